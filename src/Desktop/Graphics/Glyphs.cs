@@ -1,0 +1,4 @@
+namespace Lampway.Desktop;
+
+/// <summary>Draws letters and their outlines into small pages.</summary>
+sealed class Glyphs : IGlyphs;

@@ -1,0 +1,77 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Runtime;
+
+/// <summary>
+/// The game's files and what was parsed from them, shared by all worlds. Paths are counted from <c>content/</c>, with
+/// forward slashes; those that begin with <c>built/</c> lead to what the build made from it.
+/// </summary>
+public sealed class ContentFiles
+{
+    public const string Built = "built/";
+
+    readonly string? _sources, _built;
+    readonly Dictionary<string, string> _written;
+    readonly ConcurrentDictionary<(Type, string), Lazy<object?>> _parsed = new();
+
+    /// <param name="classes">The assemblies whose classes templates may name, beside the runtime's own.</param>
+    public ContentFiles(string sources, string built, params Assembly[] classes) : this(sources, built, [], classes) { }
+
+    ContentFiles(string? sources, string? built, Dictionary<string, string> written, IEnumerable<Assembly> classes) =>
+        (_sources, _built, _written, Classes) = (sources, built, written, [.. classes.Prepend(typeof(World).Assembly).Distinct()]);
+
+    public IReadOnlyList<Assembly> Classes { get; }
+
+    /// <summary>The files of the project in which the running program was built.</summary>
+    public static ContentFiles OfProject(params Assembly[] classes)
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+        {
+            if (File.Exists(Path.Combine(folder.FullName, "content", Palette.File)))
+                return new ContentFiles(Path.Combine(folder.FullName, "content"), Path.Combine(folder.FullName, "build", "content"), classes);
+        }
+        throw new DirectoryNotFoundException($"There is no content folder above {AppContext.BaseDirectory}");
+    }
+
+    /// <summary>No files at all: <see cref="With"/> gives a test its own.</summary>
+    public static ContentFiles None(params Assembly[] classes) => new(null, null, [], classes);
+
+    /// <summary>These files with more that lie in memory, in place of those of the same path.</summary>
+    public ContentFiles With(params (string Path, string Text)[] files)
+    {
+        var written = new Dictionary<string, string>(_written);
+        foreach (var (path, text) in files)
+            written[path] = text;
+        return new ContentFiles(_sources, _built, written, Classes);
+    }
+
+    /// <summary>The text of a file, or null if there is none.</summary>
+    public string? Read(string path) => _written.GetValueOrDefault(path) ?? (OnDisk(path) is { } file && File.Exists(file) ? File.ReadAllText(file) : null);
+
+    /// <summary>The lines of a file that say something.</summary>
+    public List<SourceLine> Lines(string path) => SourceLine.Split(path, Read(path) ?? throw new ContentException(path, 1, "there is no such file"));
+
+    /// <summary>Where a file lies or would lie; null for a path that leads out of the content.</summary>
+    public string? OnDisk(string path)
+    {
+        var (folder, below) = path.StartsWith(Built) ? (_built, path[Built.Length..]) : (_sources, path);
+        return folder == null || Path.IsPathRooted(below) || below.Split('/', '\\').Contains("..") ? null : Path.Combine(folder, below);
+    }
+
+    /// <summary>The paths of the files in and below a folder whose names end so, in a fixed order.</summary>
+    public List<string> List(string folder, string ending)
+    {
+        folder = folder.TrimEnd('/') + '/';
+        var paths = _written.Keys.Where(path => path.StartsWith(folder));
+        if (OnDisk(folder) is { } root && Directory.Exists(root))
+            paths = paths.Union(Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories).Select(file => folder + file[root.Length..].Replace('\\', '/')));
+        return [.. paths.Where(path => path.EndsWith(ending)).Order(StringComparer.Ordinal)];
+    }
+
+    /// <summary>What is parsed once for all worlds and threads. It must never change afterwards. A failure is kept too, and thrown again.</summary>
+    public T Shared<T>(string name, Func<ContentFiles, string, T> parse) where T : class? =>
+        (T)_parsed.GetOrAdd((typeof(T), name), static (key, it) => Later(it.files, key.Item2, it.parse), (files: this, parse)).Value!;
+
+    static Lazy<object?> Later<T>(ContentFiles files, string name, Func<ContentFiles, string, T> parse) => new(() => parse(files, name));
+}

@@ -1,0 +1,41 @@
+namespace Runtime;
+
+/// <summary>A mistake in an authored file, told with file and line.</summary>
+public sealed class ContentException(string file, int line, string mistake) : Exception($"{file}({line}): {mistake}")
+{
+    public string File => file;
+    public int Line => line;
+    public string Mistake => mistake;
+}
+
+/// <summary>One line of a file that is written as words: a rig, a map, a list of pictures.</summary>
+public sealed record SourceLine(string File, int Number, string[] Words)
+{
+    public int Count => Words.Length;
+
+    public string this[int index] => index < Count ? Words[index] : throw Mistake($"'{this}' ends too early");
+
+    /// <summary>The lines that say something. A '#' that stands alone begins a comment; one inside a word is a colour.</summary>
+    public static List<SourceLine> Split(string file, string text) =>
+    [
+        .. text.Split('\n')
+            .Select((line, index) => new SourceLine(file, index + 1, [.. line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).TakeWhile(word => word != "#")]))
+            .Where(line => line.Count > 0),
+    ];
+
+    public float Float(int index) => Float(this[index]);
+
+    public float Float(string word) => float.TryParse(word, out var value) && float.IsFinite(value) ? value : throw Mistake($"'{word}' is no number");
+
+    public int Int(int index) => int.TryParse(this[index], out var value) ? value : throw Mistake($"'{this[index]}' is no whole number");
+
+    /// <summary>Two numbers written as <c>3,-1.5</c>.</summary>
+    public Vector2 Point(string word) => word.Split(',') is [var x, var y] ? new Vector2(Float(x), Float(y)) : throw Mistake($"'{word}' is no point like 3,-1.5");
+
+    /// <summary>The value of a word written as <c>name=value</c>.</summary>
+    public string? Option(string name) => Words.LastOrDefault(word => word.StartsWith(name + '='))?[(name.Length + 1)..];
+
+    public ContentException Mistake(string what) => new(File, Number, what);
+
+    public override string ToString() => string.Join(' ', Words);
+}

@@ -1,0 +1,69 @@
+namespace Runtime;
+
+/// <summary>The rim of a nine-slice picture, which keeps its size while the middle stretches; in screen units.</summary>
+public readonly record struct Borders(float Left, float Bottom, float Right, float Top);
+
+/// <summary>An image that holds one or many pictures: a file made by the build, or pixels made in play, as a letter's are.</summary>
+/// <param name="file">Its path among the content files.</param>
+/// <param name="pixels">Premultiplied RGBA, top row first.</param>
+public sealed class Page(int width, int height, string? file, byte[]? pixels = null)
+{
+    public int Width => width;
+    public int Height => height;
+    public string? File => file;
+    public byte[]? Pixels => pixels;
+}
+
+/// <summary>A place on a page, with the size at which it is shown.</summary>
+/// <param name="area">In the page's pixels, counted from its top left: <c>Min</c> is the picture's top left corner.</param>
+public sealed class Picture(string name, Page page, Rect area, Vector2 size, Vector2 pivot, Borders borders = default)
+{
+    public string Name => name;
+    public Page Page => page;
+    public Rect Area => area;
+
+    /// <summary>In screen units.</summary>
+    public Vector2 Size => size;
+
+    /// <summary>The point that a sprite or a bone holds it by, in screen units from its bottom left.</summary>
+    public Vector2 Pivot => pivot;
+    public Borders Borders => borders;
+
+    /// <summary>What it covers when its pivot lies at 0, 0.</summary>
+    public Rect Bounds => new(-pivot, size - pivot);
+
+    /// <summary>
+    /// Every picture there is, by name. Beside each page the build writes a <c>.page</c> file: first
+    /// <c>IMAGE WIDTH HEIGHT</c>, then for each picture <c>NAME X Y WIDTH HEIGHT DENSITY PIVOT_X PIVOT_Y [LEFT BOTTOM RIGHT TOP]</c>,
+    /// all in pixels from the top left, the pivot from the picture's own; density is pixels to a screen unit.
+    /// </summary>
+    public static IReadOnlyDictionary<string, Picture> All(ContentFiles files) => files.Shared(ContentFiles.Built + "pictures", ReadPages);
+
+    public override string ToString() => name;
+
+    static Dictionary<string, Picture> ReadPages(ContentFiles files, string folder)
+    {
+        var pictures = new Dictionary<string, Picture>();
+        foreach (var path in files.List(folder, ".page"))
+        {
+            var lines = files.Lines(path);
+            var page = new Page(lines[0].Int(1), lines[0].Int(2), path[..(path.LastIndexOf('/') + 1)] + lines[0][0]);
+            foreach (var line in lines.Skip(1))
+            {
+                if (!pictures.TryAdd(line[0], Read(line, page)))
+                    throw line.Mistake($"two pictures are named '{line[0]}'");
+            }
+        }
+        return pictures;
+    }
+
+    static Picture Read(SourceLine line, Page page)
+    {
+        var (corner, pixels, density) = (new Vector2(line.Int(1), line.Int(2)), new Vector2(line.Int(3), line.Int(4)), line.Float(5));
+        var pivot = new Vector2(line.Float(6), pixels.Y - line.Float(7));
+        var borders = line.Count > 8 ? new Borders(Units(8), Units(9), Units(10), Units(11)) : default;
+        return new Picture(line[0], page, new Rect(corner, corner + pixels), pixels / density, pivot / density, borders);
+
+        float Units(int word) => line.Float(word) / density;
+    }
+}

@@ -1,0 +1,33 @@
+namespace Runtime;
+
+/// <summary>A host without a window, for tests and balance runs: it notes what a window would have done.</summary>
+public sealed class BlindHost : IHost, IDevice
+{
+    double _utcAtStart = 1_767_268_800;   // noon of 1 January 2026
+
+    /// <summary>Moves with the real time of the current world; set it to jump.</summary>
+    public double Utc
+    {
+        get => _utcAtStart + World.Current.Clock.RealNow;
+        set => _utcAtStart = value - World.Current.Clock.RealNow;
+    }
+
+    public Vector2 ScreenSize { get; set; } = new(1280, 720);
+    public IDevice Device => this;
+    public string Language { get; set; } = "en";
+    public int FrameRate { get; set; } = 60;
+    public float RenderScale { get; set; } = 1;
+
+    public List<(Severity How, string What, Exception? Error)> Reports { get; } = [];
+
+    /// <summary>What was asked of the device: "Quit", "CopyText abc".</summary>
+    public List<string> Requests { get; } = [];
+
+    public void Report(Severity how, string what, Exception? error) => Reports.Add((how, what, error));
+    public void Quit() => Requests.Add("Quit");
+    public void OpenAddress(string address) => Requests.Add($"OpenAddress {address}");
+    public void CopyText(string text) => Requests.Add($"CopyText {text}");
+    public void Vibrate() => Requests.Add("Vibrate");
+    public void Notify(string title, string text) => Requests.Add($"Notify {title}: {text}");
+    public void SavePicture(string file) => Requests.Add($"SavePicture {file}");
+}

@@ -1,0 +1,43 @@
+namespace Runtime;
+
+public enum Severity { Info, Warning, Error }
+
+/// <summary>What a world runs in: a window, or a test.</summary>
+public interface IHost
+{
+    /// <summary>Seconds since 1970: the one source of the time of day.</summary>
+    double Utc { get; }
+
+    /// <summary>The size of what shows the game, in pixels; only its shape matters.</summary>
+    Vector2 ScreenSize { get; }
+
+    IDevice Device { get; }
+
+    void Report(Severity how, string what, Exception? error);
+}
+
+/// <summary>What the game may ask of the machine.</summary>
+public interface IDevice
+{
+    /// <summary>The player's language as the system names it: "en", "pt-BR", "zh-CN".</summary>
+    string Language { get; }
+
+    /// <summary>Frames a second, at most.</summary>
+    int FrameRate { get; set; }
+
+    /// <summary>The share of the window's resolution at which the game is drawn: 1 is all of it.</summary>
+    float RenderScale { get; set; }
+
+    void Quit();
+
+    void OpenAddress(string address);
+
+    void CopyText(string text);
+
+    void Vibrate();
+
+    void Notify(string title, string text);
+
+    /// <summary>Saves the next frame as a PNG file.</summary>
+    void SavePicture(string file);
+}

@@ -1,0 +1,130 @@
+namespace Runtime;
+
+/// <summary>The keys that a game can ask for. Escape is the back key.</summary>
+public enum Key
+{
+    Escape, Enter, Space, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End, PageUp, PageDown, Shift, Control,
+    A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
+    D0, D1, D2, D3, D4, D5, D6, D7, D8, D9,
+    F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
+}
+
+/// <summary>A finger or the mouse, in screen units. <c>Moved</c>, <c>WentDown</c> and <c>WentUp</c> hold for one tick.</summary>
+public readonly record struct Touch(Vector2 Place, Vector2 Moved, bool IsDown, bool WentDown, bool WentUp);
+
+/// <summary>
+/// What the player's hand does. The host hands it in whenever it happens; each tick takes as much of it as it can
+/// tell apart, so a press and its release within one frame are still two ticks.
+/// </summary>
+public sealed class Input
+{
+    const float PinchReach = 100, PinchPerNotch = 1.12f;
+
+    readonly Queue<Happening> _waiting = new();
+    readonly List<Touch> _touches = [];
+    readonly List<char> _typed = [];
+    UInt128 _keys, _keysBefore;
+    float _notchesWaiting, _pinchNotches;
+    int _pinchTick;
+    Vector2 _pinchPlace;
+
+    enum Kind { Move, Press, Release, KeyDown, KeyUp, Letter, Wheel }
+
+    readonly record struct Happening(Kind Kind, Vector2 Place = default, Key Key = default, char Letter = default, float Notches = 0);
+
+    /// <summary>The mouse: its place is known also while it isn't down.</summary>
+    public Touch Primary { get; private set; } = new(new Vector2(-1, -1), default, false, false, false);
+
+    /// <summary>Those that are down or just went up. A wheel notch is a pinch of two, which are never <see cref="Primary"/>.</summary>
+    public IReadOnlyList<Touch> Touches => _touches;
+
+    /// <summary>The notches that the wheel turned in this tick, away from the player counted as positive.</summary>
+    public float Wheel { get; private set; }
+
+    /// <summary>The letters typed in this tick; backspace is '\b'.</summary>
+    public IReadOnlyList<char> Typed => _typed;
+
+    public bool IsDown(Key key) => (_keys & Bit(key)) != 0;
+
+    public bool WentDown(Key key) => (_keys & ~_keysBefore & Bit(key)) != 0;
+
+    public bool WentUp(Key key) => (_keysBefore & ~_keys & Bit(key)) != 0;
+
+    // What the host hands in.
+
+    public void MoveTo(Vector2 place) => _waiting.Enqueue(new(Kind.Move, place));
+
+    public void Press(Vector2 place) => _waiting.Enqueue(new(Kind.Press, place));
+
+    public void Release(Vector2 place) => _waiting.Enqueue(new(Kind.Release, place));
+
+    public void Press(Key key) => _waiting.Enqueue(new(Kind.KeyDown, Key: key));
+
+    public void Release(Key key) => _waiting.Enqueue(new(Kind.KeyUp, Key: key));
+
+    public void Type(char letter) => _waiting.Enqueue(new(Kind.Letter, Letter: letter));
+
+    public void TurnWheel(float notches) => _waiting.Enqueue(new(Kind.Wheel, Notches: notches));
+
+    internal void Advance()
+    {
+        (_keysBefore, Wheel) = (_keys, 0);
+        _typed.Clear();
+        Primary = new Touch(Primary.Place, Vector2.Zero, Primary.IsDown, false, false);
+        while (_waiting.TryPeek(out var next) && FitsThisTick(next))
+            Take(_waiting.Dequeue());
+
+        _touches.Clear();
+        if (Primary.IsDown || Primary.WentUp)
+            _touches.Add(Primary);
+        AdvancePinch();
+    }
+
+    static UInt128 Bit(Key key) => UInt128.One << (int)key;
+
+    bool FitsThisTick(Happening next) => next.Kind switch
+    {
+        Kind.Move or Kind.Press or Kind.Release => !Primary.WentDown && !Primary.WentUp,
+        Kind.KeyDown or Kind.KeyUp => ((_keys ^ _keysBefore) & Bit(next.Key)) == 0,
+        _ => true,
+    };
+
+    void Take(Happening it)
+    {
+        switch (it.Kind)
+        {
+            case Kind.KeyDown: _keys |= Bit(it.Key); break;
+            case Kind.KeyUp: _keys &= ~Bit(it.Key); break;
+            case Kind.Letter: _typed.Add(it.Letter); break;
+            case Kind.Wheel: Wheel += it.Notches; break;
+            default:
+                var was = Primary;
+                var isDown = it.Kind == Kind.Move ? was.IsDown : it.Kind == Kind.Press;
+                var wentDown = isDown && !was.IsDown;
+
+                // The way to the place of a press is no part of that touch.
+                var moved = wentDown ? Vector2.Zero : was.Moved + it.Place - was.Place;
+                Primary = new Touch(it.Place, moved, isDown, wentDown, was.IsDown && !isDown);
+                break;
+        }
+    }
+
+    /// <summary>Three ticks: down, moved, up. Notches that come meanwhile make the next pinch.</summary>
+    void AdvancePinch()
+    {
+        _notchesWaiting = Primary.IsDown ? 0 : _notchesWaiting + Wheel;
+        if (_pinchTick == 0)
+        {
+            if (_notchesWaiting == 0)
+                return;
+
+            (_pinchNotches, _notchesWaiting, _pinchPlace) = (_notchesWaiting, 0, Primary.Place);
+        }
+
+        var reach = _pinchTick == 0 ? PinchReach : PinchReach * MathF.Pow(PinchPerNotch, _pinchNotches);
+        var moved = _pinchTick == 1 ? reach - PinchReach : 0;
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            _touches.Add(new Touch(_pinchPlace + new Vector2(side * reach, 0), new Vector2(side * moved, 0), _pinchTick < 2, _pinchTick == 0, _pinchTick == 2));
+        _pinchTick = (_pinchTick + 1) % 3;
+    }
+}

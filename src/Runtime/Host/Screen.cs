@@ -1,0 +1,39 @@
+namespace Runtime;
+
+/// <summary>What the player sees, in screen units: 720 high in every window, (0, 0) bottom left.</summary>
+public sealed class Screen
+{
+    public const float Height = 720;
+
+    /// <summary>Screens and maps can count on this width: a narrower window shows bars above and below.</summary>
+    public const float LeastWidth = 1280;
+
+    /// <summary>At the usual zoom, where 11.52 world units fill the height.</summary>
+    public const float UnitsPerWorldUnit = 62.5f;
+
+    readonly World _world;
+
+    internal Screen(World world)
+    {
+        _world = world;
+        FollowHost();
+    }
+
+    public event Action? Resized;
+
+    public Vector2 Size { get; private set; } = new(LeastWidth, Height);
+
+    internal void FollowHost()
+    {
+        var pixels = _world.Host.ScreenSize;
+        if (pixels.X <= 0 || pixels.Y <= 0)   // minimised
+            return;
+
+        var size = new Vector2(Math.Max(LeastWidth, pixels.X * Height / pixels.Y), Height);
+        if (size == Size)
+            return;
+
+        Size = size;
+        _world.Guard(nameof(Screen), Resized);
+    }
+}

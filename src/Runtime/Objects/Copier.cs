@@ -1,0 +1,125 @@
+using System.Collections.Concurrent;
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace Runtime;
+
+/// <summary>Copies object trees with all that templates can set on them, by code compiled once for each class.</summary>
+static class Copier
+{
+    static readonly ConcurrentDictionary<Type, Action<object, object, Component>> RecordCopiers = new();
+    static readonly MethodInfo CarryValue = Method(nameof(Carry)), CarryList = Method(nameof(ListOf)), CarryArray = Method(nameof(ArrayOf));
+
+    /// <summary>A complete copy that stands nowhere yet and has heard no callback.</summary>
+    public static Node Copy(Node original)
+    {
+        var copy = original.CopyFrame(null);
+        try
+        {
+            Fill(original);
+        }
+        finally
+        {
+            Forget(original);
+        }
+        return copy;
+    }
+
+    /// <summary>While a tree is copied: the copy of an object or component in it. Anything else is its own twin.</summary>
+    public static T Twin<T>(T it) where T : class? => it switch
+    {
+        Node { Twin: { } twin } => (T)(object)twin,
+        Component { Twin: { } twin } => (T)(object)twin,
+        _ => it,
+    };
+
+    /// <summary>Code that carries every settable member from one thing to another, both held by the given original component.</summary>
+    public static Action<object, object, Component> Compile(Type type)
+    {
+        var (from, to, holder) = (Expression.Parameter(typeof(object)), Expression.Parameter(typeof(object)), Expression.Parameter(typeof(Component)));
+        var (original, copy) = (Expression.Variable(type), Expression.Variable(type));
+        List<Expression> body = [Expression.Assign(original, Expression.Convert(from, type)), Expression.Assign(copy, Expression.Convert(to, type))];
+        foreach (var settable in Settable.Of(type))
+        {
+            Expression value = Expression.MakeMemberAccess(original, settable.Member);
+            if (CarrierOf(settable.Type) is { } carrier)
+                value = Expression.Call(carrier, value, holder);
+            body.Add(Expression.Assign(Expression.MakeMemberAccess(copy, settable.Member), value));
+        }
+        return Expression.Lambda<Action<object, object, Component>>(Expression.Block([original, copy], body), from, to, holder).Compile();
+    }
+
+    static void Fill(Node original)
+    {
+        foreach (var component in original.ComponentSpan)
+        {
+            var copy = component.Twin!;
+            component.Class.CopyMembers(component, copy, component);
+            if (component.Wires != null)
+            {
+                copy.Wires = new List<Wire>(component.Wires.Count);
+                foreach (var wire in component.Wires)
+                    copy.Wires.Add(wire.CopyTo(copy));
+            }
+        }
+        foreach (var child in original.ChildSpan)
+            Fill(child);
+    }
+
+    static void Forget(Node original)
+    {
+        original.Twin = null;
+        foreach (var component in original.ComponentSpan)
+            component.Twin = null;
+        foreach (var child in original.ChildSpan)
+            Forget(child);
+    }
+
+    static MethodInfo? CarrierOf(Type type)
+    {
+        if (type.IsValueType || type == typeof(string))
+            return null;
+        if (type.IsSZArray)
+            return CarryArray.MakeGenericMethod(type.GetElementType()!);
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
+            return CarryList.MakeGenericMethod(type.GenericTypeArguments);
+        return CarryValue.MakeGenericMethod(type);
+    }
+
+    static T Carry<T>(T value, Component holder)
+    {
+        if (typeof(T).IsValueType || value == null)
+            return value;
+        if (holder.Records?.Contains(value, ReferenceEqualityComparer.Instance) != true)
+            return (T)Twin<object>(value);
+
+        var record = Activator.CreateInstance(value.GetType())!;
+        (holder.Twin!.Records ??= []).Add(record);
+        RecordCopiers.GetOrAdd(value.GetType(), Compile)(value, record, holder);
+        return (T)record;
+    }
+
+    static List<T>? ListOf<T>(List<T>? list, Component holder)
+    {
+        if (list == null)
+            return null;
+
+        var copy = new List<T>(list.Count);
+        foreach (var item in list)
+            copy.Add(Carry(item, holder));
+        return copy;
+    }
+
+    static T[]? ArrayOf<T>(T[]? array, Component holder)
+    {
+        if (array == null)
+            return null;
+
+        var copy = new T[array.Length];
+        for (var i = 0; i < copy.Length; i++)
+            copy[i] = Carry(array[i], holder);
+        return copy;
+    }
+
+    static MethodInfo Method(string name) => typeof(Copier).GetMethod(name, BindingFlags.NonPublic | BindingFlags.Static)!;
+}

@@ -1,0 +1,135 @@
+namespace Runtime;
+
+// Where an object stands. Its place in the world is cached; whatever is stale has only stale objects below it.
+public sealed partial class Node
+{
+    Vector3 _position;
+    Vector2 _scale = Vector2.One;
+    float _angle, _innerScale = 1;
+    Matrix3x2 _toWorld;
+    float _worldZ;
+    bool _placeIsStale = true;
+
+    /// <summary>Counted from its parent. Z is depth only: larger is farther.</summary>
+    public Vector3 Position
+    {
+        get => _position;
+        set
+        {
+            _position = value;
+            MarkPlaceStale();
+        }
+    }
+
+    public Vector2 Scale
+    {
+        get => _scale;
+        set
+        {
+            if (_scale == value)
+                return;
+
+            _scale = value;
+            MarkPlaceStale();
+            TellRescaled();
+        }
+    }
+
+    /// <summary>Degrees, counter-clockwise.</summary>
+    public float Angle
+    {
+        get => _angle;
+        set
+        {
+            _angle = value;
+            MarkPlaceStale();
+        }
+    }
+
+    public Vector3 WorldPosition
+    {
+        get => new(ToWorld.Translation, _worldZ);
+        set => Position = Parent == null ? value : new Vector3(Parent.ToLocal(value.AsVector2()), value.Z - Parent.WorldPosition.Z);
+    }
+
+    /// <summary>Below a mirrored parent its own angle counts the other way round.</summary>
+    public float WorldAngle
+    {
+        get => Parent == null ? _angle : Parent.WorldAngle + (Parent.IsMirrored ? -_angle : _angle);
+        set => Angle = Parent == null ? value : (value - Parent.WorldAngle) * (Parent.IsMirrored ? -1 : 1);
+    }
+
+    /// <summary>Its scale times that of all above it.</summary>
+    public Vector2 WorldScale => _scale * _innerScale * (Parent?.WorldScale ?? Vector2.One);
+
+    /// <summary>Takes a point counted from this object into the world.</summary>
+    public ref readonly Matrix3x2 ToWorld
+    {
+        get
+        {
+            if (_placeIsStale)
+                FindPlace();
+            return ref _toWorld;
+        }
+    }
+
+    /// <summary>A factor beside <see cref="Scale"/>, by which a canvas makes what is on it count in screen units.</summary>
+    internal float InnerScale
+    {
+        get => _innerScale;
+        set
+        {
+            _innerScale = value;
+            MarkPlaceStale();
+        }
+    }
+
+    bool IsMirrored => ToWorld.GetDeterminant() < 0;
+
+    /// <summary>A point of the world, counted from this object. At scale 0 every point is its origin.</summary>
+    public Vector2 ToLocal(Vector2 world) => Matrix3x2.Invert(ToWorld, out var back) ? Vector2.Transform(world, back) : Vector2.Zero;
+
+    void FindPlace()
+    {
+        var scale = _scale * _innerScale;
+        var (sin, cos) = _angle == 0 ? (0, 1) : float.SinCosPi(_angle / 180);
+        _toWorld = new Matrix3x2(cos * scale.X, sin * scale.X, -sin * scale.Y, cos * scale.Y, _position.X, _position.Y);
+        _worldZ = _position.Z;
+        if (Parent != null)
+        {
+            _toWorld *= Parent.ToWorld;
+            _worldZ += Parent._worldZ;
+        }
+        _placeIsStale = false;
+    }
+
+    void MarkPlaceStale()
+    {
+        if (_placeIsStale)
+            return;
+
+        _placeIsStale = true;
+        foreach (var child in ChildSpan)
+            child.MarkPlaceStale();
+    }
+
+    void TellRescaled()
+    {
+        foreach (var component in ComponentSpan)
+            component.NodeChanged();
+        foreach (var child in ChildSpan)
+            child.TellRescaled();
+    }
+
+    /// <summary>Gives it the place, angle and scale that look as now once it stands below the new parent.</summary>
+    void KeepPlaceBelow(Node? parent)
+    {
+        var (place, angle, scale, oldParent) = (WorldPosition, WorldAngle, WorldScale / _innerScale, Parent);
+        var above = parent?.WorldScale ?? Vector2.One;
+        Parent = parent;
+        (WorldPosition, WorldAngle) = (place, angle);
+        if (above.X != 0 && above.Y != 0)
+            Scale = scale / above;
+        Parent = oldParent;
+    }
+}

@@ -1,0 +1,277 @@
+using System.Runtime.InteropServices;
+
+namespace Runtime;
+
+/// <summary>An object of the world: a name, a place in the tree, and the components that say what it is.</summary>
+public sealed partial class Node
+{
+    List<Node>? _children;
+    List<Component>? _components;
+    bool _active = true, _isPrototype;
+    int _layer;
+
+    public Node(string name, Node? parent = null) : this(parent?.World ?? World.Current, name) => Enter(parent);
+
+    Node(World world, string name) => (World, Id, Name) = (world, world.NextId(), name);
+
+    public World World { get; }
+
+    /// <summary>Its age: an object made later has a larger one.</summary>
+    public int Id { get; }
+
+    public string Name { get; set; }
+
+    public string Tag { get; set; } = "";
+
+    /// <summary>Decides whom its shapes see, and who sees them: 0 to 31.</summary>
+    public int Layer
+    {
+        get => _layer;
+        set
+        {
+            if (_layer == value)
+                return;
+
+            ArgumentOutOfRangeException.ThrowIfGreaterThan((uint)value, 31u, nameof(Layer));
+            _layer = value;
+            foreach (var component in ComponentSpan)
+                component.NodeChanged();
+        }
+    }
+
+    /// <summary>Its own switch; see <see cref="ActiveInTree"/> for what follows from it.</summary>
+    public bool Active
+    {
+        get => _active;
+        set
+        {
+            _active = value;
+            World.Lives.Update(this);
+        }
+    }
+
+    /// <summary>Whether it and all above it are active.</summary>
+    public bool ActiveInTree { get; internal set; }
+
+    /// <summary>A root object with this stays when a scene is loaded alone.</summary>
+    public bool SurvivesLoads { get; set; }
+
+    public Node? Parent { get; private set; }
+
+    public IReadOnlyList<Node> Children => _children ?? (IReadOnlyList<Node>)[];
+
+    /// <summary>Its place among its siblings; a later one is drawn in front.</summary>
+    public int Index
+    {
+        get => Siblings?.IndexOf(this) ?? -1;
+        set
+        {
+            if (Siblings is { } siblings && siblings.Remove(this))
+                siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+        }
+    }
+
+    /// <summary>The names from its root down to it.</summary>
+    public string Path => Parent == null ? Name : $"{Parent.Path}/{Name}";
+
+    internal bool IsDestroyed;
+
+    /// <summary>Its copy, while its tree is being copied.</summary>
+    internal Node? Twin;
+
+    /// <summary>The routines that end when it stops being active.</summary>
+    internal List<RunningRoutine>? Routines;
+
+    /// <summary>Whether it belongs to a template's prototype, which is never active.</summary>
+    internal bool IsPrototype => Parent?.IsPrototype ?? _isPrototype;
+
+    internal bool ShouldBeActive => _active && !IsDestroyed && (Parent?.ActiveInTree ?? !_isPrototype);
+
+    /// <summary>For loops that run no callback: one could change the list under them.</summary>
+    internal ReadOnlySpan<Node> ChildSpan => CollectionsMarshal.AsSpan(_children);
+
+    /// <inheritdoc cref="ChildSpan"/>
+    internal ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(_components);
+
+    List<Node>? Siblings => Parent != null ? Parent._children : _isPrototype ? null : World.RootList;
+
+    /// <summary>Makes it the last child of another object, or a root. With <paramref name="keepPlace"/> it stays where it is seen.</summary>
+    public void MoveTo(Node? parent, bool keepPlace = false)
+    {
+        if (IsDestroyed)
+            return;
+        if (parent != null && parent.IsAtOrBelow(this))
+            throw new InvalidOperationException($"{Path} can't be moved below itself");
+
+        if (keepPlace)
+            KeepPlaceBelow(parent);
+        Siblings?.Remove(this);
+        Enter(parent);
+    }
+
+    public bool IsAtOrBelow(Node other) => this == other || (Parent?.IsAtOrBelow(other) ?? false);
+
+    /// <summary>The first child of that name, active or not; "bar/fill" goes on below it.</summary>
+    public Node? Child(ReadOnlySpan<char> path)
+    {
+        var slash = path.IndexOf('/');
+        foreach (var child in ChildSpan)
+        {
+            if ((slash < 0 ? path : path[..slash]).SequenceEqual(child.Name))
+                return slash < 0 ? child : child.Child(path[(slash + 1)..]);
+        }
+        return null;
+    }
+
+    public T Add<T>() where T : Component, new() => (T)Add(typeof(T));
+
+    public Component Add(Type type)
+    {
+        var component = Attach(ComponentClass.Of(type));
+        component.IsDestroyed = IsDestroyed;
+        World.Lives.Update(component);
+        return component;
+    }
+
+    /// <summary>Destroys one of its components.</summary>
+    public void Remove(Component it)
+    {
+        if (!it.IsDestroyed && _components?.Remove(it) == true)
+            World.Lives.Destroy(it);
+    }
+
+    public T? Get<T>() where T : class
+    {
+        foreach (var component in ComponentSpan)
+        {
+            if (component is T found)
+                return found;
+        }
+        return null;
+    }
+
+    /// <summary>The first one on itself or below it. Children that are switched off count only with <paramref name="inactive"/>.</summary>
+    public T? GetBelow<T>(bool inactive = false) where T : class
+    {
+        if (Get<T>() is { } own)
+            return own;
+
+        foreach (var child in ChildSpan)
+        {
+            if ((inactive || child._active) && child.GetBelow<T>(inactive) is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    /// <summary>The nearest one on itself or above it.</summary>
+    public T? GetAbove<T>() where T : class => Get<T>() ?? Parent?.GetAbove<T>();
+
+    /// <summary>Fills the list anew: its own first, then those below, in file order.</summary>
+    public void GetAll<T>(List<T> into, bool inactive = false) where T : class
+    {
+        into.Clear();
+        Gather(into, inactive);
+    }
+
+    /// <summary>A complete copy of it and all below it. In an active place it is created and activated before this returns.</summary>
+    public Node Copy(Node? parent = null)
+    {
+        var copy = Copier.Copy(this);
+        copy.Enter(parent);
+        return copy;
+    }
+
+    /// <summary>It stops existing at once; its components hear of it at the end of the tick.</summary>
+    public void Destroy()
+    {
+        if (IsDestroyed)
+            return;
+
+        Siblings?.Remove(this);
+        World.Lives.Destroy(this);
+    }
+
+    /// <summary>Calls the public method of that name on each of its components that has one, and counts them.</summary>
+    public int Tell(string operation, object? value = null)
+    {
+        var told = 0;
+        using var components = World.Lives.Snapshot(this);
+        foreach (var component in components)
+        {
+            if (component.Exists() && component.Class.OperationFor(operation, value) is { } call)
+            {
+                told++;
+                World.Guard(component, static it => it.call(it.component, it.value), (call, component, value));
+            }
+        }
+        return told;
+    }
+
+    public override string ToString() => Path;
+
+    /// <summary>The root of a template's prototype: in no tree, and never active.</summary>
+    internal static Node Prototype(World world, string name) => new(world, name) { _isPrototype = true };
+
+    /// <summary>The objects and bare components of a copy, each noted as the twin of its original.</summary>
+    internal Node CopyFrame(Node? parent)
+    {
+        var copy = Twin = new Node(World, Name)
+        {
+            Tag = Tag,
+            Parent = parent,
+            SurvivesLoads = SurvivesLoads,
+            _layer = _layer,
+            _active = _active,
+            _position = _position,
+            _scale = _scale,
+            _angle = _angle,
+            _innerScale = _innerScale,
+            _components = _components == null ? null : new(_components.Count),
+            _children = _children == null ? null : new(_children.Count),
+        };
+        foreach (var component in ComponentSpan)
+            component.Twin = copy.Attach(component.Class);
+        foreach (var child in ChildSpan)
+            copy._children!.Add(child.CopyFrame(copy));
+        return copy;
+    }
+
+    Component Attach(ComponentClass of)
+    {
+        var component = of.Make();
+        component.Attach(this, of);
+        (_components ??= []).Add(component);
+        return component;
+    }
+
+    void Enter(Node? parent)
+    {
+        Parent = parent;
+        MarkPlaceStale();
+        if (parent is { IsDestroyed: true })
+        {
+            World.Lives.Destroy(this);
+            return;
+        }
+
+        if (parent != null)
+            parent._children ??= [];
+        Siblings?.Add(this);
+        World.Lives.Update(this);
+    }
+
+    void Gather<T>(List<T> into, bool inactive) where T : class
+    {
+        foreach (var component in ComponentSpan)
+        {
+            if (component is T found)
+                into.Add(found);
+        }
+        foreach (var child in ChildSpan)
+        {
+            if (inactive || child._active)
+                child.Gather(into, inactive);
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Runtime;
+
+/// <summary>A member that templates set and copies carry: public, writable and spelt <c>likeThis</c>.</summary>
+sealed record Settable(MemberInfo Member, Type Type)
+{
+    const BindingFlags Declared = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+
+    static readonly ConcurrentDictionary<Type, Settable[]> All = new();
+
+    public string Name => Member.Name;
+
+    /// <summary>Those of a class: its base's first, fields before properties, else in the order written.</summary>
+    public static IReadOnlyList<Settable> Of(Type type) => All.GetOrAdd(type, static type =>
+    [
+        .. type.BaseType == null ? [] : Of(type.BaseType),
+        .. type.GetFields(Declared).Where(field => !field.IsInitOnly).Select(field => new Settable(field, field.FieldType))
+            .Concat(type.GetProperties(Declared).Where(IsOwnAndWritable).Select(property => new Settable(property, property.PropertyType)))
+            .Where(it => char.IsLower(it.Name[0]) && !IsSubscribedTo(it.Type)),
+    ]);
+
+    /// <summary>Events and signals take handlers, not values.</summary>
+    public static bool IsSubscribedTo(Type type) =>
+        type == typeof(Signal) || type.IsSubclassOf(typeof(Delegate)) || (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Signal<>));
+
+    public object? Get(object on) => Member is FieldInfo field ? field.GetValue(on) : ((PropertyInfo)Member).GetValue(on);
+
+    public void Set(object on, object? value)
+    {
+        if (Member is FieldInfo field)
+            field.SetValue(on, value);
+        else
+            ((PropertyInfo)Member).SetValue(on, value, BindingFlags.DoNotWrapExceptions, null, null, null);
+    }
+
+    static bool IsOwnAndWritable(PropertyInfo property) =>
+        property is { GetMethod.IsPublic: true, SetMethod: { IsPublic: true } setter } && setter.GetBaseDefinition() == setter;
+}

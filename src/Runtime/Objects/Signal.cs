@@ -1,0 +1,131 @@
+namespace Runtime;
+
+/// <summary>An announcement that behaves like an event, but makes no garbage when listeners come and go.</summary>
+public sealed class Signal
+{
+    Listeners<Action> _listeners;
+
+    public bool IsEmpty => _listeners.IsEmpty;
+
+    public static Signal operator +(Signal signal, Action listener)
+    {
+        signal._listeners.Add(listener);
+        return signal;
+    }
+
+    public static Signal operator -(Signal signal, Action listener)
+    {
+        signal._listeners.Remove(listener);
+        return signal;
+    }
+
+    public void Raise() => _listeners.Raise(static (listener, _) => listener(), 0);
+
+    public void Clear() => _listeners.Clear();
+}
+
+/// <summary>A <see cref="Signal"/> that carries a value. Several values travel as one record struct.</summary>
+public sealed class Signal<T>
+{
+    Listeners<Action<T>> _listeners;
+
+    public bool IsEmpty => _listeners.IsEmpty;
+
+    public static Signal<T> operator +(Signal<T> signal, Action<T> listener)
+    {
+        signal._listeners.Add(listener);
+        return signal;
+    }
+
+    public static Signal<T> operator -(Signal<T> signal, Action<T> listener)
+    {
+        signal._listeners.Remove(listener);
+        return signal;
+    }
+
+    public void Raise(T value) => _listeners.Raise(static (listener, value) => listener(value), value);
+
+    public void Clear() => _listeners.Clear();
+}
+
+/// <summary>Who listens to a signal. Whoever leaves during a raise is marked, and taken out after the outermost one.</summary>
+struct Listeners<TListener> where TListener : Delegate
+{
+    const long Never = long.MaxValue;
+
+    (TListener Listener, long LastRaise)[] _places;
+    int _count, _leaving, _depth;
+    long _raises;
+
+    public readonly bool IsEmpty => _count == _leaving;
+
+    public void Add(TListener listener)
+    {
+        if (_places == null || _count == _places.Length)
+            Array.Resize(ref _places, Math.Max(2, _count * 2));
+        _places[_count++] = (listener, Never);
+    }
+
+    public void Remove(TListener listener)
+    {
+        for (var i = _count - 1; i >= 0; i--)
+        {
+            if (_places[i].LastRaise == Never && _places[i].Listener.Equals(listener))
+            {
+                Mark(i);
+                break;
+            }
+        }
+        Tidy();
+    }
+
+    public void Clear()
+    {
+        for (var i = 0; i < _count; i++)
+        {
+            if (_places[i].LastRaise == Never)
+                Mark(i);
+        }
+        Tidy();
+    }
+
+    public void Raise<T>(Action<TListener, T> call, T value)
+    {
+        var (raise, count) = (++_raises, _count);
+        _depth++;
+        try
+        {
+            for (var i = 0; i < count; i++)
+            {
+                if (_places[i].LastRaise >= raise)
+                    call(_places[i].Listener, value);
+            }
+        }
+        finally
+        {
+            _depth--;
+            Tidy();
+        }
+    }
+
+    void Mark(int place)
+    {
+        _places[place].LastRaise = _raises;
+        _leaving++;
+    }
+
+    void Tidy()
+    {
+        if (_leaving == 0 || _depth > 0)
+            return;
+
+        var kept = 0;
+        for (var i = 0; i < _count; i++)
+        {
+            if (_places[i].LastRaise == Never)
+                _places[kept++] = _places[i];
+        }
+        Array.Clear(_places, kept, _count - kept);
+        (_count, _leaving) = (kept, 0);
+    }
+}

@@ -1,0 +1,280 @@
+using System.Runtime.InteropServices;
+
+namespace Runtime;
+
+/// <summary>One running game: its objects, its time and every service's state. One thread steps it.</summary>
+public sealed class World : IDisposable
+{
+    const double LongestTickSeconds = 1.0 / 30;
+
+    [ThreadStatic] static World? _current;
+
+    readonly SceneLoads _loads;
+    readonly HashSet<string> _reported = [];
+    int _lastId;
+    long _lastSerial;
+    bool _isTicking, _isDisposed;
+
+    /// <summary>Makes an empty world, which the calling thread enters.</summary>
+    public World(IHost host, ContentFiles files, SettingsStore settings, int seed)
+    {
+        Enter();
+        (Host, Settings) = (host, settings);
+        (Random, Looks) = (new Random(seed), new Random(seed ^ 0x5EED_100C));
+        Clock = new Clock(host);
+        Screen = new Screen(this);
+        Lives = new Lives(this);
+        Routines = new Routines(this);
+        Calls = new CallQueue(this, replacesEqual: true);
+        NamedCalls = new CallQueue(this, replacesEqual: false);
+        Content = new Content(this, files);
+        Tweens = new Tweens(this);
+        Animations = new Animations(this);
+        Contacts = new Contacts(this);
+        DrawOrder = new DrawOrder(this);
+        Layout = new Layout(this);
+        Taps = new Taps(this);
+        Sound = new Sound(this);
+        _loads = new SceneLoads(this);
+    }
+
+    /// <summary>The world that this thread entered last.</summary>
+    public static World Current => _current ?? throw new InvalidOperationException("This thread has entered no world");
+
+    public IHost Host { get; }
+    public Clock Clock { get; }
+    public CallQueue Calls { get; }
+
+    /// <summary>As <see cref="Calls"/>, but equal calls wait side by side.</summary>
+    public CallQueue NamedCalls { get; }
+    public Tweens Tweens { get; }
+    public Contacts Contacts { get; }
+
+    /// <summary>The chance that decides the game.</summary>
+    public Random Random { get; }
+
+    /// <summary>The chance that decides nothing: particles, shakes, idle decoration. So a drawn battle equals a blind one.</summary>
+    public Random Looks { get; }
+    public Screen Screen { get; }
+    public Input Input { get; } = new();
+    public Taps Taps { get; }
+    public Sound Sound { get; }
+    public Content Content { get; }
+    public SettingsStore Settings { get; }
+
+    /// <summary>The names of the sorting layers, from back to front. What names none lies behind them all.</summary>
+    public IReadOnlyList<string> SortingLayers { get; set; } = [];
+
+    /// <summary>Gives the text for a key, and the key itself for an unknown one. Setting it makes every label look its key up again.</summary>
+    public Func<string, string> Translate
+    {
+        get;
+        set
+        {
+            field = value;
+            Translations++;
+        }
+    } = key => key;
+
+    /// <summary>The objects without a parent, oldest first.</summary>
+    public IReadOnlyList<Node> Roots => RootList;
+
+    public bool IsSuspended { get; private set; }
+
+    /// <summary>How often <see cref="Translate"/> was set.</summary>
+    internal int Translations { get; private set; }
+    internal List<Node> RootList { get; } = [];
+    internal Dictionary<object, object> States { get; } = [];
+    internal Lives Lives { get; }
+    internal Routines Routines { get; }
+    internal Animations Animations { get; }
+    internal Layout Layout { get; }
+    internal DrawOrder DrawOrder { get; }
+
+    public void Enter() => _current = this;
+
+    /// <summary>Lets real time pass, in equal ticks of which none is longer than 1/30 s of real or of scaled time.</summary>
+    public void Step(double realSeconds)
+    {
+        // Counted anew after each tick, since a tick may change the scale. The slack keeps 1/30f from becoming two ticks.
+        while (realSeconds > 0)
+        {
+            var ticks = Math.Max(1, Math.Ceiling(realSeconds * Math.Max(1, Clock.Scale) / LongestTickSeconds - 1e-4));
+            var seconds = realSeconds / ticks;
+            Tick((float)seconds);
+            realSeconds -= seconds;
+        }
+    }
+
+    /// <summary>Exactly one tick.</summary>
+    public void Tick(float realSeconds)
+    {
+        ObjectDisposedException.ThrowIf(_isDisposed, this);
+        if (_isTicking)
+            throw new InvalidOperationException("A world can't be stepped from inside its own tick");
+
+        Enter();
+        _isTicking = true;
+        try
+        {
+            RunPhases(realSeconds);
+        }
+        finally
+        {
+            _isTicking = false;
+        }
+    }
+
+    /// <summary>Fills the list with what there is to see now.</summary>
+    public void Draw(DrawList list)
+    {
+        Enter();
+        list.Fill(this);
+    }
+
+    /// <summary>Makes a scene in a later tick; <paramref name="loaded"/> gets its root, or null if there is none of that name.</summary>
+    /// <param name="alone">First every root object that doesn't survive loads is destroyed, at the end of this tick.</param>
+    public void Load(string scene, bool alone, Action<Node?>? loaded = null) => _loads.Ask(scene, alone, loaded);
+
+    /// <summary>The oldest active object of that name.</summary>
+    public Node? Find(string name) => Oldest(CollectionsMarshal.AsSpan(RootList), static (node, name) => node.Name == name, name, null);
+
+    /// <summary>The component of that type on the oldest active object that has one.</summary>
+    public T? First<T>() where T : class => Oldest(CollectionsMarshal.AsSpan(RootList), static (node, _) => node.Get<T>() != null, "", null)?.Get<T>();
+
+    /// <summary>Fills the list anew with the active objects of that tag, oldest first.</summary>
+    public void Tagged(string tag, List<Node> into)
+    {
+        into.Clear();
+        GatherTagged(CollectionsMarshal.AsSpan(RootList), tag, into);
+        into.Sort(static (a, b) => a.Id - b.Id);
+    }
+
+    /// <summary>Runs a routine that belongs to no object: it lives across loads, until it is done or stopped.</summary>
+    public Routine Run(IEnumerable<Wait> steps, string tag = "") => Routines.Start(steps, null, tag);
+
+    public void StopRoutines(string tag) => Routines.StopTagged(tag);
+
+    /// <summary>For the host: the window lost or regained the player. Settings are written, since he may never come back.</summary>
+    public void Suspend(bool suspended)
+    {
+        if (IsSuspended == suspended)
+            return;
+
+        Enter();
+        IsSuspended = suspended;
+        List<Component> all = [], below = [];
+        foreach (var root in RootList)
+        {
+            root.GetAll(below);
+            all.AddRange(below);
+        }
+        foreach (var component in all.Where(it => it.IsActive))
+            Guard(component, component.Suspended, suspended);
+        if (suspended)
+            Settings.WriteChanges(this);
+    }
+
+    public void Report(Severity how, string what, Exception? error = null) => Host.Report(how, what, error);
+
+    /// <summary>For what would otherwise be said every tick.</summary>
+    public void ReportOnce(Severity how, string what, Exception? error = null)
+    {
+        if (_reported.Add(what))
+            Report(how, what, error);
+    }
+
+    /// <summary>Runs a callback. If it throws, that is reported with the name of <paramref name="owner"/> and the game goes on.</summary>
+    public void Guard(object owner, Action? callback) => Guard(owner, static callback => callback?.Invoke(), callback);
+
+    /// <inheritdoc cref="Guard(object, Action)"/>
+    public void Guard<T>(object owner, Action<T>? callback, T value)
+    {
+        try
+        {
+            callback?.Invoke(value);
+        }
+        catch (Exception error)
+        {
+            ReportFailure(owner, error, "a callback");
+        }
+    }
+
+    /// <summary>Ends the game: every object is destroyed and the settings are written.</summary>
+    public void Dispose()
+    {
+        if (_isDisposed)
+            return;
+
+        var before = _current;
+        Enter();
+        foreach (var root in RootList.ToList())
+            root.Destroy();
+        Lives.Bury();
+        Settings.WriteChanges(this);
+        _isDisposed = true;
+        _current = before == this ? null : before;
+    }
+
+    internal int NextId() => ++_lastId;
+
+    internal long NextSerial() => ++_lastSerial;
+
+    /// <summary>Every phase calls this after each callback that it runs: shapes that came into play meanwhile are judged.</summary>
+    internal void AfterCallback() => Contacts.Settle();
+
+    /// <summary>The same failure of the same owner is told once: a broken step would repeat it sixty times a second.</summary>
+    internal void ReportFailure(object owner, Exception error, string where) =>
+        ReportOnce(Severity.Error, $"{owner} failed in {where}: {error.Message}", error);
+
+    void RunPhases(float realSeconds)
+    {
+        AfterCallback();
+        Clock.Advance(realSeconds);
+        Screen.FollowHost();
+        _loads.MakeWaiting();
+        Input.Advance();
+        Taps.Deliver();
+        Lives.StartWoken();
+        Lives.StepAll();
+        Calls.RunDue();
+        NamedCalls.RunDue();
+        Routines.Resume(atEndOfTick: false);
+        Tweens.Step();
+        Animations.Step();
+        Contacts.Step();
+        Layout.Step();
+        Routines.Resume(atEndOfTick: true);
+        Lives.Bury();
+        _loads.ClearIfAsked();
+        Sound.Step();
+        Settings.WriteIfDue(this);
+    }
+
+    static Node? Oldest(ReadOnlySpan<Node> nodes, Func<Node, string, bool> fits, string wanted, Node? oldest)
+    {
+        foreach (var node in nodes)
+        {
+            if (!node.ActiveInTree)
+                continue;
+
+            if ((oldest == null || node.Id < oldest.Id) && fits(node, wanted))
+                oldest = node;
+            oldest = Oldest(node.ChildSpan, fits, wanted, oldest);
+        }
+        return oldest;
+    }
+
+    static void GatherTagged(ReadOnlySpan<Node> nodes, string tag, List<Node> into)
+    {
+        foreach (var node in nodes)
+        {
+            if (!node.ActiveInTree)
+                continue;
+
+            if (node.Tag == tag)
+                into.Add(node);
+            GatherTagged(node.ChildSpan, tag, into);
+        }
+    }
+}

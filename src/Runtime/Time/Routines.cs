@@ -1,0 +1,177 @@
+namespace Runtime;
+
+/// <summary>A handle on a running routine. One whose routine has ended does nothing.</summary>
+public readonly struct Routine
+{
+    readonly RunningRoutine? _running;
+    readonly int _use;
+
+    internal Routine(RunningRoutine running) => (_running, _use) = (running, running.Use);
+
+    public bool IsRunning => _running != null && _running.Use == _use;
+
+    /// <summary>A routine that stops itself runs on to its next wait.</summary>
+    public void Stop()
+    {
+        if (IsRunning)
+            _running!.Stop();
+    }
+}
+
+/// <summary>One routine under way. Used again for another when it has ended.</summary>
+sealed class RunningRoutine(World world)
+{
+    IEnumerator<Wait>? _steps;
+    Moment _began;
+    bool _isInside, _isStopped;
+
+    /// <summary>Changes when the routine ends, which makes its handles old.</summary>
+    public int Use { get; private set; }
+    public Component? Owner { get; private set; }
+    public string Tag { get; private set; } = "";
+    public Wait Wait { get; private set; }
+    public bool HasEnded => _steps == null;
+
+    /// <summary>The number of the phase in which it last went on.</summary>
+    public long LastPhase { get; set; }
+
+    public void Begin(IEnumerable<Wait> steps, Component? owner, string tag)
+    {
+        (_steps, Owner, Tag, _isStopped) = (steps.GetEnumerator(), owner, tag, false);
+        if (owner != null)
+            (owner.Node.Routines ??= []).Add(this);
+    }
+
+    /// <summary>Runs up to the next wait, if the present one is over. False if it still waits.</summary>
+    public bool GoOn(bool isFirst = false)
+    {
+        _isInside = true;
+        try
+        {
+            if (!isFirst && !Wait.IsOver(world.Clock, _began))
+                return false;
+
+            if (!_isStopped && _steps!.MoveNext())
+                (Wait, _began) = (_steps.Current, new Moment(world.Clock.Ticks, world.Clock.Now, world.Clock.RealNow));
+            else
+                Stop();
+        }
+        catch (Exception error)
+        {
+            world.ReportFailure(Owner ?? (object)$"routine '{Tag}'", error, "a routine");
+            Stop();
+        }
+        finally
+        {
+            _isInside = false;
+            if (_isStopped)
+                Release();
+        }
+        return true;
+    }
+
+    public void Stop()
+    {
+        if (_isStopped)
+            return;
+
+        _isStopped = true;
+        Use++;
+        Owner?.Node.Routines!.Remove(this);
+        if (!_isInside)
+            Release();
+    }
+
+    // Disposing runs the routine's finally blocks, and lets a kept iterator be run again without a new one being made.
+    void Release()
+    {
+        var (steps, owner) = (_steps!, Owner ?? (object)Tag);
+        (_steps, Owner, Wait) = (null, null, default);
+        world.Guard(owner, static steps => steps.Dispose(), steps);
+    }
+}
+
+/// <summary>A world's routines, in the order they were started.</summary>
+sealed class Routines(World world)
+{
+    readonly List<RunningRoutine> _running = [];
+    readonly Stack<RunningRoutine> _spare = new();
+    long _phase;
+
+    public Routine Start(IEnumerable<Wait> steps, Component? owner, string tag)
+    {
+        if (owner != null && (owner.IsDestroyed || !owner.Node.ActiveInTree))
+        {
+            world.ReportOnce(Severity.Warning, $"{owner} started a routine while inactive; it doesn't run");
+            return default;
+        }
+
+        var routine = _spare.TryPop(out var spare) ? spare : new RunningRoutine(world);
+        routine.Begin(steps, owner, tag);
+        routine.LastPhase = _phase;
+        _running.Add(routine);
+        var handle = new Routine(routine);
+        routine.GoOn(isFirst: true);
+        return handle;
+    }
+
+    public void StopAllOf(Component owner)
+    {
+        if (owner.Node.Routines is not { } routines)
+            return;
+
+        for (var i = routines.Count - 1; i >= 0; i--)
+        {
+            if (i < routines.Count && routines[i].Owner == owner)
+                routines[i].Stop();
+        }
+    }
+
+    public void StopTagged(string tag)
+    {
+        for (var (i, count) = (0, _running.Count); i < count; i++)
+        {
+            if (_running[i] is { HasEnded: false, Owner: null } routine && routine.Tag == tag)
+                routine.Stop();
+        }
+    }
+
+    public void Resume(bool atEndOfTick)
+    {
+        _phase++;
+
+        // Who waits for a routine is mostly older than it, and would lose a tick if the list were walked only once.
+        var anyEnded = ResumeOnce(atEndOfTick, waitersOnly: false);
+        while (anyEnded && !atEndOfTick)
+            anyEnded = ResumeOnce(atEndOfTick, waitersOnly: true);
+
+        var kept = 0;
+        for (var i = 0; i < _running.Count; i++)
+        {
+            if (_running[i].HasEnded)
+                _spare.Push(_running[i]);
+            else
+                _running[kept++] = _running[i];
+        }
+        _running.RemoveRange(kept, _running.Count - kept);
+    }
+
+    bool ResumeOnce(bool atEndOfTick, bool waitersOnly)
+    {
+        var anyEnded = false;
+        for (var i = 0; i < _running.Count; i++)
+        {
+            var routine = _running[i];
+            if (routine.HasEnded || routine.LastPhase == _phase || routine.Wait.IsForEndOfTick != atEndOfTick || (waitersOnly && !routine.Wait.IsForRoutine))
+                continue;
+
+            if (routine.GoOn())
+            {
+                routine.LastPhase = _phase;
+                anyEnded |= routine.HasEnded;
+                world.AfterCallback();
+            }
+        }
+        return anyEnded;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Runtime;
+
+/// <summary>What a routine waits for before it goes on.</summary>
+public readonly struct Wait
+{
+    readonly Kind _kind;
+    readonly float _seconds;
+    readonly object? _awaited;
+    readonly Routine _routine;
+
+    enum Kind { Seconds, RealSeconds, EndOfTick, Until, Routine, Task }
+
+    Wait(Kind kind, float seconds = 0, object? awaited = null, Routine routine = default) =>
+        (_kind, _seconds, _awaited, _routine) = (kind, seconds, awaited, routine);
+
+    public static Wait NextTick => default;
+
+    /// <summary>After layout, when all has moved.</summary>
+    public static Wait EndOfTick => new(Kind.EndOfTick);
+
+    internal bool IsForEndOfTick => _kind == Kind.EndOfTick;
+
+    internal bool IsForRoutine => _kind == Kind.Routine;
+
+    public static Wait Seconds(float seconds) => new(Kind.Seconds, seconds);
+
+    public static Wait RealSeconds(float seconds) => new(Kind.RealSeconds, seconds);
+
+    public static Wait Until(Func<bool> done) => new(Kind.Until, awaited: done);
+
+    /// <summary>Until it ends, however it ends.</summary>
+    public static Wait For(Routine routine) => new(Kind.Routine, routine: routine);
+
+    /// <inheritdoc cref="For(Routine)"/>
+    public static Wait For(Task task) => new(Kind.Task, awaited: task);
+
+    internal bool IsOver(Clock clock, in Moment began) => _kind switch
+    {
+        Kind.Seconds => clock.Ticks > began.Tick && clock.Now - began.Now >= _seconds - Clock.Slack,
+        Kind.RealSeconds => clock.Ticks > began.Tick && clock.RealNow - began.RealNow >= _seconds - Clock.Slack,
+        Kind.Until => ((Func<bool>)_awaited!)(),
+        Kind.Routine => !_routine.IsRunning,
+        Kind.Task => ((Task)_awaited!).IsCompleted,
+        _ => true,
+    };
+}
+
+/// <summary>When a wait began.</summary>
+readonly record struct Moment(long Tick, double Now, double RealNow);

@@ -1,0 +1,37 @@
+using System.Security.Cryptography;
+
+namespace Bake;
+
+/// <summary>One kind of content, and the jobs that its sources ask for now. Planning runs on every build and must be quick.</summary>
+/// <param name="Code">The folders of this tool that do its work: when they change, all its jobs are done again.</param>
+sealed record Station(string Name, Func<ContentFiles, IEnumerable<Job>> Plan, string[] Code);
+
+/// <summary>The smallest thing that is built on its own. Jobs run side by side.</summary>
+/// <param name="Recipe">Everything that decides its result, as text: the job is done again when this changes.</param>
+sealed record Job(string Name, string Recipe, Action<Output> Make)
+{
+    /// <summary>Stands in a recipe for a file that is no text.</summary>
+    public static string Fingerprint(ContentFiles files, string path) => files.Shared(path, static (files, path) =>
+        File.Exists(files.OnDisk(path))
+            ? Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(files.OnDisk(path)!)))
+            : throw new ContentException(path, 1, "there is no such file"));
+}
+
+/// <summary>Takes the files that a job makes. Paths count from the folder of built content.</summary>
+sealed class Output(string folder)
+{
+    public List<string> Paths { get; } = [];
+
+    public void Write(string path, string text) => File.WriteAllText(Prepare(path), text);
+
+    public void Write(string path, ReadOnlySpan<byte> bytes) => File.WriteAllBytes(Prepare(path), bytes);
+
+    string Prepare(string path)
+    {
+        var file = Path.Combine(folder, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        lock (Paths)
+            Paths.Add(path);
+        return file;
+    }
+}

@@ -1,0 +1,107 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Bake;
+
+/// <summary>Does the jobs whose recipe or code changed or whose files are gone, and clears away what no job makes any more.</summary>
+sealed class Oven(ContentFiles files)
+{
+    readonly string _folder = files.OnDisk(ContentFiles.Built)!;
+    readonly ConcurrentDictionary<string, Receipt> _receipts = new();
+    readonly ConcurrentQueue<ContentException> _mistakes = new();
+
+    public sealed record Result(List<string> Made, int Kept, List<ContentException> Mistakes);
+
+    /// <summary>What a job made when it was last done, and from what.</summary>
+    sealed record Receipt(string Fingerprint, string[] Paths);
+
+    sealed record Order(string Name, string Fingerprint, Job Job);
+
+    string Ledger => Path.Combine(_folder, "ledger.txt");
+
+    /// <param name="only">If any are given, only the jobs whose names ("art/maps/fallbrook") begin so.</param>
+    public Result Bake(IEnumerable<Station> stations, params string[] only)
+    {
+        Directory.CreateDirectory(_folder);
+        ReadLedger();
+        var orders = stations.AsParallel().AsOrdered().SelectMany(Plan).ToList();
+        var isPlanWhole = _mistakes.IsEmpty;
+        var due = orders.Where(order => (only.Length == 0 || only.Any(order.Name.StartsWith)) && !IsDone(order)).ToList();
+
+        // Their receipts go first: a build that is killed half-way must not take a half-written file for a good one.
+        foreach (var name in due.Select(order => order.Name).Concat(isPlanWhole ? _receipts.Keys.Except(orders.Select(order => order.Name)) : []))
+            _receipts.TryRemove(name, out _);
+        WriteLedger();
+
+        Parallel.ForEach(Partitioner.Create(due, EnumerablePartitionerOptions.NoBuffering), new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, Make);
+        WriteLedger();
+        ClearAwayStrays();
+        return new Result([.. due.Select(order => order.Name).Where(_receipts.ContainsKey)], orders.Count - due.Count, [.. _mistakes.DistinctBy(it => it.Message)]);
+    }
+
+    List<Order> Plan(Station station)
+    {
+        try
+        {
+            var code = CodeOf(station);
+            return [.. station.Plan(files).Select(job => new Order($"{station.Name}/{job.Name}", Hash(code + job.Recipe), job))];
+        }
+        catch (ContentException mistake)
+        {
+            _mistakes.Enqueue(mistake);
+            return [];
+        }
+    }
+
+    bool IsDone(Order order) =>
+        _receipts.TryGetValue(order.Name, out var receipt) && receipt.Fingerprint == order.Fingerprint
+        && receipt.Paths.All(path => File.Exists(Path.Combine(_folder, path)));
+
+    void Make(Order order)
+    {
+        try
+        {
+            var output = new Output(_folder);
+            order.Job.Make(output);
+            _receipts[order.Name] = new Receipt(order.Fingerprint, [.. output.Paths]);
+        }
+        catch (ContentException mistake)
+        {
+            _mistakes.Enqueue(mistake);
+        }
+    }
+
+    void ClearAwayStrays()
+    {
+        var wanted = _receipts.Values.SelectMany(receipt => receipt.Paths).Select(path => Path.Combine(_folder, path)).Append(Ledger);
+        foreach (var file in Directory.GetFiles(_folder, "*", SearchOption.AllDirectories).Select(Path.GetFullPath).Except(wanted.Select(Path.GetFullPath)))
+            File.Delete(file);
+    }
+
+    void ReadLedger()
+    {
+        foreach (var line in File.Exists(Ledger) ? File.ReadAllLines(Ledger) : [])
+        {
+            if (line.Split('\t') is [var name, var fingerprint, .. var paths])
+                _receipts[name] = new Receipt(fingerprint, paths);
+        }
+    }
+
+    void WriteLedger()
+    {
+        File.WriteAllLines(Ledger + ".new", _receipts.Select(it => string.Join('\t', [it.Key, it.Value.Fingerprint, .. it.Value.Paths])).Order());
+        File.Move(Ledger + ".new", Ledger, overwrite: true);
+    }
+
+    /// <summary>The tool carries its own sources for this: its version number would change with every edit of the runtime.</summary>
+    static string CodeOf(Station station)
+    {
+        var tool = Assembly.GetExecutingAssembly();
+        var sources = tool.GetManifestResourceNames().Where(name => station.Code.Contains(name.Split('/', '\\')[0])).Order();
+        return Hash(string.Concat(sources.Select(name => new StreamReader(tool.GetManifestResourceStream(name)!).ReadToEnd())));
+    }
+
+    static string Hash(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
+}
