@@ -1,1 +1,75 @@
-Console.WriteLine(Lampway.Startup.Title);
+using SkiaSharp;
+
+namespace Lampway.Desktop;
+
+enum ExitCode { Fine, Failed, WrongOption, TapFailed }
+
+/// <summary>Makes the world that the command line asks for, and a window for it.</summary>
+static class Program
+{
+    const int PictureSeed = 1;
+
+    static int Main(string[] arguments)
+    {
+        // Before its first letter Skia looks through the machine's fonts, for a sixth of a second; it may as well begin now.
+        var fontSearch = Task.Run(() => SKFontManager.Default);
+        try
+        {
+            var options = Options.Parse(arguments);
+            if (!options.WantsHelp)
+                return (int)Run(options);
+
+            Console.WriteLine(Options.Help);
+            return (int)ExitCode.Fine;
+        }
+        catch (Refusal refusal)
+        {
+            Console.Error.WriteLine(refusal.Message);
+            return (int)refusal.Code;
+        }
+        finally
+        {
+            fontSearch.Wait();
+        }
+    }
+
+    static ExitCode Run(Options options)
+    {
+        using var host = new DesktopHost(options.Width, options.Height, hasFixedTime: options.Save != null);
+        var settings = options.Show != null || options.Save != null ? SettingsStore.InMemory() : SettingsStore.Open(DesktopHost.DataFolder, host);
+        using (var world = Startup.NewWorld(host, settings, options.Save != null ? PictureSeed : Random.Shared.Next()))
+        {
+            Begin(world, options);
+            using var window = new Window(options.Width, options.Height);
+            if (options.Save != null)
+                Photographer.Take(world, window, options.AfterSeconds, options.Save);
+            else
+                new Session(world, host, window).Play();
+        }
+        return options.Save != null && host.HasReportedErrors ? ExitCode.Failed : ExitCode.Fine;
+    }
+
+    static void Begin(World world, Options options)
+    {
+        if (options.Show == null)
+            Startup.Start(world);
+        else if (Showroom.Show(world, options.Show) is { } whyNot)
+            throw new Refusal(ExitCode.WrongOption, whyNot);
+
+        try
+        {
+            var player = new Player(world);
+            options.Taps.ForEach(name => player.Screen.Tap(name));
+        }
+        catch (PlayerException failure)
+        {
+            throw new Refusal(ExitCode.TapFailed, failure.Message);
+        }
+    }
+}
+
+/// <summary>Ends the program with a message that a player can act on, and no stack trace.</summary>
+sealed class Refusal(ExitCode code, string message) : Exception(message)
+{
+    public ExitCode Code => code;
+}

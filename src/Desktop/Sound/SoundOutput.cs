@@ -1,10 +1,77 @@
+using System.Collections.Concurrent;
+
 namespace Lampway.Desktop;
 
-/// <summary>Plays what a world has to be heard. Without a sound device it stays silent.</summary>
-sealed class SoundOutput(World world) : IDisposable
+/// <summary>Plays what a world has to be heard, on a thread of its own: a slow frame leaves no gap. Without a sound device it stays silent.</summary>
+sealed class SoundOutput : IDisposable
 {
-    /// <summary>Once a frame, after the world's step.</summary>
-    public void Update() => _ = world;
+    const int RestMilliseconds = 3;
+    static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(1);
 
-    public void Dispose() { }
+    readonly World _world;
+    readonly Recordings _recordings;
+    readonly Mixer _mixer;
+    readonly Thread _thread;
+    readonly List<Heard> _heard = [];
+
+    /// <summary>From other threads; only the game's own may report.</summary>
+    readonly ConcurrentQueue<(Severity How, string What)> _reports = new();
+    volatile bool _isDisposed;
+
+    /// <param name="open">Another device than the machine's. It is opened on the sound's thread, since that may take seconds.</param>
+    public SoundOutput(World world, Func<ISoundDevice>? open = null)
+    {
+        OpenAlDevice.HushLibraries();
+        _world = world;
+        _recordings = new Recordings(world.Content.Files, failure => _reports.Enqueue((Severity.Error, $"[Sound] {failure}")));
+        _mixer = new Mixer(_recordings.Of);
+        _thread = new Thread(() => Run(open ?? OpenAlDevice.Open)) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.Highest };
+        _thread.Start();
+    }
+
+    /// <summary>Once a frame, after the world's step.</summary>
+    public void Update()
+    {
+        _world.Sound.Listen(_heard);
+        _mixer.Follow(_heard, _world.IsSuspended);
+        while (_reports.TryDequeue(out var report))
+            _world.ReportOnce(report.How, report.What);
+    }
+
+    public void Dispose()
+    {
+        _isDisposed = true;
+        _thread.Join(LongestFarewell);
+    }
+
+    void Run(Func<ISoundDevice> open)
+    {
+        try
+        {
+            using var device = open();
+            _recordings.PrepareInterface();
+            var block = new short[Mixer.BlockLength];
+            while (!_isDisposed)
+            {
+                while (!_isDisposed && device.WantsMore())
+                {
+                    _mixer.Mix(block);
+                    device.Play(block);
+                }
+                Thread.Sleep(RestMilliseconds);
+            }
+        }
+        catch (IOException failure)
+        {
+            _reports.Enqueue((Severity.Info, $"[Sound] {failure.Message}; the game goes on in silence"));
+        }
+    }
+}
+
+/// <summary>Takes blocks of samples, left and right in turn. When it fails, it throws an <see cref="IOException"/>.</summary>
+interface ISoundDevice : IDisposable
+{
+    bool WantsMore();
+
+    void Play(short[] block);
 }

@@ -11,10 +11,12 @@ public static class Startup
     public static ContentFiles Files { get; } = ContentFiles.OfProject(Assembly.GetExecutingAssembly());
 
     /// <summary>A world that knows the game's layers and texts, and shows nothing yet.</summary>
-    public static World NewWorld(IHost host, SettingsStore settings, int seed) => new(host, Files, settings, seed)
+    public static World NewWorld(IHost host, SettingsStore settings, int seed)
     {
-        SortingLayers = ["map", "ground", "unit", "bullet", "effect", "bar", "UI", "Tutorial"],
-    };
+        var world = new World(host, Files, settings, seed) { SortingLayers = ["map", "ground", "unit", "bullet", "effect", "bar", "UI", "Tutorial"] };
+        Languages.Use(world, Languages.English);
+        return world;
+    }
 
     /// <summary>Opens what a player sees first.</summary>
     public static void Start(World world) => Showroom.Show(world, "gallery");

@@ -3,5 +3,38 @@ namespace Runtime;
 /// <summary>Moves a world's figures, animators and cutscenes on.</summary>
 sealed class Animations(World world)
 {
-    public void Step() => _ = world;
+    readonly Dictionary<(Rig, string), RigClip> _missing = [];
+
+    public Roster<Puppet> Puppets { get; } = new();
+    public Roster<StateAnimator> Animators { get; } = new();
+    public Roster<Cutscene> Cutscenes { get; } = new();
+
+    public void Step()
+    {
+        foreach (var puppet in Puppets.Active())
+        {
+            if (puppet.IsActive)
+                puppet.Advance();
+        }
+        foreach (var animator in Animators.Active())
+        {
+            if (animator.IsActive)
+                animator.Advance();
+        }
+        foreach (var cutscene in Cutscenes.Active())
+        {
+            if (cutscene.IsActive)
+                cutscene.Advance();
+        }
+    }
+
+    /// <summary>A clip of no length in the place of one that a rig lacks, which is reported once.</summary>
+    public RigClip MissingClip(string owner, Rig rig, string name)
+    {
+        if (_missing.TryGetValue((rig, name), out var clip))
+            return clip;
+
+        world.Report(Severity.Error, $"'{owner}' has no clip '{name}'{Spelling.Hint(name, rig.Clips)}");
+        return _missing[(rig, name)] = RigClip.Missing(name);
+    }
 }

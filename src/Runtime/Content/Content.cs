@@ -3,11 +3,80 @@ namespace Runtime;
 /// <summary>What a world loads by name.</summary>
 public sealed class Content(World world, ContentFiles files)
 {
+    readonly Prototypes _prototypes = new(world);
+    readonly HashSet<(Type, string)> _missed = [];
+
     public ContentFiles Files => files;
 
-    public T? Load<T>(string name) where T : class => Picture.All(files).GetValueOrDefault(name) as T ?? SoundClip.All(files).GetValueOrDefault(name) as T;
+    /// <summary>The names of all templates that stand on their own: every one but the parts.</summary>
+    public IReadOnlyList<string> TemplateNames => TemplateIndex.Of(files).TemplateNames;
 
-    public bool Has<T>(string name) where T : class => Load<T>(name) != null;
+    /// <summary>A picture, a sound, a text file, a template's component or what a data file holds. If there is none, that is reported once.</summary>
+    public T? Load<T>(string name) where T : class
+    {
+        var found = Find<T>(name);
+        if (found == null && _missed.Add((typeof(T), name)))
+            ReportMissing(typeof(T), name);
+        return found;
+    }
 
-    public Node? Template(string name) => Node.Prototype(world, name);
+    public bool Has<T>(string name) where T : class => Find<T>(name) != null;
+
+    /// <summary>This world's own prototype of that name: writable, never active.</summary>
+    public Node? Template(string name) => Load<Node>(name);
+
+    /// <summary>Lets go of the prototypes and data that nobody holds. They are made anew from their files when next asked for.</summary>
+    public void Forget() => _prototypes.Forget();
+
+    /// <summary>All that is wrong with a template or data file, each with file and line. Nothing is reported.</summary>
+    public IReadOnlyList<string> Mistakes(string name) =>
+        _prototypes.Named(name) is { } prototype ? [.. prototype.Mistakes.Select(it => it.Message)] : [Missing(typeof(Node), name)];
+
+    /// <summary>The same for every file there is. A part is judged where it is used; on its own it need only be readable.</summary>
+    public IReadOnlyList<string> Mistakes()
+    {
+        var index = TemplateIndex.Of(files);
+        var mistakes = index.Paths.SelectMany(path => TemplateIndex.IsPart(path) ? TemplateFile.Of(files, path).Mistakes : _prototypes.At(path).Mistakes);
+        return [.. mistakes.Select(it => it.Message).Distinct()];
+    }
+
+    internal static bool IsAsset(Type type) => type == typeof(Picture) || type == typeof(SoundClip) || type == typeof(TextFile);
+
+    /// <summary>The picture, sound or text file of that name.</summary>
+    internal object? Asset(Type type, string name) =>
+        type == typeof(Picture) ? Picture.All(files).GetValueOrDefault(name)
+        : type == typeof(SoundClip) ? SoundClip.All(files).GetValueOrDefault(name)
+        : TextFile.Find(files, name);
+
+    /// <summary>The words for a name that leads nowhere.</summary>
+    internal string Missing(Type type, string name)
+    {
+        var (kind, known) = type == typeof(Picture) ? ("picture", Picture.All(files).Keys)
+            : type == typeof(SoundClip) ? ("sound", SoundClip.All(files).Keys)
+            : type == typeof(TextFile) ? ("text file", [])
+            : ("file", TemplateIndex.Of(files).Names);
+        return $"no {kind} '{name}'{Spelling.Hint(name, known)}";
+    }
+
+    T? Find<T>(string name) where T : class
+    {
+        if (IsAsset(typeof(T)))
+            return (T?)Asset(typeof(T), name);
+        if (_prototypes.Named(name) is not { } prototype)
+            return null;
+        if (prototype.Mistakes.Count == 0)
+            return prototype.Made as T ?? (prototype.Made as Node)?.Get<T>();
+
+        foreach (var mistake in prototype.Mistakes)
+            world.ReportOnce(Severity.Error, mistake.Message);
+        return null;
+    }
+
+    void ReportMissing(Type type, string name)
+    {
+        if (IsAsset(type) || _prototypes.Named(name) is not { } prototype)
+            world.ReportOnce(Severity.Error, $"[Content] {Missing(type, name)}");
+        else if (prototype.Mistakes.Count == 0)
+            world.ReportOnce(Severity.Error, $"[Content] '{name}' has no {type.Name}");
+    }
 }

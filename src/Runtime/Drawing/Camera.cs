@@ -13,6 +13,9 @@ public class Camera : Component
     public bool clears;
     public Color background = Color.Black;
 
+    /// <summary>Takes a place of the world onto the screen.</summary>
+    internal Matrix3x2 View => Matrix3x2.CreateScale(UnitsPerWorldUnit) with { Translation = ToScreen(Vector3.Zero) };
+
     float UnitsPerWorldUnit => Screen.Height / (2 * halfHeight);
 
     public Vector2 ToScreen(Vector3 place) => (place - Node.WorldPosition).AsVector2() * UnitsPerWorldUnit + World.Screen.Size / 2;

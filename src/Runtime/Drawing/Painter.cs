@@ -6,30 +6,119 @@ namespace Runtime;
 /// </summary>
 public sealed class Painter
 {
-    /// <summary>The window's pixels to one of the visual's units, as it is seen now: letters are made at that size.</summary>
-    public float PixelsPerUnit => throw new NotImplementedException();
+    const float FaintestAlpha = .5f / 255;
 
-    /// <summary>Starts as the visual's own; it may change it between pictures.</summary>
-    public Look Look { get; set; }
+    readonly DrawList _list;
+    Matrix3x2 _toScreen, _view;
+    Color _tint;
+    Rect _seen;
+    bool _isCut;
 
-    /// <summary>A whole picture with its pivot at the origin of <paramref name="place"/>.</summary>
-    public void Draw(Picture picture, in Matrix3x2 place, Color tint) => throw new NotImplementedException();
-
-    /// <summary>A part of a picture (0 to 1 from its bottom left) stretched over a rectangle, tinted from top to bottom.</summary>
-    public void Draw(Picture picture, Rect part, Rect onto, Color top, Color bottom) => throw new NotImplementedException();
-
-    /// <summary>Any four corners in order round the quad; two equal ones make a triangle.</summary>
-    public void Draw(Picture picture, in Corner a, in Corner b, in Corner c, in Corner d) => throw new NotImplementedException();
+    internal Painter(DrawList list) => _list = list;
 
     /// <summary>A plain white picture, for shields, bars and lines.</summary>
     public static Picture Blank { get; } = new("blank", new Page(4, 4, null, [.. Enumerable.Repeat(byte.MaxValue, 64)]), new Rect(1, 1, 3, 3), Vector2.One, new Vector2(.5f));
 
-    /// <summary>The nearest place that lies on a whole pixel of the window, if the visual stands upright: letters stay sharp there.</summary>
-    public Vector2 Snap(Vector2 place) => throw new NotImplementedException();
+    /// <summary>The window's pixels to one of the visual's units, as it is seen now: letters are made at that size.</summary>
+    public float PixelsPerUnit => _list.PixelsPerUnit * Math.Max(_toScreen.X.Length(), _toScreen.Y.Length());
+
+    /// <summary>The visual's units to one of its object's: 1 on a canvas, 62.5 elsewhere.</summary>
+    public float UnitsPerObjectUnit { get; private set; }
+
+    /// <summary>Starts as the visual's own; it may change it between pictures.</summary>
+    public Look Look { get; set; }
 
     /// <summary>Makes pictures of letters; null where nothing is really shown.</summary>
-    public IGlyphs? Glyphs => throw new NotImplementedException();
-}
+    public IGlyphs? Glyphs => _list.Glyphs;
 
-/// <param name="Part">Where on the picture: 0 to 1 from its bottom left.</param>
-public readonly record struct Corner(Vector2 Place, Vector2 Part, Color Tint);
+    /// <summary>A whole picture with its pivot at the origin of <paramref name="place"/>.</summary>
+    public void Draw(Picture picture, in Matrix3x2 place, Color tint) => Draw(picture, Rect.Whole, picture.Bounds, place * _toScreen, tint, tint);
+
+    /// <summary>A part of a picture (0 to 1 from its bottom left) stretched over a rectangle, tinted from top to bottom.</summary>
+    public void Draw(Picture picture, Rect part, Rect onto, Color top, Color bottom) => Draw(picture, part, onto, _toScreen, top, bottom);
+
+    /// <summary>Any four corners in order round the quad; two equal ones make a triangle.</summary>
+    public void Draw(Picture picture, in Corner a, in Corner b, in Corner c, in Corner d) =>
+        Add(new Quad(picture, Look, OnScreen(a), OnScreen(b), OnScreen(c), OnScreen(d)));
+
+    /// <summary>A whole picture stretched over a rectangle. Its borders keep their size, unless the rectangle is too small for them.</summary>
+    public void DrawSliced(Picture picture, Rect onto, Color tint)
+    {
+        if (onto.IsEmpty)
+            return;
+
+        var (low, high) = (new Vector2(picture.Borders.Left, picture.Borders.Bottom), new Vector2(picture.Borders.Right, picture.Borders.Top));
+        var room = onto.Size / (low + high);
+
+        // Both ways alike, so that round corners stay round.
+        var shrink = Math.Min(1, Math.Min(room.X, room.Y));
+        ReadOnlySpan<Vector2> parts = [Vector2.Zero, low / picture.Size, Vector2.One - high / picture.Size, Vector2.One];
+        ReadOnlySpan<Vector2> places = [onto.Min, onto.Min + low * shrink, onto.Max - high * shrink, onto.Max];
+        for (var y = 0; y < 3; y++)
+        {
+            for (var x = 0; x < 3; x++)
+            {
+                var slice = new Rect(places[x].X, places[y].Y, places[x + 1].X, places[y + 1].Y);
+                if (!slice.IsEmpty)
+                    Draw(picture, new Rect(parts[x].X, parts[y].Y, parts[x + 1].X, parts[y + 1].Y), slice, tint, tint);
+            }
+        }
+    }
+
+    /// <summary>The nearest place that lies on a whole pixel of the window, if the visual stands upright: letters stay sharp there.</summary>
+    public Vector2 Snap(Vector2 place)
+    {
+        var scale = new Vector2(_toScreen.M11, _toScreen.M22) * _list.PixelsPerUnit;
+        if (_toScreen.M12 != 0 || _toScreen.M21 != 0 || scale.X == 0 || scale.Y == 0)
+            return place;
+
+        var pixel = Vector2.Transform(place, _toScreen) * _list.PixelsPerUnit;
+        return place + (Vector2.Round(pixel) - pixel) / scale;
+    }
+
+    internal void Begin(in Shown shown, in Matrix3x2 view)
+    {
+        var (visual, cut) = (shown.Visual, shown.Surroundings.Cut);
+        UnitsPerObjectUnit = shown.Surroundings.Canvas == null ? Screen.UnitsPerWorldUnit : 1;
+        Look = visual.look;
+        _view = view;
+        _toScreen = Matrix3x2.CreateScale(1 / UnitsPerObjectUnit) * visual.Node.ToWorld * view;
+        _tint = visual.OverallColor * visual.Tint * (Color.White with { A = shown.Surroundings.Alpha });
+        _isCut = cut != Rect.Everything;
+        _seen = new Rect(Vector2.Zero, visual.World.Screen.Size);
+        if (_isCut)
+            _seen = _seen.Within(new Rect(Vector2.Transform(cut.Min, view), Vector2.Transform(cut.Max, view)));
+    }
+
+    /// <summary>What this visual draws from now on is scaled about its object; -1 mirrors.</summary>
+    internal void Scale(Vector2 scale) => _toScreen = Matrix3x2.CreateScale(scale) * _toScreen;
+
+    /// <summary>This visual's places are places of the world from now on: for what it has left behind there.</summary>
+    internal void UseWorldPlaces() => _toScreen = _view;
+
+    void Draw(Picture picture, Rect part, Rect onto, in Matrix3x2 toScreen, Color top, Color bottom)
+    {
+        (top, bottom) = (top * _tint, bottom * _tint);
+        Add(new Quad(picture, Look,
+            new Corner(Vector2.Transform(onto.Min, toScreen), part.Min, bottom),
+            new Corner(Vector2.Transform(new Vector2(onto.Max.X, onto.Min.Y), toScreen), new Vector2(part.Max.X, part.Min.Y), bottom),
+            new Corner(Vector2.Transform(onto.Max, toScreen), part.Max, top),
+            new Corner(Vector2.Transform(new Vector2(onto.Min.X, onto.Max.Y), toScreen), new Vector2(part.Min.X, part.Max.Y), top)));
+    }
+
+    Corner OnScreen(in Corner corner) => new(Vector2.Transform(corner.Place, _toScreen), corner.Part, corner.Tint * _tint);
+
+    void Add(in Quad quad)
+    {
+        var bounds = quad.Bounds;
+        var seen = bounds.Within(_seen);
+        if (seen.IsEmpty || quad is { A.Tint.A: < FaintestAlpha, B.Tint.A: < FaintestAlpha, C.Tint.A: < FaintestAlpha, D.Tint.A: < FaintestAlpha })
+            return;
+
+        // The edge of the screen cuts by itself.
+        if (_isCut && seen != bounds)
+            _list.AddCut(quad, _seen);
+        else
+            _list.Add(quad);
+    }
+}

@@ -6,8 +6,25 @@ public class Sprite : Visual
     public Picture? picture;
     public bool flipX, flipY;
 
-    /// <summary>In its object's units; without it, the picture's own size.</summary>
+    /// <summary>In its object's units; without it, the picture's own size. A picture's borders keep theirs.</summary>
     public Vector2? size;
 
-    protected internal override void Draw(Painter painter) => throw new NotImplementedException();
+    protected internal override void Draw(Painter painter)
+    {
+        if (picture == null)
+            return;
+
+        if (flipX || flipY)
+            painter.Scale(new Vector2(flipX ? -1 : 1, flipY ? -1 : 1));
+
+        if (size is { } wanted)
+        {
+            var stretch = wanted * painter.UnitsPerObjectUnit / picture.Size;
+            painter.DrawSliced(picture, new Rect(picture.Bounds.Min * stretch, picture.Bounds.Max * stretch), Color.White);
+        }
+        else
+        {
+            painter.Draw(picture, Rect.Whole, picture.Bounds, Color.White, Color.White);
+        }
+    }
 }

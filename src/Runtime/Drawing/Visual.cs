@@ -17,6 +17,11 @@ public abstract class Visual : Component
     /// <summary>Multiplies the drawn colour and leaves <see cref="color"/> as set: a button's states use it.</summary>
     internal Color Tint = Color.White;
 
+    /// <summary>What of its colour multiplies all that it draws.</summary>
+    internal virtual Color OverallColor => color;
+
     /// <summary>Called only while a draw list is filled: nothing that the game depends on may happen here.</summary>
     protected internal abstract void Draw(Painter painter);
+
+    protected internal override IEnumerable<string> Mistakes() => World.DrawOrder.MistakesInLayer(sortingLayer);
 }

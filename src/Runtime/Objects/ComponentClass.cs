@@ -1,6 +1,4 @@
 using System.Collections.Concurrent;
-using System.Linq.Expressions;
-using System.Reflection;
 
 namespace Runtime;
 
@@ -18,10 +16,6 @@ sealed class ComponentClass
 
     readonly Type _type;
     readonly Callback _overridden;
-    readonly ConcurrentDictionary<string, Operation[]> _operations = new();
-
-    /// <summary>A public method that takes nothing, or one value of the given type.</summary>
-    sealed record Operation(Type? Takes, Action<Component, object?> Call);
 
     ComponentClass(Type type)
     {
@@ -42,34 +36,4 @@ sealed class ComponentClass
     public Component Make() => (Component)Activator.CreateInstance(_type)!;
 
     public bool Overrides(Callback any) => (_overridden & any) != 0;
-
-    /// <summary>The public method of that name which takes the value, else the one which takes nothing.</summary>
-    public Action<Component, object?>? OperationFor(string name, object? value)
-    {
-        Action<Component, object?>? plain = null;
-        foreach (var operation in _operations.GetOrAdd(name, OperationsOf, _type))
-        {
-            if (operation.Takes == null)
-                plain = operation.Call;
-            else if (value != null ? operation.Takes.IsInstanceOfType(value) : plain == null && !operation.Takes.IsValueType)
-                return operation.Call;
-        }
-        return plain;
-    }
-
-    static readonly Func<string, Type, Operation[]> OperationsOf = (name, type) =>
-    [
-        .. type.GetMethods(BindingFlags.Public | BindingFlags.Instance)
-            .Where(method => method.Name == name && !method.IsGenericMethod && method.GetParameters().Length <= 1)
-            .OrderBy(method => method.GetParameters().Length)
-            .Select(Compile),
-    ];
-
-    static Operation Compile(MethodInfo method)
-    {
-        var takes = method.GetParameters().FirstOrDefault()?.ParameterType;
-        var (on, value) = (Expression.Parameter(typeof(Component)), Expression.Parameter(typeof(object)));
-        var call = Expression.Call(Expression.Convert(on, method.DeclaringType!), method, takes == null ? [] : [Expression.Convert(value, takes)]);
-        return new Operation(takes, Expression.Lambda<Action<Component, object?>>(call, on, value).Compile());
-    }
 }

@@ -132,6 +132,8 @@ sealed class Lives(World world)
         node.ActiveInTree = active;
         if (active)
             _scratch.AddRange(node.ComponentSpan);
+        else
+            node.Sleeps++;
         foreach (var child in node.ChildSpan)
         {
             if (child.Active)

@@ -127,6 +127,7 @@ public sealed partial class Node
         var (place, angle, scale, oldParent) = (WorldPosition, WorldAngle, WorldScale / _innerScale, Parent);
         var above = parent?.WorldScale ?? Vector2.One;
         Parent = parent;
+        Box.Refit(this);
         (WorldPosition, WorldAngle) = (place, angle);
         if (above.X != 0 && above.Y != 0)
             Scale = scale / above;

@@ -76,6 +76,9 @@ public sealed partial class Node
 
     internal bool IsDestroyed;
 
+    /// <summary>How often it became inactive.</summary>
+    internal int Sleeps;
+
     /// <summary>Its copy, while its tree is being copied.</summary>
     internal Node? Twin;
 
@@ -199,10 +202,10 @@ public sealed partial class Node
         using var components = World.Lives.Snapshot(this);
         foreach (var component in components)
         {
-            if (component.Exists() && component.Class.OperationFor(operation, value) is { } call)
+            if (component.Exists() && Operation.For(component.GetType(), operation, value) is { } found)
             {
                 told++;
-                World.Guard(component, static it => it.call(it.component, it.value), (call, component, value));
+                World.Guard(component, static it => it.found.Call(it.component, it.value), (found, component, value));
             }
         }
         return told;
@@ -258,6 +261,7 @@ public sealed partial class Node
         if (parent != null)
             parent._children ??= [];
         Siblings?.Add(this);
+        Box.Refit(this, wholeTree: true);
         World.Lives.Update(this);
     }
 

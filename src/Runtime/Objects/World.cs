@@ -76,6 +76,9 @@ public sealed class World : IDisposable
         }
     } = key => key;
 
+    /// <summary>The code of the language that is spoken: Chinese and Japanese write the same letters differently.</summary>
+    public string Language { get; set; } = "en";
+
     /// <summary>The objects without a parent, oldest first.</summary>
     public IReadOnlyList<Node> Roots => RootList;
 
@@ -129,6 +132,7 @@ public sealed class World : IDisposable
     public void Draw(DrawList list)
     {
         Enter();
+        Layout.Step();
         list.Fill(this);
     }
 
@@ -229,6 +233,7 @@ public sealed class World : IDisposable
 
     void RunPhases(float realSeconds)
     {
+        Tweens.HideShakes();
         AfterCallback();
         Clock.Advance(realSeconds);
         Screen.FollowHost();
@@ -243,7 +248,9 @@ public sealed class World : IDisposable
         Tweens.Step();
         Animations.Step();
         Contacts.Step();
+        Tweens.ShowShakes(cameras: true);
         Layout.Step();
+        Tweens.ShowShakes(cameras: false);
         Routines.Resume(atEndOfTick: true);
         Lives.Bury();
         _loads.ClearIfAsked();

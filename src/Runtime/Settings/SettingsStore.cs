@@ -1,17 +1,87 @@
 namespace Runtime;
 
-/// <summary>Values that outlive the run.</summary>
+/// <summary>Values that outlive the run: texts, whole numbers, floats and flags, each under a key.</summary>
 public sealed class SettingsStore
 {
+    const float WaitSeconds = .75f;   // leaves the disk a quarter of the promised second
+
+    readonly Dictionary<string, object> _values;
+    readonly SettingsFolder? _folder;
+    bool _isChanged;
+    float _waitedSeconds;
+
+    SettingsStore(SettingsFolder? folder) => (_folder, _values) = (folder, folder?.Read() ?? []);
+
     /// <summary>For blind worlds: nothing is written anywhere.</summary>
-    public static SettingsStore InMemory() => new();
+    public static SettingsStore InMemory() => new(null);
 
     /// <summary>Reads the newest intact settings in that folder, and writes there from then on.</summary>
-    public static SettingsStore Open(string folder, IHost host) => folder == null || host == null ? throw new ArgumentNullException(nameof(folder)) : new();
+    public static SettingsStore Open(string folder, IHost host) => new(new SettingsFolder(folder, host));
 
-    /// <summary>At the end of every tick.</summary>
-    internal void WriteIfDue(World world) => _ = world;
+    public bool Has(string key) => _values.ContainsKey(key);
+
+    /// <summary>The value of that key; <paramref name="or"/> if there is none, or one of another type.</summary>
+    public T Get<T>(string key, T or) => _values.GetValueOrDefault(key) is T value ? value : or;
+
+    /// <typeparam name="T">string, int, long, float or bool.</typeparam>
+    public void Set<T>(string key, T value) where T : notnull
+    {
+        if (_values.GetValueOrDefault(key) is T old && EqualityComparer<T>.Default.Equals(old, value))
+            return;
+        if (!SettingsText.CanHold(value))
+            throw new ArgumentException($"The setting '{key}' must be a string, int, long, float or bool", nameof(value));
+
+        _values[key] = value;
+        _isChanged = true;
+    }
+
+    public void Delete(string key) => _isChanged |= _values.Remove(key);
+
+    public void DeleteAll()
+    {
+        _isChanged |= _values.Count > 0;
+        _values.Clear();
+    }
+
+    /// <summary>Returns when all that was set is on the disk. False if it couldn't be written: that is reported, and tried again.</summary>
+    public bool Save()
+    {
+        if (_folder == null)
+            return true;
+
+        _folder.FinishWrite();
+        if (_isChanged || _folder.HasFailed)
+            BeginWrite(_folder);
+        _folder.FinishWrite();
+        return !_folder.HasFailed;
+    }
+
+    /// <summary>At the end of every tick, so that what one tick sets lands together.</summary>
+    internal void WriteIfDue(World world)
+    {
+        if (_folder == null)
+            return;
+
+        if (_isChanged || _folder.HasFailed)
+            _waitedSeconds += world.Clock.RealDelta;
+        if (_folder.IsWriting)
+            return;
+
+        _folder.FinishWrite();
+        if (_waitedSeconds >= WaitSeconds && (_isChanged || _folder.HasFailed))
+            BeginWrite(_folder);
+    }
 
     /// <summary>When the window loses the player or the world ends.</summary>
-    internal void WriteChanges(World world) => _ = world;
+    internal void WriteChanges(World world)
+    {
+        if (!Save())
+            world.Report(Severity.Warning, "[Settings] The latest changes are not on the disk, and are lost if the game ends now");
+    }
+
+    void BeginWrite(SettingsFolder folder)
+    {
+        (_isChanged, _waitedSeconds) = (false, 0);
+        folder.BeginWrite(SettingsText.Write(_values));
+    }
 }

@@ -1,7 +1,149 @@
+using System.Runtime.InteropServices;
+
 namespace Runtime;
 
-/// <summary>What there is to hear in a world.</summary>
+/// <summary>A sound as the window is to play it now. It begins when its id is first listed, and is cut off when that is listed no more.</summary>
+public readonly record struct Heard(long Id, SoundTake Take, float Gain, bool Loops);
+
+/// <summary>What there is to hear in a world. It runs on real time, and the same with or without a sound device.</summary>
 public sealed class Sound(World world)
 {
-    internal void Step() => _ = world;
+    readonly List<Playback> _playbacks = [];
+    readonly Stack<Playback> _spare = new(64);
+    readonly Dictionary<string, float> _channelGains = [];
+    readonly Dictionary<SoundClip, int> _lastTakes = [];
+    readonly Ducking _ducking = new();
+    long _lastId;
+
+    /// <summary>The game says here that a popup or a pause covers the play: battle and music step back.</summary>
+    public bool IsPopupOpen { get; set; }
+
+    ReadOnlySpan<Playback> Playbacks => CollectionsMarshal.AsSpan(_playbacks);
+
+    double Now => world.Clock.RealNow;
+
+    /// <summary>The factor that makes a sound so many decibels louder.</summary>
+    public static float Gain(double decibels) => (float)Math.Pow(10, decibels / 20);
+
+    /// <summary>Plays a sound once, to its end, without a speaker.</summary>
+    public void Play(SoundClip? clip, string channel = "")
+    {
+        if (clip != null)
+            Begin(clip, null, isOwnClip: false, channel);
+    }
+
+    /// <summary>Turns all that plays on a channel up or down; 0 is as authored.</summary>
+    public void SetLevel(string channel, float decibels) => _channelGains[channel] = Gain(decibels);
+
+    /// <summary>Fills the list anew with what there is to hear now, oldest first. What has reached its end is listed a moment longer.</summary>
+    public void Listen(List<Heard> into)
+    {
+        into.Clear();
+        foreach (var playback in Playbacks)
+        {
+            if (playback.Begins > Now)
+                continue;
+
+            var channelGain = _channelGains.TryGetValue(playback.Speaker?.channel ?? playback.Channel, out var gain) ? gain : 1;
+            into.Add(new Heard(playback.Id, playback.Take, playback.Gain * channelGain * _ducking.GainOf(playback.Kind), playback.Loops));
+        }
+    }
+
+    internal void Begin(SoundClip clip, Speaker? speaker, bool isOwnClip, string channel = "")
+    {
+        if (!Crowd.Admits(clip, Playbacks, Now))
+            return;
+
+        var playback = _spare.TryPop(out var spare) ? spare : new Playback();
+        (playback.Speaker, playback.IsOwnClip, playback.Channel) = (speaker, isOwnClip, channel);
+        playback.Share = Crowd.ShareOf(clip, Playbacks);
+
+        var waits = clip.Kind == SoundKind.Stinger && IsHeard(SoundKind.Tune);
+        var fadesIn = clip.Kind == SoundKind.Air || (clip.Kind == SoundKind.Tune && IsHeard(SoundKind.Tune));
+        playback.Begin(++_lastId, clip, DrawTake(clip), Now + (waits ? Ducking.HushSeconds : 0), fadesIn);
+        MakeWayFor(playback);
+        _playbacks.Add(playback);
+    }
+
+    internal bool IsPlaying(Speaker speaker)
+    {
+        foreach (var playback in Playbacks)
+        {
+            if (playback.Speaker == speaker && playback.IsPlaying)
+                return true;
+        }
+        return false;
+    }
+
+    internal void Stop(Speaker speaker, bool ownClipOnly)
+    {
+        foreach (var playback in Playbacks)
+        {
+            if (playback.Speaker == speaker && (playback.IsOwnClip || !ownClipOnly))
+                Stop(playback);
+        }
+    }
+
+    internal void Step()
+    {
+        var kept = 0;
+        for (var i = 0; i < _playbacks.Count; i++)
+        {
+            var playback = _playbacks[i];
+            if (playback.Speaker is { IsActive: false })
+                Stop(playback);   // switched off while it was being created, it has heard no Deactivated
+
+            if (playback.Step(world.Clock))
+            {
+                _playbacks[kept++] = playback;
+            }
+            else
+            {
+                playback.Speaker = null;
+                _spare.Push(playback);
+            }
+        }
+        _playbacks.RemoveRange(kept, _playbacks.Count - kept);
+        _ducking.Step(world.Clock.RealDelta, Playbacks, IsPopupOpen);
+    }
+
+    bool IsHeard(SoundKind kind)
+    {
+        foreach (var playback in Playbacks)
+        {
+            if (playback.Kind == kind && playback.Gain * _ducking.GainOf(kind) > 0)
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>Any take but the one before.</summary>
+    SoundTake DrawTake(SoundClip clip)
+    {
+        var count = clip.Takes.Count;
+        var take = _lastTakes.TryGetValue(clip, out var last) ? (last + 1 + world.Looks.Next(count - 1)) % count : world.Looks.Next(count);
+        _lastTakes[clip] = take;
+        return clip.Takes[take];
+    }
+
+    /// <summary>A tune takes the place of a tune or a stinger, a stinger that of a stinger.</summary>
+    void MakeWayFor(Playback next)
+    {
+        foreach (var other in Playbacks)
+        {
+            if ((next.Kind, other.Kind) is (SoundKind.Tune, SoundKind.Tune or SoundKind.Stinger) or (SoundKind.Stinger, SoundKind.Stinger))
+                Stop(other);
+        }
+    }
+
+    void Stop(Playback playback)
+    {
+        if (!playback.IsPlaying)
+            return;
+
+        // What a stinger has silenced must not swell again on its way out.
+        if (playback.Kind is SoundKind.Tune or SoundKind.Air)
+            playback.Share *= _ducking.LeftByStinger;
+        playback.Stop(Now);
+    }
 }

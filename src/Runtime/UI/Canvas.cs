@@ -1,21 +1,116 @@
 namespace Runtime;
 
 /// <summary>A surface for widgets, which count in screen units.</summary>
-public class Canvas : Component, ISurrounds
+public class Canvas : Component, ISurrounds, IArranges
 {
-    public Camera? camera { get; set; }
+    Vector2 _viewSize;
+    bool _fillsView;
+
+    // Where its object stood before it filled a view: one added in play does that until it is told to be in the world.
+    Vector3 _ownPlace;
+
+    /// <summary>Whose view it fills. Without one it lies over everything.</summary>
+    public Camera? camera
+    {
+        get => field.Exists() ? field : null;
+        set
+        {
+            field = value;
+            if (_fillsView)
+                FollowCamera();
+        }
+    }
+
     public string? sortingLayer { get; set; }
     public int? order { get; set; }
     public bool takesTaps { get; set; } = true;
-    public bool inWorld { get; set; }
+
+    /// <summary>It lies where its object stands and is sorted there like a sprite.</summary>
+    public bool inWorld
+    {
+        get;
+        set
+        {
+            field = value;
+            Box.Refit(Node, wholeTree: true);
+        }
+    }
 
     /// <summary>Figures and particles below it run on real time.</summary>
     public bool realTime { get; set; }
+
+    /// <summary>The box that it gives its children, if it fills a view.</summary>
+    internal Rect? View => inWorld || IsNested ? null : new Rect(-World.Screen.Size / 2, World.Screen.Size / 2);
+
+    bool IsNested => Node.Parent?.GetAbove<Canvas>() != null;
+
+    // Already here, so that the widgets below it know their sizes and places when they are created.
+    public override void Created() => Box.Refit(Node);
+
+    public override void Activated() => Box.Refit(Node);
+
+    protected internal override IEnumerable<string> Mistakes() => World.DrawOrder.MistakesInLayer(sortingLayer);
 
     /// <summary>The seconds that this tick brings to a figure or to particles on that object.</summary>
     internal static float DeltaFor(Node node) => RunsOnRealTime(node) ? node.World.Clock.RealDelta : node.World.Clock.Delta;
 
     internal static bool RunsOnRealTime(Node? node) => node?.GetAbove<Canvas>() is { } canvas && (canvas.realTime || RunsOnRealTime(canvas.Node.Parent));
 
-    bool ISurrounds.Surround(ref Surroundings below) => throw new NotImplementedException();
+    /// <summary>Takes the place and scale that its kind asks for, and gives its <see cref="View"/>.</summary>
+    internal Rect? Settle()
+    {
+        var (view, filledView) = (View, _fillsView);
+        _fillsView = view != null && IsCreated;
+        if (_fillsView)
+        {
+            _ownPlace = filledView ? _ownPlace : Node.Position;
+            World.Layout.Add(this);
+            FollowCamera();
+        }
+        else
+        {
+            Node.InnerScale = inWorld && !IsNested ? 1 / Screen.UnitsPerWorldUnit : 1;
+            if (filledView)
+                Node.Position = _ownPlace;
+        }
+        return view;
+    }
+
+    bool IArranges.Arrange()
+    {
+        if (!_fillsView)
+            return false;
+
+        FollowCamera();
+        if (_viewSize == World.Screen.Size)
+            return false;
+
+        _viewSize = World.Screen.Size;
+        Box.Refit(Node);
+        return true;
+    }
+
+    bool ISurrounds.Surround(ref Surroundings below)
+    {
+        var isOutermost = below.Canvas == null;
+        if (isOutermost)
+            below.Z = Node.WorldPosition.Z;
+        if (camera != null || isOutermost)
+            (below.Camera, below.IsOverEverything) = (camera, camera == null && !inWorld);
+        below.Canvas = this;
+        below.SortingLayer = sortingLayer ?? below.SortingLayer ?? "";
+        below.Order = order ?? below.Order;
+        below.TakesTaps &= takesTaps;
+        return camera?.IsActive ?? true;
+    }
+
+    void FollowCamera()
+    {
+        var middle = camera?.Node.WorldPosition.AsVector2() ?? World.Screen.Size / 2;
+        var place = new Vector3(Node.Parent?.ToLocal(middle) ?? middle, Node.Position.Z);
+        var scaleAbove = Node.Parent?.WorldScale.Y ?? 1;
+        var scale = (camera == null ? 1 : 2 * camera.halfHeight / Screen.Height) / (scaleAbove == 0 ? 1 : scaleAbove);
+        if (place != Node.Position || scale != Node.InnerScale)
+            (Node.Position, Node.InnerScale) = (place, scale);
+    }
 }

@@ -1,8 +1,15 @@
 namespace Runtime;
 
 /// <summary>Fades all below it as one, and lets taps reach it or not.</summary>
-public class Group : Component
+public class Group : Component, ISurrounds
 {
     public float alpha = 1;
     public bool takesTaps = true;
+
+    bool ISurrounds.Surround(ref Surroundings below)
+    {
+        below.Alpha *= Math.Clamp(alpha, 0, 1);
+        below.TakesTaps &= takesTaps;
+        return true;
+    }
 }

@@ -1,8 +1,214 @@
 namespace Runtime;
 
-/// <summary>A window onto content that is larger than it.</summary>
-public class ScrollArea : Component
+/// <summary>A window onto content that is larger than it. It moves on real time, and begins at the content's top left.</summary>
+public class ScrollArea : Component, ISurrounds, IArranges
 {
-    /// <summary>0 to 1, from left and bottom.</summary>
-    public Vector2 Place { get; set; }
+    const float UnitsPerNotch = 100, WheelSeconds = .22f;
+
+    /// <summary>A press on content that flies faster than this only stops it.</summary>
+    const float CatchSpeed = 150;
+
+    public bool horizontal, vertical = true;
+
+    /// <summary>Whether the player can move it, by hand or wheel.</summary>
+    public bool draggable = true;
+
+    /// <summary>The child that moves. If this is no child of it, one is made.</summary>
+    public Node? content;
+
+    /// <summary>Runs along the box around it, shows which share is seen, and can be dragged. It hides while all is seen.</summary>
+    public Box? thumb;
+
+    Vector2 _toldShift;
+    Vector2? _placedOffset;
+
+    public event Action? onScroll, onDragEnd;
+
+    // A file may have handed it some other object that happens to be named "content".
+    public Node Content => content.Exists() && content.Parent == Node ? content : content = NewContent();
+
+    /// <summary>0 to 1, from left and bottom. Setting it ends all motion.</summary>
+    public Vector2 Place
+    {
+        get => new(Room.X > 0 ? -Motion.Shift.X / Room.X : 0, Room.Y > 0 ? 1 - Motion.Shift.Y / Room.Y : 1);
+        set
+        {
+            LayOut();
+            JumpTo(new Vector2(-value.X, 1 - value.Y) * Room);
+        }
+    }
+
+    /// <summary>Of the content, in units a second.</summary>
+    public Vector2 Velocity
+    {
+        get => Motion.Velocity;
+        set => Motion.Velocity = value * Axes;
+    }
+
+    internal ScrollMotion Motion { get; } = new();
+
+    /// <summary>How far the content can move.</summary>
+    internal Vector2 Room => Motion.Limits.Size;
+
+    /// <summary>1 along each axis that scrolls, else 0.</summary>
+    internal Vector2 Axes => new(Scrolls(0) ? 1 : 0, Scrolls(1) ? 1 : 0);
+
+    internal Rect View => Box.AreaOf(Node);
+
+    public override void Created()
+    {
+        // The gaps in its content must take drags too.
+        (Node.Get<Image>() ?? Node.Add<Image>()).blocksTaps = true;
+        if (thumb != null)
+            (thumb.Node.Get<ScrollThumb>() ?? thumb.Node.Add<ScrollThumb>()).area = this;
+    }
+
+    public override void Activated() => World.Layout.Add(this);
+
+    public override void Step()
+    {
+        Motion.Step(World.Clock.RealDelta);
+        Show();
+        thumb?.Node.Active = Room != Vector2.Zero;
+    }
+
+    public override void Deactivated()
+    {
+        EndDrag();
+        Motion.JumpTo(Motion.Goal ?? Motion.Shift);
+    }
+
+    public override void Suspended(bool suspended)
+    {
+        if (suspended)
+            EndDrag();
+    }
+
+    /// <summary>Who takes a move along x (0) or y (1) there: the nearest area that can go that way, else the nearest that can go at all.</summary>
+    internal static ScrollArea? Above(Node? node, int axis)
+    {
+        ScrollArea? best = null;
+        for (var area = node?.GetAbove<ScrollArea>(); area != null; area = area.Outer)
+        {
+            if (area is { IsActive: true, draggable: true } && (best == null || Fitness(area) > Fitness(best)))
+                best = area;
+        }
+        return best;
+
+        int Fitness(ScrollArea area) => area.Room[axis] > 0 ? 2 : area.Room != Vector2.Zero ? 1 : 0;
+    }
+
+    /// <summary>Stops the areas around an object, and tells whether one of them was flying.</summary>
+    internal static bool CatchAbove(Node? node)
+    {
+        var wasFlying = false;
+        for (var area = node?.GetAbove<ScrollArea>(); area != null; area = area.Outer)
+        {
+            wasFlying |= area.IsFlying;
+            area.Velocity = Vector2.Zero;
+        }
+        return wasFlying;
+    }
+
+    internal ScrollArea? Outer => Node.Parent?.GetAbove<ScrollArea>();
+
+    internal bool IsFlying => Velocity.Length() > CatchSpeed;
+
+    internal virtual bool Scrolls(int axis) => axis == 0 ? horizontal : vertical;
+
+    internal void BeginDrag() => Motion.Hold();
+
+    internal void Drag(Vector2 by)
+    {
+        if (Motion.IsHeld)
+            Motion.Pull(by * Axes, World.Clock.RealDelta);
+    }
+
+    internal void EndDrag()
+    {
+        if (!Motion.IsHeld)
+            return;
+
+        Motion.LetGo();
+        Thrown();
+        World.Guard(this, onDragEnd);
+    }
+
+    internal virtual void TurnWheel(float notches)
+    {
+        var way = Room.Y > 0 ? -Vector2.UnitY : Vector2.UnitX;
+        Motion.GlideTo((Motion.Goal ?? Motion.Shift) + way * notches * UnitsPerNotch, WheelSeconds);
+    }
+
+    internal virtual void JumpTo(Vector2 shift)
+    {
+        Motion.JumpTo(shift);
+        Show();
+    }
+
+    bool ISurrounds.Surround(ref Surroundings below)
+    {
+        below.Cut = below.Cut.Within(View.Through(Node.ToWorld));
+        return true;
+    }
+
+    bool IArranges.Arrange()
+    {
+        Arrange();
+        return false;
+    }
+
+    private protected virtual void Thrown() { }
+
+    /// <summary>The content is where it will be seen; listeners have not heard of it yet.</summary>
+    private protected virtual void Moved() { }
+
+    /// <summary>Brings <see cref="Room"/> up to date with all that was put into the content in this tick.</summary>
+    private protected void LayOut()
+    {
+        _ = Content;
+        World.Layout.Now(Node);
+        Arrange();
+    }
+
+    private protected void Show()
+    {
+        Arrange();
+        Moved();
+        if (_toldShift == Motion.Shift)
+            return;
+
+        _toldShift = Motion.Shift;
+        World.Guard(this, onScroll);
+    }
+
+    Node NewContent()
+    {
+        var box = new Node(nameof(content), Node) { Index = 0 }.Add<Box>();
+        (box.anchorMin, box.anchorMax) = (new Vector2(0, Scrolls(1) ? 1 : 0), new Vector2(Scrolls(0) ? 0 : 1, 1));
+        return box.Node;
+    }
+
+    void Arrange()
+    {
+        if (!content.Exists() || content.Parent != Node)
+            return;
+
+        var (view, area, box) = (View, Box.AreaOf(content), content.Get<Box>());
+        var (min, max) = (area.Min * content.Scale, area.Max * content.Scale);
+        var room = Vector2.Max(Vector2.Zero, max - min - view.Size) * Axes;
+        Motion.Limits = new Rect(-room.X, 0, 0, room.Y);
+
+        // Whoever moved the content himself has scrolled.
+        Motion.Shift += (Offset() - _placedOffset ?? Vector2.Zero) * Axes;
+
+        var wanted = new Vector2(view.Min.X - min.X, view.Max.Y - max.Y) + Motion.Shift;
+        var place = new Vector3(Scrolls(0) ? wanted.X : content.Position.X, Scrolls(1) ? wanted.Y : content.Position.Y, content.Position.Z);
+        if (place != content.Position)
+            content.Position = place;
+        _placedOffset = Offset();
+        thumb?.Node.Get<ScrollThumb>()?.Follow();
+
+        Vector2 Offset() => box?.offset ?? content.Position.AsVector2();
+    }
 }

@@ -1,7 +1,173 @@
 namespace Runtime;
 
-/// <summary>Brings the player's touches to the widgets.</summary>
+/// <summary>Brings the player's touches, wheel and typing to the widgets.</summary>
 public sealed class Taps(World world)
 {
-    internal void Deliver() => _ = world;
+    /// <summary>The travel, in screen units, that makes a touch inside a scroll area a drag.</summary>
+    internal const float DragDistance = 12;
+
+    // Finding what is under the pointer sorts all widgets, so under a resting one it is done seldom, and soon not at all.
+    const double LookEverySeconds = .1, LookForSeconds = 2;
+
+    // Those of the object that is pointed at; while a touch lasts, of the one on which it began.
+    readonly List<TapHandler> _handlers = [];
+    Node? _handling;
+    Hit? _pressed;
+    Vector2 _pressedAt;
+    bool _mayBecomeDrag;
+    ScrollArea? _dragged;
+    TextInput? _typedThisTick;
+    double _lastStirred, _lastLooked;
+
+    /// <summary>The input that has the keyboard, also through the tick in which Enter or Escape ends that: those keys were its own.</summary>
+    public TextInput? Focus => Typing ?? _typedThisTick;
+
+    internal TextInput? Typing { get; set; }
+
+    /// <summary>Fills the list anew with the images that block taps at a place of the screen, front first.</summary>
+    public void At(Vector2 screen, List<Image> into, Canvas? only = null)
+    {
+        into.Clear();
+        var shown = Widgets();
+        for (var i = shown.Length - 1; i >= 0; i--)
+        {
+            if (Hit.On(shown[i], screen) is { Image: var image } && (only == null || image.Node.IsAtOrBelow(only.Node)) && !into.Contains(image))
+                into.Add(image);
+        }
+    }
+
+    /// <summary>Whether a touch belongs to a widget rather than to the battle: it began on one, or is the wheel's pinch over one.</summary>
+    public bool Owns(Touch touch) =>
+        touch == world.Input.Primary && (touch.IsDown || touch.WentUp) ? _pressed != null : FrontAt(world.Input.Primary.Place) != null;
+
+    internal void Deliver()
+    {
+        // A window lays out once more for its picture; without this a blind game would differ from it.
+        world.Layout.Step();
+
+        var (input, touch) = (world.Input, world.Input.Primary);
+        _typedThisTick = Typing;
+        Typing?.TakeKeys(input);
+        if (touch.WentDown)
+            Press(touch);
+        else if (touch.IsDown || touch.WentUp)
+            Follow(touch);
+        else
+            Hover(touch, input.Wheel);
+        world.AfterCallback();
+    }
+
+    internal Hit? FrontAt(Vector2 screen)
+    {
+        var shown = Widgets();
+        for (var i = shown.Length - 1; i >= 0; i--)
+        {
+            if (Hit.On(shown[i], screen) is { } hit)
+                return hit;
+        }
+        return null;
+    }
+
+    ReadOnlySpan<Shown> Widgets()
+    {
+        world.Layout.Step();
+        return world.DrawOrder.BackToFront(canvasesOnly: true);
+    }
+
+    void Press(Touch touch)
+    {
+        (_pressed, _pressedAt, _mayBecomeDrag) = (FrontAt(touch.Place), touch.Place, true);
+        var node = _pressed?.Image.Node;
+
+        // Who catches a flying list wants it to stop, not the row that happens to pass.
+        PointAt(ScrollArea.CatchAbove(node) ? null : Hit.HandlerAbove(node));
+        if (Typing?.Node != _handling)
+            Typing?.End();
+        foreach (var handler in _handlers)
+        {
+            if (handler.IsActive)
+                handler.Hold(touch);
+        }
+    }
+
+    void Follow(Touch touch)
+    {
+        _lastStirred = world.Clock.RealNow;
+        if (_pressed is not { } pressed)
+            return;
+
+        if (_dragged != null)
+            _dragged.Drag(pressed.Travel(_dragged.Node, touch.Place, touch.Moved));
+        else if (_mayBecomeDrag && Vector2.Distance(touch.Place, _pressedAt) >= DragDistance)
+            BeginDrag(pressed, touch.Place - _pressedAt);
+
+        var isOver = _handling != null && !world.IsSuspended && Hit.HandlerAbove(FrontAt(touch.Place)?.Image.Node) == _handling;
+        foreach (var handler in _handlers)
+        {
+            handler.PointAt(isOver && handler.IsHeld);
+            if (handler.IsHeld && handler.IsActive && touch.Moved != Vector2.Zero)
+                handler.Dragged(touch);
+            if (touch.WentUp)
+                handler.Release(touch);
+        }
+        if (touch.WentUp)
+        {
+            _dragged?.EndDrag();
+            _dragged = null;
+        }
+    }
+
+    void BeginDrag(Hit pressed, Vector2 travel)
+    {
+        _mayBecomeDrag = false;
+        var axis = Math.Abs(travel.X) > Math.Abs(travel.Y) ? 0 : 1;
+        if (world.IsSuspended || ScrollArea.Above(pressed.Image.Node, axis) is not { } area)
+            return;
+
+        foreach (var handler in _handlers)
+        {
+            if (handler.IsHeld && handler.KeepsDrag(area.Scrolls(axis)))
+                return;
+        }
+        PointAt(null);
+        _dragged = area;
+        area.BeginDrag();
+        area.Drag(pressed.Travel(area.Node, _pressedAt + travel, travel - Vector2.Normalize(travel) * DragDistance));
+    }
+
+    void Hover(Touch pointer, float wheel)
+    {
+        var now = world.Clock.RealNow;
+        var isStirred = pointer.Moved != Vector2.Zero || wheel != 0;
+        if (isStirred)
+            _lastStirred = now;
+        if (!isStirred && (now - _lastLooked < LookEverySeconds || (_handling == null && now - _lastStirred > LookForSeconds)))
+            return;
+
+        _lastLooked = now;
+        var node = world.IsSuspended ? null : FrontAt(pointer.Place)?.Image.Node;
+        PointAt(Hit.HandlerAbove(node));
+        if (wheel != 0)
+            ScrollArea.Above(node, axis: 1)?.TurnWheel(wheel);
+    }
+
+    /// <summary>The pointer leaves the handlers that it was on, for those of this object.</summary>
+    void PointAt(Node? node)
+    {
+        foreach (var handler in _handlers)
+        {
+            if (handler.Node != node)
+                handler.LetGo();
+        }
+        _handlers.Clear();
+        _handling = node;
+        foreach (var component in node == null ? [] : node.ComponentSpan)
+        {
+            if (component is TapHandler { IsActive: true } handler)
+            {
+                _handlers.Add(handler);
+                handler.PointAt(true);
+            }
+        }
+    }
 }

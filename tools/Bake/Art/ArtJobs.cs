@@ -1,6 +1,7 @@
 namespace Bake.Art;
 
+/// <summary>Every picture that is no figure.</summary>
 static class ArtJobs
 {
-    public static IEnumerable<Job> Plan(ContentFiles files) => files.Classes.Take(0).Select(_ => (Job)null!);
+    public static IEnumerable<Job> Plan(ContentFiles files) => [.. MapJobs.Plan(files), .. PictureLists.Plan(files), .. Towers.Plan(files)];
 }

@@ -1,6 +1,45 @@
+using System.Text;
+
 namespace Bake.Fonts;
 
+/// <summary>Cuts the fallback fonts down to the letters of the text tables, and sees that each of those letters can be shown.</summary>
 static class FontJobs
 {
-    public static IEnumerable<Job> Plan(ContentFiles files) => files.Classes.Take(0).Select(_ => (Job)null!);
+    public static IEnumerable<Job> Plan(ContentFiles files)
+    {
+        var fonts = FontList.Of(files);
+        var letters = Letters.Always.Union(TextTable.Languages(files).SelectMany(language => Letters.OfTable(files, language))).Order().ToList();
+        foreach (var font in fonts.Entries.Where(it => it.Language != null))
+        {
+            yield return new Job(font.Name, Job.Fingerprint(files, font.Source) + string.Concat(letters),
+                output => output.Write(font.Source, FontCutter.Cut(files.OnDisk(font.Source)!, 0, letters, font.Line)));
+        }
+
+        var allFonts = files.Read(FontList.File) + string.Concat(fonts.Entries.Select(font => Job.Fingerprint(files, font.Source)));
+        foreach (var language in TextTable.Languages(files))
+            yield return new Job($"letters/{language}", allFonts + string.Concat(Letters.OfTable(files, language)), _ => CheckLetters(files, language));
+    }
+
+    static void CheckLetters(ContentFiles files, string language)
+    {
+        var table = TextTable.Of(files, language)!;
+        foreach (var font in Enum.GetValues<Font>())
+        {
+            var faces = FontList.Of(files).Serving(font, language).Select(it => (it.Language, Face: Typeface.Of(files, it.Source, it.Line))).ToList();
+            var own = faces.Find(it => it.Language == language).Face;
+            foreach (var entry in table.Entries.Values)
+            {
+                foreach (var letter in entry.Text.EnumerateRunes())
+                {
+                    // Another language's face would show a Han letter in a foreign form, and take the whole text along.
+                    if (!(own != null && Letters.IsHan(letter) ? own.Has(letter) : faces.Exists(it => it.Face.Has(letter))))
+                        throw new ContentException(table.File, entry.Line, Missing(letter, language));
+                }
+            }
+        }
+    }
+
+    static string Missing(Rune letter, string language) =>
+        $"no font for '{language}' has '{letter}' (U+{letter.Value:X4}); write it another way, or cut the fonts anew from the full ones, " +
+        $"which {FontList.File} names: dotnet run --project tools/Bake -p:BakeContent=false -- {FontSources.Command} FOLDER_OF_FULL_FONTS";
 }

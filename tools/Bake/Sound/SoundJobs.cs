@@ -1,6 +1,36 @@
 namespace Bake.Sound;
 
+/// <summary>One job for each effect and each tune: it writes the takes, and the card from which the game knows them.</summary>
 static class SoundJobs
 {
-    public static IEnumerable<Job> Plan(ContentFiles files) => files.Classes.Take(0).Select(_ => (Job)null!);
+    public static IEnumerable<Job> Plan(ContentFiles files) =>
+        Sources(files).Select(source => new Job(source.Name, RecipeOf(source, files), output => Make(source, files, output)));
+
+    /// <summary>Every sound that is authored.</summary>
+    public static List<SoundSource> Sources(ContentFiles files)
+    {
+        List<SoundSource> sources =
+        [
+            .. files.List(SoundClip.Folder, Tune.Ending).Select(path => TuneFile.Read(files, path)),
+            .. files.List(SoundClip.Folder, Effect.Ending).SelectMany(path => EffectFile.Read(files, path)),
+        ];
+        var names = new HashSet<string>();
+        return sources.Find(source => !names.Add(source.Name)) is { } twin ? throw twin.Lines[0].Mistake($"two sounds are named '{twin.Name}'") : sources;
+    }
+
+    static string RecipeOf(SoundSource source, ContentFiles files) =>
+        string.Join('\n', source.Lines) + (source.NeedsInstruments ? Job.Fingerprint(files, Orchestra.FontFile) : "");
+
+    static void Make(SoundSource source, ContentFiles files, Output output)
+    {
+        var path = SoundClip.Folder + source.Name;
+        var card = $"kind {source.Kind}\n";
+        for (var take = 1; take <= source.Takes; take++)
+        {
+            var sound = source.Render(take, Orchestra.Of(files));
+            output.Write($"{path}.{take}.ogg", Vorbis.Encode(sound, source.Loops));
+            card += $"take {path}.{take}.ogg {sound.Length}\n";
+        }
+        output.Write(path + SoundClip.CardEnding, card);
+    }
 }

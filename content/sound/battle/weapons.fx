@@ -1,0 +1,69 @@
+# Shots and blows. What sounds often is short and soft; what is rare may be long and loud.
+# Small speakers play nothing below 150 Hz: a heavy thing needs a body between 200 and 1000 as well.
+
+effect bow-shot kind=battle loudness=-29 takes=4 vary=1.2
+  pluck pitch=165 ring=0.22 bright=0.2 volume=1>0@0.2 high=120 low=2600 gain=6                # the string
+  tone  wave=triangle pitch=420>160@0.05 volume=0.9>0@0.08 gain=-5            # the bow gives way
+  noise volume=0>0.8@0.02>0@0.16 band=2600>900@0.16 sharp=1.6 at=0.012 gain=-13               # the arrow leaves
+
+effect arrow-hit kind=battle loudness=-29 takes=4 vary=1.5
+  tone  pitch=300>130@0.03 volume=1>0@0.07 gain=-5
+  ring  pitch=640 partials=1,1.83,3.1 ring=0.09 fall=0.7 gain=-2
+  noise volume=1>0@0.035 band=1700 sharp=0.8 gain=1
+  tone  wave=triangle pitch=190 vibrato=38 depth=0.12 volume=0.5>0@0.16 gain=-12 at=0.012     # the shaft trembles
+
+effect arrow-miss kind=battle loudness=-32 takes=4 vary=1.5
+  noise volume=0>0.7@0.04>0@0.08 band=3000>1500@0.08 sharp=2 gain=-6          # past the ear
+  noise volume=1>0@0.07 band=650 sharp=0.9 at=0.06 gain=3                     # into the turf
+  tone  pitch=240>120@0.03 volume=1>0@0.06 at=0.06 gain=-9
+
+effect sword-blow kind=battle loudness=-27 takes=4 vary=1.3 room=9 seconds=0.4
+  noise volume=0>0.8@0.05>0@0.1 band=1400>4200@0.08 sharp=1.8 gain=-6         # through the air
+  ring  pitch=1130 partials=1,1.41,2.09,2.83,3.64,5.1 ring=0.34 fall=0.86 at=0.06 gain=-7
+  noise volume=1>0@0.03 band=2800 sharp=0.7 at=0.06 gain=-1
+  tone  pitch=260>110@0.05 volume=1>0@0.09 at=0.06 gain=-8                    # the arm behind it
+
+effect club-blow kind=battle loudness=-27 takes=4 vary=1.5 room=7 seconds=0.3
+  noise volume=0>0.8@0.05>0@0.09 band=500>1300@0.07 sharp=1.5 gain=-3         # through the air, slowly
+  ring  pitch=290 partials=1,1.9,3.2,4.6 ring=0.14 fall=0.8 at=0.07
+  noise volume=1>0@0.05 band=950 sharp=0.7 at=0.07 gain=1
+  tone  pitch=200>90@0.05 volume=1>0@0.1 at=0.07 gain=-7
+
+effect spear-thrust kind=battle loudness=-28 takes=4 vary=1.3
+  noise volume=0>0.9@0.06>0@0.09 band=900>3200@0.07 sharp=2.4 gain=-2
+  ring  pitch=820 partials=1,2.2,3.7 ring=0.1 fall=0.7 at=0.07 gain=-4        # the point
+  noise volume=1>0@0.03 band=2100 sharp=0.8 at=0.07 gain=-2
+  tone  wave=triangle pitch=250 vibrato=30 depth=0.1 volume=0.7>0@0.16 at=0.075 gain=-8       # the shaft
+
+effect shield-block kind=battle loudness=-27 takes=4 vary=1.2 room=9 seconds=0.4
+  ring  pitch=370 partials=1,1.7,2.6,3.8 ring=0.12 fall=0.8                   # boards
+  ring  pitch=880 partials=1,1.47,2.09,2.9,4.2 ring=0.3 fall=0.8 gain=-6      # the iron rim
+  noise volume=1>0@0.025 band=2200 sharp=0.7 gain=-2
+
+effect rock-throw kind=battle loudness=-28 takes=3 vary=1.5
+  noise volume=0>0.7@0.03>0@0.1 band=420 sharp=2 drive=2 gain=-4              # stone grinds on stone
+  noise volume=0>0.9@0.14>0@0.32 band=330>900@0.15>480@0.32 sharp=1.7 at=0.04 # the heave
+
+effect rock-impact kind=battle loudness=-23 takes=3 vary=1.5 room=14 seconds=0.6
+  tone  pitch=170>62@0.1 volume=0>1@0.004>0.5@0.1>0@0.35 gain=-7
+  noise volume=1>0.5@0.05>0@0.32 low=2600>420@0.25 drive=2 gain=3
+  ring  pitch=340 partials=1,1.62,2.44,3.3 ring=0.15 fall=0.8 gain=-4         # stone on stone
+  ring  times=5 within=0.3 at=0.08 pitch=820 partials=1,1.7,2.6 ring=0.06 fall=0.7 gain=-9      # crumbs
+
+effect magic-ball kind=battle loudness=-26 takes=3 vary=0.3 room=30 seconds=0.9
+  tone  pitch=392>1175@0.16>784@0.4 vibrato=14 depth=0.018 volume=0>0.9@0.03>0.5@0.16>0@0.45
+  tone  wave=triangle pitch=588>1762@0.16>1176@0.4 volume=0>0.5@0.05>0@0.35 gain=-7
+  noise volume=0>0.8@0.06>0@0.38 band=1500>6200@0.2 sharp=3 gain=0
+  ring  pitch=1568 partials=1,2.32,4.25 ring=0.5 fall=0.6 at=0.03 gain=-9
+
+effect magic-hit kind=battle loudness=-27 takes=4 vary=0.3 room=18 seconds=0.45
+  tone  pitch=1175>392@0.09 volume=0>1@0.004>0@0.16 gain=-2                   # the ball bursts
+  noise volume=1>0@0.12 band=4200>1400@0.1 sharp=1.6 gain=-1
+  ring  pitch=1319 partials=1,2.32,4.25 ring=0.25 fall=0.55 gain=-7
+  ring  times=3 within=0.1 at=0.04 pitch=3136 partials=1,2.32 ring=0.08 gain=-14              # sparks
+
+effect explosion kind=alert loudness=-19 takes=3 vary=1.5 room=22 seconds=1.1
+  tone  pitch=170>48@0.2 volume=0>1@0.003>0.7@0.15>0@0.6 gain=-9
+  noise volume=0>1@0.004>0.6@0.1>0@0.8 low=7000>1500@0.1>300@0.7 drive=3 gain=3
+  noise volume=1>0@0.05 band=1900 sharp=0.7 gain=2                            # the crack
+  noise volume=0>0.6@0.12>0.4@0.5>0@1.2 band=900>420@1 sharp=0.8 gain=0       # soot comes down

@@ -1,0 +1,51 @@
+# Gems, stars, purchases and the end of a battle: glass, coins and bells on g a b d e.
+
+effect gem-count kind=interface loudness=-29 takes=3 vary=0.15 room=15 seconds=0.4
+  ring  pitch=2349 partials=1,2.32,4.25 ring=0.28 fall=0.45                   # lamp glass, d
+  ring  pitch=1175 partials=1 ring=0.12 gain=-9
+
+effect gem-pick kind=interface loudness=-26 takes=3 vary=0.15 room=20 seconds=0.5
+  ring  pitch=1568 partials=1,2.32,4.25 ring=0.22 fall=0.45 gain=-2           # lamp glass: g, b, d
+  ring  pitch=1976 partials=1,2.32,4.25 ring=0.26 fall=0.45 at=0.045 gain=-1
+  ring  pitch=2349 partials=1,2.32,4.25 ring=0.45 fall=0.45 at=0.09
+  ring  pitch=784 partials=1 ring=0.14 gain=-8
+
+effect star kind=interface loudness=-21 length=1.8 room=40 seconds=1.4
+  play  on=Glockenspiel notes=g+d' octave=5 length=0.6 hard=92 gain=2
+  play  on=Celesta notes=g,d',g',d'' octave=5 step=0.06 length=0.5 hard=76 rise=5 at=0.03
+  play  on=Harp notes=g+d'+g' octave=4 length=0.8 hard=90 gain=-3
+  noise volume=0>0.6@0.02>0@0.7 high=6000 gain=-22                            # a puff of sparks
+
+effect star-second kind=interface like=star shift=2 loudness=-21 length=1.8 room=40 seconds=1.4
+effect star-third kind=interface like=star shift=7 loudness=-20 length=1.8 room=40 seconds=1.4
+
+effect buy kind=interface loudness=-25 takes=3 vary=0.2 length=0.7 room=14 seconds=0.5
+  ring  pitch=2349 partials=1,1.53,2.6,4 ring=0.2 fall=0.65 gain=-10          # two coins on the counter
+  ring  pitch=1976 partials=1,1.51,2.66,4.1 ring=0.3 fall=0.65 at=0.06 gain=-9
+  ring  pitch=392 partials=1,2.3,3.9 ring=0.09 fall=0.7 gain=-12
+  play  on=Marimba notes=g+d' octave=4 length=0.25 hard=96 at=0.13
+
+effect purchase kind=interface loudness=-23 length=1.3 room=18 seconds=0.6
+  ring  pitch=1976 partials=1,1.51,2.66,4.1 ring=0.35 fall=0.7 gain=-4
+  ring  pitch=2637 partials=1,1.48,2.71,4.2 ring=0.4 fall=0.7 at=0.07 gain=-4
+  ring  pitch=2349 partials=1,1.53,2.6,4 ring=0.3 fall=0.7 at=0.12 gain=-6
+  tone  pitch=260>110@0.05 volume=1>0@0.11 at=0.27 gain=-7                    # the seal comes down on the receipt
+  noise volume=1>0@0.05 band=1100 sharp=0.7 at=0.27 gain=-3
+  play  on=Harp notes=g+b+d'+g' octave=4 length=0.8 hard=84 at=0.29 gain=1
+
+# The short forms of music/victory and music/defeat: the four notes alone.
+
+effect victory kind=stinger loudness=-19 length=3.4 room=40 seconds=1.6
+  play  on=Trumpet notes=g,d',e' octave=4 step=0.2 length=0.18 hard=96 rise=4
+  play  on=Trumpet notes=d'+g' octave=4 length=1.3 hard=106 at=0.6 gain=-2
+  play  on=French_Horns notes=g+d'+b' octave=3 length=1.35 hard=98 at=0.58 gain=-4
+  play  on=Timpani notes=g octave=2 length=1 hard=104 at=0.6 gain=-4
+  play  on=Harp notes=g,b,d',g',b',d'' octave=4 step=0.06 length=1 hard=84 rise=3 at=0.6
+  play  on=Glockenspiel notes=g+d' octave=5 length=0.8 hard=84 at=0.96 gain=-3
+
+effect defeat kind=stinger loudness=-21 length=3.4 room=35 seconds=1.4
+  play  on=Clarinet notes=e,b,c',b octave=4 step=0.32 length=0.31 hard=88 rise=-3
+  play  on=Clarinet notes=e octave=4 length=0.8 hard=74 at=1.3
+  play  on=Celli_Slow notes=e+b octave=3 length=2 hard=70 gain=-6
+  ring  pitch=300 partials=1,2.3,3.9 ring=0.12 fall=0.7 at=2.3 gain=-12        # the stamp
+  noise volume=1>0@0.08 band=900 sharp=0.7 at=2.3 gain=-12

@@ -1,0 +1,91 @@
+using Microsoft.Xna.Framework.Graphics;
+using Xna = Microsoft.Xna.Framework;
+
+namespace Lampway.Desktop;
+
+/// <summary>Sends a draw list's quads to the graphics card: one call for each run that shares a texture.</summary>
+sealed class QuadWriter(GraphicsDevice device) : IDisposable
+{
+    // Indices have 16 bits.
+    const int MostQuadsACall = short.MaxValue / 4;
+
+    static readonly int[] TwoTriangles = [0, 1, 2, 0, 2, 3];
+
+    readonly short[] _indices = NumberCorners();
+    readonly VertexPositionColorTexture[] _vertices = new VertexPositionColorTexture[MostQuadsACall * 4];
+    readonly SpriteEffect _effect = new(device);
+
+    SheetTexture? _texture;
+    int _vertexCount;
+    bool _needsBlending;
+
+    /// <summary>Into the device's viewport.</summary>
+    /// <param name="slots">Where the page of each batch lies.</param>
+    public void Write(DrawList list, ReadOnlySpan<Slot<SheetTexture>> slots)
+    {
+        (device.DepthStencilState, device.RasterizerState) = (DepthStencilState.None, RasterizerState.CullNone);
+        device.SamplerStates[0] = SamplerState.LinearClamp;
+        _effect.TransformMatrix = Xna.Matrix.CreateScale(list.PixelsPerUnit, -list.PixelsPerUnit, 1) * Xna.Matrix.CreateTranslation(0, device.Viewport.Height, 0);
+        _effect.CurrentTechnique.Passes[0].Apply();
+        for (var i = 0; i < slots.Length; i++)
+        {
+            var (batch, slot) = (list.Batches[i], slots[i]);
+            if (slot.Texture != _texture)
+                Flush();
+
+            _texture = slot.Texture;
+            foreach (ref readonly var quad in list.Quads.Slice(batch.First, batch.Count))
+                Add(quad, slot);
+        }
+        Flush();
+    }
+
+    public void Dispose() => _effect.Dispose();
+
+    static short[] NumberCorners()
+    {
+        var indices = new short[MostQuadsACall * TwoTriangles.Length];
+        for (var i = 0; i < indices.Length; i++)
+            indices[i] = (short)(i / TwoTriangles.Length * 4 + TwoTriangles[i % TwoTriangles.Length]);
+        return indices;
+    }
+
+    void Add(in Quad quad, Slot<SheetTexture> slot)
+    {
+        if (_vertexCount == _vertices.Length)
+            Flush();
+
+        // Parts count upwards from a picture's bottom, textures downwards from their top.
+        var area = quad.Picture.Area;
+        var origin = (slot.Corner + new Vector2(area.Min.X, area.Max.Y) * slot.Scale) * slot.Texture.PixelSize;
+        var span = area.Size * new Vector2(slot.Scale, -slot.Scale) * slot.Texture.PixelSize;
+
+        // Colours are premultiplied, so what has no opacity only adds its light.
+        var opacity = quad.Look == Look.Glow ? 0 : 1;
+        _needsBlending |= !slot.IsOpaque || opacity == 0 || quad is not { A.Tint.A: >= 1, B.Tint.A: >= 1, C.Tint.A: >= 1, D.Tint.A: >= 1 };
+        _vertices[_vertexCount++] = Vertex(quad.A, origin, span, opacity);
+        _vertices[_vertexCount++] = Vertex(quad.B, origin, span, opacity);
+        _vertices[_vertexCount++] = Vertex(quad.C, origin, span, opacity);
+        _vertices[_vertexCount++] = Vertex(quad.D, origin, span, opacity);
+    }
+
+    static VertexPositionColorTexture Vertex(in Corner corner, Vector2 origin, Vector2 span, float opacity)
+    {
+        var tint = Vector4.ClampNative(new Vector4(corner.Tint.R, corner.Tint.G, corner.Tint.B, corner.Tint.A), Vector4.Zero, Vector4.One);
+        var bytes = (tint with { W = opacity }) * (tint.W * byte.MaxValue) + new Vector4(.5f);
+        var color = new Xna.Color((byte)bytes.X, (byte)bytes.Y, (byte)bytes.Z, (byte)bytes.W);
+        return new VertexPositionColorTexture(new Xna.Vector3(corner.Place.X, corner.Place.Y, 0), color, origin + corner.Part * span);
+    }
+
+    void Flush()
+    {
+        if (_vertexCount == 0)
+            return;
+
+        // Without a graphics card, blending a map's ground is a good part of the frame.
+        device.BlendState = _needsBlending ? BlendState.AlphaBlend : BlendState.Opaque;
+        device.Textures[0] = _texture!.Texture;
+        device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, _vertices, 0, _vertexCount, _indices, 0, _vertexCount / 2);
+        (_vertexCount, _needsBlending) = (0, false);
+    }
+}

@@ -1,0 +1,93 @@
+using Microsoft.Xna.Framework.Graphics;
+using Xna = Microsoft.Xna.Framework;
+
+namespace Lampway.Desktop;
+
+/// <summary>Turns what a world shows into pixels.</summary>
+sealed class Renderer(GraphicsDevice device) : IDisposable
+{
+    const float LeastRenderScale = .25f;
+
+    readonly DrawList _list = new() { Glyphs = new Glyphs() };
+    readonly Sheets<SheetTexture> _sheets = new((width, height) => new SheetTexture(device, width, height));
+    readonly QuadWriter _writer = new(device);
+    readonly SpriteBatch _sprites = new(device);
+    readonly Texture2D _white = WhiteDot(device);
+    RenderTarget2D? _reduced;
+
+    /// <summary>Into the window.</summary>
+    /// <param name="renderScale">Below 1 it is drawn smaller and then enlarged.</param>
+    public void Draw(World world, float renderScale = 1)
+    {
+        var window = device.PresentationParameters.Bounds;
+        if (renderScale >= 1)
+        {
+            DrawInto(null, world, new Letterbox(window.Width, window.Height));
+            return;
+        }
+
+        var scale = Math.Max(renderScale, LeastRenderScale);
+        var box = new Letterbox((int)MathF.Ceiling(window.Width * scale), (int)MathF.Ceiling(window.Height * scale));
+        if (_reduced == null || _reduced.Width != box.Width || _reduced.Height != box.Height)
+        {
+            _reduced?.Dispose();
+            _reduced = new RenderTarget2D(device, box.Width, box.Height);
+        }
+        DrawInto(_reduced, world, box);
+        _sprites.Begin(blendState: BlendState.Opaque);
+        _sprites.Draw(_reduced, window, Xna.Color.White);
+        _sprites.End();
+    }
+
+    /// <summary>What a window of that size would show: RGBA, top row first.</summary>
+    public byte[] Pixels(World world, int width, int height)
+    {
+        using var target = new RenderTarget2D(device, width, height);
+        DrawInto(target, world, new Letterbox(width, height));
+        var pixels = new byte[width * height * 4];
+        target.GetData(pixels);
+        return pixels;
+    }
+
+    public void Dispose()
+    {
+        _sheets.Dispose();
+        _writer.Dispose();
+        _sprites.Dispose();
+        _white.Dispose();
+        _reduced?.Dispose();
+    }
+
+    void DrawInto(RenderTarget2D? target, World world, Letterbox box)
+    {
+        _list.PixelsPerUnit = box.PixelsPerUnit;
+        world.Draw(_list);
+        _sheets.Prepare(_list.Batches, world);
+
+        device.SetRenderTarget(target);
+        device.Viewport = new Viewport(0, 0, box.Width, box.Height);
+        device.Clear(Opaque(_list.Background));
+        if (box.Rows < box.Height)
+            DrawBars(box, Palette.Of(world.Content.Files).Find("ink") ?? Color.Black);
+        device.Viewport = new Viewport(0, box.TopBar, box.Width, box.Rows);
+        _writer.Write(_list, _sheets.Slots);
+        device.SetRenderTarget(null);
+    }
+
+    void DrawBars(Letterbox box, Color color)
+    {
+        _sprites.Begin(blendState: BlendState.Opaque);
+        _sprites.Draw(_white, new Xna.Rectangle(0, 0, box.Width, box.TopBar), Opaque(color));
+        _sprites.Draw(_white, new Xna.Rectangle(0, box.TopBar + box.Rows, box.Width, box.Height), Opaque(color));
+        _sprites.End();
+    }
+
+    static Xna.Color Opaque(Color color) => new(color.R, color.G, color.B);
+
+    static Texture2D WhiteDot(GraphicsDevice device)
+    {
+        var dot = new Texture2D(device, 1, 1);
+        dot.SetData([Xna.Color.White]);
+        return dot;
+    }
+}

@@ -1,0 +1,128 @@
+using System.Runtime.InteropServices;
+
+namespace Lampway.Desktop;
+
+/// <summary>Where a copy of a page lies.</summary>
+/// <param name="Corner">The page's top left, in the texture's pixels.</param>
+/// <param name="Scale">The texture's pixels to one of the page's.</param>
+sealed record Slot<T>(T Texture, Vector2 Corner, float Scale, bool IsOpaque)
+{
+    public long LastFrame;
+}
+
+/// <summary>Gathers pages in large textures as they are first drawn, so that figures, props, widgets and letters share one draw call.</summary>
+/// <param name="side">Of a sheet, in pixels.</param>
+sealed class Sheets<T>(Func<int, int, T> newTexture, int side = 4096) : IDisposable where T : ISheetTexture
+{
+    /// <summary>A texture that holds one page alone is freed when it wasn't drawn for so long.</summary>
+    public const int FramesKept = 1800;
+
+    readonly List<(T Texture, FreeSpace Free)> _sheets = [];
+    readonly Dictionary<PageCopy, Slot<T>> _placed = [];
+    readonly List<PageCopy> _alone = [];
+    readonly List<Slot<T>> _slots = [];
+    long _frame;
+
+    /// <summary>One for each batch that was prepared last.</summary>
+    public ReadOnlySpan<Slot<T>> Slots => CollectionsMarshal.AsSpan(_slots);
+
+    /// <summary>Before a frame: finds a place for all that it draws. Pages move only here, so no frame shows half a change.</summary>
+    public void Prepare(ReadOnlySpan<Batch> batches, World world)
+    {
+        _frame++;
+
+        // If the first round begins the sheets anew, a second brings back what this frame had on the old ones.
+        for (var round = 1; !FindSlots(batches); round++)
+            PlaceMissing([.. batches.ToArray().Select(PageCopy.For).Distinct()], world, mayDrop: round == 1);
+
+        for (var i = _alone.Count - 1; i >= 0; i--)
+        {
+            if (_frame - _placed[_alone[i]].LastFrame > FramesKept && _placed.Remove(_alone[i], out var unused))
+            {
+                unused.Texture.Dispose();
+                _alone.RemoveAt(i);
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        DropSheets();
+        foreach (var slot in _placed.Values)
+            slot.Texture.Dispose();
+    }
+
+    bool FindSlots(ReadOnlySpan<Batch> batches)
+    {
+        _slots.Clear();
+        foreach (var batch in batches)
+        {
+            if (!_placed.TryGetValue(PageCopy.For(batch), out var slot))
+                return false;
+
+            slot.LastFrame = _frame;
+            _slots.Add(slot);
+        }
+        return true;
+    }
+
+    void PlaceMissing(List<PageCopy> wanted, World world, bool mayDrop)
+    {
+        var missing = wanted.Where(copy => !_placed.ContainsKey(copy)).OrderByDescending(copy => copy.Area).ToList();
+        var pixels = new PagePixels[missing.Count];
+        Parallel.For(0, missing.Count, i => pixels[i] = new PagePixels(missing[i], world.Content.Files));
+
+        // Pages spread over two sheets cost a draw call at every change, so full sheets are begun anew unless this frame needs half of them.
+        mayDrop &= wanted.Where(copy => !IsLarge(copy)).Sum(copy => copy.Area) < (long)_sheets.Count * side * side / 2;
+        foreach (var (copy, page) in missing.Zip(pixels))
+        {
+            if (page.Failure != null)
+                world.ReportOnce(Severity.Error, $"[Drawing] {copy.Page.File} {page.Failure}; its pictures are left out");
+
+            if (IsLarge(copy))
+            {
+                _alone.Add(copy);
+                Place(copy, page, newTexture(page.Width, page.Height), (0, 0));
+                continue;
+            }
+
+            while (!PlaceOnSheet(copy, page))
+            {
+                if (mayDrop)
+                    DropSheets();
+                mayDrop = false;
+                _sheets.Add((newTexture(side, side), new FreeSpace(side)));
+            }
+        }
+    }
+
+    bool IsLarge(PageCopy copy) => copy.Page.Width * copy.Page.Height > side * side / 6 || Math.Max(copy.Width, copy.Height) > side;
+
+    bool PlaceOnSheet(PageCopy copy, PagePixels page)
+    {
+        foreach (var (texture, free) in _sheets)
+        {
+            if (free.Take(page.Width, page.Height) is { } corner)
+            {
+                Place(copy, page, texture, corner);
+                return true;
+            }
+        }
+        return false;
+    }
+
+    void Place(PageCopy copy, PagePixels page, T texture, (int X, int Y) corner)
+    {
+        texture.Write(corner.X, corner.Y, page);
+        _placed[copy] = new Slot<T>(texture, new Vector2(corner.X + PageCopy.Rim, corner.Y + PageCopy.Rim), 1f / copy.Shrinking, page.IsOpaque);
+    }
+
+    void DropSheets()
+    {
+        foreach (var copy in _placed.Keys.Except(_alone).ToList())
+            _placed.Remove(copy);
+        foreach (var sheet in _sheets)
+            sheet.Texture.Dispose();
+        _sheets.Clear();
+    }
+}

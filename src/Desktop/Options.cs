@@ -1,0 +1,66 @@
+namespace Lampway.Desktop;
+
+/// <summary>What the command line asks for.</summary>
+sealed class Options
+{
+    public const string Help = """
+        Without options the game starts.
+
+          --show NAME      open a screen, map, figure or object by its file name instead; no settings are read or written
+          --size 1600x900  the window's size in pixels, from 960x540 up (1280x720)
+          --tap NAME       press that widget first; may be repeated
+          --save FILE.png  save what the window shows and quit; each run gives the same picture
+          --after SECONDS  the game time that passes before it is saved (1)
+          --help           this text
+
+        Settings are kept in the user's data folder, or in the folder that LAMPWAY_HOME names.
+        Exit codes: 1 no window, no file saved, or errors on the way to it; 2 a wrong option or name; 3 a tap failed.
+        """;
+
+    const int MostPixelsASide = 8192;
+
+    double? _afterSeconds;
+
+    public string? Show { get; private set; }
+    public int Width { get; private set; } = 1280;
+    public int Height { get; private set; } = 720;
+    public List<string> Taps { get; } = [];
+    public string? Save { get; private set; }
+    public double AfterSeconds => _afterSeconds ?? 1;
+    public bool WantsHelp { get; private set; }
+
+    public static Options Parse(IEnumerable<string> arguments)
+    {
+        var options = new Options();
+        var words = new Queue<string>(arguments);
+        while (words.TryDequeue(out var option))
+        {
+            switch (option)
+            {
+                case "--show": options.Show = Value(); break;
+                case "--size": (options.Width, options.Height) = SizeOf(Value()); break;
+                case "--tap": options.Taps.Add(Value()); break;
+                case "--save": options.Save = Value(); break;
+                case "--after": options._afterSeconds = SecondsOf(Value()); break;
+                case "--help" or "-h": options.WantsHelp = true; break;
+                default: throw Wrong($"There is no option '{option}'{Spelling.Hint(option, Help.Split().Where(word => word.StartsWith("--")))}");
+            }
+
+            string Value() => words.TryDequeue(out var value) && value != "" && !value.StartsWith("--") ? value : throw Wrong($"{option} needs a value");
+        }
+        return options is { _afterSeconds: not null, Save: null } ? throw Wrong("--after needs --save") : options;
+    }
+
+    static (int Width, int Height) SizeOf(string text) =>
+        text.Split('x') is [var across, var down] && int.TryParse(across, out var width) && int.TryParse(down, out var height)
+        && width is >= Window.LeastWidth and <= MostPixelsASide && height is >= Window.LeastHeight and <= MostPixelsASide
+            ? (width, height)
+            : throw Wrong($"--size: '{text}' is no size from {Window.LeastWidth}x{Window.LeastHeight} to {MostPixelsASide}x{MostPixelsASide}");
+
+    static double SecondsOf(string text) =>
+        double.TryParse(text, System.Globalization.NumberStyles.AllowDecimalPoint, null, out var seconds) && double.IsFinite(seconds)
+            ? seconds
+            : throw Wrong($"--after: '{text}' is no number of seconds like 2.5");
+
+    static Refusal Wrong(string what) => new(ExitCode.WrongOption, $"{what}\n--help lists the options.");
+}

@@ -1,0 +1,88 @@
+namespace Lampway.Desktop;
+
+/// <summary>Adds up what is to be heard, block by block. One thread tells it what that is, another mixes.</summary>
+sealed class Mixer(Func<SoundTake, Recording> recordingOf)
+{
+    /// <summary>Samples, left and right in turn: 12 ms. Every change of gain is spread over one block, so nothing clicks.</summary>
+    public const int BlockLength = 2 * 512;
+
+    const float SuspendingBlocks = 16;
+
+    /// <summary>Of full scale. What is louder is bent towards full scale instead of being cut off there.</summary>
+    const float Knee = 0.8f;
+
+    readonly Lock _told = new();
+    readonly List<Heard> _heard = [];
+    bool _isSuspended;
+
+    readonly List<Track> _tracks = [];
+    readonly Stack<Track> _spare = [];
+    readonly float[] _sum = new float[BlockLength];
+    float _level = 1;
+
+    public void Follow(List<Heard> heard, bool isSuspended)
+    {
+        lock (_told)
+        {
+            _heard.Clear();
+            _heard.AddRange(heard);
+            _isSuspended = isSuspended;
+        }
+    }
+
+    public void Mix(Span<short> block)
+    {
+        TakeOrders();
+        Array.Clear(_sum);
+        foreach (var track in _tracks)
+            track.AddTo(_sum, _level);
+        for (var i = 0; i < BlockLength; i++)
+            block[i] = (short)(Limit(_sum[i]) * short.MaxValue);
+        DropUnlisted();
+    }
+
+    void TakeOrders()
+    {
+        foreach (var track in _tracks)
+            track.Unlist();
+
+        lock (_told)
+        {
+            _level = Math.Clamp(_level + (_isSuspended ? -1 : 1) / SuspendingBlocks, 0, 1);
+            foreach (var heard in _heard)
+                TrackOf(heard).Follow(heard);
+        }
+    }
+
+    Track TrackOf(Heard heard)
+    {
+        foreach (var known in _tracks)
+        {
+            if (known.Id == heard.Id)
+                return known;
+        }
+        var track = _spare.TryPop(out var spare) ? spare : new Track();
+        track.Begin(heard.Id, recordingOf(heard.Take));
+        _tracks.Add(track);
+        return track;
+    }
+
+    void DropUnlisted()
+    {
+        for (var i = _tracks.Count - 1; i >= 0; i--)
+        {
+            if (_tracks[i].IsListed)
+                continue;
+
+            _tracks[i].End();
+            _spare.Push(_tracks[i]);
+            _tracks.RemoveAt(i);
+        }
+    }
+
+    static float Limit(float sample)
+    {
+        var over = Math.Abs(sample) - Knee;
+        return over <= 0 ? sample : MathF.CopySign(Knee + (1 - Knee) * MathF.Tanh(over / (1 - Knee)), sample);
+    }
+}

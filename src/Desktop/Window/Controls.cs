@@ -1,0 +1,95 @@
+using Microsoft.Xna.Framework.Input;
+using Xna = Microsoft.Xna.Framework;
+
+namespace Lampway.Desktop;
+
+/// <summary>Hands mouse and keys to a world event by event: asking for their state once a frame would miss a quick click.</summary>
+sealed class Controls : IDisposable
+{
+    static readonly Dictionary<Keys, Key> KeyOf = new(
+        from key in Enum.GetValues<Key>()
+        where Enum.IsDefined(typeof(Keys), key.ToString())
+        select KeyValuePair.Create(Enum.Parse<Keys>(key.ToString()), key))
+    {
+        [Keys.Back] = Key.Backspace,
+        [Keys.LeftShift] = Key.Shift,
+        [Keys.RightShift] = Key.Shift,
+        [Keys.LeftControl] = Key.Control,
+        [Keys.RightControl] = Key.Control,
+    };
+
+    readonly Input _input;
+    readonly Window _window;
+    readonly Sdl.Watcher _watcher;
+    Vector2 _place;
+
+    public Controls(Input input, Window window)
+    {
+        (_input, _window, _watcher, _place) = (input, window, OnEvent, input.Primary.Place);
+        Sdl.Watch(_watcher);
+        window.Events.KeyDown += OnKeyDown;
+        window.Events.KeyUp += OnKeyUp;
+        window.Events.TextInput += OnTyped;
+    }
+
+    /// <summary>True until the window is told otherwise: on a bare virtual screen nobody hands out the focus.</summary>
+    public bool HasFocus { get; private set; } = true;
+
+    public bool IsMinimised { get; private set; }
+
+    public void Dispose()
+    {
+        Sdl.StopWatching(_watcher);
+        _window.Events.KeyDown -= OnKeyDown;
+        _window.Events.KeyUp -= OnKeyUp;
+        _window.Events.TextInput -= OnTyped;
+    }
+
+    int OnEvent(nint _, in Sdl.Event happened)
+    {
+        switch (happened)
+        {
+            case { Kind: Sdl.Kind.MouseMoved }: _input.MoveTo(Follow(happened)); break;
+            case { Kind: Sdl.Kind.MouseDown, Button: Sdl.Event.LeftButton }: _input.Press(Follow(happened)); break;
+            case { Kind: Sdl.Kind.MouseUp, Button: Sdl.Event.LeftButton }: _input.Release(Follow(happened)); break;
+            case { Kind: Sdl.Kind.Wheel }: _input.TurnWheel(happened.Notches); break;
+            case { Kind: Sdl.Kind.Window }: OnWindow(happened.Change); break;
+        }
+        return 0;
+    }
+
+    Vector2 Follow(in Sdl.Event mouse) => _place = new Letterbox(_window.Width, _window.Height).ToScreen(mouse.X, mouse.Y);
+
+    void OnWindow(Sdl.WindowChange change)
+    {
+        switch (change)
+        {
+            case Sdl.WindowChange.Minimised or Sdl.WindowChange.Hidden: IsMinimised = true; break;
+            case Sdl.WindowChange.Restored or Sdl.WindowChange.Maximised or Sdl.WindowChange.Shown: IsMinimised = false; break;
+            case Sdl.WindowChange.FocusGained: HasFocus = true; break;
+            case Sdl.WindowChange.FocusLost:
+                // The library lets go of the keys by itself, but not of the button.
+                HasFocus = false;
+                _input.Release(_place);
+                break;
+        }
+    }
+
+    void OnKeyDown(object? _, Xna.InputKeyEventArgs pressed)
+    {
+        if (KeyOf.TryGetValue(pressed.Key, out var key))
+            _input.Press(key);
+    }
+
+    void OnKeyUp(object? _, Xna.InputKeyEventArgs released)
+    {
+        if (KeyOf.TryGetValue(released.Key, out var key))
+            _input.Release(key);
+    }
+
+    void OnTyped(object? _, Xna.TextInputEventArgs typed)
+    {
+        if (typed.Character == '\b' || !char.IsControl(typed.Character))
+            _input.Type(typed.Character);
+    }
+}

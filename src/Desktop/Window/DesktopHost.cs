@@ -1,0 +1,88 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Lampway.Desktop;
+
+/// <summary>The player's machine, as a world sees it.</summary>
+sealed class DesktopHost : IHost, IDevice, IDisposable
+{
+    readonly BlindHost? _fixedTime;
+    readonly PosixSignalRegistration[] _signals;
+    volatile bool _wantsToQuit;
+
+    /// <param name="hasFixedTime">The time of day is the same in every run, as in a blind one.</param>
+    public DesktopHost(int width, int height, bool hasFixedTime)
+    {
+        ScreenSize = new Vector2(width, height);
+        _fixedTime = hasFixedTime ? new BlindHost() : null;
+
+        // A run that only saves a picture has nothing to keep, and ends at once.
+        _signals = hasFixedTime ? [] : [PosixSignalRegistration.Create(PosixSignal.SIGTERM, OnSignal), PosixSignalRegistration.Create(PosixSignal.SIGINT, OnSignal)];
+    }
+
+    public static string DataFolder => Variable("LAMPWAY_HOME")
+        ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), Startup.Title);
+
+    public double Utc => _fixedTime?.Utc ?? (DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+    public Vector2 ScreenSize { get; set; }
+    public IDevice Device => this;
+    public string Language { get; } = LanguageOf(Variable("LC_ALL") ?? Variable("LC_MESSAGES") ?? Variable("LANG"));
+    public int FrameRate { get; set; } = 60;
+    public float RenderScale { get; set; } = 1;
+
+    public bool WantsToQuit => _wantsToQuit;
+    public bool HasReportedErrors { get; private set; }
+
+    /// <summary>The files that the next frame is to be saved as.</summary>
+    public Queue<string> PicturesWanted { get; } = new();
+
+    /// <summary>"pt-BR" from "pt_BR.UTF-8".</summary>
+    public static string LanguageOf(string? locale) => locale?.Split('.', '@')[0] is { } name and not ("" or "C" or "POSIX") ? name.Replace('_', '-') : "en";
+
+    public void Report(Severity how, string what, Exception? error)
+    {
+        HasReportedErrors |= how == Severity.Error;
+        (how == Severity.Info ? Console.Out : Console.Error).WriteLine(error == null ? $"{how}: {what}" : $"{how}: {what}\n{error}");
+    }
+
+    public void Quit() => _wantsToQuit = true;
+
+    public void OpenAddress(string address)
+    {
+        // An address may come from outside, and any other kind could start a program.
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https" or "mailto"))
+        {
+            Report(Severity.Warning, $"[Device] '{address}' is no web or mail address and is not opened", null);
+            return;
+        }
+
+        try
+        {
+            Process.Start(OperatingSystem.IsWindows() ? "explorer" : OperatingSystem.IsMacOS() ? "open" : "xdg-open", [uri.AbsoluteUri]).Dispose();
+        }
+        catch (Win32Exception error)
+        {
+            Report(Severity.Warning, $"[Device] nothing here opens {address}: {error.Message}", null);
+        }
+    }
+
+    public void CopyText(string text) => Sdl.CopyText(text);
+
+    public void Vibrate() { }
+
+    public void Notify(string title, string text) => Report(Severity.Info, $"[Notice] {title}: {text}", null);
+
+    public void SavePicture(string file) => PicturesWanted.Enqueue(file);
+
+    public void Dispose() => Array.ForEach(_signals, signal => signal.Dispose());
+
+    static string? Variable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
+
+    /// <summary>The first signal ends the game in good order; a second one ends a game that hangs.</summary>
+    void OnSignal(PosixSignalContext signal)
+    {
+        signal.Cancel = !_wantsToQuit;
+        Quit();
+    }
+}

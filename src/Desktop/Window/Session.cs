@@ -1,0 +1,60 @@
+using System.Diagnostics;
+
+namespace Lampway.Desktop;
+
+/// <summary>A world played in a window: each frame it is stepped, heard and drawn.</summary>
+sealed class Session(World world, DesktopHost host, Window window)
+{
+    // After a longer hitch the game goes on where it was, instead of the player finding his battle lost.
+    const double LongestStepSeconds = .2;
+    const int MinimisedFrameRate = 10;
+
+    readonly Stopwatch _watch = new();
+    double _steppedAt, _nextFrameAt;
+
+    /// <summary>Returns when the window is closed or the game quits.</summary>
+    public void Play()
+    {
+        using var controls = new Controls(world.Input, window);
+        using var renderer = new Renderer(window.Device);
+        using var sound = new SoundOutput(world);
+        _watch.Start();
+        window.Run(() =>
+        {
+            Step(isSuspended: controls.IsMinimised || !controls.HasFocus);
+            sound.Update();
+            if (!controls.IsMinimised)
+                Show(renderer);
+
+            if (host.WantsToQuit)
+                window.Close();
+            else
+                Rest(controls.IsMinimised ? MinimisedFrameRate : host.FrameRate);
+        });
+    }
+
+    void Step(bool isSuspended)
+    {
+        host.ScreenSize = new Vector2(window.Width, window.Height);
+        world.Suspend(isSuspended);
+        var now = _watch.Elapsed.TotalSeconds;
+        world.Step(Math.Min(now - _steppedAt, LongestStepSeconds));
+        _steppedAt = now;
+    }
+
+    void Show(Renderer renderer)
+    {
+        while (host.PicturesWanted.TryDequeue(out var file))
+            Photographer.Save(world, renderer, file);
+        renderer.Draw(world, host.RenderScale);
+        window.Present();
+    }
+
+    /// <summary>Sleeps until the next frame is due. What one sleep overshoots, the next makes up for.</summary>
+    void Rest(int frameRate)
+    {
+        var now = _watch.Elapsed.TotalSeconds;
+        _nextFrameAt = Math.Max(now, _nextFrameAt + (frameRate > 0 ? 1.0 / frameRate : 0));
+        Thread.Sleep(TimeSpan.FromSeconds(_nextFrameAt - now));
+    }
+}

@@ -1,0 +1,85 @@
+using Microsoft.Xna.Framework.Graphics;
+using Xna = Microsoft.Xna.Framework;
+
+namespace Lampway.Desktop;
+
+/// <summary>The one window of a process, and its graphics device: a second would crash it, even after the first has closed.</summary>
+sealed class Window : IDisposable
+{
+    public const int LeastWidth = 960, LeastHeight = 540;
+
+    readonly Frames _frames;
+
+    /// <param name="waitsForDisplay">A frame is shown only between two refreshes of the display, so that none tears.</param>
+    public Window(int width, int height, bool waitsForDisplay = true)
+    {
+        try
+        {
+            _frames = new Frames();
+            if (!Sdl.HasDisplay)
+                throw new Refusal(ExitCode.Failed, "There is no display to open a window on. Without a screen, ./play starts a virtual one.");
+
+            _frames.Open(width, height, waitsForDisplay);
+        }
+        catch (Exception error) when (error is not Refusal)
+        {
+            throw new Refusal(ExitCode.Failed, error.GetBaseException() is DllNotFoundException missing
+                ? $"A library is missing: {missing.Message}"
+                : "No window with OpenGL could be opened. Is a graphics driver installed?");
+        }
+    }
+
+    public GraphicsDevice Device => _frames.GraphicsDevice;
+    public Xna.GameWindow Events => _frames.Window;
+    public int Width => Device.PresentationParameters.BackBufferWidth;
+    public int Height => Device.PresentationParameters.BackBufferHeight;
+
+    /// <summary>Calls <paramref name="frame"/> again and again, each time after the window's events, until it is closed.</summary>
+    public void Run(Action frame)
+    {
+        _frames.Frame = frame;
+        _frames.Run();
+    }
+
+    /// <summary>Shows what was drawn.</summary>
+    public void Present() => _frames.Present();
+
+    public void Close()
+    {
+        // The library may begin one more frame before it notices.
+        _frames.Frame = null;
+        _frames.Exit();
+    }
+
+    public void Dispose() => _frames.Dispose();
+
+    /// <summary>The library's loop, without its own ideas of time and of when to draw.</summary>
+    sealed class Frames : Xna.Game
+    {
+        public Action? Frame;
+
+        public void Open(int width, int height, bool waitsForDisplay)
+        {
+            (IsFixedTimeStep, InactiveSleepTime, IsMouseVisible) = (false, TimeSpan.Zero, true);
+            (Window.Title, Window.AllowUserResizing) = (Startup.Title, true);
+            var graphics = new Xna.GraphicsDeviceManager(this)
+            {
+                GraphicsProfile = GraphicsProfile.HiDef,
+                PreferredBackBufferWidth = width,
+                PreferredBackBufferHeight = height,
+                PreferredDepthStencilFormat = DepthFormat.None,
+                SynchronizeWithVerticalRetrace = waitsForDisplay,
+            };
+            graphics.ApplyChanges();
+        }
+
+        public void Present() => EndDraw();
+
+        // Not earlier: until now the window has the library's small first size, and growing from that would count as the player's wish.
+        protected override void BeginRun() => Sdl.SetLeastSize(Window.Handle, LeastWidth, LeastHeight);
+
+        protected override void Update(Xna.GameTime gameTime) => Frame?.Invoke();
+
+        protected override bool BeginDraw() => false;
+    }
+}

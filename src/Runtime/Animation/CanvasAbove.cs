@@ -1,0 +1,23 @@
+namespace Runtime;
+
+/// <summary>Remembers whether an object stands on a canvas, since looking costs more than a figure's whole step.</summary>
+struct CanvasAbove
+{
+    Node? _parent, _root;
+    bool _isThere;
+
+    public float DeltaFor(Node node) => node.World.Clock is var clock && clock.Delta != clock.RealDelta && IsThere(node) ? Canvas.DeltaFor(node) : clock.Delta;
+
+    /// <summary>What one screen unit measures among the object's children.</summary>
+    public float UnitFor(Node node) => IsThere(node) ? 1 : 1 / Screen.UnitsPerWorldUnit;
+
+    bool IsThere(Node node)
+    {
+        var root = node;
+        while (root.Parent != null)
+            root = root.Parent;
+        if (root != _root || node.Parent != _parent)
+            (_root, _parent, _isThere) = (root, node.Parent, node.GetAbove<Canvas>() != null);
+        return _isThere;
+    }
+}

@@ -1,0 +1,59 @@
+namespace Runtime;
+
+/// <summary>A part as it is drawn: all edges of a figure come first, so that its joints stay clean.</summary>
+readonly record struct PartPictures(Picture? Edge, Picture? Fill);
+
+/// <summary>A skin's pictures, laid out by bone and shared by all worlds.</summary>
+sealed class Costume
+{
+    Costume(Rig rig, FigureSkin? skin, IReadOnlyDictionary<string, Picture> pictures)
+    {
+        (Rig, Figure) = (rig, skin?.Figure);
+        (Size, Lift) = (Figure.BattleSize * (Figure?.Scale ?? 1), Figure?.Lift ?? 0);
+        Front = [.. rig.Bones.Select(bone => PicturesOn(bone, behind: false) ?? default)];
+        Behind = [.. rig.Bones.Select((bone, index) => PicturesOn(bone, behind: true) ?? Front[index])];
+        Shadow = skin != null && rig.Shadow > 0 ? pictures.GetValueOrDefault("fx/shadow") : null;
+        Height = MeasureHeight();
+
+        PartPictures? PicturesOn(RigBone bone, bool behind)
+        {
+            if (skin == null || !skin.Slots.TryGetValue(bone.Name, out var slot))
+                return null;
+
+            var (edge, fill) = skin.PicturesOf(slot.Part, behind);
+            return pictures.TryGetValue(fill, out var picture) ? new PartPictures(pictures.GetValueOrDefault(edge), picture) : null;
+        }
+    }
+
+    public static Costume None { get; } = Bare(Rig.Empty);
+
+    public Rig Rig { get; }
+    public Figure? Figure { get; }
+
+    /// <summary>Screen units to one unit of the drawings.</summary>
+    public float Size { get; }
+    public float Lift { get; }
+    public PartPictures[] Front { get; }
+    public PartPictures[] Behind { get; }
+    public Picture? Shadow { get; }
+
+    /// <summary>Screen units from the ground to its top, at rest.</summary>
+    public float Height { get; }
+
+    public static Costume? OfSkin(ContentFiles files, string name) =>
+        files.Shared(name, static (files, name) => FigureSkin.Find(files, name) is { } skin ? new Costume(skin.Figure.Rig, skin, Picture.All(files)) : null);
+
+    /// <summary>A rig with nothing on it.</summary>
+    public static Costume? OfRig(ContentFiles files, string name) =>
+        files.Shared(name + Rig.Ending, static (files, file) => Rig.Find(files, file[..^Rig.Ending.Length]) is { } rig ? Bare(rig) : null);
+
+    static Costume Bare(Rig rig) => new(rig, null, new Dictionary<string, Picture>());
+
+    float MeasureHeight()
+    {
+        var (pose, bones) = (new Pose(Rig), new PlacedBone[Rig.Bones.Length]);
+        pose.Rest();
+        pose.Place(Size, Lift, bones);
+        return Front.Zip(bones, (part, bone) => bone.Opacity > 0 ? part.Fill?.Bounds.Through(bone.Matrix).Max.Y ?? 0 : 0).Append(0).Max();
+    }
+}

@@ -1,0 +1,92 @@
+namespace Runtime;
+
+/// <summary>A rig dressed in parts and colours, as its file in <c>art/figures</c> tells.</summary>
+public sealed class Figure
+{
+    public const string Folder = "art/figures/", Ending = ".unit";
+
+    /// <summary>Screen units to one unit of the drawings, for a figure of scale 1.</summary>
+    public const float BattleSize = .36f;
+
+    static readonly string[] Words = ["name", "rig", "scale", "lift", "density", "portrait", "colors", "skin", "from", "anim", "rename", "prefix"];
+
+    readonly List<SourceLine> _slotLines = [], _colorLines = [], _skinLines = [];
+    readonly RigReader _reader;
+
+    Figure(ContentFiles files, string name, string text)
+    {
+        (Name, Title) = (name, name);
+        var drawings = text.IndexOf("<svg");
+        Drawings = drawings < 0 ? null : (text[drawings..], text.AsSpan(0, drawings).Count('\n') + 1);
+        _reader = new RigReader(files, Read);
+        _reader.Read(SourceLine.Split(File, drawings < 0 ? text : text[..drawings]));
+        Rig = RigName != "" ? _reader.Finish() : throw new ContentException(File, 1, "a figure needs a 'rig' line");
+
+        var plain = _slotLines.Aggregate(new FigureSkin(this, name), (skin, line) => skin.Wearing(line, SlotOf(line), line[1]));
+        plain = _colorLines.Aggregate(plain, (skin, line) => skin.Dyed(line, line.Words.Skip(1)));
+        Skins = [plain, .. _skinLines.Select(line => plain.Varied(line))];
+        if (_skinLines.GroupBy(line => line[1]).FirstOrDefault(lines => lines.Count() > 1) is { } twice)
+            throw twice.Last().Mistake($"two skins are named '{twice.Key}'");
+    }
+
+    public string Name { get; }
+    public string File => Folder + Name + Ending;
+
+    /// <summary>What a gallery calls it.</summary>
+    public string Title { get; private set; }
+    public string RigName { get; private set; } = "";
+
+    /// <summary>Its rig, with the bones and clips that it adds or changes.</summary>
+    public Rig Rig { get; }
+    public float Scale { get; private set; } = 1;
+
+    /// <summary>How high it flies, in the units of its drawings.</summary>
+    public float Lift { get; private set; }
+
+    /// <summary>The pixels that are baked for one unit of its drawings, at scale 1.</summary>
+    public float Density { get; private set; } = 1.25f;
+
+    /// <summary>The point of its head that a portrait has in the middle, and the distance from there to the frame.</summary>
+    public (Vector2 Centre, float Radius) Portrait { get; private set; } = (new Vector2(2, -22.5f), 34);
+
+    /// <summary>The plain one first.</summary>
+    public IReadOnlyList<FigureSkin> Skins { get; }
+
+    /// <summary>The parts that are drawn at the end of its own file.</summary>
+    public (string Svg, int FirstLine)? Drawings { get; }
+
+    public static List<string> Names(ContentFiles files) => [.. files.List(Folder, Ending).Select(path => path[Folder.Length..^Ending.Length])];
+
+    public static List<Figure> All(ContentFiles files) => [.. Names(files).Select(name => Find(files, name)!)];
+
+    /// <summary>Null if there is no such file; a mistake in it is a <see cref="ContentException"/>.</summary>
+    public static Figure? Find(ContentFiles files, string name) =>
+        files.Shared(name, static (files, name) => files.Read(Folder + name + Ending) is { } text ? new Figure(files, name, text) : null);
+
+    internal bool HasSlot(string name) => Rig.Order.Contains(Rig.IndexOf(name));
+
+    void Read(SourceLine line)
+    {
+        switch (line[0])
+        {
+            case "name": Title = string.Join(' ', line.Words.Skip(1)); break;
+            case "scale": Scale = Positive(line, 1); break;
+            case "lift": Lift = line.Float(1); break;
+            case "density": Density = Positive(line, 1); break;
+            case "portrait": Portrait = (line.Point(line[1]), Positive(line, 2)); break;
+            case "colors": _colorLines.Add(line); break;
+            case "skin": _skinLines.Add(line); break;
+            case "rig":
+                RigName = line[1];
+                _reader.TakeFrom(line);
+                break;
+            default: _slotLines.Add(line); break;
+        }
+    }
+
+    static float Positive(SourceLine line, int index) => line.Float(index) > 0 ? line.Float(index) : throw line.Mistake($"'{line[index]}' must be above 0");
+
+    string SlotOf(SourceLine line) => HasSlot(line[0])
+        ? line[0]
+        : throw line.Mistake($"{RigName} has no slot '{line[0]}'{Spelling.Hint(line[0], Rig.Order.Select(bone => Rig.Bones[bone].Name).Concat(Words))}");
+}

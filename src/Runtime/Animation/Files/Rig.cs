@@ -1,0 +1,55 @@
+namespace Runtime;
+
+/// <summary>A joint at rest, counted from its parent as rig files count: y down, degrees clockwise.</summary>
+public sealed record RigBone(string Name, int Parent, Vector2 Place, float Angle, bool IsHidden);
+
+/// <summary>Bones and the clips that move them, shared by all worlds.</summary>
+public sealed class Rig
+{
+    public const string Folder = "art/rigs/", Ending = ".rig";
+
+    readonly Dictionary<string, RigClip> _clips;
+
+    internal Rig(RigBone[] bones, int[] order, int[] orderBehind, float shadow, List<RigClip> clips)
+    {
+        (Bones, Order, OrderBehind, Shadow) = (bones, order, orderBehind, shadow);
+        _clips = clips.ToDictionary(clip => clip.Name);
+        Clips = [.. clips.Select(clip => clip.Name)];
+        ShadowBone = IndexOf("shadow");
+    }
+
+    public IReadOnlyList<string> Clips { get; }
+
+    /// <summary>What stands in for a rig that is missing or broken.</summary>
+    internal static Rig Empty { get; } = new([], [], [], 0, []);
+
+    /// <summary>Parents come before their children.</summary>
+    internal RigBone[] Bones { get; }
+
+    /// <summary>The bones that carry parts, from back to front.</summary>
+    internal int[] Order { get; }
+    internal int[] OrderBehind { get; }
+
+    /// <summary>Half the width of the shadow on the ground.</summary>
+    internal float Shadow { get; }
+    internal int ShadowBone { get; }
+
+    /// <summary>The rigs there are, without the files that they share.</summary>
+    public static List<string> Names(ContentFiles files) =>
+        [.. files.List(Folder, Ending).Select(path => path[Folder.Length..^Ending.Length]).Where(name => !name.StartsWith("shared/"))];
+
+    /// <summary>Null if there is no such file; a mistake in it is a <see cref="ContentException"/>.</summary>
+    public static Rig? Find(ContentFiles files, string name) => files.Shared(name, RigReader.ReadRig);
+
+    public RigClip? Clip(string name) => _clips.GetValueOrDefault(name);
+
+    internal int IndexOf(string bone)
+    {
+        for (var i = 0; i < Bones.Length; i++)
+        {
+            if (Bones[i].Name == bone)
+                return i;
+        }
+        return -1;
+    }
+}

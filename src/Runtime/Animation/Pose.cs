@@ -1,0 +1,65 @@
+namespace Runtime;
+
+/// <summary>How each bone of a rig stands at one moment.</summary>
+sealed class Pose(Rig rig)
+{
+    const int Channels = (int)BoneChannel.Lift + 1;
+
+    readonly float[] _values = new float[rig.Bones.Length * Channels];
+
+    public Rig Rig => rig;
+
+    public ref float this[int bone, BoneChannel channel] => ref _values[bone * Channels + (int)channel];
+
+    public void Rest()
+    {
+        for (var bone = 0; bone < rig.Bones.Length; bone++)
+            Rest(bone);
+    }
+
+    /// <summary>The bones that the clip moves stand as it says; the others stay.</summary>
+    public void Take(RigClip clip, float time)
+    {
+        foreach (var curve in clip.Curves)
+            Rest(curve.Bone);
+        foreach (var curve in clip.Curves)
+        {
+            ref var value = ref this[curve.Bone, curve.Channel];
+            value = curve.Period == 0 ? curve.At(time) : BoneCurve.Multiplies(curve.Channel) ? value * curve.At(time) : value + curve.At(time);
+        }
+    }
+
+    public void Take(Pose other) => other._values.CopyTo(_values, 0);
+
+    /// <summary>Becomes what lies this part of the way from another pose to itself.</summary>
+    public void ComeFrom(Pose other, float part)
+    {
+        for (var i = 0; i < _values.Length; i++)
+        {
+            var way = _values[i] - other._values[i];
+            _values[i] -= (1 - part) * (i % Channels == (int)BoneChannel.Angle ? MathF.IEEERemainder(way, 360) : way);
+        }
+    }
+
+    /// <summary>Where each bone is, with y up and all scaled by <paramref name="size"/>, and how well it is seen.</summary>
+    public void Place(float size, float lift, Span<PlacedBone> into)
+    {
+        for (var i = 0; i < rig.Bones.Length; i++)
+        {
+            var bone = rig.Bones[i];
+            var (sin, cos) = float.SinCosPi(-(bone.Angle + this[i, BoneChannel.Angle]) / 180);
+            var (wide, high) = (this[i, BoneChannel.ScaleX], this[i, BoneChannel.ScaleY]);
+            var (x, y) = (bone.Place.X + this[i, BoneChannel.X], -bone.Place.Y - this[i, BoneChannel.Y]);
+            if (bone.Parent < 0 && i != rig.ShadowBone)
+                y += lift * this[i, BoneChannel.Lift];
+
+            var parent = bone.Parent < 0 ? new PlacedBone(Matrix3x2.CreateScale(size), 1) : into[bone.Parent];
+            var own = new Matrix3x2(cos * wide, sin * wide, -sin * high, cos * high, x, y);
+            into[i] = new PlacedBone(own * parent.Matrix, this[i, BoneChannel.Opacity] * parent.Opacity);
+        }
+    }
+
+    void Rest(int bone) => ((ReadOnlySpan<float>)[0, 0, 0, 1, 1, rig.Bones[bone].IsHidden ? 0 : 1, 1]).CopyTo(_values.AsSpan(bone * Channels));
+}
+
+readonly record struct PlacedBone(Matrix3x2 Matrix, float Opacity);

@@ -1,0 +1,148 @@
+namespace Runtime;
+
+// What a puppet looks like. None of it is worked out unless it is drawn or a bone was asked for.
+public partial class Puppet
+{
+    const float BlendSeconds = .1f, FlashSeconds = .08f;
+    const float ShadowFlatness = .36f, FlyerShadowOpacity = .6f;
+
+    /// <summary>The shadow's picture fades out towards its rim, so it is drawn this much larger than the rig says.</summary>
+    const float ShadowSpread = 1.4f;
+
+    Pose? _shown, _blendedFrom, _followed;
+    float _blendSecondsLeft, _flashSecondsLeft;
+    bool _wasShown;
+    Dictionary<string, Picture>? _worn;
+    List<(string Bone, Node Node)>? _followers;
+
+    /// <summary>Turns white for a moment, as when it is hit.</summary>
+    public void Flash() => _flashSecondsLeft = FlashSeconds;
+
+    /// <summary>Shows any picture, at its own size, in the place of a slot's part; null brings the part back.</summary>
+    public void Wear(string slot, Picture? part)
+    {
+        if (!HasBone(slot))
+            return;
+
+        if (part == null)
+            _worn?.Remove(slot);
+        else
+            (_worn ??= [])[slot] = part;
+    }
+
+    /// <summary>The child of that name, made if need be, which follows the bone from now on.</summary>
+    public Node Bone(string name)
+    {
+        if (!HasBone(name))
+            return Node;
+
+        var follower = Node.Child(name) ?? new Node(name, Node);
+        if (!(_followers ??= []).Contains((name, follower)))
+            _followers.Add((name, follower));
+        MoveFollowers();
+        return follower;
+    }
+
+    protected internal override void Draw(Painter painter)
+    {
+        var costume = Costume;
+        if (_shown?.Rig != costume.Rig)
+            ForgetWhatWasShown();
+        var pose = PoseNow(ref _shown);
+        if (_blendSecondsLeft > 0)
+            pose.ComeFrom(_blendedFrom!, 1 - _blendSecondsLeft / BlendSeconds);
+        _wasShown = true;
+
+        Span<PlacedBone> bones = stackalloc PlacedBone[costume.Rig.Bones.Length];
+        pose.Place(costume.Size, costume.Lift, bones);
+        DrawShadow(painter, bones);
+        painter.Look = look;
+        DrawParts(painter, bones, edges: true);
+        painter.Look = _flashSecondsLeft > 0 ? Look.Solid : look;
+        DrawParts(painter, bones, edges: false);
+    }
+
+    /// <summary>The next frames lead over from the pose that was last drawn.</summary>
+    internal void BeginBlend()
+    {
+        if (!_wasShown)
+            return;
+
+        if (_blendedFrom?.Rig != _shown!.Rig)
+            _blendedFrom = new Pose(_shown.Rig);
+        _blendedFrom.Take(_shown);
+        _blendSecondsLeft = BlendSeconds;
+    }
+
+    void ForgetWhatWasShown() => (_wasShown, _blendSecondsLeft) = (false, 0);
+
+    bool HasBone(string name)
+    {
+        if (Costume.Rig.IndexOf(name) >= 0)
+            return true;
+
+        World.ReportOnce(Severity.Error, $"{this} has no bone '{name}'{Spelling.Hint(name, Costume.Rig.Bones.Select(bone => bone.Name))}");
+        return false;
+    }
+
+    Pose PoseNow(ref Pose? pose)
+    {
+        if (pose?.Rig != Costume.Rig)
+            pose = new Pose(Costume.Rig);
+        pose.Rest();
+        foreach (var track in _tracks)
+        {
+            if (track.Now is { } playing)
+                pose.Take(playing.Motion, playing.Time);
+        }
+        return pose;
+    }
+
+    /// <summary>They follow the clips without blending, so that they stand alike in a drawn and in a blind battle.</summary>
+    void MoveFollowers()
+    {
+        Span<PlacedBone> bones = stackalloc PlacedBone[Costume.Rig.Bones.Length];
+        PoseNow(ref _followed).Place(Costume.Size, Costume.Lift, bones);
+        var unit = _canvas.UnitFor(Node);
+        foreach (var (name, follower) in _followers!)
+        {
+            if (Costume.Rig.IndexOf(name) is not (var bone and >= 0))
+                continue;
+
+            var matrix = bones[bone].Matrix;
+            var (across, up) = (new Vector2(matrix.M11, matrix.M12), new Vector2(matrix.M21, matrix.M22));
+            follower.Position = new Vector3(matrix.Translation * unit, follower.Position.Z);
+            follower.Angle = float.RadiansToDegrees(MathF.Atan2(across.Y, across.X));
+            follower.Scale = new Vector2(across.Length(), MathF.CopySign(up.Length(), matrix.GetDeterminant())) / Costume.Size;
+        }
+    }
+
+    void DrawShadow(Painter painter, ReadOnlySpan<PlacedBone> bones)
+    {
+        if (Costume.Shadow is not { } picture)
+            return;
+
+        var bone = Costume.Rig.ShadowBone >= 0 ? bones[Costume.Rig.ShadowBone] : new PlacedBone(Matrix3x2.CreateScale(Costume.Size), 1);
+        var reach = new Vector2(1, ShadowFlatness) * Costume.Rig.Shadow * ShadowSpread;
+        var tint = Color.White with { A = bone.Opacity * (Costume.Lift > 0 ? FlyerShadowOpacity : 1) };
+        painter.Look = Look.Normal;
+        painter.Draw(picture, Rect.Whole, new Rect(-reach, reach).Through(bone.Matrix), tint, tint);
+    }
+
+    void DrawParts(Painter painter, ReadOnlySpan<PlacedBone> bones, bool edges)
+    {
+        var costume = Costume;
+        var (order, parts) = Now() is { Motion.IsBehind: true } ? (costume.Rig.OrderBehind, costume.Behind) : (costume.Rig.Order, costume.Front);
+        foreach (var bone in order)
+        {
+            var (matrix, opacity) = bones[bone];
+            var part = parts[bone];
+            if (_worn != null && _worn.TryGetValue(costume.Rig.Bones[bone].Name, out var worn))
+                (part, matrix) = (new PartPictures(null, worn), Matrix3x2.CreateScale(1 / costume.Size) * matrix);
+
+            // An edge is ink under the whole part: it fades sooner, or a fading figure would turn dark.
+            if (opacity > 0 && (edges ? part.Edge : part.Fill) is { } picture)
+                painter.Draw(picture, matrix, Color.White with { A = edges ? opacity * opacity * opacity : opacity });
+        }
+    }
+}

@@ -1,0 +1,146 @@
+namespace Runtime;
+
+/// <summary>A jointed figure: it plays its rig's clips and tells their events, seen or not.</summary>
+public partial class Puppet : Visual
+{
+    /// <summary>What it begins with, looping; left out, "idle" if its rig has that.</summary>
+    public string clip = "";
+    public float speed = 1;
+
+    public Signal<Playing> Began = new(), Completed = new();
+
+    /// <summary>The clips' named events.</summary>
+    public Signal<string> Happened = new();
+
+    PuppetTrack[] _tracks = [];
+    Costume? _costume;
+    CanvasAbove _canvas;
+
+    /// <summary>Needed only without a <see cref="skin"/>, which brings its own.</summary>
+    public string rig
+    {
+        get;
+        set => Choose(ref field, value);
+    } = "";
+
+    /// <summary>A figure, "guard", or one of its skins, "dawnblade/ember".</summary>
+    public string skin
+    {
+        get;
+        set => Choose(ref field, value);
+    } = "";
+
+    public IReadOnlyList<string> Clips => Costume.Rig.Clips;
+
+    /// <summary>World units from its feet to its top, at rest and unscaled.</summary>
+    public float Height => Costume.Height / Screen.UnitsPerWorldUnit;
+
+    Costume Costume => _costume ??= FindCostume();
+
+    public override void Created()
+    {
+        if (_tracks.Length == 0 && (clip != "" || Costume.Rig.Clip("idle") != null))
+            Play(clip != "" ? clip : "idle", loop: true);
+    }
+
+    public override void Activated()
+    {
+        World.Animations.Puppets.Add(this);
+        (_canvas, _flashSecondsLeft) = (default, 0);
+        ForgetWhatWasShown();
+    }
+
+    /// <summary>Replaces what the track plays and has queued.</summary>
+    public Playing Play(string clip, bool loop = false, int track = 0) => TrackAt(track).Play(ClipNamed(clip), loop);
+
+    /// <summary>Begins when the clip before it ends, a looping one at the end of its round.</summary>
+    public Playing Queue(string clip, bool loop = false, int track = 0) => TrackAt(track).Queue(ClipNamed(clip), loop);
+
+    public void Clear(int track)
+    {
+        TrackAt(track).Clear();
+        BeginBlend();
+    }
+
+    public void ClearAll()
+    {
+        for (var track = 0; track < Math.Max(1, _tracks.Length); track++)
+            Clear(track);
+    }
+
+    public Playing? Now(int track = 0) => track < _tracks.Length ? _tracks[track].Now : null;
+
+    public float LengthOf(string clip) => ClipNamed(clip).Length;
+
+    protected internal override IEnumerable<string> Mistakes()
+    {
+        var (costume, mistake) = LookUpCostume();
+        if (mistake != null)
+            yield return mistake;
+        else if (rig != "" && costume.Figure is { } figure && figure.RigName != rig)
+            yield return $"'{skin}' is built on the rig '{figure.RigName}', not on '{rig}'";
+        else if (clip != "" && costume.Rig.Clip(clip) == null)
+            yield return $"no clip '{clip}'{Spelling.Hint(clip, costume.Rig.Clips)}";
+    }
+
+    internal void Advance()
+    {
+        var seconds = _canvas.DeltaFor(Node);
+        _blendSecondsLeft -= seconds;
+        _flashSecondsLeft -= seconds;
+        foreach (var track in _tracks)
+            track.Step(seconds * speed);
+        if (_followers != null)
+            MoveFollowers();
+    }
+
+    void Choose(ref string name, string value)
+    {
+        if (name == value)
+            return;
+
+        var before = _costume?.Rig;
+        (name, _costume) = (value, null);
+        if (before == null || _tracks.Length == 0 || Costume.Rig == before)
+            return;
+
+        foreach (var track in _tracks)
+            track.MoveTo(Costume.Rig);
+    }
+
+    Costume FindCostume()
+    {
+        var (costume, mistake) = LookUpCostume();
+        if (mistake != null)
+            World.ReportOnce(Severity.Error, $"{this}: {mistake}");
+        return costume;
+    }
+
+    (Costume Costume, string? Mistake) LookUpCostume()
+    {
+        var files = World.Content.Files;
+        try
+        {
+            if (skin != "")
+                return Costume.OfSkin(files, skin) is { } dressed ? (dressed, null) : (Costume.None, $"no figure '{skin}'{SkinHint(files)}");
+            if (rig != "")
+                return Costume.OfRig(files, rig) is { } bare ? (bare, null) : (Costume.None, $"no rig '{rig}'{Spelling.Hint(rig, Rig.Names(files))}");
+            return (Costume.None, null);
+        }
+        catch (ContentException mistake)
+        {
+            return (Costume.None, mistake.Message);
+        }
+    }
+
+    string SkinHint(ContentFiles files) => Spelling.Hint(skin, Figure.Find(files, skin.Split('/')[0])?.Skins.Select(it => it.Name) ?? Figure.Names(files));
+
+    RigClip ClipNamed(string name) => Costume.Rig.Clip(name) ?? World.Animations.MissingClip(skin != "" ? skin : rig, Costume.Rig, name);
+
+    PuppetTrack TrackAt(int number)
+    {
+        while (_tracks.Length <= number)
+            _tracks = [.. _tracks, new PuppetTrack(this, _tracks.Length)];
+        return _tracks[number];
+    }
+}

@@ -1,0 +1,45 @@
+namespace Runtime;
+
+/// <summary>An attribute's text with its gaps filled.</summary>
+/// <param name="letterLines">If it had gaps: the line of each letter, since a part and its user may each write a piece.</param>
+sealed class MarkupValue(string name, string text, MarkupLine attributeLine, MarkupLine[]? letterLines = null)
+{
+    public string Name => name;
+    public string Text => text;
+    public MarkupLine AttributeLine => attributeLine;
+
+    /// <summary>Where a mistake in it is to be mended: with the user of a part, if any of it was handed in.</summary>
+    public MarkupLine Line => letterLines?.MinBy(line => line.Use.Depth) ?? attributeLine;
+
+    /// <summary>The root of the file in which it begins: names and places are counted from there.</summary>
+    public ObjectPlan? Root => LineOfLetter(0).Use.Root;
+
+    public MarkupLine LineOfLetter(int index) => letterLines?[index] ?? attributeLine;
+
+    public MarkupValue Slice(Range range) => new(name, text[range], attributeLine, letterLines?[range]);
+
+    /// <summary>What spaces separate, but for those in brackets.</summary>
+    public List<MarkupValue> Words()
+    {
+        List<MarkupValue> words = [];
+        var (start, isInBrackets) = (0, false);
+        for (var i = 0; i <= text.Length; i++)
+        {
+            if (i < text.Length && (isInBrackets || !char.IsWhiteSpace(text[i])))
+            {
+                isInBrackets = text[i] == '(' || (isInBrackets && text[i] != ')');
+                continue;
+            }
+
+            if (i > start)
+                words.Add(Slice(start..i));
+            start = i + 1;
+        }
+        return words;
+    }
+
+    public ContentException Mistake(string what) => Line.Mistake(what);
+
+    /// <summary>"id: 'three' is no whole number".</summary>
+    public ContentException IsNo(string kind) => Mistake($"{name}: '{text}' is no {kind}");
+}

@@ -1,0 +1,83 @@
+namespace Runtime;
+
+/// <summary>Finds what the values of one prototype stand for: its own objects and components, places, other prototypes.</summary>
+/// <remarks>An empty answer means that a mistake which was already told stands in the way.</remarks>
+sealed class TemplateReferences(World world, Dictionary<ObjectPlan, Node> nodes, Prototypes prototypes, Prototype prototype)
+{
+    const string RootName = "root";
+
+    public Node NodeOf(ObjectPlan plan) => nodes[plan];
+
+    /// <summary>What a value means as the given type. With <paramref name="several"/>, a name means all objects that bear it.</summary>
+    public List<object> Read(MarkupValue value, Type type, bool several) => TemplateMember.HowWritten(type) switch
+    {
+        WrittenAs.Literal => [Literals.Read(value, type, world.Content)],
+        WrittenAs.Reference when value.Text.StartsWith('#') => InFile(value, type, several),
+        WrittenAs.Reference when type == typeof(Node) && value.Text.Contains(',') => [MakePlace(value)],
+        WrittenAs.Reference => OfFile(value, type),
+        WrittenAs.Record => throw value.Mistake($"{value.Name} is written as an element: <{value.Name} … />"),
+        _ => throw value.Mistake($"{value.Name}: no file can write a {type.Name.Split('`')[0]}"),
+    };
+
+    /// <summary>What a left-out member finds under its own name; null if no object bears it.</summary>
+    public List<object>? OfOwnName(TemplateMember member, RecordPlan plan)
+    {
+        foreach (var home in plan.Homes)
+        {
+            if (home.FindInFile(member.Name) is { Count: > 0 } named)
+                return Pick(named, member.ItemType, member.IsList, plan.Line);
+        }
+        return null;
+    }
+
+    public static object? ComponentOf(Node node, Type type, object? but = null)
+    {
+        foreach (var component in node.ComponentSpan)
+        {
+            if (component != but && type.IsInstanceOfType(component))
+                return component;
+        }
+        return null;
+    }
+
+    /// <summary>The object itself, or its first component of that type.</summary>
+    public static object? AsType(Node node, Type type) => type.IsInstanceOfType(node) ? node : ComponentOf(node, type);
+
+    List<object> InFile(MarkupValue value, Type type, bool several)
+    {
+        var (path, root) = (value.Text[1..], value.Root);
+        List<ObjectPlan> named = root == null ? [] : path == RootName ? [root] : root.FindInFile(path);
+        if (named.Count > 0 || root?.MayLack(path) == true)
+            return Pick(named, type, several, value.Line);
+        throw value.Mistake($"no object '{path}' in this file{Spelling.Hint(path, root?.InItsFile.Select(it => it.Name) ?? [])}");
+    }
+
+    List<object> Pick(List<ObjectPlan> named, Type type, bool several, MarkupLine line)
+    {
+        if (named.Count > 1 && !several)
+            throw line.Mistake($"two objects are named '{named[0].Name}'");
+
+        List<object> picked = [];
+        foreach (var plan in named)
+        {
+            if (AsType(nodes[plan], type) is { } found)
+                picked.Add(found);
+            else if (!plan.MayLackComponents)
+                throw line.Mistake($"'{plan.Name}' has no {type.Name}");
+        }
+        return picked;
+    }
+
+    Node MakePlace(MarkupValue value) => value.Root is { } root
+        ? new Node(value.Name, nodes[root]) { Position = Literals.Place(value) }
+        : throw value.Mistake($"{value.Name}: a data file has no places");
+
+    List<object> OfFile(MarkupValue name, Type type)
+    {
+        var other = prototypes.NamedBy(prototype, name.Text) ?? throw name.Mistake(world.Content.Missing(type, name.Text));
+        prototype.Needs.Add((other, name));
+        if (other.Made is Node root && AsType(root, type) is { } found)
+            return [found];
+        return other.Mistakes.Count > 0 ? [] : throw name.Mistake($"'{name.Text}' has no {type.Name}");
+    }
+}

@@ -1,0 +1,17 @@
+namespace Runtime;
+
+/// <summary>A straight band between two points, counted from its object and in that object's units.</summary>
+public class Line : Visual
+{
+    public Vector2 from, to;
+    public float width = .05f;
+
+    /// <summary>Stretched along it, with its left end at <see cref="from"/>; without one the line is plain.</summary>
+    public Picture? picture;
+
+    protected internal override void Draw(Painter painter)
+    {
+        painter.Scale(new Vector2(painter.UnitsPerObjectUnit));
+        new Rib(from, to - from, width, Along: 0).DrawTo(new Rib(to, to - from, width, Along: 1), picture, painter);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Runtime;
+
+/// <summary>A band along the way that its object came, thinning and fading with age. Only what was drawn leaves one.</summary>
+public class Trail : Visual
+{
+    /// <summary>How far back it reaches.</summary>
+    public float seconds = .3f;
+
+    /// <summary>At its head, in its object's units.</summary>
+    public float width = .1f;
+
+    /// <summary>Stretched along it, with its right end at the head; without one the trail is plain.</summary>
+    public Picture? picture;
+
+    // In the world, oldest first.
+    readonly List<(Vector2 Place, double Time)> _way = [];
+
+    /// <summary>Forgets the way so far, as before a jump.</summary>
+    public void Clear() => _way.Clear();
+
+    public override void Deactivated() => Clear();
+
+    protected internal override void Draw(Painter painter)
+    {
+        if (seconds <= 0)
+            return;
+
+        var now = Canvas.RunsOnRealTime(Node) ? World.Clock.RealNow : World.Clock.Now;
+        Follow(now);
+        painter.UseWorldPlaces();
+        var worldWidth = width * Node.ToWorld.Y.Length();
+        for (var i = 1; i < _way.Count; i++)
+            RibAt(i - 1, now, worldWidth).DrawTo(RibAt(i, now, worldWidth), picture, painter);
+    }
+
+    void Follow(double now)
+    {
+        var place = Node.WorldPosition.AsVector2();
+        if (_way.Count == 0 || _way[^1].Place != place)
+            _way.Add((place, now));
+        else if (_way.Count == 1)
+            _way[0] = (place, now);
+
+        var end = now - seconds;
+        while (_way.Count > 1 && _way[1].Time <= end)
+            _way.RemoveAt(0);
+
+        // The tail glides from point to point instead of jumping.
+        if (_way is [var last, var next, ..] && last.Time < end)
+            _way[0] = (Vector2.Lerp(last.Place, next.Place, (float)((end - last.Time) / (next.Time - last.Time))), end);
+    }
+
+    Rib RibAt(int index, double now, float worldWidth)
+    {
+        var youth = Math.Max(0, 1 - (float)(now - _way[index].Time) / seconds);
+        var heading = _way[Math.Min(index + 1, _way.Count - 1)].Place - _way[Math.Max(index - 1, 0)].Place;
+        return new Rib(_way[index].Place, heading, worldWidth * youth, Along: youth, Alpha: youth);
+    }
+}

@@ -1,0 +1,169 @@
+namespace Runtime;
+
+/// <summary>Where a player's hand goes: on the screen's widgets, or into the world that a camera shows.</summary>
+public sealed class Surface
+{
+    const float PatienceSeconds = 3, ScrollSeconds = .1f;
+
+    /// <summary>Long enough for a dragged list to lose its speed.</summary>
+    const float RestSeconds = .1f;
+
+    /// <summary>What moves less than this many screen units a tick is still under the finger when that lifts.</summary>
+    const float Steady = 4;
+
+    readonly Player _player;
+    readonly bool _isMap;
+
+    internal Surface(Player player, bool isMap) => (_player, _isMap) = (player, isMap);
+
+    /// <summary>Through which the world is seen. Unless set, the front-most enabled one that isn't only there for a canvas.</summary>
+    public Camera? Camera
+    {
+        get => field.Exists() ? field : Sight.WorldCamera(World);
+        set;
+    }
+
+    World World => _player.World;
+
+    /// <summary>Waits until the thing is shown and uncovered, scrolling to it if need be, then presses and releases at its middle.</summary>
+    public void Tap(string name, int times = 1)
+    {
+        for (var i = 0; i < times; i++)
+            Click(Await(name));
+    }
+
+    /// <summary>On the map it first waits for widgets to leave the place.</summary>
+    public void Tap(float x, float y) => Click(AwaitPlace(new Vector2(x, y)));
+
+    /// <summary>Lifts the finger on arriving, so that a list flies on.</summary>
+    public void Drag(Vector2 from, Vector2 to, float seconds)
+    {
+        var (start, end) = (AwaitPlace(from), ToScreen(to));
+        Press(start);
+        Move(start, end, seconds);
+        Release(end);
+    }
+
+    Vector2 ToScreen(Vector2 place) =>
+        _isMap ? (Camera ?? throw _player.Failure("No camera shows the map")).ToScreen(new Vector3(place, 0)) : place;
+
+    Vector2 AwaitPlace(Vector2 place)
+    {
+        for (var ticks = 0; ; ticks++)
+        {
+            var screen = ToScreen(place);
+            var front = _isMap ? World.Taps.FrontAt(screen)?.Image.Node : null;
+            var isCovered = front != null && Sight.Of(front, null) is not { IsWidget: false };
+            if (IsOnScreen(screen) && !isCovered)
+                return screen;
+            if (ticks >= Player.TicksIn(PatienceSeconds))
+                throw _player.Failure($"The place {place.X}, {place.Y} is {(isCovered ? $"covered by {front}" : "off the screen")}");
+            _player.Tick();
+        }
+    }
+
+    Vector2 Await(string name)
+    {
+        var giveUp = World.Clock.RealNow + PatienceSeconds;
+        Vector2? before = null;
+        while (true)
+        {
+            // Of namesakes he takes the first that he can reach: the "close" of the popup in front.
+            var sights = Sight.Named(World, name, _isMap ? Camera : null, widgets: !_isMap);
+            var reachable = sights.FindIndex(sight => Obstacle(Hiding(sight)?.Area ?? sight) == null);
+            var isLate = World.Clock.RealNow >= giveUp;
+            var hiding = reachable < 0 ? null : Hiding(sights[reachable]);
+            Vector2? place = reachable < 0 || hiding != null ? null : sights[reachable].MiddleOnScreen;
+            if (place is { } now && (isLate || (before is { } then && Vector2.Distance(now, then) < Steady)))
+                return now;
+            if (isLate)
+            {
+                var why = sights.Count == 0 ? "is not shown" : hiding != null ? "can't be scrolled into view" : Obstacle(sights[0]);
+                throw _player.Failure($"'{name}' {why}");
+            }
+
+            before = place;
+            if (hiding is var (area, hidden))
+                Scroll(area, hidden);
+            _player.Tick();
+        }
+    }
+
+    /// <summary>Why a tap at its middle wouldn't reach it; null if it would.</summary>
+    string? Obstacle(Sight sight)
+    {
+        var node = sight.Node;
+        if (!sight.IsWidget && sight.Camera == null)
+            return "is shown by no camera";
+        if (!IsOnScreen(sight.MiddleOnScreen))
+            return "is off the screen";
+        if (node.GetAbove<ScrollArea>() is { IsFlying: true })
+            return "is flying past";
+        if (World.Taps.FrontAt(sight.MiddleOnScreen)?.Image.Node is not { } front)
+            return sight.IsWidget ? "takes no taps" : null;
+        if (front.IsAtOrBelow(node))
+            return null;
+        if (!node.IsAtOrBelow(front))
+            return $"is covered by {front}";
+
+        // A label is tapped through its button.
+        return Hit.HandlerAbove(node) == Hit.HandlerAbove(front) && sight.Surroundings.TakesTaps ? null : "takes no taps";
+    }
+
+    /// <summary>The outermost scroll area that cuts its middle off, and the place in the world which that must bring into view.</summary>
+    static (Sight Area, Vector2 Hidden)? Hiding(Sight sight)
+    {
+        (Sight, Vector2)? hiding = null;
+        var place = sight.Middle;
+        for (var area = sight.Node.Parent?.GetAbove<ScrollArea>(); area != null; area = area.Outer)
+        {
+            if (area.IsActive && !area.View.Contains(area.Node.ToLocal(place)) && Sight.Of(area.Node, sight.Camera) is { } seen)
+                (hiding, place) = ((seen, place), seen.Middle);
+        }
+        return hiding;
+    }
+
+    void Scroll(Sight area, Vector2 hidden)
+    {
+        var scroll = area.Node.Get<ScrollArea>()!;
+        var (start, way) = (area.MiddleOnScreen, (area.MiddleOnScreen - area.ToScreen(hidden)) * scroll.Axes);
+        if (!scroll.draggable || way.Length() < Taps.DragDistance)
+            return;
+
+        var end = start + way + Vector2.Normalize(way) * Taps.DragDistance;
+        Press(start);
+        Move(start, end, ScrollSeconds);
+        _player.Step(RestSeconds);
+        Release(end);
+    }
+
+    bool IsOnScreen(Vector2 place) => new Rect(Vector2.Zero, World.Screen.Size).Contains(place);
+
+    void Click(Vector2 place)
+    {
+        Press(place);
+        Release(place);
+    }
+
+    void Press(Vector2 place)
+    {
+        World.Input.Press(place);
+        _player.Tick();
+    }
+
+    void Move(Vector2 from, Vector2 to, float seconds)
+    {
+        var ticks = Math.Max(1, Player.TicksIn(seconds));
+        for (var i = 1; i <= ticks; i++)
+        {
+            World.Input.MoveTo(Vector2.Lerp(from, to, (float)i / ticks));
+            _player.Tick();
+        }
+    }
+
+    void Release(Vector2 place)
+    {
+        World.Input.Release(place);
+        _player.Tick();
+    }
+}

@@ -1,0 +1,65 @@
+namespace Runtime;
+
+/// <summary>Points, lines and polygons. A polygon is its corners in either order, and may be concave.</summary>
+static class Geometry
+{
+    public static Rect BoundsOf(ReadOnlySpan<Vector2> polygon)
+    {
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var corner in polygon)
+            (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
+        return new Rect(min, max);
+    }
+
+    public static bool Meet(in Rect a, in Rect b) => a.Min.Y <= b.Max.Y & b.Min.Y <= a.Max.Y & a.Min.X <= b.Max.X & b.Min.X <= a.Max.X;
+
+    public static bool Contains(ReadOnlySpan<Vector2> polygon, Vector2 point)
+    {
+        var isInside = false;
+        for (var (i, before) = (0, polygon.Length - 1); i < polygon.Length; before = i++)
+        {
+            var (a, b) = (polygon[before], polygon[i]);
+            if (a.Y > point.Y != b.Y > point.Y && point.X < a.X + (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y))
+                isInside = !isInside;
+        }
+        return isInside;
+    }
+
+    /// <summary>Whether the polygon's rim comes that close to the point.</summary>
+    public static bool RimIsNear(ReadOnlySpan<Vector2> polygon, Vector2 point, float reach)
+    {
+        for (var (i, before) = (0, polygon.Length - 1); i < polygon.Length; before = i++)
+        {
+            if (Vector2.DistanceSquared(point, NearestOnLine(polygon[before], polygon[i], point)) <= reach * reach)
+                return true;
+        }
+        return false;
+    }
+
+    public static bool RimCrosses(ReadOnlySpan<Vector2> polygon, Vector2 from, Vector2 to)
+    {
+        for (var (i, before) = (0, polygon.Length - 1); i < polygon.Length; before = i++)
+        {
+            // A corner right on the line counts to one side for both its edges, so no line slips in between them.
+            var (a, b) = (polygon[before], polygon[i]);
+            if (IsLeft(from, to, a) != IsLeft(from, to, b) && IsLeft(a, b, from) != IsLeft(a, b, to))
+                return true;
+        }
+        return false;
+    }
+
+    public static bool Overlap(ReadOnlySpan<Vector2> a, ReadOnlySpan<Vector2> b)
+    {
+        for (var (i, before) = (0, a.Length - 1); i < a.Length; before = i++)
+        {
+            if (RimCrosses(b, a[before], a[i]))
+                return true;
+        }
+        return Contains(a, b[0]) || Contains(b, a[0]);
+    }
+
+    public static Vector2 NearestOnLine(Vector2 from, Vector2 to, Vector2 point) =>
+        from == to ? from : from + (to - from) * Math.Clamp(Vector2.Dot(point - from, to - from) / Vector2.DistanceSquared(from, to), 0, 1);
+
+    static bool IsLeft(Vector2 from, Vector2 to, Vector2 point) => (to.X - from.X) * (point.Y - from.Y) > (to.Y - from.Y) * (point.X - from.X);
+}

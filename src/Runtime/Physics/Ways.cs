@@ -1,0 +1,81 @@
+namespace Runtime;
+
+/// <summary>Finds the shortest way over a ground: A* from corner to corner, remembering which corners see each other.</summary>
+sealed class Ways
+{
+    const int None = -1;
+
+    readonly Ground _ground;
+    readonly Vector2[] _corners;
+    readonly bool?[,] _isClear;
+    readonly Visit[] _visits;
+
+    /// <summary>What one search knows of a corner: the shortest way to it so far, and the straight rest from there.</summary>
+    record struct Visit(float Walked, float Rest, int Before = None, bool IsDone = false);
+
+    public Ways(Ground ground)
+    {
+        (_ground, _corners) = (ground, [.. ground.TurningPoints()]);
+        (_isClear, _visits) = (new bool?[_corners.Length, _corners.Length], new Visit[_corners.Length]);
+    }
+
+    /// <summary>Adds the points to walk to, the goal first and the nearest last; false, and none, if there is no way.</summary>
+    public bool Find(Vector2 start, Vector2 goal, List<Vector2> into)
+    {
+        if (!(_ground.Holds(goal) || _ground.IsOnRim(goal)) || _ground.Foothold(goal) is not { } to || _ground.Foothold(start) is not { } from)
+            return false;
+
+        var last = None;
+        if (!_ground.IsClear(from, to) && (last = Search(from, to)) == None)
+            return false;
+
+        into.Add(goal);
+        if (to != goal)
+            into.Add(to);
+        for (var corner = last; corner != None; corner = _visits[corner].Before)
+            into.Add(_corners[corner]);
+        if (from != start)
+            into.Add(from);
+        return true;
+    }
+
+    /// <summary>The last corner of the shortest way.</summary>
+    int Search(Vector2 from, Vector2 to)
+    {
+        for (var i = 0; i < _corners.Length; i++)
+        {
+            var walked = _ground.IsClear(from, _corners[i]) ? Vector2.Distance(from, _corners[i]) : float.PositiveInfinity;
+            _visits[i] = new Visit(walked, Vector2.Distance(_corners[i], to));
+        }
+
+        var corner = MostPromising();
+        for (; corner != None && !_ground.IsClear(_corners[corner], to); corner = MostPromising())
+            GoOnFrom(corner);
+        return corner;
+    }
+
+    int MostPromising()
+    {
+        var (best, shortest) = (None, float.PositiveInfinity);
+        for (var i = 0; i < _visits.Length; i++)
+        {
+            if (_visits[i].Walked + _visits[i].Rest < shortest && !_visits[i].IsDone)
+                (best, shortest) = (i, _visits[i].Walked + _visits[i].Rest);
+        }
+        return best;
+    }
+
+    void GoOnFrom(int corner)
+    {
+        _visits[corner].IsDone = true;
+        for (var next = 0; next < _corners.Length; next++)
+        {
+            if (_isClear[corner, next] == false || _visits[next].IsDone)
+                continue;
+
+            var walked = _visits[corner].Walked + Vector2.Distance(_corners[corner], _corners[next]);
+            if (walked < _visits[next].Walked && (_isClear[corner, next] ??= _ground.IsClear(_corners[corner], _corners[next])))
+                (_visits[next].Walked, _visits[next].Before) = (walked, corner);
+        }
+    }
+}

@@ -1,0 +1,44 @@
+namespace Runtime;
+
+/// <summary>Keeps many sounds from becoming a noise.</summary>
+static class Crowd
+{
+    const int MostAlike = 3;
+    const double SecondsApart = 0.05 - 1e-6;   // three ticks of 1/60 s must count as enough
+    const float DecibelsEach = 2, MostDecibels = 10;
+
+    /// <summary>Whether the sound may join those that play.</summary>
+    public static bool Admits(SoundClip clip, ReadOnlySpan<Playback> playbacks, double now)
+    {
+        int alike = 0, voices = 0;
+        var isTooSoon = false;
+        foreach (var other in playbacks)
+        {
+            if (!other.IsPlaying)
+                continue;
+
+            voices += other.Kind == SoundKind.Voice ? 1 : 0;
+            alike += other.Clip == clip ? 1 : 0;
+            isTooSoon |= other.Clip == clip && now - other.Begins < SecondsApart;
+        }
+        return clip.Kind switch
+        {
+            SoundKind.Interface or SoundKind.Battle => alike < MostAlike && !isTooSoon,
+            SoundKind.Alert => !isTooSoon,
+            SoundKind.Voice => voices == 0,
+            _ => true,
+        };
+    }
+
+    /// <summary>How loud the sound begins among those that play, as a factor.</summary>
+    public static float ShareOf(SoundClip clip, ReadOnlySpan<Playback> playbacks)
+    {
+        if (clip.Kind != SoundKind.Battle)
+            return 1;
+
+        var others = 0;
+        foreach (var other in playbacks)
+            others += other.IsPlaying && other.Kind == SoundKind.Battle ? 1 : 0;
+        return Sound.Gain(-Math.Min(others * DecibelsEach, MostDecibels));
+    }
+}

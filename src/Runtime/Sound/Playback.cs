@@ -1,0 +1,73 @@
+namespace Runtime;
+
+/// <summary>One playing of a sound, from its beginning until nothing of it can be heard any more.</summary>
+sealed class Playback
+{
+    public const float FadeSeconds = 1.5f;
+
+    /// <summary>A click may begin and end within one slow frame, and a device plays a little late: the window must still find it.</summary>
+    const double LingerSeconds = 0.5;
+
+    double _ends;
+    float _fade;
+    bool _isStopped;
+
+    public long Id { get; private set; }
+    public SoundClip Clip { get; private set; } = null!;
+    public SoundTake Take { get; private set; } = null!;
+
+    /// <summary>On the real clock.</summary>
+    public double Begins { get; private set; }
+
+    /// <summary>Neither stopped nor at its end.</summary>
+    public bool IsPlaying { get; private set; }
+
+    public Speaker? Speaker;
+
+    /// <summary>It is its speaker's <c>clip</c>, and so may loop.</summary>
+    public bool IsOwnClip;
+
+    /// <summary>Counts if it has no speaker.</summary>
+    public string Channel = "";
+
+    /// <summary>What the rules took from it for good, as a factor.</summary>
+    public float Share;
+
+    public SoundKind Kind => Clip.Kind;
+
+    public bool Loops => IsOwnClip && Speaker!.loop && (IsPlaying || _isStopped);
+
+    /// <summary>Before channel and ducking. The sine keeps two tunes together as loud as one while they change.</summary>
+    public float Gain => Share * MathF.Sin(_fade * MathF.PI / 2) * Volume;
+
+    public float Volume => Speaker == null ? 1 : Speaker.muted ? 0 : Math.Max(0, Speaker.volume);
+
+    public void Begin(long id, SoundClip clip, SoundTake take, double begins, bool fadesIn)
+    {
+        (Id, Clip, Take, Begins) = (id, clip, take, begins);
+        _ends = begins + take.Seconds;
+        _fade = fadesIn ? 0 : 1;
+        _isStopped = false;
+        IsPlaying = true;
+    }
+
+    public void Stop(double now)
+    {
+        _isStopped = true;
+        IsPlaying = false;
+
+        // A muted tune must not be heard fading when its speaker is unmuted for the next.
+        if (Kind is not (SoundKind.Tune or SoundKind.Air or SoundKind.Stinger) || Volume == 0 || now < Begins)
+            _fade = 0;
+    }
+
+    /// <returns>Whether anything is left of it.</returns>
+    public bool Step(Clock clock)
+    {
+        _fade = Math.Clamp(_fade + (_isStopped ? -1 : 1) * clock.RealDelta / FadeSeconds, 0, 1);
+        while (Loops && _ends <= clock.RealNow)
+            _ends += Take.Seconds;
+        IsPlaying &= clock.RealNow < _ends;
+        return _isStopped ? _fade > 0 : clock.RealNow < _ends + LingerSeconds;
+    }
+}

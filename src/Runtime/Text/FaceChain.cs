@@ -1,0 +1,57 @@
+using System.Collections.Concurrent;
+using System.Text;
+
+namespace Runtime;
+
+/// <summary>The faces that serve one font in one language, in the order they are tried. It is empty where there are no font files.</summary>
+sealed class FaceChain
+{
+    readonly Typeface[] _faces;
+
+    FaceChain(ContentFiles files, Font font, string language)
+    {
+        _faces = [.. FontList.Of(files).Serving(font, language).Select(it => Typeface.Of(files, it.Shipped, it.Line))];
+        Language = new HarfBuzzSharp.Language(language);
+    }
+
+    /// <summary>Faces have forms of their own for some languages: Turkish never joins f and i.</summary>
+    public HarfBuzzSharp.Language Language { get; }
+
+    public Typeface? First => _faces.Length > 0 ? _faces[0] : null;
+
+    public static FaceChain Of(ContentFiles files, Font font, string language) =>
+        files.Shared(FontList.File, static (_, _) => new ConcurrentDictionary<(Font Font, string Language), FaceChain>())
+            .GetOrAdd((font, language), static (key, files) => new FaceChain(files, key.Font, key.Language), files);
+
+    /// <summary>The first face that has all these letters. Digits and signs don't count: one arrow must not change a sentence's face.</summary>
+    public Typeface? ForAll(ReadOnlySpan<char> text)
+    {
+        foreach (var face in _faces)
+        {
+            if (HasLetters(face, text))
+                return face;
+        }
+        return null;
+    }
+
+    /// <summary>The first face that has it.</summary>
+    public Typeface? For(Rune letter)
+    {
+        foreach (var face in _faces)
+        {
+            if (face.Has(letter))
+                return face;
+        }
+        return null;
+    }
+
+    static bool HasLetters(Typeface face, ReadOnlySpan<char> text)
+    {
+        foreach (var letter in text.EnumerateRunes())
+        {
+            if (Rune.IsLetter(letter) && !face.Has(letter))
+                return false;
+        }
+        return true;
+    }
+}

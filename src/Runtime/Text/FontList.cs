@@ -1,0 +1,34 @@
+namespace Runtime;
+
+/// <summary>Which font files serve which font and language, as <c>fonts/fonts.txt</c> says.</summary>
+public sealed class FontList
+{
+    public const string Folder = "fonts/", File = Folder + "fonts.txt";
+
+    /// <summary>One font file: either a face of a <paramref name="Font"/>, or the fallback of a <paramref name="Language"/>.</summary>
+    public sealed record Entry(string Name, Font? Font, string? Language, SourceLine Line)
+    {
+        public string Source => Folder + Name;
+
+        /// <summary>What the game loads: the build cuts fallbacks down.</summary>
+        public string Shipped => Language == null ? Source : ContentFiles.Built + Source;
+    }
+
+    FontList(List<SourceLine> lines) => Entries = lines.ConvertAll(Read);
+
+    public IReadOnlyList<Entry> Entries { get; }
+
+    public static FontList Of(ContentFiles files) => files.Shared(File, static (files, path) => new FontList(SourceLine.Split(path, files.Read(path) ?? "")));
+
+    /// <summary>In the order they are tried: the font's own faces, the language's fallback, the other fallbacks.</summary>
+    public IEnumerable<Entry> Serving(Font font, string language) =>
+        Entries.Where(it => it.Font == font).Concat(Entries.Where(it => it.Language != null).OrderBy(it => it.Language != language));
+
+    static Entry Read(SourceLine line) => line[0] switch
+    {
+        "body" => new Entry(line[1], Font.Body, null, line),
+        "title" => new Entry(line[1], Font.Title, null, line),
+        "fallback" => new Entry(line[2], null, line[1], line),
+        var word => throw line.Mistake($"a line begins with body, title or fallback, not with '{word}'"),
+    };
+}

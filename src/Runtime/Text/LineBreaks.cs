@@ -1,0 +1,33 @@
+using System.Buffers;
+
+namespace Runtime;
+
+/// <summary>Where a line may end.</summary>
+static class LineBreaks
+{
+    const char WordEnd = '\u200B';   // Thai has no spaces between words; its texts carry this instead
+
+    static readonly SearchValues<char> NeverFirst = SearchValues.Create(
+        ",.!?:;)]}%…”’»、。，．！？：；）］｝」』】》〉〕％・～〜—ー々ゝゞヽヾぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ");
+    static readonly SearchValues<char> NeverLast = SearchValues.Create("([{“‘«（［｛「『【《〈〔");
+
+    /// <summary>What takes no room at the end of a line.</summary>
+    public static bool IsGap(char letter) => letter is ' ' or '\n' or '\u3000' or WordEnd;
+
+    /// <summary>Whether the letter at that place, which is not the first, may begin a line.</summary>
+    public static bool MayBreakBefore(ReadOnlySpan<char> text, int at)
+    {
+        var (before, letter) = (text[at - 1], text[at]);
+        if (IsGap(letter))
+            return false;
+        if (IsGap(before))
+            return true;
+        if (before is '-' or '‐' or '–')
+            return at > 1 && char.IsLetterOrDigit(text[at - 2]) && char.IsLetter(letter);   // neither "-5" nor "10-20" is torn
+        return (StandsAlone(before) || StandsAlone(letter)) && !NeverFirst.Contains(letter) && !NeverLast.Contains(before);
+    }
+
+    /// <summary>Han letters, kana and their punctuation. Korean has spaces, and reads best with its words whole.</summary>
+    static bool StandsAlone(char letter) =>
+        letter is (>= '\u3000' and <= '\u30FF') or (>= '\u3400' and <= '\u9FFF') or (>= '\uF900' and <= '\uFAFF') or (>= '\uFF00' and <= '\uFF9F');
+}

@@ -1,0 +1,136 @@
+using System.Runtime.InteropServices;
+
+namespace Runtime;
+
+/// <summary>The glyphs from <paramref name="Start"/> up to <paramref name="End"/>; its width leaves out the gaps at its end.</summary>
+readonly record struct TextLine(int Start, int End, float Width);
+
+/// <summary>Breaks a shaped text into lines and shrinks it until it fits. All is measured in shares of the size at which it is shown.</summary>
+sealed class TextLayout
+{
+    const float LineHeight = 1.2f, LeastGapBetweenLines = .05f;
+
+    /// <summary>The air above the first line and below the last, which may stick out: a box as high as the text's size holds a line.</summary>
+    const float SpareHeight = LineHeight - 1;
+
+    // Down to 60 %, in steps, so that labels share the pictures of their letters.
+    const float ShrinkStep = .025f;
+    const int MostShrinkSteps = 16;
+
+    /// <summary>A box that was given the text's own measure must hold it, however the sums were rounded.</summary>
+    const float Slack = .001f;
+
+    readonly List<TextLine> _lines = [];
+    (Vector2 Room, bool Wraps)? _fitted;
+
+    // A stack asks in every tick.
+    (float Width, Vector2 Covered)? _measured;
+
+    public ShapedText Shaped { get; } = new();
+    public ReadOnlySpan<TextLine> Lines => CollectionsMarshal.AsSpan(_lines);
+
+    /// <summary>The share of its full size at which it is shown.</summary>
+    public float Shrink { get; private set; } = 1;
+    public bool Overflows { get; private set; }
+
+    /// <summary>From one baseline to the next: more than usual where stacked accents would touch the line above.</summary>
+    public float Pitch => _lines.Count > 1 ? PitchOfMany : LineHeight;
+
+    float PitchOfMany => Math.Max(LineHeight, Shaped.InkHeight + LeastGapBetweenLines);
+
+    public void Shape(ReadOnlySpan<char> text, FaceChain faces, ContentFiles files)
+    {
+        Shaped.Shape(text, faces, files);
+        (_fitted, _measured) = (null, null);
+    }
+
+    /// <summary>What it covers when wrapped to that width.</summary>
+    public Vector2 Measure(float width)
+    {
+        if (_measured?.Width == width)
+            return _measured.Value.Covered;
+
+        var (widest, count) = (0f, 0);
+        for (var start = 0; start < Shaped.Glyphs.Length; count++)
+        {
+            var line = LineFrom(start, width, splitsWords: false);
+            (widest, start) = (Math.Max(widest, line.Width), line.End);
+        }
+        _measured = (width, new Vector2(widest, HeightOf(count)));
+        return _measured.Value.Covered;
+    }
+
+    /// <param name="room">In shares of its full size.</param>
+    public void Fit(Vector2 room, bool wraps)
+    {
+        if (_fitted == (room, wraps))
+            return;
+
+        _fitted = (room, wraps);
+        var steps = Fits(room, wraps) ? 0 : StepsToFit(room, wraps);
+        Overflows = steps > MostShrinkSteps;
+        Shrink = ShrinkAfter(Math.Min(steps, MostShrinkSteps));
+
+        _lines.Clear();
+        for (var start = 0; start < Shaped.Glyphs.Length; start = _lines[^1].End)
+            _lines.Add(LineFrom(start, wraps ? room.X / Shrink : float.PositiveInfinity, splitsWords: Overflows));
+    }
+
+    /// <summary>Where a line's baseline begins. Capitals stand in the middle of their line, so that what is centred looks it.</summary>
+    /// <param name="anchor">The point of the text that counts as 0, 0, in shares from its bottom left.</param>
+    public Vector2 StartOf(int line, Vector2 anchor) =>
+        new(-_lines[line].Width * anchor.X, HeightOf(_lines.Count) * (1 - anchor.Y) - (LineHeight + Shaped.CapHeight) / 2 - line * Pitch);
+
+    float HeightOf(int lines) => lines > 1 ? LineHeight + (lines - 1) * PitchOfMany : lines * LineHeight;
+
+    bool Fits(Vector2 room, bool wraps)
+    {
+        var covered = Measure(wraps ? room.X : float.PositiveInfinity);
+        return covered.X <= room.X + Slack && covered.Y - SpareHeight <= room.Y + Slack;
+    }
+
+    /// <summary>More than the most if it never does.</summary>
+    int StepsToFit(Vector2 room, bool wraps)
+    {
+        int tooFew = 0, enough = MostShrinkSteps + 1;
+        while (enough - tooFew > 1)
+        {
+            var steps = (tooFew + enough) / 2;
+            (tooFew, enough) = Fits(room / ShrinkAfter(steps), wraps) ? (tooFew, steps) : (steps, enough);
+        }
+        return enough;
+    }
+
+    static float ShrinkAfter(int steps) => 1 - steps * ShrinkStep;
+
+    /// <summary>As many words as fit; a first word that is too wide sticks out, unless it may be split.</summary>
+    TextLine LineFrom(int start, float width, bool splitsWords)
+    {
+        var glyphs = Shaped.Glyphs;
+        var letters = Shaped.Text.Letters;
+        float pen = 0, inked = 0;
+        TextLine? toWord = null, toLetter = null;
+        for (var i = start; i < glyphs.Length; i++)
+        {
+            var letter = glyphs[i].Letter;
+            if (letters[letter] == '\n')
+                return new TextLine(start, i + 1, inked);
+
+            if (inked > 0 && letter != glyphs[i - 1].Letter)
+            {
+                toLetter = new TextLine(start, i, inked);
+                if (LineBreaks.MayBreakBefore(letters, letter))
+                    toWord = toLetter;
+            }
+
+            pen += glyphs[i].Advance;
+            if (LineBreaks.IsGap(letters[letter]))
+                continue;
+
+            inked = pen;
+            if (inked > width + Slack && (toWord ?? (splitsWords ? toLetter : null)) is { } line)
+                return line;
+        }
+        return new TextLine(start, glyphs.Length, inked);
+    }
+}

@@ -1,0 +1,86 @@
+using System.Text;
+
+namespace Runtime;
+
+/// <summary>The texts of one language: a CSV file of <c>key,text</c>, in which <c>\n</c> breaks a line.</summary>
+public sealed class TextTable
+{
+    const string Folder = "text/", Ending = ".csv";
+
+    readonly Dictionary<string, Entry> _entries = [];
+
+    public sealed record Entry(string Text, int Line);
+
+    TextTable(string file, string csv)
+    {
+        File = file;
+        var rows = Rows(csv.ReplaceLineEndings("\n") + '\n');
+        if (rows is not [(["key", "text"], _), ..])
+            throw new ContentException(file, 1, "the first line must be 'key,text'");
+
+        foreach (var (cells, line) in rows.Skip(1))
+        {
+            if (cells is not [[_, ..] key, var text])
+                throw new ContentException(file, line, "a row is a key, a comma and a text; a text with commas stands in quotes");
+            if (!_entries.TryAdd(key, new Entry(text.Replace("\\n", "\n"), line)))
+                throw new ContentException(file, line, $"'{key}' stands in line {_entries[key].Line} already");
+        }
+    }
+
+    public string File { get; }
+    public IReadOnlyDictionary<string, Entry> Entries => _entries;
+
+    /// <summary>The codes of the languages that have a table.</summary>
+    public static List<string> Languages(ContentFiles files) => [.. files.List(Folder, Ending).Select(path => path[Folder.Length..^Ending.Length])];
+
+    /// <summary>Null if there is no table for that code.</summary>
+    public static TextTable? Of(ContentFiles files, string language) =>
+        files.Shared(Folder + language + Ending, static (files, path) => files.Read(path) is { } csv ? new TextTable(path, csv) : null);
+
+    /// <summary>Null if it has no such key.</summary>
+    public string? Find(string key) => _entries.GetValueOrDefault(key)?.Text;
+
+    List<(List<string> Cells, int Line)> Rows(string csv)
+    {
+        List<(List<string>, int)> rows = [];
+        for (int at = 0, line = 1; at < csv.Length;)
+        {
+            var start = at;
+            List<string> cells = [];
+            do
+                cells.Add(csv[at] == '"' ? QuotedCell(csv, ref at, line) : PlainCell(csv, ref at));
+            while (csv[at++] == ',');
+
+            if (cells is not [""])
+                rows.Add((cells, line));
+            line += csv.AsSpan(start..at).Count('\n');
+        }
+        return rows;
+    }
+
+    string QuotedCell(string csv, ref int at, int line)
+    {
+        var cell = new StringBuilder();
+        while (true)
+        {
+            var quote = csv.IndexOf('"', at + 1);
+            if (quote < 0)
+                throw new ContentException(File, line, "a quote is never closed");
+
+            cell.Append(csv.AsSpan((at + 1)..quote));
+            at = quote + 1;
+            if (csv[at] is ',' or '\n')
+                return cell.ToString();
+            if (csv[at] != '"')
+                throw new ContentException(File, line, "the text goes on after its closing quote; a quote inside quotes is written twice");
+            cell.Append('"');
+        }
+    }
+
+    static string PlainCell(string csv, ref int at)
+    {
+        var start = at;
+        at += csv.AsSpan(at).IndexOfAny(',', '\n');
+        return csv[start..at];
+    }
+}

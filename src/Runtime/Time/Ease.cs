@@ -1,0 +1,60 @@
+namespace Runtime;
+
+/// <summary>How a change is spread over its time. <c>In</c> shapes its beginning, <c>Out</c> its end.</summary>
+public enum Ease
+{
+    Linear,
+    InSine, OutSine, InOutSine,
+    InQuad, OutQuad, InOutQuad,
+    InCubic, OutCubic, InOutCubic,
+    InQuart, OutQuart, InOutQuart,
+    InQuint, OutQuint, InOutQuint,
+    InExpo, OutExpo, InOutExpo,
+    InCirc, OutCirc, InOutCirc,
+    InBack, OutBack, InOutBack,
+    InElastic, OutElastic, InOutElastic,
+    InBounce, OutBounce, InOutBounce,
+}
+
+public static class Easing
+{
+    const float Overshoot = 1.70158f;   // takes Back a tenth beyond its end
+
+    /// <summary>The share of the way after that share of the time: exactly 0 up to 0, and exactly 1 from 1 on.</summary>
+    public static float At(this Ease ease, float part)
+    {
+        if (ease == Ease.Linear || part is <= 0 or >= 1)
+            return Math.Clamp(part, 0, 1);
+
+        // Each family is one curve: Out is In played backwards, InOut is both in half the time.
+        var form = (ease - Ease.InSine) % 3;
+        var family = ease - form;
+        return form switch
+        {
+            0 => In(family, part),
+            1 => 1 - In(family, 1 - part),
+            _ => part < .5f ? In(family, 2 * part) / 2 : 1 - In(family, 2 - 2 * part) / 2,
+        };
+    }
+
+    static float In(Ease family, float x) => family switch
+    {
+        Ease.InSine => 1 - float.CosPi(x / 2),
+        Ease.InQuad => x * x,
+        Ease.InCubic => x * x * x,
+        Ease.InQuart => x * x * x * x,
+        Ease.InQuint => x * x * x * x * x,
+        Ease.InExpo => float.Exp2(10 * (x - 1)),
+        Ease.InCirc => 1 - MathF.Sqrt(1 - x * x),
+        Ease.InBack => x * x * ((Overshoot + 1) * x - Overshoot),
+        Ease.InElastic => float.Exp2(10 * (x - 1)) * float.CosPi((x - 1) * 20 / 3),
+        _ => 1 - Bounces((1 - x) * 2.75f),
+    };
+
+    /// <summary>A fall that takes the time 1, and three hops, each half as long as the one before.</summary>
+    static float Bounces(float time)
+    {
+        var (top, halfHop) = time switch { < 1 => (0, 1), < 2 => (1.5f, .5f), < 2.5f => (2.25f, .25f), _ => (2.625f, .125f) };
+        return 1 - halfHop * halfHop + (time - top) * (time - top);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Runtime;
+
+/// <summary>An image under the pointer, and the camera through which it is seen there.</summary>
+readonly record struct Hit(Image Image, Camera? Camera)
+{
+    /// <summary>The hit on a shown visual, if that takes a tap at this place of the screen.</summary>
+    public static Hit? On(in Shown shown, Vector2 screen)
+    {
+        if (shown.Visual is not Image { blocksTaps: true } image || !shown.Surroundings.TakesTaps)
+            return null;
+
+        var hit = new Hit(image, shown.Camera);
+        var (place, area) = (hit.ToWorld(screen), Box.AreaOf(image.Node));
+        var isFlat = area.IsEmpty || image.Node.ToWorld.GetDeterminant() == 0;
+        return !isFlat && shown.Surroundings.Cut.Contains(place) && area.Contains(image.Node.ToLocal(place)) ? hit : null;
+    }
+
+    /// <summary>The nearest object, from that one upwards, that has an active handler.</summary>
+    public static Node? HandlerAbove(Node? node)
+    {
+        for (; node != null; node = node.Parent)
+        {
+            foreach (var component in node.ComponentSpan)
+            {
+                if (component is TapHandler { IsActive: true })
+                    return node;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>The way of the pointer to a place of the screen, in the units of an object on the same canvas.</summary>
+    public Vector2 Travel(Node on, Vector2 screen, Vector2 moved) => on.ToLocal(ToWorld(screen)) - on.ToLocal(ToWorld(screen - moved));
+
+    Vector2 ToWorld(Vector2 screen) => Camera?.ToWorld(screen).AsVector2() ?? screen;
+}

@@ -1,0 +1,97 @@
+namespace Runtime;
+
+/// <summary>How scrolled content moves: held by the finger, flying on, gliding to a goal, and springing back from beyond its ends.</summary>
+sealed class ScrollMotion
+{
+    // Rates are per second: after 1 / rate seconds, about a third is left.
+    const float Friction = 3, FrictionBeyondEnds = 30, SpringRate = 14, SpeedSmoothingRate = 25;
+    const float SlowestSpeed = 12, FastestSpeed = 5000, NearEnough = .05f;
+
+    /// <summary>Content pulled beyond its end never follows farther than this.</summary>
+    const float MostStretch = 140;
+
+    /// <summary>A finger that has rested so long throws nothing.</summary>
+    const float RestSeconds = .08f;
+
+    Vector2 _pulledTo, _glideFrom;
+    float _restedSeconds, _glideSeconds, _glidedSeconds;
+
+    /// <summary>How far the content is from where it begins, at the top left.</summary>
+    public Vector2 Shift { get; set; }
+    public Vector2 Velocity { get; set; }
+
+    /// <summary>The shifts at which no emptiness shows.</summary>
+    public Rect Limits { get; set; }
+    public bool IsHeld { get; private set; }
+
+    /// <summary>Where it is gliding to.</summary>
+    public Vector2? Goal { get; private set; }
+
+    public Vector2 Clamp(Vector2 shift) => Vector2.Clamp(shift, Limits.Min, Limits.Max);
+
+    public void Stop() => (Velocity, Goal) = (Vector2.Zero, null);
+
+    public void JumpTo(Vector2 shift)
+    {
+        Stop();
+        Shift = _pulledTo = Clamp(shift);
+    }
+
+    public void GlideTo(Vector2 shift, float seconds) =>
+        (Velocity, Goal, _glideFrom, _glideSeconds, _glidedSeconds) = (Vector2.Zero, Clamp(shift), Shift, seconds, 0);
+
+    public void Hold()
+    {
+        Stop();
+
+        // The pull that would have stretched it as far as it is.
+        var stretch = Shift - Clamp(Shift);
+        _pulledTo = Clamp(Shift) + stretch * 2 * MostStretch / Vector2.Max(Vector2.One, new Vector2(MostStretch) - Vector2.Abs(stretch));
+        IsHeld = true;
+    }
+
+    /// <summary>Beyond an end it follows by half at first, then ever less.</summary>
+    public void Pull(Vector2 by, float seconds)
+    {
+        _pulledTo += by;
+        var beyond = _pulledTo - Clamp(_pulledTo);
+        Shift = Clamp(_pulledTo) + beyond * MostStretch / (Vector2.Abs(beyond) + new Vector2(2 * MostStretch));
+        if (seconds <= 0)
+            return;
+
+        _restedSeconds = by == Vector2.Zero ? _restedSeconds + seconds : 0;
+        Velocity = _restedSeconds > RestSeconds ? Vector2.Zero : Vector2.Lerp(by / seconds, Velocity, MathF.Exp(-SpeedSmoothingRate * seconds));
+        Velocity = Vector2.Clamp(Velocity, new Vector2(-FastestSpeed), new Vector2(FastestSpeed));
+    }
+
+    public void LetGo() => IsHeld = false;
+
+    public void Step(float seconds)
+    {
+        if (IsHeld)
+            return;
+
+        if (Goal is { } goal)
+        {
+            Glide(Clamp(goal), seconds);
+            return;
+        }
+
+        Shift += Velocity * seconds;
+        var stretch = Shift - Clamp(Shift);
+        var friction = new Vector2(stretch.X == 0 ? Friction : FrictionBeyondEnds, stretch.Y == 0 ? Friction : FrictionBeyondEnds);
+        Velocity = Velocity.Length() < SlowestSpeed ? Vector2.Zero : Velocity * Vector2.Exp(-friction * seconds);
+        stretch = Vector2.Clamp(stretch, new Vector2(-MostStretch), new Vector2(MostStretch));
+        Shift = Clamp(Shift) + (stretch.Length() < NearEnough ? Vector2.Zero : stretch * MathF.Exp(-SpringRate * seconds));
+    }
+
+    void Glide(Vector2 goal, float seconds)
+    {
+        _glidedSeconds += seconds;
+        var left = 1 - _glidedSeconds / _glideSeconds;
+        if (left > 0)
+            Shift = Vector2.Lerp(goal, _glideFrom, left * left * left);
+        else
+            JumpTo(goal);
+    }
+}

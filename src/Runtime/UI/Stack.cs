@@ -1,0 +1,127 @@
+using System.Runtime.InteropServices;
+
+namespace Runtime;
+
+/// <summary>The way in which a stack's children follow each other.</summary>
+public enum Direction { Down, Right }
+
+/// <summary>Where children gather when there is room to spare. The start is the left or the top.</summary>
+public enum Packing { Start, Centre, End }
+
+/// <summary>Sets its active children in a column, a row or a grid. One that stretches along it is a backdrop and stays.</summary>
+public class Stack : Component, IArranges
+{
+    public Direction direction;
+    public float spacing;
+
+    /// <summary>More than 0 makes a grid, filled row by row, whose cells are as large as the largest child.</summary>
+    public int columns;
+
+    /// <summary>Kept free at left and right, and at top and bottom.</summary>
+    public Vector2 padding;
+
+    /// <summary>Where the children gather in its direction, and where each lies across it.</summary>
+    public Packing along, across = Packing.Centre;
+
+    /// <summary>Its box closes round its children, or round a text on its own object.</summary>
+    public bool fitsContent;
+
+    readonly List<Item> _items = [];
+    (Rect, Direction, float, int, Vector2, Packing, Packing, bool) _arrangedFor;
+
+    readonly record struct Item(Node Node, Rect Area, bool StretchesAcross);
+
+    int Axis => direction == Direction.Right && columns <= 0 ? 0 : 1;
+
+    public override void Activated() => World.Layout.Add(this);
+
+    bool IArranges.Arrange()
+    {
+        var (box, text) = fitsContent ? (Node.Get<Box>() ?? Node.Add<Box>(), Node.Get<Text>()) : default;
+        var area = Box.AreaOf(Node);
+        if (text != null)
+            box?.Resize(Axis, 2 * padding[Axis] + MathF.Ceiling(Axis == 0 ? text.PreferredWidth : text.PreferredHeight(area.Size.X)));
+
+        // Children are placed only after a change, so that a tween may move one meanwhile.
+        if (!GatherItems() && _arrangedFor == (box?.Area ?? area, direction, spacing, columns, padding, along, across, fitsContent))
+            return false;
+
+        var (cell, block) = Measure();
+        if (box != null && text == null)
+            CloseRound(box, block + 2 * padding);
+        var fitted = Box.AreaOf(Node);
+        Place(new Rect(fitted.Min + padding, fitted.Max - padding), cell, block);
+        _arrangedFor = (fitted, direction, spacing, columns, padding, along, across, fitsContent);
+        return fitted != area;
+    }
+
+    /// <summary>What a child covers. Where a text's box has no width or no height, the text takes what it needs.</summary>
+    static Rect AreaOf(Node child)
+    {
+        var area = Box.AreaOf(child);
+        if (!area.IsEmpty || child.Get<Text>() is not { } text)
+            return area;
+
+        var missing = new Vector2(area.Size.X > 0 ? 0 : text.PreferredWidth, area.Size.Y > 0 ? 0 : text.PreferredHeight(area.Size.X));
+        return new Rect(area.Min - missing * text.Anchor, area.Max + missing * (Vector2.One - text.Anchor));
+    }
+
+    /// <summary>Notes the children that it places, and tells whether they or their sizes are others than last time.</summary>
+    bool GatherItems()
+    {
+        var (count, changed) = (0, false);
+        foreach (var child in Node.ChildSpan)
+        {
+            var box = child.Active ? child.Get<Box>() : null;
+            if (!child.Active || (box != null && box.Stretches(Axis)))
+                continue;
+
+            var item = new Item(child, AreaOf(child), box != null && box.Stretches(1 - Axis));
+            if (count == _items.Count)
+                _items.Add(default);
+            changed |= _items[count] != item;
+            _items[count++] = item;
+        }
+        changed |= count != _items.Count;
+        CollectionsMarshal.SetCount(_items, count);
+        return changed;
+    }
+
+    /// <summary>The size of the largest child, and of all together.</summary>
+    (Vector2 Cell, Vector2 Block) Measure()
+    {
+        var (cell, length) = (Vector2.Zero, -spacing);
+        foreach (var item in _items)
+            (cell, length) = (Vector2.Max(cell, item.Area.Size), length + item.Area.Size[Axis] + spacing);
+
+        var gap = new Vector2(spacing);
+        var block = columns > 0 ? new Vector2(columns, (_items.Count + columns - 1) / columns) * (cell + gap) - gap : cell.WithElement(Axis, length);
+        return (cell, _items.Count == 0 ? Vector2.Zero : block);
+    }
+
+    void CloseRound(Box box, Vector2 size)
+    {
+        box.Resize(Axis, size[Axis]);
+        if (!box.Stretches(1 - Axis) && _items.Count > 0 && !_items.Exists(static item => item.StretchesAcross))
+            box.Resize(1 - Axis, size[1 - Axis]);
+    }
+
+    /// <summary>Counts right and down from the top left of the room, as one reads.</summary>
+    void Place(Rect room, Vector2 cell, Vector2 block)
+    {
+        var shares = new Vector2((int)across).WithElement(Axis, (int)along) / 2;
+        var next = (room.Size - block) * shares;
+        for (var i = 0; i < _items.Count; i++)
+        {
+            var (node, area, stretchesAcross) = _items[i];
+            var corner = columns > 0
+                ? next + new Vector2(i % columns, i / columns) * (cell + new Vector2(spacing)) + (cell - area.Size) / 2
+                : ((room.Size - area.Size) * shares).WithElement(Axis, next[Axis]);
+            if (columns <= 0)
+                next[Axis] += area.Size[Axis] + spacing;
+
+            var place = new Vector3(room.Min.X + corner.X - area.Min.X, room.Max.Y - corner.Y - area.Max.Y, node.Position.Z);
+            node.Position = stretchesAcross ? node.Position.WithElement(Axis, place[Axis]) : place;
+        }
+    }
+}

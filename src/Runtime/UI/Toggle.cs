@@ -1,0 +1,82 @@
+namespace Runtime;
+
+/// <summary>A switch that each click turns over; in a group, a tab or one choice of several.</summary>
+public class Toggle : Pressable
+{
+    /// <summary>Active only while it is on, and only while it is off.</summary>
+    public Node? onLook, offLook;
+
+    public event Action<bool>? onChange;
+
+    public bool on
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+
+            field = value;
+            if (Node.IsPrototype)
+                return;
+
+            ShowChoice();
+
+            // A listener of the one that went off may have chosen anew, and that has been told.
+            if (field == value)
+                World.Guard(this, onChange, value);
+        }
+    }
+
+    public ToggleGroup? group
+    {
+        get;
+        set
+        {
+            field?.Members.Remove(this);
+            field = value;
+            if (!Node.IsPrototype)
+                field?.Members.Add(this);
+            if (IsCreated)
+                ShowChoice();
+        }
+    }
+
+    public override void Created() => ShowChoice();
+
+    public override void Destroyed() => group?.Members.Remove(this);
+
+    private protected override void Clicked() => on = !on || group is { allowsNone: false };
+
+    void ShowChoice()
+    {
+        if (IsCreated)
+        {
+            onLook?.Active = on;
+            offLook?.Active = !on;
+        }
+        while (on && group?.OnBesides(this) is { } other)
+            other.on = false;
+    }
+}
+
+/// <summary>Of the toggles that name it, at most one is on. The one that goes off is told first.</summary>
+public class ToggleGroup : Component
+{
+    /// <summary>A click on the chosen one switches it off.</summary>
+    public bool allowsNone;
+
+    public Toggle? Chosen => OnBesides(null);
+
+    internal List<Toggle> Members { get; } = [];
+
+    internal Toggle? OnBesides(Toggle? toggle)
+    {
+        foreach (var member in Members)
+        {
+            if (member.on && member != toggle && member.Exists())
+                return member;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,65 @@
+using Bake.Art;
+
+namespace Bake.Tests;
+
+/// <summary>A tiny set of sources with one of each kind, and a folder to bake into.</summary>
+public abstract class ArtTest
+{
+    protected const string Parts = "art/parts/test.svg", List = "art/pictures/test.txt", Towers = "art/towers.txt";
+    protected const string Biomes = "art/biomes.txt", Map = "art/maps/test.map";
+
+    static readonly (string Path, string Text)[] Sources =
+    [
+        (Palette.File, "ink=#241633 cloth=#2F6FC4 leaf=#5C9A4B earth=#A58059"),
+        (Parts, """
+            <svg>
+            <g id="ball"><circle r="20" fill="$cloth"/></g>
+            <g id="tree" data-shadow="90"><rect x="-40" y="-150" width="80" height="150" fill="$leaf"/></g>
+            <g id="tuft" data-stands="false"><path class="glow" d="M-9,0 L0,-20 L9,0Z" fill="#A3C762"/></g>
+            </svg>
+            """),
+        (List, "ball : ball"),
+        (Towers, "archer-1 : ball | ball 0,-30,.5\nmage-1 cloth=#7A4FC0 : ball"),
+        (Biomes, """
+            biome meadow
+            ground #408040 #509050 #60A060 #70B070
+            road earth- earth earth+ earth++
+            water #204080 #305090 #4060A0 #FFFFFF
+            trees tree
+            shrubs tree
+            cover tuft
+            litter tuft
+            crags tree
+            """),
+        (Map, """
+            biome meadow
+            size 8 6
+            road 1 -5,2 5,2
+            water -3,-1 -1,-1 -1,-2.5 -3,-2.5
+            forest 1 -4,-3 4,-3 4,3 -4,3
+            spot 2,-1
+            """),
+    ];
+
+    protected string Folder { get; private set; } = "";
+
+    [SetUp]
+    public void MakeFolder() => Folder = Directory.CreateTempSubdirectory().FullName;
+
+    [TearDown]
+    public void RemoveFolder() => Directory.Delete(Folder, recursive: true);
+
+    protected ContentFiles Files => new ContentFiles(Folder, Folder).With(Sources);
+
+    protected ContentFiles Edited(string path, string before, string after)
+    {
+        Assert.That(Files.Read(path), Does.Contain(before));
+        return Files.With((path, Files.Read(path)!.Replace(before, after)));
+    }
+
+    protected void BakeAll(ContentFiles files)
+    {
+        foreach (var job in ArtJobs.Plan(files))
+            job.Make(new Output(Folder));
+    }
+}

@@ -1,0 +1,93 @@
+using System.Xml.Linq;
+using Bake.Art;
+using SkiaSharp;
+
+namespace Bake.Tests;
+
+public class PictureTests : ArtTest
+{
+    static readonly SourceLine Anywhere = new("test", 1, []);
+
+    [Test]
+    public void Packed_pictures_come_back_whole_and_apart_though_they_need_several_pages()
+    {
+        var writer = new PageWriter(Anywhere);
+        var blocks = Enumerable.Range(1, 40).Select(i => (Name: $"block{i}", Area: SKRect.Create(-i, -7, 17 * i, 801 - 13 * i), Red: (byte)i)).ToList();
+        foreach (var (name, area, red) in blocks)
+        {
+            using var paint = new SKPaint { Color = new SKColor(red, 0, 0) };
+            writer.Add(name, Cutout.Paint(SKRect.Inflate(area, 9, 9), 1, canvas => canvas.DrawRect(area, paint)), density: 1);
+        }
+
+        writer.Write(new Output(Folder), "blocks");
+
+        var pictures = Picture.All(Files);
+        var pages = pictures.Values.Select(picture => picture.Page).Distinct().ToDictionary(page => page, Open);
+        Assert.That(pages, Has.Count.GreaterThan(1));
+        Assert.That(pages.Values.SelectMany(page => new[] { page.Width, page.Height }), Has.All.Matches<int>(side => side <= 2048 && side % 4 == 0));
+        foreach (var (name, area, red) in blocks)
+        {
+            var (picture, page) = (pictures[name], pages[pictures[name].Page]);
+            Assert.That(picture.Bounds, Is.EqualTo(new Rect(area.Left, -area.Bottom, area.Right, -area.Top)));
+            Assert.That(Frame(page, picture.Area, outBy: 0), Is.EqualTo(new[] { new SKColor(red, 0, 0) }), name);
+            Assert.That(Frame(page, picture.Area, outBy: 4).Select(color => color.Alpha), Has.All.Zero, name);
+        }
+    }
+
+    [Test]
+    public void A_form_is_outlined_and_lit_from_above_while_a_glow_is_left_as_drawn()
+    {
+        const string svg = """<svg><g id="lamp"><circle r="20" fill="$cloth"/><circle class="glow front" cx="50" r="9" fill="$cloth"/></g></svg>""";
+        var lamp = PartLibrary.Of(Files).With(svg, "test", 1).Get("lamp", Anywhere);
+        var cloth = new SKColor(0x2F, 0x6F, 0xC4);
+
+        var (edge, fill) = lamp.Light(Palette.Of(Files), pixelsPerUnit: 1);
+
+        Assert.That(At(edge, 0, 22), Is.EqualTo(new SKColor(0x24, 0x16, 0x33)));
+        Assert.That(new[] { At(fill, 0, 18).Green, cloth.Green - 20, cloth.Green + 20, At(fill, 0, -19).Green }, Is.Ordered);
+        Assert.That((At(fill, 50, 7), At(edge, 50, 7).Alpha), Is.EqualTo((cloth, 0)));
+        Assert.That(lamp.Without("front").Light(Palette.Of(Files), 1).Fill.Width, Is.LessThan(60));
+
+        static SKColor At(Cutout cutout, int x, int y) => SKBitmap.FromImage(cutout.Image).GetPixel((int)cutout.Pivot.X + x, (int)cutout.Pivot.Y + y);
+    }
+
+    [Test]
+    public void A_nine_slice_stretches_at_its_pivot()
+    {
+        BakeAll(Edited(List, "ball : ball", "ball stretch : ball 3,5"));
+
+        // The ball and its outline reach 24.5 from its middle; half a unit stretches on each side of the pivot.
+        Assert.That(Picture.All(Files)["test/ball"].Borders, Is.EqualTo(new Borders(Left: 21, Bottom: 29, Right: 27, Top: 19)));
+    }
+
+    [Test]
+    public void A_map_lies_as_written_and_its_woods_keep_off_road_water_and_spots()
+    {
+        BakeAll(Files);
+
+        var picture = Picture.All(Files)["maps/test"];
+        var ground = Open(picture.Page);
+        var trees = XElement.Parse(Files.Read("built/objects/Scenery/test.xml")!).Elements("object")
+            .Select(tree => new Vector3((float)tree.Attribute("x")!, (float)tree.Attribute("y")!, (float)tree.Attribute("z")!)).ToList();
+        Assert.That(new[] { GroundAt(0, 2), GroundAt(7.4f, 2) }, Has.All.Matches<SKColor>(color => color.Red > color.Green), "road, also in the margin");
+        Assert.That(GroundAt(-2, -1.8f).Hue, Is.InRange(200, 240), "water");
+        Assert.That(trees.Count(tree => tree.X > 5), Is.GreaterThan(5), "the margin is wooded");
+        Assert.That(trees, Has.All.Matches<Vector3>(tree => Math.Abs(tree.Z - tree.Y / 10) < .001));
+        Assert.That(trees, Has.None.Matches<Vector3>(tree => Math.Abs(tree.X) < 5 && tree.Y is > 1 and < 2.5f), "on the road, or hiding it");
+        Assert.That(trees, Has.None.Matches<Vector3>(tree => tree is { X: > -3 and < -1, Y: > -2.5f and < -1 }), "in the water");
+        Assert.That(trees, Has.None.Matches<Vector3>(tree => tree is { X: > 1.3f and < 2.7f, Y: > -1.9f and < -.6f }), "hiding the spot");
+
+        SKColor GroundAt(float x, float y) => ground.GetPixel((int)(2 * (picture.Pivot.X + x * 62.5f)), (int)(2 * (picture.Pivot.Y - y * 62.5f)));
+    }
+
+    SKBitmap Open(Page page) => SKBitmap.Decode(Files.OnDisk(page.File!));
+
+    /// <summary>The colours of an area's outermost pixels, or of those so far outside it.</summary>
+    static IEnumerable<SKColor> Frame(SKBitmap page, Rect area, int outBy)
+    {
+        var (left, top, right, bottom) = ((int)area.Min.X - outBy, (int)area.Min.Y - outBy, (int)area.Max.X - 1 + outBy, (int)area.Max.Y - 1 + outBy);
+        return Enumerable.Range(left, right - left + 1).SelectMany(x => new[] { page.GetPixel(x, top), page.GetPixel(x, bottom) })
+            .Concat(Enumerable.Range(top, bottom - top + 1).SelectMany(y => new[] { page.GetPixel(left, y), page.GetPixel(right, y) }))
+            .Distinct();
+    }
+}

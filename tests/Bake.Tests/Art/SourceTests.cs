@@ -1,0 +1,59 @@
+using Bake.Art;
+
+namespace Bake.Tests;
+
+public class SourceTests : ArtTest
+{
+    [TestCase(Parts, "\"$leaf\"/>", "\"$leaf\">", 3, "rect")]
+    [TestCase(Parts, "$leaf", "$leef+", 3, "no colour 'leef+'")]
+    [TestCase(Parts, "L0,-20", "L0", 4, "is no path")]
+    [TestCase(Parts, "<circle", "<text", 2, "<text> is not drawn")]
+    [TestCase(Parts, "class=\"glow\"", "class=\"glwo\"", 4, "no class 'glwo'")]
+    [TestCase(Parts, "data-shadow", "data-shadw", 3, "did you mean 'data-shadow'")]
+    [TestCase(Parts, "r=\"20\"", "r=\"20\" transform=\"skewX(3)\"", 2, "skewX")]
+    [TestCase(Parts, "id=\"tuft\"", "id=\"ball\"", 4, "already")]
+    [TestCase(List, ": ball", ": bell", 1, "did you mean 'ball'")]
+    [TestCase(List, "ball :", "ball clot=leaf :", 1, "did you mean 'cloth='")]
+    [TestCase(List, "ball : ball", "ball stretch : ball 90,0", 1, "stretches at 0,0")]
+    [TestCase(List, "ball :", "ball scale=25 :", 1, "too large")]
+    [TestCase(Towers, "mage-1", "archer-1", 2, "already")]
+    [TestCase(Towers, "0,-30,.5", "7", 1, "is no piece")]
+    [TestCase(Biomes, " earth++", "", 3, "4 tones")]
+    [TestCase(Biomes, "cover tuft", "", 1, "has no 'cover'")]
+    [TestCase(Map, "meadow", "medow", 1, "no biome 'medow'")]
+    [TestCase(Map, "forest", "forrest", 5, "did you mean 'forest'")]
+    [TestCase(Map, "-5,2 5,2", "5,2 5,2", 3, "at least 2 points")]
+    public void A_mistake_names_its_file_and_line(string path, string before, string after, int line, string says)
+    {
+        var files = Edited(path, before, after);
+
+        var mistake = Assert.Throws<ContentException>(() => BakeAll(files))!;
+
+        Assert.That(mistake.Message, Does.StartWith($"{path}({line}): ").And.Contain(says));
+    }
+
+    [Test]
+    public void Lines_of_an_svg_inside_another_file_count_from_that_file()
+    {
+        var mistake = Assert.Throws<ContentException>(() => PartLibrary.Of(Files).With("<svg>\n<g id='hat'/>\n</svg>", "elf.figure", firstLine: 10))!;
+
+        Assert.That((mistake.File, mistake.Line), Is.EqualTo(("elf.figure", 11)));
+    }
+
+    [TestCase(Parts, "r=\"20\"", "r=\"21\"", "pictures/test towers/archer towers/mage")]
+    [TestCase(Parts, "data-shadow=\"90\"", "data-shadow=\"80\"", "maps/test")]
+    [TestCase(Parts, "<svg>", "<svg data-line=\"2\">", "maps/test pictures/test towers/archer towers/mage")]
+    [TestCase(Parts, "<svg>", "<svg>\n<g id=\"new\"><circle r=\"1\" fill=\"$ink\"/></g>", "")]
+    [TestCase(Palette.File, "#2F6FC4", "#2F6FC5", "pictures/test towers/archer")]
+    [TestCase(Palette.File, "#A58059", "#A58050", "maps/test")]
+    [TestCase(Towers, "0,-30", "0,-31", "towers/archer")]
+    [TestCase(Map, "spot 2,-1", "spot 2,-1.1", "maps/test")]
+    public void A_change_makes_just_the_jobs_that_use_it_due(string path, string before, string after, string due)
+    {
+        var recipes = ArtJobs.Plan(Files).ToDictionary(job => job.Name, job => job.Recipe);
+
+        var changed = ArtJobs.Plan(Edited(path, before, after)).Where(job => job.Recipe != recipes[job.Name]);
+
+        Assert.That(string.Join(' ', changed.Select(job => job.Name).Order()), Is.EqualTo(due));
+    }
+}

@@ -1,0 +1,45 @@
+using System.Text;
+using Bake.Fonts;
+
+namespace Bake.Tests;
+
+public class FontJobsTests
+{
+    string _built = null!;
+
+    [SetUp]
+    public void MakeFolder() => _built = Directory.CreateTempSubdirectory().FullName;
+
+    [TearDown]
+    public void RemoveFolder() => Directory.Delete(_built, recursive: true);
+
+    [Test]
+    public void A_letter_new_to_a_table_comes_into_its_fallback_and_unused_ones_stay_out()
+    {
+        Bake(FilesWith("ko", "가"));
+        var files = FilesWith("ko", "쀼");
+        Bake(files);
+
+        var korean = FontList.Of(files).Entries.Single(it => it.Language == "ko");
+        var face = Typeface.Of(files, korean.Shipped, korean.Line);
+        Assert.That("쀼7가".Select(letter => face.Has(new Rune(letter))), Is.EqualTo(new[] { true, true, false }));
+    }
+
+    [TestCase("en", "🦄", "U+1F984")]
+    [TestCase("ja", "门", "U+95E8", Description = "only the Chinese face has it")]
+    public void A_letter_without_a_font_is_told_with_its_line_and_the_cure(string language, string letter, string code)
+    {
+        var mistakes = Bake(FilesWith(language, letter)).Mistakes;
+
+        Assert.That(mistakes.Single().Message, Does.StartWith($"text/{language}.csv(3)").And.Contain(code).And.Contain(FontSources.Command));
+    }
+
+    /// <summary>The game's fonts, with all tables empty but for one text.</summary>
+    ContentFiles FilesWith(string language, string text)
+    {
+        var files = new ContentFiles(ContentFiles.OfProject().OnDisk("")!, _built);
+        return files.With([.. TextTable.Languages(files).Select(code => ($"text/{code}.csv", $"key,text\nfirst,a\nsecond,{(code == language ? text : "")}"))]);
+    }
+
+    static Oven.Result Bake(ContentFiles files) => new Oven(files).Bake([new Station("fonts", FontJobs.Plan, Code: [])]);
+}

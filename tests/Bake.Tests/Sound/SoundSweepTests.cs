@@ -1,0 +1,39 @@
+using Bake.Sound;
+
+namespace Bake.Tests;
+
+/// <summary>Every sound there is, as the build has left it.</summary>
+[Parallelizable(ParallelScope.All)]
+public class SoundSweepTests
+{
+    static readonly ContentFiles Files = ContentFiles.OfProject();
+    static readonly Dictionary<string, SoundSource> Sources = SoundJobs.Sources(Files).ToDictionary(source => source.Name);
+
+    static IEnumerable<string> Names => Sources.Keys;
+
+    [TestCaseSource(nameof(Names))]
+    public void Decodes_whole_as_loud_as_written_without_clipping_or_a_click_at_its_end(string name)
+    {
+        var (source, clip) = (Sources[name], SoundClip.All(Files)[name]);
+        Assert.That((clip.Kind, clip.Takes.Count), Is.EqualTo((source.Kind, source.Takes)));
+        foreach (var take in clip.Takes)
+        {
+            var samples = Vorbis.Decode(File.ReadAllBytes(Files.OnDisk(take.File)!));
+            var sound = new Stereo([.. samples.Where((_, i) => i % 2 == 0)], [.. samples.Where((_, i) => i % 2 == 1)]);
+
+            Assert.That(sound.Length, Is.EqualTo(take.Samples));
+            Assert.That(source.LoudnessOf(sound), Is.EqualTo(source.Loudness).Within(1.5));
+            Assert.That(sound.Peak(), Is.LessThan(0.98));
+            foreach (var side in sound.Sides)
+            {
+                var seam = Math.Abs(side[^1] - (source.Loops ? side[0] : 0));
+                Assert.That(seam, Is.LessThan(source.Loops ? Math.Max(LargestStep(side[^500..]), LargestStep(side[..500])) : 0.005));
+            }
+        }
+    }
+
+    [Test]
+    public void No_tune_has_a_wrong_note_that_is_not_meant() => Assert.That(Sources.Values.OfType<Tune>().SelectMany(TuneCheck.Faults).ToList(), Is.Empty);
+
+    static float LargestStep(float[] samples) => samples.Zip(samples.Skip(1), (one, next) => Math.Abs(next - one)).Max();
+}

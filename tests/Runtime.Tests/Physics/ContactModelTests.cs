@@ -1,0 +1,107 @@
+namespace Tests;
+
+/// <summary>Contacts against a slow model that shares no code with them: it compares every pair, by points strewn along their rims.</summary>
+public class ContactModelTests : WorldTest
+{
+    /// <summary>World units between the model's points, at most; it has no opinion on pairs that close to touching.</summary>
+    const float Doubt = .08f;
+
+    static readonly (int Layer, int Other)[] Sight = [(1, 2), (1, 3), (2, 1), (3, 3)];
+
+    /// <summary>The concave shape is a U, which the model knows as three boxes.</summary>
+    static readonly List<Vector2> U = [new(-1, -1), new(1, -1), new(1, 1), new(.6f, 1), new(.6f, -.6f), new(-.6f, -.6f), new(-.6f, 1), new(-1, 1)];
+    static readonly Rect[] PartsOfU = [new(-1, -1, -.6f, 1), new(-1, -1, 1, -.6f), new(.6f, -1, 1, 1)];
+
+    [Test]
+    public void What_sensors_were_told_is_what_overlaps_after_any_changes()
+    {
+        foreach (var (layer, other) in Sight)
+            World.Contacts.Sees(layer, other);
+        var shapes = Enumerable.Range(0, 30).Select(NewShape).ToList();
+        var (touching, apart) = (0, 0);
+
+        for (var round = 0; round < 150; round++)
+        {
+            for (var i = 0; i < 20; i++)
+                Change(shapes[World.Random.Next(shapes.Count)]);
+            Tick();
+
+            foreach (var (sensor, other) in shapes.SelectMany(sensor => shapes.Select(other => (sensor, other))))
+            {
+                var isInSight = sensor != other && sensor.IsActive && other.IsActive && Sight.Contains((sensor.Node.Layer, other.Node.Layer));
+                var gap = isInSight ? Math.Min(Rim(sensor).Min(point => Gap(other, point)), Rim(other).Min(point => Gap(sensor, point))) : 1;
+                if (gap is > -1e-3f and < Doubt)
+                    continue;
+
+                if (sensor.Node.Get<Memory>()!.Inside.Contains(other) != gap < 0)
+                    Assert.Fail($"In round {round}, {sensor} is wrong about {other} at a gap of {gap}");
+                (touching, apart) = gap < 0 ? (touching + 1, apart) : (touching, apart + (isInSight ? 1 : 0));
+            }
+        }
+        Assert.That(Math.Min(touching, apart), Is.GreaterThan(1000), "both answers must be common");
+    }
+
+    Shape NewShape(int number)
+    {
+        var node = new Node($"{number}") { Layer = 1 + number / 10 };
+        node.Add<Memory>();
+        var shape = (Shape)node.Add(new[] { typeof(CircleShape), typeof(BoxShape), typeof(PolygonShape) }[number % 3]);
+        shape.offset = new Vector2(.3f, -.2f);
+        (shape as BoxShape)?.size = number % 2 == 0 ? new Vector2(2, 1.5f) : new Vector2(.3f, .1f);
+        (shape as PolygonShape)?.points = U;
+        return shape;
+    }
+
+    void Change(Shape shape)
+    {
+        var (node, random) = (shape.Node, World.Random);
+        switch (random.Next(8))
+        {
+            case 0: node.Layer = random.Next(4); break;
+            case 1: node.Active = random.Next(5) > 0; break;
+            case 2: shape.enabled = random.Next(5) > 0; break;
+            case 3: node.Scale = new Vector2(random.Between(.2f, 1.5f) * (random.Next(2) * 2 - 1), random.Between(.2f, 1.5f)); break;
+            case 4: node.Angle = random.Between(0, 360); break;
+            case 5: World.Contacts.Settle(); break;
+            default: node.Position = new Vector3(random.Between(-3, 3), random.Between(-1.5f, 1.5f), 0); break;
+        }
+    }
+
+    static Rect[] Boxes(Shape shape) => shape is BoxShape box ? [new(-box.size / 2, box.size / 2)] : PartsOfU;
+
+    static float Radius(CircleShape circle) => circle.radius * Math.Max(Math.Abs(circle.Node.Scale.X), circle.Node.Scale.Y);
+
+    static IEnumerable<Vector2> Rim(Shape shape)
+    {
+        var parts = Enumerable.Range(0, 48).Select(i => i / 48f);
+        if (shape is CircleShape circle)
+            return parts.Select(part => InWorld(default) + Radius(circle) * new Vector2(float.CosPi(2 * part), float.SinPi(2 * part)));
+
+        return Boxes(shape).SelectMany(box => parts.Select(part => box.Min + box.Size * part)
+            .SelectMany(on => new[] { on with { X = box.Min.X }, on with { X = box.Max.X }, on with { Y = box.Min.Y }, on with { Y = box.Max.Y } }))
+            .Select(InWorld);
+
+        Vector2 InWorld(Vector2 point) => Vector2.Transform(point + shape.offset, shape.Node.ToWorld);
+    }
+
+    /// <summary>How far the point lies outside the shape; below 0 inside.</summary>
+    static float Gap(Shape shape, Vector2 point)
+    {
+        var (own, scale) = (shape.Node.ToLocal(point) - shape.offset, Vector2.Abs(shape.Node.Scale));
+        return shape is CircleShape circle
+            ? (own * scale).Length() - Radius(circle)
+            : Boxes(shape).Select(box => (Vector2.Abs(own - box.Centre) - box.Size / 2) * scale).Min(beyond => Math.Max(beyond.X, beyond.Y));
+    }
+
+    /// <summary>Throws, and so fails the test, if it is told the same thing twice in a row.</summary>
+    sealed class Memory : Component
+    {
+        public readonly HashSet<Shape> Inside = [];
+
+        public override void Deactivated() => Inside.Clear();
+
+        public override void Touched(Shape other) => Assert.That(Inside.Add(other));
+
+        public override void Parted(Shape other) => Assert.That(Inside.Remove(other));
+    }
+}

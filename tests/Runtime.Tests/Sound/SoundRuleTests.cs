@@ -1,0 +1,146 @@
+namespace Runtime.Tests;
+
+public class SoundRuleTests : SoundTest
+{
+    [Test]
+    public void No_take_comes_twice_running_and_the_games_chance_is_untouched()
+    {
+        var takes = new List<SoundTake>();
+        for (var i = 0; i < 40; i++)
+        {
+            Play("hit");
+            takes.Add(Listen()[^1].Take);
+            World.Step(0.5);
+        }
+
+        var successions = takes.Zip(takes.Skip(1)).Distinct().ToList();
+        Assert.That(successions.Where(pair => pair.First == pair.Second), Is.Empty);
+        Assert.That(successions, Has.Count.EqualTo(6), "any take may follow any other");
+        Assert.That(World.Random.Next(), Is.EqualTo(new Random(1).Next()));
+    }
+
+    [TestCase("hit hit", 2, 1)]
+    [TestCase("hit hit hit hit hit", 3, 3)]
+    [TestCase("star star star star", 3, 3)]
+    [TestCase("hit shot cry star", 0, 4)]
+    [TestCase("horn horn horn horn horn", 3, 5)]
+    [TestCase("horn horn", 0, 1)]
+    [TestCase("hello bye hello", 20, 1)]
+    [TestCase("hello bye", 61, 2)]
+    public void A_crowd_is_thinned(string asked, int ticksApart, int heard)
+    {
+        var ids = new HashSet<long>();
+        foreach (var name in asked.Split(' '))
+        {
+            Play(name);
+            ids.UnionWith(Listen().Select(it => it.Id));
+            Tick(ticksApart);
+        }
+        Assert.That(ids, Has.Count.EqualTo(heard));
+    }
+
+    [Test]
+    public void Each_battle_sound_begins_softer_for_those_that_sound_already()
+    {
+        foreach (var name in "star horn hit shot cry hit shot cry hit hello".Split(' '))
+        {
+            Play(name);
+            Tick(3);
+        }
+        Assert.That(Listen().Select(it => Decibels(it.Gain)), Is.EqualTo(new[] { 0, 0, 0, -2, -4, -6, -8, -10, -10, 0 }));
+    }
+
+    [TestCase("horn", false, -4), TestCase("hello", false, -4), TestCase("hit", false, 0), TestCase("horn", true, 0)]
+    public void Music_makes_way_quickly_and_comes_back_slowly(string name, bool muted, int decibels)
+    {
+        Playing("menu");
+        Playing(name).muted = muted;
+
+        World.Step(0.06);
+        Assert.That(Decibels(Gain("menu")), Is.EqualTo(decibels));
+        World.Step(1.12);
+        Assert.That(Decibels(Gain("menu")), Is.EqualTo(decibels / 2));
+        World.Step(0.25);
+        Assert.That(Gain("menu"), Is.EqualTo(1));
+    }
+
+    [Test]
+    public void A_popup_takes_battle_and_music_down_but_not_its_own_sounds()
+    {
+        Array.ForEach(["menu", "wind"], Play);
+        World.Step(2);
+        Array.ForEach(["hit", "star", "hello"], Play);
+
+        World.Sound.IsPopupOpen = true;
+        World.Step(0.06);
+        Assert.That(Listen().Select(it => Decibels(it.Gain)), Is.EqualTo(new[] { -4, -12, -12, 0, 0 }));
+
+        World.Sound.IsPopupOpen = false;
+        World.Step(0.45);
+        Assert.That(Gain("hit"), Is.EqualTo(1));
+    }
+
+    [Test]
+    public void A_stinger_fades_music_and_battle_then_plays_alone()
+    {
+        Array.ForEach(["boss", "hit", "star"], Play);
+        var stinger = Playing("victory");
+
+        World.Step(0.25);
+        Assert.That((Decibels(Gain("boss")), Listen("victory").Count, stinger.IsPlaying), Is.EqualTo((-6, 0, true)));
+        World.Step(0.3);
+        Assert.That(Listen().Select(it => it.Gain), Is.EqualTo(new[] { 0, 0, 1, 1 }));
+        World.Step(3.9);
+        Assert.That((Gain("boss"), stinger.IsPlaying), Is.EqualTo((0f, true)));
+        World.Step(1.6);
+        Assert.That(Gain("boss"), Is.EqualTo(1));
+    }
+
+    [TestCase(true), TestCase(false)]
+    public void Tunes_change_with_a_fade(bool onOneSpeaker)
+    {
+        var first = Playing("menu", loop: true);
+        Assert.That(Gain("menu"), Is.EqualTo(1), "the first has nothing to fade from");
+
+        var second = onOneSpeaker ? first : new Node("other").Add<Speaker>();
+        second.clip = Clip("boss");
+        second.Play();
+        World.Step(0.75);
+        Assert.That(Listen().Select(it => Decibels(it.Gain)), Is.EqualTo(new[] { -3, -3 }));
+        World.Step(0.8);
+        Assert.That((Listen().Count, Gain("boss"), first.IsPlaying), Is.EqualTo((1, 1f, onOneSpeaker)));
+    }
+
+    [TestCase(true), TestCase(false)]
+    public void A_tune_that_was_silent_is_not_heard_on_its_way_out(bool muted)
+    {
+        var music = Playing("boss", loop: true);
+        music.muted = muted;
+        Play("victory");
+        Assert.That(Gain("victory"), Is.EqualTo(muted ? 1 : 0), "a stinger waits only for music that is heard");
+        World.Step(1);
+
+        (music.clip, music.muted) = (Clip("menu"), false);
+        music.Play();
+        World.Step(0.75);
+        Assert.That(Gain("boss"), Is.Zero);
+        World.Step(0.8);
+        Assert.That((Listen().Count, Gain("menu")), Is.EqualTo((1, 1f)), "the new tune has ended the stinger");
+    }
+
+    [Test]
+    public void Steady_play_makes_no_garbage()
+    {
+        var (speaker, hit, horn, heard) = (Playing("wind", loop: true), Clip("hit"), Clip("horn"), new List<Heard>());
+        Assert.That(GarbageOf(() =>
+        {
+            for (var i = 0; i < 300; i++)
+            {
+                speaker.PlayOnce(hit);
+                World.Sound.Play(horn);
+                Tick();
+                World.Sound.Listen(heard);
+            }
+        }), Is.Zero);
+    }
+}

@@ -1,0 +1,86 @@
+namespace Runtime.Tests;
+
+/// <summary>A canvas over everything, a player, and short ways to build widgets and to work the mouse.</summary>
+public abstract class WidgetTest : WorldTest
+{
+    protected static readonly Vector2 Middle = new(640, 360);
+
+    protected Node Root { get; private set; } = null!;
+    protected Player Player { get; private set; } = null!;
+
+    /// <summary>What the widgets told, in order.</summary>
+    protected List<string> Heard { get; private set; } = null!;
+
+    [SetUp]
+    public void MakeCanvas() => (Root, Player, Heard) = (new Node("screen").Add<Canvas>().Node, new Player(World), []);
+
+    protected Box NewBox(string name, float width, float height, Node? parent = null, float x = 0, float y = 0)
+    {
+        var box = new Node(name, parent ?? Root).Add<Box>();
+        (box.size, box.offset) = (new Vector2(width, height), new Vector2(x, y));
+        return box;
+    }
+
+    protected Image NewPlate(string name, float width, float height, Node? parent = null, float x = 0, float y = 0)
+    {
+        var image = NewBox(name, width, height, parent, x, y).Node.Add<Image>();
+        (image.plain, image.blocksTaps) = (true, true);
+        return image;
+    }
+
+    /// <summary>100 by 50; it tells its name when clicked.</summary>
+    protected Button NewButton(string name, Node? parent = null, float x = 0, float y = 0)
+    {
+        var button = NewPlate(name, 100, 50, parent, x, y).Node.Add<Button>();
+        button.onClick += () => Heard.Add(name);
+        return button;
+    }
+
+    /// <summary>An area of 200 by 200 whose content is a stack of buttons, named after it and numbered.</summary>
+    protected T NewScroll<T>(string name, int buttons, Direction direction = Direction.Down, Node? parent = null) where T : ScrollArea, new()
+    {
+        var area = NewBox(name, 200, 200, parent).Node.Add<T>();
+        (area.horizontal, area.vertical) = (direction == Direction.Right, direction == Direction.Down);
+        var stack = area.Content.Add<Stack>();
+        (stack.direction, stack.fitsContent) = (direction, true);
+        for (var i = 0; i < buttons; i++)
+            NewButton($"{name}{i}", area.Content);
+        return area;
+    }
+
+    protected static Camera NewCamera(float x = 0, float y = 0) => new Node("camera") { Position = new Vector3(x, y, 0) }.Add<Camera>();
+
+    protected void Press(float x = 0, float y = 0) => Hand(World.Input.Press, x, y);
+
+    protected void MoveTo(float x = 0, float y = 0) => Hand(World.Input.MoveTo, x, y);
+
+    protected void Release(float x = 0, float y = 0) => Hand(World.Input.Release, x, y);
+
+    protected void Click(float x = 0, float y = 0)
+    {
+        Press(x, y);
+        Release(x, y);
+    }
+
+    protected Quad[] Drawn()
+    {
+        var list = new DrawList();
+        World.Draw(list);
+        return list.Quads.ToArray();
+    }
+
+    /// <summary>What a widget covers, counted from the middle of the screen.</summary>
+    protected static Rect Covered(Component widget)
+    {
+        var area = widget.Node.Get<Box>()!.Area.Through(widget.Node.ToWorld);
+        return new Rect(Rounded(area.Min - Middle), Rounded(area.Max - Middle));
+    }
+
+    protected static Vector2 Rounded(Vector2 place) => Vector2.Round(place * 100) / 100;
+
+    void Hand(Action<Vector2> does, float x, float y)
+    {
+        does(Middle + new Vector2(x, y));
+        Tick();
+    }
+}

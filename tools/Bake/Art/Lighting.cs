@@ -1,0 +1,90 @@
+using SkiaSharp;
+
+namespace Bake.Art;
+
+/// <summary>Gives flat forms their outline, shadow and rim of light, so that every author's parts match.</summary>
+static class Lighting
+{
+    /// <summary>The width of the line between two forms of one part.</summary>
+    public const float InnerLine = 1.7f;
+
+    // Shadows are as deep as this part of a form's shorter side, within bounds.
+    const float ReliefPart = .17f, LeastRelief = 1.6f, MostRelief = 15;
+
+    static readonly Crescent[] Crescents =
+    [
+        new(Push: new(-.8f, -1.9f), Blur: .8f, Color.Hex(0xB1A3CC), SKBlendMode.Modulate),        // the soft turn of the form
+        new(Push: new(-.42f, -.9f), Blur: .1f, Color.Hex(0x907DB5), SKBlendMode.Modulate),        // the crisp core shadow
+        new(Push: new(.26f, .62f), Blur: .12f, Color.Hex(0xFFF6CC, .36f), SKBlendMode.SrcATop),   // the warm rim
+    ];
+
+    /// <summary>Colours what a form leaves uncovered when it is pushed aside; push and blur are multiples of its relief.</summary>
+    readonly record struct Crescent(Vector2 Push, float Blur, Color Color, SKBlendMode Blend);
+
+    public static Color Ink(Palette palette) => palette.Find("ink") ?? throw new ContentException(Palette.File, 1, "outlines need a colour 'ink'");
+
+    /// <summary>The colour, very dark and leaning to plum.</summary>
+    public static Color LineColor(Color color) => new(color.R * .3f + .045f, color.G * .26f + .02f, color.B * .32f + .075f, color.A);
+
+    public static void DrawEdge(SKCanvas canvas, Part part, Palette palette)
+    {
+        foreach (var shape in part.Forms.Where(form => !form.Glows).SelectMany(form => form.Shapes))
+            DrawSwollen(canvas, shape, part.Outline.Width, part.Outline.IsSoft ? LineColor(shape.ColorIn(palette)) : Ink(palette));
+    }
+
+    public static void DrawFill(SKCanvas canvas, Part part, Palette palette)
+    {
+        foreach (var form in part.Forms)
+        {
+            if (form.Glows)
+                DrawFlat(canvas, form, palette);
+            else
+                DrawLit(canvas, form, palette);
+        }
+    }
+
+    static void DrawLit(SKCanvas canvas, Form form, Palette palette)
+    {
+        foreach (var shape in form.Shapes)
+            DrawSwollen(canvas, shape, InnerLine, LineColor(shape.ColorIn(palette)));
+
+        using var layer = new SKAutoCanvasRestore(canvas);
+        canvas.SaveLayer(SKRect.Inflate(form.Bounds, InnerLine, InnerLine), null);
+        DrawFlat(canvas, form, palette);
+        if (form.Depth > 0)
+            Shade(canvas, form);
+    }
+
+    static void Shade(SKCanvas canvas, Form form)
+    {
+        var relief = Math.Clamp(Math.Min(form.Bounds.Width, form.Bounds.Height) * ReliefPart, LeastRelief, MostRelief) * form.Depth;
+        using var outside = Outside(form, reach: relief * Crescents.Max(crescent => crescent.Push.Length() + crescent.Blur * Skia.BlurReach) + InnerLine);
+        foreach (var crescent in Crescents)
+        {
+            using var pushed = new SKAutoCanvasRestore(canvas);
+            using var brush = Skia.Brush(crescent.Color, crescent.Blur * relief, crescent.Blend);
+            canvas.Translate(crescent.Push.X * relief, crescent.Push.Y * relief);
+            canvas.DrawPath(outside, brush);
+        }
+    }
+
+    static SKPath Outside(Form form, float reach)
+    {
+        using var frame = new SKPathBuilder();
+        frame.AddRect(SKRect.Inflate(form.Bounds, reach, reach));
+        return form.Shapes.Aggregate(frame.Detach(), (outside, shape) =>
+            outside.Op(shape.Area, SKPathOp.Difference) ?? throw shape.Source.Mistake("this shape is too tangled to be lit"));
+    }
+
+    static void DrawFlat(SKCanvas canvas, Form form, Palette palette)
+    {
+        foreach (var shape in form.Shapes)
+            canvas.Fill(shape.Area, shape.ColorIn(palette), blur: shape.Blur);
+    }
+
+    static void DrawSwollen(SKCanvas canvas, Shape shape, float by, Color color)
+    {
+        canvas.Fill(shape.Area, color);
+        canvas.Stroke(shape.Area, color, 2 * by);
+    }
+}

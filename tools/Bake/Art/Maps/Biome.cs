@@ -1,0 +1,78 @@
+namespace Bake.Art;
+
+/// <summary>The colours and plants of a kind of country, as <c>art/biomes.txt</c> gives them.</summary>
+sealed class Biome
+{
+    const string File = "art/biomes.txt";
+    const int ToneCount = 4;
+
+    static readonly string[] Words = ["ground", "road", "water", "colors", "foliage", "trees", "shrubs", "cover", "litter", "crags"];
+
+    Biome(SourceLine head, List<SourceLine> lines, ContentFiles files)
+    {
+        if (lines.Find(line => !Words.Contains(line[0])) is { } unknown)
+            throw unknown.Unknown("word", unknown[0], Words);
+
+        Palette = All("colors").Aggregate(Palette.Of(files), Bound);
+        (Ground, Road, Water) = (ReadTones("ground"), ReadTones("road"), ReadTones("water"));
+        Foliage = [.. All("foliage").Select(line => Bound(Palette, line)).DefaultIfEmpty(Palette)];
+        (Trees, Shrubs, Cover, Litter, Crags) = (ReadParts("trees"), ReadParts("shrubs"), ReadParts("cover"), ReadParts("litter"), ReadParts("crags"));
+        Recipe = string.Join('\n',
+        [
+            .. lines.Select(line => line.ToString()),
+            .. Ground.Concat(Road).Concat(Water).Select(tone => tone.ToString()),
+            .. Trees.Concat(Shrubs).SelectMany(part => Foliage.Select(part.Recipe)),
+            .. Cover.Concat(Litter).Concat(Crags).Select(part => part.Recipe(Palette)),
+        ]);
+
+        IEnumerable<SourceLine> All(string word) => lines.Where(line => line[0] == word);
+        SourceLine One(string word) => All(word).LastOrDefault(line => line.Count > 1) ?? throw head.Mistake($"this biome has no '{word}'");
+        Part[] ReadParts(string word) => [.. One(word).Words[1..].Select(id => PartLibrary.Of(files).Get(id, One(word)))];
+
+        Color[] ReadTones(string word) => One(word).Words[1..] is { Length: ToneCount } names
+            ? [.. names.Select(name => Palette.Find(name) ?? throw One(word).Unknown("colour", name, Palette.Names))]
+            : throw One(word).Mistake($"'{word}' takes {ToneCount} tones, from dark to light");
+
+        static Palette Bound(Palette palette, SourceLine line) => palette.With(line.Words[1..], line);
+    }
+
+    public Palette Palette { get; }
+
+    /// <summary>Four tones each, from dark to light.</summary>
+    public Color[] Ground { get; }
+    public Color[] Road { get; }
+    public Color[] Water { get; }
+
+    /// <summary>The hues of its woods; the last is the rare one.</summary>
+    public Palette[] Foliage { get; }
+
+    /// <summary>What fills its woods, lines their edges, grows in the open, lies on roads, and makes the face of a cliff.</summary>
+    public Part[] Trees { get; }
+    public Part[] Shrubs { get; }
+    public Part[] Cover { get; }
+    public Part[] Litter { get; }
+    public Part[] Crags { get; }
+
+    public string Recipe { get; }
+
+    public static Biome Get(ContentFiles files, string name, SourceLine askedBy)
+    {
+        var biomes = files.Shared(File, ReadAll);
+        return biomes.GetValueOrDefault(name) ?? throw askedBy.Unknown("biome", name, biomes.Keys);
+    }
+
+    static Dictionary<string, Biome> ReadAll(ContentFiles files, string path)
+    {
+        var biomes = new Dictionary<string, Biome>();
+        for (var rest = files.Lines(path); rest is [var head, ..];)
+        {
+            if (head.Words is not ["biome", var name])
+                throw head.Mistake("a biome begins with 'biome NAME'");
+            var lines = rest.Skip(1).TakeWhile(line => line[0] != "biome").ToList();
+            if (!biomes.TryAdd(name, new Biome(head, lines, files)))
+                throw head.Mistake($"'{name}' is there already");
+            rest = rest[(1 + lines.Count)..];
+        }
+        return biomes;
+    }
+}

@@ -1,0 +1,69 @@
+using SkiaSharp;
+
+namespace Bake.Art;
+
+/// <summary>Paints open ground in flat tones and dabs of the brush (a smooth gradient looks computed), and what grows on it.</summary>
+sealed class Grass(Land land)
+{
+    // In screen units.
+    const float DabsApart = 15, CoverApart = 15, VergeStride = 11, VergeWidth = 5, MeadowWidth = 90;
+    const float Foreshortening = .56f;
+    const float ToneEdge = .05f;   // the part of a tone over which it turns into the next
+
+    static readonly float[] ShadeRadii = [50, 33];
+    static readonly Vector2 PatchSize = new(230, 130);
+    static readonly Color WoodShade = Color.Hex(0x1E3868, .19f);
+
+    readonly Luck _luck = land.Luck;
+    readonly Color[] _tones = land.Biome.Ground;
+    readonly float _scale = land.Map.Scale;
+
+    /// <param name="lift">By how many tones it is lighter than usual.</param>
+    public void Paint(SKCanvas canvas, SKRect area, float lift = 0)
+    {
+        using var patches = Skia.Compute(area, (int)area.Width + 1, (int)area.Height + 1, place => Tone(Level(place) + lift));
+        canvas.DrawImage(patches, area, Skia.Smooth);
+
+        // Each dab is a little off its patch's tone, so most show where two patches meet.
+        foreach (var place in _luck.Scatter(area, DabsApart * _scale))
+        {
+            var tone = Tone(Level(place) + lift + _luck.Between(-.5f, .5f)).Faded(.8f);
+            canvas.Dab(place, new Vector2(_luck.Between(6, 17), _luck.Between(-.8f, .8f)) * _scale, _luck.Between(3, 6) * _scale, tone);
+        }
+    }
+
+    /// <summary>Pools of shade that run together where trees stand close.</summary>
+    public void PaintShade(SKCanvas canvas, List<Prop> trees)
+    {
+        foreach (var radius in ShadeRadii)
+        {
+            using var pools = new SKPathBuilder();
+            foreach (var tree in trees)
+                pools.AddOval(Skia.Around(tree.Place, new Vector2(1, Foreshortening) * radius * tree.Scale));
+            using var shade = pools.Detach();
+            canvas.Fill(shade, WoodShade, shift: new Vector2(4, -3), blur: 2);
+        }
+    }
+
+    /// <summary>Tufts and flowers: in drifts in the open, and all along the roads.</summary>
+    public void PaintCover(SKCanvas canvas)
+    {
+        var drifts = _luck.Scatter(land.Map.Sheet, CoverApart * _scale).Where(place => _luck.Happens(_luck.Hills(place / MeadowWidth, layer: 30) - .42f));
+        var verges = land.Road.Walk(VergeStride * _scale)
+            .Where(_ => _luck.Happens(.55f))
+            .Select(step => step.Place + step.Across * _luck.Between(-1, 1) * VergeWidth);
+        Prop.DrawAll(canvas, drifts.Concat(verges)
+            .Where(place => land.FromRoad(place) > -1 && land.IsFirm(place, VergeWidth * 2))
+            .Select(place => new Prop(_luck.OneOf(land.Biome.Cover), land.Biome.Palette, place, _luck.Between(.7f, 1.2f) * _scale)));
+    }
+
+    /// <summary>Which tone a place has, as a number that runs on between them.</summary>
+    float Level(Vector2 place) => 1.7f + (_luck.RoughHills(place / (PatchSize * _scale)) - .5f) * 4.6f;
+
+    Color Tone(float level)
+    {
+        level = Math.Clamp(level, 0, _tones.Length - 1);
+        var darker = Math.Min((int)level, _tones.Length - 2);
+        return Color.Mix(_tones[darker], _tones[darker + 1], Luck.Eased((level - darker - .5f) / ToneEdge + .5f));
+    }
+}

@@ -1,0 +1,61 @@
+using SkiaSharp;
+
+namespace Bake.Art;
+
+/// <summary>Where a map's roads, waters and cliffs lie: what the painters and the planter ask.</summary>
+sealed class Land
+{
+    const float Beyond = 400;   // screen units: from the map's edge to well past the margin
+
+    static readonly Vector2[] Sides = [Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY];
+
+    readonly (Vector2 Place, float Reach)[] _roadSteps;
+
+    public Land(MapSource map)
+    {
+        (Map, Luck) = (map, new Luck(map.Seed));
+        Lanes = [.. map.Roads.Select(road => (RunningOn(road), road.Measure))];
+        _roadSteps = [.. Lanes.SelectMany(lane => lane.Line.Walk(lane.Width / 4).Select(step => (step.Place, lane.Width / 2)))];
+        Road = Curves.Joined(Lanes.Select(lane => lane.Line.Widened(lane.Width)), map.Head).Wobbled(Luck, by: 3.5f * map.Scale, wave: 38)
+            .Wobbled(Luck, by: 1.3f * map.Scale, wave: 10, layer: 2);
+
+        var streams = map.Streams.Select(stream => RunningOn(stream).Widened(stream.Measure));
+        Water = Curves.Joined(map.Lakes.Select(lake => Curves.Through(lake, closed: true)).Concat(streams), map.Head).Wobbled(Luck, by: 6, wave: 44);
+        Plateaus = [.. map.Cliffs.Select(cliff => (Curves.Through(cliff.Points, closed: true).Wobbled(Luck, by: 7, wave: 36), cliff.Measure))];
+    }
+
+    public MapSource Map { get; }
+    public Biome Biome => Map.Biome;
+    public Luck Luck { get; }
+
+    public (SKPath Line, float Width)[] Lanes { get; }
+    public SKPath Road { get; }
+    public SKPath Water { get; }
+    public (SKPath Top, float Height)[] Plateaus { get; }
+
+    /// <summary>How far it is to the edge of the nearest road; below 0 on one.</summary>
+    public float FromRoad(Vector2 place)
+    {
+        var nearest = float.MaxValue;
+        foreach (var (step, reach) in _roadSteps)
+            nearest = Math.Min(nearest, Vector2.Distance(place, step) - reach);
+        return nearest;
+    }
+
+    /// <summary>Neither water nor the face of a cliff is within this reach.</summary>
+    public bool IsFirm(Vector2 place, float reach) => Sides.Select(side => place + side * reach).All(near => !Water.Contains(near) && !IsCliff(near));
+
+    bool IsCliff(Vector2 place) => Plateaus.Any(plateau =>
+        !plateau.Top.Contains(place)
+        && Enumerable.Range(1, 4).Any(quarter => plateau.Top.Contains(place with { Y = place.Y - plateau.Height * quarter / 4 })));
+
+    /// <summary>A road or stream that leaves the map at a side runs on through the margin.</summary>
+    SKPath RunningOn(Course course)
+    {
+        return Curves.Through([.. Onward(course.Points[0]).Reverse(), .. course.Points, .. Onward(course.Points[^1])], closed: false);
+
+        IEnumerable<Vector2> Onward(Vector2 end) => Math.Abs(end.X) < Map.Size.X / 2
+            ? []
+            : Enumerable.Range(1, 4).Select(quarter => end + new Vector2(Math.Sign(end.X) * Beyond * quarter / 4, Luck.Between(-4, 4) * quarter));
+    }
+}

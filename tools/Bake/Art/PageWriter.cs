@@ -1,0 +1,94 @@
+using SkiaSharp;
+
+namespace Bake.Art;
+
+/// <summary>Packs named pictures into a page, or into several if one can't hold them, as <see cref="Picture.All"/> reads them.</summary>
+/// <param name="source">Where the pictures were asked for: a picture too large for a page is a mistake there.</param>
+sealed class PageWriter(SourceLine source)
+{
+    /// <summary>Pixels to a screen unit: sharp in a window twice as large as the screen's own size.</summary>
+    public const float UsualDensity = 2;
+    public const int LongestSide = 2048;
+
+    // Clear pixels round every picture, and the grid that they lie on: smaller copies of the page don't mix neighbours.
+    const int Gutter = 4;
+    const int PackingEffort = 3, PhotoQuality = 92;
+
+    readonly List<Entry> _entries = [];
+
+    sealed record Entry(string Name, Cutout Cutout, float Density, bool Stretches)
+    {
+        public SKSizeI Room => new(RoomFor(Cutout.Width), RoomFor(Cutout.Height));
+
+        static int RoomFor(int pixels) => (pixels + Gutter - 1) / Gutter * Gutter + Gutter;
+    }
+
+    /// <param name="stretches">As a nine-slice, in the row and the column of its pivot.</param>
+    public void Add(string name, Cutout cutout, float density = UsualDensity, bool stretches = false)
+    {
+        var entry = new Entry(name, cutout.Trimmed(), density, stretches);
+        if (Math.Max(entry.Room.Width, entry.Room.Height) + Gutter > LongestSide)
+            throw source.Mistake($"'{name}' is {entry.Cutout.Width} x {entry.Cutout.Height} pixels, too large for a page");
+        _entries.Add(entry);
+    }
+
+    /// <summary>Writes <c>pictures/NAME.png</c> and <c>.page</c>; further pages are <c>NAME.2</c> and so on.</summary>
+    public void Write(Output output, string name)
+    {
+        var waiting = new Queue<Entry>(_entries.OrderByDescending(entry => entry.Cutout.Height));
+        for (var number = 1; waiting.Count > 0; number++)
+        {
+            var placed = FillPage(waiting);
+            var (width, height) = (placed.Max(it => it.Corner.X + it.Entry.Room.Width), placed.Max(it => it.Corner.Y + it.Entry.Room.Height));
+            using var page = Skia.Paint(width, height, canvas =>
+                placed.ForEach(it => canvas.DrawImage(it.Entry.Cutout.Image, it.Corner.X, it.Corner.Y, SKSamplingOptions.Default)));
+            using var pixels = page.PeekPixels();
+            using var file = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, PackingEffort))!;
+            WriteFiles(output, number == 1 ? name : $"{name}.{number}", ".png", page, file, placed);
+        }
+    }
+
+    /// <summary>Writes a large picture without clear pixels as a page of its own, of the picture's name.</summary>
+    public static void WriteOpaque(Output output, string name, Cutout cutout)
+    {
+        using var pixels = cutout.Image.PeekPixels();
+        using var file = pixels.Encode(new SKJpegEncoderOptions(PhotoQuality, SKJpegEncoderDownsample.Downsample444, SKJpegEncoderAlphaOption.Ignore))!;
+        WriteFiles(output, name, ".jpg", cutout.Image, file, [(new Entry(name, cutout, UsualDensity, Stretches: false), SKPointI.Empty)]);
+    }
+
+    /// <summary>Lays pictures in rows, the tallest first, on a page about as wide as high.</summary>
+    static List<(Entry Entry, SKPointI Corner)> FillPage(Queue<Entry> waiting)
+    {
+        var side = (int)Math.Sqrt(waiting.Sum(entry => (double)entry.Room.Width * entry.Room.Height));
+        var width = Math.Min(side + waiting.Max(entry => entry.Room.Width) + Gutter, LongestSide);
+        var placed = new List<(Entry, SKPointI)>();
+        var (corner, nextRow) = (new SKPointI(Gutter, Gutter), Gutter);
+        while (waiting.TryPeek(out var entry))
+        {
+            if (corner.X + entry.Room.Width > width)
+                corner = new SKPointI(Gutter, nextRow);
+            nextRow = Math.Max(nextRow, corner.Y + entry.Room.Height);
+            if (nextRow > LongestSide)
+                break;
+            placed.Add((waiting.Dequeue(), corner));
+            corner.X += entry.Room.Width;
+        }
+        return placed;
+    }
+
+    static void WriteFiles(Output output, string name, string ending, SKImage page, SKData file, List<(Entry Entry, SKPointI Corner)> placed)
+    {
+        string[] lines = [$"{Path.GetFileName(name)}{ending} {page.Width} {page.Height}", .. placed.Select(it => Describe(it.Entry, it.Corner)), ""];
+        output.Write($"pictures/{name}{ending}", file.AsSpan());
+        output.Write($"pictures/{name}.page", string.Join('\n', lines));
+    }
+
+    static string Describe(Entry entry, SKPointI corner)
+    {
+        var (width, height, pivot) = (entry.Cutout.Width, entry.Cutout.Height, entry.Cutout.Pivot);
+        var line = $"{entry.Name} {corner.X} {corner.Y} {width} {height} {entry.Density} {pivot.X} {pivot.Y}";
+
+        // Only the pixel on either side of the pivot stretches: so narrow a middle holds nothing that could smear.
+        return entry.Stretches ? $"{line} {pivot.X - 1} {height - pivot.Y - 1} {width - pivot.X - 1} {pivot.Y - 1}" : line;
+    }
+}

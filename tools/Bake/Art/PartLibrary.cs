@@ -1,0 +1,28 @@
+namespace Bake.Art;
+
+/// <summary>Every drawn part, by its id. It never changes, so all jobs share it.</summary>
+sealed class PartLibrary
+{
+    const string Folder = "art/parts";
+
+    readonly Dictionary<string, Part> _parts;
+
+    PartLibrary(Dictionary<string, Part> parts) => _parts = parts;
+
+    public static PartLibrary Of(ContentFiles files) => files.Shared(Folder, static (files, folder) =>
+        files.List(folder, ".svg").Aggregate(new PartLibrary([]), (library, path) => library.With(files.Read(path)!, path, firstLine: 1)));
+
+    /// <summary>These parts and those of an SVG that begins at the given line of a file.</summary>
+    public PartLibrary With(string svgText, string file, int firstLine)
+    {
+        var parts = new Dictionary<string, Part>(_parts);
+        foreach (var part in new SvgReader(file, firstLine).Read(svgText))
+        {
+            if (!parts.TryAdd(part.Id, part))
+                throw part.Source.Mistake($"there is a part '{part.Id}' already, in {parts[part.Id].Source.File}({parts[part.Id].Source.Number})");
+        }
+        return new PartLibrary(parts);
+    }
+
+    public Part Get(string id, SourceLine askedBy) => _parts.GetValueOrDefault(id) ?? throw askedBy.Unknown("part", id, _parts.Keys);
+}

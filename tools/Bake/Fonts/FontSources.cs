@@ -1,0 +1,40 @@
+namespace Bake.Fonts;
+
+/// <summary>Makes the fallback fonts in <c>content/fonts</c> from the full ones, which are too large to keep with the game.</summary>
+static class FontSources
+{
+    public const string Command = "recut-fonts";
+
+    /// <summary>Each keeps the common letters of its language and all that the tables use. Answers with the program's exit code.</summary>
+    /// <param name="folder">The full fonts lie in or below it.</param>
+    public static int Recut(ContentFiles files, string folder)
+    {
+        try
+        {
+            foreach (var font in FontList.Of(files).Entries)
+            {
+                if (font.Line.Option("from") is { } full)
+                    Recut(files, font, Find(full, folder) ?? throw font.Line.Mistake($"there is no {full} in or below {folder}"));
+            }
+            return 0;
+        }
+        catch (ContentException mistake)
+        {
+            Console.Error.WriteLine(mistake.Message);
+            return 1;
+        }
+    }
+
+    static string? Find(string name, string folder) =>
+        Directory.Exists(folder) ? Directory.EnumerateFiles(folder, name, SearchOption.AllDirectories).FirstOrDefault() : null;
+
+    static void Recut(ContentFiles files, FontList.Entry font, string fullFont)
+    {
+        var used = TextTable.Languages(files)
+            .SelectMany(language => Letters.OfTable(files, language).Where(letter => language == font.Language || !System.Text.Rune.IsLetter(letter)));
+        var face = (int)font.Line.Float(font.Line.Option("face") ?? "0");
+        var cut = FontCutter.Cut(fullFont, face, Letters.Always.Concat(Letters.Common(font.Line)).Concat(used), font.Line);
+        File.WriteAllBytes(files.OnDisk(font.Source)!, cut);
+        Console.WriteLine($"{font.Source}: {cut.Length / 1024} KB");
+    }
+}

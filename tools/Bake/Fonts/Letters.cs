@@ -1,0 +1,36 @@
+using System.Text;
+
+namespace Bake.Fonts;
+
+/// <summary>The sets of letters that fonts are cut to.</summary>
+static class Letters
+{
+    const int FirstCell = 0xA1, LastCell = 0xFE;
+
+    /// <summary>Shaping draws the Thai vowel U+0E33 as these two, which no table need hold.</summary>
+    const string PartsOfSaraAm = "\u0E4D\u0E32";
+
+    /// <summary>What the game fills into texts of any language: numbers, names and signs.</summary>
+    public static IEnumerable<Rune> Always =>
+        Enumerable.Range(' ', '~' - ' ' + 1).Select(code => new Rune(code)).Concat($"\u00A0×·…{PartsOfSaraAm}".EnumerateRunes());
+
+    public static IEnumerable<Rune> OfTable(ContentFiles files, string language) =>
+        TextTable.Of(files, language)!.Entries.Values.SelectMany(entry => entry.Text.EnumerateRunes()).Distinct();
+
+    /// <summary>The rows of a national code table that a line of the font list names, as <c>codepage=936 rows=A1,B0-F7</c>.</summary>
+    public static IEnumerable<Rune> Common(SourceLine line)
+    {
+        if (line.Option("codepage") is not { } page)
+            return [];
+
+        var encoding = CodePagesEncodingProvider.Instance.GetEncoding((int)line.Float(page)) ?? throw line.Mistake($"no code page {page}");
+        return
+            from span in (line.Option("rows") ?? throw line.Mistake("a code page needs rows, like rows=A1,B0-F7")).Split(',')
+            let ends = Convert.FromHexString(span.Replace("-", ""))
+            from row in Enumerable.Range(ends[0], ends[^1] - ends[0] + 1)
+            from cell in Enumerable.Range(FirstCell, LastCell - FirstCell + 1)
+            select Rune.GetRuneAt(encoding.GetString([(byte)row, (byte)cell]), 0);
+    }
+
+    public static bool IsHan(Rune letter) => letter.Value is (>= 0x3400 and <= 0x9FFF) or (>= 0xF900 and <= 0xFAFF) or (>= 0x20000 and <= 0x3FFFF);
+}

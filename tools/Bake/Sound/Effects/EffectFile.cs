@@ -1,0 +1,32 @@
+namespace Bake.Sound;
+
+/// <summary>Reads an .fx file: throats, and effects with their layers. The effects are named by the file's folder.</summary>
+static class EffectFile
+{
+    public static IEnumerable<Effect> Read(ContentFiles files, string path)
+    {
+        var folder = path[SoundClip.Folder.Length..(path.LastIndexOf('/') + 1)];
+        var effects = new Dictionary<string, Effect>();
+        var throats = new Dictionary<string, SourceLine>();
+        Effect? effect = null;
+        foreach (var line in files.Lines(path))
+        {
+            switch (line[0])
+            {
+                case "throat":
+                    throats[line[1]] = line;
+                    break;
+                case "effect":
+                    effect = new Effect(folder, line, effects);
+                    if (!effects.TryAdd(line[1], effect))
+                        throw line.Mistake($"two sounds are named '{effect.Name}'");
+                    break;
+                default:
+                    var layer = new Layer(line, line[0] == "say" ? line.Known(throats, line[1], "throat") : null);
+                    (effect ?? throw line.Mistake("a layer needs a line 'effect NAME' above it")).Add(layer);
+                    break;
+            }
+        }
+        return effects.Values;
+    }
+}

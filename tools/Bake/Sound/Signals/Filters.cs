@@ -1,0 +1,70 @@
+using System.Runtime.CompilerServices;
+
+namespace Bake.Sound;
+
+/// <summary>A filter of second order with fixed settings. A copy goes on by itself.</summary>
+struct Biquad(double now, double before, double earlier, double fedBack, double fedBackEarlier)
+{
+    /// <summary>Added to what a filter feeds back: in silence it would sink to numbers so small that sums take a hundred times as long.</summary>
+    public const double Floor = 1e-18;
+
+    double _carry, _nextCarry;
+
+    public static Biquad HighPass(double hertz, double sharpness)
+    {
+        var warp = Math.Tan(Math.PI * hertz / Stereo.Rate);
+        return Normalised(1, -2, 1, warp, sharpness);
+    }
+
+    /// <summary>Raises everything above a frequency.</summary>
+    public static Biquad Shelf(double hertz, double decibels, double sharpness)
+    {
+        var warp = Math.Tan(Math.PI * hertz / Stereo.Rate);
+        var high = Math.Pow(10, decibels / 20);
+        var band = Math.Pow(high, 0.4997) * warp / sharpness;
+        var low = warp * warp;
+        return Normalised(high + band + low, 2 * (low - high), high - band + low, warp, sharpness);
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public double Next(double sample)
+    {
+        var result = now * sample + _carry;
+        _carry = before * sample + _nextCarry - fedBack * result;
+        _nextCarry = earlier * sample + Floor - fedBackEarlier * result;
+        return result;
+    }
+
+    static Biquad Normalised(double now, double before, double earlier, double warp, double sharpness)
+    {
+        var whole = 1 + warp / sharpness + warp * warp;
+        return new(now / whole, before / whole, earlier / whole, 2 * (warp * warp - 1) / whole, (1 - warp / sharpness + warp * warp) / whole);
+    }
+}
+
+/// <summary>A filter whose frequency may move while it sounds.</summary>
+struct Sweep(double sharpness)
+{
+    /// <summary>Tuning costs more than filtering; once in so many samples is smooth enough.</summary>
+    public const int SamplesPerTuning = 32;
+
+    readonly double _damping = 1 / sharpness;
+    double _warp, _scale = 1, _band, _low;
+
+    public void Tune(double hertz)
+    {
+        _warp = Math.Tan(Math.PI * Math.Clamp(hertz, 20, 20000) / Stereo.Rate);
+        _scale = 1 / (1 + _damping * _warp + _warp * _warp);
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public (double Low, double Band, double High) Next(double sample)
+    {
+        var high = (sample + Biquad.Floor - (_damping + _warp) * _band - _low) * _scale;
+        var band = _warp * high + _band;
+        var low = _warp * band + _low;
+        _band = _warp * high + band;
+        _low = _warp * band + low;
+        return (low, band * _damping, high);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Bake.Sound;
+
+/// <summary>Holds peaks below a ceiling by turning down a little before each. The ends count as joined.</summary>
+static class Limiter
+{
+    const double CeilingDecibels = -2;   // encoding adds up to one
+    const int Reach = Stereo.Rate / 200;
+
+    public static void Apply(Stereo sound)
+    {
+        var ceiling = Runtime.Sound.Gain(CeilingDecibels);
+        if (sound.Peak() <= ceiling)
+            return;
+
+        var allowed = AllowedGains(sound, ceiling);
+        var sum = Enumerable.Range(-Reach, 2 * Reach + 1).Sum(i => (double)allowed[Wrap(i, sound)]);
+        for (var i = 0; i < sound.Length; i++)
+        {
+            var average = (float)(sum / (2 * Reach + 1));
+            sound.Left[i] *= average;
+            sound.Right[i] *= average;
+            sum += allowed[Wrap(i + Reach + 1, sound)] - allowed[Wrap(i - Reach, sound)];
+        }
+    }
+
+    /// <summary>Each peak claims the samples around it, so that their average is low enough for it.</summary>
+    static float[] AllowedGains(Stereo sound, float ceiling)
+    {
+        var allowed = new float[sound.Length];
+        Array.Fill(allowed, 1);
+        for (var i = 0; i < sound.Length; i++)
+        {
+            var peak = Math.Max(Math.Abs(sound.Left[i]), Math.Abs(sound.Right[i]));
+            for (var near = i - Reach; peak > ceiling && near <= i + Reach; near++)
+                allowed[Wrap(near, sound)] = Math.Min(allowed[Wrap(near, sound)], ceiling / peak);
+        }
+        return allowed;
+    }
+
+    static int Wrap(int index, Stereo sound) => (index % sound.Length + sound.Length) % sound.Length;
+}

@@ -1,0 +1,114 @@
+using System.Runtime.InteropServices;
+
+namespace Bake.Sound;
+
+/// <summary>A piece of sound: its samples, left and right.</summary>
+sealed class Stereo(float[] left, float[] right)
+{
+    public const int Rate = SoundTake.SamplesPerSecond;
+
+    /// <summary>Of the peak: what is fainter counts as died away.</summary>
+    const float Faint = 0.003f;
+
+    public Stereo(int length) : this(new float[length], new float[length]) { }
+
+    public float[] Left => left;
+    public float[] Right => right;
+    public float[][] Sides => [left, right];
+    public int Length => left.Length;
+    public double Seconds => Length / (double)Rate;
+
+    public static int Samples(double seconds) => (int)(seconds * Rate);
+
+    public static Stereo Centred(float[] samples) => new(samples, [.. samples]);
+
+    public float Peak()
+    {
+        var peak = 0f;
+        for (var i = 0; i < left.Length; i++)
+            peak = Math.Max(peak, Math.Max(Math.Abs(left[i]), Math.Abs(right[i])));
+        return peak;
+    }
+
+    /// <summary>Mixes another sound in.</summary>
+    /// <param name="pan">From -1, left, to 1.</param>
+    /// <param name="wraps">What runs past an end goes on at the other, instead of being lost.</param>
+    public void Add(Stereo other, int at = 0, double gain = 1, double pan = 0, bool wraps = false)
+    {
+        if (!wraps)
+        {
+            AddClipped(other, at, gain, pan);
+            return;
+        }
+        for (var start = (at % Length + Length) % Length; start + other.Length > 0; start -= Length)
+            AddClipped(other, start, gain, pan);
+    }
+
+    public void Scale(float gain)
+    {
+        for (var i = 0; i < left.Length; i++)
+        {
+            left[i] *= gain;
+            right[i] *= gain;
+        }
+    }
+
+    /// <summary>The sound up to where it has died away; with a longest length, cut there and faded slowly.</summary>
+    public Stereo Trimmed(double? longestSeconds = null)
+    {
+        var faint = Faint * Peak();
+        var end = longestSeconds is { } seconds ? Math.Min(Length, Samples(seconds)) : Length;
+        while (end > 1 && Math.Abs(left[end - 1]) < faint && Math.Abs(right[end - 1]) < faint)
+            end--;
+
+        var trimmed = new Stereo(left[..end], right[..end]);
+        trimmed.FadeOut(Samples(Math.Min(trimmed.Seconds * 0.4, longestSeconds == null ? 0.02 : 1)));
+        return trimmed;
+    }
+
+    /// <summary>Runs a filter over both sides. It is warmed up on the end, so that a loop stays one.</summary>
+    public void Filter(Biquad filter)
+    {
+        var (onLeft, onRight) = (filter, filter);
+        for (var i = Math.Max(0, Length - Rate); i < left.Length; i++)
+        {
+            onLeft.Next(left[i]);
+            onRight.Next(right[i]);
+        }
+        for (var i = 0; i < left.Length; i++)
+        {
+            left[i] = (float)onLeft.Next(left[i]);
+            right[i] = (float)onRight.Next(right[i]);
+        }
+    }
+
+    void AddClipped(Stereo other, int at, double gain, double pan)
+    {
+        var (from, to) = (Math.Max(0, -at), Math.Max(0, at));
+        var count = Math.Min(other.Length - from, Length - to);
+        if (count <= 0)
+            return;
+
+        AddScaled(other.Left.AsSpan(from, count), left.AsSpan(to, count), (float)(gain * Math.Min(1, 1 - pan)));
+        AddScaled(other.Right.AsSpan(from, count), right.AsSpan(to, count), (float)(gain * Math.Min(1, 1 + pan)));
+    }
+
+    static void AddScaled(Span<float> from, Span<float> to, float gain)
+    {
+        var many = MemoryMarshal.Cast<float, Vector<float>>(from);
+        var sums = MemoryMarshal.Cast<float, Vector<float>>(to);
+        for (var i = 0; i < many.Length; i++)
+            sums[i] += many[i] * gain;
+        for (var i = many.Length * Vector<float>.Count; i < from.Length; i++)
+            to[i] += from[i] * gain;
+    }
+
+    void FadeOut(int samples)
+    {
+        for (var i = 0; i < samples; i++)
+        {
+            left[^(i + 1)] *= i / (float)samples;
+            right[^(i + 1)] *= i / (float)samples;
+        }
+    }
+}

@@ -1,0 +1,65 @@
+using NVorbis;
+using OggVorbisEncoder;
+
+namespace Bake.Sound;
+
+/// <summary>Writes and reads Ogg Vorbis.</summary>
+static class Vorbis
+{
+    const float Quality = 0.4f;
+
+    /// <summary>The encoder swallows so many samples at first.</summary>
+    const int Block = 1024;
+
+    /// <summary>A loop's end is encoded once more before its beginning, so that the two join unheard.</summary>
+    public static byte[] Encode(Stereo sound, bool loops)
+    {
+        var info = VorbisInfo.InitVariableBitRate(2, Stereo.Rate, Quality);
+        var (file, pages) = (new MemoryStream(), new OggStream(1));
+        pages.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
+        pages.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(new Comments()));
+        pages.PacketIn(HeaderPacketBuilder.BuildBooksPacket(info));
+        WritePages(all: true);
+
+        var encoder = ProcessingState.Create(info);
+        var lead = new Stereo(Block);
+        if (loops)
+            lead.Add(sound, at: Block - sound.Length);
+        encoder.WriteData(lead.Sides, Block);
+        for (var at = 0; at < sound.Length; at += Block)
+        {
+            encoder.WriteData(sound.Sides, Math.Min(Block, sound.Length - at), at);
+            WritePackets();
+        }
+        encoder.WriteEndOfStream();
+        WritePackets();
+        WritePages(all: true);
+        return file.ToArray();
+
+        void WritePackets()
+        {
+            while (!pages.Finished && encoder.PacketOut(out var packet))
+            {
+                pages.PacketIn(packet);
+                WritePages(all: false);
+            }
+        }
+
+        void WritePages(bool all)
+        {
+            while (pages.PageOut(out var page, all))
+            {
+                file.Write(page.Header);
+                file.Write(page.Body);
+            }
+        }
+    }
+
+    /// <summary>The samples of a file; those of several channels in turn.</summary>
+    public static float[] Decode(byte[] file)
+    {
+        using var reader = new VorbisReader(new MemoryStream(file));
+        var samples = new float[reader.TotalSamples * reader.Channels];
+        return samples[..reader.ReadSamples(samples, 0, samples.Length)];
+    }
+}

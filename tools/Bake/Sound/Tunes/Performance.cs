@@ -1,0 +1,65 @@
+namespace Bake.Sound;
+
+/// <summary>The band plays a tune: every part alone, brought to its own loudness, seated, and given to the room.</summary>
+sealed class Performance(Tune tune, Orchestra orchestra)
+{
+    const double LeadLoudness = -23, RoomSize = 1.25, TrebleHertz = 4000;
+    const double TailSeconds = 3, OpeningSeconds = 0.1;   // round a tune that ends
+
+    readonly Beat _beat = new(tune);
+
+    public Stereo Play()
+    {
+        var mix = new Stereo(Stereo.Samples(_beat.Length + (tune.Loops ? 0 : TailSeconds)));
+        var hall = new Stereo(mix.Length + Stereo.Samples(TailSeconds));
+        var solo = new Stereo(hall.Length);   // one for all parts: fresh memory costs as much as playing
+        var start = -Stereo.Samples(Musician.EarlySeconds - (tune.Loops ? 0 : OpeningSeconds));
+        foreach (var part in tune.Parts.Values)
+        {
+            var notes = Stave.Read(tune, part);
+            if (notes.Count == 0)
+                continue;
+
+            new Musician(tune, part, _beat, orchestra.Find(part.Instrument, part.Line)).Play(notes, solo);
+            var loudness = Meter.Whole(solo);
+            if (loudness <= Meter.Silence)
+                throw part.Line.Mistake($"{part.Instrument} has no sound on the keys that '{part.Name}' plays");
+
+            var gain = Runtime.Sound.Gain(LeadLoudness + part.Level - loudness);
+            mix.Add(solo, start, gain, part.Pan, tune.Loops);
+            hall.Add(solo, 0, gain * part.Room, part.Pan);
+        }
+        mix.Add(Room.Answer(hall, tune.RoomSeconds, RoomSize), start, wraps: tune.Loops);
+        mix.Filter(Biquad.Shelf(TrebleHertz, tune.TrebleDecibels, 0.7));
+        return mix;
+    }
+}
+
+/// <summary>When each place of a tune is reached. Phrases of four bars hurry a little and then breathe.</summary>
+sealed class Beat
+{
+    const double EighthSecondsAtTempoOne = 30;
+
+    readonly List<double> _barStarts = [0];
+    readonly int _barEighths;
+
+    public Beat(Tune tune)
+    {
+        _barEighths = tune.BarEighths;
+        foreach (var (section, index) in tune.Bars)
+        {
+            var tempo = section.Tempo.At(index / (double)Math.Max(1, section.Chords.Count - 1));
+            var breath = (index % 4) switch { 1 => 1 - tune.Breath / 2, 3 => 1 + tune.Breath, _ => 1 };
+            _barStarts.Add(_barStarts[^1] + _barEighths * EighthSecondsAtTempoOne / tempo * breath);
+        }
+    }
+
+    /// <summary>In seconds.</summary>
+    public double Length => _barStarts[^1];
+
+    public double SecondsAt(double eighths)
+    {
+        var bar = Math.Min((int)(eighths / _barEighths), _barStarts.Count - 2);
+        return _barStarts[bar] + (eighths / _barEighths - bar) * (_barStarts[bar + 1] - _barStarts[bar]);
+    }
+}

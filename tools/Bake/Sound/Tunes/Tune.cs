@@ -1,0 +1,109 @@
+namespace Bake.Sound;
+
+/// <summary>A piece of music as it is written: parts, and the sections in the order they are played. Lengths count eighth notes.</summary>
+sealed class Tune(string name) : SoundSource(name)
+{
+    public const string Ending = ".tune";
+
+    public bool IsLoop;
+    public double WrittenLoudness = -20, RoomSeconds = 1.8, TrebleDecibels = 3;
+
+    /// <summary>The share by which every fourth bar is slower.</summary>
+    public double Breath;
+    public int BarEighths = 8;
+    public Signature Signature = Signature.None;
+
+    public Dictionary<string, Part> Parts { get; } = [];
+    public Dictionary<string, string> Figures { get; } = [];
+
+    /// <summary>From its first to its last.</summary>
+    public List<Bar> Bars { get; } = [];
+
+    public override SoundKind Kind => IsLoop ? SoundKind.Tune : SoundKind.Stinger;
+    public override bool Loops => IsLoop;
+    public override double Loudness => WrittenLoudness;
+    public override int Takes => 1;
+    public override bool NeedsInstruments => true;
+
+    public override double LoudnessOf(Stereo sound) => Meter.Whole(sound);
+
+    public override Stereo Render(int take, Orchestra orchestra)
+    {
+        var mix = new Performance(this, orchestra).Play();
+        Master(mix);
+        return Loops ? mix : mix.Trimmed();
+    }
+}
+
+/// <summary>An instrument and its seat.</summary>
+sealed class Part
+{
+    public Part(SourceLine line)
+    {
+        var instrument = line.Words.Skip(2).TakeWhile(word => char.IsUpper(word[0])).ToList();
+        var options = new Options(line, first: 2 + instrument.Count);
+        (Line, Name, Instrument) = (line, line[1], string.Join(' ', instrument));
+        Octave = (int)options.Number("octave", or: 4);
+        Level = options.Number("level");
+        Pan = options.Number("pan") / 100;
+        Room = options.Number("room", or: 30) / 100;
+        LowestHertz = options.Has("cut") ? options.Positive("cut", or: 0) : null;
+        DrumKey = options.Has("hit") ? options.Count("hit") : null;
+        (Sings, Rings, IsBrass) = (options.Has("sing"), options.Has("ring"), options.Has("brass"));
+        options.RefuseUnasked();
+    }
+
+    public SourceLine Line { get; }
+    public string Name { get; }
+    public string Instrument { get; }
+    public int Octave { get; }
+
+    /// <summary>In LU against the lead.</summary>
+    public double Level { get; }
+    public double Pan { get; }
+    public double Room { get; }
+    public double? LowestHertz { get; }
+
+    /// <summary>What a grid strikes.</summary>
+    public int? DrumKey { get; }
+
+    /// <summary>Bowed or blown: joined notes that swell.</summary>
+    public bool Sings { get; }
+
+    /// <summary>Plucked or struck: notes sound on.</summary>
+    public bool Rings { get; }
+    public bool IsBrass { get; }
+}
+
+/// <summary>A value that goes evenly from one end of a section to the other.</summary>
+readonly record struct Slope(double From, double To)
+{
+    public double At(double share) => From + (To - From) * share;
+}
+
+/// <summary>What a part plays in a section: a text for each bar, repeated until the section is full.</summary>
+sealed record Passage(SourceLine Line, Slope Hard, string[] Bars);
+
+sealed class Section(SourceLine line, Slope tempo)
+{
+    /// <summary>In quarters a minute.</summary>
+    public Slope Tempo = tempo;
+
+    /// <summary>For each bar.</summary>
+    public List<Chord[]> Chords = [];
+
+    public Dictionary<Part, Passage> Passages = [];
+
+    /// <summary>Counted from 1: what grinds or misses its chord there is meant to.</summary>
+    public List<int> MeantBars { get; } = [];
+
+    public SourceLine Line => line;
+}
+
+/// <param name="Index">In its section.</param>
+sealed record Bar(Section Section, int Index)
+{
+    public Chord[] Chords => Section.Chords[Index];
+
+    public override string ToString() => $"{Section.Line[1]}, bar {Index + 1}";
+}

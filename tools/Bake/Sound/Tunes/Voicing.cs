@@ -1,0 +1,50 @@
+namespace Bake.Sound;
+
+/// <summary>Where an accompanist's hands lie: three voices and a bass, which move as little as they can from chord to chord.</summary>
+sealed class Voicing(int octave, Signature signature, SourceLine line)
+{
+    const double VoicesPull = 0.6, BassPull = 0.3;   // towards their middles, against 1 for each half tone moved
+
+    readonly int _voicesMiddle = Pitch.Octave * (octave + 1) + 7;
+    readonly int _bassMiddle = Pitch.Octave * octave + 6;
+    readonly int[] _scale = [.. "cdefgab".Select(letter => Pitch.Tone(Pitch.Key(letter.ToString(), 0, signature, line)))];
+    Chord _chord = null!;
+    int[] _voices = [];
+    int? _bass;
+
+    public void MoveTo(Chord chord)
+    {
+        _chord = chord;
+        _bass = NearestBass(chord);
+        _voices = Enumerable.Range(_voicesMiddle - 10, 14)
+            .Where(lowest => chord.Tones.Contains(Pitch.Tone(lowest)))
+            .Select(lowest => chord.Tones.Select(tone => lowest + Pitch.Tone(tone - lowest)).Order().ToArray())
+            .MinBy(keys => keys.Zip(_voices, (to, from) => Math.Abs(to - from)).Sum() + VoicesPull * Math.Abs(keys.Average() - _voicesMiddle))!;
+    }
+
+    /// <summary>The key that a sign of a figure stands for.</summary>
+    public int Key(char sign, Chord next)
+    {
+        var bass = _bass!.Value;
+        return sign switch
+        {
+            'r' => bass,
+            'o' => bass + Pitch.Octave,
+            't' => bass + Pitch.Tone(_chord.Tones[1] - bass),
+            'f' => bass + Pitch.Tone(_chord.Tones[2] - bass),
+            '>' => StepBefore(NearestBass(next), from: bass),
+            _ => _voices[(sign - '1') % _voices.Length] + Pitch.Octave * ((sign - '1') / _voices.Length),
+        };
+    }
+
+    int NearestBass(Chord chord) => Enumerable.Range(_bassMiddle - 6, 14)
+        .Where(key => Pitch.Tone(key) == chord.Bass)
+        .MinBy(key => Math.Abs(key - (_bass ?? _bassMiddle)) + BassPull * Math.Abs(key - _bassMiddle));
+
+    /// <summary>The neighbour of a key in the scale, on the side one comes from.</summary>
+    int StepBefore(int key, int from)
+    {
+        var side = from > key ? 1 : -1;
+        return key + side * (_scale.Contains(Pitch.Tone(key + side)) ? 1 : 2);
+    }
+}
