@@ -19,5 +19,5 @@ public static class Startup
     }
 
     /// <summary>Opens what a player sees first.</summary>
-    public static void Start(World world) => Showroom.Show(world, "gallery");
+    public static void Start(World world) => world.Load(Gallery.Scene, alone: true);
 }

@@ -1,15 +1,52 @@
 namespace Lampway;
 
-/// <summary>Opens any screen, map, figure or object by the name of its file, to be looked at.</summary>
+/// <summary>Opens any screen, map, figure, object or picture by the name of its file, to be looked at.</summary>
 public static class Showroom
 {
-    /// <summary>Null if it is shown from the next tick on; else why it can't be.</summary>
+    /// <summary>Half the height of the view round a single object, in world units: three times battle size.</summary>
+    const float CloseUp = 1.92f;
+
+    /// <summary>Null if it is shown; else why it can't be.</summary>
     public static string? Show(World world, string name)
     {
-        if (world.Content.Template(name)?.Copy() == null)
-            return $"There is no screen, map, figure or object named '{name}'";
+        var (content, figures) = (world.Content, Figure.All(world.Content.Files).SelectMany(figure => figure.Skins).ToList());
+        var templates = content.TemplateNames.Contains(name) ? [name] : content.TemplateNames.Where(it => Path.GetFileName(it) == name).ToList();
+
+        if (templates.Count > 1)
+            return $"Several files are named '{name}': {string.Join(", ", templates)}";
+        if (templates is [var template])
+            return Open(world, template);
+        if (figures.Find(skin => skin.Name == name) is { } figure)
+            return Open(world, Gallery.Scene, gallery => gallery.Get<Gallery>()!.ShowFigure(figure));
+        if (content.Has<Picture>(name))
+            return Open(world, "Gallery/picture", stand => stand.Get<Sprite>()!.picture = content.Load<Picture>(name));
+
+        var known = content.TemplateNames.Concat(content.TemplateNames.Select(it => Path.GetFileName(it))).Concat(figures.Select(skin => skin.Name));
+        return $"There is no screen, map, figure, object or picture named '{name}'{Spelling.Hint(name, known.Concat(Picture.All(content.Files).Keys))}";
+    }
+
+    static string? Open(World world, string template, Action<Node>? prepare = null)
+    {
+        if (world.Content.Mistakes(template) is { Count: > 0 } mistakes)
+            return string.Join('\n', mistakes);
+        if (world.Content.Template(template)?.Copy() is not { } shown)
+            return $"'{template}' holds data, and nothing to look at";
+
+        prepare?.Invoke(shown);
         if (world.First<Camera>() == null)
-            new Node("camera").Add<Camera>().clears = true;
+            AddCamera(world, shown);
         return null;
+    }
+
+    /// <summary>What is larger than a close-up is seen as in a battle.</summary>
+    static void AddCamera(World world, Node shown)
+    {
+        var camera = new Node("showroom camera").Add<Camera>();
+        (camera.clears, camera.background) = (true, Palette.Of(world.Content.Files).Find("leaf")!.Value);
+
+        List<Sprite> sprites = [];
+        shown.GetAll(sprites);
+        if (sprites.TrueForAll(sprite => sprite.picture == null || sprite.picture.Size.Y < 2 * CloseUp * Screen.UnitsPerWorldUnit))
+            (camera.halfHeight, camera.Node.Position) = (CloseUp, shown.Position + Vector3.UnitY * CloseUp / 4);
     }
 }

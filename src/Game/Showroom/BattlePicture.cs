@@ -1,0 +1,65 @@
+namespace Lampway;
+
+/// <summary>A battle as it is to look, acted by figures that follow no rules: the measure for the look and for the speed of drawing.</summary>
+public class BattlePicture : Component
+{
+    public const string Scene = "battle";
+
+    public Text pace = null!;
+
+    float _speed = 1;
+
+    public override void Step()
+    {
+        if (World.Input.WentDown(Key.Escape))
+            OnClickLeave();
+    }
+
+    public override void Destroyed() => World.Clock.Scale = 1;
+
+    public void OnClickPause() => World.Clock.Scale = World.Clock.Scale == 0 ? _speed : 0;
+
+    public void OnClickSpeed()
+    {
+        World.Clock.Scale = _speed = _speed == 1 ? 2 : 1;
+        pace.Write($"x{_speed}");
+    }
+
+    public void OnClickLeave() => World.Load(Gallery.Scene, alone: true);
+}
+
+/// <summary>The middle of a road: a smooth curve through its points, as the map's painter draws it.</summary>
+public class StagedRoad : Component
+{
+    const int StepsBetweenPoints = 12;
+
+    public List<Vector2> points = [];
+
+    List<(Vector2 Place, float Way)> Steps => field ??= Measure();
+
+    /// <summary>The place so many world units from its beginning.</summary>
+    public Vector2 At(float way)
+    {
+        var next = 1;
+        while (next < Steps.Count - 1 && Steps[next].Way < way)
+            next++;
+        var (from, to) = (Steps[next - 1], Steps[next]);
+        return Vector2.Lerp(from.Place, to.Place, (way - from.Way) / (to.Way - from.Way));
+    }
+
+    List<(Vector2 Place, float Way)> Measure()
+    {
+        List<(Vector2 Place, float Way)> steps = [(points[0], 0)];
+        for (var step = 1; step <= (points.Count - 1) * StepsBetweenPoints; step++)
+        {
+            var (i, part) = (step / StepsBetweenPoints, step % StepsBetweenPoints / (float)StepsBetweenPoints);
+            var (leaving, arriving) = ((Point(i + 1) - Point(i - 1)) / 2, (Point(i + 2) - Point(i)) / 2);
+            var bulge = part * (1 - part) * Vector2.Lerp(leaving - (Point(i + 1) - Point(i)), Point(i + 1) - Point(i) - arriving, part);
+            var place = Vector2.Lerp(Point(i), Point(i + 1), part) + bulge;
+            steps.Add((place, steps[^1].Way + Vector2.Distance(steps[^1].Place, place)));
+        }
+        return steps;
+    }
+
+    Vector2 Point(int index) => points[Math.Clamp(index, 0, points.Count - 1)];
+}

@@ -1,0 +1,86 @@
+namespace Lampway;
+
+/// <summary>The gallery's figures, rig by rig, and all clips of the chosen one side by side.</summary>
+public class FiguresPage : Component, IListSource
+{
+    public RecyclingList cast = null!;
+    public FigureRow figureRow = null!;
+    public ClipCell clipCell = null!;
+
+    /// <summary>Holds the cells.</summary>
+    public Node sheet = null!;
+
+    List<FigureSkin> _skins = [];
+    FigureSkin? _chosen;
+
+    public override void Created()
+    {
+        var rigs = Figure.All(World.Content.Files).GroupBy(figure => figure.RigName).OrderByDescending(figures => figures.Count());
+        _skins = [.. rigs.SelectMany(figures => figures).SelectMany(figure => figure.Skins)];
+        cast.Source = this;
+        Choose(_skins[0]);
+    }
+
+    public void Show(FigureSkin skin)
+    {
+        Choose(skin);
+        cast.JumpTo(_skins.IndexOf(skin));
+    }
+
+    public void Choose(FigureSkin skin)
+    {
+        _chosen = skin;
+        cast.Refresh();
+        foreach (var cell in sheet.Children.ToList())
+            cell.Destroy();
+        foreach (var clip in skin.Figure.Rig.Clips)
+            clipCell.Node.Copy(sheet).Get<ClipCell>()!.Show(skin, skin.Figure.Rig.Clip(clip)!);
+    }
+
+    public int Count(RecyclingList list) => _skins.Count;
+    public float SizeOf(RecyclingList list, int index) => 64;
+    public Component Row(RecyclingList list, int index) => list.Take(figureRow).Show(_skins[index], isChosen: _skins[index] == _chosen);
+}
+
+/// <summary>A figure in one of its skins, to be chosen.</summary>
+public class FigureRow : Component
+{
+    public Image sheet = null!;
+    public Sprite head = null!;
+    public Text heading = null!, details = null!;
+
+    FigureSkin _skin = null!;
+
+    public FigureRow Show(FigureSkin skin, bool isChosen)
+    {
+        _skin = skin;
+        (heading.text, details.text) = (skin.Figure.Title, $"{skin.Figure.RigName} · {skin.Name}");
+        head.picture = World.Content.Has<Picture>($"portraits/{skin.Name}") ? World.Content.Load<Picture>($"portraits/{skin.Name}") : null;
+        sheet.picture = World.Content.Load<Picture>(isChosen ? "ui/paper-gold" : "ui/paper");
+        return this;
+    }
+
+    public void OnClickFigure() => Node.GetAbove<FiguresPage>()!.Choose(_skin);
+}
+
+/// <summary>Plays one clip over and over; a star flashes at each of its events.</summary>
+public class ClipCell : Component
+{
+    /// <summary>A figure is enlarged so much, unless it would then be higher than so many screen units.</summary>
+    const float Enlargement = 1.5f, MostHeight = 66;
+    const float RestSeconds = .7f;
+
+    public Puppet puppet = null!;
+    public Text caption = null!;
+    public Particles star = null!;
+
+    public void Show(FigureSkin skin, RigClip clip)
+    {
+        (puppet.skin, caption.text) = (skin.Name, clip.Name);
+        puppet.Node.Scale = new Vector2(Math.Min(Enlargement, MostHeight / (puppet.Height * Screen.UnitsPerWorldUnit)));
+        puppet.Happened += _ => star.Play();
+        puppet.Play(clip.Name, clip.Loops);
+        if (!clip.Loops)
+            World.Calls.Every(this, () => puppet.Play(clip.Name), first: clip.Length + RestSeconds, interval: clip.Length + RestSeconds);
+    }
+}

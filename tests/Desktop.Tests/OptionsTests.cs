@@ -1,0 +1,32 @@
+namespace Lampway.Desktop.Tests;
+
+public class OptionsTests
+{
+    [Test]
+    public void All_options_go_together_and_taps_keep_their_order()
+    {
+        var options = Options.Parse("--tap shop --after 2.5 --show menu --size 1600x900 --tap row[2]/buy --save a.png".Split());
+
+        Assert.That((options.Show, options.Width, options.Height, options.Save, options.AfterSeconds), Is.EqualTo(("menu", 1600, 900, "a.png", 2.5)));
+        Assert.That(options.Taps, Is.EqualTo(new[] { "shop", "row[2]/buy" }));
+    }
+
+    [TestCase("--shwo menu", "no option '--shwo'; did you mean '--show'?")]
+    [TestCase("menu", "no option 'menu'")]
+    [TestCase("--show", "--show needs a value")]
+    [TestCase("--show --save a.png", "--show needs a value")]
+    [TestCase("--size 1600", "'1600' is no size")]
+    [TestCase("--size 959x540", "from 960x540")]
+    [TestCase("--save a.png --after -1", "'-1' is no number of seconds")]
+    [TestCase("--save a.png --after 1,5", "'1,5' is no number of seconds")]
+    [TestCase("--save a.png --after NaN", "'NaN' is no number of seconds")]
+    [TestCase("--after 2", "--after needs --save")]
+    public void A_wrong_option_is_named(string line, string message) =>
+        Assert.That(() => Options.Parse(line.Split()), Throws.TypeOf<Refusal>().With.Message.Contains(message).And.Property("Code").EqualTo(ExitCode.WrongOption));
+
+    [TestCase("pt_BR.UTF-8", "pt-BR")]
+    [TestCase("de_DE@euro", "de-DE")]
+    [TestCase("C.UTF-8", "en")]
+    [TestCase(null, "en")]
+    public void The_language_follows_the_locale(string? locale, string language) => Assert.That(DesktopHost.LanguageOf(locale), Is.EqualTo(language));
+}

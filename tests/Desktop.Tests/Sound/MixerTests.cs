@@ -1,0 +1,88 @@
+namespace Lampway.Desktop.Tests;
+
+public class MixerTests
+{
+    const int Block = Mixer.BlockLength;
+
+    static readonly SoundTake Take = new("any", 0);
+
+    Recording _recording = null!;
+    Mixer _mixer = null!;
+
+    [SetUp]
+    public void BeginMixer() => _mixer = new Mixer(_ => _recording);
+
+    [Test]
+    public void A_loop_joins_sample_by_sample_and_ends_with_its_round()
+    {
+        var round = Record(Enumerable.Range(1, 600).Select(i => i / 1000f));
+
+        Follow(1, loops: true);
+        var played = Mix(2);
+        Follow(1);
+        played.AddRange(Mix(2));
+
+        Assert.That(played, Is.EqualTo(Enumerable.Repeat(round, 4).SelectMany(it => it).Concat(new float[4 * Block - 2400])).Within(1e-4));
+    }
+
+    [TestCase("softer", 0.1f), TestCase("stopped", 0), TestCase("suspended", 0)]
+    public void It_begins_at_full_gain_and_no_change_clicks(string change, float last)
+    {
+        Record(Enumerable.Repeat(0.5f, 100));
+        Follow(1, loops: true);
+        var played = Mix(1);
+
+        _mixer.Follow(change == "stopped" ? [] : [new Heard(1, Take, change == "softer" ? 0.2f : 1, Loops: true)], isSuspended: change == "suspended");
+        played.AddRange(Mix(20));
+        var reached = played[^1];
+        Follow(1, loops: true);
+        if (change != "stopped")
+            played.AddRange(Mix(20));
+
+        Assert.That(new[] { played[0], reached }, Is.EqualTo(new[] { 0.5f, last }).Within(1e-3));
+        Assert.That(played[^1], Is.EqualTo(change == "stopped" ? 0 : 0.5f).Within(1e-3));
+        Assert.That(played.Zip(played.Skip(1), (one, next) => Math.Abs(next - one)).Max(), Is.LessThan(0.002));
+    }
+
+    [Test]
+    public void Too_much_is_bent_below_full_scale()
+    {
+        var rising = Record(Enumerable.Range(0, Block).Select(i => i / (float)Block));
+        _mixer.Follow([new Heard(1, Take, 1, false), new Heard(2, Take, 2, false)], isSuspended: false);
+
+        var played = Mix(1);
+
+        Assert.That(played[..200], Is.EqualTo(rising[..200].Select(it => 3 * it)).Within(2e-4));
+        Assert.That(played, Is.Ordered);
+        Assert.That(played[Block / 3], Is.InRange(0.85, 0.98), "where a hard limit would begin");
+    }
+
+    [Test]
+    public void A_sound_waits_for_its_samples_and_loses_none()
+    {
+        _recording = new Recording(2 * Block);
+        Follow(1);
+        Assert.That(Mix(1), Is.All.Zero);
+
+        _recording.Append([.. Enumerable.Repeat(0.25f, Block)]);
+        Assert.That(Mix(1), Is.All.EqualTo(0.25f).Within(1e-4));
+    }
+
+    List<float> Record(IEnumerable<float> values)
+    {
+        var samples = values.ToList();
+        _recording = new Recording(samples.Count);
+        _recording.Append([.. samples]);
+        return samples;
+    }
+
+    void Follow(float gain, bool loops = false) => _mixer.Follow([new Heard(1, Take, gain, loops)], isSuspended: false);
+
+    List<float> Mix(int blocks)
+    {
+        var samples = new short[blocks * Block];
+        for (var i = 0; i < blocks; i++)
+            _mixer.Mix(samples.AsSpan(i * Block, Block));
+        return [.. samples.Select(it => it / (float)short.MaxValue)];
+    }
+}

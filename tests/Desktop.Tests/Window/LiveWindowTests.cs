@@ -1,0 +1,107 @@
+using System.Buffers.Binary;
+using System.Diagnostics;
+
+namespace Lampway.Desktop.Tests;
+
+/// <summary>The real program under a window manager, on a virtual screen of its own, worked by mouse and judged by its pixels.</summary>
+[Platform("Linux")]
+public sealed class LiveWindowTests : IDisposable
+{
+    const uint Red = 0xFF0000, Green = 0x00FF00;
+
+    // A lamp in the top right corner, 100 units square: red, and green while it is switched on.
+    const string Lamp = """
+        <object>
+          <Canvas />
+          <object anchor="top right" pivot="1,1" width="100" height="100">
+            <Image plain="true" color="#FF0000" blocksTaps="true" />
+            <Toggle onLook="#lit" pressedColor="#FFFFFF" />
+            <object name="lit" anchor="0,0 1,1"><Image plain="true" color="#00FF00" /></object>
+          </object>
+        </object>
+        """;
+
+    readonly string _folder = Directory.CreateTempSubdirectory("lampway").FullName;
+    string _display = "", _window = "";
+    Running _game = null!;
+
+    [Test]
+    public void It_draws_and_takes_quick_clicks_after_being_minimised_and_resized_and_ends_in_good_order()
+    {
+        using var screen = new Running("Xvfb", ["-displayfd", "1", "-screen", "0", "1920x1200x24", "-nolisten", "tcp", "-noreset", "-fbdir", _folder]);
+        _display = ":" + screen.Output.ReadLine();
+        using var manager = new Running("openbox", [], ("DISPLAY", _display), ("HOME", _folder));
+        using var game = _game = new Running("dotnet", [InstallWithLamp(), "--show", "lamp"], ("DISPLAY", _display), ("WAYLAND_DISPLAY", null), ("ALSOFT_DRIVERS", "none"));
+        Await("the window opens under the manager", () => (_window = Hand($"search --onlyvisible --name ^{Startup.Title}$")) != "" && Hand("getactivewindow") == _window);
+        Switch(1230, 50, from: Red, to: Green);
+
+        Hand($"windowminimize {_window}");
+        Await("the window is minimised", () => Hand($"search --onlyvisible --name ^{Startup.Title}$") == "");
+        Hand($"windowactivate {_window}");
+        Switch(1230, 50, from: Green, to: Red);
+
+        // Too small is refused, and too narrow gives bars of 150 pixels.
+        Hand($"windowsize {_window} 500 840");
+        Switch(922, 187, from: Red, to: Green);
+        Hand($"windowmove {_window} 0 0 windowsize {_window} 1800 600");
+        Switch(1758, 42, from: Green, to: Red);
+
+        game.AskToEnd();
+        var ended = game.End();
+        Assert.That(ended.Code, Is.Zero, ended.Errors);
+    }
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    /// <summary>The program finds its content above itself, so a copy of it can have a screen more.</summary>
+    string InstallWithLamp()
+    {
+        Copy(AppContext.BaseDirectory, "program");
+        Copy(Startup.Files.OnDisk("")!, "content");
+        Copy(Startup.Files.OnDisk(ContentFiles.Built)!, "build/content");
+        File.WriteAllText(Path.Combine(_folder, "content", "screens", "lamp.xml"), Lamp);
+        return Path.Combine(_folder, "program", "Lampway.dll");
+
+        void Copy(string from, string to)
+        {
+            using var copy = new Running("cp", ["-a", from + "/.", Directory.CreateDirectory(Path.Combine(_folder, to)).FullName]);
+            copy.End();
+        }
+    }
+
+    /// <summary>Sees the lamp at a pixel of the window, clicks it, and sees it change.</summary>
+    void Switch(int x, int y, uint from, uint to)
+    {
+        Await($"the lamp is #{from:X6} at {x}, {y}", () => ColorUnderMouse(x, y) == from && Hand("getactivewindow") == _window);
+
+        // The library swallows a click in the moment of gaining the focus.
+        Hand("sleep .1 mousedown 1 mouseup 1");
+        Await($"a click makes the lamp #{to:X6} at {x}, {y}", () => ColorUnderMouse(x, y) == to);
+    }
+
+    uint ColorUnderMouse(int x, int y)
+    {
+        const int HeaderLengthAt = 0, RowLengthAt = 48, ColorCountAt = 76, BytesAColor = 12;
+        var mouse = Hand($"mousemove --window {_window} {x} {y} getmouselocation").Split(' ', ':');
+        var dump = File.ReadAllBytes(Path.Combine(_folder, "Xvfb_screen0"));
+
+        // A little to the left: the pointer itself is drawn on the screen too.
+        var pixel = Number(HeaderLengthAt) + Number(ColorCountAt) * BytesAColor + int.Parse(mouse[3]) * Number(RowLengthAt) + (int.Parse(mouse[1]) - 12) * 4;
+        return BitConverter.ToUInt32(dump, pixel) & 0xFFFFFF;
+
+        int Number(int at) => BinaryPrimitives.ReadInt32BigEndian(dump.AsSpan(at));
+    }
+
+    string Hand(string line)
+    {
+        using var hand = new Running("xdotool", line.Split(), ("DISPLAY", _display));
+        hand.End();
+        return hand.Output.ReadToEnd().Trim();
+    }
+
+    void Await(string what, Func<bool> isSo)
+    {
+        for (var waiting = Stopwatch.StartNew(); !isSo(); Thread.Sleep(50))
+            Assert.That(waiting.Elapsed < Running.Patience && _game.LastWords == null, $"Waited in vain until {what}\n{_game.LastWords}");
+    }
+}

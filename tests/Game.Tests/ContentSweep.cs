@@ -1,0 +1,29 @@
+namespace Lampway.Tests;
+
+/// <summary>One loop over every template there is, and over those not yet written.</summary>
+public class ContentSweep : GameTest
+{
+    static IReadOnlyList<string> Templates()
+    {
+        using var world = Startup.NewWorld(new BlindHost(), SettingsStore.InMemory(), seed: 1);
+        return world.Content.TemplateNames;
+    }
+
+    [Test]
+    public void No_file_has_a_mistake() => Assert.That(World.Content.Mistakes(), Is.Empty);
+
+    [TestCaseSource(nameof(Templates))]
+    public void Is_shown_sleeps_and_comes_back(string template)
+    {
+        Assert.That(Showroom.Show(World, template), Is.Null);
+        Player.Step(1);
+        Look();
+
+        var root = World.Roots[0];
+        root.Active = false;
+        Tick();
+        root.Active = true;
+        Player.Step(1);
+        Look();
+    }
+}
