@@ -1,0 +1,31 @@
+namespace Lampway.Bench;
+
+/// <summary>Measures the runtime against its targets and prints the table. A word picks the rows that hold it.</summary>
+static class Program
+{
+    static int Main(string[] words)
+    {
+        Row[] all = [.. StageRows.All, .. GraphicsRows.All, .. FightingRows.All];
+        var rows = Array.FindAll(all, row => words.Length == 0 || words.Any(word => row.What.Contains(word, StringComparison.OrdinalIgnoreCase)));
+        if (rows.Length == 0)
+        {
+            Console.Error.WriteLine($"No row holds '{string.Join("' or '", words)}'. The rows are:\n  {string.Join("\n  ", all.Select(row => row.What))}");
+            return 2;
+        }
+
+        var (whatWidth, limitWidth) = (rows.Max(row => row.What.Length), rows.Max(row => row.Limit.Length));
+        var held = 0;
+        Print("What", "Limit", "", "Measured");
+        foreach (var row in rows)
+        {
+            var result = row.Measure();
+            held += result.IsHeld ? 1 : 0;
+            Print(row.What, row.Limit, result.IsHeld ? "held" : "NOT held", result.Figure);
+        }
+        Console.WriteLine($"{held} of {rows.Length} held; a yard is {Timing.YardSeconds() * 1e6:0.0} µs here");
+        return held == rows.Length ? 0 : 1;
+
+        void Print(string what, string limit, string verdict, string figure) =>
+            Console.WriteLine($"{what.PadRight(whatWidth)}  {limit.PadRight(limitWidth)}  {verdict,-8}  {figure}");
+    }
+}

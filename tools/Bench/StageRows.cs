@@ -1,0 +1,149 @@
+namespace Lampway.Bench;
+
+/// <summary>The targets for single jobs of the runtime.</summary>
+static class StageRows
+{
+    const float Frame = 1 / 60f;
+
+    public static Row[] All =>
+    [
+        Row.InYards("a tick of 300 units and 300 armed bullets, all moving", 12, Ticking),
+        Row.InYards("copying a unit of 9 objects and 16 components", .1, Copying),
+        Row.InYards("a path across a map with 40 obstacles", 4, FindingPaths),
+        Row.InYards("opening a screen of 200 elements, the first time", 80, () => Opening(again: false)),
+        Row.InYards("opening a screen of 200 elements again", 8, () => Opening(again: true)),
+        Row.InYards("new text on 100 labels", 4, Writing),
+    ];
+
+    /// <summary>The skirmish's fighters hold their fire, so that all march, and the bullets pass through them.</summary>
+    static double Ticking()
+    {
+        using var game = new SkirmishGame(seed: 1);
+        var (battle, random) = (game.Battle, game.World.Random);
+        (battle.fightersEach, battle.friend.shoots, battle.foe.shoots) = (150, false, false);
+        for (var i = 0; i < 300; i++)
+        {
+            var place = new Vector3(random.Between(-1, 1) * Skirmish.HalfWidth, random.Between(-1, 1) * Skirmish.HalfHeight, 0);
+            var bullet = new Node("bullet", battle.Node) { Layer = (int)(i % 2 == 0 ? Side.FriendSight : Side.FoeSight), Position = place };
+            var flight = bullet.Add<March>();
+            (flight.heading, flight.speed, bullet.Add<CircleShape>().radius) = (random.Next(2) * 2 - 1, random.Between(5, 10), .1f);
+            bullet.Add<Detector>();
+        }
+        return Timing.MedianSeconds(() => game.World.Tick(Frame));
+    }
+
+    /// <summary>A hundred at a time, so that collecting the garbage has its share.</summary>
+    static double Copying()
+    {
+        const int Copies = 100;
+        using var world = NewWorld(SkirmishGame.Files);
+        var nodes = new List<Node> { new("unit") };
+        for (var i = 0; i < 8; i++)
+            nodes.Add(new Node($"part{i}", nodes[i / 3]));
+        for (var i = 0; i < 16; i++)
+            nodes[i % nodes.Count].Add<Trait>().other = nodes[i / 2];
+
+        var home = new Node("home");
+        return Timing.MedianSeconds(Copy, prepare: Clear) / Copies;
+
+        void Copy()
+        {
+            for (var i = 0; i < Copies; i++)
+                nodes[0].Copy(home);
+        }
+
+        void Clear()
+        {
+            home.Destroy();
+            home = new Node("home");
+            world.Tick(Frame);
+        }
+    }
+
+    /// <summary>From anywhere on the left edge to anywhere on the right, through a staggered field of hexagons.</summary>
+    static double FindingPaths()
+    {
+        using var world = NewWorld(SkirmishGame.Files);
+        var (area, walker, goal) = (new Node("map").Add<WalkArea>(), new Node("hero").Add<Walker>(), Vector2.Zero);
+        area.walkable = [new(-10, -5.5f), new(10, -5.5f), new(10, 5.5f), new(-10, 5.5f)];
+        for (var i = 0; i < 40; i++)
+        {
+            var middle = new Vector2(-7.7f + i / 5 * 2.2f, -4.5f + i % 5 * 2 + i / 5 % 2);
+            var corners = Enumerable.Range(0, 6).Select(corner => new Vector2(float.CosPi(corner / 3f), float.SinPi(corner / 3f)));
+            area.blocked.Add(new Outline { points = [.. corners.Select(corner => middle + corner * world.Random.Between(.6f, .9f))] });
+        }
+        walker.NoWay += () => throw new InvalidOperationException($"No way to {goal}");
+        return Timing.MedianSeconds(() => walker.GoTo(goal),
+            prepare: () => (walker.Node.Position, goal) = (new Vector3(-9.5f, world.Random.Between(-5, 5), 0), new Vector2(9.5f, world.Random.Between(-5, 5))));
+    }
+
+    /// <summary>From asking for it to the end of its first tick. The first time includes reading its text, which no world has seen.</summary>
+    static double Opening(bool again)
+    {
+        const int Screens = 100;
+        const string Line = """
+            <object width="600" height="60">
+              <Image picture="ui/paper" blocksTaps="true" />
+              <Button />
+              <object name="icon" anchor="left" x="40" width="48" height="48"><Image picture="icons/gem" keepsShape="true" /></object>
+              <object name="label" anchor="0,0 1,1"><Text text="A pouch of gems" size="24" color="ink" /></object>
+              <object name="frame" anchor="0,0 1,1" />
+            </object>
+            """;
+        var screen = $"""<object><Canvas /><object><Stack spacing="8" />{string.Concat(Enumerable.Repeat(Line, 25))}</object></object>""";
+        (string, string)[] files = [.. Enumerable.Range(0, Screens).Select(number => ($"screens/timed{number}.xml", screen))];
+        var (world, opened) = (NewWorld(SkirmishGame.Files), 0);
+        var seconds = Timing.MedianSeconds(Open, prepare: Close);
+        world.Dispose();
+        return seconds;
+
+        void Open()
+        {
+            world.Load($"timed{(again ? 0 : opened % Screens)}", alone: false);
+            world.Tick(Frame);
+            opened++;
+        }
+
+        void Close()
+        {
+            if (opened % Screens == 0)
+            {
+                world.Dispose();
+                world = NewWorld(SkirmishGame.Files.With(files));
+                Open();
+            }
+            world.Roots.Single().Destroy();
+            world.Tick(Frame);
+        }
+    }
+
+    /// <summary>Asking whether it overflows has a label shape and fit its text, as drawing would.</summary>
+    static double Writing()
+    {
+        using var world = NewWorld(SkirmishGame.Files);
+        var canvas = new Node("screen").Add<Canvas>().Node;
+        var labels = Enumerable.Range(0, 100).Select(_ => new Node("label", canvas).Add<Text>()).ToList();
+        labels.ForEach(label => label.Node.Add<Box>().size = new Vector2(300, 40));
+        var gold = 0;
+        return Timing.MedianSeconds(() => labels.ForEach(label =>
+        {
+            label.Write($"You have won {10_000 + gold++ % 90_000} gold");
+            _ = label.Overflows;
+        }));
+    }
+
+    static World NewWorld(ContentFiles files) => new(new BlindHost(), files, SettingsStore.InMemory(), seed: 1);
+
+    /// <summary>A component with members to carry and callbacks that do nothing.</summary>
+    sealed class Trait : Component
+    {
+        public int id = 1;
+        public float power = 2;
+        public string title = "trait";
+        public Node? other;
+
+        public override void Created() { }
+
+        public override void Activated() { }
+    }
+}

@@ -1,0 +1,66 @@
+using System.Diagnostics;
+using System.Runtime;
+using System.Runtime.CompilerServices;
+
+namespace Lampway.Bench;
+
+/// <summary>Times warm code, compiled just as it is in the game.</summary>
+static class Timing
+{
+    public const int Runs = 600;
+
+    const int YardMatrices = 10_000, LeastWarmingRuns = 100;
+    const double QuietSeconds = .6, MostWarmingSeconds = 10;
+
+    /// <summary>The best time of multiplying 10,000 matrices in a chain.</summary>
+    public static double YardSeconds() => Enumerable.Range(0, Runs).Min(_ => Seconds(() => Yard()));
+
+    /// <param name="prepare">Comes before each run, and isn't timed.</param>
+    public static double MedianSeconds(Action run, Action? prepare = null)
+    {
+        WarmUp(() => Once());
+        return Median(Enumerable.Range(0, Runs).Select(_ => Once()));
+
+        double Once()
+        {
+            prepare?.Invoke();
+            return Seconds(run);
+        }
+    }
+
+    /// <summary>Busy code is compiled again in the background, twice; it is warm once the compiler has been quiet for a while.</summary>
+    public static void WarmUp(Action run)
+    {
+        var (whole, quiet, compiled) = (Stopwatch.StartNew(), Stopwatch.StartNew(), 0L);
+        for (var runs = 0; (runs < LeastWarmingRuns || quiet.Elapsed.TotalSeconds < QuietSeconds) && whole.Elapsed.TotalSeconds < MostWarmingSeconds; runs++)
+        {
+            run();
+            if (compiled != JitInfo.GetCompiledMethodCount())
+                quiet.Restart();
+            compiled = JitInfo.GetCompiledMethodCount();
+        }
+    }
+
+    public static double Seconds(Action run)
+    {
+        var start = Stopwatch.GetTimestamp();
+        run();
+        return (Stopwatch.GetTimestamp() - start) / (double)Stopwatch.Frequency;
+    }
+
+    public static double Median(IEnumerable<double> values)
+    {
+        var sorted = values.Order().ToList();
+        return sorted[sorted.Count / 2];
+    }
+
+    /// <summary>A yard of pure sums, which touch no memory.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining | MethodImplOptions.AggressiveOptimization)]
+    public static Matrix3x2 Yard()
+    {
+        var (product, turn) = (Matrix3x2.Identity, Matrix3x2.CreateRotation(.01f));
+        for (var i = 0; i < YardMatrices; i++)
+            product *= turn;
+        return product;
+    }
+}
