@@ -1,0 +1,71 @@
+# What ./play, ./test and ./bench share: building, installing what a Linux machine lacks, and a virtual screen.
+set -euo pipefail
+
+root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
+export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+
+say() { echo "$*" >&2; }
+
+fail() {
+    say "$*"
+    exit 1
+}
+
+is_linux() { [ "$(uname)" = Linux ]; }
+
+has_command() { command -v "$1" >/dev/null; }
+
+has_library() { PATH="$PATH:/sbin:/usr/sbin" ldconfig -p | grep -F "$1" >/dev/null; }
+
+# build PROJECT: says nothing unless it fails. Content is baked on the way.
+build() {
+    has_command dotnet || fail "The .NET 10 SDK is missing: there is no 'dotnet' command."
+    local said
+    said=$(dotnet build "$root/$1" --configuration Release --verbosity quiet 2>&1) || {
+        say "$(awk 'NF && !seen[$0]++' <<<"$said")"
+        return 1
+    }
+}
+
+# install WHAT PACKAGE...: as root it installs the Debian packages, otherwise it tells how.
+install() {
+    local what=$1 said
+    shift
+    [ "$(id -u)" = 0 ] && has_command apt-get || fail "This machine lacks $what. On Debian or Ubuntu: sudo apt-get install $*"
+    say "This machine lacks $what; installing $*"
+    said=$({ apt-get update || true; DEBIAN_FRONTEND=noninteractive apt-get install --yes --no-install-recommends "$@"; } 2>&1) || fail "$said"
+}
+
+# OpenAL and SDL come with the game's packages; OpenGL and the X libraries are the machine's.
+need_graphics() {
+    is_linux || return 0
+    has_library libGL.so.1 && has_library libGLX_ && has_library libXext.so.6 || install "a graphics library" libgl1 libglx-mesa0 libgl1-mesa-dri libxext6
+}
+
+has_display() { ! is_linux || [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; }
+
+# Whatever the script runs from here on draws on a screen that nobody sees, which ends with the script.
+use_virtual_screen() {
+    is_linux || return 0
+    has_command Xvfb || install "a virtual screen" xvfb
+    has_library libGLX_mesa.so.0 && compgen -G '/usr/lib*/*/dri/*swrast*' >/dev/null || compgen -G '/usr/lib*/dri/*swrast*' >/dev/null ||
+        install "software rendering" libglx-mesa0 libgl1-mesa-dri
+
+    local number
+    exec {screen_pipe}< <(exec Xvfb -displayfd 1 -screen 0 3840x2160x24 -nolisten tcp -noreset 2>/dev/null)
+    screen_process=$!
+    trap 'kill "$screen_process" 2>/dev/null || true' EXIT
+    read -r -t 30 number <&"$screen_pipe" || fail "The virtual screen (Xvfb) didn't start."
+    export DISPLAY=":$number"
+    unset WAYLAND_DISPLAY
+}
+
+# run PROGRAM ARGUMENT...: ending the script ends the program too, which then saves and quits.
+run() {
+    dotnet "$root/build/bin/$1" "${@:2}" &
+    local program=$! status=0
+    trap 'kill "$program" 2>/dev/null || true' INT TERM
+    wait "$program" || status=$?
+    wait "$program" 2>/dev/null || true
+    return "$status"
+}
