@@ -59,6 +59,23 @@ public class LifeTests : WorldTest
     }
 
     [Test]
+    public void Who_is_sent_to_a_pool_before_his_turn_does_not_step_in_that_tick_even_if_taken_out_again([Values] bool takenOut)
+    {
+        var (tower, arrow) = (Probe.Make("tower"), Probe.Make("arrow"));
+        Tick();
+        tower.On["Step"] = () =>
+        {
+            arrow.Node.Active = false;
+            arrow.Node.Active = takenOut;
+        };
+        Probe.ReadDiary();
+
+        Tick();
+
+        Assert.That(Probe.ReadDiary(), Does.StartWith("tower.Step").And.Not.Contain("arrow.Step"));
+    }
+
+    [Test]
     public void A_callback_may_switch_off_the_tree_that_is_waking()
     {
         var parent = new Node("a") { Active = false };
