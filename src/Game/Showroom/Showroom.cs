@@ -9,19 +9,20 @@ public static class Showroom
     /// <summary>Null if it is shown; else why it can't be.</summary>
     public static string? Show(World world, string name)
     {
-        var (content, figures) = (world.Content, Figure.All(world.Content.Files).SelectMany(figure => figure.Skins).ToList());
+        var content = world.Content;
         var templates = content.TemplateNames.Contains(name) ? [name] : content.TemplateNames.Where(it => Path.GetFileName(it) == name).ToList();
 
         if (templates.Count > 1)
             return $"Several files are named '{name}': {string.Join(", ", templates)}";
         if (templates is [var template])
             return Open(world, template);
-        if (figures.Find(skin => skin.Name == name) is { } figure)
+        if (FigureSkin.Find(content.Files, name) is { } figure)
             return Open(world, Gallery.Scene, gallery => gallery.Get<Gallery>()!.ShowFigure(figure));
         if (content.Has<Picture>(name))
             return Open(world, "Gallery/picture", stand => stand.Get<Sprite>()!.picture = content.Load<Picture>(name));
 
-        var known = content.TemplateNames.Concat(content.TemplateNames.Select(it => Path.GetFileName(it))).Concat(figures.Select(skin => skin.Name));
+        var skins = Figure.All(content.Files).SelectMany(it => it.Skins).Select(skin => skin.Name);
+        var known = content.TemplateNames.Concat(content.TemplateNames.Select(it => Path.GetFileName(it))).Concat(skins);
         return $"There is no screen, map, figure, object or picture named '{name}'{Spelling.Hint(name, known.Concat(Picture.All(content.Files).Keys))}";
     }
 

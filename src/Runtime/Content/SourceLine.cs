@@ -27,6 +27,8 @@ public sealed record SourceLine(string File, int Number, string[] Words)
 
     public float Float(string word) => float.TryParse(word, out var value) && float.IsFinite(value) ? value : throw Mistake($"'{word}' is no number");
 
+    public float Positive(string word) => Float(word) is > 0 and var value ? value : throw Mistake($"'{word}' must be above 0");
+
     public int Int(int index) => int.TryParse(this[index], out var value) ? value : throw Mistake($"'{this[index]}' is no whole number");
 
     /// <summary>Two numbers written as <c>3,-1.5</c>.</summary>
@@ -36,6 +38,9 @@ public sealed record SourceLine(string File, int Number, string[] Words)
     public string? Option(string name) => Words.LastOrDefault(word => word.StartsWith(name + '='))?[(name.Length + 1)..];
 
     public ContentException Mistake(string what) => new(File, Number, what);
+
+    /// <summary>"no bone 'haed'; did you mean 'head'?"</summary>
+    public ContentException Unknown(string kind, string name, IEnumerable<string> known) => Mistake($"no {kind} '{name}'{Spelling.Hint(name, known)}");
 
     public override string ToString() => string.Join(' ', Words);
 }

@@ -35,7 +35,7 @@ public sealed class Palette
         {
             if (binding.Split('=') is not [var name, var value])
                 throw line.Mistake($"'{binding}' is no colour like cloth=#2F6FC4");
-            palette._colors[name] = palette.Find(value) ?? throw line.Mistake($"no colour '{value}'{Spelling.Hint(value, palette.Names)}");
+            palette._colors[name] = palette.Find(value) ?? throw line.Unknown("colour", value, palette.Names);
         }
         return palette;
     }

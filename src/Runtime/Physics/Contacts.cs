@@ -23,8 +23,6 @@ public sealed class Contacts
     /// <summary>What a falling body gains upwards in a second, so below 0.</summary>
     public float Gravity { get; set; } = -9.81f;
 
-    public IEnumerable<string> LayerNames => _names.Keys;
-
     internal Roster<Shape> Shapes { get; } = new();
     internal Roster<Body> Bodies { get; } = new();
     internal Roster<Walker> Walkers { get; } = new();

@@ -55,7 +55,7 @@ sealed class ClipBook
     }
 
     ClipDraft DraftNamed(SourceLine line, string name) =>
-        _drafts.GetValueOrDefault(name) ?? throw line.Mistake($"no clip '{name}'{Spelling.Hint(name, _drafts.Keys)}");
+        _drafts.GetValueOrDefault(name) ?? throw line.Unknown("clip", name, _drafts.Keys);
 
     static RigClip WithHitsNamed(RigClip clip)
     {

@@ -70,10 +70,10 @@ public sealed class Figure
         switch (line[0])
         {
             case "name": Title = string.Join(' ', line.Words.Skip(1)); break;
-            case "scale": Scale = Positive(line, 1); break;
+            case "scale": Scale = line.Positive(line[1]); break;
             case "lift": Lift = line.Float(1); break;
-            case "density": Density = Positive(line, 1); break;
-            case "portrait": Portrait = (line.Point(line[1]), Positive(line, 2)); break;
+            case "density": Density = line.Positive(line[1]); break;
+            case "portrait": Portrait = (line.Point(line[1]), line.Positive(line[2])); break;
             case "colors": _colorLines.Add(line); break;
             case "skin": _skinLines.Add(line); break;
             case "rig":
@@ -83,8 +83,6 @@ public sealed class Figure
             default: _slotLines.Add(line); break;
         }
     }
-
-    static float Positive(SourceLine line, int index) => line.Float(index) > 0 ? line.Float(index) : throw line.Mistake($"'{line[index]}' must be above 0");
 
     string SlotOf(SourceLine line) => HasSlot(line[0])
         ? line[0]

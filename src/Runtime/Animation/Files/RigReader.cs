@@ -48,7 +48,7 @@ sealed class RigReader(ContentFiles files, Action<SourceLine> readOther)
         if (!_filesBeingRead.Add(name))
             throw line.Mistake($"{name} takes from itself");
 
-        Read(LinesOf(files, name) ?? throw line.Mistake($"no rig '{name}'{Spelling.Hint(name, Rig.Names(files))}"));
+        Read(LinesOf(files, name) ?? throw line.Unknown("rig", name, Rig.Names(files)));
         _filesBeingRead.Remove(name);
     }
 
@@ -94,7 +94,7 @@ sealed class RigReader(ContentFiles files, Action<SourceLine> readOther)
 
     int BoneNamed(SourceLine line, string name) => _bones.FindIndex(bone => bone.Name == name) is var index and >= 0
         ? index
-        : throw line.Mistake($"no bone '{name}'{Spelling.Hint(name, _bones.Select(bone => bone.Name))}");
+        : throw line.Unknown("bone", name, _bones.Select(bone => bone.Name));
 
     /// <summary>A file without bones moves objects: whatever its clips name is a bone.</summary>
     int MovedBone(SourceLine line)

@@ -65,7 +65,7 @@ static class MapJobs
 
     static XElement Standing(Vector2 place, float scale, XElement sprite)
     {
-        var (x, y) = (place.X / MapSource.ScreenUnitsPerWorldUnit, -place.Y / MapSource.ScreenUnitsPerWorldUnit);
+        var (x, y) = (place.X / Screen.UnitsPerWorldUnit, -place.Y / Screen.UnitsPerWorldUnit);
         return new XElement("object", Number("x", x), Number("y", y), Number("z", y * DepthPerHeight), Number("scale", scale), sprite);
 
         static XAttribute Number(string name, float value) => new(name, $"{value:0.####}");

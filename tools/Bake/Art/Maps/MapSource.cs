@@ -8,10 +8,8 @@ sealed record Course(float Measure, Vector2[] Points);
 /// <summary>A map file. It is written in world units with y up, and kept here as it is painted: in screen units with y down.</summary>
 sealed class MapSource
 {
-    public const float ScreenUnitsPerWorldUnit = 62.5f;
-
-    const float SideMargin = 3.6f * ScreenUnitsPerWorldUnit;   // what a wide window sees past the map, left and right
-    const float LongestSide = 32 * ScreenUnitsPerWorldUnit;
+    const float SideMargin = 3.6f * Screen.UnitsPerWorldUnit;   // what a wide window sees past the map, left and right
+    const float LongestSide = 32 * Screen.UnitsPerWorldUnit;
 
     static readonly string[] Words = ["biome", "seed", "size", "scale", "road", "stream", "water", "cliff", "forest", "spot", "prop"];
 
@@ -30,7 +28,7 @@ sealed class MapSource
     public Biome Biome { get; }
     public string Recipe { get; }
     public int Seed { get; private set; }
-    public Vector2 Size { get; private set; } = new Vector2(20.48f, 11.52f) * ScreenUnitsPerWorldUnit;
+    public Vector2 Size { get; private set; } = new Vector2(20.48f, 11.52f) * Screen.UnitsPerWorldUnit;
 
     /// <summary>How large all that grows and stands is: a map of the whole world has small trees.</summary>
     public float Scale { get; private set; } = 1;
@@ -56,7 +54,7 @@ sealed class MapSource
             case ["size", var width, var height]:
                 Size = new Vector2(Length(width), Length(height));
                 if (Math.Max(Size.X, Size.Y) > LongestSide)
-                    throw line.Mistake($"no side of a map is longer than {LongestSide / ScreenUnitsPerWorldUnit} world units");
+                    throw line.Mistake($"no side of a map is longer than {LongestSide / Screen.UnitsPerWorldUnit} world units");
                 break;
             case ["scale", var scale]:
                 Scale = line.Positive(scale);
@@ -86,8 +84,8 @@ sealed class MapSource
                 throw Words.Contains(line[0]) ? line.Mistake($"'{line}' has too many words or too few") : line.Unknown("word", line[0], Words);
         }
 
-        float Length(string word) => line.Positive(word) * ScreenUnitsPerWorldUnit;
-        Vector2 Place(string word) => line.Point(word) * new Vector2(1, -1) * ScreenUnitsPerWorldUnit;
+        float Length(string word) => line.Positive(word) * Screen.UnitsPerWorldUnit;
+        Vector2 Place(string word) => line.Point(word) * new Vector2(1, -1) * Screen.UnitsPerWorldUnit;
 
         Vector2[] Places(string[] words, int atLeast) =>
             words.Select(Place).Distinct().Count() >= atLeast ? [.. words.Select(Place)] : throw line.Mistake($"'{line[0]}' needs at least {atLeast} points");

@@ -26,7 +26,7 @@ sealed class Layer(SourceLine line, SourceLine? throat)
             "ring" => Generators.Ring(options, stretch, chance),
             "play" => Play(options, (int)Math.Round(halfTones), orchestra),
             "say" => Speech.Say(options, stretch, chance),
-            var unknown => throw line.Mistake($"no layer '{unknown}'{Spelling.Hint(unknown, Kinds)}"),
+            var unknown => throw line.Unknown("layer", unknown, Kinds),
         };
         foreach (var side in sound.Sides)
         {

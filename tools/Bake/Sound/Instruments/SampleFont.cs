@@ -10,7 +10,7 @@ sealed record SampleFont(byte[] Info, List<FontItem> Presets, List<FontItem> Set
     public void Require(string preset, SourceLine line)
     {
         if (!Presets.Exists(it => it.Name == preset))
-            throw line.Mistake($"no instrument '{preset}'{Spelling.Hint(preset, Presets.Select(it => it.Name))}");
+            throw line.Unknown("instrument", preset, Presets.Select(it => it.Name));
     }
 
     /// <summary>A font of these presets and what they need.</summary>

@@ -58,5 +58,5 @@ static class Words
         line.Double(word) is > 0 and var value ? value : throw line.Mistake($"{what} must be more than 0");
 
     public static T Known<T>(this SourceLine line, IReadOnlyDictionary<string, T> known, string name, string what) =>
-        known.TryGetValue(name, out var found) ? found : throw line.Mistake($"no {what} '{name}'{Spelling.Hint(name, known.Keys)}");
+        known.TryGetValue(name, out var found) ? found : throw line.Unknown(what, name, known.Keys);
 }
