@@ -36,7 +36,7 @@ static class Program
     static ExitCode Run(Options options)
     {
         using var host = new DesktopHost(options.Width, options.Height, hasFixedTime: options.Save != null);
-        var settings = options.Show != null || options.Save != null ? SettingsStore.InMemory() : SettingsStore.Open(DesktopHost.DataFolder, host);
+        var settings = options.Show != null || options.Save != null ? SettingsStore.InMemory() : SettingsStore.Open(DesktopHost.UsersFolder, host);
         using (var world = Startup.NewWorld(host, settings, options.Save != null ? PictureSeed : Random.Shared.Next()))
         {
             Begin(world, options);

@@ -9,6 +9,7 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
 {
     readonly BlindHost? _fixedTime;
     readonly PosixSignalRegistration[] _signals;
+    readonly double _bootSecondsAtStart = BootClock.Seconds;
     volatile bool _wantsToQuit;
 
     /// <param name="hasFixedTime">The time of day is the same in every run, as in a blind one.</param>
@@ -21,15 +22,21 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
         _signals = hasFixedTime ? [] : [PosixSignalRegistration.Create(PosixSignal.SIGTERM, OnSignal), PosixSignalRegistration.Create(PosixSignal.SIGINT, OnSignal)];
     }
 
-    public static string DataFolder => Variable("LAMPWAY_HOME")
+    public static string UsersFolder => Variable("LAMPWAY_HOME")
         ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), Startup.Title);
 
     public double Utc => _fixedTime?.Utc ?? (DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+    public double Uptime => _fixedTime?.Uptime ?? BootClock.Seconds - _bootSecondsAtStart;
+    public string? DataFolder { get; init; }
     public Vector2 ScreenSize { get; set; }
     public IDevice Device => this;
     public string Language { get; } = LanguageOf(Variable("LC_ALL") ?? Variable("LC_MESSAGES") ?? Variable("LANG"));
+    public TimeSpan UtcOffset => _fixedTime?.UtcOffset ?? DateTimeOffset.Now.Offset;
     public int FrameRate { get; set; } = 60;
     public float RenderScale { get; set; } = 1;
+
+    /// <summary>OpenGL has no common way to ask, and whatever opens the window has enough.</summary>
+    public int GraphicsMegabytes => 2048;
 
     public bool WantsToQuit => _wantsToQuit;
     public bool HasReportedErrors { get; private set; }
@@ -71,7 +78,12 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
 
     public void Vibrate() { }
 
-    public void Notify(string title, string text) => Report(Severity.Info, $"[Notice] {title}: {text}", null);
+    public void Notify(string title, string text)
+    {
+        // Always in the log: a notifier that starts may still find no desktop to show it on.
+        Report(Severity.Info, $"[Notice] {title}: {text}", null);
+        Notifier.Show(title, text);
+    }
 
     public void SavePicture(string file) => PicturesWanted.Enqueue(file);
 

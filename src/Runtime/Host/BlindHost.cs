@@ -4,6 +4,7 @@ namespace Runtime;
 public sealed class BlindHost : IHost, IDevice
 {
     double _utcAtStart = 1_767_268_800;   // noon of 1 January 2026
+    double _sleptSeconds;
 
     /// <summary>Moves with the real time of the current world; set it to jump.</summary>
     public double Utc
@@ -12,16 +13,23 @@ public sealed class BlindHost : IHost, IDevice
         set => _utcAtStart = value - World.Current.Clock.RealNow;
     }
 
+    public double Uptime => _sleptSeconds + World.Current.Clock.RealNow;
+    public string? DataFolder { get; set; }
     public Vector2 ScreenSize { get; set; } = new(1280, 720);
     public IDevice Device => this;
     public string Language { get; set; } = "en";
+    public TimeSpan UtcOffset { get; set; }
     public int FrameRate { get; set; } = 60;
     public float RenderScale { get; set; } = 1;
+    public int GraphicsMegabytes { get; set; } = 2048;
 
     public List<(Severity How, string What, Exception? Error)> Reports { get; } = [];
 
     /// <summary>What was asked of the device: "Quit", "CopyText abc".</summary>
     public List<string> Requests { get; } = [];
+
+    /// <summary>Time passes without a tick, as when the machine sleeps.</summary>
+    public void Sleep(TimeSpan time) => (_utcAtStart, _sleptSeconds) = (_utcAtStart + time.TotalSeconds, _sleptSeconds + time.TotalSeconds);
 
     public void Report(Severity how, string what, Exception? error) => Reports.Add((how, what, error));
     public void Quit() => Requests.Add("Quit");

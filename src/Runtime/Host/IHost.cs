@@ -8,6 +8,12 @@ public interface IHost
     /// <summary>Seconds since 1970: the one source of the time of day.</summary>
     double Utc { get; }
 
+    /// <summary>Seconds since the game began, hitches and the machine's sleep included. Setting the time of day doesn't move it.</summary>
+    double Uptime { get; }
+
+    /// <summary>Where files may be kept from run to run; null if this run keeps nothing.</summary>
+    string? DataFolder { get; }
+
     /// <summary>The size of what shows the game, in pixels; only its shape matters.</summary>
     Vector2 ScreenSize { get; }
 
@@ -22,11 +28,16 @@ public interface IDevice
     /// <summary>The player's language as the system names it: "en", "pt-BR", "zh-CN".</summary>
     string Language { get; }
 
+    /// <summary>How far the player's own clock is ahead of UTC.</summary>
+    TimeSpan UtcOffset { get; }
+
     /// <summary>Frames a second, at most.</summary>
     int FrameRate { get; set; }
 
     /// <summary>The share of the window's resolution at which the game is drawn: 1 is all of it.</summary>
     float RenderScale { get; set; }
+
+    int GraphicsMegabytes { get; }
 
     void Quit();
 

@@ -3,7 +3,11 @@ using System.Reflection;
 
 namespace Runtime;
 
-/// <summary>A member that templates set and copies carry: public, writable and spelt <c>likeThis</c>.</summary>
+/// <summary>Templates set this member although it is spelt <c>LikeThis</c>.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class AuthoredAttribute : Attribute;
+
+/// <summary>A member that templates set and copies carry: public, writable and spelt <c>likeThis</c> or marked as authored.</summary>
 sealed record Settable(MemberInfo Member, Type Type)
 {
     const BindingFlags Declared = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
@@ -18,7 +22,7 @@ sealed record Settable(MemberInfo Member, Type Type)
         .. type.BaseType == null ? [] : Of(type.BaseType),
         .. type.GetFields(Declared).Where(field => !field.IsInitOnly).Select(field => new Settable(field, field.FieldType))
             .Concat(type.GetProperties(Declared).Where(IsOwnAndWritable).Select(property => new Settable(property, property.PropertyType)))
-            .Where(it => char.IsLower(it.Name[0]) && !IsSubscribedTo(it.Type)),
+            .Where(it => (char.IsLower(it.Name[0]) || it.Member.IsDefined(typeof(AuthoredAttribute))) && !IsSubscribedTo(it.Type)),
     ]);
 
     /// <summary>Events and signals take handlers, not values.</summary>

@@ -38,6 +38,9 @@ public sealed class World : IDisposable
         _loads = new SceneLoads(this);
     }
 
+    /// <summary>All that is reported to the host.</summary>
+    public event Action<Severity, string>? Reported;
+
     /// <summary>The world that this thread entered last.</summary>
     public static World Current => _current ?? throw new InvalidOperationException("This thread has entered no world");
 
@@ -83,6 +86,10 @@ public sealed class World : IDisposable
     public IReadOnlyList<Node> Roots => RootList;
 
     public bool IsSuspended { get; private set; }
+    public long FramesDrawn { get; private set; }
+
+    /// <summary>If not, a suspended world ticks as at a scale of 0, while <see cref="Clock.Scale"/> stays as the game set it.</summary>
+    public bool RunsWhileSuspended { get; set; } = true;
 
     /// <summary>How often <see cref="Translate"/> was set.</summary>
     internal int Translations { get; private set; }
@@ -132,6 +139,7 @@ public sealed class World : IDisposable
     public void Draw(DrawList list)
     {
         Enter();
+        FramesDrawn++;
         Layout.Step();
         list.Fill(this);
     }
@@ -179,7 +187,11 @@ public sealed class World : IDisposable
             Settings.WriteChanges(this);
     }
 
-    public void Report(Severity how, string what, Exception? error = null) => Host.Report(how, what, error);
+    public void Report(Severity how, string what, Exception? error = null)
+    {
+        Host.Report(how, what, error);
+        Reported?.Invoke(how, what);
+    }
 
     /// <summary>For what would otherwise be said every tick.</summary>
     public void ReportOnce(Severity how, string what, Exception? error = null)
@@ -235,7 +247,7 @@ public sealed class World : IDisposable
     {
         Tweens.HideShakes();
         AfterCallback();
-        Clock.Advance(realSeconds);
+        Clock.Advance(realSeconds, standsStill: IsSuspended && !RunsWhileSuspended);
         Screen.FollowHost();
         _loads.MakeWaiting();
         Input.Advance();

@@ -1,7 +1,7 @@
 namespace Runtime;
 
 /// <summary>One playing of a sound, from its beginning until nothing of it can be heard any more.</summary>
-sealed class Playback
+sealed class Playback(Sound sound)
 {
     public const float FadeSeconds = 1.5f;
 
@@ -37,10 +37,11 @@ sealed class Playback
 
     public bool Loops => IsOwnClip && Speaker!.loop && (IsPlaying || _isStopped);
 
-    /// <summary>Before channel and ducking. The sine keeps two tunes together as loud as one while they change.</summary>
+    /// <summary>Before ducking. The sine keeps two tunes together as loud as one while they change.</summary>
     public float Gain => Share * MathF.Sin(_fade * MathF.PI / 2) * Volume;
 
-    public float Volume => Speaker == null ? 1 : Speaker.muted ? 0 : Math.Max(0, Speaker.volume);
+    /// <summary>What its speaker and its channel leave of it, as a factor.</summary>
+    public float Volume => Speaker == null ? sound.GainOf(Channel) : Speaker.muted ? 0 : Math.Max(0, Speaker.volume) * sound.GainOf(Speaker.channel);
 
     public void Begin(long id, SoundClip clip, SoundTake take, double begins, bool fadesIn)
     {

@@ -41,20 +41,19 @@ public sealed class Sound(World world)
         into.Clear();
         foreach (var playback in Playbacks)
         {
-            if (playback.Begins > Now)
-                continue;
-
-            var channelGain = _channelGains.TryGetValue(playback.Speaker?.channel ?? playback.Channel, out var gain) ? gain : 1;
-            into.Add(new Heard(playback.Id, playback.Take, playback.Gain * channelGain * _ducking.GainOf(playback.Kind), playback.Loops));
+            if (playback.Begins <= Now)
+                into.Add(new Heard(playback.Id, playback.Take, playback.Gain * _ducking.GainOf(playback.Kind), playback.Loops));
         }
     }
+
+    internal float GainOf(string channel) => _channelGains.TryGetValue(channel, out var gain) ? gain : 1;
 
     internal void Begin(SoundClip clip, Speaker? speaker, bool isOwnClip, string channel = "")
     {
         if (!Crowd.Admits(clip, Playbacks, Now))
             return;
 
-        var playback = _spare.TryPop(out var spare) ? spare : new Playback();
+        var playback = _spare.TryPop(out var spare) ? spare : new Playback(this);
         (playback.Speaker, playback.IsOwnClip, playback.Channel) = (speaker, isOwnClip, channel);
         playback.Share = Crowd.ShareOf(clip, Playbacks);
 

@@ -27,9 +27,9 @@ public sealed class Clock
     /// <summary>Seconds since 1970, as the host tells them.</summary>
     public double Utc => _host.Utc;
 
-    internal void Advance(float realSeconds)
+    internal void Advance(float realSeconds, bool standsStill)
     {
-        (RealDelta, Delta) = (realSeconds, realSeconds * Scale);
+        (RealDelta, Delta) = (realSeconds, standsStill ? 0 : realSeconds * Scale);
         RealNow += RealDelta;
         Now += Delta;
         Ticks++;

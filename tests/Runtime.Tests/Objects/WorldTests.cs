@@ -23,6 +23,24 @@ public class WorldTests : WorldTest
         Assert.That(World.Clock.Now, Is.EqualTo(seconds * scale).Within(1e-6));
     }
 
+    [TestCase(true, 2)]
+    [TestCase(false, 0)]
+    public void While_suspended_real_time_goes_on_and_scaled_time_only_if_it_may(bool runs, double scaledSeconds)
+    {
+        var wasCalled = false;
+        World.Calls.After(Probe.Make("a"), () => wasCalled = true, .01f);
+        (World.RunsWhileSuspended, World.Clock.Scale) = (runs, 2);
+
+        World.Suspend(true);
+        World.Step(1);
+        Assert.That((World.Clock.RealNow, World.Clock.Now), Is.EqualTo((1.0, scaledSeconds)).Within(1e-4));
+        Assert.That((wasCalled, World.Clock.Scale), Is.EqualTo((runs, 2f)));
+
+        World.Suspend(false);
+        World.Step(1);
+        Assert.That(World.Clock.Now, Is.EqualTo(scaledSeconds + 2).Within(1e-4));
+    }
+
     [Test]
     public void A_tick_runs_steps_calls_routines_and_burials_in_that_order()
     {

@@ -57,7 +57,7 @@ public class Fighter : Component
     {
         Health -= damage;
         figure.Flash();
-        _battle.Splashes.Take(hand.WorldPosition).Show(damage);
+        _battle.Bursts.Take(hand.WorldPosition).Show(damage);
         if (Health > 0)
             return;
 

@@ -11,7 +11,7 @@ public class Skirmish : Component
     public int fightersEach = 40;
     public Fighter friend = null!, foe = null!;
     public Arrow arrow = null!;
-    public Splash splash = null!;
+    public Burst burst = null!;
     public Chill chill = null!;
     public Camera view = null!;
     public Walker hero = null!;
@@ -21,7 +21,7 @@ public class Skirmish : Component
     Pool<Fighter> _friends = null!, _foes = null!;
 
     public Pool<Arrow> Arrows { get; private set; } = null!;
-    public Pool<Splash> Splashes { get; private set; } = null!;
+    public Pool<Burst> Bursts { get; private set; } = null!;
     public Pool<Chill> Chills { get; private set; } = null!;
     public int Gold { get; private set; }
     public int Fallen { get; private set; }
@@ -30,7 +30,7 @@ public class Skirmish : Component
     public override void Created()
     {
         (_friends, _foes) = (new(friend, Node), new(foe, Node));
-        (Arrows, Splashes, Chills) = (new(arrow, Node), new(splash, Node), new(chill, Node));
+        (Arrows, Bursts, Chills) = (new(arrow, Node), new(burst, Node), new(chill, Node));
     }
 
     public override void Started() => World.Calls.Every(this, Recruit, 0, RecruitSeconds);

@@ -85,7 +85,7 @@ public class Chill : Component
 }
 
 /// <summary>Sparks, a thud, and a number that floats away.</summary>
-public class Splash : Component
+public class Burst : Component
 {
     const float Seconds = .6f;
 
@@ -93,7 +93,7 @@ public class Splash : Component
 
     Action _vanish = null!;
 
-    public override void Created() => _vanish = () => Node.GetAbove<Skirmish>()!.Splashes.Return(this);
+    public override void Created() => _vanish = () => Node.GetAbove<Skirmish>()!.Bursts.Return(this);
 
     public void Show(int damage)
     {
