@@ -6,20 +6,28 @@ namespace Bake.Tests;
 public abstract class ArtTest
 {
     protected const string Parts = "art/parts/test.svg", List = "art/pictures/test.txt", Towers = "art/towers.txt";
-    protected const string Biomes = "art/biomes.txt", Map = "art/maps/test.map";
+    protected const string Biomes = "art/biomes.txt", Map = "art/maps/test.map", View = "art/paintings/test.txt";
 
     static readonly (string Path, string Text)[] Sources =
     [
-        (Palette.File, "ink=#241633 cloth=#2F6FC4 leaf=#5C9A4B earth=#A58059"),
+        (Palette.File, "ink=#241633 cloth=#2F6FC4 leaf=#5C9A4B earth=#A58059 dusk=#0000FF"),
         (Parts, """
             <svg>
             <g id="ball"><circle r="20" fill="$cloth"/></g>
             <g id="tree" data-shadow="90"><rect x="-40" y="-150" width="80" height="150" fill="$leaf"/></g>
             <g id="tuft" data-stands="false"><path class="glow" d="M-9,0 L0,-20 L9,0Z" fill="#A3C762"/></g>
+            <g id="sky"><rect class="glow" x="-50" y="-50" width="100" height="100" fill="#FF0000" data-fade="0,-20 0,20 $dusk"/></g>
             </svg>
             """),
         (List, "ball : ball"),
         (Towers, "archer-1 : ball | ball 0,-30,.5\nmage-1 cloth=#7A4FC0 : ball"),
+        (View, """
+            sheet 200 100
+            light #FF00FF #00000000
+            put sky -50,0
+            put sky dusk=#00FF00 50,0
+            put ball 50,0
+            """),
         (Biomes, """
             biome meadow
             ground #408040 #509050 #60A060 #70B070

@@ -80,6 +80,25 @@ public class PictureTests : ArtTest
         SKColor GroundAt(float x, float y) => ground.GetPixel((int)(2 * (picture.Pivot.X + x * 62.5f)), (int)(2 * (picture.Pivot.Y - y * 62.5f)));
     }
 
+    [Test]
+    public void A_painting_fades_its_skies_and_tints_all_but_what_glows()
+    {
+        BakeAll(Files);
+
+        var view = Open(Picture.All(Files)["paintings/test"].Page);
+
+        Assert.That(At(-50, -30), Is.EqualTo(new[] { 255, 0, 0 }).Within(6));
+        Assert.That(At(-50, 0), Is.EqualTo(new[] { 128, 0, 128 }).Within(6));
+        Assert.That(At(50, 40), Is.EqualTo(new[] { 0, 255, 0 }).Within(6), "bound anew, and not tinted");
+        Assert.That(At(50, -6), Is.EqualTo(new[] { 0x2F, 0, 0xC4 }).Within(12), "the ball has lost its green");
+
+        int[] At(int x, int y)
+        {
+            var color = view.GetPixel(200 + 2 * x, 100 + 2 * y);
+            return [color.Red, color.Green, color.Blue];
+        }
+    }
+
     SKBitmap Open(Page page) => SKBitmap.Decode(Files.OnDisk(page.File!));
 
     /// <summary>The colours of an area's outermost pixels, or of those so far outside it.</summary>

@@ -23,6 +23,9 @@ public class SourceTests : ArtTest
     [TestCase(Map, "meadow", "medow", 1, "no biome 'medow'")]
     [TestCase(Map, "forest", "forrest", 5, "did you mean 'forest'")]
     [TestCase(Map, "-5,2 5,2", "5,2 5,2", 3, "at least 2 points")]
+    [TestCase(Parts, " 0,20 $dusk", " 0,20", 5, "data-fade is two points")]
+    [TestCase(View, "put ball 50,0", "put ball 50", 5, "is no place")]
+    [TestCase(View, "put ball 50,0", "row ball,bell 9 1,2 0,0 90,0", 5, "no part 'bell'")]
     public void A_mistake_names_its_file_and_line(string path, string before, string after, int line, string says)
     {
         var files = Edited(path, before, after);
@@ -40,11 +43,12 @@ public class SourceTests : ArtTest
         Assert.That((mistake.File, mistake.Line), Is.EqualTo(("elf.figure", 11)));
     }
 
-    [TestCase(Parts, "r=\"20\"", "r=\"21\"", "pictures/test towers/archer towers/mage")]
+    [TestCase(Parts, "r=\"20\"", "r=\"21\"", "paintings/test pictures/test towers/archer towers/mage")]
     [TestCase(Parts, "data-shadow=\"90\"", "data-shadow=\"80\"", "maps/test")]
-    [TestCase(Parts, "<svg>", "<svg data-line=\"2\">", "maps/test pictures/test towers/archer towers/mage")]
+    [TestCase(Parts, "<svg>", "<svg data-line=\"2\">", "maps/test paintings/test pictures/test towers/archer towers/mage")]
     [TestCase(Parts, "<svg>", "<svg>\n<g id=\"new\"><circle r=\"1\" fill=\"$ink\"/></g>", "")]
-    [TestCase(Palette.File, "#2F6FC4", "#2F6FC5", "pictures/test towers/archer")]
+    [TestCase(Palette.File, "#2F6FC4", "#2F6FC5", "paintings/test pictures/test towers/archer")]
+    [TestCase(Palette.File, "#0000FF", "#0000FE", "paintings/test")]
     [TestCase(Palette.File, "#A58059", "#A58050", "maps/test")]
     [TestCase(Towers, "0,-30", "0,-31", "towers/archer")]
     [TestCase(Map, "spot 2,-1", "spot 2,-1.1", "maps/test")]

@@ -79,7 +79,14 @@ static class Lighting
     static void DrawFlat(SKCanvas canvas, Form form, Palette palette)
     {
         foreach (var shape in form.Shapes)
-            canvas.Fill(shape.Area, shape.ColorIn(palette), blur: shape.Blur);
+        {
+            using var fading = shape.Fade is { } fade
+                ? SKShader.CreateLinearGradient(fade.From, fade.To, [.. shape.ColorsIn(palette).Select(Skia.ToSkia)], SKShaderTileMode.Clamp)
+                : null;
+            using var brush = Skia.Brush(fading == null ? shape.ColorIn(palette) : Color.White, shape.Blur);
+            (brush.Shader, brush.IsDither) = (fading, fading != null);
+            canvas.DrawPath(shape.Area, brush);
+        }
     }
 
     static void DrawSwollen(SKCanvas canvas, Shape shape, float by, Color color)

@@ -49,11 +49,11 @@ sealed class PageWriter(SourceLine source)
     }
 
     /// <summary>Writes a large picture without clear pixels as a page of its own, of the picture's name.</summary>
-    public static void WriteOpaque(Output output, string name, Cutout cutout)
+    public static void WriteOpaque(Output output, string name, Cutout cutout, float density = UsualDensity)
     {
         using var pixels = cutout.Image.PeekPixels();
         using var file = pixels.Encode(new SKJpegEncoderOptions(PhotoQuality, SKJpegEncoderDownsample.Downsample444, SKJpegEncoderAlphaOption.Ignore))!;
-        WriteFiles(output, name, ".jpg", cutout.Image, file, [(new Entry(name, cutout, UsualDensity, Stretches: false), SKPointI.Empty)]);
+        WriteFiles(output, name, ".jpg", cutout.Image, file, [(new Entry(name, cutout, density, Stretches: false), SKPointI.Empty)]);
     }
 
     /// <summary>Lays pictures in rows, the tallest first, on a page about as wide as high.</summary>

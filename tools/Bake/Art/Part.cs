@@ -23,12 +23,12 @@ sealed record Part(string Id, SourceLine Source, string Text, Form[] Forms, Outl
     }
 
     /// <summary>The names of the palette that it is painted with.</summary>
-    public IEnumerable<string> ColorNames => Shapes.Select(shape => shape.Paint.TrimEnd('+', '-')).Distinct();
+    public IEnumerable<string> ColorNames => Shapes.SelectMany(shape => shape.Paints).Select(paint => paint.TrimEnd('+', '-')).Distinct();
 
     IEnumerable<Shape> Shapes => Forms.SelectMany(form => form.Shapes);
 
     /// <summary>A text that changes just when its picture does.</summary>
-    public string Recipe(Palette palette) => $"{Text} {Lighting.Ink(palette)} {string.Concat(Shapes.Select(shape => shape.ColorIn(palette)))}";
+    public string Recipe(Palette palette) => $"{Text} {Lighting.Ink(palette)} {string.Concat(Shapes.SelectMany(shape => shape.ColorsIn(palette)))}";
 
     /// <summary>This part without the elements of a class, and without what is painted flat on them.</summary>
     public Part Without(string className) => !Shapes.Any(shape => shape.Classes.Contains(className)) ? this : this with

@@ -9,9 +9,19 @@ sealed record Shape(SKPath Area, string Paint, float Opacity, float Blur, string
 {
     public SKRect Bounds { get; } = SKRect.Inflate(Area.TightBounds, Blur * Skia.BlurReach, Blur * Skia.BlurReach);
 
-    public Color ColorIn(Palette palette) =>
-        (palette.Find(Paint) ?? throw Source.Unknown("colour", Paint, palette.Names)).Faded(Opacity);
+    public Fade? Fade { get; init; }
+
+    /// <summary>Its own paint, and those that it fades to.</summary>
+    public IEnumerable<string> Paints => [Paint, .. Fade?.Paints ?? []];
+
+    public Color ColorIn(Palette palette) => ColorsIn(palette).First();
+
+    public IEnumerable<Color> ColorsIn(Palette palette) =>
+        Paints.Select(paint => (palette.Find(paint) ?? throw Source.Unknown("colour", paint, palette.Names)).Faded(Opacity));
 }
+
+/// <summary>A shape's own colour holds at one point and turns, in even steps, through these paints to the last at the other.</summary>
+sealed record Fade(SKPoint From, SKPoint To, string[] Paints);
 
 /// <summary>Shapes that are lit as one body: the first, and those painted flat on it.</summary>
 /// <param name="Depth">How round it looks: 1 as a ball, 0 flat.</param>

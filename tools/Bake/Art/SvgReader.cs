@@ -15,7 +15,10 @@ sealed partial class SvgReader(string file, int firstLine)
     static readonly string[] Classes = ["flat", "glow", "front", "back"];
     static readonly string[] Settings = ["data-line", "data-depth", "data-shadow", "data-stands"];
     static readonly string[] Styles =
-        ["class", "transform", "opacity", "fill", "fill-rule", "stroke", "stroke-width", "stroke-linecap", "stroke-linejoin", "data-blur", "data-depth"];
+    [
+        "class", "transform", "opacity", "fill", "fill-rule", "stroke", "stroke-width", "stroke-linecap", "stroke-linejoin",
+        "data-blur", "data-depth", "data-fade",
+    ];
 
     static readonly Dictionary<string, string[]> Measures = new()
     {
@@ -126,17 +129,27 @@ sealed partial class SvgReader(string file, int firstLine)
 
     Shape Place(XElement element, SKPath area, string paint)
     {
-        var (line, opacity) = (LineOf(element), 1f);
+        var (line, opacity, fade) = (LineOf(element), 1f, FadeOf(element));
         if (paint is not ['$' or '#', ..])
             throw line.Mistake($"'{paint}' is no colour like $cloth or #2F6FC4");
         foreach (var around in element.AncestorsAndSelf())
         {
-            area.Transform(TransformOf(around));
+            var transform = TransformOf(around);
+            area.Transform(transform);
+            fade = fade == null ? null : fade with { From = transform.MapPoint(fade.From), To = transform.MapPoint(fade.To) };
             opacity *= LineOf(around).Float(around.Attribute("opacity")?.Value ?? "1");
         }
         var blur = line.Float(Inherited(element, "data-blur") ?? "0");
-        return new Shape(area, paint.TrimStart('$'), opacity, blur, [.. element.AncestorsAndSelf().SelectMany(ClassesOf)], line);
+        return new Shape(area, paint.TrimStart('$'), opacity, blur, [.. element.AncestorsAndSelf().SelectMany(ClassesOf)], line) { Fade = fade };
     }
+
+    Fade? FadeOf(XElement element) => Inherited(element, "data-fade")?.Split(' ', StringSplitOptions.RemoveEmptyEntries) switch
+    {
+        null => null,
+        [var from, var to, .. { Length: > 0 } paints] =>
+            new Fade(LineOf(element).Point(from), LineOf(element).Point(to), [.. paints.Select(paint => paint.TrimStart('$'))]),
+        _ => throw LineOf(element).Mistake("data-fade is two points and the colours to turn to, like 0,-40 0,0 $ember"),
+    };
 
     SKMatrix TransformOf(XElement element)
     {
