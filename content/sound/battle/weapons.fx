@@ -35,6 +35,16 @@ effect spear-thrust kind=battle loudness=-28 takes=4 vary=1.3
   noise volume=1>0@0.03 band=2100 sharp=0.8 at=0.07 gain=-2
   tone  wave=triangle pitch=250 vibrato=30 depth=0.1 volume=0.7>0@0.16 at=0.075 gain=-8       # the shaft
 
+effect spear-throw kind=battle loudness=-28 takes=3 vary=1.2
+  noise volume=0>0.9@0.07>0.5@0.14>0@0.3 band=700>2100@0.1>1200@0.3 sharp=3   # a long pole leaves the hand
+  tone  wave=triangle pitch=330>260@0.25 vibrato=26 depth=0.08 volume=0>0.6@0.06>0@0.26 gain=-14              # and hums
+
+effect spear-hit kind=battle loudness=-27 takes=3 vary=1 room=8 seconds=0.35
+  noise volume=1>0@0.04 band=1300 sharp=0.8 gain=2
+  tone  pitch=260>110@0.04 volume=1>0@0.09 gain=-6
+  ring  pitch=988 partials=1,1.51,2.66 ring=0.22 fall=0.6 at=0.01 gain=-7     # the brass hook
+  tone  wave=triangle pitch=240 vibrato=22 depth=0.14 volume=0.8>0@0.3 at=0.02 gain=-9        # the shaft wags
+
 effect shield-block kind=battle loudness=-27 takes=4 vary=1.2 room=9 seconds=0.4
   ring  pitch=370 partials=1,1.7,2.6,3.8 ring=0.12 fall=0.8                   # boards
   ring  pitch=880 partials=1,1.47,2.09,2.9,4.2 ring=0.3 fall=0.8 gain=-6      # the iron rim
@@ -44,11 +54,31 @@ effect rock-throw kind=battle loudness=-28 takes=3 vary=1.5
   noise volume=0>0.7@0.03>0@0.1 band=420 sharp=2 drive=2 gain=-4              # stone grinds on stone
   noise volume=0>0.9@0.14>0@0.32 band=330>900@0.15>480@0.32 sharp=1.7 at=0.04 # the heave
 
+effect magma-throw kind=battle loudness=-27 takes=3 vary=1.5 room=8 seconds=0.4
+  tone  wave=saw pitch=70>105@0.15>62@0.45 vibrato=19 depth=0.1 volume=0>1@0.05>0.6@0.25>0@0.48 band=300 sharp=1.2 drive=3 gain=-5   # the deep growls
+  noise volume=0>0.9@0.1>0@0.42 low=380>1100@0.14>320@0.42 drive=3 gain=-3
+  tone  times=3 within=0.25 at=0.08 pitch=240>560@0.05 volume=0>1@0.01>0@0.06 gain=-9         # bubbles
+  noise times=6 within=0.35 at=0.06 volume=1>0@0.008 band=3200 sharp=1 gain=-5                # embers
+
+effect sky-throw kind=battle loudness=-28 takes=3 vary=0.2 length=0.75 room=26 seconds=0.6
+  noise volume=0>0.7@0.03>0@0.08 band=620 sharp=2 drive=2 gain=-7             # stone, but a light one
+  noise volume=0>0.9@0.16>0@0.36 band=700>2800@0.3 sharp=2.2 at=0.03 gain=-1  # it only rises
+  ring  pitch=587 partials=1,2,3.01 ring=0.55 fall=0.5 at=0.08 gain=-9        # the halo: d and a
+  ring  pitch=880 partials=1,2,3.01 ring=0.55 fall=0.5 at=0.16 gain=-10
+
 effect rock-impact kind=battle loudness=-23 takes=3 vary=1.5 room=14 seconds=0.6
   tone  pitch=170>62@0.1 volume=0>1@0.004>0.5@0.1>0@0.35 gain=-7
   noise volume=1>0.5@0.05>0@0.32 low=2600>420@0.25 drive=2 gain=3
   ring  pitch=340 partials=1,1.62,2.44,3.3 ring=0.15 fall=0.8 gain=-4         # stone on stone
   ring  times=5 within=0.3 at=0.08 pitch=820 partials=1,1.7,2.6 ring=0.06 fall=0.7 gain=-9      # crumbs
+
+effect meteor-impact kind=battle loudness=-22 takes=3 vary=1.5 room=18 seconds=0.8
+  tone  pitch=1500>260@0.07 volume=0>0.7@0.01>0@0.08 gain=-11                 # the last of its fall
+  tone  pitch=190>55@0.16 volume=0>1@0.004>0.6@0.12>0@0.5 at=0.05 gain=-8
+  noise volume=1>0.5@0.08>0@0.55 low=4200>380@0.4 drive=3 at=0.05 gain=2
+  ring  pitch=270 partials=1,1.62,2.44,3.3 ring=0.22 fall=0.8 at=0.05 gain=-4
+  noise volume=0>0.5@0.15>0@0.75 band=5200>3400@0.7 sharp=1.5 at=0.12 gain=-11                # it sizzles in its hole
+  noise times=9 within=0.6 at=0.2 volume=1>0@0.008 band=2800 sharp=1 gain=-4
 
 effect magic-ball kind=battle loudness=-26 takes=3 vary=0.3 room=30 seconds=0.9
   tone  pitch=392>1175@0.16>784@0.4 vibrato=14 depth=0.018 volume=0>0.9@0.03>0.5@0.16>0@0.45

@@ -6,6 +6,7 @@ throat goblin  size=0.74 pitch=430>520@0.25>300@1 speed=1.1 rough=0.45
 throat bailiff size=1.24 pitch=105>118@0.3>84@1 speed=0.95 rough=0.6
 throat lucius  size=1.03 pitch=135>150@0.4>172@0.8>160@1 rough=0.12
 throat soldier size=1.08 pitch=150>175@0.3>128@1 speed=1.1 rough=0.25
+throat brawler size=1.2 pitch=122>132@0.2>74@1 speed=0.85 rough=0.5
 throat daena   size=0.87 pitch=225>270@0.5>240@1 speed=1.15 rough=0.08
 
 effect goblin-hurt kind=battle loudness=-27 takes=4 vary=1.6
@@ -37,3 +38,7 @@ effect soldier-ready kind=voice loudness=-23 takes=3 vary=1 room=6 seconds=0.3
 
 effect soldier-hurt kind=battle loudness=-28 takes=4 vary=1.4
   say   soldier text=hup
+
+effect brawler-falls kind=battle loudness=-26 takes=3 vary=1.2 room=8 seconds=0.4
+  say   brawler text=wo-hum
+  ring  pitch=235 partials=1,1.7,2.5,3.4 ring=0.15 fall=0.85 at=0.42 gain=-9  # his axe, a moment later
