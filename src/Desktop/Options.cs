@@ -8,7 +8,7 @@ sealed class Options
 
           --show NAME      open a screen, map, figure or object by its file name instead; no settings are read or written
           --size 1600x900  the window's size in pixels, from 960x540 up (1280x720)
-          --tap NAME       press that widget first; may be repeated
+          --tap NAME       press that widget first, when nothing is loading; may be repeated
           --save FILE.png  save what the window shows and quit; each run gives the same picture
           --after SECONDS  the game time that passes before it is saved (1)
           --help           this text

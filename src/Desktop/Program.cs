@@ -8,14 +8,17 @@ enum ExitCode { Fine, Failed, WrongOption, TapFailed }
 static class Program
 {
     const int PictureSeed = 1;
+    const float LongestLoadingSeconds = 20;
 
     static int Main(string[] arguments)
     {
         // Before its first letter Skia looks through the machine's fonts, for a sixth of a second; it may as well begin now.
-        var fontSearch = Task.Run(() => SKFontManager.Default);
+        Task preparing = Task.Run(() => SKFontManager.Default);
         try
         {
             var options = Options.Parse(arguments);
+            if (options is { WantsHelp: false, Show: null, Save: null })
+                preparing = Task.WhenAll(preparing, Task.Run(() => Startup.Rehearse(new BlindHost())));
             if (!options.WantsHelp)
                 return (int)Run(options);
 
@@ -29,14 +32,18 @@ static class Program
         }
         finally
         {
-            fontSearch.Wait();
+            // Whatever failed there has failed in the real game too, and was told then.
+            Task.WaitAny(preparing);
         }
     }
 
     static ExitCode Run(Options options)
     {
-        using var host = new DesktopHost(options.Width, options.Height, hasFixedTime: options.Save != null);
-        var settings = options.Show != null || options.Save != null ? SettingsStore.InMemory() : SettingsStore.Open(DesktopHost.UsersFolder, host);
+        using var host = new DesktopHost(options.Width, options.Height, hasFixedTime: options.Save != null)
+        {
+            DataFolder = options.Show == null && options.Save == null ? DesktopHost.UsersFolder : null,
+        };
+        var settings = host.DataFolder == null ? SettingsStore.InMemory() : SettingsStore.Open(host.DataFolder, host);
         using (var world = Startup.NewWorld(host, settings, options.Save != null ? PictureSeed : Random.Shared.Next()))
         {
             Begin(world, options);
@@ -59,7 +66,11 @@ static class Program
         try
         {
             var player = new Player(world);
-            options.Taps.ForEach(name => player.Screen.Tap(name));
+            foreach (var name in options.Taps)
+            {
+                player.StepUntil(() => SceneManager.IsNull || SceneManager.Instance is { IsBusy: false } manager && !manager.IsShowLoading(), LongestLoadingSeconds);
+                player.Screen.Tap(name);
+            }
         }
         catch (PlayerException failure)
         {

@@ -6,7 +6,9 @@ public class ContentSweep : GameTest
     static IReadOnlyList<string> Templates()
     {
         using var world = Startup.NewWorld(new BlindHost(), SettingsStore.InMemory(), seed: 1);
-        return world.Content.TemplateNames;
+
+        // The game's scenes need their manager, and have a sweep of their own.
+        return [.. world.Content.TemplateNames.Where(name => world.Content.Has<Node>(name) && !world.Content.Has<SceneRoot>(name) && name != SceneNameConstants.ROOT_SCENE)];
     }
 
     [Test]

@@ -7,7 +7,34 @@ public abstract class GameTest : WorldTest
 
     protected override ContentFiles Files => Startup.Files;
 
-    protected override World NewWorld(ContentFiles files) => Startup.NewWorld(Host, SettingsStore.InMemory(), seed: 1);
+    protected override World NewWorld(ContentFiles files) => Startup.NewWorld(Host, SettingsStore.InMemory(), seed: 1, files);
+
+    /// <summary>Ends the game, and begins a new world at the same time of day with what the old one stored.</summary>
+    protected void Restart(ContentFiles? files = null)
+    {
+        var (settings, utc) = (World.Settings, Host.Utc);
+        World.Dispose();
+        World = Startup.NewWorld(Host, settings, seed: 1, files ?? Files);
+        Host.Utc = utc;
+    }
+
+    /// <summary>All services run and the data is read, but no screen is open.</summary>
+    protected void StartServices()
+    {
+        Startup.StartServices(World);
+        Settle();
+    }
+
+    /// <summary>Steps until all that was asked of the scene manager is done.</summary>
+    protected void Settle()
+    {
+        for (var (quiet, left) = (0, 600); quiet < 3; left--)
+        {
+            Assert.That(left, Is.Positive, "The scene manager stays busy");
+            Tick();
+            quiet = SceneManager.Instance.IsBusy ? 0 : quiet + 1;
+        }
+    }
 
     /// <summary>Draws all that is shown, and fails if a text doesn't fit its box or lacks a letter.</summary>
     protected void Look()

@@ -5,7 +5,7 @@ public abstract class WorldTest
 {
     protected const float Frame = 1 / 60f;
 
-    protected World World { get; private set; } = null!;
+    protected World World { get; set; } = null!;
     protected BlindHost Host { get; private set; } = null!;
 
     /// <summary>The files of the test's first world; none, unless a fixture says otherwise.</summary>

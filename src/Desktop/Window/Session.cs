@@ -7,10 +7,12 @@ sealed class Session(World world, DesktopHost host, Window window)
 {
     // After a longer hitch the game goes on where it was, instead of the player finding his battle lost.
     const double LongestStepSeconds = .2;
+    const double HangSeconds = .1;
     const int MinimisedFrameRate = 10;
 
     readonly Stopwatch _watch = new();
     double _steppedAt, _nextFrameAt;
+    bool _hasShown;
 
     /// <summary>Returns when the window is closed or the game quits.</summary>
     public void Play()
@@ -21,10 +23,12 @@ sealed class Session(World world, DesktopHost host, Window window)
         _watch.Start();
         window.Run(() =>
         {
+            var beganAt = _watch.Elapsed;
             Step(isSuspended: controls.IsMinimised || !controls.HasFocus);
             sound.Update();
             if (!controls.IsMinimised)
                 Show(renderer);
+            Tell(_watch.Elapsed - beganAt);
 
             if (host.WantsToQuit)
                 window.Close();
@@ -48,6 +52,19 @@ sealed class Session(World world, DesktopHost host, Window window)
             Photographer.Save(world, renderer, file);
         renderer.Draw(world, host.RenderScale);
         window.Present();
+    }
+
+    /// <summary>The log says how long the player waited for the first picture, and when a later frame hung.</summary>
+    void Tell(TimeSpan frame)
+    {
+        if (_hasShown && frame.TotalSeconds > HangSeconds)
+            world.Report(Severity.Info, $"[Window] a frame took {frame.TotalMilliseconds:0} ms, {_watch.Elapsed.TotalSeconds:0.0} s in");
+        if (_hasShown || SceneManager.IsNull || SceneManager.Instance.IsBusy)
+            return;
+
+        _hasShown = true;
+        using var process = Process.GetCurrentProcess();
+        world.Report(Severity.Info, $"[Window] first screen after {(DateTime.Now - process.StartTime).TotalSeconds:0.00} s");
     }
 
     /// <summary>Sleeps until the next frame is due. What one sleep overshoots, the next makes up for.</summary>

@@ -9,6 +9,9 @@ public static class Showroom
     /// <summary>Null if it is shown; else why it can't be.</summary>
     public static string? Show(World world, string name)
     {
+        if (SceneNameConstants.All.Contains(name) || world.Content.Has<SceneController>(name))
+            return OpenScene(world, name);
+
         var content = world.Content;
         var templates = content.TemplateNames.Contains(name) ? [name] : content.TemplateNames.Where(it => Path.GetFileName(it) == name).ToList();
 
@@ -22,9 +25,49 @@ public static class Showroom
             return Open(world, "Gallery/picture", stand => stand.Get<Sprite>()!.picture = content.Load<Picture>(name));
 
         var skins = Figure.All(content.Files).SelectMany(it => it.Skins).Select(skin => skin.Name);
-        var known = content.TemplateNames.Concat(content.TemplateNames.Select(it => Path.GetFileName(it))).Concat(skins);
+        var known = content.TemplateNames.Union(SceneNameConstants.All).Concat(content.TemplateNames.Select(it => Path.GetFileName(it))).Concat(skins);
         return $"There is no screen, map, figure, object or picture named '{name}'{Spelling.Hint(name, known.Concat(Picture.All(content.Files).Keys))}";
     }
+
+    /// <summary>A scene of the game opens through the manager, with all services running.</summary>
+    static string? OpenScene(World world, string name)
+    {
+        if (!SceneApplication.IsNotBuilt(name) && world.Content.Mistakes(name) is { Count: > 0 } mistakes)
+            return string.Join('\n', mistakes);
+
+        if (name is SceneNameConstants.ROOT_SCENE or SceneNameConstants.MAIN_MENU)
+        {
+            Startup.Start(world);
+            return null;
+        }
+
+        Startup.StartServices(world);
+        var manager = RootScene.Instance;
+        world.Run(OpenWhenStarted());
+        return null;
+
+        IEnumerable<Wait> OpenWhenStarted()
+        {
+            yield return Wait.Until(() => !manager.IsBusy);
+            if (name == SceneNameConstants.LOADING)
+                manager.ShowLoading();
+            else
+                manager.PopUp(name, SampleFor(name));
+        }
+    }
+
+    /// <summary>What those scenes are opened with that can't do without.</summary>
+    public static object? SampleFor(string scene) => scene switch
+    {
+        SceneNameConstants.SELECT_LANGUAGE => SelectLanguageData.Languages(),
+        SceneNameConstants.SELECT_COUNTRY => SelectLanguageData.Countries(_ => { }),
+        SceneNameConstants.NOTIFY_POPUP => LocalizeUtils.GetText(LocalizeKey.REQUIRE_INTERNET),
+        SceneNameConstants.NOTIFY_REQUIRE_POPUP => new NotifyRequirePopupData { content = LocalizeUtils.GetText(LocalizeKey.SERVER_MAINTAINANCE) },
+        SceneNameConstants.NotifyRequireLargePopupScene => new NotifyRequirePopupData { content = LocalizeUtils.GetText(LocalizeKey.NEWS_FEED) },
+        SceneNameConstants.NotifyButtonPopupScene or SceneNameConstants.ForceUpdatePopupScene =>
+            new NotifyButtonPopupData(null, null, LocalizeUtils.GetText(LocalizeKey.NOTIFY_UPDATE_CLIENT), null),
+        _ => null,
+    };
 
     static string? Open(World world, string template, Action<Node>? prepare = null)
     {

@@ -21,7 +21,7 @@ public class ShowroomTests : GameTest
     [Test]
     public void Every_page_of_the_gallery_opens_and_its_texts_fit([Values("widgets", "lists", "figures", "sounds", "languages")] string page)
     {
-        Startup.Start(World);
+        Showroom.Show(World, Gallery.Scene);
 
         Player.Screen.Tap(page);
 
@@ -32,7 +32,7 @@ public class ShowroomTests : GameTest
     [Test]
     public void Every_sound_has_a_button_that_plays_it()
     {
-        Startup.Start(World);
+        Showroom.Show(World, Gallery.Scene);
         Player.Screen.Tap("sounds");
         var speaker = Player.Find<Speaker>("soundspage");
 
@@ -48,7 +48,7 @@ public class ShowroomTests : GameTest
     [Test]
     public void The_battle_picture_plays_a_minute_and_leads_back_to_the_gallery_at_normal_speed()
     {
-        Startup.Start(World);
+        Showroom.Show(World, Gallery.Scene);
         Player.Screen.Tap("battle");
         Player.Screen.Tap("speed");
         Player.Step(30);

@@ -1,0 +1,40 @@
+namespace Lampway;
+
+/// <summary>Sets off bursts of particles. Its children, switched off, are the kinds there are.</summary>
+public class EffectPlayer : Component
+{
+    readonly List<Particles> _bursts = [];
+    Node[] _kinds = [];
+
+    public override void Created() => _kinds = [.. Node.Children];
+
+    public override void Step()
+    {
+        foreach (var burst in _bursts)
+        {
+            if (!burst.IsAlive)
+                burst.Node.Destroy();
+        }
+        _bursts.RemoveAll(static burst => !burst.Exists());
+    }
+
+    /// <summary>Or they would all go off again when a kept popup is next shown.</summary>
+    public override void Deactivated()
+    {
+        foreach (var burst in _bursts)
+            burst.Node.Destroy();
+        _bursts.Clear();
+    }
+
+    public void Show(int index, Vector3 position)
+    {
+        var burst = _kinds[index].Copy(Node);
+        burst.WorldPosition = position;
+        burst.Active = true;
+        _bursts.Add(burst.Get<Particles>()!);
+    }
+
+    protected override IEnumerable<string> Mistakes() => Node.Children
+        .Where(kind => kind.Active || kind.Get<Particles>() == null)
+        .Select(kind => $"the burst '{kind.Name}' needs Particles and active=\"false\"");
+}

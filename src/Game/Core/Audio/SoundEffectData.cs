@@ -1,0 +1,42 @@
+namespace Lampway;
+
+/// <summary>The sounds that go with one clip of a figure.</summary>
+public class SoundEffectData
+{
+    public string animName = "";
+    public List<SoundFrameData> listSoundFrameData = [];
+
+    /// <summary>Adds the sound that a row of a table describes.</summary>
+    public void ParseData(string[] config)
+    {
+        var sound = new SoundFrameData();
+        sound.ParseData(config);
+        listSoundFrameData.Add(sound);
+    }
+}
+
+/// <summary>A sound, and the frame of a clip at which it comes.</summary>
+public class SoundFrameData
+{
+    public const string AudioFolder = "AssetBundles/Audio/";
+    const float FramesPerSecond = 30;
+
+    public int frame;
+    public string fixedFolderPath = "", fixedFileName = "";
+
+    string? _path;
+
+    public float Seconds => frame / FramesPerSecond;
+
+    public string Path => _path ??= $"{AudioFolder}{fixedFolderPath}/{fixedFileName}";
+
+    /// <summary>The cells after the first are frame, folder and file.</summary>
+    public void ParseData(string[] config)
+    {
+        frame = config[1] == "" ? 0 : int.Parse(config[1]);
+        (fixedFolderPath, fixedFileName, _path) = (config[2], config[3], null);
+    }
+}
+
+/// <summary>A sound that waits until its clip has played for so many seconds.</summary>
+public readonly record struct SoundQueueAction(string animName, float time, string path);

@@ -1,0 +1,46 @@
+namespace Lampway;
+
+// The sounds that whole families of units share. What only one unit plays is in that unit's template.
+public partial class SoundManager
+{
+    public SoundClip[] archer_cast = [], mage_cast = [], mage_impact = [];
+    public SoundClip[] golem_cast = [], golem_abyssal_cast = [], golem_celestial_cast = [], golem_impact = [];
+    public SoundClip[] barrack_cast = [], barrack_silver_knight_cast = [], barrack_moutainfight_cast = [];
+    public SoundClip[] barrack_die = [], barrack_silver_knight_die = [], barrack_moutainfight_die = [], barrack_silvan_warrior_die = [];
+    public SoundClip[] minionAttack = [], minionWalk = [], minionDie = [];
+    public SoundClip[] item_meteor = [], luciusAttackMele = [];
+    public SoundClip? tower_build, tower_sell, item_freeze, item_healing;
+
+    /// <summary>The throw of his spear, then its impact.</summary>
+    public SoundClip[] luciusAttackRange = [];
+
+    public void PlayTowerBuild() => PlaySound(tower_build);
+    public void PlayTowerSell() => PlaySound(tower_sell);
+
+    public void PlayArcherCast() => PlayRandomSound(archer_cast);
+    public void PlayMageCast() => PlayRandomSound(mage_cast);
+    public void PlayMageImpact() => PlayRandomSound(mage_impact);
+
+    public void PlayGolemCast() => PlayRandomSound(golem_cast);
+    public void PlayGolemAbyssalCast() => PlayRandomSound(golem_abyssal_cast);
+    public void PlayGolemCelestialCast() => PlayRandomSound(golem_celestial_cast);
+    public void PlayGolemImpact() => PlayRandomSound(golem_impact);
+
+    public void PlayBarrackCast() => PlayRandomSound(barrack_cast);
+    public void PlayBarrackSilverKnightCast() => PlayRandomSound(barrack_silver_knight_cast);
+    public void PlayBarrackMountainFighterCast() => PlayRandomSound(barrack_moutainfight_cast);
+    public void PlayBarrackDie() => PlayRandomSound(barrack_die);
+    public void PlayBarrackSilverKnightDie() => PlayRandomSound(barrack_silver_knight_die);
+    public void PlayBarrackMountainFightDie() => PlayRandomSound(barrack_moutainfight_die);
+    public void PlayBarrackSilvanWarriorDie() => PlayRandomSound(barrack_silvan_warrior_die);
+
+    public void PlayMinionAttack() => PlayRandomSound(minionAttack);
+    public int PlayMinionWalk() => PlayLoopSound(AnyOf(minionWalk));
+
+    public void PlayItemMeteor() => PlayRandomSound(item_meteor);
+    public void PlayItemHealing() => PlaySound(item_healing);
+    public void PlayItemFreeze() => PlaySound(item_freeze);
+
+    public void LuciusAttackRange() => PlaySound(luciusAttackRange[0]);
+    public void LuciusAttackRangeImpact() => PlaySound(luciusAttackRange[1]);
+}

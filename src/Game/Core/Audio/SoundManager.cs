@@ -1,0 +1,138 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Lampway;
+
+/// <summary>Plays the game's music, air, voices and effects, as far as the player's two switches allow.</summary>
+public partial class SoundManager : RootService<SoundManager>
+{
+    public enum UI_SOUND { BACK, BUY, CLICK, CONFIRM, DEFEAT, POPUP_CLOSE, POPUP_OPEN, SKILL_SELECT, STAR, VICTORY, GEM_COUNT, GEM_PICK, PURCHASE }
+
+    /// <summary>Decibels, between which the music fades.</summary>
+    public const float MAX_VOLUME = 0, MIN_VLOUME = -40;
+
+    const float FadeStepDecibels = 2;
+    const string MusicChannel = "audioTrans";
+
+    public Speaker bgm = null!, environment = null!, voice = null!;
+    public MultipleAudioSourceController multipleAudioSourceController = null!;
+
+    /// <summary>The tune of the start-up screens, then that of the world map.</summary>
+    public SoundClip[] m_menu = null!;
+
+    /// <summary>In the order of <see cref="UI_SOUND"/>.</summary>
+    public SoundClip[] ui = null!;
+
+    static bool IsMusicOn => BaseUser.Instance.SettingData.music > 0;
+
+    static bool IsSoundOn => BaseUser.Instance.SettingData.sound > 0;
+
+    public override void Created()
+    {
+        base.Created();
+        bgm.channel = MusicChannel;
+        EventManager.FinishGame += OnFinishGame;
+    }
+
+    public override void Destroyed() => EventManager.FinishGame -= OnFinishGame;
+
+    /// <summary>Takes both switches from a profile that was just loaded, and begins the start-up tune.</summary>
+    public void UpdateData()
+    {
+        SwitchEffects(IsSoundOn);
+        PlayMusicMenu(0, fadeIn: false);
+    }
+
+    public void SetCanPlayMusic(bool isCan) => bgm.muted = !isCan;
+
+    public void SetCanPlaySound(bool isCan)
+    {
+        SwitchEffects(isCan);
+        SetStateMusicEnvironment(isMute: !isCan);
+    }
+
+    /// <summary>Outside a battle the air is also dropped, so that no switch brings the last map's birds back.</summary>
+    public void SetStateMusicEnvironment(bool isMute)
+    {
+        environment.muted = isMute;
+        if (!SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY))
+            environment.clip = null;
+    }
+
+    /// <summary>A tune that already plays goes on.</summary>
+    [SuppressMessage("Style", "IDE0060", Justification = "A tune fades in whenever it replaces one that is heard")]
+    public void PlayMusicMenu(int index, bool fadeIn) => PlayMusicMap(m_menu[index]);
+
+    public void PlayMusicMap(SoundClip? clip)
+    {
+        // In this order, or the tune that a battle's end has muted would be heard fading.
+        bgm.clip = clip;
+        bgm.muted = !IsMusicOn;
+        if (!bgm.IsPlaying)
+            bgm.Play();
+    }
+
+    public void PlayEnvironmentSound(SoundClip? clip)
+    {
+        environment.clip = clip;
+        environment.muted = !IsSoundOn;
+        environment.Play();
+    }
+
+    /// <summary>Silences music and air until the next of each is asked for.</summary>
+    public void StopBGMMusic()
+    {
+        World.Sound.SetLevel(MusicChannel, MAX_VOLUME);
+        bgm.muted = environment.muted = true;
+    }
+
+    /// <summary>A routine that turns the music down, a step each frame, and leaves it muted.</summary>
+    public IEnumerable<Wait> FadeOutAudioBGM()
+    {
+        for (var decibels = MAX_VOLUME - FadeStepDecibels; decibels >= MIN_VLOUME; decibels -= FadeStepDecibels)
+        {
+            World.Sound.SetLevel(MusicChannel, decibels);
+            yield return Wait.NextTick;
+        }
+        bgm.muted = true;
+        World.Sound.SetLevel(MusicChannel, MAX_VOLUME);
+    }
+
+    public void PlaySound(SoundClip? clip) => multipleAudioSourceController.PlayOneShot(clip);
+
+    public void PlayRandomSound(IReadOnlyList<SoundClip>? clips) => PlaySound(AnyOf(clips));
+
+    public void PlayUISound(UI_SOUND type) => PlaySound(ui[(int)type]);
+
+    /// <summary>Nobody interrupts: while a voice speaks, the request is dropped.</summary>
+    public void PlayVoiceSound(SoundClip? clip)
+    {
+        if (!voice.IsPlaying)
+            voice.PlayOnce(clip);
+    }
+
+    /// <returns>The index that <see cref="StopLoopSound"/> needs.</returns>
+    public int PlayLoopSound(SoundClip? clip) => multipleAudioSourceController.PlayLoop(clip);
+
+    public void StopLoopSound(SoundClip? clip, int index) => multipleAudioSourceController.StopLoop(clip, index);
+
+    /// <summary>One of the clips, if there are any. It is drawn from the world's looks: what is heard never changes a battle.</summary>
+    internal static SoundClip? AnyOf(IReadOnlyList<SoundClip>? clips) => clips is { Count: > 0 } ? clips[World.Current.Looks.Next(clips.Count)] : null;
+
+    protected override IEnumerable<string> Mistakes()
+    {
+        if (ui?.Length != Enum.GetValues<UI_SOUND>().Length)
+            yield return $"ui needs one sound for each of {string.Join(' ', Enum.GetNames<UI_SOUND>())}";
+        if (luciusAttackRange?.Length != 2)
+            yield return "luciusAttackRange needs two sounds: the throw, then the impact";
+    }
+
+    void OnFinishGame(bool isVictory) => StopBGMMusic();
+
+    void SwitchEffects(bool isOn)
+    {
+        if (isOn)
+            multipleAudioSourceController.UnMute();
+        else
+            multipleAudioSourceController.Mute();
+    }
+}

@@ -1,0 +1,91 @@
+namespace Lampway;
+
+/// <summary>Named broadcasts to the widgets that show balances and red dots. An observer that is destroyed needn't sign off.</summary>
+public class NotificationCenter : SingletonMonoDontDestroy<NotificationCenter>
+{
+    /// <summary>What a badge's notification holds: an <c>int</c> and a <see cref="BadgeType"/>.</summary>
+    public const string BadgeCountKey = "count", BadgeTypeKey = "type";
+
+    readonly Dictionary<string, List<Observer>> _observers = [];
+    readonly Queue<Action> _waiting = new();
+
+    public sealed record Notification(Component? sender, string? name, IReadOnlyDictionary<string, object>? data = null);
+
+    sealed record Observer(Component Component, Action<Notification> Receive);
+
+    public static NotificationCenter DefaultCenter => Instance;
+
+    public static void CreateDefaultCenter() => _ = Instance;
+
+    public override void Step()
+    {
+        while (_waiting.TryDequeue(out var action))
+            World.Guard(this, action);
+    }
+
+    /// <summary>An observer that is added twice under one name is told once.</summary>
+    public void AddObserver(Component observer, string? name, Action<Notification> receive)
+    {
+        if (string.IsNullOrEmpty(name))
+        {
+            Log.Info("Null name specified for notification in AddObserver.");
+            return;
+        }
+
+        if (!_observers.TryGetValue(name, out var observers))
+            _observers[name] = observers = [];
+        if (!observers.Exists(it => it.Component == observer))
+            observers.Add(new Observer(observer, receive));
+    }
+
+    public void RemoveObserver(Component observer, string name) => _observers.GetValueOrDefault(name)?.RemoveAll(it => it.Component == observer);
+
+    public void PostNotification(Component? aSender, string? aName, IReadOnlyDictionary<string, object>? data = null) =>
+        PostNotification(new Notification(aSender, aName, data));
+
+    /// <summary>Tells those who observed when it began and still do at their turn.</summary>
+    public void PostNotification(Notification aNotification)
+    {
+        if (string.IsNullOrEmpty(aNotification.name))
+        {
+            Log.Info("Null name sent to PostNotification.");
+            return;
+        }
+        if (!_observers.TryGetValue(aNotification.name, out var observers))
+            return;
+
+        foreach (var observer in observers.ToArray())
+        {
+            if (observer.Component.Exists() && observers.Contains(observer))
+                World.Guard(observer.Component, observer.Receive, aNotification);
+        }
+        observers.RemoveAll(it => !it.Component.Exists());
+    }
+
+    /// <summary>Tells the dot of that type, then the dots that stand for a whole group.</summary>
+    public void PostNotificationBadge(BadgeType type, int count)
+    {
+        var data = new Dictionary<string, object> { [BadgeCountKey] = count, [BadgeTypeKey] = type };
+        PostNotification(null, PushKeyConstants.UPDATE_BADGE + type, data);
+        PostNotification(null, PushKeyConstants.UPDATE_BADGE + BadgeType.Extra, data);
+    }
+
+    public void PostNotificationOnMT(Component? aSender, string? aName, IReadOnlyDictionary<string, object>? data = null) =>
+        PostNotificationOnMT(new Notification(aSender, aName, data));
+
+    public void PostNotificationOnMT(Notification aNotification) => ExecuteInMainThread(() => PostNotification(aNotification));
+
+    /// <summary>Runs it in the centre's next step.</summary>
+    public void ExecuteInMainThread(Action action) => _waiting.Enqueue(action);
+}
+
+/// <summary>The names of the notification centre's broadcasts.</summary>
+public static class PushKeyConstants
+{
+    public const string UPDATE_RESOURCE = "UpdateResource";
+    public const string NOTIFY_READY_STARTGAME = "NotifyReadyStartgame";
+    public const string UPDATE_BADGE = "UpdateBadge";
+    public const string UPDATE_RESOURCE_HALLOWEEN = "UpdateHalloween";
+    public const string UPDATE_RESOURCE_CHRISTMAS = "UpdateChristmas";
+    public const string UPDATE_RESOURCE_NEWYEAR = "UpdateNewYear";
+}

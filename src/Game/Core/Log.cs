@@ -1,0 +1,39 @@
+namespace Lampway;
+
+/// <summary>The game's log. A line names its area in brackets, says what happened and what happens next, and holds no secret.</summary>
+public static class Log
+{
+    static readonly PerWorld<bool> IsOn = new(() => true);
+
+    /// <summary>While it is off nothing is written. It is on in ordinary play too.</summary>
+    public static bool IsTest { get => IsOn.Value; set => IsOn.Value = value; }
+
+    public static void Info(object? message) => Write(Severity.Info, message);
+
+    public static void Warning(object? message) => Write(Severity.Warning, message);
+
+    public static void Error(object? message) => Write(Severity.Error, message);
+
+    public static void Exception(Exception exception) => Write(Severity.Error, exception.Message, exception);
+
+    /// <summary>For what would otherwise be said again every frame or every second.</summary>
+    public static void Once(Severity how, string message, Exception? exception = null)
+    {
+        if (IsTest)
+            World.Current.ReportOnce(how, message, exception);
+    }
+
+    static void Write(Severity how, object? message, Exception? exception = null)
+    {
+        if (IsTest)
+            World.Current.Report(how, $"{message}", exception);
+    }
+}
+
+public enum ColorDebugEnum { Normal, Red, Yellow, Blue, Black, Green }
+
+/// <summary>Colours for lines of the log.</summary>
+public static class MyDebug
+{
+    public static string GetColor(ColorDebugEnum color) => color != ColorDebugEnum.Normal && Enum.IsDefined(color) ? color.ToString().ToLower() : "white";
+}

@@ -1,0 +1,137 @@
+namespace Lampway;
+
+/// <summary>Reminds the player to come back. Whenever he leaves, all reminders are planned anew; when he returns, they are cancelled.</summary>
+public class GameNotificationManager : SingletonMonoDontDestroy<GameNotificationManager>
+{
+    public const string channelId = "game_channel0";
+
+    const string EnergyCountKey = "currentNotiStaminaCount", RuneCountKey = "currentNotiRuneKey";
+    const int HourSeconds = 3600;
+    const int MorningHour = 7;   // a new day or season is told at breakfast, not at midnight
+    const int NewDayReminders = 14;
+    const int SoonestRuneSeconds = 4;
+
+    static readonly NotificationChannel Channel = new(channelId, "Default Game Channel", "Generic notifications");
+
+    public NotificationScheduler manager = null!;
+
+    /// <summary>How often a day that reminder may be planned. Every leaving counts, also one that is over at once.</summary>
+    public int maxNotiStamina, maxFreeRune;
+
+    static BaseUser User => BaseUser.Instance;
+
+    // The day record tells of a new day only until it has rolled over, which is mostly before the player first leaves.
+    public override void Activated() => EventManager.OnNewDay += ResetCounts;
+
+    public override void Started() => Scheduler.DismissAllNotifications();
+
+    public override void Suspended(bool suspended)
+    {
+        if (suspended)
+            SendAllNoti();
+        else
+            CancelAllNoti();
+    }
+
+    public override void Deactivated() => EventManager.OnNewDay -= ResetCounts;
+
+    public void SendAllNoti()
+    {
+        CancelAllNoti();
+        SendFullStaminaNoti();
+        SendNewDayNoti();
+        SendNewRuneNoti();
+        SendXHoursNoti(12);
+        SendXHoursNoti(24);
+        SendXHoursNoti(48);
+        SendStartTournamentNoti();
+        SendTournamentGiftNoti();
+    }
+
+    public void CancelAllNoti() => Scheduler.CancelAllNotifications();
+
+    public void CancelPendingNotificationItem(PendingNotification item) => Scheduler.CancelNotification(item.Id);
+
+    /// <summary>Nothing is planned for the coming hour, nor without words.</summary>
+    public void SendNotification(string title, string body, DateTime deliveryTime, int? badgeNumber = null, bool reschedule = false,
+        string channelId = channelId, string? smallIcon = null, string? largeIcon = null)
+    {
+        var deliveryUtc = TimeManager.ToMiliseconds(deliveryTime) / 1000.0;
+        if (string.IsNullOrEmpty(title) || string.IsNullOrEmpty(body) || deliveryUtc - TimeManager.ToMiliseconds(TimeManager.DeviceLocalNow) / 1000.0 < HourSeconds)
+            return;
+
+        Scheduler.ScheduleNotification(new GameNotification(title, body, channelId, deliveryUtc, smallIcon, largeIcon, badgeNumber), reschedule);
+    }
+
+    NotificationScheduler Scheduler
+    {
+        get
+        {
+            if (!manager.Initialized)
+                manager.Initialize(Channel);
+            return manager;
+        }
+    }
+
+    void SendFullStaminaNoti()
+    {
+        if (!User.IsDataLoaded || BaseData.Instance.GetLocalData<EnergyCampaignLocalData>(LocalDataType.CONFIG_CAMPAIGN_ENERGY, 0) is not { } rules)
+            return;
+
+        var missing = rules.MaxEnergy - User.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN);
+        if (missing <= 0 || !TakeTurn(EnergyCountKey, maxNotiStamina))
+            return;
+
+        var fullSeconds = User.EnergyUserData.GetTimeRemainIncreaseEnergy(EnergyType.CAMPAIGN) + rules.TimeIncreaseEnergy * (missing - 1);
+        RemindIn(LocalizeKey.LOCAL_NOTI_ENERGY, fullSeconds);
+        RemindIn(LocalizeKey.LOCAL_NOTI_ENERGY, fullSeconds + HourSeconds);
+    }
+
+    void SendNewDayNoti()
+    {
+        var tomorrow = TimeManager.EndTimeOfDayLocal.AddHours(MorningHour);
+        var today = tomorrow.AddDays(-1);
+        var first = TimeManager.DeviceLocalNow < today ? today : tomorrow;
+        for (var day = 0; day < NewDayReminders; day++)
+            RemindAt(LocalizeKey.LOCAL_NOTI_NEW_DAY, first.AddDays(day));
+    }
+
+    void SendNewRuneNoti()
+    {
+        var openSeconds = User.ShopData.timeFreeOpenRune - TimeManager.NowInSeconds;
+        if (User.IsDataLoaded && openSeconds >= SoonestRuneSeconds && TakeTurn(RuneCountKey, maxFreeRune))
+            RemindIn(LocalizeKey.LOCAL_NOTI_OPEN_RUNE, openSeconds);
+    }
+
+    void SendXHoursNoti(int hours) => RemindIn($"notification/noti_{hours}h_unopen", hours * HourSeconds);
+
+    void SendStartTournamentNoti() => RemindAfterWeek(LocalizeKey.LOCAL_NOTI_TOURNAMENT_NEW_SEASON, MorningHour);
+
+    void SendTournamentGiftNoti()
+    {
+        RemindAfterWeek(LocalizeKey.LOCAL_NOTI_TOURNAMENT_REWARD, hours: 1);
+        RemindAfterWeek(LocalizeKey.LOCAL_NOTI_TOURNAMENT_REWARD, MorningHour);
+    }
+
+    /// <summary>Counts one more planning, unless today's are used up.</summary>
+    bool TakeTurn(string countKey, int most)
+    {
+        var count = User.Daily.CheckNewDay() ? 0 : World.Settings.Get(countKey, 0);
+        if (count < most)
+            World.Settings.Set(countKey, count + 1);
+        return count < most;
+    }
+
+    void ResetCounts()
+    {
+        World.Settings.Delete(EnergyCountKey);
+        World.Settings.Delete(RuneCountKey);
+    }
+
+    // The week ends by the server's clock, and the reminder comes by the device's.
+    void RemindAfterWeek(string key, int hours) => RemindIn(key, TimeManager.GetEndTimeOfWeekSeconds() - TimeManager.NowInSeconds + hours * HourSeconds);
+
+    void RemindIn(string key, long seconds) => RemindAt(key, TimeManager.DeviceLocalNow.AddSeconds(seconds));
+
+    void RemindAt(string key, DateTime time) => SendNotification(Startup.Title, LocalizeUtils.GetText(key), time, smallIcon: "icon_0", largeIcon: "icon_1");
+}

@@ -1,0 +1,44 @@
+using Newtonsoft.Json;
+
+namespace Lampway;
+
+/// <summary>The waiting notifications on the disk. Losing them costs the player nothing, so a failure is only a warning.</summary>
+/// <param name="folder">Null in a run that keeps nothing.</param>
+sealed class NotificationFile(string? folder)
+{
+    readonly string? _path = folder == null ? null : Path.Combine(folder, "notifications.json");
+
+    public List<PendingNotification> Read()
+    {
+        try
+        {
+            var saved = File.Exists(_path) ? RecordJson.Read(File.ReadAllText(_path), typeof(List<PendingNotification>)) : null;
+            return (saved as List<PendingNotification>)?.FindAll(it => it is { Notification: { Title: not null, Body: not null } }) ?? [];
+        }
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"[Notification] {_path} can't be read, and none is waiting: {error.Message}");
+            return [];
+        }
+    }
+
+    /// <summary>Without any there is no file.</summary>
+    public void Write(List<PendingNotification> pending)
+    {
+        if (_path == null)
+            return;
+
+        try
+        {
+            Directory.CreateDirectory(folder!);
+            if (pending.Count > 0)
+                File.WriteAllText(_path, RecordJson.Write(pending));
+            else
+                File.Delete(_path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Once(Severity.Warning, $"[Notification] {_path} can't be written; what waits is lost when the game ends: {error.Message}");
+        }
+    }
+}

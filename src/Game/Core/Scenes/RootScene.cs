@@ -1,0 +1,52 @@
+namespace Lampway;
+
+/// <summary>The game's scene manager: it lives for the whole run, with all services below it.</summary>
+public class RootScene : SceneManager
+{
+    public ShieldUI shieldBg = null!;
+    public Node fps = null!;
+
+    /// <summary>The log viewer of test builds; a support gift switches it on in any.</summary>
+    [Authored] public Node LogGo = null!;
+
+    public static new RootScene Instance => (RootScene)SceneManager.Instance;
+
+    public override void Suspended(bool suspended) => this.PostEvent(EventID.OnApplicationPause, suspended);
+
+    /// <summary>Reads tables and profile again: names in records are those of the language they were read in.</summary>
+    public void Init()
+    {
+        Log.Info("Root scene init");
+        MainMenuController.Instance.Init();
+    }
+
+    public void UpdateSortOrderCanvasHomeScene(int order) => shieldBg.UpdateSortOrderCanvasHomeScene(order);
+
+    public void HandleOnRestoreData() => LocalizeUtils.ClearCachedLocalize();
+
+    public void IReloadCampaignEnergy() => BaseUser.Instance.EnergyUserData.CalculateEnergy();
+
+    protected override void OnFirstSceneLoad()
+    {
+        base.OnFirstSceneLoad();
+        var build = LockScene.Instance;
+        if (build.ShowFPS)
+        {
+            Log.Info("Add FPS counter");
+            fps.Active = true;
+        }
+        if (World.Settings.Get(PlayerPrefsConstants.UNLOCK_LOG_INIT, 0) > 0)
+        {
+            build.SetLog(true);
+            Log.Info("[Log] Set show log init");
+        }
+        LogGo.Active = build.ShowLog;
+
+        EventManager.OnRestoreData -= HandleOnRestoreData;
+        EventManager.OnRestoreData += HandleOnRestoreData;
+    }
+
+    protected override void ShowHomeShield(string sceneName) => shieldBg.Show();
+
+    protected override void HideHomeShield(string sceneName) => shieldBg.Hide();
+}

@@ -1,0 +1,69 @@
+namespace Lampway;
+
+// What lies in front of what. From the back: main screen 1, its backdrop 2, added screens from 5, menu 9, then for each popup a shield
+// at 10, 20 … and itself just above, the shield of transitions 80, the loading overlay's shield 90 and the overlay 91.
+public partial class SceneManager
+{
+    public const int DEPTH_DISTANCE = 10, SHIELD_TOP_INDEX = 9;
+
+    const float MainScreenLayer = 0, MenuLayer = .8f;
+    const string UiLayer = "UI";
+
+    /// <summary>What dims the scenes behind a popup, and the colour that this fades from and to.</summary>
+    public Color m_DefaultShieldColor = new(0, 0, 0, .35f), m_DefaultShieldColor0 = new(0, 0, 0, .35f);
+
+    /// <summary>The popups whose shield keeps the second colour, and those whose shield lets taps through.</summary>
+    public List<string> m_ListNoColorShield = [], m_ListNoTargetRaycast = [];
+
+    public Node shields = null!;
+    public Shield uiShield = null!;
+
+    readonly List<Shield> _popUpShields = [];
+
+    float AddedScreenLayer => (float)_currentStack.Count / DEPTH_DISTANCE + .3f;
+
+    Shield EmptyShield => field ??= CreateShield(SHIELD_TOP_INDEX - 2);
+
+    public bool IsShieldActive(int index) => _popUpShields.ElementAtOrDefault(index)?.Node.Active == true;
+
+    /// <summary>Lifts a canvas of the tutorial just above the next added screen.</summary>
+    public void SetCanvasesTutorial(Canvas canvas) => canvas.order = OrderOf(AddedScreenLayer) + 2;
+
+    static int OrderOf(float layer) => (int)Math.Round(DEPTH_DISTANCE * layer, MidpointRounding.ToEven);
+
+    static void SetCameras(Node? root, float layer) => root?.Get<SceneRoot>()?.LayerCameras(OrderOf(layer), layer == MainScreenLayer);
+
+    void SetCanvases(Node? root, float layer)
+    {
+        List<Canvas> canvases = [];
+        root?.GetAll(canvases, inactive: true);
+        canvases.RemoveAll(canvas => canvas.inWorld);
+
+        // A canvas inside another follows that one.
+        if (canvases.Where(canvas => canvas.Node.Parent?.GetAbove<Canvas>() == null).MinBy(canvas => canvas.order ?? 0) is { } first)
+            (first.sortingLayer, first.order) = (UiLayer, OrderOf(layer) + 1);
+        if (layer < 1)
+            TutorialUi?.SetSortingOrder(canvases.Count + OrderOf(layer) + 1);
+    }
+
+    void ShieldOn(int index, bool useColour, bool catchesTouches)
+    {
+        if (index == _popUpShields.Count)
+            _popUpShields.Add(CreateShield(index));
+        ShowShield(_popUpShields[index], useColour ? m_DefaultShieldColor : m_DefaultShieldColor0, catchesTouches);
+    }
+
+    void ShowShield(Shield shield, Color color, bool catchesTouches = true)
+    {
+        shield.Show(color, catchesTouches);
+        if (color.A > 0 && color != m_DefaultShieldColor0)
+            shield.Fade(from: m_DefaultShieldColor0, to: m_DefaultShieldColor);
+    }
+
+    Shield CreateShield(int index)
+    {
+        var shield = uiShield.Node.Copy(shields).Get<Shield>()!;
+        (shield.Node.Name, shield.canvas.order) = ($"Shield{index}", DEPTH_DISTANCE * (index + 1));
+        return shield;
+    }
+}

@@ -1,0 +1,270 @@
+namespace Lampway;
+
+// Opening. A scene that can't be loaded is refused before anything changes; one that isn't built yet opens as a popup that says so.
+public partial class SceneManager
+{
+    const string EmptyScene = "SceneEmpty";
+
+    string? _menu;
+
+    // An added screen joins its stack only when it has moved in.
+    string? _arriving;
+
+    /// <summary>A scene, what it is opened with, and what its opener wants to hear.</summary>
+    sealed record Opening(string Scene, object? Data, SceneCallBackDelegate? OnActive, SceneCallBackDelegate? OnDeactive);
+
+    /// <summary>Makes it the main screen. If it is that already, all that lies over it closes.</summary>
+    public virtual void Screen(string sceneName, object? data = null, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) =>
+        AskToOpen(new Opening(sceneName, data, onActive, onDeactive), OpenScreen);
+
+    /// <summary>Opens it on top of the screen that is shown, which comes back when it closes.</summary>
+    public virtual void AddScreen(string sceneName, object? data = null, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) =>
+        AskToOpen(new Opening(sceneName, data, onActive, onDeactive), OpenScreenAdd);
+
+    /// <summary>Opens it in front of all others. If it is open already, it opens again after it has closed.</summary>
+    public virtual void PopUp(string sceneName, object? data = null, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) =>
+        AskInNextStep(() => OpenPopUp(new Opening(sceneName, data, onActive, onDeactive)), isReady: () => !_popUps.Contains(sceneName));
+
+    /// <summary>As <see cref="PopUp"/>, but not if it is open by the time its turn comes.</summary>
+    public void PopUpOnce(string sceneName, object? data = null) => AskInNextStep(() =>
+    {
+        if (!IsSceneInAnyStack(sceneName))
+            OpenPopUp(new Opening(sceneName, data, null, null));
+    });
+
+    /// <summary>Opens a scene that lies between screens and popups, on no stack.</summary>
+    public virtual void LoadMenu(string sceneName, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) =>
+        AskToOpen(new Opening(sceneName, null, onActive, onDeactive), OpenMenu);
+
+    public void ShowMenu() => GetRoot(_menu ?? "")?.Active = true;
+
+    public void HideMenu() => GetRoot(_menu ?? "")?.Active = false;
+
+    /// <summary>To the world map, at normal speed, with the result of the battle if there was one.</summary>
+    public virtual void GoHome(RewardGamePlayData? data = null) => AskToOpen(new Opening(SceneNameConstants.WORLD_MAP, data, null, null), opening =>
+    {
+        if (_currentStack.LastOrDefault() == opening.Scene)
+            return;
+
+        DestroyInactiveScenes();
+        ShowCamera();
+        TimeManager.SetTimeScale(1);
+        WorldMapScene.CanShowAnimastionUI = true;
+        OpenScreen(opening);
+    });
+
+    /// <summary>Loads the main screen anew from its file.</summary>
+    public virtual void Reset(object? data = null, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) => Ask(() =>
+    {
+        ClosePopUps();
+        if (StackScreenBottom() is not { } mainScreen)
+            return;
+
+        DestroyFrom(_currentStack, 0);
+        _currentStack = [];
+        OpenScreen(new Opening(mainScreen, data, onActive, onDeactive));
+    });
+
+    /// <summary>Loads it and keeps it hidden, so that it opens at once.</summary>
+    public void PreLoadScene(string sceneName) => Ask(() =>
+    {
+        if (GetRoot(sceneName) != null)
+            return;
+
+        Begin();
+        Load(sceneName, () =>
+        {
+            GetRoot(sceneName)?.Active = false;
+            End();
+        });
+    });
+
+    void AskToOpen(Opening opening, Action<Opening> open)
+    {
+        if (SceneApplication.IsNotBuilt(opening.Scene))
+            PopUp(opening.Scene, opening.Data, opening.OnActive, opening.OnDeactive);
+        else
+            Ask(() => open(opening));
+    }
+
+    void OpenScreen(Opening opening)
+    {
+        var sceneName = opening.Scene;
+        if (sceneName == StackScreenBottom())
+        {
+            if (_currentStack.Count > 1)
+                CloseDownToMainScreen();
+            return;
+        }
+        if (Refuses(sceneName, _stacks.Values.Any(stack => stack.IndexOf(sceneName) > 0), "This screen was added to stack!"))
+            return;
+
+        var previous = _currentStack;
+        _currentStack = _stacks[sceneName] = _stacks.GetValueOrDefault(sceneName) is [_, ..] kept ? kept : [sceneName];
+        Begin();
+        if (m_ClearOnLoad)
+            HideAll(previous);
+        SceneApplication.LoadLevel(EmptyScene, isAdditive: false, _ =>
+        {
+            ShowStack(opening, shown: m_ClearOnLoad ? null : () => HideAll(previous));
+            End();
+        });
+    }
+
+    /// <summary>A stack that still has added screens comes back as it was left.</summary>
+    void ShowStack(Opening mainScreen, NoParamCallback? shown)
+    {
+        if (_currentStack is [_, .., var top])
+        {
+            shown?.Invoke();
+            ShowHomeShield(top);
+            ActiveAScene(top);
+            Tell(top, controller => controller.OnShow());
+            return;
+        }
+        HideHomeShield(mainScreen.Scene);
+        Open(mainScreen, MainScreenLayer, AnimType.NO_ANIM, shown: shown);
+    }
+
+    void OpenScreenAdd(Opening opening)
+    {
+        var sceneName = opening.Scene;
+        if (Refuses(sceneName, _stacks.Values.Any(stack => stack.Contains(sceneName)), "This screen was added to stack!")
+            || Refuses(sceneName, _currentStack.Count == 0, "Main screen is not exist, can't add this screen above!"))
+            return;
+
+        var previous = _currentStack[^1];
+        _arriving = sceneName;
+        SetHomeShieldUnder(sceneName);
+        Open(opening, AddedScreenLayer, AnimType.SHOW, loaded: () => Move(previous, AnimType.HIDE_BACK, () => DeactiveAScene(previous)), shown: () =>
+        {
+            GetController(sceneName)?.IsCache = true;
+            _currentStack.Add(sceneName);
+            _arriving = null;
+        });
+    }
+
+    void OpenPopUp(Opening opening)
+    {
+        if (Refuses(opening.Scene, IsSceneInAnyStack(opening.Scene), "This popup was added to stack!"))
+            return;
+
+        ShieldOn(_popUps.Count, useColour: !m_ListNoColorShield.Contains(opening.Scene), catchesTouches: !m_ListNoTargetRaycast.Contains(opening.Scene));
+        _popUps.Add(opening.Scene);
+        World.Sound.IsPopupOpen = true;
+        Open(opening, layer: _popUps.Count, AnimType.SHOW);
+    }
+
+    void OpenMenu(Opening opening)
+    {
+        if (Refuses(opening.Scene, IsSceneInAnyStack(opening.Scene), "This screen was added to stack!"))
+            return;
+
+        _menu = opening.Scene;
+        SetHomeShieldUnder(_menu);
+        Open(opening, MenuLayer, AnimType.NO_ANIM);
+    }
+
+    bool Refuses(string sceneName, bool isOutOfPlace, string warning)
+    {
+        if (isOutOfPlace)
+            Log.Warning(warning);
+        return isOutOfPlace || (GetRoot(sceneName) == null && !SceneApplication.CanLoad(sceneName));
+    }
+
+    void SetHomeShieldUnder(string sceneName)
+    {
+        if (sceneName == SceneNameConstants.WORLD_MAP)
+            HideHomeShield(sceneName);
+        else
+            ShowHomeShield(sceneName);
+    }
+
+    void Open(Opening opening, float layer, AnimType kind, NoParamCallback? loaded = null, NoParamCallback? shown = null)
+    {
+        var sceneName = opening.Scene;
+        Begin();
+        Load(sceneName, () =>
+        {
+            if (GetController(sceneName) is { } controller)
+                (controller.OnActive, controller.OnDeactive, controller.Openings) = (opening.OnActive, opening.OnDeactive, controller.Openings + 1);
+            ActiveAScene(sceneName);
+            loaded?.Invoke();
+            SetCameras(GetRoot(sceneName), layer);
+            SetCanvases(GetRoot(sceneName), layer);
+            Tell(sceneName, controller => controller.OnSet(opening.Data));
+            Move(sceneName, kind, () =>
+            {
+                Tell(sceneName, controller => controller.OnShow());
+                shown?.Invoke();
+            });
+            End();
+            this.PostEvent(EventID.ChangeScene, sceneName);
+        });
+    }
+
+    void Load(string sceneName, NoParamCallback then)
+    {
+        if (GetRoot(sceneName) != null)
+        {
+            then();
+            return;
+        }
+
+        SceneApplication.LoadLevel(sceneName, IsAdditive(sceneName), root =>
+        {
+            if (root.Exists())
+                (_loaded[sceneName] = root).MoveTo(scenes);
+            then();
+        });
+    }
+
+    bool IsAdditive(string sceneName) => m_IsAllAdditive || m_AdditiveSceneList.Contains(sceneName);
+
+    void ActiveAScene(string sceneName)
+    {
+        Tell(sceneName, controller => Interlocked.Exchange(ref controller.OnActive, null)?.Invoke(controller));
+        GetRoot(sceneName)?.Active = true;
+    }
+
+    void DeactiveAScene(string sceneName)
+    {
+        Tell(sceneName, controller => Interlocked.Exchange(ref controller.OnDeactive, null)?.Invoke(controller));
+        GetRoot(sceneName)?.Active = false;
+    }
+
+    void Tell(string sceneName, Action<SceneController> call)
+    {
+        if (GetController(sceneName) is { } controller)
+            World.Guard(controller, call, controller);
+    }
+
+    /// <summary>Plays a scene's transition. <paramref name="done"/> runs at once if there is none, and also if the scene has vanished.</summary>
+    void Move(string sceneName, AnimType kind, NoParamCallback? done = null)
+    {
+        if (GetRoot(sceneName) == null)
+            Log.Warning($"[Scenes] {sceneName} is gone; its transition is skipped");
+        Run(IEPlayAnimation(GetRoot(sceneName)?.GetBelow<SceneMotion>(), kind, done));
+    }
+
+    IEnumerable<Wait> IEPlayAnimation(SceneMotion? motion, AnimType kind, NoParamCallback? done)
+    {
+        Begin();
+        try
+        {
+            motion?.Reset(kind);
+            if (motion != null && kind != AnimType.NO_ANIM)
+            {
+                yield return Wait.NextTick;
+                yield return Wait.RealSeconds(motion.Play(kind));
+                yield return Wait.NextTick;
+                yield return Wait.EndOfTick;
+            }
+            done?.Invoke();
+        }
+        finally
+        {
+            End();
+        }
+    }
+}

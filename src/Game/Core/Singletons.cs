@@ -1,0 +1,49 @@
+namespace Lampway;
+
+/// <summary>A plain service of which a game has one, made when it is first asked for.</summary>
+public abstract class Singleton<T> where T : class, new()
+{
+    static readonly PerWorld<T?> One = new(() => null);
+
+    public static T Instance => One.Value ??= new T();
+
+    /// <summary>The next <see cref="Instance"/> is a fresh one.</summary>
+    public static void Reset() => One.Value = null;
+}
+
+/// <summary>A service that its file must set up, and that therefore stands in <c>RootScene.xml</c>.</summary>
+public abstract class RootService<T> : Component where T : RootService<T>
+{
+    static readonly PerWorld<T?> One = new(() => null);
+
+    public static T Instance => IsNull ? throw new InvalidOperationException($"There is no {typeof(T).Name}: the root scene isn't loaded") : One.Value!;
+
+    public static bool IsNull => !One.Value.Exists();
+
+    public override void Created() => One.Value = (T)this;
+}
+
+/// <summary>A component of which a game has one, across all scenes: found where it stands, else made when it is first asked for.</summary>
+public abstract class SingletonMonoDontDestroy<T> : Component where T : SingletonMonoDontDestroy<T>, new()
+{
+    static readonly PerWorld<T?> One = new(() => null);
+
+    public static T Instance => IsNull ? Keep(World.Current.First<T>() ?? new Node(typeof(T).Name).Add<T>()) : One.Value!;
+
+    public static bool IsNull => !One.Value.Exists();
+
+    /// <summary>A second one takes its whole object away.</summary>
+    public override void Created()
+    {
+        if (IsNull || One.Value == this)
+            Keep((T)this);
+        else
+            Node.Destroy();
+    }
+
+    static T Keep(T one)
+    {
+        one.Node.SurvivesLoads = true;
+        return One.Value = one;
+    }
+}

@@ -1,0 +1,117 @@
+using System.Reflection;
+
+namespace Lampway;
+
+/// <summary>How this build is set: test switches, limits, what a new player owns. Its values stand in <c>parts/buildconfiguration.xml</c>.</summary>
+public class LockScene : RootService<LockScene>
+{
+    const string VersionFile = "ScriptableObject/VersionCodeScriptableObject";
+
+    [Authored] public bool IsTest, ShowFPS, ShowLog, IsShowAnalyticsPopup;
+
+    /// <summary>Keeps analytics on in a test build.</summary>
+    [Authored] public bool TestTracking;
+    [Authored] public bool RunInBackground, OpenAchievements = true, OpenGiftCode = true;
+    [Authored] public int VersionCode;
+
+    [Authored] public LanguageType DefaultLanguage;
+
+    /// <summary>Those that are offered, in this order.</summary>
+    public List<LanguageType> languageOpen = [], languageOpenIOS = [];
+
+    [Authored] public int InitialGem, InitialCrystal, InitialRuneKey, InitialInventory;
+    [Authored] public int LimitNumberMap, LimitNumberHero, LimitMaxLevelHero, LimitMaxSkillHero;
+
+    /// <summary>The top star counts from 0; the player sees one more.</summary>
+    [Authored] public int LimitMaxStarRune, LimitMaxEnhanceRune, LimitMaxInventory;
+
+    /// <summary>A day.</summary>
+    [Authored] public int LimitBackUp, LimitRestore;
+
+    public long timeOfDaySeconds;
+    public string applicationId = "", adKeyFree = "", adKeyPremium = "";
+
+    string? _url;
+
+    /// <summary>"1.2.3".</summary>
+    public string version = typeof(LockScene).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()!.InformationalVersion;
+
+    public bool ForceAllIAPConsumable { get; private set; }
+
+    public string AdKey => IsPremium() ? adKeyPremium : adKeyFree;
+
+    /// <summary>Testers shorten it. A length below a second would end every day at once, and counts as a real day.</summary>
+    public long TimeOfDaySeconds => timeOfDaySeconds >= 1 ? timeOfDaySeconds : TimeManager.TIME_SECONDS_OF_DAY;
+
+    public float RatioTimePerDay => (float)TimeOfDaySeconds / TimeManager.TIME_SECONDS_OF_DAY;
+
+    public static bool IsPremium() => Instance.applicationId.Contains("premium");
+
+    /// <summary>The game's languages by the names that a system has for them. Its "zh-CN" and "zh-TW" are languages of their own.</summary>
+    public static Dictionary<string, LanguageType> GetListLanguageCodeInGame() => Enum.GetValues<LanguageType>().ToDictionary(it => it.ToString());
+
+    public override void Created()
+    {
+        base.Created();
+        VersionCode = LoadVersionCode();
+        ForceAllIAPConsumable = World.Settings.Get(PlayerPrefsConstants.IAP_FORCE_CONSUMABLE, false);
+        timeOfDaySeconds = World.Settings.Get(PlayerPrefsConstants.TIME_IN_DAY_SECONDS, timeOfDaySeconds);
+    }
+
+    /// <summary>The player has left for the app that was tried first, so its web page isn't needed.</summary>
+    public override void Suspended(bool suspended)
+    {
+        if (suspended)
+            _url = null;
+    }
+
+    public void SetTimeOfDay(long seconds) => timeOfDaySeconds = seconds;
+
+    public void SetLog(bool isLog) => ShowLog = isLog;
+
+    public void SetDefaultLanguage(LanguageType languageType) => DefaultLanguage = languageType;
+
+    public void SetDefaultLanguageFromDevice()
+    {
+        var system = World.Host.Device.Language;
+        if (!SystemLanguage.IsSimplifiedOrTraditionalChinese(system) && GetListLanguageCodeInGame().TryGetValue(system.Split('-')[0], out var language))
+            DefaultLanguage = language;
+    }
+
+    public List<string> GetLanguageList() => languageOpen.ConvertAll(language => language.ToString());
+
+    /// <summary>1.2.3 is 123; 0 if it is no number. A newer version may have the smaller one: 2.1.0 and 2.0.10.</summary>
+    public int GetVersionToInt() => int.TryParse(version.Replace(".", ""), out var number) ? number : 0;
+
+    public bool IsIgnoreTracking() => (IsTest || ShowLog || ShowFPS || BaseUser.Instance.UserInfoData.IgnoreTracking) && !TestTracking;
+
+    public int LoadVersionCode() =>
+        World.Content.Has<VersionCodeScriptableObject>(VersionFile)
+        && int.TryParse(World.Content.Load<VersionCodeScriptableObject>(VersionFile)!.version, out var code) ? code : VersionCode;
+
+    /// <summary>Opens a web page later, unless the player has left the window by then.</summary>
+    public void DelayOpenURL(string url, float timeDelay)
+    {
+        _url = url;
+        GlobalFunction.Invoke(this, OpenWaitingAddress, timeDelay);
+    }
+
+    /// <summary>A limit of 0 would leave the game without maps, heroes or a bag.</summary>
+    protected override IEnumerable<string> Mistakes() =>
+        from field in typeof(LockScene).GetFields()
+        where (field.Name.StartsWith("Limit") || field.Name == nameof(InitialInventory)) && (int)field.GetValue(this)! <= 0
+        select $"{field.Name} is not set";
+
+    void OpenWaitingAddress()
+    {
+        if (!string.IsNullOrEmpty(_url))
+            World.Host.Device.OpenAddress(_url);
+        _url = null;
+    }
+}
+
+/// <summary>The build's number, in a file of its own so that a release can write it.</summary>
+public class VersionCodeScriptableObject
+{
+    public string version = "";
+}

@@ -1,0 +1,51 @@
+using System.Reflection;
+
+namespace Lampway;
+
+/// <summary>Where a window, a test or a balance run begins the game.</summary>
+public static class Startup
+{
+    public const string Title = "Lampway";
+
+    /// <summary>The game's own files, parsed once for all worlds.</summary>
+    public static ContentFiles Files { get; } = ContentFiles.OfProject(Assembly.GetExecutingAssembly());
+
+    /// <summary>A world that knows the game's layers and texts, and shows nothing yet.</summary>
+    public static World NewWorld(IHost host, SettingsStore settings, int seed, ContentFiles? files = null)
+    {
+        var world = new World(host, files ?? Files, settings, seed) { SortingLayers = ["map", "ground", "unit", "bullet", "effect", "bar", "UI", "Tutorial"] };
+        Languages.Use(world, Languages.English);
+        return world;
+    }
+
+    /// <summary>Starts the services, which go on to open the main menu.</summary>
+    public static RootScene Start(World world) => world.Content.Template(SceneNameConstants.ROOT_SCENE)?.Copy().Get<RootScene>()
+        ?? throw new InvalidOperationException($"The game can't start: {string.Join('\n', world.Content.Mistakes(SceneNameConstants.ROOT_SCENE))}");
+
+    /// <summary>The services with tables and profile read, but no screen: for whoever wants to begin elsewhere than at the main menu.</summary>
+    public static void StartServices(World world)
+    {
+        Start(world).FirstScreen = null;
+        LockScene.Instance.SetDefaultLanguageFromDevice();
+        MainMenuController.Instance.Init();
+        SocialManager.Instance.analytics.Init();
+        BaseUser.Instance.SettingData.ApplyLanguage();
+    }
+
+    /// <summary>
+    /// Plays the start blind, in a world of its own that keeps nothing. Run on another thread while the window opens, it has files
+    /// parsed and code compiled before the real start needs them, whose frames would otherwise hang.
+    /// </summary>
+    public static void Rehearse(IHost host)
+    {
+        using var world = NewWorld(host, SettingsStore.InMemory(), seed: 0);
+        StartServices(world);
+        world.Step(1);
+
+        // The second reading finds what the first one saved.
+        RootScene.Instance.Init();
+        RootScene.Instance.PopUp(SceneNameConstants.SELECT_LANGUAGE, SelectLanguageData.Languages());
+        world.Step(1);
+        world.Draw(new DrawList());
+    }
+}

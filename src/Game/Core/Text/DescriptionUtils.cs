@@ -1,0 +1,85 @@
+namespace Lampway;
+
+/// <summary>Puts a unit's numbers into the words and lists of the encyclopedia and the hero room.</summary>
+public static class DescriptionUtils
+{
+    public const string HIGH_LIGHT_COLOR = "<color=red>";
+    public const string END_HIGH_LIGHT_COLOR = "</color>";
+
+    const float FastUnitsPerSecond = 1, MediumUnitsPerSecond = 0.5f;
+    const float SlowAttackSeconds = 2, MediumAttackSeconds = 1;
+    const float LongRangeUnits = 3.5f, MediumRangeUnits = 2.8f, ShortRangeUnits = 0.5f;
+
+    static readonly PerWorld<Words> Spoken = new(() => new Words());
+
+    /// <summary>Takes the words for speed and range from the present language.</summary>
+    public static void Init() => Spoken.Value = new Words();
+
+    public static string GetMoveText(float value) => value switch
+    {
+        >= FastUnitsPerSecond => Spoken.Value.Fast,
+        >= MediumUnitsPerSecond => Spoken.Value.Medium,
+        _ => Spoken.Value.Slow,
+    };
+
+    /// <param name="value">The seconds from one attack to the next.</param>
+    public static string GetAttackSpeedText(float value) => value switch
+    {
+        >= SlowAttackSeconds => Spoken.Value.Slow,
+        >= MediumAttackSeconds => Spoken.Value.Medium,
+        _ => Spoken.Value.Fast,
+    };
+
+    public static string GetRangeText(float value) => value switch
+    {
+        >= LongRangeUnits => Spoken.Value.Long,
+        >= MediumRangeUnits => Spoken.Value.Medium,
+        >= ShortRangeUnits => Spoken.Value.Short,
+        _ => Spoken.Value.Melee,
+    };
+
+    /// <summary>"10/20/30" with the value of that level marked, counted from 1; a value that no level changes stands alone.</summary>
+    public static string GetSkillValueDesc(int level, IReadOnlyList<float>? values, bool isPercent)
+    {
+        if (values is null or [])
+            return "";
+
+        var factor = isPercent ? 100 : 1;
+        return values.All(value => value == values[0]) ? Number(values[0] * factor) : ByLevel(level, values.Select(value => value * factor));
+    }
+
+    /// <summary>Likewise, what a lasting effect deals at each level: so much at every beat, for so long.</summary>
+    public static string GetSkillDPSDesc(int level, IReadOnlyList<float>? time, IReadOnlyList<float>? valuePerTime, IReadOnlyList<float>? timePerTime)
+    {
+        if (time == null || valuePerTime == null || timePerTime == null)
+            return "";
+
+        return ByLevel(level, valuePerTime.Zip(time, timePerTime).Select(it => it.First * it.Second / it.Third));
+    }
+
+    /// <summary>Only the English ending: "st" for 21, "th" for 11.</summary>
+    public static string ToOrdinalNumber(float value) => ((int)value % 100, (int)value % 10) switch
+    {
+        (11 or 12 or 13, _) => "th",
+        (_, 1) => "st",
+        (_, 2) => "nd",
+        (_, 3) => "rd",
+        _ => "th",
+    };
+
+    static string ByLevel(int level, IEnumerable<float> values) =>
+        string.Join('/', values.Select((value, index) => index + 1 == level ? HIGH_LIGHT_COLOR + Number(value) + END_HIGH_LIGHT_COLOR : Number(value)));
+
+    // With all its digits, 0.3 in percent would read 30.000002.
+    static string Number(float value) => value.ToString("G6");
+
+    sealed class Words
+    {
+        public readonly string Fast = LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_FAST);
+        public readonly string Medium = LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_MEDIUM);
+        public readonly string Slow = LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_SLOW);
+        public readonly string Short = LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_SHORT);
+        public readonly string Long = LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_LONG);
+        public readonly string Melee = LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_MELEE);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Lampway;
+
+/// <summary>The languages that the game speaks, and the one that it speaks now.</summary>
+public static class Languages
+{
+    public const string English = nameof(LanguageType.en);
+
+    /// <summary>In the order in which they are offered.</summary>
+    public static IReadOnlyList<string> Codes { get; } = Enum.GetNames<LanguageType>();
+
+    public static LanguageType Current => Enum.Parse<LanguageType>(World.Current.Language);
+
+    /// <summary>Every label follows at once. What the language has no text for is said in English; an unknown key gives itself.</summary>
+    public static void Use(World world, string code)
+    {
+        var (table, english) = (TableOf(world, code), TableOf(world, English));
+        world.Language = code;
+        world.Translate = key => table.Find(key) ?? english.Find(key) ?? Unknown(key);
+        LocalizeUtils.ClearCachedLocalize();
+    }
+
+    static TextTable TableOf(World world, string code) =>
+        TextTable.Of(world.Content.Files, code) ?? throw new ArgumentException($"There is no language '{code}'", nameof(code));
+
+    static string Unknown(string key)
+    {
+        Log.Once(Severity.Warning, $"[Localize] No text '{key}'; the key is shown instead");
+        return key;
+    }
+}

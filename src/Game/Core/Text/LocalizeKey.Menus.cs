@@ -1,0 +1,153 @@
+namespace Lampway;
+
+// The words of menus, popups, notices and reminders.
+public static partial class LocalizeKey
+{
+    public const string WATCH_VIDEO_ADS = "button/reward_video_claim";
+    public const string NO_NAME = "button/btnno";
+    public const string YES_NAME = "button/btnyes";
+    public const string SKIP_NAME = "button/btnskip";
+    public const string SKIP_TUTORIAL_NAME = "button/btnskip_tutorial";
+    public const string CLAIMED = "button/reward_video_received";
+    public const string CLAIM = "button/btnclaim";
+    public const string REWARDS_NAME = "button/rewards";
+    public const string BUTTON_OK = "button/btnok";
+    public const string BTTON_LOGIN_ANDROID = "button/btnlogin";
+    public const string BTTON_LOGIN_IOS = "button/btn_login_apple";
+    public const string BUTTON_UNLOCK_BY_RUBY = "button/beat_map_to_unlock_button";
+
+    public const string FORMAT_DAY = "default/format_day";
+    public const string FORMAT_HOUR = "default/format_hour";
+    public const string FORMAT_MINUTES = "default/format_minutes";
+    public const string FORMAT_SECONDS = "default/format_seconds";
+    public const string DAY_NAME = "default/day_name";
+    public const string WEEK_NAME = "default/week_name";
+    public const string COMING_SOON = "default/coming_soon";
+    public const string SUCCESS = "default/success";
+    public const string ENEMY_DESCRIPTION_LOCK = "default/guide_unlock_enemy";
+    public const string TOWER_DESCRIPTION_LOCK = "default/guide_unlock_tower";
+    public const string NOT_COMMENT = "default/commentlike_not_send";
+    public const string GUIDE_NAME_GAMEPLAYTIPS = "default/guide_name_gameplaytips";
+    public const string GUIDE_NAME_ENEMYS = "default/guide_name_enemys";
+    public const string GUIDE_NAME_TOWERS = "default/guide_name_towers";
+    public const string GUIDE_NAME_RUNES = "default/guide_name_runes";
+
+    public const string POPUP_TITLE_SETTING = "popup/title_setting";
+    public const string POPUP_TITLE_REQUIRE = "popup/title_require";
+    public const string POPUP_NOTIFY_REQUIRE_STAR = "popup/notify_require_star";
+    public const string POPUP_NOTIFY_REQUIRE_LEVEL = "popup/notify_require_level";
+    public const string POPUP_NOTIFY_CHALLENGE_STAR_REQUIRE = "popup/notify_challenge_star_require";
+    public const string POPUP_NOTIFY_FULLSLOTHERO = "popup/notify_fullslothero";
+    public const string POPUP_NOTIFY_MAXLEVELSKILL = "popup/notify_maxlevelskill";
+    public const string POPUP_REQUIRE_UPLEVELHERO = "popup/require_uplevelhero";
+    public const string POPUP_NOTIFY_MAXLEVELHERO = "popup/notify_maxlevelhero";
+    public const string POPUP_NOTIFY_EXIST_UNLOCK_HERO = "popup/notify_exist_unlock_hero";
+    public const string POPUP_REQUIRE_BUY = "popup/require_buy";
+    public const string POPUP_REQUIRE_BUY_SKIN = "popup/require_buy_skin";
+    public const string POPUP_REQUIRE_BUY_ITEM = "popup/require_buy_item";
+    public const string POPUP_REQUIRE_BUY_GEM = "popup/require_buy_gem";
+    public const string POPUP_REQUIRE_BUY_CRYSTAL = "popup/require_buy_crystal";
+    public const string POPUP_ASK_ENOUGH_BUY_ITEM = "popup/ask_enough_buy_item";
+    public const string POPUP_NOTICE_NOT_ENOUGH_ITEM = "popup/not_enough_item";
+    public const string POPUP_REQUIRE_EXIT = "popup/require_exit";
+    public const string POPUP_REQUIRE_REPLAY = "popup/require_replay";
+    public const string POPUP_REQUIRE_UNLOCK_HERO = "popup/require_unlock_hero";
+    public const string POPUP_REQUIRE_GOTO_UNLOCK_HERO = "popup/require_goto_unlock_hero";
+    public const string POPUP_REQUIRE_RESET_UPGRADE = "popup/require_reset_upgrade";
+    public const string POPUP_NOTICE_NOT_ENOUGH_SHOES = "popup/not_enough_stamina";
+    public const string POPUP_NOTICE_NOT_ENOUGH_ITEM_PLAY = "popup/not_enough_item_play";
+    public const string NO_VIDEO = "popup/no_video";
+    public const string SKIP_VIDEO = "popup/skip_video";
+    public const string MAX_ADS_PER_DAY = "popup/max_ads_per_day";
+    public const string NOTICE_NAME = POPUP_TITLE_REQUIRE;
+    public const string CRYSTAL_MINE_UPGRADING = "popup/crystal_mine_upgrading";
+    public const string CRYSTAL_MINE_MAX_LEVEL = "popup/crystal_mine_max_level";
+    public const string CRYSTAL_MINE_UPGRADE_CONFIRM = "popup/crystal_mine_upgrade_confirm";
+    public const string CRYSTAL_MINE_SPEED_UP_CONFIRM = "popup/crystal_mine_speed_up_confirm";
+    public const string REQUIRE_BACKUP = "popup/require_backup";
+    public const string REQUIRE_RESTORE = "popup/require_restore";
+    public const string BACK_UP_CONDITION = "popup/backup_condition";
+    public const string REQUIRE_LOGOUT = "popup/require_logout";
+    public const string REQUIRE_DELETE = "popup/require_delete";
+    public const string NOTIFY_LOGIN_OTHER_ACCOUNT = "popup/account_change";
+    public const string NOTIFY_EQUIPMENT_ITEM = "popup/hero_specialequipment_slot";
+    public const string UNLOCK_HERO_NOTICE = "popup/unlock_hero_notice";
+    public const string GREAT_WAR_SHOP_INFO_ = "popup/greatwar_shop_info_";
+    public const string SELECTED_RUNE_INFO = "popup/selected_rune_info";
+    public const string OFFERWALL_SHOW_FAILED = "popup/offerwall_show_failed";
+    public const string GET_REWARD_OFFERWALL_DESC = "popup/get_reward_offerwall_desc";
+    public const string double_speed_ads = "popup/double_speed_ads";
+    public const string double_reward_ads = "popup/double_reward_ads";
+    public const string BAN_TOURNAMENT = "popup/ban_tournament";
+    public const string require_unlock_hero = POPUP_REQUIRE_UNLOCK_HERO;
+    public const string notify_dailydungeon = "popup/notify_dailydungeon";
+    public const string event_only = "popup/event_only";
+
+    public const string UNLOCK = "worldmap/unlock";
+    public const string UNLOCKED = "worldmap/unlocked";
+    public const string CRYSTAL_NAME = "worldmap/crystal_name";
+    public const string ANCIENT_NAME = "worldmap/ancient_coin";
+    public const string RUNE_OPEN_KEY = "worldmap/rune_open_key";
+    public const string MILEAGE_NAME = "worldmap/name_mileage";
+    public const string WORLDMAP_NEWFEED = "worldmap/newfeed";
+    public const string MAX_NUMBER = "worldmap/max_number";
+    public const string TIME_BACKUP_LATE = "worldmap/time_backup_late";
+    public const string TIME_RESTORE_LATE = "worldmap/time_restore_late";
+    public const string GIFT_CODE_NOT_EXIST = "worldmap/giftcode_not_exist";
+    public const string GIFT_CODE_RECEIVED = "worldmap/giftcode_received";
+    public const string SELL_DETAILS = "worldmap/sell_details";
+    public const string LIMIT_LEVEL = "worldmap/limit_level";
+    public const string REQUIRE_CONNECT_UPDATE_SCORE = "worldmap/require_connect_update";
+    public const string CANNOT_UPDATE_SCORE = "worldmap/not_update_score";
+    public const string UPDATE_SCORE_COMPLETE = "worldmap/update_score_complete";
+    public const string UPDATE_SCORE = "worldmap/update_score";
+    public const string INVEST_NAME = "worldmap/invest_name";
+    public const string INVEST_DETAILS_ALL_DAY = "worldmap/invest_allday_details";
+    public const string INVEST_DETAILS_NEXT_DAY = "worldmap/invest_nextday_details";
+    public const string WORLDMAP_REQUIRE_OPEN_WORLDMAP1 = "worldmap/require_open_worlmap1";
+    public const string NOTIFY_LIMIT_MAP = "worldmap/notify_limit_map";
+    public const string LIMIT_FORMAT_NAME = "worldmap/limit_format_name";
+    public const string NOTICE_END_GAME_ = "worldmap/notice_end_game_";
+    public const string NAME_MAP_TUTORIAL = "worldmap/map_flag_prologue";
+    public const string DAILY_DUNGEON_ENERGY = "worldmap/daily_dungeon_energy";
+
+    public const string VIP_TOTAL_SPENT = "mainmenu/vip_total_spent";
+    public const string VIP_CHARGE_FOR = "mainmenu/vip_charge_for";
+    public const string VIP_NAME = "mainmenu/vip_name";
+    public const string VIP_ACHIEVED = "mainmenu/vip_achieved";
+    public const string VIP_REACH_UNLOCK = "mainmenu/vip_read_unlock";
+    public const string VIP_REACH_TO_UNLOCK = "mainmenu/vip_reach_to_unlock";
+    public const string VIP_MEMBER_NAME = "mainmenu/vip_member_name";
+    public const string VIP_REDUCE_UPGRADE_HERO = "mainmenu/vip_redure_upgrade_hero";
+    public const string VIP_FREE_TOURNAMENT = "mainmenu/vip_free_tournament";
+    public const string VIP_BONUS_GEM_CAMPAIGN = "mainmenu/vip_bonnus_gem_campaign";
+    public const string VIP_BONUS_GEM_DAILY_GIFT = "mainmenu/vip_bonus_gem_dailygift";
+    public const string VIP_BONUS_CRYSTAL_DAILY_GIFT = "mainmenu/vip_bonus_crystal_dailygift";
+    public const string VIP_REDUCE_TIME_REVIVE_HERO = "mainmenu/vip_redure_time_revive_hero";
+    public const string VIP_REDUCE_POWER_UP_PRICE = "mainmenu/vip_redure_price_buy_poweritem";
+    public const string VIP_BONUS_GEM_BUY_SHOP = "mainmenu/vip_bonus_gem_buyshop";
+    public const string VIP_BONUS_CRYSTAL_BUY_SHOP = "mainmenu/vip_bonus_crystal_buyshop";
+    public const string VIP_REDUCE_RUNE_PRICE = "mainmenu/vip_reduce_price_buy_rune";
+    public const string VIP_BONUS_CRYSTAL_MINE = "mainmenu/vip_bonus_crystal_mine";
+    public const string NEW_VIP_TITLE = "mainmenu/new_vip_title";
+    public const string NEW_VIP_DETAILS = "mainmenu/new_vip_details";
+
+    public const string TIPS_LOADING = "tips/loading_";
+    public const string ENCYCLOPEDIA_GAMEPLAY_TIP_TITLE = "tips/tip_name_";
+    public const string ENCYCLOPEDIA_GAMEPLAY_DESCRIPTION = "tips/tip_description_";
+
+    public const string NEWS_FEED = "news_feed/news_feed";
+
+    public const string GAME_NOT_SUPORT = "operator/game_not_support";
+
+    public const string LOCAL_NOTI_ENERGY = "notification/noti_energy";
+    public const string LOCAL_NOTI_NEW_DAY = "notification/noti_new_day";
+    public const string LOCAL_NOTI_OPEN_RUNE = "notification/noti_open_rune";
+    public const string LOCAL_NOTI_12H_UNOPEN = "notification/noti_12h_unopen";
+    public const string LOCAL_NOTI_24H_UNOPEN = "notification/noti_24h_unopen";
+    public const string LOCAL_NOTI_48H_UNOPEN = "notification/noti_48h_unopen";
+    public const string LOCAL_NOTI_TOURNAMENT_REWARD = "notification/noti_tournament_reward";
+    public const string LOCAL_NOTI_TOURNAMENT_NEW_SEASON = "notification/noti_tournament_new_season";
+
+    public const string LANGUAGE_COUNTRY_NAME = "language/language_name";
+}

@@ -1,0 +1,49 @@
+namespace Lampway;
+
+// The words of accounts, the tournament and the answers of the server.
+public static partial class LocalizeKey
+{
+    public const string SOCIAL_TITLE_lOAD_GAME = "social/title_load_game";
+    public const string SOCIAL_TITLE_SAVE_GAME = "social/title_save_game";
+    public const string SOCIAL_BACKUP_FINISH = "social/backup_finish";
+    public const string SOCIAL_RESTORE_FINISH = "social/restore_finish";
+    public const string SOCIAL_ERROR = "social/error";
+    public const string SOCIAL_LIMIT = "social/limit";
+    public const string SOCIAL_NOT_AUTHETICATE = "social/not_autheticate";
+    public const string SOCIAL_DATA_EMPTY = "social/data_empty";
+    public const string REQUIRE_LOGIN = "social/require_login";
+    public const string REQUIRE_INPUT_LENGTH = "social/require_setname";
+    public const string SERVER_MAINTAINANCE = "social/server_maintain";
+    public const string REQUIRE_UPDATE_CLIENT = "social/require_update_client";
+    public const string REQUIRE_INTERNET = "social/connect_internet";
+    public const string NOTIFY_UPDATE_CLIENT = "social/notify_update_client";
+    public const string INVITE_DIALOG_MESSAGE = "social/invite_dialog_message";
+    public const string INVITE_DIALOG_TITLE = "social/invite_dialog_title";
+    public const string SEASON = "social/season";
+    public const string SEASON_CURRENT = "social/season_current";
+    public const string TOURNAMENT_BUY_ENERGY_CHOICE = "social/choice_gem_or_rewardvideo";
+    public const string NOTICE_BANNED_HERO = "social/notice_banned_hero";
+    public const string ASK_ROLL_HERO = "social/ask_roll_hero";
+    public const string ASK_ROLL_BUFF = "social/ask_roll_buff";
+    public const string STAT_BUFF_DESCRIPTION = "social/stat_buff_description";
+    public const string HERO_BANNED_NAME = "social/hero_banned_name";
+    public const string BUFF_HEROES_RULE = "social/buff_heroes_rule";
+    public const string BUFF_HEROES = "social/buff_heroes";
+    public const string TOURNAMENT_RANK = "social/tournament_rank_";
+    public const string TOURNAMENT_REQUIRE_BUY_PLAY = "social/require_buy_gem_play";
+    public const string NOT_REWARD = "social/not_reward";
+    public const string REWARD = "social/reward";
+    public const string REQUIRE_PASS_MAP = "social/require_pass_map";
+    public const string SOCIAL_SHARE = "social/share_";
+    public const string SOCIAL_FRIEND = "social/friend";
+    public const string SOCIAL_LIKED_COMMENT = "social/liked_comment";
+    public const string DUPLICATE_NAME = "social/duplicate_name";
+    public const string TOURNAMENT_RULE = "social/tournament_rule";
+    public const string GET_NAME = "social/get_name";
+    public const string REQUIRE_RATTING = "social/require_rating";
+    public const string TOURNAMENT_NOTICE_GIFT = "social/tournament_notice_gift";
+
+    public const string SERVER_MESSAGE_KEY_FORMAT = "server_message/";
+
+    public const string GIFTCODE_SERVER_MESSAGE_KEY_FORMAT = "giftcode_server_message/";
+}

@@ -1,0 +1,150 @@
+namespace Lampway;
+
+// The words of upgrades, runes, quests and rewards.
+public static partial class LocalizeKey
+{
+    public const string TOWER_UPGRADE_NAME = "upgrade/upgrade_name_";
+    public const string TOWER_UPGRADE_DESCRIPTION = "upgrade/upgrade_description_";
+    public const string TOWER_UPGRADE_DESCRIPTION_NEXT = "upgrade/upgrade_description_next_";
+    public const string UPGRADE_RULE = "upgrade/upgrade_rule";
+    public const string NextLevel = "upgrade/next_level";
+
+    public const string POWER_UP_UPGRADE_NAME = "power_up_upgrade/upgrade_name_";
+    public const string POWER_UP_UPGRADE_DESCRIPTION = "power_up_upgrade/upgrade_description_";
+    public const string POWER_UP_UPGRADE_DESCRIPTION_NEXT = "power_up_upgrade/upgrade_description_next_";
+
+    public const string TOWER_UPGRADE_STAR_PURPLE_NAME = "tower_upgrade_purple/upgrade_name_";
+    public const string TOWER_UPGRADE_STAR_PURPLE_DESCRIPTION = "tower_upgrade_purple/upgrade_description_";
+    public const string TOWER_UPGRADE_STAR_PURPLE_DESCRIPTION_NEXT = "tower_upgrade_purple/upgrade_description_next_";
+
+    public const string RUNE_BONUS_DAMAGE = "rune/bonus_damage";
+    public const string RUNE_BONUS_DAMAGE_SET = "rune/bonus_damage_set";
+    public const string RUNE_ENHANCE_DETAILS_BONUS_DAMAGE = "rune/enhance_details_bonus_damage";
+    public const string RUNE_ITEM_NAME = "rune/runename_";
+    public const string RUNE_SET_OF = "rune/rune_setof";
+    public const string RUNE_COMPOSE_DETAILS = "rune/rune_compose_details";
+    public const string RUNE_NOTIFY_INSERT_SLOT = "rune/rune_slot_insert";
+    public const string RUNE_REQUIRE_UNLOCK_SET = "rune/require_unlock_set";
+    public const string REQUIRE_EXPAND_BAG_FULL = "rune/require_expand_bag_full";
+    public const string REQUIRE_EXPAND_BAG = "rune/require_expand_bag";
+    public const string RUNE_ENHANCE_RATE = "rune/rune_enhance_rate";
+    public const string BASE_NAME = "rune/base_name";
+    public const string NOTIFY_WARNING_SELL_RUNE = "rune/notify_warning_sell_rune";
+    public const string NOTUFY_UNEQUIP_RUNE_ALL_SET = "rune/notify_unequip_all_rune";
+    public const string UNEQUIP_ALL_NAME = "rune/unequip_all_name";
+    public const string RUNE_EQUIP_IN_SET = "rune/equip_in_set";
+    public const string NOTIFY_MORE_RUNE = "rune/notify_more_rune";
+    public const string SELECT_RUNE_DESCRIPTION = "rune/select_rune_description";
+
+    public const string QUEST_KILL_ENEMY = "quest/kill_enemy";
+    public const string QUEST_PLAYGAME = "quest/play_game";
+    public const string QUEST_USE_POWER_ITEM = "quest/use_power_item";
+    public const string QUEST_BUY_POWER_ITEM = "quest/buy_power_item";
+    public const string QUEST_CASE_ULTI_HERO = "quest/case_ulti_hero";
+    public const string QUEST_COMPLETE_MAP = "quest/complete_map";
+    public const string QUEST_COMPLETE_MAP_NIGHTMARE = "quest/complete_map_nirghtmare";
+    public const string QUEST_BUY_HERO = "quest/buy_hero";
+    public const string AVAILABLE = "quest/available";
+    public const string QUEST_KILL_ENEMY_WITH = "quest/kill_enemy_with_";
+    public const string QUEST_USE_POWER_ITEM_WITH = "quest/use_power_item_";
+    public const string QUEST_KILL_ENEMY_NUMBER = "quest/kill_enemy_";
+    public const string QUEST_KILL_BOSS_NUMBER = "quest/kill_boss_";
+    public const string ARCHER_NAME = "quest/archer_name";
+    public const string BARRACK_NAME = "quest/barrack_name";
+    public const string MAGE_NAME = "quest/mage_name";
+    public const string GOLEM_NAME = "quest/golem_name";
+    public const string GEM_NAME = "quest/gem_name";
+    public const string GEMS_NAME = "quest/gems_name";
+    public const string TRIALHERO_BONUS_WITHOUT_BUILD_ARCHER = "quest/trialhero_bonus_without_build_archer";
+    public const string TRIALHERO_BONUS_WITHOUT_BUILD_BARRACK = "quest/trialhero_bonus_without_build_barrack";
+    public const string TRIALHERO_BONUS_WITHOUT_BUILD_MAGE = "quest/trialhero_bonus_without_build_mage";
+    public const string TRIALHERO_BONUS_WITHOUT_BUILD_GOLEM = "quest/trialhero_bonus_without_build_golem";
+    public const string TRIALHERO_BONUS_WITHOUT_LOSING_SINGLE_LIFE = "quest/trialhero_bonus_without_losing_single_life";
+    public const string TRIALHERO_BONUS_WITHOUT_USING_POWERUP = "quest/trialhero_bonus_without_using_powerup";
+    public const string TRIALHERO_BONUS_WITHIN_MINUTES = "quest/trialhero_bonus_within_minutes";
+    public const string EQUIP_RUNE_STAR_ANY_HERO = "quest/equip_rune_star_any_hero";
+    public const string GET_RANDOM_RUNE_STAR = "quest/get_random_rune_star";
+    public const string GET_GIFT_NUMBER = "quest/get_gift_number";
+    public const string TIME_UNLIMITED = "quest/time_limited";
+    public const string EVENT_NOT_FOUND = "quest/event_not_found";
+    public const string QUEST_COMPLETE_CAMPAIGN_ANY_MAP = "quest/complete_campaign_any_map";
+    public const string QUEST_SUMMON_ANY_RUNE = "quest/summon_any_rune";
+    public const string QUEST_SUMMON_GOLDEN_RUNE = "quest/summon_golden_rune";
+    public const string QUEST_COMPOSE_ANY_RUNE = "quest/compose_any_rune";
+    public const string QUEST_PLAY_TOURNAMENT = "quest/play_tournament";
+    public const string QUEST_PLAY_TRIAL_HERO = "quest/play_trial_hero";
+    public const string QUEST_ENHANCE_ANY_RUNE = "quest/enhance_any_rune";
+    public const string ONLINE_EVENT_CONTENT = "quest/quest_content_";
+    public const string ONLINE_EVENT_CLAIM_TITLE = "quest/claim_state_";
+    public const string VIP_ONLY = "quest/vip_only";
+    public const string QUEST_COMPLETE_DAY_TO_DAY = "quest/complete_day_to_day";
+    public const string QUEST_REQUIRE_VIP = "quest/quest_require_vip";
+    public const string QUEST_ENHANCE_ANY_RUNE_NOT_LEVEL = "quest/enhance_any_rune_not_level";
+    public const string QUEST_SPENT_GEM = "quest/spent_gem";
+    public const string QUEST_SPENT_CRYSTAL = "quest/spent_crystal";
+    public const string QUEST_LIMITED_TIME_QUEST_TIPS = "quest/limited_time_quest_tips";
+    public const string QUEST_DAY_END_IN = "quest/day_end_in";
+    public const string QUEST_COMPLETE_MAP_CHALLENGE = "quest/complete_map_challenge";
+    public const string EVENT_REFUND_RULE = "quest/event_refund_rules";
+    public const string EVENT_REFUND_EARN = "quest/event_refund_earn";
+    public const string EVENT_REFUND_DESCRIPTION_POINT = "quest/event_refund_description_point";
+    public const string QUEST_OWNER_HERO = "quest/owner_hero";
+    public const string QUEST_HAVE_HERO_LEVEL = "quest/have_hero_level";
+    public const string EQUIP_ANY_RUNE_FOR_HERO = "quest/equip_any_rune_for_hero";
+    public const string QUEST_UPGRADE_STAR_SILVER = "quest/upgrade_star_silver";
+    public const string QUEST_UPGRADE_STAR_GOLD = "quest/upgrade_star_gold";
+    public const string QUEST_UPGRADE_STAR_PURPLE = "quest/upgrade_star_purple";
+    public const string QUEST_EARN_CRYSTAL_SELL_RUNE = "quest/earn_crystal_sell_rune";
+    public const string QUEST_UPGRADE_CRYSTAL_MINE = "quest/upgrade_crystal_mine";
+    public const string QUEST_COMPOSE_ANY_RUNE_STAR = "quest/compose_any_rune_star";
+    public const string COMPLETE_ALL_QUEST_BELOW = "quest/complete_all_quest_bellow";
+    public const string QUEST_COMPLETE_UPGRADE_SILVER_STAR = "quest/quest_complete_upgrade_silver_star";
+    public const string QUEST_COMPLETE_UPGRADE_GOLD_STAR = "quest/quest_complete_upgrade_gold_star";
+    public const string QUEST_COMPLETE_UPGRADE_PURPLE_STAR = "quest/quest_complete_upgrade_purple_star";
+    public const string QUEST_ACHIEVE_RANK = "quest/quest_achieve_rank";
+    public const string QUEST_BUILD_MAGE_TIER_3 = "quest/build_mage_tier3";
+    public const string quest_check_in = "quest/quest_check_in";
+    public const string CAMPAIGN_ENERGY_NAME = "quest/campaign_energy_name";
+    public const string NAME_QUEST_GROWTH_PACKAGE = "quest/complete_map_normal";
+
+    // Plain words, not keys.
+    public const string QUEST_REWARD_GEM = "gem";
+    public const string QUEST_REWARD_ITEM = "item";
+    public const string QUEST_REWARD_EXP = "exp";
+
+    public const string CONDITION_UNLOCK_MAP = "reward/greatwar_unlockcondition";
+    public const string REWARD_UNLOCK_BUNDLE = "reward/unlock_bundle";
+    public const string REWARD_UNLOCK = "reward/unlock";
+    public const string REWARD_UNLOCK_ENCYCLOPEDIA = "reward/unlock_encyclopedia";
+    public const string REWARD_ADD_RUNE_FORMAT = "reward/add_rune_format";
+    public const string REWARD_ENERGY_FORMAT = "reward/add_energy_format";
+    public const string REWARD_UNLOCK_MAP = "reward/unlock_map";
+    public const string REWARD_UNLOCK_TO_MAP = "reward/unlock_to_map";
+    public const string REWARD_RESET_FREE_RUNE = "reward/reset_free_rune";
+    public const string REWARD_CLEAR_ALL_RUNE = "reward/clear_all_rune";
+    public const string REWARD_UNLOCK_INVEST_GIFT = "reward/unlock_invest_gift";
+    public const string REWARD_UNLOCK_VIP = "reward/unlock_vip";
+    public const string REWARD_RESET_NEW_DAY = "reward/reset_new_day";
+    public const string REWARD_LEVEL_UP_CRYSTAL_MINE_TO = "reward/level_up_crystal_mine_to";
+    public const string REWARD_FILL_CRYSTAL_MINE = "reward/fill_crystal_mine";
+    public const string REWARD_RESET_BACKUP_RESTORE_LIMIT = "reward/reset_backup_restore_limit";
+    public const string REWARD_CLEAR_DATA = "reward/clear_data";
+    public const string REWARD_UNLOCK_DEV = "reward/unlock_dev";
+    public const string REWARD_GIFT_CODE_LENGHT_INVALID = "reward/gift_code_lenght_invalid";
+    public const string REWARD_UNLOCK_TOWER = "reward/unlock_tower";
+    public const string REWARD_DETAILS_ = "reward/reward_details_";
+    public const string GREAT_WAR_QUEST = "reward/greatwar_quest";
+    public const string GREAT_WAR_STAR_ = "reward/greatwar_star_";
+    public const string go_to = "reward/greatwar_btn_go";
+    public const string GREAT_WAR_CAMPAIGN_INFO = "reward/greatwar_campaign_info";
+    public const string GREAT_WAR_SHOP_ROYAL_PACK = "reward/greatwar_shop_royal_pack";
+    public const string SOLD_OUT = "reward/greatwar_soldout";
+    public const string PROGRESS = "reward/greatwar_progress";
+    public const string GREAT_WAR_CAMPAIGN_REWARD = "reward/greatwar_campaign_reward";
+
+    public const string REWARD_LEVEL_UP = "reawrd/level_up";
+
+    public const string ITEM_DESCRIPTION_ = "items/item_description_";
+    public const string ITEM_HERO_DESCRIPTION_ = "items/item_description_hero_";
+    public const string ITEM_NAME_ = "items/item_name_";
+}

@@ -1,0 +1,91 @@
+namespace Lampway;
+
+/// <summary>
+/// The clock of all that goes by the time of day: resets, events, energy, offers. It follows the device until the server has
+/// told its time, and the server from then on, whatever the player does to the device's clock. Seconds count from 1970, in UTC.
+/// </summary>
+public static partial class TimeManager
+{
+    public const int TIME_SECONDS_OF_DAY = 86400;
+
+    const float SyncShieldAlpha = .5f, SyncTimeOutSeconds = 5;
+
+    static readonly PerWorld<ClockState> State = new(() => new());
+
+    public static DateTime Jan1st1970 => DateTime.UnixEpoch;
+
+    public static bool IsSyncedTimeWithServer => State.Value.ServerTimeAtStartup != null;
+
+    public static DateTime Now => State.Value.ServerTimeAtStartup?.AddSeconds(GetRealtimeSinceStartup()) ?? DeviceUtcNow;
+    public static long NowInSeconds => ToSeconds(Now);
+    public static int NowInDays => ToDays(Now);
+
+    /// <summary>The device's UTC time, put right once by the server's; unlike <see cref="Now"/> it moves when the device's clock is set.</summary>
+    public static DateTime NowLocal => DeviceUtcNow.AddMilliseconds(State.Value.DeltaMilisecondsWithServer);
+    public static long NowInSecondsLocal => ToSeconds(NowLocal);
+
+    /// <summary>What the player's own clock shows, in the player's time zone.</summary>
+    public static DateTime DeviceLocalNow => DateTime.SpecifyKind(DeviceUtcNow + UtcOffset, DateTimeKind.Local);
+
+    static DateTime DeviceUtcNow => Jan1st1970.AddSeconds(World.Current.Clock.Utc);
+
+    static TimeSpan UtcOffset => World.Current.Host.Device.UtcOffset;
+
+    /// <summary>The first success of a run holds.</summary>
+    public static void Setup(DateTime timeServer, bool isSyncSuccess)
+    {
+        if (IsSyncedTimeWithServer)
+            return;
+
+        if (isSyncSuccess)
+        {
+            var state = State.Value;
+            state.ServerTimeAtStartup = ToUtc(timeServer).AddSeconds(-GetRealtimeSinceStartup());
+            state.DeltaMilisecondsWithServer = ToMiliseconds(timeServer) - ToMiliseconds(DeviceUtcNow);
+            Log.Info($"[Time] Delta Seconds With Server: {state.DeltaMilisecondsWithServer / 1000f}");
+        }
+        Log.Info($"[Time] Current time UTC: {Now}");
+        Log.Info($"[Time] Is sync time success: {isSyncSuccess}");
+    }
+
+    /// <summary>For what a wrong clock could cheat: it runs once the server's time is known, else the player is told to connect.</summary>
+    public static void ExecuteIfSyncedTime(Action? action)
+    {
+        if (IsSyncedTimeWithServer)
+        {
+            action?.Invoke();
+            return;
+        }
+
+        SceneManager.Instance.ShowLoading(SyncShieldAlpha, SyncTimeOutSeconds);
+        FirebaseFunc.Instance.GetCurrTimeServer(answer =>
+        {
+            if (answer is { result: true })
+                action?.Invoke();
+            else
+                PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.REQUIRE_INTERNET));
+        });
+    }
+
+    /// <summary>Starts the count that <see cref="GetTimeCountSeconds"/> reads.</summary>
+    public static void SetTimeCountCurrent() => State.Value.CountBegan = Now;
+
+    public static long GetTimeCountSeconds() => (long)(Now - State.Value.CountBegan).TotalSeconds;
+
+    /// <summary>The scaled length of this tick.</summary>
+    public static float GetDeltaTime() => World.Current.Clock.Delta;
+
+    public static float GetTimeScale() => World.Current.Clock.Scale;
+
+    public static void SetTimeScale(float scale) => World.Current.Clock.Scale = scale;
+
+    public static double GetRealtimeSinceStartup() => Math.Max(0, World.Current.Host.Uptime);
+
+    sealed class ClockState
+    {
+        public DateTime? ServerTimeAtStartup;
+        public long DeltaMilisecondsWithServer;
+        public DateTime CountBegan = DeviceUtcNow;
+        public string? DurationFormat;
+    }
+}

@@ -1,0 +1,53 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Lampway;
+
+/// <summary>Files that came after the game was installed, as a zip or a folder. They are held in memory; nothing is unpacked to disk.</summary>
+public sealed class ContentPack
+{
+    readonly SortedDictionary<string, byte[]> _files = new(StringComparer.Ordinal);
+
+    ContentPack(IEnumerable<(string Name, long Length, Func<Stream> Open)> files)
+    {
+        long room = Transfer.MostBytes;
+        foreach (var (name, length, open) in files)
+        {
+            if (name.Contains(':') || name.Any(char.IsControl) || name.Split('/').Any(step => step is "" or "." or ".."))
+                throw new InvalidDataException($"'{name}' is no name of a file inside the pack");
+            if (length > room)
+                throw new InvalidDataException($"Unpacked it is larger than {Transfer.MostBytes} bytes");
+
+            room -= length;
+            _files.Add(name, new byte[length]);
+            using var stream = open();
+            stream.ReadExactly(_files[name]);
+        }
+        VersionHash = HashOf(Encoding.UTF8.GetBytes(string.Concat(_files.Select(file => $"{HashOf(file.Value)}  {file.Key}\n"))));
+    }
+
+    /// <summary>The SHA-256 of one line "SHA-256, two spaces, name" for each file, in the order of their names: alike for a folder and its zip.</summary>
+    public string VersionHash { get; }
+
+    /// <summary>By their paths inside the pack, as "maps/bay.xml".</summary>
+    public IReadOnlyDictionary<string, byte[]> Files => _files;
+
+    internal static ContentPack OfZip(byte[] bytes)
+    {
+        using var zip = new ZipArchive(new MemoryStream(bytes));
+        return new ContentPack(zip.Entries
+            .Select(entry => (Name: GameUtils.FormatToForwardSlashPath(entry.FullName), entry.Length, (Func<Stream>)entry.Open))
+            .Where(entry => !entry.Name.EndsWith('/')));
+    }
+
+    /// <summary>Links are left out, since they may lead anywhere.</summary>
+    internal static ContentPack OfFolder(string folder)
+    {
+        EnumerationOptions withoutLinks = new() { RecurseSubdirectories = true, IgnoreInaccessible = false, AttributesToSkip = FileAttributes.ReparsePoint };
+        return new ContentPack(new DirectoryInfo(folder).EnumerateFiles("*", withoutLinks)
+            .Select(file => (GameUtils.FormatToForwardSlashPath(Path.GetRelativePath(folder, file.FullName)), file.Length, (Func<Stream>)file.OpenRead)));
+    }
+
+    static string HashOf(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes));
+}

@@ -1,0 +1,27 @@
+namespace Lampway;
+
+/// <summary>For trying out a map: sorts the scenery below it among the units, by its height on the screen.</summary>
+public class Test : Component
+{
+    public void func0()
+    {
+        List<Sprite> sprites = [];
+        Node.GetAll(sprites);
+        foreach (var node in sprites.Where(sprite => sprite.sortingLayer == "unit").Select(sprite => sprite.Node))
+            node.Position = node.Position with { Z = node.Position.Y / 10 };
+    }
+}
+
+/// <summary>For finding out who switches an object: says so as an error, which nobody overlooks.</summary>
+public class TestActive : Component
+{
+    public override void Created() => Log.Error("awake");
+    public override void Activated() => Log.Error("enable");
+    public override void Deactivated() => Log.Error("disable");
+}
+
+/// <summary>For a button or cue that must name an operation and is to do nothing.</summary>
+public class GetAllScripts : Component
+{
+    public void Scripts() { }
+}

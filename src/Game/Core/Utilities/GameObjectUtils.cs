@@ -1,0 +1,32 @@
+namespace Lampway;
+
+/// <summary>Fills rows, grids and slots with copies of a template, and empties them again.</summary>
+public static class GameObjectUtils
+{
+    /// <summary>A copy on its parent's origin, unscaled and unturned.</summary>
+    public static Node AddChildren(Node template, Node parent)
+    {
+        var copy = template.Copy(parent);
+        (copy.Position, copy.Scale, copy.Angle) = (Vector3.Zero, Vector2.One, 0);
+        return copy;
+    }
+
+    /// <inheritdoc cref="AddChildren(Node, Node)"/>
+    public static T AddChildren<T>(T template, Node parent) where T : Component => AddChildren(template.Node, parent).Get<T>()!;
+
+    public static void DestroyAllChildren(Node parent)
+    {
+        foreach (var child in parent.Children.ToList())
+            child.Destroy();
+    }
+}
+
+/// <summary>Copies that keep their template's place, and objects that take another's.</summary>
+public static class _GameObjectExtensions
+{
+    public static Node CreateGameObject(this Node template, Node? parent = null) => template.Copy(parent);
+
+    public static T CreateInstance<T>(this T template, Node? parent = null) where T : Component => template.Node.Copy(parent).Get<T>()!;
+
+    public static void SetPosAndRot(this Node transform, Node go) => (transform.WorldPosition, transform.WorldAngle) = (go.WorldPosition, go.WorldAngle);
+}

@@ -1,0 +1,97 @@
+namespace Lampway;
+
+// The pictures of items and stats.
+public static partial class PathUtils
+{
+    const string ItemIcons = "EventsIcons/", StatIcons = "UI/Stats/";
+
+    public static Picture GetIcon(BaseItem data, bool isLarge) => GetIcon(data.ItemType, data.Id, (data as RuneItem)?.Star ?? 0, isLarge);
+
+    /// <summary>The picture of any item; the placeholder if it has none.</summary>
+    public static Picture GetIcon(ItemType type, int id, int star, bool isLarge) =>
+        type == ItemType.RewardVideo
+            ? BaseData.Instance.GetImage(ImageType.RewardVideo, id) ?? Load(GuideUnknown())
+            : Load(IconOf(type, id, star, isLarge));
+
+    public static Picture GetEventGiftItem(int type, int id) => Load(EventGiftIcon(type, id));
+
+    /// <summary>Only custom items have a frame of their own.</summary>
+    public static Picture? GetFrame(ItemType type, int id) => type == ItemType.CustomItem ? Load(FrameRandomRuneStar(id)) : null;
+
+    /// <summary>What a battle of that mode is paid with; <see cref="ItemType.None"/> if it is free.</summary>
+    public static ItemType GetEnergyItemType(GameMode gameMode) => gameMode switch
+    {
+        GameMode.CAMPAIGN or GameMode.CHALLENGE => ItemType.CampaignEnergy,
+        GameMode.TOURNAMENT => ItemType.TournamentEnergy,
+        GameMode.DAILY_DUNGEON_TOPAZ => ItemType.DailyDungeonTopazEnergy,
+        GameMode.HALLOWEEN => ItemType.HalloweenEnergy,
+        GameMode.CHRISTMAS => ItemType.ChristmasEnergy,
+        GameMode.NEWYEAR => ItemType.NewYearEnergy,
+        _ => ItemType.None,
+    };
+
+    public static string StatIcon(StatType statType) => StatIcons + statType switch
+    {
+        StatType.HEALTH => "icon_life",
+        StatType.MOVE_SPEED => "icon_move_speed",
+        StatType.ATTACK_SPEED => "icon_atk_speed",
+        StatType.ARMOR => "icon_armor",
+        StatType.RESISTANCE => "icon_resistance",
+        StatType.DAMAGE => "icon_damage",
+        StatType.CRIT_RATE => "icon_crit_rate",
+        StatType.CRIT_DAMAGE => "icon_crit_damage",
+        StatType.LIFE_STEAL => "icon_life_steal",
+        StatType.ATTACK_RANGE => "icon_range",
+        StatType.HP_REGEN => "icon_hp_regen",
+        StatType.TIME_RESPAWN => "icon_respawn_time",
+        StatType.SKILL_COOLDOWN => "icon_cooldown_reduction",
+        _ => NoPicture("[Path] Stat not implement"),
+    };
+
+    /// <summary>The picture of a custom item, without its folder.</summary>
+    public static string GetSpecialItemPath(SpecialItemType id) => id switch
+    {
+        SpecialItemType.RandomRune3Star => AnyRune(star: 2),
+        SpecialItemType.RandomRune4Star or SpecialItemType.SelectedRune4Star
+            or SpecialItemType.Rune3Power3Wisdom or SpecialItemType.Rune4StarPower => AnyRune(star: 3),
+        SpecialItemType.Rune5Star or SpecialItemType.RandomRune5Star or SpecialItemType.SelectedRune5Star or SpecialItemType.SelectedRune5StarLevel5
+            or SpecialItemType.SelectedRune5StarLevel10 or SpecialItemType.SelectedRune5StarLevel15 => AnyRune(star: 4),
+        SpecialItemType.RandomRune6Star => AnyRune(star: 5),
+        SpecialItemType.ItemPack => "icon_5_powerup",
+        SpecialItemType.SelectedHero or SpecialItemType.SelectedSkin
+            or SpecialItemType.SelectedRune6Star or SpecialItemType.SelectedRune6StarLevel20 => "select",
+        SpecialItemType.None => "",
+        _ => NoPicture($"not implement: {id}"),
+    };
+
+    static string IconOf(ItemType type, int id, int star, bool isLarge) => type switch
+    {
+        ItemType.Ruby => isLarge ? GemIcon() : ItemIcons + "gem",
+        ItemType.Topaz => isLarge ? CrystalIcon() : ItemIcons + "crystal",
+        ItemType.Power => $"{ItemIcons}item_event_{id}",
+        ItemType.Hero => HeroIcon(id, skinId: 0),
+        ItemType.TournamentElo => ItemIcons + "tournament_medal",
+        ItemType.Rune => ItemIcons + AnyRune(star),
+        ItemType.RuneKey => CrystalKeyOpen(),
+        ItemType.CustomItem => ItemIcons + GetSpecialItemPath((SpecialItemType)id),
+        ItemType.Mileage => MileageIcon(),
+        ItemType.UnlockTowerPurple => TowerPurpleIcon(id),
+        ItemType.CampaignEnergy or ItemType.TournamentEnergy or ItemType.Stamina => ItemIcons + "stamina",
+        ItemType.DailyDungeonTopazEnergy => ItemIcons + "dungeon_stamina",
+        ItemType.HalloweenCandy => ItemIcons + "icon_candy_hlw",
+        ItemType.ChristmasCurrency => ItemIcons + "icon_christmas",
+        ItemType.NewYearCurrency => ItemIcons + "icon_newyear",
+        _ when RewardUtils.IsTypeHeroSkin(type) => HeroIcon((int)RewardUtils.GetHeroType(type), BaseData.Instance.GetSkinId(type, id)),
+        _ => NoPicture($"Icon not implement: {type} index: {id}"),
+    };
+
+    static string AnyRune(int star) => $"rune_{star}_{(int)RuneType.Random}";
+
+    static Picture Load(string path) => BaseData.Instance.GetImageFromResources(path);
+
+    static string NoPicture(string why)
+    {
+        Log.Error(why);
+        return "";
+    }
+}

@@ -1,0 +1,78 @@
+namespace Lampway;
+
+/// <summary>The names of the pictures that screens ask for by id.</summary>
+public static partial class PathUtils
+{
+    public const string COUNTRY_IMAGE = "CountryImage/";
+    public const string MAP = "Parameters/maps/map_";
+    public const string MAP_DIALOG = "Dialogs/map_";
+
+    /// <summary>The level under which the pictures and names of the purple towers go.</summary>
+    public const int UNLOCK_PURPLE_TOWER_LEVEL = 5;
+
+    const string MapIcons = "MapsIcons/map_icon_";
+
+    public static string pathDataFixPosSplashHeroRoom => "ScriptableObject/FixPosSplashHero";
+
+    /// <summary>What stands in for a picture that isn't there.</summary>
+    public static string GuideUnknown() => "SpentsIcons/item_unknown";
+
+    public static string CountryImagePath(string countryCode) => COUNTRY_IMAGE + countryCode;
+    public static string LanguageIcon(int index) => $"LanguagesIcons/{index}_{Languages.Codes[index]}";
+    public static string TournamentRankIcon(int rankType) => $"TournamentRanksIcons/rank_{rankType}";
+
+    // Heroes
+    public static string HeroIcon(int heroId, int skinId) => HeroPicture("icon", heroId, skinId);
+    public static string HeroLargeIcon(int heroId, int skinId) => HeroPicture("large", heroId, skinId);
+    public static string HeroInfoIcon(int heroId, int skinId) => HeroPicture("info_icon", heroId, skinId);
+    public static string HeroSplashArt(int heroId, int skinId) => HeroPicture("info_splash", heroId, skinId);
+    public static string HeroSkillIcon(int heroId, int skillIndex) => $"HerosIcons/Hero_{heroId}/hero_skill_icon{skillIndex}_{heroId}";
+
+    // The encyclopedia
+    public static string EncyclopediaTips(int id) => $"GameplayTips/{id}";
+    public static string EnemyMiniIcon(int enemyId) => $"EnemiesIcons/enemy_miniicon_{enemyId}";
+    public static string GuideEnemyIcon(int enemyId) => $"GuideEnemies/guide_{enemyId}";
+    public static string GuideTowerIcon(int branch, int level) => $"GuideTowers/tower_{branch}_{level}";
+    public static string GuideRuneIcon(int id) => $"GuideRunes/rune_guide_{id}";
+
+    // The store
+    public static string ShopIcon(ShopItemData shopItemData) => $"Shop/shop_image_{shopItemData.imageId}";
+    public static string ShopWeekBundle(ShopItemData shopItem) => $"Shop/shop_bundle_{shopItem.imageId}";
+    public static string ShopHeroIcon(int idHero) => $"Shop/shop_hero_{idHero}";
+    public static string ShopSubIcon(int id) => $"Shop/shop_sub_{id}";
+    public static string ShopResourceIcon(int id) => $"Shop/shop_resource_{id}";
+    public static string ShopBg(int id) => $"Shop/shop_panel_{id}";
+    public static string ShopTowerIcon(int idTower) => $"Shop/shop_tower_{idTower}";
+    public static string SaleBundleHeroBorder(int heroId) => $"SaleBundleHeroBorders/heroborder_{heroId}";
+
+    // Items
+    public static string GemIcon() => "SpentsIcons/gem_large";
+    public static string CrystalIcon() => "SpentsIcons/crystal_large";
+    public static string CrystalKeyOpen() => "EventsIcons/runekeyopen";
+    public static string MileageIcon() => "SpentsIcons/mileage";
+    public static string PowerItemUnknown() => "SpentsIcons/power_item_unknown";
+    public static string TowerPurpleIcon(int id) => $"EventsIcons/tower_{id}_{UNLOCK_PURPLE_TOWER_LEVEL}";
+    public static string EventGiftIcon(int itemType, int id) => $"Events/Launch/gift_{itemType}_{id}";
+    public static string ItemViewPath(int type) => $"UI/ItemView/ItemView_{type}";
+
+    // Runes
+    public static string RuneIcon(int star) => $"RunesIcons/rune_{star}";
+    public static string RuneIconNew(int star) => $"RunesIcons/rune_new_{star}";
+    public static string RuneTypeIcon(int id) => $"RunesIcons/rune_type_{id}";
+    public static string FrameRandomRuneStar(int id) => $"DailysIcons/frame_{id}";
+
+    /// <param name="star">As it is shown, 3 to 6; the pictures count from 0.</param>
+    public static string RandomRuneStar(int star) => star is >= 3 and <= 6 ? $"DailysIcons/rune_random_{star - 1}_star" : "";
+
+    // Maps
+    public static string MapIcon(int id) => MapIcons + id;
+    public static string TournamentMapIcon(int id) => MapIcon(Math.Max(id, 0));
+    public static string HalloweenMapIcon(int id) => $"MapsIcons/halloween_map_icon_{id}";
+    public static string ChristmasMapIcon(int id) => $"MapsIcons/christmas_map_icon_{id}";
+    public static string NewYearMapIcon(int id) => $"MapsIcons/newyear_map_icon_{id}";
+
+    /// <summary>Each depth of the mine borrows the picture of a campaign map.</summary>
+    public static string DailyDungeonTopazIcon(int id) => id switch { 0 => MapIcon(12), 1 => MapIcon(16), 2 => MapIcon(19), _ => MapIcons };
+
+    static string HeroPicture(string kind, int heroId, int skinId) => $"HerosIcons/Hero_{heroId}/hero_{kind}_{heroId}_{skinId}";
+}

@@ -1,0 +1,26 @@
+namespace Lampway;
+
+/// <summary>The names of the templates that a battle asks for by id.</summary>
+public static class PrefabPathUtils
+{
+    public static string Enemy(int id) => $"Enemies/enemy_{id}";
+    public static string Soldier(int id) => $"Soldiers/soldier_{id}";
+    public static string Tower(int id, int level, int branch) => $"Towers/tower_{id}_{level}_{branch}";
+
+    /// <summary>One template holds all skins of a hero.</summary>
+    public static string Hero(int id) => $"Heros/hero_{id}_0";
+
+    public static string SkillHero(int id) => $"SkillHeros/skillhero_{id}";
+    public static string Aura(int id) => $"Aura/aura_{id}";
+    public static string Bullet(int id) => $"Bullets/bullet_{id}";
+    public static string Effect(int id) => $"Effects/effect_{id}";
+    public static string Item(int id) => $"Items/item_{id}";
+    public static string UI(int id) => $"UI/UI_{id}";
+
+    public static string Map(int id) => $"Maps/map_{id}";
+    public static string DailyDungeonTopazMap(int id) => $"Maps/daily_dungeon_topaz_map_{id}";
+    public static string TournamentMap(int id) => $"EndlessMaps/tournament_map_{id}";
+    public static string HalloweenMap(int id) => $"Maps/halloween_map_{id}";
+    public static string ChristmasMap(int id) => $"Maps/christmas_map_{id}";
+    public static string NewYearMap(int id) => $"Maps/newyear_map_{id}";
+}

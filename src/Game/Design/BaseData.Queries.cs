@@ -1,0 +1,14 @@
+namespace Lampway;
+
+// Questions that are answered by searching a table. One that isn't loaded has no rows.
+public sealed partial class BaseData
+{
+    /// <summary>Which of its hero's skins an item of that type unlocks.</summary>
+    public int GetSkinId(ItemType skinType, int defaultSkinId) =>
+        RowsOf<UnlockHeroSkinItemData>(LocalDataType.UNLOCK_HERO_SKIN).FirstOrDefault(offer => offer.ItemSkinType == skinType)?.SkinId ?? defaultSkinId;
+
+    public int CalculateCountTutorialInGroup(int groupId) =>
+        RowsOf<StepTutorialData>(LocalDataType.TUTORIAL_CONFIG).Count(step => step.groupId == groupId);
+
+    IEnumerable<T> RowsOf<T>(LocalDataType type) => _tables.GetValueOrDefault(type)?.Cast<T>() ?? [];
+}

@@ -1,0 +1,54 @@
+namespace Lampway;
+
+/// <summary>
+/// All design data, by table and row. Its records are shared: what an upgrade writes into one, every reader sees.
+/// A lookup that fails is logged and gives nothing.
+/// </summary>
+public sealed partial class BaseData : Singleton<BaseData>
+{
+    readonly Dictionary<LocalDataType, IReadOnlyList<object>> _tables = [];
+
+    /// <summary>The names of the countries that a player can choose, by code.</summary>
+    public IReadOnlyDictionary<string, string> countries { get; private set; } = new Dictionary<string, string>();
+
+    public void SetCountries(IReadOnlyDictionary<string, string> names) => countries = names;
+
+    /// <summary>Replaces the table of that type.</summary>
+    public void SetLocalData(IReadOnlyList<object> records, LocalDataType type) => _tables[type] = records;
+
+    /// <summary>Whether that table was loaded.</summary>
+    public bool CheclExistAllLocalData(LocalDataType type) => _tables.ContainsKey(type);
+
+    public T? GetLocalData<T>(LocalDataType type, int index) where T : class
+    {
+        try
+        {
+            var table = Table(type);
+            if (index >= 0 && index < table.Count)
+                return (T)table[index];
+            Log.Error($"[LocalData] Data null:{type} index: {index}");
+        }
+        catch (Exception error) when (error is KeyNotFoundException or InvalidCastException)
+        {
+            Log.Exception(error);
+            Log.Info($"[CastType] Cast type exception: {type}\nindex current: {index}");
+        }
+        return null;
+    }
+
+    /// <summary>A new list at every call, so what runs every frame keeps it.</summary>
+    public List<T>? GetAllLocalData<T>(LocalDataType type) where T : class
+    {
+        if (_tables.TryGetValue(type, out var table) && table.All(record => record is T))
+            return [.. table.Cast<T>()];
+
+        Log.Error($"[LocalData] Local data null: {type} {(table == null ? "was never loaded" : $"holds other records than {typeof(T).Name}")}");
+        return null;
+    }
+
+    /// <summary>How many rows a table has; 0 if it wasn't loaded.</summary>
+    public int GetNumberFromMap(LocalDataType type) => _tables.GetValueOrDefault(type)?.Count ?? 0;
+
+    IReadOnlyList<object> Table(LocalDataType type) =>
+        _tables.GetValueOrDefault(type) ?? throw new KeyNotFoundException($"The table {type} was never loaded");
+}

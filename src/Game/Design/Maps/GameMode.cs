@@ -1,0 +1,15 @@
+namespace Lampway;
+
+/// <summary>The kinds of battle.</summary>
+public enum GameMode
+{
+    CAMPAIGN = 0,
+    TOURNAMENT = 1,
+    HERO_TRIAL = 3,
+    DAILY_DUNGEON_TOPAZ = 4,
+    CHALLENGE = 5,
+    HALLOWEEN = 6,
+    CHRISTMAS = 7,
+    NEWYEAR = 8,
+    NONE = 9,
+}

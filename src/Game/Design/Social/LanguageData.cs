@@ -1,0 +1,8 @@
+namespace Lampway;
+
+/// <summary>A language that the player can choose.</summary>
+public class LanguageData(Row row) : BaseItemData(row)
+{
+    public readonly string code = row.Text("code");
+    public readonly string language = row.Text("language");   // what it calls itself
+}

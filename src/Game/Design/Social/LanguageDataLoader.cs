@@ -1,0 +1,9 @@
+namespace Lampway;
+
+/// <summary>Reads what each language calls itself.</summary>
+public sealed class LanguageDataLoader : DataLoader
+{
+    public TextFile languageTextAsset = null!;
+
+    public override void LoadData() => Register(LocalDataType.Language, languageTextAsset, row => new LanguageData(row));
+}

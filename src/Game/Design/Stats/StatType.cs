@@ -1,0 +1,19 @@
+namespace Lampway;
+
+/// <summary>A stat of a unit, as screens show it and buffs change it.</summary>
+public enum StatType
+{
+    HEALTH = 0,
+    MOVE_SPEED = 1,
+    ATTACK_SPEED = 2,
+    ARMOR = 3,
+    RESISTANCE = 4,
+    DAMAGE = 5,
+    CRIT_RATE = 6,
+    CRIT_DAMAGE = 7,
+    LIFE_STEAL = 8,
+    ATTACK_RANGE = 9,
+    HP_REGEN = 10,
+    TIME_RESPAWN = 11,
+    SKILL_COOLDOWN = 12,
+}

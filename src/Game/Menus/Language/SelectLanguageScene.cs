@@ -1,0 +1,82 @@
+namespace Lampway;
+
+/// <summary>The list in which the player chooses the game's language, or the country that he stands for.</summary>
+public class SelectLanguageScene : SceneController, IListSource
+{
+    const float RowHeight = 80;
+
+    [Authored] public LanguageItemUI SelectLanguagePrefab = null!, SelectCountryPrefab = null!;
+    public RecyclingList scroller = null!;
+    public Button? confirm;
+
+    SelectLanguageData? _data;
+    List<List<string>> _rows = [];
+    string? _current;
+    bool _hasChosen;
+
+    bool IsForLanguages => _data?.type == SelectLanguageType.SetLanguage;
+
+    public override void OnSet(object? data)
+    {
+        var user = BaseUser.Instance;
+        (_data, _hasChosen) = (data as SelectLanguageData, false);
+        _current = IsForLanguages ? user.SettingData.Language.ToString() : user.UserInfoData.country;
+        _rows = GlobalFunction.SplitList(_data?.list, _data?.SplitCount ?? 0);
+        confirm?.interactable = !string.IsNullOrEmpty(_current);
+        scroller.Source = this;
+    }
+
+    public override void OnShow()
+    {
+        if (_data?.list == null)
+            SceneManager.Instance.Close(this, PopUpUtils.ShowNotifyError);
+    }
+
+    public int Count(RecyclingList list) => _rows.Count;
+    public float SizeOf(RecyclingList list, int index) => RowHeight;
+
+    public Component Row(RecyclingList list, int index) => IsForLanguages
+        ? list.Take(SelectLanguagePrefab).SetData(_rows[index], ImageType.Language, _current)
+        : list.Take(SelectCountryPrefab).SetData(_rows[index], ImageType.None, _current);
+
+    /// <summary>Takes the language or country of that code; the first choice counts.</summary>
+    public void SelectLanguage(string code)
+    {
+        if (_hasChosen || _data == null)
+            return;
+
+        // Asked first, so that whatever the callback opens comes after it.
+        SceneManager.Instance.Close(this, IsForLanguages ? RebuildMenus : null);
+        (_current, _hasChosen) = (code, true);
+        World.Guard(this, _data.callback, code);
+        if (IsForLanguages)
+            World.Guard(this, Speak, code);
+        scroller.Refresh();
+    }
+
+    /// <summary>Confirms the country that the player has.</summary>
+    public void SetLanguage()
+    {
+        if (!IsForLanguages && _current != null)
+            SelectLanguage(_current);
+    }
+
+    static void Speak(string code)
+    {
+        var (setting, language) = (BaseUser.Instance.SettingData, Enum.Parse<LanguageType>(code));
+        if (setting.Language == language)
+            return;
+
+        setting.Language = language;
+        setting.AddStackSaveData();
+    }
+
+    /// <summary>Labels follow by themselves; names in the tables only when these are read again, as when the main menu opens.</summary>
+    static void RebuildMenus()
+    {
+        if (SceneManager.Instance.StackScreenBottom() == SceneNameConstants.MAIN_MENU)
+            RootScene.Instance.Init();
+        else
+            SceneManager.Instance.Screen(SceneNameConstants.MAIN_MENU);
+    }
+}

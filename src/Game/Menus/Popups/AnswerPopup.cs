@@ -1,0 +1,31 @@
+namespace Lampway;
+
+/// <summary>A popup whose opener waits for an answer. The first one given counts, and is told once, when the popup has closed.</summary>
+public abstract class AnswerPopup<TAnswer> : SceneController
+{
+    Action<TAnswer>? _callback;
+    TAnswer _answer = default!;
+    bool _isAnswered;
+
+    public override void Deactivated()
+    {
+        var callback = _callback;
+        _callback = null;
+
+        // A popup that goes down with the whole game wasn't closed, and an answer might still buy or delete something.
+        if (this.Exists())
+            callback?.Invoke(_answer);
+    }
+
+    /// <param name="unanswered">What the callback hears if the popup closes without <see cref="Answer"/>, as by the back key.</param>
+    protected void Ask(Action<TAnswer>? callback, TAnswer unanswered) => (_callback, _answer, _isAnswered) = (callback, unanswered, false);
+
+    protected void Answer(TAnswer answer)
+    {
+        if (_isAnswered)
+            return;
+
+        (_answer, _isAnswered) = (answer, true);
+        Close();
+    }
+}

@@ -1,0 +1,44 @@
+namespace Lampway;
+
+/// <summary>A notice with a heading, which stays until the player closes it.</summary>
+public class NotifyRequirePopupScene : SceneController
+{
+    public Text titleLb = null!, lbText = null!;
+
+    public override void OnSet(object? data)
+    {
+        var notice = data as NotifyRequirePopupData;
+        titleLb.Say(notice?.title, orKey: LocalizeKey.POPUP_TITLE_REQUIRE);
+        lbText.text = notice?.content ?? "";
+    }
+}
+
+/// <summary>A notice with one button; its opener hears whether that was pressed.</summary>
+public class NotifyButtonPopupScene : AnswerPopup<bool>
+{
+    public Text titleLb = null!, lbText = null!, btnNameLb = null!;
+
+    public override void OnSet(object? data) => Ask(Show(data), unanswered: false);
+
+    public virtual void OnClickBtn() => Answer(true);
+
+    /// <summary>Fills in the texts, and gives the opener's callback.</summary>
+    protected Action<bool>? Show(object? data)
+    {
+        var notice = data as NotifyButtonPopupData;
+        titleLb.Say(notice?.Title, orKey: LocalizeKey.POPUP_TITLE_REQUIRE);
+        btnNameLb.Say(notice?.ButtonName, orKey: LocalizeKey.BUTTON_OK);
+        lbText.text = notice?.Content ?? "";
+        return notice?.Callback;
+    }
+}
+
+/// <summary>Says that the game must be updated, and stays: its button only leads to the store, as often as it is pressed.</summary>
+public class ForceUpdatePopupScene : NotifyButtonPopupScene
+{
+    Action<bool>? _onPress;
+
+    public override void OnSet(object? data) => _onPress = Show(data);
+
+    public override void OnClickBtn() => _onPress?.Invoke(true);
+}

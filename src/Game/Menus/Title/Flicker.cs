@@ -1,0 +1,29 @@
+namespace Lampway;
+
+/// <summary>Makes a flame or its shine waver, each in its own rhythm.</summary>
+public class Flicker : Component
+{
+    public Visual light = null!;
+
+    /// <summary>The most that it loses of its brightness, and of its height.</summary>
+    public float dims = .3f, shrinks;
+
+    /// <summary>The range of seconds from one strength to the next.</summary>
+    public Vector2 seconds = new(.08f, .3f);
+
+    float _fullAlpha, _fullHeight;
+    float _from, _to, _part = 1, _partPerSecond;
+
+    public override void Created() => (_fullAlpha, _fullHeight) = (light.color.A, Node.Scale.Y);
+
+    public override void Step()
+    {
+        if (_part >= 1)
+            (_from, _to, _part, _partPerSecond) = (_to, World.Looks.NextSingle(), 0, 1 / World.Looks.Between(seconds.X, seconds.Y));
+
+        _part = Math.Min(1, _part + World.Clock.RealDelta * _partPerSecond);
+        var weakness = float.Lerp(_from, _to, _part);
+        light.color = light.color with { A = _fullAlpha * (1 - dims * weakness) };
+        Node.Scale = Node.Scale with { Y = _fullHeight * (1 - shrinks * weakness) };
+    }
+}

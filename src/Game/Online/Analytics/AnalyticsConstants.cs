@@ -1,0 +1,11 @@
+namespace Lampway;
+
+/// <summary>The names under which the game reports what players do.</summary>
+public static class AnalyticsConstants
+{
+    public const string login = "login";
+    public const string tap_to_start = "tap_to_start";
+    public const string ANALYTICS_EVENT_FIRST_OPEN = "first_open_game";
+    public const string ANALYTICS_EVENT_CAN_CLICK_TAP_TO_PLAY = "can_tap_to_play";
+    public const string EVENT_PRESS_TAP_TO_PLAY = "press_tap_to_play";
+}

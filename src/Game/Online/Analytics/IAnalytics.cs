@@ -1,0 +1,26 @@
+namespace Lampway;
+
+/// <summary>The service that counts what players do.</summary>
+public interface IAnalytics
+{
+    /// <summary>Checks whether the backend can be used on this device, and answers in a later tick.</summary>
+    void Start(Action<bool> isAvailable);
+
+    /// <param name="parameters">In order; names may repeat.</param>
+    void LogEvent(string name, IReadOnlyList<AnalyticsParameter> parameters);
+
+    void SetProperty(string name, string value);
+
+    void SetUserId(string id);
+}
+
+/// <summary>A named text, whole number or fraction that goes with an event.</summary>
+public readonly record struct AnalyticsParameter
+{
+    public AnalyticsParameter(string name, string value) => (Name, Value) = (name, value);
+    public AnalyticsParameter(string name, long value) => (Name, Value) = (name, value);
+    public AnalyticsParameter(string name, double value) => (Name, Value) = (name, value);
+
+    public string Name { get; }
+    public object Value { get; }
+}

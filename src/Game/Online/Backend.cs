@@ -1,0 +1,19 @@
+namespace Lampway;
+
+/// <summary>The way to all that lies outside the game: callers ask for the small interface they need, and never learn who serves it.</summary>
+public static class Backend
+{
+    public static T Get<T>() where T : class => LocalBackend.Current.Get<T>();
+}
+
+/// <summary>Whether the services outside can be reached.</summary>
+public interface IConnection
+{
+    bool IsOnline { get; }
+}
+
+/// <summary>How a request ended. The numbers are those on the wire.</summary>
+public enum ReplyStatus { Ok = 0, NotFound = 5, Unavailable = 14 }
+
+/// <summary>What comes back from outside: a value, or why there is none. It comes on the game's thread, in a later tick or never.</summary>
+public readonly record struct Reply<T>(T? Value, ReplyStatus Status = ReplyStatus.Ok) where T : class;

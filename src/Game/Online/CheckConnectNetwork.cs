@@ -1,0 +1,34 @@
+namespace Lampway;
+
+/// <summary>Looks every two minutes whether the web can be reached, if it was given an address; without one it asks the backend.</summary>
+public class CheckConnectNetwork : SingletonMonoDontDestroy<CheckConnectNetwork>
+{
+    const float IntervalSeconds = 120;
+
+    public string probeAddress = "";
+
+    bool _isConnected;
+
+    /// <summary>With an address, what the last finished probe found: false until there is one.</summary>
+    public bool IsConnect => probeAddress == "" ? Backend.Get<IConnection>().IsOnline : _isConnected;
+
+    public override void Started()
+    {
+        if (probeAddress != "")
+            World.Calls.Every(this, () => Run(Probe()), first: 0, IntervalSeconds);
+    }
+
+    protected override IEnumerable<string> Mistakes()
+    {
+        if (probeAddress != "" && !(Uri.TryCreate(probeAddress, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"))
+            yield return $"probeAddress: '{probeAddress}' is no web address";
+    }
+
+    IEnumerable<Wait> Probe()
+    {
+        using var timeOut = new CancellationTokenSource(TimeSpan.FromSeconds(GameClient.Instance.TimeOut));
+        var request = Transfer.Bytes(probeAddress, timeOut.Token);
+        yield return Wait.For(request);
+        _isConnected = request.IsCompletedSuccessfully;
+    }
+}

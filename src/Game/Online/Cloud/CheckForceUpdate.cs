@@ -1,0 +1,44 @@
+namespace Lampway;
+
+/// <summary>Sends the player to the store if the server no longer allows this version. Without an answer he plays on.</summary>
+public class CheckForceUpdate : SingletonMonoDontDestroy<CheckForceUpdate>
+{
+    public const string Function = "force-update";
+
+    const float BackendSeconds = 11;
+
+    /// <summary>Once true, it stays so for the run.</summary>
+    public bool IsForceUpdate { get; private set; }
+
+    public override void Started() => Run(IECheckUpdate());
+
+    public IEnumerable<Wait> IECheckUpdate()
+    {
+        yield return Patience.ForBackend(BackendSeconds);
+        yield return Wait.NextTick;
+        if (!SocialManager.Instance.analytics.FirebaseInitialized)
+        {
+            Log.Warning("[Update] the backend is not ready; asking anyway");
+            yield return Wait.NextTick;
+        }
+
+        Reply<CloudMap>? reply = null;
+        Backend.Get<ICloudFunctions>().Call(Function, new CloudMap { ["platform"] = LockScene.IsPremium() ? 1 : 0 }, it => reply = it);
+        yield return Patience.Until(() => reply != null);
+
+        CheckVersionUpdate(int.TryParse(reply?.Value?.Text("version_force"), out var oldest) ? oldest : 0);
+    }
+
+    /// <param name="versionCheck">The oldest version that may be played, without its dots.</param>
+    public void CheckVersionUpdate(int versionCheck)
+    {
+        Log.Info($"[Update] versionCheck {versionCheck}");
+        if (IsForceUpdate || LockScene.Instance.GetVersionToInt() >= versionCheck)
+            return;
+
+        IsForceUpdate = true;
+        PopUpUtils.ShowForceUpdatePopup(
+            LocalizeUtils.GetText(LocalizeKey.NOTIFY_UPDATE_CLIENT), LocalizeUtils.GetText(LocalizeKey.POPUP_TITLE_REQUIRE),
+            LocalizeUtils.GetText(LocalizeKey.BUTTON_OK), _ => SocialUtils.OpenStoreLink());
+    }
+}

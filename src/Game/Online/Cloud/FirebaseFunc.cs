@@ -1,0 +1,74 @@
+using System.Globalization;
+
+namespace Lampway;
+
+/// <summary>Asks the server for its time and the player's region, and sets the game's clock by the answer.</summary>
+public class FirebaseFunc : RootService<FirebaseFunc>
+{
+    public const string TimeFunction = "commons-currtimesv";
+
+    TimeAndRegion? _answer;
+    double _answeredAt;   // real seconds of the world
+
+    /// <summary>In lower case; empty until the server has answered.</summary>
+    public string Country { get; private set; } = "";
+    public string City { get; private set; } = "";
+
+    /// <summary>The server's time, which no change of the device's clock moves. Until the clock is set, the device's local time.</summary>
+    public DateTime TimeServer => TimeManager.IsSyncedTimeWithServer ? TimeManager.Now : TimeManager.DeviceLocalNow;
+
+    public string TimeServerString => TimeServer.ToString("MM/dd/yyyy hh:mm:ss");
+
+    public override void Started() => GetCurrTimeServer(null);
+
+    /// <summary>Calls back once, in a later tick: with the answer when the clock is set, with null if none came in time.</summary>
+    public void GetCurrTimeServer(Action<TimeAndRegion?>? callback) => Run(IEGetCurrTimeServer(callback));
+
+    /// <summary>Negative once the end has passed.</summary>
+    public static TimeSpan TimeRemaining(long endTicks) => new DateTime(endTicks) - Instance.TimeServer;
+
+    IEnumerable<Wait> IEGetCurrTimeServer(Action<TimeAndRegion?>? callback)
+    {
+        yield return Patience.ForBackend();
+        yield return Wait.NextTick;
+
+        if (_answer == null)
+        {
+            var hasReplied = false;
+            Backend.Get<ICloudFunctions>().Call(TimeFunction, [], reply =>
+            {
+                hasReplied = true;
+                Keep(reply);
+            });
+            yield return Patience.Until(() => hasReplied);
+        }
+
+        // Also an answer that came too late for an earlier request: success always means that the clock is set.
+        if (_answer != null)
+            Accept(_answer);
+        callback?.Invoke(_answer);
+    }
+
+    void Keep(Reply<CloudMap> reply)
+    {
+        if (Read(reply.Value) is { } answer)
+            (_answer, _answeredAt) = (answer, World.Clock.RealNow);
+        else
+            Log.Info($"[Time] no time from the server ({(reply.Value == null ? reply.Status : "unreadable answer")}); the clock stays as it is");
+    }
+
+    static TimeAndRegion? Read(CloudMap? map) =>
+        map?.Text("country") is { } country && map.Text("city") is { } city
+        && DateTime.TryParse(map.Text("datetime"), null, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time)
+            ? new TimeAndRegion(time, country.ToLowerInvariant(), city)
+            : null;
+
+    void Accept(TimeAndRegion answer)
+    {
+        (Country, City) = (answer.country, answer.city);
+        TimeManager.Setup(answer.timeServer.AddSeconds(World.Clock.RealNow - _answeredAt), isSyncSuccess: true);
+    }
+
+    /// <summary>The server's time, in UTC, and where it saw the player.</summary>
+    public sealed record TimeAndRegion(DateTime timeServer, string country, string city, bool result = true);
+}

@@ -1,0 +1,71 @@
+using System.Text.Json;
+
+namespace Lampway;
+
+/// <summary>The settings that the server holds for all players, each as a text.</summary>
+public interface IRemoteSettings
+{
+    void Fetch(Action<Reply<IReadOnlyDictionary<string, string>>> replied);
+}
+
+/// <summary>Fetches the remote settings once a run, when the profile is loaded. Until they are there, every reader gets its own default.</summary>
+public class GameRemoteConfig : SingletonMonoDontDestroy<GameRemoteConfig>
+{
+    // Each chooses the second variant of a table of offers.
+    public const string MileageShop = "bl_shop_mileage";
+    public const string HeroBundleShop = "bl_hero_bundle";
+    public const string SaleBundleShop = "bl_shop_sale_bundle";
+    public const string EventBundle = "bl_event_bundle";
+
+    IReadOnlyDictionary<string, string>? _values;
+
+    public bool canRemote => _values != null;
+    public bool IsSyncData => canRemote;
+
+    public override void Started() => Run(Fetch());
+
+    /// <summary>The setting read as JSON; the default if it is missing, empty or no <typeparamref name="T"/>.</summary>
+    public T GetValue<T>(string key, T defaultValue)
+    {
+        if (_values?.GetValueOrDefault(key) is not { Length: > 0 } text)
+            return defaultValue;
+
+        try
+        {
+            // The serializer is slow at its first use, and switches and whole numbers do without it.
+            return defaultValue switch
+            {
+                bool when bool.TryParse(text, out var on) => (T)(object)on,
+                int when int.TryParse(text, out var number) => (T)(object)number,
+                _ => JsonSerializer.Deserialize<T>(text) ?? defaultValue,
+            };
+        }
+        catch (JsonException error)
+        {
+            Log.Once(Severity.Error, $"[RemoteConfig] '{key}' is no {typeof(T).Name}; the default is used", error);
+            return defaultValue;
+        }
+    }
+
+    IEnumerable<Wait> Fetch()
+    {
+        yield return Patience.ForBackend();
+        yield return Wait.Until(() => BaseUser.Instance.IsDataLoaded);
+
+        Log.Info("[RemoteConfig] Fetching data...");
+        Backend.Get<IRemoteSettings>().Fetch(Activate);
+    }
+
+    void Activate(Reply<IReadOnlyDictionary<string, string>> reply)
+    {
+        if (reply.Value == null)
+        {
+            Log.Info($"[RemoteConfig] Fetch encountered an error. ({reply.Status}: the defaults hold for this run)");
+            return;
+        }
+
+        _values = reply.Value;
+        Log.Info("[RemoteConfig] Fetch completed successfully!");
+        Log.Info($"[RemoteConfig] Remote data loaded and ready (last fetch time {TimeManager.Now}).");
+    }
+}

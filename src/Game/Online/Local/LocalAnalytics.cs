@@ -1,0 +1,79 @@
+using System.Text;
+
+namespace Lampway;
+
+/// <summary>Keeps what the game reports in a log, one JSON line for each event or property. Nothing in it tells who the player is.</summary>
+public sealed class LocalAnalytics(LocalBackend backend) : IAnalytics
+{
+    public const string LogFile = "analytics.jsonl";
+    public const int FullBytes = 256 * 1024;
+
+    const string Hidden = "[hidden]";
+    const int ShortestToken = 20, LongestText = 200;
+
+    string _userId = "";
+
+    /// <summary>False plays a device on which the backend can't be used.</summary>
+    public bool IsAvailable { get; set; } = backend.Settings.Switch("available", or: true);
+
+    public void Start(Action<bool> isAvailable) => backend.Later(() => isAvailable(IsAvailable));
+
+    public void LogEvent(string name, IReadOnlyList<AnalyticsParameter> parameters) => Write("event", name, parameters);
+
+    public void SetProperty(string name, string value) => Write($"\"property\":{Quote(name)},\"value\":{Quote(value)}");
+
+    public void SetUserId(string id)
+    {
+        _userId = id;
+        SetProperty("user_id", Hidden);
+    }
+
+    /// <param name="kind">Tells the game's own events from those meant for another service.</param>
+    public void Write(string kind, string name, IReadOnlyList<AnalyticsParameter> parameters)
+    {
+        // Pairs in a list, since names may repeat.
+        var pairs = new string[parameters.Count];
+        for (var i = 0; i < pairs.Length; i++)
+            pairs[i] = $"[{Quote(parameters[i].Name)},{ValueOf(parameters[i])}]";
+        Write($"\"{kind}\":{Quote(name)},\"parameters\":[{string.Join(',', pairs)}]");
+    }
+
+    void Write(string members) =>
+        backend.Files.AppendLine(LogFile, $"{{\"time\":\"{DateTime.UnixEpoch.AddSeconds(World.Current.Clock.Utc):s}Z\",{members}}}", FullBytes);
+
+    string ValueOf(AnalyticsParameter parameter) => parameter.Value switch
+    {
+        _ when parameter.Name.Contains("token") || parameter.Name is "user_id" or "player_id" => Quote(Hidden),
+        long whole => $"{whole}",
+        double fraction when double.IsFinite(fraction) => $"{fraction}",
+        var other => Quote($"{other}"),
+    };
+
+    string Quote(string text)
+    {
+        var quoted = new StringBuilder("\"");
+        foreach (var letter in IsPrivate(text) ? Hidden : text.AsSpan(0, Math.Min(text.Length, LongestText)))
+        {
+            if (letter is '"' or '\\' or < ' ' || char.IsSurrogate(letter))
+                quoted.Append($"\\u{(int)letter:x4}");
+            else
+                quoted.Append(letter);
+        }
+        return quoted.Append('"').ToString();
+    }
+
+    bool IsPrivate(string text) => text.Contains('@') || (_userId != "" && text.Contains(_userId)) || HoldsToken(text);
+
+    // The game's own names are words joined by underscores or dots; a long unbroken run with digits in it is somebody's key.
+    static bool HoldsToken(string text)
+    {
+        var (length, hasDigit) = (0, false);
+        foreach (var letter in text)
+        {
+            (length, hasDigit) = char.IsAsciiLetterOrDigit(letter) || letter == '-' ? (length + 1, hasDigit || char.IsDigit(letter)) : (0, false);
+            if (length >= ShortestToken && hasDigit)
+                return true;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,22 @@
+namespace Lampway;
+
+/// <summary>The remote settings that ship with the game, and over them, key by key, those in the data folder.</summary>
+public sealed class LocalRemoteSettings : IRemoteSettings
+{
+    const string Shipped = "data/remote.json", Own = "remote.json";
+
+    readonly LocalBackend _backend;
+
+    public LocalRemoteSettings(LocalBackend backend)
+    {
+        _backend = backend;
+        Values = new(new JsonSettings(Shipped, World.Current.Content.Load<TextFile>(Shipped)?.Text).Texts);
+        foreach (var (key, text) in new JsonSettings(Own, backend.Files.Read(Own)).Texts)
+            Values[key] = text;
+    }
+
+    /// <summary>What the next fetch will bring.</summary>
+    public Dictionary<string, string> Values { get; }
+
+    public void Fetch(Action<Reply<IReadOnlyDictionary<string, string>>> replied) => _backend.Answer(() => new(new Dictionary<string, string>(Values)), replied);
+}

@@ -1,0 +1,17 @@
+namespace Lampway;
+
+/// <summary>All that the local backend serves.</summary>
+static class LocalServices
+{
+    /// <summary>Made one after the other, so each may ask the backend for those above it.</summary>
+    public static IEnumerable<object> Of(LocalBackend backend)
+    {
+        yield return new LocalFunctions(backend);
+        yield return new LocalTimeAndRegion(backend);
+        yield return new LocalVersionGate(backend);
+        yield return new LocalRemoteSettings(backend);
+        yield return new LocalAnalytics(backend);
+        yield return new LocalSocialNetwork(backend);
+        yield return new LocalPushMessaging();
+    }
+}

@@ -1,0 +1,14 @@
+namespace Lampway;
+
+/// <summary>Tells the oldest version of the game that may still be played.</summary>
+public sealed class LocalVersionGate
+{
+    public LocalVersionGate(LocalBackend backend)
+    {
+        OldestVersion = (int)backend.Settings.Number("oldestVersion", or: 0, least: 0, most: int.MaxValue);
+        backend.Get<LocalFunctions>().Offer(CheckForceUpdate.Function, _ => new(new CloudMap { ["version_force"] = OldestVersion }));
+    }
+
+    /// <summary>Without its dots: 1.2.3 is 123.</summary>
+    public int OldestVersion { get; set; }
+}

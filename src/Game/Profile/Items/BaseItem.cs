@@ -1,0 +1,52 @@
+using Newtonsoft.Json;
+
+namespace Lampway;
+
+/// <summary>Every reward, price and possession: a kind, an id within that kind, and how many.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public class BaseItem
+{
+    [JsonProperty("i")] public int Id;
+    [JsonProperty("q")] public int Quantity;   // negative for a cost
+    [JsonProperty("t")] public int Type;
+
+    public BaseItem() { }
+
+    public BaseItem(int id, int quantity, int type) => (Id, Quantity, Type) = (id, quantity, type);
+
+    public BaseItem(int id, int quantity, ItemType type) : this(id, quantity, (int)type) { }
+
+    public BaseItem(BaseItemData data) => SetData(data);
+
+    public ItemType ItemType => (ItemType)Type;
+
+    public virtual void ParseFromData(BaseItemData item) => SetData(item);
+
+    /// <summary>What the row leaves out stays as it is.</summary>
+    public virtual void ParseData(Row row) => (Id, Quantity, Type) = (row.Int("id", or: Id), row.Int("quantity", or: Quantity), row.Int("type", or: Type));
+
+    /// <summary>Takes over what a saved copy holds, if there is one.</summary>
+    public virtual void InsertData(BaseItem? data)
+    {
+        if (data != null)
+            (Id, Quantity, Type) = (data.Id, data.Quantity, data.Type);
+    }
+
+    public virtual BaseItem Clone() => new(Id, Quantity, Type);
+
+    /// <summary>Whether it is the same thing, however many.</summary>
+    public virtual bool CheckSame(BaseItem item) => item.Id == Id && item.Type == Type;
+
+    /// <summary>Items with the same key are merged into one.</summary>
+    public virtual string GetKeyCheckSame() => $"{Id}_{Type}";
+
+    public void SetId(int id) => Id = id;
+    public void SetQuantity(int quantity) => Quantity = quantity;
+    public void SetType(int type) => Type = type;
+
+    public void SetData(BaseItemData? data)
+    {
+        if (data != null)
+            (Id, Quantity, Type) = (data.Id, data.Quantity, data.Type);
+    }
+}

@@ -1,0 +1,21 @@
+using Newtonsoft.Json;
+
+namespace Lampway;
+
+/// <summary>Which version of each data file the device has.</summary>
+public class DataVersion() : IData(PlayerPrefsConstants.VERSION_UPDATE_DATA)
+{
+    [JsonProperty("v")] Dictionary<int, Dictionary<string, int>?> _versions = [];   // by type of data, then by file
+
+    public override void InitData() => _versions.Clear();
+
+    public override void InsertData(IChildrenData? data)
+    {
+        if (data is DataVersion saved)
+            _versions = saved._versions;
+    }
+
+    public int GetVersion(int type, string fileName) => _versions.GetValueOrDefault(type)?.GetValueOrDefault(fileName) ?? 0;
+
+    public void SetVersion(int type, string fileName, int version) => (_versions[type] = _versions.GetValueOrDefault(type) ?? [])[fileName] = version;
+}

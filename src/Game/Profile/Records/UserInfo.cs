@@ -1,0 +1,85 @@
+using Newtonsoft.Json;
+
+namespace Lampway;
+
+/// <summary>Who the player is: account, country and language, and what start-up has to remember about him.</summary>
+public class UserInfo() : IData(PlayerPrefsConstants.USER_INFO)
+{
+    const int CodeLength = 2;
+    const string NoLanguage = "iv";   // what a device without a culture reports
+
+    [JsonProperty("i")] public string token_id = "";   // the account's id; empty when signed out
+    [JsonProperty("n")] public string name = "";
+    [JsonProperty("g")] public string google_name = "";
+    [JsonProperty("c")] public string? country;
+    [JsonProperty("l")] public string? language;
+    [JsonProperty("a")] public int auth_provider;
+    [JsonProperty("0")] public string? Gmail;
+    [JsonProperty("1")] public string? GmailOld;
+    [JsonProperty("2")] public int isChin;
+    [JsonProperty("3")] public int userIgnoreFirstLogin;
+    [JsonProperty("4")] public bool firstOpen;
+    [JsonProperty("5")] public bool ignoreTracking;
+
+    /// <summary>The game isn't offered in the player's region.</summary>
+    [JsonProperty] public bool IsChin => isChin > 0;
+
+    /// <summary>The sign-in at start-up came to nothing once, and isn't tried again.</summary>
+    [JsonProperty] public bool UserIgnoreFirstLogin => userIgnoreFirstLogin > 0;
+
+    /// <summary>The first opening of the game has been reported.</summary>
+    [JsonProperty] public bool FirstOpen => firstOpen;
+    [JsonProperty] public bool IgnoreTracking { get => ignoreTracking; set => ignoreTracking = value; }
+    [JsonProperty] public bool CheckShowOldEmail => GmailOld != null && CheckAccountOldName(GmailOld);
+    public bool UserLoginOtherAccount { get; private set; }
+
+    public override void InitData() => token_id = name = google_name = "";
+
+    public override void InsertData(IChildrenData? data)
+    {
+        if (data is not UserInfo saved)
+            return;
+
+        (token_id, name, google_name, auth_provider) = (saved.token_id, saved.name, saved.google_name, saved.auth_provider);
+        (country, language) = (saved.country, saved.language);
+        (Gmail, GmailOld) = (saved.Gmail, saved.GmailOld);
+        (isChin, userIgnoreFirstLogin) = (saved.isChin, saved.userIgnoreFirstLogin);
+        (firstOpen, ignoreTracking) = (saved.firstOpen, saved.ignoreTracking);
+    }
+
+    public override void RefreshData() => AutoSetData();
+
+    /// <summary>Fills in a country or language that is missing or no code.</summary>
+    public void AutoSetData()
+    {
+        if (CheckNeedSetCountry())
+        {
+            country = SocialManager.Instance.countryCode;
+            Log.Info($"Init country: {country}");
+        }
+        if (CheckNeedSetLanguage())
+        {
+            language = BaseUser.Instance.SettingData.Language.ToString();
+            Log.Info($"Init language: {language}");
+        }
+    }
+
+    public bool CheckNeedSetCountry() => country?.Length != CodeLength;
+
+    public bool CheckNeedSetLanguage() => language?.Length != CodeLength || language == NoLanguage;
+
+    /// <summary>Whether that is the address of another account than the present one.</summary>
+    public bool CheckAccountOldName(string? gmail) => !string.IsNullOrEmpty(gmail) && !string.IsNullOrEmpty(Gmail) && gmail != Gmail;
+
+    public void SetAccountName(string? gmail) => Gmail = gmail;
+    public void SetAccountOldName(string? gmail) => GmailOld = gmail;
+    public void SetChin(bool isBlocked) => isChin = isBlocked ? 1 : 0;
+    public void SetUserIgnoreFirstLogin(bool ignores) => userIgnoreFirstLogin = ignores ? 1 : 0;
+    public void SetUserLoginOtherAccount(bool isOther) => UserLoginOtherAccount = isOther;
+
+    public void SetFirstOpen()
+    {
+        firstOpen = true;
+        AddStackSaveData();
+    }
+}

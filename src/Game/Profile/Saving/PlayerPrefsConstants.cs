@@ -1,0 +1,78 @@
+namespace Lampway;
+
+/// <summary>The keys under which the game keeps things in the stored settings.</summary>
+public static class PlayerPrefsConstants
+{
+    // Whole records, each as JSON text
+    public const string ACCESSORIES_DATA = "assetsory_data";
+    public const string ADS_DATA = "ads_data";
+    public const string ANALYTICS_DATA = "analytics_data";
+    public const string COMMENT_LIKE_DATA = "comment_like_data";
+    public const string CRYSTAL_MINE = "crystal_mine";
+    public const string DAILY_DATA = "daily_data";
+    public const string EVENT_DATA = "game_event_data";
+    public const string EVENT_DATA_OFFLINE = "game_event_offline_data";
+    public const string GUIDE = "guide";
+    public const string INFO = "info";
+    public const string MONEY = "money";
+    public const string QUEST = "quest";
+    public const string QUEST_DAILY = "quest_daily";
+    public const string QUEST_WEEKLY = "quest_weekly";
+    public const string SETTING = "setting";
+    public const string SHOP_DATA = "shop_data";
+    public const string SOCIAL_DATA = "social_data";
+    public const string TOURNAMENT_CONFIG_DATA = "tournament_config_data";
+    public const string TOURNAMENT_LOCAL_DATA = "tournament_config_local";
+    public const string TOURNAMENT_USER_DATA = "tournament_user_data";
+    public const string TUTORIAL_DATA = "tutorial_data";
+    public const string USER_INFO = "user_info";
+    public const string VERSION_UPDATE_DATA = "version_update_data";
+
+    // Single values
+    public const string CHALLENGE = "challenge";
+    public const string CHECK_FORCE_UPDATE_VIP = "check_force_update_vip";
+    public const string CLEAR_UPGRADE_DATA = "clear_upgrade_data";
+    public const string COUNT_LOGIN_CHECK = "first_login_check";
+    public const string COUNT_NEWSFEED_CHECK = "count_newsfeed_check";
+    public const string DAILY_NETWORK_DATA = "daily_network_data";
+    public const string ENDLESS = "endless";
+    public const string FEEDBACK_BETA_DATA = "feedback_beta_data";
+    public const string FISRT_PURCHASE_CHECK = "fisrt_purchase_check";
+    public const string HARD = "hard";
+    public const string HERO_EQUIPPED_RUNE = "heroequiprune";
+    public const string IAP_FORCE_CONSUMABLE = "iap_force_consumable";
+    public const string LANGUAGE_LOCAL = "language_local";
+    public const string LASTEST_MAP_STARTED = "lastest_map_started";
+    public const string MILEAGE = "mileage";
+    public const string NUMBER_EVENT = "event_check_number";
+    public const string PLAYER_VIP_CURRENT = "player_vip_current";
+    public const string PLAY_FIRST_TUT = "play_first_tut";
+    public const string REWARD_VIDEO_COUNT = "reward_video_count";
+    public const string RUNE_IN_CHEST = "runeinchest";
+    public const string SKIN_HERO_DATA = "skin_hero_data";
+    public const string TIME_BACKUP = "time_backup";
+    public const string TIME_IN_DAY_SECONDS = "time_in_day_seconds";
+    public const string TOURNAMENT_FIRST_OPEN_DATA = "tournament_firstopen_data";
+    public const string TUTORIAL_HERO_ROOM = "tut_hero_room";
+    public const string TUTORIAL_HERO_SELECT = "tut_hero_select";
+    public const string UNLOCK_LOG_INIT = "unlock_log_init";
+    public const string USER_ACCOUNT = "user_account";
+    public const string VERIFY_CLIENT_CODE = "verify_client_code";
+    public const string VERIFY_CLIENT_VERSION = "verify_client_version";
+    public const string WorldmapSelectType = "worldmap_select_index";
+    public const string bundle_dragon_slayer = "bundle_dragon_slayer";
+    public const string bundle_north_warden = "bundle_north_warden";
+    public const string event_black_friday_first_open = "event_black_friday_first_open";
+    public const string event_christmas_first_open = "event_christmas_first_open";
+    public const string event_halloween_first_open = "event_halloween_first_open";
+    public const string event_newyear_exchange_floor = "event_newyear_exchange_floor";
+    public const string event_newyear_first_open = "event_newyear_first_open";
+    public const string show_community = "show_community";
+
+    // Names of members and parameters; nothing is stored under them
+    public const string CRYSTAL = "crystal";
+    public const string GEM = "gem";
+    public const string GOLD = "gold";
+    public const string NORMAL = "normal";
+    public const string STAR = "star";
+}

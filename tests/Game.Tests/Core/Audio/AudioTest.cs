@@ -1,0 +1,30 @@
+namespace Lampway.Tests;
+
+/// <summary>A game whose services run, and an ear for it.</summary>
+public abstract class AudioTest : GameTest
+{
+    protected static SoundManager Manager => SoundManager.Instance;
+
+    [SetUp]
+    public void StartInSilence()
+    {
+        StartServices();
+        Manager.PlayMusicMap(null);
+        World.Step(2);
+    }
+
+    protected SoundClip Clip(string name) => World.Content.Load<SoundClip>(name)!;
+
+    /// <summary>The names of all that reaches the ear, oldest first.</summary>
+    protected List<string> Audible() =>
+        [.. Listen().Where(it => it.Gain > 0).Select(it => SoundClip.All(Files).Values.Single(clip => clip.Takes.Contains(it.Take)).Name)];
+
+    protected Heard Hear(string name) => Listen().Single(it => Clip(name).Takes.Contains(it.Take));
+
+    List<Heard> Listen()
+    {
+        List<Heard> heard = [];
+        World.Sound.Listen(heard);
+        return heard;
+    }
+}

@@ -1,0 +1,113 @@
+namespace Lampway.Tests;
+
+/// <summary>Tunes, air and the player's two switches, judged by what is heard.</summary>
+public class MusicTests : AudioTest
+{
+    const string Menu = "music/menu", WorldMap = "music/world-map", Battle = "music/meadow-battle", Air = "ambient/meadow";
+
+    static Setting Switches => BaseUser.Instance.SettingData;
+
+    [Test]
+    public void Each_switch_silences_all_of_its_kind_and_nothing_else([Values(0, 1)] int music, [Values(0, 1)] int sound, [Values] bool isLoaded)
+    {
+        if (isLoaded)
+        {
+            (Switches.music, Switches.sound) = (music, sound);
+            Manager.UpdateData();
+        }
+        else
+        {
+            (Switches.OnMusic, Switches.OnSound) = (music, sound);
+            Manager.PlayMusicMenu(0, fadeIn: false);
+        }
+
+        var button = new Node("button").Add<Button>();
+        button.sound = Clip("ui/click");
+        button.Click();
+        new Node("figure").Add<PlaySoundEffectByFrame>().PlaySoundByPath("AssetBundles/Audio/battle/explosion");
+        Manager.PlayEnvironmentSound(Clip(Air));
+        Manager.PlayVoiceSound(Clip("voices/daena-ready"));
+        Manager.PlayUISound(SoundManager.UI_SOUND.STAR);
+        Manager.PlayMinionWalk();
+        World.Step(0.2);
+
+        string[] effects = ["ui/click", "battle/explosion", Air, "voices/daena-ready", "ui/star", "battle/bones-walk"];
+        Assert.That(Audible(), Is.EquivalentTo(effects.Where(_ => sound > 0).Concat(music > 0 ? [Menu] : [])));
+        if (music > sound)
+            Assert.That(Hear(Menu).Gain, Is.EqualTo(1), "The music makes no way for what nobody hears");
+    }
+
+    [Test]
+    public void A_menu_tune_that_is_asked_for_again_goes_on_and_another_takes_its_place()
+    {
+        Manager.UpdateData();
+        var first = Hear(Menu);
+        World.Step(1);
+        Manager.PlayMusicMenu(0, fadeIn: true);
+        Assert.That((Hear(Menu), first.Loops), Is.EqualTo((first, true)));
+
+        Manager.PlayMusicMenu(1, fadeIn: false);
+        World.Step(2);
+        Assert.That(Audible(), Is.EqualTo([WorldMap]));
+    }
+
+    [Test]
+    public void The_end_of_a_battle_silences_its_tune_and_air_and_the_next_battle_has_both_again()
+    {
+        for (var battle = 0; battle < 2; battle++)
+        {
+            BeginBattleSounds();
+            Assert.That(Audible(), Is.EquivalentTo([Battle, Air]));
+
+            EventManager.OnFinishGame(isVictory: true);
+            Manager.PlayUISound(SoundManager.UI_SOUND.VICTORY);
+            Assert.That(Audible(), Is.EqualTo(["ui/victory"]));
+            World.Step(6);
+
+            Manager.SetStateMusicEnvironment(isMute: true);
+            Manager.PlayMusicMenu(1, fadeIn: true);
+            World.Step(0.1);
+            Assert.That(Audible(), Is.EqualTo([WorldMap]));
+        }
+    }
+
+    [Test]
+    public void Switching_off_and_on_brings_the_tune_back_and_the_air_only_in_a_battle([Values] bool isInBattle)
+    {
+        if (isInBattle)
+            SceneManager.Instance.Screen(SceneNameConstants.GAME_PLAY);
+        Settle();
+        BeginBattleSounds();
+
+        (Switches.OnMusic, Switches.OnSound) = (0, 0);
+        Assert.That(Audible(), Is.Empty);
+
+        (Switches.OnMusic, Switches.OnSound) = (1, 1);
+        World.Step(2);
+        Assert.That(Audible(), Is.EquivalentTo(isInBattle ? [Battle, Air] : new[] { Battle }));
+    }
+
+    [Test]
+    public void The_fade_takes_only_the_music_down_and_leaves_the_next_tune_at_full_level()
+    {
+        BeginBattleSounds();
+        List<double> decibels = [];
+        for (var fade = Manager.Run(Manager.FadeOutAudioBGM()); fade.IsRunning; Tick())
+        {
+            decibels.Add(Math.Round(20 * Math.Log10(Hear(Battle).Gain)));
+            Assert.That(Hear(Air).Gain, Is.EqualTo(1));
+        }
+        Assert.That(decibels, Is.EqualTo(Enumerable.Range(1, 20).Select(step => -2 * step)));
+        Assert.That(Audible(), Is.EqualTo([Air]));
+
+        Manager.PlayMusicMenu(1, fadeIn: false);
+        Assert.That(Hear(WorldMap).Gain, Is.EqualTo(1));
+    }
+
+    void BeginBattleSounds()
+    {
+        Manager.PlayMusicMap(Clip(Battle));
+        Manager.PlayEnvironmentSound(Clip(Air));
+        World.Step(2);
+    }
+}

@@ -1,0 +1,167 @@
+namespace Lampway.Tests;
+
+public class ScreenTests : SceneTest
+{
+    static bool HasBackdrop => Manager.shieldBg.veil.enabled;
+
+    [SetUp]
+    public void Begin() => BeginAtHome();
+
+    [Test]
+    public void An_added_screen_slides_over_the_one_below_which_comes_back_untold([Values(1280, 1680)] int width)
+    {
+        Host.ScreenSize = new Vector2(width, 720);
+        Manager.AddScreen(Shop, "gems");
+        Player.StepUntil(() => Manager.GetRoot(Shop) != null, atMost: 1);
+        Assert.That(WindowOf(Shop).offset.X, Is.EqualTo(width), "it begins just outside");
+        Settle();
+
+        Assert.That(Told(), Is.EqualTo([$"{Shop} set gems", $"{Shop} show"]));
+        Assert.That((WindowOf(Shop).offset.X, WindowOf(Home).offset.X), Is.EqualTo((0f, -width / 2f)));
+        Assert.That((Manager.IsSceneActive(Home), HasBackdrop, Manager.GetRoot(Shop)!.Get<Canvas>()!.order), Is.EqualTo((false, true, 5)));
+        Assert.That(Manager.TutorialUi!.canvas.order, Is.EqualTo(6));
+
+        Do(() => Player.Press(Key.Escape));
+        Assert.That(Told(), Is.EqualTo([$"{Shop} hide"]));
+        Assert.That((Manager.IsSceneActive(Home), Manager.IsSceneActive(Shop), HasBackdrop, WindowOf(Home).offset.X), Is.EqualTo((true, false, false, 0f)));
+    }
+
+    [Test]
+    public void Asking_for_the_main_screen_again_closes_all_that_lies_over_it([Values(1, 2)] int added)
+    {
+        foreach (var screen in new[] { Shop, Heroes }.Take(added))
+            Manager.AddScreen(screen);
+        Do(() => Manager.PopUp(Pause));
+
+        Do(() => Manager.Screen(Home));
+
+        Assert.That(new[] { Home, Shop, Heroes, Pause }.Where(Manager.IsSceneActive), Is.EqualTo([Home]));
+        Assert.That((Manager.GetCurrentScreen(), WindowOf(Home).offset.X, HasBackdrop), Is.EqualTo((Home, 0f, false)));
+    }
+
+    [Test]
+    public void What_is_out_of_place_is_refused_and_what_is_asked_next_is_done()
+    {
+        Manager.BackToScreen();
+        Manager.Screen(Home);
+        Manager.AddScreen(Shop);
+        Manager.AddScreen(Shop);
+        Manager.Screen(Shop);
+        Do(() => Manager.PopUp(Pause));
+
+        Assert.That(Told(), Is.EqualTo([$"{Shop} set", $"{Shop} show", $"{Pause} set", $"{Pause} show"]));
+        Assert.That(Host.Reports.Count(it => it.What == "This screen was added to stack!"), Is.EqualTo(2));
+    }
+
+    [Test]
+    public void A_main_screen_comes_back_with_the_screens_that_were_added_to_it()
+    {
+        Manager.AddScreen(Shop);
+        Do(() => Manager.Screen(Arena));
+        Assert.That((Manager.IsSceneInAnyStack(Shop), Manager.IsSceneActive(Shop), HasBackdrop), Is.EqualTo((false, false, false)));
+        Told();
+
+        Do(() => Manager.Screen(Home, "unused"));
+
+        Assert.That(Told(), Is.EqualTo([$"{Arena} hide", $"{Shop} show"]));
+        Assert.That((Manager.StackScreenBottom(), Manager.GetCurrentScreen(), HasBackdrop), Is.EqualTo((Home, Shop, true)));
+    }
+
+    [Test]
+    public void A_battle_has_the_world_to_itself_and_leaves_nothing_behind([Values] bool hidesFirst)
+    {
+        Manager.m_ClearOnLoad = hidesFirst;
+        Do(() => Manager.PreLoadScene(Credits));
+        Do(() => Manager.Screen(Battle));
+        var (battle, litter) = (Manager.GetRoot(Battle), new Node("arrow"));
+        Assert.That((Manager.GetRoot(Home), Manager.GetRoot(Credits), Manager.GetSolidCamera().IsActive), Is.EqualTo(((Node?)null, (Node?)null, false)));
+        Assert.That(battle!.GetBelow<Camera>(), Has.Property("IsActive").True);
+
+        TimeManager.SetTimeScale(0);
+        Do(() => Manager.PopUp(Bare));
+        Assert.That(litter.Exists(), "a popup over a battle destroys nothing");
+        Told();
+        Manager.GoHome(new RewardGamePlayData());
+        Do(() => Manager.GoHome());
+
+        Assert.That(Told(), Is.EquivalentTo([$"{Battle} hide", $"{Home} set {typeof(RewardGamePlayData)}", $"{Home} show"]));
+        Assert.That((battle.Exists(), litter.Exists(), Manager.GetSolidCamera().IsActive), Is.EqualTo((false, false, true)));
+        Assert.That((TimeManager.GetTimeScale(), WorldMapScene.CanShowAnimastionUI), Is.EqualTo((1f, true)));
+    }
+
+    [Test]
+    public void A_reset_loads_the_main_screen_anew()
+    {
+        Manager.Screen(Battle);
+        Do(() => Manager.PopUp(Pause));
+        var first = Manager.GetRoot(Battle);
+        Told();
+
+        Do(() => Manager.Reset("replay"));
+
+        Assert.That(Told(), Is.EqualTo([$"{Pause} hide", $"{Battle} set replay", $"{Battle} show"]));
+        Assert.That((first.Exists(), Manager.IsSceneActive(Battle)), Is.EqualTo((false, true)));
+    }
+
+    [Test]
+    public void A_screen_that_is_not_built_says_so_in_a_popup_and_leaves_the_screen_behind_it_alone()
+    {
+        var missing = SceneNameConstants.All.FirstOrDefault(SceneApplication.IsNotBuilt);
+        Assume.That(missing, Is.Not.Null);
+
+        Do(() => Manager.Screen(missing!));
+        Assert.That(Player.Find<Text>("sceneName").text, Is.EqualTo(missing));
+        Do(() => Player.Press(Key.Escape));
+
+        Assert.That((Manager.GetCurrentScreen(), Told().Length), Is.EqualTo((Home, 0)));
+    }
+
+    [Test]
+    public void The_services_make_no_garbage_while_nothing_is_asked_of_them()
+    {
+        Player.Step(2);
+
+        Assert.That(GarbageOf(() => Tick(120)), Is.Zero);
+    }
+
+    [Test]
+    public void A_menu_lies_between_screens_and_popups_on_no_stack()
+    {
+        Do(() => Manager.LoadMenu(Credits));
+        Assert.That((Manager.GetRoot(Credits)!.Get<Canvas>()!.order, WindowOf(Credits).offset.Y, Manager.GetCurrentScreen()), Is.EqualTo((9, 0f, Home)));
+
+        Manager.HideMenu();
+        Assert.That(Manager.IsSceneActive(Credits), Is.False);
+    }
+
+    [Test]
+    public void Whatever_is_asked_in_whatever_order_ends_with_the_front_scene_shown_and_nothing_locked([Range(1, 10)] int seed)
+    {
+        var random = new Random(seed);
+        string Any(params string[] names) => names[random.Next(names.Length)];
+        Action[] requests =
+        [
+            () => Manager.Screen(Any(Home, Battle, Arena, Broken)), () => Manager.AddScreen(Any(Shop, Heroes, Broken)),
+            () => Manager.PopUp(Any(Pause, Credits, Bare, Broken)), () => Manager.Close(immediate: random.Next(2) == 0), () => Manager.Close(),
+            () => Manager.GoHome(), () => Manager.Reset(), Manager.BackToScreen, Manager.CloseAllPopUp, () => Manager.DestroyInactiveScenes(),
+        ];
+
+        for (var round = 0; round < 20; round++)
+        {
+            for (var i = 0; i < 8; i++)
+            {
+                requests[random.Next(requests.Length)]();
+                Tick(random.Next(12));
+            }
+            Settle();
+
+            var popUps = new[] { Pause, Credits, Bare }.Where(Manager.IsSceneInAnyStack).ToList();
+            Assert.That(Manager.IsSceneActive(Manager.GetCurrentScreen()), $"{Manager.GetCurrentScreen()} is shown");
+            Assert.That(Manager.scenes.Children.Count(it => it.Active), Is.EqualTo(popUps.Count + 1));
+            Assert.That(Manager.shields.Children.Count(it => it.Active), Is.EqualTo(popUps.Count));
+        }
+        Host.Reports.RemoveAll(it => it.What.Contains("NoSuchScene"));
+    }
+
+    static Box WindowOf(string scene) => Manager.GetRoot(scene)!.Child("window")!.Get<Box>()!;
+}

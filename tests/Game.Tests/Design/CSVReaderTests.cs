@@ -1,0 +1,49 @@
+namespace Lampway.Tests;
+
+public class CSVReaderTests
+{
+    static List<Row> Read(string text) => CSVReader.Read(new TextFile("design/test.csv", text));
+
+    [TestCase("id,name", ExpectedResult = "")]
+    [TestCase("id,name\n", ExpectedResult = "")]
+    [TestCase("id,name\r\n1,a\r\n2,b\r3,c\n", ExpectedResult = "1=a 2=b 3=c")]
+    [TestCase("id,name\n,a remark\n\n1,a", ExpectedResult = "1=a")]
+    [TestCase("id,name\n1\n2,\n3,c,beyond", ExpectedResult = "1=none 2=none 3=c")]
+    [TestCase("id,name\n1,a|b\n2, a;b ", ExpectedResult = "1=a,b 2=a,b")]
+    [TestCase("id,name\n\"1\",\"\"a\"b\"\"", ExpectedResult = "1=a\"b")]
+    public string Lines_become_rows(string text) => string.Join(' ', Read(text).Select(row => $"{row.Int("id")}={row.Text("name", or: "none")}"));
+
+    [Test]
+    public void Cells_are_read_as_what_they_hold()
+    {
+        var row = Read("time,speed,crit,open,mode,level,events,steps,empty\n5000000000,-1.5,25,TRUE,HALLOWEEN,2,1;4,10@25.5,")[0];
+
+        Assert.That((row.Long("time"), row.Float("speed"), row.Percent("crit"), row.Bool("open")), Is.EqualTo((5_000_000_000, -1.5f, 0.25f, true)));
+        Assert.That((row.Enum<GameMode>("mode"), row.Enum<DifficultyType>("level")), Is.EqualTo((GameMode.HALLOWEEN, DifficultyType.HELL)));
+        Assert.That(row.Ints("events", ';'), Is.EqualTo([1, 4]));
+        Assert.That(row.Percents("steps"), Is.EqualTo([0.1f, 0.255f]));
+        Assert.That(row.Floats("empty"), Is.Empty);
+        Assert.That((row.Int("empty", or: 7), row.Percent("absent", or: 0.5f), row.Int("level", or: 7)), Is.EqualTo((7, 0.5f, 2)));
+    }
+
+    static readonly (string Cell, Action<Row> Read, string Told)[] Mistakes =
+    [
+        ("1.5", row => row.Int("cost", or: 0), "(4): cost: '1.5' is no whole number"),
+        ("1|5", row => row.Float("cost"), "(4): cost: '1,5' is no number"),
+        ("NaN", row => row.Percent("cost"), "(4): cost: 'NaN' is no number"),
+        ("1@@3", row => row.Floats("cost"), "(4): cost: '' is no number"),
+        ("yes", row => row.Bool("cost"), "(4): cost: 'yes' is neither true nor false"),
+        ("3", row => row.Enum<DifficultyType>("cost"), "(4): cost: '3' is no DifficultyType"),
+        ("NORMAL|HELL", row => row.Enum<DifficultyType>("cost"), "(4): cost: 'NORMAL,HELL' is no DifficultyType"),
+        ("", row => row.Text("cost"), "(4): cost: the cell is empty"),
+        ("1", row => row.Int("costs"), "(1): no column 'costs'; did you mean 'cost'?"),
+    ];
+
+    [TestCaseSource(nameof(Mistakes))]
+    public void A_mistake_is_told_with_file_line_and_column((string Cell, Action<Row> Read, string Told) mistake)
+    {
+        var row = Read($"id,cost\r\n,a remark\r\n\r\n0,{mistake.Cell}\r\n").Single();
+
+        Assert.That(() => mistake.Read(row), Throws.TypeOf<ContentException>().With.Message.EqualTo("design/test.csv" + mistake.Told));
+    }
+}

@@ -1,0 +1,51 @@
+namespace Lampway.Tests;
+
+public class DataStorageTests : DesignTest
+{
+    static EnergyCampaignLocalData Energy => Data.GetLocalData<EnergyCampaignLocalData>(LocalDataType.CONFIG_CAMPAIGN_ENERGY, 0)!;
+    static List<LanguageData> LanguageRows => Data.GetAllLocalData<LanguageData>(LocalDataType.Language)!;
+
+    // The fonts are cut to the letters of the text tables, so a name that differs from the one there may not be drawn.
+    [Test]
+    public void Every_language_has_a_row_with_the_name_that_its_texts_give_it()
+    {
+        StartServices();
+
+        var expected = Languages.Codes.Select((code, id) => (id, code, TextTable.Of(Files, code)!.Find("language/name")));
+        Assert.That(LanguageRows.Select(row => (row.Id, row.code, row.language)), Is.EqualTo(expected));
+    }
+
+    [Test]
+    public void Every_language_and_country_has_its_flag()
+    {
+        StartServices();
+
+        var flags = LanguageRows.Select(row => PathUtils.LanguageIcon(row.Id)).Concat(Data.countries.Keys.Select(PathUtils.CountryImagePath));
+        Assert.That(Data.countries, Is.Not.Empty);
+        Assert.That(flags.Where(flag => !World.Content.Has<Picture>(flag)), Is.Empty);
+    }
+
+    [Test]
+    public void One_loader_makes_its_records_anew_also_after_another_scene_took_the_screen()
+    {
+        UseFiles(("screens/Elsewhere.xml", "<object />"));
+        StartServices();
+        var (energy, language) = (Energy, LanguageRows[0]);
+        World.Load("Elsewhere", alone: true);
+        Tick(2);
+
+        DataStorage.Instance.ReloadData<MapDataLoader>();
+
+        Assert.That(Energy, Is.Not.SameAs(energy));
+        Assert.That(Data.GetNumberFromMap(LocalDataType.CONFIG_CAMPAIGN_ENERGY), Is.EqualTo(1));
+        Assert.That(LanguageRows[0], Is.SameAs(language));
+    }
+
+    [Test]
+    public void A_country_that_stands_twice_ends_the_load_with_its_line()
+    {
+        UseFiles(("design/countries.csv", "code,name\nde,Germany\nde,Denmark"));
+
+        Assert.That(StartServices, Throws.TypeOf<ContentException>().With.Message.EqualTo("design/countries.csv(3): code: 'de' stands here twice"));
+    }
+}

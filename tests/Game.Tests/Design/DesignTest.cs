@@ -1,0 +1,27 @@
+namespace Lampway.Tests;
+
+/// <summary>For tests that bring their own rows, texts and pictures.</summary>
+public abstract class DesignTest : GameTest
+{
+    protected static BaseData Data => BaseData.Instance;
+
+    protected static List<Row> Rows(params string[] lines) => CSVReader.Read(new TextFile("design/test.csv", string.Join('\n', lines)));
+
+    /// <summary>Begins anew, in a world that has pictures of these names.</summary>
+    protected void UsePictures(params string[] names)
+    {
+        var missing = names.Where(name => !World.Content.Has<Picture>(name)).Select(name => $"\n{name} 0 0 2 2 2 1 1");
+        UseFiles(("built/pictures/test.page", "test.png 2 2" + string.Concat(missing)));
+    }
+
+    /// <param name="offers">Each the id of a skin and its item type.</param>
+    protected static void UseSkinOffers(params string[] offers) =>
+        Data.SetLocalData(Rows(["id,type", .. offers]).ConvertAll(row => new UnlockHeroSkinItemData(row)), LocalDataType.UNLOCK_HERO_SKIN);
+
+    /// <summary>From now on every text is its key.</summary>
+    protected void SpeakInKeys()
+    {
+        World.Translate = key => key;
+        LocalizeUtils.ClearCachedLocalize();
+    }
+}

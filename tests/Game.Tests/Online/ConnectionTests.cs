@@ -1,0 +1,62 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Lampway.Tests;
+
+public class ConnectionTests : OnlineTest
+{
+    static CheckConnectNetwork Probe => CheckConnectNetwork.Instance;
+
+    [Test]
+    public void Without_an_address_the_game_is_connected_exactly_while_the_switch_is_on()
+    {
+        StartServices();
+        Player.Step(1);
+        Assert.That(GlobalFunction.IsConnect(showNotify: false));
+
+        Server.IsOnline = false;
+
+        Assert.That(GlobalFunction.IsConnect(showNotify: false), Is.False);
+    }
+
+    [Test]
+    public void With_an_address_it_is_what_the_last_finished_probe_found()
+    {
+        using var site = new TcpListener(IPAddress.Loopback, 0);
+        site.Start();
+        Startup.StartServices(World);
+        Probe.probeAddress = $"http://{site.LocalEndpoint}/lamp";
+        GameClient.Instance.TimeOut = 600;
+
+        Player.Step(1);
+        Assert.That(Probe.IsConnect, Is.False, "The game has gone on, though the site hasn't answered");
+        Answer(site, "204 No Content");
+        TickUntil(() => Probe.IsConnect);
+
+        World.Clock.Scale = 1;
+        Player.Step(120);
+        Answer(site, "503 Service Unavailable");
+        TickUntil(() => !Probe.IsConnect);
+    }
+
+    static void Answer(TcpListener site, string status)
+    {
+        using var visitor = site.AcceptTcpClientAsync().WaitAsync(TimeSpan.FromMinutes(1)).Result;
+        using var request = new StreamReader(visitor.GetStream());
+        Assert.That(request.ReadLine(), Does.StartWith("GET /lamp "));
+        while (request.ReadLine() is { Length: > 0 }) { }
+        visitor.GetStream().Write(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: 0\r\n\r\n"));
+    }
+
+    // Paused, so that no further probe begins however long this machine takes.
+    void TickUntil(Func<bool> done)
+    {
+        World.Clock.Scale = 0;
+        Assert.That(SpinWait.SpinUntil(() =>
+        {
+            Tick();
+            return done();
+        }, TimeSpan.FromMinutes(1)));
+    }
+}

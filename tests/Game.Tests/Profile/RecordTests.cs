@@ -1,0 +1,79 @@
+namespace Lampway.Tests;
+
+public class RecordTests : ProfileTest
+{
+    [Test]
+    public void One_new_day_begins_however_many_were_missed_and_only_by_the_servers_clock()
+    {
+        var days = 0;
+        EventManager.OnNewDay += () => days++;
+        int DaysAfterRefresh()
+        {
+            User.RefreshData();
+            return days;
+        }
+
+        Assert.That(DaysAfterRefresh(), Is.Zero, "before the server has told the time");
+        SyncClock();
+        Assert.That(DaysAfterRefresh(), Is.EqualTo(1), "a new player's first day");
+        Host.Sleep(TimeSpan.FromHours(11.9));
+        User.LoadData();
+        Assert.That(DaysAfterRefresh(), Is.EqualTo(1), "just before midnight, loaded again");
+        Host.Sleep(TimeSpan.FromHours(.2));
+        Assert.That(DaysAfterRefresh(), Is.EqualTo(2));
+        Host.Sleep(TimeSpan.FromDays(3));
+        Assert.That((DaysAfterRefresh(), DaysAfterRefresh()), Is.EqualTo((3, 3)));
+    }
+
+    [TestCase(3, 0, 3, 0)]
+    [TestCase(3, 1, 4, 360)]
+    [TestCase(3, 360, 4, 360)]
+    [TestCase(3, 900, 6, 360)]
+    [TestCase(18, 900, 20, 360)]
+    [TestCase(25, 900, 25, 360, Description = "bought beyond the maximum")]
+    [TestCase(3, long.MaxValue, 20, 360, Description = "a stored time far below 0")]
+    public void Energy_comes_back_point_by_point(int points, long overdueSeconds, int expected, long nextInSeconds)
+    {
+        UseEnergyRules();
+        LoadEnergy(points, TimeManager.NowInSeconds - overdueSeconds);
+        var energy = User.EnergyUserData;
+
+        energy.CalculateEnergy();
+        User.LoadData();
+
+        Assert.That((energy.GetEnergy(EnergyType.CAMPAIGN), energy.GetTimeRemainIncreaseEnergy(EnergyType.CAMPAIGN)), Is.EqualTo((expected, nextInSeconds)));
+    }
+
+    [TestCase("{}", false)]
+    [TestCase("{'6':{'0':[0],'1':[2,3]}}", false)]
+    [TestCase("{'6':{'0':[0,1]}}", true)]
+    public void The_first_tutorial_is_complete_with_all_its_steps(string text, bool isComplete)
+    {
+        UseTable(LocalDataType.TUTORIAL_CONFIG, "tutorial_id,group_id\n0,0\n1,0\n2,1", row => new StepTutorialData(row));
+        Load(("tutorial_data", text));
+
+        Assert.That(User.TutorialData.IsCompletFirstTutorial(), Is.EqualTo(isComplete));
+    }
+
+    [TestCase("{'g':-5,'0':12.7,'1':3,'2':true}", 0, 12, 3)]
+    [TestCase("{'g':NaN,'0':1,'1':3}", 0, 1, 9)]
+    public void A_wallet_loads_as_whole_amounts_and_gets_its_first_keys_once(string text, float gems, float crystals, float keys)
+    {
+        LockScene.Instance.InitialRuneKey = 9;
+        Load(("money", text));
+        User.RefreshData();
+
+        Assert.That((User.MoneyData.ruby, User.MoneyData.topaz, User.MoneyData.runeKey), Is.EqualTo((gems, crystals, keys)));
+    }
+
+    [TestCase("deu", "iv", "fr", "vi")]
+    [TestCase("de", "ja", "de", "ja")]
+    public void A_country_or_language_that_is_no_code_is_replaced(string country, string language, string expectedCountry, string expectedLanguage)
+    {
+        SocialManager.Instance.SetCountryCode("fr");
+        Load(("user_info", $"{{'c':'{country}','l':'{language}'}}"), ("setting", "{'l':1}"));
+        User.RefreshData();
+
+        Assert.That((User.UserInfoData.country, User.UserInfoData.language), Is.EqualTo((expectedCountry, expectedLanguage)));
+    }
+}
