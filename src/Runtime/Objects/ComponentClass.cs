@@ -29,7 +29,7 @@ sealed class ComponentClass
     }
 
     /// <summary>Gives the second component what templates can set on the first.</summary>
-    public Action<object, object, Component> CopyMembers => field ??= Copier.Compile(_type);
+    public Copier.Members Members => field ??= new(_type);
 
     public static ComponentClass Of(Type type) => All.GetOrAdd(type, static type => new ComponentClass(type));
 

@@ -4,10 +4,10 @@ using System.Reflection;
 
 namespace Runtime;
 
-/// <summary>Copies object trees with all that templates can set on them, by code compiled once for each class.</summary>
+/// <summary>Copies object trees with all that templates can set on them.</summary>
 static class Copier
 {
-    static readonly ConcurrentDictionary<Type, Action<object, object, Component>> RecordCopiers = new();
+    static readonly ConcurrentDictionary<Type, Members> RecordCopiers = new();
     static readonly MethodInfo CarryValue = Method(nameof(Carry)), CarryList = Method(nameof(ListOf)), CarryArray = Method(nameof(ArrayOf));
 
     /// <summary>A complete copy that stands nowhere yet and has heard no callback.</summary>
@@ -33,8 +33,34 @@ static class Copier
         _ => it,
     };
 
-    /// <summary>Code that carries every settable member from one thing to another, both held by the given original component.</summary>
-    public static Action<object, object, Component> Compile(Type type)
+    /// <summary>Carries every settable member of one class from one thing to another, both held by the given original component.</summary>
+    public sealed class Members(Type type)
+    {
+        // Compiling takes milliseconds, which a service or a loader, copied once in a run, never wins back.
+        const int CopiesBeforeCompiling = 4;
+
+        Action<object, object, Component>? _compiled;
+        int _copies;
+
+        public void Copy(object from, object to, Component holder)
+        {
+            if (_compiled == null && ++_copies <= CopiesBeforeCompiling)
+                Reflect(type, from, to, holder);
+            else
+                (_compiled ??= Compile(type))(from, to, holder);
+        }
+    }
+
+    static void Reflect(Type type, object from, object to, Component holder)
+    {
+        foreach (var settable in Settable.Of(type))
+        {
+            var value = settable.Get(from);
+            settable.Set(to, CarrierOf(settable.Type) is { } carrier ? carrier.Invoke(null, [value, holder]) : value);
+        }
+    }
+
+    static Action<object, object, Component> Compile(Type type)
     {
         var (from, to, holder) = (Expression.Parameter(typeof(object)), Expression.Parameter(typeof(object)), Expression.Parameter(typeof(Component)));
         var (original, copy) = (Expression.Variable(type), Expression.Variable(type));
@@ -54,7 +80,7 @@ static class Copier
         foreach (var component in original.ComponentSpan)
         {
             var copy = component.Twin!;
-            component.Class.CopyMembers(component, copy, component);
+            component.Class.Members.Copy(component, copy, component);
             if (component.Wires != null)
             {
                 copy.Wires = new List<Wire>(component.Wires.Count);
@@ -95,7 +121,7 @@ static class Copier
 
         var record = Activator.CreateInstance(value.GetType())!;
         (holder.Twin!.Records ??= []).Add(record);
-        RecordCopiers.GetOrAdd(value.GetType(), Compile)(value, record, holder);
+        RecordCopiers.GetOrAdd(value.GetType(), static type => new(type)).Copy(value, record, holder);
         return (T)record;
     }
 

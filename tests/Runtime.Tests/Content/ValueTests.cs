@@ -90,6 +90,7 @@ public class ValueTests : TemplateTest
     }
 
     [Test]
+    [Repeat(6)]   // by reflection, then compiled
     public void Records_are_child_elements_and_each_copy_has_its_own()
     {
         var root = Make("""

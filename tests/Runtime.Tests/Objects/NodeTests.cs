@@ -20,6 +20,7 @@ public class NodeTests : WorldTest
     }
 
     [Test]
+    [Repeat(6)]   // the first few copies of a class are made by reflection, the others by compiled code
     public void A_copy_points_into_itself_where_the_original_did_and_starts_its_state_fresh()
     {
         var (outsider, original) = (new Node("outsider"), new Node("archer").Add<Archer>());
