@@ -7,8 +7,13 @@ public sealed partial class BaseData
     public int GetSkinId(ItemType skinType, int defaultSkinId) =>
         RowsOf<UnlockHeroSkinItemData>(LocalDataType.UNLOCK_HERO_SKIN).FirstOrDefault(offer => offer.ItemSkinType == skinType)?.SkinId ?? defaultSkinId;
 
-    public int CalculateCountTutorialInGroup(int groupId) =>
-        RowsOf<StepTutorialData>(LocalDataType.TUTORIAL_CONFIG).Count(step => step.groupId == groupId);
+    public StepTutorialData? GetStepTutorialData(int stepId) =>
+        RowsOf<StepTutorialData>(LocalDataType.TUTORIAL_CONFIG).FirstOrDefault(step => step.tutorialId == stepId);
+
+    public List<StepTutorialData> GetAllStepInGroupData(int groupId) =>
+        [.. RowsOf<StepTutorialData>(LocalDataType.TUTORIAL_CONFIG).Where(step => step.groupId == groupId)];
+
+    public int CalculateCountTutorialInGroup(int groupId) => GetAllStepInGroupData(groupId).Count;
 
     IEnumerable<T> RowsOf<T>(LocalDataType type) => _tables.GetValueOrDefault(type)?.Cast<T>() ?? [];
 }

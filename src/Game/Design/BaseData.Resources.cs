@@ -3,8 +3,6 @@ namespace Lampway;
 // Pictures and data files.
 public sealed partial class BaseData
 {
-    const int DefaultSkinId = 0;
-
     readonly Dictionary<ImageType, IReadOnlyList<Picture>> _images = [];
     readonly HashSet<object> _kept = [];
 
@@ -12,6 +10,10 @@ public sealed partial class BaseData
 
     /// <summary>Replaces the set of that type.</summary>
     public void SetImage(IReadOnlyList<Picture> pictures, ImageType type) => _images[type] = pictures;
+
+    public void SetImage(Picture? picture, ImageType type) => SetImage(picture == null ? [] : [picture], type);
+
+    public void ClearImage() => _images.Clear();
 
     public Picture? GetImage(ImageType type, int id) => _images.GetValueOrDefault(type)?.ElementAtOrDefault(id);
 
@@ -22,7 +24,7 @@ public sealed partial class BaseData
     public Picture GetHeroImageFromResources(int heroId, int skinId)
     {
         var path = PathUtils.HeroIcon(heroId, skinId);
-        return GetImageFromResources(Content.Has<Picture>(path) ? path : PathUtils.HeroIcon(heroId, DefaultSkinId));
+        return GetImageFromResources(Content.Has<Picture>(path) ? path : PathUtils.HeroIcon(heroId, Constants.DEFAULT_HERO_SKIN_ID));
     }
 
     /// <summary>What a data file holds, or anything else of the content. If there is none, that is reported once.</summary>

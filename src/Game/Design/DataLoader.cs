@@ -3,9 +3,25 @@ namespace Lampway;
 /// <summary>Reads the tables of one feature and hands their records to <see cref="BaseData"/>. Every run makes new records.</summary>
 public abstract class DataLoader : Component
 {
+    protected static BaseData Data => BaseData.Instance;
+
     public abstract void LoadData();
 
     /// <summary>The usual table: one record for each row.</summary>
-    protected static void Register<T>(LocalDataType type, TextFile table, Func<Row, T> parse) where T : class =>
-        BaseData.Instance.SetLocalData(CSVReader.ReadAndParseData(table, parse), type);
+    protected static List<T> Register<T>(LocalDataType type, TextFile table, Func<Row, T> parse) where T : class =>
+        Register(type, CSVReader.ReadAndParseData(table, parse));
+
+    protected static List<T> Register<T>(LocalDataType type, List<T> records) where T : class
+    {
+        Data.SetLocalData(records, type);
+        return records;
+    }
+
+    /// <summary>Makes all records items of that kind, whatever their rows say.</summary>
+    protected static List<T> Stamp<T>(ItemType kind, List<T> records) where T : BaseItemData
+    {
+        foreach (var record in records)
+            record.SetItemType(kind);
+        return records;
+    }
 }

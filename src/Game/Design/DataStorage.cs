@@ -1,9 +1,16 @@
 namespace Lampway;
 
 /// <summary>Loads the design data through the loaders on its object, in the order in which they are written.</summary>
-public sealed class DataStorage : RootService<DataStorage>
+public sealed partial class DataStorage : RootService<DataStorage>
 {
+    public List<Picture> gemSprites = [], gemSpriteNames = [], powerUpSprites = [], powerUpMiniSprites = [], questSprites = [];
+    public Picture? eloSprite, rewardVideoSprite;
+
     readonly List<DataLoader> _loaders = [];
+
+    public IReadOnlyList<DataLoader> DataLoaders => _loaders;
+
+    static BaseData Data => BaseData.Instance;
 
     public override void Created()
     {
@@ -16,10 +23,41 @@ public sealed class DataStorage : RootService<DataStorage>
     {
         foreach (var loader in _loaders)
             loader.LoadData();
+
+        ReadSkillData();
+        ReadIAPData();
+        ReadSpriteData();
+        ReadColorData();
+        ConfigData();
     }
 
     public T? GetDataLoader<T>() where T : DataLoader => _loaders.OfType<T>().FirstOrDefault();
 
     /// <summary>Gives one loader's records back the values of their tables.</summary>
     public void ReloadData<T>() where T : DataLoader => GetDataLoader<T>()?.LoadData();
+
+    public void ReadSpriteData()
+    {
+        Data.ClearImage();
+        Data.SetImage(gemSprites, ImageType.GemShop);
+        Data.SetImage(powerUpSprites, ImageType.PowerItem);
+        Data.SetImage(powerUpMiniSprites, ImageType.PowerItemMini);
+        Data.SetImage(gemSpriteNames, ImageType.Gem);
+        Data.SetImage(questSprites, ImageType.QuestIcon);
+        Data.SetImage(eloSprite, ImageType.TournamentElo);
+        Data.SetImage(rewardVideoSprite, ImageType.RewardVideo);
+    }
+
+    /// <summary>Counts what was loaded.</summary>
+    public void ConfigData()
+    {
+        Data.configHero.MaxNumberHero = Data.GetNumberFromMap(LocalDataType.Hero);
+        Data.configItem.MaxNumberItem = Data.GetNumberFromMap(LocalDataType.Item);
+        Data.configMap.MaxNumberMap = Data.GetNumberFromMap(LocalDataType.Map);
+        Data.configGuide.MaxNumberEnemy = Data.GetNumberFromMap(LocalDataType.EnemyNormal);
+        Data.configGuide.MaxNumberArcherTower = Data.GetNumberFromMap(LocalDataType.Archer);
+        Data.configGuide.MaxNumberBarrackTower = Data.GetNumberFromMap(LocalDataType.Barrack);
+        Data.configGuide.MaxNumberMageTower = Data.GetNumberFromMap(LocalDataType.Mage);
+        Data.configGuide.MaxNumberGolemTower = Data.GetNumberFromMap(LocalDataType.Golem);
+    }
 }

@@ -12,6 +12,7 @@ public class BaseUser() : IData(key: "")
     public bool IsDataLoaded { get; private set; }
 
     // A section is made when it is first asked for, and stays the same object through every load.
+    public Accessory Accessories => field ??= new();
     public AnalyticsData AnalyticData => field ??= new();
     public Daily Daily => field ??= new();
     public DataVersion DataVersion => field ??= new();
@@ -24,8 +25,8 @@ public class BaseUser() : IData(key: "")
     public UserInfo UserInfoData => field ??= new();
 
     // A section may rely on those before it.
-    IData[] LoadOrder => [AnalyticData, Daily, InfoData, MoneyData, SettingData, UserInfoData, ShopData, TutorialData, EnergyUserData];
-    IData[] RefreshOrder => [MoneyData, AnalyticData, InfoData, Daily, ShopData, UserInfoData, TutorialData];
+    IData[] LoadOrder => [AnalyticData, Daily, InfoData, MoneyData, SettingData, UserInfoData, ShopData, TutorialData, Accessories, EnergyUserData];
+    IData[] RefreshOrder => [MoneyData, AnalyticData, InfoData, Daily, ShopData, UserInfoData, Accessories, TutorialData];
 
     // These three need no design data, and are read ahead of the rest.
     public void LoadVersionData() => Load(DataVersion);
@@ -47,6 +48,7 @@ public class BaseUser() : IData(key: "")
             section.RefreshData();
 
         SoundManager.Instance.UpdateData();
+        BaseData.Instance.UpdateCacheHero(-1);
         SceneUtils.PostNotificationUpdateData(PushKeyConstants.UPDATE_RESOURCE);
     }
 

@@ -1,8 +1,8 @@
 namespace Lampway.Tests;
 
-public class CSVReaderTests
+public class CSVReaderTests : WorldTest
 {
-    static List<Row> Read(string text) => CSVReader.Read(new TextFile("design/test.csv", text));
+    static Table Read(string text) => CSVReader.Read(new TextFile("design/test.csv", text));
 
     [TestCase("id,name", ExpectedResult = "")]
     [TestCase("id,name\n", ExpectedResult = "")]
@@ -26,6 +26,36 @@ public class CSVReaderTests
         Assert.That((row.Int("empty", or: 7), row.Percent("absent", or: 0.5f), row.Int("level", or: 7)), Is.EqualTo((7, 0.5f, 2)));
     }
 
+    [Test]
+    public void An_item_names_its_type_or_counts_it()
+    {
+        var row = Read("gift,reward,set\n2@5@Power,0_50_Ruby@4_1_7,HP@0.25")[0];
+
+        List<BaseItem> items = [new(row.Item("gift")), .. row.Items("reward")];
+        Assert.That(items.Select(it => $"{it.Quantity} {it.ItemType} {it.Id}"), Is.EqualTo(["5 Power 2", "50 Ruby 0", "1 Hero 4"]));
+        Assert.That(row.Pair<StatValueType>("set"), Is.EqualTo((StatValueType.HP, 0.25f)));
+    }
+
+    sealed class Group(Row row) : BaseItemData(row)
+    {
+        readonly List<int> _lines = [];
+
+        public override void AddData(Row row) => _lines.Add(row.Line);
+
+        public override string ToString() => $"{Id}:{string.Concat(_lines)}";
+    }
+
+    [TestCase("0 0 1 2 2", "0:23 1:4 2:56", "0:23 1:4 2:56")]
+    [TestCase("0 2 1", "0:2 2:3", "0:2 1:4 2:3")]
+    [TestCase("2", "2:2", "0: 0: 2:2")]
+    public void Rows_with_the_same_item_id_make_one_record(string ids, string asItems, string asGroups)
+    {
+        var file = new TextFile("design/test.csv", $"item_id {ids}".Replace(' ', '\n'));
+
+        Assert.That(string.Join(' ', CSVReader.ReadItemLocalData(file, row => new Group(row))), Is.EqualTo(asItems));
+        Assert.That(string.Join(' ', CSVReader.ReadGroups(file, (row, _) => new Group(row))), Is.EqualTo(asGroups));
+    }
+
     static readonly (string Cell, Action<Row> Read, string Told)[] Mistakes =
     [
         ("1.5", row => row.Int("cost", or: 0), "(4): cost: '1.5' is no whole number"),
@@ -35,6 +65,8 @@ public class CSVReaderTests
         ("yes", row => row.Bool("cost"), "(4): cost: 'yes' is neither true nor false"),
         ("3", row => row.Enum<DifficultyType>("cost"), "(4): cost: '3' is no DifficultyType"),
         ("NORMAL|HELL", row => row.Enum<DifficultyType>("cost"), "(4): cost: 'NORMAL,HELL' is no DifficultyType"),
+        ("0@5", row => row.Item("cost"), "(4): cost: '0@5' is not id@quantity@type"),
+        ("0_5_Rubi", row => row.Items("cost"), "(4): cost: 'Rubi' is no ItemType; did you mean 'Ruby'?"),
         ("", row => row.Text("cost"), "(4): cost: the cell is empty"),
         ("1", row => row.Int("costs"), "(1): no column 'costs'; did you mean 'cost'?"),
     ];

@@ -1,9 +1,46 @@
+using System.Diagnostics;
+
 namespace Lampway.Tests;
 
 public class DataStorageTests : DesignTest
 {
     static EnergyCampaignLocalData Energy => Data.GetLocalData<EnergyCampaignLocalData>(LocalDataType.CONFIG_CAMPAIGN_ENERGY, 0)!;
     static List<LanguageData> LanguageRows => Data.GetAllLocalData<LanguageData>(LocalDataType.Language)!;
+
+    [Test]
+    public void Every_table_but_those_of_patrons_and_investors_has_rows()
+    {
+        StartServices();
+
+        Assert.That(Enum.GetValues<LocalDataType>().Where(table => Data.GetNumberFromMap(table) == 0), Is.EquivalentTo(
+        [
+            LocalDataType.None, LocalDataType.GiftInvest, LocalDataType.ShopInvest,
+            LocalDataType.VipBuffItem, LocalDataType.VipItem, LocalDataType.VipCrystalMine,
+        ]));
+    }
+
+    [Test]
+    public void Loading_again_doubles_nothing_and_takes_less_than_300_ms()
+    {
+        StartServices();
+        var first = Counts();
+
+        var quickest = Enumerable.Range(0, 3).Min(_ =>
+        {
+            var watch = Stopwatch.StartNew();
+            DataStorage.Instance.LoadData();
+            return watch.ElapsedMilliseconds;
+        });
+
+        Assert.That(Counts(), Is.EqualTo(first));
+        Assert.That(quickest, Is.LessThan(300));
+
+        static List<int> Counts() =>
+        [
+            .. Enum.GetValues<LocalDataType>().Select(Data.GetNumberFromMap),
+            Data.chanllenge_map_data.Count, Data.tournament_map_data.Count, Data.configGuide.MaxNumberTower, IAPManager.Instance.Products.Count,
+        ];
+    }
 
     // The fonts are cut to the letters of the text tables, so a name that differs from the one there may not be drawn.
     [Test]

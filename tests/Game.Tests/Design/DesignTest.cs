@@ -5,7 +5,9 @@ public abstract class DesignTest : GameTest
 {
     protected static BaseData Data => BaseData.Instance;
 
-    protected static List<Row> Rows(params string[] lines) => CSVReader.Read(new TextFile("design/test.csv", string.Join('\n', lines)));
+    protected static TextFile File(params string[] lines) => new("design/test.csv", string.Join('\n', lines));
+
+    protected static Table Rows(params string[] lines) => CSVReader.Read(File(lines));
 
     /// <summary>Begins anew, in a world that has pictures of these names.</summary>
     protected void UsePictures(params string[] names)
@@ -16,7 +18,9 @@ public abstract class DesignTest : GameTest
 
     /// <param name="offers">Each the id of a skin and its item type.</param>
     protected static void UseSkinOffers(params string[] offers) =>
-        Data.SetLocalData(Rows(["id,type", .. offers]).ConvertAll(row => new UnlockHeroSkinItemData(row)), LocalDataType.UNLOCK_HERO_SKIN);
+        Data.SetLocalData(
+            CSVReader.ReadAndParseData(File(["skin_rarity,id,type", .. offers.Select(offer => $"0,{offer}")]), row => new UnlockHeroSkinItemData(row)),
+            LocalDataType.UNLOCK_HERO_SKIN);
 
     /// <summary>From now on every text is its key.</summary>
     protected void SpeakInKeys()

@@ -5,6 +5,7 @@ namespace Lampway.Tests;
 public class SavingTests : ProfileTest
 {
     const float PassSeconds = .35f;
+    const string Rune = "{'0':4,'1':10,'2':0.5,'3':9,'4':1,'i':2,'q':1,'t':12}";
 
     [TestCase(1)]
     [TestCase(0, Description = "paused")]
@@ -107,7 +108,8 @@ public class SavingTests : ProfileTest
     [TestCase("energy_user_data", "{'00':{'0':25,'2':1},'01':{'0':1767268900}}")]
     [TestCase("money", "{'g':5.0,'0':6.0,'1':7.0,'2':true}")]
     [TestCase("setting", "{'l':7,'m':2,'s':3,'sh':4,'b':1,'q':0,'GetLanguageType':7}")]
-    [TestCase("shop_data", "{'3':1767280000,'07':2,'21':9.98}")]
+    [TestCase("shop_data", "{'3':1767280000,'07':2,'21':9.98,'03':1,'04':2,'05':3,'06':4,'20':{'0':5},'09':[{'i':7,'q':1,'t':7}],'29':{'a_0':{'i':8,'q':1,'t':7}},"
+        + $"'010':[{Rune}],'011':{Rune},'30':{{'a_1':{Rune}}}}}")]
     [TestCase("tutorial_data", "{'6':{'0':[0,1,2]}}")]
     [TestCase("version_update_data", "{'v':{'3':{'towers':12}}}")]
     [TestCase("user_info", "{'i':'id','n':'2026-01-01T00:00:00Z','g':'Ða','c':'de','l':'vi','a':2,'0':'new','1':'old','2':1,'3':2,'4':true,'5':true,"

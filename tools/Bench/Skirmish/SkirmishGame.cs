@@ -17,7 +17,7 @@ public sealed class SkirmishGame : IDisposable
     /// <param name="seen">Filled after each frame; without it the game is blind.</param>
     public SkirmishGame(int seed, DrawList? seen = null)
     {
-        World = new World(_host, Files, SettingsStore.InMemory(), seed) { SortingLayers = ["map", "ground", "unit", "bullet", "effect", "bar", "UI"] };
+        World = new World(_host, Files, SettingsStore.InMemory(), seed) { SortingLayers = ["map", "ground", "unit", "bullet", "Effect", "bar", "UI"] };
         foreach (var side in Enum.GetValues<Side>())
             World.Contacts.NameLayer((int)side, side.ToString().ToLowerInvariant());
         World.Contacts.Sees((int)Side.FriendSight, (int)Side.Foe);

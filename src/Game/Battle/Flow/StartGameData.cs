@@ -16,7 +16,7 @@ public static class StartGameData
     public static void Reset() => Next.Value = new Choice { Heroes = [0] };
 
     /// <summary>The guided first battle.</summary>
-    public static bool IsFirstTutorial() => selectedMode == GameMode.CAMPAIGN && selectedMapId == 0;
+    public static bool IsFirstTutorial() => selectedMode == GameMode.CAMPAIGN && selectedMapId == ConfigStatics.MapTutorialId;
 
     sealed class Choice
     {

@@ -11,6 +11,4 @@ public class BaseEnemy : BaseUnit
 
 public class Soldier : BaseUnit;
 
-public class BaseTower : Component;
-
-public class BaseSkill : Component;
+public class BaseTower : BaseUnit;

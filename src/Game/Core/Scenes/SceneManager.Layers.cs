@@ -7,7 +7,6 @@ public partial class SceneManager
     public const int DEPTH_DISTANCE = 10, SHIELD_TOP_INDEX = 9;
 
     const float MainScreenLayer = 0, MenuLayer = .8f;
-    const string UiLayer = "UI";
 
     /// <summary>What dims the scenes behind a popup, and the colour that this fades from and to.</summary>
     public Color m_DefaultShieldColor = new(0, 0, 0, .35f), m_DefaultShieldColor0 = new(0, 0, 0, .35f);
@@ -41,7 +40,7 @@ public partial class SceneManager
 
         // A canvas inside another follows that one.
         if (canvases.Where(canvas => canvas.Node.Parent?.GetAbove<Canvas>() == null).MinBy(canvas => canvas.order ?? 0) is { } first)
-            (first.sortingLayer, first.order) = (UiLayer, OrderOf(layer) + 1);
+            (first.sortingLayer, first.order) = (SortingLayerConstants.UI, OrderOf(layer) + 1);
         if (layer < 1)
             TutorialUi?.SetSortingOrder(canvases.Count + OrderOf(layer) + 1);
     }

@@ -6,7 +6,7 @@ namespace Lampway;
 /// </summary>
 public class LoadingBar : RootService<LoadingBar>
 {
-    const int Tips = 3, FirstCeiling = 70, Whole = 100;
+    const int FirstCeiling = 70, Whole = 100;
     const float LongestStepSeconds = .3f, LingerSeconds = 1, FadeSeconds = .3f;
 
     // Over the main menu it lies under the popups; in the battle look it covers them, and the transition to the battle too.
@@ -29,7 +29,7 @@ public class LoadingBar : RootService<LoadingBar>
     public int progress { get; set; }
 
     /// <summary>The key of one of the tips, by chance.</summary>
-    public static string AnyTip() => LocalizeKey.TIPS_LOADING + World.Current.Looks.Next(Tips);
+    public static string AnyTip() => LocalizeKey.TIPS_LOADING + World.Current.Looks.Next(ConfigStatics.NUMBER_TIPS_LOADING);
 
     public void ShowLoadingGamePlay(float time, float timeOut, Action? onComplete = null)
     {

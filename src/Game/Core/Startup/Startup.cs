@@ -13,7 +13,8 @@ public static class Startup
     /// <summary>A world that knows the game's layers and texts, and shows nothing yet.</summary>
     public static World NewWorld(IHost host, SettingsStore settings, int seed, ContentFiles? files = null)
     {
-        var world = new World(host, files ?? Files, settings, seed) { SortingLayers = ["map", "ground", "unit", "bullet", "effect", "bar", "UI", "Tutorial"] };
+        var world = new World(host, files ?? Files, settings, seed) { SortingLayers = SortingLayerConstants.InOrder };
+        LayerConstants.NameIn(world.Contacts);
         Languages.Use(world, Languages.English);
         return world;
     }

@@ -6,10 +6,6 @@ public static class DescriptionUtils
     public const string HIGH_LIGHT_COLOR = "<color=red>";
     public const string END_HIGH_LIGHT_COLOR = "</color>";
 
-    const float FastUnitsPerSecond = 1, MediumUnitsPerSecond = 0.5f;
-    const float SlowAttackSeconds = 2, MediumAttackSeconds = 1;
-    const float LongRangeUnits = 3.5f, MediumRangeUnits = 2.8f, ShortRangeUnits = 0.5f;
-
     static readonly PerWorld<Words> Spoken = new(() => new Words());
 
     /// <summary>Takes the words for speed and range from the present language.</summary>
@@ -17,24 +13,24 @@ public static class DescriptionUtils
 
     public static string GetMoveText(float value) => value switch
     {
-        >= FastUnitsPerSecond => Spoken.Value.Fast,
-        >= MediumUnitsPerSecond => Spoken.Value.Medium,
+        >= Constants.MOVE_SPEED_FAST => Spoken.Value.Fast,
+        >= Constants.MOVE_SPEED_MEDIUM => Spoken.Value.Medium,
         _ => Spoken.Value.Slow,
     };
 
     /// <param name="value">The seconds from one attack to the next.</param>
     public static string GetAttackSpeedText(float value) => value switch
     {
-        >= SlowAttackSeconds => Spoken.Value.Slow,
-        >= MediumAttackSeconds => Spoken.Value.Medium,
+        >= Constants.ATK_SPEED_MEDIUM => Spoken.Value.Slow,
+        >= Constants.ATK_SPEED_FAST => Spoken.Value.Medium,
         _ => Spoken.Value.Fast,
     };
 
     public static string GetRangeText(float value) => value switch
     {
-        >= LongRangeUnits => Spoken.Value.Long,
-        >= MediumRangeUnits => Spoken.Value.Medium,
-        >= ShortRangeUnits => Spoken.Value.Short,
+        >= Constants.RANGE_LONG => Spoken.Value.Long,
+        >= Constants.RANGE_MEDIUM => Spoken.Value.Medium,
+        >= Constants.RANGE_SHORT => Spoken.Value.Short,
         _ => Spoken.Value.Melee,
     };
 

@@ -15,7 +15,7 @@ public static partial class PathUtils
     public static string pathDataFixPosSplashHeroRoom => "ScriptableObject/FixPosSplashHero";
 
     /// <summary>What stands in for a picture that isn't there.</summary>
-    public static string GuideUnknown() => "SpentsIcons/item_unknown";
+    public static string GuideUnknown() => $"SpentsIcons/{NameConstants.SPRITE_UNKNOWN_NAME}";
 
     public static string CountryImagePath(string countryCode) => COUNTRY_IMAGE + countryCode;
     public static string LanguageIcon(int index) => $"LanguagesIcons/{index}_{Languages.Codes[index]}";

@@ -1,9 +1,27 @@
 namespace Lampway;
 
-/// <summary>Reads what it costs to play a map.</summary>
+/// <summary>Lists the levels of every mode, which a battle reads when it begins, and reads what it costs to play one.</summary>
 public sealed class MapDataLoader : DataLoader
 {
-    public TextFile configEnergyCampaign = null!;
+    public List<TextFile> maps = [], challengeMaps = [], tournamentMaps = [], trialHeroMaps = [], dailyDungeonsTopazMaps = [];
+    public List<TextFile> halloweenMaps = [], christmasMaps = [], newyearMaps = [];
+    public TextFile configEnergyCampaign = null!, configEnergyDailyDungeonTopaz = null!, sideGateData = null!;
 
-    public override void LoadData() => Register(LocalDataType.CONFIG_CAMPAIGN_ENERGY, configEnergyCampaign, row => new EnergyCampaignLocalData(row));
+    public override void LoadData()
+    {
+        Data.ClearMap();
+        Data.map_data.AddRange(maps);
+        Data.tournament_map_data.AddRange(tournamentMaps);
+        Data.trialhero_map_data.AddRange(trialHeroMaps);
+        Data.chanllenge_map_data.AddRange(challengeMaps);
+        Data.daily_dungeon_toppaz_data.AddRange(dailyDungeonsTopazMaps);
+        Data.halloween_map_data.AddRange(halloweenMaps);
+        Data.christmas_map_data.AddRange(christmasMaps);
+        Data.newyear_map_data.AddRange(newyearMaps);
+
+        Register(LocalDataType.Map, Data.map_data);
+        Register(LocalDataType.CONFIG_CAMPAIGN_ENERGY, configEnergyCampaign, row => new EnergyCampaignLocalData(row));
+        Register(LocalDataType.CONFIG_DAILY_DUNGEON_TOPAZ_ENERGY, configEnergyDailyDungeonTopaz, row => new EnergyCampaignLocalData(row));
+        Register(LocalDataType.SIDE_GATE_DATA, sideGateData, row => new SideGateLocalData(row));
+    }
 }

@@ -1,19 +1,45 @@
 namespace Lampway;
 
-/// <summary>An offer of several things at once. Its price and limits are those of its first row.</summary>
-public class SaleBundleItemData(Row row) : ShopItemData(row)
+/// <summary>The usual bundle.</summary>
+public class SaleBundleItemData(Row row) : BundleItemData(row);
+
+/// <summary>A hero with provisions. Nothing in it can be chosen.</summary>
+public class ShopHeroItemData(Row row) : BundleItemData(row)
 {
-    /// <summary>One entry for each of its rows, the first included.</summary>
-    public readonly List<ShopItemData> itemList = [];
+    protected override bool ListsStamps => FindIndexByType(ItemType.Mileage) == null;
+}
 
-    public void AddData(Row entry) => itemList.Add(new ShopItemData(entry));
+/// <summary>The bundle whose heroes the player picks before paying. Only its runes are drawn.</summary>
+public class SaleBundleSpecialItemData(Row row) : SaleBundleItemData(row)
+{
+    /// <summary>Its place among the sale bundles.</summary>
+    public const int BundleId = 13;
 
-    /// <summary>Its entries as they are written, nothing drawn or chosen yet, and the mileage that comes with them.</summary>
-    public List<BaseItem> GetRawGiftsItemsData()
+    protected override IEnumerable<BaseItem> GiftsOf(ShopItemData entry, int index) => entry.ItemType switch
     {
-        var gifts = itemList.ConvertAll(entry => new BaseItem(entry));
-        if ((int)vipPoint > 0)
-            gifts.Add(new BaseItem(0, (int)vipPoint, ItemType.Mileage));
-        return gifts;
+        ItemType.Rune => base.GiftsOf(entry, index),
+        ItemType.Mileage => [new BaseItem(0, (int)entry.vipPoint, ItemType.Mileage)],
+        _ => [entry.GetGiftItem()],
+    };
+}
+
+/// <summary>Likewise, with the rune that the player picked for it.</summary>
+public class SaleBundleBattleOrderItemData(Row row) : SaleBundleSpecialItemData(row)
+{
+    protected override IEnumerable<BaseItem> GiftsOf(ShopItemData entry, int index)
+    {
+        if (entry is not { ItemType: ItemType.CustomItem, Id: (int)SpecialItemType.SelectedRune5Star })
+            return base.GiftsOf(entry, index);
+
+        return BaseUser.Instance.ShopData.RuneBattleOrderSelected is { } rune ? [rune] : [];
     }
+}
+
+/// <summary>Gives the player's picks in place of its own heroes and custom items.</summary>
+public class SaleBundleWinningItemData(Row row) : SaleBundleItemData(row)
+{
+    public override List<BaseItem> GetGifts() => [.. base.GetGifts(), .. BaseUser.Instance.ShopData.ListGiftsSelectedWinning];
+
+    protected override IEnumerable<BaseItem> GiftsOf(ShopItemData entry, int index) =>
+        entry.ItemType is ItemType.Hero or ItemType.CustomItem ? [] : [entry.GetGiftItem()];
 }

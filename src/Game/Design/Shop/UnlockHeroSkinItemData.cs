@@ -4,5 +4,9 @@ namespace Lampway;
 public class UnlockHeroSkinItemData(Row row) : SaleBundleItemData(row)
 {
     public readonly ItemType ItemSkinType = row.Enum<ItemType>("type");
-    public readonly int SkinId = row.Int("id");   // among the skins of its hero
+    public readonly int SkinId = row.Int("id");                          // among the skins of its hero
+    public readonly int SkinRarity = row.Int("skin_rarity");
+    public readonly int TopazPrice = row.Int("topaz_price", or: 0);      // crystals
+    public readonly bool isLock = row.Bool("is_lock", or: false);
+    public readonly IReadOnlyList<EventType> exclusiveEventType = row.Enums<EventType>("exclusive_event_type", ';');   // the events that sell it
 }

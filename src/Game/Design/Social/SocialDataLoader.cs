@@ -1,12 +1,14 @@
 namespace Lampway;
 
-/// <summary>Reads the countries that a player can stand for.</summary>
+/// <summary>Reads what spreading the word pays, and the countries that a player can stand for.</summary>
 public sealed class SocialDataLoader : DataLoader
 {
-    public TextFile country = null!;
+    public TextFile facebook = null!, country = null!;
 
     public override void LoadData()
     {
+        Register(LocalDataType.Facebook, facebook, row => new FBItemData(row));
+
         OrderedDictionary<string, string> names = [];
         foreach (var row in CSVReader.Read(country))
         {

@@ -4,25 +4,70 @@ namespace Lampway;
 /// Reads the design tables. The first line names the columns; every comma parts two cells, so a comma inside a cell is written as
 /// <c>|</c>. A line whose first cell is empty is a gap or a remark.
 /// </summary>
-public static class CSVReader
+public static partial class CSVReader
 {
-    /// <summary>One record for each row, in the order of the file.</summary>
-    public static List<T> ReadAndParseData<T>(TextFile table, Func<Row, T> parse) => [.. Read(table).Select(parse)];
+    /// <summary>Rows that have the same number in this column make one record.</summary>
+    public const string GroupColumn = ParseDataKeyConstant.ITEM_ID;
 
-    public static List<Row> Read(TextFile table)
+    static readonly PerWorld<Signal<Table>> Announced = new(() => new());
+
+    /// <summary>Tells of every table before its records are made.</summary>
+    public static event Action<Table> TableRead { add => Announced.Value += value; remove => Announced.Value -= value; }
+
+    public static Table Read(TextFile file)
     {
-        var lines = table.Text.Split(["\r\n", "\n", "\r"], StringSplitOptions.None);
-        Dictionary<string, int> columns = [];
-        foreach (var (index, name) in lines[0].Split(',').Index())
-            columns[name] = index;
-
-        List<Row> rows = [];
+        var lines = file.Text.Split(["\r\n", "\n", "\r"], StringSplitOptions.None);
+        var table = new Table(file.Path, lines[0].Split(','));
         for (var i = 1; i < lines.Length; i++)
         {
             var cells = lines[i].Split(',');
             if (cells[0] != "")
-                rows.Add(new Row(table.Path, i + 1, columns, Array.ConvertAll(cells, cell => cell.Trim('"').Replace('|', ',').Trim())));
+                table.Add(line: i + 1, Array.ConvertAll(cells, cell => cell.Trim('"').Replace('|', ',').Trim()));
         }
-        return rows;
+        Announced.Value.Raise(table);
+        return table;
     }
+
+    /// <summary>One record for each row.</summary>
+    public static List<T> ReadAndParseData<T>(TextFile file, Func<Row, T> parse) => [.. Read(file).Select(parse)];
+
+    /// <summary>
+    /// One record for each group of rows: made from the first, and given all of them, that one included. Its id is the group's
+    /// number, its type that of the column <c>item_type</c> if there is one. A group whose place in the list is taken is left out.
+    /// </summary>
+    public static List<T> ReadItemLocalData<T>(TextFile file, Func<Row, T> parse) where T : BaseItemData
+    {
+        List<T> records = [];
+        foreach (var row in Read(file))
+        {
+            var id = GroupOf(row);
+            var record = records.Find(it => it.Id == id);
+            if (record == null && records.Count <= id)
+            {
+                records.Add(record = parse(row));
+                record.SetData(id, record.Quantity, (int)row.Enum("item_type", or: (ItemType?)record.ItemType));
+            }
+            record?.AddData(row);
+        }
+        return records;
+    }
+
+    /// <summary>Likewise for bundles and gifts, whose place in the list is always their id: a gap is filled from the row after it.</summary>
+    /// <param name="parse">Gets the first row of a group, and its number.</param>
+    public static List<T> ReadGroups<T>(TextFile file, Func<Row, int, T> parse) where T : BaseItemData
+    {
+        List<T> records = [];
+        foreach (var row in Read(file))
+        {
+            var id = GroupOf(row);
+            while (records.Count <= id)
+                records.Add(parse(row, id));
+
+            records[id].Id = id;
+            records[id].AddData(row);
+        }
+        return records;
+    }
+
+    static int GroupOf(Row row) => row.Int(GroupColumn, or: 0) is >= 0 and var id ? id : throw row.Mistake(GroupColumn, "groups count from 0");
 }

@@ -8,15 +8,16 @@ namespace Lampway;
 /// </summary>
 public sealed class Row
 {
-    const char ListSeparator = '@';
+    const char ListSeparator = ParseDataKeyConstant.SPLIT_LIST_CHAR;
 
-    readonly string _file;
-    readonly int _line;
-    readonly Dictionary<string, int> _columns;
     readonly string[] _cells;
 
-    internal Row(string file, int line, Dictionary<string, int> columns, string[] cells) =>
-        (_file, _line, _columns, _cells) = (file, line, columns, cells);
+    internal Row(Table table, int line, string[] cells) => (Table, Line, _cells) = (table, line, cells);
+
+    public Table Table { get; }
+
+    /// <summary>In its file, counted from 1.</summary>
+    public int Line { get; }
 
     /// <summary>Whether something is written in that column.</summary>
     public bool Has(string column) => Cell(column) != "";
@@ -45,15 +46,29 @@ public sealed class Row
 
     public List<float> Percents(string column) => List(column, ListSeparator, ToFraction);
 
-    /// <summary>For what only a record or its loader can judge: <c>throw row.Mistake("code", "'de' stands here twice")</c>.</summary>
-    public ContentException Mistake(string column, string what) => new(_file, _line, $"{column}: {what}");
+    public List<T> Enums<T>(string column, char separator = ListSeparator) where T : struct, Enum => List(column, separator, ToEnum<T>);
 
-    string Cell(string column) => _columns.TryGetValue(column, out var index) && index < _cells.Length ? _cells[index] : "";
+    /// <summary>One item, written as id, quantity and type: <c>0@50@Ruby</c>.</summary>
+    public RewardItemData Item(string column) => ToItem(column, Required(column), ListSeparator);
+
+    /// <summary>Several: <c>0_50_Ruby@2_1_Power</c>.</summary>
+    public List<BaseItem> Items(string column) =>
+        List(column, ListSeparator, (_, text) => new BaseItem(ToItem(column, text, ParseDataKeyConstant.SPLIT_ITEM)));
+
+    /// <summary>A kind and a number: <c>HP@0.1</c>.</summary>
+    public (T Kind, float Value) Pair<T>(string column) where T : struct, Enum => Required(column).Split(ListSeparator) is [var kind, var value]
+        ? (ToEnum<T>(column, kind), ToFloat(column, value))
+        : throw Mistake(column, $"'{Cell(column)}' is not {typeof(T).Name}{ListSeparator}value");
+
+    /// <summary>For what only a record or its loader can judge: <c>throw row.Mistake("code", "'de' stands here twice")</c>.</summary>
+    public ContentException Mistake(string column, string what) => new(Table.Path, Line, $"{column}: {what}");
+
+    string Cell(string column) => Table.PlaceOf(column) is >= 0 and var place && place < _cells.Length ? _cells[place] : "";
 
     string Required(string column) => Has(column) ? Cell(column) : throw Missing(column);
 
     ContentException Missing(string column) =>
-        _columns.ContainsKey(column) ? Mistake(column, "the cell is empty") : new(_file, 1, $"no column '{column}'{Spelling.Hint(column, _columns.Keys)}");
+        Table.Has(column) ? Mistake(column, "the cell is empty") : Table.Mistake($"no column '{column}'{Spelling.Hint(column, Table.Columns)}");
 
     T Value<T>(string column, T? or, Func<string, string, T> parse) where T : struct =>
         or != null && !Has(column) ? or.Value : parse(column, Required(column));
@@ -72,6 +87,10 @@ public sealed class Row
     float ToFraction(string column, string text) => ToFloat(column, text) / 100;
 
     bool ToBool(string column, string text) => bool.TryParse(text, out var value) ? value : throw Mistake(column, $"'{text}' is neither true nor false");
+
+    RewardItemData ToItem(string column, string text, char separator) => text.Split(separator) is [var id, var quantity, var type]
+        ? new(ToInt(column, id), ToInt(column, quantity), (int)ToEnum<ItemType>(column, type))
+        : throw Mistake(column, $"'{text}' is not id{separator}quantity{separator}type");
 
     // "A,B" would be read as both together.
     T ToEnum<T>(string column, string text) where T : struct, Enum =>

@@ -5,18 +5,26 @@ public enum SelectLanguageType { SetLanguage, SetCountry }
 /// <summary>What the list of languages or of countries offers, and who hears the chosen code.</summary>
 public class SelectLanguageData
 {
-    const int LanguagesPerRow = 3, CountriesPerRow = 7;
-
     public List<string>? list;
     public int SplitCount;
     public SelectLanguageType type;
     public Action<string>? callback;
 
     /// <summary>For "SelectLanguageScene". The callback runs before the game changes its language.</summary>
-    public static SelectLanguageData Languages(Action<string>? callback = null) =>
-        new() { list = LockScene.Instance.GetLanguageList(), SplitCount = LanguagesPerRow, type = SelectLanguageType.SetLanguage, callback = callback };
+    public static SelectLanguageData Languages(Action<string>? callback = null) => new()
+    {
+        list = LockScene.Instance.GetLanguageList(),
+        SplitCount = ConfigStatics.LANGUAGE_MAX_NUMBER_PER_LINE,
+        type = SelectLanguageType.SetLanguage,
+        callback = callback,
+    };
 
     /// <summary>For "SelectCountryScene".</summary>
-    public static SelectLanguageData Countries(Action<string> callback) =>
-        new() { list = [.. BaseData.Instance.countries.Keys], SplitCount = CountriesPerRow, type = SelectLanguageType.SetCountry, callback = callback };
+    public static SelectLanguageData Countries(Action<string> callback) => new()
+    {
+        list = [.. BaseData.Instance.countries.Keys],
+        SplitCount = ConfigStatics.COUNTRY_MAX_NUMBER_PER_LINE,
+        type = SelectLanguageType.SetCountry,
+        callback = callback,
+    };
 }

@@ -24,6 +24,9 @@ public class GameRemoteConfig : SingletonMonoDontDestroy<GameRemoteConfig>
 
     public override void Started() => Run(Fetch());
 
+    /// <summary>A switch that is off until the settings say otherwise. Asking doesn't start the fetch.</summary>
+    public static bool IsOn(string key) => !IsNull && Instance.GetValue(key, false);
+
     /// <summary>The setting read as JSON; the default if it is missing, empty or no <typeparamref name="T"/>.</summary>
     public T GetValue<T>(string key, T defaultValue)
     {
@@ -67,5 +70,9 @@ public class GameRemoteConfig : SingletonMonoDontDestroy<GameRemoteConfig>
         _values = reply.Value;
         Log.Info("[RemoteConfig] Fetch completed successfully!");
         Log.Info($"[RemoteConfig] Remote data loaded and ready (last fetch time {TimeManager.Now}).");
+
+        // If the tables are still to be read, that will choose the variants by itself.
+        if (BaseData.Instance.CheclExistAllLocalData(LocalDataType.ShopSaleBundle))
+            DataStorage.Instance.ReadABTestShop();
     }
 }

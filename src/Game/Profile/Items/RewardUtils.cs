@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>What the game knows about rewards.</summary>
-public static class RewardUtils
+public static partial class RewardUtils
 {
     public static bool IsTypeHeroSkin(ItemType type) => IsNamedAfter(type, "skin") && !IsNamedAfter(type, "shop");
 

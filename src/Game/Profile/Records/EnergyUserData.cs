@@ -6,7 +6,7 @@ namespace Lampway;
 public enum EnergyType { None = -1, CAMPAIGN, TOURNAMENT, DAILY_DUNGEON_TOPAZ, HALLOWEEN, CHRISTMAS, NEWYEAR }
 
 /// <summary>The player's energies. That of the campaign comes back with time, point by point.</summary>
-public class EnergyUserData() : IData("energy_user_data")
+public class EnergyUserData() : IData(ParseDataKeyConstant.ENERGY_USER_DATA)
 {
     [JsonProperty("00")] Dictionary<int, int> _points = [];
     [JsonProperty("01")] Dictionary<int, long> _nextPointSeconds = [];

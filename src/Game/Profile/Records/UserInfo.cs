@@ -5,7 +5,7 @@ namespace Lampway;
 /// <summary>Who the player is: account, country and language, and what start-up has to remember about him.</summary>
 public class UserInfo() : IData(PlayerPrefsConstants.USER_INFO)
 {
-    const int CodeLength = 2;
+    const int CodeLength = ConfigStatics.COUNTRY_CODE_LENGTH;
     const string NoLanguage = "iv";   // what a device without a culture reports
 
     [JsonProperty("i")] public string token_id = "";   // the account's id; empty when signed out

@@ -248,8 +248,9 @@ public class MainMenuTests : SceneTest
     [Test]
     public void News_opens_by_itself_once_and_only_after_the_first_battle([Values] bool hasFought)
     {
+        var prologue = CSVReader.Read(World.Content.Load<TextFile>("design/tutorial")!).Where(step => step.Int("group_id") == 0);
         if (hasFought)
-            World.Settings.Set(PlayerPrefsConstants.TUTORIAL_DATA, """{"6":{"0":[]}}""");
+            World.Settings.Set(PlayerPrefsConstants.TUTORIAL_DATA, $"{{'6':{{'0':[{string.Join(',', prologue.Select(step => step.Int("tutorial_id")))}]}}}}");
 
         StartUntilReady();
         Assert.That(Manager.IsSceneActive(SceneNameConstants.NEWS_FEED_POPUP), Is.EqualTo(hasFought));

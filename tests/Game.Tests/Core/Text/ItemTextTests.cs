@@ -33,6 +33,7 @@ public class ItemTextTests : DesignTest
     public void A_reward_fills_its_text_before_the_caller_does((BaseItem Item, string Text) reward)
     {
         StartServices();
+        LocalizeUtils.ClearCachedLocalize();   // the load has looked up the names of the runes
         var places = Enumerable.Range(0, reward.Text.Count(' ')).Select(place => $" {{{place}}}");
         World.Translate = key => key.StartsWith(LocalizeKey.REWARD_DETAILS_) ? key + string.Concat(places) : key;
 
@@ -81,7 +82,7 @@ public class ItemTextTests : DesignTest
     public string A_bought_bundle_is_owned_if_it_holds_a_hero_or_a_skin(ItemType secondGift)
     {
         SpeakInKeys();
-        var rows = Rows("id,quantity,type", "0,100,0", $"2,1,{(int)secondGift}");
+        List<Row> rows = [.. Rows("id,quantity,type", "0,100,0", $"2,1,{(int)secondGift}")];
         var bundle = new SaleBundleItemData(rows[0]);
         rows.ForEach(bundle.AddData);
 

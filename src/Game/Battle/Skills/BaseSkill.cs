@@ -1,0 +1,81 @@
+namespace Lampway;
+
+/// <summary>
+/// What a skill of a tower or of its soldiers costs and does at each of its levels, which count from 0. It is never copied:
+/// the design data and all towers of its kind name the same template, and so share one object.
+/// </summary>
+public class BaseSkill : Component
+{
+    public enum SKILL_TYPE
+    {
+        PASSIVE = 0,
+        ACTIVE_NO_TARGET = 1,
+        ACTIVE_TARGET = 2,
+    }
+
+    public TextFile skillData = null!;
+    public SKILL_TYPE myType;
+    public string trigger = "";   // the clip that a soldier plays for it, and that clip's event
+    public Picture? icon;
+
+    /// <summary>Seconds. Empty for a skill that has none.</summary>
+    public readonly NumberColumn cooldown = new("cooldown");
+
+    int[]? _priceCached;
+
+    /// <summary>Gold for each level. Towers write the player's discount into it.</summary>
+    public List<int> price { get; private set; } = [];
+
+    public int MaxLevel => ConfigStatics.MAX_LEVEL_TOWER_SKILL;
+
+    /// <summary>What fills the placeholders {0}, {1} … of its description.</summary>
+    public virtual IReadOnlyList<SkillColumn> Shown => [];
+
+    /// <summary>The columns that only the battle asks for.</summary>
+    protected virtual IReadOnlyList<SkillColumn> Unshown => [];
+
+    public void ReadSkillData()
+    {
+        var table = CSVReader.Read(skillData);
+        price = table.Ints("price");
+        foreach (var column in Shown.Concat(Unshown))
+            column.Read(table);
+    }
+
+    /// <summary>Keeps the first prices that it is given, so that no discount is ever taken off another.</summary>
+    public void ReadPriceCached(List<int> prices)
+    {
+        if (_priceCached is null or [])
+            _priceCached = [.. prices];
+    }
+
+    public void SetPriceFromCached()
+    {
+        if (_priceCached != null)
+            price = [.. _priceCached];
+    }
+
+    /// <summary>0 for a level that there isn't.</summary>
+    public int GetPrice(int level) => (uint)level < price.Count ? price[level] : 0;
+
+    public SkillDetailsData GetDetails(int level)
+    {
+        var values = Six(column => column.WrittenAt(level), or: 0);
+        return new(values[0], values[1], values[2], values[3], values[4], values[5]);
+    }
+
+    /// <summary>For the same description with all levels at once.</summary>
+    public SkillUnlockDetailsData GetUnlockDetails()
+    {
+        var texts = Six(column => column.AllLevels(), or: "");
+        return new(texts[0], texts[1], texts[2], texts[3], texts[4], texts[5]);
+    }
+
+    T[] Six<T>(Func<SkillColumn, T> show, T or) => [.. Shown.Select(show), .. Enumerable.Repeat(or, 6 - Shown.Count)];
+}
+
+/// <summary>The values {0} to {5} of a skill's description; percents as the player reads them.</summary>
+public readonly record struct SkillDetailsData(float param0, float param1, float param2, float param3, float param4, float param5);
+
+/// <summary>The same for all levels, each like "10/20/30".</summary>
+public readonly record struct SkillUnlockDetailsData(string param0, string param1, string param2, string param3, string param4, string param5);

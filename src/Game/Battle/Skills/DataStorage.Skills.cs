@@ -1,0 +1,18 @@
+namespace Lampway;
+
+// The skills of towers and soldiers.
+public sealed partial class DataStorage
+{
+    /// <summary>Two for each specialisation, in the order of the tower tables. Held here, their templates are never forgotten and made anew.</summary>
+    public List<BaseSkill> skillData = [];
+
+    /// <summary>Gives every skill the values of its table, and its prices without discount.</summary>
+    public void ReadSkillData()
+    {
+        foreach (var skill in skillData)
+        {
+            skill.ReadSkillData();
+            skill.ReadPriceCached(skill.price);
+        }
+    }
+}

@@ -1,0 +1,69 @@
+namespace Lampway;
+
+/// <summary>A blast that slows, and heals the allies around the tower for each enemy it hits.</summary>
+public class ArcaneDruidTowerSkill0Data : BaseSkill
+{
+    public readonly NumberColumn damages = new("damage");
+    public readonly DamageTypeColumn damageTypes = new("damage_type");
+    public readonly PercentColumn slowPercents = new("slow_percent");
+    public readonly NumberColumn slowTimes = new("slow_time");           // seconds
+    public readonly NumberColumn hpRegenEachHitEnemies = new("hp_regen_each_hit_enemy");
+    public readonly NumberColumn hpRegenRages = new("hp_regen_range");   // radius; only the first level's counts
+
+    public override IReadOnlyList<SkillColumn> Shown => [damages, slowPercents, slowTimes, hpRegenEachHitEnemies];
+    protected override IReadOnlyList<SkillColumn> Unshown => [cooldown, damageTypes, hpRegenRages];
+}
+
+/// <summary>Shields and strengthens one hero near the tower.</summary>
+public class ArcaneDruidTowerSkill1Data : BaseSkill
+{
+    public readonly PercentColumn sheildPercent = new("sheild_percent");    // of the hero's full health
+    public readonly PercentColumn bonusAttackPercent = new("bonus_attack_percent");
+    public readonly NumberColumn effectDuration = new("effect_duration");   // seconds; only the first level's counts
+    public readonly NumberColumn skillRange = new("range");                 // radius; likewise
+
+    public override IReadOnlyList<SkillColumn> Shown => [sheildPercent, bonusAttackPercent, effectDuration];
+    protected override IReadOnlyList<SkillColumn> Unshown => [cooldown, skillRange];
+}
+
+/// <summary>One lucky hit marks an enemy, a second one fells it.</summary>
+public class DarkBishopTowerSkill0Data : BaseSkill
+{
+    public readonly PercentColumn rates = new("rate");                      // the chance of each hit
+    public readonly NumberColumn times = new("time");                       // seconds that a mark lasts
+    public readonly PercentColumn damagePercents = new("damage_percent");   // for a boss: of the mage's hardest hit
+
+    public override IReadOnlyList<SkillColumn> Shown => [rates, times, damagePercents];
+}
+
+/// <summary>A ring around the tower that hurts and silences.</summary>
+public class DarkBishopTowerSkill1Data : BaseSkill
+{
+    public readonly NumberColumn damages = new("damage");
+    public readonly DamageTypeColumn damageTypes = new("damage_type");
+    public readonly PercentColumn resistancePercents = new("resistance_percent");   // of each victim's, as damage
+    public readonly NumberColumn silent_times = new("silent_time");                 // seconds
+
+    public override IReadOnlyList<SkillColumn> Shown => [damages, resistancePercents, silent_times];
+    protected override IReadOnlyList<SkillColumn> Unshown => [cooldown, damageTypes];
+}
+
+/// <summary>By chance a heavy ball that bursts.</summary>
+public class MysticSkill0Data : BaseSkill
+{
+    public readonly PercentColumn activeRates = new("active_rate");                     // the chance of each attack
+    public readonly PercentColumn damageBaseOnAttacks = new("damage_base_on_attack");   // of the tower's hardest hit
+
+    public override IReadOnlyList<SkillColumn> Shown => [activeRates, damageBaseOnAttacks];
+}
+
+/// <summary>Each kill quickens the mage for as long as he keeps attacking.</summary>
+public class MysticSkill1Data : BaseSkill
+{
+    public readonly PercentColumn aspdBonuses = new("aspd_bonus");            // for each kill
+    public readonly CountColumn stacks = new("stack");                        // at most
+    public readonly NumberColumn autoDebuffTimes = new("auto_debuff_time");   // seconds without a hit that end it
+    public readonly NumberColumn effectDuration = new("effect_duration");     // only shown
+
+    public override IReadOnlyList<SkillColumn> Shown => [aspdBonuses, effectDuration, stacks, autoDebuffTimes];
+}

@@ -1,0 +1,65 @@
+namespace Lampway;
+
+/// <summary>The kinds of bullet that code asks for by id; each is the template <c>Bullets/bullet_{id}</c>.</summary>
+public static class BulletIdConstants
+{
+    public const int FROST_NOVA = 4;
+    public const int GOLEM_BULLET = 10;
+    public const int DaenaBullet = 15;
+    public const int DAMAGE_CIRCLE = 37;
+    public const int AldrychBullet = 38;
+    public const int STUN_CIRCLE = 42;
+    public const int CIRCLE_COLLIDER = 53;
+    public const int LYDIA_BULLET = 54;
+    public const int ARCHER_UPGRADE_ARROW_BULLET = 71;
+    public const int SILVAN_HUNTER_SKILL0_BULLET = 96;
+    public const int SILVAN_HUNTER_SKILL1_BULLET = 97;
+    public const int ROYAL_SENTIMEL_SKILL0_BULLET = 100;
+    public const int ARCANE_DRUID_SKILL0_IMPACT = 104;
+    public const int MYSTIC_SKILL0_BULLET = 109;
+    public const int CELESTIAL_GUARDIAN_SKILL1 = 110;
+    public const int GOLEM_BULLET_LV_3 = 111;
+    public const int LuciusBullet = 112;
+    public const int ENEMY_WIZAR_SKILL_BULLET = 114;
+    public const int LuciusBulletNorthWarden = 115;
+    public const int ENEMY_15_BULLET_SKILL = 119;
+    public const int ENEMY_16_BULLET_SKILL = 125;
+    public const int LuciusBulletDragonSlayer = 126;
+    public const int DaenaBulletNorthWarden = 127;
+    public const int DaenaBulletDragonSlayer = 128;
+    public const int AldrychBulletDragonSlayer = 129;
+    public const int HERO_7_SKILL_ACTIVE = 130;
+    public const int ENEMY_17_DRAGON = 131;
+    public const int GOLEM_UPGRADE_PURPLE_METEOR = 132;
+    public const int HERO_AZARISH_BULLET = 133;
+    public const int HERO_AZARISH_BULLET_SKILL_3 = 134;
+    public const int HERO_ZANNIA_BULLET = 135;
+    public const int HERO_ZANNIA_BULLET_SKILL_ACTIVE = 136;
+    public const int HERO_ZANNIA_BULLET_SKILL_3 = 137;
+    public const int BULLET_SKILL_ENEMY_21 = 140;
+    public const int BULLET_SKILL_ENEMY_19 = 141;
+    public const int HERO_AZARISH_BULLET_COSMIC = 142;
+    public const int HERO_AZARISH_BULLET_SKILL_3_COSMIC = 143;
+    public const int BULLET_SKILL_ENEMY_23 = 144;
+    public const int HERO_ZANNIA_BULLET_DARKFIRE = 145;
+    public const int HERO_ZANNIA_BULLET_SKILL_ACTIVE_DARKFIRE = 146;
+    public const int HERO_ZANNIA_BULLET_SKILL_3_DARKFIRE = 147;
+    public const int HERO_7_SKILL_ACTIVE_SMALL = 148;
+    public const int HERO_7_SKILL_2 = 149;
+    public const int BULLET_SKILL_1_ZIZEZ = 150;
+    public const int BULLET_SKILL_1_ZIZEZ_HALLOWEEN = 152;
+    public const int HERO_ZANNIA_BULLET_SEGOKU = 156;
+    public const int HERO_ZANNIA_BULLET_SKILL_ACTIVE_SEGOKU = 157;
+    public const int HERO_ZANNIA_BULLET_SKILL_3_SEGOKU = 158;
+    public const int HERO_AZARISH_BULLET_SENGOKU = 160;
+    public const int HERO_AZARISH_BULLET_SKILL_3_SENGOKU = 161;
+    public const int BLACKWOOD_WARDENS_BULLET_SKILL_1 = 163;
+    public const int BLACKWOOD_WARDENS_BULLET_SKILL_0 = 164;
+    public const int SilvanWarriorArrow = 165;
+    public const int SilvanWarriorSkillArrow = 166;
+    public const int AldrychBulletOrderOfLight = 167;
+    public const int LuciusBulletOrderOfLight = 168;
+    public const int LYDIA_BULLET_SKIN_KIMONO = 172;
+    public const int AZARISH_BULLET_SKIN_NEW_YEAR = 173;
+    public const int AZARISH_BULLET_SKILL_3_SKIN_NEW_YEAR = 174;
+}

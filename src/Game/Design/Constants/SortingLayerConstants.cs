@@ -1,0 +1,12 @@
+namespace Lampway;
+
+/// <summary>The layers that decide what is drawn in front.</summary>
+public static class SortingLayerConstants
+{
+    public const string DEFAULT = "default", MAP = "map", UNIT = "unit", BULLET = "bullet", EFFECT = "Effect";
+    public const string UI = "UI", UI_NAME = UI;
+    public const string UI_TUTORIAL = "Tutorial", TUTORIAL = UI_TUTORIAL;
+
+    /// <summary>All of them, from back to front. Shadows and marks lie on "ground", health bars on "bar".</summary>
+    public static IReadOnlyList<string> InOrder { get; } = [DEFAULT, MAP, "ground", UNIT, BULLET, EFFECT, "bar", UI, UI_TUTORIAL];
+}

@@ -1,0 +1,56 @@
+namespace Lampway;
+
+/// <summary>Reads the enemies of all difficulties. The same row of each table is the same kind.</summary>
+public sealed class EnemyDataLoader : DataLoader
+{
+    public TextFile enemy = null!, enemyHard = null!, enemyChallenge = null!, enemyTournament = null!;
+
+    /// <summary>Their names say whose they are: <c>enemy12_skill0</c> is the first skill of kind 12.</summary>
+    public List<TextFile> enemySkills = [];
+
+    public override void LoadData()
+    {
+        var (normal, hard, challenge) = (CSVReader.Read(enemy), CSVReader.Read(enemyHard), CSVReader.Read(enemyChallenge));
+        if (normal.Count != hard.Count)
+        {
+            Log.Error("[ReadEnemy] Error enemy and enemy hard match count mismatch");
+            return;
+        }
+        if (challenge.Count < normal.Count)
+            throw challenge.Mistake($"it has {challenge.Count} rows, but there are {normal.Count} kinds");
+
+        var tables = enemySkills.ConvertAll(file => new SkillAllLevelData(CSVReader.Read(file)));
+        var skills = normal.Select(row => SkillsOf(row.Int("id"), tables)).ToList();
+
+        Register(LocalDataType.EnemyNormal, Records(normal, EnemyDataType.NORMAL, skills));
+        Register(LocalDataType.EnemyHard, Records(hard, EnemyDataType.NIGHMARE, skills));
+        Register(LocalDataType.EnemyChallenge, Records(challenge, EnemyDataType.CHALLENGE, skills));
+
+        // The tournament has stats of its own, but the skills of hell.
+        Register(LocalDataType.EnemyTournament, Records(CSVReader.Read(enemyTournament), EnemyDataType.CHALLENGE, skills));
+    }
+
+    /// <summary>-1 if no table has that name.</summary>
+    public int GetEnemySkillIndex(string name) => enemySkills.FindIndex(file => file.Name == name);
+
+    List<SkillAllLevelData> SkillsOf(int id, List<SkillAllLevelData> tables) =>
+    [
+        .. from slot in Enumerable.Range(0, Constants.MAX_NUMBER_ENEMY_SKILL)
+           let index = GetEnemySkillIndex($"enemy{id}_skill{slot}")
+           where index >= 0
+           select tables[index],
+    ];
+
+    static List<BaseEnemyData> Records(Table table, EnemyDataType type, List<List<SkillAllLevelData>> skillsByRow)
+    {
+        List<BaseEnemyData> records = [];
+        foreach (var (row, skills) in table.Zip(skillsByRow))
+        {
+            var record = new BaseEnemyData(row, type);
+            record.SetSkills(skills);
+            record.MyName = LocalizeUtils.GetEnemyName(record.Id);
+            records.Add(record);
+        }
+        return records;
+    }
+}

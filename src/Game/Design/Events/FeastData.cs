@@ -1,0 +1,26 @@
+namespace Lampway;
+
+/// <summary>One of the year's feasts: how its own currency is earned, and what it buys.</summary>
+public sealed class FeastData
+{
+    /// <summary>Victories a day on the feast's map.</summary>
+    public int maxEnergy;
+
+    public PassData pass = null!;
+    public TextFile battleRewardTable = null!, bundleTable = null!, exchangeTable = null!;
+
+    /// <summary>What a victory pays, by difficulty.</summary>
+    public IReadOnlyList<BaseItem> CampaignRewards => field ??= CSVReader.ReadAndParseData(battleRewardTable, row => new BaseItem(new BaseItemData(row)));
+
+    public IReadOnlyList<ShopItemData> Bundles => field ??= CSVReader.ReadAndParseData(bundleTable, row => new ShopItemData(row));
+
+    /// <summary>The floors of the exchange, from the one that is always open.</summary>
+    public IReadOnlyList<ListShopItemData> Tiers => field ??= [.. CSVReader.Read(exchangeTable).GroupBy(row => row.Int("floor")).Select(Floor)];
+
+    static ListShopItemData Floor(IEnumerable<Row> rows)
+    {
+        var floor = new ListShopItemData();
+        floor.items.AddRange(rows.Select(row => new ShopItemData(row)));
+        return floor;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Lampway;
+
+/// <summary>A reward of an event's pass. Unlike a plain item it can describe a rune.</summary>
+public class GiftItem : BaseItem
+{
+    public int star, level;   // of a rune; stars count from 0
+
+    public GiftItem() { }
+
+    public GiftItem(BaseItemData item) : base(item) { }
+
+    /// <summary>The entries that <see cref="Gifts"/> hands out.</summary>
+    public List<GiftItem> Items { get; set; } = [];
+
+    public void AddListGiftFromBase() => Items = [this];
+
+    /// <summary>Its entries as plain items, the special ones unpacked.</summary>
+    public List<BaseItem> Gifts() =>
+    [
+        .. Items.SelectMany(entry => entry.ItemType == ItemType.CustomItem
+            ? SpecialItem.GetGifts(entry.Id, entry.Quantity)
+            : [new BaseItem(entry.Id, entry.Quantity, entry.Type)]),
+    ];
+}

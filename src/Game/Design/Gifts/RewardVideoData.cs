@@ -1,0 +1,22 @@
+namespace Lampway;
+
+/// <summary>What a video is watched for.</summary>
+public enum RewardVideoType
+{
+    CampaignBonus = 0,
+    TournamentEnergy = 1,
+    WorldMapReward0 = 2,
+    WorldMapReward1 = 3,
+    WorldMapReward2 = 4,
+    ReduceTimeUpgradeCrystalMine = 5,
+    CollectDoubleCrystal = 6,
+    SpeedUp = 7,
+    None = 8,
+}
+
+/// <summary>The gifts for one kind of video, one from each of its rows.</summary>
+public class RewardVideoData(RewardVideoType kind, IEnumerable<Row> rows) : RewardItemData((int)kind, 0, ItemType.RewardVideo)
+{
+    public readonly RewardVideoType rewardId = kind;
+    public readonly List<RewardItemData> Gifts = [.. rows.Where(row => row.Has("gift")).Select(row => row.Item("gift"))];
+}

@@ -1,0 +1,33 @@
+namespace Lampway;
+
+public sealed partial class BaseData
+{
+    public HomeScriptableObject HomeData => GetDataFromResources<HomeScriptableObject>("ScriptableObject/Home", isCache: true)!;
+
+    /// <summary>Brings a hero's stats up to date with the profile, after anything that changes them; with a negative id, those of all.</summary>
+    public void UpdateCacheHero(int heroId)
+    {
+        if (heroId < 0)
+        {
+            foreach (var hero in RowsOf<BaseHeroData>(LocalDataType.Hero))
+                UpdateCache(hero);
+        }
+        else if (GetLocalData<BaseHeroData>(LocalDataType.Hero, heroId) is { } hero)
+        {
+            UpdateCache(hero);
+        }
+    }
+
+    public HeroSkinData? GetHeroSkinData(int heroId, int skinId) =>
+        RowsOf<HeroSkinData>(LocalDataType.HERO_SKIN).FirstOrDefault(skin => skin.heroId == heroId && skin.skinId == skinId);
+
+    static void UpdateCache(BaseHeroData hero)
+    {
+        var info = BaseUser.Instance.InfoData;
+        hero.UpdateCacheData(
+            info.GetHeroItem(hero.Id)?.Level ?? 1,
+            info.GetTowerUpgradeLevel(UpgradeType.Hero),
+            info.GetTowerUpgradeStarPurpleLevel(UpgradeType.Hero),
+            BaseUser.Instance.Accessories.RuneData.GetHeroRunes(hero.Id));
+    }
+}

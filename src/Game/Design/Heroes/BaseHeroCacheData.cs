@@ -1,0 +1,106 @@
+namespace Lampway;
+
+/// <summary>A block of hero stats: what one source gives him, or all of them together.</summary>
+public class BaseHeroCacheData
+{
+    public float Health, Armor, Resistance, HpRegen;
+    public float MinDamage, MaxDamage, MinRangedDamage, MaxRangedDamage, AttackRange;
+    public float MoveSpeed, MoveSpeedFast;
+    public float CritChance, CritDamage, LifeSteal, CooldownReductionPercent, ReduceTimeDebuff;   // fractions
+    public float RespawnTime;                                                                     // seconds
+
+    /// <summary>In the base and the total the seconds between two attacks; in every other layer how much faster they come, as a fraction.</summary>
+    public float AttackSpeed;
+
+    /// <summary>A perk of the purple layer, which the total doesn't carry.</summary>
+    public float increase_damage_per_actives;
+
+    public BonusDamageItem BonusDamageBaseOnArmor = new(statType: StatType.ARMOR), BonusDamageBaseOnResistance = new(statType: StatType.RESISTANCE);
+    public BonusDamageItem DamageIgnoreArmor = new(statType: StatType.ARMOR), DamageIgnoreResistance = new(statType: StatType.RESISTANCE);
+    public BonusAffectItem BonusReduceTakenDamageWhenRespawn = new(), AntiDebuffWhenRespawn = new();
+
+    /// <summary>Takes the stats as they stand in the hero's table.</summary>
+    public void ApplyBaseStats(BaseHeroData hero)
+    {
+        (Health, Armor, Resistance, HpRegen) = (hero.health, hero.armor, hero.resistance, hero.hpRegen);
+        (MinDamage, MaxDamage, AttackSpeed) = (hero.minDamage, hero.maxDamage, hero.attackSpeed);
+        (MinRangedDamage, MaxRangedDamage, AttackRange) = (hero.minRangedDamage, hero.maxRangedDamage, hero.attackRange);
+        (MoveSpeed, MoveSpeedFast, RespawnTime) = (hero.moveSpeed, hero.moveSpeedFast, hero.respawnTime);
+        (CritChance, CritDamage, LifeSteal) = (hero.critChance, hero.critDamage, hero.lifeSteal);
+    }
+
+    /// <summary>Every level is one step of growth, the first too. The two waiting times shrink by theirs.</summary>
+    public void AddLevelUpStats(BaseHeroData levelUpData, int heroLevel)
+    {
+        var step = new BaseHeroCacheData();
+        step.ApplyBaseStats(levelUpData);
+        (step.AttackSpeed, step.RespawnTime) = (-step.AttackSpeed, -step.RespawnTime);
+        Add(step, times: heroLevel);
+    }
+
+    /// <summary>Adds what the hero can use of a layer. Its attack speed is no time, and is left to the caller.</summary>
+    public void AddStats(BaseHeroCacheData stats, bool isRangedUnit, bool hasDifferentMoveSpeed)
+    {
+        var usable = Sum(stats);
+        usable.AttackSpeed = 0;
+        if (!isRangedUnit)
+            usable.MinRangedDamage = usable.MaxRangedDamage = usable.AttackRange = 0;
+        if (!hasDifferentMoveSpeed)
+            usable.MoveSpeedFast = 0;
+        Add(usable);
+    }
+
+    public void ClampStatsLimit()
+    {
+        RespawnTime = StatsUtils.ClampRespawnTime(RespawnTime);
+        CooldownReductionPercent = StatsUtils.ClampSkillCooldownReductionPercent(CooldownReductionPercent);
+        AttackSpeed = StatsUtils.ClampAttackSpeed(AttackSpeed);
+    }
+
+    /// <summary>A copy of the hero's own stats, with bonuses of its own. What shortens his skills' cooldowns stays behind.</summary>
+    public BaseHeroCacheData Clone()
+    {
+        var copy = Sum(this);
+        copy.CooldownReductionPercent = 0;
+        return copy;
+    }
+
+    /// <summary>A new block with all that these give.</summary>
+    public static BaseHeroCacheData Sum(params IEnumerable<BaseHeroCacheData> blocks)
+    {
+        var sum = new BaseHeroCacheData();
+        foreach (var block in blocks)
+            sum.Add(block);
+        return sum;
+    }
+
+    // Growth, layers, sums and copies all pass through here, so none of them can forget a stat.
+    void Add(BaseHeroCacheData other, float times = 1)
+    {
+        Health += other.Health * times;
+        Armor += other.Armor * times;
+        Resistance += other.Resistance * times;
+        HpRegen += other.HpRegen * times;
+        MinDamage += other.MinDamage * times;
+        MaxDamage += other.MaxDamage * times;
+        MinRangedDamage += other.MinRangedDamage * times;
+        MaxRangedDamage += other.MaxRangedDamage * times;
+        AttackRange += other.AttackRange * times;
+        AttackSpeed += other.AttackSpeed * times;
+        MoveSpeed += other.MoveSpeed * times;
+        MoveSpeedFast += other.MoveSpeedFast * times;
+        CritChance += other.CritChance * times;
+        CritDamage += other.CritDamage * times;
+        LifeSteal += other.LifeSteal * times;
+        CooldownReductionPercent += other.CooldownReductionPercent * times;
+        ReduceTimeDebuff += other.ReduceTimeDebuff * times;
+        RespawnTime += other.RespawnTime * times;
+
+        BonusDamageBaseOnArmor.AddStat(other.BonusDamageBaseOnArmor, isSelectHighRatio: true);
+        BonusDamageBaseOnResistance.AddStat(other.BonusDamageBaseOnResistance, isSelectHighRatio: true);
+        DamageIgnoreArmor.AddStat(other.DamageIgnoreArmor, isSelectHighRatio: true);
+        DamageIgnoreResistance.AddStat(other.DamageIgnoreResistance, isSelectHighRatio: true);
+        BonusReduceTakenDamageWhenRespawn.AddStat(other.BonusReduceTakenDamageWhenRespawn, isSelectHighPercent: true, isSelectHighTime: true);
+        AntiDebuffWhenRespawn.AddStat(other.AntiDebuffWhenRespawn, isSelectHighPercent: true, isSelectHighTime: true);
+    }
+}

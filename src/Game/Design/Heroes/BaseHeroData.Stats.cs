@@ -1,0 +1,128 @@
+namespace Lampway;
+
+// How the layers of a hero's stats are made, and the total from them.
+public partial class BaseHeroData
+{
+    const float Always = 100;   // as the chance of a bonus
+
+    readonly BaseHeroCacheData[] _layers = [.. Enum.GetValues<CacheType>().Select(_ => new BaseHeroCacheData())];
+
+    /// <summary>What he fights with, as of the last <see cref="UpdateCacheData"/>.</summary>
+    public BaseHeroCacheData Total => this[CacheType.Total];
+
+    /// <summary>A layer that gives nothing is empty.</summary>
+    public BaseHeroCacheData this[CacheType layer] { get => _layers[(int)layer]; private set => _layers[(int)layer] = value; }
+
+    static BaseUser User => BaseUser.Instance;
+
+    /// <summary>Makes every layer anew, and then the total. Skill levels, outfit and membership are taken from the profile.</summary>
+    public void UpdateCacheData(int levelHero, int levelUpgrade, int levelUpgradeStarPurple, IReadOnlyList<RuneItem> listRune)
+    {
+        this[CacheType.Base] = CalculateBaseStats(levelHero);
+        if (Id != ConfigStatics.HERO_ID_SKIP)   // he grows with the power-up that calls him
+        {
+            this[CacheType.Upgrade] = CalculateUpgradeStats(levelUpgrade);
+            this[CacheType.UpgradePurple] = CalculateUpgradePurpleStats(levelUpgradeStarPurple);
+            this[CacheType.Rune] = CalculateRuneStats(listRune);
+            this[CacheType.RuneSet] = CalculateRuneSetStats(listRune);
+            this[CacheType.Vip] = new() { RespawnTime = -StatsUtils.GetRespawnTimeBonusFromVip() };
+        }
+        CalculateSkillsStatsChange();
+        this[CacheType.Total] = CalculateTotalStats();
+        CalculateSkillCooldownChange(0);
+    }
+
+    /// <summary>What he has at that level without anything else: all that a lent hero fights with.</summary>
+    public BaseHeroCacheData CalculateBaseStats(int heroLevel)
+    {
+        var stats = new BaseHeroCacheData();
+        stats.ApplyBaseStats(this);
+        if (UpgradeLevelData != null)
+            stats.AddLevelUpStats(UpgradeLevelData, heroLevel);
+        return stats;
+    }
+
+    /// <summary>From the layers as they are now. It isn't kept, so a skill may ask for it while its own layer is being made.</summary>
+    public BaseHeroCacheData CalculateTotalStats()
+    {
+        var isRangedUnit = attackRange > 0 && minRangedDamage > 0 && maxRangedDamage > 0;
+        var skin = GetHeroSkinData();
+        var total = this[CacheType.Base].Clone();
+        skin?.AddBaseBonus(total);
+
+        var faster = 0f;
+        foreach (var layer in _layers.AsSpan((int)CacheType.Upgrade))
+        {
+            total.AddStats(layer, isRangedUnit, hasDifferentMoveSpeed: moveSpeedFast > 0);
+            faster += layer.AttackSpeed;
+        }
+        total.AttackSpeed /= faster + 1;
+
+        skin?.AddCurrentBonus(total);
+        if (User.ShopData.MemebershipData.CheckMembershipOpen())
+            total.CritChance += BaseData.Instance.GetLocalData<MemebershipBenefitLocalData>(LocalDataType.MEMEBERSHIP_BENEFIT, 0)?.critRateBonus ?? 0;
+        total.ClampStatsLimit();
+        return total;
+    }
+
+    /// <summary>Of the outfit that he wears; null if it has no row.</summary>
+    public HeroSkinData? GetHeroSkinData() => BaseData.Instance.GetHeroSkinData(Id, User.Accessories.GetSkinIdCurrent(Id));
+
+    BaseHeroCacheData CalculateUpgradeStats(int treeLevel)
+    {
+        var (tree, owned) = (UpgradePassiveData, User.InfoData.GetTowerUpgrade(UpgradeType.Hero));
+        float Of(NodeValues values) => values.At(treeLevel, owned.GetItemLevel(values.Node));
+
+        var stats = new BaseHeroCacheData { AttackSpeed = Of(tree.attack_speed_percents) };
+        stats.MinDamage = stats.MaxDamage = stats.MinRangedDamage = stats.MaxRangedDamage = Of(tree.attacks);
+        (stats.Health, stats.Armor, stats.Resistance) = (Of(tree.healths), Of(tree.armors), Of(tree.resistances));
+        return stats;
+    }
+
+    BaseHeroCacheData CalculateUpgradePurpleStats(int treeLevel)
+    {
+        var (tree, owned) = (UpgradeHeroPurpleData, User.InfoData.GetTowerUpgradePurple(UpgradeType.Hero));
+        float Of(NodeValues values) => values.At(treeLevel, owned.GetItemLevel(values.Node));
+
+        return new()
+        {
+            MoveSpeed = this[CacheType.Base].MoveSpeed * Of(tree.increase_move_speed_percents),
+            DamageIgnoreArmor = new(Of(tree.ignore_armor_resistance_percents), Always, StatType.ARMOR),
+            DamageIgnoreResistance = new(Of(tree.ignore_armor_resistance_percents), Always, StatType.RESISTANCE),
+            RespawnTime = -Of(tree.time_revive_reduces),
+            increase_damage_per_actives = Of(tree.increase_damage_per_actives),
+        };
+    }
+
+    BaseHeroCacheData CalculateRuneStats(IReadOnlyList<RuneItem> runes)
+    {
+        var stats = new BaseHeroCacheData();
+        foreach (var rune in runes)
+            BaseData.Instance.GetLocalData<RuneItemData>(LocalDataType.RuneItem, rune.Id)?.Equip(this[CacheType.Base], stats, rune);
+        return stats;
+    }
+
+    BaseHeroCacheData CalculateRuneSetStats(IReadOnlyList<RuneItem> runes)
+    {
+        var (kinds, levels) = User.Accessories.RuneData.GetRunesBonus(runes);
+        return BaseHeroCacheData.Sum(kinds.Select(kind =>
+        {
+            var stats = new BaseHeroCacheData();
+            kind.AddSetBonus(this[CacheType.Base], stats, levels[kind.Id]);
+            return stats;
+        }));
+    }
+
+    // A skill that goes by the total sees the slots before it, and nothing of the last time.
+    void CalculateSkillsStatsChange()
+    {
+        for (var slot = 0; slot < ConfigStatics.MAX_SKILL_HERO; slot++)
+            this[CacheType.Skill + slot] = new();
+
+        foreach (var (slot, skill) in Skills.Index())
+        {
+            if (skill is IChangeStats change)
+                this[CacheType.Skill + slot] = change.CalculateStatsChange(this, User.InfoData.GetHeroItem(Id)?.GetSkill(slot).level ?? 0);
+        }
+    }
+}

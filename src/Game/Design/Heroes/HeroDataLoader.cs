@@ -1,0 +1,44 @@
+namespace Lampway;
+
+/// <summary>Reads the heroes with their growth and skills, and what it costs to get them and to raise their level.</summary>
+public sealed class HeroDataLoader : DataLoader
+{
+    /// <summary>In the order of their ids.</summary>
+    public List<HeroAssetStorage> heroes = [];
+    public TextFile heroExp = null!, heroUnlock = null!;
+
+    public override void LoadData()
+    {
+        ReadHeroLocalData();
+        ReadHeroRoomLocalData();
+    }
+
+    public void ReadHeroLocalData() => Register(LocalDataType.Hero, [.. heroes.Take(LockScene.Instance.LimitNumberHero).Select(ReadHero)]);
+
+    public void ReadHeroRoomLocalData()
+    {
+        Stamp(ItemType.UpLevelHero, Register(LocalDataType.ShopExpHero, heroExp, row => new ShopItemData(row)));
+        Stamp(ItemType.Hero, Register(LocalDataType.ShopUnlockHero, heroUnlock, row => new ShopUnlockHeroItemData(row)));
+    }
+
+    static BaseHeroData ReadHero(HeroAssetStorage tables)
+    {
+        var row = CSVReader.Read(tables.heroBase).FirstRow;
+        var hero = new BaseHeroData(row) { Id = row.Int("id") };   // it says which columns his skills have, so it can't be left out
+        hero.MyName = LocalizeUtils.GetHeroName(hero.Id);
+        hero.UpgradeLevelData = new BaseHeroData(CSVReader.Read(tables.heroUpgrade).FirstRow);
+        hero.Skills = [.. tables.heroSkills.Take(ConfigStatics.MAX_SKILL_HERO).Select((table, slot) => GetSkillHero((HeroType)hero.Id, slot, table))];
+        return hero;
+    }
+
+    static UnitSkillData GetSkillHero(HeroType hero, int slot, TextFile table) => HeroSkills.Create(hero, slot, CSVReader.Read(table));
+}
+
+/// <summary>The tables of one hero.</summary>
+public sealed class HeroAssetStorage
+{
+    public TextFile heroBase = null!, heroUpgrade = null!;
+
+    /// <summary>By slot.</summary>
+    public List<TextFile> heroSkills = [];
+}

@@ -1,0 +1,52 @@
+namespace Lampway;
+
+/// <summary>What an outfit gives the hero who wears it.</summary>
+public class HeroSkinData(Row row)
+{
+    public readonly int id = row.Int("id");                                         // that of its offer too
+    public readonly int heroId = (int)row.Enum<HeroType>("hero_id");
+    public readonly int skinId = row.Int("skin_id");                                // among his outfits; 0 is the plain one
+    public readonly float health = row.Float("health", or: 0);
+    public readonly float damage = row.Float("damage", or: 0);
+    public readonly float armor = row.Float("armor", or: 0);
+    public readonly float magicResistance = row.Float("magic_resistance", or: 0);
+    public readonly float attackSpeed = row.Percent("attack_speed", or: 0);         // faster
+    public readonly float range = row.Percent("range", or: 0);                      // of his own
+    public readonly float critRate = row.Percent("crit_rate", or: 0);
+    public readonly float critDamage = row.Percent("crit_damage", or: 0);           // of his own
+    public readonly float healthRegen = row.Float("health_regen", or: 0);
+    public readonly float lifeSteal = row.Percent("life_steal", or: 0);
+    public readonly float movementSpeed = row.Percent("movement_speed", or: 0);     // of his own
+    public readonly float respawnTime = -row.Percent("respawn_time", or: 0);        // seconds: a cell of 100 brings him back one sooner
+    public readonly float skillCooldown = row.Percent("skill_cooldown", or: 0);
+
+    /// <summary>Comes before all other layers, so its percents count only of what the hero has by his level.</summary>
+    public void AddBaseBonus(BaseHeroCacheData stats)
+    {
+        stats.Health += health;
+        stats.MinDamage += damage;
+        stats.MaxDamage += damage;
+        if (stats is { MinRangedDamage: > 0, MaxRangedDamage: > 0 })
+        {
+            stats.MinRangedDamage += damage;
+            stats.MaxRangedDamage += damage;
+        }
+        stats.Resistance += magicResistance;
+        stats.Armor += armor;
+        stats.AttackSpeed /= attackSpeed + 1;
+        stats.AttackRange += stats.AttackRange * range;
+        stats.CritDamage += stats.CritDamage * critDamage;
+        stats.HpRegen += healthRegen;
+        stats.MoveSpeed += stats.MoveSpeed * movementSpeed;
+        stats.MoveSpeedFast += stats.MoveSpeedFast * movementSpeed;
+        stats.RespawnTime += respawnTime;
+        stats.CooldownReductionPercent += skillCooldown;
+    }
+
+    /// <summary>Comes after them.</summary>
+    public void AddCurrentBonus(BaseHeroCacheData stats)
+    {
+        stats.CritChance += critRate;
+        stats.LifeSteal += lifeSteal;
+    }
+}

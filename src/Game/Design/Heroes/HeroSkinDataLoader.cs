@@ -1,0 +1,15 @@
+namespace Lampway;
+
+/// <summary>Reads what the heroes' outfits give and cost.</summary>
+public sealed class HeroSkinDataLoader : DataLoader
+{
+    public TextFile heroSkinDataCSV = null!, heroSkinUnlockCSV = null!;
+
+    public override void LoadData()
+    {
+        Register(LocalDataType.HERO_SKIN, heroSkinDataCSV, row => new HeroSkinData(row));
+
+        var offers = CSVReader.ReadItemLocalData(heroSkinUnlockCSV, row => new UnlockHeroSkinItemData(row));
+        Register(LocalDataType.UNLOCK_HERO_SKIN, Stamp(ItemType.ShopSkinBundle, offers));
+    }
+}

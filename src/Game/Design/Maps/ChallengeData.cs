@@ -1,0 +1,39 @@
+namespace Lampway;
+
+/// <summary>The rules of one map on its hardest difficulty. Each that a victory breaks costs a star.</summary>
+public class ChallengeData(Row row) : BaseItemData(row)
+{
+    public readonly int MapId = row.Int("map_id", or: 0);
+    public readonly List<ChallengeCondition> Conditions = [new(row)];
+
+    public override void AddData(Row row) => Conditions.Add(new ChallengeCondition(row));
+}
+
+/// <summary>One rule, and the test of a battle against it.</summary>
+public class ChallengeCondition(Row row)
+{
+    public readonly ChallengeConditionType ConditionType = row.Enum<ChallengeConditionType>("condition_type");
+    public readonly int ConditionValue = row.Int("condition_value", or: 0);
+
+    public bool IsPass(MapDataUse used) => ConditionType switch
+    {
+        ChallengeConditionType.BARRACK => used.Barrack <= ConditionValue,
+        ChallengeConditionType.ARCHER => used.Archer <= ConditionValue,
+        ChallengeConditionType.GOLEM => used.Golem <= ConditionValue,
+        ChallengeConditionType.MAGE => used.Mage <= ConditionValue,
+        ChallengeConditionType.POWER_UP => used.PowerUp <= ConditionValue,
+        ChallengeConditionType.HERO_USE => used.HeroUse <= ConditionValue,
+        ChallengeConditionType.HEART => used.Heart >= ConditionValue,
+        ChallengeConditionType.ONLY_BARRACK => used is { Archer: <= 0, Golem: <= 0, Mage: <= 0 },
+        ChallengeConditionType.ONLY_ARCHER => used is { Barrack: <= 0, Golem: <= 0, Mage: <= 0 },
+        ChallengeConditionType.ONLY_GOLEM => used is { Barrack: <= 0, Archer: <= 0, Mage: <= 0 },
+        ChallengeConditionType.ONLY_MAGE => used is { Barrack: <= 0, Archer: <= 0, Golem: <= 0 },
+        _ => true,
+    };
+}
+
+public enum ChallengeConditionType { BARRACK, ARCHER, GOLEM, MAGE, POWER_UP, HERO_USE, HEART, ONLY_BARRACK, ONLY_ARCHER, ONLY_GOLEM, ONLY_MAGE, NONE }
+
+/// <summary>What the player used in one battle: towers of each family, power-ups and heroes.</summary>
+/// <param name="Heart">1 once the battle is won.</param>
+public record MapDataUse(int Barrack, int Archer, int Golem, int Mage, int PowerUp, int HeroUse, int Heart);

@@ -1,0 +1,19 @@
+namespace Lampway;
+
+/// <summary>Gathers the rules of each map, wherever in the table they stand.</summary>
+public sealed class ChallengeDataLoader : DataLoader
+{
+    public TextFile challengeTextAsset = null!;
+
+    public override void LoadData()
+    {
+        OrderedDictionary<int, ChallengeData> maps = [];
+        foreach (var row in CSVReader.Read(challengeTextAsset))
+        {
+            var rules = new ChallengeData(row);
+            if (!maps.TryAdd(rules.MapId, rules))
+                maps[rules.MapId].AddData(row);
+        }
+        Register(LocalDataType.ChallengeMode, [.. maps.Values]);
+    }
+}

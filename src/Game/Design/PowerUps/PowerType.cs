@@ -1,0 +1,12 @@
+namespace Lampway;
+
+/// <summary>The power-ups, each with its id.</summary>
+public enum PowerType
+{
+    Jupiter = 0,
+    Glacia = 1,
+    Sol = 2,
+    Asura = 3,
+    Nyx = 4,
+    None = 5,
+}

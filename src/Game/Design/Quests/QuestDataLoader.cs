@@ -1,0 +1,27 @@
+namespace Lampway;
+
+/// <summary>Reads the lists of quests, and counts them for the profile, which keeps the progress of each.</summary>
+public sealed class QuestDataLoader : DataLoader
+{
+    public TextFile quest = null!;         // the achievements in the game
+    public TextFile achievement = null!;   // those of the player's platform account
+    public TextFile daily_quests = null!, weekly_quests = null!;
+    public TextFile new_year_daily_quests = null!, new_year_achievement_quests = null!;
+
+    public override void LoadData()
+    {
+        var counts = Data.configQuest;
+        Load(LocalDataType.QuestNormal, quest);
+        counts.MaxNumberQuest = Data.GetNumberQuest();
+        Load(LocalDataType.QuestAchievement, achievement);
+        counts.MaxNumberDailyQuest = CountIds(Load(LocalDataType.QUEST_DAILY, daily_quests));
+        counts.MaxNumberWeeklyQuest = CountIds(Load(LocalDataType.QUEST_WEEKLY, weekly_quests));
+        counts.MaxNumberNewYearDailyQuest = CountIds(Load(LocalDataType.NewYearQuestDaily, new_year_daily_quests));
+        counts.MaxNumberNewYearAchievementQuest = CountIds(Load(LocalDataType.NewYearAchievementQuest, new_year_achievement_quests));
+    }
+
+    static List<QuestItemData> Load(LocalDataType type, TextFile table) =>
+        Register(type, CSVReader.ReadItemLocalData(table, row => new QuestItemData(row)));
+
+    static int CountIds(List<QuestItemData> quests) => quests.Count == 0 ? 0 : quests.Max(quest => quest.Id) + 1;
+}

@@ -1,0 +1,48 @@
+namespace Lampway;
+
+/// <summary>A goal of one or more steps, each with a count to reach and a reward. Its first row says what is counted.</summary>
+public class QuestItemData(Row row) : BaseItemData(row.Int("id", or: 0), row.Int("quantity", or: 0), (int)ItemType.Quest)
+{
+    public readonly int ItemId = row.Int("item_id", or: 0);
+    public readonly int Order = row.Int("order", or: 0);                       // the higher, the nearer the top of its list
+    public readonly string Description = row.Text("description", or: "");      // the key of its text
+    public readonly QUEST_TYPE QuestType = row.Enum<QUEST_TYPE>("type");
+    public readonly TARGET_TYPE TargetType = row.Enum<TARGET_TYPE>("target");
+    public readonly bool IsLoop = row.Int("loop", or: 0) > 0;
+    public readonly List<int> Victims = ReadVictims(row);                      // which enemies, towers or maps count
+
+    /// <summary>One for each step.</summary>
+    public readonly List<int> Counts = [];
+
+    readonly List<List<BaseItem>> _rewards = [];
+
+    public override void AddData(Row row)
+    {
+        if (row.Has("id") && row.Has("reward"))
+        {
+            var step = row.Int("id") is >= 0 and var id ? id : throw row.Mistake("id", "steps count from 0");
+            while (_rewards.Count <= step)
+                _rewards.Add([]);
+            _rewards[step].AddRange(row.Items("reward"));
+        }
+        if (row.Has("count"))
+            Counts.Add(row.Int("count"));
+    }
+
+    /// <summary>The rewards of each step, not copied; nothing if they don't line up with the counts.</summary>
+    public List<List<BaseItem>>? GetRawRewards()
+    {
+        if (_rewards.Count == Counts.Count)
+            return _rewards;
+
+        Log.Error("[Quest] Get Reward null");
+        return null;
+    }
+
+    // Unlike other lists this one may have gaps.
+    static List<int> ReadVictims(Row row) =>
+    [
+        .. row.Text("victim", or: "").Split(ParseDataKeyConstant.SPLIT_LIST_CHAR, StringSplitOptions.RemoveEmptyEntries)
+            .Select(text => int.TryParse(text, out var id) ? id : throw row.Mistake("victim", $"'{text}' is no whole number")),
+    ];
+}

@@ -1,0 +1,99 @@
+namespace Lampway;
+
+/// <summary>One kind of rune: what it gives its wearer, alone and in a set, and what it costs to work on. Stars and levels count from 0.</summary>
+public abstract class RuneItemData : BaseItemData
+{
+    public readonly float upgradeChance;   // each level adds this fraction to the level before
+    public readonly float NumberBonus;     // runes that make the first set
+    public readonly bool IsRatio;          // the values are fractions,
+    public readonly bool IsApplyBase;      // of the hero's base stat
+
+    /// <summary>What two, three and four runes of this kind improve. The table says only by how much.</summary>
+    public readonly IReadOnlyList<RuneGain> SetGains;
+
+    // All kinds share these two.
+    public IReadOnlyList<RunePrice> price = [];               // by star
+    public IReadOnlyList<RuneEnhanceItemData> enhance = [];   // by the level that is reached
+
+    readonly RuneGain _gain;
+    readonly List<float> _values;   // by star
+    readonly List<SetRuneData> _sets;
+    readonly float _shownSetBonus;
+
+    /// <param name="prefix">Of the columns that hold its value for each star.</param>
+    /// <param name="gain">What one rune improves. Unless its table makes it a ratio of the base stat, the value is simply added.</param>
+    protected RuneItemData(Row row, string prefix, bool inPercent, RuneGain gain, RuneGain[] sets) : base(row)
+    {
+        MyName = LocalizeUtils.GetRuneName(Id);
+        upgradeChance = row.Percent("upgrade_chance", or: 0);
+        NumberBonus = row.Float("number_bonus", or: 0);
+        IsRatio = row.Int("is_ratio", or: 0) > 0;
+        IsApplyBase = row.Int("is_apply_base", or: 0) > 0;
+        SetGains = sets;
+
+        var columns = Enumerable.Range(0, LockScene.Instance.LimitMaxStarRune + 1).Select(star => prefix + star).Where(row.Table.Has);
+        _gain = IsRatio && IsApplyBase ? gain : RuneGain.Plus(gain.Stat);
+        _values = [.. columns.Select(column => inPercent ? row.Percent(column) : row.Float(column))];
+        _sets = [new(row, setLevel: 2), new(row, setLevel: 3), new(row, setLevel: 4)];
+        _shownSetBonus = IsSeconds(gain.Stat) ? row.Float("respawn_time_bonus_change", or: 0) : row.Percent("bonus_chance", or: 0);
+    }
+
+    public RuneType RuneType => (RuneType)Id;
+
+    public float GetValueFromLevel(float valueStar, int level) => valueStar * MathF.Pow(1 + upgradeChance, level);
+
+    // What the hero gets
+
+    /// <summary>Adds one rune to what a hero has from all of his.</summary>
+    public virtual void Equip(BaseHeroCacheData baseStats, BaseHeroCacheData runeStats, RuneItem rune) =>
+        _gain.Add(GetValueFromLevel(_values[rune.Star], rune.Level), baseStats, runeStats);
+
+    /// <summary>A set of level 1 gives the first of the three bonuses, one of level 3 all of them.</summary>
+    public void AddSetBonus(BaseHeroCacheData baseStats, BaseHeroCacheData runeStats, int levelSetRune)
+    {
+        foreach (var (gain, set) in SetGains.Zip(_sets).Take(levelSetRune))
+            gain.Add(set.value, baseStats, runeStats);
+    }
+
+    // What the screens show
+
+    public virtual List<StatValueItem> GetBonus(int star, int level) => [new(GetValueFromLevel(_values[star], level), IsRatio, _gain.Stat)];
+
+    public List<StatValueItem> GetBonusSet() => [new(_shownSetBonus, !IsSeconds(_gain.Stat), _gain.Stat)];
+
+    public IReadOnlyList<SetRuneData> GetSetRuneDatas() => _sets;
+
+    /// <summary>All three set bonuses, each with the number of runes that it needs as its ratio.</summary>
+    public List<StatValueItem> GetBonusDataSetRune() => _sets.ConvertAll(set => new StatValueItem(set.value, !IsSeconds(set.Type), set.Type, set.setLevel));
+
+    /// <summary>The bonus that comes with the second, third or fourth rune.</summary>
+    public StatValueItem? GetStatDataSetRune(int levelSetRune) =>
+        _sets.Find(it => it.setLevel == levelSetRune) is { } set ? new(set.value, isRatio: set.value < 1, set.Type) : null;
+
+    // Prices: there is none for a star or level that the tables lack
+
+    public RunePrice? GetRuneCompose(int star) => price.ElementAtOrDefault(star);
+    public RewardItemData? GetComposeSpentItem(int star) => GetRuneCompose(star)?.GetComposeSpentItem();
+    public RewardItem? GetUnEquipRequireItem(int star) => GetRuneCompose(star)?.GetUnEquipRequireItem();
+    public RewardItemData? GetSellReward(int star, int level) => GetRuneCompose(star)?.GetSellReward(level);
+
+    public RuneEnhanceItemData? GetRuneEnhance(int level) => enhance.ElementAtOrDefault(level);
+    public List<RewardItemData>? GetEnhanceSpentItem(int star, int level) => GetRuneEnhance(level)?.GetEnhanceSpentItem(star);
+    public float GetChanceRate(int level) => GetRuneEnhance(level)?.Chance ?? 0;
+
+    static bool IsSeconds(StatValueType stat) => stat == StatValueType.RESPAWN_TIME;
+}
+
+/// <summary>The bonus for wearing so many runes of one kind.</summary>
+public class SetRuneData
+{
+    public readonly int setLevel;   // runes
+    public readonly StatValueType Type;
+    public readonly float value;    // a fraction, or seconds
+
+    public SetRuneData(Row row, int setLevel)
+    {
+        this.setLevel = setLevel;
+        (Type, value) = row.Pair<StatValueType>($"set_{setLevel}");
+    }
+}

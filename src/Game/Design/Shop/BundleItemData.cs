@@ -1,0 +1,64 @@
+namespace Lampway;
+
+/// <summary>An offer of several things at once. Its price and limits are those of its first row.</summary>
+public abstract class BundleItemData(Row row) : ShopItemData(row)
+{
+    /// <summary>One entry for each of its rows, the first included.</summary>
+    public readonly List<ShopItemData> itemList = [];
+
+    /// <summary>It is offered only while all of them hold.</summary>
+    public readonly List<SaleBundleConditionData> conditions = [];
+
+    public int NumberItem => itemList.Count;
+
+    public override void AddData(Row row) => itemList.Add(new ShopItemData(row));
+
+    public void AddCondition(SaleBundleConditionData condition) => conditions.Add(condition);
+
+    public ShopItemData? GetItem(int index) => itemList.ElementAtOrDefault(index);
+
+    public List<ShopItemData> GetHeros() => itemList.FindAll(entry => entry.ItemType == ItemType.Hero);
+
+    /// <summary>The places of the entries of that kind; null if there is none.</summary>
+    public List<int>? FindIndexByType(ItemType type) =>
+        Enumerable.Range(0, NumberItem).Where(index => itemList[index].ItemType == type).ToList() is { Count: > 0 } places ? places : null;
+
+    public override List<BaseItem> GetGifts() => [.. itemList.SelectMany(GiftsOf)];
+
+    /// <summary>Its entries as they are written, nothing drawn or chosen yet, and the stamps that come with them.</summary>
+    public List<BaseItem> GetRawGiftsItemsData()
+    {
+        var raw = itemList.ConvertAll(entry => entry.GetGiftItem());
+        if (raw.Count > 0 && ListsStamps && GetVipPointItem() is { Quantity: > 0 } stamps)
+            raw.Add(stamps);
+        return raw;
+    }
+
+    public BaseItem? GetRawOneGiftItemData() => GetItem(0)?.GetGiftItem();
+
+    public bool IsPassCondition() => conditions.TrueForAll(condition => condition.IsPassCondition());
+
+    public SaleBundleConditionData? GetCondition(SaleBundleConditionType type) => conditions.Find(condition => condition.conditionType == type);
+
+    /// <summary>One line for each condition.</summary>
+    public string GetAllConditionDetails() => string.Join('\n', conditions.Select(GetConditionDetails));
+
+    /// <summary>Only a map is told, and as the one to reach: the next after the one to win.</summary>
+    public static string GetConditionDetails(SaleBundleConditionData condition) => condition.conditionType == SaleBundleConditionType.PassMap
+        ? LocalizeUtils.GetFormattedText(LocalizeKey.CONDITION_UNLOCK_MAP, condition.ConditionValue + 1, LocalizeUtils.GetDifficultyText(DifficultyType.NORMAL))
+        : "";
+
+    protected virtual bool ListsStamps => true;
+
+    /// <summary>What the entry at that place turns into when the bundle is bought.</summary>
+    protected virtual IEnumerable<BaseItem> GiftsOf(ShopItemData entry, int index) => entry.ItemType switch
+    {
+        ItemType.Rune => Times(entry, () => [SpecialItem.GetRune5StarFromQuantity((int)RuneType.Random)]),
+        ItemType.CustomItem => SpecialItem.GetGifts(entry.Id, entry.Quantity, index, this as SaleBundleItemData),
+        ItemType.Mileage => [new BaseItem(0, entry.Quantity, ItemType.Mileage)],
+        ItemType.GiftRandom => Times(entry, () => BaseData.Instance.GetLocalData<RandomItemLocalData>(LocalDataType.GIFT_RANDOM, entry.Id)?.GetRandomGift() ?? []),
+        _ => [entry.GetGiftItem()],
+    };
+
+    static IEnumerable<BaseItem> Times(ShopItemData entry, Func<List<BaseItem>> draw) => Enumerable.Range(0, Math.Max(entry.Quantity, 0)).SelectMany(_ => draw());
+}

@@ -1,0 +1,22 @@
+namespace Lampway;
+
+/// <summary>What the player must have achieved before a bundle is offered.</summary>
+public class SaleBundleConditionData(Row row) : BaseItemData(row)
+{
+    public readonly SaleBundleConditionType conditionType = row.Enum<SaleBundleConditionType>("condition_type");
+    public readonly int ConditionValue = row.Int("condition_value", or: row.Has("quantity") ? row.Int("quantity") : null);   // the map or the hero
+
+    public bool IsPassCondition() => conditionType switch
+    {
+        SaleBundleConditionType.PassMap => BaseUser.Instance.InfoData.CheckUnlockMap(ConditionValue),
+        SaleBundleConditionType.HeroOwner => BaseUser.Instance.InfoData.CheckUnlockHero(ConditionValue),
+        _ => false,
+    };
+}
+
+public enum SaleBundleConditionType
+{
+    PassMap = 0,
+    HeroOwner = 1,
+    None = 2,   // never holds
+}

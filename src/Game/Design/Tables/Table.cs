@@ -1,0 +1,55 @@
+using System.Collections;
+
+namespace Lampway;
+
+/// <summary>The rows of one design table, in the order of its file.</summary>
+public sealed class Table : IReadOnlyList<Row>
+{
+    readonly List<Row> _rows = [];
+    readonly Dictionary<string, int> _places = [];
+    readonly bool[] _asked;
+
+    internal Table(string path, string[] columns)
+    {
+        (Path, Columns, _asked) = (path, columns, new bool[columns.Length]);
+        for (var place = 0; place < columns.Length; place++)
+            _places[columns[place]] = place;
+    }
+
+    public string Path { get; }
+    public IReadOnlyList<string> Columns { get; }
+
+    /// <summary>Those that nobody has asked for: misspelt, or standing twice.</summary>
+    public IEnumerable<string> UnreadColumns => Columns.Where((_, place) => !_asked[place]);
+
+    public int Count => _rows.Count;
+    public Row this[int index] => _rows[index];
+
+    /// <summary>For a table that describes one thing.</summary>
+    public Row FirstRow => Count > 0 ? _rows[0] : throw Mistake("it has no row");
+
+    public bool Has(string column) => PlaceOf(column) >= 0;
+
+    // A column from top to bottom, for a table whose rows are the levels of one thing. No cell of it may be empty.
+    public List<int> Ints(string column) => _rows.ConvertAll(row => row.Int(column));
+    public List<float> Floats(string column) => _rows.ConvertAll(row => row.Float(column));
+    public List<float> Percents(string column) => _rows.ConvertAll(row => row.Percent(column));
+
+    /// <summary>A mistake of the table as a whole, told at its first line.</summary>
+    public ContentException Mistake(string what) => new(Path, 1, what);
+
+    public IEnumerator<Row> GetEnumerator() => _rows.GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    internal void Add(int line, string[] cells) => _rows.Add(new Row(this, line, cells));
+
+    /// <summary>-1 if there is no such column.</summary>
+    internal int PlaceOf(string column)
+    {
+        if (!_places.TryGetValue(column, out var place))
+            return -1;
+
+        _asked[place] = true;
+        return place;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Lampway;
+
+/// <summary>Reads the hired archer, who shoots without a tower.</summary>
+public sealed class SupportDataLoader : DataLoader
+{
+    public TextFile supportArcher = null!;
+
+    public override void LoadData() => Register(LocalDataType.SupportArcher, supportArcher, row => new BaseUnitData(row) { Id = 0 });
+}

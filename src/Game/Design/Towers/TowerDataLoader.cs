@@ -1,0 +1,40 @@
+namespace Lampway;
+
+/// <summary>Reads the stages of the four tower families, and hands on the templates that the battle builds them from.</summary>
+public sealed class TowerDataLoader : DataLoader
+{
+    public TextFile archerTower = null!, barrackTower = null!, mageTower = null!, golemTower = null!;
+    public TowersAssets? towerAssets;
+
+    public override void LoadData()
+    {
+        ReadTowerData();
+        if (towerAssets == null)
+            return;
+
+        Data.SetData(towerAssets.archerTower, PrefabDataType.Archer);
+        Data.SetData(towerAssets.barrackTower, PrefabDataType.Barrack);
+        Data.SetData(towerAssets.mageTower, PrefabDataType.Mage);
+        Data.SetData(towerAssets.golemTower, PrefabDataType.Golem);
+    }
+
+    public void ReadTowerData()
+    {
+        Read(LocalDataType.Archer, archerTower, (row, place) => new ArcherTowerData(row, place));
+        Read(LocalDataType.Barrack, barrackTower, (row, place) => new BarrackTowerData(row, place));
+        Read(LocalDataType.Mage, mageTower, (row, place) => new MageTowerData(row, place));
+        Read(LocalDataType.Golem, golemTower, (row, place) => new GolemTowerData(row, place));
+    }
+
+    static void Read(LocalDataType family, TextFile table, Func<Row, int, BaseTowerData> parse)
+    {
+        foreach (var (place, tower) in Register(family, [.. CSVReader.Read(table).Select(parse)]).Index())
+            tower.MyName = LocalizeUtils.GetTowerName(tower.Id, place);
+    }
+}
+
+/// <summary>The templates of each family's stages, in the order of their rows.</summary>
+public sealed class TowersAssets
+{
+    public List<BaseTower> archerTower = [], barrackTower = [], mageTower = [], golemTower = [];
+}

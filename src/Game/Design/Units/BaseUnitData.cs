@@ -1,0 +1,44 @@
+namespace Lampway;
+
+/// <summary>The stats of whatever fights. A column that a table leaves out is 0.</summary>
+/// <param name="regenColumn">The heroes' tables spell it differently.</param>
+public class BaseUnitData(Row row, string regenColumn = "regen_rate") : INamedData
+{
+    public readonly float health = row.Float("health", or: 0);
+    public readonly float moveSpeed = row.Float("move_speed", or: 0);         // units a second
+    public readonly float attackSpeed = row.Float("attack_speed", or: 0);     // seconds between attacks: less is faster
+    public readonly float attackRange = row.Float("attack_range", or: 0);
+    public readonly float armor = row.Float("armor", or: 0);
+    public readonly float resistance = row.Float("resistance", or: 0);
+    public readonly float minDamage = row.Float("min_damage", or: 0);
+    public readonly float maxDamage = row.Float("max_damage", or: 0);
+    public readonly float minRangedDamage = row.Float("min_ranged_damage", or: 0);
+    public readonly float maxRangedDamage = row.Float("max_ranged_damage", or: 0);
+    public readonly float critChance = row.Percent("crit_chance", or: 0);
+    public readonly float critDamage = row.Percent("crit_damage", or: 0);     // on top of the hit
+    public readonly float hpRegen = row.Float(regenColumn, or: 0);
+    public readonly DamageType DamageType = row.Enum<DamageType>("damage_type", or: DamageType.PHYSICS);
+    public readonly DamageType DamageRangeType = row.Enum<DamageType>("ranged_damage_type", or: DamageType.PHYSICS);
+
+    public int Id { get; set; } = row.Int("id", or: 0);
+    public string MyName { get; set; } = "";
+    public float CooldownReducePercent { get; set; }
+
+    /// <summary>The tree of its family, once the upgrades are loaded; until then, and for all other units, one that adds nothing.</summary>
+    public TowerUpgradeData UpgradeUnitData { get => field ??= new(); set; }
+
+    // What the battle asks: each stat with all that its own level and the player's two upgrade trees add. Here they add nothing.
+    public virtual float GetTotalHealth(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => health;
+    public virtual float GetTotalMoveSpeed(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => moveSpeed;
+    public virtual float GetTotalAttackSpeed(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => attackSpeed;
+    public virtual float GetTotalAttackRange(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => attackRange;
+    public virtual float GetTotalArmor(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => armor;
+    public virtual float GetTotalResistance(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => resistance;
+    public virtual float GetTotalMinDamage(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => minDamage;
+    public virtual float GetTotalMaxDamage(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => maxDamage;
+    public virtual float GetTotalMinRangeDamage(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => minRangedDamage;
+    public virtual float GetTotalMaxRangeDamage(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => maxRangedDamage;
+    public virtual float GetTotalCritChance(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => critChance;
+    public virtual float GetTotalCritDamage(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => critDamage;
+    public virtual float GetTotalRegenRate(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => hpRegen;
+}

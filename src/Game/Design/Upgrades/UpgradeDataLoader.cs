@@ -1,0 +1,60 @@
+namespace Lampway;
+
+/// <summary>Reads the permanent upgrades, and hands every tower and hero the two trees of its family.</summary>
+public sealed class UpgradeDataLoader : DataLoader
+{
+    // Each in the order of UpgradeType, or of PowerType
+    static readonly LocalDataType[] Families = [LocalDataType.Archer, LocalDataType.Barrack, LocalDataType.Mage, LocalDataType.Golem, LocalDataType.Hero];
+
+    static readonly Func<Row, TowerUpgradeData>[] StarTrees =
+    [
+        row => new UpgradeArcherTowerData(row), row => new UpgradeBarrackTowerData(row), row => new UpgradeMageTowerData(row),
+        row => new UpgradeGolemTowerData(row), row => new UpgradeHeroData(row),
+    ];
+
+    static readonly Func<Row, PowerUpUpgradeData>[] PowerUpNodes =
+    [
+        row => new JupiterUpgradeData(row), row => new GlaciaUpgradeData(row), row => new SolUpgradeData(row),
+        row => new AsuraUpgradeData(row), row => new NyxUpgradeData(row),
+    ];
+
+    static readonly Func<Row, IUpgradeStarPurpleData>[] PurpleTrees =
+    [
+        row => new UpgradeArcherPurpleData(row), row => new UpgradeBarrackPurpleData(row), row => new UpgradeMagePurpleData(row),
+        row => new UpgradeGolemPurpleData(row), row => new UpgradeHeroPurpleData(row),
+    ];
+
+    public TextFile towerUpgradeStarRequire = null!, powerUpUpgradeStarRequire = null!, towerUpgradeStarPurpleRequire = null!;
+
+    /// <summary>Five tables, in the order above.</summary>
+    public List<TextFile> towerUpgradeStats = [], powerUpUpgradeStats = [], towerUpgradePurpleStats = [];
+
+    public override void LoadData()
+    {
+        Register(LocalDataType.TowerUpgradeStar, towerUpgradeStarRequire, row => new UpgradeItemData(row));
+        Register(LocalDataType.PowerUpUpgradeStar, powerUpUpgradeStarRequire, row => new UpgradeItemData(row));
+        Register(LocalDataType.TowerUpgradePurpleStar, towerUpgradeStarPurpleRequire, row => new UpgradeItemData(row));
+
+        foreach (var (power, table) in powerUpUpgradeStats.Index())
+            Register(LocalDataType.PowerUpJupiterUpgradeStat + power, table, PowerUpNodes[power]);
+
+        var stars = Register(LocalDataType.TowerUpgrade, ReadTrees(towerUpgradeStats, StarTrees));
+        var purples = Register(LocalDataType.UpgradeStarPurple, ReadTrees(towerUpgradePurpleStats, PurpleTrees));
+        foreach (var (family, star, purple) in Families.Zip(stars, purples))
+            HandTo(family, star, purple);
+    }
+
+    static List<T> ReadTrees<T>(List<TextFile> tables, Func<Row, T>[] trees) => [.. tables.Zip(trees, (table, tree) => tree(CSVReader.Read(table).FirstRow))];
+
+    static void HandTo(LocalDataType family, TowerUpgradeData star, IUpgradeStarPurpleData purple)
+    {
+        foreach (var unit in Data.GetAllLocalData<BaseUnitData>(family) ?? [])
+        {
+            unit.UpgradeUnitData = star;
+            if (unit is BaseTowerData tower)
+                tower.UpgradePurpleData = (UpgradeTowerPurpleData)purple;
+            else if (unit is BaseHeroData hero)
+                hero.UpgradeHeroPurpleData = (UpgradeHeroPurpleData)purple;
+        }
+    }
+}

@@ -1,0 +1,24 @@
+using static Lampway.NodeValues;
+
+namespace Lampway;
+
+/// <summary>The heroes' perks. The last is a blow that nothing lessens, and that heals the hero by as much.</summary>
+/// <param name="row">Without one, no perks.</param>
+public class UpgradeHeroPurpleData(Row? row = null) : IUpgradeStarPurpleData(row)
+{
+    public readonly NodeValues increase_move_speed_percents = Percents(row, "increase_move_speed_percents", node: 0);
+    public readonly NodeValues time_revive_reduces = Numbers(row, "time_revive_reduces", node: 2);                // seconds
+    public readonly NodeValues pure_damage_rate_percents = Percents(row, "pure_damage_rate_percents", node: 4);   // of normal attacks
+    public readonly NodeValues pure_damage_percents = Percents(row, "pure_damage_percents", node: 4);             // of the hero's mean damage
+
+    protected override IEnumerable<NodeValues> Shown =>
+    [
+        increase_move_speed_percents, ignore_armor_resistance_percents, time_revive_reduces, increase_damage_per_actives,
+        pure_damage_rate_percents, pure_damage_percents,
+    ];
+
+    public float GetIncreaseMoveSpeedPercent(int levelUpgrade, int itemLevel) => increase_move_speed_percents.At(levelUpgrade, itemLevel);
+    public float GetTimeReviveReduce(int levelUpgrade, int itemLevel) => time_revive_reduces.At(levelUpgrade, itemLevel);
+    public float GetPureDamageRatePercent(int levelUpgrade, int itemLevel) => pure_damage_rate_percents.At(levelUpgrade, itemLevel);
+    public float GetPureDamagePercent(int levelUpgrade, int itemLevel) => pure_damage_percents.At(levelUpgrade, itemLevel);
+}

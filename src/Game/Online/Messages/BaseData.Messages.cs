@@ -1,0 +1,14 @@
+namespace Lampway;
+
+// What the player reads when a server answers with a code.
+public sealed partial class BaseData
+{
+    readonly LocalizeMessageProvider _messageProvider = new();
+
+    public string GetServerMessage(ServerMessageKey key) => _messageProvider.GetServerMessage(key);
+
+    public string GetServerMessage<T>(int code) where T : IServerMessage => _messageProvider.GetServerMessage<T>(code);
+
+    public string GetServerMessageFromeServerResponse<T>(string response) where T : IServerMessage =>
+        _messageProvider.GetServerMessageFromeServerResponse<T>(response);
+}

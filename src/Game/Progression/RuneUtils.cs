@@ -1,0 +1,36 @@
+namespace Lampway;
+
+/// <summary>Makes new runes. Whoever asks for them puts them into the bag.</summary>
+public static class RuneUtils
+{
+    /// <summary>Runes of any kind, with the stars of the small chest if it is one, else of the big one.</summary>
+    public static List<RuneItem> SummonRune(int numberRune) => Summon(numberRune, chest => RandomRuneStar(chest.Rates));
+
+    public static List<RuneItem> SummonRune(int numberRune, int star) => Summon(numberRune, _ => star);
+
+    /// <param name="rateChange">Percents, the last of which is the top star's. What they leave of 100 goes to the lowest star.</param>
+    public static int RandomRuneStar(IReadOnlyList<float> rateChange)
+    {
+        var (draw, sum) = (RandomUtils.Range(0f, 1f) * 100, 0f);
+        var star = LockScene.Instance.LimitMaxStarRune;
+        for (var entry = rateChange.Count - 1; entry >= 0 && star > 0; entry--, star--)
+        {
+            sum += rateChange[entry];
+            if (sum >= draw)
+                return star;
+        }
+        return 0;
+    }
+
+    static List<RuneItem> Summon(int count, Func<RuneSummomItemData, int> starFrom)
+    {
+        List<RuneItem> runes = [];
+        var chest = BaseData.Instance.GetLocalData<RuneSummomItemData>(LocalDataType.RuneSummon, count == 1 ? 0 : 1);
+        while (chest != null && runes.Count < count)
+        {
+            var star = starFrom(chest);
+            runes.Add(new RuneItem(RandomUtils.GetRandomRuneType(), star));
+        }
+        return runes;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Lampway.Tests;
+
+public class WornRunesTests : RuneTest
+{
+    [TestCase(new[] { 0, 0, 0, 0, 1, 1 }, "Damage 3, Armor 1")]
+    [TestCase(new[] { 9, 2, 2, 9, 2, 4 }, "Cooldown 1, Resistance 2")]
+    [TestCase(new[] { 3, 3, 3, 3, 3 }, "Health 3")]
+    [TestCase(new[] { 0, 1, 2, 3, 4, 5 }, "")]
+    public void Two_three_and_four_of_a_kind_make_a_set(int[] worn, string expected)
+    {
+        var (kinds, levels) = new RuneData().GetRunesBonus(worn.Select(id => new RuneItem { Id = id }));
+
+        Assert.That(string.Join(", ", kinds.Select(kind => $"{kind.RuneType} {levels[kind.Id]}")), Is.EqualTo(expected));
+    }
+
+    [Test]
+    public void A_hero_wears_what_was_last_put_into_each_slot_of_the_current_set()
+    {
+        var bag = new RuneData();
+        RuneItem first = new(RuneType.Armor, star: 9, level: 99), second = new(), third = new();
+        Array.ForEach([first, second, third], bag.AddRune);
+
+        bag.EquipRune(first, heroId: 2, slotIndex: 0);
+        bag.EquipRune(second, heroId: 2, slotIndex: 4);
+        bag.EquipRune(third, heroId: 2, slotIndex: 0);
+
+        Assert.That(bag.GetHeroRunes(2), Is.EqualTo([second, third]));
+        Assert.That(bag.GetHeroRunes(0), Is.Empty);
+        Assert.That((first.Star, first.Level), Is.EqualTo((LockScene.Instance.LimitMaxStarRune, LockScene.Instance.LimitMaxEnhanceRune)));
+        bag.SetsIndex = 1;
+        Assert.That(bag.GetHeroRunes(2), Is.Empty);
+    }
+
+    [TestCase(0, "3")]
+    [TestCase(1, "7")]
+    [TestCase(2, "8")]
+    [TestCase(3, "9")]
+    [TestCase(4, "10")]
+    [TestCase(7, "3")]
+    public void A_saved_set_is_worn_again_but_for_a_rune_that_is_gone(int set, string member)
+    {
+        const string Rune = """{"0":4,"1":12,"2":1.5,"3":40,"4":1,"i":3,"q":1,"t":12}""";
+        const string Worn = """{"2":{"1":[{"0":39,"1":0},{"0":40,"1":5}],"i":0,"q":0,"t":0}}""";
+        var bag = new RuneData();
+
+        bag.InsertData((RuneData?)RecordJson.Read($$"""{"4":[{{Rune}}],"5":41,"6":{{set}},"{{member}}":{{Worn}}}""", typeof(RuneData)));
+
+        Assert.That(RecordJson.Write(bag.GetHeroRunes(2).Single()), Is.EqualTo(Rune));
+        Assert.That(RecordJson.Write(bag), Does.Contain($"\"{member}\":{Worn}").And.Contain("\"5\":41"));
+    }
+}

@@ -1,0 +1,92 @@
+namespace Lampway.Tests;
+
+/// <summary>Loads all design data as the game does, and then asks every kind of <see cref="DesignRules"/> about it.</summary>
+public sealed class DesignSweep(World world, ContentFiles files)
+{
+    static readonly string[] Folders = ["design", "levels"];
+
+    // In these, -1 stands for none, for any, or for the dragon.
+    static readonly string[] MayBeNegative = ["id", "victim", "map_unlock_id", "speaker_id"];
+
+    readonly Dictionary<string, Table> _tables = [];
+    readonly List<string> _mistakes = [];
+
+    public ContentFiles Files => files;
+
+    public List<Table> TablesRead => [.. _tables.Values];
+
+    /// <summary>Each as "file(line): column: what is wrong".</summary>
+    public List<string> Run()
+    {
+        CSVReader.TableRead += table => _tables.TryAdd(table.Path, table);
+        Startup.Start(world).FirstScreen = null;
+        var rules = typeof(DesignRules).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(DesignRules)) && !type.IsAbstract)
+            .Select(type => DesignRules.For(type, this))
+            .ToList();
+
+        // A mistake ends the game's load; here it ends only its own loader.
+        foreach (var loader in DataStorage.Instance.DataLoaders)
+            Try(loader.LoadData);
+        if (_mistakes.Count == 0)
+            Try(DataStorage.Instance.LoadData);
+        foreach (var rule in rules.TakeWhile(_ => _mistakes.Count == 0))
+            Try(rule.Load);
+
+        // What the rules would say of half-loaded tables is only noise.
+        if (_mistakes.Count > 0)
+            return _mistakes;
+
+        NameUnreadColumns();
+        foreach (var rule in rules)
+            Try(rule.Check);
+        NameUnreadColumns();
+        NameUnreadFiles();
+        NameNegativeNumbers();
+        return [.. _mistakes.Distinct()];
+    }
+
+    public Table Table(string path) =>
+        _tables.GetValueOrDefault(path) ?? CSVReader.Read(new TextFile(path, files.Read(path) ?? throw new ContentException(path, 1, "there is no such file")));
+
+    public void Tell(ContentException mistake) => _mistakes.Add(mistake.Message);
+
+    void Try(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (ContentException mistake)
+        {
+            Tell(mistake);
+        }
+    }
+
+    // A misspelt column that may be left out would else be 0 without a word.
+    void NameUnreadColumns()
+    {
+        foreach (var table in _tables.Values)
+        {
+            foreach (var column in table.UnreadColumns)
+                Tell(table.Mistake($"{column}: nothing reads this column"));
+        }
+    }
+
+    void NameNegativeNumbers()
+    {
+        var negative = from table in _tables.Values
+                       from column in table.Columns.Except(MayBeNegative)
+                       from row in table
+                       where row.Text(column, or: "").StartsWith('-')
+                       select row.Mistake(column, "no number here is negative");
+        foreach (var mistake in negative)
+            Tell(mistake);
+    }
+
+    void NameUnreadFiles()
+    {
+        foreach (var path in Folders.SelectMany(folder => files.List(folder, ".csv")).Except(_tables.Keys))
+            Tell(new ContentException(path, 1, "nothing reads this table"));
+    }
+}

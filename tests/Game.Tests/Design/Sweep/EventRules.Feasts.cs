@@ -1,0 +1,120 @@
+using static Lampway.ItemType;
+
+namespace Lampway.Tests;
+
+// The three feasts.
+public sealed partial class EventRules
+{
+    /// <param name="Reachable">The most there is of what its pass counts.</param>
+    /// <param name="Bundles">What the screen of its bundles can hand out.</param>
+    /// <param name="CanPick">Whether its pass and its exchange let the player pick a gift.</param>
+    sealed record Feast(
+        FeastData Data, EventType Event, AdsPlacementType Video, ItemType Currency, ItemType Energy, ItemType BundleKind, ItemType PassKind,
+        int Reachable, Handles Bundles, bool CanPick = false);
+
+    void CheckFeasts()
+    {
+        var stars = (Build.LimitNumberMap - 1) * ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR;
+        Feast[] feasts =
+        [
+            new(Events.halloween, EventType.ZizezHalloween, AdsPlacementType.HALLOWEEN, HalloweenCandy, HalloweenEnergy,
+                HalloweenBundle, HalloweenBattlePassPremium, Build.LimitMaxLevelHero, Handles.Draws),
+            new(Events.christmas, EventType.MerryChristmas, AdsPlacementType.CHRISTMAS, ChristmasCurrency, ChristmasEnergy,
+                ChristmasBundle, ChristmasBattlePassPremium, Build.LimitMaxLevelHero, Handles.Picks),
+            new(Events.newYear, EventType.NewYear, AdsPlacementType.NewYear, NewYearCurrency, NewYearEnergy,
+                NewYearBundle, NewYearBattlePassPremium, stars, Handles.Picks, CanPick: true),
+        ];
+
+        foreach (var feast in feasts)
+        {
+            BattleRewards(feast);
+            Table[] tables = [Pass(feast.Data.pass, feast.PassKind, feast.Reachable, feast.CanPick), Table(feast.Data.pass.premiumTable), Bundles(feast), Exchange(feast)];
+            List<ItemType> foreign = [.. feasts.Except([feast]).SelectMany(other => new[] { other.Currency, other.Energy })];
+            foreach (var table in tables)
+                GivesNone(table, foreign);
+        }
+
+        var prizes = Events.Feasts.SelectMany(feast => GiftsIn(Table(feast.exchangeTable))).Where(gift => gift.ItemType == Hero).Select(gift => gift.Id);
+        foreach (var hero in HeroOffers.Where(offer => offer.CanBuyIAP() && offer.itemBuyQuantity < 1))
+            Need(prizes.Contains(hero.Id), Table("design/heroes/hero_offers"), $"only money buys {(HeroType)hero.Id}, and no feast has this hero as a prize");
+
+        if (Events.Feasts.Any(feast => feast.maxEnergy < 1))
+            throw MistakeInSettings("maxEnergy: a feast has at least one battle a day");
+    }
+
+    void BattleRewards(Feast feast)
+    {
+        var table = Table(feast.Data.battleRewardTable);
+        RowCount(table, (int)DifficultyType.HELL + 1);
+        Rises(table, "quantity");
+        foreach (var row in table)
+        {
+            Reward(row);
+            Need(row.Enum<ItemType>("type") == feast.Currency, row, "type", $"{feast.Currency} is due here");
+        }
+    }
+
+    Table Bundles(Feast feast)
+    {
+        var table = Table(feast.Data.bundleTable);
+        Numbered(table, "id");
+        Numbered(table, "image_id");   // purchases are counted now by the one, now by the other
+        Need(table.Count(IsFree) == 1, table, "one of its bundles is free");
+        foreach (var row in table)
+        {
+            var isNewYear = feast.Event == EventType.NewYear;
+            var needsNoVideo = isNewYear && IsFree(row) && row.Int("id") == 0;
+            Offer(row, feast.BundleKind, needsNoVideo ? Handles.PlainItems : feast.Bundles);
+            if (isNewYear)
+                HasText(row, "id", LocalizeKey.newyear_package + (row.Int("id") + 1));
+
+            Need(row.Has("limit_number_in_day") != row.Has("limit_total_number"), row, "limit_total_number", "a bundle has a daily limit or a total one");
+            if (IsFree(row))
+                Range(row, "limit_number_in_day", 1, VideosADay(feast.Video));
+            else
+                Range(row, row.Has("limit_number_in_day") ? "limit_number_in_day" : "limit_total_number", 1);
+        }
+        return table;
+    }
+
+    Table Exchange(Feast feast)
+    {
+        var table = Table(feast.Data.exchangeTable);
+        Unique(table, "id");
+        Unique(table.Where(row => row.Has("key_save")), "key_save");
+        Range(table, "price", 1);
+        Range(table, "limit_total_number", 1);
+        foreach (var row in table)
+        {
+            Gifts(row, "gifts", feast.CanPick && row.Has("key_save") ? Handles.Picks : Handles.Draws);
+            Need(row.Items("gifts").Count <= 1, row, "gifts", "only one gift is shown");
+            Need(row.Enum<ItemType>("spent_type") == feast.Currency, row, "spent_type", $"this is paid in {feast.Currency}");
+        }
+
+        foreach (var (index, floor) in Groups(table, "floor").Index())
+        {
+            HasText(floor[0], "floor", LocalizeKey.halloween_floor_title + (index + 1));
+            Need(GiftsIn(floor).Any(gift => !IsForKeeps(gift)), floor[0], "gifts", "whoever owns all this already can't open the next floor");
+            if (index == 0)
+                Need(floor[0].Int("price") == floor.Min(row => row.Int("price")), floor[0], "price", "the feast's badge takes the first offer for the cheapest");
+        }
+
+        var outfits = OutfitOffers.Where(offer => offer.exclusiveEventType.Contains(feast.Event)).Select(offer => offer.ItemSkinType);
+        foreach (var outfit in outfits)
+            Need(GiftsIn(table).Any(gift => gift.ItemType == outfit), table, $"{outfit} is only to be had at this feast, and is missing");
+        return table;
+    }
+
+    void GivesNone(Table table, List<ItemType> foreign)
+    {
+        foreach (var column in table.Columns.Intersect(["gifts", "free", "premium"]))
+        {
+            foreach (var row in table)
+                Need(!row.Items(column).Exists(gift => foreign.Contains(gift.ItemType)), row, column, "this belongs to another feast");
+        }
+    }
+
+    static IEnumerable<BaseItem> GiftsIn(IEnumerable<Row> offers) => offers.SelectMany(row => row.Items("gifts"));
+
+    static bool IsForKeeps(BaseItem gift) => gift.ItemType is Hero or UnlockTowerPurple || RewardUtils.IsTypeHeroSkin(gift.ItemType);
+}

@@ -1,0 +1,96 @@
+namespace Lampway.Tests;
+
+/// <summary>Every hero has his skills, at five levels, with numbers that the battle can live with and a text that tells the truth.</summary>
+public class HeroSkillRules : DesignRules
+{
+    const string Folder = "design/heroes/skills";
+    const int AsuraSkills = 2;
+    const float LeastCooldownShare = 1 - StatsUtils.MAX_SKILL_COOLDOWN_REDUCTION_PERCENT;
+    const float MostStunnedShare = 0.25f;
+
+    static readonly (string Columns, float Least, float Most)[] Limits =
+    [
+        ("cooldown", 5, 60),
+        ("range region range_second", 0.1f, 6),   // a range of 0 would reach everywhere
+        ("time duration slow_time stun_time burn_time reduce_time time_expire soul_time interval", 0.1f, 10),
+        ("stack limit_number", 2, 50),
+        ("arrow_number", 3, 3),
+        ("skill_active_time", 2.5f, 10),          // a second blast within two seconds takes the targets of the first
+        ("ratio enhance_percent trigger_rate stun_chance summon_per slow_percent health_ko_percent", 1, 75),
+        ("hp_convert value_convert0 value_convert1 attack_per_attack_speed hp_per_lifesteal health_trigger", 1, 1000),   // divisors
+    ];
+
+    // Percents of the victim's health: beyond a few, bosses melt.
+    static readonly (string Skill, string Column)[] OfTheVictim =
+    [
+        ("lydia_3", "ignite_percent"), ("zannia_0", "hp_percent"), ("azarish_0", "hp_percent"), ("azarish_2", "hp_percent"),
+        ("zizez_3", "health_percent"), ("melaena_0", "max_hp_percent"),
+    ];
+
+    // Each with the share of its shortest cooldown that it may last.
+    static readonly (string Skill, string Column, float Share)[] MustEnd =
+    [
+        ("asura_1", "time", MostStunnedShare), ("gale_0", "stun_time", MostStunnedShare),
+        ("graldur_0", "stun_time", MostStunnedShare), ("melaena_0", "stun_time", MostStunnedShare),
+        ("lydia_2", "time", 0.75f), ("graldur_1", "duration", 0.75f), ("azarish_2", "duration", 0.75f), ("melaena_1", "duration", 0.75f),
+    ];
+
+    // The text shows the first column for something that the battle takes from the second.
+    static readonly (string Skill, string Shown, string Real)[] Twins =
+    [
+        ("lucius_3", "resistance_increase", "armor_increase"), ("daena_2", "reduce_armor_percent", "reduce_resistance_percent"),
+        ("lydia_3", "duration", "time"), ("gale_3", "damage_bonus", "damage"),
+    ];
+
+    public override void Check()
+    {
+        foreach (var hero in DataUtils.GetEnumValues<HeroType>())
+        {
+            for (var slot = 0; slot < (hero == HeroType.Asura ? AsuraSkills : ConfigStatics.MAX_SKILL_HERO); slot++)
+                CheckSkill(hero, slot, Skill($"{hero.ToString().ToLower()}_{slot}"));
+        }
+
+        foreach (var (skill, column) in OfTheVictim)
+            Range(Skill(skill), column, 0.1f, 5);
+        foreach (var (skill, column, share) in MustEnd)
+        {
+            foreach (var row in Skill(skill))
+                Need(row.Float(column) <= row.Float("cooldown") * LeastCooldownShare * share, row, column, "at the shortest cooldown it would hardly end");
+        }
+        foreach (var (skill, shown, real) in Twins)
+        {
+            foreach (var row in Skill(skill))
+                Need(row.Float(shown) == row.Float(real), row, real, $"the text promises the {row.Float(shown)} of {shown}");
+        }
+
+        var skeleton = Skill("aldrych_skeleton");
+        RowCount(skeleton, 1);
+        Range(skeleton, "move_speed", 0.5f, 2);
+        Range(skeleton, "attack_speed", 0.5f, 3);
+        Range(skeleton, "regent_rate", 0);
+    }
+
+    Table Skill(string name) => Table($"{Folder}/{name}");
+
+    void CheckSkill(HeroType hero, int slot, Table table)
+    {
+        var skill = HeroSkills.Create(hero, slot, table);
+        var columns = table.Columns.Where(skill.IsExistParam).ToList();
+        RowCount(table, Build.LimitMaxSkillHero);
+        foreach (var column in columns)
+        {
+            var (_, least, most) = Limits.FirstOrDefault(it => it.Columns.Split(' ').Contains(column), ("", 0.1f, skill.IsPercent(column) ? 200 : 1000));
+            Range(table, column, least, most);
+        }
+        foreach (var (above, row) in table.Zip(table.Skip(1)))
+            Need(columns.Any(column => row.Float(column) != above.Float(column)), row, columns[0], "this level gives nothing new");
+
+        var answered = Enumerable.Range(0, int.MaxValue).First(place => skill.GetDetails(place, 1) == "");
+        HasText(table.FirstRow, columns[0], $"{LocalizeKey.HERO_NAMESKILL}{(int)hero}_{slot}");
+        HasText(table.FirstRow, columns[0], $"{LocalizeKey.HERO_DETAILSSKILL}{(int)hero}_{slot}", answered);
+
+        var loaded = Data.GetLocalData<BaseHeroData>(LocalDataType.Hero, (int)hero)?.GetSkill(slot);
+        Need(loaded != null && columns.All(column => loaded.GetParam(column, 0, false) == skill.GetParam(column, 0, false)),
+            table, $"the loader doesn't give it to {hero} as skill {slot}");
+    }
+}

@@ -1,0 +1,124 @@
+namespace Lampway.Tests;
+
+/// <summary>The waves of every level. The game reads one only when its battle begins, so a mistake would wait for the player.</summary>
+public class LevelRules : DesignRules
+{
+    const int Gates = 4, Lanes = 3, TowerLevels = 4, Branches = 3;
+
+    static readonly int[] Stages = [0, 10, 15, 20, 25, 30];
+    static readonly string[] Increments = ["health_increment", "damage_increment", "armor_increment", "resistance_increment", "move_increment"];
+
+    public override void Check()
+    {
+        // The last row of the campaign is no level but the place where the road will go on.
+        List<Table> campaign = [.. Listed(Data.map_data, Build.LimitNumberMap + 1, "maps").SkipLast(1)];
+        var toCome = Table(Data.map_data[^1]);
+        Need(toCome.Has("wave") && toCome.Count == 0, toCome, "the last place of the world map has no waves");
+        foreach (var (map, level) in campaign.Index())
+        {
+            Ordinary(level);
+            HasTexts(level, LocalizeKey.MAP_NAME + map, LocalizeKey.MAP_DETAILS + map);
+            foreach (var enemy in ConfigStatics.ENEMY_IN_MAP.ElementAtOrDefault(map) ?? [])
+                Need(level.Ints("enemy_id").Contains(enemy), level, $"enemy_id: the encyclopedia expects enemy {enemy} here");
+        }
+        foreach (var level in Listed(Data.chanllenge_map_data, Build.LimitNumberMap, "challengeMaps").Except(campaign))
+            Ordinary(level);
+        foreach (var level in Listed(Data.daily_dungeon_toppaz_data, DataUtils.GetEnumValues<DifficultyType>().Count, "dailyDungeonsTopazMaps"))
+            Ordinary(level);
+
+        Feast(Data.halloween_map_data, "halloweenMaps", LocalizeKey.halloween_map_name, LocalizeKey.halloween_map_details);
+        Feast(Data.christmas_map_data, "christmasMaps", LocalizeKey.christmas_map_name, LocalizeKey.christmas_map_details);
+        Feast(Data.newyear_map_data, "newyearMaps", LocalizeKey.newyear_map_name, LocalizeKey.newyear_map_details);
+
+        foreach (var (level, stage) in Listed(Data.tournament_map_data, Stages.Length, "tournamentMaps").Zip(Stages))
+        {
+            Endless(level);
+            HasTexts(level, LocalizeKey.TOURNAMENT_MAP_NAME + stage, LocalizeKey.TOURNAMENT_MAP_DETAILS + stage);
+        }
+
+        SideGates(campaign);
+        var trial = Table("design/maps/trial_heroes").FirstRow;
+        Need(Stages.Contains(trial.Int("map_id")), trial, "map_id", "there is no such endless stage");
+    }
+
+    Table Table(TextFile level) => Table(Path.ChangeExtension(level.Path, null));
+
+    List<Table> Listed(List<TextFile> levels, int count, string list) => levels.Count == count
+        ? levels.ConvertAll(Table)
+        : throw new ContentException("screens/parts/datastorage.xml", 1, $"{list}: it has {levels.Count} levels, not {count}");
+
+    void Feast(List<TextFile> levels, string list, string name, string details)
+    {
+        var level = Listed(levels, 1, list)[0];
+        Ordinary(level);
+        HasTexts(level, name + 0, details + 0);
+    }
+
+    void Ordinary(Table level)
+    {
+        var head = Head(level);
+        Range(head, "rate_3_star", 2, head.Int("health"));
+        Range(head, "rate_2_star", 1, head.Int("rate_3_star") - 1);
+        Range(head, "min_bonus_gem", 0, head.Int("max_bonus_gem"));
+        Columns(level, "tower_lock min_bonus_gem");
+        foreach (var tower in head.Text("tower_lock", or: "").Split('@', StringSplitOptions.RemoveEmptyEntries))
+            Need(IsTower(tower), head, "tower_lock", $"'{tower}' is no family_level_branch");
+
+        Groups(level, "wave").ForEach(Spawns);
+    }
+
+    void Endless(Table level)
+    {
+        Head(level);
+        Columns(level, $"loop {string.Join(' ', Increments)}");
+        foreach (var (number, wave) in Groups(level, "wave").Index())
+        {
+            Spawns(wave.FindAll(row => !row.Has("loop")));
+            foreach (var row in wave.Where(row => row.Has("loop")))
+                Range(row, "loop", 0, number - 1);
+        }
+        foreach (var increment in Increments)
+            Range(level, increment, 0);
+    }
+
+    Row Head(Table level)
+    {
+        var head = level.FirstRow;
+        foreach (var column in new[] { "gold", "health", "time_show_button_next", "time_auto_next_wave" })
+            Need(head.Int(column) > 0, head, column, "it should be at least 1");
+        return head;
+    }
+
+    void Spawns(List<Row> wave)
+    {
+        Numbered(wave, "no");
+        foreach (var row in wave)
+        {
+            Need(row.Float("time") is >= 0 and <= 30, row, "time", "a wave pauses for 0 to 30 seconds");
+            Need(Has(LocalDataType.EnemyNormal, row.Int("enemy_id")), row, "enemy_id", $"there is no enemy {row.Int("enemy_id")}");
+            Need(row.Int("gate") is >= 0 and < Gates, row, "gate", $"a map has at most {Gates} gates");
+            Need(row.Int("lane", or: 0) is >= 0 and < Lanes, row, "lane", $"a road has {Lanes} lanes");
+        }
+    }
+
+    void SideGates(List<Table> campaign)
+    {
+        foreach (var map in Table("design/maps/side_gates").GroupBy(row => row.Int("map_id")))
+        {
+            Unique(map, "difficulty_type");
+            Need(map.Count() == DataUtils.GetEnumValues<DifficultyType>().Count, map.First(), "difficulty_type", "the map lacks a difficulty");
+            Range(map.First(), "map_id", 0, campaign.Count - 1);
+
+            // The side road is the one that comes into use last.
+            var opens = campaign.ElementAtOrDefault(map.Key)?.GroupBy(row => row.Int("gate")).Max(gate => gate.First().Int("wave"));
+            foreach (var row in map)
+                Need(row.Int("wave_trigger") == opens, row, "wave_trigger", $"the first enemies take the side road in wave {opens}");
+        }
+    }
+
+    void HasTexts(Table level, params string[] keys) => Array.ForEach(keys, key => HasText(level.FirstRow, "wave", key));
+
+    static bool IsTower(string text) =>
+        Array.ConvertAll(text.Split('_'), piece => int.TryParse(piece, out var number) ? number : -1)
+            is [>= 0 and <= (int)TowerType.Golem, >= 0 and < TowerLevels, 0] or [>= 0 and <= (int)TowerType.Golem, TowerLevels - 1, > 0 and < Branches];
+}

@@ -1,0 +1,89 @@
+namespace Lampway.Tests;
+
+/// <summary>What battles cost and pay, the rules of the hardest difficulty, lent heroes and the crystal mine.</summary>
+public class MapRules : DesignRules
+{
+    const int HeroSlots = 3;
+
+    public override void Load() => _ = Data.GamePlayData.dailyDungeonTopazRewards;
+
+    public override void Check()
+    {
+        Energy(Table("design/maps/energy_campaign"));
+        Energy(Table("design/maps/energy_topaz"));
+
+        var rewards = Table("design/maps/topaz_rewards");
+        RowCount(rewards, Data.daily_dungeon_toppaz_data.Count);
+        Rises(rewards, "quantity");
+        foreach (var row in rewards)
+            Reward(row);
+        if (Data.GamePlayData.numberMultiplierReward.DefaultIfEmpty().Min() < 1)
+            throw new ContentException("data/ScriptableObject/GamePlay.xml", 1, "numberMultiplierReward: it needs factors of at least 1");
+
+        var challenges = Table("design/maps/challenge_rules");
+        var maps = Groups(challenges, "map_id");
+        Need(maps.Count == Build.LimitNumberMap, challenges, $"map_id: {maps.Count} maps have rules, not {Build.LimitNumberMap}");
+        maps.ForEach(Challenge);
+
+        LentHeroes(Table("design/maps/trial_heroes"));
+        Mine(Table("design/crystal_mine"));
+    }
+
+    void Energy(Table table)
+    {
+        RowCount(table, 1);
+        Range(table, "time_increase", 1);
+        Range(table, "energy_increase", 1);
+        foreach (var column in new[] { "energy_init", "energy_play_normal", "energy_play_nightmare", "energy_play_challenge" })
+            Range(table, column, 1, table.FirstRow.Int("max_energy"));
+    }
+
+    void Challenge(List<Row> rules)
+    {
+        Need(rules.Count == ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR, rules[0], "map_id", "a map has one rule for each star");
+        foreach (var row in rules)
+        {
+            var kind = new ChallengeCondition(row).ConditionType;
+            var (least, most) = kind switch
+            {
+                ChallengeConditionType.POWER_UP => (0, 20),
+                ChallengeConditionType.HERO_USE => (1, HeroSlots - 1),
+                ChallengeConditionType.HEART => (1, 1),   // it is told whether the battle was won, not the flames
+                _ => (0, 0),                              // their texts name no number
+            };
+            Range(row, "condition_value", least, most);
+            HasText(row, "condition_type", LocalizeKey.CHALLENGE_CONDITION + (int)kind, values: most > least ? 1 : 0);
+        }
+    }
+
+    void LentHeroes(Table table)
+    {
+        RowCount(table, 2);
+        Range(table, "hero_level", 1, Build.LimitMaxLevelHero);
+        Range(table, "skill_level", 1, Build.LimitMaxSkillHero);
+        Range(table.FirstRow, "health", 1);
+        Range(table.FirstRow, "start_gold", 1);
+    }
+
+    void Mine(Table levels)
+    {
+        Numbered(levels, "level", first: 1);
+        Range(levels, "storage", 1);
+        Range(levels, "production_rate", 1, 4000);   // a new mine counts from 1970, and that product must fit 32 bits
+        foreach (var column in new[] { "storage", "production_rate", "gem_cost", "time" })
+            Rises(levels, column);
+    }
+}
+
+public class MapRuleTests : SweepTest
+{
+    [TestCase("levels/campaign/map_3", 5, "enemy_id", "31")]
+    [TestCase("levels/campaign/map_1", 0, "tower_lock", "2_0_0@3_1")]
+    [TestCase("levels/topaz/depth_2", 20, "wave", "7")]
+    [TestCase("levels/endless/stage_10", 3, "loop", "4")]
+    [TestCase("design/maps/side_gates", 4, "wave_trigger", "1")]
+    [TestCase("design/maps/challenge_rules", 0, "condition_value", "15")]
+    [TestCase("design/maps/topaz_rewards", 1, "type", "Enemy")]
+    [TestCase("design/crystal_mine", 4, "storage", "1")]
+    public void A_mistake_is_named(string table, int row, string column, string cell) => ExpectNamed(table, row, column, cell);
+}

@@ -1,0 +1,30 @@
+namespace Lampway.Tests;
+
+/// <summary>A row for each step, a text for each that speaks, and no way that leads nowhere.</summary>
+public class TutorialRules : DesignRules
+{
+    const int Steps = 46, Tutorials = 5;
+
+    public override void Check()
+    {
+        var steps = Table("design/tutorial");
+        RowCount(steps, Steps);
+        Numbered(steps, "tutorial_id");
+        Columns(steps, "group_id customize_next_tutorial_id");
+        Range(steps, "group_id", 0, Tutorials - 1);
+        Range(steps, "customize_next_tutorial_id", 0, Steps - 1);
+        foreach (var row in steps.Where(row => row.Has("dialog") || row.Has("speaker_id")))
+        {
+            HasText(row, "dialog", LocalizeKey.TUTORIAL_DIALOG + row.Text("dialog"));
+            Need(row.Int("speaker_id") < 0 || Has(LocalDataType.Hero, row.Int("speaker_id")), row, "speaker_id", "there is no such hero");
+        }
+    }
+}
+
+public class TutorialRuleTests : SweepTest
+{
+    [TestCase(2, "dialog", "dialog_99")]
+    [TestCase(2, "speaker_id", "12")]
+    [TestCase(45, "customize_next_tutorial_id", "46")]
+    public void A_mistake_is_named(int row, string column, string cell) => ExpectNamed("design/tutorial", row, column, cell);
+}

@@ -1,0 +1,86 @@
+namespace Lampway.Tests;
+
+public class TowerSkillDataTests : DesignTest
+{
+    [Test]
+    public void The_battle_gets_fractions_and_the_player_percents()
+    {
+        var skill = Read<DarkBishopTowerSkill1Data>(
+            "price,cooldown,damage,resistance_percent,silent_time,damage_type", "10,9,3,12.5,1.5,MAGIC", "20,8,3,15,2,MAGIC", "30,7,3,20,2.5,DIRECT");
+
+        Assert.That((skill.resistancePercents[0], skill.cooldown[1], skill.damageTypes[2]), Is.EqualTo((0.125f, 8f, DamageType.DIRECT)));
+        Assert.That(skill.GetDetails(-1), Is.EqualTo(new SkillDetailsData(3, 12.5f, 1.5f, 0, 0, 0)));
+        Assert.That(skill.GetDetails(1), Is.EqualTo(new SkillDetailsData(3, 15, 2, 0, 0, 0)));
+        Assert.That(skill.GetUnlockDetails(), Is.EqualTo(new SkillUnlockDetailsData("3", "12/15/20", "1.5/2/2.5", "", "", "")));
+        Assert.That(Enumerable.Range(-1, 5).Select(skill.GetPrice), Is.EqualTo([0, 10, 20, 30, 0]));
+        Assert.That(GarbageOf(() => _ = (skill.resistancePercents[0], skill.cooldown[1], skill.damageTypes[2], skill.GetPrice(1))), Is.Zero);
+    }
+
+    [TestCase("10,2.5,1", "design/test.csv(2): healing_health: '2.5' is no whole number")]
+    [TestCase("10,2", "design/test.csv(2): healing_range: the cell is empty")]
+    public void A_wrong_or_short_row_is_named_instead_of_shifting_the_levels(string row, string told) => Assert.That(
+        () => Read<MountainFighterSkill0Data>("price,healing_health,healing_range", row, "20,3,1"),
+        Throws.TypeOf<ContentException>().With.Message.EqualTo(told));
+
+    [Test]
+    public void Discounts_are_never_taken_off_each_other()
+    {
+        var skill = Read<BaseSkill>("price", "100", "200", "300");
+        skill.ReadPriceCached(skill.price);
+
+        for (var round = 0; round < 2; round++)
+        {
+            skill.price[1] -= 50;
+            skill.ReadPriceCached(skill.price);
+            skill.SetPriceFromCached();
+            Assert.That(skill.price, Is.EqualTo([100, 200, 300]));
+        }
+    }
+
+    [Test]
+    public void Reading_again_gives_what_reading_once_gave()
+    {
+        StartServices();
+        var once = AllValues();
+
+        DataStorage.Instance.skillData[0].price[0] = 1;
+        DataStorage.Instance.ReadSkillData();
+
+        Assert.That(AllValues(), Is.EqualTo(once));
+
+        static List<string> AllValues() =>
+            DataStorage.Instance.skillData.ConvertAll(it => $"{string.Join(' ', it.price)} {it.cooldown.AllLevels()} {it.GetUnlockDetails()}");
+    }
+
+    [Test]
+    public void Whoever_names_a_skill_gets_the_one_that_was_read_also_after_garbage_was_cleared()
+    {
+        StartServices();
+
+        DeviceUtils.ClearGarbage();
+
+        var skill = World.Content.Load<BaseSkill>("Skills/tremor")!;
+        Assert.That(DataStorage.Instance.skillData, Has.One.SameAs(skill));
+        Assert.That(skill.price, Is.Not.Empty);
+    }
+
+    // A soldier spends an attack on every ready skill that isn't passive, and waits for the event of its clip.
+    [Test]
+    public void Soldiers_have_a_clip_for_just_those_skills_that_they_play()
+    {
+        StartServices();
+
+        var played = DataStorage.Instance.skillData.Where(it => it is MountainFighterSkill1Data or SilvanWarriorSkill0Data or SilvanWarriorSkill1Data);
+        var passive = DataStorage.Instance.skillData.Where(it => it is MountainFighterSkill0Data or SilverKnightSkill0Data or SilverKnightSkill1Data);
+        Assert.That(played.Count(it => it.myType != BaseSkill.SKILL_TYPE.PASSIVE && it.trigger != ""), Is.EqualTo(3));
+        Assert.That(passive.Count(it => it.myType == BaseSkill.SKILL_TYPE.PASSIVE), Is.EqualTo(3));
+    }
+
+    static T Read<T>(params string[] lines) where T : BaseSkill, new()
+    {
+        var skill = new Node("skill").Add<T>();
+        skill.skillData = File(lines);
+        skill.ReadSkillData();
+        return skill;
+    }
+}
