@@ -10,7 +10,7 @@ public sealed class FeastData
     public TextFile battleRewardTable = null!, bundleTable = null!, exchangeTable = null!;
 
     /// <summary>What a victory pays, by difficulty.</summary>
-    public IReadOnlyList<BaseItem> CampaignRewards => field ??= CSVReader.ReadAndParseData(battleRewardTable, row => new BaseItem(new BaseItemData(row)));
+    public IReadOnlyList<BaseItem> CampaignRewards => field ??= CSVReader.ReadItems(battleRewardTable);
 
     public IReadOnlyList<ShopItemData> Bundles => field ??= CSVReader.ReadAndParseData(bundleTable, row => new ShopItemData(row));
 

@@ -7,7 +7,7 @@ public sealed class HomeScriptableObject
     public List<ContentSkinHeroItem> skins = [];
     public TextFile premiumGifts = null!;
 
-    public IReadOnlyList<BaseItem> PremiumGifts => field ??= CSVReader.ReadAndParseData(premiumGifts, row => new BaseItem(new BaseItemData(row)));
+    public IReadOnlyList<BaseItem> PremiumGifts => field ??= CSVReader.ReadItems(premiumGifts);
 
     public ContentSkinHeroItem? GetSkin(int heroId) => skins.ElementAtOrDefault(heroId);
 

@@ -9,8 +9,7 @@ public class GamePlayScriptableObject
     public TextFile topazRewardTable = null!;
 
     /// <summary>By difficulty.</summary>
-    public IReadOnlyList<BaseItem> dailyDungeonTopazRewards =>
-        field ??= CSVReader.ReadAndParseData(topazRewardTable, row => new BaseItem(new BaseItemData(row)));
+    public IReadOnlyList<BaseItem> dailyDungeonTopazRewards => field ??= CSVReader.ReadItems(topazRewardTable);
 
     /// <summary>Outside the list, its last entry.</summary>
     public int GetNumberMultiplierReward(int index) => index >= 0 && index < numberMultiplierReward.Count ? numberMultiplierReward[index] : numberMultiplierReward[^1];

@@ -20,8 +20,9 @@ public sealed class QuestDataLoader : DataLoader
         counts.MaxNumberNewYearAchievementQuest = CountIds(Load(LocalDataType.NewYearAchievementQuest, new_year_achievement_quests));
     }
 
+    /// <summary>The highest id, plus one.</summary>
+    public static int CountIds(List<QuestItemData> quests) => quests.Count == 0 ? 0 : quests.Max(quest => quest.Id) + 1;
+
     static List<QuestItemData> Load(LocalDataType type, TextFile table) =>
         Register(type, CSVReader.ReadItemLocalData(table, row => new QuestItemData(row)));
-
-    static int CountIds(List<QuestItemData> quests) => quests.Count == 0 ? 0 : quests.Max(quest => quest.Id) + 1;
 }

@@ -56,7 +56,7 @@ public abstract class BundleItemData(Row row) : ShopItemData(row)
         ItemType.Rune => Times(entry, () => [SpecialItem.GetRune5StarFromQuantity((int)RuneType.Random)]),
         ItemType.CustomItem => SpecialItem.GetGifts(entry.Id, entry.Quantity, index, this as SaleBundleItemData),
         ItemType.Mileage => [new BaseItem(0, entry.Quantity, ItemType.Mileage)],
-        ItemType.GiftRandom => Times(entry, () => BaseData.Instance.GetLocalData<RandomItemLocalData>(LocalDataType.GIFT_RANDOM, entry.Id)?.GetRandomGift() ?? []),
+        ItemType.GiftRandom => Times(entry, () => RewardUtils.DrawRandomGift(entry.Id)),
         _ => [entry.GetGiftItem()],
     };
 

@@ -12,7 +12,7 @@ public sealed class SubscriptionBundleDataLoader : DataLoader
             return;
 
         growth.AddQuestData(CSVReader.ReadItemLocalData(growthQuest, row => new QuestItemData(row)));
-        Data.configQuest.MaxNumberGrowthQuest = growth.QuestData.Select(quest => quest.Id + 1).DefaultIfEmpty().Max();
+        Data.configQuest.MaxNumberGrowthQuest = QuestDataLoader.CountIds(growth.QuestData);
     }
 
     /// <summary>A plan's place is its id. A row without a number belongs to the plan above it.</summary>

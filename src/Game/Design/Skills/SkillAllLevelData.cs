@@ -4,6 +4,7 @@ namespace Lampway;
 public class SkillAllLevelData
 {
     readonly Table _table;
+    readonly Dictionary<string, List<float>> _columns = [];
     readonly SkillData[] _levels;
 
     public SkillAllLevelData(Table table)
@@ -13,12 +14,7 @@ public class SkillAllLevelData
     }
 
     /// <summary>A column from top to bottom, as it is written; empty if the table lacks it.</summary>
-    public List<float> this[string column] => column switch
-    {
-        NameConstants.ACTIVE => [.. _table.Where(row => row.Has(column)).Select(row => row.Int(column))],
-        NameConstants.DAMAGE_TYPE => [.. _table.Where(row => row.Has(column)).Select(row => (int)row.Enum<DamageType>(column))],
-        _ => _table.Has(column) ? _table.Floats(column) : [],
-    };
+    public IReadOnlyList<float> this[string column] => _columns.GetValueOrDefault(column) ?? (_columns[column] = Read(column));
 
     /// <summary>Counted from 0; beyond the column's ends it is 0.</summary>
     public float At(string column, int index) => this[column].ElementAtOrDefault(index);
@@ -48,4 +44,11 @@ public class SkillAllLevelData
 
         string ByLevel(string column) => DescriptionUtils.GetSkillValueDesc(level, this[column], isPercent: false);
     }
+
+    List<float> Read(string column) => column switch
+    {
+        NameConstants.ACTIVE => [.. _table.Where(row => row.Has(column)).Select(row => row.Int(column))],
+        NameConstants.DAMAGE_TYPE => [.. _table.Where(row => row.Has(column)).Select(row => (int)row.Enum<DamageType>(column))],
+        _ => _table.Has(column) ? _table.Floats(column) : [],
+    };
 }

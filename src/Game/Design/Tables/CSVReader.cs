@@ -31,6 +31,9 @@ public static partial class CSVReader
     /// <summary>One record for each row.</summary>
     public static List<T> ReadAndParseData<T>(TextFile file, Func<Row, T> parse) => [.. Read(file).Select(parse)];
 
+    /// <summary>A table of plain rewards: id, quantity and type.</summary>
+    public static List<BaseItem> ReadItems(TextFile file) => ReadAndParseData(file, row => new BaseItem(new BaseItemData(row)));
+
     /// <summary>
     /// One record for each group of rows: made from the first, and given all of them, that one included. Its id is the group's
     /// number, its type that of the column <c>item_type</c> if there is one. A group whose place in the list is taken is left out.

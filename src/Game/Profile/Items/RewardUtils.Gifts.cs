@@ -39,12 +39,15 @@ public static partial class RewardUtils
         _ => [],
     };
 
+    /// <summary>One draw from the random gift of that id; nothing if there is none.</summary>
+    public static List<BaseItem> DrawRandomGift(int id) => BaseData.Instance.GetLocalData<RandomItemLocalData>(LocalDataType.GIFT_RANDOM, id)?.GetRandomGift() ?? [];
+
     public static bool IsCustomSelected(BaseItem baseItem) => baseItem.ItemType == ItemType.CustomItem && SpecialItem.IsChoice(SpecialItem.GetType(baseItem.Id));
 
     static List<BaseItem> Unpack(BaseItem gift) => gift.ItemType switch
     {
         ItemType.CustomItem => SpecialItem.GetGifts(gift.Id, gift.Quantity),
-        ItemType.GiftRandom => BaseData.Instance.GetLocalData<RandomItemLocalData>(LocalDataType.GIFT_RANDOM, gift.Id)?.GetRandomGift() ?? [],
+        ItemType.GiftRandom => DrawRandomGift(gift.Id),
         _ => [gift],
     };
 
