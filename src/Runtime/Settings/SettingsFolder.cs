@@ -19,6 +19,9 @@ sealed class SettingsFolder(string folder, IHost host)
     /// <summary>Whether the last write that was finished went wrong.</summary>
     public bool HasFailed { get; private set; }
 
+    /// <summary>The values of the intact file before the one that was read; null if there was none.</summary>
+    public Dictionary<string, object>? Previous { get; private set; }
+
     /// <summary>The values of the newest intact file; null if there is none.</summary>
     public Dictionary<string, object>? Read()
     {
@@ -31,6 +34,7 @@ sealed class SettingsFolder(string folder, IHost host)
 
         // A whole next file is one whose swap was cut short, or undone by a power cut. Half a one was never confirmed.
         var next = ReadFile(_next);
+        Previous = next != null ? values : ReadFile(_previous);
         try
         {
             PutDamagedAside();

@@ -7,10 +7,16 @@ public sealed class SettingsStore
 
     readonly Dictionary<string, object> _values;
     readonly SettingsFolder? _folder;
-    bool _isChanged;
+    bool _isChanged, _isUrgent;
     float _waitedSeconds;
 
     SettingsStore(SettingsFolder? folder) => (_folder, _values) = (folder, folder?.Read() ?? []);
+
+    /// <summary>The file is about to be written: whoever holds back values that belong with those already set, sets them now.</summary>
+    public event Action? Writing;
+
+    /// <summary>The disk has yet to answer.</summary>
+    public bool IsWriting => _folder?.IsWriting == true;
 
     /// <summary>For blind worlds: nothing is written anywhere.</summary>
     public static SettingsStore InMemory() => new(null);
@@ -22,6 +28,9 @@ public sealed class SettingsStore
 
     /// <summary>The value of that key; <paramref name="or"/> if there is none, or one of another type.</summary>
     public T Get<T>(string key, T or) => _values.GetValueOrDefault(key) is T value ? value : or;
+
+    /// <summary>For a value that turns out to be unusable: what the file before held when the game started.</summary>
+    public T GetPrevious<T>(string key, T or) => _folder?.Previous?.GetValueOrDefault(key) is T value ? value : or;
 
     /// <typeparam name="T">string, int, long, float or bool.</typeparam>
     public void Set<T>(string key, T value) where T : notnull
@@ -43,9 +52,13 @@ public sealed class SettingsStore
         _values.Clear();
     }
 
+    /// <summary>What has changed goes to the disk at the end of this tick, or as soon as that is free. Nothing waits for it.</summary>
+    public void SaveSoon() => _isUrgent = _isChanged;
+
     /// <summary>Returns when all that was set is on the disk. False if it couldn't be written: that is reported, and tried again.</summary>
     public bool Save()
     {
+        Writing?.Invoke();
         if (_folder == null)
             return true;
 
@@ -68,8 +81,11 @@ public sealed class SettingsStore
             return;
 
         _folder.FinishWrite();
-        if (_waitedSeconds >= WaitSeconds && (_isChanged || _folder.HasFailed))
+        if ((_isUrgent || _waitedSeconds >= WaitSeconds) && (_isChanged || _folder.HasFailed))
+        {
+            Writing?.Invoke();
             BeginWrite(_folder);
+        }
     }
 
     /// <summary>When the window loses the player or the world ends.</summary>
@@ -81,7 +97,7 @@ public sealed class SettingsStore
 
     void BeginWrite(SettingsFolder folder)
     {
-        (_isChanged, _waitedSeconds) = (false, 0);
+        (_isChanged, _isUrgent, _waitedSeconds) = (false, false, 0);
         folder.BeginWrite(SettingsText.Write(_values));
     }
 }

@@ -24,16 +24,23 @@ static class SettingsText
         return [.. lines, .. ChecksumLine(lines)];
     }
 
-    /// <summary>Null if the file isn't exactly as it was written.</summary>
+    /// <summary>Null if the file isn't exactly as it was written, or was written by rules that this version doesn't know.</summary>
     public static Dictionary<string, object>? Read(ReadOnlySpan<byte> file)
     {
         var lines = file[..Math.Max(0, file.Length - ChecksumLineLength)];
         if (!file[lines.Length..].SequenceEqual(ChecksumLine(lines)))
             return null;
 
-        return Encoding.UTF8.GetString(lines).Split('\n', StringSplitOptions.RemoveEmptyEntries)
-            .Select(line => line.Split('\t'))
-            .ToDictionary(cells => Unescaped(cells[1]), cells => Parse(cells[0], Unescaped(cells[2])));
+        try
+        {
+            return Encoding.UTF8.GetString(lines).Split('\n', StringSplitOptions.RemoveEmptyEntries)
+                .Select(line => line.Split('\t'))
+                .ToDictionary(cells => Unescaped(cells[1]), cells => Parse(cells[0], Unescaped(cells[2])));
+        }
+        catch (Exception error) when (error is FormatException or OverflowException or ArgumentException or IndexOutOfRangeException)
+        {
+            return null;
+        }
     }
 
     static string? TypeOf(object? value) => value switch

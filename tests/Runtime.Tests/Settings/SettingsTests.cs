@@ -113,6 +113,7 @@ public class SettingsTests : WorldTest
         new(_ => "") { TestName = "{m}(empty)" },
         new(text => text[..^5]) { TestName = "{m}(cut short)" },
         new(text => text.Replace("gold\t2", "gold\t9")) { TestName = "{m}(one wrong digit)" },
+        new(_ => WithChecksum("settings of version 2\n")) { TestName = "{m}(lines of another kind)" },
     ];
 
     [TestCaseSource(nameof(Damages))]
@@ -197,6 +198,9 @@ public class SettingsTests : WorldTest
         writer.WaitForExit();
         return int.Parse($"{first}\n{writer.StandardOutput.ReadToEnd()}".Split('\n')[^2]);
     }
+
+    static string WithChecksum(string lines) =>
+        $"{lines}checksum\t{lines.Aggregate(0xCBF29CE484222325, (sum, letter) => (sum ^ letter) * 0x100000001B3):X16}\n";
 
     SettingsStore Open() => SettingsStore.Open(_folder, Host);
 
