@@ -31,6 +31,8 @@ public static class PopUpUtils
         Open(SceneNameConstants.REQUIRE_POPUP,
             new RequirePopupData { details = question, callback = callback, title = title, btnExitName = btnExitName, btnOkName = btnOkName });
 
+    public static void ShowSelectItemPopup(SelectItemData choice) => Open(SceneNameConstants.SELECT_ITEM_POPUP, choice);
+
     /// <summary>Shows the opener's text, or the popup's own if the opener gave none.</summary>
     internal static void Say(this Text label, string? text, string orKey)
     {
