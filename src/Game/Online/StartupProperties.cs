@@ -23,24 +23,24 @@ public class StartupProperties : Component
 
         foreach (var (name, value) in Properties())
         {
-            Analytics.LogProperty(name, value);
+            Analytics.LogProperty(name, (float)value);
             yield return Wait.NextTick;
         }
     }
 
     /// <summary>Each is read in the frame in which it is sent.</summary>
-    static IEnumerable<(string Name, float Value)> Properties()
+    static IEnumerable<(string Name, double Value)> Properties()
     {
-        yield return ("heroes_owned", User.InfoData.GetNumberUnlockedHero());
+        yield return (AnalyticsConstants.heroes_owned, User.InfoData.GetNumberUnlockedHero());
         yield return ("max_normal_stage", User.InfoData.GetMapIdCurrent());
-        yield return ("iap_count", User.ShopData.NumberBuyIAP);
-        yield return ("iap_revenue", User.ShopData.RevenueBuyIAP);
-        yield return ("remaining_ruby", User.MoneyData.ruby);
-        yield return ("remaining_topaz", User.MoneyData.topaz);
+        yield return (AnalyticsConstants.iap_count, User.ShopData.NumberBuyIAP);
+        yield return (AnalyticsConstants.iap_revenue, User.ShopData.RevenueBuyIAP);
+        yield return (AnalyticsConstants.remaining_ruby, User.MoneyData.Ruby);
+        yield return (AnalyticsConstants.remaining_topaz, User.MoneyData.Topaz);
         yield return ("remaining_stamina", User.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN));
-        yield return ("remaining_key", User.MoneyData.runeKey);
-        yield return ("remaining_star_1", Math.Max(0, User.MoneyData.star_remain));
-        yield return ("remaining_star_2", Math.Max(0, User.MoneyData.nightmare_star_remain));
-        yield return ("remaining_star_3", Math.Max(0, User.MoneyData.hell_star_remain));
+        yield return ("remaining_key", User.MoneyData.RuneKey);
+        yield return ("remaining_star_1", Math.Max(0, User.MoneyData.StarUpgradeRemain));
+        yield return ("remaining_star_2", Math.Max(0, User.MoneyData.NightmareStarUpgradeRemain));
+        yield return ("remaining_star_3", Math.Max(0, User.MoneyData.HellStarUpgradeRemain));
     }
 }

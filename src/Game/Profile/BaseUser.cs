@@ -1,7 +1,9 @@
+using Newtonsoft.Json;
+
 namespace Lampway;
 
 /// <summary>The player's profile: one saved record for each of its sections.</summary>
-public class BaseUser() : IData(key: "")
+public partial class BaseUser() : IData(key: "")
 {
     static readonly PerWorld<BaseUser> Current = new(() => new BaseUser());
 
@@ -9,24 +11,64 @@ public class BaseUser() : IData(key: "")
 
     public static BaseUser Instance => Current.Value;
 
-    public bool IsDataLoaded { get; private set; }
+    [JsonProperty] public bool IsDataLoaded { get; private set; }
 
-    // A section is made when it is first asked for, and stays the same object through every load.
-    public Accessory Accessories => field ??= new();
-    public AnalyticsData AnalyticData => field ??= new();
-    public Daily Daily => field ??= new();
-    public DataVersion DataVersion => field ??= new();
-    public EnergyUserData EnergyUserData => field ??= new();
-    public Info InfoData => field ??= new();
-    public Money MoneyData => field ??= new();
+    // A section is made when it is first asked for, and stays the same object through every load. Its name is that in a backup.
+    [JsonProperty("i", Required = Required.Always)] public Info InfoData => field ??= new();
+    [JsonProperty("mo", Required = Required.Always)] public Money MoneyData => field ??= new();
+    [JsonProperty("qe")] public Quest QuestData => field ??= new();
+    [JsonProperty("ui")] public UserInfo UserInfoData => field ??= new();
+    [JsonProperty("sh")] public ShopData ShopData => field ??= new();
+    [JsonProperty("so")] public SocialData SocialData => field ??= new();
+    [JsonProperty("da")] public Daily Daily => field ??= new();
+    [JsonProperty("0")] public Accessory Accessories => field ??= new();
+    [JsonProperty("1")] public Guide GuideData => field ??= new();
+    [JsonProperty("cm")] public MineData CrystalMine => field ??= new();
+    [JsonProperty("2")] public EventData EventData => field ??= new();
+    [JsonProperty("03")] public OfflineEventData OfflineEventData => field ??= new();
+    [JsonProperty("04")] public TournamentUserData TournamentUserData => field ??= new();
+    [JsonProperty("05")] public DailyQuestUserData DailyQuestUserData => field ??= new();
+    [JsonProperty("06")] public WeeklyQuestUserData WeeklyQuestUserData => field ??= new();
+    [JsonProperty("07")] public AdsData AdsData => field ??= new();
+    [JsonProperty("08")] public EnergyUserData EnergyUserData => field ??= new();
+    [JsonProperty("09")] public TutorialData TutorialData => field ??= new();
+
+    // These belong to the device, and are in no backup.
     public Setting SettingData => field ??= new();
-    public ShopData ShopData => field ??= new();
-    public TutorialData TutorialData => field ??= new();
-    public UserInfo UserInfoData => field ??= new();
+    public AnalyticsData AnalyticData => field ??= new();
+    public DataVersion DataVersion => field ??= new();
+
+    public IData[] Sections => [.. LoadOrder, DataVersion];
 
     // A section may rely on those before it.
-    IData[] LoadOrder => [AnalyticData, Daily, InfoData, MoneyData, SettingData, UserInfoData, ShopData, TutorialData, Accessories, EnergyUserData];
-    IData[] RefreshOrder => [MoneyData, AnalyticData, InfoData, Daily, ShopData, UserInfoData, Accessories, TutorialData];
+    IData[] LoadOrder =>
+    [
+        AnalyticData, SocialData, Daily, InfoData, GuideData, CrystalMine, QuestData, MoneyData, SettingData, UserInfoData, ShopData, TutorialData,
+        Accessories, EventData, OfflineEventData, TournamentUserData, DailyQuestUserData, WeeklyQuestUserData, AdsData, EnergyUserData,
+    ];
+
+    IData[] RefreshOrder =>
+    [
+        MoneyData, AnalyticData, InfoData, Daily, GuideData, ShopData, UserInfoData, Accessories, TutorialData,
+        EventData, OfflineEventData, TournamentUserData, DailyQuestUserData, WeeklyQuestUserData,
+    ];
+
+    /// <summary>Forgets the profile, with all that waits to be saved. The next <see cref="Instance"/> is one that isn't loaded.</summary>
+    public static void ResetData()
+    {
+        AutoSaveData.Instance?.ClearStack();
+        Instance.Retire();
+        Current.Value = new BaseUser();
+    }
+
+    public override void InitData() => Array.ForEach(Sections, section => section.InitData());
+
+    /// <summary>Another root takes the place of this one.</summary>
+    public override void InsertData(IChildrenData? data)
+    {
+        if (data is BaseUser other)
+            Current.Value = other;
+    }
 
     // These three need no design data, and are read ahead of the rest.
     public void LoadVersionData() => Load(DataVersion);
@@ -41,19 +83,20 @@ public class BaseUser() : IData(key: "")
         return null;
     }
 
-    public override void RefreshData()
-    {
-        Log.Info("[Data] BaseUser Refresh Data****************");
-        foreach (var section in RefreshOrder)
-            section.RefreshData();
-
-        SoundManager.Instance.UpdateData();
-        BaseData.Instance.UpdateCacheHero(-1);
-        SceneUtils.PostNotificationUpdateData(PushKeyConstants.UPDATE_RESOURCE);
-    }
+    /// <summary>A section that fails in this keeps neither the others from it nor the game from starting.</summary>
+    public override void RefreshData() => Refresh(World.Current.Guard);
 
     /// <summary>Whether the record knows what was stored for it, and may therefore replace that.</summary>
     public bool HasLoaded(IData record) => IsDataLoaded || _loaded.Contains(record);
+
+    /// <summary>How many rewards for social deeds wait; each limit says how often that deed pays.</summary>
+    public int GetCountNotifyFacebook(int maxShare, int maxInvite, int maxLike, int maxJoin) => new[]
+    {
+        Daily.Facebook.CheckCanReceiveShare(maxShare), Daily.Facebook.CheckCanReceiveInvite(maxInvite),
+        SocialData.facebook.CheckCanReceiveLike(maxLike), SocialData.facebook.CheckCanReceiveJoin(maxJoin),
+    }.Count(isDue => isDue);
+
+    internal override void Retire() => Array.ForEach(Sections, section => section.Retire());
 
     void Load(params ReadOnlySpan<IData> sections)
     {
@@ -64,5 +107,16 @@ public class BaseUser() : IData(key: "")
             section.LoadAndInsertData();
             _loaded.Add(section);
         }
+    }
+
+    void Refresh(Action<object, Action> run)
+    {
+        Log.Info("[Data] BaseUser Refresh Data****************");
+        foreach (var section in RefreshOrder)
+            run(section, section.RefreshData);
+
+        SoundManager.Instance.UpdateData();
+        run(this, () => BaseData.Instance.UpdateCacheHero(-1));
+        SceneUtils.PostNotificationUpdateData(PushKeyConstants.UPDATE_RESOURCE);
     }
 }

@@ -63,7 +63,7 @@ public class RecordTests : ProfileTest
         Load(("money", text));
         User.RefreshData();
 
-        Assert.That((User.MoneyData.ruby, User.MoneyData.topaz, User.MoneyData.runeKey), Is.EqualTo((gems, crystals, keys)));
+        Assert.That((User.MoneyData.Ruby, User.MoneyData.Topaz, User.MoneyData.RuneKey), Is.EqualTo((gems, crystals, keys)));
     }
 
     [TestCase("deu", "iv", "fr", "vi")]

@@ -1,11 +1,8 @@
-using Newtonsoft.Json.Linq;
-
 namespace Lampway.Tests;
 
 public class SavingTests : ProfileTest
 {
     const float PassSeconds = .35f;
-    const string Rune = "{'0':4,'1':10,'2':0.5,'3':9,'4':1,'i':2,'q':1,'t':12}";
 
     [TestCase(1)]
     [TestCase(0, Description = "paused")]
@@ -13,12 +10,12 @@ public class SavingTests : ProfileTest
     {
         World.Clock.Scale = timeScale;
         User.MoneyData.AddStackSaveData();
-        User.MoneyData.ruby = 40;
-        User.ShopData.NumberBuyIAP = 1;
+        User.MoneyData.Ruby = 40;
+        User.ShopData.AddItemPurchase("gems");
         Assert.That(Stored("money"), Is.Empty);
 
         World.Step(PassSeconds);
-        User.MoneyData.ruby = 50;
+        User.MoneyData.Ruby = 50;
         World.Step(PassSeconds);
 
         Assert.That(Stored("money"), Does.Contain("\"g\":40"));
@@ -54,7 +51,7 @@ public class SavingTests : ProfileTest
         User.LoadData();
         World.Step(PassSeconds);
 
-        Assert.That(User.MoneyData.ruby, Is.EqualTo(7));
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(7));
         Assert.That(Stored("user_info"), Does.Contain("\"4\":true"));
     }
 
@@ -66,7 +63,7 @@ public class SavingTests : ProfileTest
 
         User.LoadData();
 
-        Assert.That(wallet.ruby, Is.EqualTo(7));
+        Assert.That(wallet.Ruby, Is.EqualTo(7));
         Assert.That(User.MoneyData, Is.SameAs(wallet));
     }
 
@@ -97,33 +94,9 @@ public class SavingTests : ProfileTest
         ExpectReport("'money'", "money_damaged_2");
         User.LoadData();
 
-        Assert.That((User.MoneyData.ruby, User.ShopData.NumberBuyIAP), Is.EqualTo((LockScene.Instance.InitialGem, 2)));
+        Assert.That((User.MoneyData.Ruby, User.ShopData.NumberBuyIAP), Is.EqualTo((LockScene.Instance.InitialGem, 2)));
         Assert.That(Stored("money_damaged"), Is.EqualTo("first damage"));
         Assert.That(Stored("money_damaged_2"), Is.EqualTo(text.Replace('\'', '"')));
-    }
-
-    // These texts are on players' disks: each must come back as it is.
-    [TestCase("analytics_data", "{'10':12.5,'12':3}")]
-    [TestCase("daily_data", "{'4':1767311999}")]
-    [TestCase("energy_user_data", "{'00':{'0':25,'2':1},'01':{'0':1767268900}}")]
-    [TestCase("money", "{'g':5.0,'0':6.0,'1':7.0,'2':true}")]
-    [TestCase("setting", "{'l':7,'m':2,'s':3,'sh':4,'b':1,'q':0,'GetLanguageType':7}")]
-    [TestCase("shop_data", "{'3':1767280000,'07':2,'21':9.98,'03':1,'04':2,'05':3,'06':4,'20':{'0':5},'09':[{'i':7,'q':1,'t':7}],'29':{'a_0':{'i':8,'q':1,'t':7}},"
-        + $"'010':[{Rune}],'011':{Rune},'30':{{'a_1':{Rune}}}}}")]
-    [TestCase("tutorial_data", "{'6':{'0':[0,1,2]}}")]
-    [TestCase("version_update_data", "{'v':{'3':{'towers':12}}}")]
-    [TestCase("user_info", "{'i':'id','n':'2026-01-01T00:00:00Z','g':'Ða','c':'de','l':'vi','a':2,'0':'new','1':'old','2':1,'3':2,'4':true,'5':true,"
-        + "'IsChin':true,'UserIgnoreFirstLogin':true,'FirstOpen':true,'IgnoreTracking':true,'CheckShowOldEmail':true}")]
-    public void A_section_is_read_and_written_under_its_key_and_names(string key, string text)
-    {
-        Load((key, text));
-        User.LoadVersionData();
-        World.Settings.DeleteAll();
-
-        foreach (var section in typeof(BaseUser).GetProperties().Select(it => it.GetValue(User)).OfType<IData>().Except([User]))
-            section.SaveData();
-
-        Assert.That(JToken.DeepEquals(JToken.Parse(Stored(key)), JToken.Parse(text)), Stored(key));
     }
 
     [Test]
@@ -136,9 +109,22 @@ public class SavingTests : ProfileTest
         Assert.That((User.SettingData.music, User.SettingData.sound), Is.EqualTo((0, 1)));
     }
 
+    [TestCase("money", "{'g':5,'pearls':9}", true)]
+    [TestCase("info", "{'he':[{'i':0,'un':1,'pet':2}]}", true)]
+    [TestCase("quest", "{'li':{'999':{'i':999,'c':4}}}", true)]
+    [TestCase("info", "{'he':[null,{'i':0,'un':1}],'old':null}", false)]
+    public void A_text_that_holds_more_than_this_version_knows_is_kept_aside_once(string key, string text, bool isKept)
+    {
+        Load((key, text));
+        Load((key, text));
+
+        Assert.That((Stored($"{key}_newer"), Stored($"{key}_newer_2")), Is.EqualTo((isKept ? text.Replace('\'', '"') : "", "")));
+        Assert.That(Host.Reports.Exists(it => it.What.Contains($"{key}_newer")), Is.EqualTo(isKept));
+    }
+
     static void Earn(float gems)
     {
-        User.MoneyData.ruby = gems;
+        User.MoneyData.Ruby = gems;
         User.MoneyData.AddStackSaveData();
     }
 

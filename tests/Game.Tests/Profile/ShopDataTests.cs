@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-public class ShopDataTests : ProfileTest
+public class ShopDataTests : CalendarTest
 {
     static ShopData Shop => User.ShopData;
 
@@ -35,4 +35,183 @@ public class ShopDataTests : ProfileTest
 
         Assert.That(Shop.GetItemSelected("a_0"), Is.SameAs(rune));
     }
+
+    [Test]
+    public void The_picks_of_a_product_are_its_own_with_the_runes_last()
+    {
+        Shop.SetItemSelected("big_box_0", new RuneItem(RuneType.Damage, star: 4));
+        foreach (var (key, hero) in new[] { ("big_box_1", 7), ("big_box_2_0", 8), ("box_0", 9), ("", 10) })
+            Shop.SetItemSelected(key, new BaseItem(hero, 1, ItemType.Hero));
+        StartAgain();
+
+        Assert.That(Shop.GetAllItemSelectedByProduct("big_box_5").Select(pick => (pick.Id, (pick as RuneItem)?.Star)), Is.EqualTo(new (int, int?)[] { (7, null), (0, 4) }));
+        Assert.That(Shop.GetAllItemSelectedByProduct(""), Is.Empty, "an offer without a name");
+    }
+
+    [Test]
+    public void Summoned_runes_that_were_left_lying_reach_the_bag_once()
+    {
+        var before = User.Accessories.RuneData.Runes.Count;
+        Shop.OpenRuneReward = [new(RuneType.Damage, 1), new(RuneType.Damage, 2), new(RuneType.Damage, 3)];
+        Shop.AddStackSaveData();
+
+        StartAgain();
+        StartAgain();
+
+        Assert.That((User.Accessories.RuneData.Runes.Count - before, Shop.OpenRuneReward.Count), Is.EqualTo((3, 0)));
+    }
+
+    [Test]
+    public void Only_four_real_hours_or_a_new_run_bring_the_next_free_summon()
+    {
+        Shop.SetTimeFreeOpenRune(Now + 4 * Hour);
+        Shop.AddStackSaveData();
+        Host.Utc += 5 * Hour;
+        Assert.That(Shop.CheckCanFreeOpenRune(), Is.False);
+
+        StartAgain();
+        Assert.That(Shop.CheckCanFreeOpenRune(), Is.True);
+    }
+
+    [Test]
+    public void A_savings_plan_pays_once_for_each_day_played()
+    {
+        var plan = Shop.InvestBig;
+        NextDay();
+        plan.Begin();
+        Reload();
+        Assert.That((plan.CheckCanClaim(), plan.AddDayClaim(1)), Is.EqualTo((true, true)));
+        Reload();
+        Assert.That((plan.CheckCanClaim(), plan.AddDayClaim(1)), Is.EqualTo((false, false)));
+
+        NextDay();
+        Assert.That(plan.CheckCanClaim(), Is.True);
+    }
+
+    [Test]
+    public void A_membership_pays_daily_and_ends_after_its_last_day()
+    {
+        UseTable(LocalDataType.MEMEBERSHIP_BENEFIT, "day_bonus,increase_shoes\n2,5", row => new MemebershipBenefitLocalData(row));
+        var member = Shop.MemebershipData;
+        NextDay();
+        member.Begin();
+        member.AddDayClaim(1);
+        Assert.That(member.CanReceive(), Is.False);
+        Assert.That(member.GetTimeRemain(), Is.EqualTo(Day + 12 * Hour - 1).Within(1));
+
+        NextDay();
+        Assert.That(member.CanReceive(), Is.True);
+        NextDay();
+        Assert.That((member.CheckMembershipOpen(), member.CanReceive(), member.CheckDayClaimed(1)), Is.EqualTo((false, false, false)));
+    }
+
+    [Test]
+    public void A_promotion_counts_its_days_from_the_first_look_and_is_sold_until_bought([Values(0, 1)] int id)
+    {
+        var (promotion, offer) = (Shop.GetPromotionUserData(id)!, Offers(LocalDataType.ShopPromotion)[id]);
+        Assert.That(promotion.CheckOpenPackage(id), Is.False, "not come far enough");
+        WinMaps();
+        Assert.That(promotion.CheckOpenPackage(id), Is.True);
+        Reload();
+
+        Sleep((offer.TimeResetNextBuy + 1) * Day);
+        Assert.That((promotion.CheckOpenPackage(id), promotion.GetTimeRemainOpenPackage()), Is.EqualTo((true, -Day)));
+        Shop.AddItemPurchase(offer.productID);
+        Assert.That(promotion.CheckOpenPackage(id), Is.False);
+    }
+
+    [Test]
+    public void A_flash_sale_is_open_for_its_seconds_rests_a_week_and_opens_again()
+    {
+        var seconds = Offers(LocalDataType.ShopPromotionFlashSale)[1].TimeResetNextBuy;
+        WinMaps();
+        Assert.That(Shop.CheckOpenPackage(1), Is.False, "before the remote settings");
+        FetchRemoteSettings();
+        bool IsOpenAfter(long wait)
+        {
+            Reload();
+            Sleep(wait);
+            return Shop.CheckOpenPackage(1);
+        }
+
+        Assert.That(new[] { 0, seconds - 1, 1, 7 * Day - 1, 1, seconds - 1, 1 }.Select(IsOpenAfter).ToList(), Is.EqualTo([true, true, false, false, true, true, false]));
+    }
+
+    [Test]
+    public void The_last_flash_sale_that_is_held_and_unbought_is_shown_and_the_others_begin_too()
+    {
+        var sales = Offers(LocalDataType.ShopPromotionFlashSale);
+        WinMaps();
+        Backend.Get<LocalRemoteSettings>().Values["shop_flash_sale_2"] = "false";
+        FetchRemoteSettings();
+        sales[3..].ForEach(sale => Shop.AddItemPurchase(sale.productID));
+
+        Assert.That((Shop.CheckCanOpenAnyPackage(), Shop.GetTimeRemainOpenPackage(0)), Is.EqualTo((1, sales[0].TimeResetNextBuy)));
+    }
+
+    [TestCase(5, 3, "", false)]
+    [TestCase(5, 4, "", true)]
+    [TestCase(5, 4, "bought", false)]
+    [TestCase(5, 4, "bought consumable", true)]
+    [TestCase(2, 4, "hero", true)]
+    [TestCase(1, 4, "", false, Description = "it gives way to the champion's sale")]
+    [TestCase(1, 4, "late", true)]
+    [TestCase(1, 4, "late hero", false)]
+    [TestCase(12, 0, "", true)]
+    [TestCase(12, 9, "hero", false)]
+    [TestCase(13, 9, "", false)]
+    [TestCase(13, 8, "bought", false)]
+    [TestCase(13, 9, "bought", true)]
+    public void A_sale_bundle_is_offered_to_whom_it_suits(int id, int lastMapWon, string state, bool isOpen)
+    {
+        var row = CSVReader.Read(new TextFile("test.csv", $"id,quantity,type,product_id,consumable\n{(int)HeroType.Zizez},1,Hero,box,{(state.Contains("consumable") ? 1 : 0)}")).FirstRow;
+        var bundle = new SaleBundleItemData(row) { Id = id };
+        bundle.AddData(row);
+        WinMaps(lastMapWon);
+        Shop.AddItemPurchase(state.Contains("bought") ? "box" : "");
+        Shop.SetTimeRemainSalebundleChampion(state.Contains("late") ? Now : 0);
+        User.InfoData.GetHeroItem((int)HeroType.Zizez)!.SetUnlock(state.Contains("hero"));
+
+        Assert.That(Shop.CheckOpenSalebundle(bundle), Is.EqualTo(isOpen));
+    }
+
+    [Test]
+    public void The_special_bundle_may_come_back_three_days_after_its_end()
+    {
+        SyncClock();
+        Shop.AddNumberBuyIAP(1, 5);
+        Reload();
+        Shop.SetTimeEndSpecialBundle(Now);
+        Reload();
+        (bool, bool) After(long wait)
+        {
+            Sleep(wait);
+            return (Shop.CheckOpenSpecialBundleTime(), Shop.CheckCanReOpenSpecialBundleTime());
+        }
+
+        Assert.That((After(0), After(3 * Day), After(1)), Is.EqualTo(((true, false), (false, false), (false, true))));
+    }
+
+    [Test]
+    public void A_quest_of_the_growth_plan_pays_once_for_good()
+    {
+        var growth = Shop.GrowthData;
+        growth.OpenGrowthPackage();
+        growth.GetQuest(1)!.SetComplete(1);
+        Reload();
+        growth.CalculateQuest();
+        Assert.That((growth.IsOpen, growth.CheckCanReceive(), growth.SetQuestReceived(1)), Is.EqualTo((true, true, true)));
+
+        for (var year = 0; year < 2; year++)
+        {
+            Reload();
+            growth.CalculateQuest();
+            Sleep(365 * Day);
+        }
+
+        Assert.That((growth.CheckCanReceive(), growth.SetQuestReceived(1)), Is.EqualTo((false, false)));
+        Assert.That(growth.QuestMap, Has.Count.EqualTo(BaseData.Instance.configQuest.MaxNumberGrowthQuest));
+    }
+
+    static List<SaleBundleItemData> Offers(LocalDataType table) => BaseData.Instance.GetAllLocalData<SaleBundleItemData>(table)!;
 }

@@ -21,6 +21,9 @@ public static class StatsUtils
     public static float CalculateReduceSkillCooldown(float cooldown, float cooldownReducePercent) =>
         ClampSkillCooldownTime((1 - cooldownReducePercent) * cooldown);
 
+    /// <summary>All the experience that a hero has earned when that level ends.</summary>
+    public static float GetExpHeroUpLevel(int level) => level < 1 ? 0 : 2 * MathF.Pow(level + 1, 4);
+
     /// <summary>Patrons wait as long as everybody else.</summary>
     public static float GetRespawnTimeBonusFromVip() => 0;
 

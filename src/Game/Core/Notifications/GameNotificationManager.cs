@@ -98,7 +98,7 @@ public class GameNotificationManager : SingletonMonoDontDestroy<GameNotification
 
     void SendNewRuneNoti()
     {
-        var openSeconds = User.ShopData.timeFreeOpenRune - TimeManager.NowInSeconds;
+        var openSeconds = User.ShopData.TimeFreeOpenRune - TimeManager.NowInSeconds;
         if (User.IsDataLoaded && openSeconds >= SoonestRuneSeconds && TakeTurn(RuneCountKey, maxFreeRune))
             RemindIn(LocalizeKey.LOCAL_NOTI_OPEN_RUNE, openSeconds);
     }

@@ -12,5 +12,6 @@ public class MainMenuController : RootService<MainMenuController>
         BaseUser.Instance.LoadData();
         DescriptionUtils.Init();
         BaseUser.Instance.RefreshData();
+        QuestManager.Instance.ReadQuestData();
     }
 }

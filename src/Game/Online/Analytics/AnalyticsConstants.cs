@@ -8,4 +8,10 @@ public static class AnalyticsConstants
     public const string ANALYTICS_EVENT_FIRST_OPEN = "first_open_game";
     public const string ANALYTICS_EVENT_CAN_CLICK_TAP_TO_PLAY = "can_tap_to_play";
     public const string EVENT_PRESS_TAP_TO_PLAY = "press_tap_to_play";
+    public const string resource_update = "resource_update";
+
+    // Properties of the player
+    public const string heroes_owned = "heroes_owned";
+    public const string iap_count = "iap_count", iap_revenue = "iap_revenue";
+    public const string remaining_ruby = "remaining_ruby", remaining_topaz = "remaining_topaz";
 }

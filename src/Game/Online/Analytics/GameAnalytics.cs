@@ -39,6 +39,21 @@ public class GameAnalytics
 
     public void LogProperty(string name, float value) => Send(service => service.SetProperty(name, value.ToString("G7")));
 
+    /// <summary>Something was bought, earned or, with a negative quantity, spent.</summary>
+    public void LogResource(string category, string branch, int itemId, double quantity, double remain, string source, string sourceId, bool isPurchase)
+    {
+        if (IsOpen && source == "")
+            Log.Error("[Analytics] Source null");
+        if (!isPurchase && quantity == 0)
+            return;
+
+        Send(service => service.LogEvent(AnalyticsConstants.resource_update,
+        [
+            new("type", isPurchase ? "buy" : quantity > 0 ? "earn" : "spend"), new("item_category", category), new("item_name", branch),
+            new("item_id", itemId), new("value", Math.Abs(quantity)), new("remaining", remain), new("source", source), new("source_id", sourceId),
+        ]));
+    }
+
     public void TapToPlay() => LogEvent(AnalyticsConstants.tap_to_start);
 
     public void Login(string userId)

@@ -1,4 +1,4 @@
-using System.Text.Json;
+using Newtonsoft.Json;
 
 namespace Lampway;
 
@@ -16,6 +16,11 @@ public class GameRemoteConfig : SingletonMonoDontDestroy<GameRemoteConfig>
     public const string HeroBundleShop = "bl_hero_bundle";
     public const string SaleBundleShop = "bl_shop_sale_bundle";
     public const string EventBundle = "bl_event_bundle";
+
+    /// <summary>With the number of a flash sale: whether it is held.</summary>
+    public const string FlashSale = "shop_flash_sale_";
+
+    public const string EventSchedule = "event_config";
 
     IReadOnlyDictionary<string, string>? _values;
 
@@ -40,7 +45,7 @@ public class GameRemoteConfig : SingletonMonoDontDestroy<GameRemoteConfig>
             {
                 bool when bool.TryParse(text, out var on) => (T)(object)on,
                 int when int.TryParse(text, out var number) => (T)(object)number,
-                _ => JsonSerializer.Deserialize<T>(text) ?? defaultValue,
+                _ => (T?)RecordJson.Read(text, typeof(T)) ?? defaultValue,
             };
         }
         catch (JsonException error)
@@ -74,5 +79,7 @@ public class GameRemoteConfig : SingletonMonoDontDestroy<GameRemoteConfig>
         // If the tables are still to be read, that will choose the variants by itself.
         if (BaseData.Instance.CheclExistAllLocalData(LocalDataType.ShopSaleBundle))
             DataStorage.Instance.ReadABTestShop();
+        if (GetValue<EventOnlineConfig?>(EventSchedule, null) is { } schedule)
+            EventService.Instance.SetData(schedule);
     }
 }

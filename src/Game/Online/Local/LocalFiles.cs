@@ -26,6 +26,33 @@ public sealed class LocalFiles(string? folder)
         }
     }
 
+    /// <summary>Replaces a file, whole or not at all, and says which.</summary>
+    public bool Write(string name, string text)
+    {
+        if (folder == null)
+        {
+            _inMemory[name] = new StringBuilder(text);
+            return true;
+        }
+
+        try
+        {
+            var path = Path.Combine(Directory.CreateDirectory(folder).FullName, name);
+            using (var next = File.Create($"{path}.next"))
+            {
+                next.Write(Encoding.UTF8.GetBytes(text));
+                next.Flush(flushToDisk: true);
+            }
+            File.Move($"{path}.next", path, overwrite: true);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Once(Severity.Warning, $"[Backend] {name} can't be written and stays as it is: {error.Message}");
+            return false;
+        }
+    }
+
     /// <summary>Adds a line to a log. One that is full becomes <c>NAME.old</c>, in place of the last such, and a new one is begun.</summary>
     public void AppendLine(string name, string line, int fullBytes)
     {

@@ -10,6 +10,8 @@ static class LocalServices
         yield return new LocalTimeAndRegion(backend);
         yield return new LocalVersionGate(backend);
         yield return new LocalRemoteSettings(backend);
+        yield return new LocalDatabase(backend);
+        yield return new LocalSignIn(backend);
         yield return new LocalAnalytics(backend);
         yield return new LocalSocialNetwork(backend);
         yield return new LocalPushMessaging();

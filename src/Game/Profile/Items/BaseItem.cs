@@ -18,7 +18,16 @@ public class BaseItem
 
     public BaseItem(BaseItemData data) => SetData(data);
 
+    public BaseItem(GiftCodeItem gift) : this(gift.id, gift.number, gift.type) { }
+
     public ItemType ItemType => (ItemType)Type;
+
+    /// <summary>Each item takes over the saved one of its id. What the game has gained since the save keeps its defaults.</summary>
+    public static void Merge(IEnumerable<BaseItem> items, IEnumerable<BaseItem> saved)
+    {
+        foreach (var item in items)
+            item.InsertData(saved.FirstOrDefault(it => it.Id == item.Id));
+    }
 
     public virtual void ParseFromData(BaseItemData item) => SetData(item);
 
@@ -50,3 +59,12 @@ public class BaseItem
             (Id, Quantity, Type) = (data.Id, data.Quantity, data.Type);
     }
 }
+
+/// <summary>A list of items as a text of its own.</summary>
+public class ListBaseItem
+{
+    public List<BaseItem> items = [];
+}
+
+/// <summary>One reward of a gift code, as the server names it.</summary>
+public record GiftCodeItem(int id, int number, int type, int star = 0, int level = 0);

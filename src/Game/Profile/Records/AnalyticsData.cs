@@ -2,20 +2,77 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>How often and how long the game was played on this device.</summary>
+/// <summary>How often and how long the game was played on this device, and how much was earned and spent.</summary>
 public class AnalyticsData() : IData(PlayerPrefsConstants.ANALYTICS_DATA)
 {
-    [JsonProperty("10")] public float timeUserOnline;   // seconds
+    // They outlast the record, which a restore replaces.
+    static readonly PerWorld<double> CountedSeconds = new(() => 0);
+    static readonly PerWorld<Dictionary<string, int>> Openings = new(() => []);
 
-    double _countedSeconds;   // of this run
+    [JsonProperty("0")] public double RubyEarned;
+    [JsonProperty("1")] public double RubyUse;
+    [JsonProperty("00")] public double TopazEarned;
+    [JsonProperty("01")] public double TopazUse;
+    [JsonProperty("03")] public double KeyEarned;
+    [JsonProperty("04")] public double KeySpent;
+
+    [JsonProperty("10")] public float timeUserOnline;         // seconds
+    [JsonProperty("13")] public int NumberClickRewardVideo;
+    [JsonProperty("14")] public int NumberWatchRewardVideo;
+    [JsonProperty("15")] public int NumberDayPlay;
+    [JsonProperty("16")] public long EndDayPlayedSeconds;     // of the last day that was counted
+    [JsonProperty("17")] public int LogTextureFormat;
+    [JsonProperty("20")] public long StartMapCount;
+    [JsonProperty("21")] public long StartGameTime;           // of the very first run
+
+    // Of this run only
+    [JsonProperty("002"), NotReadBack] public double MileageEarned;
+    [JsonProperty("003"), NotReadBack] public double MileageUse;
+    [JsonProperty("2"), NotReadBack] public bool firstOpenIAP;
+    [JsonProperty("4"), NotReadBack] public int numberPlayTournament;
+    [JsonProperty("5"), NotReadBack] public int numberSelectTournament;
+    [JsonProperty("6"), NotReadBack] public bool firstUseRubyUpLevelHero;
+    [JsonProperty("11"), NotReadBack] public int numberMapCurrent;
+
+    // The balances as they were last seen
+    double _ruby, _topaz, _runeKey, _mileage;
 
     [JsonProperty("12")] public long SessionNumber { get; private set; }
 
     public override void InsertData(IChildrenData? data)
     {
-        if (data is AnalyticsData saved)
-            (timeUserOnline, SessionNumber) = (saved.timeUserOnline, saved.SessionNumber);
+        base.InsertData(data);
+        if (StartGameTime <= 0)
+            StartGameTime = Now;
     }
+
+    /// <summary>Where earned less spent isn't the balance, as after a restore, the count begins anew from the balance.</summary>
+    public override void RefreshData()
+    {
+        var money = User.MoneyData;
+        (_ruby, _topaz, _runeKey, _mileage) = (money.Ruby, money.Topaz, money.RuneKey, money.Mileage);
+        Reconcile(_ruby, ref RubyEarned, ref RubyUse, anew: Math.Max(_ruby, 0));
+        Reconcile(_topaz, ref TopazEarned, ref TopazUse, anew: Math.Max(_topaz, 0));
+        Reconcile(_runeKey, ref KeyEarned, ref KeySpent, anew: _runeKey);
+        numberPlayTournament = numberSelectTournament = 0;
+    }
+
+    // The wallet tells each new balance.
+    public void SetRuby(double ruby) => Count(ruby, ref _ruby, ref RubyEarned, ref RubyUse);
+    public void SetTopaz(double topaz) => Count(topaz, ref _topaz, ref TopazEarned, ref TopazUse);
+    public void SetKey(double key) => Count(key, ref _runeKey, ref KeyEarned, ref KeySpent);
+    public void SetMileage(double mileage) => Count(mileage, ref _mileage, ref MileageEarned, ref MileageUse);
+
+    public bool CheckFirstOpenIAP() => firstOpenIAP;
+    public void SetFirstOpenIAP() => firstOpenIAP = true;
+
+    public int GetNumberMapCurrent() => numberMapCurrent;
+    public void SetNumberMapCurrent(int idMap) => numberMapCurrent = idMap;
+
+    // How often a popup was opened in this run
+    public int GetNumberOpen(string key) => Openings.Value.GetValueOrDefault(key);
+    public bool CanFirstOpen(string key) => GetNumberOpen(key) == 0;
+    public void AddNumberOpen(string key) => Openings.Value[key] = GetNumberOpen(key) + 1;
 
     public void AddSessionNumber(int number)
     {
@@ -27,8 +84,33 @@ public class AnalyticsData() : IData(PlayerPrefsConstants.ANALYTICS_DATA)
     public void CountTimeOnline()
     {
         var now = World.Current.Clock.RealNow;
-        timeUserOnline += (float)(now - _countedSeconds);
-        _countedSeconds = now;
+        timeUserOnline += (float)(now - CountedSeconds.Value);
+        CountedSeconds.Value = now;
         AddStackSaveData();
+    }
+
+    /// <summary>Counts today as a day of play, once.</summary>
+    public void CheckAndSetDailyDay()
+    {
+        PullBack(ref EndDayPlayedSeconds, TimeManager.EndTimeOfDaySeconds);
+        if (Now <= EndDayPlayedSeconds)
+            return;
+
+        EndDayPlayedSeconds = TimeManager.EndTimeOfDaySeconds;
+        NumberDayPlay++;
+        AddStackSaveData();
+    }
+
+    static void Reconcile(double balance, ref double earned, ref double spent, double anew)
+    {
+        if (earned == 0 || Math.Truncate(balance) != Math.Truncate(earned - spent))
+            (earned, spent) = (anew, 0);
+    }
+
+    static void Count(double balance, ref double last, ref double earned, ref double spent)
+    {
+        earned += Math.Max(balance - last, 0);
+        spent += Math.Max(last - balance, 0);
+        last = balance;
     }
 }

@@ -5,15 +5,7 @@ namespace Lampway;
 /// <summary>Which version of each data file the device has.</summary>
 public class DataVersion() : IData(PlayerPrefsConstants.VERSION_UPDATE_DATA)
 {
-    [JsonProperty("v")] Dictionary<int, Dictionary<string, int>?> _versions = [];   // by type of data, then by file
-
-    public override void InitData() => _versions.Clear();
-
-    public override void InsertData(IChildrenData? data)
-    {
-        if (data is DataVersion saved)
-            _versions = saved._versions;
-    }
+    [JsonProperty("v")] readonly Dictionary<int, Dictionary<string, int>> _versions = [];   // by type of data, then by file
 
     public int GetVersion(int type, string fileName) => _versions.GetValueOrDefault(type)?.GetValueOrDefault(fileName) ?? 0;
 

@@ -2,38 +2,106 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The player's wallet.</summary>
-public class Money() : IData(PlayerPrefsConstants.MONEY)
+/// <summary>The player's wallet. Its balances change through <see cref="RewardUtils"/>, which also has it saved.</summary>
+public partial class Money() : IData(PlayerPrefsConstants.MONEY)
 {
-    [JsonProperty("g")] public float ruby;    // gems
-    [JsonProperty("0")] public float topaz;   // crystals
-    [JsonProperty("1")] public float runeKey;
-    [JsonProperty("2")] public bool isInitRuneKey;
+    const int StarAllowance = 1000;
 
-    // Stars that no upgrade ties up. They follow from the maps and are not saved.
-    public int star_remain, nightmare_star_remain, hell_star_remain;
+    // Whole numbers in play. A float would stop counting single gems at sixteen million.
+    [JsonProperty("g")] double _ruby;
+    [JsonProperty("0")] double _topaz;
+    [JsonProperty("1")] double _runeKey;
+    [JsonProperty("2")] bool _hasFirstKeys;   // false in wallets from before there were keys
+    [JsonProperty("3")] double _mileage;
+
+    /// <summary>Gems.</summary>
+    public double Ruby { get => _ruby; set => Change(ref _ruby, value, Totals.SetRuby, EventManager.InvokeSpentGem); }
+
+    /// <summary>Crystals.</summary>
+    public double Topaz { get => _topaz; set => Change(ref _topaz, value, Totals.SetTopaz, EventManager.InvokeSpentCrystal); }
+
+    /// <summary>Stamps.</summary>
+    public double Mileage { get => _mileage; set => Change(ref _mileage, value, Totals.SetMileage, EventManager.InvokeSpentMileage); }
+
+    public double RuneKey { get => _runeKey; set => Change(ref _runeKey, value, Totals.SetKey, spent: null); }
+
+    // The stars follow from the maps, and so does how many of them no upgrade ties up.
+    public int Star { get; set => ChangeStars(out field, value); }
+    public int NightmareStar { get; set => ChangeStars(out field, value); }
+    [JsonProperty, NotReadBack] public int HellStar { get; set => ChangeStars(out field, value); }
+
+    public int StarUpgradeRemain { get; set; }
+    public int NightmareStarUpgradeRemain { get; set; }
+    public int HellStarUpgradeRemain { get; set; }
+
+    // Stars open upgrades and are never paid, so no price in stars is too high.
+    public int StarUpgrade => StarAllowance;
+    public int NightmareStarUpgrade => StarAllowance;
+    public int HellStarUpgrade => StarAllowance;
+
+    static AnalyticsData Totals => User.AnalyticData;
 
     public override void InitData()
     {
+        base.InitData();
         var build = LockScene.Instance;
-        (ruby, topaz, runeKey, isInitRuneKey) = (build.InitialGem, build.InitialCrystal, build.InitialRuneKey, false);
+        (_ruby, _topaz, _runeKey, _hasFirstKeys) = (build.InitialGem, build.InitialCrystal, build.InitialRuneKey, true);
     }
 
+    /// <summary>Debts are forgiven, but those of keys.</summary>
     public override void InsertData(IChildrenData? data)
     {
         if (data is not Money saved)
             return;
 
-        ruby = saved.ruby > 0 ? saved.ruby : 0;
-        topaz = saved.topaz > 0 ? saved.topaz : 0;
-        runeKey = saved.isInitRuneKey ? saved.runeKey : LockScene.Instance.InitialRuneKey;
-        isInitRuneKey = true;
+        (_ruby, _topaz, _mileage) = (Credit(saved._ruby), Credit(saved._topaz), Credit(saved._mileage));
+        _runeKey = saved._hasFirstKeys ? Amounts.Limit(saved._runeKey) : LockScene.Instance.InitialRuneKey;
+
+        static double Credit(double balance) => Math.Max(Amounts.Limit(balance), 0);
     }
 
     public override void RefreshData()
     {
-        var info = BaseUser.Instance.InfoData;
-        (star_remain, nightmare_star_remain, hell_star_remain) = (info.GetNormalStar(), info.GetNightmareStar(), info.GetChallengeStar());
-        (ruby, topaz, runeKey) = ((int)ruby, (int)topaz, (int)runeKey);
+        UpdateStar();
+        (_ruby, _topaz, _runeKey) = ((int)_ruby, (int)_topaz, (int)_runeKey);
     }
+
+    public void UpdateStar()
+    {
+        var info = User.InfoData;
+        (Star, NightmareStar, HellStar) = (info.GetNormalStar(), info.GetNightmareStar(), info.GetChallengeStar());
+        StarUpgradeRemain = Star - info.GetStarsTiedUp(StarType.NORMAL);
+        NightmareStarUpgradeRemain = NightmareStar - info.GetStarsTiedUp(StarType.HARD);
+        HellStarUpgradeRemain = HellStar - info.GetStarsTiedUp(StarType.CHALLENGE);
+    }
+
+    /// <summary>Counts as neither earned nor spent.</summary>
+    public void SetMileagePoint(double value)
+    {
+        _mileage = Amounts.Limit(value);
+        Announce();
+    }
+
+    public void SetRuneKeyNumber(double value) => RuneKey = value;
+
+    static void Change(ref double balance, double value, Action<double> count, Action<int>? spent)
+    {
+        var before = balance;
+        balance = Amounts.Limit(value);
+
+        // A quest that fails to count must not come between a price and its goods.
+        if (balance < before)
+            World.Current.Guard(nameof(Money), spent, (int)Math.Round(before - balance));
+        count(balance);
+        Totals.AddStackSaveData();
+        Announce();
+    }
+
+    static void ChangeStars(out int stars, int value)
+    {
+        stars = value;
+        Announce();
+    }
+
+    static void Announce() => SceneUtils.PostNotificationUpdateData(PushKeyConstants.UPDATE_RESOURCE);
 }

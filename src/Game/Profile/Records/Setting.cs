@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>What the player chose for this device: sound, shaking, graphics and language. A switch is 1 or 0.</summary>
+/// <summary>What the player chose for this device: sound, shaking, graphics, language and teams. A switch is 1 or 0.</summary>
 public class Setting() : IData(PlayerPrefsConstants.SETTING)
 {
     const int BestQuality = 2;
@@ -13,6 +13,13 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
     [JsonProperty("sh")] public int shake = 1;
     [JsonProperty("b")] public int batterySave;
     [JsonProperty("q")] public int qualityLevel = BestQuality;
+
+    // From before each mode had its own team.
+    [JsonProperty("h0"), NotReadBack] public readonly int selectedHero_0 = SettingSelectHeroData.Nobody;
+    [JsonProperty("h1"), NotReadBack] public readonly int selectedHero_1 = SettingSelectHeroData.Nobody;
+    [JsonProperty("h2"), NotReadBack] public readonly int selectedHero_2 = SettingSelectHeroData.Nobody;
+
+    [JsonProperty("00")] readonly Dictionary<int, SettingSelectHeroData> _teams = [];   // by game mode
 
     public int OnMusic { get => music; set => Change(ref music, value, ApplySound); }
     public int OnSound { get => sound; set => Change(ref sound, value, ApplySound); }
@@ -38,7 +45,7 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
 
     public override void InitData()
     {
-        (music, sound, shake, qualityLevel) = (1, 1, 1, BestQuality);
+        base.InitData();
         language = (int)LockScene.Instance.DefaultLanguage;
         batterySave = DeviceUtils.IsLowEndDevice() ? 1 : 0;
         ApplyGraphics();
@@ -46,11 +53,13 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
 
     public override void InsertData(IChildrenData? data)
     {
-        if (data is not Setting saved)
-            return;
+        base.InsertData(data);
+        Apply();
+    }
 
-        (language, music, sound, shake) = (saved.language, saved.music, saved.sound, saved.shake);
-        (batterySave, qualityLevel) = (saved.batterySave, saved.qualityLevel);
+    /// <summary>Makes the device sound and draw as the record says.</summary>
+    public void Apply()
+    {
         ApplySound();
         ApplyGraphics();
     }
@@ -61,6 +70,22 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
         Language = KnownLanguage(World.Current.Settings.Get(PlayerPrefsConstants.LANGUAGE_LOCAL, (int)LockScene.Instance.DefaultLanguage));
         Log.Info($"Apply language: {Language}");
     }
+
+    /// <summary>The caller has the record saved.</summary>
+    public void SetSlotHeroId(GameMode gameMode, SlotType slotType, int heroId) => TeamOf(gameMode).SetSlotHeroId(slotType, heroId);
+
+    /// <summary>A hero whom the player doesn't own counts only where heroes are lent.</summary>
+    public int GetSlotHeroId(GameMode gameMode, SlotType slotType)
+    {
+        var heroId = TeamOf(gameMode).GetSlotHeroId(slotType);
+        var isLent = gameMode is GameMode.HERO_TRIAL or GameMode.HALLOWEEN or GameMode.CHRISTMAS or GameMode.NEWYEAR;
+        return isLent || User.InfoData.CheckUnlockHero(heroId) ? heroId : SettingSelectHeroData.Nobody;
+    }
+
+    /// <summary>Owned or not.</summary>
+    public List<int> GetAllSlotHeroId(GameMode gameMode) => [.. Enum.GetValues<SlotType>().Select(TeamOf(gameMode).GetSlotHeroId).Where(heroId => heroId >= 0)];
+
+    SettingSelectHeroData TeamOf(GameMode gameMode) => _teams[(int)gameMode] = _teams.GetValueOrDefault((int)gameMode) ?? new();
 
     void Change(ref int choice, int value, Action? apply = null)
     {
@@ -97,4 +122,32 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
         DescriptionUtils.Init();
         EventManager.LanguageChange();
     }
+}
+
+public enum SlotType { SLOT0, SLOT1, SLOT2 }
+
+/// <summary>The heroes whom the player last took into one kind of battle.</summary>
+public class SettingSelectHeroData : IChildrenData
+{
+    public const int Nobody = -1;
+
+    [JsonProperty("00")] public int heroIdSlot0 = Nobody;
+    [JsonProperty("01")] public int heroIdSlot1 = Nobody;
+    [JsonProperty("02")] public int heroIdSlot2 = Nobody;
+
+    /// <summary>He leaves the slot that he had.</summary>
+    public void SetSlotHeroId(SlotType slotType, int heroId)
+    {
+        (heroIdSlot0, heroIdSlot1, heroIdSlot2) = (After(SlotType.SLOT0), After(SlotType.SLOT1), After(SlotType.SLOT2));
+
+        int After(SlotType slot) => slot == slotType ? heroId : GetSlotHeroId(slot) == heroId ? Nobody : GetSlotHeroId(slot);
+    }
+
+    public int GetSlotHeroId(SlotType slotType) => slotType switch
+    {
+        SlotType.SLOT0 => heroIdSlot0,
+        SlotType.SLOT1 => heroIdSlot1,
+        SlotType.SLOT2 => heroIdSlot2,
+        _ => Nobody,
+    };
 }

@@ -2,23 +2,94 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>How far the player has come through the tutorials.</summary>
+/// <summary>How far the player has come through the tutorials. Each is a group of steps.</summary>
 public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
 {
-    const int FirstBattleGroup = 0;
+    const int FirstBattleGroup = 0, OpeningGroups = 3;
+    const int LastMapOfFirstWorld = 20;
 
-    [JsonProperty("6")] Dictionary<int, List<int>?> _completedSteps = [];   // by group
+    [JsonProperty("7")] public bool IgnoreAllTutorial;
 
-    public override void InitData() => _completedSteps.Clear();
+    [JsonProperty("0")] int _skipMap0;
+    [JsonProperty("1")] int _completeTournament;
+    [JsonProperty("2")] int _isCheckCompleteTournament;
+    [JsonProperty("3")] int _completeSelectWorldmapTheme2;
+    [JsonProperty("4")] bool _hadShowNotifyMap25;
+    [JsonProperty("5")] int _hadShowDialogMap39;
+    [JsonProperty("6")] readonly Dictionary<int, List<int>> _completedSteps = [];   // by group
 
-    public override void InsertData(IChildrenData? data)
+    public bool IsSkipMap0 => _skipMap0 > 0;
+    public bool IsCompleteTournament => _completeTournament > 0;
+    public bool IsCompleteSelectWorldmap2 => _completeSelectWorldmapTheme2 > 0;
+    [JsonProperty] public bool HadShowNotifyLimitMap_25 => _hadShowNotifyMap25;
+    public bool HadShowDialogMap39 => _hadShowDialogMap39 > 0;
+
+    public bool HasBegun => _completedSteps.Count > 0;
+
+    static BaseData Design => BaseData.Instance;
+    static bool IsTournamentOpen => User.InfoData.CheckUnlockMap(ConfigStatics.STAGE_UNLOCK_TOURNAMENT);
+
+    public override void RefreshData()
     {
-        if (data is TutorialData saved)
-            _completedSteps = saved._completedSteps;
+        // Who was through the first battle before there was a tournament tutorial is spared it.
+        if ((_isCheckCompleteTournament < 1 && IsCompletFirstTutorial()) || IsTournamentOpen)
+            _completeTournament = 1;
+        _isCheckCompleteTournament = 1;
+        if (User.InfoData.CheckUnlockMap(LastMapOfFirstWorld))
+            _completeSelectWorldmapTheme2 = 1;
+        AddStackSaveData();
     }
+
+    /// <summary>The tutorials begin anew; what the world map has shown once stays shown.</summary>
+    public override void ClearData()
+    {
+        base.ClearData();
+        _skipMap0 = _completeTournament = _isCheckCompleteTournament = 0;
+        _completedSteps.Clear();
+    }
+
+    public bool CheckCompleteGroupTutorial(int groupId) => _completedSteps.GetValueOrDefault(groupId)?.Count == Design.CalculateCountTutorialInGroup(groupId);
 
     public bool IsCompletFirstTutorial() => CheckCompleteGroupTutorial(FirstBattleGroup);
 
-    public bool CheckCompleteGroupTutorial(int groupId) =>
-        _completedSteps.GetValueOrDefault(groupId) is { } steps && steps.Count == BaseData.Instance.CalculateCountTutorialInGroup(groupId);
+    /// <summary>Those with which the game opens: the first battle, the hero room and the upgrades.</summary>
+    public bool TutorialComplete() => Enumerable.Range(0, OpeningGroups).All(CheckCompleteGroupTutorial);
+
+    public bool CheckStepComplete(int stepId) =>
+        Design.GetStepTutorialData(stepId) is { } step && _completedSteps.GetValueOrDefault(step.groupId)?.Contains(stepId) == true;
+
+    public bool CanShowTournamentTutorial() => !IsCompleteTournament && IsTournamentOpen;
+
+    /// <summary>The first hero has a point to spend, and has yet to learn his first passive skill.</summary>
+    public bool CanShowHeroRoomTutorial() =>
+        Settings.Get(PlayerPrefsConstants.TUTORIAL_HERO_ROOM, 0) == 0 && User.InfoData.Heroes is [var hero, ..] && hero.UpdatePointSkill() > 0
+        && User.InfoData.CheckUnlockMap(ConfigStatics.MapTutorialId) && hero.GetSkill(1).level == 0;
+
+    /// <summary>Notes one step, if the table knows it. Here and for whole groups the caller has the record saved.</summary>
+    public void AddCompletedGroupId(int tutorialId)
+    {
+        if (Design.GetStepTutorialData(tutorialId) is { } step && !CheckStepComplete(tutorialId))
+            _completedSteps[step.groupId] = [.. _completedSteps.GetValueOrDefault(step.groupId) ?? [], tutorialId];
+    }
+
+    public void AddFullGroupTutorialFollowId(int groupId)
+    {
+        var steps = Design.GetAllStepInGroupData(groupId).ConvertAll(step => step.tutorialId);
+        if (steps.Count > 0 || _completedSteps.ContainsKey(groupId))
+            _completedSteps[groupId] = steps;
+    }
+
+    public void AddFullGroupGamePlayTutorial() => AddFullGroupTutorialFollowId(FirstBattleGroup);
+
+    public void SetAndSaveSkipMap(int mapId) => Keep(out _skipMap0, mapId == ConfigStatics.MapTutorialId ? 1 : _skipMap0);
+    public void SetCompleteTournament() => Keep(out _completeTournament, 1);
+    public void SetCompleteWorldmap1() => Keep(out _completeSelectWorldmapTheme2, 1);
+    public void SetHadShowNotifyLimitMap_25(bool hasShown) => Keep(out _hadShowNotifyMap25, hasShown);
+    public void SetHadShowDialogMap39(int value) => Keep(out _hadShowDialogMap39, value);
+
+    void Keep<T>(out T member, T value)
+    {
+        member = value;
+        AddStackSaveData();
+    }
 }

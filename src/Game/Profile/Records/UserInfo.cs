@@ -33,20 +33,6 @@ public class UserInfo() : IData(PlayerPrefsConstants.USER_INFO)
     [JsonProperty] public bool CheckShowOldEmail => GmailOld != null && CheckAccountOldName(GmailOld);
     public bool UserLoginOtherAccount { get; private set; }
 
-    public override void InitData() => token_id = name = google_name = "";
-
-    public override void InsertData(IChildrenData? data)
-    {
-        if (data is not UserInfo saved)
-            return;
-
-        (token_id, name, google_name, auth_provider) = (saved.token_id, saved.name, saved.google_name, saved.auth_provider);
-        (country, language) = (saved.country, saved.language);
-        (Gmail, GmailOld) = (saved.Gmail, saved.GmailOld);
-        (isChin, userIgnoreFirstLogin) = (saved.isChin, saved.userIgnoreFirstLogin);
-        (firstOpen, ignoreTracking) = (saved.firstOpen, saved.ignoreTracking);
-    }
-
     public override void RefreshData() => AutoSetData();
 
     /// <summary>Fills in a country or language that is missing or no code.</summary>
@@ -59,7 +45,7 @@ public class UserInfo() : IData(PlayerPrefsConstants.USER_INFO)
         }
         if (CheckNeedSetLanguage())
         {
-            language = BaseUser.Instance.SettingData.Language.ToString();
+            language = User.SettingData.Language.ToString();
             Log.Info($"Init language: {language}");
         }
     }

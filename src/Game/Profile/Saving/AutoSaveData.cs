@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Saves the records that changed: all in one pass, so that a price and what it bought are stored together.</summary>
 public class AutoSaveData : Component
 {
-    const float TIME_DELTA = .3f;   // real seconds: what is bought in a paused battle must be safe too
+    public const float TIME_DELTA = .3f;   // real seconds: what is bought in a paused battle must be safe too
 
     static readonly PerWorld<AutoSaveData?> Current = new(() => null);
 
@@ -12,7 +12,11 @@ public class AutoSaveData : Component
 
     public static AutoSaveData? Instance => Current.Value;
 
-    public override void Created() => Current.Value = this;
+    public override void Created()
+    {
+        Current.Value = this;
+        World.Settings.Writing += CheckAndSaveData;   // whoever has the file written, it never holds half of what happened
+    }
 
     public override void Step()
     {
@@ -22,11 +26,14 @@ public class AutoSaveData : Component
 
         _secondsToPass = TIME_DELTA;
         CheckAndSaveData();
+        World.Settings.SaveSoon();
     }
 
-    public override void Suspended(bool suspended) => CheckAndSaveData();
-
-    public override void Destroyed() => CheckAndSaveData();
+    public override void Destroyed()
+    {
+        World.Settings.Writing -= CheckAndSaveData;
+        CheckAndSaveData();
+    }
 
     /// <summary>The record is saved in the next pass, in place of any other that waits under that key.</summary>
     public void AddStack(string? key, IData data)
@@ -39,8 +46,8 @@ public class AutoSaveData : Component
 
         _waiting[key] = data;
 
-        // Others hear of a suspension or of the end after the saver, and no further pass may come.
-        if (World.IsSuspended || !IsActive)
+        // Others hear of the end after the saver, and no further pass will come.
+        if (!IsActive)
             Save(data);
     }
 
@@ -50,9 +57,12 @@ public class AutoSaveData : Component
     /// <summary>One pass, now.</summary>
     public void CheckAndSaveData()
     {
-        foreach (var record in _waiting.Values)
-            Save(record);
+        if (_waiting.Count == 0)
+            return;
+
+        var records = _waiting.Values.ToList();
         ClearStack();
+        records.ForEach(Save);
     }
 
     // A record that was never loaded holds defaults, which must not replace the player's own.

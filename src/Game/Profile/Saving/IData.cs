@@ -1,46 +1,91 @@
 namespace Lampway;
 
 /// <summary>A record that is saved as one JSON text under its own key of the stored settings.</summary>
-public abstract class IData(string key) : IChildrenData
+public abstract class IData : IChildrenData
 {
-    static SettingsStore Settings => World.Current.Settings;
+    bool _isRetired;
 
-    public override void AddStackSaveData() => AutoSaveData.Instance?.AddStack(key, this);
+    protected IData(string key)
+    {
+        Key = key;
+        if (key != "")
+            HandPartsTo(this);
+    }
+
+    public string Key { get; }
+
+    protected static SettingsStore Settings => World.Current.Settings;
+
+    public override void AddStackSaveData() => AutoSaveData.Instance?.AddStack(Key, this);
 
     /// <summary>Stores the record at once, for what must not wait for the saver.</summary>
-    public void SaveData() => Settings.Set(key, RecordJson.Write(this));
+    public void SaveData()
+    {
+        if (_isRetired)
+            Log.Warning($"[Data] '{Key}' of a profile that has been replaced was changed; it is not saved");
+        else
+            Settings.Set(Key, RecordJson.Write(this));
+    }
 
     /// <summary>The stored text; empty if there is none.</summary>
-    public virtual string? LoadData() => Settings.Get(key, "");
+    public virtual string? LoadData() => Settings.Get(Key, "");
 
     /// <summary>Deletes the stored text. The record itself stays as it is.</summary>
-    public virtual void ClearData() => Settings.Delete(key);
+    public virtual void ClearData() => Settings.Delete(Key);
 
-    /// <summary>Fills this record with its defaults, and those with what is stored.</summary>
+    /// <summary>Fills this record with its defaults, and those with what is stored. No text that it can't take in whole is ever overwritten.</summary>
     public void LoadAndInsertData()
     {
-        InitData();
         var text = LoadData() ?? "";
+        if (Fill(text) is not { } damage)
+        {
+            KeepIfNewer(Key, text);
+            return;
+        }
+
+        var previous = Settings.GetPrevious(Key, "");
+        var isRescued = previous != "" && Fill(previous) == null;
+        var outcome = isRescued ? "goes back to the save before" : "begins anew";
+        Log.Exception(new InvalidDataException($"[Data] '{Key}' is damaged and {outcome}; its text is kept as '{KeepAside($"{Key}_damaged", text)}'", damage));
+        if (isRescued)
+            Settings.Set(Key, previous);
+        else
+            Settings.Delete(Key);
+    }
+
+    /// <summary>Another profile has taken the place of this record's: whoever still holds it can no longer save it over that one.</summary>
+    internal virtual void Retire() => _isRetired = true;
+
+    protected void KeepIfNewer(string name, string text)
+    {
+        if (RecordJson.HoldsMore(text, this))
+            Log.Warning($"[Data] '{name}' holds things that this version doesn't know, and goes on without them; its text is kept as '{KeepAside($"{name}_newer", text)}'");
+    }
+
+    /// <summary>Null if it went well; else the record has its defaults.</summary>
+    Exception? Fill(string text)
+    {
+        InitData();
         try
         {
             InsertData(RecordJson.Read(text, GetType()) as IChildrenData);
+            return null;
         }
         catch (Exception error)
         {
-            Log.Exception(new InvalidDataException($"[Data] '{key}' is damaged and begins anew; its text is kept as '{PutAside(text)}'", error));
             InitData();
+            return error;
         }
     }
 
-    /// <summary>Moves a damaged text to a key of its own, where neither the next save nor the next damage overwrites it.</summary>
-    string PutAside(string text)
+    /// <summary>Under a key of its own, where neither the next save nor the next such text overwrites it.</summary>
+    static string KeepAside(string name, string text)
     {
-        var aside = $"{key}_damaged";
-        for (var number = 2; Settings.Has(aside); number++)
-            aside = $"{key}_damaged_{number}";
+        var key = name;
+        for (var number = 2; Settings.Get(key, text) != text; number++)
+            key = $"{name}_{number}";
 
-        Settings.Set(aside, text);
-        Settings.Delete(key);
-        return aside;
+        Settings.Set(key, text);
+        return key;
     }
 }

@@ -1,16 +1,20 @@
+using System.Collections;
 using System.Reflection;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using Newtonsoft.Json.Serialization;
 
 namespace Lampway;
 
-/// <summary>Turns a saved record into its text and back.</summary>
+/// <summary>Stands in the saved text, but a load leaves it as it is.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class NotReadBackAttribute : Attribute;
+
+/// <summary>Turns a saved record into its text and back. A stored null counts as left out, as a member and inside a list or map.</summary>
 public static class RecordJson
 {
-    static readonly PlainReflection Contracts = new();
+    static readonly RecordContracts Contracts = new();
     static readonly JsonSerializerSettings Writing = new() { ContractResolver = Contracts };
-
-    // A stored null counts as a missing member, so no list of a record is ever gone.
     static readonly JsonSerializerSettings Reading = new() { ContractResolver = Contracts, NullValueHandling = NullValueHandling.Ignore };
 
     public static string Write(object record) => JsonConvert.SerializeObject(record, Writing);
@@ -18,9 +22,49 @@ public static class RecordJson
     /// <summary>Null for an empty text; throws for one that holds nothing of that class.</summary>
     public static object? Read(string text, Type type) => text == "" ? null : JsonConvert.DeserializeObject(text, type, Reading);
 
-    /// <summary>Compiles no code for each member: that would cost the first load more than it ever saves.</summary>
-    sealed class PlainReflection : DefaultContractResolver
+    /// <summary>Whether the text has members or entries that the record read from it wouldn't write again, as that of a newer version does.</summary>
+    public static bool HoldsMore(string text, object record) => text != "" && Write(record) is var kept && kept != text && HoldsMore(JToken.Parse(text), JToken.Parse(kept));
+
+    /// <summary>The members that stand in the record's text.</summary>
+    public static IEnumerable<JsonProperty> MembersOf(object record) =>
+        ((JsonObjectContract)Contracts.ResolveContract(record.GetType())).Properties.Where(member => !member.Ignored);
+
+    static bool HoldsMore(JToken? stored, JToken? kept) => (stored, kept) switch
     {
+        (null or { Type: JTokenType.Null }, _) => false,
+        (_, null) => true,
+        (JObject members, JObject) => members.Properties().Any(member => HoldsMore(member.Value, kept[member.Name])),
+        (JArray entries, JArray) => entries.Where(it => it.Type != JTokenType.Null).Index().Any(entry => HoldsMore(entry.Item, kept.ElementAtOrDefault(entry.Index))),
+        _ => false,
+    };
+
+    sealed class RecordContracts : DefaultContractResolver
+    {
+        // Compiles no code for each member: that would cost the first load more than it ever saves.
         protected override IValueProvider CreateMemberValueProvider(MemberInfo member) => new ReflectionValueProvider(member);
+
+        protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
+        {
+            var property = base.CreateProperty(member, memberSerialization);
+            if (member.IsDefined(typeof(NotReadBackAttribute)))
+                (property.Writable, property.ObjectCreationHandling) = (false, ObjectCreationHandling.Replace);
+            return property;
+        }
+
+        protected override JsonContract CreateContract(Type objectType)
+        {
+            var contract = base.CreateContract(objectType);
+            if (contract is JsonArrayContract or JsonDictionaryContract)
+                contract.OnDeserializedCallbacks.Add((collection, _) => RemoveNulls(collection));
+            return contract;
+        }
+
+        static void RemoveNulls(object collection)
+        {
+            if (collection is IDictionary map)
+                map.Keys.Cast<object>().Where(key => map[key] == null).ToList().ForEach(map.Remove);
+            while (collection is IList list && list.Contains(null))
+                list.Remove(null);
+        }
     }
 }

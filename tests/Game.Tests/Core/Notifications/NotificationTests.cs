@@ -58,7 +58,7 @@ public class NotificationTests : ProfileTest
         Manager.maxFreeRune = 2;
         double[] PlannedWhenItOpensIn(int seconds)
         {
-            User.ShopData.timeFreeOpenRune = TimeManager.NowInSeconds + seconds;
+            User.ShopData.SetTimeFreeOpenRune(TimeManager.NowInSeconds + seconds);
             Leave();
             return SecondsTo("open_rune");
         }

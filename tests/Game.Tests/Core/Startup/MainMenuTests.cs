@@ -86,7 +86,7 @@ public class MainMenuTests : SceneTest
         World.Settings.Set(PlayerPrefsConstants.MONEY, """{"g":7}""");
 
         Do(() => Manager.Screen(SceneNameConstants.MAIN_MENU, true));
-        Assert.That(User.MoneyData.ruby, Is.EqualTo(7));
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(7));
 
         Player.Step(1.5f);
         Assert.That(Player.Describe(), Does.Contain(LocalizeUtils.GetText(LocalizeKey.REQUIRE_UPDATE_CLIENT)));

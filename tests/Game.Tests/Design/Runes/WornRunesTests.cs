@@ -16,7 +16,7 @@ public class WornRunesTests : RuneTest
     [Test]
     public void A_hero_wears_what_was_last_put_into_each_slot_of_the_current_set()
     {
-        var bag = new RuneData();
+        var bag = BaseUser.Instance.Accessories.RuneData;
         RuneItem first = new(RuneType.Armor, star: 9, level: 99), second = new(), third = new();
         Array.ForEach([first, second, third], bag.AddRune);
 
@@ -27,7 +27,7 @@ public class WornRunesTests : RuneTest
         Assert.That(bag.GetHeroRunes(2), Is.EqualTo([second, third]));
         Assert.That(bag.GetHeroRunes(0), Is.Empty);
         Assert.That((first.Star, first.Level), Is.EqualTo((LockScene.Instance.LimitMaxStarRune, LockScene.Instance.LimitMaxEnhanceRune)));
-        bag.SetsIndex = 1;
+        bag.SetSetsIndex(1);
         Assert.That(bag.GetHeroRunes(2), Is.Empty);
     }
 
@@ -40,7 +40,7 @@ public class WornRunesTests : RuneTest
     public void A_saved_set_is_worn_again_but_for_a_rune_that_is_gone(int set, string member)
     {
         const string Rune = """{"0":4,"1":12,"2":1.5,"3":40,"4":1,"i":3,"q":1,"t":12}""";
-        const string Worn = """{"2":{"1":[{"0":39,"1":0},{"0":40,"1":5}],"i":0,"q":0,"t":0}}""";
+        const string Worn = """{"2":{"0":[],"1":[{"0":39,"1":0},{"0":40,"1":5}],"i":0,"q":0,"t":0}}""";
         var bag = new RuneData();
 
         bag.InsertData((RuneData?)RecordJson.Read($$"""{"4":[{{Rune}}],"5":41,"6":{{set}},"{{member}}":{{Worn}}}""", typeof(RuneData)));

@@ -26,7 +26,7 @@ public class BundleTests : DesignTest
     public string Each_kind_of_bundle_unpacks_its_entries_in_its_own_way(Type kind)
     {
         User.ShopData.SetItemSelected("pack_2", new RuneItem { Star = 1 });
-        User.ShopData.RuneBattleOrderSelected = new RuneItem { Star = 2 };
+        User.ShopData.SetRuneBattleOrderSelected(new RuneItem { Star = 2 });
         User.ShopData.SetGiftsWinning([new BaseItem(9, 1, ItemType.Hero)], [new RuneItem { Star = 3 }]);
         LockScene.Instance.LimitMaxStarRune = 5;
 

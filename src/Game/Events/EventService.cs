@@ -1,0 +1,68 @@
+namespace Lampway;
+
+/// <summary>Knows when each event runs, and keeps the player's records in step with that. Until the schedule has arrived, all are closed.</summary>
+public class EventService : Singleton<EventService>
+{
+    EventOnlineConfig? _schedule;
+
+    // A backup may be of an earlier season.
+    public EventService() => EventManager.OnRestoreData += () => SetData(_schedule);
+
+    public void SetData(EventOnlineConfig? dataConfig)
+    {
+        _schedule = dataConfig;
+        foreach (var (type, scheduled) in dataConfig?.eventConfig ?? [])
+        {
+            scheduled.eventType = (EventType)type;
+            GetEventUserData<BaseEventItemData>(scheduled.eventType)?.SetData(scheduled);
+        }
+    }
+
+    public EventOnlineData? GetEventData(EventType eventType) => _schedule?.eventConfig.GetValueOrDefault((int)eventType);
+
+    /// <param name="canOpenNotInternet">It counts as open while the player is offline.</param>
+    public bool CheckEventOnlineOpen(EventType eventType, bool canOpenNotInternet) =>
+        (canOpenNotInternet && !GlobalFunction.IsConnect(showNotify: false)) || GetEventData(eventType)?.IsOpenEvent == true;
+
+    /// <summary>The player's record of that event, if it is a <typeparamref name="T"/>.</summary>
+    public T? GetEventUserData<T>(EventType eventType) where T : IChildrenData
+    {
+        if (!Enum.IsDefined(eventType))
+            Log.Error($"Not implement: {eventType}");
+        return RecordOf(eventType, BaseUser.Instance) as T;
+    }
+
+    static IChildrenData? RecordOf(EventType eventType, BaseUser user) => eventType switch
+    {
+        EventType.MemberShip => user.ShopData.MemebershipData,
+        EventType.BattlePass => user.OfflineEventData.BattlePassEventData,
+        EventType.LimitedBundle => user.OfflineEventData.BundleWeekEventData,
+        EventType.Tournament => user.TournamentUserData,
+        EventType.DailyDungeon => user.DailyQuestUserData,
+        EventType.ZizezHalloween => user.EventData.HalloweenEventData,
+        EventType.BlackFriday => user.EventData.BlackFridayEventData,
+        EventType.MerryChristmas => user.EventData.ChristmasEventData,
+        EventType.NewYear => user.EventData.NewYearEventData,
+        _ => null,
+    };
+}
+
+/// <summary>The schedule, as the remote settings hold it.</summary>
+public class EventOnlineConfig
+{
+    /// <summary>By <see cref="EventType"/>.</summary>
+    public Dictionary<int, EventOnlineData> eventConfig = [];
+}
+
+/// <summary>One run of an event. Its times are seconds since 1970; with a negative start it runs as long as it is live.</summary>
+public class EventOnlineData
+{
+    public EventType eventType;
+    public int seasionId;
+    public bool isLive;
+    public long startTime, endTime;
+
+    public bool IsOpenEvent => isLive && (startTime < 0 || (TimeManager.IsSyncedTimeWithServer && startTime < TimeManager.NowInSeconds && TimeRemain > 0));
+
+    public long TimeRemain => endTime - TimeManager.NowInSeconds;
+}

@@ -1,0 +1,56 @@
+using Newtonsoft.Json;
+
+namespace Lampway;
+
+/// <summary>What the heroes wear: runes and outfits. Whoever changes it has it saved.</summary>
+public class Accessory() : IData(PlayerPrefsConstants.ACCESSORIES_DATA)
+{
+    [JsonProperty("0")] public readonly RuneData RuneData = new();
+    [JsonProperty("01")] public Dictionary<int, HeroSkin> HeroSkin = [];   // by hero
+
+    public int GetSkinIdCurrent(int heroId) => GetOrCreateHeroSkin(heroId).SkinSelected;
+
+    /// <summary>False, and he keeps what he wears, if he doesn't own that outfit.</summary>
+    public bool SetSkinIdCurrent(int heroId, int skinId) => GetOrCreateHeroSkin(heroId).SetSkinSelected(skinId);
+
+    public void AddHeroSkin(int heroId, int skinId) => GetOrCreateHeroSkin(heroId).AddSkin(skinId);
+
+    public bool CheckSkinOwner(int heroId, int skinId) => GetOrCreateHeroSkin(heroId).CheckOwnerSkin(skinId);
+
+    public bool CheckSkinOwner(HeroType heroType, int skinId) => CheckSkinOwner((int)heroType, skinId);
+
+    /// <summary>Whether the outfit that such an item unlocks is owned; false for an item that is no outfit.</summary>
+    public bool CheckSkinOwner(ItemType skinType) =>
+        RewardUtils.IsTypeHeroSkin(skinType)
+        && CheckSkinOwner(RewardUtils.GetHeroType(skinType), BaseData.Instance.GetSkinId(skinType, Constants.DEFAULT_HERO_SKIN_ID));
+
+    public void ClearHeroSkin() => HeroSkin.Clear();
+
+    HeroSkin GetOrCreateHeroSkin(int heroId) => HeroSkin[heroId] = HeroSkin.GetValueOrDefault(heroId) is { List.Count: > 0 } skins ? skins : new();
+}
+
+/// <summary>The outfits of one hero, in the order in which he got them, and the one that he wears.</summary>
+public class HeroSkin : IChildrenData
+{
+    [JsonProperty("00", ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    public List<int> List = [Constants.DEFAULT_HERO_SKIN_ID];
+
+    [JsonProperty("01")] public int SkinSelected { get; private set; }
+
+    public bool CheckOwnerSkin(int skinId) => List.Contains(skinId);
+
+    public void AddSkin(int skinId)
+    {
+        if (!CheckOwnerSkin(skinId))
+            List.Add(skinId);
+    }
+
+    public bool SetSkinSelected(int skinId)
+    {
+        if (!CheckOwnerSkin(skinId))
+            return false;
+
+        SkinSelected = skinId;
+        return true;
+    }
+}

@@ -1,0 +1,81 @@
+using Newtonsoft.Json;
+
+namespace Lampway;
+
+/// <summary>The encyclopedia: which enemies and towers the player has met.</summary>
+public class Guide() : IData(PlayerPrefsConstants.GUIDE)
+{
+    /// <summary>By id.</summary>
+    [JsonProperty("en")] public List<UnitItem> Enemies = [];
+
+    /// <summary>By <see cref="ConfigStatics.GetTowerIdUnlock"/>.</summary>
+    [JsonProperty("00")] public Dictionary<int, UnitItem> Towers = [];
+
+    public override void InitData()
+    {
+        var counts = BaseData.Instance.configGuide;
+        int[] towersOfFamily = [counts.MaxNumberArcherTower, counts.MaxNumberBarrackTower, counts.MaxNumberMageTower, counts.MaxNumberGolemTower];
+        Enemies = [.. Enumerable.Range(0, counts.MaxNumberEnemy).Select(id => new UnitItem(id, ItemType.Enemy))];
+        Towers = towersOfFamily
+            .SelectMany((count, family) => Enumerable.Range(0, count).Select(row => ConfigStatics.GetTowerIdUnlock(family, row)))
+            .ToDictionary(key => key, key => new UnitItem(key, ItemType.Tower));
+        MeetTheFirst();
+    }
+
+    public override void InsertData(IChildrenData? data)
+    {
+        if (data is not Guide saved)
+            return;
+
+        BaseItem.Merge(Enemies, saved.Enemies);
+        BaseItem.Merge(Towers.Values, saved.Towers.Values);
+    }
+
+    /// <summary>Whoever has won a map has met its enemies.</summary>
+    public override void RefreshData()
+    {
+        MeetTheFirst();
+        foreach (var id in ConfigStatics.ENEMY_IN_MAP.Take(User.InfoData.GetMapIdCurrent() + 1).SelectMany(ids => ids))
+            Enemies.ElementAtOrDefault(id)?.Unlock = 1;
+        AddStackSaveData();
+    }
+
+    public override void ClearData()
+    {
+        base.ClearData();
+        base.InitData();
+    }
+
+    public bool CheckUnlockEnemy(int id) => Enemies.ElementAtOrDefault(id)?.IsUnlock == true;
+
+    public bool CheckUnlockTower(TowerType towerType, int towerId) => Towers.GetValueOrDefault(ConfigStatics.GetTowerIdUnlock((int)towerType, towerId))?.IsUnlock == true;
+
+    public void UnlockAllEnemy() => Enemies.ForEach(enemy => enemy.Unlock = 1);
+
+    public void UnlockAllTower() => Towers.Values.ToList().ForEach(tower => tower.Unlock = 1);
+
+    void MeetTheFirst()
+    {
+        Enemies.FirstOrDefault()?.Unlock = 1;
+        Towers.GetValueOrDefault(0)?.Unlock = 1;
+    }
+}
+
+/// <summary>One page of the encyclopedia.</summary>
+public class UnitItem : BaseItem
+{
+    [JsonProperty("u")] public int Unlock;
+
+    public UnitItem() { }
+
+    public UnitItem(int id, ItemType type) : base(id, 0, type) { }
+
+    [JsonProperty] public bool IsUnlock => Unlock > 0;
+
+    public override void InsertData(BaseItem? data)
+    {
+        base.InsertData(data);
+        if (data is UnitItem saved)
+            Unlock = saved.Unlock;
+    }
+}

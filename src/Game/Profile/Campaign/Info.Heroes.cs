@@ -1,0 +1,52 @@
+using Newtonsoft.Json;
+
+namespace Lampway;
+
+// The player's heroes and their outfits.
+public partial class Info
+{
+    const int NoLevel = -1;
+
+    /// <summary>Every hero of the game, owned or not.</summary>
+    [JsonProperty("he")] public List<HeroItem> Heroes = [];
+
+    public HeroItem? GetHeroItem(int heroId) => Heroes.Find(hero => hero.Id == heroId);
+
+    /// <summary>-1 if there is no such hero.</summary>
+    public int GetLevelHero(int heroId) => GetHeroItem(heroId)?.Level ?? NoLevel;
+    public int GetLevelHero(HeroType heroType) => GetLevelHero((int)heroType);
+
+    public bool CheckUnlockHero(int heroId) => GetHeroItem(heroId)?.IsUnlock == true;
+    public bool CheckUnlockHero(HeroType heroType) => CheckUnlockHero((int)heroType);
+
+    /// <summary>Whether the items hold a hero whom the player has already.</summary>
+    public bool CheckUnlockHeroes(List<BaseItem>? items) => items?.Exists(item => item.ItemType == ItemType.Hero && CheckUnlockHero(item.Id)) == true;
+
+    public int GetMaxLevelHero() => Heroes.Select(hero => hero.Level).DefaultIfEmpty(NoLevel).Max();
+
+    public bool ExistHeroMinimumLevel(int level) => Heroes.Exists(hero => hero.Level >= level);
+
+    /// <summary>Those that screens list: not the one who is only ever summoned.</summary>
+    public List<HeroItem> GetListHero() => Heroes.FindAll(hero => !ConfigStatics.LIST_HERO_ID_SKIP.Contains(hero.Id));
+
+    public int GetNumberHero() => GetListHero().Count;
+
+    public int GetNumberUnlockedHero() => GetListHero().Count(hero => hero.IsUnlock);
+
+    /// <summary>How many are above that level.</summary>
+    public int GetNumberHeroMinimumLevel(int minimumLevel) => GetListHero().Count(hero => hero.Level > minimumLevel);
+
+    /// <summary>The heroes who can still be offered.</summary>
+    public List<HeroItem> GetListHeroNotUnlock(params int[] heroesIdIgnore) =>
+        GetListHero().FindAll(hero => !hero.IsUnlock && !ConfigStatics.HERO_ID_NOT_BUY.Concat(heroesIdIgnore).Contains(hero.Id));
+
+    /// <summary>The outfits that can still be offered, as items.</summary>
+    public List<BaseItem> GetListSkinNotUnlock() =>
+    [
+        .. from offer in BaseData.Instance.GetAllLocalData<UnlockHeroSkinItemData>(LocalDataType.UNLOCK_HERO_SKIN) ?? []
+           where !offer.isLock && !CheckSkinUnlocked(offer.ItemSkinType)
+           select new BaseItem(0, 1, offer.ItemSkinType),
+    ];
+
+    public bool CheckSkinUnlocked(ItemType itemType) => User.Accessories.CheckSkinOwner(itemType);
+}

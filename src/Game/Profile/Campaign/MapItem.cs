@@ -1,0 +1,53 @@
+using Newtonsoft.Json;
+
+namespace Lampway;
+
+/// <summary>The player's best result on one map of the campaign.</summary>
+public class MapItem : BaseItem
+{
+    const int StarsOfDifficulty = ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR;
+
+    [JsonProperty("s")] public int Star;   // 1 to 3 won on normal, 4 to 6 on nightmare, 7 to 9 on hell
+
+    /// <summary>The map that must be won first.</summary>
+    [JsonProperty("r")] public int RequireMapId => Id - 1;
+
+    public int MapId => Id;
+
+    public bool IsPassMap => StarsOf(DifficultyType.NORMAL) > 0;
+    public bool IsPassMapNightmare => StarsOf(DifficultyType.NIGHTMARE) > 0;
+    public bool IsPassMapChallenge => StarsOf(DifficultyType.HELL) > 0;
+
+    public bool IsCompleteMapNormalFullStar => HasAllStars(DifficultyType.NORMAL);
+    public bool IsCompleteMapNightmareFullStar => HasAllStars(DifficultyType.NIGHTMARE);
+    public bool IsCompleteMapChallengeFullStar => HasAllStars(DifficultyType.HELL);
+
+    /// <summary>How many stars of one difficulty such a result holds.</summary>
+    public static int StarsOf(int star, DifficultyType difficulty) => Math.Clamp(Amounts.Add(star, -(int)difficulty * StarsOfDifficulty), 0, StarsOfDifficulty);
+
+    public override void InsertData(BaseItem? data)
+    {
+        base.InsertData(data);
+        if (data is MapItem saved)
+            Star = saved.Star;
+    }
+
+    public int StarsOf(DifficultyType difficulty) => StarsOf(Star, difficulty);
+
+    public bool HasAllStars(DifficultyType difficulty) => StarsOf(difficulty) == StarsOfDifficulty;
+
+    /// <summary>The hardest that is open: each opens with all stars of the one before.</summary>
+    public MapPlayData CalculateNextDifficulty() =>
+        new(Id, IsCompleteMapNightmareFullStar ? DifficultyType.HELL : IsCompleteMapNormalFullStar ? DifficultyType.NIGHTMARE : DifficultyType.NORMAL);
+
+    public bool CheckUnlockDifficulty(DifficultyType difficulty) => CalculateNextDifficulty().DifficultyType >= difficulty;
+
+    /// <summary>The stars that are won on the hardest difficulty that is open.</summary>
+    public int CalculateStar() => StarsOf(CalculateNextDifficulty().DifficultyType);
+}
+
+/// <summary>A battle of the campaign. Hell is played as a challenge.</summary>
+public record MapPlayData(int MapId, DifficultyType DifficultyType)
+{
+    public GameMode GameMode => DifficultyType == DifficultyType.HELL ? GameMode.CHALLENGE : GameMode.CAMPAIGN;
+}

@@ -1,0 +1,91 @@
+namespace Lampway;
+
+// The whole profile as one text, and the way back from it.
+public partial class BaseUser
+{
+    public string GetDataCloud() => RecordJson.Write(this);
+
+    /// <summary>Asks for a backup. The database decides whether one is due.</summary>
+    /// <param name="description">The occasion, which is noted beside the backup.</param>
+    public void AutoSaveToCloud(string description)
+    {
+        if (!FirebaseRDB.IsNull)
+            FirebaseRDB.Instance.AutoSaveToCloud(description);
+    }
+
+    /// <summary>Replaces this profile by the one in the text, which is <see cref="Instance"/> from then on. If it answers false, nothing has changed.</summary>
+    public bool SetDataFromCloud(string? data)
+    {
+        if (Parse(data) is not { } restored)
+            return false;
+
+        AutoSaveData.Instance?.CheckAndSaveData();
+        var before = Sections.ToDictionary(section => section, section => section.LoadData());
+        try
+        {
+            InsertData(restored);
+            restored.SaveDataAfterRestore(keepsTutorial: TutorialData.HasBegun);
+            restored.LoadData();
+            restored.Refresh((_, refresh) => refresh());
+        }
+        catch (Exception error)
+        {
+            Log.Exception(new InvalidDataException("[CLOUD] The backup can't be played with; the profile stays as it was", error));
+            TakeBack(before);
+            return false;
+        }
+
+        Retire();
+        restored.LoadVersionData();
+        restored.SettingData.ApplyLanguage();
+        restored.KeepIfNewer("backup", data!);
+        return true;
+    }
+
+    static BaseUser? Parse(string? data)
+    {
+        if (string.IsNullOrEmpty(data))
+        {
+            Log.Warning("[CLOUD] Data could is empty");
+            return null;
+        }
+
+        try
+        {
+            // Any object would be read as a profile without progress.
+            return RecordJson.Read(data, typeof(BaseUser)) is BaseUser { IsDataLoaded: true, InfoData.Heroes.Count: > 0 } restored
+                ? restored
+                : throw new InvalidDataException("It holds no profile");
+        }
+        catch (Exception error)
+        {
+            Log.Exception(new InvalidDataException("[CLOUD] The backup can't be read; the profile stays as it was", error));
+            return null;
+        }
+    }
+
+    /// <param name="keepsTutorial">The device keeps the tutorials that it has shown; one that has shown none learns of them from the backup.</param>
+    void SaveDataAfterRestore(bool keepsTutorial)
+    {
+        SettingData.InitData();
+        foreach (var section in LoadOrder.Where(section => section != AnalyticData && !(keepsTutorial && section == TutorialData)))
+            section.SaveData();
+    }
+
+    void TakeBack(Dictionary<IData, string?> texts)
+    {
+        ResetData();
+        InsertData(this);
+        foreach (var (section, text) in texts)
+        {
+            if (string.IsNullOrEmpty(text))
+                Settings.Delete(section.Key);
+            else
+                Settings.Set(section.Key, text);
+        }
+
+        SettingData.Apply();
+        BaseData.Instance.UpdateCacheHero(-1);
+        SceneUtils.PostNotificationUpdateData(PushKeyConstants.UPDATE_RESOURCE);
+    }
+}

@@ -1,0 +1,42 @@
+using System.Buffers.Binary;
+using System.IO.Compression;
+using System.Text;
+
+namespace Lampway;
+
+/// <summary>Packs a profile's text for the cloud: Base64 of its length in UTF-8 bytes (32 bits, little-endian) and a gzip stream of these.</summary>
+public static class StringCompressor
+{
+    const int LengthBytes = sizeof(int);
+    const int MostBytes = 64 << 20;   // a thousand times a finished profile
+
+    public static string CompressString(string text)
+    {
+        var bytes = Encoding.UTF8.GetBytes(text);
+        Span<byte> length = stackalloc byte[LengthBytes];
+        BinaryPrimitives.WriteInt32LittleEndian(length, bytes.Length);
+
+        using var packed = new MemoryStream();
+        packed.Write(length);
+        using (var gzip = new GZipStream(packed, CompressionLevel.Optimal, leaveOpen: true))
+            gzip.Write(bytes);
+        return Convert.ToBase64String(packed.ToArray());
+    }
+
+    /// <summary>A stream that is shorter than it says is filled up with NUL.</summary>
+    /// <exception cref="FormatException">It is no Base64.</exception>
+    /// <exception cref="InvalidDataException">Its length or its stream is damaged.</exception>
+    public static string DecompressString(string compressedText)
+    {
+        var packed = Convert.FromBase64String(compressedText);
+        if (!BinaryPrimitives.TryReadInt32LittleEndian(packed, out var length) || length is < 0 or > MostBytes)
+            throw new InvalidDataException("The text has no believable length");
+
+        // Asking for one byte more makes the stream reach its end, and with it its checksum.
+        var bytes = new byte[length + 1];
+        using var gzip = new GZipStream(new MemoryStream(packed, LengthBytes, packed.Length - LengthBytes), CompressionMode.Decompress);
+        if (gzip.ReadAtLeast(bytes, bytes.Length, throwOnEndOfStream: false) > length)
+            throw new InvalidDataException("The text is longer than it says");
+        return Encoding.UTF8.GetString(bytes, 0, length);
+    }
+}

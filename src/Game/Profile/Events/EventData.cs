@@ -1,0 +1,66 @@
+using Newtonsoft.Json;
+
+namespace Lampway;
+
+/// <summary>The events of the year's seasons, and when the player may be asked to rate the game.</summary>
+public class EventData() : IData(PlayerPrefsConstants.EVENT_DATA)
+{
+    const int LongestRatingPauseDays = 3;
+
+    [JsonProperty("5")] public readonly HalloweenEventData HalloweenEventData = new();
+    [JsonProperty("6")] public readonly BlackFridayEventData BlackFridayEventData = new();
+    [JsonProperty("7")] public readonly ChristmasEventData ChristmasEventData = new();
+    [JsonProperty("8")] public readonly NewYearEventData NewYearEventData = new();
+
+    [JsonProperty("2")] int _ratings;
+    [JsonProperty("3")] long _askAgainSeconds;
+    [JsonProperty("4")] readonly List<int> _stagesAskedAt = [];
+
+    public SeasonalEventData[] Feasts => [HalloweenEventData, ChristmasEventData, NewYearEventData];
+
+    public bool IsCanRate
+    {
+        get
+        {
+            PullBack(ref _askAgainSeconds, Now + LongestRatingPauseDays * LockScene.Instance.TimeOfDaySeconds);
+            return _ratings <= 0 && Now >= _askAgainSeconds;
+        }
+    }
+
+    public override void AddStackSaveData()
+    {
+        base.AddStackSaveData();
+        Log.Info("[EventData] Add stack save data");
+    }
+
+    // The feast that such an item belongs to, if any
+    public SeasonalEventData? FeastOfCurrency(ItemType type) => Array.Find(Feasts, feast => feast.Kind.Currency == type);
+    public SeasonalEventData? FeastOfPass(ItemType type) => Array.Find(Feasts, feast => feast.Kind.PremiumPass == type);
+
+    public void SetTimeCanRating(long seconds)
+    {
+        _askAgainSeconds = seconds;
+        AddStackSaveData();
+    }
+
+    public void SetRate()
+    {
+        _ratings++;
+        AddStackSaveData();
+    }
+
+    public void InitRating()
+    {
+        (_ratings, _askAgainSeconds) = (0, 0);
+        _stagesAskedAt.Clear();
+    }
+
+    /// <param name="campaignId">A hundred times the map, and ten times the difficulty.</param>
+    public bool CheckCampaignEnableShowRating(int campaignId) => !_stagesAskedAt.Contains(campaignId);
+
+    public void SetCampaignShowRating(int campaignId)
+    {
+        if (CheckCampaignEnableShowRating(campaignId))
+            _stagesAskedAt.Add(campaignId);
+    }
+}

@@ -1,0 +1,113 @@
+using Newtonsoft.Json;
+
+namespace Lampway;
+
+/// <summary>The events that run all year. A new season of the schedule takes nothing from them.</summary>
+public class OfflineEventData() : IData(PlayerPrefsConstants.EVENT_DATA_OFFLINE)
+{
+    [JsonProperty("04")] public readonly BattlePassEventData BattlePassEventData = new();
+    [JsonProperty("05")] public readonly BundleWeekEventData BundleWeekEventData = new();
+
+    /// <summary>For the world map's badge: 1 if something can be taken in an event that is open, else 0.</summary>
+    public int GetNumberCanReceive()
+    {
+        return (IsOpen(EventType.BattlePass) && BattlePassEventData.CanReceive())
+            || (IsOpen(EventType.MemberShip) && User.ShopData.MemebershipData.CanReceive())
+            || (IsOpen(EventType.LimitedBundle) && BundleWeekEventData.CheckCanClaimFree()) ? 1 : 0;
+
+        static bool IsOpen(EventType type) => EventService.Instance.CheckEventOnlineOpen(type, canOpenNotInternet: false);
+    }
+}
+
+/// <summary>The pass whose steps are reached by the tournament's waves.</summary>
+public class BattlePassEventData : BaseEventItemData
+{
+    [JsonProperty] public int wave;                            // the best of this season
+    [JsonProperty("wave_free")] public int waveFree;           // of the last step claimed on each track
+    [JsonProperty("wave_premium")] public int wavePremium;
+
+    [JsonProperty("is_premium")] int _isPremium;
+
+    /// <summary>It has been given a season of the tournament.</summary>
+    [JsonProperty("is_initied")] public bool IsInitied { get; private set; }
+
+    public bool IsPremium => _isPremium > 0;
+
+    static IReadOnlyList<BattlePassItemData> Steps => BaseData.Instance.EventData.battlePassItems;
+
+    public override void RefreshData() => IsInitied |= wave != 0;
+
+    public void SetPremium(bool isPremium) => _isPremium = isPremium ? 1 : 0;
+
+    public bool CanReceive() => Steps.LastOrDefault(step => step.wave <= wave) is { } reached && (waveFree < reached.wave || (IsPremium && wavePremium < reached.wave));
+
+    public bool IsRecevedAll() => IsPremium && waveFree >= wave && wavePremium >= wave && Steps.All(step => wave >= step.wave);
+
+    /// <summary>A second track that was bought stays.</summary>
+    public void ResetData(int season)
+    {
+        Log.Info($"[BattlePass] Reset data season: {season}");
+        (IsInitied, wave, waveFree, wavePremium) = (true, 0, 0, 0);
+        AddStackSaveData();
+    }
+}
+
+/// <summary>How often each limited bundle was taken in its day, week or month; bundles go by their picture's number.</summary>
+public class BundleWeekEventData : BaseEventItemData
+{
+    const int DaysOfWeek = 7;
+
+    [JsonProperty("bundle")] public readonly Dictionary<int, int> Map = [];
+
+    // When each period ends
+    [JsonProperty("time_reset_daily")] public long time_daily;
+    [JsonProperty("time_reset_weekly")] public long time_weekly;
+    [JsonProperty("time_reset_monthly")] public long time_monthly;
+
+    static EventScriptableObject Events => BaseData.Instance.EventData;
+
+    public int GetNumberPuchased(int bundleId) => Map.GetValueOrDefault(bundleId);
+
+    /// <summary>The caller has the record saved.</summary>
+    public void AddNumberPuchased(int bundleId) => Map[bundleId] = Amounts.Add(GetNumberPuchased(bundleId), 1);
+
+    /// <summary>Begins each period anew whose end has passed by the server's clock.</summary>
+    public void CalculateData()
+    {
+        var today = TimeManager.Now;
+        Renew(ref time_daily, daysLeft: 0, ResetDaily);
+        Renew(ref time_weekly, DaysOfWeek - (int)today.DayOfWeek, ResetWeekly);
+        Renew(ref time_monthly, DateTime.DaysInMonth(today.Year, today.Month) - today.Day, ResetMonthly);
+    }
+
+    public void ResetDaily() => Forget(id => id < LimitedBundleData.FirstWeeklyId);
+    public void ResetWeekly() => Forget(id => id is >= LimitedBundleData.FirstWeeklyId and < LimitedBundleData.FirstMonthlyId);
+    public void ResetMonthly() => Forget(id => id >= LimitedBundleData.FirstMonthlyId);
+
+    public void ResetData()
+    {
+        Map.Clear();
+        time_daily = time_weekly = time_monthly = 0;
+    }
+
+    public bool CheckCanClaimDaily() => HasFreeLeft(Events.GetBundleDaily());
+    public bool CheckCanClaimWeekly() => HasFreeLeft(Events.GetBundleWeekly());
+    public bool CheckCanClaimMonthly() => HasFreeLeft(Events.GetBundleMonthly());
+    public bool CheckCanClaimFree() => CheckCanClaimDaily() || CheckCanClaimWeekly() || CheckCanClaimMonthly();
+
+    void Renew(ref long endSeconds, int daysLeft, Action reset)
+    {
+        var end = TimeManager.EndTimeOfDaySeconds + daysLeft * LockScene.Instance.TimeOfDaySeconds;
+        PullBack(ref endSeconds, end);
+        if (!TimeManager.IsSyncedTimeWithServer || endSeconds >= Now)
+            return;
+
+        endSeconds = end;
+        reset();
+        AddStackSaveData();
+    }
+
+    void Forget(Func<int, bool> which) => Map.Keys.Where(which).ToList().ForEach(id => Map.Remove(id));
+
+    bool HasFreeLeft(IEnumerable<ShopItemData> bundles) => bundles.FirstOrDefault(bundle => bundle.CanBuyFree()) is { } free && GetNumberPuchased(free.imageId) < free.LimitTotalNumber;
+}

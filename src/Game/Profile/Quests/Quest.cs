@@ -1,0 +1,30 @@
+using Newtonsoft.Json;
+
+namespace Lampway;
+
+/// <summary>The player's achievements, which never begin anew.</summary>
+public class Quest() : IData(PlayerPrefsConstants.QUEST)
+{
+    [JsonProperty("li")] public readonly QuestMap List = [];
+
+    public override void InitData()
+    {
+        List.Clear();
+        List.AddMissing(BaseData.Instance.configQuest.MaxNumberQuest);
+    }
+
+    public override void InsertData(IChildrenData? data)
+    {
+        if (data is Quest saved)
+            BaseItem.Merge(List.Values, saved.List.Values);
+    }
+
+    public QuestItem? GetQuest(int id) => List.GetValueOrDefault(id);
+
+    public long GetTimeRemainReset() => -1;
+
+    /// <summary>Those for the campaign's maps aren't on the achievements' screen, and light no badge.</summary>
+    public bool CanReceive() => List.Values.ExceptBy(GetCampaignMapQuestsId(), quest => quest.Id).Any(quest => quest.CanReceive);
+
+    public List<int> GetCampaignMapQuestsId() => [.. List.Values.Where(quest => quest.BaseQuestLocalData?.IsMapCampaignQuest() == true).Select(quest => quest.Id)];
+}

@@ -1,0 +1,64 @@
+using Newtonsoft.Json;
+
+namespace Lampway;
+
+/// <summary>The player's progress in one quest. The quest itself moves it from step to step.</summary>
+public class QuestItem : BaseItem
+{
+    [JsonProperty("l")] public int Level;       // the present step, from 0
+    [JsonProperty("c")] public int Count;       // within that step
+    [JsonProperty("00")] public int Complete;
+    [JsonProperty("r")] public int Receive;
+
+    public QuestItem() { }
+
+    public QuestItem(int id) : base(id, 0, ItemType.Quest) { }
+
+    /// <summary>The quest that counts into it; null until its list has been read.</summary>
+    public BaseQuest? BaseQuestLocalData { get; private set; }
+
+    public bool IsComplete => Complete > 0;
+    public bool IsReceived => Receive > 0;
+    public bool CanReceive => IsComplete && !IsReceived;
+
+    public override void InsertData(BaseItem? data)
+    {
+        base.InsertData(data);
+        if (data is QuestItem saved)
+            (Level, Count, Complete, Receive) = (saved.Level, saved.Count, saved.Complete, saved.Receive);
+    }
+
+    public void SetComplete(int complete) => Complete = complete;
+    public void SetReceived(int receive) => Receive = receive;
+    public void SetBaseQuestLocalData(BaseQuest quest) => BaseQuestLocalData = quest;
+
+    public void Clear() => Level = Count = Complete = Receive = 0;
+}
+
+/// <summary>The progress in a quest that is about one item.</summary>
+public class QuestEventItem : QuestItem
+{
+    [JsonProperty("20")] public int ItemId;
+
+    public override void InsertData(BaseItem? data)
+    {
+        base.InsertData(data);
+        if (data is QuestEventItem saved)
+            ItemId = saved.ItemId;
+    }
+}
+
+/// <summary>The progress in one list of quests, by id.</summary>
+public class QuestMap : Dictionary<int, QuestItem>
+{
+    public bool CanReceive() => Values.Any(quest => quest.CanReceive);
+
+    /// <summary>Begins those of so many quests that aren't there yet, and says whether there were any.</summary>
+    public bool AddMissing(int count)
+    {
+        var before = Count;
+        for (var id = 0; id < count; id++)
+            TryAdd(id, new QuestItem(id));
+        return Count > before;
+    }
+}

@@ -1,0 +1,45 @@
+using Newtonsoft.Json;
+
+namespace Lampway;
+
+/// <summary>The videos that the player has watched today, and a reward for one that is still owed. Whoever changes it has it saved.</summary>
+public class AdsData() : IData(PlayerPrefsConstants.ADS_DATA)
+{
+    [JsonProperty("0")] public readonly AdsRewardVideoData RewardVideo = new();
+
+    /// <summary>By <see cref="AdsPlacementType"/>.</summary>
+    [JsonProperty("1")] public readonly Dictionary<int, int> CurrAdsInDay = [];
+
+    [JsonProperty("2"), NotReadBack] public int AdsCountInDay { get; private set; }
+
+    public void RefreshNewDay()
+    {
+        CurrAdsInDay.Clear();
+        AddStackSaveData();
+    }
+
+    public bool CanWatchAds(AdsPlacementType placement) => LimitOf(placement) is not { } limit || GetNumberAdsShowed(placement) < limit;
+
+    public int GetNumberAdsShowed(AdsPlacementType placement) => CurrAdsInDay.GetValueOrDefault((int)placement);
+
+    /// <summary>0 if there is none.</summary>
+    public int GetNumberLimitAds(AdsPlacementType placement) => LimitOf(placement) ?? 0;
+
+    public void CountAdsInDay(AdsPlacementType placement)
+    {
+        CurrAdsInDay[(int)placement] = GetNumberAdsShowed(placement) + 1;
+        AdsCountInDay++;
+    }
+
+    static int? LimitOf(AdsPlacementType placement) =>
+        BaseData.Instance.GetAllLocalData<AdsLimitData>(LocalDataType.DAILY_ADS_LIMIT_DATA)?.Find(row => row.Placment == placement)?.Limit;
+}
+
+/// <summary>The reward for a video that was watched to its end, until it is granted.</summary>
+public class AdsRewardVideoData : IChildrenData
+{
+    [JsonProperty("1")] public bool IsCanReceive { get; private set; }
+    [JsonProperty("2")] public RewardVideoType ReceiveType { get; private set; } = RewardVideoType.None;
+
+    public void SetCanReceive(bool canReceive, int index) => (IsCanReceive, ReceiveType) = (canReceive, (RewardVideoType)index);
+}

@@ -1,0 +1,25 @@
+using Newtonsoft.Json;
+
+namespace Lampway;
+
+/// <summary>The buffs that the player's heroes have in the tournament.</summary>
+public class TournamentUserData() : IData(PlayerPrefsConstants.TOURNAMENT_USER_DATA)
+{
+    [JsonProperty("02")] public long timeResetHeroBuff;
+    [JsonProperty("03")] public long timeCanShowAskRollHero;
+    [JsonProperty("04")] public long timeCanShowAskRollStat;
+    [JsonProperty("05")] public int receiveGift;
+
+    [JsonProperty("00")] readonly Dictionary<int, int> _heroesBuff = [];
+    [JsonProperty("01")] readonly Dictionary<int, int> _statsBuff = [];
+
+    [JsonProperty] public Dictionary<int, int> HeroesBuff => _heroesBuff;
+
+    /// <summary>Levels by <see cref="StatType"/>. The player has one buff at a time.</summary>
+    [JsonProperty] public Dictionary<int, int> StatsBuff => _statsBuff;
+
+    public int GetStatBuffLevel() => _statsBuff.Values.FirstOrDefault(level => level >= 1);
+
+    public bool CanUpgradeLevelBuff() =>
+        User.MoneyData.CheckCanBuyItem(BaseData.Instance.GetAllLocalData<BaseItemData>(LocalDataType.TOURNAMENT_UPGRADE_STAT_COST)?.ElementAtOrDefault(GetStatBuffLevel() + 1));
+}

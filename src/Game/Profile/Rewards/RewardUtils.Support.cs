@@ -1,0 +1,95 @@
+namespace Lampway;
+
+// Items with which the game's makers help a player out, or look into his trouble.
+public static partial class RewardUtils
+{
+    /// <summary>The only source that is trusted with these, outside test builds. An item can also come out of a backup.</summary>
+    public const string GiftCodeSource = "gift_code";
+
+    const int ShortestDaySeconds = 60;
+
+    sealed partial record Grant
+    {
+        /// <summary>False if it is none of these.</summary>
+        bool DoSupportAction(BaseItem item)
+        {
+            if (SupportActionOf(item) is not { } action)
+                return false;
+            if (Source != GiftCodeSource && !LockScene.Instance.IsTest)
+                return Refuse($"[Reward] {item.ItemType} came from '{Source}', but only a gift code may bring it; it is ignored");
+
+            action();
+            return true;
+        }
+
+        Action? SupportActionOf(BaseItem item) => item.ItemType switch
+        {
+            ItemType.RuneResetTimeFree => FreeTheSummon,
+            ItemType.RuneClearAll => ClearRunes,
+            ItemType.ResetNewDay => User.Daily.BeginNewDay,
+            ItemType.ResetBackupRestore => AllowBackups,
+            ItemType.ClearData => BeginAnew,
+            ItemType.SetTimeInDaySeconds => () => SetDayLength(item.Quantity),
+            ItemType.UnlockLog => ShowDiagnostics,
+            ItemType.UnlockLogInit => () => ShowDiagnosticsAtEveryStart(item.Quantity),
+            _ => null,
+        };
+
+        void FreeTheSummon()
+        {
+            User.ShopData.ResetTimeFreeOpenRune();
+            Save(User.ShopData);
+        }
+
+        void ClearRunes()
+        {
+            User.Accessories.RuneData.ClearAllRune();
+            BaseData.Instance.UpdateCacheHero(-1);
+            Save(User.Accessories);
+            StopTracking();
+        }
+
+        static void AllowBackups()
+        {
+            User.Daily.BackupRestore.InitData();
+            User.Daily.AddStackSaveData();
+        }
+
+        /// <summary>The profile in memory goes too, or the next saves would write pieces of it back.</summary>
+        static void BeginAnew()
+        {
+            BaseUser.ResetData();
+            World.Current.Settings.DeleteAll();
+            User.LoadData();
+            User.RefreshData();
+            StopTracking();
+            Tell(EventManager.RestoreData);
+        }
+
+        static void SetDayLength(long seconds)
+        {
+            if (seconds < ShortestDaySeconds)
+            {
+                Refuse($"[Reward] A day of {seconds} s is too short; its length stays as it is");
+                return;
+            }
+
+            LockScene.Instance.SetTimeOfDay(seconds);
+            World.Current.Settings.Set(PlayerPrefsConstants.TIME_IN_DAY_SECONDS, seconds);
+        }
+
+        static void ShowDiagnosticsAtEveryStart(int level)
+        {
+            World.Current.Settings.Set(PlayerPrefsConstants.UNLOCK_LOG_INIT, level);
+            ShowDiagnostics();
+        }
+
+        static void ShowDiagnostics()
+        {
+            var (build, root) = (LockScene.Instance, RootScene.Instance);
+            Log.IsTest = build.ShowFPS = build.ShowLog = root.fps.Active = root.LogGo.Active = true;
+            StopTracking();
+            Analytics.Init();
+        }
+    }
+}

@@ -1,0 +1,132 @@
+using System.Collections.ObjectModel;
+using Newtonsoft.Json;
+
+namespace Lampway;
+
+// Who wears which rune in each of five sets. Only the current set counts in battle, once the hero's stats are brought up to date.
+public partial class RuneData
+{
+    const int FreeSets = 2, HighestSetLevel = 3;
+
+    [JsonProperty("3")] readonly Dictionary<int, RuneHeroItem> _set0 = [];
+    [JsonProperty("7")] readonly Dictionary<int, RuneHeroItem> _set1 = [];
+    [JsonProperty("8")] readonly Dictionary<int, RuneHeroItem> _set2 = [];
+    [JsonProperty("9")] readonly Dictionary<int, RuneHeroItem> _set3 = [];
+    [JsonProperty("10")] readonly Dictionary<int, RuneHeroItem> _set4 = [];
+    [JsonProperty("11")] readonly List<int> _unlockedSets = [];
+
+    [JsonProperty("6")] public int SetsIndex { get; private set; }
+
+    public ReadOnlyCollection<int> UnlockSet => _unlockedSets.AsReadOnly();
+
+    /// <summary>The current set, by hero.</summary>
+    public Dictionary<int, RuneHeroItem> HeroRunes => Sets.ElementAtOrDefault(SetsIndex) ?? _set0;
+
+    Dictionary<int, RuneHeroItem>[] Sets => [_set0, _set1, _set2, _set3, _set4];
+    IEnumerable<RuneHeroItem> HeroesOfAllSets => Sets.SelectMany(set => set.Values);
+
+    public void SetSetsIndex(int index)
+    {
+        SetsIndex = index;
+        NoteChange();
+        AddStackSaveData();
+    }
+
+    public void SetUnlockSet(int index)
+    {
+        if (!CheckUnlockRuneSet(index))
+            _unlockedSets.Add(index);
+        AddStackSaveData();
+    }
+
+    public bool CheckUnlockRuneSet(int setIndex) => _unlockedSets.Contains(setIndex);
+
+    /// <summary>The highest that is unlocked.</summary>
+    public int GetSetIndexUnlockCurrent() => _unlockedSets.DefaultIfEmpty().Max();
+
+    /// <summary>Puts a rune of the bag on a hero, in place of what that slot held.</summary>
+    public void EquipRune(RuneItem rune, int heroId, int slotIndex)
+    {
+        var hero = HeroOf(heroId);
+        hero.ClearSlot(slotIndex);
+        hero.AddRune(rune, slotIndex);
+        NoteChange();
+    }
+
+    public void UnEquipRune(RuneItem rune, int heroId)
+    {
+        GetHeroRuneCurrentSet(heroId)?.RemoveRune(rune);
+        NoteChange();
+    }
+
+    public void UnEquipRuneAllSet(RuneItem rune)
+    {
+        foreach (var hero in HeroesOfAllSets)
+            hero.RemoveRune(rune);
+        rune.HasEquip = false;
+        NoteChange();
+    }
+
+    public void ClearHeroRunes(int heroId)
+    {
+        HeroRunes.Remove(heroId);
+        NoteChange();
+    }
+
+    /// <summary>What the hero wears in the current set, in the order in which it was put on.</summary>
+    public ReadOnlyCollection<RuneItem> GetHeroRunes(int heroId) => HeroOf(heroId).RunesItem;
+
+    public RuneItem? GetHeroRune(int heroId, int slotIndex) => HeroOf(heroId).GetRune(slotIndex);
+
+    public RuneHeroItem? GetHeroRuneCurrentSet(int heroId) => HeroRunes.GetValueOrDefault(heroId);
+
+    /// <summary>Whether that slot is taken.</summary>
+    public bool CheckExistsRuneEquip(int heroId, int slotIndex) => HeroOf(heroId).CheckRuneFromSlotIndex(slotIndex);
+
+    /// <summary>Whether he wears that rune.</summary>
+    public bool CheckExistsRuneEquip(int heroId, long uId) => HeroOf(heroId).CheckRuneFromUId(uId);
+
+    public bool CheckExistRuneEquipSetCurrent(long uId) => IsWornIn(HeroRunes, uId);
+
+    public bool CheckExistsRuneEquipAnySet(RuneItem? rune) => rune?.HasEquip == true;
+
+    /// <summary>The sets in which it is worn; null if there is none.</summary>
+    public List<int>? GetSetsRuneEquip(RuneItem rune) =>
+        rune.HasEquip ? [.. Sets.Index().Where(set => IsWornIn(set.Item, rune.UId)).Select(set => set.Index)] : null;
+
+    // How many runes of that star, or with a negative star of any, one hero wears
+    public int GetMaxNumberRuneSetCurrent(int star, int heroId) => GetHeroRuneCurrentSet(heroId)?.GetNumberRuneEquip(star) ?? 0;
+    public int GetMaxNumberRunesAllSetAnyHero(int star) => HeroesOfAllSets.Select(hero => hero.GetNumberRuneEquip(star)).DefaultIfEmpty().Max();
+
+    /// <summary>The kinds that are worn more than once, and by id the level of each one's set: 1 for two runes, 2 for three, 3 for more.</summary>
+    public (List<RuneItemData> Kinds, Dictionary<int, int> Levels) GetRunesBonus(IEnumerable<RuneItem>? worn)
+    {
+        (List<RuneItemData> Kinds, Dictionary<int, int> Levels) sets = ([], []);
+        foreach (var (id, count) in (worn ?? []).CountBy(rune => rune.Id).Where(kind => kind.Value > 1))
+        {
+            sets.Levels[id] = Math.Min(count - 1, HighestSetLevel);
+            if (BaseData.Instance.GetLocalData<RuneItemData>(LocalDataType.RuneItem, id) is { } kind)
+                sets.Kinds.Add(kind);
+        }
+        return sets;
+    }
+
+    /// <summary>Has every hero of every set look up his runes in the bag.</summary>
+    public void UpdateCacheHeroRunes()
+    {
+        foreach (var hero in HeroesOfAllSets)
+            hero.CalculatorRuneCache(Runes);
+        NoteChange();
+    }
+
+    RuneHeroItem HeroOf(int heroId) => HeroRunes[heroId] = GetHeroRuneCurrentSet(heroId) ?? new();
+
+    static bool IsWornIn(Dictionary<int, RuneHeroItem> set, long uId) => set.Values.Any(hero => hero.CheckRuneFromUId(uId));
+
+    void NoteChange()
+    {
+        var worn = HeroesOfAllSets.SelectMany(hero => hero.RunesItem).ToHashSet();
+        Runes.ForEach(rune => rune.HasEquip = worn.Contains(rune));
+        _offered = null;
+    }
+}

@@ -1,0 +1,59 @@
+using System.Collections.ObjectModel;
+using Newtonsoft.Json;
+
+namespace Lampway;
+
+/// <summary>What one hero wears in one set of runes.</summary>
+public class RuneHeroItem : BaseItem
+{
+    /// <summary>From before runes had numbers: the runes themselves, by slot.</summary>
+    [JsonProperty("0")] public List<RuneItem> ListRunesOld = [];
+
+    [JsonProperty("1")] readonly List<RuneHeroItemData> _slots = [];
+
+    readonly List<RuneItem> _worn = [];
+
+    // Both in the order in which the runes were put on
+    public ReadOnlyCollection<RuneHeroItemData> ListRunes => _slots.AsReadOnly();
+    public ReadOnlyCollection<RuneItem> RunesItem => _worn.AsReadOnly();
+
+    /// <summary>Looks up the rune of each slot. A slot whose rune isn't in the bag stays taken.</summary>
+    public void CalculatorRuneCache(List<RuneItem> bag)
+    {
+        _worn.Clear();
+        _worn.AddRange(_slots.Select(slot => bag.Find(rune => rune.UId == slot.UId)).OfType<RuneItem>());
+    }
+
+    public void AddRune(RuneItem rune, int slotIndex)
+    {
+        _slots.Add(new RuneHeroItemData(rune.UId, slotIndex));
+        _worn.Add(rune);
+    }
+
+    public void RemoveRune(RuneItem rune)
+    {
+        _slots.RemoveAll(slot => slot.UId == rune.UId);
+        _worn.RemoveAll(worn => worn.UId == rune.UId);
+    }
+
+    public void ClearSlot(int slotIndex)
+    {
+        _slots.RemoveAll(slot => slot.slotIndex == slotIndex);
+        _worn.RemoveAll(worn => !CheckRuneFromUId(worn.UId));
+    }
+
+    public RuneItem? GetRune(int slotIndex) => _slots.Find(slot => slot.slotIndex == slotIndex) is { } slot ? _worn.Find(rune => rune.UId == slot.UId) : null;
+
+    /// <summary>The first that is free; -1 if none is.</summary>
+    public int GetSlotEmpty() => Enumerable.Range(0, ConfigStatics.RUNE_MAX_NUMBER_EQUIP).FirstOrDefault(slot => !CheckRuneFromSlotIndex(slot), -1);
+
+    public bool CheckRuneFromUId(long uId) => _slots.Exists(slot => slot.UId == uId);
+
+    public bool CheckRuneFromSlotIndex(int slotIndex) => _slots.Exists(slot => slot.slotIndex == slotIndex);
+
+    /// <summary>How many of that star are worn; with a negative star, of any.</summary>
+    public int GetNumberRuneEquip(int star) => _worn.Count(rune => star < 0 || rune.Star == star);
+}
+
+/// <summary>A slot that is taken, and the number of the rune in it.</summary>
+public record RuneHeroItemData([property: JsonProperty("0")] long UId, [property: JsonProperty("1")] int slotIndex);

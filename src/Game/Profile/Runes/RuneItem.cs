@@ -1,0 +1,71 @@
+using Newtonsoft.Json;
+
+namespace Lampway;
+
+/// <summary>One rune; its id is its <see cref="RuneType"/>.</summary>
+public class RuneItem : BaseItem
+{
+    [JsonProperty("0")] public int Star;   // from 0: one more is shown
+    [JsonProperty("1")] public int Level;
+    [JsonProperty("2")] public float EnhanceRatioBonus;   // percent points that failed tries add to the chance of the next
+    [JsonProperty("3")] public long UId;                  // given when it enters the bag
+    [JsonProperty("4")] public int showNewRune;           // 1 until the player has seen it
+
+    public RuneItem() => Type = (int)ItemType.Rune;
+
+    public RuneItem(RuneType kind, int star, int level = 0) : base((int)kind, 1, ItemType.Rune) => (Star, Level) = (star, level);
+
+    /// <summary>A new rune like that one, which is in no bag yet.</summary>
+    public RuneItem(RuneItem other) : base(other.Id, other.Quantity, other.Type) => (Star, Level) = (other.Star, other.Level);
+
+    public RuneItem(GiftItem gift) : base(gift.Id, gift.Quantity, gift.Type) => (Star, Level) = (gift.star, gift.level);
+
+    public RuneItem(GiftCodeItem gift) : base(gift) => (Star, Level) = (gift.star, gift.level);
+
+    public RuneType RuneType => (RuneType)Id;
+
+    public bool IsShowNewRune => showNewRune > 0;
+
+    /// <summary>It is worn in some set.</summary>
+    public bool HasEquip { get; internal set; }
+
+    public static List<RuneItem> CloneListRune(IEnumerable<RuneItem> runes) => [.. runes.Select(rune => new RuneItem(rune))];
+
+    public override void ParseData(Row row)
+    {
+        base.ParseData(row);
+        (Star, Level) = (row.Int("star", or: Star), row.Int("level", or: Level));
+    }
+
+    public override RuneItem Clone()
+    {
+        var copy = (RuneItem)MemberwiseClone();
+        copy.showNewRune = 0;
+        return copy;
+    }
+
+    public override bool CheckSame(BaseItem item) => base.CheckSame(item) && item is RuneItem rune && rune.Star == Star;
+
+    public override string GetKeyCheckSame() => $"{base.GetKeyCheckSame()}_{Star}_{Level}";
+
+    public void SetUId(long uId) => UId = uId;
+    public void SetLevel(int level) => Level = level;
+    public void SetShowNewRune(int value) => showNewRune = value;
+
+    /// <summary>A try at the next level: a failure makes the next try more likely.</summary>
+    public void Enhance(bool isSuccess)
+    {
+        if (isSuccess)
+            (Level, EnhanceRatioBonus) = (Math.Clamp(Level + 1, 0, LockScene.Instance.LimitMaxEnhanceRune), 0);
+        else
+            EnhanceRatioBonus += ConfigStatics.RUNE_RATIO_BONUS_FAIL;
+    }
+
+    /// <summary>Brings star and level within their limits, and forgets failed tries.</summary>
+    public void Reset()
+    {
+        Star = Math.Clamp(Star, 0, LockScene.Instance.LimitMaxStarRune);
+        Level = Math.Clamp(Level, 0, LockScene.Instance.LimitMaxEnhanceRune);
+        EnhanceRatioBonus = 0;
+    }
+}

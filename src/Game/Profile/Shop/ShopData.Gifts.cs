@@ -1,0 +1,96 @@
+using Newtonsoft.Json;
+
+namespace Lampway;
+
+// Gifts on their way to the player: those that he has picked, and runes that he has summoned.
+public partial class ShopData
+{
+    /// <summary>The runes of the last summon, until they are in the bag.</summary>
+    [JsonProperty("012")] public List<RuneItem> OpenRuneReward = [];
+
+    [JsonProperty("3")] long _freeRuneSeconds;
+
+    // Runes are kept apart, or they would be read back without star and level.
+    [JsonProperty("09")] List<BaseItem>? _heroSelectedWinning;
+    [JsonProperty("010")] List<RuneItem>? _runeSelectedWinning;
+    [JsonProperty("29")] readonly Dictionary<string, BaseItem> _itemsSelected = [];
+    [JsonProperty("30")] readonly Dictionary<string, RuneItem> _runesSelected = [];
+
+    double? _lastFreeRuneUptime;
+
+    [JsonProperty("00")] public List<int> HeroSelectedSpecial { get; private set; } = [];
+    [JsonProperty("011")] public RuneItem? RuneBattleOrderSelected { get; private set; }
+
+    public List<BaseItem> ListGiftsSelectedWinning => [.. _heroSelectedWinning ?? [], .. _runeSelectedWinning ?? []];
+
+    /// <summary>The server's seconds after which a summon is free again.</summary>
+    public long TimeFreeOpenRune
+    {
+        get
+        {
+            PullBack(ref _freeRuneSeconds, Now + ConfigStatics.RUNE_FREE_OPEN_TIME);
+            return _freeRuneSeconds;
+        }
+    }
+
+    public void SetTimeFreeOpenRune(long time) => (_freeRuneSeconds, _lastFreeRuneUptime) = (time, TimeManager.GetRealtimeSinceStartup());
+
+    public void ResetTimeFreeOpenRune() => _freeRuneSeconds = Now;
+
+    /// <summary>Within one run no clock can shorten the wait.</summary>
+    public bool CheckCanFreeOpenRune() =>
+        TimeFreeOpenRune < Now && (_lastFreeRuneUptime is not { } last || TimeManager.GetRealtimeSinceStartup() - last >= ConfigStatics.RUNE_FREE_OPEN_TIME);
+
+    /// <summary>Puts the summoned runes into the bag, once, and has both records saved.</summary>
+    public void ClaimOpenRuneChestReward()
+    {
+        if (OpenRuneReward.Count == 0)
+            return;
+
+        var runes = OpenRuneReward;
+        OpenRuneReward = [];
+        AddStackSaveData();
+        foreach (var rune in runes)
+            RewardUtils.AddData(rune, isSaveData: true, source: "rune_summon", sourceId: $"{rune.Id}");
+        User.AutoSaveToCloud("[Rune] Back up when claim rune chest");
+    }
+
+    /// <summary>Stores a choice in place of the one before it, and has the record saved.</summary>
+    /// <param name="key">From <see cref="DataUtils.GetKeySelected"/>.</param>
+    public void SetItemSelected(string key, BaseItem? item)
+    {
+        ClearItemSelected(key);
+        if (item is RuneItem rune)
+            _runesSelected[key] = rune;
+        else if (item != null)
+            _itemsSelected[key] = item.Clone();
+        AddStackSaveData();
+    }
+
+    public BaseItem? GetItemSelected(string? key) =>
+        string.IsNullOrEmpty(key) ? null : _itemsSelected.GetValueOrDefault(key) ?? _runesSelected.GetValueOrDefault(key);
+
+    public void ClearItemSelected(string key)
+    {
+        _itemsSelected.Remove(key);
+        _runesSelected.Remove(key);
+    }
+
+    /// <summary>All choices for the offer to which that key belongs; runes come last.</summary>
+    public List<BaseItem> GetAllItemSelectedByProduct(string key)
+    {
+        return [.. _itemsSelected.Keys.Concat(_runesSelected.Keys).Where(other => OfferOf(other) == OfferOf(key)).Select(GetItemSelected).OfType<BaseItem>()];
+
+        static string OfferOf(string key) => key.LastIndexOf('_') is >= 0 and var end ? key[..end] : key;
+    }
+
+    public void SetHeroIdSelectedSpecialbundle(List<int> heroIds) => HeroSelectedSpecial = heroIds;
+
+    public void ClearHeroIdSelectedSpecialBundle() => HeroSelectedSpecial = [];
+
+    public void SetRuneBattleOrderSelected(RuneItem? rune) => RuneBattleOrderSelected = rune;
+
+    public void SetGiftsWinning(List<BaseItem>? heroes, List<RuneItem>? runes) => (_heroSelectedWinning, _runeSelectedWinning) = (heroes?.ConvertAll(hero => hero.Clone()), runes);
+
+    public void ClearCacheGiftSelectedWinning() => SetGiftsWinning(null, null);
+}

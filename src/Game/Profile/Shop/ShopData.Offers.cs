@@ -1,0 +1,115 @@
+using Newtonsoft.Json;
+
+namespace Lampway;
+
+// Which offers are open, and for how long. Times are the server's seconds.
+public partial class ShopData
+{
+    public const int MapUnlockSpecialBundle = 9;
+
+    const int MapUnlockSaleBundles = 4;
+    const int ChallengerBundleId = 12;
+    const int FirstPlainBundleId = 2;   // those before it give way to the champion's sale
+
+    [JsonProperty("15")] public readonly PromotionBundleData Promotion1 = new();
+    [JsonProperty("16")] public readonly PromotionBundleData Promotion2 = new();
+    [JsonProperty("17")] public readonly StarterPackData StarterPackData = new();
+    [JsonProperty("18")] public readonly FirstPurchaseData FirstPurchaseData = new();
+    [JsonProperty("19")] public readonly SkinBundleData SkinBundleData = new();
+    [JsonProperty("27")] public readonly SkinBundleData DragonSkinBundleData = new();
+    [JsonProperty("31")] public readonly TowerBundleData TowerBundleData = new();
+    [JsonProperty("24")] public long timeEndStarterPack;
+    [JsonProperty("25")] public long timeEndExpertPack;
+
+    [JsonProperty("28")] readonly Dictionary<int, PromotionFlashSaleBundleData> _flashSales = [];
+    [JsonProperty("1")] int _championPurchases;
+
+    /// <summary>When the champion's sale ends; 0 or less if that isn't set.</summary>
+    [JsonProperty("2")] public long TimeRemainSalebundleChampion { get; private set; }
+    [JsonProperty("5")] public int SalebundleChampionType { get; private set; }
+    [JsonProperty("01")] public long TimeEndSpecialBundle { get; private set; }
+
+    public bool IsSalebundleChampionPurchase => _championPurchases > 0;
+
+    // Popups that have opened by themselves in this run
+    public bool IsOpenedPopupSpecialBundle { get; set; }
+    public bool IsOpenedPopupChanllengerBundle { get; set; }
+    public bool IsFirstOpenPromotionFlashSale { get; set; }
+
+    static List<SaleBundleItemData> SaleBundles => OffersOf<SaleBundleItemData>(LocalDataType.ShopSaleBundle);
+    static SaleBundleItemData? SpecialBundle => SaleBundles.ElementAtOrDefault(SaleBundleSpecialItemData.BundleId);
+
+    public bool CheckOpenSalebundle(SaleBundleItemData? data) => data switch
+    {
+        null => false,
+        { Id: SaleBundleSpecialItemData.BundleId } => CheckConditionSalebundleSpecial(),
+        { Id: ChallengerBundleId } => CheckOpenSalebundleChallenger(data),
+        _ when !User.InfoData.CheckUnlockMap(MapUnlockSaleBundles) || (!data.IsConsumable && CheckItemPurchased(data.productID)) => false,
+        { Id: >= FirstPlainBundleId } => true,
+        _ => !CheckOpenSalebundleChampion() && HoldsNoOwnedHero(data),
+    };
+
+    public bool CheckOpenSalebundleChallenger(SaleBundleItemData data) => HoldsNoOwnedHero(data);
+
+    public bool CheckCanBuyBundleChallenger() => IsUnbought(SaleBundles.ElementAtOrDefault(ChallengerBundleId));
+
+    public bool CheckOpenSalebundleChampion() =>
+        User.InfoData.CheckUnlockMap(MapUnlockSaleBundles) && !IsSalebundleChampionPurchase && (TimeRemainSalebundleChampion <= 0 || Now < TimeRemainSalebundleChampion);
+
+    /// <summary>To be told before the product is counted, so that only its first purchase counts.</summary>
+    public void SetSalebundleChampionPurchase(string productId)
+    {
+        if (!CheckItemPurchased(productId) && SaleBundles.Exists(bundle => bundle.isChampion && bundle.productID == productId))
+            _championPurchases++;
+    }
+
+    public void SetTimeRemainSalebundleChampion(long time) => TimeRemainSalebundleChampion = time;
+
+    public void SetTypeSalebundleChampion(int type) => SalebundleChampionType = type;
+
+    /// <summary>The special bundle is for a customer who has come far, and still has heroes to choose between.</summary>
+    public bool CheckConditionSalebundleSpecial() =>
+        Items.Count > 0 && User.InfoData.CheckUnlockMap(MapUnlockSpecialBundle) && User.InfoData.GetListHeroNotUnlock().Count > 1;
+
+    public bool CheckCanBuySpecialBundle() => IsUnbought(SpecialBundle);
+
+    public bool CheckOpenSpecialBundleTime() => TimeManager.IsSyncedTimeWithServer && Now <= TimeEndSpecialBundle;
+
+    public bool CheckCanReOpenSpecialBundleTime() => CheckCanBuySpecialBundle() && NumberBuyIAP >= 1 && TimeManager.IsSyncedTimeWithServer
+        && TimeEndSpecialBundle < Now - ConfigStatics.DAY_REOPEN_BUNDLE_SPECIAL * LockScene.Instance.TimeOfDaySeconds;
+
+    public bool CheckOpenSpecialBundle() => CheckOpenSalebundle(SpecialBundle) && CheckOpenSpecialBundleTime() && CheckCanBuySpecialBundle();
+
+    /// <summary>Has the record saved.</summary>
+    public void SetTimeEndSpecialBundle(long time)
+    {
+        TimeEndSpecialBundle = time;
+        AddStackSaveData();
+    }
+
+    public PromotionBundleData? GetPromotionUserData(int index) => index switch { 0 => Promotion1, 1 => Promotion2, _ => null };
+
+    public PromotionFlashSaleBundleData GetOrCreatePromotionFlashSale(int promotionId)
+    {
+        var sale = _flashSales[promotionId] = _flashSales.GetValueOrDefault(promotionId) ?? new();
+        sale.PromotionId = promotionId;
+        sale.SetDataSave(this);
+        return sale;
+    }
+
+    // These ask the flash sale of that id.
+    public bool CheckOpenPackage(int promotionId) => GetOrCreatePromotionFlashSale(promotionId).CheckOpenPackage(BundleLimitData.OwnId);
+    public bool CheckCanReOpenPackage(int promotionId) => GetOrCreatePromotionFlashSale(promotionId).CheckCanReOpenPackage(BundleLimitData.OwnId);
+    public void SetTimeOpenPackage(int promotionId) => GetOrCreatePromotionFlashSale(promotionId).SetTimeOpenPackage(BundleLimitData.OwnId);
+    public void SetTimeWaitReopenPackage(int promotionId) => GetOrCreatePromotionFlashSale(promotionId).SetTimeWaitReopenPackage();
+    public long GetTimeRemainOpenPackage(int promotionId) => GetOrCreatePromotionFlashSale(promotionId).GetTimeRemainOpenPackage();
+    public long GetTimeRemainReopenPackage(int promotionId) => GetOrCreatePromotionFlashSale(promotionId).GetTimeRemainReopenPackage();
+
+    /// <summary>The place of the last flash sale that is open, or -1. Every one is asked, and so may begin.</summary>
+    public int CheckCanOpenAnyPackage() =>
+        OffersOf<SaleBundleItemData>(LocalDataType.ShopPromotionFlashSale).ConvertAll(sale => CheckOpenPackage(sale.Id)).LastIndexOf(true);
+
+    static bool HoldsNoOwnedHero(SaleBundleItemData bundle) => !bundle.GetHeros().Exists(hero => User.InfoData.CheckUnlockHero(hero.Id));
+
+    bool IsUnbought(SaleBundleItemData? bundle) => bundle != null && !CheckItemPurchased(bundle.productID);
+}

@@ -1,0 +1,44 @@
+namespace Lampway;
+
+/// <summary>Binds each list of quests to the progress that the profile keeps for it.</summary>
+public class QuestManager : Singleton<QuestManager>
+{
+    public QuestManager() => EventManager.OnRestoreData += ReadQuestData;
+
+    static BaseUser User => BaseUser.Instance;
+
+    /// <summary>After every load of the profile.</summary>
+    public void ReadQuestData()
+    {
+        ReadDailyQuestNormal();
+        ReadWeeklyQuestNormal();
+        ReadAchievementQuestNormal();
+        ReadGrowthQuest();
+        ReadNewYearDailyQuest();
+        ReadNewYearAchievementQuest();
+    }
+
+    public void ReadDailyQuestNormal() => Bind(LocalDataType.QUEST_DAILY, User.DailyQuestUserData.QuestMap);
+    public void ReadWeeklyQuestNormal() => Bind(LocalDataType.QUEST_WEEKLY, User.WeeklyQuestUserData.QuestMap);
+    public void ReadAchievementQuestNormal() => Bind(LocalDataType.QuestNormal, User.QuestData.List);
+    public void ReadNewYearDailyQuest() => Bind(LocalDataType.NewYearQuestDaily, User.EventData.NewYearEventData.DailyQuestData.QuestMap);
+    public void ReadNewYearAchievementQuest() => Bind(LocalDataType.NewYearAchievementQuest, User.EventData.NewYearEventData.AchievementQuestData.QuestMap);
+
+    public void ReadGrowthQuest() => Bind(
+        BaseData.Instance.GetAllLocalData<PlanItemData>(LocalDataType.ShopSubcription)?.OfType<GrowthItemData>().FirstOrDefault()?.QuestData, User.ShopData.GrowthData.QuestMap);
+
+    static void Bind(LocalDataType table, QuestMap progress) => Bind(BaseData.Instance.GetAllLocalData<QuestItemData>(table), progress);
+
+    static void Bind(List<QuestItemData>? quests, QuestMap progress) =>
+        quests?.ForEach(quest => progress.GetValueOrDefault(quest.Id)?.SetBaseQuestLocalData(new BaseQuest(quest)));
+}
+
+/// <summary>A quest that the player is at.</summary>
+public class BaseQuest(QuestItemData design)
+{
+    public readonly int id = design.Id;
+    public readonly QUEST_TYPE questType = design.QuestType;
+    public readonly TARGET_TYPE targetType = design.TargetType;
+
+    public bool IsMapCampaignQuest() => questType == QUEST_TYPE.COMPLETE && targetType is TARGET_TYPE.MAP or TARGET_TYPE.MAP_NIGHTMARE or TARGET_TYPE.MAP_CHALLENGE;
+}

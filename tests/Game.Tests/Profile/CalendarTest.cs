@@ -1,0 +1,41 @@
+namespace Lampway.Tests;
+
+/// <summary>A profile that is played over days. It begins at noon on Thursday, 1 January.</summary>
+public abstract class CalendarTest : ProfileTest
+{
+    protected static long Now => TimeManager.NowInSeconds;
+
+    protected void Sleep(long seconds) => Host.Sleep(TimeSpan.FromSeconds(seconds));
+
+    /// <summary>What nobody had saved is lost.</summary>
+    protected static void Reload() => User.LoadData();
+
+    protected void StartAgain()
+    {
+        Restart();
+        StartServices();
+    }
+
+    /// <summary>The player comes back that much later, and only what the new day saves stays.</summary>
+    protected void NextDay(int days = 1)
+    {
+        SyncClock();
+        Reload();
+        Sleep(days * Day);
+        User.Daily.RefreshData();
+        Reload();
+    }
+
+    protected static void WinMaps(int last = int.MaxValue)
+    {
+        User.InfoData.Maps.ForEach(map => map.Star = map.Id <= last ? 3 : 0);
+        User.InfoData.AddStackSaveData();
+    }
+
+    protected void FetchRemoteSettings()
+    {
+        var config = GameRemoteConfig.Instance;
+        World.Step(1);
+        Assert.That(config.canRemote, "The remote settings don't arrive");
+    }
+}

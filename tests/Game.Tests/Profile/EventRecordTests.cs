@@ -1,0 +1,159 @@
+namespace Lampway.Tests;
+
+public class EventRecordTests : CalendarTest
+{
+    static EventService Events => EventService.Instance;
+    static EventScriptableObject Design => BaseData.Instance.EventData;
+    static BattlePassEventData Pass => User.OfflineEventData.BattlePassEventData;
+    static BundleWeekEventData Bundles => User.OfflineEventData.BundleWeekEventData;
+
+    [Test]
+    public void The_shipped_settings_open_the_events_that_run_all_year()
+    {
+        IEnumerable<EventType> Open(bool canOpenNotInternet) => Enum.GetValues<EventType>().Where(type => Events.CheckEventOnlineOpen(type, canOpenNotInternet));
+        Assert.That((Open(true).Count(), User.OfflineEventData.GetNumberCanReceive()), Is.EqualTo((0, 0)));
+
+        FetchRemoteSettings();
+
+        Assert.That(Open(false), Is.EqualTo([EventType.MemberShip, EventType.BattlePass, EventType.LimitedBundle, EventType.Tournament, EventType.DailyDungeon]));
+        Assert.That((Pass.IsOpenEvent, Pass.EventType, User.OfflineEventData.GetNumberCanReceive()), Is.EqualTo((true, EventType.BattlePass, 1)));
+        LocalBackend.Current.IsOnline = false;
+        Assert.That((Open(true).Contains(EventType.NewYear), Open(false).Contains(EventType.NewYear)), Is.EqualTo((true, false)));
+    }
+
+    [TestCase(-1, 1, true, true, true)]
+    [TestCase(0, 1, true, true, false)]
+    [TestCase(-1, 0, true, true, false)]
+    [TestCase(-1, 1, false, true, false)]
+    [TestCase(-1, 1, true, false, false)]
+    public void An_event_is_open_strictly_between_its_times_by_the_servers_clock(int start, int end, bool isLive, bool isSynced, bool isOpen)
+    {
+        if (isSynced)
+            SyncClock();
+        Schedule(EventType.BlackFriday, new() { isLive = isLive, startTime = Now + start, endTime = Now + end });
+
+        Assert.That((Events.CheckEventOnlineOpen(EventType.BlackFriday, false), User.EventData.BlackFridayEventData.IsOpenEvent), Is.EqualTo((isOpen, isOpen)));
+    }
+
+    [TestCase(1, 1, true, true)]
+    [TestCase(2, 1, true, false)]
+    [TestCase(1, -7, true, true)]
+    [TestCase(1, -8, true, false)]
+    [TestCase(1, -8, false, true)]
+    [TestCase(1, -3650, true, true, Description = "a clock years ahead")]
+    public void What_was_won_at_an_event_lasts_until_a_new_season_or_a_week_after_its_end(int season, int endInDays, bool isSynced, bool isKept)
+    {
+        const string Feast = "'6':1,'00':50,'02':{'bundle':{'0':1}},'03':{'bundle':{'0':1}},'04':{'bundle':{'0':1}},'05':{'bundle':{'0':1}},'06':true";
+        const string Quests = "{'00':{'0':{'00':1}}}";
+        Load(("game_event_data", $"{{'6':{{'6':1,'00':{{'bundle':{{'0':1}}}}}},'8':{{{Feast},'09':{Quests},'010':{Quests}}}}}"),
+            ("game_event_offline_data", "{'04':{'6':1,'wave':9},'05':{'6':1,'bundle':{'0':1}}}"));
+        if (isSynced)
+            SyncClock();
+
+        foreach (var type in new[] { EventType.NewYear, EventType.BlackFriday, EventType.BattlePass, EventType.LimitedBundle })
+            Schedule(type, new() { seasionId = season, isLive = true, startTime = 1, endTime = Now + endInDays * Day });
+        StartAgain();
+
+        var feast = User.EventData.NewYearEventData;
+        MapBundleData[] counters = [feast.MapExchangeData, feast.MapBundleData, feast.MapBattlePassFree, feast.MapBattlePassPremium, User.EventData.BlackFridayEventData.MapBundleData];
+        bool[] kept = [feast.Currency > 0, feast.IsBattlePassPremium, feast.CanReveiveQuest(), .. counters.Select(counter => counter.GetNumberPuchased(0) > 0)];
+        Assert.That(kept, Is.All.EqualTo(isKept));
+        Assert.That((Pass.wave, Bundles.GetNumberPuchased(0)), Is.EqualTo((9, 1)), "the events of all the year lose nothing");
+    }
+
+    [Test]
+    public void A_feast_fills_up_its_energy_and_its_daily_bundles_once_a_day([Range(0, 2)] int index, [Values(2, 7)] int points)
+    {
+        var (feast, design, energy, kind) = (User.EventData.Feasts[index], Design.Feasts[index], User.EnergyUserData, EnergyType.HALLOWEEN + index);
+        var (daily, lasting) = (design.Bundles.Last(bundle => bundle.CanBuyFree()), design.Bundles.First(bundle => !bundle.IsLimitNumberInDay));
+        design.maxEnergy = 5;
+        energy.AddEnergy(kind, points);
+        feast.MapBundleData.AddNumberPuchased(lasting.Id);
+        for (var taken = 0; taken < daily.LimitNumberInDay; taken++)
+            feast.MapBundleData.AddNumberPuchased(daily.Id);
+        feast.CalculateData();
+        Assert.That((energy.GetEnergy(kind), feast.CanReceiveBundle()), Is.EqualTo((points, false)), "before the server has told the time");
+
+        SyncClock();
+        feast.CalculateData();
+        Reload();
+        energy.AddEnergy(kind, -1);
+        Sleep(11 * Hour);
+        feast.CalculateData();
+
+        Assert.That((energy.GetEnergy(kind), feast.CanReceiveBundle(), feast.MapBundleData.GetNumberPuchased(lasting.Id)), Is.EqualTo((Math.Max(points, 5) - 1, true, 1)));
+    }
+
+    [Test]
+    public void The_lantern_pass_needs_its_hero_and_pays_each_reached_step_on_each_track()
+    {
+        var (feast, hero) = (User.EventData.HalloweenEventData, User.InfoData.GetHeroItem((int)HeroType.Zizez)!);
+        hero.Level = Design.halloweenBattlePassItems[1].wave;
+        Action[] deeds =
+        [
+            () => { }, () => hero.SetUnlock(true), () => feast.MapBattlePassFree.AddNumberPuchased(1), () => feast.MapBattlePassFree.AddNumberPuchased(0),
+            () => feast.IsBattlePassPremium = true, () => feast.MapBattlePassPremium.AddNumberPuchased(0), () => feast.MapBattlePassPremium.AddNumberPuchased(1),
+        ];
+        bool HasBadgeAfter(Action deed)
+        {
+            deed();
+            return feast.CanReceiveLevelPass();
+        }
+
+        Assert.That(deeds.Select(HasBadgeAfter).ToList(), Is.EqualTo([false, true, true, false, true, true, false]));
+    }
+
+    [TestCase(1, 0, false, false)]
+    [TestCase(0, 1, false, true)]
+    [TestCase(1, 0, true, true)]
+    [TestCase(1, 1, true, false)]
+    public void The_battle_pass_pays_up_to_the_step_that_was_reached(int freeStep, int premiumStep, bool isPremium, bool canReceive)
+    {
+        var steps = Design.battlePassItems;
+        (Pass.wave, Pass.waveFree, Pass.wavePremium) = (steps[2].wave - 1, steps[freeStep].wave, steps[premiumStep].wave);
+        Pass.SetPremium(isPremium);
+
+        Assert.That(Pass.CanReceive(), Is.EqualTo(canReceive));
+    }
+
+    [Test]
+    public void A_battle_pass_that_begins_anew_keeps_its_bought_track()
+    {
+        Load(("game_event_offline_data", "{'04':{'wave':9,'wave_free':7,'wave_premium':5,'is_premium':1}}"));
+        Pass.ResetData(season: 2);
+        Reload();
+
+        Assert.That((Pass.wave, Pass.waveFree, Pass.wavePremium, Pass.IsPremium, Pass.IsInitied), Is.EqualTo((0, 0, 0, true, true)));
+    }
+
+    [TestCase(0, new[] { 9, 10, 19, 20 })]
+    [TestCase(3, new[] { 10, 19, 20 }, Description = "Sunday")]
+    [TestCase(4, new[] { 20 })]
+    [TestCase(30, new[] { 20 }, Description = "31 January")]
+    [TestCase(31, new int[0])]
+    public void Limited_bundles_come_back_with_their_day_week_or_month(int daysLater, int[] stillTaken)
+    {
+        SyncClock();
+        Bundles.CalculateData();
+        Array.ForEach([9, 10, 19, 20], Bundles.AddNumberPuchased);
+        Reload();
+
+        Sleep(daysLater * Day + 11 * Hour);
+        Bundles.CalculateData();
+        Reload();
+
+        Assert.That(Bundles.Map.Keys, Is.EquivalentTo(stillTaken));
+    }
+
+    [Test]
+    public void A_player_who_has_rated_the_game_is_not_asked_again()
+    {
+        Assert.That(User.EventData.IsCanRate, Is.True);
+        User.EventData.SetRate();
+        StartAgain();
+
+        Assert.That(User.EventData.IsCanRate, Is.False);
+    }
+
+    static void Schedule(EventType type, EventOnlineData data) => Events.SetData(new() { eventConfig = { [(int)type] = data } });
+}

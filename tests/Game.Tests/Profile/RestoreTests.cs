@@ -1,0 +1,239 @@
+using System.Text;
+using Newtonsoft.Json.Linq;
+
+namespace Lampway.Tests;
+
+public class RestoreTests : CareerTest
+{
+    const string Failed = LocalizeKey.SOCIAL_ERROR;
+
+    static LocalDatabase Database => Backend.Get<LocalDatabase>();
+    static string BackupPath => $"users-backup/{Auth.Instance.GetUserId()}";
+
+    string Notice => Player.Find<NotifyPopupScene>().lbText.text;
+
+    [SetUp]
+    public void BeginSignedIn()
+    {
+        Continue("mid");
+        SignIn();
+    }
+
+    [TestCase("abc", 3)]
+    [TestCase("", 0)]
+    [TestCase("Ða 😀", 8)]
+    public void A_packed_text_begins_with_its_length_in_bytes(string text, int bytes)
+    {
+        var packed = StringCompressor.CompressString(text);
+
+        Assert.That(Convert.FromBase64String(packed)[..4], Is.EqualTo(new byte[] { (byte)bytes, 0, 0, 0 }));
+        Assert.That(StringCompressor.DecompressString(packed), Is.EqualTo(text));
+    }
+
+    static readonly TestCaseData<Func<string, string>, string>[] BadBackups =
+    [
+        new(_ => "", LocalizeKey.SOCIAL_DATA_EMPTY) { TestName = "{m}(deleted)" },
+        new(_ => "no Base64!", Failed) { TestName = "{m}(no Base64)" },
+        new(_ => "AAA=", Failed) { TestName = "{m}(two bytes)" },
+        new(text => WithLength(text, -1), Failed) { TestName = "{m}(negative length)" },
+        new(text => WithLength(text, int.MaxValue), Failed) { TestName = "{m}(huge length)" },
+        new(text => WithLength(text + "more", Encoding.UTF8.GetByteCount(text)), Failed) { TestName = "{m}(longer than it says)" },
+        new(text => Pack(text)[..400], Failed) { TestName = "{m}(cut short)" },
+        new(text => Pack(text).Remove(200, 4).Insert(200, "AAAA"), Failed) { TestName = "{m}(spoiled stream)" },
+        new(_ => Pack("""{"i":{},"mo":{},"IsDataLoaded":true}"""), Failed) { TestName = "{m}(no progress)" },
+        new(text => Pack(text.Replace("\"mo\":", "\"gone\":")), Failed) { TestName = "{m}(no wallet)" },
+        new(text => Pack(text.Replace("\"cm\":{", "\"cm\":{\"l\":\"high\",")), Failed) { TestName = "{m}(one bad section)" },
+    ];
+
+    [TestCaseSource(nameof(BadBackups))]
+    public void A_bad_backup_changes_nothing_here_or_in_the_cloud_and_says_so(Func<string, string> spoil, string notice)
+    {
+        var backup = spoil(User.GetDataCloud());
+        Database.Set(new Dictionary<string, string> { [BackupPath] = backup });
+        Earn(7);
+        var before = Members();
+
+        Assert.That(Restore(), Is.False);
+
+        Assert.That(Notice, Is.EqualTo(LocalizeUtils.GetText(notice)));
+        if (notice == Failed)
+            ExpectReport("[CLOUD]", "stays as it was");
+        Assert.That(Members(), Is.EqualTo(before));
+        StartFromDisk();
+        Assert.That(Members(), Is.EqualTo(before));
+        Assert.That(Database.Find(BackupPath), Is.EqualTo(backup));
+    }
+
+    [Test]
+    public void A_restore_that_fails_halfway_is_taken_back()
+    {
+        var backup = JObject.Parse(User.GetDataCloud());
+        Earn(7);
+        (User.SettingData.OnMusic, User.SettingData.BatterySave) = (0, 1);
+        var (user, before) = (User, Members());
+        BaseData.Instance.SetLocalData([new UpgradeItemData(CSVReader.Read(new TextFile("stars.csv", $"level_0,level_1\n{int.MaxValue},1"))[0])], LocalDataType.TowerUpgradeStar);
+
+        // Only the refresh, when all has been written, stumbles over the stars of that tree.
+        backup["i"]!["up"]![0]!["l"] = 2;
+        Assert.That(User.SetDataFromCloud(backup.ToString()), Is.False);
+
+        ExpectReport("can't be played with");
+        Assert.That((User, Host.FrameRate), Is.EqualTo((user, 30)));
+        Assert.That(Members(), Is.EqualTo(before));
+        StartFromDisk();
+        Assert.That(Members(), Is.EqualTo(before));
+        Assert.That(User.SettingData.OnMusic, Is.Zero);
+    }
+
+    [Test]
+    public void Without_a_backup_or_an_answer_nothing_changes_and_a_late_answer_is_ignored([Values] bool hasBackup)
+    {
+        if (hasBackup)
+        {
+            BackUp();
+            LocalBackend.Current.AnswerSeconds = Patience.Seconds + 3;
+        }
+        Earn(7);
+        var before = Members();
+
+        Assert.That(Restore(), Is.False);
+
+        Assert.That(Notice, Is.EqualTo(hasBackup ? LocalizeUtils.GetText(LocalizeKey.REQUIRE_INTERNET) : "ID cant found"));
+        World.Step(5);
+        Assert.That(Members(), Is.EqualTo(before));
+    }
+
+    [Test]
+    public void The_old_profile_cant_be_saved_over_the_restored_one_and_the_device_keeps_what_is_its_own()
+    {
+        BackUp();
+        var (gems, oldWallet, restores) = (User.MoneyData.Ruby, User.MoneyData, 0);
+        EventManager.OnRestoreData += () => restores++;
+        User.SettingData.Language = LanguageType.de;
+        User.TutorialData.ClearData();
+        User.TutorialData.AddCompletedGroupId(0);
+        User.TutorialData.AddStackSaveData();
+        Earn(7);
+
+        Assert.That(Restore());
+        Assert.That((Notice, restores), Is.EqualTo((LocalizeUtils.GetText(LocalizeKey.SOCIAL_RESTORE_FINISH), 1)));
+        Assert.That(User.SettingData.Language, Is.EqualTo(LanguageType.de));
+        oldWallet.AddStackSaveData();
+        StartFromDisk();
+
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems));
+        Assert.That((User.TutorialData.CheckStepComplete(0), User.TutorialData.IsCompletFirstTutorial()), Is.EqualTo((true, false)));
+    }
+
+    [Test]
+    public void Restores_are_limited_by_the_day_whatever_the_backup_says_and_two_taps_are_one()
+    {
+        LockScene.Instance.LimitRestore = 2;
+        BackUp();
+        var backup = Database.Find(BackupPath)!;
+        Assert.That(Restore(answer: "no"), Is.False);
+
+        for (var count = 1; count <= 2; count++)
+        {
+            Database.Set(new Dictionary<string, string> { [BackupPath] = backup });
+            RestoreController.Instance.Restore(null);
+            Restore();
+            World.Step(3);
+            Assert.That((User.Daily.BackupRestore.number_restore, Manager.GetCurrentScreen()), Is.EqualTo((count, "")));
+        }
+
+        RestoreController.Instance.Restore(null);
+        Settle();
+        Assert.That(Notice, Is.EqualTo(LocalizeUtils.GetText(LocalizeKey.MAX_NUMBER)));
+    }
+
+    [TestCase(true, LocalizeKey.REQUIRE_INTERNET)]
+    [TestCase(false, LocalizeKey.SOCIAL_NOT_AUTHETICATE)]
+    public void A_backup_needs_an_account_and_a_connection(bool isSignedIn, string notice)
+    {
+        if (!isSignedIn)
+            Auth.Instance.LogOutUser();
+        Tick(2);
+        LocalBackend.Current.IsOnline = false;
+
+        Assert.That(User.Daily.BackupRestore.CheckCanBackup(), Is.False);
+        Settle();
+        Assert.That(Notice, Is.EqualTo(LocalizeUtils.GetText(notice)));
+    }
+
+    [Test]
+    public void Backups_come_by_themselves_every_ten_seconds_at_most_and_never_of_a_profile_that_isnt_loaded()
+    {
+        var gems = User.MoneyData.Ruby;
+        double GemsInCloudAfter(float seconds)
+        {
+            Earn(1);
+            User.AutoSaveToCloud("test");
+            World.Step(seconds);
+            return (double)JObject.Parse(StringCompressor.DecompressString(Database.Find(BackupPath)!))["mo"]!["g"]! - gems;
+        }
+
+        Assert.That((GemsInCloudAfter(3), GemsInCloudAfter(7.5f), GemsInCloudAfter(1)), Is.EqualTo((1, 1, 3)));
+
+        bool? isSaved = null;
+        BaseUser.ResetData();
+        FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, "test", it => isSaved = it);
+        Assert.That(isSaved, Is.False);
+    }
+
+    [Test]
+    public void A_backup_brings_no_command_along_and_what_a_newer_version_put_into_it_is_kept()
+    {
+        var backup = JObject.Parse(User.GetDataCloud());
+        backup["sh"]!["012"] = JArray.Parse($"[{{'i':0,'q':1,'t':{(int)ItemType.ClearData}}}]");
+        backup["pets"] = JObject.Parse("{'cat':1}");
+
+        Assert.That(User.SetDataFromCloud(backup.ToString()));
+
+        ExpectReport("ClearData", "only a gift code");
+        Assert.That(User.MoneyData.Star, Is.Positive);
+        Assert.That(Stored("backup_newer"), Does.Contain("cat"));
+    }
+
+    /// <summary>One member of each shape gets each wrong value in turn.</summary>
+    [Test]
+    public void Whatever_a_member_holds_a_restore_fails_cleanly_or_gives_a_profile_that_plays([Values("null", "-2147483648", "2147483647", "-9223372036854775808", "[null]", "{}")] string value)
+    {
+        var sound = JObject.Parse(User.GetDataCloud());
+        var places = sound.Descendants().Where(token => token is not JProperty).DistinctBy(ShapeOf).Select(token => token.Path).ToList();
+
+        foreach (var place in places)
+        {
+            var backup = sound.DeepClone();
+            backup.SelectToken(place)!.Replace(JToken.Parse(value));
+            var before = User.GetDataCloud();
+
+            Assert.That(() =>
+            {
+                if (User.SetDataFromCloud(backup.ToString()))
+                    Play();
+                else
+                    Assert.That(User.GetDataCloud(), Is.EqualTo(before));
+            }, Throws.Nothing, place);
+            Assert.That(Host.Reports.Where(it => it.What.Contains("can't be played") || it.What.Contains("failed in")).Select(it => $"{it.Error}"), Is.Empty, place);
+            Host.Reports.Clear();
+        }
+
+        static string ShapeOf(JToken token) => string.Join('/', token.AncestorsAndSelf().OfType<JProperty>()
+            .Select(member => member.Value is JObject { Count: > 0 } entry && (entry.ContainsKey("t") || entry.ContainsKey("PromotionId")) ? "*" : member.Name)) + token.Type;
+    }
+
+    static string Pack(string text) => StringCompressor.CompressString(text);
+
+    static string WithLength(string text, int length) => Convert.ToBase64String([.. BitConverter.GetBytes(length), .. Convert.FromBase64String(Pack(text))[4..]]);
+
+    static void Earn(int gems) => RewardUtils.AddData(new BaseItem(0, gems, ItemType.Ruby), isSaveData: true, "test");
+
+    static void Play()
+    {
+        Career.CatchUp();
+        QuestManager.Instance.ReadQuestData();
+        _ = (User.InfoData.CheckCanUpgrade(), User.ShopData.GetCountNotifyBadge(), User.OfflineEventData.GetNumberCanReceive(), User.CrystalMine.GetSecondsToFullMineStorage());
+        _ = (User.InfoData.Heroes.Sum(hero => hero.UpdatePointSkill()), User.Accessories.RuneData.GetRunes(), User.InfoData.GetListSkinNotUnlock());
+    }
+}

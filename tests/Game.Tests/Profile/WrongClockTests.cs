@@ -1,0 +1,105 @@
+namespace Lampway.Tests;
+
+/// <summary>A clock that is set back or runs years ahead breaks no record for good.</summary>
+public class WrongClockTests : CalendarTest
+{
+    static ShopData Shop => User.ShopData;
+    static MineData Mine => User.CrystalMine;
+    static EnergyUserData Energy => User.EnergyUserData;
+    static NewYearEventData Feast => User.EventData.NewYearEventData;
+    static BundleWeekEventData Bundles => User.OfflineEventData.BundleWeekEventData;
+    static CrystalMineData SecondLevel => BaseData.Instance.GetLocalData<CrystalMineData>(LocalDataType.CrystalMine, 1)!;
+
+    static Dictionary<string, Timed> Things => new()
+    {
+        ["day"] = new(() => User.Daily.RefreshData(), () => User.Daily.Rollup.Claim(0), () => User.Daily.Rollup.CheckCanReceive(1), () => Day),
+        ["tickets"] = Refill(() => User.Daily.RefreshData(), EnergyType.DAILY_DUNGEON_TOPAZ, () => Day),
+        ["energy"] = Refill(() => Energy.CalculateEnergy(), EnergyType.CAMPAIGN,
+            () => BaseData.Instance.GetLocalData<EnergyCampaignLocalData>(LocalDataType.CONFIG_CAMPAIGN_ENERGY, 0)!.TimeIncreaseEnergy),
+        ["feast"] = Refill(() => Feast.CalculateData(), EnergyType.NEWYEAR, () => Day),
+        ["mine"] = new(null, () => Mine.CollectCrystal(), () => Mine.GetCrystalToCollect() > 0, () => Hour / Mine.GetDataByLevel().productionRate + 1),
+        ["mine upgrade"] = new(() => Mine.CheckUpgradeDone(), () => Mine.Upgrade(SecondLevel), () => Mine.level == 2, () => SecondLevel.time),
+        ["daily quests"] = Quests(() => User.DailyQuestUserData.CalculateQuest(), () => User.DailyQuestUserData.QuestMap, Day),
+        ["weekly quests"] = Quests(() => User.WeeklyQuestUserData.CalculateQuest(), () => User.WeeklyQuestUserData.QuestMap, 7 * Day),
+        ["feast quests"] = Quests(() => Feast.DailyQuestData.CalculateQuest(), () => Feast.DailyQuestData.QuestMap, Day),
+        ["daily bundle"] = Bundle(0, Day),
+        ["weekly bundle"] = Bundle(10, 7 * Day),
+        ["monthly bundle"] = Bundle(20, 31 * Day),
+        ["flash sale's end"] = new(null, () => Shop.CheckOpenPackage(0), () => !Shop.CheckOpenPackage(0), () => FirstOffer(LocalDataType.ShopPromotionFlashSale).TimeResetNextBuy),
+        ["flash sale's rest"] = new(null, () => Shop.SetTimeWaitReopenPackage(0), () => Shop.CheckOpenPackage(0), () => 7 * Day),
+        ["promotion's end"] = new(() => Shop.Promotion1.CheckOpenPackage(0), null, () => Shop.Promotion1.GetTimeRemainOpenPackage() <= 0,
+            () => FirstOffer(LocalDataType.ShopPromotion).TimeResetNextBuy * Day),
+        ["promotion's rest"] = new(null, () => Shop.Promotion1.SetTimeWaitReopenPackage(), () => Shop.Promotion1.CheckCanReOpenPackage(0), () => 7 * Day),
+        ["snooze"] = new(null, () => Shop.SkinBundleData.SetNotShowAgainToDay(), () => Shop.SkinBundleData.CheckCanShowPromotion(), () => Day),
+        ["free summon"] = new(null, () => Shop.SetTimeFreeOpenRune(Now + 4 * Hour), () => Shop.CheckCanFreeOpenRune(), () => 4 * Hour),
+        ["rating"] = new(null, () => User.EventData.SetTimeCanRating(Now + 3 * Day), () => User.EventData.IsCanRate, () => 3 * Day),
+        ["days played"] = new(() => User.AnalyticData.CheckAndSetDailyDay(), () => User.AnalyticData.NumberDayPlay = 0, () => User.AnalyticData.NumberDayPlay > 0, () => Day),
+    };
+
+    static IEnumerable<string> Names => Things.Keys;
+
+    [Test]
+    public void What_was_used_under_a_wrong_clock_is_back_within_its_period([ValueSource(nameof(Names))] string name, [Values(10, -10)] int years)
+    {
+        var (thing, rightTime) = (Things[name], Host.Utc);
+        WinMaps();
+        StartAt(rightTime + years * 365.0 * Day);
+        thing.Upkeep?.Invoke();
+        thing.Use?.Invoke();
+        Assert.That(thing.Check(), Is.False, "just used");
+        Array.ForEach(User.Sections, section => section.AddStackSaveData());
+
+        // The first look puts the time right, and must have it saved: the player may leave at once.
+        StartAt(rightTime);
+        var isBackAtOnce = thing.Check();
+        StartAt(rightTime + thing.Period() + 5);
+
+        Assert.That(isBackAtOnce, Is.EqualTo(years < 0), "at once");
+        Assert.That(thing.Check() || isBackAtOnce, Is.True, "after its period");
+    }
+
+    [Test]
+    public void A_device_clock_that_is_set_back_shortens_no_wait()
+    {
+        var rightTime = Host.Utc;
+        string[] names = ["day", "tickets", "feast", "mine upgrade", "daily quests", "weekly bundle", "snooze", "free summon", "rating"];
+        var things = names.Select(name => Things[name]).ToList();
+        StartAt(rightTime);
+        things.ForEach(thing => thing.Upkeep?.Invoke());
+        things.ForEach(thing => thing.Use?.Invoke());
+        Array.ForEach(User.Sections, section => section.AddStackSaveData());
+
+        Host.Utc = rightTime - 30 * Day;
+        StartAgain();
+        things.ForEach(thing => thing.Check());
+        StartAt(rightTime);
+
+        Assert.That(names.Where(name => Things[name].Check()), Is.Empty);
+    }
+
+    void StartAt(double utc)
+    {
+        Host.Utc = utc;
+        StartAgain();
+        SyncClock();
+        FetchRemoteSettings();
+    }
+
+    static SaleBundleItemData FirstOffer(LocalDataType table) => BaseData.Instance.GetLocalData<SaleBundleItemData>(table, 0)!;
+
+    static Timed Refill(Action upkeep, EnergyType kind, Func<long> period) => new(upkeep, () => Energy.AddEnergy(kind, -Energy.GetEnergy(kind)), () => Energy.GetEnergy(kind) > 0, period);
+
+    static Timed Quests(Action upkeep, Func<QuestMap> quests, int period) => new(upkeep, () => quests()[0].SetReceived(1), () => !quests()[0].IsReceived, () => period);
+
+    static Timed Bundle(int id, int period) => new(() => Bundles.CalculateData(), () => Bundles.AddNumberPuchased(id), () => Bundles.GetNumberPuchased(id) == 0, () => period);
+
+    /// <param name="Upkeep">What a screen does before it shows the thing.</param>
+    sealed record Timed(Action? Upkeep, Action? Use, Func<bool> IsBack, Func<long> Period)
+    {
+        public bool Check()
+        {
+            Upkeep?.Invoke();
+            return IsBack();
+        }
+    }
+}
