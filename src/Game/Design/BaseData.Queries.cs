@@ -15,5 +15,5 @@ public sealed partial class BaseData
 
     public int CalculateCountTutorialInGroup(int groupId) => GetAllStepInGroupData(groupId).Count;
 
-    IEnumerable<T> RowsOf<T>(LocalDataType type) => _tables.GetValueOrDefault(type)?.Cast<T>() ?? [];
+    public IEnumerable<T> RowsOf<T>(LocalDataType type) => _tables.GetValueOrDefault(type)?.Cast<T>() ?? [];
 }

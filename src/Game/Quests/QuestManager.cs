@@ -25,12 +25,15 @@ public class QuestManager : Singleton<QuestManager>
     public void ReadNewYearAchievementQuest() => Bind(LocalDataType.NewYearAchievementQuest, User.EventData.NewYearEventData.AchievementQuestData.QuestMap);
 
     public void ReadGrowthQuest() => Bind(
-        BaseData.Instance.GetAllLocalData<PlanItemData>(LocalDataType.ShopSubcription)?.OfType<GrowthItemData>().FirstOrDefault()?.QuestData, User.ShopData.GrowthData.QuestMap);
+        BaseData.Instance.RowsOf<PlanItemData>(LocalDataType.ShopSubcription).OfType<GrowthItemData>().FirstOrDefault()?.QuestData ?? [], User.ShopData.GrowthData.QuestMap);
 
-    static void Bind(LocalDataType table, QuestMap progress) => Bind(BaseData.Instance.GetAllLocalData<QuestItemData>(table), progress);
+    static void Bind(LocalDataType table, QuestMap progress) => Bind(BaseData.Instance.RowsOf<QuestItemData>(table), progress);
 
-    static void Bind(List<QuestItemData>? quests, QuestMap progress) =>
-        quests?.ForEach(quest => progress.GetValueOrDefault(quest.Id)?.SetBaseQuestLocalData(new BaseQuest(quest)));
+    static void Bind(IEnumerable<QuestItemData> quests, QuestMap progress)
+    {
+        foreach (var quest in quests)
+            progress.GetValueOrDefault(quest.Id)?.SetBaseQuestLocalData(new BaseQuest(quest));
+    }
 }
 
 /// <summary>A quest that the player is at.</summary>

@@ -61,8 +61,7 @@ public static class Showroom
     {
         SceneNameConstants.SELECT_LANGUAGE => SelectLanguageData.Languages(),
         SceneNameConstants.SELECT_COUNTRY => SelectLanguageData.Countries(_ => { }),
-        SceneNameConstants.SELECT_ITEM_POPUP =>
-            new SelectItemData([.. Enumerable.Range(0, (int)RuneType.None).Select(kind => new RuneItem((RuneType)kind, star: 4, level: 10))], null, TypeSelectItem.Rune),
+        SceneNameConstants.SELECT_ITEM_POPUP => new SelectItemData([.. RewardUtils.GetRunes(star: 4, level: 10)], null, TypeSelectItem.Rune),
         SceneNameConstants.NOTIFY_POPUP => LocalizeUtils.GetText(LocalizeKey.REQUIRE_INTERNET),
         SceneNameConstants.NOTIFY_REQUIRE_POPUP => new NotifyRequirePopupData { content = LocalizeUtils.GetText(LocalizeKey.SERVER_MAINTAINANCE) },
         SceneNameConstants.NotifyRequireLargePopupScene => new NotifyRequirePopupData { content = LocalizeUtils.GetText(LocalizeKey.NEWS_FEED) },

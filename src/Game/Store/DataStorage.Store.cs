@@ -27,6 +27,5 @@ public sealed partial class DataStorage
         ReadIAPData();
     }
 
-    static IEnumerable<ShopItemData> OffersIn(params LocalDataType[] tables) =>
-        tables.Where(Data.CheclExistAllLocalData).SelectMany(table => Data.GetAllLocalData<ShopItemData>(table) ?? []);
+    static IEnumerable<ShopItemData> OffersIn(params LocalDataType[] tables) => tables.SelectMany(Data.RowsOf<ShopItemData>);
 }

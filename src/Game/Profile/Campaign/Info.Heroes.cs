@@ -43,7 +43,7 @@ public partial class Info
     /// <summary>The outfits that can still be offered, as items.</summary>
     public List<BaseItem> GetListSkinNotUnlock() =>
     [
-        .. from offer in BaseData.Instance.GetAllLocalData<UnlockHeroSkinItemData>(LocalDataType.UNLOCK_HERO_SKIN) ?? []
+        .. from offer in BaseData.Instance.RowsOf<UnlockHeroSkinItemData>(LocalDataType.UNLOCK_HERO_SKIN)
            where !offer.isLock && !CheckSkinUnlocked(offer.ItemSkinType)
            select new BaseItem(0, 1, offer.ItemSkinType),
     ];

@@ -46,7 +46,7 @@ public partial class Info
             StarType.HARD => LocalDataType.PowerUpUpgradeStar,
             _ => LocalDataType.TowerUpgradePurpleStar,
         };
-        var rows = BaseData.Instance.GetAllLocalData<UpgradeItemData>(table) ?? [];
+        var rows = BaseData.Instance.RowsOf<UpgradeItemData>(table);
         return GetUpgrades(starType).Zip(rows, (tree, row) => row.list.Take(tree.Level).Sum(node => node.Star)).Sum();
     }
 

@@ -16,12 +16,8 @@ public class DailyDungeonData : IChildrenData
     /// <summary>Once a day there are new tickets, for whoever has none left.</summary>
     public override void RefreshData()
     {
-        PullBack(ref _refillSeconds, TimeManager.EndTimeOfDaySeconds);
-        if (!TimeManager.IsSyncedTimeWithServer || _refillSeconds >= Now)
+        if (!BeginsPeriod(ref _refillSeconds, TimeManager.EndTimeOfDaySeconds))
             return;
-
-        _refillSeconds = TimeManager.EndTimeOfDaySeconds;
-        AddStackSaveData();
 
         var energy = User.EnergyUserData;
         if (energy.GetEnergy(Tickets) < 1 && BaseData.Instance.GetLocalData<EnergyCampaignLocalData>(LocalDataType.CONFIG_DAILY_DUNGEON_TOPAZ_ENERGY, 0) is { } rules)

@@ -62,7 +62,7 @@ public class EnergyUserData() : IData(ParseDataKeyConstant.ENERGY_USER_DATA)
         if (secondsLeft < 0 && energy < rules.MaxEnergy)
         {
             var due = (rules.TimeIncreaseEnergy - 1 - secondsLeft) / rules.TimeIncreaseEnergy;   // rounded up
-            var points = Amounts.Add(0, Math.Clamp(energy + due, 0, rules.MaxEnergy) - energy);
+            var points = Amounts.Of(Math.Clamp(energy + due, 0, rules.MaxEnergy) - energy);
             RewardUtils.AddData(new BaseItem(0, points, ItemType.CampaignEnergy), isSaveData: true, source: "campaign");
         }
         SceneUtils.PostNotificationUpdateData(PushKeyConstants.UPDATE_RESOURCE);

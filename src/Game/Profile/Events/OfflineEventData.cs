@@ -97,14 +97,8 @@ public class BundleWeekEventData : BaseEventItemData
 
     void Renew(ref long endSeconds, int daysLeft, Action reset)
     {
-        var end = TimeManager.EndTimeOfDaySeconds + daysLeft * LockScene.Instance.TimeOfDaySeconds;
-        PullBack(ref endSeconds, end);
-        if (!TimeManager.IsSyncedTimeWithServer || endSeconds >= Now)
-            return;
-
-        endSeconds = end;
-        reset();
-        AddStackSaveData();
+        if (BeginsPeriod(ref endSeconds, TimeManager.EndTimeOfDaySeconds + daysLeft * LockScene.Instance.TimeOfDaySeconds))
+            reset();
     }
 
     void Forget(Func<int, bool> which) => Map.Keys.Where(which).ToList().ForEach(id => Map.Remove(id));

@@ -44,14 +44,11 @@ public abstract class SeasonalEventData(FeastKind kind) : BaseEventItemData
     /// <summary>Once a day the feast's energy is filled up, and its daily bundles can be taken again.</summary>
     public void CalculateData()
     {
-        PullBack(ref NextTimeInDay, TimeManager.EndTimeOfDaySeconds);
-        if (!TimeManager.IsSyncedTimeWithServer || NextTimeInDay >= Now)
+        if (!BeginsPeriod(ref NextTimeInDay, TimeManager.EndTimeOfDaySeconds))
             return;
 
-        NextTimeInDay = TimeManager.EndTimeOfDaySeconds;
         foreach (var bundle in Feast.Bundles.Where(bundle => bundle.IsLimitNumberInDay))
             MapBundleData.ResetBundle(bundle.Id);
-        AddStackSaveData();
 
         var energy = User.EnergyUserData;
         energy.AddEnergy(Kind.Energy, Math.Max(Amounts.Add(Feast.maxEnergy, -(long)energy.GetEnergy(Kind.Energy)), 0));

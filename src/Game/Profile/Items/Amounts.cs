@@ -5,9 +5,11 @@ public static class Amounts
 {
     public const int Most = int.MaxValue;
 
-    public static int Add(int amount, long more) => (int)Math.Clamp(amount + more, -Most, Most);
+    public static int Of(long amount) => (int)Math.Clamp(amount, -Most, Most);
 
-    public static int Negate(int amount) => Add(0, -(long)amount);
+    public static int Add(int amount, long more) => Of(amount + more);
+
+    public static int Negate(int amount) => Of(-(long)amount);
 
     /// <summary>A balance as it may be kept, whatever a text said.</summary>
     public static double Limit(double balance) => double.IsNaN(balance) ? 0 : Math.Clamp(balance, -Most, Most);

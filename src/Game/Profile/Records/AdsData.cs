@@ -32,7 +32,7 @@ public class AdsData() : IData(PlayerPrefsConstants.ADS_DATA)
     }
 
     static int? LimitOf(AdsPlacementType placement) =>
-        BaseData.Instance.GetAllLocalData<AdsLimitData>(LocalDataType.DAILY_ADS_LIMIT_DATA)?.Find(row => row.Placment == placement)?.Limit;
+        BaseData.Instance.RowsOf<AdsLimitData>(LocalDataType.DAILY_ADS_LIMIT_DATA).FirstOrDefault(row => row.Placment == placement)?.Limit;
 }
 
 /// <summary>The reward for a video that was watched to its end, until it is granted.</summary>

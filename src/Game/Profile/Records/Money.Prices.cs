@@ -25,7 +25,7 @@ public partial class Money
         if (balance == null)
             Log.Error($"[Money] Check can buy not implement: {data.ItemType}");
         if (isShowNotifyPopup)
-            TellOfLack(new BaseItem(data.Id, Amounts.Add(0, Math.Abs((long)data.Quantity)), data.Type), callbackGoToShop);
+            TellOfLack(new BaseItem(data.Id, Amounts.Of(Math.Abs((long)data.Quantity)), data.Type), callbackGoToShop);
         return false;
     }
 

@@ -37,7 +37,7 @@ public static partial class RewardUtils
     static BaseItem AddUp(IEnumerable<BaseItem> equal)
     {
         var sum = equal.First().Clone();
-        sum.Quantity = Amounts.Add(0, equal.Sum(item => (long)item.Quantity));
+        sum.Quantity = Amounts.Of(equal.Sum(item => (long)item.Quantity));
         return sum;
     }
 

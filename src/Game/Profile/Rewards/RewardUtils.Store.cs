@@ -59,7 +59,7 @@ public static partial class RewardUtils
 
     static List<BaseItem>? BeginInvest(InvestData plan, int row, string source)
     {
-        if (BaseData.Instance.GetAllLocalData<ShopItemData>(LocalDataType.ShopSubcription)?.ElementAtOrDefault(row) is not InvestItemData offer)
+        if (BaseData.Instance.RowsOf<ShopItemData>(LocalDataType.ShopSubcription).ElementAtOrDefault(row) is not InvestItemData offer)
             return null;
 
         plan.Begin();

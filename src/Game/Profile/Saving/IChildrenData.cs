@@ -71,6 +71,18 @@ public abstract class IChildrenData
         AddStackSaveData();
     }
 
+    /// <summary>True once when a period has ended by the server's clock; the next then runs until <paramref name="endOfThisPeriod"/>.</summary>
+    protected bool BeginsPeriod(ref long endSeconds, long endOfThisPeriod)
+    {
+        PullBack(ref endSeconds, endOfThisPeriod);
+        if (!TimeManager.IsSyncedTimeWithServer || endSeconds >= Now)
+            return false;
+
+        endSeconds = endOfThisPeriod;
+        AddStackSaveData();
+        return true;
+    }
+
     /// <summary>The record's parts stay the same objects, since screens hold on to them.</summary>
     void TakeOver(object source, Action<IChildrenData, IChildrenData?> fillPart)
     {

@@ -58,7 +58,7 @@ public abstract class BundleLimitData : IChildrenData
     protected SaleBundleItemData? OfferToShow(int promotionId) =>
         OfferOf(promotionId) is { } offer && offer.IsPassCondition() && !User.ShopData.CheckItemPurchased(offer.productID) ? offer : null;
 
-    SaleBundleItemData? OfferOf(int promotionId) => BaseData.Instance.GetAllLocalData<SaleBundleItemData>(Table)?.ElementAtOrDefault(IdOf(promotionId));
+    SaleBundleItemData? OfferOf(int promotionId) => BaseData.Instance.RowsOf<SaleBundleItemData>(Table).ElementAtOrDefault(IdOf(promotionId));
 }
 
 /// <summary>A promotion counts its days down, but is sold until it is bought.</summary>

@@ -36,7 +36,7 @@ public partial class ShopData
     public bool IsOpenedPopupChanllengerBundle { get; set; }
     public bool IsFirstOpenPromotionFlashSale { get; set; }
 
-    static List<SaleBundleItemData> SaleBundles => OffersOf<SaleBundleItemData>(LocalDataType.ShopSaleBundle);
+    static IEnumerable<SaleBundleItemData> SaleBundles => BaseData.Instance.RowsOf<SaleBundleItemData>(LocalDataType.ShopSaleBundle);
     static SaleBundleItemData? SpecialBundle => SaleBundles.ElementAtOrDefault(SaleBundleSpecialItemData.BundleId);
 
     public bool CheckOpenSalebundle(SaleBundleItemData? data) => data switch
@@ -59,7 +59,7 @@ public partial class ShopData
     /// <summary>To be told before the product is counted, so that only its first purchase counts.</summary>
     public void SetSalebundleChampionPurchase(string productId)
     {
-        if (!CheckItemPurchased(productId) && SaleBundles.Exists(bundle => bundle.isChampion && bundle.productID == productId))
+        if (!CheckItemPurchased(productId) && SaleBundles.Any(bundle => bundle.isChampion && bundle.productID == productId))
             _championPurchases++;
     }
 
@@ -107,7 +107,7 @@ public partial class ShopData
 
     /// <summary>The place of the last flash sale that is open, or -1. Every one is asked, and so may begin.</summary>
     public int CheckCanOpenAnyPackage() =>
-        OffersOf<SaleBundleItemData>(LocalDataType.ShopPromotionFlashSale).ConvertAll(sale => CheckOpenPackage(sale.Id)).LastIndexOf(true);
+        BaseData.Instance.RowsOf<SaleBundleItemData>(LocalDataType.ShopPromotionFlashSale).Select(sale => CheckOpenPackage(sale.Id)).ToList().LastIndexOf(true);
 
     static bool HoldsNoOwnedHero(SaleBundleItemData bundle) => !bundle.GetHeros().Exists(hero => User.InfoData.CheckUnlockHero(hero.Id));
 

@@ -95,18 +95,16 @@ public partial class ShopData() : IData(PlayerPrefsConstants.SHOP_DATA)
     public bool CheckUnlockTowerPurple(int id) => CheckUnlockTowerPurple((UnlockTowerPurpleType)id);
 
     /// <summary>Whether one is on sale that the player lacks and can pay.</summary>
-    public bool CheckCanUnlockNewTowerPurple() => OffersOf<ShopUnlockHeroItemData>(LocalDataType.ShopUnlockPurpleTower)
-        .Exists(offer => !CheckUnlockTowerPurple(offer.Id) && offer.CheckUnlockTowerPurple() && User.MoneyData.CheckCanBuyItem(offer.GetSpentItem()));
+    public bool CheckCanUnlockNewTowerPurple() => BaseData.Instance.RowsOf<ShopUnlockHeroItemData>(LocalDataType.ShopUnlockPurpleTower)
+        .Any(offer => !CheckUnlockTowerPurple(offer.Id) && offer.CheckUnlockTowerPurple() && User.MoneyData.CheckCanBuyItem(offer.GetSpentItem()));
 
     /// <summary>The number on the shop's button.</summary>
     public int GetCountNotifyBadge() => (CheckCanFreeOpenRune() ? 1 : 0) + (CheckCanUnlockNewTowerPurple() ? 1 : 0);
 
-    static List<T> OffersOf<T>(LocalDataType table) where T : ShopItemData => BaseData.Instance.GetAllLocalData<T>(table) ?? [];
-
     /// <summary>The flag outlasts a change of the pack's product.</summary>
     void NotePurchase(ref bool isPurchased, LocalDataType table)
     {
-        if (isPurchased || !CheckItemPurchased(OffersOf<ShopItemData>(table).FirstOrDefault()?.productID))
+        if (isPurchased || !CheckItemPurchased(BaseData.Instance.RowsOf<ShopItemData>(table).FirstOrDefault()?.productID))
             return;
 
         isPurchased = true;
