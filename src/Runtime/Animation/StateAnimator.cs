@@ -22,6 +22,8 @@ public class StateAnimator : Component
     State? _state;
     string? _stateName;
 
+    public IReadOnlyList<string> Clips => Rig.Clips;
+
     Rig Rig => _rig ??= FindRig();
 
     public override void Activated()

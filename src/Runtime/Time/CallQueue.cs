@@ -36,6 +36,14 @@ public sealed class CallQueue
 
     public void Cancel(Component owner, Action action) => _requests.Add((owner, new Call(action), true));
 
+    /// <summary>Cancels also the calls that are still due in this very pass: for an owner that may be used for something else before it ends.</summary>
+    public void Drop(Component owner)
+    {
+        Cancel(owner);
+        if (_callsOf.TryGetValue(owner, out var calls))
+            CollectionsMarshal.AsSpan(calls).Clear();
+    }
+
     internal void RunDue()
     {
         foreach (var (owner, call, cancels) in _requests)
