@@ -23,14 +23,16 @@ public abstract class RootService<T> : Component where T : RootService<T>
     public override void Created() => One.Value = (T)this;
 }
 
-/// <summary>A component of which a game has one, across all scenes: found where it stands, else made when it is first asked for.</summary>
-public abstract class SingletonMonoDontDestroy<T> : Component where T : SingletonMonoDontDestroy<T>, new()
+/// <summary>A component of which a scene has one: found where it stands, else made when it is first asked for.</summary>
+public abstract class SceneService<T> : Component where T : SceneService<T>, new()
 {
     static readonly PerWorld<T?> One = new(() => null);
 
     public static T Instance => IsNull ? Keep(World.Current.First<T>() ?? new Node(typeof(T).Name).Add<T>()) : One.Value!;
 
     public static bool IsNull => !One.Value.Exists();
+
+    protected virtual bool SurvivesLoads => false;
 
     /// <summary>A second one takes its whole object away.</summary>
     public override void Created()
@@ -43,7 +45,13 @@ public abstract class SingletonMonoDontDestroy<T> : Component where T : Singleto
 
     static T Keep(T one)
     {
-        one.Node.SurvivesLoads = true;
+        one.Node.SurvivesLoads |= one.SurvivesLoads;
         return One.Value = one;
     }
+}
+
+/// <summary>The same, but one for all scenes.</summary>
+public abstract class SingletonMonoDontDestroy<T> : SceneService<T> where T : SingletonMonoDontDestroy<T>, new()
+{
+    protected override bool SurvivesLoads => true;
 }

@@ -17,6 +17,10 @@ public static class Showroom
 
         if (templates.Count > 1)
             return $"Several files are named '{name}': {string.Join(", ", templates)}";
+        if (templates is [var effect] && content.Has<BaseEffect>(effect))
+            return OpenEffects(world, effect);
+        if (templates is [EffectsGallery.Scene])
+            return OpenEffects(world, PrefabPathUtils.Effect(EffectIdConstants.STUN));
         if (templates is [var template])
             return Open(world, template);
         if (FigureSkin.Find(content.Files, name) is { } figure)
@@ -69,6 +73,16 @@ public static class Showroom
             new NotifyButtonPopupData(null, null, LocalizeUtils.GetText(LocalizeKey.NOTIFY_UPDATE_CLIENT), null),
         _ => null,
     };
+
+    /// <summary>Effects are heard through the game's services, and some ask the profile for a skin.</summary>
+    static string? OpenEffects(World world, string first)
+    {
+        if (world.Content.Mistakes(first) is { Count: > 0 } mistakes)
+            return string.Join('\n', mistakes);
+
+        Startup.StartServices(world);
+        return Open(world, EffectsGallery.Scene, gallery => gallery.Get<EffectsGallery>()!.Show(world.Content.Load<BaseEffect>(first)!.id));
+    }
 
     static string? Open(World world, string template, Action<Node>? prepare = null)
     {

@@ -6,11 +6,41 @@ public static class StatsUtils
     public const float MIN_RESPAWN_TIME = 1, MIN_SKILL_COOLDOWN_TIME = 1;   // seconds
     public const float MAX_SKILL_COOLDOWN_REDUCTION_PERCENT = 0.7f;
     public const float MAX_ATTACK_SPEED = 0.1667f, MAX_ATTACK_SPEED1 = 6;   // the shortest and the longest time between attacks
+    public const float MIN_MOVE_SPEED = 0.1f, MIN_SKILL_COOLDOWN_REDUCE = 0.2f, MIN_COST = 0;
 
     public static float ClampAttackSpeed(float value) => Math.Clamp(value, MAX_ATTACK_SPEED, MAX_ATTACK_SPEED1);
     public static float ClampRespawnTime(float value) => Math.Max(value, MIN_RESPAWN_TIME);
     public static float ClampSkillCooldownTime(float value) => Math.Max(value, MIN_SKILL_COOLDOWN_TIME);
     public static float ClampSkillCooldownReductionPercent(float value) => Math.Min(value, MAX_SKILL_COOLDOWN_REDUCTION_PERCENT);
+    public static float ClampSkillCooldownReduction(float value) => Math.Max(value, MIN_SKILL_COOLDOWN_REDUCE);
+    public static float ClampMovespeed(float value) => Math.Max(value, MIN_MOVE_SPEED);
+    public static float ClampDamage(float value) => Math.Max(value, 1);
+    public static float ClampHealth(float health) => Math.Max(health, 1);
+    public static int ClampCost(float value) => (int)Math.Max(value, MIN_COST);
+
+    /// <summary>Defences, critical hits, life steal, range and regeneration have no limits.</summary>
+    public static float ClampStat(StatType statType, float valueCurrent)
+    {
+        if (!Enum.IsDefined(statType))
+            Log.Error($"[Stat] Not implement: {statType}");
+
+        return statType switch
+        {
+            StatType.HEALTH => ClampHealth(valueCurrent),
+            StatType.DAMAGE => ClampDamage(valueCurrent),
+            StatType.TIME_RESPAWN => ClampRespawnTime(valueCurrent),
+            StatType.MOVE_SPEED => ClampMovespeed(valueCurrent),
+            StatType.ATTACK_SPEED => ClampAttackSpeed(valueCurrent),
+            StatType.SKILL_COOLDOWN => ClampSkillCooldownReductionPercent(valueCurrent),
+            _ => valueCurrent,
+        };
+    }
+
+    // As much of a bonus as the stat's limit lets through.
+    public static float GetBonusDamageClaim(float valueBonus, float damageCurrent) => ClampDamage(damageCurrent + valueBonus) - damageCurrent;
+    public static float GetClampBonusHealth(float affectValue, float health) => ClampHealth(health + affectValue) - health;
+    public static float GetClampBonusMoveSpeed(float affectValue, float value) => ClampMovespeed(value + affectValue) - value;
+    public static float GetClampBonusAttackSpeed(float affectValue, float value) => ClampAttackSpeed(value + affectValue) - value;
 
     /// <summary>The share of its time between attacks that a unit saves by attacking so much faster: a third for 0.5.</summary>
     public static float GetAttackSpeedIncreasePercent(float increasePercent) => 1 - 1 / (Math.Abs(increasePercent) + 1);
@@ -23,6 +53,9 @@ public static class StatsUtils
 
     /// <summary>All the experience that a hero has earned when that level ends.</summary>
     public static float GetExpHeroUpLevel(int level) => level < 1 ? 0 : 2 * MathF.Pow(level + 1, 4);
+
+    /// <summary>A level costs less by the experience that was earned towards it.</summary>
+    public static int GetHeroUpLevelPrice(int price, float remainingExpPercent) => (int)MathF.Round(price * remainingExpPercent);
 
     /// <summary>Patrons wait as long as everybody else.</summary>
     public static float GetRespawnTimeBonusFromVip() => 0;

@@ -14,7 +14,7 @@ public static class Startup
     public static World NewWorld(IHost host, SettingsStore settings, int seed, ContentFiles? files = null)
     {
         var world = new World(host, files ?? Files, settings, seed) { SortingLayers = SortingLayerConstants.InOrder };
-        LayerConstants.NameIn(world.Contacts);
+        LayerConstants.SetUp(world.Contacts);
         Languages.Use(world, Languages.English);
         return world;
     }

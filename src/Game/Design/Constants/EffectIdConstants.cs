@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The kinds of effect that code asks for by id; each is the template <c>Effects/effect_{id}</c>.</summary>
+/// <summary>Every effect there is; each is the template <c>Effects/effect_{id}</c>.</summary>
 public static class EffectIdConstants
 {
     public const int INVALID_ID = 0;
@@ -132,4 +132,29 @@ public static class EffectIdConstants
     public const int MelaenaMark = 328;
     public const int TauntEffect = 329;
     public const int FIRE_ARMOR_EFFECT_FOR_SKIN_AZARISH = 331;
+
+    // Those that other templates name, and no code
+    public const int ROPE = 400;
+    public const int SOUL_BIND = 401;
+    public const int ICE_SLOW = 402;
+    public const int IMMORTAL = 403;
+    public const int WEAKEN = 404;
+    public const int ARMOR_UP = 405;
+    public const int EXTEND_EXITS_TIME = 406;
+    public const int CLEANSE = 407;
+    public const int DAMAGE_BONUS_PER_MAX_HP = 408;
+    public const int CELESTIAL_AURA_INSTANCE = 409;
+    public const int DIALOG = 410;
+    public const int EXPLODE = 411;
+    public const int MAGIC_EXPLODE = 412;
+    public const int FLY_AWAY = 413;
+    public const int HERO_REBORN = 414;
+    public const int SPREAD = 415;
+    public const int MYSTIC_SKILL_BALL = 416;
+    public const int DRAGOON_SOLDIER_SKILL = 417;
+    public const int GROUND_SLAM = 418;
+    public const int HERO_TELEPORT = 419;
+    public const int SOL_DAMAGE = 420;
+    public const int SOL_RANGE = 421;
+    public const int ALDRYCH_HIT = 422;
 }

@@ -11,9 +11,15 @@ public static class LayerConstants
     // Sensors, by whom they notice
     public const int ENEMY_ONLY = 11, TOWER_ONLY = 12, ALLY_ONLY = 13, ALLY_AND_ENEMY = 14;
 
-    public static void NameIn(Contacts contacts)
+    /// <summary>Names the layers, and says who sees whom.</summary>
+    public static void SetUp(Contacts contacts)
     {
         foreach (var layer in typeof(LayerConstants).GetFields())
             contacts.NameLayer((int)layer.GetRawConstantValue()!, layer.Name.ToLowerInvariant());
+
+        contacts.Sees(ENEMY_ONLY, ENEMY);
+        contacts.Sees(TOWER_ONLY, TOWER);
+        contacts.Sees(ALLY_ONLY, ALLY);
+        contacts.Sees(ALLY_AND_ENEMY, ALLY, ENEMY);
     }
 }

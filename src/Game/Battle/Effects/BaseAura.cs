@@ -1,0 +1,157 @@
+namespace Lampway;
+
+/// <summary>The pool of auras.</summary>
+public class AuraSpawner() : Spawner<AuraSpawner, BaseAura>(templates: 30)
+{
+    /// <summary>Those that lie on the field.</summary>
+    public List<BaseAura> Working { get; } = [];
+
+    public BaseAura? GetAura(int id) => Get(id);
+
+    public void PushAura(BaseAura aura) => Push(aura);
+
+    protected override string TemplateOf(int id) => PrefabPathUtils.Aura(id);
+}
+
+/// <summary>
+/// A circle that gives an effect to all who are in it. Where circles of one kind overlap, a unit carries only the strongest one's;
+/// the others wait, and the next takes over as soon as that effect has left.
+/// </summary>
+public class BaseAura : PooledObject
+{
+    /// <summary>Long enough for all inside to be told that they have left.</summary>
+    const float ReturnSeconds = 0.2f;
+
+    /// <summary>The layer that decides whom it reaches. Its template lies on none.</summary>
+    public int myLayer;
+    public int priority;
+    public BaseUnit? auraOwner;
+
+    /// <summary>The template of the effect that it gives.</summary>
+    public BaseAuraInstance myAuraInstance = null!;
+    public CircleShape myCollider = null!;
+
+    /// <summary>Drawn for a range of 1, and stretched to the real one.</summary>
+    public Node? ring;
+
+    /// <summary>Those inside who carry another aura's effect.</summary>
+    public readonly List<BaseUnit> blackList = [];
+
+    readonly List<BaseUnit> _inside = [];
+
+    Action<(BaseUnit, DynamicEffect)> OnEffectRemoved => field ??= TakeOver;
+    Action Return => field ??= PushAura;
+
+    public override void Activated() => AuraSpawner.Instance.Working.Add(this);
+
+    public virtual void Init(BaseUnit? owner, float range, int priority)
+    {
+        (auraOwner, this.priority, myCollider.radius, Node.Layer) = (owner, priority, range, myLayer);
+        ring?.Scale = new Vector2(range);
+    }
+
+    public override void Touched(Shape other)
+    {
+        if (Sensor.UnitOf(other) is not { } unit)
+            return;
+
+        _inside.Add(unit);
+        if (InstanceOn(unit) is not { } carried)
+        {
+            ApplyAura(unit);
+            return;
+        }
+
+        Wait(unit);
+        if (carried.priority >= priority)
+            return;
+
+        var weaker = carried.myAura;
+        carried.OnGetRemove();
+        weaker?.Wait(unit);
+    }
+
+    public override void Parted(Shape other)
+    {
+        if (Sensor.UnitOf(other) is { } unit)
+            Release(unit);
+    }
+
+    public void DestroyAura()
+    {
+        Node.Layer = LayerConstants.DEFAULT;
+        if (!IsPooled)
+            InvokeProxy.Iinvoke.Invoke(this, Return, ReturnSeconds);
+    }
+
+    public void PushAura() => AuraSpawner.Instance.PushAura(this);
+
+    /// <summary>A sleeping circle hears of nobody leaving.</summary>
+    public override void Deactivated()
+    {
+        Node.Layer = LayerConstants.DEFAULT;
+        if (!AuraSpawner.IsNull)
+            AuraSpawner.Instance.Working.Remove(this);
+        while (_inside.Count > 0)
+            Release(_inside[^1]);
+    }
+
+    public virtual void ApplyAura(BaseUnit unit) => EffectSpawner.Take<BaseAuraInstance>(myAuraInstance.id).Init(unit, this, priority);
+
+    BaseAuraInstance? InstanceOn(BaseUnit unit) => unit.GetEffect(myAuraInstance.id) as BaseAuraInstance;
+
+    void Wait(BaseUnit unit)
+    {
+        blackList.Add(unit);
+        unit.OnEffectRemoved += OnEffectRemoved;
+    }
+
+    void StopWaiting(BaseUnit unit)
+    {
+        blackList.Remove(unit);
+        unit.OnEffectRemoved -= OnEffectRemoved;
+    }
+
+    void Release(BaseUnit unit)
+    {
+        _inside.Remove(unit);
+        StopWaiting(unit);
+        if (InstanceOn(unit) is { } carried && carried.myAura == this)
+            carried.OnGetRemove();
+    }
+
+    void TakeOver((BaseUnit Unit, DynamicEffect Effect) removed)
+    {
+        var unit = removed.Unit;
+        if (removed.Effect.id != myAuraInstance.id || !unit.IsActive || unit.isDead || InstanceOn(unit) != null || !IsNextFor(unit))
+            return;
+
+        StopWaiting(unit);
+        ApplyAura(unit);
+    }
+
+    bool IsNextFor(BaseUnit unit)
+    {
+        if (!IsActive || AuraSpawner.IsNull)
+            return false;
+
+        foreach (var other in AuraSpawner.Instance.Working)
+        {
+            if (other.priority > priority && other.myAuraInstance.id == myAuraInstance.id && other.blackList.Contains(unit))
+                return false;
+        }
+        return blackList.Contains(unit);
+    }
+}
+
+/// <summary>What an aura gives.</summary>
+public class BaseAuraInstance : DynamicEffect
+{
+    public BaseAura? myAura;
+
+    public virtual void Init(BaseUnit target, BaseAura? aura, int priority)
+    {
+        (this.target, myAura, this.priority) = (target, aura, priority);
+        Init();
+    }
+}

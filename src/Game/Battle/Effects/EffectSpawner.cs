@@ -1,0 +1,23 @@
+namespace Lampway;
+
+/// <summary>Where every effect comes from, and goes back to.</summary>
+public class EffectSpawner() : Spawner<EffectSpawner, BaseEffect>(MAX_NUMBER_EFFECT)
+{
+    public const int MAX_NUMBER_EFFECT = 500;
+
+    /// <summary>Whoever takes one sets it up and calls its Init at once.</summary>
+    public BaseEffect? GetEffect(int id) => Get(id);
+
+    public void PushEffect(BaseEffect? effect) => Push(effect);
+
+    /// <summary>Clears the field. Status effects give back what they took.</summary>
+    public void PushAllEffectActive()
+    {
+        List<BaseEffect> effects = [];
+        Node.GetAll(effects);
+        foreach (var effect in effects)
+            effect.PushEffect();
+    }
+
+    protected override string TemplateOf(int id) => PrefabPathUtils.Effect(id);
+}

@@ -1,0 +1,116 @@
+namespace Lampway;
+
+/// <summary>Changes stats for its full time, on a boss too. A tower is told of each change, for its crew.</summary>
+public abstract class StatEffect : LivingEffect
+{
+    readonly List<(StatType Stat, StatChange Change)> _told = [];
+    bool _hasWarned;
+
+    public override void ApplyLiveTime(float liveTime)
+    {
+        if (liveTime > 0)
+            ExpireAfter(liveTime);
+        else if (!_hasWarned)
+            Log.Once(Severity.Warning, $"[Effect] effect time:{liveTime}");
+        _hasWarned |= liveTime <= 0;
+    }
+
+    /// <param name="amount">Below 0 it lowers the stat; of attack speed, more is faster.</param>
+    /// <param name="isShare">The amount is a share of what the unit has now.</param>
+    protected void Change(StatType stat, float amount, bool isShare = false)
+    {
+        var change = stat != StatType.DAMAGE ? new StatChange(LendTo(Bearer, stat, amount, isShare))
+            : isShare ? LendDamage(Bearer, sum: 0, amount) : LendDamage(Bearer, amount);
+
+        if (Bearer is IUpdateStatChange tower)
+        {
+            _told.Add((stat, change));
+            tower.UpdateStatChange(stat, change);
+        }
+    }
+
+    protected override void End(BaseUnit target)
+    {
+        foreach (var (stat, change) in _told)
+        {
+            if (target.Exists())
+                ((IUpdateStatChange)target).UpdateStatChange(stat, -change);
+        }
+        _told.Clear();
+    }
+
+    float LendTo(BaseUnit unit, StatType stat, float amount, bool isShare)
+    {
+        var stats = unit.Stats;
+        switch (stat)
+        {
+            case StatType.HEALTH: return Lend(stats.Health, StatsUtils.GetClampBonusHealth(Of(stats.Health), unit.health));
+            case StatType.MOVE_SPEED: return Lend(stats.MoveSpeed, StatsUtils.GetClampBonusMoveSpeed(Of(stats.MoveSpeed), unit.moveSpeed));
+            case StatType.ARMOR: return Lend(stats.Armor, Of(stats.Armor));
+            case StatType.RESISTANCE: return Lend(stats.Resistance, Of(stats.Resistance));
+            case StatType.CRIT_RATE: return Lend(stats.CritChance, Of(stats.CritChance));
+            case StatType.CRIT_DAMAGE: return Lend(stats.CritDamage, Of(stats.CritDamage));
+            case StatType.ATTACK_RANGE: return Lend(stats.AttackRange, Of(stats.AttackRange));
+            case StatType.HP_REGEN: return Lend(stats.RegenRate, Of(stats.RegenRate));
+
+            // These two are shares themselves.
+            case StatType.LIFE_STEAL: return Lend(stats.LifeSteal, amount);
+            case StatType.SKILL_COOLDOWN: return unit is BaseHero ? Lend(stats.CooldownReducePercent, amount) : amount;
+
+            // A share always hastens, whatever its sign: who wants to slow attacks names the seconds.
+            case StatType.ATTACK_SPEED:
+                var secondsSaved = isShare ? StatsUtils.GetAttackSpeedIncrease(amount, unit.maxAttackSpeed) : amount;
+                return Lend(stats.AttackSpeed, StatsUtils.GetClampBonusAttackSpeed(-secondsSaved, unit.attackSpeed));
+
+            case StatType.TIME_RESPAWN when unit is BaseHero hero: return Lend(hero.TimeRevive, Of(hero.TimeRevive));
+            default:
+                Log.Error($"[Affect] Time respawn not implement: {unit.Node.Name}");
+                return 0;
+        }
+
+        float Of(Stat it) => isShare ? amount * it.Value : amount;
+    }
+}
+
+/// <summary>Raises or lowers any one stat.</summary>
+public class AffectStatEffect : StatEffect
+{
+    public StatType statType;
+    public float value;
+    public bool isIncrease;
+
+    /// <summary>The value is a share of the stat as it is now.</summary>
+    public bool isPercent;
+    public BaseUnit? shooter;
+
+    /// <param name="effectType">Decides whether it is a debuff, and which other one it replaces.</param>
+    public AffectStatEffect SetAffectData(float value, bool isPercent, BaseUnit? shooter, BaseUnit? target, EFFECT_TYPE effectType, StatType statType, bool isIncrease, float time)
+    {
+        (this.value, this.isPercent, this.shooter, this.target) = (value, isPercent, shooter, target);
+        (myType, this.statType, this.isIncrease, liveTime) = (effectType, statType, isIncrease, time);
+        return this;
+    }
+
+    /// <summary>One without a look, to carry a part of another effect.</summary>
+    public static AffectStatEffect Unseen() => EffectSpawner.Take<AffectStatEffect>(EffectIdConstants.AFFECT_STAT_NONE_EFFECT);
+
+    public override bool IsEffectBuff() => isIncrease;
+
+    protected override void Begin(BaseUnit target) => Change(statType, isIncrease ? value : -value, isPercent);
+}
+
+/// <summary>Lucius's rallying cry: more armour, resistance and damage.</summary>
+public class LuciusSkill3Buff : StatEffect
+{
+    float _attack, _armor, _resistance;
+
+    public void SetAffectData(float valueAttack, float valueArmor, float valueResis, BaseUnit? target, float time) =>
+        (_attack, _armor, _resistance, this.target, liveTime) = (valueAttack, valueArmor, valueResis, target, time);
+
+    protected override void Begin(BaseUnit target)
+    {
+        Change(StatType.ARMOR, _armor);
+        Change(StatType.RESISTANCE, _resistance);
+        Change(StatType.DAMAGE, _attack);
+    }
+}

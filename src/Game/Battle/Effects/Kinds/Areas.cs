@@ -1,0 +1,100 @@
+namespace Lampway;
+
+/// <summary>Melaena's bell comes down: all under it are hurt, stunned and marked.</summary>
+public class MelaenaSkillActiveEffect : BaseEffect
+{
+    /// <summary>The seconds until the bell meets the ground.</summary>
+    public const float DELAY_IMPACT = 0.638f;
+
+    const float ImpactSeconds = 3;
+
+    public RangeUnit rangeUnit = null!;
+    public SkinLooks skins = null!;
+
+    float _damageMagic, _damagePhysic, _durationStun, _durationMark, _hpPercentConvertDamagePhysic;
+    int _stackMark;
+    BaseHero? _owner;
+
+    Action Land => field ??= PlayImpact;
+    int SkinId => _owner?.SkinId ?? 0;
+
+    public void SetEffectData(float damage, float timeStun, int stackMark, float timeMark, float dmgPhysic, float maxHpConvert, float liveTime, Vector3 position, BaseUnit? owner)
+    {
+        (_damageMagic, _durationStun, _stackMark, _durationMark) = (damage, timeStun, stackMark, timeMark);
+        (_damagePhysic, _hpPercentConvertDamagePhysic, this.liveTime, _owner) = (dmgPhysic, maxHpConvert, liveTime, owner as BaseHero);
+        SetPosition(position);
+        skins.Show(SkinId);
+        After(DELAY_IMPACT, Land);
+    }
+
+    public void PlayImpact()
+    {
+        var impact = EffectSpawner.Take<MelaenaSkillActiveImpact>(EffectIdConstants.MelaenaSkillActiveImpact);
+        impact.SetSkinEffect(SkinId);
+        impact.SetData(ImpactSeconds, Node.WorldPosition, isFlip: false, size: 1);
+        impact.Init();
+
+        foreach (var enemy in rangeUnit.listUnitDetect)
+        {
+            DealDamage(enemy);
+            if (enemy.isDead)
+                continue;
+
+            StunEffect.Put(enemy, _durationStun);
+            var mark = EffectSpawner.Take<MelaenaMarkEffect>(EffectIdConstants.MelaenaMark);
+            mark.SetData(enemy, _owner, _damagePhysic, _hpPercentConvertDamagePhysic, _durationMark, _stackMark);
+            mark.Init();
+        }
+    }
+
+    public void DealDamage(BaseUnit enemy) => enemy.EventGetAttacked(_damageMagic, DamageType.MAGIC, AttackType.AOE, _owner, enemy);
+}
+
+/// <summary>A patch of thorns: whoever is in it or steps into it is rooted, and hurt the more the more hurt he is.</summary>
+public class ImpactSkill0BlackwoodWardens : ImpactEffect
+{
+    public RangeUnit rangeUnit = null!;
+    public SoundClip? audio;
+
+    float _damage, _rootingTime, _hpConvertPer;
+    BaseUnit? _owner;
+
+    public override void Created()
+    {
+        base.Created();
+        rangeUnit.UnitInRange = Prick;
+    }
+
+    public override void PoolReset()
+    {
+        base.PoolReset();
+        rangeUnit.SetActive(false);
+    }
+
+    public void SetDataImpact(float lifeTime, BaseUnit? owner, float damage, float rootingTime, float hpConvertPer)
+    {
+        (liveTime, _owner, _damage, _rootingTime, _hpConvertPer) = (lifeTime, owner, damage, rootingTime, hpConvertPer);
+        Init();
+        rangeUnit.SetActive(true);
+        PlaySound(audio);
+    }
+
+    void Prick(BaseUnit unit)
+    {
+        if (unit.isDead)
+            return;
+
+        unit.EventTakeDamage(_damage + (unit.maxHealth - unit.health) * _hpConvertPer, DamageType.PHYSICS, AttackType.AOE, _owner, unit);
+        var root = EffectSpawner.Take<RootingEffect>(EffectIdConstants.ROOTING_EFFECT);
+        root.SetData(_rootingTime, unit.Position, unit, size: 1, isFlip: false);
+        root.Init();
+    }
+}
+
+/// <summary>A circle that goes with the Pale Collector, and tells his skill of all who come into it.</summary>
+public class Enemy27Skill2Effect : DynamicEffect
+{
+    public RangeUnit rangeUnit = null!;
+
+    public void InitMagicArea(BaseUnit owner, float duration, Action<BaseUnit>? onUnitInRange) => (target, liveTime, rangeUnit.UnitInRange) = (owner, duration, onUnitInRange);
+}

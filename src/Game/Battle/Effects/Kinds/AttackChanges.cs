@@ -1,0 +1,151 @@
+namespace Lampway;
+
+/// <summary>A share more damage, reckoned from what the unit deals when the buff is set up.</summary>
+public class BonusAtkEffect : LivingEffect
+{
+    Vector2 _melee, _ranged;   // least and most
+
+    public void SetData(float bonusPercent, float duration, BaseUnit unit)
+    {
+        (target, liveTime) = (unit, duration);
+        _melee = new Vector2(unit.minDamage, unit.maxDamage) * bonusPercent;
+        _ranged = new Vector2(unit.minRangedDamage, unit.maxRangedDamage) * bonusPercent;
+    }
+
+    protected override void Begin(BaseUnit target)
+    {
+        Lend(target.Stats.MinDamage, _melee.X);
+        Lend(target.Stats.MaxDamage, _melee.Y);
+        if (target is not { minRangedDamage: > 0, maxRangedDamage: > 0 })
+            return;
+
+        Lend(target.Stats.MinRangedDamage, _ranged.X);
+        Lend(target.Stats.MaxRangedDamage, _ranged.Y);
+    }
+}
+
+/// <summary>So much more damage.</summary>
+public class BuffDamageZanniaSkill1 : DynamicEffect
+{
+    float _damageBonus;
+
+    public void SetAttackDamageChange(float damage, float liveTime, BaseUnit? target) => (_damageBonus, this.liveTime, this.target) = (damage, liveTime, target);
+
+    protected override void Begin(BaseUnit target) => LendDamage(target, _damageBonus);
+}
+
+/// <summary>So much more damage, and so many seconds less between attacks.</summary>
+public class BuffZanniaSkill2 : DynamicEffect
+{
+    float _damageBonus, _aspdBonus;
+
+    public void SetData(float damage, float aspdBonus, float liveTime, BaseUnit? target) =>
+        (_damageBonus, _aspdBonus, this.liveTime, this.target) = (damage, aspdBonus, liveTime, target);
+
+    protected override void Begin(BaseUnit target)
+    {
+        LendDamage(target, _damageBonus);
+        Lend(target.Stats.AttackSpeed, StatsUtils.GetClampBonusAttackSpeed(-_aspdBonus, target.attackSpeed));
+    }
+}
+
+/// <summary>Harder and faster blows, at the price of defence. A troop of soldiers would be all flames, so they don't show it.</summary>
+public class BerserkEffect : DynamicEffect
+{
+    public Node? flames;
+
+    float _damageBonus, _rangeDamageBonus, _speedBonus, _armorPenalty;
+
+    /// <summary>All three are shares.</summary>
+    public void Init(BaseUnit target, float damageBonus, float speedBonus, float armorPenalty, float duration)
+    {
+        (this.target, liveTime, _speedBonus, _armorPenalty) = (target, duration, speedBonus, armorPenalty);
+        _damageBonus = (target.minDamage + target.maxDamage) / 2 * damageBonus;
+        _rangeDamageBonus = (target.minRangedDamage + target.maxRangedDamage) / 2 * damageBonus;
+        SetSize(UnitSizeConstants.GetUnitSize(target.mySize));
+        Init();
+    }
+
+    public override bool IsEffectBuff() => true;
+
+    protected override void Begin(BaseUnit target)
+    {
+        var stats = target.Stats;
+        Lend(stats.MinDamage, _damageBonus);
+        Lend(stats.MaxDamage, _damageBonus);
+        Lend(stats.MinRangedDamage, _rangeDamageBonus);
+        Lend(stats.MaxRangedDamage, _rangeDamageBonus);
+        Lend(stats.AttackSpeed, -target.maxAttackSpeed * _speedBonus / (_speedBonus + 1));
+        Lend(stats.Armor, -target.maxArmor * _armorPenalty);
+        Lend(stats.Resistance, -target.maxResistance * _armorPenalty);
+        target.myAnim?.Set(AnimationConstants.ATTACK_SPEED, _speedBonus + 1);
+        flames?.Active = target is not Soldier;
+    }
+
+    protected override void End(BaseUnit target)
+    {
+        target.myAnim?.Set(AnimationConstants.ATTACK_SPEED, 1);
+        target.myAnim?.Set(AnimationConstants.EFFECT_BERSERK, false);
+    }
+}
+
+/// <summary>A share less damage. It counts as a buff, so that no ward stops it and no boss shakes it off.</summary>
+public class WeakenEffect : DynamicEffect
+{
+    float _weakenAmount;
+
+    public void Init(BaseUnit target, float amount, float time)
+    {
+        (this.target, _weakenAmount, liveTime) = (target, amount, time);
+        Init();
+    }
+
+    public override bool IsEffectBuff() => true;
+
+    protected override void Begin(BaseUnit target)
+    {
+        var stats = target.Stats;
+        foreach (var damage in (ReadOnlySpan<Stat>)[stats.MinDamage, stats.MaxDamage, stats.MinRangedDamage, stats.MaxRangedDamage])
+            Lend(damage, -_weakenAmount * damage.Value);
+    }
+}
+
+/// <summary>Shows a count of charges. The haste that goes with them is a stat effect, which ends by its own time.</summary>
+public class GolemIncreaseStackAttackSpeedEffect : DynamicEffect
+{
+    float _attackSpeedPercent;
+
+    public int Stack { get; private set; }
+
+    public void SetGolemIncreaseStackAttackSpeed(int stack, float attackSpeedPercent, float time, Vector3 position, BaseUnit target, float size, bool isFlip)
+    {
+        (Stack, _attackSpeedPercent) = (stack, attackSpeedPercent);
+        SetData(time, position, target, size, isFlip);
+    }
+
+    public float TotalASPDBonus() => StatsUtils.GetAttackSpeedIncrease(_attackSpeedPercent, target!.maxAttackSpeed);
+
+    protected override void Begin(BaseUnit target) => AffectStatEffect.Unseen()
+        .SetAffectData(TotalASPDBonus(), isPercent: false, null, target, EFFECT_TYPE.ATTACK_SPEED, StatType.ATTACK_SPEED, isIncrease: true, liveTime).Init();
+}
+
+/// <summary>Seconds that its bearer may spend, once, on making something else last longer.</summary>
+public class ExtendExitsTimeEffect : DynamicEffect
+{
+    float _extendExitsTime;
+
+    public void SetData(float time, float extendExitsTime, Vector3 position, BaseUnit target)
+    {
+        SetData(time, position, target, size: 1, isFlip: false);
+        _extendExitsTime = extendExitsTime;
+    }
+
+    public float Use()
+    {
+        (var seconds, _extendExitsTime) = (_extendExitsTime, 0);
+        Expire();
+        return seconds;
+    }
+
+    public override bool IsEffectBuff() => true;
+}

@@ -1,0 +1,150 @@
+namespace Lampway;
+
+/// <summary>Counts blows on its target, and at the last of them bursts into an attack of whoever put it there.</summary>
+public abstract class BurstingMark : DynamicEffect
+{
+    const string BurstClip = "impact";
+
+    /// <summary>For how many counts it has a clip of its own; higher ones show the last.</summary>
+    public int steps = 1;
+
+    protected BaseUnit? Attacker { get; set; }
+    protected int MaxStackCount { get; set; }
+
+    /// <summary>It has burst, and counts no more.</summary>
+    protected bool IsSpent { get; private set; }
+
+    public int StackCount { get; private set; }
+
+    protected abstract ClipName[] StepClips { get; }
+
+    protected override string OpeningClip => CanExplode() || IsSpent ? BurstClip : StepClips[Math.Clamp(StackCount, 1, steps)].Plain;
+
+    public override void PoolReset()
+    {
+        base.PoolReset();
+        (Attacker, StackCount, IsSpent) = (null, 1, false);
+    }
+
+    public void Stack()
+    {
+        if (IsSpent)
+            return;
+
+        StackCount++;
+        myAnim?.Fire(OpeningClip);
+        CheckExlode();
+    }
+
+    public bool CanExplode() => !IsSpent && StackCount >= MaxStackCount;
+
+    public void CheckExlode()
+    {
+        if (!IsRunning || !CanExplode())
+            return;
+
+        // The burst may kill, and with that end the mark.
+        var (mark, victim) = (Handle, Bearer);
+        IsSpent = true;
+        ResetStack();
+        if (Attacker.Exists() && GetDamage() is var damage and > 0)
+            Attacker.EventAttack(damage, DamageType.PHYSICS, AttackType.OTHER, Attacker, victim);
+        if (mark.IsRunning)
+            AfterBurst();
+    }
+
+    public void ResetStack() => StackCount = 0;
+
+    public abstract float GetDamage();
+
+    protected abstract void AfterBurst();
+
+    protected override void Begin(BaseUnit target) => CheckExlode();
+
+    protected override IEnumerable<string> ClipsNeeded() => [BurstClip, .. StepClips.Skip(1).Take(steps).Select(clip => clip.Plain)];
+}
+
+/// <summary>A Mirror Guard's mark: it turns the victim's own resistance against it. Later blows don't give it more time.</summary>
+public class WarriorMarkEffect : BurstingMark
+{
+    /// <summary>In which its burst plays out.</summary>
+    const float LingerSeconds = 2;
+
+    static readonly ClipName[] Clips = ClipName.Numbered("mark_{0}");
+
+    float _bonusDamageByMagicResistance;
+
+    protected override ClipName[] StepClips => Clips;
+
+    /// <summary>If the target has a mark already, the blow counts on that one, and this one will be refused.</summary>
+    public void SetData(BaseUnit? target, BaseUnit? attacker, float bonusDamageByMagicResistance, float lifeTime, int maxStackCount)
+    {
+        if (target?.GetEffect(id) is WarriorMarkEffect older)
+        {
+            older.Mark(attacker, bonusDamageByMagicResistance, lifeTime);
+            return;
+        }
+        (this.target, Attacker, _bonusDamageByMagicResistance, liveTime, MaxStackCount) = (target, attacker, bonusDamageByMagicResistance, lifeTime, maxStackCount);
+    }
+
+    public void Mark(BaseUnit? attacker, float bonus, float lifeTime)
+    {
+        (Attacker, _bonusDamageByMagicResistance, liveTime) = (attacker, Math.Max(_bonusDamageByMagicResistance, bonus), Math.Max(liveTime, lifeTime));
+        Stack();
+    }
+
+    public override float GetDamage() => target!.maxResistance * _bonusDamageByMagicResistance;
+
+    public override void DelayPushEffect() => PushAfter(LingerSeconds);
+
+    protected override void AfterBurst() => Expire();
+
+    protected override void Vanish(BaseUnit target)
+    {
+        if (IsSpent && !target.isDead && !HasOutlivedTarget)
+            DelayPushEffect();
+        else
+            PushEffect();
+    }
+}
+
+/// <summary>Melaena's mark: it counts every hit that hurts, whoever deals it.</summary>
+public class MelaenaMarkEffect : BurstingMark
+{
+    const float BurstSeconds = 0.55f;
+
+    static readonly ClipName[] Clips = ClipName.Numbered("idle_{0}");
+
+    public SkinLooks skins = null!;
+
+    float _damagePhysic, _bonusDamageByMaxHp;
+
+    protected override ClipName[] StepClips => Clips;
+
+    Action<CombatEvent> OnHurt => field ??= Count;
+
+    public void SetData(BaseUnit? target, BaseUnit? attacker, float dmgPhysic, float bonusDamageByMaxHp, float lifeTime, int maxStackCount)
+    {
+        (this.target, Attacker, _damagePhysic, _bonusDamageByMaxHp) = (target, attacker as BaseHero, dmgPhysic, bonusDamageByMaxHp);
+        (liveTime, MaxStackCount) = (lifeTime, maxStackCount);
+        skins.Show((attacker as BaseHero)?.SkinId ?? 0);
+    }
+
+    public override float GetDamage() => _damagePhysic + target!.maxHealth * _bonusDamageByMaxHp;
+
+    protected override void Begin(BaseUnit target)
+    {
+        target.OnTakeDamage += OnHurt;
+        base.Begin(target);
+    }
+
+    protected override void AfterBurst() => ExpireAfter(BurstSeconds);
+
+    protected override void End(BaseUnit target) => target.OnTakeDamage -= OnHurt;
+
+    void Count(CombatEvent hit)
+    {
+        if (IsOn(hit.Target) && hit.Damage > 0)
+            Stack();
+    }
+}

@@ -1,0 +1,66 @@
+namespace Lampway;
+
+public class ArmorUpEffect : DynamicEffect
+{
+    float _armorBonus, _resisBonus;
+
+    public void Init(BaseUnit target, float duration, float armorBonus, float resisBonus)
+    {
+        (this.target, liveTime, _armorBonus, _resisBonus) = (target, duration, armorBonus, resisBonus);
+        Init();
+    }
+
+    public override bool IsEffectBuff() => true;
+
+    protected override void Begin(BaseUnit target)
+    {
+        Lend(target.Stats.Armor, _armorBonus);
+        Lend(target.Stats.Resistance, _resisBonus);
+    }
+}
+
+public class ReduceResistanceEffect : DynamicEffect
+{
+    float _reduceResistance;
+
+    public void SetResistanceChange(float reduceRes, float liveTime, BaseUnit? target) => (_reduceResistance, this.liveTime, this.target) = (reduceRes, liveTime, target);
+
+    protected override void Begin(BaseUnit target) => Lend(target.Stats.Resistance, -_reduceResistance);
+}
+
+/// <summary>Its target takes a share more, or less, of one kind of damage or of all.</summary>
+public abstract class TakeDamageEffect(int sign) : DynamicEffect
+{
+    float _percent;
+    DamageType? _damageType;
+
+    public void SetAttackDamageChange(float percent, float liveTime, BaseUnit? target, DamageType damageType) => Set(percent, liveTime, target, damageType);
+
+    public virtual void SetAttackDamageChange(float percent, float liveTime, BaseUnit? target) => Set(percent, liveTime, target, damageType: null);
+
+    protected void Set(float percent, float liveTime, BaseUnit? target, DamageType? damageType) =>
+        (_percent, this.liveTime, this.target, _damageType) = (percent, liveTime, target, damageType);
+
+    protected override void Begin(BaseUnit target) =>
+        Lend(target.GetChangeDamageAttack(target.GetDamageChangeType(_damageType ?? default, isApplyAll: _damageType == null)).Stat, sign * _percent);
+}
+
+public class IncreaseTakeDamageEffect() : TakeDamageEffect(sign: 1);
+
+public class ReduceTakeDamageEffect() : TakeDamageEffect(sign: -1)
+{
+    /// <summary>At most all of it, or hits would heal.</summary>
+    public override void SetAttackDamageChange(float percent, float liveTime, BaseUnit? target) => base.SetAttackDamageChange(Math.Min(percent, 1), liveTime, target);
+}
+
+/// <summary>The shelter of a Root Guardian, which knows whose it is.</summary>
+public class TerrestrialGuardianSkill0Buff : ReduceTakeDamageEffect
+{
+    public BaseUnit? tower;
+
+    public void SetAttackDamageChange(float percent, float liveTime, BaseUnit? target, BaseUnit? owner)
+    {
+        Set(percent, liveTime, target, damageType: null);
+        tower = owner;
+    }
+}

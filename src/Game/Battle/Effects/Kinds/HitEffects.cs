@@ -1,0 +1,93 @@
+namespace Lampway;
+
+/// <summary>Sets fire to whoever hurts its wearer, the hotter the more health that one has.</summary>
+public class FireArmorEffect : DynamicEffect
+{
+    float _hpPercentConvert, _timeBurn;
+
+    Action<CombatEvent> OnHurt => field ??= BurnAttacker;
+
+    public void SetFireArmorData(float hpRatioConvert, float timeBurn, float liveTime, BaseUnit? target) =>
+        (_hpPercentConvert, _timeBurn, this.liveTime, this.target) = (hpRatioConvert, timeBurn, liveTime, target);
+
+    protected override void Begin(BaseUnit target) => target.OnTakeDamage += OnHurt;
+
+    protected override void End(BaseUnit target) => target.OnTakeDamage -= OnHurt;
+
+    /// <summary>Also for the blow that has just killed the wearer.</summary>
+    void BurnAttacker(CombatEvent hit)
+    {
+        if (hit.Target != target || hit.Damage < 0 || !hit.Attacker.Exists() || hit.Attacker.isDead)
+            return;
+
+        var burn = EffectSpawner.Take<BurningEffect>(EffectIdConstants.BURNING);
+        burn.SetData(_timeBurn, hit.Attacker.Position, target, hit.Attacker, size: 1, _hpPercentConvert * hit.Attacker.maxHealth, interval: 1, DamageType.DIRECT);
+        burn.Init();
+    }
+}
+
+/// <summary>Its flames have the colour of the skin that the player chose for Azarish.</summary>
+public class FireArmorEffectAzarish : FireArmorEffect
+{
+    public SkinLooks skins = null!;
+
+    protected override void Begin(BaseUnit target)
+    {
+        base.Begin(target);
+        skins.Show(BaseUser.Instance.Accessories.GetSkinIdCurrent((int)HeroType.Azarish));
+    }
+}
+
+/// <summary>Each attack of its bearer is followed by a second hit, which feeds the bearer's life steal.</summary>
+public abstract class AbstractDamageBonusEachAttacksEffect : DynamicEffect
+{
+    /// <summary>Several can be on one unit.</summary>
+    public bool isMultiple;
+
+    DamageType _damageType;
+
+    protected float Bonus { get; private set; }
+
+    Action<CombatEvent> OnAttack => field ??= DealDamage;
+
+    public void SetBonusDamage(float bonusDamage, DamageType damageType) => (Bonus, _damageType) = (bonusDamage, damageType);
+
+    public override bool IsEffectBuff() => true;
+
+    protected abstract float DamageTo(BaseUnit victim);
+
+    protected override void Begin(BaseUnit target) => target.OnAttack += OnAttack;
+
+    protected override void End(BaseUnit target) => target.OnAttack -= OnAttack;
+
+    protected override void HandleOnNewEffectAdded(DynamicEffect effect)
+    {
+        if (!isMultiple)
+            base.HandleOnNewEffectAdded(effect);
+    }
+
+    void DealDamage(CombatEvent attack)
+    {
+        if (!IsRunning || attack.Damage < 0 || attack.Target.isDead)
+            return;
+
+        var hit = attack with { Damage = DamageTo(attack.Target), DamageType = _damageType };
+        hit.Target.OnTakeDamage.Raise(hit);
+        if (hit.Attacker is not { isDead: false } attacker)
+            return;
+
+        attacker.OnDealDamage.Raise(hit);
+        attacker.Heal(hit.Damage * attacker.lifeSteal, AttackType.RANGED);
+    }
+}
+
+public class DamageBonusEachAttacksEffect : AbstractDamageBonusEachAttacksEffect
+{
+    protected override float DamageTo(BaseUnit victim) => Bonus;
+}
+
+/// <summary>Its bonus is a share of the victim's full health.</summary>
+public class DamageBonusPerMaxHpEachAttacksEffect : AbstractDamageBonusEachAttacksEffect
+{
+    protected override float DamageTo(BaseUnit victim) => Bonus * victim.maxHealth;
+}

@@ -1,0 +1,160 @@
+namespace Lampway;
+
+/// <summary>Holds its target in place. Of several, the last to end lets it go.</summary>
+public class RootingEffect : LivingEffect
+{
+    protected override void Begin(BaseUnit target) => target.Rooting(liveTime);
+
+    protected override void End(BaseUnit target)
+    {
+        if (target.Exists() && !target.HasEffect<RootingEffect>())
+            target.RemoveRooting();
+    }
+}
+
+/// <summary>Roots that also squeeze, the harder the thicker the armour, and withdraw in their last second.</summary>
+public class TerrestrialGuardianSkill1Root : RootingEffect
+{
+    const string EndClip = "end";
+    const float EndSeconds = 1;
+
+    public HeroSound soundSkill = new();
+
+    float _damage, _armorPercent;
+    BaseUnit? _shooter;
+
+    Action Tick => field ??= Squeeze;
+    Action Withdraw => field ??= PlayEndAnim;
+
+    public void InitRootEffect(float damage, float armorPercent, float duration, BaseUnit target, BaseUnit? owner) =>
+        (_damage, _armorPercent, liveTime, this.target, _shooter) = (damage, armorPercent, duration, target, owner);
+
+    public void PlayEndAnim() => myAnim?.Fire(EndClip);
+
+    protected override void Begin(BaseUnit target)
+    {
+        base.Begin(target);
+        PlaySound(soundSkill.GetClip(-1));
+        if (liveTime > 0)
+            After(SecondsOnTarget(liveTime) - EndSeconds, Withdraw);
+        if (_damage != 0 && liveTime != 0)
+            Every(1, Tick);
+    }
+
+    protected override IEnumerable<string> ClipsNeeded() => [.. base.ClipsNeeded(), EndClip];
+
+    void Squeeze() => TickEffect.Hurt(Bearer, _damage + _armorPercent * Math.Max(Bearer.armor, Bearer.maxArmor), DamageType.MAGIC, _shooter);
+}
+
+/// <summary>Its target uses no skills; a player who is just aiming one loses the aim.</summary>
+public class SilentEffect : DynamicEffect
+{
+    public void Init(float liveTime, BaseUnit target)
+    {
+        (this.liveTime, this.target) = (liveTime, target);
+        Init();
+    }
+
+    protected override void Begin(BaseUnit target)
+    {
+        target.IsSilent = true;
+        if (target is BaseHero { SkillButton: { } button } && button.CheckIsSelect())
+            button.CancelSkill();
+    }
+
+    protected override void End(BaseUnit target) => target.IsSilent = target.HasEffect<SilentEffect>();
+}
+
+/// <summary>Its target walks up to a hero and fights nobody else, until the hero leaves or falls.</summary>
+public class TauntEffect : LivingEffect
+{
+    BaseHero? _owner;
+    float _timeMove;
+
+    /// <summary>It was fighting that hero anyway, and is left to it.</summary>
+    bool _focusing;
+
+    Action Arrive => field ??= () => (Bearer as ITauntAble)?.Taunt(_owner!);
+    Action<Vector3> OnOwnerMoves => field ??= _ => Expire();
+    Action<CombatEvent> OnOwnerKilled => field ??= HandleOnOwnerKilled;
+
+    public void SetDataTaunt(float time, float timeMove, Vector3 position, BaseUnit targetUnit, BaseHero? owner)
+    {
+        SetData(time + timeMove, position, targetUnit, UnitSizeConstants.GetUnitSize(targetUnit.mySize), isFlip: false);
+        (_owner, _timeMove) = (owner, timeMove);
+        _focusing = targetUnit.target == owner && !targetUnit.HasEffect(EffectIdConstants.TauntEffect);
+    }
+
+    protected override void Begin(BaseUnit target)
+    {
+        if (_owner == null)
+            return;
+
+        _owner.OnHeroMove += OnOwnerMoves;
+        _owner.OnGetKilled += OnOwnerKilled;
+        if (_focusing || target is not ITauntAble taunted)
+            return;
+
+        taunted.PrepareTaunt(_owner, _timeMove);
+        After(_timeMove, Arrive);
+    }
+
+    protected override void End(BaseUnit target)
+    {
+        if (_owner == null)
+            return;
+
+        _owner.OnHeroMove -= OnOwnerMoves;
+        _owner.OnGetKilled -= OnOwnerKilled;
+        if (!_focusing && target.Exists())
+            (target as ITauntAble)?.RemoveTaunt(_owner);
+    }
+
+    void HandleOnOwnerKilled(CombatEvent hit)
+    {
+        if (hit.Target == _owner && hit.Damage > 0)
+            Expire();
+    }
+}
+
+/// <summary>Takes a share of the speed that it finds, from walk and clips alike: several multiply. It has no hold on the frozen.</summary>
+public class SlowEffect : LivingEffect
+{
+    float _ratio, _animationSpeed = 1;
+
+    public override float AnimationSpeed => _animationSpeed;
+
+    /// <param name="slowAmount">Percent.</param>
+    public void SetSlowData(float slowAmount, float duration, BaseUnit target) => (_ratio, liveTime, this.target) = (Math.Abs(1 - slowAmount / 100), duration, target);
+
+    protected override void Begin(BaseUnit target)
+    {
+        _animationSpeed = 1;
+        if (target.GetAnimationSpeed() <= 0)
+            return;
+
+        Lend(target.Stats.MoveSpeed, target.moveSpeed * _ratio - target.moveSpeed);
+
+        // Who can't walk at all still strikes as ever.
+        _animationSpeed = _ratio > 0 ? _ratio : 1;
+        target.FitAnimationSpeedToEffects();
+    }
+
+    protected override void End(BaseUnit target) => target.FitAnimationSpeedToEffects();
+}
+
+/// <summary>Only the colour of ice, which goes with a slow.</summary>
+public class IceSlowEffect : LivingEffect
+{
+    Look _lookBefore;
+
+    public void Init(BaseUnit target, float freezeTime)
+    {
+        (this.target, liveTime) = (target, freezeTime);
+        Init();
+    }
+
+    protected override void Begin(BaseUnit target) => (_lookBefore, target.Look) = (target.Look, Look.Ice);
+
+    protected override void End(BaseUnit target) => target.Look = target.HasEffect<FrozenEffect>() && target is not BaseTower ? _lookBefore : Look.Normal;
+}

@@ -1,0 +1,119 @@
+namespace Lampway;
+
+/// <summary>Where something lands: seen, and heard.</summary>
+public class ImpactEffect : BaseEffect
+{
+    public HeroSound impactSound = new();
+
+    public override void Init()
+    {
+        base.Init();
+        PlaySound(impactSound.GetClip(-1));
+    }
+}
+
+public class MelaenaSkillActiveImpact : ImpactEffect
+{
+    public SkinLooks skins = null!;
+
+    public void SetSkinEffect(int skinId) => skins.Show(skinId);
+}
+
+/// <summary>The banner of the last wave.</summary>
+public class FinalWaveEffect : BaseEffect
+{
+    public SoundClip finalWave = null!;
+
+    public override void Init()
+    {
+        base.Init();
+        PlaySound(finalWave);
+    }
+}
+
+/// <summary>Acted by a jointed figure.</summary>
+public class BaseSkeletonEffect : BaseEffect
+{
+    public Puppet skeleton = null!;
+    public string animation = AnimationConstants.IDLE;
+
+    public override void Init()
+    {
+        base.Init();
+        skeleton.Play(animation);
+    }
+}
+
+/// <summary>Sets off all its particles when it is started, also those that don't play at once.</summary>
+public class BaseEffectParticleSystem : BaseEffect
+{
+    public List<Particles> particleSystem = [];
+
+    public override void Init()
+    {
+        base.Init();
+        ParticleEffectComponent.Restart(particleSystem);
+    }
+}
+
+/// <summary>Lets a clip's event set off particles.</summary>
+public class ParticleEffectComponent : Component
+{
+    public List<Particles> particleSystem = [];
+
+    public void PlayParticleEffect() => Restart(particleSystem);
+
+    public static void Restart(List<Particles> systems)
+    {
+        foreach (var particles in systems)
+        {
+            particles.Stop();
+            particles.Play();
+        }
+    }
+}
+
+/// <summary>Several animators that start together.</summary>
+public class SpreadEffect : BaseEffect
+{
+    public List<StateAnimator> list = [];
+
+    public override void Init()
+    {
+        base.Init();
+        foreach (var animator in list)
+            animator.Fire(AnimationConstants.IDLE);
+    }
+
+    public void StopEffect() => PushEffect();
+}
+
+public class HeroRebornEffect : BaseEffect
+{
+    public float timeDelay;
+
+    public void SetData(float time) => timeDelay = time;
+}
+
+public class MysticSkillBallEffect : BaseEffect;
+
+/// <summary>Throws the likeness of a unit off the field.</summary>
+public class FlyAwayEffect : BaseEffect
+{
+    public Body myRigidbody = null!;
+    public Puppet go = null!;
+
+    /// <summary>The push, in world units a second.</summary>
+    public float minX, maxX, minY, maxY;
+
+    /// <param name="direction">1 to the right, -1 to the left.</param>
+    public void Init(int direction, BaseUnit unit)
+    {
+        (go.skin, go.Node.Position) = (unit.myAnimSkeleton?.skin ?? "", -unit.effectPoint);
+        myRigidbody.velocity = Vector2.Zero;
+        myRigidbody.Push(new Vector2(RandomUtils.Range(minX, maxX) * direction, RandomUtils.Range(minY, maxY)));
+        myAnim?.Set(AnimationConstants.EFFECT_DIRECTION, direction);
+        SetDirection(direction < 0);
+        Init();
+    }
+}

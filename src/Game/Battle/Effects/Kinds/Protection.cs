@@ -1,0 +1,129 @@
+namespace Lampway;
+
+/// <summary>Points that are lost before any health. A unit has one such value: a later shield replaces it, and the first to end takes it.</summary>
+public abstract class ShieldPointsEffect : LivingEffect
+{
+    protected float ShieldPoint { get; set; }
+
+    public virtual void SetSheild(float shieldPoint, float duration, BaseUnit? unit) => (ShieldPoint, liveTime, target) = (shieldPoint, duration, unit);
+
+    protected abstract bool BreaksWhenEmpty(BaseUnit target);
+
+    protected override void Begin(BaseUnit target) => target.SheildPoint = ShieldPoint;
+
+    protected override void Follow(BaseUnit target)
+    {
+        base.Follow(target);
+        if (target.SheildPoint <= 0 && BreaksWhenEmpty(target))
+            Expire();
+    }
+
+    protected override void End(BaseUnit target) => target.SheildPoint = 0;
+}
+
+public class Enemy27SheildEffect : ShieldPointsEffect
+{
+    protected override bool BreaksWhenEmpty(BaseUnit target) => true;
+}
+
+/// <summary>On a hero it shows on the health bar and breaks when it is used up; on others only its time ends it.</summary>
+public class SheildEffect : ShieldPointsEffect
+{
+    public Node? goEffect;
+
+    ShieldProgressController? _shieldProgress;
+
+    /// <param name="ratio">A share of the unit's full health.</param>
+    public void SetSheildData(float ratio, float duration, BaseUnit unit) => SetSheild(unit.maxHealth * ratio, duration, unit);
+
+    public override void SetSheild(float shieldPoint, float duration, BaseUnit? unit)
+    {
+        base.SetSheild(shieldPoint, duration, unit);
+        EnableEffectVfx(true);
+    }
+
+    /// <summary>Fills it up again, for a new time.</summary>
+    public void RefreshSheild(float shieldPoint, float duration)
+    {
+        SetSheild(shieldPoint, duration, target);
+        if (IsRunning)
+            Init();
+    }
+
+    public virtual void EnableEffectVfx(bool enable) => goEffect?.Active = enable;
+
+    protected override bool BreaksWhenEmpty(BaseUnit target) => target is BaseHero;
+
+    protected override void Begin(BaseUnit target)
+    {
+        base.Begin(target);
+        if (target is not BaseHero { healthBarBg: { } bar } hero)
+            return;
+
+        if (!_shieldProgress.Exists())
+            _shieldProgress = World.Content.Template(ShieldProgressController.Template)!.Copy(bar).Get<ShieldProgressController>()!;
+        _shieldProgress.Node.MoveTo(bar);
+        _shieldProgress.InitProgress(hero, ShieldPoint);
+    }
+
+    protected override void End(BaseUnit target)
+    {
+        base.End(target);
+        _shieldProgress?.Node.Active = false;
+    }
+}
+
+/// <summary>Looks as Graldur's skin does.</summary>
+public class GraldurSheildEffect : SheildEffect
+{
+    public SkinLooks skins = null!;
+
+    public void SetIdSkin(int skinId) => skins.Show(skinId);
+}
+
+public class ImmortalEffect : DynamicEffect
+{
+    public override bool CheckCanAddAffect(BaseUnit target) => !target.isDead && liveTime > 0;
+
+    public override bool IsEffectBuff() => true;
+
+    protected override void Begin(BaseUnit target) => target.SetImportal(true);
+
+    protected override void End(BaseUnit target) => target.SetImportal(target.HasEffect<ImmortalEffect>());
+}
+
+/// <summary>A ward that lets nothing new on but buffs.</summary>
+public class AntiDebuffEffect : AboutUnderDynamicEffect
+{
+    public override bool IsEffectBuff() => true;
+
+    protected override void HandleOnNewEffectAdded(DynamicEffect effect)
+    {
+        base.HandleOnNewEffectAdded(effect);
+        effect.isAcceptable &= effect.IsEffectBuff();
+    }
+}
+
+/// <summary>No new healing takes hold of its target.</summary>
+public class AntiHealingEffect : DynamicEffect
+{
+    protected override void HandleOnNewEffectAdded(DynamicEffect effect)
+    {
+        base.HandleOnNewEffectAdded(effect);
+        effect.isAcceptable &= effect.myType != EFFECT_TYPE.BUFF_HEALING;
+    }
+}
+
+/// <summary>Washes off all debuffs, and keeps new ones away.</summary>
+public class CleanseEffect : DynamicEffect
+{
+    public override bool IsEffectBuff() => true;
+
+    protected override void Begin(BaseUnit target)
+    {
+        target.Immune();
+        target.RemoveAllEffectDebuff();
+    }
+
+    protected override void End(BaseUnit target) => target.RemoveImmune();
+}

@@ -1,0 +1,157 @@
+namespace Lampway;
+
+/// <summary>Stops its target altogether. Of several, the last to end lets it go.</summary>
+public class StunEffect : LivingEffect
+{
+    public void SetStunData(float liveTime, Vector3 position, bool isFlip, BaseUnit target, float size) => SetData(liveTime, position, target, size, isFlip);
+
+    /// <summary>The usual stun, for so many seconds.</summary>
+    public static void Put(BaseUnit target, float seconds)
+    {
+        var stun = EffectSpawner.Take<StunEffect>(EffectIdConstants.STUN);
+        (stun.target, stun.liveTime) = (target, seconds);
+        stun.Init();
+    }
+
+    public override bool IsEffectHardControl() => true;
+
+    protected override void Begin(BaseUnit target) => target.Stun(liveTime);
+
+    protected override void End(BaseUnit target)
+    {
+        if (target.Exists() && !target.HasEffect<StunEffect>())
+            target.RemoveStun();
+    }
+}
+
+/// <summary>A block of ice, in which its target stands still in mid-step. It melts in the last tenth of its time.</summary>
+public class FrozenEffect : StunEffect
+{
+    const float MeltingShare = 0.1f;
+
+    /// <summary>The block round a figure, and the one round a tower.</summary>
+    public Node unitIce = null!, towerIce = null!;
+    public Group ice = null!;
+
+    Look _lookBefore;
+
+    public override float AnimationSpeed => 0;
+
+    public void Init(BaseUnit target, float freezeTime)
+    {
+        (this.target, liveTime) = (target, freezeTime);
+        Init();
+    }
+
+    protected override void Begin(BaseUnit target)
+    {
+        base.Begin(target);
+        target.FitAnimationSpeedToEffects();
+        (unitIce.Active, towerIce.Active, _lookBefore) = (target is not BaseTower, target is BaseTower, target.Look);
+        if (target is not BaseTower)
+            target.Look = Look.Ice;
+
+        World.Tweens.Stop(ice);
+        ice.alpha = 1;
+        if (SecondsOnTarget(liveTime) is var seconds and > 0)
+            ice.FadeTo(0, seconds * MeltingShare).Delay(seconds * (1 - MeltingShare));
+    }
+
+    /// <summary>The ice breaks a step after the blow that kills.</summary>
+    protected override void HandleOnGetKilled(CombatEvent hit) { }
+
+    protected override void Follow(BaseUnit target)
+    {
+        base.Follow(target);
+        if (target.isDead)
+            OnGetRemove();
+    }
+
+    protected override void End(BaseUnit target)
+    {
+        if (target is not BaseTower && !target.HasEffect<FrozenEffect>())
+            target.Look = target.HasEffect<IceSlowEffect>() ? _lookBefore : Look.Normal;
+        target.FitAnimationSpeedToEffects();
+        if (target is BaseEnemy { isDead: false, isTaunt: true, target: not null } enemy)
+            enemy.AIState = BaseEnemy.AI_STATE.ATTACK;
+        base.End(target);
+    }
+}
+
+/// <summary>Holds its target for as long as the enemy at the other end can hold on.</summary>
+public class RopeEffect : StunEffect
+{
+    const float CheckSeconds = 0.2f;
+
+    public Link link = null!;
+
+    BaseEnemy? _shooter;
+    Action<RopeEffect>? _onHide;
+    float _elapsed;
+
+    Action Check => field ??= CheckHolder;
+
+    public override void PoolReset()
+    {
+        base.PoolReset();
+        (_shooter, _onHide) = (null, null);
+    }
+
+    public void SetData(float liveTime, Vector3 position, bool isFlip, BaseUnit target, BaseUnit? shooter, float size, Action<RopeEffect>? onHide)
+    {
+        SetStunData(liveTime, position, isFlip, target, size);
+        (_shooter, _onHide) = (shooter as BaseEnemy, onHide);
+    }
+
+    protected override void Begin(BaseUnit target)
+    {
+        base.Begin(target);
+        (_elapsed, link.Node.Active) = (0, _shooter != null);
+        Follow(target);
+        if (_shooter == null)
+            return;
+
+        Every(CheckSeconds, Check, first: CheckSeconds);
+        CheckHolder();
+    }
+
+    protected override void Follow(BaseUnit target)
+    {
+        base.Follow(target);
+        if (_shooter != null)
+            link.Span(target.EffectPoint, _shooter.EffectPoint);
+    }
+
+    protected override void End(BaseUnit target)
+    {
+        _onHide?.Invoke(this);
+        base.End(target);
+    }
+
+    /// <summary>In its last moment it isn't worth breaking.</summary>
+    void CheckHolder()
+    {
+        if ((!_shooter!.IsActive || _shooter.CheckStopSkill()) && _elapsed < liveTime - CheckSeconds)
+            OnGetRemove();
+        _elapsed += CheckSeconds;
+    }
+}
+
+/// <summary>Chains its target to a place.</summary>
+public class SoulBindEffect : StunEffect
+{
+    public Link link = null!;
+
+    public void Init(Vector3 startPoint, BaseUnit target)
+    {
+        this.target = target;
+        Init();
+        if (!IsRunning)
+            return;
+
+        SetEffectPoint(target.effectPoint);
+        link.Span(target.EffectPoint, startPoint);
+    }
+
+    protected override void Follow(BaseUnit target) { }
+}

@@ -1,0 +1,221 @@
+namespace Lampway;
+
+/// <summary>Hurts or heals again and again while it lasts.</summary>
+public abstract class TickEffect : DynamicEffect
+{
+    Action OnTick => field ??= () => Tick(Bearer);
+
+    /// <summary>As an attack of whoever caused it, so it may be critical. It goes on hurting when that one is gone.</summary>
+    public static void Hurt(BaseUnit target, float damage, DamageType damageType, BaseUnit? shooter)
+    {
+        if (shooter.Exists())
+            shooter.EventAttack(damage, damageType, AttackType.DAMAGE_OVER_TIME, shooter, target);
+        else
+            target.EventGetAttacked(damage, damageType, AttackType.DAMAGE_OVER_TIME, null, target);
+    }
+
+    /// <summary>An amount of 0 makes no ticks: each would cost an enemy a tenth of its health.</summary>
+    protected void BeginTicks(float amount, float interval = 1, float first = 0)
+    {
+        if (amount != 0)
+            Every(interval, OnTick, first);
+    }
+
+    protected abstract void Tick(BaseUnit target);
+}
+
+/// <summary>Damage each second that is never critical, and heavy legs and arms with it.</summary>
+public class PoisonEffect : TickEffect
+{
+    /// <summary>The seconds before its first tick. It lasts as much longer, so that its last one isn't lost.</summary>
+    public const float DELAY_IGNITE = 0.5f;
+
+    float _damagePerSec, _reduceMoveSpeedPercent, _reduceAttackSpeedPercent;
+    DamageType _damageType;
+    BaseUnit? _shooter;
+
+    public void SetPoisonData(float time, Vector3 position, BaseUnit target, float size, float damagePerSec,
+        float reduceMoveSpeedPercent, float reduceAttackSpeedPercent, DamageType damageType)
+    {
+        SetData(time, position, target, size, isFlip: false);
+        (_damagePerSec, _damageType, _shooter) = (damagePerSec, damageType, null);
+        (_reduceMoveSpeedPercent, _reduceAttackSpeedPercent) = (reduceMoveSpeedPercent, reduceAttackSpeedPercent);
+    }
+
+    public void SetPoisonData(float time, Vector3 position, BaseUnit target, float size, float damagePerSec,
+        BaseUnit? attacker, float reduceMoveSpeedPercent, float reduceAttackSpeedPercent)
+    {
+        SetPoisonData(time, position, target, size, damagePerSec, reduceMoveSpeedPercent, reduceAttackSpeedPercent, DamageType.DIRECT);
+        _shooter = attacker;
+    }
+
+    public float TotalASPDBonus() => StatsUtils.GetAttackSpeedIncrease(_reduceAttackSpeedPercent, target!.maxAttackSpeed);
+
+    public override bool CheckCanAddAffect(BaseUnit target) => !target.isDead;
+
+    public override void ApplyLiveTime(float liveTime)
+    {
+        if (liveTime > 0)
+            ExpireAfter(SecondsOnTarget(liveTime) + DELAY_IGNITE);
+    }
+
+    protected override void Begin(BaseUnit target)
+    {
+        BeginTicks(_damagePerSec, first: DELAY_IGNITE);
+        Lower(StatType.MOVE_SPEED, EFFECT_TYPE.MOVE_SPEED, _reduceMoveSpeedPercent, isPercent: true);
+        Lower(StatType.ATTACK_SPEED, EFFECT_TYPE.REDUCE_ATTACK_SPEED, TotalASPDBonus(), isPercent: false);
+    }
+
+    protected override void Tick(BaseUnit target) => target.EventGetAttacked(_damagePerSec, _damageType, AttackType.DAMAGE_OVER_TIME, _shooter, target);
+
+    void Lower(StatType stat, EFFECT_TYPE kind, float value, bool isPercent)
+    {
+        if (value != 0 && liveTime != 0)
+            AffectStatEffect.Unseen().SetAffectData(value, isPercent, _shooter, target, kind, stat, isIncrease: false, liveTime).Init();
+    }
+}
+
+public class BurningEffect : TickEffect
+{
+    float _damageBurn, _interval;
+    DamageType _damageType;
+    BaseUnit? _shooter;
+
+    /// <param name="damagePerSec">Of each tick, whatever the interval.</param>
+    public void SetData(float time, Vector3 position, BaseUnit? attacker, BaseUnit target, float size, float damagePerSec, float interval, DamageType damageType)
+    {
+        SetData(time, position, target, size, isFlip: false);
+        (_shooter, _damageBurn, _interval, _damageType) = (attacker, damagePerSec, interval, damageType);
+    }
+
+    protected override void Begin(BaseUnit target)
+    {
+        if (liveTime != 0)
+            BeginTicks(_damageBurn, _interval);
+        this.PostEvent(EventID.OnBurnUnit, target);
+    }
+
+    protected override void Tick(BaseUnit target) => Hurt(target, _damageBurn, _damageType, _shooter);
+}
+
+/// <summary>Damage each second past all defence, and weaker blows with it.</summary>
+public class BleedEffect : TickEffect
+{
+    float _damageBleed, _reduceAttackPercent;
+    BaseUnit? _shooter;
+
+    public void SetData(float time, Vector3 position, BaseUnit? shooter, BaseUnit target, float size, float damagePerSec, float reduceAttackPercent)
+    {
+        SetData(time, position, target, size, isFlip: false);
+        (_shooter, _damageBleed, _reduceAttackPercent) = (shooter, damagePerSec, reduceAttackPercent);
+    }
+
+    protected override void Begin(BaseUnit target)
+    {
+        if (liveTime <= 0)
+            return;
+
+        BeginTicks(_damageBleed);
+        AffectStatEffect.Unseen()
+            .SetAffectData(_reduceAttackPercent, isPercent: true, null, target, EFFECT_TYPE.ATTACK_DAMAGE, StatType.DAMAGE, isIncrease: false, liveTime).Init();
+    }
+
+    protected override void Tick(BaseUnit target) => Hurt(target, _damageBleed, DamageType.DIRECT, _shooter);
+}
+
+/// <summary>Heals at once and then each second, with a pulse of light each time.</summary>
+public class HealingEffect : TickEffect
+{
+    public float healPerSec;
+
+    /// <summary>The ward that made it, if any.</summary>
+    public Component? myWard;
+
+    public override void PoolReset()
+    {
+        base.PoolReset();
+        (healPerSec, myWard) = (0, null);
+    }
+
+    /// <param name="health">All of it, spread over the time.</param>
+    public void SetHealingData(BaseUnit target, float health, float time) => SetHealingData(target, time > 0 ? health / time : 0, time, ward: null);
+
+    public void SetHealingData(BaseUnit target, float healthPerSecond, float time, Component? ward)
+    {
+        (this.target, healPerSec, liveTime, myWard) = (target, healthPerSecond, time, ward);
+        SetSize(UnitSizeConstants.GetUnitSize(target.mySize));
+    }
+
+    public override bool IsEffectBuff() => true;
+
+    protected override void Begin(BaseUnit target) => BeginTicks(healPerSec);
+
+    protected override void Tick(BaseUnit target)
+    {
+        if (target.isDead || target.health >= target.maxHealth)
+            return;
+
+        target.Heal(healPerSec);
+        myAnim?.Fire(AnimationConstants.IDLE);
+    }
+}
+
+/// <summary>The Pale Collector's threads: he carries them, and drinks through them the health of a hero.</summary>
+public class Enemy27LifeSteal : TickEffect
+{
+    const float LetGoSeconds = 0.1f;
+
+    public Link link = null!;
+
+    float _healPerSec, _interval;
+    Node? _posBlood;
+
+    /// <summary>None once he has let go.</summary>
+    public BaseUnit? hero { get; private set; }
+
+    /// <param name="posBlood">Where the threads leave him; without it, the middle of his body.</param>
+    public void SetHealingData(BaseUnit owner, BaseUnit hero, float healthPerSecond, float time, float interval, Node? posBlood) =>
+        (target, this.hero, _healPerSec, liveTime, _interval, _posBlood) = (owner, hero, healthPerSecond, time, interval, posBlood);
+
+    public BaseUnit? GetHeroUnit() => hero;
+
+    /// <summary>He lets go at once; the effect ends a moment later.</summary>
+    public void ForceExpire()
+    {
+        if (!IsRunning || hero == null)
+            return;
+
+        End(Bearer);
+        ExpireAfter(LetGoSeconds);
+    }
+
+    public override bool IsEffectBuff() => true;
+
+    protected override void Begin(BaseUnit target)
+    {
+        link.Node.Active = true;
+        BeginTicks(_healPerSec, _interval);
+        Follow(target);
+    }
+
+    protected override void Follow(BaseUnit target)
+    {
+        base.Follow(target);
+        if (hero is { isDead: false, IsActive: true })
+            link.Span(_posBlood?.WorldPosition ?? target.EffectPoint, hero.EffectPoint);
+        else
+            ForceExpire();
+    }
+
+    protected override void Tick(BaseUnit target)
+    {
+        if (hero is not { isDead: false } victim)
+            return;
+
+        if (!target.isDead && target.health < target.maxHealth)
+            target.Heal(_healPerSec, healer: target);
+        victim.EventTakeDamage(_healPerSec, DamageType.DIRECT, AttackType.DAMAGE_OVER_TIME, target, victim);
+    }
+
+    protected override void End(BaseUnit target) => (hero, _posBlood, link.Node.Active) = (null, null, false);
+}

@@ -1,0 +1,80 @@
+namespace Lampway;
+
+/// <summary>A word that jumps out of a blow, a little askew.</summary>
+public class TextEffect : BaseEffect
+{
+    public enum TEXT_TYPE { EXPLODE, MAGIC, BOW, MELEE, CRIT, HEADSHOT, ATK_SPEED }
+
+    const int MostDegrees = 20;
+
+    public Text word = null!;
+
+    /// <summary>What the word stands on.</summary>
+    public Visual splash = null!;
+
+    /// <summary>One for each type, in their order.</summary>
+    public List<CombatWords> words = [];
+
+    public static void ShowAt(Vector3 position, TEXT_TYPE type)
+    {
+        var effect = EffectSpawner.Take<TextEffect>(EffectIdConstants.DEAD_VOICE_EFFECT);
+        effect.SetPosition(position);
+        effect.Init(type);
+    }
+
+    public void Init(TEXT_TYPE type)
+    {
+        var kind = words[(int)type];
+        (word.key, word.color, splash.color) = (RandomUtils.Random(kind.keys)!, kind.color, kind.splash);
+        SetRotation(RandomUtils.Range(-MostDegrees, MostDegrees + 1));
+        Init();
+    }
+
+    protected override IEnumerable<string> Mistakes()
+    {
+        if (!words.Select(it => it.type).SequenceEqual(Enum.GetValues<TEXT_TYPE>()) || words.Exists(it => it.keys.Count == 0))
+            return ["it needs words for each type, in their order"];
+        return liveTime > 0 ? base.Mistakes() : ["without a liveTime its words would stay for ever"];
+    }
+}
+
+/// <summary>What may be said for one kind of blow, and in which colours.</summary>
+public class CombatWords
+{
+    public TextEffect.TEXT_TYPE type;
+    public List<string> keys = [];
+    public Color color = Color.White, splash = Color.White;
+}
+
+/// <summary>A speech bubble.</summary>
+public class DialogEffect : BaseEffect
+{
+    public Text myText = null!;
+
+    /// <summary>All that takes the bubble's colour.</summary>
+    public List<Visual> bubble = [];
+
+    public void Init(string content)
+    {
+        SetText(content);
+        Init();
+    }
+
+    /// <param name="pos">To which side of the speaker it leans: 0 right, 1 left.</param>
+    public void Init(string content, Color dialogColor, Color textColor, int pos, float liveTime)
+    {
+        (this.liveTime, myText.color) = (liveTime, textColor);
+        foreach (var part in bubble)
+            part.color = dialogColor;
+        Init(content);
+        myAnim?.Set(AnimationConstants.DIALOG_POS, pos);
+    }
+
+    public void Init(string content, Color dialogColor, Color textColor, int pos, Vector3 position, float liveTime)
+    {
+        SetPosition(position);
+        Init(content, dialogColor, textColor, pos, liveTime);
+    }
+
+    public void SetText(string text) => myText.text = text;
+}

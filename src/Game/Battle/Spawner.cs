@@ -1,0 +1,91 @@
+namespace Lampway;
+
+public interface IPoolItem
+{
+    /// <summary>It is about to be used again, and forgets its last use.</summary>
+    void PoolReset();
+}
+
+/// <summary>What a battle uses again and again instead of making it anew.</summary>
+public abstract class PooledObject : Component, IPoolItem
+{
+    /// <summary>That of its template, and of the queue in which it waits.</summary>
+    public int id;
+
+    public bool IsPooled { get; set; }
+
+    /// <summary>How often it was handed out.</summary>
+    public int Uses { get; set; }
+
+    /// <summary>One object answers every request, even while it is in use.</summary>
+    public virtual bool IsShared => false;
+
+    public virtual void PoolReset() { }
+}
+
+/// <summary>A battle's pool: for each template a queue of objects that wait. More are made when one runs empty, and none is destroyed.</summary>
+public abstract class Spawner<TSpawner, TItem>(int templates) : SceneService<TSpawner> where TSpawner : Spawner<TSpawner, TItem>, new() where TItem : PooledObject
+{
+    readonly Queue<TItem>?[] _waiting = new Queue<TItem>?[templates];
+
+    /// <summary>How many are in use.</summary>
+    public int Count { get; private set; }
+
+    /// <summary>For ids that code names, whose templates are known to be of that class.</summary>
+    public static T Take<T>(int id) where T : TItem =>
+        Instance.Get(id) as T ?? throw new InvalidOperationException($"{Instance.TemplateOf(id)} is no {typeof(T).Name}");
+
+    protected abstract string TemplateOf(int id);
+
+    /// <summary>None if there is no such template, which is logged.</summary>
+    protected TItem? Get(int id)
+    {
+        if (id < 0 || id >= _waiting.Length)
+        {
+            Log.Once(Severity.Error, $"[Pool] {TemplateOf(id)}: ids go from 0 to {_waiting.Length - 1}");
+            return null;
+        }
+
+        var queue = _waiting[id] ??= new();
+        while (queue.TryPeek(out var first) && !first.Exists())
+            queue.Dequeue();
+        if (queue.Count == 0 && !MakeOneMore(id, queue))
+            return null;
+
+        var item = queue.Peek().IsShared ? queue.Peek() : queue.Dequeue();
+        Count += item.IsPooled ? 1 : 0;
+        (item.IsPooled, item.Uses, item.Node.Active) = (false, item.Uses + 1, true);
+        item.PoolReset();
+        return item;
+    }
+
+    /// <summary>Nothing that it had planned happens any more. A second return does nothing.</summary>
+    protected void Push(TItem? item)
+    {
+        if (!item.Exists() || item.IsPooled)
+            return;
+
+        (item.IsPooled, item.Node.Active) = (true, false);
+        World.Calls.Drop(item);
+        if (item.Node.Parent != Node)
+            item.Node.MoveTo(Node);
+
+        // One that was never handed out, as one that a map brought along, only goes to sleep.
+        if (item.Uses == 0)
+            return;
+
+        Count--;
+        if (!item.IsShared)
+            _waiting[item.id]!.Enqueue(item);
+    }
+
+    bool MakeOneMore(int id, Queue<TItem> queue)
+    {
+        if (World.Content.Load<TItem>(TemplateOf(id))?.Node.Copy(Node).Get<TItem>() is not { } item)
+            return false;
+
+        item.IsPooled = true;
+        queue.Enqueue(item);
+        return true;
+    }
+}

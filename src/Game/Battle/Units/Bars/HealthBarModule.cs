@@ -1,0 +1,40 @@
+namespace Lampway;
+
+/// <summary>The bar over a soldier, an enemy or a boss.</summary>
+public class HealthBarModule : Component
+{
+    /// <summary>What is shown and hidden.</summary>
+    public Node healthBarFrame = null!;
+    public Image healthBar = null!;
+    public Text? hpText;
+
+    public void Show() => healthBarFrame.Active = true;
+    public void Hide() => healthBarFrame.Active = false;
+
+    /// <summary>Shown only while the unit is hurt and alive.</summary>
+    public void SetMinionHp(float hp, float maxHp) => ShowIf(hp != maxHp, hp, maxHp);
+
+    /// <summary>Shown as long as the boss lives, with its health as a number.</summary>
+    public void SetBossHp(float hp, float maxHp)
+    {
+        if (ShowIf(true, hp, maxHp))
+            hpText?.Write($"{(long)hp}");
+    }
+
+    /// <summary>Fills up from nothing within so many seconds, and the number counts along.</summary>
+    public void ShowHpRegen(float timeRegen, float maxHp)
+    {
+        healthBar.fill = 0;
+        hpText?.text = "";
+        Show();
+        healthBar.FillTo(1, timeRegen).OnStep(() => hpText?.Write($"{MathF.Round(healthBar.fill * maxHp)}")).OnDone(() => hpText?.Write($"{maxHp}"));
+    }
+
+    bool ShowIf(bool isWanted, float hp, float maxHp)
+    {
+        healthBarFrame.Active = isWanted && hp > 0 && maxHp > 0;
+        if (healthBarFrame.Active)
+            healthBar.fill = hp / maxHp;
+        return healthBarFrame.Active;
+    }
+}

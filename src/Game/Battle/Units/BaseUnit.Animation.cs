@@ -1,0 +1,147 @@
+using static Lampway.AnimationConstants;
+
+namespace Lampway;
+
+// Whoever holds a unit can animate it without knowing its parts. What needs a part that it lacks does nothing.
+public partial class BaseUnit : IAnimator
+{
+    /// <summary>A unit is a jointed figure, or flat pictures moved from state to state.</summary>
+    public Puppet? myAnimSkeleton;
+    public StateAnimator? myAnim;
+    public Sprite? myRenderer;
+
+    /// <summary>Whether it looks to the right; whether it uses the clips that end in _90.</summary>
+    public bool isFlip, isDown;
+    [Authored] public float AttackAnimationSpeed = 1, MoveAnimationSpeed = 1;
+
+    /// <summary>The named events of its figure's clips, and the clips that it begins.</summary>
+    public Signal<string> onTriggerAnimation = new(), onStartAnimation = new();
+
+    readonly List<IAnimator> _animators = [];
+
+    public float AttackAnimationSpeedTimeScale { get; set; } = 1;
+    public virtual bool IsFlip => isFlip;
+    public bool IsDown => isDown;
+    public bool IsVisible { get; private set; }
+
+    public IAnimator? Animator => field ??= FindAnimator();
+    public IIdleAnimator? IdleAnimator => field ??= Node.GetBelow<IIdleAnimator>();
+    public IMeleeAttackAnimator? MeleeAttackAnimator => field ??= Node.GetBelow<IMeleeAttackAnimator>();
+
+    /// <summary>How it is drawn: as it is, or iced.</summary>
+    public Look Look
+    {
+        get => myAnimSkeleton?.look ?? myRenderer?.look ?? Look.Normal;
+        set
+        {
+            myAnimSkeleton?.look = value;
+            myRenderer?.look = value;
+        }
+    }
+
+    /// <summary>A blow lands when its clip says so.</summary>
+    public virtual void RegisterAnimationEvents()
+    {
+        foreach (var name in (ReadOnlySpan<string>)[ATTACK_MELEE_NAME, ATTACK_MELEE1_NAME, ATTACK_MELEE2_NAME, ATTACK_MELEE3_NAME])
+            SubscribeAnimationEvent(Attack, name);
+    }
+
+    public virtual void PlayIdleAnim() => IdleAnimator?.Animate();
+    public virtual void PlayMeleeAttackAnim() => MeleeAttackAnimator?.Animate();
+
+    public virtual void SetAnimation(string animationName, bool loop, string? animEnd = null, bool loopAnimEnd = false)
+    {
+        if (Animator == null)
+            return;
+
+        onStartAnimation.Raise(animationName);
+        Animator.SetAnimation(animationName, loop, animEnd, loopAnimEnd);
+    }
+
+    /// <summary>Straight on its figure, at the clip's own pace.</summary>
+    public void SetSkeletonAnim(string name, bool loop, string? animEnd = null, bool loopAnimEnd = false)
+    {
+        if (myAnimSkeleton == null)
+            return;
+
+        myAnimSkeleton.Play(name, loop);
+        onStartAnimation.Raise(name);
+        if (!string.IsNullOrEmpty(animEnd))
+            myAnimSkeleton.Queue(animEnd, loopAnimEnd);
+    }
+
+    /// <summary>Unlike its animator's, this one waits for what the track is playing.</summary>
+    public void SetMixAnimation(string animationName, bool loop, int trackIndex)
+    {
+        if (myAnimSkeleton?.Queue(animationName, loop, trackIndex) != null)
+            onStartAnimation.Raise(animationName);
+    }
+
+    public void ClearMixAnimation(int trackIndex) => myAnimSkeleton?.Clear(trackIndex);
+
+    public bool IsSkeletonName(params ReadOnlySpan<string> names) => myAnimSkeleton?.Now() is { } playing && names.Contains(playing.Clip);
+
+    /// <summary>0 means its usual speed, below which its animator never plays an attack.</summary>
+    public void SetAttackAnimationSpeed(float ratio)
+    {
+        if (ratio == 0)
+            myAnim?.Set(ATTACK_SPEED, AttackAnimationSpeed);
+        if (myAnimSkeleton != null)
+            AttackAnimationSpeedTimeScale = AttackAnimationSpeed * (ratio == 0 ? 1 : ratio);
+        Animator?.SetAttackAnimationSpeed(ratio >= 1 ? ratio : AttackAnimationSpeed);
+    }
+
+    public float GetAnimationSpeed() => myAnimSkeleton?.speed ?? myAnim?.speed ?? 1;
+
+    public virtual void SetAnimationSpeed(float v)
+    {
+        if (myAnimSkeleton != null)
+            myAnimSkeleton.speed = v;
+        else
+            myAnim?.speed = v;
+    }
+
+    public void SetVisible(bool isVisible)
+    {
+        IsVisible = isVisible;
+        myRenderer?.enabled = isVisible;
+        myAnimSkeleton?.Node.Active = isVisible;
+    }
+
+    /// <summary>Mirrors the whole unit to face that place. Unmirrored it is taken to face left, and right while it <see cref="isDown"/>.</summary>
+    public virtual void Flip(float positionX)
+    {
+        var facesRight = Node.Scale.X < 0 != isDown;
+        if (facesRight != positionX >= Position.X)
+            Node.Scale *= new Vector2(-1, 1);
+    }
+
+    public virtual void SetFlip(bool isFlip) => Animator?.SetFlip(isFlip);
+    public bool IsAnimating(params ReadOnlySpan<string> names) => Animator?.IsAnimating(names) ?? false;
+    public float GetAnimationLength(string animationName) => Animator?.GetAnimationLength(animationName) ?? 0;
+    public void SetAnimationCallback(string animationName, bool loop, Action? callback) => Animator?.SetAnimationCallback(animationName, loop, callback);
+    public void SubscribeAnimationEvent(Action callback, string eventName) => Animator?.SubscribeAnimationEvent(callback, eventName);
+    public void UnsubscribeAnimationEvent(Action callback, string eventName) => Animator?.UnsubscribeAnimationEvent(callback, eventName);
+    public void CallbackAnimationEvent(string eventName) => Animator?.CallbackAnimationEvent(eventName);
+    public void SubscribePlayAnimationCallackEvent(Action callback, string eventName) => Animator?.SubscribePlayAnimationCallackEvent(callback, eventName);
+    public void UnsubscribePlayAnimationCallackEvent(Action callback, string eventName) => Animator?.UnsubscribePlayAnimationCallackEvent(callback, eventName);
+    public void CallbackPlayAnimationEvent(string eventName) => Animator?.CallbackPlayAnimationEvent(eventName);
+
+    protected override IEnumerable<string> Mistakes() => myAnimSkeleton?.Node == Node ? ["its figure needs an object of its own, which can be hidden and mirrored"] : [];
+
+    void ListenToFigure()
+    {
+        if (myAnimSkeleton != null)
+            myAnimSkeleton.Happened += HandleTriggerEventAnimation;
+        RegisterAnimationEvents();
+    }
+
+    void HandleTriggerEventAnimation(string name) => onTriggerAnimation.Raise(name);
+
+    IAnimator? FindAnimator()
+    {
+        Node.GetAll(_animators);
+        _animators.Remove(this);
+        return _animators.Count > 0 ? _animators[^1] : null;
+    }
+}

@@ -1,0 +1,134 @@
+namespace Lampway;
+
+// Each stat twice: what it begins with (max…, …Init), and what the battle goes by.
+public partial class BaseUnit
+{
+    public float maxHealth, maxMoveSpeed, maxAttackSpeed, maxArmor, maxResistance, maxAttackRange, maxCritChance, maxCritDamage, maxRegenRate;
+    public float minDamageInit, maxDamageInit, minRangedDamageInit, maxRangedDamageInit;
+    [Authored] public float MaxLifeSteal, MaxCooldownReducePercent;
+    public DamageType damageType, damageRangeType;
+
+    public BaseUnit() => Stats = new UnitStats(KeepHealthWithinBounds, FitAttackClips);
+
+    public UnitStats Stats { get; }
+
+    public float health { get => isDead ? 0 : Stats.Health.Value; set => Stats.Health.Value = value; }
+    public float moveSpeed { get => Stats.MoveSpeed.Value; set => Stats.MoveSpeed.Value = value; }
+
+    /// <summary>The seconds between two attacks: less is faster.</summary>
+    public float attackSpeed { get => Stats.AttackSpeed.Value; set => Stats.AttackSpeed.Value = value; }
+    public float armor { get => Stats.Armor.Value; set => Stats.Armor.Value = value; }
+    public float resistance { get => Stats.Resistance.Value; set => Stats.Resistance.Value = value; }
+    public float minDamage { get => Stats.MinDamage.Value; set => Stats.MinDamage.Value = value; }
+    public float maxDamage { get => Stats.MaxDamage.Value; set => Stats.MaxDamage.Value = value; }
+    public float minRangedDamage { get => Stats.MinRangedDamage.Value; set => Stats.MinRangedDamage.Value = value; }
+    public float maxRangedDamage { get => Stats.MaxRangedDamage.Value; set => Stats.MaxRangedDamage.Value = value; }
+    public float attackRange { get => Stats.AttackRange.Value; set => Stats.AttackRange.Value = value; }
+    public float critChance { get => Stats.CritChance.Value; set => Stats.CritChance.Value = value; }
+
+    /// <summary>The share that a critical hit deals on top.</summary>
+    public float critDamage { get => Stats.CritDamage.Value; set => Stats.CritDamage.Value = value; }
+    public float regenRate { get => Stats.RegenRate.Value; set => Stats.RegenRate.Value = value; }
+    public float lifeSteal { get => Stats.LifeSteal.Value; set => Stats.LifeSteal.Value = value; }
+    public float CooldownReducePercent { get => Stats.CooldownReducePercent.Value; set => Stats.CooldownReducePercent.Value = value; }
+
+    public float HealthPercent => health / maxHealth;
+    public bool CanMelee => minDamage > 0;
+    public bool CanRanger => minRangedDamage > 0;
+
+    /// <summary>What it begins with at its next <see cref="Init"/>.</summary>
+    public virtual void SetData(BaseUnitData? data)
+    {
+        if (data == null)
+            return;
+
+        (id, MyName) = (data.Id, data.MyName);
+        (maxHealth, maxArmor, maxResistance, maxRegenRate) = (data.health, data.armor, data.resistance, data.hpRegen);
+        (maxMoveSpeed, maxAttackSpeed, MaxCooldownReducePercent) = (data.moveSpeed, data.attackSpeed, data.CooldownReducePercent);
+        (minDamageInit, maxDamageInit, damageType) = (data.minDamage, data.maxDamage, data.DamageType);
+        (minRangedDamageInit, maxRangedDamageInit, damageRangeType) = (data.minRangedDamage, data.maxRangedDamage, data.DamageRangeType);
+        (maxCritChance, maxCritDamage) = (data.critChance, data.critDamage);
+        Stats.AttackRange.Reset(maxAttackRange = data.attackRange);
+    }
+
+    /// <summary>To the kinds of attack that it has; none goes below 0.</summary>
+    public void AddDamage(float value, bool canAddInit)
+    {
+        (minDamage, maxDamage) = Added(minDamage, maxDamage);
+        (minRangedDamage, maxRangedDamage) = Added(minRangedDamage, maxRangedDamage);
+        if (!canAddInit)
+            return;
+
+        (minDamageInit, maxDamageInit) = Added(minDamageInit, maxDamageInit);
+        (minRangedDamageInit, maxRangedDamageInit) = Added(minRangedDamageInit, maxRangedDamageInit);
+
+        (float, float) Added(float least, float most) => least > 0 ? (Math.Max(least + value, 0), Math.Max(most + value, 0)) : (least, most);
+    }
+
+    public void AddDamageMultiplier(float percent, bool canAddInit)
+    {
+        var times = 1 + percent;
+        (minDamage, maxDamage, minRangedDamage, maxRangedDamage) = (minDamage * times, maxDamage * times, minRangedDamage * times, maxRangedDamage * times);
+        if (!canAddInit)
+            return;
+
+        (minDamageInit, maxDamageInit) = (minDamageInit * times, maxDamageInit * times);
+        (minRangedDamageInit, maxRangedDamageInit) = (minRangedDamageInit * times, maxRangedDamageInit * times);
+    }
+
+    public void AddHealth(float value) => (maxHealth, health) = (maxHealth + value, health + value);
+    public void AddArmor(float value) => (maxArmor, armor) = (maxArmor + value, armor + value);
+    public void AddResistance(float value) => (maxResistance, resistance) = (maxResistance + value, resistance + value);
+
+    /// <summary>Answers with what the limits let through, for the caller to take back later.</summary>
+    public virtual float BonusAttackSpeed(float bonus)
+    {
+        var before = attackSpeed;
+        attackSpeed = StatsUtils.ClampAttackSpeed(before + bonus);
+        return attackSpeed - before;
+    }
+
+    /// <inheritdoc cref="BonusAttackSpeed"/>
+    public virtual float BonusLifeSteall(float bonus)
+    {
+        lifeSteal += bonus;
+        return bonus;
+    }
+
+    public virtual void SetAttackSpeed(float asp)
+    {
+        attackSpeed = asp;
+        FitAttackClips();
+    }
+
+    public void SetDamageType(DamageType damageType) => this.damageType = damageType;
+    public void SetRangedDamageType(DamageType damageRangeType) => this.damageRangeType = damageRangeType;
+
+    void ResetStats()
+    {
+        Stats.Health.Reset(maxHealth);
+        Stats.MoveSpeed.Reset(maxMoveSpeed);
+        Stats.AttackSpeed.Reset(maxAttackSpeed);
+        Stats.Armor.Reset(maxArmor);
+        Stats.Resistance.Reset(maxResistance);
+        Stats.MinDamage.Reset(minDamageInit);
+        Stats.MaxDamage.Reset(maxDamageInit);
+        Stats.MinRangedDamage.Reset(minRangedDamageInit);
+        Stats.MaxRangedDamage.Reset(maxRangedDamageInit);
+        Stats.AttackRange.Reset(maxAttackRange);
+        Stats.CritChance.Reset(maxCritChance);
+        Stats.CritDamage.Reset(maxCritDamage);
+        Stats.RegenRate.Reset(maxRegenRate);
+        Stats.LifeSteal.Reset(MaxLifeSteal);
+        Stats.CooldownReducePercent.Reset(MaxCooldownReducePercent);
+    }
+
+    /// <summary>Only a hit kills: taking back lent health that was lost meanwhile doesn't, and giving back health doesn't overfill.</summary>
+    void KeepHealthWithinBounds()
+    {
+        if (!Stats.Health.IsLent && !isDead)
+            health = Math.Min(health > 0 ? health : 1, maxHealth);
+    }
+
+    void FitAttackClips() => (this as IUpdateAttackAnimationSpeed)?.UpdateAttackAnimationSpeed();
+}

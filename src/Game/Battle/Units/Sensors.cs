@@ -1,0 +1,129 @@
+namespace Lampway;
+
+public interface HasRangeUnit
+{
+    void OnDetectEnemyInRange(BaseUnit enemy);
+    void OnEnemyGetOutRange(BaseUnit enemy);
+}
+
+public interface HasAllyRangeUnit
+{
+    void OnDetectAllyInRange(BaseUnit? ally);
+    void OnAllyGetOutRange(BaseUnit? ally);
+}
+
+/// <summary>Leads from a shape that can be tapped to its unit.</summary>
+public class UnitBody : Component
+{
+    public BaseUnit? myUnit;
+}
+
+/// <summary>A circle that notices units. Its object's layer decides whom; nobody notices a unit on layer 0.</summary>
+public abstract class Sensor : Component
+{
+    public CircleShape myCircle = null!;
+
+    public float GetRange() => myCircle.radius;
+    public void SetRange(float range) => myCircle.radius = range;
+
+    /// <summary>None for a shape that is on a unit's layer by mistake, which is logged.</summary>
+    public static BaseUnit? UnitOf(Shape shape)
+    {
+        var unit = shape.Node.Get<BaseUnit>();
+        if (unit == null)
+            Log.Once(Severity.Error, $"[Sensor] {shape} belongs to no unit");
+        return unit;
+    }
+}
+
+/// <summary>Keeps a list of the units inside, in the order in which they came.</summary>
+public abstract class ListSensor : Sensor
+{
+    /// <summary>One listener each: whoever uses it next takes it over.</summary>
+    public Action<BaseUnit>? UnitInRange, UnitOutRange;
+
+    protected List<BaseUnit> Inside { get; } = [];
+
+    public override void Touched(Shape other)
+    {
+        if (UnitOf(other) is not { } unit || !Notices(unit))
+            return;
+
+        // One that kept its list through a sleep meets them all anew.
+        if (!Inside.Contains(unit))
+            Inside.Add(unit);
+        UnitInRange?.Invoke(unit);
+    }
+
+    public override void Parted(Shape other)
+    {
+        if (UnitOf(other) is not { } unit || !Notices(unit))
+            return;
+
+        Inside.Remove(unit);
+        UnitOutRange?.Invoke(unit);
+    }
+
+    protected virtual bool Notices(BaseUnit unit) => true;
+}
+
+/// <summary>Its list outlasts being switched off.</summary>
+public class DetectRange : ListSensor
+{
+    public List<BaseUnit> list => Inside;
+    public CircleShape circleCollider => myCircle;
+}
+
+/// <summary>Switched off, it forgets its units without telling.</summary>
+public class RangeUnit : ListSensor
+{
+    public List<BaseUnit> listUnitDetect => Inside;
+
+    public override void Deactivated() => Inside.Clear();
+
+    public void SetActive(bool isActive) => Node.Active = isActive;
+
+    /// <summary>Unlike <see cref="SetActive"/>, this tells of all who were inside that they left.</summary>
+    public void SetColliderActive(bool isActive) => myCircle.enabled = isActive;
+
+    /// <summary>Becomes the sensor by which its hero finds whom to attack.</summary>
+    public void Function0() => Node.GetAbove<BaseHero>()?.DetectAttack = this;
+}
+
+/// <summary>No blow reaches a flyer.</summary>
+public class RangeMelleAttackUnit : RangeUnit
+{
+    protected override bool Notices(BaseUnit unit) => !unit.IsType(UnitType.FLY);
+}
+
+/// <summary>Tells the unit that it belongs to, if it has one.</summary>
+public abstract class HostSensor<THost> : Sensor where THost : class
+{
+    public BaseUnit? myHost;
+
+    protected THost? Host => myHost as THost;
+
+    protected override IEnumerable<string> Mistakes() => myHost != null && Host == null ? [$"myHost must be a {typeof(THost).Name}"] : [];
+}
+
+/// <summary>Tells of the living who come, and of all who go.</summary>
+public class RangeDetectEnemy : HostSensor<HasRangeUnit>
+{
+    public override void Touched(Shape other)
+    {
+        if (UnitOf(other) is { isDead: false } enemy)
+            Host?.OnDetectEnemyInRange(enemy);
+    }
+
+    public override void Parted(Shape other)
+    {
+        if (UnitOf(other) is { } enemy)
+            Host?.OnEnemyGetOutRange(enemy);
+    }
+}
+
+public class AllyRange : HostSensor<HasAllyRangeUnit>
+{
+    public override void Touched(Shape other) => Host?.OnDetectAllyInRange(UnitOf(other));
+    public override void Parted(Shape other) => Host?.OnAllyGetOutRange(UnitOf(other));
+}

@@ -1,0 +1,146 @@
+using System.Collections.Immutable;
+using static Lampway.EffectIdConstants;
+
+namespace Lampway;
+
+/// <summary>Sets up any effect as a skill would, with made-up numbers: for the gallery, the bench and tests.</summary>
+public static class EffectSamples
+{
+    /// <summary>Of every effect there is.</summary>
+    public static ImmutableArray<int> Ids { get; } = [.. typeof(EffectIdConstants).GetFields().Select(id => (int)id.GetRawConstantValue()!).Order()];
+
+    /// <summary>Too large to be shown five times side by side.</summary>
+    public static bool IsWide(int id) => id is FINAL_WAVE or MelaenaSkillActive or EffectIdConstants.MelaenaSkillActiveImpact
+        or ENEMY_27_MAGIC_AREA or DarkBishopSkill2;
+
+    /// <summary>A stat effect gets its kind from whoever sets it up.</summary>
+    public static EFFECT_TYPE KindOf(DynamicEffect effect) => effect is AffectStatEffect ? StatOf(effect.id).Kind : effect.myType;
+
+    /// <param name="source">Whoever causes it.</param>
+    /// <param name="strength">Multiplies the made-up numbers.</param>
+    public static BaseEffect Put(int id, BaseUnit target, BaseUnit source, float seconds, float strength = 1)
+    {
+        var effect = EffectSpawner.Take<BaseEffect>(id);
+        if (effect is not DynamicEffect status)
+        {
+            Show(effect, target, source, seconds);
+            return effect;
+        }
+
+        status.SetData(seconds, target.Position, target, size: 1, isFlip: false);
+        if (!StartsItself(status, target, source, seconds, strength))
+        {
+            SetUp(status, target, source, seconds, strength);
+            status.Init();
+        }
+        return status;
+    }
+
+    public static BaseAura PutHalo(BaseUnit owner, float range, int priority)
+    {
+        var halo = AuraSpawner.Take<CelestialGuardianAura>(0);
+        halo.Node.WorldPosition = owner.Position;
+        halo.Init(owner, range, priority, atkBonus: 0.1f * priority, atkSpdBonus: 0.1f * priority);
+        return halo;
+    }
+
+    /// <summary>A mark counts one more.</summary>
+    public static void Nudge(BaseEffect effect)
+    {
+        if (effect is BurstingMark { IsRunning: true } mark)
+            mark.Stack();
+        else if (effect is StackMarkEffect { IsRunning: true, IsMaxStack: false } counter)
+            counter.SetIncreaseStack();
+    }
+
+    static bool StartsItself(DynamicEffect effect, BaseUnit target, BaseUnit source, float seconds, float strength)
+    {
+        switch (effect)
+        {
+            case SoulBindEffect it: it.Init(target.Position + new Vector3(-0.8f, -0.15f, 0), target); break;
+            case BerserkEffect it: it.Init(target, 0.3f * strength, 0.5f * strength, 0.2f * strength, seconds); break;
+            case WeakenEffect it: it.Init(target, 0.3f * strength, seconds); break;
+            case ArmorUpEffect it: it.Init(target, seconds, 20 * strength, 10 * strength); break;
+            case AldrychMark it: it.InitMark(source, target, 4 * strength, seconds); break;
+            default: return false;
+        }
+        return true;
+    }
+
+    static void SetUp(DynamicEffect effect, BaseUnit target, BaseUnit source, float seconds, float strength)
+    {
+        var (place, points, share) = (target.Position, 5 * strength, 0.3f * strength);
+        switch (effect)
+        {
+            case RopeEffect it: it.SetData(seconds, place, isFlip: false, target, source, size: 1, onHide: null); break;
+            case TerrestrialGuardianSkill1Root it: it.InitRootEffect(points, 0.1f, seconds, target, source); break;
+            case TauntEffect it: it.SetDataTaunt(seconds, timeMove: 0.3f, place, target, source as BaseHero); break;
+            case SlowEffect it: it.SetSlowData(100 * share, seconds, target); break;
+            case AffectStatEffect it: SetUpStat(it, target, source, seconds, share); break;
+            case LuciusSkill3Buff it: it.SetAffectData(points, 2 * points, 2 * points, target, seconds); break;
+            case BonusAtkEffect it: it.SetData(share, seconds, target); break;
+            case BuffDamageZanniaSkill1 it: it.SetAttackDamageChange(points, seconds, target); break;
+            case BuffZanniaSkill2 it: it.SetData(points, share, seconds, target); break;
+            case ReduceResistanceEffect it: it.SetResistanceChange(3 * points, seconds, target); break;
+            case TakeDamageEffect it: it.SetAttackDamageChange(share, seconds, target); break;
+            case GolemIncreaseStackAttackSpeedEffect it: it.SetGolemIncreaseStackAttackSpeed(1, share, seconds, place, target, size: 1, isFlip: false); break;
+            case PoisonEffect it: it.SetPoisonData(seconds, place, target, size: 1, points, source, it.id == POISON ? share : 0, it.id == POISON ? share : 0); break;
+            case BurningEffect it: it.SetData(seconds, place, source, target, size: 1, points, interval: 1, DamageType.DIRECT); break;
+            case BleedEffect it: it.SetData(seconds, place, source, target, size: 1, points, share); break;
+            case HealingEffect it: it.SetHealingData(target, points, seconds, ward: null); break;
+            case Enemy27LifeSteal it: it.SetHealingData(target, source, points, seconds, interval: 1, posBlood: null); break;
+            case FireArmorEffect it: it.SetFireArmorData(0.02f * strength, timeBurn: 2, seconds, target); break;
+            case DamageBonusEachAttacksEffect it: it.SetBonusDamage(points, DamageType.DIRECT); break;
+            case DamageBonusPerMaxHpEachAttacksEffect it: it.SetBonusDamage(0.02f * strength, DamageType.DIRECT); break;
+            case ShieldPointsEffect it: it.SetSheild(0.2f * strength * target.maxHealth, seconds, target); break;
+            case WarriorMarkEffect it: it.SetData(target, source, share, seconds, maxStackCount: 3); break;
+            case MelaenaMarkEffect it: it.SetData(target, source, points, 0.02f, seconds, maxStackCount: 4); break;
+            case StackMarkEffect it: it.SetStackMarkData(0, 3, onIncreaseStack: null); break;
+            case AboutUnderDynamicEffect it: it.SetEffectSize(); break;
+            case CelestialGuardianAuraInstance it: (it.atkBonus, it.atkSpdBonus) = (share, share); break;
+        }
+    }
+
+    static void SetUpStat(AffectStatEffect effect, BaseUnit target, BaseUnit source, float seconds, float share)
+    {
+        var (stat, kind, isIncrease) = StatOf(effect.id);
+        effect.SetAffectData(share, isPercent: true, source, target, kind, stat, isIncrease, seconds);
+    }
+
+    static (StatType Stat, EFFECT_TYPE Kind, bool IsIncrease) StatOf(int id) => id switch
+    {
+        AFFECT_STAT_NONE_EFFECT => (StatType.MOVE_SPEED, EFFECT_TYPE.MOVE_SPEED, false),
+        SILVAN_HUNTER_TRAP_BROKEN_RESISTANCE_EFFECT => (StatType.RESISTANCE, EFFECT_TYPE.REDUCE_RESISTANCE, false),
+        LUCIUS_STAT_PASSIVE or ENEMY_16_SHEILD => (StatType.ARMOR, EFFECT_TYPE.ARMOR, true),
+        GALE_SKILL_ATTACK or GALE_SKILL_BONUS_ATTACK or MURDER_EFFECT or BUFF_DAMAGE_AURA_EFFECT or SOL_DAMAGE => (StatType.DAMAGE, EFFECT_TYPE.ATTACK_DAMAGE, true),
+        SILVER_KNIGHT_RAGE_LIFESTEAL_EFFECt => (StatType.LIFE_STEAL, EFFECT_TYPE.LIFE_STEAL, true),
+        SOL_RANGE => (StatType.ATTACK_RANGE, EFFECT_TYPE.SOL_RANGE, true),
+        _ => (StatType.ATTACK_SPEED, EFFECT_TYPE.ATTACK_SPEED, true),
+    };
+
+    static void Show(BaseEffect effect, BaseUnit target, BaseUnit source, float seconds)
+    {
+        var place = PlaceOf(effect.id, target);
+        effect.SetData(seconds, place, isFlip: false, size: 1);
+        switch (effect)
+        {
+            case TextEffect it: it.Init(RandomUtils.RandomEnumValue<TextEffect.TEXT_TYPE>()); return;
+            case DialogEffect it: it.Init(LocalizeUtils.GetText("gallery/sample_title")); return;
+            case FlyAwayEffect it: it.Init(direction: 1, target); return;
+            case ImpactSkill0BlackwoodWardens it: it.SetDataImpact(seconds, source, damage: 10, rootingTime: 1, hpConvertPer: 0.1f); return;
+            case MagicExplodeEffect it: it.SetData(place, target.EffectPoint); break;
+            case MelaenaSkillActiveEffect it: it.SetEffectData(20, timeStun: 1, stackMark: 4, timeMark: 2, dmgPhysic: 10, maxHpConvert: 0.02f, seconds, place, source); break;
+            case MelaenaSkillActiveImpact it: it.SetSkinEffect(0); break;
+        }
+        effect.Init();
+    }
+
+    static Vector3 PlaceOf(int id, BaseUnit unit) => id switch
+    {
+        DEAD_VOICE_EFFECT or DIALOG => unit.EffectHeadPoint,
+        DEAL_DAMAGE or GEM or DISAPPEAR_EFFECT or MAGE_STACK_MARK_EXPLODE_EFFECT or EXPLODE_PURPLE or MAGE_BALL_IMPACT or MYSTIC_BALL_IMPACT or DRUID_BALL_IMPACT
+            or DarkBishopImpack or ENEMY_12_IMPACT or ENEMY_16_BULLET_IMPACT or ENEMY_21_IMPACT or ENEMY_22_IMPACT or ENEMY_27_BULLET_IMPACT
+            or ZIZEZ_SKILL_3_IMPACT or ZIZEZ_SKILL_3_IMPACT_HALLOWEEN or FLY_AWAY or ALDRYCH_HIT => unit.EffectPoint,
+        _ => unit.Position,
+    };
+}

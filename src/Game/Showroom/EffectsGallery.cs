@@ -1,0 +1,137 @@
+namespace Lampway;
+
+/// <summary>One effect at a time, again and again, on five kinds of unit, with what it does to their numbers.</summary>
+public class EffectsGallery : Component
+{
+    public const string Scene = "effects";
+
+    const float StatusSeconds = 4, RestSeconds = 0.6f, FirstHealthShare = 0.7f;
+    const int Leap = 10;
+
+    public List<BaseUnit> units = [];
+
+    /// <summary>One under each unit.</summary>
+    public List<Text> changes = [];
+    public Text heading = null!, numbers = null!;
+
+    readonly List<BaseEffect> _shown = [];
+    List<(string Name, float Value)>[] _own = [];
+    Routine _round;
+    int _place;
+
+    public int ShownId => EffectSamples.Ids[_place];
+
+    BaseHero Hero => units.OfType<BaseHero>().First();
+    BaseUnit Boss => units.First(unit => unit.IsBoss);
+
+    public void Show(int id)
+    {
+        _place = EffectSamples.Ids.IndexOf(id);
+        _round.Stop();
+        _round = Run(Rounds(World.Content.Load<BaseEffect>(PrefabPathUtils.Effect(id))!));
+    }
+
+    public void Turn(int places) => Show(EffectSamples.Ids[(_place + places + EffectSamples.Ids.Length) % EffectSamples.Ids.Length]);
+
+    public override void Step()
+    {
+        foreach (var (key, places) in (ReadOnlySpan<(Key, int)>)[(Key.Right, 1), (Key.Left, -1), (Key.Down, Leap), (Key.Up, -Leap), (Key.Space, 0)])
+        {
+            if (World.Input.WentDown(key))
+                Turn(places);
+        }
+
+        UpdateManager.Instance.Update();
+        foreach (var (place, unit) in units.Index())
+        {
+            ShowHealth(unit);
+            Act(unit);
+            changes[place].text = _shown.ElementAtOrDefault(place) is DynamicEffect { isAcceptable: false } ? Word("refused") : Changes(unit, _own[place]);
+        }
+    }
+
+    IEnumerable<Wait> Rounds(BaseEffect template)
+    {
+        var seconds = template is DynamicEffect || template.liveTime <= 0 ? StatusSeconds : template.liveTime;
+        (heading.text, numbers.text) = (template.Node.Name, Describe(template, seconds));
+        while (true)
+        {
+            Clear();
+            foreach (var unit in EffectSamples.IsWide(template.id) ? [Boss] : units)
+                _shown.Add(EffectSamples.Put(template.id, unit, unit == Hero ? Boss : Hero, seconds));
+            if (template is BaseAuraInstance)
+                EffectSamples.PutHalo(units[^1], range: 1.2f, priority: 1);
+
+            for (var left = seconds + RestSeconds; left > 0; left--)
+            {
+                yield return Wait.Seconds(Math.Min(left, 1));
+                _shown.ForEach(EffectSamples.Nudge);
+            }
+        }
+    }
+
+    /// <summary>All are a little hurt, so that healing shows.</summary>
+    void Clear()
+    {
+        AuraSpawner.Instance.Working.ToList().ForEach(aura => aura.PushAura());
+        EffectSpawner.Instance.PushAllEffectActive();
+        _shown.Clear();
+        foreach (var unit in units)
+        {
+            unit.Init();
+            unit.health *= FirstHealthShare;
+        }
+        _own = [.. units.Select(Numbers)];
+    }
+
+    static string Describe(BaseEffect effect, float seconds)
+    {
+        List<string> facts = [$"{effect.id}", effect.GetType().Name, GlobalFunction.Format(Word("seconds"), seconds)];
+        if (effect is DynamicEffect status)
+            facts.AddRange($"{EffectSamples.KindOf(status)}", status.isStackable ? Word("stacks") : GlobalFunction.Format(Word("priority"), status.priority));
+        return string.Join("  ·  ", facts);
+    }
+
+    static void ShowHealth(BaseUnit unit)
+    {
+        if (unit.IsBoss)
+            unit.Node.GetBelow<HealthBarModule>()?.SetBossHp(unit.health, unit.maxHealth);
+        else
+            unit.Node.GetBelow<HealthBarModule>()?.SetMinionHp(unit.health, unit.maxHealth);
+        (unit as BaseHero)?.healthBarBg?.Child("fill")?.Get<Image>()?.fill = unit.HealthPercent;
+    }
+
+    /// <summary>They walk on the spot, unless something stops them.</summary>
+    static void Act(BaseUnit unit)
+    {
+        if (unit.myAnimSkeleton is not { speed: > 0 } figure)
+            return;
+
+        var clip = unit.isStun ? "stun" : unit.isRooting ? AnimationConstants.IDLE_NAME : figure.clip;
+        if (!unit.IsAnimating(clip))
+            unit.SetAnimation(clip, loop: true);
+    }
+
+    static string Changes(BaseUnit unit, List<(string Name, float Value)> own) => string.Join('\n', Numbers(unit)
+        .Zip(own, (now, before) => (now.Name, Change: now.Value - before.Value))
+        .Where(it => it.Change != 0)
+        .Select(it => $"{it.Name} {it.Change:+0.##;−0.##}"));
+
+    static List<(string Name, float Value)> Numbers(BaseUnit unit) =>
+    [
+        Named(StatType.HEALTH, MathF.Round(unit.health)),
+        (Word("shield"), unit.SheildPoint),
+        Named(StatType.MOVE_SPEED, unit.moveSpeed),
+        Named(StatType.DAMAGE, Math.Max(unit.maxDamage, unit.maxRangedDamage)),
+        Named(StatType.ATTACK_SPEED, 1 / unit.attackSpeed),
+        Named(StatType.ATTACK_RANGE, unit.attackRange),
+        Named(StatType.ARMOR, unit.armor),
+        Named(StatType.RESISTANCE, unit.resistance),
+        Named(StatType.LIFE_STEAL, unit.lifeSteal),
+        (Word("damage_taken"), unit.GetModifyDamageTaken(1, DamageType.PHYSICS)),
+    ];
+
+    static (string, float) Named(StatType stat, float value) => (LocalizeUtils.GetStatName(stat), value);
+
+    static string Word(string key) => LocalizeUtils.GetText($"gallery/{key}");
+}
