@@ -10,8 +10,11 @@ public static class EffectSamples
     public static ImmutableArray<int> Ids { get; } = [.. typeof(EffectIdConstants).GetFields().Select(id => (int)id.GetRawConstantValue()!).Order()];
 
     /// <summary>Too large to be shown five times side by side.</summary>
-    public static bool IsWide(int id) => id is FINAL_WAVE or MelaenaSkillActive or EffectIdConstants.MelaenaSkillActiveImpact
-        or ENEMY_27_MAGIC_AREA or DarkBishopSkill2;
+    public static bool IsWide(int id) => id is FINAL_WAVE or DIALOG or MelaenaSkillActive or EffectIdConstants.MelaenaSkillActiveImpact or DarkBishopSkill2
+        or GOLEM_BRANCH_0_Skill0_IMPACT or GOLEM_BRANCH_0_Skill1_IMPACT or ENEMY_15_SKILL_IMPACT or ENEMY_17_DRAGON_SKILL_2_IMPACT
+        or ENEMY_27_MAGIC_AREA or ENEMY_27_LIFE_STEAL or LuciusExplode or LuciusExplodeNorthWarden or LuciusExplodeDragonSlayer or LuciusExplodeOrderOfLight
+        or DaenaActiveExplode or DaenaActiveExplodeNorthWarden or DaenaActiveExplodeDragonSlayer or DaenaActiveExplodeHalloween
+        or AldrychWard or AldrychWardDragonSlayer or AldrychWardOrderOfLight;
 
     /// <summary>A stat effect gets its kind from whoever sets it up.</summary>
     public static EFFECT_TYPE KindOf(DynamicEffect effect) => effect is AffectStatEffect ? StatOf(effect.id).Kind : effect.myType;
@@ -70,6 +73,7 @@ public static class EffectSamples
     static void SetUp(DynamicEffect effect, BaseUnit target, BaseUnit source, float seconds, float strength)
     {
         var (place, points, share) = (target.Position, 5 * strength, 0.3f * strength);
+        var numbing = effect.id == POISON && target.maxMoveSpeed > 0 ? share : 0;
         switch (effect)
         {
             case RopeEffect it: it.SetData(seconds, place, isFlip: false, target, source, size: 1, onHide: null); break;
@@ -84,7 +88,7 @@ public static class EffectSamples
             case ReduceResistanceEffect it: it.SetResistanceChange(3 * points, seconds, target); break;
             case TakeDamageEffect it: it.SetAttackDamageChange(share, seconds, target); break;
             case GolemIncreaseStackAttackSpeedEffect it: it.SetGolemIncreaseStackAttackSpeed(1, share, seconds, place, target, size: 1, isFlip: false); break;
-            case PoisonEffect it: it.SetPoisonData(seconds, place, target, size: 1, points, source, it.id == POISON ? share : 0, it.id == POISON ? share : 0); break;
+            case PoisonEffect it: it.SetPoisonData(seconds, place, target, size: 1, points, source, numbing, numbing); break;
             case BurningEffect it: it.SetData(seconds, place, source, target, size: 1, points, interval: 1, DamageType.DIRECT); break;
             case BleedEffect it: it.SetData(seconds, place, source, target, size: 1, points, share); break;
             case HealingEffect it: it.SetHealingData(target, points, seconds, ward: null); break;
@@ -111,7 +115,7 @@ public static class EffectSamples
     {
         AFFECT_STAT_NONE_EFFECT => (StatType.MOVE_SPEED, EFFECT_TYPE.MOVE_SPEED, false),
         SILVAN_HUNTER_TRAP_BROKEN_RESISTANCE_EFFECT => (StatType.RESISTANCE, EFFECT_TYPE.REDUCE_RESISTANCE, false),
-        LUCIUS_STAT_PASSIVE or ENEMY_16_SHEILD => (StatType.ARMOR, EFFECT_TYPE.ARMOR, true),
+        ENEMY_16_SHEILD => (StatType.ARMOR, EFFECT_TYPE.ARMOR, true),
         GALE_SKILL_ATTACK or GALE_SKILL_BONUS_ATTACK or MURDER_EFFECT or BUFF_DAMAGE_AURA_EFFECT or SOL_DAMAGE => (StatType.DAMAGE, EFFECT_TYPE.ATTACK_DAMAGE, true),
         SILVER_KNIGHT_RAGE_LIFESTEAL_EFFECt => (StatType.LIFE_STEAL, EFFECT_TYPE.LIFE_STEAL, true),
         SOL_RANGE => (StatType.ATTACK_RANGE, EFFECT_TYPE.SOL_RANGE, true),
@@ -137,6 +141,7 @@ public static class EffectSamples
 
     static Vector3 PlaceOf(int id, BaseUnit unit) => id switch
     {
+        FINAL_WAVE => Vector3.Zero,
         DEAD_VOICE_EFFECT or DIALOG => unit.EffectHeadPoint,
         DEAL_DAMAGE or GEM or DISAPPEAR_EFFECT or MAGE_STACK_MARK_EXPLODE_EFFECT or EXPLODE_PURPLE or MAGE_BALL_IMPACT or MYSTIC_BALL_IMPACT or DRUID_BALL_IMPACT
             or DarkBishopImpack or ENEMY_12_IMPACT or ENEMY_16_BULLET_IMPACT or ENEMY_21_IMPACT or ENEMY_22_IMPACT or ENEMY_27_BULLET_IMPACT

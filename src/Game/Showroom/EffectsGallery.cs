@@ -6,6 +6,7 @@ public class EffectsGallery : Component
     public const string Scene = "effects";
 
     const float StatusSeconds = 4, RestSeconds = 0.6f, FirstHealthShare = 0.7f;
+    const float Enlargement = 2;
     const int Leap = 10;
 
     public List<BaseUnit> units = [];
@@ -13,8 +14,9 @@ public class EffectsGallery : Component
     /// <summary>One under each unit.</summary>
     public List<Text> changes = [];
     public Text heading = null!, numbers = null!;
+    public Camera closeup = null!, battlesize = null!;
 
-    readonly List<BaseEffect> _shown = [];
+    readonly Dictionary<BaseUnit, BaseEffect> _shown = [];
     List<(string Name, float Value)>[] _own = [];
     Routine _round;
     int _place;
@@ -46,7 +48,7 @@ public class EffectsGallery : Component
         {
             ShowHealth(unit);
             Act(unit);
-            changes[place].text = _shown.ElementAtOrDefault(place) is DynamicEffect { isAcceptable: false } ? Word("refused") : Changes(unit, _own[place]);
+            changes[place].text = _shown.GetValueOrDefault(unit) is DynamicEffect { isAcceptable: false } ? Word("refused") : Changes(unit, _own[place]);
         }
     }
 
@@ -54,21 +56,43 @@ public class EffectsGallery : Component
     {
         var seconds = template is DynamicEffect || template.liveTime <= 0 ? StatusSeconds : template.liveTime;
         (heading.text, numbers.text) = (template.Node.Name, Describe(template, seconds));
+        Frame(EffectSamples.IsWide(template.id));
         while (true)
         {
             Clear();
-            foreach (var unit in EffectSamples.IsWide(template.id) ? [Boss] : units)
-                _shown.Add(EffectSamples.Put(template.id, unit, unit == Hero ? Boss : Hero, seconds));
+            foreach (var unit in TargetsOf(template))
+                _shown[unit] = EffectSamples.Put(template.id, unit, unit == Hero || template is RopeEffect ? Boss : Hero, seconds);
             if (template is BaseAuraInstance)
                 EffectSamples.PutHalo(units[^1], range: 1.2f, priority: 1);
 
             for (var left = seconds + RestSeconds; left > 0; left--)
             {
                 yield return Wait.Seconds(Math.Min(left, 1));
-                _shown.ForEach(EffectSamples.Nudge);
+                foreach (var effect in _shown.Values)
+                    EffectSamples.Nudge(effect);
             }
         }
     }
+
+    /// <summary>What is wide would reach from one row into the other, so it is seen once, at battle size.</summary>
+    void Frame(bool isWide)
+    {
+        (battlesize.enabled, closeup.halfHeight) = (!isWide, battlesize.halfHeight / (isWide ? 1 : Enlargement));
+        foreach (var (label, unit) in changes.Zip(units))
+        {
+            var box = label.Node.Get<Box>()!;
+            box.offset = box.offset with { X = closeup.ToScreen(unit.Position).X - World.Screen.Size.X / 2 };
+        }
+    }
+
+    /// <summary>The flyer hides least of what lies under it. The boss holds the ropes.</summary>
+    IEnumerable<BaseUnit> TargetsOf(BaseEffect template) => template switch
+    {
+        RopeEffect => units.Except([Boss]),
+        _ when !EffectSamples.IsWide(template.id) => units,
+        DynamicEffect => [Boss],
+        _ => units.Where(unit => unit.IsType(UnitType.FLY)),
+    };
 
     /// <summary>All are a little hurt, so that healing shows.</summary>
     void Clear()

@@ -119,7 +119,7 @@ public partial class Puppet
 
     void DrawShadow(Painter painter, ReadOnlySpan<PlacedBone> bones)
     {
-        if (Costume.Shadow is not { } picture)
+        if (!castsShadow || Costume.Shadow is not { } picture)
             return;
 
         var bone = Costume.Rig.ShadowBone >= 0 ? bones[Costume.Rig.ShadowBone] : new PlacedBone(Matrix3x2.CreateScale(Costume.Size), 1);

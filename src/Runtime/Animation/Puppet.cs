@@ -6,6 +6,7 @@ public partial class Puppet : Visual
     /// <summary>What it begins with, looping; left out, "idle" if its rig has that.</summary>
     public string clip = "";
     public float speed = 1;
+    public bool castsShadow = true;
 
     public Signal<Playing> Began = new(), Completed = new();
 

@@ -149,6 +149,12 @@ public class BaseAuraInstance : DynamicEffect
 {
     public BaseAura? myAura;
 
+    public override void PoolReset()
+    {
+        base.PoolReset();
+        myAura = null;
+    }
+
     public virtual void Init(BaseUnit target, BaseAura? aura, int priority)
     {
         (this.target, myAura, this.priority) = (target, aura, priority);

@@ -41,7 +41,7 @@ public class BaseEffect : PooledObject
     public override void PoolReset()
     {
         (liveTime, Node.Scale, Node.Angle) = (_templateLiveTime, Vector2.One, 0);
-        SetDirection(false);
+        SetFlip(false);
     }
 
     public void SetData(float time, Vector3 position, bool isFlip, float size)
@@ -66,7 +66,7 @@ public class BaseEffect : PooledObject
         particle?.Play();
     }
 
-    public void Fade()
+    public virtual void Fade()
     {
         myAnim?.Fire(AnimationConstants.EFFECT_FADE);
         PushAfter(FadeSeconds);
@@ -74,7 +74,12 @@ public class BaseEffect : PooledObject
 
     public virtual void DelayPushEffect() => PushAfter(DelaySeconds);
 
-    public virtual void PushEffect() => EffectSpawner.Instance.PushEffect(this);
+    public virtual void PushEffect()
+    {
+        // When the battle is torn down, asking for its pool would make a new one.
+        if (this.Exists())
+            EffectSpawner.Instance.PushEffect(this);
+    }
 
     /// <summary>For a clip's event to call.</summary>
     public void PushToPool() => PushEffect();

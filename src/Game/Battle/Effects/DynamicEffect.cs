@@ -14,6 +14,9 @@ public class DynamicEffect : BaseEffect, IUpdatable
     /// <summary>A boss shakes off all but buffs after this share of their time.</summary>
     const float BossShare = 0.5f;
 
+    /// <summary>Room for so many is made at once, so that no later use of the object has to.</summary>
+    const int MostLoans = 8;
+
     public EFFECT_TYPE myType;
     public EFFECT_POINT typePoint;
 
@@ -35,7 +38,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
     /// <summary>Called when it has left its unit.</summary>
     public Action? expireCallback;
 
-    readonly List<(Stat Stat, float Amount)> _loans = [];
+    readonly List<(Stat Stat, float Amount)> _loans = new(MostLoans);
     readonly List<Worn> _worn = [];
     Action<DynamicEffect> _onArrival = null!;
     Action<CombatEvent> _onKilled = null!;

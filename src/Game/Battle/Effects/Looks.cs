@@ -50,6 +50,11 @@ public class Worn : Component
                 if (part.place != Place.Sign)
                     continue;
 
+                // Of several effects with one id, the oldest speaks for all.
+                part.Node.Active = unit.GetEffect(effect.id) == effect;
+                if (!part.Node.Active)
+                    continue;
+
                 if (firstPlace is { } first)
                     part.Node.Position = part.Node.Position with { X = part._signs.X + (first + count) * SignWidth / part._effectWidth };
                 count++;

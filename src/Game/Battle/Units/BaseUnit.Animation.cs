@@ -25,8 +25,8 @@ public partial class BaseUnit : IAnimator
     public bool IsVisible { get; private set; }
 
     public IAnimator? Animator => field ??= FindAnimator();
-    public IIdleAnimator? IdleAnimator => field ??= Node.GetBelow<IIdleAnimator>();
-    public IMeleeAttackAnimator? MeleeAttackAnimator => field ??= Node.GetBelow<IMeleeAttackAnimator>();
+    public IIdleAnimator? IdleAnimator => field ??= Node.GetBelow<IIdleAnimator>(inactive: true);
+    public IMeleeAttackAnimator? MeleeAttackAnimator => field ??= Node.GetBelow<IMeleeAttackAnimator>(inactive: true);
 
     /// <summary>How it is drawn: as it is, or iced.</summary>
     public Look Look

@@ -3,15 +3,18 @@ namespace Lampway;
 // The status effects on it. They enter and leave the list themselves.
 public partial class BaseUnit
 {
+    /// <summary>Its lists have room for so many from the start.</summary>
+    const int UsualEffects = 8;
+
     /// <summary>In the order in which they were accepted.</summary>
-    public readonly List<DynamicEffect> myEffects = [];
+    public readonly List<DynamicEffect> myEffects = new(UsualEffects);
 
     /// <summary>An effect asks to be let on. A listener refuses it by clearing its <see cref="DynamicEffect.isAcceptable"/>.</summary>
     public Signal<DynamicEffect> OnNewEffectAdded = new();
     public Signal<(BaseUnit Unit, DynamicEffect Effect)> OnEffectRemoved = new();
 
     /// <summary>Those about to be ended. Ending one may begin another removal, which stacks its own on top.</summary>
-    readonly List<EffectHandle> _ending = [];
+    readonly List<EffectHandle> _ending = new(UsualEffects);
 
     Action<DynamicEffect> _refuseDebuffs = null!;
 

@@ -95,7 +95,7 @@ public partial class BaseUnit
             health = Math.Min(health - amount, maxHealth);
             return;
         }
-        (health, isDead) = (0, true);
+        (health, isDead, _isDeathTold) = (0, true, false);
         SetAnimationSpeed(1);
     }
 
@@ -190,8 +190,7 @@ public partial class BaseUnit
         if (!IsDead && hit.Damage > 0 && hit.AttackType != AttackType.DAMAGE_BONUS && isStun && damageBonusStuningPercent > 0)
             dealt = Suffer(hit with { Damage = damageBonusStuningPercent * hit.Damage, AttackType = AttackType.DAMAGE_BONUS });
 
-        // A follow-up hit of the attacker may have told it already.
-        if (health <= 0 && !_isDeathTold)
+        if (health <= 0)
             TellDeath(dealt);
     }
 
@@ -233,8 +232,12 @@ public partial class BaseUnit
         return hit with { Damage = before - health };
     }
 
+    /// <summary>Once for each death: a follow-up hit of the attacker may have told it already.</summary>
     void TellDeath(CombatEvent hit)
     {
+        if (_isDeathTold)
+            return;
+
         _isDeathTold = true;
         OnGetKilled.Raise(hit);
     }

@@ -8,11 +8,23 @@ public partial class BaseUnit
     [Authored] public float MaxLifeSteal, MaxCooldownReducePercent;
     public DamageType damageType, damageRangeType;
 
+    /// <summary>No loan changes that. It is not <see cref="isDead"/>: a boss counts as dead while it changes its shape, and keeps its health.</summary>
+    bool _isHealthGone;
+
     public BaseUnit() => Stats = new UnitStats(KeepHealthWithinBounds, FitAttackClips);
 
     public UnitStats Stats { get; }
 
-    public float health { get => isDead ? 0 : Stats.Health.Value; set => Stats.Health.Value = value; }
+    public float health
+    {
+        get => _isHealthGone ? 0 : Stats.Health.Value;
+        set
+        {
+            _isHealthGone = value <= 0;
+            Stats.Health.SetTotal(value);
+        }
+    }
+
     public float moveSpeed { get => Stats.MoveSpeed.Value; set => Stats.MoveSpeed.Value = value; }
 
     /// <summary>The seconds between two attacks: less is faster.</summary>
@@ -106,6 +118,7 @@ public partial class BaseUnit
 
     void ResetStats()
     {
+        _isHealthGone = false;
         Stats.Health.Reset(maxHealth);
         Stats.MoveSpeed.Reset(maxMoveSpeed);
         Stats.AttackSpeed.Reset(maxAttackSpeed);
@@ -126,7 +139,7 @@ public partial class BaseUnit
     /// <summary>Only a hit kills: taking back lent health that was lost meanwhile doesn't, and giving back health doesn't overfill.</summary>
     void KeepHealthWithinBounds()
     {
-        if (!Stats.Health.IsLent && !isDead)
+        if (!Stats.Health.IsLent && !_isHealthGone)
             health = Math.Min(health > 0 ? health : 1, maxHealth);
     }
 

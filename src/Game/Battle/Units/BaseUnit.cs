@@ -25,7 +25,10 @@ public partial class BaseUnit : Component, IStunAble, IRootingAble
 
     Signal _startAttackEvent = new();
     Action? _startAttackSkillEvent;
-    Action _endImmortality = null!, _beDetectable = null!;
+    Action _beDetectable = null!;
+    IEnumerable<Wait> _immortality = null!;
+    Routine _immortalTimer;
+    float _immortalSeconds;
     int _layerPrevious;
 
     public virtual string MyName { get => myName; set => myName = value; }
@@ -67,7 +70,7 @@ public partial class BaseUnit : Component, IStunAble, IRootingAble
 
     public override void Created()
     {
-        (_endImmortality, _beDetectable) = (() => isImportal = false, () => SetUnitDetectAttack(true));
+        (_immortality, _beDetectable) = (Immortality(), () => SetUnitDetectAttack(true));
         _refuseDebuffs = HandleOnNewEffectAdded;
         ListenToHits();
         ListenToFigure();
@@ -111,14 +114,15 @@ public partial class BaseUnit : Component, IStunAble, IRootingAble
     {
         isImportal = importal;
         if (!importal)
-            InvokeProxy.Iinvoke.CancelInvoke(this, _endImmortality);
+            _immortalTimer.Stop();
     }
 
     /// <summary>For so many seconds from now, however long it was to last before, and at least for a tick.</summary>
     public void SetImportal(float time)
     {
-        isImportal = true;
-        InvokeProxy.Iinvoke.Invoke(this, _endImmortality, Math.Max(time, float.Epsilon));
+        _immortalTimer.Stop();
+        (isImportal, _immortalSeconds) = (true, time);
+        _immortalTimer = Run(_immortality);
     }
 
     public virtual void SetLayer(int layer) => Node.Layer = layer;
@@ -131,10 +135,11 @@ public partial class BaseUnit : Component, IStunAble, IRootingAble
         Node.Layer = value ? _layerPrevious : LayerConstants.DEFAULT;
     }
 
-    /// <summary>No sensor notices it for so many seconds.</summary>
+    /// <summary>No sensor notices it for so many seconds from now.</summary>
     public virtual void SetUnitDeteckAttack(float time)
     {
         SetUnitDetectAttack(false);
+        GlobalFunction.CancelInvoke(this, _beDetectable);
         GlobalFunction.Invoke(this, _beDetectable, time);
     }
 
@@ -204,5 +209,12 @@ public partial class BaseUnit : Component, IStunAble, IRootingAble
     {
         _startAttackSkillEvent?.Invoke();
         _startAttackSkillEvent = null;
+    }
+
+    /// <summary>No delayed call, or a unit that cancels all of those would stay immortal.</summary>
+    IEnumerable<Wait> Immortality()
+    {
+        yield return Wait.Seconds(_immortalSeconds);
+        isImportal = false;
     }
 }

@@ -24,6 +24,9 @@ public sealed class Stat(float least = float.NegativeInfinity, Action? changed =
     /// <summary>A new own value, whatever is lent on top of it.</summary>
     public void Reset(float own) => _own = own;
 
+    /// <summary>Own value and loans come to exactly this, however far below its least they were.</summary>
+    public void SetTotal(float total) => _own = (float)(total - _lent);
+
     public void Lend(float amount)
     {
         (_lent, _loans) = (_lent + amount, _loans + 1);

@@ -36,7 +36,8 @@ public class MelaenaSkillActiveEffect : BaseEffect
 
         foreach (var enemy in rangeUnit.listUnitDetect)
         {
-            DealDamage(enemy);
+            if (!enemy.isDead)
+                DealDamage(enemy);
             if (enemy.isDead)
                 continue;
 
@@ -77,6 +78,13 @@ public class ImpactSkill0BlackwoodWardens : ImpactEffect
         Init();
         rangeUnit.SetActive(true);
         PlaySound(audio);
+    }
+
+    /// <summary>Withering thorns hurt nobody.</summary>
+    public override void Fade()
+    {
+        base.Fade();
+        rangeUnit.SetActive(false);
     }
 
     void Prick(BaseUnit unit)

@@ -72,6 +72,9 @@ public abstract class AbstractDamageBonusEachAttacksEffect : DynamicEffect
             return;
 
         var hit = attack with { Damage = DamageTo(attack.Target), DamageType = _damageType };
+        if (hit.Damage == 0)
+            return;
+
         hit.Target.OnTakeDamage.Raise(hit);
         if (hit.Attacker is not { isDead: false } attacker)
             return;

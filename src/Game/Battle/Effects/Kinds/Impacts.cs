@@ -5,10 +5,15 @@ public class ImpactEffect : BaseEffect
 {
     public HeroSound impactSound = new();
 
+    /// <summary>For one that is first seen falling.</summary>
+    public float secondsToLand;
+
+    Action Sound => field ??= () => PlaySound(impactSound.GetClip(-1));
+
     public override void Init()
     {
         base.Init();
-        PlaySound(impactSound.GetClip(-1));
+        After(secondsToLand, Sound);
     }
 }
 

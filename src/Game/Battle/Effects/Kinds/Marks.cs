@@ -17,7 +17,6 @@ public class StackMarkEffect : LivingEffect
     {
         base.PoolReset();
         SetStackMarkData(0, 0, null);
-        SetAlpha(1);
     }
 
     public void SetStackMarkData(int stackCurrent, int maxStack, Action<StackMarkEffect>? onIncreaseStack) =>
@@ -36,7 +35,8 @@ public class StackMarkEffect : LivingEffect
         IncreaseTime();
     }
 
-    public void SetAlpha(float alpha) => Node.Get<Group>()?.alpha = alpha;
+    /// <summary>Only of a flat picture beside the count, if it has one.</summary>
+    public void SetAlpha(float alpha) => myRenderer?.color = myRenderer.color with { A = alpha };
 
     protected override IEnumerable<string> ClipsNeeded() => [mark_1, mark_2, mark_3];
 }
@@ -48,11 +48,16 @@ public class ZanniaSkill3Mark : DynamicEffect
 
     public void SetData(BaseUnit? target, float liveTime, Action<CombatEvent>? onEnemyDie) => (this.target, this.liveTime, _onEnemyDie) = (target, liveTime, onEnemyDie);
 
-    protected override void HandleOnGetKilled(CombatEvent hit)
+    protected override void Begin(BaseUnit target)
     {
-        var listener = _onEnemyDie;
-        base.HandleOnGetKilled(hit);
-        listener?.Invoke(hit);
+        if (_onEnemyDie != null)
+            target.OnGetKilled += _onEnemyDie;
+    }
+
+    protected override void End(BaseUnit target)
+    {
+        if (_onEnemyDie != null)
+            target.OnGetKilled -= _onEnemyDie;
     }
 }
 
@@ -61,6 +66,8 @@ public class AldrychMark : DynamicEffect
 {
     BaseUnit _owner = null!;
     float _damageConvert;
+
+    Action<CombatEvent> OnKilled => field ??= HealOwner;
 
     public void InitMark(BaseUnit owner, BaseUnit target, float damageConvert, float time)
     {
@@ -78,17 +85,23 @@ public class AldrychMark : DynamicEffect
         Add(Bearer.Stats, -_damageConvert);
     }
 
-    protected override void Begin(BaseUnit target) => StolenDamage();
-
-    protected override void HandleOnGetKilled(CombatEvent hit)
+    protected override void Begin(BaseUnit target)
     {
-        if (!_owner.isDead)
-        {
-            var healing = EffectSpawner.Take<HealingEffect>(EffectIdConstants.HEALING_EFFECT);
-            healing.SetHealingData(_owner, _damageConvert, time: 1);
-            healing.Init();
-        }
-        base.HandleOnGetKilled(hit);
+        StolenDamage();
+        target.OnGetKilled += OnKilled;
+    }
+
+    protected override void End(BaseUnit target) => target.OnGetKilled -= OnKilled;
+
+    /// <summary>The same death has ended the mark just before.</summary>
+    void HealOwner(CombatEvent hit)
+    {
+        if (hit.Target != target || _owner.isDead)
+            return;
+
+        var healing = EffectSpawner.Take<HealingEffect>(EffectIdConstants.HEALING_EFFECT);
+        healing.SetHealingData(_owner, _damageConvert, time: 1);
+        healing.Init();
     }
 
     void Add(UnitStats stats, float damage)

@@ -46,8 +46,12 @@ public class SheildEffect : ShieldPointsEffect
     public void RefreshSheild(float shieldPoint, float duration)
     {
         SetSheild(shieldPoint, duration, target);
-        if (IsRunning)
-            Init();
+        if (!IsRunning)
+            return;
+
+        World.Calls.Drop(this);
+        ApplyLiveTime(duration);
+        Begin(Bearer);
     }
 
     public virtual void EnableEffectVfx(bool enable) => goEffect?.Active = enable;

@@ -191,6 +191,13 @@ public class Enemy27LifeSteal : TickEffect
 
     public override bool IsEffectBuff() => true;
 
+    /// <summary>He has one for each victim.</summary>
+    protected override void HandleOnNewEffectAdded(DynamicEffect effect)
+    {
+        if (effect is Enemy27LifeSteal other && other.hero == hero)
+            base.HandleOnNewEffectAdded(effect);
+    }
+
     protected override void Begin(BaseUnit target)
     {
         link.Node.Active = true;

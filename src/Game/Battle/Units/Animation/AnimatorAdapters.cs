@@ -119,7 +119,7 @@ public class FrameAnimatorAdapter : AnimatorAdapter
 
     public override void SetAnimation(string animationName, bool loop, string? animEnd = null, bool loopAnimEnd = false)
     {
-        animator.Set(animationName, true);
+        // Only a trigger: a flag of that name would stay set, and lead back into the clip whenever it has ended.
         animator.Fire(animationName);
         CallbackAnimationEvent(animationName);
     }
