@@ -13,6 +13,8 @@ static class FightingRows
         new("garbage in 10 s of steady fighting, after 60 s of it", "0 bytes", Garbage),
         new("eight battles on eight threads, against one", $"{LeastShareOfGain} of the gain of sums", SideBySide),
         new("the same seed and taps for 60 s, drawn and blind", "equal", DrawnAndBlind),
+        Row.InYards("a tick of 300 units under 600 effects", 12, TickingEffects),
+        new("garbage of those effects in the best of three times 10 s", "0 bytes", GarbageOfEffects),
     ];
 
     static Result Garbage()
@@ -42,6 +44,26 @@ static class FightingRows
     {
         var isEqual = SkirmishGame.Outcome(seed: 1, BattleSeconds, Eye()) == SkirmishGame.Outcome(seed: 1, BattleSeconds);
         return new Result($"{(isEqual ? "equal" : "different")} places, health and gold", isEqual);
+    }
+
+    static double TickingEffects()
+    {
+        var crowd = Crowd.Gather(new BlindHost());
+        using var world = crowd.World;
+        return Timing.MedianSeconds(() => world.Tick(1 / 60f));
+    }
+
+    static Result GarbageOfEffects()
+    {
+        var (blind, drawn) = (Steady(null), Steady(Eye()));
+        return new Result($"{string.Join(", ", blind)} bytes blind; {string.Join(", ", drawn)} drawn", blind.Contains(0) && drawn.Contains(0));
+
+        static long[] Steady(DrawList? seen)
+        {
+            var crowd = Crowd.Gather(new BlindHost());
+            using var world = crowd.World;
+            return crowd.SteadyGarbage(seen);
+        }
     }
 
     /// <summary>How many times as much gets done on eight threads as on one.</summary>

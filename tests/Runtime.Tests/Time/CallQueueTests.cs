@@ -72,6 +72,26 @@ public class CallQueueTests : WorldTest
         ExpectReport("caller", "broken");
     }
 
+    [TestCase(false, "a@1 b@1 b@2")]
+    [TestCase(true, "b@2")]
+    public void Dropping_also_stops_the_calls_still_due_in_this_pass_but_not_those_asked_for_afterwards(bool drops, string expected)
+    {
+        World.Calls.After(_caller, _caller.B, Frame);
+        World.Calls.Every(_caller, _caller.A, Frame, Frame);
+        World.Calls.After(_caller, BeginAnew, Frame);
+
+        Assert.That(NotesAfter(3), Is.EqualTo(expected));
+
+        void BeginAnew()
+        {
+            if (drops)
+                World.Calls.Drop(_caller);
+            else
+                World.Calls.Cancel(_caller);
+            World.Calls.After(_caller, _caller.B, Frame);
+        }
+    }
+
     string NotesAfter(int ticks)
     {
         Tick(ticks);

@@ -1,0 +1,51 @@
+using Lampway.Bench;
+
+namespace Lampway.Tests;
+
+/// <summary>What holds of all effects together.</summary>
+public class EffectPromises
+{
+    const int Sequences = 10_000;
+
+    /// <summary>So many share a world, and with it pools that are no longer clean.</summary>
+    const int SequencesAWorld = 100;
+
+    /// <summary>To look into a seed that breaks, give its world's first seed to <see cref="FirstFailure"/>.</summary>
+    [Test]
+    public void Any_mix_of_effects_leaves_a_unit_exactly_its_own_stats()
+    {
+        var failures = Enumerable.Range(0, Sequences / SequencesAWorld).AsParallel().AsOrdered().Select(world => FirstFailure(world * SequencesAWorld));
+
+        Assert.That(failures.FirstOrDefault(failure => failure != null), Is.Null);
+    }
+
+    [Test]
+    public void Three_hundred_units_under_six_hundred_effects_make_no_garbage()
+    {
+        var host = new BlindHost();
+        var crowd = Crowd.Gather(host);
+        using var world = crowd.World;
+
+        Assert.That(crowd.SteadyGarbage(), Has.Some.Zero);
+        Assert.That(crowd.EffectsRunning, Is.GreaterThanOrEqualTo(Crowd.Effects));
+        Assert.That(crowd.Fallen, Is.GreaterThan(50), "units died and were used again");
+        Assert.That(host.Reports.Where(it => it.How == Severity.Error), Is.Empty);
+    }
+
+    static string? FirstFailure(int firstSeed)
+    {
+        var host = new BlindHost();
+        using var world = Startup.NewWorld(host, SettingsStore.InMemory(), firstSeed);
+        Startup.StartServices(world);
+        var scuffle = new Scuffle();
+        foreach (var seed in Enumerable.Range(firstSeed, SequencesAWorld))
+        {
+            string? failure = null;
+            world.Guard(scuffle, () => failure = scuffle.Play(seed));
+            failure ??= host.Reports.Where(it => it.How == Severity.Error).Select(it => $"{it.What}\n{it.Error}").FirstOrDefault();
+            if (failure != null)
+                return $"Seed {seed}, in the world of seed {firstSeed}: {failure}";
+        }
+        return null;
+    }
+}

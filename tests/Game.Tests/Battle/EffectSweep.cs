@@ -1,0 +1,75 @@
+namespace Lampway.Tests;
+
+/// <summary>One loop over every effect there is.</summary>
+public class EffectSweep : FightTest
+{
+    /// <summary>It only carries a part of other effects.</summary>
+    const int Unseen = EffectIdConstants.AFFECT_STAT_NONE_EFFECT;
+
+    static IEnumerable<int> Ids => EffectSamples.Ids;
+
+    [Test]
+    public void Every_id_has_its_template_and_every_template_its_id() => Assert.That(
+        World.Content.TemplateNames.Where(World.Content.Has<BaseEffect>).Select(name => (name, World.Content.Load<BaseEffect>(name)!.id)),
+        Is.EquivalentTo(Ids.Select(id => (PrefabPathUtils.Effect(id), id))));
+
+    [Test]
+    public void Each_is_seen_and_looks_like_no_other()
+    {
+        StartServices();
+        var goblin = Dummy("goblin");
+        var (tower, source) = (Unit<BaseTower>(), Unit<BaseHero>());
+        source.Node.Position = Vector3.UnitX;
+
+        var looks = Ids.ToLookup(id => LookOf(id, id == EffectIdConstants.CELESTIAL_AURA_INSTANCE ? tower : goblin, source));
+
+        Assert.That(looks[""], Is.EqualTo([Unseen]));
+        Assert.That(looks.Where(alike => alike.Count() > 1), Is.Empty);
+    }
+
+    [Test]
+    public void Each_goes_back_to_the_pool_by_itself()
+    {
+        StartServices();
+        var source = Unit<BaseHero>();
+        foreach (var id in Ids)
+            EffectSamples.Put(id, Unit<BaseTower>(it => it.maxHealth = 1000), source, seconds: 1);
+
+        Player.Step(6);
+
+        Assert.That(EffectSpawner.Instance.Node.Children.Where(it => it.Active), Is.Empty);
+    }
+
+    [Test]
+    public void Keys_and_buttons_lead_through_the_gallery_and_it_tells_what_an_effect_does()
+    {
+        Assert.That(Showroom.Show(World, EffectsGallery.Scene), Is.Null);
+        var gallery = Player.Find<EffectsGallery>();
+
+        Player.Press(Key.Right);
+        Player.Press(Key.Right);
+        Player.Screen.Tap("next");
+        Player.Step(.1f);
+        Assert.That((gallery.ShownId, gallery.heading.text), Is.EqualTo((EffectIdConstants.SLOW, "Slowed")));
+        Assert.That(gallery.changes[0].text, Is.EqualTo("Move speed −0.24"));
+
+        Player.Press(Key.Up);
+        Player.Press(Key.Up);
+        Assert.That(gallery.ShownId, Is.GreaterThan(400), "before the first comes the last");
+    }
+
+    /// <summary>The pictures that it shows, with their colours.</summary>
+    string LookOf(int id, BaseUnit target, BaseUnit source)
+    {
+        EffectSpawner.Instance.PushAllEffectActive();
+        target.Init();
+        List<Visual> visuals = [];
+        EffectSamples.Put(id, target, source, seconds: 3).Node.GetAll(visuals);
+        return string.Join('\n', visuals.Select(it => it switch
+        {
+            Sprite sprite => $"{sprite.picture?.Name} {it.color}",
+            Particles particles => $"{particles.picture?.Name} {it.color} {string.Join(' ', particles.colors)}",
+            _ => $"{it.GetType().Name} {it.color}",
+        }));
+    }
+}

@@ -1,0 +1,160 @@
+using static Lampway.EffectIdConstants;
+
+namespace Lampway.Tests;
+
+public class MarkTests : EffectTest
+{
+    // The victim began with 40 resistance; the largest share given counts.
+    [TestCase(3, new[] { 0.25f, 0.25f }, 100)]
+    [TestCase(3, new[] { 0.25f, 0.5f, 0.25f }, 80)]
+    [TestCase(1, new[] { 0.25f }, 90)]
+    [TestCase(2, new[] { 0.5f, 0.5f, 0.25f, 0.25f }, 70)]
+    [TestCase(1, new[] { 0f }, 100)]
+    public void A_mirror_mark_bursts_at_its_last_blow_and_the_next_begins_anew(int blows, float[] shares, float health)
+    {
+        var (guard, enemy) = (Unit<Soldier>(), Unit<BaseEnemy>(it => it.maxResistance = 40));
+        enemy.resistance = 0;
+
+        foreach (var share in shares)
+            Mirror(enemy, guard, share, blows);
+
+        Assert.That((enemy.health, enemy.myEffects.Count), Is.EqualTo((health, shares.Length < blows ? 1 : 0)));
+    }
+
+    [Test]
+    public void Later_blows_give_a_mirror_mark_no_more_time()
+    {
+        var enemy = Enemy();
+        var mark = Mirror(enemy, null, 1, blows: 3);
+        Pass(1);
+
+        var second = Mirror(enemy, null, 1, blows: 3);
+
+        Assert.That((second.IsPushEffect, mark.StackCount, SecondsLeft(mark)), Is.EqualTo((true, 2, 2f)));
+    }
+
+    [TestCase(0.5f, false)]
+    [TestCase(5, true)]
+    public void The_burst_is_an_attack_of_who_struck_last_and_is_seen_for_two_seconds_unless_it_kills(float share, bool kills)
+    {
+        var (last, enemy) = (Unit<Soldier>(), Unit<BaseEnemy>(it => it.maxResistance = 40));
+        List<(DamageType, AttackType)> attacks = [];
+        last.OnAttack += hit => attacks.Add((hit.DamageType, hit.AttackType));
+        var mark = Mirror(enemy, Unit<Soldier>(), share, blows: 2);
+
+        Mirror(enemy, last, share, blows: 2);
+
+        Assert.That(attacks, Is.EqualTo([(DamageType.PHYSICS, AttackType.OTHER)]));
+        Pass(1.9f);
+        Assert.That(mark.IsPushEffect, Is.EqualTo(kills));
+        Pass(0.1f);
+        Assert.That(mark.IsPushEffect);
+    }
+
+    // It bursts for 10 and a tenth of 200 health.
+    [TestCase(3, new[] { 1f }, 199, 3)]
+    [TestCase(3, new[] { 1f, 1 }, 168, 0.55f)]
+    [TestCase(3, new[] { 1f, 1, 1, 1, 1 }, 165, 0.55f)]
+    [TestCase(3, new[] { 1f, -1, 0 }, 200, 3)]
+    [TestCase(1, new float[0], 170, 0.55f)]
+    public void A_bell_mark_counts_the_hits_that_hurt_and_bursts_once(int count, float[] hits, float health, float secondsLeft)
+    {
+        var victim = Unit<Soldier>(it => it.maxHealth = 200);
+        var mark = Put<MelaenaMarkEffect>(MelaenaMark, victim, 3, it => it.SetData(victim, Unit<BaseHero>(), 10, 0.1f, 3, count));
+
+        foreach (var damage in hits)
+            Hit(victim, damage);
+
+        Assert.That((victim.health, SecondsLeft(mark)), Is.EqualTo((health, secondsLeft)));
+    }
+
+    [Test]
+    public void The_bell_lands_late_and_hurts_stuns_and_marks_the_living_under_it()
+    {
+        var (under, weak, dead, far) = (Enemy(), Unit<BaseEnemy>(it => it.maxHealth = 20), Enemy(), Enemy());
+        far.Node.Position = new(30, 0, 0);
+        Kill(dead);
+        dead.OnGetAttacked += _ => Assert.Fail("The dead were struck");
+        var bell = Take<MelaenaSkillActiveEffect>(MelaenaSkillActive);
+        bell.SetEffectData(20, timeStun: 1, stackMark: 3, timeMark: 2, 10, 0.1f, liveTime: 1.5f, Vector3.Zero, Unit<BaseHero>());
+        bell.Init();
+
+        Tick(38);
+        Assert.That(under.health, Is.EqualTo(100));
+        Tick();
+
+        Assert.That(under.myEffects.Select(it => (it.id, it.liveTime)), Is.EqualTo([(STUN, 1f), (MelaenaMark, 2f)]));
+        Assert.That((under.health, far.health, weak.isDead, weak.myEffects.Count), Is.EqualTo((80f, 100f, true, 0)));
+    }
+
+    [Test]
+    public void Thorns_root_and_hurt_the_hurt_more_each_time_they_are_used()
+    {
+        var enemy = Unit<BaseEnemy>(it => it.maxHealth = 300);
+        enemy.health = 200;
+
+        foreach (var health in new[] { 170, 137 })
+        {
+            Take<ImpactSkill0BlackwoodWardens>(BLACKWOOD_WARDEN_IMPACT_SKILL0).SetDataImpact(1, null, damage: 20, rootingTime: 0.5f, hpConvertPer: 0.1f);
+            Pass(0.4f);
+            Assert.That((enemy.health, enemy.isRooting), Is.EqualTo(((float)health, true)));
+            Pass(1);
+        }
+    }
+
+    [Test]
+    public void A_counter_tells_of_each_step_and_its_time_can_begin_anew()
+    {
+        List<bool> full = [];
+        var mark = Put<StackMarkEffect>(MAGE_STACK_MARK_EFFECT, Enemy(), 2, it => it.SetStackMarkData(0, 3, told => full.Add(told.IsMaxStack)));
+        Pass(1);
+
+        mark.SetIncreaseStack();
+        mark.SetIncreaseStack();
+        mark.SetIncreaseTimeExpire(3);
+
+        Assert.That(full, Is.EqualTo([false, true]));
+        Assert.That(SecondsLeft(mark), Is.EqualTo(3));
+    }
+
+    [TestCase(4, 6, 16, 14)]
+    [TestCase(15, 0, 5, 25)]
+    public void Aldrych_borrows_damage_and_all_of_it_goes_back(float amount, float victimLeast, float victimMost, float ownLeast)
+    {
+        var (hero, enemy) = (Unit<BaseHero>(), Enemy());
+
+        Take<AldrychMark>(ALDRYCH_MARK).InitMark(hero, enemy, amount, 2);
+        Assert.That(DamageOf(enemy), Is.EqualTo([victimLeast, victimMost, 0, 0]));
+        Assert.That((hero.minDamage, hero.minRangedDamage), Is.EqualTo((ownLeast, 0f)));
+
+        Pass(2);
+        Assert.That(new[] { DamageOf(enemy), DamageOf(hero) }, Is.All.EqualTo(new float[] { 10, 20, 0, 0 }));
+    }
+
+    [TestCase(1, false, 1, 54)]
+    [TestCase(1, true, 1, 54)]
+    [TestCase(2, false, 0, 50)]
+    public void A_death_pays_the_marks_that_were_on_when_it_came(float diesAt, bool shedsEffectsInDying, int told, float heroHealth)
+    {
+        var (hero, enemy, deaths) = (Unit<BaseHero>(), Enemy(), 0);
+        hero.health = 50;
+        if (shedsEffectsInDying)
+            enemy.OnGetKilled += _ => enemy.RemoveAllEffect();
+        Take<AldrychMark>(ALDRYCH_MARK).InitMark(hero, enemy, 4, 2);
+        Put<ZanniaSkill3Mark>(ZANNIA_SKILL3_MARK, enemy, 2, it => it.SetData(enemy, 2, _ => deaths++));
+        Pass(diesAt);
+
+        Kill(enemy);
+        Pass(3);
+
+        Assert.That((deaths, hero.health, hero.minDamage), Is.EqualTo((told, heroHealth, 10f)));
+    }
+
+    static WarriorMarkEffect Mirror(BaseUnit target, BaseUnit? attacker, float share, int blows)
+    {
+        var mark = Take<WarriorMarkEffect>(WARRIOR_MARK_EFFECT);
+        mark.SetData(target, attacker, share, lifeTime: 3, blows);
+        mark.Init(target.Position);
+        return mark;
+    }
+}

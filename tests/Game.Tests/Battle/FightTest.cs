@@ -1,0 +1,41 @@
+namespace Lampway.Tests;
+
+/// <summary>An empty field on which effects are stepped as in a battle, and units with round numbers to put on it.</summary>
+public abstract class FightTest : GameTest
+{
+    [SetUp]
+    public void BeginFight() => new Node("battle").Add<Stepper>();
+
+    /// <summary>100 health, no defence, never critical; walks 1 a second, and strikes for 10 to 20 once a second.</summary>
+    protected static T Unit<T>(Action<T>? change = null, params UnitType[] types) where T : BaseUnit, new()
+    {
+        var node = new Node(typeof(T).Name) { Active = false };
+        node.Add<CircleShape>().radius = .1f;
+        var unit = node.Add<T>();
+        node.Layer = unit switch { BaseEnemy => LayerConstants.ENEMY, BaseTower => LayerConstants.TOWER, _ => LayerConstants.ALLY };
+        (unit.myType, unit.myAnimSkeleton) = ([.. types], new Node("figure", node).Add<Puppet>());
+        (unit.maxHealth, unit.maxMoveSpeed, unit.maxAttackSpeed, unit.minDamageInit, unit.maxDamageInit) = (100, 1, 1, 10, 20);
+        change?.Invoke(unit);
+        node.Active = true;
+        unit.Init();
+        return unit;
+    }
+
+    /// <summary>A whole unit from the gallery, with figure, animators and bar.</summary>
+    protected BaseUnit Dummy(string name)
+    {
+        var unit = World.Content.Template($"Gallery/Dummies/{name}")!.Copy().Get<BaseUnit>()!;
+        unit.Init();
+        return unit;
+    }
+
+    protected static void Hit(BaseUnit unit, float damage, DamageType type = DamageType.DIRECT, BaseUnit? by = null) =>
+        unit.EventGetAttacked(damage, type, AttackType.AOE, by, unit);
+
+    protected static void Kill(BaseUnit unit, BaseUnit? attacker = null) => Hit(unit, Constants.DAMAGE_KILL_KO, DamageType.KO, attacker);
+
+    sealed class Stepper : Component
+    {
+        public override void Step() => UpdateManager.Instance.Update();
+    }
+}

@@ -1,0 +1,135 @@
+namespace Lampway.Tests;
+
+public class SensorTests : UnitTest
+{
+    static readonly Vector3 Far = new(5, 0, 0);
+
+    readonly List<string> _told = [];
+
+    [SetUp]
+    public void Forget() => _told.Clear();
+
+    [Test]
+    public void Units_are_listed_as_they_come_and_a_melee_sensor_overlooks_flyers()
+    {
+        var (ranged, melee) = (Sensor<RangeUnit>(), Listening<RangeMelleAttackUnit>());
+        var (late, flyer, walker) = (Enemy("late"), Enemy("flyer", UnitType.FLY), Enemy("walker"));
+        late.Node.Position = Far;
+        Unit<Soldier>();
+        Tick();
+        late.Node.Position = default;
+        Tick();
+        Assert.That(ranged.listUnitDetect, Is.EqualTo([flyer, walker, late]));
+        Assert.That(melee.listUnitDetect, Is.EqualTo([walker, late]));
+
+        (flyer.Node.Position, walker.Node.Position) = (Far, Far);
+        Tick();
+        Assert.That(ranged.listUnitDetect, Is.EqualTo([late]));
+        Assert.That(_told, Is.EqualTo(["+walker", "+late", "-walker"]));
+    }
+
+    [TestCase("hidden")]
+    [TestCase("pooled")]
+    [TestCase("destroyed")]
+    [TestCase("circle off")]
+    public void A_unit_also_leaves_without_moving(string how)
+    {
+        var (sensor, enemy) = (Listening<RangeUnit>(), Enemy("enemy"));
+        Tick();
+
+        switch (how)
+        {
+            case "hidden": enemy.SetUnitDetectAttack(false); break;
+            case "pooled": enemy.Node.Active = false; break;
+            case "destroyed": enemy.Node.Destroy(); break;
+            default: sensor.SetColliderActive(false); break;
+        }
+        Tick(2);
+
+        Assert.That(sensor.listUnitDetect, Is.Empty);
+        Assert.That(_told, Is.EqualTo(["+enemy", "-enemy"]));
+    }
+
+    [Test]
+    public void Switched_off_one_kind_forgets_and_the_other_remembers_and_neither_lists_a_unit_twice()
+    {
+        var (forgets, remembers, enemy) = (Listening<RangeUnit>(), Listening<DetectRange>(), Enemy("enemy"));
+        Tick();
+        _told.Clear();
+
+        (forgets.Node.Active, remembers.Node.Active) = (false, false);
+        Tick();
+        Assert.That((forgets.listUnitDetect.Count, remembers.list.Count, _told.Count), Is.EqualTo((0, 1, 0)));
+
+        (forgets.Node.Active, remembers.Node.Active) = (true, true);
+        Tick();
+        Assert.That(forgets.listUnitDetect, Is.EqualTo([enemy]).And.EqualTo(remembers.list));
+    }
+
+    [Test]
+    public void A_host_hears_of_living_enemies_who_come_and_of_all_who_go()
+    {
+        var host = Unit<Watcher>(it => it.Told = _told);
+        Sensor<RangeDetectEnemy>().myHost = host;
+        Sensor<RangeDetectEnemy>();
+        var (living, dead) = (Enemy("living"), Enemy("dead"));
+        Kill(dead);
+        Tick();
+
+        (living.Node.Position, dead.Node.Position) = (Far, Far);
+        Tick();
+
+        Assert.That(_told, Is.EqualTo(["+living", "-living", "-dead"]));
+    }
+
+    [Test]
+    public void A_shape_of_no_unit_is_logged_and_reaches_only_the_host_that_looks_for_allies()
+    {
+        var host = Unit<Watcher>(it => it.Told = _told);
+        Listening<RangeUnit>();
+        Sensor<RangeDetectEnemy>().myHost = host;
+        Sensor<AllyRange>().myHost = host;
+
+        new Node("stone") { Layer = LayerConstants.ENEMY }.Add<CircleShape>().radius = .1f;
+        Tick();
+
+        ExpectReport("stone", "belongs to no unit");
+        Assert.That(_told, Is.EqualTo(["ally +"]));
+    }
+
+    [Test]
+    public void A_host_that_can_not_listen_is_a_mistake_in_its_template()
+    {
+        UseFiles(("objects/deaf.xml", "<object><BaseUnit /><object><CircleShape /><RangeDetectEnemy myHost='#root' /></object></object>"));
+
+        Assert.That(World.Content.Mistakes("deaf"), Has.One.Contains("HasRangeUnit"));
+    }
+
+    static BaseEnemy Enemy(string name, UnitType type = UnitType.GROUND) => Unit<BaseEnemy>(it => it.Node.Name = name, type);
+
+    static T Sensor<T>() where T : Sensor, new()
+    {
+        var node = new Node("sensor") { Layer = LayerConstants.ENEMY_ONLY };
+        var sensor = node.Add<T>();
+        sensor.myCircle = node.Add<CircleShape>();
+        sensor.SetRange(1);
+        return sensor;
+    }
+
+    T Listening<T>() where T : ListSensor, new()
+    {
+        var sensor = Sensor<T>();
+        (sensor.UnitInRange, sensor.UnitOutRange) = (unit => _told.Add($"+{unit.Node.Name}"), unit => _told.Add($"-{unit.Node.Name}"));
+        return sensor;
+    }
+
+    public class Watcher : BaseUnit, HasRangeUnit, HasAllyRangeUnit
+    {
+        public List<string> Told { get; set; } = [];
+
+        public void OnDetectEnemyInRange(BaseUnit enemy) => Told.Add($"+{enemy.Node.Name}");
+        public void OnEnemyGetOutRange(BaseUnit enemy) => Told.Add($"-{enemy.Node.Name}");
+        public void OnDetectAllyInRange(BaseUnit? ally) => Told.Add($"ally +{ally?.Node.Name}");
+        public void OnAllyGetOutRange(BaseUnit? ally) => Told.Add($"ally -{ally?.Node.Name}");
+    }
+}

@@ -1,0 +1,103 @@
+namespace Lampway.Bench;
+
+/// <summary>The game's own units under all its status effects: each that ends is begun again, blows fall, and the fallen are used anew.</summary>
+public sealed class Crowd : Component
+{
+    public const int Units = 300, Effects = 600;
+
+    const int FramesASecond = 60, BlowsAFrame = 2, Rush = 6, Columns = 25;
+    const float Apart = .8f;
+
+    static readonly string[] Kinds = ["goblin", "goblin", "flyer", "hero", "goblin", "boss", "hero"];
+
+    readonly List<BaseUnit> _units = [];
+    readonly EffectHandle[] _effects = new EffectHandle[Effects];
+    int[] _ids = [];
+    int _blows, _load = 1;
+
+    public int Fallen { get; private set; }
+    public int EffectsRunning => _units.Sum(unit => unit.myEffects.Count);
+
+    /// <summary>In a world of its own, to be disposed of.</summary>
+    public static Crowd Gather(BlindHost host)
+    {
+        var world = Startup.NewWorld(host, SettingsStore.InMemory(), seed: 1);
+        Startup.StartServices(world);
+        return new Node("crowd").Add<Crowd>();
+    }
+
+    public override void Created()
+    {
+        // An aura's effect is for towers only.
+        _ids = [.. EffectSamples.Ids.Where(id => World.Content.Load<BaseEffect>(PrefabPathUtils.Effect(id)) is DynamicEffect and not BaseAuraInstance)];
+        for (var i = 0; i < Units; i++)
+        {
+            var unit = World.Content.Template($"Gallery/Dummies/{Kinds[i % Kinds.Length]}")!.Copy(Node).Get<BaseUnit>()!;
+            (unit.Node.Position, unit.maxCritChance) = (new Vector3(i % Columns - Columns / 2, i / Columns - 6, 0) * Apart, .1f);
+            unit.Init();
+            _units.Add(unit);
+        }
+    }
+
+    public override void Step()
+    {
+        foreach (var unit in _units)
+        {
+            if (unit.isDead)
+                UseAnew(unit);
+            unit.Node.Position += Vector3.UnitX * unit.moveSpeed * World.Clock.Delta * (World.Clock.Ticks / FramesASecond % 2 == 0 ? 1 : -1) / 2;
+        }
+        for (var i = 0; i < Effects; i++)
+        {
+            if (!_effects[i].IsRunning)
+                _effects[i] = ((DynamicEffect)EffectSamples.Put(_ids[i % _ids.Length], UnitAt(i / 2), UnitAt(i / 2 + 3), seconds: 2 + i % 97 * .031f)).Handle;
+        }
+        for (var i = 0; i < BlowsAFrame * _load; i++, _blows++)
+        {
+            UnitAt(_blows).target = UnitAt(_blows + 1);
+            UnitAt(_blows).Attack();
+        }
+        UpdateManager.Instance.Update();
+    }
+
+    /// <summary>
+    /// The bytes allocated in each of three stretches of 10 s, after a minute of wilder fighting. A pool or list that meets
+    /// its largest crowd yet grows in one stretch; garbage on the frame path shows in all of them.
+    /// </summary>
+    public long[] SteadyGarbage(DrawList? seen = null)
+    {
+        _load = Rush;
+        Play(60, seen);
+        _load = 1;
+        Play(10, seen);
+        return [Garbage(), Garbage(), Garbage()];
+
+        long Garbage()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Play(10, seen);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+    }
+
+    /// <param name="seen">Filled after each frame; without it the crowd is blind.</param>
+    void Play(int seconds, DrawList? seen)
+    {
+        for (var frame = 0; frame < seconds * FramesASecond; frame++)
+        {
+            World.Tick(1f / FramesASecond);
+            if (seen != null)
+                World.Draw(seen);
+        }
+    }
+
+    BaseUnit UnitAt(int number) => _units[number % Units];
+
+    void UseAnew(BaseUnit unit)
+    {
+        Fallen++;
+        unit.Node.Active = false;
+        unit.Node.Active = true;
+        unit.Init();
+    }
+}
