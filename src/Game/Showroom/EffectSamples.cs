@@ -12,7 +12,9 @@ public static class EffectSamples
     /// <summary>Too large to be shown five times side by side.</summary>
     public static bool IsWide(int id) => id is FINAL_WAVE or DIALOG or MelaenaSkillActive or EffectIdConstants.MelaenaSkillActiveImpact or DarkBishopSkill2
         or GOLEM_BRANCH_0_Skill0_IMPACT or GOLEM_BRANCH_0_Skill1_IMPACT or ENEMY_15_SKILL_IMPACT or ENEMY_17_DRAGON_SKILL_2_IMPACT
-        or ENEMY_27_MAGIC_AREA or ENEMY_27_LIFE_STEAL or LuciusExplode or LuciusExplodeNorthWarden or LuciusExplodeDragonSlayer or LuciusExplodeOrderOfLight
+        or GOLEM_BRANCH_0_IMPACT or GOLEM_BRANCH_1_IMPACT or GOLEM_BRANCH_2_IMPACT or GOLEM_BRANCH_1_Skill1_IMPACT or BLACKWOOD_WARDEN_IMPACT_SKILL0
+        or FROZEN_FLOWER or SPREAD or ENEMY_27_MAGIC_AREA or ENEMY_27_LIFE_STEAL
+        or LuciusExplode or LuciusExplodeNorthWarden or LuciusExplodeDragonSlayer or LuciusExplodeOrderOfLight
         or DaenaActiveExplode or DaenaActiveExplodeNorthWarden or DaenaActiveExplodeDragonSlayer or DaenaActiveExplodeHalloween
         or AldrychWard or AldrychWardDragonSlayer or AldrychWardOrderOfLight;
 
@@ -142,6 +144,7 @@ public static class EffectSamples
     static Vector3 PlaceOf(int id, BaseUnit unit) => id switch
     {
         FINAL_WAVE => Vector3.Zero,
+        INVALID_ID or VALID_ID or FLAG_ID or FLAG_ID_2 => unit.Position + new Vector3(0.6f, -0.2f, -0.05f),
         DEAD_VOICE_EFFECT or DIALOG => unit.EffectHeadPoint,
         DEAL_DAMAGE or GEM or DISAPPEAR_EFFECT or MAGE_STACK_MARK_EXPLODE_EFFECT or EXPLODE_PURPLE or MAGE_BALL_IMPACT or MYSTIC_BALL_IMPACT or DRUID_BALL_IMPACT
             or DarkBishopImpack or ENEMY_12_IMPACT or ENEMY_16_BULLET_IMPACT or ENEMY_21_IMPACT or ENEMY_22_IMPACT or ENEMY_27_BULLET_IMPACT
