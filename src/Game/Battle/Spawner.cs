@@ -81,7 +81,7 @@ public abstract class Spawner<TSpawner, TItem>(int templates) : SceneService<TSp
 
     bool MakeOneMore(int id, Queue<TItem> queue)
     {
-        if (World.Content.Load<TItem>(TemplateOf(id))?.Node.Copy(Node).Get<TItem>() is not { } item)
+        if (World.Content.Load<TItem>(TemplateOf(id))?.CreateInstance(Node) is not { } item)
             return false;
 
         item.IsPooled = true;

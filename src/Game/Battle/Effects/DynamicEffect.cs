@@ -39,7 +39,6 @@ public class DynamicEffect : BaseEffect, IUpdatable
     public Action? expireCallback;
 
     readonly List<(Stat Stat, float Amount)> _loans = new(MostLoans);
-    readonly List<Worn> _worn = [];
     Action<DynamicEffect> _onArrival = null!;
     Action<CombatEvent> _onKilled = null!;
     Action _expire = null!;
@@ -59,7 +58,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
     public virtual float AnimationSpeed => 1;
 
     /// <summary>The parts of its look that sit on the unit.</summary>
-    public List<Worn> WornParts => _worn;
+    public List<Worn> WornParts { get; } = [];
 
     /// <summary>The unit that it is on, while it <see cref="IsRunning"/>.</summary>
     protected BaseUnit Bearer => _bearer!;
@@ -70,7 +69,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
     {
         base.Created();
         (_onArrival, _onKilled, _expire, _template) = (HearArrival, HearDeath, Expire, (myType, typePoint, priority));
-        Node.GetAll(_worn, inactive: true);
+        Node.GetAll(WornParts, inactive: true);
     }
 
     public override void Activated() => UpdateManager.Instance.Register(this);
@@ -166,7 +165,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
             return;
 
         SetPosition(target.GetEffectPosition() + offset);
-        foreach (var part in _worn)
+        foreach (var part in WornParts)
             part.Fit(this, target);
         Worn.LineUpSigns(target);
     }

@@ -11,8 +11,7 @@ public class Worn : Component
 
     public Place place;
 
-    Vector2 _signs;   // the middle of their row
-    float _effectWidth = 1;
+    float _rowMiddle, _effectWidth = 1;
 
     public void Fit(DynamicEffect effect, BaseUnit unit)
     {
@@ -25,7 +24,7 @@ public class Worn : Component
             _ => (unit.effectHeadPoint + Vector3.UnitY * (unit.IsBoss ? SignAboveBoss : SignAboveHead), 1),
         };
         Node.WorldPosition = unit.GetEffectPosition() + point with { Z = DynamicEffect.BOTTOM_POSITION.Z };
-        (_signs, _effectWidth) = (Node.Position.AsVector2(), effect.Node.Scale.X);
+        (_rowMiddle, _effectWidth) = (Node.Position.X, effect.Node.Scale.X);
 
         var fullSize = new Vector2(scale) / effect.Node.Scale;
         Node.Scale = fullSize * FirstSize;
@@ -56,7 +55,7 @@ public class Worn : Component
                     continue;
 
                 if (firstPlace is { } first)
-                    part.Node.Position = part.Node.Position with { X = part._signs.X + (first + count) * SignWidth / part._effectWidth };
+                    part.Node.Position = part.Node.Position with { X = part._rowMiddle + (first + count) * SignWidth / part._effectWidth };
                 count++;
             }
         }

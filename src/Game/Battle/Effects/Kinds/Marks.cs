@@ -36,7 +36,11 @@ public class StackMarkEffect : LivingEffect
     }
 
     /// <summary>Only of a flat picture beside the count, if it has one.</summary>
-    public void SetAlpha(float alpha) => myRenderer?.color = myRenderer.color with { A = alpha };
+    public void SetAlpha(float alpha)
+    {
+        if (myRenderer != null)
+            SceneUtils.SetAlpha(myRenderer, alpha);
+    }
 
     protected override IEnumerable<string> ClipsNeeded() => [mark_1, mark_2, mark_3];
 }

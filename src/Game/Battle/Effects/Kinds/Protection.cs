@@ -65,7 +65,7 @@ public class SheildEffect : ShieldPointsEffect
             return;
 
         if (!_shieldProgress.Exists())
-            _shieldProgress = World.Content.Template(ShieldProgressController.Template)!.Copy(bar).Get<ShieldProgressController>()!;
+            _shieldProgress = World.Content.Load<ShieldProgressController>(ShieldProgressController.Template)!.CreateInstance(bar);
         _shieldProgress.Node.MoveTo(bar);
         _shieldProgress.InitProgress(hero, ShieldPoint);
     }

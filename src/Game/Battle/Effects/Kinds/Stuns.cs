@@ -146,11 +146,8 @@ public class SoulBindEffect : StunEffect
     {
         this.target = target;
         Init();
-        if (!IsRunning)
-            return;
-
-        SetEffectPoint(target.effectPoint);
-        link.Span(target.EffectPoint, startPoint);
+        if (IsRunning)
+            link.Span(target.EffectPoint, startPoint);
     }
 
     protected override void Follow(BaseUnit target) { }
