@@ -67,6 +67,7 @@ public class MarchingExtra : Extra
     {
         var heading = Vector2.Normalize(road.At(way + LookAhead) - road.At(way - LookAhead));
         Stand(road.At(way) + new Vector2(-heading.Y, heading.X) * side);
+        puppet.Node.Scale = new Vector2(heading.X < 0 ? -1 : 1, 1);
         health.fill = Math.Min(1, float.Lerp(FirstHealth, LastHealth, way / end));
         bar.Active = health.fill < 1;
 

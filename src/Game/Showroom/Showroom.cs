@@ -21,15 +21,19 @@ public static class Showroom
             return OpenEffects(world, effect);
         if (templates is [EffectsGallery.Scene])
             return OpenEffects(world, PrefabPathUtils.Effect(EffectIdConstants.STUN));
+        if (templates is [var scenery] && scenery.StartsWith(MapView.Folder))
+            return content.Mistakes(scenery) is { Count: > 0 } mistakes ? string.Join('\n', mistakes) : Open(world, MapView.Scene, view => view.Get<MapView>()!.Show(scenery));
         if (templates is [var template])
             return Open(world, template);
-        if (FigureSkin.Find(content.Files, name) is { } figure)
+
+        // A figure also goes by its name without the folder.
+        var skins = Figure.All(content.Files).SelectMany(it => it.Skins).ToList();
+        if (skins.Find(skin => skin.Name == name || skin.Name[(skin.Name.IndexOf('/') + 1)..] == name) is { } figure)
             return Open(world, Gallery.Scene, gallery => gallery.Get<Gallery>()!.ShowFigure(figure));
         if (content.Has<Picture>(name))
             return Open(world, "Gallery/picture", stand => stand.Get<Sprite>()!.picture = content.Load<Picture>(name));
 
-        var skins = Figure.All(content.Files).SelectMany(it => it.Skins).Select(skin => skin.Name);
-        var known = content.TemplateNames.Union(SceneNameConstants.All).Concat(content.TemplateNames.Select(it => Path.GetFileName(it))).Concat(skins);
+        var known = content.TemplateNames.Union(SceneNameConstants.All).Concat(content.TemplateNames.Select(it => Path.GetFileName(it))).Concat(skins.Select(skin => skin.Name));
         return $"There is no screen, map, figure, object or picture named '{name}'{Spelling.Hint(name, known.Concat(Picture.All(content.Files).Keys))}";
     }
 

@@ -21,7 +21,7 @@ public partial class Puppet
     /// <summary>Shows any picture, at its own size, in the place of a slot's part; null brings the part back.</summary>
     public void Wear(string slot, Picture? part)
     {
-        if (!HasBone(slot))
+        if (!ExpectBone(slot))
             return;
 
         if (part == null)
@@ -30,10 +30,12 @@ public partial class Puppet
             (_worn ??= [])[slot] = part;
     }
 
+    public bool HasBone(string name) => Costume.Rig.IndexOf(name) >= 0;
+
     /// <summary>The child of that name, made if need be, which follows the bone from now on.</summary>
     public Node Bone(string name)
     {
-        if (!HasBone(name))
+        if (!ExpectBone(name))
             return Node;
 
         var follower = Node.Child(name) ?? new Node(name, Node);
@@ -76,9 +78,9 @@ public partial class Puppet
 
     void ForgetWhatWasShown() => (_wasShown, _blendSecondsLeft) = (false, 0);
 
-    bool HasBone(string name)
+    bool ExpectBone(string name)
     {
-        if (Costume.Rig.IndexOf(name) >= 0)
+        if (HasBone(name))
             return true;
 
         World.ReportOnce(Severity.Error, $"{this} has no bone '{name}'{Spelling.Hint(name, Costume.Rig.Bones.Select(bone => bone.Name))}");

@@ -50,7 +50,7 @@ sealed class Painting
                 break;
             case ["put", var id, .. var places]:
                 foreach (var place in places.DefaultIfEmpty("0,0"))
-                    Add(id, PlaceOf(place, line));
+                    Add(id, line.Place(place));
                 break;
             case ["row", var ids, var apart, var scales, .. { Length: > 1 } points]:
                 foreach (var place in Row([.. points.Select(line.Point)], line.Positive(apart), line.Point(scales)))
@@ -63,13 +63,6 @@ sealed class Painting
         Color ColorOf(string word) => palette.Find(word) ?? throw line.Unknown("colour", word, palette.Names);
         void Add(string id, SKMatrix place) => _pieces.Add(new Piece(PartLibrary.Of(files).Get(id, line), palette, place, _light));
     }
-
-    static SKMatrix PlaceOf(string word, SourceLine line) => word.Split(',').Select(line.Float).ToArray() switch
-    {
-        [var x, var y] => SKMatrix.CreateTranslation(x, y),
-        [var x, var y, var scale] => SKMatrix.CreateScaleTranslation(scale, Math.Abs(scale), x, y),
-        _ => throw line.Mistake($"'{word}' is no place like 40,-4,1.1"),
-    };
 
     /// <summary>Places that stray a little from a line, the farthest first.</summary>
     List<SKMatrix> Row(Vector2[] points, float apart, Vector2 scales)

@@ -42,6 +42,9 @@ sealed record Part(string Id, SourceLine Source, string Text, Form[] Forms, Outl
         ],
     };
 
+    /// <summary>The forms that no hour dims: lit windows, flames, embers.</summary>
+    public Part Shining => this with { Forms = [.. Forms.Where(form => form.Classes.Contains("shines"))], ShadowWidth = 0 };
+
     public LitPart Light(Palette palette, float pixelsPerUnit) => new(
         Cutout.Paint(Bounds, pixelsPerUnit, canvas => Lighting.DrawEdge(canvas, this, palette)),
         Cutout.Paint(Bounds, pixelsPerUnit, canvas => Lighting.DrawFill(canvas, this, palette)));

@@ -12,6 +12,10 @@ sealed class PartLibrary
     public static PartLibrary Of(ContentFiles files) => files.Shared(Folder, static (files, folder) =>
         files.List(folder, ".svg").Aggregate(new PartLibrary([]), (library, path) => library.With(files.Read(path)!, path, firstLine: 1)));
 
+    /// <summary>With the parts that are drawn in the figure's own file.</summary>
+    public static PartLibrary Of(ContentFiles files, Figure figure) => files.Shared(figure.File, (files, _) =>
+        figure.Drawings is var (svg, line) ? Of(files).With(svg, figure.File, line) : Of(files));
+
     /// <summary>These parts and those of an SVG that begins at the given line of a file.</summary>
     public PartLibrary With(string svgText, string file, int firstLine)
     {

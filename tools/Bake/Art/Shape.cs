@@ -27,7 +27,7 @@ sealed record Fade(SKPoint From, SKPoint To, string[] Paints);
 /// <param name="Depth">How round it looks: 1 as a ball, 0 flat.</param>
 sealed record Form(Shape[] Shapes, string[] Classes, float Depth)
 {
-    public bool Glows => Classes.Contains("glow");
+    public bool Glows => Classes.Contains("glow") || Classes.Contains("shines");
     public SKRect Bounds => Shapes.Select(shape => shape.Bounds).Aggregate(SKRect.Union);
 }
 

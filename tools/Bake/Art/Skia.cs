@@ -8,11 +8,24 @@ static class Skia
     /// <summary>How far a blur can be seen, as a multiple of its strength.</summary>
     public const float BlurReach = 3;
 
-    public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+    public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear), Shrinking = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     public static SKColor ToSkia(this Color color) => (SKColor)new SKColorF(color.R, color.G, color.B, color.A);
 
     public static SKRect Around(Vector2 middle, Vector2 reach) => SKRect.Create(middle - reach, new SKSize(2 * reach.X, 2 * reach.Y));
+
+    public static SKMatrix ToSkia(this Matrix3x2 matrix) => new(matrix.M11, matrix.M21, matrix.M31, matrix.M12, matrix.M22, matrix.M32, 0, 0, 1);
+
+    /// <summary>A scale below 0 mirrors.</summary>
+    public static SKMatrix Place(Vector2 at, float scale) => SKMatrix.CreateScaleTranslation(scale, Math.Abs(scale), at.X, at.Y);
+
+    /// <summary>A word <c>X,Y[,SCALE]</c>.</summary>
+    public static SKMatrix Place(this SourceLine line, string word) => word.Split(',').Select(line.Float).ToArray() switch
+    {
+        [var x, var y] => SKMatrix.CreateTranslation(x, y),
+        [var x, var y, var scale and not 0] => Place(new Vector2(x, y), scale),
+        _ => throw line.Mistake($"'{word}' is no place like 40,-4,1.1"),
+    };
 
     public static SKPaint Brush(Color color, float blur = 0, SKBlendMode blend = SKBlendMode.SrcOver) => new()
     {

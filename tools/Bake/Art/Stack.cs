@@ -2,21 +2,24 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>Parts laid over each other from back to front, written as <c>plinth | drum 0,-4 | pennant 0,-226,.8</c>.</summary>
-sealed record Stack(Stack.Piece[] Pieces, Palette Palette)
+/// <summary>
+/// Parts and figures laid over each other from back to front, written as <c>plinth || drum 0,-4 | deck 0,-86 | @crews/archer 0,-90,.8</c>.
+/// Each figure is a layer of its own, and so is what follows a double bar.
+/// </summary>
+sealed record Stack(Layer[] Layers)
 {
     // A shadow falls a little to the right and lies flat; all in widths of the shadow.
     static readonly SKRect ShadowArea = new(-.38f, -.17f, .62f, .25f);
     static readonly Color ShadowColor = Color.Hex(0x1E1A3E, .38f);
     const float ShadowBlur = .035f;
 
-    public sealed record Piece(Part Part, SKMatrix Place);
+    public string Recipe => string.Join("\n\n", Layers.Select(layer =>
+        layer.Skin?.Name + layer.Clip + string.Join('\n', layer.Pieces.Select(piece => $"{string.Join(',', piece.Place.Values)} {piece.Part.Recipe(piece.Palette)}"))));
 
-    public string Recipe => string.Join('\n', Pieces.Select(piece => $"{string.Join(',', piece.Place.Values)} {piece.Part.Recipe(Palette)}"));
+    public SKRect Bounds => Pieces.Select(piece => piece.Bounds).Aggregate(SKRect.Union);
 
-    public SKRect Bounds => Pieces.Select(piece => piece.Place.MapRect(piece.Part.Bounds)).Aggregate(SKRect.Union);
-
-    float ShadowWidth => Pieces[0].Part.ShadowWidth * Pieces[0].Place.ScaleX;
+    IEnumerable<Piece> Pieces => Layers.SelectMany(layer => layer.Pieces);
+    float ShadowWidth => Pieces.First().Part.ShadowWidth * Math.Abs(Pieces.First().Place.ScaleX);
     SKRect Shadow => SKMatrix.CreateScale(ShadowWidth, ShadowWidth).MapRect(ShadowArea);
 
     /// <summary>Reads a line <c>NAME WORDS : PIECES</c>. Those of its words that hold a '=' and are no option bind colours.</summary>
@@ -27,17 +30,26 @@ sealed record Stack(Stack.Piece[] Pieces, Palette Palette)
         if (colon < 1)
             throw line.Mistake("a picture is written as NAME : PART");
 
-        var parts = PartLibrary.Of(files);
-        Piece[] pieces = [.. string.Join(' ', line.Words[(colon + 1)..]).Split('|').Select(piece => ReadPiece(piece, line, parts))];
-        string[] known = [.. options, .. pieces.SelectMany(piece => piece.Part.ColorNames).Select(name => name + '=')];
-        if (line.Words[1..colon].Select(KeyOf).Except(known).FirstOrDefault() is { } unknown)
-            throw line.Unknown("option or colour of its parts", unknown, known);
-        return new Stack(pieces, Palette.Of(files).With(line.Words[1..colon].Where(word => !options.Contains(KeyOf(word))), line));
+        var bindings = line.Words[1..colon].Where(word => !options.Contains(KeyOf(word))).ToList();
+        var palette = Palette.Of(files).With(bindings.Where(word => word.Contains('=')), line);
+        var stack = new Stack([.. string.Join(' ', line.Words[(colon + 1)..]).Split("||").SelectMany(text => ReadLayers(text, line, files, palette))]);
+
+        string[] known = [.. options, .. stack.Pieces.SelectMany(piece => piece.Part.ColorNames).Select(name => name + '=')];
+        return bindings.Select(KeyOf).Except(known).FirstOrDefault() is { } unknown ? throw line.Unknown("option or colour of its parts", unknown, known) : stack;
 
         static string KeyOf(string word) => word.Contains('=') ? word[..(word.IndexOf('=') + 1)] : word;
     }
 
-    public static Stack Of(Part part, Palette palette) => new([new Piece(part, SKMatrix.Identity)], palette);
+    public static Stack Of(Part part, Palette palette, SKMatrix? place = null) => new([new Layer([new Piece(part, palette, place ?? SKMatrix.Identity)])]);
+
+    /// <summary>As large as fits a square of this side round 0,0.</summary>
+    public Stack Fitted(float side)
+    {
+        var (bounds, scale) = (Bounds, side / Math.Max(Bounds.Width, Bounds.Height));
+        return At(SKMatrix.CreateScaleTranslation(scale, scale, -bounds.MidX * scale, -bounds.MidY * scale));
+    }
+
+    public Stack At(SKMatrix place) => new([.. Layers.Select(layer => layer.At(place))]);
 
     public Cutout Paint(float pixelsPerUnit) => Cutout.Paint(Bounds, pixelsPerUnit, Draw);
 
@@ -55,28 +67,31 @@ sealed record Stack(Stack.Piece[] Pieces, Palette Palette)
         Draw(canvas);
     }
 
-    static Piece ReadPiece(string text, SourceLine line, PartLibrary parts) => text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries) switch
-    {
-        [var id] => new Piece(parts.Get(id, line), SKMatrix.Identity),
-        [var id, var x, var y] => new Piece(parts.Get(id, line), SKMatrix.CreateTranslation(line.Float(x), line.Float(y))),
-        [var id, var x, var y, var scale] =>
-            new Piece(parts.Get(id, line), SKMatrix.CreateScaleTranslation(line.Float(scale), line.Float(scale), line.Float(x), line.Float(y))),
-        _ => throw line.Mistake($"'{text.Trim()}' is no piece like drum 0,-4,1.1"),
-    };
+    public void Draw(SKCanvas canvas) => Array.ForEach(Layers, layer => layer.Draw(canvas));
 
-    void Draw(SKCanvas canvas)
+    static List<Layer> ReadLayers(string text, SourceLine line, ContentFiles files, Palette palette)
     {
-        DrawEach(Lighting.DrawEdge);
-        DrawEach(Lighting.DrawFill);
-
-        void DrawEach(Action<SKCanvas, Part, Palette> draw)
+        var layers = new List<Layer>();
+        foreach (var piece in text.Split('|'))
         {
-            foreach (var piece in Pieces)
+            var words = piece.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            var colors = words.Where(word => word.Contains('=')).ToList();
+            var (id, place) = words.Except(colors).ToArray() switch
             {
-                using var placed = new SKAutoCanvasRestore(canvas);
-                canvas.Concat(piece.Place);
-                draw(canvas, piece.Part, Palette);
+                [var only] => (only, SKMatrix.Identity),
+                [var name, var at] when at.Contains(',') => (name, line.Place(at)),
+                _ => throw line.Mistake($"'{piece.Trim()}' is no piece like drum 0,-4,1.1"),
+            };
+            if (id.StartsWith('@'))
+            {
+                layers.Add(Layer.OfFigure(id[1..], line, files).At(place));
+                continue;
             }
+
+            if (layers is not [.., { Skin: null }])
+                layers.Add(new Layer([]));
+            layers[^1] = new Layer([.. layers[^1].Pieces, new Piece(PartLibrary.Of(files).Get(id, line), palette.With(colors, line), place)]);
         }
+        return layers;
     }
 }

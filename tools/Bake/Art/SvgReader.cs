@@ -12,7 +12,7 @@ sealed partial class SvgReader(string file, int firstLine)
     const string UsualOutline = "4.2";
     const float StrokeFineness = 8;   // strokes become areas that stay smooth at this many pixels to a unit
 
-    static readonly string[] Classes = ["flat", "glow", "front", "back"];
+    static readonly string[] Classes = ["flat", "glow", "shines", "front", "back"];
     static readonly string[] Settings = ["data-line", "data-depth", "data-shadow", "data-stands"];
     static readonly string[] Styles =
     [

@@ -1,34 +1,62 @@
+using System.Xml.Linq;
+
 namespace Bake.Art;
 
-/// <summary>Each line of <c>art/towers.txt</c> makes a tower and its icon; a family (<c>archer-…</c>) shares a page.</summary>
+/// <summary>
+/// Each line of <c>art/towers.txt</c> makes a tower's picture, its icon, and the template <c>TowerLooks/NAME</c>, in which its figures
+/// move between its layers. A family (<c>archer-…</c>) shares a page.
+/// </summary>
 static class Towers
 {
-    const string File = "art/towers.txt";
+    const string File = "art/towers.txt", CrewFolder = "crews/";
     const float BattleScale = .41f;   // screen units to a unit of the kit
     const float IconSide = 44;        // screen units
+    const float LayerDepth = .0001f;  // so little that no unit comes between two layers
 
     public static IEnumerable<Job> Plan(ContentFiles files) =>
         files.Lines(File).EachNamedOnce().GroupBy(line => line[0].Split('-')[0]).Select(family => PlanFamily(files, family.Key, [.. family]));
 
+    public static Stack Get(ContentFiles files, string name, SourceLine askedBy) => Stack.Read(
+        files.Lines(File).Find(line => line[0] == name) ?? throw askedBy.Unknown("tower", name, files.Lines(File).Select(line => line[0])), files);
+
+    /// <summary>Without the plinth, which all have and which would leave less room for what tells them apart.</summary>
+    public static Stack Bare(Stack tower) => tower.Layers is [_, _, ..] ? new Stack(tower.Layers[1..]) : tower;
+
     static Job PlanFamily(ContentFiles files, string family, SourceLine[] lines)
     {
-        var towers = lines.Select(line => (Name: $"towers/{line[0]}", Stack: Stack.Read(line, files))).ToList();
+        var towers = lines.Select(line => (Name: line[0], Stack: Stack.Read(line, files))).ToList();
         return new Job($"towers/{family}", string.Join('\n', towers.Select(tower => $"{tower.Name} {tower.Stack.Recipe}")), output =>
         {
             var page = new PageWriter(lines[0]);
             foreach (var (name, stack) in towers)
             {
-                page.Add(name, stack.PaintWithShadow(BattleScale * PageWriter.UsualDensity));
-                page.Add($"{name}-icon", PaintIcon(stack));
+                page.Add($"towers/{name}", stack.PaintWithShadow(BattleScale * PageWriter.UsualDensity));
+                page.Add($"towers/{name}-icon", Bare(stack).Fitted(IconSide).Paint(PageWriter.UsualDensity).Centred());
+                if (stack.Layers.Length > 1)
+                    output.Write($"objects/TowerLooks/{name}.xml", $"{Look($"towers/{name}", stack, page)}\n");
             }
             page.Write(output, $"towers/{family}");
         });
     }
 
-    /// <summary>Without the plinth, which all have and which would leave less room for what tells them apart.</summary>
-    static Cutout PaintIcon(Stack tower)
+    /// <summary>The crew are named "crew0", "crew1"; any other figure as its file is.</summary>
+    static XElement Look(string name, Stack tower, PageWriter page)
     {
-        var icon = tower.Pieces is [_, _, ..] ? tower with { Pieces = tower.Pieces[1..] } : tower;
-        return icon.Paint(IconSide / Math.Max(icon.Bounds.Width, icon.Bounds.Height) * PageWriter.UsualDensity).Centred();
+        var (look, crew) = (new XElement("towerlook", new XAttribute("plinth", $"{name}.0")), 0);
+        foreach (var (index, layer) in tower.Layers.Index())
+        {
+            if (layer.Skin is { } skin)
+            {
+                var who = skin.Name.StartsWith(CrewFolder) ? $"crew{crew++}" : Path.GetFileName(skin.Figure.Name);
+                var scale = layer.Place.ScaleX * BattleScale / Figure.BattleSize;
+                look.Add(Templates.Object(who, layer.Foot * BattleScale, -index * LayerDepth, scale, Templates.Puppet(layer)));
+                continue;
+            }
+
+            page.Add($"{name}.{index}", new Stack([layer]).PaintWithShadow(BattleScale * PageWriter.UsualDensity));
+            if (index > 0)
+                look.Add(Templates.Object(null, Vector2.Zero, -index * LayerDepth, 1, Templates.Sprite($"{name}.{index}", "unit")));
+        }
+        return look;
     }
 }

@@ -11,9 +11,7 @@ static class FigureJobs
     {
         try
         {
-            var figure = Figure.Find(files, name)!;
-            var library = figure.Drawings is var (svg, line) ? PartLibrary.Of(files).With(svg, figure.File, line) : PartLibrary.Of(files);
-            return [.. figure.Skins.Select(skin => JobFor(skin, library, skin.PaletteFrom(Palette.Of(files))))];
+            return [.. Figure.Find(files, name)!.Skins.Select(skin => JobFor(skin, files))];
         }
         catch (ContentException mistake)
         {
@@ -22,15 +20,16 @@ static class FigureJobs
         }
     }
 
-    static Job JobFor(FigureSkin skin, PartLibrary library, Palette palette)
+    static Job JobFor(FigureSkin skin, ContentFiles files)
     {
         var figure = skin.Figure;
+        var (library, palette) = (PartLibrary.Of(files, figure), skin.PaletteFrom(Palette.Of(files)));
         var parts = skin.Slots.Values.DistinctBy(slot => slot.Part).Select(slot => library.Get(slot.Part, slot.Line)).ToList();
-        var head = skin.Slots.TryGetValue("head", out var slot) ? library.Get(slot.Part, slot.Line).Without("back") : null;
+        var head = Portraits.Head(skin, files);
 
         // A large figure is seen larger; a small one keeps its pixels for the screens that show it close.
         var density = figure.Density * Math.Max(1, figure.Scale);
-        var recipe = $"{density} {figure.Portrait} {head?.Id} {string.Concat(parts.Select(part => part.Recipe(palette)))}";
+        var recipe = $"{density} {head?.Recipe} {string.Concat(parts.Select(part => part.Recipe(palette)))}";
         return new Job(skin.Name, recipe, output =>
         {
             var page = new PageWriter(new SourceLine(figure.File, 1, []));
@@ -42,7 +41,7 @@ static class FigureJobs
                     AddPart(page, skin.PicturesOf(part.Id, behind: true), behind.Light(palette, density), density);
             }
             if (head != null)
-                page.Add($"portraits/{skin.Name}", Portraits.Paint(head, palette, figure.Portrait.Centre, figure.Portrait.Radius));
+                page.Add($"portraits/{skin.Name}", Portraits.Paint(head));
             page.Write(output, $"figures/{skin.Name}");
         });
     }

@@ -2,6 +2,11 @@ using System.Collections.Immutable;
 
 namespace Runtime;
 
+/// <summary>A part of a figure that holds still.</summary>
+/// <param name="Place">In the units of the drawings, with y down.</param>
+/// <param name="IsOnHead">It is the head, or hangs on it.</param>
+public sealed record PosedPart(string Slot, string Part, SourceLine Line, Matrix3x2 Place, bool IsOnHead);
+
 /// <summary>One way in which a figure is dressed.</summary>
 /// <param name="Name">As a puppet's <c>skin</c> names it: "dawnblade", "dawnblade/ember".</param>
 public sealed record FigureSkin(Figure Figure, string Name)
@@ -23,6 +28,26 @@ public sealed record FigureSkin(Figure Figure, string Name)
     {
         var stem = $"figures/{Name}/{part}{(behind ? ".behind" : "")}";
         return (stem + ".edge", stem + ".fill");
+    }
+
+    /// <summary>What is seen of it at one moment of a clip, or at rest, from back to front.</summary>
+    public List<PosedPart> PartsAt(RigClip? clip = null, float time = 0)
+    {
+        var rig = Figure.Rig;
+        var (pose, bones, upsideDown) = (new Pose(rig), new PlacedBone[rig.Bones.Length], Matrix3x2.CreateScale(1, -1));
+        pose.Rest();
+        if (clip != null)
+            pose.Take(clip, time);
+        pose.Place(Figure.Scale, Figure.Lift, bones);
+        return
+        [
+            .. from bone in clip is { IsBehind: true } ? rig.OrderBehind : rig.Order
+               let slot = rig.Bones[bone].Name
+               where Slots.ContainsKey(slot) && bones[bone].Opacity > .5f
+               select new PosedPart(slot, Slots[slot].Part, Slots[slot].Line, upsideDown * bones[bone].Matrix * upsideDown, IsOnHead(bone)),
+        ];
+
+        bool IsOnHead(int bone) => bone >= 0 && (rig.Bones[bone].Name == "head" || IsOnHead(rig.Bones[bone].Parent));
     }
 
     internal FigureSkin Wearing(SourceLine line, string slot, string part) =>

@@ -3,13 +3,16 @@ namespace Bake.Art;
 /// <summary>The colours and plants of a kind of country, as <c>art/biomes.txt</c> gives them.</summary>
 sealed class Biome
 {
-    const string File = "art/biomes.txt";
+    const string File = "art/biomes.txt", None = "-";
     const int ToneCount = 4;
 
-    static readonly string[] Words = ["ground", "road", "water", "colors", "foliage", "trees", "shrubs", "cover", "litter", "crags"];
+    static readonly string[] Words = ["ground", "road", "water", "colors", "foliage", "trees", "shrubs", "cover", "litter", "crags", "floor", "roadway"];
+
+    readonly List<SourceLine> _lines;
 
     Biome(SourceLine head, List<SourceLine> lines, ContentFiles files)
     {
+        _lines = lines;
         if (lines.Find(line => !Words.Contains(line[0])) is { } unknown)
             throw unknown.Unknown("word", unknown[0], Words);
 
@@ -17,6 +20,7 @@ sealed class Biome
         (Ground, Road, Water) = (ReadTones("ground"), ReadTones("road"), ReadTones("water"));
         Foliage = [.. All("foliage").Select(line => Bound(Palette, line)).DefaultIfEmpty(Palette)];
         (Trees, Shrubs, Cover, Litter, Crags) = (ReadParts("trees"), ReadParts("shrubs"), ReadParts("cover"), ReadParts("litter"), ReadParts("crags"));
+        (Floor, Roadway) = (ReadPavement("floor"), ReadPavement("roadway"));
         Recipe = string.Join('\n',
         [
             .. lines.Select(line => line.ToString()),
@@ -27,7 +31,8 @@ sealed class Biome
 
         IEnumerable<SourceLine> All(string word) => lines.Where(line => line[0] == word);
         SourceLine One(string word) => All(word).LastOrDefault(line => line.Count > 1) ?? throw head.Mistake($"this biome has no '{word}'");
-        Part[] ReadParts(string word) => [.. One(word).Words[1..].Select(id => PartLibrary.Of(files).Get(id, One(word)))];
+        Part[] ReadParts(string word) => [.. One(word).Words[1..].Where(id => id != None).Select(id => PartLibrary.Of(files).Get(id, One(word)))];
+        Pavement? ReadPavement(string word) => All(word).LastOrDefault() is { } line && line[1] != None ? Pavement.Named(line) : null;
 
         Color[] ReadTones(string word) => One(word).Words[1..] is { Length: ToneCount } names
             ? [.. names.Select(name => Palette.Find(name) ?? throw One(word).Unknown("colour", name, Palette.Names))]
@@ -53,6 +58,10 @@ sealed class Biome
     public Part[] Litter { get; }
     public Part[] Crags { get; }
 
+    /// <summary>What its ground and its roads are laid with, if they are no bare earth.</summary>
+    public Pavement? Floor { get; }
+    public Pavement? Roadway { get; }
+
     public string Recipe { get; }
 
     public static Biome Get(ContentFiles files, string name, SourceLine askedBy)
@@ -66,11 +75,15 @@ sealed class Biome
         var biomes = new Dictionary<string, Biome>();
         for (var rest = files.Lines(path); rest is [var head, ..];)
         {
-            if (head.Words is not ["biome", var name])
-                throw head.Mistake("a biome begins with 'biome NAME'");
+            if (head.Words is not (["biome", _] or ["biome", _, "like", _]))
+                throw head.Mistake("a biome begins with 'biome NAME' or 'biome NAME like OTHER'");
             var lines = rest.Skip(1).TakeWhile(line => line[0] != "biome").ToList();
-            if (!biomes.TryAdd(name, new Biome(head, lines, files)))
-                throw head.Mistake($"'{name}' is there already");
+            var taken = head.Count == 2 ? [] : biomes.GetValueOrDefault(head[3])?._lines ?? throw head.Unknown("biome above", head[3], biomes.Keys);
+
+            // Of other lines the last holds; hues would add up.
+            var hasOwnHues = lines.Exists(line => line[0] == "foliage");
+            if (!biomes.TryAdd(head[1], new Biome(head, [.. taken.Where(line => line[0] != "foliage" || !hasOwnHues), .. lines], files)))
+                throw head.Mistake($"'{head[1]}' is there already");
             rest = rest[(1 + lines.Count)..];
         }
         return biomes;

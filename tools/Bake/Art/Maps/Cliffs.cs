@@ -10,7 +10,6 @@ sealed class Cliffs(Land land, Grass grass)
     static readonly Color Shadow = Color.Hex(0x22244E, .3f);
 
     readonly Luck _luck = land.Luck;
-    readonly Color[] _tones = land.Biome.Ground;
 
     public void Paint(SKCanvas canvas)
     {
@@ -29,9 +28,10 @@ sealed class Cliffs(Land land, Grass grass)
     /// <summary>Crags along the lip, with their feet <paramref name="drop"/> below it.</summary>
     IEnumerable<Prop> Crags(SKPath top, float stride, float drop, float tall) =>
         from step in top.Walk(stride)
-        let part = _luck.OneOf(land.Biome.Crags)
+        let biome = land.BiomeAt(step.Place)
+        let part = _luck.OneOf(biome.Crags)
         let taller = _luck.Between(0, .24f) * tall
-        select new Prop(part, land.Biome.Palette, step.Place + new Vector2(0, drop + taller), (tall + taller) / (-part.Bounds.Top * Prop.UsualSize));
+        select new Prop(part, biome.Palette, step.Place + new Vector2(0, drop + taller), (tall + taller) / (-part.Bounds.Top * Prop.UsualSize));
 
     IEnumerable<Prop> Rubble(SKPath top, float height) =>
         Crags(top, stride: height * .7f, drop: height * 1.2f, tall: height * .42f)
@@ -40,13 +40,14 @@ sealed class Cliffs(Land land, Grass grass)
 
     void PaintLip(SKCanvas canvas, SKPath top)
     {
+        var tones = land.BiomeAt(new Vector2(top.Bounds.MidX, top.Bounds.MidY)).Ground;
         using var lobes = new SKPathBuilder();
         foreach (var step in top.Walk(TurfStride))
             lobes.AddOval(Skia.Around(step.Place + new Vector2(0, 2), new Vector2(_luck.Between(7, 11), _luck.Between(5, 14))));
         using var turf = lobes.Detach();
         canvas.Fill(turf, Shadow, shift: new Vector2(1, TurfThickness));
-        canvas.Stroke(turf, Lighting.LineColor(_tones[3]), 1.8f);
-        canvas.Fill(turf, _tones[1]);
-        canvas.Fill(turf, _tones[3], shift: new Vector2(0, -TurfThickness));
+        canvas.Stroke(turf, Lighting.LineColor(tones[3]), 1.8f);
+        canvas.Fill(turf, tones[1]);
+        canvas.Fill(turf, tones[3], shift: new Vector2(0, -TurfThickness));
     }
 }

@@ -27,6 +27,29 @@ static class Curves
         Vector2 At(int i) => points[closed ? (i + points.Length) % points.Length : Math.Clamp(i, 0, points.Length - 1)];
     }
 
+    /// <summary>Straight from point to point with its corners rounded off: it never swings out beyond them.</summary>
+    public static SKPath Rounded(Vector2[] points, float reach)
+    {
+        using var path = new SKPathBuilder();
+        path.MoveTo(points[0]);
+        for (var i = 1; i < points.Length - 1; i++)
+        {
+            path.LineTo(Towards(points[i], points[i - 1]));
+            path.QuadTo(points[i], Towards(points[i], points[i + 1]));
+        }
+        path.LineTo(points[^1]);
+        return path.Detach();
+
+        Vector2 Towards(Vector2 corner, Vector2 next) => Vector2.Lerp(corner, next, Math.Min(.5f, reach / Vector2.Distance(corner, next)));
+    }
+
+    /// <summary>The corners, and places about so far apart on the straight lines between them.</summary>
+    public static IEnumerable<Vector2> Evenly(Vector2[] corners, float apart) => corners.Zip(corners[1..]).SelectMany(side =>
+    {
+        var count = Math.Max(1, (int)MathF.Round(Vector2.Distance(side.First, side.Second) / apart));
+        return Enumerable.Range(0, count).Select(i => Vector2.Lerp(side.First, side.Second, (float)i / count));
+    }).Append(corners[^1]);
+
     public static SKPath Polygon(IEnumerable<Vector2> corners)
     {
         using var path = new SKPathBuilder();
@@ -62,7 +85,8 @@ static class Curves
 
     public static bool Contains(this SKPath area, Vector2 place) => area.Contains(place.X, place.Y);
 
-    static IEnumerable<List<Step>> Loops(this SKPath path, float stride)
+    /// <summary>As <see cref="Walk"/>, for each outline by itself.</summary>
+    public static IEnumerable<List<Step>> Loops(this SKPath path, float stride)
     {
         using var measure = new SKPathMeasure(path, resScale: PageWriter.UsualDensity);
         do

@@ -7,7 +7,9 @@ sealed class Grass(Land land)
 {
     // In screen units.
     const float DabsApart = 15, CoverApart = 15, VergeStride = 11, VergeWidth = 5, MeadowWidth = 90;
-    const float Foreshortening = .56f;
+    const float KerbWidth = 4, FringeWidth = 14;
+    const float Foreshortening = .56f, MeanLevel = 1.7f;
+    const float FloorWash = .72f;   // how far a laid floor hides the patches under it
     const float ToneEdge = .05f;   // the part of a tone over which it turns into the next
 
     static readonly float[] ShadeRadii = [50, 33];
@@ -15,20 +17,29 @@ sealed class Grass(Land land)
     static readonly Color WoodShade = Color.Hex(0x1E3868, .19f);
 
     readonly Luck _luck = land.Luck;
-    readonly Color[] _tones = land.Biome.Ground;
     readonly float _scale = land.Map.Scale;
 
     /// <param name="lift">By how many tones it is lighter than usual.</param>
     public void Paint(SKCanvas canvas, SKRect area, float lift = 0)
     {
-        using var patches = Skia.Compute(area, (int)area.Width + 1, (int)area.Height + 1, place => Tone(Level(place) + lift));
-        canvas.DrawImage(patches, area, Skia.Smooth);
-
-        // Each dab is a little off its patch's tone, so most show where two patches meet.
-        foreach (var place in _luck.Scatter(area, DabsApart * _scale))
+        Paint(canvas, area, land.Biome, lift);
+        foreach (var (patch, shape) in land.Patches)
         {
-            var tone = Tone(Level(place) + lift + _luck.Between(-.5f, .5f)).Faded(.8f);
-            canvas.Dab(place, new Vector2(_luck.Between(6, 17), _luck.Between(-.8f, .8f)) * _scale, _luck.Between(3, 6) * _scale, tone);
+            if (SKRect.Intersect(shape.Bounds, area) is not { IsEmpty: false } seen)
+                continue;
+
+            var tones = patch.Biome.Ground;
+            if (patch.IsBuilt)
+                canvas.Stroke(shape, WoodShade, KerbWidth * 2, shift: new Vector2(1, 2));
+            else
+                canvas.Stroke(shape, tones[1].Faded(.4f), FringeWidth * _scale);
+            using (canvas.Within(shape))
+                Paint(canvas, seen, patch.Biome, lift);
+            if (patch.IsBuilt)
+            {
+                canvas.Stroke(shape, Lighting.LineColor(tones[3]).Faded(.7f), KerbWidth + 2, shift: new Vector2(0, .6f));
+                canvas.Stroke(shape, tones[3], KerbWidth);
+            }
         }
     }
 
@@ -54,16 +65,39 @@ sealed class Grass(Land land)
             .Select(step => step.Place + step.Across * _luck.Between(-1, 1) * VergeWidth);
         Prop.DrawAll(canvas, drifts.Concat(verges)
             .Where(place => land.FromRoad(place) > -1 && land.IsFirm(place, VergeWidth * 2))
-            .Select(place => new Prop(_luck.OneOf(land.Biome.Cover), land.Biome.Palette, place, _luck.Between(.7f, 1.2f) * _scale)));
+            .Select(place => (Place: place, Biome: land.BiomeAt(place)))
+            .Where(it => it.Biome.Cover.Length > 0)
+            .Select(it => new Prop(_luck.OneOf(it.Biome.Cover), it.Biome.Palette, it.Place, _luck.Between(.7f, 1.2f) * _scale)));
+    }
+
+    void Paint(SKCanvas canvas, SKRect area, Biome biome, float lift)
+    {
+        using var patches = Skia.Compute(area, (int)area.Width + 1, (int)area.Height + 1, place => Tone(biome, Level(place) + lift));
+        canvas.DrawImage(patches, area, Skia.Smooth);
+
+        // Each dab is a little off its patch's tone, so most show where two patches meet.
+        foreach (var place in _luck.Scatter(area, DabsApart * _scale))
+        {
+            var tone = Tone(biome, Level(place) + lift + _luck.Between(-.5f, .5f)).Faded(.8f);
+            canvas.Dab(place, new Vector2(_luck.Between(6, 17), _luck.Between(-.8f, .8f)) * _scale, _luck.Between(3, 6) * _scale, tone);
+        }
+
+        if (biome.Floor is { } floor)
+        {
+            using var wash = Skia.Brush(Tone(biome, MeanLevel + lift).Faded(FloorWash));
+            canvas.DrawRect(area, wash);
+            floor.Lay(canvas, area, biome.Ground, _luck, _scale);
+        }
     }
 
     /// <summary>Which tone a place has, as a number that runs on between them.</summary>
-    float Level(Vector2 place) => 1.7f + (_luck.RoughHills(place / (PatchSize * _scale)) - .5f) * 4.6f;
+    float Level(Vector2 place) => MeanLevel + (_luck.RoughHills(place / (PatchSize * _scale)) - .5f) * 4.6f;
 
-    Color Tone(float level)
+    static Color Tone(Biome biome, float level)
     {
-        level = Math.Clamp(level, 0, _tones.Length - 1);
-        var darker = Math.Min((int)level, _tones.Length - 2);
-        return Color.Mix(_tones[darker], _tones[darker + 1], Luck.Eased((level - darker - .5f) / ToneEdge + .5f));
+        var tones = biome.Ground;
+        level = Math.Clamp(level, 0, tones.Length - 1);
+        var darker = Math.Min((int)level, tones.Length - 2);
+        return Color.Mix(tones[darker], tones[darker + 1], Luck.Eased((level - darker - .5f) / ToneEdge + .5f));
     }
 }

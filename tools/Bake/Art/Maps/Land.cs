@@ -7,6 +7,9 @@ sealed class Land
 {
     const float Beyond = 400;   // screen units: from the map's edge to well past the margin
 
+    // Wide enough for three lanes; and how far before a corner it begins to turn, which keeps it off the spots inside its bends.
+    const float LaneWidth = 1.12f * Screen.UnitsPerWorldUnit, BendReach = 1.5f * Screen.UnitsPerWorldUnit;
+
     static readonly Vector2[] Sides = [Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY];
 
     readonly (Vector2 Place, float Reach)[] _roadSteps;
@@ -14,24 +17,42 @@ sealed class Land
     public Land(MapSource map)
     {
         (Map, Luck) = (map, new Luck(map.Seed));
-        Lanes = [.. map.Roads.Select(road => (RunningOn(road), road.Measure))];
+        Ways = [.. map.Lanes.Select(corners => Curves.Rounded(corners, BendReach))];
+        Lanes =
+        [
+            .. map.Lanes.Select(corners => (Curves.Rounded(RunningOn(corners), BendReach), LaneWidth)),
+            .. map.Roads.Select(road => (Curves.Through(RunningOn(road.Points), closed: false), road.Measure)),
+        ];
         _roadSteps = [.. Lanes.SelectMany(lane => lane.Line.Walk(lane.Width / 4).Select(step => (step.Place, lane.Width / 2)))];
         Road = Curves.Joined(Lanes.Select(lane => lane.Line.Widened(lane.Width)), map.Head).Wobbled(Luck, by: 3.5f * map.Scale, wave: 38)
             .Wobbled(Luck, by: 1.3f * map.Scale, wave: 10, layer: 2);
 
-        var streams = map.Streams.Select(stream => RunningOn(stream).Widened(stream.Measure));
+        var streams = map.Streams.Select(stream => Curves.Through(RunningOn(stream.Points), closed: false).Widened(stream.Measure));
         Water = Curves.Joined(map.Lakes.Select(lake => Curves.Through(lake, closed: true)).Concat(streams), map.Head).Wobbled(Luck, by: 6, wave: 44);
         Plateaus = [.. map.Cliffs.Select(cliff => (Curves.Through(cliff.Points, closed: true).Wobbled(Luck, by: 7, wave: 36), cliff.Measure))];
+        Patches =
+        [
+            .. map.Patches.Select(patch => (patch, patch.IsBuilt
+                ? Curves.Polygon(patch.Points)
+                : Curves.Through(patch.Points, closed: true).Wobbled(Luck, by: 9, wave: 40).Wobbled(Luck, by: 3, wave: 11, layer: 4))),
+        ];
     }
 
     public MapSource Map { get; }
     public Biome Biome => Map.Biome;
     public Luck Luck { get; }
 
+    /// <summary>The middle of each road that enemies walk, from where they appear to where they leave.</summary>
+    public SKPath[] Ways { get; }
+
+    /// <summary>Every road as it is painted.</summary>
     public (SKPath Line, float Width)[] Lanes { get; }
     public SKPath Road { get; }
     public SKPath Water { get; }
     public (SKPath Top, float Height)[] Plateaus { get; }
+    public (Patch Patch, SKPath Area)[] Patches { get; }
+
+    public Biome BiomeAt(Vector2 place) => Patches.LastOrDefault(it => it.Area.Contains(place)).Patch?.Biome ?? Biome;
 
     /// <summary>How far it is to the edge of the nearest road; below 0 on one.</summary>
     public float FromRoad(Vector2 place)
@@ -50,9 +71,9 @@ sealed class Land
         && Enumerable.Range(1, 4).Any(quarter => plateau.Top.Contains(place with { Y = place.Y - plateau.Height * quarter / 4 })));
 
     /// <summary>A road or stream that leaves the map at a side runs on through the margin.</summary>
-    SKPath RunningOn(Course course)
+    Vector2[] RunningOn(Vector2[] points)
     {
-        return Curves.Through([.. Onward(course.Points[0]).Reverse(), .. course.Points, .. Onward(course.Points[^1])], closed: false);
+        return [.. Onward(points[0]).Reverse(), .. points, .. Onward(points[^1])];
 
         IEnumerable<Vector2> Onward(Vector2 end) => Math.Abs(end.X) < Map.Size.X / 2
             ? []

@@ -3,15 +3,15 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>Makes of each map file a picture of its ground, a page of what stands on it, and the template that puts them together.</summary>
+/// <summary>Makes of each map file a picture of its ground, a page of what stands on it, the template that puts them together, and a small picture of it all.</summary>
 static class MapJobs
 {
-    const string Folder = "art/maps/", Ending = ".map";
-    const float DepthPerHeight = .1f;   // z = y / 10, as units have it
+    const float WayStride = 25;   // screen units between the points of a road that the game is told
+    const float IconHeight = 180;
 
     public static IEnumerable<Job> Plan(ContentFiles files) =>
-        from path in files.List(Folder, Ending)
-        let name = path[Folder.Length..^Ending.Length]
+        from path in files.List(MapSource.Folder, MapSource.Ending)
+        let name = path[MapSource.Folder.Length..^MapSource.Ending.Length]
         let map = new MapSource(files, path)
         select new Job($"maps/{name}", map.Recipe, output => Make(output, name, map));
 
@@ -21,56 +21,59 @@ static class MapJobs
         var plants = new Woods(land).Plant();
         var props = plants.Concat(map.Props).ToLookup(prop => prop.Part.Stands);
 
-        using var ground = PaintGround(land, plants, flat: props[false]);
-        PageWriter.WriteOpaque(output, $"maps/{name}", new Cutout(ground, new Vector2(ground.Width, ground.Height) / 2));
+        using var ground = PaintGround(land, plants, flat: [.. props[false]]);
+        PageWriter.WriteOpaque(output, $"maps/{name}", Whole(ground));
 
-        var scenery = new XElement("object", Sprite($"maps/{name}", "map"), WriteProps(output, name, land, props[true]));
-        output.Write($"objects/Scenery/{name}.xml", $"{scenery}\n");
+        var scenery = new Scenery(name, land, props[true]);
+        scenery.Write(output, $"maps/{name}.props");
+
+        using var icon = PaintIcon(map, ground, scenery);
+        foreach (var picture in map.Icons.Append($"maps/{name}-icon"))
+            PageWriter.WriteOpaque(output, picture, Whole(icon));
+
+        var walkArea = map.Lanes.Count > 0 ? new Footing(land).WalkArea(plants) : null;
+        var template = new XElement("object", PlanOf(name, land), walkArea, Templates.Sprite($"maps/{name}", "map"), scenery.Objects);
+        output.Write($"objects/Scenery/{name}.xml", $"{template}\n");
+
+        static Cutout Whole(SKImage image) => new(image, new Vector2(image.Width, image.Height) / 2);
     }
 
-    static SKImage PaintGround(Land land, List<Prop> plants, IEnumerable<Prop> flat)
+    static SKImage PaintGround(Land land, List<Prop> plants, List<Prop> flat) => Paint(land.Map.Sheet, PageWriter.UsualDensity, canvas =>
     {
-        var sheet = land.Map.Sheet;
-        return Skia.Paint((int)(sheet.Width * PageWriter.UsualDensity), (int)(sheet.Height * PageWriter.UsualDensity), canvas =>
-        {
-            canvas.Scale(PageWriter.UsualDensity);
-            canvas.Translate(-sheet.Left, -sheet.Top);
-            var grass = new Grass(land);
-            grass.Paint(canvas, sheet);
-            new Cliffs(land, grass).Paint(canvas);
-            new Waters(land).Paint(canvas);
-            new Roads(land).Paint(canvas);
-            grass.PaintCover(canvas);
-            grass.PaintShade(canvas, plants);
-            Prop.DrawAll(canvas, flat);
-            new Daylight(land).Paint(canvas);
-        });
-    }
+        var grass = new Grass(land);
+        grass.Paint(canvas, land.Map.Sheet);
+        new Cliffs(land, grass).Paint(canvas);
+        new Waters(land).Paint(canvas);
+        new Roads(land).Paint(canvas);
+        grass.PaintCover(canvas);
+        grass.PaintShade(canvas, plants);
 
-    /// <summary>Props of one part and hue share a picture, as large as the largest of them.</summary>
-    static List<XElement> WriteProps(Output output, string name, Land land, IEnumerable<Prop> props)
+        // In the order in which they are written: what lies flat has no far and near.
+        flat.ForEach(prop => (prop with { Part = prop.Part.Without("shines") }).Draw(canvas));
+        new Daylight(land).Paint(canvas);
+        flat.ForEach(prop => (prop with { Part = prop.Part.Shining }).Draw(canvas));
+    });
+
+    static SKImage PaintIcon(MapSource map, SKImage ground, Scenery scenery) => Paint(map.Field, IconHeight / map.Size.Y * PageWriter.UsualDensity, canvas =>
     {
-        var (page, daylight, objects) = (new PageWriter(land.Map.Head), new Daylight(land), new List<XElement>());
-        foreach (var alike in props.GroupBy(prop => (prop.Part, prop.Palette)))
-        {
-            var (part, palette) = alike.Key;
-            var hue = Array.IndexOf(land.Biome.Foliage, palette) + 1;
-            var (picture, largest) = ($"maps/{name}/{part.Id}{(hue > 0 ? $".{hue}" : "")}", alike.Max(prop => prop.Scale));
-            page.Add(picture, Stack.Of(part, palette).PaintWithShadow(largest * Prop.UsualSize * PageWriter.UsualDensity));
-            objects.AddRange(alike.Select(prop => Standing(prop.Place, prop.Scale / largest, Sprite(picture, "unit", daylight.At(prop.Place)))));
-        }
-        page.Write(output, $"maps/{name}.props");
-        return objects;
-    }
+        canvas.DrawImage(ground, map.Sheet, Skia.Shrinking);
+        scenery.Draw(canvas);
+    });
 
-    static XElement Standing(Vector2 place, float scale, XElement sprite)
+    static SKImage Paint(SKRect area, float density, Action<SKCanvas> draw) => Skia.Paint((int)(area.Width * density), (int)(area.Height * density), canvas =>
     {
-        var (x, y) = (place.X / Screen.UnitsPerWorldUnit, -place.Y / Screen.UnitsPerWorldUnit);
-        return new XElement("object", Number("x", x), Number("y", y), Number("z", y * DepthPerHeight), Number("scale", scale), sprite);
+        canvas.Scale(density);
+        canvas.Translate(-area.Left, -area.Top);
+        draw(canvas);
+    });
 
-        static XAttribute Number(string name, float value) => new(name, $"{value:0.####}");
+    static XElement PlanOf(string name, Land land)
+    {
+        var map = land.Map;
+        var size = map.Size / Screen.UnitsPerWorldUnit;
+        return new XElement("MapPlan",
+            new XAttribute("title", map.Title), new XAttribute("icon", $"maps/{name}-icon"), new XAttribute("size", $"{size.X:0.###},{size.Y:0.###}"),
+            Templates.Points("spots", map.Spots), Templates.Points("rallies", map.Rallies), Templates.Points("heroPlaces", map.HeroPlaces),
+            land.Ways.Select(way => new XElement("roads", Templates.Points("points", way.Walk(WayStride).Select(step => step.Place).Append(way.LastPoint)))));
     }
-
-    static XElement Sprite(string picture, string sortingLayer, Color? tint = null) =>
-        new("Sprite", new XAttribute("picture", picture), new XAttribute("sortingLayer", sortingLayer), tint == null ? null : new XAttribute("color", tint));
 }

@@ -18,14 +18,20 @@ sealed class Roads(Land land)
             canvas.Fill(land.Road, _tones[1], shift: new Vector2(1, 3.5f) * _scale);
             PaintTrack(canvas, widthPart: .76f, _tones[2], layer: 40);
             PaintTrack(canvas, widthPart: .42f, _tones[3], layer: 42);
-            PaintRuts(canvas);
+            if (land.Biome.Roadway is { } roadway)
+                roadway.Lay(canvas, SKRect.Intersect(land.Road.Bounds, land.Map.Sheet), _tones, _luck, _scale);
+            else
+                PaintRuts(canvas);
         }
         canvas.Stroke(land.Road, _tones[0].Faded(.6f), 1.1f * _scale);
         PaintLitter(canvas);
+        new Bridges(land).Paint(canvas);
     }
 
     void PaintVerge(SKCanvas canvas)
     {
+        using var dry = new SKAutoCanvasRestore(canvas);
+        canvas.ClipPath(land.Water, SKClipOperation.Difference, antialias: true);
         using var verge = land.Road.Wobbled(_luck, by: 4 * _scale, wave: 19, layer: 44);
         canvas.Stroke(verge, land.Biome.Ground[0].Faded(.4f), 17 * _scale);
         canvas.Stroke(land.Road, land.Biome.Ground[3].Faded(.75f), 4 * _scale, shift: new Vector2(0, 1.5f));
@@ -57,7 +63,7 @@ sealed class Roads(Land land)
     void PaintLitter(SKCanvas canvas) => Prop.DrawAll(canvas,
         from lane in land.Lanes
         from step in lane.Line.Walk(stride: 16)
-        where _luck.Happens(.4f)
+        where land.Biome.Litter.Length > 0 && _luck.Happens(.4f)
         let place = step.Place + step.Across * _luck.Between(-.44f, .44f) * lane.Width
         select new Prop(_luck.OneOf(land.Biome.Litter), land.Biome.Palette, place, _luck.Between(.6f, 1.1f) * _scale));
 }

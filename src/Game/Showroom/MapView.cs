@@ -1,0 +1,81 @@
+namespace Lampway;
+
+/// <summary>One map with its build spots; at a tap with towers and marching enemies, or with the rims of the ground that can be walked.</summary>
+public class MapView : Component
+{
+    public const string Scene = "Gallery/mapview", Folder = "Scenery/";
+
+    /// <summary>World units between two marchers, and between two lanes.</summary>
+    const float MarchersApart = 1.25f, LaneApart = .4f;
+
+    public Camera camera = null!;
+    public Text heading = null!;
+    public Node spots = null!, battle = null!, rims = null!;
+    public Node spot = null!;
+    public Line rim = null!;
+    public MarchingExtra marcher = null!;
+
+    MapPlan? _plan;
+
+    public void Show(string scenery)
+    {
+        _plan = World.Content.Template(scenery)!.Copy(Node).Get<MapPlan>()!;
+        (heading.text, camera.halfHeight) = (_plan.title, Math.Max(_plan.size.Y, _plan.size.X * 9 / 16) / 2);
+        foreach (var place in _plan.spots)
+            Put(spot, spots, place);
+        if (_plan.Node.Get<WalkArea>() is not { } ground)
+            return;
+
+        foreach (var corners in ground.blocked.Select(outline => outline.points).Append(ground.walkable))
+        {
+            foreach (var (from, to) in corners.Zip([.. corners.Skip(1), corners[0]]))
+            {
+                var line = rim.Node.Copy(rims).Get<Line>()!;
+                (line.from, line.to) = (from, to);
+            }
+        }
+    }
+
+    public override void Step()
+    {
+        if (World.Input.WentDown(Key.Escape))
+            OnClickLeave();
+    }
+
+    public void OnClickGround() => rims.Active = !rims.Active;
+
+    public void OnClickBattle()
+    {
+        if (_plan is not { roads.Count: > 0 })
+            return;
+
+        (battle.Active, spots.Active) = (spots.Active, battle.Active);
+        if (battle.Children.Count > 0)
+            return;
+
+        var towers = World.Content.TemplateNames.Where(name => name.StartsWith(TowerExhibit.Folder)).ToList();
+        foreach (var place in _plan.spots)
+            Put(World.Content.Template(towers[World.Looks.Next(towers.Count)])!, battle, place);
+        March(new(Figure.All(World.Content.Files).Where(figure => figure.Name.StartsWith("enemies/") && figure.Rig.Clip("run") != null)));
+    }
+
+    public void OnClickLeave() => World.Load("land", alone: true);
+
+    static void Put(Node template, Node parent, Vector2 place) => template.Copy(parent).Position = new Vector3(place, place.Y / 10);
+
+    /// <summary>Each kind once, as far as the roads are long.</summary>
+    void March(Queue<Figure> enemies)
+    {
+        foreach (var points in _plan!.roads.Select(road => road.points))
+        {
+            var road = new Node("road", battle).Add<StagedRoad>();
+            road.points = points;
+            var length = points.Zip(points.Skip(1), Vector2.Distance).Sum();
+            for (var way = MarchersApart; way < length && enemies.TryDequeue(out var enemy); way += MarchersApart)
+            {
+                var extra = marcher.Node.Copy(battle).Get<MarchingExtra>()!;
+                (extra.puppet.skin, extra.road, extra.way, extra.end, extra.side) = (enemy.Name, road, way, length, (enemies.Count % 3 - 1) * LaneApart);
+            }
+        }
+    }
+}

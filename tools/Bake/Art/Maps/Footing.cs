@@ -1,0 +1,108 @@
+using System.Xml.Linq;
+using SkiaSharp;
+
+namespace Bake.Art;
+
+/// <summary>Finds the ground that heroes can walk on in what was painted: no water, no cliff, no wood, nothing large that stands there.</summary>
+sealed class Footing(Land land)
+{
+    // In screen units.
+    const float Cell = 4, Tolerance = 5, Rounding = 7, LaneRoom = 10, PlaceRoom = 22, RimWidth = 12;
+    const float NarrowestObstacle = 30, DeepestFoot = 22;
+    static readonly Vector2 TreeFoot = new(30, 24);
+
+    readonly SKRect _field = land.Map.Field;
+
+    /// <summary>The largest piece of open ground, and the obstacles in it.</summary>
+    public XElement WalkArea(IEnumerable<Prop> plants)
+    {
+        using var open = OpenGround(plants);
+        using var boundary = open.GetBoundaryPath()!;
+        var rims = boundary.Loops(stride: 1)
+            .Select(loop => Straightened([.. loop.Append(loop[0]).Select(step => new Vector2(_field.Left, _field.Top) + step.Place * Cell)]).SkipLast(1).ToArray())
+            .Where(rim => rim.Length > 2)
+            .OrderByDescending(rim => Math.Abs(Area(rim)))
+            .ToList();
+
+        // The rim of a hole runs the other way round.
+        using var inside = Curves.Polygon(rims[0]);
+        var holes = rims.Where(rim => Area(rim) * Area(rims[0]) < 0 && rim.Any(corner => inside.Contains(corner)));
+        return new XElement("WalkArea", Templates.Points("walkable", rims[0]), holes.Select(rim => new XElement("blocked", Templates.Points("points", rim))));
+    }
+
+    SKRegion OpenGround(IEnumerable<Prop> plants)
+    {
+        var (columns, rows) = ((int)(_field.Width / Cell), (int)(_field.Height / Cell));
+        using var image = Skia.Paint(columns, rows, canvas =>
+        {
+            canvas.Scale(1 / Cell);
+            canvas.Translate(-_field.Left, -_field.Top);
+            using (canvas.Melted(Color.Black, Rounding))
+                PaintObstacles(canvas, plants);
+            ClearPlay(canvas);
+        });
+
+        using var pixels = image.PeekPixels();
+        var open = new SKRegion();
+        for (var y = 0; y < rows; y++)
+        {
+            for (var (x, from) = (0, 0); x <= columns; x++)
+            {
+                if (x < columns && pixels.GetPixelColor(x, y).Alpha < byte.MaxValue / 2)
+                    continue;
+                open.Op(new SKRectI(from, y, x, y + 1), SKRegionOperation.Union);
+                from = x + 1;
+            }
+        }
+        return open;
+    }
+
+    void PaintObstacles(SKCanvas canvas, IEnumerable<Prop> plants)
+    {
+        using var ink = Skia.Brush(Color.Black);
+        foreach (var (top, height) in land.Plateaus)
+        {
+            for (var drop = 0f; drop <= height * 1.1f; drop += Cell)
+                canvas.Stroke(top, Color.Black, RimWidth, shift: new Vector2(0, drop));
+        }
+        canvas.DrawPath(land.Water, ink);
+        foreach (var area in land.Map.Blocked.Select(Curves.Polygon))
+            canvas.DrawPath(area, ink);
+        foreach (var plant in plants)
+            canvas.DrawOval(Skia.Around(plant.Place - new Vector2(0, TreeFoot.Y / 3), TreeFoot * plant.Scale), ink);
+
+        // What stands covers the ground as deep as a part of its width, from its foot upwards.
+        foreach (var prop in land.Map.Props.Where(prop => prop.Part.Stands))
+        {
+            var bounds = (prop with { Part = prop.Part with { Forms = [.. prop.Part.Forms.Where(form => !form.Glows)] } }).Bounds;
+            if (bounds.Width > NarrowestObstacle)
+                canvas.DrawRoundRect(bounds with { Top = Math.Min(bounds.Bottom - DeepestFoot, bounds.Bottom - Math.Min(bounds.Width, bounds.Height) * .55f) }, PlaceRoom, PlaceRoom, ink);
+        }
+    }
+
+    /// <summary>Whatever was painted there, the roads can be walked, and so can the places where soldiers and heroes are put.</summary>
+    void ClearPlay(SKCanvas canvas)
+    {
+        using var eraser = Skia.Brush(Color.Black, blend: SKBlendMode.Clear);
+        foreach (var (line, width) in land.Lanes)
+        {
+            using var road = line.Widened(width + LaneRoom);
+            canvas.DrawPath(road, eraser);
+        }
+        foreach (var place in land.Map.Rallies.Concat(land.Map.HeroPlaces))
+            canvas.DrawCircle(place, PlaceRoom, eraser);
+    }
+
+    /// <summary>Only those points of a line without which it would stray too far.</summary>
+    static List<Vector2> Straightened(Vector2[] line)
+    {
+        var (first, along) = (line[0], line[^1] - line[0]);
+        var (farthest, distance) = line.Select((point, i) => (i, Distance: Off(point))).MaxBy(it => it.Distance);
+        return distance <= Tolerance ? [first, line[^1]] : [.. Straightened(line[..(farthest + 1)]).SkipLast(1), .. Straightened(line[farthest..])];
+
+        float Off(Vector2 point) =>
+            Vector2.Distance(point, first + along * Math.Clamp(Vector2.Dot(point - first, along) / Math.Max(along.LengthSquared(), 1), 0, 1));
+    }
+
+    static float Area(Vector2[] rim) => rim.Select((corner, i) => Vector2.Cross(corner, rim[(i + 1) % rim.Length])).Sum() / 2;
+}
