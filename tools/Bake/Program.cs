@@ -16,6 +16,7 @@ Station[] stations =
 [
     new("art", Bake.Art.ArtJobs.Plan, Code: ["Art"]),
     new("figures", Bake.Figures.FigureJobs.Plan, Code: ["Art", "Figures"]),
+    new("cast", Bake.Figures.CastPictures.Plan, Code: ["Art", "Figures"]),
     new("sound", Bake.Sound.SoundJobs.Plan, Code: ["Sound"]),
     new("fonts", Bake.Fonts.FontJobs.Plan, Code: ["Fonts"]),
 ];

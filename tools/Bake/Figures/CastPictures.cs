@@ -1,0 +1,102 @@
+using Bake.Art;
+using SkiaSharp;
+using Stack = Bake.Art.Stack;
+
+namespace Bake.Figures;
+
+/// <summary>The pictures that menus ask for by the id of an enemy, a hero or a tower. Each line of <c>art/cast.txt</c> says who bears an id.</summary>
+sealed class CastPictures(ContentFiles files, SourceLine line)
+{
+    const string File = "art/cast.txt";
+
+    // The longer side of each kind of picture, in screen units.
+    const float GuideSide = 150, LargeSide = 200, SplashSide = 340, ItemSide = 90;
+
+    // The openings of the frames in parts/portraits.svg, and how large a face is in each.
+    static readonly SKRoundRect Medallion = new(Skia.Around(Vector2.Zero, new Vector2(45)), 45), Card = new(Skia.Around(Vector2.Zero, new Vector2(55, 70)), 10);
+    static readonly SKMatrix FaceInMedallion = Skia.Place(new Vector2(-1, 2), 1.08f), FaceOnCard = Skia.Place(new Vector2(0, -2), 1.25f);
+
+    readonly Palette _palette = Palette.Of(files).With(line.Words.Where(word => word.Contains('=')), line);
+    readonly string[] _names = [.. line.Words.Skip(2).Where(word => !word.Contains('='))];
+    readonly int _id = line.Int(1);
+
+    /// <param name="Sources">All that is drawn in it.</param>
+    sealed record Order(string Name, Stack[] Sources, Func<Cutout> Paint, bool IsLarge = false);
+
+    /// <summary>Each hero has pages of its own; the enemies share theirs, and so do the towers.</summary>
+    public static IEnumerable<Job> Plan(ContentFiles files) =>
+        from line in files.Lines(File)
+        group line by line[0] == "hero" ? $"hero{line[1]}" : line[0] into lines
+        let orders = lines.SelectMany(line => new CastPictures(files, line).Orders()).ToList()
+        select new Job(lines.Key, string.Join('\n', orders.SelectMany(order => order.Sources.Select(source => source.Recipe).Prepend(order.Name))), output =>
+        {
+            // A battle shows the small ones, and must not have to load the large ones for it.
+            foreach (var alike in orders.GroupBy(order => order.IsLarge))
+            {
+                var page = new PageWriter(lines.First());
+                foreach (var order in alike)
+                    page.Add(order.Name, order.Paint());
+                page.Write(output, $"cast/{lines.Key}{(alike.Key ? ".large" : "")}");
+            }
+        });
+
+    IEnumerable<Order> Orders() => line[0] switch
+    {
+        "enemy" => OfEnemy(_names[0]),
+        "hero" => _names.SelectMany(OfHero),
+        "tower" => _names.SelectMany(OfTower),
+        _ => throw line.Unknown("word", line[0], ["enemy", "hero", "tower"]),
+    };
+
+    IEnumerable<Order> OfEnemy(string name) =>
+    [
+        Framed($"EnemiesIcons/enemy_miniicon_{_id}", "portrait-disc", Medallion, Portraits.Bust(Posed(name).Layers[0].Skin!, files).At(FaceInMedallion)),
+        Whole($"GuideEnemies/guide_{_id}", Posed(name), GuideSide),
+    ];
+
+    IEnumerable<Order> OfHero(string name, int skinId)
+    {
+        var skin = Posed(name).Layers[0].Skin!;
+        var (bust, head) = (Portraits.Bust(skin, files), Portraits.Head(skin, files) ?? throw line.Mistake($"'{name}' has no head"));
+        return
+        [
+            new Order(Named("icon_ingame"), [head], () => Portraits.Paint(head)),
+            Framed(Named("icon"), "portrait-disc", Medallion, bust.At(FaceInMedallion)),
+            Framed(Named("info_icon"), "portrait-card", Card, bust.At(FaceOnCard)),
+            Whole(Named("large"), Posed(name), LargeSide),
+            Whole(Named("info_splash"), new Stack([.. Drawn("portrait-splash").Layers, .. Posed($"{name}:ready").Fitted(SplashSide).Layers]), side: null),
+        ];
+
+        string Named(string kind) => $"HerosIcons/Hero_{_id}/hero_{kind}_{_id}_{skinId}";
+    }
+
+    /// <summary>The last of a family is the one that the store sells.</summary>
+    IEnumerable<Order> OfTower(string name, int row)
+    {
+        var tower = Towers.Get(files, name, line);
+        yield return Whole($"GuideTowers/tower_{_id}_{row}", tower, GuideSide);
+        if (row < _names.Length - 1)
+            yield break;
+
+        yield return Whole($"EventsIcons/tower_{_id}_{row}", Towers.Bare(tower), ItemSide);
+        yield return Whole($"Shop/shop_tower_{_id}", tower, LargeSide);
+    }
+
+    Stack Posed(string figure) => new([Layer.OfFigure(figure, line, files)]);
+
+    Stack Drawn(string part) => Stack.Of(PartLibrary.Of(files).Get(part, line), _palette);
+
+    static Order Whole(string name, Stack stack, float? side) =>
+        new(name, [stack], () => (side is { } fit ? stack.Fitted(fit) : stack).Paint(PageWriter.UsualDensity).Centred(), IsLarge: true);
+
+    Order Framed(string name, string frameId, SKRoundRect opening, Stack figure)
+    {
+        var frame = Drawn(frameId);
+        return new Order(name, [frame, figure], () => Cutout.Paint(frame.Bounds, PageWriter.UsualDensity, canvas =>
+        {
+            frame.Draw(canvas);
+            canvas.ClipRoundRect(opening, antialias: true);
+            figure.Draw(canvas);
+        }));
+    }
+}
