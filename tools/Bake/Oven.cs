@@ -21,7 +21,7 @@ sealed class Oven(ContentFiles files)
 
     string Ledger => Path.Combine(_folder, "ledger.txt");
 
-    /// <param name="only">If any are given, only the jobs whose names ("art/maps/fallbrook") begin so.</param>
+    /// <param name="only">If any are given, only the jobs whose names ("art/maps/world") begin so.</param>
     public Result Bake(IEnumerable<Station> stations, params string[] only)
     {
         Directory.CreateDirectory(_folder);

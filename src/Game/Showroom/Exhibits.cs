@@ -5,7 +5,7 @@ namespace Lampway;
 /// <summary>A figure that stands, walks and fights in turn. A tap opens all its clips.</summary>
 public class FigureExhibit : Exhibit
 {
-    const float Enlargement = 1.8f, RoomForCaption = 34, TurnSeconds = 2;
+    const float Enlargement = 1.8f, HeightInCell = .66f, TurnSeconds = 2;
 
     public Puppet puppet = null!;
 
@@ -15,8 +15,8 @@ public class FigureExhibit : Exhibit
     {
         var figure = FigureSkin.Find(World.Content.Files, name)!.Figure;
         (puppet.skin, caption.text) = (name, name == figure.Name ? figure.Title : $"{figure.Title.Split(',')[0]} · {Path.GetFileName(name)}");
-        puppet.Node.Scale = new Vector2(Math.Min(Enlargement, (Node.Get<Box>()!.size.Y - RoomForCaption) / (puppet.Height * Screen.UnitsPerWorldUnit)));
-        Run(Perform(["idle", "run", puppet.HasBone("muzzle") ? "attack_range" : "attack_melee"]));
+        puppet.Node.Scale = new Vector2(Math.Min(Enlargement, Node.Get<Box>()!.size.Y * HeightInCell / (puppet.Height * Screen.UnitsPerWorldUnit)));
+        Run(Perform(["idle", "run", figure.Rig.HasBone("muzzle") ? "attack_range" : "attack_melee"]));
     }
 
     public void OnClickFigure()

@@ -56,7 +56,7 @@ public class MapView : Component
         var towers = World.Content.TemplateNames.Where(name => name.StartsWith(TowerExhibit.Folder)).ToList();
         foreach (var place in _plan.spots)
             Put(World.Content.Template(towers[World.Looks.Next(towers.Count)])!, battle, place);
-        March(new(Figure.All(World.Content.Files).Where(figure => figure.Name.StartsWith("enemies/") && figure.Rig.Clip("run") != null)));
+        March(new(Figure.All(World.Content.Files).Where(figure => figure.Name.StartsWith("enemies/") && figure.Rig.Clip("run_90") != null)));
     }
 
     public void OnClickLeave() => World.Load("land", alone: true);

@@ -30,8 +30,6 @@ public partial class Puppet
             (_worn ??= [])[slot] = part;
     }
 
-    public bool HasBone(string name) => Costume.Rig.IndexOf(name) >= 0;
-
     /// <summary>The child of that name, made if need be, which follows the bone from now on.</summary>
     public Node Bone(string name)
     {
@@ -80,7 +78,7 @@ public partial class Puppet
 
     bool ExpectBone(string name)
     {
-        if (HasBone(name))
+        if (Costume.Rig.HasBone(name))
             return true;
 
         World.ReportOnce(Severity.Error, $"{this} has no bone '{name}'{Spelling.Hint(name, Costume.Rig.Bones.Select(bone => bone.Name))}");

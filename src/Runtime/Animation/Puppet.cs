@@ -24,7 +24,7 @@ public partial class Puppet : Visual
         set => Choose(ref field, value);
     } = "";
 
-    /// <summary>A figure, "guard", or one of its skins, "dawnblade/ember".</summary>
+    /// <summary>A figure, "soldiers/guard", or one of its skins, "heroes/gale/wyrm".</summary>
     public string skin
     {
         get;

@@ -67,7 +67,7 @@ public class PictureTests : ArtTest
 
         var picture = Picture.All(Files)["maps/test"];
         var ground = Open(picture.Page);
-        var trees = XElement.Parse(Files.Read("built/objects/Scenery/test.xml")!).Elements("object")
+        var trees = Template("Scenery/test").Elements("object")
             .Select(tree => new Vector3((float)tree.Attribute("x")!, (float)tree.Attribute("y")!, (float)tree.Attribute("z")!)).ToList();
         Assert.That(new[] { GroundAt(0, 2), GroundAt(7.4f, 2) }, Has.All.Matches<SKColor>(color => color.Red > color.Green), "road, also in the margin");
         Assert.That(GroundAt(-2, -1.8f).Hue, Is.InRange(200, 240), "water");
@@ -78,6 +78,63 @@ public class PictureTests : ArtTest
         Assert.That(trees, Has.None.Matches<Vector3>(tree => tree is { X: > 1.3f and < 2.7f, Y: > -1.9f and < -.6f }), "hiding the spot");
 
         SKColor GroundAt(float x, float y) => ground.GetPixel((int)(2 * (picture.Pivot.X + x * 62.5f)), (int)(2 * (picture.Pivot.Y - y * 62.5f)));
+    }
+
+    [Test]
+    public void The_ground_can_be_walked_but_for_water_woods_and_what_stands_there_and_a_road_crosses_them_all()
+    {
+        BakeAll(Files.With((Map, """
+            biome meadow
+            size 12 8
+            lane -7,2 7,2
+            stream 1 -3,5 -3,-5
+            forest 1 3,-1 6,-1 6,-4 3,-4
+            prop tree 0,-2,2
+            """)));
+
+        var area = Template("Scenery/test").Element("WalkArea")!;
+        var rims = area.Elements().Select(hole => hole.Attribute("points")!).Prepend(area.Attribute("walkable")!)
+            .Select(rim => Curves.Polygon(rim.Value.Split(' ').Select(new SourceLine("", 1, []).Point))).ToList();
+
+        Assert.That(new Vector2[] { new(-5, -2), new(-3, 2), new(1.5f, -2), new(0, -.6f) }.Where(place => !IsOpen(place)), Is.Empty);
+        Assert.That(new Vector2[] { new(-3, 0), new(-3, 3.4f), new(4.5f, -2.5f), new(0, -1.8f) }.Where(IsOpen), Is.Empty);
+
+        bool IsOpen(Vector2 place) => rims[0].Contains(place) && !rims.Skip(1).Any(hole => hole.Contains(place));
+    }
+
+    [Test]
+    public void The_hour_dims_a_map_but_for_its_pools_of_light_and_what_shines()
+    {
+        BakeAll(Edited(Parts, "class=\"glow\" x=", "class=\"shines\" x=").With((Map, """
+            biome meadow
+            size 8 6
+            margin 0
+            hour #404040
+            light #FFFFFF 1 2,0
+            prop tree -2,0 2,0
+            prop sky -2,2
+            """)));
+
+        var tints = Template("Scenery/test").Elements("object").Select(prop => Color.FromHex(prop.Element("Sprite")!.Attribute("color")!.Value)!.Value.G);
+
+        Assert.That(tints, Is.EqualTo(new[] { .23f, 1, 1 }).Within(.03f));
+    }
+
+    [Test]
+    public void A_towers_crew_stands_between_its_layers_as_it_does_in_its_picture()
+    {
+        BakeAll(Files.With(
+            ("art/rigs/pole.rig", "bone head - 0 -100\norder head\nanim idle 1\n  head.x 0:50"),
+            ("art/figures/crews/watch.unit", "rig pole\nhead ball"),
+            (Towers, "archer-1 : tuft || tuft | @crews/watch 100,-50,-1 | tuft")));
+
+        var look = Template("TowerLooks/archer-1").Elements().ToList();
+        var whole = Picture.All(Files)["towers/archer-1"].Bounds;
+
+        Assert.That(look.Select(layer => (string?)layer.Attribute("name")), Is.EqualTo(new[] { null, "crew0", null }));
+        Assert.That(look.Select(layer => (float)layer.Attribute("z")!), Is.Ordered.Descending.And.Unique);
+        Assert.That(new[] { (float)look[1].Attribute("x")!, (float)look[1].Attribute("y")! }, Is.EqualTo(new[] { 41 / 62.5f, 20.5f / 62.5f }).Within(.001f));
+        Assert.That(new[] { whole.Max.X, whole.Max.Y }, Is.EqualTo(new[] { (50 + 24) * .41f, (150 + 24) * .41f }).Within(1), "the ball of its mirrored pose, with the outline");
     }
 
     [Test]
@@ -98,6 +155,8 @@ public class PictureTests : ArtTest
             return [color.Red, color.Green, color.Blue];
         }
     }
+
+    XElement Template(string name) => XElement.Parse(Files.Read($"built/objects/{name}.xml")!);
 
     SKBitmap Open(Page page) => SKBitmap.Decode(Files.OnDisk(page.File!));
 

@@ -15,6 +15,7 @@ sealed class CastPictures(ContentFiles files, SourceLine line)
     // The openings of the frames in parts/portraits.svg, and how large a face is in each.
     static readonly SKRoundRect Medallion = new(Skia.Around(Vector2.Zero, new Vector2(45)), 45), Card = new(Skia.Around(Vector2.Zero, new Vector2(55, 70)), 10);
     static readonly SKMatrix FaceInMedallion = Skia.Place(new Vector2(-1, 2), 1.08f), FaceOnCard = Skia.Place(new Vector2(0, -2), 1.25f);
+    static readonly SKMatrix MaskInMedallion = Skia.Place(new Vector2(0, 2), .8f);
 
     readonly Palette _palette = Palette.Of(files).With(line.Words.Where(word => word.Contains('=')), line);
     readonly string[] _names = [.. line.Words.Skip(2).Where(word => !word.Contains('='))];
@@ -50,7 +51,7 @@ sealed class CastPictures(ContentFiles files, SourceLine line)
 
     IEnumerable<Order> OfEnemy(string name) =>
     [
-        Framed($"EnemiesIcons/enemy_miniicon_{_id}", "portrait-disc", Medallion, Portraits.Bust(Posed(name).Layers[0].Skin!, files).At(FaceInMedallion)),
+        Framed($"EnemiesIcons/enemy_miniicon_{_id}", "portrait-disc", Medallion, Portraits.Bust(Posed(name).Layers[0].Skin!, files).At(MaskInMedallion)),
         Whole($"GuideEnemies/guide_{_id}", Posed(name), GuideSide),
     ];
 

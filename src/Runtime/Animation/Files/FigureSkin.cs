@@ -8,7 +8,7 @@ namespace Runtime;
 public sealed record PosedPart(string Slot, string Part, SourceLine Line, Matrix3x2 Place, bool IsOnHead);
 
 /// <summary>One way in which a figure is dressed.</summary>
-/// <param name="Name">As a puppet's <c>skin</c> names it: "dawnblade", "dawnblade/ember".</param>
+/// <param name="Name">As a puppet's <c>skin</c> names it: "heroes/gale", "heroes/gale/wyrm".</param>
 public sealed record FigureSkin(Figure Figure, string Name)
 {
     /// <summary>For each slot that isn't empty: its part, and the line that says so.</summary>

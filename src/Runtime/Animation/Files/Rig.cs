@@ -43,6 +43,8 @@ public sealed class Rig
 
     public RigClip? Clip(string name) => _clips.GetValueOrDefault(name);
 
+    public bool HasBone(string name) => IndexOf(name) >= 0;
+
     internal int IndexOf(string bone)
     {
         for (var i = 0; i < Bones.Length; i++)
