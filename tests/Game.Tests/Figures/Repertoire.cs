@@ -10,6 +10,12 @@ public class Repertoire
         crews/bishop             skill_1_90=skill_1 skill_2! skill_2_90=skill_2 +muzzle
         crews/druid              idle_90 attack_range_1! attack_range_1_90=attack_range_1 attack_range_2! attack_range_2_90=attack_range_2 skill_1!
         crews/druid              skill_1_90=skill_1 skill_2! skill_2_90=skill_2 +muzzle
+        crews/golem-cliff        idle_90 attack_range! attack_range_90=attack_range +muzzle
+        crews/golem-deep         idle_90 attack_range! attack_range_90=attack_range skill_1! skill_1_90=skill_1 skill_2! skill_2_90=skill_2 +muzzle
+        crews/golem-quarry       idle_90 attack_range! attack_range_90=attack_range +muzzle
+        crews/golem-root         idle_90 attack_range! attack_range_90=attack_range skill_1! skill_1_90=skill_1 skill_2! skill_2_90=skill_2 +muzzle
+        crews/golem-rubble       idle_90 attack_range! attack_range_90=attack_range +muzzle
+        crews/golem-sky          idle_90 attack_range! attack_range_90=attack_range skill_1! skill_1_90=skill_1 skill_2! skill_2_90=skill_2 +muzzle
         crews/mage               idle_90 attack_range! attack_range_90=attack_range attack_range_1! attack_range_1_90=attack_range_1 +muzzle
         crews/marksman           idle_90 attack_range! attack_range_90=attack_range skill_2! skill_2_90=skill_2 +muzzle
         crews/ranger             idle_90 attack_range! attack_range_90=attack_range skill_1! skill_1_90=skill_1 skill_2! skill_2_90=skill_2 +muzzle

@@ -3,8 +3,8 @@ namespace Lampway.Tests;
 public class ShowroomTests : GameTest
 {
     [TestCase("gallery", "widgetspage")]
-    [TestCase("fallbrook", "fallbrook")]
-    [TestCase("dawnblade/ember", "clipcell")]
+    [TestCase("02-mill-pond", "02-mill-pond")]
+    [TestCase("gale/wyrm", "clipcell")]
     [TestCase("towers/archer-1", "picture")]
     public void Whatever_has_a_name_can_be_shown(string name, string seen)
     {
@@ -27,6 +27,37 @@ public class ShowroomTests : GameTest
 
         Assert.That(Player.Find<Gallery>().pages.Children.Where(it => it.Active).Select(it => it.Name), Is.EqualTo([page + "page"]));
         Look();
+    }
+
+    [Test]
+    public void Every_shelf_of_an_exhibition_has_something_on_it_and_its_names_fit([Values("cast", "towers", "land", "icons")] string name)
+    {
+        Showroom.Show(World, name);
+        var exhibition = Player.Find<Exhibition>();
+
+        foreach (var tab in exhibition.tabs.Node.Children)
+        {
+            Player.Screen.Tap(tab.Name);
+            Player.Step(name == "towers" ? 12 : 5);
+            Assert.That(exhibition.wall.Content.Children, Is.Not.Empty, tab.Name);
+            Look();
+        }
+    }
+
+    [Test]
+    public void A_map_is_opened_from_the_land_shows_a_battle_and_leads_back()
+    {
+        Showroom.Show(World, "land");
+        Tick();
+        Player.Screen.Tap("campaign-06-post-road");
+        Player.StepUntil(() => Player.Sees("fight"), atMost: 1);
+
+        Player.Screen.Tap("fight");
+        Player.Step(10);
+        Assert.That(Player.Sees("marcher") && Player.Sees("crew0"));
+
+        Player.Screen.Tap("leave");
+        Player.StepUntil(() => Player.Sees("wall"), atMost: 1);
     }
 
     [Test]

@@ -1,0 +1,53 @@
+namespace Lampway.Tests;
+
+/// <summary>Every level has a painted map on which it can be played.</summary>
+public class LandSweep : GameTest
+{
+    static IEnumerable<string> Maps => Startup.Files.List("art/maps/", ".map").Select(path => path["art/maps/".Length..^".map".Length]).Where(name => name.Contains('/'));
+
+    [Test]
+    public void Each_level_has_a_map_with_a_road_for_each_of_its_gates()
+    {
+        var levels = Files.List("levels/", ".csv").Select(path => path["levels/".Length..^".csv".Length]).Where(level => level != "campaign/to_come").ToList();
+        Assert.That(levels.Select(MapOf), Is.EquivalentTo(Maps));
+        foreach (var level in levels)
+        {
+            var gates = CSVReader.ReadAndParseData(World.Content.Load<TextFile>($"levels/{level}")!, row => (object)row.Int("gate", or: 0)).Cast<int>();
+            Assert.That(gates, Has.All.LessThan(World.Content.Load<MapPlan>(MapView.Folder + MapOf(level))!.roads.Count), level);
+        }
+
+        static string MapOf(string level) => level.Split('/', '_') switch
+        {
+            [var folder, _, var number] => Maps.Single(map => map.StartsWith(folder) && int.Parse(map.Split('/', '-')[1]) == int.Parse(number)),
+            [_, var feast] => "feasts/" + feast switch { "halloween" => "lantern-night", "christmas" => "midwinter", _ => "new-year" },
+            _ => level,
+        };
+    }
+
+    [TestCaseSource(nameof(Maps))]
+    public void A_hero_can_walk_to_every_lane_spot_and_rally_point(string map)
+    {
+        var plan = World.Content.Template(MapView.Folder + map)!.Copy().Get<MapPlan>()!;
+        var hero = new Node("hero") { Position = new Vector3(plan.heroPlaces[0], 0) }.Add<Walker>();
+        var lanes =
+            from road in plan.roads
+            from step in road.points.Zip(road.points.Skip(1))
+            let along = Vector2.Normalize(step.Second - step.First)
+            from side in (float[])[-.4f, 0, .4f]
+            select step.First + new Vector2(-along.Y, along.X) * side;
+        var inView = plan.size / 2 - new Vector2(.2f);
+
+        Vector2[] goals = [.. lanes.Where(place => Math.Abs(place.X) < inView.X && Math.Abs(place.Y) < inView.Y), .. plan.spots, .. plan.rallies, .. plan.heroPlaces];
+
+        Assert.That(goals.Where(goal => !hero.GoTo(goal)), Is.Empty);
+        Assert.That((plan.rallies.Count, plan.heroPlaces.Count), Is.EqualTo((plan.spots.Count, 3)));
+    }
+
+    [Test]
+    public void The_world_map_has_a_place_for_each_level_of_the_campaign()
+    {
+        StartServices();
+
+        Assert.That(World.Content.Load<MapPlan>(MapView.Folder + "world")!.spots, Has.Count.EqualTo(BaseData.Instance.configMap.MaxNumberMap));
+    }
+}
