@@ -30,6 +30,8 @@ sealed record Layer(Piece[] Pieces)
         var rig = skin.Figure.Rig;
         var clip = words is [_, var name, ..] ? rig.Clip(name) ?? throw line.Unknown("clip", name, rig.Clips) : rig.Clip("idle");
         var parts = skin.PartsAt(clip, words is [_, _, var time] ? line.Float(time) : 0);
+        if (parts.Count == 0)
+            throw line.Mistake($"nothing of '{word}' is seen at that moment");
         return Of(skin, parts, files, clip is { IsBehind: true }) with { Clip = words.ElementAtOrDefault(1) };
     }
 
