@@ -28,12 +28,13 @@ public class BattlePicture : Component
     public void OnClickLeave() => World.Load(Gallery.Scene, alone: true);
 }
 
-/// <summary>The middle of a road: a smooth curve through its points, as the map's painter draws it.</summary>
+/// <summary>The middle of one of a map's roads.</summary>
 public class StagedRoad : Component
 {
-    const int StepsBetweenPoints = 12;
+    public MapPlan map = null!;
+    public int gate;
 
-    public List<Vector2> points = [];
+    public float Length => Steps[^1].Way;
 
     List<(Vector2 Place, float Way)> Steps => field ??= Measure();
 
@@ -49,17 +50,10 @@ public class StagedRoad : Component
 
     List<(Vector2 Place, float Way)> Measure()
     {
+        var points = map.roads[gate].points;
         List<(Vector2 Place, float Way)> steps = [(points[0], 0)];
-        for (var step = 1; step <= (points.Count - 1) * StepsBetweenPoints; step++)
-        {
-            var (i, part) = (step / StepsBetweenPoints, step % StepsBetweenPoints / (float)StepsBetweenPoints);
-            var (leaving, arriving) = ((Point(i + 1) - Point(i - 1)) / 2, (Point(i + 2) - Point(i)) / 2);
-            var bulge = part * (1 - part) * Vector2.Lerp(leaving - (Point(i + 1) - Point(i)), Point(i + 1) - Point(i) - arriving, part);
-            var place = Vector2.Lerp(Point(i), Point(i + 1), part) + bulge;
+        foreach (var place in points.Skip(1))
             steps.Add((place, steps[^1].Way + Vector2.Distance(steps[^1].Place, place)));
-        }
         return steps;
     }
-
-    Vector2 Point(int index) => points[Math.Clamp(index, 0, points.Count - 1)];
 }

@@ -19,10 +19,10 @@ public class Extra : Component
     protected void Stand(Vector2 place) => Node.Position = new Vector3(place, place.Y / 10);
 }
 
-/// <summary>Comes out of the rift, loses its health on the way, falls, and comes again.</summary>
+/// <summary>Comes out of the mist, loses its health on the way, falls, and comes again.</summary>
 public class MarchingExtra : Extra
 {
-    const float RiftWay = 1.4f, LookAhead = .3f, LieSeconds = .6f;
+    const float MistWay = .4f, LookAhead = .3f, LieSeconds = .6f;
 
     /// <summary>More than full at first: it is unhurt for the first third of its way.</summary>
     const float FirstHealth = 1.4f, LastHealth = .25f;
@@ -47,7 +47,7 @@ public class MarchingExtra : Extra
 
     IEnumerable<Wait> March()
     {
-        for (; ; way = RiftWay)
+        for (; ; way = MistWay)
         {
             for (; way < end; way += speed * World.Clock.Delta)
             {
@@ -57,7 +57,7 @@ public class MarchingExtra : Extra
 
             bar.Active = false;
             yield return Wait.Seconds(puppet.Play("die").Length + LieSeconds);
-            way = RiftWay;
+            way = MistWay;
             Walk();
             yield return Wait.Seconds(puppet.Play("appear").Length);
         }

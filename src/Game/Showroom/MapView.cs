@@ -66,15 +66,14 @@ public class MapView : Component
     /// <summary>Each kind once, as far as the roads are long.</summary>
     void March(Queue<Figure> enemies)
     {
-        foreach (var points in _plan!.roads.Select(road => road.points))
+        for (var gate = 0; gate < _plan!.roads.Count; gate++)
         {
             var road = new Node("road", battle).Add<StagedRoad>();
-            road.points = points;
-            var length = points.Zip(points.Skip(1), Vector2.Distance).Sum();
-            for (var way = MarchersApart; way < length && enemies.TryDequeue(out var enemy); way += MarchersApart)
+            (road.map, road.gate) = (_plan, gate);
+            for (var way = MarchersApart; way < road.Length && enemies.TryDequeue(out var enemy); way += MarchersApart)
             {
                 var extra = marcher.Node.Copy(battle).Get<MarchingExtra>()!;
-                (extra.puppet.skin, extra.road, extra.way, extra.end, extra.side) = (enemy.Name, road, way, length, (enemies.Count % 3 - 1) * LaneApart);
+                (extra.puppet.skin, extra.road, extra.way, extra.end, extra.side) = (enemy.Name, road, way, road.Length, (enemies.Count % 3 - 1) * LaneApart);
             }
         }
     }

@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using SkiaSharp;
 
 namespace Bake.Art;
 
@@ -10,8 +11,10 @@ static class Towers
 {
     const string File = "art/towers.txt", CrewFolder = "crews/";
     const float BattleScale = .41f;   // screen units to a unit of the kit
-    const float IconSide = 44;        // screen units
     const float LayerDepth = .0001f;  // so little that no unit comes between two layers
+
+    // In screen units: an icon stands in a round button, with its roof above the rim.
+    const float IconSide = 68, IconRise = 6, IconOpening = 25;
 
     public static IEnumerable<Job> Plan(ContentFiles files) =>
         files.Lines(File).EachNamedOnce().GroupBy(line => line[0].Split('-')[0]).Select(family => PlanFamily(files, family.Key, [.. family]));
@@ -31,11 +34,26 @@ static class Towers
             foreach (var (name, stack) in towers)
             {
                 page.Add($"towers/{name}", stack.PaintWithShadow(BattleScale * PageWriter.UsualDensity));
-                page.Add($"towers/{name}-icon", Bare(stack).Fitted(IconSide).Paint(PageWriter.UsualDensity).Centred());
+                page.Add($"towers/{name}-icon", PaintIcon(stack));
                 if (stack.Layers.Length > 1)
                     output.Write($"objects/TowerLooks/{name}.xml", $"{Look($"towers/{name}", stack, page)}\n");
             }
             page.Write(output, $"towers/{family}");
+        });
+    }
+
+    /// <summary>Its foot is cut to the button; what is above the middle may break the rim.</summary>
+    static Cutout PaintIcon(Stack tower)
+    {
+        var icon = Bare(tower).Fitted(IconSide).At(Skia.Place(new Vector2(0, -IconRise), 1));
+        return Cutout.Paint(icon.Bounds, PageWriter.UsualDensity, canvas =>
+        {
+            using var opening = new SKPathBuilder();
+            opening.AddCircle(0, 0, IconOpening);
+            opening.AddRect(icon.Bounds with { Bottom = 0 });
+            using var cut = opening.Detach();
+            canvas.ClipPath(cut, antialias: true);
+            icon.Draw(canvas);
         });
     }
 

@@ -14,7 +14,7 @@ sealed class CastPictures(ContentFiles files, SourceLine line)
 
     // The openings of the frames in parts/portraits.svg, and how large a face is in each.
     static readonly SKRoundRect Medallion = new(Skia.Around(Vector2.Zero, new Vector2(45)), 45), Card = new(Skia.Around(Vector2.Zero, new Vector2(55, 70)), 10);
-    static readonly SKMatrix FaceInMedallion = Skia.Place(new Vector2(-1, 2), 1.08f), FaceOnCard = Skia.Place(new Vector2(0, -2), 1.25f);
+    static readonly SKMatrix FaceInMedallion = Skia.Place(new Vector2(-1, 5), .92f), FaceOnCard = Skia.Place(new Vector2(0, -2), 1.25f);
     static readonly SKMatrix MaskInMedallion = Skia.Place(new Vector2(0, 2), .8f);
 
     readonly Palette _palette = Palette.Of(files).With(line.Words.Where(word => word.Contains('=')), line);
@@ -61,7 +61,7 @@ sealed class CastPictures(ContentFiles files, SourceLine line)
         var (bust, head) = (Portraits.Bust(skin, files), Portraits.Head(skin, files) ?? throw line.Mistake($"'{name}' has no head"));
         return
         [
-            new Order(Named("icon_ingame"), [head], () => Portraits.Paint(head)),
+            new Order(Named("icon_ingame"), [head], () => head.Paint(PageWriter.UsualDensity)),
             Framed(Named("icon"), "portrait-disc", Medallion, bust.At(FaceInMedallion)),
             Framed(Named("info_icon"), "portrait-card", Card, bust.At(FaceOnCard)),
             Whole(Named("large"), Posed(name), LargeSide),

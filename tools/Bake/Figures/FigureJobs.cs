@@ -41,7 +41,7 @@ static class FigureJobs
                     AddPart(page, skin.PicturesOf(part.Id, behind: true), behind.Light(palette, density), density);
             }
             if (head != null)
-                page.Add($"portraits/{skin.Name}", Portraits.Paint(head));
+                page.Add($"portraits/{skin.Name}", head.Paint(PageWriter.UsualDensity));
             page.Write(output, $"figures/{skin.Name}");
         });
     }

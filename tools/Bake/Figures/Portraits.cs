@@ -7,14 +7,9 @@ namespace Bake.Figures;
 /// <summary>Puts figures before a round frame whose middle is 0,0.</summary>
 static class Portraits
 {
-    public const float FrameRadius = 40;
+    const float FrameRadius = 40;
 
-    const float OpeningRadius = FrameRadius * .8f;
-
-    /// <summary>Above the frame's middle, hats and horns may break it this far.</summary>
-    static readonly SKRect RoomForHats = new(FrameRadius * -2.5f, FrameRadius * -3, FrameRadius * 2.5f, FrameRadius * -.1f);
-
-    /// <summary>The head and what hangs on it; null if it has none.</summary>
+    /// <summary>The head and what hangs on it, uncut: hats and beards break the frame. Null if it has none.</summary>
     public static Stack? Head(FigureSkin skin, ContentFiles files) =>
         Framing(skin) is { } framing ? new Stack([Layer.Of(skin, skin.PartsAt().Where(part => part.IsOnHead), files)]).At(framing) : null;
 
@@ -24,17 +19,6 @@ static class Portraits
         var figure = new Stack([Layer.Of(skin, skin.PartsAt(), files)]);
         return Framing(skin) is { } framing ? figure.At(framing) : figure.Fitted(2 * FrameRadius);
     }
-
-    /// <summary>Cut to the frame's opening, but for its hat.</summary>
-    public static Cutout Paint(Stack head) => Cutout.Paint(RoomForHats with { Bottom = FrameRadius }, PageWriter.UsualDensity, canvas =>
-    {
-        using var opening = new SKPathBuilder();
-        opening.AddCircle(0, 0, OpeningRadius);
-        opening.AddRect(RoomForHats);
-        using var cut = opening.Detach();
-        canvas.ClipPath(cut, antialias: true);
-        head.Draw(canvas);
-    });
 
     static SKMatrix? Framing(FigureSkin skin)
     {

@@ -23,6 +23,7 @@ public static partial class PathUtils
 
     // Heroes
     public static string HeroIcon(int heroId, int skinId) => HeroPicture("icon", heroId, skinId);
+    public static string HeroBattleIcon(int heroId, int skinId) => HeroPicture("icon_ingame", heroId, skinId);
     public static string HeroLargeIcon(int heroId, int skinId) => HeroPicture("large", heroId, skinId);
     public static string HeroInfoIcon(int heroId, int skinId) => HeroPicture("info_icon", heroId, skinId);
     public static string HeroSplashArt(int heroId, int skinId) => HeroPicture("info_splash", heroId, skinId);
