@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The gallery's figures, rig by rig, and all clips of the chosen one side by side.</summary>
+/// <summary>The gallery's figures, those that fight first, and all clips of the chosen one side by side.</summary>
 public class FiguresPage : Component, IListSource
 {
     public RecyclingList cast = null!;
@@ -15,8 +15,7 @@ public class FiguresPage : Component, IListSource
 
     public override void Created()
     {
-        var rigs = Figure.All(World.Content.Files).GroupBy(figure => figure.RigName).OrderByDescending(figures => figures.Count());
-        _skins = [.. rigs.SelectMany(figures => figures).SelectMany(figure => figure.Skins)];
+        _skins = [.. Figure.All(World.Content.Files).OrderByDescending(figure => figure.Rig.Clips.Contains("die")).SelectMany(figure => figure.Skins)];
         cast.Source = this;
         Choose(_skins[0]);
     }
@@ -54,7 +53,7 @@ public class FigureRow : Component
     public FigureRow Show(FigureSkin skin, bool isChosen)
     {
         _skin = skin;
-        (heading.text, details.text) = (skin.Figure.Title, $"{skin.Figure.RigName} · {skin.Name}");
+        (heading.text, details.text) = (skin.Figure.Title, skin.Name);
         head.picture = World.Content.Has<Picture>($"portraits/{skin.Name}") ? World.Content.Load<Picture>($"portraits/{skin.Name}") : null;
         sheet.picture = World.Content.Load<Picture>(isChosen ? "ui/paper-gold" : "ui/paper");
         return this;

@@ -6,7 +6,7 @@ public class Repertoire
     // CLIP is only played; CLIP! raises the event of its name, CLIP=EVENT another; *2 twice. +muzzle is a bone that shots leave from.
     const string Asked = """
         crews/archer             idle_90 attack_range! attack_range_90=attack_range +muzzle
-        crews/bishop             idle_90 attack_range! attack_range_90=attack_range attack_range_1! attack_range_1_90=attack_range_1 skill_1!
+        crews/bishop             idle_90 attack_range_1! attack_range_1_90=attack_range_1 skill_1!
         crews/bishop             skill_1_90=skill_1 skill_2! skill_2_90=skill_2 +muzzle
         crews/druid              idle_90 attack_range_1! attack_range_1_90=attack_range_1 attack_range_2! attack_range_2_90=attack_range_2 skill_1!
         crews/druid              skill_1_90=skill_1 skill_2! skill_2_90=skill_2 +muzzle
@@ -16,10 +16,10 @@ public class Repertoire
         crews/golem-root         idle_90 attack_range! attack_range_90=attack_range skill_1! skill_1_90=skill_1 skill_2! skill_2_90=skill_2 +muzzle
         crews/golem-rubble       idle_90 attack_range! attack_range_90=attack_range +muzzle
         crews/golem-sky          idle_90 attack_range! attack_range_90=attack_range skill_1! skill_1_90=skill_1 skill_2! skill_2_90=skill_2 +muzzle
-        crews/mage               idle_90 attack_range! attack_range_90=attack_range attack_range_1! attack_range_1_90=attack_range_1 +muzzle
+        crews/mage               idle_90 attack_range_1! attack_range_1_90=attack_range_1 +muzzle
         crews/marksman           idle_90 attack_range! attack_range_90=attack_range skill_2! skill_2_90=skill_2 +muzzle
         crews/ranger             idle_90 attack_range! attack_range_90=attack_range skill_1! skill_1_90=skill_1 skill_2! skill_2_90=skill_2 +muzzle
-        crews/reader             idle_90 attack_range! attack_range_90=attack_range attack_range_1! attack_range_1_90=attack_range_1 skill_1!
+        crews/reader             idle_90 attack_range_1! attack_range_1_90=attack_range_1 skill_1!
         crews/reader             skill_1_90=skill_1 skill_2! skill_2_90=skill_2 +muzzle
         crews/trapper            idle_90 attack_range! attack_range_90=attack_range skill_1! skill_1_90=skill_1 +muzzle
         enemies/barduck          attack_melee_1! attack_melee_2! skill_1!
@@ -64,10 +64,10 @@ public class Repertoire
         heroes/azarish           attack_range_1=attack_range attack_range_2=attack_range Azarish/idle Azarish/run Azarish/die
         heroes/azarish           Azarish/attack_melee=attack_melee Azarish/attack_range_1=attack_range Azarish/attack_range_2=attack_range
         heroes/azarish           Azarish/skill_passive_2=skill_passive_2 Azarish/tranform_start Azarish/tranform_end Azarish/reborn Azarish/fx
-        heroes/azarish           +muzzle
+        heroes/azarish           +muzzle +muzzle2
         heroes/azarish-dragon    Dragon/idle Dragon/fly Dragon/die Dragon/attack_melee=attack_melee Dragon/attack_range_1=attack_range
         heroes/azarish-dragon    Dragon/attack_range_2=attack_range Dragon/skill_active=skill_active Dragon/skill_passive_2=skill_passive_2
-        heroes/azarish-dragon    Azarish/tranform_start +muzzle
+        heroes/azarish-dragon    Azarish/tranform_start +muzzle +muzzle2
         heroes/daena             attack_melee_1=attack_melee attack_melee_2=attack_melee attack_range_1=attack_range skill_active
         heroes/daena             skill_passive=skill_passive_1 +muzzle
         heroes/elduin            attack_melee_1=attack_melee attack_melee_2=attack_melee skill_active!*3 skill_passive_2! +muzzle
