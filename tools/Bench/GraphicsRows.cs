@@ -38,7 +38,9 @@ static class GraphicsRows
         }
 
         using var batch = new SpriteBatch(window.Device);
-        using var texture = Texture2D.FromFile(window.Device, world.Content.Files.OnDisk(picture.Page.File!), DefaultColorProcessors.PremultiplyAlpha);
+        var page = new PagePixels(new PageCopy(picture.Page, Look.Normal), world.Content.Files);
+        using var texture = new Texture2D(window.Device, page.Width, page.Height);
+        texture.SetData(page.Pixels);
         var source = new Xna.Rectangle((int)picture.Area.Min.X, (int)picture.Area.Min.Y, (int)picture.Area.Size.X, (int)picture.Area.Size.Y);
         var scale = picture.Size.X / source.Width;
         Timing.WarmUp(() => Both());

@@ -65,6 +65,24 @@ public class PictureSweep : ProfileTest
         Assert.That(Each(Data.configItem.MaxNumberItem, id => Data.GetImage(isLarge ? ImageType.PowerItem : ImageType.PowerItemMini, id)), Has.None.Null);
     }
 
+    [Test]
+    public void Every_offer_of_the_store_has_its_picture()
+    {
+        AssertDrawn(
+        [
+            .. Offers("shop/gems", "shop/crystals", "shop/energy").Where(offer => offer.Quantity > 0).Select(PathUtils.ShopIcon),
+            .. Offers("events/limited_bundles", "events/limited_bundles_b").Select(PathUtils.ShopWeekBundle),
+            .. Bundles("shop/hero_bundles", "shop/hero_bundles_b").Select(PathUtils.ShopHeroIcon),
+            .. Bundles("shop/bundles", "shop/bundles_b").Select(PathUtils.ShopResourceIcon),
+            .. Bundles("shop/plans").Select(PathUtils.ShopSubIcon),
+            .. Each(4, PathUtils.ShopBg), .. Each(Data.configHero.MaxNumberHero, PathUtils.SaleBundleHeroBorder), .. Each(12, PathUtils.EncyclopediaTips),
+        ]);
+
+        IEnumerable<Row> Rows(string[] tables) => tables.SelectMany(table => CSVReader.ReadAndParseData(World.Content.Load<TextFile>($"design/{table}")!, row => row));
+        IEnumerable<ShopItemData> Offers(params string[] tables) => Rows(tables).Select(row => new ShopItemData(row));
+        IEnumerable<int> Bundles(params string[] tables) => Rows(tables).Select(row => row.Int("item_id"));
+    }
+
     static IEnumerable<T> Each<T>(int count, Func<int, T> of) => Enumerable.Range(0, count).Select(of);
 
     void AssertDrawn(string[] names) => Assert.That(names.Except(Picture.All(Files).Keys), Is.Empty);

@@ -8,6 +8,9 @@ sealed record Cutout(SKImage Image, Vector2 Pivot)
 {
     const byte FaintestSeen = 3;
 
+    // In pixels: an outline swings a little past its bounds at sharp turns.
+    const int Slack = 4;
+
     public int Width => Image.Width;
     public int Height => Image.Height;
 
@@ -20,7 +23,7 @@ sealed record Cutout(SKImage Image, Vector2 Pivot)
     public static Cutout Paint(SKRect bounds, float pixelsPerUnit, Action<SKCanvas> draw)
     {
         var area = SKRectI.Ceiling(SKMatrix.CreateScale(pixelsPerUnit, pixelsPerUnit).MapRect(bounds), outwards: true);
-        area.Inflate(1, 1);
+        area.Inflate(Slack, Slack);
         var image = Skia.Paint(area.Width, area.Height, canvas =>
         {
             canvas.Translate(-area.Left, -area.Top);

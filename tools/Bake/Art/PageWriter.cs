@@ -12,7 +12,7 @@ sealed class PageWriter(SourceLine source)
 
     // Clear pixels round every picture, and the grid that they lie on: smaller copies of the page don't mix neighbours.
     const int Gutter = 4;
-    const int PackingEffort = 3, PhotoQuality = 92;
+    const int PackingEffort = 25, PhotoQuality = 92;
 
     readonly List<Entry> _entries = [];
 
@@ -32,7 +32,7 @@ sealed class PageWriter(SourceLine source)
         _entries.Add(entry);
     }
 
-    /// <summary>Writes <c>pictures/NAME.png</c> and <c>.page</c>; further pages are <c>NAME.2</c> and so on.</summary>
+    /// <summary>Writes <c>pictures/NAME.webp</c> and <c>.page</c>; further pages are <c>NAME.2</c> and so on.</summary>
     public void Write(Output output, string name)
     {
         var waiting = new Queue<Entry>(_entries.OrderByDescending(entry => entry.Cutout.Height));
@@ -43,8 +43,8 @@ sealed class PageWriter(SourceLine source)
             using var page = Skia.Paint(width, height, canvas =>
                 placed.ForEach(it => canvas.DrawImage(it.Entry.Cutout.Image, it.Corner.X, it.Corner.Y, SKSamplingOptions.Default)));
             using var pixels = page.PeekPixels();
-            using var file = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, PackingEffort))!;
-            WriteFiles(output, number == 1 ? name : $"{name}.{number}", ".png", page, file, placed);
+            using var file = pixels.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, PackingEffort))!;
+            WriteFiles(output, number == 1 ? name : $"{name}.{number}", ".webp", page, file, placed);
         }
     }
 

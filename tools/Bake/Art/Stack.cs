@@ -4,7 +4,7 @@ namespace Bake.Art;
 
 /// <summary>
 /// Parts and figures laid over each other from back to front, written as <c>plinth || drum 0,-4 | deck 0,-86 | @crews/archer 0,-90,.8</c>.
-/// Each figure is a layer of its own, and so is what follows a double bar.
+/// Each figure is a layer of its own, and so is what follows a double bar. <c>^archer-0</c> is a whole tower.
 /// </summary>
 sealed record Stack(Layer[] Layers)
 {
@@ -83,15 +83,20 @@ sealed record Stack(Layer[] Layers)
                 _ => throw line.Mistake($"'{piece.Trim()}' is no piece like drum 0,-4,1.1"),
             };
             if (id.StartsWith('@'))
-            {
                 layers.Add(Layer.OfFigure(id[1..], line, files).At(place));
-                continue;
-            }
-
-            if (layers is not [.., { Skin: null }])
-                layers.Add(new Layer([]));
-            layers[^1] = new Layer([.. layers[^1].Pieces, new Piece(PartLibrary.Of(files).Get(id, line), palette.With(colors, line), place)]);
+            else if (id.StartsWith('^') && line.File != Towers.File)
+                layers.AddRange(Towers.Get(files, id[1..], line).At(place).Layers);
+            else
+                Join(new Piece(PartLibrary.Of(files).Get(id, line), palette.With(colors, line), place));
         }
         return layers;
+
+        void Join(Piece piece)
+        {
+            if (layers is [.., { Skin: null } last])
+                layers[^1] = new Layer([.. last.Pieces, piece]);
+            else
+                layers.Add(new Layer([piece]));
+        }
     }
 }

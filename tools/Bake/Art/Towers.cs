@@ -9,7 +9,9 @@ namespace Bake.Art;
 /// </summary>
 static class Towers
 {
-    const string File = "art/towers.txt", CrewFolder = "crews/";
+    public const string File = "art/towers.txt";
+
+    const string CrewFolder = "crews/";
     const float BattleScale = .41f;   // screen units to a unit of the kit
     const float LayerDepth = .0001f;  // so little that no unit comes between two layers
 
