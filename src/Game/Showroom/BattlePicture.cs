@@ -31,7 +31,8 @@ public class BattlePicture : Component
 /// <summary>The middle of one of a map's roads.</summary>
 public class StagedRoad : Component
 {
-    public MapPlan map = null!;
+    /// <summary>Left out, it is handed in before the road is asked.</summary>
+    public MapPlan? map;
     public int gate;
 
     public float Length => Steps[^1].Way;
@@ -50,7 +51,7 @@ public class StagedRoad : Component
 
     List<(Vector2 Place, float Way)> Measure()
     {
-        var points = map.roads[gate].points;
+        var points = map!.roads[gate].points;
         List<(Vector2 Place, float Way)> steps = [(points[0], 0)];
         foreach (var place in points.Skip(1))
             steps.Add((place, steps[^1].Way + Vector2.Distance(steps[^1].Place, place)));

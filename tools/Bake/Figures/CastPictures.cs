@@ -43,7 +43,7 @@ sealed class CastPictures(ContentFiles files, SourceLine line)
 
     IEnumerable<Order> Orders() => line[0] switch
     {
-        "enemy" => OfEnemy(_names[0]),
+        "enemy" => _names.SelectMany(OfEnemy),
         "hero" => _names.SelectMany(OfHero),
         "tower" => _names.SelectMany(OfTower),
         _ => throw line.Unknown("word", line[0], ["enemy", "hero", "tower"]),

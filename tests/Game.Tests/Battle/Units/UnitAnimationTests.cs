@@ -225,6 +225,7 @@ public class UnitAnimationTests : UnitTest
     public void Flipping_mirrors_only_the_figure_and_keeps_its_size()
     {
         var unit = Dummy("boss");
+        unit.myAnimSkeleton!.Node.Scale = new Vector2(1.3f);
 
         foreach (var (isFlip, x) in new[] { (false, -1.3f), (false, -1.3f), (true, 1.3f) })
         {

@@ -29,9 +29,9 @@ public class TowerDataTests : DesignTest
         UseFiles(
             ("objects/a.xml", "<object><BaseTower /></object>"),
             ("objects/b.xml", "<object><BaseTower /><Sprite /></object>"),
-            ("data/towers.xml", """<TowersAssets archerTower="a" golemTower="a b" />"""));
+            ("data/families.xml", """<TowersAssets archerTower="a" golemTower="a b" />"""));
         var loader = Loader(File("cost"));
-        loader.towerAssets = World.Content.Load<TowersAssets>("towers");
+        loader.towerAssets = World.Content.Load<TowersAssets>("families");
 
         loader.LoadData();
 

@@ -24,7 +24,7 @@ sealed class Biome
         Recipe = string.Join('\n',
         [
             .. lines.Select(line => line.ToString()),
-            .. Ground.Concat(Road).Concat(Water).Select(tone => tone.ToString()),
+            .. Ground.Concat(Road).Concat(Water).Append(Deck).Select(tone => tone.ToString()),
             .. Trees.Concat(Shrubs).SelectMany(part => Foliage.Select(part.Recipe)),
             .. Cover.Concat(Litter).Concat(Crags).Select(part => part.Recipe(Palette)),
         ]);
@@ -47,6 +47,9 @@ sealed class Biome
     public Color[] Ground { get; }
     public Color[] Road { get; }
     public Color[] Water { get; }
+
+    /// <summary>The wood of its bridges.</summary>
+    public Color Deck => Palette.Find("deck") ?? Road[1];
 
     /// <summary>The hues of its woods; the last is the rare one.</summary>
     public Palette[] Foliage { get; }

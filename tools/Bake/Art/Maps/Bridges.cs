@@ -25,8 +25,7 @@ sealed class Bridges(Land land)
         if (planks.Count == 0)
             return;
 
-        var wood = land.Biome.Palette.Find("deck") ?? land.Biome.Road[1];
-        var dark = Lighting.LineColor(wood);
+        var (wood, dark) = (land.Biome.Deck, Lighting.LineColor(land.Biome.Deck));
         using var deck = new SKPathBuilder();
         using var beams = new SKPathBuilder();
         foreach (var (step, reach) in planks)

@@ -29,6 +29,7 @@ sealed class Cliffs(Land land, Grass grass)
     IEnumerable<Prop> Crags(SKPath top, float stride, float drop, float tall) =>
         from step in top.Walk(stride)
         let biome = land.BiomeAt(step.Place)
+        where biome.Crags.Length > 0
         let part = _luck.OneOf(biome.Crags)
         let taller = _luck.Between(0, .24f) * tall
         select new Prop(part, biome.Palette, step.Place + new Vector2(0, drop + taller), (tall + taller) / (-part.Bounds.Top * Prop.UsualSize));
