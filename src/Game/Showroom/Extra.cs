@@ -22,7 +22,7 @@ public class Extra : Component
 /// <summary>Comes out of the mist, loses its health on the way, falls, and comes again.</summary>
 public class MarchingExtra : Extra
 {
-    const float MistWay = .4f, LookAhead = .3f, LieSeconds = .6f;
+    const float LookAhead = .3f, LieSeconds = .6f;
 
     /// <summary>More than full at first: it is unhurt for the first third of its way.</summary>
     const float FirstHealth = 1.4f, LastHealth = .25f;
@@ -47,7 +47,7 @@ public class MarchingExtra : Extra
 
     IEnumerable<Wait> March()
     {
-        for (; ; way = MistWay)
+        for (; ; way = 0)
         {
             for (; way < end; way += speed * World.Clock.Delta)
             {
@@ -57,9 +57,6 @@ public class MarchingExtra : Extra
 
             bar.Active = false;
             yield return Wait.Seconds(puppet.Play("die").Length + LieSeconds);
-            way = MistWay;
-            Walk();
-            yield return Wait.Seconds(puppet.Play("appear").Length);
         }
     }
 

@@ -69,7 +69,7 @@ public class PictureTests : ArtTest
         var ground = Open(picture.Page);
         var trees = Template("Scenery/test").Elements("object")
             .Select(tree => new Vector3((float)tree.Attribute("x")!, (float)tree.Attribute("y")!, (float)tree.Attribute("z")!)).ToList();
-        Assert.That(new[] { GroundAt(0, 2), GroundAt(7.4f, 2) }, Has.All.Matches<SKColor>(color => color.Red > color.Green), "road, also in the margin");
+        Assert.That(new[] { GroundAt(0, 2), GroundAt(5.8f, 2) }, Has.All.Matches<SKColor>(color => color.Red > color.Green), "road, also in the margin");
         Assert.That(GroundAt(-2, -1.8f).Hue, Is.InRange(200, 240), "water");
         Assert.That(trees.Count(tree => tree.X > 5), Is.GreaterThan(5), "the margin is wooded");
         Assert.That(trees, Has.All.Matches<Vector3>(tree => Math.Abs(tree.Z - tree.Y / 10) < .001));

@@ -53,7 +53,7 @@ public class ShowroomTests : GameTest
         Player.StepUntil(() => Player.Sees("fight"), atMost: 1);
 
         Player.Screen.Tap("fight");
-        Player.Step(10);
+        Player.Step(80);
         Assert.That(Player.Sees("marcher") && Player.Sees("crew0"));
 
         Player.Screen.Tap("leave");

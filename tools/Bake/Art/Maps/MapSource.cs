@@ -17,7 +17,7 @@ sealed class MapSource
 {
     public const string Folder = "art/maps/", Ending = ".map";
 
-    const float SideMargin = 3.6f * Screen.UnitsPerWorldUnit;   // what a wide window sees past the map, left and right
+    const float SideMargin = 3.6f / 11.52f;   // what a wide window sees past the map, left and right, as a part of its height
     const float LongestSide = 32 * Screen.UnitsPerWorldUnit;
 
     static readonly string[] LayoutWords = ["lane", "spot", "hero"];
@@ -86,7 +86,7 @@ sealed class MapSource
 
     /// <summary>The map itself, and all that is painted: the map and its margins.</summary>
     public SKRect Field => Skia.Around(Vector2.Zero, Size / 2);
-    public SKRect Sheet => Skia.Around(Vector2.Zero, Vector2.Round(Size / 2 + new Vector2(SideMargin, 0)));
+    public SKRect Sheet => Skia.Around(Vector2.Zero, Vector2.Round(Size / 2 + new Vector2(SideMargin * Size.Y, 0)));
 
     void Read(SourceLine line)
     {
