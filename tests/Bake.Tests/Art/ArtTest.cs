@@ -6,7 +6,7 @@ namespace Bake.Tests;
 public abstract class ArtTest
 {
     protected const string Parts = "art/parts/test.svg", List = "art/pictures/test.txt", Towers = "art/towers.txt";
-    protected const string Biomes = "art/biomes.txt", Map = "art/maps/test.map", View = "art/paintings/test.txt";
+    protected const string Biomes = "art/biomes/test.txt", Map = "art/maps/test.map", View = "art/paintings/test.txt";
 
     static readonly (string Path, string Text)[] Sources =
     [

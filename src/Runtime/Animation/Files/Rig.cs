@@ -31,7 +31,7 @@ public sealed class Rig
     internal int[] OrderBehind { get; }
 
     /// <summary>Half the width of the shadow on the ground.</summary>
-    internal float Shadow { get; }
+    public float Shadow { get; }
     internal int ShadowBone { get; }
 
     /// <summary>The rigs there are, without the files that they share.</summary>

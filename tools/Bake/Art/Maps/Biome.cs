@@ -1,9 +1,9 @@
 namespace Bake.Art;
 
-/// <summary>The colours and plants of a kind of country, as <c>art/biomes.txt</c> gives them.</summary>
+/// <summary>The colours and plants of a kind of country, as a block in <c>art/biomes</c> gives them.</summary>
 sealed class Biome
 {
-    const string File = "art/biomes.txt", None = "-";
+    const string Folder = "art/biomes", None = "-";
     const int ToneCount = 4;
 
     static readonly string[] Words = ["ground", "road", "water", "colors", "foliage", "trees", "shrubs", "cover", "litter", "crags", "floor", "roadway"];
@@ -69,14 +69,14 @@ sealed class Biome
 
     public static Biome Get(ContentFiles files, string name, SourceLine askedBy)
     {
-        var biomes = files.Shared(File, ReadAll);
+        var biomes = files.Shared(Folder, ReadAll);
         return biomes.GetValueOrDefault(name) ?? throw askedBy.Unknown("biome", name, biomes.Keys);
     }
 
-    static Dictionary<string, Biome> ReadAll(ContentFiles files, string path)
+    static Dictionary<string, Biome> ReadAll(ContentFiles files, string folder)
     {
         var biomes = new Dictionary<string, Biome>();
-        for (var rest = files.Lines(path); rest is [var head, ..];)
+        for (var rest = files.List(folder, ".txt").SelectMany(files.Lines).ToList(); rest is [var head, ..];)
         {
             if (head.Words is not (["biome", _] or ["biome", _, "like", _]))
                 throw head.Mistake("a biome begins with 'biome NAME' or 'biome NAME like OTHER'");

@@ -8,7 +8,8 @@ sealed class Footing(Land land)
 {
     // In screen units.
     const float Cell = 4, Tolerance = 5, Rounding = 7, LaneRoom = 10, PlaceRoom = 22, RimWidth = 12;
-    const float NarrowestObstacle = 30, DeepestFoot = 22;
+    const float NarrowestObstacle = 30, LeastDepth = 22;
+    const float DepthPart = .55f;
     static readonly Vector2 TreeFoot = new(30, 24);
 
     readonly SKRect _field = land.Map.Field;
@@ -71,12 +72,21 @@ sealed class Footing(Land land)
         foreach (var plant in plants)
             canvas.DrawOval(Skia.Around(plant.Place - new Vector2(0, TreeFoot.Y / 3), TreeFoot * plant.Scale), ink);
 
+        // Of a figure, the ground that lies in its shadow.
+        foreach (var figure in land.Map.Figures)
+        {
+            var reach = figure.Skin!.Figure.Rig.Shadow * figure.Skin.Figure.Scale * figure.Place.ScaleY;
+            if (2 * reach > NarrowestObstacle)
+                canvas.DrawOval(Skia.Around(figure.Foot, new Vector2(reach, reach * .7f)), ink);
+        }
+
         // What stands covers the ground as deep as a part of its width, from its foot upwards.
         foreach (var prop in land.Map.Props.Where(prop => prop.Part.Stands))
         {
             var bounds = (prop with { Part = prop.Part with { Forms = [.. prop.Part.Forms.Where(form => !form.Glows)] } }).Bounds;
+            var depth = Math.Max(LeastDepth, Math.Min(bounds.Width, bounds.Height) * DepthPart);
             if (bounds.Width > NarrowestObstacle)
-                canvas.DrawRoundRect(bounds with { Top = Math.Min(bounds.Bottom - DeepestFoot, bounds.Bottom - Math.Min(bounds.Width, bounds.Height) * .55f) }, PlaceRoom, PlaceRoom, ink);
+                canvas.DrawRoundRect(bounds with { Top = bounds.Bottom - depth }, PlaceRoom, PlaceRoom, ink);
         }
     }
 
