@@ -10,6 +10,9 @@ sealed class PageWriter(SourceLine source)
     public const float UsualDensity = 2;
     public const int LongestSide = 2048;
 
+    // The window gives a page with more pixels a texture of its own, which costs a draw call wherever it lies between two units.
+    const int MostPixels = 4096 * 4096 / 6;
+
     // Clear pixels round every picture, and the grid that they lie on: smaller copies of the page don't mix neighbours.
     const int Gutter = 4;
     const int PackingEffort = 25, PhotoQuality = 92;
@@ -68,7 +71,7 @@ sealed class PageWriter(SourceLine source)
             if (corner.X + entry.Room.Width > width)
                 corner = new SKPointI(Gutter, nextRow);
             nextRow = Math.Max(nextRow, corner.Y + entry.Room.Height);
-            if (nextRow > LongestSide)
+            if (placed.Count > 0 && nextRow > Math.Min(LongestSide, MostPixels / width))
                 break;
             placed.Add((waiting.Dequeue(), corner));
             corner.X += entry.Room.Width;
