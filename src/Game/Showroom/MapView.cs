@@ -11,6 +11,7 @@ public class MapView : Component
     public Camera camera = null!;
     public Text heading = null!;
     public Node spots = null!, battle = null!, rims = null!;
+    public Node fight = null!, ground = null!;
     public Node spot = null!;
     public Line rim = null!;
     public MarchingExtra marcher = null!;
@@ -23,10 +24,14 @@ public class MapView : Component
         (heading.text, camera.halfHeight) = (_plan.title, Math.Max(_plan.size.Y, _plan.size.X * 9 / 16) / 2);
         foreach (var place in _plan.spots)
             Put(spot, spots, place);
-        if (_plan.Node.Get<WalkArea>() is not { } ground)
+
+        // Nobody walks or fights on the world map.
+        var area = _plan.Node.Get<WalkArea>();
+        fight.Active = ground.Active = area != null;
+        if (area == null)
             return;
 
-        foreach (var corners in ground.blocked.Select(outline => outline.points).Append(ground.walkable))
+        foreach (var corners in area.blocked.Select(outline => outline.points).Append(area.walkable))
         {
             foreach (var (from, to) in corners.Zip([.. corners.Skip(1), corners[0]]))
             {
@@ -46,15 +51,12 @@ public class MapView : Component
 
     public void OnClickBattle()
     {
-        if (_plan is not { roads.Count: > 0 })
-            return;
-
         (battle.Active, spots.Active) = (spots.Active, battle.Active);
         if (battle.Children.Count > 0)
             return;
 
         var towers = World.Content.TemplateNames.Where(name => name.StartsWith(TowerExhibit.Folder)).ToList();
-        foreach (var place in _plan.spots)
+        foreach (var place in _plan!.spots)
             Put(World.Content.Template(towers[World.Looks.Next(towers.Count)])!, battle, place);
         March(new(Figure.All(World.Content.Files).Where(figure => figure.Name.StartsWith("enemies/") && figure.Rig.Clip("run_90") != null)));
     }

@@ -22,7 +22,7 @@ public static class Showroom
         if (templates is [EffectsGallery.Scene])
             return OpenEffects(world, PrefabPathUtils.Effect(EffectIdConstants.STUN));
         if (templates is [var scenery] && scenery.StartsWith(MapView.Folder))
-            return content.Mistakes(scenery) is { Count: > 0 } mistakes ? string.Join('\n', mistakes) : Open(world, MapView.Scene, view => view.Get<MapView>()!.Show(scenery));
+            return MistakesIn(world, scenery) ?? Open(world, MapView.Scene, view => view.Get<MapView>()!.Show(scenery));
         if (templates is [var template])
             return Open(world, template);
 
@@ -40,8 +40,8 @@ public static class Showroom
     /// <summary>A scene of the game opens through the manager, with all services running.</summary>
     static string? OpenScene(World world, string name)
     {
-        if (!SceneApplication.IsNotBuilt(name) && world.Content.Mistakes(name) is { Count: > 0 } mistakes)
-            return string.Join('\n', mistakes);
+        if (!SceneApplication.IsNotBuilt(name) && MistakesIn(world, name) is { } mistakes)
+            return mistakes;
 
         if (name is SceneNameConstants.ROOT_SCENE or SceneNameConstants.MAIN_MENU)
         {
@@ -81,8 +81,8 @@ public static class Showroom
     /// <summary>Effects are heard through the game's services, and some ask the profile for a skin.</summary>
     static string? OpenEffects(World world, string first)
     {
-        if (world.Content.Mistakes(first) is { Count: > 0 } mistakes)
-            return string.Join('\n', mistakes);
+        if (MistakesIn(world, first) is { } mistakes)
+            return mistakes;
 
         Startup.StartServices(world);
         return Open(world, EffectsGallery.Scene, gallery => gallery.Get<EffectsGallery>()!.Show(world.Content.Load<BaseEffect>(first)!.id));
@@ -90,8 +90,8 @@ public static class Showroom
 
     static string? Open(World world, string template, Action<Node>? prepare = null)
     {
-        if (world.Content.Mistakes(template) is { Count: > 0 } mistakes)
-            return string.Join('\n', mistakes);
+        if (MistakesIn(world, template) is { } mistakes)
+            return mistakes;
         if (world.Content.Template(template)?.Copy() is not { } shown)
             return $"'{template}' holds data, and nothing to look at";
 
@@ -100,6 +100,8 @@ public static class Showroom
             AddCamera(world, shown);
         return null;
     }
+
+    static string? MistakesIn(World world, string template) => world.Content.Mistakes(template) is { Count: > 0 } mistakes ? string.Join('\n', mistakes) : null;
 
     /// <summary>What is larger than a close-up is seen as in a battle.</summary>
     static void AddCamera(World world, Node shown)

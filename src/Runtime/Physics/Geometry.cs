@@ -1,7 +1,7 @@
 namespace Runtime;
 
 /// <summary>Points, lines and polygons. A polygon is its corners in either order, and may be concave.</summary>
-static class Geometry
+public static class Geometry
 {
     public static Rect BoundsOf(ReadOnlySpan<Vector2> polygon)
     {

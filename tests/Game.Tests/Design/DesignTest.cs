@@ -12,8 +12,8 @@ public abstract class DesignTest : GameTest
     /// <summary>Begins anew, in a world that has pictures of these names.</summary>
     protected void UsePictures(params string[] names)
     {
-        var missing = names.Where(name => !World.Content.Has<Picture>(name)).Select(name => $"\n{name} 0 0 2 2 2 1 1");
-        UseFiles(("built/pictures/test.page", "test.png 2 2" + string.Concat(missing)));
+        var lines = names.Select(name => $"\n{name} 0 0 2 2 2 1 1");
+        UseFiles(("built/pictures/test.page", "test.png 2 2" + string.Concat(lines)));
     }
 
     /// <param name="offers">Each the id of a skin and its item type.</param>

@@ -33,6 +33,19 @@ sealed record Cutout(SKImage Image, Vector2 Pivot)
         return new Cutout(image, new Vector2(-area.Left, -area.Top));
     }
 
+    /// <summary>Just this area, to be filled to its edges, held by its middle.</summary>
+    public static Cutout PaintSheet(SKRect area, float pixelsPerUnit, Action<SKCanvas> draw)
+    {
+        var (width, height) = ((int)(area.Width * pixelsPerUnit), (int)(area.Height * pixelsPerUnit));
+        var image = Skia.Paint(width, height, canvas =>
+        {
+            canvas.Scale(pixelsPerUnit);
+            canvas.Translate(-area.Left, -area.Top);
+            draw(canvas);
+        });
+        return new Cutout(image, new Vector2(width, height) / 2);
+    }
+
     /// <summary>Without the clear rows and columns around it; of an empty one, one clear pixel is left.</summary>
     public Cutout Trimmed()
     {

@@ -26,7 +26,7 @@ sealed record Layer(Piece[] Pieces)
     public static Layer OfFigure(string word, SourceLine line, ContentFiles files)
     {
         var words = word.Split(':');
-        var skin = FigureSkin.Find(files, words[0]) ?? throw line.Unknown("figure", words[0], Figure.Names(files));
+        var skin = SkinNamed(words[0], line, files);
         var rig = skin.Figure.Rig;
         var clip = words is [_, var name, ..] ? rig.Clip(name) ?? throw line.Unknown("clip", name, rig.Clips) : rig.Clip("idle");
         var parts = skin.PartsAt(clip, words is [_, _, var time] ? line.Float(time) : 0);
@@ -34,6 +34,9 @@ sealed record Layer(Piece[] Pieces)
             throw line.Mistake($"nothing of '{word}' is seen at that moment");
         return Of(skin, parts, files, clip is { IsBehind: true }) with { Clip = words.ElementAtOrDefault(1) };
     }
+
+    public static FigureSkin SkinNamed(string name, SourceLine line, ContentFiles files) =>
+        FigureSkin.Find(files, name) ?? throw line.Unknown("figure", name, Figure.Names(files));
 
     public static Layer Of(FigureSkin skin, IEnumerable<PosedPart> parts, ContentFiles files, bool behind = false)
     {

@@ -78,13 +78,7 @@ sealed class Painting
     {
         if (_sheet is { } sheet)
         {
-            var (width, height) = ((int)(sheet.Width * _density), (int)(sheet.Height * _density));
-            using var image = Skia.Paint(width, height, canvas =>
-            {
-                canvas.Concat(SKMatrix.CreateScaleTranslation(_density, _density, width / 2f, height / 2f));
-                Draw(canvas);
-            });
-            PageWriter.WriteOpaque(output, name, new Cutout(image, new Vector2(width, height) / 2), _density);
+            PageWriter.WriteOpaque(output, name, Cutout.PaintSheet(sheet, _density, Draw), _density);
             return;
         }
 

@@ -51,13 +51,13 @@ sealed class CastPictures(ContentFiles files, SourceLine line)
 
     IEnumerable<Order> OfEnemy(string name) =>
     [
-        Framed($"EnemiesIcons/enemy_miniicon_{_id}", "portrait-disc", Medallion, Portraits.Bust(Posed(name).Layers[0].Skin!, files).At(MaskInMedallion)),
+        Framed($"EnemiesIcons/enemy_miniicon_{_id}", "portrait-disc", Medallion, Portraits.Bust(Layer.SkinNamed(name, line, files), files).At(MaskInMedallion)),
         Whole($"GuideEnemies/guide_{_id}", Posed(name), GuideSide),
     ];
 
     IEnumerable<Order> OfHero(string name, int skinId)
     {
-        var skin = Posed(name).Layers[0].Skin!;
+        var skin = Layer.SkinNamed(name, line, files);
         var (bust, head) = (Portraits.Bust(skin, files), Portraits.Head(skin, files) ?? throw line.Mistake($"'{name}' has no head"));
         return
         [

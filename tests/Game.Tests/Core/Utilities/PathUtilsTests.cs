@@ -28,15 +28,12 @@ public class PathUtilsTests : DesignTest
     [TestCaseSource(nameof(Icons))]
     public void An_item_has_its_picture((BaseItem Item, bool IsLarge, string Picture) icon)
     {
-        UsePictures(icon.Picture);
-
         Assert.That(PathUtils.GetIcon(icon.Item, icon.IsLarge).Name, Is.EqualTo(icon.Picture));
     }
 
     [Test]
     public void The_offer_of_a_skin_says_which_picture_it_has()
     {
-        UsePictures("HerosIcons/Hero_0/hero_icon_0_3");
         UseSkinOffers("1,58", "3,57");
 
         Assert.That(PathUtils.GetIcon(ItemType.LuciusSkin, id: 0, star: 0, isLarge: false).Name, Is.EqualTo("HerosIcons/Hero_0/hero_icon_0_3"));

@@ -31,8 +31,9 @@ sealed class Bridges(Land land)
         foreach (var (step, reach) in planks)
         {
             deck.AddPoly(Corners(step, reach, PlankWidth * .8f), close: true);
-            foreach (var side in (int[])[-1, 1])
-                beams.AddPoly([.. ((float[])[-.5f, .5f]).Select(end => (SKPoint)(step.Place + step.Across * reach * side + step.Along * PlankWidth * _scale * end))], close: false);
+            var ends = Corners(step, reach, PlankWidth / 2);
+            beams.AddPoly([ends[0], ends[3]], close: false);
+            beams.AddPoly([ends[1], ends[2]], close: false);
         }
 
         using var underside = deck.Detach();

@@ -106,12 +106,8 @@ sealed class Footing(Land land)
     /// <summary>Only those points of a line without which it would stray too far.</summary>
     static List<Vector2> Straightened(Vector2[] line)
     {
-        var (first, along) = (line[0], line[^1] - line[0]);
-        var (farthest, distance) = line.Select((point, i) => (i, Distance: Off(point))).MaxBy(it => it.Distance);
-        return distance <= Tolerance ? [first, line[^1]] : [.. Straightened(line[..(farthest + 1)]).SkipLast(1), .. Straightened(line[farthest..])];
-
-        float Off(Vector2 point) =>
-            Vector2.Distance(point, first + along * Math.Clamp(Vector2.Dot(point - first, along) / Math.Max(along.LengthSquared(), 1), 0, 1));
+        var (farthest, distance) = line.Select((point, i) => (i, Distance: Vector2.Distance(point, Geometry.NearestOnLine(line[0], line[^1], point)))).MaxBy(it => it.Distance);
+        return distance <= Tolerance ? [line[0], line[^1]] : [.. Straightened(line[..(farthest + 1)]).SkipLast(1), .. Straightened(line[farthest..])];
     }
 
     static float Area(Vector2[] rim) => rim.Select((corner, i) => Vector2.Cross(corner, rim[(i + 1) % rim.Length])).Sum() / 2;

@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using SkiaSharp;
 
 namespace Bake.Art;
 
@@ -21,24 +20,23 @@ static class MapJobs
         var plants = new Woods(land).Plant();
         var props = plants.Concat(map.Props).ToLookup(prop => prop.Part.Stands);
 
-        using var ground = PaintGround(land, plants, flat: [.. props[false]]);
-        PageWriter.WriteOpaque(output, $"maps/{name}", Whole(ground));
+        var ground = PaintGround(land, plants, flat: [.. props[false]]);
+        PageWriter.WriteOpaque(output, $"maps/{name}", ground);
 
         var scenery = new Scenery(name, land, props[true]);
         scenery.Write(output, $"maps/{name}.props");
 
-        using var icon = PaintIcon(map, ground, scenery);
+        var icon = PaintIcon(map, ground, scenery);
         foreach (var picture in map.Icons.Append($"maps/{name}-icon"))
-            PageWriter.WriteOpaque(output, picture, Whole(icon));
+            PageWriter.WriteOpaque(output, picture, icon);
+        ground.Image.Dispose();
 
         var walkArea = map.Lanes.Count > 0 ? new Footing(land).WalkArea(plants) : null;
         var template = new XElement("object", PlanOf(name, land), walkArea, Templates.Sprite($"maps/{name}", "map"), scenery.Objects);
         output.Write($"objects/Scenery/{name}.xml", $"{template}\n");
-
-        static Cutout Whole(SKImage image) => new(image, new Vector2(image.Width, image.Height) / 2);
     }
 
-    static SKImage PaintGround(Land land, List<Prop> plants, List<Prop> flat) => Paint(land.Map.Sheet, PageWriter.UsualDensity, canvas =>
+    static Cutout PaintGround(Land land, List<Prop> plants, List<Prop> flat) => Cutout.PaintSheet(land.Map.Sheet, PageWriter.UsualDensity, canvas =>
     {
         var grass = new Grass(land);
         grass.Paint(canvas, land.Map.Sheet);
@@ -54,17 +52,10 @@ static class MapJobs
         flat.ForEach(prop => (prop with { Part = prop.Part.Shining }).Draw(canvas));
     });
 
-    static SKImage PaintIcon(MapSource map, SKImage ground, Scenery scenery) => Paint(map.Field, IconHeight / map.Size.Y * PageWriter.UsualDensity, canvas =>
+    static Cutout PaintIcon(MapSource map, Cutout ground, Scenery scenery) => Cutout.PaintSheet(map.Field, IconHeight / map.Size.Y * PageWriter.UsualDensity, canvas =>
     {
-        canvas.DrawImage(ground, map.Sheet, Skia.Shrinking);
+        canvas.DrawImage(ground.Image, map.Sheet, Skia.Shrinking);
         scenery.Draw(canvas);
-    });
-
-    static SKImage Paint(SKRect area, float density, Action<SKCanvas> draw) => Skia.Paint((int)(area.Width * density), (int)(area.Height * density), canvas =>
-    {
-        canvas.Scale(density);
-        canvas.Translate(-area.Left, -area.Top);
-        draw(canvas);
     });
 
     static XElement PlanOf(string name, Land land)
