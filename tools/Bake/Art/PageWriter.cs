@@ -10,8 +10,8 @@ sealed class PageWriter(SourceLine source)
     public const float UsualDensity = 2;
     public const int LongestSide = 2048;
 
-    // The window gives a page with more pixels a texture of its own, which costs a draw call wherever it lies between two units.
-    const int MostPixels = 4096 * 4096 / 6;
+    // The window loads a whole page for one picture, and again to show it grey. With small ones, a battle fits into one of its sheets.
+    const int UsualSide = 512;
 
     // Clear pixels round every picture, and the grid that they lie on: smaller copies of the page don't mix neighbours.
     const int Gutter = 4;
@@ -62,8 +62,8 @@ sealed class PageWriter(SourceLine source)
     /// <summary>Lays pictures in rows, the tallest first, on a page about as wide as high.</summary>
     static List<(Entry Entry, SKPointI Corner)> FillPage(Queue<Entry> waiting)
     {
-        var side = (int)Math.Sqrt(waiting.Sum(entry => (double)entry.Room.Width * entry.Room.Height));
-        var width = Math.Min(side + waiting.Max(entry => entry.Room.Width) + Gutter, LongestSide);
+        var (side, widest) = ((int)Math.Sqrt(waiting.Sum(entry => (double)entry.Room.Width * entry.Room.Height)), waiting.Max(entry => entry.Room.Width) + Gutter);
+        var width = Math.Max(Math.Min(side + widest, UsualSide), widest);
         var placed = new List<(Entry, SKPointI)>();
         var (corner, nextRow) = (new SKPointI(Gutter, Gutter), Gutter);
         while (waiting.TryPeek(out var entry))
@@ -71,7 +71,7 @@ sealed class PageWriter(SourceLine source)
             if (corner.X + entry.Room.Width > width)
                 corner = new SKPointI(Gutter, nextRow);
             nextRow = Math.Max(nextRow, corner.Y + entry.Room.Height);
-            if (placed.Count > 0 && nextRow > Math.Min(LongestSide, MostPixels / width))
+            if (placed.Count > 0 && nextRow > UsualSide)
                 break;
             placed.Add((waiting.Dequeue(), corner));
             corner.X += entry.Room.Width;
