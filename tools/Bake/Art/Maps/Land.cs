@@ -8,7 +8,10 @@ sealed class Land
     const float Beyond = 400;   // screen units: from the map's edge to well past the margin
 
     // Wide enough for three lanes; and how far before a corner it begins to turn, which keeps it off the spots inside its bends.
-    const float LaneWidth = 1.12f * Screen.UnitsPerWorldUnit, BendReach = 1.5f * Screen.UnitsPerWorldUnit;
+    const float LaneWidth = 1.24f * Screen.UnitsPerWorldUnit, BendReach = 1.5f * Screen.UnitsPerWorldUnit;
+
+    /// <summary>A road is painted a little above where it is walked: figures rise from their feet, and the upper lane would seem to be beside it.</summary>
+    static readonly Vector2 Lift = new(0, -.07f * Screen.UnitsPerWorldUnit);
 
     static readonly Vector2[] Sides = [Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY];
 
@@ -20,7 +23,7 @@ sealed class Land
         Ways = [.. map.Lanes.Select(corners => Curves.Rounded(corners, BendReach))];
         Lanes =
         [
-            .. map.Lanes.Select(corners => (Curves.Rounded(RunningOn(corners), BendReach), LaneWidth)),
+            .. map.Lanes.Select(corners => (Curves.Rounded(RunningOn([.. corners.Select(corner => corner + Lift)]), BendReach), LaneWidth)),
             .. map.Roads.Select(road => (Curves.Through(RunningOn(road.Points), closed: false), road.Measure)),
         ];
         _roadSteps = [.. Lanes.SelectMany(lane => lane.Line.Walk(lane.Width / 4).Select(step => (step.Place, lane.Width / 2)))];
