@@ -3,7 +3,7 @@ namespace Runtime;
 // What a puppet looks like. None of it is worked out unless it is drawn or a bone was asked for.
 public partial class Puppet
 {
-    const float BlendSeconds = .1f, FlashSeconds = .08f;
+    const float BlendSeconds = .1f, FlashSeconds = .14f, FlashOpacity = .7f;
     const float ShadowFlatness = .36f, FlyerShadowOpacity = .6f;
 
     /// <summary>The shadow's picture fades out towards its rim, so it is drawn this much larger than the rig says.</summary>
@@ -15,7 +15,7 @@ public partial class Puppet
     Dictionary<string, Picture>? _worn;
     List<(string Bone, Node Node)>? _followers;
 
-    /// <summary>Turns white for a moment, as when it is hit.</summary>
+    /// <summary>Lights up for a moment, as when it is hit.</summary>
     public void Flash() => _flashSecondsLeft = FlashSeconds;
 
     /// <summary>Shows any picture, at its own size, in the place of a slot's part; null brings the part back.</summary>
@@ -43,6 +43,18 @@ public partial class Puppet
         return follower;
     }
 
+    /// <summary>Where the bone is in the world now. Unlike a <see cref="Bone"/>, which is posed in every tick, this costs only when it is asked.</summary>
+    public Vector3 PlaceOf(string bone)
+    {
+        if (!ExpectBone(bone))
+            return Node.WorldPosition;
+
+        Span<PlacedBone> bones = stackalloc PlacedBone[Costume.Rig.Bones.Length];
+        PoseNow(ref _followed).Place(Costume.Size, Costume.Lift, bones);
+        var place = bones[Costume.Rig.IndexOf(bone)].Matrix.Translation * _canvas.UnitFor(Node);
+        return new Vector3(Vector2.Transform(place, Node.ToWorld), Node.WorldPosition.Z);
+    }
+
     protected internal override void Draw(Painter painter)
     {
         var costume = Costume;
@@ -56,9 +68,7 @@ public partial class Puppet
         Span<PlacedBone> bones = stackalloc PlacedBone[costume.Rig.Bones.Length];
         pose.Place(costume.Size, costume.Lift, bones);
         DrawShadow(painter, bones);
-        painter.Look = look;
         DrawParts(painter, bones, edges: true);
-        painter.Look = _flashSecondsLeft > 0 ? Look.Solid : look;
         DrawParts(painter, bones, edges: false);
     }
 
@@ -140,9 +150,17 @@ public partial class Puppet
             if (_worn != null && _worn.TryGetValue(costume.Rig.Bones[bone].Name, out var worn))
                 (part, matrix) = (new PartPictures(null, worn), Matrix3x2.CreateScale(1 / costume.Size) * matrix);
 
+            if (opacity <= 0 || (edges ? part.Edge : part.Fill) is not { } picture)
+                continue;
+
             // An edge is ink under the whole part: it fades sooner, or a fading figure would turn dark.
-            if (opacity > 0 && (edges ? part.Edge : part.Fill) is { } picture)
-                painter.Draw(picture, matrix, Color.White with { A = edges ? opacity * opacity * opacity : opacity });
+            painter.Look = look;
+            painter.Draw(picture, matrix, Color.White with { A = edges ? opacity * opacity * opacity : opacity });
+            if (edges || _flashSecondsLeft <= 0)
+                continue;
+
+            painter.Look = Look.Solid;
+            painter.Draw(picture, matrix, Color.White with { A = opacity * FlashOpacity * _flashSecondsLeft / FlashSeconds });
         }
     }
 }

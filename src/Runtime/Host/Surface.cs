@@ -25,6 +25,9 @@ public sealed class Surface
 
     World World => _player.World;
 
+    /// <summary>Whether something of that name or path is active here.</summary>
+    public bool Holds(string name) => Named(name).Count > 0;
+
     /// <summary>Waits until the thing is shown and uncovered, scrolling to it if need be, then presses and releases at its middle.</summary>
     public void Tap(string name, int times = 1)
     {
@@ -43,6 +46,8 @@ public sealed class Surface
         Move(start, end, seconds);
         Release(end);
     }
+
+    List<Sight> Named(string name) => Sight.Named(World, name, _isMap ? Camera : null, widgets: !_isMap);
 
     Vector2 ToScreen(Vector2 place) =>
         _isMap ? (Camera ?? throw _player.Failure("No camera shows the map")).ToScreen(new Vector3(place, 0)) : place;
@@ -69,7 +74,7 @@ public sealed class Surface
         while (true)
         {
             // Of namesakes he takes the first that he can reach: the "close" of the popup in front.
-            var sights = Sight.Named(World, name, _isMap ? Camera : null, widgets: !_isMap);
+            var sights = Named(name);
             var reachable = sights.FindIndex(sight => Obstacle(Hiding(sight)?.Area ?? sight) == null);
             var isLate = World.Clock.RealNow >= giveUp;
             var hiding = reachable < 0 ? null : Hiding(sights[reachable]);

@@ -15,6 +15,9 @@ public class WalkArea : Component
 
     public override void Deactivated() => _ways = null;
 
+    /// <summary>Whether one can stand there.</summary>
+    public bool Holds(Vector2 point) => Ways.Ground.Holds(point);
+
     protected internal override IEnumerable<string> Mistakes() =>
         Outline.Mistakes(nameof(walkable), walkable).Concat(blocked.SelectMany(outline => Outline.Mistakes(nameof(blocked), outline.points)));
 

@@ -5,7 +5,6 @@ sealed class Ways
 {
     const int None = -1;
 
-    readonly Ground _ground;
     readonly Vector2[] _corners;
     readonly bool?[,] _isClear;
     readonly Visit[] _visits;
@@ -15,18 +14,20 @@ sealed class Ways
 
     public Ways(Ground ground)
     {
-        (_ground, _corners) = (ground, [.. ground.TurningPoints()]);
+        (Ground, _corners) = (ground, [.. ground.TurningPoints()]);
         (_isClear, _visits) = (new bool?[_corners.Length, _corners.Length], new Visit[_corners.Length]);
     }
+
+    public Ground Ground { get; }
 
     /// <summary>Adds the points to walk to, the goal first and the nearest last; false, and none, if there is no way.</summary>
     public bool Find(Vector2 start, Vector2 goal, List<Vector2> into)
     {
-        if (!(_ground.Holds(goal) || _ground.IsOnRim(goal)) || _ground.Foothold(goal) is not { } to || _ground.Foothold(start) is not { } from)
+        if (!(Ground.Holds(goal) || Ground.IsOnRim(goal)) || Ground.Foothold(goal) is not { } to || Ground.Foothold(start) is not { } from)
             return false;
 
         var last = None;
-        if (!_ground.IsClear(from, to) && (last = Search(from, to)) == None)
+        if (!Ground.IsClear(from, to) && (last = Search(from, to)) == None)
             return false;
 
         into.Add(goal);
@@ -44,12 +45,12 @@ sealed class Ways
     {
         for (var i = 0; i < _corners.Length; i++)
         {
-            var walked = _ground.IsClear(from, _corners[i]) ? Vector2.Distance(from, _corners[i]) : float.PositiveInfinity;
+            var walked = Ground.IsClear(from, _corners[i]) ? Vector2.Distance(from, _corners[i]) : float.PositiveInfinity;
             _visits[i] = new Visit(walked, Vector2.Distance(_corners[i], to));
         }
 
         var corner = MostPromising();
-        for (; corner != None && !_ground.IsClear(_corners[corner], to); corner = MostPromising())
+        for (; corner != None && !Ground.IsClear(_corners[corner], to); corner = MostPromising())
             GoOnFrom(corner);
         return corner;
     }
@@ -74,7 +75,7 @@ sealed class Ways
                 continue;
 
             var walked = _visits[corner].Walked + Vector2.Distance(_corners[corner], _corners[next]);
-            if (walked < _visits[next].Walked && (_isClear[corner, next] ??= _ground.IsClear(_corners[corner], _corners[next])))
+            if (walked < _visits[next].Walked && (_isClear[corner, next] ??= Ground.IsClear(_corners[corner], _corners[next])))
                 (_visits[next].Walked, _visits[next].Before) = (walked, corner);
         }
     }

@@ -184,10 +184,10 @@ public class PuppetTests : WorldTest
     public void Edges_are_drawn_before_fills_and_from_behind_in_the_other_order()
     {
         _puppet.Flash();
-        Assert.That(Drawn(), Is.EqualTo("stick.edge mitt.edge stick.fill! mitt.fill!"));
+        Assert.That(Drawn(), Is.EqualTo("stick.edge mitt.edge stick.fill stick.fill! mitt.fill mitt.fill!"));
 
         _puppet.Play("leave");
-        Tick(6);
+        Tick(9);
         Assert.That(Drawn(), Is.EqualTo("mitt.edge mitt.fill stick.behind.fill"));
 
         _puppet.Wear("hand", Painter.Blank);
