@@ -7,8 +7,10 @@ sealed class Options
         Without options the game starts.
 
           --show NAME      open a screen, map, figure or object by its file name instead; no settings are read or written
+          --heroes A,B     who fights on that map (lucius,daena)
           --size 1600x900  the window's size in pixels, from 960x540 up (1280x720)
-          --tap NAME       press that widget first, when nothing is loading; may be repeated
+          --tap NAME       first press that widget, thing on the map or place on it (2.5,-1), when nothing is loading
+          --wait SECONDS   let time pass between two taps; both may be repeated
           --save FILE.png  save what the window shows and quit; each run gives the same picture
           --after SECONDS  the game time that passes before it is saved (1)
           --help           this text
@@ -24,7 +26,8 @@ sealed class Options
     public string? Show { get; private set; }
     public int Width { get; private set; } = 1280;
     public int Height { get; private set; } = 720;
-    public List<string> Taps { get; } = [];
+    public HeroType[] Heroes { get; private set; } = [];
+    public List<Move> Moves { get; } = [];
     public string? Save { get; private set; }
     public double AfterSeconds => _afterSeconds ?? 1;
     public bool WantsHelp { get; private set; }
@@ -39,9 +42,11 @@ sealed class Options
             {
                 case "--show": options.Show = Value(); break;
                 case "--size": (options.Width, options.Height) = SizeOf(Value()); break;
-                case "--tap": options.Taps.Add(Value()); break;
+                case "--heroes": options.Heroes = [.. Value().Split(',').Select(HeroOf)]; break;
+                case "--tap": options.Moves.Add(new Tap(Value())); break;
+                case "--wait": options.Moves.Add(new Rest((float)SecondsOf(option, Value()))); break;
                 case "--save": options.Save = Value(); break;
-                case "--after": options._afterSeconds = SecondsOf(Value()); break;
+                case "--after": options._afterSeconds = SecondsOf(option, Value()); break;
                 case "--help" or "-h": options.WantsHelp = true; break;
                 default: throw Wrong($"There is no option '{option}'{Spelling.Hint(option, Help.Split().Where(word => word.StartsWith("--")))}");
             }
@@ -57,10 +62,14 @@ sealed class Options
             ? (width, height)
             : throw Wrong($"--size: '{text}' is no size from {Window.LeastWidth}x{Window.LeastHeight} to {MostPixelsASide}x{MostPixelsASide}");
 
-    static double SecondsOf(string text) =>
+    static HeroType HeroOf(string name) => Enum.TryParse<HeroType>(name, ignoreCase: true, out var hero) && hero is >= 0 and < HeroType.None
+        ? hero
+        : throw Wrong($"--heroes: there is no hero '{name}'{Spelling.Hint(name, Enum.GetNames<HeroType>())}");
+
+    static double SecondsOf(string option, string text) =>
         double.TryParse(text, System.Globalization.NumberStyles.AllowDecimalPoint, null, out var seconds) && double.IsFinite(seconds)
             ? seconds
-            : throw Wrong($"--after: '{text}' is no number of seconds like 2.5");
+            : throw Wrong($"{option}: '{text}' is no number of seconds like 2.5");
 
     static Refusal Wrong(string what) => new(ExitCode.WrongOption, $"{what}\n--help lists the options.");
 }

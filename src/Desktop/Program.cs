@@ -60,16 +60,16 @@ static class Program
     {
         if (options.Show == null)
             Startup.Start(world);
-        else if (Showroom.Show(world, options.Show) is { } whyNot)
+        else if (Showroom.Show(world, options.Show, options.Heroes) is { } whyNot)
             throw new Refusal(ExitCode.WrongOption, whyNot);
 
         try
         {
             var player = new Player(world);
-            foreach (var name in options.Taps)
+            foreach (var move in options.Moves)
             {
-                player.StepUntil(() => SceneManager.IsNull || SceneManager.Instance is { IsBusy: false } manager && !manager.IsShowLoading(), LongestLoadingSeconds);
-                player.Screen.Tap(name);
+                player.StepUntil(() => !IsLoading(), LongestLoadingSeconds);
+                move.Make(player);
             }
         }
         catch (PlayerException failure)
@@ -77,6 +77,9 @@ static class Program
             throw new Refusal(ExitCode.TapFailed, failure.Message);
         }
     }
+
+    static bool IsLoading() =>
+        !SceneManager.IsNull && (SceneManager.Instance.IsBusy || SceneManager.Instance.IsShowLoading() || !(GameController.IsNull || GameController.IsReady));
 }
 
 /// <summary>Ends the program with a message that a player can act on, and no stack trace.</summary>

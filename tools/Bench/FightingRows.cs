@@ -1,3 +1,4 @@
+using Lampway.Balance;
 using Lampway.Desktop;
 
 namespace Lampway.Bench;
@@ -5,19 +6,30 @@ namespace Lampway.Bench;
 /// <summary>The targets for whole battles.</summary>
 static class FightingRows
 {
-    const int Threads = 8, BattleSeconds = 60, Rounds = 9, YardsOfSums = 3000;
+    const int Threads = 8, BattleSeconds = 300, LeastTimesAsFast = 200, Rounds = 9, YardsOfSums = 3000;
     const double LeastShareOfGain = .7;
 
     public static Row[] All =>
     [
-        new("garbage in steady fighting, the best of three times 10 s", "0 bytes", Garbage),
+        new("a battle played blind, against one at normal speed", $"{LeastTimesAsFast} times as fast", Blind),
+        Row.InYards("a tick of a full field", 6, TickingField),
+        new("garbage on a full field in the median second", "0 bytes", Garbage),
         new("eight battles on eight threads, against one", $"{LeastShareOfGain} of the gain of sums", SideBySide),
-        new("the same seed and taps for 60 s, drawn and blind", "equal", DrawnAndBlind),
+        new("the same seed, drawn and blind", "equal", DrawnAndBlind),
         Row.InYards("a tick of 300 units under 600 effects", 12, TickingEffects),
         new("garbage of those effects in the best of three times 10 s", "0 bytes", GarbageOfEffects),
     ];
 
-    static Result Garbage() => NoneInOne(SkirmishGame.SteadyGarbage(seed: 1, stretches: 3), SkirmishGame.SteadyGarbage(seed: 1, Eye(), stretches: 3));
+    static Result Blind()
+    {
+        Timing.WarmUp(() => Battle());
+        var times = Timing.Median(Enumerable.Range(0, Rounds).Select(_ => BattleSeconds / Timing.Seconds(() => Battle())));
+        return new Result($"{times:#,0} times", times >= LeastTimesAsFast);
+    }
+
+    static double TickingField() => OnFullField(field => Timing.MedianSeconds(() => field.World.Tick(1 / 60f)));
+
+    static Result Garbage() => NoneInOne([OnFullField(field => field.SteadyGarbage())], [OnFullField(field => field.SteadyGarbage(Eye()))]);
 
     /// <summary>Now and then a pool still grows, or a letter is made for a size at which it wasn't drawn yet.</summary>
     static Result NoneInOne(long[] blind, long[] drawn) =>
@@ -26,12 +38,10 @@ static class FightingRows
     /// <summary>Battles and sums take turns, so that both meet the same load on the machine.</summary>
     static Result SideBySide()
     {
-        Timing.WarmUp(() => SkirmishGame.Outcome(seed: 1, seconds: 5));
-        var rounds = Enumerable.Range(0, Rounds).Select(_ => (Battles: Gain(Battle), Sums: Gain(Sums))).ToList();
+        Timing.WarmUp(() => Battle());
+        var rounds = Enumerable.Range(0, Rounds).Select(_ => (Battles: Gain(() => Battle()), Sums: Gain(Sums))).ToList();
         var (battles, sums) = (Timing.Median(rounds.Select(it => it.Battles)), Timing.Median(rounds.Select(it => it.Sums)));
         return new Result($"{battles / sums:0.00} (battles gain {battles:0.0} times, sums {sums:0.0})", battles / sums >= LeastShareOfGain);
-
-        static void Battle() => SkirmishGame.Outcome(seed: 1, BattleSeconds);
 
         static void Sums()
         {
@@ -42,8 +52,8 @@ static class FightingRows
 
     static Result DrawnAndBlind()
     {
-        var isEqual = SkirmishGame.Outcome(seed: 1, BattleSeconds, Eye()) == SkirmishGame.Outcome(seed: 1, BattleSeconds);
-        return new Result($"{(isEqual ? "equal" : "different")} places, health and gold", isEqual);
+        var isEqual = Battle(Eye()) == Battle();
+        return new Result($"{(isEqual ? "equal" : "different")} outcomes", isEqual);
     }
 
     static double TickingEffects()
@@ -63,6 +73,19 @@ static class FightingRows
             using var world = crowd.World;
             return crowd.SteadyGarbage(seen);
         }
+    }
+
+    /// <summary>From a new world on: most of a battle on the map of the full field.</summary>
+    static Outcome Battle(DrawList? seen = null)
+    {
+        using var trial = new Trial(FullField.Map, "sensible", seed: 1) { Show = seen == null ? null : world => world.Draw(seen) };
+        return trial.Play(BattleSeconds);
+    }
+
+    static T OnFullField<T>(Func<FullField, T> measure)
+    {
+        using var world = Startup.NewWorld(new BlindHost(), SettingsStore.InMemory(), seed: 1);
+        return measure(FullField.Gather(world));
     }
 
     /// <summary>How many times as much gets done on eight threads as on one.</summary>

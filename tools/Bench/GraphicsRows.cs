@@ -19,8 +19,8 @@ static class GraphicsRows
     public static Row[] All =>
     [
         new("2,000 moving sprites against plain SpriteBatch calls", "1.25 times", () => Measured.Value.Sprites),
-        new("draw calls in a full battle", "12", () => new Result($"{Battle.MostDrawCalls} at most", Battle.MostDrawCalls <= 12)),
-        new("frames a second in a full battle at 1280x720", "30 or more", () =>
+        new("draw calls on a full field", "12", () => new Result($"{Battle.MostDrawCalls} at most", Battle.MostDrawCalls <= 12)),
+        new("frames a second on a full field at 1280x720", "30 or more", () =>
             new Result($"{1 / Battle.Seconds:0} ({Battle.Quads:#,0} quads)", 1 / Battle.Seconds >= 30)),
     ];
 
@@ -63,9 +63,8 @@ static class GraphicsRows
 
     static (long MostDrawCalls, double Seconds, int Quads) PlayBattle(World world, Window window, Renderer renderer)
     {
-        if (Showroom.Show(world, "battle") is { } whyNot)
-            throw new InvalidOperationException(whyNot);
-
+        FullField.Gather(world);
+        world.Step(10);
         var mostDrawCalls = 0L;
         var seconds = Timing.MedianSeconds(() => mostDrawCalls = Math.Max(mostDrawCalls, Show(world, window, renderer)));
         var list = new DrawList { Glyphs = new Glyphs() };

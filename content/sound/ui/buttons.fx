@@ -14,6 +14,10 @@ effect back kind=interface loudness=-28 takes=3 vary=0.2 length=0.35 room=12 sec
   play  on=Marimba notes=d',g octave=4 step=0.065 length=0.12 hard=90 rise=-12
   noise volume=1>0@0.008 high=2500 gain=-26
 
+effect refused kind=interface loudness=-28 takes=3 vary=0.2 length=0.35
+  play  on=Marimba notes=e,e octave=4 step=0.1 length=0.06 hard=84 rise=-10    # two knocks on a shut door
+  ring  pitch=330 partials=1,2.3,3.9 ring=0.06 fall=0.7 gain=-8
+
 effect popup-open kind=interface loudness=-26 length=1 room=20 seconds=0.6
   noise volume=0>0.9@0.05>0.3@0.11>0.7@0.15>0@0.26 band=900>3800@0.2 sharp=1.1 gain=-7      # parchment unrolls
   play  on=Harp notes=g,b,d' octave=4 step=0.045 length=0.4 hard=72 rise=7 at=0.05 gain=-2

@@ -13,7 +13,7 @@ effect goblin-hurt kind=battle loudness=-27 takes=4 vary=1.6
   say   goblin text=yak
   tone  pitch=230>110@0.04 volume=1>0@0.07 gain=-15
 
-effect goblin-die kind=battle loudness=-26 takes=2 vary=1.2
+effect goblin-die kind=battle loudness=-26 takes=4 vary=1.2
   say   goblin text=wayaau pitch=470>560@0.2>210@1
   ring  pitch=640 partials=1,1.47,2.3,3.6 ring=0.16 fall=0.8 at=0.5 gain=-12  # his bucket
 
@@ -23,13 +23,43 @@ effect bailiff-orders kind=voice loudness=-23 takes=2 vary=0.8
 effect lucius-ready kind=voice loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
   say   lucius text=oma-lei
 
+effect lucius-goes kind=voice loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
+  say   lucius text=ala-mo
+
+effect lucius-agrees kind=voice loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
+  say   lucius text=yo-lan
+
+effect lucius-casts kind=battle loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
+  say   lucius text=lu-maya pitch=160>208@0.6>184@1
+
+effect lucius-hurt kind=battle loudness=-28 takes=3 vary=0.7 room=6 seconds=0.3
+  say   lucius text=ho speed=1.4
+
+effect lucius-falls kind=alert loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
+  say   lucius text=noau pitch=176>184@0.2>96@1 speed=0.75
+
 effect daena-ready kind=voice loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
   say   daena text=ya-tilu
+
+effect daena-goes kind=voice loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
+  say   daena text=li-ya
+
+effect daena-agrees kind=voice loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
+  say   daena text=nu-lei
+
+effect daena-casts kind=battle loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
+  say   daena text=ti-laya pitch=260>338@0.6>299@1
+
+effect daena-hurt kind=battle loudness=-28 takes=3 vary=0.7 room=6 seconds=0.3
+  say   daena text=ya speed=1.5
+
+effect daena-falls kind=alert loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
+  say   daena text=yaau pitch=286>299@0.2>156@1 speed=0.75
 
 effect bailiff-hurt kind=battle loudness=-27 takes=3 vary=1.2
   say   bailiff text=hog speed=1.15
 
-effect bailiff-die kind=battle loudness=-25 takes=2 vary=0.8
+effect bailiff-die kind=battle loudness=-25 takes=3 vary=0.8
   say   bailiff text=no-go-mo pitch=120>104@0.4>66@1
   noise volume=0>0.7@0.04>0.2@0.1>0.5@0.16>0@0.3 band=2400>1200@0.3 sharp=1 at=0.62 gain=-12   # his papers
 

@@ -9,8 +9,10 @@ public interface IPoolItem
 /// <summary>What a battle uses again and again instead of making it anew.</summary>
 public abstract class PooledObject : Component, IPoolItem
 {
-    /// <summary>That of its template, and of the queue in which it waits.</summary>
     public int id;
+
+    /// <summary>What its pool was asked for when it made it, and so the queue in which it waits.</summary>
+    public int PoolKey { get; set; }
 
     public bool IsPooled { get; set; }
 
@@ -24,9 +26,9 @@ public abstract class PooledObject : Component, IPoolItem
 }
 
 /// <summary>A battle's pool: for each template a queue of objects that wait. More are made when one runs empty, and none is destroyed.</summary>
-public abstract class Spawner<TSpawner, TItem>(int templates) : SceneService<TSpawner> where TSpawner : Spawner<TSpawner, TItem>, new() where TItem : PooledObject
+public abstract class Spawner<TSpawner, TItem> : SceneService<TSpawner> where TSpawner : Spawner<TSpawner, TItem>, new() where TItem : PooledObject
 {
-    readonly Queue<TItem>?[] _waiting = new Queue<TItem>?[templates];
+    readonly Dictionary<int, Queue<TItem>> _waiting = [];
 
     /// <summary>How many are in use.</summary>
     public int Count { get; private set; }
@@ -37,19 +39,17 @@ public abstract class Spawner<TSpawner, TItem>(int templates) : SceneService<TSp
 
     protected abstract string TemplateOf(int id);
 
-    /// <summary>None if there is no such template, which is logged.</summary>
-    protected TItem? Get(int id)
-    {
-        if (id < 0 || id >= _waiting.Length)
-        {
-            Log.Once(Severity.Error, $"[Pool] {TemplateOf(id)}: ids go from 0 to {_waiting.Length - 1}");
-            return null;
-        }
+    /// <summary>Once in its life, before it is first handed out.</summary>
+    protected virtual void Made(TItem item) { }
 
-        var queue = _waiting[id] ??= new();
+    /// <summary>None if its template is missing or has a mistake, which is logged once.</summary>
+    protected TItem? Get(int key)
+    {
+        if (!_waiting.TryGetValue(key, out var queue))
+            _waiting[key] = queue = new();
         while (queue.TryPeek(out var first) && !first.Exists())
             queue.Dequeue();
-        if (queue.Count == 0 && !MakeOneMore(id, queue))
+        if (queue.Count == 0 && !MakeOneMore(key, queue))
             return null;
 
         var item = queue.Peek().IsShared ? queue.Peek() : queue.Dequeue();
@@ -67,6 +67,7 @@ public abstract class Spawner<TSpawner, TItem>(int templates) : SceneService<TSp
 
         (item.IsPooled, item.Node.Active) = (true, false);
         World.Calls.Drop(item);
+        World.NamedCalls.Drop(item);
         if (item.Node.Parent != Node)
             item.Node.MoveTo(Node);
 
@@ -76,15 +77,16 @@ public abstract class Spawner<TSpawner, TItem>(int templates) : SceneService<TSp
 
         Count--;
         if (!item.IsShared)
-            _waiting[item.id]!.Enqueue(item);
+            _waiting[item.PoolKey].Enqueue(item);
     }
 
-    bool MakeOneMore(int id, Queue<TItem> queue)
+    bool MakeOneMore(int key, Queue<TItem> queue)
     {
-        if (World.Content.Load<TItem>(TemplateOf(id))?.CreateInstance(Node) is not { } item)
+        if (World.Content.Load<TItem>(TemplateOf(key))?.CreateInstance(Node) is not { } item)
             return false;
 
-        item.IsPooled = true;
+        (item.PoolKey, item.IsPooled) = (key, true);
+        Made(item);
         queue.Enqueue(item);
         return true;
     }

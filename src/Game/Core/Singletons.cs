@@ -11,12 +11,12 @@ public abstract class Singleton<T> where T : class, new()
     public static void Reset() => One.Value = null;
 }
 
-/// <summary>A service that its file must set up, and that therefore stands in <c>RootScene.xml</c>.</summary>
+/// <summary>A service that its file must set up, and that is therefore never made on demand. Most stand in <c>RootScene.xml</c>.</summary>
 public abstract class RootService<T> : Component where T : RootService<T>
 {
     static readonly PerWorld<T?> One = new(() => null);
 
-    public static T Instance => IsNull ? throw new InvalidOperationException($"There is no {typeof(T).Name}: the root scene isn't loaded") : One.Value!;
+    public static T Instance => IsNull ? throw new InvalidOperationException($"There is no {typeof(T).Name}: its scene isn't loaded") : One.Value!;
 
     public static bool IsNull => !One.Value.Exists();
 

@@ -32,7 +32,7 @@ public class StartupProperties : Component
     static IEnumerable<(string Name, double Value)> Properties()
     {
         yield return (AnalyticsConstants.heroes_owned, User.InfoData.GetNumberUnlockedHero());
-        yield return ("max_normal_stage", User.InfoData.GetMapIdCurrent());
+        yield return (AnalyticsConstants.max_normal_stage, User.InfoData.GetMapIdCurrent());
         yield return (AnalyticsConstants.iap_count, User.ShopData.NumberBuyIAP);
         yield return (AnalyticsConstants.iap_revenue, User.ShopData.RevenueBuyIAP);
         yield return (AnalyticsConstants.remaining_ruby, User.MoneyData.Ruby);

@@ -132,6 +132,7 @@ public static class EffectSamples
         {
             case TextEffect it: it.Init(RandomUtils.RandomEnumValue<TextEffect.TEXT_TYPE>()); return;
             case DialogEffect it: it.Init(LocalizeUtils.GetText("gallery/sample_title")); return;
+            case SelectUnitEffect it: it.Init(); it.Show(target); return;
             case FlyAwayEffect it: it.Init(direction: 1, target); return;
             case ImpactSkill0BlackwoodWardens it: it.SetDataImpact(seconds, source, damage: 10, rootingTime: 1, hpConvertPer: 0.1f); return;
             case MagicExplodeEffect it: it.SetData(place, target.EffectPoint); break;

@@ -22,6 +22,4 @@ public class Gallery : Component
         foreach (var page in pages.Children)
             page.Active = page.Index == tabs.Chosen?.Node.Index;
     }
-
-    public void OnClickBattle() => World.Load(BattlePicture.Scene, alone: true);
 }

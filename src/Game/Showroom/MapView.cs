@@ -5,8 +5,8 @@ public class MapView : Component
 {
     public const string Scene = "Gallery/mapview", Folder = "Scenery/";
 
-    /// <summary>World units between two marchers, and between two lanes.</summary>
-    const float MarchersApart = 1.25f, LaneApart = .4f;
+    /// <summary>World units between two marchers.</summary>
+    const float MarchersApart = 1.25f;
 
     public Camera camera = null!;
     public Text heading = null!;
@@ -14,7 +14,7 @@ public class MapView : Component
     public Node fight = null!, ground = null!;
     public Node spot = null!;
     public Line rim = null!;
-    public MarchingExtra marcher = null!;
+    public Marcher marcher = null!;
 
     MapPlan? _plan;
 
@@ -63,19 +63,17 @@ public class MapView : Component
 
     public void OnClickLeave() => World.Load("land", alone: true);
 
-    static void Put(Node template, Node parent, Vector2 place) => template.Copy(parent).Position = new Vector3(place, place.Y / 10);
+    static void Put(Node template, Node parent, Vector2 place) => template.Copy(parent).Position = MapController.OnMap(place);
 
     /// <summary>Each kind once, as far as the roads are long.</summary>
     void March(Queue<Figure> enemies)
     {
-        for (var gate = 0; gate < _plan!.roads.Count; gate++)
+        foreach (var road in _plan!.roads.Select(middle => new Road(middle.points, _plan.Field)))
         {
-            var road = new Node("road", battle).Add<StagedRoad>();
-            (road.map, road.gate) = (_plan, gate);
-            for (var way = MarchersApart; way < road.Length && enemies.TryDequeue(out var enemy); way += MarchersApart)
+            for (var way = MarchersApart; way < road.wayPoint[0].length && enemies.TryDequeue(out var enemy); way += MarchersApart)
             {
-                var extra = marcher.Node.Copy(battle).Get<MarchingExtra>()!;
-                (extra.puppet.skin, extra.road, extra.way, extra.end, extra.side) = (enemy.Name, road, way, road.Length, (enemies.Count % 3 - 1) * LaneApart);
+                var walker = marcher.Node.Copy(battle).Get<Marcher>()!;
+                (walker.puppet.skin, walker.Lane, walker.Way) = (enemy.Name, road.wayPoint[enemies.Count % Road.Lanes], way);
             }
         }
     }

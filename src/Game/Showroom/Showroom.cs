@@ -7,8 +7,13 @@ public static class Showroom
     const float CloseUp = 1.92f;
 
     /// <summary>Null if it is shown; else why it can't be.</summary>
-    public static string? Show(World world, string name)
+    /// <param name="heroes">Those who fight, if it is a map of the campaign.</param>
+    public static string? Show(World world, string name, HeroType[]? heroes = null)
     {
+        if (name == SceneNameConstants.GAME_PLAY)
+            return OpenBattle(world, map: 1, heroes);
+        if (int.TryParse(name.Split('_')[^1], out var map) && PrefabPathUtils.Map(map) is var field && Path.GetFileName(field) == name && world.Content.TemplateNames.Contains(field))
+            return OpenBattle(world, map, heroes);
         if (SceneNameConstants.All.Contains(name) || world.Content.Has<SceneController>(name))
             return OpenScene(world, name);
 
@@ -35,6 +40,14 @@ public static class Showroom
 
         var known = content.TemplateNames.Union(SceneNameConstants.All).Concat(content.TemplateNames.Select(it => Path.GetFileName(it))).Concat(skins.Select(skin => skin.Name));
         return $"There is no screen, map, figure, object or picture named '{name}'{Spelling.Hint(name, known.Concat(Picture.All(content.Files).Keys))}";
+    }
+
+    static string? OpenBattle(World world, int map, HeroType[]? heroes)
+    {
+        var mistakes = MistakesIn(world, SceneNameConstants.GAME_PLAY) ?? MistakesIn(world, PrefabPathUtils.Map(map));
+        if (mistakes == null)
+            Startup.StartBattle(world, map, heroes ?? []);
+        return mistakes;
     }
 
     /// <summary>A scene of the game opens through the manager, with all services running.</summary>
@@ -70,6 +83,9 @@ public static class Showroom
         SceneNameConstants.SELECT_LANGUAGE => SelectLanguageData.Languages(),
         SceneNameConstants.SELECT_COUNTRY => SelectLanguageData.Countries(_ => { }),
         SceneNameConstants.SELECT_ITEM_POPUP => new SelectItemData([.. RewardUtils.GetRunes(star: 4, level: 10)], null, TypeSelectItem.Rune),
+        SceneNameConstants.NEW_ENEMY_SCENE => 1,
+        SceneNameConstants.REWARD_POPUP => new RewardGamePlayData { IsVictory = true, IsMapUnlocked = true, MapId = 1, Star = 2, Gem = 24 },
+        SceneNameConstants.REWARD_GIFT_POPUP => new[] { new BaseItem(0, 72, ItemType.Ruby) },
         SceneNameConstants.NOTIFY_POPUP => LocalizeUtils.GetText(LocalizeKey.REQUIRE_INTERNET),
         SceneNameConstants.NOTIFY_REQUIRE_POPUP => new NotifyRequirePopupData { content = LocalizeUtils.GetText(LocalizeKey.SERVER_MAINTAINANCE) },
         SceneNameConstants.NotifyRequireLargePopupScene => new NotifyRequirePopupData { content = LocalizeUtils.GetText(LocalizeKey.NEWS_FEED) },

@@ -17,8 +17,8 @@ public class SavedPictureTests
     public void DeletePicture() => File.Delete(_file);
 
     [TestCase("gallery", 960, 540, 0)]
-    [TestCase("battle", 1733, 641, 0)]
-    [TestCase("battle", 1024, 1001, 212)]
+    [TestCase("map_1", 1733, 641, 0)]
+    [TestCase("map_1", 1024, 1001, 212)]
     public void A_picture_has_the_size_asked_for_and_bars_only_if_it_is_narrow(string scene, int width, int height, int bar)
     {
         Assert.That(Run($"--show {scene} --size {width}x{height}").Code, Is.Zero);
@@ -41,7 +41,7 @@ public class SavedPictureTests
 
         byte[] After(double seconds)
         {
-            Assert.That(Run($"--show battle --size 960x540 --after {seconds}").Code, Is.Zero);
+            Assert.That(Run($"--show map_1 --size 960x540 --after {seconds}").Code, Is.Zero);
             return File.ReadAllBytes(_file);
         }
     }

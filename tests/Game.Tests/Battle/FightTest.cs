@@ -15,6 +15,8 @@ public abstract class FightTest : GameTest
         node.Layer = unit switch { BaseEnemy => LayerConstants.ENEMY, BaseTower => LayerConstants.TOWER, _ => LayerConstants.ALLY };
         (unit.myType, unit.myAnimSkeleton) = ([.. types], new Node("figure", node).Add<Puppet>());
         (unit.maxHealth, unit.maxMoveSpeed, unit.maxAttackSpeed, unit.minDamageInit, unit.maxDamageInit) = (100, 1, 1, 10, 20);
+        if (unit is BaseHero hero)
+            AddModules(hero);
         change?.Invoke(unit);
         node.Active = true;
         unit.Init();
@@ -33,6 +35,16 @@ public abstract class FightTest : GameTest
         unit.EventGetAttacked(damage, type, AttackType.AOE, by, unit);
 
     protected static void Kill(BaseUnit unit, BaseUnit? attacker = null) => Hit(unit, Constants.DAMAGE_KILL_KO, DamageType.KO, attacker);
+
+    /// <summary>He is never led onto the field, and so does nothing by himself.</summary>
+    static void AddModules(BaseHero hero)
+    {
+        (hero.movementModule, hero.attackModule) = (hero.Node.Add<BaseHeroMovementModule>(), hero.Node.Add<BaseHeroAttackModule>());
+        (hero.movementModule.myHero, hero.movementModule.agent) = (hero, hero.Node.Add<Walker>());
+        var sensor = new Node("sensor", hero.Node).Add<RangeUnit>();
+        (hero.attackModule.owner, hero.attackModule.myDetectAttack, sensor.myCircle) = (hero, sensor, sensor.Node.Add<CircleShape>());
+        sensor.SetRange(1.5f);
+    }
 
     sealed class Stepper : Component
     {

@@ -75,20 +75,4 @@ public class ShowroomTests : GameTest
             Assert.That(speaker.IsPlaying, name);
         }
     }
-
-    [Test]
-    public void The_battle_picture_plays_a_minute_and_leads_back_to_the_gallery_at_normal_speed()
-    {
-        Showroom.Show(World, Gallery.Scene);
-        Player.Screen.Tap("battle");
-        Player.Screen.Tap("speed");
-        Player.Step(30);
-        Player.Screen.Tap("pause");
-        Look();
-
-        Player.Screen.Tap("leave");
-
-        Player.StepUntil(() => Player.Sees("widgetspage"), atMost: 1);
-        Assert.That(World.Clock.Scale, Is.EqualTo(1));
-    }
 }

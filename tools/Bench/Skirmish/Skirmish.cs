@@ -10,7 +10,7 @@ public class Skirmish : Component
 
     public int fightersEach = 40;
     public Fighter friend = null!, foe = null!;
-    public Arrow arrow = null!;
+    public Dart arrow = null!;
     public Burst burst = null!;
     public Chill chill = null!;
     public Camera view = null!;
@@ -20,7 +20,7 @@ public class Skirmish : Component
 
     Pool<Fighter> _friends = null!, _foes = null!;
 
-    public Pool<Arrow> Arrows { get; private set; } = null!;
+    public Pool<Dart> Arrows { get; private set; } = null!;
     public Pool<Burst> Bursts { get; private set; } = null!;
     public Pool<Chill> Chills { get; private set; } = null!;
     public int Gold { get; private set; }

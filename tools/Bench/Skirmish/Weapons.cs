@@ -1,7 +1,7 @@
 namespace Lampway.Bench;
 
 /// <summary>Flies in an arc, hurts the first whom it meets, and sometimes chills him.</summary>
-public class Arrow : Component
+public class Dart : Component
 {
     const float FlightSeconds = .4f, ChillChance = .5f;
 

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>The pool of auras.</summary>
-public class AuraSpawner() : Spawner<AuraSpawner, BaseAura>(templates: 30)
+public class AuraSpawner : Spawner<AuraSpawner, BaseAura>
 {
     /// <summary>Those that lie on the field.</summary>
     public List<BaseAura> Working { get; } = [];

@@ -1,10 +1,8 @@
 namespace Lampway;
 
 /// <summary>Where every effect comes from, and goes back to.</summary>
-public class EffectSpawner() : Spawner<EffectSpawner, BaseEffect>(MAX_NUMBER_EFFECT)
+public class EffectSpawner : Spawner<EffectSpawner, BaseEffect>
 {
-    public const int MAX_NUMBER_EFFECT = 500;
-
     /// <summary>Whoever takes one sets it up and calls its Init at once.</summary>
     public BaseEffect? GetEffect(int id) => Get(id);
 

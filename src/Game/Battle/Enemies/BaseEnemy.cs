@@ -1,39 +1,175 @@
 namespace Lampway;
 
-/// <summary>One of those who come for the lamp.</summary>
-public class BaseEnemy : BaseUnit, ITauntAble
+/// <summary>One of those who come for the lamp. Its walk, its fights and its looks have a file each.</summary>
+public partial class BaseEnemy : Combatant, ITauntAble
 {
     public enum AI_STATE { NONE, MOVE, ATTACK, DIE }
+
+    /// <summary>It is gone by the time the flames that it took are missed.</summary>
+    const float GateSeconds = 0.25f;
+
+    /// <summary>Seconds from its death until its corpse is gone.</summary>
+    public float timeDelayPushEnemy = 3;
+
+    /// <summary>What killing it pays: gold, experience, and in so many of 100 cases about so many gems.</summary>
+    public int goldDrop, expGain, chanceDropGem, gemDrop;
+
+    /// <summary>Those on its template, in their order there, which is also their priority.</summary>
+    public readonly List<BaseSkillEnemy> skills = [];
 
     public AI_STATE AIState { get; set; }
 
     /// <summary>The end of this life has been announced.</summary>
     public bool HadCallEventDead { get; set; }
 
-    public override bool CheckCanTakeDamage() => true;
+    public bool IsPassGate { get; private set; }
 
-    /// <summary>Whether it can't keep up a skill.</summary>
-    public bool CheckStopSkill() => isDead || isStun || isSilent;
+    // How much stronger than its kind it is: 0.1 is a tenth. Those whom it summons inherit that.
+    public float HealthIncrease { get; private set; }
+    public float DamageIncrease { get; private set; }
+    public float ArmorIncrease { get; private set; }
+    public float ResistanceIncrease { get; private set; }
+    public float MoveSpeedIncrease { get; private set; }
 
-    public virtual void PrepareTaunt(BaseHero hero, float timeMove)
+    public override string MyName => LocalizeUtils.GetEnemyName(id);
+
+    public override void Created()
     {
-        if (isDead || target == hero)
+        base.Created();
+        Node.GetAll(skills);
+    }
+
+    public override void SetData(BaseUnitData? data)
+    {
+        if (data is not BaseEnemyData enemy)
             return;
 
-        (canAttack, isTaunt, target) = (false, true, null);
+        base.SetData(enemy);
+        (goldDrop, expGain, cost, gemDrop, chanceDropGem) = (enemy.GoldDrop, enemy.ExpGain, enemy.Life, enemy.GemDrop, enemy.ChanceDropGem);
+        HealthIncrease = DamageIncrease = ArmorIncrease = ResistanceIncrease = MoveSpeedIncrease = 0;
+        SetSkillData(enemy.GetSkills());
+    }
+
+    /// <summary>A skill for which there is no record is never ready.</summary>
+    public void SetSkillData(IReadOnlyList<SkillData> records)
+    {
+        for (var i = 0; i < skills.Count; i++)
+        {
+            if (i < records.Count)
+                skills[i].SetData(records[i]);
+            else
+                skills[i].SetReady(false);
+        }
+    }
+
+    /// <summary>Between <see cref="SetData"/> and <see cref="Init(WayPoint)"/>.</summary>
+    public void SetUpgradeData(float health, float damage, float armor, float resistance, float moveSpeed)
+    {
+        (HealthIncrease, DamageIncrease, ArmorIncrease, ResistanceIncrease, MoveSpeedIncrease) = (health, damage, armor, resistance, moveSpeed);
+        maxHealth *= 1 + health;
+        maxArmor *= 1 + armor;
+        maxResistance *= 1 + resistance;
+        maxMoveSpeed *= 1 + moveSpeed;
+        AddDamageMultiplier(damage, canAddInit: true);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        (AIState, IsPassGate) = (AI_STATE.NONE, false);
+    }
+
+    /// <summary>Sets out from the lane's first point. Nobody notices it on the first stretch, which lies outside the map.</summary>
+    public virtual void Init(WayPoint? lane)
+    {
+        Init();
+        (path, currentPoint, nextPoint, _isReverseMove, AIState) = (lane, 0, 1, false, AI_STATE.MOVE);
+        SetOpacity(0);
+        PlaySpawnSound();
         PlayIdleAnim();
+        if (lane == null)
+            return;
+
+        PlaceAt(PointAt(0));
+        FaceNextPoint();
+        if (moveSpeed > 0)
+            SetUnitDeteckAttack(Vector2.Distance(PointAt(0), PointAt(1)) / moveSpeed);
     }
 
-    public virtual void Taunt(BaseHero hero)
+    public override void UpdateManually()
     {
-        if (!isDead)
-            (canAttack, target, AIState) = (true, hero, AI_STATE.ATTACK);
+        if (isDead)
+        {
+            // A blow that told nobody has killed it, and the wave would wait for it in vain.
+            if (health <= 0 && AIState is AI_STATE.MOVE or AI_STATE.ATTACK)
+                ForceDie();
+        }
+        else if (AIState == AI_STATE.ATTACK)
+            Fight();
+        else if (AIState == AI_STATE.MOVE && !isStun && !isRooting)
+            Walk(World.Clock.Delta);
+
+        base.UpdateManually();
     }
 
-    public virtual void RemoveTaunt(BaseHero hero)
+    public override void Deactivated()
     {
-        isTaunt = false;
-        if (!isDead)
-            (canAttack, target, AIState) = (true, null, AI_STATE.MOVE);
+        base.Deactivated();
+        _pull.Stop();
+        (AIState, target) = (AI_STATE.NONE, null);
+    }
+
+    public override bool CheckCanTakeDamage() => true;
+
+    public override string GetUnitTagKey() => $"enemy/enemy_tag_{id}";
+
+    /// <summary>The dead stay unnoticed, whatever was planned for them.</summary>
+    public override void SetUnitDetectAttack(bool value) => SetLayer(value && !isDead ? LayerConstants.ENEMY : LayerConstants.DEFAULT);
+
+    /// <summary>Dies of no one's blow. Any tower gets the credit, or nobody.</summary>
+    public void ForceDie()
+    {
+        if (AIState == AI_STATE.DIE || IsPassGate)
+            return;
+
+        health = 0;
+        Die(TowerSpawner.IsNull ? null : RandomUtils.Random(TowerSpawner.Instance.TowersActive));
+    }
+
+    /// <summary>Back to its pool, at once.</summary>
+    public void PushEnemy() => EnemySpawner.Instance.PushEnemy(this);
+
+    protected override void HandleOnGetKilled(CombatEvent hit)
+    {
+        AIState = AI_STATE.DIE;
+        base.HandleOnGetKilled(hit);
+        Die(hit.Attacker);
+    }
+
+    protected override void Retire(float seconds)
+    {
+        base.Retire(seconds);
+        _pull.Stop();
+    }
+
+    protected override void Vanished() => PushEnemy();
+
+    void Die(BaseUnit? killer)
+    {
+        AIState = AI_STATE.DIE;
+        Retire(timeDelayPushEnemy);
+        SetAnimation(clips.die, loop: false);
+        PlayDieSound();
+        EventManager.OnUnitKillAnEnemy(this, killer);
+
+        // Only now: whoever hears of the kill may ask whom it was fighting.
+        ReleaseBlocker();
+    }
+
+    void OnGetLastPoint()
+    {
+        (IsPassGate, AIState) = (true, AI_STATE.NONE);
+        Retire(GateSeconds);
+        EventManager.OnEnemyPassGate(this);
     }
 }

@@ -1,16 +1,112 @@
 namespace Lampway;
 
-/// <summary>What frames a battle from the outside.</summary>
-public static class GamePlayUtils
+/// <summary>What frames a battle from the outside: the way in and its price, the ways out, and the record that it leaves.</summary>
+public static partial class GamePlayUtils
 {
-    /// <summary>Opens the battle that <see cref="StartGameData"/> describes.</summary>
+    const string CampaignSource = "campaign";
+    const float LoadingSeconds = 3, LoadingTimeOut = 10;
+
+    // A battle has been asked for and isn't shown yet: meanwhile no second press pays for another.
+    static readonly PerWorld<bool> IsOpening = new(() => false);
+    static readonly PerWorld<BaseItem?> Paid = new(() => null);
+
+    static BaseUser User => BaseUser.Instance;
+    static GameAnalytics Analytics => SocialManager.Instance.analytics;
+    static GameMode Mode => StartGameData.selectedMode;
+    static DifficultyType Difficulty => StartGameData.selectedDifficulty;
+    static BaseItem Energy => DataUtils.GetEnergyPlayItem(Mode, Difficulty)!;
+
+    /// <summary>The campaign costs energy to begin, but for its prologue.</summary>
+    static bool PaysToBegin => GameStatic.IsCampaignMode(Mode) && StartGameData.selectedMapId != ConfigStatics.MapTutorialId;
+
+    /// <summary>The mine and the feasts take theirs only for a victory.</summary>
+    static bool PaysToWin => Mode is GameMode.DAILY_DUNGEON_TOPAZ or GameMode.HALLOWEEN or GameMode.CHRISTMAS or GameMode.NEWYEAR;
+
+    /// <summary>Opens the battle that <see cref="StartGameData"/> describes, if the player has the energy for it.</summary>
     public static void PlayGame(bool canShowLoading)
     {
+        if (IsOpening.Value || (PaysToBegin && !User.MoneyData.CheckCanBuyItem(Energy, isShowNotifyPopup: true)))
+            return;
+
         if (StartGameData.IsFirstTutorial())
-            StartGameData.selectedHeroes = [(int)HeroType.Lucius, (int)HeroType.Daena, (int)HeroType.Lydia];
-        if (canShowLoading)
-            LoadingBar.Instance.ShowLoadingGamePlay(time: 3, timeOut: 10);
-        SceneManager.Instance.Screen(SceneNameConstants.GAME_PLAY);
+            StartGameData.ChooseHeroes([(int)HeroType.Lucius, (int)HeroType.Daena, (int)HeroType.Lydia]);
+        StartGameData.ChooseNumberItem(StartGameData.UnlimitedItems);
         World.Current.Settings.Set(PlayerPrefsConstants.LASTEST_MAP_STARTED, StartGameData.selectedMapId);
+        PayAndOpen(canShowLoading);
+        Analytics.StageStart(Mode, Difficulty, StartGameData.selectedMapId, StartGameData.World, StartGameData.selectedHeroes);
+    }
+
+    /// <summary>Carries out what the player chose on the pause popup or, with its record, on the result popup.</summary>
+    public static void HandleCallBackPlay(PopupCallbackType type, RewardGamePlayData? record = null)
+    {
+        if (IsOpening.Value)
+            return;
+
+        if (type is PopupCallbackType.Quit or PopupCallbackType.RewardTrialHero)
+            SceneManager.Instance.GoHome();
+        else if (type is PopupCallbackType.Continue)
+            SceneManager.Instance.GoHome(record);
+        else if (type is PopupCallbackType.Replay)
+            Replay(record);
+    }
+
+    /// <summary>The battle can't be set up: the player is told so at home, and has his energy back.</summary>
+    public static void GiveUp()
+    {
+        if (Paid.Value is { } energy)
+            RewardUtils.AddData(energy, isSaveData: true, CampaignSource);
+        Paid.Value = null;
+        LoadingBar.Instance.IComplete();
+        SceneManager.Instance.GoHome();
+        PopUpUtils.ShowNotifyError();
+    }
+
+    static void Replay(RewardGamePlayData? record)
+    {
+        if ((PaysToBegin || PaysToWin) && !User.MoneyData.CheckCanBuyItem(Energy))
+        {
+            PopUpUtils.ShowNotifyPopup(PaysToBegin
+                ? LocalizeUtils.GetText(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_SHOES)
+                : LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_ITEM_PLAY, LocalizeUtils.GetItemName(Energy, isShowQuantity: false)));
+            return;
+        }
+
+        PayAndOpen(showsLoading: true);
+        ReportReplay(record);
+    }
+
+    static void ReportReplay(RewardGamePlayData? record)
+    {
+        var map = StartGameData.selectedMapId;
+        if (GameStatic.IsCampaignMode(Mode))
+        {
+            Analytics.StageReplay(Mode, Difficulty, map);
+            Analytics.ReplayCampaign(Mode, Difficulty, map, DataUtils.GetStateAnalytics(record is { IsVictory: true }, finished: record != null));
+        }
+        else if (Mode == GameMode.HERO_TRIAL)
+        {
+            Analytics.ReplayTrialHero(map, StartGameData.selectedHeroes.FirstOrDefault(), DataUtils.GetStateAnalytics(victory: false, finished: false));
+        }
+        else if (Mode == GameMode.DAILY_DUNGEON_TOPAZ)
+        {
+            Analytics.ReplayDailyDungeonTopaz(Difficulty);
+        }
+    }
+
+    static void PayAndOpen(bool showsLoading)
+    {
+        (IsOpening.Value, Paid.Value) = (true, PaysToBegin ? Energy : null);
+        if (PaysToBegin)
+            RewardUtils.AddSpentData(Energy, isSaveData: true, CampaignSource);
+        if (showsLoading)
+            LoadingBar.Instance.ShowLoadingGamePlay(LoadingSeconds, LoadingTimeOut);
+
+        var scenes = SceneManager.Instance;
+        if (scenes.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY))
+            scenes.Reset(onActive: Opened);
+        else
+            scenes.Screen(SceneNameConstants.GAME_PLAY, onActive: Opened);
+
+        static void Opened(SceneController _) => IsOpening.Value = false;
     }
 }

@@ -1,8 +1,11 @@
 namespace Lampway;
 
-/// <summary>The choice of the next battle, on its way from the menus to the battle.</summary>
+/// <summary>The choice of the next battle, on its way from the menus to the battle. A replay finds it unchanged.</summary>
 public static class StartGameData
 {
+    /// <summary>More power-ups than any battle can use.</summary>
+    public const int UnlimitedItems = 1000;
+
     static readonly PerWorld<Choice> Next = new(() => new());
 
     public static int selectedMapId { get => Next.Value.MapId; set => Next.Value.MapId = value; }
@@ -12,15 +15,43 @@ public static class StartGameData
     /// <summary>Their ids, in the order of the slots.</summary>
     public static List<int> selectedHeroes { get => Next.Value.Heroes; set => Next.Value.Heroes = value; }
 
+    /// <summary>How many power-ups the battle may use.</summary>
+    public static int numberItem => Next.Value.Items;
+
+    /// <summary>The part of the world map; only analytics asks.</summary>
+    public static int World => Next.Value.World;
+
+    public static void SetData(GameMode gameMode, DifficultyType difficultyType, int mapId, int world = 0)
+    {
+        ChooseMode(gameMode);
+        ChooseDifficulty(difficultyType);
+        ChooseMap(mapId, world);
+    }
+
+    public static void ChooseMode(GameMode mode) => Log.Info($"Selected mode: {selectedMode = mode}");
+
+    public static void ChooseDifficulty(DifficultyType difficulty) => Log.Info($"Selected difficulty: {selectedDifficulty = difficulty}");
+
+    public static void ChooseMap(int mapId, int world = 0)
+    {
+        (selectedMapId, Next.Value.World) = (mapId, world);
+        Log.Info($"Selected map: {mapId}");
+    }
+
+    /// <summary>Without a list, the last choice stays.</summary>
+    public static void ChooseHeroes(List<int>? heroes) => selectedHeroes = heroes ?? selectedHeroes;
+
+    public static void ChooseNumberItem(int quantity) => Log.Info($"Selected items: {Next.Value.Items = quantity}");
+
     /// <summary>The prologue, with the first hero.</summary>
-    public static void Reset() => Next.Value = new Choice { Heroes = [0] };
+    public static void Reset() => Next.Value = new Choice { Heroes = [(int)HeroType.Lucius], Items = UnlimitedItems };
 
     /// <summary>The guided first battle.</summary>
     public static bool IsFirstTutorial() => selectedMode == GameMode.CAMPAIGN && selectedMapId == ConfigStatics.MapTutorialId;
 
     sealed class Choice
     {
-        public int MapId;
+        public int MapId, World, Items;
         public DifficultyType Difficulty = DifficultyType.NORMAL;
         public GameMode Mode = GameMode.CAMPAIGN;
         public List<int> Heroes = [];

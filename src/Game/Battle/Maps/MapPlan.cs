@@ -14,4 +14,7 @@ public class MapPlan : Component
     /// <summary>Build spots, each with the place where its soldiers first stand; on the world map, the places of the levels.</summary>
     public List<Vector2> spots = [], rallies = [];
     public List<Vector2> heroPlaces = [];
+
+    /// <summary>The part of the painting that every window shows.</summary>
+    public Rect Field => new(-size / 2, size / 2);
 }

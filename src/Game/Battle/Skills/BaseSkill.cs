@@ -40,6 +40,8 @@ public class BaseSkill : Component
         price = table.Ints("price");
         foreach (var column in Shown.Concat(Unshown))
             column.Read(table);
+        if (table.Count != MaxLevel)
+            throw table.Mistake($"it has {table.Count} rows, and needs one for each of {MaxLevel} levels");
     }
 
     /// <summary>Keeps the first prices that it is given, so that no discount is ever taken off another.</summary>
@@ -53,6 +55,14 @@ public class BaseSkill : Component
     {
         if (_priceCached != null)
             price = [.. _priceCached];
+    }
+
+    /// <summary>Takes that share off the table's prices, in place of an earlier discount.</summary>
+    public void Discount(float share)
+    {
+        SetPriceFromCached();
+        for (var level = 0; level < price.Count; level++)
+            price[level] -= (int)(share * price[level]);
     }
 
     /// <summary>0 for a level that there isn't.</summary>

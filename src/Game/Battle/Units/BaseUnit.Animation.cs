@@ -116,7 +116,12 @@ public partial class BaseUnit : IAnimator
             Node.Scale *= new Vector2(-1, 1);
     }
 
-    public virtual void SetFlip(bool isFlip) => Animator?.SetFlip(isFlip);
+    public virtual void SetFlip(bool isFlip)
+    {
+        this.isFlip = isFlip;
+        Animator?.SetFlip(isFlip);
+    }
+
     public bool IsAnimating(params ReadOnlySpan<string> names) => Animator?.IsAnimating(names) ?? false;
     public float GetAnimationLength(string animationName) => Animator?.GetAnimationLength(animationName) ?? 0;
     public void SetAnimationCallback(string animationName, bool loop, Action? callback) => Animator?.SetAnimationCallback(animationName, loop, callback);

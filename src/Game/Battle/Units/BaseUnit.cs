@@ -1,9 +1,9 @@
 namespace Lampway;
 
 /// <summary>Whatever fights: a tower and its crew, a soldier, a hero, an enemy. Its stats, hits, effects and clips have a file each.</summary>
-public partial class BaseUnit : Component, IStunAble, IRootingAble
+public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
 {
-    public int id, cost;
+    public int cost;
     public string myName = "";
     public Picture? myIcon, myAvatar;
     public List<UnitType> myType = [];

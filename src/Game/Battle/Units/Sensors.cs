@@ -85,9 +85,6 @@ public class RangeUnit : ListSensor
 
     /// <summary>Unlike <see cref="SetActive"/>, this tells of all who were inside that they left.</summary>
     public void SetColliderActive(bool isActive) => myCircle.enabled = isActive;
-
-    /// <summary>Becomes the sensor by which its hero finds whom to attack.</summary>
-    public void Function0() => Node.GetAbove<BaseHero>()?.DetectAttack = this;
 }
 
 /// <summary>No blow reaches a flyer.</summary>

@@ -38,4 +38,7 @@ public interface IUpdateStatChange
 public readonly record struct StatChange(float Value, float MinDamage = 0, float MaxDamage = 0, float MinRangedDamage = 0, float MaxRangedDamage = 0)
 {
     public static StatChange operator -(StatChange it) => new(-it.Value, -it.MinDamage, -it.MaxDamage, -it.MinRangedDamage, -it.MaxRangedDamage);
+
+    public static StatChange operator +(StatChange a, StatChange b) => new(a.Value + b.Value, a.MinDamage + b.MinDamage, a.MaxDamage + b.MaxDamage,
+        a.MinRangedDamage + b.MinRangedDamage, a.MaxRangedDamage + b.MaxRangedDamage);
 }

@@ -19,14 +19,13 @@ public class SoundEffectData
 public class SoundFrameData
 {
     public const string AudioFolder = "AssetBundles/Audio/";
-    const float FramesPerSecond = 30;
 
     public int frame;
     public string fixedFolderPath = "", fixedFileName = "";
 
     string? _path;
 
-    public float Seconds => frame / FramesPerSecond;
+    public float Seconds => Frames.ToSeconds(frame);
 
     public string Path => _path ??= $"{AudioFolder}{fixedFolderPath}/{fixedFileName}";
 

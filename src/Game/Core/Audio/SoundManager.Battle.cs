@@ -9,12 +9,13 @@ public partial class SoundManager
     public SoundClip[] barrack_die = [], barrack_silver_knight_die = [], barrack_moutainfight_die = [], barrack_silvan_warrior_die = [];
     public SoundClip[] minionAttack = [], minionWalk = [], minionDie = [];
     public SoundClip[] item_meteor = [], luciusAttackMele = [];
-    public SoundClip? tower_build, tower_sell, item_freeze, item_healing;
+    public SoundClip? tower_build, tower_upgrade, tower_sell, item_freeze, item_healing;
 
     /// <summary>The throw of his spear, then its impact.</summary>
     public SoundClip[] luciusAttackRange = [];
 
     public void PlayTowerBuild() => PlaySound(tower_build);
+    public void PlayTowerUpgrade() => PlaySound(tower_upgrade);
     public void PlayTowerSell() => PlaySound(tower_sell);
 
     public void PlayArcherCast() => PlayRandomSound(archer_cast);

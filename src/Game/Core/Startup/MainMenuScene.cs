@@ -93,11 +93,14 @@ public class MainMenuScene : SceneController
         Settings.Set(LastVersion, version);
     }
 
-    /// <summary>True once for an installation, and not before there is a battle to begin with.</summary>
+    /// <summary>
+    /// True once for an installation: its first start leads straight into the prologue. The content decides whether there is one:
+    /// without the template Maps/map_0 this is never true, and as soon as that is added every new player begins there.
+    /// </summary>
     bool TakeFirstStart()
     {
         if (Settings.Get(PlayerPrefsConstants.LASTEST_MAP_STARTED, 0) != 0 || Settings.Get(PlayerPrefsConstants.PLAY_FIRST_TUT, 0) != 0
-            || SceneApplication.IsNotBuilt(SceneNameConstants.GAME_PLAY))
+            || !World.Content.TemplateNames.Contains(PrefabPathUtils.Map(ConfigStatics.MapTutorialId)))
             return false;
 
         Settings.Set(PlayerPrefsConstants.PLAY_FIRST_TUT, 1);

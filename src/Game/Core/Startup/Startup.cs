@@ -34,6 +34,22 @@ public static class Startup
     }
 
     /// <summary>
+    /// Straight into that map of the campaign, on normal, for nothing and without a loading bar. It stands a few ticks later:
+    /// see <see cref="GameController.IsReady"/>.
+    /// </summary>
+    /// <param name="heroes">If none are named, Lucius and Daena.</param>
+    public static void StartBattle(World world, int map, params HeroType[] heroes)
+    {
+        if (RootScene.IsNull)
+            StartServices(world);
+        BaseUser.Instance.EnergyUserData.CalculateEnergy();   // for a replay
+        StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, map);
+        StartGameData.ChooseHeroes([.. (heroes is [] ? [HeroType.Lucius, HeroType.Daena] : heroes).Select(hero => (int)hero)]);
+        StartGameData.ChooseNumberItem(StartGameData.UnlimitedItems);
+        SceneManager.Instance.Screen(SceneNameConstants.GAME_PLAY);
+    }
+
+    /// <summary>
     /// Plays the start blind, in a world of its own that keeps nothing. Run on another thread while the window opens, it has files
     /// parsed and code compiled before the real start needs them, whose frames would otherwise hang.
     /// </summary>

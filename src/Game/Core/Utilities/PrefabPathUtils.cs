@@ -14,6 +14,7 @@ public static class PrefabPathUtils
     public static string Aura(int id) => $"Aura/aura_{id}";
     public static string Bullet(int id) => $"Bullets/bullet_{id}";
     public static string Effect(int id) => $"Effects/effect_{id}";
+    public static string Vfx(string type, string name) => $"VFX/{type}/{name}";
     public static string Item(int id) => $"Items/item_{id}";
     public static string UI(int id) => $"UI/UI_{id}";
 

@@ -1,14 +1,54 @@
 namespace Lampway;
 
-/// <summary>The kinds of bullet that code asks for by id; each is the template <c>Bullets/bullet_{id}</c>.</summary>
+/// <summary>All kinds of bullet; each is the template <c>Bullets/bullet_{id}</c>.</summary>
 public static class BulletIdConstants
 {
+    public const int ARCHER_ARROW = 1;
+    public const int ARCHER_ARROW_LV_2 = 2;
+    public const int ARCHER_ARROW_LV_3 = 3;
     public const int FROST_NOVA = 4;
+    public const int BLACKWOOD_WARDENS_ARROW = 5;
+    public const int ROYAL_SENTINEL_ARROW = 6;
+    public const int SILVAN_HUNTER_ARROW = 7;
+    public const int MAGE_BALL = 8;
+    public const int MAGE_BALL_LV_2 = 9;
     public const int GOLEM_BULLET = 10;
+    public const int MAGE_BALL_LV_3 = 11;
+    public const int DRUID_BALL = 12;
+    public const int DARK_BISHOP_BALL = 13;
+    public const int MYSTIC_BALL = 14;
     public const int DaenaBullet = 15;
+    public const int GOBLIN_ARCHER_BULLET = 16;
+    public const int GOBLIN_RIDER_BULLET = 17;
+    public const int ARBALIST_BULLET = 18;
+    public const int ENEMY_MAGE_BULLET = 19;
+    public const int ENEMY_WIZARD_BULLET = 20;
+    public const int ENEMY_11_BULLET = 21;
+    public const int ENEMY_12_BULLET = 22;
+    public const int ENEMY_13_BULLET = 23;
+    public const int ENEMY_14_BULLET = 24;
+    public const int ENEMY_15_BULLET = 25;
+    public const int ENEMY_16_BULLET = 26;
+    public const int ENEMY_19_BULLET = 27;
+    public const int ENEMY_21_BULLET = 28;
+    public const int ENEMY_22_BULLET = 29;
+    public const int ENEMY_23_BULLET = 30;
+    public const int ENEMY_27_BULLET = 31;
+    public const int ENEMY_30_BULLET = 32;
+    public const int ENEMY_30_BULLET_SKILL = 33;
+    public const int BOSS_ORC_BALL = 34;
+    public const int DEAD_ARROW = 35;
+    public const int IGNORE_ARMOR_ARROW = 36;
     public const int DAMAGE_CIRCLE = 37;
     public const int AldrychBullet = 38;
+    public const int SLEEP_ARROW = 39;
+    public const int EXPLODE_ARROW = 40;
+    public const int BIG_MAGIC_BALL = 41;
     public const int STUN_CIRCLE = 42;
+    public const int BUMERANG = 43;
+    public const int DAMAGE_BOX = 44;
+    public const int HP_TAKEN_CIRCLE = 45;
+    public const int DAMAGE_FAN = 46;
     public const int CIRCLE_COLLIDER = 53;
     public const int LYDIA_BULLET = 54;
     public const int ARCHER_UPGRADE_ARROW_BULLET = 71;

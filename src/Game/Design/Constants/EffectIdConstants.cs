@@ -9,6 +9,7 @@ public static class EffectIdConstants
     public const int FROZEN = 4;
     public const int DEAL_DAMAGE = 5;
     public const int BUILD_TOWER = 7;
+    public const int SELL_TOWER = 470;
     public const int HEALING_EFFECT = 8;
     public const int FLAG_ID = 10;
     public const int ENEMY_HEALING = 11;
@@ -157,4 +158,12 @@ public static class EffectIdConstants
     public const int SOL_DAMAGE = 420;
     public const int SOL_RANGE = 421;
     public const int ALDRYCH_HIT = 422;
+    public const int ARROW_HIT = 440;
+    public const int ROCK_IMPACT = 441;
+    public const int ROCK_IMPACT_LV_3 = 442;
+    public const int PITCH_BLAST = 443;
+    public const int SHOT_PUFF = 444;
+    public const int EMBER_HIT = 445;
+    public const int FROST_HIT = 446;
+    public const int INK_HIT = 447;
 }

@@ -12,10 +12,10 @@ public sealed class TowerDataLoader : DataLoader
         if (towerAssets == null)
             return;
 
-        Data.SetData(towerAssets.archerTower, PrefabDataType.Archer);
-        Data.SetData(towerAssets.barrackTower, PrefabDataType.Barrack);
-        Data.SetData(towerAssets.mageTower, PrefabDataType.Mage);
-        Data.SetData(towerAssets.golemTower, PrefabDataType.Golem);
+        Data.SetData(Templates(towerAssets.archerTower), PrefabDataType.Archer);
+        Data.SetData(Templates(towerAssets.barrackTower), PrefabDataType.Barrack);
+        Data.SetData(Templates(towerAssets.mageTower), PrefabDataType.Mage);
+        Data.SetData(Templates(towerAssets.golemTower), PrefabDataType.Golem);
     }
 
     public void ReadTowerData()
@@ -26,6 +26,9 @@ public sealed class TowerDataLoader : DataLoader
         Read(LocalDataType.Golem, golemTower, (row, place) => new GolemTowerData(row, place));
     }
 
+    /// <summary>One with a mistake is logged, and leaves a gap.</summary>
+    List<BaseTower?> Templates(List<string> names) => names.ConvertAll(World.Content.Load<BaseTower>);
+
     static void Read(LocalDataType family, TextFile table, Func<Row, int, BaseTowerData> parse)
     {
         foreach (var (place, tower) in Register(family, [.. CSVReader.Read(table).Select(parse)]).Index())
@@ -33,8 +36,8 @@ public sealed class TowerDataLoader : DataLoader
     }
 }
 
-/// <summary>The templates of each family's stages, in the order of their rows.</summary>
+/// <summary>The templates of each family's stages, in the order of their rows. Only their names: a file that refers to a broken one is broken too.</summary>
 public sealed class TowersAssets
 {
-    public List<BaseTower> archerTower = [], barrackTower = [], mageTower = [], golemTower = [];
+    public List<string> archerTower = [], barrackTower = [], mageTower = [], golemTower = [];
 }

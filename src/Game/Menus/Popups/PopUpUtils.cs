@@ -31,6 +31,9 @@ public static class PopUpUtils
         Open(SceneNameConstants.REQUIRE_POPUP,
             new RequirePopupData { details = question, callback = callback, title = title, btnExitName = btnExitName, btnOkName = btnOkName });
 
+    /// <summary>Only shows them: they have been granted already.</summary>
+    public static void ShowGiftPopup(IReadOnlyList<BaseItem> gifts) => Open(SceneNameConstants.REWARD_GIFT_POPUP, gifts);
+
     public static void ShowSelectItemPopup(SelectItemData choice) => Open(SceneNameConstants.SELECT_ITEM_POPUP, choice);
 
     /// <summary>Shows the opener's text, or the popup's own if the opener gave none.</summary>

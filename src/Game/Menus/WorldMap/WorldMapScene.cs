@@ -1,10 +1,73 @@
 namespace Lampway;
 
-/// <summary>The home screen, from which battles begin.</summary>
+/// <summary>The home screen, from which battles begin: for now a list of the maps that can be played.</summary>
 public class WorldMapScene : SceneController
 {
-    static readonly PerWorld<bool> PlaysIntro = new(() => false);
+    const int HomeTune = 1;
+    const float SecondsBetweenCards = .07f;
+
+    static readonly PerWorld<Wishes> Next = new(() => new());
+
+    /// <summary>Those who go into every battle.</summary>
+    public List<HeroType> heroes = [];
+
+    public List<MapCard> cards = [];
+    public Text energy = null!, gems = null!, stars = null!;
 
     /// <summary>Its buttons move in when it is next shown.</summary>
-    public static bool CanShowAnimastionUI { get => PlaysIntro.Value; set => PlaysIntro.Value = value; }
+    public static bool CanShowAnimastionUI { get => Next.Value.Intro; set => Next.Value.Intro = value; }
+
+    /// <summary>The player comes from a victory at that feast, and may be led back to it.</summary>
+    public static bool CanShowHalloweenMap { get => Next.Value.Halloween; set => Next.Value.Halloween = value; }
+    public static bool CanShowChristmasMap { get => Next.Value.Christmas; set => Next.Value.Christmas = value; }
+    public static bool CanShowNewYearMap { get => Next.Value.NewYear; set => Next.Value.NewYear = value; }
+
+    static BaseUser User => BaseUser.Instance;
+
+    /// <param name="data">The result of the battle that the player comes from, if any.</param>
+    public override void OnSet(object? data)
+    {
+        CanProcessBackKey = true;
+        SoundManager.Instance.PlayMusicMenu(HomeTune, fadeIn: true);
+        SoundManager.Instance.SetStateMusicEnvironment(isMute: true);
+
+        var won = data as RewardGamePlayData is { IsVictory: true } result ? result : null;
+        foreach (var (place, card) in cards.Index())
+        {
+            card.Show(isOpen: place == 0 || User.InfoData.CheckUnlockMap(card.map - 1));
+            if (CanShowAnimastionUI)
+                card.Arrive(delay: place * SecondsBetweenCards);
+            if (card.map == won?.MapId)
+                card.Celebrate();
+            else if (won is { IsMapUnlocked: true } && card.map == won.MapId + 1)
+                card.Unlock();
+        }
+        CanShowAnimastionUI = false;
+        Step();
+    }
+
+    /// <summary>Energy comes back while the player looks on.</summary>
+    public override void Step()
+    {
+        RootScene.Instance.IReloadCampaignEnergy();
+        energy.Write($"{User.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN)}");
+        gems.Write($"{(int)User.MoneyData.Ruby}");
+        stars.Write($"{User.MoneyData.Star}/{cards.Count * ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR}");
+    }
+
+    public override void OnBackKeyPressed() => OnClickBack();
+
+    public void OnClickBack() => SceneManager.Instance.Screen(SceneNameConstants.MAIN_MENU);
+
+    public void Play(int map)
+    {
+        StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, map);
+        StartGameData.ChooseHeroes(heroes.ConvertAll(hero => (int)hero));
+        GamePlayUtils.PlayGame(canShowLoading: true);
+    }
+
+    sealed class Wishes
+    {
+        public bool Intro, Halloween, Christmas, NewYear;
+    }
 }

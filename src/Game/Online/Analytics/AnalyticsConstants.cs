@@ -10,8 +10,12 @@ public static class AnalyticsConstants
     public const string EVENT_PRESS_TAP_TO_PLAY = "press_tap_to_play";
     public const string resource_update = "resource_update";
 
+    // The pause popup's buttons, and their category
+    public const string quit = "quit", replay = "replay", stage = "stage";
+
     // Properties of the player
     public const string heroes_owned = "heroes_owned";
+    public const string max_normal_stage = "max_normal_stage";
     public const string iap_count = "iap_count", iap_revenue = "iap_revenue";
     public const string remaining_ruby = "remaining_ruby", remaining_topaz = "remaining_topaz";
 }

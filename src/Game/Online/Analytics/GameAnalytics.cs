@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>The one way by which the game reports what the player does. While it is closed, nothing is sent.</summary>
-public class GameAnalytics
+public partial class GameAnalytics
 {
     bool _isAllowed, _isStarted, _isAvailable;
 

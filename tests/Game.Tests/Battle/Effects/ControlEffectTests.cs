@@ -117,7 +117,7 @@ public class ControlEffectTests : EffectTest
     public void Silence_takes_the_aim_from_the_player_and_ends_with_its_time()
     {
         var button = new AimedButton();
-        var hero = Unit<BaseHero>(it => it.SkillButton = button);
+        var hero = Unit<BaseHero>(it => it.skillModule.btnSkillUI = button);
 
         Take<SilentEffect>(SILENT).Init(2, hero);
         Assert.That((hero.isSilent, button.CheckIsSelect()), Is.EqualTo((true, false)));
@@ -170,5 +170,10 @@ public class ControlEffectTests : EffectTest
 
         public bool CheckIsSelect() => _isAimed;
         public void CancelSkill() => _isAimed = false;
+        public void SetCanSkill(bool canSkill) { }
+        public void CompleteSkill() { }
+        public void UpdateTimeCooldownRemain(float cooldown, float fillAmount) { }
+        public void UpdateLock() { }
+        public void UpdateDead(float time) { }
     }
 }

@@ -131,17 +131,17 @@ public class TickEffectTests : EffectTest
     [TestCase(DAMAGE_BONUS_PER_MAX_HP, 0.1f, false, 170, 60)]
     public void A_bonus_given_twice_follows_each_attack_while_it_lasts(int id, float bonus, bool isMultiple, float enemyHealth, float ownHealth)
     {
-        var (soldier, enemy) = (Unit<Soldier>(it => it.MaxLifeSteal = 0.5f), Unit<BaseEnemy>(it => it.maxHealth = 200));
-        soldier.health = 50;
+        var (striker, enemy) = (Unit<BaseUnit>(it => it.MaxLifeSteal = 0.5f), Unit<BaseEnemy>(it => it.maxHealth = 200));
+        striker.health = 50;
         for (var i = 0; i < 2; i++)
-            Put<AbstractDamageBonusEachAttacksEffect>(id, soldier, 1, it => { it.isMultiple = isMultiple; it.SetBonusDamage(bonus, DamageType.DIRECT); });
+            Put<AbstractDamageBonusEachAttacksEffect>(id, striker, 1, it => { it.isMultiple = isMultiple; it.SetBonusDamage(bonus, DamageType.DIRECT); });
 
-        soldier.EventAttack(10, DamageType.DIRECT, AttackType.MELEE, soldier, enemy);
-        Assert.That((enemy.health, soldier.health), Is.EqualTo((enemyHealth, ownHealth)));
+        striker.EventAttack(10, DamageType.DIRECT, AttackType.MELEE, striker, enemy);
+        Assert.That((enemy.health, striker.health), Is.EqualTo((enemyHealth, ownHealth)));
 
         Pass(1);
         enemy.health = 100;
-        soldier.EventAttack(10, DamageType.DIRECT, AttackType.MELEE, soldier, enemy);
+        striker.EventAttack(10, DamageType.DIRECT, AttackType.MELEE, striker, enemy);
         Assert.That(enemy.health, Is.EqualTo(90));
     }
 

@@ -73,7 +73,7 @@ public class SensorTests : UnitTest
         Sensor<RangeDetectEnemy>().myHost = host;
         Sensor<RangeDetectEnemy>();
         var (living, dead) = (Enemy("living"), Enemy("dead"));
-        Kill(dead);
+        dead.isDead = true;   // a real death would take it off its layer
         Tick();
 
         (living.Node.Position, dead.Node.Position) = (Far, Far);

@@ -43,9 +43,9 @@ public class UnitAnimationTests : UnitTest
     {
         var (unit, blows) = (Dummy(dummy), 0);
         HashSet<string> played = [];
+        unit.Init();
         unit.target = Unit<Soldier>(it => it.maxHealth = 1000);
         unit.OnAttack += _ => blows++;
-        unit.Init();
 
         for (var i = 0; i < 12; i++)
         {
@@ -66,7 +66,7 @@ public class UnitAnimationTests : UnitTest
     [TestCase(typeof(Skill1Animator), false, "skill_1", "idle")]
     [TestCase(typeof(Skill2Animator), false, "skill_2", "idle")]
     [TestCase(typeof(PlainMeleeAttackAnimator), true, "attack_melee_1_90", "attack_melee_1_90")]
-    [TestCase(typeof(RangedAttackSequentiallyAnimator), true, "attack_range_1_90", "attack_range_1_90")]
+    [TestCase(typeof(RangedAttackSequentiallyAnimator), true, "attack_range_1_90", "idle_90")]
     public void An_animator_plays_its_clip_and_who_listened_before_the_unit_turned_hears_it_once(Type kind, bool isDown, string clip, string afterwards)
     {
         var (unit, heard) = (Dummy("goblin"), 0);
@@ -116,7 +116,7 @@ public class UnitAnimationTests : UnitTest
         Player.Step(4);
         Assert.That(Clip(unit), Is.EqualTo("skill_1"));
 
-        unit.PlayIdleAnim();
+        unit.IdleAnimator!.Animate();
         Assert.That(Clip(unit), Is.EqualTo(clip));
     }
 

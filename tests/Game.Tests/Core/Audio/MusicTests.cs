@@ -75,7 +75,11 @@ public class MusicTests : AudioTest
     public void Switching_off_and_on_brings_the_tune_back_and_the_air_only_in_a_battle([Values] bool isInBattle)
     {
         if (isInBattle)
+        {
+            StartGameData.selectedMapId = 1;
             SceneManager.Instance.Screen(SceneNameConstants.GAME_PLAY);
+            Player.StepUntil(() => GameController.IsReady, atMost: 5);
+        }
         Settle();
         BeginBattleSounds();
 

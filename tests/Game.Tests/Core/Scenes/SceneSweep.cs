@@ -3,9 +3,9 @@ namespace Lampway.Tests;
 /// <summary>One loop over every name in the table of scenes.</summary>
 public class SceneSweep : GameTest
 {
-    // The first two are up from the start; the main menu has tests of its own.
+    // The first two are up from the start; the main menu and the battle have tests of their own.
     static IEnumerable<string> Opened() =>
-        SceneNameConstants.All.Except([SceneNameConstants.ROOT_SCENE, SceneNameConstants.LOADING, SceneNameConstants.MAIN_MENU]);
+        SceneNameConstants.All.Except([SceneNameConstants.ROOT_SCENE, SceneNameConstants.LOADING, SceneNameConstants.MAIN_MENU, SceneNameConstants.GAME_PLAY]);
 
     [TestCaseSource(nameof(Opened))]
     public void Opens_fits_in_three_languages_closes_and_opens_again(string scene)

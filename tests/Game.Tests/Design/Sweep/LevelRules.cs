@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The waves of every level. The game reads one only when its battle begins, so a mistake would wait for the player.</summary>
+/// <summary>The waves of every level. The game reads one only when its battle begins, so here its reader is given them all.</summary>
 public class LevelRules : DesignRules
 {
     const int Gates = 4, Lanes = 3, TowerLevels = 4, Branches = 3;
@@ -56,6 +56,7 @@ public class LevelRules : DesignRules
 
     void Ordinary(Table level)
     {
+        ReadMapData.StartReadMap(level, new GameData());
         var head = Head(level);
         Range(head, "rate_3_star", 2, head.Int("health"));
         Range(head, "rate_2_star", 1, head.Int("rate_3_star") - 1);
@@ -69,6 +70,7 @@ public class LevelRules : DesignRules
 
     void Endless(Table level)
     {
+        ReadMapData.ReadMapTournament(level, new GameData());
         Head(level);
         Columns(level, $"loop {string.Join(' ', Increments)}");
         foreach (var (number, wave) in Groups(level, "wave").Index())
@@ -95,7 +97,6 @@ public class LevelRules : DesignRules
         foreach (var row in wave)
         {
             Need(row.Float("time") is >= 0 and <= 30, row, "time", "a wave pauses for 0 to 30 seconds");
-            Need(Has(LocalDataType.EnemyNormal, row.Int("enemy_id")), row, "enemy_id", $"there is no enemy {row.Int("enemy_id")}");
             Need(row.Int("gate") is >= 0 and < Gates, row, "gate", $"a map has at most {Gates} gates");
             Need(row.Int("lane", or: 0) is >= 0 and < Lanes, row, "lane", $"a road has {Lanes} lanes");
         }

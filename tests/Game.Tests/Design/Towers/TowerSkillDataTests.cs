@@ -76,6 +76,10 @@ public class TowerSkillDataTests : DesignTest
         Assert.That(passive.Count(it => it.myType == BaseSkill.SKILL_TYPE.PASSIVE), Is.EqualTo(3));
     }
 
+    [Test]
+    public void A_table_that_lacks_a_level_is_refused_before_anybody_buys_that() =>
+        Assert.That(() => Read<BaseSkill>("price", "100", "150"), Throws.TypeOf<ContentException>().With.Message.Contains("2 rows"));
+
     static T Read<T>(params string[] lines) where T : BaseSkill, new()
     {
         var skill = new Node("skill").Add<T>();

@@ -58,7 +58,7 @@ public class SilentEffect : DynamicEffect
     protected override void Begin(BaseUnit target)
     {
         target.IsSilent = true;
-        if (target is BaseHero { SkillButton: { } button } && button.CheckIsSelect())
+        if (target is BaseHero { skillModule.btnSkillUI: { } button } && button.CheckIsSelect())
             button.CancelSkill();
     }
 

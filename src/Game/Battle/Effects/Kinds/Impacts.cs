@@ -17,6 +17,9 @@ public class ImpactEffect : BaseEffect
     }
 }
 
+/// <summary>Where the ball of a mage tower bursts.</summary>
+public class EffectImpactMagicBall : ImpactEffect;
+
 public class MelaenaSkillActiveImpact : ImpactEffect
 {
     public SkinLooks skins = null!;
@@ -28,10 +31,12 @@ public class MelaenaSkillActiveImpact : ImpactEffect
 public class FinalWaveEffect : BaseEffect
 {
     public SoundClip finalWave = null!;
+    public PlayEffectByFrame banner = null!;
 
     public override void Init()
     {
         base.Init();
+        banner.StartFisrtAnimation();
         PlaySound(finalWave);
     }
 }
@@ -93,11 +98,28 @@ public class SpreadEffect : BaseEffect
     public void StopEffect() => PushEffect();
 }
 
+/// <summary>The wings of a hero who returns or rises a level. They stay on his back if he walks off at once.</summary>
 public class HeroRebornEffect : BaseEffect
 {
     public float timeDelay;
 
+    BaseUnit? _hero;
+
     public void SetData(float time) => timeDelay = time;
+
+    public void InitOn(BaseUnit hero) => Init((_hero = hero).Position);
+
+    public override void Step()
+    {
+        if (_hero.Exists())
+            SetPosition(_hero.Position);
+    }
+
+    public override void PoolReset()
+    {
+        base.PoolReset();
+        _hero = null;
+    }
 }
 
 public class MysticSkillBallEffect : BaseEffect;

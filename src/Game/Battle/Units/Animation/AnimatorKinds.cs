@@ -107,7 +107,7 @@ public class RangedAttackSequentiallyAnimator : ARangedAttackAnimator
     public override void Animate()
     {
         CurrentAnimationIndex = CurrentAnimationIndex % animations + 1;
-        base.Animate();
+        AnimateThenIdle();
     }
 
     protected override IEnumerable<string> Mistakes() => MistakesInCount(animations);

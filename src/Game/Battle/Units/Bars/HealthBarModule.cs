@@ -3,6 +3,9 @@ namespace Lampway;
 /// <summary>The bar over a soldier, an enemy or a boss.</summary>
 public class HealthBarModule : Component
 {
+    /// <summary>A bar with less looks empty, over one who still lives.</summary>
+    public const float LeastFill = .08f;
+
     /// <summary>What is shown and hidden.</summary>
     public Node healthBarFrame = null!;
     public Image healthBar = null!;
@@ -34,7 +37,7 @@ public class HealthBarModule : Component
     {
         healthBarFrame.Active = isWanted && hp > 0 && maxHp > 0;
         if (healthBarFrame.Active)
-            healthBar.fill = hp / maxHp;
+            healthBar.fill = Math.Max(hp / maxHp, LeastFill);
         return healthBarFrame.Active;
     }
 }

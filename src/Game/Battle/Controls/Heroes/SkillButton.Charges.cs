@@ -1,0 +1,115 @@
+namespace Lampway;
+
+// A cast takes a charge, and one comes back with each cooldown. Most skills hold a single one.
+public partial class SkillButton
+{
+    public SkillCooldown skillCooldown = null!;
+    public Node stack = null!;
+    public Text stackLb = null!;
+    public SoundClip readySound = null!;
+
+    double _refillsAt;
+
+    public bool IsAvailable { get; private set; }
+    public int Charges { get; private set; }
+
+    int MostCharges => Math.Max((int)Data!.stack, 1);
+    float SecondsToRefill => (float)(_refillsAt - World.Clock.Now);
+
+    /// <summary>The hero has begun the skill: only now does it cost a charge.</summary>
+    public void CompleteSkill()
+    {
+        if (Data == null)
+            return;
+
+        if (_order == Order.Aiming)
+            UIManager.Instance.myUIState = UI_STATE.FREE;
+        Close();
+
+        if (Charges == MostCharges)
+            RefillIn(Data.cooldown);
+        SetCharges(Charges - 1, isAvailable: false);
+
+        if (Charges > 0)
+        {
+            skillCooldown.Play(Data.time_stack, isUsable: true);
+            World.Calls.After(this, OfferNextCharge, Data.time_stack);
+            return;
+        }
+
+        skillCooldown.Play(SecondsToRefill);
+        _hero.UseAllSkillStack();
+    }
+
+    /// <param name="time">The seconds until the fallen hero returns, with all its charges; 0 when it has.</param>
+    public void UpdateDead(float time)
+    {
+        if (Data == null)
+            return;
+
+        if (_order != Order.None)
+            CancelSkill();
+        Recharge(isAvailable: time <= 0);
+        if (time > 0)
+            skillCooldown.Play(time);
+        else
+            skillCooldown.RunOut();
+    }
+
+    public float GetfillAmoundCurrent() => skillCooldown.Fill;
+
+    /// <summary>Something shortens the wait for the next charge to so many seconds, and so much of the pie.</summary>
+    public void UpdateTimeCooldownRemain(float cooldown, float fillAmount)
+    {
+        if (Data == null || Charges == MostCharges)
+            return;
+
+        RefillIn(cooldown);
+        skillCooldown.Play(cooldown, fillAmount, isUsable: Charges > 0);
+    }
+
+    void Recharge(bool isAvailable)
+    {
+        World.Calls.Drop(this);
+        SetCharges(MostCharges, isAvailable);
+    }
+
+    /// <summary>Never at once: the charge that it makes up for may not have been taken yet.</summary>
+    void RefillIn(float seconds)
+    {
+        _refillsAt = World.Clock.Now + seconds;
+        World.Calls.After(this, Refill, Math.Max(seconds, float.Epsilon));
+    }
+
+    void Refill()
+    {
+        if (Charges == 0)
+            SoundManager.Instance.PlaySound(readySound);
+        SetCharges(Charges + 1, IsAvailable || Charges == 0);
+        if (Charges < MostCharges)
+            RefillIn(Data!.cooldown);
+        ShowRefill();
+    }
+
+    /// <summary>After the short pause between two charges, the skill asks for its next point by itself.</summary>
+    void OfferNextCharge()
+    {
+        SetCharges(Charges, isAvailable: true);
+        ShowRefill();
+        if (Skill.moveToUse && !IsHeld && _hero.CheckCanAutoSelectSkill())
+            Aim();
+    }
+
+    void ShowRefill()
+    {
+        if (Charges < MostCharges)
+            skillCooldown.Play(SecondsToRefill, SecondsToRefill / Data!.cooldown, isUsable: true);
+    }
+
+    void SetCharges(int charges, bool isAvailable)
+    {
+        (Charges, IsAvailable, stack.Active) = (Math.Max(charges, 0), isAvailable, MostCharges > 1);
+        myImage.look = frame.look = Charges > 0 && (isAvailable || !_hero.isDead) ? Look.Normal : Look.Grey;
+        stackLb.Write($"{Charges}");
+    }
+}

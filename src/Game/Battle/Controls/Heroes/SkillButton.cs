@@ -1,0 +1,137 @@
+namespace Lampway;
+
+/// <summary>Casts a hero's active skill: at once, or at the point of the map that is tapped next. Its charges have a file of their own.</summary>
+public partial class SkillButton : Component, ISkillButton
+{
+    /// <summary>A skill that has its point may still wait for the hero to walk into range.</summary>
+    enum Order { None, Aiming, Given }
+
+    static readonly PerWorld<Listeners> All = new(() => new());
+
+    public Image myImage = null!, frame = null!;
+    public Node selectedGo = null!;
+    public Padlock lockGo = null!;
+
+    BaseHero _hero = null!;
+    Func<bool>? _isHeld;
+    Order _order;
+
+    /// <summary>A skill is being aimed. Whoever listens to these two takes its own leave.</summary>
+    public static event Action<BaseSkillHero> OnSelected { add => All.Value.Selected += value; remove => All.Value.Selected -= value; }
+    public static event Action<SkillButton> OnButtonPressed { add => All.Value.Pressed += value; remove => All.Value.Pressed -= value; }
+
+    /// <summary>None for a hero without an active skill.</summary>
+    public SkillButtonData? Data { get; private set; }
+
+    BaseSkillHero Skill => _hero.skillModule.GetSkillCurrent()!;
+    bool IsHeld => _hero.isStun || _hero.isSilent;
+
+    public void Init(BaseHero hero, SkillButtonData? data)
+    {
+        (_hero, Data) = (hero, data);
+        SetCanSkill(true);
+        if (data == null)
+            return;
+
+        myImage.picture = BaseData.Instance.GetImageFromResources(PathUtils.HeroSkillIcon(hero.id, 0));
+        skillCooldown.Clear();
+        Recharge(isAvailable: true);
+    }
+
+    public override void Destroyed() => StopListening();
+
+    public void SetCanSkill(bool canSkill) => Node.Active = canSkill && Data != null;
+
+    public void OnPressed()
+    {
+        if (!IsAvailable || IsHeld)
+            return;
+
+        if (_order != Order.None)
+            CancelSkill();
+        else if (_hero.skillModule.canSkill && Skill.moveToUse)
+            Aim();
+        else if (_hero.skillModule.canSkill)
+            _hero.Skill(_hero.Position);
+    }
+
+    public bool CheckIsSelect() => IsAvailable && _order != Order.None;
+
+    public void TryDeselect()
+    {
+        if (CheckIsSelect())
+            OnPressed();
+    }
+
+    /// <summary>The skill isn't cast after all, and costs nothing.</summary>
+    public void CancelSkill()
+    {
+        var wasAiming = _order == Order.Aiming;
+        StopAiming();
+        _hero.CancelSkill();
+
+        // Once the point is given, the next tap may belong to another control.
+        if (wasAiming)
+            UIManager.Instance.myUIState = UI_STATE.FREE;
+    }
+
+    public void UpdateLock() => lockGo.ShowWhile(_isHeld ??= () => IsHeld && !_hero.isDead);
+
+    void Aim()
+    {
+        var manager = UIManager.Instance;
+        manager.CloseCurrentUI(isFree: false);
+        EventManager.OnDeselectUnit(manager.currentUnit);
+
+        // This also ends the aiming of every other button.
+        manager.myUIState = UI_STATE.TARGET;
+
+        (_order, selectedGo.Active) = (Order.Aiming, true);
+        EventManager.TargetDone += HandleTargetDone;
+        EventManager.UIStateChanged += StopAiming;
+        SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.SKILL_SELECT);
+        _hero.SelectSkillHero();
+        All.Value.Selected.Raise(Skill);
+        All.Value.Pressed.Raise(this);
+    }
+
+    /// <summary>If nothing is cast, the change of state that follows ends the aiming.</summary>
+    void HandleTargetDone(Vector3 point, bool isSuccess)
+    {
+        if (!isSuccess || IsHeld)
+            return;
+
+        _order = Order.Given;
+        StopListening();
+        _hero.Skill(point);
+
+        // One who is still busy with the last charge takes no order, and the button must not wait for it.
+        if (!_hero.skillModule.skillActiveReady)
+            StopAiming();
+    }
+
+    void StopAiming()
+    {
+        if (_order != Order.None)
+            _hero.CancelSelectSkillHero();
+        Close();
+    }
+
+    void Close()
+    {
+        (_order, selectedGo.Active) = (Order.None, false);
+        StopListening();
+    }
+
+    void StopListening()
+    {
+        EventManager.TargetDone -= HandleTargetDone;
+        EventManager.UIStateChanged -= StopAiming;
+    }
+
+    sealed class Listeners
+    {
+        public Signal<BaseSkillHero> Selected = new();
+        public Signal<SkillButton> Pressed = new();
+    }
+}

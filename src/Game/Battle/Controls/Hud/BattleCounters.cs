@@ -1,0 +1,71 @@
+namespace Lampway;
+
+/// <summary>Lives, gold and waves, as they stand.</summary>
+public class BattleCounters : Component
+{
+    const float BumpSeconds = .3f, AlarmSeconds = .6f;
+
+    public Text lives = null!, gold = null!, wave = null!;
+    public Node heart = null!, coin = null!, skull = null!;
+    public Color alarmColor;
+
+    Color _calmColor;
+    int _lives, _gold, _wave;
+
+    static GameData Battle => GameData.Instance;
+
+    public override void Started()
+    {
+        _calmColor = lives.color;
+        GameData.OnHealthChange += HandleOnHealthChange;
+        GameData.OnGoldChange += HandleOnGoldChange;
+        GameData.OnWaveChange += HandleOnWaveChange;
+        lives.Write($"{_lives = Battle.CurrentHealth}");
+        gold.Write($"{_gold = Battle.Gold}");
+        HandleOnWaveChange();
+    }
+
+    public override void Destroyed()
+    {
+        GameData.OnHealthChange -= HandleOnHealthChange;
+        GameData.OnGoldChange -= HandleOnGoldChange;
+        GameData.OnWaveChange -= HandleOnWaveChange;
+    }
+
+    void HandleOnHealthChange()
+    {
+        if (Battle.CurrentHealth < _lives)
+        {
+            heart.Punch(.6f, AlarmSeconds).RealTime();
+            lives.Node.Punch(.5f, AlarmSeconds).RealTime();
+            lives.color = alarmColor;
+            lives.ColorTo(_calmColor, 2 * AlarmSeconds).Ease(Ease.InCubic).RealTime();
+        }
+        lives.Write($"{_lives = Battle.CurrentHealth}");
+    }
+
+    void HandleOnGoldChange()
+    {
+        if (Battle.Gold == _gold)
+            return;
+
+        coin.Punch(Battle.Gold > _gold ? .25f : -.2f, BumpSeconds).RealTime();
+        gold.Write($"{_gold = Battle.Gold}");
+    }
+
+    void HandleOnWaveChange()
+    {
+        if (GameController.isEndGame)
+            return;
+
+        if (Battle.CurrentWave > _wave)
+            skull.Punch(.35f, AlarmSeconds).RealTime();
+        _wave = Battle.CurrentWave;
+
+        // These modes don't tell how many waves there are.
+        if (StartGameData.selectedMode is GameMode.TOURNAMENT or GameMode.HERO_TRIAL)
+            wave.Write($"{Math.Max(_wave, 1)}");
+        else
+            wave.Write($"{Math.Max(Battle.CurrentWaveDisplay, 1)}/{Battle.TotalWaveDisplay}");
+    }
+}

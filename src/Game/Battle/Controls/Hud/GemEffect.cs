@@ -1,0 +1,19 @@
+namespace Lampway;
+
+/// <summary>"+ 3" beside a gem or a coin, where they were won.</summary>
+public class GemEffect : BaseEffect
+{
+    public enum TYPE { GEM, GOLD }
+
+    public Text amount = null!;
+    public Node gem = null!, gold = null!;
+
+    public void Init(int number, TYPE type)
+    {
+        (gem.Active, gold.Active) = (type == TYPE.GEM, type != TYPE.GEM);
+        amount.Write($"+ {number}");
+        if (type == TYPE.GEM)
+            SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.GEM_PICK);
+        Init();
+    }
+}

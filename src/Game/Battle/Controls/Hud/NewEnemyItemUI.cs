@@ -1,0 +1,49 @@
+namespace Lampway;
+
+/// <summary>The pulsing portrait of a new kind of enemy. A tap tells more of it; left alone, it goes after a minute of battle.</summary>
+public class NewEnemyItemUI : Component
+{
+    const float StaySeconds = 60, PulseSeconds = .5f, GrowSeconds = .25f;
+
+    public Image enemyIcon = null!;
+    public Node pulsing = null!;
+    public SoundClip sound = null!;
+
+    bool _isLeaving;
+
+    public event Action? Gone;
+
+    public int EnemyId { get; private set; }
+
+    public void Show(int enemyId)
+    {
+        (EnemyId, _isLeaving) = (enemyId, false);
+        enemyIcon.picture = BaseData.Instance.GetImageFromResources(PathUtils.EnemyMiniIcon(enemyId));
+        (Node.Active, Node.Scale, pulsing.Scale) = (true, Vector2.Zero, Vector2.One);
+        Node.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack).RealTime();
+        pulsing.ScaleTo(.9f, PulseSeconds).Ease(Ease.InOutSine).ThereAndBack().RealTime();
+        SoundManager.Instance.PlaySound(sound);
+        World.Calls.After(this, Leave, StaySeconds);
+    }
+
+    public void OnClickBtn()
+    {
+        if (_isLeaving || GameController.isEndGame || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.NEW_ENEMY_SCENE))
+            return;
+
+        Leave();
+        NewEnemyScene.Open(EnemyId);
+    }
+
+    void Leave()
+    {
+        _isLeaving = true;
+        World.Calls.Drop(this);
+        World.Tweens.Stop(pulsing);
+        Node.ScaleTo(0, GrowSeconds).Ease(Ease.InBack).RealTime().OnDone(() =>
+        {
+            Node.Active = false;
+            Gone?.Invoke();
+        });
+    }
+}

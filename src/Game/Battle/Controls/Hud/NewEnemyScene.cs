@@ -1,0 +1,41 @@
+namespace Lampway;
+
+/// <summary>Introduces a kind of enemy, whose id it is opened with, and says how to meet it.</summary>
+public class NewEnemyScene : SceneController
+{
+    public Text nameLb = null!, tagLb = null!, detailsLb = null!, newdetailsLb = null!;
+    public Image myIcon = null!;
+
+    (bool Zoom, bool Move) _cameraCould;
+
+    /// <summary>The battle waits meanwhile, and goes on at the speed that it had.</summary>
+    public static void Open(int enemyId)
+    {
+        var speed = Math.Max(TimeManager.GetTimeScale(), 1);
+        SceneManager.Instance.PopUp(SceneNameConstants.NEW_ENEMY_SCENE, enemyId, _ => TimeManager.SetTimeScale(0), _ => TimeManager.SetTimeScale(speed));
+    }
+
+    public override void OnSet(object? data)
+    {
+        var id = (int)data!;
+        nameLb.text = LocalizeUtils.GetEnemyName(id);
+        (tagLb.key, detailsLb.key, newdetailsLb.key) = (LocalizeKey.ENEMY_TAG + id, LocalizeKey.ENEMY_DETAILS + id, LocalizeKey.ENEMY_NEW_DETAILS + id);
+        myIcon.picture = BaseData.Instance.GetImageFromResources(PathUtils.GuideEnemyIcon(id));
+    }
+
+    public override void OnShow() => _cameraCould = LetCamera((false, false));
+
+    public override void OnHide() => LetCamera(_cameraCould);
+
+    /// <summary>Answers with what it could before.</summary>
+    static (bool, bool) LetCamera((bool Zoom, bool Move) can)
+    {
+        if (CameraController.IsNull)
+            return can;
+
+        var camera = CameraController.Instance;
+        var before = (camera.canZoom, camera.canMove);
+        (camera.canZoom, camera.canMove) = can;
+        return before;
+    }
+}

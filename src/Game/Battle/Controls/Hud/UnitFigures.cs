@@ -1,0 +1,62 @@
+namespace Lampway;
+
+/// <summary>What a unit can take and deal. A test build shows five figures more.</summary>
+public class UnitFigures : Component
+{
+    public StatRow health = null!, armor = null!, magicArmor = null!, moveSpeed = null!;
+    public StatRow damage = null!, rangedDamage = null!, attackSpeed = null!, range = null!;
+    public StatRow hpRegen = null!, lifeSteal = null!, critDamage = null!, critRate = null!, respawnTime = null!;
+    public Node bodyRows = null!, testRows = null!;
+
+    static bool IsTest => LockScene.Instance.IsTest;
+
+    /// <summary>A barracks is what its soldiers are; no other tower can be hurt or walk.</summary>
+    public void Show(BaseUnit unit)
+    {
+        (bodyRows.Active, testRows.Active) = (unit is BarrackTower or not BaseTower, IsTest);
+
+        if (unit is BarrackTower)
+            ShowRecruit(unit);
+        else if (bodyRows.Active)
+            ShowBody(unit);
+        ShowAttack(unit);
+        if (IsTest)
+            ShowTestRows(unit);
+    }
+
+    void ShowRecruit(BaseUnit barracks)
+    {
+        health.Show(barracks.maxHealth);
+        armor.Show(barracks.maxArmor);
+        magicArmor.Show(barracks.maxResistance);
+        moveSpeed.ShowMoveSpeed(barracks.maxMoveSpeed);
+    }
+
+    void ShowBody(BaseUnit unit)
+    {
+        // Whoever still stands has at least 1.
+        health.Show(unit.health > 0 ? Math.Max(unit.health, 1) : 0, "/", unit.maxHealth);
+        armor.Show(unit.armor);
+        magicArmor.Show(unit.resistance);
+        moveSpeed.ShowMoveSpeed(unit.moveSpeed);
+    }
+
+    /// <summary>Only one that both strikes and shoots needs two rows for it.</summary>
+    void ShowAttack(BaseUnit unit)
+    {
+        damage.ShowDamageOf(unit);
+        rangedDamage.Node.Active = unit.maxDamage > 0 && unit.maxRangedDamage > 0;
+        rangedDamage.ShowShotOf(unit);
+        attackSpeed.ShowAttackSpeed(unit.attackSpeed > 0 ? unit.attackSpeed : unit.maxAttackSpeed);
+        range.ShowRange(unit.attackRange > 0 ? unit.attackRange : unit.maxAttackRange);
+    }
+
+    void ShowTestRows(BaseUnit unit)
+    {
+        hpRegen.ShowExactly(unit.regenRate);
+        lifeSteal.ShowExactly(unit.lifeSteal);
+        critDamage.ShowExactly(unit.critDamage * 100);
+        critRate.ShowExactly(unit.critChance * 100);
+        respawnTime.ShowExactly((unit as BaseHero)?.timeRevive ?? 0);
+    }
+}

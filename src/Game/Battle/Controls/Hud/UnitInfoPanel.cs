@@ -1,0 +1,85 @@
+namespace Lampway;
+
+/// <summary>Slides in with the selected unit's picture, name and figures, and keeps them true while it fights.</summary>
+public class UnitInfoPanel : Component
+{
+    const float SlideSeconds = .22f, Gap = 8;
+
+    /// <summary>The last portrait's skill button sticks out of their row by that much.</summary>
+    const float SkillWidth = 60;
+
+    public Box sheet = null!;
+
+    /// <summary>The panel keeps to the right of them.</summary>
+    public Box portraits = null!;
+    public Image unitIcon = null!;
+    public Text unitName = null!, unitTag = null!;
+    public UnitFigures figures = null!;
+
+    Action<CombatEvent> _onKilled = null!;
+    Action _hide = null!;
+    int _life;
+
+    public BaseUnit? Unit { get; private set; }
+
+    Vector2 OutOfSight => sheet.offset with { Y = -2 * sheet.size.Y };
+
+    public override void Created()
+    {
+        (_onKilled, _hide, enabled) = (_ => EventManager.OnDeselectUnit(Unit), () => sheet.Node.Active = false, false);
+        sheet.offset = OutOfSight;
+        EventManager.SelectUnit += HandleSelectUnit;
+        EventManager.DeselectUnit += HandleDeselectUnit;
+    }
+
+    public override void Step()
+    {
+        // One that left by the gate isn't killed, and may come back from its pool as somebody else.
+        if (!Unit.Exists() || Unit.Life != _life)
+            EventManager.OnDeselectUnit(Unit);
+        else
+            figures.Show(Unit);
+    }
+
+    public override void Destroyed()
+    {
+        Follow(null);
+        EventManager.SelectUnit -= HandleSelectUnit;
+        EventManager.DeselectUnit -= HandleDeselectUnit;
+    }
+
+    void HandleSelectUnit(BaseUnit? unit)
+    {
+        // The card beside the ring tells all there is to know of a ghost.
+        if (unit == null || (!TowerOption.IsNull && unit == TowerOption.Instance.Ghost))
+        {
+            HandleDeselectUnit(unit);
+            return;
+        }
+
+        Follow(unit);
+        (unitIcon.picture, unitName.text, unitTag.text) = (AvatarOf(unit), unit.MyName, unit.GetUnitTag());
+        figures.Show(unit);
+
+        var overlap = portraits.offset.X + portraits.size.X + SkillWidth + Gap - (World.Screen.Size.X - sheet.size.X) / 2;
+        (sheet.Node.Active, sheet.offset) = (true, sheet.offset with { X = Math.Max(overlap, 0) });
+        sheet.Node.MoveTo(sheet.offset with { Y = Gap }, SlideSeconds).Ease(Ease.OutCubic).RealTime();
+    }
+
+    static Picture? AvatarOf(BaseUnit unit) =>
+        unit.myAvatar ?? (unit is BaseHero hero ? BaseData.Instance.GetImageFromResources(PathUtils.HeroIcon(hero.id, hero.SkinId)) : unit.myIcon);
+
+    void HandleDeselectUnit(BaseUnit? _)
+    {
+        Follow(null);
+        if (sheet.Node.Active)
+            sheet.Node.MoveTo(OutOfSight, SlideSeconds).Ease(Ease.InCubic).RealTime().OnDone(_hide);
+    }
+
+    void Follow(BaseUnit? unit)
+    {
+        Unit?.OnGetKilled -= _onKilled;
+        (Unit, _life, enabled) = (unit, unit?.Life ?? 0, unit != null);
+        Unit?.OnGetKilled += _onKilled;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Lampway;
+
+/// <summary>The hero who dealt most, in the outfit that he wears, and how much it was.</summary>
+public class MostValuableHero : Component
+{
+    public Image splashArtHero = null!;
+
+    /// <summary>Hidden if no hero dealt any damage.</summary>
+    public Node deeds = null!;
+    public Text mvpName = null!, textDamage = null!;
+
+    public void Show()
+    {
+        var (hero, damage, share) = CheckConditionService.Instance.GetHeroMVP();
+        var skin = BaseUser.Instance.InfoData.GetHeroItem(hero)?.GetSkinSelectedId() ?? 0;
+        splashArtHero.picture = BaseData.Instance.GetImageFromResources(PathUtils.HeroSplashArt(hero, skin));
+        deeds.Active = damage > 0;
+        (mvpName.text, textDamage.text) = (LocalizeUtils.GetHeroName(hero), $"{MathF.Round(damage)}({MathF.Round(share * 100)}%)");
+    }
+}

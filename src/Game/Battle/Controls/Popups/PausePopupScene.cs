@@ -1,0 +1,55 @@
+namespace Lampway;
+
+/// <summary>Holds the battle still. What the player chooses is carried out when it has closed.</summary>
+public class PausePopupScene : SceneController
+{
+    public Toggle music = null!, sound = null!;
+
+    /// <summary>Low, medium, high.</summary>
+    public List<Toggle> quality = [];
+
+    float _previousTimeScale;
+    PopupCallbackType _choice;
+
+    static BaseUser User => BaseUser.Instance;
+    static Setting Setting => User.SettingData;
+
+    public override void Activated()
+    {
+        (_previousTimeScale, World.Clock.Scale) = (Math.Max(World.Clock.Scale, 1), 0);
+        (music.on, sound.on) = (Setting.music > 0, Setting.sound > 0);
+        quality.ElementAtOrDefault(Setting.qualityLevel)?.on = true;
+    }
+
+    public override void Deactivated()
+    {
+        (var choice, _choice) = (_choice, PopupCallbackType.Exit);
+        World.Clock.Scale = _previousTimeScale;
+        GamePlayUtils.HandleCallBackPlay(choice);
+    }
+
+    public void OnClickExit() => Close();
+    public void OnClickRestart() => AskThenLeave(LocalizeKey.POPUP_REQUIRE_REPLAY, PopupCallbackType.Replay, AnalyticsConstants.replay);
+    public void OnClickQuit() => AskThenLeave(LocalizeKey.POPUP_REQUIRE_EXIT, PopupCallbackType.Quit, AnalyticsConstants.quit);
+
+    public void OnMusicChanged(bool isOn) => Setting.OnMusic = isOn ? 1 : 0;
+    public void OnSoundChanged(bool isOn) => Setting.OnSound = isOn ? 1 : 0;
+
+    public void OnQualitySettingsChanged(int level)
+    {
+        if (quality[level].on && Setting.qualityLevel != level)
+            DeviceUtils.SetUpQualityLevel(Setting.QualityLevel = level);
+    }
+
+    void AskThenLeave(string question, PopupCallbackType choice, string reportedAs) => PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(question), isYes =>
+    {
+        foreach (var record in new IData[] { User.AnalyticData, User.GuideData, User.InfoData, User.QuestData })
+            record.AddStackSaveData();
+        if (!isYes || !IsActive)
+            return;
+
+        SocialManager.Instance.analytics.ButtonClick(AnalyticsConstants.stage, reportedAs, StartGameData.selectedMapId);
+        _choice = choice;
+        Close();
+    });
+}

@@ -1,0 +1,82 @@
+namespace Lampway;
+
+/// <summary>How the battle ended and what it paid. It never closes itself: the player goes on, or fights again.</summary>
+public class RewardPopupScene : SceneController
+{
+    const int CountSteps = 10;
+    const float CountStepSeconds = .1f;
+
+    /// <summary>All that is shown after a victory only, and after a defeat only.</summary>
+    public List<Node> popVictory = [], popDefeat = [];
+
+    public StarRow stars = null!;
+    public MostValuableHero mvp = null!;
+    public VideoBonus bonus = null!;
+    public Text mapName = null!, lbGem = null!;
+    public Image imageCurrency = null!;
+    public RewardStateBtn stateBtn = null!;
+
+    RewardGamePlayData _data = null!;
+    bool _isLeaving;
+
+    static GameAnalytics Analytics => SocialManager.Instance.analytics;
+    static bool IsTrial => StartGameData.selectedMode == GameMode.HERO_TRIAL;
+
+    public override void Activated()
+    {
+        CanProcessBackKey = true;
+        SoundManager.Instance.StopBGMMusic();
+    }
+
+    public override void OnSet(object? data)
+    {
+        (_data, _isLeaving) = ((RewardGamePlayData)data!, false);
+        popVictory.ForEach(it => it.Active = _data.IsVictory);
+        popDefeat.ForEach(it => it.Active = !_data.IsVictory);
+        stateBtn.SetData(StartGameData.selectedMode, _data.IsVictory);
+        mapName.key = LocalizeKey.MAP_NAME + _data.MapId;
+        stars.Clear();
+        mvp.Show();
+        bonus.Offer(_data);
+        Run(Count(_data.CreateGift(multiplier: 1)));
+    }
+
+    public override void OnShow()
+    {
+        SoundManager.Instance.PlayUISound(_data.IsVictory ? SoundManager.UI_SOUND.VICTORY : SoundManager.UI_SOUND.DEFEAT);
+        if (_data.IsVictory)
+        {
+            EventManager.OnCompleteMap(_data.MapId, _data.Star);
+            stars.ShowStar(MapItem.StarsOf(_data.Star, _data.Band), _data.Band);
+        }
+        Analytics.WinOrLoseLevel(BaseUser.Instance.InfoData.GetMapIdCurrent(), _data.Band.ToString().ToLowerInvariant(), _data.IsVictory);
+    }
+
+    public override void Deactivated() => World.Clock.Scale = 1;
+
+    public void OnClickBtn(PopupCallbackType choice)
+    {
+        if (_isLeaving)
+            return;
+
+        // A replay may be refused, and then the player chooses again.
+        _isLeaving = choice != PopupCallbackType.Replay;
+        GamePlayUtils.HandleCallBackPlay(IsTrial && _isLeaving ? PopupCallbackType.RewardTrialHero : choice, _data);
+        Analytics.LogAction();
+    }
+
+    /// <summary>The battle goes on behind the popup until the reward is counted.</summary>
+    IEnumerable<Wait> Count(BaseItem reward)
+    {
+        imageCurrency.picture = PathUtils.GetIcon(reward, isLarge: false);
+        if (_data.IsVictory && reward.Quantity > 0)
+            SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.GEM_COUNT);
+        for (var i = 0; i < CountSteps && reward.Quantity > 0; i++)
+        {
+            lbGem.text = $"+{i * (reward.Quantity / CountSteps)}";
+            yield return Wait.Seconds(CountStepSeconds);
+        }
+        lbGem.text = $"+{reward.Quantity}";
+        World.Clock.Scale = 0;
+    }
+}

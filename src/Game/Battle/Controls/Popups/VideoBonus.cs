@@ -1,0 +1,49 @@
+namespace Lampway;
+
+/// <summary>Offers a battle's reward once more for a video, and several times over after a first victory.</summary>
+public class VideoBonus : Component
+{
+    const AdsPlacementType Placement = AdsPlacementType.END_GAME;
+
+    public Text textMultiplierReward = null!, amount = null!;
+    public Image currency = null!;
+
+    BaseItem _gift = null!;
+    int _multiplier;
+
+    public void Offer(RewardGamePlayData result)
+    {
+        _multiplier = MultiplierFor(result);
+        _gift = result.CreateGift(_multiplier);
+        Node.Active = _gift.Quantity > 0 && AdsManager.Instance.CanShowRewardAds(Placement);
+        (textMultiplierReward.text, textMultiplierReward.Node.Active) = ($"X{_multiplier}", _multiplier > 1);
+        (amount.text, currency.picture) = ($"+{_gift.Quantity}", PathUtils.GetIcon(_gift, isLarge: false));
+    }
+
+    public void OnClickRewardVideoBtn() => AdsManager.Instance.ShowRewardAds(Placement, Grant);
+
+    static int MultiplierFor(RewardGamePlayData result)
+    {
+        var (table, mode) = (BaseData.Instance.GamePlayData, StartGameData.selectedMode);
+        return mode switch
+        {
+            GameMode.HALLOWEEN or GameMode.CHRISTMAS or GameMode.NEWYEAR => 0,
+            _ when mode == GameMode.DAILY_DUNGEON_TOPAZ || !TimeManager.IsSyncedTimeWithServer => 1,
+            _ when result.IsFisrtNightmareWin || result.IsFisrtHellWin => table.GetNumberMultiplierReward(0),
+            _ when result.IsMapUnlocked && GameStatic.IsCampaignMode(mode) => table.GetNumberMultiplierReward(BaseUser.Instance.AdsData.GetNumberAdsShowed(Placement)),
+            _ => 1,
+        };
+    }
+
+    void Grant(bool isWatched)
+    {
+        if (!isWatched || !Node.Active)
+            return;
+
+        Node.Active = false;
+        RewardUtils.AddData(_gift, isSaveData: true, $"end_game_x{_multiplier}_ads", $"{_gift.Id}");
+        PopUpUtils.ShowGiftPopup([_gift]);
+        this.PostEvent(EventID.RewardVideo, RewardVideoType.CampaignBonus);
+        SocialManager.Instance.analytics.LogEvent($"reward_video_{(int)RewardVideoType.CampaignBonus}");
+    }
+}

@@ -1,0 +1,38 @@
+namespace Lampway;
+
+/// <summary>A circle on the ground, exactly as wide as a range. Its picture has a radius of 1.</summary>
+public class RangeCircle : Component
+{
+    const float GrowSeconds = .16f, FadeSeconds = .12f, FirstShare = .8f;
+
+    public Sprite myRenderer = null!;
+
+    BaseUnit? _followed;
+
+    /// <summary>0 while it is hidden.</summary>
+    public float Radius { get; private set; }
+
+    public override void Step()
+    {
+        if (_followed.Exists())
+            Node.WorldPosition = _followed.Position;
+    }
+
+    /// <summary>Round that unit, wherever it goes.</summary>
+    public void Show(BaseUnit unit, float radius, Color color)
+    {
+        World.Tweens.Stop(myRenderer);
+        (_followed, Radius, myRenderer.color) = (unit, radius, color);
+        (Node.Active, Node.WorldPosition, Node.Scale) = (true, unit.Position, new(radius * FirstShare));
+        Node.ScaleTo(radius, GrowSeconds).Ease(Ease.OutQuad).RealTime();
+    }
+
+    public void Hide()
+    {
+        if (Radius == 0)
+            return;
+
+        (_followed, Radius) = (null, 0);
+        myRenderer.FadeTo(0, FadeSeconds).RealTime().OnDone(() => Node.Active = false);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Lampway;
+
+/// <summary>Shows how far things reach while the player decides.</summary>
+public class RangeCircles : SceneService<RangeCircles>
+{
+    /// <summary>The first for what is selected or aimed, the second for what a button of the ring would give.</summary>
+    public RangeCircle range1 = null!, range2 = null!;
+    public Color rangeColor, upgradeColor, rallyColor;
+
+    /// <summary>The one that shows where the next tap may go.</summary>
+    RangeCircle? _aiming;
+
+    public override void Started()
+    {
+        EventManager.SelectUnit += ShowRangeOf;
+        EventManager.DeselectUnit += HideRange;
+        EventManager.UIStateChanged += EndAiming;
+        SkillButton.OnSelected += ShowReach;
+    }
+
+    public override void Destroyed()
+    {
+        EventManager.SelectUnit -= ShowRangeOf;
+        EventManager.DeselectUnit -= HideRange;
+        EventManager.UIStateChanged -= EndAiming;
+        SkillButton.OnSelected -= ShowReach;
+    }
+
+    /// <summary>A bonus that the tower has now is carried over in proportion.</summary>
+    public void ShowUpgrade(BaseTower tower, BaseTower next)
+    {
+        var bonus = tower.maxAttackRange > 0 ? Math.Max(tower.attackRange / tower.maxAttackRange, 1) : 1;
+        if (next.CheckCanShowRangeTower())
+            range2.Show(tower, next.maxAttackRange * bonus, upgradeColor);
+    }
+
+    public void ShowRallyArea(BaseTower tower) => (_aiming = range2).Show(tower, tower.rallyRange, rallyColor);
+
+    void ShowRangeOf(BaseUnit? unit)
+    {
+        if (unit is BaseHero hero)
+            range1.Show(hero, hero.CanRanger ? hero.attackRange : hero.attackModule.myDetectAttack.GetRange(), rangeColor);
+        else if (unit is BaseTower tower && tower.CheckCanShowRangeTower())
+            range1.Show(tower, tower.attackRange, rangeColor);
+        else
+            range1.Hide();
+    }
+
+    void HideRange(BaseUnit? _) => range1.Hide();
+
+    void ShowReach(BaseSkillHero skill)
+    {
+        if (skill.range > 0)
+            (_aiming = range1).Show(skill.myHero, skill.range, rallyColor);
+    }
+
+    void EndAiming()
+    {
+        _aiming?.Hide();
+        _aiming = null;
+    }
+}

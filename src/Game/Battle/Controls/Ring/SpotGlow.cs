@@ -1,0 +1,42 @@
+namespace Lampway;
+
+/// <summary>Lights the build spot under the mouse, so that it is seen to take a tap.</summary>
+public class SpotGlow : Component
+{
+    const float FadeSeconds = .12f;
+
+    /// <summary>World units from a spot's middle.</summary>
+    public float reach;
+    public Sprite glow = null!;
+
+    Vector2 _mouse;
+    TowerPointController? _lit;
+
+    public override void Step()
+    {
+        var touch = World.Input.Primary;
+        if (touch.Place == _mouse && !touch.WentDown)
+            return;
+
+        _mouse = touch.Place;
+        var spot = MapController.IsNull || touch.IsDown || TowerOption.Instance.IsOpen || World.Taps.Owns(touch) ? null : SpotAt(_mouse);
+        if (spot == _lit)
+            return;
+
+        _lit = spot;
+        if (spot != null)
+            Node.WorldPosition = spot.Position;
+        glow.FadeTo(spot != null ? 1 : 0, FadeSeconds).RealTime();
+    }
+
+    TowerPointController? SpotAt(Vector2 screen)
+    {
+        var (map, place) = (MapController.Instance, CameraController.Instance.myCamera.ToWorld(screen));
+        for (var i = 0; i < map.Spots.Count; i++)
+        {
+            if (map.IsInSight(map.Spots[i].Position, place, reach))
+                return map.Spots[i];
+        }
+        return null;
+    }
+}

@@ -1,0 +1,186 @@
+namespace Lampway;
+
+/// <summary>Offers a tower, if this battle allows it.</summary>
+public abstract class NewTowerButton : TowerButton
+{
+    public override bool isLock => !GameData.Instance.CheckTowerUnlock(Offer.id, Offer.level, Offer.branch);
+
+    public override string Advice => !isLock ? base.Advice
+        : Offer.branch >= ConfigStatics.TOWER_BRANCH_INDEX_2 ? LocalizeUtils.GetText(LocalizeKey.GO_TO_SHOP_UNLOCK_TOWER)
+        : LocalizeUtils.GetFormattedText("shop/shop_unlock_condition_1", LastLockedMap());
+
+    /// <summary>The template of that tower.</summary>
+    protected BaseTower Offer { get; private set; } = null!;
+
+    protected override int Price => Offer.cost;
+    protected override string PriceText => isLock ? "---" : base.PriceText;
+
+    protected abstract BaseTower FindOffer();
+
+    protected override void Dress()
+    {
+        Offer = FindOffer();
+        icon.picture = isLock ? lockImage : Offer.myIcon;
+    }
+
+    protected override void Preview()
+    {
+        if (!isLock)
+            ShowOnMap();
+        Ring.info.ShowTower(this, Offer);
+    }
+
+    protected abstract void ShowOnMap();
+
+    /// <summary>The maps after this one may lock it too.</summary>
+    int LastLockedMap()
+    {
+        var map = StartGameData.selectedMapId;
+        while (Battleground.Of(StartGameData.selectedMode, map + 1).Locks(new(Offer.id, Offer.level, Offer.branch)))
+            map++;
+        return map;
+    }
+}
+
+/// <summary>The first tower of a family, for an empty spot.</summary>
+public class BuildButton : NewTowerButton
+{
+    public override TowerOption.ACTION myAction => TowerOption.ACTION.BUILD;
+
+    protected override string ConfirmKey => LocalizeKey.TUTORIAL_TOWER_TABAGAIN;
+
+    protected override bool IsOffered(BaseTower? tower) => tower == null && GameController.Instance.basicTower.Any(IsOfFamily);
+
+    protected override BaseTower FindOffer() => GameController.Instance.basicTower.First(IsOfFamily);
+
+    protected override void ShowOnMap() => Ring.ShowGhost(Offer);
+
+    protected override void CarryOut()
+    {
+        var tower = TowerSpawner.Instance.GetTower(Offer);
+        Spot.SetVisible(false);
+        tower.InitTower(Spot);
+        EventManager.OnNewTowerBuilt(tower);
+    }
+
+    bool IsOfFamily(BaseTower template) => template.id == id;
+}
+
+/// <summary>The one next level of a tower.</summary>
+public class UpgradeButton : NewTowerButton
+{
+    public override TowerOption.ACTION myAction => TowerOption.ACTION.UPGRADE;
+
+    protected override bool IsOffered(BaseTower? tower) => tower?.nextLevelTower.Length == 1;
+
+    protected override BaseTower FindOffer() => Tower.nextLevelTower[id];
+
+    protected override void ShowOnMap() => RangeCircles.Instance.ShowUpgrade(Tower, Offer);
+
+    protected override void CarryOut()
+    {
+        var old = Tower;
+        old.OnUpgrade(id);
+        EventManager.OnUpgradeTower(old, Tower);
+        EventManager.OnNewTowerBuilt(Tower);
+    }
+}
+
+/// <summary>One of a tower's specialisations.</summary>
+public class BranchButton : UpgradeButton
+{
+    protected override bool IsOffered(BaseTower? tower) => tower?.nextLevelTower.Length > Math.Max(id, 1);
+}
+
+/// <summary>The next level of a specialisation's skill.</summary>
+public class TowerSkillButton : TowerButton
+{
+    /// <summary>Fills as its levels are bought.</summary>
+    public Image skillLevel = null!;
+
+    Skills _tracker = null!;
+
+    public override TowerOption.ACTION myAction => TowerOption.ACTION.SKILL;
+
+    protected override bool IsExhausted => NextLevel >= _tracker.skill.MaxLevel;
+    protected override int Price => _tracker.skill.GetPrice(NextLevel);
+    protected override string PriceText => isLock ? "max" : base.PriceText;
+
+    int NextLevel => _tracker.level + 1;
+
+    protected override bool IsOffered(BaseTower? tower) => tower is { nextLevelTower: [] } && id < tower.mySkills.Count;
+
+    protected override void Dress()
+    {
+        _tracker = Tower.mySkills[id];
+        (icon.picture, skillLevel.fill) = (_tracker.skill.icon, (float)NextLevel / _tracker.skill.MaxLevel);
+    }
+
+    protected override void Preview() => Ring.info.ShowSkill(this, Tower, Math.Min(NextLevel, _tracker.skill.MaxLevel - 1));
+
+    protected override void CarryOut()
+    {
+        Tower.OnUpgradeSkill(id);
+        EventManager.OnUpgradeSkill(Tower, _tracker.skill, _tracker.level);
+        SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.CONFIRM);
+    }
+}
+
+/// <summary>Takes the tower down for the gold that it shows.</summary>
+public class SellButton : TowerButton
+{
+    /// <summary>Screen units by which the ring may move up before this button touches the tower.</summary>
+    const float Slack = 12;
+
+    /// <summary>Where it stands, and where it goes if the screen has no room below the tower.</summary>
+    public Vector2 below, aside;
+
+    public override TowerOption.ACTION myAction => TowerOption.ACTION.SELL;
+
+    protected override string ConfirmKey => "gameplay/again_to_sell";
+    protected override string PriceText => $"+{(GameData.Instance.CurrentWave == 0 ? Tower.GetSellCostInit() : Tower.GetSellCost())}";
+
+    protected override bool IsOffered(BaseTower? tower) => tower is { unsellable: false };
+
+    protected override void Dress()
+    {
+        box.offset = below;
+        if (Ring.AreaOf(this).Min.Y < Ring.Room.Min.Y - Slack)
+            box.offset = aside;
+    }
+
+    protected override void CarryOut()
+    {
+        var tower = Tower;
+        tower.OnSell();
+        Spot.myTower = null;
+        Spot.SetVisible(true);
+        EventManager.OnTowerSold(tower);
+    }
+}
+
+/// <summary>Needs no confirming: the next tap on the map tells the soldiers where to stand.</summary>
+public class RallyButton : TowerButton
+{
+    public override TowerOption.ACTION myAction => TowerOption.ACTION.RALLY;
+
+    protected override string PriceText => "";
+
+    public override void PressButton() => CarryOut();
+
+    protected override bool IsOffered(BaseTower? tower) => tower is HasUnitTower;
+
+    protected override void CarryOut()
+    {
+        var manager = UIManager.Instance;
+        manager.CloseCurrentUI(isFree: false);
+        manager.SetRallyArea(Spot.Position, Tower.rallyRange);
+        manager.myUIState = UI_STATE.RALLY;
+
+        // Only now, since they give up at the next change of the state.
+        var troop = (HasUnitTower)Tower;
+        EventManager.RallyDone += troop.HandleOnRallyDone;
+        EventManager.UIStateChanged += troop.HandleOnRallyCancel;
+        RangeCircles.Instance.ShowRallyArea(Tower);
+    }
+}

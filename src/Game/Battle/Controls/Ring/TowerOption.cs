@@ -1,0 +1,160 @@
+namespace Lampway;
+
+/// <summary>The ring of choices round a build spot. It moves no gold: the battle does, when it hears what was done.</summary>
+public class TowerOption : SceneService<TowerOption>, UIGameplay
+{
+    public enum ACTION { BUILD, UPGRADE, SELL, RALLY, SKILL }
+
+    const float OpenSeconds = .22f, CloseSeconds = .1f, FoldedScale = .6f;
+
+    /// <summary>World units from a spot up to the middle of what stands on it.</summary>
+    const float Lift = .35f;
+
+    /// <summary>The four families in their order, the plain upgrade, then the rest.</summary>
+    public List<TowerButton> myButton = [];
+    public Box ring = null!;
+    public Group fader = null!;
+    public Instruction info = null!;
+
+    /// <summary>The part of the screen that the other controls leave free.</summary>
+    public Box room = null!;
+
+    public Signal HideEvent = new();
+
+    /// <summary>Kept apart from <see cref="tpc"/>, which is told the next spot before the ring closes at the last.</summary>
+    TowerPointController? _openAt;
+
+    public TowerPointController? tpc { get; set; }
+    public bool IsOpen => _openAt != null;
+
+    /// <summary>The button that was pressed last since it opened. No other can be confirmed.</summary>
+    public TowerButton? Chosen { get; private set; }
+
+    /// <summary>The tower that stands on the empty spot for show.</summary>
+    public BaseTower? Ghost { get; private set; }
+
+    /// <summary>What its buttons cover on the screen.</summary>
+    public Rect Area { get; private set; }
+
+    /// <summary>In screen units.</summary>
+    public Rect Room => new((World.Screen.Size - room.Area.Size) / 2 + room.offset, (World.Screen.Size + room.Area.Size) / 2 + room.offset);
+
+    public override void Created()
+    {
+        base.Created();
+        World.Screen.Resized += Close;
+    }
+
+    public override void Destroyed() => World.Screen.Resized -= Close;
+
+    public UI_STATE GetUIType() => UI_STATE.SOFT;
+
+    public TowerButton GetArcherTowerOptionBtn() => myButton[(int)TowerType.Archer];
+    public TowerButton GetBarrackTowerOptionBtn() => myButton[(int)TowerType.Barrack];
+    public TowerButton GetTowerUpgradeBtn() => myButton.OfType<UpgradeButton>().First();
+
+    /// <summary>On the screen, with its price.</summary>
+    public Rect AreaOf(TowerButton button) => OnScreen(button.Extent);
+
+    public void Open() => CallOptionAtPoint(tpc!);
+
+    public void CallOptionAtPoint(TowerPointController point)
+    {
+        Close();
+        tpc = _openAt = point;
+        PlaceOnSpot();
+        foreach (var button in myButton)
+            button.Init(this, point);
+        GameData.OnGoldChange += ShowPrices;
+        if (point.myTower != null)
+            EventManager.OnSelectUnit(point.myTower);
+
+        KeepInRoom();
+        Unfold();
+    }
+
+    public void Close()
+    {
+        if (_openAt == null)
+            return;
+
+        GameData.OnGoldChange -= ShowPrices;
+        RemoveGhost();
+        EventManager.OnDeselectUnit(_openAt.myTower);
+        (_openAt, Chosen) = (null, null);
+        info.Hide();
+        RangeCircles.Instance.range2.Hide();
+        HideEvent.Raise();
+        Fold();
+    }
+
+    /// <summary>What the last one showed is taken back.</summary>
+    public void Choose(TowerButton button)
+    {
+        Chosen = button;
+        RemoveGhost();
+        RangeCircles.Instance.range2.Hide();
+        ShowPrices();
+    }
+
+    /// <summary>It stands on the empty spot until the ring closes or another button is pressed.</summary>
+    public void ShowGhost(BaseTower template)
+    {
+        _openAt!.myTower = Ghost = TowerSpawner.Instance.GetTower(template.id, template.level, template.branch)!;
+        Ghost.Node.WorldPosition = _openAt.Position;
+        _openAt.SetVisible(false);
+        EventManager.OnSelectUnit(Ghost);
+    }
+
+    void RemoveGhost()
+    {
+        if (Ghost == null)
+            return;
+
+        EventManager.OnDeselectUnit(Ghost);
+        TowerSpawner.Instance.PushTower(Ghost);
+        _openAt!.myTower = Ghost = null;
+        _openAt.SetVisible(true);
+    }
+
+    void ShowPrices()
+    {
+        foreach (var button in myButton)
+            button.Refresh();
+        info.Refresh();
+    }
+
+    /// <summary>It grows less than the map does when the view comes closer.</summary>
+    void PlaceOnSpot()
+    {
+        var view = CameraController.Instance;
+        ring.offset = view.myCamera.ToScreen(_openAt!.Position + new Vector3(0, Lift, 0));
+        ring.Node.Scale = new(MathF.Sqrt(view.OrthographicSize / view.myCamera.halfHeight));
+    }
+
+    void KeepInRoom()
+    {
+        var (least, most) = (-ring.size / 2, ring.size / 2);
+        foreach (var button in myButton.Where(button => button.Node.Active))
+            (least, most) = (Vector2.Min(least, button.Extent.Min), Vector2.Max(most, button.Extent.Max));
+
+        ring.offset = Vector2.Clamp(ring.offset, Room.Min - least * ring.Node.Scale, Room.Max - most * ring.Node.Scale);
+        Area = OnScreen(new(least, most));
+    }
+
+    Rect OnScreen(Rect part) => new(ring.offset + part.Min * ring.Node.Scale, ring.offset + part.Max * ring.Node.Scale);
+
+    void Unfold()
+    {
+        World.Tweens.Stop(fader);
+        (ring.Node.Active, fader.alpha, fader.takesTaps, fader.Node.Scale) = (true, 1, true, new(FoldedScale));
+        fader.Node.ScaleTo(1, OpenSeconds).Ease(Ease.OutBack).RealTime();
+    }
+
+    void Fold()
+    {
+        fader.takesTaps = false;
+        fader.Node.ScaleTo(FoldedScale, CloseSeconds).Ease(Ease.InQuad).RealTime();
+        fader.FadeTo(0, CloseSeconds).RealTime().OnDone(() => ring.Node.Active = false);
+    }
+}

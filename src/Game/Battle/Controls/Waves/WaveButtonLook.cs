@@ -1,0 +1,87 @@
+namespace Lampway;
+
+/// <summary>How a call-wave button comes, beats, points at its gate and goes.</summary>
+public class WaveButtonLook : Component
+{
+    /// <summary>World units inside the field's edge at which it stands, and from the middle of its road.</summary>
+    const float Inset = .95f, Beside = 1.55f;
+    const float BeatsPerSecond = 1.1f, GrowSeconds = .35f, FadeSeconds = .2f;
+
+    public Box box = null!;
+    public Group group = null!;
+    public Node beat = null!, pointer = null!, opened = null!;
+    public Image nextWaveTimer = null!, myIcon = null!;
+    public Text bonus = null!;
+
+    /// <summary>By <see cref="EnemyIconType"/>.</summary>
+    public List<Picture> sprites = [];
+
+    /// <summary>Screen units that its middle keeps from the left, bottom, right and top: there lie counters and portraits.</summary>
+    public Rect margins;
+
+    Vector3 _gate, _place;
+    int _gold;
+
+    public void Appear(Vector3 gate, EnemyIconType icon)
+    {
+        World.Tweens.Stop(group);
+        World.Tweens.Stop(nextWaveTimer);
+        (_gate, _place, myIcon.picture, nextWaveTimer.fill) = (gate, PlaceBeside(gate), sprites[(int)icon], 0);
+        (Node.Active, opened.Active, group.alpha, group.takesTaps, Node.Scale) = (true, false, 1, true, Vector2.Zero);
+        Node.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack).RealTime();
+        Follow();
+    }
+
+    public override void Step()
+    {
+        Follow();
+        ShowBonus();
+        var swing = (float)Math.Sin(World.Clock.RealNow * BeatsPerSecond * Math.Tau);
+        beat.Scale = new Vector2(opened.Active ? 1.1f : 1 + .06f * swing);
+        pointer.Scale = new Vector2(1 + .06f * swing);
+    }
+
+    public void ShowOpen(bool isOpen) => opened.Active = isOpen;
+
+    public void Vanish()
+    {
+        World.Tweens.Stop(nextWaveTimer);
+        group.takesTaps = false;
+        Node.ScaleTo(1.25f, FadeSeconds).RealTime();
+        group.FadeTo(0, FadeSeconds).RealTime().OnDone(() => Node.Active = false);
+    }
+
+    /// <summary>While it fades, the last offer stays.</summary>
+    void ShowBonus()
+    {
+        if (GameController.IsNull || !group.takesTaps || _gold == GameController.Instance.EarlyCallGold)
+            return;
+
+        _gold = GameController.Instance.EarlyCallGold;
+        bonus.Node.Active = _gold > 0;
+        bonus.Write($"+{_gold}");
+    }
+
+    /// <summary>It must not hide who enters: of the road's two sides it takes the one with more room, once the controls have had theirs.</summary>
+    Vector3 PlaceBeside(Vector3 gate)
+    {
+        var field = CameraController.Instance.Field;
+        var mouth = Vector2.Clamp(gate.AsVector2(), field.Min + new Vector2(Inset), field.Max - new Vector2(Inset));
+        var aside = gate.Y > field.Min.Y && gate.Y < field.Max.Y ? new Vector2(0, Beside) : new Vector2(Beside, 0);
+        var (one, other) = (ClearOfControls(mouth + aside), ClearOfControls(mouth - aside));
+        return new(MapController.Instance.RoomAt(one) >= MapController.Instance.RoomAt(other) ? one : other, 0);
+
+        Vector2 ClearOfControls(Vector2 place) =>
+            Vector2.Clamp(place, field.Min + margins.Min / Screen.UnitsPerWorldUnit, field.Max - margins.Max / Screen.UnitsPerWorldUnit);
+    }
+
+    /// <summary>It stands by its road while that is in view, and else at the nearest edge of the screen.</summary>
+    void Follow()
+    {
+        var view = CameraController.Instance;
+        box.offset = Vector2.Clamp(view.myCamera.ToScreen(_place), margins.Min, World.Screen.Size - margins.Max);
+
+        var toGate = view.myCamera.ToScreen(_gate) - box.offset;
+        pointer.Angle = float.RadiansToDegrees(MathF.Atan2(toGate.Y, toGate.X));
+    }
+}

@@ -1,0 +1,112 @@
+namespace Lampway;
+
+/// <summary>Shows effects at set frames of a figure's clips, in the first round of each. They end by themselves.</summary>
+public class PlayEffectByFrame : PlayByFrame<QueueAction>
+{
+    public List<EffectData> totalAnim = [];
+
+    readonly List<FxParentData> _made = [];
+
+    /// <summary>The figure has moved by then.</summary>
+    protected override Wait NextPass => Wait.EndOfTick;
+
+    public override void Created()
+    {
+        base.Created();
+        Figure?.Completed += EndAnimation;
+    }
+
+    /// <summary>What went to sleep with it must not play again when it is used again.</summary>
+    public override void Deactivated()
+    {
+        base.Deactivated();
+        foreach (var (_, spawned) in _made)
+        {
+            if (spawned.Exists() && !spawned.ActiveInTree)
+                spawned.Active = false;
+        }
+    }
+
+    public override void Destroyed()
+    {
+        base.Destroyed();
+        Figure?.Completed -= EndAnimation;
+        foreach (var (_, spawned) in _made)
+            spawned.Destroy();
+    }
+
+    /// <summary>Begins the clip that the figure has now from its first frame, and so its effects.</summary>
+    public void StartFisrtAnimation()
+    {
+        if (Figure?.Now() is { } clip)
+            Figure.Play(clip.Clip, clip.Loop);
+    }
+
+    protected override void CreateQueueAction(string animName, List<QueueAction> queue)
+    {
+        foreach (var clip in totalAnim)
+        {
+            if (clip.animName != animName)
+                continue;
+
+            foreach (var effect in clip.effects)
+            {
+                if (effect.effectName != "" && (effect.skinName == "" || effect.skinName == Figure?.skin))
+                    queue.Add(new QueueAction(animName, Frames.ToSeconds(effect.startFrame), effect));
+            }
+        }
+    }
+
+    protected override bool IsDue(QueueAction action) => Figure?.Now() is { } clip && clip.Clip == action.animName && clip.Time >= action.time;
+
+    protected override void Play(QueueAction action)
+    {
+        if (SpawnObject(action.effect) is not { } spawned)
+            return;
+
+        Place(spawned, action.effect);
+        spawned.Active = true;
+    }
+
+    protected override IEnumerable<string> Mistakes() => totalAnim
+        .SelectMany(clip => clip.effects)
+        .Where(effect => effect.effectName != "" && !World.Content.TemplateNames.Contains(effect.Path))
+        .Select(effect => $"no effect '{effect.Path}'");
+
+    /// <summary>None if there is no such template, which is logged.</summary>
+    Node? SpawnObject(FrameData effect)
+    {
+        for (var i = _made.Count - 1; i >= 0; i--)
+        {
+            if (!_made[i].spawned.Exists())
+                _made.RemoveAt(i);
+            else if (_made[i].effect == effect && !_made[i].spawned.Active)
+                return _made[i].spawned;
+        }
+
+        var spawned = World.Content.Template(effect.Path)?.Copy(effect.isChildParent ? effect.parent : null);
+        if (spawned != null)
+            _made.Add(new FxParentData(effect, spawned));
+        return spawned;
+    }
+
+    void Place(Node spawned, FrameData effect)
+    {
+        if (effect.parent is not { } parent)
+            (spawned.WorldPosition, spawned.Scale) = (Node.WorldPosition + effect.localPosition, Node.Scale);
+        else if (effect.isChildParent)
+            (spawned.Position, spawned.Scale, spawned.Angle) = (effect.localPosition, effect.localScale, 0);
+        else
+            (spawned.WorldPosition, spawned.Scale, spawned.WorldAngle) = (parent.WorldPosition, parent.Scale, parent.WorldAngle);
+    }
+
+    void EndAnimation(Playing clip)
+    {
+        if (clip.Track != 0)
+            return;
+
+        // A fast game passes a clip's last frames and its end in one tick.
+        PlayWhatIsDue();
+        StopAnimationEffect();
+    }
+}

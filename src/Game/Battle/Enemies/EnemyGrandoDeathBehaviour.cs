@@ -1,0 +1,18 @@
+namespace Lampway;
+
+/// <summary>Its enemy leaves no corpse: once it has fallen, it is gone in a cloud of dust.</summary>
+public class EnemyGrandoDeathBehaviour : Component
+{
+    BaseEnemy Enemy => field ??= Node.Get<BaseEnemy>()!;
+
+    public override void Created() => Enemy.myAnimSkeleton!.Completed += ShowDieEffect;
+
+    void ShowDieEffect(Playing ended)
+    {
+        if (ended.Clip != Enemy.clips.die)
+            return;
+
+        EffectSpawner.Take<BaseEffect>(EffectIdConstants.GRANDO_DIE_EFFECT).Init(Enemy.Position);
+        Enemy.PushEnemy();
+    }
+}

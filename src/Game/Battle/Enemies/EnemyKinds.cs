@@ -1,0 +1,126 @@
+using static Lampway.AnimationConstants;
+
+namespace Lampway;
+
+// Most kinds differ only in their templates.
+
+public class GoblinArcher : BowEnemy;
+
+public class EnemyHobgoblin : BaseEnemy;
+
+public class GolbinRider : BowEnemy;
+
+public class EradelSpearman : BaseEnemy;
+
+/// <summary>Its skill is a heavier arrow at whoever it aims at.</summary>
+public class EradelArbalist : BowEnemy
+{
+    public void SkillAttack(float damage) => Shoot(damage);
+}
+
+public class EnemyMage : MagicEnemy;
+
+public class EnemyWinzard : MagicEnemy;
+
+public class Barduck : BaseEnemy;
+
+/// <summary>His sword is heard as he swings it, not as it lands.</summary>
+public class Harold : BaseEnemy
+{
+    public override void PlayBeginAttackSound() => base.PlayAttackSound();
+    public override void PlayAttackSound() { }
+}
+
+/// <summary>Deals its two blows in turn.</summary>
+public class Enemy10Controller : BaseEnemy
+{
+    int _blows;
+
+    public override void Init()
+    {
+        base.Init();
+        _blows = 0;
+    }
+
+    protected override int ChooseBlow() => _blows++ % clips.melee.Count;
+}
+
+public class Enemy11Controller : BowEnemy;
+
+public class Enemy12Controller : MagicEnemy;
+
+public class Enemy13Controller : BaseOnlyRangedEnemy
+{
+    public Arrow myArrow = null!;
+
+    protected override void Launch(float damage, BaseUnit victim) => LaunchArrow(myArrow, ShotSeconds, damage, victim);
+}
+
+/// <summary>Throws pots of pitch.</summary>
+public class Enemy14Controller : BaseOnlyRangedEnemy
+{
+    public BulletEnemy14 myBullet = null!;
+
+    protected override void Launch(float damage, BaseUnit victim) => BulletSpawner.Take(myBullet, FirePoint).Init(damage, this, victim, ShotSeconds);
+}
+
+public class Enemy15Controller : BowEnemy;
+
+public class Enemy17Controller : BaseEnemy;
+
+public class Enemy18Controller : BaseEnemy;
+
+public class Enemy19Controller : BowEnemy;
+
+public class Enemy20Controller : BaseEnemy;
+
+public class Enemy21Controller : MagicEnemy;
+
+public class EnemySentinel : MagicEnemy;
+
+public class Enemy23Controller : Enemy13Controller;
+
+public class Enemy24Controller : BaseEnemy;
+
+public class Enemy25Controller : BaseEnemy;
+
+public class Enemy26Controller : BaseEnemy;
+
+/// <summary>Keeps his pace however long or slow his clips are, and finishes a skill whatever becomes of his opponent.</summary>
+public class Enemy27Controller : MagicEnemy
+{
+    public bool IsPlayingSkill => !isDead && IsAnimating(SKILL1_NAME, SKILL2_NAME, SKILL3_NAME, SKILL4_NAME);
+
+    protected override bool IsBusy => base.IsBusy || IsPlayingSkill;
+    protected override float RecoveryPace => 1;
+
+    public override float GetAttackSpeed(string animationName) => attackSpeed;
+
+    public override void OnCancelCombat()
+    {
+        if (!IsPlayingSkill)
+            base.OnCancelCombat();
+    }
+}
+
+public class Enemy28 : BaseEnemy;
+
+/// <summary>Remembers its last blow, by which the arrow of its skill goes.</summary>
+public class Enemy30 : BowEnemy
+{
+    /// <summary>Before the first, its weakest.</summary>
+    public float damage { get; private set; }
+
+    public override void Init()
+    {
+        base.Init();
+        damage = minDamage;
+    }
+
+    protected override void HandleOnAttack(CombatEvent hit)
+    {
+        if (hit.AttackType == AttackType.MELEE)
+            damage = hit.Damage;
+        base.HandleOnAttack(hit);
+    }
+}

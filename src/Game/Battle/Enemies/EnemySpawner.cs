@@ -1,0 +1,67 @@
+namespace Lampway;
+
+/// <summary>Where a battle's enemies come from, with the numbers of its difficulty, and wait once they are gone.</summary>
+public class EnemySpawner : Spawner<EnemySpawner, BaseEnemy>
+{
+    IReadOnlyList<BaseEnemyData>? _enemiesData;
+
+    public IReadOnlyList<BaseEnemyData> EnemiesData => _enemiesData ??= ReadTable();
+
+    /// <summary>Goes by the mode and difficulty that are chosen now.</summary>
+    public void SetEnemyType() => _enemiesData = ReadTable();
+
+    public BaseEnemyData? GetEnemyData(int enemyId)
+    {
+        for (var i = 0; i < EnemiesData.Count; i++)
+        {
+            if (EnemiesData[i].Id == enemyId)
+                return EnemiesData[i];
+        }
+        return null;
+    }
+
+    /// <summary>So that no wave waits for its file.</summary>
+    public void PreLoadEnemy(int enemyId) => Peek(enemyId);
+
+    /// <summary>The template of that kind, with this battle's numbers; none if there is no such kind.</summary>
+    public BaseEnemy? Peek(int enemyId)
+    {
+        var template = World.Content.Load<BaseEnemy>(TemplateOf(enemyId));
+        template?.SetData(GetEnemyData(enemyId));
+        return template;
+    }
+
+    /// <summary>The caller sets it on its lane with <see cref="BaseEnemy.Init(WayPoint)"/>.</summary>
+    public BaseEnemy? GetEnemy(int id)
+    {
+        var enemy = Get(id);
+        enemy?.SetData(GetEnemyData(id));
+        return enemy;
+    }
+
+    public BaseEnemy? GetEnemy(int id, EnemySpawnInfo info) =>
+        GetEnemy(id, info.HealthIncrease, info.DamageIncrease, info.ArmorIncrease, info.ResistanceIncrease, info.MoveSpeedIncrease);
+
+    public BaseEnemy? GetEnemy(int id, float healthIncrease, float damageIncrease, float armorIncrease, float resistanceIncrease, float moveSpeedIncrease)
+    {
+        var enemy = GetEnemy(id);
+        enemy?.SetUpgradeData(healthIncrease, damageIncrease, armorIncrease, resistanceIncrease, moveSpeedIncrease);
+        return enemy;
+    }
+
+    public void PushEnemy(BaseEnemy enemy) => Push(enemy);
+
+    /// <summary>Kills all who are on the field.</summary>
+    public void PushAllEnemyActive()
+    {
+        List<BaseEnemy> enemies = [];
+        Node.GetAll(enemies);
+        foreach (var enemy in enemies)
+            enemy.EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.DAMAGE_OVER_TIME, enemy, enemy);
+    }
+
+    protected override string TemplateOf(int id) => PrefabPathUtils.Enemy(id);
+
+    static List<BaseEnemyData> ReadTable() => BaseData.Instance.GetAllLocalData<BaseEnemyData>(
+        StartGameData.selectedMode == GameMode.TOURNAMENT ? LocalDataType.EnemyTournament : GamePlayUtils.GetEnemyDataType(StartGameData.selectedDifficulty)) ?? [];
+}

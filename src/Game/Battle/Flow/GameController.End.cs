@@ -1,0 +1,102 @@
+namespace Lampway;
+
+// The end of a battle, and its result.
+public partial class GameController
+{
+    /// <summary>There is none until the battle has ended.</summary>
+    public RewardGamePlayData? Result { get; private set; }
+
+    /// <summary>The one way to end the battle. Only the first call counts.</summary>
+    public void UpdateUI(bool isVictory)
+    {
+        if (isEndGame)
+            return;
+
+        isEndGame = true;
+        waveController.StopWaitAutoNextWave();
+        Run(End(isVictory));
+    }
+
+    /// <summary>All stars of the difficulty, less one for each of the map's rules that was broken.</summary>
+    /// <param name="used">Without it, no rule counts as broken.</param>
+    public static int GetChallengeStar(bool isVictory, MapDataUse? used)
+    {
+        if (!isVictory)
+            return 0;
+
+        var rules = BaseData.Instance.RowsOf<ChallengeData>(LocalDataType.ChallengeMode).FirstOrDefault(it => it.MapId == StartGameData.selectedMapId);
+        var stars = DataUtils.GetMaxStar(StartGameData.selectedDifficulty);
+        if (rules != null && used != null)
+            return stars - rules.Conditions.Count(rule => !rule.IsPass(used));
+
+        Log.Warning("[Chalenge] Condition not found");
+        return stars;
+    }
+
+    /// <summary>The profile is written before the player is left a moment with the field, so leaving then loses nothing.</summary>
+    IEnumerable<Wait> End(bool isVictory)
+    {
+        // Whatever ended the battle is still in the middle of its step.
+        yield return Wait.NextTick;
+        World.Guard(this, EventManager.OnFinishGame, isVictory);
+        this.PostEvent(EventID.CompleteGamePlay);
+        TakeControlsAway();
+        yield return Wait.NextTick;
+
+        SceneManager.Instance.CloseAllPopUp();
+        var result = Result = ResultOf(isVictory);
+        var masters = result.ListHero.FindAll(HasJustMastered);
+        GamePlayUtils.SetData(result);
+        yield return Wait.Seconds(MapController.Instance.CalculateTimeDelayEndGame(isVictory));
+
+        Show(result, masters);
+    }
+
+    /// <summary>The field lives on until the result covers it, but takes no more orders.</summary>
+    static void TakeControlsAway()
+    {
+        LockCamera();
+        CameraController.Instance.SetActiveGamePlayGraphic(false);
+        MapController.Instance.HideStartButton();
+        UIManager.Instance.CloseCurrentUI(isFree: true);
+        EventManager.OnDeselectUnit(UIManager.Instance.currentUnit);
+    }
+
+    RewardGamePlayData ResultOf(bool isVictory) => new()
+    {
+        IsVictory = isVictory,
+        MapId = StartGameData.selectedMapId,
+        Star = StartGameData.selectedMode == GameMode.CHALLENGE
+            ? GetChallengeStar(isVictory, CheckConditionService.Instance.GetConditionData())
+            : Battle.CountStars() + (int)StartGameData.selectedDifficulty * ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR,
+        Gem = Battle.gem + (isVictory ? Battle.GetBonusGem() : 0),
+        ListHero = _heroes.ConvertAll(hero => new HeroItem { Id = hero.id, Level = hero.level, Exp = hero.exp }),
+        LastWave = Battle.CurrentWave,
+        LifePoint = Battle.CurrentHealth,
+        RemainingGold = Battle.Gold,
+        StageDuration = (int)Time,
+        PowerUpUsed = Battle.PowerUpUsed,
+    };
+
+    /// <summary>He has reached the highest level in this battle, which the profile doesn't know yet.</summary>
+    static bool HasJustMastered(HeroItem hero) =>
+        hero.Level == LockScene.Instance.LimitMaxLevelHero && BaseUser.Instance.InfoData.GetLevelHero(hero.Id) < hero.Level;
+
+    void Show(RewardGamePlayData result, List<HeroItem> masters)
+    {
+        var (scenes, isCampaign) = (SceneManager.Instance, GameStatic.IsCampaignMode(StartGameData.selectedMode));
+        if (isCampaign)
+            this.PostEvent(EventID.FinishCampaign, result);
+
+        if (isCampaign && masters.Count > 0)
+            scenes.PopUp(SceneNameConstants.HeroLevelUpScene, masters, onDeactive: _ => ShowResult());
+        else
+            ShowResult();
+
+        void ShowResult()
+        {
+            if (this.Exists())
+                scenes.PopUp(SceneNameConstants.REWARD_POPUP, result);
+        }
+    }
+}

@@ -1,0 +1,146 @@
+namespace Lampway;
+
+// What the events of a battle bring about: gold, gems, lives, and in the end victory or defeat.
+public partial class GameController
+{
+    /// <summary>After a kill: some enemies leave another behind as they fall.</summary>
+    const float WinCheckSeconds = 2;
+
+    /// <summary>For each second that a wave is called early.</summary>
+    public int goldBonusPerSec = 3;
+
+    Action _checkWin = null!;
+
+    /// <summary>What calling the next wave now would pay.</summary>
+    public int EarlyCallGold => waveController.timeRemain * goldBonusPerSec;
+
+    /// <summary>Starts the wave that stands at the gates, and pays for the seconds that it comes early.</summary>
+    /// <param name="place">Where the gold is seen.</param>
+    public void CallWave(Vector3 place)
+    {
+        if (!waveController.CanCallWave)
+            return;
+
+        var bonus = EarlyCallGold;
+        waveController.StartNextWave();
+        if (bonus == 0)
+            return;
+
+        Battle.Gold += bonus;
+        ShowLoot(GemEffect.TYPE.GOLD, bonus, place);
+    }
+
+    /// <summary>Asked again meanwhile, it waits anew.</summary>
+    public void CheckWinSoon() => InvokeProxy.Iinvoke.Invoke(this, _checkWin, WinCheckSeconds);
+
+    void Listen()
+    {
+        _checkWin = CheckWinGame;
+        EventManager.NewTowerBuilt += HandleNewTowerBuilt;
+        EventManager.SellTower += HandleSellTower;
+        EventManager.UpgradeSkill += HandleTowerUpgradeSkill;
+        EventManager.NewHeroSpawned += HandleNewHeroSpawned;
+        EventManager.NewEnemySpawned += HandleNewEnemySpawned;
+        EventManager.EnemyPassGate += HandleEnemyPassGate;
+        EventManager.UnitKillAnEnemy += HandleUnitKillAnEnemy;
+        StartWaveButton.WhenStartButtonPressed += HandleWhenButtonPressed;
+        StartWaveButton.WhenStartButtonUnconfirmed += HandleWhenStartButtonUnconfirmed;
+        StartWaveButton.WhenStartButtonConfirmed += HandleWhenStartButtonConfirmed;
+    }
+
+    /// <summary>The other events forget their listeners with the battle.</summary>
+    void StopListening()
+    {
+        EventManager.UnitKillAnEnemy -= HandleUnitKillAnEnemy;
+        StartWaveButton.WhenStartButtonPressed -= HandleWhenButtonPressed;
+        StartWaveButton.WhenStartButtonUnconfirmed -= HandleWhenStartButtonUnconfirmed;
+        StartWaveButton.WhenStartButtonConfirmed -= HandleWhenStartButtonConfirmed;
+    }
+
+    void HandleWhenButtonPressed(StartWaveButton button) => UIManager.Instance.ShowWaveInfo(button.ScreenPosition, button.Gates);
+
+    void HandleWhenStartButtonUnconfirmed(StartWaveButton button) => UIManager.Instance.HideWaveInfo();
+
+    void HandleWhenStartButtonConfirmed(StartWaveButton button)
+    {
+        UIManager.Instance.HideWaveInfo();
+        CallWave(CameraController.Instance.myCamera.ToWorld(button.ScreenPosition));
+    }
+
+    /// <summary>An upgrade is told as the building of the new tower.</summary>
+    void HandleNewTowerBuilt(BaseTower tower) => Battle.Gold -= tower.cost;
+
+    void HandleSellTower(BaseTower tower) => Battle.Gold += Battle.CurrentWave == 0 ? tower.GetSellCostInit() : tower.GetSellCost();
+
+    void HandleTowerUpgradeSkill(BaseTower tower, BaseSkill skill, int level) => Battle.Gold -= skill.GetPrice(level);
+
+    /// <summary>He takes the first portrait that is free.</summary>
+    void HandleNewHeroSpawned(BaseUnit? unit)
+    {
+        if (unit is not BaseHero hero || UIManager.Instance.listBtnHero.Find(it => it.myHero == null) is not { } button)
+            return;
+
+        (button.myHero, hero.movementModule.btnHeroUI, hero.skillModule.btnSkillUI) = (hero, button, button.mySkill);
+        button.Node.Active = true;
+    }
+
+    void HandleNewEnemySpawned(BaseEnemy enemy) => waveController.CountIn(enemy.id);
+
+    void HandleEnemyPassGate(BaseEnemy enemy)
+    {
+        waveController.CountOut(enemy.id);
+        if (isEndGame)
+            return;
+
+        if (BaseUser.Instance.SettingData.shake == 1)
+            World.Host.Device.Vibrate();
+        Battle.CurrentHealth -= enemy.cost;
+        if (Battle.CurrentHealth < 1)
+            UpdateUI(isVictory: false);
+        else
+            CheckWinGame();
+    }
+
+    void HandleUnitKillAnEnemy(BaseEnemy enemy, BaseUnit? killer)
+    {
+        waveController.CountOut(enemy.id);
+        CheckWinSoon();
+        Battle.Gold += enemy.goldDrop;
+        DropGems(enemy);
+        EffectSpawner.Take<BaseEffect>(EffectIdConstants.ENEMY_DEAD_EXPLODE).Init(enemy.Position);
+    }
+
+    void DropGems(BaseEnemy enemy)
+    {
+        var mode = StartGameData.selectedMode;
+        if (isEndGame || !(GameStatic.IsCampaignMode(mode) || mode == GameMode.TOURNAMENT) || RandomUtils.Next(100) >= enemy.chanceDropGem)
+            return;
+
+        var gems = RandomUtils.Range(enemy.gemDrop - 2, enemy.gemDrop + 2);
+        if (gems <= 0)
+            return;
+
+        if (BaseUser.Instance.ShopData.MemebershipData.CheckMembershipOpen())
+            gems += (int)(gems * BaseData.Instance.GetLocalData<MemebershipBenefitLocalData>(LocalDataType.MEMEBERSHIP_BENEFIT, 0)?.goldDropBonus ?? 0);
+        Battle.gem += gems;
+        ShowLoot(GemEffect.TYPE.GEM, gems, enemy.EffectPoint);
+    }
+
+    static void ShowLoot(GemEffect.TYPE kind, int amount, Vector3 place)
+    {
+        var loot = EffectSpawner.Take<GemEffect>(EffectIdConstants.GEM);
+        loot.SetPosition(place);
+        loot.Init(amount, kind);
+    }
+
+    void CheckWinGame()
+    {
+        if (isEndGame || !waveController.lastEnemy || waveController.EnemiesLeft > 0)
+            return;
+
+        if (EventManager.CheckEventFinishGameTutorial())
+            EventManager.OnFinishGameTutorial(isVictory: true);
+        else
+            UpdateUI(isVictory: true);
+    }
+}

@@ -1,0 +1,141 @@
+namespace Lampway;
+
+/// <summary>Owns a battle from its first frame until it is left: sets it up, steps all who take part, and clears it away.</summary>
+public partial class GameController : RootService<GameController>
+{
+    const float LoadingBarSeconds = 1;
+
+    static readonly PerWorld<bool> HasEnded = new(() => false);
+
+    /// <summary>How far from the middle of the map heroes may go.</summary>
+    public float limitWidth, limitHeight;
+
+    public WaveController waveController = null!;
+
+    readonly List<BaseHero> _heroes = [];
+    bool _isSetUp;
+
+    /// <summary>It is won or lost. False where there is no battle at all.</summary>
+    public static bool isEndGame { get => HasEnded.Value; set => HasEnded.Value = value; }
+
+    /// <summary>Map, heroes and controls stand, no loading bar hides them, and the player may begin.</summary>
+    public static bool IsReady => !IsNull && Instance._isSetUp && !LoadingBar.Instance.isLoading;
+
+    /// <summary>What an empty spot offers: the first tower of each family.</summary>
+    public BaseTower[] basicTower => field ??=
+        [.. Enumerable.Range(0, 4).Select(family => World.Content.Load<BaseTower>(PrefabPathUtils.Tower(family, 0, 0))).OfType<BaseTower>()];
+
+    /// <summary>Those whom the player brought, in the order of their slots.</summary>
+    public IReadOnlyList<BaseHero> Heroes => _heroes;
+
+    /// <summary>Seconds of game time since it began.</summary>
+    public float Time { get; private set; }
+
+    static GameData Battle => GameData.Instance;
+
+    public void PlayGame()
+    {
+        TimeManager.SetTimeScale(1);
+        CheckConditionService.Instance.Init();
+        Run(SetUp());
+    }
+
+    public override void Step()
+    {
+        UpdateManager.Instance.Update();
+        Time += World.Clock.Delta;
+    }
+
+    /// <summary>The next battle is made only after this, and finds nothing of the last.</summary>
+    public override void Destroyed()
+    {
+        StopListening();
+        EventManager.ResetDelegate();
+        UpdateManager.Reset();
+        GameData.Forget();
+        isEndGame = false;
+    }
+
+    /// <summary>One large piece of work a frame, so that the loading bar keeps moving.</summary>
+    IEnumerable<Wait> SetUp()
+    {
+        EventManager.OnStartGame();
+        LockCamera();
+        Listen();
+        yield return Wait.NextTick;
+
+        if (!TryLayOutMap())
+        {
+            GamePlayUtils.GiveUp();
+            yield break;
+        }
+        yield return Wait.NextTick;
+
+        EnemySpawner.Instance.SetEnemyType();
+        foreach (var id in Battle.GetListEnemyMap())
+        {
+            EnemySpawner.Instance.PreLoadEnemy(id);
+            yield return Wait.NextTick;
+        }
+        foreach (var id in StartGameData.selectedHeroes)
+        {
+            PlaceHero(id);
+            yield return Wait.NextTick;
+        }
+        foreach (var spare in UIManager.Instance.listBtnHero.Where(button => button.myHero == null))
+            spare.Node.Active = spare.mySkill.Node.Active = false;
+        EventManager.OnFinishLoadHeroData();
+        HandOver();
+    }
+
+    /// <summary>The level comes first: the map asks it at which gates the first wave stands.</summary>
+    bool TryLayOutMap()
+    {
+        var ground = Battleground.Of(StartGameData.selectedMode, StartGameData.selectedMapId);
+        if (!ground.TryReadLevel(Battle) || World.Content.Template(ground.Map) is not { } map)
+            return false;
+
+        Battle.Init();
+        Battle.CreateWaveStatistic(0);
+        map.Copy(Node);
+        EffectSpawner.Take<SelectUnitEffect>(EffectIdConstants.SELECT_HERO).Init();
+        EventManager.OnReadMapDataDone();
+        return true;
+    }
+
+    /// <summary>If the map has too few places for heroes, the rest share the first.</summary>
+    void PlaceHero(int id)
+    {
+        if (HeroSpawner.Instance.GetHero(id) is not { } hero)
+            return;
+
+        List<Node> places = [];
+        World.Tagged(TagConstants.HERO_POINT, places);
+        if ((places.ElementAtOrDefault(_heroes.Count) ?? places.FirstOrDefault()) is { } place)
+            hero.Node.WorldPosition = GamePlayUtils.UpdatePosition(place.WorldPosition);
+
+        _heroes.Add(hero);
+        EventManager.OnNewHeroSpawned(hero);
+        hero.Node.Active = true;
+        hero.InitHero(true);
+    }
+
+    void HandOver()
+    {
+        var camera = CameraController.Instance;
+        camera.cameraState = CameraController.CAMERA_STATE.FREE;
+        (camera.canMove, camera.canZoom) = (true, !StartGameData.IsFirstTutorial());
+        if (LoadingBar.Instance.isLoading)
+        {
+            LoadingBar.Instance.UpdateProgress(100);
+            LoadingBar.Instance.UpdateTimeRemain(LoadingBarSeconds);
+        }
+        _isSetUp = true;
+    }
+
+    static void LockCamera()
+    {
+        var camera = CameraController.Instance;
+        (camera.cameraState, camera.canMove, camera.canZoom) = (CameraController.CAMERA_STATE.LOCK, false, false);
+    }
+}

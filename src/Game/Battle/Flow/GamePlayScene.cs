@@ -1,0 +1,73 @@
+namespace Lampway;
+
+/// <summary>The battle screen: it starts the battle, and owns its speed and its pause.</summary>
+public class GamePlayScene : SceneController
+{
+    const int UsualTopSpeed = 2, MembersTopSpeed = 3;
+
+    static readonly PerWorld<GamePlayScene?> One = new(() => null);
+
+    public GameController controler = null!;
+
+    bool _isPausing;
+
+    public static GamePlayScene Instance => One.Value!;
+
+    /// <summary>What the player chose: 1, 2 or, as a member, 3.</summary>
+    public int currentSpeed { get; private set; } = 1;
+
+    static bool IsRunning => GameController.IsReady && !GameController.isEndGame;
+
+    static int TopSpeed => LockScene.Instance.IsTest || BaseUser.Instance.ShopData.MemebershipData.CheckMembershipOpen() ? MembersTopSpeed : UsualTopSpeed;
+
+    public override void Created() => (One.Value, CanProcessBackKey) = (this, true);
+
+    public override void OnShow()
+    {
+        SceneManager.Instance.SetTagCameraMainTutorial(false);
+        controler.PlayGame();
+    }
+
+    public override void OnHide() => SceneManager.Instance.SetTagCameraMainTutorial(true);
+
+    /// <summary>The prologue has no pause to leave by.</summary>
+    public override void OnBackKeyPressed()
+    {
+        if (StartGameData.IsFirstTutorial())
+            SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_QUIT_POPUP, RequirePopupData.Quit());
+        else
+            OnClickPause();
+    }
+
+    /// <summary>Who comes back to the window gets a moment to find his place.</summary>
+    public override void Suspended(bool suspended)
+    {
+        if (!suspended && World.Clock.Scale > 0 && !StartGameData.IsFirstTutorial())
+            OnClickPause();
+    }
+
+    /// <summary>The popup stops the time, and starts it again.</summary>
+    public void OnClickPause()
+    {
+        if (_isPausing || !IsRunning)
+            return;
+
+        _isPausing = true;
+        CameraController.Instance.cameraState = CameraController.CAMERA_STATE.LOCK;
+        SceneManager.Instance.PopUp(SceneNameConstants.PAUSE_POPUP, onDeactive: _ => Resume());
+    }
+
+    public void OnClickBtnSpeed()
+    {
+        currentSpeed = World.Clock.Scale > 0 && currentSpeed < TopSpeed ? currentSpeed + 1 : 1;
+        TimeManager.SetTimeScale(currentSpeed);
+        UIManager.Instance.UpdateUISpeedUp(currentSpeed);
+    }
+
+    void Resume()
+    {
+        _isPausing = false;
+        if (IsRunning)
+            CameraController.Instance.cameraState = CameraController.CAMERA_STATE.FREE;
+    }
+}

@@ -1,0 +1,99 @@
+namespace Lampway;
+
+// What a battle leaves in the profile.
+public static partial class GamePlayUtils
+{
+    /// <summary>Once for each battle that was won or lost.</summary>
+    public static void SetData(RewardGamePlayData record)
+    {
+        if (GameStatic.IsCampaignMode(Mode))
+            RecordCampaign(record);
+        else if (record.IsVictory && PaysToWin)
+            RecordVictory(record);
+
+        if (HeroesKeepWhatTheyLearn())
+            record.ListHero.ForEach(RecordHero);
+
+        foreach (var changed in new IData[] { User.InfoData, User.MoneyData, User.AnalyticData, User.QuestData, User.GuideData, User.EventData, User.EnergyUserData })
+            changed.AddStackSaveData();
+        if (CheckCanAutoSave(Mode) && !StartGameData.IsFirstTutorial())
+            User.AutoSaveToCloud($"[Campaign] Auto save when complete map {record.MapId}");
+    }
+
+    /// <summary>Gems are kept also after a defeat.</summary>
+    static void RecordCampaign(RewardGamePlayData record)
+    {
+        RewardUtils.AddData(record.CreateGift(multiplier: 1), isSaveData: true, CampaignSource, $"{record.MapId}");
+        if (User.InfoData.GetMap(record.MapId) is { } map)
+            RecordStars(record, map);
+        Analytics.StageEnd(record, Difficulty, StartGameData.World);
+    }
+
+    /// <summary>They are kept only if a victory beats the map's best.</summary>
+    static void RecordStars(RewardGamePlayData record, MapItem map)
+    {
+        record.IsMapUnlocked = !map.IsPassMap && (record.IsVictory || record.Band == DifficultyType.NORMAL);
+        record.IsFisrtNightmareWin = !map.IsPassMapNightmare && record.Band == DifficultyType.NIGHTMARE;
+        record.IsFisrtHellWin = !map.IsPassMapChallenge && record.Band == DifficultyType.HELL;
+
+        var best = map.Star;
+        if (!record.IsVictory || record.Star <= best)
+            return;
+
+        map.Star = record.Star;
+        User.MoneyData.UpdateStar();
+        Analytics.CheckAndSendStageUnlock(best, record.Star);
+    }
+
+    /// <summary>In the mine or at a feast: the energy is taken, the reward given, and the next difficulty may open.</summary>
+    static void RecordVictory(RewardGamePlayData record)
+    {
+        var source = Mode.ToString().ToLowerInvariant();
+        RewardUtils.AddSpentData(Energy, isSaveData: false, source);
+        RewardUtils.AddData(record.CreateGift(multiplier: 1), isSaveData: false, source);
+        switch (Mode)
+        {
+            case GameMode.DAILY_DUNGEON_TOPAZ when record.Star == DataUtils.GetMaxStar(Difficulty):
+                OpenNextDepth();
+                break;
+            case GameMode.HALLOWEEN:
+                OpenNextDifficulty(User.EventData.HalloweenEventData);
+                WorldMapScene.CanShowHalloweenMap = true;
+                break;
+            case GameMode.CHRISTMAS:
+                OpenNextDifficulty(User.EventData.ChristmasEventData);
+                WorldMapScene.CanShowChristmasMap = true;
+                break;
+            case GameMode.NEWYEAR:
+                OpenNextDifficulty(User.EventData.NewYearEventData);
+                WorldMapScene.CanShowNewYearMap = true;
+                break;
+        }
+    }
+
+    static void OpenNextDepth()
+    {
+        var mine = User.Daily.DailyDungeon;
+        mine.TopazMineDifficultyUnlocked = Math.Max(mine.TopazMineDifficultyUnlocked, (int)NextDifficulty(Difficulty));
+        User.Daily.AddStackSaveData();
+    }
+
+    static void OpenNextDifficulty(SeasonalEventData feast)
+    {
+        if (feast.DifficultyTypeNext < NextDifficulty(Difficulty))
+            feast.DifficultyTypeNext = NextDifficulty(Difficulty);
+    }
+
+    /// <summary>In the prologue, on trial and at feasts they are only lent.</summary>
+    static bool HeroesKeepWhatTheyLearn() => !StartGameData.IsFirstTutorial()
+        && (GameStatic.IsCampaignMode(Mode) || Mode is GameMode.TOURNAMENT or GameMode.DAILY_DUNGEON_TOPAZ);
+
+    static void RecordHero(HeroItem fought)
+    {
+        if (User.InfoData.GetHeroItem(fought.Id) is not { } hero)
+            return;
+
+        (hero.Level, hero.Exp) = (Math.Max(hero.Level, fought.Level), Math.Max(hero.Exp, fought.Exp));
+        hero.UpdatePointSkill();
+    }
+}

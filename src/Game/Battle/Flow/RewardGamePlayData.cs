@@ -1,0 +1,46 @@
+namespace Lampway;
+
+/// <summary>How a battle ended: what is written to the profile and shown by the result popup, and what the world map is opened with.</summary>
+public class RewardGamePlayData
+{
+    public bool IsVictory;
+
+    /// <summary>The map had not been won before: at all, on nightmare, on hell. A defeat sets them too, so ask <see cref="IsVictory"/>.</summary>
+    public bool IsMapUnlocked, IsFisrtNightmareWin, IsFisrtHellWin;
+
+    /// <summary>1 to 3 on normal, 4 to 6 on nightmare, 7 to 9 on hell. They count only in a victory.</summary>
+    public int Star;
+
+    public int MapId;
+
+    /// <summary>Those that enemies dropped, and the bonus of a victory.</summary>
+    public int Gem;
+
+    /// <summary>With the experience and level that they reached.</summary>
+    public List<HeroItem> ListHero = [];
+
+    public int LastWave, LifePoint, RemainingGold, PowerUpUsed;
+    public int StageDuration;   // seconds
+
+    /// <summary>The difficulty among whose three stars <see cref="Star"/> lies.</summary>
+    public DifficultyType Band => (DifficultyType)(Math.Max(Star - 1, 0) / ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR);
+
+    /// <summary>What a battle of the selected mode pays, so many times over; the mine's crystals are never multiplied.</summary>
+    public BaseItem CreateGift(int multiplier)
+    {
+        var (data, difficulty) = (BaseData.Instance, StartGameData.selectedDifficulty);
+        return StartGameData.selectedMode switch
+        {
+            GameMode.DAILY_DUNGEON_TOPAZ => data.GamePlayData.GetDailyDungeonTopazReward(difficulty),
+            GameMode.HALLOWEEN => Times(data.EventData.halloweenCampaignRewards[(int)difficulty]),
+            GameMode.CHRISTMAS => Times(data.EventData.christmasCampaignRewards[(int)difficulty]),
+            GameMode.NEWYEAR => Times(data.EventData.newYearCampaignRewards[(int)difficulty]),
+            _ => Times(new BaseItem(0, Gem, ItemType.Ruby)),
+        };
+
+        BaseItem Times(BaseItem item) => new(item.Id, item.Quantity * multiplier, item.Type);
+    }
+}
+
+/// <summary>What the player chose on a popup.</summary>
+public enum PopupCallbackType { Exit, Quit, Replay, Continue, Animation, Play, Error, Feedback, GoToMainMenu, ReloadWorldMap, RewardTrialHero, None }

@@ -1,0 +1,125 @@
+namespace Lampway;
+
+/// <summary>Sends the level's waves onto the map, and counts who of them is still there. The first wave waits to be called; the others wait only a while.</summary>
+public class WaveController : Component
+{
+    /// <summary>Seconds after the last enemy has come. Whoever is left by then is stuck, and unless it is a boss the player has won.</summary>
+    public const float END_GAME_TIME_OUT = 720;
+
+    /// <summary>Without it, the wave that is coming counts as the last.</summary>
+    public bool autoWaitForNextWave = true;
+
+    /// <summary>How many enemies of each id are on the map.</summary>
+    public readonly Dictionary<int, int> mapCheckEnemy = [];
+
+    /// <summary>For every wave but the last, whose banner has its own.</summary>
+    public SoundClip? horn;
+
+    Routine _spawning, _countdown;
+    double _countdownBegan;
+
+    /// <summary>The last enemy of the last wave has come.</summary>
+    public bool lastEnemy { get; set; }
+
+    /// <summary>The next wave stands at the gates.</summary>
+    public bool CanCallWave => !GameController.isEndGame && Battle.HasWavesToCome && (Battle.CurrentWave == 0 || _countdown.IsRunning);
+
+    /// <summary>The seconds until it comes uncalled; one that has begun counts in full.</summary>
+    public int timeRemain => _countdown.IsRunning ? Math.Max(Battle.TimeAutoNextWave - (int)(World.Clock.Now - _countdownBegan), 0) : 0;
+
+    public int EnemiesLeft { get; private set; }
+
+    static GameData Battle => GameData.Instance;
+
+    public void StartNextWave()
+    {
+        var (wave, secondsEarly) = (Battle.CurrentWave, timeRemain);
+        Battle.CurrentWave++;
+        Log.Info($"Start new wave: {wave}");
+        _countdown.Stop();
+        MapController.Instance.HideStartButton();
+        lastEnemy = false;
+        EventManager.OnNewWaveStarted(wave);
+        _spawning = Run(Spawn(Battle.enemyWaves[wave]));
+        if (Battle.HasWavesToCome)
+            SoundManager.Instance.PlaySound(horn);
+        else
+            EffectSpawner.Take<BaseEffect>(EffectIdConstants.FINAL_WAVE).Init(CameraController.Instance.Node.WorldPosition with { Z = 0 });
+        EventManager.OnIsNextWaveCalledEarly(secondsEarly);
+    }
+
+    /// <summary>No enemy comes any more.</summary>
+    public void StopWaitAutoNextWave()
+    {
+        _spawning.Stop();
+        _countdown.Stop();
+        autoWaitForNextWave = false;
+    }
+
+    public void CountIn(int enemyId)
+    {
+        mapCheckEnemy[enemyId] = mapCheckEnemy.GetValueOrDefault(enemyId) + 1;
+        EnemiesLeft++;
+    }
+
+    public void CountOut(int enemyId)
+    {
+        if (mapCheckEnemy.GetValueOrDefault(enemyId) == 0)
+            return;
+
+        mapCheckEnemy[enemyId]--;
+        EnemiesLeft--;
+    }
+
+    public bool CheckRemainBoss() => ConfigStatics.listBossEnemyId.Any(boss => mapCheckEnemy.GetValueOrDefault(boss) > 0);
+
+    /// <summary>Puts one enemy at the start of its road.</summary>
+    public BaseEnemy? Send(EnemySpawnInfo entry)
+    {
+        if (EnemySpawner.Instance.GetEnemy(entry.id, entry) is not { } enemy)
+            return null;
+
+        enemy.Init(MapController.Instance.GetWayPoint(entry));
+        enemy.gate = entry.gate;
+        EventManager.OnNewEnemySpawned(enemy);
+        return enemy;
+    }
+
+    IEnumerable<Wait> Spawn(EnemyWave wave)
+    {
+        foreach (var entry in wave.listEnemies)
+        {
+            yield return Wait.Seconds(entry.time);
+
+            // One that fails to come must not keep the rest away, and the battle from its end.
+            World.Guard(this, static it => it.Waves.Send(it.Entry), (Waves: this, Entry: entry));
+        }
+
+        if (Battle.HasWavesToCome && autoWaitForNextWave)
+        {
+            _countdown = Run(CountDown());
+            yield break;
+        }
+
+        lastEnemy = true;
+        GameController.Instance.CheckWinSoon();
+        while (!GameController.isEndGame && !StartGameData.IsFirstTutorial())
+        {
+            yield return Wait.Seconds(END_GAME_TIME_OUT);
+            if (!CheckRemainBoss())
+                GameController.Instance.UpdateUI(isVictory: true);
+        }
+    }
+
+    IEnumerable<Wait> CountDown()
+    {
+        _countdownBegan = World.Clock.Now;
+        Battle.CreateWaveStatistic(Battle.CurrentWave);
+        MapController.Instance.ShowStartWaveButton(Battle.TimeAutoNextWave);
+        yield return Wait.Seconds(Battle.TimeAutoNextWave);
+
+        // It has run out, so the wave isn't early by any rounding.
+        _countdown.Stop();
+        StartNextWave();
+    }
+}

@@ -1,0 +1,61 @@
+namespace Lampway;
+
+// What runes, upgrades and perks add to his hits, and how he takes those of others.
+public partial class BaseHero
+{
+    /// <summary>Of the time between his attacks: the sign of stolen life is gone before the next.</summary>
+    const float LifeStealShownShare = 2 / 3f;
+
+    readonly HeroPerks _perks;
+
+    public override void TakeDamage(CombatEvent hit)
+    {
+        base.TakeDamage(hit);
+        ShowHealth();
+        if (isDead || myState != StateUnit.RALLY || hit is not { Damage: >= 0, AttackType: AttackType.MELEE or AttackType.RANGED or AttackType.AOE })
+            return;
+
+        _restSeconds = 0;
+        Answer(hit.Attacker);
+    }
+
+    /// <param name="offset">So much is healed on top.</param>
+    public virtual void SetHealth(float health, float offset)
+    {
+        this.health = health;
+        if (offset > 0)
+            EventTakeDamage(-offset, DamageType.DIRECT, AttackType.DAMAGE_OVER_TIME, null, this);
+        ShowHealth();
+    }
+
+    public override float GetModifyDealDamage(CombatEvent hit) =>
+        hit.Piercing(dataModule.Stats.DamageIgnoreArmor.Percent, dataModule.Stats.DamageIgnoreResistance.Percent);
+
+    protected override void HandleOnDealDamage(CombatEvent hit)
+    {
+        if (!GamePlayUtils.IsNormalAttack(hit.AttackType))
+            return;
+
+        StealLife(hit.AttackType);
+        DealBonus(hit.Target, dataModule.Stats.BonusDamageBaseOnArmor, hit.Target.armor);
+        DealBonus(hit.Target, dataModule.Stats.BonusDamageBaseOnResistance, hit.Target.resistance);
+        _perks.TryPureHit(hit.Target);
+    }
+
+    void StealLife(AttackType attackType)
+    {
+        if (lifeSteal <= 0 || isDead)
+            return;
+
+        Heal(lifeSteal * (attackType == AttackType.MELEE ? GetRandomMeleeDamage() : GetRandomRangedDamage()));
+        var heart = EffectSpawner.Take<DynamicEffect>(EffectIdConstants.REGEN_2);
+        (heart.target, heart.liveTime) = (this, attackSpeed * LifeStealShownShare);
+        heart.Init();
+    }
+
+    void DealBonus(BaseUnit enemy, BonusDamageItem bonus, float defense)
+    {
+        if (bonus.Percent > 0 && defense > 0 && !enemy.isDead && RandomUtils.GetBool(bonus.Ratio))
+            enemy.EventGetAttacked(defense * bonus.Percent, DamageType.DIRECT, AttackType.DAMAGE_OVER_TIME, this, enemy);
+    }
+}

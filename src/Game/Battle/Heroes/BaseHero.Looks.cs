@@ -1,0 +1,128 @@
+using static Lampway.AnimationConstants;
+
+namespace Lampway;
+
+// What is seen and heard of him.
+public partial class BaseHero
+{
+    const string StunClip = "stun";
+    const float GraveSeconds = 3, FadeSeconds = 0.35f;
+
+    /// <summary>He doesn't turn for what is all but straight above or below him.</summary>
+    const float TurningMargin = 0.02f;
+
+    /// <summary>One of each at random, for every attack.</summary>
+    public List<string> meleeClips = [ATTACK_MELEE1_NAME], rangeClips = [ATTACK_RANGE1_NAME];
+
+    /// <summary>What his health bar's fill lies on.</summary>
+    public Node? healthBarBg;
+    public Image? healthBar;
+    public Sprite? aura, graveGo;
+    public HeroRebornEffect? rebornEffect;
+
+    bool _isBarHidden;
+
+    public int SkinId => heroSkinComponent?.Id ?? 0;
+
+    /// <summary>Where his shots leave.</summary>
+    public Vector3 FirePoint => myAnimSkeleton!.PlaceOf("muzzle");
+
+    Action ShowGrave => field ??= SetActiveGrave;
+
+    public virtual string GetAnimationName(AnimationType type) => type switch
+    {
+        AnimationType.MELEE_ATTACK => RandomUtils.Random(meleeClips)!,
+        AnimationType.RANGE_ATTACK => RandomUtils.Random(rangeClips)!,
+        AnimationType.MOVE => RUN_NAME,
+        AnimationType.DIE => DIE_NAME,
+        AnimationType.SKILL0 => SKILL_ACTIVE_NAME,
+        AnimationType.SKILL1 => SKILL_PASSIVE1_NAME,
+        AnimationType.SKILL2 => SKILL_PASSIVE2_NAME,
+        AnimationType.SKILL3 => SKILL_PASSIVE3_NAME,
+        _ => IDLE_NAME,
+    };
+
+    /// <summary>From a list with one for each of his outfits; the first stands in where it is too short.</summary>
+    public T ForSkin<T>(List<T> bySkin) => bySkin[SkinId < bySkin.Count ? SkinId : 0];
+
+    public float GetDurationAnim(string clip) => myAnimSkeleton?.LengthOf(clip) ?? 0;
+
+    public override void PlayIdleAnim() => animationModule.Loop(GetAnimationName(AnimationType.IDLE));
+
+    /// <summary>Only his figure turns; his bar and his grave don't.</summary>
+    public override void Flip(float positionX)
+    {
+        if (Math.Abs(positionX - Position.X) > TurningMargin)
+            SetFlip(positionX > Position.X);
+    }
+
+    public void Face(Vector3 point) => Flip(point.X);
+
+    /// <summary>Hidden, it stays so however his health changes.</summary>
+    public void SetActiveHealthBar(bool isActive)
+    {
+        _isBarHidden = !isActive;
+        ShowHealth();
+    }
+
+    /// <summary>His body fades, and a stone rises in its place.</summary>
+    protected virtual void SetActiveGrave()
+    {
+        if (graveGo == null)
+            return;
+
+        myAnimSkeleton?.FadeTo(0, FadeSeconds);
+        graveGo.Node.Active = true;
+        graveGo.Node.Scale = new Vector2(0.6f, 0);
+        graveGo.Node.ScaleTo(Vector2.One, FadeSeconds).Ease(Ease.OutBack);
+    }
+
+    protected virtual void Fall()
+    {
+        animationModule.PlayAndHold(GetAnimationName(AnimationType.DIE));
+        soundModule?.PlaySound(SoundType.DIE);
+        aura?.FadeTo(0, FadeSeconds);
+        World.Calls.After(this, ShowGrave, GraveSeconds);
+    }
+
+    void Appear()
+    {
+        World.Calls.Cancel(this, ShowGrave);
+        SetVisible(true);
+        SetFlip(isFlip);
+        PlayIdleAnim();
+        SetActiveHealthBar(true);
+        Glow();
+        if (graveGo == null)
+            return;
+
+        graveGo.Node.ScaleTo(new Vector2(0.6f, 0), FadeSeconds / 2).OnDone(() => graveGo.Node.Active = false);
+        FadeIn(myAnimSkeleton);
+        FadeIn(aura);
+    }
+
+    static void FadeIn(Visual? visual)
+    {
+        visual?.color = visual.color with { A = 0 };
+        visual?.FadeTo(1, FadeSeconds);
+    }
+
+    void Glow()
+    {
+        if (rebornEffect != null)
+            EffectSpawner.Take<HeroRebornEffect>(rebornEffect.id).InitOn(this);
+    }
+
+    void ShowHealth()
+    {
+        healthBarBg?.Active = health > 0 && !_isBarHidden;
+        healthBar?.fill = Math.Max(HealthPercent, HealthBarModule.LeastFill);
+        Portrait?.UpdateHealthUI(HealthPercent);
+    }
+
+    void HandleOnTakeDamageSound(CombatEvent hit)
+    {
+        if (hit.Damage > 0 && !isDead)
+            soundModule?.PlaySound(SoundType.TAKEDAMAGE);
+    }
+}

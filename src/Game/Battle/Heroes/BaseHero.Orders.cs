@@ -1,0 +1,186 @@
+namespace Lampway;
+
+// What the player tells him, and what becomes of an order that he can't follow at once.
+public partial class BaseHero
+{
+    /// <summary>No stun outlasts its time by more than a moment, even if nobody ends it.</summary>
+    const float StunGraceSeconds = 0.2f, UntimedStunSeconds = 10;
+
+    /// <summary>He was sent to that place.</summary>
+    public Signal<Vector3> OnHeroMove = new();
+
+    float _stunSecondsLeft;
+
+    protected Action<Vector3> Arrival => field ??= HandleOnMoveComplete;
+
+    public override void SelectUnit()
+    {
+        if (isDead || UIManager.Instance.isLock)
+            return;
+
+        EventManager.OnSelectUnit(this);
+        HeroSelected.Raise();
+    }
+
+    /// <summary>That is his place from now on. He goes there past all enemies; if he is stunned, once that is over.</summary>
+    public void HandleOnSelectPosition(Vector3 point)
+    {
+        if (isDead || !movementModule.CanControl || skillModule.IsSkillActivePlaying)
+            return;
+
+        point = GamePlayUtils.UpdatePosition(point);
+        OnHeroMove.Raise(point);
+        if (skillModule.skillActiveReady)
+        {
+            skillModule.btnSkillUI?.CancelSkill();
+            CancelSkill();
+        }
+        (movementModule.RallyPoint, movementModule.MoveReady) = (point, isStun);
+        if (isStun)
+            return;
+
+        OnCancelCombat();
+        March(point);
+        soundModule?.PlaySound(SoundType.VOICE_HERO);
+    }
+
+    /// <param name="isAI">Round obstacles, instead of in a straight line.</param>
+    public virtual void Move(Vector3 point, bool isAI)
+    {
+        if (isDead || isStun)
+            return;
+
+        animationModule.Loop(GetAnimationName(AnimationType.MOVE));
+        movementModule.Move(point, isAI, Arrival);
+        (myState, _restSeconds) = (StateUnit.MOVE, 0);
+    }
+
+    /// <summary>Casts his active skill at that point, from as near as he must.</summary>
+    public virtual void Skill(Vector3 point)
+    {
+        if (isDead || !skillModule.canSkill || skillModule.IsSkillActivePlaying || skillModule.GetSkillCurrent() is not { Level: >= 0 })
+            return;
+
+        point = GamePlayUtils.UpdatePosition(point);
+        (skillModule.NextPoint, skillModule.skillActiveReady, movementModule.MoveReady) = (point, true, false);
+        if (!CheckCanUseSkill())
+            return;
+
+        OnCancelCombat();
+        if (skillModule.CheckUseSkillInRange(point))
+            PlaySkillActive(point);
+        else
+            March(skillModule.GetPointSkill(point));
+    }
+
+    /// <summary>He gives up a cast that hasn't begun, and stays where he is.</summary>
+    public virtual void CancelSkill()
+    {
+        if (!skillModule.skillActiveReady)
+            return;
+
+        (skillModule.skillActiveReady, movementModule.RallyPoint) = (false, Position);
+        OnCancelCombat();
+    }
+
+    public virtual void PlaySkillActive(Vector3 point)
+    {
+        if (isDead || skillModule.GetSkillCurrent() is not { } skill)
+            return;
+
+        (skillModule.skillActiveReady, movementModule.RallyPoint, myState) = (false, Position, StateUnit.SKILL);
+        skillModule.btnSkillUI?.CompleteSkill();
+        Face(point);
+        ResetReadyAttack();
+        skill.PlaySkill(point);
+    }
+
+    public bool CheckCanUseSkill() => !isSilent && !isStun;
+
+    // His skill's button was armed, was put back, ran out of charges, or would arm itself for the next charge.
+    public virtual void SelectSkillHero() { }
+    public virtual void CancelSelectSkillHero() { }
+    public virtual void UseAllSkillStack() { }
+    public virtual bool CheckCanAutoSelectSkill() => true;
+
+    /// <summary>While a skill has him in hand, neither the player nor a debuff does.</summary>
+    public void ImmuneToSkill()
+    {
+        movementModule.CanControl = false;
+        Immune();
+    }
+
+    public void RemoveImmuneToSkill()
+    {
+        movementModule.CanControl = true;
+        RemoveImmune();
+    }
+
+    public override void Stun(float time)
+    {
+        base.Stun(time);
+        if (isDead)
+            return;
+
+        _stunSecondsLeft = Math.Max(_stunSecondsLeft, (time > 0 ? time : UntimedStunSeconds) + StunGraceSeconds);
+        Portrait?.UpdateLock();
+        skillModule.btnSkillUI?.UpdateLock();
+        if (myState != StateUnit.MOVE)
+            return;
+
+        movementModule.MoveReady |= !canAttack && !skillModule.skillActiveReady;
+        OnCancelCombat();
+    }
+
+    public override void RemoveStun()
+    {
+        base.RemoveStun();
+        _stunSecondsLeft = 0;
+        if (isDead)
+            return;
+
+        if (IsSkeletonName(StunClip))
+            PlayIdleAnim();
+        if (skillModule.skillActiveReady)
+            Skill(skillModule.NextPoint);
+        else if (movementModule.MoveReady)
+            HandleOnSelectPosition(movementModule.RallyPoint);
+    }
+
+    protected virtual void HandleOnMoveComplete(Vector3 point)
+    {
+        PlayIdleAnim();
+        HandleOnMoveAnimationComplete();
+    }
+
+    /// <summary>He has both feet on the ground again.</summary>
+    protected virtual void HandleOnMoveAnimationComplete()
+    {
+        SetState(StateUnit.IDLE);
+        (canAttack, _restSeconds) = (true, 0);
+        if (skillModule.skillActiveReady && CheckCanUseSkill())
+            PlaySkillActive(skillModule.NextPoint);
+    }
+
+    void March(Vector3 point)
+    {
+        canAttack = false;
+        Move(point, isAI: true);
+    }
+
+    void UpdateStun(float seconds)
+    {
+        if ((_stunSecondsLeft -= seconds) <= 0)
+            RemoveStun();
+        else if (!animationModule.IsBusy && GetAnimationSpeed() > 0)
+            animationModule.Loop(StunClip);
+    }
+
+    void HandleOnSilent(bool isOn)
+    {
+        if (isOn)
+            skillModule.btnSkillUI?.UpdateLock();
+        else if (skillModule.skillActiveReady)
+            Skill(skillModule.NextPoint);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Lampway;
+
+/// <summary>Gives a hero his level, stats and skills: the player's own, or those that this kind of battle lends.</summary>
+public sealed class BaseHeroDataModule(BaseHero hero)
+{
+    const int TrialRow = 0, GuestRow = 1;
+
+    public BaseHeroData? BaseHeroData { get; private set; }
+
+    /// <summary>What he took the field with.</summary>
+    public BaseHeroCacheData Stats { get; private set; } = new();
+
+    /// <summary>His record in the profile, if he fights at its level: a lent level must never be written there.</summary>
+    public HeroItem? OwnItem { get; private set; }
+
+    static GameMode Mode => StartGameData.selectedMode;
+
+    /// <summary>The row of the trial table that lends him his levels, if any does.</summary>
+    int? LendingRow => (Mode, hero.HeroType) switch
+    {
+        (GameMode.HERO_TRIAL, _) => TrialRow,
+        (GameMode.HALLOWEEN, HeroType.Zizez) or (GameMode.CHRISTMAS or GameMode.NEWYEAR, HeroType.Melaena) => GuestRow,
+        _ => null,
+    };
+
+    public void Load()
+    {
+        BaseData.Instance.UpdateCacheHero(hero.id);
+        BaseHeroData = BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, hero.id);
+        if (BaseHeroData is not { } data)
+            return;
+
+        var item = BaseUser.Instance.InfoData.GetHeroItem(hero.id);
+        int? lentSkillLevel = null;
+        (hero.level, hero.exp, OwnItem) = (item?.Level ?? 1, item?.Exp ?? 0, item);
+        if (LendingRow is { } row)
+        {
+            var trial = BaseData.Instance.GetLocalData<TrialHeroData>(LocalDataType.TrialHero, row);
+            (hero.level, hero.exp, OwnItem) = (trial?.HeroLevel ?? LockScene.Instance.LimitMaxLevelHero, 0, null);
+            lentSkillLevel = trial?.SkillLevel ?? LockScene.Instance.LimitMaxSkillHero;
+        }
+        else if (StartGameData.IsFirstTutorial())
+        {
+            (hero.level, OwnItem) = (LockScene.Instance.LimitMaxLevelHero / 2, null);
+        }
+
+        hero.exp_up_level = OwnItem != null ? StatsUtils.GetExpHeroUpLevel(hero.level) : 0;
+        Stats = OwnItem == null || Mode == GameMode.NEWYEAR ? data.CalculateBaseStats(hero.level) : data.Total;
+        SetStats(data, Stats);
+        SetSkills(hero.skillModule.SkillActives, data, firstSlot: 0, item?.Actives, lentSkillLevel);
+        SetSkills(hero.skillModule.SkillPassives, data, firstSlot: 1, item?.Passives, lentSkillLevel);
+    }
+
+    void SetStats(BaseHeroData data, BaseHeroCacheData stats)
+    {
+        (hero.maxHealth, hero.maxArmor, hero.maxResistance, hero.maxRegenRate) = (stats.Health, stats.Armor, stats.Resistance, stats.HpRegen);
+        (hero.maxMoveSpeed, hero.maxAttackSpeed, hero.maxAttackRange) = (stats.MoveSpeed, stats.AttackSpeed, stats.AttackRange);
+        (hero.minDamageInit, hero.maxDamageInit, hero.damageType) = (stats.MinDamage, stats.MaxDamage, data.DamageType);
+        (hero.minRangedDamageInit, hero.maxRangedDamageInit, hero.damageRangeType) = (stats.MinRangedDamage, stats.MaxRangedDamage, data.DamageRangeType);
+        (hero.maxCritChance, hero.maxCritDamage, hero.MaxLifeSteal) = (stats.CritChance, stats.CritDamage, stats.LifeSteal);
+        (hero.MaxCooldownReducePercent, hero.timeRevive) = (stats.CooldownReductionPercent, stats.RespawnTime);
+        hero.attackModule.myDetectAttack.SetRange(data.detectRange);
+        hero.attackModule.myDetectRange?.SetRange(stats.AttackRange);
+    }
+
+    /// <summary>The profile counts levels from 1, the battle from 0.</summary>
+    static void SetSkills(List<BaseSkillHero> skills, BaseHeroData data, int firstSlot, List<Skill>? learned, int? lentLevel)
+    {
+        foreach (var (place, skill) in skills.Index())
+        {
+            skill.SetDataAllLevel(data.GetSkill(firstSlot + place));
+            skill.SetData((lentLevel ?? learned?.ElementAtOrDefault(place)?.level ?? 0) - 1);
+        }
+    }
+}

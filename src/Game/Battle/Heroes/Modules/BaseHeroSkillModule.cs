@@ -1,0 +1,80 @@
+namespace Lampway;
+
+/// <summary>A hero's skills: the one that the player casts, those that he uses by himself, and which of them has him in hand.</summary>
+public sealed class BaseHeroSkillModule(BaseHero hero)
+{
+    float _secondsLeft;
+
+    public ISkillButton? btnSkillUI { get; set; }
+
+    /// <summary>In the order of his template.</summary>
+    public List<BaseSkillHero> SkillActives { get; } = [];
+    public List<BaseSkillHero> SkillPassives { get; } = [];
+
+    /// <summary>Where the active skill is aimed.</summary>
+    public Vector3 NextPoint { get; set; }
+
+    /// <summary>The active skill was ordered, and waits until he is in range and free to cast it.</summary>
+    public bool skillActiveReady { get; set; }
+
+    public bool canSkill { get; set; } = true;
+
+    /// <summary>While any skill plays he doesn't attack; while the active one does he takes no orders either.</summary>
+    public bool IsPlaySkillFinish { get; private set; } = true;
+    public bool IsSkillActivePlaying { get; private set; }
+
+    public void LoadSkill()
+    {
+        List<BaseSkillHero> all = [];
+        hero.Node.GetAll(all, inactive: true);
+        SkillActives.Clear();
+        SkillPassives.Clear();
+        foreach (var skill in all)
+            (skill.typeSkill == SkillType.CONTROL ? SkillActives : SkillPassives).Add(skill);
+    }
+
+    public void Reset() => (canSkill, skillActiveReady, IsPlaySkillFinish, IsSkillActivePlaying) = (true, false, true, false);
+
+    public void Update(float seconds)
+    {
+        if (!IsPlaySkillFinish && ((_secondsLeft -= seconds) <= 0 || hero.animationModule.IsIdle))
+            EndPlaying();
+    }
+
+    /// <summary>Until he stands idle again, at most so many seconds. A skill that begins meanwhile ends for both.</summary>
+    public void BeginPlaying(float timeOut, bool isActive)
+    {
+        if (!hero.isDead)
+            (_secondsLeft, IsPlaySkillFinish, IsSkillActivePlaying) = (timeOut, false, IsSkillActivePlaying || isActive);
+    }
+
+    public void EndPlaying()
+    {
+        if (IsSkillActivePlaying)
+        {
+            hero.canAttack = true;
+            hero.SetState(StateUnit.IDLE);
+            hero.ReadyToAttack();
+        }
+        (hero.attackModule.canAttack, IsPlaySkillFinish, IsSkillActivePlaying) = (true, true, false);
+    }
+
+    /// <summary>The one on his button.</summary>
+    public BaseSkillHero? GetSkillCurrent() => SkillActives.Count > 0 ? SkillActives[0] : null;
+
+    /// <summary>By slot: the active one, then the passive ones.</summary>
+    public BaseSkillHero? GetSkill(int index) => index == 0 ? GetSkillCurrent() : SkillPassives.ElementAtOrDefault(index - 1);
+
+    /// <summary>The first that would take the place of an attack now.</summary>
+    public BaseSkillHero? GetSkillReady() => SkillPassives.Find(static skill => skill.myType == AutoSkillType.ACTIVE && skill.CheckCondition());
+
+    public List<SkillButtonData> GetInfoSkillsActive() => SkillActives.ConvertAll(skill => skill.GetSkillButtonData());
+
+    public bool CheckUseSkillInRange(Vector3 point) => GetSkillCurrent() is not { range: > 0 } skill || DistanceTo(point) <= skill.range;
+
+    /// <summary>The nearest place from which a point that is out of range is in range.</summary>
+    public Vector3 GetPointSkill(Vector3 point) =>
+        BaseHeroMovementModule.OnGround(Vector3.Lerp(point, hero.Position, GetSkillCurrent()!.range / DistanceTo(point)), around: point);
+
+    float DistanceTo(Vector3 point) => Vector2.Distance(hero.Position.AsVector2(), point.AsVector2());
+}

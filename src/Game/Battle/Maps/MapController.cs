@@ -1,0 +1,151 @@
+namespace Lampway;
+
+/// <summary>The map of a battle. It makes lanes, build spots and the heroes' places from the plan of its painting.</summary>
+public class MapController : SceneService<MapController>
+{
+    public MapPlan plan = null!;
+    public WalkArea ground = null!;
+    public TowerPointController spot = null!;
+    public SoundClip? environmentSound, musicSound;
+
+    /// <summary>Seconds between a victory, or a defeat, and its result.</summary>
+    public float timeDeplayEndGame = 2, timeDelayEndGameWhenLose = 2;
+
+    /// <summary>Towers that stand there from the beginning, for nothing.</summary>
+    public List<StandingTower> towers = [];
+
+    readonly List<Road> _roads = [];
+    readonly List<TowerPointController> _spots = [];
+
+    /// <summary>In the order of the plan.</summary>
+    public IReadOnlyList<TowerPointController> Spots => _spots;
+
+    /// <summary>That place with its depth: what is lower is in front.</summary>
+    public static Vector3 OnMap(Vector2 place) => new(place, place.Y / 10);
+
+    public override void Created()
+    {
+        base.Created();
+        _roads.AddRange(plan.roads.Select(road => new Road(road.points, plan.Field)));
+        foreach (var (place, rally) in plan.spots.Zip(plan.rallies))
+        {
+            _spots.Add(spot.Node.Copy(Node).Get<TowerPointController>()!);
+            _spots[^1].Place(OnMap(place), OnMap(rally));
+        }
+        foreach (var place in plan.heroPlaces)
+            _ = new Node("heropoint", Node) { Tag = TagConstants.HERO_POINT, Position = OnMap(place) };
+    }
+
+    /// <summary>Not sooner: towers and buttons ask for the map, which must be whole by then.</summary>
+    public override void Started()
+    {
+        towers.ForEach(Raise);
+        if (!SoundManager.IsNull)
+        {
+            SoundManager.Instance.PlayEnvironmentSound(environmentSound);
+            SoundManager.Instance.PlayMusicMap(musicSound);
+        }
+        if (StartButtonManager.IsNull)
+            return;
+
+        for (var gate = 0; gate < _roads.Count; gate++)
+            StartButtonManager.Instance.RegisterButton(_roads[gate].Start, gate);
+        ShowStartWaveButton(0);
+    }
+
+    /// <summary>At each gate of the next wave. With a duration of 0 they wait for the player.</summary>
+    public void ShowStartWaveButton(float duration)
+    {
+        if (StartButtonManager.IsNull)
+            return;
+
+        foreach (var gate in GameData.Instance.usedGate)
+            StartButtonManager.Instance.ShowButton(gate, duration);
+        StartButtonManager.Instance.SortAllBtn();
+    }
+
+    public void HideStartButton()
+    {
+        if (!StartButtonManager.IsNull)
+            StartButtonManager.Instance.HideAllBtn();
+    }
+
+    public virtual float CalculateTimeDelayEndGame(bool isVictory) => isVictory ? timeDeplayEndGame : timeDelayEndGameWhenLose;
+
+    /// <summary>Whether a hero or a soldier can stand there.</summary>
+    public bool IsTerrain(Vector3 place) => ground.Holds(place.AsVector2());
+
+    /// <summary>How far that place is from the nearest build spot or middle of a road.</summary>
+    public float RoomAt(Vector2 place) => plan.roads.SelectMany(road => road.points).Concat(plan.spots).Min(taken => Vector2.Distance(taken, place));
+
+    /// <summary>By gate.</summary>
+    public IReadOnlyList<Road> GetPaths() => _roads;
+
+    /// <summary>The lane that a row of a wave asks for; any of its road, if it names none.</summary>
+    public WayPoint GetWayPoint(EnemySpawnInfo data) => GetWayPoint(data.gate, HasGate(data.gate) ? GetLane(data.Lane) : 0);
+
+    public WayPoint GetWayPoint(int id, bool isRandomLane) => GetWayPoint(id, isRandomLane && HasGate(id) ? AnyLane() : 0);
+
+    /// <summary>What the map doesn't have means the middle of its last road.</summary>
+    public WayPoint GetWayPoint(int id, int lane) => HasGate(id) && IsLane(lane) ? _roads[id].wayPoint[lane] : _roads[^1].wayPoint[0];
+
+    /// <summary>That lane, or any if there is no such.</summary>
+    public int GetLane(int lane) => IsLane(lane) ? lane : AnyLane();
+
+    /// <param name="pathID">The gate.</param>
+    /// <param name="laneID">The lane of its road.</param>
+    /// <param name="percent">0 at the lane's beginning, 1 at its end.</param>
+    public Vector3 GetPositionByPercent(int pathID, int laneID, float percent)
+    {
+        var lane = _roads[pathID].wayPoint[laneID];
+        return lane.PositionAt(lane.length * percent);
+    }
+
+    /// <summary>The points of all three lanes wherever the middle one is in range. Who asks often brings a list, which is emptied first.</summary>
+    public List<Vector3> GetInSightWayPoints(Vector3 center, float range, List<Vector3>? into = null)
+    {
+        (into ??= []).Clear();
+        foreach (var road in _roads)
+        {
+            var middle = road.wayPoint[0].points;
+            for (var i = 0; i < middle.Count; i++)
+            {
+                if (!IsInSight(middle[i], center, range))
+                    continue;
+
+                foreach (var lane in road.wayPoint)
+                    into.Add(lane.points[i]);
+            }
+        }
+        return into;
+    }
+
+    public bool IsInSight(Vector3 a, Vector3 b, float distance) => (a - b).AsVector2().LengthSquared() < distance * distance;
+
+    void Raise(StandingTower standing)
+    {
+        if (TowerSpawner.Instance.GetTower(standing.id, standing.level, standing.branch) is not { } tower)
+            return;
+
+        var point = _spots[standing.spot];
+        point.SetVisible(false);
+        (tower.Node.WorldPosition, point.myTower) = (point.Position, tower);
+        tower.InitTower(point);
+    }
+
+    bool HasGate(int gate) => gate >= 0 && gate < _roads.Count;
+
+    static bool IsLane(int lane) => lane is >= 0 and < Road.Lanes;
+
+    int AnyLane() => World.Random.Next(Road.Lanes);
+}
+
+/// <summary>A tower that a map brings along.</summary>
+public class StandingTower
+{
+    /// <summary>Counted from 0 in the map's plan.</summary>
+    public int spot;
+
+    /// <summary>Its family and stage, as the ring would build it.</summary>
+    public int id, level, branch;
+}

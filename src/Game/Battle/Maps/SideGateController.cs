@@ -1,0 +1,33 @@
+namespace Lampway;
+
+/// <summary>Bars a side road until the first wave that takes it.</summary>
+public class SideGateController : Component
+{
+    const string AnimClose = "close", AnimOpen = "open", AnimIdle = "idle";
+
+    public Puppet gateSkeleton = null!;
+    public SoundClip? soundOpenGate;
+
+    int _waveTrigger;
+
+    public override void Started()
+    {
+        _waveTrigger = StartGameData.selectedMode == GameMode.TOURNAMENT
+            ? 0
+            : BaseData.Instance.GetWaveTriggerSideGate(StartGameData.selectedMapId, StartGameData.selectedDifficulty);
+        gateSkeleton.Play(AnimClose, loop: true);
+        EventManager.NewWaveStarted += OnNewWaveStarted;
+    }
+
+    public override void Destroyed() => EventManager.NewWaveStarted -= OnNewWaveStarted;
+
+    void OnNewWaveStarted(int wave)
+    {
+        if (wave != _waveTrigger)
+            return;
+
+        SoundManager.Instance.PlaySound(soundOpenGate);
+        gateSkeleton.Play(AnimOpen);
+        gateSkeleton.Queue(AnimIdle, loop: true);
+    }
+}

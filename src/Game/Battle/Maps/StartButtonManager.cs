@@ -1,0 +1,51 @@
+namespace Lampway;
+
+/// <summary>Holds a call-wave button for each gate of the map.</summary>
+public class StartButtonManager : SceneService<StartButtonManager>
+{
+    /// <summary>World units within which two gates share a button.</summary>
+    const float Together = 1;
+
+    public StartWaveButton button = null!;
+
+    readonly List<StartWaveButton> _buttons = [];
+    bool _canShowButton = true;
+
+    /// <summary>By gate.</summary>
+    public IReadOnlyList<StartWaveButton> btnInUsed => _buttons;
+
+    public void RegisterButton(Vector3 position, int id)
+    {
+        _buttons.Add(button.Node.Copy(Node).Get<StartWaveButton>()!);
+        _buttons[^1].Init(position, id);
+    }
+
+    public void ShowButton(int id, float duration)
+    {
+        if (_canShowButton)
+            _buttons.Find(it => it.id == id)?.Show(duration);
+    }
+
+    /// <summary>Of buttons that stand together the one with the worst enemy stays; of equal ones, the last.</summary>
+    public void SortAllBtn()
+    {
+        for (var i = 0; i < _buttons.Count; i++)
+        {
+            for (var j = i + 1; j < _buttons.Count; j++)
+            {
+                var (one, other) = (_buttons[i], _buttons[j]);
+                if (!one.IsShown || !other.IsShown || Vector3.Distance(one.TargetPosition, other.TargetPosition) >= Together)
+                    continue;
+
+                if (one.EnemyIcon > other.EnemyIcon)
+                    one.MergeGates(other);
+                else
+                    other.MergeGates(one);
+            }
+        }
+    }
+
+    public void HideAllBtn() => _buttons.ForEach(it => it.Hide());
+
+    public void SetCanShowButton(bool isShow) => _canShowButton = isShow;
+}

@@ -1,0 +1,62 @@
+namespace Lampway;
+
+/// <summary>Something on the map that is no unit and answers a tap. It needs a shape on its own object.</summary>
+public interface ITappable
+{
+    /// <summary>The tap is its alone: it gives no target and closes nothing.</summary>
+    bool KeepsTap => false;
+
+    void OnPressed();
+}
+
+/// <summary>
+/// Finds what the player means by a tap on the map.
+/// A unit needs only its tag (hero, tower, soldier, ally, dragon, enemy) and its <see cref="BaseUnit.effectHeadPoint"/>: it is hit
+/// anywhere near the line from its feet to its head. One that is broader, as a dragon, adds a child on layer 0 with a shape and a
+/// <see cref="UnitBody"/>.
+/// </summary>
+public sealed class TapFinder(World world)
+{
+    /// <summary>World units beside a figure that still count. A hero gets fewer, since it wins over all that it stands near.</summary>
+    const float Reach = .5f, HeroReach = .35f, TowerReach = .65f;
+
+    static readonly string[] Heroes = [TagConstants.HERO], Towers = [TagConstants.TOWER];
+    static readonly string[] Figures = [TagConstants.HERO, TagConstants.SOLDIER, TagConstants.ALLY, TagConstants.DRAGON, TagConstants.ENEMY];
+
+    readonly List<Shape> _shapes = [];
+    readonly List<Node> _tagged = [];
+
+    /// <summary>An <see cref="ITappable"/>, a unit or nothing. What the player commands comes before what merely walks past.</summary>
+    public object? At(Vector2 point)
+    {
+        world.Contacts.At(point, uint.MaxValue, _shapes);
+        var things = _shapes.Select(shape => shape.Node.Get<ITappable>()).OfType<ITappable>().ToList();
+        return things.Find(thing => thing.KeepsTap)
+            ?? NearestFigure(point, Heroes, HeroReach)
+            ?? things.FirstOrDefault()
+            ?? (object?)NearestFigure(point, Towers, TowerReach)
+            ?? NearestFigure(point, Figures, Reach)
+            ?? _shapes.Select(shape => shape.Node.Get<UnitBody>()?.myUnit).FirstOrDefault(unit => unit is { isDead: false });
+    }
+
+    BaseUnit? NearestFigure(Vector2 point, string[] tags, float reach)
+    {
+        BaseUnit? nearest = null;
+        foreach (var tag in tags)
+        {
+            world.Tagged(tag, _tagged);
+            foreach (var node in _tagged)
+            {
+                if (node.Get<BaseUnit>() is { isDead: false } unit && Distance(point, unit) is var distance && distance < reach)
+                    (nearest, reach) = (unit, distance);
+            }
+        }
+        return nearest;
+    }
+
+    static float Distance(Vector2 point, BaseUnit unit)
+    {
+        var (feet, head) = (unit.Position, unit.EffectHeadPoint);
+        return Vector2.Distance(point, new Vector2(feet.X, Math.Clamp(point.Y, feet.Y, Math.Max(feet.Y, head.Y))));
+    }
+}

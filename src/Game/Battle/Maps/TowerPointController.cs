@@ -1,0 +1,26 @@
+namespace Lampway;
+
+/// <summary>A place where one tower can stand.</summary>
+public class TowerPointController : Component, ITappable
+{
+    public Sprite? myRenderer;
+
+    /// <summary>None while it is empty.</summary>
+    public BaseTower? myTower { get; set; }
+
+    /// <summary>Where the soldiers of a barracks on it first stand.</summary>
+    public Vector3 defaultPos { get; set; }
+
+    public Vector3 Position => Node.WorldPosition;
+
+    public void Place(Vector3 position, Vector3 rally) => (Node.WorldPosition, defaultPos) = (position, rally);
+
+    public void SetVisible(bool visible) => myRenderer?.enabled = visible;
+
+    /// <summary>Opens the ring here.</summary>
+    public void OnPressed()
+    {
+        TowerOption.Instance.tpc = this;
+        UIManager.Instance.TryOpenUI(TowerOption.Instance);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Lampway;
+
+/// <summary>A box on a skill's object that keeps a list of the units inside, in the order in which they came.</summary>
+public class BoxCollision : Component
+{
+    public Action<BaseUnit>? InRange, OutRange;
+
+    public readonly List<BaseUnit> list = [];
+
+    /// <summary>Switched on again, it meets all inside anew.</summary>
+    public override void Deactivated() => list.Clear();
+
+    public override void Touched(Shape other)
+    {
+        if (Sensor.UnitOf(other) is not { } unit)
+            return;
+
+        list.Add(unit);
+        InRange?.Invoke(unit);
+    }
+
+    public override void Parted(Shape other)
+    {
+        if (Sensor.UnitOf(other) is { } unit && list.Remove(unit))
+            OutRange?.Invoke(unit);
+    }
+
+    public void SetActive(bool isActive) => Node.Active = isActive;
+
+    public void IEHide() => InRange = OutRange = null;
+}

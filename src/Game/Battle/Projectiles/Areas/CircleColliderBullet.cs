@@ -1,0 +1,30 @@
+namespace Lampway;
+
+/// <summary>A circle that does nothing but tell who comes and goes, the dead too: any skill's way to find all around a place.</summary>
+public class CircleColliderBullet : AreaBullet
+{
+    Action<BaseUnit>? _inRange, _outRange;
+    int _maxNumber, _numberCurrent;
+
+    /// <param name="maxNumber">Of how many who come it tells; with 0 or less, of all.</param>
+    public virtual void Init(float region, float time, Vector3 position, Action<BaseUnit>? inRange, Action<BaseUnit>? outRange, int layerTarget, int maxNumber)
+    {
+        (Radius, Node.WorldPosition, _inRange, _outRange, _maxNumber, _numberCurrent) = (region, position, inRange, outRange, maxNumber, 0);
+        SetLayer(layerTarget);
+        PushBulletToPool(time);
+    }
+
+    public override void Parted(Shape other)
+    {
+        if (Sensor.UnitOf(other) is { } unit)
+            _outRange?.Invoke(unit);
+    }
+
+    public override void Deactivated() => _inRange = _outRange = null;
+
+    protected override void Reach(BaseUnit unit)
+    {
+        if (_maxNumber <= 0 || ++_numberCurrent <= _maxNumber)
+            _inRange?.Invoke(unit);
+    }
+}

@@ -1,0 +1,137 @@
+namespace Lampway;
+
+/// <summary>Hurts each living unit once as it meets it, from the moment it is put down.</summary>
+public abstract class DamageArea : AreaBullet
+{
+    /// <summary>How long it stays beyond the delay that it was given.</summary>
+    public const float LingerSeconds = 0.1f;
+
+    Action<BaseUnit>? _callback;
+    Action? _onComplete;
+    bool _canCrit, _ignoreFly;
+
+    public override void PushBulletToPool()
+    {
+        (var onComplete, _onComplete, _callback) = (_onComplete, null, null);
+        onComplete?.Invoke();
+        base.PushBulletToPool();
+    }
+
+    protected void Put(float damage, DamageType damageType, AttackType attackType, Vector3 position, BaseUnit? shooter, BaseUnit? target,
+        Action<BaseUnit>? callback, float timeDelay, bool canCrit, Action? onComplete, int layer, bool ignoreFly)
+    {
+        (Damage, DamageType, AttackType, Node.WorldPosition, Shooter, Target) = (damage, damageType, attackType, position, shooter, target);
+        (_callback, _canCrit, _onComplete, _ignoreFly) = (callback, canCrit, onComplete, ignoreFly);
+        SetLayer(layer);
+        PushBulletToPool(Math.Max(timeDelay, 0) + LingerSeconds);
+    }
+
+    protected override void Reach(BaseUnit unit)
+    {
+        if (unit.isDead || (_ignoreFly && unit.IsType(UnitType.FLY)))
+            return;
+
+        if (_canCrit)
+            Source.Attack(unit, Damage, DamageType, AttackType);
+        else
+            Source.Hurt(unit, Damage, DamageType, AttackType);
+        _callback?.Invoke(unit);
+    }
+}
+
+public class DamageCircle : DamageArea
+{
+    /// <param name="callback">Told of each unit after it was hit.</param>
+    /// <param name="onComplete">Told once, when the circle is gone.</param>
+    public void Init(float damage, float region, DamageType damageType, AttackType attackType, Vector3 position, BaseUnit? shooter, BaseUnit? target,
+        Action<BaseUnit>? callback, float timeDelay, bool canCrit, Action? onComplete, int layer, bool ignoreFly)
+    {
+        Radius = region;
+        Put(damage, damageType, attackType, position, shooter, target, callback, timeDelay, canCrit, onComplete, layer, ignoreFly);
+    }
+
+    /// <summary>Shows a burst where it lies.</summary>
+    public void InitEffect() => ShowImpact(Node.WorldPosition);
+
+    /// <summary>Shows a burst of that size on a unit.</summary>
+    public void InitExplodeEffect(float effectTime, float region, BaseUnit? target)
+    {
+        if (impactEffect == null || !target.Exists())
+            return;
+
+        var burst = EffectSpawner.Take<MagicExplodeEffect>(impactEffect.id);
+        burst.SetSize(region);
+        burst.SetTime(effectTime);
+        burst.SetData(target.Position, target.IsType(UnitType.FLY) ? target.EffectPoint : target.Position);
+        burst.Init();
+    }
+}
+
+public class DamageBox : DamageArea
+{
+    /// <inheritdoc cref="DamageCircle.Init"/>
+    public void Init(float damage, float width, float height, DamageType damageType, AttackType attackType, Vector3 position, BaseUnit? shooter, BaseUnit? target,
+        Action<BaseUnit>? callback, float timeDelay, bool canCrit, Action? onComplete, int layer, bool ignoreFly)
+    {
+        ((BoxShape)myShape).size = new Vector2(width, height);
+        Put(damage, damageType, attackType, position, shooter, target, callback, timeDelay, canCrit, onComplete, layer, ignoreFly);
+    }
+}
+
+/// <summary>Takes a share of each unit's full health.</summary>
+public class HpTakenCircleBullet : AreaBullet
+{
+    Action<BaseUnit>? _onTakeDamage;
+    float _hpPercent;
+
+    public void SetData(float damage, BaseUnit? shooter, BaseUnit? target, DamageType damageType, AttackType attackType) =>
+        (Damage, Shooter, Target, DamageType, AttackType) = (damage, shooter, target, damageType, attackType);
+
+    /// <param name="hpPercent">0.25 is a quarter.</param>
+    /// <param name="onTakeDamage">Told of each unit before it is hit, the dead too.</param>
+    public void Init(Vector3 position, float hpPercent, Action<BaseUnit>? onTakeDamage, float timeDelay)
+    {
+        (Node.WorldPosition, _hpPercent, _onTakeDamage) = (position, hpPercent, onTakeDamage);
+        PushBulletToPool(Math.Max(timeDelay, 0) + DamageArea.LingerSeconds);
+    }
+
+    protected override void Reach(BaseUnit unit)
+    {
+        _onTakeDamage?.Invoke(unit);
+        if (!unit.isDead && _hpPercent > 0)
+            Source.Hurt(unit, unit.maxHealth * _hpPercent, DamageType, AttackType);
+    }
+}
+
+/// <summary>After a delay it hurts the enemies in a slice of its circle.</summary>
+public class DamageFanShape : AreaBullet
+{
+    const float OpenSeconds = 0.3f;
+
+    Vector2 _direction;
+    float _angle;
+
+    public List<BaseEnemy> Victims { get; } = [];
+
+    /// <param name="angle">How wide the slice is, in degrees.</param>
+    /// <param name="direction">Of its middle.</param>
+    public void SetData(float damage, float region, DamageType damageType, AttackType attackType, float angle, Vector3 direction, Vector3 position, float timeDelay, BaseUnit? shooter)
+    {
+        (Damage, Radius, DamageType, AttackType, Node.WorldPosition, Shooter) = (damage, region, damageType, attackType, position, shooter);
+        (_angle, _direction) = (angle, direction.AsVector2());
+        Victims.Clear();
+        OpenAfter(timeDelay, OpenSeconds);
+        PushBulletToPool(Math.Max(timeDelay, 0) + OpenSeconds);
+    }
+
+    protected override void Reach(BaseUnit unit)
+    {
+        var way = (unit.Position - Node.WorldPosition).AsVector2();
+        var degreesAside = float.RadiansToDegrees(MathF.Atan2(Math.Abs(Vector2.Cross(_direction, way)), Vector2.Dot(_direction, way)));
+        if (unit is not BaseEnemy enemy || degreesAside > _angle / 2)
+            return;
+
+        Source.Hurt(enemy, Damage, DamageType, AttackType);
+        Victims.Add(enemy);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Lampway;
+
+/// <summary>Stuns those who are in it at the moment when its delay is over.</summary>
+public class StunCircle : AreaBullet
+{
+    const float LingerSeconds = 1;
+
+    float _stunSeconds;
+
+    public void Init(float region, float time, Vector3 position, BaseUnit? shooter, BaseUnit? target, float timeDelay)
+    {
+        (Radius, _stunSeconds, Node.WorldPosition, Shooter, Target) = (region, time, position, shooter, target);
+        OpenAfter(timeDelay, seconds: 0);
+        PushBulletToPool(Math.Max(timeDelay, 0) + LingerSeconds);
+    }
+
+    protected override void Reach(BaseUnit unit)
+    {
+        if (!unit.isDead)
+            StunEffect.Put(unit, _stunSeconds);
+    }
+}

@@ -1,0 +1,135 @@
+namespace Lampway;
+
+/// <summary>Is shot at where its target will be, can hit it in the second half of its flight, and else sticks in the ground for a while.</summary>
+public class Arrow : ThrownBullet
+{
+    /// <summary>When its impact effect is shown.</summary>
+    public enum EFFECT_TYPE { NONE, ON_STOP, ON_IMPACT, BOTH }
+
+    const float FadeSeconds = 0.4f;
+
+    public EFFECT_TYPE myEffectType = EFFECT_TYPE.ON_IMPACT;
+
+    /// <summary>How it looks in the ground. One without is gone as it lands.</summary>
+    public FadeAnimation? stuck;
+    public HeroSound missSound = new();
+
+    Action<BaseUnit?>? _onFlyFinish;
+    float _timeDelayPush;
+    bool _canCollide;
+
+    Action Fade => field ??= () => stuck?.DoFade();
+
+    /// <param name="onFlyFinish">Told once: of the target if it was hit, else of nobody.</param>
+    /// <param name="timeDelayPush">The seconds that it lies after a miss.</param>
+    public virtual void Init(float damage, float timeFly, BaseUnit? shooter, BaseUnit? target, Action<BaseUnit?>? onFlyFinish, float timeDelayPush)
+    {
+        (Damage, DamageType, Shooter, Target) = (damage, shooter?.damageRangeType ?? DamageType.PHYSICS, shooter, target);
+        if (target.Exists())
+            Loose(AimAt(target, timeFly), timeFly, onFlyFinish, timeDelayPush);
+        else
+            Loose(Node.WorldPosition, timeFly: 0, onFlyFinish, timeDelayPush: 0);
+    }
+
+    /// <summary>The same, with another kind of damage than its shooter's shots have.</summary>
+    public void Init(float damage, DamageType damageType, float timeFly, BaseUnit? shooter, BaseUnit? target, Action<BaseUnit?>? onFlyFinish, float timeDelayPush)
+    {
+        Init(damage, timeFly, shooter, target, onFlyFinish, timeDelayPush);
+        DamageType = damageType;
+    }
+
+    /// <summary>At a place: it hits nobody.</summary>
+    public void Init(float timeFly, Vector3 position, float timeDelayPush = 1)
+    {
+        Target = null;
+        Loose(position, timeFly, onFlyFinish: null, timeDelayPush);
+    }
+
+    public override void PoolReset()
+    {
+        base.PoolReset();
+        SetFlip(false);
+    }
+
+    /// <summary>Keeps its upper side up when it flies to the left.</summary>
+    public void SetFlip(bool isFlip) => myRender.flipY = isFlip;
+
+    /// <summary>Only an arrow with a shape of its own brushes those who stand in its way.</summary>
+    public override void Touched(Shape other)
+    {
+        if (IsFlying && Sensor.UnitOf(other) != Target)
+            Impact();
+    }
+
+    protected static Vector3 AimAt(BaseUnit target, float timeFly) => target is BaseEnemy ? target.GetEffectPointFuturePosition(timeFly) : target.EffectPoint;
+
+    protected void Loose(Vector3 destination, float timeFly, Action<BaseUnit?>? onFlyFinish, float timeDelayPush)
+    {
+        (_onFlyFinish, _timeDelayPush, _canCollide) = (onFlyFinish, timeDelayPush, false);
+        stuck?.Node.Active = false;
+        SetLayer(LayerConstants.DEFAULT);
+        Throw(destination, timeFly);
+    }
+
+    protected override void Pass()
+    {
+        if (!_canCollide && SecondsFlown >= SecondsLeft)
+            AllowCollide();
+        if (!_canCollide || Target is not { } target || !Touches(target, target.EffectPoint))
+            return;
+
+        IsFlying = false;
+        if (myEffectType is EFFECT_TYPE.ON_IMPACT or EFFECT_TYPE.BOTH)
+            ShowImpact(target.EffectPoint);
+        Hit(target);
+        PushBulletToPool();
+    }
+
+    /// <summary>At the top of its flight.</summary>
+    protected virtual void AllowCollide()
+    {
+        _canCollide = true;
+        if (Target is { } target)
+            SetLayer(LayerAgainst(target));
+    }
+
+    /// <summary>A kind that hits in a way of its own tells no listener of it.</summary>
+    protected virtual void Hit(BaseUnit target)
+    {
+        Source.Attack(target, Damage, DamageType, AttackType.RANGED);
+        Impact();
+        TellEnd(target);
+    }
+
+    /// <summary>It has met someone: its target, or another on the way.</summary>
+    protected virtual void Impact() { }
+
+    protected override void Land()
+    {
+        SetLayer(LayerConstants.DEFAULT);
+        PlaySound(missSound);
+        if (myEffectType is EFFECT_TYPE.ON_STOP or EFFECT_TYPE.BOTH)
+            ShowImpact(Node.WorldPosition);
+
+        var seconds = stuck == null ? 0 : SecondsInGround(_timeDelayPush);
+        if (seconds > 0)
+            Stick(stuck!, seconds);
+        TellEnd(null);
+        PushBulletToPool(seconds);
+    }
+
+    protected virtual float SecondsInGround(float asked) => asked;
+
+    void Stick(FadeAnimation look, float seconds)
+    {
+        (myRender.Node.Active, look.Node.Active, look.Node.Angle) = (false, true, myRender.Node.Angle);
+        look.Init(Math.Min(FadeSeconds, seconds));
+        After(seconds - look.duration, Fade);
+    }
+
+    void TellEnd(BaseUnit? hit)
+    {
+        (var listener, _onFlyFinish) = (_onFlyFinish, null);
+        listener?.Invoke(hit);
+    }
+}

@@ -1,0 +1,93 @@
+namespace Lampway;
+
+/// <summary>Kills whomever it hits, but for a boss.</summary>
+public class DeadArrow : Arrow
+{
+    protected override void Hit(BaseUnit target)
+    {
+        if (target.IsBoss)
+        {
+            Source.Attack(target, Damage, DamageType.PHYSICS, AttackType.RANGED);
+            return;
+        }
+
+        TextEffect.ShowAt(target.EffectHeadPoint, TextEffect.TEXT_TYPE.HEADSHOT);
+        Source.Attack(target, Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.DAMAGE_OVER_TIME);
+    }
+}
+
+/// <summary>No armour takes anything from it.</summary>
+public class IgnoreAmorArrow : Arrow
+{
+    protected override void Hit(BaseUnit target) => Source.Attack(target, Damage, DamageType.DIRECT, AttackType.AOE);
+}
+
+/// <summary>Whoever lives through it falls asleep.</summary>
+public class SleepArrow : Arrow
+{
+    public float sleepTime;
+
+    protected override void Hit(BaseUnit target)
+    {
+        Source.Attack(target, Damage, DamageType.PHYSICS, AttackType.RANGED);
+        if (target.isDead)
+            return;
+
+        var sleep = EffectSpawner.Take<StunEffect>(EffectIdConstants.SLEEP);
+        sleep.SetData(sleepTime, target.Position, target, size: 1, isFlip: false);
+        sleep.Init();
+    }
+}
+
+/// <summary>Lucius's: it rings on all whom it meets.</summary>
+public class Spear : Arrow
+{
+    protected override void Impact()
+    {
+        if (!SoundManager.IsNull)
+            SoundManager.Instance.LuciusAttackRangeImpact();
+    }
+}
+
+/// <summary>Becomes six arrows at the top of its flight, and thorns grow where the first comes down.</summary>
+public class BlackwoodWardensBulletSkill0 : Arrow
+{
+    const int MoreArrows = 5;
+    const float Scatter = 1;
+
+    float _durationImpact, _hpConvert, _rootingDuration;
+    bool _leads;
+
+    Action<BaseUnit?> OnLanded => field ??= _ => GrowThorns();
+
+    public void InitBulletSkill(float durationImpact, float damage, float hpConvertPer, float rootingDuration, float timeFly, BaseUnit? shooter, BaseUnit target)
+    {
+        (_durationImpact, Damage, _hpConvert, _rootingDuration, Shooter, _leads) = (durationImpact, damage, hpConvertPer, rootingDuration, shooter, true);
+        Loose(AimAt(target, timeFly), timeFly, OnLanded, timeDelayPush: 0);
+    }
+
+    public override void PoolReset()
+    {
+        base.PoolReset();
+        _leads = false;
+    }
+
+    protected override void AllowCollide()
+    {
+        base.AllowCollide();
+
+        // The others hurt nobody, and are only there to be seen.
+        for (var i = 0; _leads && i < MoreArrows; i++)
+        {
+            var aside = new Vector3(World.Looks.Between(-Scatter, Scatter), World.Looks.Between(-Scatter, Scatter), 0);
+            BulletSpawner.Take<Arrow>(id, Node.WorldPosition).Init(SecondsLeft, Destination + aside);
+        }
+    }
+
+    void GrowThorns()
+    {
+        var thorns = EffectSpawner.Take<ImpactSkill0BlackwoodWardens>(EffectIdConstants.BLACKWOOD_WARDEN_IMPACT_SKILL0);
+        thorns.SetPosition(Node.WorldPosition);
+        thorns.SetDataImpact(_durationImpact, Shooter, Damage, _rootingDuration, _hpConvert);
+    }
+}

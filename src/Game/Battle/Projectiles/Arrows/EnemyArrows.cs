@@ -1,0 +1,67 @@
+namespace Lampway;
+
+/// <summary>An enemy's shot that is heard on all whom it meets.</summary>
+public abstract class EnemyArrow : Arrow
+{
+    public HeroSound audios = new();
+
+    protected override void Impact() => PlaySound(audios);
+}
+
+public class BulletEnemy11 : EnemyArrow;
+
+public class BulletEnemy13 : EnemyArrow;
+
+public class BulletEnemy15 : EnemyArrow;
+
+public class BulletEnemy23 : EnemyArrow;
+
+/// <summary>Is gone as it lands.</summary>
+public class BulletEnemy19 : EnemyArrow
+{
+    protected override float SecondsInGround(float asked) => 0;
+}
+
+/// <summary>Lies only for a moment.</summary>
+public class ArrowAttackRangeEnemy30 : EnemyArrow
+{
+    const float MomentSeconds = 0.2f;
+
+    protected override float SecondsInGround(float asked) => Math.Min(asked, MomentSeconds);
+}
+
+/// <summary>Whomever it meets, its target begins to bleed.</summary>
+public class ArrowSkillEnemy30 : EnemyArrow
+{
+    const float LyingSeconds = 2;
+
+    /// <summary>What its shooter's skill adds to the hit. A critical one is only shown as such.</summary>
+    public readonly record struct Wound(float RatioCritical, float DurationBleed, float DamagePerSecond, float ReduceAttackSpeed);
+
+    Wound _wound;
+
+    public void Init(float damage, DamageType damageType, float timeFly, BaseUnit? shooter, BaseUnit? target, Wound wound)
+    {
+        _wound = wound;
+        Init(damage, damageType, timeFly, shooter, target, onFlyFinish: null, LyingSeconds);
+    }
+
+    public override void PoolReset()
+    {
+        base.PoolReset();
+        _wound = default;
+    }
+
+    protected override void Impact()
+    {
+        base.Impact();
+        if (Target is not { isDead: false } target || _wound.DurationBleed <= 0)
+            return;
+
+        if (RandomUtils.Range(0f, 1f) < _wound.RatioCritical)
+            Shooter?.EventOnCrit(Damage, DamageType.DIRECT, AttackType.RANGED, Shooter, target);
+        var bleed = EffectSpawner.Take<BleedEffect>(EffectIdConstants.BLEED);
+        bleed.SetData(_wound.DurationBleed, target.Position, Shooter, target, size: 1, _wound.DamagePerSecond, _wound.ReduceAttackSpeed);
+        bleed.Init();
+    }
+}

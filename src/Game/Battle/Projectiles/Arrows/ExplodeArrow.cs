@@ -1,0 +1,42 @@
+namespace Lampway;
+
+/// <summary>Bursts as it comes down, and hurts all of its target's side who stand near.</summary>
+public class ExplodeArrow : ThrownBullet
+{
+    const float BurstSeconds = 0.05f;
+
+    public CircleShape aoe = null!;
+
+    Action<BaseUnit>? _onDealDamage;
+    int _burstLayer;
+
+    public void Init(float damage, float aoe, float timeFly, BaseUnit? shooter, BaseUnit? target, Action<BaseUnit>? onDealDamage)
+    {
+        SetLayer(LayerConstants.DEFAULT);
+        if (!target.Exists())
+        {
+            PushBulletToPool();
+            return;
+        }
+
+        (Damage, this.aoe.radius, Shooter, Target, _onDealDamage, _burstLayer) = (damage, aoe, shooter, target, onDealDamage, LayerAgainst(target));
+        Throw(target is BaseEnemy ? target.GetFuturePosition(timeFly / 2) : target.EffectPoint, timeFly);
+    }
+
+    public override void Touched(Shape other)
+    {
+        if (Sensor.UnitOf(other) is not { } unit)
+            return;
+
+        Source.Hurt(unit, Damage, DamageType.MAGIC, AttackType.RANGED);
+        _onDealDamage?.Invoke(unit);
+    }
+
+    protected override void Land()
+    {
+        myRender.Node.Active = false;
+        SetLayer(_burstLayer);
+        ShowImpact(Node.WorldPosition, size: aoe.radius);
+        PushBulletToPool(BurstSeconds);
+    }
+}

@@ -1,0 +1,61 @@
+namespace Lampway;
+
+/// <summary>Follows its target until it reaches it. If the target leaves the field, it bursts where it last saw it.</summary>
+public abstract class HomingBullet : FlyingBullet
+{
+    /// <summary>World units a second.</summary>
+    public float speed = 10;
+
+    /// <summary>It faces the way it flies.</summary>
+    public bool isRotation = true;
+
+    Action<Vector3>? _onFlyFinish;
+    Vector3 _aim;
+    float _secondsToWait;
+
+    /// <summary>Without a target its flight ends at once.</summary>
+    protected void Launch(float damage, BaseUnit? shooter, BaseUnit? target, Action<Vector3>? onFlyFinish, float secondsToWait)
+    {
+        (Damage, Shooter, Target, _onFlyFinish, _secondsToWait, IsFlying) = (damage, shooter, target, onFlyFinish, secondsToWait, true);
+        if (Target is { } seen)
+            Face((_aim = seen.EffectPoint) - Node.WorldPosition);
+        else
+            End();
+    }
+
+    protected sealed override void Fly(float seconds)
+    {
+        if ((_secondsToWait -= seconds) > 0)
+            return;
+
+        _aim = Target?.EffectPoint ?? _aim;
+        Face(_aim - Node.WorldPosition);
+        if (StepTowards(_aim, speed * seconds))
+            HandleReachDestination();
+    }
+
+    protected virtual void DealDamage(BaseUnit target) => Source.Attack(target, Damage, DamageType.MAGIC, AttackType.RANGED);
+
+    /// <summary>After the hit, or at once without a target.</summary>
+    protected virtual void End()
+    {
+        (var listener, _onFlyFinish, IsFlying) = (_onFlyFinish, null, false);
+        listener?.Invoke(Node.WorldPosition);
+        PushBulletToPool();
+    }
+
+    void Face(Vector3 way)
+    {
+        if (isRotation)
+            Node.Angle = AngleOf(way);
+    }
+
+    void HandleReachDestination()
+    {
+        IsFlying = false;
+        ShowImpact(OnGround(_aim));
+        if (Target is { } target)
+            DealDamage(target);
+        End();
+    }
+}

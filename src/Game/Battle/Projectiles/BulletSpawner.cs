@@ -1,0 +1,32 @@
+namespace Lampway;
+
+/// <summary>Where every shot and every short-lived area comes from, and goes back to.</summary>
+public class BulletSpawner : Spawner<BulletSpawner, BaseBullet>
+{
+    /// <summary>A bullet that lies at its fire point. Whoever takes one calls its Init at once.</summary>
+    public static T Take<T>(int id, Vector3 position) where T : BaseBullet
+    {
+        var bullet = Take<T>(id);
+        bullet.Node.WorldPosition = position;
+        return bullet;
+    }
+
+    /// <inheritdoc cref="Take{T}(int, Vector3)"/>
+    public static T Take<T>(T template, Vector3 position) where T : BaseBullet => Take<T>(template.id, position);
+
+    public BaseBullet? GetBullet(int id) => Get(id);
+
+    public BaseBullet? GetBullet(BaseBullet template) => Get(template.id);
+
+    public void PushBullet(BaseBullet? bullet) => Push(bullet);
+
+    public void PushAllBulletActive()
+    {
+        List<BaseBullet> bullets = [];
+        Node.GetAll(bullets);
+        foreach (var bullet in bullets)
+            bullet.PushBulletToPool();
+    }
+
+    protected override string TemplateOf(int id) => PrefabPathUtils.Bullet(id);
+}

@@ -1,0 +1,52 @@
+namespace Lampway;
+
+/// <summary>The Sky Guardian's sunstone: it is lobbed at where its target will be, and bursts there.</summary>
+public class CelestialGuardianSkill1Bullet : ThrownBullet
+{
+    Action? _onKill;
+    float _ratioConvert;
+
+    /// <summary>It leaves from where it was put: the tower's fire point.</summary>
+    /// <param name="onExplodingCallback">Told of the first whom the burst kills.</param>
+    public void Init(float damage, float percentConvert, float timeFly, BaseUnit? shooter, BaseUnit target, Action? onExplodingCallback)
+    {
+        (Damage, _ratioConvert, Shooter, Target, _onKill) = (damage, percentConvert, shooter, target, onExplodingCallback);
+        Throw(target.GetFuturePosition(timeFly), timeFly);
+    }
+
+    protected override void Land()
+    {
+        var burst = EffectSpawner.Take<CelestialGuardianSkill1Impact>(EffectIdConstants.GOLEM_BRANCH_1_Skill1_IMPACT);
+        burst.SetPosition(Node.WorldPosition);
+        burst.InitImpact(Damage, _ratioConvert, Shooter, _onKill);
+        PushBulletToPool();
+    }
+}
+
+/// <summary>Its burst hurts the more, the more resistance its victim has.</summary>
+public class CelestialGuardianSkill1Impact : AreaImpact
+{
+    const float ArmedSeconds = 1;
+
+    Action? _onKill;
+    float _ratioConvert;
+
+    public void InitImpact(float damage, float percentConvert, BaseUnit? shooter, Action? onExplodingCallback)
+    {
+        (Damage, _ratioConvert, Source, _onKill) = (damage, percentConvert, new(shooter), onExplodingCallback);
+        Init();
+        ArmFor(ArmedSeconds);
+    }
+
+    protected override void Strike(BaseUnit unit)
+    {
+        Source.Attack(unit, Damage + _ratioConvert * unit.resistance, DamageType.MAGIC, AttackType.AOE);
+
+        // The skill of a tower that was sold meanwhile may be another tower's by now.
+        if (!unit.isDead || Source.Unit == null)
+            return;
+
+        (var listener, _onKill) = (_onKill, null);
+        listener?.Invoke();
+    }
+}

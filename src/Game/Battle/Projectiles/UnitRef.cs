@@ -1,0 +1,26 @@
+namespace Lampway;
+
+/// <summary>A unit in one of its lives. Once it has left the field there is none, whoever its pool makes of it next.</summary>
+public readonly struct UnitRef(BaseUnit? unit)
+{
+    readonly BaseUnit? _unit = unit.Exists() && unit.Node.ActiveInTree ? unit : null;
+    readonly int _life = unit?.Life ?? 0;
+
+    public BaseUnit? Unit => _unit.Exists() && _unit.Life == _life ? _unit : null;
+
+    /// <summary>A hit as its own attack, which may be critical. What it shot before it left still hurts, and is nobody's deed.</summary>
+    public void Attack(BaseUnit victim, float damage, DamageType damageType, AttackType attackType)
+    {
+        if (damage != 0 && Unit is { } attacker)
+            attacker.EventAttack(damage, damageType, attackType, attacker, victim);
+        else
+            Hurt(victim, damage, damageType, attackType);
+    }
+
+    /// <summary>A hit that goes straight to the victim, and is never critical. One of 0 is none: it would cost an enemy a tenth of its health.</summary>
+    public void Hurt(BaseUnit victim, float damage, DamageType damageType, AttackType attackType)
+    {
+        if (damage != 0)
+            victim.EventGetAttacked(damage, damageType, attackType, Unit, victim);
+    }
+}

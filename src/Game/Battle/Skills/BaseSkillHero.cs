@@ -1,0 +1,118 @@
+namespace Lampway;
+
+/// <summary>Whether the hero uses it by himself, or the player casts it from its button.</summary>
+public enum SkillType { AUTO, CONTROL }
+
+/// <summary>Of those that he uses by himself: whether it only reacts to what happens, or takes the place of an attack.</summary>
+public enum AutoSkillType { PASSIVE, ACTIVE }
+
+/// <summary>One of a hero's skills, at the level that it has for the whole battle.</summary>
+public class BaseSkillHero : Component
+{
+    public BaseHero myHero = null!;
+    public SkillType typeSkill;
+    public AutoSkillType myType;
+
+    /// <summary>The player aims it at a point; else it is cast at once, where he stands.</summary>
+    public bool moveToUse = true;
+
+    Action _beReady = null!;
+    Action<string> _onClipEvent = null!;
+    double _readyAt;
+
+    public ISkillData? skillData { get; private set; }
+
+    /// <summary>Its row in the table; -1 if it isn't learned.</summary>
+    public int Level { get; private set; } = -1;
+
+    /// <summary>From how far he casts it; 0 means from anywhere.</summary>
+    public float range { get; protected set; }
+
+    /// <summary>Seconds, as in the table.</summary>
+    public float m_cooldown { get; private set; }
+
+    /// <summary>The same, shortened by what the hero has now.</summary>
+    public float cooldown => StatsUtils.CalculateReduceSkillCooldown(m_cooldown, myHero.CooldownReducePercent);
+
+    public float CooldownLeft => IsReady ? 0 : (float)Math.Max(_readyAt - World.Clock.Now, 0);
+    public bool IsReady { get; set; }
+
+    /// <summary>Where it was last cast.</summary>
+    public Vector3 SkillPosition { get; private set; }
+
+    public override void Created() => (_beReady, _onClipEvent) = (() => IsReady = true, HandleTriggerEvent);
+
+    public void SetDataAllLevel(ISkillData? data) => skillData = data;
+
+    public virtual void SetData(int level)
+    {
+        (Level, IsReady) = (level, level >= 0);
+        myHero.onTriggerAnimation -= _onClipEvent;
+        if (!IsReady)
+            return;
+
+        myHero.onTriggerAnimation += _onClipEvent;
+        (m_cooldown, range) = (NumberIfAny("cooldown"), NumberIfAny("range"));
+    }
+
+    public virtual bool CheckCondition() => IsReady && myHero.CheckCanUseSkill();
+
+    /// <summary>The player's cast.</summary>
+    public virtual void PlaySkill(Vector3 position)
+    {
+        EventManager.OnHeroSkill(myHero);
+        SkillPosition = position;
+    }
+
+    /// <summary>The hero's own, at his opponent.</summary>
+    public virtual void PlaySkill() => SkillPosition = (myHero.target ?? myHero).Position;
+
+    public virtual SkillButtonData GetSkillButtonData() => new(cooldown);
+
+    /// <summary>In place of a cooldown that is running.</summary>
+    public virtual void StartCooldown(float seconds)
+    {
+        (IsReady, _readyAt) = (false, World.Clock.Now + seconds);
+        World.Calls.After(this, _beReady, seconds);
+    }
+
+    public virtual void StopCooldown()
+    {
+        World.Calls.Cancel(this, _beReady);
+        IsReady = true;
+    }
+
+    /// <summary>Takes so many seconds off a running cooldown, but for a last moment. Only the skill on the button moves its ring.</summary>
+    public void ReduceCooldown(float seconds)
+    {
+        if (CooldownLeft <= StatsUtils.MIN_SKILL_COOLDOWN_REDUCE || seconds <= 0 || myHero.isDead)
+            return;
+
+        var left = StatsUtils.ClampSkillCooldownReduction(CooldownLeft - seconds);
+        StartCooldown(left);
+        if (myHero.skillModule.GetSkillCurrent() == this)
+            myHero.skillModule.btnSkillUI?.UpdateTimeCooldownRemain(left, left / cooldown);
+    }
+
+    /// <summary>Hears the events of the hero's clips, once it is learned.</summary>
+    protected virtual void HandleTriggerEvent(string eventName) { }
+
+    /// <summary>The hero plays that clip and does nothing else meanwhile.</summary>
+    protected void Perform(AnimationType animation, SoundType sound) => Perform(myHero.GetAnimationName(animation), sound);
+
+    /// <inheritdoc cref="Perform(AnimationType, SoundType)"/>
+    protected void Perform(string clip, SoundType sound)
+    {
+        myHero.animationModule.PlayOnce(clip);
+        myHero.soundModule?.PlaySound(sound);
+        myHero.skillModule.BeginPlaying(myHero.animationModule.SecondsFor(clip), isActive: typeSkill == SkillType.CONTROL);
+    }
+
+    /// <summary>From its table, at its level.</summary>
+    protected float Number(string column) => skillData!.GetParam(column, Level, isPercent: false);
+
+    /// <summary>The same for a column of percents: 15 gives 0.15.</summary>
+    protected float Share(string column) => skillData!.GetParam(column, Level, isPercent: true);
+
+    float NumberIfAny(string column) => skillData?.IsExistParam(column) == true ? Number(column) : 0;
+}

@@ -1,0 +1,43 @@
+namespace Lampway;
+
+/// <summary>An active skill that ends in a blast at the chosen point, which slows and hurts all enemies around it.</summary>
+public abstract class BlastSkillHero : BaseSkillHero
+{
+    const float BlastSeconds = 0.2f;
+
+    /// <summary>One for each outfit.</summary>
+    public List<BaseEffect> explosions = [];
+    public SoundClip? blastSound;
+
+    Action<BaseUnit> OnCaught => field ??= Catch;
+
+    public override void PlaySkill(Vector3 position)
+    {
+        base.PlaySkill(position);
+        Perform(AnimationType.SKILL0, SoundType.SKILL0);
+        StartCooldown(cooldown);
+    }
+
+    protected abstract void Strike(BaseUnit enemy);
+
+    protected void Blast(Vector3 place)
+    {
+        EffectSpawner.Take<BaseEffect>(myHero.ForSkin(explosions).id).Init(place);
+        BulletSpawner.Take<CircleColliderBullet>(BulletIdConstants.CIRCLE_COLLIDER, place)
+            .Init(Number("region"), BlastSeconds, place, OnCaught, outRange: null, LayerConstants.ENEMY_ONLY, maxNumber: 0);
+        SoundManager.Instance.PlaySound(blastSound);
+        if (!CameraController.IsNull)
+            CameraController.Instance.Shake();
+    }
+
+    void Catch(BaseUnit enemy)
+    {
+        if (enemy.isDead)
+            return;
+
+        var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.SLOW);
+        slow.SetSlowData(Number("slow_percent"), Number("slow_time"), enemy);
+        slow.Init();
+        Strike(enemy);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Lampway;
+
+/// <summary>The great arrow itself.</summary>
+public class AsheReadySkill0 : SkillShot;
+
+/// <summary>One great arrow that falls anywhere on the map. Each enemy that it kills brings the next a second nearer.</summary>
+public class DaenaSkill0 : BlastSkillHero
+{
+    const float DrawSeconds = 1, FlightSeconds = 0.75f, SecondsPerKill = 1;
+
+    /// <summary>One for each outfit.</summary>
+    public List<AsheReadySkill0> arrows = [];
+
+    Action OnDrawn => field ??= Release;
+    Action<Vector3> OnLanded => field ??= Blast;
+
+    public override void PlaySkill(Vector3 position)
+    {
+        base.PlaySkill(position);
+
+        // By the clock, not by her clip: once paid for, the shot leaves even if she falls.
+        World.Calls.After(this, OnDrawn, DrawSeconds);
+    }
+
+    protected override void Strike(BaseUnit enemy)
+    {
+        myHero.EventAttack(Number("damage") + myHero.maxRangedDamage * Share("bonus_attack_percent"), DamageType.PHYSICS, AttackType.AOE, myHero, enemy);
+        if (enemy.isDead)
+            ReduceCooldown(SecondsPerKill);
+    }
+
+    void Release()
+    {
+        SkillHeroSpawner.Take<SkillShot>(myHero.ForSkin(arrows).id).Throw(myHero.FirePoint, SkillPosition, FlightSeconds, OnLanded);
+        myHero.soundModule?.PlaySound(SoundType.ATTACK_RANGE);
+    }
+}

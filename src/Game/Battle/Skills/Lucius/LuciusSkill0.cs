@@ -1,0 +1,24 @@
+namespace Lampway;
+
+/// <summary>He leaps and hurls his hook into the ground; its blast is twice as hard on the badly hurt.</summary>
+public class LuciusSkill0 : BlastSkillHero
+{
+    const float FlightSeconds = 0.1f;
+
+    public SkillShot hook = null!;
+
+    Action<Vector3> OnLanded => field ??= Blast;
+
+    protected override void HandleTriggerEvent(string eventName)
+    {
+        if (eventName == AnimationConstants.SKILL1_NAME)
+            SkillHeroSpawner.Take<SkillShot>(hook.id).Throw(myHero.FirePoint, SkillPosition, FlightSeconds, OnLanded);
+    }
+
+    protected override void Strike(BaseUnit enemy)
+    {
+        var damage = Number("attack_damage") + myHero.maxDamage * Share("bonus_attack_percent");
+        var times = enemy.HealthPercent < Share("hp_double_damage_percent") ? 2 : 1;
+        enemy.EventGetAttacked(damage * times, DamageType.PHYSICS, AttackType.RANGED, myHero, enemy);
+    }
+}

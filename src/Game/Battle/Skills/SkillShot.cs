@@ -1,0 +1,36 @@
+namespace Lampway;
+
+/// <summary>Flies in an arc from a hero to a point, touching nobody, and tells his skill when it is there.</summary>
+public class SkillShot : HeroSkillObject
+{
+    /// <summary>How high it rises above the straight line.</summary>
+    public float arc;
+
+    Action<Vector3>? _onLanded;
+    Parabola _way;
+    float _flown;
+
+    public void Throw(Vector3 from, Vector3 to, float seconds, Action<Vector3> onLanded)
+    {
+        (_way, _flown, _onLanded) = (new(from, to, seconds, Gravity: 8 * arc / (seconds * seconds)), 0, onLanded);
+        Show();
+    }
+
+    public override void Step()
+    {
+        if ((_flown += World.Clock.Delta) < _way.Seconds)
+        {
+            Show();
+            return;
+        }
+        SkillHeroSpawner.Instance.PushSkill(this);
+        _onLanded?.Invoke(_way.End);
+    }
+
+    void Show()
+    {
+        var heading = _way.GetDirection(_flown);
+        Node.WorldPosition = _way.GetPosition(_flown);
+        Node.Angle = float.RadiansToDegrees(MathF.Atan2(heading.Y, heading.X));
+    }
+}

@@ -1,0 +1,48 @@
+namespace Lampway;
+
+/// <summary>What one skill of a specialisation's soldier does. It lies on the soldier's object, the first skill before the second.</summary>
+public abstract class SoldierSkill : Component
+{
+    public BaseSkill skillData { get; private set; } = null!;
+
+    protected BaseUnit Owner { get; private set; } = null!;
+    protected Skills Tracker { get; private set; } = null!;
+
+    protected virtual bool IsMatchRegisterEventCondition => Tracker.CheckUnlocked();
+
+    Action<CombatEvent> OnOwnerDeath => field ??= _ => IgnoreEvent();
+
+    /// <summary>Each time its soldier is trained.</summary>
+    public virtual void SetData(BaseUnit myUnit, Skills skill, BaseSkill skillData)
+    {
+        (Owner, Tracker, this.skillData) = (myUnit, skill, skillData);
+        Init();
+    }
+
+    /// <summary>At training and at every purchase. Its tracker has the level already.</summary>
+    public virtual void UpgradeSkill(BaseUnit myUnit, Skills skill, BaseSkill skillData)
+    {
+        (Owner, Tracker, this.skillData) = (myUnit, skill, skillData);
+        if (IsMatchRegisterEventCondition)
+            RegisterEvent();
+    }
+
+    /// <summary>Its soldier's barracks was sold or replaced.</summary>
+    public virtual void OnSell() => IgnoreEvent();
+
+    protected virtual void Init() => Tracker.isReady = true;
+
+    /// <summary>Begins to listen. However often it runs, it must leave one subscription.</summary>
+    protected virtual void RegisterEvent() => Owner.OnGetKilled = Owner.OnGetKilled - OnOwnerDeath + OnOwnerDeath;
+
+    /// <summary>Stops listening, and drops its cooldown and all else that it had planned.</summary>
+    protected virtual void IgnoreEvent()
+    {
+        Owner.OnGetKilled -= OnOwnerDeath;
+        World.Calls.Drop(this);
+    }
+
+    protected virtual void StartCooldown() => Tracker.StartCooldown(this, GetCooldown());
+
+    protected virtual float GetCooldown() => skillData.cooldown[Tracker.level];
+}

@@ -1,0 +1,181 @@
+namespace Lampway;
+
+/// <summary>A tower whose troop the player can send elsewhere.</summary>
+public interface HasUnitTower
+{
+    void HandleOnRallyDone(Vector3 position, bool isSuccess);
+
+    /// <summary>It waits for a point no longer.</summary>
+    void HandleOnRallyCancel();
+}
+
+/// <summary>Keeps a few soldiers on the road, and replaces the fallen one at a time. Its numbers are those of each soldier.</summary>
+public class BarrackTower : BaseTower, HasUnitTower, IUpdateStatChange
+{
+    const float DoorOpenSeconds = 1;
+
+    static readonly Vector2 Doorstep = new(0, -.2f);
+
+    public int numOfSoldier = 3, soldierId;
+    public float timeTrainNewSoldier;
+    public Puppet? door;
+    public SoundClip? rallySound, recruitSound;
+
+    /// <summary>What the effects on it come to, by stat: a recruit gets that too, since all give it back in the end.</summary>
+    readonly Dictionary<StatType, StatChange> _changes = [];
+    readonly TowerRallyModule _flag = new();
+
+    public TowerTrainTroopModule<Soldier> trainModule { get => field ??= new(numOfSoldier); private set; }
+
+    public List<Soldier> Troops => trainModule.Troops;
+    public Vector3 rallyPoint => _flag.rallyPoint;
+
+    Action Ready => field ??= ReadyToTrain;
+    Action Shut => field ??= () => door?.Play("close");
+    Action<CombatEvent> ClaimKill => field ??= hit => OnKill.Raise(hit);
+
+    public override void InitBaseTowerData(BaseUnitData data, int levelUpgrade, int levelUpgradeStarPurple)
+    {
+        base.InitBaseTowerData(data, levelUpgrade, levelUpgradeStarPurple);
+        var record = (BarrackTowerData)data;
+        (soldierId, timeTrainNewSoldier, maxRallyRange) = (record.SoldierId, record.timeTrainNewSoldier, record.rallyRange);
+    }
+
+    public override void OnInactive()
+    {
+        foreach (var soldier in Troops)
+            Discharge(soldier).OnSell();
+        Troops.Clear();
+        _flag.Reset();
+        HandleOnRallyCancel();
+        door?.Play(AnimationConstants.IDLE);
+        base.OnInactive();
+    }
+
+    /// <summary>Its body has left the field.</summary>
+    public void OnSoldierGetKilled(Soldier soldier)
+    {
+        Troops.Remove(Discharge(soldier));
+        TrainIfReady();
+    }
+
+    public void HandleOnRallyDone(Vector3 position, bool isSuccess)
+    {
+        if (!isSuccess)
+            return;
+
+        _flag.Rally(position);
+        foreach (var soldier in Troops)
+            soldier.SetNewRallyPoint(rallyPoint);
+        SoundManager.Instance.PlaySound(rallySound);
+    }
+
+    public void HandleOnRallyCancel()
+    {
+        EventManager.RallyDone -= HandleOnRallyDone;
+        EventManager.UIStateChanged -= HandleOnRallyCancel;
+    }
+
+    public void UpdateStatChange(StatType statType, StatChange changes)
+    {
+        _changes[statType] = _changes.GetValueOrDefault(statType) + changes;
+        foreach (var soldier in Troops)
+        {
+            if (!soldier.isDead)
+                soldier.ChangeStat(statType, changes);
+        }
+    }
+
+    public override bool CheckCanShowRangeTower() => false;
+    public override void UpdateRanged(float attackRange) { }
+
+    protected override void SubInitTower()
+    {
+        if (!_flag.isRally)
+            _flag.Rally(myPoint!.defaultPos);
+        trainModule = new(numOfSoldier);
+        _changes.Clear();
+        for (var i = Troops.Count; i < numOfSoldier; i++)
+            TrainNewSoldier();
+    }
+
+    /// <summary>Each new soldier relieves the old one of the same place in the formation.</summary>
+    protected override void HandOverTo(BaseTower next)
+    {
+        var successor = (BarrackTower)next;
+        successor._flag.Rally(rallyPoint);
+        base.HandOverTo(next);
+        foreach (var old in Troops)
+        {
+            successor.SoldierAt(old.soldierRallyModule.id)?.OnUpgradeFrom(old);
+            Discharge(old).OnReplaced();
+        }
+        Troops.Clear();
+    }
+
+    protected override void OnSkillUpgraded(int index)
+    {
+        foreach (var soldier in Troops)
+            soldier.UpgradeSkill(index, mySkills[index].level);
+    }
+
+    void ReadyToTrain()
+    {
+        trainModule.IsNewTroopReady = true;
+        TrainIfReady();
+    }
+
+    void TrainIfReady()
+    {
+        if (!trainModule.CanTrainTroop)
+            return;
+
+        TrainNewSoldier();
+        SoundManager.Instance.PlaySound(recruitSound);
+    }
+
+    void TrainNewSoldier()
+    {
+        if (SoldierSpawner.Instance.GetSoldier(soldierId) is not { } soldier)
+            return;
+
+        soldier.Node.WorldPosition = MapController.OnMap(Position.AsVector2() + Doorstep);
+        soldier.Init(this, rallyPoint, FreeSlot());
+        soldier.armorPenetrate = soldier.resistancePenetrade = trainModule.ignore_armor_resistance_percent;
+        for (var i = 0; i < mySkills.Count; i++)
+            soldier.UpgradeSkill(i, mySkills[i].level);
+        foreach (var (stat, change) in _changes)
+            soldier.ChangeStat(stat, change);
+        soldier.OnKill += ClaimKill;
+        trainModule.AddTroop(soldier);
+
+        World.Calls.After(this, Ready, timeTrainNewSoldier);
+        door?.Play("open");
+        World.Calls.After(this, Shut, DoorOpenSeconds);
+    }
+
+    /// <summary>Another barracks may get it from the pool.</summary>
+    Soldier Discharge(Soldier soldier)
+    {
+        soldier.OnKill -= ClaimKill;
+        return soldier;
+    }
+
+    int FreeSlot()
+    {
+        var slot = 0;
+        while (SoldierAt(slot) != null)
+            slot++;
+        return slot;
+    }
+
+    Soldier? SoldierAt(int slot)
+    {
+        foreach (var soldier in Troops)
+        {
+            if (soldier.soldierRallyModule.id == slot)
+                return soldier;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,89 @@
+namespace Lampway;
+
+// Its way to its place by the flag, and what stops it.
+public partial class Soldier
+{
+    /// <summary>While nothing happens it looks the other way after so many seconds.</summary>
+    const int LeastTurnSeconds = 5, MostTurnSeconds = 10;
+
+    public readonly SoldierRallyModule soldierRallyModule = new();
+
+    Action Turn => field ??= TurnAround;
+
+    public bool IsMoving() => myState == AI_STATE.RALLY || (myState == AI_STATE.ATTACK && !closeToAttack);
+
+    /// <summary>It leaves any fight for its place near that point.</summary>
+    public virtual void SetNewRallyPoint(Vector3 point)
+    {
+        soldierRallyModule.Rally(point);
+        OnCancelCombat();
+    }
+
+    /// <summary>An enemy doesn't wait for one who can't come.</summary>
+    public override void Stun(float time)
+    {
+        base.Stun(time);
+        if (myState == AI_STATE.ATTACK && !closeToAttack)
+            OnCancelCombat();
+        ShowGait();
+    }
+
+    public override void RemoveStun()
+    {
+        base.RemoveStun();
+        ShowGait();
+    }
+
+    protected virtual void ExecuteRallyState()
+    {
+        if (isStun || !MoveTo(soldierRallyModule.rallyPoint))
+            return;
+
+        myState = AI_STATE.NONE;
+        ActiveDetectRange(true);
+        PlayIdleAnim();
+        TurnLater();
+    }
+
+    /// <summary>One step. Answers whether it is there.</summary>
+    protected virtual bool MoveTo(Vector3 destination)
+    {
+        var (way, step) = (destination - Position, moveSpeed * World.Clock.Delta);
+        var distance = way.Length();
+        Node.WorldPosition = distance <= step ? destination : Position + way * (step / distance);
+        return distance <= step;
+    }
+
+    /// <summary>Blind to enemies until it is there.</summary>
+    protected void ReturnToRallyPoint()
+    {
+        (myState, closeToAttack, secondaryTarget) = (AI_STATE.RALLY, false, false);
+        ActiveDetectRange(false);
+        Flip(soldierRallyModule.rallyPoint.X);
+        ShowGait();
+    }
+
+    /// <summary>It runs or stands, as its state has it.</summary>
+    void ShowGait()
+    {
+        if (isDead)
+            return;
+
+        if (isStun || !IsMoving())
+            PlayIdleAnim();
+        else
+            KeepPlaying(clips.run);
+    }
+
+    void TurnLater() => World.Calls.After(this, Turn, World.Looks.Next(LeastTurnSeconds, MostTurnSeconds + 1));
+
+    void TurnAround()
+    {
+        if (myState != AI_STATE.NONE)
+            return;
+
+        if (!isStun)
+            SetFlip(!isFlip);
+        TurnLater();
+    }
+}

@@ -1,0 +1,196 @@
+namespace Lampway;
+
+/// <summary>One of those whom barracks send out to hold the road. Here: its life. Its walking, fighting and skills have a file each.</summary>
+public partial class Soldier : Combatant
+{
+    public enum AI_STATE { NONE, RALLY, ATTACK, DIE }
+
+    const float CorpseSeconds = 3, LeavingSeconds = .5f;
+
+    /// <summary>It heals once a second, after it has stood idle and unhurt for so long.</summary>
+    const float RestSeconds = 2;
+
+    /// <summary>What its kind adds to the sound of every soldier's fall.</summary>
+    public SoundClip? fallSound;
+
+    float _secondsToHeal;
+
+    /// <summary>None for one that was summoned, or whose barracks is gone.</summary>
+    public BarrackTower? myOffice { get; private set; }
+
+    public AI_STATE myState
+    {
+        get;
+        protected set => (field, _secondsToHeal) = (value, RestSeconds);
+    }
+
+    /// <param name="variation">Its place in the formation; -1 for none.</param>
+    public virtual void Init(BarrackTower? office, Vector3 firstRallyPoint, int variation)
+    {
+        // Before it begins, or it would do so with the numbers of its last life.
+        CopyTowerData(office);
+        Init();
+        (myOffice, myState, soldierRallyModule.id) = (office, AI_STATE.NONE, variation);
+        InitFighting();
+        InitSkills();
+        SetNewRallyPoint(firstRallyPoint);
+        SetOpacity(0);
+    }
+
+    public override void UpdateManually()
+    {
+        // A blow that told nobody has killed it, and its barracks would never replace it.
+        if (isDead && myState != AI_STATE.DIE)
+            EventGetKilled(0, DamageType.DIRECT, AttackType.DAMAGE_OVER_TIME, null, this);
+
+        switch (myState)
+        {
+            case AI_STATE.NONE: ExecuteNoneState(); break;
+            case AI_STATE.RALLY: ExecuteRallyState(); break;
+            case AI_STATE.ATTACK: ExecuteAttackState(); break;
+        }
+        base.UpdateManually();
+    }
+
+    /// <summary>Takes the place and the fight of one of the barracks before.</summary>
+    public void OnUpgradeFrom(Soldier old)
+    {
+        if (old.myState == AI_STATE.DIE)
+            return;
+
+        Node.WorldPosition = old.Position;
+        SetOpacity(1);
+        SetFlip(old.isFlip);
+        if (old.myState != AI_STATE.ATTACK || old.target is not BaseEnemy enemy)
+            return;
+
+        ActiveDetectRange(true);
+        if (old.secondaryTarget)
+            FlankEnemy(enemy);
+        else
+            ChallengeEnemy(enemy);
+    }
+
+    /// <summary>Its barracks is gone: it lets its enemy go, and fades.</summary>
+    public virtual void OnSell()
+    {
+        myOffice = null;
+        SellSkills();
+        if (myState == AI_STATE.DIE)
+            return;
+
+        RemoveAllEffect();
+        Retire(LeavingSeconds);
+        PlayIdleAnim();
+    }
+
+    /// <summary>Another has taken over from it, in the same place.</summary>
+    public void OnReplaced()
+    {
+        var isFallen = myState == AI_STATE.DIE;
+        OnSell();
+        if (!isFallen)
+            PushSoldier();
+    }
+
+    /// <summary>What an effect on its barracks does to it.</summary>
+    public void ChangeStat(StatType stat, StatChange change)
+    {
+        switch (stat)
+        {
+            case StatType.HEALTH: health = StatsUtils.ClampHealth(health + change.Value); break;
+            case StatType.MOVE_SPEED: moveSpeed += change.Value; break;
+            case StatType.ATTACK_SPEED: SetAttackSpeed(attackSpeed + change.Value); break;
+            case StatType.ARMOR: armor += change.Value; break;
+            case StatType.RESISTANCE: resistance += change.Value; break;
+            case StatType.CRIT_RATE: critChance += change.Value; break;
+            case StatType.CRIT_DAMAGE: critDamage += change.Value; break;
+            case StatType.LIFE_STEAL: lifeSteal += change.Value; break;
+            case StatType.ATTACK_RANGE: attackRange += change.Value; break;
+            case StatType.HP_REGEN: regenRate += change.Value; break;
+            case StatType.DAMAGE:
+                (minDamage, maxDamage) = (minDamage + change.MinDamage, maxDamage + change.MaxDamage);
+                if (maxRangedDamageInit > 0)
+                    (minRangedDamage, maxRangedDamage) = (minRangedDamage + change.MinRangedDamage, maxRangedDamage + change.MaxRangedDamage);
+                break;
+        }
+    }
+
+    public override void TakeDamage(CombatEvent hit)
+    {
+        base.TakeDamage(hit);
+        if (hit.Damage <= 0 || isDead)
+            return;
+
+        _secondsToHeal = RestSeconds;
+        Retaliate(hit.Attacker);
+    }
+
+    public override bool CheckCanTakeDamage() => !isDead;
+    public override string GetUnitTagKey() => $"tower/soldier_tag_{id}";
+    public override void SetUnitDetectAttack(bool value) => SetLayer(value && !isDead ? LayerConstants.ALLY : LayerConstants.DEFAULT);
+
+    protected virtual void ExecuteNoneState()
+    {
+        if (enemyInSight.Count > 0)
+            DetectNewEnemy(enemyInSight[0]);
+
+        if ((_secondsToHeal -= World.Clock.Delta) > 0)
+            return;
+
+        _secondsToHeal++;
+        if (health < maxHealth && regenRate > 0)
+            EventGetAttacked(-regenRate, DamageType.DIRECT, AttackType.DAMAGE_OVER_TIME, null, this);
+    }
+
+    protected override void HandleOnGetKilled(CombatEvent hit)
+    {
+        base.HandleOnGetKilled(hit);
+        OnDeath();
+    }
+
+    protected virtual void OnDeath()
+    {
+        Retire(CorpseSeconds);
+        SetAnimation(clips.die, loop: false);
+        if (SoundManager.IsNull)
+            return;
+
+        SoundManager.Instance.PlayBarrackDie();
+        SoundManager.Instance.PlaySound(fallSound);
+    }
+
+    protected override void Retire(float seconds)
+    {
+        base.Retire(seconds);
+        myState = AI_STATE.DIE;
+        World.Calls.Drop(this);
+        ActiveDetectRange(false);
+        ReleaseTarget();
+    }
+
+    protected override void Vanished() => PushSoldier();
+
+    /// <summary>It leaves the field, and its barracks may train another.</summary>
+    protected virtual void PushSoldier()
+    {
+        var office = myOffice;
+        myOffice = null;
+        RemoveAllEffect();
+        SoldierSpawner.Instance.PushSoldier(this);
+        office?.OnSoldierGetKilled(this);
+    }
+
+    void CopyTowerData(BarrackTower? barracks)
+    {
+        if (barracks == null)
+            return;
+
+        (MyName, damageType, damageRangeType) = (barracks.MyName, barracks.damageType, barracks.damageRangeType);
+        (maxHealth, maxArmor, maxResistance, maxRegenRate) = (barracks.maxHealth, barracks.maxArmor, barracks.maxResistance, barracks.maxRegenRate);
+        (maxMoveSpeed, maxAttackSpeed, maxAttackRange) = (barracks.maxMoveSpeed, barracks.maxAttackSpeed, barracks.maxAttackRange);
+        (minDamageInit, maxDamageInit) = (barracks.minDamageInit, barracks.maxDamageInit);
+        (minRangedDamageInit, maxRangedDamageInit) = (barracks.minRangedDamageInit, barracks.maxRangedDamageInit);
+        (maxCritChance, maxCritDamage) = (barracks.maxCritChance, barracks.maxCritDamage);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Lampway;
+
+// Its numbers: those of its row, with the player's upgrades. They are written on its template, and come with each copy.
+public partial class BaseTower
+{
+    /// <summary>By a tower's id.</summary>
+    static readonly (LocalDataType Table, PrefabDataType Templates)[] Families =
+    [
+        (LocalDataType.Archer, PrefabDataType.Archer), (LocalDataType.Barrack, PrefabDataType.Barrack),
+        (LocalDataType.Mage, PrefabDataType.Mage), (LocalDataType.Golem, PrefabDataType.Golem),
+    ];
+
+    protected BaseTowerData? Record => BaseData.Instance.GetLocalData<BaseTowerData>(Families[id].Table, GetTowerId());
+
+    /// <summary>Brings every tower's template up to date with the tables and the profile.</summary>
+    public static void InitTemplates()
+    {
+        foreach (var family in Families)
+        {
+            var templates = BaseData.Instance.GetAllPrefabData<BaseTower>(family.Templates) ?? [];
+            foreach (var template in templates)
+            {
+                template.nextLevelTower = [.. templates.Where(next => next.level == template.level + 1)];
+                template.InitData();
+            }
+        }
+    }
+
+    public virtual void InitData()
+    {
+        if (Record is not { } record)
+            return;
+
+        var trees = BaseUser.Instance.InfoData;
+        var (upgrade, purple) = (trees.GetTowerUpgradeLevel(record.UpgradeType), trees.GetTowerUpgradeStarPurpleLevel(record.UpgradeType));
+        InitBaseTowerData(record, upgrade, purple);
+        (cost, sellValue) = (record.GetTotalCost(id, upgrade, purple), record.GetTotalSellCost(id, upgrade, purple));
+        foreach (var tracker in mySkills)
+            tracker.skill.Discount(record.GetCostReducedPercent(upgrade, purple));
+    }
+
+    /// <summary>A family takes its own columns here too.</summary>
+    public virtual void InitBaseTowerData(BaseUnitData data, int levelUpgrade, int levelUpgradeStarPurple)
+    {
+        SetData(data);
+        (maxHealth, maxRegenRate) = (Total(data.GetTotalHealth), Total(data.GetTotalRegenRate));
+        (maxArmor, maxResistance) = (Total(data.GetTotalArmor), Total(data.GetTotalResistance));
+        (maxCritChance, maxCritDamage) = (Total(data.GetTotalCritChance), Total(data.GetTotalCritDamage));
+        maxMoveSpeed = Total(data.GetTotalMoveSpeed);
+
+        // These also as they are now: a preview shows them, and is never put into play.
+        (health, armor, resistance) = (maxHealth, maxArmor, maxResistance);
+        attackSpeed = maxAttackSpeed = Total(data.GetTotalAttackSpeed);
+        attackRange = maxAttackRange = Total(data.GetTotalAttackRange);
+        minDamage = minDamageInit = Total(data.GetTotalMinDamage);
+        maxDamage = maxDamageInit = Total(data.GetTotalMaxDamage);
+        minRangedDamage = minRangedDamageInit = Total(data.GetTotalMinRangeDamage);
+        maxRangedDamage = maxRangedDamageInit = Total(data.GetTotalMaxRangeDamage);
+        MyName = LocalizeUtils.GetTowerName(id, GetTowerId());
+
+        float Total(Func<int, int, int, float> stat) => stat(id, levelUpgrade, levelUpgradeStarPurple);
+    }
+}

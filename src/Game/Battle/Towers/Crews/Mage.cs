@@ -1,0 +1,14 @@
+namespace Lampway;
+
+/// <summary>Sends the balls of a mage tower.</summary>
+public class Mage : TowerCrew
+{
+    public MagicBall myMagicBall = null!;
+
+    protected override void Shoot(BaseUnit victim, float damage) => BulletSpawner.Take(myMagicBall, ShootPoint).Init(damage, this, victim, null, 0);
+    protected override void PlayCastSound(SoundManager sounds) => sounds.PlayMageCast();
+}
+
+public class ArcaneDruid : Mage;
+public class DarkBishop : Mage;
+public class Mystic : Mage;

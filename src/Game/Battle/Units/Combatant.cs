@@ -1,0 +1,135 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Lampway;
+
+/// <summary>An enemy or a soldier: one of the many who appear, trade blows, fall and fade away.</summary>
+public abstract class Combatant : BaseUnit, IUpdatable
+{
+    const float FadeInSeconds = 0.3f, FadeOutSeconds = 1.2f, DarkenSeconds = 0.7f;
+
+    /// <summary>The fallen darken, so that the eye counts only the living.</summary>
+    static readonly Color Fallen = Color.Hex(0xA698BC);
+
+    public CombatantClips clips = new();
+    public HealthBarModule? healthBarModule;
+
+    /// <summary>It has recovered from its last attack.</summary>
+    public bool readyToAttack;
+
+    float _secondsToRecover, _secondsToVanish, _fadeOutSeconds, _darkness, _opacity = 1;
+
+    /// <summary>The share of each second that counts towards its next attack.</summary>
+    protected virtual float RecoveryPace => 1;
+
+    public override void Activated() => UpdateManager.Instance.Register(this);
+
+    public override void Init()
+    {
+        base.Init();
+        (target, isRooting, isTaunt, _secondsToVanish, _darkness) = (null, false, false, 0, 0);
+        ReadyToAttack();
+        SetAnimationSpeed(1);
+        SetUnitDetectAttack(true);
+        ShowHealthBar();
+        SetOpacity(1);
+    }
+
+    /// <summary>Its kind decides what to do first, and then lets the time pass here.</summary>
+    public virtual void UpdateManually()
+    {
+        if (!readyToAttack && _secondsToRecover > 0 && (_secondsToRecover -= World.Clock.Delta * RecoveryPace) <= 0)
+            ReadyToAttack();
+
+        if (_secondsToVanish > 0)
+            FadeOut();
+        else if (_opacity < 1)
+            SetOpacity(_opacity + World.Clock.Delta / FadeInSeconds);
+    }
+
+    public override void Deactivated()
+    {
+        base.Deactivated();
+        UpdateManager.Instance.Unregister(this);
+    }
+
+    public virtual void ReadyToAttack() => (readyToAttack, _secondsToRecover) = (true, 0);
+
+    /// <summary>The seconds that an attack with this clip takes.</summary>
+    public virtual float GetAttackSpeed(string animationName) => Math.Max(attackSpeed, GetAnimationLength(animationName));
+
+    public override void TakeDamage(CombatEvent hit)
+    {
+        var before = health;
+        base.TakeDamage(hit);
+        if (health < before && hit.AttackType != AttackType.DAMAGE_OVER_TIME)
+            Flinch();
+        ShowHealthBar();
+    }
+
+    public virtual void ShowHealthBar()
+    {
+        var shown = isDead ? 0 : health;
+        if (IsBoss)
+            healthBarModule?.SetBossHp(shown, maxHealth);
+        else
+            healthBarModule?.SetMinionHp(shown, maxHealth);
+    }
+
+    public override void PlayIdleAnim() => KeepPlaying(isStun ? clips.stun : clips.idle);
+
+    /// <summary>Only its figure turns, not its bar; for what is straight above or below it, not even that.</summary>
+    public override void Flip(float positionX)
+    {
+        if (positionX != Position.X)
+            SetFlip(positionX > Position.X);
+    }
+
+    protected static bool IsPresent([NotNullWhen(true)] BaseUnit? unit) => unit is { IsActive: true, IsDead: false };
+
+    /// <summary>The blow lands, or the shot leaves, when the clip says so.</summary>
+    protected void PlayAttack(string clip, float secondsToNext)
+    {
+        RecoverIn(secondsToNext);
+        SetAnimation(clip, loop: false, clips.idle, loopAnimEnd: true);
+    }
+
+    protected void RecoverIn(float seconds) => (readyToAttack, _secondsToRecover) = (false, Math.Max(seconds, float.Epsilon));
+
+    protected void KeepPlaying(string clip)
+    {
+        if (!IsAnimating(clip))
+            SetAnimation(clip, loop: true);
+    }
+
+    protected virtual void Flinch() => myAnimSkeleton?.Flash();
+
+    /// <summary>From now on it is only seen, and after so many seconds it has faded and leaves.</summary>
+    protected virtual void Retire(float seconds)
+    {
+        isDead = true;
+        (_secondsToVanish, _fadeOutSeconds) = (seconds, Math.Min(seconds, FadeOutSeconds));
+        SetUnitDetectAttack(false);
+        SetAnimationSpeed(1);
+        healthBarModule?.Hide();
+    }
+
+    /// <summary>Nothing of it is seen any more.</summary>
+    protected abstract void Vanished();
+
+    /// <summary>From there it fades in by itself.</summary>
+    protected void SetOpacity(float opacity)
+    {
+        _opacity = Math.Clamp(opacity, 0, 1);
+        myAnimSkeleton?.color = Color.Mix(Color.White, Fallen, _darkness) with { A = _opacity };
+    }
+
+    void FadeOut()
+    {
+        _secondsToVanish -= World.Clock.Delta;
+        if (health <= 0)
+            _darkness = Math.Min(_darkness + World.Clock.Delta / DarkenSeconds, 1);
+        SetOpacity(_secondsToVanish / _fadeOutSeconds);
+        if (_secondsToVanish <= 0)
+            Vanished();
+    }
+}

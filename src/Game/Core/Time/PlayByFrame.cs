@@ -1,0 +1,89 @@
+namespace Lampway;
+
+/// <summary>Does things at set frames of a figure's clips. It follows the first track of the figure on its object or below it.</summary>
+/// <typeparam name="TAction">One thing that waits for its frame.</typeparam>
+public abstract class PlayByFrame<TAction> : Component
+{
+    /// <summary>The clip whose actions are due.</summary>
+    public string previewAnimation = "";
+
+    readonly List<TAction> _queue = [];
+    IEnumerable<Wait> _steps = null!;
+    Routine _run;
+
+    protected Puppet? Figure { get; private set; }
+
+    /// <summary>Game time since the clip began, however fast that is played.</summary>
+    protected float SecondsElapsed { get; private set; }
+
+    protected virtual Wait NextPass => Wait.NextTick;
+
+    public override void Created()
+    {
+        _steps = PlayQueue();
+        Figure = Node.GetBelow<Puppet>(inactive: true);
+        Figure?.Began += StartAnimation;
+    }
+
+    public override void Destroyed() => Figure?.Began -= StartAnimation;
+
+    /// <summary>Counts from now; what an earlier clip had still to play is dropped.</summary>
+    public void PlayAnimationEffectByName(string animName)
+    {
+        StopAnimationEffect();
+        (previewAnimation, SecondsElapsed) = (animName, 0);
+        CreateQueueAction(animName, _queue);
+        if (_queue.Count > 0 && IsActive)
+            _run = Run(_steps);
+    }
+
+    public void StopAnimationEffect()
+    {
+        _run.Stop();
+        _queue.Clear();
+    }
+
+    public override void Deactivated() => StopAnimationEffect();
+
+    protected abstract void CreateQueueAction(string animName, List<TAction> queue);
+
+    protected abstract bool IsDue(TAction action);
+
+    protected abstract void Play(TAction action);
+
+    protected void PlayWhatIsDue()
+    {
+        for (var i = 0; i < _queue.Count; i++)
+        {
+            var action = _queue[i];
+            if (!IsDue(action))
+                continue;
+
+            _queue.RemoveAt(i--);
+            Play(action);
+        }
+    }
+
+    void StartAnimation(Playing clip)
+    {
+        if (clip.Track == 0 && IsActive)
+            PlayAnimationEffectByName(clip.Clip);
+    }
+
+    IEnumerable<Wait> PlayQueue()
+    {
+        for (; _queue.Count > 0; SecondsElapsed += World.Clock.Delta)
+        {
+            PlayWhatIsDue();
+            yield return NextPass;
+        }
+    }
+}
+
+/// <summary>Clips are counted in frames, however often they are drawn.</summary>
+public static class Frames
+{
+    const float PerSecond = 30;
+
+    public static float ToSeconds(int frames) => frames / PerSecond;
+}

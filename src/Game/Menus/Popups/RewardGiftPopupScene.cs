@@ -1,0 +1,9 @@
+namespace Lampway;
+
+/// <summary>Shows the items that the player has just been given.</summary>
+public class RewardGiftPopupScene : SceneController
+{
+    public ListItemViewUI gifts = null!;
+
+    public override void OnSet(object? data) => gifts.SetData(data as IReadOnlyList<BaseItem>, callback: _ => Close());
+}

@@ -1,0 +1,66 @@
+namespace Lampway;
+
+/// <summary>One map on the home screen: its picture, the stars won there, and its price or its lock.</summary>
+public class MapCard : Component
+{
+    const float GrowSeconds = .35f, FirstStarSeconds = .5f, SecondsBetweenStars = .2f, UnlockSeconds = 1.2f;
+
+    public int map;
+
+    public Node face = null!, play = null!, padlock = null!;
+    public Image view = null!;
+    public List<Image> star = [];
+    public Text caption = null!, story = null!, cost = null!;
+    public SoundClip refusal = null!;
+
+    bool _isOpen;
+
+    public void Show(bool isOpen)
+    {
+        var won = BaseUser.Instance.InfoData.GetMap(map)!.StarsOf(DifficultyType.NORMAL);
+        for (var i = 0; i < star.Count; i++)
+            (star[i].Node.Active, star[i].Node.Scale) = (i < won, Vector2.One);
+
+        (caption.key, story.key) = (LocalizeKey.MAP_NAME + map, LocalizeKey.MAP_DETAILS + map);
+        cost.Write($"{DataUtils.GetEnergyPlay(GameMode.CAMPAIGN, DifficultyType.NORMAL)}");
+        (_isOpen, play.Active, padlock.Active, padlock.Scale) = (isOpen, isOpen, !isOpen, Vector2.One);
+        view.look = isOpen ? Look.Normal : Look.Grey;
+    }
+
+    public void Arrive(float delay) => Grow(face, delay);
+
+    /// <summary>Its stars come up one by one.</summary>
+    public void Celebrate()
+    {
+        for (var i = 0; i < star.Count; i++)
+            Grow(star[i].Node, FirstStarSeconds + i * SecondsBetweenStars);
+    }
+
+    /// <summary>The lock is seen to go; the map can be tapped before it has.</summary>
+    public void Unlock()
+    {
+        padlock.Active = true;
+        padlock.ScaleTo(0, GrowSeconds).Delay(UnlockSeconds - GrowSeconds).Ease(Ease.InBack);
+        Grow(play, UnlockSeconds);
+    }
+
+    public void OnClick()
+    {
+        if (_isOpen)
+        {
+            SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.CONFIRM);
+            Node.GetAbove<WorldMapScene>()!.Play(map);
+        }
+        else
+        {
+            SoundManager.Instance.PlaySound(refusal);
+            padlock.Punch(.25f, GrowSeconds);
+        }
+    }
+
+    static void Grow(Node what, float delay)
+    {
+        what.Scale = Vector2.Zero;
+        what.ScaleTo(1, GrowSeconds).Delay(delay).Ease(Ease.OutBack);
+    }
+}

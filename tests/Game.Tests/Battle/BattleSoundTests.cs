@@ -1,0 +1,39 @@
+namespace Lampway.Tests;
+
+public class BattleSoundTests : BattleTest
+{
+    [Test]
+    public void A_wave_is_announced_by_one_horn_and_the_last_by_its_own()
+    {
+        Begin();
+        EventManager.NewEnemySpawned += enemy => enemy.ForceDie();
+        while (Battle.HasWavesToCome)
+        {
+            CallWave();
+            Assert.That(Sounding("battle/wave-horn", "battle/final-wave"), Is.EqualTo([Battle.HasWavesToCome ? "battle/wave-horn" : "battle/final-wave"]));
+            World.Step(5);
+        }
+    }
+
+    [Test]
+    public void A_kill_chimes_and_an_enemy_at_the_gate_does_not()
+    {
+        Begin();
+        var (slain, runner) = (Spawn(0), Spawn(0));
+        slain.ForceDie();
+        World.Step(.3f);
+        Assert.That(Sounding("battle/coin", "battle/flame-lost"), Is.EqualTo(["battle/coin"]));
+
+        StepUntil(() => runner.IsPassGate);
+        World.Step(.3f);
+        Assert.That(Sounding("battle/coin", "battle/flame-lost"), Is.EqualTo(["battle/flame-lost"]));
+    }
+
+    /// <summary>Those of them that play now, each as often as it does.</summary>
+    List<string> Sounding(params string[] names)
+    {
+        List<Heard> heard = [];
+        World.Sound.Listen(heard);
+        return [.. from it in heard from name in names where World.Content.Load<SoundClip>(name)!.Takes.Contains(it.Take) select name];
+    }
+}

@@ -1,0 +1,45 @@
+namespace Lampway.Tests;
+
+/// <summary>A real battle on a map of the campaign, with all the game's services.</summary>
+public abstract class BattleTest : GameTest
+{
+    protected static GameData Battle => GameData.Instance;
+    protected static GameController Controller => GameController.Instance;
+    protected static WaveController Waves => Controller.waveController;
+    protected static MapController Map => MapController.Instance;
+
+    /// <summary>The first of those who were brought.</summary>
+    protected static BaseHero Hero => Controller.Heroes[0];
+
+    /// <summary>Until the first wave is called, nobody comes.</summary>
+    /// <param name="heroes">Only those who are named take part.</param>
+    protected void Begin(int map = 1, params HeroType[] heroes)
+    {
+        Startup.StartBattle(World, map, heroes);
+        StartGameData.ChooseHeroes([.. heroes.Select(hero => (int)hero)]);
+        StepUntil(() => GameController.IsReady, atMost: 5);
+        Settle();
+    }
+
+    protected void StepUntil(Func<bool> done, float atMost = 60) => Player.StepUntil(done, atMost);
+
+    /// <summary>The first tower of that family, paid for as far as the gold goes, whether or not the level allows it.</summary>
+    protected static BaseTower Build(int spot, TowerType family)
+    {
+        var tower = TowerSpawner.Instance.GetTower((int)family, level: 0, branch: 0)!;
+        Map.Spots[spot].SetVisible(false);
+        tower.InitTower(Map.Spots[spot]);
+        EventManager.OnNewTowerBuilt(tower);
+        return tower;
+    }
+
+    /// <summary>One enemy outside all waves, at the start of its road.</summary>
+    protected static BaseEnemy Spawn(int id, int gate = 0, int lane = 0) => Waves.Send(new(time: 0, id, gate, lane))!;
+
+    /// <summary>As soon as there is one to call.</summary>
+    protected void CallWave()
+    {
+        StepUntil(() => Waves.CanCallWave);
+        Controller.CallWave(Vector3.Zero);
+    }
+}

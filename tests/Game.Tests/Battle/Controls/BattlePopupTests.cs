@@ -1,0 +1,115 @@
+namespace Lampway.Tests;
+
+/// <summary>The pause and the result, through the player's own taps.</summary>
+public class BattlePopupTests : BattleTest
+{
+    static SceneManager Scenes => SceneManager.Instance;
+    static BaseUser User => BaseUser.Instance;
+    static int Energy => User.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN);
+    static int Price => DataUtils.GetEnergyPlay(GameMode.CAMPAIGN, DifficultyType.NORMAL);
+
+    [Test]
+    public void A_pause_holds_the_battle_through_a_question_and_gives_its_speed_back()
+    {
+        Begin();
+        var enemy = Spawn(0);
+        Player.Screen.Tap("speed");
+        Player.Screen.Tap("pause");
+        Player.Screen.Tap("quit");
+        var place = enemy.Position;
+        Player.Screen.Tap("no");
+        Player.Screen.Tap("quality[0]");
+        Player.Screen.Tap("music");
+        Assert.That((enemy.Position, User.SettingData.qualityLevel, Host.RenderScale < 1, SoundManager.Instance.bgm.muted), Is.EqualTo((place, 0, true, true)));
+
+        Player.Screen.Tap("resume");
+        Player.Step(1);
+        Assert.That((World.Clock.Scale, Scenes.GetCurrentScreen()), Is.EqualTo((2, SceneNameConstants.GAME_PLAY)));
+    }
+
+    [TestCase("restart", SceneNameConstants.GAME_PLAY, 1)]
+    [TestCase("quit", SceneNameConstants.WORLD_MAP, 0)]
+    public void The_pause_leads_out_of_the_battle_once_and_at_normal_speed(string button, string screen, int paid)
+    {
+        Begin();
+        var (battle, energy) = (Controller, Energy);
+        Player.Screen.Tap("speed");
+        Player.Screen.Tap("pause");
+        Player.Screen.Tap(button);
+        Player.Screen.Tap("yes");
+        Player.Step(5);
+
+        Assert.That((battle.Exists(), Scenes.GetCurrentScreen(), World.Clock.Scale, energy - Energy), Is.EqualTo((false, screen, 1, paid * Price)));
+    }
+
+    [TestCase(true, 20, 3), TestCase(true, 8, 2), TestCase(false, 0, 0)]
+    public void The_result_shows_the_stars_and_freezes_the_field_and_the_back_key_does_not_close_it(bool isVictory, int lives, int stars)
+    {
+        Begin();
+        Battle.CurrentHealth = lives;
+        End(isVictory);
+        Player.Press(Key.Escape);
+        Player.Step(3);
+
+        Assert.That(Player.Find<RewardPopupScene>().stars.chimes.listStart.Count(star => star.ActiveInTree), Is.EqualTo(stars));
+        Assert.That((Player.Sees("continue"), Player.Sees("quit"), World.Clock.Scale), Is.EqualTo((isVictory, !isVictory, 0)));
+        Look();
+    }
+
+    [Test]
+    public void The_hero_who_dealt_most_is_named_with_his_share()
+    {
+        Begin(map: 1, HeroType.Lucius, HeroType.Daena);
+        foreach (var (hero, damage) in Controller.Heroes.Zip([1, 3]))
+        {
+            var enemy = Spawn(0);
+            enemy.EventGetAttacked(damage, DamageType.DIRECT, AttackType.AOE, hero, enemy);
+        }
+        End(isVictory: true);
+
+        var mvp = Player.Find<MostValuableHero>();
+        Assert.That((mvp.mvpName.text, mvp.textDamage.text), Is.EqualTo((LocalizeUtils.GetHeroName((int)HeroType.Daena), "3(75%)")));
+    }
+
+    [Test]
+    public void Of_two_choices_in_one_frame_only_the_first_counts([Values("continue", "replay")] string first)
+    {
+        Begin();
+        End(isVictory: true);
+        var (energy, replay) = (Energy, Player.Find<Button>("replay"));
+
+        Player.Find<Button>(first).Click();
+        replay.Click();
+        Player.Step(5);
+
+        Assert.That((Scenes.GetCurrentScreen(), energy - Energy, World.Clock.Scale),
+            Is.EqualTo(first == "replay" ? (SceneNameConstants.GAME_PLAY, Price, 1) : (SceneNameConstants.WORLD_MAP, 0, 1)));
+    }
+
+    [Test]
+    public void A_video_multiplies_a_first_victory_once_and_only_if_it_is_watched_to_its_end()
+    {
+        Begin();
+        End(isVictory: true);
+        var gems = User.MoneyData.Ruby;
+
+        Player.Screen.Tap("bonus");
+        Player.Screen.Tap("close");
+        Player.Screen.Tap("anywhere");
+        Player.Step(5);
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems));
+
+        Player.Screen.Tap("bonus");
+        Player.Step(5);
+        Player.Screen.Tap("ok");
+        Assert.That((User.MoneyData.Ruby - gems, Player.Sees("bonus"), User.AdsData.GetNumberAdsShowed(AdsPlacementType.END_GAME)),
+            Is.EqualTo((Controller.Result!.Gem * BaseData.Instance.GamePlayData.numberMultiplierReward[0], false, 1)));
+    }
+
+    void End(bool isVictory)
+    {
+        Controller.UpdateUI(isVictory);
+        StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.REWARD_POPUP));
+        Settle();
+    }
+}

@@ -1,0 +1,139 @@
+namespace Lampway.Tests;
+
+public class HudTests : BattleTest
+{
+    BattleCounters Counters => Player.Find<BattleCounters>();
+    static UnitInfoPanel Panel => UIManager.Instance.unitInfo!;
+
+    IEnumerable<int> Notices => Player.Find<NewEnemyController>().listEnemyUI.Where(it => it.Node.Active).Select(it => it.EnemyId);
+
+    [TestCase(GameMode.CAMPAIGN, 0, "1/3")]
+    [TestCase(GameMode.CAMPAIGN, 2, "2/3")]
+    [TestCase(GameMode.CAMPAIGN, 4, "3/3")]
+    [TestCase(GameMode.TOURNAMENT, 0, "1")]
+    [TestCase(GameMode.HERO_TRIAL, 4, "4")]
+    public void The_wave_counter_tells_no_more_than_the_player_may_know(GameMode mode, int wave, string shown)
+    {
+        Begin();
+        (StartGameData.selectedMode, Battle.limitWaveDisplay, Battle.CurrentWave) = (mode, 3, wave);
+        Assert.That(Counters.wave.text, Is.EqualTo(shown));
+
+        (GameController.isEndGame, Battle.CurrentWave) = (true, wave == 2 ? 3 : 2);
+        Assert.That(Counters.wave.text, Is.EqualTo(shown), "the battle is over");
+    }
+
+    [Test]
+    public void An_enemy_that_gets_through_is_counted_shown_and_no_longer_selected()
+    {
+        Begin();
+        var enemy = Spawn(0);
+        enemy.SelectUnit();
+        Battle.Gold = 123;
+
+        StepUntil(() => Battle.CurrentHealth < Battle.TotalHealth, atMost: 120);
+        Player.Step(.1f);
+        Assert.That((Counters.lives.text, Counters.gold.text, Player.Sees("flare/loss")), Is.EqualTo(($"{Battle.TotalHealth - 1}", "123", true)));
+
+        Player.Step(2);
+        Assert.That((Panel.Unit, Panel.sheet.Node.Active, Player.Sees("flare/loss")), Is.EqualTo(((BaseUnit?)null, false, false)));
+    }
+
+    [Test]
+    public void Panel_and_ring_follow_the_newest_selection_only()
+    {
+        Begin();
+        var (first, second) = (Spawn(0), Spawn(1));
+        first.SelectUnit();
+        second.SelectUnit();
+
+        Hit(first, 1e6f);
+        Hit(second, 10);
+        Player.Step(1);
+        Assert.That((Panel.unitName.text, Panel.figures.health.value.text), Is.EqualTo((second.MyName, $"{(int)second.maxHealth - 10}/{(int)second.maxHealth}")));
+        Assert.That(Player.Find<SelectUnitEffect>().Node.WorldPosition, Is.EqualTo(second.Position));
+
+        Hit(second, 1e6f);
+        Player.Step(.5f);
+        Assert.That((Panel.sheet.Node.Active, World.First<SelectUnitEffect>()), Is.EqualTo((false, (SelectUnitEffect?)null)));
+    }
+
+    [Test]
+    public void A_barracks_shows_its_soldiers_and_another_tower_no_body()
+    {
+        Begin();
+        var barracks = (BarrackTower)Build(0, TowerType.Barrack);
+        EventManager.OnSelectUnit(barracks);
+        Player.Step(.5f);
+        Assert.That((Panel.figures.bodyRows.Active, Panel.figures.health.value.text), Is.EqualTo((true, $"{(int)barracks.Troops[0].maxHealth}")));
+
+        EventManager.OnSelectUnit(Build(1, TowerType.Archer));
+        Assert.That(Panel.figures.bodyRows.Active, Is.False);
+    }
+
+    [TestCase(LanguageType.en)]
+    [TestCase(LanguageType.de)]
+    [TestCase(LanguageType.vi)]
+    public void Every_enemy_fits_the_panel(LanguageType language)
+    {
+        Begin();
+        BaseUser.Instance.SettingData.Language = language;
+        foreach (var id in Enumerable.Range(0, BaseData.Instance.configGuide.MaxNumberEnemy))
+        {
+            EventManager.OnSelectUnit(Spawn(id));
+            Tick();
+            Look();
+            Assert.That(Panel.unitName.PreferredWidth + Panel.unitTag.PreferredWidth, Is.LessThan(404), Panel.unitName.text);
+        }
+    }
+
+    [Test]
+    public void Changing_gold_and_health_make_no_garbage()
+    {
+        Begin(1, HeroType.Lucius);
+        Hero.SelectUnit();
+        long Garbage()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var i = 0; i < 60; i++)
+            {
+                (Battle.Gold, Hero.health) = (100 + i, 100 + i);
+                Tick();
+            }
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        Assert.That(Enumerable.Range(0, 6).Min(_ => Garbage()), Is.Zero);
+        Assert.That(Panel.figures.health.value.text, Does.StartWith("159/"));
+    }
+
+    [Test]
+    public void Unknown_kinds_are_announced_once_and_at_most_three_at_a_time()
+    {
+        Begin();
+        foreach (var id in (int[])[0, 4, 4, 5, 6, 7, 10])
+            Hit(Spawn(id), 1e6f);
+        Assert.That(Notices, Is.EqualTo([4, 5, 6]));
+
+        Player.Step(61);
+        Spawn(4);
+        Assert.That(Notices, Is.EquivalentTo([7, 10]));
+    }
+
+    [Test]
+    public void A_tapped_notice_holds_the_battle_until_its_popup_is_closed()
+    {
+        Begin();
+        Player.Screen.Tap("speed");
+        Spawn(4);
+
+        Player.Screen.Tap("newenemy");
+        Settle();
+        Assert.That((TimeManager.GetTimeScale(), Player.Find<NewEnemyScene>().nameLb.text), Is.EqualTo((0f, LocalizeUtils.GetEnemyName(4))));
+
+        Player.Screen.Tap("ok");
+        Settle();
+        Assert.That((TimeManager.GetTimeScale(), CameraController.Instance.canMove, Notices.Count()), Is.EqualTo((2f, true, 0)));
+    }
+
+    static void Hit(BaseUnit unit, float damage) => unit.EventTakeDamage(damage, DamageType.DIRECT, AttackType.MELEE, null, unit);
+}

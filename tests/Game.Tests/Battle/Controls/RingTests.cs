@@ -1,0 +1,190 @@
+namespace Lampway.Tests;
+
+public class RingTests : BattleTest
+{
+    static TowerPointController Spot => Map.Spots[3];
+    static TowerOption Ring => TowerOption.Instance;
+    static RangeCircles Circles => RangeCircles.Instance;
+
+    [Test]
+    public void The_first_press_only_shows_a_ghost_which_goes_with_the_ring()
+    {
+        Begin();
+        var gold = Battle.Gold;
+        Open(Spot);
+
+        Press("barracks", "archer", "barracks", "archer");
+        Assert.That(TowerSpawner.Instance.TowersActive, Is.EqualTo(new[] { Spot.myTower }));
+        Assert.That((Spot.myTower is ArcherTower, Circles.range1.Radius), Is.EqualTo((true, Spot.myTower!.maxAttackRange)));
+        Assert.That((Ring.info.advice.text, UIManager.Instance.currentUnit), Is.EqualTo(("Click again to build.", (BaseUnit?)null)));
+
+        Player.Map.Tap(8, 3);
+        Player.Step(.3f);
+        Assert.That((Spot.myTower, Battle.Gold, TowerSpawner.Instance.TowersActive.Count), Is.EqualTo(((BaseTower?)null, gold, 0)));
+        Assert.That((Player.Sees("archer"), Player.Sees("info"), Circles.range1.Node.Active), Is.EqualTo((false, false, false)));
+    }
+
+    [TestCase("archer", 0)]
+    [TestCase("barracks", 1)]
+    [TestCase("mage", 0)]
+    [TestCase("golem", 1)]
+    public void A_tower_is_built_specialised_taught_and_sold_at_the_prices_shown(string family, int branch)
+    {
+        Begin();
+        Battle.listLock.Clear();
+        Battle.Gold = 10_000;
+
+        foreach (var name in new[] { family, "upgrade", "upgrade", $"branch{branch}", "skill0", "skill1", "skill1", "skill1" })
+            Buy(name, sign: -1);
+        Assert.That((Spot.myTower!.GetTowerId(), Spot.myTower.GetSkillLevel(0), Spot.myTower.GetSkillLevel(1)), Is.EqualTo((3 + branch, 1, 3)));
+
+        var gold = Battle.Gold;
+        Open(Spot);
+        Press("skill1", "skill1");
+        Assert.That((Button("skill1").cost.text, Battle.Gold, Player.Sees("info")), Is.EqualTo(("max", gold, true)));
+
+        UIManager.Instance.CloseCurrentUI(isFree: true);
+        Buy("sell", sign: 1);
+        Assert.That((Spot.myTower, TowerSpawner.Instance.TowersActive.Count), Is.EqualTo(((BaseTower?)null, 0)));
+    }
+
+    [Test]
+    public void A_price_must_be_covered_at_both_presses()
+    {
+        Begin();
+        var price = Battle.Gold = Controller.basicTower[0].cost;
+        Open(Spot);
+        Press("archer");
+
+        Battle.Gold--;
+        Press("archer", "archer");
+        Assert.That((Button("archer").icon.look, Spot.myTower!.canAttack, Battle.Gold), Is.EqualTo((Runtime.Look.Grey, false, price - 1)));
+        Assert.That(Ring.info.advice.text, Is.EqualTo("You need 1 more gold."));
+
+        Battle.Gold++;
+        Assert.That((Button("archer").icon.look, Ring.info.advice.text), Is.EqualTo((Runtime.Look.Normal, "Click again to build.")));
+        Press("archer");
+        Assert.That((Spot.myTower!.canAttack, Battle.Gold), Is.EqualTo((true, 0)));
+    }
+
+    [Test]
+    public void What_the_map_locks_cannot_be_bought()
+    {
+        Begin();
+        Battle.listLock.AddRange([new((int)TowerType.Golem, 0, 0), new((int)TowerType.Archer, 1, 0)]);
+        Open(Spot);
+        Press("archer", "golem", "golem");
+        Assert.That((Spot.myTower, Button("golem").cost.text, Ring.info.advice.text), Is.EqualTo(((BaseTower?)null, "---", "Unlocks after map 2")));
+
+        Press("archer", "archer");
+        Open(Spot);
+        Press("upgrade", "upgrade");
+        Assert.That((Spot.myTower!.level, Ring.info.advice.text), Is.EqualTo((0, "Unlocks after map 1")));
+    }
+
+    [Test]
+    public void A_lesson_presses_for_the_player_and_what_is_not_offered_is_ignored()
+    {
+        Begin();
+        var heard = new List<TowerOption.ACTION>();
+        TowerButton.OnConfirmed += (_, action) => heard.Add(action);
+        Ring.tpc = Spot;
+
+        foreach (var button in new[] { Ring.GetTowerUpgradeBtn(), Ring.GetBarrackTowerOptionBtn(), Ring.GetArcherTowerOptionBtn(), Button("skill0"), Ring.GetTowerUpgradeBtn() })
+        {
+            button.FakeOnPressed(button.myAction);
+            button.FakeOnConfirmed(button.myAction);
+        }
+
+        Assert.That(heard, Is.EqualTo([TowerOption.ACTION.BUILD, TowerOption.ACTION.UPGRADE]));
+        Assert.That((Spot.myTower is BarrackTower { level: 1 }, TowerSpawner.Instance.TowersActive.Count, Ring.IsOpen), Is.EqualTo((true, 1, false)));
+    }
+
+    [Test]
+    public void In_a_corner_the_sell_button_leaves_the_tower_and_the_wave_button_gives_way()
+    {
+        Begin();
+        var tower = Build(0, TowerType.Archer);
+        Open(Map.Spots[0]);
+        Player.Step(.3f);
+        var foot = CameraController.Instance.myCamera.ToScreen(tower.Position);
+        Assert.That((Ring.AreaOf(Button("sell")).Contains(foot), Player.Find<GivesWayToRing>().fader.takesTaps), Is.EqualTo((false, false)));
+
+        Player.Map.Tap(8, 3);
+        Player.Screen.Tap("callwave", times: 2);
+        Assert.That(Battle.CurrentWave, Is.EqualTo(1));
+    }
+
+    [Test]
+    public void An_upgrade_shows_its_range_with_the_bonus_that_the_tower_has_now()
+    {
+        Begin();
+        Battle.listLock.Clear();
+        var tower = Build(3, TowerType.Archer);
+        tower.attackRange *= 1.5f;
+        Open(Spot);
+
+        Press("upgrade");
+        Assert.That(Circles.range2.Radius, Is.EqualTo(tower.nextLevelTower[0].maxAttackRange * 1.5f).Within(1e-4));
+        Press("sell");
+        Assert.That((Circles.range1.Radius, Circles.range2.Radius), Is.EqualTo((tower.attackRange, 0f)));
+    }
+
+    [TestCase(4, true)]
+    [TestCase(7, false)]
+    public void The_flag_goes_to_the_next_tap_if_that_is_within_the_circle(int nearSpot, bool moves)
+    {
+        Begin();
+        var barracks = (BarrackTower)Build(3, TowerType.Barrack);
+        var (first, place) = (barracks.rallyPoint, Map.Spots[nearSpot].defaultPos);
+        Open(Spot);
+
+        Press("rally");
+        Assert.That(Circles.range2.Radius, Is.EqualTo(barracks.rallyRange));
+        Player.Map.Tap(place.X, place.Y);
+        EventManager.OnRallyDone(Vector3.Zero, isSuccess: true);   // meant for another barracks
+
+        Assert.That(Vector3.Distance(barracks.rallyPoint, moves ? place : first), Is.LessThan(.05f));
+        Assert.That(Circles.range2.Radius, Is.Zero);
+    }
+
+    [Test]
+    public void Ring_and_card_keep_clear_of_the_edges_the_other_controls_and_each_other([Range(1, 4)] int map)
+    {
+        Begin(map, HeroType.Lucius);
+        Battle.listLock.Clear();
+        Battle.Gold = 100_000;
+        foreach (var spot in Map.Spots)
+        {
+            foreach (var (shown, bought) in new[] { ("mage", "barracks"), ("upgrade", "upgrade"), ("upgrade", "upgrade"), ("branch2", "branch1"), ("skill1", "sell") })
+            {
+                spot.OnPressed();
+                Player.Step(.3f);
+                Press(shown);
+                var card = Ring.info.Area;
+                Assert.That(card.Within(Ring.Area).IsEmpty);
+                foreach (var area in new[] { card, Ring.Area })
+                    Assert.That(area.Within(new(0, 116, World.Screen.Size.X, 660)), Is.EqualTo(area));
+                Player.Screen.Tap(bought, times: shown == bought ? 1 : 2);
+            }
+        }
+    }
+
+    static TowerButton Button(string name) => Ring.myButton.Single(it => it.Node.Name == name);
+
+    void Open(TowerPointController spot) => Player.Map.Tap(spot.Position.X, spot.Position.Y + .1f);
+
+    void Press(params string[] names)
+    {
+        foreach (var name in names)
+            Player.Screen.Tap($"wheel/{name}");
+    }
+
+    void Buy(string name, int sign)
+    {
+        Open(Spot);
+        var (gold, price) = (Battle.Gold, int.Parse(Button(name).cost.text));
+        Press(name, name);
+        Assert.That(Battle.Gold, Is.EqualTo(gold + sign * price).And.Not.EqualTo(gold), name);
+    }
+}

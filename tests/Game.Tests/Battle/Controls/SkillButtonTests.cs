@@ -1,0 +1,150 @@
+namespace Lampway.Tests;
+
+public class SkillButtonTests : BattleTest
+{
+    const float Cooldown = 8, Pause = .5f;
+
+    static UI_STATE State => UIManager.Instance.myUIState;
+    static SkillButton Button => UIManager.Instance.listBtnHero[0].mySkill;
+
+    [SetUp]
+    public void BringTwo() => Begin(1, HeroType.Lucius, HeroType.Daena);
+
+    [Test]
+    public void It_is_aimed_cast_at_the_tapped_point_and_then_cools()
+    {
+        var skill = Teach(Hero);
+        Player.Screen.Tap("skill");
+        Assert.That((State, Button.selectedGo.Active), Is.EqualTo((UI_STATE.TARGET, true)));
+
+        TapGround();
+        Player.Screen.Tap("skill");
+        Assert.That((skill.Casts, State, Button.selectedGo.Active, Button.skillCooldown.seconds.text), Is.EqualTo((1, UI_STATE.FREE, false, "8")));
+
+        Player.Step(Cooldown - 1);
+        Assert.That(Button.IsAvailable, Is.False);
+        Player.Step(1);
+        Player.Screen.Tap("skill");
+        Assert.That(State, Is.EqualTo(UI_STATE.TARGET));
+    }
+
+    [TestCase("hero[0]/skill")]
+    [TestCase("hero[1]/skill")]
+    [TestCase("hero[1]")]
+    public void Another_press_ends_the_aiming_at_no_cost(string tapped)
+    {
+        var skill = Teach(Hero);
+        Teach(Controller.Heroes[1]);
+        Player.Screen.Tap("skill");
+
+        Player.Screen.Tap(tapped);
+        TapGround();
+
+        Assert.That((skill.Casts, Button.CheckIsSelect(), Button.IsAvailable), Is.EqualTo((0, false, true)));
+    }
+
+    [Test]
+    public void One_that_needs_no_point_is_cast_at_once_but_not_by_a_stunned_hero()
+    {
+        var skill = Teach(Hero);
+        skill.moveToUse = false;
+        EffectSamples.Put(EffectIdConstants.STUN, Hero, Hero, seconds: 1);
+        Player.Screen.Tap("skill");
+        Assert.That((skill.Casts, Button.lockGo.Node.Active), Is.EqualTo((0, true)));
+
+        Player.Step(1.5f);
+        Player.Screen.Tap("skill");
+        Assert.That((skill.Casts, State, Button.lockGo.Node.Active), Is.EqualTo((1, UI_STATE.FREE, false)));
+
+        Player.Step(Cooldown + .1f);
+        Assert.That((Button.IsAvailable, Button.CheckIsSelect()), Is.EqualTo((true, false)));
+    }
+
+    [Test]
+    public void Three_charges_ask_for_their_points_in_turn_and_come_back_one_by_one()
+    {
+        var skill = Teach(Hero, charges: 3);
+        Player.Screen.Tap("skill");
+        var firstCast = World.Clock.Now;
+        for (var i = 0; i < 3; i++)
+        {
+            StepUntil(() => State == UI_STATE.TARGET, atMost: Pause + .1f);
+            TapGround();
+        }
+        Assert.That((skill.Casts, Button.stackLb.text), Is.EqualTo((3, "0")));
+
+        StepUntil(() => Button.IsAvailable);
+        Assert.That(World.Clock.Now - firstCast, Is.EqualTo(Cooldown).Within(.2), "counted from the first cast");
+        Assert.That((Button.Charges, State), Is.EqualTo((1, UI_STATE.FREE)));
+
+        Player.Step(Cooldown + .1f);
+        Assert.That(Button.Charges, Is.EqualTo(2));
+        Player.Step(3 * Cooldown);
+        Assert.That(Button.Charges, Is.EqualTo(3));
+    }
+
+    [Test]
+    public void A_shortened_cooldown_ends_sooner_and_gives_one_charge()
+    {
+        Teach(Hero);
+        Player.Screen.Tap("skill");
+        TapGround();
+
+        Button.UpdateTimeCooldownRemain(1, 1 / Cooldown);
+
+        StepUntil(() => Button.IsAvailable, atMost: 1.1f);
+        Player.Step(Cooldown);
+        Assert.That(Button.Charges, Is.EqualTo(1));
+    }
+
+    [Test]
+    public void Death_ends_the_aiming_and_the_hero_returns_with_every_charge()
+    {
+        Teach(Hero, charges: 3);
+        Player.Screen.Tap("skill");
+        TapGround();
+        StepUntil(() => State == UI_STATE.TARGET, atMost: 1);
+
+        Hero.EventTakeDamage(1e6f, DamageType.DIRECT, AttackType.MELEE, null, Hero);
+        Player.Screen.Tap("skill");
+        Assert.That((State, Button.myImage.look), Is.EqualTo((UI_STATE.FREE, Runtime.Look.Grey)));
+
+        Hero.Revive();
+        Assert.That((Button.IsAvailable, Button.Charges, Button.myImage.look), Is.EqualTo((true, 3, Runtime.Look.Normal)));
+    }
+
+    [Test]
+    public void A_hero_without_an_active_skill_has_no_button_even_if_a_lesson_asks_for_it()
+    {
+        Hero.skillModule.SkillActives.Clear();
+        UIManager.Instance.listBtnHero[0].Init();
+        UIManager.Instance.ShowBtnSkill(Hero.id);
+
+        Assert.That(Button.Node.Active, Is.False);
+    }
+
+    void TapGround() => Player.Map.Tap(Hero.Position.X + .3f, Hero.Position.Y);
+
+    static CountedSkill Teach(BaseHero hero, int charges = 1)
+    {
+        var skill = hero.Node.Add<CountedSkill>();
+        (skill.myHero, skill.Charges) = (hero, charges);
+        skill.SetData(level: 0);
+        hero.skillModule.SkillActives.Insert(0, skill);
+        UIManager.Instance.listBtnHero.Single(button => button.myHero == hero).Init();
+        return skill;
+    }
+
+    sealed class CountedSkill : BaseSkillHero
+    {
+        public int Charges, Casts;
+
+        public override SkillButtonData GetSkillButtonData() => new(Cooldown, Charges, Pause);
+
+        public override void PlaySkill(Vector3 position)
+        {
+            Casts++;
+            myHero.skillModule.BeginPlaying(timeOut: .1f, isActive: true);
+        }
+    }
+}

@@ -1,0 +1,121 @@
+namespace Lampway.Tests;
+
+public class EnemyKindTests : EnemyTest
+{
+    [Test]
+    public void Every_kind_walks_attacks_as_its_numbers_say_and_dies()
+    {
+        Assert.That(EnemySpawner.Instance.EnemiesData, Is.Not.Empty);
+        foreach (var kind in EnemySpawner.Instance.EnemiesData)
+        {
+            var enemy = Spawn(kind.Id);
+            var who = enemy.MyName;
+            Assert.That(enemy.IsType(UnitType.FLY), Is.EqualTo(ConfigStatics.listFlyEnemyId.Contains(kind.Id) || kind.Id == Dragon), who);
+            Assert.That(enemy.IsBoss, Is.EqualTo(ConfigStatics.listBossEnemyId.Contains(kind.Id) || kind.Id == Dragon), who);
+            Player.Step(1.5f);
+            Assert.That(enemy.Position.X, Is.EqualTo(kind.moveSpeed > 0 ? 0.5f : -1).Within(0.05f), who);
+
+            var far = GuardAt(enemy.Position + new Vector3(1.5f, 0.5f, 0));
+            Player.Step(2);
+            Assert.That(far.Hits, kind.minRangedDamage > 0 ? Is.Not.Empty : Is.Empty, who);
+            far.Node.Destroy();
+            Player.Step(0.1f);
+
+            var near = Block(enemy);
+            Player.Step(2);
+            Assert.That(near.Hits.Contains(AttackType.MELEE), Is.EqualTo(kind.minDamage > 0), who);
+            Assert.That(near.Hits, kind.Id == Dragon ? Is.Empty : Is.Not.Empty, who);
+
+            Kill(enemy);
+            near.Node.Destroy();
+            Player.StepUntil(() => !enemy.IsActive, atMost: 3.1f);
+        }
+    }
+
+    [Test]
+    public void A_shooter_is_blind_outside_the_map_then_takes_one_after_the_other_and_walks_on()
+    {
+        var (first, second) = (GuardAt(new(0, 1, 0)), GuardAt(new(0, -1, 0)));
+        var enemy = Spawn(Slinger);
+
+        Player.StepUntil(() => first.Hits.Count == 2, atMost: 5);
+        Assert.That(enemy.Position.X, Is.InRange(0, 0.1f));
+        Assert.That(second.Hits, Is.Empty);
+
+        Kill(first);
+        Player.StepUntil(() => second.Hits.Count > 0, atMost: 3);
+        second.Node.Position = new(-9, 0, 0);
+        Player.Step(1);
+        Assert.That(enemy.Position.X, Is.GreaterThan(0.9f));
+    }
+
+    [Test]
+    public void A_shooter_leaves_off_while_it_is_stunned_or_blocked()
+    {
+        var (enemy, far) = (Spawn(Slinger), GuardAt(new(0, 1, 0)));
+        Player.StepUntil(() => far.Hits.Count == 1, atMost: 3);
+
+        StunEffect.Put(enemy, 3);
+        Player.Step(2.9f);
+        var near = Block(enemy);
+        Player.Step(4);
+        Assert.That(far.Hits, Has.Count.EqualTo(1));
+
+        Kill(near);
+        Player.StepUntil(() => far.Hits.Count == 2, atMost: 2);
+    }
+
+    [Test]
+    public void With_melee_switched_off_a_shooter_is_held_like_any_other_and_shoots_before_its_blocker_is_there()
+    {
+        var (enemy, guard) = ((BaseRangedEnemy)Spawn(Slinger), GuardAt(new(1, 0, 0)));
+        (enemy.disableAtkMelee, guard.target) = (true, enemy);
+
+        enemy.GetChallenged(guard);
+        Assert.That(enemy.target, Is.SameAs(guard));
+        Player.StepUntil(() => guard.Hits.Count == 1, atMost: 2);
+        enemy.OnTargetComeClose(guard);
+        Player.StepUntil(() => guard.Hits.Count == 3, atMost: 4);
+
+        Assert.That(guard.Hits, Is.All.EqualTo(AttackType.RANGED));
+    }
+
+    [Test]
+    public void The_collector_finishes_his_skill_and_then_lets_go_of_one_who_left_meanwhile()
+    {
+        var collector = Spawn(27);
+        var guard = Block(collector);
+        collector.SetAnimation("skill_1", loop: false, "idle");
+
+        (guard.target, guard.Node.Position) = (null, new(9, 0, 0));
+        collector.OnCancelCombat();
+        Player.Step(0.2f);
+        Assert.That(collector.IsAnimating("skill_1"));
+
+        Player.StepUntil(collector.IsMove, atMost: 4);
+        Assert.That(guard.Hits, Is.Empty);
+    }
+
+    [Test]
+    public void One_that_leaves_no_corpse_is_gone_as_soon_as_it_has_fallen()
+    {
+        var enemy = Spawn(Hob);
+        enemy.Node.Add<EnemyGrandoDeathBehaviour>();
+        Player.Step(2);
+        Kill(enemy);
+
+        Player.StepUntil(() => !enemy.IsActive, atMost: enemy.GetAnimationLength("die") + 0.1f);
+    }
+
+    [Test]
+    public void The_courier_knows_a_blow_before_its_first()
+    {
+        var courier = (Enemy30)Spawn(30);
+        Assert.That(courier.damage, Is.Positive);
+
+        var guard = Block(courier);
+        courier.critChance = 0;
+        Player.StepUntil(() => guard.Hits.Count > 0, atMost: 2);
+        Assert.That(courier.damage, Is.EqualTo(guard.maxHealth - guard.health).Within(0.01f));
+    }
+}

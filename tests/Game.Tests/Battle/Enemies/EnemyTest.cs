@@ -1,0 +1,52 @@
+namespace Lampway.Tests;
+
+/// <summary>The game's own enemies on a lane that runs right from (-1, 0) to (3, 0) and then up to (3, 3), and guards who do only as they are told.</summary>
+public abstract class EnemyTest : FightTest
+{
+    protected const int Slinger = 0, Hob = 1, Dragon = 29;
+
+    protected static readonly WayPoint Lane = new(new(-1, 0, 0), new(0, 0, 0), new(0.4f, 0, 0), new(0.8f, 0, 0), new(3, 0, 0), new(3, 3, 0));
+
+    [SetUp]
+    public void ReadTables() => StartServices();
+
+    /// <summary>It walks 1 a second, if it walks at all, and has 100 health.</summary>
+    protected static BaseEnemy Spawn(int id, WayPoint? lane = null)
+    {
+        var enemy = EnemySpawner.Instance.GetEnemy(id)!;
+        (enemy.maxMoveSpeed, enemy.maxHealth) = (Math.Sign(enemy.maxMoveSpeed), 100);
+        enemy.Init(lane ?? Lane);
+        EventManager.OnNewEnemySpawned(enemy);
+        return enemy;
+    }
+
+    protected static Guard GuardAt(Vector3 place)
+    {
+        var guard = Unit<Guard>(it => it.maxHealth = 100_000);
+        guard.Node.Position = place;
+        return guard;
+    }
+
+    /// <summary>The whole handshake.</summary>
+    protected static Guard Block(BaseEnemy enemy)
+    {
+        var guard = GuardAt(enemy.GetCombatPoint(enemy));
+        guard.target = enemy;
+        enemy.GetChallenged(guard);
+        enemy.OnTargetComeClose(guard);
+        return guard;
+    }
+
+    protected sealed class Guard : BaseUnit
+    {
+        public List<AttackType> Hits { get; } = [];
+
+        public override void TakeDamage(CombatEvent hit)
+        {
+            Hits.Add(hit.AttackType);
+            base.TakeDamage(hit);
+        }
+
+        public override void OnCancelCombat() => target = null;
+    }
+}

@@ -1,0 +1,143 @@
+namespace Lampway.Tests;
+
+/// <summary>From the first wave to the result.</summary>
+public class BattleCourseTests : BattleTest
+{
+    const int Goblin = 0, Boss = 8, Pause = 10;
+
+    readonly List<bool> _ends = [];
+
+    static bool IsResultShown => SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.REWARD_POPUP);
+
+    [Test]
+    public void The_first_wave_waits_and_pays_nothing_an_early_one_pays_for_each_second_and_a_late_one_comes_by_itself()
+    {
+        BeginWith(waves: 3);
+        var gold = Battle.Gold;
+        Player.Step(2 * Pause);
+        Assert.That(Battle.CurrentWave, Is.Zero);
+
+        CallWave();
+        StepUntil(() => Waves.CanCallWave);
+        Assert.That((Battle.Gold, Waves.timeRemain), Is.EqualTo((gold, Pause)));
+        Player.Step(4.5f);
+        CallWave();
+        Assert.That((Battle.Gold, Battle.CurrentWave), Is.EqualTo((gold + 6 * Controller.goldBonusPerSec, 2)));
+
+        gold = Battle.Gold;
+        StepUntil(() => Waves.CanCallWave);
+        Player.Step(Pause - .1f);
+        Assert.That(Battle.CurrentWave, Is.EqualTo(2), "the wait that was cut short starts nothing");
+        Player.Step(.2f);
+        Assert.That((Battle.Gold, Battle.CurrentWave), Is.EqualTo((gold, 3)));
+    }
+
+    [Test]
+    public void A_wave_called_in_the_last_frames_of_its_wait_comes_once([Range(-2, 2)] int framesLate)
+    {
+        BeginWith(waves: 3);
+        var gold = Battle.Gold;
+        CallWave();
+        StepUntil(() => Waves.CanCallWave);
+        Tick(Pause * 60 + framesLate);
+
+        Controller.CallWave(Vector3.Zero);
+        Controller.CallWave(Vector3.Zero);
+        Player.Step(2);
+
+        Assert.That((Battle.CurrentWave, Waves.EnemiesLeft), Is.EqualTo((2, 2)));
+        Assert.That(Battle.Gold - gold, Is.AnyOf(0, Controller.goldBonusPerSec));
+    }
+
+    [TestCase(16, 3)]
+    [TestCase(15, 2)]
+    [TestCase(8, 2)]
+    [TestCase(7, 1)]
+    public void The_last_kill_wins_after_a_moment_with_stars_by_the_lives_that_are_left(int lives, int stars)
+    {
+        BeginWith(waves: 2);
+        (Battle.rate3Star, Battle.rate2Star, Battle.CurrentHealth) = (16, 8, lives);
+        var (gold, gems) = (Battle.Gold, BaseUser.Instance.MoneyData.Ruby);
+        CallWave();
+        KillTheNext();
+        Player.Step(3);
+        Assert.That((GameController.isEndGame, Battle.Gold > gold), Is.EqualTo((false, true)));
+
+        KillTheNext();
+        Player.Step(1.9f);
+        Assert.That(GameController.isEndGame, Is.False);
+        StepUntil(() => IsResultShown, atMost: 2.5f);
+
+        Assert.That(_ends, Is.EqualTo([true]));
+        Assert.That((Controller.Result!.Star, BaseUser.Instance.InfoData.Maps[1].Star), Is.EqualTo((stars, stars)));
+        Assert.That(BaseUser.Instance.MoneyData.Ruby - gems - Battle.gem, Is.InRange(Battle.MinBonusGem, Battle.MaxBonusGem));
+    }
+
+    [TestCase(1, false)]
+    [TestCase(2, true)]
+    public void The_last_enemy_at_the_gate_ends_it_at_once_and_for_good(int lives, bool isVictory)
+    {
+        BeginWith(waves: 1);
+        Battle.CurrentHealth = lives;
+        CallWave();
+
+        StepUntil(() => Battle.CurrentHealth < lives, atMost: 120);
+        Assert.That(GameController.isEndGame);
+        Controller.UpdateUI(!isVictory);
+        GamePlayScene.Instance.OnClickPause();
+        StepUntil(() => IsResultShown, atMost: 3);
+
+        Assert.That(_ends, Is.EqualTo([isVictory]));
+        Assert.That((BaseUser.Instance.InfoData.CheckUnlockMap(1), SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.PAUSE_POPUP)), Is.EqualTo((isVictory, false)));
+    }
+
+    [TestCase(Goblin, true)]
+    [TestCase(Boss, false)]
+    public void An_enemy_that_is_stuck_holds_up_the_victory_only_if_it_is_a_boss(int stuck, bool isWon)
+    {
+        BeginWith(waves: 1);
+        Waves.CountIn(stuck);
+        CallWave();
+        KillTheNext();
+
+        World.Step(WaveController.END_GAME_TIME_OUT - 5);
+        Assert.That(GameController.isEndGame, Is.False);
+        World.Step(10);
+
+        Assert.That(_ends, isWon ? Is.EqualTo([true]) : Is.Empty);
+    }
+
+    [Test]
+    public void A_small_gem_drop_never_takes_gems_away()
+    {
+        BeginWith(waves: 1);
+        List<int> gems = [];
+        for (var i = 0; i < 20; i++)
+        {
+            var enemy = Spawn(Goblin);
+            (enemy.chanceDropGem, enemy.gemDrop) = (100, 0);
+            KillTheNext();
+            gems.Add(Battle.gem);
+        }
+
+        Assert.That(gems, Is.Ordered.And.Some.Positive);
+    }
+
+    /// <summary>Of one goblin each.</summary>
+    void BeginWith(int waves)
+    {
+        Begin();
+        Battle.enemyWaves.Clear();
+        for (var wave = 0; wave < waves; wave++)
+            Battle.AddEnemy(wave, new(time: .5f, Goblin, gate: 0));
+        Battle.TimeAutoNextWave = Pause;
+        _ends.Clear();
+        EventManager.FinishGame += _ends.Add;
+    }
+
+    void KillTheNext()
+    {
+        StepUntil(() => Waves.EnemiesLeft > 0);
+        EnemySpawner.Instance.PushAllEnemyActive();
+    }
+}

@@ -1,0 +1,216 @@
+using System.Reflection;
+
+namespace Lampway.Tests;
+
+/// <summary>Into a battle and out of it again.</summary>
+public class BattleEntryTests : BattleTest
+{
+    static SceneManager Scenes => SceneManager.Instance;
+    static int Energy => BaseUser.Instance.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN);
+    static int Price => DataUtils.GetEnergyPlay(GameMode.CAMPAIGN, DifficultyType.NORMAL);
+
+    [Test]
+    public void A_new_player_wins_the_first_map_and_finds_his_stars_and_the_second_open()
+    {
+        Startup.Start(World);
+        Player.Step(4.5f);
+        Player.Screen.Tap("play");
+        Player.Screen.Tap("map_2");
+        Player.Step(1);
+        Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.WORLD_MAP), "it is locked");
+
+        var energy = Energy;
+        Player.Screen.Tap("map_1");
+        StepUntil(() => GameController.IsReady, atMost: 4);
+        Assert.That((Energy, Controller.Heroes.Count, SoundManager.Instance.bgm.clip), Is.EqualTo((energy - Price, 2, Map.musicSound)));
+
+        WinWithArchers();
+        StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.REWARD_POPUP), atMost: 5);
+        Player.Screen.Tap("continue");
+        Player.Step(2);
+        var sound = SoundManager.Instance;
+        Assert.That((Player.Sees("map_1/first/star"), Player.Sees("map_2/first/star"), Player.Sees("map_3/padlock")), Is.EqualTo((true, false, true)));
+        Assert.That((sound.bgm.clip, sound.bgm.muted, sound.environment.clip), Is.EqualTo((sound.m_menu[1], false, (SoundClip?)null)));
+
+        Player.Screen.Tap("map_2");
+        StepUntil(() => GameController.IsReady, atMost: 4);
+        Assert.That(StartGameData.selectedMapId, Is.EqualTo(2));
+    }
+
+    [Test]
+    public void Two_presses_pay_once_and_without_energy_nothing_begins()
+    {
+        BeginAtHome(battles: 2);
+        GamePlayUtils.PlayGame(canShowLoading: true);
+        GamePlayUtils.PlayGame(canShowLoading: true);
+        StepUntil(() => GameController.IsReady);
+        Assert.That(Energy, Is.EqualTo(Price));
+
+        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
+        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
+        StepUntil(() => GameController.IsReady);
+        Assert.That((Energy, Scenes.GetCurrentScreen()), Is.EqualTo((0, SceneNameConstants.GAME_PLAY)));
+
+        var battle = Controller;
+        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
+        Settle();
+        Assert.That((battle.Exists(), Scenes.GetCurrentScreen()), Is.EqualTo((true, SceneNameConstants.NOTIFY_POPUP)));
+    }
+
+    [Test]
+    public void Start_end_and_replay_are_reported()
+    {
+        BeginAtHome(battles: 2);
+        StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NIGHTMARE, mapId: 2);
+        BaseUser.Instance.EnergyUserData.AddEnergy(EnergyType.CAMPAIGN, 4 * Price);
+        StartGameData.ChooseHeroes([(int)HeroType.Lucius]);
+        GamePlayUtils.PlayGame(canShowLoading: true);
+        StepUntil(() => GameController.IsReady);
+        Controller.UpdateUI(isVictory: true);
+        Player.Step(1);
+        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay, Controller.Result);
+
+        var start = "map_2_1.*stage_start,parameters:stage,2001,hero_1,0,level_hero_1,1}.*start_nightmare_2";
+        var log = string.Concat(LocalBackend.Current.Files.Read(LocalAnalytics.LogFile)!.Where(letter => !"[]\"\n".Contains(letter)));
+        Assert.That(log, Does.Match($"{start}.*max_normal_stage,value:2.*stage_end,parameters:stage,2001,win,1,.*map_2_NIGHTMARE_6.*{start}.*replay_campaign.*state,0"));
+    }
+
+    [TestCase(1, "map_1.csv")]
+    [TestCase(20, "Maps/map_20")]
+    public void A_battle_that_cannot_be_set_up_leads_home_with_the_energy(int map, string named)
+    {
+        UseFiles(("levels/campaign/map_1.csv", "wave\n0"), ("objects/Maps/map_20.xml", "<nosuchpart />"));
+        BeginAtHome(battles: 1);
+        StartGameData.ChooseMap(map);
+
+        GamePlayUtils.PlayGame(canShowLoading: true);
+        Player.Step(2);
+
+        ExpectReport(named);
+        Assert.That((Energy, Scenes.StackScreenBottom(), Scenes.IsShowLoading()), Is.EqualTo((Price, SceneNameConstants.WORLD_MAP, false)));
+        Assert.That(Player.Describe(), Does.Contain(LocalizeUtils.GetText(LocalizeKey.SOCIAL_ERROR)));
+    }
+
+    [Test]
+    public void Replays_and_quits_leave_no_object_and_no_listener_behind()
+    {
+        BeginAtHome(battles: 10);
+        var before = Objects();
+        StartGameData.ChooseHeroes([(int)HeroType.Lucius, (int)HeroType.Daena]);
+        HashSet<(int Objects, string Listeners, int Gold, int Wave, float Speed)> beginnings = [];
+
+        for (var round = 0; round < 2; round++)
+        {
+            GamePlayUtils.PlayGame(canShowLoading: true);
+            Fight();
+            GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
+            Fight();
+            GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Quit);
+            Player.Step(3);
+            Assert.That(Objects(), Is.EqualTo(before));
+        }
+        Assert.That(beginnings, Has.Count.EqualTo(1));
+
+        void Fight()
+        {
+            StepUntil(() => GameController.IsReady);
+            beginnings.Add((Objects(), Listeners(), Battle.Gold, Battle.CurrentWave, World.Clock.Scale));
+            Build(spot: 0, TowerType.Archer);
+            Build(spot: 1, TowerType.Barrack);
+            CallWave();
+            GamePlayScene.Instance.OnClickBtnSpeed();
+            Player.Step(8);
+        }
+    }
+
+    [Test]
+    public void Who_leaves_before_the_result_is_shown_keeps_his_victory_and_is_not_followed_by_it()
+    {
+        Begin();
+        Controller.UpdateUI(isVictory: true);
+        Player.Step(.5f);
+
+        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Quit);
+        Player.Step(4);
+
+        Assert.That((Scenes.GetCurrentScreen(), BaseUser.Instance.InfoData.CheckUnlockMap(1), GameController.isEndGame), Is.EqualTo((SceneNameConstants.WORLD_MAP, true, false)));
+    }
+
+    [Test]
+    public void The_back_key_and_a_return_to_the_window_pause_once_and_lock_the_camera_meanwhile([Values] bool byKey)
+    {
+        Begin();
+        if (byKey)
+            Player.Press(Key.Escape);
+        for (var i = 0; i < 2 && !byKey; i++)
+        {
+            World.Suspend(true);
+            World.Suspend(false);
+        }
+        Settle();
+        Assert.That((Scenes.GetCurrentScreen(), CameraController.Instance.cameraState), Is.EqualTo((SceneNameConstants.PAUSE_POPUP, CameraController.CAMERA_STATE.LOCK)));
+
+        Player.Press(Key.Escape);
+        Player.Step(1);
+        Assert.That((Scenes.GetCurrentScreen(), CameraController.Instance.cameraState), Is.EqualTo((SceneNameConstants.GAME_PLAY, CameraController.CAMERA_STATE.FREE)));
+    }
+
+    [TestCase(false, new[] { 2, 1, 2, 1 })]
+    [TestCase(true, new[] { 2, 3, 1, 2 })]
+    public void Only_members_have_a_third_speed(bool isMember, int[] speeds)
+    {
+        Begin();
+        BaseUser.Instance.ShopData.MemebershipData.currentDay = isMember ? 1 : 0;
+
+        foreach (var speed in speeds)
+        {
+            GamePlayScene.Instance.OnClickBtnSpeed();
+            Assert.That(World.Clock.Scale, Is.EqualTo(speed));
+        }
+    }
+
+    /// <summary>With the energy for so many.</summary>
+    void BeginAtHome(int battles)
+    {
+        StartServices();
+        Scenes.GoHome();
+        Settle();
+        BaseUser.Instance.EnergyUserData.AddEnergy(EnergyType.CAMPAIGN, battles * Price - Energy);
+        StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, mapId: 1);
+    }
+
+    int Objects() => World.Roots.Sum(Count);
+
+    static int Count(Node node) => 1 + node.Children.Sum(Count);
+
+    /// <summary>Of the events that outlast a battle, and of those that shouldn't.</summary>
+    static string Listeners() => string.Join(' ', typeof(EventManager).GetProperties(BindingFlags.Static | BindingFlags.NonPublic)
+        .Select(bus => bus.GetValue(null)!)
+        .SelectMany(bus => bus.GetType().GetFields().Select(it => it.GetValue(bus)))
+        .OfType<Delegate>()
+        .SelectMany(listeners => listeners.GetInvocationList())
+        .Select(listener => $"{listener.Method.DeclaringType!.Name}.{listener.Method.Name}"));
+
+    /// <summary>By taps alone: whenever the gold allows, he builds or upgrades on the next spot round the bend.</summary>
+    void WinWithArchers()
+    {
+        StepUntil(() => Player.Sees("callwave") && !Scenes.IsShowLoading());
+        Assert.That(Player.Sees("openinghint"));
+        Player.Screen.Tap("callwave", times: 2);
+        var spots = Map.Spots.Skip(2).Take(5).ToList();
+        foreach (var choice in (string[])["archer", "upgrade"])
+        {
+            foreach (var spot in spots)
+            {
+                StepUntil(() => GameController.isEndGame || Battle.Gold >= (spot.myTower?.nextLevelTower[0] ?? Controller.basicTower[0]).cost, atMost: 600);
+                if (GameController.isEndGame)
+                    return;
+
+                Player.Map.Tap(spot.Position.X + .3f, spot.Position.Y);
+                Player.Screen.Tap($"wheel/{choice}", times: 2);
+            }
+        }
+        Assert.That(Player.Sees("openinghint"), Is.False);
+        StepUntil(() => GameController.isEndGame, atMost: 600);
+    }
+}

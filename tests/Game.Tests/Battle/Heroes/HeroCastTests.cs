@@ -1,0 +1,146 @@
+namespace Lampway.Tests;
+
+public class HeroCastTests : HeroTest
+{
+    static BaseSkillHero Active => Hero.skillModule.GetSkillCurrent()!;
+
+    [Test]
+    public void Lucius_walks_into_range_casts_deaf_to_orders_and_hits_the_badly_hurt_twice_as_hard()
+    {
+        BeginAt(East, HeroType.Lucius);
+        var aim = Beside(East, 5);
+        var (whole, hurt, outside) = (Post(aim), Post(Beside(aim, .5f)), Post(Beside(aim, 2)));
+        hurt.health = 1000;
+
+        Hero.Skill(aim);
+        Assert.That(Active.IsReady);
+        StepUntil(() => Hero.myState == StateUnit.SKILL, atMost: 3);
+        Hero.HandleOnSelectPosition(West);
+        StepUntil(() => whole.HealthPercent < 1, atMost: 1);
+
+        Assert.That(Apart(Hero.Position, aim), Is.EqualTo(Active.range).Within(.01));
+        Assert.That(1000 - hurt.health, Is.EqualTo(2 * (whole.maxHealth - whole.health)).Within(.01));
+        Assert.That((whole.HasEffect<SlowEffect>(), outside.HealthPercent, Active.IsReady), Is.EqualTo((true, 1f, false)));
+        StepUntil(() => Hero.myState == StateUnit.IDLE, atMost: 1);
+    }
+
+    [Test]
+    public void A_new_order_calls_off_a_cast_that_has_not_begun()
+    {
+        BeginAt(East, HeroType.Lucius);
+        Hero.Skill(Beside(East, 5));
+        Player.Step(.3f);
+
+        Hero.HandleOnSelectPosition(East);
+        Player.Step(3);
+
+        Assert.That((Active.IsReady, Apart(Hero.Position, East) < .01f), Is.EqualTo((true, true)));
+    }
+
+    [Test]
+    public void A_cast_ordered_in_silence_comes_when_that_ends()
+    {
+        BeginAt(Bend, HeroType.Lucius);
+        Hero.IsSilent = true;
+        Hero.Skill(Bend);
+        Player.Step(1);
+        Assert.That(Active.IsReady);
+
+        Hero.IsSilent = false;
+
+        Assert.That(Hero.myState, Is.EqualTo(StateUnit.SKILL));
+    }
+
+    [Test]
+    public void Daenas_shot_crosses_the_map_slows_and_comes_back_sooner_for_each_kill()
+    {
+        BeginAt(West, HeroType.Daena);
+        var (tough, _, _) = (Post(East), Post(East, health: 1), Post(Beside(East, .5f), health: 1));
+
+        Hero.Skill(East);
+        Player.Step(2);
+
+        Assert.That((tough.HealthPercent < 1, tough.HasEffect<SlowEffect>(), Hero.Position), Is.EqualTo((true, true, West)));
+        Assert.That(Active.CooldownLeft, Is.EqualTo(Active.cooldown - 2 - 2).Within(.1));
+        Player.Step(Active.CooldownLeft + .1f);
+        Assert.That(Active.IsReady);
+    }
+
+    [Test]
+    public void One_who_falls_while_casting_still_returns()
+    {
+        BeginAt(Bend, HeroType.Daena);
+        Hero.Skill(East);
+        Player.Step(.3f);
+
+        Kill(Hero);
+        StepUntil(() => !Hero.isDead, atMost: Hero.timeRevive + .1f);
+        Hero.HandleOnSelectPosition(East);
+
+        Assert.That(Hero.myState, Is.EqualTo(StateUnit.MOVE));
+    }
+
+    [Test]
+    public void One_without_skills_takes_the_field_and_casts_nothing()
+    {
+        Begin();
+        var hero = HeroSpawner.Instance.GetHero(0)!;
+        hero.Node.Remove(hero.Node.Get<BaseSkillHero>()!);
+        hero.Node.Active = true;
+        hero.InitHero(isFirst: true);
+
+        hero.Skill(Bend);
+
+        Assert.That((hero.myState, hero.skillModule.skillActiveReady), Is.EqualTo((StateUnit.IDLE, false)));
+    }
+
+    [Test]
+    public void To_cast_across_the_harbour_he_finds_a_place_ashore()
+    {
+        BeginAt(West, HeroType.Lucius);
+        var aim = Beside(East, -1);
+        Assert.That(Map.IsTerrain(aim) && !Map.IsTerrain(Beside(aim, -Active.range)));
+
+        Hero.Skill(aim);
+        StepOnDryGroundUntil(() => Hero.myState == StateUnit.SKILL, atMost: 10);
+
+        Assert.That(Apart(Hero.Position, aim), Is.EqualTo(Active.range).Within(.01));
+    }
+
+    [Test]
+    public void A_skill_of_his_own_takes_the_place_of_a_blow_whenever_it_is_ready_and_he_is_not_silenced()
+    {
+        BeginAt(Bend, HeroType.Lucius);
+        var (passive, own, blows) = (Learn(AutoSkillType.PASSIVE), Learn(AutoSkillType.ACTIVE), 0);
+        Hero.OnHeroBeginAttack += () => blows++;
+        Post(Beside(Bend, 1));
+
+        StepUntil(() => own.Casts == 2, atMost: 5);
+        Assert.That((blows, passive.Casts), Is.EqualTo((2, 0)));
+
+        Hero.IsSilent = true;
+        StepUntil(() => blows == 6, atMost: 5);
+        Assert.That(own.Casts, Is.EqualTo(2));
+    }
+
+    static CountedSkill Learn(AutoSkillType type)
+    {
+        var skill = Hero.Node.Add<CountedSkill>();
+        (skill.myHero, skill.myType) = (Hero, type);
+        skill.SetData(level: 0);
+        Hero.skillModule.LoadSkill();
+        return skill;
+    }
+
+    sealed class CountedSkill : BaseSkillHero
+    {
+        public int Casts;
+
+        public override void PlaySkill()
+        {
+            Casts++;
+            Perform(AnimationType.SKILL1, SoundType.SKILL1);
+            StartCooldown(2.7f * myHero.attackSpeed);
+        }
+    }
+}

@@ -1,0 +1,137 @@
+namespace Lampway.Tests;
+
+public class HeroFightTests : HeroTest
+{
+    [Test]
+    public void He_stops_an_enemy_strikes_it_face_to_face_and_goes_back_to_his_place()
+    {
+        BeginAt(West, HeroType.Lucius);
+        Hero.attackModule.myDetectRange!.SetActive(false);
+        var enemy = Spawn(1);
+        (enemy.maxHealth, enemy.health) = (1000, 1000);
+
+        StepUntil(() => Hero.attackModule.IsAttack);
+        var stood = enemy.Position;
+        Assert.That(enemy.health, Is.EqualTo(1000), "the blow came before its clip");
+        Assert.That((Hero.Position.X - stood.X, Hero.IsFlip), Is.EqualTo((Hero.distanceAttack + enemy.distanceAttack, false)).Within(.01f));
+
+        Player.Step(3);
+        Assert.That((enemy.Position, enemy.health < 1000, Hero.HealthPercent < 1), Is.EqualTo((stood, true, true)));
+
+        Kill(enemy);
+        StepUntil(() => Apart(Hero.Position, West) < .01f, atMost: 3);
+    }
+
+    [Test]
+    public void The_second_stands_at_its_back_and_takes_over_when_the_first_leaves()
+    {
+        BeginAt(Bend, HeroType.Lucius, HeroType.Daena);
+        var (enemy, second) = (Post(Beside(Bend, -1)), Controller.Heroes[1]);
+        Player.Step(2.5f);
+        Assert.That((enemy.target, Hero.Position.X > enemy.Position.X, second.Position.X < enemy.Position.X), Is.EqualTo(((BaseUnit?)Hero, true, true)));
+
+        Hero.HandleOnSelectPosition(East);
+        Player.Step(2);
+
+        Assert.That((enemy.target, enemy.canAttack, second.Position.X > enemy.Position.X), Is.EqualTo(((BaseUnit?)second, true, true)));
+    }
+
+    [TestCase(HeroType.Lucius)]
+    [TestCase(HeroType.Daena)]
+    public void A_flyer_is_shot_at_until_a_walker_comes_near(HeroType who)
+    {
+        BeginAt(Bend, who);
+        var flyer = Post(Beside(Bend, 1));
+        flyer.myType = [UnitType.FLY];
+        Player.Step(2.5f);
+        Assert.That((flyer.HealthPercent < 1, flyer.target, Hero.Position), Is.EqualTo((true, (BaseUnit?)null, Bend)));
+
+        var walker = Post(Beside(Bend, -1));
+        StepUntil(() => walker.target == Hero, atMost: 1.1f);
+    }
+
+    [Test]
+    public void One_who_shoots_without_a_pause_still_stops_a_walker([Values(1, .5f)] float slowedTo)
+    {
+        BeginAt(Bend, HeroType.Daena);
+        Hero.attackSpeed = .4f;
+        Hero.SetAnimationSpeed(slowedTo);
+        Post(Beside(Bend, 2.5f));
+        Player.Step(1);
+
+        var walker = Post(Beside(Bend, -1));
+
+        StepUntil(() => walker.target == Hero, atMost: .6f);
+    }
+
+    [Test]
+    public void Slowed_his_blows_still_land()
+    {
+        BeginAt(Bend, HeroType.Lucius);
+        var (enemy, blows) = (Post(Beside(Bend, 1)), 0);
+        enemy.OnTakeDamage += _ => blows++;
+        Hero.SetAnimationSpeed(.3f);
+
+        StepUntil(() => blows == 3, atMost: 4 * Hero.attackSpeed);
+    }
+
+    [Test]
+    public void Two_who_fight_an_enemy_at_the_waters_edge_both_stay_ashore()
+    {
+        BeginAt(West, HeroType.Lucius, HeroType.Daena);
+        var shore = Harbour;
+        while (!Map.IsTerrain(Beside(shore, .2f)))
+            shore = Beside(shore, -.1f);
+        foreach (var hero in Controller.Heroes)
+            hero.Node.WorldPosition = Beside(shore, -.5f);
+        Post(shore);
+
+        StepOnDryGroundUntil(() => Controller.Heroes.All(hero => hero.attackModule.IsAttack), atMost: 3);
+
+        Assert.That(Controller.Heroes.Select(hero => Apart(hero.Position, shore)), Is.All.InRange(.6f, 1.2f));
+    }
+
+    [Test]
+    public void He_holds_a_giant_whose_reach_is_longer_than_his_sight()
+    {
+        BeginAt(Bend, HeroType.Daena);
+        var giant = Post(Beside(Bend, -1));
+        giant.distanceAttack = 2;
+
+        StepUntil(() => Hero.HealthPercent < 1, atMost: 4);
+    }
+
+    [Test]
+    public void Shot_at_in_his_rest_only_one_who_cannot_shoot_goes_for_the_shooter([Values] bool canShoot, [Values] bool isFlyer)
+    {
+        BeginAt(East, HeroType.Lucius);
+        if (!canShoot)
+            (Hero.minRangedDamage, Hero.maxRangedDamage) = (0, 0);
+        var shooter = Post(Beside(East, 3.5f));
+        shooter.myType = [isFlyer ? UnitType.FLY : UnitType.GROUND];
+        StepUntil(() => Hero.myState == StateUnit.RALLY);
+
+        Hero.EventGetAttacked(1, DamageType.PHYSICS, AttackType.RANGED, shooter, Hero);
+        Player.Step(4);
+
+        Assert.That(shooter.HealthPercent < 1, Is.EqualTo(!canShoot && !isFlyer));
+    }
+
+    [Test]
+    public void Blows_and_shots_make_no_garbage([Values(1, 2.2f)] float distance)
+    {
+        BeginAt(Bend, HeroType.Lucius);
+        Post(Beside(Bend, distance));
+        Player.Step(20);
+
+        var least = Enumerable.Range(0, 3).Min(_ =>
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var tick = 0; tick < 90; tick++)
+                World.Tick(1 / 30f);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        });
+
+        Assert.That((least, Hero.myState), Is.EqualTo((0L, StateUnit.ATTACK)));
+    }
+}

@@ -1,0 +1,60 @@
+namespace Lampway.Tests;
+
+public class HeroHitTests : HeroTest
+{
+    const float Blow = 20, Hurt = 10;
+
+    [TestCase(AttackType.MELEE, Blow / 2)]
+    [TestCase(AttackType.RANGED, 4)]
+    [TestCase(AttackType.AOE, 0)]
+    public void Only_blows_and_shots_steal_life_each_by_its_own_damage(AttackType type, float stolen)
+    {
+        BeginAt(Bend, HeroType.Lucius);
+        (Hero.minDamage, Hero.maxDamage, Hero.minRangedDamage, Hero.maxRangedDamage) = (Blow, Blow, 8, 8);
+        (Hero.lifeSteal, Hero.health) = (.5f, Hurt);
+
+        Hit(Hero, Post(East), DamageType.PHYSICS, type);
+
+        Assert.That(Hero.health, Is.EqualTo(Hurt + stolen));
+    }
+
+    [TestCase(DamageType.PHYSICS, Blow / 1.5f + 10)]
+    [TestCase(DamageType.MAGIC, Blow / 4 + 10)]
+    public void Runes_against_armour_pierce_it_for_steel_alone_and_add_a_share_of_it_to_any_blow(DamageType type, float lost)
+    {
+        BeginAt(Bend, HeroType.Lucius);
+        var (enemy, runes) = (Post(East), Hero.dataModule.Stats);
+        (enemy.armor, enemy.resistance) = (100, 300);
+        (runes.DamageIgnoreArmor.Percent, runes.BonusDamageBaseOnArmor.Percent, runes.BonusDamageBaseOnArmor.Ratio) = (.5f, .1f, 1);
+        (runes.BonusDamageBaseOnResistance.Percent, runes.BonusDamageBaseOnResistance.Ratio) = (.1f, 0);
+
+        Assert.That(Hit(Hero, enemy, type, AttackType.MELEE), Is.EqualTo(lost).Within(.01));
+    }
+
+    [Test]
+    public void Now_and_then_the_last_perk_adds_a_pure_hit_that_heals_as_much()
+    {
+        const int Blows = 400;
+        Begin();
+        var tree = BaseUser.Instance.InfoData.GetTowerUpgradePurple(UpgradeType.Hero);
+        tree.Level = ConfigStatics.LEVEL_UPGRADE_PURPLE_5;
+        tree.SetItemLevel(ConfigStatics.LEVEL_UPGRADE_PURPLE_5_INDEX, 1);
+        var (hero, enemy) = (Bring(HeroType.Lucius, Bend), Post(East, health: 20_000));
+        (hero.maxHealth, hero.health, enemy.critChance) = (10_000, Hurt, 0);
+        var perk = hero.dataModule.BaseHeroData!.UpgradeHeroPurpleData;
+        var expected = Blows * perk.pure_damage_rate_percents.At(1) * perk.pure_damage_percents.At(1) * (hero.minRangedDamage + hero.maxRangedDamage) / 2;
+
+        var pure = Enumerable.Range(0, Blows).Sum(_ => Hit(hero, enemy, DamageType.PHYSICS, AttackType.MELEE) - Blow);
+
+        Assert.That(pure, Is.Positive.And.EqualTo(expected).Within(45).Percent);
+        Assert.That(hero.health - Hurt, Is.EqualTo(pure).Within(.5));
+    }
+
+    /// <summary>The health that the enemy loses.</summary>
+    static float Hit(BaseHero hero, BaseEnemy enemy, DamageType damageType, AttackType attackType)
+    {
+        var before = enemy.health;
+        hero.EventAttack(Blow, damageType, attackType, hero, enemy);
+        return before - enemy.health;
+    }
+}

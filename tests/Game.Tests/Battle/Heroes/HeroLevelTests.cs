@@ -1,0 +1,94 @@
+namespace Lampway.Tests;
+
+public class HeroLevelTests : HeroTest
+{
+    [Test]
+    public void He_learns_from_each_death_near_him_once_and_a_new_level_heals_him()
+    {
+        BeginAt(Bend, HeroType.Lucius);
+        var (near, next, far) = (Post(Beside(Bend, 2.9f)), Post(Beside(Bend, -2.9f)), Post(East));
+        (near.expGain, next.expGain, far.expGain, Hero.health) = (32, 200, 1000, 10);
+        Player.Step(.1f);
+
+        Kill(far);
+        Kill(near);
+        Assert.That((Hero.exp, Hero.level, Hero.health), Is.EqualTo((32f, 1, 10f)));
+
+        Kill(next);
+        Assert.That((Hero.exp, Hero.level, Hero.HealthPercent), Is.EqualTo((232f, 3, 1f)));
+    }
+
+    [Test]
+    public void No_experience_takes_him_past_the_last_level()
+    {
+        BeginAt(Bend, HeroType.Lucius);
+
+        Hero.GainExp(1e9f);
+
+        Assert.That(Hero.level, Is.EqualTo(LockScene.Instance.LimitMaxLevelHero));
+    }
+
+    [TestCase(GameMode.CAMPAIGN, false, true)]
+    [TestCase(GameMode.HALLOWEEN, false, true)]
+    [TestCase(GameMode.NEWYEAR, false, false)]
+    [TestCase(GameMode.HERO_TRIAL, true, false)]
+    public void The_kind_of_battle_decides_whose_level_and_stats_he_has(GameMode mode, bool isLent, bool outfitCounts)
+    {
+        const int OwnLevel = 4, Outfit = 2;
+        Begin();
+        BaseUser.Instance.InfoData.GetHeroItem(0)!.Level = OwnLevel;
+        BaseUser.Instance.Accessories.AddHeroSkin(0, Outfit);
+        BaseUser.Instance.Accessories.SetSkinIdCurrent(0, Outfit);
+        StartGameData.selectedMode = mode;
+        var (trial, levelsStored) = (BaseData.Instance.GetLocalData<TrialHeroData>(LocalDataType.TrialHero, 0)!, 0);
+        EventDispatcher.Instance.RegisterListener(EventID.HeroLevelUp, (_, _) => levelsStored++);
+
+        var hero = Bring(HeroType.Lucius);
+
+        var bare = hero.dataModule.BaseHeroData!.CalculateBaseStats(hero.level);
+        Assert.That((hero.level, hero.skillModule.GetSkillCurrent()!.Level + 1), Is.EqualTo(isLent ? (trial.HeroLevel, trial.SkillLevel) : (OwnLevel, 1)));
+        Assert.That(hero.resistance > bare.Resistance, Is.EqualTo(outfitCounts));
+        Assert.That(hero.myAnimSkeleton!.skin, Is.EqualTo("heroes/lucius/wyrm"));
+
+        hero.level = OwnLevel;
+        hero.GainExp(2000);
+        Assert.That(levelsStored, Is.EqualTo(isLent ? 0 : 1));
+    }
+
+    [TestCase(GameMode.HALLOWEEN, HeroType.Zizez, true)]
+    [TestCase(GameMode.HALLOWEEN, HeroType.Melaena, false)]
+    [TestCase(GameMode.CHRISTMAS, HeroType.Melaena, true)]
+    [TestCase(GameMode.NEWYEAR, HeroType.Melaena, true)]
+    [TestCase(GameMode.CAMPAIGN, HeroType.Zizez, false)]
+    public void A_feast_lends_its_level_to_its_own_guest(GameMode mode, HeroType who, bool isLent)
+    {
+        Begin(map: 1, HeroType.Lucius);
+        (StartGameData.selectedMode, Hero.id) = (mode, (int)who);
+
+        Hero.dataModule.Load();
+
+        var guest = BaseData.Instance.GetLocalData<TrialHeroData>(LocalDataType.TrialHero, 1)!;
+        Assert.That(Hero.level, Is.EqualTo(isLent ? guest.HeroLevel : 1));
+    }
+
+    [Test]
+    public void The_perk_of_company_follows_those_who_stand_and_never_piles_up()
+    {
+        Begin(map: 1, HeroType.Daena);
+        var tree = BaseUser.Instance.InfoData.GetTowerUpgradePurple(UpgradeType.Hero);
+        tree.Level = ConfigStatics.LEVEL_UPGRADE_PURPLE_4;
+        tree.SetItemLevel(ConfigStatics.LEVEL_UPGRADE_PURPLE_4_INDEX, 1);
+        var hero = Bring(HeroType.Lucius);
+        var each = hero.dataModule.BaseHeroData!.UpgradeHeroPurpleData.increase_damage_per_actives.At(1);
+
+        float BonusAfter(Action change)
+        {
+            change();
+            Player.Step(.1f);
+            return (hero.maxDamage - hero.maxDamageInit) / each;
+        }
+
+        Kill(hero);
+        Assert.That(new[] { BonusAfter(hero.Revive), BonusAfter(() => Kill(Hero)), BonusAfter(Hero.Revive) }, Is.EqualTo([2f, 1, 2]).Within(.01));
+    }
+}

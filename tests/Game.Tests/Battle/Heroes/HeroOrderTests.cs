@@ -1,0 +1,116 @@
+namespace Lampway.Tests;
+
+public class HeroOrderTests : HeroTest
+{
+    [Test]
+    public void He_sets_off_at_once_goes_round_the_harbour_and_passes_enemies_by()
+    {
+        BeginAt(West, HeroType.Lucius);
+        var (bystander, farthestUp) = (Post(Beside(West, 1)), West.Y);
+
+        Hero.HandleOnSelectPosition(East);
+        Assert.That((Hero.myAnimSkeleton!.Now()!.Clip, Hero.IsFlip), Is.EqualTo(("run", true)));
+        StepUntil(() =>
+        {
+            farthestUp = Math.Max(farthestUp, Hero.Position.Y);
+            return Hero.myState != StateUnit.MOVE;
+        });
+
+        Assert.That(Vector3.Distance(Hero.Position, East), Is.LessThan(.01f));
+        Assert.That(farthestUp, Is.GreaterThan(-1.5f), "he waded");
+        Assert.That((bystander.target, bystander.health), Is.EqualTo(((BaseUnit?)null, bystander.maxHealth)));
+    }
+
+    [Test]
+    public void Where_no_way_leads_he_goes_straight_instead_of_hanging()
+    {
+        BeginAt(West, HeroType.Lucius);
+
+        Hero.HandleOnSelectPosition(Harbour);
+        StepUntil(() => Hero.myState == StateUnit.IDLE, atMost: 5);
+
+        Assert.That(Apart(Hero.Position, Harbour), Is.LessThan(.01f));
+    }
+
+    [Test]
+    public void An_order_outlasts_a_stun([Values] bool isGivenBefore)
+    {
+        BeginAt(West, HeroType.Lucius);
+        if (isGivenBefore)
+            Hero.HandleOnSelectPosition(East);
+        Hero.Stun(2);
+        Hero.Stun(.5f);
+        if (!isGivenBefore)
+            Hero.HandleOnSelectPosition(East);
+
+        Player.Step(1.9f);
+        Assert.That(Apart(Hero.Position, West), Is.Zero);
+
+        Hero.RemoveStun();
+        Assert.That((Hero.myState, Hero.canAttack), Is.EqualTo((StateUnit.MOVE, false)));
+        StepUntil(() => Apart(Hero.Position, East) < .01f, atMost: 10);
+    }
+
+    [Test]
+    public void He_falls_lets_go_lies_under_a_stone_and_returns_whole()
+    {
+        BeginAt(Bend, HeroType.Lucius);
+        var enemy = Post(Beside(Bend, 1));
+        StepUntil(() => Hero.attackModule.IsAttack);
+        var place = Hero.Position;
+
+        Kill(Hero);
+        Hero.HandleOnSelectPosition(East);
+        Player.Step(Hero.timeRevive - .2f);
+        Assert.That((Hero.isDead, Hero.graveGo!.Node.Active, Hero.Position, enemy.target), Is.EqualTo((true, true, place, (BaseUnit?)null)));
+
+        Player.Step(.3f);
+        Assert.That((Hero.isDead, Hero.HealthPercent), Is.EqualTo((false, 1f)));
+        Player.Step(.5f);
+        Assert.That((Hero.graveGo.Node.Active, Hero.myAnimSkeleton!.color.A, enemy.target), Is.EqualTo((false, 1f, (BaseUnit?)Hero)));
+    }
+
+    [Test]
+    public void A_fall_that_nobody_was_told_of_counts_once_and_lasts_its_time()
+    {
+        BeginAt(Bend, HeroType.Lucius);
+        var falls = 0;
+        EventManager.KillAnHero += _ => falls++;
+
+        Hero.TakeDamage(new(1e6f, DamageType.DIRECT, AttackType.OTHER, null, Hero));
+        Hero.OnCancelCombat();
+        Player.Step(1);
+        Hero.EventTakeDamage(1, DamageType.DIRECT, AttackType.DAMAGE_OVER_TIME, null, Hero);
+
+        Assert.That((Hero.isDead, falls), Is.EqualTo((true, 1)));
+    }
+
+    [Test]
+    public void Bought_back_at_once_he_gets_no_stone()
+    {
+        BeginAt(Bend, HeroType.Lucius);
+        Kill(Hero);
+        Player.Step(1);
+
+        Hero.Revive();
+        Player.Step(3);
+
+        Assert.That((Hero.graveGo!.Node.Active, Hero.myAnimSkeleton!.color.A), Is.EqualTo((false, 1f)));
+    }
+
+    [Test]
+    public void Left_in_peace_he_heals_and_a_hit_makes_him_wait_anew()
+    {
+        BeginAt(Bend, HeroType.Lucius);
+        Hero.SetHealth(10, 0);
+        StepUntil(() => Hero.myState == StateUnit.RALLY, atMost: Hero.timeCooldownRally + .1f);
+        Player.Step(1.5f);
+
+        Hero.EventGetAttacked(1, DamageType.DIRECT, AttackType.RANGED, null, Hero);
+        Player.Step(1.9f);
+        Assert.That(Hero.health, Is.EqualTo(9));
+
+        Player.Step(1.3f);
+        Assert.That(Hero.health, Is.EqualTo(9 + 2 * Hero.regenRate).Within(.01));
+    }
+}

@@ -1,0 +1,56 @@
+namespace Lampway.Tests;
+
+/// <summary>Heroes on the first map, and enemies put where a test needs them.</summary>
+public abstract class HeroTest : BattleTest
+{
+    const int Hobgoblin = 1;
+
+    /// <summary>On the road, with grass all round; and on the same road, beyond the harbour.</summary>
+    protected static readonly Vector3 Bend = new(-1.3f, 2.2f, .22f), West = new(-6.6f, -2.4f, -.24f), East = new(3.6f, -2.2f, -.22f);
+
+    /// <summary>Open water, between those two.</summary>
+    protected static readonly Vector3 Harbour = new(-1, -4, -.4f);
+
+    protected void BeginAt(Vector3 place, params HeroType[] heroes)
+    {
+        Begin(map: 1, heroes);
+        foreach (var hero in Controller.Heroes)
+        {
+            hero.Node.WorldPosition = place;
+            (hero.movementModule.RallyPoint, hero.critChance) = (place, 0);
+        }
+    }
+
+    /// <summary>One more, with what the profile and the kind of battle give him now.</summary>
+    protected static BaseHero Bring(HeroType who, Vector3 place = default)
+    {
+        var hero = HeroSpawner.Instance.GetHero((int)who)!;
+        (hero.Node.WorldPosition, hero.Node.Active) = (place, true);
+        hero.InitHero(isFirst: true);
+        hero.critChance = 0;
+        return hero;
+    }
+
+    protected void StepOnDryGroundUntil(Func<bool> done, float atMost) => StepUntil(() =>
+    {
+        Assert.That(Controller.Heroes.All(hero => Map.IsTerrain(hero.Position)), "a hero wades");
+        return done();
+    }, atMost);
+
+    /// <summary>It stands there, without armour and too tough to fall.</summary>
+    protected static BaseEnemy Post(Vector3 place, float health = 10_000)
+    {
+        var enemy = Spawn(Hobgoblin);
+        enemy.FindPoint(0, place);
+        enemy.SetUnitDeteckAttackImmediately();
+        (enemy.maxHealth, enemy.health, enemy.armor, enemy.moveSpeed) = (health, health, 0, 0);
+        (enemy.minDamage, enemy.maxDamage) = (1, 1);
+        return enemy;
+    }
+
+    protected static Vector3 Beside(Vector3 place, float x) => place + new Vector3(x, 0, 0);
+
+    protected static float Apart(Vector3 one, Vector3 other) => Vector2.Distance(one.AsVector2(), other.AsVector2());
+
+    protected static void Kill(BaseUnit unit) => unit.EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.AOE, null, unit);
+}

@@ -1,0 +1,31 @@
+namespace Lampway.Tests;
+
+/// <summary>A map with its camera and call-wave buttons, on which no battle runs.</summary>
+public abstract class MapTest : GameTest
+{
+    protected static MapController Map => MapController.Instance;
+    protected static CameraController View => CameraController.Instance;
+    protected static UIManager UI => UIManager.Instance;
+
+    /// <summary>Those enemies are the next wave.</summary>
+    protected void Open(int map, params EnemySpawnInfo[] wave)
+    {
+        StartServices();
+        StartGameData.selectedMapId = map;
+        foreach (var enemy in wave)
+            GameData.Instance.AddEnemy(0, enemy);
+        GameData.Instance.CreateWaveStatistic(0);
+
+        Make("battlecamera");
+        var controls = new Node("controls");
+        controls.Add<Canvas>();
+        Make("wavebuttons", controls);
+        controls.Add<UIManager>().wavepreview = Make("wavepreview", controls).Get<WaveInfoManager>();
+        Make($"Maps/map_{map}");
+        Player.Step(.5f);
+    }
+
+    protected void TapMap(float x, float y) => View.Tap(View.myCamera.ToScreen(new Vector3(x, y, 0)));
+
+    Node Make(string template, Node? parent = null) => World.Content.Template(template)!.Copy(parent);
+}

@@ -1,0 +1,30 @@
+namespace Lampway.Tests;
+
+/// <summary>The real templates are tagged and sized so that a tap finds them.</summary>
+public class TapInBattleTests : BattleTest
+{
+    [Test]
+    public void A_tap_on_the_roof_of_a_tower_opens_the_ring_of_its_spot()
+    {
+        Begin();
+        var roof = Build(spot: 4, TowerType.Archer).Position + new Vector3(.3f, 1.6f, 0);
+
+        Player.Map.Tap(roof.X, roof.Y);
+
+        Assert.That((TowerOption.Instance.tpc, UIManager.Instance.myUIState), Is.EqualTo((Map.Spots[4], UI_STATE.SOFT)));
+    }
+
+    [Test]
+    public void A_tap_on_a_walking_enemy_selects_it_and_one_on_the_grass_lets_it_go()
+    {
+        Begin();
+        var enemy = Spawn(id: 0);
+        StepUntil(() => enemy.Position.X > -6);
+
+        Player.Map.Tap(enemy.EffectHeadPoint.X, enemy.EffectHeadPoint.Y);
+        Assert.That(UIManager.Instance.currentUnit, Is.SameAs(enemy));
+
+        Player.Map.Tap(4, 3);
+        Assert.That(UIManager.Instance.currentUnit, Is.Null);
+    }
+}

@@ -1,0 +1,290 @@
+using static Lampway.Soldier.AI_STATE;
+
+namespace Lampway.Tests;
+
+public class BarracksTests : BattleTest
+{
+    const int Slinger = 0, Spearman = 4, Flyer = 13;
+
+    static BarrackTower Barracks => (BarrackTower)Map.Spots[1].myTower!;
+    static List<Soldier> Troop => Barracks.Troops;
+
+    [SetUp]
+    public void Muster()
+    {
+        Begin();
+        Build(spot: 1, TowerType.Barrack);
+        AwaitRest();
+    }
+
+    [Test]
+    public void The_whole_troop_comes_at_once_with_the_numbers_of_its_barracks_and_forms_a_triangle()
+    {
+        Assert.That(Troop.Select(it => (it.health, it.moveSpeed)), Is.All.EqualTo((Barracks.maxHealth, Barracks.maxMoveSpeed)));
+        AssertFormedAround(Map.Spots[1].defaultPos);
+    }
+
+    [Test]
+    public void One_holds_an_enemy_from_the_front_and_the_others_strike_from_behind_until_it_falls()
+    {
+        var enemy = Fight();
+        var (place, health) = (enemy.Position, enemy.health);
+
+        Player.Step(3);
+        Assert.That(Troop.Where(it => it.Position.X > place.X), Is.EqualTo(new[] { enemy.target }));
+        Assert.That(Troop.Count(it => it.secondaryTarget), Is.EqualTo(2));
+        Assert.That((enemy.Position, enemy.health < health, enemy.target!.HealthPercent < 1), Is.EqualTo((place, true, true)));
+
+        Kill(enemy);
+        AwaitRest();
+        AssertFormedAround(Barracks.rallyPoint);
+    }
+
+    [Test]
+    public void A_flanker_takes_over_from_a_fallen_holder_and_the_enemy_walks_on_after_the_last()
+    {
+        var enemy = Fight();
+        for (var left = 2; left > 0; left--)
+        {
+            Kill(enemy.target!);
+            Tick(2);
+            Assert.That(enemy.target, Is.InstanceOf<Soldier>().And.Matches<Soldier>(it => it is { isDead: false, secondaryTarget: false }));
+        }
+
+        Kill(enemy.target!);
+        Assert.That(enemy.IsMove());
+    }
+
+    [Test]
+    public void A_flanker_who_leaves_does_not_set_the_enemy_free()
+    {
+        var enemy = Fight();
+        var holder = enemy.target;
+
+        Troop.First(it => it.secondaryTarget).OnCancelCombat();
+
+        Assert.That((enemy.target, enemy.IsMove()), Is.EqualTo((holder, false)));
+    }
+
+    [Test]
+    public void An_enemy_does_not_wait_for_a_soldier_who_is_stunned_on_his_way()
+    {
+        var enemy = Tough(Spearman);
+        StepUntil(() => enemy.target != null);
+        var soldier = enemy.target!;
+
+        StunEffect.Put(soldier, 1);
+        Assert.That(enemy.IsMove());
+
+        Kill(enemy);
+        AwaitRest();
+    }
+
+    [Test]
+    public void A_soldier_whose_death_nobody_told_is_replaced_all_the_same()
+    {
+        Troop[0].TakeDamage(new(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.OTHER, null, Troop[0]));
+
+        StepUntil(() => Troop.Count(it => !it.isDead) == 3, atMost: 20);
+    }
+
+    [Test]
+    public void Flankers_leave_for_enemies_whom_nobody_holds()
+    {
+        BaseEnemy[] enemies = [Tough(Spearman), Tough(Spearman, lane: 1), Tough(Spearman, lane: 2)];
+
+        StepUntil(() => enemies.All(it => it.target != null), atMost: 15);
+
+        Assert.That(enemies.Select(it => it.target), Is.EquivalentTo(Troop));
+    }
+
+    [Test]
+    public void A_flyer_passes_over_them()
+    {
+        var flyer = Tough(Flyer);
+        StepUntil(() => flyer.Position.X > Barracks.rallyPoint.X + 1 || Troop.Any(it => it.target != null));
+
+        Assert.That(Troop.Select(it => it.target), Is.All.Null);
+    }
+
+    [TestCase(1.4f, true)]
+    [TestCase(1.6f, false)]
+    public void An_idle_soldier_goes_for_a_shooter_who_is_near_enough(float rallyRanges, bool goes)
+    {
+        var (soldier, shooter) = (Troop[0], Tough(Slinger));
+        shooter.Node.WorldPosition = soldier.Position + new Vector3(rallyRanges * Barracks.rallyRange, 0, 0);
+
+        soldier.EventGetAttacked(1, DamageType.DIRECT, AttackType.RANGED, shooter, soldier);
+        Tick();
+
+        Assert.That(shooter.target == soldier, Is.EqualTo(goes));
+    }
+
+    [Test]
+    public void An_idle_soldier_heals_once_a_second_after_two_seconds_of_peace()
+    {
+        var soldier = Troop[0];
+        soldier.EventGetAttacked(30, DamageType.DIRECT, AttackType.AOE, null, soldier);
+
+        Player.Step(1.9f);
+        Assert.That(soldier.maxHealth - soldier.health, Is.EqualTo(30));
+        Player.Step(1.3f);
+        Assert.That(soldier.maxHealth - soldier.health, Is.EqualTo(30 - 2 * soldier.regenRate));
+    }
+
+    [Test]
+    public void The_fallen_are_replaced_in_their_own_places_one_for_each_training_time()
+    {
+        Player.Step(Barracks.timeTrainNewSoldier);
+        Kill(Troop[0]);
+        Kill(Troop[1]);
+
+        foreach (var (seconds, living) in new[] { (2.8f, 1), (.4f, 2), (Barracks.timeTrainNewSoldier - .5f, 2), (.6f, 3) })
+        {
+            Player.Step(seconds);
+            Assert.That(Troop.Count(it => !it.isDead), Is.EqualTo(living));
+        }
+        AwaitRest();
+        AssertFormedAround(Barracks.rallyPoint);
+        Assert.That(Troop.Select(it => (it.HealthPercent, it.myAnimSkeleton!.color.A, it.Node.Layer)), Is.All.EqualTo((1f, 1f, LayerConstants.ALLY)));
+    }
+
+    [Test]
+    public void A_recruit_shares_what_is_lent_to_the_barracks_and_gives_back_no_more()
+    {
+        Kill(Troop[0]);
+        Barracks.UpdateStatChange(StatType.ARMOR, new(25));
+        StepUntil(() => Troop.Count(it => !it.isDead) == 3);
+        Assert.That(Troop.Select(it => it.armor), Is.All.EqualTo(Barracks.maxArmor + 25));
+
+        Barracks.UpdateStatChange(StatType.ARMOR, new(-25));
+        Assert.That(Troop.Select(it => it.armor), Is.All.EqualTo(Barracks.maxArmor));
+    }
+
+    [Test]
+    public void An_upgrade_keeps_flag_places_and_fights()
+    {
+        Barracks.HandleOnRallyDone(Barracks.rallyPoint + new Vector3(.3f, 0, 0), isSuccess: true);
+        Kill(Troop[0]);   // so that the order of the troop is no longer that of its places
+        StepUntil(() => Troop.Count(it => it.myState == NONE) == 3);
+        var enemy = Fight();
+        var (old, flag, before) = (Troop.ToArray(), Barracks.rallyPoint, Stands());
+
+        Barracks.OnUpgrade(0);
+
+        Assert.That(Stands(), Is.EquivalentTo(before));
+        Assert.That(old.Select(it => it.Node.Active), Is.All.False);
+        Assert.That(Troop.Select(it => it.health), Is.All.EqualTo(Barracks.maxHealth).And.All.GreaterThan(old[0].maxHealth));
+        Player.Step(1);
+        Assert.That(enemy.IsMove(), Is.False);
+        Kill(enemy);
+        AwaitRest();
+        AssertFormedAround(flag);
+
+        object[] Stands() => [.. Troop.Select(it => (it.soldierRallyModule.id, it.Position, it.target, enemy.target == it))];
+    }
+
+    [Test]
+    public void A_new_flag_ends_their_fight_and_raises_no_dead()
+    {
+        var enemy = Fight();
+        var fallen = Troop.First(it => it.secondaryTarget);
+        Kill(fallen);
+
+        Barracks.HandleOnRallyDone(Barracks.rallyPoint + new Vector3(2, 0, 0), isSuccess: true);
+        Tick(2);
+
+        Assert.That(enemy.IsMove());
+        Assert.That(Troop.Select(it => it.myState), Is.EquivalentTo(new[] { RALLY, RALLY, DIE }));
+    }
+
+    [Test]
+    public void Selling_frees_the_enemy_at_once_and_the_soldiers_fade_for_good()
+    {
+        var enemy = Fight();
+        var troop = Troop.ToArray();
+        Kill(troop.First(it => it.secondaryTarget));
+
+        Barracks.OnSell();
+        Player.Step(.2f);
+        Assert.That(enemy.IsMove());
+        Assert.That(troop.Select(it => it.Node.Active), Is.All.True);
+
+        Player.Step(15);
+        Assert.That(World.First<Soldier>(), Is.Null);
+    }
+
+    [Test]
+    public void A_skill_listens_once_it_is_bought_and_until_its_soldier_falls()
+    {
+        for (var level = 0; level < 3; level++)
+            Barracks.OnUpgrade(0);
+        var soldier = Troop[0];
+        var skill = soldier.Node.Add<Listener>();
+        soldier.Init(Barracks, Barracks.rallyPoint, 0);
+        soldier.UpgradeSkill(0, Skills.NotBought);
+        Assert.That(skill.Listens, Is.False);
+
+        Barracks.OnUpgradeSkill(0);
+        Assert.That(skill.Listens);
+
+        Kill(soldier);
+        Barracks.OnUpgradeSkill(0);
+        Assert.That(skill.Listens, Is.False);
+        StepUntil(() => Troop.Count(it => !it.isDead) == 3);
+        Assert.That(Troop.Select(it => it.myOwnSkill[0].level), Is.All.EqualTo(1));
+    }
+
+    [Test]
+    public void Fighting_falling_and_training_allocate_nothing()
+    {
+        var enemy = Fight();
+        enemy.AddDamage(15, canAddInit: false);
+        enemy.Rooting(0);
+        Player.Step(90);
+
+        Assert.That(Enumerable.Range(0, 3).Min(_ => GarbageOf(() => Tick(900))), Is.Zero);
+    }
+
+    static BaseEnemy Tough(int id, int lane = 0)
+    {
+        var enemy = Spawn(id, lane: lane);
+        enemy.AddHealth(10_000);
+        return enemy;
+    }
+
+    BaseEnemy Fight()
+    {
+        var enemy = Tough(Spearman);
+        StepUntil(() => enemy.target != null);
+        foreach (var soldier in Troop.Where(it => it.target == null))
+            soldier.OnDetectEnemyInRange(enemy);
+        StepUntil(() => Troop.All(it => it.closeToAttack), atMost: 5);
+        return enemy;
+    }
+
+    void AwaitRest() => StepUntil(() => Troop.All(it => it.myState == NONE), atMost: 5);
+
+    static void Kill(BaseUnit unit) => unit.EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.AOE, null, unit);
+
+    static void AssertFormedAround(Vector3 flag) => Assert.That(
+        Troop.Select(it => (MathF.Round(it.Position.X - flag.X, 2), MathF.Round(it.Position.Y - flag.Y, 2))),
+        Is.EquivalentTo(new[] { (-.43f, .25f), (.43f, .25f), (0f, -.3f) }));
+
+    sealed class Listener : SoldierSkill
+    {
+        public bool Listens { get; private set; }
+
+        protected override void RegisterEvent()
+        {
+            base.RegisterEvent();
+            Listens = true;
+        }
+
+        protected override void IgnoreEvent()
+        {
+            base.IgnoreEvent();
+            Listens = false;
+        }
+    }
+}

@@ -1,0 +1,138 @@
+namespace Lampway.Tests;
+
+public class TowerAttackTests : TowerTest
+{
+    [Test]
+    public void It_deals_what_its_row_says([Values(TowerType.Archer, TowerType.Mage, TowerType.Golem)] TowerType family, [Range(0, 5)] int row)
+    {
+        var (tower, table) = (Build(family, row), BaseData.Instance.GetLocalData<BaseTowerData>(Enum.Parse<LocalDataType>($"{family}"), row)!);
+        var (hits, unseen) = (HitsOn(Foe(table.attackRange - .2f)), HitsOn(Foe(-table.attackRange - .2f)));
+
+        Player.Step(60);
+        tower.canAttack = false;
+        Player.Step(3);
+
+        Assert.That(hits, Has.Count.EqualTo(60 / table.attackSpeed).Within(1));
+        Assert.That(hits.Select(hit => hit.Damage), Is.All.InRange(table.minRangedDamage, table.maxRangedDamage));
+        Assert.That(hits.Select(hit => hit.DamageType), Is.All.EqualTo(table.DamageRangeType));
+        Assert.That(unseen, Is.Empty);
+    }
+
+    [TestCase(TowerType.Archer, true)]
+    [TestCase(TowerType.Mage, true)]
+    [TestCase(TowerType.Golem, false)]
+    public void Only_a_golem_lets_flyers_pass_and_kills_are_the_towers(TowerType family, bool killsFlyer)
+    {
+        var (tower, kills) = (Build(family), 0);
+        var (flyer, walker) = (Foe(2, health: 10, types: UnitType.FLY), Foe(-2, health: 10));
+        tower.OnKill += _ => kills++;
+
+        Player.Step(8);
+
+        Assert.That((flyer.isDead, walker.isDead, kills), Is.EqualTo((killsFlyer, true, killsFlyer ? 2 : 1)));
+    }
+
+    [Test]
+    public void It_keeps_its_target_until_that_leaves_and_its_crew_turns_to_each()
+    {
+        var (tower, first) = (Build(TowerType.Archer), Foe(-2.5f));
+        Player.Step(.1f);
+        var nearer = Foe(1, 1.5f);
+        Player.Step(3);
+        Assert.That((first.health < Endless, nearer.health), Is.EqualTo((true, Endless)));
+        Assert.That(tower.crew.Select(it => (it.myAnimSkeleton!.Node.Scale.X < 0, it.isDown)), Is.All.EqualTo((true, false)));
+
+        first.Node.Position = new(-9, 0, 0);
+        Player.Step(3);
+        Assert.That(nearer.health, Is.LessThan(Endless));
+        Assert.That(tower.crew.Select(it => (it.myAnimSkeleton!.Node.Scale.X < 0, it.isDown)), Is.All.EqualTo((false, true)));
+
+        nearer.Node.Position = new(9, 0, 0);
+        Player.Step(3);
+        Assert.That(tower.crew.Select(it => it.myAnimSkeleton!.Now()!.Clip), Is.All.EqualTo("idle"), "at rest nobody keeps his back to the player");
+    }
+
+    [TestCase(false)]
+    [TestCase(true)]
+    public void A_ball_goes_to_whom_the_cast_began_for_unless_that_one_was_pooled_meanwhile(bool isPooled)
+    {
+        var (tower, first, second) = (Build(TowerType.Mage), Foe(2), Foe(-2));
+        Player.StepUntil(() => tower.Shooter.target != null, atMost: 1);
+
+        first.Node.Active = !isPooled;
+        (first.Node.Position, first.Node.Active, tower.canAttack) = (new(4, 0, 0), true, false);
+        Player.Step(3);
+
+        Assert.That((first.health < Endless, second.health < Endless), Is.EqualTo((!isPooled, isPooled)));
+    }
+
+    [Test]
+    public void A_rock_hurts_as_far_as_the_row_says([Values(0, 1, 3)] int row)
+    {
+        var reach = ((GolemTower)Build(TowerType.Golem, row)).explodeRange;
+        var (_, inside, outside) = (Foe(2), Foe(2 + reach + .05f), Foe(2 + reach + .15f));
+
+        Player.Step(2.5f);
+
+        Assert.That((inside.health < Endless, outside.health < Endless), Is.EqualTo((true, false)));
+    }
+
+    // However hasted, an archer needs his clip's 0.4 s; a mage and a golem hurry theirs.
+    [TestCase(TowerType.Archer, 30)]
+    [TestCase(TowerType.Mage, 40)]
+    [TestCase(TowerType.Golem, 40)]
+    public void Haste_loses_no_shot(TowerType family, int shots)
+    {
+        var (tower, hits) = (Build(family, change: it => it.maxAttackSpeed = .3f), HitsOn(Foe(2)));
+
+        Player.Step(12);
+        tower.canAttack = false;
+        Player.Step(3);
+
+        Assert.That(hits, Has.Count.EqualTo(shots).Within(1));
+    }
+
+    [Test]
+    public void Stun_range_crit_and_penetration_of_a_tower_hold_for_its_crew([Values(TowerType.Archer, TowerType.Mage, TowerType.Golem)] TowerType family)
+    {
+        var (tower, foe) = (Build(family, change: it => it.minRangedDamageInit = it.maxRangedDamageInit = 10), Foe(4));
+        (foe.armor, foe.resistance, tower.armorPenetrate, tower.resistancePenetrate, tower.critChance, tower.critDamage) = (100, 100, 1, 1, 1, 2);
+        AffectStatEffect.Unseen().SetAffectData(2, false, null, tower, EFFECT_TYPE.ATTACK_SPEED, StatType.ATTACK_RANGE, true, 20).Init();
+        tower.Stun(3);
+        Player.Step(3);
+        Assert.That(foe.health, Is.EqualTo(Endless));
+
+        tower.RemoveStun();
+        Player.StepUntil(() => foe.health < Endless, atMost: 3);
+        Assert.That(Endless - foe.health, Is.EqualTo(30).Within(.1));
+    }
+
+    [Test]
+    public void A_lone_archer_shoots_by_his_own_table()
+    {
+        World.Content.Template("Towers/support_archer")!.Copy();
+        var (hits, table) = (HitsOn(Foe(3)), BaseData.Instance.GetLocalData<BaseUnitData>(LocalDataType.SupportArcher, 0)!);
+
+        Player.Step(12);
+
+        Assert.That(hits, Has.Count.EqualTo(12 / table.attackSpeed).Within(1));
+        Assert.That(hits.Select(hit => hit.Damage), Is.All.InRange(table.minRangedDamage, table.maxRangedDamage));
+    }
+
+    [Test]
+    public void Steady_shooting_makes_no_garbage()
+    {
+        foreach (var family in new[] { TowerType.Archer, TowerType.Mage, TowerType.Golem })
+            _ = (Build(family), Build(family, row: 3));
+        _ = (Foe(2, 2), Foe(2, 1.8f));
+        var player = Player;
+        player.Step(60);
+
+        Assert.That(Enumerable.Range(0, 3).Min(_ =>
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            player.Step(10);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }), Is.Zero);
+    }
+}

@@ -1,0 +1,98 @@
+namespace Lampway.Tests;
+
+public class TowerLifeTests : TowerTest
+{
+    [Test]
+    public void Every_template_stands_in_its_row_with_its_skills([Range(0, 3)] int family)
+    {
+        var templates = BaseData.Instance.GetAllPrefabData<BaseTower>(Enum.Parse<PrefabDataType>($"{(TowerType)family}"))!;
+
+        Assert.That(templates.Select(it => (it.id, it.GetTowerId())), Is.EqualTo(Enumerable.Range(0, 6).Select(row => (family, row))));
+        foreach (var tower in templates)
+        {
+            Assert.That(tower, Is.SameAs(World.Content.Load<BaseTower>(PrefabPathUtils.Tower(family, tower.level, tower.branch))));
+            Assert.That(tower.mySkills.Select(it => it.skill),
+                Is.EqualTo(DataStorage.Instance.skillData.Skip(family * 6 + tower.branch * 2).Take(tower.level == 3 ? 2 : 0)));
+        }
+    }
+
+    [Test]
+    public void Each_battle_goes_by_the_upgrades_of_its_day_and_no_discount_is_taken_twice()
+    {
+        var plain = NextBattle();
+        var trees = BaseUser.Instance.InfoData;
+        foreach (var tree in new[] { trees.GetTowerUpgrade(UpgradeType.Archer), trees.GetTowerUpgradePurple(UpgradeType.Archer) })
+            (tree.Level, tree.itemLevels) = (5, [1, 1, 1, 1, 1]);
+
+        var upgraded = NextBattle();
+        Assert.That((upgraded.Damage > plain.Damage, upgraded.Cost < plain.Cost, upgraded.Skill < plain.Skill), Is.EqualTo((true, true, true)));
+        Assert.That(NextBattle(), Is.EqualTo(upgraded));
+
+        trees.ResetUpgrade();
+        Assert.That(NextBattle(), Is.EqualTo(plain));
+
+        static (float Damage, int Cost, int Skill) NextBattle()
+        {
+            TowerSpawner.Instance.Node.Destroy();
+            var tower = Preview(TowerType.Archer, row: 3);
+            return (tower.minRangedDamage, tower.cost, tower.mySkills[0].skill.GetPrice(0));
+        }
+    }
+
+    [Test]
+    public void A_preview_is_a_ghost_that_does_nothing_and_once_built_sees_who_was_there()
+    {
+        var (foe, tower) = (Foe(1), Preview(TowerType.Archer, row: 3));
+        Player.Step(3);
+        Assert.That((foe.health, tower.canAttack, tower.myLook!.ghost.IsActive), Is.EqualTo((Endless, false, true)));
+
+        tower.InitTower(new Node("spot").Add<TowerPointController>());
+        Player.Step(2);
+        Assert.That((foe.health < Endless, tower.myLook.ghost.IsActive, tower.myLook.animator.enabled), Is.EqualTo((true, false, false)));
+        Assert.That(new TapFinder(World).At(new(0, 1.8f)), Is.SameAs(tower), "its roof can be tapped");
+    }
+
+    [Test]
+    public void An_upgrade_takes_over_the_spot()
+    {
+        var old = Build(TowerType.Mage, row: 2, x: 3);
+        var spot = old.myPoint!;
+
+        old.OnUpgrade(branch: 1);
+
+        var next = spot.myTower!;
+        Assert.That((next is DarkBishopTower, next.Position.X, next.myPoint, next.canAttack, next.GoldRefund), Is.EqualTo((true, 3, spot, true, old.sellValue)));
+        Assert.That(TowerSpawner.Instance.TowersActive, Is.EqualTo([next]));
+        Assert.That(old.IsActive, Is.False);
+    }
+
+    [Test]
+    public void An_arrow_lands_though_its_tower_is_sold()
+    {
+        var (tower, hits) = (Build(TowerType.Archer), HitsOn(Foe(2)));
+        Player.StepUntil(() => BulletSpawner.Instance.Count > 0, atMost: 1);
+
+        tower.OnSell();
+        Player.Step(5);
+
+        Assert.That((hits.Count, BulletSpawner.Instance.Count, EffectSpawner.Instance.Count), Is.EqualTo((1, 0, 0)));
+    }
+
+    [Test]
+    public void Sold_in_mid_attack_and_built_elsewhere_it_has_forgotten_its_enemy([Values(TowerType.Archer, TowerType.Mage, TowerType.Golem)] TowerType family)
+    {
+        var (tower, old) = (Build(family), Foe(2));
+        Player.StepUntil(() => tower.Shooter.target != null, atMost: 1);
+        tower.OnSell();
+        TowerSpawner.Instance.PushTower(tower);
+
+        Assert.That(Build(family, x: -6), Is.SameAs(tower));
+        Assert.That(Preview(family), Is.Not.SameAs(tower), "returned twice, it waited once");
+        Player.Step(4);
+        Assert.That(old.health, Is.EqualTo(Endless));
+
+        var near = Foe(-5);
+        Player.Step(3);
+        Assert.That(near.health, Is.LessThan(Endless));
+    }
+}

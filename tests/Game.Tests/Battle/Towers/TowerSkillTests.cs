@@ -1,0 +1,127 @@
+namespace Lampway.Tests;
+
+public class TowerSkillTests : TowerTest
+{
+    const float Cooldown = 30;
+
+    readonly List<string> _told = [];
+
+    [SetUp]
+    public void Forget() => _told.Clear();
+
+    [TestCase(TowerType.Archer, 3, "bought0 bought1 used0 used1")]
+    [TestCase(TowerType.Archer, 4, "bought0 bought1 used1")]
+    [TestCase(TowerType.Archer, 5, "bought0 bought1 used0")]
+    [TestCase(TowerType.Mage, 3, "bought0 bought1 used0 used1")]
+    [TestCase(TowerType.Mage, 4, "bought0 bought1 used1")]
+    [TestCase(TowerType.Mage, 5, "bought0 bought1 used0")]
+    [TestCase(TowerType.Golem, 3, "bought0 bought1 used0 triggered0 used1 triggered1")]
+    [TestCase(TowerType.Golem, 4, "bought1 used0 used1")]
+    [TestCase(TowerType.Golem, 5, "bought0 bought1 used0 triggered0 used1 triggered1")]
+    public void Skills_that_are_bought_take_the_place_of_an_attack_each(TowerType family, int row, string told)
+    {
+        var (tower, hits) = (Skilled(family, row), HitsOn(Foe(2, 2)));
+        Player.Step(4);
+        Assert.That(_told, Is.Empty);
+
+        tower.OnUpgradeSkill(0);
+        tower.OnUpgradeSkill(1);
+        Player.Step(8);
+        hits.Clear();
+        Player.Step(4);
+        tower.OnSell();
+
+        Assert.That(string.Join(' ', _told), Is.EqualTo(told + " sold0 sold1"));
+        Assert.That(hits, Is.Not.Empty);
+    }
+
+    [Test]
+    public void A_skill_has_three_levels_and_the_next_tower_from_the_pool_none()
+    {
+        var tower = Skilled(TowerType.Mage, 3);
+        var (tracker, readies) = (tower.mySkills[1], 0);
+        for (var i = 0; i < 4; i++)
+            tower.OnUpgradeSkill(1);
+        Assert.That((tower.GetSkillLevel(1), _told.Count, tower.GoldRefund), Is.EqualTo((3, 3, tracker.skill.price.Sum())));
+
+        tracker.StartCooldown(tower.GetTowerSkill(1)!, 1);
+        tracker.RegisterListenReadySkillEvent(() => readies++);
+        tower.OnSell();
+        Build(TowerType.Mage, 3);
+        Assert.That((tower.GetSkillLevel(1), tracker.isReady, tower.IsSkillReady(1)), Is.EqualTo((0, true, false)));
+
+        tracker.StartCooldown(tower, 3);
+        Player.Step(2);
+        Assert.That(tracker.isReady, Is.False, "the cooldown of its last life ends none of this one");
+        Player.Step(2);
+        Assert.That((tracker.isReady, readies), Is.EqualTo((true, 0)));
+    }
+
+    [Test]
+    public void A_cooldown_counts_from_its_last_start_and_is_told_once()
+    {
+        var (owner, tracker, readies) = (Foe(0), new Skills(), 0);
+        Action listener = () => readies++;
+        tracker.StartCooldown(owner, 2);
+        tracker.RegisterListenReadySkillEvent(listener);
+        tracker.RegisterListenReadySkillEvent(listener);
+        Player.Step(1.5f);
+        tracker.StartCooldown(owner, 2);
+        Player.Step(1.5f);
+        Assert.That((tracker.isReady, readies), Is.EqualTo((false, 0)));
+
+        tracker.StartCooldown(owner, 0);
+        Assert.That((tracker.isReady, readies), Is.EqualTo((true, 1)));
+        Player.Step(3);
+        tracker.RegisterListenReadySkillEvent(listener);
+        Assert.That(readies, Is.EqualTo(2), "only because it was ready when asked");
+    }
+
+    [Test]
+    public void A_waiting_skill_shot_replaces_one_arrow()
+    {
+        var (tower, hits, attacks) = (Build(TowerType.Archer), HitsOn(Foe(2)), 0);
+        tower.RegisterListenStartAttackEvent(() => attacks++);
+        tower.RegisterListenStartAttackSkillEvent(() => _told.Add("shot"));
+
+        Player.StepUntil(() => attacks == 3, atMost: 5);
+        tower.canAttack = false;
+        Player.Step(2);
+
+        Assert.That((_told.Count, hits.Count), Is.EqualTo((1, 2)));
+    }
+
+    [Test]
+    public void A_trappers_skill_that_spends_itself_as_the_turn_begins_leaves_a_plain_shot()
+    {
+        var (tower, hits) = (Skilled(TowerType.Archer, 5), HitsOn(Foe(2)));
+        tower.OnUpgradeSkill(0);
+        tower.RegisterListenStartAttackEvent(tower.GetTowerSkill(0)!.StartCooldown);
+
+        Player.StepUntil(() => hits.Count > 0, atMost: 3);
+
+        Assert.That(_told, Is.EqualTo(["bought0"]));
+    }
+
+    RangedTower Skilled(TowerType family, int row) => Build(family, row, change: tower =>
+    {
+        foreach (var index in new[] { 0, 1 })
+            tower.Node.Add<ToldSkill>().Tell = what => _told.Add(what + index);
+    });
+
+    sealed class ToldSkill : TowerSkill
+    {
+        public Action<string> Tell { get; set; } = _ => { };
+
+        public override void OnUpgrade() => Tell("bought");
+        public override void Trigger() => Tell("triggered");
+        public override void OnSell() => Tell("sold");
+        public override void StartCooldown() => Skills.StartCooldown(this, Cooldown);
+
+        public override void Utilize()
+        {
+            StartCooldown();
+            Tell("used");
+        }
+    }
+}

@@ -1,0 +1,36 @@
+namespace Lampway.Tests;
+
+/// <summary>The game's tables and a new profile, and an empty field on which towers are built as the ring builds them.</summary>
+public abstract class TowerTest : FightTest
+{
+    protected const float Endless = 1_000_000;
+
+    [SetUp]
+    public void ReadTables() => StartServices();
+
+    protected static BaseTower Preview(TowerType family, int row = 0) => TowerSpawner.Instance.GetTower((int)family, Math.Min(row, 3), Math.Max(row - 3, 0))!;
+
+    /// <summary>It never hits critically.</summary>
+    protected static RangedTower Build(TowerType family, int row = 0, float x = 0, Action<BaseTower>? change = null)
+    {
+        var (spot, tower) = (new Node("spot").Add<TowerPointController>(), Preview(family, row));
+        (spot.Node.Position, tower.maxCritChance) = (new(x, 0, 0), 0);
+        change?.Invoke(tower);
+        tower.InitTower(spot);
+        return (RangedTower)tower;
+    }
+
+    /// <summary>It stands still, and is seen as an enemy is.</summary>
+    protected static BaseUnit Foe(float x, float y = 0, float health = Endless, params UnitType[] types) => Unit<BaseUnit>(it =>
+    {
+        (it.Node.Position, it.Node.Layer, it.Node.Tag) = (new(x, y, y / 10), LayerConstants.ENEMY, TagConstants.ENEMY);
+        (it.maxHealth, it.effectPoint) = (health, new(0, .1f, 0));
+    }, types);
+
+    protected static List<CombatEvent> HitsOn(BaseUnit unit)
+    {
+        List<CombatEvent> hits = [];
+        unit.OnTakeDamage += hits.Add;
+        return hits;
+    }
+}

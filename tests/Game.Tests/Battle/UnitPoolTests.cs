@@ -1,0 +1,30 @@
+namespace Lampway.Tests;
+
+public class UnitPoolTests : BattleTest
+{
+    static readonly Dictionary<string, (Func<int, BaseUnit?> Get, Action<BaseUnit> Push)> Pools = new()
+    {
+        ["enemy"] = (id => EnemySpawner.Instance.GetEnemy(id), unit => EnemySpawner.Instance.PushEnemy((BaseEnemy)unit)),
+        ["tower"] = (id => TowerSpawner.Instance.GetTower(id, 0, 0), unit => TowerSpawner.Instance.PushTower((BaseTower)unit)),
+        ["soldier"] = (id => SoldierSpawner.Instance.GetSoldier(id), unit => SoldierSpawner.Instance.PushSoldier((Soldier)unit)),
+        ["hero"] = (id => HeroSpawner.Instance.GetHero(id), unit => HeroSpawner.Instance.PushHero((BaseHero)unit)),
+    };
+
+    [Test]
+    public void A_unit_comes_back_once_and_without_its_plans_and_a_missing_one_is_told_once([Values("enemy", "tower", "soldier", "hero")] string kind)
+    {
+        Begin();
+        var (get, push) = Pools[kind];
+        var (unit, calls) = (get(0)!, 0);
+        World.Calls.After(unit, () => calls++, 1);
+        World.NamedCalls.After(unit, () => calls++, 1);
+
+        push(unit);
+        push(unit);
+        Player.Step(2);
+
+        Assert.That((get(0) == unit, get(0) == unit, calls), Is.EqualTo((true, false, 0)));
+        Assert.That(new[] { get(77), get(77) }, Is.All.Null);
+        ExpectReport($"{kind}_77");
+    }
+}

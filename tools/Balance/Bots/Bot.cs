@@ -1,0 +1,78 @@
+namespace Lampway.Balance;
+
+/// <summary>A way of playing. It has the player's own controls, and dice of its own, so that its whims change nothing else.</summary>
+public abstract class Bot(int seed)
+{
+    /// <summary>The ring's buttons on an empty spot, by family.</summary>
+    static readonly string[] Families = ["archer", "barracks", "mage", "golem"];
+
+    /// <summary>By the names that the command line knows.</summary>
+    public static IReadOnlyDictionary<string, Func<int, Bot>> Ways { get; } = new Dictionary<string, Func<int, Bot>>
+    {
+        ["sensible"] = seed => new SensibleBot(seed),
+        ["careless"] = seed => new CarelessBot(seed),
+        ["idle"] = seed => new IdleBot(seed),
+        ["restless"] = seed => new RestlessBot(seed),
+    };
+
+    protected Random Dice { get; } = new(seed);
+
+    protected static GameData Battle => GameData.Instance;
+    protected static GameController Controller => GameController.Instance;
+    protected static IReadOnlyList<TowerPointController> Spots => MapController.Instance.Spots;
+
+    /// <summary>The first towers of the families that this map allows.</summary>
+    protected static List<BaseTower> Offered => [.. Controller.basicTower.Where(IsAllowed)];
+
+    /// <summary>It looks at the battle, as it does twice a second, and may act.</summary>
+    public abstract void Move();
+
+    /// <summary>What that spot's tower can become on this map.</summary>
+    protected static List<BaseTower> Upgrades(TowerPointController spot) => [.. spot.myTower?.nextLevelTower.Where(IsAllowed) ?? []];
+
+    /// <summary>Builds it there, or upgrades to it; false if the gold doesn't go so far.</summary>
+    protected static bool Buy(TowerPointController spot, BaseTower tower) => Battle.Gold >= tower.cost && Choose(spot, spot.myTower switch
+    {
+        null => Families[tower.id],
+        { nextLevelTower.Length: 1 } => "upgrade",
+        _ => $"branch{tower.branch}",
+    });
+
+    /// <summary>Opens the ring and presses that button twice; false if it isn't on offer.</summary>
+    protected static bool Choose(TowerPointController spot, string choice)
+    {
+        spot.OnPressed();
+        var ring = TowerOption.Instance;
+        if (UIManager.Instance.isLock || ring.myButton.Find(it => it.Node.Active && it.Node.Name == choice) is not { CanBeBought: true } button)
+        {
+            UIManager.Instance.CloseCurrentUI(isFree: true);
+            return false;
+        }
+        button.PressButton();
+        button.PressButton();
+        return true;
+    }
+
+    /// <summary>Presses the portrait or the skill's button of a hero, then taps that place if he waits for one.</summary>
+    protected static void Order(Action press, Vector3 place)
+    {
+        press();
+        UIManager.Instance.TapAt(place);
+    }
+
+    protected static void CallFirstWave()
+    {
+        if (Battle.CurrentWave == 0)
+            Controller.CallWave(Vector3.Zero);
+    }
+
+    protected T AnyOf<T>(IReadOnlyList<T> things) => things[Dice.Next(things.Count)];
+
+    static bool IsAllowed(BaseTower tower) => Battle.CheckTowerUnlock(tower.id, tower.level, tower.branch);
+}
+
+/// <summary>Calls the first wave, and watches.</summary>
+public sealed class IdleBot(int seed) : Bot(seed)
+{
+    public override void Move() => CallFirstWave();
+}

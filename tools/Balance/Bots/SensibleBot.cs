@@ -1,0 +1,77 @@
+namespace Lampway.Balance;
+
+/// <summary>
+/// Plays as an attentive beginner does: builds mixed towers where they see most of the roads that are least guarded, and sends the
+/// heroes to whoever is nearest the gate. It never sells, and calls no wave early.
+/// </summary>
+public sealed class SensibleBot(int seed) : Bot(seed)
+{
+    const float TowerReach = 3, CrowdRadius = 1.5f, LeadSeconds = 1.5f, AtHisPost = 2;
+    const int Crowd = 3;
+
+    /// <summary>A new tower does a little more for its gold than an upgrade.</summary>
+    const float UpgradeWorth = .8f;
+
+    /// <summary>How far it may misjudge a spot, either way.</summary>
+    const float Doubt = .15f;
+
+    static readonly TowerType[] Mix = [TowerType.Archer, TowerType.Barrack, TowerType.Mage, TowerType.Archer, TowerType.Golem, TowerType.Mage];
+
+    readonly List<BaseEnemy> _enemies = [];
+    (TowerPointController Spot, BaseTower Tower)? _savingFor;
+    int _turn;
+
+    static IReadOnlyList<Road> Roads => MapController.Instance.GetPaths();
+
+    /// <summary>For each spot, how much it sees of each road.</summary>
+    Dictionary<TowerPointController, float[]> Views => field ??= Spots.ToDictionary(spot => spot, spot => Roads.Select(road => View(spot, road)).ToArray());
+
+    public override void Move()
+    {
+        while ((_savingFor ??= NextPurchase()) is var (spot, tower) && Buy(spot, tower))
+            (_savingFor, _turn) = (null, _turn + (tower.level == 0 ? 1 : 0));
+        CallFirstWave();
+        LeadHeroes();
+    }
+
+    float View(TowerPointController spot, Road road) =>
+        road.wayPoint[0].points.Count(point => MathUtils.IsInCircleRange(point, spot.Position, TowerReach)) * (1 + Doubt * (2 * Dice.NextSingle() - 1));
+
+    (TowerPointController, BaseTower)? NextPurchase()
+    {
+        var needs = Enumerable.Range(0, Roads.Count).Select(Need).ToList();
+        var best = Spots.Where(spot => spot.myTower == null || Upgrades(spot).Count > 0)
+            .MaxBy(spot => Views[spot].Zip(needs, (view, need) => view * need).Sum() * (spot.myTower == null ? 1 : MathF.Pow(UpgradeWorth, spot.myTower.level + 1)));
+        return best == null ? null : (best, best.myTower == null ? NextFamily() : AnyOf(Upgrades(best)));
+    }
+
+    /// <summary>How many come by that gate in the next waves, against the gold that guards its road.</summary>
+    float Need(int gate) => (1f + Battle.enemyWaves.Skip(Math.Max(Battle.CurrentWave - 1, 0)).Take(4).Sum(wave => wave.listEnemies.Count(enemy => enemy.gate == gate)))
+        / (1000 + Spots.Sum(spot => Views[spot][gate] * spot.myTower?.GetSellCost() ?? 0));
+
+    BaseTower NextFamily()
+    {
+        var mix = Mix.Select(family => Offered.Find(tower => tower.id == (int)family)).OfType<BaseTower>().ToList();
+        return mix[_turn % mix.Count];
+    }
+
+    /// <summary>One order a move, as a hand would give.</summary>
+    void LeadHeroes()
+    {
+        EnemySpawner.Instance.Node.GetAll(_enemies);
+        _enemies.RemoveAll(static enemy => enemy.Node.Layer != LayerConstants.ENEMY);
+        if (_enemies.MinBy(static enemy => enemy.path!.LengthFrom(enemy.currentPoint)) is not { } foremost)
+            return;
+
+        var portrait = UIManager.Instance.listBtnHero[Dice.Next(Math.Max(Controller.Heroes.Count, 1))];
+        if (portrait.myHero is not { isDead: false } hero)
+            return;
+
+        if (hero.target is { } foe && portrait.mySkill.IsAvailable && _enemies.Count(it => MathUtils.IsInCircleRange(it.Position, foe.Position, CrowdRadius)) >= Crowd)
+            Order(portrait.mySkill.OnPressed, foe.Position);
+        else if (IsPastHalfWay(foremost) && !MathUtils.IsInCircleRange(hero.Position, foremost.Position, AtHisPost))
+            Order(portrait.OnPressed, foremost.GetFuturePosition(LeadSeconds));
+    }
+
+    static bool IsPastHalfWay(BaseEnemy enemy) => enemy.path!.LengthFrom(enemy.currentPoint) < enemy.path.length / 2;
+}

@@ -1,0 +1,59 @@
+using System.Diagnostics;
+
+namespace Lampway.Balance;
+
+/// <summary>Has bots play many battles side by side, and prints how they went.</summary>
+static class Program
+{
+    const int UsualBattles = 40;
+
+    static readonly int[] UsualMaps = [1, 2, 3, 4];
+
+    static int Main(string[] words)
+    {
+        var maps = Chosen(word => word.StartsWith("map_") && int.TryParse(word[4..], out var map) ? map : (int?)null);
+        var heroes = Chosen(word => Enum.GetNames<HeroType>().Contains(word, StringComparer.OrdinalIgnoreCase) ? Enum.Parse<HeroType>(word, ignoreCase: true) : (HeroType?)null);
+        var battles = Chosen(word => int.TryParse(word, out var count) && count > 0 ? count : (int?)null);
+        var ways = Array.FindAll(words, Bot.Ways.ContainsKey);
+        if (maps.Length + heroes.Length + battles.Length + ways.Length < words.Length)
+        {
+            Console.Error.WriteLine($"Name any of: maps (map_3), ways of playing ({string.Join(", ", Bot.Ways.Keys)}), heroes (lucius), and the number of battles for each row.");
+            return 2;
+        }
+
+        Console.WriteLine("map  way       lost     *    **   ***   lives (least)  minutes (most)  times as fast");
+        var faults = 0;
+        foreach (var map in maps is [] ? UsualMaps : maps)
+        {
+            foreach (var way in ways is [] ? Bot.Ways.Keys : ways)
+                faults += PlayRow(map, way, battles.LastOrDefault(UsualBattles), heroes);
+        }
+        Console.WriteLine($"{faults} battles had errors or didn't end");
+        return faults == 0 ? 0 : 1;
+
+        T[] Chosen<T>(Func<string, T?> read) where T : struct => [.. words.Select(read).OfType<T>()];
+    }
+
+    /// <summary>Answers with the number of battles that went wrong.</summary>
+    static int PlayRow(int map, string way, int battles, HeroType[] heroes)
+    {
+        var played = new (Outcome Outcome, double Speed)[battles];
+        Parallel.For(0, battles, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, seed =>
+        {
+            using var trial = new Trial(map, way, seed, heroes);
+            var watch = Stopwatch.StartNew();
+            var outcome = trial.Play();
+            played[seed] = (outcome, outcome.Seconds / watch.Elapsed.TotalSeconds);
+        });
+
+        var all = Array.ConvertAll(played, it => it.Outcome);
+        Console.WriteLine($"{map,3}  {way,-8}{string.Concat(Enumerable.Range(0, 4).Select(stars => $"{all.Count(it => it.Stars == stars),6}"))}"
+            + $"{all.Average(it => it.Lives),8:0.0} ({all.Min(it => it.Lives),2})   {all.Average(it => it.Seconds) / 60,9:0.0} ({all.Max(it => it.Seconds) / 60,4:0.0})"
+            + $"{played.Select(it => it.Speed).Order().ElementAt(battles / 2),15:0}");
+
+        var faulty = all.Index().Where(it => it.Item is not { Stars: not null, Errors: "" }).ToList();
+        foreach (var (seed, outcome) in faulty.DistinctBy(it => it.Item.Errors))
+            Console.WriteLine($"     seed {seed}: {(outcome.Errors != "" ? outcome.Errors : $"it stood in wave {outcome.Wave} and didn't end")}");
+        return faulty.Count;
+    }
+}

@@ -1,0 +1,54 @@
+namespace Lampway.Balance;
+
+/// <summary>How a battle went. Two are equal only if the battles were.</summary>
+/// <param name="Stars">0 for a defeat; null if it didn't end in time.</param>
+/// <param name="Seconds">Of game time.</param>
+/// <param name="Errors">What the log said of it, line by line.</param>
+public sealed record Outcome(int? Stars, int Lives, int Gold, int Wave, float Seconds, string Errors);
+
+/// <summary>One battle of a new player in a world of its own, played by a bot.</summary>
+public sealed class Trial : IDisposable
+{
+    public const float LongestSeconds = 15 * 60;
+
+    /// <summary>The longest that a tick can be.</summary>
+    const float Frame = 1 / 30f;
+    const int FramesAMove = 15;
+
+    readonly BlindHost _host = new();
+    readonly Bot _bot;
+
+    /// <param name="heroes">If none are named, Lucius and Daena.</param>
+    public Trial(int map, string way, int seed, params HeroType[] heroes)
+    {
+        (World, _bot) = (Startup.NewWorld(_host, SettingsStore.InMemory(), seed), Bot.Ways[way](seed));
+        Startup.StartBattle(World, map, heroes);
+        new Player(World).StepUntil(() => GameController.IsReady, atMost: 5);
+    }
+
+    public World World { get; }
+
+    /// <summary>Called after every frame; without it the battle is blind.</summary>
+    public Action<World>? Show { get; init; }
+
+    /// <summary>Until the result is shown, or for so many seconds if that is sooner.</summary>
+    public Outcome Play(float seconds = LongestSeconds)
+    {
+        // Game time stands still in a pause, and a battle that hangs in one must end too.
+        for (var frame = 0; frame * Frame < 2 * seconds && GameController.Instance.Time < seconds && !IsOver; frame++)
+        {
+            if (frame % FramesAMove == 0 && !GameController.isEndGame)
+                World.Guard(_bot, static bot => bot.Move(), _bot);
+            World.Step(Frame);
+            Show?.Invoke(World);
+        }
+
+        var (controller, battle) = (GameController.Instance, GameData.Instance);
+        var errors = _host.Reports.Where(report => report.How == Severity.Error).Select(report => $"{report.What} {report.Error?.StackTrace}");
+        return new(IsOver ? controller.Result!.IsVictory ? controller.Result.Star : 0 : null, battle.CurrentHealth, battle.Gold, battle.CurrentWave, controller.Time, string.Join('\n', errors));
+    }
+
+    public void Dispose() => World.Dispose();
+
+    static bool IsOver => GameController.isEndGame && SceneManager.Instance.IsSceneActive(SceneNameConstants.REWARD_POPUP);
+}

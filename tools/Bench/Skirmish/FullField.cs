@@ -1,0 +1,80 @@
+namespace Lampway.Bench;
+
+/// <summary>A real battle, kept fuller than any wave makes it: whoever falls or gets through is replaced, and spare arrows fill the air.</summary>
+public sealed class FullField : Component
+{
+    public const int Map = 4, Enemies = 150, Shots = 100;
+
+    /// <summary>With the soldiers of the four barracks among them, they are forty.</summary>
+    const int Towers = 28;
+    const int FramesASecond = 60;
+
+    static readonly TowerType[] Families = [TowerType.Archer, TowerType.Mage, TowerType.Golem, TowerType.Archer, TowerType.Barrack, TowerType.Mage, TowerType.Archer];
+
+    /// <summary>Walkers, riders, shooters and flyers.</summary>
+    static readonly int[] Kinds = [0, 1, 2, 3, 4, 5, 6, 13];
+
+    readonly List<EnemySpawnInfo> _entries = [];
+    readonly BaseEnemy[] _latest = new BaseEnemy[Enemies];
+    int _sent, _loosed;
+
+    public int Fallen => _sent - Waves.EnemiesLeft;
+
+    static WaveController Waves => GameController.Instance.waveController;
+    static MapController Field => MapController.Instance;
+
+    public static FullField Gather(World world)
+    {
+        Startup.StartBattle(world, Map);
+        new Player(world).StepUntil(() => GameController.IsReady, atMost: 5);
+        return new Node("full field").Add<FullField>();
+    }
+
+    public override void Created()
+    {
+        for (var gate = 0; gate < Field.GetPaths().Count; gate++)
+            _entries.AddRange(Kinds.Select(id => new EnemySpawnInfo(time: 0, id, gate, Lane: -1)));
+        for (var i = 0; i < Towers; i++)
+        {
+            var road = Field.GetPositionByPercent(i % Field.GetPaths().Count, 0, (i + 2f) / (Towers + 4));
+            var spot = Field.spot.Node.Copy(Field.Node).Get<TowerPointController>()!;
+            spot.Place(MapController.OnMap(road.AsVector2() + new Vector2(0, i % 4 < 2 ? 1.2f : -1.6f)), rally: road);
+            TowerSpawner.Instance.GetTower((int)Families[i % Families.Length], level: i % 3, branch: 0)!.InitTower(spot);
+        }
+    }
+
+    public override void Step()
+    {
+        GameData.Instance.CurrentHealth = GameData.Instance.TotalHealth;
+        while (Waves.EnemiesLeft < Enemies)
+        {
+            var enemy = _latest[_sent % Enemies] = Waves.Send(_entries[_sent++ % _entries.Count])!;
+            var point = World.Random.Next(enemy.path!.points.Count * 3 / 4);
+            enemy.UpdateRandomPoint(point, enemy.path.points[point]);
+        }
+        for (var missing = Shots - BulletSpawner.Instance.Count; missing > 0; missing--)
+        {
+            var from = Field.Spots[_loosed % Field.Spots.Count].Position;
+            BulletSpawner.Take<Arrow>(BulletIdConstants.DaenaBullet, from).Init(damage: 1, timeFly: 1, shooter: null, _latest[_loosed++ % Enemies], onFlyFinish: null, timeDelayPush: 0);
+        }
+    }
+
+    /// <summary>
+    /// The bytes allocated in the median second of the third minute. Now and then a pool still grows, or a unit makes a handler
+    /// that it never needed before; garbage of a step, a shot or a death shows in every second.
+    /// </summary>
+    /// <param name="seen">Filled after each frame; without it the battle is blind.</param>
+    public long SteadyGarbage(DrawList? seen = null) => Enumerable.Range(0, 180).Select(_ => GarbageOfASecond(seen)).ToList()[^60..].Order().ElementAt(30);
+
+    long GarbageOfASecond(DrawList? seen)
+    {
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var frame = 0; frame < FramesASecond; frame++)
+        {
+            World.Tick(1f / FramesASecond);
+            if (seen != null)
+                World.Draw(seen);
+        }
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    }
+}
