@@ -28,6 +28,9 @@ sealed class FreeSpace(int side)
         return (gap.X, gap.Y);
     }
 
+    /// <summary>A place that was taken is free again.</summary>
+    public void Give(int x, int y, int width, int height) => Keep(new(x, y, width, height));
+
     void Keep(Gap gap)
     {
         if (gap.Area > 0)

@@ -17,6 +17,9 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, int side = 4096) : IDisposa
     /// <summary>A texture that holds one page alone is freed when it wasn't drawn for so long.</summary>
     public const int FramesKept = 1800;
 
+    /// <summary>On a full sheet, a page that wasn't drawn for so long may lose its place to another.</summary>
+    public const int FramesSafe = 120;
+
     readonly List<(T Texture, FreeSpace Free)> _sheets = [];
     readonly Dictionary<PageCopy, Slot<T>> _placed = [];
     readonly List<PageCopy> _alone = [];
@@ -58,12 +61,12 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, int side = 4096) : IDisposa
         foreach (var batch in batches)
         {
             if (!_placed.TryGetValue(PageCopy.For(batch), out var slot))
-                return false;
+                continue;
 
             slot.LastFrame = _frame;
             _slots.Add(slot);
         }
-        return true;
+        return _slots.Count == batches.Length;
     }
 
     void PlaceMissing(List<PageCopy> wanted, World world, bool mayDrop)
@@ -88,6 +91,8 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, int side = 4096) : IDisposa
 
             while (!PlaceOnSheet(copy, page))
             {
+                if (TryMakeRoomFor(copy))
+                    continue;
                 if (mayDrop)
                     DropSheets();
                 mayDrop = false;
@@ -111,10 +116,24 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, int side = 4096) : IDisposa
         return false;
     }
 
+    /// <summary>Beginning anew takes a fifth of a second, so what a battle still finds of the menus gives way page by page.</summary>
+    bool TryMakeRoomFor(PageCopy copy)
+    {
+        var (stale, slot) = _placed
+            .Where(it => _frame - it.Value.LastFrame > FramesSafe && !IsLarge(it.Key) && it.Key.Width >= copy.Width && it.Key.Height >= copy.Height)
+            .OrderBy(it => it.Key.Area).FirstOrDefault();
+        if (slot == null || _sheets is not [var only])
+            return false;
+
+        _placed.Remove(stale);
+        only.Free.Give((int)slot.Corner.X - PageCopy.Rim, (int)slot.Corner.Y - PageCopy.Rim, stale.Width, stale.Height);
+        return true;
+    }
+
     void Place(PageCopy copy, PagePixels page, T texture, (int X, int Y) corner)
     {
         texture.Write(corner.X, corner.Y, page);
-        _placed[copy] = new Slot<T>(texture, new Vector2(corner.X + PageCopy.Rim, corner.Y + PageCopy.Rim), 1f / copy.Shrinking, page.IsOpaque);
+        _placed[copy] = new Slot<T>(texture, new Vector2(corner.X + PageCopy.Rim, corner.Y + PageCopy.Rim), 1f / copy.Shrinking, page.IsOpaque) { LastFrame = _frame };
     }
 
     void DropSheets()

@@ -26,6 +26,19 @@ public sealed class SheetsTests : WorldTest, IDisposable
     }
 
     [Test]
+    public void On_a_full_sheet_what_is_long_unused_gives_way_and_the_rest_stays()
+    {
+        var pages = Enumerable.Range(1, 14).Select(number => Plain(78, 78, (uint)number)).ToList();
+        AssertWhole(pages[..9]);
+        for (var frame = 0; frame <= Sheets<MemoryTexture>.FramesSafe; frame++)
+            _sheets.Prepare([new Batch(pages[8], Look.Normal, 0, 1)], World);
+
+        AssertWhole([.. pages[8..], pages[0]]);
+
+        Assert.That(_textures.Select(texture => texture.Writes), Is.EqualTo([14]));
+    }
+
+    [Test]
     public void A_frame_that_needs_more_than_a_sheet_gets_more_and_keeps_them()
     {
         var pages = Enumerable.Range(1, 20).Select(number => Plain(78, 78, (uint)number)).ToList();
