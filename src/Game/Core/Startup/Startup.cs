@@ -50,8 +50,8 @@ public static class Startup
     }
 
     /// <summary>
-    /// Plays the start blind, in a world of its own that keeps nothing. Run on another thread while the window opens, it has files
-    /// parsed and code compiled before the real start needs them, whose frames would otherwise hang.
+    /// Plays the start and a little fighting blind, in a world of its own that keeps nothing. Run on another thread while the window
+    /// opens, it has files parsed and code compiled before the real game needs them, whose frames would otherwise hang.
     /// </summary>
     public static void Rehearse(IHost host)
     {
@@ -64,5 +64,26 @@ public static class Startup
         RootScene.Instance.PopUp(SceneNameConstants.SELECT_LANGUAGE, SelectLanguageData.Languages());
         world.Step(1);
         world.Draw(new DrawList());
+        RehearseBattle(world);
+    }
+
+    static void RehearseBattle(World world)
+    {
+        StartBattle(world, map: 1);
+        world.Step(3);
+        foreach (var (spot, family) in MapController.Instance.Spots.Zip(TowerOption.Instance.myButton.OfType<BuildButton>()))
+        {
+            spot.OnPressed();
+            family.FakeOnPressed(TowerOption.ACTION.BUILD);
+            family.FakeOnConfirmed(TowerOption.ACTION.BUILD);
+        }
+        foreach (var hero in GameController.Instance.Heroes)
+            hero.HandleOnSelectPosition(MapController.Instance.Spots[0].defaultPos);
+        GameController.Instance.CallWave(Vector3.Zero);
+        for (var second = 0; second < 20; second++)
+        {
+            world.Step(1);
+            world.Draw(new DrawList());
+        }
     }
 }
