@@ -7,23 +7,22 @@ static class Program
 {
     const int UsualBattles = 40;
 
-    static readonly int[] UsualMaps = [1, 2, 3, 4];
-
     static int Main(string[] words)
     {
-        var maps = Chosen(word => word.StartsWith("map_") && int.TryParse(word[4..], out var map) ? map : (int?)null);
+        var playable = Trial.PlayableMaps();
+        var maps = playable.FindAll(map => words.Contains($"map_{map}"));
         var heroes = Chosen(word => Enum.GetNames<HeroType>().Contains(word, StringComparer.OrdinalIgnoreCase) ? Enum.Parse<HeroType>(word, ignoreCase: true) : (HeroType?)null);
         var battles = Chosen(word => int.TryParse(word, out var count) && count > 0 ? count : (int?)null);
         var ways = Array.FindAll(words, Bot.Ways.ContainsKey);
-        if (maps.Length + heroes.Length + battles.Length + ways.Length < words.Length)
+        if (maps.Count + heroes.Length + battles.Length + ways.Length < words.Length)
         {
-            Console.Error.WriteLine($"Name any of: maps (map_3), ways of playing ({string.Join(", ", Bot.Ways.Keys)}), heroes (lucius), and the number of battles for each row.");
+            Console.Error.WriteLine($"Name any of: maps (map_{playable[0]} to map_{playable[^1]}), ways of playing ({string.Join(", ", Bot.Ways.Keys)}), heroes (lucius), and the number of battles for each row.");
             return 2;
         }
 
         Console.WriteLine("map  way       lost     *    **   ***   lives (least)  minutes (most)  times as fast");
         var faults = 0;
-        foreach (var map in maps is [] ? UsualMaps : maps)
+        foreach (var map in maps is [] ? playable : maps)
         {
             foreach (var way in ways is [] ? Bot.Ways.Keys : ways)
                 faults += PlayRow(map, way, battles.LastOrDefault(UsualBattles), heroes);

@@ -31,6 +31,14 @@ public sealed class Trial : IDisposable
     /// <summary>Called after every frame; without it the battle is blind.</summary>
     public Action<World>? Show { get; init; }
 
+    /// <summary>Those of the campaign that have a template.</summary>
+    public static List<int> PlayableMaps()
+    {
+        using var world = Startup.NewWorld(new BlindHost(), SettingsStore.InMemory(), seed: 0);
+        Startup.StartServices(world);
+        return [.. Enumerable.Range(0, BaseData.Instance.map_data.Count).Where(map => world.Content.Has<MapController>(PrefabPathUtils.Map(map)))];
+    }
+
     /// <summary>Until the result is shown, or for so many seconds if that is sooner.</summary>
     public Outcome Play(float seconds = LongestSeconds)
     {

@@ -6,15 +6,13 @@ namespace Lampway.Tests;
 /// <summary>What holds of whole battles, played by bots to their result. <c>./balance</c> plays them by the thousand.</summary>
 public class BattlePromises
 {
-    static readonly int[] Maps = [1, 2, 3, 4];
-
     [TestCase("sensible", 2, 3), TestCase("idle", 0, 0), TestCase("restless", 0, 3)]
     public void Every_map_ends_without_an_error_as_the_way_of_playing_deserves(string way, int leastStars, int mostStars)
     {
-        var outcomes = SideBySide(Maps, map => Play(map, way, seed: map));
+        var outcomes = SideBySide(Trial.PlayableMaps(), map => Play(map, way, seed: map));
 
         Assert.That(outcomes.Select(it => it.Errors), Is.All.Empty);
-        Assert.That(outcomes.Select(it => it.Stars), Is.All.InRange(leastStars, mostStars));
+        Assert.That(outcomes.Select(it => it.Stars), Is.Not.Empty.And.All.InRange(leastStars, mostStars));
     }
 
     [Test]
@@ -47,5 +45,5 @@ public class BattlePromises
         return trial.Play();
     }
 
-    static Outcome[] SideBySide(int[] cases, Func<int, Outcome> play) => [.. cases.AsParallel().AsOrdered().Select(play)];
+    static Outcome[] SideBySide(IEnumerable<int> cases, Func<int, Outcome> play) => [.. cases.AsParallel().AsOrdered().Select(play)];
 }
