@@ -19,14 +19,14 @@ public partial class GameController
 
     /// <summary>All stars of the difficulty, less one for each of the map's rules that was broken.</summary>
     /// <param name="used">Without it, no rule counts as broken.</param>
-    public static int GetChallengeStar(bool isVictory, MapDataUse? used)
+    public static int GetChallengeStar(bool isVictory, MapDataUse used)
     {
         if (!isVictory)
             return 0;
 
         var rules = BaseData.Instance.RowsOf<ChallengeData>(LocalDataType.ChallengeMode).FirstOrDefault(it => it.MapId == StartGameData.selectedMapId);
         var stars = DataUtils.GetMaxStar(StartGameData.selectedDifficulty);
-        if (rules != null && used != null)
+        if (rules != null)
             return stars - rules.Conditions.Count(rule => !rule.IsPass(used));
 
         Log.Warning("[Chalenge] Condition not found");

@@ -98,6 +98,4 @@ public abstract class FlyingBullet : BaseBullet, IUpdatable
         Node.WorldPosition = arrives ? place : Node.WorldPosition + Vector3.Normalize(way) * step;
         return arrives;
     }
-
-    protected static float AngleOf(Vector3 heading) => float.RadiansToDegrees(MathF.Atan2(heading.Y, heading.X));
 }

@@ -69,7 +69,7 @@ public abstract class ThrownBullet : FlyingBullet
     void Place()
     {
         Node.WorldPosition = _arc.GetPosition(SecondsFlown);
-        myRender.Node.Angle = spin == 0 ? AngleOf(_arc.GetDirection(SecondsFlown)) : float.CopySign(spin * SecondsFlown, _arc.Start.X - _arc.End.X);
+        myRender.Node.Angle = spin == 0 ? MathUtils.AngleOf(_arc.GetDirection(SecondsFlown).AsVector2()) : float.CopySign(spin * SecondsFlown, _arc.Start.X - _arc.End.X);
         shadow?.WorldPosition = Vector3.Lerp(_groundAtStart, Destination, _arc.Progress(SecondsFlown));
     }
 }

@@ -29,8 +29,7 @@ public class SkillShot : HeroSkillObject
 
     void Show()
     {
-        var heading = _way.GetDirection(_flown);
         Node.WorldPosition = _way.GetPosition(_flown);
-        Node.Angle = float.RadiansToDegrees(MathF.Atan2(heading.Y, heading.X));
+        Node.Angle = MathUtils.AngleOf(_way.GetDirection(_flown).AsVector2());
     }
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Distances, quick sines, and hits that pierce a defence.</summary>
+/// <summary>Distances, angles, quick sines, and hits that pierce a defence.</summary>
 public static class MathUtils
 {
     public const float DOUBLE_PI = float.Tau, HALF_PI = float.Pi / 2;
@@ -17,6 +17,9 @@ public static class MathUtils
     /// <summary>Whether it lies outside the map, which reaches so far from the middle. A limit of 0 means that there is no outside.</summary>
     public static bool CheckLimitPositionMap(Vector3 position, float limitWidth, float limitHeight) =>
         limitWidth != 0 && limitHeight != 0 && (Math.Abs(position.X) > limitWidth || Math.Abs(position.Y) > limitHeight);
+
+    /// <summary>In degrees: how far a thing that points right must turn to point that way.</summary>
+    public static float AngleOf(Vector2 heading) => float.RadiansToDegrees(MathF.Atan2(heading.Y, heading.X));
 
     /// <summary>Right to a thousandth, for up to one and a half turns either way.</summary>
     public static float FastSin(float angle)

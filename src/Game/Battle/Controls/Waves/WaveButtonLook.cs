@@ -80,8 +80,6 @@ public class WaveButtonLook : Component
     {
         var view = CameraController.Instance;
         box.offset = Vector2.Clamp(view.myCamera.ToScreen(_place), margins.Min, World.Screen.Size - margins.Max);
-
-        var toGate = view.myCamera.ToScreen(_gate) - box.offset;
-        pointer.Angle = float.RadiansToDegrees(MathF.Atan2(toGate.Y, toGate.X));
+        pointer.Angle = MathUtils.AngleOf(view.myCamera.ToScreen(_gate) - box.offset);
     }
 }

@@ -47,7 +47,7 @@ public abstract class HomingBullet : FlyingBullet
     void Face(Vector3 way)
     {
         if (isRotation)
-            Node.Angle = AngleOf(way);
+            Node.Angle = MathUtils.AngleOf(way.AsVector2());
     }
 
     void HandleReachDestination()
