@@ -53,6 +53,14 @@ public abstract class WorldTest
     {
         action();
         action();
+        return Allocated(action);
+    }
+
+    /// <summary>The fewest bytes that it allocates in any of so many rounds: for fights, in which a pool still grows now and then.</summary>
+    protected static long LeastGarbageOf(Action round, int rounds) => Enumerable.Range(0, rounds).Min(_ => Allocated(round));
+
+    static long Allocated(Action action)
+    {
         var before = GC.GetAllocatedBytesForCurrentThread();
         action();
         return GC.GetAllocatedBytesForCurrentThread() - before;

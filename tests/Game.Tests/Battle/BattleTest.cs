@@ -7,6 +7,11 @@ public abstract class BattleTest : GameTest
     protected static GameController Controller => GameController.Instance;
     protected static WaveController Waves => Controller.waveController;
     protected static MapController Map => MapController.Instance;
+    protected static SceneManager Scenes => SceneManager.Instance;
+    protected static int Energy => BaseUser.Instance.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN);
+
+    /// <summary>Of one battle, in energy.</summary>
+    protected static int Price => DataUtils.GetEnergyPlay(GameMode.CAMPAIGN, DifficultyType.NORMAL);
 
     /// <summary>The first of those who were brought.</summary>
     protected static BaseHero Hero => Controller.Heroes[0];
@@ -35,6 +40,8 @@ public abstract class BattleTest : GameTest
 
     /// <summary>One enemy outside all waves, at the start of its road.</summary>
     protected static BaseEnemy Spawn(int id, int gate = 0, int lane = 0) => Waves.Send(new(time: 0, id, gate, lane))!;
+
+    protected static void Kill(BaseUnit unit) => unit.EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.AOE, null, unit);
 
     /// <summary>As soon as there is one to call.</summary>
     protected void CallWave()

@@ -3,10 +3,7 @@ namespace Lampway.Tests;
 /// <summary>The pause and the result, through the player's own taps.</summary>
 public class BattlePopupTests : BattleTest
 {
-    static SceneManager Scenes => SceneManager.Instance;
     static BaseUser User => BaseUser.Instance;
-    static int Energy => User.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN);
-    static int Price => DataUtils.GetEnergyPlay(GameMode.CAMPAIGN, DifficultyType.NORMAL);
 
     [Test]
     public void A_pause_holds_the_battle_through_a_question_and_gives_its_speed_back()

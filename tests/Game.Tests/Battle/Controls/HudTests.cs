@@ -91,18 +91,16 @@ public class HudTests : BattleTest
     {
         Begin(1, HeroType.Lucius);
         Hero.SelectUnit();
-        long Garbage()
+        void Change()
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
             for (var i = 0; i < 60; i++)
             {
                 (Battle.Gold, Hero.health) = (100 + i, 100 + i);
                 Tick();
             }
-            return GC.GetAllocatedBytesForCurrentThread() - before;
         }
 
-        Assert.That(Enumerable.Range(0, 6).Min(_ => Garbage()), Is.Zero);
+        Assert.That(LeastGarbageOf(Change, rounds: 6), Is.Zero);
         Assert.That(Panel.figures.health.value.text, Does.StartWith("159/"));
     }
 

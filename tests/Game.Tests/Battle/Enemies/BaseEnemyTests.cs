@@ -254,11 +254,10 @@ public class BaseEnemyTests : EnemyTest
     public void Coming_shooting_and_dying_make_no_garbage()
     {
         GuardAt(new(1, 1, 0)).Hits.Capacity = 1000;
-        Assert.That(Enumerable.Range(0, 4).Min(_ => GarbageOfARound()), Is.Zero);
+        Assert.That(LeastGarbageOf(Round, rounds: 4), Is.Zero);
 
-        long GarbageOfARound()
+        void Round()
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
             var slinger = Spawn(Slinger);
             Spawn(Hob);
             for (var tick = 0; tick < 300; tick++)
@@ -267,7 +266,6 @@ public class BaseEnemyTests : EnemyTest
                 if (tick == 150)
                     Kill(slinger);
             }
-            return GC.GetAllocatedBytesForCurrentThread() - before;
         }
     }
 

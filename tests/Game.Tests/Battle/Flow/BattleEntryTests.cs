@@ -5,10 +5,6 @@ namespace Lampway.Tests;
 /// <summary>Into a battle and out of it again.</summary>
 public class BattleEntryTests : BattleTest
 {
-    static SceneManager Scenes => SceneManager.Instance;
-    static int Energy => BaseUser.Instance.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN);
-    static int Price => DataUtils.GetEnergyPlay(GameMode.CAMPAIGN, DifficultyType.NORMAL);
-
     [Test]
     public void A_new_player_wins_the_first_map_and_finds_his_stars_and_the_second_open()
     {

@@ -5,7 +5,6 @@ public class WorstMomentTests : BattleTest
 {
     const int Goblin = 0;
 
-    static SceneManager Scenes => SceneManager.Instance;
     static UIManager UI => UIManager.Instance;
 
     [Test]

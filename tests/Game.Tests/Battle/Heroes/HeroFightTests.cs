@@ -124,13 +124,11 @@ public class HeroFightTests : HeroTest
         Post(Beside(Bend, distance));
         Player.Step(20);
 
-        var least = Enumerable.Range(0, 3).Min(_ =>
+        var least = LeastGarbageOf(() =>
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
             for (var tick = 0; tick < 90; tick++)
                 World.Tick(1 / 30f);
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        });
+        }, rounds: 3);
 
         Assert.That((least, Hero.myState), Is.EqualTo((0L, StateUnit.ATTACK)));
     }

@@ -51,6 +51,4 @@ public abstract class HeroTest : BattleTest
     protected static Vector3 Beside(Vector3 place, float x) => place + new Vector3(x, 0, 0);
 
     protected static float Apart(Vector3 one, Vector3 other) => Vector2.Distance(one.AsVector2(), other.AsVector2());
-
-    protected static void Kill(BaseUnit unit) => unit.EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.AOE, null, unit);
 }

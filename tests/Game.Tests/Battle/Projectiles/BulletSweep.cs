@@ -41,17 +41,15 @@ public class BulletSweep : ShotTest
         dodger.SetImportal(true);
         BaseBullet[] templates = [.. new[] { ARCHER_ARROW, LuciusBullet, MAGE_BALL, GOLEM_BULLET }.Select(id => World.Content.Load<BaseBullet>(PrefabPathUtils.Bullet(id))!)];
 
-        long Volley()
+        void Volley()
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
             for (var i = 0; i < 100; i++)
                 Launch(templates[i % templates.Length], i % 3 == 0 ? dodger : target);
             for (var tick = 0; tick < 90; tick++)
                 World.Tick(1 / 30f);
-            return GC.GetAllocatedBytesForCurrentThread() - before;
         }
 
-        Assert.That(Enumerable.Range(0, 5).Min(_ => Volley()), Is.Zero);
+        Assert.That(LeastGarbageOf(Volley, rounds: 5), Is.Zero);
     }
 
     /// <summary>False for one that isn't shot at a single unit.</summary>

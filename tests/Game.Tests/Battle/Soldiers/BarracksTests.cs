@@ -265,8 +265,6 @@ public class BarracksTests : BattleTest
 
     void AwaitRest() => StepUntil(() => Troop.All(it => it.myState == NONE), atMost: 5);
 
-    static void Kill(BaseUnit unit) => unit.EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.AOE, null, unit);
-
     static void AssertFormedAround(Vector3 flag) => Assert.That(
         Troop.Select(it => (MathF.Round(it.Position.X - flag.X, 2), MathF.Round(it.Position.Y - flag.Y, 2))),
         Is.EquivalentTo(new[] { (-.43f, .25f), (.43f, .25f), (0f, -.3f) }));

@@ -128,11 +128,6 @@ public class TowerAttackTests : TowerTest
         var player = Player;
         player.Step(60);
 
-        Assert.That(Enumerable.Range(0, 3).Min(_ =>
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            player.Step(10);
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }), Is.Zero);
+        Assert.That(LeastGarbageOf(() => player.Step(10), rounds: 3), Is.Zero);
     }
 }
