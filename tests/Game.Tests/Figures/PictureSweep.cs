@@ -66,12 +66,12 @@ public class PictureSweep : ProfileTest
     }
 
     [Test]
-    public void Every_offer_of_the_store_has_its_picture()
+    public void Every_offer_of_the_shop_has_its_picture()
     {
         AssertDrawn(
         [
             .. Offers("shop/gems", "shop/crystals", "shop/energy").Where(offer => offer.Quantity > 0).Select(PathUtils.ShopIcon),
-            .. Offers("events/limited_bundles", "events/limited_bundles_b").Select(PathUtils.ShopWeekBundle),
+            .. Offers("feasts/limited_bundles", "feasts/limited_bundles_b").Select(PathUtils.ShopWeekBundle),
             .. Bundles("shop/hero_bundles", "shop/hero_bundles_b").Select(PathUtils.ShopHeroIcon),
             .. Bundles("shop/bundles", "shop/bundles_b").Select(PathUtils.ShopResourceIcon),
             .. Bundles("shop/plans").Select(PathUtils.ShopSubIcon),

@@ -36,7 +36,7 @@ public static partial class PathUtils
     public static string GuideTowerIcon(int branch, int level) => $"GuideTowers/tower_{branch}_{level}";
     public static string GuideRuneIcon(int id) => $"GuideRunes/rune_guide_{id}";
 
-    // The store
+    // The shop
     public static string ShopIcon(ShopItemData shopItemData) => $"Shop/shop_image_{shopItemData.imageId}";
     public static string ShopWeekBundle(ShopItemData shopItem) => $"Shop/shop_bundle_{shopItem.imageId}";
     public static string ShopHeroIcon(int idHero) => $"Shop/shop_hero_{idHero}";

@@ -1,0 +1,59 @@
+namespace Lampway;
+
+// What the shop asks about an offer.
+public static partial class DataUtils
+{
+    const int DigitsOfGroup = 3;
+
+    /// <summary>The key under which the player's choice for one gift of an offer is stored; empty if the offer has no name to store it by.</summary>
+    public static string GetKeySelected(ShopItemData item, int index) =>
+        (item.CanBuyIAP() ? item.productID : item.keySave) is { Length: > 0 } name ? $"{name}_{index}" : "";
+
+    /// <summary>Whether the player can still use all that the offer holds.</summary>
+    /// <param name="checkChoices">Whether every gift that is to be picked must have been.</param>
+    public static bool CanBuyBundle(ShopItemData? item, bool checkChoices)
+    {
+        if (item == null)
+            return false;
+
+        var contents = item is SaleBundleItemData bundle ? bundle.GetRawGiftsItemsData() : item.GetGifts();
+        return item.gifts.Concat(contents).Index().All(gift => CheckCanBuyItem(gift.Item, checkChoices, GetKeySelected(item, gift.Index)));
+    }
+
+    public static bool CheckCanBuyItem(BaseItem gift, bool checkChoices, string key)
+    {
+        var user = BaseUser.Instance;
+        return gift.ItemType switch
+        {
+            ItemType.UnlockTowerPurple => !user.ShopData.CheckUnlockTowerPurple(gift.Id),
+            ItemType.Hero => !user.InfoData.CheckUnlockHero(gift.Id),
+            ItemType.HeroSelectedSpecial => user.InfoData.GetListHeroNotUnlock().Count > 0,
+            var kind when RewardUtils.IsTypeHeroSkin(kind) => !user.Accessories.CheckSkinOwner(kind),
+            _ when checkChoices && user.IsDataLoaded && RewardUtils.IsCustomSelected(gift) => user.ShopData.GetItemSelected(key) != null,
+            _ => true,
+        };
+    }
+
+    /// <summary>The crossed-out price, written as the shop writes the real one.</summary>
+    public static string ChangeNumberInPriceLocal(ShopItemData item) => ChangeNumberInPrice(item.GetLocalPrice(), item.GetMuriplier());
+
+    /// <summary>Multiplies the whole part of a price and keeps all else: twice "$4.99" is "$8.99", twice "99.000 ₫" is "198.000 ₫".</summary>
+    public static string ChangeNumberInPrice(string price, float factor)
+    {
+        var (start, end) = (price.AsSpan().IndexOfAnyInRange('0', '9'), price.AsSpan().LastIndexOfAnyInRange('0', '9') + 1);
+        var number = start < 0 ? "" : price[start..end];
+
+        // What follows the last separator are decimals, unless it is as long as a group of thousands.
+        var last = number.AsSpan().LastIndexOfAnyExceptInRange('0', '9');
+        var whole = last < 0 || number.Length - last - 1 == DigitsOfGroup ? number : number[..last];
+        if (!int.TryParse(string.Concat(whole.Where(char.IsAsciiDigit)), out var amount))
+        {
+            Log.Error($"[Shop] No number can be read in the price '{price}'; it stands for the earlier price too");
+            return price;
+        }
+
+        var groupSeparator = string.Concat(whole.Where(sign => !char.IsAsciiDigit(sign)).Take(1));
+        var scaled = ((long)MathF.Round(factor * amount)).ToString("N0").Replace(",", groupSeparator);
+        return price[..start] + scaled + price[(start + whole.Length)..];
+    }
+}

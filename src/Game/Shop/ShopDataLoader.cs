@@ -1,0 +1,88 @@
+using static Lampway.LocalDataType;
+
+namespace Lampway;
+
+/// <summary>Reads what the shop sells, and when it begins to offer each bundle.</summary>
+public sealed class ShopDataLoader : DataLoader
+{
+    public TextFile gemShop = null!, staminaShop = null!, crystalShop = null!, powerUpShop = null!, unlockPurpleTowerDataText = null!;
+    public TextFile salePromotion = null!, salePromotionCondition = null!;
+    public TextFile flashSalePromotion = null!, flashSalePromotionCondition = null!;
+    public TextFile saleStarterPack = null!, saleFirstPurchase = null!, saleFirstPurchaseCondition = null!;
+    public TextFile skinBundle = null!, skinBundleCondition = null!;
+    public TextFile towerBundle = null!, towerBundleCondition = null!;
+
+    // Of these the remote settings can choose a second variant.
+    public TextFile mileageShop = null!, abMileageShop = null!;
+    public TextFile saleBundleHero = null!, abSaleBundleHero = null!, saleBundleCondition = null!;
+    public TextFile saleBundle = null!, abSaleBundle = null!;
+
+    public override void LoadData()
+    {
+        Log.Info("Read Shop Local Data");
+        Stamp(ItemType.Ruby, Register(ShopGem, gemShop, row => new ShopGemItemData(row)));
+        Stamp(ItemType.CampaignEnergy, Register(ShopStamina, staminaShop, row => new ShopStaminaItemData(row)));
+        Stamp(ItemType.Topaz, Register(ShopCrystal, crystalShop, row => new ShopItemData(row)));
+        Stamp(ItemType.Power, Register(ShopItem, powerUpShop, row => new ShopItemData(row)));
+        Stamp(ItemType.UnlockTowerPurple, Register(ShopUnlockPurpleTower, unlockPurpleTowerDataText, row => new ShopUnlockHeroItemData(row)));
+
+        AddConditions(ReadBundles(ShopPromotion, ItemType.SalePromotion, salePromotion), salePromotionCondition);
+        AddConditions(ReadBundles(ShopPromotionFlashSale, ItemType.SalePromotion, flashSalePromotion), flashSalePromotionCondition);
+        ReadWelcomePacks();
+        ReadSkinBundles();
+        ReadTowerBundle();
+
+        // A change of language loads everything again, and must not take the player's variants away.
+        ReadABTestShop();
+    }
+
+    /// <summary>Reads the tables that have two variants: each the first, until the remote settings are there and choose the second.</summary>
+    public void ReadABTestShop()
+    {
+        ReadMileageData(GameRemoteConfig.IsOn(GameRemoteConfig.MileageShop) ? abMileageShop : mileageShop);
+        ReadHeroBundle(GameRemoteConfig.IsOn(GameRemoteConfig.HeroBundleShop) ? abSaleBundleHero : saleBundleHero);
+        ReadSaleBundle(GameRemoteConfig.IsOn(GameRemoteConfig.SaleBundleShop) ? abSaleBundle : saleBundle);
+    }
+
+    public void ReadMileageData(TextFile table)
+    {
+        foreach (var (index, offer) in Register(ShopMileage, table, row => new ShopMileageItemData(row)).Index())
+            offer.MyName = LocalizeUtils.GetText(LocalizeKey.SHOP_ITEM_MILEAGE_NAME + index);
+    }
+
+    public void ReadHeroBundle(TextFile table) =>
+        AddConditions(Stamp(ItemType.SaleBundleHero, Register(ShopHero, CSVReader.ReadSalebundleHeroLocalData(table))), saleBundleCondition);
+
+    public void ReadSaleBundle(TextFile table) => ReadBundles(ShopSaleBundle, ItemType.SaleBundle, table);
+
+    public void ReadTowerBundle() => AddConditions(ReadBundles(ShopTowerBundle, ItemType.SaleBundle, towerBundle), towerBundleCondition);
+
+    /// <summary>The first condition is for every starter pack, all others are for every first-purchase pack.</summary>
+    void ReadWelcomePacks()
+    {
+        var starters = ReadBundles(BUNDLE_STARTER_PACK, ItemType.StarterPack, saleStarterPack);
+        var experts = ReadBundles(BUNDLE_FIRST_PURCHASE, ItemType.ExpertPack, saleFirstPurchase);
+        foreach (var (index, row) in CSVReader.Read(saleFirstPurchaseCondition).Index())
+        {
+            var condition = new SaleBundleConditionData(row);
+            (index == 0 ? starters : experts).ForEach(pack => pack.AddCondition(condition));
+        }
+    }
+
+    /// <summary>Each has one condition, in the row of its own number.</summary>
+    void ReadSkinBundles()
+    {
+        Stamp(ItemType.SaleBundle, Register(SHOP_SKIN_BUNDLE, CSVReader.ReadSalebundleLocalData(ShopSaleBundle, skinBundle)));
+        foreach (var (index, row) in CSVReader.Read(skinBundleCondition).Index())
+            Data.GetLocalData<SaleBundleItemData>(SHOP_SKIN_BUNDLE, index)?.AddCondition(new SaleBundleConditionData(row));
+    }
+
+    static List<SaleBundleItemData> ReadBundles(LocalDataType type, ItemType kind, TextFile table) =>
+        Stamp(kind, Register(type, CSVReader.ReadSalebundleLocalData(type, table)));
+
+    static void AddConditions(IReadOnlyList<BundleItemData> bundles, TextFile table)
+    {
+        foreach (var row in CSVReader.Read(table))
+            bundles.ElementAtOrDefault(row.Int(CSVReader.GroupColumn))?.AddCondition(new SaleBundleConditionData(row));
+    }
+}

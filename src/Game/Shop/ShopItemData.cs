@@ -1,0 +1,79 @@
+namespace Lampway;
+
+/// <summary>An offer of the shop: what one purchase gives, and what it costs in money or in a currency of the game.</summary>
+public class ShopItemData(Row row) : BaseItemData(row)
+{
+    public readonly float Bonus = row.Float("bonus", or: 0);                                  // whole percents on top of the quantity
+    public readonly int quantity_previous = row.Int("quantity_previous", or: 0);              // shown crossed out
+    public readonly IReadOnlyList<BaseItem> gifts = row.Items("gifts");                       // what an event's offer holds
+    public readonly float vipPoint = row.Float("vip_point", or: 0);                           // stamps that come with a purchase
+
+    public readonly string productID = row.Text("product_id", or: "");                        // empty unless it is sold for money
+    public readonly float price = row.Float("price", or: 0);                                  // money if there is a product
+    public readonly float pricePrevious = row.Float("price_previous", or: 0);                 // shown crossed out
+    public readonly ItemType ItemBuyType = row.Enum<ItemType>("spent_type", or: ItemType.Ruby);
+    public readonly int itemBuyQuantity = row.Int("spent_quantity", or: (int)MathF.Round(row.Float("price", or: 0)));
+    public readonly int unlockPrice = row.Int("unlock_price", or: 0);
+
+    public readonly bool IsConsumable = row.Int("consumable", or: 0) > 0;                     // can be bought again
+    public readonly int LimitNumberInDay = row.Int("limit_number_in_day", or: 0);             // purchases; 0 is no limit
+    public readonly int LimitTotalNumber = row.Int("limit_total_number", or: 0);
+    public readonly long TimeResetNextBuy = row.Long("time_reset_next_buy", or: 0);           // days or seconds, as its table says
+    public readonly int DayNumberReceive = row.Int("day_number_receive", or: 0);              // days over which a plan pays
+
+    public readonly int imageId = row.Int("image_id", or: 0);
+    public readonly int Order = row.Int("order", or: 0);
+    public readonly bool IsPromoIAP = row.Int("is_promo_iap", or: 0) > 0;
+    public readonly bool isChampion = row.Text("champion", or: "") == "1";
+    public readonly string keySave = row.Text("key_save", or: "");                            // names the player's choices if there is no product
+
+    /// <summary>For analytics: the screen that last showed the offer.</summary>
+    public string Source { get; set; } = "";
+
+    public bool IsLimitNumberInDay => LimitNumberInDay > 0;
+
+    /// <summary>What its product costs.</summary>
+    public virtual float MoneyPrice => price;
+
+    /// <summary>What a purchase grants. Bundles draw anew at every call, so a purchase asks once.</summary>
+    public virtual List<BaseItem> GetGifts() => [GetGiftItem()];
+
+    public BaseItem GetGiftItem() => new(this);
+    public RewardItemData GetOnceGiftBase() => new(this);
+
+    // These two include the bonus.
+    public RewardItemData GetOnceGift() => new(Id, Quantity + (int)(Bonus / 100 * Quantity), Type);
+    public BaseItem GetOnceGiftBonus() => new(GetOnceGift());
+
+    public List<BaseItem> GetGiftsConfig() => [.. gifts];
+    public BaseItem? GetFirstGiftsConfig() => gifts.Count > 0 ? gifts[0] : null;
+
+    /// <summary>The same with all that is random drawn, and with the player's stored choices.</summary>
+    public List<BaseItem> CheckAndGetGiftsConfig() =>
+        [.. gifts.SelectMany((gift, index) => RewardUtils.CheckGifts([gift], callback: null, DataUtils.GetKeySelected(this, index)))];
+
+    /// <summary>The stamps that come with a purchase, if any.</summary>
+    public BaseItem? GetVipPointItem() =>
+        vipPoint > 0 ? new BaseItem(0, (int)vipPoint, ItemType.Mileage) : gifts.FirstOrDefault(gift => gift.ItemType == ItemType.Mileage);
+
+    public int GetVipPoint() => GetVipPointItem()?.Quantity ?? 0;
+
+    public BaseItem GetSpentItem() => new(0, itemBuyQuantity, ItemBuyType);
+
+    public bool CanBuyIAP() => productID != "";
+    public bool CanBuyFree() => !CanBuyIAP() && itemBuyQuantity < 1;
+
+    /// <param name="checkNullProduct">Whether an offer that is sold for money is ruled out.</param>
+    public bool CanBuyItem(bool checkNullProduct) => !(checkNullProduct && CanBuyIAP()) && itemBuyQuantity > 0;
+
+    public string GetPrice() => IAPManager.Instance.GetPriceById(productID, MoneyPrice);
+    public string GetLocalPrice() => IAPManager.Instance.GetLocalPriceStringById(productID, MoneyPrice);
+    public string GetPreviousLocalPrice() => DataUtils.ChangeNumberInPriceLocal(this);
+
+    /// <summary>How many times its price the crossed-out one is.</summary>
+    public float GetMuriplier() => IsMarkedDown ? pricePrevious / price : 1;
+
+    public int GetSaleOffPercentDisplay() => IsMarkedDown ? (int)((pricePrevious - price) * 100 / pricePrevious) : 0;
+
+    bool IsMarkedDown => price > 0 && pricePrevious > 0;
+}

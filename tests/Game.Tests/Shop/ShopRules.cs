@@ -1,0 +1,178 @@
+namespace Lampway.Tests;
+
+/// <summary>The shop sells things that exist, at prices that can be paid, in the places where its screens look for them.</summary>
+public sealed partial class ShopRules : DesignRules
+{
+    static ShopDataLoader Loader => DataStorage.Instance.GetDataLoader<ShopDataLoader>()!;
+
+    /// <summary>The second variants too; the first are put back.</summary>
+    public override void Load()
+    {
+        Loader.ReadMileageData(Loader.abMileageShop);
+        Loader.ReadHeroBundle(Loader.abSaleBundleHero);
+        Loader.ReadSaleBundle(Loader.abSaleBundle);
+        DataStorage.Instance.ReadABTestShop();
+    }
+
+    public override void Check()
+    {
+        CheckPacks();
+        CheckPowerUps();
+        CheckPurpleTowers();
+        CheckStampOffers(Shop("stamps"));
+        CheckStampOffers(Shop("stamps_b"));
+        CheckPlans();
+        CheckHeroBundles(Shop("hero_bundles"));
+        CheckHeroBundles(Shop("hero_bundles_b"));
+        CheckSupplyBundles(Shop("bundles"));
+        CheckSupplyBundles(Shop("bundles_b"));
+        CheckOffersOfTheWorldMap();
+        CheckCatalogue();
+    }
+
+    Table Shop(string name) => Table($"design/shop/{name}");
+
+    void CheckPacks()
+    {
+        // The pack of no crystals stands for the sponsors' offers.
+        List<Row> crystals = [.. Shop("crystals").Where(row => row.Int("quantity") != 0 || row.Has("product_id"))];
+        foreach (var (packs, name) in new (IReadOnlyList<Row>, string)[] { (Shop("gems"), LocalizeKey.SHOP_GEM_NAME), (crystals, LocalizeKey.SHOP_CRYSTAL_NAME) })
+        {
+            Packs(packs, name, ForMoney);
+            Rises(packs, "bonus");
+        }
+        Packs(Shop("energy"), LocalizeKey.SHOP_STAMINA_NAME, row => PaidIn(row, ItemType.Topaz));
+    }
+
+    void Packs(IReadOnlyList<Row> packs, string name, Action<Row> checkPrice)
+    {
+        Numbered(packs, "id");
+        Rises(packs, "quantity");
+        Rises(packs, "price");
+        foreach (var row in packs)
+        {
+            Range(row, "quantity", 1);
+            HasText(row, "id", name + row.Int("id"));
+            checkPrice(row);
+        }
+    }
+
+    void CheckPowerUps()
+    {
+        var table = Shop("power_ups");
+        RowCount(table, Data.configItem.MaxNumberItem);
+        Numbered(table, "id");
+        Range(table, "quantity", 1);
+        foreach (var row in table)
+            PaidIn(row, ItemType.Ruby);
+    }
+
+    void CheckPurpleTowers()
+    {
+        var table = Shop("purple_towers");
+        RowCount(table, Enum.GetValues<UnlockTowerPurpleType>().Length);
+        Numbered(table, "id");
+        Range(table, "quantity", 1, 1);
+        Range(table, "price", 1, (Build.LimitNumberMap - 1) * ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR);
+        foreach (var row in table)
+        {
+            PaidIn(row, ItemType.StarHell);
+            ForMoney(row, "purchase_price");
+        }
+    }
+
+    void CheckStampOffers(Table table)
+    {
+        Unique(table.Where(row => row.Has("key_save")), "key_save");
+        foreach (var (index, row) in table.Index())
+        {
+            Reward(row);
+            PaidIn(row, ItemType.Mileage);
+            HasText(row, "id", LocalizeKey.SHOP_ITEM_MILEAGE_NAME + index);
+            Need(row.Has("key_save") || !IsToPick(row), row, "key_save", "the player's choice needs a key to be kept by");
+        }
+    }
+
+    void CheckPlans()
+    {
+        ItemType[] kinds = [ItemType.Invest, ItemType.InvestBig, ItemType.Growth];
+        var table = Shop("plans");
+        var plans = Groups(table);
+        Need(plans.Count == kinds.Length, table, $"it has {plans.Count} plans, not {kinds.Length}");
+        foreach (var (id, (rows, kind)) in plans.Zip(kinds).Index())
+        {
+            ForMoney(rows[0]);
+            HasText(rows[0], "item_id", KeyOf(LocalizeKey.SHOP_SUB_NAME, id));
+            Need(KindOf(rows[0]) == kind, rows[0], "type", $"{kind} is due here");
+            Need(rows.Count == 3, rows[0], "item_id", "a plan is its offer and two gifts");
+            if (rows is not [var offer, var first, var second])
+                continue;
+
+            Reward(first);
+            Reward(second);
+            if (kind == ItemType.Growth)
+            {
+                TotalOfQuests(first, ItemType.Ruby);
+                TotalOfQuests(second, ItemType.Topaz);
+                continue;
+            }
+
+            Range(offer, "day_number_receive", 1, ConfigStatics.INVEST_MAX_NUMBER_DAY);
+            Need(second.Int("quantity") % Math.Max(offer.Int("day_number_receive"), 1) == 0, second, "quantity", "the days would pay less than this");
+            Need(KindOf(second) == KindOf(first), second, "type", "the two gifts are shown as one sum");
+        }
+    }
+
+    void TotalOfQuests(Row row, ItemType currency)
+    {
+        var paid = Table("design/quests/growth").SelectMany(quest => quest.Items("reward")).Where(gift => gift.ItemType == currency).Sum(gift => gift.Quantity);
+        Need(KindOf(row) == currency, row, "type", $"{currency} is due here");
+        Need(row.Int("quantity") == paid, row, "quantity", $"the plan's quests pay {paid}");
+    }
+
+    /// <summary>Over the offers of every feature. A second variant (NAME_b.csv) stands in for the first, so it keeps its products and prices.</summary>
+    void CheckCatalogue()
+    {
+        List<Row> products = [];
+        foreach (var table in TablesRead.Where(table => table.Has("product_id")))
+        {
+            var isVariant = table.Path.EndsWith("_b.csv");
+            foreach (var row in table.Where(row => row.Has("product_id")))
+            {
+                var id = row.Text("product_id");
+                var price = row.Float("purchase_price", or: row.Float("price", or: 0));
+                Need(id.Split('.') is ["lampway", not "", not "", ..] && !id.Contains('_'), row, "product_id", "a product is called lampway.KIND.NAME, without an underscore");
+                if (IAPManager.Instance.Products.GetValueOrDefault(id) is { } sold)
+                    Need(sold.MoneyPrice == price, row, "price", $"the shop sells {id} for {sold.MoneyPrice}");
+                else
+                    Need(isVariant, row, "product_id", "it is not in the shop's catalogue");
+                if (!isVariant)
+                    products.Add(row);
+            }
+        }
+        Unique(products, "product_id");
+    }
+
+    void ForMoney(Row row) => ForMoney(row, "price");
+
+    void ForMoney(Row row, string priceColumn)
+    {
+        Need(row.Has("product_id"), row, "product_id", "this is sold for money, and needs a product");
+        Range(row, priceColumn, 0.5f, 100);
+        if (row.Has("price_previous"))
+            Need(row.Float("price_previous") > row.Float(priceColumn), row, "price_previous", "a crossed-out price is higher than the real one");
+    }
+
+    /// <summary>The shop's rows test that wallet and show the price as it stands.</summary>
+    void PaidIn(Row row, ItemType currency)
+    {
+        Need(row.Enum<ItemType>("spent_type") == currency, row, "spent_type", $"this is paid in {currency}");
+        Need(row.Int("price") > 0 && row.Int("spent_quantity", or: row.Int("price")) == row.Int("price"), row, "price", "it should be above 0, and what is spent");
+    }
+
+    static string KeyOf(string pattern, int id) => string.Format(pattern, id);
+
+    static ItemType KindOf(Row row) => row.Enum<ItemType>("type");
+
+    static bool IsToPick(Row row) => RewardUtils.IsCustomSelected(new BaseItem(new BaseItemData(row)));
+}
