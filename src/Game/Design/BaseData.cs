@@ -53,6 +53,9 @@ public sealed partial class BaseData : Singleton<BaseData>
         return null;
     }
 
+    /// <summary>For searching a table. One that isn't loaded has no rows.</summary>
+    public IEnumerable<T> RowsOf<T>(LocalDataType type) => _tables.GetValueOrDefault(type)?.Cast<T>() ?? [];
+
     /// <summary>How many rows a table has; 0 if it wasn't loaded.</summary>
     public int GetNumberFromMap(LocalDataType type) => _tables.GetValueOrDefault(type)?.Count ?? 0;
 

@@ -21,6 +21,10 @@ public sealed partial class BaseData
     public HeroSkinData? GetHeroSkinData(int heroId, int skinId) =>
         RowsOf<HeroSkinData>(LocalDataType.HERO_SKIN).FirstOrDefault(skin => skin.heroId == heroId && skin.skinId == skinId);
 
+    /// <summary>Which of its hero's skins an item of that type unlocks.</summary>
+    public int GetSkinId(ItemType skinType, int defaultSkinId) =>
+        RowsOf<UnlockHeroSkinItemData>(LocalDataType.UNLOCK_HERO_SKIN).FirstOrDefault(offer => offer.ItemSkinType == skinType)?.SkinId ?? defaultSkinId;
+
     static void UpdateCache(BaseHeroData hero)
     {
         var info = BaseUser.Instance.InfoData;

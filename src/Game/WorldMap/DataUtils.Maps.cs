@@ -1,0 +1,45 @@
+namespace Lampway;
+
+// What a battle costs, and how its end counts.
+public static partial class DataUtils
+{
+    /// <summary>A map's stars count on through its difficulties: 3, 6, 9.</summary>
+    public static int GetMaxStar(DifficultyType difficulty) => ((int)difficulty + 1) * ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR;
+
+    /// <summary>What a battle costs of its mode's energy.</summary>
+    public static int GetEnergyPlay(GameMode mode, DifficultyType difficulty) => mode switch
+    {
+        GameMode.CAMPAIGN or GameMode.CHALLENGE => EnergyOf(LocalDataType.CONFIG_CAMPAIGN_ENERGY, difficulty),
+        GameMode.DAILY_DUNGEON_TOPAZ => EnergyOf(LocalDataType.CONFIG_DAILY_DUNGEON_TOPAZ_ENERGY, difficulty),
+        _ => 1,
+    };
+
+    public static BaseItem? GetEnergyPlayItem(GameMode mode, DifficultyType difficulty)
+    {
+        var energy = mode switch
+        {
+            GameMode.CAMPAIGN or GameMode.CHALLENGE => ItemType.CampaignEnergy,
+            GameMode.DAILY_DUNGEON_TOPAZ => ItemType.DailyDungeonTopazEnergy,
+            GameMode.HALLOWEEN => ItemType.HalloweenEnergy,
+            GameMode.CHRISTMAS => ItemType.ChristmasEnergy,
+            GameMode.NEWYEAR => ItemType.NewYearEnergy,
+            _ => ItemType.None,
+        };
+        if (energy != ItemType.None)
+            return new BaseItem(0, GetEnergyPlay(mode, difficulty), energy);
+
+        Log.Error($"[GamePlay] Not implement: {mode}");
+        return null;
+    }
+
+    /// <summary>How analytics counts the end of a battle: 0 won, 1 lost, 2 left.</summary>
+    public static int GetStateAnalytics(bool victory, bool finished) => !finished ? 2 : victory ? 0 : 1;
+
+    static int EnergyOf(LocalDataType table, DifficultyType difficulty) => (BaseData.Instance.GetLocalData<EnergyCampaignLocalData>(table, 0), difficulty) switch
+    {
+        ({ } rules, DifficultyType.NORMAL) => rules.EnergyPlayNormal,
+        ({ } rules, DifficultyType.NIGHTMARE) => rules.EnergyPlayNightmare,
+        ({ } rules, DifficultyType.HELL) => rules.EnergyPlayChallenge,
+        _ => 0,
+    };
+}
