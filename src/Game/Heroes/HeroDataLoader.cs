@@ -21,17 +21,30 @@ public sealed class HeroDataLoader : DataLoader
         Stamp(ItemType.Hero, Register(LocalDataType.ShopUnlockHero, heroUnlock, row => new ShopUnlockHeroItemData(row)));
     }
 
+    /// <summary>An unread record of the class that is called after him and the slot, as <c>LuciusSkillData0</c>; a plain one if he has none.</summary>
+    public static UnitSkillData GetSkillHero(HeroType hero, int slot)
+    {
+        if (!Enum.IsDefined(hero))
+            World.Current.Report(Severity.Error, $"do not implement for this hero type: {hero}");
+        return SkillRecord.New<UnitSkillData>($"{hero}SkillData{slot}") ?? new();
+    }
+
     static BaseHeroData ReadHero(HeroAssetStorage tables)
     {
         var row = CSVReader.Read(tables.heroBase).FirstRow;
         var hero = new BaseHeroData(row) { Id = row.Int("id") };   // it says which columns his skills have, so it can't be left out
         hero.MyName = LocalizeUtils.GetHeroName(hero.Id);
         hero.UpgradeLevelData = new BaseHeroData(CSVReader.Read(tables.heroUpgrade).FirstRow);
-        hero.Skills = [.. tables.heroSkills.Take(ConfigStatics.MAX_SKILL_HERO).Select((table, slot) => GetSkillHero((HeroType)hero.Id, slot, table))];
+        hero.Skills = [.. tables.heroSkills.Take(ConfigStatics.MAX_SKILL_HERO).Select((table, slot) => ReadSkill((HeroType)hero.Id, slot, table))];
         return hero;
     }
 
-    static UnitSkillData GetSkillHero(HeroType hero, int slot, TextFile table) => HeroSkills.Create(hero, slot, CSVReader.Read(table));
+    static UnitSkillData ReadSkill(HeroType hero, int slot, TextFile table)
+    {
+        var skill = GetSkillHero(hero, slot);
+        skill.Read(CSVReader.Read(table));
+        return skill;
+    }
 }
 
 /// <summary>The tables of one hero.</summary>

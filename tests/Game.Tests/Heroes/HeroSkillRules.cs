@@ -4,9 +4,11 @@ namespace Lampway.Tests;
 public class HeroSkillRules : DesignRules
 {
     const string Folder = "design/heroes/skills";
-    const int AsuraSkills = 2;
     const float LeastCooldownShare = 1 - StatsUtils.MAX_SKILL_COOLDOWN_REDUCTION_PERCENT;
     const float MostStunnedShare = 0.25f;
+
+    // His records are plain, and would take any column.
+    static readonly string[] ColumnsOfAsura = ["cooldown value region", "cooldown damage time region"];
 
     static readonly (string Columns, float Least, float Most)[] Limits =
     [
@@ -46,7 +48,7 @@ public class HeroSkillRules : DesignRules
     {
         foreach (var hero in DataUtils.GetEnumValues<HeroType>())
         {
-            for (var slot = 0; slot < (hero == HeroType.Asura ? AsuraSkills : ConfigStatics.MAX_SKILL_HERO); slot++)
+            for (var slot = 0; slot < (hero == HeroType.Asura ? ColumnsOfAsura.Length : ConfigStatics.MAX_SKILL_HERO); slot++)
                 CheckSkill(hero, slot, Skill($"{hero.ToString().ToLower()}_{slot}"));
         }
 
@@ -74,23 +76,27 @@ public class HeroSkillRules : DesignRules
 
     void CheckSkill(HeroType hero, int slot, Table table)
     {
-        var skill = HeroSkills.Create(hero, slot, table);
-        var columns = table.Columns.Where(skill.IsExistParam).ToList();
+        var skill = HeroDataLoader.GetSkillHero(hero, slot);
+        if (hero == HeroType.Asura)
+            Need(table.Columns.ToHashSet().SetEquals(ColumnsOfAsura[slot].Split(' ')), table, $"its columns must be {ColumnsOfAsura[slot]}");
+        else
+            Need(skill.GetType() != typeof(UnitSkillData), table, $"there is no {hero}SkillData{slot} to read it");
+
+        skill.Read(table);
         RowCount(table, Build.LimitMaxSkillHero);
-        foreach (var column in columns)
+        foreach (var (name, column) in skill.Columns)
         {
-            var (_, least, most) = Limits.FirstOrDefault(it => it.Columns.Split(' ').Contains(column), ("", 0.1f, skill.IsPercent(column) ? 200 : 1000));
-            Range(table, column, least, most);
+            var (_, least, most) = Limits.FirstOrDefault(it => it.Columns.Split(' ').Contains(name), ("", 0.1f, column is PercentColumn ? 200 : 1000));
+            Range(table, name, least, most);
         }
         foreach (var (above, row) in table.Zip(table.Skip(1)))
-            Need(columns.Any(column => row.Float(column) != above.Float(column)), row, columns[0], "this level gives nothing new");
+            Need(skill.Columns.Keys.Any(name => row.Float(name) != above.Float(name)), row, table.Columns[0], "this level gives nothing new");
 
-        var answered = Enumerable.Range(0, int.MaxValue).First(place => skill.GetDetails(place, 1) == "");
-        HasText(table.FirstRow, columns[0], $"{LocalizeKey.HERO_NAMESKILL}{(int)hero}_{slot}");
-        HasText(table.FirstRow, columns[0], $"{LocalizeKey.HERO_DETAILSSKILL}{(int)hero}_{slot}", answered);
+        HasText(table.FirstRow, table.Columns[0], $"{LocalizeKey.HERO_NAMESKILL}{(int)hero}_{slot}");
+        HasText(table.FirstRow, table.Columns[0], $"{LocalizeKey.HERO_DETAILSSKILL}{(int)hero}_{slot}", skill.Shown.Count);
 
         var loaded = Data.GetLocalData<BaseHeroData>(LocalDataType.Hero, (int)hero)?.GetSkill(slot);
-        Need(loaded != null && columns.All(column => loaded.GetParam(column, 0, false) == skill.GetParam(column, 0, false)),
+        Need(loaded != null && skill.Columns.Keys.All(name => loaded.GetParam(name, 0, false) == skill.GetParam(name, 0, false)),
             table, $"the loader doesn't give it to {hero} as skill {slot}");
     }
 }

@@ -234,8 +234,16 @@ public class HeroTotalTests : DesignTest
             Assert.That(stat.GetValue(_hero.Total), Is.EqualTo(stat.GetValue(expected)).Within(1e-4), stat.Name);
     }
 
-    sealed class TestSkill(Func<BaseHeroData, int, BaseHeroCacheData> gain) : CooldownSkillData(Rows("cooldown", "20"), shown: ""), IChangeStats
+    sealed class TestSkill : CooldownSkillData, IChangeStats
     {
-        public BaseHeroCacheData CalculateStatsChange(BaseHeroData hero, int level) => gain(hero, level);
+        readonly Func<BaseHeroData, int, BaseHeroCacheData> _gain;
+
+        public TestSkill(Func<BaseHeroData, int, BaseHeroCacheData> gain)
+        {
+            _gain = gain;
+            Read(Rows("cooldown", "20"));
+        }
+
+        public BaseHeroCacheData CalculateStatsChange(BaseHeroData hero, int level) => _gain(hero, level);
     }
 }

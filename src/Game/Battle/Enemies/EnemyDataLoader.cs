@@ -19,8 +19,7 @@ public sealed class EnemyDataLoader : DataLoader
         if (challenge.Count < normal.Count)
             throw challenge.Mistake($"it has {challenge.Count} rows, but there are {normal.Count} kinds");
 
-        var tables = enemySkills.ConvertAll(file => new SkillAllLevelData(CSVReader.Read(file)));
-        var skills = normal.Select(row => SkillsOf(row.Int("id"), tables)).ToList();
+        var skills = normal.Select(row => SkillsOf(row.Int("id"))).ToList();
 
         Register(LocalDataType.EnemyNormal, Records(normal, EnemyDataType.NORMAL, skills));
         Register(LocalDataType.EnemyHard, Records(hard, EnemyDataType.NIGHMARE, skills));
@@ -33,13 +32,23 @@ public sealed class EnemyDataLoader : DataLoader
     /// <summary>-1 if no table has that name.</summary>
     public int GetEnemySkillIndex(string name) => enemySkills.FindIndex(file => file.Name == name);
 
-    List<SkillAllLevelData> SkillsOf(int id, List<SkillAllLevelData> tables) =>
+    /// <summary>An unread record of the class that is called after that skill, as <c>Enemy12SkillData0</c>; none if no enemy has it.</summary>
+    public static SkillAllLevelData? GetSkillEnemy(int id, int slot) => SkillRecord.New<SkillAllLevelData>($"Enemy{id}SkillData{slot}");
+
+    List<SkillAllLevelData> SkillsOf(int id) =>
     [
         .. from slot in Enumerable.Range(0, Constants.MAX_NUMBER_ENEMY_SKILL)
            let index = GetEnemySkillIndex($"enemy{id}_skill{slot}")
            where index >= 0
-           select tables[index],
+           select ReadSkill(id, slot, CSVReader.Read(enemySkills[index])),
     ];
+
+    static SkillAllLevelData ReadSkill(int id, int slot, Table table)
+    {
+        var skill = GetSkillEnemy(id, slot) ?? throw table.Mistake($"there is no Enemy{id}SkillData{slot} to read it");
+        skill.Read(table);
+        return skill;
+    }
 
     static List<BaseEnemyData> Records(Table table, EnemyDataType type, List<List<SkillAllLevelData>> skillsByRow)
     {

@@ -44,5 +44,18 @@ public abstract class SoldierSkill : Component
 
     protected virtual void StartCooldown() => Tracker.StartCooldown(this, GetCooldown());
 
-    protected virtual float GetCooldown() => skillData.cooldown[Tracker.level];
+    protected virtual float GetCooldown() => ((CooldownSkill)skillData).cooldown[Tracker.level];
+}
+
+/// <summary>The same with a record of its own, which it reads at its level: <c>data.damage[Level]</c>.</summary>
+public abstract class SoldierSkill<T> : SoldierSkill where T : BaseSkill
+{
+    protected T data { get => field!; private set; }
+    protected int Level => Tracker.level;
+
+    public override void SetData(BaseUnit myUnit, Skills skill, BaseSkill skillData)
+    {
+        data = (T)skillData;
+        base.SetData(myUnit, skill, skillData);
+    }
 }

@@ -7,18 +7,16 @@ public class MountainFighterSkill0Data : BaseSkill
     public readonly NumberColumn healingRanges = new("healing_range");   // radius
 
     public override IReadOnlyList<SkillColumn> Shown => [healingHealths];
-    protected override IReadOnlyList<SkillColumn> Unshown => [healingRanges];
 }
 
 /// <summary>For a while a soldier takes less and deals more.</summary>
-public class MountainFighterSkill1Data : BaseSkill
+public class MountainFighterSkill1Data : CooldownSkill
 {
     public readonly NumberColumn effectLifeTimes = new("effect_lifetime");       // seconds
     public readonly PercentColumn reducedDamages = new("reduced_damage");
     public readonly NumberColumn pureDamageBonuses = new("pure_damage_bonus");   // on each blow
 
     public override IReadOnlyList<SkillColumn> Shown => [reducedDamages, effectLifeTimes, pureDamageBonuses];
-    protected override IReadOnlyList<SkillColumn> Unshown => [cooldown];
 }
 
 /// <summary>Blows leave marks, which burst with the victim's own resistance.</summary>
@@ -29,7 +27,6 @@ public class SilverKnightSkill0Data : BaseSkill
     public readonly PercentColumn damageBonusByMagicResistances = new("damage_bonus_by_magic_resistance");
 
     public override IReadOnlyList<SkillColumn> Shown => [effectLifetimes, damageBonusByMagicResistances];
-    protected override IReadOnlyList<SkillColumn> Unshown => [stackCounts];
 }
 
 /// <summary>A wounded soldier strikes faster and steals life.</summary>
@@ -51,7 +48,6 @@ public class SilvanWarriorSkill0Data : BaseSkill
     public readonly PercentColumn critChances = new("crit_rate");        // to count double
 
     public override IReadOnlyList<SkillColumn> Shown => [triggerRatios, damage, resistPerConvert];
-    protected override IReadOnlyList<SkillColumn> Unshown => [critChances];
 }
 
 /// <summary>By chance a heavy arrow, harder on the armoured.</summary>
@@ -63,5 +59,4 @@ public class SilvanWarriorSkill1Data : BaseSkill
     public readonly PercentColumn critChances = new("crit_rate");        // to count double
 
     public override IReadOnlyList<SkillColumn> Shown => [triggerRatios, damage, armorPerConvert];
-    protected override IReadOnlyList<SkillColumn> Unshown => [critChances];
 }

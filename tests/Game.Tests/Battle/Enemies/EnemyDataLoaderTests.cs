@@ -12,8 +12,8 @@ public class EnemyDataLoaderTests : DesignTest
         Startup.Start(World).FirstScreen = null;
         SpeakInKeys();
         _loader = DataStorage.Instance.GetDataLoader<EnemyDataLoader>()!;
-        _loader.enemy = _loader.enemyHard = _loader.enemyChallenge = _loader.enemyTournament = File("id", "5", "6");
-        _loader.enemySkills = [Skill("enemy5_skill3", 4, 5, 6, 7), Skill("enemy5_skill11", 9, 9, 9), Skill("enemy5_skill0", 1, 2, 3, 8)];
+        _loader.enemy = _loader.enemyHard = _loader.enemyChallenge = _loader.enemyTournament = File("id", "27", "6");
+        _loader.enemySkills = [Skill("enemy27_skill3", 4, 5, 6, 7), Skill("enemy27_skill11", 9, 9, 9), Skill("enemy27_skill0", 1, 2, 3, 8)];
     }
 
     [Test]
@@ -21,7 +21,7 @@ public class EnemyDataLoaderTests : DesignTest
     {
         _loader.LoadData();
 
-        Assert.That(Tables.Select(table => string.Join(' ', Enemy(table, 0).GetSkills().Select(skill => skill.Value))), Is.EqualTo(["1 4", "2 5", "3 6", "3 6"]));
+        Assert.That(Tables.Select(table => string.Join(' ', Enemy(table, 0).GetSkills().Select(skill => skill.Cooldown))), Is.EqualTo(["1 4", "2 5", "3 6", "3 6"]));
         Assert.That(Enemy(LocalDataType.EnemyNormal, 1).GetSkills(), Is.Empty);
     }
 
@@ -75,7 +75,17 @@ public class EnemyDataLoaderTests : DesignTest
         Assert.That(Tables.Select(Data.GetNumberFromMap), Is.All.EqualTo(2));
     }
 
-    static TextFile Skill(string name, params int[] values) => new($"design/{name}.csv", $"value\n{string.Join('\n', values)}");
+    [Test]
+    public void A_skill_without_a_record_is_named()
+    {
+        _loader.enemySkills.Add(Skill("enemy6_skill4"));
+
+        Assert.That(_loader.LoadData, Throws.TypeOf<ContentException>().With.Message.EndsWith("enemy6_skill4.csv(1): there is no Enemy6SkillData4 to read it"));
+    }
+
+    /// <summary>Has all columns that the skills of kind 27 ask for here.</summary>
+    static TextFile Skill(string name, params int[] cooldowns) =>
+        new($"design/{name}.csv", "cooldown,value,time,range,ratio" + string.Concat(cooldowns.Select(seconds => $"\n{seconds},1,1,1,1")));
 
     static BaseEnemyData Enemy(LocalDataType table, int row) => Data.GetLocalData<BaseEnemyData>(table, row)!;
 }

@@ -49,7 +49,7 @@ public class TowerSkillDataTests : DesignTest
         Assert.That(AllValues(), Is.EqualTo(once));
 
         static List<string> AllValues() =>
-            DataStorage.Instance.skillData.ConvertAll(it => $"{string.Join(' ', it.price)} {it.cooldown.AllLevels()} {it.GetUnlockDetails()}");
+            DataStorage.Instance.skillData.ConvertAll(it => $"{string.Join(' ', it.price)} {(it as CooldownSkill)?.cooldown.AllLevels()} {it.GetUnlockDetails()}");
     }
 
     [Test]

@@ -4,7 +4,7 @@ namespace Lampway;
 public class AsheReadySkill0 : SkillShot;
 
 /// <summary>One great arrow that falls anywhere on the map. Each enemy that it kills brings the next a second nearer.</summary>
-public class DaenaSkill0 : BlastSkillHero
+public class DaenaSkill0 : BlastSkillHero<DaenaSkillData0>
 {
     const float DrawSeconds = 1, FlightSeconds = 0.75f, SecondsPerKill = 1;
 
@@ -24,7 +24,7 @@ public class DaenaSkill0 : BlastSkillHero
 
     protected override void Strike(BaseUnit enemy)
     {
-        myHero.EventAttack(Number("damage") + myHero.maxRangedDamage * Share("bonus_attack_percent"), DamageType.PHYSICS, AttackType.AOE, myHero, enemy);
+        myHero.EventAttack(data.damage[Level] + myHero.maxRangedDamage * data.bonusAttackPercent[Level], DamageType.PHYSICS, AttackType.AOE, myHero, enemy);
         if (enemy.isDead)
             ReduceCooldown(SecondsPerKill);
     }

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>He leaps and hurls his hook into the ground; its blast is twice as hard on the badly hurt.</summary>
-public class LuciusSkill0 : BlastSkillHero
+public class LuciusSkill0 : BlastSkillHero<LuciusSkillData0>
 {
     const float FlightSeconds = 0.1f;
 
@@ -17,8 +17,8 @@ public class LuciusSkill0 : BlastSkillHero
 
     protected override void Strike(BaseUnit enemy)
     {
-        var damage = Number("attack_damage") + myHero.maxDamage * Share("bonus_attack_percent");
-        var times = enemy.HealthPercent < Share("hp_double_damage_percent") ? 2 : 1;
+        var damage = data.damage[Level] + myHero.maxDamage * data.bonusDamage[Level];
+        var times = enemy.HealthPercent < data.hpDoubleDamagePercent[Level] ? 2 : 1;
         enemy.EventGetAttacked(damage * times, DamageType.PHYSICS, AttackType.RANGED, myHero, enemy);
     }
 }

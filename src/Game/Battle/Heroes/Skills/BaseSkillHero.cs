@@ -42,7 +42,7 @@ public class BaseSkillHero : Component
 
     public override void Created() => (_beReady, _onClipEvent) = (() => IsReady = true, HandleTriggerEvent);
 
-    public void SetDataAllLevel(ISkillData? data) => skillData = data;
+    public virtual void SetDataAllLevel(ISkillData? data) => skillData = data;
 
     public virtual void SetData(int level)
     {
@@ -108,11 +108,17 @@ public class BaseSkillHero : Component
         myHero.skillModule.BeginPlaying(myHero.animationModule.SecondsFor(clip), isActive: typeSkill == SkillType.CONTROL);
     }
 
-    /// <summary>From its table, at its level.</summary>
-    protected float Number(string column) => skillData!.GetParam(column, Level, isPercent: false);
+    float NumberIfAny(string column) => skillData?.IsExistParam(column) == true ? skillData.GetParam(column, Level, isPercent: false) : 0;
+}
 
-    /// <summary>The same for a column of percents: 15 gives 0.15.</summary>
-    protected float Share(string column) => skillData!.GetParam(column, Level, isPercent: true);
+/// <summary>The same with a record of its own, which it reads at its level: <c>data.damage[Level]</c>.</summary>
+public abstract class BaseSkillHero<T> : BaseSkillHero where T : UnitSkillData
+{
+    protected T data { get => field!; private set; }
 
-    float NumberIfAny(string column) => skillData?.IsExistParam(column) == true ? Number(column) : 0;
+    public override void SetDataAllLevel(ISkillData? data)
+    {
+        this.data = (T)data!;
+        base.SetDataAllLevel(data);
+    }
 }

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>An active skill that ends in a blast at the chosen point, which slows and hurts all enemies around it.</summary>
-public abstract class BlastSkillHero : BaseSkillHero
+public abstract class BlastSkillHero<T> : BaseSkillHero<T> where T : BlastSkillData
 {
     const float BlastSeconds = 0.2f;
 
@@ -24,7 +24,7 @@ public abstract class BlastSkillHero : BaseSkillHero
     {
         EffectSpawner.Take<BaseEffect>(myHero.ForSkin(explosions).id).Init(place);
         BulletSpawner.Take<CircleColliderBullet>(BulletIdConstants.CIRCLE_COLLIDER, place)
-            .Init(Number("region"), BlastSeconds, place, OnCaught, outRange: null, LayerConstants.ENEMY_ONLY, maxNumber: 0);
+            .Init(data.region[Level], BlastSeconds, place, OnCaught, outRange: null, LayerConstants.ENEMY_ONLY, maxNumber: 0);
         SoundManager.Instance.PlaySound(blastSound);
         if (!CameraController.IsNull)
             CameraController.Instance.Shake();
@@ -36,8 +36,16 @@ public abstract class BlastSkillHero : BaseSkillHero
             return;
 
         var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.SLOW);
-        slow.SetSlowData(Number("slow_percent"), Number("slow_time"), enemy);
+        slow.SetSlowData(data.slowPercent[Level], data.slowTime[Level], enemy);
         slow.Init();
         Strike(enemy);
     }
+}
+
+/// <summary>The table of such a skill.</summary>
+public abstract class BlastSkillData : CooldownSkillData
+{
+    public readonly NumberColumn region = new("region");              // radius
+    public readonly NumberColumn slowPercent = new("slow_percent");   // whole, as a SlowEffect takes it
+    public readonly NumberColumn slowTime = new("slow_time");         // seconds
 }

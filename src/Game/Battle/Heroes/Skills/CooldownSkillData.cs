@@ -1,12 +1,19 @@
 namespace Lampway;
 
-/// <summary>A skill that has the column <c>cooldown</c> besides those it names. The player reads it shortened; the battle gets it as written.</summary>
-public abstract class CooldownSkillData(Table table, string shown, string also = "")
-    : UnitSkillData(table, shown, $"{CooldownStats.Column} {also}"), IHasCooldown
+/// <summary>A skill that takes its time to come back. The player reads its cooldown shortened; the battle gets it as written.</summary>
+public abstract class CooldownSkillData : UnitSkillData, IHasCooldown
 {
-    readonly CooldownStats _cooldownStats = new(table);
+    public readonly NumberColumn cooldown = new("cooldown");   // seconds
+
+    CooldownStats _cooldownStats = new([]);
 
     public CooldownStats GetCooldownStats() => _cooldownStats;
 
-    protected override IReadOnlyList<float> Shown(string column) => column == CooldownStats.Column ? _cooldownStats.cooldowns : base.Shown(column);
+    public override void Read(Table table)
+    {
+        base.Read(table);
+        _cooldownStats = new(cooldown.Written);
+    }
+
+    protected override IReadOnlyList<float> ValuesOf(SkillColumn column) => column == cooldown ? _cooldownStats.cooldowns : base.ValuesOf(column);
 }

@@ -7,17 +7,9 @@ public interface IHasCooldown
 }
 
 /// <summary>The seconds that a skill takes to come back at each level, shortened by its hero's cooldown reduction.</summary>
-public class CooldownStats
+public class CooldownStats(IReadOnlyList<float> baseCooldowns)
 {
-    public const string Column = "cooldown";
-
-    readonly float[] _baseCooldowns, _cooldowns;
-
-    public CooldownStats(Table table)
-    {
-        _baseCooldowns = table.Has(Column) ? [.. table.Floats(Column)] : [];
-        _cooldowns = [.. _baseCooldowns];
-    }
+    readonly float[] _baseCooldowns = [.. baseCooldowns], _cooldowns = [.. baseCooldowns];
 
     public IReadOnlyList<float> cooldowns => _cooldowns;
 

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>A volley that roots, and hurts the wounded more.</summary>
-public class BlackwoodWardenSkill0Data : BaseSkill
+public class BlackwoodWardenSkill0Data : CooldownSkill
 {
     public readonly NumberColumn damage = new("damage");
     public readonly PercentColumn hpConvert = new("convert_per");     // of the health that the victim has lost
@@ -9,11 +9,10 @@ public class BlackwoodWardenSkill0Data : BaseSkill
     public readonly NumberColumn duration = new("duration");          // seconds that the thorns stay
 
     public override IReadOnlyList<SkillColumn> Shown => [damage, hpConvert, timeRooting];
-    protected override IReadOnlyList<SkillColumn> Unshown => [cooldown, duration];
 }
 
 /// <summary>An arrow that turns its victim's strength against it, and leaves a wound.</summary>
-public class BlackwoodWardenSkill1Data : BaseSkill
+public class BlackwoodWardenSkill1Data : CooldownSkill
 {
     public readonly NumberColumn damage = new("damage");
     public readonly PercentColumn maxAtkConvert = new("convert_per");         // of the victim's hardest blow
@@ -32,7 +31,6 @@ public class RoyalSentinelSkillData0 : BaseSkill
     public readonly DamageTypeColumn damageType = new("damage_type");
 
     public override IReadOnlyList<SkillColumn> Shown => [bonusAttackIndex, bonusDamageByArmor];
-    protected override IReadOnlyList<SkillColumn> Unshown => [damageType];
 }
 
 /// <summary>Each kill adds to the tower's damage for a while.</summary>
@@ -46,7 +44,7 @@ public class RoyalSentinelSkillData1 : BaseSkill
 }
 
 /// <summary>A rage of quick shots, some of them poisoned.</summary>
-public class SilvanHunterSkillData0 : BaseSkill
+public class SilvanHunterSkillData0 : CooldownSkill
 {
     public readonly NumberColumn duration = new("duration");                // seconds of rage
     public readonly PercentColumn attackSpeedBonus = new("attack_speed_bonus");
@@ -55,16 +53,14 @@ public class SilvanHunterSkillData0 : BaseSkill
     public readonly NumberColumn poisonousDamagePerSecond = new("poisonous_damage_per_second");
 
     public override IReadOnlyList<SkillColumn> Shown => [attackSpeedBonus, duration, poisonRate, effectDuration];
-    protected override IReadOnlyList<SkillColumn> Unshown => [cooldown, poisonousDamagePerSecond];
 }
 
 /// <summary>Traps on the road that stun, and lay their victim open.</summary>
-public class SilvanHunterSkillData1 : BaseSkill
+public class SilvanHunterSkillData1 : CooldownSkill
 {
     public readonly NumberColumn effectDuration = new("effect_duration");        // seconds
     public readonly PercentColumn brokenResistance = new("broken_resistance");   // more damage taken
     public readonly CountColumn maxOfTrap = new("max_of_trap");                  // on the road at once
 
     public override IReadOnlyList<SkillColumn> Shown => [cooldown, effectDuration, brokenResistance];
-    protected override IReadOnlyList<SkillColumn> Unshown => [maxOfTrap];
 }

@@ -18,9 +18,6 @@ public class BaseSkill : Component
     public string trigger = "";   // the clip that a soldier plays for it, and that clip's event
     public Picture? icon;
 
-    /// <summary>Seconds. Empty for a skill that has none.</summary>
-    public readonly NumberColumn cooldown = new("cooldown");
-
     int[]? _priceCached;
 
     /// <summary>Gold for each level. Towers write the player's discount into it.</summary>
@@ -31,15 +28,11 @@ public class BaseSkill : Component
     /// <summary>What fills the placeholders {0}, {1} … of its description.</summary>
     public virtual IReadOnlyList<SkillColumn> Shown => [];
 
-    /// <summary>The columns that only the battle asks for.</summary>
-    protected virtual IReadOnlyList<SkillColumn> Unshown => [];
-
     public void ReadSkillData()
     {
         var table = CSVReader.Read(skillData);
         price = table.Ints("price");
-        foreach (var column in Shown.Concat(Unshown))
-            column.Read(table);
+        SkillRecord.Read(this, table);
         if (table.Count != MaxLevel)
             throw table.Mistake($"it has {table.Count} rows, and needs one for each of {MaxLevel} levels");
     }
@@ -68,9 +61,10 @@ public class BaseSkill : Component
     /// <summary>0 for a level that there isn't.</summary>
     public int GetPrice(int level) => (uint)level < price.Count ? price[level] : 0;
 
+    /// <summary>A skill that isn't bought yet shows its first level.</summary>
     public SkillDetailsData GetDetails(int level)
     {
-        var values = Six(column => column.WrittenAt(level), or: 0);
+        var values = Six(column => column.WrittenAt(Math.Max(level, 0)), or: 0);
         return new(values[0], values[1], values[2], values[3], values[4], values[5]);
     }
 
@@ -82,6 +76,12 @@ public class BaseSkill : Component
     }
 
     T[] Six<T>(Func<SkillColumn, T> show, T or) => [.. Shown.Select(show), .. Enumerable.Repeat(or, 6 - Shown.Count)];
+}
+
+/// <summary>A skill that takes its time to come back.</summary>
+public abstract class CooldownSkill : BaseSkill
+{
+    public readonly NumberColumn cooldown = new("cooldown");   // seconds
 }
 
 /// <summary>The values {0} to {5} of a skill's description; percents as the player reads them.</summary>

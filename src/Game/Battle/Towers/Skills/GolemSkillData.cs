@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>Hot ground that slows and burns enemies, and quickens allies.</summary>
-public class AbyssalGuardianSkill0Data : BaseSkill
+public class AbyssalGuardianSkill0Data : CooldownSkill
 {
     public readonly NumberColumn effectDuration = new("effect_duration");     // seconds that the ground glows
     public readonly NumberColumn autoDebuffTimes = new("auto_debuff_time");   // seconds that it works on each
@@ -10,18 +10,16 @@ public class AbyssalGuardianSkill0Data : BaseSkill
     public readonly PercentColumn aspdBonuses = new("aspd_bonus");
 
     public override IReadOnlyList<SkillColumn> Shown => [effectDuration, slowPercents, hpBurns, aspdBonuses];
-    protected override IReadOnlyList<SkillColumn> Unshown => [cooldown, autoDebuffTimes];
 }
 
 /// <summary>A quake that stuns, harder on the armoured.</summary>
-public class AbyssalGuardianSkill1Data : BaseSkill
+public class AbyssalGuardianSkill1Data : CooldownSkill
 {
     public readonly NumberColumn damages = new("damage");
     public readonly PercentColumn percentConvertArmor = new("percent_convert_armor");
     public readonly NumberColumn stunTimes = new("stun_time");   // seconds
 
     public override IReadOnlyList<SkillColumn> Shown => [damages, percentConvertArmor, stunTimes];
-    protected override IReadOnlyList<SkillColumn> Unshown => [cooldown];
 }
 
 /// <summary>An aura that strengthens the towers in it.</summary>
@@ -34,27 +32,25 @@ public class CelestialGuardianSkill0Data : BaseSkill
 }
 
 /// <summary>A ball that bursts, and is ready again at once if it kills.</summary>
-public class CelestialGuardianSkill1Data : BaseSkill
+public class CelestialGuardianSkill1Data : CooldownSkill
 {
     public readonly NumberColumn damage = new("damage");
     public readonly PercentColumn percentConvertResist = new("percent_convert_resist");
 
     public override IReadOnlyList<SkillColumn> Shown => [damage, percentConvertResist];
-    protected override IReadOnlyList<SkillColumn> Unshown => [cooldown];
 }
 
 /// <summary>Allies around the tower take less damage for a while.</summary>
-public class TerrestrialGuardianSkill0Data : BaseSkill
+public class TerrestrialGuardianSkill0Data : CooldownSkill
 {
     public readonly NumberColumn durations = new("duration");   // seconds
     public readonly PercentColumn reduceAtkPercents = new("reduce_atk_percent");
 
     public override IReadOnlyList<SkillColumn> Shown => [durations, reduceAtkPercents];
-    protected override IReadOnlyList<SkillColumn> Unshown => [cooldown];
 }
 
 /// <summary>Roots that hold a few enemies and crush their armour.</summary>
-public class TerrestrialGuardianSkill1Data : BaseSkill
+public class TerrestrialGuardianSkill1Data : CooldownSkill
 {
     public readonly NumberColumn limits = new("limit_number");   // enemies
     public readonly NumberColumn durations = new("duration");    // seconds
@@ -62,5 +58,4 @@ public class TerrestrialGuardianSkill1Data : BaseSkill
     public readonly PercentColumn armorConvertPercents = new("percent_convert_armor");
 
     public override IReadOnlyList<SkillColumn> Shown => [limits, durations, damages, armorConvertPercents];
-    protected override IReadOnlyList<SkillColumn> Unshown => [cooldown];
 }

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>A blast that slows, and heals the allies around the tower for each enemy it hits.</summary>
-public class ArcaneDruidTowerSkill0Data : BaseSkill
+public class ArcaneDruidTowerSkill0Data : CooldownSkill
 {
     public readonly NumberColumn damages = new("damage");
     public readonly DamageTypeColumn damageTypes = new("damage_type");
@@ -11,11 +11,10 @@ public class ArcaneDruidTowerSkill0Data : BaseSkill
     public readonly NumberColumn hpRegenRages = new("hp_regen_range");   // radius; only the first level's counts
 
     public override IReadOnlyList<SkillColumn> Shown => [damages, slowPercents, slowTimes, hpRegenEachHitEnemies];
-    protected override IReadOnlyList<SkillColumn> Unshown => [cooldown, damageTypes, hpRegenRages];
 }
 
 /// <summary>Shields and strengthens one hero near the tower.</summary>
-public class ArcaneDruidTowerSkill1Data : BaseSkill
+public class ArcaneDruidTowerSkill1Data : CooldownSkill
 {
     public readonly PercentColumn sheildPercent = new("sheild_percent");    // of the hero's full health
     public readonly PercentColumn bonusAttackPercent = new("bonus_attack_percent");
@@ -23,7 +22,6 @@ public class ArcaneDruidTowerSkill1Data : BaseSkill
     public readonly NumberColumn skillRange = new("range");                 // radius; likewise
 
     public override IReadOnlyList<SkillColumn> Shown => [sheildPercent, bonusAttackPercent, effectDuration];
-    protected override IReadOnlyList<SkillColumn> Unshown => [cooldown, skillRange];
 }
 
 /// <summary>One lucky hit marks an enemy, a second one fells it.</summary>
@@ -37,7 +35,7 @@ public class DarkBishopTowerSkill0Data : BaseSkill
 }
 
 /// <summary>A ring around the tower that hurts and silences.</summary>
-public class DarkBishopTowerSkill1Data : BaseSkill
+public class DarkBishopTowerSkill1Data : CooldownSkill
 {
     public readonly NumberColumn damages = new("damage");
     public readonly DamageTypeColumn damageTypes = new("damage_type");
@@ -45,7 +43,6 @@ public class DarkBishopTowerSkill1Data : BaseSkill
     public readonly NumberColumn silent_times = new("silent_time");                 // seconds
 
     public override IReadOnlyList<SkillColumn> Shown => [damages, resistancePercents, silent_times];
-    protected override IReadOnlyList<SkillColumn> Unshown => [cooldown, damageTypes];
 }
 
 /// <summary>By chance a heavy ball that bursts.</summary>

@@ -38,5 +38,18 @@ public abstract class TowerSkill : Component
     public bool IsUnlockUpgrade() => Skills.level == 0;
 
     /// <summary>For as long as its table says at its level.</summary>
-    public virtual void StartCooldown() => Skills.StartCooldown(this, SkillData.cooldown[Skills.level]);
+    public virtual void StartCooldown() => Skills.StartCooldown(this, ((CooldownSkill)SkillData).cooldown[Skills.level]);
+}
+
+/// <summary>The same with a record of its own, which it reads at its level: <c>data.damage[Level]</c>.</summary>
+public abstract class TowerSkill<T> : TowerSkill where T : BaseSkill
+{
+    protected T data { get => field!; private set; }
+    protected int Level => Skills.level;
+
+    public override void Init(BaseTower tower, BaseTowerData? towerData, Skills skills, BaseSkill skillData)
+    {
+        data = (T)skillData;
+        base.Init(tower, towerData, skills, skillData);
+    }
 }

@@ -1,19 +1,19 @@
 namespace Lampway;
 
-/// <summary>One column of a tower skill's table: a value for each level.</summary>
+/// <summary>One column of a skill's table: a value for each level. Levels count from 0; one that there isn't has 0.</summary>
 public abstract class SkillColumn(string name)
 {
-    List<float> _written = [];
-
     public string Name => name;
 
-    public void Read(Table table) => _written = [.. table.Select(Parse)];
+    /// <summary>As the table has them, from the first level on.</summary>
+    public IReadOnlyList<float> Written { get; protected set; } = [];
 
-    /// <summary>As the table has it. A skill that isn't bought yet answers for its first level.</summary>
-    public float WrittenAt(int level) => _written[Math.Max(level, 0)];
+    public void Read(Table table) => Written = [.. table.Select(Parse)];
+
+    public float WrittenAt(int level) => (uint)level < Written.Count ? Written[level] : 0;
 
     /// <summary>"10/20/30", or the one value that all levels share.</summary>
-    public string AllLevels() => string.Join('/', (_written.Distinct().Count() == 1 ? _written.Take(1) : _written).Select(Rounded));
+    public string AllLevels() => string.Join('/', (Written.Distinct().Count() == 1 ? Written.Take(1) : Written).Select(Rounded));
 
     protected virtual float Parse(Row row) => row.Float(name);
 
@@ -45,4 +45,10 @@ public sealed class DamageTypeColumn(string name) : SkillColumn(name)
     public DamageType this[int level] => (DamageType)WrittenAt(level);
 
     protected override float Parse(Row row) => (int)row.Enum<DamageType>(Name);
+}
+
+/// <summary>Stands in no table: a number that a description needs, and that no level changes.</summary>
+public sealed class FixedNumber : SkillColumn
+{
+    public FixedNumber(float value) : base("") => Written = [value];
 }

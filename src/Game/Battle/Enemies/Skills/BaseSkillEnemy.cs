@@ -15,8 +15,11 @@ public class BaseSkillEnemy : Component
     Routine _routineSkill;
     float _timeOut;
 
-    /// <summary>Its numbers in this difficulty. A skill that got none is never ready.</summary>
-    public SkillData data { get => field!; private set; }
+    /// <summary>Its row in the table: one for each difficulty.</summary>
+    public int Level => data.Level;
+
+    // A skill that got no numbers is never ready.
+    SkillData data { get => field!; set; }
 
     Action Ready => field ??= SetReady;
     Action HandBack => field ??= () =>
@@ -27,6 +30,9 @@ public class BaseSkillEnemy : Component
 
     /// <summary>Each time its enemy enters the battle.</summary>
     public virtual void SetData(SkillData data) => (this.data, isReady) = (data, true);
+
+    /// <summary>For a shot that reads them itself.</summary>
+    public SkillData GetData() => data;
 
     /// <summary>Nothing of this life reaches into the next.</summary>
     public override void Deactivated() => World.Calls.Drop(this);
@@ -74,5 +80,17 @@ public class BaseSkillEnemy : Component
 
         enemy.canAttack |= elapsed >= enemy.attackSpeed;
         enemy.UpdateAIState();
+    }
+}
+
+/// <summary>The same with a record of its own, which it reads at its level: <c>data.damage[Level]</c>.</summary>
+public abstract class BaseSkillEnemy<T> : BaseSkillEnemy where T : SkillAllLevelData
+{
+    public T data { get => field!; private set; }
+
+    public override void SetData(SkillData data)
+    {
+        this.data = (T)data.Levels;
+        base.SetData(data);
     }
 }

@@ -1,0 +1,42 @@
+namespace Lampway;
+
+/// <summary>One great arrow, anywhere on the map.</summary>
+public class DaenaSkillData0 : BlastSkillData
+{
+    public readonly NumberColumn damage = new("damage");
+    public readonly PercentColumn bonusAttackPercent = new("bonus_attack_percent");   // of her hardest shot
+
+    public override IReadOnlyList<SkillColumn> Shown => [damage, bonusAttackPercent, slowTime];
+}
+
+/// <summary>Every few shots one of three arrows.</summary>
+public class DaenaSkillData1 : UnitSkillData
+{
+    public readonly CountColumn stack = new("stack");                      // shots
+    public readonly CountColumn arrowNumber = new("arrow_number");         // always three
+    public readonly PercentColumn attackPercent = new("attack_percent");   // of her attack, for all but the first
+
+    public override IReadOnlyList<SkillColumn> Shown => [stack, attackPercent];
+}
+
+/// <summary>A few arrows in one enemy slow it and lay it open.</summary>
+public class DaenaSkillData2 : UnitSkillData
+{
+    public readonly CountColumn stack = new("stack");                 // hits that fill the mark
+    public readonly NumberColumn slowPercent = new("slow_percent");   // whole, as a SlowEffect takes it
+    public readonly NumberColumn slowTime = new("slow_time");         // seconds; the mark itself lasts as long
+    public readonly PercentColumn reduceArmorPercent = new("reduce_armor_percent");
+    public readonly PercentColumn reduceResistancePercent = new("reduce_resistance_percent");
+    public readonly NumberColumn reduceTime = new("reduce_time");   // seconds
+
+    public override IReadOnlyList<SkillColumn> Shown => [slowTime, slowPercent, reduceArmorPercent, reduceTime];
+}
+
+/// <summary>Each attack quickens her until she falls.</summary>
+public class DaenaSkillData3 : UnitSkillData
+{
+    public readonly CountColumn stack = new("stack");   // at most
+    public readonly PercentColumn increaseAttackSpeedPercent = new("increase_attack_speed_percent");
+
+    public override IReadOnlyList<SkillColumn> Shown => [stack, increaseAttackSpeedPercent];
+}
