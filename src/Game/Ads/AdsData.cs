@@ -12,7 +12,7 @@ public class AdsData() : IData(PlayerPrefsConstants.ADS_DATA)
 
     [JsonProperty("2"), NotReadBack] public int AdsCountInDay { get; private set; }
 
-    public void RefreshNewDay()
+    public override void RefreshNewDay()
     {
         CurrAdsInDay.Clear();
         AddStackSaveData();

@@ -66,8 +66,8 @@ public abstract class Spawner<TSpawner, TItem> : SceneService<TSpawner> where TS
             return;
 
         (item.IsPooled, item.Node.Active) = (true, false);
-        World.Calls.Drop(item);
-        World.NamedCalls.Drop(item);
+        InvokeProxy.Iinvoke.DropInvoke(item);
+        GlobalFunction.DropInvoke(item);
         if (item.Node.Parent != Node)
             item.Node.MoveTo(Node);
 

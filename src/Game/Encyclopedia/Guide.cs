@@ -6,10 +6,10 @@ namespace Lampway;
 public class Guide() : IData(PlayerPrefsConstants.GUIDE)
 {
     /// <summary>By id.</summary>
-    [JsonProperty("en")] public List<UnitItem> Enemies = [];
+    [JsonProperty("en"), FilledById] public List<UnitItem> Enemies = [];
 
     /// <summary>By <see cref="ConfigStatics.GetTowerIdUnlock"/>.</summary>
-    [JsonProperty("00")] public Dictionary<int, UnitItem> Towers = [];
+    [JsonProperty("00"), FilledById] public Dictionary<int, UnitItem> Towers = [];
 
     public override void InitData()
     {
@@ -20,15 +20,6 @@ public class Guide() : IData(PlayerPrefsConstants.GUIDE)
             .SelectMany((count, family) => Enumerable.Range(0, count).Select(row => ConfigStatics.GetTowerIdUnlock(family, row)))
             .ToDictionary(key => key, key => new UnitItem(key, ItemType.Tower));
         MeetTheFirst();
-    }
-
-    public override void InsertData(IChildrenData? data)
-    {
-        if (data is not Guide saved)
-            return;
-
-        BaseItem.Merge(Enemies, saved.Enemies);
-        BaseItem.Merge(Towers.Values, saved.Towers.Values);
     }
 
     /// <summary>Whoever has won a map has met its enemies.</summary>
@@ -71,11 +62,4 @@ public class UnitItem : BaseItem
     public UnitItem(int id, ItemType type) : base(id, 0, type) { }
 
     [JsonProperty] public bool IsUnlock => Unlock > 0;
-
-    public override void InsertData(BaseItem? data)
-    {
-        base.InsertData(data);
-        if (data is UnitItem saved)
-            Unlock = saved.Unlock;
-    }
 }

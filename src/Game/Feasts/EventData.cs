@@ -16,7 +16,7 @@ public class EventData() : IData(PlayerPrefsConstants.EVENT_DATA)
     [JsonProperty("3")] long _askAgainSeconds;
     [JsonProperty("4")] readonly List<int> _stagesAskedAt = [];
 
-    public SeasonalEventData[] Feasts => [HalloweenEventData, ChristmasEventData, NewYearEventData];
+    public SeasonalEventData[] Feasts => field ??= [.. Parts.OfType<SeasonalEventData>()];
 
     public bool IsCanRate
     {

@@ -29,7 +29,7 @@ public class RollupData : IChildrenData
         }
     }
 
-    public void RefreshNewDay()
+    public override void RefreshNewDay()
     {
         received = false;
         if (day_rollup >= ConfigStatics.DAILY_GIFT_NUMBER_DAY)

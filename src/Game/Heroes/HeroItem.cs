@@ -12,10 +12,10 @@ public class HeroItem : BaseItem
     [JsonProperty("un")] public float Unlock;
 
     // A stored list takes the place of the defaults instead of being appended to them.
-    [JsonProperty("pa", ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    [JsonProperty("pa", ObjectCreationHandling = ObjectCreationHandling.Replace), FilledById]
     public List<Skill> Passives = [.. Enumerable.Range(0, ConfigStatics.MAX_SKILL_PASSIVE).Select(slot => new Skill { Id = slot })];
 
-    [JsonProperty("ac", ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    [JsonProperty("ac", ObjectCreationHandling = ObjectCreationHandling.Replace), FilledById]
     public List<Skill> Actives = [new Skill { level = 1 }];
 
     int _unspentPoints = NotCounted;
@@ -30,12 +30,7 @@ public class HeroItem : BaseItem
     public override void InsertData(BaseItem? data)
     {
         base.InsertData(data);
-        if (data is not HeroItem saved)
-            return;
-
-        (Level, Exp, Unlock) = (Math.Max(saved.Level, 1), saved.Exp, saved.Unlock);
-        Merge(Passives, saved.Passives);
-        Merge(Actives, saved.Actives);
+        Level = Math.Max(Level, 1);
     }
 
     public HeroType GetHeroType() => (HeroType)Id;
@@ -80,11 +75,4 @@ public class HeroItem : BaseItem
 public class Skill : BaseItem
 {
     [JsonProperty] public int level;   // 0: not learnt
-
-    public override void InsertData(BaseItem? data)
-    {
-        base.InsertData(data);
-        if (data is Skill saved)
-            level = saved.level;
-    }
 }

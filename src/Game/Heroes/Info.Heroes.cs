@@ -8,7 +8,7 @@ public partial class Info
     const int NoLevel = -1;
 
     /// <summary>Every hero of the game, owned or not.</summary>
-    [JsonProperty("he")] public List<HeroItem> Heroes = [];
+    [JsonProperty("he"), FilledById] public List<HeroItem> Heroes = [];
 
     public HeroItem? GetHeroItem(int heroId) => Heroes.Find(hero => hero.Id == heroId);
 

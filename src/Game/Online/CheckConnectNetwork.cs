@@ -15,7 +15,7 @@ public class CheckConnectNetwork : SingletonMonoDontDestroy<CheckConnectNetwork>
     public override void Started()
     {
         if (probeAddress != "")
-            World.Calls.Every(this, () => Run(Probe()), first: 0, IntervalSeconds);
+            InvokeProxy.Iinvoke.InvokeRepeating(this, () => Run(Probe()), delay: 0, IntervalSeconds);
     }
 
     protected override IEnumerable<string> Mistakes()

@@ -5,18 +5,12 @@ namespace Lampway;
 /// <summary>The player's achievements, which never begin anew.</summary>
 public class Quest() : IData(PlayerPrefsConstants.QUEST)
 {
-    [JsonProperty("li")] public readonly QuestMap List = [];
+    [JsonProperty("li"), FilledById] public readonly QuestMap List = [];
 
     public override void InitData()
     {
         List.Clear();
         List.AddMissing(BaseData.Instance.configQuest.MaxNumberQuest);
-    }
-
-    public override void InsertData(IChildrenData? data)
-    {
-        if (data is Quest saved)
-            BaseItem.Merge(List.Values, saved.List.Values);
     }
 
     public QuestItem? GetQuest(int id) => List.GetValueOrDefault(id);

@@ -21,13 +21,6 @@ public class QuestItem : BaseItem
     public bool IsReceived => Receive > 0;
     public bool CanReceive => IsComplete && !IsReceived;
 
-    public override void InsertData(BaseItem? data)
-    {
-        base.InsertData(data);
-        if (data is QuestItem saved)
-            (Level, Count, Complete, Receive) = (saved.Level, saved.Count, saved.Complete, saved.Receive);
-    }
-
     public void SetComplete(int complete) => Complete = complete;
     public void SetReceived(int receive) => Receive = receive;
     public void SetBaseQuestLocalData(BaseQuest quest) => BaseQuestLocalData = quest;
@@ -39,13 +32,6 @@ public class QuestItem : BaseItem
 public class QuestEventItem : QuestItem
 {
     [JsonProperty("20")] public int ItemId;
-
-    public override void InsertData(BaseItem? data)
-    {
-        base.InsertData(data);
-        if (data is QuestEventItem saved)
-            ItemId = saved.ItemId;
-    }
 }
 
 /// <summary>The progress in one list of quests, by id.</summary>

@@ -18,7 +18,7 @@ public abstract class DailyPlanData : IChildrenData
         AddStackSaveData();
     }
 
-    public virtual void RefreshNewDay()
+    public override void RefreshNewDay()
     {
         if (currentDay > 0)
             currentDay = Amounts.Add(currentDay, 1);

@@ -41,11 +41,9 @@ public partial class ShopData() : IData(PlayerPrefsConstants.SHOP_DATA)
     }
 
     /// <summary>The plans move on by a day, and the offers that were sent away come back.</summary>
-    public void RefreshNewDay()
+    public override void RefreshNewDay()
     {
-        InvestSmall.RefreshNewDay();
-        InvestBig.RefreshNewDay();
-        MemebershipData.RefreshNewDay();
+        base.RefreshNewDay();
         FirstPurchaseData.ResetNotShowAgainToDay();
         StarterPackData.ResetNotShowAgainToDay();
         AddStackSaveData();

@@ -80,6 +80,6 @@ public class ClipCell : Component
         puppet.Happened += _ => star.Play();
         puppet.Play(clip.Name, clip.Loops);
         if (!clip.Loops)
-            World.Calls.Every(this, () => puppet.Play(clip.Name), first: clip.Length + RestSeconds, interval: clip.Length + RestSeconds);
+            InvokeProxy.Iinvoke.InvokeRepeating(this, () => puppet.Play(clip.Name), delay: clip.Length + RestSeconds, interval: clip.Length + RestSeconds);
     }
 }

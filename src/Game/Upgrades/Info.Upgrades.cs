@@ -8,9 +8,9 @@ public partial class Info
     const int TreesOfKind = 5;
 
     // Those that silver, gold and purple stars open: by UpgradeType, PowerType and UpgradeType
-    [JsonProperty("up")] public List<Upgrade> TowerUpgrades = [];
-    [JsonProperty("po")] public List<Upgrade> PowerUpUpgrades = [];
-    [JsonProperty("01")] public List<Upgrade> TowerUpgradesPurple = [];
+    [JsonProperty("up"), FilledById] public List<Upgrade> TowerUpgrades = [];
+    [JsonProperty("po"), FilledById] public List<Upgrade> PowerUpUpgrades = [];
+    [JsonProperty("01"), FilledById] public List<Upgrade> TowerUpgradesPurple = [];
 
     [JsonProperty("ul"), NotReadBack] public readonly List<bool> unlockPowerUpUpgrade = [.. new bool[TreesOfKind]];
 

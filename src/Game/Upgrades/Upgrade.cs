@@ -8,13 +8,6 @@ public class Upgrade : BaseItem
     [JsonProperty("l")] public int Level;                // how many of its nodes are open, from the first on
     [JsonProperty("11")] public List<int>? itemLevels;   // by node, as far as one was ever asked for
 
-    public override void InsertData(BaseItem? data)
-    {
-        base.InsertData(data);
-        if (data is Upgrade saved)
-            (Level, itemLevels) = (saved.Level, saved.itemLevels);
-    }
-
     public int GetItemLevel(int index) => CalculateItemLevel(index)[index];
 
     public void SetItemLevel(int index, int level) => CalculateItemLevel(index)[index] = level;

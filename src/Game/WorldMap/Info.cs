@@ -8,8 +8,8 @@ public partial class Info() : IData(PlayerPrefsConstants.INFO)
     const int StarsOfDifficulty = ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR;
     const int FirstPowerUps = 2;
 
-    [JsonProperty("ma")] public List<MapItem> Maps = [];
-    [JsonProperty("it")] public List<PowerItem> Items = [];
+    [JsonProperty("ma"), FilledById] public List<MapItem> Maps = [];
+    [JsonProperty("it"), FilledById] public List<PowerItem> Items = [];
     [JsonProperty("lm")] public bool isUnlockLandMine;
     [JsonProperty("02")] public int hadShowAnimationSideMap;
 
@@ -27,22 +27,6 @@ public partial class Info() : IData(PlayerPrefsConstants.INFO)
         Maps = Numbered(design.configMap.MaxNumberMap, id => new MapItem { Id = id });
         Items = Numbered(design.configItem.MaxNumberItem, id => new PowerItem { Id = id, Quantity = FirstPowerUps });
         ResetUpgrade();
-    }
-
-    /// <summary>The lists keep the lengths that the tables give them.</summary>
-    public override void InsertData(IChildrenData? data)
-    {
-        if (data is not Info saved)
-            return;
-
-        BaseItem.Merge(Heroes, saved.Heroes);
-        BaseItem.Merge(Maps, saved.Maps);
-        BaseItem.Merge(Items, saved.Items);
-        BaseItem.Merge(TowerUpgrades, saved.TowerUpgrades);
-        BaseItem.Merge(PowerUpUpgrades, saved.PowerUpUpgrades);
-        BaseItem.Merge(TowerUpgradesPurple, saved.TowerUpgradesPurple);
-        (isUnlockLandMine, hadShowAnimationSideMap) = (saved.isUnlockLandMine, saved.hadShowAnimationSideMap);
-        UnlockTowerUpgradeStarPurple = saved.UnlockTowerUpgradeStarPurple;
     }
 
     public MapItem? GetMap(int id) => Maps.ElementAtOrDefault(id);

@@ -25,13 +25,6 @@ public class MapItem : BaseItem
     /// <summary>How many stars of one difficulty such a result holds.</summary>
     public static int StarsOf(int star, DifficultyType difficulty) => Math.Clamp(Amounts.Add(star, -(int)difficulty * StarsOfDifficulty), 0, StarsOfDifficulty);
 
-    public override void InsertData(BaseItem? data)
-    {
-        base.InsertData(data);
-        if (data is MapItem saved)
-            Star = saved.Star;
-    }
-
     public int StarsOf(DifficultyType difficulty) => StarsOf(Star, difficulty);
 
     public bool HasAllStars(DifficultyType difficulty) => StarsOf(difficulty) == StarsOfDifficulty;

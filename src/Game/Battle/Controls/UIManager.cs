@@ -46,7 +46,8 @@ public partial class UIManager : SceneService<UIManager>
         camera.OnCameraZoom += CloseSoftUI;
     }
 
-    public void TryOpenUI(UIGameplay ui)
+    /// <param name="open">If it opens for something: the ring for a spot.</param>
+    public void TryOpenUI(UIGameplay ui, Action? open = null)
     {
         if (isLock)
             return;
@@ -54,7 +55,7 @@ public partial class UIManager : SceneService<UIManager>
         currentUI?.Close();
         currentUI = ui;
         myUIState = ui.GetUIType();
-        ui.Open();
+        (open ?? ui.Open)();
         if (!SoundManager.IsNull)
             SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.CLICK);
     }
@@ -104,7 +105,7 @@ public partial class UIManager : SceneService<UIManager>
         SetEffectOnMap(point, isAccepted ? mark : EffectIdConstants.INVALID_ID);
         tell(point, isAccepted);
         isLock = true;
-        World.Calls.After(this, Unlock, LockSeconds);
+        InvokeProxy.Iinvoke.Invoke(this, Unlock, LockSeconds);
     }
 
     static bool IsTerrain(Vector3 point) => !MapController.IsNull && MapController.Instance.IsTerrain(point);

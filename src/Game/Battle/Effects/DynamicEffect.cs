@@ -251,7 +251,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
             return null;
 
         _bearer = null;
-        World.Calls.Drop(this);
+        InvokeProxy.Iinvoke.DropInvoke(this);
         unit.myEffects.Remove(this);
         unit.OnNewEffectAdded -= _onArrival;
         unit.OnGetKilled -= _onKilled;

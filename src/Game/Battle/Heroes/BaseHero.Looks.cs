@@ -82,12 +82,12 @@ public partial class BaseHero
         animationModule.PlayAndHold(GetAnimationName(AnimationType.DIE));
         soundModule?.PlaySound(SoundType.DIE);
         aura?.FadeTo(0, FadeSeconds);
-        World.Calls.After(this, ShowGrave, GraveSeconds);
+        InvokeProxy.Iinvoke.Invoke(this, ShowGrave, GraveSeconds);
     }
 
     void Appear()
     {
-        World.Calls.Cancel(this, ShowGrave);
+        InvokeProxy.Iinvoke.CancelInvoke(this, ShowGrave);
         SetVisible(true);
         SetFlip(isFlip);
         PlayIdleAnim();

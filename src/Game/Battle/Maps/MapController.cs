@@ -120,24 +120,15 @@ public class MapController : SceneService<MapController>
         return into;
     }
 
-    public bool IsInSight(Vector3 a, Vector3 b, float distance) => (a - b).AsVector2().LengthSquared() < distance * distance;
+    public bool IsInSight(Vector3 a, Vector3 b, float distance) => MathUtils.IsInCircleRange(a, b, distance);
 
-    void Raise(StandingTower standing)
-    {
-        if (TowerSpawner.Instance.GetTower(standing.id, standing.level, standing.branch) is not { } tower)
-            return;
-
-        var point = _spots[standing.spot];
-        point.SetVisible(false);
-        (tower.Node.WorldPosition, point.myTower) = (point.Position, tower);
-        tower.InitTower(point);
-    }
+    void Raise(StandingTower tower) => TowerSpawner.Instance.GetTower(tower.id, tower.level, tower.branch)?.InitTower(_spots[tower.spot]);
 
     bool HasGate(int gate) => gate >= 0 && gate < _roads.Count;
 
     static bool IsLane(int lane) => lane is >= 0 and < Road.Lanes;
 
-    int AnyLane() => World.Random.Next(Road.Lanes);
+    int AnyLane() => RandomUtils.Next(Road.Lanes);
 }
 
 /// <summary>A tower that a map brings along.</summary>

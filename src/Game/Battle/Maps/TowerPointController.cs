@@ -5,8 +5,16 @@ public class TowerPointController : Component, ITappable
 {
     public Sprite? myRenderer;
 
-    /// <summary>None while it is empty.</summary>
-    public BaseTower? myTower { get; set; }
+    /// <summary>None while it is empty, and only then the spot itself is seen.</summary>
+    public BaseTower? myTower
+    {
+        get;
+        set
+        {
+            field = value;
+            SetVisible(value == null);
+        }
+    }
 
     /// <summary>Where the soldiers of a barracks on it first stand.</summary>
     public Vector3 defaultPos { get; set; }
@@ -20,7 +28,7 @@ public class TowerPointController : Component, ITappable
     /// <summary>Opens the ring here.</summary>
     public void OnPressed()
     {
-        TowerOption.Instance.tpc = this;
-        UIManager.Instance.TryOpenUI(TowerOption.Instance);
+        var ring = TowerOption.Instance;
+        UIManager.Instance.TryOpenUI(ring, () => ring.CallOptionAtPoint(this));
     }
 }

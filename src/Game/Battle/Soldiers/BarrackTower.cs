@@ -149,9 +149,9 @@ public class BarrackTower : BaseTower, HasUnitTower, IUpdateStatChange
         soldier.OnKill += ClaimKill;
         trainModule.AddTroop(soldier);
 
-        World.Calls.After(this, Ready, timeTrainNewSoldier);
+        InvokeProxy.Iinvoke.Invoke(this, Ready, timeTrainNewSoldier);
         door?.Play("open");
-        World.Calls.After(this, Shut, DoorOpenSeconds);
+        InvokeProxy.Iinvoke.Invoke(this, Shut, DoorOpenSeconds);
     }
 
     /// <summary>Another barracks may get it from the pool.</summary>

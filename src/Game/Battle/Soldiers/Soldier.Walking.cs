@@ -75,7 +75,7 @@ public partial class Soldier
             KeepPlaying(clips.run);
     }
 
-    void TurnLater() => World.Calls.After(this, Turn, World.Looks.Next(LeastTurnSeconds, MostTurnSeconds + 1));
+    void TurnLater() => InvokeProxy.Iinvoke.Invoke(this, Turn, World.Looks.Next(LeastTurnSeconds, MostTurnSeconds + 1));
 
     void TurnAround()
     {

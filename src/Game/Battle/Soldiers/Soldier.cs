@@ -164,7 +164,7 @@ public partial class Soldier : Combatant
     {
         base.Retire(seconds);
         myState = AI_STATE.DIE;
-        World.Calls.Drop(this);
+        InvokeProxy.Iinvoke.DropInvoke(this);
         ActiveDetectRange(false);
         ReleaseTarget();
     }

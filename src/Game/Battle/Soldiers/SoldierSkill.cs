@@ -39,7 +39,7 @@ public abstract class SoldierSkill : Component
     protected virtual void IgnoreEvent()
     {
         Owner.OnGetKilled -= OnOwnerDeath;
-        World.Calls.Drop(this);
+        InvokeProxy.Iinvoke.DropInvoke(this);
     }
 
     protected virtual void StartCooldown() => Tracker.StartCooldown(this, GetCooldown());

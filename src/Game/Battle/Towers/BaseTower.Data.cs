@@ -4,27 +4,9 @@ namespace Lampway;
 public partial class BaseTower
 {
     /// <summary>By a tower's id.</summary>
-    static readonly (LocalDataType Table, PrefabDataType Templates)[] Families =
-    [
-        (LocalDataType.Archer, PrefabDataType.Archer), (LocalDataType.Barrack, PrefabDataType.Barrack),
-        (LocalDataType.Mage, PrefabDataType.Mage), (LocalDataType.Golem, PrefabDataType.Golem),
-    ];
+    static readonly LocalDataType[] Tables = [LocalDataType.Archer, LocalDataType.Barrack, LocalDataType.Mage, LocalDataType.Golem];
 
-    protected BaseTowerData? Record => BaseData.Instance.GetLocalData<BaseTowerData>(Families[id].Table, GetTowerId());
-
-    /// <summary>Brings every tower's template up to date with the tables and the profile.</summary>
-    public static void InitTemplates()
-    {
-        foreach (var family in Families)
-        {
-            var templates = BaseData.Instance.GetAllPrefabData<BaseTower>(family.Templates) ?? [];
-            foreach (var template in templates)
-            {
-                template.nextLevelTower = [.. templates.Where(next => next.level == template.level + 1)];
-                template.InitData();
-            }
-        }
-    }
+    protected BaseTowerData? Record => BaseData.Instance.GetLocalData<BaseTowerData>(Tables[id], GetTowerId());
 
     public virtual void InitData()
     {

@@ -55,7 +55,7 @@ public partial class BaseTower : BaseUnit, IUpdateRangedAttack
         ForgetSkills();
         SubInitTower();
         InitSkill();
-        World.Calls.After(this, PlayBuildVoice, VoiceDelaySeconds);
+        InvokeProxy.Iinvoke.Invoke(this, PlayBuildVoice, VoiceDelaySeconds);
     }
 
     /// <summary>The next stage takes its place, and becomes its spot's tower.</summary>

@@ -20,7 +20,7 @@ public class TowerLook : Component
 
     Action Stand => field ??= StandStill;
 
-    public override void Deactivated() => World.Calls.Drop(this);
+    public override void Deactivated() => InvokeProxy.Iinvoke.DropInvoke(this);
 
     public void ShowGhost()
     {
@@ -34,7 +34,7 @@ public class TowerLook : Component
         (ghost.Node.Active, animator.Node.Active, animator.enabled) = (false, true, true);
         animator.Show(BuildClip, 0);
         animator.Fire(BuildClip);
-        World.Calls.After(this, Stand, animator.LengthOf(BuildClip));
+        InvokeProxy.Iinvoke.Invoke(this, Stand, animator.LengthOf(BuildClip));
         EffectSpawner.Take<BaseEffect>(EffectIdConstants.BUILD_TOWER).Init(Node.WorldPosition);
         if (isUpgrade)
             SoundManager.Instance.PlayTowerUpgrade();

@@ -10,7 +10,7 @@ public class TowerSpawner : Spawner<TowerSpawner, BaseTower>
     public override void Created()
     {
         base.Created();
-        BaseTower.InitTemplates();
+        BaseData.Instance.UpdateTowers();
     }
 
     /// <summary>It is a preview, until the caller calls its <see cref="BaseTower.InitTower"/>.</summary>

@@ -1,3 +1,5 @@
+#pragma warning disable RS0030 // The one way to the runtime's queue of calls side by side
+
 namespace Lampway;
 
 /// <summary>Small things that every screen needs. Unlike those of <see cref="IInvoke"/>, equal delayed calls wait side by side here.</summary>
@@ -23,6 +25,9 @@ public static class GlobalFunction
     public static void CancelInvoke(Component component) => component.World.NamedCalls.Cancel(component);
 
     public static void CancelInvoke(Component component, Action method) => component.World.NamedCalls.Cancel(component, method);
+
+    /// <inheritdoc cref="IInvoke.DropInvoke"/>
+    public static void DropInvoke(Component component) => component.World.NamedCalls.Drop(component);
 
     /// <summary>Whether the online services can be reached; if not, <paramref name="showNotify"/> tells the player so.</summary>
     public static bool IsConnect(bool showNotify)

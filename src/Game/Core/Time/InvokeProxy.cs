@@ -1,3 +1,5 @@
+#pragma warning disable RS0030 // The one way to the runtime's queue
+
 namespace Lampway;
 
 /// <summary>
@@ -14,6 +16,9 @@ public interface IInvoke
     void Invoke(Component? caller, Action? callback, float delay);
 
     void InvokeRepeating(Component? caller, Action? callback, float delay, float interval);
+
+    /// <summary>Cancels also the calls that are still due in this very tick: for a caller that may be used for something else before it ends.</summary>
+    void DropInvoke(Component? caller);
 }
 
 public static class InvokeProxy
@@ -43,6 +48,8 @@ public sealed class InvokeCallbackUtils : IInvoke
         if (callback != null)
             caller?.World.Calls.Every(caller, callback, delay, interval);
     }
+
+    public void DropInvoke(Component? caller) => caller?.World.Calls.Drop(caller);
 }
 
 /// <summary>What routines wait for, on scaled time.</summary>

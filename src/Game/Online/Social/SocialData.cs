@@ -34,7 +34,7 @@ public class DailyFacebook : SocialDeeds
     [JsonProperty("ir")] public bool received_invite;
     [JsonProperty("sr")] public bool received_share;
 
-    public void RefreshNewDay() => InitData();
+    public override void RefreshNewDay() => InitData();
 
     public bool CheckCanReceiveInvite(int maxInvite) => IsDue(invite, maxInvite, received_invite);
     public bool CheckCanReceiveShare(int maxShare) => IsDue(share, maxShare, received_share);

@@ -13,7 +13,7 @@ public class DailyBackupAndRestore : IChildrenData
     /// <summary>A restore has happened in this run. The day of an old backup is over at once, which must not give the count back.</summary>
     public static bool isJustRestore => HasRestored.Value;
 
-    public void RefreshNewDay()
+    public override void RefreshNewDay()
     {
         if (!isJustRestore)
             InitData();

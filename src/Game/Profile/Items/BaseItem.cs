@@ -34,11 +34,14 @@ public class BaseItem
     /// <summary>What the row leaves out stays as it is.</summary>
     public virtual void ParseData(Row row) => (Id, Quantity, Type) = (row.Int("id", or: Id), row.Int("quantity", or: Quantity), row.Int("type", or: Type));
 
-    /// <summary>Takes over what a saved copy holds, if there is one.</summary>
+    /// <summary>Takes over what a saved copy holds, if there is one: all that has a JSON name.</summary>
     public virtual void InsertData(BaseItem? data)
     {
-        if (data != null)
-            (Id, Quantity, Type) = (data.Id, data.Quantity, data.Type);
+        foreach (var member in RecordJson.MembersOf(this))
+        {
+            if (member.DeclaringType!.IsInstanceOfType(data))
+                RecordJson.Insert(member, data!, this);
+        }
     }
 
     public virtual BaseItem Clone() => new(Id, Quantity, Type);

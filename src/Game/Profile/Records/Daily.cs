@@ -53,19 +53,14 @@ public class Daily() : IData(PlayerPrefsConstants.DAILY_DATA)
         World.Current.Guard(this, EventManager.NewDay);
     }
 
-    /// <summary>The one place where all that lasts a day begins anew.</summary>
-    public void RefreshNewDay()
+    /// <summary>With all that lasts a day in the whole profile.</summary>
+    public override void RefreshNewDay()
     {
-        _dayEndSeconds = TimeManager.EndTimeOfDaySeconds;
-        Facebook.RefreshNewDay();
-        Rollup.RefreshNewDay();
-        BackupRestore.RefreshNewDay();
-        Ads.RefreshNewDay();
-        TrialHero.RefreshNewDay();
-        IsCanReceiveInvest = true;
+        (_dayEndSeconds, IsCanReceiveInvest) = (TimeManager.EndTimeOfDaySeconds, true);
+        base.RefreshNewDay();
         User.EventData.AddStackSaveData();
-        User.ShopData.RefreshNewDay();
-        User.AdsData.RefreshNewDay();
+        foreach (var section in User.Sections.Where(section => section != this))
+            section.RefreshNewDay();
     }
 
     // The caller has the record saved.
@@ -97,7 +92,7 @@ public class DailyAds : IChildrenData
 
     public void ResetNumberRewardVideo() => InitData();
 
-    public void RefreshNewDay() => InitData();
+    public override void RefreshNewDay() => InitData();
 }
 
 /// <summary>Which hero of a fortnight's round is on trial, and whether he was claimed today.</summary>
@@ -124,5 +119,5 @@ public class DailyTrialHero : IChildrenData
     /// <summary>For testers: the next hero, unclaimed.</summary>
     public void SetIncrementDayFakeData() => (DayIndex, _claims) = (NextDay, 0);
 
-    public void RefreshNewDay() => _claims = 0;
+    public override void RefreshNewDay() => _claims = 0;
 }

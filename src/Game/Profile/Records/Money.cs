@@ -54,8 +54,9 @@ public partial class Money() : IData(PlayerPrefsConstants.MONEY)
         if (data is not Money saved)
             return;
 
-        (_ruby, _topaz, _mileage) = (Credit(saved._ruby), Credit(saved._topaz), Credit(saved._mileage));
-        _runeKey = saved._hasFirstKeys ? Amounts.Limit(saved._runeKey) : LockScene.Instance.InitialRuneKey;
+        base.InsertData(saved);
+        (_ruby, _topaz, _mileage) = (Credit(_ruby), Credit(_topaz), Credit(_mileage));
+        (_runeKey, _hasFirstKeys) = (_hasFirstKeys ? Amounts.Limit(_runeKey) : LockScene.Instance.InitialRuneKey, true);
 
         static double Credit(double balance) => Math.Max(Amounts.Limit(balance), 0);
     }

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Newtonsoft.Json.Serialization;
 
 namespace Lampway;
 
@@ -14,16 +15,17 @@ public abstract class IChildrenData
     protected static long Now => TimeManager.NowInSeconds;
     protected static BaseUser User => BaseUser.Instance;
 
-    IEnumerable<IChildrenData> Parts => RecordJson.MembersOf(this).Select(member => member.ValueProvider!.GetValue(this)).OfType<IChildrenData>();
+    /// <summary>The records that are saved within this one.</summary>
+    protected IEnumerable<IChildrenData> Parts => RecordJson.MembersOf(this).Select(member => member.ValueProvider!.GetValue(this)).OfType<IChildrenData>();
 
     /// <summary>Gives the record what a new player has.</summary>
-    public virtual void InitData() => TakeOver(Activator.CreateInstance(GetType())!, (part, _) => part.InitData());
+    public virtual void InitData() => TakeOver(Activator.CreateInstance(GetType())!, (part, _) => part.InitData(), RecordJson.Copy);
 
     /// <summary>Takes over what a freshly read copy holds. Null, or a record of another class, changes nothing.</summary>
     public virtual void InsertData(IChildrenData? data)
     {
         if (data?.GetType() == GetType())
-            TakeOver(data, (part, saved) => part.InsertData(saved));
+            TakeOver(data, (part, saved) => part.InsertData(saved), RecordJson.Insert);
     }
 
     /// <summary>Catches up with the clock and the other records, once all are loaded.</summary>
@@ -31,6 +33,13 @@ public abstract class IChildrenData
     {
         foreach (var part in Parts)
             part.RefreshData();
+    }
+
+    /// <summary>Begins anew what lasts a day.</summary>
+    public virtual void RefreshNewDay()
+    {
+        foreach (var part in Parts)
+            part.RefreshNewDay();
     }
 
     /// <summary>Has the record saved in a moment. Whoever changes one calls this.</summary>
@@ -84,15 +93,15 @@ public abstract class IChildrenData
     }
 
     /// <summary>The record's parts stay the same objects, since screens hold on to them.</summary>
-    void TakeOver(object source, Action<IChildrenData, IChildrenData?> fillPart)
+    void TakeOver(object source, Action<IChildrenData, IChildrenData?> fillPart, Action<JsonProperty, object, object> fillMember)
     {
         foreach (var member in RecordJson.MembersOf(this))
         {
             var value = member.ValueProvider!;
             if (value.GetValue(this) is IChildrenData part)
                 fillPart(part, value.GetValue(source) as IChildrenData);
-            else if (member.Writable)
-                value.SetValue(this, value.GetValue(source));
+            else
+                fillMember(member, source, this);
         }
     }
 }

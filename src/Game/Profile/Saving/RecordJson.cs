@@ -10,6 +10,10 @@ namespace Lampway;
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class NotReadBackAttribute : Attribute;
 
+/// <summary>Items whose number the tables set: a load makes none and loses none, but fills each from the stored one of its id.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class FilledByIdAttribute : Attribute;
+
 /// <summary>Turns a saved record into its text and back. A stored null counts as left out, as a member and inside a list or map.</summary>
 public static class RecordJson
 {
@@ -29,6 +33,22 @@ public static class RecordJson
     public static IEnumerable<JsonProperty> MembersOf(object record) =>
         ((JsonObjectContract)Contracts.ResolveContract(record.GetType())).Properties.Where(member => !member.Ignored);
 
+    /// <summary>Gives a record that member of another of its class.</summary>
+    public static void Copy(JsonProperty member, object from, object to)
+    {
+        if (member.Writable)
+            member.ValueProvider!.SetValue(to, member.ValueProvider.GetValue(from));
+    }
+
+    /// <summary>The same with what was stored.</summary>
+    public static void Insert(JsonProperty member, object stored, object into)
+    {
+        if (member.ValueProvider is ItemsById items)
+            BaseItem.Merge(items.Of(into), items.Of(stored));
+        else
+            Copy(member, stored, into);
+    }
+
     static bool HoldsMore(JToken? stored, JToken? kept) => (stored, kept) switch
     {
         (null or { Type: JTokenType.Null }, _) => false,
@@ -41,7 +61,8 @@ public static class RecordJson
     sealed class RecordContracts : DefaultContractResolver
     {
         // Compiles no code for each member: that would cost the first load more than it ever saves.
-        protected override IValueProvider CreateMemberValueProvider(MemberInfo member) => new ReflectionValueProvider(member);
+        protected override IValueProvider CreateMemberValueProvider(MemberInfo member) =>
+            member.IsDefined(typeof(FilledByIdAttribute)) ? new ItemsById(member) : new ReflectionValueProvider(member);
 
         protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
         {
@@ -66,5 +87,14 @@ public static class RecordJson
             while (collection is IList list && list.Contains(null))
                 list.Remove(null);
         }
+    }
+
+    sealed class ItemsById(MemberInfo member) : ReflectionValueProvider(member)
+    {
+        public IEnumerable<BaseItem> Of(object record) => GetValue(record) switch
+        {
+            IDictionary map => map.Values.Cast<BaseItem>(),
+            var list => (IEnumerable<BaseItem>)list!,
+        };
     }
 }

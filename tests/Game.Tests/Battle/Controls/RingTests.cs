@@ -88,7 +88,7 @@ public class RingTests : BattleTest
         Begin();
         var heard = new List<TowerOption.ACTION>();
         TowerButton.OnConfirmed += (_, action) => heard.Add(action);
-        Ring.tpc = Spot;
+        Ring.CallOptionAtPoint(Spot);
 
         foreach (var button in new[] { Ring.GetTowerUpgradeBtn(), Ring.GetBarrackTowerOptionBtn(), Ring.GetArcherTowerOptionBtn(), Button("skill0"), Ring.GetTowerUpgradeBtn() })
         {

@@ -40,6 +40,23 @@ public class TowerLifeTests : TowerTest
     }
 
     [Test]
+    public void A_menu_shows_a_tower_as_it_is_now_and_a_battle_keeps_the_numbers_it_began_with()
+    {
+        var tree = BaseUser.Instance.InfoData.GetTowerUpgrade(UpgradeType.Archer);
+        tree.itemLevels = [1, 1, 1, 1, 1];
+        var plain = Damage();
+
+        tree.Level = 5;
+        var upgraded = Damage();
+        Preview(TowerType.Archer);
+        tree.Level = 0;
+
+        Assert.That((upgraded > plain, Damage()), Is.EqualTo((true, upgraded)));
+
+        static float Damage() => BaseData.Instance.GetPrefabData<BaseTower>(PrefabDataType.Archer, 0)!.minRangedDamage;
+    }
+
+    [Test]
     public void A_preview_is_a_ghost_that_does_nothing_and_once_built_sees_who_was_there()
     {
         var (foe, tower) = (Foe(1), Preview(TowerType.Archer, row: 3));

@@ -33,7 +33,7 @@ public partial class SkillButton
         if (Charges > 0)
         {
             skillCooldown.Play(Data.time_stack, isUsable: true);
-            World.Calls.After(this, OfferNextCharge, Data.time_stack);
+            InvokeProxy.Iinvoke.Invoke(this, OfferNextCharge, Data.time_stack);
             return;
         }
 
@@ -70,7 +70,7 @@ public partial class SkillButton
 
     void Recharge(bool isAvailable)
     {
-        World.Calls.Drop(this);
+        InvokeProxy.Iinvoke.DropInvoke(this);
         SetCharges(MostCharges, isAvailable);
     }
 
@@ -78,7 +78,7 @@ public partial class SkillButton
     void RefillIn(float seconds)
     {
         _refillsAt = World.Clock.Now + seconds;
-        World.Calls.After(this, Refill, Math.Max(seconds, float.Epsilon));
+        InvokeProxy.Iinvoke.Invoke(this, Refill, Math.Max(seconds, float.Epsilon));
     }
 
     void Refill()

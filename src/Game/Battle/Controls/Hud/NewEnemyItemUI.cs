@@ -23,7 +23,7 @@ public class NewEnemyItemUI : Component
         Node.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack).RealTime();
         pulsing.ScaleTo(.9f, PulseSeconds).Ease(Ease.InOutSine).ThereAndBack().RealTime();
         SoundManager.Instance.PlaySound(sound);
-        World.Calls.After(this, Leave, StaySeconds);
+        InvokeProxy.Iinvoke.Invoke(this, Leave, StaySeconds);
     }
 
     public void OnClickBtn()
@@ -38,7 +38,7 @@ public class NewEnemyItemUI : Component
     void Leave()
     {
         _isLeaving = true;
-        World.Calls.Drop(this);
+        InvokeProxy.Iinvoke.DropInvoke(this);
         World.Tweens.Stop(pulsing);
         Node.ScaleTo(0, GrowSeconds).Ease(Ease.InBack).RealTime().OnDone(() =>
         {

@@ -58,7 +58,6 @@ public class BuildButton : NewTowerButton
     protected override void CarryOut()
     {
         var tower = TowerSpawner.Instance.GetTower(Offer);
-        Spot.SetVisible(false);
         tower.InitTower(Spot);
         EventManager.OnNewTowerBuilt(tower);
     }
@@ -154,7 +153,6 @@ public class SellButton : TowerButton
         var tower = Tower;
         tower.OnSell();
         Spot.myTower = null;
-        Spot.SetVisible(true);
         EventManager.OnTowerSold(tower);
     }
 }

@@ -21,11 +21,10 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
 
     public Signal HideEvent = new();
 
-    /// <summary>Kept apart from <see cref="tpc"/>, which is told the next spot before the ring closes at the last.</summary>
-    TowerPointController? _openAt;
+    /// <summary>The spot that it was last opened for.</summary>
+    public TowerPointController? tpc { get; private set; }
 
-    public TowerPointController? tpc { get; set; }
-    public bool IsOpen => _openAt != null;
+    public bool IsOpen { get; private set; }
 
     /// <summary>The button that was pressed last since it opened. No other can be confirmed.</summary>
     public TowerButton? Chosen { get; private set; }
@@ -56,12 +55,13 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
     /// <summary>On the screen, with its price.</summary>
     public Rect AreaOf(TowerButton button) => OnScreen(button.Extent);
 
+    /// <summary>Again, where it was.</summary>
     public void Open() => CallOptionAtPoint(tpc!);
 
     public void CallOptionAtPoint(TowerPointController point)
     {
         Close();
-        tpc = _openAt = point;
+        (tpc, IsOpen) = (point, true);
         PlaceOnSpot();
         foreach (var button in myButton)
             button.Init(this, point);
@@ -75,13 +75,13 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
 
     public void Close()
     {
-        if (_openAt == null)
+        if (!IsOpen)
             return;
 
         GameData.OnGoldChange -= ShowPrices;
         RemoveGhost();
-        EventManager.OnDeselectUnit(_openAt.myTower);
-        (_openAt, Chosen) = (null, null);
+        EventManager.OnDeselectUnit(tpc!.myTower);
+        (IsOpen, Chosen) = (false, null);
         info.Hide();
         RangeCircles.Instance.range2.Hide();
         HideEvent.Raise();
@@ -100,9 +100,8 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
     /// <summary>It stands on the empty spot until the ring closes or another button is pressed.</summary>
     public void ShowGhost(BaseTower template)
     {
-        _openAt!.myTower = Ghost = TowerSpawner.Instance.GetTower(template.id, template.level, template.branch)!;
-        Ghost.Node.WorldPosition = _openAt.Position;
-        _openAt.SetVisible(false);
+        tpc!.myTower = Ghost = TowerSpawner.Instance.GetTower(template.id, template.level, template.branch)!;
+        Ghost.Node.WorldPosition = tpc.Position;
         EventManager.OnSelectUnit(Ghost);
     }
 
@@ -113,8 +112,7 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
 
         EventManager.OnDeselectUnit(Ghost);
         TowerSpawner.Instance.PushTower(Ghost);
-        _openAt!.myTower = Ghost = null;
-        _openAt.SetVisible(true);
+        tpc!.myTower = Ghost = null;
     }
 
     void ShowPrices()
@@ -128,7 +126,7 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
     void PlaceOnSpot()
     {
         var view = CameraController.Instance;
-        ring.offset = view.myCamera.ToScreen(_openAt!.Position + new Vector3(0, Lift, 0));
+        ring.offset = view.myCamera.ToScreen(tpc!.Position + new Vector3(0, Lift, 0));
         ring.Node.Scale = new(MathF.Sqrt(view.OrthographicSize / view.myCamera.halfHeight));
     }
 

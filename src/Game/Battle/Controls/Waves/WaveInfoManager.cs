@@ -66,7 +66,7 @@ public class WaveInfoUnit : Component
 
     public void Init(int id, int count)
     {
-        icon.picture = World.Content.Load<Picture>(PathUtils.EnemyMiniIcon(id));
+        icon.picture = BaseData.Instance.GetImageFromResources(PathUtils.EnemyMiniIcon(id));
         quantity.Write($"x {count}");
     }
 }

@@ -49,7 +49,7 @@ public class SheildEffect : ShieldPointsEffect
         if (!IsRunning)
             return;
 
-        World.Calls.Drop(this);
+        InvokeProxy.Iinvoke.DropInvoke(this);
         ApplyLiveTime(duration);
         Begin(Bearer);
     }

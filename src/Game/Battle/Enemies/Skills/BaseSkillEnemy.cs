@@ -35,7 +35,7 @@ public class BaseSkillEnemy : Component
     public SkillData GetData() => data;
 
     /// <summary>Nothing of this life reaches into the next.</summary>
-    public override void Deactivated() => World.Calls.Drop(this);
+    public override void Deactivated() => InvokeProxy.Iinvoke.DropInvoke(this);
 
     public virtual bool CheckCondition() => isReady && enemy.CheckCanSkill();
 

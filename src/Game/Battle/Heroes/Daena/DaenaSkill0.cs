@@ -19,7 +19,7 @@ public class DaenaSkill0 : BlastSkillHero<DaenaSkillData0>
         base.PlaySkill(position);
 
         // By the clock, not by her clip: once paid for, the shot leaves even if she falls.
-        World.Calls.After(this, OnDrawn, DrawSeconds);
+        InvokeProxy.Iinvoke.Invoke(this, OnDrawn, DrawSeconds);
     }
 
     protected override void Strike(BaseUnit enemy)

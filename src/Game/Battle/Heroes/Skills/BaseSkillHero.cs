@@ -73,12 +73,12 @@ public class BaseSkillHero : Component
     public virtual void StartCooldown(float seconds)
     {
         (IsReady, _readyAt) = (false, World.Clock.Now + seconds);
-        World.Calls.After(this, _beReady, seconds);
+        InvokeProxy.Iinvoke.Invoke(this, _beReady, seconds);
     }
 
     public virtual void StopCooldown()
     {
-        World.Calls.Cancel(this, _beReady);
+        InvokeProxy.Iinvoke.CancelInvoke(this, _beReady);
         IsReady = true;
     }
 
