@@ -23,7 +23,7 @@ public sealed class ContentFiles
 
     public IReadOnlyList<Assembly> Classes { get; }
 
-    /// <summary>The files of the project in which the running program was built.</summary>
+    /// <summary>The files that were published with the running program, else those of the project in which it was built.</summary>
     public static ContentFiles OfProject(params Assembly[] classes)
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)

@@ -1,13 +1,61 @@
-using System.Text.RegularExpressions;
-
 namespace Runtime.Tests.Templates;
 
-/// <summary>The worked examples, read from docs/runtime.md itself, with stand-ins for the classes, parts and art that they name.</summary>
-public partial class ExampleTests : TemplateTest
+/// <summary>An enemy, a popup and a map, written as the game writes them, with stand-ins for the classes, parts and art that they name.</summary>
+public class ExampleTests : TemplateTest
 {
     protected override ContentFiles Files => base.Files.With(
     [
-        .. Examples(),
+        ("objects/parts/enemy.xml", """
+            <object tag="enemy" layer="enemy">
+              <BaseEnemy healthBar="#bar" />
+              <Puppet rig="biped" />
+              <CircleShape radius="0.25" />
+              <healthbar name="bar" y="1.1" />
+              <object name="hand" />
+            </object>
+            """),
+        ("objects/Enemies/enemy_1.xml", """
+            <enemy>
+              <EnemyHobgoblin id="1" firePoint="#hand" />
+              <EnemyHobgoblinSkill0 stunEffect="Effects/effect_12" />
+              <Puppet skin="hobgoblin" />
+              <at name="hand" x="0.2" y="0.4" />
+            </enemy>
+            """),
+        ("screens/parts/screen.xml", """
+            <object>
+              <Canvas sortingLayer="UI" />
+              <SceneRoot />
+              <component is="{controller}" />
+              <object name="window" anchor="0,0 1,1" inner="true">
+                <component is="{motion=SceneScaleAnimation}" />
+              </object>
+            </object>
+            """),
+        ("screens/SelectLanguageScene.xml", """
+            <screen controller="SelectLanguageScene">
+              <SelectLanguageScene row="languagerow" />
+              <panel style="parchment" width="720" height="520">
+                <title key="setting/language" />
+                <list name="languages" width="640" height="380" />
+                <button name="close" anchor="top right" style="close" onClick="OnClickClose" />
+              </panel>
+            </screen>
+            """),
+        ("maps/map_1.xml", """
+            <object>
+              <MapController musicSound="music/forest" environmentSound="ambient/birds" lines="#path0" />
+              <SetupCameraMap minOrtho="4" maxOrtho="5.76" leftBound="-10.24" rightBound="10.24" bottomBound="-5.76" topBound="5.76" />
+              <WalkArea walkable="-10,-5 10,-5 10,4 -10,4"><blocked points="-2,1 0,1 0,2 -2,2" /></WalkArea>
+              <Sprite picture="maps/forest_1" sortingLayer="map" />
+              <object name="path0">
+                <LineController line1="-10.9,1.2 -4,1.4 0,-0.5 10.9,-0.4" line2="-10.9,0.9 -4,1.1 0,-0.8 10.9,-0.7" line3="-10.9,1.5 -4,1.7 0,-0.2 10.9,-0.1" />
+              </object>
+              <buildspot x="-3" y="0.4" rally="-3,1.3" />
+              <buildspot x="2" y="0.6" rally="2,-0.4" />
+              <object name="Environment" />
+            </object>
+            """),
         ("art/rigs/biped.rig", "bone root - 0 0"),
         ("art/figures/hobgoblin.unit", "rig biped"),
         ("built/pictures/maps.page", "maps.png 8 8\nmaps/forest_1 0 0 8 8 1 4 4"),
@@ -24,9 +72,6 @@ public partial class ExampleTests : TemplateTest
             <object tag="{style}" width="60" height="60"><Image blocksTaps="true" /><ClickEffects /><Button onClick="OnClickBtn {onClick=}" /></object>
             """),
     ]);
-
-    [GeneratedRegex(@"^(?<text><(?<root>\w+)[^\n]*?<!-- (?<path>\S+\.xml) -->.*?^</\k<root>>)", RegexOptions.Multiline | RegexOptions.Singleline)]
-    private static partial Regex Example { get; }
 
     [SetUp]
     public void NameSortingLayers() => World.SortingLayers = ["map", "UI"];
@@ -66,10 +111,6 @@ public partial class ExampleTests : TemplateTest
         Assert.That(map.GetBelow<BuildSpot>()!.defaultPosition.WorldPosition, Is.EqualTo(new Vector3(-3, 1.3f, 0)));
         Assert.That(map.Get<WalkArea>()!.blocked.Single().points, Has.Count.EqualTo(4));
     }
-
-    static IEnumerable<(string, string)> Examples() => Example
-        .Matches(File.ReadAllText(Path.Combine(ContentFiles.OfProject().OnDisk("")!, "..", "docs", "runtime.md")))
-        .Select(match => (match.Groups["path"].Value, match.Groups["text"].Value));
 }
 
 public abstract class BaseEnemy : Component
