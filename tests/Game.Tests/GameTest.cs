@@ -7,6 +7,9 @@ public abstract class GameTest : WorldTest
 
     protected override ContentFiles Files => Startup.Files;
 
+    /// <summary>Where a scene's file lies, for a test that puts its own in that place; or might lie, if it isn't built yet.</summary>
+    protected static string PathOf(string scene) => Startup.Files.List("screens", $"/{scene}.xml").FirstOrDefault() ?? $"screens/{scene}.xml";
+
     protected override World NewWorld(ContentFiles files) => Startup.NewWorld(Host, SettingsStore.InMemory(), seed: 1, files);
 
     /// <summary>Ends the game, and begins a new world at the same time of day with what the old one stored.</summary>

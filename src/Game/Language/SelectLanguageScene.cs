@@ -14,6 +14,9 @@ public class SelectLanguageScene : SceneController, IListSource
     string? _current;
     bool _hasChosen;
 
+    public override object? Sample =>
+        Node.Name == SceneNameConstants.SELECT_COUNTRY ? SelectLanguageData.Countries(_ => { }) : SelectLanguageData.Languages();
+
     bool IsForLanguages => _data?.type == SelectLanguageType.SetLanguage;
 
     public override void OnSet(object? data)

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>One map with its build spots; at a tap with towers and marching enemies, or with the rims of the ground that can be walked.</summary>
 public class MapView : Component
 {
-    public const string Scene = "Gallery/mapview", Folder = "Scenery/";
+    public const string Scene = "mapview", Folder = "Scenery/";
 
     /// <summary>World units between two marchers.</summary>
     const float MarchersApart = 1.25f;

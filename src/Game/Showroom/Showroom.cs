@@ -28,6 +28,8 @@ public static class Showroom
             return OpenEffects(world, PrefabPathUtils.Effect(EffectIdConstants.STUN));
         if (templates is [var scenery] && scenery.StartsWith(MapView.Folder))
             return MistakesIn(world, scenery) ?? Open(world, MapView.Scene, view => view.Get<MapView>()!.Show(scenery));
+        if (templates is [var sheet] && WidgetsPage.IsSheet(sheet))
+            return MistakesIn(world, sheet) ?? Open(world, Gallery.Scene, gallery => gallery.GetBelow<WidgetsPage>()!.ShowOnly(sheet));
         if (templates is [var template])
             return Open(world, template);
 
@@ -36,7 +38,7 @@ public static class Showroom
         if (skins.Find(skin => skin.Name == name || skin.Name[(skin.Name.IndexOf('/') + 1)..] == name) is { } figure)
             return Open(world, Gallery.Scene, gallery => gallery.Get<Gallery>()!.ShowFigure(figure));
         if (content.Has<Picture>(name))
-            return Open(world, "Gallery/picture", stand => stand.Get<Sprite>()!.picture = content.Load<Picture>(name));
+            return Open(world, "picture", stand => stand.Get<Sprite>()!.picture = content.Load<Picture>(name));
 
         var known = content.TemplateNames.Union(SceneNameConstants.All).Concat(content.TemplateNames.Select(it => Path.GetFileName(it))).Concat(skins.Select(skin => skin.Name));
         return $"There is no screen, map, figure, object or picture named '{name}'{Spelling.Hint(name, known.Concat(Picture.All(content.Files).Keys))}";
@@ -77,22 +79,9 @@ public static class Showroom
         }
     }
 
-    /// <summary>What those scenes are opened with that can't do without.</summary>
-    public static object? SampleFor(string scene) => scene switch
-    {
-        SceneNameConstants.SELECT_LANGUAGE => SelectLanguageData.Languages(),
-        SceneNameConstants.SELECT_COUNTRY => SelectLanguageData.Countries(_ => { }),
-        SceneNameConstants.SELECT_ITEM_POPUP => new SelectItemData([.. RewardUtils.GetRunes(star: 4, level: 10)], null, TypeSelectItem.Rune),
-        SceneNameConstants.NEW_ENEMY_SCENE => 1,
-        SceneNameConstants.REWARD_POPUP => new RewardGamePlayData { IsVictory = true, IsMapUnlocked = true, MapId = 1, Star = 2, Gem = 24 },
-        SceneNameConstants.REWARD_GIFT_POPUP => new[] { new BaseItem(0, 72, ItemType.Ruby) },
-        SceneNameConstants.NOTIFY_POPUP => LocalizeUtils.GetText(LocalizeKey.REQUIRE_INTERNET),
-        SceneNameConstants.NOTIFY_REQUIRE_POPUP => new NotifyRequirePopupData { content = LocalizeUtils.GetText(LocalizeKey.SERVER_MAINTAINANCE) },
-        SceneNameConstants.NotifyRequireLargePopupScene => new NotifyRequirePopupData { content = LocalizeUtils.GetText(LocalizeKey.NEWS_FEED) },
-        SceneNameConstants.NotifyButtonPopupScene or SceneNameConstants.ForceUpdatePopupScene =>
-            new NotifyButtonPopupData(null, null, LocalizeUtils.GetText(LocalizeKey.NOTIFY_UPDATE_CLIENT), null),
-        _ => null,
-    };
+    /// <summary>What a scene is opened with, to be looked at: its controller knows.</summary>
+    public static object? SampleFor(string scene) =>
+        SceneApplication.IsNotBuilt(scene) ? null : World.Current.Content.Load<SceneController>(scene)?.Sample;
 
     /// <summary>Effects are heard through the game's services, and some ask the profile for a skin.</summary>
     static string? OpenEffects(World world, string first)

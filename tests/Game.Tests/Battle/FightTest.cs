@@ -26,7 +26,7 @@ public abstract class FightTest : GameTest
     /// <summary>A whole unit from the gallery, with figure, animators and bar.</summary>
     protected BaseUnit Dummy(string name)
     {
-        var unit = World.Content.Template($"Gallery/Dummies/{name}")!.Copy().Get<BaseUnit>()!;
+        var unit = World.Content.Template($"Showroom/Dummies/{name}")!.Copy().Get<BaseUnit>()!;
         unit.Init();
         return unit;
     }

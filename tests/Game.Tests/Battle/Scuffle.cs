@@ -90,7 +90,7 @@ sealed class Scuffle
     static bool IsAbsurd(BaseUnit it) => !(it.moveSpeed >= 0 && it.attackSpeed >= StatsUtils.MAX_ATTACK_SPEED && it.minDamage >= 0 && it.maxRangedDamage >= 0)
         || it.isDead != it.health <= 0 || !it.myEffects.TrueForAll(effect => effect.IsRunning && effect.target == it);
 
-    BaseUnit Dummy(string kind) => _world.Content.Template($"Gallery/Dummies/{kind}")!.Copy().Get<BaseUnit>()!;
+    BaseUnit Dummy(string kind) => _world.Content.Template($"Showroom/Dummies/{kind}")!.Copy().Get<BaseUnit>()!;
 
     /// <summary>With numbers that no float holds exactly, and close to their limits.</summary>
     static T Plain<T>(int layer) where T : BaseUnit, new()

@@ -6,6 +6,7 @@ public class ShowroomTests : GameTest
     [TestCase("02-mill-pond", "02-mill-pond")]
     [TestCase("gale/wyrm", "clipcell")]
     [TestCase("towers/archer-1", "picture")]
+    [TestCase("BattleWidgets", "statrow")]
     public void Whatever_has_a_name_can_be_shown(string name, string seen)
     {
         Assert.That(Showroom.Show(World, name), Is.Null);
@@ -27,6 +28,15 @@ public class ShowroomTests : GameTest
 
         Assert.That(Player.Find<Gallery>().pages.Children.Where(it => it.Active).Select(it => it.Name), Is.EqualTo([page + "page"]));
         Look();
+    }
+
+    [Test]
+    public void A_features_own_widgets_join_the_gallery_by_the_name_of_their_file()
+    {
+        UseFiles(("screens/Mine/MineWidgets.xml", "<row width='300' height='60'><button name='dig' /></row>"));
+        Showroom.Show(World, Gallery.Scene);
+
+        Player.Screen.Tap("MineWidgets/dig");
     }
 
     [Test]

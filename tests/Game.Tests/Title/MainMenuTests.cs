@@ -291,9 +291,9 @@ public class MainMenuTests : SceneTest
     [Test]
     public void A_limit_that_is_not_set_stops_the_start_by_its_name()
     {
-        var configuration = Files.Read("screens/parts/buildconfiguration.xml")!.Replace("LimitNumberHero=\"12\"", "");
+        var configuration = Files.Read("screens/Core/parts/buildconfiguration.xml")!.Replace("LimitNumberHero=\"12\"", "");
 
-        Assert.That(() => Start(files: Files.With(("screens/parts/buildconfiguration.xml", configuration))), Throws.InvalidOperationException);
+        Assert.That(() => Start(files: Files.With(("screens/Core/parts/buildconfiguration.xml", configuration))), Throws.InvalidOperationException);
         ExpectReport("LimitNumberHero is not set");
     }
 

@@ -45,7 +45,7 @@ public class LevelRules : DesignRules
 
     List<Table> Listed(List<TextFile> levels, int count, string list) => levels.Count == count
         ? levels.ConvertAll(Table)
-        : throw new ContentException("screens/parts/datastorage.xml", 1, $"{list}: it has {levels.Count} levels, not {count}");
+        : throw new ContentException("screens/Core/parts/datastorage.xml", 1, $"{list}: it has {levels.Count} levels, not {count}");
 
     void Feast(List<TextFile> levels, string list, string name, string details)
     {

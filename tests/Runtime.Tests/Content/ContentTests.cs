@@ -21,14 +21,6 @@ public class ContentTests : TemplateTest
     }
 
     [Test]
-    public void A_part_goes_by_its_path_and_by_its_bare_name()
-    {
-        UseFiles(("screens/Shop/parts/row.xml", "<object />"));
-
-        Assert.That(Content.Template("row"), Is.Not.Null.And.SameAs(Content.Template("Shop/parts/row")));
-    }
-
-    [Test]
     public void A_data_file_holds_a_plain_class_with_records_and_prototypes()
     {
         UseFiles(

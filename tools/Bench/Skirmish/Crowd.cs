@@ -32,7 +32,7 @@ public sealed class Crowd : Component
         _ids = [.. EffectSamples.Ids.Where(id => World.Content.Load<BaseEffect>(PrefabPathUtils.Effect(id)) is DynamicEffect and not BaseAuraInstance)];
         for (var i = 0; i < Units; i++)
         {
-            var unit = World.Content.Template($"Gallery/Dummies/{Kinds[i % Kinds.Length]}")!.Copy(Node).Get<BaseUnit>()!;
+            var unit = World.Content.Template($"Showroom/Dummies/{Kinds[i % Kinds.Length]}")!.Copy(Node).Get<BaseUnit>()!;
             (unit.Node.Position, unit.maxCritChance) = (new Vector3(i % Columns - Columns / 2, i / Columns - 6, 0) * Apart, .1f);
             unit.Init();
             _units.Add(unit);

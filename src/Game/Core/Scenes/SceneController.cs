@@ -16,6 +16,9 @@ public class SceneController : Component
     /// <summary>The back key calls <see cref="OnBackKeyPressed"/> instead of closing the scene.</summary>
     public bool CanProcessBackKey { get; set; }
 
+    /// <summary>What the showroom opens it with, if it can't do without. The prototype is asked, when all services run.</summary>
+    public virtual object? Sample => null;
+
     /// <summary>How often it has been opened.</summary>
     internal int Openings { get; set; }
 

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The names by which screens and popups are opened; each is also the name of its file in <c>content/screens</c>.</summary>
+/// <summary>The names by which screens and popups are opened; each is also the name of its file below <c>content/screens</c>, once it is built.</summary>
 public static class SceneNameConstants
 {
     public const string MAIN_MENU = "MainMenu";

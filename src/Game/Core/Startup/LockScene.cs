@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Lampway;
 
-/// <summary>How this build is set: test switches, limits, what a new player owns. Its values stand in <c>parts/buildconfiguration.xml</c>.</summary>
+/// <summary>How this build is set: test switches, limits, what a new player owns. Its values stand in <c>buildconfiguration.xml</c>.</summary>
 public class LockScene : RootService<LockScene>
 {
     const string VersionFile = "ScriptableObject/VersionCodeScriptableObject";

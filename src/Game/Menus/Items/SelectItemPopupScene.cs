@@ -16,6 +16,8 @@ public class SelectItemPopupScene : AnswerPopup<List<BaseItem>>
     /// <summary>The panel closes round its cards with this much to spare, but is never smaller than the least size.</summary>
     public Vector2 margins, leastSize;
 
+    public override object? Sample => new SelectItemData([.. RewardUtils.GetRunes(star: 4, level: 10)], null, TypeSelectItem.Rune);
+
     public override void OnSet(object? data)
     {
         var choice = data as SelectItemData;

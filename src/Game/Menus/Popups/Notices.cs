@@ -5,6 +5,11 @@ public class NotifyRequirePopupScene : SceneController
 {
     public Text titleLb = null!, lbText = null!;
 
+    public override object? Sample => new NotifyRequirePopupData
+    {
+        content = LocalizeUtils.GetText(Node.Name == SceneNameConstants.NotifyRequireLargePopupScene ? LocalizeKey.NEWS_FEED : LocalizeKey.SERVER_MAINTAINANCE),
+    };
+
     public override void OnSet(object? data)
     {
         var notice = data as NotifyRequirePopupData;
@@ -17,6 +22,8 @@ public class NotifyRequirePopupScene : SceneController
 public class NotifyButtonPopupScene : AnswerPopup<bool>
 {
     public Text titleLb = null!, lbText = null!, btnNameLb = null!;
+
+    public override object? Sample => new NotifyButtonPopupData(null, null, LocalizeUtils.GetText(LocalizeKey.NOTIFY_UPDATE_CLIENT), null);
 
     public override void OnSet(object? data) => Ask(Show(data), unanswered: false);
 

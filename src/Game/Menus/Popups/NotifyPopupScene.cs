@@ -9,6 +9,8 @@ public class NotifyPopupScene : SceneController
     public Text lbText = null!;
     public Box imgBg = null!;
 
+    public override object? Sample => LocalizeUtils.GetText(LocalizeKey.REQUIRE_INTERNET);
+
     public override void OnSet(object? data)
     {
         CanProcessBackKey = true;

@@ -5,5 +5,7 @@ public class RewardGiftPopupScene : SceneController
 {
     public ListItemViewUI gifts = null!;
 
+    public override object? Sample => new[] { new BaseItem(0, 72, ItemType.Ruby) };
+
     public override void OnSet(object? data) => gifts.SetData(data as IReadOnlyList<BaseItem>, callback: _ => Close());
 }

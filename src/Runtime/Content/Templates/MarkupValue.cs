@@ -11,7 +11,10 @@ sealed class MarkupValue(string name, string text, MarkupLine attributeLine, Mar
     /// <summary>Where a mistake in it is to be mended: with the user of a part, if any of it was handed in.</summary>
     public MarkupLine Line => letterLines?.MinBy(line => line.Use.Depth) ?? attributeLine;
 
-    /// <summary>The root of the file in which it begins: names and places are counted from there.</summary>
+    /// <summary>The file in which it begins: the files that it names are looked for from there.</summary>
+    public TemplateFile File => LineOfLetter(0).Use.File;
+
+    /// <summary>That file's root, from which <c>#name</c> and places are counted.</summary>
     public ObjectPlan? Root => LineOfLetter(0).Use.Root;
 
     public MarkupLine LineOfLetter(int index) => letterLines?[index] ?? attributeLine;

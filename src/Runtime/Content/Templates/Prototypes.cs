@@ -44,14 +44,15 @@ sealed class Prototypes(World world)
     /// The prototype that a value of another one names. A file that names itself gets a second, and the two name each
     /// other: a reference into its own tree would follow each copy, and a goblin would spawn copies of its wounded self.
     /// </summary>
-    public Prototype? NamedBy(Prototype asker, string name)
+    public Prototype? NamedBy(Prototype asker, MarkupValue name)
     {
-        var named = Named(name);
-        if (named != asker)
+        if (TemplateIndex.Of(world.Content.Files).PathOf(name) is not { } path)
+            return null;
+        if (At(path) is var named && named != asker)
             return named;
 
         if (asker.Second == null)
-            Build(asker.Second = new Prototype(), TemplateIndex.Of(world.Content.Files).PathOf(name)!);
+            Build(asker.Second = new Prototype(), path);
         return asker.Second;
     }
 

@@ -49,7 +49,7 @@ sealed class TemplatePlanner(ContentFiles files)
         {
             CheckOffered(element, values, []);
         }
-        else if (FindPart(element, from, line) is { } part && CanCopy(part, plan, values, line))
+        else if (FindPart(element, from, use) is { } part && CanCopy(part, plan, values, line))
         {
             CheckOffered(element, values, part.Offers);
             PlanFile(new FileUse(part, plan, line, values), plan);
@@ -61,15 +61,15 @@ sealed class TemplatePlanner(ContentFiles files)
         LayOver(element, values, plan, use);
     }
 
-    TemplateFile? FindPart(Markup element, MarkupValue? from, MarkupLine line)
+    TemplateFile? FindPart(Markup element, MarkupValue? from, FileUse use)
     {
-        if ((from == null ? _index.PathOfPart(element.Name) : _index.PathOf(from.Text)) is { } path)
+        if ((from == null ? _index.PathOfPart(element.Name, use.File.Path) : _index.PathOf(from)) is { } path)
             return TemplateFile.Of(files, path);
 
         if (from == null)
-            Note(line, $"no part '{element.Name}'{Spelling.Hint(element.Name, _index.PartNames.Append(Empty))}");
+            Note(use.LineOf(element), $"no part '{element.Name}'{_index.HintFor(element.Name, use.File.Path, [Empty])}");
         else
-            Note(from.Line, $"no file '{from.Text}'{Spelling.Hint(from.Text, _index.Names)}");
+            _plan.Mistakes.Add(_index.Missing(from));
         return null;
     }
 

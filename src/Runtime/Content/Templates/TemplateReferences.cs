@@ -74,7 +74,7 @@ sealed class TemplateReferences(World world, Dictionary<ObjectPlan, Node> nodes,
 
     List<object> OfFile(MarkupValue name, Type type)
     {
-        var other = prototypes.NamedBy(prototype, name.Text) ?? throw name.Mistake(world.Content.Missing(type, name.Text));
+        var other = prototypes.NamedBy(prototype, name) ?? throw TemplateIndex.Of(world.Content.Files).Missing(name);
         prototype.Needs.Add((other, name));
         if (other.Made is Node root && AsType(root, type) is { } found)
             return [found];

@@ -16,11 +16,11 @@ public abstract class MapTest : GameTest
             GameData.Instance.AddEnemy(0, enemy);
         GameData.Instance.CreateWaveStatistic(0);
 
-        Make("battlecamera");
+        Make("Battle/parts/battlecamera");
         var controls = new Node("controls");
         controls.Add<Canvas>();
-        Make("wavebuttons", controls);
-        controls.Add<UIManager>().wavepreview = Make("wavepreview", controls).Get<WaveInfoManager>();
+        Make("Battle/parts/wavebuttons", controls);
+        controls.Add<UIManager>().wavepreview = Make("Battle/parts/wavepreview", controls).Get<WaveInfoManager>();
         Make($"Maps/map_{map}");
         Player.Step(.5f);
     }

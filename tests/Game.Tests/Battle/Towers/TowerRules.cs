@@ -95,7 +95,7 @@ public class TowerRules : DesignRules
                    from slot in Enumerable.Range(0, SkillsOfTower)
                    select $"{family}_{place}_{slot}").ToList();
         if (skills.Count != ids.Count)
-            throw new ContentException("screens/parts/datastorage.xml", 1, $"skillData: it has {skills.Count} skills, not {ids.Count}");
+            throw new ContentException("screens/Core/parts/datastorage.xml", 1, $"skillData: it has {skills.Count} skills, not {ids.Count}");
 
         foreach (var (skill, id) in skills.Zip(ids))
         {
@@ -135,7 +135,7 @@ public class TowerRules : DesignRules
     void PowerUps(List<TextFile> files)
     {
         if (files.Count != (int)PowerType.None)
-            throw new ContentException("screens/parts/datastorage.xml", 1, $"powerUpItem: it has {files.Count} tables, not {(int)PowerType.None}");
+            throw new ContentException("screens/Core/parts/datastorage.xml", 1, $"powerUpItem: it has {files.Count} tables, not {(int)PowerType.None}");
 
         foreach (var (file, powerUp) in files.Zip(Data.GetAllLocalData<PowerUpItemData>(LocalDataType.Item)!))
         {

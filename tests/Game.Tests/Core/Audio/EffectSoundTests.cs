@@ -96,7 +96,7 @@ public class EffectSoundTests : AudioTest
     public void Effects_make_no_garbage_and_leave_the_luck_of_a_battle_alone()
     {
         // Nothing but the manager, so that no other service's garbage or draws are counted.
-        UseFiles(("objects/field.xml", "<soundmanager />"));
+        UseFiles(("objects/field.xml", "<object from='Core/parts/soundmanager' />"));
         World.Content.Template("field")!.Copy();
         var hurt = new EnemySounds { Audios = [Clip("voices/goblin-hurt"), Clip("voices/soldier-hurt")] };
         var (voice, steps) = (Clip("voices/daena-ready"), Clip(Steps));

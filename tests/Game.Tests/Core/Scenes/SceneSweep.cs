@@ -29,12 +29,8 @@ public class SceneSweep : GameTest
         Assert.That(manager.IsSceneActive(scene), Player.Describe);
     }
 
-    /// <summary>A new scene's file takes its name off the list.</summary>
+    /// <summary>A misspelt file would leave its scene unbuilt.</summary>
     [Test]
-    public void The_list_of_scenes_that_are_not_built_is_true()
-    {
-        var listed = File.ReadAllLines(Path.Combine(Files.OnDisk("")!, "..", "docs", "not-built.md")).Where(line => line.StartsWith("- ")).Select(line => line[2..]);
-
-        Assert.That(SceneNameConstants.All.Where(SceneApplication.IsNotBuilt), Is.EquivalentTo(listed));
-    }
+    public void Every_scene_that_has_a_file_is_in_the_table() =>
+        Assert.That(World.Content.TemplateNames.Where(World.Content.Has<SceneController>).Except(SceneNameConstants.All), Is.EqualTo([SceneApplication.NotBuilt]));
 }

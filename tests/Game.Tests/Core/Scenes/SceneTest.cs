@@ -12,7 +12,7 @@ public abstract class SceneTest : GameTest
         Scene(Home, "SceneHorizontalSlideAnimation"), Scene(Arena, "SceneFadeAnimation"), Scene(Shop, "SceneHorizontalSlideAnimation"),
         Scene(Pause, "SceneScaleAnimation"), Scene(Credits, "SceneVerticalSlideAnimation"),
         Scene(Heroes, "SceneHorizontalSlideAnimation", nameof(PanelledScene)),
-        ($"screens/{Battle}.xml", """
+        (PathOf(Battle), """
             <screen controller="NotingScene" motion="SceneMotion">
               <SceneRoot m_Cameras="#eye" />
               <object name="eye"><Camera clears="true" /></object>
@@ -56,7 +56,7 @@ public abstract class SceneTest : GameTest
     }
 
     static (string, string) Scene(string name, string motion, string controller = nameof(NotingScene)) =>
-        ($"screens/{name}.xml", $"""<screen controller="{controller}" motion="{motion}"><button name="ok" onClick="OnClickOk" /></screen>""");
+        (PathOf(name), $"""<screen controller="{controller}" motion="{motion}"><button name="ok" onClick="OnClickOk" /></screen>""");
 }
 
 public class NotingScene : SceneController

@@ -3,7 +3,7 @@ namespace Lampway.Tests;
 public class TimeManagerTests : GameTest
 {
     [SetUp]
-    public void ConfigureBuild() => World.Content.Template("buildconfiguration")!.Copy();
+    public void ConfigureBuild() => World.Content.Template("Core/parts/buildconfiguration")!.Copy();
 
     [Test]
     public void Once_it_has_the_servers_time_it_follows_that_through_sleep_and_whatever_the_device_says()

@@ -4,7 +4,7 @@ public class SceneUtilsTests : GameTest
 {
     protected override ContentFiles Files => Startup.Files.With(
         ("screens/home.xml", "<screen />"),
-        ("screens/ShopScene.xml", "<screen />"),
+        (PathOf(SceneNameConstants.SHOP), "<screen />"),
         ("screens/buy.xml", "<button text='250'><icon name='gem' picture='icons/gem' color='gold' active='false' /></button>"));
 
     [Test]

@@ -8,6 +8,8 @@ public class NewEnemyScene : SceneController
 
     (bool Zoom, bool Move) _cameraCould;
 
+    public override object? Sample => 1;
+
     /// <summary>The battle waits meanwhile, and goes on at the speed that it had.</summary>
     public static void Open(int enemyId)
     {

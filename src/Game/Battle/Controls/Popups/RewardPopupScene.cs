@@ -19,6 +19,8 @@ public class RewardPopupScene : SceneController
     RewardGamePlayData _data = null!;
     bool _isLeaving;
 
+    public override object? Sample => new RewardGamePlayData { IsVictory = true, IsMapUnlocked = true, MapId = 1, Star = 2, Gem = 24 };
+
     static GameAnalytics Analytics => SocialManager.Instance.analytics;
     static bool IsTrial => StartGameData.selectedMode == GameMode.HERO_TRIAL;
 
