@@ -15,28 +15,40 @@ static class StageRows
         Row.InYards("new text on 100 labels", 4, Writing),
     ];
 
-    /// <summary>The skirmish's fighters hold their fire, so that all march, and the bullets pass through them.</summary>
+    /// <summary>Two sides walk through each other and each other's bullets, and all notice whom they meet.</summary>
     static double Ticking()
     {
-        using var game = new SkirmishGame(seed: 1);
-        var (battle, random) = (game.Battle, game.World.Random);
-        (battle.fightersEach, battle.friend.shoots, battle.foe.shoots) = (150, false, false);
+        using var world = NewWorld();
+        var random = world.Random;
+        (int Body, int Sight)[] sides = [(8, 10), (9, 11)];
+        world.Contacts.Sees(sides[0].Sight, sides[1].Body);
+        world.Contacts.Sees(sides[1].Sight, sides[0].Body);
         for (var i = 0; i < 300; i++)
         {
-            var place = new Vector3(random.Between(-1, 1) * Skirmish.HalfWidth, random.Between(-1, 1) * Skirmish.HalfHeight, 0);
-            var bullet = new Node("bullet", battle.Node) { Layer = (int)(i % 2 == 0 ? Side.FriendSight : Side.FoeSight), Position = place };
-            var flight = bullet.Add<March>();
-            (flight.heading, flight.speed, bullet.Add<CircleShape>().radius) = (random.Next(2) * 2 - 1, random.Between(5, 10), .1f);
-            bullet.Add<Detector>();
+            var (body, sight) = sides[i % 2];
+            var unit = Marching(body, radius: .25f, speed: 1);
+            var parts = Enumerable.Range(0, 8).Select(_ => new Node("part", unit)).ToList();
+            (parts[0].Layer, parts[0].Add<CircleShape>().radius) = (sight, 2.5f);
+            parts[0].Add<Lookout>();
+            parts[1].Add<Spin>();
+            parts[2].Add<Spin>();
+            Marching(sight, radius: .1f, speed: random.Between(5, 10)).Add<Lookout>();
         }
-        return Timing.MedianSeconds(() => game.World.Tick(Frame));
+        return Timing.MedianSeconds(() => world.Tick(Frame));
+
+        Node Marching(int layer, float radius, float speed)
+        {
+            var node = new Node("marching") { Layer = layer, Position = new Vector3(random.Between(-1, 1) * March.HalfWidth, random.Between(-4, 4), 0) };
+            (node.Add<CircleShape>().radius, node.Add<March>().speed) = (radius, random.Next(2) == 0 ? speed : -speed);
+            return node;
+        }
     }
 
     /// <summary>A hundred at a time, so that collecting the garbage has its share.</summary>
     static double Copying()
     {
         const int Copies = 100;
-        using var world = NewWorld(SkirmishGame.Files);
+        using var world = NewWorld();
         var nodes = new List<Node> { new("unit") };
         for (var i = 0; i < 8; i++)
             nodes.Add(new Node($"part{i}", nodes[i / 3]));
@@ -63,7 +75,7 @@ static class StageRows
     /// <summary>From anywhere on the left edge to anywhere on the right, through a staggered field of hexagons.</summary>
     static double FindingPaths()
     {
-        using var world = NewWorld(SkirmishGame.Files);
+        using var world = NewWorld();
         var (area, walker, goal) = (new Node("map").Add<WalkArea>(), new Node("hero").Add<Walker>(), Vector2.Zero);
         area.walkable = [new(-10, -5.5f), new(10, -5.5f), new(10, 5.5f), new(-10, 5.5f)];
         for (var i = 0; i < 40; i++)
@@ -92,7 +104,7 @@ static class StageRows
             """;
         var screen = $"""<object><Canvas /><object><Stack spacing="8" />{string.Concat(Enumerable.Repeat(Line, 25))}</object></object>""";
         (string, string)[] files = [.. Enumerable.Range(0, Screens).Select(number => ($"screens/timed{number}.xml", screen))];
-        var (world, opened) = (NewWorld(SkirmishGame.Files), 0);
+        var (world, opened) = (NewWorld(), 0);
         var seconds = Timing.MedianSeconds(Open, prepare: Close);
         world.Dispose();
         return seconds;
@@ -109,7 +121,7 @@ static class StageRows
             if (opened % Screens == 0)
             {
                 world.Dispose();
-                world = NewWorld(SkirmishGame.Files.With(files));
+                world = NewWorld(Startup.Files.With(files));
                 Open();
             }
             world.Roots.Single().Destroy();
@@ -120,7 +132,7 @@ static class StageRows
     /// <summary>Asking whether it overflows has a label shape and fit its text, as drawing would.</summary>
     static double Writing()
     {
-        using var world = NewWorld(SkirmishGame.Files);
+        using var world = NewWorld();
         var canvas = new Node("screen").Add<Canvas>().Node;
         var labels = Enumerable.Range(0, 100).Select(_ => new Node("label", canvas).Add<Text>()).ToList();
         labels.ForEach(label => label.Node.Add<Box>().size = new Vector2(300, 40));
@@ -132,7 +144,36 @@ static class StageRows
         }));
     }
 
-    static World NewWorld(ContentFiles files) => new(new BlindHost(), files, SettingsStore.InMemory(), seed: 1);
+    static World NewWorld(ContentFiles? files = null) => new(new BlindHost(), files ?? Startup.Files, SettingsStore.InMemory(), seed: 1);
+
+    /// <summary>Goes from one end of the field to the other, and back.</summary>
+    sealed class March : Component
+    {
+        public const float HalfWidth = 9;
+
+        public float speed;
+
+        public override void Step()
+        {
+            if (Node.Position.X * MathF.Sign(speed) > HalfWidth)
+                speed = -speed;
+            Node.Position += Vector3.UnitX * speed * World.Clock.Delta;
+        }
+    }
+
+    sealed class Spin : Component
+    {
+        public override void Step() => Node.Angle += World.Clock.Delta * 90;
+    }
+
+    sealed class Lookout : Component
+    {
+        readonly List<Shape> _inSight = new(32);
+
+        public override void Touched(Shape other) => _inSight.Add(other);
+
+        public override void Parted(Shape other) => _inSight.Remove(other);
+    }
 
     /// <summary>A component with members to carry and callbacks that do nothing.</summary>
     sealed class Trait : Component

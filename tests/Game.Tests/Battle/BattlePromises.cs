@@ -6,6 +6,8 @@ namespace Lampway.Tests;
 /// <summary>What holds of whole battles, played by bots to their result. <c>./balance</c> plays them by the thousand.</summary>
 public class BattlePromises
 {
+    const int Threads = 8;
+
     [TestCase("sensible", 2, 3), TestCase("idle", 0, 0), TestCase("restless", 0, 3)]
     public void Every_map_ends_without_an_error_as_the_way_of_playing_deserves(string way, int leastStars, int mostStars)
     {
@@ -18,32 +20,53 @@ public class BattlePromises
     [Test]
     public void A_seed_gives_the_same_battle_alone_beside_others_and_drawn()
     {
-        int[] seeds = [1, 2, 3];
+        var seeds = Enumerable.Range(1, Threads).ToList();
         var seen = new DrawList();
 
-        var alone = Array.ConvertAll(seeds, seed => Play(map: 2, "restless", seed));
+        var alone = seeds.ConvertAll(seed => Watch("restless", seed));
 
-        Assert.That(alone, Is.Unique);
-        Assert.That(SideBySide(seeds, seed => Play(map: 2, "restless", seed, seed == 1 ? world => world.Draw(seen) : null)), Is.EqualTo(alone));
+        Assert.That(alone, Is.Unique.And.No.Member(Watch("idle", seed: 1)), "chance and the player make the battle");
+        Assert.That(SideBySide(seeds, seed => Watch("restless", seed, seed == 1 ? Draw : null)), Is.EqualTo(alone));
+
+        // If drawing changed anything, one picture in ten would too.
+        void Draw(World world)
+        {
+            if (world.Clock.Ticks % 10 == 0)
+                world.Draw(seen);
+        }
     }
 
     [Test]
-    public void A_full_field_makes_no_garbage()
+    public void A_full_field_makes_no_garbage([Values] bool drawn)
     {
         var host = new BlindHost();
         using var world = Startup.NewWorld(host, SettingsStore.InMemory(), seed: 1);
         var field = FullField.Gather(world);
 
-        Assert.That(field.SteadyGarbage(), Is.Zero);
+        Assert.That(field.SteadyGarbage(drawn ? new DrawList() : null), Is.Zero);
         Assert.That(field.Fallen, Is.GreaterThan(FullField.Enemies), "there was a fight");
         Assert.That(host.Reports.Where(it => it.How == Severity.Error), Is.Empty);
     }
 
-    static Outcome Play(int map, string way, int seed, Action<World>? show = null)
+    static Outcome Play(int map, string way, int seed)
     {
-        using var trial = new Trial(map, way, seed) { Show = show };
+        using var trial = new Trial(map, way, seed);
         return trial.Play();
     }
 
-    static Outcome[] SideBySide(IEnumerable<int> cases, Func<int, Outcome> play) => [.. cases.AsParallel().AsOrdered().Select(play)];
+    /// <summary>The place and health of everyone after a minute, to the last digit, and how it ends.</summary>
+    static (string Field, Outcome End) Watch(string way, int seed, Action<World>? show = null)
+    {
+        using var trial = new Trial(map: 2, way, seed) { Show = show };
+        trial.Play(seconds: 60);
+        var units = new List<BaseUnit>();
+        var field = trial.World.Roots.SelectMany(root =>
+        {
+            root.GetAll(units);
+            return units.ConvertAll(unit => $"{unit}: {unit.health} at {unit.Position}");
+        });
+        return (string.Join('\n', field), trial.Play());
+    }
+
+    static T[] SideBySide<T>(IEnumerable<int> cases, Func<int, T> play) => [.. cases.AsParallel().AsOrdered().WithDegreeOfParallelism(Threads).Select(play)];
 }

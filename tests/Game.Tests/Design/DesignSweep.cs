@@ -1,6 +1,12 @@
 namespace Lampway.Tests;
 
 /// <summary>Loads all design data as the game does, and then asks every kind of <see cref="DesignRules"/> about it.</summary>
+[FindsWrongCell("design/maps/energy_campaign", 0, "max_energy", "sixty")]
+[FindsWrongCell("design/towers/barrack", 0, "regen_rate", "-4")]
+[FindsWrongTable("design/languages", "id,code\n0,en", "no column 'language'")]
+[FindsWrongTable("design/heroes/premium_gifts", "quantity,type\n1,Hero", "no column 'id'")]
+[FindsWrongTable("design/languages", "idd,code,language\n0,en,English", "idd: nothing reads this column")]
+[FindsWrongTable("design/forgotten", "id\n0", "nothing reads this table")]
 public sealed class DesignSweep(World world, ContentFiles files)
 {
     static readonly string[] Folders = ["design", "levels"];

@@ -1,6 +1,8 @@
+using System.Reflection;
+
 namespace Lampway.Tests;
 
-public class DesignSweepTests : SweepTest
+public class DesignSweepTests : GameTest
 {
     [Test]
     public void The_shipped_tables_have_no_mistake_and_load_without_a_warning()
@@ -9,14 +11,40 @@ public class DesignSweepTests : SweepTest
         Assert.That(Host.Reports.Where(it => it.How != Severity.Info).Select(it => it.What), Is.Empty);
     }
 
-    [TestCase("design/maps/energy_campaign", "max_energy", "sixty")]
-    [TestCase("design/towers/barrack", "regen_rate", "-4")]
-    public void A_cell_that_cannot_be_read_or_is_negative_is_named(string table, string column, string cell) => ExpectNamed(table, 0, column, cell);
+    [Test]
+    public void Every_planted_mistake_is_named()
+    {
+        var hidden = typeof(FindsAttribute).Assembly.GetTypes()
+            .SelectMany(type => type.GetCustomAttributes<FindsAttribute>(inherit: false))
+            .Select(it => it.Plant(Files))
+            .ToList();
 
-    [TestCase("design/languages.csv", "id,code\n0,en", "design/languages.csv(1): no column 'language'")]
-    [TestCase("design/heroes/premium_gifts.csv", "quantity,type\n1,Hero", "design/heroes/premium_gifts.csv(1): no column 'id'")]
-    [TestCase("design/languages.csv", "idd,code,language\n0,en,English", "design/languages.csv(1): idd: nothing reads this column")]
-    [TestCase("design/forgotten.csv", "id\n0", "design/forgotten.csv(1): nothing reads this table")]
-    public void So_is_a_column_that_is_missing_and_whatever_nothing_reads(string path, string text, string told) =>
-        Assert.That(SweepWith(path, [text]), Has.Some.StartsWith(told));
+        // A table holds one at a time, and one that ends the load hides the rest. So the found ones make way for the next.
+        while (hidden.Count > 0)
+        {
+            var planted = hidden.DistinctBy(it => it.Path).ToList();
+            var told = SweepWith([.. planted.Select(it => (it.Path, it.Text))]);
+            var found = planted.RemoveAll(it => told.Exists(line => line.StartsWith(it.Told)) && hidden.Remove(it));
+
+            Assert.That(found, Is.Positive, $"Not named:\n{string.Join('\n', planted.Select(it => it.Told))}\nWhat the sweep told:\n{string.Join('\n', told)}");
+        }
+    }
+
+    [Test]
+    public void So_is_a_text_that_asks_for_more_than_its_skill_tells()
+    {
+        const string Key = "hero/hero_skill7_3,";
+        var texts = Files.Read("text/en.csv")!.Split('\n').Select(line => line.StartsWith(Key) ? Key + "{0} and {1}" : line);
+
+        Assert.That(SweepWith(("text/en.csv", string.Join('\n', texts))), Has.Some.EndsWith("asks for {1}, which has no value"));
+    }
+
+    List<string> SweepWith(params (string Path, string Text)[] files)
+    {
+        var spoilt = Files.With(files);
+        Restart(spoilt);
+        var mistakes = new DesignSweep(World, spoilt).Run();
+        Host.Reports.Clear();
+        return mistakes;
+    }
 }

@@ -1,6 +1,14 @@
 namespace Lampway.Tests;
 
 /// <summary>Passes can be climbed, offers can be had, and each holds only gifts that its screen can hand out.</summary>
+[FindsWrongCell("design/feasts/battle_pass", 2, "wave", "6")]
+[FindsWrongCell("design/feasts/new_year/pass", 9, "wave", "61")]
+[FindsWrongCell("design/feasts/midwinter/pass", 1, "premium", "0_50_HalloweenCandy")]
+[FindsWrongCell("design/feasts/lantern_night/bundles", 2, "gifts", "4_1_CustomItem")]
+[FindsWrongCell("design/feasts/midwinter/exchange", 5, "spent_type", "Ruby")]
+[FindsWrongCell("design/feasts/grand_market", 4, "bonus", "77")]
+[FindsMissingRow("design/feasts/limited_bundles_b", 4)]
+[FindsMissingRow("design/feasts/lantern_night/exchange", 8)]
 public sealed partial class EventRules : DesignRules
 {
     const int BestWave = 40;   // of a good player in the tournament

@@ -1,6 +1,9 @@
 namespace Lampway.Tests;
 
 /// <summary>Every draw gives something, and every day, video and social action has its row.</summary>
+[FindsWrongCell("design/gifts/secret_chest", 0, "maximum", "1")]
+[FindsWrongCell("design/gifts/ad_limits", 1, "placement_id", "END_GAME")]
+[FindsWrongCell("design/social", 0, "id", "SHARE")]
 public class GiftRules : DesignRules
 {
     public const string NotShowable = "a list of rewards can't show and grant this";

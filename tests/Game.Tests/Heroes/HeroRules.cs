@@ -1,6 +1,14 @@
 namespace Lampway.Tests;
 
 /// <summary>The heroes' stats and prices, their outfits, and how the hero room shows them.</summary>
+[FindsWrongCell("design/heroes/zizez_base", 0, "life_steal", "3")]
+[FindsWrongCell("design/heroes/gale_base", 0, "max_damage", "1")]
+[FindsWrongCell("design/heroes/lydia_growth", 0, "attack_speed", "0.1")]
+[FindsWrongCell("design/heroes/hero_offers", 2, "price", "100000")]
+[FindsWrongCell("design/heroes/outfit_stats", 0, "skin_id", "9")]
+[FindsWrongCell("design/heroes/outfit_offers", 0, "type", "ZizezSkinHalloween")]
+[FindsWrongCell("design/heroes/premium_gifts", 0, "id", "99")]
+[FindsMissingRow("design/heroes/level_prices", 7)]
 public class HeroRules : DesignRules
 {
     const int SpecialRarity = 4;
@@ -132,19 +140,4 @@ public class HeroRules : DesignRules
             Need(outfit?.heroId == (int)RewardUtils.GetHeroType(offer.ItemSkinType), row, "type", "the stats of that item_id are another hero's");
         }
     }
-}
-
-public class HeroRulesTests : SweepTest
-{
-    [TestCase("zizez_base", 0, "life_steal", "3")]
-    [TestCase("gale_base", 0, "max_damage", "1")]
-    [TestCase("lydia_growth", 0, "attack_speed", "0.1")]
-    [TestCase("hero_offers", 2, "price", "100000")]
-    [TestCase("outfit_stats", 0, "skin_id", "9")]
-    [TestCase("outfit_offers", 0, "type", "ZizezSkinHalloween")]
-    [TestCase("premium_gifts", 0, "id", "99")]
-    public void A_mistake_is_named(string table, int row, string column, string cell) => ExpectNamed($"design/heroes/{table}", row, column, cell);
-
-    [Test]
-    public void So_is_a_level_without_a_price() => ExpectMissed("design/heroes/level_prices", 7);
 }

@@ -1,6 +1,13 @@
 namespace Lampway.Tests;
 
 /// <summary>Every hero has his skills, at five levels, with numbers that the battle can live with and a text that tells the truth.</summary>
+[FindsWrongCell("design/heroes/skills/lucius_0", 2, "region", "")]
+[FindsWrongCell("design/heroes/skills/azarish_2", 0, "hp_convert", "0")]
+[FindsWrongCell("design/heroes/skills/zannia_0", 4, "hp_percent", "20")]
+[FindsWrongCell("design/heroes/skills/gale_0", 4, "stun_time", "9")]
+[FindsWrongCell("design/heroes/skills/lucius_3", 1, "armor_increase", "99")]
+[FindsMissingRow("design/heroes/skills/elduin_3", 4)]
+[FindsWrongTable("design/heroes/skills/elduin_3", "increase_crit_rate,range\n1,1", "range: nothing reads this column")]
 public class HeroSkillRules : DesignRules
 {
     const string Folder = "design/heroes/skills";

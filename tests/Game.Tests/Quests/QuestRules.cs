@@ -4,6 +4,11 @@ using static Lampway.TARGET_TYPE;
 namespace Lampway.Tests;
 
 /// <summary>Every quest asks for something that the game counts, can be finished, says so, and pays.</summary>
+[FindsWrongCell("design/quests/daily", 0, "count", "99")]
+[FindsWrongCell("design/quests/daily", 1, "target", "GOLD")]
+[FindsWrongCell("design/quests/growth", 0, "victim", "99")]
+[FindsWrongCell("design/quests/weekly", 0, "reward", "4_1_CustomItem")]
+[FindsWrongCell("design/quests/achievements", 0, "description", "quest/vip_only")]
 public class QuestRules : DesignRules
 {
     const string Folder = "design/quests/";

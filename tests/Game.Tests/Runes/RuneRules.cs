@@ -1,5 +1,11 @@
 namespace Lampway.Tests;
 
+[FindsWrongCell("design/runes/kinds/guard", 0, "id", "2")]
+[FindsWrongCell("design/runes/kinds/power", 0, "set_3", "CRIT_RATE@0.03")]
+[FindsWrongCell("design/runes/kinds/haste", 0, "is_ratio", "0")]
+[FindsWrongCell("design/runes/prices", 1, "sell", "0@99999@Topaz")]
+[FindsWrongCell("design/runes/enhance", 7, "crystal_price", "1@2@3@4@5")]
+[FindsWrongCell("design/runes/summon", 0, "rate", "0@50@30@10@5@1")]
 public class RuneRules : DesignRules
 {
     const int BigChestCards = 11;
@@ -125,15 +131,4 @@ public class RuneRules : DesignRules
         Need(small.Item("expand") is { ItemType: ItemType.Ruby, Quantity: > 0 }, small, "expand", "the player is asked for gems");
         Range(small, "expand_increment", 0);
     }
-}
-
-public class RuneRulesTests : SweepTest
-{
-    [TestCase("kinds/guard", 0, "id", "2")]
-    [TestCase("kinds/power", 0, "set_3", "CRIT_RATE@0.03")]
-    [TestCase("kinds/haste", 0, "is_ratio", "0")]
-    [TestCase("prices", 1, "sell", "0@99999@Topaz")]
-    [TestCase("enhance", 7, "crystal_price", "1@2@3@4@5")]
-    [TestCase("summon", 0, "rate", "0@50@30@10@5@1")]
-    public void A_wrong_cell_is_named(string table, int row, string column, string cell) => ExpectNamed($"design/runes/{table}", row, column, cell);
 }

@@ -1,6 +1,14 @@
 namespace Lampway.Tests;
 
 /// <summary>The shop sells things that exist, at prices that can be paid, in the places where its screens look for them.</summary>
+[FindsWrongCell("design/shop/energy", 0, "spent_type", "Ruby")]
+[FindsWrongCell("design/shop/gems", 1, "product_id", "lampway.gems.pinch")]
+[FindsWrongCell("design/shop/bundles_b", 0, "id", "99")]
+[FindsWrongCell("design/shop/hero_bundles_b", 0, "price", "0.99")]
+[FindsWrongCell("design/shop/promotions", 0, "time_reset_next_buy", "86400")]
+[FindsWrongCell("design/shop/flash_sale_conditions", 0, "item_id", "40")]
+[FindsWrongCell("design/shop/plans", 7, "quantity", "1")]
+[FindsMissingRow("design/shop/plans", 2)]
 public sealed partial class ShopRules : DesignRules
 {
     static ShopDataLoader Loader => DataStorage.Instance.GetDataLoader<ShopDataLoader>()!;

@@ -1,5 +1,9 @@
 namespace Lampway.Tests;
 
+[FindsWrongCell("design/tournament/buffs/armor", 3, "type", "RESISTANCE")]
+[FindsWrongCell("design/tournament/roll_stat_cost", 0, "type", "Hero")]
+[FindsWrongCell("design/tournament/gifts", 1, "type", "Enemy")]
+[FindsMissingRow("design/tournament/upgrade_stat_cost", 2)]
 public class TournamentTableRules : DesignRules
 {
     const int Levels = TournamentConstants.MAX_LEVEL_HEROES_BUFF + 1;   // with level 0
@@ -42,15 +46,4 @@ public class TournamentTableRules : DesignRules
         foreach (var row in table)
             Cost(row, "type", new BaseItem(0, row.Int("quantity"), row.Enum<ItemType>("type")));
     }
-}
-
-public class TournamentTableRulesTests : SweepTest
-{
-    [TestCase("buffs/armor", 3, "type", "RESISTANCE")]
-    [TestCase("roll_stat_cost", 0, "type", "Hero")]
-    [TestCase("gifts", 1, "type", "Enemy")]
-    public void A_wrong_cell_is_named(string table, int row, string column, string cell) => ExpectNamed($"design/tournament/{table}", row, column, cell);
-
-    [Test]
-    public void So_is_a_level_without_a_price() => ExpectMissed("design/tournament/upgrade_stat_cost", 2);
 }

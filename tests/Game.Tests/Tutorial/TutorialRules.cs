@@ -1,6 +1,9 @@
 namespace Lampway.Tests;
 
 /// <summary>A row for each step, a text for each that speaks, and no way that leads nowhere.</summary>
+[FindsWrongCell("design/tutorial", 2, "dialog", "dialog_99")]
+[FindsWrongCell("design/tutorial", 2, "speaker_id", "12")]
+[FindsWrongCell("design/tutorial", 45, "customize_next_tutorial_id", "46")]
 public class TutorialRules : DesignRules
 {
     const int Steps = 46, Tutorials = 5;
@@ -19,12 +22,4 @@ public class TutorialRules : DesignRules
             Need(row.Int("speaker_id") < 0 || Has(LocalDataType.Hero, row.Int("speaker_id")), row, "speaker_id", "there is no such hero");
         }
     }
-}
-
-public class TutorialRuleTests : SweepTest
-{
-    [TestCase(2, "dialog", "dialog_99")]
-    [TestCase(2, "speaker_id", "12")]
-    [TestCase(45, "customize_next_tutorial_id", "46")]
-    public void A_mistake_is_named(int row, string column, string cell) => ExpectNamed("design/tutorial", row, column, cell);
 }

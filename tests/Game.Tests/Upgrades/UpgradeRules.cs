@@ -1,6 +1,14 @@
 namespace Lampway.Tests;
 
 /// <summary>Each kind of star opens five trees of five nodes, and every level of a node is a step that the player can see.</summary>
+[FindsWrongCell("design/upgrades/silver/barrack", 0, "hps", "10@20@20@30@40")]
+[FindsWrongCell("design/upgrades/purple/golem", 0, "meteor_ranges", "1@1@1@1")]
+[FindsWrongCell("design/upgrades/purple/mage", 0, "gold_refund_percents", "40@60@80@100@120")]
+[FindsWrongCell("design/upgrades/gold/sol", 1, "type", "REDUCE_COOLDOWN")]
+[FindsWrongCell("design/upgrades/gold/nyx", 2, "cooldowns", "1@2@3@4@9000")]
+[FindsWrongCell("design/upgrades/gold/jupiter", 0, "numbers", "1@2@3@4@5")]
+[FindsWrongCell("design/upgrades/star_conditions", 4, "powers", "40@45@50@55@9000")]
+[FindsMissingRow("design/upgrades/gold/stars", 4)]
 public class UpgradeRules : DesignRules
 {
     const int Trees = 5, Nodes = ConfigStatics.UPGRADE_MAX_NUMBER, Levels = ConfigStatics.LimitItemUpgradeLevel;

@@ -1,6 +1,9 @@
 namespace Lampway.Tests;
 
 /// <summary>What battles cost and pay, the rules of the hardest difficulty, lent heroes and the crystal mine.</summary>
+[FindsWrongCell("design/maps/challenge_rules", 0, "condition_value", "15")]
+[FindsWrongCell("design/maps/topaz_rewards", 1, "type", "Enemy")]
+[FindsWrongCell("design/crystal_mine", 4, "storage", "1")]
 public class MapRules : DesignRules
 {
     const int HeroSlots = 3;
@@ -73,17 +76,4 @@ public class MapRules : DesignRules
         foreach (var column in new[] { "storage", "production_rate", "gem_cost", "time" })
             Rises(levels, column);
     }
-}
-
-public class MapRuleTests : SweepTest
-{
-    [TestCase("levels/campaign/map_3", 5, "enemy_id", "31")]
-    [TestCase("levels/campaign/map_1", 0, "tower_lock", "2_0_0@3_1")]
-    [TestCase("levels/topaz/depth_2", 20, "wave", "7")]
-    [TestCase("levels/endless/stage_10", 3, "loop", "4")]
-    [TestCase("design/maps/side_gates", 4, "wave_trigger", "1")]
-    [TestCase("design/maps/challenge_rules", 0, "condition_value", "15")]
-    [TestCase("design/maps/topaz_rewards", 1, "type", "Enemy")]
-    [TestCase("design/crystal_mine", 4, "storage", "1")]
-    public void A_mistake_is_named(string table, int row, string column, string cell) => ExpectNamed(table, row, column, cell);
 }

@@ -191,6 +191,25 @@ public class ContactTests : WorldTest
         Assert.That(Vector3.Distance(body.Node.WorldPosition, new(4, 1, 0)), Is.LessThan(1e-3));
     }
 
+    [Test]
+    public void Flying_touching_and_parting_make_no_garbage()
+    {
+        Circle("unit", Unit, x: 4);
+        var (stone, touches) = (new Node("stone") { Layer = Range }, 0);
+        stone.Add<CircleShape>();
+        stone.Add<Counter>().Touch = () => touches++;
+        var body = stone.Add<Body>();
+
+        Assert.That(GarbageOf(Throw), Is.Zero);
+        Assert.That(touches, Is.EqualTo(3), "each throw met the unit");
+
+        void Throw()
+        {
+            (stone.Position, body.velocity) = (Vector3.Zero, new Vector2(4, 5));
+            Tick(120);
+        }
+    }
+
     static TestCaseData Change(string name, Action<CircleShape, CircleShape> change, string atOnce, string later) =>
         new TestCaseData(change, atOnce, later).SetArgDisplayNames(name);
 
@@ -211,6 +230,13 @@ public class ContactTests : WorldTest
     sealed class Shy : Component
     {
         public override void Created() => (Node.Layer, Node.Active) = (Unit, false);
+    }
+
+    sealed class Counter : Component
+    {
+        public Action Touch = null!;
+
+        public override void Touched(Shape other) => Touch();
     }
 
     sealed class Ear : Component

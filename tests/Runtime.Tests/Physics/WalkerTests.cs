@@ -89,6 +89,23 @@ public class WalkerTests : WorldTest
         Assert.That(_heard, Is.EqualTo(["departed", "arrived", "departed", "arrived"]));
     }
 
+    [Test]
+    public void Walking_about_makes_no_garbage()
+    {
+        Lay([Points("4,-3 4.01,-3 4.01,4 4,4")]);
+        var walker = new Node("hero").Add<Walker>();
+        walker.speed = 20;
+
+        Assert.That(GarbageOf(() =>
+        {
+            walker.GoTo(new Vector2(8, 0));
+            Tick(60);
+            walker.GoTo(Vector2.Zero);
+            Tick(60);
+        }), Is.Zero);
+        Assert.That(walker.Node.Position, Is.EqualTo(Vector3.Zero), "it has been there and back");
+    }
+
     static List<Vector2> Points(string text) =>
         [.. text.Split(' ').Select(point => new Vector2([.. point.Split(',').Select(number => float.Parse(number, null))]))];
 

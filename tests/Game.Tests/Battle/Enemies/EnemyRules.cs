@@ -1,6 +1,10 @@
 namespace Lampway.Tests;
 
 /// <summary>The four tables of enemies, their texts, and poison, bleeding and the pinecone.</summary>
+[FindsWrongCell("design/enemies/enemy_tournament", 5, "id", "6")]
+[FindsWrongCell("design/enemies/enemy_challenge", 4, "health", "1")]
+[FindsWrongCell("design/enemies/enemy_normal", 12, "attack_range", "0")]
+[FindsWrongCell("design/enemies/enemy_hard", 22, "ranged_damage_type", "MAGIC")]
 public class EnemyRules : DesignRules
 {
     // What the kinds do in battle, whatever their rows say

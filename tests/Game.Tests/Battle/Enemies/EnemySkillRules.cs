@@ -1,6 +1,14 @@
 namespace Lampway.Tests;
 
 /// <summary>Every enemy has a table for each of its skills, with numbers that a battle can live with.</summary>
+[FindsWrongCell("design/enemies/skills/enemy0_skill0", 2, "cooldown", "10")]
+[FindsWrongCell("design/enemies/skills/enemy30_skill0", 2, "value", "30")]
+[FindsWrongCell("design/enemies/skills/enemy5_skill0", 1, "value", "1")]
+[FindsWrongTable("design/enemies/skills/enemy10_skill0", "cooldown\n9\n9\n9", "no enemy has this skill")]
+[FindsWrongTable("design/enemies/skills/enemy10_skill0", "cooldown\n9\n9\n9", "the loader doesn't list it")]
+[FindsWrongTable("design/enemies/skills/enemy5_skill0", "cooldown,value,time\n9,1,1\n9,1,1\n9,1,1", "time: nothing reads this column")]
+[FindsWrongTable("design/enemies/skills/enemy5_skill0", "cooldown\n9\n9\n9", "no column 'value'")]
+[FindsWrongTable("design/enemies/skills/enemy5_skill0", "cooldown,value\n9,1\n9,1", "it has 2 rows")]
 public class EnemySkillRules : DesignRules
 {
     const string Folder = "design/enemies/skills";

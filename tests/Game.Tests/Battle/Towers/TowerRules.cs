@@ -1,6 +1,14 @@
 namespace Lampway.Tests;
 
 /// <summary>The stages of the towers, their skills, the hired archer and the power-ups.</summary>
+[FindsWrongCell("design/towers/archer", 4, "sell_cost", "1")]
+[FindsWrongCell("design/towers/mage", 1, "min_ranged_damage", "9999")]
+[FindsWrongCell("design/towers/barrack", 5, "soldier_id", "0")]
+[FindsWrongCell("design/towers/skills/last_rites", 2, "rate", "120")]
+[FindsWrongCell("design/towers/skills/bark_blessing", 1, "range", "99")]
+[FindsWrongCell("design/powerups/glacia", 0, "duration_stun", "99")]
+[FindsMissingRow("design/towers/golem", 5)]
+[FindsMissingRow("design/towers/skills/tremor", 1)]
 public class TowerRules : DesignRules
 {
     const int Stages = 6, FirstSpecialisation = Constants.TOWER_LEVEL_3, SkillsOfTower = 2, SoldierKinds = 8;
@@ -168,19 +176,4 @@ public class TowerRules : DesignRules
     void Describes(Table table, string key, int values) => Need(
         TextOf(key) is { } text && PlaceholdersIn(text).ToHashSet().SetEquals(Enumerable.Range(0, values)),
         table, $"there must be a text '{key}' that shows each of its {values} values and no other");
-}
-
-public class TowerRuleTests : SweepTest
-{
-    [TestCase("design/towers/archer", 4, "sell_cost", "1")]
-    [TestCase("design/towers/mage", 1, "min_ranged_damage", "9999")]
-    [TestCase("design/towers/barrack", 5, "soldier_id", "0")]
-    [TestCase("design/towers/skills/last_rites", 2, "rate", "120")]
-    [TestCase("design/towers/skills/bark_blessing", 1, "range", "99")]
-    [TestCase("design/powerups/glacia", 0, "duration_stun", "99")]
-    public void A_mistake_is_named(string table, int row, string column, string cell) => ExpectNamed(table, row, column, cell);
-
-    [TestCase("design/towers/golem", 5)]
-    [TestCase("design/towers/skills/tremor", 1)]
-    public void So_is_a_missing_row(string table, int row) => ExpectMissed(table, row);
 }

@@ -7,7 +7,6 @@ public sealed class FullField : Component
 
     /// <summary>With the soldiers of the four barracks among them, they are forty.</summary>
     const int Towers = 28;
-    const int FramesASecond = 60;
 
     static readonly TowerType[] Families = [TowerType.Archer, TowerType.Mage, TowerType.Golem, TowerType.Archer, TowerType.Barrack, TowerType.Mage, TowerType.Archer];
 
@@ -63,18 +62,10 @@ public sealed class FullField : Component
     /// The bytes allocated in the median second of the third minute. Now and then a pool still grows, or a unit makes a handler
     /// that it never needed before; garbage of a step, a shot or a death shows in every second.
     /// </summary>
-    /// <param name="seen">Filled after each frame; without it the battle is blind.</param>
-    public long SteadyGarbage(DrawList? seen = null) => Enumerable.Range(0, 180).Select(_ => GarbageOfASecond(seen)).ToList()[^60..].Order().ElementAt(30);
-
-    long GarbageOfASecond(DrawList? seen)
+    /// <inheritdoc cref="Garbage.Of" path="/param" />
+    public long SteadyGarbage(DrawList? seen = null)
     {
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var frame = 0; frame < FramesASecond; frame++)
-        {
-            World.Tick(1f / FramesASecond);
-            if (seen != null)
-                World.Draw(seen);
-        }
-        return GC.GetAllocatedBytesForCurrentThread() - before;
+        Garbage.Of(World, seconds: 120, seen);
+        return Enumerable.Range(0, 60).Select(_ => Garbage.Of(World, seconds: 1, seen)).Order().ElementAt(30);
     }
 }

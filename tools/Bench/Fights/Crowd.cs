@@ -64,31 +64,14 @@ public sealed class Crowd : Component
     /// The bytes allocated in each of three stretches of 10 s, after a minute of wilder fighting. A pool or list that meets
     /// its largest crowd yet grows in one stretch; garbage on the frame path shows in all of them.
     /// </summary>
+    /// <inheritdoc cref="Garbage.Of" path="/param" />
     public long[] SteadyGarbage(DrawList? seen = null)
     {
         _load = Rush;
-        Play(60, seen);
+        Garbage.Of(World, seconds: 60, seen);
         _load = 1;
-        Play(10, seen);
-        return [Garbage(), Garbage(), Garbage()];
-
-        long Garbage()
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            Play(10, seen);
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
-    }
-
-    /// <param name="seen">Filled after each frame; without it the crowd is blind.</param>
-    void Play(int seconds, DrawList? seen)
-    {
-        for (var frame = 0; frame < seconds * FramesASecond; frame++)
-        {
-            World.Tick(1f / FramesASecond);
-            if (seen != null)
-                World.Draw(seen);
-        }
+        Garbage.Of(World, seconds: 10, seen);
+        return [.. Enumerable.Range(0, 3).Select(_ => Garbage.Of(World, seconds: 10, seen))];
     }
 
     BaseUnit UnitAt(int number) => _units[number % Units];

@@ -1,0 +1,56 @@
+namespace Lampway.Tests;
+
+/// <param name="Text">Of the whole table, with the mistake in it.</param>
+/// <param name="Told">How what the sweep tells of it must begin.</param>
+public sealed record Mistake(string Path, string Text, string Told);
+
+/// <summary>A mistake that its class, or the sweep itself, has to name. <see cref="DesignSweepTests"/> plants them all.</summary>
+/// <param name="table">Its path below <c>content/</c>, without extension.</param>
+[AttributeUsage(AttributeTargets.Class, AllowMultiple = true, Inherited = false)]
+public abstract class FindsAttribute(string table) : Attribute
+{
+    protected string Path { get; } = $"{table}.csv";
+
+    public abstract Mistake Plant(ContentFiles shipped);
+
+    /// <param name="row">Counted from 0, as the game does.</param>
+    protected (List<string> Lines, int Line) Find(ContentFiles shipped, int row)
+    {
+        var file = new TextFile(Path, shipped.Read(Path) ?? "");
+        var table = CSVReader.Read(file);
+        Assert.That(table.Count, Is.GreaterThan(row), $"{Path} has no such row to spoil");
+        return ([.. file.Text.Split('\n')], table[row].Line);
+    }
+}
+
+/// <summary>Another text in one cell: file, line and column are told.</summary>
+public sealed class FindsWrongCellAttribute(string table, int row, string column, string cell) : FindsAttribute(table)
+{
+    public override Mistake Plant(ContentFiles shipped)
+    {
+        var (lines, line) = Find(shipped, row);
+        var columns = lines[0].Split(',').ToList();
+        Assert.That(columns, Does.Contain(column), $"{Path} has no such column to spoil");
+        var cells = lines[line - 1].Split(',').Concat(columns.Select(_ => "")).Take(columns.Count).ToArray();
+        cells[columns.IndexOf(column)] = cell;
+        lines[line - 1] = string.Join(',', cells);
+        return new(Path, string.Join('\n', lines), $"{Path}({line}): {column}: ");
+    }
+}
+
+/// <summary>A row that is taken out.</summary>
+public sealed class FindsMissingRowAttribute(string table, int row) : FindsAttribute(table)
+{
+    public override Mistake Plant(ContentFiles shipped)
+    {
+        var (lines, line) = Find(shipped, row);
+        lines.RemoveAt(line - 1);
+        return new(Path, string.Join('\n', lines), $"{Path}(");
+    }
+}
+
+/// <summary>A whole other table, or one that the game doesn't know.</summary>
+public sealed class FindsWrongTableAttribute(string table, string text, string told) : FindsAttribute(table)
+{
+    public override Mistake Plant(ContentFiles shipped) => new(Path, text, $"{Path}(1): {told}");
+}

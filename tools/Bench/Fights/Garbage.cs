@@ -1,0 +1,20 @@
+namespace Lampway.Bench;
+
+static class Garbage
+{
+    const int FramesASecond = 60, PicturesASecond = 10;
+
+    /// <summary>The bytes that the world allocates while it plays so many seconds.</summary>
+    /// <param name="seen">Filled now and then, since what drawing leaves would show in any picture. Without it the world is blind.</param>
+    public static long Of(World world, int seconds, DrawList? seen)
+    {
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var frame = 0; frame < seconds * FramesASecond; frame++)
+        {
+            world.Tick(1f / FramesASecond);
+            if (seen != null && frame % (FramesASecond / PicturesASecond) == 0)
+                world.Draw(seen);
+        }
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    }
+}
