@@ -11,7 +11,7 @@ public class ContentSweep : GameTest
         return [.. world.Content.TemplateNames.Where(name => world.Content.Has<Node>(name) && !world.Content.Has<SceneRoot>(name) && name != SceneNameConstants.ROOT_SCENE)];
     }
 
-    [Test]
+    [Test, Category("Content")]
     public void No_file_has_a_mistake() => Assert.That(World.Content.Mistakes(), Is.Empty);
 
     [TestCaseSource(nameof(Templates))]

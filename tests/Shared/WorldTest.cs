@@ -40,6 +40,9 @@ public abstract class WorldTest
             World.Tick(Frame);
     }
 
+    /// <summary>Settings that are being written are on the disk afterwards.</summary>
+    protected void AwaitDisk() => SpinWait.SpinUntil(() => !World.Settings.IsWriting);
+
     /// <summary>Passes if exactly one report holds all these words, and forgets that one.</summary>
     protected void ExpectReport(params string[] words)
     {

@@ -3,7 +3,6 @@ using Bake.Sound;
 namespace Bake.Tests;
 
 /// <summary>Every sound there is, as the build has left it.</summary>
-[Parallelizable(ParallelScope.All)]
 public class SoundSweepTests
 {
     static readonly ContentFiles Files = ContentFiles.OfProject();

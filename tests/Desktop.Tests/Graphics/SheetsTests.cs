@@ -1,6 +1,5 @@
 namespace Lampway.Desktop.Tests;
 
-[FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
 public sealed class SheetsTests : WorldTest, IDisposable
 {
     const int Side = 256;

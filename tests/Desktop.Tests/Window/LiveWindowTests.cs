@@ -31,7 +31,10 @@ public sealed class LiveWindowTests : IDisposable
         using var screen = new Running("Xvfb", ["-displayfd", "1", "-screen", "0", "1920x1200x24", "-nolisten", "tcp", "-noreset", "-fbdir", _folder]);
         _display = ":" + screen.Output.ReadLine();
         using var manager = new Running("openbox", [], ("DISPLAY", _display), ("HOME", _folder));
-        using var game = _game = new Running("dotnet", [InstallWithLamp(), "--show", "lamp"], ("DISPLAY", _display), ("WAYLAND_DISPLAY", null), ("ALSOFT_DRIVERS", "none"));
+
+        // Else the library swallows a click that comes soon after the focus.
+        (string, string?) clicks = ("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1");
+        using var game = _game = new Running("dotnet", [InstallWithLamp(), "--show", "lamp"], ("DISPLAY", _display), ("WAYLAND_DISPLAY", null), ("ALSOFT_DRIVERS", "none"), clicks);
         Await("the window opens under the manager", () => (_window = Hand($"search --onlyvisible --name ^{Startup.Title}$")) != "" && Hand("getactivewindow") == _window);
         Switch(1230, 50, from: Red, to: Green);
 
@@ -73,9 +76,7 @@ public sealed class LiveWindowTests : IDisposable
     void Switch(int x, int y, uint from, uint to)
     {
         Await($"the lamp is #{from:X6} at {x}, {y}", () => ColorUnderMouse(x, y) == from && Hand("getactivewindow") == _window);
-
-        // The library swallows a click in the moment of gaining the focus.
-        Hand("sleep .1 mousedown 1 mouseup 1");
+        Hand("mousedown 1 mouseup 1");
         Await($"a click makes the lamp #{to:X6} at {x}, {y}", () => ColorUnderMouse(x, y) == to);
     }
 

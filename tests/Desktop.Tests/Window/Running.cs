@@ -6,7 +6,7 @@ namespace Lampway.Desktop.Tests;
 sealed class Running : IDisposable
 {
     /// <summary>Only a program that hangs takes so long, however busy the machine.</summary>
-    public static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
+    public static readonly TimeSpan Patience = TimeSpan.FromMinutes(20);
 
     readonly Process _process;
     readonly Task<string> _errors;

@@ -3,8 +3,6 @@ using SkiaSharp;
 namespace Lampway.Desktop.Tests;
 
 /// <summary>The real program, run to its end without a sound device.</summary>
-[Parallelizable(ParallelScope.All)]
-[FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
 public class SavedPictureTests
 {
     readonly string _file = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName() + ".png");

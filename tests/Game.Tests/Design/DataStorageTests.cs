@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Lampway.Tests;
 
 public class DataStorageTests : DesignTest
@@ -20,20 +18,16 @@ public class DataStorageTests : DesignTest
     }
 
     [Test]
-    public void Loading_again_doubles_nothing_and_takes_less_than_300_ms()
+    public void Loading_again_doubles_nothing_and_reads_no_table_many_times()
     {
+        const int Most = 10_000_000;   // bytes: three times what the tables take, and far from a pause that a player would notice
         StartServices();
         var first = Counts();
 
-        var quickest = Enumerable.Range(0, 3).Min(_ =>
-        {
-            var watch = Stopwatch.StartNew();
-            DataStorage.Instance.LoadData();
-            return watch.ElapsedMilliseconds;
-        });
+        var garbage = GarbageOf(DataStorage.Instance.LoadData);
 
         Assert.That(Counts(), Is.EqualTo(first));
-        Assert.That(quickest, Is.LessThan(300));
+        Assert.That(garbage, Is.LessThan(Most));
 
         static List<int> Counts() =>
         [

@@ -4,7 +4,7 @@ namespace Lampway.Tests;
 
 public class DesignSweepTests : GameTest
 {
-    [Test]
+    [Test, Category("Content")]
     public void The_shipped_tables_have_no_mistake_and_load_without_a_warning()
     {
         Assert.That(string.Join('\n', new DesignSweep(World, Files).Run()), Is.Empty);

@@ -7,6 +7,8 @@ public abstract class CareerTest : ProfileTest
 {
     protected string Folder { get; private set; } = null!;
 
+    protected string SettingsFile => Path.Combine(Folder, "settings.txt");
+
     protected static RootScene Manager => RootScene.Instance;
 
     [SetUp]
@@ -24,7 +26,7 @@ public abstract class CareerTest : ProfileTest
     /// <summary>Starts the game with that profile, at noon of its last day of play.</summary>
     protected void Continue(string career)
     {
-        File.Copy(FileOf(career), Path.Combine(Folder, "settings.txt"), overwrite: true);
+        File.Copy(FileOf(career), SettingsFile, overwrite: true);
         Host.DataFolder = Folder;
         Host.Utc = (long)JObject.Parse(SettingsStore.Open(Folder, Host).Get("daily_data", ""))["4"]! - Day / 2;
         StartFromDisk();

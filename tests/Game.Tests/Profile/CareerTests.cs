@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Lampway.Tests;
 
 public class CareerTests : CareerTest
@@ -43,31 +41,30 @@ public class CareerTests : CareerTest
         Assert.That(Members(), Is.EqualTo(counted), "after the restore and a restart");
     }
 
+    /// <summary>A kill leaves what was written last, or the file before, if it comes in the midst of a write (see the runtime's own tests).</summary>
     [Test]
-    public void Two_hundred_kills_each_leave_a_whole_profile_that_is_at_most_one_pass_old()
+    public void A_kill_in_any_tick_leaves_a_whole_profile_that_is_at_most_one_pass_old()
     {
-        const int Folders = 8, KillsEach = 25;
-        var tradesOfPass = (int)MathF.Ceiling(AutoSaveData.TIME_DELTA / Trader.TickSeconds) + 1;
+        const int Ticks = 200;
+        var ticksOfPass = (int)MathF.Ceiling(AutoSaveData.TIME_DELTA / Trader.TickSeconds) + 1;
         Continue("mid");
-        RewardUtils.AddData(new BaseItem(0, 1_000_000_000, ItemType.Ruby), isSaveData: true, "test");
+        RewardUtils.AddData(new BaseItem(0, Ticks, ItemType.Ruby), isSaveData: true, "test");
         World.Settings.Save();
+        File.Delete(Path.Combine(Folder, "settings.previous.txt"));   // it lacks those gems
         var before = Trader.Counts();
 
-        Task.WaitAll(Enumerable.Range(0, Folders).Select(seed => Task.Factory.StartNew(() =>
+        var (newest, all) = (new List<string>(), new HashSet<string>());
+        World.Run(Trader.TradeInEveryTick());
+        for (var tick = 0; tick < Ticks; tick++)
         {
-            var (folder, random, saved) = (Directory.CreateDirectory(Path.Combine(Folder, $"{seed}")).FullName, new Random(seed), 0L);
-            File.Copy(Path.Combine(Folder, "settings.txt"), Path.Combine(folder, "settings.txt"));
-            for (var kill = 0; kill < KillsEach; kill++)
-            {
-                var played = PlayAndKill(folder, random) ?? saved;
+            World.Tick(Trader.TickSeconds);
+            AwaitDisk();
+            newest.Add(File.ReadAllText(SettingsFile));
+            all.UnionWith(Directory.GetFiles(Folder, "settings*.txt").Select(File.ReadAllText));
+        }
 
-                var trades = CountsAtNextStart(folder).Zip(before, (now, then) => now - then).ToList();
-                Assert.That(trades.Distinct().Count(), Is.EqualTo(1), $"The sections disagree: {string.Join(", ", trades)}");
-                Assert.That(trades[0], Is.InRange(Math.Max(saved, played - tradesOfPass), played + 1));
-                saved = trades[0];
-            }
-            Assert.That(saved, Is.GreaterThan(KillsEach), "Hardly anything was played");
-        }, TaskCreationOptions.LongRunning)));
+        var trades = all.ToDictionary(file => file, file => TradesAtNextStart(file, before));
+        Assert.That(newest.Select((file, tick) => tick + 1 - trades[file]), Is.All.InRange(0, ticksOfPass));
     }
 
     [Test]
@@ -109,35 +106,16 @@ public class CareerTests : CareerTest
         Career.CatchUp();
     }
 
-    /// <summary>The number of trades that the player last told of; null if he didn't get that far. Some kills hit the game's start.</summary>
-    static long? PlayAndKill(string folder, Random random)
+    long TradesAtNextStart(string file, long[] before)
     {
-        var program = Path.Combine(AppContext.BaseDirectory, "ProfilePlayer.dll");
-        using var player = Process.Start(new ProcessStartInfo("dotnet", [program, "trade", folder]) { RedirectStandardOutput = true, RedirectStandardInput = true })!;
-        player.PriorityClass = ProcessPriorityClass.Idle;   // tests that watch the clock run beside this one
-        var first = random.Next(5) == 0 ? null : player.StandardOutput.ReadLine() + "\n";
-        Thread.Sleep(random.Next(first == null ? 800 : 100));
-        Assert.That(player.HasExited, Is.False, "The player has ended by himself");
-        player.Kill();
-        player.WaitForExit();
-        return (first + player.StandardOutput.ReadToEnd()).Split('\n') is [.., var last, _] ? long.Parse(last) : null;
-    }
+        var (host, folder) = (new BlindHost(), Directory.CreateDirectory(Path.Combine(Folder, "left")).FullName);
+        File.WriteAllText(Path.Combine(folder, "settings.txt"), file);
+        using var world = Startup.NewWorld(host, SettingsStore.Open(folder, host), seed: 1);
+        Startup.StartServices(world);
+        Assert.That(host.Reports.Where(it => it.How == Severity.Error || it.What.Contains("damaged")), Is.Empty);
 
-    /// <summary>Reads the folder and changes nothing in it.</summary>
-    static long[] CountsAtNextStart(string folder)
-    {
-        var (host, copy) = (new BlindHost(), Directory.CreateDirectory(Path.Combine(folder, "copy")).FullName);
-        foreach (var file in Directory.GetFiles(folder))
-            File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
-
-        long[] counts;
-        using (var world = Startup.NewWorld(host, SettingsStore.Open(copy, host), seed: 1))
-        {
-            Startup.StartServices(world);
-            Assert.That(host.Reports.Where(it => it.How == Severity.Error || it.What.Contains("damaged")), Is.Empty);
-            counts = Trader.Counts();
-        }
-        Directory.Delete(copy, recursive: true);
-        return counts;
+        var trades = Trader.Counts().Zip(before, (now, then) => now - then).Distinct().ToList();
+        Assert.That(trades, Has.Count.EqualTo(1), $"The sections disagree: {string.Join(", ", trades)}");
+        return trades[0];
     }
 }

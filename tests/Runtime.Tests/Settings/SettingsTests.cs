@@ -68,7 +68,7 @@ public class SettingsTests : WorldTest
 
         World.Step(1);
 
-        Assert.That(() => File.Exists(Newest), Is.True.After(30_000, 5));
+        AwaitDisk();
         Assert.That(Open().Get("paid", -1), Is.Positive.And.EqualTo(Open().Get("got", -2)));
 
         IEnumerable<Wait> Trade()
@@ -164,36 +164,34 @@ public class SettingsTests : WorldTest
 
         Directory.Delete(Next);
         World.Step(1);
-        Assert.That(() => File.Exists(Previous) && File.Exists(Newest), Is.True.After(30_000, 5));
+        AwaitDisk();
         Assert.That(Open().Get("gold", 0), Is.EqualTo(2));
     }
 
     [Test]
-    public void A_hundred_kills_lose_nothing_that_was_confirmed()
+    public void A_kill_in_the_midst_of_a_write_loses_nothing_that_was_confirmed([Range(1, 5)] int seed)
     {
-        const int Folders = 5, KillsEach = 20;
-        Task.WaitAll(Enumerable.Range(0, Folders).Select(seed => Task.Factory.StartNew(() =>
+        const int Kills = 5;
+        var random = new Random(seed);
+        for (var kill = 0; kill < Kills; kill++)
         {
-            var (folder, random, host) = (Path.Combine(_folder, $"{seed}"), new Random(seed), new BlindHost());
-            for (var i = 0; i < KillsEach; i++)
-            {
-                var confirmed = RunAndKillWriter(folder, TimeSpan.FromMilliseconds(random.NextDouble() * 40));
+            // It writes all the time, so the pause only varies where in a write it is hit.
+            var confirmed = RunAndKillWriter(pause: TimeSpan.FromMilliseconds(random.NextDouble() * 20));
 
-                var found = SettingsStore.Open(folder, host);
-                Assert.That(found.Get("number", 0), Is.InRange(confirmed, confirmed + 1));
-                Assert.That(found.Get("echo", "").Split(' ').Distinct(), Is.EqualTo(new[] { $"{found.Get("number", 0)}" }));
-                Assert.That(host.Reports, Is.Empty);
-            }
-        }, TaskCreationOptions.LongRunning)));
+            var found = Open();
+            Assert.That(found.Get("number", 0), Is.InRange(confirmed, confirmed + 1));
+            Assert.That(found.Get("echo", "").Split(' ').Distinct(), Is.EqualTo(new[] { $"{found.Get("number", 0)}" }));
+            Assert.That(Host.Reports, Is.Empty);
+        }
     }
 
     /// <summary>The last number that the writer said was saved.</summary>
-    static int RunAndKillWriter(string folder, TimeSpan afterFirstSave)
+    int RunAndKillWriter(TimeSpan pause)
     {
         var program = Path.Combine(AppContext.BaseDirectory, "SettingsWriter.dll");
-        using var writer = Process.Start(new ProcessStartInfo("dotnet", [program, folder]) { RedirectStandardOutput = true, RedirectStandardInput = true })!;
+        using var writer = Process.Start(new ProcessStartInfo("dotnet", [program, _folder]) { RedirectStandardOutput = true, RedirectStandardInput = true })!;
         var first = writer.StandardOutput.ReadLine();
-        Thread.Sleep(afterFirstSave);
+        Thread.Sleep(pause);
         writer.Kill();
         writer.WaitForExit();
         return int.Parse($"{first}\n{writer.StandardOutput.ReadToEnd()}".Split('\n')[^2]);

@@ -21,52 +21,45 @@ public partial class TextSweep : WorldTest
 
     protected override ContentFiles Files => Startup.Files;
 
-    Dictionary<string, string> English => TextsOf(Languages.English);
+    static readonly string[] Complete = ["vi", "de"];
 
-    [Test]
-    public void Every_whole_key_has_an_English_text()
+    TextTable English => TableOf(Languages.English);
+
+    [Test, Category("Content")]
+    public void The_shipped_texts_have_no_mistake() => Assert.That(string.Join('\n', MissingKeys().Concat(Languages.Codes.SelectMany(Mistakes))), Is.Empty);
+
+    IEnumerable<string> MissingKeys()
     {
         var keys = typeof(LocalizeKey).GetFields(BindingFlags.Public | BindingFlags.Static).Select(it => (string)it.GetValue(null)!).Where(IsWhole).ToList();
-
         Assert.That(keys, Does.Contain(LocalizeKey.BUTTON_OK));
-        Assert.That(keys.Except(English.Keys), Is.Empty);
+
+        return keys.Except(English.Entries.Keys).Select(key => $"{English.File}(1): no text '{key}', which the game asks for")
+            .Concat(Complete.Select(TableOf).SelectMany(table => English.Entries.Keys.Except(table.Entries.Keys).Select(key => $"{table.File}(1): no text '{key}'")));
     }
 
-    [TestCase("vi")]
-    [TestCase("de")]
-    public void A_complete_language_lacks_nothing_that_English_has(string code) => Assert.That(English.Keys.Except(TextsOf(code).Keys), Is.Empty);
-
-    [TestCaseSource(typeof(Languages), nameof(Languages.Codes))]
-    public void Every_text_has_an_English_one_with_the_same_placeholders_and_can_be_filled_in(string code)
-    {
-        var (texts, english) = (TextsOf(code), English);
-        Assert.That(texts.Keys.Except(english.Keys), Is.Empty, "Keys that English lacks");
-
-        foreach (var (key, text) in texts)
-        {
-            var places = PlaceholdersOf(english[key]);
-            var values = Enumerable.Repeat<object>(1, places.LastOrDefault(-1) + 1).ToArray();
-
-            Assert.That(text.Trim(), Is.Not.Empty, key);
-            Assert.That(PlaceholdersOf(text), Is.EqualTo(places), key);
-            Assert.That(() => string.Format(text, values), Throws.Nothing, key);
-        }
-    }
-
-    [TestCaseSource(typeof(Languages), nameof(Languages.Codes))]
-    public void Every_text_has_all_its_letters_in_the_built_fonts(string code)
+    IEnumerable<string> Mistakes(string code)
     {
         Languages.Use(World, code);
-        var keys = TextsOf(code).Keys;
         var label = new Node("label").Add<Text>();
+        var table = TableOf(code);
 
-        foreach (var font in Enum.GetValues<Font>())
+        foreach (var (key, (text, line)) in table.Entries)
         {
-            foreach (var key in keys)
+            if (English.Find(key) is not { } english)
+                yield return Mistake("English has no such key");
+            else if (text.Trim() == "")
+                yield return Mistake("the text is empty");
+            else if (!PlaceholdersOf(text).SequenceEqual(PlaceholdersOf(english)) || !CanBeFilledIn(text))
+                yield return Mistake($"its placeholders aren't those of '{english}'");
+
+            foreach (var font in Enum.GetValues<Font>())
             {
                 (label.font, label.key) = (font, key);
-                Assert.That(label.HasMissingLetters, Is.False, $"{key} in {font}");
+                if (label.HasMissingLetters)
+                    yield return Mistake($"the font {font} lacks some of its letters");
             }
+
+            string Mistake(string what) => $"{table.File}({line}): {key}: {what}";
         }
     }
 
@@ -74,15 +67,27 @@ public partial class TextSweep : WorldTest
     [TestCase("de", "3er-Set")]
     public void The_heading_of_a_rune_set_reads_well_with_and_without_a_number(string code, string withNumber)
     {
-        var heading = TextsOf(code)[LocalizeKey.RUNE_SET_OF];
+        var heading = TableOf(code).Find(LocalizeKey.RUNE_SET_OF)!;
 
         Assert.That((string.Format(heading, 3f), string.Format(heading, "")), Is.EqualTo((withNumber, "Set")));
     }
 
-    Dictionary<string, string> TextsOf(string code) => TextTable.Of(Files, code)!.Entries.ToDictionary(it => it.Key, it => it.Value.Text);
+    TextTable TableOf(string code) => TextTable.Of(Files, code)!;
 
     static bool IsWhole(string key) =>
         WholeDespiteEnding.Contains(key) || (key.Contains('/') && !key.Contains('{') && key[^1] is not ('_' or '/') && !BareBeginnings.Contains(key));
+
+    static bool CanBeFilledIn(string text)
+    {
+        try
+        {
+            return string.Format(text, [.. Enumerable.Repeat<object>(1, PlaceholdersOf(text).LastOrDefault(-1) + 1)]) != null;
+        }
+        catch (FormatException)
+        {
+            return false;
+        }
+    }
 
     static List<int> PlaceholdersOf(string text) => [.. Placeholder().Matches(text).Select(it => int.Parse(it.Groups[1].Value)).Distinct().Order()];
 

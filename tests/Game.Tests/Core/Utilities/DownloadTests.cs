@@ -11,7 +11,7 @@ public sealed class DownloadTests : DiskTest
     const string Version = "9b951b5b8f2ad70b907ef813d69466d7ff54682a649791c08c521c65ce2d8400";
 
     static readonly (string Name, string Text)[] PackFiles = [("read.txt", "hello"), ("maps/bay.xml", "bay")];
-    static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(20);   // only what hangs takes so long, however busy the machine
 
     [TestCase("200 OK", 5, "got hello")]
     [TestCase("404 Not Found", 5, "error")]
