@@ -20,35 +20,37 @@ static class Program
             return 2;
         }
 
+        // All are queued at once, so that no core waits for the last battle of a row.
+        ThreadPool.SetMaxThreads(Environment.ProcessorCount, Environment.ProcessorCount);
+        var rows = from map in maps is [] ? playable : maps
+                   from way in ways is [] ? Bot.Ways.Keys : (IEnumerable<string>)ways
+                   select (map, way, Battles: Enumerable.Range(0, battles.LastOrDefault(UsualBattles)).Select(seed => Task.Run(() => Play(map, way, seed, heroes))).ToList());
+
         Console.WriteLine("map  way       lost     *    **   ***   lives (least)  minutes (most)  times as fast");
         var faults = 0;
-        foreach (var map in maps is [] ? playable : maps)
-        {
-            foreach (var way in ways is [] ? Bot.Ways.Keys : ways)
-                faults += PlayRow(map, way, battles.LastOrDefault(UsualBattles), heroes);
-        }
+        foreach (var (map, way, row) in rows.ToList())
+            faults += Print(map, way, Task.WhenAll(row).Result);
         Console.WriteLine($"{faults} battles had errors or didn't end");
         return faults == 0 ? 0 : 1;
 
         T[] Chosen<T>(Func<string, T?> read) where T : struct => [.. words.Select(read).OfType<T>()];
     }
 
-    /// <summary>Answers with the number of battles that went wrong.</summary>
-    static int PlayRow(int map, string way, int battles, HeroType[] heroes)
+    static (Outcome Outcome, double Speed) Play(int map, string way, int seed, HeroType[] heroes)
     {
-        var played = new (Outcome Outcome, double Speed)[battles];
-        Parallel.For(0, battles, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, seed =>
-        {
-            using var trial = new Trial(map, way, seed, heroes);
-            var watch = Stopwatch.StartNew();
-            var outcome = trial.Play();
-            played[seed] = (outcome, outcome.Seconds / watch.Elapsed.TotalSeconds);
-        });
+        using var trial = new Trial(map, way, seed, heroes);
+        var watch = Stopwatch.StartNew();
+        var outcome = trial.Play();
+        return (outcome, outcome.Seconds / watch.Elapsed.TotalSeconds);
+    }
 
+    /// <summary>Answers with the number of battles that went wrong.</summary>
+    static int Print(int map, string way, (Outcome Outcome, double Speed)[] played)
+    {
         var all = Array.ConvertAll(played, it => it.Outcome);
         Console.WriteLine($"{map,3}  {way,-8}{string.Concat(Enumerable.Range(0, 4).Select(stars => $"{all.Count(it => it.Stars == stars),6}"))}"
             + $"{all.Average(it => it.Lives),8:0.0} ({all.Min(it => it.Lives),2})   {all.Average(it => it.Seconds) / 60,9:0.0} ({all.Max(it => it.Seconds) / 60,4:0.0})"
-            + $"{played.Select(it => it.Speed).Order().ElementAt(battles / 2),15:0}");
+            + $"{played.Select(it => it.Speed).Order().ElementAt(played.Length / 2),15:0}");
 
         var faulty = all.Index().Where(it => it.Item is not { Stars: not null, Errors: "" }).ToList();
         foreach (var (seed, outcome) in faulty.DistinctBy(it => it.Item.Errors))

@@ -6,8 +6,8 @@ namespace Lampway.Bench;
 /// <summary>The targets for whole battles.</summary>
 static class FightingRows
 {
-    const int Threads = 8, BattleSeconds = 300, LeastTimesAsFast = 200, Rounds = 9, YardsOfSums = 3000;
-    const double LeastShareOfGain = .7;
+    const int Threads = 8, BattleSeconds = 300, LeastTimesAsFast = 200, Rounds = 9, BattlesInARow = 4, YardsOfSums = 4000;
+    const double LeastShareOfGain = .7, MostMegabytesAtStart = 6;
 
     public static Row[] All =>
     [
@@ -15,6 +15,7 @@ static class FightingRows
         Row.InYards("a tick of a full field", 6, TickingField),
         new("garbage on a full field in the median second", "0 bytes", Garbage),
         new("eight battles on eight threads, against one", $"{LeastShareOfGain} of the gain of sums", SideBySide),
+        new("garbage of a battle's start, in a new world", $"{MostMegabytesAtStart} MB", GarbageOfStart),
         new("the same seed, drawn and blind", "equal", DrawnAndBlind),
         Row.InYards("a tick of 300 units under 600 effects", 12, TickingEffects),
         new("garbage of those effects in the best of three times 10 s", "0 bytes", GarbageOfEffects),
@@ -38,15 +39,35 @@ static class FightingRows
     /// <summary>Battles and sums take turns, so that both meet the same load on the machine.</summary>
     static Result SideBySide()
     {
-        Timing.WarmUp(() => Battle());
-        var rounds = Enumerable.Range(0, Rounds).Select(_ => (Battles: Gain(() => Battle()), Sums: Gain(Sums))).ToList();
+        Timing.WarmUp(() => SecondsOn(Threads, () => Battle()));
+        var rounds = Enumerable.Range(0, Rounds).Select(_ => (Battles: Gain(Battles), Sums: Gain(Sums))).ToList();
         var (battles, sums) = (Timing.Median(rounds.Select(it => it.Battles)), Timing.Median(rounds.Select(it => it.Sums)));
         return new Result($"{battles / sums:0.00} (battles gain {battles:0.0} times, sums {sums:0.0})", battles / sums >= LeastShareOfGain);
+
+        static void Battles()
+        {
+            for (var i = 0; i < BattlesInARow; i++)
+                Battle();
+        }
 
         static void Sums()
         {
             for (var i = 0; i < YardsOfSums; i++)
                 Timing.Yard();
+        }
+    }
+
+    /// <summary>The least of several, since the first ones parse files for all that follow.</summary>
+    static Result GarbageOfStart()
+    {
+        var megabytes = Enumerable.Range(0, Rounds).Min(_ => BytesOfStart()) / 1e6;
+        return new Result($"{megabytes:0.0} MB", megabytes <= MostMegabytesAtStart);
+
+        static long BytesOfStart()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            using var trial = new Trial(FullField.Map, "sensible", seed: 1);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
         }
     }
 
@@ -89,14 +110,24 @@ static class FightingRows
     }
 
     /// <summary>How many times as much gets done on eight threads as on one.</summary>
-    static double Gain(ThreadStart work) => Threads * SecondsOn(1, work) / SecondsOn(Threads, work);
+    static double Gain(Action work) => Threads * SecondsOn(1, work) / SecondsOn(Threads, work);
 
-    static double SecondsOn(int count, ThreadStart work) => Timing.Seconds(() =>
+    /// <summary>They set off together, or the first would have the machine to itself for a while.</summary>
+    static double SecondsOn(int count, Action work)
     {
-        var threads = Enumerable.Range(0, count).Select(_ => new Thread(work)).ToList();
+        using var start = new Barrier(count + 1);
+        var threads = Enumerable.Range(0, count).Select(_ => new Thread(() =>
+        {
+            start.SignalAndWait();
+            work();
+        })).ToList();
         threads.ForEach(thread => thread.Start());
-        threads.ForEach(thread => thread.Join());
-    });
+        return Timing.Seconds(() =>
+        {
+            start.SignalAndWait();
+            threads.ForEach(thread => thread.Join());
+        });
+    }
 
     static DrawList Eye() => new() { Glyphs = new Glyphs() };
 }

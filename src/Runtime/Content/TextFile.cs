@@ -4,12 +4,17 @@ namespace Runtime;
 /// <param name="path">Counted from <c>content/</c>, with its extension.</param>
 public sealed class TextFile(string path, string text)
 {
+    object? _parsed;
+
     public string Path => path;
 
     /// <summary>Without folder and extension.</summary>
     public string Name { get; } = System.IO.Path.GetFileNameWithoutExtension(path);
 
     public string Text => text;
+
+    /// <summary>What its text says, found out once for all worlds: it must never change afterwards. A file is parsed in one way only.</summary>
+    public T Parsed<T>(Func<TextFile, T> parse) where T : class => (T)(_parsed ??= parse(this));
 
     public override string ToString() => path;
 

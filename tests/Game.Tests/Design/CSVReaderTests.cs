@@ -27,6 +27,15 @@ public class CSVReaderTests : WorldTest
     }
 
     [Test]
+    public void Each_reading_of_a_file_notes_for_itself_which_columns_were_asked_for()
+    {
+        var file = new TextFile("design/test.csv", "id,name\n1,a");
+        CSVReader.Read(file)[0].Int("id");
+
+        Assert.That(CSVReader.Read(file).UnreadColumns, Is.EqualTo(["id", "name"]));
+    }
+
+    [Test]
     public void An_item_names_its_type_or_counts_it()
     {
         var row = Read("gift,reward,set\n2@5@Power,0_50_Ruby@4_1_7,HP@0.25")[0];

@@ -9,15 +9,17 @@ public class ContentTests : TemplateTest
     [Test]
     public void Each_world_has_its_own_prototype_which_is_writable_and_never_active()
     {
-        Write("<object><Soldier id='1' /></object>");
+        Write("<object><Soldier id='1' /><Satchel levels='1 2' /></object>");
         var soldier = Content.Load<Soldier>("it")!;
         soldier.id = 2;
+        Content.Load<Satchel>("it")!.levels.Clear();
 
         Assert.That(Content.Template("it")!.Copy().Get<Soldier>()!.id, Is.EqualTo(2));
         Assert.That(soldier.IsActive, Is.False);
 
         using var other = NewWorld(Content.Files);
         Assert.That(other.Content.Load<Soldier>("it")!.id, Is.EqualTo(1));
+        Assert.That(other.Content.Load<Satchel>("it")!.levels, Is.EqualTo([1, 2]));
     }
 
     [Test]

@@ -16,14 +16,7 @@ public static partial class CSVReader
 
     public static Table Read(TextFile file)
     {
-        var lines = file.Text.Split(["\r\n", "\n", "\r"], StringSplitOptions.None);
-        var table = new Table(file.Path, lines[0].Split(','));
-        for (var i = 1; i < lines.Length; i++)
-        {
-            var cells = lines[i].Split(',');
-            if (cells[0] != "")
-                table.Add(line: i + 1, Array.ConvertAll(cells, cell => cell.Trim('"').Replace('|', ',').Trim()));
-        }
+        var table = new Table(file.Path, file.Parsed(static file => new TableText(file.Text)));
         Announced.Value.Raise(table);
         return table;
     }

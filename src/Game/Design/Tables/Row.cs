@@ -53,11 +53,11 @@ public sealed class Row
 
     /// <summary>Several: <c>0_50_Ruby@2_1_Power</c>.</summary>
     public List<BaseItem> Items(string column) =>
-        List(column, ListSeparator, (_, text) => new BaseItem(ToItem(column, text, ParseDataKeyConstant.SPLIT_ITEM)));
+        List(column, ListSeparator, static (row, column, text) => new BaseItem(row.ToItem(column, text, ParseDataKeyConstant.SPLIT_ITEM)));
 
     /// <summary>A kind and a number: <c>HP@0.1</c>.</summary>
     public (T Kind, float Value) Pair<T>(string column) where T : struct, Enum => Required(column).Split(ListSeparator) is [var kind, var value]
-        ? (ToEnum<T>(column, kind), ToFloat(column, value))
+        ? (ToEnum<T>(this, column, kind), ToFloat(this, column, value))
         : throw Mistake(column, $"'{Cell(column)}' is not {typeof(T).Name}{ListSeparator}value");
 
     /// <summary>For what only a record or its loader can judge: <c>throw row.Mistake("code", "'de' stands here twice")</c>.</summary>
@@ -70,31 +70,32 @@ public sealed class Row
     ContentException Missing(string column) =>
         Table.Has(column) ? Mistake(column, "the cell is empty") : Table.Mistake($"no column '{column}'{Spelling.Hint(column, Table.Columns)}");
 
-    T Value<T>(string column, T? or, Func<string, string, T> parse) where T : struct =>
-        or != null && !Has(column) ? or.Value : parse(column, Required(column));
+    T Value<T>(string column, T? or, Func<Row, string, string, T> parse) where T : struct =>
+        or != null && !Has(column) ? or.Value : parse(this, column, Required(column));
 
-    List<T> List<T>(string column, char separator, Func<string, string, T> parse) =>
-        Has(column) ? [.. Cell(column).Split(separator).Select(piece => parse(column, piece))] : [];
+    List<T> List<T>(string column, char separator, Func<Row, string, string, T> parse) =>
+        Has(column) ? [.. Cell(column).Split(separator).Select(piece => parse(this, column, piece))] : [];
 
-    int ToInt(string column, string text) => int.TryParse(text, out var value) ? value : throw Mistake(column, $"'{text}' is no whole number");
+    // Static, since a bound method would be a new object for every cell.
+    static int ToInt(Row row, string column, string text) => int.TryParse(text, out var value) ? value : throw row.Mistake(column, $"'{text}' is no whole number");
 
-    long ToLong(string column, string text) => long.TryParse(text, out var value) ? value : throw Mistake(column, $"'{text}' is no whole number");
+    static long ToLong(Row row, string column, string text) => long.TryParse(text, out var value) ? value : throw row.Mistake(column, $"'{text}' is no whole number");
 
     // Without a style "1,5" would be read as 15.
-    float ToFloat(string column, string text) =>
-        float.TryParse(text, NumberStyles.Float, null, out var value) && float.IsFinite(value) ? value : throw Mistake(column, $"'{text}' is no number");
+    static float ToFloat(Row row, string column, string text) =>
+        float.TryParse(text, NumberStyles.Float, null, out var value) && float.IsFinite(value) ? value : throw row.Mistake(column, $"'{text}' is no number");
 
-    float ToFraction(string column, string text) => ToFloat(column, text) / 100;
+    static float ToFraction(Row row, string column, string text) => ToFloat(row, column, text) / 100;
 
-    bool ToBool(string column, string text) => bool.TryParse(text, out var value) ? value : throw Mistake(column, $"'{text}' is neither true nor false");
+    static bool ToBool(Row row, string column, string text) => bool.TryParse(text, out var value) ? value : throw row.Mistake(column, $"'{text}' is neither true nor false");
 
     RewardItemData ToItem(string column, string text, char separator) => text.Split(separator) is [var id, var quantity, var type]
-        ? new(ToInt(column, id), ToInt(column, quantity), (int)ToEnum<ItemType>(column, type))
+        ? new(ToInt(this, column, id), ToInt(this, column, quantity), (int)ToEnum<ItemType>(this, column, type))
         : throw Mistake(column, $"'{text}' is not id{separator}quantity{separator}type");
 
     // "A,B" would be read as both together.
-    T ToEnum<T>(string column, string text) where T : struct, Enum =>
+    static T ToEnum<T>(Row row, string column, string text) where T : struct, Enum =>
         System.Enum.TryParse<T>(text, out var value) && System.Enum.IsDefined(value) && !text.Contains(',')
             ? value
-            : throw Mistake(column, $"'{text}' is no {typeof(T).Name}{Spelling.Hint(text, System.Enum.GetNames<T>())}");
+            : throw row.Mistake(column, $"'{text}' is no {typeof(T).Name}{Spelling.Hint(text, System.Enum.GetNames<T>())}");
 }

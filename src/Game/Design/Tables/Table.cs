@@ -5,19 +5,18 @@ namespace Lampway;
 /// <summary>The rows of one design table, in the order of its file.</summary>
 public sealed class Table : IReadOnlyList<Row>
 {
-    readonly List<Row> _rows = [];
-    readonly Dictionary<string, int> _places = [];
+    readonly TableText _text;
+    readonly List<Row> _rows;
     readonly bool[] _asked;
 
-    internal Table(string path, string[] columns)
+    internal Table(string path, TableText text)
     {
-        (Path, Columns, _asked) = (path, columns, new bool[columns.Length]);
-        for (var place = 0; place < columns.Length; place++)
-            _places[columns[place]] = place;
+        (Path, _text, _asked) = (path, text, new bool[text.Columns.Length]);
+        _rows = text.Rows.ConvertAll(row => new Row(this, row.Line, row.Cells));
     }
 
     public string Path { get; }
-    public IReadOnlyList<string> Columns { get; }
+    public IReadOnlyList<string> Columns => _text.Columns;
 
     /// <summary>Those that nobody has asked for: misspelt, or standing twice.</summary>
     public IEnumerable<string> UnreadColumns => Columns.Where((_, place) => !_asked[place]);
@@ -40,12 +39,10 @@ public sealed class Table : IReadOnlyList<Row>
     public IEnumerator<Row> GetEnumerator() => _rows.GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    internal void Add(int line, string[] cells) => _rows.Add(new Row(this, line, cells));
-
     /// <summary>-1 if there is no such column.</summary>
     internal int PlaceOf(string column)
     {
-        if (!_places.TryGetValue(column, out var place))
+        if (!_text.Places.TryGetValue(column, out var place))
             return -1;
 
         _asked[place] = true;

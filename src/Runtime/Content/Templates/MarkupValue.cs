@@ -4,6 +4,8 @@ namespace Runtime;
 /// <param name="letterLines">If it had gaps: the line of each letter, since a part and its user may each write a piece.</param>
 sealed class MarkupValue(string name, string text, MarkupLine attributeLine, MarkupLine[]? letterLines = null)
 {
+    const string RootName = "root";
+
     public string Name => name;
     public string Text => text;
     public MarkupLine AttributeLine => attributeLine;
@@ -16,6 +18,9 @@ sealed class MarkupValue(string name, string text, MarkupLine attributeLine, Mar
 
     /// <summary>That file's root, from which <c>#name</c> and places are counted.</summary>
     public ObjectPlan? Root => LineOfLetter(0).Use.Root;
+
+    /// <summary>The objects that it names, if it is written as <c>#name</c>. Only to be asked once the whole file is planned.</summary>
+    public List<ObjectPlan> Named => field ??= Root is not { } root ? [] : text[1..] == RootName ? [root] : root.FindInFile(text[1..]);
 
     public MarkupLine LineOfLetter(int index) => letterLines?[index] ?? attributeLine;
 

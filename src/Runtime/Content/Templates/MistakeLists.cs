@@ -18,11 +18,15 @@ static class MistakeLists
     }
 
     /// <summary>Runs code of the game's classes. Whatever that throws is noted as a mistake of the given line.</summary>
-    public static void Try(this List<ContentException> mistakes, MarkupLine line, string subject, Action run)
+    public static void Try(this List<ContentException> mistakes, MarkupLine line, string subject, Action run) =>
+        mistakes.Try(line, subject, static run => run(), run);
+
+    /// <inheritdoc cref="Try(List{ContentException}, MarkupLine, string, Action)"/>
+    public static void Try<T>(this List<ContentException> mistakes, MarkupLine line, string subject, Action<T> run, T value)
     {
         try
         {
-            run();
+            run(value);
         }
         catch (Exception error)
         {

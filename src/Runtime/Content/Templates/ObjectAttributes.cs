@@ -38,10 +38,8 @@ static class ObjectAttributes
         foreach (var (name, apply) in All)
         {
             if (plan.Attributes.TryGetValue(name, out var value))
-                ApplyOne(apply, value);
+                mistakes.Try(value.Line, value.Name, static it => it.apply(it.node, it.value), (apply, node, value));
         }
-
-        void ApplyOne(Action<Node, MarkupValue> apply, MarkupValue value) => mistakes.Try(value.Line, value.Name, () => apply(node, value));
     }
 
     static Box BoxOf(Node node) => node.Get<Box>()!;

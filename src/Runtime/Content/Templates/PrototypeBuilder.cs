@@ -28,7 +28,13 @@ sealed class PrototypeBuilder
     public void AskComponents()
     {
         foreach (var (plan, component) in _sound)
-            Mistakes.Try(plan.Line, plan.Class!.Name, () => Mistakes.AddRange(component.Mistakes().Select(plan.Line.Mistake)));
+            Mistakes.Try(plan.Line, plan.Class!.Name, static it => it.Builder.Ask(it.component, it.plan.Line), (Builder: this, component, plan));
+    }
+
+    void Ask(Component component, MarkupLine line)
+    {
+        foreach (var mistake in component.Mistakes())
+            Mistakes.Add(line.Mistake(mistake));
     }
 
     void BuildTree(ObjectPlan root)
@@ -52,56 +58,45 @@ sealed class PrototypeBuilder
         if (ObjectAttributes.LacksBox(plan, node.Parent))
             node.Add<Box>();
         foreach (var component in plan.Components)
-            Mistakes.Try(component.Line, component.Class!.Name, () => _components.Add((component, node.Add(Makeable(component.Class, component)), plan)));
+            Mistakes.Try(component.Line, component.Class!.Name, static it => it.Builder.Add(it.component, it.plan, it.node), (Builder: this, component, plan, node));
         foreach (var child in plan.Children)
             Frame(child, new Node(child.Name, node));
         return node;
     }
 
+    void Add(RecordPlan component, ObjectPlan on, Node node) => _components.Add((component, node.Add(Makeable(component.Class!, component)), on));
+
     /// <param name="holder">The component that it is or lies in; null in a data file.</param>
     void Fill(object target, RecordPlan plan, Component? holder)
     {
-        var members = TemplateMember.Of(target.GetType());
-        CheckNames(target, plan, members);
-        foreach (var member in members)
-        {
-            if (plan.Values.TryGetValue(member.Name, out var value))
-                Set(member, value.Line, () => Read(member, value));
-            else if (plan.Records.TryGetValue(member.Name, out var records))
-                Set(member, records[0].Line, () => MakeRecords(member, records, holder));
-            else if (member.Written == WrittenAs.Reference || member.IsRequired)
-                Set(member, plan.Line, () => LeftOut(member, target, plan, holder));
-        }
-
-        void Set(TemplateMember member, MarkupLine line, Func<List<object>> read) => Mistakes.Try(line, member.Name, () =>
-        {
-            if (read() is { Count: > 0 } items)
-                member.Set(target, items);
-        });
+        var words = plan.To(target.GetType());
+        Mistakes.AddRange(words.Mistakes);
+        foreach (var member in words.Members)
+            Mistakes.Try(member.Line, member.Member.Name, static it => it.Builder.Set(it.target, it.member, it.plan, it.holder), (Builder: this, target, member, plan, holder));
     }
 
-    void CheckNames(object target, RecordPlan plan, TemplateMember[] members)
+    void Set(object target, MemberPlan member, RecordPlan plan, Component? holder)
     {
-        var type = target.GetType();
-        var outlets = target is Component ? Outlet.Of(type) : Outlet.None;
-        foreach (var (name, value) in plan.Values)
-        {
-            if (!outlets.ContainsKey(name) && !(name == "is" && plan.Class == null))
-                Check(name, value.AttributeLine);
-        }
-        foreach (var (name, records) in plan.Records)
-            Check(name, records[0].Line);
-
-        void Check(string name, MarkupLine line)
-        {
-            if (!Array.Exists(members, member => member.Name == name))
-                Mistakes.Add(line.Mistake($"{type.Name} has no '{name}'{Spelling.Hint(name, members.Select(it => it.Name).Concat(outlets.Keys))}"));
-        }
+        var items = member.Literals
+            ?? (member.Words != null ? Read(member, member.Words)
+            : member.Records != null ? MakeRecords(member.Member, member.Records, holder)
+            : LeftOut(member, target, plan, holder));
+        if (items.Count > 0)
+            member.Member.Set(target, items);
     }
 
-    List<object> Read(TemplateMember member, MarkupValue value) => member.IsList
-        ? [.. value.Words().SelectMany(word => Mistakes.Try(() => _references.Read(word, member.ItemType, several: true)) ?? [])]
-        : _references.Read(value, member.ItemType, several: false);
+    List<object> Read(MemberPlan plan, MarkupValue[] words)
+    {
+        var (member, before) = (plan.Member, Mistakes.Count);
+        var items = member.IsList ? ReadEach(words, member.ItemType) : _references.Read(words[0], member.ItemType, several: false);
+        if (member.Written == WrittenAs.Literal && Mistakes.Count == before)
+            plan.Literals = items;
+        return items;
+    }
+
+    /// <summary>One that can't be read is left out.</summary>
+    List<object> ReadEach(MarkupValue[] words, Type type) =>
+        [.. words.SelectMany(word => Mistakes.Try(() => _references.Read(word, type, several: true)) ?? [])];
 
     List<object> MakeRecords(TemplateMember member, List<RecordPlan> plans, Component? holder)
     {
@@ -129,25 +124,22 @@ sealed class PrototypeBuilder
     }
 
     /// <summary>What a member takes that the file says nothing about; nothing if it stays as it is.</summary>
-    List<object> LeftOut(TemplateMember member, object target, RecordPlan plan, Component? holder)
+    List<object> LeftOut(MemberPlan left, object target, RecordPlan plan, Component? holder)
     {
-        var isReference = member.Written == WrittenAs.Reference;
-        if (isReference && _references.OfOwnName(member, plan) is { } named)
-            return named;
-        if (!member.IsRequired || !member.IsEmpty(target))
+        var member = left.Member;
+        if (left.Namesakes != null)
+            return _references.Pick(left.Namesakes, member.ItemType, member.IsList, plan.Line);
+        if (!member.IsEmpty(target))
             return [];
-        if (isReference && !member.IsList && holder != null && TemplateReferences.ComponentOf(holder.Node, member.ItemType, but: target) is { } own)
+        if (member.Written == WrittenAs.Reference && !member.IsList && holder != null && TemplateReferences.ComponentOf(holder.Node, member.ItemType, but: target) is { } own)
             return [own];
         return plan.Homes.Exists(home => home.LacksPart) ? [] : throw plan.Line.Mistake($"{member.Name} is missing");
     }
 
     void Join(Component component, RecordPlan plan, ObjectPlan on)
     {
-        foreach (var (name, outlet) in Outlet.Of(plan.Class!))
-        {
-            foreach (var call in plan.Values.GetValueOrDefault(name)?.Words() ?? [])
-                Mistakes.Try(call.Line, name, () => new HandlerSearch(call, outlet, on, _references).Find()?.Join(component));
-        }
+        foreach (var (outlet, call) in plan.To(component.GetType()).Handlers)
+            Mistakes.Try(call.Line, outlet.Name, () => new HandlerSearch(call, outlet, on, _references).Find()?.Join(component));
     }
 
     static object Make(Type type, RecordPlan plan) => type.IsAssignableTo(typeof(Component))

@@ -61,6 +61,8 @@ sealed class ObjectPlan(ObjectPlan? parent)
 /// <summary>A component, or a record inside one, with the values that are written for its members.</summary>
 sealed class RecordPlan(MarkupLine line)
 {
+    ClassPlan? _toClass;
+
     /// <summary>The last element that wrote on it.</summary>
     public MarkupLine Line { get; set; } = line;
 
@@ -72,4 +74,7 @@ sealed class RecordPlan(MarkupLine line)
 
     /// <summary>The roots of the files in which its left-out members look for their names: each that gave it a class.</summary>
     public List<ObjectPlan> Homes { get; } = [];
+
+    /// <summary>What it says to the class that it makes. That is the same one in every world.</summary>
+    public ClassPlan To(Type type) => _toClass ??= new ClassPlan(this, type);
 }

@@ -4,8 +4,6 @@ namespace Runtime;
 /// <remarks>An empty answer means that a mistake which was already told stands in the way.</remarks>
 sealed class TemplateReferences(World world, Dictionary<ObjectPlan, Node> nodes, Prototypes prototypes, Prototype prototype)
 {
-    const string RootName = "root";
-
     public Node NodeOf(ObjectPlan plan) => nodes[plan];
 
     /// <summary>What a value means as the given type. With <paramref name="several"/>, a name means all objects that bear it.</summary>
@@ -18,17 +16,6 @@ sealed class TemplateReferences(World world, Dictionary<ObjectPlan, Node> nodes,
         WrittenAs.Record => throw value.Mistake($"{value.Name} is written as an element: <{value.Name} … />"),
         _ => throw value.Mistake($"{value.Name}: no file can write a {type.Name.Split('`')[0]}"),
     };
-
-    /// <summary>What a left-out member finds under its own name; null if no object bears it.</summary>
-    public List<object>? OfOwnName(TemplateMember member, RecordPlan plan)
-    {
-        foreach (var home in plan.Homes)
-        {
-            if (home.FindInFile(member.Name) is { Count: > 0 } named)
-                return Pick(named, member.ItemType, member.IsList, plan.Line);
-        }
-        return null;
-    }
 
     public static object? ComponentOf(Node node, Type type, object? but = null)
     {
@@ -43,21 +30,13 @@ sealed class TemplateReferences(World world, Dictionary<ObjectPlan, Node> nodes,
     /// <summary>The object itself, or its first component of that type.</summary>
     public static object? AsType(Node node, Type type) => type.IsInstanceOfType(node) ? node : ComponentOf(node, type);
 
-    List<object> InFile(MarkupValue value, Type type, bool several)
-    {
-        var (path, root) = (value.Text[1..], value.Root);
-        List<ObjectPlan> named = root == null ? [] : path == RootName ? [root] : root.FindInFile(path);
-        if (named.Count > 0 || root?.MayLack(path) == true)
-            return Pick(named, type, several, value.Line);
-        throw value.Mistake($"no object '{path}' in this file{Spelling.Hint(path, root?.InItsFile.Select(it => it.Name) ?? [])}");
-    }
-
-    List<object> Pick(List<ObjectPlan> named, Type type, bool several, MarkupLine line)
+    /// <summary>What those objects have of that type. Without <paramref name="several"/> there may only be one.</summary>
+    public List<object> Pick(List<ObjectPlan> named, Type type, bool several, MarkupLine line)
     {
         if (named.Count > 1 && !several)
             throw line.Mistake($"two objects are named '{named[0].Name}'");
 
-        List<object> picked = [];
+        var picked = new List<object>(named.Count);
         foreach (var plan in named)
         {
             if (AsType(nodes[plan], type) is { } found)
@@ -66,6 +45,13 @@ sealed class TemplateReferences(World world, Dictionary<ObjectPlan, Node> nodes,
                 throw line.Mistake($"'{plan.Name}' has no {type.Name}");
         }
         return picked;
+    }
+
+    List<object> InFile(MarkupValue value, Type type, bool several)
+    {
+        if (value.Named.Count > 0 || value.Root?.MayLack(value.Text[1..]) == true)
+            return Pick(value.Named, type, several, value.Line);
+        throw value.Mistake($"no object '{value.Text[1..]}' in this file{Spelling.Hint(value.Text[1..], value.Root?.InItsFile.Select(it => it.Name) ?? [])}");
     }
 
     Node MakePlace(MarkupValue value) => value.Root is { } root

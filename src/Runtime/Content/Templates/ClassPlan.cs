@@ -1,0 +1,64 @@
+namespace Runtime;
+
+/// <summary>What a record plan says to the class that it makes. It is found out once, and shared by all worlds.</summary>
+sealed class ClassPlan
+{
+    public ClassPlan(RecordPlan plan, Type type)
+    {
+        List<ContentException> mistakes = [];
+        List<(Outlet, MarkupValue)> handlers = [];
+        var members = TemplateMember.Of(type);
+        var outlets = type.IsAssignableTo(typeof(Component)) ? Outlet.Of(type) : Outlet.None;
+        foreach (var (name, value) in plan.Values)
+        {
+            if (outlets.TryGetValue(name, out var outlet))
+                handlers.AddRange(value.Words().Select(call => (outlet, call)));
+            else if (!(name == "is" && plan.Class == null))
+                Check(name, value.AttributeLine);
+        }
+        foreach (var (name, records) in plan.Records)
+            Check(name, records[0].Line);
+        (Members, Handlers, Mistakes) = ([.. members.Select(member => MemberPlan.For(member, plan)).OfType<MemberPlan>()], [.. handlers], [.. mistakes]);
+
+        void Check(string name, MarkupLine line)
+        {
+            if (!Array.Exists(members, member => member.Name == name))
+                mistakes.Add(line.Mistake($"{type.Name} has no '{name}'{Spelling.Hint(name, members.Select(it => it.Name).Concat(outlets.Keys))}"));
+        }
+    }
+
+    /// <summary>Those that it says something about or that must not stay empty, in the order in which they are set.</summary>
+    public MemberPlan[] Members { get; }
+
+    /// <summary>The calls that it joins to events and signals.</summary>
+    public (Outlet Outlet, MarkupValue Call)[] Handlers { get; }
+
+    /// <summary>The names that the class doesn't have.</summary>
+    public ContentException[] Mistakes { get; }
+}
+
+/// <summary>Where one member gets its value from: words, records or, if it is left out, the objects that bear its name.</summary>
+/// <param name="line">Where a mistake in it is told.</param>
+sealed class MemberPlan(TemplateMember member, MarkupLine line)
+{
+    public TemplateMember Member => member;
+    public MarkupLine Line => line;
+    public MarkupValue[]? Words { get; private init; }
+    public List<RecordPlan>? Records { get; private init; }
+    public List<ObjectPlan>? Namesakes { get; private init; }
+
+    /// <summary>What its words say, once a world has read it: numbers, names and pictures are the same in all.</summary>
+    public List<object>? Literals { get; set; }
+
+    /// <summary>Null if nothing is to be set.</summary>
+    public static MemberPlan? For(TemplateMember member, RecordPlan plan)
+    {
+        if (plan.Values.TryGetValue(member.Name, out var value))
+            return new MemberPlan(member, value.Line) { Words = member.IsList ? [.. value.Words()] : [value] };
+        if (plan.Records.TryGetValue(member.Name, out var records))
+            return new MemberPlan(member, records[0].Line) { Records = records };
+
+        var namesakes = member.Written == WrittenAs.Reference ? plan.Homes.Select(home => home.FindInFile(member.Name)).FirstOrDefault(it => it.Count > 0) : null;
+        return namesakes != null || member.IsRequired ? new MemberPlan(member, plan.Line) { Namesakes = namesakes } : null;
+    }
+}
