@@ -12,7 +12,7 @@ public class WorldMapScene : SceneController
     public List<HeroType> heroes = [];
 
     public List<MapCard> cards = [];
-    public Text energy = null!, gems = null!, stars = null!;
+    public Text energy = null!, stars = null!;
 
     /// <summary>Its buttons move in when it is next shown.</summary>
     public static bool CanShowAnimastionUI { get => Next.Value.Intro; set => Next.Value.Intro = value; }
@@ -51,7 +51,6 @@ public class WorldMapScene : SceneController
     {
         RootScene.Instance.IReloadCampaignEnergy();
         energy.Write($"{User.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN)}");
-        gems.Write($"{(int)User.MoneyData.Ruby}");
         stars.Write($"{User.MoneyData.Star}/{cards.Count * ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR}");
     }
 

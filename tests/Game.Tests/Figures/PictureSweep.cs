@@ -54,6 +54,7 @@ public class PictureSweep : ProfileTest
         [
             ItemType.Ruby, ItemType.Topaz, ItemType.TournamentElo, ItemType.RuneKey, ItemType.Mileage, ItemType.RewardVideo, ItemType.Stamina,
             ItemType.DailyDungeonTopazEnergy, ItemType.HalloweenCandy, ItemType.ChristmasCurrency, ItemType.NewYearCurrency,
+            ItemType.StarNormal, ItemType.StarNightmare, ItemType.StarHell,
         ];
         (ItemType Type, int Id, int Star)[] items =
         [

@@ -6,7 +6,7 @@ public delegate void GoToShopCallback(bool isYes, int mainTab, int subTabType);
 // Whether the player can pay a price, and what he is told if not.
 public partial class Money
 {
-    const int ResourcesTab = 0, CrystalsSubTab = 0, GemsSubTab = 1, EnergySubTab = 2;
+    internal const int ResourcesTab = 0, CrystalsSubTab = 0, GemsSubTab = 1, EnergySubTab = 2;
 
     public bool CheckCanBuyItem(BaseItemData? data, bool isShowNotifyPopup = false, GoToShopCallback? callbackGoToShop = null) =>
         data != null && CheckCanBuyItem(new BaseItem(data), isShowNotifyPopup, callbackGoToShop);

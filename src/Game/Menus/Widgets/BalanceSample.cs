@@ -1,0 +1,31 @@
+namespace Lampway;
+
+/// <summary>A shop in one row: energy for gems, and gems for nothing.</summary>
+public class BalanceSample : Component
+{
+    const string Source = "gallery";
+
+    public PriceButton buy = null!, take = null!;
+
+    static BaseItem Price => new(0, 120, ItemType.Ruby);
+
+    /// <summary>The profile and the popups are the game's own. Some energy is missing, so that it is seen to come back.</summary>
+    public override void Created()
+    {
+        if (RootScene.IsNull)
+            Startup.StartServices(World);
+
+        BaseUser.Instance.EnergyUserData.CalculateEnergy();
+        RewardUtils.AddSpentData(new BaseItem(0, 8, ItemType.CampaignEnergy), isSaveData: true, Source);
+    }
+
+    public override void Started()
+    {
+        buy.Show(Price);
+        take.Show([]);
+    }
+
+    public void OnClickBuy() => RewardUtils.Buy(Price, [new BaseItem(0, 5, ItemType.CampaignEnergy)], Source);
+
+    public void OnClickTake() => RewardUtils.AddData(new BaseItem(0, 100, ItemType.Ruby), isSaveData: true, Source);
+}

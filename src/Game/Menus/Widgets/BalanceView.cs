@@ -1,0 +1,34 @@
+namespace Lampway;
+
+/// <summary>Shows something that depends on what the player has. It follows every change while it is shown, and catches up when it is shown again.</summary>
+public abstract class BalanceView : Component
+{
+    static readonly string[] Changes =
+    [
+        PushKeyConstants.UPDATE_RESOURCE,
+        PushKeyConstants.UPDATE_RESOURCE_HALLOWEEN, PushKeyConstants.UPDATE_RESOURCE_CHRISTMAS, PushKeyConstants.UPDATE_RESOURCE_NEWYEAR,
+    ];
+
+    protected static BaseUser User => BaseUser.Instance;
+
+    public abstract void LoadData();
+
+    public void UpdateResource(NotificationCenter.Notification notification) => LoadData();
+
+    public override void Activated()
+    {
+        foreach (var change in Changes)
+            NotificationCenter.DefaultCenter.AddObserver(this, change, UpdateResource);
+        LoadData();
+    }
+
+    public override void Deactivated()
+    {
+        // When the game ends, the centre may go first, and must not be made anew.
+        if (NotificationCenter.IsNull)
+            return;
+
+        foreach (var change in Changes)
+            NotificationCenter.DefaultCenter.RemoveObserver(this, change);
+    }
+}

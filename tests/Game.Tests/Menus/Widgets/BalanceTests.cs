@@ -1,0 +1,48 @@
+namespace Lampway.Tests;
+
+public class BalanceTests : MarketTest
+{
+    [Test]
+    public void A_balance_follows_every_change_and_catches_up_after_it_was_hidden()
+    {
+        User.MoneyData.Ruby = 1234567;
+        User.MoneyData.HellStar = 3;
+        Assert.That((TextOf("gems/amount"), TextOf("hellstars/amount")), Is.EqualTo(("1234567", "3")));
+
+        var (market, gems) = (Player.Find<Box>("all").Node, Player.Find<Text>("gems/amount"));
+        market.Active = false;
+        User.MoneyData.Ruby = 5;
+        Assert.That(gems.text, Is.EqualTo("1234567"), "It still listens while it is hidden");
+
+        market.Active = true;
+        Assert.That(gems.text, Is.EqualTo("5"));
+    }
+
+    [TestCase("crystals", "0 0")]
+    [TestCase("gems", "0 1")]
+    [TestCase("energy", "0 2")]
+    [TestCase("stamps", "3 0")]
+    public void A_tap_leads_to_where_it_is_sold(string balance, string tabs)
+    {
+        Player.Screen.Tap(balance);
+
+        Assert.That(ShopOpenedAt(), Is.EqualTo(tabs));
+    }
+
+    [Test]
+    public void Energy_tells_when_the_next_point_comes_until_none_is_missing()
+    {
+        UseEnergyRules();
+        LoadEnergy(points: 4, nextPointSeconds: TimeManager.NowInSeconds + 754);
+        Give(ItemType.CampaignEnergy, 1);
+        Tick();
+        Assert.That(TextOf("energy/amount"), Is.EqualTo("5(00:12:34)"));
+
+        Player.Step(1);
+        Assert.That(TextOf("energy/amount"), Is.EqualTo("5(00:12:33)"));
+
+        Give(ItemType.CampaignEnergy, 15);
+        Player.Step(2);
+        Assert.That(TextOf("energy/amount"), Is.EqualTo("20"));
+    }
+}
