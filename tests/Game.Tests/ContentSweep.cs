@@ -12,7 +12,7 @@ public class ContentSweep : GameTest
     }
 
     [Test, Category("Content")]
-    public void No_file_has_a_mistake() => Assert.That(World.Content.Mistakes(), Is.Empty);
+    public void No_file_has_a_mistake() => Assert.That(string.Join('\n', World.Content.Mistakes()), Is.Empty);
 
     [TestCaseSource(nameof(Templates))]
     public void Is_shown_sleeps_and_comes_back(string template)

@@ -41,7 +41,7 @@ public abstract class WorldTest
     }
 
     /// <summary>Settings that are being written are on the disk afterwards.</summary>
-    protected void AwaitDisk() => SpinWait.SpinUntil(() => !World.Settings.IsWriting);
+    protected void AwaitDisk() => Assert.That(SpinWait.SpinUntil(() => !World.Settings.IsWriting, Hung.After), "The disk doesn't answer");
 
     /// <summary>Passes if exactly one report holds all these words, and forgets that one.</summary>
     protected void ExpectReport(params string[] words)

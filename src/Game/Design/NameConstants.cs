@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The numbers that an enemy's skill can have, and the name of the picture that stands in for a missing one.</summary>
+/// <summary>The names that the columns of enemies' skills can have, and that of the picture that stands in for a missing one.</summary>
 public static class NameConstants
 {
     public const string COOLDOWN = "cooldown";

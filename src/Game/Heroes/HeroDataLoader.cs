@@ -21,7 +21,7 @@ public sealed class HeroDataLoader : DataLoader
         Stamp(ItemType.Hero, Register(LocalDataType.ShopUnlockHero, heroUnlock, row => new ShopUnlockHeroItemData(row)));
     }
 
-    /// <summary>An unread record of the class that is called after him and the slot, as <c>LuciusSkillData0</c>; a plain one if he has none.</summary>
+    /// <summary>An unread record of the class that is called after him and the slot, as <c>LuciusSkillData0</c>; else a plain one, as Asura's.</summary>
     public static UnitSkillData GetSkillHero(HeroType hero, int slot)
     {
         if (!Enum.IsDefined(hero))

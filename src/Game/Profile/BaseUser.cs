@@ -3,22 +3,12 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>This section catches up whenever the profile does: those with a place first, then the others in the order of their lines.</summary>
-[AttributeUsage(AttributeTargets.Property)]
-public sealed class RefreshedAttribute(int place = int.MaxValue) : Attribute
-{
-    public int Place => place;
-}
-
 /// <summary>The player's profile: one saved record for each of its sections.</summary>
 public partial class BaseUser() : IData(key: "")
 {
     /// <summary>The sections, as they are written below.</summary>
     static readonly PropertyInfo[] Lines = [.. typeof(BaseUser).GetProperties(BindingFlags.Instance | BindingFlags.Public)
         .Where(line => line.PropertyType.IsSubclassOf(typeof(IData))).OrderBy(line => line.MetadataToken)];
-
-    static readonly PropertyInfo[] RefreshedLines = [.. Lines
-        .Where(line => line.IsDefined(typeof(RefreshedAttribute))).OrderBy(line => line.GetCustomAttribute<RefreshedAttribute>()!.Place)];
 
     static readonly PerWorld<BaseUser> Current = new(() => new BaseUser());
 
@@ -30,24 +20,24 @@ public partial class BaseUser() : IData(key: "")
 
     // One line for each section. It is made when it is first asked for, and stays the same object through every load. They are
     // loaded from top to bottom, so one may rely on those above it. Its JSON name is that in a backup; without one it belongs to the device.
-    [Refreshed(2)] public AnalyticsData AnalyticData => field ??= new();
+    public AnalyticsData AnalyticData => field ??= new();
     [JsonProperty("so")] public SocialData SocialData => field ??= new();
-    [JsonProperty("da"), Refreshed(4)] public Daily Daily => field ??= new();
-    [JsonProperty("i", Required = Required.Always), Refreshed(3)] public Info InfoData => field ??= new();
-    [JsonProperty("1"), Refreshed(5)] public Guide GuideData => field ??= new();
+    [JsonProperty("da")] public Daily Daily => field ??= new();
+    [JsonProperty("i", Required = Required.Always)] public Info InfoData => field ??= new();
+    [JsonProperty("1")] public Guide GuideData => field ??= new();
     [JsonProperty("cm")] public MineData CrystalMine => field ??= new();
     [JsonProperty("qe")] public Quest QuestData => field ??= new();
-    [JsonProperty("mo", Required = Required.Always), Refreshed(1)] public Money MoneyData => field ??= new();
+    [JsonProperty("mo", Required = Required.Always)] public Money MoneyData => field ??= new();
     public Setting SettingData => field ??= new();
-    [JsonProperty("ui"), Refreshed(7)] public UserInfo UserInfoData => field ??= new();
-    [JsonProperty("sh"), Refreshed(6)] public ShopData ShopData => field ??= new();
-    [JsonProperty("09"), Refreshed(9)] public TutorialData TutorialData => field ??= new();
-    [JsonProperty("0"), Refreshed(8)] public Accessory Accessories => field ??= new();
-    [JsonProperty("2"), Refreshed] public EventData EventData => field ??= new();
-    [JsonProperty("03"), Refreshed] public OfflineEventData OfflineEventData => field ??= new();
-    [JsonProperty("04"), Refreshed] public TournamentUserData TournamentUserData => field ??= new();
-    [JsonProperty("05"), Refreshed] public DailyQuestUserData DailyQuestUserData => field ??= new();
-    [JsonProperty("06"), Refreshed] public WeeklyQuestUserData WeeklyQuestUserData => field ??= new();
+    [JsonProperty("ui")] public UserInfo UserInfoData => field ??= new();
+    [JsonProperty("sh")] public ShopData ShopData => field ??= new();
+    [JsonProperty("09")] public TutorialData TutorialData => field ??= new();
+    [JsonProperty("0")] public Accessory Accessories => field ??= new();
+    [JsonProperty("2")] public EventData EventData => field ??= new();
+    [JsonProperty("03")] public OfflineEventData OfflineEventData => field ??= new();
+    [JsonProperty("04")] public TournamentUserData TournamentUserData => field ??= new();
+    [JsonProperty("05")] public DailyQuestUserData DailyQuestUserData => field ??= new();
+    [JsonProperty("06")] public WeeklyQuestUserData WeeklyQuestUserData => field ??= new();
     [JsonProperty("07")] public AdsData AdsData => field ??= new();
     [JsonProperty("08")] public EnergyUserData EnergyUserData => field ??= new();
     public DataVersion DataVersion => field ??= new();
@@ -56,6 +46,13 @@ public partial class BaseUser() : IData(key: "")
 
     /// <summary>The versions aren't among them: they are wanted before all else, and only then.</summary>
     IData[] LoadOrder => [.. Sections.Where(section => section != DataVersion)];
+
+    /// <summary>Those that catch up with the clock and with each other.</summary>
+    IData[] RefreshOrder =>
+    [
+        MoneyData, AnalyticData, InfoData, Daily, GuideData, ShopData, UserInfoData, Accessories, TutorialData,
+        EventData, OfflineEventData, TournamentUserData, DailyQuestUserData, WeeklyQuestUserData,
+    ];
 
     /// <summary>Forgets the profile, with all that waits to be saved. The next <see cref="Instance"/> is one that isn't loaded.</summary>
     public static void ResetData()
@@ -118,7 +115,7 @@ public partial class BaseUser() : IData(key: "")
     void Refresh(Action<object, Action> run)
     {
         Log.Info("[Data] BaseUser Refresh Data****************");
-        foreach (var section in RefreshedLines.Select(SectionOf))
+        foreach (var section in RefreshOrder)
             run(section, section.RefreshData);
 
         SoundManager.Instance.UpdateData();

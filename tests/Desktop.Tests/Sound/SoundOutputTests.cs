@@ -16,7 +16,7 @@ public class SoundOutputTests : WorldTest
         {
             output.Update();
             return Host.Reports.Count > 0;
-        }, Running.Patience);
+        }, Hung.After);
         output.Update();
 
         Assert.That(Host.Reports.Select(it => it.How), Is.EqualTo(new[] { sound == "lost" ? Severity.Error : Severity.Info }));

@@ -103,6 +103,6 @@ public sealed class LiveWindowTests : IDisposable
     void Await(string what, Func<bool> isSo)
     {
         for (var waiting = Stopwatch.StartNew(); !isSo(); Thread.Sleep(50))
-            Assert.That(waiting.Elapsed < Running.Patience && _game.LastWords == null, $"Waited in vain until {what}\n{_game.LastWords}");
+            Assert.That(waiting.Elapsed < Hung.After && _game.LastWords == null, $"Waited in vain until {what}\n{_game.LastWords}");
     }
 }

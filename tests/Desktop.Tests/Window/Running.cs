@@ -5,9 +5,6 @@ namespace Lampway.Desktop.Tests;
 /// <summary>A program that a test started. It doesn't outlive the test.</summary>
 sealed class Running : IDisposable
 {
-    /// <summary>Only a program that hangs takes so long, however busy the machine.</summary>
-    public static readonly TimeSpan Patience = TimeSpan.FromMinutes(20);
-
     readonly Process _process;
     readonly Task<string> _errors;
 
@@ -29,7 +26,7 @@ sealed class Running : IDisposable
 
     public (int Code, string Errors) End()
     {
-        Assert.That(_process.WaitForExit(Patience), $"{_process.StartInfo.FileName} doesn't end");
+        Assert.That(_process.WaitForExit(Hung.After), $"{_process.StartInfo.FileName} doesn't end");
         return (_process.ExitCode, _errors.Result);
     }
 

@@ -18,16 +18,16 @@ public class DataStorageTests : DesignTest
     }
 
     [Test]
-    public void Loading_again_doubles_nothing_and_reads_no_table_many_times()
+    public void Loading_again_doubles_nothing_and_reads_each_table_once()
     {
-        const int Most = 10_000_000;   // bytes: three times what the tables take, and far from a pause that a player would notice
         StartServices();
-        var first = Counts();
+        var (first, read) = (Counts(), new List<string>());
+        CSVReader.TableRead += table => read.Add(table.Path);
 
-        var garbage = GarbageOf(DataStorage.Instance.LoadData);
+        DataStorage.Instance.LoadData();
 
         Assert.That(Counts(), Is.EqualTo(first));
-        Assert.That(garbage, Is.LessThan(Most));
+        Assert.That(read, Is.Not.Empty.And.Unique);
 
         static List<int> Counts() =>
         [

@@ -6,8 +6,6 @@ namespace Lampway.Tests;
 
 public class ConnectionTests : OnlineTest
 {
-    static readonly TimeSpan Forever = TimeSpan.FromMinutes(20);   // only what hangs takes so long, however busy the machine
-
     static CheckConnectNetwork Probe => CheckConnectNetwork.Instance;
 
     [Test]
@@ -44,7 +42,7 @@ public class ConnectionTests : OnlineTest
 
     static void Answer(TcpListener site, string status)
     {
-        using var visitor = site.AcceptTcpClientAsync().WaitAsync(Forever).Result;
+        using var visitor = site.AcceptTcpClientAsync().WaitAsync(Hung.After).Result;
         using var request = new StreamReader(visitor.GetStream());
         Assert.That(request.ReadLine(), Does.StartWith("GET /lamp "));
         while (request.ReadLine() is { Length: > 0 }) { }
@@ -59,6 +57,6 @@ public class ConnectionTests : OnlineTest
         {
             Tick();
             return done();
-        }, Forever));
+        }, Hung.After));
     }
 }

@@ -60,11 +60,16 @@ public class CareerTests : CareerTest
             World.Tick(Trader.TickSeconds);
             AwaitDisk();
             newest.Add(File.ReadAllText(SettingsFile));
-            all.UnionWith(Directory.GetFiles(Folder, "settings*.txt").Select(File.ReadAllText));
+            all.UnionWith(FilesLeft());
         }
+        StartFromDisk();   // which writes too
+        AwaitDisk();
+        all.UnionWith(FilesLeft());
 
         var trades = all.ToDictionary(file => file, file => TradesAtNextStart(file, before));
         Assert.That(newest.Select((file, tick) => tick + 1 - trades[file]), Is.All.InRange(0, ticksOfPass));
+
+        IEnumerable<string> FilesLeft() => Directory.GetFiles(Folder, "settings*.txt").Select(File.ReadAllText);
     }
 
     [Test]

@@ -269,7 +269,7 @@ public class BarracksTests : BattleTest
         Troop.Select(it => (MathF.Round(it.Position.X - flag.X, 2), MathF.Round(it.Position.Y - flag.Y, 2))),
         Is.EquivalentTo(new[] { (-.43f, .25f), (.43f, .25f), (0f, -.3f) }));
 
-    sealed class Listener : SoldierSkill
+    sealed class Listener : SoldierSkill<BaseSkill>
     {
         public bool Listens { get; private set; }
 

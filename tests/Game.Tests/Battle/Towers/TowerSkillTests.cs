@@ -109,7 +109,7 @@ public class TowerSkillTests : TowerTest
             tower.Node.Add<ToldSkill>().Tell = what => _told.Add(what + index);
     });
 
-    sealed class ToldSkill : TowerSkill
+    sealed class ToldSkill : TowerSkill<BaseSkill>
     {
         public Action<string> Tell { get; set; } = _ => { };
 

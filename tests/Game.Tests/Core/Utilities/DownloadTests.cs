@@ -11,7 +11,6 @@ public sealed class DownloadTests : DiskTest
     const string Version = "9b951b5b8f2ad70b907ef813d69466d7ff54682a649791c08c521c65ce2d8400";
 
     static readonly (string Name, string Text)[] PackFiles = [("read.txt", "hello"), ("maps/bay.xml", "bay")];
-    static readonly TimeSpan Patience = TimeSpan.FromMinutes(20);   // only what hangs takes so long, however busy the machine
 
     [TestCase("200 OK", 5, "got hello")]
     [TestCase("404 Not Found", 5, "error")]
@@ -52,7 +51,7 @@ public sealed class DownloadTests : DiskTest
         owner.Node.Active = false;
         Tick();
 
-        Assert.That(caller.Client.Poll(Patience, SelectMode.SelectRead) && caller.Available == 0, "The connection is closed");
+        Assert.That(caller.Client.Poll(Hung.After, SelectMode.SelectRead) && caller.Available == 0, "The connection is closed");
     }
 
     [Test]
@@ -142,7 +141,7 @@ public sealed class DownloadTests : DiskTest
     {
         Tick();
         return !download.IsRunning;
-    }, Patience));
+    }, Hung.After));
 
     /// <summary>A web server on this machine that is silent until the test answers for it.</summary>
     sealed class Server : IDisposable
@@ -160,7 +159,7 @@ public sealed class DownloadTests : DiskTest
         /// <summary>Waits for a caller and reads his request.</summary>
         public TcpClient Accept()
         {
-            Assert.That(_listener.Server.Poll(Patience, SelectMode.SelectRead), "Nobody called");
+            Assert.That(_listener.Server.Poll(Hung.After, SelectMode.SelectRead), "Nobody called");
             var caller = _listener.AcceptTcpClient();
             using var request = new StreamReader(caller.GetStream(), leaveOpen: true);
             while (request.ReadLine() is { Length: > 0 }) { }

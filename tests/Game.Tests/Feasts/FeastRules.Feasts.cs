@@ -3,7 +3,7 @@ using static Lampway.ItemType;
 namespace Lampway.Tests;
 
 // The three feasts.
-public sealed partial class EventRules
+public sealed partial class FeastRules
 {
     /// <param name="Reachable">The most there is of what its pass counts.</param>
     /// <param name="Bundles">What the screen of its bundles can hand out.</param>

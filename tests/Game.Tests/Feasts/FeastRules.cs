@@ -9,7 +9,7 @@ namespace Lampway.Tests;
 [FindsWrongCell("design/feasts/grand_market", 4, "bonus", "77")]
 [FindsMissingRow("design/feasts/limited_bundles_b", 4)]
 [FindsMissingRow("design/feasts/lantern_night/exchange", 8)]
-public sealed partial class EventRules : DesignRules
+public sealed partial class FeastRules : DesignRules
 {
     const int BestWave = 40;   // of a good player in the tournament
 

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-public class EventDataTests : DesignTest
+public class FeastDataTests : DesignTest
 {
     static EventScriptableObject Events => Data.EventData;
 

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-public class EventRecordTests : CalendarTest
+public class FeastRecordTests : CalendarTest
 {
     static EventService Events => EventService.Instance;
     static EventScriptableObject Design => BaseData.Instance.EventData;
