@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The player's progress in one quest. The quest itself moves it from step to step.</summary>
+/// <summary>The player's progress in one quest.</summary>
 public class QuestItem : BaseItem
 {
     [JsonProperty("l")] public int Level;       // the present step, from 0

@@ -30,6 +30,9 @@ public abstract partial class DesignRules
 
     protected IEnumerable<Table> TablesIn(string folder) => _sweep.Files.List(folder, ".csv").Select(_sweep.Table);
 
+    /// <summary>What follows is checked also if this meets something that can't be read.</summary>
+    protected void Apart(Action check) => _sweep.Try(check);
+
     protected void Need(bool holds, Row row, string column, string otherwise)
     {
         if (!holds)

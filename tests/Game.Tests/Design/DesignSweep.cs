@@ -17,6 +17,9 @@ public sealed class DesignSweep(World world, ContentFiles files)
     readonly Dictionary<string, Table> _tables = [];
     readonly List<string> _mistakes = [];
 
+    /// <summary>A check ended early, so some tables may not have been read.</summary>
+    bool _isCutShort;
+
     public ContentFiles Files => files;
 
     public List<Table> TablesRead => [.. _tables.Values];
@@ -46,8 +49,11 @@ public sealed class DesignSweep(World world, ContentFiles files)
         NameUnreadColumns();
         foreach (var rule in rules)
             Try(rule.Check);
-        NameUnreadColumns();
-        NameUnreadFiles();
+        if (!_isCutShort)
+        {
+            NameUnreadColumns();
+            NameUnreadFiles();
+        }
         NameNegativeNumbers();
         return [.. _mistakes.Distinct()];
     }
@@ -57,7 +63,8 @@ public sealed class DesignSweep(World world, ContentFiles files)
 
     public void Tell(ContentException mistake) => _mistakes.Add(mistake.Message);
 
-    void Try(Action step)
+    /// <summary>A table that can't be read is named, and ends only this step.</summary>
+    public void Try(Action step)
     {
         try
         {
@@ -66,6 +73,7 @@ public sealed class DesignSweep(World world, ContentFiles files)
         catch (ContentException mistake)
         {
             Tell(mistake);
+            _isCutShort = true;
         }
     }
 

@@ -59,7 +59,7 @@ public class LevelRules : DesignRules
         HasTexts(level, name + 0, details + 0);
     }
 
-    void Ordinary(Table level)
+    void Ordinary(Table level) => Apart(() =>
     {
         ReadMapData.StartReadMap(level, new GameData());
         var head = Head(level);
@@ -71,9 +71,9 @@ public class LevelRules : DesignRules
             Need(IsTower(tower), head, "tower_lock", $"'{tower}' is no family_level_branch");
 
         Groups(level, "wave").ForEach(Spawns);
-    }
+    });
 
-    void Endless(Table level)
+    void Endless(Table level) => Apart(() =>
     {
         ReadMapData.ReadMapTournament(level, new GameData());
         Head(level);
@@ -86,7 +86,7 @@ public class LevelRules : DesignRules
         }
         foreach (var increment in Increments)
             Range(level, increment, 0);
-    }
+    });
 
     Row Head(Table level)
     {

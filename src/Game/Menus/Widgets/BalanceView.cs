@@ -3,13 +3,9 @@ namespace Lampway;
 /// <summary>Shows something that depends on what the player has. It follows every change while it is shown, and catches up when it is shown again.</summary>
 public abstract class BalanceView : Component
 {
-    static readonly string[] Changes =
-    [
-        PushKeyConstants.UPDATE_RESOURCE,
-        PushKeyConstants.UPDATE_RESOURCE_HALLOWEEN, PushKeyConstants.UPDATE_RESOURCE_CHRISTMAS, PushKeyConstants.UPDATE_RESOURCE_NEWYEAR,
-    ];
-
     protected static BaseUser User => BaseUser.Instance;
+
+    static IEnumerable<string> Changes => User.EventData.Feasts.Select(feast => feast.Kind.Notification).Prepend(PushKeyConstants.UPDATE_RESOURCE);
 
     public abstract void LoadData();
 

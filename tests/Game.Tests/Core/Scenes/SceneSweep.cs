@@ -32,5 +32,6 @@ public class SceneSweep : GameTest
     /// <summary>A misspelt file would leave its scene unbuilt.</summary>
     [Test]
     public void Every_scene_that_has_a_file_is_in_the_table() =>
-        Assert.That(World.Content.TemplateNames.Where(World.Content.Has<SceneController>).Except(SceneNameConstants.All), Is.EqualTo([SceneApplication.NotBuilt]));
+        Assert.That(World.Content.TemplateNames.Where(World.Content.Has<SceneController>).Except(SceneNameConstants.All).Except([SceneApplication.NotBuilt]), Is.Empty,
+            "These files need a constant in SceneNameConstants, or the game can't open them");
 }
