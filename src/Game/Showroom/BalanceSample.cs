@@ -9,12 +9,9 @@ public class BalanceSample : Component
 
     static BaseItem Price => new(0, 120, ItemType.Ruby);
 
-    /// <summary>The profile and the popups are the game's own. Some energy is missing, so that it is seen to come back.</summary>
+    /// <summary>Some energy is missing, so that it is seen to come back.</summary>
     public override void Created()
     {
-        if (RootScene.IsNull)
-            Startup.StartServices(World);
-
         BaseUser.Instance.EnergyUserData.CalculateEnergy();
         RewardUtils.AddSpentData(new BaseItem(0, 8, ItemType.CampaignEnergy), isSaveData: true, Source);
     }

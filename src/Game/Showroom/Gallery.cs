@@ -11,6 +11,8 @@ public class Gallery : Component
     public Toggle figures = null!;
     public FiguresPage figurespage = null!;
 
+    public override void Started() => OnTab();
+
     public void ShowFigure(FigureSkin skin)
     {
         figures.on = true;

@@ -29,7 +29,7 @@ public static class Showroom
         if (templates is [var scenery] && scenery.StartsWith(MapView.Folder))
             return MistakesIn(world, scenery) ?? Open(world, MapView.Scene, view => view.Get<MapView>()!.Show(scenery));
         if (templates is [var sheet] && WidgetsPage.IsSheet(sheet))
-            return MistakesIn(world, sheet) ?? Open(world, Gallery.Scene, gallery => gallery.GetBelow<WidgetsPage>()!.ShowOnly(sheet));
+            return MistakesIn(world, sheet) ?? Open(world, Gallery.Scene, gallery => gallery.GetBelow<WidgetsPage>(inactive: true)!.ShowOnly(sheet));
         if (templates is [var template])
             return Open(world, template);
 

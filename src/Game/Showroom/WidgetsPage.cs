@@ -11,8 +11,12 @@ public class WidgetsPage : Component
 
     public static bool IsSheet(string template) => template.EndsWith(Ending);
 
+    /// <summary>The profile and the popups are the game's own.</summary>
     public override void Created()
     {
+        if (RootScene.IsNull)
+            Startup.StartServices(World);
+
         foreach (var name in World.Content.TemplateNames.Where(IsSheet))
         {
             // One that is being written may have mistakes; they are told, and the others are shown.
@@ -29,6 +33,7 @@ public class WidgetsPage : Component
 
     public void ShowOnly(string sheet)
     {
+        Node.Active = true;
         foreach (var shown in sheets.Children)
             shown.Active = shown.Name == sheet;
     }

@@ -46,8 +46,7 @@ public partial class UIManager : SceneService<UIManager>
         camera.OnCameraZoom += CloseSoftUI;
     }
 
-    /// <param name="open">If it opens for something: the ring for a spot.</param>
-    public void TryOpenUI(UIGameplay ui, Action? open = null)
+    public void TryOpenUI(UIGameplay ui)
     {
         if (isLock)
             return;
@@ -55,7 +54,7 @@ public partial class UIManager : SceneService<UIManager>
         currentUI?.Close();
         currentUI = ui;
         myUIState = ui.GetUIType();
-        (open ?? ui.Open)();
+        ui.Open();
         if (!SoundManager.IsNull)
             SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.CLICK);
     }

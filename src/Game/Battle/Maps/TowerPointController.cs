@@ -25,10 +25,5 @@ public class TowerPointController : Component, ITappable
 
     public void SetVisible(bool visible) => myRenderer?.enabled = visible;
 
-    /// <summary>Opens the ring here.</summary>
-    public void OnPressed()
-    {
-        var ring = TowerOption.Instance;
-        UIManager.Instance.TryOpenUI(ring, () => ring.CallOptionAtPoint(this));
-    }
+    public void OnPressed() => TowerOption.Instance.OpenFor(this);
 }

@@ -47,7 +47,11 @@ sealed class TemplateIndex
     public string? PathOf(string name) => _byName.GetValueOrDefault(name);
 
     /// <summary>The file that a value names: a part that its file sees, else what goes by the name everywhere.</summary>
-    public string? PathOf(MarkupValue name) => PathOfPart(name.Text, name.File.Path) ?? PathOf(name.Text);
+    public string? PathOf(MarkupValue name) => (PathOfPart(name.Text, name.File.Path), PathOf(name.Text)) switch
+    {
+        ({ } part, { } other) when part != other => throw name.Mistake($"two files are named '{name.Text}': {part} and {other}"),
+        var (part, other) => part ?? other,
+    };
 
     public ContentException Missing(MarkupValue name) => name.Mistake($"no file '{name.Text}'{HintFor(name.Text, name.File.Path, _byName.Keys)}");
 

@@ -49,7 +49,7 @@ sealed class TemplatePlanner(ContentFiles files)
         {
             CheckOffered(element, values, []);
         }
-        else if (FindPart(element, from, use) is { } part && CanCopy(part, plan, values, line))
+        else if (_plan.Mistakes.Try(() => FindPart(element, from, use)) is { } part && CanCopy(part, plan, values, line))
         {
             CheckOffered(element, values, part.Offers);
             PlanFile(new FileUse(part, plan, line, values), plan);

@@ -21,7 +21,7 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
 
     public Signal HideEvent = new();
 
-    /// <summary>The spot that it was last opened for.</summary>
+    /// <summary>The spot that was pressed last.</summary>
     public TowerPointController? tpc { get; private set; }
 
     public bool IsOpen { get; private set; }
@@ -55,7 +55,14 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
     /// <summary>On the screen, with its price.</summary>
     public Rect AreaOf(TowerButton button) => OnScreen(button.Extent);
 
-    /// <summary>Again, where it was.</summary>
+    /// <summary>From now on it is that spot's. While input is locked it stays closed.</summary>
+    public void OpenFor(TowerPointController spot)
+    {
+        Close();
+        tpc = spot;
+        UIManager.Instance.TryOpenUI(this);
+    }
+
     public void Open() => CallOptionAtPoint(tpc!);
 
     public void CallOptionAtPoint(TowerPointController point)

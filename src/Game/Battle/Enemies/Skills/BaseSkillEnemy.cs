@@ -88,6 +88,12 @@ public abstract class BaseSkillEnemy<T> : BaseSkillEnemy where T : SkillAllLevel
 {
     public T data { get => field!; private set; }
 
+    protected override IEnumerable<string> Mistakes()
+    {
+        if (!typeof(T).Name.StartsWith($"Enemy{enemy.id}SkillData"))
+            yield return $"{GetType().Name} is no skill of enemy {enemy.id}";
+    }
+
     public override void SetData(SkillData data)
     {
         this.data = (T)data.Levels;

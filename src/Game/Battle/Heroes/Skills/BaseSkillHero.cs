@@ -116,6 +116,12 @@ public abstract class BaseSkillHero<T> : BaseSkillHero where T : UnitSkillData
 {
     protected T data { get => field!; private set; }
 
+    protected override IEnumerable<string> Mistakes()
+    {
+        if (!typeof(T).Name.StartsWith($"{(HeroType)myHero.id}SkillData"))
+            yield return $"{GetType().Name} is no skill of {(HeroType)myHero.id}";
+    }
+
     public override void SetDataAllLevel(ISkillData? data)
     {
         this.data = (T)data!;
