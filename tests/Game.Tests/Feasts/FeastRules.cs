@@ -1,7 +1,7 @@
 namespace Lampway.Tests;
 
 /// <summary>Passes can be climbed, offers can be had, and each holds only gifts that its screen can hand out.</summary>
-[FindsWrongCell("design/feasts/battle_pass", 2, "wave", "6")]
+[FindsWrongCell("design/tournament/battle_pass", 2, "wave", "6")]
 [FindsWrongCell("design/feasts/new_year/pass", 9, "wave", "61")]
 [FindsWrongCell("design/feasts/midwinter/pass", 1, "premium", "0_50_HalloweenCandy")]
 [FindsWrongCell("design/feasts/lantern_night/bundles", 2, "gifts", "4_1_CustomItem")]

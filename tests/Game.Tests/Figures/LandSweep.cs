@@ -18,8 +18,8 @@ public class LandSweep : GameTest
 
         static string MapOf(string level) => level.Split('/', '_') switch
         {
+            ["feasts", ..] => level.Replace('_', '-'),
             [var folder, _, var number] => Maps.Single(map => map.StartsWith(folder) && int.Parse(map.Split('/', '-')[1]) == int.Parse(number)),
-            [_, var feast] => "feasts/" + feast switch { "halloween" => "lantern-night", "christmas" => "midwinter", _ => "new-year" },
             _ => level,
         };
     }

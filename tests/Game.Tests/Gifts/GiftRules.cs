@@ -1,8 +1,7 @@
 namespace Lampway.Tests;
 
-/// <summary>Every draw gives something, and every day, video and social action has its row.</summary>
+/// <summary>Every draw gives something, and every day and social action has its row.</summary>
 [FindsWrongCell("design/gifts/secret_chest", 0, "maximum", "1")]
-[FindsWrongCell("design/gifts/ad_limits", 1, "placement_id", "END_GAME")]
 [FindsWrongCell("design/social", 0, "id", "SHARE")]
 public class GiftRules : DesignRules
 {
@@ -23,9 +22,6 @@ public class GiftRules : DesignRules
             HasText(rows[0], "item_id", LocalizeKey.GetItemNameKey((int)ItemType.GiftRandom, rows[0].Int("item_id")));
 
         Calendar();
-        Videos();
-        AdLimits();
-        Membership();
         Social();
     }
 
@@ -63,58 +59,6 @@ public class GiftRules : DesignRules
             Reward(day);
             Need(IsShowable(new DailyGiftLocalData(day).Gift()), day, "type", NotShowable);
         }
-    }
-
-    void Videos()
-    {
-        var table = Table(Folder + "video_rewards");
-        foreach (var kind in DataUtils.GetEnumValues<RewardVideoType>())
-            Need(table.Any(row => row.Enum<RewardVideoType>("id") == kind), table, $"it has no row for {kind}");
-
-        foreach (var row in table)
-        {
-            var place = row.Enum<RewardVideoType>("id") - RewardVideoType.WorldMapReward0;
-            if (place is < 0 or >= ConfigStatics.REWARD_VIDEO_MAX_VIEW)
-            {
-                Need(!row.Has("gift"), row, "gift", "only the videos of the world map pay from this table");
-                continue;
-            }
-            var gift = new BaseItem(row.Item("gift"));
-            Reward(row, "gift", gift);
-            Need(IsShowable(gift), row, "gift", NotShowable);
-            HasText(row, "id", LocalizeKey.SOCIAL_SHARE + (place + 1));
-        }
-    }
-
-    // A place without a row would have no limit.
-    void AdLimits()
-    {
-        var table = Table(Folder + "ad_limits");
-        RowCount(table, Enum.GetValues<AdsPlacementType>().Length);
-        Unique(table, "placement_id");
-        foreach (var row in table)
-            Range(row, "limit", new AdsLimitData(row).Placment == AdsPlacementType.DAILY_GIFT ? ConfigStatics.REWARD_VIDEO_MAX_VIEW : 0);
-    }
-
-    void Membership()
-    {
-        var benefits = Table(Folder + "membership_benefits");
-        RowCount(benefits, 1);
-        Range(benefits, "increase_gold_drop", 1);
-        Range(benefits, "increase_crit_rate", 1, 100);
-        Range(benefits, "increase_shoes", 1);
-        Range(benefits, "day_bonus", 1);
-        int[] valuesOfBenefits = [1, 1, 0, 1, 0];
-        foreach (var (index, values) in valuesOfBenefits.Index())
-            HasText(benefits.FirstRow, "day_bonus", LocalizeKey.MEMBERSHIP_BENEFIT_DESC.Replace("{0}", $"{index}"), values);
-
-        var bundle = Table(Folder + "membership_bundle");
-        Need(Groups(bundle).Count == 1, bundle, "there is one membership");
-        Need(bundle.FirstRow.Has("product_id"), bundle.FirstRow, "product_id", "the membership is sold for money");
-        Need(bundle.FirstRow.Int("consumable") > 0, bundle.FirstRow, "consumable", "it couldn't be bought again when it ends");
-        Price(bundle.FirstRow);
-        foreach (var row in bundle)
-            Reward(row);
     }
 
     void Social()

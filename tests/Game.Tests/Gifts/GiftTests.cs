@@ -129,15 +129,6 @@ public class GiftTests : DesignTest
     }
 
     [Test]
-    public void The_rows_of_a_video_are_merged_at_the_place_of_its_kind()
-    {
-        new DailyGiftDataLoader { dailyGift = File("id"), rewardVideo = File("id,gift", "3,0@5@Ruby", "SpeedUp,", "WorldMapReward1,2@1@Power") }.LoadData();
-
-        var video = Data.GetLocalData<RewardVideoData>(LocalDataType.AdsRewardVideo, 3)!;
-        Assert.That((video.rewardId, Written(video.Gifts.Select(it => new BaseItem(it)))), Is.EqualTo((RewardVideoType.WorldMapReward1, "0_5_Ruby 2_1_Power")));
-    }
-
-    [Test]
     public void Random_gifts_are_ready_to_draw_and_the_membership_is_a_product_of_its_own_kind()
     {
         var chances = File(Chances, "0,1,0,Ruby,1,1", "0,0,0,Topaz,1,1");

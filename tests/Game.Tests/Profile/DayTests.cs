@@ -33,45 +33,6 @@ public class DayTests : CalendarTest
         Assert.That(offers.Select(offer => offer.CheckCanShowPromotion()), Is.EqualTo([true, true, false]));
     }
 
-    [Test]
-    public void The_calendar_gives_one_gift_a_day_and_begins_anew_after_the_28th()
-    {
-        Load(("daily_data", "{'r':{'d':27,'0':999}}"));
-        var calendar = Today.Rollup;
-        NextDay();
-        Assert.That((calendar.RuneRandomId, calendar.Claim(26), calendar.Claim(28), calendar.Claim(27)), Is.EqualTo((999, false, false, true)));
-        Reload();
-        Assert.That((calendar.CheckReceived(27), calendar.Claim(27), calendar.Claim(28)), Is.EqualTo((true, false, false)));
-
-        NextDay();
-        var kind = calendar.RuneRandomId;
-        Reload();
-
-        Assert.That(kind, Is.InRange(0, 998));
-        Assert.That(Stored("daily_data"), Does.Contain($"\"r\":{{\"d\":0,\"r\":false,\"0\":{kind}}}"));
-    }
-
-    [TestCase(0, 3)]
-    [TestCase(1, 1)]
-    public void The_depths_give_tickets_once_a_day_to_whoever_has_none(int left, int expected)
-    {
-        const EnergyType Tickets = EnergyType.DAILY_DUNGEON_TOPAZ;
-        UseTable(LocalDataType.CONFIG_DAILY_DUNGEON_TOPAZ_ENERGY,
-            "energy_init,max_energy,energy_increase,time_increase,energy_play_normal,energy_play_nightmare,energy_play_challenge\n5,5,3,1,1,1,1", row => new EnergyCampaignLocalData(row));
-        Load(("energy_user_data", $"{{'00':{{'2':{left}}}}}"));
-        var (energy, depths) = (User.EnergyUserData, Today.DailyDungeon);
-        Today.RefreshData();
-        Assert.That(energy.GetEnergy(Tickets), Is.EqualTo(left), "before the server has told the time");
-
-        NextDay();
-        Assert.That((energy.GetEnergy(Tickets), depths.CanPlayTopazMine(DifficultyType.NORMAL), depths.CanPlayTopazMine(DifficultyType.NIGHTMARE)), Is.EqualTo((expected, true, false)));
-
-        energy.AddEnergy(Tickets, -expected);
-        Sleep(11 * Hour);
-        Today.RefreshData();
-        Assert.That(depths.CanPlayTopazMine(DifficultyType.NORMAL), Is.False);
-    }
-
     [TestCase(8, 0)]
     [TestCase(9, 3)]
     public void A_profile_without_a_first_day_is_as_old_as_its_progress_suggests(int lastMapWon, int days)

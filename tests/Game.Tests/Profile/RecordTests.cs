@@ -25,36 +25,6 @@ public class RecordTests : ProfileTest
         Assert.That((DaysAfterRefresh(), DaysAfterRefresh()), Is.EqualTo((3, 3)));
     }
 
-    [TestCase(3, 0, 3, 0)]
-    [TestCase(3, 1, 4, 360)]
-    [TestCase(3, 360, 4, 360)]
-    [TestCase(3, 900, 6, 360)]
-    [TestCase(18, 900, 20, 360)]
-    [TestCase(25, 900, 25, 360, Description = "bought beyond the maximum")]
-    [TestCase(3, long.MaxValue, 20, 360, Description = "a stored time far below 0")]
-    public void Energy_comes_back_point_by_point(int points, long overdueSeconds, int expected, long nextInSeconds)
-    {
-        UseEnergyRules();
-        LoadEnergy(points, TimeManager.NowInSeconds - overdueSeconds);
-        var energy = User.EnergyUserData;
-
-        energy.CalculateEnergy();
-        User.LoadData();
-
-        Assert.That((energy.GetEnergy(EnergyType.CAMPAIGN), energy.GetTimeRemainIncreaseEnergy(EnergyType.CAMPAIGN)), Is.EqualTo((expected, nextInSeconds)));
-    }
-
-    [TestCase("{}", false)]
-    [TestCase("{'6':{'0':[0],'1':[2,3]}}", false)]
-    [TestCase("{'6':{'0':[0,1]}}", true)]
-    public void The_first_tutorial_is_complete_with_all_its_steps(string text, bool isComplete)
-    {
-        UseTable(LocalDataType.TUTORIAL_CONFIG, "tutorial_id,group_id\n0,0\n1,0\n2,1", row => new StepTutorialData(row));
-        Load(("tutorial_data", text));
-
-        Assert.That(User.TutorialData.IsCompletFirstTutorial(), Is.EqualTo(isComplete));
-    }
-
     [TestCase("{'g':-5,'0':12.7,'1':3,'2':true}", 0, 12, 3)]
     [TestCase("{'g':NaN,'0':1,'1':3}", 0, 1, 9)]
     public void A_wallet_loads_as_whole_amounts_and_gets_its_first_keys_once(string text, float gems, float crystals, float keys)

@@ -30,6 +30,7 @@ public sealed partial class ShopRules : DesignRules
         CheckStampOffers(Shop("stamps"));
         CheckStampOffers(Shop("stamps_b"));
         CheckPlans();
+        CheckMembership();
         CheckHeroBundles(Shop("hero_bundles"));
         CheckHeroBundles(Shop("hero_bundles_b"));
         CheckSupplyBundles(Shop("bundles"));
@@ -136,6 +137,27 @@ public sealed partial class ShopRules : DesignRules
         var paid = Table("design/quests/growth").SelectMany(quest => quest.Items("reward")).Where(gift => gift.ItemType == currency).Sum(gift => gift.Quantity);
         Need(KindOf(row) == currency, row, "type", $"{currency} is due here");
         Need(row.Int("quantity") == paid, row, "quantity", $"the plan's quests pay {paid}");
+    }
+
+    void CheckMembership()
+    {
+        var benefits = Shop("membership_benefits");
+        RowCount(benefits, 1);
+        Range(benefits, "increase_gold_drop", 1);
+        Range(benefits, "increase_crit_rate", 1, 100);
+        Range(benefits, "increase_shoes", 1);
+        Range(benefits, "day_bonus", 1);
+        int[] valuesOfBenefits = [1, 1, 0, 1, 0];
+        foreach (var (index, values) in valuesOfBenefits.Index())
+            HasText(benefits.FirstRow, "day_bonus", LocalizeKey.MEMBERSHIP_BENEFIT_DESC.Replace("{0}", $"{index}"), values);
+
+        var bundle = Shop("membership_bundle");
+        Need(Groups(bundle).Count == 1, bundle, "there is one membership");
+        Need(bundle.FirstRow.Has("product_id"), bundle.FirstRow, "product_id", "the membership is sold for money");
+        Need(bundle.FirstRow.Int("consumable") > 0, bundle.FirstRow, "consumable", "it couldn't be bought again when it ends");
+        Price(bundle.FirstRow);
+        foreach (var row in bundle)
+            Reward(row);
     }
 
     /// <summary>Over the offers of every feature. A second variant (NAME_b.csv) stands in for the first, so it keeps its products and prices.</summary>

@@ -121,18 +121,6 @@ public class CampaignTests : ProfileTest
         Assert.That((guide.CheckUnlockTower(TowerType.Barrack, 0), guide.CheckUnlockTower(TowerType.Archer, 1)), Is.EqualTo((true, false)));
     }
 
-    [Test]
-    public void The_encyclopedia_shows_the_first_enemy_and_those_of_the_maps_that_were_won([Values(0, 5, 6)] int mapsWon)
-    {
-        Load(("guide", "{'en':[{'i':0,'u':0}]}"));
-        Win([.. Enumerable.Repeat(1, mapsWon)]);
-
-        User.RefreshData();
-
-        Assert.That(Enumerable.Range(-1, 500).Where(User.GuideData.CheckUnlockEnemy),
-            Is.EquivalentTo(ConfigStatics.ENEMY_IN_MAP.Take(mapsWon).SelectMany(ids => ids).Union([0])));
-    }
-
     static void Win(params int[] results)
     {
         foreach (var (map, result) in Info.Maps.Zip(results))

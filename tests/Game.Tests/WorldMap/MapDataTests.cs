@@ -68,4 +68,13 @@ public class MapDataTests : DesignTest
         Assert.That(DataUtils.GetEnergyPlayItem(GameMode.HERO_TRIAL, DifficultyType.NORMAL), Is.Null);
         ExpectReport("[GamePlay] Not implement: HERO_TRIAL");
     }
+
+    [Test]
+    public void The_stars_of_a_map_count_on_through_its_real_difficulties() =>
+        Assert.That(DataUtils.GetEnumValues<DifficultyType>().Select(DataUtils.GetMaxStar), Is.EqualTo([3, 6, 9]));
+
+    [TestCase(true, true, ExpectedResult = 0)]
+    [TestCase(false, true, ExpectedResult = 1)]
+    [TestCase(true, false, ExpectedResult = 2)]
+    public int A_battle_that_was_left_counts_as_neither_won_nor_lost(bool victory, bool finished) => DataUtils.GetStateAnalytics(victory, finished);
 }

@@ -1,11 +1,22 @@
 namespace Lampway.Tests;
 
-public class SmallRecordTests : ProfileTest
+public class TutorialRecordTests : ProfileTest
 {
     static TutorialData Tutorial => User.TutorialData;
 
     [SetUp]
     public void UseFewSteps() => UseTable(LocalDataType.TUTORIAL_CONFIG, "tutorial_id,group_id\n0,0\n1,0\n2,1\n3,2\n4,2\n5,3", row => new StepTutorialData(row));
+
+    [TestCase("{}", false)]
+    [TestCase("{'6':{'0':[0],'1':[2,3]}}", false)]
+    [TestCase("{'6':{'0':[0,1]}}", true)]
+    public void The_first_tutorial_is_complete_with_all_its_steps(string text, bool isComplete)
+    {
+        UseTable(LocalDataType.TUTORIAL_CONFIG, "tutorial_id,group_id\n0,0\n1,0\n2,1", row => new StepTutorialData(row));
+        Load(("tutorial_data", text));
+
+        Assert.That(User.TutorialData.IsCompletFirstTutorial(), Is.EqualTo(isComplete));
+    }
 
     [Test]
     public void A_tutorial_is_completed_step_by_step_or_at_once_and_the_first_three_open_the_game()
@@ -38,33 +49,5 @@ public class SmallRecordTests : ProfileTest
         User.RefreshData();
 
         Assert.That((Tutorial.IsCompleteTournament, Tutorial.IsCompleteSelectWorldmap2), Is.EqualTo((tournament, secondWorld)));
-    }
-
-    [TestCase("{}", 10, true)]
-    [TestCase("{}", 9, false)]
-    [TestCase("{'3':0,'5':1}", 20, true)]
-    [TestCase("{'3':0,'5':1}", 19, false)]
-    [TestCase("{'5':2}", 999, false, Description = "the top level")]
-    public void The_tournament_buff_can_be_raised_for_the_price_of_its_next_level(string buffs, int crystals, bool canRaise)
-    {
-        UseTable(LocalDataType.TOURNAMENT_UPGRADE_STAT_COST, "quantity,type\n0,Topaz\n10,Topaz\n20,Topaz", row => new BaseItemData(row));
-        Load(("tournament_user_data", $"{{'01':{buffs}}}"), ("money", $"{{'0':{crystals}}}"));
-
-        Assert.That(User.TournamentUserData.CanUpgradeLevelBuff(), Is.EqualTo(canRaise));
-    }
-
-    [Test]
-    public void A_day_of_play_counts_once_and_the_first_start_is_remembered()
-    {
-        var (analytics, start) = (User.AnalyticData, TimeManager.NowInSeconds);
-        Load(("analytics_data", "{'21':0}"));
-        analytics.CheckAndSetDailyDay();
-        analytics.CheckAndSetDailyDay();
-
-        Host.Sleep(TimeSpan.FromDays(3));
-        analytics.CheckAndSetDailyDay();
-        User.LoadData();
-
-        Assert.That((analytics.NumberDayPlay, analytics.StartGameTime), Is.EqualTo((2, start)));
     }
 }

@@ -1,0 +1,22 @@
+namespace Lampway.Tests;
+
+public class GiftCalendarTests : CalendarTest
+{
+    [Test]
+    public void The_calendar_gives_one_gift_a_day_and_begins_anew_after_the_28th()
+    {
+        Load(("daily_data", "{'r':{'d':27,'0':999}}"));
+        var calendar = User.Daily.Rollup;
+        NextDay();
+        Assert.That((calendar.RuneRandomId, calendar.Claim(26), calendar.Claim(28), calendar.Claim(27)), Is.EqualTo((999, false, false, true)));
+        Reload();
+        Assert.That((calendar.CheckReceived(27), calendar.Claim(27), calendar.Claim(28)), Is.EqualTo((true, false, false)));
+
+        NextDay();
+        var kind = calendar.RuneRandomId;
+        Reload();
+
+        Assert.That(kind, Is.InRange(0, 998));
+        Assert.That(Stored("daily_data"), Does.Contain($"\"r\":{{\"d\":0,\"r\":false,\"0\":{kind}}}"));
+    }
+}

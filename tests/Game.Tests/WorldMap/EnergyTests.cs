@@ -1,0 +1,44 @@
+namespace Lampway.Tests;
+
+public class EnergyTests : CalendarTest
+{
+    [TestCase(3, 0, 3, 0)]
+    [TestCase(3, 1, 4, 360)]
+    [TestCase(3, 360, 4, 360)]
+    [TestCase(3, 900, 6, 360)]
+    [TestCase(18, 900, 20, 360)]
+    [TestCase(25, 900, 25, 360, Description = "bought beyond the maximum")]
+    [TestCase(3, long.MaxValue, 20, 360, Description = "a stored time far below 0")]
+    public void Energy_comes_back_point_by_point(int points, long overdueSeconds, int expected, long nextInSeconds)
+    {
+        UseEnergyRules();
+        LoadEnergy(points, TimeManager.NowInSeconds - overdueSeconds);
+        var energy = User.EnergyUserData;
+
+        energy.CalculateEnergy();
+        User.LoadData();
+
+        Assert.That((energy.GetEnergy(EnergyType.CAMPAIGN), energy.GetTimeRemainIncreaseEnergy(EnergyType.CAMPAIGN)), Is.EqualTo((expected, nextInSeconds)));
+    }
+
+    [TestCase(0, 3)]
+    [TestCase(1, 1)]
+    public void The_depths_give_tickets_once_a_day_to_whoever_has_none(int left, int expected)
+    {
+        const EnergyType Tickets = EnergyType.DAILY_DUNGEON_TOPAZ;
+        UseTable(LocalDataType.CONFIG_DAILY_DUNGEON_TOPAZ_ENERGY,
+            "energy_init,max_energy,energy_increase,time_increase,energy_play_normal,energy_play_nightmare,energy_play_challenge\n5,5,3,1,1,1,1", row => new EnergyCampaignLocalData(row));
+        Load(("energy_user_data", $"{{'00':{{'2':{left}}}}}"));
+        var (energy, depths) = (User.EnergyUserData, User.Daily.DailyDungeon);
+        User.Daily.RefreshData();
+        Assert.That(energy.GetEnergy(Tickets), Is.EqualTo(left), "before the server has told the time");
+
+        NextDay();
+        Assert.That((energy.GetEnergy(Tickets), depths.CanPlayTopazMine(DifficultyType.NORMAL), depths.CanPlayTopazMine(DifficultyType.NIGHTMARE)), Is.EqualTo((expected, true, false)));
+
+        energy.AddEnergy(Tickets, -expected);
+        Sleep(11 * Hour);
+        User.Daily.RefreshData();
+        Assert.That(depths.CanPlayTopazMine(DifficultyType.NORMAL), Is.False);
+    }
+}
