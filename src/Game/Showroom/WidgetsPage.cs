@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows the shared widgets, and below them each feature's own: those in the file named after it, as ShopWidgets.</summary>
+/// <summary>Shows the shared widgets, and below them each feature's own: those in the file named after it, as BattleWidgets.</summary>
 public class WidgetsPage : Component
 {
     const string Ending = "Widgets";
