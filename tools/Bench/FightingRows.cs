@@ -6,7 +6,7 @@ namespace Lampway.Bench;
 /// <summary>The targets for whole battles.</summary>
 static class FightingRows
 {
-    const int Threads = 8, BattleSeconds = 300, LeastTimesAsFast = 200, Rounds = 9, BattlesInARow = 4, YardsOfSums = 4000;
+    const int Threads = 8, BattleSeconds = 300, LeastTimesAsFast = 200, Rounds = 9, PiecesEach = 10, YardsOfSums = 1400;
     const double LeastShareOfGain = .7, MostMegabytesAtStart = 6;
 
     public static Row[] All =>
@@ -40,15 +40,9 @@ static class FightingRows
     static Result SideBySide()
     {
         Timing.WarmUp(() => SecondsOn(Threads, () => Battle()));
-        var rounds = Enumerable.Range(0, Rounds).Select(_ => (Battles: Gain(Battles), Sums: Gain(Sums))).ToList();
+        var rounds = Enumerable.Range(0, Rounds).Select(_ => (Battles: Gain(() => Battle()), Sums: Gain(Sums))).ToList();
         var (battles, sums) = (Timing.Median(rounds.Select(it => it.Battles)), Timing.Median(rounds.Select(it => it.Sums)));
         return new Result($"{battles / sums:0.00} (battles gain {battles:0.0} times, sums {sums:0.0})", battles / sums >= LeastShareOfGain);
-
-        static void Battles()
-        {
-            for (var i = 0; i < BattlesInARow; i++)
-                Battle();
-        }
 
         static void Sums()
         {
@@ -110,16 +104,21 @@ static class FightingRows
     }
 
     /// <summary>How many times as much gets done on eight threads as on one.</summary>
-    static double Gain(Action work) => Threads * SecondsOn(1, work) / SecondsOn(Threads, work);
+    static double Gain(Action piece) => Threads * SecondsOn(1, piece) / SecondsOn(Threads, piece);
 
-    /// <summary>They set off together, or the first would have the machine to itself for a while.</summary>
-    static double SecondsOn(int count, Action work)
+    /// <summary>
+    /// They set off together, or the first would have the machine to itself for a while, and take the next piece from one queue, as the bots'
+    /// battles do: else all would wait for the core that something else slows down.
+    /// </summary>
+    static double SecondsOn(int count, Action piece)
     {
         using var start = new Barrier(count + 1);
+        var left = count * PiecesEach;
         var threads = Enumerable.Range(0, count).Select(_ => new Thread(() =>
         {
             start.SignalAndWait();
-            work();
+            while (Interlocked.Decrement(ref left) >= 0)
+                piece();
         })).ToList();
         threads.ForEach(thread => thread.Start());
         return Timing.Seconds(() =>
