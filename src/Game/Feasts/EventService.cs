@@ -5,8 +5,10 @@ public class EventService : Singleton<EventService>
 {
     EventOnlineConfig? _schedule;
 
-    // A backup may be of an earlier season.
-    public EventService() => EventManager.OnRestoreData += () => SetData(_schedule);
+    public EventService() => EventManager.OnRestoreData += ReadSchedule;
+
+    /// <summary>After every load of the profile: what it stored may be of an earlier schedule, or of an earlier season.</summary>
+    public void ReadSchedule() => SetData(_schedule);
 
     public void SetData(EventOnlineConfig? dataConfig)
     {

@@ -22,7 +22,7 @@ public class NewYearDailyQuestUserData : QuestEventUserData
 
     public long GetTimeRemainReset() => _resetSeconds - Now;
 
-    public bool CanResetQuest() => TimeManager.IsSyncedTimeWithServer && _resetSeconds <= Now;
+    public bool CanResetQuest() => TimeManager.IsSyncedTimeWithServer && _resetSeconds < Now;
 
     public override void ResetQuest()
     {
@@ -34,7 +34,7 @@ public class NewYearDailyQuestUserData : QuestEventUserData
     /// <summary>Begins a new day if one is due, and the quests that the list lacks.</summary>
     public void CalculateQuest()
     {
-        PullBack(ref _resetSeconds, TimeManager.GetEndTimeOfDaySeconds() + 1);
+        PullBack(ref _resetSeconds, TimeManager.GetEndTimeOfDaySeconds());
         if (CanResetQuest())
             ResetQuest();
         if (QuestMap.AddMissing(BaseData.Instance.configQuest.MaxNumberNewYearDailyQuest))

@@ -9,7 +9,9 @@ public abstract class QuestUserData(string key) : IData(key)
 
     [JsonProperty("10")] long _resetSeconds;
 
+    /// <summary>The last second of the present one.</summary>
     protected abstract long EndOfPeriod { get; }
+
     protected abstract int NumberOfQuests { get; }
 
     public QuestItem? GetQuest(int id) => QuestMap.GetValueOrDefault(id);
@@ -21,7 +23,7 @@ public abstract class QuestUserData(string key) : IData(key)
     /// <summary>Negative once the time has passed.</summary>
     public long GetTimeRemainReset() => _resetSeconds - Now;
 
-    public bool CanResetQuest() => TimeManager.IsSyncedTimeWithServer && _resetSeconds <= Now;
+    public bool CanResetQuest() => TimeManager.IsSyncedTimeWithServer && _resetSeconds < Now;
 
     public void ResetQuest()
     {
@@ -33,7 +35,7 @@ public abstract class QuestUserData(string key) : IData(key)
     /// <summary>Begins a new period if one is due, and the quests that the list lacks.</summary>
     public void CalculateQuest()
     {
-        PullBack(ref _resetSeconds, EndOfPeriod + 1);   // the end of a period may be told a second short
+        PullBack(ref _resetSeconds, EndOfPeriod);
         if (CanResetQuest())
             ResetQuest();
         if (QuestMap.AddMissing(NumberOfQuests))
@@ -53,7 +55,7 @@ public class DailyQuestUserData() : QuestUserData(PlayerPrefsConstants.QUEST_DAI
 
 public class WeeklyQuestUserData() : QuestUserData(PlayerPrefsConstants.QUEST_WEEKLY)
 {
-    protected override long EndOfPeriod => TimeManager.GetEndTimeOfWeekSeconds();
+    protected override long EndOfPeriod => TimeManager.GetEndTimeOfWeekSeconds() - 1;
     protected override int NumberOfQuests => BaseData.Instance.configQuest.MaxNumberWeeklyQuest;
 
     protected override void ReadQuests() => QuestManager.Instance.ReadWeeklyQuestNormal();

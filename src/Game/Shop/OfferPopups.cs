@@ -15,8 +15,8 @@ public abstract class SnoozedOfferData : OfferPopupData
 
     public bool CheckCanShowPromotion()
     {
-        PullBack(ref _reopenSeconds, TimeManager.GetEndTimeOfDaySeconds() + 1);
-        return _reopenSeconds <= Now;
+        PullBack(ref _reopenSeconds, TimeManager.GetEndTimeOfDaySeconds());
+        return _reopenSeconds < Now;
     }
 
     public void SetNotShowAgainToDay() => _reopenSeconds = TimeManager.GetEndTimeOfDaySeconds();

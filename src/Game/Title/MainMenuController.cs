@@ -10,8 +10,10 @@ public class MainMenuController : RootService<MainMenuController>
     {
         dataStorage.LoadData();
         BaseUser.Instance.LoadData();
+        UpgradeManager.Instance.ApplyUpgrade();
         DescriptionUtils.Init();
         BaseUser.Instance.RefreshData();
         QuestManager.Instance.ReadQuestData();
+        EventService.Instance.ReadSchedule();
     }
 }

@@ -4,7 +4,7 @@ namespace Lampway;
 public class WorldMapScene : SceneController
 {
     const int HomeTune = 1;
-    const float SecondsBetweenCards = .07f;
+    const float SecondsBetweenCards = .07f, SecondsBeforeDay = .2f;
 
     static readonly PerWorld<Wishes> Next = new(() => new());
 
@@ -23,6 +23,8 @@ public class WorldMapScene : SceneController
     public static bool CanShowNewYearMap { get => Next.Value.NewYear; set => Next.Value.NewYear = value; }
 
     static BaseUser User => BaseUser.Instance;
+
+    public override void Activated() => Run(FollowTheClock());
 
     /// <param name="data">The result of the battle that the player comes from, if any.</param>
     public override void OnSet(object? data)
@@ -63,6 +65,34 @@ public class WorldMapScene : SceneController
         StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, map);
         StartGameData.ChooseHeroes(heroes.ConvertAll(hero => (int)hero));
         GamePlayUtils.PlayGame(canShowLoading: true);
+    }
+
+    /// <summary>Who leaves the game open finds the new day here: when the map comes up, at midnight, or once the server has told its time.</summary>
+    static IEnumerable<Wait> FollowTheClock()
+    {
+        while (true)
+        {
+            BeginQuests();
+            User.AnalyticData.CheckAndSetDailyDay();
+            Array.ForEach(User.EventData.Feasts, feast => feast.CalculateData());
+            yield return Wait.Seconds(SecondsBeforeDay);
+
+            User.Daily.RefreshData();
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    static void BeginQuests()
+    {
+        User.DailyQuestUserData.CalculateQuest();
+        User.WeeklyQuestUserData.CalculateQuest();
+        if (User.ShopData.GrowthData.IsOpen)
+            User.ShopData.GrowthData.CalculateQuest();
+        if (!EventService.Instance.CheckEventOnlineOpen(EventType.NewYear, canOpenNotInternet: false))
+            return;
+
+        User.EventData.NewYearEventData.DailyQuestData.CalculateQuest();
+        User.EventData.NewYearEventData.AchievementQuestData.CalculateQuest();
     }
 
     sealed class Wishes

@@ -62,6 +62,18 @@ public class FeastRecordTests : CalendarTest
     }
 
     [Test]
+    public void The_records_still_follow_the_schedule_when_the_player_has_been_back_at_the_title()
+    {
+        FetchRemoteSettings();
+        var end = Pass.TimeEnd;
+
+        RootScene.Instance.Screen(SceneNameConstants.MAIN_MENU);
+        Player.Step(2);
+
+        Assert.That((Pass.IsOpenEvent, Pass.EventType, Pass.TimeEnd), Is.EqualTo((true, EventType.BattlePass, end)));
+    }
+
+    [Test]
     public void A_feast_fills_up_its_energy_and_its_daily_bundles_once_a_day([Range(0, 2)] int index, [Values(2, 7)] int points)
     {
         var (feast, design, energy, kind) = (User.EventData.Feasts[index], Design.Feasts[index], User.EnergyUserData, EnergyType.HALLOWEEN + index);

@@ -125,6 +125,19 @@ public class RestoreTests : CareerTest
         Assert.That((User.TutorialData.CheckStepComplete(0), User.TutorialData.IsCompletFirstTutorial()), Is.EqualTo((true, false)));
     }
 
+    [TestCase("Mira", "Mira")]
+    [TestCase("Tom", null)]
+    public void Others_learn_the_name_that_a_restore_brings_back_if_it_is_another(string inBackup, string? told)
+    {
+        User.UserInfoData.name = inBackup;
+        BackUp();
+        User.UserInfoData.name = "Tom";
+
+        Assert.That(Restore());
+
+        Assert.That(Database.Find($"users/{Auth.Instance.GetUserId()}/username"), Is.EqualTo(told));
+    }
+
     [Test]
     public void Restores_are_limited_by_the_day_whatever_the_backup_says_and_two_taps_are_one()
     {

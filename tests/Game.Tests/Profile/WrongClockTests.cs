@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A clock that is set back or runs years ahead breaks no record for good.</summary>
+/// <summary>All that waits for the clock comes at its moment, and a clock that is set back or runs years ahead breaks none of it for good.</summary>
 public class WrongClockTests : CalendarTest
 {
     static ShopData Shop => User.ShopData;
@@ -12,7 +12,7 @@ public class WrongClockTests : CalendarTest
 
     static Dictionary<string, Timed> Things => new()
     {
-        ["day"] = new(() => User.Daily.RefreshData(), () => User.Daily.Rollup.Claim(0), () => User.Daily.Rollup.CheckCanReceive(1), () => Day),
+        ["day"] = new(() => User.Daily.RefreshData(), () => User.Daily.Rollup.Claim(User.Daily.Rollup.day_rollup), () => User.Daily.Rollup.CheckCanReceiveRollup(), () => Day),
         ["tickets"] = Refill(() => User.Daily.RefreshData(), EnergyType.DAILY_DUNGEON_TOPAZ, () => Day),
         ["energy"] = Refill(() => Energy.CalculateEnergy(), EnergyType.CAMPAIGN,
             () => BaseData.Instance.GetLocalData<EnergyCampaignLocalData>(LocalDataType.CONFIG_CAMPAIGN_ENERGY, 0)!.TimeIncreaseEnergy),
@@ -56,6 +56,35 @@ public class WrongClockTests : CalendarTest
 
         Assert.That(isBackAtOnce, Is.EqualTo(years < 0), "at once");
         Assert.That(thing.Check() || isBackAtOnce, Is.True, "after its period");
+    }
+
+    [TestCase("day")]
+    [TestCase("tickets")]
+    [TestCase("feast")]
+    [TestCase("daily quests")]
+    [TestCase("feast quests")]
+    [TestCase("daily bundle")]
+    [TestCase("snooze")]
+    [TestCase("days played")]
+    [TestCase("weekly quests", 3)]
+    [TestCase("weekly bundle", 3)]
+    [TestCase("monthly bundle", 30)]
+    public void Periods_end_at_midnight_neither_a_second_early_nor_twice(string name, int daysLeft = 0)
+    {
+        var thing = Things[name];
+        StartAt(Host.Utc);
+        var midnight = TimeManager.ToSeconds(TimeManager.GetMidnightTime()) + (daysLeft + 1) * Day;
+        thing.Upkeep?.Invoke();
+        thing.Use?.Invoke();
+
+        Sleep(midnight - 1 - Now);
+        Assert.That(thing.Check(), Is.False, "a second before");
+        Sleep(1);
+        Assert.That(thing.Check(), Is.True, "at midnight");
+
+        thing.Use?.Invoke();
+        Sleep(1);
+        Assert.That(thing.Check(), Is.False, "a second later");
     }
 
     [Test]

@@ -4,13 +4,13 @@ public class QuestRecordTests : CalendarTest
 {
     const int ToMidnight = 12 * Hour, ToMonday = 3 * Day + ToMidnight;
 
-    [TestCase("daily", ToMidnight - 3, true)]
-    [TestCase("daily", ToMidnight - 1, false)]
+    [TestCase("daily", ToMidnight - 1, true)]
+    [TestCase("daily", ToMidnight, false)]
     [TestCase("daily", 9 * Day, false)]
-    [TestCase("weekly", ToMonday - 2, true)]
+    [TestCase("weekly", ToMonday - 1, true)]
     [TestCase("weekly", ToMonday, false)]
-    [TestCase("feast daily", ToMidnight - 3, true)]
-    [TestCase("feast daily", ToMidnight - 1, false)]
+    [TestCase("feast daily", ToMidnight - 1, true)]
+    [TestCase("feast daily", ToMidnight, false)]
     [TestCase("feast achievements", 9 * Day, true)]
     public void A_list_keeps_its_progress_until_its_period_ends(string name, int seconds, bool isKept)
     {

@@ -3,6 +3,7 @@ namespace Lampway.Tests;
 public class OwnedUpgradeTests : ProfileTest
 {
     static BaseData Data => BaseData.Instance;
+    static JupiterItemData Jar => Data.GetLocalData<JupiterItemData>(LocalDataType.Item, 0)!;
 
     [Test]
     public void Trees_are_loaded_by_position_and_those_that_a_save_lacks_begin_at_0()
@@ -18,6 +19,26 @@ public class OwnedUpgradeTests : ProfileTest
         Assert.That(Enumerable.Range(0, 4).Select(info.GetTowerUpgrade(UpgradeType.Barrack).GetItemLevel), Is.EqualTo([3, 1, 0, 0]));
         Assert.That(info.PowerUpUpgrades[0].GetItemLevel(0), Is.EqualTo(4));
         Assert.That(info.GetTowerUpgradePurple(UpgradeType.Hero).itemLevels, Is.EqualTo([0, 0, 5]));
+    }
+
+    [Test]
+    public void The_power_ups_are_as_strong_as_their_trees_however_often_these_are_applied()
+    {
+        var (jar, gain) = (Jar, Data.GetPowerUpUpgradeData(PowerType.Jupiter, 0) as JupiterUpgradeData);
+        User.InfoData.PowerUpUpgrades[0].Level = 1;
+        User.InfoData.PowerUpUpgrades[0].SetItemLevel(0, 2);
+        User.InfoData.SaveData();
+
+        Restart();
+        StartServices();
+        Assert.That(Jar.Damage, Is.EqualTo(jar.Damage + gain!.damages.At(2)));
+
+        RootScene.Instance.Init();
+        Assert.That(Jar.Damage, Is.EqualTo(jar.Damage + gain.damages.At(2)), "read again, as for another language");
+
+        User.InfoData.PowerUpUpgrades[0].SetItemLevel(0, 0);
+        EventManager.RestoreData();
+        Assert.That(Jar.Damage, Is.EqualTo(jar.Damage), "another profile");
     }
 
     [TestCase(LocalDataType.Archer, UpgradeType.Archer, typeof(UpgradeArcherTowerData), typeof(UpgradeArcherPurpleData))]

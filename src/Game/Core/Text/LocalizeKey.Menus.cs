@@ -42,6 +42,9 @@ public static partial class LocalizeKey
     public const string POPUP_REQUIRE_UPLEVELHERO = "popup/require_uplevelhero";
     public const string POPUP_NOTIFY_MAXLEVELHERO = "popup/notify_maxlevelhero";
     public const string POPUP_NOTIFY_EXIST_UNLOCK_HERO = "popup/notify_exist_unlock_hero";
+    public const string POPUP_NOTIFY_ALREADY_OWNED = "popup/notify_already_owned";
+    public const string POPUP_NOTIFY_CHOOSE_FIRST = "popup/notify_choose_first";
+    public const string POPUP_NOTIFY_NOT_FOR_SALE = "popup/notify_not_for_sale";
     public const string POPUP_REQUIRE_BUY = "popup/require_buy";
     public const string POPUP_REQUIRE_BUY_SKIN = "popup/require_buy_skin";
     public const string POPUP_REQUIRE_BUY_ITEM = "popup/require_buy_item";

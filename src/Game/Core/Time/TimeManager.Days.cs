@@ -1,6 +1,7 @@
 namespace Lampway;
 
-// Where days and weeks end. Those named Get… are game days, which a test build may shorten; a week ends as Monday begins.
+// Where days and weeks end. Those named Get… are game days, which a test build may shorten. The end of a day is its last second, and
+// it is over when that has passed; a week ends as Monday begins.
 public static partial class TimeManager
 {
     const int DaysOfWeek = 7;
@@ -29,10 +30,10 @@ public static partial class TimeManager
 
     static DateTime Next(DayOfWeek weekday, DateTime after) => after.Date.AddDays(DaysOfWeek - (after.DayOfWeek - weekday + DaysOfWeek) % DaysOfWeek);
 
-    /// <summary>In single precision, as the ends in saved profiles were: the result may fall a second short.</summary>
+    /// <summary>In whole numbers: a fraction that is rounded may end a day a second early.</summary>
     static long InGameDays(DateTime now, Func<DateTime, DateTime> momentFrom)
     {
-        var realDays = (float)(ToSeconds(momentFrom(now)) - ToSeconds(now)) / TIME_SECONDS_OF_DAY;
-        return ToSeconds(now) + (long)(realDays * LockScene.Instance.TimeOfDaySeconds);
+        var realSeconds = ToSeconds(momentFrom(now)) - ToSeconds(now);
+        return ToSeconds(now) + realSeconds * LockScene.Instance.TimeOfDaySeconds / TIME_SECONDS_OF_DAY;
     }
 }

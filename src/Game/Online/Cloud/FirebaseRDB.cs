@@ -17,7 +17,7 @@ public enum BackUpType { AUTO, MANUAL }
 /// <summary>Keeps a backup of the profile in the database, and brings it back.</summary>
 public class FirebaseRDB : RootService<FirebaseRDB>
 {
-    const string Backups = "users-backup", Descriptions = "users-backup-description";
+    const string Backups = "users-backup", Descriptions = "users-backup-description", Players = "users";
     const string NotInIds = "/.#$[]";   // they would lead to another path
     const float AutoSaveSeconds = 10;
 
@@ -95,16 +95,26 @@ public class FirebaseRDB : RootService<FirebaseRDB>
 
     bool Restore(string payload)
     {
-        var restoresToday = BaseUser.Instance.Daily.BackupRestore.number_restore;
+        var (restoresToday, name) = (BaseUser.Instance.Daily.BackupRestore.number_restore, BaseUser.Instance.UserInfoData.name);
         if (Unpack(payload) is not { } text || !BaseUser.Instance.SetDataFromCloud(text))
             return false;
 
+        if (BaseUser.Instance.UserInfoData.name != name)
+            PublishName();
         var day = BaseUser.Instance.Daily;
         day.BackupRestore.IncreaseRestoreNumber(restoresToday);
         day.AddStackSaveData();
         World.Guard(this, EventManager.RestoreData);
         World.Settings.Save();
         return true;
+    }
+
+    /// <summary>To where other players read it.</summary>
+    static void PublishName()
+    {
+        var (id, name) = (Auth.Instance.GetUserId(), BaseUser.Instance.UserInfoData.name);
+        if (id != "" && !string.IsNullOrWhiteSpace(name))
+            Database.Update(new Dictionary<string, string> { [$"{Players}/{id}/username"] = name }, isWritten => Log.Info($"[CLOUD] The restored name is public: {isWritten}"));
     }
 
     static string? Unpack(string payload)

@@ -10,16 +10,15 @@ public static partial class RewardUtils
 
     sealed partial record Grant
     {
-        /// <summary>False if it is none of these.</summary>
-        bool DoSupportAction(BaseItem item)
+        /// <summary>Null if it is none of these. They are never sold.</summary>
+        Delivery? PrepareSupport(BaseItem item)
         {
             if (SupportActionOf(item) is not { } action)
-                return false;
-            if (Source != GiftCodeSource && !LockScene.Instance.IsTest)
-                return Refuse($"[Reward] {item.ItemType} came from '{Source}', but only a gift code may bring it; it is ignored");
+                return null;
 
-            action();
-            return true;
+            return Source == GiftCodeSource || LockScene.Instance.IsTest
+                ? Nothing with { Give = action }
+                : Impossible($"[Reward] {item.ItemType} came from '{Source}', but only a gift code may bring it; it is ignored");
         }
 
         Action? SupportActionOf(BaseItem item) => item.ItemType switch
@@ -70,7 +69,7 @@ public static partial class RewardUtils
         {
             if (seconds < ShortestDaySeconds)
             {
-                Refuse($"[Reward] A day of {seconds} s is too short; its length stays as it is");
+                Log.Error($"[Reward] A day of {seconds} s is too short; its length stays as it is");
                 return;
             }
 

@@ -5,130 +5,163 @@ public static partial class RewardUtils
 {
     sealed partial record Grant
     {
-        /// <summary>False if it is none of these.</summary>
-        bool GiveThing(BaseItem item)
+        int _runes;   // in this purchase
+
+        /// <summary>Null if it is none of these.</summary>
+        Delivery? PrepareThing(BaseItem item)
         {
-            var shop = User.ShopData;
+            var (shop, mine, quantity) = (User.ShopData, User.CrystalMine, item.Quantity);
             switch (item.ItemType)
             {
+                case ItemType.CustomItem when IsCustomSelected(item):
+                    return new(LocalizeKey.POPUP_NOTIFY_CHOOSE_FIRST, () => Apply(Unpack(item)));
+                case ItemType.HeroSelectedSpecial:
+                    return Impossible("[Reward] The hero to choose hasn't been chosen; none is given") with { WhyNot = LocalizeKey.POPUP_NOTIFY_CHOOSE_FIRST };
                 case ItemType.CustomItem or ItemType.GiftRandom:
-                    Apply(Unpack(item));
-                    return true;
+                    return Unpack(item) is { Count: > 0 } contents ? Prepare(contents) : Nothing;
                 case ItemType.Rune:
-                    return GiveRunes(item);
-                case ItemType.Hero or ItemType.UpLevelHero when User.InfoData.GetHeroItem(item.Id) == null:
-                    return Refuse($"[Hero] Hero null: {item.Id}");
-                case ItemType.Hero:
-                    return GiveHero(User.InfoData.GetHeroItem(item.Id)!, item.Quantity);
-                case ItemType.UpLevelHero:
-                    return SetHeroLevel(User.InfoData.GetHeroItem(item.Id)!, item.Quantity);
+                    return PrepareRunes(item);
+                case ItemType.Hero or ItemType.UpLevelHero:
+                    return User.InfoData.GetHeroItem(item.Id) is { } hero ? PrepareHero(item, hero) : Impossible($"[Hero] Hero null: {item.Id}");
                 case ItemType.UnlockTowerPurple:
-                    return GivePurpleTower(item);
+                    return PreparePurpleTower(item);
                 case ItemType.UnlockMap or ItemType.UnlockMapTo:
-                    return SetStars(item);
+                    return PrepareStars(item);
                 case ItemType.UnlockEncylopedia:
-                    return OpenEncyclopedia();
+                    return Once(item, User.GuideData.Enemies.Concat(User.GuideData.Towers.Values).All(page => page.IsUnlock), OpenEncyclopedia);
                 case ItemType.CrystalMineLevel:
-                    return SetMineLevel(item);
+                    return Once(item, mine.level >= quantity || mine.IsMaxLevel(), () => SetMineLevel(item));
                 case ItemType.CrystalMineStorage:
-                    User.CrystalMine.SetStorage(item.Quantity);
-                    return true;
+                    return Once(item, mine.currentStorage >= quantity, () => mine.SetStorage(quantity));
                 case ItemType.Invest:
-                    shop.SetNumberInvestRemain(item.Quantity);
-                    return Done(new BaseItem(item.Id, 1, item.Type), remaining: 1, shop);
+                    return Once(item, shop.NumberInvestRemain >= quantity, () =>
+                    {
+                        shop.SetNumberInvestRemain(quantity);
+                        Done(new BaseItem(item.Id, 1, item.Type), remaining: 1, shop);
+                    });
                 case ItemType.TimeEndSalebundleChampion:
-                    shop.SetTimeRemainSalebundleChampion(item.Quantity);
-                    return Save(shop);
+                    return Once(item, shop.TimeRemainSalebundleChampion >= quantity, () =>
+                    {
+                        shop.SetTimeRemainSalebundleChampion(quantity);
+                        Save(shop);
+                    });
                 case var type when User.EventData.FeastOfPass(type) is { } feast:
-                    feast.IsBattlePassPremium = true;
-                    return Done(item, remaining: 0, feast);
+                    return Once(item, feast.IsBattlePassPremium, () =>
+                    {
+                        feast.IsBattlePassPremium = true;
+                        Done(item, remaining: 0, feast);
+                    });
                 default:
-                    return IsTypeHeroSkin(item.ItemType) && GiveSkin(item);
+                    return IsTypeHeroSkin(item.ItemType) ? PrepareSkin(item) : null;
             }
         }
 
-        bool GiveRunes(BaseItem item)
+        Delivery PrepareRunes(BaseItem item)
         {
             if ((item is GiftItem gift ? new RuneItem(gift) : item as RuneItem) is not { } model)
-                return Refuse("[Data] Info AddData type rune type fail");
+                return Impossible("[Data] Info AddData type rune type fail");
             if (item.Quantity > SpecialItem.MaxQuantity || item.Id is < (int)RuneType.Random or >= (int)RuneType.None)
-                return Refuse($"[Reward] {item.Quantity} runes of kind {item.Id} can't be made; none is given");
+                return Impossible($"[Reward] {item.Quantity} runes of kind {item.Id} can't be made; none is given");
 
+            // A reward goes into a full bag too, but nobody pays for what he has to throw away.
             var bag = User.Accessories.RuneData;
-            for (var i = 0; i < item.Quantity; i++)
-                bag.AddRune(new RuneItem(model.RuneType == RuneType.Random ? RandomUtils.GetRandomRuneType() : model.RuneType, model.Star, model.Level));
-            bag.AddStackSaveData();
-            return Done(item, bag.GetNumberRunes());
+            var whyNot = item.Quantity == 0 ? Nothing.WhyNot : bag.CheckLimitNumber(_runes += item.Quantity) ? LocalizeKey.NOTIFY_BAG_TOO_SMALL : null;
+            return new(whyNot, () =>
+            {
+                for (var i = 0; i < item.Quantity; i++)
+                    bag.AddRune(new RuneItem(model.RuneType == RuneType.Random ? RandomUtils.GetRandomRuneType() : model.RuneType, model.Star, model.Level));
+                bag.AddStackSaveData();
+                Done(item, bag.GetNumberRunes());
+            });
         }
 
-        bool GiveHero(HeroItem hero, int quantity)
+        Delivery PrepareHero(BaseItem item, HeroItem hero)
+        {
+            if (item.ItemType == ItemType.Hero)
+                return Once(item, hero.IsUnlock, () => GiveHero(hero, item.Quantity), LocalizeKey.POPUP_NOTIFY_EXIST_UNLOCK_HERO);
+
+            var level = Math.Clamp(item.Quantity, 1, LockScene.Instance.LimitMaxLevelHero);
+            return Once(item, hero.Level >= level, () => SetHeroLevel(hero, level));
+        }
+
+        void GiveHero(HeroItem hero, int quantity)
         {
             hero.SetUnlock(true);
             hero.UpdatePointSkill();
             EventDispatcher.Instance.PostEvent(EventID.HeroUnlock, hero);
             Tell(() => EventManager.OnBuyHero(hero.Id, quantity));
             Analytics.LogProperty(AnalyticsConstants.heroes_owned, User.InfoData.GetNumberUnlockedHero());
-            return Done(new BaseItem(hero.Id, 1, ItemType.Hero), remaining: 1, User.InfoData, User.QuestData);
+            Done(new BaseItem(hero.Id, 1, ItemType.Hero), remaining: 1, User.InfoData, User.QuestData);
         }
 
         /// <summary>Raised, he stands at the beginning of the new level; lowered, at its end.</summary>
-        bool SetHeroLevel(HeroItem hero, int level)
+        void SetHeroLevel(HeroItem hero, int level)
         {
-            level = Math.Clamp(level, 1, LockScene.Instance.LimitMaxLevelHero);
             hero.Exp = StatsUtils.GetExpHeroUpLevel(level > hero.Level ? level - 1 : level);
             hero.SetLevel(level);
             hero.UpdatePointSkill();
-            return Save(User.InfoData);
+            Save(User.InfoData);
         }
 
-        bool GiveSkin(BaseItem item)
+        Delivery PrepareSkin(BaseItem item)
         {
             var (hero, skinId) = ((int)GetHeroType(item.ItemType), BaseData.Instance.GetSkinId(item.ItemType, defaultSkinId: -1));
             if (skinId < 0)
-                return Refuse($"[Reward] {item.ItemType} is not in the table of outfits; it is not given");
+                return Impossible($"[Reward] {item.ItemType} is not in the table of outfits; it is not given");
 
-            User.Accessories.AddHeroSkin(hero, skinId);
-            return Done(new BaseItem(skinId, item.Quantity, item.Type), branch: $"skin_hero_{hero}", remaining: 0, User.Accessories);
+            return Once(item, User.Accessories.CheckSkinOwner(hero, skinId), () =>
+            {
+                User.Accessories.AddHeroSkin(hero, skinId);
+                Done(new BaseItem(skinId, item.Quantity, item.Type), branch: $"skin_hero_{hero}", remaining: 0, User.Accessories);
+            });
         }
 
-        bool GivePurpleTower(BaseItem item)
+        Delivery PreparePurpleTower(BaseItem item)
         {
             if (BaseData.Instance.GetLocalData<ShopUnlockHeroItemData>(LocalDataType.ShopUnlockPurpleTower, item.Id) is not { } offer)
-                return true;
+                return Nothing;
 
-            User.ShopData.SetUnlockTowerPurple(offer.GetUnlockTowerPurpleType());
-            User.ShopData.AddStackSaveData();
-            return Done(item, remaining: 0);
+            var (shop, tower) = (User.ShopData, offer.GetUnlockTowerPurpleType());
+            return Once(item, shop.CheckUnlockTowerPurple(tower), () =>
+            {
+                shop.SetUnlockTowerPurple(tower);
+                shop.AddStackSaveData();
+                Done(item, remaining: 0);
+            });
         }
 
-        bool SetStars(BaseItem item)
+        Delivery PrepareStars(BaseItem item)
         {
             var info = User.InfoData;
             if (info.GetMap(item.Id) == null)
-                return true;
+                return Nothing;
 
-            foreach (var map in info.Maps.Where(map => item.ItemType == ItemType.UnlockMapTo ? map.Id <= item.Id : map.Id == item.Id))
-                map.Star = Math.Min(item.Quantity, DataUtils.GetMaxStar(DifficultyType.HELL));
-            User.MoneyData.UpdateStar();
-            if (IsSaveData)
-                StopTracking();
-            return Done(item, remaining: 0, info);
+            var maps = info.Maps.FindAll(map => item.ItemType == ItemType.UnlockMapTo ? map.Id <= item.Id : map.Id == item.Id);
+            var stars = Math.Min(item.Quantity, DataUtils.GetMaxStar(DifficultyType.HELL));
+            return Once(item, maps.TrueForAll(map => map.Star >= stars), () =>
+            {
+                maps.ForEach(map => map.Star = stars);
+                User.MoneyData.UpdateStar();
+                if (IsSaveData)
+                    StopTracking();
+                Done(item, remaining: 0, info);
+            });
         }
 
-        static bool OpenEncyclopedia()
+        static void OpenEncyclopedia()
         {
             User.GuideData.UnlockAllEnemy();
             User.GuideData.UnlockAllTower();
             User.GuideData.AddStackSaveData();
             StopTracking();
-            return true;
         }
 
-        bool SetMineLevel(BaseItem item)
+        void SetMineLevel(BaseItem item)
         {
             var gained = item.Quantity - User.CrystalMine.level;
             User.CrystalMine.SetLevel(item.Quantity);
-            return gained <= 0 || Done(new BaseItem(item.Id, gained, item.Type), remaining: item.Quantity);
+            if (gained > 0)
+                Done(new BaseItem(item.Id, gained, item.Type), remaining: item.Quantity);
         }
 
         /// <summary>Progress that wasn't played for would spoil the figures.</summary>

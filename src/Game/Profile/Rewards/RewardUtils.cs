@@ -28,22 +28,37 @@ public static partial class RewardUtils
     public static void AddSpentData(IEnumerable<BaseItem> items, bool isSaveData, string source, string sourceId = "", bool isPurchase = false) =>
         AddData(items.Select(item => new BaseItem(item.Id, Amounts.Negate(item.Quantity), item.Type)), isSaveData, source, sourceId, isPurchase);
 
-    /// <summary>
-    /// Takes the price and grants the goods, or does neither: if they hold a hero, outfit or tower that the player has,
-    /// as at a second tap, or if he can't pay, which he is told.
-    /// </summary>
+    /// <summary>Takes the price and grants the goods, or does neither and tells the buyer why: he lacks the price, or would get nothing for some of it.</summary>
     public static bool Buy(BaseItem price, List<BaseItem> goods, string source, string sourceId = "")
     {
-        if (!goods.TrueForAll(item => DataUtils.CheckCanBuyItem(item, checkChoices: false, key: "")) || !User.MoneyData.CheckCanBuyItem(price, isShowNotifyPopup: true))
+        var grant = new Grant(IsSaveData: true, source, sourceId, IsPurchase: false);
+        var delivery = grant.Prepare(goods);
+        if (delivery.WhyNot is { } whyNot)
+        {
+            Log.Info($"[Reward] Nothing is bought from '{source}': {whyNot}");
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(whyNot));
+            return false;
+        }
+        if (!User.MoneyData.CheckCanBuyItem(price, isShowNotifyPopup: true))
             return false;
 
-        AddData([new BaseItem(price.Id, -Math.Abs(price.Quantity), price.Type), .. goods], isSaveData: true, source, sourceId);
+        grant.Apply(new BaseItem(price.Id, -Math.Abs(price.Quantity), price.Type));
+        delivery.Give();
         return true;
     }
+
+    /// <summary>What an item is going to do to the profile. Each kind says both at one place, so none can be sold that the buyer doesn't get.</summary>
+    /// <param name="WhyNot">The key of the text that tells a buyer why he would pay for nothing; null if he wouldn't.</param>
+    /// <param name="Give">Does it, also for one who gains nothing. What can't be done is logged.</param>
+    readonly record struct Delivery(string? WhyNot, Action Give);
 
     /// <summary>The way of items into the profile, on one occasion.</summary>
     sealed partial record Grant(bool IsSaveData, string Source, string SourceId, bool IsPurchase)
     {
+        static readonly Delivery Nothing = new(LocalizeKey.POPUP_NOTIFY_NOT_FOR_SALE, () => { });
+
+        readonly HashSet<string> _unique = [];
+
         static GameAnalytics Analytics => SocialManager.Instance.analytics;
 
         public void Apply(IEnumerable<BaseItem> items) => items.ToList().ForEach(Apply);
@@ -52,87 +67,107 @@ public static partial class RewardUtils
         {
             if (item == null)
                 Log.Error("Reward is null");
-            else if (item.ItemType != ItemType.None && !ChangeAmount(item) && MayBeGiven(item) && !GiveThing(item) && !DoSupportAction(item))
-                Log.Error($"[Reward] type not implement: {item.ItemType}");
+            else
+                Prepare(item).Give();
         }
 
-        /// <summary>What can be earned and spent. False for all else.</summary>
-        bool ChangeAmount(BaseItem item)
+        /// <summary>All of them, or nothing for a buyer if he can't have one.</summary>
+        public Delivery Prepare(List<BaseItem> items)
+        {
+            var deliveries = items.ConvertAll(Prepare);
+            return new(deliveries.Find(it => it.WhyNot != null).WhyNot, () => deliveries.ForEach(it => it.Give()));
+        }
+
+        Delivery Prepare(BaseItem item)
+        {
+            if (item.ItemType == ItemType.None)
+                return Nothing;
+            if (PrepareAmount(item) is { } amount)
+                return amount;
+
+            // A hero or an outfit as a cost must not be granted instead. Stars are a price that has only to be reached.
+            if (item.Quantity < 0)
+                return IsStar(item.ItemType) ? Nothing : Impossible($"[Reward] {item.ItemType} can't be spent; nothing is taken");
+            return PrepareThing(item) ?? PrepareSupport(item) ?? Impossible($"[Reward] type not implement: {item.ItemType}");
+        }
+
+        /// <summary>What can be earned and spent. Null for all else.</summary>
+        Delivery? PrepareAmount(BaseItem item)
         {
             var (money, quantity) = (User.MoneyData, item.Quantity);
             switch (item.ItemType)
             {
                 case ItemType.Ruby:
-                    money.Ruby += quantity;
-                    Analytics.LogProperty(AnalyticsConstants.remaining_ruby, (float)money.Ruby);
-                    return Done(item, money.Ruby, money);
+                    return Sum(() => money.Ruby, () =>
+                    {
+                        money.Ruby += quantity;
+                        Analytics.LogProperty(AnalyticsConstants.remaining_ruby, (float)money.Ruby);
+                    }, money);
                 case ItemType.Topaz:
-                    money.Topaz += quantity;
-                    Analytics.LogProperty(AnalyticsConstants.remaining_topaz, (float)money.Topaz);
-                    return Done(item, money.Topaz, money);
+                    return Sum(() => money.Topaz, () =>
+                    {
+                        money.Topaz += quantity;
+                        Analytics.LogProperty(AnalyticsConstants.remaining_topaz, (float)money.Topaz);
+                    }, money);
                 case ItemType.RuneKey:
-                    money.SetRuneKeyNumber(money.RuneKey + quantity);
-                    return Done(item, money.RuneKey, money);
+                    return Sum(() => money.RuneKey, () => money.SetRuneKeyNumber(money.RuneKey + quantity), money);
                 case ItemType.Mileage:
-                    money.Mileage += quantity;
-                    return Done(item, money.Mileage, money);
+                    return Sum(() => money.Mileage, () => money.Mileage += quantity, money);
+                case ItemType.Power when User.InfoData.GetItem(item.Id) is { } stock:
+                    return Sum(() => stock.Quantity, () => ChangePowerUps(stock, quantity), User.InfoData, User.QuestData);
                 case ItemType.Power:
-                    return ChangePowerUps(item);
+                    return Impossible($"[Reward] There is no power-up {item.Id}; none is given");
                 case ItemType.TournamentEnergy:
-                    Log.Info("[Tournament] Not implement, code in firebase database");
-                    return Done(item, remaining: 0);
+                    return Nothing with
+                    {
+                        Give = () =>
+                        {
+                            Log.Info("[Tournament] Not implement, code in firebase database");
+                            Done(item, remaining: 0);
+                        },
+                    };
                 case var type when EnergyUserData.EnergyOf(type) is { } energy:
-                    User.EnergyUserData.AddEnergy(energy, quantity);
-                    return Done(item, User.EnergyUserData.GetEnergy(energy), User.EnergyUserData);
+                    return Sum(() => User.EnergyUserData.GetEnergy(energy), () => User.EnergyUserData.AddEnergy(energy, quantity), User.EnergyUserData);
                 case var type when User.EventData.FeastOfCurrency(type) is { } feast:
-                    feast.Currency = Amounts.Add(feast.Currency, quantity);
-                    return Done(item, feast.Currency, feast);
+                    return Sum(() => feast.Currency, () => feast.Currency = Amounts.Add(feast.Currency, quantity), feast);
                 default:
-                    return false;
+                    return null;
             }
+
+            Delivery Sum(Func<double> balance, Action change, params IChildrenData[] records) => new(quantity > 0 ? null : Nothing.WhyNot, () =>
+            {
+                change();
+                Done(item, balance(), records);
+            });
         }
 
-        bool ChangePowerUps(BaseItem item)
+        static void ChangePowerUps(PowerItem stock, int quantity)
         {
-            if (User.InfoData.GetItem(item.Id) is not { } stock)
-                return Refuse($"[Reward] There is no power-up {item.Id}; none is given");
-
-            stock.Quantity = Amounts.Add(stock.Quantity, item.Quantity);
-            if (item.Quantity > 0)
-                Tell(() => EventManager.OnBuyItem(item.Id, item.Quantity));
-            return Done(item, stock.Quantity, User.InfoData, User.QuestData);
+            stock.Quantity = Amounts.Add(stock.Quantity, quantity);
+            if (quantity > 0)
+                Tell(() => EventManager.OnBuyItem(stock.Id, quantity));
         }
 
-        /// <summary>A hero or an outfit as a cost must not be granted instead. Stars are a price that has only to be reached.</summary>
-        static bool MayBeGiven(BaseItem item)
-        {
-            if (item.Quantity < 0 && !IsStar(item.ItemType))
-                Log.Error($"[Reward] {item.ItemType} can't be spent; nothing is taken");
-            return item.Quantity >= 0;
-        }
+        /// <summary>For what there is only one of: a second is worth nothing, also within the same purchase.</summary>
+        Delivery Once(BaseItem item, bool isHad, Action give, string whyNot = LocalizeKey.POPUP_NOTIFY_ALREADY_OWNED) =>
+            new(!_unique.Add(item.GetKeyCheckSame()) || isHad ? whyNot : null, give);
+
+        static Delivery Impossible(string why) => Nothing with { Give = () => Log.Error(why) };
 
         /// <summary>The item has been dealt with: its records are saved, and analytics hears of it.</summary>
-        bool Done(BaseItem item, double remaining, params ReadOnlySpan<IChildrenData> records) => Done(item, GetCategoryBranch(item.ItemType), remaining, records);
+        void Done(BaseItem item, double remaining, params ReadOnlySpan<IChildrenData> records) => Done(item, GetCategoryBranch(item.ItemType), remaining, records);
 
-        bool Done(BaseItem item, string branch, double remaining, params ReadOnlySpan<IChildrenData> records)
+        void Done(BaseItem item, string branch, double remaining, params ReadOnlySpan<IChildrenData> records)
         {
             Analytics.LogResource(GetAnalyticsCategory(item.ItemType), branch, item.Id, item.Quantity, remaining, Source, SourceId, IsPurchase);
-            return Save(records);
+            Save(records);
         }
 
         /// <summary>The same, without a word to analytics.</summary>
-        bool Save(params ReadOnlySpan<IChildrenData> records)
+        void Save(params ReadOnlySpan<IChildrenData> records)
         {
             foreach (var record in IsSaveData ? records : [])
                 record.AddStackSaveData();
-            return true;
-        }
-
-        /// <summary>The same, for one that changes nothing.</summary>
-        static bool Refuse(string why)
-        {
-            Log.Error(why);
-            return true;
         }
 
         // A listener that fails must not come between a price and its goods.

@@ -32,9 +32,9 @@ public class TimeManagerTests : GameTest
         Host.UtcOffset = TimeSpan.FromHours(9);
         SetDevice(now);
 
-        Assert.That(TimeManager.GetEndTimeOfDaySeconds(), Is.InRange(Seconds(dayEnd) - 1, Seconds(dayEnd)));
-        Assert.That(TimeManager.GetEndTimeOfWeekSeconds(), Is.InRange(Seconds(weekEnd) - 1, Seconds(weekEnd)));
-        Assert.That(TimeManager.GetStartTimeOfDaySeconds(), Is.InRange(Seconds(now[..10]), Seconds(now[..10]) + 1));
+        Assert.That(TimeManager.GetEndTimeOfDaySeconds(), Is.EqualTo(Seconds(dayEnd)));
+        Assert.That(TimeManager.GetEndTimeOfWeekSeconds(), Is.EqualTo(Seconds(weekEnd)));
+        Assert.That(TimeManager.GetStartTimeOfDaySeconds(), Is.EqualTo(Seconds(now[..10])));
     }
 
     [TestCase(1, "2026-01-02", "2026-01-05")]

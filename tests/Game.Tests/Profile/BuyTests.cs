@@ -1,0 +1,84 @@
+using static Lampway.ItemType;
+
+namespace Lampway.Tests;
+
+/// <summary>No price is taken for what the buyer doesn't get.</summary>
+public class BuyTests : ProfileTest
+{
+    static readonly BaseItem Price = new(0, 100, Mileage);
+
+    static RuneData Bag => User.Accessories.RuneData;
+
+    /// <summary>He has hero 4, an outfit, a tower's third specialisation, a pass, some levels, and two places left in his bag.</summary>
+    [SetUp]
+    public void HaveSomeThings()
+    {
+        Grant(new(0, 250, Mileage), new(4, 1, Hero), new(0, 1, GaleSkin), new(1, 1, UnlockTowerPurple), new(0, 1, NewYearBattlePassPremium));
+        Grant(new(0, 3, CrystalMineLevel), new(0, 5, UpLevelHero), new(2, 3, UnlockMap), new RuneItem(RuneType.Armor, star: 1) { Quantity = Bag.LimitNumber - 2 });
+    }
+
+    static readonly TestCaseData<BaseItem[], string>[] Refusals =
+    [
+        Refusal(LocalizeKey.POPUP_NOTIFY_EXIST_UNLOCK_HERO, new BaseItem(4, 1, Hero)),
+        Refusal(LocalizeKey.POPUP_NOTIFY_ALREADY_OWNED, new BaseItem(0, 1, GaleSkin)),
+        Refusal(LocalizeKey.POPUP_NOTIFY_ALREADY_OWNED, new BaseItem(1, 1, UnlockTowerPurple)),
+        Refusal(LocalizeKey.POPUP_NOTIFY_ALREADY_OWNED, new BaseItem(0, 1, NewYearBattlePassPremium)),
+        Refusal(LocalizeKey.POPUP_NOTIFY_ALREADY_OWNED, new BaseItem(0, 3, CrystalMineLevel)),
+        Refusal(LocalizeKey.POPUP_NOTIFY_ALREADY_OWNED, new BaseItem(0, 5, UpLevelHero)),
+        Refusal(LocalizeKey.POPUP_NOTIFY_ALREADY_OWNED, new BaseItem(2, 3, UnlockMap)),
+        Refusal(LocalizeKey.POPUP_NOTIFY_EXIST_UNLOCK_HERO, new(5, 1, Hero), new BaseItem(5, 1, Hero)),
+        Refusal(LocalizeKey.POPUP_NOTIFY_NOT_FOR_SALE, new BaseItem(99, 1, Hero)),
+        Refusal(LocalizeKey.POPUP_NOTIFY_NOT_FOR_SALE, new BaseItem(99, 1, Power)),
+        Refusal(LocalizeKey.POPUP_NOTIFY_NOT_FOR_SALE, new BaseItem(0, 1, TournamentEnergy)),
+        Refusal(LocalizeKey.POPUP_NOTIFY_NOT_FOR_SALE, new BaseItem(0, 1, RuneClearAll)),
+        Refusal(LocalizeKey.POPUP_NOTIFY_CHOOSE_FIRST, Special(SpecialItemType.SelectedHero)),
+        Refusal(LocalizeKey.POPUP_NOTIFY_CHOOSE_FIRST, Special(SpecialItemType.SelectedRune5Star)),
+        Refusal(LocalizeKey.POPUP_NOTIFY_CHOOSE_FIRST, new BaseItem(0, 1, HeroSelectedSpecial)),
+        Refusal(LocalizeKey.NOTIFY_BAG_TOO_SMALL, new RuneItem(RuneType.Health, star: 2) { Quantity = 3 }),
+        Refusal(LocalizeKey.NOTIFY_BAG_TOO_SMALL, new RuneItem(RuneType.Health, star: 2) { Quantity = 2 }, Special(SpecialItemType.RandomRune4Star)),
+    ];
+
+    [TestCaseSource(nameof(Refusals))]
+    public void Unless_all_goods_can_be_had_nothing_changes_and_the_buyer_hears_why(BaseItem[] goods, string why)
+    {
+        var before = User.GetDataCloud();
+
+        var isBought = RewardUtils.Buy(Price, [new(0, 5, Topaz), .. goods], "shop");
+
+        Assert.That((isBought, User.GetDataCloud()), Is.EqualTo((false, before)));
+        Settle();
+        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(LocalizeUtils.GetText(why)));
+        Look();
+    }
+
+    /// <summary>Whatever kinds there will be: some can't be had in such a number or at all, and those are free.</summary>
+    [Test]
+    public void Whoever_pays_gets_something([Values(0, 3, 99)] int id, [Values(0, 1, 6, 3000)] int quantity)
+    {
+        List<string> wrong = [];
+        foreach (var kind in Enum.GetValues<ItemType>())
+        {
+            User.MoneyData.Mileage = 0;
+            var before = User.GetDataCloud();
+            User.MoneyData.Mileage = Price.Quantity;
+
+            var item = kind == Rune ? new RuneItem { Id = id, Quantity = quantity } : new BaseItem(id, quantity, kind);
+            var isBought = RewardUtils.Buy(Price, [item], "shop");
+
+            if (!isBought)
+                User.MoneyData.Mileage -= Price.Quantity;
+            if (isBought == (User.GetDataCloud() == before))
+                wrong.Add($"{kind}, bought: {isBought}");
+        }
+        Host.Reports.Clear();   // of what can't be made
+
+        Assert.That(wrong, Is.Empty);
+    }
+
+    static BaseItem Special(SpecialItemType kind) => new((int)kind, 1, CustomItem);
+
+    static TestCaseData<BaseItem[], string> Refusal(string why, params BaseItem[] goods) =>
+        new(goods, why) { TestName = $"{{m}}({string.Join(" and ", goods.Select(it => $"{it.ItemType} {it.Id} x{it.Quantity}"))})" };
+
+    static void Grant(params BaseItem[] items) => RewardUtils.AddData(items, isSaveData: true, "test");
+}

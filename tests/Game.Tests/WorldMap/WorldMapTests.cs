@@ -1,0 +1,73 @@
+namespace Lampway.Tests;
+
+/// <summary>A game that is left open overnight.</summary>
+public class WorldMapTests : CalendarTest
+{
+    const string Shop = SceneNameConstants.SHOP;
+
+    protected override ContentFiles Files => base.Files.With((PathOf(Shop), "<screen />"));
+
+    static RootScene Manager => RootScene.Instance;
+    static EnergyUserData Energy => User.EnergyUserData;
+
+    static bool IsNewDay => User.Daily.Rollup.CheckCanReceiveRollup() && !User.DailyQuestUserData.CanReceive() && Energy.GetEnergy(EnergyType.NEWYEAR) > 0;
+
+    /// <summary>The gift is claimed, a quest is done, and a feast's energy is used up.</summary>
+    [SetUp]
+    public void SpendTheDayAtHome()
+    {
+        SyncClock();
+        Do(() => Manager.GoHome());
+        Player.Step(2);
+
+        User.Daily.Rollup.Claim(0);
+        User.DailyQuestUserData.GetQuest(0)!.SetComplete(1);
+        Energy.AddEnergy(EnergyType.NEWYEAR, -Energy.GetEnergy(EnergyType.NEWYEAR));
+        Array.ForEach(User.Sections, section => section.AddStackSaveData());
+        Player.Step(2);
+        Assert.That(IsNewDay, Is.False);
+    }
+
+    [Test]
+    public void The_new_day_begins_on_the_map_while_the_player_looks_on()
+    {
+        Sleep(Day);
+        Player.Step(2);
+
+        Assert.That(IsNewDay);
+    }
+
+    [Test]
+    public void The_new_day_waits_until_he_is_back_on_the_map()
+    {
+        Do(() => Manager.AddScreen(Shop));
+        Sleep(Day);
+        Player.Step(2);
+        Assert.That(IsNewDay, Is.False);
+
+        Do(() => Manager.Close());
+        Player.Step(.3f);
+        Assert.That(IsNewDay);
+    }
+
+    [Test]
+    public void The_new_day_waits_for_the_servers_time()
+    {
+        StartAgain();
+        LocalBackend.Current.IsOnline = false;
+        Do(() => Manager.GoHome());
+        Sleep(Day);
+        Player.Step(2);
+        Assert.That(IsNewDay, Is.False);
+
+        SyncClock();
+        Player.Step(2);
+        Assert.That(IsNewDay);
+    }
+
+    void Do(Action request)
+    {
+        request();
+        Settle();
+    }
+}
