@@ -11,7 +11,7 @@ public class PowerUpItemData(int id) : BaseItemData(id, quantity: 1, (int)ItemTy
     public virtual List<string> GetDetails() => [];
 
     // 30 % is 30.000002 after its way through a fraction.
-    protected static List<string> Shown(params float[] values) => [.. values.Select(value => $"{value:0.##}")];
+    protected static List<string> Shown(params float[] values) => [.. values.Select(value => value.ToString("0.##", Languages.Numbers))];
 }
 
 /// <summary>Bolts of lightning around a place.</summary>

@@ -49,6 +49,13 @@ public abstract class Exhibit : Component
 
     public abstract void Show(string name);
 
+    /// <summary>Figures and maps bear the English names of what they show, and so lead to those in the player's language.</summary>
+    public static string Translated(string title)
+    {
+        var english = TextTable.Of(World.Current.Content.Files, Languages.English)!;
+        return english.Entries.FirstOrDefault(entry => entry.Value.Text == title).Key is { } key ? LocalizeUtils.GetText(key) : title;
+    }
+
     /// <summary>What follows the folder in the names of the templates that lie in it.</summary>
     protected static IEnumerable<string> TemplatesIn(string folder, Content content) =>
         content.TemplateNames.Where(name => name.StartsWith(folder)).Select(name => name[folder.Length..]);

@@ -14,7 +14,8 @@ public class FigureExhibit : Exhibit
     public override void Show(string name)
     {
         var figure = FigureSkin.Find(World.Content.Files, name)!.Figure;
-        (puppet.skin, caption.text) = (name, name == figure.Name ? figure.Title : $"{figure.Title.Split(',')[0]} · {Path.GetFileName(name)}");
+        var title = Translated(figure.Title);
+        (puppet.skin, caption.text) = (name, name == figure.Name ? title : $"{title.Split(',')[0]} · {Path.GetFileName(name)}");
         puppet.Node.Scale = new Vector2(Math.Min(Enlargement, Node.Get<Box>()!.size.Y * HeightInCell / (puppet.Height * Screen.UnitsPerWorldUnit)));
         Run(Perform(["idle", "run", figure.Rig.HasBone("muzzle") ? "attack_range" : "attack_melee"]));
     }
@@ -95,7 +96,7 @@ public class MapExhibit : Exhibit
     public override void Show(string name)
     {
         var plan = World.Content.Load<MapPlan>(_scenery = MapView.Folder + name)!;
-        (picture.picture, caption.text) = (plan.icon, plan.title);
+        (picture.picture, caption.text) = (plan.icon, Translated(plan.title));
     }
 
     public void OnClickMap()

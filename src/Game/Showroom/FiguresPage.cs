@@ -53,7 +53,7 @@ public class FigureRow : Component
     public FigureRow Show(FigureSkin skin, bool isChosen)
     {
         _skin = skin;
-        (heading.text, details.text) = (skin.Figure.Title, skin.Name);
+        (heading.text, details.text) = (Exhibit.Translated(skin.Figure.Title), skin.Name);
         head.picture = World.Content.Has<Picture>($"portraits/{skin.Name}") ? World.Content.Load<Picture>($"portraits/{skin.Name}") : null;
         sheet.picture = World.Content.Load<Picture>(isChosen ? "ui/paper-gold" : "ui/paper");
         return this;

@@ -21,7 +21,7 @@ public class MapView : Component
     public void Show(string scenery)
     {
         _plan = World.Content.Template(scenery)!.Copy(Node).Get<MapPlan>()!;
-        (heading.text, camera.halfHeight) = (_plan.title, Math.Max(_plan.size.Y, _plan.size.X * 9 / 16) / 2);
+        (heading.text, camera.halfHeight) = (Exhibit.Translated(_plan.title), Math.Max(_plan.size.Y, _plan.size.X * 9 / 16) / 2);
         foreach (var place in _plan.spots)
             Put(spot, spots, place);
 

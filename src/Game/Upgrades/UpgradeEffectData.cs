@@ -17,7 +17,7 @@ public abstract class UpgradeEffectData
 
         try
         {
-            return string.Format(plainText, numbers);
+            return string.Format(Languages.Numbers, plainText, numbers);
         }
         catch (FormatException)
         {

@@ -119,6 +119,27 @@ public abstract partial class DesignRules
             Need(place < values, row, column, $"the text '{key}' asks for {{{place}}}, which has no value");
     }
 
+    /// <summary>
+    /// A number that a text says itself ("Every 12 s") must be the same in all these rows; if a column changes, the text says its least
+    /// and its most ("8–10 s"). So nobody can change a table and leave the old number in the text.
+    /// </summary>
+    protected void SaysWhatStandsIn(string key, params IEnumerable<Row>[] tables)
+    {
+        var said = TextSweep.NumbersIn(TextOf(key) ?? "").ToHashSet();
+        var columns =
+            from rows in tables
+            let table = rows.First().Table
+            from column in table.Columns.Except(table.UnreadColumns.ToList())
+            where rows.All(row => row.Has(column)) && rows.First().Text(column).All(letter => char.IsDigit(letter) || letter is '.' or '@')
+            let values = rows.SelectMany(row => row.Floats(column)).ToList()
+            where values is not []
+            select (float[])[values.Min(), values.Max()];
+
+        var known = columns.Where(ends => ends.All(said.Contains)).SelectMany(ends => ends).ToHashSet();
+        foreach (var number in said.Except(known))
+            Need(false, tables[0].First().Table, $"the text '{key}' says {number}, which no column has in every row");
+    }
+
     protected string? TextOf(string key) => TextTable.Of(_sweep.Files, Languages.English)!.Find(key);
 
     protected static IEnumerable<int> PlaceholdersIn(string text) => Placeholder().Matches(text).Select(it => int.Parse(it.Groups[1].Value));

@@ -102,6 +102,9 @@ public class HeroSkillRules : DesignRules
         HasText(table.FirstRow, table.Columns[0], $"{LocalizeKey.HERO_NAMESKILL}{(int)hero}_{slot}");
         HasText(table.FirstRow, table.Columns[0], $"{LocalizeKey.HERO_DETAILSSKILL}{(int)hero}_{slot}", skill.Shown.Count);
 
+        // Nobody trains Asura, so only his first level counts.
+        SaysWhatStandsIn($"{LocalizeKey.HERO_DETAILSSKILL}{(int)hero}_{slot}", hero == HeroType.Asura ? table.Take(1) : table);
+
         var loaded = Data.GetLocalData<BaseHeroData>(LocalDataType.Hero, (int)hero)?.GetSkill(slot);
         Need(loaded != null && skill.Columns.Keys.All(name => loaded.GetParam(name, 0, false) == skill.GetParam(name, 0, false)),
             table, $"the loader doesn't give it to {hero} as skill {slot}");

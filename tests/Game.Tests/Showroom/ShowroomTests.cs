@@ -55,6 +55,23 @@ public class ShowroomTests : GameTest
     }
 
     [Test]
+    public void Figures_and_maps_bear_names_of_the_players_language([Values("cast", "land")] string name)
+    {
+        Languages.Use(World, "de");
+        var german = TextTable.Of(Files, "de")!.Entries.Values.Select(it => it.Text.Split(',')[0]).ToHashSet();
+        Showroom.Show(World, name);
+        var exhibition = Player.Find<Exhibition>();
+
+        foreach (var tab in exhibition.tabs.Node.Children)
+        {
+            Player.Screen.Tap(tab.Name);
+            var names = exhibition.wall.Content.Children.Select(cell => cell.Get<Exhibit>()!.caption.text.Split(',', '·')[0].Trim());
+            Assert.That(names.Except(german), Is.Empty);
+            Look();
+        }
+    }
+
+    [Test]
     public void A_map_is_opened_from_the_land_shows_a_battle_and_leads_back()
     {
         Showroom.Show(World, "land");

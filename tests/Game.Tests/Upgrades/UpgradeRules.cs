@@ -121,6 +121,7 @@ public class UpgradeRules : DesignRules
             HasText(row, columns[0], key, columns.Count);
             foreach (var (place, column) in columns.Index())
                 Need(PlaceholdersIn(TextOf(key) ?? "").Contains(place), row, column, $"the text '{key}' doesn't show it");
+            SaysWhatStandsIn(key, [row]);
         }
     }
 

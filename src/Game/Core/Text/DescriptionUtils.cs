@@ -53,6 +53,9 @@ public static class DescriptionUtils
         return ByLevel(level, valuePerTime.Zip(time, timePerTime).Select(it => it.First * it.Second / it.Third));
     }
 
+    /// <summary>As the present language writes it. With all its digits, 0.3 in percent would read 30.000002.</summary>
+    public static string Number(float value) => value.ToString("G6", Languages.Numbers);
+
     /// <summary>Only the English ending: "st" for 21, "th" for 11.</summary>
     public static string ToOrdinalNumber(float value) => ((int)value % 100, (int)value % 10) switch
     {
@@ -65,9 +68,6 @@ public static class DescriptionUtils
 
     static string ByLevel(int level, IEnumerable<float> values) =>
         string.Join('/', values.Select((value, index) => index + 1 == level ? HIGH_LIGHT_COLOR + Number(value) + END_HIGH_LIGHT_COLOR : Number(value)));
-
-    // With all its digits, 0.3 in percent would read 30.000002.
-    static string Number(float value) => value.ToString("G6");
 
     sealed class Words
     {

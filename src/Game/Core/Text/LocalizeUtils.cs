@@ -26,7 +26,9 @@ public static partial class LocalizeUtils
         try
         {
             var cacheKey = key + string.Concat(input.Select(value => value.ToString()));
-            return Cache.Value.TryGetValue(cacheKey, out var text) ? text : Cache.Value[cacheKey] = string.Format(World.Current.Translate(key), input);
+            return Cache.Value.TryGetValue(cacheKey, out var text)
+                ? text
+                : Cache.Value[cacheKey] = string.Format(Languages.Numbers, World.Current.Translate(key), input);
         }
         catch (Exception error)
         {

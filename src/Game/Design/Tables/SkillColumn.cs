@@ -13,7 +13,11 @@ public abstract class SkillColumn(string name)
     public float WrittenAt(int level) => (uint)level < Written.Count ? Written[level] : 0;
 
     /// <summary>"10/20/30", or the one value that all levels share.</summary>
-    public string AllLevels() => string.Join('/', (Written.Distinct().Count() == 1 ? Written.Take(1) : Written).Select(Rounded));
+    public string AllLevels()
+    {
+        var values = Written.Distinct().Count() == 1 ? Written.Take(1) : Written;
+        return string.Join('/', values.Select(value => Rounded(value).ToString(Languages.Numbers)));
+    }
 
     protected virtual float Parse(Row row) => row.Float(name);
 

@@ -49,6 +49,26 @@ public class RingTests : BattleTest
     }
 
     [Test]
+    public void The_card_has_room_for_what_any_skill_says([Values(LanguageType.en, LanguageType.de, LanguageType.vi)] LanguageType language)
+    {
+        Begin();
+        BaseUser.Instance.SettingData.Language = language;
+        Open(Spot);
+        Press("archer");
+        Ring.info.stats.Active = false;
+
+        foreach (var (place, skill) in DataStorage.Instance.skillData.Index())
+        {
+            var (id, (a, b, c, d, e, f)) = ($"{place / 6}_{3 + place / 2 % 3}_{place % 2}", skill.GetDetails(2));
+            Ring.info.title.text = LocalizeUtils.GetText(LocalizeKey.TOWER_SKILL_NAME + id);
+            Ring.info.body.text = LocalizeUtils.GetFormattedText(LocalizeKey.TOWER_SKILL_DETAILS + id, a, b, c, d, e, f);
+            Ring.info.box.LayOut();
+            Look();
+            Assert.That(Ring.info.Area.Size.Y, Is.LessThan(Ring.Room.Size.Y / 2), Ring.info.body.text);
+        }
+    }
+
+    [Test]
     public void A_price_must_be_covered_at_both_presses()
     {
         Begin();

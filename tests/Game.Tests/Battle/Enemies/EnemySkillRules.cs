@@ -9,6 +9,7 @@ namespace Lampway.Tests;
 [FindsWrongTable("design/enemies/skills/enemy5_skill0", "cooldown,value,time\n9,1,1\n9,1,1\n9,1,1", "time: nothing reads this column")]
 [FindsWrongTable("design/enemies/skills/enemy5_skill0", "cooldown\n9\n9\n9", "no column 'value'")]
 [FindsWrongTable("design/enemies/skills/enemy5_skill0", "cooldown,value\n9,1\n9,1", "it has 2 rows")]
+[FindsWrongTable("design/enemies/skills/enemy5_skill0", "cooldown,value\n10,30\n9,40\n7,50", "the text 'enemy/enemy_skill_5' says 8")]
 public class EnemySkillRules : DesignRules
 {
     const string Folder = "design/enemies/skills";
@@ -20,6 +21,7 @@ public class EnemySkillRules : DesignRules
         List<Table> used = [];
         for (var id = 0; id < Kinds; id++)
         {
+            List<Table> ofKind = [];
             for (var slot = 0; slot < Constants.MAX_NUMBER_ENEMY_SKILL; slot++)
             {
                 if (EnemyDataLoader.GetSkillEnemy(id, slot) is not { } skill)
@@ -27,7 +29,10 @@ public class EnemySkillRules : DesignRules
 
                 used.Add(Table($"{Folder}/enemy{id}_skill{slot}"));
                 CheckSkill(used[^1], skill);
+                ofKind.Add(used[^1]);
             }
+            if (ofKind is not [])
+                SaysWhatStandsIn(LocalizeKey.ENEMY_SKILL + id, [.. ofKind, Table("design/environment/bleed")]);
         }
 
         var loaded = DataStorage.Instance.GetDataLoader<EnemyDataLoader>()!.enemySkills;

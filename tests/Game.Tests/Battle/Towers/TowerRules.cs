@@ -6,6 +6,7 @@ namespace Lampway.Tests;
 [FindsWrongCell("design/towers/barrack", 5, "soldier_id", "0")]
 [FindsWrongCell("design/towers/skills/last_rites", 2, "rate", "120")]
 [FindsWrongCell("design/towers/skills/bark_blessing", 1, "range", "99")]
+[FindsWrongCell("design/towers/skills/canopy", 2, "cooldown", "20")]
 [FindsWrongCell("design/powerups/glacia", 0, "duration_stun", "99")]
 [FindsMissingRow("design/towers/golem", 5)]
 [FindsMissingRow("design/towers/skills/tremor", 1)]
@@ -113,8 +114,14 @@ public class TowerRules : DesignRules
             Rises(table, "price");
             HasText(table.FirstRow, "price", LocalizeKey.TOWER_SKILL_NAME + id);
             Describes(table, LocalizeKey.TOWER_SKILL_DETAILS + id, skill.Shown.Count);
+            SaysWhatStandsIn(LocalizeKey.TOWER_SKILL_DETAILS + id, table);
+            var said = TextSweep.NumbersIn(TextOf(LocalizeKey.TOWER_SKILL_DETAILS + id) ?? "").ToList();
             foreach (var row in table)
+            {
+                Need(skill is not CooldownSkill cooling || skill.Shown.Contains(cooling.cooldown) || said.Contains(row.Float("cooldown")),
+                    row, "cooldown", "the skill's text doesn't say how often");
                 Peculiarities(skill, row);
+            }
         }
     }
 
@@ -153,6 +160,8 @@ public class TowerRules : DesignRules
             Range(table, "cooldown", 1);
             HasText(table.FirstRow, "cooldown", LocalizeKey.SHOP_ITEM_NAME + powerUp.Id);
             Describes(table, LocalizeKey.SHOP_ITEM_DETAILS + powerUp.Id, powerUp.GetDetails().Count);
+            SaysWhatStandsIn(LocalizeKey.SHOP_ITEM_DETAILS + powerUp.Id, table);
+            SaysWhatStandsIn($"{LocalizeKey.ITEM_DESCRIPTION_}{(int)ItemType.Power}_{powerUp.Id}", table);
             if (powerUp is AsuraItemData)
                 Columns(table, "stun_ratio time_stun reduce_time life_steal");
             if (powerUp is GlaciaItemData frost)

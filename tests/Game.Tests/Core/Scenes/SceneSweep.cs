@@ -29,6 +29,32 @@ public class SceneSweep : GameTest
         Assert.That(manager.IsSceneActive(scene), Player.Describe);
     }
 
+    [Test]
+    public void What_is_told_of_any_enemy_or_map_fits_where_the_first_one_does([Values] bool isEnemy)
+    {
+        Showroom.Show(World, isEnemy ? SceneNameConstants.NEW_ENEMY_SCENE : SceneNameConstants.WORLD_MAP);
+        Settle();
+        foreach (var language in new[] { LanguageType.de, LanguageType.vi, LanguageType.en })
+        {
+            BaseUser.Instance.SettingData.Language = language;
+            for (var id = 0; id < (isEnemy ? EnemySkillRules.Kinds : LockScene.Instance.LimitNumberMap); id++)
+            {
+                if (isEnemy)
+                    Player.Find<NewEnemyScene>().OnSet(id);
+                else
+                    Card(id).Show(isOpen: true);
+                Look();
+            }
+        }
+
+        MapCard Card(int map)
+        {
+            var card = Player.Find<MapCard>();
+            card.map = map;
+            return card;
+        }
+    }
+
     /// <summary>A misspelt file would leave its scene unbuilt.</summary>
     [Test]
     public void Every_scene_that_has_a_file_is_in_the_table() =>

@@ -20,6 +20,17 @@ public class LocalizeUtilsTests : DesignTest
         Assert.That(Said(), Is.EqualTo("Tag, 1 von 2"));
     }
 
+    [TestCase("en", "2.5 of 3", "0.25/<color=red>1.5</color>")]
+    [TestCase("de", "2,5 von 3", "0,25/<color=red>1,5</color>")]
+    [TestCase("ja", "2.5 of 3", "0.25/<color=red>1.5</color>")]
+    public void Numbers_are_written_as_the_sentence_around_them(string code, string filledIn, string byLevel)
+    {
+        Languages.Use(World, code);
+
+        Assert.That(LocalizeUtils.GetFormattedText("score", 2.5f, 3), Is.EqualTo(filledIn));
+        Assert.That(DescriptionUtils.GetSkillValueDesc(2, [0.25f, 1.5f], isPercent: false), Is.EqualTo(byLevel));
+    }
+
     [Test]
     public void A_text_is_looked_up_once_for_its_key_and_the_letters_of_its_values()
     {

@@ -42,6 +42,7 @@ public partial class TextSweep : WorldTest
         Languages.Use(World, code);
         var label = new Node("label").Add<Text>();
         var table = TableOf(code);
+        var point = $"{1.5f.ToString(Languages.Numbers)[1]}";
 
         foreach (var (key, (text, line)) in table.Entries)
         {
@@ -51,6 +52,8 @@ public partial class TextSweep : WorldTest
                 yield return Mistake("the text is empty");
             else if (!PlaceholdersOf(text).SequenceEqual(PlaceholdersOf(english)) || !CanBeFilledIn(text))
                 yield return Mistake($"its placeholders aren't those of '{english}'");
+            else if (!NumbersIn(text, point).ToHashSet().SetEquals(NumbersIn(english)))
+                yield return Mistake($"its numbers aren't those of '{english}'");
 
             foreach (var font in Enum.GetValues<Font>())
             {
@@ -76,6 +79,10 @@ public partial class TextSweep : WorldTest
 
     static bool IsWhole(string key) =>
         WholeDespiteEnding.Contains(key) || (key.Contains('/') && !key.Contains('{') && key[^1] is not ('_' or '/') && !BareBeginnings.Contains(key));
+
+    /// <summary>Those that the text says itself, not its placeholders.</summary>
+    public static IEnumerable<float> NumbersIn(string text, string point = ".") =>
+        Regex.Matches(Regex.Replace(text, @"\{.*?\}", " "), $@"\d+([{point}]\d+)?").Select(it => float.Parse(it.Value.Replace(point, ".")));
 
     static bool CanBeFilledIn(string text)
     {

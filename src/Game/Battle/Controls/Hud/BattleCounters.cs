@@ -6,7 +6,7 @@ public class BattleCounters : Component
     const float BumpSeconds = .3f, AlarmSeconds = .6f;
 
     public Text lives = null!, gold = null!, wave = null!;
-    public Node heart = null!, coin = null!, skull = null!;
+    public Node flame = null!, coin = null!, skull = null!;
     public Color alarmColor;
 
     Color _calmColor;
@@ -36,7 +36,7 @@ public class BattleCounters : Component
     {
         if (Battle.CurrentHealth < _lives)
         {
-            heart.Punch(.6f, AlarmSeconds).RealTime();
+            flame.Punch(.6f, AlarmSeconds).RealTime();
             lives.Node.Punch(.5f, AlarmSeconds).RealTime();
             lives.color = alarmColor;
             lives.ColorTo(_calmColor, 2 * AlarmSeconds).Ease(Ease.InCubic).RealTime();

@@ -37,7 +37,7 @@ public class SkillAllLevelData
             7 => ByLevel("time_per_time"),
             8 => ByLevel("value1"),
             9 => ByLevel("stack"),
-            10 => (At("time1", level - 1) - At("time", level - 1)).ToString("G6"),
+            10 => DescriptionUtils.Number(At("time1", level - 1) - At("time", level - 1)),
             _ => "",
         };
 

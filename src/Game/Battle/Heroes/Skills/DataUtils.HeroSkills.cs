@@ -15,7 +15,9 @@ public static partial class DataUtils
         data.CalculateSkillCooldownChange(0);
         var skill = data.GetSkill(index);
         var level = skill == null ? 0 : hero.GetSkill(index).level;
-        var cooldown = skill is IHasCooldown cooling ? $"{cooling.GetCooldownStats().GetCooldownForHeroRoom(level):0.00}s" : null;
+        var cooldown = skill is IHasCooldown cooling
+            ? string.Create(Languages.Numbers, $"{cooling.GetCooldownStats().GetCooldownForHeroRoom(level):0.00}s")
+            : null;
         try
         {
             return (name, string.Format(text, [.. Enumerable.Range(0, SkillPlaceholders).Select(place => skill?.GetDetails(place, level))]), cooldown);
