@@ -41,6 +41,17 @@ public class Guide() : IData(PlayerPrefsConstants.GUIDE)
 
     public bool CheckUnlockTower(TowerType towerType, int towerId) => Towers.GetValueOrDefault(ConfigStatics.GetTowerIdUnlock((int)towerType, towerId))?.IsUnlock == true;
 
+    /// <summary>True only the first time.</summary>
+    public bool Meet(int enemyId)
+    {
+        if (Enemies.ElementAtOrDefault(enemyId) is not { IsUnlock: false } enemy)
+            return false;
+
+        enemy.Unlock = 1;
+        AddStackSaveData();
+        return true;
+    }
+
     public void UnlockAllEnemy() => Enemies.ForEach(enemy => enemy.Unlock = 1);
 
     public void UnlockAllTower() => Towers.Values.ToList().ForEach(tower => tower.Unlock = 1);

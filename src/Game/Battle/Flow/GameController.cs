@@ -35,7 +35,6 @@ public partial class GameController : RootService<GameController>
 
     public void PlayGame()
     {
-        TimeManager.SetTimeScale(1);
         CheckConditionService.Instance.Init();
         Run(SetUp());
     }

@@ -18,6 +18,10 @@ public class GamePlayScene : SceneController
 
     static bool IsRunning => GameController.IsReady && !GameController.isEndGame;
 
+    /// <summary>A popup lies over it. Only behind its result the battle goes on, until the reward is counted.</summary>
+    static bool IsHeld => GameController.IsReady && SceneManager.Instance.IsShieldActive(0)
+        && SceneManager.Instance.GetController(SceneNameConstants.REWARD_POPUP) is not RewardPopupScene { IsCounting: true };
+
     static int TopSpeed => LockScene.Instance.IsTest || BaseUser.Instance.ShopData.MemebershipData.CheckMembershipOpen() ? MembersTopSpeed : UsualTopSpeed;
 
     public override void Created() => (One.Value, CanProcessBackKey) = (this, true);
@@ -29,6 +33,11 @@ public class GamePlayScene : SceneController
     }
 
     public override void OnHide() => SceneManager.Instance.SetTagCameraMainTutorial(true);
+
+    /// <summary>The battle's time is set here alone, so popups may open and close over it in any order.</summary>
+    public override void Step() => TimeManager.SetTimeScale(IsHeld ? 0 : currentSpeed);
+
+    public override void Deactivated() => TimeManager.SetTimeScale(1);
 
     /// <summary>The prologue has no pause to leave by.</summary>
     public override void OnBackKeyPressed()
@@ -46,7 +55,6 @@ public class GamePlayScene : SceneController
             OnClickPause();
     }
 
-    /// <summary>The popup stops the time, and starts it again.</summary>
     public void OnClickPause()
     {
         if (_isPausing || !IsRunning)
@@ -60,7 +68,7 @@ public class GamePlayScene : SceneController
     public void OnClickBtnSpeed()
     {
         currentSpeed = World.Clock.Scale > 0 && currentSpeed < TopSpeed ? currentSpeed + 1 : 1;
-        TimeManager.SetTimeScale(currentSpeed);
+        Step();
         UIManager.Instance.UpdateUISpeedUp(currentSpeed);
     }
 

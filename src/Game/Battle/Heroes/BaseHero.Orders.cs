@@ -18,6 +18,8 @@ public partial class BaseHero
         if (isDead || UIManager.Instance.isLock)
             return;
 
+        // Whatever is open takes its leave first, or it would take his panel and his range along.
+        UIManager.Instance.CloseCurrentUI(isFree: true);
         EventManager.OnSelectUnit(this);
         HeroSelected.Raise();
     }

@@ -103,6 +103,20 @@ public class BattlePopupTests : BattleTest
             Is.EqualTo((Controller.Result!.Gem * BaseData.Instance.GamePlayData.numberMultiplierReward[0], false, 1)));
     }
 
+    [Test]
+    public void After_a_defeat_a_video_pays_the_gems_once_more_even_on_a_map_not_yet_won([Values(DifficultyType.NORMAL, DifficultyType.HELL)] DifficultyType difficulty)
+    {
+        Begin();
+        (StartGameData.selectedDifficulty, Battle.gem) = (difficulty, 7);
+        End(isVictory: false);
+        var gems = User.MoneyData.Ruby;
+
+        Player.Screen.Tap("bonus");
+        Player.Step(5);
+        Player.Screen.Tap("ok");
+        Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(7));
+    }
+
     void End(bool isVictory)
     {
         Controller.UpdateUI(isVictory);

@@ -118,6 +118,29 @@ public class HudTests : BattleTest
     }
 
     [Test]
+    public void A_kind_that_was_met_is_not_announced_again_though_the_battle_was_never_ended([Values] bool isGameRestarted)
+    {
+        Begin();
+        Spawn(4);
+        Player.Step(1);
+
+        if (isGameRestarted)
+        {
+            Restart();
+            Begin();
+        }
+        else
+        {
+            GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
+            StepUntil(() => GameController.IsReady);
+        }
+
+        Spawn(4);
+        Spawn(5);
+        Assert.That(Notices, Is.EqualTo([5]));
+    }
+
+    [Test]
     public void A_tapped_notice_holds_the_battle_until_its_popup_is_closed()
     {
         Begin();

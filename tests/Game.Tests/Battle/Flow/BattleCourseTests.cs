@@ -91,6 +91,27 @@ public class BattleCourseTests : BattleTest
         Assert.That((BaseUser.Instance.InfoData.CheckUnlockMap(1), SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.PAUSE_POPUP)), Is.EqualTo((isVictory, false)));
     }
 
+    [Test]
+    public void Each_kind_takes_its_flames_at_the_gate()
+    {
+        BeginWith(waves: 1);
+        foreach (var kind in EnemySpawner.Instance.EnemiesData.Where(kind => kind.Life < Battle.TotalHealth))
+        {
+            Battle.CurrentHealth = Battle.TotalHealth;
+            WalkThroughTheGate(kind.Id);
+            Assert.That(Battle.TotalHealth - Battle.CurrentHealth, Is.EqualTo(kind.Life), $"kind {kind.Id}");
+        }
+    }
+
+    [TestCaseSource(typeof(ConfigStatics), nameof(ConfigStatics.listBossEnemyId))]
+    public void A_boss_at_the_gate_takes_every_flame(int boss)
+    {
+        BeginWith(waves: 1);
+        WalkThroughTheGate(boss);
+        Player.Step(.1f);
+        Assert.That((Battle.CurrentHealth, _ends.Single()), Is.EqualTo((0, false)));
+    }
+
     [TestCase(Goblin, true)]
     [TestCase(Boss, false)]
     public void An_enemy_that_is_stuck_holds_up_the_victory_only_if_it_is_a_boss(int stuck, bool isWon)
@@ -133,6 +154,14 @@ public class BattleCourseTests : BattleTest
         Battle.TimeAutoNextWave = Pause;
         _ends.Clear();
         EventManager.FinishGame += _ends.Add;
+    }
+
+    /// <summary>Its last step before the lamp is all that it walks.</summary>
+    void WalkThroughTheGate(int kind)
+    {
+        var enemy = Spawn(kind);
+        enemy.FindPoint(enemy.path!.points.Count - 2, enemy.path.points[^1]);
+        StepUntil(() => enemy.IsPassGate, atMost: 5);
     }
 
     void KillTheNext()

@@ -6,24 +6,20 @@ public class WorstMomentTests : BattleTest
     const int Goblin = 0;
 
     static UIManager UI => UIManager.Instance;
+    static NewEnemyItemUI Notice => UI.Node.GetBelow<NewEnemyItemUI>(inactive: true)!;
 
     [Test]
     public void Whatever_opens_as_the_battle_ends_gives_way_to_one_result([Values("pause", "newenemy", "window")] string what, [Range(-1, 2)] int framesAfterEnd)
     {
         Begin();
         GamePlayScene.Instance.OnClickBtnSpeed();
-        var notice = UI.Node.GetBelow<NewEnemyItemUI>(inactive: true)!;
-        notice.Show(Goblin);
+        Notice.Show(Goblin);
         var gems = BaseUser.Instance.MoneyData.Ruby;
 
         for (var frame = -1; frame <= 2; frame++)
         {
-            if (frame == framesAfterEnd && what == "pause")
-                GamePlayScene.Instance.OnClickPause();
-            else if (frame == framesAfterEnd && what == "newenemy")
-                notice.OnClickBtn();
-            else if (frame == framesAfterEnd)
-                Minimise(seconds: 0);
+            if (frame == framesAfterEnd)
+                Open(what);
             if (frame == 0)
                 Controller.UpdateUI(isVictory: true);
             Tick(1);
@@ -33,6 +29,42 @@ public class WorstMomentTests : BattleTest
         Assert.That((Scenes.GetCurrentScreen(), World.Clock.Scale), Is.EqualTo((SceneNameConstants.REWARD_POPUP, 0)));
         Assert.That((Scenes.IsSceneActive(SceneNameConstants.PAUSE_POPUP), Scenes.IsSceneActive(SceneNameConstants.NEW_ENEMY_SCENE)), Is.EqualTo((false, false)));
         Assert.That((BaseUser.Instance.MoneyData.Ruby - gems, CameraController.Instance.cameraState), Is.EqualTo((Controller.Result!.Gem, CameraController.CAMERA_STATE.LOCK)));
+    }
+
+    [Test]
+    public void Of_two_that_open_in_one_frame_each_holds_the_battle_until_it_is_closed(
+        [Values("pause", "newenemy", "window", "question")] string first, [Values("pause", "newenemy", "window", "question")] string second)
+    {
+        Begin();
+        GamePlayScene.Instance.OnClickBtnSpeed();
+        Notice.Show(Goblin);
+        var enemy = Spawn(Goblin);
+        Open(first);
+        Open(second);
+        Settle();
+
+        var place = enemy.Position;
+        while (Scenes.GetCurrentScreen() != SceneNameConstants.GAME_PLAY)
+        {
+            Player.Step(.5f);
+            Assert.That(enemy.Position, Is.EqualTo(place), Scenes.GetCurrentScreen());
+            Player.Press(Key.Escape);
+            Settle();
+        }
+        Player.Step(.5f);
+        Assert.That((enemy.Position == place, World.Clock.Scale), Is.EqualTo((false, 2)));
+    }
+
+    [Test]
+    public void A_popup_that_opens_while_the_battle_loads_holds_it_only_once_it_is_ready()
+    {
+        Begin();
+        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
+        Open("question");
+
+        StepUntil(() => GameController.IsReady, atMost: 4);
+        Tick(2);
+        Assert.That((Scenes.GetCurrentScreen(), World.Clock.Scale), Is.EqualTo((SceneNameConstants.REQUIRE_QUIT_POPUP, 0)));
     }
 
     [Test]
@@ -112,6 +144,17 @@ public class WorstMomentTests : BattleTest
         Player.Screen.Tap("archer", times: 2);
 
         Assert.That((World.Clock.Scale, gold - Battle.Gold), Is.EqualTo((2, Map.Spots[0].myTower!.cost)));
+    }
+
+    void Open(string what)
+    {
+        switch (what)
+        {
+            case "pause": GamePlayScene.Instance.OnClickPause(); break;
+            case "newenemy": Notice.OnClickBtn(); break;
+            case "window": Minimise(seconds: 0); break;
+            case "question": Scenes.PopUpOnce(SceneNameConstants.REQUIRE_QUIT_POPUP, RequirePopupData.Quit()); break;
+        }
     }
 
     List<Image> TapsOnPause()

@@ -77,10 +77,7 @@ public class HeroButton : Component, UIGameplay
 
         (_isSelected, goFocus.Active) = (false, false);
         StopListening();
-
-        // Another unit may have taken its place already.
-        if (UIManager.Instance.currentUnit == Hero)
-            EventManager.OnDeselectUnit(Hero);
+        EventManager.OnDeselectUnit(Hero);
     }
 
     public bool CheckIsSelect() => _isAvailable && _isSelected;

@@ -1,16 +1,14 @@
 namespace Lampway;
 
-/// <summary>Announces each kind of enemy that the encyclopedia doesn't know yet, once a battle. Kinds wait until a notice is free.</summary>
+/// <summary>Announces each kind of enemy that the player meets for the first time. Kinds wait until a notice is free.</summary>
 public class NewEnemyController : Component
 {
     public List<NewEnemyItemUI> listEnemyUI = [];
 
     readonly Queue<int> _waiting = [];
-    HashSet<int> _unknown = [];
 
     public override void Started()
     {
-        _unknown = [.. BaseUser.Instance.GuideData.Enemies.Where(enemy => !enemy.IsUnlock).Select(enemy => enemy.Id)];
         listEnemyUI.ForEach(notice => notice.Gone += ShowWaiting);
         EventManager.NewEnemySpawned += HandleNewEnemySpawned;
     }
@@ -19,7 +17,7 @@ public class NewEnemyController : Component
 
     void HandleNewEnemySpawned(BaseEnemy enemy)
     {
-        if (!enemy.Exists() || !_unknown.Remove(enemy.id))
+        if (!enemy.Exists() || !BaseUser.Instance.GuideData.Meet(enemy.id))
             return;
 
         _waiting.Enqueue(enemy.id);

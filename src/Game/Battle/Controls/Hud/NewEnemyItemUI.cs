@@ -32,7 +32,7 @@ public class NewEnemyItemUI : Component
             return;
 
         Leave();
-        NewEnemyScene.Open(EnemyId);
+        SceneManager.Instance.PopUp(SceneNameConstants.NEW_ENEMY_SCENE, EnemyId);
     }
 
     void Leave()

@@ -10,13 +10,6 @@ public class NewEnemyScene : SceneController
 
     public override object? Sample => 1;
 
-    /// <summary>The battle waits meanwhile, and goes on at the speed that it had.</summary>
-    public static void Open(int enemyId)
-    {
-        var speed = Math.Max(TimeManager.GetTimeScale(), 1);
-        SceneManager.Instance.PopUp(SceneNameConstants.NEW_ENEMY_SCENE, enemyId, _ => TimeManager.SetTimeScale(0), _ => TimeManager.SetTimeScale(speed));
-    }
-
     public override void OnSet(object? data)
     {
         var id = (int)data!;

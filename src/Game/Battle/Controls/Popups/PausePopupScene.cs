@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Holds the battle still. What the player chooses is carried out when it has closed.</summary>
+/// <summary>What the player chooses is carried out when it has closed.</summary>
 public class PausePopupScene : SceneController
 {
     public Toggle music = null!, sound = null!;
@@ -8,7 +8,6 @@ public class PausePopupScene : SceneController
     /// <summary>Low, medium, high.</summary>
     public List<Toggle> quality = [];
 
-    float _previousTimeScale;
     PopupCallbackType _choice;
 
     static BaseUser User => BaseUser.Instance;
@@ -16,7 +15,6 @@ public class PausePopupScene : SceneController
 
     public override void Activated()
     {
-        (_previousTimeScale, World.Clock.Scale) = (Math.Max(World.Clock.Scale, 1), 0);
         (music.on, sound.on) = (Setting.music > 0, Setting.sound > 0);
         quality.ElementAtOrDefault(Setting.qualityLevel)?.on = true;
     }
@@ -24,7 +22,6 @@ public class PausePopupScene : SceneController
     public override void Deactivated()
     {
         (var choice, _choice) = (_choice, PopupCallbackType.Exit);
-        World.Clock.Scale = _previousTimeScale;
         GamePlayUtils.HandleCallBackPlay(choice);
     }
 

@@ -17,7 +17,11 @@ public class RewardPopupScene : SceneController
     public RewardStateBtn stateBtn = null!;
 
     RewardGamePlayData _data = null!;
+    Routine _count;
     bool _isLeaving;
+
+    /// <summary>The reward still grows, and until it is whole the battle goes on behind the popup.</summary>
+    public bool IsCounting => _count.IsRunning;
 
     public override object? Sample => new RewardGamePlayData { IsVictory = true, IsMapUnlocked = true, MapId = 1, Star = 2, Gem = 24 };
 
@@ -40,7 +44,7 @@ public class RewardPopupScene : SceneController
         stars.Clear();
         mvp.Show();
         bonus.Offer(_data);
-        Run(Count(_data.CreateGift(multiplier: 1)));
+        _count = Run(Count(_data.CreateGift(multiplier: 1)));
     }
 
     public override void OnShow()
@@ -54,8 +58,6 @@ public class RewardPopupScene : SceneController
         Analytics.WinOrLoseLevel(BaseUser.Instance.InfoData.GetMapIdCurrent(), _data.Band.ToString().ToLowerInvariant(), _data.IsVictory);
     }
 
-    public override void Deactivated() => World.Clock.Scale = 1;
-
     public void OnClickBtn(PopupCallbackType choice)
     {
         if (_isLeaving)
@@ -67,7 +69,6 @@ public class RewardPopupScene : SceneController
         Analytics.LogAction();
     }
 
-    /// <summary>The battle goes on behind the popup until the reward is counted.</summary>
     IEnumerable<Wait> Count(BaseItem reward)
     {
         imageCurrency.picture = PathUtils.GetIcon(reward, isLarge: false);
@@ -79,6 +80,5 @@ public class RewardPopupScene : SceneController
             yield return Wait.Seconds(CountStepSeconds);
         }
         lbGem.text = $"+{reward.Quantity}";
-        World.Clock.Scale = 0;
     }
 }

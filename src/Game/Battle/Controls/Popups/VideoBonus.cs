@@ -28,7 +28,7 @@ public class VideoBonus : Component
         return mode switch
         {
             GameMode.HALLOWEEN or GameMode.CHRISTMAS or GameMode.NEWYEAR => 0,
-            _ when mode == GameMode.DAILY_DUNGEON_TOPAZ || !TimeManager.IsSyncedTimeWithServer => 1,
+            _ when mode == GameMode.DAILY_DUNGEON_TOPAZ || !result.IsVictory || !TimeManager.IsSyncedTimeWithServer => 1,
             _ when result.IsFisrtNightmareWin || result.IsFisrtHellWin => table.GetNumberMultiplierReward(0),
             _ when result.IsMapUnlocked && GameStatic.IsCampaignMode(mode) => table.GetNumberMultiplierReward(BaseUser.Instance.AdsData.GetNumberAdsShowed(Placement)),
             _ => 1,
