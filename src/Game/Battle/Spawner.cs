@@ -65,16 +65,15 @@ public abstract class Spawner<TSpawner, TItem> : SceneService<TSpawner> where TS
         if (!item.Exists() || item.IsPooled)
             return;
 
-        (item.IsPooled, item.Node.Active) = (true, false);
+        // One that was never handed out belongs to the map or the object that brought it along: it only goes to sleep, and may wake there again.
+        (item.IsPooled, item.Node.Active) = (item.Uses > 0, false);
         InvokeProxy.Iinvoke.DropInvoke(item);
         GlobalFunction.DropInvoke(item);
-        if (item.Node.Parent != Node)
-            item.Node.MoveTo(Node);
-
-        // One that was never handed out, as one that a map brought along, only goes to sleep.
-        if (item.Uses == 0)
+        if (!item.IsPooled)
             return;
 
+        if (item.Node.Parent != Node)
+            item.Node.MoveTo(Node);
         Count--;
         if (!item.IsShared)
             _waiting[item.PoolKey].Enqueue(item);

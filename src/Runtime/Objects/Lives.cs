@@ -31,6 +31,11 @@ sealed class Lives(World world)
                 world.Routines.StopAllOf(component);
         }
         foreach (var component in changed)
+        {
+            if (!active && component is Shape shape)
+                world.Contacts.PartFromAll(shape);
+        }
+        foreach (var component in changed)
             Update(component);
     }
 
@@ -109,6 +114,11 @@ sealed class Lives(World world)
         for (var first = 0; first < _dying.Count;)
         {
             var end = _dying.Count;
+            for (var i = first; i < end; i++)
+            {
+                if (_dying[i] is Shape shape)
+                    world.Contacts.PartFromAll(shape);
+            }
             for (var i = first; i < end; i++)
             {
                 if (_dying[i].IsAwake)

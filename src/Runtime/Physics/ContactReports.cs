@@ -34,6 +34,19 @@ sealed class ContactReports(World world)
         _taken = first;
     }
 
+    /// <summary>Those who still listen hear of each contact's end. Where both are gone, there is nothing left to undo.</summary>
+    public void PartFromAll(Shape sensor)
+    {
+        // A listener may wake it and settle contacts, so that it touches again before all are told.
+        for (var left = sensor.TouchesAny ? sensor.Touching.Count : 0; left > 0 && sensor.TouchesAny; left--)
+        {
+            var other = sensor.Touching[0].Other;
+            sensor.Touching.RemoveAt(0);
+            if (!sensor.IsDestroyed || !other.IsDestroyed)
+                Call(sensor, Callback.Parted, other, fallsAsleep: true);
+        }
+    }
+
     void Judge(Shape sensor, Shape other, bool mayPart)
     {
         var touches = Touches(sensor, other);
@@ -72,14 +85,15 @@ sealed class ContactReports(World world)
         return index;
     }
 
-    void Call(Shape sensor, Callback callback, Shape other)
+    void Call(Shape sensor, Callback callback, Shape other, bool fallsAsleep = false)
     {
         // An object that one listener sent to its pool and took out again is no longer the one that was touched.
         var sleeps = sensor.Node.Sleeps;
         using var listeners = world.Lives.Snapshot(sensor.Node);
         foreach (var listener in listeners)
         {
-            if (!listener.Class.Overrides(callback) || !listener.IsActive || sensor.Node.Sleeps != sleeps)
+            var hears = fallsAsleep ? listener.IsAwake : listener.IsActive;
+            if (!hears || !listener.Class.Overrides(callback) || sensor.Node.Sleeps != sleeps)
                 continue;
 
             try

@@ -70,7 +70,8 @@ public sealed class Contacts
 
     internal bool IsInPlay(int layer) => (_inPlay & 1u << layer) != 0;
 
-    internal bool IsInSight(Shape sensor, Shape other) => sensor.IsInPlay && other.IsInPlay && (_layers[sensor.Layer].Sees & 1u << other.Layer) != 0;
+    /// <summary>One that is falling asleep is still in play, and meets nobody any more.</summary>
+    internal bool IsInSight(Shape sensor, Shape other) => sensor.IsActive && sensor.IsInPlay && other.IsInPlay && (_layers[sensor.Layer].Sees & 1u << other.Layer) != 0;
 
     /// <summary>The shape came into play, left it, or went to another layer.</summary>
     internal void ChangedLayer(Shape shape)
@@ -87,6 +88,9 @@ public sealed class Contacts
             _armed.Add(shape);
         shape.IsArmed = true;
     }
+
+    /// <summary>Its object falls asleep or is gone. Whoever heard there that a contact began now hears that it ends.</summary>
+    internal void PartFromAll(Shape sensor) => _reports.PartFromAll(sensor);
 
     internal void Step()
     {

@@ -12,7 +12,6 @@ public abstract class Shape : Component
     Vector2[] _corners = [];
     Vector2 _centre, _worldScale;
     float _radius;
-    int _sleeps;
 
     private protected Shape() { }
 
@@ -29,20 +28,11 @@ public abstract class Shape : Component
     /// <summary>How often it went out of play: a contact from before that is broken, even if the two overlap again.</summary>
     internal int Absences { get; private set; }
 
-    /// <summary>Those whom its object was told of and hasn't parted from. It forgets them when its object sleeps.</summary>
-    internal List<Contact> Touching
-    {
-        get
-        {
-            if (_sleeps != Node.Sleeps)
-                _touching?.Clear();
-            _sleeps = Node.Sleeps;
-            return _touching ??= new List<Contact>(Crowd);
-        }
-    }
+    /// <summary>Those whom its object was told of and hasn't parted from.</summary>
+    internal List<Contact> Touching => _touching ??= new List<Contact>(Crowd);
 
     /// <summary>Asks without making a list for a shape that is only ever seen.</summary>
-    internal bool TouchesAny => _touching != null && Touching.Count > 0;
+    internal bool TouchesAny => _touching is { Count: > 0 };
 
     /// <summary>The layers whose lists hold it, a bit for each.</summary>
     internal uint ListedOn;

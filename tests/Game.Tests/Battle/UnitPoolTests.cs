@@ -27,4 +27,24 @@ public class UnitPoolTests : BattleTest
         Assert.That(new[] { get(77), get(77) }, Is.All.Null);
         ExpectReport($"{kind}_77");
     }
+
+    [Test]
+    public void A_soldier_that_another_object_brought_stays_with_it_however_often_he_falls()
+    {
+        Begin();
+        var holder = new Node("grave");
+        var soldier = World.Content.Template("Soldiers/soldier_0")!.Copy(holder).Get<Soldier>()!;
+        soldier.maxHealth = 100;
+
+        for (var life = 0; life < 3; life++)
+        {
+            soldier.Node.Active = true;
+            soldier.Init(office: null, firstRallyPoint: default, variation: -1);
+            Player.Step(1);
+            Kill(soldier);
+            Player.Step(3.1f);
+            Assert.That((soldier.IsActive, soldier.Node.Parent), Is.EqualTo((false, holder)));
+        }
+        Assert.That(SoldierSpawner.Instance.GetSoldier(0), Is.Not.SameAs(soldier));
+    }
 }

@@ -98,8 +98,6 @@ public class ContactModelTests : WorldTest
     {
         public readonly HashSet<Shape> Inside = [];
 
-        public override void Deactivated() => Inside.Clear();
-
         public override void Touched(Shape other) => Assert.That(Inside.Add(other));
 
         public override void Parted(Shape other) => Assert.That(Inside.Remove(other));

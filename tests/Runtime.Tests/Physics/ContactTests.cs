@@ -57,17 +57,18 @@ public class ContactTests : WorldTest
         Change("sensor is disabled", (range, _) => range.enabled = false, "", "range-unit"),
         Change("sensor loses its shape", (range, _) => range.Node.Remove(range), "", "range-unit"),
         Change("sensor goes to a blind layer", (range, _) => range.Node.Layer = Flyer, "", "range-unit"),
-        Change("sensor sleeps", (range, _) => range.Node.Active = false, "", ""),
-        Change("sensor is destroyed", (range, _) => range.Node.Destroy(), "", ""),
-        Change("sensor slept in between", (range, _) => (range.Node.Active, range.Node.Active) = (false, true), "range+unit", ""),
-        Change("disabled sensor slept", (range, _) => (range.enabled, range.Node.Active, range.Node.Active) = (false, false, true), "", ""),
+        Change("sensor sleeps", (range, _) => range.Node.Active = false, "", "", inside: "range-unit"),
+        Change("sensor is destroyed", (range, _) => range.Node.Destroy(), "", "range-unit"),
+        Change("sensor and other are destroyed", (range, unit) => { unit.Node.Destroy(); range.Node.Destroy(); }, "", ""),
+        Change("sensor slept in between", (range, _) => (range.Node.Active, range.Node.Active) = (false, true), "range+unit", "", inside: "range-unit"),
+        Change("disabled sensor slept", (range, _) => (range.enabled, range.Node.Active, range.Node.Active) = (false, false, true), "", "", inside: "range-unit"),
         Change("sensor moves", (range, _) => range.Node.Position = new(1.5f, 0, 0), "", "range+far"),
         Change("sensor grows", (range, _) => range.radius = 2, "range+far", ""),
         Change("sensor is scaled", (range, _) => range.Node.Scale = new(1, -4), "range+far", ""),
     ];
 
     [TestCaseSource(nameof(Changes))]
-    public void A_change_is_told_after_the_callback_or_with_the_moves(Action<CircleShape, CircleShape> change, string atOnce, string later)
+    public void A_change_is_told_after_the_callback_or_with_the_moves(Action<CircleShape, CircleShape> change, string inside, string atOnce, string later)
     {
         var (range, unit) = (Circle("range", Range), Circle("unit", Unit, x: .8f));
         Circle("far", Unit, x: 2.2f);
@@ -75,7 +76,7 @@ public class ContactTests : WorldTest
         Assert.That(Heard(), Is.EqualTo("range+unit"));
 
         change(range, unit);
-        Assert.That(Heard(), Is.Empty, "inside the setter");
+        Assert.That(Heard(), Is.EqualTo(inside), "inside the setter");
         World.Contacts.Settle();
         Assert.That(Heard(), Is.EqualTo(atOnce), "after the callback");
         Tick(3);
@@ -108,7 +109,22 @@ public class ContactTests : WorldTest
 
         World.Contacts.Settle();
 
-        Assert.That(Heard(), Is.EqualTo("first+a second+a second+b"));
+        Assert.That(Heard(), Is.EqualTo("first+a first-a second+a second+b"));
+    }
+
+    [Test]
+    public void One_that_is_woken_while_it_parts_from_all_meets_them_anew()
+    {
+        var range = Circle("range", Range);
+        Circle("a", Unit);
+        Circle("b", Unit);
+        Tick();
+        range.Node.Get<Ear>()!.OnPart = _ => range.Node.Active = true;
+
+        range.Node.Active = false;
+        Tick();
+
+        Assert.That(Heard(), Is.EqualTo("range+a range+b range-a range-b range+a range+b"));
     }
 
     [TestCase(false, "bullet+a bullet+b blast+a blast+b")]
@@ -210,8 +226,8 @@ public class ContactTests : WorldTest
         }
     }
 
-    static TestCaseData Change(string name, Action<CircleShape, CircleShape> change, string atOnce, string later) =>
-        new TestCaseData(change, atOnce, later).SetArgDisplayNames(name);
+    static TestCaseData Change(string name, Action<CircleShape, CircleShape> change, string atOnce, string later, string inside = "") =>
+        new TestCaseData(change, inside, atOnce, later).SetArgDisplayNames(name);
 
     CircleShape Circle(string name, int layer, float x = 0)
     {
@@ -242,7 +258,7 @@ public class ContactTests : WorldTest
     sealed class Ear : Component
     {
         public List<string> Heard = [];
-        public Action<Shape>? OnTouch;
+        public Action<Shape>? OnTouch, OnPart;
 
         public override void Touched(Shape other)
         {
@@ -250,6 +266,10 @@ public class ContactTests : WorldTest
             OnTouch?.Invoke(other);
         }
 
-        public override void Parted(Shape other) => Heard.Add($"{Node.Name}-{other.Node.Name}");
+        public override void Parted(Shape other)
+        {
+            Heard.Add($"{Node.Name}-{other.Node.Name}");
+            OnPart?.Invoke(other);
+        }
     }
 }

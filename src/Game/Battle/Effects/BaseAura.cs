@@ -37,8 +37,6 @@ public class BaseAura : PooledObject
     /// <summary>Those inside who carry another aura's effect.</summary>
     public readonly List<BaseUnit> blackList = [];
 
-    readonly List<BaseUnit> _inside = [];
-
     Action<(BaseUnit, DynamicEffect)> OnEffectRemoved => field ??= TakeOver;
     Action Return => field ??= PushAura;
 
@@ -55,7 +53,6 @@ public class BaseAura : PooledObject
         if (Sensor.UnitOf(other) is not { } unit)
             return;
 
-        _inside.Add(unit);
         if (InstanceOn(unit) is not { } carried)
         {
             ApplyAura(unit);
@@ -73,8 +70,12 @@ public class BaseAura : PooledObject
 
     public override void Parted(Shape other)
     {
-        if (Sensor.UnitOf(other) is { } unit)
-            Release(unit);
+        if (Sensor.UnitOf(other) is not { } unit)
+            return;
+
+        StopWaiting(unit);
+        if (InstanceOn(unit) is { } carried && carried.myAura == this)
+            carried.OnGetRemove();
     }
 
     public void DestroyAura()
@@ -86,14 +87,11 @@ public class BaseAura : PooledObject
 
     public void PushAura() => AuraSpawner.Instance.PushAura(this);
 
-    /// <summary>A sleeping circle hears of nobody leaving.</summary>
     public override void Deactivated()
     {
         Node.Layer = LayerConstants.DEFAULT;
         if (!AuraSpawner.IsNull)
             AuraSpawner.Instance.Working.Remove(this);
-        while (_inside.Count > 0)
-            Release(_inside[^1]);
     }
 
     public virtual void ApplyAura(BaseUnit unit) => EffectSpawner.Take<BaseAuraInstance>(myAuraInstance.id).Init(unit, this, priority);
@@ -110,14 +108,6 @@ public class BaseAura : PooledObject
     {
         blackList.Remove(unit);
         unit.OnEffectRemoved -= OnEffectRemoved;
-    }
-
-    void Release(BaseUnit unit)
-    {
-        _inside.Remove(unit);
-        StopWaiting(unit);
-        if (InstanceOn(unit) is { } carried && carried.myAura == this)
-            carried.OnGetRemove();
     }
 
     void TakeOver((BaseUnit Unit, DynamicEffect Effect) removed)

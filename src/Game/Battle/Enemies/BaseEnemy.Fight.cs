@@ -17,8 +17,9 @@ public partial class BaseEnemy
 
     Action Ready => field ??= ReadyToAttack;
     Action Unlock => field ??= ReadyToAnim;
+    Action EndStand => field ??= WalkOn;
 
-    /// <summary>Whether there is still someone to stand and fight: one who fights it too, or whose taunt binds it.</summary>
+    /// <summary>Whether there is still someone to stand and fight: one who fights it too, or whose taunt binds it. One that casts at nobody always has.</summary>
     protected virtual bool HasOpponent => IsPresent(target) && (target.target == this || isTaunt);
 
     /// <summary>Slowed clips slow its attacks; faster ones don't hasten them.</summary>
@@ -219,6 +220,26 @@ public partial class BaseEnemy
     /// <summary>Which of its melee clips it plays next.</summary>
     protected virtual int ChooseBlow() => RandomUtils.Range(0, clips.melee.Count);
 
+    /// <summary>
+    /// Begins the first skill that is ready, and answers whether there was one. For as long as that takes it does nothing else, and stands if it was on its way.
+    /// </summary>
+    protected bool TryBeginSkill()
+    {
+        if (!CheckCanUseSkill() || GetSkillActiveReady() is not { } skill)
+            return false;
+
+        var seconds = skill.GetDurationSkill();
+        RecoverIn(seconds);
+        if (AIState == AI_STATE.MOVE)
+        {
+            AIState = AI_STATE.NONE;
+            InvokeProxy.Iinvoke.Invoke(this, EndStand, seconds);
+        }
+        TakeAim();
+        skill.PlaySkill();
+        return true;
+    }
+
     void Fight()
     {
         // A blocker who has fallen or gone may not have said so, or not have been heard.
@@ -228,15 +249,11 @@ public partial class BaseEnemy
             BeginAttack();
     }
 
-    bool TryBeginSkill()
+    /// <summary>A fight may have begun meanwhile.</summary>
+    void WalkOn()
     {
-        if (!CheckCanUseSkill() || GetSkillActiveReady() is not { } skill)
-            return false;
-
-        RecoverIn(skill.GetDurationSkill());
-        TakeAim();
-        skill.PlaySkill();
-        return true;
+        if (AIState == AI_STATE.NONE)
+            UpdateAIState();
     }
 
     void Resume()

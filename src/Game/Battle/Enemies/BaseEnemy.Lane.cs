@@ -118,7 +118,8 @@ public partial class BaseEnemy
             PlayRun();
     }
 
-    void Walk(float seconds)
+    /// <summary>Each tick on its way, unless it is stunned or rooted. One that also casts there tries <see cref="TryBeginSkill"/> first.</summary>
+    protected virtual void Walk(float seconds)
     {
         if (path == null)
             return;

@@ -101,7 +101,7 @@ public partial class BaseEnemy : Combatant, ITauntAble
         if (isDead)
         {
             // A blow that told nobody has killed it, and the wave would wait for it in vain.
-            if (health <= 0 && AIState is AI_STATE.MOVE or AI_STATE.ATTACK)
+            if (health <= 0)
                 ForceDie();
         }
         else if (AIState == AI_STATE.ATTACK)

@@ -12,11 +12,5 @@ public class RangeExp : ListSensor
         UnitOutRange = enemy => enemy.OnGetKilled -= learn;
     }
 
-    public override void Deactivated()
-    {
-        Inside.ForEach(UnitOutRange!);
-        Inside.Clear();
-    }
-
     protected override bool Notices(BaseUnit unit) => unit is BaseEnemy;
 }

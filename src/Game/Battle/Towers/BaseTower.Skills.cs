@@ -44,4 +44,13 @@ public partial class BaseTower
         for (var i = 0; i < _towerSkills.Count; i++)
             _towerSkills[i].Init(this, Record, mySkills[i], mySkills[i].skill);
     }
+
+    /// <summary>Before all else that ends with it: their circles still know who is inside.</summary>
+    void SellSkills()
+    {
+        foreach (var skill in _towerSkills)
+            skill.OnSell();
+        foreach (var tracker in mySkills)
+            tracker.Retire();
+    }
 }

@@ -72,13 +72,12 @@ public partial class BaseTower : BaseUnit, IUpdateRangedAttack
     {
         myLook?.Crumble();
         OnInactive();
-        foreach (var skill in _towerSkills)
-            skill.OnSell();
     }
 
     /// <summary>It leaves play, sold or replaced.</summary>
     public virtual void OnInactive()
     {
+        SellSkills();
         RemoveAllEffect();
         SetLayer(LayerConstants.DEFAULT);
         TowerSpawner.Instance.PushTower(this);

@@ -38,8 +38,8 @@ public abstract class RangedTower : BaseTower, HasRangeUnit, IUpdatable
 
     public override void OnInactive()
     {
-        myRangeDetectEnemy.Node.Active = false;
         base.OnInactive();
+        myRangeDetectEnemy.Node.Active = false;
     }
 
     public void UpdateManually()

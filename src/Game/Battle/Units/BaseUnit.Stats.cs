@@ -116,7 +116,8 @@ public partial class BaseUnit
     public void SetDamageType(DamageType damageType) => this.damageType = damageType;
     public void SetRangedDamageType(DamageType damageRangeType) => this.damageRangeType = damageRangeType;
 
-    void ResetStats()
+    /// <summary>Whatever is lent on top of them, its numbers are those that it begins with.</summary>
+    public void ResetStats()
     {
         _isHealthGone = false;
         Stats.Health.Reset(maxHealth);

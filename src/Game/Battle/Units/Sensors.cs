@@ -36,7 +36,7 @@ public abstract class Sensor : Component
     }
 }
 
-/// <summary>Keeps a list of the units inside, in the order in which they came.</summary>
+/// <summary>Keeps a list of the units inside, in the order in which they came. Switched off, it tells of all that they left.</summary>
 public abstract class ListSensor : Sensor
 {
     /// <summary>One listener each: whoever uses it next takes it over.</summary>
@@ -49,41 +49,30 @@ public abstract class ListSensor : Sensor
         if (UnitOf(other) is not { } unit || !Notices(unit))
             return;
 
-        // One that kept its list through a sleep meets them all anew.
-        if (!Inside.Contains(unit))
-            Inside.Add(unit);
+        Inside.Add(unit);
         UnitInRange?.Invoke(unit);
     }
 
     public override void Parted(Shape other)
     {
-        if (UnitOf(other) is not { } unit || !Notices(unit))
-            return;
-
-        Inside.Remove(unit);
-        UnitOutRange?.Invoke(unit);
+        if (UnitOf(other) is { } unit && Inside.Remove(unit))
+            UnitOutRange?.Invoke(unit);
     }
 
     protected virtual bool Notices(BaseUnit unit) => true;
 }
 
-/// <summary>Its list outlasts being switched off.</summary>
 public class DetectRange : ListSensor
 {
     public List<BaseUnit> list => Inside;
     public CircleShape circleCollider => myCircle;
 }
 
-/// <summary>Switched off, it forgets its units without telling.</summary>
 public class RangeUnit : ListSensor
 {
     public List<BaseUnit> listUnitDetect => Inside;
 
-    public override void Deactivated() => Inside.Clear();
-
     public void SetActive(bool isActive) => Node.Active = isActive;
-
-    /// <summary>Unlike <see cref="SetActive"/>, this tells of all who were inside that they left.</summary>
     public void SetColliderActive(bool isActive) => myCircle.enabled = isActive;
 }
 

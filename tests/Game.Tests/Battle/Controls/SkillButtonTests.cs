@@ -28,6 +28,18 @@ public class SkillButtonTests : BattleTest
         Assert.That(State, Is.EqualTo(UI_STATE.TARGET));
     }
 
+    [Test]
+    public void It_is_ready_with_its_skill_though_his_cooldowns_were_shortened_in_battle()
+    {
+        var skill = Hero.skillModule.GetSkillCurrent()!;
+        Hero.Stats.CooldownReducePercent.Lend(.5f);
+        Player.Screen.Tap("skill");
+        TapGround();
+
+        StepUntil(() => skill.IsReady);
+        Assert.That(Button.IsAvailable);
+    }
+
     [TestCase("hero[0]/skill")]
     [TestCase("hero[1]/skill")]
     [TestCase("hero[1]")]

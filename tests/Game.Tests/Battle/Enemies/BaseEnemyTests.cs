@@ -167,9 +167,10 @@ public class BaseEnemyTests : EnemyTest
     }
 
     [Test]
-    public void A_death_that_nobody_told_is_told_even_without_a_tower()
+    public void A_death_that_nobody_told_is_told_even_without_a_tower([Values(BaseEnemy.AI_STATE.MOVE, BaseEnemy.AI_STATE.NONE)] BaseEnemy.AI_STATE state)
     {
         var enemy = Spawn(Hob);
+        enemy.AIState = state;
 
         enemy.TakeDamage(new(1000, DamageType.DIRECT, AttackType.AOE, null, enemy));
         Player.Step(0.1f);

@@ -55,6 +55,24 @@ public class HeroLevelTests : HeroTest
         Assert.That(levelsStored, Is.EqualTo(isLent ? 0 : 1));
     }
 
+    [Test]
+    public void His_skills_are_set_up_with_the_numbers_that_he_fights_with()
+    {
+        const int DawnVestment = 3;   // it shortens his cooldowns
+        Begin();
+        BaseUser.Instance.Accessories.AddHeroSkin(0, DawnVestment);
+        BaseUser.Instance.Accessories.SetSkinIdCurrent(0, DawnVestment);
+        var hero = HeroSpawner.Instance.GetHero(0)!;
+        hero.Node.Remove(hero.Node.Get<BaseSkillHero>()!);
+        var skill = hero.Node.Add<PreparedSkill>();
+        (skill.myHero, skill.typeSkill, hero.Node.Active) = (hero, SkillType.CONTROL, true);
+
+        hero.InitHero(isFirst: true);
+
+        Assert.That(skill.CooldownLeft, Is.EqualTo(skill.cooldown).Within(.01).And.LessThan(skill.m_cooldown));
+        Assert.That(skill.Damage, Is.EqualTo(hero.maxDamage).And.Positive);
+    }
+
     [TestCase(GameMode.HALLOWEEN, HeroType.Zizez, true)]
     [TestCase(GameMode.HALLOWEEN, HeroType.Melaena, false)]
     [TestCase(GameMode.CHRISTMAS, HeroType.Melaena, true)]
@@ -91,5 +109,18 @@ public class HeroLevelTests : HeroTest
 
         Kill(hero);
         Assert.That(new[] { BonusAfter(hero.Revive), BonusAfter(() => Kill(Hero)), BonusAfter(Hero.Revive) }, Is.EqualTo([2f, 1, 2]).Within(.01));
+    }
+
+    /// <summary>It can first be used after a cooldown, and its damage is fixed by then.</summary>
+    sealed class PreparedSkill : BaseSkillHero
+    {
+        public float Damage { get; private set; }
+
+        public override void SetData(int level)
+        {
+            base.SetData(level);
+            StartCooldown(cooldown);
+            Damage = myHero.maxDamage;
+        }
     }
 }

@@ -81,6 +81,24 @@ public class AreaTests : ShotTest
         Assert.That(found, Is.EqualTo(crowd.Take(told)));
     }
 
+    [TestCase(.5f)]
+    [TestCase(5)]
+    public void Whatever_ends_a_sensing_circle_all_who_are_in_it_hear_that_they_leave(float seconds)
+    {
+        List<BaseUnit> lent = [];
+        BaseUnit[] inside = [Enemy(3), Enemy(3.5f)];
+        var circle = Shot<CircleColliderBullet>(CIRCLE_COLLIDER);
+        circle.Init(1, seconds, Spot, lent.Add, unit => lent.Remove(unit), LayerConstants.ENEMY_ONLY, maxNumber: 0);
+        Player.Step(.2f);
+        Assert.That(lent, Is.EquivalentTo(inside));
+
+        if (seconds > 1)
+            circle.PushBulletToPool();
+        Player.Step(.5f);
+
+        Assert.That(lent, Is.Empty);
+    }
+
     [Test]
     public void A_boomerang_meets_all_on_its_way_out_and_back_to_its_thrower()
     {

@@ -58,6 +58,26 @@ public class TowerSkillTests : TowerTest
     }
 
     [Test]
+    public void A_sold_towers_skill_hears_of_it_while_its_circle_still_knows_who_is_inside_and_is_never_ready_again()
+    {
+        var (foe, sold) = (Foe(1), new List<BaseUnit>());
+        var tower = Skilled(TowerType.Mage, 3);
+        var circle = new Node("circle", tower.Node) { Layer = LayerConstants.ENEMY_ONLY }.Add<RangeUnit>();
+        circle.Node.Add<CircleShape>().radius = 2;
+        ((ToldSkill)tower.GetTowerSkill(0)!).Tell = what => sold.AddRange(what == "sold" ? circle.listUnitDetect : []);
+        tower.OnUpgradeSkill(0);
+        tower.OnUpgradeSkill(1);
+        tower.GetTowerSkill(1)!.StartCooldown();
+        Player.Step(.1f);
+
+        tower.OnSell();
+        Assert.That(sold, Is.EqualTo([foe]));
+
+        Player.Step(Cooldown + 1);
+        Assert.That((tower.IsSkillReady(0), tower.IsSkillReady(1)), Is.EqualTo((false, false)));
+    }
+
+    [Test]
     public void A_cooldown_counts_from_its_last_start_and_is_told_once()
     {
         var (owner, tracker, readies) = (Foe(0), new Skills(), 0);

@@ -32,6 +32,7 @@ public class SensorTests : UnitTest
     [TestCase("pooled")]
     [TestCase("destroyed")]
     [TestCase("circle off")]
+    [TestCase("sensor off")]
     public void A_unit_also_leaves_without_moving(string how)
     {
         var (sensor, enemy) = (Listening<RangeUnit>(), Enemy("enemy"));
@@ -42,6 +43,7 @@ public class SensorTests : UnitTest
             case "hidden": enemy.SetUnitDetectAttack(false); break;
             case "pooled": enemy.Node.Active = false; break;
             case "destroyed": enemy.Node.Destroy(); break;
+            case "sensor off": sensor.SetActive(false); break;
             default: sensor.SetColliderActive(false); break;
         }
         Tick(2);
@@ -51,19 +53,17 @@ public class SensorTests : UnitTest
     }
 
     [Test]
-    public void Switched_off_one_kind_forgets_and_the_other_remembers_and_neither_lists_a_unit_twice()
+    public void Switched_on_again_it_lists_only_those_who_are_there_now()
     {
-        var (forgets, remembers, enemy) = (Listening<RangeUnit>(), Listening<DetectRange>(), Enemy("enemy"));
+        var (range, detector, stayer, leaver) = (Listening<RangeUnit>(), Listening<DetectRange>(), Enemy("stayer"), Enemy("leaver"));
         Tick();
-        _told.Clear();
 
-        (forgets.Node.Active, remembers.Node.Active) = (false, false);
+        (range.Node.Active, detector.Node.Active, leaver.Node.Position) = (false, false, Far);
         Tick();
-        Assert.That((forgets.listUnitDetect.Count, remembers.list.Count, _told.Count), Is.EqualTo((0, 1, 0)));
+        (range.Node.Active, detector.Node.Active) = (true, true);
+        Tick();
 
-        (forgets.Node.Active, remembers.Node.Active) = (true, true);
-        Tick();
-        Assert.That(forgets.listUnitDetect, Is.EqualTo([enemy]).And.EqualTo(remembers.list));
+        Assert.That(range.listUnitDetect, Is.EqualTo([stayer]).And.EqualTo(detector.list));
     }
 
     [Test]

@@ -26,6 +26,8 @@ public partial class SkillButton
             UIManager.Instance.myUIState = UI_STATE.FREE;
         Close();
 
+        // By what shortens his cooldowns at this moment, as the skill itself does.
+        Data = Skill.GetSkillButtonData();
         if (Charges == MostCharges)
             RefillIn(Data.cooldown);
         SetCharges(Charges - 1, isAvailable: false);

@@ -47,6 +47,9 @@ public sealed class BaseHeroDataModule(BaseHero hero)
         hero.exp_up_level = OwnItem != null ? StatsUtils.GetExpHeroUpLevel(hero.level) : 0;
         Stats = OwnItem == null || Mode == GameMode.NEWYEAR ? data.CalculateBaseStats(hero.level) : data.Total;
         SetStats(data, Stats);
+
+        // Some skills work out their damage or begin to cool down as they are set up, by what he has at that moment.
+        hero.ResetStats();
         SetSkills(hero.skillModule.SkillActives, data, firstSlot: 0, item?.Actives, lentSkillLevel);
         SetSkills(hero.skillModule.SkillPassives, data, firstSlot: 1, item?.Passives, lentSkillLevel);
     }

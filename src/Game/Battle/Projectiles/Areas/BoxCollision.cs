@@ -7,9 +7,6 @@ public class BoxCollision : Component
 
     public readonly List<BaseUnit> list = [];
 
-    /// <summary>Switched on again, it meets all inside anew.</summary>
-    public override void Deactivated() => list.Clear();
-
     public override void Touched(Shape other)
     {
         if (Sensor.UnitOf(other) is not { } unit)

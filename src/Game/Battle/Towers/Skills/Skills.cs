@@ -24,6 +24,13 @@ public class Skills
         _onReady.Clear();
     }
 
+    /// <summary>Its owner leaves play, and it is never ready again. The level stays: what is still in the air may go by it.</summary>
+    public void Retire()
+    {
+        CancelCooldown();
+        isReady = false;
+    }
+
     /// <summary>From now, however long it still had to wait.</summary>
     /// <param name="caller">Owns the delayed call.</param>
     public void StartCooldown(Component caller, float time)

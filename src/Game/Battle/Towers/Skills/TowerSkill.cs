@@ -26,7 +26,7 @@ public abstract class TowerSkill : Component
     /// <summary>The event of the clip, for a skill that was used as the clip began.</summary>
     public virtual void Trigger() { }
 
-    /// <summary>Its tower is in the pool already.</summary>
+    /// <summary>Its tower is about to leave play, sold or replaced: circles, effects and crew are as they were.</summary>
     public virtual void OnSell() { }
 
     /// <summary>Seconds that the tower waits after it before the next attack, where that isn't the length of its clip.</summary>

@@ -1,0 +1,90 @@
+namespace Lampway.Tests;
+
+/// <summary>An enemy casts in a fight, on its way, or with nobody to fight.</summary>
+public class EnemyCastTests : EnemyTest
+{
+    const float CastSeconds = 1.5f;
+
+    [Test]
+    public void In_a_fight_it_strikes_no_blow_until_the_time_of_its_skill_is_over()
+    {
+        var (enemy, spell) = Caster<BaseEnemy>();
+        var guard = Block(enemy);
+
+        Player.Step(CastSeconds);
+        Assert.That((spell.Casts, guard.Hits.Count), Is.EqualTo((1, 0)));
+
+        Player.StepUntil(() => guard.Hits.Count > 0, atMost: 1);
+    }
+
+    [Test]
+    public void On_its_way_it_stands_for_its_skill_and_then_walks_on()
+    {
+        var (enemy, spell) = Caster<Pilgrim>();
+        var place = enemy.Position;
+
+        Player.Step(CastSeconds - .1f);
+        Assert.That((spell.Casts, enemy.Position, enemy.GetFuturePosition(1)), Is.EqualTo((1, place, place)));
+
+        Player.Step(1.1f);
+        Assert.That(enemy.Position.X - place.X, Is.EqualTo(1).Within(.05f));
+    }
+
+    [Test]
+    public void With_nobody_to_fight_it_casts_whenever_it_can()
+    {
+        var (enemy, spell) = Caster<Statue>();
+        enemy.AIState = BaseEnemy.AI_STATE.ATTACK;
+        Player.Step(CastSeconds + .1f);
+        Assert.That(spell.Casts, Is.EqualTo(1));
+
+        spell.SetReady(true);
+        Player.Step(.1f);
+        Assert.That(spell.Casts, Is.EqualTo(2));
+    }
+
+    /// <summary>Its skill is ready as it sets out.</summary>
+    static (T Enemy, Spell Spell) Caster<T>() where T : BaseEnemy, new()
+    {
+        var enemy = Unit<T>(it =>
+        {
+            it.myAnimSkeleton!.skin = "enemies/hob";
+            it.myAnimSkeleton.Node.Add<SkeletonAnimatorAdapter>().animator = it.myAnimSkeleton;
+            it.clips.melee = ["attack_melee_1"];
+            it.Node.Add<Spell>().enemy = it;
+        });
+        enemy.SetSkillData(EnemySpawner.Instance.GetEnemyData(Hob)!.GetSkills());
+        enemy.Init(Lane);
+        return (enemy, (Spell)enemy.skills[0]);
+    }
+
+    sealed class Pilgrim : BaseEnemy
+    {
+        protected override void Walk(float seconds)
+        {
+            if (!TryBeginSkill())
+                base.Walk(seconds);
+        }
+    }
+
+    sealed class Statue : BaseEnemy
+    {
+        protected override bool HasOpponent => true;
+
+        protected override void BeginAttack() { }
+    }
+
+    sealed class Spell : BaseSkillEnemy
+    {
+        public int Casts { get; private set; }
+
+        public override float GetDurationSkill() => CastSeconds;
+
+        public override void PlaySkill()
+        {
+            base.PlaySkill();
+            Casts++;
+            enemy.SetAnimation("skill_1", loop: false, enemy.clips.idle, loopAnimEnd: true);
+        }
+    }
+}
