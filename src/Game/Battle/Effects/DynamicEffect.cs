@@ -65,6 +65,8 @@ public class DynamicEffect : BaseEffect, IUpdatable
 
     protected virtual string OpeningClip => skeletonAnimationName;
 
+    Action Dwindle => field ??= () => WornParts.ForEach(part => part.Shrink());
+
     public override void Created()
     {
         base.Created();
@@ -223,7 +225,23 @@ public class DynamicEffect : BaseEffect, IUpdatable
 
     protected float SecondsOnTarget(float liveTime) => target is { IsBoss: true } && !IsEffectBuff() ? liveTime * BossShare : liveTime;
 
-    protected void ExpireAfter(float seconds) => After(seconds, _expire);
+    /// <summary>A mark dwindles at the end of its time, so that the player sees it go.</summary>
+    protected void ExpireAfter(float seconds)
+    {
+        After(seconds, _expire);
+        if (myType != MARK)
+            return;
+
+        GrowLook();
+        After(seconds - Worn.ShrinkSeconds, Dwindle);
+    }
+
+    /// <summary>It is seen in full again, if it had begun to go.</summary>
+    protected void GrowLook()
+    {
+        foreach (var part in WornParts)
+            part.Grow();
+    }
 
     /// <summary>A signal still calls those who left while it was raised: by then this one may have ended, or be on another unit.</summary>
     protected bool IsOn(BaseUnit? unit) => IsRunning && _bearer == unit;

@@ -9,9 +9,12 @@ public class Worn : Component
     const float SignAboveHead = 0.36f, SignAboveBoss = 0.6f, SignWidth = 0.3f;
     const float GrowSeconds = 0.15f, FirstSize = 0.5f;
 
+    public const float ShrinkSeconds = 0.25f;
+
     public Place place;
 
     float _rowMiddle, _effectWidth = 1;
+    Vector2 _fullSize;
 
     public void Fit(DynamicEffect effect, BaseUnit unit)
     {
@@ -26,10 +29,15 @@ public class Worn : Component
         Node.WorldPosition = unit.GetEffectPosition() + point with { Z = DynamicEffect.BOTTOM_POSITION.Z };
         (_rowMiddle, _effectWidth) = (Node.Position.X, effect.Node.Scale.X);
 
-        var fullSize = new Vector2(scale) / effect.Node.Scale;
-        Node.Scale = fullSize * FirstSize;
-        Node.ScaleTo(fullSize, GrowSeconds).Ease(Ease.OutBack);
+        _fullSize = new Vector2(scale) / effect.Node.Scale;
+        Node.Scale = _fullSize * FirstSize;
+        Grow();
     }
+
+    /// <summary>From whatever size it has now.</summary>
+    public void Grow() => Node.ScaleTo(_fullSize, GrowSeconds).Ease(Ease.OutBack);
+
+    public void Shrink() => Node.ScaleTo(0, ShrinkSeconds).Ease(Ease.InQuad);
 
     public static void LineUpSigns(BaseUnit unit)
     {

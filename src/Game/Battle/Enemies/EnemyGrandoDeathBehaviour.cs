@@ -12,7 +12,9 @@ public class EnemyGrandoDeathBehaviour : Component
         if (ended.Clip != Enemy.clips.die)
             return;
 
-        EffectSpawner.Take<BaseEffect>(EffectIdConstants.GRANDO_DIE_EFFECT).Init(Enemy.Position);
+        var dust = EffectSpawner.Take<BaseEffect>(EffectIdConstants.GRANDO_DIE_EFFECT);
+        dust.SetSize(UnitSizeConstants.GetUnitSize(Enemy.mySize) / UnitSizeConstants.TINY);
+        dust.Init(Enemy.Position);
         Enemy.PushEnemy();
     }
 }

@@ -223,7 +223,7 @@ public partial class BaseUnit
         });
     }
 
-    void HandleOnCrit(CombatEvent hit) => TextEffect.ShowAt(hit.Target.EffectHeadPoint, TextEffect.TEXT_TYPE.CRIT);
+    void HandleOnCrit(CombatEvent hit) => TextEffect.ShowAt(EffectHeadPoint, TextEffect.TEXT_TYPE.CRIT);
 
     CombatEvent Suffer(CombatEvent hit)
     {

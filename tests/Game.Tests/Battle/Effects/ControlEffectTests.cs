@@ -72,13 +72,18 @@ public class ControlEffectTests : EffectTest
         Assert.That(PaceOf(enemy), Is.EqualTo((1f, 1f)));
     }
 
-    [TestCase(2, 1, Runtime.Look.Ice)]
-    [TestCase(1, 2, Runtime.Look.Normal)]
-    public void A_chilled_unit_that_is_frozen_has_its_own_colour_again_in_the_end(float chillSeconds, float iceSeconds, Look between)
+    [TestCase(2, 1, true, Runtime.Look.Ice)]
+    [TestCase(1, 2, true, Runtime.Look.Normal)]
+    [TestCase(2, 1, false, Runtime.Look.Ice)]
+    [TestCase(1, 2, false, Runtime.Look.Ice)]
+    public void A_chilled_and_frozen_unit_has_its_own_colour_again_in_the_end(float chillSeconds, float iceSeconds, bool isChilledFirst, Look between)
     {
         var enemy = Enemy();
-        Take<IceSlowEffect>(ICE_SLOW).Init(enemy, chillSeconds);
+        if (isChilledFirst)
+            Take<IceSlowEffect>(ICE_SLOW).Init(enemy, chillSeconds);
         Take<FrozenEffect>(FROZEN).Init(enemy, iceSeconds);
+        if (!isChilledFirst)
+            Take<IceSlowEffect>(ICE_SLOW).Init(enemy, chillSeconds);
 
         Pass(1);
         Assert.That(enemy.Look, Is.EqualTo(between));

@@ -51,6 +51,27 @@ public class MarkTests : EffectTest
         Assert.That(mark.IsPushEffect);
     }
 
+    [TestCase(WARRIOR_MARK_EFFECT)]
+    [TestCase(MelaenaMark)]
+    [TestCase(MAGE_STACK_MARK_EFFECT)]
+    [TestCase(ALDRYCH_MARK)]
+    public void A_mark_is_seen_to_go_when_its_time_is_over_and_comes_back_if_that_begins_anew(int id)
+    {
+        var mark = Sample(id, Enemy(), seconds: 1);
+        Pass(0.7f);
+        var full = Size();
+
+        Pass(0.25f);
+        Assert.That(mark.IsRunning);
+        Assert.That(Size(), Is.LessThan(full / 2));
+
+        mark.IncreaseTime();
+        Pass(0.2f);
+        Assert.That(Size(), Is.EqualTo(full));
+
+        float Size() => mark.WornParts[0].Node.Scale.X;
+    }
+
     // It bursts for 10 and a tenth of 200 health.
     [TestCase(3, new[] { 1f }, 199, 3)]
     [TestCase(3, new[] { 1f, 1 }, 168, 0.55f)]

@@ -97,14 +97,34 @@ public class EnemyKindTests : EnemyTest
     }
 
     [Test]
-    public void One_that_leaves_no_corpse_is_gone_as_soon_as_it_has_fallen()
+    public void The_collector_leaves_only_dust_as_soon_as_he_has_fallen()
     {
-        var enemy = Spawn(Hob);
-        enemy.Node.Add<EnemyGrandoDeathBehaviour>();
+        var enemy = Spawn(27);
         Player.Step(2);
         Kill(enemy);
 
         Player.StepUntil(() => !enemy.IsActive, atMost: enemy.GetAnimationLength("die") + 0.1f);
+        List<BaseEffect> effects = [];
+        EffectSpawner.Instance.Node.GetAll(effects);
+        Assert.That(effects.Select(it => it.id), Has.Some.EqualTo(EffectIdConstants.GRANDO_DIE_EFFECT));
+    }
+
+    [Test]
+    public void What_Barducks_blows_stir_up_keeps_step_with_him_and_ends_only_with_a_stun()
+    {
+        var barduck = Spawn(8);
+        var dust = barduck.Node.GetBelow<FxSkeleton>()!.Node.Get<Puppet>()!;
+        barduck.SetAnimationSpeed(0.5f);
+        barduck.SetAnimation("attack_melee_1", loop: false, "idle", loopAnimEnd: true);
+        Player.Step(1);
+        Assert.That((dust.Now()!.Clip, dust.Now()!.Time), Is.EqualTo(("attack_melee_1", barduck.myAnimSkeleton!.Now()!.Time)).Within(0.02f));
+
+        barduck.SetAnimation("run", loop: true);
+        Player.Step(0.1f);
+        Assert.That(dust.Now()!.Clip, Is.EqualTo("attack_melee_1"));
+
+        StunEffect.Put(barduck, 1);
+        Assert.That(dust.Now(), Is.Null);
     }
 
     [Test]

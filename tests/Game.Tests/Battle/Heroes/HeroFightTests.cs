@@ -51,6 +51,24 @@ public class HeroFightTests : HeroTest
     }
 
     [Test]
+    public void Daenas_swings_are_seen_with_every_blow()
+    {
+        BeginAt(Bend, HeroType.Daena);
+        var (swing, body, seen) = (Hero.Node.GetBelow<FxSkeleton>()!.Node.Get<Puppet>()!, Hero.myAnimSkeleton!, new HashSet<string>());
+        Post(Beside(Bend, 1));
+
+        StepUntil(() =>
+        {
+            if (body.Now() is { Loop: false } blow && blow.Clip.StartsWith("attack_melee"))
+            {
+                Assert.That((swing.Now()!.Clip, swing.Now()!.Time), Is.EqualTo((blow.Clip, blow.Time)).Within(0.02f));
+                seen.Add(blow.Clip);
+            }
+            return seen.Count == 2;
+        }, atMost: 30);
+    }
+
+    [Test]
     public void One_who_shoots_without_a_pause_still_stops_a_walker([Values(1, .5f)] float slowedTo)
     {
         BeginAt(Bend, HeroType.Daena);

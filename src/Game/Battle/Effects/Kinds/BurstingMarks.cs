@@ -97,7 +97,11 @@ public class WarriorMarkEffect : BurstingMark
 
     public override void DelayPushEffect() => PushAfter(LingerSeconds);
 
-    protected override void AfterBurst() => Expire();
+    protected override void AfterBurst()
+    {
+        GrowLook();
+        Expire();
+    }
 
     protected override void Vanish(BaseUnit target)
     {

@@ -33,8 +33,6 @@ public class FrozenEffect : StunEffect
     public Node unitIce = null!, towerIce = null!;
     public Group ice = null!;
 
-    Look _lookBefore;
-
     public override float AnimationSpeed => 0;
 
     public void Init(BaseUnit target, float freezeTime)
@@ -47,7 +45,7 @@ public class FrozenEffect : StunEffect
     {
         base.Begin(target);
         target.FitAnimationSpeedToEffects();
-        (unitIce.Active, towerIce.Active, _lookBefore) = (target is not BaseTower, target is BaseTower, target.Look);
+        (unitIce.Active, towerIce.Active) = (target is not BaseTower, target is BaseTower);
         if (target is not BaseTower)
             target.Look = Look.Ice;
 
@@ -70,7 +68,7 @@ public class FrozenEffect : StunEffect
     protected override void End(BaseUnit target)
     {
         if (target is not BaseTower && !target.HasEffect<FrozenEffect>())
-            target.Look = target.HasEffect<IceSlowEffect>() ? _lookBefore : Look.Normal;
+            target.Look = target.HasEffect<IceSlowEffect>() ? Look.Ice : Look.Normal;
         target.FitAnimationSpeedToEffects();
         if (target is BaseEnemy { isDead: false, isTaunt: true, target: not null } enemy)
             enemy.AIState = BaseEnemy.AI_STATE.ATTACK;
