@@ -16,7 +16,8 @@ sealed class Options
           --help           this text
 
         Settings are kept in the user's data folder, or in the folder that LAMPWAY_HOME names.
-        Exit codes: 1 no window, no file saved, or errors on the way to it; 2 a wrong option or name; 3 a tap failed.
+        Exit codes: 1 no window, no file saved, or errors on the way to it; 2 a wrong option or name; 3 a tap failed;
+        4 the game is already running.
         """;
 
     const int MostPixelsASide = 8192;

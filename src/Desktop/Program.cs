@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Lampway.Desktop;
 
-enum ExitCode { Fine, Failed, WrongOption, TapFailed }
+enum ExitCode { Fine, Failed, WrongOption, TapFailed, AlreadyRunning }
 
 /// <summary>Makes the world that the command line asks for, and a window for it.</summary>
 static class Program
@@ -39,21 +39,30 @@ static class Program
 
     static ExitCode Run(Options options)
     {
-        using var host = new DesktopHost(options.Width, options.Height, hasFixedTime: options.Save != null)
-        {
-            DataFolder = options.Show == null && options.Save == null ? DesktopHost.UsersFolder : null,
-        };
+        var folder = options.Show == null && options.Save == null ? DesktopHost.UsersFolder : null;
+        using var folderLock = folder == null ? null : FolderLock.Take(folder);
+        var isSecond = folder != null && folderLock == null;
+        using var host = new DesktopHost(options.Width, options.Height, hasFixedTime: options.Save != null) { DataFolder = isSecond ? null : folder };
         var settings = host.DataFolder == null ? SettingsStore.InMemory() : SettingsStore.Open(host.DataFolder, host);
         using (var world = Startup.NewWorld(host, settings, options.Save != null ? PictureSeed : Random.Shared.Next()))
         {
-            Begin(world, options);
+            if (isSecond)
+                BeginAsSecond(world, folder!);
+            else
+                Begin(world, options);
             using var window = new Window(options.Width, options.Height);
             if (options.Save != null)
                 Photographer.Take(world, window, options.AfterSeconds, options.Save);
             else
                 new Session(world, host, window).Play();
         }
-        return options.Save != null && host.HasReportedErrors ? ExitCode.Failed : ExitCode.Fine;
+        return isSecond ? ExitCode.AlreadyRunning : options.Save != null && host.HasReportedErrors ? ExitCode.Failed : ExitCode.Fine;
+    }
+
+    static void BeginAsSecond(World world, string folder)
+    {
+        Console.Error.WriteLine($"{Startup.Title} is already running with the saved game in {folder}. This one reads and writes nothing there, and ends.");
+        Startup.StartAsSecond(world);
     }
 
     static void Begin(World world, Options options)

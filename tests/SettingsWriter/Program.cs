@@ -9,6 +9,11 @@ _ = Task.Run(() =>
     Environment.Exit(0);
 });
 
+// Whoever was killed before has let go of it.
+using var folderLock = FolderLock.Take(args[0]);
+if (folderLock == null)
+    return 1;
+
 var settings = SettingsStore.Open(args[0], new BlindHost());
 for (var number = settings.Get("number", 0) + 1; ; number++)
 {

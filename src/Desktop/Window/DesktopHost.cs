@@ -10,7 +10,7 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     readonly BlindHost? _fixedTime;
     readonly PosixSignalRegistration[] _signals;
     readonly double _bootSecondsAtStart = BootClock.Seconds;
-    volatile bool _wantsToQuit;
+    volatile bool _wantsToQuit, _wasSignalled;
 
     /// <param name="hasFixedTime">The time of day is the same in every run, as in a blind one.</param>
     public DesktopHost(int width, int height, bool hasFixedTime)
@@ -38,7 +38,6 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     /// <summary>OpenGL has no common way to ask, and whatever opens the window has enough.</summary>
     public int GraphicsMegabytes => 2048;
 
-    public bool WantsToQuit => _wantsToQuit;
     public bool HasReportedErrors { get; private set; }
 
     /// <summary>The files that the next frame is to be saved as.</summary>
@@ -54,6 +53,9 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     }
 
     public void Quit() => _wantsToQuit = true;
+
+    /// <summary>Whether the player, the game or the system has asked for the end since the last call.</summary>
+    public bool TakeWishToQuit() => Interlocked.Exchange(ref _wantsToQuit, false);
 
     public void OpenAddress(string address)
     {
@@ -91,10 +93,11 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
 
     static string? Variable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
 
-    /// <summary>The first signal ends the game in good order; a second one ends a game that hangs.</summary>
+    /// <summary>The first signal ends the game in good order; a second one ends a game that hangs, or that waits for the player.</summary>
     void OnSignal(PosixSignalContext signal)
     {
-        signal.Cancel = !_wantsToQuit;
+        signal.Cancel = !_wasSignalled;
+        _wasSignalled = true;
         Quit();
     }
 }

@@ -30,11 +30,11 @@ sealed class Session(World world, DesktopHost host, Window window)
                 Show(renderer);
             Tell(_watch.Elapsed - beganAt);
 
-            if (host.WantsToQuit)
+            if (host.TakeWishToQuit() && SavedGameWatch.LetsGo())
                 window.Close();
             else
                 Rest(controls.IsMinimised ? MinimisedFrameRate : host.FrameRate);
-        });
+        }, closing: host.Quit);
     }
 
     void Step(bool isSuspended)

@@ -35,9 +35,10 @@ sealed class Window : IDisposable
     public int Height => Device.PresentationParameters.BackBufferHeight;
 
     /// <summary>Calls <paramref name="frame"/> again and again, each time after the window's events, until it is closed.</summary>
-    public void Run(Action frame)
+    /// <param name="closing">Called when the player closes it, which then remains to be done by <see cref="Close"/>.</param>
+    public void Run(Action frame, Action? closing = null)
     {
-        _frames.Frame = frame;
+        (_frames.Frame, _frames.Closing) = (frame, closing);
         _frames.Run();
     }
 
@@ -56,7 +57,7 @@ sealed class Window : IDisposable
     /// <summary>The library's loop, without its own ideas of time and of when to draw.</summary>
     sealed class Frames : Xna.Game
     {
-        public Action? Frame;
+        public Action? Frame, Closing;
 
         public void Open(int width, int height, bool waitsForDisplay)
         {
@@ -81,5 +82,12 @@ sealed class Window : IDisposable
         protected override void Update(Xna.GameTime gameTime) => Frame?.Invoke();
 
         protected override bool BeginDraw() => false;
+
+        protected override void OnExiting(object sender, Xna.ExitingEventArgs args)
+        {
+            args.Cancel = Frame != null && Closing != null;
+            if (args.Cancel)
+                Closing!();
+        }
     }
 }

@@ -6,58 +6,102 @@ namespace Runtime;
 /// </summary>
 sealed class SettingsFolder(string folder, IHost host)
 {
+    // Two games that no lock could keep apart would each keep the other's file aside at every write, and fill the disk.
+    // From this number on, only the latest is kept.
+    const int MostFound = 10;
+
+    static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(3);
+
     readonly string _current = Path.Combine(folder, "settings.txt");
     readonly string _previous = Path.Combine(folder, "settings.previous.txt");
-    readonly string _next = Path.Combine(folder, "settings.next.txt");
 
-    // While a write is under way, it alone touches the files and this list.
+    // The first that can be written. What another user left there, or a directory, mustn't stop the saving.
+    readonly string[] _next = [Path.Combine(folder, "settings.next.txt"), Path.Combine(folder, "settings.next-2.txt"), Path.Combine(folder, "settings.next-3.txt")];
+
+    // While a write is under way, it alone touches the files and these.
+    readonly Dictionary<string, byte[]> _known = [];   // what this run last read from a path, or wrote there
     readonly List<string> _damaged = [];
+    readonly List<string> _found = [];
     Task? _write;
+    Task? _answer;   // the write's, or that there was none in time. By the machine's time: a blind world's may be far ahead of the disk
 
     public bool IsWriting => _write is { IsCompleted: false };
 
-    /// <summary>Whether the last write that was finished went wrong.</summary>
+    /// <summary>Whether the last write that was finished went wrong, or the disk has been waited for in vain.</summary>
     public bool HasFailed { get; private set; }
 
-    /// <summary>The values of the intact file before the one that was read; null if there was none.</summary>
+    /// <summary>What the file before the one that was read still holds; null if there was none.</summary>
     public Dictionary<string, object>? Previous { get; private set; }
 
-    /// <summary>The values of the newest intact file; null if there is none.</summary>
-    public Dictionary<string, object>? Read()
+    /// <summary>What damaged files have cost; null if nothing.</summary>
+    public SettingsLosses? Losses { get; private set; }
+
+    /// <summary>The name of a file that this run neither read nor wrote and that lay in its way. It is kept under this name.</summary>
+    public string? Found { get; private set; }
+
+    /// <summary>The values of the newest file. If that is damaged, what it lacks is taken from the file before.</summary>
+    public Dictionary<string, object> Read()
     {
-        var values = ReadOrNoteDamage(_current) ?? ReadOrNoteDamage(_previous);
+        var (current, previous) = (ReadFile(_current), ReadFile(_previous));
+        var swap = FindCutShortSwap();
+        var newest = swap?.Copy ?? current;
+        if (newest is not { IsWhole: true })
+            NoteDamage(_previous, previous);
+        NoteDamage(_current, current);
+
+        // Values that may have been changed by the damage come last.
+        List<SettingsCopy> copies = [.. new[] { swap?.Copy, current, previous }.OfType<SettingsCopy>().OrderBy(copy => !copy.IsProven)];
+        var values = Merge(copies);
+        foreach (var key in values.Keys.Except(newest?.Keys ?? values.Keys).ToList())
+            values.Remove(key);   // deleted since the file before
+        Previous = copies.ElementAtOrDefault(1)?.Values;
+        Losses = copies is [] ? null : SettingsLosses.Of(values, newest, copies);
         foreach (var path in _damaged)
         {
-            var outcome = values == null ? "the game begins without settings" : "the previous file is read";
+            var outcome = values.Count == 0 ? "the game begins without settings" : "the newest and the previous file make up for each other";
             host.Report(Severity.Warning, $"[Settings] {path} is damaged and is kept aside; {outcome}", null);
         }
 
-        // A whole next file is one whose swap was cut short, or undone by a power cut. Half a one was never confirmed.
-        var next = ReadFile(_next);
-        Previous = next != null ? values : ReadFile(_previous);
         try
         {
-            PutDamagedAside();
-            if (next != null)
-                SwapIn();
+            if (swap != null)
+                SwapIn(swap.Value.Path);
         }
         catch (Exception error) when (IsOfDisk(error))
         {
-            Fail(error);
+            Fail(error.Message, error);
         }
-        return next ?? values;
+        return values;
     }
 
     /// <summary>Hands the text to the disk and returns before that has answered.</summary>
-    public void BeginWrite(byte[] text) => _write = Write(text);
+    public void BeginWrite(byte[] text)
+    {
+        _write = Write(text);
+        _answer = _write.WaitAsync(LongestWait);
+    }
 
-    /// <summary>Waits for the write that was begun, if any, and takes note of how it went.</summary>
-    public void FinishWrite()
+    /// <summary>Takes note if the disk has been silent for too long, and says so.</summary>
+    public bool IsSilent()
+    {
+        var isSilent = IsWriting && _answer is { IsCompleted: true };
+        if (isSilent)
+            Fail("The disk doesn't answer.");
+        return isSilent;
+    }
+
+    /// <summary>Waits for the write that was begun, if any, and takes note of how it went. False if the disk doesn't answer.</summary>
+    public bool FinishWrite()
     {
         if (_write is not { } write)
-            return;
+            return true;
+
+        Task.WaitAny(_answer!);
+        if (IsSilent())
+            return false;
 
         _write = null;
+        Found = _found.FirstOrDefault();
         try
         {
             write.GetAwaiter().GetResult();
@@ -65,68 +109,145 @@ sealed class SettingsFolder(string folder, IHost host)
         }
         catch (Exception error) when (IsOfDisk(error))
         {
-            Fail(error);
+            Fail(error.Message, error);
         }
+        return true;
     }
 
     async Task Write(byte[] text)
     {
-        Directory.CreateDirectory(folder);
-
         // What follows waits for the disk, so it must never go on inside the tick. It touches nothing of the world.
-        await File.WriteAllBytesAsync(_next, text).ConfigureAwait(ConfigureAwaitOptions.ForceYielding);
-        using (var file = File.OpenHandle(_next, access: FileAccess.Write))
-            RandomAccess.FlushToDisk(file);
-        PutDamagedAside();
-        SwapIn();
-    }
-
-    void SwapIn()
-    {
-        if (File.Exists(_current))
-            File.Move(_current, _previous, overwrite: true);
-        File.Move(_next, _current);
-    }
-
-    /// <summary>So a damaged file never takes the place of a good previous one, and can still be rescued by hand.</summary>
-    void PutDamagedAside()
-    {
-        for (var number = 1; _damaged is [var path, ..]; number++)
+        await Task.CompletedTask.ConfigureAwait(ConfigureAwaitOptions.ForceYielding);
+        Directory.CreateDirectory(folder);
+        string next;
+        using (var file = CreateNext())
         {
-            var aside = Path.Combine(folder, $"settings.damaged-{number}.txt");
-            if (Path.Exists(aside))
-                continue;
+            file.Write(text);
+            file.Flush(flushToDisk: true);
+            next = file.Name;
+        }
+        _known[next] = text;
+        SwapIn(next);
+    }
 
-            if (File.Exists(path))
-                File.Move(path, aside);
-            _damaged.RemoveAt(0);
+    FileStream CreateNext()
+    {
+        for (var i = 0; ; i++)
+        {
+            try
+            {
+                // Half a file is one that a full disk cut short.
+                if (!IsKnown(_next[i]) && SettingsText.Read(File.ReadAllBytes(_next[i])).IsWhole)
+                    KeepStrangerAside(_next[i]);
+                return File.Create(_next[i]);
+            }
+            catch (Exception error) when (IsOfDisk(error) && i < _next.Length - 1)
+            {
+                // The next name may do.
+            }
         }
     }
 
-    Dictionary<string, object>? ReadOrNoteDamage(string path)
+    void SwapIn(string next)
     {
-        var values = ReadFile(path);
-        if (values == null && File.Exists(path))
+        // So a damaged file never takes the place of a good previous one, and can still be rescued by hand.
+        for (; _damaged is [var path, ..]; _damaged.RemoveAt(0))
+        {
+            if (File.Exists(path))
+                File.Move(path, FreeName("damaged"));
+        }
+        foreach (var path in new[] { _previous, _current })
+        {
+            if (!IsKnown(path))
+                KeepStrangerAside(path);
+        }
+
+        if (File.Exists(_current))
+            Move(_current, _previous);
+        Move(next, _current);
+    }
+
+    void Move(string from, string to)
+    {
+        File.Move(from, to, overwrite: true);
+        if (_known.Remove(from, out var content))
+            _known[to] = content;
+    }
+
+    /// <summary>Whether nothing lies there but what this run has read from it, or written there.</summary>
+    bool IsKnown(string path) => !File.Exists(path) || (_known.TryGetValue(path, out var content) && File.ReadAllBytes(path).AsSpan().SequenceEqual(content));
+
+    /// <summary>It came into the folder while the game ran: mounted late, synchronised, or put there by hand.</summary>
+    void KeepStrangerAside(string path)
+    {
+        var aside = _found.Count < MostFound ? FreeName("found") : Path.Combine(folder, _found[^1]);
+        File.Move(path, aside, overwrite: true);
+        if (_found.Count < MostFound)
+            _found.Add(Path.GetFileName(aside));
+    }
+
+    string FreeName(string kind)
+    {
+        for (var number = 1; ; number++)
+        {
+            var path = Path.Combine(folder, $"settings.{kind}-{number}.txt");
+            if (!Path.Exists(path))
+                return path;
+        }
+    }
+
+    /// <summary>
+    /// A whole next file is one whose swap was cut short, or undone by a power cut. Half a one was never confirmed. One that is older
+    /// than the others couldn't be removed, and has been overtaken.
+    /// </summary>
+    (string Path, SettingsCopy Copy)? FindCutShortSwap()
+    {
+        foreach (var path in _next)
+        {
+            if (ReadFile(path) is { IsWhole: true } copy && !IsOlder(path, than: _current) && !IsOlder(path, than: _previous))
+                return (path, copy);
+        }
+        return null;
+    }
+
+    static bool IsOlder(string path, string than) => File.Exists(than) && File.GetLastWriteTimeUtc(path) < File.GetLastWriteTimeUtc(than);
+
+    void NoteDamage(string path, SettingsCopy? copy)
+    {
+        if (copy is { IsWhole: false })
             _damaged.Add(path);
+    }
+
+    /// <summary>The first that has a value says what it is.</summary>
+    static Dictionary<string, object> Merge(List<SettingsCopy> copies)
+    {
+        var values = new Dictionary<string, object>();
+        foreach (var copy in copies)
+        {
+            foreach (var (key, value) in copy.Values)
+                values.TryAdd(key, value);
+            if (copy.IsWhole)
+                break;
+        }
         return values;
     }
 
-    void Fail(Exception error)
+    void Fail(string why, Exception? error = null)
     {
         if (!HasFailed)
-            host.Report(Severity.Error, $"[Settings] Can't write to {folder}: {error.Message} The game goes on and keeps trying", error);
+            host.Report(Severity.Error, $"[Settings] Can't write to {folder}: {why} The game goes on and keeps trying", error);
         HasFailed = true;
     }
 
-    static Dictionary<string, object>? ReadFile(string path)
+    SettingsCopy? ReadFile(string path)
     {
         try
         {
-            return File.Exists(path) ? SettingsText.Read(File.ReadAllBytes(path)) : null;
+            return File.Exists(path) ? SettingsText.Read(_known[path] = File.ReadAllBytes(path)) : null;
         }
         catch (Exception error) when (IsOfDisk(error))
         {
-            return null;
+            return SettingsCopy.Unreadable;
         }
     }
 

@@ -10,7 +10,11 @@ public sealed class SettingsStore
     bool _isChanged, _isUrgent;
     float _waitedSeconds;
 
-    SettingsStore(SettingsFolder? folder) => (_folder, _values) = (folder, folder?.Read() ?? []);
+    SettingsStore(SettingsFolder? folder)
+    {
+        (_folder, _values) = (folder, folder?.Read() ?? []);
+        _isChanged = Losses != null;   // what was gathered from damaged files becomes a whole one
+    }
 
     /// <summary>The file is about to be written: whoever holds back values that belong with those already set, sets them now.</summary>
     public event Action? Writing;
@@ -18,10 +22,19 @@ public sealed class SettingsStore
     /// <summary>The disk has yet to answer.</summary>
     public bool IsWriting => _folder?.IsWriting == true;
 
+    /// <summary>For how many real seconds the disk has refused what is to be written, or not answered; 0 while all goes well.</summary>
+    public float SecondsRefused { get; private set; }
+
+    /// <summary>What damaged files had cost when these settings were opened; null if nothing.</summary>
+    public SettingsLosses? Losses => _folder?.Losses;
+
+    /// <summary>The name of a settings file that came into the folder meanwhile from elsewhere, and was kept aside; null if none did.</summary>
+    public string? Found => _folder?.Found;
+
     /// <summary>For blind worlds: nothing is written anywhere.</summary>
     public static SettingsStore InMemory() => new(null);
 
-    /// <summary>Reads the newest intact settings in that folder, and writes there from then on.</summary>
+    /// <summary>Reads the settings in that folder, as far as they are intact, and writes there from then on.</summary>
     public static SettingsStore Open(string folder, IHost host) => new(new SettingsFolder(folder, host));
 
     public bool Has(string key) => _values.ContainsKey(key);
@@ -55,18 +68,18 @@ public sealed class SettingsStore
     /// <summary>What has changed goes to the disk at the end of this tick, or as soon as that is free. Nothing waits for it.</summary>
     public void SaveSoon() => _isUrgent = _isChanged;
 
-    /// <summary>Returns when all that was set is on the disk. False if it couldn't be written: that is reported, and tried again.</summary>
+    /// <summary>Returns when all that was set is on the disk. False if that refuses, or doesn't answer for seconds: it is reported, and tried again.</summary>
     public bool Save()
     {
         Writing?.Invoke();
         if (_folder == null)
             return true;
 
-        _folder.FinishWrite();
+        if (!_folder.FinishWrite())
+            return false;
         if (_isChanged || _folder.HasFailed)
             BeginWrite(_folder);
-        _folder.FinishWrite();
-        return !_folder.HasFailed;
+        return _folder.FinishWrite() && !_folder.HasFailed;
     }
 
     /// <summary>At the end of every tick, so that what one tick sets lands together.</summary>
@@ -77,6 +90,7 @@ public sealed class SettingsStore
 
         if (_isChanged || _folder.HasFailed)
             _waitedSeconds += world.Clock.RealDelta;
+        SecondsRefused = _folder.IsSilent() || _folder.HasFailed ? SecondsRefused + world.Clock.RealDelta : 0;
         if (_folder.IsWriting)
             return;
 

@@ -1,46 +1,53 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 using System.Text;
 
 namespace Runtime;
 
-/// <summary>Settings as a file: a line of type, key and value for each, with tabs between, and at the end a checksum of them all.</summary>
+/// <summary>
+/// Settings as a file: a line of type, key, value and checksum for each, with tabs between, and at the end a checksum of them all.
+/// The first line lists the keys, so that it can be told what a damaged file has lost. Older versions read the first three cells.
+/// </summary>
 static class SettingsText
 {
+    const string KeyOfList = "\0";   // sorts first, and no setting is called so
+    const byte Tab = (byte)'\t', LineEnd = (byte)'\n';
     const int ChecksumLineLength = 26, CodeLength = 4;
 
     public static bool CanHold(object? value) => TypeOf(value) != null;
 
     public static byte[] Write(Dictionary<string, object> values)
     {
-        var text = new StringBuilder();
-        foreach (var (key, value) in values.OrderBy(it => it.Key, StringComparer.Ordinal))
-        {
-            text.Append(TypeOf(value)).Append('\t');
-            AppendEscaped(text, key).Append('\t');
-            AppendEscaped(text, Convert.ToString(value, CultureInfo.InvariantCulture)!).Append('\n');
-        }
+        var keys = values.Keys.Order(StringComparer.Ordinal).ToList();
+        var file = new List<byte>();
+        AppendLine(file, KeyOfList, string.Join('\n', keys));
+        foreach (var key in keys)
+            AppendLine(file, key, values[key]);
 
-        var lines = Encoding.UTF8.GetBytes(text.ToString());
-        return [.. lines, .. ChecksumLine(lines)];
+        file.AddRange(ChecksumLine(CollectionsMarshal.AsSpan(file)));
+        return [.. file];
     }
 
-    /// <summary>Null if the file isn't exactly as it was written, or was written by rules that this version doesn't know.</summary>
-    public static Dictionary<string, object>? Read(ReadOnlySpan<byte> file)
+    /// <summary>All that can be read. Of a damaged file those are the lines whose own checksum holds, or, if it is an old one without these, all that make sense.</summary>
+    public static SettingsCopy Read(ReadOnlySpan<byte> file)
     {
         var lines = file[..Math.Max(0, file.Length - ChecksumLineLength)];
-        if (!file[lines.Length..].SequenceEqual(ChecksumLine(lines)))
-            return null;
+        var isAsWritten = file[lines.Length..].SequenceEqual(ChecksumLine(lines));
+        var (proven, unproven, isUnderstood) = (new Dictionary<string, object>(), new Dictionary<string, object>(), true);
+        for (var rest = isAsWritten ? lines : file; rest.IndexOf(LineEnd) is >= 0 and var end; rest = rest[(end + 1)..])
+        {
+            var line = rest[..end];
+            if (ReadLine(line) is not { } entry)
+                isUnderstood = false;
+            else
+                (isAsWritten || HasChecksum(line) ? proven : unproven)[entry.Key] = entry.Value;
+        }
 
-        try
-        {
-            return Encoding.UTF8.GetString(lines).Split('\n', StringSplitOptions.RemoveEmptyEntries)
-                .Select(line => line.Split('\t'))
-                .ToDictionary(cells => Unescaped(cells[1]), cells => Parse(cells[0], Unescaped(cells[2])));
-        }
-        catch (Exception error) when (error is FormatException or OverflowException or ArgumentException or IndexOutOfRangeException)
-        {
-            return null;
-        }
+        var isProven = isAsWritten || proven.Count > 0;
+        var values = isProven ? proven : unproven;
+        var isWhole = isAsWritten && isUnderstood;
+        var list = values.Remove(KeyOfList, out var keys) && isProven ? ((string)keys).Split('\n', StringSplitOptions.RemoveEmptyEntries) : null;
+        return new SettingsCopy(values, isWhole ? [.. values.Keys] : list, isWhole, isProven);
     }
 
     static string? TypeOf(object? value) => value switch
@@ -62,6 +69,31 @@ static class SettingsText
         _ => text,
     };
 
+    static void AppendLine(List<byte> file, string key, object value)
+    {
+        var text = new StringBuilder(TypeOf(value)).Append('\t');
+        AppendEscaped(text, key).Append('\t');
+        AppendEscaped(text, Convert.ToString(value, CultureInfo.InvariantCulture)!);
+        var cells = Encoding.UTF8.GetBytes(text.ToString());
+        file.AddRange(cells);
+        file.AddRange(Encoding.ASCII.GetBytes($"\t{Checksum(cells):X16}\n"));
+    }
+
+    static bool HasChecksum(ReadOnlySpan<byte> line) =>
+        line.LastIndexOf(Tab) is >= 0 and var end && line[(end + 1)..].SequenceEqual(Encoding.ASCII.GetBytes($"{Checksum(line[..end]):X16}"));
+
+    static KeyValuePair<string, object>? ReadLine(ReadOnlySpan<byte> line)
+    {
+        try
+        {
+            return Encoding.UTF8.GetString(line).Split('\t') is [var type, var key, var value, ..] ? new(Unescaped(key), Parse(type, Unescaped(value))) : null;
+        }
+        catch (Exception error) when (error is FormatException or OverflowException or ArgumentException)
+        {
+            return null;
+        }
+    }
+
     /// <summary>What would break a line, or not survive as UTF-8, is written as its code: <c>\000A</c>.</summary>
     static StringBuilder AppendEscaped(StringBuilder into, string text)
     {
@@ -80,13 +112,15 @@ static class SettingsText
     static string Unescaped(string text) => string.Concat(text.Split('\\').Select((piece, index) =>
         index == 0 ? piece : (char)Convert.ToInt32(piece[..CodeLength], fromBase: 16) + piece[CodeLength..]));
 
+    static byte[] ChecksumLine(ReadOnlySpan<byte> lines) => Encoding.ASCII.GetBytes($"checksum\t{Checksum(lines):X16}\n");
+
     /// <summary>FNV-1a: it finds damage, and is no defence against cheating.</summary>
-    static byte[] ChecksumLine(ReadOnlySpan<byte> lines)
+    static ulong Checksum(ReadOnlySpan<byte> bytes)
     {
         const ulong Start = 0xCBF29CE484222325, Prime = 0x100000001B3;
         var sum = Start;
-        foreach (var part in lines)
+        foreach (var part in bytes)
             sum = (sum ^ part) * Prime;
-        return Encoding.ASCII.GetBytes($"checksum\t{sum:X16}\n");
+        return sum;
     }
 }

@@ -49,6 +49,21 @@ public class LocalBackendTests : OnlineTest
     }
 
     [Test]
+    public void A_database_that_comes_into_the_folder_later_is_kept()
+    {
+        const string Found = """{ "users-backup/1": "of another game" }""";
+        UseDataFolder();
+        Backend.Get<LocalDatabase>().Set(new Dictionary<string, string> { ["a"] = "1" });
+        WriteDataFile(LocalDatabase.File, Found);
+
+        Backend.Get<LocalDatabase>().Set(new Dictionary<string, string> { ["a"] = "2" });
+        Backend.Get<LocalDatabase>().Set(new Dictionary<string, string> { ["a"] = "3" });
+
+        Assert.That(File.ReadAllText(Path.Combine(UseDataFolder(), $"{LocalDatabase.File}.found-1")), Is.EqualTo(Found));
+        Assert.That(Directory.GetFiles(UseDataFolder(), $"{LocalDatabase.File}*"), Has.Length.EqualTo(2));
+    }
+
+    [Test]
     public void An_unknown_function_is_not_found()
     {
         Call("nothing");

@@ -77,12 +77,12 @@ public class CareerTests : CareerTest
     {
         Continue("mid");
         World.Settings.Save();
-        var (gems, obstacle) = (User.MoneyData.Ruby, Directory.CreateDirectory(Path.Combine(Folder, "settings.next.txt")));
+        var (gems, disk) = (User.MoneyData.Ruby, new RefusingDisk(Folder));
 
         RewardUtils.AddData(new BaseItem(0, 5, ItemType.Ruby), isSaveData: true, "test");
         Assert.That(World.Settings.Save(), Is.False);
         ExpectReport("Can't write");
-        obstacle.Delete();
+        disk.Dispose();
         StartFromDisk();
 
         Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems + 5));

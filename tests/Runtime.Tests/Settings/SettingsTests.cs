@@ -10,6 +10,7 @@ public class SettingsTests : WorldTest
     string Newest => Path.Combine(_folder, "settings.txt");
     string Previous => Path.Combine(_folder, "settings.previous.txt");
     string Next => Path.Combine(_folder, "settings.next.txt");
+    string Found => Path.Combine(_folder, "settings.found-1.txt");
 
     protected override World NewWorld(ContentFiles files)
     {
@@ -111,7 +112,7 @@ public class SettingsTests : WorldTest
     static readonly TestCaseData<Func<string, string>>[] Damages =
     [
         new(_ => "") { TestName = "{m}(empty)" },
-        new(text => text[..^5]) { TestName = "{m}(cut short)" },
+        new(text => text[..^30]) { TestName = "{m}(cut short)" },
         new(text => text.Replace("gold\t2", "gold\t9")) { TestName = "{m}(one wrong digit)" },
         new(_ => WithChecksum("settings of version 2\n")) { TestName = "{m}(lines of another kind)" },
     ];
@@ -154,18 +155,131 @@ public class SettingsTests : WorldTest
     public void A_write_that_fails_is_told_once_harms_nothing_and_is_tried_again()
     {
         SaveGold(1);
-        Directory.CreateDirectory(Next);   // refuses the write even to one who may write everywhere
+        var disk = new RefusingDisk(_folder);
 
         Settings.Set("gold", 2);
         Assert.That(Settings.Save(), Is.False);
         Assert.That(Settings.Save(), Is.False);
         ExpectReport("Can't write", _folder);
         Assert.That(Open().Get("gold", 0), Is.EqualTo(1));
+        World.Step(3);
+        Assert.That(Settings.SecondsRefused, Is.GreaterThan(2));
 
-        Directory.Delete(Next);
+        disk.Dispose();
         World.Step(1);
         AwaitDisk();
+        Tick(2);
+        Assert.That(Settings.SecondsRefused, Is.Zero);
         Assert.That(Open().Get("gold", 0), Is.EqualTo(2));
+    }
+
+    [Test]
+    public void What_someone_else_left_in_the_way_stops_no_saving_and_undoes_none()
+    {
+        SaveGold(1);
+        File.Copy(Newest, Next);
+        File.SetLastWriteTimeUtc(Next, DateTime.UnixEpoch);   // whole, but long overtaken
+        SaveGold(2);
+        Assert.That(Open().Get("gold", 0), Is.EqualTo(2));
+
+        File.Delete(Next);
+        Directory.CreateDirectory(Next);
+        SaveGold(3);
+        Assert.That(Open().Get("gold", 0), Is.EqualTo(3));
+    }
+
+    [Test, Platform("Linux")]
+    public void A_disk_that_never_answers_holds_nobody()
+    {
+        Process.Start("mkfifo", [Next]).WaitForExit();   // who reads it waits for a writer
+        Settings.Set("gold", 1);
+
+        Tick();
+        Assert.That(Settings.Save(), Is.False);
+        ExpectReport("Can't write", "doesn't answer");
+
+        using (new FileStream(Next, FileMode.Open, FileAccess.Write, FileShare.ReadWrite))
+            File.Delete(Next);
+        AwaitDisk();
+        Assert.That(Settings.Save());
+        Assert.That(Open().Get("gold", 0), Is.EqualTo(1));
+    }
+
+    [Test]
+    public void Files_that_come_into_the_folder_later_are_kept_aside_and_overwrite_nothing()
+    {
+        SaveGold(1);
+        Settings.Set("gold", 2);
+        File.WriteAllText(Found, "found long ago");
+        File.WriteAllText(Newest, "newest of another game");
+        File.WriteAllText(Previous, "previous of another game");
+
+        Settings.Save();
+        SaveGold(3);
+
+        Assert.That(Directory.GetFiles(_folder, "settings.found-*").Select(File.ReadAllText),
+            Is.EquivalentTo(new[] { "found long ago", "newest of another game", "previous of another game" }));
+        Assert.That((Settings.Found, Open().Get("gold", 0), Open().GetPrevious("gold", 0)), Is.EqualTo(("settings.found-2.txt", 3, 2)));
+    }
+
+    [Test]
+    public void Two_games_that_no_lock_keeps_apart_dont_fill_the_disk()
+    {
+        var other = Open();
+        for (var turn = 1; turn <= 50; turn++)
+        {
+            SaveGold(turn);
+            other.Set("gems", turn);
+            other.Save();
+        }
+
+        Assert.That(Directory.GetFiles(_folder), Has.Length.LessThan(30));
+        Assert.That(Directory.GetFiles(_folder).Any(file => File.ReadAllText(file).Contains("gold\t50\t")));
+    }
+
+    [Test]
+    public void Of_two_damaged_files_every_line_that_is_whole_in_either_is_read()
+    {
+        foreach (var key in new[] { "a", "b", "c", "gone" })
+            Settings.Set(key, $"{key} of old");
+        Settings.Save();
+        Settings.Delete("gone");
+        Settings.Set("a", "a of now");
+        Settings.Save();
+        Damage(Newest, "b of old");
+        Damage(Previous, "c of old");
+
+        var read = Open();
+        Assert.That(new[] { "a", "b", "c", "gone" }.Select(key => read.Get(key, "lost")), Is.EqualTo(["a of now", "b of old", "c of old", "lost"]));
+        Assert.That((read.Losses?.IsOlder, read.Losses?.Lost), Is.EqualTo((true, Array.Empty<string>())));
+
+        Damage(Previous, "b of old");
+        read = Open();
+        Assert.That((read.Get("b", "lost"), read.Losses?.Lost), Is.EqualTo(("lost", new[] { "b" })));
+        read.Save();
+        Assert.That((Open().Get("c", "lost"), Open().Losses), Is.EqualTo(("c of old", (SettingsLosses?)null)), "what was gathered is a whole file now");
+        Host.Reports.Clear();
+
+        static void Damage(string file, string text) => File.WriteAllText(file, File.ReadAllText(file).Replace(text, "?" + text[1..]));
+    }
+
+    [Test]
+    public void Older_versions_read_new_files_and_theirs_are_read_as_far_as_they_make_sense()
+    {
+        SaveGold(1);
+        var lines = File.ReadAllLines(Newest);
+        Assert.That(lines.Single(line => line.StartsWith("int")).Split('\t')[..3], Is.EqualTo(["int", "gold", "1"]));
+        Assert.That(WithChecksum(string.Concat(lines[..^1].Select(line => $"{line}\n"))), Is.EqualTo(File.ReadAllText(Newest)));
+
+        const string Old = "string\tinfo\t{}\nint\tgold\t5\n";
+        File.WriteAllText(Newest, WithChecksum(Old));
+        Assert.That((Open().Get("gold", 0), Open().Get("info", "")), Is.EqualTo((5, "{}")));
+
+        File.WriteAllText(Newest, WithChecksum(Old).Replace("{}", "{?"));
+        File.WriteAllText(Previous, WithChecksum(Old).Replace("gold\t5", "gold\t?"));
+        var read = Open();
+        Assert.That((read.Get("gold", 0), read.GetPrevious("info", ""), read.Losses?.Lost), Is.EqualTo((5, "{}", new[] { "" })));
+        Host.Reports.Clear();
     }
 
     [Test]

@@ -30,6 +30,7 @@ public static class SceneNameConstants
     public const string REQUIRE_POPUP = "RequirePopupScene";
     public const string REQUIRE_POPUP_LOGIN = "RequirePopupLogin";
     public const string REQUIRE_QUIT_POPUP = "RequireQuitPopupScene";
+    public const string UNSAVED_POPUP = "UnsavedPopupScene";
     public const string REQUIRE_POPUP_ADS_IMGAME = "RequirePopupAdsIngameScene";
     public const string NOTIFY_POPUP = "NotifyPopupScene";
     public const string NEWS_FEED_POPUP = "NewsFeedScene";

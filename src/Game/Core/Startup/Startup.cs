@@ -23,6 +23,16 @@ public static class Startup
     public static RootScene Start(World world) => world.Content.Template(SceneNameConstants.ROOT_SCENE)?.Copy().Get<RootScene>()
         ?? throw new InvalidOperationException($"The game can't start: {string.Join('\n', world.Content.Mistakes(SceneNameConstants.ROOT_SCENE))}");
 
+    /// <summary>For a second game on the same data folder: it only says that one is running already, and quits when that has been read.</summary>
+    public static void StartAsSecond(World world)
+    {
+        Start(world).FirstScreen = null;
+        LockScene.Instance.SetDefaultLanguageFromDevice();
+        BaseUser.Instance.SettingData.ApplyLanguage();
+        RootScene.Instance.shieldBg.Show();
+        PopUpUtils.ShowNotifyRequirePopup(title: null, LocalizeUtils.GetText(LocalizeKey.ALREADY_RUNNING), onDeactive: world.Host.Device.Quit);
+    }
+
     /// <summary>The services with tables and profile read, but no screen: for whoever wants to begin elsewhere than at the main menu.</summary>
     public static void StartServices(World world)
     {

@@ -53,6 +53,17 @@ public static partial class LocalizeKey
     public const string POPUP_ASK_ENOUGH_BUY_ITEM = "popup/ask_enough_buy_item";
     public const string POPUP_NOTICE_NOT_ENOUGH_ITEM = "popup/not_enough_item";
     public const string POPUP_REQUIRE_EXIT = "popup/require_exit";
+    public const string ALREADY_RUNNING = "popup/already_running";
+    public const string SAVE_FAILED = "popup/save_failed";
+    public const string SAVE_UNSAVED = "popup/save_unsaved";
+    public const string SAVE_STILL_FAILING = "popup/save_still_failing";
+    public const string SAVE_OLDER = "popup/save_older";
+    public const string SAVE_LOST = "popup/save_lost";
+    public const string SAVE_LOST_UNNAMED = "popup/save_lost_unnamed";
+    public const string SAVE_PART_CAMPAIGN = "popup/save_part_campaign";
+    public const string SAVE_PART_QUESTS = "popup/save_part_quests";
+    public const string SAVE_PART_OTHER = "popup/save_part_other";
+    public const string SAVE_FOUND = "popup/save_found";
     public const string POPUP_REQUIRE_REPLAY = "popup/require_replay";
     public const string POPUP_REQUIRE_UNLOCK_HERO = "popup/require_unlock_hero";
     public const string POPUP_REQUIRE_GOTO_UNLOCK_HERO = "popup/require_goto_unlock_hero";

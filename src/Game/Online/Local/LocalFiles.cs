@@ -7,6 +7,7 @@ namespace Lampway;
 public sealed class LocalFiles(string? folder)
 {
     readonly Dictionary<string, StringBuilder> _inMemory = [];
+    readonly Dictionary<string, string> _known = [];   // what this run last read from a file, or wrote there
 
     /// <summary>Null if there is no such file, or it can't be read.</summary>
     public string? Read(string name)
@@ -17,7 +18,7 @@ public sealed class LocalFiles(string? folder)
         try
         {
             var path = Path.Combine(folder, name);
-            return Path.Exists(path) ? File.ReadAllText(path) : null;
+            return Path.Exists(path) ? _known[name] = File.ReadAllText(path) : null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -43,7 +44,10 @@ public sealed class LocalFiles(string? folder)
                 next.Write(Encoding.UTF8.GetBytes(text));
                 next.Flush(flushToDisk: true);
             }
+            if (File.Exists(path) && File.ReadAllText(path) != _known.GetValueOrDefault(name))
+                KeepAside(path);
             File.Move($"{path}.next", path, overwrite: true);
+            _known[name] = text;
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -73,6 +77,16 @@ public sealed class LocalFiles(string? folder)
         {
             Log.Once(Severity.Warning, $"[Backend] {name} can't be written and loses lines: {error.Message}");
         }
+    }
+
+    /// <summary>It came into the folder while the game ran: mounted late, synchronised, or put there by hand.</summary>
+    static void KeepAside(string path)
+    {
+        var number = 1;
+        while (Path.Exists($"{path}.found-{number}"))
+            number++;
+        File.Move(path, $"{path}.found-{number}");
+        Log.Warning($"[Backend] {path} has come from elsewhere since the start, and is kept as {path}.found-{number}");
     }
 
     void AppendInMemory(string name, string line, int fullBytes)

@@ -47,6 +47,7 @@ public abstract class IData : IChildrenData
         var isRescued = previous != "" && Fill(previous) == null;
         var outcome = isRescued ? "goes back to the save before" : "begins anew";
         Log.Exception(new InvalidDataException($"[Data] '{Key}' is damaged and {outcome}; its text is kept as '{KeepAside($"{Key}_damaged", text)}'", damage));
+        SavedGameWatch.NoteDamage(Key, isRescued);
         if (isRescued)
             Settings.Set(Key, previous);
         else

@@ -1,0 +1,30 @@
+namespace Lampway;
+
+/// <summary>Comes before the end of a game whose latest progress isn't on the disk. Closed without an answer, it leads back to the game.</summary>
+public class UnsavedPopupScene : SceneController
+{
+    public Text messageLb = null!;
+
+    float _speed;
+
+    public override void OnSet(object? data)
+    {
+        messageLb.key = LocalizeKey.SAVE_UNSAVED;
+
+        // A battle waits meanwhile.
+        _speed = TimeManager.GetTimeScale();
+        TimeManager.SetTimeScale(0);
+    }
+
+    public override void OnHide() => TimeManager.SetTimeScale(_speed);
+
+    public void OnClickSave()
+    {
+        if (World.Settings.Save())
+            World.Host.Device.Quit();
+        else
+            messageLb.key = LocalizeKey.SAVE_STILL_FAILING;
+    }
+
+    public void OnClickQuit() => SavedGameWatch.Instance.QuitUnsaved();
+}
