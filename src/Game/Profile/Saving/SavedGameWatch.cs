@@ -11,7 +11,7 @@ public class SavedGameWatch : RootService<SavedGameWatch>
     bool _isAsking, _quitsUnsaved;
     double _askedAt;
 
-    /// <summary>Not in the midst of a battle, which would run on behind the popup.</summary>
+    /// <summary>Not in the midst of a battle: that would only disturb him.</summary>
     static bool CanTell => BaseUser.Instance.IsDataLoaded && (GameController.IsNull || GameController.isEndGame);
 
     /// <summary>A section's text can't be read. It goes back to the save before, or begins anew.</summary>

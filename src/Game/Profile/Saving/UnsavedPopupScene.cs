@@ -5,18 +5,7 @@ public class UnsavedPopupScene : SceneController
 {
     public Text messageLb = null!;
 
-    float _speed;
-
-    public override void OnSet(object? data)
-    {
-        messageLb.key = LocalizeKey.SAVE_UNSAVED;
-
-        // A battle waits meanwhile.
-        _speed = TimeManager.GetTimeScale();
-        TimeManager.SetTimeScale(0);
-    }
-
-    public override void OnHide() => TimeManager.SetTimeScale(_speed);
+    public override void OnSet(object? data) => messageLb.key = LocalizeKey.SAVE_UNSAVED;
 
     public void OnClickSave()
     {
