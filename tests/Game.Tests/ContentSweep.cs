@@ -14,6 +14,17 @@ public class ContentSweep : GameTest
     [Test, Category("Content")]
     public void No_file_has_a_mistake() => Assert.That(string.Join('\n', World.Content.Mistakes()), Is.Empty);
 
+    [TestCase("Enemies/enemy_5", "\"attack_melee\"", "\"attack_mele\"", "no clip 'attack_mele'; did you mean 'attack_melee'?")]
+    [TestCase("Enemies/enemy_5", "\"attack_range\"", "\"idle\"", "the clip 'idle' has no event 'attack_range'")]
+    [TestCase("Soldiers/soldier_4", "attack_melee_2", "skill_2", "the clip 'skill_2' has no event 'attack_melee'")]
+    public void A_blow_that_would_never_land_is_named(string template, string clip, string misspelt, string told)
+    {
+        var path = $"objects/{template}.xml";
+        UseFiles((path, Files.Read(path)!.Replace(clip, misspelt)));
+
+        Assert.That(World.Content.Mistakes(template), Has.Some.StartsWith(path).And.Some.Contains(told));
+    }
+
     [TestCaseSource(nameof(Templates))]
     public void Is_shown_sleeps_and_comes_back(string template)
     {

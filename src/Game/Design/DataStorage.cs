@@ -18,7 +18,7 @@ public sealed partial class DataStorage : RootService<DataStorage>
         Node.GetAll(_loaders);
     }
 
-    /// <summary>Replaces every table. A mistake in one throws a <see cref="ContentException"/> and ends the load there.</summary>
+    /// <summary>Replaces every table. A mistake that isn't excused throws a <see cref="ContentException"/> and ends the load there.</summary>
     public void LoadData()
     {
         foreach (var loader in _loaders)

@@ -29,10 +29,10 @@ public sealed class HeroDataLoader : DataLoader
         return SkillRecord.New<UnitSkillData>($"{hero}SkillData{slot}") ?? new();
     }
 
-    static BaseHeroData ReadHero(HeroAssetStorage tables)
+    static BaseHeroData ReadHero(HeroAssetStorage tables, int place)
     {
         var row = CSVReader.Read(tables.heroBase).FirstRow;
-        var hero = new BaseHeroData(row) { Id = row.Int("id") };   // it says which columns his skills have, so it can't be left out
+        var hero = new BaseHeroData(row) { Id = row.Int("id", or: place) };
         hero.MyName = LocalizeUtils.GetHeroName(hero.Id);
         hero.UpgradeLevelData = new BaseHeroData(CSVReader.Read(tables.heroUpgrade).FirstRow);
         hero.Skills = [.. tables.heroSkills.Take(ConfigStatics.MAX_SKILL_HERO).Select((table, slot) => ReadSkill((HeroType)hero.Id, slot, table))];

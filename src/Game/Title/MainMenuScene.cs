@@ -55,7 +55,7 @@ public class MainMenuScene : SceneController
         if (MustUpdate())
             OfferUpdate(then: Quit);
         else if (!_canPlay)
-            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.SERVER_MAINTAINANCE));
+            MainMenuController.Instance.TellObstacle();
         else if (User.IsChin)
             PopUpUtils.ShowNotifyRequirePopup(LocalizeUtils.GetText(LocalizeKey.POPUP_TITLE_REQUIRE), LocalizeUtils.GetText(LocalizeKey.GAME_NOT_SUPORT), onDeactive: Quit);
         else

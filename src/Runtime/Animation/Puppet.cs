@@ -33,6 +33,9 @@ public partial class Puppet : Visual
 
     public IReadOnlyList<string> Clips => Costume.Rig.Clips;
 
+    /// <summary>None if its rig has no such clip.</summary>
+    public IReadOnlyList<ClipEvent> EventsOf(string clip) => Costume.Rig.Clip(clip)?.Events ?? [];
+
     /// <summary>World units from its feet to its top, at rest and unscaled.</summary>
     public float Height => Costume.Height / Screen.UnitsPerWorldUnit;
 

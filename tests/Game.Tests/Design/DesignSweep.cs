@@ -1,8 +1,14 @@
+using System.Reflection;
+
 namespace Lampway.Tests;
 
 /// <summary>Loads all design data as the game does, and then asks every kind of <see cref="DesignRules"/> about it.</summary>
 [FindsWrongCell("design/maps/energy_campaign", 0, "max_energy", "sixty")]
 [FindsWrongCell("design/towers/barrack", 0, "regen_rate", "-4")]
+[FindsWrongCell("design/towers/golem", 2, "damage_type", "")]
+[FindsWrongCell("design/towers/archer", 1, "cost", "")]
+[FindsWrongCell("design/heroes/daena_growth", 0, "attack_speed", "")]
+[FindsWrongCell("design/enemies/enemy_hard", 7, "ranged_damage_type", "")]
 [FindsWrongTable("design/languages", "id,code\n0,en", "no column 'language'")]
 [FindsWrongTable("design/heroes/premium_gifts", "quantity,type\n1,Hero", "no column 'id'")]
 [FindsWrongTable("design/languages", "idd,code,language\n0,en,English", "idd: nothing reads this column")]
@@ -10,6 +16,9 @@ namespace Lampway.Tests;
 public sealed class DesignSweep(World world, ContentFiles files)
 {
     static readonly string[] Folders = ["design", "levels"];
+
+    static readonly List<MayBeEmptyAttribute> MayBeEmpty =
+        [.. typeof(DesignRules).Assembly.GetTypes().SelectMany(type => type.GetCustomAttributes<MayBeEmptyAttribute>(inherit: false))];
 
     // In these, -1 stands for none, for any, or for the dragon.
     static readonly string[] MayBeNegative = ["id", "victim", "map_unlock_id", "speaker_id"];
@@ -34,7 +43,7 @@ public sealed class DesignSweep(World world, ContentFiles files)
             .Select(type => DesignRules.For(type, this))
             .ToList();
 
-        // A mistake ends the game's load; here it ends only its own loader.
+        // The game that is played excuses bad cells; here each ends its loader.
         foreach (var loader in DataStorage.Instance.DataLoaders)
             Try(loader.LoadData);
         if (_mistakes.Count == 0)
@@ -44,7 +53,10 @@ public sealed class DesignSweep(World world, ContentFiles files)
 
         // What the rules would say of half-loaded tables is only noise.
         if (_mistakes.Count > 0)
-            return _mistakes;
+        {
+            NameEmptyCells();
+            return [.. _mistakes.Distinct()];
+        }
 
         NameUnreadColumns();
         foreach (var rule in rules)
@@ -55,6 +67,7 @@ public sealed class DesignSweep(World world, ContentFiles files)
             NameUnreadFiles();
         }
         NameNegativeNumbers();
+        NameEmptyCells();
         return [.. _mistakes.Distinct()];
     }
 
@@ -85,6 +98,20 @@ public sealed class DesignSweep(World world, ContentFiles files)
             foreach (var column in table.UnreadColumns)
                 Tell(table.Mistake($"{column}: nothing reads this column"));
         }
+    }
+
+    // Most columns may be left out, so a record takes a cell that was emptied for 0, or for the first kind there is.
+    void NameEmptyCells()
+    {
+        var empty = from table in _tables.Values
+                    where table.Path.StartsWith("design/")
+                    from column in table.Columns
+                    where !MayBeEmpty.Exists(it => it.Allows(table.Path, column))
+                    from row in table
+                    where !row.Has(column)
+                    select (row, column);
+        foreach (var (row, column) in empty.Concat(_tables.Values.SelectMany(table => table.Headless.Select(row => (row, column: table.Columns[0])))))
+            Tell(row.Mistake(column, "the cell is empty"));
     }
 
     void NameNegativeNumbers()

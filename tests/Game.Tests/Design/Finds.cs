@@ -54,3 +54,12 @@ public sealed class FindsWrongTableAttribute(string table, string text, string t
 {
     public override Mistake Plant(ContentFiles shipped) => new(Path, text, $"{Path}(1): {told}");
 }
+
+/// <summary>Of all tables of <c>design</c>, only these have cells that are left empty on purpose.</summary>
+/// <param name="tables">How their paths begin.</param>
+/// <param name="columns">Separated by spaces, or * for all.</param>
+[AttributeUsage(AttributeTargets.Class, AllowMultiple = true, Inherited = false)]
+public sealed class MayBeEmptyAttribute(string tables, string columns) : Attribute
+{
+    public bool Allows(string path, string column) => path.StartsWith(tables) && (columns == "*" || columns.Split(' ').Contains(column));
+}

@@ -9,6 +9,7 @@ namespace Lampway.Tests;
 [FindsWrongCell("design/feasts/grand_market", 4, "bonus", "77")]
 [FindsMissingRow("design/feasts/limited_bundles_b", 4)]
 [FindsMissingRow("design/feasts/lantern_night/exchange", 8)]
+[MayBeEmpty("design/feasts/", "bonus key_save limit_number_in_day limit_total_number price product_id vip_point")]
 public sealed partial class FeastRules : DesignRules
 {
     const int BestWave = 40;   // of a good player in the tournament

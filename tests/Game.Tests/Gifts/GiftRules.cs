@@ -3,6 +3,7 @@ namespace Lampway.Tests;
 /// <summary>Every draw gives something, and every day and social action has its row.</summary>
 [FindsWrongCell("design/gifts/secret_chest", 0, "maximum", "1")]
 [FindsWrongCell("design/social", 0, "id", "SHARE")]
+[MayBeEmpty("design/gifts/", "maximum minimum")]
 public class GiftRules : DesignRules
 {
     public const string NotShowable = "a list of rewards can't show and grant this";

@@ -9,6 +9,9 @@ namespace Lampway.Tests;
 [FindsWrongCell("design/heroes/outfit_offers", 0, "type", "ZizezSkinHalloween")]
 [FindsWrongCell("design/heroes/premium_gifts", 0, "id", "99")]
 [FindsMissingRow("design/heroes/level_prices", 7)]
+[MayBeEmpty("design/heroes/hero_offers", "product_id purchase_price spent_type vip_point")]
+[MayBeEmpty("design/heroes/outfit_offers", "exclusive_event_type price product_id topaz_price vip_point")]
+[MayBeEmpty("design/heroes/outfit_stats", "armor attack_speed crit_rate life_steal magic_resistance movement_speed range skill_cooldown")]
 public class HeroRules : DesignRules
 {
     const int SpecialRarity = 4;

@@ -33,11 +33,11 @@ public abstract class CareerTest : ProfileTest
     }
 
     /// <summary>Ends the game, and starts it with nothing but what is on the disk.</summary>
-    protected void StartFromDisk()
+    protected void StartFromDisk(ContentFiles? files = null)
     {
         var utc = Host.Utc;
         World.Dispose();
-        World = Startup.NewWorld(Host, SettingsStore.Open(Folder, Host), seed: 1);
+        World = Startup.NewWorld(Host, SettingsStore.Open(Folder, Host), seed: 1, files);
         Host.Utc = utc;
         StartServices();
         World.Step(1);   // the server tells its time

@@ -9,6 +9,7 @@ namespace Lampway.Tests;
 [FindsWrongCell("design/quests/growth", 0, "victim", "99")]
 [FindsWrongCell("design/quests/weekly", 0, "reward", "4_1_CustomItem")]
 [FindsWrongCell("design/quests/achievements", 0, "description", "quest/vip_only")]
+[MayBeEmpty("design/quests/", "description target type victim")]
 public class QuestRules : DesignRules
 {
     const string Folder = "design/quests/";

@@ -6,6 +6,8 @@ namespace Lampway.Tests;
 [FindsWrongCell("design/runes/prices", 1, "sell", "0@99999@Topaz")]
 [FindsWrongCell("design/runes/enhance", 7, "crystal_price", "1@2@3@4@5")]
 [FindsWrongCell("design/runes/summon", 0, "rate", "0@50@30@10@5@1")]
+[MayBeEmpty("design/runes/prices", "compose")]
+[MayBeEmpty("design/runes/summon", "expand expand_increment expand_number item_unlock_set_3 item_unlock_set_4 item_unlock_set_5")]
 public class RuneRules : DesignRules
 {
     const int BigChestCards = 11;

@@ -9,6 +9,7 @@ namespace Lampway.Tests;
 [FindsWrongCell("design/shop/flash_sale_conditions", 0, "item_id", "40")]
 [FindsWrongCell("design/shop/plans", 7, "quantity", "1")]
 [FindsMissingRow("design/shop/plans", 2)]
+[MayBeEmpty("design/shop/", "bonus champion consumable day_number_receive image_id key_save price price_previous product_id time_reset_next_buy vip_point")]
 public sealed partial class ShopRules : DesignRules
 {
     static ShopDataLoader Loader => DataStorage.Instance.GetDataLoader<ShopDataLoader>()!;

@@ -160,13 +160,13 @@ public class MainMenuTests : SceneTest
     [Test]
     public void Tables_that_cannot_be_read_leave_a_menu_that_says_so()
     {
-        Start(files: Files.With(("design/languages.csv", "code\nklingon")));
+        Start(files: Files.With(("design/countries.csv", "code,name\nde,Germany\nde,Denmark")));
         Player.StepUntil(() => Player.Sees("play"), atMost: 20);
 
         Do(() => Player.Screen.Tap("play"));
 
-        ExpectReport("languages.csv");
-        Assert.That(Player.Describe(), Does.Contain(LocalizeUtils.GetText(LocalizeKey.SERVER_MAINTAINANCE)));
+        ExpectReport("countries.csv");
+        Assert.That(Player.Describe(), Does.Contain("can’t start").And.Contain("design/countries.csv(3): code: 'de' stands here twice"));
     }
 
     [Test]

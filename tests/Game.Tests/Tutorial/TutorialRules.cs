@@ -4,6 +4,7 @@ namespace Lampway.Tests;
 [FindsWrongCell("design/tutorial", 2, "dialog", "dialog_99")]
 [FindsWrongCell("design/tutorial", 2, "speaker_id", "12")]
 [FindsWrongCell("design/tutorial", 45, "customize_next_tutorial_id", "46")]
+[MayBeEmpty("design/tutorial", "customize_next_tutorial_id dialog speaker_id")]
 public class TutorialRules : DesignRules
 {
     const int Steps = 46, Tutorials = 5;

@@ -9,6 +9,7 @@ namespace Lampway.Tests;
 [FindsWrongCell("design/upgrades/gold/jupiter", 0, "numbers", "1@2@3@4@5")]
 [FindsWrongCell("design/upgrades/star_conditions", 4, "powers", "40@45@50@55@9000")]
 [FindsMissingRow("design/upgrades/gold/stars", 4)]
+[MayBeEmpty("design/upgrades/gold/", "*")]
 public class UpgradeRules : DesignRules
 {
     const int Trees = 5, Nodes = ConfigStatics.UPGRADE_MAX_NUMBER, Levels = ConfigStatics.LimitItemUpgradeLevel;

@@ -4,6 +4,7 @@ namespace Lampway.Tests;
 [FindsWrongCell("design/maps/challenge_rules", 0, "condition_value", "15")]
 [FindsWrongCell("design/maps/topaz_rewards", 1, "type", "Enemy")]
 [FindsWrongCell("design/crystal_mine", 4, "storage", "1")]
+[MayBeEmpty("design/maps/trial_heroes", "health map_id start_gold")]
 public class MapRules : DesignRules
 {
     const int HeroSlots = 3;

@@ -49,6 +49,8 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
             SubscribeAnimationEvent(AttackRange, name);
     }
 
+    protected override IEnumerable<string> Mistakes() => base.Mistakes().Concat(MistakesIn([clips.range], ATTACK_RANGE_NAME));
+
     public override void Init()
     {
         base.Init();

@@ -13,13 +13,13 @@ public partial class GameController : RootService<GameController>
     public WaveController waveController = null!;
 
     readonly List<BaseHero> _heroes = [];
-    bool _isSetUp;
+    bool _isSetUp, _isReady;
 
     /// <summary>It is won or lost. False where there is no battle at all.</summary>
     public static bool isEndGame { get => HasEnded.Value; set => HasEnded.Value = value; }
 
     /// <summary>Map, heroes and controls stand, no loading bar hides them, and the player may begin.</summary>
-    public static bool IsReady => !IsNull && Instance._isSetUp && !LoadingBar.Instance.isLoading;
+    public static bool IsReady => !IsNull && Instance._isReady && !LoadingBar.Instance.isLoading;
 
     /// <summary>What an empty spot offers: the first tower of each family.</summary>
     public BaseTower[] basicTower => field ??=
@@ -36,7 +36,7 @@ public partial class GameController : RootService<GameController>
     public void PlayGame()
     {
         CheckConditionService.Instance.Init();
-        Run(SetUp());
+        Run(Begin());
     }
 
     public override void Step()
@@ -55,6 +55,22 @@ public partial class GameController : RootService<GameController>
         isEndGame = false;
     }
 
+    /// <summary>It costs nothing until the player can play it.</summary>
+    IEnumerable<Wait> Begin()
+    {
+        yield return Wait.For(Run(SetUp()));
+        if (!_isSetUp)
+        {
+            GamePlayUtils.GiveUp();
+            yield break;
+        }
+
+        HandOver();
+        yield return Wait.Until(() => !LoadingBar.Instance.isLoading);
+        GamePlayUtils.Pay();
+        _isReady = true;
+    }
+
     /// <summary>One large piece of work a frame, so that the loading bar keeps moving.</summary>
     IEnumerable<Wait> SetUp()
     {
@@ -64,10 +80,7 @@ public partial class GameController : RootService<GameController>
         yield return Wait.NextTick;
 
         if (!TryLayOutMap())
-        {
-            GamePlayUtils.GiveUp();
             yield break;
-        }
         yield return Wait.NextTick;
 
         EnemySpawner.Instance.SetEnemyType();
@@ -84,7 +97,7 @@ public partial class GameController : RootService<GameController>
         foreach (var spare in UIManager.Instance.listBtnHero.Where(button => button.myHero == null))
             spare.Node.Active = spare.mySkill.Node.Active = false;
         EventManager.OnFinishLoadHeroData();
-        HandOver();
+        _isSetUp = true;
     }
 
     /// <summary>The level comes first: the map asks it at which gates the first wave stands.</summary>
@@ -129,7 +142,6 @@ public partial class GameController : RootService<GameController>
             LoadingBar.Instance.UpdateProgress(100);
             LoadingBar.Instance.UpdateTimeRemain(LoadingBarSeconds);
         }
-        _isSetUp = true;
     }
 
     static void LockCamera()

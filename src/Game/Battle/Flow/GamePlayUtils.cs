@@ -6,9 +6,9 @@ public static partial class GamePlayUtils
     const string CampaignSource = "campaign";
     const float LoadingSeconds = 3, LoadingTimeOut = 10;
 
-    // A battle has been asked for and isn't shown yet: meanwhile no second press pays for another.
+    // A battle has been asked for and isn't shown yet: meanwhile no second press asks for another.
     static readonly PerWorld<bool> IsOpening = new(() => false);
-    static readonly PerWorld<BaseItem?> Paid = new(() => null);
+    static readonly PerWorld<BaseItem?> Due = new(() => null);
 
     static BaseUser User => BaseUser.Instance;
     static GameAnalytics Analytics => SocialManager.Instance.analytics;
@@ -32,7 +32,7 @@ public static partial class GamePlayUtils
             StartGameData.ChooseHeroes([(int)HeroType.Lucius, (int)HeroType.Daena, (int)HeroType.Lydia]);
         StartGameData.ChooseNumberItem(StartGameData.UnlimitedItems);
         World.Current.Settings.Set(PlayerPrefsConstants.LASTEST_MAP_STARTED, StartGameData.selectedMapId);
-        PayAndOpen(canShowLoading);
+        Open(canShowLoading);
         Analytics.StageStart(Mode, Difficulty, StartGameData.selectedMapId, StartGameData.World, StartGameData.selectedHeroes);
     }
 
@@ -50,12 +50,18 @@ public static partial class GamePlayUtils
             Replay(record);
     }
 
-    /// <summary>The battle can't be set up: the player is told so at home, and has his energy back.</summary>
+    /// <summary>Takes the energy for the battle that was opened. Whatever ends the game before this, the player has lost none.</summary>
+    public static void Pay()
+    {
+        if (Due.Value is { } energy)
+            RewardUtils.AddSpentData(energy, isSaveData: true, CampaignSource);
+        Due.Value = null;
+    }
+
+    /// <summary>The battle can't be set up: the player is told so at home, and pays nothing.</summary>
     public static void GiveUp()
     {
-        if (Paid.Value is { } energy)
-            RewardUtils.AddData(energy, isSaveData: true, CampaignSource);
-        Paid.Value = null;
+        Due.Value = null;
         LoadingBar.Instance.IComplete();
         SceneManager.Instance.GoHome();
         PopUpUtils.ShowNotifyError();
@@ -71,7 +77,7 @@ public static partial class GamePlayUtils
             return;
         }
 
-        PayAndOpen(showsLoading: true);
+        Open(showsLoading: true);
         ReportReplay(record);
     }
 
@@ -93,11 +99,9 @@ public static partial class GamePlayUtils
         }
     }
 
-    static void PayAndOpen(bool showsLoading)
+    static void Open(bool showsLoading)
     {
-        (IsOpening.Value, Paid.Value) = (true, PaysToBegin ? Energy : null);
-        if (PaysToBegin)
-            RewardUtils.AddSpentData(Energy, isSaveData: true, CampaignSource);
+        (IsOpening.Value, Due.Value) = (true, PaysToBegin ? Energy : null);
         if (showsLoading)
             LoadingBar.Instance.ShowLoadingGamePlay(LoadingSeconds, LoadingTimeOut);
 

@@ -29,6 +29,9 @@ public partial class BaseHero
 
     Action ShowGrave => field ??= SetActiveGrave;
 
+    protected override IEnumerable<string> Mistakes() =>
+        base.Mistakes().Concat(MistakesIn(meleeClips, ATTACK_MELEE_NAME)).Concat(MistakesIn(rangeClips, ATTACK_RANGE_NAME));
+
     public virtual string GetAnimationName(AnimationType type) => type switch
     {
         AnimationType.MELEE_ATTACK => RandomUtils.Random(meleeClips)!,

@@ -134,6 +134,21 @@ public partial class BaseUnit : IAnimator
 
     protected override IEnumerable<string> Mistakes() => myAnimSkeleton?.Node == Node ? ["its figure needs an object of its own, which can be hidden and mirrored"] : [];
 
+    /// <param name="hit">How the event begins at which these clips' blows land, or their shots leave.</param>
+    protected IEnumerable<string> MistakesIn(IEnumerable<string> clips, string? hit = null)
+    {
+        if (myAnimSkeleton is not { } figure)
+            yield break;
+
+        foreach (var clip in clips)
+        {
+            if (!figure.Clips.Contains(clip))
+                yield return $"its figure has no clip '{clip}'{Spelling.Hint(clip, figure.Clips)}";
+            else if (hit != null && !figure.EventsOf(clip).Any(it => it.Name.StartsWith(hit)))
+                yield return $"the clip '{clip}' has no event '{hit}', so it would never hurt anybody";
+        }
+    }
+
     void ListenToFigure()
     {
         if (myAnimSkeleton != null)

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
@@ -115,6 +116,13 @@ public abstract class Combatant : BaseUnit, IUpdatable
 
     /// <summary>Nothing of it is seen any more.</summary>
     protected abstract void Vanished();
+
+    protected override IEnumerable<string> Mistakes() =>
+    [
+        .. base.Mistakes(),
+        .. MistakesIn([clips.idle, clips.stun, clips.die, clips.run, clips.runUp, clips.runDown]),
+        .. MistakesIn(clips.melee, ATTACK_MELEE_NAME),
+    ];
 
     /// <summary>From there it fades in by itself.</summary>
     protected void SetOpacity(float opacity)

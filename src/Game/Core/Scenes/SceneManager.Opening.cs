@@ -17,13 +17,13 @@ public partial class SceneManager
     public virtual void Screen(string sceneName, object? data = null, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) =>
         AskToOpen(new Opening(sceneName, data, onActive, onDeactive), OpenScreen);
 
-    /// <summary>Opens it on top of the screen that is shown, which comes back when it closes.</summary>
+    /// <summary>Opens it on top of the screen that is shown, which comes back when it closes. If it is open as a popup, that closes first.</summary>
     public virtual void AddScreen(string sceneName, object? data = null, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) =>
-        AskToOpen(new Opening(sceneName, data, onActive, onDeactive), OpenScreenAdd);
+        AskToOpen(new Opening(sceneName, data, onActive, onDeactive), OpenScreenAdd, isReady: () => !_popUps.Contains(sceneName));
 
-    /// <summary>Opens it in front of all others. If it is open already, it opens again after it has closed.</summary>
+    /// <summary>Opens it in front of all others. If it is open already, as a popup or a screen, it opens again after it has closed.</summary>
     public virtual void PopUp(string sceneName, object? data = null, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) =>
-        AskInNextStep(() => OpenPopUp(new Opening(sceneName, data, onActive, onDeactive)), isReady: () => !_popUps.Contains(sceneName));
+        AskInNextStep(() => OpenPopUp(new Opening(sceneName, data, onActive, onDeactive)), isReady: () => !IsSceneInAnyStack(sceneName));
 
     /// <summary>As <see cref="PopUp"/>, but not if it is open by the time its turn comes.</summary>
     public void PopUpOnce(string sceneName, object? data = null) => AskInNextStep(() =>
@@ -79,12 +79,12 @@ public partial class SceneManager
         });
     });
 
-    void AskToOpen(Opening opening, Action<Opening> open)
+    void AskToOpen(Opening opening, Action<Opening> open, Func<bool>? isReady = null)
     {
         if (SceneApplication.IsNotBuilt(opening.Scene))
             PopUp(opening.Scene, opening.Data, opening.OnActive, opening.OnDeactive);
         else
-            Ask(() => open(opening));
+            Ask(() => open(opening), isReady);
     }
 
     void OpenScreen(Opening opening)
@@ -99,6 +99,8 @@ public partial class SceneManager
         if (Refuses(sceneName, _stacks.Values.Any(stack => stack.IndexOf(sceneName) > 0), "This screen was added to stack!"))
             return;
 
+        if (_popUps.Contains(sceneName))
+            ClosePopUps();
         var previous = _currentStack;
         _currentStack = _stacks[sceneName] = _stacks.GetValueOrDefault(sceneName) is [_, ..] kept ? kept : [sceneName];
         Begin();
@@ -146,13 +148,21 @@ public partial class SceneManager
 
     void OpenPopUp(Opening opening)
     {
-        if (Refuses(opening.Scene, IsSceneInAnyStack(opening.Scene), "This popup was added to stack!"))
+        if (Refuses(opening.Scene))
             return;
 
+        LeaveHiddenStack(opening.Scene);
         ShieldOn(_popUps.Count, useColour: !m_ListNoColorShield.Contains(opening.Scene), catchesTouches: !m_ListNoTargetRaycast.Contains(opening.Scene));
         _popUps.Add(opening.Scene);
         World.Sound.IsPopupOpen = true;
         Open(opening, layer: _popUps.Count, AnimType.SHOW);
+    }
+
+    /// <summary>A scene lies on one stack at a time. The main screen that is hidden will come back without it, and without those over it.</summary>
+    void LeaveHiddenStack(string sceneName)
+    {
+        if (_stacks.Values.FirstOrDefault(stack => stack.Contains(sceneName)) is { } stack)
+            DestroyFrom(stack, stack.IndexOf(sceneName));
     }
 
     void OpenMenu(Opening opening)
@@ -165,7 +175,7 @@ public partial class SceneManager
         Open(opening, MenuLayer, AnimType.NO_ANIM);
     }
 
-    bool Refuses(string sceneName, bool isOutOfPlace, string warning)
+    bool Refuses(string sceneName, bool isOutOfPlace = false, string warning = "")
     {
         if (isOutOfPlace)
             Log.Warning(warning);

@@ -150,6 +150,8 @@ public static partial class LocalizeKey
     public const string ENCYCLOPEDIA_GAMEPLAY_TIP_TITLE = "tips/tip_name_";
     public const string ENCYCLOPEDIA_GAMEPLAY_DESCRIPTION = "tips/tip_description_";
 
+    public const string TITLE_BAD_CELLS = "title/bad_cells";
+    public const string TITLE_BAD_TABLE = "title/bad_table";
     public const string NEWS_FEED = "news_feed/news_feed";
 
     public const string GAME_NOT_SUPORT = "operator/game_not_support";

@@ -21,6 +21,17 @@ public static partial class CSVReader
         return table;
     }
 
+    /// <summary>Those in the same folder. Nobody is told, since no record comes of them.</summary>
+    internal static IEnumerable<Table> TablesBeside(Table table)
+    {
+        var (files, folder) = (World.Current.Content.Files, FolderOf(table.Path));
+        return files.List(folder, ".csv")
+            .Where(path => path != table.Path && FolderOf(path) == folder)
+            .Select(path => new Table(path, new TableText(files.Read(path) ?? "")));
+
+        static string FolderOf(string path) => path[..(path.LastIndexOf('/') + 1)];
+    }
+
     /// <summary>One record for each row.</summary>
     public static List<T> ReadAndParseData<T>(TextFile file, Func<Row, T> parse) => [.. Read(file).Select(parse)];
 
@@ -65,5 +76,5 @@ public static partial class CSVReader
         return records;
     }
 
-    static int GroupOf(Row row) => row.Int(GroupColumn, or: 0) is >= 0 and var id ? id : throw row.Mistake(GroupColumn, "groups count from 0");
+    static int GroupOf(Row row) => (row.Table.Has(GroupColumn) ? row.Int(GroupColumn) : 0) is >= 0 and var id ? id : throw row.Mistake(GroupColumn, "groups count from 0");
 }

@@ -4,9 +4,9 @@ namespace Lampway;
 
 /// <summary>
 /// One line of a design table. A cell is required unless its reader is told what to take instead, with <c>or:</c>; one that is
-/// missing or wrong throws a <see cref="ContentException"/> that names file, line and column.
+/// missing or wrong throws a <see cref="ContentException"/> that names file, line and column, unless <see cref="BadCells"/> are excused.
 /// </summary>
-public sealed class Row
+public sealed partial class Row
 {
     const char ListSeparator = ParseDataKeyConstant.SPLIT_LIST_CHAR;
 
@@ -23,7 +23,7 @@ public sealed class Row
     public bool Has(string column) => Cell(column) != "";
 
     /// <summary>A semicolon in it stands for a comma.</summary>
-    public string Text(string column, string? or = null) => or != null && !Has(column) ? or : Required(column).Replace(';', ',');
+    public string Text(string column, string? or = null) => or != null && !Has(column) ? or : Read(column, static (_, _, text) => text.Replace(';', ','), otherwise: "", isLent: false);
 
     public int Int(string column, int? or = null) => Value(column, or, ToInt);
 
@@ -40,7 +40,7 @@ public sealed class Row
     public T Enum<T>(string column, T? or = null) where T : struct, Enum => Value(column, or, ToEnum<T>);
 
     /// <summary>Written as <c>1@2@3</c>. Like every list, it is empty if the cell is.</summary>
-    public List<int> Ints(string column, char separator = ListSeparator) => List(column, separator, ToInt);
+    public List<int> Ints(string column, char separator = ListSeparator, StringSplitOptions gaps = StringSplitOptions.None) => List(column, separator, ToInt, gaps);
 
     public List<float> Floats(string column) => List(column, ListSeparator, ToFloat);
 
@@ -49,16 +49,14 @@ public sealed class Row
     public List<T> Enums<T>(string column, char separator = ListSeparator) where T : struct, Enum => List(column, separator, ToEnum<T>);
 
     /// <summary>One item, written as id, quantity and type: <c>0@50@Ruby</c>.</summary>
-    public RewardItemData Item(string column) => ToItem(column, Required(column), ListSeparator);
+    public RewardItemData Item(string column) => Read(column, static (row, column, text) => row.ToItem(column, text, ListSeparator), otherwise: new(0, 0, ItemType.Ruby));
 
     /// <summary>Several: <c>0_50_Ruby@2_1_Power</c>.</summary>
     public List<BaseItem> Items(string column) =>
         List(column, ListSeparator, static (row, column, text) => new BaseItem(row.ToItem(column, text, ParseDataKeyConstant.SPLIT_ITEM)));
 
     /// <summary>A kind and a number: <c>HP@0.1</c>.</summary>
-    public (T Kind, float Value) Pair<T>(string column) where T : struct, Enum => Required(column).Split(ListSeparator) is [var kind, var value]
-        ? (ToEnum<T>(this, column, kind), ToFloat(this, column, value))
-        : throw Mistake(column, $"'{Cell(column)}' is not {typeof(T).Name}{ListSeparator}value");
+    public (T Kind, float Value) Pair<T>(string column) where T : struct, Enum => Read(column, ToPair<T>, otherwise: default);
 
     /// <summary>For what only a record or its loader can judge: <c>throw row.Mistake("code", "'de' stands here twice")</c>.</summary>
     public ContentException Mistake(string column, string what) => new(Table.Path, Line, $"{column}: {what}");
@@ -71,10 +69,10 @@ public sealed class Row
         Table.Has(column) ? Mistake(column, "the cell is empty") : Table.Mistake($"no column '{column}'{Spelling.Hint(column, Table.Columns)}");
 
     T Value<T>(string column, T? or, Func<Row, string, string, T> parse) where T : struct =>
-        or != null && !Has(column) ? or.Value : parse(this, column, Required(column));
+        or != null && !Has(column) ? or.Value : Read(column, parse, otherwise: or ?? default);
 
-    List<T> List<T>(string column, char separator, Func<Row, string, string, T> parse) =>
-        Has(column) ? [.. Cell(column).Split(separator).Select(piece => parse(this, column, piece))] : [];
+    List<T> List<T>(string column, char separator, Func<Row, string, string, T> parse, StringSplitOptions gaps = StringSplitOptions.None) =>
+        Has(column) ? Read(column, (row, column, text) => text.Split(separator, gaps).Select(piece => parse(row, column, piece)).ToList(), otherwise: []) : [];
 
     // Static, since a bound method would be a new object for every cell.
     static int ToInt(Row row, string column, string text) => int.TryParse(text, out var value) ? value : throw row.Mistake(column, $"'{text}' is no whole number");
@@ -92,6 +90,10 @@ public sealed class Row
     RewardItemData ToItem(string column, string text, char separator) => text.Split(separator) is [var id, var quantity, var type]
         ? new(ToInt(this, column, id), ToInt(this, column, quantity), (int)ToEnum<ItemType>(this, column, type))
         : throw Mistake(column, $"'{text}' is not id{separator}quantity{separator}type");
+
+    static (T, float) ToPair<T>(Row row, string column, string text) where T : struct, Enum => text.Split(ListSeparator) is [var kind, var value]
+        ? (ToEnum<T>(row, column, kind), ToFloat(row, column, value))
+        : throw row.Mistake(column, $"'{text}' is not {typeof(T).Name}{ListSeparator}value");
 
     // "A,B" would be read as both together.
     static T ToEnum<T>(Row row, string column, string text) where T : struct, Enum =>

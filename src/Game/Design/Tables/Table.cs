@@ -12,14 +12,30 @@ public sealed class Table : IReadOnlyList<Row>
     internal Table(string path, TableText text)
     {
         (Path, _text, _asked) = (path, text, new bool[text.Columns.Length]);
-        _rows = text.Rows.ConvertAll(row => new Row(this, row.Line, row.Cells));
+        IsExcused = BadCells.AreExcused && path.StartsWith("design/");
+        (_rows, Headless) = (text.Rows.ConvertAll(ToRow), text.Headless.ConvertAll(ToRow));
+        if (IsExcused && Headless.Count > 0)
+        {
+            foreach (var row in Headless)
+                BadCells.Tell(row.Mistake(Columns[0], "the cell is empty"));
+            _rows = [.. _rows.Concat(Headless).OrderBy(row => row.Line)];
+        }
+
+        Row ToRow((int Line, string[] Cells) row) => new(this, row.Line, row.Cells);
     }
 
     public string Path { get; }
+
+    /// <summary>Its <see cref="BadCells"/> are. Never those of a level, without which only one battle is called off.</summary>
+    internal bool IsExcused { get; }
+
     public IReadOnlyList<string> Columns => _text.Columns;
 
     /// <summary>Those that nobody has asked for: misspelt, or standing twice.</summary>
     public IEnumerable<string> UnreadColumns => Columns.Where((_, place) => !_asked[place]);
+
+    /// <summary>What passes for remarks, but is rows whose first cell is empty. Only a table that is excused has them among its rows.</summary>
+    public IReadOnlyList<Row> Headless { get; }
 
     public int Count => _rows.Count;
     public Row this[int index] => _rows[index];

@@ -16,8 +16,12 @@ sealed class TableText
         {
             var cells = lines[i].Split(',');
             if (cells[0] != "")
-                Rows.Add((i + 1, Array.ConvertAll(cells, cell => Known(cell.Trim('"').Replace('|', ',').Trim()))));
+                Rows.Add(RowOf(i, cells));
+            else if (cells.Length > 1 && cells.Length == Columns.Length && !lines[i].Contains(' '))
+                Headless.Add(RowOf(i, cells));
         }
+
+        (int, string[]) RowOf(int line, string[] cells) => (line + 1, Array.ConvertAll(cells, cell => Known(cell.Trim('"').Replace('|', ',').Trim())));
 
         string Known(string word) => words.TryAdd(word, word) ? word : words[word];
     }
@@ -29,4 +33,7 @@ sealed class TableText
 
     /// <summary>With their lines in the file, counted from 1.</summary>
     public List<(int Line, string[] Cells)> Rows { get; } = [];
+
+    /// <summary>Lines that begin as a remark does, but have as many cells as a row, and no blank.</summary>
+    public List<(int Line, string[] Cells)> Headless { get; } = [];
 }

@@ -54,6 +54,26 @@ public class BattleEntryTests : BattleTest
     }
 
     [Test]
+    public void A_game_that_ends_while_a_battle_loads_has_paid_nothing_for_it([Values] bool isReplay, [Values] bool isReady)
+    {
+        BeginAtHome(battles: 2);
+        GamePlayUtils.PlayGame(canShowLoading: true);
+        if (isReplay)
+        {
+            StepUntil(() => GameController.IsReady);
+            GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
+        }
+        StepUntil(() => LoadingBar.Instance.rootGo.alpha < 1);
+        if (isReady)
+            Player.Step(1);
+
+        Restart();
+        StartServices();
+
+        Assert.That(Energy, Is.EqualTo(Price * (2 - (isReplay ? 1 : 0) - (isReady ? 1 : 0))));
+    }
+
+    [Test]
     public void Start_end_and_replay_are_reported()
     {
         BeginAtHome(battles: 2);
@@ -85,6 +105,19 @@ public class BattleEntryTests : BattleTest
         ExpectReport(named);
         Assert.That((Energy, Scenes.StackScreenBottom(), Scenes.IsShowLoading()), Is.EqualTo((Price, SceneNameConstants.WORLD_MAP, false)));
         Assert.That(Player.Describe(), Does.Contain(LocalizeUtils.GetText(LocalizeKey.SOCIAL_ERROR)));
+    }
+
+    [Test]
+    public void So_does_one_whose_set_up_fails_half_way()
+    {
+        BeginAtHome(battles: 1);
+        GamePlayUtils.PlayGame(canShowLoading: true);
+        StepUntil(() => !GameController.IsNull);
+        EventManager.FinishLoadHeroData += () => throw new InvalidOperationException("a hero without a head");
+        Player.Step(5);
+
+        ExpectReport("a hero without a head");
+        Assert.That((Energy, Scenes.StackScreenBottom(), Scenes.IsShowLoading()), Is.EqualTo((Price, SceneNameConstants.WORLD_MAP, false)));
     }
 
     [Test]

@@ -2,6 +2,8 @@ namespace Lampway.Tests;
 
 public class ScreenTests : SceneTest
 {
+    const int FirstPopUp = 10;
+
     static bool HasBackdrop => Manager.shieldBg.veil.enabled;
 
     [SetUp]
@@ -51,6 +53,48 @@ public class ScreenTests : SceneTest
 
         Assert.That(Told(), Is.EqualTo([$"{Shop} set", $"{Shop} show", $"{Pause} set", $"{Pause} show"]));
         Assert.That(Host.Reports.Count(it => it.What == "This screen was added to stack!"), Is.EqualTo(2));
+    }
+
+    // Where the world map lies, what is asked of it there, where it lies then, and where once the front scene is closed.
+    [TestCase("popup", "Screen main main", "GoHome main main", "AddScreen popup added", "PopUp popup popup", "PopUpOnce popup gone", "Reset gone gone")]
+    [TestCase("added", "Screen added gone", "GoHome added gone", "AddScreen added gone", "PopUp added popup", "PopUpOnce added gone", "Reset gone gone")]
+    [TestCase("main", "Screen main main", "GoHome main main", "AddScreen main main", "PopUp main main", "PopUpOnce main main", "Reset main main")]
+    [TestCase("added, hidden", "Screen gone gone", "GoHome main main", "AddScreen gone gone", "PopUp popup gone", "PopUpOnce popup gone", "Reset gone gone")]
+    [TestCase("main, hidden", "Screen main main", "GoHome main main", "AddScreen gone gone", "PopUp popup gone", "PopUpOnce popup gone", "Reset gone gone")]
+    public void A_scene_lies_on_one_stack_at_a_time(string place, params string[] requests)
+    {
+        foreach (var request in requests)
+        {
+            Restart();
+            BeginAtHome();
+            Do(() => Manager.Screen(Arena));
+            Do(() => Manager.DestroyInactiveScenes());
+            Ask(place.Split(',')[0] switch { "popup" => "PopUp", "added" => "AddScreen", _ => "Screen" });
+            if (place.EndsWith("hidden"))
+                Do(() => Manager.Screen(Shop));
+
+            Ask(request.Split(' ')[0]);
+            var now = Place();
+            Do(() => Manager.Close());
+            Assert.That($"{request.Split(' ')[0]} {now} {Place()}", Is.EqualTo(request));
+        }
+        Host.Reports.Clear();
+
+        static string Place()
+        {
+            Assert.That(Manager.IsSceneActive(Manager.GetCurrentScreen()), $"{Manager.GetCurrentScreen()} is shown");
+            return !Manager.IsSceneInAnyStack(Home) ? "gone" : OrderOf(Home) switch { 1 => "main", < FirstPopUp => "added", _ => "popup" };
+        }
+
+        void Ask(string request) => Do(request switch
+        {
+            "Screen" => () => Manager.Screen(Home),
+            "GoHome" => () => Manager.GoHome(),
+            "AddScreen" => () => Manager.AddScreen(Home),
+            "PopUp" => () => Manager.PopUp(Home),
+            "PopUpOnce" => () => Manager.PopUpOnce(Home),
+            _ => () => Manager.Reset(),
+        });
     }
 
     [Test]
@@ -141,8 +185,8 @@ public class ScreenTests : SceneTest
         string Any(params string[] names) => names[random.Next(names.Length)];
         Action[] requests =
         [
-            () => Manager.Screen(Any(Home, Battle, Arena, Broken)), () => Manager.AddScreen(Any(Shop, Heroes, Broken)),
-            () => Manager.PopUp(Any(Pause, Credits, Bare, Broken)), () => Manager.Close(immediate: random.Next(2) == 0), () => Manager.Close(),
+            () => Manager.Screen(Any(Home, Battle, Arena, Credits, Broken)), () => Manager.AddScreen(Any(Shop, Heroes, Pause, Broken)),
+            () => Manager.PopUp(Any(Pause, Credits, Bare, Shop, Broken)), () => Manager.Close(immediate: random.Next(2) == 0), () => Manager.Close(),
             () => Manager.GoHome(), () => Manager.Reset(), Manager.BackToScreen, Manager.CloseAllPopUp, () => Manager.DestroyInactiveScenes(),
         ];
 
@@ -155,13 +199,15 @@ public class ScreenTests : SceneTest
             }
             Settle();
 
-            var popUps = new[] { Pause, Credits, Bare }.Where(Manager.IsSceneInAnyStack).ToList();
+            var popUps = new[] { Pause, Credits, Bare, Shop }.Where(it => Manager.IsSceneInAnyStack(it) && !(OrderOf(it) < FirstPopUp)).ToList();
             Assert.That(Manager.IsSceneActive(Manager.GetCurrentScreen()), $"{Manager.GetCurrentScreen()} is shown");
             Assert.That(Manager.scenes.Children.Count(it => it.Active), Is.EqualTo(popUps.Count + 1));
             Assert.That(Manager.shields.Children.Count(it => it.Active), Is.EqualTo(popUps.Count));
         }
         Host.Reports.RemoveAll(it => it.What.Contains("NoSuchScene"));
     }
+
+    static int? OrderOf(string scene) => Manager.GetRoot(scene)!.Get<Canvas>()?.order;
 
     static Box WindowOf(string scene) => Manager.GetRoot(scene)!.Child("window")!.Get<Box>()!;
 }

@@ -1,0 +1,76 @@
+namespace Lampway.Tests;
+
+/// <summary>A player whose tables hold a bad cell hears which one it is, plays on, and keeps all that he has.</summary>
+public class BadCellTests : CareerTest
+{
+    [TestCase("heroes/lucius_base", 0, "id", "")]
+    [TestCase("heroes/lucius_base", 0, "health", "many")]
+    [TestCase("heroes/daena_growth", 0, "attack_speed", "O.01")]
+    [TestCase("heroes/skills/lucius_0", 2, "attack_damage", "1|5")]
+    [TestCase("heroes/hero_offers", 4, "id", "x")]
+    [TestCase("enemies/enemy_normal", 0, "id", "")]
+    [TestCase("enemies/enemy_normal", 0, "attack_speed", "fast")]
+    [TestCase("enemies/skills/enemy0_skill0", 0, "ratio", "")]
+    [TestCase("towers/archer", 0, "attack_speed", "0|8")]
+    [TestCase("towers/golem", 0, "cost", "12O")]
+    [TestCase("towers/skills/curfew", 1, "damage_type", "MAGICK")]
+    [TestCase("powerups/jupiter", 0, "num_of_meteor", "eight")]
+    [TestCase("runes/kinds/power", 0, "damage_0", "")]
+    [TestCase("runes/kinds/power", 0, "set_2", "ATTACK_DAMAGE")]
+    [TestCase("upgrades/silver/archer", 0, "ranges", "0.1@x")]
+    [TestCase("quests/daily", 3, "item_id", "")]
+    [TestCase("quests/achievements", 1, "id", "one")]
+    [TestCase("quests/achievements", 0, "victim", "all")]
+    [TestCase("shop/bundles", 0, "type", "Her")]
+    [TestCase("maps/energy_campaign", 0, "time_increase", "soon")]
+    [TestCase("crystal_mine", 1, "storage", "")]
+    [TestCase("countries", 0, "code", "")]
+    public void The_game_goes_on_without_a_bad_cell(string table, int row, string column, string cell)
+    {
+        Continue("finished");
+        var (owned, kept) = (Possessions(), Paths());
+        var mistake = new FindsWrongCellAttribute($"design/{table}", row, column, cell).Plant(Startup.Files);
+
+        StartFromDisk(Startup.Files.With((mistake.Path, mistake.Text)));
+        ExpectReport(mistake.Told, "goes on without it");
+        Assert.That(Player.Describe(), Does.Contain(mistake.Told));
+        Player.Press(Key.Escape);
+        Manager.GoHome();
+        Settle();
+        Assert.That(Player.Sees("map_1"), Player.Describe);
+
+        Fight(waves: 3);
+        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Quit);
+        Player.Step(1);
+        StartFromDisk();
+        Assert.That(Possessions(), Is.EqualTo(owned));
+        Assert.That(kept.Except(Paths()), Is.Empty, "what the battle may have changed is still there");
+    }
+
+    static List<string> Paths() => [.. Members().Select(member => member.Split(" = ")[0])];
+
+    static string[] Possessions() => [.. Members().Where(member => member.Split('.')[0] is "i" or "mo" or "0" or "qe" or "cm")];
+
+    /// <summary>With every family of towers and two heroes, through the menus' own door.</summary>
+    void Fight(int waves)
+    {
+        StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, mapId: 1);
+        StartGameData.ChooseHeroes([(int)HeroType.Lucius, (int)HeroType.Daena]);
+        GamePlayUtils.PlayGame(canShowLoading: true);
+        Player.StepUntil(() => GameController.IsReady, atMost: 10);
+        foreach (var family in Enumerable.Range(0, 4))
+        {
+            var (tower, spot) = (TowerSpawner.Instance.GetTower(family, level: 0, branch: 0)!, MapController.Instance.Spots[family + 2]);
+            spot.SetVisible(false);
+            tower.InitTower(spot);
+            EventManager.OnNewTowerBuilt(tower);
+        }
+        for (var wave = 0; wave < waves; wave++)
+        {
+            Player.StepUntil(() => GameController.Instance.waveController.CanCallWave, atMost: 60);
+            GameController.Instance.CallWave(Vector3.Zero);
+        }
+        Player.Step(20);
+        Assert.That(GameData.Instance.CurrentWave, Is.AtLeast(waves));
+    }
+}
