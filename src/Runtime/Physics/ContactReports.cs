@@ -43,7 +43,7 @@ sealed class ContactReports(World world)
             var other = sensor.Touching[0].Other;
             sensor.Touching.RemoveAt(0);
             if (!sensor.IsDestroyed || !other.IsDestroyed)
-                Call(sensor, Callback.Parted, other, fallsAsleep: true);
+                Call(sensor, Callback.Parted, other);
         }
     }
 
@@ -85,15 +85,14 @@ sealed class ContactReports(World world)
         return index;
     }
 
-    void Call(Shape sensor, Callback callback, Shape other, bool fallsAsleep = false)
+    void Call(Shape sensor, Callback callback, Shape other)
     {
         // An object that one listener sent to its pool and took out again is no longer the one that was touched.
         var sleeps = sensor.Node.Sleeps;
         using var listeners = world.Lives.Snapshot(sensor.Node);
         foreach (var listener in listeners)
         {
-            var hears = fallsAsleep ? listener.IsAwake : listener.IsActive;
-            if (!hears || !listener.Class.Overrides(callback) || sensor.Node.Sleeps != sleeps)
+            if (!listener.IsAwake || !listener.Class.Overrides(callback) || sensor.Node.Sleeps != sleeps)
                 continue;
 
             try

@@ -58,7 +58,7 @@ sealed class SettingsFolder(string folder, IHost host)
         Losses = copies is [] ? null : SettingsLosses.Of(values, newest, copies);
         foreach (var path in _damaged)
         {
-            var outcome = values.Count == 0 ? "the game begins without settings" : "the newest and the previous file make up for each other";
+            var outcome = values.Count == 0 ? "the game begins without settings" : "what is whole in it is read, and the rest from the previous file, if that has it";
             host.Report(Severity.Warning, $"[Settings] {path} is damaged and is kept aside; {outcome}", null);
         }
 
@@ -81,13 +81,11 @@ sealed class SettingsFolder(string folder, IHost host)
         _answer = _write.WaitAsync(LongestWait);
     }
 
-    /// <summary>Takes note if the disk has been silent for too long, and says so.</summary>
-    public bool IsSilent()
+    /// <summary>A disk that hasn't answered in time counts as one that refuses.</summary>
+    public void NoteSilence()
     {
-        var isSilent = IsWriting && _answer is { IsCompleted: true };
-        if (isSilent)
+        if (IsWriting && _answer is { IsCompleted: true })
             Fail("The disk doesn't answer.");
-        return isSilent;
     }
 
     /// <summary>Waits for the write that was begun, if any, and takes note of how it went. False if the disk doesn't answer.</summary>
@@ -97,7 +95,8 @@ sealed class SettingsFolder(string folder, IHost host)
             return true;
 
         Task.WaitAny(_answer!);
-        if (IsSilent())
+        NoteSilence();
+        if (IsWriting)
             return false;
 
         _write = null;

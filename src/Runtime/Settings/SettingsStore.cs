@@ -90,7 +90,8 @@ public sealed class SettingsStore
 
         if (_isChanged || _folder.HasFailed)
             _waitedSeconds += world.Clock.RealDelta;
-        SecondsRefused = _folder.IsSilent() || _folder.HasFailed ? SecondsRefused + world.Clock.RealDelta : 0;
+        _folder.NoteSilence();
+        SecondsRefused = _folder.HasFailed ? SecondsRefused + world.Clock.RealDelta : 0;
         if (_folder.IsWriting)
             return;
 

@@ -49,7 +49,7 @@ public sealed class LiveWindowTests : IDisposable
         Hand($"windowmove {_window} 0 0 windowsize {_window} 1800 600");
         Switch(1758, 42, from: Green, to: Red);
 
-        game.AskToEnd();
+        Hand("key alt+F4");
         var ended = game.End();
         Assert.That(ended.Code, Is.Zero, ended.Errors);
     }

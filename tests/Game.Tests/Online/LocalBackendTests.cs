@@ -53,7 +53,7 @@ public class LocalBackendTests : OnlineTest
     {
         const string Found = """{ "users-backup/1": "of another game" }""";
         UseDataFolder();
-        Backend.Get<LocalDatabase>().Set(new Dictionary<string, string> { ["a"] = "1" });
+        Backend.Get<LocalDatabase>().Set(new Dictionary<string, string> { ["name cut short"] = "Tom\ud83d" });
         WriteDataFile(LocalDatabase.File, Found);
 
         Backend.Get<LocalDatabase>().Set(new Dictionary<string, string> { ["a"] = "2" });

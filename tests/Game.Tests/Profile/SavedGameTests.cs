@@ -130,7 +130,11 @@ public class SavedGameTests : CareerTest
         Assert.That(SavedGameWatch.LetsGo(), Is.False, "he is asked anew");
         Player.Step(2);
         Assert.That(SavedGameWatch.LetsGo(), "who insists is let go");
+        Player.Screen.Tap("close");
+        Settle();
 
+        SavedGameWatch.LetsGo();
+        Player.Step(.6f);
         disk.Dispose();
         Player.Screen.Tap("again");
         Assert.That((Host.Requests.Contains("Quit"), SavedGameWatch.LetsGo()), Is.EqualTo((true, true)));

@@ -41,7 +41,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
     readonly List<(Stat Stat, float Amount)> _loans = new(MostLoans);
     Action<DynamicEffect> _onArrival = null!;
     Action<CombatEvent> _onKilled = null!;
-    Action _expire = null!;
+    Action _expire = null!, _dwindle = null!;
     BaseUnit? _bearer;
     int _targetLife;
     (EFFECT_TYPE Type, EFFECT_POINT Point, int Priority) _template;
@@ -65,12 +65,10 @@ public class DynamicEffect : BaseEffect, IUpdatable
 
     protected virtual string OpeningClip => skeletonAnimationName;
 
-    Action Dwindle => field ??= () => WornParts.ForEach(part => part.Shrink());
-
     public override void Created()
     {
         base.Created();
-        (_onArrival, _onKilled, _expire, _template) = (HearArrival, HearDeath, Expire, (myType, typePoint, priority));
+        (_onArrival, _onKilled, _expire, _dwindle, _template) = (HearArrival, HearDeath, Expire, Dwindle, (myType, typePoint, priority));
         Node.GetAll(WornParts, inactive: true);
     }
 
@@ -233,7 +231,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
             return;
 
         GrowLook();
-        After(seconds - Worn.ShrinkSeconds, Dwindle);
+        After(seconds - Worn.ShrinkSeconds, _dwindle);
     }
 
     /// <summary>It is seen in full again, if it had begun to go.</summary>
@@ -249,6 +247,12 @@ public class DynamicEffect : BaseEffect, IUpdatable
     protected override IEnumerable<string> ClipsNeeded() => [skeletonAnimationName];
 
     protected override IEnumerable<string> Mistakes() => isSingleton ? ["a status can't be on all units at once"] : base.Mistakes();
+
+    void Dwindle()
+    {
+        foreach (var part in WornParts)
+            part.Shrink();
+    }
 
     void Join(BaseUnit unit)
     {

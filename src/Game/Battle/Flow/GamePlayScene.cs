@@ -68,7 +68,6 @@ public class GamePlayScene : SceneController
     public void OnClickBtnSpeed()
     {
         currentSpeed = World.Clock.Scale > 0 && currentSpeed < TopSpeed ? currentSpeed + 1 : 1;
-        Step();
         UIManager.Instance.UpdateUISpeedUp(currentSpeed);
     }
 

@@ -38,16 +38,16 @@ public sealed class LocalFiles(string? folder)
 
         try
         {
-            var path = Path.Combine(Directory.CreateDirectory(folder).FullName, name);
+            var (path, bytes) = (Path.Combine(Directory.CreateDirectory(folder).FullName, name), Encoding.UTF8.GetBytes(text));
             using (var next = File.Create($"{path}.next"))
             {
-                next.Write(Encoding.UTF8.GetBytes(text));
+                next.Write(bytes);
                 next.Flush(flushToDisk: true);
             }
             if (File.Exists(path) && File.ReadAllText(path) != _known.GetValueOrDefault(name))
                 KeepAside(path);
             File.Move($"{path}.next", path, overwrite: true);
-            _known[name] = text;
+            _known[name] = Encoding.UTF8.GetString(bytes);   // half an emoji, as in a name cut short, comes back as another letter
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -70,11 +70,12 @@ public class SavedGameWatch : RootService<SavedGameWatch>
 
     bool MayQuit()
     {
-        // Who closes the window a second time is let go: should the popup never come, nothing else would free him.
-        if (_quitsUnsaved || _isAsking)
-            return _quitsUnsaved || World.Clock.RealNow - _askedAt > DoubleClickSeconds;
-        if (World.Settings.Save())
+        if (_quitsUnsaved || World.Settings.Save())
             return true;
+
+        // Who closes the window a second time is let go: should the popup never come, nothing else would free him.
+        if (_isAsking)
+            return World.Clock.RealNow - _askedAt > DoubleClickSeconds;
 
         Log.Info("[Settings] The latest progress isn't on the disk; the player is asked before the game ends");
         (_isAsking, _hasToldFailure, _askedAt) = (true, true, World.Clock.RealNow);

@@ -30,29 +30,24 @@ public class SceneSweep : GameTest
     }
 
     [Test]
-    public void What_is_told_of_any_enemy_or_map_fits_where_the_first_one_does([Values] bool isEnemy)
+    public void What_is_told_of_any_enemy_fits_where_the_first_one_does()
     {
-        Showroom.Show(World, isEnemy ? SceneNameConstants.NEW_ENEMY_SCENE : SceneNameConstants.WORLD_MAP);
+        Showroom.Show(World, SceneNameConstants.NEW_ENEMY_SCENE);
         Settle();
-        foreach (var language in new[] { LanguageType.de, LanguageType.vi, LanguageType.en })
-        {
-            BaseUser.Instance.SettingData.Language = language;
-            for (var id = 0; id < (isEnemy ? EnemySkillRules.Kinds : LockScene.Instance.LimitNumberMap); id++)
-            {
-                if (isEnemy)
-                    Player.Find<NewEnemyScene>().OnSet(id);
-                else
-                    Card(id).Show(isOpen: true);
-                Look();
-            }
-        }
+        LookAtAll(EnemySkillRules.Kinds, id => Player.Find<NewEnemyScene>().OnSet(id));
+    }
 
-        MapCard Card(int map)
+    [Test]
+    public void What_is_told_of_any_map_fits_where_the_first_one_does()
+    {
+        Showroom.Show(World, SceneNameConstants.WORLD_MAP);
+        Settle();
+        var card = Player.Find<MapCard>();
+        LookAtAll(LockScene.Instance.LimitNumberMap, id =>
         {
-            var card = Player.Find<MapCard>();
-            card.map = map;
-            return card;
-        }
+            card.map = id;
+            card.Show(isOpen: true);
+        });
     }
 
     /// <summary>A misspelt file would leave its scene unbuilt.</summary>
@@ -60,4 +55,17 @@ public class SceneSweep : GameTest
     public void Every_scene_that_has_a_file_is_in_the_table() =>
         Assert.That(World.Content.TemplateNames.Where(World.Content.Has<SceneController>).Except(SceneNameConstants.All).Except([SceneApplication.NotBuilt]), Is.Empty,
             "These files need a constant in SceneNameConstants, or the game can't open them");
+
+    void LookAtAll(int count, Action<int> show)
+    {
+        foreach (var language in new[] { LanguageType.de, LanguageType.vi, LanguageType.en })
+        {
+            BaseUser.Instance.SettingData.Language = language;
+            for (var id = 0; id < count; id++)
+            {
+                show(id);
+                Look();
+            }
+        }
+    }
 }

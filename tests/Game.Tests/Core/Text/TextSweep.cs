@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reflection;
 using System.Text.RegularExpressions;
 
@@ -42,7 +43,7 @@ public partial class TextSweep : WorldTest
         Languages.Use(World, code);
         var label = new Node("label").Add<Text>();
         var table = TableOf(code);
-        var point = $"{1.5f.ToString(Languages.Numbers)[1]}";
+        var point = NumberFormatInfo.GetInstance(Languages.Numbers).NumberDecimalSeparator;
 
         foreach (var (key, (text, line)) in table.Entries)
         {
