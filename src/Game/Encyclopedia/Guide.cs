@@ -41,15 +41,11 @@ public class Guide() : IData(PlayerPrefsConstants.GUIDE)
 
     public bool CheckUnlockTower(TowerType towerType, int towerId) => Towers.GetValueOrDefault(ConfigStatics.GetTowerIdUnlock((int)towerType, towerId))?.IsUnlock == true;
 
-    /// <summary>True only the first time.</summary>
-    public bool Meet(int enemyId)
+    /// <summary>The player has been told of that kind, and won't be again.</summary>
+    public void Meet(int enemyId)
     {
-        if (Enemies.ElementAtOrDefault(enemyId) is not { IsUnlock: false } enemy)
-            return false;
-
-        enemy.Unlock = 1;
+        Enemies[enemyId].Unlock = 1;
         AddStackSaveData();
-        return true;
     }
 
     public void UnlockAllEnemy() => Enemies.ForEach(enemy => enemy.Unlock = 1);

@@ -52,7 +52,8 @@ sealed class ContactReports(World world)
         var touches = Touches(sensor, other);
         if (IndexOf(sensor, other) is >= 0 and var index)
         {
-            if (touches ? sensor.Touching[index].IsUnbrokenFor(sensor) : !mayPart)
+            // One that is gone parts from all at once, later in this tick.
+            if (touches ? sensor.Touching[index].IsUnbrokenFor(sensor) : !mayPart || sensor.IsDestroyed)
                 return;
 
             sensor.Touching.RemoveAt(index);

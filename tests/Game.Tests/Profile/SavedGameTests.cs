@@ -103,8 +103,10 @@ public class SavedGameTests : CareerTest
         Player.Step(TroubleSeconds);
         Assert.That(Player.Sees(Notice), Is.False);
 
-        GameController.isEndGame = true;
-        Player.StepUntil(() => Player.Sees(Notice), atMost: 1);
+        GameController.Instance.UpdateUI(false);
+        Player.StepUntil(() => Player.Sees(Notice), atMost: 5);
+        Player.Step(1);
+        Assert.That(Player.Sees(Notice));
         ExpectReport("Can't write");
         World.Dispose();
     }

@@ -59,6 +59,7 @@ public class ContactTests : WorldTest
         Change("sensor goes to a blind layer", (range, _) => range.Node.Layer = Flyer, "", "range-unit"),
         Change("sensor sleeps", (range, _) => range.Node.Active = false, "", "", inside: "range-unit"),
         Change("sensor is destroyed", (range, _) => range.Node.Destroy(), "", "range-unit"),
+        Change("disabled sensor is destroyed", (range, _) => { range.enabled = false; range.Node.Destroy(); }, "", "range-unit"),
         Change("sensor and other are destroyed", (range, unit) => { unit.Node.Destroy(); range.Node.Destroy(); }, "", ""),
         Change("sensor slept in between", (range, _) => (range.Node.Active, range.Node.Active) = (false, true), "range+unit", "", inside: "range-unit"),
         Change("disabled sensor slept", (range, _) => (range.enabled, range.Node.Active, range.Node.Active) = (false, false, true), "", "", inside: "range-unit"),

@@ -65,6 +65,9 @@ public class DynamicEffect : BaseEffect, IUpdatable
 
     protected virtual string OpeningClip => skeletonAnimationName;
 
+    /// <summary>It dwindles at the end of its time, as marks do.</summary>
+    protected virtual bool IsSeenToGo => myType == MARK;
+
     public override void Created()
     {
         base.Created();
@@ -223,22 +226,22 @@ public class DynamicEffect : BaseEffect, IUpdatable
 
     protected float SecondsOnTarget(float liveTime) => target is { IsBoss: true } && !IsEffectBuff() ? liveTime * BossShare : liveTime;
 
-    /// <summary>A mark dwindles at the end of its time, so that the player sees it go.</summary>
     protected void ExpireAfter(float seconds)
     {
         After(seconds, _expire);
-        if (myType != MARK)
+        if (!IsSeenToGo)
             return;
 
-        GrowLook();
+        // It is seen in full again, if it had begun to go.
+        foreach (var part in WornParts)
+            part.Grow();
         After(seconds - Worn.ShrinkSeconds, _dwindle);
     }
 
-    /// <summary>It is seen in full again, if it had begun to go.</summary>
-    protected void GrowLook()
+    protected void ShrinkLook(float seconds)
     {
         foreach (var part in WornParts)
-            part.Grow();
+            part.Shrink(seconds);
     }
 
     /// <summary>A signal still calls those who left while it was raised: by then this one may have ended, or be on another unit.</summary>
@@ -248,11 +251,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
 
     protected override IEnumerable<string> Mistakes() => isSingleton ? ["a status can't be on all units at once"] : base.Mistakes();
 
-    void Dwindle()
-    {
-        foreach (var part in WornParts)
-            part.Shrink();
-    }
+    void Dwindle() => ShrinkLook(Worn.ShrinkSeconds);
 
     void Join(BaseUnit unit)
     {

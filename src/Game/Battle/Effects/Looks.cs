@@ -37,7 +37,7 @@ public class Worn : Component
     /// <summary>From whatever size it has now.</summary>
     public void Grow() => Node.ScaleTo(_fullSize, GrowSeconds).Ease(Ease.OutBack);
 
-    public void Shrink() => Node.ScaleTo(0, ShrinkSeconds).Ease(Ease.InQuad);
+    public void Shrink(float seconds) => Node.ScaleTo(0, seconds).Ease(Ease.InQuad);
 
     public static void LineUpSigns(BaseUnit unit)
     {

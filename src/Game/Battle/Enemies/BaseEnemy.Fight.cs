@@ -12,12 +12,12 @@ public partial class BaseEnemy
     /// <summary>A skill's clip must not be broken off.</summary>
     public bool isAnim;
 
+    bool _standsToCast;
     Vector2 _posTaunt;
     Tween _pull;
 
     Action Ready => field ??= ReadyToAttack;
     Action Unlock => field ??= ReadyToAnim;
-    Action EndStand => field ??= WalkOn;
 
     /// <summary>Whether there is still someone to stand and fight: one who fights it too, or whose taunt binds it. One that casts at nobody always has.</summary>
     protected virtual bool HasOpponent => IsPresent(target) && (target.target == this || isTaunt);
@@ -119,6 +119,11 @@ public partial class BaseEnemy
     {
         base.ReadyToAttack();
         isAnim = false;
+
+        // A fight may have begun meanwhile.
+        if (_standsToCast && AIState == AI_STATE.NONE)
+            UpdateAIState();
+        _standsToCast = false;
     }
 
     public void ReadyToAnim() => isAnim = false;
@@ -228,13 +233,10 @@ public partial class BaseEnemy
         if (!CheckCanUseSkill() || GetSkillActiveReady() is not { } skill)
             return false;
 
-        var seconds = skill.GetDurationSkill();
-        RecoverIn(seconds);
-        if (AIState == AI_STATE.MOVE)
-        {
+        RecoverIn(skill.GetDurationSkill());
+        _standsToCast = AIState == AI_STATE.MOVE;
+        if (_standsToCast)
             AIState = AI_STATE.NONE;
-            InvokeProxy.Iinvoke.Invoke(this, EndStand, seconds);
-        }
         TakeAim();
         skill.PlaySkill();
         return true;
@@ -247,13 +249,6 @@ public partial class BaseEnemy
             OnCancelCombat();
         else if (CheckCanAttack() && !IsBusy && !TryBeginSkill())
             BeginAttack();
-    }
-
-    /// <summary>A fight may have begun meanwhile.</summary>
-    void WalkOn()
-    {
-        if (AIState == AI_STATE.NONE)
-            UpdateAIState();
     }
 
     void Resume()

@@ -116,7 +116,7 @@ public partial class BaseEnemy : Combatant, ITauntAble
     {
         base.Deactivated();
         _pull.Stop();
-        (AIState, target) = (AI_STATE.NONE, null);
+        (AIState, target, _standsToCast) = (AI_STATE.NONE, null, false);
     }
 
     public override bool CheckCanTakeDamage() => true;

@@ -19,8 +19,11 @@ public class GamePlayScene : SceneController
     static bool IsRunning => GameController.IsReady && !GameController.isEndGame;
 
     /// <summary>A popup lies over it. Only behind its result the battle goes on, until the reward is counted.</summary>
-    static bool IsHeld => GameController.IsReady && SceneManager.Instance.IsShieldActive(0)
+    static bool IsHeld => GameController.IsReady && SceneManager.Instance.IsShieldActive(0) && !IsOnlyTold
         && SceneManager.Instance.GetController(SceneNameConstants.REWARD_POPUP) is not RewardPopupScene { IsCounting: true };
+
+    /// <summary>A short message goes by itself, in the battle's time.</summary>
+    static bool IsOnlyTold => !SceneManager.Instance.IsShieldActive(1) && SceneManager.Instance.GetCurrentScreen() == SceneNameConstants.NOTIFY_POPUP;
 
     static int TopSpeed => LockScene.Instance.IsTest || BaseUser.Instance.ShopData.MemebershipData.CheckMembershipOpen() ? MembersTopSpeed : UsualTopSpeed;
 

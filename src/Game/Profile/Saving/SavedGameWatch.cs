@@ -12,7 +12,7 @@ public class SavedGameWatch : RootService<SavedGameWatch>
     double _askedAt;
 
     /// <summary>Not in the midst of a battle: that would only disturb him.</summary>
-    static bool CanTell => BaseUser.Instance.IsDataLoaded && (GameController.IsNull || GameController.isEndGame);
+    static bool CanTell => BaseUser.Instance.IsDataLoaded && (GameController.IsNull || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.REWARD_POPUP));
 
     /// <summary>A section's text can't be read. It goes back to the save before, or begins anew.</summary>
     public static void NoteDamage(string section, bool isRescued)

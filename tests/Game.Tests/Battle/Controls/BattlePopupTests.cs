@@ -24,6 +24,18 @@ public class BattlePopupTests : BattleTest
         Assert.That((World.Clock.Scale, Scenes.GetCurrentScreen()), Is.EqualTo((2, SceneNameConstants.GAME_PLAY)));
     }
 
+    [Test]
+    public void A_short_message_goes_by_itself_and_holds_nothing()
+    {
+        Begin();
+        PopUpUtils.ShowNotifyPopup("The lamp is lit.");
+        Player.Step(1);
+        Assert.That((Player.Sees(SceneNameConstants.NOTIFY_POPUP), World.Clock.Scale), Is.EqualTo((true, 1f)));
+
+        Player.Step(2);
+        Assert.That(Player.Sees(SceneNameConstants.NOTIFY_POPUP), Is.False);
+    }
+
     [TestCase("restart", SceneNameConstants.GAME_PLAY, 1)]
     [TestCase("quit", SceneNameConstants.WORLD_MAP, 0)]
     public void The_pause_leads_out_of_the_battle_once_and_at_normal_speed(string button, string screen, int paid)

@@ -118,10 +118,11 @@ public class HudTests : BattleTest
     }
 
     [Test]
-    public void A_kind_that_was_met_is_not_announced_again_though_the_battle_was_never_ended([Values] bool isGameRestarted)
+    public void Only_the_kinds_that_were_announced_are_known_though_the_battle_was_never_ended([Values] bool isGameRestarted)
     {
         Begin();
-        Spawn(4);
+        foreach (var id in (int[])[4, 5, 6, 7])
+            Spawn(id);
         Player.Step(1);
 
         if (isGameRestarted)
@@ -136,8 +137,8 @@ public class HudTests : BattleTest
         }
 
         Spawn(4);
-        Spawn(5);
-        Assert.That(Notices, Is.EqualTo([5]));
+        Spawn(7);
+        Assert.That(Notices, Is.EqualTo([7]));
     }
 
     [Test]

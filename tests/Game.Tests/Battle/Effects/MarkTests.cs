@@ -51,7 +51,20 @@ public class MarkTests : EffectTest
         Assert.That(mark.IsPushEffect);
     }
 
-    [TestCase(WARRIOR_MARK_EFFECT)]
+    [Test]
+    public void A_mirror_mark_that_never_burst_dwindles_for_two_seconds()
+    {
+        var mark = Mirror(Enemy(), null, 1, blows: 3);
+        var full = mark.WornParts[0].Node.Scale.X;
+
+        Pass(3 + 1.5f);
+        Assert.That((mark.IsRunning, mark.IsPushEffect), Is.EqualTo((false, false)));
+        Assert.That(mark.WornParts[0].Node.Scale.X, Is.InRange(.1f * full, .9f * full));
+
+        Pass(.6f);
+        Assert.That(mark.IsPushEffect);
+    }
+
     [TestCase(MelaenaMark)]
     [TestCase(MAGE_STACK_MARK_EFFECT)]
     [TestCase(ALDRYCH_MARK)]

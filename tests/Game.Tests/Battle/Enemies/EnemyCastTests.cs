@@ -17,13 +17,15 @@ public class EnemyCastTests : EnemyTest
         Player.StepUntil(() => guard.Hits.Count > 0, atMost: 1);
     }
 
-    [Test]
-    public void On_its_way_it_stands_for_its_skill_and_then_walks_on()
+    [TestCase(1)]
+    [TestCase(.5f)]   // slowed
+    public void On_its_way_it_stands_until_its_skill_is_over_and_then_walks_on(float pace)
     {
         var (enemy, spell) = Caster<Pilgrim>();
         var place = enemy.Position;
+        enemy.SetAnimationSpeed(pace);
 
-        Player.Step(CastSeconds - .1f);
+        Player.Step(CastSeconds / pace - .1f);
         Assert.That((spell.Casts, enemy.Position, enemy.GetFuturePosition(1)), Is.EqualTo((1, place, place)));
 
         Player.Step(1.1f);

@@ -7,6 +7,8 @@ public class NewEnemyController : Component
 
     readonly Queue<int> _waiting = [];
 
+    static Guide Guide => BaseUser.Instance.GuideData;
+
     public override void Started()
     {
         listEnemyUI.ForEach(notice => notice.Gone += ShowWaiting);
@@ -17,7 +19,7 @@ public class NewEnemyController : Component
 
     void HandleNewEnemySpawned(BaseEnemy enemy)
     {
-        if (!enemy.Exists() || !BaseUser.Instance.GuideData.Meet(enemy.id))
+        if (!enemy.Exists() || _waiting.Contains(enemy.id) || Guide.Enemies.ElementAtOrDefault(enemy.id) is not { IsUnlock: false })
             return;
 
         _waiting.Enqueue(enemy.id);
@@ -26,7 +28,10 @@ public class NewEnemyController : Component
 
     void ShowWaiting()
     {
-        if (_waiting.Count > 0)
-            listEnemyUI.Find(notice => !notice.Node.Active)?.Show(_waiting.Dequeue());
+        if (_waiting.Count == 0 || listEnemyUI.Find(notice => !notice.Node.Active) is not { } free)
+            return;
+
+        Guide.Meet(_waiting.Peek());
+        free.Show(_waiting.Dequeue());
     }
 }

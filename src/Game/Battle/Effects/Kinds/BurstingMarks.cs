@@ -67,7 +67,7 @@ public abstract class BurstingMark : DynamicEffect
 /// <summary>A Mirror Guard's mark: it turns the victim's own resistance against it. Later blows don't give it more time.</summary>
 public class WarriorMarkEffect : BurstingMark
 {
-    /// <summary>In which its burst plays out.</summary>
+    /// <summary>In which its burst plays out, or it dwindles on one who got away with it.</summary>
     const float LingerSeconds = 2;
 
     static readonly ClipName[] Clips = ClipName.Numbered("mark_{0}");
@@ -75,6 +75,8 @@ public class WarriorMarkEffect : BurstingMark
     float _bonusDamageByMagicResistance;
 
     protected override ClipName[] StepClips => Clips;
+
+    protected override bool IsSeenToGo => false;
 
     /// <summary>If the target has a mark already, the blow counts on that one, and this one will be refused.</summary>
     public void SetData(BaseUnit? target, BaseUnit? attacker, float bonusDamageByMagicResistance, float lifeTime, int maxStackCount)
@@ -97,18 +99,19 @@ public class WarriorMarkEffect : BurstingMark
 
     public override void DelayPushEffect() => PushAfter(LingerSeconds);
 
-    protected override void AfterBurst()
-    {
-        GrowLook();
-        Expire();
-    }
+    protected override void AfterBurst() => Expire();
 
     protected override void Vanish(BaseUnit target)
     {
-        if (IsSpent && !target.isDead && !HasOutlivedTarget)
-            DelayPushEffect();
-        else
+        if (target.isDead || HasOutlivedTarget)
+        {
             PushEffect();
+            return;
+        }
+
+        DelayPushEffect();
+        if (!IsSpent)
+            ShrinkLook(LingerSeconds);
     }
 }
 
