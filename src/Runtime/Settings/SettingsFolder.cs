@@ -36,8 +36,11 @@ sealed class SettingsFolder(string folder, IHost host)
     /// <summary>What damaged files have cost; null if nothing.</summary>
     public SettingsLosses? Losses { get; private set; }
 
-    /// <summary>The name of a file that this run neither read nor wrote and that lay in its way. It is kept under this name.</summary>
+    /// <summary>The name under which the latest file is kept that this run neither read nor wrote and that lay in its way.</summary>
     public string? Found { get; private set; }
+
+    /// <summary>While none is being written: whether the newest file is gone, or no longer the one that this run last read or wrote.</summary>
+    public bool IsReplaced => _known.ContainsKey(_current) && !(File.Exists(_current) && IsKnown(_current));
 
     /// <summary>The values of the newest file. If that is damaged, what it lacks is taken from the file before.</summary>
     public Dictionary<string, object> Read()
@@ -100,7 +103,7 @@ sealed class SettingsFolder(string folder, IHost host)
             return false;
 
         _write = null;
-        Found = _found.FirstOrDefault();
+        Found = _found.LastOrDefault();
         try
         {
             write.GetAwaiter().GetResult();
@@ -122,7 +125,7 @@ sealed class SettingsFolder(string folder, IHost host)
         using (var file = CreateNext())
         {
             file.Write(text);
-            file.Flush(flushToDisk: true);
+            Disk.Flush(file);
             next = file.Name;
         }
         _known[next] = text;

@@ -77,7 +77,7 @@ public sealed class SettingsStore
 
         if (!_folder.FinishWrite())
             return false;
-        if (_isChanged || _folder.HasFailed)
+        if (_isChanged || _folder.HasFailed || _folder.IsReplaced)
             BeginWrite(_folder);
         return _folder.FinishWrite() && !_folder.HasFailed;
     }

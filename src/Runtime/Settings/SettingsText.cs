@@ -12,7 +12,7 @@ static class SettingsText
 {
     const string KeyOfList = "\0";   // sorts first, and no setting is called so
     const byte Tab = (byte)'\t', LineEnd = (byte)'\n';
-    const int ChecksumLineLength = 26, CodeLength = 4;
+    const int ChecksumLineLength = 26, LineChecksumLength = 17, CodeLength = 4;
 
     public static bool CanHold(object? value) => TypeOf(value) != null;
 
@@ -34,9 +34,13 @@ static class SettingsText
         var lines = file[..Math.Max(0, file.Length - ChecksumLineLength)];
         var isAsWritten = file[lines.Length..].SequenceEqual(ChecksumLine(lines));
         var (proven, unproven, isUnderstood) = (new Dictionary<string, object>(), new Dictionary<string, object>(), true);
-        for (var rest = isAsWritten ? lines : file; rest.IndexOf(LineEnd) is >= 0 and var end; rest = rest[(end + 1)..])
+        var rest = isAsWritten ? lines : file;
+        while (rest.IndexOf(LineEnd) is >= 0 and var end)
         {
             var line = rest[..end];
+            if (!isAsWritten)
+                line = line[..EndOf(line)];
+            rest = rest[(line.Length + 1)..];
             if (ReadLine(line) is not { } entry)
                 isUnderstood = false;
             else
@@ -81,6 +85,17 @@ static class SettingsText
 
     static bool HasChecksum(ReadOnlySpan<byte> line) =>
         line.LastIndexOf(Tab) is >= 0 and var end && line[(end + 1)..].SequenceEqual(Encoding.ASCII.GetBytes($"{Checksum(line[..end]):X16}"));
+
+    /// <summary>Damage may have joined a line to the next, but a checksum that holds still ends it.</summary>
+    static int EndOf(ReadOnlySpan<byte> line)
+    {
+        for (var i = 0; i < line.Length; i++)
+        {
+            if (line[i] == Tab && i + LineChecksumLength <= line.Length && HasChecksum(line[..(i + LineChecksumLength)]))
+                return i + LineChecksumLength;
+        }
+        return line.Length;
+    }
 
     static KeyValuePair<string, object>? ReadLine(ReadOnlySpan<byte> line)
     {

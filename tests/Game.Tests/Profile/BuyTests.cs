@@ -9,11 +9,11 @@ public class BuyTests : ProfileTest
 
     static RuneData Bag => User.Accessories.RuneData;
 
-    /// <summary>He has hero 4, an outfit, a tower's third specialisation, a pass, some levels, and two places left in his bag.</summary>
+    /// <summary>He has as many rune keys as can be, hero 4, an outfit, a tower's third specialisation, a pass, some levels, and two places left in his bag.</summary>
     [SetUp]
     public void HaveSomeThings()
     {
-        Grant(new(0, 250, Mileage), new(4, 1, Hero), new(0, 1, GaleSkin), new(1, 1, UnlockTowerPurple), new(0, 1, NewYearBattlePassPremium));
+        Grant(new(0, 250, Mileage), new(0, Amounts.Most, RuneKey), new(4, 1, Hero), new(0, 1, GaleSkin), new(1, 1, UnlockTowerPurple), new(0, 1, NewYearBattlePassPremium));
         Grant(new(0, 3, CrystalMineLevel), new(0, 5, UpLevelHero), new(2, 3, UnlockMap), new RuneItem(RuneType.Armor, star: 1) { Quantity = Bag.LimitNumber - 2 });
     }
 
@@ -31,6 +31,7 @@ public class BuyTests : ProfileTest
         Refusal(LocalizeKey.POPUP_NOTIFY_NOT_FOR_SALE, new BaseItem(99, 1, Power)),
         Refusal(LocalizeKey.POPUP_NOTIFY_NOT_FOR_SALE, new BaseItem(0, 1, TournamentEnergy)),
         Refusal(LocalizeKey.POPUP_NOTIFY_NOT_FOR_SALE, new BaseItem(0, 1, RuneClearAll)),
+        Refusal(LocalizeKey.POPUP_NOTIFY_NOT_FOR_SALE, new BaseItem(0, 1, RuneKey)),
         Refusal(LocalizeKey.POPUP_NOTIFY_CHOOSE_FIRST, Special(SpecialItemType.SelectedHero)),
         Refusal(LocalizeKey.POPUP_NOTIFY_CHOOSE_FIRST, Special(SpecialItemType.SelectedRune5Star)),
         Refusal(LocalizeKey.POPUP_NOTIFY_CHOOSE_FIRST, new BaseItem(0, 1, HeroSelectedSpecial)),
@@ -56,6 +57,7 @@ public class BuyTests : ProfileTest
     public void Whoever_pays_gets_something([Values(0, 3, 99)] int id, [Values(0, 1, 6, 3000)] int quantity)
     {
         List<string> wrong = [];
+        Assert.That(RewardUtils.Buy(Price, [], "shop"), Is.False);
         foreach (var kind in Enum.GetValues<ItemType>())
         {
             User.MoneyData.Mileage = 0;

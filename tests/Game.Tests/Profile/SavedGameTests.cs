@@ -52,7 +52,7 @@ public class SavedGameTests : CareerTest
     }
 
     [Test]
-    public void What_is_lost_has_a_name()
+    public void What_is_lost_has_a_name_and_is_told_until_it_is_read()
     {
         Continue("finished");
         World.Settings.Save();
@@ -60,10 +60,16 @@ public class SavedGameTests : CareerTest
         foreach (var file in new[] { SettingsFile, PreviousFile })
             File.WriteAllText(file, File.ReadAllText(file).Replace("string\tinfo\t{", "string\tinfo\t["));
 
+        StartFromDisk();   // and ends before he can read it
         StartFromDisk();
         Settle();
-
         Assert.That(Player.Describe(), Does.Contain("Lost for good: Heroes and won battles."));
+        Player.Screen.Tap("ok");
+        Settle();
+
+        StartFromDisk();
+        Settle();
+        Assert.That(Player.Sees(Notice), Is.False);
         Host.Reports.Clear();
     }
 
@@ -212,7 +218,7 @@ public class SavedGameTests : CareerTest
 
         public bool IsGone => !File.Exists(file);
 
-        public bool Holds(string section) => _left.Contains($"\n{section}\n");
+        public bool Holds(string section) => _left.Contains(section);
 
         /// <param name="random">Null leaves it whole.</param>
         public void Leave(Random? random)

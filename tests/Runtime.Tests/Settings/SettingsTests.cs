@@ -219,7 +219,8 @@ public class SettingsTests : WorldTest
 
         Assert.That(Directory.GetFiles(_folder, "settings.found-*").Select(File.ReadAllText),
             Is.EquivalentTo(new[] { "found long ago", "newest of another game", "previous of another game" }));
-        Assert.That((Settings.Found, Open().Get("gold", 0), Open().GetPrevious("gold", 0)), Is.EqualTo(("settings.found-2.txt", 3, 2)));
+        Assert.That(File.ReadAllText(Path.Combine(_folder, Settings.Found!)), Is.EqualTo("newest of another game"));
+        Assert.That((Open().Get("gold", 0), Open().GetPrevious("gold", 0)), Is.EqualTo((3, 2)));
     }
 
     [Test]
@@ -264,6 +265,28 @@ public class SettingsTests : WorldTest
     }
 
     [Test]
+    public void A_damaged_line_end_costs_neither_line()
+    {
+        SaveGold(1);
+        Settings.Set("info", "{}");
+        Settings.Save();
+        File.Delete(Previous);
+        File.WriteAllText(Newest, File.ReadAllText(Newest).Replace("\nstring\tinfo", "?string\tinfo"));
+
+        var read = Open();
+        Assert.That((read.Get("gold", 0), read.Get("info", ""), read.Losses), Is.EqualTo((1, "{}", (SettingsLosses?)null)));
+        Host.Reports.Clear();
+    }
+
+    [Test]
+    public void What_has_gone_from_the_folder_is_saved_anew_though_nothing_has_changed()
+    {
+        SaveGold(1);
+        File.Delete(Newest);
+        Assert.That((Settings.Save(), Open().Get("gold", 0)), Is.EqualTo((true, 1)));
+    }
+
+    [Test]
     public void Older_versions_read_new_files_and_theirs_are_read_as_far_as_they_make_sense()
     {
         SaveGold(1);
@@ -278,7 +301,7 @@ public class SettingsTests : WorldTest
         File.WriteAllText(Newest, WithChecksum(Old).Replace("{}", "{?"));
         File.WriteAllText(Previous, WithChecksum(Old).Replace("gold\t5", "gold\t?"));
         var read = Open();
-        Assert.That((read.Get("gold", 0), read.GetPrevious("info", ""), read.Losses?.Lost), Is.EqualTo((5, "{}", new[] { "" })));
+        Assert.That((read.Get("gold", 0), read.GetPrevious("info", ""), read.Losses?.Lost), Is.EqualTo((5, "{}", new[] { SettingsLosses.Unnamed })));
         Host.Reports.Clear();
     }
 

@@ -42,7 +42,7 @@ public sealed class LocalFiles(string? folder)
             using (var next = File.Create($"{path}.next"))
             {
                 next.Write(bytes);
-                next.Flush(flushToDisk: true);
+                Disk.Flush(next);
             }
             if (File.Exists(path) && File.ReadAllText(path) != _known.GetValueOrDefault(name))
                 KeepAside(path);

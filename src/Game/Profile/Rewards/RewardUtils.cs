@@ -74,6 +74,9 @@ public static partial class RewardUtils
         /// <summary>All of them, or nothing for a buyer if he can't have one.</summary>
         public Delivery Prepare(List<BaseItem> items)
         {
+            if (items.Count == 0)
+                return Nothing;
+
             var deliveries = items.ConvertAll(Prepare);
             return new(deliveries.Find(it => it.WhyNot != null).WhyNot, () => deliveries.ForEach(it => it.Give()));
         }
@@ -134,7 +137,7 @@ public static partial class RewardUtils
                     return null;
             }
 
-            Delivery Sum(Func<double> balance, Action change, params IChildrenData[] records) => new(quantity > 0 ? null : Nothing.WhyNot, () =>
+            Delivery Sum(Func<double> balance, Action change, params IChildrenData[] records) => new(quantity > 0 && balance() < Amounts.Most ? null : Nothing.WhyNot, () =>
             {
                 change();
                 Done(item, balance(), records);

@@ -49,6 +49,8 @@ public static class PlayerPrefsConstants
     public const string PLAY_FIRST_TUT = "play_first_tut";
     public const string REWARD_VIDEO_COUNT = "reward_video_count";
     public const string RUNE_IN_CHEST = "runeinchest";
+    public const string SAVE_FOUND = "save_found";
+    public const string SAVE_LOSSES = "save_losses";
     public const string SKIN_HERO_DATA = "skin_hero_data";
     public const string TIME_BACKUP = "time_backup";
     public const string TIME_IN_DAY_SECONDS = "time_in_day_seconds";

@@ -6,10 +6,16 @@ public class SavedGameWatch : RootService<SavedGameWatch>
     const float TroubleSeconds = 2;         // what is over sooner, as when a virus scanner holds the file, is no news
     const float DoubleClickSeconds = 1;     // a second click on the window's cross that comes sooner insists on nothing
 
-    readonly SortedSet<string> _lost = [];
-    bool _isOlder, _hasToldFound, _hasToldFailure;
+    // What the player hasn't read yet lies in the settings: the game may end before he can.
+    const string Losses = PlayerPrefsConstants.SAVE_LOSSES, Found = PlayerPrefsConstants.SAVE_FOUND;
+    const char Separator = ',';
+
+    string? _found;
+    bool _hasToldLosses, _hasToldFound, _hasToldFailure;
     bool _isAsking, _quitsUnsaved;
     double _askedAt;
+
+    SettingsStore Settings => World.Settings;
 
     /// <summary>Not in the midst of a battle: that would only disturb him.</summary>
     static bool CanTell => BaseUser.Instance.IsDataLoaded && (GameController.IsNull || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.REWARD_POPUP));
@@ -17,12 +23,8 @@ public class SavedGameWatch : RootService<SavedGameWatch>
     /// <summary>A section's text can't be read. It goes back to the save before, or begins anew.</summary>
     public static void NoteDamage(string section, bool isRescued)
     {
-        if (IsNull)
-            return;
-
-        Instance._isOlder = true;
-        if (!isRescued)
-            Instance._lost.Add(section);
+        if (!IsNull)
+            Instance.NoteLosses(isRescued ? [] : [section]);
     }
 
     /// <summary>For the window, before it closes: the player is asked first if his latest progress can't be saved.</summary>
@@ -31,30 +33,25 @@ public class SavedGameWatch : RootService<SavedGameWatch>
     public override void Created()
     {
         base.Created();
-        if (World.Settings.Losses is not { } losses)
-            return;
-
-        _isOlder = losses.IsOlder;
-        _lost.UnionWith(losses.Lost);
+        if (Settings.Losses is { } losses)
+            NoteLosses(losses.Lost);
     }
 
     public override void Step()
     {
+        NoteFound();
         if (_isAsking || !CanTell)
             return;
 
-        var settings = World.Settings;
-        _hasToldFailure &= settings.SecondsRefused > 0;
-
-        if (_isOlder || _lost.Count > 0)
+        if (!_hasToldLosses && Settings.Has(Losses))
             TellLosses();
-        if (!_hasToldFound && settings.Found is { } file)
+        if (!_hasToldFound && Settings.Has(Found))
         {
             _hasToldFound = true;
-            Log.Warning($"[Settings] Another game's settings have come into the folder, and are kept as {file}");
-            Tell(LocalizeKey.SAVE_FOUND, file);
+            Tell(LocalizeKey.SAVE_FOUND, Settings.Get(Found, ""), () => Settings.Delete(Found));
         }
-        if (!_hasToldFailure && settings.SecondsRefused > TroubleSeconds)
+        _hasToldFailure &= Settings.SecondsRefused > 0;
+        if (!_hasToldFailure && Settings.SecondsRefused > TroubleSeconds)
         {
             _hasToldFailure = true;
             Tell(LocalizeKey.SAVE_FAILED);
@@ -70,7 +67,7 @@ public class SavedGameWatch : RootService<SavedGameWatch>
 
     bool MayQuit()
     {
-        if (_quitsUnsaved || World.Settings.Save())
+        if (_quitsUnsaved || (Settings.Save() && (!NoteFound() || Settings.Save())))
             return true;
 
         // Who closes the window a second time is let go: should the popup never come, nothing else would free him.
@@ -83,12 +80,34 @@ public class SavedGameWatch : RootService<SavedGameWatch>
         return false;
     }
 
+    string[] LostSections() => Settings.Get(Losses, "").Split(Separator, StringSplitOptions.RemoveEmptyEntries);
+
+    void NoteLosses(IEnumerable<string> sections)
+    {
+        Settings.Set(Losses, string.Join(Separator, LostSections().Union(sections)));
+        _hasToldLosses = false;
+    }
+
+    /// <summary>True once for each file.</summary>
+    bool NoteFound()
+    {
+        if (Settings.Found is not { } file || file == _found)
+            return false;
+
+        _found = file;
+        Settings.Set(Found, file);
+        Log.Warning($"[Settings] Another game's settings have come into the folder, and are kept as {file}");
+        return true;
+    }
+
+    /// <summary>If no section is lost, some are those of the save before.</summary>
     void TellLosses()
     {
-        var parts = _lost.SelectMany(PartsOf).Distinct().OrderBy(part => part == LocalizeKey.SAVE_PART_OTHER).Select(LocalizeUtils.GetText);
-        Tell(_lost.Count == 0 ? LocalizeKey.SAVE_OLDER : _lost.Contains("") ? LocalizeKey.SAVE_LOST_UNNAMED : LocalizeKey.SAVE_LOST, string.Join(", ", parts));
-        _isOlder = false;
-        _lost.Clear();
+        _hasToldLosses = true;
+        var lost = LostSections();
+        var parts = lost.SelectMany(PartsOf).Distinct().OrderBy(part => part == LocalizeKey.SAVE_PART_OTHER).Select(LocalizeUtils.GetText);
+        var text = lost is [] ? LocalizeKey.SAVE_OLDER : lost.Contains(SettingsLosses.Unnamed) ? LocalizeKey.SAVE_LOST_UNNAMED : LocalizeKey.SAVE_LOST;
+        Tell(text, string.Join(", ", parts), () => Settings.Delete(Losses));
     }
 
     /// <summary>What a player would miss of a section.</summary>
@@ -102,6 +121,6 @@ public class SavedGameWatch : RootService<SavedGameWatch>
         _ => [LocalizeKey.SAVE_PART_OTHER],
     };
 
-    static void Tell(string key, params object[] names) =>
-        PopUpUtils.ShowNotifyRequirePopup(title: null, LocalizeKey.GetFormat(LocalizeUtils.GetText(key), names));
+    static void Tell(string key, string name = "", Action? onRead = null) =>
+        PopUpUtils.ShowNotifyRequirePopup(title: null, LocalizeKey.GetFormat(LocalizeUtils.GetText(key), name), onDeactive: onRead);
 }
