@@ -22,9 +22,10 @@ public class BadCellTests : CareerTest
     [TestCase("quests/achievements", 1, "id", "one")]
     [TestCase("quests/achievements", 0, "victim", "all")]
     [TestCase("shop/bundles", 0, "type", "Her")]
+    [TestCase("maps/energy_campaign", 0, "max_energy", "6O")]
     [TestCase("maps/energy_campaign", 0, "time_increase", "soon")]
     [TestCase("crystal_mine", 1, "storage", "")]
-    [TestCase("countries", 0, "code", "")]
+    [TestCase("countries", 1, "code", "ar")]
     public void The_game_goes_on_without_a_bad_cell(string table, int row, string column, string cell)
     {
         Continue("finished");

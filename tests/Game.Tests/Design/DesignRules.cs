@@ -121,10 +121,11 @@ public abstract partial class DesignRules
 
     /// <summary>
     /// A number that a text says itself ("Every 12 s") must be the same in all these rows; if a column changes, the text says its least
-    /// and its most ("8–10 s"). So nobody can change a table and leave the old number in the text.
+    /// and its most ("8–10 s"). A share may be said in percent. So nobody can change a table and leave the old number in the text.
     /// </summary>
     protected void SaysWhatStandsIn(string key, params IEnumerable<Row>[] tables)
     {
+        const int Percent = 100, Digits = 3;
         var said = TextSweep.NumbersIn(TextOf(key) ?? "").ToHashSet();
         var columns =
             from rows in tables
@@ -133,7 +134,8 @@ public abstract partial class DesignRules
             where rows.All(row => row.Has(column)) && rows.First().Text(column).All(letter => char.IsDigit(letter) || letter is '.' or '@')
             let values = rows.SelectMany(row => row.Floats(column)).ToList()
             where values is not []
-            select (float[])[values.Min(), values.Max()];
+            from unit in (float[])[1, Percent]
+            select (float[])[MathF.Round(values.Min() * unit, Digits), MathF.Round(values.Max() * unit, Digits)];
 
         var known = columns.Where(ends => ends.All(said.Contains)).SelectMany(ends => ends).ToHashSet();
         foreach (var number in said.Except(known))

@@ -71,6 +71,7 @@ public class GamePlayScene : SceneController
     public void OnClickBtnSpeed()
     {
         currentSpeed = World.Clock.Scale > 0 && currentSpeed < TopSpeed ? currentSpeed + 1 : 1;
+        Step();
         UIManager.Instance.UpdateUISpeedUp(currentSpeed);
     }
 

@@ -40,7 +40,7 @@ public partial class SceneManager
 
     public void HideMenu() => GetRoot(_menu ?? "")?.Active = false;
 
-    /// <summary>To the world map, with the result of the battle if there was one.</summary>
+    /// <summary>To the world map, at normal speed, with the result of the battle if there was one.</summary>
     public virtual void GoHome(RewardGamePlayData? data = null) => AskToOpen(new Opening(SceneNameConstants.WORLD_MAP, data, null, null), opening =>
     {
         if (_currentStack.LastOrDefault() == opening.Scene)
@@ -48,6 +48,7 @@ public partial class SceneManager
 
         DestroyInactiveScenes();
         ShowCamera();
+        TimeManager.SetTimeScale(1);
         WorldMapScene.CanShowAnimastionUI = true;
         OpenScreen(opening);
     });

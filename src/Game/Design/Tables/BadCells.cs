@@ -2,7 +2,8 @@ namespace Lampway;
 
 /// <summary>
 /// The cells that can't be read. Whoever checks the tables lets each end the reading. A player's game tells them and goes on: the
-/// nearest row lends what is missing, so no row is lost, and no profile that counts on its place.
+/// nearest row lends what is missing, so no row is lost, and no profile that counts on its place. Only what is sold or given isn't
+/// guessed: it can't be had.
 /// </summary>
 public static class BadCells
 {
@@ -13,6 +14,14 @@ public static class BadCells
 
     /// <summary>Each as "file(line): column: what is wrong".</summary>
     public static IReadOnlyList<string> Told => Found.Value ?? [];
+
+    /// <summary>For what only a loader can judge, and can do without.</summary>
+    public static void TellOrThrow(ContentException mistake)
+    {
+        if (!AreExcused)
+            throw mistake;
+        Tell(mistake);
+    }
 
     internal static void Tell(ContentException mistake)
     {

@@ -3,6 +3,8 @@ namespace Lampway;
 /// <summary>The cells of a design table as they are written. All worlds share them, and each makes its own <see cref="Table"/> from them.</summary>
 sealed class TableText
 {
+    const int FewestCells = 2;   // of a row without its first; a remark has one
+
     public TableText(string text)
     {
         var lines = text.Split(["\r\n", "\n", "\r"], StringSplitOptions.None);
@@ -17,7 +19,7 @@ sealed class TableText
             var cells = lines[i].Split(',');
             if (cells[0] != "")
                 Rows.Add(RowOf(i, cells));
-            else if (cells.Length > 1 && cells.Length == Columns.Length && !lines[i].Contains(' '))
+            else if (cells.Length == Columns.Length && cells.Count(cell => cell != "") >= FewestCells && !lines[i].Contains(' '))
                 Headless.Add(RowOf(i, cells));
         }
 
@@ -34,6 +36,6 @@ sealed class TableText
     /// <summary>With their lines in the file, counted from 1.</summary>
     public List<(int Line, string[] Cells)> Rows { get; } = [];
 
-    /// <summary>Lines that begin as a remark does, but have as many cells as a row, and no blank.</summary>
+    /// <summary>Lines that begin as a remark does, but are filled as a row is.</summary>
     public List<(int Line, string[] Cells)> Headless { get; } = [];
 }
