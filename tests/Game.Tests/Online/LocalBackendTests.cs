@@ -64,6 +64,14 @@ public class LocalBackendTests : OnlineTest
     }
 
     [Test]
+    public void A_database_is_written_whatever_lies_in_the_way_of_its_next_version()
+    {
+        Directory.CreateDirectory(Path.Combine(UseDataFolder(), $"{LocalDatabase.File}.next"));
+        Backend.Get<LocalDatabase>().Set(new Dictionary<string, string> { ["a"] = "2" });
+        Assert.That(File.ReadAllText(Path.Combine(UseDataFolder(), LocalDatabase.File)), Does.Contain("\"a\""));
+    }
+
+    [Test]
     public void An_unknown_function_is_not_found()
     {
         Call("nothing");

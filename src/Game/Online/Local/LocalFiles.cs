@@ -39,14 +39,16 @@ public sealed class LocalFiles(string? folder)
         try
         {
             var (path, bytes) = (Path.Combine(Directory.CreateDirectory(folder).FullName, name), Encoding.UTF8.GetBytes(text));
-            using (var next = File.Create($"{path}.next"))
+            string next;
+            using (var file = CreateNext(path))
             {
-                next.Write(bytes);
-                Disk.Flush(next);
+                file.Write(bytes);
+                Disk.Flush(file);
+                next = file.Name;
             }
             if (File.Exists(path) && File.ReadAllText(path) != _known.GetValueOrDefault(name))
                 KeepAside(path);
-            File.Move($"{path}.next", path, overwrite: true);
+            File.Move(next, path, overwrite: true);
             _known[name] = Encoding.UTF8.GetString(bytes);   // half an emoji, as in a name cut short, comes back as another letter
             return true;
         }
@@ -76,6 +78,19 @@ public sealed class LocalFiles(string? folder)
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Once(Severity.Warning, $"[Backend] {name} can't be written and loses lines: {error.Message}");
+        }
+    }
+
+    /// <summary>What another user left under the first name mustn't stop the writing.</summary>
+    static FileStream CreateNext(string path)
+    {
+        try
+        {
+            return File.Create($"{path}.next");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return File.Create($"{path}.next-2");
         }
     }
 
