@@ -177,7 +177,17 @@ sealed class SettingsFolder(string folder, IHost host)
     }
 
     /// <summary>Whether nothing lies there but what this run has read from it, or written there.</summary>
-    bool IsKnown(string path) => !File.Exists(path) || (_known.TryGetValue(path, out var content) && File.ReadAllBytes(path).AsSpan().SequenceEqual(content));
+    bool IsKnown(string path)
+    {
+        try
+        {
+            return !File.Exists(path) || (_known.TryGetValue(path, out var content) && File.ReadAllBytes(path).AsSpan().SequenceEqual(content));
+        }
+        catch (Exception error) when (IsOfDisk(error))
+        {
+            return false;   // as another user's
+        }
+    }
 
     /// <summary>It came into the folder while the game ran: mounted late, synchronised, or put there by hand.</summary>
     void KeepStrangerAside(string path)

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Runtime;
 
@@ -11,8 +12,7 @@ namespace Runtime;
 static class SettingsText
 {
     const string KeyOfList = "\0";   // sorts first, and no setting is called so
-    const byte Tab = (byte)'\t', LineEnd = (byte)'\n';
-    const int ChecksumLineLength = 26, LineChecksumLength = 17, CodeLength = 4;
+    const int ChecksumLineLength = 26, CodeLength = 4;
 
     public static bool CanHold(object? value) => TypeOf(value) != null;
 
@@ -33,22 +33,20 @@ static class SettingsText
     {
         var lines = file[..Math.Max(0, file.Length - ChecksumLineLength)];
         var isAsWritten = file[lines.Length..].SequenceEqual(ChecksumLine(lines));
-        var (proven, unproven, isUnderstood) = (new Dictionary<string, object>(), new Dictionary<string, object>(), true);
-        var rest = isAsWritten ? lines : file;
-        while (rest.IndexOf(LineEnd) is >= 0 and var end)
+        var text = Encoding.Latin1.GetString(isAsWritten ? lines : file);   // a letter for each byte
+        var all = text.Split('\n')[..^1];
+        var proven = isAsWritten ? all : ProvenLinesIn(text);
+        var isProven = isAsWritten || proven is not [];
+
+        var (values, isUnderstood) = (new Dictionary<string, object>(), true);
+        foreach (var line in isProven ? proven : all)
         {
-            var line = rest[..end];
-            if (!isAsWritten)
-                line = line[..EndOf(line)];
-            rest = rest[(line.Length + 1)..];
-            if (ReadLine(line) is not { } entry)
-                isUnderstood = false;
+            if (ReadLine(line) is { } entry)
+                values[entry.Key] = entry.Value;
             else
-                (isAsWritten || HasChecksum(line) ? proven : unproven)[entry.Key] = entry.Value;
+                isUnderstood = false;
         }
 
-        var isProven = isAsWritten || proven.Count > 0;
-        var values = isProven ? proven : unproven;
         var isWhole = isAsWritten && isUnderstood;
         var list = values.Remove(KeyOfList, out var keys) && isProven ? ((string)keys).Split('\n', StringSplitOptions.RemoveEmptyEntries) : null;
         return new SettingsCopy(values, isWhole ? [.. values.Keys] : list, isWhole, isProven);
@@ -83,25 +81,19 @@ static class SettingsText
         file.AddRange(Encoding.ASCII.GetBytes($"\t{Checksum(cells):X16}\n"));
     }
 
-    static bool HasChecksum(ReadOnlySpan<byte> line) =>
-        line.LastIndexOf(Tab) is >= 0 and var end && line[(end + 1)..].SequenceEqual(Encoding.ASCII.GetBytes($"{Checksum(line[..end]):X16}"));
+    /// <summary>Damage may have joined lines and broken others, so one may begin anywhere: what has its checksum is one.</summary>
+    static string[] ProvenLinesIn(string text) =>
+    [
+        .. Regex.Matches(text, @"(?=((?:string|int|long|float|bool)\t[^\t\n]*\t[^\t\n]*)\t([0-9A-F]{16}))")
+            .Where(found => $"{Checksum(Encoding.Latin1.GetBytes(found.Groups[1].Value)):X16}" == found.Groups[2].Value)
+            .Select(found => found.Groups[1].Value),
+    ];
 
-    /// <summary>Damage may have joined a line to the next, but a checksum that holds still ends it.</summary>
-    static int EndOf(ReadOnlySpan<byte> line)
-    {
-        for (var i = 0; i < line.Length; i++)
-        {
-            if (line[i] == Tab && i + LineChecksumLength <= line.Length && HasChecksum(line[..(i + LineChecksumLength)]))
-                return i + LineChecksumLength;
-        }
-        return line.Length;
-    }
-
-    static KeyValuePair<string, object>? ReadLine(ReadOnlySpan<byte> line)
+    static KeyValuePair<string, object>? ReadLine(string line)
     {
         try
         {
-            return Encoding.UTF8.GetString(line).Split('\t') is [var type, var key, var value, ..] ? new(Unescaped(key), Parse(type, Unescaped(value))) : null;
+            return Encoding.UTF8.GetString(Encoding.Latin1.GetBytes(line)).Split('\t') is [var type, var key, var value, ..] ? new(Unescaped(key), Parse(type, Unescaped(value))) : null;
         }
         catch (Exception error) when (error is FormatException or OverflowException or ArgumentException)
         {

@@ -7,7 +7,6 @@ public class BadCellTests : CareerTest
     [TestCase("heroes/lucius_base", 0, "health", "many")]
     [TestCase("heroes/daena_growth", 0, "attack_speed", "O.01")]
     [TestCase("heroes/skills/lucius_0", 2, "attack_damage", "1|5")]
-    [TestCase("heroes/hero_offers", 4, "id", "x")]
     [TestCase("enemies/enemy_normal", 0, "id", "")]
     [TestCase("enemies/enemy_normal", 0, "attack_speed", "fast")]
     [TestCase("enemies/skills/enemy0_skill0", 0, "ratio", "")]
@@ -15,17 +14,6 @@ public class BadCellTests : CareerTest
     [TestCase("towers/golem", 0, "cost", "12O")]
     [TestCase("towers/skills/curfew", 1, "damage_type", "MAGICK")]
     [TestCase("powerups/jupiter", 0, "num_of_meteor", "eight")]
-    [TestCase("runes/kinds/power", 0, "damage_0", "")]
-    [TestCase("runes/kinds/power", 0, "set_2", "ATTACK_DAMAGE")]
-    [TestCase("upgrades/silver/archer", 0, "ranges", "0.1@x")]
-    [TestCase("quests/daily", 3, "item_id", "")]
-    [TestCase("quests/achievements", 1, "id", "one")]
-    [TestCase("quests/achievements", 0, "victim", "all")]
-    [TestCase("shop/bundles", 0, "type", "Her")]
-    [TestCase("maps/energy_campaign", 0, "max_energy", "6O")]
-    [TestCase("maps/energy_campaign", 0, "time_increase", "soon")]
-    [TestCase("crystal_mine", 1, "storage", "")]
-    [TestCase("countries", 1, "code", "ar")]
     public void The_game_goes_on_without_a_bad_cell(string table, int row, string column, string cell)
     {
         Continue("finished");
@@ -46,6 +34,22 @@ public class BadCellTests : CareerTest
         StartFromDisk();
         Assert.That(Possessions(), Is.EqualTo(owned));
         Assert.That(kept.Except(Paths()), Is.Empty, "what the battle may have changed is still there");
+    }
+
+    [TestCase("heroes/hero_offers", 4, "price", "1OO")]
+    [TestCase("runes/kinds/guard", 0, "id", "x")]
+    [TestCase("quests/daily", 2, "reward", "0_15_Ruyb")]
+    [TestCase("shop/bundles", 0, "item_id", "x")]
+    [TestCase("maps/energy_campaign", 0, "max_energy", "6O")]
+    public void What_is_owned_sold_or_given_is_not_guessed(string table, int row, string column, string cell)
+    {
+        Continue("finished");
+        var owned = Possessions();
+        var mistake = new FindsWrongCellAttribute($"design/{table}", row, column, cell).Plant(Startup.Files);
+
+        Assert.That(() => StartFromDisk(Startup.Files.With((mistake.Path, mistake.Text))), Throws.TypeOf<ContentException>().With.Message.Contains(mistake.Told));
+        StartFromDisk();
+        Assert.That(Possessions(), Is.EqualTo(owned));
     }
 
     static List<string> Paths() => [.. Members().Select(member => member.Split(" = ")[0])];

@@ -17,17 +17,9 @@ public class CSVReaderTests : WorldTest
     public void A_row_whose_first_cell_is_gone_is_no_remark_to_a_game_that_excuses_it_but_a_gap_is()
     {
         BadCells.AreExcused = true;
-        Assert.That(Read("id,name,cost\n0,a,2\n,b,3\n,,\n,Gold,\n2,c,4\n,,").Select(row => row.Int("id")), Is.EqualTo([0, 1, 2]));
+        var table = CSVReader.Read(new TextFile("design/enemies/test.csv", "id,name,cost\n0,a,2\n,b,3\n,,\n,Gold,\n2,c,4\n,,"));
+        Assert.That(table.Select(row => row.Int("id")), Is.EqualTo([0, 1, 2]));
         ExpectReport("test.csv(3): id: the cell is empty");
-    }
-
-    [Test]
-    public void A_number_is_lent_by_the_nearest_row_but_nobody_buys_or_is_given_what_is_only_guessed()
-    {
-        BadCells.AreExcused = true;
-        var offer = Read("id,health,price,quantity,type\n0,100,5,3,Ruby\n1,x,x,x,Rubby")[1];
-        Assert.That((offer.Int("health"), offer.Int("price"), offer.Int("quantity"), offer.Enum<ItemType>("type")), Is.EqualTo((100, Amounts.Most, 0, ItemType.None)));
-        Host.Reports.Clear();
     }
 
     [Test]

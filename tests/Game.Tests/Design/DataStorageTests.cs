@@ -73,11 +73,10 @@ public class DataStorageTests : DesignTest
     }
 
     [Test]
-    public void A_country_that_stands_twice_is_told_with_its_line()
+    public void A_country_that_stands_twice_ends_the_load_with_its_line()
     {
         UseFiles(("design/countries.csv", "code,name\nde,Germany\nde,Denmark"));
 
-        StartServices();
-        ExpectReport("design/countries.csv(3): code: 'de' stands here twice");
+        Assert.That(StartServices, Throws.TypeOf<ContentException>().With.Message.EqualTo("design/countries.csv(3): code: 'de' stands here twice"));
     }
 }

@@ -179,6 +179,14 @@ public class SavedGameTests : CareerTest
 
         Assert.That(Player.Describe(), Does.Contain("settings.found-1.txt"));
         Assert.That(File.ReadAllText(Path.Combine(Folder, "settings.found-1.txt")), Is.EqualTo(File.ReadAllText(FileOf("finished"))));
+
+        File.WriteAllText(SettingsFile, "one more, while he reads");
+        Earn();
+        World.Settings.Save();
+        Player.Step(1);
+        Player.Screen.Tap("ok");
+        Settle();
+        Assert.That(Player.Describe(), Does.Contain("settings.found-2.txt"));
     }
 
     [Test]

@@ -160,13 +160,13 @@ public class MainMenuTests : SceneTest
     [Test]
     public void Tables_that_cannot_be_read_leave_a_menu_that_says_so()
     {
-        Start(files: Files.With(("design/heroes/lucius_base.csv", "id")));
+        Start(files: Files.With(("design/countries.csv", "code,name\nde,Germany\nde,Denmark")));
         Player.StepUntil(() => Player.Sees("play"), atMost: 20);
 
         Do(() => Player.Screen.Tap("play"));
 
-        ExpectReport("lucius_base.csv");
-        Assert.That(Player.Describe(), Does.Contain("can’t start").And.Contain("design/heroes/lucius_base.csv(1): it has no row"));
+        ExpectReport("countries.csv");
+        Assert.That(Player.Describe(), Does.Contain("can’t start").And.Contain("design/countries.csv(3): code: 'de' stands here twice"));
     }
 
     [Test]

@@ -264,17 +264,18 @@ public class SettingsTests : WorldTest
         static void Damage(string file, string text) => File.WriteAllText(file, File.ReadAllText(file).Replace(text, "?" + text[1..]));
     }
 
-    [Test]
-    public void A_damaged_line_end_costs_neither_line()
+    [TestCase("gold", 1)]
+    [TestCase("golf", 0)]
+    public void A_damaged_line_end_costs_no_line_that_is_whole(string goldReads, int gold)
     {
         SaveGold(1);
         Settings.Set("info", "{}");
         Settings.Save();
         File.Delete(Previous);
-        File.WriteAllText(Newest, File.ReadAllText(Newest).Replace("\nstring\tinfo", "?string\tinfo"));
+        File.WriteAllText(Newest, File.ReadAllText(Newest).Replace("\nstring\tinfo", "?string\tinfo").Replace("int\tgold", $"int\t{goldReads}"));
 
         var read = Open();
-        Assert.That((read.Get("gold", 0), read.Get("info", ""), read.Losses), Is.EqualTo((1, "{}", (SettingsLosses?)null)));
+        Assert.That((read.Get("gold", 0), read.Get("info", "")), Is.EqualTo((gold, "{}")));
         Host.Reports.Clear();
     }
 

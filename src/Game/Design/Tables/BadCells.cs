@@ -1,12 +1,13 @@
 namespace Lampway;
 
 /// <summary>
-/// The cells that can't be read. Whoever checks the tables lets each end the reading. A player's game tells them and goes on: the
-/// nearest row lends what is missing, so no row is lost, and no profile that counts on its place. Only what is sold or given isn't
-/// guessed: it can't be had.
+/// The cells that can't be read. Whoever checks the tables lets each end the reading. A player's game tells them, and those by which
+/// one fights don't stop it: the nearest row lends what is missing, and no hero is lost. What is owned, sold or given is never guessed.
 /// </summary>
 public static class BadCells
 {
+    static readonly string[] Excusable = ["design/enemies/", "design/towers/", "design/powerups/", "design/environment/", "design/heroes/skills/"];
+
     static readonly PerWorld<List<string>?> Found = new(() => null);
 
     /// <summary>Set by the game that is played, before it reads its first table.</summary>
@@ -15,13 +16,9 @@ public static class BadCells
     /// <summary>Each as "file(line): column: what is wrong".</summary>
     public static IReadOnlyList<string> Told => Found.Value ?? [];
 
-    /// <summary>For what only a loader can judge, and can do without.</summary>
-    public static void TellOrThrow(ContentException mistake)
-    {
-        if (!AreExcused)
-            throw mistake;
-        Tell(mistake);
-    }
+    /// <summary>Never those of a level, without which only one battle is called off.</summary>
+    internal static bool AreExcusedIn(string path) =>
+        AreExcused && (Array.Exists(Excusable, path.StartsWith) || (path.StartsWith("design/heroes/") && (path.EndsWith("_base.csv") || path.EndsWith("_growth.csv"))));
 
     internal static void Tell(ContentException mistake)
     {

@@ -12,7 +12,7 @@ public sealed class Table : IReadOnlyList<Row>
     internal Table(string path, TableText text)
     {
         (Path, _text, _asked) = (path, text, new bool[text.Columns.Length]);
-        IsExcused = BadCells.AreExcused && path.StartsWith("design/");
+        IsExcused = BadCells.AreExcusedIn(path);
         (_rows, Headless) = (text.Rows.ConvertAll(ToRow), text.Headless.ConvertAll(ToRow));
         if (IsExcused && Headless.Count > 0)
         {
@@ -26,7 +26,7 @@ public sealed class Table : IReadOnlyList<Row>
 
     public string Path { get; }
 
-    /// <summary>Its <see cref="BadCells"/> are. Never those of a level, without which only one battle is called off.</summary>
+    /// <summary>Its <see cref="BadCells"/> are.</summary>
     internal bool IsExcused { get; }
 
     public IReadOnlyList<string> Columns => _text.Columns;

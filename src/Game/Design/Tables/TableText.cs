@@ -3,8 +3,6 @@ namespace Lampway;
 /// <summary>The cells of a design table as they are written. All worlds share them, and each makes its own <see cref="Table"/> from them.</summary>
 sealed class TableText
 {
-    const int FewestCells = 2;   // of a row without its first; a remark has one
-
     public TableText(string text)
     {
         var lines = text.Split(["\r\n", "\n", "\r"], StringSplitOptions.None);
@@ -19,11 +17,14 @@ sealed class TableText
             var cells = lines[i].Split(',');
             if (cells[0] != "")
                 Rows.Add(RowOf(i, cells));
-            else if (cells.Length == Columns.Length && cells.Count(cell => cell != "") >= FewestCells && !lines[i].Contains(' '))
+            else if (cells.Length == Columns.Length && LooksFilled(cells) && !lines[i].Contains(' '))
                 Headless.Add(RowOf(i, cells));
         }
 
         (int, string[]) RowOf(int line, string[] cells) => (line + 1, Array.ConvertAll(cells, cell => Known(cell.Trim('"').Replace('|', ',').Trim())));
+
+        // A remark is one cell of words.
+        static bool LooksFilled(string[] cells) => cells.Where(cell => cell != "").ToList() is { Count: > 1 } or [[>= '0' and <= '9', ..]];
 
         string Known(string word) => words.TryAdd(word, word) ? word : words[word];
     }

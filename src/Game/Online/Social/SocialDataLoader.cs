@@ -13,8 +13,8 @@ public sealed class SocialDataLoader : DataLoader
         foreach (var row in CSVReader.Read(country))
         {
             var code = row.Text("code");
-            if (code != "" && !names.TryAdd(code, row.Text("name")))
-                BadCells.TellOrThrow(row.Mistake("code", $"'{code}' stands here twice"));
+            if (!names.TryAdd(code, row.Text("name")))
+                throw row.Mistake("code", $"'{code}' stands here twice");
         }
         BaseData.Instance.SetCountries(names);
     }

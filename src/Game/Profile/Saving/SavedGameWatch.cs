@@ -46,10 +46,7 @@ public class SavedGameWatch : RootService<SavedGameWatch>
         if (!_hasToldLosses && Settings.Has(Losses))
             TellLosses();
         if (!_hasToldFound && Settings.Has(Found))
-        {
-            _hasToldFound = true;
-            Tell(LocalizeKey.SAVE_FOUND, Settings.Get(Found, ""), () => Settings.Delete(Found));
-        }
+            TellFound();
         _hasToldFailure &= Settings.SecondsRefused > 0;
         if (!_hasToldFailure && Settings.SecondsRefused > TroubleSeconds)
         {
@@ -98,6 +95,19 @@ public class SavedGameWatch : RootService<SavedGameWatch>
         Settings.Set(Found, file);
         Log.Warning($"[Settings] Another game's settings have come into the folder, and are kept as {file}");
         return true;
+    }
+
+    void TellFound()
+    {
+        _hasToldFound = true;
+        var file = Settings.Get(Found, "");
+        Tell(LocalizeKey.SAVE_FOUND, file, () =>
+        {
+            // Another may have turned up while he read of this one.
+            _hasToldFound = false;
+            if (Settings.Get(Found, "") == file)
+                Settings.Delete(Found);
+        });
     }
 
     /// <summary>If no section is lost, some are those of the save before.</summary>
