@@ -9,7 +9,7 @@ public class QuestItemData(Row row) : BaseItemData(row.Int("id", or: 0), row.Int
     public readonly QUEST_TYPE QuestType = row.Enum<QUEST_TYPE>("type");
     public readonly TARGET_TYPE TargetType = row.Enum<TARGET_TYPE>("target");
     public readonly bool IsLoop = row.Int("loop", or: 0) > 0;
-    public readonly List<int> Victims = row.Ints("victim", gaps: StringSplitOptions.RemoveEmptyEntries);   // which enemies, towers or maps count
+    public readonly List<int> Victims = ReadVictims(row);                      // which enemies, towers or maps count
 
     /// <summary>One for each step.</summary>
     public readonly List<int> Counts = [];
@@ -38,4 +38,11 @@ public class QuestItemData(Row row) : BaseItemData(row.Int("id", or: 0), row.Int
         Log.Error("[Quest] Get Reward null");
         return null;
     }
+
+    // Unlike other lists this one may have gaps.
+    static List<int> ReadVictims(Row row) =>
+    [
+        .. row.Text("victim", or: "").Split(ParseDataKeyConstant.SPLIT_LIST_CHAR, StringSplitOptions.RemoveEmptyEntries)
+            .Select(text => int.TryParse(text, out var id) ? id : throw row.Mistake("victim", $"'{text}' is no whole number")),
+    ];
 }

@@ -12,7 +12,7 @@ public class MainMenuController : RootService<MainMenuController>
     /// <summary>A table that has no row to go on with ends this; else the player hears which cells are wrong, and plays.</summary>
     public void Init()
     {
-        BadCells.AreExcused = true;
+        BadCells.Excuse();
         var known = BadCells.Told.Count;
         try
         {

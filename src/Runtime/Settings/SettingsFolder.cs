@@ -198,15 +198,7 @@ sealed class SettingsFolder(string folder, IHost host)
             _found.Add(Path.GetFileName(aside));
     }
 
-    string FreeName(string kind)
-    {
-        for (var number = 1; ; number++)
-        {
-            var path = Path.Combine(folder, $"settings.{kind}-{number}.txt");
-            if (!Path.Exists(path))
-                return path;
-        }
-    }
+    string FreeName(string kind) => Disk.FreeName(Path.Combine(folder, $"settings.{kind}-"), ".txt");
 
     /// <summary>
     /// A whole next file is one whose swap was cut short, or undone by a power cut. Half a one was never confirmed. One that is older

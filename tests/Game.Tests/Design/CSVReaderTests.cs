@@ -16,7 +16,7 @@ public class CSVReaderTests : WorldTest
     [Test]
     public void A_row_whose_first_cell_is_gone_is_no_remark_to_a_game_that_excuses_it_but_a_gap_is()
     {
-        BadCells.AreExcused = true;
+        BadCells.Excuse();
         var table = CSVReader.Read(new TextFile("design/enemies/test.csv", "id,name,cost\n0,a,2\n,b,3\n,,\n,Gold,\n2,c,4\n,,"));
         Assert.That(table.Select(row => row.Int("id")), Is.EqualTo([0, 1, 2]));
         ExpectReport("test.csv(3): id: the cell is empty");

@@ -10,15 +10,15 @@ public static class BadCells
 
     static readonly PerWorld<List<string>?> Found = new(() => null);
 
-    /// <summary>Set by the game that is played, before it reads its first table.</summary>
-    public static bool AreExcused { get => Found.Value != null; set => Found.Value = value ? Found.Value ?? [] : null; }
-
     /// <summary>Each as "file(line): column: what is wrong".</summary>
     public static IReadOnlyList<string> Told => Found.Value ?? [];
 
+    /// <summary>For the game that is played, before it reads its first table.</summary>
+    public static void Excuse() => Found.Value ??= [];
+
     /// <summary>Never those of a level, without which only one battle is called off.</summary>
     internal static bool AreExcusedIn(string path) =>
-        AreExcused && (Array.Exists(Excusable, path.StartsWith) || (path.StartsWith("design/heroes/") && (path.EndsWith("_base.csv") || path.EndsWith("_growth.csv"))));
+        Found.Value != null && (Array.Exists(Excusable, path.StartsWith) || (path.StartsWith("design/heroes/") && (path.EndsWith("_base.csv") || path.EndsWith("_growth.csv"))));
 
     internal static void Tell(ContentException mistake)
     {

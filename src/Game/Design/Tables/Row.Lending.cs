@@ -1,11 +1,10 @@
 namespace Lampway;
 
-// What stands in for a cell that can't be read.
+// What stands in for a number or a kind that can't be read.
 public sealed partial class Row
 {
     /// <param name="otherwise">Taken if no other row has anything to lend.</param>
-    /// <param name="isLent">A text belongs to its row alone.</param>
-    T Read<T>(string column, Func<Row, string, string, T> parse, T otherwise, bool isLent = true)
+    T Read<T>(string column, Func<Row, string, string, T> parse, T otherwise)
     {
         try
         {
@@ -14,27 +13,20 @@ public sealed partial class Row
         catch (ContentException mistake) when (Table.IsExcused)
         {
             BadCells.Tell(mistake);
-            foreach (var text in isLent ? Lent(column) : [])
-            {
-                if (text != "" && TryParse(text, out var value))
-                    return value;
-            }
-            return otherwise;
         }
 
-        bool TryParse(string text, out T value)
+        foreach (var text in Lent(column).Where(text => text != ""))
         {
             try
             {
-                value = parse(this, column, text);
-                return true;
+                return parse(this, column, text);
             }
             catch (ContentException)
             {
-                value = otherwise;
-                return false;
+                // That one is bad too.
             }
         }
+        return otherwise;
     }
 
     /// <summary>What the other rows have, the nearest first; then those of the tables beside this one, the most alike first, as another hero's.</summary>

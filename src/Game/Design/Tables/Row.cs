@@ -23,7 +23,7 @@ public sealed partial class Row
     public bool Has(string column) => Cell(column) != "";
 
     /// <summary>A semicolon in it stands for a comma.</summary>
-    public string Text(string column, string? or = null) => or != null && !Has(column) ? or : Read(column, static (_, _, text) => text.Replace(';', ','), otherwise: "", isLent: false);
+    public string Text(string column, string? or = null) => or != null && !Has(column) ? or : Required(column).Replace(';', ',');
 
     public int Int(string column, int? or = null) => Value(column, or, ToInt);
 
@@ -40,7 +40,7 @@ public sealed partial class Row
     public T Enum<T>(string column, T? or = null) where T : struct, Enum => Value(column, or, ToEnum<T>);
 
     /// <summary>Written as <c>1@2@3</c>. Like every list, it is empty if the cell is.</summary>
-    public List<int> Ints(string column, char separator = ListSeparator, StringSplitOptions gaps = StringSplitOptions.None) => List(column, separator, ToInt, gaps);
+    public List<int> Ints(string column, char separator = ListSeparator) => List(column, separator, ToInt);
 
     public List<float> Floats(string column) => List(column, ListSeparator, ToFloat);
 
@@ -49,14 +49,16 @@ public sealed partial class Row
     public List<T> Enums<T>(string column, char separator = ListSeparator) where T : struct, Enum => List(column, separator, ToEnum<T>);
 
     /// <summary>One item, written as id, quantity and type: <c>0@50@Ruby</c>.</summary>
-    public RewardItemData Item(string column) => Read(column, static (row, column, text) => row.ToItem(column, text, ListSeparator), otherwise: new(0, 0, ItemType.Ruby));
+    public RewardItemData Item(string column) => ToItem(column, Required(column), ListSeparator);
 
     /// <summary>Several: <c>0_50_Ruby@2_1_Power</c>.</summary>
     public List<BaseItem> Items(string column) =>
         List(column, ListSeparator, static (row, column, text) => new BaseItem(row.ToItem(column, text, ParseDataKeyConstant.SPLIT_ITEM)));
 
     /// <summary>A kind and a number: <c>HP@0.1</c>.</summary>
-    public (T Kind, float Value) Pair<T>(string column) where T : struct, Enum => Read(column, ToPair<T>, otherwise: default);
+    public (T Kind, float Value) Pair<T>(string column) where T : struct, Enum => Required(column).Split(ListSeparator) is [var kind, var value]
+        ? (ToEnum<T>(this, column, kind), ToFloat(this, column, value))
+        : throw Mistake(column, $"'{Cell(column)}' is not {typeof(T).Name}{ListSeparator}value");
 
     /// <summary>For what only a record or its loader can judge: <c>throw row.Mistake("code", "'de' stands here twice")</c>.</summary>
     public ContentException Mistake(string column, string what) => new(Table.Path, Line, $"{column}: {what}");
@@ -71,8 +73,8 @@ public sealed partial class Row
     T Value<T>(string column, T? or, Func<Row, string, string, T> parse) where T : struct =>
         or != null && !Has(column) ? or.Value : Read(column, parse, otherwise: or ?? default);
 
-    List<T> List<T>(string column, char separator, Func<Row, string, string, T> parse, StringSplitOptions gaps = StringSplitOptions.None) =>
-        Has(column) ? Read(column, (row, column, text) => text.Split(separator, gaps).Select(piece => parse(row, column, piece)).ToList(), otherwise: []) : [];
+    List<T> List<T>(string column, char separator, Func<Row, string, string, T> parse) =>
+        Has(column) ? [.. Cell(column).Split(separator).Select(piece => parse(this, column, piece))] : [];
 
     // Static, since a bound method would be a new object for every cell.
     static int ToInt(Row row, string column, string text) => int.TryParse(text, out var value) ? value : throw row.Mistake(column, $"'{text}' is no whole number");
@@ -90,10 +92,6 @@ public sealed partial class Row
     RewardItemData ToItem(string column, string text, char separator) => text.Split(separator) is [var id, var quantity, var type]
         ? new(ToInt(this, column, id), ToInt(this, column, quantity), (int)ToEnum<ItemType>(this, column, type))
         : throw Mistake(column, $"'{text}' is not id{separator}quantity{separator}type");
-
-    static (T, float) ToPair<T>(Row row, string column, string text) where T : struct, Enum => text.Split(ListSeparator) is [var kind, var value]
-        ? (ToEnum<T>(row, column, kind), ToFloat(row, column, value))
-        : throw row.Mistake(column, $"'{text}' is not {typeof(T).Name}{ListSeparator}value");
 
     // "A,B" would be read as both together.
     static T ToEnum<T>(Row row, string column, string text) where T : struct, Enum =>

@@ -97,11 +97,9 @@ public sealed class LocalFiles(string? folder)
     /// <summary>It came into the folder while the game ran: mounted late, synchronised, or put there by hand.</summary>
     static void KeepAside(string path)
     {
-        var number = 1;
-        while (Path.Exists($"{path}.found-{number}"))
-            number++;
-        File.Move(path, $"{path}.found-{number}");
-        Log.Warning($"[Backend] {path} has come from elsewhere since the start, and is kept as {path}.found-{number}");
+        var aside = Disk.FreeName($"{path}.found-");
+        File.Move(path, aside);
+        Log.Warning($"[Backend] {path} has come from elsewhere since the start, and is kept as {aside}");
     }
 
     void AppendInMemory(string name, string line, int fullBytes)
