@@ -26,7 +26,7 @@ static class Program
                    from way in ways is [] ? Bot.Ways.Keys : (IEnumerable<string>)ways
                    select (map, way, Battles: Enumerable.Range(0, battles.LastOrDefault(UsualBattles)).Select(seed => Task.Run(() => Play(map, way, seed, heroes))).ToList());
 
-        Console.WriteLine("map  way       lost     *    **   ***   lives (least)  minutes (most)  times as fast");
+        Console.WriteLine("map  way       lost     *    **   ***   lives (most of them)  alarms  gold left  minutes (most)  times as fast");
         var faults = 0;
         foreach (var (map, way, row) in rows.ToList())
             faults += Print(map, way, Task.WhenAll(row).Result);
@@ -48,8 +48,9 @@ static class Program
     static int Print(int map, string way, (Outcome Outcome, double Speed)[] played)
     {
         var all = Array.ConvertAll(played, it => it.Outcome);
+        var lives = all.Select(it => it.Lives).Order().ToList();
         Console.WriteLine($"{map,3}  {way,-8}{string.Concat(Enumerable.Range(0, 4).Select(stars => $"{all.Count(it => it.Stars == stars),6}"))}"
-            + $"{all.Average(it => it.Lives),8:0.0} ({all.Min(it => it.Lives),2})   {all.Average(it => it.Seconds) / 60,9:0.0} ({all.Max(it => it.Seconds) / 60,4:0.0})"
+            + $"{all.Average(it => it.Lives),8:0.0}{$"({lives[all.Length / 6]} to {lives[^(all.Length / 6 + 1)]})",15}{all.Average(it => it.Alarms),8:0.0}{all.Average(it => it.Gold),11:0}   {all.Average(it => it.Seconds) / 60,9:0.0} ({all.Max(it => it.Seconds) / 60,4:0.0})"
             + $"{played.Select(it => it.Speed).Order().ElementAt(played.Length / 2),15:0}");
 
         var faulty = all.Index().Where(it => it.Item is not { Stars: not null, Errors: "" }).ToList();

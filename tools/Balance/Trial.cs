@@ -2,9 +2,10 @@ namespace Lampway.Balance;
 
 /// <summary>How a battle went. Two are equal only if the battles were.</summary>
 /// <param name="Stars">0 for a defeat; null if it didn't end in time.</param>
+/// <param name="Alarms">How often the gate was close to being reached, or was: once for all who come together.</param>
 /// <param name="Seconds">Of game time.</param>
 /// <param name="Errors">What the log said of it, line by line.</param>
-public sealed record Outcome(int? Stars, int Lives, int Gold, int Wave, float Seconds, string Errors);
+public sealed record Outcome(int? Stars, int Lives, int Alarms, int Gold, int Wave, float Seconds, string Errors);
 
 /// <summary>One battle of a new player in a world of its own, played by a bot.</summary>
 public sealed class Trial : IDisposable
@@ -15,8 +16,14 @@ public sealed class Trial : IDisposable
     const float Frame = 1 / 30f;
     const int FramesAMove = 15;
 
+    /// <summary>An enemy with no more of its road before it alarms the player; and he must have been calm for so long to be alarmed anew.</summary>
+    const float CloseToGate = 3, CalmSeconds = 5;
+
     readonly BlindHost _host = new();
     readonly Bot _bot;
+    readonly List<BaseEnemy> _enemies = [];
+    float _alarmedAt = -CalmSeconds;
+    int _alarms;
 
     /// <param name="heroes">If none are named, Lucius and Daena.</param>
     public Trial(int map, string way, int seed, params HeroType[] heroes)
@@ -46,17 +53,32 @@ public sealed class Trial : IDisposable
         for (var frame = 0; frame * Frame < 2 * seconds && GameController.Instance.Time < seconds && !IsOver; frame++)
         {
             if (frame % FramesAMove == 0 && !GameController.isEndGame)
+            {
                 World.Guard(_bot, static bot => bot.Move(), _bot);
+                WatchGates();
+            }
             World.Step(Frame);
             Show?.Invoke(World);
         }
 
         var (controller, battle) = (GameController.Instance, GameData.Instance);
         var errors = _host.Reports.Where(report => report.How == Severity.Error).Select(report => $"{report.What} {report.Error?.StackTrace}");
-        return new(IsOver ? controller.Result!.IsVictory ? controller.Result.Star : 0 : null, battle.CurrentHealth, battle.Gold, battle.CurrentWave, controller.Time, string.Join('\n', errors));
+        return new(IsOver ? controller.Result!.IsVictory ? controller.Result.Star : 0 : null, battle.CurrentHealth, _alarms, battle.Gold, battle.CurrentWave, controller.Time, string.Join('\n', errors));
     }
 
     public void Dispose() => World.Dispose();
+
+    void WatchGates()
+    {
+        EnemySpawner.Instance.Node.GetAll(_enemies);
+        if (!_enemies.Exists(static enemy => enemy is { isDead: false, path: not null } && enemy.path.LengthFrom(enemy.nextPoint) < CloseToGate))
+            return;
+
+        var now = GameController.Instance.Time;
+        if (now - _alarmedAt > CalmSeconds)
+            _alarms++;
+        _alarmedAt = now;
+    }
 
     static bool IsOver => GameController.isEndGame && SceneManager.Instance.IsSceneActive(SceneNameConstants.REWARD_POPUP);
 }

@@ -4,16 +4,14 @@ namespace Lampway.Balance;
 /// Plays as an attentive beginner does: builds mixed towers where they see most of the roads that are least guarded, and sends the
 /// heroes to whoever is nearest the gate. It never sells, and calls no wave early.
 /// </summary>
-public sealed class SensibleBot(int seed) : Bot(seed)
+/// <param name="doubt">How far it may misjudge what a spot sees of a road, either way.</param>
+public class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
 {
     const float TowerReach = 3, CrowdRadius = 1.5f, LeadSeconds = 1.5f, AtHisPost = 2;
     const int Crowd = 3;
 
     /// <summary>A new tower does a little more for its gold than an upgrade.</summary>
     const float UpgradeWorth = .8f;
-
-    /// <summary>How far it may misjudge a spot, either way.</summary>
-    const float Doubt = .15f;
 
     static readonly TowerType[] Mix = [TowerType.Archer, TowerType.Barrack, TowerType.Mage, TowerType.Archer, TowerType.Golem, TowerType.Mage];
 
@@ -35,7 +33,7 @@ public sealed class SensibleBot(int seed) : Bot(seed)
     }
 
     float View(TowerPointController spot, Road road) =>
-        road.wayPoint[0].points.Count(point => MathUtils.IsInCircleRange(point, spot.Position, TowerReach)) * (1 + Doubt * (2 * Dice.NextSingle() - 1));
+        road.wayPoint[0].points.Count(point => MathUtils.IsInCircleRange(point, spot.Position, TowerReach)) * (1 + doubt * (2 * Dice.NextSingle() - 1));
 
     (TowerPointController, BaseTower)? NextPurchase()
     {
