@@ -12,7 +12,11 @@ public partial class SkillButton : Component, ISkillButton
     public Node selectedGo = null!;
     public Padlock lockGo = null!;
 
+    /// <summary>Copied into the battle, where it lies on the ground.</summary>
+    public AimMark aimMark = null!;
+
     BaseHero _hero = null!;
+    AimMark? _mark;
     Func<bool>? _isHeld;
     Order _order;
 
@@ -36,6 +40,7 @@ public partial class SkillButton : Component, ISkillButton
         myImage.picture = BaseData.Instance.GetImageFromResources(PathUtils.HeroSkillIcon(hero.id, 0));
         skillCooldown.Clear();
         Recharge(isAvailable: true);
+        _mark ??= aimMark.Node.Copy(hero.Node.Parent).Get<AimMark>();
     }
 
     public override void Destroyed() => StopListening();
@@ -91,6 +96,7 @@ public partial class SkillButton : Component, ISkillButton
         EventManager.UIStateChanged += StopAiming;
         SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.SKILL_SELECT);
         _hero.SelectSkillHero();
+        _mark?.Follow(Skill);
         All.Value.Selected.Raise(Skill);
         All.Value.Pressed.Raise(this);
     }
@@ -103,6 +109,7 @@ public partial class SkillButton : Component, ISkillButton
 
         _order = Order.Given;
         StopListening();
+        _mark?.Stay(point);
         _hero.Skill(point);
 
         // One who is still busy with the last charge takes no order, and the button must not wait for it.
@@ -113,7 +120,10 @@ public partial class SkillButton : Component, ISkillButton
     void StopAiming()
     {
         if (_order != Order.None)
+        {
             _hero.CancelSelectSkillHero();
+            _mark?.Leave();
+        }
         Close();
     }
 

@@ -7,6 +7,9 @@ public class LuciusSkill0 : BlastSkillHero<LuciusSkillData0>
 
     public SkillShot hook = null!;
 
+    protected override float SecondsToBlast =>
+        myHero.animationModule.SecondsTo(AnimationConstants.SKILL1_NAME, myHero.GetAnimationName(AnimationType.SKILL0)) + FlightSeconds;
+
     Action<Vector3> OnLanded => field ??= Blast;
 
     protected override void HandleTriggerEvent(string eventName)

@@ -14,10 +14,15 @@ public sealed class BaseHeroAnimationModule(BaseHero hero)
     /// <summary>None for a hero who is only numbers.</summary>
     Puppet? Figure => hero.myAnimSkeleton is { Clips.Count: > 0 } figure ? figure : null;
 
+    float Pace => Math.Clamp(hero.GetAnimationSpeed(), SlowestSpeed, 1);
+
     string IdleClip => hero.GetAnimationName(AnimationType.IDLE);
 
     /// <summary>How long that clip takes him, as slowed as he is now.</summary>
-    public float SecondsFor(string clip) => hero.GetDurationAnim(clip) / Math.Clamp(hero.GetAnimationSpeed(), SlowestSpeed, 1);
+    public float SecondsFor(string clip) => hero.GetDurationAnim(clip) / Pace;
+
+    /// <summary>How long after its beginning that clip raises the event, likewise.</summary>
+    public float SecondsTo(string happening, string clip) => (Figure?.EventsOf(clip).FirstOrDefault(it => it.Name == happening).Time ?? 0) / Pace;
 
     /// <summary>If it plays already it goes on, so that he doesn't stumble at a second order.</summary>
     public void Loop(string clip)

@@ -28,6 +28,12 @@ public class BaseSkillHero : Component
     /// <summary>From how far he casts it; 0 means from anywhere.</summary>
     public float range { get; protected set; }
 
+    /// <summary>How far round its point it reaches, which the player sees while aiming; 0 if it strikes no circle there.</summary>
+    public float region { get; protected set; }
+
+    /// <summary>When the blow of the last cast lands.</summary>
+    public double LandsAt { get; protected set; }
+
     /// <summary>Seconds, as in the table.</summary>
     public float m_cooldown { get; private set; }
 
@@ -52,7 +58,7 @@ public class BaseSkillHero : Component
             return;
 
         myHero.onTriggerAnimation += _onClipEvent;
-        (m_cooldown, range) = (NumberIfAny("cooldown"), NumberIfAny("range"));
+        (m_cooldown, range, region) = (NumberIfAny("cooldown"), NumberIfAny("range"), NumberIfAny("region"));
     }
 
     public virtual bool CheckCondition() => IsReady && myHero.CheckCanUseSkill();

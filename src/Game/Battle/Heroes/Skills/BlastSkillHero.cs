@@ -9,6 +9,9 @@ public abstract class BlastSkillHero<T> : BaseSkillHero<T> where T : BlastSkillD
     public List<BaseEffect> explosions = [];
     public SoundClip? blastSound;
 
+    /// <summary>From the cast on.</summary>
+    protected abstract float SecondsToBlast { get; }
+
     Action<BaseUnit> OnCaught => field ??= Catch;
 
     public override void PlaySkill(Vector3 position)
@@ -16,6 +19,7 @@ public abstract class BlastSkillHero<T> : BaseSkillHero<T> where T : BlastSkillD
         base.PlaySkill(position);
         Perform(AnimationType.SKILL0, SoundType.SKILL0);
         StartCooldown(cooldown);
+        LandsAt = World.Clock.Now + SecondsToBlast;
     }
 
     protected abstract void Strike(BaseUnit enemy);
@@ -24,7 +28,7 @@ public abstract class BlastSkillHero<T> : BaseSkillHero<T> where T : BlastSkillD
     {
         EffectSpawner.Take<BaseEffect>(myHero.ForSkin(explosions).id).Init(place);
         BulletSpawner.Take<CircleColliderBullet>(BulletIdConstants.CIRCLE_COLLIDER, place)
-            .Init(data.region[Level], BlastSeconds, place, OnCaught, outRange: null, LayerConstants.ENEMY_ONLY, maxNumber: 0);
+            .Init(region, BlastSeconds, place, OnCaught, outRange: null, LayerConstants.ENEMY_ONLY, maxNumber: 0);
         SoundManager.Instance.PlaySound(blastSound);
         if (!CameraController.IsNull)
             CameraController.Instance.Shake();
