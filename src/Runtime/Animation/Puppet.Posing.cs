@@ -68,6 +68,7 @@ public partial class Puppet
         Span<PlacedBone> bones = stackalloc PlacedBone[costume.Rig.Bones.Length];
         pose.Place(costume.Size, costume.Lift, bones);
         DrawShadow(painter, bones);
+        GiveWay(bones);
         DrawParts(painter, bones, edges: true);
         DrawParts(painter, bones, edges: false);
     }

@@ -50,7 +50,7 @@ public partial class Puppet : Visual
     public override void Activated()
     {
         World.Animations.Puppets.Add(this);
-        (_canvas, _flashSecondsLeft) = (default, 0);
+        (_canvas, _flashSecondsLeft, _swingSecondsLeft) = (default, 0, 0);
         ForgetWhatWasShown();
     }
 
@@ -92,6 +92,7 @@ public partial class Puppet : Visual
         var seconds = _canvas.DeltaFor(Node);
         _blendSecondsLeft -= seconds;
         _flashSecondsLeft -= seconds;
+        _swingSecondsLeft -= seconds;
         foreach (var track in _tracks)
             track.Step(seconds * speed);
         if (_followers != null)

@@ -208,6 +208,25 @@ public class PuppetTests : WorldTest
         Assert.That(new[] { before, halfWay + 5, Quads()[1].Bounds.Min.Y + 10 }, Is.Ordered.Descending);
     }
 
+    [TestCase(1)]
+    [TestCase(-1)]
+    public void Shoved_it_gives_way_for_the_eye_only_and_lighter_shoves_meanwhile_do_not_count(int facing)
+    {
+        _puppet.Node.Scale = new Vector2(facing, 1);
+        var before = Quads()[1].Bounds.Centre.X;
+        _puppet.Shove(new Vector2(9, 0));
+        for (var i = 0; i < 3; i++)
+        {
+            Tick(1);
+            _puppet.Shove(new Vector2(-8, 0));
+        }
+        Assert.That(Quads()[1].Bounds.Centre.X - before, Is.InRange(4, 10));
+        AssertAt(_puppet.Bone("hand"), 100, 100, angle: 0);
+
+        Tick(30);
+        Assert.That(Quads()[1].Bounds.Centre.X, Is.EqualTo(before));
+    }
+
     [Test]
     public void Steady_play_makes_no_garbage()
     {

@@ -7,6 +7,7 @@ public partial class UIManager
     public UnitInfoPanel? unitInfo;
     public Node? btnSpeedUp, btnPause;
     public Text? pace;
+    public FlyingCoins? coins;
 
     /// <summary>The unit that is selected, if any.</summary>
     public BaseUnit? currentUnit => unitInfo?.Unit;

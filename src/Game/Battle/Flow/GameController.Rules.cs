@@ -26,8 +26,10 @@ public partial class GameController
         if (bonus == 0)
             return;
 
-        Battle.Gold += bonus;
         ShowLoot(GemEffect.TYPE.GOLD, bonus, place);
+
+        // From below that number, or the coins would hide it.
+        Win(bonus, place - Vector3.UnitY / 2);
     }
 
     /// <summary>Asked again meanwhile, it waits anew.</summary>
@@ -105,9 +107,16 @@ public partial class GameController
     {
         waveController.CountOut(enemy.id);
         CheckWinSoon();
-        Battle.Gold += enemy.goldDrop;
+        Win(enemy.goldDrop, enemy.EffectPoint);
         DropGems(enemy);
         EffectSpawner.Take<BaseEffect>(EffectIdConstants.ENEMY_DEAD_EXPLODE).Init(enemy.Position);
+    }
+
+    /// <summary>The coins leave first, or the counter would show them in the purse already.</summary>
+    static void Win(int gold, Vector3 place)
+    {
+        UIManager.Instance.coins?.Throw(gold, place);
+        Battle.Gold += gold;
     }
 
     void DropGems(BaseEnemy enemy)

@@ -8,6 +8,7 @@ public class GamePlayScene : SceneController
     static readonly PerWorld<GamePlayScene?> One = new(() => null);
 
     public GameController controler = null!;
+    public HitStop hitStop = null!;
 
     bool _isPausing;
 
@@ -38,7 +39,7 @@ public class GamePlayScene : SceneController
     public override void OnHide() => SceneManager.Instance.SetTagCameraMainTutorial(true);
 
     /// <summary>The battle's time is set here alone, so popups may open and close over it in any order.</summary>
-    public override void Step() => TimeManager.SetTimeScale(IsHeld ? 0 : currentSpeed);
+    public override void Step() => TimeManager.SetTimeScale(IsHeld || hitStop.IsOn ? 0 : currentSpeed);
 
     public override void Deactivated() => TimeManager.SetTimeScale(1);
 
@@ -54,7 +55,7 @@ public class GamePlayScene : SceneController
     /// <summary>Who comes back to the window gets a moment to find his place.</summary>
     public override void Suspended(bool suspended)
     {
-        if (!suspended && World.Clock.Scale > 0 && !StartGameData.IsFirstTutorial())
+        if (!suspended && !IsHeld && !StartGameData.IsFirstTutorial())
             OnClickPause();
     }
 
@@ -70,7 +71,7 @@ public class GamePlayScene : SceneController
 
     public void OnClickBtnSpeed()
     {
-        currentSpeed = World.Clock.Scale > 0 && currentSpeed < TopSpeed ? currentSpeed + 1 : 1;
+        currentSpeed = !IsHeld && currentSpeed < TopSpeed ? currentSpeed + 1 : 1;
         Step();
         UIManager.Instance.UpdateUISpeedUp(currentSpeed);
     }

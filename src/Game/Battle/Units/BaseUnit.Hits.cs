@@ -89,6 +89,8 @@ public partial class BaseUnit
         (amount, sheildPoint) = (amount - absorbed, sheildPoint - absorbed);
         if (amount == 0 && sheildPoint <= 0 && this is BaseEnemy)
             amount = maxHealth / HarmlessHitDivisor;
+        if (amount > 0)
+            Recoil(hit, amount / maxHealth);
 
         if (amount < health)
         {

@@ -7,6 +7,7 @@ public class BattleCounters : Component
 
     public Text lives = null!, gold = null!, wave = null!;
     public Node flame = null!, coin = null!, skull = null!;
+    public FlyingCoins coins = null!;
     public Color alarmColor;
 
     Color _calmColor;
@@ -19,6 +20,7 @@ public class BattleCounters : Component
         _calmColor = lives.color;
         GameData.OnHealthChange += HandleOnHealthChange;
         GameData.OnGoldChange += HandleOnGoldChange;
+        coins.Arrived += HandleOnGoldChange;
         GameData.OnWaveChange += HandleOnWaveChange;
         lives.Write($"{_lives = Battle.CurrentHealth}");
         gold.Write($"{_gold = Battle.Gold}");
@@ -46,11 +48,12 @@ public class BattleCounters : Component
 
     void HandleOnGoldChange()
     {
-        if (Battle.Gold == _gold)
+        var arrived = Math.Max(Battle.Gold - coins.GoldInFlight, 0);
+        if (arrived == _gold)
             return;
 
-        coin.Punch(Battle.Gold > _gold ? .25f : -.2f, BumpSeconds).RealTime();
-        gold.Write($"{_gold = Battle.Gold}");
+        coin.Punch(arrived > _gold ? .25f : -.2f, BumpSeconds).RealTime();
+        gold.Write($"{_gold = arrived}");
     }
 
     void HandleOnWaveChange()
