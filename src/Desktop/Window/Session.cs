@@ -50,6 +50,9 @@ sealed class Session(World world, DesktopHost host, Window window)
     {
         while (host.PicturesWanted.TryDequeue(out var file))
             Photographer.Save(world, renderer, file);
+        if (_hasShown && SceneManager.Instance.IsBetweenScreens)
+            return;   // the last picture stays
+
         renderer.Draw(world, host.RenderScale);
         window.Present();
     }

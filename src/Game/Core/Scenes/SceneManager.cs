@@ -39,6 +39,9 @@ public partial class SceneManager : RootService<SceneManager>
     /// <summary>A scene is being loaded or is moving. Meanwhile no tap reaches any.</summary>
     public bool IsBusy => _underWay > 0;
 
+    /// <summary>One main screen has gone and the next isn't there yet: nothing but an empty window could be shown.</summary>
+    public bool IsBetweenScreens => IsBusy && !IsShowLoading() && !_loaded.Values.Any(root => root.Exists() && root.Active);
+
     public override void Created()
     {
         base.Created();

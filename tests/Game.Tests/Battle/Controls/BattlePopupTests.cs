@@ -115,6 +115,24 @@ public class BattlePopupTests : BattleTest
             Is.EqualTo((Controller.Result!.Gem * BaseData.Instance.GamePlayData.numberMultiplierReward[0], false, 1)));
     }
 
+    [TestCase(true, "continue")]
+    [TestCase(false, "quit")]
+    public void The_choices_keep_their_places_when_the_video_has_been_watched(bool isVictory, string leave)
+    {
+        Begin();
+        Battle.gem = 7;
+        End(isVictory);
+        var places = Places();
+
+        Player.Screen.Tap("bonus");
+        Player.Step(5);
+        Player.Screen.Tap("ok");
+        Player.Step(1);
+        Assert.That((Player.Sees("bonus"), Places()), Is.EqualTo((false, places)));
+
+        (Vector3, Vector3) Places() => (Player.Find<Button>("replay").Node.WorldPosition, Player.Find<Button>(leave).Node.WorldPosition);
+    }
+
     [Test]
     public void After_a_defeat_a_video_pays_the_gems_once_more_even_on_a_map_not_yet_won([Values(DifficultyType.NORMAL, DifficultyType.HELL)] DifficultyType difficulty)
     {

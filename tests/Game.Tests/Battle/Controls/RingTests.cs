@@ -121,14 +121,19 @@ public class RingTests : BattleTest
     }
 
     [Test]
-    public void In_a_corner_the_sell_button_leaves_the_tower_and_the_wave_button_gives_way()
+    public void In_a_corner_the_sell_button_leaves_the_tower_and_what_the_ring_covers_gives_way()
     {
-        Begin();
+        Begin(map: 1, HeroType.Lucius, HeroType.Daena);
         var tower = Build(0, TowerType.Archer);
         Open(Map.Spots[0]);
         Player.Step(.3f);
         var foot = CameraController.Instance.myCamera.ToScreen(tower.Position);
-        Assert.That((Ring.AreaOf(Button("sell")).Contains(foot), Player.Find<GivesWayToRing>().fader.takesTaps), Is.EqualTo((false, false)));
+        Assert.That((Ring.AreaOf(Button("sell")).Contains(foot), TakesTaps("portraits")), Is.EqualTo((false, false)));
+
+        Player.Map.Tap(8, 3);
+        Open(Map.Spots[1]);
+        Player.Step(.3f);
+        Assert.That((TakesTaps("portraits"), TakesTaps("callwave")), Is.EqualTo((true, false)));
 
         Player.Map.Tap(8, 3);
         Player.Screen.Tap("callwave", times: 2);
@@ -169,7 +174,7 @@ public class RingTests : BattleTest
     }
 
     [Test]
-    public void Ring_and_card_keep_clear_of_the_edges_the_other_controls_and_each_other([Range(1, 4)] int map)
+    public void The_ring_lies_round_its_spot_and_no_other_and_the_card_clear_of_edges_controls_and_ring([Range(1, 4)] int map)
     {
         Begin(map, HeroType.Lucius);
         Battle.listLock.Clear();
@@ -181,13 +186,39 @@ public class RingTests : BattleTest
                 spot.OnPressed();
                 Player.Step(.3f);
                 Press(shown);
+                AssertRingLiesRound(spot);
                 var card = Ring.info.Area;
                 Assert.That(card.Within(Ring.Area).IsEmpty);
-                foreach (var area in new[] { card, Ring.Area })
-                    Assert.That(area.Within(new(0, 116, World.Screen.Size.X, 660)), Is.EqualTo(area));
+                Assert.That(card.Within(new(0, 116, World.Screen.Size.X, 660)), Is.EqualTo(card));
                 Player.Screen.Tap(bought, times: shown == bought ? 1 : 2);
             }
         }
+    }
+
+    [Test]
+    public void A_near_view_moves_until_the_ring_is_whole([Values(0, 7)] int place)
+    {
+        Begin();
+        var (spot, view) = (Map.Spots[place], CameraController.Instance);
+        view.myCamera.halfHeight = 4;
+        view.SetPosition(view.ClampCameraPosition(spot.Position + new Vector3(place == 0 ? 7 : -7, 4, 0)));
+
+        spot.OnPressed();
+        Player.Step(.3f);
+        AssertRingLiesRound(spot);
+        Assert.That(TakesTaps("portraits"), "there was room beside the portraits");
+    }
+
+    bool TakesTaps(string control) => Player.Find<GivesWayToRing>(control).fader.takesTaps;
+
+    static void AssertRingLiesRound(TowerPointController spot)
+    {
+        const float Middle = 32;   // screen units at most from a spot to the middle of what stands on it
+        var flag = new Vector3(0, .4f, 0);
+        var view = CameraController.Instance.myCamera;
+        Assert.That(Vector2.Distance(Ring.ring.offset, view.ToScreen(spot.Position)), Is.LessThan(Middle));
+        Assert.That(Ring.Area.Within(new(Vector2.Zero, World.Current.Screen.Size)), Is.EqualTo(Ring.Area));
+        Assert.That(Map.Spots.Where(it => Ring.myButton.Exists(button => button.Node.Active && Ring.AreaOf(button).Contains(view.ToScreen(it.Position + flag)))), Is.Empty);
     }
 
     static TowerButton Button(string name) => Ring.myButton.Single(it => it.Node.Name == name);

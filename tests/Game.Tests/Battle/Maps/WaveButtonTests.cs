@@ -76,6 +76,20 @@ public class WaveButtonTests : MapTest
     }
 
     [Test]
+    public void Nobody_who_arrives_walks_behind_a_button([Range(1, 4)] int map)
+    {
+        const float Head = .9f, Step = .25f;
+        Open(map, At(0), At(1));
+        var bodies = from road in Map.GetPaths() from lane in road.wayPoint from step in Enumerable.Range(0, (int)(lane.length / Step)) select lane.PositionAt(step * Step);
+
+        foreach (var button in Buttons.Where(button => button.IsShown))
+        {
+            var area = new Rect(button.ScreenPosition + button.look.box.Area.Min, button.ScreenPosition + button.look.box.Area.Max);
+            Assert.That(bodies.Where(feet => area.Contains(View.myCamera.ToScreen(feet)) || area.Contains(View.myCamera.ToScreen(feet + new Vector3(0, Head, 0)))), Is.Empty);
+        }
+    }
+
+    [Test]
     public void The_preview_counts_each_kind_at_the_gates_of_its_button()
     {
         Open(map: 3, At(0, id: 4), At(1, id: 1), At(1, id: 4), At(0, id: 2), At(1, id: 1));

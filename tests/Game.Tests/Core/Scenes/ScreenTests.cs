@@ -42,6 +42,21 @@ public class ScreenTests : SceneTest
     }
 
     [Test]
+    public void The_manager_knows_when_there_is_nothing_to_show([Values] bool hidesFirst)
+    {
+        Manager.m_ClearOnLoad = hidesFirst;
+        var wasEmpty = false;
+        Manager.Screen(Arena);
+        for (var tick = 0; tick < 10; tick++)
+        {
+            Assert.That(Manager.IsBetweenScreens, Is.EqualTo(!Manager.IsSceneActive(Home) && !Manager.IsSceneActive(Arena)));
+            wasEmpty |= Manager.IsBetweenScreens;
+            Tick();
+        }
+        Assert.That((wasEmpty, Manager.IsBetweenScreens), Is.EqualTo((hidesFirst, false)));
+    }
+
+    [Test]
     public void What_is_out_of_place_is_refused_and_what_is_asked_next_is_done()
     {
         Manager.BackToScreen();

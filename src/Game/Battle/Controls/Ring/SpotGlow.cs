@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Lights the build spot under the mouse, so that it is seen to take a tap.</summary>
+/// <summary>Lights the build spot that the ring belongs to, and else the one under the mouse, so that it is seen to take a tap.</summary>
 public class SpotGlow : Component
 {
     const float FadeSeconds = .12f;
@@ -10,16 +10,18 @@ public class SpotGlow : Component
     public Sprite glow = null!;
 
     Vector2 _mouse;
-    TowerPointController? _lit;
+    TowerPointController? _pointed, _lit;
 
     public override void Step()
     {
         var touch = World.Input.Primary;
-        if (touch.Place == _mouse && !touch.WentDown)
-            return;
+        if (touch.Place != _mouse || touch.WentDown)
+        {
+            _mouse = touch.Place;
+            _pointed = MapController.IsNull || touch.IsDown || World.Taps.Owns(touch) ? null : SpotAt(_mouse);
+        }
 
-        _mouse = touch.Place;
-        var spot = MapController.IsNull || touch.IsDown || TowerOption.Instance.IsOpen || World.Taps.Owns(touch) ? null : SpotAt(_mouse);
+        var spot = TowerOption.Instance.IsOpen ? TowerOption.Instance.tpc : _pointed;
         if (spot == _lit)
             return;
 

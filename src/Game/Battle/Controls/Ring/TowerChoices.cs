@@ -128,25 +128,12 @@ public class TowerSkillButton : TowerButton
 /// <summary>Takes the tower down for the gold that it shows.</summary>
 public class SellButton : TowerButton
 {
-    /// <summary>Screen units by which the ring may move up before this button touches the tower.</summary>
-    const float Slack = 12;
-
-    /// <summary>Where it stands, and where it goes if the screen has no room below the tower.</summary>
-    public Vector2 below, aside;
-
     public override TowerOption.ACTION myAction => TowerOption.ACTION.SELL;
 
     protected override string ConfirmKey => "gameplay/again_to_sell";
     protected override string PriceText => $"+{(GameData.Instance.CurrentWave == 0 ? Tower.GetSellCostInit() : Tower.GetSellCost())}";
 
     protected override bool IsOffered(BaseTower? tower) => tower is { unsellable: false };
-
-    protected override void Dress()
-    {
-        box.offset = below;
-        if (Ring.AreaOf(this).Min.Y < Ring.Room.Min.Y - Slack)
-            box.offset = aside;
-    }
 
     protected override void CarryOut()
     {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The ring of choices round a build spot. It moves no gold: the battle does, when it hears what was done.</summary>
+/// <summary>The ring of choices, always right round its build spot. It moves no gold: the battle does, when it hears what was done.</summary>
 public class TowerOption : SceneService<TowerOption>, UIGameplay
 {
     public enum ACTION { BUILD, UPGRADE, SELL, RALLY, SKILL }
@@ -21,6 +21,9 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
 
     public Signal HideEvent = new();
 
+    /// <summary>Counted from its middle.</summary>
+    Rect _extent;
+
     /// <summary>The spot that was pressed last.</summary>
     public TowerPointController? tpc { get; private set; }
 
@@ -32,8 +35,8 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
     /// <summary>The tower that stands on the empty spot for show.</summary>
     public BaseTower? Ghost { get; private set; }
 
-    /// <summary>What its buttons cover on the screen.</summary>
-    public Rect Area { get; private set; }
+    /// <summary>What it covers on the screen.</summary>
+    public Rect Area => OnScreen(_extent);
 
     /// <summary>In screen units.</summary>
     public Rect Room => new((World.Screen.Size - room.Area.Size) / 2 + room.offset, (World.Screen.Size + room.Area.Size) / 2 + room.offset);
@@ -42,6 +45,12 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
     {
         base.Created();
         World.Screen.Resized += Close;
+    }
+
+    public override void Step()
+    {
+        if (IsOpen)
+            PlaceOnSpot();
     }
 
     public override void Destroyed() => World.Screen.Resized -= Close;
@@ -69,14 +78,15 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
     {
         Close();
         (tpc, IsOpen) = (point, true);
-        PlaceOnSpot();
         foreach (var button in myButton)
             button.Init(this, point);
         GameData.OnGoldChange += ShowPrices;
         if (point.myTower != null)
             EventManager.OnSelectUnit(point.myTower);
 
-        KeepInRoom();
+        PlaceOnSpot();
+        Measure();
+        BringIntoRoom();
         Unfold();
     }
 
@@ -89,6 +99,7 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
         RemoveGhost();
         EventManager.OnDeselectUnit(tpc!.myTower);
         (IsOpen, Chosen) = (false, null);
+        World.Tweens.Stop(this);
         info.Hide();
         RangeCircles.Instance.range2.Hide();
         HideEvent.Raise();
@@ -137,14 +148,24 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
         ring.Node.Scale = new(MathF.Sqrt(view.OrthographicSize / view.myCamera.halfHeight));
     }
 
-    void KeepInRoom()
+    void Measure()
     {
         var (least, most) = (-ring.size / 2, ring.size / 2);
         foreach (var button in myButton.Where(button => button.Node.Active))
             (least, most) = (Vector2.Min(least, button.Extent.Min), Vector2.Max(most, button.Extent.Max));
+        _extent = new(least, most);
+    }
 
-        ring.offset = Vector2.Clamp(ring.offset, Room.Min - least * ring.Node.Scale, Room.Max - most * ring.Node.Scale);
-        Area = OnScreen(new(least, most));
+    /// <summary>A view that has come closer moves as far as the ring needs. One that shows the whole map can't, and the other controls give way.</summary>
+    void BringIntoRoom()
+    {
+        var hidden = Vector2.Max(Area.Max - Room.Max, Vector2.Zero) + Vector2.Min(Area.Min - Room.Min, Vector2.Zero);
+        if (hidden == Vector2.Zero)
+            return;
+
+        var view = CameraController.Instance;
+        var (from, to) = (view.Node.WorldPosition, view.ClampCameraPosition(view.myCamera.ToWorld(World.Screen.Size / 2 + hidden)));
+        World.Tweens.Run(this, OpenSeconds, part => view.SetPosition(Vector3.Lerp(from, to, part))).Ease(Ease.OutQuad).RealTime();
     }
 
     Rect OnScreen(Rect part) => new(ring.offset + part.Min * ring.Node.Scale, ring.offset + part.Max * ring.Node.Scale);

@@ -3,8 +3,11 @@ namespace Lampway;
 /// <summary>How a call-wave button comes, beats, points at its gate and goes.</summary>
 public class WaveButtonLook : Component
 {
-    /// <summary>World units inside the field's edge at which it stands, and from the middle of its road.</summary>
-    const float Inset = .95f, Beside = 1.55f;
+    /// <summary>World units inside the field's edge at which it stands, and from the middle of its road: above that are the heads of those who arrive.</summary>
+    const float Inset = .95f, Beside = 1.55f, Above = 2.2f, Below = 1.9f;
+
+    /// <summary>Screen units from its middle to what it pays.</summary>
+    const float BonusAway = 36;
     const float BeatsPerSecond = 1.1f, GrowSeconds = .35f, FadeSeconds = .2f;
 
     public Box box = null!;
@@ -67,8 +70,9 @@ public class WaveButtonLook : Component
     {
         var field = CameraController.Instance.Field;
         var mouth = Vector2.Clamp(gate.AsVector2(), field.Min + new Vector2(Inset), field.Max - new Vector2(Inset));
-        var aside = gate.Y > field.Min.Y && gate.Y < field.Max.Y ? new Vector2(0, Beside) : new Vector2(Beside, 0);
-        var (one, other) = (ClearOfControls(mouth + aside), ClearOfControls(mouth - aside));
+        var isAtSide = gate.Y > field.Min.Y && gate.Y < field.Max.Y;
+        var one = ClearOfControls(mouth + (isAtSide ? new Vector2(0, Above) : new Vector2(Beside, 0)));
+        var other = ClearOfControls(mouth - (isAtSide ? new Vector2(0, Below) : new Vector2(Beside, 0)));
         return new(MapController.Instance.RoomAt(one) >= MapController.Instance.RoomAt(other) ? one : other, 0);
 
         Vector2 ClearOfControls(Vector2 place) =>
@@ -80,6 +84,8 @@ public class WaveButtonLook : Component
     {
         var view = CameraController.Instance;
         box.offset = Vector2.Clamp(view.myCamera.ToScreen(_place), margins.Min, World.Screen.Size - margins.Max);
-        pointer.Angle = MathUtils.AngleOf(view.myCamera.ToScreen(_gate) - box.offset);
+        var way = view.myCamera.ToScreen(_gate) - box.offset;
+        pointer.Angle = MathUtils.AngleOf(way);
+        bonus.Node.Position = new(0, way.Y < 0 ? BonusAway : -BonusAway, 0);   // never on the pointer
     }
 }
