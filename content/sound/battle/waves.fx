@@ -20,3 +20,19 @@ effect flame-lost kind=alert loudness=-22 takes=3 vary=0.2 length=1.3 room=28 se
   play  on=Celesta notes=e',b,e octave=4 step=0.11 length=0.3 hard=104 rise=-6 at=0.04 gain=3
   play  on=Tubular_Bells notes=e octave=4 length=0.7 hard=84 at=0.26 gain=-5
   tone  pitch=220>82@0.15 volume=0>1@0.005>0@0.3 gain=-14
+
+# The gate lamp. Below five flames it gutters, faintly and seldom; then it dies, or flares for a victory.
+effect lamp-gutters kind=battle loudness=-33 takes=4 vary=1.2 length=0.9 room=12 seconds=0.5
+  noise volume=0>1@0.05>0.2@0.14>0.8@0.24>0@0.5 band=900>380@0.4 sharp=0.9
+  ring  pitch=1174 partials=1,2.32,4.25 ring=0.16 at=0.1 gain=-13                             # the glass ticks
+
+effect lamp-dies kind=alert loudness=-20 length=2 room=40 seconds=1.6
+  noise volume=0>1@0.02>0.5@0.16>0@0.7 band=1900>240@0.5 sharp=1                              # blown out
+  tone  pitch=196>98@0.5 volume=0>1@0.01>0@0.9 gain=-9
+  play  on=Tubular_Bells notes=e octave=3 length=1.6 hard=92 at=0.12 gain=-2
+  noise at=0.5 volume=0>0.5@0.2>0@1.2 high=3000 gain=-16                                      # the wick hisses
+
+effect lamp-flares kind=alert loudness=-20 length=2.4 room=40 seconds=1.6
+  noise volume=0>0.3@0.12>1@0.34>0@1.3 band=300>1500@0.4 sharp=0.8 gain=-2                    # it draws breath, and roars up
+  play  on=Celesta notes=g,b,d',g' octave=4 step=0.08 length=0.6 hard=100 rise=4 at=0.3
+  play  on=French_Horns notes=g+d' octave=3 length=1 hard=92 at=0.34 gain=-5

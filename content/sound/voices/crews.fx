@@ -28,3 +28,12 @@ effect golem-reports kind=voice loudness=-25 takes=3 vary=1 room=6 seconds=0.3
 
 effect golem-learns kind=voice loudness=-25 takes=2 vary=1 room=6 seconds=0.3
   say   golem text=hum
+
+# A victory: all of them, twice, and not quite together.
+effect keepers-cheer kind=alert loudness=-22 takes=2 vary=0.8 room=20 seconds=0.8
+  say   archer   text=hei-ya  pitch=230>330@0.6>290@1 at=0.3 pan=-35
+  say   sergeant text=hup-hei pitch=150>230@0.7>205@1 at=0.36 pan=25
+  say   archer   text=aha-hei pitch=205>290@0.6>250@1 at=0.45 pan=45 gain=-2
+  say   mage     text=o-hei   pitch=150>225@0.6>200@1 at=0.5 pan=-10 gain=-2
+  say   archer   text=hei-ya  pitch=240>345@0.6>300@1 at=1.02 pan=-20 gain=-3
+  say   sergeant text=hei     pitch=165>240@0.5>210@1 at=1.1 pan=30 gain=-3

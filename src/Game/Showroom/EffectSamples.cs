@@ -138,6 +138,7 @@ public static class EffectSamples
             case MagicExplodeEffect it: it.SetData(place, target.EffectPoint); break;
             case MelaenaSkillActiveEffect it: it.SetEffectData(20, timeStun: 1, stackMark: 4, timeMark: 2, dmgPhysic: 10, maxHpConvert: 0.02f, seconds, place, source); break;
             case MelaenaSkillActiveImpact it: it.SetSkinEffect(0); break;
+            case StolenFlame it when target is BaseEnemy thief: it.Init(place + new Vector3(-1, 1.5f, 0), thief); return;
         }
         effect.Init();
     }

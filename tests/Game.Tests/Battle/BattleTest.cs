@@ -41,6 +41,14 @@ public abstract class BattleTest : GameTest
     /// <summary>One enemy outside all waves, at the start of its road.</summary>
     protected static BaseEnemy Spawn(int id, int gate = 0, int lane = 0) => Waves.Send(new(time: 0, id, gate, lane))!;
 
+    /// <summary>Its last step before the lamp is all that it walks.</summary>
+    protected void WalkThroughTheGate(int kind)
+    {
+        var enemy = Spawn(kind);
+        enemy.FindPoint(enemy.path!.points.Count - 2, enemy.path.points[^1]);
+        StepUntil(() => enemy.IsPassGate, atMost: 5);
+    }
+
     protected static void Kill(BaseUnit unit) => unit.EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.AOE, null, unit);
 
     /// <summary>As soon as there is one to call.</summary>

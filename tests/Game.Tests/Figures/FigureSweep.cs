@@ -4,7 +4,7 @@ public class FigureSweep
 {
     static readonly ContentFiles Files = ContentFiles.OfProject();
     static readonly string[] Bodies = ["biped", "caster", "beast", "flyer", "giant"];
-    static readonly string[] Loops = ["idle", "idle_1", "idle_90", "run", "run_90", "run_270", "stun"];
+    static readonly string[] Loops = ["idle", "idle_1", "idle_90", "run", "run_90", "run_270", "stun", "cheer"];
 
     static readonly string[] Blows =
     [

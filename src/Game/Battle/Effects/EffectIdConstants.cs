@@ -10,6 +10,7 @@ public static class EffectIdConstants
     public const int DEAL_DAMAGE = 5;
     public const int BUILD_TOWER = 7;
     public const int SELL_TOWER = 470;
+    public const int STOLEN_FLAME = 480;
     public const int HEALING_EFFECT = 8;
     public const int FLAG_ID = 10;
     public const int ENEMY_HEALING = 11;

@@ -5,8 +5,8 @@ public partial class BaseEnemy : Combatant, ITauntAble
 {
     public enum AI_STATE { NONE, MOVE, ATTACK, DIE }
 
-    /// <summary>It is gone by the time the flames that it took are missed.</summary>
-    const float GateSeconds = 0.25f;
+    /// <summary>It runs on with the flames that it took, out of sight or, in a wide window, until it has faded.</summary>
+    const float GateSeconds = 0.8f;
 
     /// <summary>Seconds from its death until its corpse is gone.</summary>
     public float timeDelayPushEnemy = 3;
@@ -103,6 +103,8 @@ public partial class BaseEnemy : Combatant, ITauntAble
             // A blow that told nobody has killed it, and the wave would wait for it in vain.
             if (health <= 0)
                 ForceDie();
+            else if (IsPassGate)
+                PlaceAt(Place + _direction * (moveSpeed * World.Clock.Delta));
         }
         else if (AIState == AI_STATE.ATTACK)
             Fight();

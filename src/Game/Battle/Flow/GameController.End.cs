@@ -3,6 +3,14 @@ namespace Lampway;
 // The end of a battle, and its result.
 public partial class GameController
 {
+    /// <summary>On a track of its own, so that it goes with whatever they are doing.</summary>
+    const int CheerTrack = 1;
+
+    /// <summary>The news spreads from the gate at so many world units a second, and each takes up to so many seconds to grasp it.</summary>
+    const float NewsPace = 30, AmazedSeconds = .3f;
+
+    public SoundClip? cheer;
+
     /// <summary>There is none until the battle has ended.</summary>
     public RewardGamePlayData? Result { get; private set; }
 
@@ -40,6 +48,7 @@ public partial class GameController
         yield return Wait.NextTick;
         World.Guard(this, EventManager.OnFinishGame, isVictory);
         this.PostEvent(EventID.CompleteGamePlay);
+        World.Guard(this, LetWinnersCheer, isVictory);
         TakeControlsAway();
         yield return Wait.NextTick;
 
@@ -60,6 +69,27 @@ public partial class GameController
         MapController.Instance.HideStartButton();
         UIManager.Instance.CloseCurrentUI(isFree: true);
         EventManager.OnDeselectUnit(UIManager.Instance.currentUnit);
+    }
+
+    void LetWinnersCheer(bool isVictory)
+    {
+        if (isVictory)
+            SoundManager.Instance.PlaySound(cheer);
+
+        var gate = MapController.Instance.GetPaths()[0].wayPoint[0].points[^1];
+        List<BaseUnit> units = [];
+        Node.GetAll(units);
+        foreach (var unit in units.Where(unit => unit is BaseEnemy != isVictory))
+            InvokeProxy.Iinvoke.Invoke(unit, () => Cheer(unit), Vector3.Distance(unit.Position, gate) / NewsPace + World.Looks.Between(0, AmazedSeconds));
+    }
+
+    static void Cheer(BaseUnit unit)
+    {
+        if (unit.IsDead || unit.myAnimSkeleton is not { } figure || !figure.Clips.Contains(AnimationConstants.CHEER_NAME))
+            return;
+
+        figure.Play(AnimationConstants.CHEER_NAME, loop: true, CheerTrack);
+        unit.OnGetKilled += _ => figure.Clear(CheerTrack);
     }
 
     RewardGamePlayData ResultOf(bool isVictory) => new()

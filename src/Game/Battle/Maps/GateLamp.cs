@@ -1,20 +1,93 @@
 namespace Lampway;
 
-/// <summary>The lamp at the road's end, which gutters whenever an enemy takes a flame.</summary>
+/// <summary>
+/// Makes the gate lamp above it tell how the battle stands. It burns lower with every flame that is taken, gutters when few are left,
+/// dies before a defeat is announced, and flares up for a victory.
+/// </summary>
 public class GateLamp : Component
 {
-    public Puppet figure = null!;
+    /// <summary>With fewer flames than these it gutters.</summary>
+    const int FewFlames = 5;
 
-    public override void Started() => EventManager.EnemyPassGate += Gutter;
+    /// <summary>So far from it at most lies the end of its own road.</summary>
+    const float Reach = 2.5f;
 
-    public override void Destroyed() => EventManager.EnemyPassGate -= Gutter;
+    /// <summary>The share of all flames by which its fire sinks or rises in a second.</summary>
+    const float Pace = .4f;
+    const int BurnTrack = 1;
 
-    void Gutter(BaseEnemy enemy)
+    /// <summary>On the ground round it.</summary>
+    public Sprite light = null!;
+
+    /// <summary>What a blow to the gate, its last smoke and its triumph stir up.</summary>
+    public Particles blow = null!, smoke = null!, glory = null!;
+    public SoundClip guttering = null!, dying = null!, flaring = null!;
+
+    Puppet _figure = null!;
+    Playing _fire = null!;
+    float _brightness, _share = 1;
+    bool _isOver;
+
+    static GameData Battle => GameData.Instance;
+
+    public override void Started()
     {
-        if (enemy.cost <= 0)
+        _figure = Node.GetAbove<Puppet>()!;
+        _figure.Happened += _ => SoundManager.Instance.PlaySound(guttering);
+        _fire = _figure.Play("burn", track: BurnTrack);
+        (_fire.Speed, _brightness) = (0, light.color.A);
+        Burn(_share);
+        EventManager.EnemyPassGate += HandleOnEnemyPassGate;
+        EventManager.FinishGame += HandleOnFinishGame;
+    }
+
+    public override void Step()
+    {
+        if (_fire.Time != _share)
+            Burn(Math.Clamp(_share, _fire.Time - Pace * World.Clock.Delta, _fire.Time + Pace * World.Clock.Delta));
+    }
+
+    public override void Destroyed()
+    {
+        EventManager.EnemyPassGate -= HandleOnEnemyPassGate;
+        EventManager.FinishGame -= HandleOnFinishGame;
+    }
+
+    /// <param name="share">Of all its flames.</param>
+    void Burn(float share)
+    {
+        _fire.Time = share;
+        light.color = light.color with { A = _brightness * share };
+    }
+
+    void HandleOnEnemyPassGate(BaseEnemy enemy)
+    {
+        if (enemy.cost <= 0 || _isOver)
             return;
 
-        figure.Play("gutter");
-        figure.Queue(AnimationConstants.IDLE, loop: true);
+        _share = (float)Battle.CurrentHealth / Battle.TotalHealth;
+        if (Vector2.Distance(enemy.Position.AsVector2(), Node.WorldPosition.AsVector2()) > Reach)
+            return;
+
+        Play("robbed", Battle.CurrentHealth < FewFlames ? "gutter" : AnimationConstants.IDLE);
+        blow.Play();
+        EffectSpawner.Take<StolenFlame>(EffectIdConstants.STOLEN_FLAME).Init(_figure.PlaceOf("flame"), enemy);
+    }
+
+    void HandleOnFinishGame(bool isVictory)
+    {
+        (_isOver, _share) = (true, isVictory ? 1 : 0);
+        if (isVictory)
+            Play("flare", "blaze");
+        else
+            _figure.Play(AnimationConstants.DIE_NAME);
+        (isVictory ? glory : smoke).Play();
+        SoundManager.Instance.PlaySound(isVictory ? flaring : dying);
+    }
+
+    void Play(string clip, string next)
+    {
+        _figure.Play(clip);
+        _figure.Queue(next, loop: true);
     }
 }

@@ -25,7 +25,7 @@ public class BaseEnemyTests : EnemyTest
 
         Player.StepUntil(() => enemy.IsPassGate, atMost: 6);
         Kill(enemy);
-        Player.Step(0.3f);
+        Player.Step(0.9f);
         Assert.That((passed, _killers.Count, enemy.IsActive), Is.EqualTo((1, 0, false)));
     }
 

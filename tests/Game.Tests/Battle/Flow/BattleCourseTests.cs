@@ -156,14 +156,6 @@ public class BattleCourseTests : BattleTest
         EventManager.FinishGame += _ends.Add;
     }
 
-    /// <summary>Its last step before the lamp is all that it walks.</summary>
-    void WalkThroughTheGate(int kind)
-    {
-        var enemy = Spawn(kind);
-        enemy.FindPoint(enemy.path!.points.Count - 2, enemy.path.points[^1]);
-        StepUntil(() => enemy.IsPassGate, atMost: 5);
-    }
-
     void KillTheNext()
     {
         StepUntil(() => Waves.EnemiesLeft > 0);

@@ -1,31 +1,54 @@
 namespace Lampway;
 
-/// <summary>Flares up where an enemy got through, or at the screen's edge nearest to it, and tells what that cost.</summary>
+/// <summary>Jolts the view and flares up where an enemy got through, or at the screen's edge nearest to it, and tells what that cost. The last loss brings dusk.</summary>
 public class GateAlarm : Component
 {
-    const float Seconds = 1.3f, Margin = 60;
+    const float Seconds = 1.3f, ShockSeconds = .4f, Margin = 60;
+    const float JoltSeconds = .3f, LeastJolt = .12f, JoltALife = .05f, MostJolt = .5f;
+    const float Dusk = .35f, DuskSeconds = .8f;
 
-    public Group flare = null!;
+    public Group flare = null!, shock = null!;
     public Text loss = null!;
+    public Image dusk = null!;
     public SoundClip sound = null!;
+
+    int _lost;
 
     /// <summary>It must hear before the battle does, or the enemy that ends it would seem to come after the end.</summary>
     public override void Created() => EventManager.EnemyPassGate += HandleOnEnemyPassGate;
 
-    public override void Destroyed() => EventManager.EnemyPassGate -= HandleOnEnemyPassGate;
+    public override void Started() => EventManager.FinishGame += HandleOnFinishGame;
+
+    public override void Destroyed()
+    {
+        EventManager.EnemyPassGate -= HandleOnEnemyPassGate;
+        EventManager.FinishGame -= HandleOnFinishGame;
+    }
 
     void HandleOnEnemyPassGate(BaseEnemy enemy)
     {
         if (enemy.cost <= 0 || GameController.isEndGame)
             return;
 
-        var gate = CameraController.Instance.myCamera.ToScreen(enemy.EffectHeadPoint);
-        flare.Node.Get<Box>()!.offset = Vector2.Clamp(gate, new(Margin), World.Screen.Size - new Vector2(Margin));
-        loss.Write($"-{enemy.cost}");
+        var view = CameraController.Instance;
+        view.Shake(JoltSeconds, Vector3.UnitY * Math.Min(LeastJolt + JoltALife * enemy.cost, MostJolt));
+        flare.Node.Get<Box>()!.offset = Vector2.Clamp(view.myCamera.ToScreen(enemy.EffectHeadPoint), new(Margin), World.Screen.Size - new Vector2(Margin));
 
-        (flare.alpha, flare.Node.Scale) = (1, new(.4f));
+        // What a crowd takes is told as one sum.
+        _lost = flare.alpha > 0 ? _lost + enemy.cost : enemy.cost;
+        loss.Write($"-{_lost}");
+
+        (flare.alpha, shock.alpha, flare.Node.Scale, shock.Node.Scale) = (1, 1, new(.4f), Vector2.One);
         flare.Node.ScaleTo(1, Seconds / 4).Ease(Ease.OutBack).RealTime();
         flare.FadeTo(0, Seconds).Ease(Ease.InQuart).RealTime();
+        shock.Node.ScaleTo(1.5f, ShockSeconds).RealTime();
+        shock.FadeTo(0, ShockSeconds).RealTime();
         SoundManager.Instance.PlaySound(sound);
+    }
+
+    void HandleOnFinishGame(bool isVictory)
+    {
+        if (!isVictory)
+            dusk.FadeTo(Dusk, DuskSeconds);
     }
 }

@@ -40,6 +40,7 @@ public static class AnimationConstants
     public const string IDLE_TO_FLY_NAME = "idle_to_fly";
     public const string SKILL_NAME = "skill";
     public const string APPEAR_NAME = "appear";
+    public const string CHEER_NAME = "cheer";
     public const string ACTIVE_NAME = "active";
     public const string SKILL0_NAME = "skill_0";
     public const string SUMMON_NAME = "summon";

@@ -1,0 +1,79 @@
+namespace Lampway.Tests;
+
+/// <summary>A glance at the gate tells how the battle stands, and how it ended.</summary>
+public class GateLampTests : BattleTest
+{
+    const int Goblin = 0;
+
+    Puppet Lamp => Player.Find<GateLamp>().Node.GetAbove<Puppet>()!;
+
+    [TestCase(19, "idle")]
+    [TestCase(5, "idle")]
+    [TestCase(4, "gutter")]
+    public void It_burns_lower_with_each_flame_that_is_taken_and_gutters_over_the_last(int left, string clip)
+    {
+        Begin();
+        Battle.CurrentHealth = left + 1;
+
+        WalkThroughTheGate(Goblin);
+        Player.Step(3);
+
+        Assert.That((Lamp.Now()!.Clip, Lamp.Now(track: 1)!.Time), Is.EqualTo((clip, (float)left / Battle.TotalHealth)));
+    }
+
+    [Test]
+    public void A_flame_taken_at_another_gate_lowers_it_without_a_blow()
+    {
+        Begin();
+        EventManager.OnEnemyPassGate(Spawn(Goblin));
+        Player.Step(1);
+        Assert.That((Lamp.Now()!.Clip, Lamp.Now(track: 1)!.Time), Is.EqualTo(("idle", (float)Battle.CurrentHealth / Battle.TotalHealth)));
+    }
+
+    [Test]
+    public void It_is_out_before_a_defeat_is_announced_and_nobody_lights_it_again()
+    {
+        Begin();
+        Battle.CurrentHealth = 1;
+        WalkThroughTheGate(Goblin);
+        Player.Step(.5f);
+        Assert.That((Lamp.Now()!.Clip, Scenes.IsSceneActive(SceneNameConstants.REWARD_POPUP)), Is.EqualTo(("die", false)));
+
+        WalkThroughTheGate(Goblin);
+        StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.REWARD_POPUP), atMost: 3);
+        Assert.That(Lamp.Now()!.Clip, Is.EqualTo("die"));
+    }
+
+    [Test]
+    public void It_flares_for_a_victory_and_all_who_stand_cheer_but_not_the_fallen()
+    {
+        Begin(map: 1, HeroType.Lucius, HeroType.Daena);
+        var (lucius, daena, archers) = (Controller.Heroes[0], Controller.Heroes[1], Build(spot: 0, TowerType.Archer));
+        Kill(daena);
+
+        Controller.UpdateUI(isVictory: true);
+        Player.Step(1.8f);
+        var crew = archers.Node.GetBelow<TowerCrew>()!;
+        Assert.That((Lamp.Now()!.Clip, IsCheering(lucius), IsCheering(crew), IsCheering(daena)), Is.EqualTo(("blaze", true, true, false)));
+
+        Kill(lucius);
+        Assert.That(IsCheering(lucius), Is.False);
+    }
+
+    [Test]
+    public void What_a_crowd_takes_is_told_as_one_sum()
+    {
+        Begin();
+        var loss = Player.Find<GateAlarm>().loss;
+
+        WalkThroughTheGate(Goblin);
+        WalkThroughTheGate(Goblin);
+        Assert.That(loss.text, Is.EqualTo("-2"));
+
+        Player.Step(2);
+        WalkThroughTheGate(Goblin);
+        Assert.That(loss.text, Is.EqualTo("-1"));
+    }
+
+    static bool IsCheering(BaseUnit unit) => unit.myAnimSkeleton!.Now(track: 1) != null;
+}
