@@ -8,9 +8,11 @@ public class SoldierRallyModule
     /// <summary>Its corner. With any other number it stands at the flag itself.</summary>
     public int id { get; set; }
 
+    public Vector3 flag { get; private set; }
     public Vector3 rallyPoint { get; private set; }
 
-    public void Rally(Vector3 point) => rallyPoint = MapController.OnMap(point.AsVector2() + ((uint)id < Formation.Length ? Formation[id] : Vector2.Zero));
+    public void Rally(Vector3 point) =>
+        (flag, rallyPoint) = (point, MapController.OnMap(point.AsVector2() + ((uint)id < Formation.Length ? Formation[id] : Vector2.Zero)));
 }
 
 /// <summary>A place of its own somewhere near the flag, for one who belongs to no formation.</summary>

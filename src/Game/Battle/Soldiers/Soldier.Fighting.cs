@@ -6,6 +6,9 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
     /// <summary>It goes for whoever hurts it from within so many times the rally range of its barracks.</summary>
     const float RetaliationReach = 1.5f;
 
+    /// <summary>An opponent at the edge of its sight may make room for others: only so far beyond is he gone.</summary>
+    const float EdgeOfSight = 0.8f;
+
     public RangeDetectEnemy? myDetectRangeDetectEnemy;
 
     /// <summary>What its kind adds to the sound of every soldier's blow.</summary>
@@ -42,7 +45,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
     /// <summary>It follows one that a taunt pulls away.</summary>
     public virtual void OnEnemyGetOutRange(BaseUnit enemy)
     {
-        if (enemyInSight.Remove(enemy) && enemy == target && !enemy.isTaunt)
+        if (enemyInSight.Remove(enemy) && enemy == target && !enemy.isTaunt && !IsAtTheEdge(enemy))
             OnCancelCombat();
     }
 
@@ -156,6 +159,9 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
             _attackAnimationLength = Math.Max(_attackAnimationLength, GetAnimationLength(clip));
         UpdateAttackAnimationSpeed();
     }
+
+    bool IsAtTheEdge(BaseUnit enemy) => myDetectRangeDetectEnemy is { } sight
+        && MathUtils.IsSmallerThanRange(soldierRallyModule.flag, enemy.Position, sight.GetRange() + EdgeOfSight);
 
     bool IsFree(BaseEnemy enemy) => !enemy.isTaunt && (enemy.target == null || enemy.target == this);
 

@@ -21,7 +21,7 @@ public class HeroCastTests : HeroTest
         Assert.That(Apart(Hero.Position, aim), Is.EqualTo(Active.range).Within(.01));
         Assert.That(1000 - hurt.health, Is.EqualTo(2 * (whole.maxHealth - whole.health)).Within(.01));
         Assert.That((whole.HasEffect<SlowEffect>(), outside.HealthPercent, Active.IsReady), Is.EqualTo((true, 1f, false)));
-        StepUntil(() => Hero.myState == StateUnit.IDLE, atMost: 1);
+        StepUntil(() => Hero.myState != StateUnit.SKILL, atMost: 1);
     }
 
     [Test]

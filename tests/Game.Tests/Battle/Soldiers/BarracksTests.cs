@@ -107,6 +107,40 @@ public class BarracksTests : BattleTest
         Assert.That(Troop.Select(it => it.target), Is.All.Null);
     }
 
+    /// <summary>Else it would draw them out, and they would fall one by one while their mates watch.</summary>
+    [Test]
+    public void They_go_as_one_for_any_shooter_of_the_playable_maps_before_it_hits_anybody()
+    {
+        var kinds = ConfigStatics.ENEMY_IN_MAP;
+        var lastMap = Enumerable.Range(0, kinds.Count).Last(map => World.Content.Has<MapController>(PrefabPathUtils.Map(map)));
+        foreach (var kind in kinds.Take(lastMap + 1).SelectMany(it => it))
+        {
+            var enemy = Tough(kind);
+            if (enemy is BaseRangedEnemy { IsBoss: false } shooter && !shooter.IsType(UnitType.FLY))
+            {
+                shooter.myRange.SetRange(shooter.attackRange + .2f);   // the farthest that any of its kind sees
+                StepUntil(() => Troop.Exists(it => it.target != null || it.HealthPercent < 1));
+                Tick();
+                Assert.That(Troop.Select(it => it.target), Is.All.EqualTo(shooter));
+            }
+            Kill(enemy);
+            AwaitRest();
+        }
+    }
+
+    [TestCase(.25f, true)]
+    [TestCase(2, false)]
+    public void An_opponent_at_the_edge_of_their_sight_may_make_room_but_not_leave(float step, bool isKept)
+    {
+        var enemy = Tough(Spearman);
+        StepUntil(() => enemy.target != null);
+
+        enemy.Node.WorldPosition -= new Vector3(step, 0, 0);
+        Tick(2);
+
+        Assert.That(Troop.Select(it => it.target == enemy), Is.All.EqualTo(isKept));
+    }
+
     [TestCase(1.4f, true)]
     [TestCase(1.6f, false)]
     public void An_idle_soldier_goes_for_a_shooter_who_is_near_enough(float rallyRanges, bool goes)
