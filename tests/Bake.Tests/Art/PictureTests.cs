@@ -97,7 +97,8 @@ public class PictureTests : ArtTest
             .Select(rim => Curves.Polygon(rim.Value.Split(' ').Select(new SourceLine("", 1, []).Point))).ToList();
 
         Assert.That(new Vector2[] { new(-5, -2), new(-3, 2), new(1.5f, -2), new(0, -.6f) }.Where(place => !IsOpen(place)), Is.Empty);
-        Assert.That(new Vector2[] { new(-3, 0), new(-3, 3.4f), new(4.5f, -2.5f), new(0, -1.8f) }.Where(IsOpen), Is.Empty);
+        // The second place is on the bridge's rail.
+        Assert.That(new Vector2[] { new(-3, 0), new(-3, 1.43f), new(-3, 3.4f), new(4.5f, -2.5f), new(0, -1.8f) }.Where(IsOpen), Is.Empty);
 
         bool IsOpen(Vector2 place) => rims[0].Contains(place) && !rims.Skip(1).Any(hole => hole.Contains(place));
     }

@@ -5,6 +5,8 @@ public class LandSweep : GameTest
 {
     static IEnumerable<string> Maps => Startup.Files.List("art/maps/", ".map").Select(path => path["art/maps/".Length..^".map".Length]).Where(name => name.Contains('/'));
 
+    IEnumerable<MapPlan> Played => World.Content.TemplateNames.Where(name => name.StartsWith("Maps/map_")).Select(name => World.Content.Load<MapPlan>(name)!);
+
     [Test]
     public void Each_level_has_a_map_with_a_road_for_each_of_its_gates()
     {
@@ -41,6 +43,45 @@ public class LandSweep : GameTest
 
         Assert.That(goals.Where(goal => !hero.GoTo(goal)), Is.Empty);
         Assert.That((plan.rallies.Count, plan.heroPlaces.Count), Is.EqualTo((plan.spots.Count, 3)));
+    }
+
+    [Test]
+    public void No_tower_hides_a_road_a_heros_place_or_another_spot()
+    {
+        // Round its spot: the tallest there is, without its finial.
+        var tower = new Rect(new(-.58f, 0), new(.58f, 2.1f));
+        foreach (var plan in Played)
+        {
+            var hidden =
+                from spot in plan.spots
+                from place in plan.roads.SelectMany(road => road.points).Concat(plan.heroPlaces).Concat(plan.spots)
+                where place != spot && tower.Contains(place - spot)
+                select $"{place} by the tower at {spot}";
+            Assert.That(hidden, Is.Empty, plan.title);
+        }
+    }
+
+    [Test]
+    public void Guards_first_stand_on_the_road_within_reach_and_clear_of_their_hut()
+    {
+        const float HalfRoad = .62f;
+        var hut = new Rect(new(-.8f, 0), new(.8f, 1.6f));   // with half a soldier to either side
+
+        StartServices();
+        var reach = BaseData.Instance.GetLocalData<BarrackTowerData>(LocalDataType.Barrack, 0)!.rallyRange;
+        var guards = Enumerable.Range(0, 3).Select(id => new SoldierRallyModule { id = id }).ToList();
+        foreach (var plan in Played)
+        {
+            foreach (var (spot, flag) in plan.spots.Zip(plan.rallies))
+            {
+                guards.ForEach(guard => guard.Rally(new(flag, 0)));
+                var places = guards.Select(guard => guard.rallyPoint.AsVector2());
+                var road = plan.roads.SelectMany(road => road.points);
+
+                Assert.That(Vector2.Distance(spot, flag), Is.LessThan(reach), $"{plan.title}, {spot}");
+                Assert.That(places.Where(place => hut.Contains(place - spot) || road.Min(step => Vector2.Distance(step, place)) > HalfRoad), Is.Empty, $"{plan.title}, {spot}");
+            }
+        }
     }
 
     [Test]

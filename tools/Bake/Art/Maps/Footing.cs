@@ -7,7 +7,7 @@ namespace Bake.Art;
 sealed class Footing(Land land)
 {
     // In screen units.
-    const float Cell = 4, Tolerance = 5, Rounding = 7, LaneRoom = 10, PlaceRoom = 22, RimWidth = 12;
+    const float Cell = 4, Tolerance = 5, Rounding = 7, LaneRoom = 10, RailRoom = 6, BridgeEnd = 22, PlaceRoom = 22, RimWidth = 12;
     const float NarrowestObstacle = 30, LeastDepth = 22;
     const float DepthPart = .55f;
     static readonly Vector2 TreeFoot = new(30, 24);
@@ -90,13 +90,19 @@ sealed class Footing(Land land)
         }
     }
 
-    /// <summary>Whatever was painted there, the roads can be walked, and so can the places where soldiers and heroes are put.</summary>
+    /// <summary>Whatever was painted there, the roads can be walked, over water only between the rails, and so can the places where soldiers and heroes are put.</summary>
     void ClearPlay(SKCanvas canvas)
     {
         using var eraser = Skia.Brush(Color.Black, blend: SKBlendMode.Clear);
+        using var banks = land.Water.Widened(2 * BridgeEnd);
         foreach (var (line, width) in land.Lanes)
         {
             using var road = line.Widened(width + LaneRoom);
+            using var bridge = line.Widened(width - RailRoom);
+            canvas.DrawPath(bridge, eraser);
+            using var dry = new SKAutoCanvasRestore(canvas);
+            canvas.ClipPath(land.Water, SKClipOperation.Difference);
+            canvas.ClipPath(banks, SKClipOperation.Difference);
             canvas.DrawPath(road, eraser);
         }
         foreach (var place in land.Map.Rallies.Concat(land.Map.HeroPlaces))
