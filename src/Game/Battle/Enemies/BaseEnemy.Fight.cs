@@ -90,7 +90,7 @@ public partial class BaseEnemy
             return;
 
         (canAttack, AIState) = (true, AI_STATE.MOVE);
-        FaceNextPoint();
+        WalkOn();
     }
 
     /// <summary>Tells whoever blocks it that the fight is over.</summary>
@@ -257,10 +257,13 @@ public partial class BaseEnemy
             return;
 
         if (AIState == AI_STATE.MOVE && !isRooting && !isTaunt)
-            FaceNextPoint();
+            WalkOn();
         else
             PlayIdleAnim();
     }
+
+    /// <summary>Others may have pushed it past a point of its lane.</summary>
+    void WalkOn() => FindPoint(currentPoint, Position);
 
     void ReleaseBlocker()
     {

@@ -45,6 +45,15 @@ public partial class BaseEnemy
         return OnMap(place);
     }
 
+    /// <summary>The place beside that one on the stretch that it is walking.</summary>
+    public Vector2 OnLane(Vector2 place)
+    {
+        if (path == null || PointAt(nextPoint) - PointAt(currentPoint) is var way && way == Vector2.Zero)
+            return place;
+
+        return PointAt(currentPoint) + way * (Vector2.Dot(place - PointAt(currentPoint), way) / way.LengthSquared());
+    }
+
     /// <summary>On the stretch after that point, at that share of it, give or take the spread.</summary>
     public Vector3 GetRandomPoint(int point, float progress, float spread)
     {

@@ -19,7 +19,7 @@ public partial class BaseEnemy
     bool IsRunning => myAnimSkeleton?.Now()?.Clip == _runClip;
 
     /// <summary>Turns to whom it fights.</summary>
-    public virtual void UpdateDirection() => Face(target);
+    public virtual void UpdateDirection() => Face(Opponent);
 
     public virtual void PlayBeginAttackSound() { }
     public virtual void PlayAttackSound() => Play(AttackSound, clips.melee.Count > 1 ? _blow : -1);

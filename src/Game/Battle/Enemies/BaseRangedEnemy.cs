@@ -23,6 +23,8 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
     UnitRef _aim;
     bool _isWatching;
 
+    public override BaseUnit? Opponent => target ?? rangeTarget;
+
     /// <summary>Whom the shot that it has begun is for, whoever it has chosen since.</summary>
     public BaseUnit? tempRangeTarget { get => _aim.Unit; set => _aim = new(value); }
 
@@ -103,8 +105,6 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
         base.PrepareTaunt(hero, timeMove);
     }
 
-    public override void UpdateDirection() => Face(target ?? rangeTarget);
-
     /// <summary>Its clip says that the shot leaves.</summary>
     public void AttackRange() => Shoot(GetRandomRangedDamage());
 
@@ -132,7 +132,7 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
     protected override void TakeAim()
     {
         base.TakeAim();
-        tempRangeTarget = target ?? rangeTarget;
+        tempRangeTarget = Opponent;
     }
 
     protected override void BeginAttack()

@@ -42,6 +42,7 @@ public partial class GameController : RootService<GameController>
     public override void Step()
     {
         UpdateManager.Instance.Update();
+        ElbowRoom.Instance.MakeRoom(World.Clock.Delta);
         Time += World.Clock.Delta;
     }
 
@@ -51,6 +52,7 @@ public partial class GameController : RootService<GameController>
         StopListening();
         EventManager.ResetDelegate();
         UpdateManager.Reset();
+        ElbowRoom.Reset();
         GameData.Forget();
         isEndGame = false;
     }

@@ -46,6 +46,8 @@ public partial class BaseHero : BaseUnit, IUpdatable
         onSilent += HandleOnSilent;
     }
 
+    public override void Activated() => ElbowRoom.Instance.Join(this);
+
     /// <summary>He takes the field: at first with the numbers that this battle gives him, then after each fall.</summary>
     public virtual void InitHero(bool isFirst)
     {
@@ -106,6 +108,7 @@ public partial class BaseHero : BaseUnit, IUpdatable
     {
         base.Deactivated();
         UpdateManager.Instance.Unregister(this);
+        ElbowRoom.Instance.Leave(this);
     }
 
     /// <summary>The fallen stay so, whatever ends late: only <see cref="Revive"/> raises them.</summary>

@@ -37,6 +37,9 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
     public virtual bool IsValidTarget => !IsDead;
     public bool IsBoss => IsType(UnitType.BOSS);
 
+    /// <summary>Whom it fights, near or far.</summary>
+    public virtual BaseUnit? Opponent => target;
+
     public Vector3 Position => Node.WorldPosition;
     public Vector3 EffectPoint => Position + effectPoint;
     public Vector3 EffectHeadPoint => Position + effectHeadPoint;

@@ -6,10 +6,13 @@ namespace Lampway;
 /// <summary>An enemy or a soldier: one of the many who appear, trade blows, fall and fade away.</summary>
 public abstract class Combatant : BaseUnit, IUpdatable
 {
-    const float FadeInSeconds = 0.3f, FadeOutSeconds = 1.2f, DarkenSeconds = 0.7f;
+    const float FadeInSeconds = 0.3f, FadeOutSeconds = 0.25f;
 
-    /// <summary>The fallen darken, so that the eye counts only the living.</summary>
-    static readonly Color Fallen = Color.Hex(0xA698BC);
+    /// <summary>So long before the end of their clip the fallen lie still, and are gone: the eye shall count only the living.</summary>
+    const float RestSeconds = 0.3f;
+
+    /// <summary>They lie under the feet of those who stand close behind them.</summary>
+    static readonly Vector3 Underfoot = new(0, 0, 0.05f);
 
     public CombatantClips clips = new();
     public HealthBarModule? healthBarModule;
@@ -17,17 +20,21 @@ public abstract class Combatant : BaseUnit, IUpdatable
     /// <summary>It has recovered from its last attack.</summary>
     public bool readyToAttack;
 
-    float _secondsToRecover, _secondsToVanish, _fadeOutSeconds, _darkness, _opacity = 1;
+    float _secondsToRecover, _secondsToVanish, _secondsSeen, _opacity = 1;
 
     /// <summary>The share of each second that counts towards its next attack.</summary>
     protected virtual float RecoveryPace => 1;
 
-    public override void Activated() => UpdateManager.Instance.Register(this);
+    public override void Activated()
+    {
+        UpdateManager.Instance.Register(this);
+        ElbowRoom.Instance.Join(this);
+    }
 
     public override void Init()
     {
         base.Init();
-        (target, isRooting, isTaunt, _secondsToVanish, _darkness) = (null, false, false, 0, 0);
+        (target, isRooting, isTaunt, _secondsToVanish) = (null, false, false, 0);
         ReadyToAttack();
         SetAnimationSpeed(1);
         SetUnitDetectAttack(true);
@@ -51,6 +58,7 @@ public abstract class Combatant : BaseUnit, IUpdatable
     {
         base.Deactivated();
         UpdateManager.Instance.Unregister(this);
+        ElbowRoom.Instance.Leave(this);
     }
 
     public virtual void ReadyToAttack() => (readyToAttack, _secondsToRecover) = (true, 0);
@@ -104,11 +112,13 @@ public abstract class Combatant : BaseUnit, IUpdatable
 
     protected virtual void Flinch() => myAnimSkeleton?.Flash();
 
-    /// <summary>From now on it is only seen, and after so many seconds it has faded and leaves.</summary>
+    /// <summary>From now on it is only seen, the fallen no longer than they fall; after so many seconds it leaves.</summary>
     protected virtual void Retire(float seconds)
     {
         isDead = true;
-        (_secondsToVanish, _fadeOutSeconds) = (seconds, Math.Min(seconds, FadeOutSeconds));
+        _secondsToVanish = seconds;
+        _secondsSeen = health <= 0 ? Math.Min(GetAnimationLength(clips.die) - RestSeconds, seconds) : seconds;
+        Node.Position += Underfoot;
         SetUnitDetectAttack(false);
         SetAnimationSpeed(1);
         healthBarModule?.Hide();
@@ -128,16 +138,14 @@ public abstract class Combatant : BaseUnit, IUpdatable
     protected void SetOpacity(float opacity)
     {
         _opacity = Math.Clamp(opacity, 0, 1);
-        myAnimSkeleton?.color = Color.Mix(Color.White, Fallen, _darkness) with { A = _opacity };
+        myAnimSkeleton?.color = Color.White with { A = _opacity };
     }
 
     void FadeOut()
     {
-        _secondsToVanish -= World.Clock.Delta;
-        if (health <= 0)
-            _darkness = Math.Min(_darkness + World.Clock.Delta / DarkenSeconds, 1);
-        SetOpacity(_secondsToVanish / _fadeOutSeconds);
-        if (_secondsToVanish <= 0)
+        _secondsSeen -= World.Clock.Delta;
+        SetOpacity(_secondsSeen / FadeOutSeconds);
+        if ((_secondsToVanish -= World.Clock.Delta) <= 0)
             Vanished();
     }
 }

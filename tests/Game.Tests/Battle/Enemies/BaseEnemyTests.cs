@@ -87,6 +87,35 @@ public class BaseEnemyTests : EnemyTest
     }
 
     [Test]
+    public void Pushed_past_a_point_of_its_lane_it_doesnt_turn_back()
+    {
+        var enemy = Spawn(Hob);
+        Player.Step(1.3f);
+        var guard = Block(enemy);
+        enemy.Node.Position = new(0.55f, 0, 0);
+
+        guard.Node.Active = false;
+        Player.Step(0.1f);
+
+        Assert.That(enemy.Position.X, Is.GreaterThan(0.55f));
+    }
+
+    [Test]
+    public void It_falls_and_is_out_of_sight_within_a_second_but_leaves_the_field_later()
+    {
+        var enemy = Spawn(Hob);
+        Player.Step(1);
+        Kill(enemy);
+
+        Player.Step(0.5f);
+        Assert.That(enemy.myAnimSkeleton!.color.A, Is.EqualTo(1), "Its fall must be seen");
+        Player.Step(0.5f);
+        Assert.That((enemy.myAnimSkeleton.color.A, enemy.IsActive), Is.EqualTo((0f, true)));
+        Player.Step(2.1f);
+        Assert.That(enemy.IsActive, Is.False);
+    }
+
+    [Test]
     public void Sent_back_it_is_rid_of_blocker_and_effects_and_sets_out_from_the_edge_of_the_map()
     {
         var enemy = Spawn(Hob);
