@@ -71,6 +71,8 @@ public partial class Puppet
         GiveWay(bones);
         DrawParts(painter, bones, edges: true);
         DrawParts(painter, bones, edges: false);
+        if (staysInSight)
+            painter.KeepInSight(costume.Lift * costume.Size, costume.Height);
     }
 
     /// <summary>The next frames lead over from the pose that was last drawn.</summary>
@@ -143,6 +145,7 @@ public partial class Puppet
     void DrawParts(Painter painter, ReadOnlySpan<PlacedBone> bones, bool edges)
     {
         var costume = Costume;
+        painter.IsUnderPart = edges;
         var (order, parts) = Now() is { Motion.IsBehind: true } ? (costume.Rig.OrderBehind, costume.Behind) : (costume.Rig.Order, costume.Front);
         foreach (var bone in order)
         {

@@ -8,6 +8,9 @@ public partial class Puppet : Visual
     public float speed = 1;
     public bool castsShadow = true;
 
+    /// <summary>What is <see cref="Glassy"/> doesn't hide it.</summary>
+    public bool staysInSight;
+
     public Signal<Playing> Began = new(), Completed = new();
 
     /// <summary>The clips' named events.</summary>

@@ -38,10 +38,14 @@ public sealed class DrawList
         _quads.Clear();
         _batches.Clear();
         var (camera, view) = ((Camera?)null, Matrix3x2.Identity);
+        _painter.ForgetFigures();
         foreach (ref readonly var shown in world.DrawOrder.BackToFront())
         {
             if (shown.Camera != camera)
+            {
                 (camera, view) = (shown.Camera, shown.Camera?.View ?? Matrix3x2.Identity);
+                _painter.ForgetFigures();
+            }
 
             _painter.Begin(shown, view);
             try

@@ -8,11 +8,16 @@ public sealed class Painter
 {
     const float FaintestAlpha = .5f / 255;
 
+    // In screen units, and along one side of a picture.
+    const float GlassCell = 12;
+    const int MostGlassCells = 32;
+
     readonly DrawList _list;
+    readonly Glass _glass = new();
     Matrix3x2 _toScreen, _view;
     Color _tint;
     Rect _seen;
-    bool _isCut;
+    bool _isCut, _isGlassy;
 
     internal Painter(DrawList list) => _list = list;
 
@@ -27,6 +32,9 @@ public sealed class Painter
 
     /// <summary>Starts as the visual's own; it may change it between pictures.</summary>
     public Look Look { get; set; }
+
+    /// <summary>Set while it draws ink that lies under a whole part: as glass it is clearer than the part, or that would turn dark.</summary>
+    internal bool IsUnderPart { get; set; }
 
     /// <summary>Makes pictures of letters; null where nothing is really shown.</summary>
     public IGlyphs? Glyphs => _list.Glyphs;
@@ -84,10 +92,21 @@ public sealed class Painter
         _view = view;
         _toScreen = Matrix3x2.CreateScale(1 / UnitsPerObjectUnit) * visual.Node.ToWorld * view;
         _tint = visual.OverallColor * visual.Tint * (Color.White with { A = shown.Surroundings.Alpha });
+        _isGlassy = shown.Surroundings.Glassy is { } glassy && (glassy.figures || visual is not Puppet);
         _isCut = cut != Rect.Everything;
         _seen = new Rect(Vector2.Zero, visual.World.Screen.Size);
         if (_isCut)
             _seen = _seen.Within(new Rect(Vector2.Transform(cut.Min, view), Vector2.Transform(cut.Max, view)));
+    }
+
+    /// <summary>Another camera begins, with nobody in sight yet.</summary>
+    internal void ForgetFigures() => _glass.Forget();
+
+    /// <summary>What is glassy and drawn later won't hide this visual, which reaches from that height to that.</summary>
+    internal void KeepInSight(float lowest, float top)
+    {
+        var feet = Vector2.Transform(new Vector2(0, lowest), _toScreen);
+        _glass.Add(feet, Vector2.Distance(feet, Vector2.Transform(new Vector2(0, top), _toScreen)), _toScreen.Translation.Y, _tint.A);
     }
 
     /// <summary>What this visual draws from now on is scaled about its object; -1 mirrors.</summary>
@@ -99,11 +118,48 @@ public sealed class Painter
     void Draw(Picture picture, Rect part, Rect onto, in Matrix3x2 toScreen, Color top, Color bottom)
     {
         (top, bottom) = (top * _tint, bottom * _tint);
+        if (_isGlassy && _glass.Hides(onto.Through(toScreen), foot: _toScreen.Translation.Y))
+        {
+            DrawGlass(picture, part, onto, toScreen, top, bottom);
+            return;
+        }
+
         Add(new Quad(picture, Look,
             new Corner(Vector2.Transform(onto.Min, toScreen), part.Min, bottom),
             new Corner(Vector2.Transform(new Vector2(onto.Max.X, onto.Min.Y), toScreen), new Vector2(part.Max.X, part.Min.Y), bottom),
             new Corner(Vector2.Transform(onto.Max, toScreen), part.Max, top),
             new Corner(Vector2.Transform(new Vector2(onto.Min.X, onto.Max.Y), toScreen), new Vector2(part.Min.X, part.Max.Y), top)));
+    }
+
+    /// <summary>In cells, since only corners have an opacity of their own. Even ones beside each other make one quad.</summary>
+    void DrawGlass(Picture picture, Rect part, Rect onto, in Matrix3x2 toScreen, Color top, Color bottom)
+    {
+        var size = onto.Size * new Vector2(toScreen.X.Length(), toScreen.Y.Length());
+        var cells = Vector2.Clamp(size / GlassCell, Vector2.One, new Vector2(MostGlassCells));
+        var (columns, rows) = ((int)cells.X, (int)cells.Y);
+        Span<Corner> below = stackalloc Corner[columns + 1], above = stackalloc Corner[columns + 1];
+        for (var row = 0; row <= rows; row++)
+        {
+            for (var column = 0; column <= columns; column++)
+            {
+                var share = new Vector2((float)column / columns, (float)row / rows);
+                var place = Vector2.Transform(onto.Min + onto.Size * share, toScreen);
+                var opacity = _glass.OpacityAt(place);
+                var tint = Color.Mix(bottom, top, share.Y) * (Color.White with { A = IsUnderPart ? opacity * opacity * opacity : opacity });
+                above[column] = new Corner(place, part.Min + part.Size * share, tint);
+            }
+            for (int from = 0, to; row > 0 && from < columns; from = to)
+            {
+                to = from + 1;
+                while (to < columns && IsEven(below, above, to - 1) && IsEven(below, above, to))
+                    to++;
+                Add(new Quad(picture, Look, below[from], below[to], above[to], above[from]));
+            }
+            above.CopyTo(below);
+        }
+
+        static bool IsEven(ReadOnlySpan<Corner> below, ReadOnlySpan<Corner> above, int cell) =>
+            below[cell].Tint == below[cell + 1].Tint && above[cell].Tint == above[cell + 1].Tint;
     }
 
     Corner OnScreen(in Corner corner) => new(Vector2.Transform(corner.Place, _toScreen), corner.Part, corner.Tint * _tint);

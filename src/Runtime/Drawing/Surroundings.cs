@@ -21,6 +21,9 @@ struct Surroundings()
     public float Alpha = 1;
     public bool TakesTaps = true;
 
+    /// <summary>The nearest one; null for what hides whatever is behind it.</summary>
+    public Glassy? Glassy = null;
+
     /// <summary>What lies outside, in world places, is neither drawn nor tapped.</summary>
     public Rect Cut = Rect.Everything;
 }
