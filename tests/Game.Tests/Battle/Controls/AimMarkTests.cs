@@ -12,10 +12,10 @@ public class AimMarkTests : HeroTest
     public void It_names_those_whom_the_blast_hits_and_no_other(HeroType who)
     {
         BeginAt(East, who);
-        var aim = Beside(East, 1);
-        var row = Enumerable.Range(-12, 25).Select(step => Post(Beside(aim, step * .2f))).ToList();
+        var aim = Beside(East, 1.2f);
+        var row = Enumerable.Range(-1, 11).Select(step => Post(Beside(aim, step * .55f))).ToList();
         var flyer = Spawn(Hornet);
-        flyer.FindPoint(0, aim);
+        flyer.FindPoint(0, aim + new Vector3(0, .8f, 0));
         flyer.SetUnitDeteckAttackImmediately();
         (flyer.moveSpeed, flyer.health) = (0, 10_000);
         row.Add(flyer);
@@ -27,7 +27,7 @@ public class AimMarkTests : HeroTest
         StepUntil(() => !Mark.Node.Active, atMost: 3);
 
         Assert.That(named, Is.EquivalentTo(row.Where(enemy => enemy.HasEffect<SlowEffect>())));
-        Assert.That(named, Has.Count.InRange(8, row.Count - 8).And.Contain(flyer));
+        Assert.That(named, Has.Count.InRange(4, row.Count - 4).And.Contain(flyer));
     }
 
     [Test]

@@ -124,14 +124,15 @@ public class RingTests : BattleTest
     public void In_a_corner_the_sell_button_leaves_the_tower_and_what_the_ring_covers_gives_way()
     {
         Begin(map: 1, HeroType.Lucius, HeroType.Daena);
-        var tower = Build(0, TowerType.Archer);
-        Open(Map.Spots[0]);
+        Map.Spots[1].Place(new(-7.65f, -3.5f, 0), rally: Vector3.Zero);
+        var tower = Build(1, TowerType.Archer);
+        Open(Map.Spots[1]);
         Player.Step(.3f);
         var foot = CameraController.Instance.myCamera.ToScreen(tower.Position);
         Assert.That((Ring.AreaOf(Button("sell")).Contains(foot), TakesTaps("portraits")), Is.EqualTo((false, false)));
 
         Player.Map.Tap(8, 3);
-        Open(Map.Spots[1]);
+        Open(Map.Spots[0]);
         Player.Step(.3f);
         Assert.That((TakesTaps("portraits"), TakesTaps("callwave")), Is.EqualTo((true, false)));
 
