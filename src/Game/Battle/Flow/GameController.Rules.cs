@@ -112,7 +112,7 @@ public partial class GameController
         EffectSpawner.Take<BaseEffect>(EffectIdConstants.ENEMY_DEAD_EXPLODE).Init(enemy.Position);
     }
 
-    /// <summary>The coins leave first, or the counter would show them in the purse already.</summary>
+    /// <summary>The coins leave first: the purse then waits for them before it stirs.</summary>
     static void Win(int gold, Vector3 place)
     {
         UIManager.Instance.coins?.Throw(gold, place);

@@ -6,8 +6,8 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
     /// <summary>It goes for whoever hurts it from within so many times the rally range of its barracks.</summary>
     const float RetaliationReach = 1.5f;
 
-    /// <summary>An opponent at the edge of its sight may make room for others: only so far beyond is he gone.</summary>
-    const float EdgeOfSight = 0.8f;
+    /// <summary>An opponent may make room for others, also at the edge of its sight. Only one who is farther from where they met has left.</summary>
+    const float OpponentsRoom = 0.8f;
 
     public RangeDetectEnemy? myDetectRangeDetectEnemy;
 
@@ -16,6 +16,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
 
     float _attackAnimationLength;
     bool _followsTaunt;
+    Vector3 _metAt;
 
     /// <summary>It flanks its target, which another holds.</summary>
     public bool secondaryTarget { get; protected set; }
@@ -42,10 +43,10 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
         DetectNewEnemy(enemy);
     }
 
-    /// <summary>It follows one that a taunt pulls away.</summary>
+    /// <summary>It lets go of one that can't be noticed any more, but follows one that a taunt pulls away.</summary>
     public virtual void OnEnemyGetOutRange(BaseUnit enemy)
     {
-        if (enemyInSight.Remove(enemy) && enemy == target && !enemy.isTaunt && !IsAtTheEdge(enemy))
+        if (enemyInSight.Remove(enemy) && enemy == target && !enemy.isTaunt && enemy.Node.Layer != LayerConstants.ENEMY)
             OnCancelCombat();
     }
 
@@ -103,7 +104,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
 
     protected virtual void ExecuteAttackState()
     {
-        if (target is not BaseEnemy { IsActive: true, IsDead: false } enemy)
+        if (target is not BaseEnemy { IsActive: true, IsDead: false } enemy || HasLeft(enemy))
         {
             OnCancelCombat();
             return;
@@ -160,14 +161,13 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
         UpdateAttackAnimationSpeed();
     }
 
-    bool IsAtTheEdge(BaseUnit enemy) => myDetectRangeDetectEnemy is { } sight
-        && MathUtils.IsSmallerThanRange(soldierRallyModule.flag, enemy.Position, sight.GetRange() + EdgeOfSight);
+    bool HasLeft(BaseEnemy enemy) => !enemy.isTaunt && Vector3.Distance(_metAt, enemy.Position) > OpponentsRoom;
 
     bool IsFree(BaseEnemy enemy) => !enemy.isTaunt && (enemy.target == null || enemy.target == this);
 
     void Engage(BaseEnemy enemy, Vector3 point, bool flanks)
     {
-        (target, combatPoint, secondaryTarget) = (enemy, point, flanks);
+        (target, _metAt, combatPoint, secondaryTarget) = (enemy, enemy.Position, point, flanks);
         (myState, closeToAttack, _followsTaunt) = (AI_STATE.ATTACK, false, false);
         Flip(point.X);
         ShowGait();

@@ -59,6 +59,8 @@ public class ElbowRoom : Singleton<ElbowRoom>
             var farthest = one.Place.X + (one.Reach + widest) * Room.X;
             for (var j = i + 1; j < fighters.Length && fighters[j].Place.X < farthest; j++)
             {
+                if (one.Flies != fighters[j].Flies)
+                    continue;
                 if (one.HasHalted && fighters[j].HasHalted)
                     Part(ref one, ref fighters[j], Haste * seconds);
                 else if (one.IsMarching && fighters[j].IsMarching)
@@ -122,6 +124,9 @@ public class ElbowRoom : Singleton<ElbowRoom>
         Vector2 _halt, _left;
         BaseUnit? _target;
 
+        readonly bool IsFixed => Unit.IsBoss || Unit.isStun || Unit.isRooting;
+
+        public bool Flies { get; private set; }
         public bool HasHalted { get; private set; }
         public bool IsMarching { get; private set; }
 
@@ -131,7 +136,7 @@ public class ElbowRoom : Singleton<ElbowRoom>
             Step = Place - _left;
             HasHalted = Step == Vector2.Zero && !Unit.isDead;
             IsMarching = !HasHalted && Unit is BaseEnemy { isDead: false, AIState: BaseEnemy.AI_STATE.MOVE } && Step.LengthSquared() < LongestStep * LongestStep;
-            IsLate = false;
+            (IsLate, Flies) = (false, Unit.IsType(UnitType.FLY));
             if (!HasHalted || Unit.target != _target)
                 (_halt, _target) = (Place, Unit.target);
             _left = Place;
@@ -141,7 +146,7 @@ public class ElbowRoom : Singleton<ElbowRoom>
         {
             if (IsLate)
                 StandAt(Place - Step * Lag);
-            else if (Place != _left && !Unit.IsBoss)
+            else if (Place != _left && !IsFixed)
                 StandAt(Within(_left, longestStep, WithinReach(Place)));
         }
 

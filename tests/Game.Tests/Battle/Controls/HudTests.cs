@@ -39,24 +39,6 @@ public class HudTests : BattleTest
     }
 
     [Test]
-    public void Won_gold_can_be_spent_at_once_and_is_counted_as_its_coins_arrive_also_in_a_pause([Values(1, 60)] int fallen)
-    {
-        Begin();
-        Battle.Gold = 100;
-        for (var i = 0; i < fallen; i++)
-            Kill(Spawn(0));
-        Player.Step(.1f);
-        Assert.That((Battle.Gold > 100, fallen > 1 || Counters.gold.text == "100"), Is.EqualTo((true, true)));
-
-        Battle.Gold = 0;
-        Assert.That(Counters.gold.text, Is.EqualTo("0"));
-        Battle.Gold += 70;
-        GamePlayScene.Instance.OnClickPause();
-        Player.Step(2);
-        Assert.That(Counters.gold.text, Is.EqualTo("70"));
-    }
-
-    [Test]
     public void Panel_and_ring_follow_the_newest_selection_only()
     {
         Begin();

@@ -141,6 +141,18 @@ public class BarracksTests : BattleTest
         Assert.That(Troop.Select(it => it.target == enemy), Is.All.EqualTo(isKept));
     }
 
+    [Test]
+    public void They_let_go_of_an_opponent_who_cannot_be_noticed_any_more()
+    {
+        var enemy = Tough(Spearman);
+        StepUntil(() => Troop.TrueForAll(it => it.closeToAttack));
+
+        enemy.SetUnitDetectAttack(false);
+        Tick(2);
+
+        Assert.That(Troop.Select(it => it.target), Is.All.Null);
+    }
+
     [TestCase(1.4f, true)]
     [TestCase(1.6f, false)]
     public void An_idle_soldier_goes_for_a_shooter_who_is_near_enough(float rallyRanges, bool goes)

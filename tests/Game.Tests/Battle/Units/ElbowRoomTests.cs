@@ -47,6 +47,19 @@ public class ElbowRoomTests : BattleTest
         Assert.That(Vector3.Distance(rider.Position, lead), Is.LessThan(.1f));
     }
 
+    [Test]
+    public void Whoever_is_stunned_stays_where_he_is()
+    {
+        Begin();
+        Gather(2, lanes: 1);
+        _pack.ForEach(it => StunEffect.Put(it, 2));
+        var before = Places();
+
+        Player.Step(1);
+
+        Assert.That(Places(), Is.EqualTo(before));
+    }
+
     /// <summary>So many slingers, on each lane all at the same place.</summary>
     void Gather(int count, int lanes)
     {

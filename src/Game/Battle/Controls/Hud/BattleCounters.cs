@@ -20,7 +20,7 @@ public class BattleCounters : Component
         _calmColor = lives.color;
         GameData.OnHealthChange += HandleOnHealthChange;
         GameData.OnGoldChange += HandleOnGoldChange;
-        coins.Arrived += HandleOnGoldChange;
+        coins.Arrived += () => coin.Punch(.25f, BumpSeconds).RealTime();
         GameData.OnWaveChange += HandleOnWaveChange;
         lives.Write($"{_lives = Battle.CurrentHealth}");
         gold.Write($"{_gold = Battle.Gold}");
@@ -48,12 +48,13 @@ public class BattleCounters : Component
 
     void HandleOnGoldChange()
     {
-        var arrived = Math.Max(Battle.Gold - coins.GoldInFlight, 0);
-        if (arrived == _gold)
+        if (Battle.Gold == _gold)
             return;
 
-        coin.Punch(arrived > _gold ? .25f : -.2f, BumpSeconds).RealTime();
-        gold.Write($"{_gold = arrived}");
+        // What is won is felt when its coins arrive.
+        if (Battle.Gold < _gold || !coins.AreFlying)
+            coin.Punch(Battle.Gold > _gold ? .25f : -.2f, BumpSeconds).RealTime();
+        gold.Write($"{_gold = Battle.Gold}");
     }
 
     void HandleOnWaveChange()

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Gold that was won leaps up as coins, hangs for a blink and flies to the purse. That is only seen: it can be spent at once.</summary>
+/// <summary>Gold that was won leaps up as coins, hangs for a blink and flies to the purse. That is only seen: the purse has it at once.</summary>
 public class FlyingCoins : Visual
 {
     const int Most = 30, MostAtOnce = 3, GoldPerCoin = 6;
@@ -24,20 +24,14 @@ public class FlyingCoins : Visual
     readonly List<Coin> _coins = new(Most);
     double _lastChime;
 
-    /// <summary>The gold that hasn't reached the purse yet.</summary>
-    public int GoldInFlight { get; private set; }
+    public bool AreFlying => _coins.Count > 0;
 
-    /// <summary>While too many fly, more gold is in the purse at once.</summary>
     /// <param name="place">In the world.</param>
     public void Throw(int gold, Vector3 place)
     {
         var count = Math.Min(Math.Min(1 + gold / GoldPerCoin, MostAtOnce), Most - _coins.Count);
         for (var i = 0; gold > 0 && i < count; i++)
-        {
-            var worth = gold * (i + 1) / count - gold * i / count;
-            _coins.Add(new(worth, place, World.Looks.Between(-Scatter, Scatter), World.Clock.RealNow + i * SecondsApart));
-            GoldInFlight += worth;
-        }
+            _coins.Add(new(place, World.Looks.Between(-Scatter, Scatter), World.Clock.RealNow + i * SecondsApart));
     }
 
     public override void Step()
@@ -45,11 +39,8 @@ public class FlyingCoins : Visual
         var before = _coins.Count;
         for (var i = before - 1; i >= 0; i--)
         {
-            if (AgeOf(_coins[i]) < LeapSeconds + HangSeconds + FlightSeconds)
-                continue;
-
-            GoldInFlight -= _coins[i].Gold;
-            _coins.RemoveAt(i);
+            if (AgeOf(_coins[i]) >= LeapSeconds + HangSeconds + FlightSeconds)
+                _coins.RemoveAt(i);
         }
         if (_coins.Count == before)
             return;
@@ -92,5 +83,5 @@ public class FlyingCoins : Visual
 
     float AgeOf(in Coin coin) => (float)(World.Clock.RealNow - coin.Born);
 
-    readonly record struct Coin(int Gold, Vector3 Place, float Aside, double Born);
+    readonly record struct Coin(Vector3 Place, float Aside, double Born);
 }

@@ -61,9 +61,19 @@ public class UnitInfoPanel : Component
         (unitIcon.picture, unitName.text, unitTag.text) = (AvatarOf(unit), unit.MyName, unit.GetUnitTag());
         figures.Show(unit);
 
-        var overlap = portraits.offset.X + portraits.size.X + SkillWidth + Gap - (World.Screen.Size.X - sheet.size.X) / 2;
-        (sheet.Node.Active, sheet.offset) = (true, sheet.offset with { X = Math.Max(overlap, 0) });
+        var middle = (World.Screen.Size.X - sheet.size.X) / 2;
+        (sheet.Node.Active, sheet.offset) = (true, sheet.offset with { X = BesideRing(Math.Max(middle, portraits.offset.X + portraits.size.X + SkillWidth + Gap)) - middle });
         sheet.Node.MoveTo(sheet.offset with { Y = Gap }, SlideSeconds).Ease(Ease.OutCubic).RealTime();
+    }
+
+    /// <summary>Right of the ring, if that reaches down to it and leaves enough room; else a corner of it lies under the ring.</summary>
+    float BesideRing(float left)
+    {
+        if (TowerOption.IsNull || !TowerOption.Instance.IsOpen)
+            return left;
+
+        var (ring, right) = (TowerOption.Instance.Area, World.Screen.Size.X - sheet.size.X);
+        return ring.Min.Y < sheet.size.Y + Gap && ring.Max.X + Gap is var beside && beside > left && beside <= right ? beside : left;
     }
 
     static Picture? AvatarOf(BaseUnit unit) =>

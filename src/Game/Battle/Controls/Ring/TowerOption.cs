@@ -81,11 +81,10 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
         foreach (var button in myButton)
             button.Init(this, point);
         GameData.OnGoldChange += ShowPrices;
-        if (point.myTower != null)
-            EventManager.OnSelectUnit(point.myTower);
-
         PlaceOnSpot();
         Measure();
+        if (point.myTower != null)
+            EventManager.OnSelectUnit(point.myTower);
         BringIntoRoom();
         Unfold();
     }
