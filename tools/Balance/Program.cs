@@ -48,9 +48,9 @@ static class Program
     static int Print(int map, string way, (Outcome Outcome, double Speed)[] played)
     {
         var all = Array.ConvertAll(played, it => it.Outcome);
-        var lives = all.Select(it => it.Lives).Order().ToList();
+        var usualLives = all.Select(it => it.Lives).Order().ToArray()[(all.Length / 6)..^(all.Length / 6)];
         Console.WriteLine($"{map,3}  {way,-8}{string.Concat(Enumerable.Range(0, 4).Select(stars => $"{all.Count(it => it.Stars == stars),6}"))}"
-            + $"{all.Average(it => it.Lives),8:0.0}{$"({lives[all.Length / 6]} to {lives[^(all.Length / 6 + 1)]})",15}{all.Average(it => it.Alarms),8:0.0}{all.Average(it => it.Gold),11:0}   {all.Average(it => it.Seconds) / 60,9:0.0} ({all.Max(it => it.Seconds) / 60,4:0.0})"
+            + $"{all.Average(it => it.Lives),8:0.0}{$"({usualLives[0]} to {usualLives[^1]})",15}{all.Average(it => it.Alarms),8:0.0}{all.Average(it => it.Gold),11:0}   {all.Average(it => it.Seconds) / 60,9:0.0} ({all.Max(it => it.Seconds) / 60,4:0.0})"
             + $"{played.Select(it => it.Speed).Order().ElementAt(played.Length / 2),15:0}");
 
         var faulty = all.Index().Where(it => it.Item is not { Stars: not null, Errors: "" }).ToList();

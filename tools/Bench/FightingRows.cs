@@ -13,7 +13,7 @@ static class FightingRows
     [
         new("a battle played blind, against one at normal speed", $"{LeastTimesAsFast} times as fast", Blind),
         Row.InYards("a tick of a full field", 6, TickingField),
-        new("garbage on a full field in a calm second", "0 bytes", Garbage),
+        new("garbage on a full field in the median second", "0 bytes", Garbage),
         new("eight battles on eight threads, against one", $"{LeastShareOfGain} of the gain of sums", SideBySide),
         new("garbage of a battle's start, in a new world", $"{MostMegabytesAtStart} MB", GarbageOfStart),
         new("the same seed, drawn and blind", "equal", DrawnAndBlind),

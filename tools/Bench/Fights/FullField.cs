@@ -59,13 +59,13 @@ public sealed class FullField : Component
     }
 
     /// <summary>
-    /// The bytes allocated in the third minute, in a second that two thirds of the others reach or exceed. Now and then a pool still
-    /// grows, or a unit makes a handler that it never needed before; garbage of a step, a shot or a death shows in every second.
+    /// The bytes allocated in the median second of the third minute. Now and then a pool still grows, or a unit makes a handler
+    /// that it never needed before; garbage of a step, a shot or a death shows in every second.
     /// </summary>
     /// <inheritdoc cref="Garbage.Of" path="/param" />
     public long SteadyGarbage(DrawList? seen = null)
     {
         Garbage.Of(World, seconds: 120, seen);
-        return Enumerable.Range(0, 60).Select(_ => Garbage.Of(World, seconds: 1, seen)).Order().ElementAt(20);
+        return Enumerable.Range(0, 60).Select(_ => Garbage.Of(World, seconds: 1, seen)).Order().ElementAt(30);
     }
 }

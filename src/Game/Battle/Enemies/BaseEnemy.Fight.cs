@@ -202,7 +202,7 @@ public partial class BaseEnemy
         if (isDead)
             return;
 
-        FindPoint(currentPoint, Position);
+        WalkOn();
         if (hero.target != this || target != hero)
             OnCancelCombat();
     }

@@ -5,11 +5,9 @@ public class EnemyGrandoDeathBehaviour : Component
 {
     BaseEnemy Enemy => field ??= Node.Get<BaseEnemy>()!;
 
-    public override void Created() => Enemy.myAnimSkeleton!.Completed += ShowDieEffect;
-
-    void ShowDieEffect(Playing ended)
+    public override void Step()
     {
-        if (ended.Clip != Enemy.clips.die)
+        if (Enemy is not { health: <= 0, myAnimSkeleton.color.A: < 1 })
             return;
 
         var dust = EffectSpawner.Take<BaseEffect>(EffectIdConstants.GRANDO_DIE_EFFECT);

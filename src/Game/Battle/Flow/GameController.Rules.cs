@@ -29,7 +29,7 @@ public partial class GameController
         ShowLoot(GemEffect.TYPE.GOLD, bonus, place);
 
         // From below that number, or the coins would hide it.
-        Win(bonus, place - Vector3.UnitY / 2);
+        Earn(bonus, place - Vector3.UnitY / 2);
     }
 
     /// <summary>Asked again meanwhile, it waits anew.</summary>
@@ -107,13 +107,13 @@ public partial class GameController
     {
         waveController.CountOut(enemy.id);
         CheckWinSoon();
-        Win(enemy.goldDrop, enemy.EffectPoint);
+        Earn(enemy.goldDrop, enemy.EffectPoint);
         DropGems(enemy);
         EffectSpawner.Take<BaseEffect>(EffectIdConstants.ENEMY_DEAD_EXPLODE).Init(enemy.Position);
     }
 
     /// <summary>The coins leave first: the purse then waits for them before it stirs.</summary>
-    static void Win(int gold, Vector3 place)
+    static void Earn(int gold, Vector3 place)
     {
         UIManager.Instance.coins?.Throw(gold, place);
         Battle.Gold += gold;

@@ -80,6 +80,13 @@ public partial class CameraController : SceneService<CameraController>
         Glide(OrthographicSize, duration, moveComplete);
     }
 
+    /// <summary>Leads the view so many screen units on, as far as the map goes, and leaves it to the player.</summary>
+    public void MoveBy(Vector2 way, float seconds)
+    {
+        _zoomPlace = myCamera.ToWorld(World.Screen.Size / 2 + way);
+        Glide(myCamera.halfHeight, seconds, done: null);
+    }
+
     void Glide(float size, float seconds, Action? done)
     {
         var (fromPlace, fromSize, toPlace) = (Node.WorldPosition, myCamera.halfHeight, Clamp(_zoomPlace, size));

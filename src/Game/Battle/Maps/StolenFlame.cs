@@ -12,15 +12,9 @@ public class StolenFlame : BaseEffect
     public void Init(Vector3 lamp, BaseEnemy thief)
     {
         var head = thief.EffectHeadPoint;
-        (_lamp, _road, _away) = (lamp, head with { X = lamp.X }, head + thief.direction * (thief.moveSpeed * liveTime));
+        (_lamp, _road, _away, _seconds) = (lamp, head with { X = lamp.X }, head + thief.direction * (thief.moveSpeed * liveTime), 0);
         SetSize(Math.Min(1 + Growth * (thief.cost - 1), LargestScale));
         Init(lamp);
-    }
-
-    public override void Init()
-    {
-        _seconds = 0;
-        base.Init();
     }
 
     public override void Step()

@@ -51,8 +51,6 @@ public partial class Soldier
         var (way, step) = (destination - Position, moveSpeed * World.Clock.Delta);
         var distance = way.Length();
         Node.WorldPosition = distance <= step ? destination : Position + way * (step / distance);
-        // A troop sees as one: all three watch the same ground round their flag, wherever each stands.
-        myDetectRangeDetectEnemy?.Node.WorldPosition = soldierRallyModule.flag;
         return distance <= step;
     }
 

@@ -43,6 +43,8 @@ public partial class Soldier : Combatant
         if (isDead && myState != AI_STATE.DIE)
             EventGetKilled(0, DamageType.DIRECT, AttackType.DAMAGE_OVER_TIME, null, this);
 
+        // A troop sees as one: all three watch the same ground round their flag, wherever each stands.
+        myDetectRangeDetectEnemy?.Node.WorldPosition = soldierRallyModule.flag;
         switch (myState)
         {
             case AI_STATE.NONE: ExecuteNoneState(); break;

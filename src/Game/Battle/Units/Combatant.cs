@@ -115,10 +115,12 @@ public abstract class Combatant : BaseUnit, IUpdatable
     /// <summary>From now on it is only seen, the fallen no longer than they fall; after so many seconds it leaves.</summary>
     protected virtual void Retire(float seconds)
     {
-        isDead = true;
-        _secondsToVanish = seconds;
-        _secondsSeen = health <= 0 ? Math.Min(GetAnimationLength(clips.die) - RestSeconds, seconds) : seconds;
-        Node.Position += Underfoot;
+        (isDead, _secondsToVanish, _secondsSeen) = (true, seconds, seconds);
+        if (health <= 0)
+        {
+            _secondsSeen = Math.Min(GetAnimationLength(clips.die) - RestSeconds, seconds);
+            Node.Position += Underfoot;
+        }
         SetUnitDetectAttack(false);
         SetAnimationSpeed(1);
         healthBarModule?.Hide();

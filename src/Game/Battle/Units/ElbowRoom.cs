@@ -17,7 +17,7 @@ public class ElbowRoom : Singleton<ElbowRoom>
     /// <summary>So far to each side of its lane an enemy is still on the road.</summary>
     const float Verge = .18f;
 
-    /// <summary>So much nearer to his opponent than where he halted, nobody loses sight of him.</summary>
+    /// <summary>He stays so much nearer to his opponent than where he halted, or one might lose sight of the other.</summary>
     const float SightMargin = .03f;
 
     /// <summary>Who marches too close behind another loses that share of each step, if the two are as fast but for a small share.</summary>

@@ -67,6 +67,18 @@ public class BarracksTests : BattleTest
     }
 
     [Test]
+    public void A_flanker_whose_enemy_walked_on_while_he_was_stunned_strikes_no_farther_than_his_arm()
+    {
+        var enemy = Fight();
+        var flankers = Troop.FindAll(it => it.secondaryTarget);
+        flankers.ForEach(it => StunEffect.Put(it, 5));
+        Kill(enemy.target!);
+
+        Player.Step(5.2f);
+        Assert.That(flankers.Where(it => it.closeToAttack && Vector3.Distance(it.Position, enemy.Position) > 1), Is.Empty);
+    }
+
+    [Test]
     public void An_enemy_does_not_wait_for_a_soldier_who_is_stunned_on_his_way()
     {
         var enemy = Tough(Spearman);

@@ -13,6 +13,9 @@ public class AimMark : ListSensor
     /// <summary>Seconds from one wave to the next: while the hero is on his way, and just before the blow.</summary>
     const float CalmWave = 1.2f, HastyWave = .18f;
 
+    /// <summary>How small a wave gets, as a share of the circle.</summary>
+    const float SmallestWave = .2f;
+
     public Color refusedColor;
     public Group look = null!;
     public Sprite disc = null!, wave = null!, standRing = null!;
@@ -98,7 +101,7 @@ public class AimMark : ListSensor
 
         _waves += World.Clock.Delta / (isWaiting ? CalmWave : Math.Clamp(secondsLeft, HastyWave, CalmWave));
         var way = _waves % 1;
-        wave.Node.Scale = new(_skill.region * (1 - .8f * way));
+        wave.Node.Scale = new(_skill.region * float.Lerp(1, SmallestWave, way));
         wave.color = wave.color with { A = 1 - way * way };
         return _stage == Stage.Coming;
     }

@@ -16,7 +16,7 @@ public partial class SkillButton : Component, ISkillButton
     public AimMark aimMark = null!;
 
     BaseHero _hero = null!;
-    AimMark? _mark;
+    AimMark _mark = null!;
     Func<bool>? _isHeld;
     Order _order;
 
@@ -40,7 +40,7 @@ public partial class SkillButton : Component, ISkillButton
         myImage.picture = BaseData.Instance.GetImageFromResources(PathUtils.HeroSkillIcon(hero.id, 0));
         skillCooldown.Clear();
         Recharge(isAvailable: true);
-        _mark ??= aimMark.Node.Copy(hero.Node.Parent).Get<AimMark>();
+        _mark ??= aimMark.Node.Copy(hero.Node.Parent).Get<AimMark>()!;
     }
 
     public override void Destroyed() => StopListening();
@@ -96,7 +96,7 @@ public partial class SkillButton : Component, ISkillButton
         EventManager.UIStateChanged += StopAiming;
         SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.SKILL_SELECT);
         _hero.SelectSkillHero();
-        _mark?.Follow(Skill);
+        _mark.Follow(Skill);
         All.Value.Selected.Raise(Skill);
         All.Value.Pressed.Raise(this);
     }
@@ -109,7 +109,7 @@ public partial class SkillButton : Component, ISkillButton
 
         _order = Order.Given;
         StopListening();
-        _mark?.Stay(point);
+        _mark.Stay(point);
         _hero.Skill(point);
 
         // One who is still busy with the last charge takes no order, and the button must not wait for it.
@@ -122,7 +122,7 @@ public partial class SkillButton : Component, ISkillButton
         if (_order != Order.None)
         {
             _hero.CancelSelectSkillHero();
-            _mark?.Leave();
+            _mark.Leave();
         }
         Close();
     }

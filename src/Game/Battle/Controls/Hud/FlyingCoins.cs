@@ -29,8 +29,11 @@ public class FlyingCoins : Visual
     /// <param name="place">In the world.</param>
     public void Throw(int gold, Vector3 place)
     {
+        if (gold <= 0)
+            return;
+
         var count = Math.Min(Math.Min(1 + gold / GoldPerCoin, MostAtOnce), Most - _coins.Count);
-        for (var i = 0; gold > 0 && i < count; i++)
+        for (var i = 0; i < count; i++)
             _coins.Add(new(place, World.Looks.Between(-Scatter, Scatter), World.Clock.RealNow + i * SecondsApart));
     }
 
@@ -57,7 +60,8 @@ public class FlyingCoins : Visual
     {
         foreach (var coin in _coins)
         {
-            if (AgeOf(coin) is not (var age and > 0))
+            var age = AgeOf(coin);
+            if (age <= 0)
                 continue;
 
             var size = Size / picture.Size.X * Math.Min(.3f + age / LeapSeconds, 1);

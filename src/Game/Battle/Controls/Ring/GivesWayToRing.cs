@@ -10,8 +10,7 @@ public class GivesWayToRing : Component
 
     public override void Step()
     {
-        var isCovered = !TowerOption.IsNull && TowerOption.Instance.IsOpen
-            && !TowerOption.Instance.Area.Within(new(Node.WorldPosition.AsVector2() + box.Area.Min, Node.WorldPosition.AsVector2() + box.Area.Max)).IsEmpty;
+        var isCovered = !TowerOption.IsNull && TowerOption.Instance.IsOpen && !TowerOption.Instance.Area.Within(box.Area.Through(Node.ToWorld)).IsEmpty;
         if (fader.takesTaps != isCovered)
             return;
 

@@ -98,7 +98,6 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
         RemoveGhost();
         EventManager.OnDeselectUnit(tpc!.myTower);
         (IsOpen, Chosen) = (false, null);
-        World.Tweens.Stop(this);
         info.Hide();
         RangeCircles.Instance.range2.Hide();
         HideEvent.Raise();
@@ -159,12 +158,8 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
     void BringIntoRoom()
     {
         var hidden = Vector2.Max(Area.Max - Room.Max, Vector2.Zero) + Vector2.Min(Area.Min - Room.Min, Vector2.Zero);
-        if (hidden == Vector2.Zero)
-            return;
-
-        var view = CameraController.Instance;
-        var (from, to) = (view.Node.WorldPosition, view.ClampCameraPosition(view.myCamera.ToWorld(World.Screen.Size / 2 + hidden)));
-        World.Tweens.Run(this, OpenSeconds, part => view.SetPosition(Vector3.Lerp(from, to, part))).Ease(Ease.OutQuad).RealTime();
+        if (hidden != Vector2.Zero)
+            CameraController.Instance.MoveBy(hidden, OpenSeconds);
     }
 
     Rect OnScreen(Rect part) => new(ring.offset + part.Min * ring.Node.Scale, ring.offset + part.Max * ring.Node.Scale);

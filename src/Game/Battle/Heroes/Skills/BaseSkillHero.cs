@@ -29,7 +29,7 @@ public class BaseSkillHero : Component
     public float range { get; protected set; }
 
     /// <summary>How far round its point it reaches, which the player sees while aiming; 0 if it strikes no circle there.</summary>
-    public float region { get; protected set; }
+    public virtual float region => 0;
 
     /// <summary>When the blow of the last cast lands.</summary>
     public double LandsAt { get; protected set; }
@@ -58,7 +58,7 @@ public class BaseSkillHero : Component
             return;
 
         myHero.onTriggerAnimation += _onClipEvent;
-        (m_cooldown, range, region) = (NumberIfAny("cooldown"), NumberIfAny("range"), NumberIfAny("region"));
+        (m_cooldown, range) = (NumberIfAny("cooldown"), NumberIfAny("range"));
     }
 
     public virtual bool CheckCondition() => IsReady && myHero.CheckCanUseSkill();

@@ -9,6 +9,8 @@ public abstract class BlastSkillHero<T> : BaseSkillHero<T> where T : BlastSkillD
     public List<BaseEffect> explosions = [];
     public SoundClip? blastSound;
 
+    public override float region => data.region[Level];
+
     /// <summary>From the cast on.</summary>
     protected abstract float SecondsToBlast { get; }
 
