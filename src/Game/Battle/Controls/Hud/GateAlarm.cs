@@ -17,6 +17,7 @@ public class GateAlarm : Component
     /// <summary>It must hear before the battle does, or the enemy that ends it would seem to come after the end.</summary>
     public override void Created() => EventManager.EnemyPassGate += HandleOnEnemyPassGate;
 
+    /// <summary>Only now have the listeners of a battle that is played again left.</summary>
     public override void Started() => EventManager.FinishGame += HandleOnFinishGame;
 
     public override void Destroyed()
