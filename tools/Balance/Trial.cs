@@ -17,7 +17,7 @@ public sealed class Trial : IDisposable
     const int FramesAMove = 15;
 
     /// <summary>An enemy with no more of its road before it alarms the player; and he must have been calm for so long to be alarmed anew.</summary>
-    const float CloseToGate = 3, CalmSeconds = 5;
+    const float CloseToGate = 5, CalmSeconds = 5;
 
     readonly BlindHost _host = new();
     readonly Bot _bot;

@@ -4,14 +4,16 @@ namespace Lampway.Balance;
 /// Plays a map as most do the first time: knows what towers are for, but has its eyes on the fight, builds when it remembers its gold,
 /// and seldom on the best spot.
 /// </summary>
-public sealed class LearnerBot(int seed) : SensibleBot(seed, doubt: .7f)
+public sealed class LearnerBot(int seed) : SensibleBot(seed, doubt: .5f)
 {
-    /// <summary>Of its moves: about every eight seconds.</summary>
-    const double LooksUp = .06;
+    /// <summary>Of its moves, it makes one in so many: every ten seconds.</summary>
+    const int LooksUp = 20;
+
+    int _moves;
 
     public override void Move()
     {
-        if (Battle.CurrentWave == 0 || Dice.NextDouble() < LooksUp)
+        if (Battle.CurrentWave == 0 || ++_moves % LooksUp == 0)
             base.Move();
     }
 }

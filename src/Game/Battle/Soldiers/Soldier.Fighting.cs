@@ -167,10 +167,27 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
 
     void Engage(BaseEnemy enemy, Vector3 point, bool flanks)
     {
-        (target, _metAt, combatPoint, secondaryTarget) = (enemy, enemy.Position, point, flanks);
+        (target, _metAt, secondaryTarget) = (enemy, enemy.Position, flanks);
+        combatPoint = BaseHeroMovementModule.OnGround(point, around: enemy.Position);
         (myState, closeToAttack, _followsTaunt) = (AI_STATE.ATTACK, false, false);
-        Flip(point.X);
+        Flip(combatPoint.X);
         ShowGait();
+    }
+
+    /// <summary>Nobody watches while a mate fights one who stands just out of sight.</summary>
+    void JoinMates()
+    {
+        if (myOffice == null)
+            return;
+
+        foreach (var mate in myOffice.Troops)
+        {
+            if (mate is { myState: AI_STATE.ATTACK, target: BaseEnemy { IsActive: true, IsDead: false } enemy })
+            {
+                FlankEnemy(enemy);
+                return;
+            }
+        }
     }
 
     /// <summary>Who holds the enemy may have changed since the last tick.</summary>

@@ -136,6 +136,8 @@ public partial class Soldier : Combatant
     {
         if (enemyInSight.Count > 0)
             DetectNewEnemy(enemyInSight[0]);
+        else if (CheckCanAttack())
+            JoinMates();
 
         if ((_secondsToHeal -= World.Clock.Delta) > 0)
             return;
