@@ -6,7 +6,7 @@ namespace Lampway;
 public class ElbowRoom : Singleton<ElbowRoom>
 {
     /// <summary>Of the distance at which two would fight: nearly all of it beside each other, so that their bars don't meet, and half a body behind each other.</summary>
-    static readonly Vector2 Room = new(.83f, .6f);
+    static readonly Vector2 Room = new(.83f, .7f);
 
     /// <summary>How fast each gives way: so many times what is missing in a second, and at most so many world units.</summary>
     const float Haste = 4, Pace = 1;

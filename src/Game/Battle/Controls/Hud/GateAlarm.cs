@@ -36,7 +36,7 @@ public class GateAlarm : Component
         flare.Node.Get<Box>()!.offset = Vector2.Clamp(view.myCamera.ToScreen(enemy.EffectHeadPoint), new(Margin), World.Screen.Size - new Vector2(Margin));
 
         // What a crowd takes is told as one sum.
-        _lost = flare.alpha > 0 ? _lost + enemy.cost : enemy.cost;
+        _lost = flare.alpha > .5f ? _lost + enemy.cost : enemy.cost;
         loss.Write($"-{_lost}");
 
         (flare.alpha, shock.alpha, flare.Node.Scale, shock.Node.Scale) = (1, 1, new(.4f), Vector2.One);
