@@ -8,6 +8,9 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
     /// <summary>Each sees up to so much more or less than its kind, or a wave would stop in one heap.</summary>
     const float RangeSpread = 0.2f;
 
+    /// <summary>So far beyond its range a target counts as gone. Nearer, it has only been pushed aside, and would be back in a moment.</summary>
+    const float EdgeOfRange = 0.5f;
+
     /// <summary>For so long an arrow that has missed stays in the ground.</summary>
     const float ArrowLyingSeconds = 2;
 
@@ -65,6 +68,8 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
     {
         if (CanWatch != _isWatching)
             Watch(!_isWatching);
+        if (rangeTarget != null && HasLeft(rangeTarget))
+            rangeTarget = null;
         if (enemyInSight.Count > 0 && !IsPresent(rangeTarget))
             FindEnemy();
         base.UpdateManually();
@@ -79,7 +84,7 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
     public virtual void OnEnemyGetOutRange(BaseUnit enemy)
     {
         enemyInSight.Remove(enemy);
-        if (enemy == rangeTarget)
+        if (enemy == rangeTarget && HasLeft(enemy))
             rangeTarget = null;
     }
 
@@ -145,6 +150,9 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
         TakeAim();
         PlayAttack(clips.range, GetAttackSpeed(clips.range));
     }
+
+    bool HasLeft(BaseUnit unit) => !_isWatching || unit.Node.Layer != LayerConstants.ALLY
+        || !MathUtils.IsInCircleRange(Position, unit.Position, myRange.GetRange() + EdgeOfRange);
 
     void Watch(bool isWatching) => myRange.Node.Layer = (_isWatching = isWatching) ? LayerConstants.ALLY_ONLY : LayerConstants.DEFAULT;
 

@@ -3,6 +3,8 @@ namespace Lampway;
 /// <summary>The map of a battle. It makes lanes, build spots and the heroes' places from the plan of its painting.</summary>
 public class MapController : SceneService<MapController>
 {
+    const float TowerRadius = .6f;
+
     public MapPlan plan = null!;
     public WalkArea ground = null!;
     public TowerPointController spot = null!;
@@ -74,6 +76,17 @@ public class MapController : SceneService<MapController>
 
     /// <summary>Whether a hero or a soldier can stand there.</summary>
     public bool IsTerrain(Vector3 place) => ground.Holds(place.AsVector2());
+
+    /// <summary>Whether anybody can fight there: where he can stand, and not in the middle of a tower.</summary>
+    public bool HasFooting(Vector3 place)
+    {
+        foreach (var spot in _spots)
+        {
+            if (MathUtils.IsInCircleRange(place, spot.Position, TowerRadius))
+                return false;
+        }
+        return IsTerrain(place);
+    }
 
     /// <summary>How far that place is from the nearest build spot or middle of a road.</summary>
     public float RoomAt(Vector2 place) => plan.roads.SelectMany(road => road.points).Concat(plan.spots).Min(taken => Vector2.Distance(taken, place));

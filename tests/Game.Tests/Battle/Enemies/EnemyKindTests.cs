@@ -15,7 +15,7 @@ public class EnemyKindTests : EnemyTest
             Player.Step(1.5f);
             Assert.That(enemy.Position.X, Is.EqualTo(kind.moveSpeed > 0 ? 0.5f : -1).Within(0.05f), who);
 
-            var far = GuardAt(enemy.Position + new Vector3(1.5f, 0.5f, 0));
+            var far = GuardAt(enemy.Position + new Vector3(1.5f, 0.5f, 0) * (kind.attackRange is > 0 and < 1 ? kind.attackRange : 1));
             Player.Step(2);
             Assert.That(far.Hits, kind.minRangedDamage > 0 ? Is.Not.Empty : Is.Empty, who);
             far.Node.Destroy();

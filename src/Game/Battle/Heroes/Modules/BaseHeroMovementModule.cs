@@ -90,7 +90,7 @@ public class BaseHeroMovementModule : Component
     public static bool CheckLimitPositionMap(Vector3 point) =>
         !GameController.IsNull && MathUtils.CheckLimitPositionMap(point, GameController.Instance.limitWidth, GameController.Instance.limitHeight);
 
-    /// <summary>That place if one can stand there, else the nearest that is as far from what it is for; failing all, that very point.</summary>
+    /// <summary>That place if one can fight there, else the nearest that is as far from what it is for; failing all, that very point.</summary>
     public static Vector3 OnGround(Vector3 place, Vector3 around)
     {
         var arm = (place - around).AsVector2();
@@ -99,7 +99,7 @@ public class BaseHeroMovementModule : Component
             foreach (var way in (ReadOnlySpan<int>)[1, -1])
             {
                 var swung = MapController.OnMap(around.AsVector2() + Vector2.Transform(arm, Matrix3x2.CreateRotation(way * step * MathF.PI / SwingSteps)));
-                if (MapController.IsNull || MapController.Instance.IsTerrain(swung))
+                if (MapController.IsNull || MapController.Instance.HasFooting(swung))
                     return swung;
             }
         }
