@@ -174,7 +174,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
         ShowGait();
     }
 
-    /// <summary>Nobody watches while a mate fights one who stands just out of sight.</summary>
+    /// <summary>Nobody watches while a mate fights one who stands out of their sight.</summary>
     void JoinMates()
     {
         if (myOffice == null)
@@ -197,15 +197,15 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
         {
             if (!_followsTaunt)
                 Engage(enemy, enemy.GetCombatPointTaunt(this), flanks: true);
-            _followsTaunt = true;
+            (_followsTaunt, _metAt) = (true, enemy.Position);
             return;
         }
 
-        _followsTaunt = false;
+        // Whom a taunt let go may stand anywhere, so he closes in again.
         var holds = !secondaryTarget && enemy.target == this;
         if (!holds && IsFree(enemy))
             ChallengeEnemy(enemy);
-        else if (!holds && !secondaryTarget)
+        else if (!holds && (!secondaryTarget || _followsTaunt))
             FlankEnemy(enemy);
     }
 

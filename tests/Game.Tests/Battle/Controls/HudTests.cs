@@ -39,6 +39,17 @@ public class HudTests : BattleTest
     }
 
     [Test]
+    public void Won_gold_is_counted_before_its_coins_arrive()
+    {
+        Begin();
+        Battle.Gold = 100;
+        Kill(Spawn(0));
+        Player.Step(.1f);
+
+        Assert.That((UIManager.Instance.coins!.AreFlying, Battle.Gold > 100, Counters.gold.text), Is.EqualTo((true, true, $"{Battle.Gold}")));
+    }
+
+    [Test]
     public void Panel_and_ring_follow_the_newest_selection_only()
     {
         Begin();

@@ -142,6 +142,24 @@ public class RingTests : BattleTest
     }
 
     [Test]
+    public void Ring_and_panel_leave_each_other_room_on_every_spot([Values(1, 2, 3, 4)] int map)
+    {
+        const float Rim = 12;   // of the panel, where nothing is written
+
+        Begin(map, HeroType.Lucius, HeroType.Daena);
+        var sheet = UIManager.Instance.unitInfo!.sheet;
+        for (var spot = 0; spot < Map.Spots.Count; spot++)
+        {
+            Build(spot, TowerType.Archer);
+            Open(Map.Spots[spot]);
+            Player.Step(.5f);
+            Assert.That((Ring.IsOpen, Ring.tpc, sheet.Node.Active), Is.EqualTo((true, Map.Spots[spot], true)));
+            var corner = new Vector2((World.Screen.Size.X - sheet.size.X) / 2 + sheet.offset.X, sheet.offset.Y);
+            Assert.That(Ring.Area.Within(new(corner, corner + sheet.size - new Vector2(0, Rim))).IsEmpty, $"spot {spot}");
+        }
+    }
+
+    [Test]
     public void An_upgrade_shows_its_range_with_the_bonus_that_the_tower_has_now()
     {
         Begin();

@@ -140,6 +140,19 @@ public class BarracksTests : BattleTest
         }
     }
 
+    [Test]
+    public void Nor_do_specialists_stand_and_let_themselves_be_shot([Values(0, 1, 2)] int branch)
+    {
+        foreach (var way in (int[])[0, 0, branch])
+            Barracks.OnUpgrade(way);
+        AwaitRest();
+
+        var shooter = Tough(Slinger);
+        StepUntil(() => Troop.Exists(it => it.target != null || it.HealthPercent < 1));
+        Player.Step(4);
+        Assert.That(shooter.HealthPercent, Is.LessThan(1));
+    }
+
     [TestCase(.25f, true)]
     [TestCase(2, false)]
     public void An_opponent_at_the_edge_of_their_sight_may_make_room_but_not_leave(float step, bool isKept)
@@ -165,6 +178,20 @@ public class BarracksTests : BattleTest
         Assert.That(Troop.Select(it => it.target), Is.All.Null);
     }
 
+    [Test]
+    public void They_fight_on_where_a_taunt_has_left_their_enemy()
+    {
+        var (enemy, hero) = (Fight(), HeroSpawner.Instance.GetHero((int)HeroType.Lucius)!);
+        hero.Node.WorldPosition = enemy.Position - new Vector3(2, 0, 0);
+
+        enemy.PrepareTaunt(hero, .5f);
+        Player.Step(2);
+        enemy.RemoveTaunt(hero);
+        Player.Step(1);
+
+        Assert.That(Troop.Select(it => it.target), Is.All.EqualTo(enemy));
+    }
+
     [TestCase(1.4f, true)]
     [TestCase(1.6f, false)]
     public void An_idle_soldier_goes_for_a_shooter_who_is_near_enough(float rallyRanges, bool goes)
@@ -176,6 +203,36 @@ public class BarracksTests : BattleTest
         Tick();
 
         Assert.That(shooter.target == soldier, Is.EqualTo(goes));
+    }
+
+    [Test]
+    public void Nobody_watches_while_a_mate_fights_one_out_of_their_sight()
+    {
+        var shooter = Tough(Slinger);
+        shooter.Node.WorldPosition = Barracks.rallyPoint - new Vector3(2.5f, 0, 0);
+
+        Troop[0].EventGetAttacked(1, DamageType.DIRECT, AttackType.RANGED, shooter, Troop[0]);
+        Tick(2);
+
+        Assert.That(Troop.Select(it => it.target), Is.All.EqualTo(shooter));
+    }
+
+    [Test]
+    public void On_a_shore_they_fight_with_dry_feet()
+    {
+        // From the harbour of the first map westward.
+        var shore = MapController.OnMap(new(-1, -4));
+        while (!Map.IsTerrain(shore))
+            shore.X -= .1f;
+        Barracks.HandleOnRallyDone(shore, isSuccess: true);
+        AwaitRest();
+
+        var enemy = Tough(Spearman);
+        enemy.UpdateRandomPoint(10, shore);
+        enemy.moveSpeed = 0;
+        StepUntil(() => Troop.TrueForAll(it => it.closeToAttack), atMost: 5);
+
+        Assert.That(Troop.Select(it => Map.IsTerrain(it.Position)), Is.All.True);
     }
 
     [Test]

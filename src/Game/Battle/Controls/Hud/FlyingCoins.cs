@@ -5,7 +5,7 @@ public class FlyingCoins : Visual
 {
     const int Most = 30, MostAtOnce = 3, GoldPerCoin = 6;
 
-    // Real seconds, so that the purse keeps up with a fast game and is right in a pause.
+    // Real seconds: in a fast game they can be followed too, and a pause leaves none in the air.
     const float LeapSeconds = .28f, HangSeconds = .1f, FlightSeconds = .5f, SecondsApart = .08f, SecondsBetweenChimes = .2f;
 
     /// <summary>In screen units: how high and how far aside they leap, and how large they are.</summary>
