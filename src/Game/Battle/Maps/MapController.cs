@@ -3,7 +3,8 @@ namespace Lampway;
 /// <summary>The map of a battle. It makes lanes, build spots and the heroes' places from the plan of its painting.</summary>
 public class MapController : SceneService<MapController>
 {
-    const float TowerRadius = .6f;
+    /// <summary>Round its spot: what a common tower stands on or hides.</summary>
+    static readonly Rect TowerCover = new(new(-.6f, -.3f), new(.6f, 1.2f));
 
     public MapPlan plan = null!;
     public WalkArea ground = null!;
@@ -77,12 +78,12 @@ public class MapController : SceneService<MapController>
     /// <summary>Whether a hero or a soldier can stand there.</summary>
     public bool IsTerrain(Vector3 place) => ground.Holds(place.AsVector2());
 
-    /// <summary>Whether anybody can fight there: where he can stand, and not in the middle of a tower.</summary>
+    /// <summary>Whether anybody can fight there: where he can stand, and neither in a tower nor hidden by one.</summary>
     public bool HasFooting(Vector3 place)
     {
         foreach (var spot in _spots)
         {
-            if (MathUtils.IsInCircleRange(place, spot.Position, TowerRadius))
+            if (TowerCover.Contains((place - spot.Position).AsVector2()))
                 return false;
         }
         return IsTerrain(place);

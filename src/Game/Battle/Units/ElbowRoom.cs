@@ -152,7 +152,7 @@ public class ElbowRoom : Singleton<ElbowRoom>
 
         void StandAt(Vector2 place)
         {
-            if (!MapController.IsNull && !MapController.Instance.IsTerrain(MapController.OnMap(place)))
+            if (!MapController.IsNull && !MapController.Instance.HasFooting(MapController.OnMap(place)))
                 return;
 
             Unit.Node.WorldPosition = MapController.OnMap(place);

@@ -235,7 +235,8 @@ public class BattleEntryTests : BattleTest
                 if (GameController.isEndGame)
                     return;
 
-                Player.Map.Tap(spot.Position.X + .3f, spot.Position.Y);
+                // A hero may stand before the tower's foot.
+                Player.Map.Tap(spot.Position.X, spot.Position.Y + (spot.myTower == null ? 0 : 1));
                 Player.Screen.Tap($"wheel/{choice}", times: 2);
             }
         }
