@@ -80,7 +80,7 @@ public abstract class Shape : Component
     }
 
     /// <summary>Whether it came that close to the point when it was last measured.</summary>
-    internal bool Reaches(Vector2 point, float reach) => _corners.Length == 0
+    public bool Reaches(Vector2 point, float reach) => _corners.Length == 0
         ? Vector2.DistanceSquared(_centre, point) <= (_radius + reach) * (_radius + reach)
         : Geometry.Contains(_corners, point) || Geometry.RimIsNear(_corners, point, reach);
 

@@ -42,6 +42,16 @@ public class Walker : Component
         return true;
     }
 
+    /// <summary>The place within reach of a point that it would come to soonest, and how long its way there is. Where none leads, both are as the crow flies.</summary>
+    public (Vector2 Place, float Length) Approach(Vector2 point, float reach)
+    {
+        if (World.Contacts.WalkAreas.Active() is [.., var newest] && newest.Ways.Approach(Place, point, reach) is { } way)
+            return way;
+
+        var straight = Ways.Within(reach, point, Place);
+        return (straight, Vector2.Distance(Place, straight));
+    }
+
     /// <summary>Raises nothing.</summary>
     public void Stop()
     {

@@ -40,17 +40,48 @@ sealed class Ways
         return true;
     }
 
-    /// <summary>The last corner of the shortest way.</summary>
-    int Search(Vector2 from, Vector2 to)
+    /// <summary>Where the shortest way from the start first comes within reach of the goal, and how long it is; null if there is none.</summary>
+    public (Vector2 Place, float Length)? Approach(Vector2 start, Vector2 goal, float reach)
+    {
+        if (Ground.Foothold(start) is not { } from)
+            return null;
+
+        var place = Within(reach, goal, from);
+        if (Ground.IsClear(from, place))
+            return (place, Vector2.Distance(from, place));
+
+        var last = Search(from, goal, reach);
+        if (last == None)
+            return null;
+
+        place = Within(reach, goal, _corners[last]);
+        var length = _visits[last].Walked + Vector2.Distance(_corners[last], place);
+
+        // On its way to a corner it may have come within reach before.
+        for (var corner = last; corner != None; corner = _visits[corner].Before)
+        {
+            var before = _visits[corner].Before is var earlier && earlier == None ? from : _corners[earlier];
+            if (Entry(before, _corners[corner], goal, reach) is { } entry)
+                (place, length) = (entry, _visits[corner].Walked - Vector2.Distance(entry, _corners[corner]));
+        }
+        return (place, length);
+    }
+
+    /// <summary>The first place that near the goal, on the straight line from there.</summary>
+    public static Vector2 Within(float reach, Vector2 goal, Vector2 from) =>
+        Vector2.Distance(from, goal) is var apart && apart <= reach ? from : Vector2.Lerp(goal, from, reach / apart);
+
+    /// <summary>The last corner of the shortest way, which ends within reach of the goal.</summary>
+    int Search(Vector2 from, Vector2 to, float reach = 0)
     {
         for (var i = 0; i < _corners.Length; i++)
         {
             var walked = Ground.IsClear(from, _corners[i]) ? Vector2.Distance(from, _corners[i]) : float.PositiveInfinity;
-            _visits[i] = new Visit(walked, Vector2.Distance(_corners[i], to));
+            _visits[i] = new Visit(walked, Math.Max(Vector2.Distance(_corners[i], to) - reach, 0));
         }
 
         var corner = MostPromising();
-        for (; corner != None && !Ground.IsClear(_corners[corner], to); corner = MostPromising())
+        for (; corner != None && !Ground.IsClear(_corners[corner], Within(reach, to, _corners[corner])); corner = MostPromising())
             GoOnFrom(corner);
         return corner;
     }
@@ -78,5 +109,16 @@ sealed class Ways
             if (walked < _visits[next].Walked && (_isClear[corner, next] ??= Ground.IsClear(_corners[corner], _corners[next])))
                 (_visits[next].Walked, _visits[next].Before) = (walked, corner);
         }
+    }
+
+    /// <summary>Where the line from outside a circle first comes into it.</summary>
+    static Vector2? Entry(Vector2 from, Vector2 to, Vector2 centre, float radius)
+    {
+        if (Vector2.Distance(Geometry.NearestOnLine(from, to, centre), centre) > radius)
+            return null;
+
+        var way = Vector2.Normalize(to - from);
+        var middle = from + way * Vector2.Dot(centre - from, way);
+        return middle - way * MathF.Sqrt(Math.Max(radius * radius - Vector2.DistanceSquared(middle, centre), 0));
     }
 }

@@ -30,6 +30,18 @@ public class WalkerTests : WorldTest
         Assert.That((places.Count - 1) * Frame, Is.EqualTo(Math.Max(0, length)).Within(.12));
     }
 
+    [TestCase("3,0", 3, TestName = "Nothing_between_it_and_the_place")]
+    [TestCase("3,0", 3, "4,-5 5,-5 5,5 4,5", TestName = "Over_what_no_way_leads_past")]
+    [TestCase("3.78,2.01", 4.62f, "2,-5 4,-5 4,2 2,2", TestName = "On_the_stretch_to_a_corner_that_is_in_reach_itself")]
+    public void Knows_where_it_first_comes_within_reach(string place, float length, params string[] blocked)
+    {
+        Lay(blocked.Select(Points));
+
+        var (where, way) = NewWalker(Vector2.Zero).Approach(new Vector2(6, 0), reach: 3);
+
+        Assert.That((Vector2.Distance(where, Points(place)[0]), way - length), Is.EqualTo((0f, 0f)).Within(.02));
+    }
+
     [Test]
     public void No_way_among_many_obstacles_leads_through_one()
     {

@@ -26,7 +26,7 @@ public class StartButtonManager : SceneService<StartButtonManager>
             _buttons.Find(it => it.id == id)?.Show(duration);
     }
 
-    /// <summary>Of buttons that stand together the one with the worst enemy stays; of equal ones, the last.</summary>
+    /// <summary>Of buttons that stand together the one with the worst enemy stays; of equal ones, the last. The first of those who are left tells the bonus.</summary>
     public void SortAllBtn()
     {
         for (var i = 0; i < _buttons.Count; i++)
@@ -43,6 +43,9 @@ public class StartButtonManager : SceneService<StartButtonManager>
                     other.MergeGates(one);
             }
         }
+
+        var first = _buttons.Find(it => it.IsShown);
+        _buttons.ForEach(it => it.look.TellsBonus = it == first);
     }
 
     public void HideAllBtn() => _buttons.ForEach(it => it.Hide());

@@ -9,6 +9,9 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
     /// <summary>An opponent may make room for others, also at the edge of its sight. Only one who is farther from where they met has left.</summary>
     const float OpponentsRoom = 0.8f;
 
+    /// <summary>World units from its flag to a fight in which a hero needs it.</summary>
+    const float HeroesCall = 3.3f;
+
     public RangeDetectEnemy? myDetectRangeDetectEnemy;
 
     /// <summary>What its kind adds to the sound of every soldier's blow.</summary>
@@ -50,10 +53,12 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
             OnCancelCombat();
     }
 
+    /// <summary>The next in sight is next. Only if nobody is left it goes home.</summary>
     public override void OnCancelCombat()
     {
+        var last = target;
         ReleaseTarget();
-        if (!isDead)
+        if (!isDead && !TakeOnNext(last))
             ReturnToRallyPoint();
     }
 
@@ -174,20 +179,64 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
         ShowGait();
     }
 
-    /// <summary>Nobody watches while a mate fights one who stands out of their sight.</summary>
-    void JoinMates()
+    /// <summary>Goes straight for the nearest other enemy that it sees, first of all for one whom nobody holds. Answers whether there was any.</summary>
+    bool TakeOnNext(BaseUnit? last)
+    {
+        if (myState != AI_STATE.ATTACK || !CheckCanAttack())
+            return false;
+
+        BaseEnemy? next = null;
+        foreach (var unit in enemyInSight)
+        {
+            if (unit != last && unit is BaseEnemy { IsActive: true, IsDead: false } enemy && enemy.Node.Layer == LayerConstants.ENEMY && (next == null || IsBefore(enemy, next)))
+                next = enemy;
+        }
+        if (next == null)
+            return false;
+
+        if (IsFree(next))
+            ChallengeEnemy(next);
+        else
+            FlankEnemy(next);
+        return true;
+    }
+
+    bool IsBefore(BaseEnemy one, BaseEnemy other) => IsFree(one) == IsFree(other)
+        ? Vector3.DistanceSquared(Position, one.Position) < Vector3.DistanceSquared(Position, other.Position)
+        : IsFree(one);
+
+    /// <summary>Nobody watches while a mate, or a hero close by, fights one who stands out of their sight.</summary>
+    void JoinOthers()
     {
         if (myOffice == null)
             return;
 
         foreach (var mate in myOffice.Troops)
         {
-            if (mate is { myState: AI_STATE.ATTACK, target: BaseEnemy { IsActive: true, IsDead: false } enemy })
-            {
-                FlankEnemy(enemy);
+            if (mate.myState == AI_STATE.ATTACK && Join(mate.target))
                 return;
-            }
         }
+        if (!HeroSpawner.IsNull)
+            JoinHeroes(HeroSpawner.Instance.listActiveHero);
+    }
+
+    void JoinHeroes(IReadOnlyList<BaseHero> heroes)
+    {
+        for (var i = 0; i < heroes.Count; i++)
+        {
+            if (heroes[i] is { isDead: false, target: { } opponent } && opponent.target == heroes[i]
+                && MathUtils.IsInCircleRange(soldierRallyModule.flag, opponent.Position, HeroesCall) && Join(opponent))
+                return;
+        }
+    }
+
+    bool Join(BaseUnit? opponent)
+    {
+        if (opponent is not BaseEnemy { IsActive: true, IsDead: false } enemy || enemy.IsType(UnitType.FLY))
+            return false;
+
+        FlankEnemy(enemy);
+        return true;
     }
 
     /// <summary>Who holds the enemy may have changed since the last tick.</summary>

@@ -16,7 +16,7 @@ public partial class Soldier
     public virtual void SetNewRallyPoint(Vector3 point)
     {
         soldierRallyModule.Rally(point);
-        OnCancelCombat();
+        GiveUp();
     }
 
     /// <summary>An enemy doesn't wait for one who can't come.</summary>
@@ -24,7 +24,7 @@ public partial class Soldier
     {
         base.Stun(time);
         if (myState == AI_STATE.ATTACK && !closeToAttack)
-            OnCancelCombat();
+            GiveUp();
         ShowGait();
     }
 
@@ -52,6 +52,13 @@ public partial class Soldier
         var distance = way.Length();
         Node.WorldPosition = distance <= step ? destination : Position + way * (step / distance);
         return distance <= step;
+    }
+
+    void GiveUp()
+    {
+        ReleaseTarget();
+        if (!isDead)
+            ReturnToRallyPoint();
     }
 
     /// <summary>Blind to enemies until it is there.</summary>

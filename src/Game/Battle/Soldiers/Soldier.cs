@@ -137,7 +137,7 @@ public partial class Soldier : Combatant
         if (enemyInSight.Count > 0)
             DetectNewEnemy(enemyInSight[0]);
         else if (CheckCanAttack())
-            JoinMates();
+            JoinOthers();
 
         if ((_secondsToHeal -= World.Clock.Delta) > 0)
             return;

@@ -30,6 +30,31 @@ public class AimMarkTests : HeroTest
         Assert.That(named, Has.Count.InRange(4, row.Count - 4).And.Contain(flyer));
     }
 
+    [TestCase(HeroType.Daena, 3)]
+    [TestCase(HeroType.Lucius, 3)]
+    [TestCase(HeroType.Lucius, 5.5f)]
+    public void Of_those_who_walk_it_names_whom_the_blast_will_meet(HeroType who, float fromAfar)
+    {
+        BeginAt(Beside(East, 6), who);
+        var column = Enumerable.Range(0, 16).Select(_ => Walker()).ToList();
+        var (held, middle) = (column[6], column[8]);
+        StepUntil(() => middle.Position is { X: > 0, Y: < -.8f }, atMost: 40);
+        held.Rooting(10);
+        var aim = middle.Position;
+        Hero.Node.WorldPosition = Beside(aim, -fromAfar);
+
+        Player.Screen.Tap("skill");
+        PointAt(aim);
+        var named = Mark.feet.Units.ToHashSet();
+        Player.Map.Tap(aim.X, aim.Y);
+        StepUntil(() => !Mark.Node.Active, atMost: 5);
+
+        // Its last moment may catch one more at the rim.
+        var struck = column.Where(enemy => enemy.HasEffect<SlowEffect>()).ToHashSet<BaseUnit>();
+        Assert.That(named, Is.SubsetOf(struck).And.Contain(held));
+        Assert.That(struck, Has.Count.InRange(4, named.Count + 1));
+    }
+
     [Test]
     public void It_waits_at_its_point_for_a_hero_who_must_walk_and_goes_with_the_blow()
     {
@@ -48,6 +73,31 @@ public class AimMarkTests : HeroTest
         StepUntil(() => victim.HasEffect<SlowEffect>(), atMost: 1);
         Player.Step(.2f);
         Assert.That(Mark.Node.Active, Is.False);
+    }
+
+    [Test]
+    public void Its_ghost_does_not_jump_between_two_ways_while_the_hand_trembles()
+    {
+        Begin(map: 2, HeroType.Lucius);
+        Hero.Node.WorldPosition = new(.6f, -2.6f, -.26f);
+        Player.Screen.Tap("skill");
+        var (pixel, jumps) = (CameraController.Instance.myCamera.ToScreen(new(.6f, 2.8f, 0)), 0);
+
+        // Along the upper road, until the other way round the pond is shorter; and there to and fro.
+        var ghost = GhostAt(pixel);
+        while (jumps == 0 && pixel.X > 0)
+            Watch(pixel -= Vector2.UnitX);
+        for (var i = 0; i < 10; i++)
+            Watch(pixel + new Vector2(i % 3, 0));
+
+        Assert.That(jumps, Is.EqualTo(1));
+
+        void Watch(Vector2 pointer)
+        {
+            var before = ghost;
+            ghost = GhostAt(pointer);
+            jumps += Apart(before, ghost) > 1 ? 1 : 0;
+        }
     }
 
     [TestCase("the same button")]
@@ -96,6 +146,43 @@ public class AimMarkTests : HeroTest
         World.Input.MoveTo(new(-50, 300));
         Player.Step(.2f);
         Assert.That(IsSeen, Is.False, "outside the window");
+    }
+
+    /// <summary>One more, half a step behind the last.</summary>
+    BaseEnemy Walker()
+    {
+        Player.Step(.5f);
+        var enemy = Spawn(Hobgoblin);
+        (enemy.maxHealth, enemy.health) = (10_000, 10_000);
+        return enemy;
+    }
+
+    [Test]
+    public void Aiming_about_among_walkers_makes_no_garbage()
+    {
+        BeginAt(East, HeroType.Lucius);
+        for (var i = 0; i < 10; i++)
+            Walker();
+        Player.Screen.Tap("skill");
+        var pixel = CameraController.Instance.myCamera.ToScreen(Bend);
+
+        var least = LeastGarbageOf(() =>
+        {
+            for (var tick = 0; tick < 90; tick++)
+            {
+                World.Input.MoveTo(pixel + new Vector2(tick, 0));
+                World.Tick(1 / 30f);
+            }
+        }, rounds: 3);
+
+        Assert.That((least, Mark.stand.Node.Active), Is.EqualTo((0L, true)));
+    }
+
+    Vector3 GhostAt(Vector2 pointer)
+    {
+        World.Input.MoveTo(pointer);
+        Player.Step(.02f);
+        return Mark.stand.Node.WorldPosition;
     }
 
     void PointAt(Vector3 place)

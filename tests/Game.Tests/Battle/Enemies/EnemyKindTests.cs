@@ -35,7 +35,7 @@ public class EnemyKindTests : EnemyTest
     [Test]
     public void A_shooter_is_blind_outside_the_map_then_takes_one_after_the_other_and_walks_on()
     {
-        var (first, second) = (GuardAt(new(0, 1, 0)), GuardAt(new(0, -1, 0)));
+        var (first, second) = (GuardAt(new(0, .7f, 0)), GuardAt(new(0, -.7f, 0)));
         var enemy = Spawn(Slinger);
 
         Player.StepUntil(() => first.Hits.Count == 2, atMost: 5);
@@ -52,7 +52,7 @@ public class EnemyKindTests : EnemyTest
     [Test]
     public void A_shooter_leaves_off_while_it_is_stunned_or_blocked()
     {
-        var (enemy, far) = (Spawn(Slinger), GuardAt(new(0, 1, 0)));
+        var (enemy, far) = (Spawn(Slinger), GuardAt(new(0, .7f, 0)));
         Player.StepUntil(() => far.Hits.Count == 1, atMost: 3);
 
         StunEffect.Put(enemy, 3);

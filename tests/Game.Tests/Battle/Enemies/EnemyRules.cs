@@ -82,7 +82,7 @@ public class EnemyRules : DesignRules
             : null;
 
         Damage(row, "min_ranged_damage", "max_ranged_damage", isDealt: dealt != null);
-        Range(row, "attack_range", dealt == null ? 0 : .3f, dealt == null ? 0 : 3);   // never as far as the best towers
+        Range(row, "attack_range", dealt == null ? 0 : .05f, dealt == null ? 0 : 3);   // never as far as the best towers
         Need(dealt == null || dealt == record.DamageRangeType, row, "ranged_damage_type", $"its shots deal {dealt}");
     }
 

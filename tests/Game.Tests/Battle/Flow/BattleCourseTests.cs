@@ -33,6 +33,18 @@ public class BattleCourseTests : BattleTest
     }
 
     [Test]
+    public void What_an_early_call_pays_is_shown_at_one_gate_only()
+    {
+        Begin(map: 3);
+        CallWave();
+        StepUntil(() => Waves.CanCallWave);
+        Tick(2);
+
+        var buttons = StartButtonManager.Instance.btnInUsed;
+        Assert.That((buttons.Count(it => it.IsShown), buttons.Count(it => it.look.bonus.Node.ActiveInTree)), Is.EqualTo((2, 1)));
+    }
+
+    [Test]
     public void A_wave_called_in_the_last_frames_of_its_wait_comes_once([Range(-2, 2)] int framesLate)
     {
         BeginWith(waves: 3);

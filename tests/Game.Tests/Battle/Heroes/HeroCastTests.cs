@@ -107,6 +107,20 @@ public class HeroCastTests : HeroTest
         Assert.That(Apart(Hero.Position, aim), Is.EqualTo(Active.range).Within(.01));
     }
 
+    [TestCase(2, .6f, -2.6f, .6f, 2.9f, 2.4f, TestName = "Round_a_pond_he_casts_from_this_side_of_it_and_not_from_its_island")]
+    [TestCase(4, -.9f, 3, -3.3f, -1.1f, 1.5f, TestName = "Over_a_river_he_casts_from_the_nearer_bank")]
+    public void He_casts_from_where_he_is_soonest_in_range(int map, float x, float y, float aimX, float aimY, float atMost)
+    {
+        Begin(map, HeroType.Lucius);
+        Hero.Node.WorldPosition = MapController.OnMap(new(x, y));
+        var aim = MapController.OnMap(new(aimX, aimY));
+
+        Hero.Skill(aim);
+        StepOnDryGroundUntil(() => Hero.myState == StateUnit.SKILL, atMost);
+
+        Assert.That(Apart(Hero.Position, aim), Is.EqualTo(Active.range).Within(.01));
+    }
+
     [Test]
     public void A_skill_of_his_own_takes_the_place_of_a_blow_whenever_it_is_ready_and_he_is_not_silenced()
     {

@@ -3,7 +3,7 @@ namespace Lampway.Tests;
 /// <summary>Heroes on the first map, and enemies put where a test needs them.</summary>
 public abstract class HeroTest : BattleTest
 {
-    const int Hobgoblin = 1;
+    protected const int Hobgoblin = 1;
 
     /// <summary>On the road, with grass all round; and on the same road, beyond the harbour.</summary>
     protected static readonly Vector3 Bend = new(-1.3f, 2.2f, .22f), West = new(-6.6f, -2.4f, -.24f), East = new(3.6f, -2.2f, -.22f);

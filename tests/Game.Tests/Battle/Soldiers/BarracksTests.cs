@@ -217,6 +217,50 @@ public class BarracksTests : BattleTest
         Assert.That(Troop.Select(it => it.target), Is.All.EqualTo(shooter));
     }
 
+    [TestCase(3, true)]
+    [TestCase(3.6f, false)]
+    public void Nor_while_a_hero_close_by_fights_alone(float distance, bool come)
+    {
+        var (hero, enemy) = (HeroSpawner.Instance.GetHero((int)HeroType.Lucius)!, Tough(Spearman));
+        Post(enemy, Barracks.rallyPoint + new Vector3(distance, 0, 0));
+        hero.Node.WorldPosition = enemy.Position + new Vector3(.5f, 0, 0);
+        hero.Node.Active = true;
+        hero.InitHero(isFirst: true);
+
+        StepUntil(() => enemy.target == hero);
+        Tick(2);
+
+        Assert.That(Troop.Select(it => it.target == enemy), Is.All.EqualTo(come));
+    }
+
+    [Test]
+    public void One_whose_enemy_has_fallen_turns_to_the_next_in_sight()
+    {
+        BaseEnemy[] enemies = [Tough(Spearman), Tough(Spearman, lane: 1), Tough(Spearman, lane: 2)];
+        StepUntil(() => enemies.All(it => it.target != null), atMost: 15);
+        var (winner, next) = (enemies[0].target!, Tough(Spearman));
+        Post(next, Barracks.rallyPoint);
+        Tick(2);
+
+        Kill(enemies[0]);
+
+        Assert.That((winner.target, next.target), Is.EqualTo(((BaseUnit)next, winner)));
+    }
+
+    [TestCase(-.35f)]
+    [TestCase(.8f)]
+    public void Round_a_flag_at_a_tower_each_finds_a_place_of_his_own_where_he_is_seen(float above)
+    {
+        var tower = Build(spot: 0, TowerType.Archer);
+
+        Barracks.HandleOnRallyDone(tower.Position + new Vector3(0, above, 0), isSuccess: true);
+        StepUntil(() => Troop.All(it => it.myState == NONE), atMost: 30);
+        Player.Step(1);
+
+        Assert.That(Troop.Select(it => Map.HasFooting(it.Position)), Is.All.True);
+        Assert.That(Troop.Min(one => Troop.Where(it => it != one).Min(it => Vector3.Distance(it.Position, one.Position))), Is.GreaterThan(.5f));
+    }
+
     [Test]
     public void On_a_shore_they_fight_with_dry_feet()
     {
@@ -366,6 +410,13 @@ public class BarracksTests : BattleTest
         var enemy = Spawn(id, lane: lane);
         enemy.AddHealth(10_000);
         return enemy;
+    }
+
+    static void Post(BaseEnemy enemy, Vector3 place)
+    {
+        enemy.UpdateRandomPoint(10, place);
+        enemy.SetUnitDeteckAttackImmediately();
+        enemy.moveSpeed = 0;
     }
 
     BaseEnemy Fight()

@@ -2,7 +2,7 @@ namespace Lampway;
 
 /// <summary>
 /// Lies on the ground where a skill will strike, from the first aim until the blow has landed, and rings all whom it would hit.
-/// They are found as the blow itself finds them: by a circle of its size that notices enemies.
+/// It notices every enemy on the map, since those who walk may be elsewhere by the time of the blow.
 /// </summary>
 public class AimMark : ListSensor
 {
@@ -28,14 +28,14 @@ public class AimMark : ListSensor
     Vector2? _pointer;
     bool _isOnMap;
     float _waves;
+    double _landsAt;
 
     BaseHeroSkillModule Orders => _skill.myHero.skillModule;
-
-    public override void Created() => feet.Units = Inside;
 
     public override void Step()
     {
         var isSeen = _stage == Stage.Aiming ? FollowPointer() : _stage == Stage.Coming && Announce();
+        NameVictims();
         look.alpha = Math.Clamp(look.alpha + (isSeen ? 1 : -1) * World.Clock.RealDelta / FadeSeconds, 0, 1);
         if (_stage == Stage.Over && look.alpha == 0)
             Node.Active = false;
@@ -49,7 +49,6 @@ public class AimMark : ListSensor
 
         (_skill, _stage, _pointer, Node.Active, look.alpha) = (skill, Stage.Aiming, null, true, 0);
         stand.skin = skill.myHero.myAnimSkeleton?.skin ?? "";
-        SetRange(skill.region);
         disc.Node.Scale = new(skill.region);
         wave.Node.Active = false;
     }
@@ -83,6 +82,7 @@ public class AimMark : ListSensor
         var isAccepted = MapController.Instance.IsTerrain(point) && _skill.myHero.CheckCanUseSkill();
         disc.color = isAccepted ? _skill.myHero.selectedColor : refusedColor;
         (wave.color, feet.color, standRing.color) = (disc.color, disc.color, disc.color);
+        _landsAt = World.Clock.Now + Orders.SecondsToBlow(point);
         (cross.Active, feet.enabled, stand.Node.Active) = (!isAccepted, isAccepted, isAccepted && !Orders.CheckUseSkillInRange(point));
         if (!stand.Node.Active)
             return;
@@ -94,7 +94,11 @@ public class AimMark : ListSensor
     /// <summary>Waves close in on the point, ever faster. False once nothing comes any more.</summary>
     bool Announce()
     {
-        var (isWaiting, secondsLeft) = (Orders.skillActiveReady, (float)(_skill.LandsAt - World.Clock.Now));
+        var isWaiting = Orders.skillActiveReady;
+        if (!isWaiting)
+            _landsAt = _skill.LandsAt;
+
+        var secondsLeft = (float)(_landsAt - World.Clock.Now);
         stand.Node.Active &= isWaiting;
         if (!isWaiting && secondsLeft <= 0)
             Leave();
@@ -104,5 +108,18 @@ public class AimMark : ListSensor
         wave.Node.Scale = new(_skill.region * float.Lerp(1, SmallestWave, way));
         wave.color = wave.color with { A = 1 - way * way };
         return _stage == Stage.Coming;
+    }
+
+    /// <summary>Those whose body the blow will reach, if they go on as they do now.</summary>
+    void NameVictims()
+    {
+        var (point, seconds) = (Node.WorldPosition, (float)Math.Max(_landsAt - World.Clock.Now, 0));
+        feet.Units.Clear();
+        foreach (var enemy in Inside)
+        {
+            var way = enemy.GetFuturePosition(seconds) - enemy.Position;
+            if (enemy.Node.Get<Shape>()!.Reaches((point - way).AsVector2(), _skill.region))
+                feet.Units.Add(enemy);
+        }
     }
 }

@@ -8,7 +8,7 @@ public class FootRings : Visual
     /// <summary>Its scale, by <see cref="UnitSize"/>.</summary>
     public List<float> unitSize = [];
 
-    public List<BaseUnit> Units { get; set; } = [];
+    public List<BaseUnit> Units { get; } = [];
 
     protected override void Draw(Painter painter)
     {

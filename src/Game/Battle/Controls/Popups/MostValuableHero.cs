@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The hero who dealt most, in the outfit that he wears, and how much it was.</summary>
+/// <summary>The hero who dealt most, in the outfit that he wears, and how much it was: in numbers, and of what all heroes dealt.</summary>
 public class MostValuableHero : Component
 {
     public Image splashArtHero = null!;
@@ -15,6 +15,6 @@ public class MostValuableHero : Component
         var skin = BaseUser.Instance.InfoData.GetHeroItem(hero)?.GetSkinSelectedId() ?? 0;
         splashArtHero.picture = BaseData.Instance.GetImageFromResources(PathUtils.HeroSplashArt(hero, skin));
         deeds.Active = damage > 0;
-        (mvpName.text, textDamage.text) = (LocalizeUtils.GetHeroName(hero), $"{MathF.Round(damage)}({MathF.Round(share * 100)}%)");
+        (mvpName.text, textDamage.text) = (LocalizeUtils.GetHeroName(hero), $"{MathF.Round(damage)} ({MathF.Round(share * 100)}%)");
     }
 }

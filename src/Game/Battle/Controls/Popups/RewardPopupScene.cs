@@ -17,6 +17,7 @@ public class RewardPopupScene : SceneController
     public RewardStateBtn stateBtn = null!;
 
     RewardGamePlayData _data = null!;
+    BaseItem _reward = null!;
     Routine _count;
     bool _isLeaving;
 
@@ -43,8 +44,9 @@ public class RewardPopupScene : SceneController
         mapName.key = LocalizeKey.MAP_NAME + _data.MapId;
         stars.Clear();
         mvp.Show();
-        bonus.Offer(_data);
-        _count = Run(Count(_data.CreateGift(multiplier: 1)));
+        bonus.Offer(_data, whenPaid: AddToReward);
+        _reward = _data.CreateGift(multiplier: 1);
+        _count = Run(Count(_reward));
     }
 
     public override void OnShow()
@@ -67,6 +69,13 @@ public class RewardPopupScene : SceneController
         _isLeaving = choice != PopupCallbackType.Replay;
         GamePlayUtils.HandleCallBackPlay(IsTrial && _isLeaving ? PopupCallbackType.RewardTrialHero : choice, _data);
         Analytics.LogAction();
+    }
+
+    /// <summary>The video's gems come on top of those that the battle has paid.</summary>
+    void AddToReward(BaseItem gift)
+    {
+        _count.Stop();
+        lbGem.text = $"+{_reward.Quantity + gift.Quantity}";
     }
 
     IEnumerable<Wait> Count(BaseItem reward)

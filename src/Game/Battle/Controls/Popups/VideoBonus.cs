@@ -9,10 +9,13 @@ public class VideoBonus : Component
     public Image currency = null!;
 
     BaseItem _gift = null!;
+    Action<BaseItem> _whenPaid = null!;
     int _multiplier;
 
-    public void Offer(RewardGamePlayData result)
+    /// <param name="whenPaid">Told what the video brought.</param>
+    public void Offer(RewardGamePlayData result, Action<BaseItem> whenPaid)
     {
+        _whenPaid = whenPaid;
         _multiplier = MultiplierFor(result);
         _gift = result.CreateGift(_multiplier);
         Node.Active = _gift.Quantity > 0 && AdsManager.Instance.CanShowRewardAds(Placement);
@@ -42,6 +45,7 @@ public class VideoBonus : Component
 
         Node.Active = false;
         RewardUtils.AddData(_gift, isSaveData: true, $"end_game_x{_multiplier}_ads", $"{_gift.Id}");
+        _whenPaid(_gift);
         PopUpUtils.ShowGiftPopup([_gift]);
         this.PostEvent(EventID.RewardVideo, RewardVideoType.CampaignBonus);
         SocialManager.Instance.analytics.LogEvent($"reward_video_{(int)RewardVideoType.CampaignBonus}");

@@ -22,6 +22,9 @@ public class WaveButtonLook : Component
     /// <summary>Screen units that its middle keeps from the left, bottom, right and top: there lie counters and portraits.</summary>
     public Rect margins;
 
+    /// <summary>It shows what the call pays. That is paid once, however many gates the wave has.</summary>
+    public bool TellsBonus { get; set; }
+
     Vector3 _gate, _place;
     int _gold;
 
@@ -57,10 +60,14 @@ public class WaveButtonLook : Component
     /// <summary>While it fades, the last offer stays.</summary>
     void ShowBonus()
     {
-        if (GameController.IsNull || !group.takesTaps || _gold == GameController.Instance.EarlyCallGold)
+        if (GameController.IsNull || !group.takesTaps)
             return;
 
-        _gold = GameController.Instance.EarlyCallGold;
+        var gold = TellsBonus ? GameController.Instance.EarlyCallGold : 0;
+        if (_gold == gold)
+            return;
+
+        _gold = gold;
         bonus.Node.Active = _gold > 0;
         bonus.Write($"+{_gold}");
     }

@@ -11,7 +11,7 @@ public class DaenaSkill0 : BlastSkillHero<DaenaSkillData0>
     /// <summary>One for each outfit.</summary>
     public List<AsheReadySkill0> arrows = [];
 
-    protected override float SecondsToBlast => DrawSeconds + FlightSeconds;
+    public override float SecondsToBlow => DrawSeconds + FlightSeconds;
 
     Action OnDrawn => field ??= Release;
     Action<Vector3> OnLanded => field ??= Blast;

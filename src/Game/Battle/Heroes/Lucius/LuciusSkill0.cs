@@ -7,7 +7,7 @@ public class LuciusSkill0 : BlastSkillHero<LuciusSkillData0>
 
     public SkillShot hook = null!;
 
-    protected override float SecondsToBlast =>
+    public override float SecondsToBlow =>
         myHero.animationModule.SecondsTo(AnimationConstants.SKILL1_NAME, myHero.GetAnimationName(AnimationType.SKILL0)) + FlightSeconds;
 
     Action<Vector3> OnLanded => field ??= Blast;

@@ -3,7 +3,11 @@ namespace Lampway;
 /// <summary>A hero's skills: the one that the player casts, those that he uses by himself, and which of them has him in hand.</summary>
 public sealed class BaseHeroSkillModule(BaseHero hero)
 {
+    /// <summary>World units that a pointer trembles, and that he shifts where he stands: for so little he looks for no other way.</summary>
+    const float Tremble = 0.05f;
+
     float _secondsLeft;
+    (Vector2 From, Vector2 Aim, Vector3 Place, float Length)? _approach;
 
     public ISkillButton? btnSkillUI { get; set; }
 
@@ -72,9 +76,24 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
 
     public bool CheckUseSkillInRange(Vector3 point) => GetSkillCurrent() is not { range: > 0 } skill || DistanceTo(point) <= skill.range;
 
-    /// <summary>The nearest place from which a point that is out of range is in range.</summary>
-    public Vector3 GetPointSkill(Vector3 point) =>
-        BaseHeroMovementModule.OnGround(Vector3.Lerp(point, hero.Position, GetSkillCurrent()!.range / DistanceTo(point)), around: point);
+    /// <summary>The place that he reaches soonest from which a point that is out of range is in range.</summary>
+    public Vector3 GetPointSkill(Vector3 point) => Approach(point).Place;
+
+    /// <summary>How long after an order to cast it there its blow would land, his way into range included.</summary>
+    public float SecondsToBlow(Vector3 point) =>
+        GetSkillCurrent()!.SecondsToBlow + (CheckUseSkillInRange(point) ? 0 : Approach(point).Length / hero.moveSpeed);
+
+    (Vector3 Place, float Length) Approach(Vector3 point)
+    {
+        var (from, aim) = (hero.Position.AsVector2(), point.AsVector2());
+        if (_approach is not { } known || Vector2.Distance(known.From, from) > Tremble || Vector2.Distance(known.Aim, aim) > Tremble)
+        {
+            var (end, length) = hero.movementModule.agent.Approach(aim, GetSkillCurrent()!.range);
+            var place = BaseHeroMovementModule.OnGround(MapController.OnMap(end), around: point);
+            _approach = known = (from, aim, place, length + Vector2.Distance(end, place.AsVector2()));
+        }
+        return (known.Place, known.Length);
+    }
 
     float DistanceTo(Vector3 point) => Vector2.Distance(hero.Position.AsVector2(), point.AsVector2());
 }

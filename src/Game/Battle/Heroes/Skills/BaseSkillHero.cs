@@ -31,6 +31,9 @@ public class BaseSkillHero : Component
     /// <summary>How far round its point it reaches, which the player sees while aiming; 0 if it strikes no circle there.</summary>
     public virtual float region => 0;
 
+    /// <summary>From the cast until its blow lands.</summary>
+    public virtual float SecondsToBlow => 0;
+
     /// <summary>When the blow of the last cast lands.</summary>
     public double LandsAt { get; protected set; }
 

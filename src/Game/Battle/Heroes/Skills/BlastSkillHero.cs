@@ -11,8 +11,7 @@ public abstract class BlastSkillHero<T> : BaseSkillHero<T> where T : BlastSkillD
 
     public override float region => data.region[Level];
 
-    /// <summary>From the cast on.</summary>
-    protected abstract float SecondsToBlast { get; }
+    public abstract override float SecondsToBlow { get; }
 
     Action<BaseUnit> OnCaught => field ??= Catch;
 
@@ -21,7 +20,7 @@ public abstract class BlastSkillHero<T> : BaseSkillHero<T> where T : BlastSkillD
         base.PlaySkill(position);
         Perform(AnimationType.SKILL0, SoundType.SKILL0);
         StartCooldown(cooldown);
-        LandsAt = World.Clock.Now + SecondsToBlast;
+        LandsAt = World.Clock.Now + SecondsToBlow;
     }
 
     protected abstract void Strike(BaseUnit enemy);
