@@ -214,7 +214,8 @@ public partial class BaseUnit
 
     protected virtual void ShowDeathEffect(CombatEvent hit)
     {
-        if (!RandomUtils.GetBool(DeathWordChance) || hit.AttackType is not (AttackType.MELEE or AttackType.OTHER or AttackType.RANGED))
+        if (!RandomUtils.GetBool(DeathWordChance) || hit.AttackType is not (AttackType.MELEE or AttackType.OTHER or AttackType.RANGED)
+            || EffectSpawner.Instance.HasWordAt(EffectHeadPoint))
             return;
 
         TextEffect.ShowAt(EffectHeadPoint, (hit.AttackType, hit.DamageType) switch

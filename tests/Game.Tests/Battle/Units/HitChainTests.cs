@@ -176,14 +176,18 @@ public class HitChainTests : UnitTest
     [TestCase(DAMAGE_BONUS, PHYSICS, null)]
     public void About_half_of_the_kills_show_a_word_that_fits_the_weapon(AttackType attack, DamageType type, TextEffect.TEXT_TYPE? word)
     {
-        for (var i = 0; i < 100; i++)
-        {
-            _victim.Init();
-            _victim.EventGetAttacked(500, type, attack, _attacker, _victim);
-        }
+        Fall(100, apart: 2, type, attack);
 
         Assert.That(Words(), Has.Count.InRange(word == null ? 0 : 35, word == null ? 0 : 65));
         Assert.That(Words().Select(it => it.words.Find(kind => kind.keys.Contains(it.word.key))!.type), Is.All.EqualTo(word));
+    }
+
+    [Test]
+    public void Words_do_not_cover_each_other()
+    {
+        Fall(100, apart: .02f, PHYSICS, RANGED);
+
+        Assert.That(Words(), Has.Count.InRange(1, 2));
     }
 
     [TestCase(30, "attack 30")]
@@ -197,6 +201,16 @@ public class HitChainTests : UnitTest
         _attacker.target = _victim;
         _attacker.Attack();
         Assert.That(_told[0], Is.EqualTo(told));
+    }
+
+    void Fall(int times, float apart, DamageType type, AttackType attack)
+    {
+        for (var i = 0; i < times; i++)
+        {
+            _victim.Init();
+            _victim.Node.WorldPosition = new(i * apart, 0, 0);
+            _victim.EventGetAttacked(500, type, attack, _attacker, _victim);
+        }
     }
 
     static List<TextEffect> Words() => Shown<TextEffect>(EffectIdConstants.DEAD_VOICE_EFFECT);
