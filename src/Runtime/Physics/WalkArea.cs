@@ -18,6 +18,9 @@ public class WalkArea : Component
     /// <summary>Whether one can stand there.</summary>
     public bool Holds(Vector2 point) => Ways.Ground.Holds(point);
 
+    /// <summary>Whether one can walk straight from one place on it to another.</summary>
+    public bool IsClear(Vector2 from, Vector2 to) => Ways.Ground.IsClear(from, to);
+
     protected internal override IEnumerable<string> Mistakes() =>
         Outline.Mistakes(nameof(walkable), walkable).Concat(blocked.SelectMany(outline => Outline.Mistakes(nameof(blocked), outline.points)));
 

@@ -179,7 +179,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
         ShowGait();
     }
 
-    /// <summary>Goes straight for the nearest other enemy that it sees, first of all for one whom nobody holds. Answers whether there was any.</summary>
+    /// <summary>Goes straight for the nearest other enemy that it sees, first of all for one whom nobody holds; if it sees none, for one whom others fight. Answers whether there was any.</summary>
     bool TakeOnNext(BaseUnit? last)
     {
         if (myState != AI_STATE.ATTACK || !CheckCanAttack())
@@ -192,7 +192,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
                 next = enemy;
         }
         if (next == null)
-            return false;
+            return JoinOthers(last);
 
         if (IsFree(next))
             ChallengeEnemy(next);
@@ -205,29 +205,31 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
         ? Vector3.DistanceSquared(Position, one.Position) < Vector3.DistanceSquared(Position, other.Position)
         : IsFree(one);
 
-    /// <summary>Nobody watches while a mate, or a hero close by, fights one who stands out of their sight.</summary>
-    void JoinOthers()
+    /// <summary>Nobody watches while a mate, or a hero whom they reach with dry feet, fights one who stands out of their sight.</summary>
+    /// <param name="last">Whom it has just let go.</param>
+    bool JoinOthers(BaseUnit? last = null)
     {
         if (myOffice == null)
-            return;
+            return false;
 
         foreach (var mate in myOffice.Troops)
         {
-            if (mate.myState == AI_STATE.ATTACK && Join(mate.target))
-                return;
+            if (mate.myState == AI_STATE.ATTACK && mate.target != last && Join(mate.target))
+                return true;
         }
-        if (!HeroSpawner.IsNull)
-            JoinHeroes(HeroSpawner.Instance.listActiveHero);
+        return !HeroSpawner.IsNull && JoinHeroes(HeroSpawner.Instance.listActiveHero, last);
     }
 
-    void JoinHeroes(IReadOnlyList<BaseHero> heroes)
+    bool JoinHeroes(IReadOnlyList<BaseHero> heroes, BaseUnit? last)
     {
         for (var i = 0; i < heroes.Count; i++)
         {
-            if (heroes[i] is { isDead: false, target: { } opponent } && opponent.target == heroes[i]
-                && MathUtils.IsInCircleRange(soldierRallyModule.flag, opponent.Position, HeroesCall) && Join(opponent))
-                return;
+            if (heroes[i] is { isDead: false, target: { } opponent } hero && opponent != last && opponent.target == hero
+                && MathUtils.IsInCircleRange(soldierRallyModule.flag, opponent.Position, HeroesCall)
+                && MapController.Instance.ground.IsClear(Position.AsVector2(), hero.Position.AsVector2()) && Join(opponent))
+                return true;
         }
+        return false;
     }
 
     bool Join(BaseUnit? opponent)

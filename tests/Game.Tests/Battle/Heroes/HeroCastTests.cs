@@ -122,6 +122,20 @@ public class HeroCastTests : HeroTest
     }
 
     [Test]
+    public void When_his_blow_will_land_is_known_also_if_towers_keep_him_from_the_nearest_place()
+    {
+        Begin(map: 4, HeroType.Lucius);
+        Hero.Node.WorldPosition = MapController.OnMap(new(-3.8f, 3.6f));
+        var aim = MapController.OnMap(new(-8.6f, 1));
+        var landsAt = World.Clock.Now + Hero.skillModule.SecondsToBlow(aim);
+
+        Hero.Skill(aim);
+        StepUntil(() => Hero.myState == StateUnit.SKILL, atMost: 3);
+
+        Assert.That(Active.LandsAt, Is.EqualTo(landsAt).Within(.1));
+    }
+
+    [Test]
     public void A_skill_of_his_own_takes_the_place_of_a_blow_whenever_it_is_ready_and_he_is_not_silenced()
     {
         BeginAt(Bend, HeroType.Lucius);

@@ -221,16 +221,37 @@ public class BarracksTests : BattleTest
     [TestCase(3.6f, false)]
     public void Nor_while_a_hero_close_by_fights_alone(float distance, bool come)
     {
-        var (hero, enemy) = (HeroSpawner.Instance.GetHero((int)HeroType.Lucius)!, Tough(Spearman));
-        Post(enemy, Barracks.rallyPoint + new Vector3(distance, 0, 0));
-        hero.Node.WorldPosition = enemy.Position + new Vector3(.5f, 0, 0);
-        hero.Node.Active = true;
-        hero.InitHero(isFirst: true);
-
-        StepUntil(() => enemy.target == hero);
-        Tick(2);
+        var enemy = LetAHeroFightAt(Barracks.rallyPoint + new Vector3(distance, 0, 0));
 
         Assert.That(Troop.Select(it => it.target == enemy), Is.All.EqualTo(come));
+    }
+
+    [Test]
+    public void Nor_do_they_turn_home_before_his_last_opponent_has_fallen()
+    {
+        var place = Barracks.rallyPoint + new Vector3(3, 0, 0);
+        var (enemy, next) = (LetAHeroFightAt(place), Tough(Spearman));
+        Post(next, place);
+        Tick(2);
+        next.GetChallenged(enemy.target!);
+        enemy.target!.target = next;
+
+        Kill(enemy);
+        Tick();
+
+        Assert.That(Troop.Select(it => it.target), Is.All.EqualTo(next));
+    }
+
+    [Test]
+    public void But_they_do_not_wade_to_him()
+    {
+        // A corner of the harbour lies between the two.
+        Barracks.HandleOnRallyDone(MapController.OnMap(new(-2.6f, -1)), isSuccess: true);
+        AwaitRest();
+
+        LetAHeroFightAt(MapController.OnMap(new(-4.8f, -2.4f)));
+
+        Assert.That(Troop.Select(it => it.target), Is.All.Null);
     }
 
     [Test]
@@ -409,6 +430,19 @@ public class BarracksTests : BattleTest
     {
         var enemy = Spawn(id, lane: lane);
         enemy.AddHealth(10_000);
+        return enemy;
+    }
+
+    BaseEnemy LetAHeroFightAt(Vector3 place)
+    {
+        var (hero, enemy) = (HeroSpawner.Instance.GetHero((int)HeroType.Lucius)!, Tough(Spearman));
+        Post(enemy, place);
+        hero.Node.WorldPosition = place + new Vector3(.5f, 0, 0);
+        hero.Node.Active = true;
+        hero.InitHero(isFirst: true);
+
+        StepUntil(() => enemy.target == hero);
+        Tick(2);
         return enemy;
     }
 

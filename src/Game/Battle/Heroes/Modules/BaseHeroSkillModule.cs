@@ -88,9 +88,9 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
         var (from, aim) = (hero.Position.AsVector2(), point.AsVector2());
         if (_approach is not { } known || Vector2.Distance(known.From, from) > Tremble || Vector2.Distance(known.Aim, aim) > Tremble)
         {
-            var (end, length) = hero.movementModule.agent.Approach(aim, GetSkillCurrent()!.range);
-            var place = BaseHeroMovementModule.OnGround(MapController.OnMap(end), around: point);
-            _approach = known = (from, aim, place, length + Vector2.Distance(end, place.AsVector2()));
+            var walker = hero.movementModule.agent;
+            var place = BaseHeroMovementModule.OnGround(MapController.OnMap(walker.Approach(aim, GetSkillCurrent()!.range).Place), around: point);
+            _approach = known = (from, aim, place, walker.Approach(place.AsVector2(), reach: 0).Length);
         }
         return (known.Place, known.Length);
     }
