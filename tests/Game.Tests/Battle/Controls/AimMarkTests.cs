@@ -22,7 +22,7 @@ public class AimMarkTests : HeroTest
 
         Player.Screen.Tap("skill");
         PointAt(aim);
-        var named = Mark.feet.Units.ToHashSet();
+        var named = Mark.feet.Units.Select(it => it.Unit).ToHashSet();
         Player.Map.Tap(aim.X, aim.Y);
         StepUntil(() => !Mark.Node.Active, atMost: 3);
 
@@ -45,7 +45,7 @@ public class AimMarkTests : HeroTest
 
         Player.Screen.Tap("skill");
         PointAt(aim);
-        var named = Mark.feet.Units.ToHashSet();
+        var named = Mark.feet.Units.Select(it => it.Unit).ToHashSet();
         Player.Map.Tap(aim.X, aim.Y);
         StepUntil(() => !Mark.Node.Active, atMost: 5);
 

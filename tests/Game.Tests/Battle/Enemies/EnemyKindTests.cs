@@ -15,9 +15,9 @@ public class EnemyKindTests : EnemyTest
             Player.Step(1.5f);
             Assert.That(enemy.Position.X, Is.EqualTo(kind.moveSpeed > 0 ? 0.5f : -1).Within(0.05f), who);
 
-            var far = GuardAt(enemy.Position + new Vector3(1.5f, 0.5f, 0) * (kind.attackRange is > 0 and < 1 ? kind.attackRange : 1));
+            var far = GuardAt(enemy.Position + new Vector3(1.5f, 0.5f, 0));
             Player.Step(2);
-            Assert.That(far.Hits, kind.minRangedDamage > 0 ? Is.Not.Empty : Is.Empty, who);
+            Assert.That(far.Hits, kind.minRangedDamage > 0 && kind.Id != GoatRider ? Is.Not.Empty : Is.Empty, who);
             far.Node.Destroy();
             Player.Step(0.1f);
 
@@ -47,6 +47,18 @@ public class EnemyKindTests : EnemyTest
         second.Node.Position = new(-9, 0, 0);
         Player.Step(1);
         Assert.That(enemy.Position.X, Is.GreaterThan(0.9f));
+    }
+
+    [Test]
+    public void A_rider_stops_only_for_who_holds_it()
+    {
+        var (enemy, bystander) = (Spawn(GoatRider), GuardAt(new(0, .1f, 0)));
+
+        Player.StepUntil(() => enemy.Position.X > 1, atMost: 5);
+        Assert.That(bystander.Hits, Is.Empty);
+
+        var blocker = Block(enemy);
+        Player.StepUntil(() => blocker.Hits.Count > 0, atMost: 3);
     }
 
     [Test]

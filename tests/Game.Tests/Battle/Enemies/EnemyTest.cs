@@ -3,7 +3,7 @@ namespace Lampway.Tests;
 /// <summary>The game's own enemies on a lane that runs right from (-1, 0) to (3, 0) and then up to (3, 3), and guards who do only as they are told.</summary>
 public abstract class EnemyTest : FightTest
 {
-    protected const int Slinger = 0, Hob = 1, Dragon = 29;
+    protected const int Slinger = 0, Hob = 1, GoatRider = 2, Dragon = 29;
 
     protected static readonly WayPoint Lane = new(new(-1, 0, 0), new(0, 0, 0), new(0.4f, 0, 0), new(0.8f, 0, 0), new(3, 0, 0), new(3, 3, 0));
 

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>
-/// Lies on the ground where a skill will strike, from the first aim until the blow has landed, and rings all whom it would hit.
+/// Lies on the ground where a skill will strike, from the first aim until the blow has landed, with a ring wherever it would hit somebody.
 /// It notices every enemy on the map, since those who walk may be elsewhere by the time of the blow.
 /// </summary>
 public class AimMark : ListSensor
@@ -117,9 +117,9 @@ public class AimMark : ListSensor
         feet.Units.Clear();
         foreach (var enemy in Inside)
         {
-            var way = enemy.GetFuturePosition(seconds) - enemy.Position;
-            if (enemy.Node.Get<Shape>()!.Reaches((point - way).AsVector2(), _skill.region))
-                feet.Units.Add(enemy);
+            var ahead = enemy.GetFuturePosition(seconds) - enemy.Position;
+            if (enemy.Node.Get<Shape>()!.Reaches((point - ahead).AsVector2(), _skill.region))
+                feet.Units.Add((enemy, ahead));
         }
     }
 }
