@@ -7,7 +7,7 @@ namespace Lampway;
 public class GateLamp : Component
 {
     /// <summary>With fewer flames than these it gutters.</summary>
-    const int FewFlames = 5;
+    public const int FewFlames = 5;
 
     /// <summary>So far from it at most lies the end of its own road.</summary>
     const float Reach = 2.5f;

@@ -224,10 +224,14 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
     {
         for (var i = 0; i < heroes.Count; i++)
         {
-            if (heroes[i] is { isDead: false, target: { } opponent } hero && opponent != last && opponent.target == hero
-                && MathUtils.IsInCircleRange(soldierRallyModule.flag, opponent.Position, HeroesCall)
-                && MapController.Instance.ground.IsClear(Position.AsVector2(), hero.Position.AsVector2()) && Join(opponent))
-                return true;
+            if (heroes[i] is not { isDead: false } hero || !MapController.Instance.ground.IsClear(Position.AsVector2(), hero.Position.AsVector2()))
+                continue;
+
+            foreach (var enemy in hero.attackModule.myDetectAttack.listUnitDetect)
+            {
+                if (enemy != last && enemy.Opponent == hero && MathUtils.IsInCircleRange(soldierRallyModule.flag, enemy.Position, HeroesCall) && Join(enemy))
+                    return true;
+            }
         }
         return false;
     }

@@ -125,7 +125,7 @@ public class HeroFightTests : HeroTest
         BeginAt(East, HeroType.Lucius);
         if (!canShoot)
             (Hero.minRangedDamage, Hero.maxRangedDamage) = (0, 0);
-        var shooter = Post(Beside(East, 3.5f));
+        var shooter = Post(Beside(East, 4));
         shooter.myType = [isFlyer ? UnitType.FLY : UnitType.GROUND];
         StepUntil(() => Hero.myState == StateUnit.RALLY);
 

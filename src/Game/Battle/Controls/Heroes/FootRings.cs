@@ -1,8 +1,11 @@
 namespace Lampway;
 
-/// <summary>A ring on the ground for each of some units, under it or so far ahead of it.</summary>
+/// <summary>A ring on the ground for each of some units: under it or, at the end of a dotted line, so far ahead of it.</summary>
 public class FootRings : Visual
 {
+    /// <summary>World units from dot to dot, and how large one is beside a common ring.</summary>
+    const float DotSpacing = .25f, DotSize = .2f;
+
     public Picture picture = null!;
 
     /// <summary>Its scale, by <see cref="UnitSize"/>.</summary>
@@ -14,8 +17,14 @@ public class FootRings : Visual
     {
         foreach (var (unit, ahead) in Units)
         {
-            var place = (unit.Position + ahead - Node.WorldPosition).AsVector2() * painter.UnitsPerObjectUnit;
-            painter.Draw(picture, Matrix3x2.CreateScale(unitSize[(int)unit.mySize]) * Matrix3x2.CreateTranslation(place), Color.White);
+            var (from, way, size) = ((unit.Position - Node.WorldPosition).AsVector2(), ahead.AsVector2(), unitSize[(int)unit.mySize]);
+            var dots = (int)(way.Length() / DotSpacing);
+            for (var i = 0; i < dots; i++)
+                DrawRing(painter, from + way * i / dots, DotSize);
+            DrawRing(painter, from + way, size);
         }
     }
+
+    void DrawRing(Painter painter, Vector2 place, float size) =>
+        painter.Draw(picture, Matrix3x2.CreateScale(size) * Matrix3x2.CreateTranslation(place * painter.UnitsPerObjectUnit), Color.White);
 }
