@@ -4,7 +4,7 @@ namespace Lampway;
 public class FootRings : Visual
 {
     /// <summary>World units from dot to dot, and how large one is beside a common ring.</summary>
-    const float DotSpacing = .25f, DotSize = .2f;
+    const float DotSpacing = .3f, DotSize = .45f;
 
     public Picture picture = null!;
 
