@@ -18,7 +18,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
     public SoundClip? blowSound;
 
     float _attackAnimationLength;
-    bool _followsTaunt;
+    bool _followsTaunt, _isWatching;
     Vector3 _metAt;
 
     /// <summary>It flanks its target, which another holds.</summary>
@@ -59,7 +59,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
         var last = target;
         ReleaseTarget();
         if (!isDead && !TakeOnNext(last))
-            ReturnToRallyPoint();
+            ReturnToRallyPoint(isWatching: true);
     }
 
     public override void Attack()
@@ -82,6 +82,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
 
     protected virtual void ActiveDetectRange(bool isOn)
     {
+        _isWatching = isOn;
         myDetectRangeDetectEnemy?.Node.Layer = isOn ? LayerConstants.ENEMY_ONLY : LayerConstants.DEFAULT;
         if (!isOn)
             enemyInSight.Clear();
@@ -182,7 +183,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
     /// <summary>Goes straight for the nearest other enemy that it sees, first of all for one whom nobody holds; if it sees none, for one whom others fight. Answers whether there was any.</summary>
     bool TakeOnNext(BaseUnit? last)
     {
-        if (myState != AI_STATE.ATTACK || !CheckCanAttack())
+        if (!_isWatching || !CheckCanAttack())
             return false;
 
         BaseEnemy? next = null;
@@ -224,12 +225,13 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
     {
         for (var i = 0; i < heroes.Count; i++)
         {
-            if (heroes[i] is not { isDead: false } hero || !MapController.Instance.ground.IsClear(Position.AsVector2(), hero.Position.AsVector2()))
+            if (heroes[i] is not { isDead: false } hero)
                 continue;
 
             foreach (var enemy in hero.attackModule.myDetectAttack.listUnitDetect)
             {
-                if (enemy != last && enemy.Opponent == hero && MathUtils.IsInCircleRange(soldierRallyModule.flag, enemy.Position, HeroesCall) && Join(enemy))
+                if (enemy != last && enemy.Opponent == hero && MathUtils.IsInCircleRange(soldierRallyModule.flag, enemy.Position, HeroesCall)
+                    && MapController.Instance.ground.IsClear(Position.AsVector2(), hero.Position.AsVector2()) && Join(enemy))
                     return true;
             }
         }

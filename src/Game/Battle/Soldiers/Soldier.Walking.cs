@@ -36,7 +36,7 @@ public partial class Soldier
 
     protected virtual void ExecuteRallyState()
     {
-        if (isStun || !MoveTo(soldierRallyModule.rallyPoint))
+        if (isStun || TakeOnNext(last: null) || !MoveTo(soldierRallyModule.rallyPoint))
             return;
 
         myState = AI_STATE.NONE;
@@ -58,14 +58,14 @@ public partial class Soldier
     {
         ReleaseTarget();
         if (!isDead)
-            ReturnToRallyPoint();
+            ReturnToRallyPoint(isWatching: false);
     }
 
-    /// <summary>Blind to enemies until it is there.</summary>
-    protected void ReturnToRallyPoint()
+    /// <param name="isWatching">Whether an enemy can stop it on its way. One who was ordered there is blind until then.</param>
+    void ReturnToRallyPoint(bool isWatching)
     {
         (myState, closeToAttack, secondaryTarget) = (AI_STATE.RALLY, false, false);
-        ActiveDetectRange(false);
+        ActiveDetectRange(isWatching);
         Flip(soldierRallyModule.rallyPoint.X);
         ShowGait();
     }

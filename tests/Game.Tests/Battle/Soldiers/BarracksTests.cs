@@ -268,6 +268,19 @@ public class BarracksTests : BattleTest
         Assert.That((winner.target, next.target), Is.EqualTo(((BaseUnit)next, winner)));
     }
 
+    [Test]
+    public void On_its_way_home_it_turns_to_whoever_comes_into_sight()
+    {
+        Kill(Fight());
+        var soldier = Troop[0];
+        Assert.That(soldier.myState, Is.EqualTo(RALLY));
+
+        Post(Tough(Spearman), Barracks.rallyPoint + new Vector3(1, 0, 0));
+        Tick(2);
+
+        Assert.That(soldier.myState, Is.EqualTo(ATTACK));
+    }
+
     [TestCase(-.35f)]
     [TestCase(.8f)]
     public void Round_a_flag_at_a_tower_each_finds_a_place_of_his_own_where_he_is_seen(float above)
