@@ -10,6 +10,9 @@ public class AimMark : ListSensor
 
     const float FadeSeconds = .12f;
 
+    /// <summary>World units to where he will cast: nearer, his ghost would stand in himself.</summary>
+    const float FewSteps = .6f;
+
     /// <summary>Seconds from one wave to the next: while the hero is on his way, and just before the blow.</summary>
     const float CalmWave = 1.2f, HastyWave = .18f;
 
@@ -88,6 +91,7 @@ public class AimMark : ListSensor
             return;
 
         stand.Node.WorldPosition = Orders.GetPointSkill(point);
+        stand.Node.Active = Vector3.Distance(stand.Node.WorldPosition, _skill.myHero.Position) > FewSteps;
         stand.Node.Scale = new(point.X < stand.Node.WorldPosition.X ? -1 : 1, 1);
     }
 
