@@ -16,7 +16,9 @@ public partial class Soldier
     public virtual void SetNewRallyPoint(Vector3 point)
     {
         soldierRallyModule.Rally(point);
-        GiveUp();
+        ReleaseTarget();
+        if (!isDead)
+            ReturnToRallyPoint(isWatching: false);
     }
 
     /// <summary>An enemy doesn't wait for one who can't come.</summary>
@@ -24,7 +26,7 @@ public partial class Soldier
     {
         base.Stun(time);
         if (myState == AI_STATE.ATTACK && !closeToAttack)
-            GiveUp();
+            OnCancelCombat();
         ShowGait();
     }
 
@@ -52,13 +54,6 @@ public partial class Soldier
         var distance = way.Length();
         Node.WorldPosition = distance <= step ? destination : Position + way * (step / distance);
         return distance <= step;
-    }
-
-    void GiveUp()
-    {
-        ReleaseTarget();
-        if (!isDead)
-            ReturnToRallyPoint(isWatching: false);
     }
 
     /// <param name="isWatching">Whether an enemy can stop it on its way. One who was ordered there is blind until then.</param>
