@@ -58,6 +58,13 @@ public static class Geometry
         return Contains(a, b[0]) || Contains(b, a[0]);
     }
 
+    /// <summary>That place, or if it is farther from the middle, the nearest on the circle.</summary>
+    public static Vector2 Within(Vector2 middle, float radius, Vector2 place)
+    {
+        var distance = Vector2.Distance(middle, place);
+        return distance <= radius ? place : Vector2.Lerp(middle, place, radius / distance);
+    }
+
     public static Vector2 NearestOnLine(Vector2 from, Vector2 to, Vector2 point) =>
         from == to ? from : from + (to - from) * Math.Clamp(Vector2.Dot(point - from, to - from) / Vector2.DistanceSquared(from, to), 0, 1);
 

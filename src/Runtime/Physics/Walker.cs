@@ -48,7 +48,7 @@ public class Walker : Component
         if (World.Contacts.WalkAreas.Active() is [.., var newest] && newest.Ways.Approach(Place, point, reach) is { } way)
             return way;
 
-        var straight = Ways.Within(reach, point, Place);
+        var straight = Geometry.Within(point, reach, Place);
         return (straight, Vector2.Distance(Place, straight));
     }
 

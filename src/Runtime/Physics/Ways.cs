@@ -46,7 +46,7 @@ sealed class Ways
         if (Ground.Foothold(start) is not { } from)
             return null;
 
-        var place = Within(reach, goal, from);
+        var place = Geometry.Within(goal, reach, from);
         if (Ground.IsClear(from, place))
             return (place, Vector2.Distance(from, place));
 
@@ -54,7 +54,7 @@ sealed class Ways
         if (last == None)
             return null;
 
-        place = Within(reach, goal, _corners[last]);
+        place = Geometry.Within(goal, reach, _corners[last]);
         var length = _visits[last].Walked + Vector2.Distance(_corners[last], place);
 
         // On its way to a corner it may have come within reach before.
@@ -67,10 +67,6 @@ sealed class Ways
         return (place, length);
     }
 
-    /// <summary>The first place that near the goal, on the straight line from there.</summary>
-    public static Vector2 Within(float reach, Vector2 goal, Vector2 from) =>
-        Vector2.Distance(from, goal) is var apart && apart <= reach ? from : Vector2.Lerp(goal, from, reach / apart);
-
     /// <summary>The last corner of the shortest way, which ends within reach of the goal.</summary>
     int Search(Vector2 from, Vector2 to, float reach = 0)
     {
@@ -81,7 +77,7 @@ sealed class Ways
         }
 
         var corner = MostPromising();
-        for (; corner != None && !Ground.IsClear(_corners[corner], Within(reach, to, _corners[corner])); corner = MostPromising())
+        for (; corner != None && !Ground.IsClear(_corners[corner], Geometry.Within(to, reach, _corners[corner])); corner = MostPromising())
             GoOnFrom(corner);
         return corner;
     }

@@ -94,10 +94,10 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
         if (!CheckCanAttack() || unit is not BaseEnemy { IsDead: false } enemy)
             return;
 
-        if (IsFree(enemy) && (myState == AI_STATE.NONE || (myState == AI_STATE.ATTACK && secondaryTarget)))
+        if (myState == AI_STATE.NONE)
+            GoFor(enemy);
+        else if (myState == AI_STATE.ATTACK && secondaryTarget && IsFree(enemy))
             ChallengeEnemy(enemy);
-        else if (myState == AI_STATE.NONE)
-            FlankEnemy(enemy);
     }
 
     protected void ChallengeEnemy(BaseEnemy enemy)
@@ -195,11 +195,16 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
         if (next == null)
             return JoinOthers(last);
 
-        if (IsFree(next))
-            ChallengeEnemy(next);
-        else
-            FlankEnemy(next);
+        GoFor(next);
         return true;
+    }
+
+    void GoFor(BaseEnemy enemy)
+    {
+        if (IsFree(enemy))
+            ChallengeEnemy(enemy);
+        else
+            FlankEnemy(enemy);
     }
 
     bool IsBefore(BaseEnemy one, BaseEnemy other) => IsFree(one) == IsFree(other)

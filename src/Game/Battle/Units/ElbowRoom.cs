@@ -147,7 +147,7 @@ public class ElbowRoom : Singleton<ElbowRoom>
             if (IsLate)
                 StandAt(Place - Step * Lag);
             else if (Place != _left && !IsFixed)
-                StandAt(Within(_left, longestStep, WithinReach(Place)));
+                StandAt(Geometry.Within(_left, longestStep, WithinReach(Place)));
         }
 
         void StandAt(Vector2 place)
@@ -161,20 +161,14 @@ public class ElbowRoom : Singleton<ElbowRoom>
 
         readonly Vector2 WithinReach(Vector2 place)
         {
-            place = Within(_halt, Unit.Opponent == Unit.target ? Leash : ShootersLeash, place);
+            place = Geometry.Within(_halt, Unit.Opponent == Unit.target ? Leash : ShootersLeash, place);
             if (Unit is BaseEnemy enemy)
-                place = Within(enemy.OnLane(place), Math.Max(Verge, Vector2.Distance(_halt, enemy.OnLane(_halt))), place);
+                place = Geometry.Within(enemy.OnLane(place), Math.Max(Verge, Vector2.Distance(_halt, enemy.OnLane(_halt))), place);
             if (Unit.Opponent is not { } opponent)
                 return place;
 
             var there = opponent.Position.AsVector2();
-            return Within(there, Vector2.Distance(_halt, there) - SightMargin, place);
-        }
-
-        static Vector2 Within(Vector2 middle, float radius, Vector2 place)
-        {
-            var distance = Vector2.Distance(middle, place);
-            return distance <= radius ? place : Vector2.Lerp(middle, place, radius / distance);
+            return Geometry.Within(there, Vector2.Distance(_halt, there) - SightMargin, place);
         }
     }
 }
