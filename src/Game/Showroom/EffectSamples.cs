@@ -67,6 +67,7 @@ public static class EffectSamples
             case WeakenEffect it: it.Init(target, 0.3f * strength, seconds); break;
             case ArmorUpEffect it: it.Init(target, seconds, 20 * strength, 10 * strength); break;
             case AldrychMark it: it.InitMark(source, target, 4 * strength, seconds); break;
+            case ArmorReduceEffect it: it.Init(target, 5 * strength, maxStack: 3, seconds); break;
             default: return false;
         }
         return true;
@@ -101,6 +102,7 @@ public static class EffectSamples
             case ShieldPointsEffect it: it.SetSheild(0.2f * strength * target.maxHealth, seconds, target); break;
             case WarriorMarkEffect it: it.SetData(target, source, share, seconds, maxStackCount: 3); break;
             case MelaenaMarkEffect it: it.SetData(target, source, points, 0.02f, seconds, maxStackCount: 4); break;
+            case MagicMarkEffect it: it.SetData(points, 1, seconds, 1, DamageType.MAGIC, AttackType.AOE, source, target); break;
             case StackMarkEffect it: it.SetStackMarkData(0, 3, onIncreaseStack: null); break;
             case AboutUnderDynamicEffect it: it.SetEffectSize(); break;
             case CelestialGuardianAuraInstance it: (it.atkBonus, it.atkSpdBonus) = (share, share); break;

@@ -1,49 +1,29 @@
 namespace Lampway;
 
 /// <summary>One effect at a time, again and again, on five kinds of unit, with what it does to their numbers.</summary>
-public class EffectsGallery : Component
+public class EffectsGallery : SampleStage
 {
     public const string Scene = "effects";
 
     const float StatusSeconds = 4, RestSeconds = 0.6f, FirstHealthShare = 0.7f;
     const float Enlargement = 2;
-    const int Leap = 10;
 
     public List<BaseUnit> units = [];
 
     /// <summary>One under each unit.</summary>
     public List<Text> changes = [];
-    public Text heading = null!, numbers = null!;
-    public Camera closeup = null!, battlesize = null!;
 
     readonly Dictionary<BaseUnit, BaseEffect> _shown = [];
     List<(string Name, float Value)>[] _own = [];
-    Routine _round;
-    int _place;
 
-    public int ShownId => EffectSamples.Ids[_place];
+    public override IReadOnlyList<int> Ids => EffectSamples.Ids;
 
     BaseHero Hero => units.OfType<BaseHero>().First();
     BaseUnit Boss => units.First(unit => unit.IsBoss);
 
-    public void Show(int id)
-    {
-        _place = EffectSamples.Ids.IndexOf(id);
-        _round.Stop();
-        _round = Run(Rounds(World.Content.Load<BaseEffect>(PrefabPathUtils.Effect(id))!));
-    }
-
-    public void Turn(int places) => Show(EffectSamples.Ids[(_place + places + EffectSamples.Ids.Length) % EffectSamples.Ids.Length]);
-
     public override void Step()
     {
-        foreach (var (key, places) in (ReadOnlySpan<(Key, int)>)[(Key.Right, 1), (Key.Left, -1), (Key.Down, Leap), (Key.Up, -Leap), (Key.Space, 0)])
-        {
-            if (World.Input.WentDown(key))
-                Turn(places);
-        }
-
-        UpdateManager.Instance.Update();
+        base.Step();
         foreach (var (place, unit) in units.Index())
         {
             ShowHealth(unit);
@@ -52,8 +32,9 @@ public class EffectsGallery : Component
         }
     }
 
-    IEnumerable<Wait> Rounds(BaseEffect template)
+    protected override IEnumerable<Wait> Rounds(int id)
     {
+        var template = World.Content.Load<BaseEffect>(PrefabPathUtils.Effect(id))!;
         var seconds = template is DynamicEffect || template.liveTime <= 0 ? StatusSeconds : template.liveTime;
         (heading.text, numbers.text) = (template.Node.Name, Describe(template, seconds));
         Frame(EffectSamples.IsWide(template.id));
@@ -116,15 +97,6 @@ public class EffectsGallery : Component
         return string.Join("  ·  ", facts);
     }
 
-    static void ShowHealth(BaseUnit unit)
-    {
-        if (unit.IsBoss)
-            unit.Node.GetBelow<HealthBarModule>()?.SetBossHp(unit.health, unit.maxHealth);
-        else
-            unit.Node.GetBelow<HealthBarModule>()?.SetMinionHp(unit.health, unit.maxHealth);
-        (unit as BaseHero)?.healthBarBg?.Child("fill")?.Get<Image>()?.fill = unit.HealthPercent;
-    }
-
     /// <summary>They walk on the spot, unless something stops them.</summary>
     static void Act(BaseUnit unit)
     {
@@ -156,6 +128,4 @@ public class EffectsGallery : Component
     ];
 
     static (string, float) Named(StatType stat, float value) => (LocalizeUtils.GetStatName(stat), value);
-
-    static string Word(string key) => LocalizeUtils.GetText($"gallery/{key}");
 }

@@ -23,9 +23,13 @@ public static class Showroom
         if (templates.Count > 1)
             return $"Several files are named '{name}': {string.Join(", ", templates)}";
         if (templates is [var effect] && content.Has<BaseEffect>(effect))
-            return OpenEffects(world, effect);
+            return OpenStage(world, EffectsGallery.Scene, effect);
         if (templates is [EffectsGallery.Scene])
-            return OpenEffects(world, PrefabPathUtils.Effect(EffectIdConstants.STUN));
+            return OpenStage(world, EffectsGallery.Scene, PrefabPathUtils.Effect(EffectIdConstants.STUN));
+        if (templates is [var bullet] && content.Has<BaseBullet>(bullet))
+            return OpenStage(world, ShotsGallery.Scene, bullet);
+        if (templates is [ShotsGallery.Scene])
+            return OpenStage(world, ShotsGallery.Scene, PrefabPathUtils.Bullet(BulletIdConstants.ARCHER_ARROW));
         if (templates is [var scenery] && scenery.StartsWith(MapView.Folder))
             return MistakesIn(world, scenery) ?? Open(world, MapView.Scene, view => view.Get<MapView>()!.Show(scenery));
         if (templates is [var sheet] && WidgetsPage.IsSheet(sheet))
@@ -83,14 +87,14 @@ public static class Showroom
     public static object? SampleFor(string scene) =>
         SceneApplication.IsNotBuilt(scene) ? null : World.Current.Content.Load<SceneController>(scene)?.Sample;
 
-    /// <summary>Effects are heard through the game's services, and some ask the profile for a skin.</summary>
-    static string? OpenEffects(World world, string first)
+    /// <summary>Effects and shots are heard through the game's services, and some ask the profile for a skin.</summary>
+    static string? OpenStage(World world, string scene, string first)
     {
         if (MistakesIn(world, first) is { } mistakes)
             return mistakes;
 
         Startup.StartServices(world);
-        return Open(world, EffectsGallery.Scene, gallery => gallery.Get<EffectsGallery>()!.Show(world.Content.Load<BaseEffect>(first)!.id));
+        return Open(world, scene, stage => stage.Get<SampleStage>()!.Show(world.Content.Load<PooledObject>(first)!.id));
     }
 
     static string? Open(World world, string template, Action<Node>? prepare = null)

@@ -159,6 +159,8 @@ public static class EffectIdConstants
     public const int SOL_DAMAGE = 420;
     public const int SOL_RANGE = 421;
     public const int ALDRYCH_HIT = 422;
+    public const int MAGIC_MARK = 423;
+    public const int ARMOR_SHRED = 424;
     public const int ARROW_HIT = 440;
     public const int ROCK_IMPACT = 441;
     public const int ROCK_IMPACT_LV_3 = 442;

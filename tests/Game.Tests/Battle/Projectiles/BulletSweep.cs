@@ -16,35 +16,53 @@ public class BulletSweep : ShotTest
     }
 
     [Test]
-    public void Every_shot_hits_and_goes_back_to_the_pool()
+    public void Each_can_be_launched_and_goes_back_to_the_pool_and_every_shot_hits()
     {
         StartServices();
         foreach (var template in Templates)
         {
             var target = Enemy(3, pace: .5f);
-            if (!Launch(template, target))
-                continue;
+            var bullet = Launch(template.id, [target]);
+            Player.StepUntil(() => BulletsOut == 0, atMost: 6);
 
-            Player.Step(1.5f);
-            Assert.That((target.health, BulletsOut), Is.EqualTo((template is DeadArrow ? 0f : 90f, 0)), template.Node.Name);
+            Assert.That(BulletsOut, Is.Zero, template.Node.Name);
+            if (bullet is Arrow or MagicBall or BallBullet or RockGolem)
+                Assert.That(target.health, Is.EqualTo(template is DeadArrow ? 0f : 90f), template.Node.Name);
             target.Node.Destroy();
+            EffectSpawner.Instance.PushAllEffectActive();   // a burst would hurt the next
         }
+    }
+
+    [Test]
+    public void Each_is_seen_in_the_gallery()
+    {
+        Assert.That(Showroom.Show(World, ShotsGallery.Scene), Is.Null);
+        var gallery = Player.Find<ShotsGallery>();
+        var first = gallery.ShownId;
+
+        foreach (var template in Templates.OrderBy(it => it.id))
+        {
+            Assert.That((gallery.ShownId, gallery.heading.text), Is.EqualTo((template.id, template.Node.Name)));
+            Player.StepUntil(() => gallery.reach.Active || gallery.enemies.Exists(it => it.myEffects.Count > 0) || HasVisuals(BulletSpawner.Instance.Node), atMost: 2);
+            Player.Press(Key.Right);
+        }
+        Assert.That(gallery.ShownId, Is.EqualTo(first), "after the last comes the first");
     }
 
     [Test]
     public void A_hundred_shots_in_the_air_allocate_nothing()
     {
         StartServices();
-        var (target, dodger) = (Enemy(3), Enemy(-3));
-        dodger.SetUnitDetectAttack(false);
-        target.SetImportal(true);
-        dodger.SetImportal(true);
-        BaseBullet[] templates = [.. new[] { ARCHER_ARROW, LuciusBullet, MAGE_BALL, GOLEM_BULLET }.Select(id => World.Content.Load<BaseBullet>(PrefabPathUtils.Bullet(id))!)];
+        List<BaseEnemy> target = [Enemy(3)], dodger = [Enemy(-3)];
+        dodger[0].SetUnitDetectAttack(false);
+        target[0].SetImportal(true);
+        dodger[0].SetImportal(true);
+        int[] ids = [ARCHER_ARROW, LuciusBullet, MAGE_BALL, GOLEM_BULLET];
 
         void Volley()
         {
             for (var i = 0; i < 100; i++)
-                Launch(templates[i % templates.Length], i % 3 == 0 ? dodger : target);
+                Launch(ids[i % ids.Length], i % 3 == 0 ? dodger : target);
             for (var tick = 0; tick < 90; tick++)
                 World.Tick(1 / 30f);
         }
@@ -52,18 +70,12 @@ public class BulletSweep : ShotTest
         Assert.That(LeastGarbageOf(Volley, rounds: 5), Is.Zero);
     }
 
-    /// <summary>False for one that isn't shot at a single unit.</summary>
-    bool Launch(BaseBullet template, BaseUnit target)
+    BaseBullet Launch(int id, List<BaseEnemy> enemies) => BulletSamples.Launch(id, Vector3.UnitY, Tower, enemies, Tower);
+
+    static bool HasVisuals(Node node)
     {
-        var bullet = BulletSpawner.Take(template, Vector3.UnitY);
-        switch (bullet)
-        {
-            case Arrow it: it.Init(10, .4f, Tower, target, null, 2); break;
-            case MagicBall it: it.Init(10, Tower, target, null, 0); break;
-            case BallBullet it: it.Init(10, 10, DamageType.MAGIC, Vector3.UnitY, Tower, target, null); break;
-            case RockGolem it: it.Init(10, Tower, target, region: 1); break;
-            default: bullet.PushBulletToPool(); return false;
-        }
-        return true;
+        List<Visual> visuals = [];
+        node.GetAll(visuals);
+        return visuals.Count > 0;
     }
 }

@@ -7,7 +7,7 @@ public abstract class AreaBullet : BaseBullet
 
     float _openSeconds;
 
-    protected float Radius { set => ((CircleShape)myShape).radius = value; }
+    protected float Radius { get => ((CircleShape)myShape).radius; set => ((CircleShape)myShape).radius = value; }
 
     Action Open => field ??= OpenNow;
     Action Close => field ??= () => myShape.enabled = false;

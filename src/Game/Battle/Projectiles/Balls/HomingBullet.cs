@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Follows its target until it reaches it. If the target leaves the field, it bursts where it last saw it.</summary>
+/// <summary>Follows its target until it reaches it, or flies to a place. If the target leaves the field, it bursts where it last saw it.</summary>
 public abstract class HomingBullet : FlyingBullet
 {
     /// <summary>World units a second.</summary>
@@ -16,11 +16,17 @@ public abstract class HomingBullet : FlyingBullet
     /// <summary>Without a target its flight ends at once.</summary>
     protected void Launch(float damage, BaseUnit? shooter, BaseUnit? target, Action<Vector3>? onFlyFinish, float secondsToWait)
     {
-        (Damage, Shooter, Target, _onFlyFinish, _secondsToWait, IsFlying) = (damage, shooter, target, onFlyFinish, secondsToWait, true);
-        if (Target is { } seen)
-            Face((_aim = seen.EffectPoint) - Node.WorldPosition);
-        else
+        (Damage, Shooter, Target) = (damage, shooter, target);
+        Launch(Target?.EffectPoint ?? Node.WorldPosition, onFlyFinish, secondsToWait);
+        if (Target == null)
             End();
+    }
+
+    /// <summary>At a place.</summary>
+    protected void Launch(Vector3 place, Action<Vector3>? onFlyFinish, float secondsToWait)
+    {
+        (_aim, _onFlyFinish, _secondsToWait, IsFlying) = (place, onFlyFinish, secondsToWait, true);
+        Face(_aim - Node.WorldPosition);
     }
 
     protected sealed override void Fly(float seconds)

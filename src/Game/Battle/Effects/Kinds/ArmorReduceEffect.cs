@@ -1,0 +1,43 @@
+namespace Lampway;
+
+/// <summary>Takes off armour and resistance. Further ones only add to the first, up to a limit, and give it no more time.</summary>
+public class ArmorReduceEffect : DynamicEffect
+{
+    float _armor, _resistance;
+    int _maxStack, _stack;
+
+    public void Init(BaseUnit target, float armorReduce, int maxStack, float duration) => Init(target, armorReduce, armorReduce, maxStack, duration);
+
+    /// <param name="maxStack">With 1 the next takes its place, as with other effects.</param>
+    public void Init(BaseUnit target, float armorReduce, float resistanceReduce, int maxStack, float duration)
+    {
+        (this.target, _armor, _resistance, _maxStack, liveTime) = (target, armorReduce, resistanceReduce, maxStack, duration);
+        Init();
+    }
+
+    protected override void Begin(BaseUnit target)
+    {
+        _stack = 0;
+        Shred();
+    }
+
+    protected override void HandleOnNewEffectAdded(DynamicEffect effect)
+    {
+        if (_maxStack <= 1 || effect.id != id)
+        {
+            base.HandleOnNewEffectAdded(effect);
+            return;
+        }
+
+        if (effect.isAcceptable && _stack < _maxStack)
+            Shred();
+        effect.isAcceptable = false;
+    }
+
+    void Shred()
+    {
+        _stack++;
+        Lend(Bearer.Stats.Armor, -_armor);
+        Lend(Bearer.Stats.Resistance, -_resistance);
+    }
+}

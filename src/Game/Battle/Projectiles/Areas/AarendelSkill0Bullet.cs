@@ -1,0 +1,59 @@
+namespace Lampway;
+
+/// <summary>Strikes all in it again and again, and slows each the first time.</summary>
+public class AarendelSkill0Bullet : GroundArea
+{
+    const int NUMBER_DEALDAMAGE = 8;
+    const float TIME_DEAL_DAMAGE = 0.25f, ArmedSeconds = 0.1f;
+
+    readonly List<UnitRef> _slowed = [];
+    Action<int>? _onEnemyDealDamage;
+    float _slowPercent, _slowTime;
+    int _strikes, _count;
+
+    Action Strike => field ??= ReadyDealDamage;
+
+    /// <param name="damage">All of it, spread over the strikes.</param>
+    /// <param name="slowPercent">0.3 is 30 % slower.</param>
+    /// <param name="onEnemyDealDamage">Told after each strike how many it reached for the first time, if there were any.</param>
+    public void Init(float damage, float region, DamageType damageType, float slowPercent, float timeSlow, float timeDelay, Vector3 position, BaseUnit? shooter,
+        Action<int>? onEnemyDealDamage)
+    {
+        (Damage, Radius, DamageType, Node.WorldPosition, Shooter) = (damage / NUMBER_DEALDAMAGE, region, damageType, position, shooter);
+        (_slowPercent, _slowTime, _onEnemyDealDamage, _strikes, _count, myShape.enabled) = (slowPercent, timeSlow, onEnemyDealDamage, 0, 0, false);
+        _slowed.Clear();
+        LieFor(Math.Max(timeDelay, 0) + (NUMBER_DEALDAMAGE + 1) * TIME_DEAL_DAMAGE);
+        After(timeDelay, Strike);
+    }
+
+    protected override void Affect(BaseUnit unit)
+    {
+        Source.Hurt(unit, Damage, DamageType, AttackType.AOE);
+        foreach (var known in _slowed)
+        {
+            if (known.Unit == unit)
+                return;
+        }
+
+        _slowed.Add(new(unit));
+        _count++;
+        if (unit.isDead)
+            return;
+
+        var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.SLOW);
+        slow.SetSlowData(_slowPercent * 100, _slowTime, unit);
+        slow.Init();
+    }
+
+    void ReadyDealDamage()
+    {
+        if (_count > 0)
+            _onEnemyDealDamage?.Invoke(_count);
+        _count = 0;
+        if (_strikes++ == NUMBER_DEALDAMAGE)
+            return;
+
+        OpenAfter(0, ArmedSeconds);
+        After(TIME_DEAL_DAMAGE, Strike);
+    }
+}

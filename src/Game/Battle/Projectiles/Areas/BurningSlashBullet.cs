@@ -1,0 +1,46 @@
+namespace Lampway;
+
+/// <summary>A blade of fire that slides on through all enemies in its way.</summary>
+public class BurningSlashBullet : FlyingBullet
+{
+    /// <summary>It slides so much farther than it was aimed, but for a steep one.</summary>
+    const float Overshoot = 1.7f, SteepShare = 0.8f;
+
+    /// <summary>The cosine of 60°.</summary>
+    const float Steep = 0.5f;
+
+    public float speed = 15;
+
+    /// <summary>Burns on it while it is buffed.</summary>
+    public Node buffed = null!;
+
+    Action<BaseEnemy>? _onDetechEnemy;
+    Vector3 _direction;
+
+    /// <param name="minRegion">It slides as if it were aimed at least so far.</param>
+    /// <param name="onDetechEnemy">Told of each enemy whom it meets, the dead too.</param>
+    public void SetData(float damage, DamageType damageType, float size, float minRegion, bool isBuff, Vector3 target, Vector3 position, BaseUnit? shooter,
+        Action<BaseEnemy>? onDetechEnemy)
+    {
+        var way = target - position;
+        _direction = way == Vector3.Zero ? way : Vector3.Normalize(way);
+        (Damage, DamageType, Shooter, _onDetechEnemy, buffed.Active, IsFlying) = (damage, damageType, shooter, onDetechEnemy, isBuff, true);
+        (Node.WorldPosition, Node.Scale, Node.Angle) = (position, new Vector2(size), MathUtils.AngleOf(way.AsVector2()));
+        PushBulletToPool(GetTimeFly(way.Length(), minRegion));
+    }
+
+    public override void Touched(Shape other)
+    {
+        if (Sensor.UnitOf(other) is not BaseEnemy enemy)
+            return;
+
+        if (!enemy.isDead)
+            Source.Hurt(enemy, Damage, DamageType, AttackType.DAMAGE_OVER_TIME);
+        _onDetechEnemy?.Invoke(enemy);
+    }
+
+    protected override void Fly(float seconds) => Node.WorldPosition += _direction * (speed * seconds);
+
+    float GetTimeFly(float distance, float minRegion) =>
+        Overshoot * Math.Max(distance, minRegion) / speed * (Math.Abs(_direction.X) < Steep && _direction != Vector3.Zero ? SteepShare : 1);
+}

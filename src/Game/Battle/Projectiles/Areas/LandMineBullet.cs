@@ -1,0 +1,55 @@
+namespace Lampway;
+
+/// <summary>Is armed after a while, and then blows up under the first who walks on it. Flyers don't set it off.</summary>
+public class LandMineBullet : GroundArea
+{
+    const float ArmingSeconds = 2, FuseSeconds = 0.2f, SecondsToStun = 0.1f;
+
+    float _region, _stunSeconds, _takenPercentHp, _percentHpDead;
+
+    Action Explode => field ??= DeadDamage;
+    Action<BaseUnit> OnHit => field ??= TakeShare;
+
+    /// <param name="region">How far its blast reaches.</param>
+    /// <param name="range">How near one must come.</param>
+    /// <param name="time">The seconds for which its blast stuns.</param>
+    /// <param name="takenPercentHp">The share of their full health that the blast takes as well.</param>
+    /// <param name="percentHpDead">With a smaller share of health left they die of that, but for a boss.</param>
+    public void SetData(Vector3 position, float region, float range, float damage, DamageType damageType, float time, float takenPercentHp, float percentHpDead)
+    {
+        (Node.WorldPosition, _region, Radius, Damage, DamageType) = (position, region, range, damage, damageType);
+        (_stunSeconds, _takenPercentHp, _percentHpDead) = (time, takenPercentHp, percentHpDead);
+        look.Show(radius: 1, seconds: float.PositiveInfinity);
+        OpenAfter(ArmingSeconds, seconds: float.PositiveInfinity);
+    }
+
+    protected override void Affect(BaseUnit unit)
+    {
+        if (unit.IsType(UnitType.FLY))
+            return;
+
+        (myShape.enabled, look.Node.Active) = (false, false);
+        ShowImpact(Node.WorldPosition, size: _region);
+        PlaySound(sound);
+        After(FuseSeconds, Explode);
+    }
+
+    void DeadDamage()
+    {
+        BulletSpawner.Take<DamageCircle>(BulletIdConstants.DAMAGE_CIRCLE).Init(Damage, _region, DamageType, AttackType.AOE, Node.WorldPosition, Shooter, target: null,
+            _takenPercentHp > 0 ? OnHit : null, timeDelay: 0, canCrit: false, onComplete: null, LayerConstants.ENEMY_ONLY, ignoreFly: false);
+        BulletSpawner.Take<StunCircle>(BulletIdConstants.STUN_CIRCLE).Init(_region, _stunSeconds, Node.WorldPosition, Shooter, target: null, SecondsToStun);
+        PushBulletToPool(DamageArea.LingerSeconds);
+    }
+
+    void TakeShare(BaseUnit unit)
+    {
+        if (unit.isDead)
+            return;
+
+        if (unit.HealthPercent < _percentHpDead && !unit.IsBoss)
+            Source.Hurt(unit, Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.AOE);
+        else
+            Source.Hurt(unit, unit.maxHealth * _takenPercentHp, DamageType.MAGIC, AttackType.AOE);
+    }
+}

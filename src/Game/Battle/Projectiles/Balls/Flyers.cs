@@ -1,0 +1,88 @@
+namespace Lampway;
+
+// They hurt nobody: whoever sent them decides what happens at the end.
+
+/// <summary>Flies to a unit, and tells of it there.</summary>
+public class FlyToTargetBullet : HomingBullet
+{
+    Action<BaseUnit?>? _onFlyFinish;
+
+    /// <param name="onFlyFinish">Told once: of nobody if the target has left the field, and nothing if there was none.</param>
+    public void Init(float speed, Vector3 position, BaseUnit? target, Action<BaseUnit?>? onFlyFinish)
+    {
+        (this.speed, Node.WorldPosition, _onFlyFinish) = (speed, position, target.Exists() ? onFlyFinish : null);
+        Launch(damage: 0, shooter: null, target, onFlyFinish: null, secondsToWait: 0);
+    }
+
+    protected override void DealDamage(BaseUnit target) { }
+
+    protected override void End()
+    {
+        (var listener, _onFlyFinish) = (_onFlyFinish, null);
+        listener?.Invoke(Target);
+        base.End();
+    }
+}
+
+/// <summary>Flies to a place, and bursts there.</summary>
+public class FlyToPoistionBullet : HomingBullet
+{
+    /// <summary>Two tails, of which it wears one.</summary>
+    public Node myTrail = null!, trailMarkMagic = null!;
+
+    /// <param name="onFlyFinish">Told once where it is then.</param>
+    public void Init(Vector3 start, Vector3 end, Action<Vector3>? onFlyFinish, bool showTrailMarkMagic, float timeDelay)
+    {
+        (Node.WorldPosition, myTrail.Active, trailMarkMagic.Active) = (start, !showTrailMarkMagic, showTrailMarkMagic);
+        Launch(end, onFlyFinish, timeDelay);
+    }
+}
+
+/// <summary>Is lobbed at a place. In the last fifth of its flight it comes down on the first unit that it touches.</summary>
+public class ParabolBallBullet : ThrownBullet
+{
+    const float LeastSecondsLanded = 0.03f;
+
+    Action<object?>? _onFlyFinish;
+    object? _data;
+    float _secondsLanded;
+    int _layerAtEnd;
+
+    /// <param name="liveTime">From its launch until it is gone.</param>
+    /// <param name="onFlyFinish">Told once, with the data given here.</param>
+    /// <param name="layerChange">Decides whom it can touch.</param>
+    public void Init(float timeFly, float liveTime, Vector3 startPos, Vector3 endPos, object? dataCallback, Action<object?>? onFlyFinish, int layerChange)
+    {
+        (Node.WorldPosition, _data, _onFlyFinish, _layerAtEnd) = (startPos, dataCallback, onFlyFinish, layerChange);
+        _secondsLanded = Math.Max(liveTime - timeFly, LeastSecondsLanded);
+        SetLayer(LayerConstants.DEFAULT);
+        Throw(OnGround(endPos), timeFly);
+    }
+
+    public override void PoolReset()
+    {
+        base.PoolReset();
+        (_data, _onFlyFinish) = (null, null);
+    }
+
+    public override void Touched(Shape other)
+    {
+        if (Sensor.UnitOf(other) != null)
+            StopMotion();
+    }
+
+    protected override void Pass()
+    {
+        if (SecondsFlown >= 4 * SecondsLeft)
+            SetLayer(_layerAtEnd);
+    }
+
+    protected override void Land()
+    {
+        myRender.Node.Active = false;
+        ShowImpact(Node.WorldPosition);
+        PushBulletToPool(_secondsLanded);
+        (var listener, _onFlyFinish) = (_onFlyFinish, null);
+        listener?.Invoke(_data);
+    }
+}

@@ -1,0 +1,94 @@
+namespace Lampway;
+
+/// <summary>After a delay it does something to all enemies on a list, wherever they are. Who has died or left by then is spared.</summary>
+public abstract class VictimsBullet : BaseBullet
+{
+    readonly List<UnitRef> _victims = [];
+
+    Action Begin => field ??= BeginNow;
+
+    protected void Await(List<BaseEnemy>? victims, float delay)
+    {
+        _victims.Clear();
+        foreach (var victim in victims ?? [])
+            _victims.Add(new(victim));
+        After(delay, Begin);
+    }
+
+    /// <summary>The delay is over.</summary>
+    protected abstract void BeginNow();
+
+    protected abstract void Affect(BaseUnit victim);
+
+    protected void AffectAll()
+    {
+        foreach (var victim in _victims)
+        {
+            if (victim.Unit is { isDead: false } unit)
+                Affect(unit);
+        }
+    }
+}
+
+/// <summary>Makes enemies run back along their lanes for a while.</summary>
+public class Frighten : VictimsBullet
+{
+    float _seconds;
+    bool _areFleeing;
+
+    public void SetData(List<BaseEnemy>? victims, float timeDelay, float time)
+    {
+        (_seconds, _areFleeing) = (time, false);
+        Await(victims, timeDelay);
+    }
+
+    /// <summary>They turn round again.</summary>
+    public override void PushBulletToPool()
+    {
+        if (_areFleeing)
+            Turn(areFleeing: false);
+        base.PushBulletToPool();
+    }
+
+    protected override void BeginNow()
+    {
+        Turn(areFleeing: true);
+        PushBulletToPool(_seconds);
+    }
+
+    protected override void Affect(BaseUnit victim)
+    {
+        ((BaseEnemy)victim).SetReverseMove(_areFleeing);
+        if (_areFleeing)
+            ShowImpact(victim.Position);
+    }
+
+    void Turn(bool areFleeing)
+    {
+        _areFleeing = areFleeing;
+        AffectAll();
+    }
+}
+
+/// <summary>Takes armour and resistance from enemies for a while, and from its own target, if it has one.</summary>
+public class ReduceAmorResistance : VictimsBullet
+{
+    float _armorRedure, _resistanceRedure, _seconds;
+
+    public void SetData(float armorRedure, float resistanceRedure, List<BaseEnemy>? victims, float time, float timeDelay)
+    {
+        (_armorRedure, _resistanceRedure, _seconds) = (armorRedure, resistanceRedure, time);
+        Await(victims, timeDelay);
+    }
+
+    protected override void BeginNow()
+    {
+        AffectAll();
+        if (Target is { isDead: false } target)
+            Affect(target);
+        PushBulletToPool();
+    }
+
+    protected override void Affect(BaseUnit victim) =>
+        EffectSpawner.Take<ArmorReduceEffect>(EffectIdConstants.ARMOR_SHRED).Init(victim, _armorRedure, _resistanceRedure, maxStack: 1, _seconds);
+}

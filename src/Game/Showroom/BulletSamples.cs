@@ -1,0 +1,73 @@
+namespace Lampway;
+
+/// <summary>Launches any shot or area as a skill would, with made-up numbers: for the gallery and tests.</summary>
+public static class BulletSamples
+{
+    const float Damage = 10, FlightSeconds = 0.5f, Radius = 1, Seconds = 2;
+
+    /// <param name="enemies">The first is shot at.</param>
+    /// <param name="friend">Whom buffs and healing are for.</param>
+    /// <returns>One of an unknown kind only lies at the enemy's feet for a while.</returns>
+    public static BaseBullet Launch(int id, Vector3 from, BaseUnit shooter, List<BaseEnemy> enemies, BaseUnit friend)
+    {
+        var (bullet, target) = (BulletSpawner.Take<BaseBullet>(id, from), enemies[0]);
+        var (place, landing, home) = (target.Position, target.GetFuturePosition(FlightSeconds), friend.Position);
+        switch (bullet)
+        {
+            case BlackwoodWardensBulletSkill0 it: it.InitBulletSkill(durationImpact: 1, Damage, hpConvertPer: 0, rootingDuration: 1, FlightSeconds, shooter, target); break;
+            case ArrowSkillEnemy30 it: it.Init(Damage, DamageType.PHYSICS, FlightSeconds, shooter, target, new(0, Seconds, DamagePerSecond: 0, ReduceAttackSpeed: 0.1f)); break;
+            case Arrow it: it.Init(Damage, FlightSeconds, shooter, target, onFlyFinish: null, timeDelayPush: 1); break;
+            case MagicBall it: it.Init(Damage, shooter, target, onFlyFinish: null, timeDelay: 0); break;
+            case BallBullet it: it.Init(Damage, speed: 7, DamageType.MAGIC, from, shooter, target, onFlyFinish: null); break;
+            case FlyToTargetBullet it: it.Init(speed: 5, from, target, onFlyFinish: null); break;
+            case FlyToPoistionBullet it: it.Init(from, place, onFlyFinish: null, showTrailMarkMagic: true, timeDelay: 0); break;
+
+            case RockGolem it: it.Init(Damage, shooter, target, Radius); break;
+            case BulletEnemy14 it: it.Init(Damage, shooter, target, FlightSeconds); break;
+            case ExplodeArrow it: it.Init(Damage, Radius, FlightSeconds, shooter, target, onDealDamage: null); break;
+            case CelestialGuardianSkill1Bullet it: it.Init(Damage, percentConvert: 0, FlightSeconds, shooter, target, onExplodingCallback: null); break;
+            case BigMagicBall it: it.Init(FlightSeconds, from, landing, Damage, Radius, DamageType.MAGIC); break;
+            case ParabolBallBullet it: it.Init(FlightSeconds, liveTime: 1, from, landing, dataCallback: null, onFlyFinish: null, LayerConstants.ENEMY_ONLY); break;
+            case BurningSlashBullet it: it.SetData(Damage, DamageType.MAGIC, size: 1, minRegion: 3, isBuff: true, place, shooter.Position, shooter, onDetechEnemy: null); break;
+
+            case BumerangBullet it:
+                it.Init(Radius / 2, Seconds, shooter.Position, inRange: null, outRange: null, LayerConstants.ENEMY_ONLY, maxNumber: 0);
+                it.InitAnimation(place, shooter.Node, Seconds, rotateSpeed: 720);
+                break;
+            case CircleColliderBullet it: it.Init(Radius, Seconds, place, inRange: null, outRange: null, LayerConstants.ENEMY_ONLY, maxNumber: 0); break;
+            case DamageCircle it:
+                it.Init(Damage, Radius, DamageType.MAGIC, AttackType.AOE, place, shooter, target, callback: null, timeDelay: 0,
+                    canCrit: false, onComplete: null, LayerConstants.ENEMY_ONLY, ignoreFly: false);
+                it.InitExplodeEffect(effectTime: 1, Radius, target);
+                break;
+            case DamageBox it:
+                it.Init(Damage, width: 2, height: 1, DamageType.MAGIC, AttackType.AOE, place, shooter, target, callback: null, timeDelay: 0,
+                    canCrit: false, onComplete: null, LayerConstants.ENEMY_ONLY, ignoreFly: false);
+                break;
+            case HpTakenCircleBullet it:
+                it.SetData(damage: 0, shooter, target, DamageType.MAGIC, AttackType.AOE);
+                it.Init(place, hpPercent: 0.1f, onTakeDamage: null, timeDelay: 0);
+                break;
+            case DamageFanShape it: it.SetData(Damage, Radius, DamageType.MAGIC, AttackType.AOE, angle: 90, Vector3.UnitX, place, timeDelay: 0.1f, shooter); break;
+            case StunCircle it: it.Init(Radius, Seconds, place, shooter, target, timeDelay: 0.1f); break;
+
+            case AarendelSkill0Bullet it: it.Init(8 * Damage, Radius, DamageType.MAGIC, slowPercent: 0.3f, Seconds, timeDelay: 0.2f, place, shooter, null); break;
+            case LandMineBullet it: it.SetData(target.GetFuturePosition(Seconds + 1), Radius, range: 0.3f, Damage, DamageType.PHYSICS, time: 1, 0, 0); break;
+            case SpaceHole it: it.Node.WorldPosition = target.GetFuturePosition(1); it.Init(Seconds); break;
+            case HealingWard it: it.Node.WorldPosition = home; it.Init(Radius, Seconds, immortalTime: 1); break;
+            case BuffDamage it: it.Node.WorldPosition = home; it.Init(Radius, damagePercent: 0.3f, speedPercent: 0.3f, Seconds); break;
+            case CircleBuff it: it.Init(Seconds, Radius, armorBuff: 10, resistanceBuff: 5, LayerConstants.ALLY_ONLY, home, onComplete: null); break;
+            case RemoveDebuff it: it.Init(Seconds, Radius, LayerConstants.ALLY_ONLY, home); break;
+
+            case Frighten it: it.Node.WorldPosition = target.GetFuturePosition(Seconds); it.SetData(enemies, timeDelay: 0.3f, Seconds); break;
+            case ReduceAmorResistance it: it.SetData(armorRedure: 10, resistanceRedure: 5, enemies, Seconds, timeDelay: 0.3f); break;
+            case InvokeMethodBullet it: it.Init(timeCallback: 0.5f, time: 1, onCallback: null, place, isFlip: false); break;
+
+            default:
+                bullet.Node.WorldPosition = place;
+                bullet.PushBulletToPool(Seconds);
+                break;
+        }
+        return bullet;
+    }
+}

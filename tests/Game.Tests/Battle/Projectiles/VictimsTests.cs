@@ -1,0 +1,60 @@
+using static Lampway.BulletIdConstants;
+
+namespace Lampway.Tests;
+
+/// <summary>What is done to those on a list, wherever they are.</summary>
+public class VictimsTests : ShotTest
+{
+    [Test]
+    public void The_frightened_run_back_and_then_turn_round_again([Values] bool isEndedEarly)
+    {
+        var (victim, other) = (Walker(), Walker());
+        var fright = Shot<Frighten>(FRIGHTEN);
+        fright.SetData([victim], timeDelay: .5f, time: 2);
+        Assert.That(Way(victim, .4f), Is.Positive);
+        Player.Step(.2f);
+        Assert.That((Way(victim, 1) < 0, Way(other, .1f) > 0), Is.EqualTo((true, true)));
+
+        if (isEndedEarly)
+            fright.PushBulletToPool();
+        else
+            Player.Step(1);
+
+        Assert.That(Way(victim, .5f), Is.Positive);
+        Assert.That(BulletsOut, Is.Zero);
+    }
+
+    [Test]
+    public void Rust_takes_defence_from_its_target_and_its_victims_for_a_while_and_nothing_from_their_successors()
+    {
+        var (target, victim, dead, reused) = (Armoured(), Armoured(), Armoured(), Armoured());
+        var rust = Shot<ReduceAmorResistance>(REDUCE_ARMOR_RESISTANCE);
+        rust.Target = target;
+        rust.SetData(armorRedure: 5, resistanceRedure: 10, [victim, dead, reused], time: 1, timeDelay: .2f);
+        Kill(dead);
+        Reuse(reused);
+        Player.Step(.3f);
+        Assert.That(new[] { target, victim, dead, reused }.Select(it => (it.armor, it.resistance)), Is.EqualTo([(15f, 20f), (15f, 20f), (20f, 30f), (20f, 30f)]));
+
+        Player.Step(1);
+        Assert.That(new[] { target, victim }.Select(it => (it.armor, it.resistance)), Is.All.EqualTo((20f, 30f)));
+    }
+
+    float Way(BaseEnemy enemy, float seconds)
+    {
+        var before = enemy.Position.X;
+        Player.Step(seconds);
+        return enemy.Position.X - before;
+    }
+
+    static BaseEnemy Armoured() => Unit<BaseEnemy>(it => (it.maxArmor, it.maxResistance) = (20, 30));
+
+    /// <summary>Only a whole figure runs.</summary>
+    BaseEnemy Walker()
+    {
+        var enemy = (BaseEnemy)Dummy("goblin");
+        enemy.Init(new WayPoint(new(-9, 0, 0), new(-6, 0, 0), new(9, 0, 0)));
+        enemy.UpdateRandomPoint(1, Vector3.Zero);
+        return enemy;
+    }
+}
