@@ -169,4 +169,8 @@ public static class EffectIdConstants
     public const int EMBER_HIT = 445;
     public const int FROST_HIT = 446;
     public const int INK_HIT = 447;
+    public const int ASURA_CALLED = 461;
+    public const int ASURA_LANDING = 462;
+    public const int ASURA_GONG = 463;
+    public const int ASURA_FOOTFALL = 464;
 }

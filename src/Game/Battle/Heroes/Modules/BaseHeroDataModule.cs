@@ -51,7 +51,7 @@ public sealed class BaseHeroDataModule(BaseHero hero)
         // Some skills work out their damage or begin to cool down as they are set up, by what he has at that moment.
         hero.ResetStats();
         SetSkills(hero.skillModule.SkillActives, data, firstSlot: 0, item?.Actives, lentSkillLevel);
-        SetSkills(hero.skillModule.SkillPassives, data, firstSlot: 1, item?.Passives, lentSkillLevel);
+        SetSkills(hero.skillModule.SkillPassives, data, firstSlot: hero.skillModule.SkillActives.Count, item?.Passives, lentSkillLevel);
     }
 
     void SetStats(BaseHeroData data, BaseHeroCacheData stats)

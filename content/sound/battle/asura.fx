@@ -1,0 +1,37 @@
+# Asura is bronze all through: whatever he does rings, in g, b and d.
+
+effect asura-called kind=alert loudness=-21 length=1.9 room=40 seconds=1.4
+  play  on=French_Horns notes=g octave=3 length=0.2 hard=100                                  # the keepers' two notes, from a temple horn
+  play  on=French_Horns notes=d' octave=3 length=0.7 hard=114 at=0.2
+  noise volume=0>0.6@0.3>0@0.34 band=2600>420@0.3 sharp=1.6 at=0.48 gain=-4                   # something heavy falls
+  tone  pitch=784>294@0.3 volume=0>0.8@0.2>0@0.31 at=0.48 gain=-15
+
+effect asura-lands kind=alert loudness=-19 length=1.8 room=30 seconds=1.1
+  tone  pitch=150>46@0.16 volume=0>1@0.004>0.6@0.16>0@0.6 drive=2 gain=-8
+  ring  pitch=196 partials=1,1.48,2.02,2.74,3.6,5.1 ring=1.3 fall=0.78 gain=-3                # he rings like what he is made of
+  ring  pitch=294 partials=1,1.5,2.7 ring=0.7 fall=0.7 gain=-9
+  noise volume=1>0@0.12 low=1500>400@0.1 drive=2 gain=1
+  noise times=9 within=0.6 at=0.12 volume=1>0@0.03 band=900 sharp=1 gain=-8                   # what he broke
+
+effect asura-gong kind=battle loudness=-23 takes=3 vary=0.2 length=1.5 room=26 seconds=0.9
+  noise volume=1>0@0.03 band=1300 sharp=0.8 gain=-4                           # the clap
+  ring  pitch=196 partials=1,1.5,2.02,2.67,3.4,4.1,5.2 ring=1.5 fall=0.84 gain=-2
+  noise volume=0>0.7@0.16>0@1 band=2400>3600@0.5 sharp=1.2 gain=-14           # the gong swells before it fades
+  tone  pitch=392 vibrato=6 depth=0.006 volume=0>0.7@0.12>0@1.1 gain=-12
+
+effect asura-stamps kind=battle loudness=-23 takes=3 vary=0.8 length=1 room=14 seconds=0.5
+  tone  pitch=140>52@0.12 volume=0>1@0.004>0.5@0.12>0@0.45 drive=2 gain=-9
+  ring  pitch=247 partials=1,1.62,2.4,3.3 ring=0.3 fall=0.75 gain=-5          # the foot
+  noise volume=1>0@0.09 low=1400>500@0.08 drive=2 gain=1
+  noise volume=0>0.8@0.1>0.3@0.25>0.6@0.34>0@0.7 band=380>230@0.6 sharp=1.4 low=800 drive=3 gain=3            # the ground passes it on
+
+effect asura-blow kind=battle loudness=-27 takes=4 vary=0.9 length=0.45 room=8 seconds=0.3
+  noise volume=0>0.8@0.05>0@0.09 band=700>1500@0.08 sharp=1.2 gain=-6         # a wide swing
+  ring  pitch=294 partials=1,1.53,2.3,3.1,4.4 ring=0.24 fall=0.72 at=0.05 gain=-2
+  tone  pitch=190>90@0.06 volume=0>1@0.003>0@0.14 at=0.05 gain=-6
+
+effect asura-leaves kind=alert loudness=-22 length=1.7 room=36 seconds=1.2
+  ring  pitch=247 partials=1,1.62,2.4 ring=0.25 fall=0.75 at=0.28 gain=-4     # he leaps
+  noise volume=0>0.9@0.05>0@0.6 band=500>3200@0.5 sharp=1.4 at=0.3 gain=-4    # and is gone
+  play  on=French_Horns notes=d' octave=3 length=0.24 hard=84 at=0.3 gain=-5  # the call, backwards
+  play  on=French_Horns notes=g octave=3 length=0.6 hard=74 at=0.54 gain=-6

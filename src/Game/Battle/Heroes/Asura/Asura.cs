@@ -1,0 +1,185 @@
+namespace Lampway;
+
+/// <summary>The bronze guardian, whom a horn calls for a while. He has no portrait, so a tap on him and one on the map send him; and once he has fallen or left, he doesn't return.</summary>
+public class Asura : BaseHero, UIGameplay
+{
+    /// <summary>How far round his place his landing strikes.</summary>
+    public const float BlowRadius = 2;
+
+    /// <summary>From the call until he is seen in the sky, from there until he lands, and until he fights.</summary>
+    const float CallSeconds = .5f, DropSeconds = .3f, RiseSeconds = .7f;
+
+    const float BlowSeconds = .1f, FarewellSeconds = .833f, AuraSeconds = .35f;
+    const string FlyOutClip = "fly_out";
+
+    static readonly Vector3 LandingShake = new(0, .3f, 0);
+
+    public BaseEffect landing = null!;
+    public SoundClip audioAppear = null!, audioDisappear = null!;
+
+    /// <summary>How long he stays, from when he is first seen.</summary>
+    public float cooldown = 60;
+
+    AsuraItemData? _data;
+    Routine _arrival;
+    bool _isExpired, _isSelected;
+
+    Action<BaseUnit> OnCaught => field ??= DealDamage;
+    Action OnExpired => field ??= Hide;
+    Action OnGone => field ??= Inactive;
+
+    public override bool IsRealHero() => false;
+    public override bool CanGetSoul() => false;
+
+    public override string GetAnimationName(AnimationType type) =>
+        type == AnimationType.DIE && _isExpired ? FlyOutClip : base.GetAnimationName(type);
+
+    public override void Created()
+    {
+        base.Created();
+        HeroSelected += HandleSummonSelected;
+    }
+
+    /// <summary>He answers the call at that place, as strong as the horn has become.</summary>
+    public void Show(Vector3 point, AsuraItemData data)
+    {
+        (Node.WorldPosition, _isExpired) = (GamePlayUtils.UpdatePosition(point), false);
+        InitHero(isFirst: true);
+        ApplyUpgrade(data);
+        PlaySound(audioAppear);
+        _arrival = Run(Arrive());
+    }
+
+    public override void Deactivated()
+    {
+        base.Deactivated();
+        InvokeProxy.Iinvoke.DropInvoke(this);
+        StopListening();
+    }
+
+    /// <summary>Nobody calls a statue back to life.</summary>
+    public override void Revive() { }
+
+    public UI_STATE GetUIType() => UI_STATE.TARGET;
+
+    public void Open()
+    {
+        _isSelected = true;
+        EventManager.TargetDone += HandleTargetDone;
+        EventManager.UIStateChanged += Close;
+    }
+
+    public void Close()
+    {
+        if (!_isSelected)
+            return;
+
+        StopListening();
+        EventManager.OnDeselectUnit(this);
+    }
+
+    protected override void HandleOnDealDamage(CombatEvent hit)
+    {
+        base.HandleOnDealDamage(hit);
+        if (_data is { StunRatio: > 0 } && !hit.Target.isDead && RandomUtils.GetBool(_data.StunRatio))
+            StunEffect.Put(hit.Target, _data.StunTime);
+    }
+
+    protected override void HandleOnKill(CombatEvent hit) => AddDamage(_data?.BonusDamagePerKill ?? 0, canAddInit: false);
+
+    /// <summary>Broken he topples; when his time is up, he leaves as he came.</summary>
+    protected override void Fall()
+    {
+        _arrival.Stop();
+        InvokeProxy.Iinvoke.CancelInvoke(this, OnExpired);
+        if (_isSelected)
+            UIManager.Instance.CloseCurrentUI(isFree: true);
+
+        animationModule.PlayAndHold(GetAnimationName(AnimationType.DIE));
+        if (_isExpired)
+            PlaySound(audioDisappear);
+        else
+            soundModule?.PlaySound(SoundType.DIE);
+        aura?.FadeTo(0, AuraSeconds);
+        InvokeProxy.Iinvoke.Invoke(this, OnGone, FarewellSeconds);
+    }
+
+    void ApplyUpgrade(AsuraItemData data)
+    {
+        _data = data;
+        lifeSteal = MaxLifeSteal += data.LifeSteal;
+        AddHealth(data.Hp);
+        AddArmor(data.Armor);
+        AddResistance(data.Resistance);
+        AddDamage(data.Damage, canAddInit: false);
+        attackSpeed /= 1 + data.AttackSpeed;
+        critChance += data.CritRate;
+    }
+
+    /// <summary>Until he stands, nobody can harm, hold or send him, and he strikes nobody but those on whom he lands.</summary>
+    IEnumerable<Wait> Arrive()
+    {
+        SetActiveHealthBar(false);
+        SetDetectRange(false);
+        SetLayerHero(false);
+        SetVisible(false);
+        SetImportal(true);
+        ImmuneToSkill();
+        yield return Wait.Seconds(CallSeconds);
+
+        InvokeProxy.Iinvoke.Invoke(this, OnExpired, cooldown);
+        SetVisible(true);
+        animationModule.PlayOnce(AnimationConstants.APPEAR_NAME);
+        yield return Wait.Seconds(DropSeconds);
+
+        Land();
+        yield return Wait.Seconds(RiseSeconds);
+
+        RemoveImmuneToSkill();
+        SetImportal(false);
+        SetDetectRange(true);
+        SetLayerHero(true);
+    }
+
+    void Land()
+    {
+        EffectSpawner.Take<BaseEffect>(landing.id).Init(Position);
+        BulletSpawner.Take<CircleColliderBullet>(BulletIdConstants.CIRCLE_COLLIDER, Position)
+            .Init(BlowRadius, BlowSeconds, Position, OnCaught, outRange: null, LayerConstants.ENEMY_ONLY, maxNumber: 0);
+        SetActiveHealthBar(true);
+        if (!CameraController.IsNull)
+            CameraController.Instance.Shake(RiseSeconds, LandingShake);
+    }
+
+    void DealDamage(BaseUnit enemy) => enemy.EventGetAttacked(maxDamage, DamageType.MAGIC, AttackType.OTHER, this, enemy);
+
+    void Hide()
+    {
+        _isExpired = true;
+        SetImportal(false);
+        EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.DAMAGE_OVER_TIME, null, this);
+    }
+
+    void Inactive() => Node.Active = false;
+
+    void HandleSummonSelected() => UIManager.Instance.TryOpenUI(this);
+
+    void HandleTargetDone(Vector3 point, bool isSuccess)
+    {
+        if (isSuccess)
+            HandleOnSelectPosition(MapController.OnMap(point.AsVector2()));
+    }
+
+    void StopListening()
+    {
+        _isSelected = false;
+        EventManager.TargetDone -= HandleTargetDone;
+        EventManager.UIStateChanged -= Close;
+    }
+
+    static void PlaySound(SoundClip clip)
+    {
+        if (!SoundManager.IsNull)
+            SoundManager.Instance.PlaySound(clip);
+    }
+}

@@ -1,0 +1,49 @@
+namespace Lampway;
+
+/// <summary>A wave that leaves Asura when his clip says so, and strikes each enemy around him once. He uses it by himself, in place of a blow.</summary>
+public abstract class AsuraShockwave(string clip, string damageColumn) : BaseSkillHero
+{
+    const float WaveSeconds = .1f;
+
+    public BaseEffect wave = null!;
+
+    public override float region => NumberOf("region");
+
+    Action<BaseUnit> OnCaught => field ??= DealDamage;
+
+    public override void PlaySkill()
+    {
+        base.PlaySkill();
+        Perform(clip, SoundType.SKILL0);
+        StartCooldown(cooldown);
+    }
+
+    protected override void HandleTriggerEvent(string eventName)
+    {
+        if (eventName != clip)
+            return;
+
+        var place = myHero.Position;
+        EffectSpawner.Take<BaseEffect>(wave.id).Init(place);
+        BulletSpawner.Take<CircleColliderBullet>(BulletIdConstants.CIRCLE_COLLIDER, place)
+            .Init(region, WaveSeconds, place, OnCaught, outRange: null, LayerConstants.ENEMY_ONLY, maxNumber: 0);
+    }
+
+    protected virtual void DealDamage(BaseUnit enemy) =>
+        enemy.EventGetAttacked(NumberOf(damageColumn), DamageType.MAGIC, AttackType.AOE, myHero, enemy);
+
+    protected float NumberOf(string column) => skillData!.GetParam(column, Level, isPercent: false);
+}
+
+/// <summary>Temple Gong: he claps, and the gong behind his head rings.</summary>
+public class AsuraSkill0() : AsuraShockwave(AnimationConstants.SKILL1_NAME, damageColumn: "value");
+
+/// <summary>Bronze Footfall: he stamps, and whoever stands near can't for a moment.</summary>
+public class AsuraSkill1() : AsuraShockwave(AnimationConstants.SKILL2_NAME, damageColumn: "damage")
+{
+    protected override void DealDamage(BaseUnit enemy)
+    {
+        base.DealDamage(enemy);
+        StunEffect.Put(enemy, NumberOf("time"));
+    }
+}
