@@ -34,6 +34,8 @@ public static class EffectIdConstants
     public const int FLAG_ID_2 = 117;
     public const int REDUCE_TAKE_DAMAGE_ATTACK = 119;
     public const int GRANDO_DIE_EFFECT = 125;
+    public const int METEOR_IMPACT = 132;
+    public const int KILL_HASTE = 133;
     public const int MAGE_STACK_MARK_EFFECT = 141;
     public const int GOLEM_INCREASE_ATTACK_SPEED = 142;
     public const int EFFECT_ANTI_DEBUFF_UPGRADE_PURPLE_HERO = 143;

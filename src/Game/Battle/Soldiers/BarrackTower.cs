@@ -33,6 +33,9 @@ public class BarrackTower : BaseTower, HasUnitTower, IUpdateStatChange
     Action Ready => field ??= ReadyToTrain;
     Action Shut => field ??= () => door?.Play("close");
     Action<CombatEvent> ClaimKill => field ??= hit => OnKill.Raise(hit);
+    Action<CombatEvent> Fallen => field ??= _ => Perks.StrengthenComrades();
+
+    protected override BarrackPerks Perks => field ??= new(this);
 
     public override void InitBaseTowerData(BaseUnitData data, int levelUpgrade, int levelUpgradeStarPurple)
     {
@@ -93,7 +96,7 @@ public class BarrackTower : BaseTower, HasUnitTower, IUpdateStatChange
     {
         if (!_flag.isRally)
             _flag.Rally(myPoint!.defaultPos);
-        trainModule = new(numOfSoldier);
+        trainModule = new(numOfSoldier) { ignore_armor_resistance_percent = Perks.IgnoredDefence };
         _changes.Clear();
         for (var i = Troops.Count; i < numOfSoldier; i++)
             TrainNewSoldier();
@@ -147,6 +150,7 @@ public class BarrackTower : BaseTower, HasUnitTower, IUpdateStatChange
         foreach (var (stat, change) in _changes)
             soldier.ChangeStat(stat, change);
         soldier.OnKill += ClaimKill;
+        soldier.OnGetKilled += Fallen;
         trainModule.AddTroop(soldier);
 
         InvokeProxy.Iinvoke.Invoke(this, Ready, timeTrainNewSoldier);
@@ -158,6 +162,7 @@ public class BarrackTower : BaseTower, HasUnitTower, IUpdateStatChange
     Soldier Discharge(Soldier soldier)
     {
         soldier.OnKill -= ClaimKill;
+        soldier.OnGetKilled -= Fallen;
         return soldier;
     }
 

@@ -5,6 +5,10 @@ public class ArcherTower : RangedTower
 {
     /// <summary>No haste makes an archer draw faster.</summary>
     protected override float AttackInterval => Math.Max(attackSpeed, Shooter.GetAttackDuration());
+
+    protected override ArcherPerks Perks => field ??= new(this);
+
+    protected override void HandleOnKill(CombatEvent hit) => Perks.Hasten();
 }
 
 /// <summary>Thorn Rangers: each of their two skills takes its own time, and cools down from the moment the bow is raised.</summary>

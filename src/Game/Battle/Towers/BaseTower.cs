@@ -24,6 +24,8 @@ public partial class BaseTower : BaseUnit, IUpdateRangedAttack
     /// <summary>What the tower before it would have sold for, and what its skills cost.</summary>
     public int GoldRefund { get; set; }
 
+    protected virtual TowerPerks Perks => field ??= new(this);
+
     /// <summary>Its row in its family's table.</summary>
     public int GetTowerId() => level + branch;
 
@@ -53,8 +55,10 @@ public partial class BaseTower : BaseUnit, IUpdateRangedAttack
 
         myLook?.Build(isUpgrade: level > 0);
         ForgetSkills();
+        Perks.Begin(Record);
         SubInitTower();
         InitSkill();
+        TowerSpawner.Instance.StandingChanged.Raise();
         InvokeProxy.Iinvoke.Invoke(this, PlayBuildVoice, VoiceDelaySeconds);
     }
 
@@ -79,8 +83,10 @@ public partial class BaseTower : BaseUnit, IUpdateRangedAttack
     {
         SellSkills();
         RemoveAllEffect();
+        Perks.End();
         SetLayer(LayerConstants.DEFAULT);
         TowerSpawner.Instance.PushTower(this);
+        TowerSpawner.Instance.StandingChanged.Raise();
     }
 
     public void PlayBuildVoice() => Say(BuildTowerVoices);

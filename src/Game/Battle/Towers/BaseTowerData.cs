@@ -59,5 +59,6 @@ public abstract class BaseTowerData : BaseUnitData
     /// <summary>What a node of the family's tree gives at the level that the player has raised it to.</summary>
     protected float Bonus(NodeValues values, int treeLevel) => values.At(treeLevel, Trees.GetTowerUpgrade(UpgradeType).GetItemLevel(values.Node));
 
-    float Perk(NodeValues values, int treeLevel) => values.At(treeLevel, Trees.GetTowerUpgradePurple(UpgradeType).GetItemLevel(values.Node));
+    /// <summary>The same for its tree of perks, which hell's stars open.</summary>
+    public float Perk(NodeValues values, int treeLevel) => values.At(treeLevel, Trees.GetTowerUpgradePurple(UpgradeType).GetItemLevel(values.Node));
 }

@@ -6,6 +6,8 @@ public class GolemTower : RangedTower
     /// <summary>How far from where they land its strikes hurt.</summary>
     public float explodeRange;
 
+    protected override GolemPerks Perks => field ??= new(this);
+
     public override void InitBaseTowerData(BaseUnitData data, int levelUpgrade, int levelUpgradeStarPurple)
     {
         base.InitBaseTowerData(data, levelUpgrade, levelUpgradeStarPurple);
@@ -18,7 +20,14 @@ public class GolemTower : RangedTower
             base.OnDetectEnemyInRange(enemy);
     }
 
-    /// <summary>Its golem lets go. The hits are the tower's own.</summary>
+    /// <summary>Its golem lets go.</summary>
+    public void Attack(BaseUnit victim, float damage)
+    {
+        Strike(victim, damage);
+        Perks.TryMeteor(victim);
+    }
+
+    /// <summary>The hits are the tower's own.</summary>
     public virtual void Strike(BaseUnit victim, float damage)
     {
         var rock = BulletSpawner.Take<RockGolem>(level < 2 ? BulletIdConstants.GOLEM_BULLET : BulletIdConstants.GOLEM_BULLET_LV_3, ShootPoint);

@@ -4,6 +4,10 @@ namespace Lampway;
 public class MageTower : RangedTower
 {
     public Mage myMage => (Mage)Shooter;
+
+    protected override MagePerks Perks => field ??= new(this);
+
+    protected override void HandleOnDealDamage(CombatEvent hit) => Perks.TryStrikeAgain(hit);
 }
 
 /// <summary>Green Circle: its druid casts both skills.</summary>

@@ -6,6 +6,9 @@ public class TowerSpawner : Spawner<TowerSpawner, BaseTower>
     /// <summary>Those handed out, a preview too, in the order in which they were taken.</summary>
     public List<BaseTower> TowersActive { get; } = [];
 
+    /// <summary>A tower was put into play, or has left it.</summary>
+    public Signal StandingChanged = new();
+
     /// <summary>Whatever changed the player's upgrades since the last battle, this one goes by them.</summary>
     public override void Created()
     {
@@ -25,6 +28,18 @@ public class TowerSpawner : Spawner<TowerSpawner, BaseTower>
     /// <inheritdoc cref="GetTower(int, int, int)"/>
     public BaseTower GetTower(BaseTower template) =>
         GetTower(template.id, template.level, template.branch) ?? throw new InvalidOperationException($"{template.Node.Name} has another's id, level or branch");
+
+    /// <summary>How many of that family stand. Neither a preview counts, nor one whose successor has taken over its spot.</summary>
+    public int GetTowerActive(int family)
+    {
+        var standing = 0;
+        foreach (var tower in TowersActive)
+        {
+            if (tower.id == family && tower.myPoint?.myTower == tower)
+                standing++;
+        }
+        return standing;
+    }
 
     public void PushTower(BaseTower tower)
     {

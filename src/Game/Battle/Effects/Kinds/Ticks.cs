@@ -126,10 +126,23 @@ public class BleedEffect : TickEffect
 /// <summary>Heals at once and then each second, with a pulse of light each time.</summary>
 public class HealingEffect : TickEffect
 {
+    const float GainSeconds = 1;
+
     public float healPerSec;
 
     /// <summary>The ward that made it, if any.</summary>
     public Component? myWard;
+
+    /// <summary>The mere glow, for health that a unit has got in another way. Whoever is being healed glows already.</summary>
+    public static void ShowGain(BaseUnit unit)
+    {
+        if (unit.HasEffect(EffectIdConstants.HEALING_EFFECT))
+            return;
+
+        var glow = EffectSpawner.Take<HealingEffect>(EffectIdConstants.HEALING_EFFECT);
+        glow.SetHealingData(unit, health: 0, GainSeconds);
+        glow.Init();
+    }
 
     public override void PoolReset()
     {

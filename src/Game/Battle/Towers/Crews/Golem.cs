@@ -5,6 +5,6 @@ public class Golem : TowerCrew
 {
     GolemTower Tower => (GolemTower)myTower;
 
-    protected override void Shoot(BaseUnit victim, float damage) => Tower.Strike(victim, damage);
+    protected override void Shoot(BaseUnit victim, float damage) => Tower.Attack(victim, damage);
     protected override void PlayCastSound(SoundManager sounds) => Tower.PlayCastSound(sounds);
 }
