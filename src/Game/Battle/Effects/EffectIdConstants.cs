@@ -175,4 +175,7 @@ public static class EffectIdConstants
     public const int ASURA_LANDING = 462;
     public const int ASURA_GONG = 463;
     public const int ASURA_FOOTFALL = 464;
+    public const int WILD_BLOOM = 465;
+    public const int BARK_BLESSING = 466;
+    public const int GOOD_OMENS = 467;
 }

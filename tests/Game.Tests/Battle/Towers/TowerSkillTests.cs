@@ -125,6 +125,8 @@ public class TowerSkillTests : TowerTest
 
     RangedTower Skilled(TowerType family, int row) => Build(family, row, change: tower =>
     {
+        while (tower.Node.Get<TowerSkill>() is { } own)
+            tower.Node.Remove(own);
         foreach (var index in new[] { 0, 1 })
             tower.Node.Add<ToldSkill>().Tell = what => _told.Add(what + index);
     });

@@ -122,7 +122,7 @@ public class HeroRebornEffect : BaseEffect
     }
 }
 
-public class MysticSkillBallEffect : BaseEffect;
+public class MysticSkillBallEffect : ImpactEffect;
 
 /// <summary>Throws the likeness of a unit off the field.</summary>
 public class FlyAwayEffect : BaseEffect

@@ -1,0 +1,134 @@
+namespace Lampway;
+
+/// <summary>
+/// Wild Bloom: flowers burst out of the ground where an enemy is about to be. They hurt and slow, and the more they catch,
+/// the more all allies near the tower are healed.
+/// </summary>
+public class ArcaneDruidTowerSkill0 : TowerSkill<ArcaneDruidTowerSkill0Data>
+{
+    /// <summary>So far ahead of its target it blooms.</summary>
+    const float ANIMATION_TIME = 0.4f;
+
+    const float HealSeconds = 1;
+
+    public RangeUnit allies = null!;
+
+    Mage Druid => ((MageTower)Tower).myMage;
+    Action<List<UnitRef>> Exploding => field ??= HandleOnExploding;
+
+    public override void Init(BaseTower tower, BaseTowerData? towerData, Skills skills, BaseSkill skillData)
+    {
+        base.Init(tower, towerData, skills, skillData);
+        allies.SetRange(data.hpRegenRages[0]);
+    }
+
+    public override void Utilize()
+    {
+        if (Tower.FirstInSight() is not { } target)
+            return;
+
+        BulletSpawner.Take<ArcaneDruidSkill0Bullet>(BulletIdConstants.ARCANE_DRUID_SKILL0_IMPACT)
+            .Init(target.GetFuturePosition(ANIMATION_TIME), Druid, Exploding);
+        StartCooldown();
+    }
+
+    void HandleOnExploding(List<UnitRef> struck)
+    {
+        // Each is told to strike itself, so the tower's critical hits have no part in it.
+        foreach (var it in struck)
+        {
+            if (it.Unit is { IsDead: false } enemy)
+                enemy.EventAttack(data.damages[Level], data.damageTypes[Level], AttackType.AOE, Druid, enemy);
+        }
+        foreach (var it in struck)
+        {
+            if (it.Unit is { IsDead: false } enemy)
+                Slow(enemy);
+        }
+        foreach (var ally in allies.listUnitDetect)
+            Heal(ally, data.hpRegenEachHitEnemies[Level] * struck.Count);
+    }
+
+    void Slow(BaseUnit enemy)
+    {
+        var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.ARCANE_DRUID_SKILL0_SLOW);
+        slow.SetSlowData(data.slowPercents[Level] * 100, data.slowTimes[Level], enemy);
+        slow.Init();
+    }
+
+    static void Heal(BaseUnit ally, float health)
+    {
+        var healing = EffectSpawner.Take<HealingEffect>(EffectIdConstants.HEALING_EFFECT);
+        healing.SetHealingData(ally, health, HealSeconds);
+        healing.Init();
+    }
+}
+
+/// <summary>Bark Blessing: one of the heroes near the tower, whichever, is shielded and hits harder.</summary>
+public class ArcaneDruidTowerSkill1 : TowerSkill<ArcaneDruidTowerSkill1Data>
+{
+    public RangeUnit heroes = null!;
+
+    readonly List<BaseHero> _near = [];
+    UnitRef _chosen;
+
+    Action<Vector3> Arrive => field ??= _ => HandleOnArrival();
+
+    public override bool IsMatchSkillCondition => base.IsMatchSkillCondition && HasTarget();
+
+    public override void Init(BaseTower tower, BaseTowerData? towerData, Skills skills, BaseSkill skillData)
+    {
+        base.Init(tower, towerData, skills, skillData);
+        heroes.SetRange(data.skillRange[0]);
+    }
+
+    public bool HasTarget() => HeroesNear().Count > 0;
+
+    public override void Utilize()
+    {
+        if (HeroesNear() is { Count: > 0 } near)
+            Send(near[RandomUtils.Next(near.Count)]);
+        StartCooldown();
+    }
+
+    /// <summary>What is still on its way blesses nobody.</summary>
+    public override void OnSell() => _chosen = default;
+
+    List<BaseHero> HeroesNear()
+    {
+        _near.Clear();
+        foreach (var ally in heroes.listUnitDetect)
+        {
+            if (ally is BaseHero { IsDead: false } hero)
+                _near.Add(hero);
+        }
+        return _near;
+    }
+
+    /// <summary>In a ball like all others, but this one hurts nobody.</summary>
+    void Send(BaseHero hero)
+    {
+        var druid = ((MageTower)Tower).myMage;
+        _chosen = new(hero);
+        BulletSpawner.Take(druid.myMagicBall, druid.ShootPoint).Init(0, druid, hero, Arrive, timeDelay: 0);
+    }
+
+    void HandleOnArrival()
+    {
+        if (_chosen.Unit is BaseHero { IsDead: false } hero)
+            Bless(hero);
+    }
+
+    void Bless(BaseHero hero)
+    {
+        var shield = EffectSpawner.Take<SheildEffect>(EffectIdConstants.BUFF_SHIELD);
+        shield.SetSheildData(data.sheildPercent[Level], data.effectDuration[0], hero);
+        shield.Init();
+
+        var might = EffectSpawner.Take<BonusAtkEffect>(EffectIdConstants.BONUS_ATK_PERCENT);
+        might.SetData(data.bonusAttackPercent[Level], data.effectDuration[0], hero);
+        might.Init();
+
+        EffectSpawner.Take<BaseEffect>(EffectIdConstants.BARK_BLESSING).Init(hero.Position);
+    }
+}

@@ -1,0 +1,95 @@
+namespace Lampway;
+
+/// <summary>Falling Star: in place of an attack the reader may, by chance, call down a star that bursts.</summary>
+public class MysticSkill0 : TowerSkill<MysticSkill0Data>
+{
+    const float FlyTime = 0.6f;
+
+    /// <summary>Each time it is asked, it may answer otherwise.</summary>
+    public override bool IsMatchSkillCondition => base.IsMatchSkillCondition && RandomUtils.GetBool(data.activeRates[Level]);
+
+    public override void Utilize()
+    {
+        if (Tower.FirstInSight() is not { } target)
+            return;
+
+        var reader = ((MageTower)Tower).myMage;
+        BulletSpawner.Take<MysticSkill0Ball>(BulletIdConstants.MYSTIC_SKILL0_BULLET, reader.ShootPoint)
+            .Init(Tower.GetMaxDamage() * data.damageBaseOnAttacks[Level], FlyTime, reader, target);
+    }
+}
+
+/// <summary>Good Omens: each kill lights a star over the roof and quickens the reader. All go out when he hits nobody for too long.</summary>
+public class MysticSkill1 : TowerSkill<MysticSkill1Data>
+{
+    /// <summary>For each further star that is lit.</summary>
+    public HeroSound audioSkill = new();
+
+    int _headStackCount;
+    EffectHandle _omens;
+
+    Mage Reader => ((MageTower)Tower).myMage;
+    Action<CombatEvent> Hit => field ??= _ => KeepAlight();
+    Action<CombatEvent> Kill => field ??= _ => LightStar();
+
+    public override void OnUpgrade()
+    {
+        if (!IsUnlockUpgrade())
+            return;
+
+        Reader.OnAttack += Hit;
+        Reader.OnKill += Kill;
+    }
+
+    public override void OnSell()
+    {
+        Reader.OnAttack -= Hit;
+        Reader.OnKill -= Kill;
+        _omens.End();
+    }
+
+    void LightStar()
+    {
+        if (!_omens.IsRunning)
+            _headStackCount = 0;
+        if (_headStackCount >= data.stacks[Level])
+            return;
+
+        _omens.End();
+        _headStackCount++;
+        BonusAspd();
+        SoundManager.Instance.PlaySound(audioSkill.GetClip(_headStackCount - 1));
+    }
+
+    void BonusAspd()
+    {
+        var secondsSaved = StatsUtils.GetAttackSpeedIncrease(data.aspdBonuses[Level] * _headStackCount, Tower.maxAttackSpeed);
+        var omens = EffectSpawner.Take<GoodOmensEffect>(EffectIdConstants.GOOD_OMENS);
+        omens.SetAffectData(secondsSaved, isPercent: false, Tower, Tower, EFFECT_TYPE.ATTACK_SPEED, StatType.ATTACK_SPEED, isIncrease: true, data.autoDebuffTimes[Level]);
+        omens.Light(_headStackCount);
+        omens.Init();
+        _omens = omens.Handle;
+    }
+
+    void KeepAlight()
+    {
+        if (_omens.IsRunning)
+            _omens.Effect!.ApplyLiveTime(data.autoDebuffTimes[Level]);
+    }
+}
+
+/// <summary>A constellation over the tower's roof, with a star for each kill.</summary>
+public class GoodOmensEffect : AffectStatEffect
+{
+    public List<Node> stars = [];
+
+    /// <summary>Flares where the last one was lit.</summary>
+    public Node flare = null!;
+
+    public void Light(int count)
+    {
+        for (var i = 0; i < stars.Count; i++)
+            stars[i].Active = i < count;
+        flare.Position = stars[Math.Clamp(count, 1, stars.Count) - 1].Position;
+    }
+}
