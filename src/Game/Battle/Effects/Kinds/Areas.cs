@@ -58,7 +58,7 @@ public class ImpactSkill0BlackwoodWardens : ImpactEffect
     public SoundClip? audio;
 
     float _damage, _rootingTime, _hpConvertPer;
-    BaseUnit? _owner;
+    UnitRef _owner;
 
     public override void Created()
     {
@@ -74,7 +74,7 @@ public class ImpactSkill0BlackwoodWardens : ImpactEffect
 
     public void SetDataImpact(float lifeTime, BaseUnit? owner, float damage, float rootingTime, float hpConvertPer)
     {
-        (liveTime, _owner, _damage, _rootingTime, _hpConvertPer) = (lifeTime, owner, damage, rootingTime, hpConvertPer);
+        (liveTime, _owner, _damage, _rootingTime, _hpConvertPer) = (lifeTime, new(owner), damage, rootingTime, hpConvertPer);
         Init();
         rangeUnit.SetActive(true);
         PlaySound(audio);
@@ -92,7 +92,7 @@ public class ImpactSkill0BlackwoodWardens : ImpactEffect
         if (unit.isDead)
             return;
 
-        unit.EventTakeDamage(_damage + (unit.maxHealth - unit.health) * _hpConvertPer, DamageType.PHYSICS, AttackType.AOE, _owner, unit);
+        unit.EventTakeDamage(_damage + (unit.maxHealth - unit.health) * _hpConvertPer, DamageType.PHYSICS, AttackType.AOE, _owner.Unit, unit);
         var root = EffectSpawner.Take<RootingEffect>(EffectIdConstants.ROOTING_EFFECT);
         root.SetData(_rootingTime, unit.Position, unit, size: 1, isFlip: false);
         root.Init();

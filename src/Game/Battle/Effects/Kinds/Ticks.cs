@@ -32,13 +32,13 @@ public class PoisonEffect : TickEffect
 
     float _damagePerSec, _reduceMoveSpeedPercent, _reduceAttackSpeedPercent;
     DamageType _damageType;
-    BaseUnit? _shooter;
+    UnitRef _shooter;
 
     public void SetPoisonData(float time, Vector3 position, BaseUnit target, float size, float damagePerSec,
         float reduceMoveSpeedPercent, float reduceAttackSpeedPercent, DamageType damageType)
     {
         SetData(time, position, target, size, isFlip: false);
-        (_damagePerSec, _damageType, _shooter) = (damagePerSec, damageType, null);
+        (_damagePerSec, _damageType, _shooter) = (damagePerSec, damageType, default);
         (_reduceMoveSpeedPercent, _reduceAttackSpeedPercent) = (reduceMoveSpeedPercent, reduceAttackSpeedPercent);
     }
 
@@ -46,7 +46,7 @@ public class PoisonEffect : TickEffect
         BaseUnit? attacker, float reduceMoveSpeedPercent, float reduceAttackSpeedPercent)
     {
         SetPoisonData(time, position, target, size, damagePerSec, reduceMoveSpeedPercent, reduceAttackSpeedPercent, DamageType.DIRECT);
-        _shooter = attacker;
+        _shooter = new(attacker);
     }
 
     public float TotalASPDBonus() => StatsUtils.GetAttackSpeedIncrease(_reduceAttackSpeedPercent, target!.maxAttackSpeed);
@@ -66,12 +66,12 @@ public class PoisonEffect : TickEffect
         Lower(StatType.ATTACK_SPEED, EFFECT_TYPE.REDUCE_ATTACK_SPEED, TotalASPDBonus(), isPercent: false);
     }
 
-    protected override void Tick(BaseUnit target) => target.EventGetAttacked(_damagePerSec, _damageType, AttackType.DAMAGE_OVER_TIME, _shooter, target);
+    protected override void Tick(BaseUnit target) => target.EventGetAttacked(_damagePerSec, _damageType, AttackType.DAMAGE_OVER_TIME, _shooter.Unit, target);
 
     void Lower(StatType stat, EFFECT_TYPE kind, float value, bool isPercent)
     {
         if (value != 0 && liveTime != 0)
-            AffectStatEffect.Unseen().SetAffectData(value, isPercent, _shooter, target, kind, stat, isIncrease: false, liveTime).Init();
+            AffectStatEffect.Unseen().SetAffectData(value, isPercent, _shooter.Unit, target, kind, stat, isIncrease: false, liveTime).Init();
     }
 }
 
@@ -102,12 +102,12 @@ public class BurningEffect : TickEffect
 public class BleedEffect : TickEffect
 {
     float _damageBleed, _reduceAttackPercent;
-    BaseUnit? _shooter;
+    UnitRef _shooter;
 
     public void SetData(float time, Vector3 position, BaseUnit? shooter, BaseUnit target, float size, float damagePerSec, float reduceAttackPercent)
     {
         SetData(time, position, target, size, isFlip: false);
-        (_shooter, _damageBleed, _reduceAttackPercent) = (shooter, damagePerSec, reduceAttackPercent);
+        (_shooter, _damageBleed, _reduceAttackPercent) = (new(shooter), damagePerSec, reduceAttackPercent);
     }
 
     protected override void Begin(BaseUnit target)
@@ -120,7 +120,7 @@ public class BleedEffect : TickEffect
             .SetAffectData(_reduceAttackPercent, isPercent: true, null, target, EFFECT_TYPE.ATTACK_DAMAGE, StatType.DAMAGE, isIncrease: false, liveTime).Init();
     }
 
-    protected override void Tick(BaseUnit target) => Hurt(target, _damageBleed, DamageType.DIRECT, _shooter);
+    protected override void Tick(BaseUnit target) => Hurt(target, _damageBleed, DamageType.DIRECT, _shooter.Unit);
 }
 
 /// <summary>Heals at once and then each second, with a pulse of light each time.</summary>

@@ -49,6 +49,58 @@ public class Spear : Arrow
     }
 }
 
+/// <summary>Whoever lives through it suffers on for a while.</summary>
+public abstract class LastingArrow : Arrow
+{
+    protected float Seconds { get; private set; }
+    protected float DamagePerSecond { get; private set; }
+
+    public void Init(float damage, float timeFly, BaseUnit shooter, BaseUnit target, float seconds, float damagePerSecond)
+    {
+        (Seconds, DamagePerSecond) = (seconds, damagePerSecond);
+        Init(damage, timeFly, shooter, target, onFlyFinish: null, Archer.StuckSeconds);
+    }
+
+    public override void PoolReset()
+    {
+        base.PoolReset();
+        (Seconds, DamagePerSecond) = (0, 0);
+    }
+
+    protected sealed override void Impact()
+    {
+        if (Seconds > 0 && Target is { IsDead: false } target)
+            Afflict(target);
+    }
+
+    protected abstract void Afflict(BaseUnit target);
+}
+
+/// <summary>Its wound bleeds, and weakens the arm.</summary>
+public class BarbedArrow : LastingArrow
+{
+    /// <summary>The share that the victim's blows lose.</summary>
+    public float ReduceAttackPercent { get; set; }
+
+    protected override void Afflict(BaseUnit target)
+    {
+        var bleed = EffectSpawner.Take<BleedEffect>(EffectIdConstants.BLEED);
+        bleed.SetData(Seconds, target.EffectPoint, Shooter, target, size: 1, DamagePerSecond, ReduceAttackPercent);
+        bleed.Init();
+    }
+}
+
+public class PoisonArrow : LastingArrow
+{
+    protected override void Afflict(BaseUnit target)
+    {
+        var slowness = BaseData.Instance.GetLocalData<PoisonAffectStatData>(LocalDataType.POISON_AFFECT_STAT_DATA, 0)!;
+        var poison = EffectSpawner.Take<PoisonEffect>(EffectIdConstants.POISON);
+        poison.SetPoisonData(Seconds, target.Position, target, size: 1, DamagePerSecond, Shooter, slowness.ReduceMoveSpeedPercent, slowness.ReduceAttackSpeedPercent);
+        poison.Init();
+    }
+}
+
 /// <summary>Becomes six arrows at the top of its flight, and thorns grow where the first comes down.</summary>
 public class BlackwoodWardensBulletSkill0 : Arrow
 {

@@ -1,0 +1,58 @@
+namespace Lampway;
+
+/// <summary>Lies on the road until an enemy on foot steps on it: that one is held fast, and takes more damage meanwhile.</summary>
+public class Trap : AreaBullet
+{
+    /// <summary>How long it is seen after it has snapped shut.</summary>
+    const float ShutSeconds = 1;
+
+    public StateAnimator animator = null!;
+    public HeroSound audioSkill = new();
+
+    float _effectDuration, _brokenResistance;
+    Action? _onActive;
+    bool _isSet;
+
+    /// <param name="brokenResistance">The share by which its victim takes more damage.</param>
+    /// <param name="owner">Who laid it.</param>
+    /// <param name="onActive">Told when it snaps shut, if the owner is still there.</param>
+    public void Init(Vector3 position, float effectDuration, float brokenResistance, BaseUnit? owner, Action? onActive)
+    {
+        (Node.WorldPosition, _effectDuration, _brokenResistance, Shooter, _onActive, _isSet) = (position, effectDuration, brokenResistance, owner, onActive, true);
+        animator.Fire("appear");
+    }
+
+    public override void PoolReset()
+    {
+        base.PoolReset();
+        (_onActive, _isSet) = (null, false);
+    }
+
+    protected override void Reach(BaseUnit unit)
+    {
+        if (CanActive(unit))
+            Active(unit);
+    }
+
+    /// <summary>One that another trap holds is spared.</summary>
+    bool CanActive(BaseUnit unit) => _isSet && unit is BaseEnemy { isDead: false } && !unit.IsType(UnitType.FLY)
+        && unit.GetEffect(EffectIdConstants.SILVAN_HUNTER_TRAP_STUN_EFFECT) == null && unit.GetEffect(EffectIdConstants.SILVAN_HUNTER_TRAP_BROKEN_RESISTANCE_EFFECT) == null;
+
+    void Active(BaseUnit unit)
+    {
+        _isSet = false;
+        animator.Fire("active");
+        PlaySound(audioSkill);
+        PushBulletToPool(ShutSeconds);
+
+        var hold = EffectSpawner.Take<StunEffect>(EffectIdConstants.SILVAN_HUNTER_TRAP_STUN_EFFECT);
+        (hold.target, hold.liveTime) = (unit, _effectDuration);
+        hold.Init();
+        var openness = EffectSpawner.Take<IncreaseTakeDamageEffect>(EffectIdConstants.INCREASE_TAKE_DAMAGE);
+        openness.SetAttackDamageChange(_brokenResistance, _effectDuration, unit);
+        openness.Init();
+
+        if (Shooter != null)
+            _onActive?.Invoke();
+    }
+}

@@ -1,0 +1,109 @@
+namespace Lampway;
+
+/// <summary>After some hits on the same enemy the tower finds the gap in its armour: the heavier that is, the worse it hurts.</summary>
+public class RoyalSentinelSkill0 : TowerSkill<RoyalSentinelSkillData0>
+{
+    UnitRef _victim;
+    int _hits;
+    bool _isStriking;
+
+    /// <summary>The tower's own hits: its archers' plain bolts are theirs.</summary>
+    Action<CombatEvent> OnAttack => field ??= Count;
+
+    public override bool IsMatchSkillCondition => base.IsMatchSkillCondition && _hits >= data.bonusAttackIndex[Level] && _victim.Unit == Tower.target;
+
+    public override void Init(BaseTower tower, BaseTowerData? towerData, Skills skills, BaseSkill skillData)
+    {
+        base.Init(tower, towerData, skills, skillData);
+        (_victim, _hits) = (default, 0);
+    }
+
+    public override void OnUpgrade()
+    {
+        if (IsUnlockUpgrade())
+            Tower.OnAttack += OnAttack;
+    }
+
+    public override void OnSell() => Tower.OnAttack -= OnAttack;
+
+    void Count(CombatEvent hit)
+    {
+        if (_isStriking)
+            return;
+
+        if (_victim.Unit != hit.Target)
+            (_victim, _hits) = (new(hit.Target), 0);
+        _hits++;
+        if (!CanAttack(hit.Target) || !IsMatchSkillCondition)
+            return;
+
+        (_victim, _hits, _isStriking) = (default, 0, true);
+        Strike(hit.Target);
+        _isStriking = false;
+    }
+
+    void Strike(BaseUnit victim)
+    {
+        // Bare skin has no gap; and a hit of 0 would cost an enemy a tenth of its health.
+        var damage = victim.armor * data.bonusDamageByArmor[Level];
+        if (damage <= 0)
+            return;
+
+        EffectSpawner.Take<ImpactEffect>(EffectIdConstants.GAP_FOUND).Init(victim.EffectPoint);
+        Tower.EventAttack(damage, data.damageType[Level], AttackType.RANGED, Tower, victim);
+    }
+}
+
+/// <summary>Each kill makes the tower hit harder, as long as the next follows soon. Meanwhile its archers shoot golden bolts.</summary>
+public class RoyalSentinelSkill1 : ArcherSkill<RoyalSentinelSkillData1>
+{
+    const float FLY_TIME = 0.4f;
+
+    /// <summary>For each bolt, and for each kill that counts.</summary>
+    public HeroSound audioSkill = new(), killSound = new();
+
+    EffectHandle _streak;
+    int _kills;
+
+    /// <summary>They count as long as their medal hangs over the tower.</summary>
+    int Kills => _streak.IsRunning ? _kills : 0;
+
+    Action<CombatEvent> OnKill => field ??= _ => Count();
+
+    public override bool IsMatchSkillCondition => base.IsMatchSkillCondition && Kills > 0;
+
+    public override void OnUpgrade()
+    {
+        if (IsUnlockUpgrade())
+            Tower.OnKill += OnKill;
+        else if (Kills >= data.maxStack[Level])
+            Reward(Kills);
+    }
+
+    public override void OnSell() => Tower.OnKill -= OnKill;
+
+    protected override void Shoot(BaseUnit enemy)
+    {
+        BulletSpawner.Take<Arrow>(BulletIdConstants.ROYAL_SENTIMEL_SKILL0_BULLET, ShootPoint)
+            .Init(Tower.GetRandomDamage(), FLY_TIME, Tower, enemy, onFlyFinish: null, Archer.StuckSeconds);
+        SoundManager.Instance.PlaySound(audioSkill.GetClip(-1));
+    }
+
+    void Count()
+    {
+        if (Kills < data.maxStack[Level])
+            Reward(Kills + 1);
+        else
+            _streak.Effect!.IncreaseTime();
+    }
+
+    void Reward(int kills)
+    {
+        var usualDamage = (Tower.minRangedDamageInit + Tower.maxRangedDamageInit) / 2;
+        var medal = EffectSpawner.Take<AffectStatEffect>(EffectIdConstants.MURDER_EFFECT).SetAffectData(usualDamage * data.bonusDamagePerHead[Level] * kills,
+            isPercent: false, Tower, Tower, EFFECT_TYPE.ATTACK_DAMAGE, StatType.DAMAGE, isIncrease: true, data.duration[Level]);
+        medal.Init();
+        (_streak, _kills) = (medal.Handle, kills);
+        SoundManager.Instance.PlaySound(killSound.GetClip(-1));
+    }
+}

@@ -1,0 +1,105 @@
+namespace Lampway.Tests;
+
+/// <summary>The traps that the Moss Trappers lay on the roads of a real map.</summary>
+public class MossTrapTests : BattleTest
+{
+    const int Goblin = 0;
+
+    readonly List<Trap> _traps = [];
+
+    [Test]
+    public void The_first_is_laid_at_once_and_one_each_cooldown_until_enough_lie_ready()
+    {
+        var tower = Trappers("1,5,2,50,2", "1,5,2,50,3");
+        Assert.That(Traps(), Has.Count.EqualTo(1));
+        Player.Step(4.9f);
+        Assert.That(Traps(), Has.Count.EqualTo(1));
+        Player.Step(15);
+        Assert.That(Traps(), Has.Count.EqualTo(2));
+
+        tower.OnUpgradeSkill(1);
+        Assert.That(Traps(), Has.Count.EqualTo(3));
+        Assert.That(Traps().Select(it => Vector3.Distance(it.Node.WorldPosition, tower.myPoint!.defaultPos)), Is.All.LessThanOrEqualTo(tower.attackRange));
+    }
+
+    [Test]
+    public void One_holds_the_first_on_foot_who_steps_in_and_the_next_is_laid()
+    {
+        Trappers("1,5,2,50,1");
+        var (first, second) = (Stepping(), Stepping());
+        var flyer = Stepping();
+        flyer.myType = [UnitType.FLY];
+        Player.Step(5);
+        Assert.That(Traps(), Has.Count.EqualTo(1));
+
+        var trap = Traps()[0];
+        flyer.Node.WorldPosition = trap.Node.WorldPosition;
+        Player.Step(.1f);
+        Assert.That(flyer.isStun, Is.False);
+
+        first.Node.WorldPosition = trap.Node.WorldPosition;
+        Player.Step(.1f);
+        second.Node.WorldPosition = trap.Node.WorldPosition;
+        Player.Step(.1f);
+        Assert.That((first.isStun, second.isStun, Traps().Count), Is.EqualTo((true, false, 2)), "one is shut, the other new");
+
+        var health = first.health;
+        first.EventGetAttacked(10, DamageType.DIRECT, AttackType.AOE, null, first);
+        Assert.That(health - first.health, Is.EqualTo(15).Within(.01));
+
+        Player.Step(2.1f);
+        Assert.That((first.isStun, Traps().Count), Is.EqualTo((false, 1)));
+    }
+
+    [Test]
+    public void Those_of_a_sold_tower_lie_on_and_are_nobodys()
+    {
+        var tower = Trappers("1,5,2,50,1");
+        tower.canAttack = false;
+        var old = Traps()[0];
+        var spot = tower.myPoint!;
+        tower.OnSell();
+        Player.Step(10);
+        Assert.That(Traps(), Is.EqualTo([old]));
+
+        Assert.That(TowerSpawner.Instance.GetTower(0, 3, 2), Is.SameAs(tower));
+        tower.InitTower(spot);
+        tower.OnUpgradeSkill(1);
+        Player.Step(6);
+        Assert.That(Traps(), Has.Count.EqualTo(2));
+
+        var victim = Stepping();
+        victim.Node.WorldPosition = old.Node.WorldPosition;
+        Player.Step(.1f);
+        Assert.That(victim.isStun, Is.True);
+        Player.Step(2);
+        Assert.That(Traps(), Has.Count.EqualTo(1), "the new tower's own still lies, and so it lays none");
+    }
+
+    /// <summary>On the middle spot of a map, with the first level bought. They don't shoot.</summary>
+    BaseTower Trappers(params string[] rows)
+    {
+        Begin(map: 4);
+        var tower = TowerSpawner.Instance.GetTower(0, 3, 2)!;
+        tower.InitTower(Map.Spots[Map.Spots.Count / 2]);
+        tower.canAttack = false;
+        SkillRecord.Read(tower.mySkills[1].skill, CSVReader.Read(new("design/test.csv", "price,cooldown,effect_duration,broken_resistance,max_of_trap\n" + string.Join('\n', rows))));
+        tower.OnUpgradeSkill(1);
+        return tower;
+    }
+
+    List<Trap> Traps()
+    {
+        BulletSpawner.Instance.Node.GetAll(_traps);
+        return _traps;
+    }
+
+    /// <summary>It stands at the beginning of its road, until the test puts it somewhere.</summary>
+    static BaseEnemy Stepping()
+    {
+        var enemy = Spawn(Goblin);
+        (enemy.maxHealth, enemy.health, enemy.moveSpeed) = (1000, 1000, 0);
+        enemy.SetUnitDeteckAttackImmediately();
+        return enemy;
+    }
+}
