@@ -171,6 +171,7 @@ public static class EffectIdConstants
     public const int EMBER_HIT = 445;
     public const int FROST_HIT = 446;
     public const int INK_HIT = 447;
+    public const int HEARTWOOD_HIT = 448;
     public const int GAP_FOUND = 460;
     public const int ASURA_CALLED = 461;
     public const int ASURA_LANDING = 462;

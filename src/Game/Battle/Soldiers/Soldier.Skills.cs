@@ -16,6 +16,9 @@ public partial class Soldier
             _skills[id].UpgradeSkill(this, tracker, tracker.skill);
     }
 
+    /// <summary>In place of his next blow, or of the one that he is at.</summary>
+    public void PlaySkillClip(string clip) => PlayAttack(clip, GetAttackSpeed(clip));
+
     /// <summary>Plays the first skill that is ready in place of a blow, and answers whether there was one.</summary>
     protected virtual bool SkillAttack()
     {
@@ -23,7 +26,7 @@ public partial class Soldier
         {
             if (CheckSkillCondition(i))
             {
-                PlayAttack(myOwnSkill[i].skill.trigger, attackSpeed);
+                PlaySkillClip(myOwnSkill[i].skill.trigger);
                 return true;
             }
         }

@@ -84,7 +84,7 @@ public partial class Soldier
         if (myState != AI_STATE.NONE)
             return;
 
-        if (!isStun)
+        if (!isStun && Opponent == null)
             SetFlip(!isFlip);
         TurnLater();
     }

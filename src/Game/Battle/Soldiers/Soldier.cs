@@ -139,7 +139,8 @@ public partial class Soldier : Combatant
         else if (CheckCanAttack())
             JoinOthers();
 
-        if ((_secondsToHeal -= World.Clock.Delta) > 0)
+        _secondsToHeal = Opponent == null ? _secondsToHeal - World.Clock.Delta : RestSeconds;
+        if (_secondsToHeal > 0)
             return;
 
         _secondsToHeal++;

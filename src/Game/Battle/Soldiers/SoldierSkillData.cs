@@ -39,24 +39,26 @@ public class SilverKnightSkill1Data : BaseSkill
     public override IReadOnlyList<SkillColumn> Shown => [healthConditions, aspdBonuses, lifestealBonuses, healthConditions];
 }
 
-/// <summary>By chance a sweeping blow, harder on the resistant.</summary>
-public class SilvanWarriorSkill0Data : BaseSkill
+/// <summary>By chance it takes the place of an attack.</summary>
+public abstract class SilvanWarriorSkillData : BaseSkill
 {
-    public readonly PercentColumn triggerRatios = new("trigger_rate");   // the chance of each plain blow to ready it
+    public readonly PercentColumn triggerRatios = new("trigger_rate");   // the chance of each plain attack to ready it
     public readonly NumberColumn damage = new("damage");
-    public readonly PercentColumn resistPerConvert = new("percent_convert_resist");
     public readonly PercentColumn critChances = new("crit_rate");        // to count double
+}
+
+/// <summary>A sweeping blow, harder on the resistant.</summary>
+public class SilvanWarriorSkill0Data : SilvanWarriorSkillData
+{
+    public readonly PercentColumn resistPerConvert = new("percent_convert_resist");
 
     public override IReadOnlyList<SkillColumn> Shown => [triggerRatios, damage, resistPerConvert];
 }
 
-/// <summary>By chance a heavy arrow, harder on the armoured.</summary>
-public class SilvanWarriorSkill1Data : BaseSkill
+/// <summary>A heavy arrow, harder on the armoured.</summary>
+public class SilvanWarriorSkill1Data : SilvanWarriorSkillData
 {
-    public readonly PercentColumn triggerRatios = new("trigger_rate");   // the chance of each plain shot to ready it
-    public readonly NumberColumn damage = new("damage");
     public readonly PercentColumn armorPerConvert = new("percent_convert_armor");
-    public readonly PercentColumn critChances = new("crit_rate");        // to count double
 
     public override IReadOnlyList<SkillColumn> Shown => [triggerRatios, damage, armorPerConvert];
 }

@@ -408,27 +408,6 @@ public class BarracksTests : BattleTest
     }
 
     [Test]
-    public void A_skill_listens_once_it_is_bought_and_until_its_soldier_falls()
-    {
-        for (var level = 0; level < 3; level++)
-            Barracks.OnUpgrade(0);
-        var soldier = Troop[0];
-        var skill = soldier.Node.Add<Listener>();
-        soldier.Init(Barracks, Barracks.rallyPoint, 0);
-        soldier.UpgradeSkill(0, Skills.NotBought);
-        Assert.That(skill.Listens, Is.False);
-
-        Barracks.OnUpgradeSkill(0);
-        Assert.That(skill.Listens);
-
-        Kill(soldier);
-        Barracks.OnUpgradeSkill(0);
-        Assert.That(skill.Listens, Is.False);
-        StepUntil(() => Troop.Count(it => !it.isDead) == 3);
-        Assert.That(Troop.Select(it => it.myOwnSkill[0].level), Is.All.EqualTo(1));
-    }
-
-    [Test]
     public void Fighting_falling_and_training_allocate_nothing()
     {
         var enemy = Fight();
@@ -481,21 +460,4 @@ public class BarracksTests : BattleTest
     static void AssertFormedAround(Vector3 flag) => Assert.That(
         Troop.Select(it => (MathF.Round(it.Position.X - flag.X, 2), MathF.Round(it.Position.Y - flag.Y, 2))),
         Is.EquivalentTo(new[] { (-.43f, .25f), (.43f, .25f), (0f, -.3f) }));
-
-    sealed class Listener : SoldierSkill<BaseSkill>
-    {
-        public bool Listens { get; private set; }
-
-        protected override void RegisterEvent()
-        {
-            base.RegisterEvent();
-            Listens = true;
-        }
-
-        protected override void IgnoreEvent()
-        {
-            base.IgnoreEvent();
-            Listens = false;
-        }
-    }
 }

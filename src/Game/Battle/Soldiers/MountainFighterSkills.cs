@@ -1,0 +1,67 @@
+namespace Lampway;
+
+/// <summary>Second Wind: whenever an enemy falls near him he drinks to that, no matter who felled it.</summary>
+public class MountainFighterSkill0 : SoldierSkill<MountainFighterSkill0Data>
+{
+    const float HealSeconds = 1;
+
+    public RangeUnit healingRange = null!;
+
+    Action<BaseUnit> OnLeft => field ??= DrinkToTheFallen;
+
+    protected override void RegisterEvent()
+    {
+        base.RegisterEvent();
+        healingRange.UnitOutRange = OnLeft;
+        healingRange.SetRange(data.healingRanges[Level]);
+        healingRange.SetActive(true);
+    }
+
+    protected override void IgnoreEvent()
+    {
+        base.IgnoreEvent();
+        healingRange.UnitOutRange = null;
+        healingRange.SetActive(false);
+    }
+
+    /// <summary>His gulp.</summary>
+    protected override void PlaySkill()
+    {
+        var heal = EffectSpawner.Take<HealingEffect>(EffectIdConstants.HEALING_EFFECT);
+        heal.SetHealingData(Owner, data.healingHealths[Level], HealSeconds);
+        heal.Init();
+        PlaySound(audioSkill);
+    }
+
+    /// <summary>The fallen are noticed no more, and so leave his circle as others do. On his way, or already at his flask, he doesn't stop for it.</summary>
+    void DrinkToTheFallen(BaseUnit enemy)
+    {
+        if (enemy.health > 0 || Owner.isSilent || Owner.isStun)
+            return;
+
+        if (Owner.IsMoving() || Owner.target is { IsDead: true } || Owner.IsAnimating(skillData.trigger))
+            PlaySkill();
+        else
+            Owner.PlaySkillClip(skillData.trigger);
+    }
+}
+
+/// <summary>Thick Skull: he knocks his axes against his head. For a while he takes less, and no defence helps against a part of his blows.</summary>
+public class MountainFighterSkill1 : SoldierSkill<MountainFighterSkill1Data>
+{
+    protected override void PlaySkill()
+    {
+        StartCooldown();
+        var seconds = data.effectLifeTimes[Level];
+
+        var horns = EffectSpawner.Take<ReduceTakeDamageEffect>(EffectIdConstants.MOUNTAIN_SHIELD_EFFECT);
+        horns.SetAttackDamageChange(data.reducedDamages[Level], seconds, Owner);
+        horns.Init();
+
+        var hands = EffectSpawner.Take<DamageBonusEachAttacksEffect>(EffectIdConstants.DAMAGE_BONUS_EACH_ATTACK_EFFECT);
+        hands.SetData(seconds, Owner.Position, Owner, size: 1, isFlip: false);
+        hands.SetBonusDamage(data.pureDamageBonuses[Level], DamageType.DIRECT);
+        hands.Init();
+        PlaySound(audioSkill);
+    }
+}

@@ -1,0 +1,101 @@
+namespace Lampway;
+
+/// <summary>Mirror Mark: each of his blows leaves a mark, and the last of them bursts. The whole troop's count together.</summary>
+public class SilverKnightSkill0 : SoldierSkill<SilverKnightSkill0Data>
+{
+    public SoundClip? burstSound;
+
+    Action<CombatEvent> OnAttack => field ??= HandleOnAttack;
+
+    protected override void RegisterEvent()
+    {
+        base.RegisterEvent();
+        Owner.OnAttack = Owner.OnAttack - OnAttack + OnAttack;
+    }
+
+    protected override void IgnoreEvent()
+    {
+        base.IgnoreEvent();
+        Owner.OnAttack -= OnAttack;
+    }
+
+    /// <summary>The burst comes by here as well: it is an attack of whoever set the last mark, and leaves none.</summary>
+    void HandleOnAttack(CombatEvent hit)
+    {
+        if (hit.AttackType == AttackType.OTHER)
+            PlaySound(burstSound);
+        else if (!hit.Target.IsDead && !Owner.isSilent)
+            Mark(hit.Target);
+    }
+
+    void Mark(BaseUnit enemy)
+    {
+        var mark = EffectSpawner.Take<WarriorMarkEffect>(EffectIdConstants.WARRIOR_MARK_EFFECT);
+        mark.SetData(enemy, Owner, data.damageBonusByMagicResistances[Level], data.effectLifetimes[Level], data.stackCounts[Level]);
+        mark.Init();
+        PlaySound(audioSkill);
+    }
+}
+
+/// <summary>Cracked Mirror: badly hurt, he strikes faster and steals life. He notices with the next blow that he takes, also when he is well again.</summary>
+public class SilverKnightSkill1 : SoldierSkill<SilverKnightSkill1Data>
+{
+    const float Endless = -1;
+
+    EffectHandle _rage, _haste, _thirst;
+
+    Action<CombatEvent> OnHurt => field ??= _ => InvokeProxy.Iinvoke.Invoke(this, OnSuffered, World.Clock.Delta);
+    Action OnSuffered => field ??= LookAtHisWounds;
+
+    protected override void RegisterEvent()
+    {
+        base.RegisterEvent();
+        Owner.OnTakeDamage = Owner.OnTakeDamage - OnHurt + OnHurt;
+        LookAtHisWounds();
+    }
+
+    protected override void IgnoreEvent()
+    {
+        base.IgnoreEvent();
+        Owner.OnTakeDamage -= OnHurt;
+    }
+
+    void LookAtHisWounds()
+    {
+        var isHurt = !Owner.IsDead && Owner.HealthPercent < data.healthConditions[Level];
+        if (Owner.isSilent || isHurt == _rage.IsRunning)
+            return;
+
+        if (isHurt)
+            Rage();
+        else
+            CalmDown();
+    }
+
+    void Rage()
+    {
+        var rage = EffectSpawner.Take<DynamicEffect>(EffectIdConstants.SILVER_KNIGHT_RAGE_SHIELD_EFFECt);
+        rage.SetData(Endless, Owner.Position, Owner, size: 1, isFlip: false);
+        rage.Init();
+        _rage = rage.Handle;
+
+        var secondsSaved = StatsUtils.GetAttackSpeedIncrease(data.aspdBonuses[Level], Owner.maxAttackSpeed);
+        _haste = Raise(EffectIdConstants.SILVER_KNIGHT_RAGE_ASPD_EFFECt, EFFECT_TYPE.ATTACK_SPEED, StatType.ATTACK_SPEED, secondsSaved);
+        _thirst = Raise(EffectIdConstants.SILVER_KNIGHT_RAGE_LIFESTEAL_EFFECt, EFFECT_TYPE.LIFE_STEAL, StatType.LIFE_STEAL, data.lifestealBonuses[Level]);
+        PlaySound(audioSkill);
+    }
+
+    EffectHandle Raise(int id, EFFECT_TYPE kind, StatType stat, float value)
+    {
+        var effect = EffectSpawner.Take<AffectStatEffect>(id);
+        effect.SetAffectData(value, isPercent: false, Owner, Owner, kind, stat, isIncrease: true, Endless).Init();
+        return effect.Handle;
+    }
+
+    void CalmDown()
+    {
+        _rage.End();
+        _haste.End();
+        _thirst.End();
+    }
+}
