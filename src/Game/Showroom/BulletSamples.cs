@@ -16,11 +16,17 @@ public static class BulletSamples
         {
             case BlackwoodWardensBulletSkill0 it: it.InitBulletSkill(durationImpact: 1, Damage, hpConvertPer: 0, rootingDuration: 1, FlightSeconds, shooter, target); break;
             case ArrowSkillEnemy30 it: it.Init(Damage, DamageType.PHYSICS, FlightSeconds, shooter, target, new(0, Seconds, DamagePerSecond: 0, ReduceAttackSpeed: 0.1f)); break;
+            case LastingArrow it: it.Init(Damage, FlightSeconds, shooter, target, Seconds, damagePerSecond: 1); break;
             case Arrow it: it.Init(Damage, FlightSeconds, shooter, target, onFlyFinish: null, timeDelayPush: 1); break;
             case MagicBall it: it.Init(Damage, shooter, target, onFlyFinish: null, timeDelay: 0); break;
             case BallBullet it: it.Init(Damage, speed: 7, DamageType.MAGIC, from, shooter, target, onFlyFinish: null); break;
             case FlyToTargetBullet it: it.Init(speed: 5, from, target, onFlyFinish: null); break;
             case FlyToPoistionBullet it: it.Init(from, place, onFlyFinish: null, showTrailMarkMagic: true, timeDelay: 0); break;
+
+            case MysticSkill0Ball it: it.Init(Damage, FlightSeconds, shooter, target); break;
+            case GrandoDruidBallBullet it: it.Init(FlightSeconds, from, target.GetFuturePosition(1 + FlightSeconds), dataCallback: null, onFlyFinish: null); break;
+            case LightBall it: it.Init(Damage, side: 1, shooter, target, showTrailMarkMagic: true); break;
+            case Meteor it: it.Init(landing, new(0, 10, 0), Damage, damageBonusResistancePercent: 0, Radius, LayerConstants.ENEMY_ONLY); break;
 
             case RockGolem it: it.Init(Damage, shooter, target, Radius); break;
             case BulletEnemy14 it: it.Init(Damage, shooter, target, FlightSeconds); break;
@@ -58,6 +64,14 @@ public static class BulletSamples
             case BuffDamage it: it.Node.WorldPosition = home; it.Init(Radius, damagePercent: 0.3f, speedPercent: 0.3f, Seconds); break;
             case CircleBuff it: it.Init(Seconds, Radius, armorBuff: 10, resistanceBuff: 5, LayerConstants.ALLY_ONLY, home, onComplete: null); break;
             case RemoveDebuff it: it.Init(Seconds, Radius, LayerConstants.ALLY_ONLY, home); break;
+
+            case Trap it: it.Init(target.GetFuturePosition(1), effectDuration: 1, brokenResistance: 0.2f, shooter, onActive: null); break;
+            case ArcaneDruidSkill0Bullet it: it.Init(place, shooter, onExplodingCallback: null); break;
+
+            case Jupiter it: it.Init(place, number: 8, Damage, damageBonusPerKill: 0, DamageType.MAGIC, killPercent: 0); break;
+            case FrostNova it: it.Init(Seconds, slowStun: 1, slowPercent: 40, frozenTime: 1, damagePerSec: 1, damageBonusStuningPercent: 0); break;
+            case SolWard it: it.Node.WorldPosition = shooter.Position; it.Init(Radius, Seconds, damagePercent: 0.3f, attackSpeedPercent: 0.3f, bonusRange: 0); break;
+            case NixPowerBullet it: it.Init(Radius, liveTime: 4, Damage, number: 2, doubleDamagePercent: 0, reduceDamagePercent: 0, reduceDamageTime: 0); break;
 
             case Frighten it: it.Node.WorldPosition = target.GetFuturePosition(Seconds); it.SetData(enemies, timeDelay: 0.3f, Seconds); break;
             case ReduceAmorResistance it: it.SetData(armorRedure: 10, resistanceRedure: 5, enemies, Seconds, timeDelay: 0.3f); break;

@@ -163,6 +163,10 @@ public static class EffectIdConstants
     public const int ALDRYCH_HIT = 422;
     public const int MAGIC_MARK = 423;
     public const int ARMOR_SHRED = 424;
+    public const int THUNDER_BOLT = 425;
+    public const int FROSTBITE = 426;
+    public const int BLACK_SEAL_MARK = 427;
+    public const int BLACK_SEAL_BLAST = 428;
     public const int ARROW_HIT = 440;
     public const int ROCK_IMPACT = 441;
     public const int ROCK_IMPACT_LV_3 = 442;

@@ -48,6 +48,8 @@ public class GamePlayScene : SceneController
     {
         if (StartGameData.IsFirstTutorial())
             SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_QUIT_POPUP, RequirePopupData.Quit());
+        else if (InventoryButton.Instance.IsOpen)
+            UIManager.Instance.CloseCurrentUI(isFree: true);
         else
             OnClickPause();
     }

@@ -6,6 +6,8 @@ public class AsuraItem : BaseItem<AsuraItemData>
     /// <summary>So many seconds less until it may be used again.</summary>
     public Signal<float> onShorten = new();
 
+    public override float Reach => Asura.BlowRadius;
+
     Action OnBeginAttack => field ??= HandleOnHeroBeginAttack;
 
     /// <summary>The first whom it will call is made at once, while the battle still loads.</summary>

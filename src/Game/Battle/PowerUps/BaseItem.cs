@@ -12,6 +12,12 @@ public abstract class BaseItem : Component
     /// <summary>Seconds between two uses.</summary>
     public float cooldown { get; private set; }
 
+    /// <summary>World units round the tapped place. Without a reach of its own it only shows where that is.</summary>
+    public virtual float Reach => .5f;
+
+    /// <summary>The layer from which those are noticed whom it is meant for.</summary>
+    public virtual int Notices => LayerConstants.ENEMY_ONLY;
+
     /// <summary>The player's upgrades are in its record already.</summary>
     public virtual void SetData(PowerUpItemData? data)
     {

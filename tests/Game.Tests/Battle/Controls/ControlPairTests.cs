@@ -9,18 +9,19 @@ public class ControlPairTests : BattleTest
         ("hero", "TARGET portrait panel feet range", ""),
         ("skill", "TARGET aim range", ""),
         ("callwave", "SOFT preview", ""),
+        ("bag", "NORMAL bag", ""),
         ("spot", "SOFT ring", "FREE"),
         ("tower", "SOFT ring panel range", "FREE"),
         ("enemy", "SELECT panel feet", "FREE"),
     ];
 
-    static readonly string[] Open = ["spot", "ghost", "tower", "upgrade", "rally", "callwave", "hero", "otherhero", "skill", "otherskill", "enemy"];
-    static readonly string[] AwaitingPoint = ["rally", "hero", "otherhero", "skill", "otherskill"];
+    static readonly string[] Open = ["spot", "ghost", "tower", "upgrade", "rally", "callwave", "hero", "otherhero", "skill", "otherskill", "enemy", "bag", "jar"];
+    static readonly string[] AwaitingPoint = ["rally", "hero", "otherhero", "skill", "otherskill", "jar"];
 
     static IEnumerable<TestCaseData> Pairs =>
         from open in Open
         from press in Presses
-        where open != press.Pressed
+        where open != press.Pressed && (open, press.Pressed) != ("jar", "bag")   // that puts the jar back
         select new TestCaseData(open, press.Pressed).Returns(press.GivesPoint != "" && AwaitingPoint.Contains(open) ? press.GivesPoint : press.Shows);
 
     [TestCaseSource(nameof(Pairs))]
@@ -30,6 +31,7 @@ public class ControlPairTests : BattleTest
         Battle.listLock.Clear();
         Build(spot: 4, TowerType.Barrack);
         Build(spot: 6, TowerType.Archer);
+        InventoryButton.Instance.ShowButton();
         var enemy = Spawn(id: 0);
         StepUntil(() => enemy.Position.X > -6);
 
@@ -55,6 +57,7 @@ public class ControlPairTests : BattleTest
             case "upgrade": Press("tower", enemy); Player.Screen.Tap("wheel/upgrade"); break;
             case "rally": Tap(Map.Spots[4].Position); Player.Screen.Tap("wheel/rally"); break;
             case "enemy": Tap(enemy.EffectPoint); break;
+            case "jar": Player.Screen.Tap("bag"); Player.Screen.Tap("itemBar/jar"); break;
             case "otherhero": Player.Screen.Tap("hero[1]"); break;
             case "otherskill": Player.Screen.Tap("hero[1]/skill"); break;
             default: Player.Screen.Tap(what); break;
@@ -72,6 +75,7 @@ public class ControlPairTests : BattleTest
             ("preview", ui.wavepreview!.Node.Active),
             ("portrait", ui.listBtnHero.Exists(button => button.CheckIsSelect() && button.goFocus.Active)),
             ("aim", ui.myUIState == UI_STATE.TARGET && ui.listBtnHero.Exists(button => button.mySkill.CheckIsSelect())),
+            ("bag", InventoryButton.Instance.IsOpen),
             ("panel", ui.unitInfo!.sheet.Node.Active),
             ("feet", World.Current.First<SelectUnitEffect>() != null),
             ("range", RangeCircles.Instance.range1.Radius > 0),

@@ -4,11 +4,9 @@ namespace Lampway;
 /// Lies on the ground where a skill will strike, from the first aim until the blow has landed, with a ring wherever it would hit somebody.
 /// It notices every enemy on the map, since those who walk may be elsewhere by the time of the blow.
 /// </summary>
-public class AimMark : ListSensor
+public class AimMark : AimCircle
 {
     enum Stage { Over, Aiming, Coming }
-
-    const float FadeSeconds = .12f;
 
     /// <summary>World units to where he will cast: nearer, his ghost would stand in himself.</summary>
     const float FewSteps = .6f;
@@ -19,30 +17,17 @@ public class AimMark : ListSensor
     /// <summary>How small a wave gets, as a share of the circle.</summary>
     const float SmallestWave = .2f;
 
-    public Color refusedColor;
-    public Group look = null!;
-    public Sprite disc = null!, wave = null!, standRing = null!;
+    public Sprite wave = null!, standRing = null!;
     public Puppet stand = null!;
-    public Node cross = null!;
-    public FootRings feet = null!;
 
     BaseSkillHero _skill = null!;
     Stage _stage;
-    Vector2? _pointer;
-    bool _isOnMap;
     float _waves;
     double _landsAt;
 
-    BaseHeroSkillModule Orders => _skill.myHero.skillModule;
+    protected override bool IsOver => _stage == Stage.Over;
 
-    public override void Step()
-    {
-        var isSeen = _stage == Stage.Aiming ? FollowPointer() : _stage == Stage.Coming && Announce();
-        NameVictims();
-        look.alpha = Math.Clamp(look.alpha + (isSeen ? 1 : -1) * World.Clock.RealDelta / FadeSeconds, 0, 1);
-        if (_stage == Stage.Over && look.alpha == 0)
-            Node.Active = false;
-    }
+    BaseHeroSkillModule Orders => _skill.myHero.skillModule;
 
     /// <summary>It lies under the pointer from now on, as long as that is over the map.</summary>
     public void Follow(BaseSkillHero skill)
@@ -50,9 +35,9 @@ public class AimMark : ListSensor
         if (skill.region <= 0)
             return;
 
-        (_skill, _stage, _pointer, Node.Active, look.alpha) = (skill, Stage.Aiming, null, true, 0);
+        (_skill, _stage) = (skill, Stage.Aiming);
+        Appear(skill.region);
         stand.skin = skill.myHero.myAnimSkeleton?.skin ?? "";
-        disc.Node.Scale = new(skill.region);
         wave.Node.Active = false;
     }
 
@@ -66,27 +51,18 @@ public class AimMark : ListSensor
         (_stage, _waves, wave.Node.Active) = (Stage.Coming, 0, true);
     }
 
-    public void Leave() => _stage = Stage.Over;
+    public override void Leave() => _stage = Stage.Over;
 
-    bool FollowPointer()
-    {
-        // What lies under the pointer is looked up only when that has moved: it sorts all widgets.
-        var touch = World.Input.Primary;
-        if (touch.Place != _pointer || touch.WentDown)
-            (_pointer, _isOnMap) = (touch.Place, new Rect(Vector2.Zero, World.Screen.Size).Contains(touch.Place) && !World.Taps.Owns(touch));
-        if (_isOnMap)
-            Point(CameraController.Instance.myCamera.ToWorld(touch.Place));
-        return _isOnMap;
-    }
+    protected override bool Watch() => _stage == Stage.Aiming ? FollowPointer() : _stage == Stage.Coming && Announce();
 
-    void Point(Vector3 point)
+    protected override void Point(Vector3 point)
     {
         Node.WorldPosition = MapController.OnMap(point.AsVector2());
         var isAccepted = MapController.Instance.IsTerrain(point) && _skill.myHero.CheckCanUseSkill();
-        disc.color = isAccepted ? _skill.myHero.selectedColor : refusedColor;
-        (wave.color, feet.color, standRing.color) = (disc.color, disc.color, disc.color);
+        Show(isAccepted, _skill.myHero.selectedColor);
+        wave.color = standRing.color = disc.color;
         _landsAt = World.Clock.Now + Orders.SecondsToBlow(point);
-        (cross.Active, feet.enabled, stand.Node.Active) = (!isAccepted, isAccepted, isAccepted && !Orders.CheckUseSkillInRange(point));
+        stand.Node.Active = isAccepted && !Orders.CheckUseSkillInRange(point);
         if (!stand.Node.Active)
             return;
 
@@ -115,7 +91,7 @@ public class AimMark : ListSensor
     }
 
     /// <summary>Those whose body the blow will reach, if they go on as they do now.</summary>
-    void NameVictims()
+    protected override void NameVictims()
     {
         var (point, seconds) = (Node.WorldPosition, (float)Math.Max(_landsAt - World.Clock.Now, 0));
         feet.Units.Clear();

@@ -1,0 +1,60 @@
+namespace Lampway;
+
+/// <summary>Lies on the ground under the pointer while a point is asked for: as large as the blow, with a ring for each whom it would reach.</summary>
+public abstract class AimCircle : ListSensor
+{
+    const float FadeSeconds = .12f;
+
+    public Color refusedColor;
+    public Group look = null!;
+    public Sprite disc = null!;
+    public Node cross = null!;
+    public FootRings feet = null!;
+
+    Vector2? _pointer;
+    bool _isOnMap;
+
+    protected abstract bool IsOver { get; }
+
+    public override void Step()
+    {
+        var isSeen = Watch();
+        NameVictims();
+        look.alpha = Math.Clamp(look.alpha + (isSeen ? 1 : -1) * World.Clock.RealDelta / FadeSeconds, 0, 1);
+        if (IsOver && look.alpha == 0)
+            Node.Active = false;
+    }
+
+    public abstract void Leave();
+
+    /// <summary>Takes its place for this tick. False while it is not to be seen.</summary>
+    protected abstract bool Watch();
+
+    protected abstract void Point(Vector3 point);
+
+    protected abstract void NameVictims();
+
+    protected void Appear(float radius)
+    {
+        (_pointer, Node.Active, look.alpha) = (null, true, 0);
+        disc.Node.Scale = new(radius);
+    }
+
+    /// <summary>False while the pointer isn't over the map.</summary>
+    protected bool FollowPointer()
+    {
+        // What lies under the pointer is looked up only when that has moved: it sorts all widgets.
+        var touch = World.Input.Primary;
+        if (touch.Place != _pointer || touch.WentDown)
+            (_pointer, _isOnMap) = (touch.Place, new Rect(Vector2.Zero, World.Screen.Size).Contains(touch.Place) && !World.Taps.Owns(touch));
+        if (_isOnMap)
+            Point(CameraController.Instance.myCamera.ToWorld(touch.Place));
+        return _isOnMap;
+    }
+
+    protected void Show(bool isAccepted, Color color)
+    {
+        feet.color = disc.color = isAccepted ? color : refusedColor;
+        (cross.Active, feet.enabled) = (!isAccepted, isAccepted);
+    }
+}

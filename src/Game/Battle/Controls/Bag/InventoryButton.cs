@@ -1,0 +1,151 @@
+namespace Lampway;
+
+/// <summary>The bag of power-ups. It opens a bar with all of them, and the one that is chosen there is used where the player taps next.</summary>
+public class InventoryButton : SceneService<InventoryButton>, UIGameplay
+{
+    const float ShakeReach = 3, ShakeSeconds = .25f, PunchShare = .15f, PunchSeconds = .3f;
+
+    /// <summary>By their <see cref="PowerType"/>.</summary>
+    public List<ItemButton> myItemButton = [];
+    public Image face = null!, myImage = null!;
+    public Node book = null!, selectedImage = null!, itemBar = null!, imgLock = null!, allowance = null!;
+    [Authored] public Text ItemLb = null!;
+    public ItemCard card = null!;
+    public SoundClip? refusal;
+
+    /// <summary>Copied into the battle, where it lies on the ground.</summary>
+    public ItemAim aimMark = null!;
+
+    ItemAim _aim = null!;
+    ItemButton? _armed;
+
+    /// <summary>How many more power-ups this battle may use.</summary>
+    public int NumberItem { get; private set; }
+
+    /// <summary>It shows what is in it, or something from it is being aimed.</summary>
+    public bool IsOpen => itemBar.Active || _armed != null;
+
+    static bool IsTrial => StartGameData.selectedMode == GameMode.HERO_TRIAL;
+
+    public override void Started()
+    {
+        _aim = aimMark.Node.Copy(CameraController.Instance.Node.Parent).Get<ItemAim>()!;
+        NumberItem = StartGameData.numberItem;
+        foreach (var button in myItemButton)
+            button.Init(this);
+        ShowNumberItem();
+
+        // The battle takes its listeners along.
+        GameData.OnWaveChange += UnlockWithFirstWave;
+    }
+
+    public override void Step() => card.Show(_armed?.myItem ?? (itemBar.Active ? ItemUnderPointer() : null));
+
+    public override void Destroyed() => StopListening();
+
+    public void ShowButton() => imgLock.Active = false;
+    public void HideButton() => imgLock.Active = true;
+
+    /// <summary>The first item, for a lesson to point at.</summary>
+    public Node GetPowerJupiter() => myItemButton[(int)PowerType.Jupiter].Node;
+
+    public void OnPressed()
+    {
+        if (IsOpen)
+            UIManager.Instance.CloseCurrentUI(isFree: true);
+        else if (imgLock.Active || NumberItem < 1)
+            Refuse(face.Node);
+        else
+            UIManager.Instance.TryOpenUI(this);
+    }
+
+    public UI_STATE GetUIType() => UI_STATE.NORMAL;
+
+    public void Open()
+    {
+        EventManager.OnDeselectUnit(UIManager.Instance.currentUnit);
+        itemBar.Active = true;
+        face.Node.Punch(PunchShare, PunchSeconds).RealTime();
+    }
+
+    public void Close() => itemBar.Active = false;
+
+    /// <summary>The next tap on the map is where that power-up is used.</summary>
+    public void OnItemSelected(int id)
+    {
+        var manager = UIManager.Instance;
+        manager.CloseCurrentUI(isFree: false);
+
+        // This also ends the aiming of everything else.
+        manager.myUIState = UI_STATE.TARGET;
+
+        _armed = myItemButton[id];
+        myImage.picture = _armed.myItem!.myIcon;
+        ShowArmed(true);
+        _aim.Follow(_armed.myItem);
+        EventManager.TargetDone += EventManager_TargetDone;
+        EventManager.UIStateChanged += RestoreState;
+        SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.SKILL_SELECT);
+    }
+
+    public void EventManager_TargetDone(Vector3 point, bool isSuccess)
+    {
+        var used = _armed;
+        RestoreState();
+        if (!isSuccess || used == null || NumberItem < 1)
+            return;
+
+        used.myItem!.Init(MapController.OnMap(point.AsVector2()));
+        used.UseItem();
+        NumberItem--;
+        GameData.Instance.PowerUpUsed++;
+        ShowNumberItem();
+    }
+
+    /// <summary>Whatever it was aiming goes back into it, at no cost.</summary>
+    public void RestoreState()
+    {
+        StopListening();
+        _armed = null;
+        _aim.Leave();
+        ShowArmed(false);
+    }
+
+    /// <summary>Nothing comes of that press.</summary>
+    public void Refuse(Node button)
+    {
+        button.Shake(new Vector2(ShakeReach, 0), ShakeSeconds).RealTime();
+        SoundManager.Instance.PlaySound(refusal);
+    }
+
+    Item.BaseItem? ItemUnderPointer()
+    {
+        foreach (var button in myItemButton)
+        {
+            if (button.Node.Active && button.Area.Contains(World.Input.Primary.Place))
+                return button.myItem;
+        }
+        return null;
+    }
+
+    void UnlockWithFirstWave()
+    {
+        if (GameData.Instance.CurrentWave > 0 && !IsTrial)
+            ShowButton();
+    }
+
+    /// <summary>Only a tournament counts them.</summary>
+    void ShowNumberItem()
+    {
+        allowance.Active = StartGameData.selectedMode == GameMode.TOURNAMENT;
+        ItemLb.Write($"{NumberItem}");
+    }
+
+    void ShowArmed(bool isArmed) => (selectedImage.Active, myImage.Node.Active, book.Active) = (isArmed, isArmed, !isArmed);
+
+    void StopListening()
+    {
+        EventManager.TargetDone -= EventManager_TargetDone;
+        EventManager.UIStateChanged -= RestoreState;
+    }
+}

@@ -1,0 +1,83 @@
+namespace Lampway;
+
+/// <summary>One power-up in the open bag: how many the player has, and how long until the next may be used.</summary>
+public class ItemButton : Component
+{
+    static readonly PerWorld<Signal<Item.BaseItem>> Chosen = new(() => new());
+
+    public Box box = null!;
+    public Image frame = null!, myImage = null!;
+    public Text quantity = null!;
+    public SkillCooldown mask = null!;
+
+    InventoryButton _bag = null!;
+
+    /// <summary>It is about to be aimed. Whoever listens takes its own leave.</summary>
+    public static event Action<Item.BaseItem> OnButtonPressed { add => Chosen.Value += value; remove => Chosen.Value -= value; }
+
+    /// <summary>Stands on the same object. A slot without one isn't shown.</summary>
+    public Item.BaseItem? myItem { get; private set; }
+
+    /// <summary>It isn't cooling down.</summary>
+    public bool isAvailable => mask.SecondsLeft <= 0;
+
+    /// <summary>On the screen.</summary>
+    public Rect Area => box.Area.Through(Node.ToWorld);
+
+    PowerItem Stock => BaseUser.Instance.InfoData.GetItem(myItem!.id)!;
+
+    public override void Activated() => ShowStock();
+
+    public void Init(InventoryButton bag)
+    {
+        _bag = bag;
+        myItem = Node.Get<Item.BaseItem>();
+        Node.Active = myItem != null;
+        if (myItem == null)
+            return;
+
+        myItem.SetData(BaseData.Instance.GetLocalData<PowerUpItemData>(LocalDataType.Item, myItem.id));
+        myImage.picture = myItem.myIcon;
+        mask.Clear();
+    }
+
+    public void OnPressed()
+    {
+        if (!isAvailable || Stock.Quantity <= 0)
+        {
+            _bag.Refuse(frame.Node);
+            return;
+        }
+
+        Chosen.Value.Raise(myItem!);
+        _bag.OnItemSelected(myItem!.id);
+    }
+
+    /// <summary>Takes one from the player's stock, for good.</summary>
+    public void UseItem()
+    {
+        mask.Play(myItem!.cooldown);
+        Stock.Quantity--;
+        BaseUser.Instance.InfoData.AddStackSaveData();
+        EventManager.OnUseItem(myItem.id, 1);
+    }
+
+    /// <summary>So many seconds less to wait.</summary>
+    public void UpdateTimeRemainCooldown(float seconds)
+    {
+        var left = mask.SecondsLeft - Math.Max(seconds, 0);
+        if (left > 0)
+            mask.Play(left, left / myItem!.cooldown);
+        else
+            mask.Clear();
+    }
+
+    void ShowStock()
+    {
+        if (myItem == null)
+            return;
+
+        quantity.Write($"{Stock.Quantity}");
+        frame.look = myImage.look = Stock.Quantity > 0 ? Look.Normal : Look.Grey;
+    }
+}

@@ -1,0 +1,99 @@
+namespace Lampway;
+
+/// <summary>Frost on the ground: it slows and hurts all enemies in it, and freezes those who stay too long.</summary>
+public class FrostNova : PowerField
+{
+    /// <summary>How far it spreads at a scale of 1.</summary>
+    public const float OwnRadius = 2;
+
+    /// <summary>The seconds in which the flower opens. Only then it bites, and its time begins.</summary>
+    const float SecondsToOpen = .4f;
+
+    /// <summary>The bonus against the frozen outlasts the frost a little.</summary>
+    const float BonusLingerSeconds = 1;
+
+    readonly List<Victim> _victims = [];
+    float _slowTime, _slowStun, _slowPercent, _frozenTime, _damagePerSec, _damageBonusStuningPercent;
+
+    Action Open => field ??= () => CameraController.Instance.Shake();
+
+    /// <param name="slowStun">Seconds in the frost until an enemy freezes.</param>
+    /// <param name="slowPercent">Whole percents.</param>
+    /// <param name="damageBonusStuningPercent">What the frozen and stunned take on top, as a share.</param>
+    public void Init(float slowTime, float slowStun, float slowPercent, float frozenTime, float damagePerSec, float damageBonusStuningPercent)
+    {
+        (_slowTime, _slowStun, _slowPercent, _frozenTime) = (slowTime, slowStun, slowPercent, frozenTime);
+        (_damagePerSec, _damageBonusStuningPercent) = (damagePerSec, damageBonusStuningPercent);
+        Radius = OwnRadius;
+        SetLayer(LayerConstants.ENEMY_ONLY);
+        OpenAfter(SecondsToOpen, slowTime);
+        After(SecondsToOpen, Open);
+        LastFor(SecondsToOpen + slowTime);
+    }
+
+    public override void Step()
+    {
+        for (var i = 0; i < _victims.Count; i++)
+        {
+            var victim = _victims[i];
+            if (victim.FreezesAt > World.Clock.Now)
+                continue;
+
+            _victims[i] = victim with { FreezesAt = double.PositiveInfinity };
+            Freeze(victim.Enemy.Unit);
+        }
+    }
+
+    /// <summary>Whoever gets out has only the ice to lose that he is in already.</summary>
+    public override void Parted(Shape other)
+    {
+        for (var i = _victims.Count - 1; i >= 0; i--)
+        {
+            var (enemy, slow, bite, _) = _victims[i];
+            if (enemy.Unit is { } victim && victim.Node != other.Node)
+                continue;
+
+            _victims.RemoveAt(i);
+            slow.End();
+            bite.End();
+            if (enemy.Unit?.HasEffect(EffectIdConstants.FROZEN) == false)
+                enemy.Unit.ExpireDamageBonusStuningPercent();
+        }
+    }
+
+    public override void Deactivated() => _victims.Clear();
+
+    protected override void Reach(BaseUnit unit)
+    {
+        if (unit.isDead)
+            return;
+
+        var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.SLOW_GLACIA);
+        slow.SetSlowData(_slowPercent, _slowTime, unit);
+        slow.Init();
+        unit.SetDamageBonusStuningPercentTime(_damageBonusStuningPercent, _slowTime + BonusLingerSeconds);
+        _victims.Add(new(new(unit), slow.Handle, Bite(unit), World.Clock.Now + _slowStun));
+    }
+
+    EffectHandle Bite(BaseUnit unit)
+    {
+        if (_damagePerSec <= 0)
+            return default;
+
+        var bite = EffectSpawner.Take<PoisonEffect>(EffectIdConstants.FROSTBITE);
+        bite.SetPoisonData(_slowTime, unit.Position, unit, size: 1, _damagePerSec, reduceMoveSpeedPercent: 0, reduceAttackSpeedPercent: 0, DamageType.MAGIC);
+        bite.Init();
+        return bite.Handle;
+    }
+
+    void Freeze(BaseUnit? enemy)
+    {
+        if (enemy is not { isDead: false })
+            return;
+
+        EffectSpawner.Take<FrozenEffect>(EffectIdConstants.FROZEN).Init(enemy, _frozenTime);
+        enemy.SetDamageBonusStuningPercentTime(_damageBonusStuningPercent, _frozenTime);
+    }
+
+    readonly record struct Victim(UnitRef Enemy, EffectHandle Slow, EffectHandle Bite, double FreezesAt);
+}

@@ -1,0 +1,17 @@
+namespace Lampway.Item;
+
+/// <summary>The Frost Bloom: it freezes a piece of the road.</summary>
+public class GlaciaItem : BaseItem<GlaciaItemData>
+{
+    public override float Reach => FrostNova.OwnRadius * (data?.AreaOfEffect ?? 1);
+
+    public override void Init(Vector3 position)
+    {
+        if (data is not { } frost)
+            return;
+
+        var nova = BulletSpawner.Take<FrostNova>(BulletIdConstants.FROST_NOVA, position);
+        nova.Node.Scale = new(frost.AreaOfEffect);
+        nova.Init(frost.SlowTime, frost.SlowTimeStun, frost.SlowPercent, frost.FrozenTime, frost.DamagePerSec, frost.DamageBonusStuningPercent);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Lampway;
+
+/// <summary>A jar breaks, and lightning strikes all round it, bolt after bolt.</summary>
+public class Jupiter : BaseBullet
+{
+    /// <summary>World units to each side of the jar in which its bolts strike, and round each bolt in which it hits.</summary>
+    const float Spread = 1.5f, BoltRadius = 1;
+
+    const float SecondsToBreak = .45f, SecondsBetweenBolts = .1f;
+
+    /// <summary>Long enough for its last bolt to be over.</summary>
+    const float LingerSeconds = 1;
+
+    static readonly Vector3 Jolt = new(0, .22f, 0);
+
+    public SoundClip? breaks;
+
+    int _boltsLeft, _kills;
+    float _damageBonusPerKill, _killPercent;
+
+    /// <summary>The circle round all the places where a bolt may strike.</summary>
+    public static float Reach => Spread * MathF.Sqrt(2);
+
+    Action NextBolt => field ??= Strike;
+    Action<BaseUnit> OnHit => field ??= Hit;
+
+    /// <param name="damageBonusPerKill">For each whom the same storm has felled before.</param>
+    /// <param name="killPercent">The chance of a bolt to fell any but a boss outright.</param>
+    public void Init(Vector3 position, int number, float damage, float damageBonusPerKill, DamageType damageType, float killPercent)
+    {
+        (Node.WorldPosition, _boltsLeft, Damage, DamageType, AttackType) = (position, number, damage, damageType, AttackType.AOE);
+        (_damageBonusPerKill, _killPercent, _kills) = (damageBonusPerKill, killPercent, 0);
+        SoundManager.Instance.PlaySound(breaks);
+        After(SecondsToBreak, NextBolt);
+    }
+
+    void Strike()
+    {
+        if (_boltsLeft-- <= 0)
+        {
+            PushBulletToPool(LingerSeconds);
+            return;
+        }
+
+        var place = OnGround(Node.WorldPosition + new Vector3(RandomUtils.Range(-Spread, Spread), RandomUtils.Range(-Spread, Spread), 0));
+        EffectSpawner.Take<BaseEffect>(EffectIdConstants.THUNDER_BOLT).Init(place);
+        BulletSpawner.Take<CircleColliderBullet>(BulletIdConstants.CIRCLE_COLLIDER)
+            .Init(BoltRadius, SecondsBetweenBolts, place, OnHit, outRange: null, LayerConstants.ENEMY_ONLY, maxNumber: 0);
+        CameraController.Instance.Shake(2 * SecondsBetweenBolts, Jolt);
+        After(SecondsBetweenBolts, NextBolt);
+    }
+
+    void Hit(BaseUnit unit)
+    {
+        if (unit.isDead)
+            return;
+
+        if (!unit.IsBoss && RandomUtils.GetBool(_killPercent))
+            Source.Hurt(unit, Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType);
+        else
+            Source.Hurt(unit, Damage + _damageBonusPerKill * _kills, DamageType, AttackType);
+        _kills += unit.isDead ? 1 : 0;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Lampway.Item;
+
+/// <summary>The Thunder Jar: a storm breaks out of it.</summary>
+public class JupiterItem : BaseItem<JupiterItemData>
+{
+    public override float Reach => Jupiter.Reach;
+
+    public override void Init(Vector3 position)
+    {
+        if (data is { } storm)
+            BulletSpawner.Take<Jupiter>(BulletIdConstants.JUPITER).Init(position, storm.NumOfMeteor, storm.Damage, storm.DamageBonusPerKill, DamageType.MAGIC, storm.KillPercent);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Lampway;
+
+/// <summary>An area that a power-up puts on the ground. It is drawn and sized for a scale of 1, and fades when its time is over.</summary>
+public abstract class PowerField : AreaBullet
+{
+    const float FadeSeconds = .5f;
+
+    public Group look = null!;
+    public SoundClip? opens;
+
+    protected void LastFor(float seconds)
+    {
+        World.Tweens.Stop(look);
+        look.alpha = 1;
+        look.FadeTo(0, FadeSeconds).Delay(seconds);
+        SoundManager.Instance.PlaySound(opens);
+        PushBulletToPool(seconds + FadeSeconds);
+    }
+}

@@ -1,0 +1,166 @@
+namespace Lampway.Tests;
+
+public class BagTests : HeroTest
+{
+    static InventoryButton Bag => InventoryButton.Instance;
+    static UI_STATE State => UIManager.Instance.myUIState;
+    static int StockOf(int id) => BaseUser.Instance.InfoData.GetItem(id)!.Quantity;
+
+    [TestCase("jar", BulletIdConstants.JUPITER)]
+    [TestCase("bloom", BulletIdConstants.FROST_NOVA)]
+    [TestCase("lamp", BulletIdConstants.SOL_WARD)]
+    [TestCase("seal", BulletIdConstants.NIX_FIELD)]
+    public void What_is_chosen_is_used_where_the_player_taps_and_paid_for_once(string name, int bulletId)
+    {
+        BeginWithBag();
+        var (used, button) = (new List<(int, int)>(), Bag.myItemButton.Single(it => it.Node.Name == name));
+        EventManager.UseItem += (id, quantity) => used.Add((id, quantity));
+        var (item, stock, allowance) = (button.myItem!, StockOf(button.myItem!.id), Bag.NumberItem);
+
+        Choose(name);
+        Player.Map.Tap(East.X, East.Y);
+        Player.Map.Tap(East.X, East.Y);
+
+        Assert.That(BulletSpawner.Instance.Node.Children.Single(it => it.Active && it.Get<BaseBullet>()!.id == bulletId).WorldPosition.X, Is.EqualTo(East.X).Within(.01f));
+        Assert.That((used, StockOf(item.id), Bag.NumberItem, Battle.PowerUpUsed, State), Is.EqualTo((new[] { (item.id, 1) }, stock - 1, allowance - 1, 1, UI_STATE.FREE)));
+
+        Player.Step(item.cooldown - 1);
+        Assert.That(button.isAvailable, Is.False);
+        Player.Step(1.1f);
+        Assert.That(button.isAvailable);
+
+        Restart();
+        StartServices();
+        Assert.That(StockOf(item.id), Is.EqualTo(stock - 1), "after a new start of the game");
+    }
+
+    [TestCase("bag")]
+    [TestCase("hero")]
+    [TestCase("skill")]
+    [TestCase("callwave")]
+    [TestCase("the back key")]
+    [TestCase("a tap on the water")]
+    public void Whatever_else_the_player_does_puts_it_back(string what)
+    {
+        BeginWithBag(HeroType.Lucius);
+        StepUntil(() => Waves.CanCallWave);
+        Player.Step(.5f);
+        Choose("jar");
+        Assert.That((State, Bag.selectedImage.Active), Is.EqualTo((UI_STATE.TARGET, true)));
+
+        if (what == "the back key")
+            Player.Press(Key.Escape);
+        else if (what == "a tap on the water")
+            Player.Map.Tap(Harbour.X, Harbour.Y);
+        else
+            Player.Screen.Tap(what);
+        Player.Map.Tap(East.X, East.Y);
+
+        Assert.That((Bag.IsOpen, Bag.selectedImage.Active, Battle.PowerUpUsed, Scenes.IsShieldActive(0)), Is.EqualTo((false, false, 0, false)));
+    }
+
+    [Test]
+    public void It_opens_only_from_the_first_wave_on_and_never_in_a_trial([Values] bool isTrial)
+    {
+        Begin();
+        if (isTrial)
+            StartGameData.selectedMode = GameMode.HERO_TRIAL;
+        Player.Screen.Tap("bag");
+        Assert.That(Bag.IsOpen, Is.False);
+
+        CallWave();
+        Player.Screen.Tap("bag");
+        Assert.That(Bag.IsOpen, Is.Not.EqualTo(isTrial));
+    }
+
+    [Test]
+    public void Nothing_is_armed_that_is_used_up_or_not_ready_yet()
+    {
+        BeginWithBag();
+        BaseUser.Instance.InfoData.GetItem((int)PowerType.Glacia)!.Quantity = 0;
+        Choose("jar");
+        Player.Map.Tap(East.X, East.Y);
+
+        Choose("jar");
+        Player.Screen.Tap("itemBar/bloom");
+        Assert.That((State, Bag.itemBar.Active, Bag.myItemButton[1].myImage.look), Is.EqualTo((UI_STATE.NORMAL, true, Runtime.Look.Grey)));
+
+        var jar = Bag.myItemButton[0];
+        jar.UpdateTimeRemainCooldown(5);
+        Assert.That(jar.mask.SecondsLeft, Is.EqualTo(jar.myItem!.cooldown - 5).Within(1));
+        jar.UpdateTimeRemainCooldown(1000);
+        Player.Screen.Tap("itemBar/jar");
+        Assert.That(State, Is.EqualTo(UI_STATE.TARGET));
+    }
+
+    [Test]
+    public void A_tournament_counts_down_what_may_be_used()
+    {
+        Startup.StartBattle(World, 1);
+        StartGameData.ChooseNumberItem(1);
+        StartGameData.selectedMode = GameMode.TOURNAMENT;
+        StepUntil(() => !InventoryButton.IsNull && Bag.NumberItem == 1, atMost: 5);
+        Assert.That((Bag.allowance.Active, Bag.ItemLb.text), Is.EqualTo((true, "1")));
+
+        Bag.OnItemSelected(0);
+        Bag.EventManager_TargetDone(East, isSuccess: true);
+        Bag.ShowButton();
+        Bag.OnPressed();
+        Assert.That((Bag.ItemLb.text, Bag.IsOpen), Is.EqualTo(("0", false)));
+    }
+
+    [TestCase(960, 540)]
+    [TestCase(1280, 800)]
+    [TestCase(1920, 1080)]
+    [TestCase(1920, 800)]
+    public void Open_it_lies_whole_on_the_screen_and_covers_no_other_control(int width, int height)
+    {
+        Host.ScreenSize = new(width, height);
+        BeginWithBag(HeroType.Lucius, HeroType.Daena);
+        foreach (var button in UIManager.Instance.listBtnHero)
+            button.Node.Active = button.mySkill.Node.Active = true;
+        Player.Screen.Tap("bag");
+        foreach (var button in Bag.myItemButton)
+            button.Node.Active = true;
+        Tick();
+        World.Input.MoveTo(Bag.myItemButton[2].Area.Centre);
+        Player.Step(.5f);
+        Assert.That(Bag.card.body.text, Does.StartWith("For 12 s"));
+
+        var mine = new[] { Bag.card.Node, Bag.itemBar, Bag.face.Node }.Select(AreaOf).ToList();
+        var screen = new Rect(Vector2.Zero, World.Screen.Size);
+        Assert.That(mine, Has.All.Matches<Rect>(it => it.Within(screen) == it));
+        Assert.That(mine.Zip(mine.Skip(1)), Has.All.Matches<(Rect, Rect)>(it => it.Item1.Within(it.Item2).IsEmpty));
+        Assert.That(UIManager.Instance.listBtnHero.Select(it => AreaOf(it.mySkill.Node).Max.X), Has.All.LessThan(mine[0].Min.X));
+    }
+
+    [TestCase(LanguageType.en)]
+    [TestCase(LanguageType.de)]
+    [TestCase(LanguageType.vi)]
+    public void Its_card_has_room_for_every_power_up(LanguageType language)
+    {
+        BeginWithBag();
+        BaseUser.Instance.SettingData.Language = language;
+        foreach (var button in Bag.myItemButton.Where(it => it.myItem != null))
+        {
+            Bag.OnItemSelected(button.myItem!.id);
+            Player.Step(.1f);
+            Look();
+            Assert.That(AreaOf(Bag.card.Node).Size.Y, Is.LessThan(112), Bag.card.body.text);
+        }
+    }
+
+    void BeginWithBag(params HeroType[] heroes)
+    {
+        Begin(1, heroes);
+        CallWave();
+    }
+
+    void Choose(string item)
+    {
+        Player.Screen.Tap("bag");
+        Player.Screen.Tap("itemBar/" + item);
+    }
+
+    static Rect AreaOf(Node node) => node.Get<Box>()!.Area.Through(node.ToWorld);
+}

@@ -1,0 +1,131 @@
+namespace Lampway.Tests;
+
+public class PowerUpTests : HeroTest
+{
+    const int Boss = 8;
+
+    static int BulletsOut => BulletSpawner.Instance.Count;
+
+    [SetUp]
+    public void BeginOnTheFirstMap() => Begin();
+
+    [Test]
+    public void A_storm_strikes_so_often_around_its_jar_and_is_spent()
+    {
+        Storm(bolts: 5);
+        List<Vector3> struck = [];
+        for (var tick = 0; tick < 100; tick++)
+        {
+            Player.Step(1 / 60f);
+            struck.AddRange(EffectSpawner.Instance.Node.Children.Where(it => it.Active && it.Get<BaseEffect>()?.id == EffectIdConstants.THUNDER_BOLT)
+                .Select(it => it.WorldPosition - East).Except(struck));
+        }
+
+        Assert.That(struck, Has.Count.EqualTo(5).And.All.Matches<Vector3>(it => Math.Abs(it.X) <= 1.5f && Math.Abs(it.Y) <= 1.5f));
+        Player.Step(1);
+        Assert.That(BulletsOut, Is.Zero);
+    }
+
+    [Test]
+    public void Lightning_fells_outright_all_but_bosses_and_hits_those_harder_for_each()
+    {
+        var (boss, last) = (Big(East), 0f);
+        List<BaseEnemy> others = [Post(East), Post(East)];
+        boss.OnGetAttacked += hit => last = hit.Damage;
+
+        Storm(bolts: 30, damageBonusPerKill: 10, killPercent: 1);
+        Player.Step(5);
+
+        Assert.That((others.All(it => it.isDead), boss.isDead, last), Is.EqualTo((true, false, 100 + 2 * 10f)));
+    }
+
+    [Test]
+    public void Frost_freezes_those_who_stay_and_lets_go_of_those_who_leave()
+    {
+        var (stays, leaves, late) = (Post(East), Post(East), Post(West));
+        stays.moveSpeed = leaves.moveSpeed = .001f;
+        Frost(seconds: 5, untilFrozen: 1.5f);
+        Player.Step(1);
+        Assert.That((stays.HasEffect<SlowEffect>(), leaves.HasEffect<SlowEffect>(), stays.health < 10_000), Is.EqualTo((true, true, true)));
+
+        leaves.FindPoint(0, West);
+        Player.Step(1.1f);
+        Assert.That((stays.HasEffect<FrozenEffect>(), leaves.HasEffect<FrozenEffect>(), leaves.myEffects.Count), Is.EqualTo((true, false, 0)));
+
+        late.FindPoint(0, East);
+        StepUntil(() => BulletsOut == 0, atMost: 4.5f);
+        Assert.That((late.HasEffect<SlowEffect>(), late.damageBonusStuningPercent), Is.EqualTo((false, 0f)), "the frost is over");
+    }
+
+    [Test]
+    public void Two_lamps_are_worth_no_more_than_one_and_all_is_given_back()
+    {
+        var (tower, afar) = (Build(0, TowerType.Archer), Build(5, TowerType.Archer));
+        var before = Stats(tower);
+
+        Lamp(tower.Position, seconds: 4);
+        Player.Step(2);
+        var once = Stats(tower);
+        Lamp(tower.Position, seconds: 4);
+        Player.Step(3);
+        Assert.That((Stats(tower), Stats(afar)), Is.EqualTo((once, before)));
+        Assert.That((once.Seconds < before.Seconds, once.Damage / before.Damage, once.Range - before.Range), Is.EqualTo((true, 1.5f, 1f)));
+
+        Player.Step(2);
+        Assert.That((Stats(tower), BulletsOut), Is.EqualTo((before, 0)));
+    }
+
+    [Test]
+    public void The_seal_strikes_the_healthiest_of_those_who_were_there_wherever_they_are()
+    {
+        var (weak, strong, runner, late, boss) = (Post(East, 1000), Post(East, 3000), Post(East, 2000), Post(West, 9000), Big(East));
+        Seal(number: 2.5f);
+        Player.Step(.5f);
+        late.FindPoint(0, East);
+        runner.FindPoint(0, West);
+
+        Player.Step(2.5f);
+        Assert.That(boss.maxHealth - boss.health, Is.Zero, "too early");
+        Player.Step(.4f);
+        Assert.That(new[] { weak, strong, runner, late, boss }.Select(it => it.maxHealth - it.health), Is.EqualTo([0, 600, 600, 0, 300]));
+        Assert.That(strong.HasEffect(EffectIdConstants.BLACK_SEAL_MARK), Is.False);
+    }
+
+    [Test]
+    public void Whoever_was_marked_or_in_the_frost_is_forgotten_once_it_has_left_the_field()
+    {
+        var enemy = Post(East);
+        Seal(number: 1);
+        Frost(seconds: 5, untilFrozen: 1);
+        Player.Step(.7f);
+
+        EnemySpawner.Instance.PushEnemy(enemy);
+        var next = Post(West);
+        Assert.That(next, Is.SameAs(enemy));
+        Player.Step(4);
+        Assert.That((next.health, next.HasEffect<FrozenEffect>()), Is.EqualTo((10_000f, false)));
+    }
+
+    static void Storm(int bolts, float damageBonusPerKill = 0, float killPercent = 0) =>
+        BulletSpawner.Take<Jupiter>(BulletIdConstants.JUPITER).Init(East, bolts, 100, damageBonusPerKill, DamageType.DIRECT, killPercent);
+
+    static void Frost(float seconds, float untilFrozen) =>
+        BulletSpawner.Take<FrostNova>(BulletIdConstants.FROST_NOVA, East).Init(seconds, untilFrozen, slowPercent: 40, frozenTime: 2, damagePerSec: 10, damageBonusStuningPercent: .5f);
+
+    static void Lamp(Vector3 place, float seconds) =>
+        BulletSpawner.Take<SolWard>(BulletIdConstants.SOL_WARD, place).Init(range: 1, seconds, damagePercent: .5f, attackSpeedPercent: .25f, bonusRange: 1);
+
+    static void Seal(float number) =>
+        BulletSpawner.Take<NixPowerBullet>(BulletIdConstants.NIX_FIELD, East).Init(range: 2, liveTime: 7, damage: 600, number, 0, 0, 0);
+
+    static (float Seconds, float Damage, float Range) Stats(BaseTower tower) => (tower.attackSpeed, tower.minRangedDamage, tower.attackRange);
+
+    static BaseEnemy Big(Vector3 place)
+    {
+        var boss = Spawn(Boss);
+        boss.FindPoint(0, place);
+        boss.SetUnitDeteckAttackImmediately();
+        (boss.maxHealth, boss.health, boss.moveSpeed) = (50_000, 50_000, 0);
+        return boss;
+    }
+}
