@@ -14,14 +14,22 @@ static class Program
         var heroes = Chosen(word => Enum.GetNames<HeroType>().Contains(word, StringComparer.OrdinalIgnoreCase) ? Enum.Parse<HeroType>(word, ignoreCase: true) : (HeroType?)null);
         var battles = Chosen(word => int.TryParse(word, out var count) && count > 0 ? count : (int?)null);
         var ways = Array.FindAll(words, Bot.Ways.ContainsKey);
-        if (maps.Count + heroes.Length + battles.Length + ways.Length < words.Length)
+        var isContest = words.Contains(Contest.Word);
+        if (maps.Count + heroes.Length + battles.Length + ways.Length + (isContest ? 1 : 0) < words.Length)
         {
-            Console.Error.WriteLine($"Name any of: maps (map_{playable[0]} to map_{playable[^1]}), ways of playing ({string.Join(", ", Bot.Ways.Keys)}), heroes (lucius), and the number of battles for each row.");
+            Console.Error.WriteLine($"Name any of: maps (map_{playable[0]} to map_{playable[^1]}), ways of playing ({string.Join(", ", Bot.Ways.Keys)}), heroes (lucius), and the number of battles for each row. Or weigh the towers: {Contest.Word}.");
             return 2;
         }
 
         // All are queued at once, so that no core waits for the last battle of a row.
         ThreadPool.SetMaxThreads(Environment.ProcessorCount, Environment.ProcessorCount);
+        if (isContest)
+        {
+            foreach (var map in maps is [] ? playable[^1..] : maps)
+                Contest.Hold(map, battles.LastOrDefault(UsualBattles));
+            return 0;
+        }
+
         var rows = from map in maps is [] ? playable : maps
                    from way in ways is [] ? Bot.Ways.Keys : (IEnumerable<string>)ways
                    select (map, way, Battles: Enumerable.Range(0, battles.LastOrDefault(UsualBattles)).Select(seed => Task.Run(() => Play(map, way, seed, heroes))).ToList());

@@ -4,10 +4,10 @@ namespace Lampway.Balance;
 /// <param name="Stars">0 for a defeat; null if it didn't end in time.</param>
 /// <param name="Alarms">How often the gate was close to being reached, or was: once for all who come together.</param>
 /// <param name="Seconds">Of game time.</param>
-/// <param name="Errors">What the log said of it, line by line.</param>
+/// <param name="Errors">What the log said of it, and who left the field with what wasn't his, line by line.</param>
 public sealed record Outcome(int? Stars, int Lives, int Alarms, int Gold, int Wave, float Seconds, string Errors);
 
-/// <summary>One battle of a new player in a world of its own, played by a bot.</summary>
+/// <summary>One battle in a world of its own, played by a bot. On a late map its player owns all towers, and has trained his heroes as he would have by then.</summary>
 public sealed class Trial : IDisposable
 {
     public const float LongestSeconds = 15 * 60;
@@ -16,24 +16,43 @@ public sealed class Trial : IDisposable
     const float Frame = 1 / 30f;
     const int FramesAMove = 15;
 
+    const int FirstMapOfSpecialists = 5;
+
     /// <summary>An enemy with no more of its road before it alarms the player; and he must have been calm for so long to be alarmed anew.</summary>
     const float CloseToGate = 5, CalmSeconds = 5;
 
     readonly BlindHost _host = new();
     readonly Bot _bot;
     readonly List<BaseEnemy> _enemies = [];
+    readonly Leavers _leavers = new();
+    readonly HashSet<string> _leaversMistakes = [];
     float _alarmedAt = -CalmSeconds;
     int _alarms;
 
     /// <param name="heroes">If none are named, Lucius and Daena.</param>
-    public Trial(int map, string way, int seed, params HeroType[] heroes)
+    public Trial(int map, string way, int seed, params HeroType[] heroes) : this(map, Bot.Ways[way](seed), seed, heroes) { }
+
+    /// <inheritdoc cref="Trial(int, string, int, HeroType[])"/>
+    public Trial(int map, Bot bot, int seed, params HeroType[] heroes)
     {
-        (World, _bot) = (Startup.NewWorld(_host, SettingsStore.InMemory(), seed), Bot.Ways[way](seed));
+        (World, _bot) = (Startup.NewWorld(_host, SettingsStore.InMemory(), seed), bot);
+        Startup.StartServices(World);
+        if (map >= FirstMapOfSpecialists)
+            GrowUpTo(map);
         Startup.StartBattle(World, map, heroes);
         new Player(World).StepUntil(() => GameController.IsReady, atMost: 5);
     }
 
     public World World { get; }
+
+    /// <summary>How many times as much health the enemies of each wave have as those of the wave before, beside what the level gives them.</summary>
+    public float Toughness { get; init; } = 1;
+
+    /// <summary>Gold on top of what the map gives to begin with.</summary>
+    public int Wealth { get; init; }
+
+    /// <summary>The full health of all who have fallen so far.</summary>
+    public float HealthFelled { get; private set; }
 
     /// <summary>Called after every frame; without it the battle is blind.</summary>
     public Action<World>? Show { get; init; }
@@ -49,6 +68,11 @@ public sealed class Trial : IDisposable
     /// <summary>Until the result is shown, or for so many seconds if that is sooner.</summary>
     public Outcome Play(float seconds = LongestSeconds)
     {
+        if (Toughness != 1)
+            EventManager.NewEnemySpawned += enemy => enemy.health = enemy.maxHealth *= MathF.Pow(Toughness, GameData.Instance.CurrentWave - 1);
+        GameData.Instance.Gold += Wealth;
+        EventManager.UnitKillAnEnemy += (enemy, _) => HealthFelled += enemy.maxHealth;
+
         // Game time stands still in a pause, and a battle that hangs in one must end too.
         for (var frame = 0; frame * Frame < 2 * seconds && GameController.Instance.Time < seconds && !IsOver; frame++)
         {
@@ -56,6 +80,7 @@ public sealed class Trial : IDisposable
             {
                 World.Guard(_bot, static bot => bot.Move(), _bot);
                 WatchGates();
+                _leaversMistakes.UnionWith(_leavers.Check());
             }
             World.Step(Frame);
             Show?.Invoke(World);
@@ -63,10 +88,22 @@ public sealed class Trial : IDisposable
 
         var (controller, battle) = (GameController.Instance, GameData.Instance);
         var errors = _host.Reports.Where(report => report.How == Severity.Error).Select(report => $"{report.What} {report.Error?.StackTrace}");
-        return new(IsOver ? controller.Result!.IsVictory ? controller.Result.Star : 0 : null, battle.CurrentHealth, _alarms, battle.Gold, battle.CurrentWave, controller.Time, string.Join('\n', errors));
+        return new(IsOver ? controller.Result!.IsVictory ? controller.Result.Star : 0 : null, battle.CurrentHealth, _alarms, battle.Gold, battle.CurrentWave, controller.Time, string.Join('\n', errors.Concat(_leaversMistakes)));
     }
 
     public void Dispose() => World.Dispose();
+
+    static void GrowUpTo(int map)
+    {
+        var user = BaseUser.Instance;
+        foreach (var hero in user.InfoData.Heroes)
+        {
+            hero.SetLevel(1 + map * 4 / 5);
+            BaseData.Instance.UpdateCacheHero(hero.Id);
+        }
+        foreach (var family in Enum.GetValues<UnlockTowerPurpleType>())
+            user.ShopData.SetUnlockTowerPurple(family);
+    }
 
     void WatchGates()
     {

@@ -31,13 +31,25 @@ public abstract class Bot(int seed)
     /// <summary>What that spot's tower can become on this map.</summary>
     protected static List<BaseTower> Upgrades(TowerPointController spot) => [.. spot.myTower?.nextLevelTower.Where(IsAllowed) ?? []];
 
-    /// <summary>Builds it there, or upgrades to it; false if the gold doesn't go so far.</summary>
-    protected static bool Buy(TowerPointController spot, BaseTower tower) => Battle.Gold >= tower.cost && Choose(spot, spot.myTower switch
+    /// <summary>A new tower there, or the one that stands there becomes.</summary>
+    protected static Offer OfTower(TowerPointController spot, BaseTower tower) => new(spot, tower.cost, spot.myTower switch
     {
         null => Families[tower.id],
         { nextLevelTower.Length: 1 } => "upgrade",
         _ => $"branch{tower.branch}",
     });
+
+    /// <summary>The next level of each skill that its specialised tower has not learned to the end.</summary>
+    protected static List<Offer> Lessons(TowerPointController spot) => spot.myTower is not { nextLevelTower: [] } tower ? [] :
+    [
+        .. from skill in Enumerable.Range(0, tower.mySkills.Count)
+           let tracker = tower.mySkills[skill]
+           where tower.GetSkillLevel(skill) < tracker.skill.MaxLevel
+           select new Offer(spot, tracker.skill.GetPrice(tower.GetSkillLevel(skill)), $"skill{skill}"),
+    ];
+
+    /// <summary>False if the gold doesn't go so far.</summary>
+    protected static bool Buy(Offer offer) => Battle.Gold >= offer.Price && Choose(offer.Spot, offer.Button);
 
     /// <summary>Opens the ring and presses that button twice; false if it isn't on offer.</summary>
     protected static bool Choose(TowerPointController spot, string choice)
@@ -70,6 +82,9 @@ public abstract class Bot(int seed)
     protected T AnyOf<T>(IReadOnlyList<T> things) => things[Dice.Next(things.Count)];
 
     static bool IsAllowed(BaseTower tower) => Battle.CheckTowerUnlock(tower.id, tower.level, tower.branch);
+
+    /// <summary>What a button of a spot's ring sells.</summary>
+    protected readonly record struct Offer(TowerPointController Spot, int Price, string Button);
 }
 
 /// <summary>Calls the first wave, and watches.</summary>

@@ -13,7 +13,9 @@ public sealed class CarelessBot(int seed) : Bot(seed)
 
         var spot = AnyOf(Spots);
         if ((spot.myTower == null ? Offered : Upgrades(spot)) is { Count: > 0 } choices)
-            Buy(spot, AnyOf(choices));
+            Buy(OfTower(spot, AnyOf(choices)));
+        else if (Lessons(spot) is { Count: > 0 } lessons)
+            Buy(AnyOf(lessons));
         CallFirstWave();
     }
 }

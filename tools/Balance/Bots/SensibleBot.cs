@@ -16,7 +16,7 @@ public class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
     static readonly TowerType[] Mix = [TowerType.Archer, TowerType.Barrack, TowerType.Mage, TowerType.Archer, TowerType.Golem, TowerType.Mage];
 
     readonly List<BaseEnemy> _enemies = [];
-    (TowerPointController Spot, BaseTower Tower)? _savingFor;
+    Offer? _savingFor;
     int _turn;
 
     static IReadOnlyList<Road> Roads => MapController.Instance.GetPaths();
@@ -26,8 +26,13 @@ public class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
 
     public override void Move()
     {
-        while ((_savingFor ??= NextPurchase()) is var (spot, tower) && Buy(spot, tower))
-            (_savingFor, _turn) = (null, _turn + (tower.level == 0 ? 1 : 0));
+        while ((_savingFor ??= NextPurchase()) is { } offer)
+        {
+            var isNew = offer.Spot.myTower == null;
+            if (!Buy(offer))
+                break;
+            (_savingFor, _turn) = (null, _turn + (isNew ? 1 : 0));
+        }
         CallFirstWave();
         LeadHeroes();
     }
@@ -35,13 +40,28 @@ public class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
     float View(TowerPointController spot, Road road) =>
         road.wayPoint[0].points.Count(point => MathUtils.IsInCircleRange(point, spot.Position, TowerReach)) * (1 + doubt * (2 * Dice.NextSingle() - 1));
 
-    (TowerPointController, BaseTower)? NextPurchase()
+    /// <summary>What a tower may become: all of it, unless this player has a favourite.</summary>
+    protected virtual List<BaseTower> Wanted(TowerPointController spot) => Upgrades(spot);
+
+    Offer? NextPurchase()
     {
         var needs = Enumerable.Range(0, Roads.Count).Select(Need).ToList();
-        var best = Spots.Where(spot => spot.myTower == null || Upgrades(spot).Count > 0)
-            .MaxBy(spot => Views[spot].Zip(needs, (view, need) => view * need).Sum() * (spot.myTower == null ? 1 : MathF.Pow(UpgradeWorth, spot.myTower.level + 1)));
-        return best == null ? null : (best, best.myTower == null ? NextFamily() : AnyOf(Upgrades(best)));
+        var best = Spots.Where(spot => spot.myTower == null || Wanted(spot).Count > 0 || Lessons(spot).Count > 0)
+            .MaxBy(spot => Views[spot].Zip(needs, (view, need) => view * need).Sum() * MathF.Pow(UpgradeWorth, StepsOf(spot.myTower)));
+        return best switch
+        {
+            null => null,
+            { myTower: null } => OfTower(best, NextFamily()),
+            _ when Wanted(best) is { Count: > 0 } upgrades => OfTower(best, AnyOf(upgrades)),
+            _ => NextLesson(best),
+        };
     }
+
+    /// <summary>How often it was paid for.</summary>
+    static int StepsOf(BaseTower? tower) => tower == null ? 0 : tower.level + 1 + tower.GetSkillLevel(0) + tower.GetSkillLevel(1);
+
+    /// <summary>In turns, the dearer first: of the marksmen's two, the other does nothing without it.</summary>
+    static Offer NextLesson(TowerPointController spot) => Lessons(spot).MinBy(lesson => (spot.myTower!.GetSkillLevel(lesson.Button[^1] - '0'), -lesson.Price));
 
     /// <summary>How many come by that gate in the next waves, against the gold that guards its road.</summary>
     float Need(int gate) => (1f + Battle.enemyWaves.Skip(Math.Max(Battle.CurrentWave - 1, 0)).Take(4).Sum(wave => wave.listEnemies.Count(enemy => enemy.gate == gate)))

@@ -1,0 +1,46 @@
+namespace Lampway.Balance;
+
+/// <summary>Watches that whoever leaves the field has given back all that effects had lent, and bears the numbers with which it came.</summary>
+sealed class Leavers
+{
+    readonly Dictionary<BaseUnit, (int Life, float[] Numbers)> _known = [];
+    readonly List<BaseUnit> _units = [];
+
+    /// <summary>Look often: of a life that began and ended in between it sees only the end.</summary>
+    /// <returns>A line for each mistake.</returns>
+    public IEnumerable<string> Check()
+    {
+        foreach (var pool in new[] { EnemySpawner.Instance.Node, SoldierSpawner.Instance.Node, TowerSpawner.Instance.Node })
+        {
+            pool.GetAll(_units, inactive: true);
+            foreach (var unit in _units)
+            {
+                if (unit.IsPooled && Mistake(unit) is { } mistake)
+                    yield return $"{unit.Node.Name} left the field with {mistake}";
+                else if (!unit.IsPooled && _known.GetValueOrDefault(unit).Life != unit.Life)
+                    _known[unit] = (unit.Life, NumbersOf(unit));
+            }
+        }
+    }
+
+    string? Mistake(BaseUnit unit)
+    {
+        var stats = unit.Stats;
+        var isLent = new[]
+        {
+            stats.Health, stats.MoveSpeed, stats.AttackSpeed, stats.Armor, stats.Resistance, stats.MinDamage, stats.MaxDamage, stats.MinRangedDamage,
+            stats.MaxRangedDamage, stats.AttackRange, stats.CritChance, stats.CritDamage, stats.RegenRate, stats.LifeSteal, stats.CooldownReducePercent,
+        }.Any(stat => stat.IsLent);
+        var wasSeen = _known.Remove(unit, out var came);
+        return isLent ? "a stat that was lent to it"
+            : unit.myEffects.Count > 0 ? $"the effect {unit.myEffects[0]} on it"
+            : wasSeen && came.Life + 1 == unit.Life && !came.Numbers.SequenceEqual(NumbersOf(unit)) ? "other numbers than those it came with"
+            : null;
+    }
+
+    static float[] NumbersOf(BaseUnit unit) =>
+    [
+        unit.maxHealth, unit.maxMoveSpeed, unit.maxAttackSpeed, unit.maxArmor, unit.maxResistance, unit.maxAttackRange, unit.maxCritChance, unit.maxCritDamage,
+        unit.maxRegenRate, unit.MaxLifeSteal, unit.minDamageInit, unit.maxDamageInit, unit.minRangedDamageInit, unit.maxRangedDamageInit,
+    ];
+}
