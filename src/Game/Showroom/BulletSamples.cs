@@ -16,7 +16,7 @@ public static class BulletSamples
         {
             case BlackwoodWardensBulletSkill0 it: it.InitBulletSkill(durationImpact: 1, Damage, hpConvertPer: 0, rootingDuration: 1, FlightSeconds, shooter, target); break;
             case ArrowSkillEnemy30 it: it.Init(Damage, DamageType.PHYSICS, FlightSeconds, shooter, target, new(0, Seconds, DamagePerSecond: 0, ReduceAttackSpeed: 0.1f)); break;
-            case LastingArrow it: it.Init(Damage, FlightSeconds, shooter, target, Seconds, damagePerSecond: 1); break;
+            case LastingArrow it: it.Init(Damage, FlightSeconds, shooter, target, Seconds, damagePerSecond: 0); break;
             case Arrow it: it.Init(Damage, FlightSeconds, shooter, target, onFlyFinish: null, timeDelayPush: 1); break;
             case MagicBall it: it.Init(Damage, shooter, target, onFlyFinish: null, timeDelay: 0); break;
             case BallBullet it: it.Init(Damage, speed: 7, DamageType.MAGIC, from, shooter, target, onFlyFinish: null); break;

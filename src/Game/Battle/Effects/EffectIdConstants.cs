@@ -65,6 +65,7 @@ public static class EffectIdConstants
     public const int GOLEM_BRANCH_1_IMPACT = 227;
     public const int GOLEM_BRANCH_0_Skill0_IMPACT = 228;
     public const int GOLEM_BRANCH_0_Skill1_IMPACT = 229;
+    public const int GOLEM_BRANCH_0_Skill0_SLOW = 230;
     public const int GOLEM_BRANCH_1_Skill1_IMPACT = 231;
     public const int BURNING = 232;
     public const int MAGE_BALL_IMPACT = 233;

@@ -21,13 +21,13 @@ public class TerrestrialGuardianSkill1Root : RootingEffect
     public HeroSound soundSkill = new();
 
     float _damage, _armorPercent;
-    BaseUnit? _shooter;
+    UnitRef _shooter;
 
     Action Tick => field ??= Squeeze;
     Action Withdraw => field ??= PlayEndAnim;
 
     public void InitRootEffect(float damage, float armorPercent, float duration, BaseUnit target, BaseUnit? owner) =>
-        (_damage, _armorPercent, liveTime, this.target, _shooter) = (damage, armorPercent, duration, target, owner);
+        (_damage, _armorPercent, liveTime, this.target, _shooter) = (damage, armorPercent, duration, target, new(owner));
 
     public void PlayEndAnim() => myAnim?.Fire(EndClip);
 
@@ -43,7 +43,7 @@ public class TerrestrialGuardianSkill1Root : RootingEffect
 
     protected override IEnumerable<string> ClipsNeeded() => [.. base.ClipsNeeded(), EndClip];
 
-    void Squeeze() => TickEffect.Hurt(Bearer, _damage + _armorPercent * Math.Max(Bearer.armor, Bearer.maxArmor), DamageType.MAGIC, _shooter);
+    void Squeeze() => _shooter.Attack(Bearer, _damage + _armorPercent * Math.Max(Bearer.armor, Bearer.maxArmor), DamageType.MAGIC, AttackType.DAMAGE_OVER_TIME);
 }
 
 /// <summary>Its target uses no skills; a player who is just aiming one loses the aim.</summary>

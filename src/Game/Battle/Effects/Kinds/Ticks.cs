@@ -79,13 +79,13 @@ public class BurningEffect : TickEffect
 {
     float _damageBurn, _interval;
     DamageType _damageType;
-    BaseUnit? _shooter;
+    UnitRef _shooter;
 
     /// <param name="damagePerSec">Of each tick, whatever the interval.</param>
     public void SetData(float time, Vector3 position, BaseUnit? attacker, BaseUnit target, float size, float damagePerSec, float interval, DamageType damageType)
     {
         SetData(time, position, target, size, isFlip: false);
-        (_shooter, _damageBurn, _interval, _damageType) = (attacker, damagePerSec, interval, damageType);
+        (_shooter, _damageBurn, _interval, _damageType) = (new(attacker), damagePerSec, interval, damageType);
     }
 
     protected override void Begin(BaseUnit target)
@@ -95,7 +95,7 @@ public class BurningEffect : TickEffect
         this.PostEvent(EventID.OnBurnUnit, target);
     }
 
-    protected override void Tick(BaseUnit target) => Hurt(target, _damageBurn, _damageType, _shooter);
+    protected override void Tick(BaseUnit target) => _shooter.Attack(target, _damageBurn, _damageType, AttackType.DAMAGE_OVER_TIME);
 }
 
 /// <summary>Damage each second past all defence, and weaker blows with it.</summary>

@@ -50,7 +50,7 @@ public class AbyssalGuardianSkill0Impact : AreaImpact
 
     void Scorch(BaseUnit enemy)
     {
-        var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.ARCANE_DRUID_SKILL0_SLOW);
+        var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.GOLEM_BRANCH_0_Skill0_SLOW);
         slow.SetSlowData(_slowShare * 100, _timeDebuff, enemy);
         slow.Init();
 

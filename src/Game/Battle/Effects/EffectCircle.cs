@@ -1,0 +1,50 @@
+namespace Lampway;
+
+/// <summary>
+/// Gives an effect to all the living in a circle while it is open, and takes it back from whoever leaves and, when it closes, from everyone.
+/// It goes by what it gave: another circle's effects of the same kind are left alone.
+/// </summary>
+/// <param name="give">Puts the effect on that unit.</param>
+public sealed class EffectCircle(RangeUnit circle, Func<BaseUnit, EffectHandle> give)
+{
+    readonly List<(BaseUnit Unit, EffectHandle Effect)> _given = [];
+
+    Action<BaseUnit> OnEnter => field ??= Give;
+    Action<BaseUnit> OnLeave => field ??= TakeBack;
+
+    /// <summary>Opened again, it gives anew what it gave before.</summary>
+    public void Open()
+    {
+        Close();
+        foreach (var unit in circle.listUnitDetect)
+            Give(unit);
+        (circle.UnitInRange, circle.UnitOutRange) = (OnEnter, OnLeave);
+    }
+
+    /// <summary>At once: a circle that is switched off tells of those inside only in the next tick, when they may be someone else.</summary>
+    public void Close()
+    {
+        (circle.UnitInRange, circle.UnitOutRange) = (null, null);
+        foreach (var (_, effect) in _given)
+            effect.End();
+        _given.Clear();
+    }
+
+    void Give(BaseUnit unit)
+    {
+        if (!unit.isDead)
+            _given.Add((unit, give(unit)));
+    }
+
+    void TakeBack(BaseUnit unit)
+    {
+        for (var i = _given.Count - 1; i >= 0; i--)
+        {
+            if (_given[i].Unit != unit)
+                continue;
+
+            _given[i].Effect.End();
+            _given.RemoveAt(i);
+        }
+    }
+}
