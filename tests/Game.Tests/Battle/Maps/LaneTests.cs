@@ -55,7 +55,7 @@ public class LaneTests : MapTest
     }
 
     [Test]
-    public void Soldiers_and_heroes_begin_on_walkable_ground([Range(1, 4)] int map)
+    public void Soldiers_and_heroes_begin_on_walkable_ground([Values(1, 2, 3, 4, 5, 12)] int map)
     {
         Open(map);
 
