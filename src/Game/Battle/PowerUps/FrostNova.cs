@@ -12,6 +12,9 @@ public class FrostNova : PowerField
     /// <summary>The bonus against the frozen outlasts the frost a little.</summary>
     const float BonusLingerSeconds = 1;
 
+    /// <summary>Of a frost flower on the map. A power-up brings its own numbers.</summary>
+    public float slowTime, slowStunTime, slowPercent, frozenTime;
+
     readonly List<Victim> _victims = [];
     float _slowTime, _slowStun, _slowPercent, _frozenTime, _damagePerSec, _damageBonusStuningPercent;
 
@@ -24,11 +27,16 @@ public class FrostNova : PowerField
     {
         (_slowTime, _slowStun, _slowPercent, _frozenTime) = (slowTime, slowStun, slowPercent, frozenTime);
         (_damagePerSec, _damageBonusStuningPercent) = (damagePerSec, damageBonusStuningPercent);
-        Radius = OwnRadius;
-        SetLayer(LayerConstants.ENEMY_ONLY);
-        OpenAfter(SecondsToOpen, slowTime);
+        Spread(SecondsToOpen);
         After(SecondsToOpen, Open);
-        LastFor(SecondsToOpen + slowTime);
+    }
+
+    /// <summary>For a frost flower on the map: that is open already, so the frost bites at once. Only <see cref="slowTime"/> is the flower's own.</summary>
+    public void Init()
+    {
+        (_slowTime, _slowStun, _slowPercent, _frozenTime) = (slowTime, slowStunTime, slowPercent, frozenTime);
+        (_damagePerSec, _damageBonusStuningPercent) = (0, 0);
+        Spread(secondsToOpen: 0);
     }
 
     public override void Step()
@@ -73,6 +81,14 @@ public class FrostNova : PowerField
         slow.Init();
         unit.SetDamageBonusStuningPercentTime(_damageBonusStuningPercent, _slowTime + BonusLingerSeconds);
         _victims.Add(new(new(unit), slow.Handle, Bite(unit), World.Clock.Now + _slowStun));
+    }
+
+    void Spread(float secondsToOpen)
+    {
+        Radius = OwnRadius;
+        SetLayer(LayerConstants.ENEMY_ONLY);
+        OpenAfter(secondsToOpen, _slowTime);
+        LastFor(secondsToOpen + _slowTime);
     }
 
     EffectHandle Bite(BaseUnit unit)

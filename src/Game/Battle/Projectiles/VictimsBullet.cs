@@ -73,6 +73,7 @@ public class Frighten : VictimsBullet
 /// <summary>Takes armour and resistance from enemies for a while, and from its own target, if it has one.</summary>
 public class ReduceAmorResistance : VictimsBullet
 {
+    readonly List<EffectHandle> _shreds = [];
     float _armorRedure, _resistanceRedure, _seconds;
 
     public void SetData(float armorRedure, float resistanceRedure, List<BaseEnemy>? victims, float time, float timeDelay)
@@ -81,14 +82,28 @@ public class ReduceAmorResistance : VictimsBullet
         Await(victims, timeDelay);
     }
 
+    /// <summary>All get back what it took.</summary>
+    public override void PushBulletToPool()
+    {
+        foreach (var shred in _shreds)
+            shred.End();
+        _shreds.Clear();
+        base.PushBulletToPool();
+    }
+
     protected override void BeginNow()
     {
         AffectAll();
         if (Target is { isDead: false } target)
             Affect(target);
-        PushBulletToPool();
+        PushBulletToPool(_seconds);
     }
 
-    protected override void Affect(BaseUnit victim) =>
-        EffectSpawner.Take<ArmorReduceEffect>(EffectIdConstants.ARMOR_SHRED).Init(victim, _armorRedure, _resistanceRedure, maxStack: 1, _seconds);
+    protected override void Affect(BaseUnit victim)
+    {
+        // A boss would shake off one with a time of its own too early.
+        var shred = EffectSpawner.Take<ArmorReduceEffect>(EffectIdConstants.ARMOR_SHRED);
+        shred.Init(victim, _armorRedure, _resistanceRedure, maxStack: 0, BaseEffect.UNCONTROL_LIFETIME);
+        _shreds.Add(shred.Handle);
+    }
 }

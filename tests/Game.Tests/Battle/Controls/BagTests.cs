@@ -94,6 +94,19 @@ public class BagTests : HeroTest
     }
 
     [Test]
+    public void What_gold_stars_have_opened_is_felt_in_battle([Values(PowerType.Jupiter, PowerType.Glacia, PowerType.Sol, PowerType.Asura, PowerType.Nyx)] PowerType power)
+    {
+        var before = HarmOf(power);
+        Restart();
+        StartServices();
+        foreach (var tree in BaseUser.Instance.InfoData.PowerUpUpgrades)
+            (tree.Level, tree.itemLevels) = (5, [5, 5, 5, 5, 5]);
+        UpgradeManager.Instance.ApplyUpgrade();
+
+        Assert.That(HarmOf(power), Is.GreaterThan(before));
+    }
+
+    [Test]
     public void A_tournament_counts_down_what_may_be_used()
     {
         Startup.StartBattle(World, 1);
@@ -148,6 +161,20 @@ public class BagTests : HeroTest
             Look();
             Assert.That(AreaOf(Bag.card.Node).Size.Y, Is.LessThan(112), Bag.card.body.text);
         }
+    }
+
+    /// <summary>What it costs a crowd on the road in front of a tower. They count as bosses, whom no bolt fells by chance.</summary>
+    float HarmOf(PowerType power)
+    {
+        BeginWithBag();
+        Build(0, TowerType.Archer);
+        var place = Map.Spots[0].defaultPos;
+        var crowd = Enumerable.Range(0, 12).Select(_ => Post(place)).ToList();
+        crowd.ForEach(it => it.myType = [.. it.myType, UnitType.BOSS]);
+        Bag.OnItemSelected((int)power);
+        Bag.EventManager_TargetDone(place, isSuccess: true);
+        Player.Step(14);
+        return crowd.Sum(it => it.maxHealth - it.health);
     }
 
     void BeginWithBag(params HeroType[] heroes)

@@ -58,6 +58,24 @@ public class PowerUpTests : HeroTest
     }
 
     [Test]
+    public void A_flowers_frost_bites_at_once_for_its_own_time_and_with_no_power_ups_strength()
+    {
+        Frost(seconds: .1f, untilFrozen: 1);
+        StepUntil(() => BulletsOut == 0, atMost: 2);
+        var enemy = Post(East);
+
+        var nova = BulletSpawner.Take<FrostNova>(BulletIdConstants.FROST_NOVA, East);
+        nova.slowTime = 2;
+        nova.Init();
+        Player.Step(.1f);
+        Assert.That(enemy.HasEffect<SlowEffect>());
+        Player.Step(1.8f);
+        Assert.That((enemy.HasEffect<SlowEffect>(), enemy.HasEffect<FrozenEffect>()), Is.EqualTo((true, true)));
+        Player.Step(.2f);
+        Assert.That((enemy.HasEffect<SlowEffect>(), enemy.health), Is.EqualTo((false, 10_000f)));
+    }
+
+    [Test]
     public void Two_lamps_are_worth_no_more_than_one_and_all_is_given_back()
     {
         var (tower, afar) = (Build(0, TowerType.Archer), Build(5, TowerType.Archer));

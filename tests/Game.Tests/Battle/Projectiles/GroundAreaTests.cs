@@ -119,6 +119,18 @@ public class GroundAreaTests : ShotTest
         Assert.That(ends, Is.EqualTo(1));
     }
 
+    [Test]
+    public void Two_musters_armour_twice()
+    {
+        var soldier = Guard(Spot);
+        foreach (var time in new[] { 2, 1 })
+            Shot<CircleBuff>(CIRCLE_BUFF).Init(time, region: 1, armorBuff: 10, resistanceBuff: 5, LayerConstants.ALLY_ONLY, Spot, onComplete: null);
+        Player.Step(.5f);
+        Assert.That(soldier.armor, Is.EqualTo(40));
+        Player.Step(1);
+        Assert.That(soldier.armor, Is.EqualTo(30));
+    }
+
     [TestCase(0, true)]
     [TestCase(2, false)]
     public void A_rinsing_washes_off_debuffs_and_may_keep_new_ones_away(float time, bool canBeStunned)

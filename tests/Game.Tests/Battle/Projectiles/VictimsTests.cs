@@ -40,6 +40,22 @@ public class VictimsTests : ShotTest
         Assert.That(new[] { target, victim }.Select(it => (it.armor, it.resistance)), Is.All.EqualTo((20f, 30f)));
     }
 
+    [Test]
+    public void Each_rust_takes_its_own_and_a_boss_shakes_off_none_early()
+    {
+        var boss = Unit<BaseEnemy>(it => it.maxArmor = 20, UnitType.BOSS);
+        foreach (var (armor, time) in new[] { (5, 2), (3, 1) })
+            Shot<ReduceAmorResistance>(REDUCE_ARMOR_RESISTANCE).SetData(armor, resistanceRedure: 0, [boss], time, timeDelay: 0);
+
+        List<float> armour = [];
+        foreach (var seconds in new[] { .9f, .2f, 1 })
+        {
+            Player.Step(seconds);
+            armour.Add(boss.armor);
+        }
+        Assert.That(armour, Is.EqualTo([12, 15, 20]));
+    }
+
     float Way(BaseEnemy enemy, float seconds)
     {
         var before = enemy.Position.X;

@@ -8,7 +8,7 @@ public class ArmorReduceEffect : DynamicEffect
 
     public void Init(BaseUnit target, float armorReduce, int maxStack, float duration) => Init(target, armorReduce, armorReduce, maxStack, duration);
 
-    /// <param name="maxStack">With 1 the next takes its place, as with other effects.</param>
+    /// <param name="maxStack">With 0 it neither adds to another nor is added to: each takes its own, for its own time.</param>
     public void Init(BaseUnit target, float armorReduce, float resistanceReduce, int maxStack, float duration)
     {
         (this.target, _armor, _resistance, _maxStack, liveTime) = (target, armorReduce, resistanceReduce, maxStack, duration);
@@ -23,13 +23,10 @@ public class ArmorReduceEffect : DynamicEffect
 
     protected override void HandleOnNewEffectAdded(DynamicEffect effect)
     {
-        if (_maxStack <= 1 || effect.id != id)
-        {
-            base.HandleOnNewEffectAdded(effect);
+        if (_maxStack == 0 || effect is not ArmorReduceEffect { isAcceptable: true, _maxStack: > 0 } || effect.id != id)
             return;
-        }
 
-        if (effect.isAcceptable && _stack < _maxStack)
+        if (_stack < _maxStack)
             Shred();
         effect.isAcceptable = false;
     }
