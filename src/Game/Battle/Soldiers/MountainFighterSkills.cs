@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Second Wind: whenever an enemy falls near him he drinks to that, no matter who felled it.</summary>
+/// <summary>Second Wind: if he is hurt he drinks to every enemy who falls near him, no matter who felled it.</summary>
 public class MountainFighterSkill0 : SoldierSkill<MountainFighterSkill0Data>
 {
     const float HealSeconds = 1;
@@ -33,16 +33,16 @@ public class MountainFighterSkill0 : SoldierSkill<MountainFighterSkill0Data>
         PlaySound(audioSkill);
     }
 
-    /// <summary>The fallen are noticed no more, and so leave his circle as others do. On his way, or already at his flask, he doesn't stop for it.</summary>
+    /// <summary>The fallen are noticed no more, and so leave his circle as others do. Nobody stops for it on his way or in the middle of a blow.</summary>
     void DrinkToTheFallen(BaseUnit enemy)
     {
-        if (enemy.health > 0 || Owner.isSilent || Owner.isStun)
+        if (enemy.health > 0 || Owner.isSilent || Owner.isStun || Owner.health >= Owner.maxHealth)
             return;
 
-        if (Owner.IsMoving() || Owner.target is { IsDead: true } || Owner.IsAnimating(skillData.trigger))
-            PlaySkill();
+        if (Owner.IsAnimating(Owner.clips.idle) && Owner.target is not { IsDead: true })
+            Owner.PlayInBetween(skillData.trigger);
         else
-            Owner.PlaySkillClip(skillData.trigger);
+            PlaySkill();
     }
 }
 

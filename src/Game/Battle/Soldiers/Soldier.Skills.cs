@@ -16,8 +16,8 @@ public partial class Soldier
             _skills[id].UpgradeSkill(this, tracker, tracker.skill);
     }
 
-    /// <summary>In place of his next blow, or of the one that he is at.</summary>
-    public void PlaySkillClip(string clip) => PlayAttack(clip, GetAttackSpeed(clip));
+    /// <summary>Between two blows. The next comes when it would have, or else as soon as the clip is over.</summary>
+    public void PlayInBetween(string clip) => PlayAttack(clip, Math.Max(SecondsToRecover, GetAnimationLength(clip)));
 
     /// <summary>Plays the first skill that is ready in place of a blow, and answers whether there was one.</summary>
     protected virtual bool SkillAttack()
@@ -26,7 +26,8 @@ public partial class Soldier
         {
             if (CheckSkillCondition(i))
             {
-                PlaySkillClip(myOwnSkill[i].skill.trigger);
+                var clip = myOwnSkill[i].skill.trigger;
+                PlayAttack(clip, GetAttackSpeed(clip));
                 return true;
             }
         }

@@ -20,7 +20,9 @@ public abstract class Combatant : BaseUnit, IUpdatable
     /// <summary>It has recovered from its last attack.</summary>
     public bool readyToAttack;
 
-    float _secondsToRecover, _secondsToVanish, _secondsSeen, _opacity = 1;
+    float _secondsToVanish, _secondsSeen, _opacity = 1;
+
+    protected float SecondsToRecover { get; private set; }
 
     /// <summary>The share of each second that counts towards its next attack.</summary>
     protected virtual float RecoveryPace => 1;
@@ -45,7 +47,7 @@ public abstract class Combatant : BaseUnit, IUpdatable
     /// <summary>Its kind decides what to do first, and then lets the time pass here.</summary>
     public virtual void UpdateManually()
     {
-        if (!readyToAttack && _secondsToRecover > 0 && (_secondsToRecover -= World.Clock.Delta * RecoveryPace) <= 0)
+        if (!readyToAttack && SecondsToRecover > 0 && (SecondsToRecover -= World.Clock.Delta * RecoveryPace) <= 0)
             ReadyToAttack();
 
         if (_secondsToVanish > 0)
@@ -61,7 +63,7 @@ public abstract class Combatant : BaseUnit, IUpdatable
         ElbowRoom.Instance.Leave(this);
     }
 
-    public virtual void ReadyToAttack() => (readyToAttack, _secondsToRecover) = (true, 0);
+    public virtual void ReadyToAttack() => (readyToAttack, SecondsToRecover) = (true, 0);
 
     /// <summary>The seconds that an attack with this clip takes.</summary>
     public virtual float GetAttackSpeed(string animationName) => Math.Max(attackSpeed, GetAnimationLength(animationName));
@@ -102,7 +104,7 @@ public abstract class Combatant : BaseUnit, IUpdatable
         SetAnimation(clip, loop: false, clips.idle, loopAnimEnd: true);
     }
 
-    protected void RecoverIn(float seconds) => (readyToAttack, _secondsToRecover) = (false, Math.Max(seconds, float.Epsilon));
+    protected void RecoverIn(float seconds) => (readyToAttack, SecondsToRecover) = (false, Math.Max(seconds, float.Epsilon));
 
     protected void KeepPlaying(string clip)
     {

@@ -38,6 +38,28 @@ public class SoldierSkillTests : BattleTest
         Assert.That(soldier.health - before, Is.EqualTo(healed));
     }
 
+    [TestCase(0)]
+    [TestCase(20)]
+    public void Brawlers_fight_on_however_many_fall_around_them(float woundEachSecond)
+    {
+        Muster(HillBrawlers);
+        Buy(0, SecondWind, "20,2");
+        var (enemy, blows) = (Post(Spearman, Barracks.rallyPoint), 0);
+        (enemy.minDamage, enemy.maxDamage) = (0, 0);
+        enemy.OnTakeDamage += _ => blows++;
+
+        for (var second = 0; second < 12; second++)
+        {
+            Troop.ForEach(it => Wound(it, woundEachSecond));
+            var victim = Post(Flyer, Barracks.rallyPoint);
+            Player.Step(.9f);
+            Kill(victim);
+        }
+
+        Assert.That(blows, Is.GreaterThan(15), "30 without the skill");
+        Assert.That(Troop.Select(it => it.HealthPercent), Is.All.GreaterThan(.8f));
+    }
+
     [Test]
     public void A_brawler_on_his_way_drinks_at_once_and_a_fallen_or_sold_one_never()
     {
