@@ -21,7 +21,8 @@ public enum DamageChangeType { PHYSICS = 0, MAGIC = 1, DIRECT = 2, KO = 4, ANY =
 /// <summary>How much more of some kind of damage a unit takes: 0.2 is a fifth more, -1 none at all.</summary>
 public sealed class ChangeTakenDamagePercentData(float percent, DamageType damageType)
 {
-    public Stat Stat { get; } = new() { Value = percent };
+    /// <summary>However many protections come together: no hit heals.</summary>
+    public Stat Stat { get; } = new(least: -1) { Value = percent };
     public float Percent { get => Stat.Value; set => Stat.Value = value; }
     public DamageType DamageType => damageType;
 }

@@ -148,7 +148,7 @@ public class StatEffectTests : EffectTest
     [TestCase(INCREASE_TAKE_DAMAGE, 0.5f, DamageType.MAGIC, 10, 15)]
     [TestCase(REDUCE_TAKE_DAMAGE_ATTACK, 0.3f, DamageType.PHYSICS, 7, 10)]
     [TestCase(REDUCE_TAKE_DAMAGE_ATTACK, 1.5f, null, 0, 0)]
-    [TestCase(GOLEM_BRANCH_2_SKILL_0_BUFF, 1.5f, null, -5, -5)]
+    [TestCase(GOLEM_BRANCH_2_SKILL_0_BUFF, 1.5f, null, 0, 0)]
     public void What_a_blow_and_a_spell_of_10_cost_while_damage_taken_is_changed(int id, float share, DamageType? type, float blow, float spell)
     {
         var soldier = Unit<Soldier>();
