@@ -1,12 +1,17 @@
 namespace Lampway.Bench;
 
-/// <summary>A real battle, kept fuller than any wave makes it: whoever falls or gets through is replaced, and spare arrows fill the air.</summary>
+/// <summary>
+/// A real battle, kept fuller than any wave makes it: whoever falls or gets through is replaced, and spare arrows fill the air. All twelve
+/// specialisations stand there with both skills at their top, and every ten seconds a power-up is used.
+/// </summary>
 public sealed class FullField : Component
 {
     public const int Map = 4, Enemies = 150, Shots = 100;
 
     /// <summary>With the soldiers of the four barracks among them, they are forty.</summary>
     const int Towers = 28;
+    const int Branches = 3;
+    const float SecondsBetweenPowers = 10, SecondsInRush = 2;
 
     static readonly TowerType[] Families = [TowerType.Archer, TowerType.Mage, TowerType.Golem, TowerType.Archer, TowerType.Barrack, TowerType.Mage, TowerType.Archer];
 
@@ -15,7 +20,10 @@ public sealed class FullField : Component
 
     readonly List<EnemySpawnInfo> _entries = [];
     readonly BaseEnemy[] _latest = new BaseEnemy[Enemies];
-    int _sent, _loosed;
+    readonly List<Item.BaseItem> _powers = [];
+    double _nextPower;
+    float _secondsBetweenPowers = SecondsBetweenPowers;
+    int _sent, _loosed, _used;
 
     public int Fallen => _sent - Waves.EnemiesLeft;
 
@@ -38,13 +46,19 @@ public sealed class FullField : Component
             var road = Field.GetPositionByPercent(i % Field.GetPaths().Count, 0, (i + 2f) / (Towers + 4));
             var spot = Field.spot.Node.Copy(Field.Node).Get<TowerPointController>()!;
             spot.Place(MapController.OnMap(road.AsVector2() + new Vector2(0, i % 4 < 2 ? 1.2f : -1.6f)), rally: road);
-            TowerSpawner.Instance.GetTower((int)Families[i % Families.Length], level: i % 3, branch: 0)!.InitTower(spot);
+            Build(spot, Families[i % Families.Length]);
+        }
+        foreach (var button in InventoryButton.Instance.myItemButton)
+        {
+            if (button.myItem is { } power)
+                _powers.Add(power);
         }
     }
 
     public override void Step()
     {
         GameData.Instance.CurrentHealth = GameData.Instance.TotalHealth;
+        UsePower();
         while (Waves.EnemiesLeft < Enemies)
         {
             var enemy = _latest[_sent % Enemies] = Waves.Send(_entries[_sent++ % _entries.Count])!;
@@ -58,14 +72,41 @@ public sealed class FullField : Component
         }
     }
 
+    /// <summary>Of each family the three specialisations in turn, and now and then one that was left at the third level.</summary>
+    static void Build(TowerPointController spot, TowerType family)
+    {
+        var branch = TowerSpawner.Instance.GetTowerActive((int)family) % (Branches + 1);
+        var isSpecial = branch < Branches;
+        var tower = TowerSpawner.Instance.GetTower((int)family, isSpecial ? Constants.TOWER_LEVEL_3 : Constants.TOWER_LEVEL_3 - 1, isSpecial ? branch : 0)!;
+        tower.InitTower(spot);
+        for (var skill = 0; isSpecial && skill < tower.mySkills.Count; skill++)
+        {
+            while (tower.GetSkillLevel(skill) < tower.mySkills[skill].skill.MaxLevel)
+                tower.OnUpgradeSkill(skill);
+        }
+    }
+
+    /// <summary>Where the latest enemy walks.</summary>
+    void UsePower()
+    {
+        if (World.Clock.Now < _nextPower || _sent == 0)
+            return;
+
+        _nextPower = World.Clock.Now + _secondsBetweenPowers;
+        _powers[_used++ % _powers.Count].Init(_latest[(_sent - 1) % Enemies].Position);
+    }
+
     /// <summary>
-    /// The bytes allocated in the median second of the third minute. Now and then a pool still grows, or a unit makes a handler
-    /// that it never needed before; garbage of a step, a shot or a death shows in every second.
+    /// The bytes allocated in the median second of the sixth minute, after five of wilder fighting. Now and then a pool still grows, or a
+    /// unit makes a handler that it never needed before; garbage of a step, a shot or a death shows in every second.
     /// </summary>
     /// <inheritdoc cref="Garbage.Of" path="/param" />
     public long SteadyGarbage(DrawList? seen = null)
     {
-        Garbage.Of(World, seconds: 120, seen);
+        _secondsBetweenPowers = SecondsInRush;
+        Garbage.Of(World, seconds: 240, seen: null);
+        Garbage.Of(World, seconds: 60, seen);
+        _secondsBetweenPowers = SecondsBetweenPowers;
         return Enumerable.Range(0, 60).Select(_ => Garbage.Of(World, seconds: 1, seen)).Order().ElementAt(30);
     }
 }

@@ -90,11 +90,13 @@ public class DynamicEffect : BaseEffect, IUpdatable
         this.target = target;
     }
 
-    /// <summary>Asks its target to let it on. Refused, it goes straight back to the pool. Called while it runs, it begins anew.</summary>
+    /// <summary>
+    /// Asks its target to let it on; one who has left the field never does. Refused, it goes straight back to the pool. Called while it runs, it begins anew.
+    /// </summary>
     public override void Init()
     {
         Leave();
-        isAcceptable = !IsPooled && target.Exists() && !(IsDebuffEffect() && target.IsType(UnitType.IGNORE_EFFECT)) && CheckCanAddAffect(target);
+        isAcceptable = !IsPooled && target is { IsActive: true } && !(IsDebuffEffect() && target.IsType(UnitType.IGNORE_EFFECT)) && CheckCanAddAffect(target);
         if (isAcceptable)
             target!.EventNewEffectAdded(this);
         if (isAcceptable)

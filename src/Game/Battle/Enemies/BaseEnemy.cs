@@ -138,8 +138,12 @@ public partial class BaseEnemy : Combatant, ITauntAble
         Die(TowerSpawner.IsNull ? null : RandomUtils.Random(TowerSpawner.Instance.TowersActive));
     }
 
-    /// <summary>Back to its pool, at once.</summary>
-    public void PushEnemy() => EnemySpawner.Instance.PushEnemy(this);
+    /// <summary>Back to its pool, at once and with nothing on it.</summary>
+    public void PushEnemy()
+    {
+        RemoveAllEffect();
+        EnemySpawner.Instance.PushEnemy(this);
+    }
 
     protected override void HandleOnGetKilled(CombatEvent hit)
     {

@@ -24,7 +24,7 @@ public class AsuraItem : BaseItem<AsuraItemData>
 
         (asura.cooldown, asura.Node.Active) = (data.TimeExpire, true);
         asura.Show(position, data);
-        asura.OnHeroBeginAttack += OnBeginAttack;
+        asura.OnHeroBeginAttack = asura.OnHeroBeginAttack - OnBeginAttack + OnBeginAttack;
     }
 
     void HandleOnHeroBeginAttack() => onShorten.Raise(data!.ReduceCooldown);

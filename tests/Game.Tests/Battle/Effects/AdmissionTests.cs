@@ -41,6 +41,7 @@ public class AdmissionTests : EffectTest
     [TestCase("a cleanse", false, true, true)]
     [TestCase("a ward", false, false, true)]
     [TestCase("death", false, false, false)]
+    [TestCase("its pool", false, false, false)]
     public void What_a_unit_lets_on_when_it_is_guarded_by(string guard, bool stun, bool lowering, bool raising)
     {
         var enemy = guard == "its nature" ? Enemy(UnitType.IGNORE_EFFECT) : Enemy();
@@ -48,6 +49,7 @@ public class AdmissionTests : EffectTest
             Put(guard == "a ward" ? IMMUNE_EFFECT : CLEANSE, enemy, 4);
         if (guard == "death")
             Kill(enemy);
+        enemy.Node.Active = guard != "its pool";
 
         Put(STUN, enemy, 4);
         Affect(enemy, StatType.ARMOR, -10, kind: EFFECT_TYPE.ARMOR);

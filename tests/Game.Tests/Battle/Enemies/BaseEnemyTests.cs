@@ -30,6 +30,17 @@ public class BaseEnemyTests : EnemyTest
     }
 
     [Test]
+    public void Whatever_is_on_it_stays_behind_when_it_leaves()
+    {
+        var enemy = Spawn(Hob);
+        StunEffect.Put(enemy, 9);
+
+        enemy.PushEnemy();
+
+        Assert.That(enemy.myEffects, Is.Empty);
+    }
+
+    [Test]
     public void It_comes_to_where_it_was_foreseen([Values] bool flees)
     {
         var enemy = Spawn(Hob);

@@ -88,7 +88,29 @@ public class AsuraTests : HeroTest
         Player.Step(.2f);
         Assert.That(asura.IsActive, Is.False);
         Player.Step(_record.TimeExpire);
-        Assert.That((asura.IsActive, asura.isDead), Is.EqualTo((false, true)));
+        Assert.That((asura.IsActive, asura.IsPooled), Is.EqualTo((false, true)));
+    }
+
+    [Test]
+    public void The_next_call_finds_him_as_new([Values(0, 3)] float felledAfter)
+    {
+        _record.LifeSteal = .1f;
+        var shortened = 0;
+        _horn.onShorten += _ => shortened++;
+        var asura = Call();
+        var own = Numbers();
+        Player.Step(felledAfter);
+        asura.SetImportal(false);
+        Kill(asura);
+        Player.Step(Farewell + .1f);
+
+        Assert.That((Call(), Numbers()), Is.EqualTo((asura, own)));
+        Player.Step(Standing + .1f);
+        asura.OnHeroBeginAttack.Raise();
+        StunEffect.Put(asura, 1);
+        Assert.That((asura.HealthPercent, asura.isStun, asura.movementModule.CanControl, shortened), Is.EqualTo((1f, true, true, 1)));
+
+        (float, float, float, float) Numbers() => (asura.maxHealth, asura.maxDamage, asura.attackSpeed, asura.lifeSteal);
     }
 
     [Test]

@@ -160,7 +160,12 @@ public class Asura : BaseHero, UIGameplay
         EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.DAMAGE_OVER_TIME, null, this);
     }
 
-    void Inactive() => Node.Active = false;
+    /// <summary>The next call finds him as new, even if he was felled before he stood.</summary>
+    void Inactive()
+    {
+        RemoveImmuneToSkill();
+        HeroSpawner.Instance.PushHero(this);
+    }
 
     void HandleSummonSelected() => UIManager.Instance.TryOpenUI(this);
 
