@@ -185,4 +185,5 @@ public static class EffectIdConstants
     public const int WILD_BLOOM = 465;
     public const int BARK_BLESSING = 466;
     public const int GOOD_OMENS = 467;
+    public const int TREMOR_STUN = 468;
 }

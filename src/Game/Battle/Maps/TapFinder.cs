@@ -17,8 +17,11 @@ public interface ITappable
 /// </summary>
 public sealed class TapFinder(World world)
 {
-    /// <summary>World units beside a figure that still count. A hero gets fewer, since it wins over all that it stands near.</summary>
+    /// <summary>World units beside a figure that still count. A hero gets fewer, since it wins over whatever walks near it.</summary>
     const float Reach = .5f, HeroReach = .35f, TowerReach = .65f;
+
+    /// <summary>Half the width of what is drawn.</summary>
+    const float HeroHalf = .25f, TowerHalf = .5f;
 
     static readonly string[] Heroes = [TagConstants.HERO], Towers = [TagConstants.TOWER];
     static readonly string[] Figures = [TagConstants.HERO, TagConstants.SOLDIER, TagConstants.ALLY, TagConstants.DRAGON, TagConstants.ENEMY];
@@ -32,12 +35,18 @@ public sealed class TapFinder(World world)
         world.Contacts.At(point, uint.MaxValue, _shapes);
         var things = _shapes.Select(shape => shape.Node.Get<ITappable>()).OfType<ITappable>().ToList();
         return things.Find(thing => thing.KeepsTap)
-            ?? NearestFigure(point, Heroes, HeroReach)
+            ?? FigureAt(point, Heroes, HeroHalf)
             ?? things.FirstOrDefault()
-            ?? (object?)NearestFigure(point, Towers, TowerReach)
+            ?? (object?)FigureAt(point, Towers, TowerHalf)
+            ?? NearestFigure(point, Heroes, HeroReach)
+            ?? NearestFigure(point, Towers, TowerReach)
             ?? NearestFigure(point, Figures, Reach)
             ?? _shapes.Select(shape => shape.Node.Get<UnitBody>()?.myUnit).FirstOrDefault(unit => unit is { isDead: false });
     }
+
+    /// <summary>Neither above its head nor below its feet.</summary>
+    BaseUnit? FigureAt(Vector2 point, string[] tags, float half) =>
+        NearestFigure(point, tags, half) is { } unit && point.Y >= unit.Position.Y && point.Y <= unit.EffectHeadPoint.Y ? unit : null;
 
     BaseUnit? NearestFigure(Vector2 point, string[] tags, float reach)
     {

@@ -66,7 +66,7 @@ public class BagTests : HeroTest
         if (isTrial)
             StartGameData.selectedMode = GameMode.HERO_TRIAL;
         Player.Screen.Tap("bag");
-        Assert.That(Bag.IsOpen, Is.False);
+        Assert.That((Bag.IsOpen, NativeHelper.Instance.toast.plate.Node.Active), Is.EqualTo((false, !isTrial)), "it tells when it will open");
 
         CallWave();
         Player.Screen.Tap("bag");

@@ -59,13 +59,49 @@ public class RingTests : BattleTest
 
         foreach (var (place, skill) in DataStorage.Instance.skillData.Index())
         {
-            var (id, (a, b, c, d, e, f)) = ($"{place / 6}_{3 + place / 2 % 3}_{place % 2}", skill.GetDetails(2));
-            Ring.info.title.text = LocalizeUtils.GetText(LocalizeKey.TOWER_SKILL_NAME + id);
-            Ring.info.body.text = LocalizeUtils.GetFormattedText(LocalizeKey.TOWER_SKILL_DETAILS + id, a, b, c, d, e, f);
+            var id = $"{place / 6}_{3 + place / 2 % 3}_{place % 2}";
+            Ring.info.title.text = LocalizeUtils.GetText(LocalizeKey.TOWER_SKILL_NAME + id) + " 3/3";
+            Ring.info.body.text = LocalizeUtils.GetFormattedText(LocalizeKey.TOWER_SKILL_DETAILS + id, skill.GetDetails(1).UpTo(skill.GetDetails(2)));
             Ring.info.box.LayOut();
             Look();
             Assert.That(Ring.info.Area.Size.Y, Is.LessThan(Ring.Room.Size.Y / 2), Ring.info.body.text);
+            Assert.That(Ring.info.title.PreferredWidth, Is.LessThan(Ring.info.box.size.X - 20), Ring.info.title.text);
         }
+    }
+
+    [Test]
+    public void The_card_of_a_skill_tells_the_next_step_and_what_it_changes()
+    {
+        Begin();
+        Battle.listLock.Clear();
+        Battle.Gold = 10_000;
+        foreach (var name in new[] { "archer", "upgrade", "upgrade", "branch0" })
+            Buy(name, sign: -1);
+        var damage = Spot.myTower!.mySkills[0].skill.Shown[0].Written;
+
+        foreach (var (step, values) in new[] { (1, damage.Take(1)), (2, damage.Take(2)), (3, damage.Skip(1)), (3, damage.Skip(2)) })
+        {
+            Open(Spot);
+            Press("skill0");
+            Assert.That(Ring.info.title.text, Is.EqualTo($"Thorn Volley {step}/3"));
+            Assert.That(Ring.info.body.text, Does.Match($"deals {string.Join(".*›.*", values)}\\D* damage"));
+            Press("skill0");
+            UIManager.Instance.CloseCurrentUI(isFree: true);
+        }
+    }
+
+    [Test]
+    public void A_button_pressed_as_the_ring_folds_away_does_nothing([Values("archer", "rally")] string name)
+    {
+        Begin();
+        if (name == "rally")
+            Build(3, TowerType.Barrack);
+        Open(Spot);
+        var (tower, button) = (Spot.myTower, Button(name));
+        Player.Map.Tap(8, 3);
+
+        button.PressButton();
+        Assert.That((Spot.myTower, UIManager.Instance.myUIState), Is.EqualTo((tower, UI_STATE.FREE)));
     }
 
     [Test]

@@ -78,12 +78,16 @@ public class CameraTests : MapTest
     [TestCase(0, .6f, "enemy")]
     [TestCase(.7f, .3f, "hero", Description = "Though the enemy is nearer")]
     [TestCase(-7.65f, -1.25f, "spot", Description = "Though a soldier stands on it")]
+    [TestCase(5, .5f, "hero", Description = "Though he stands before a tower")]
+    [TestCase(5, 1.2f, "tower", Description = "Above his head")]
+    [TestCase(5.3f, .5f, "tower", Description = "Beside him")]
     [TestCase(0, 2, null)]
     public void A_tap_finds_what_the_player_means(float x, float y, string? expected)
     {
         Open(map: 1);
-        foreach (var (tag, place) in ((string, Vector2)[])[("enemy", new(.45f, 0)), ("hero", new(1, 0)), ("soldier", new(-7.65f, -1.3f))])
+        foreach (var (tag, place) in ((string, Vector2)[])[("enemy", new(.45f, 0)), ("hero", new(1, 0)), ("soldier", new(-7.65f, -1.3f)), ("hero", new(5, 0))])
             new Node(tag) { Tag = tag, Position = MapController.OnMap(place) }.Add<BaseUnit>().effectHeadPoint = Vector3.UnitY;
+        new Node("tower") { Tag = "tower", Position = MapController.OnMap(new(5, .2f)) }.Add<BaseUnit>().effectHeadPoint = 2 * Vector3.UnitY;
 
         var hit = new TapFinder(World).At(new Vector2(x, y));
 

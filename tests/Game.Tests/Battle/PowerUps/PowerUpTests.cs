@@ -94,6 +94,24 @@ public class PowerUpTests : HeroTest
     }
 
     [Test]
+    public void An_upgraded_tower_keeps_what_is_left_of_its_light_and_one_built_anew_gets_none()
+    {
+        var (kept, sold) = (Build(0, TowerType.Archer), Build(5, TowerType.Archer));
+        Lamp(kept.Position, seconds: 4);
+        Lamp(sold.Position, seconds: 4);
+        Player.Step(2);
+
+        kept.OnUpgrade(0);
+        sold.OnSell();
+        var (next, anew) = (Map.Spots[0].myTower!, Build(5, TowerType.Archer));
+        Player.Step(1.8f);
+        Assert.That((next.attackRange - next.maxAttackRange, anew.attackRange - anew.maxAttackRange), Is.EqualTo((1f, 0f)).Within(1e-5));
+
+        Player.Step(.3f);
+        Assert.That((next.attackRange, next.myEffects.Count), Is.EqualTo((next.maxAttackRange, 0)));
+    }
+
+    [Test]
     public void The_seal_strikes_the_healthiest_of_those_who_were_there_wherever_they_are()
     {
         var (weak, strong, runner, late, boss) = (Post(East, 1000), Post(East, 3000), Post(East, 2000), Post(West, 9000), Big(East));

@@ -162,6 +162,7 @@ public class TowerRules : DesignRules
             Describes(table, LocalizeKey.SHOP_ITEM_DETAILS + powerUp.Id, powerUp.GetDetails().Count);
             SaysWhatStandsIn(LocalizeKey.SHOP_ITEM_DETAILS + powerUp.Id, table);
             SaysWhatStandsIn($"{LocalizeKey.ITEM_DESCRIPTION_}{(int)ItemType.Power}_{powerUp.Id}", table);
+            SaysWhatStandsIn($"gameplay/powerup_{powerUp.Id}", table);
             if (powerUp is AsuraItemData)
                 Columns(table, "stun_ratio time_stun reduce_time life_steal");
             if (powerUp is GlaciaItemData frost)

@@ -54,7 +54,7 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
         if (IsOpen)
             UIManager.Instance.CloseCurrentUI(isFree: true);
         else if (imgLock.Active || NumberItem < 1)
-            Refuse(face.Node);
+            StayShut();
         else
             UIManager.Instance.TryOpenUI(this);
     }
@@ -116,6 +116,13 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
     {
         button.Shake(new Vector2(ShakeReach, 0), ShakeSeconds).RealTime();
         SoundManager.Instance.PlaySound(refusal);
+    }
+
+    void StayShut()
+    {
+        Refuse(face.Node);
+        if (GameData.Instance.CurrentWave == 0 && !IsTrial)
+            NativeHelper.Instance.ShowToast(LocalizeUtils.GetText("gameplay/powerups_locked"), isLong: false);
     }
 
     Item.BaseItem? ItemUnderPointer()

@@ -27,12 +27,14 @@ public class Instruction : Component
         Show(button, LocalizeUtils.GetTowerName(tower.id, tower.GetTowerId()), LocalizeUtils.GetText($"{LocalizeKey.TOWER_DESCRIPTION}{tower.id}_{tower.GetTowerId()}"));
     }
 
+    /// <summary>What that level brings to a tower as it is now.</summary>
     public void ShowSkill(TowerButton button, BaseTower tower, int level)
     {
-        var name = $"{tower.id}_{tower.GetTowerId()}_{button.id}";
-        var (a, b, c, d, e, f) = tower.mySkills[button.id].skill.GetDetails(level);
+        var (name, tracker) = ($"{tower.id}_{tower.GetTowerId()}_{button.id}", tower.mySkills[button.id]);
+        var values = tracker.skill.GetDetails(tracker.level).UpTo(tracker.skill.GetDetails(level));
         stats.Active = false;
-        Show(button, LocalizeUtils.GetText(LocalizeKey.TOWER_SKILL_NAME + name), LocalizeUtils.GetFormattedText(LocalizeKey.TOWER_SKILL_DETAILS + name, a, b, c, d, e, f));
+        Show(button, $"{LocalizeUtils.GetText(LocalizeKey.TOWER_SKILL_NAME + name)} {level + 1}/{tracker.skill.MaxLevel}",
+            LocalizeUtils.GetFormattedText(LocalizeKey.TOWER_SKILL_DETAILS + name, values));
     }
 
     /// <summary>For a button that needs no more than its advice.</summary>

@@ -82,12 +82,11 @@ public abstract class TowerButton : Component
         priceTag.Active = cost.text != "";
     }
 
-    public virtual void PressButton()
+    /// <summary>Once the ring has closed, it does nothing.</summary>
+    public void PressButton()
     {
-        if (isConfirm && CanBeBought)
-            Confirm();
-        else
-            Choose();
+        if (TowerOption.Instance.IsOpen)
+            Press();
     }
 
     /// <summary>The first press, by a lesson or a tester, at the ring's spot. A button that offers no such action there does nothing.</summary>
@@ -109,6 +108,14 @@ public abstract class TowerButton : Component
 
     /// <summary>Takes its picture from what it is offered for.</summary>
     protected virtual void Dress() { }
+
+    protected virtual void Press()
+    {
+        if (isConfirm && CanBeBought)
+            Confirm();
+        else
+            Choose();
+    }
 
     protected virtual void Preview() => Ring.info.ShowAdvice(this);
 

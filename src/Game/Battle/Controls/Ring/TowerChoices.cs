@@ -151,9 +151,9 @@ public class RallyButton : TowerButton
 
     protected override string PriceText => "";
 
-    public override void PressButton() => CarryOut();
-
     protected override bool IsOffered(BaseTower? tower) => tower is HasUnitTower;
+
+    protected override void Press() => CarryOut();
 
     protected override void CarryOut()
     {

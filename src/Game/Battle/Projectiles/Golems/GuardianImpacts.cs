@@ -85,7 +85,7 @@ public class AbyssalGuardianSkill1Impact : AreaImpact
         if (unit.isDead)
             return;
 
-        var stun = EffectSpawner.Take<StunEffect>(EffectIdConstants.SILVAN_HUNTER_TRAP_STUN_EFFECT);
+        var stun = EffectSpawner.Take<StunEffect>(EffectIdConstants.TREMOR_STUN);
         stun.SetStunData(_timeStun, unit.Position, isFlip: false, unit, UnitSizeConstants.GetUnitSize(unit.mySize));
         stun.Init();
     }
