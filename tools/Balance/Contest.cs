@@ -1,8 +1,9 @@
 namespace Lampway.Balance;
 
 /// <summary>
-/// Weighs the twelve specialisations. For each, a player holds the same map with towers of the third level, but all towers of one family
-/// specialise and learn. Enemies grow so tough that nobody wins, and each is worth what fell on top of what would have fallen without it.
+/// Weighs the twelve specialisations and the power-ups. For each, a player holds the same map with towers of the third level, but all towers
+/// of one family specialise and learn, or one kind of power-up is used whenever it can be. Enemies grow so tough that nobody wins, and each is
+/// worth what fell on top of what would have fallen without it.
 /// </summary>
 static class Contest
 {
@@ -12,33 +13,45 @@ static class Contest
 
     /// <summary>Three levels on each spot of a map.</summary>
     const int Wealth = 4000;
-
-    const int Branches = 3;
+    const int Branches = 3, PowersInBag = 99;
 
     public static void Hold(int map, int battles)
     {
         var entries =
+        (
             from family in Enum.GetValues<TowerType>().Take(4)
-            from branch in Enumerable.Range(-1, Branches + 1)
-            select (family, branch, Battles: Enumerable.Range(0, battles).Select(seed => Task.Run(() => Play(map, family, branch, seed))).ToList());
+            from branch in Enumerable.Range(0, Branches)
+            select new Entry(family, branch, Power: null)
+        ).Concat(Enum.GetValues<PowerType>().Where(power => power != PowerType.None).Select(power => new Entry(Power: power))).Prepend(new());
+        var rows = entries.Select(entry => (entry, Battles: Enumerable.Range(0, battles).Select(seed => Task.Run(() => Play(map, entry, seed))).ToList())).ToList();
 
-        Console.WriteLine($"map {map}          health felled  more than without  gold on it  for 100 gold");
+        Console.WriteLine($"map {map,-13} health felled  more than without  gold or uses  for 100 gold or a use");
         var without = 0f;
-        foreach (var (family, branch, played) in entries.ToList())
+        foreach (var (entry, played) in rows)
         {
             var all = Task.WhenAll(played).Result;
-            var (felled, gold) = (all.Average(it => it.Felled), (float)all.Average(it => it.Gold));
-            if (branch < 0)
+            var (felled, spent) = (all.Average(it => it.Felled), (float)all.Average(it => it.Spent));
+            if (entry == new Entry())
                 without = felled;
-            Console.WriteLine($"{all[0].Name,-16}{felled,14:#,0}" + (branch < 0 ? "" : $"{felled - without,18:#,0}{gold,12:0}{(felled - without) / gold * 100,14:0}"));
+            Console.WriteLine($"{all[0].Name,-17}{felled,14:#,0}" + (spent == 0 ? "" : $"{felled - without,19:#,0}{spent,14:0}{(felled - without) / spent * (entry.Power == null ? 100 : 1),24:0}"));
         }
     }
 
-    static (string Name, float Felled, int Gold) Play(int map, TowerType family, int branch, int seed)
+    static (string Name, float Felled, int Spent) Play(int map, Entry entry, int seed)
     {
-        var bot = new SpecialistBot(seed, family, branch < 0 ? null : branch);
+        var bot = new SpecialistBot(seed, entry.Family, entry.Branch, entry.Power);
         using var trial = new Trial(map, bot, seed) { Toughness = Toughness, Wealth = Wealth };
+        if (entry.Power is { } power)
+            BaseUser.Instance.InfoData.GetItem((int)power)!.Quantity = PowersInBag;
         trial.Play();
-        return (branch < 0 ? $"{family}" : LocalizeUtils.GetTowerName((int)family, Constants.TOWER_LEVEL_3 + branch), trial.HealthFelled, bot.GoldSpent);
+        return entry switch
+        {
+            { Power: { } own } => (LocalizeUtils.GetPowerUpName((int)own), trial.HealthFelled, GameData.Instance.PowerUpUsed),
+            { Branch: { } branch } => (LocalizeUtils.GetTowerName((int)entry.Family, Constants.TOWER_LEVEL_3 + branch), trial.HealthFelled, bot.GoldSpent),
+            _ => ("Without", trial.HealthFelled, 0),
+        };
     }
+
+    /// <summary>What one player has and the others haven't.</summary>
+    readonly record struct Entry(TowerType Family = default, int? Branch = null, PowerType? Power = null);
 }

@@ -30,6 +30,7 @@ public sealed class RestlessBot(int seed) : Bot(seed)
             case < 66: Press(Key.Escape); break;
             case < 67: Minimise(); break;
             case < 69: World.Input.TurnWheel(Dice.Next(-2, 3)); break;
+            case < 72: Use((PowerType)Dice.Next((int)PowerType.None), near); break;
             case < 85: Tap(CameraController.Instance.myCamera.ToScreen(near)); break;
             default: Tap(new Vector2(Dice.NextSingle(), Dice.NextSingle()) * World.Screen.Size); break;
         }

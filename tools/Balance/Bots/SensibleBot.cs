@@ -2,13 +2,16 @@ namespace Lampway.Balance;
 
 /// <summary>
 /// Plays as an attentive beginner does: builds mixed towers where they see most of the roads that are least guarded, and sends the
-/// heroes to whoever is nearest the gate. It never sells, and calls no wave early.
+/// heroes to whoever is nearest the gate. It never sells, calls no wave early, and opens its bag only when half of its flames are gone.
 /// </summary>
 /// <param name="doubt">How far it may misjudge what a spot sees of a road, either way.</param>
 public class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
 {
     const float TowerReach = 3, CrowdRadius = 1.5f, LeadSeconds = 1.5f, AtHisPost = 2;
     const int Crowd = 3;
+
+    /// <summary>Of its moves in distress it remembers its bag in one of so many.</summary>
+    const int MovesAPower = 10;
 
     /// <summary>A new tower does a little more for its gold than an upgrade.</summary>
     const float UpgradeWorth = .8f;
@@ -81,6 +84,7 @@ public class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
         if (_enemies.MinBy(static enemy => enemy.path!.LengthFrom(enemy.currentPoint)) is not { } foremost)
             return;
 
+        UsePowers(foremost);
         var portrait = UIManager.Instance.listBtnHero[Dice.Next(Math.Max(Controller.Heroes.Count, 1))];
         if (portrait.myHero is not { isDead: false } hero)
             return;
@@ -89,6 +93,12 @@ public class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
             Order(portrait.mySkill.OnPressed, foe.Position);
         else if (IsPastHalfWay(foremost) && !MathUtils.IsInCircleRange(hero.Position, foremost.Position, AtHisPost))
             Order(portrait.OnPressed, foremost.GetFuturePosition(LeadSeconds));
+    }
+
+    protected virtual void UsePowers(BaseEnemy foremost)
+    {
+        if (Battle.CurrentHealth <= Battle.TotalHealth / 2 && IsPastHalfWay(foremost) && Dice.Next(MovesAPower) == 0)
+            Use((PowerType)Dice.Next((int)PowerType.None), foremost.Position);
     }
 
     static bool IsPastHalfWay(BaseEnemy enemy) => enemy.path!.LengthFrom(enemy.currentPoint) < enemy.path.length / 2;

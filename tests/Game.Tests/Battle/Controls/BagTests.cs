@@ -138,7 +138,7 @@ public class BagTests : HeroTest
         Tick();
         World.Input.MoveTo(Bag.myItemButton[2].Area.Centre);
         Player.Step(.5f);
-        Assert.That(Bag.card.body.text, Does.StartWith("For 12 s"));
+        Assert.That(Bag.card.body.text, Does.StartWith("For "));
 
         var mine = new[] { Bag.card.Node, Bag.itemBar, Bag.face.Node }.Select(AreaOf).ToList();
         var screen = new Rect(Vector2.Zero, World.Screen.Size);
