@@ -1,9 +1,9 @@
 namespace Lampway.Desktop;
 
 /// <summary>What is still empty on a sheet, as rectangles. Each page takes a corner of the smallest one that holds it.</summary>
-sealed class FreeSpace(int side)
+sealed class FreeSpace(int width, int height)
 {
-    readonly List<Gap> _gaps = [new(0, 0, side, side)];
+    readonly List<Gap> _gaps = [new(0, 0, width, height)];
 
     /// <summary>The top left corner of a place of that size, which is no longer free then; null if there is none.</summary>
     public (int X, int Y)? Take(int width, int height)

@@ -11,8 +11,8 @@ sealed record Slot<T>(T Texture, Vector2 Corner, float Scale, bool IsOpaque)
 }
 
 /// <summary>Gathers pages in large textures as they are first drawn, so that figures, props, widgets and letters share one draw call.</summary>
-/// <param name="side">Of a sheet, in pixels.</param>
-sealed class Sheets<T>(Func<int, int, T> newTexture, int side = 4096) : IDisposable where T : ISheetTexture
+/// <param name="width">Of a sheet, in pixels. Every graphics card since 2007 takes 8192 each way.</param>
+sealed class Sheets<T>(Func<int, int, T> newTexture, int width = 4096, int height = 8192) : IDisposable where T : ISheetTexture
 {
     /// <summary>A texture that holds one page alone is freed when it wasn't drawn for so long.</summary>
     public const int FramesKept = 1800;
@@ -76,7 +76,7 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, int side = 4096) : IDisposa
         Parallel.For(0, missing.Count, i => pixels[i] = new PagePixels(missing[i], world.Content.Files));
 
         // Pages spread over two sheets cost a draw call at every change, so full sheets are begun anew unless this frame needs half of them.
-        mayDrop &= wanted.Where(copy => !IsLarge(copy)).Sum(copy => copy.Area) < (long)_sheets.Count * side * side / 2;
+        mayDrop &= wanted.Where(copy => !IsLarge(copy)).Sum(copy => copy.Area) < (long)_sheets.Count * width * height / 2;
         foreach (var (copy, page) in missing.Zip(pixels))
         {
             if (page.Failure != null)
@@ -96,12 +96,12 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, int side = 4096) : IDisposa
                 if (mayDrop)
                     DropSheets();
                 mayDrop = false;
-                _sheets.Add((newTexture(side, side), new FreeSpace(side)));
+                _sheets.Add((newTexture(width, height), new FreeSpace(width, height)));
             }
         }
     }
 
-    bool IsLarge(PageCopy copy) => copy.Page.Width * copy.Page.Height > side * side / 6 || Math.Max(copy.Width, copy.Height) > side;
+    bool IsLarge(PageCopy copy) => copy.Page.Width * copy.Page.Height > width * width / 6 || Math.Max(copy.Width, copy.Height) > width;
 
     bool PlaceOnSheet(PageCopy copy, PagePixels page)
     {

@@ -3,10 +3,13 @@ namespace Runtime;
 /// <summary>One of a puppet's lines of clips: what plays, what waits, and what may be used again.</summary>
 sealed class PuppetTrack(Puppet puppet, int number)
 {
-    readonly Queue<Playing> _waiting = new();
+    const int UsualWaiting = 2;
+
+    readonly Queue<Playing> _waiting = new(UsualWaiting);
 
     // Stocked, so that the rare tick in which several clips replace each other makes no garbage.
-    readonly Queue<(Playing Playing, long Tick)> _ended = new([(new(number), -1), (new(number), -1), (new(number), -1), (new(number), -1)]);
+    readonly Queue<(Playing Playing, long Tick)> _ended = new(
+        [(new(number), -1), (new(number), -1), (new(number), -1), (new(number), -1), (new(number), -1), (new(number), -1)]);
 
     public Playing? Now { get; private set; }
 

@@ -53,6 +53,9 @@ struct Listeners<TListener> where TListener : Delegate
 {
     const long Never = long.MaxValue;
 
+    // Most signals have one or two listeners. Those of a unit under many effects grow once instead of at every new record.
+    const int Growth = 4;
+
     (TListener Listener, long LastRaise)[] _places;
     int _count, _leaving, _depth;
     long _raises;
@@ -62,7 +65,7 @@ struct Listeners<TListener> where TListener : Delegate
     public void Add(TListener listener)
     {
         if (_places == null || _count == _places.Length)
-            Array.Resize(ref _places, Math.Max(2, _count * 2));
+            Array.Resize(ref _places, Math.Max(2, _count * Growth));
         _places[_count++] = (listener, Never);
     }
 

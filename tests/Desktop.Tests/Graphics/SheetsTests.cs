@@ -7,7 +7,7 @@ public sealed class SheetsTests : WorldTest, IDisposable
     readonly List<MemoryTexture> _textures = [];
     readonly Sheets<MemoryTexture> _sheets;
 
-    public SheetsTests() => _sheets = new Sheets<MemoryTexture>(NewTexture, Side);
+    public SheetsTests() => _sheets = new Sheets<MemoryTexture>(NewTexture, Side, Side);
 
     int TexturesAlive => _textures.Count(texture => !texture.IsDisposed);
 

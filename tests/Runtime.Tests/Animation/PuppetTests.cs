@@ -100,7 +100,7 @@ public class PuppetTests : WorldTest
         Assert.That(new[] { _puppet.Play("point"), _puppet.Play("point") }, Has.None.SameAs(first));
 
         Tick();
-        Assert.That(new[] { _puppet.Play("point"), _puppet.Play("point") }, Has.Some.SameAs(first));
+        Assert.That(Enumerable.Range(0, 4).Select(_ => _puppet.Play("point")).ToList(), Has.Some.SameAs(first));
         World.Tick(1);
         Assert.That(Heard, Does.EndWith("-point").And.Not.Contain("stale"));
     }

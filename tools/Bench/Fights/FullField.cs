@@ -12,6 +12,7 @@ public sealed class FullField : Component
     const int Towers = 28;
     const int Branches = 3;
     const float SecondsBetweenPowers = 10, SecondsInRush = 2;
+    const int MostGold = 5000;
 
     static readonly TowerType[] Families = [TowerType.Archer, TowerType.Mage, TowerType.Golem, TowerType.Archer, TowerType.Barrack, TowerType.Mage, TowerType.Archer];
 
@@ -58,6 +59,8 @@ public sealed class FullField : Component
     public override void Step()
     {
         GameData.Instance.CurrentHealth = GameData.Instance.TotalHealth;
+        if (GameData.Instance.Gold > MostGold)
+            GameData.Instance.Gold = GameData.Instance.StartGold;
         UsePower();
         while (Waves.EnemiesLeft < Enemies)
         {

@@ -28,6 +28,7 @@ public partial class BaseHero
     public Vector3 FirePoint => myAnimSkeleton!.PlaceOf("muzzle");
 
     Action ShowGrave => field ??= SetActiveGrave;
+    Action HideGrave => field ??= () => graveGo?.Node.Active = false;
 
     protected override IEnumerable<string> Mistakes() =>
         base.Mistakes().Concat(MistakesIn(meleeClips, ATTACK_MELEE_NAME)).Concat(MistakesIn(rangeClips, ATTACK_RANGE_NAME));
@@ -99,7 +100,7 @@ public partial class BaseHero
         if (graveGo == null)
             return;
 
-        graveGo.Node.ScaleTo(new Vector2(0.6f, 0), FadeSeconds / 2).OnDone(() => graveGo.Node.Active = false);
+        graveGo.Node.ScaleTo(new Vector2(0.6f, 0), FadeSeconds / 2).OnDone(HideGrave);
         FadeIn(myAnimSkeleton);
         FadeIn(aura);
     }

@@ -177,6 +177,9 @@ public class Asura : BaseHero, UIGameplay
 
     void StopListening()
     {
+        if (!_isSelected)
+            return;
+
         _isSelected = false;
         EventManager.TargetDone -= HandleTargetDone;
         EventManager.UIStateChanged -= Close;
