@@ -76,8 +76,8 @@ public abstract class Bot(int seed)
     /// <summary>Takes a power-up out of the bag and uses it there, the lamp among the towers beside. If there is none, or not yet, nothing comes of it.</summary>
     protected static void Use(PowerType power, Vector3 place)
     {
-        if (power == PowerType.Sol && Spots.Where(spot => spot.myTower != null).MinBy(spot => Vector3.Distance(spot.Position, place)) is { } tower)
-            place = tower.Position;
+        if (power == PowerType.Sol && Spots.Where(spot => spot.myTower != null).MinBy(spot => Vector3.Distance(spot.Position, place)) is { } lit)
+            place = lit.Position;
         InventoryButton.Instance.OnPressed();
         Order(InventoryButton.Instance.myItemButton[(int)power].OnPressed, place);
     }
