@@ -51,9 +51,13 @@ public static class Showroom
     static string? OpenBattle(World world, int map, HeroType[]? heroes)
     {
         var mistakes = MistakesIn(world, SceneNameConstants.GAME_PLAY) ?? MistakesIn(world, PrefabPathUtils.Map(map));
-        if (mistakes == null)
-            Startup.StartBattle(world, map, heroes ?? []);
-        return mistakes;
+        if (mistakes != null)
+            return mistakes;
+
+        Startup.StartServices(world);
+        BaseUser.Instance.InfoData.Heroes.ForEach(static hero => hero.EnableAllSkill());
+        Startup.StartBattle(world, map, heroes ?? []);
+        return null;
     }
 
     /// <summary>A scene of the game opens through the manager, with all services running.</summary>

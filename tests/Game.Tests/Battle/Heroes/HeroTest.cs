@@ -31,6 +31,28 @@ public abstract class HeroTest : BattleTest
         return hero;
     }
 
+    /// <summary>One more, with all his skills at that row of their tables, in that outfit.</summary>
+    protected static T Bring<T>(Vector3 place, int row = 0, int skin = 0) where T : BaseHero
+    {
+        var who = Enum.Parse<HeroType>(typeof(T).Name);
+        var item = BaseUser.Instance.InfoData.GetHeroItem((int)who)!;
+        item.Actives.Concat(item.Passives).ToList().ForEach(skill => skill.level = row + 1);
+        item.UpdateBuySkin(skin);
+        item.SetSkinSelect(skin);
+        return (T)Bring(who, place);
+    }
+
+    /// <summary>He learns that skill from a table with one row.</summary>
+    protected static TSkill Teach<TSkill>(BaseHero hero, string columns, string row) where TSkill : BaseSkillHero
+    {
+        var skill = hero.Node.GetBelow<TSkill>(inactive: true)!;
+        var table = HeroDataLoader.GetSkillHero(hero.HeroType, typeof(TSkill).Name[^1] - '0');
+        table.Read(CSVReader.Read(new TextFile("design/test.csv", $"{columns}\n{row}")));
+        skill.SetDataAllLevel(table);
+        skill.SetData(0);
+        return skill;
+    }
+
     protected void StepOnDryGroundUntil(Func<bool> done, float atMost) => StepUntil(() =>
     {
         Assert.That(Controller.Heroes.All(hero => Map.IsTerrain(hero.Position)), "a hero wades");

@@ -25,8 +25,7 @@ public abstract class AsuraShockwave(string clip, string damageColumn) : BaseSki
 
         var place = myHero.Position;
         EffectSpawner.Take<BaseEffect>(wave.id).Init(place);
-        BulletSpawner.Take<CircleColliderBullet>(BulletIdConstants.CIRCLE_COLLIDER, place)
-            .Init(region, WaveSeconds, place, OnCaught, outRange: null, LayerConstants.ENEMY_ONLY, maxNumber: 0);
+        FindAround(place, region, OnCaught, seconds: WaveSeconds);
     }
 
     protected virtual void DealDamage(BaseUnit enemy) =>

@@ -117,6 +117,12 @@ public class BaseSkillHero : Component
         myHero.skillModule.BeginPlaying(myHero.animationModule.SecondsFor(clip), isActive: typeSkill == SkillType.CONTROL);
     }
 
+    /// <summary>Tells of all who stand in that circle, or step into it within a moment.</summary>
+    /// <param name="maxNumber">Of how many at most; with 0, of all.</param>
+    protected static void FindAround(Vector3 place, float radius, Action<BaseUnit> onFound, int layer = LayerConstants.ENEMY_ONLY, int maxNumber = 0, float seconds = 0.2f) =>
+        BulletSpawner.Take<CircleColliderBullet>(BulletIdConstants.CIRCLE_COLLIDER, place)
+            .Init(radius, seconds, place, onFound, outRange: null, layer, maxNumber);
+
     float NumberIfAny(string column) => skillData?.IsExistParam(column) == true ? skillData.GetParam(column, Level, isPercent: false) : 0;
 }
 
@@ -135,5 +141,28 @@ public abstract class BaseSkillHero<T> : BaseSkillHero where T : UnitSkillData
     {
         this.data = (T)data!;
         base.SetDataAllLevel(data);
+    }
+}
+
+/// <summary>The skill on his button: he casts it at a point, and it cools down.</summary>
+public abstract class ActiveSkillHero<T> : BaseSkillHero<T> where T : CooldownSkillData
+{
+    public override void PlaySkill(Vector3 position)
+    {
+        base.PlaySkill(position);
+        Perform(AnimationType.SKILL0, SoundType.SKILL0);
+        StartCooldown(cooldown);
+        LandsAt = World.Clock.Now + SecondsToBlow;
+    }
+}
+
+/// <summary>One that takes the place of an attack whenever it has cooled down.</summary>
+public abstract class RecurringSkillHero<T>(AnimationType animation, SoundType sound) : BaseSkillHero<T> where T : CooldownSkillData
+{
+    public override void PlaySkill()
+    {
+        base.PlaySkill();
+        Perform(animation, sound);
+        StartCooldown(cooldown);
     }
 }

@@ -1,10 +1,8 @@
 namespace Lampway;
 
 /// <summary>An active skill that ends in a blast at the chosen point, which slows and hurts all enemies around it.</summary>
-public abstract class BlastSkillHero<T> : BaseSkillHero<T> where T : BlastSkillData
+public abstract class BlastSkillHero<T> : ActiveSkillHero<T> where T : BlastSkillData
 {
-    const float BlastSeconds = 0.2f;
-
     /// <summary>One for each outfit.</summary>
     public List<BaseEffect> explosions = [];
     public SoundClip? blastSound;
@@ -15,21 +13,12 @@ public abstract class BlastSkillHero<T> : BaseSkillHero<T> where T : BlastSkillD
 
     Action<BaseUnit> OnCaught => field ??= Catch;
 
-    public override void PlaySkill(Vector3 position)
-    {
-        base.PlaySkill(position);
-        Perform(AnimationType.SKILL0, SoundType.SKILL0);
-        StartCooldown(cooldown);
-        LandsAt = World.Clock.Now + SecondsToBlow;
-    }
-
     protected abstract void Strike(BaseUnit enemy);
 
     protected void Blast(Vector3 place)
     {
         EffectSpawner.Take<BaseEffect>(myHero.ForSkin(explosions).id).Init(place);
-        BulletSpawner.Take<CircleColliderBullet>(BulletIdConstants.CIRCLE_COLLIDER, place)
-            .Init(region, BlastSeconds, place, OnCaught, outRange: null, LayerConstants.ENEMY_ONLY, maxNumber: 0);
+        FindAround(place, region, OnCaught);
         SoundManager.Instance.PlaySound(blastSound);
         if (!CameraController.IsNull)
             CameraController.Instance.Shake();
