@@ -186,4 +186,5 @@ public static class EffectIdConstants
     public const int BARK_BLESSING = 466;
     public const int GOOD_OMENS = 467;
     public const int TREMOR_STUN = 468;
+    public const int SKILL_NUMBER = 481;
 }

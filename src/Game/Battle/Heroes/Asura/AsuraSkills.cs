@@ -29,7 +29,7 @@ public abstract class AsuraShockwave(string clip, string damageColumn) : BaseSki
     }
 
     protected virtual void DealDamage(BaseUnit enemy) =>
-        enemy.EventGetAttacked(NumberOf(damageColumn), DamageType.MAGIC, AttackType.AOE, myHero, enemy);
+        Hurt(enemy, NumberOf(damageColumn), DamageType.MAGIC, AttackType.AOE);
 
     protected float NumberOf(string column) => skillData!.GetParam(column, Level, isPercent: false);
 }

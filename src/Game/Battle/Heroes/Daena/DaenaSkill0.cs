@@ -26,7 +26,7 @@ public class DaenaSkill0 : BlastSkillHero<DaenaSkillData0>
 
     protected override void Strike(BaseUnit enemy)
     {
-        myHero.EventAttack(data.damage[Level] + myHero.maxRangedDamage * data.bonusAttackPercent[Level], DamageType.PHYSICS, AttackType.AOE, myHero, enemy);
+        Attack(enemy, data.damage[Level] + myHero.maxRangedDamage * data.bonusAttackPercent[Level], DamageType.PHYSICS, AttackType.AOE);
         if (enemy.isDead)
             ReduceCooldown(SecondsPerKill);
     }

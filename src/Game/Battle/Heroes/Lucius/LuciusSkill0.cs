@@ -22,6 +22,6 @@ public class LuciusSkill0 : BlastSkillHero<LuciusSkillData0>
     {
         var damage = data.damage[Level] + myHero.maxDamage * data.bonusDamage[Level];
         var times = enemy.HealthPercent < data.hpDoubleDamagePercent[Level] ? 2 : 1;
-        enemy.EventGetAttacked(damage * times, DamageType.PHYSICS, AttackType.RANGED, myHero, enemy);
+        Hurt(enemy, damage * times, DamageType.PHYSICS, AttackType.RANGED);
     }
 }

@@ -117,6 +117,14 @@ public class BaseSkillHero : Component
         myHero.skillModule.BeginPlaying(myHero.animationModule.SecondsFor(clip), isActive: typeSkill == SkillType.CONTROL);
     }
 
+    /// <inheritdoc cref="SkillNumber.Attack"/>
+    protected void Attack(BaseUnit enemy, float damage, DamageType damageType, AttackType attackType) =>
+        SkillNumber.Attack(myHero, enemy, damage, damageType, attackType);
+
+    /// <inheritdoc cref="SkillNumber.Hurt"/>
+    protected void Hurt(BaseUnit enemy, float damage, DamageType damageType, AttackType attackType) =>
+        SkillNumber.Hurt(myHero, enemy, damage, damageType, attackType);
+
     /// <summary>Tells of all who stand in that circle, or step into it within a moment.</summary>
     /// <param name="maxNumber">Of how many at most; with 0, of all.</param>
     protected static void FindAround(Vector3 place, float radius, Action<BaseUnit> onFound, int layer = LayerConstants.ENEMY_ONLY, int maxNumber = 0, float seconds = 0.2f) =>
