@@ -16,7 +16,8 @@ public static class EffectSamples
         or FROZEN_FLOWER or SPREAD or ENEMY_27_MAGIC_AREA or ENEMY_27_LIFE_STEAL
         or LuciusExplode or LuciusExplodeNorthWarden or LuciusExplodeDragonSlayer or LuciusExplodeOrderOfLight
         or DaenaActiveExplode or DaenaActiveExplodeNorthWarden or DaenaActiveExplodeDragonSlayer or DaenaActiveExplodeHalloween
-        or AldrychWard or AldrychWardDragonSlayer or AldrychWardOrderOfLight;
+        or AldrychWard or AldrychWardDragonSlayer or AldrychWardOrderOfLight
+        or GALE_STAMPEDE or GRALDUR_STOMP or GRALDUR_STOMP_GUARD or GRALDUR_STOMP_WINTER;
 
     /// <summary>A stat effect gets its kind from whoever sets it up.</summary>
     public static EFFECT_TYPE KindOf(DynamicEffect effect) => effect is AffectStatEffect ? StatOf(effect.id).Kind : effect.myType;

@@ -18,6 +18,18 @@ public class Walker : Component
     /// <summary>The point that it walks straight towards now; while it stands, its own place.</summary>
     public Vector2 NextCorner => _way.Count > 0 ? _way[^1] : Place;
 
+    /// <summary>How far it still has to go, round all corners.</summary>
+    public float WayLeft
+    {
+        get
+        {
+            var (length, from) = (0f, Place);
+            for (var i = _way.Count - 1; i >= 0; from = _way[i--])
+                length += Vector2.Distance(from, _way[i]);
+            return length;
+        }
+    }
+
     Vector2 Place
     {
         get => Node.WorldPosition.AsVector2();

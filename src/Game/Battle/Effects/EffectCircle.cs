@@ -1,11 +1,11 @@
 namespace Lampway;
 
 /// <summary>
-/// Gives an effect to all the living in a circle while it is open, and takes it back from whoever leaves and, when it closes, from everyone.
+/// Gives effects to all the living in a circle while it is open, and takes them back from whoever leaves and, when it closes, from everyone.
 /// It goes by what it gave: another circle's effects of the same kind are left alone.
 /// </summary>
-/// <param name="give">Puts the effect on that unit.</param>
-public sealed class EffectCircle(RangeUnit circle, Func<BaseUnit, EffectHandle> give)
+/// <param name="gifts">Each puts one effect on that unit.</param>
+public sealed class EffectCircle(RangeUnit circle, params Func<BaseUnit, EffectHandle>[] gifts)
 {
     readonly List<(BaseUnit Unit, EffectHandle Effect)> _given = [];
 
@@ -32,7 +32,10 @@ public sealed class EffectCircle(RangeUnit circle, Func<BaseUnit, EffectHandle> 
 
     void Give(BaseUnit unit)
     {
-        if (!unit.isDead)
+        if (unit.isDead)
+            return;
+
+        foreach (var give in gifts)
             _given.Add((unit, give(unit)));
     }
 

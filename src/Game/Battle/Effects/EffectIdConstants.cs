@@ -187,4 +187,13 @@ public static class EffectIdConstants
     public const int GOOD_OMENS = 467;
     public const int TREMOR_STUN = 468;
     public const int SKILL_NUMBER = 481;
+    public const int GALE_STAMPEDE = 510;
+    public const int GALE_KNOCK_OUT = 511;
+    public const int GALE_LIGHTNING = 512;
+    public const int GRALDUR_STOMP = 513;
+    public const int GRALDUR_STOMP_GUARD = 514;
+    public const int GRALDUR_STOMP_WINTER = 515;
+    public const int GRALDUR_STRENGTH = 516;
+    public const int GRALDUR_TOLL = 517;
+    public const int GRALDUR_REPAIRS = 518;
 }

@@ -97,6 +97,9 @@ public partial class BaseHero
         skill.PlaySkill(point);
     }
 
+    /// <summary>From an order to cast until he begins, if he first has to go there by so long a way.</summary>
+    public virtual float SecondsToCast((Vector3 Place, float Length) way) => way.Length / moveSpeed;
+
     public bool CheckCanUseSkill() => !isSilent && !isStun;
 
     // His skill's button was armed, was put back, ran out of charges, or would arm itself for the next charge.

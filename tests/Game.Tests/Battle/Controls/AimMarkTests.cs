@@ -76,6 +76,22 @@ public class AimMarkTests : HeroTest
     }
 
     [Test]
+    public void A_blow_around_himself_is_announced_where_he_will_stand()
+    {
+        BeginAt(East, HeroType.Graldur);
+        Teach<GraldurSkill0>(Hero, "cooldown,range,region,damage,armor_percent,stun_time,damage_bonus", "20,1,1.5,1,1,1,1");
+        var aim = Beside(East, 3);
+        var (near, far) = (Post(Beside(aim, -1.8f)), Post(Beside(aim, 1.2f)));
+        Player.Screen.Tap("skill");
+
+        PointAt(aim);
+        Assert.That(Mark.feet.Units.Select(it => it.Unit), Is.EqualTo([near]));
+        Player.Map.Tap(aim.X, aim.Y);
+        StepUntil(() => near.isStun, atMost: 4);
+        Assert.That((Apart(Mark.Node.WorldPosition, Hero.Position), far.isStun), Is.EqualTo((0, false)).Within(.01));
+    }
+
+    [Test]
     public void Its_ghost_does_not_jump_between_two_ways_while_the_hand_trembles()
     {
         Begin(map: 2, HeroType.Lucius);

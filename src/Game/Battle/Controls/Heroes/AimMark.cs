@@ -57,8 +57,8 @@ public class AimMark : AimCircle
 
     protected override void Point(Vector3 point)
     {
-        Node.WorldPosition = MapController.OnMap(point.AsVector2());
         var isAccepted = MapController.Instance.IsTerrain(point) && _skill.myHero.CheckCanUseSkill();
+        Node.WorldPosition = MapController.OnMap((isAccepted ? Orders.GetPointBlow(point) : point).AsVector2());
         Show(isAccepted, _skill.myHero.selectedColor);
         wave.color = standRing.color = disc.color;
         _landsAt = World.Clock.Now + Orders.SecondsToBlow(point);

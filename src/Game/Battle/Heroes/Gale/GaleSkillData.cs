@@ -1,13 +1,9 @@
 namespace Lampway;
 
 /// <summary>A charge that stuns all around him.</summary>
-public class GaleSkillData0 : CooldownSkillData
+public class GaleSkillData0 : ShockSkillData
 {
-    public readonly NumberColumn range = new("range");     // from how far he casts it
-    public readonly NumberColumn region = new("region");   // radius
-    public readonly NumberColumn damage = new("damage");
     public readonly PercentColumn healthPercent = new("health_percent");   // of his full health
-    public readonly NumberColumn stunTime = new("stun_time");              // seconds
 
     public override IReadOnlyList<SkillColumn> Shown => [damage, healthPercent, stunTime];
 }

@@ -1,13 +1,9 @@
 namespace Lampway;
 
 /// <summary>A stomp that stuns, and gives all heroes attack for each enemy hit.</summary>
-public class GraldurSkillData0 : CooldownSkillData
+public class GraldurSkillData0 : ShockSkillData
 {
-    public readonly NumberColumn range = new("range");     // from how far he casts it
-    public readonly NumberColumn region = new("region");   // radius
-    public readonly NumberColumn damage = new("damage");
     public readonly PercentColumn armorPercent = new("armor_percent");   // of his armour
-    public readonly NumberColumn stunTime = new("stun_time");            // seconds
     public readonly NumberColumn damageBonus = new("damage_bonus");      // for each enemy hit, until the hero falls
 
     public override IReadOnlyList<SkillColumn> Shown => [damage, armorPercent, stunTime, damageBonus];

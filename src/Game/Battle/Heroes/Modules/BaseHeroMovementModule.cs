@@ -32,6 +32,9 @@ public class BaseHeroMovementModule : Component
     /// <summary>He walks so many times as fast as usual, until he next stands.</summary>
     public float Pace { get; set; } = 1;
 
+    /// <summary>Until he arrives, if nothing holds him up.</summary>
+    public float SecondsLeft => (_isStraight ? Vector2.Distance(myHero.Position.AsVector2(), NextPoint.AsVector2()) : agent.WayLeft) / Speed;
+
     float Speed => myHero.moveSpeed * Pace;
     Vector2 NextCorner => _isStraight ? NextPoint.AsVector2() : agent.NextCorner;
 

@@ -79,9 +79,13 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
     /// <summary>The place that he reaches soonest from which a point that is out of range is in range.</summary>
     public Vector3 GetPointSkill(Vector3 point) => Approach(point).Place;
 
+    /// <summary>Where its blow would land if it were aimed there.</summary>
+    public Vector3 GetPointBlow(Vector3 point) =>
+        GetSkillCurrent() is not { IsAroundHero: true } ? point : CheckUseSkillInRange(point) ? hero.Position : GetPointSkill(point);
+
     /// <summary>How long after an order to cast it there its blow would land, his way into range included.</summary>
     public float SecondsToBlow(Vector3 point) =>
-        GetSkillCurrent()!.SecondsToBlow + (CheckUseSkillInRange(point) ? 0 : Approach(point).Length / hero.moveSpeed);
+        GetSkillCurrent()!.SecondsToBlow + (CheckUseSkillInRange(point) ? 0 : hero.SecondsToCast(Approach(point)));
 
     (Vector3 Place, float Length) Approach(Vector3 point)
     {

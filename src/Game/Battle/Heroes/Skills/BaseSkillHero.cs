@@ -31,6 +31,9 @@ public class BaseSkillHero : Component
     /// <summary>How far round its point it reaches, which the player sees while aiming; 0 if it strikes no circle there.</summary>
     public virtual float region => 0;
 
+    /// <summary>That circle lies round the hero himself, wherever the player aims.</summary>
+    public virtual bool IsAroundHero => false;
+
     /// <summary>From the cast until its blow lands.</summary>
     public virtual float SecondsToBlow => 0;
 

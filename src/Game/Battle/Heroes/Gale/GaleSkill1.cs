@@ -1,0 +1,39 @@
+namespace Lampway;
+
+/// <summary>No Stragglers: his blows slow the wounded, and whoever is nearly down but a boss goes down at once.</summary>
+public class GaleSkill1 : BaseSkillHero<GaleSkillData1>
+{
+    public BaseEffect knockOut = null!;
+
+    public override void Created()
+    {
+        base.Created();
+        myHero.OnDealDamage += HandleOnDealDamage;
+    }
+
+    void HandleOnDealDamage(CombatEvent hit)
+    {
+        var enemy = hit.Target;
+        if (hit is not { Damage: > 0, AttackType: AttackType.MELEE or AttackType.AOE } || enemy.isDead || !CheckCondition())
+            return;
+
+        if (enemy.HealthPercent < data.healthKoPercent[Level] && !enemy.IsBoss)
+            KnockOut(enemy);
+        else if (enemy.HealthPercent < data.healthPercent[Level])
+            Slow(enemy);
+    }
+
+    void KnockOut(BaseUnit enemy)
+    {
+        EffectSpawner.Take<BaseEffect>(knockOut.id).Init(enemy.EffectHeadPoint);
+        enemy.EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.OTHER, myHero, enemy);
+    }
+
+    void Slow(BaseUnit enemy)
+    {
+        var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.SLOW);
+        slow.SetSlowData(data.slowPercent[Level], data.slowTime[Level], enemy);
+        slow.Init();
+        myHero.soundModule?.PlaySound(SoundType.SKILL1);
+    }
+}

@@ -1,0 +1,66 @@
+namespace Lampway;
+
+/// <summary>Drover's Call: soldiers near him strike harder and faster, as long as he can call them.</summary>
+public class GaleSkill2 : BaseSkillHero<GaleSkillData2>
+{
+    /// <summary>How far he is heard.</summary>
+    public RangeUnit rangeSkill = null!;
+
+    /// <summary>What shows it on the ground, drawn for a radius of 1.</summary>
+    public Node ring = null!;
+
+    EffectCircle Call => field ??= new(rangeSkill, Strengthen, Hasten);
+
+    public override void Created()
+    {
+        base.Created();
+        myHero.OnHeroInit += Begin;
+        myHero.onSilent += HandleHeroSilented;
+        myHero.OnGetKilled += HandleOnGetKilled;
+    }
+
+    public override void SetData(int level)
+    {
+        base.SetData(level);
+        rangeSkill.SetActive(IsReady);
+        if (!IsReady)
+            return;
+
+        rangeSkill.SetRange(data.region[level]);
+        ring.Scale = new(data.region[level]);
+    }
+
+    void Begin() => SetHeard(!myHero.IsSilent);
+
+    void HandleHeroSilented(bool isSilent) => SetHeard(!isSilent);
+
+    void HandleOnGetKilled(CombatEvent hit) => SetHeard(false);
+
+    void SetHeard(bool isHeard)
+    {
+        ring.Active = isHeard && IsReady && !myHero.isDead;
+        if (ring.Active)
+            Call.Open();
+        else
+            Call.Close();
+    }
+
+    EffectHandle Strengthen(BaseUnit ally) =>
+        Give(EffectIdConstants.GALE_SKILL_ATTACK, ally, EFFECT_TYPE.ATTACK_DAMAGE, StatType.DAMAGE, data.damage[Level]);
+
+    EffectHandle Hasten(BaseUnit ally) =>
+        Give(EffectIdConstants.GALE_SKILL_ATTACK_SPEED, ally, EFFECT_TYPE.ATTACK_SPEED, StatType.ATTACK_SPEED,
+            StatsUtils.GetAttackSpeedIncrease(data.attackSpeedPercent[Level], ally.maxAttackSpeed));
+
+    /// <summary>Heroes have their own mind.</summary>
+    EffectHandle Give(int effectId, BaseUnit ally, EFFECT_TYPE type, StatType stat, float amount)
+    {
+        if (ally is not Soldier)
+            return default;
+
+        var effect = EffectSpawner.Take<AffectStatEffect>(effectId)
+            .SetAffectData(amount, isPercent: false, myHero, ally, type, stat, isIncrease: true, BaseEffect.UNCONTROL_LIFETIME);
+        effect.Init();
+        return effect.Handle;
+    }
+}

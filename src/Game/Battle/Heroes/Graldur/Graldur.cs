@@ -1,0 +1,82 @@
+namespace Lampway;
+
+/// <summary>In his midwinter coat he takes the sledge for long ways, and gets off wherever he comes to stand.</summary>
+public class Graldur : BaseHero
+{
+    const string TRANFORM_START = "tranform_start", TRANFORM_END = "tranform_end", GRADUL_RUN_XMAS = "run_xmas";
+
+    /// <summary>World units. For less he doesn't get on.</summary>
+    const float DISTANCE_TRIGGER_CHANGE_STATUS_MOVE = 3.5f;
+
+    const int MidwinterSkin = 2;
+
+    /// <summary>The snow that his runners throw up.</summary>
+    public Particles spray = null!;
+
+    Action OnSeated => field ??= () => animationModule.Loop(GRADUL_RUN_XMAS);
+    Action OnAfoot => field ??= () => base.HandleOnMoveComplete(Position);
+
+    bool IsRiding
+    {
+        get;
+        set
+        {
+            if (value && !field)
+                spray.Play();
+            else if (!value)
+                spray.Stop();
+            field = value;
+        }
+    }
+
+    public override string GetAnimationName(AnimationType type) => type == AnimationType.MOVE && IsRiding ? GRADUL_RUN_XMAS : base.GetAnimationName(type);
+
+    public override void Move(Vector3 point, bool isAI)
+    {
+        if (isDead || isStun)
+            return;
+
+        // Sent elsewhere on his way, he has been told to stop only in this very moment.
+        var isSeated = IsRiding || myAnimSkeleton?.Now() is { Clip: TRANFORM_END, Time: 0 };
+        IsRiding = isSeated || TakesSledgeTo(point);
+        base.Move(point, isAI);
+        if (!IsRiding)
+            return;
+
+        movementModule.Pace = moveSpeedFast / maxMoveSpeed;
+        if (!isSeated)
+            animationModule.PlayAndHold(TRANFORM_START, OnSeated);
+    }
+
+    public override void PlayIdleAnim()
+    {
+        if (!IsRiding)
+        {
+            base.PlayIdleAnim();
+            return;
+        }
+
+        IsRiding = false;
+        animationModule.PlayOnce(TRANFORM_END);
+        attackModule.ReloadSeconds = Math.Max(attackModule.ReloadSeconds, animationModule.SecondsFor(TRANFORM_END));
+    }
+
+    public override float SecondsToCast((Vector3 Place, float Length) way) =>
+        TakesSledgeTo(way.Place) ? way.Length / moveSpeedFast + animationModule.SecondsFor(TRANFORM_END) : base.SecondsToCast(way);
+
+    /// <summary>He casts nothing from the sledge.</summary>
+    protected override void HandleOnMoveComplete(Vector3 point)
+    {
+        if (!IsRiding || !skillModule.skillActiveReady)
+        {
+            base.HandleOnMoveComplete(point);
+            return;
+        }
+
+        IsRiding = false;
+        animationModule.PlayAndHold(TRANFORM_END, OnAfoot);
+    }
+
+    bool TakesSledgeTo(Vector3 point) =>
+        SkinId == MidwinterSkin && Vector2.Distance(Position.AsVector2(), point.AsVector2()) >= DISTANCE_TRIGGER_CHANGE_STATUS_MOVE;
+}

@@ -1,0 +1,46 @@
+namespace Lampway;
+
+/// <summary>Foundation Stone: he stamps, and a moment later all heroes are the stronger for each enemy that it shook.</summary>
+public class GraldurSkill0() : ShockSkillHero<GraldurSkillData0>(AnimationConstants.SKILL_ACTIVE_NAME)
+{
+    const float WholeMap = 50, SecondsToStrength = .8f;
+
+    /// <summary>Seen on every hero who gains by it.</summary>
+    public DynamicEffect strength = null!;
+
+    int _numberTargetDetect;
+
+    Action OnSettled => field ??= BuffDamageHero;
+    Action<BaseUnit> OnAlly => field ??= BuffDamage;
+
+    protected override void Land()
+    {
+        _numberTargetDetect = 0;
+        base.Land();
+        InvokeProxy.Iinvoke.Invoke(this, OnSettled, SecondsToStrength);
+    }
+
+    protected override void Strike(BaseUnit enemy)
+    {
+        _numberTargetDetect++;
+        Hurt(enemy, data.damage[Level] + myHero.maxArmor * data.armorPercent[Level], DamageType.PHYSICS, AttackType.MELEE);
+    }
+
+    void BuffDamageHero()
+    {
+        if (_numberTargetDetect > 0)
+            FindAround(myHero.Position, WholeMap, OnAlly, LayerConstants.ALLY_ONLY);
+    }
+
+    /// <summary>Until that hero begins a new life, or another battle.</summary>
+    void BuffDamage(BaseUnit ally)
+    {
+        if (ally is not BaseHero hero)
+            return;
+
+        hero.AddDamage(data.damageBonus[Level] * _numberTargetDetect, canAddInit: false);
+        var sign = EffectSpawner.Take<DynamicEffect>(strength.id);
+        sign.target = hero;
+        sign.Init();
+    }
+}

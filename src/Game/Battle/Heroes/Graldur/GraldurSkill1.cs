@@ -1,0 +1,54 @@
+namespace Lampway;
+
+/// <summary>Shut the Door: now and then he plants his door, and nothing gets at him and those beside him for a while.</summary>
+public class GraldurSkill1() : RecurringSkillHero<GraldurSkillData1>(AnimationType.SKILL1, SoundType.SKILL1)
+{
+    const float SecondsToAllies = .2f;
+
+    float _sheildValue;
+
+    Action OnPlanted => field ??= BuffSheildAlly;
+    Action<BaseUnit> OnAlly => field ??= ShelterAlly;
+
+    /// <summary>The first comes a full cooldown into the battle.</summary>
+    public override void SetData(int level)
+    {
+        base.SetData(level);
+        _sheildValue = 0;
+        if (IsReady)
+            StartCooldown(cooldown);
+    }
+
+    protected override void HandleTriggerEvent(string eventName)
+    {
+        if (eventName != AnimationConstants.SKILL_PASSIVE1_NAME)
+            return;
+
+        // What his armour is worth the first time holds for the whole battle.
+        if (_sheildValue <= 0)
+            _sheildValue = data.sheildPoint[Level] + data.armorPercent[Level] * myHero.armor;
+        Shelter(myHero);
+        InvokeProxy.Iinvoke.Invoke(this, OnPlanted, SecondsToAllies);
+    }
+
+    void BuffSheildAlly() => FindAround(myHero.Position, data.region[Level], OnAlly, LayerConstants.ALLY_ONLY);
+
+    void ShelterAlly(BaseUnit ally)
+    {
+        if (ally != myHero)
+            Shelter(ally);
+    }
+
+    void Shelter(BaseUnit ally)
+    {
+        ally.RemoveAllEffectDebuff();
+        var shield = EffectSpawner.Take<GraldurSheildEffect>(EffectIdConstants.GRALDUR_BUFF_SHIELD);
+        shield.SetIdSkin(myHero.SkinId);
+        shield.SetSheild(_sheildValue, data.duration[Level], ally);
+        shield.Init();
+
+        var ward = EffectSpawner.Take<AntiDebuffEffect>(EffectIdConstants.IMMUNE_EFFECT);
+        (ward.target, ward.liveTime) = (ally, data.duration[Level]);
+        ward.Init();
+    }
+}

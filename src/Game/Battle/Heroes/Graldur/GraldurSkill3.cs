@@ -1,0 +1,53 @@
+namespace Lampway;
+
+/// <summary>Bridge Toll: who has struck him often enough gets it back, and so does everyone else around him.</summary>
+public class GraldurSkill3 : BaseSkillHero<GraldurSkillData3>
+{
+    /// <summary>How far mallet and door reach.</summary>
+    public float reach = 1.2f;
+
+    public BaseEffect whirl = null!;
+
+    int _numberAtk;
+
+    Action<BaseUnit> OnCaught => field ??= Strike;
+
+    public override void Created()
+    {
+        base.Created();
+        myHero.OnTakeDamage += HandleOnTakeDamage;
+    }
+
+    public override bool CheckCondition() => base.CheckCondition() && _numberAtk >= data.stack[Level];
+
+    public override void PlaySkill()
+    {
+        base.PlaySkill();
+        Perform(AnimationType.SKILL3, SoundType.SKILL3);
+        _numberAtk = 0;
+        StartCooldown(myHero.animationModule.SecondsFor(myHero.GetAnimationName(AnimationType.SKILL3)));
+    }
+
+    protected override void HandleTriggerEvent(string eventName)
+    {
+        if (eventName != AnimationConstants.SKILL_PASSIVE3_NAME)
+            return;
+
+        EffectSpawner.Take<BaseEffect>(whirl.id).Init(myHero.Position);
+        FindAround(myHero.Position, reach, OnCaught);
+    }
+
+    /// <summary>While he strikes back, he doesn't count.</summary>
+    void HandleOnTakeDamage(CombatEvent hit)
+    {
+        if (IsReady && !myHero.isDead)
+            _numberAtk++;
+    }
+
+    void Strike(BaseUnit enemy)
+    {
+        Attack(enemy, data.damage[Level] + myHero.maxHealth * data.healthPercent[Level], DamageType.PHYSICS, AttackType.MELEE);
+        if (RandomUtils.GetBool(data.stunChance[Level]) && !enemy.isDead)
+            StunEffect.Put(enemy, data.stunTime[Level]);
+    }
+}
