@@ -32,6 +32,11 @@ effect lucius-agrees kind=voice loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
 effect lucius-casts kind=battle loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
   say   lucius text=lu-maya pitch=160>208@0.6>184@1
 
+effect lucius-rallies kind=alert loudness=-21 length=2 room=28 seconds=1.1
+  say   lucius text=oma-lu-maya pitch=165>196@0.3>220@0.7>208@1
+  play  on=Celesta notes=g,b,d',e',g' octave=4 step=0.11 length=0.6 hard=92 rise=5 at=0.25 gain=-3      # lamp after lamp
+  play  on=French_Horns notes=g+d' octave=3 length=1 hard=84 at=0.7 gain=-7
+
 effect lucius-hurt kind=battle loudness=-28 takes=3 vary=0.7 room=6 seconds=0.3
   say   lucius text=ho speed=1.4
 

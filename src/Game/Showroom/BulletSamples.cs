@@ -23,6 +23,14 @@ public static class BulletSamples
             case FlyToTargetBullet it: it.Init(speed: 5, from, target, onFlyFinish: null); break;
             case FlyToPoistionBullet it: it.Init(from, place, onFlyFinish: null, showTrailMarkMagic: true, timeDelay: 0); break;
 
+            case FallFreeBullet it: it.Init(from, place, sprite: null, speed: 7, onFlyComplete: null, onCollision: null, timeDelayPush: 0, isHideSpriteWhenFinish: false); break;
+            case RangedLifeSteal it: it.Node.WorldPosition = target.EffectPoint; it.Init(Damage, side: 1, shooter, friend.EffectPoint); break;
+            case LightningBoltBullet it: it.Init(Damage, DamageType.MAGIC, shooter, target, from, time: 0.3f); break;
+            case FireBall it: it.Init(Damage, FlightSeconds, shooter, target, showTrailMarkMagic: true); break;
+            case BigFireBall it: it.Init(Damage, Radius, Seconds, slowAmount: 30, burnDamage: 2, FlightSeconds, shooter, landing); break;
+            case AncientOfFireMeteor it: it.Init(Damage, place, shooter, target, onFlyFinish: null, showTrailMarkMagic: true); break;
+            case DozazodSpearSkillBullet it: it.Init(Damage, DamageType.PHYSICS, target.GetEffectPointFuturePosition(FlightSeconds), speed: 10, shooter, target, onFlyFinish: null); break;
+
             case MysticSkill0Ball it: it.Init(Damage, FlightSeconds, shooter, target); break;
             case GrandoDruidBallBullet it: it.Init(FlightSeconds, from, target.GetFuturePosition(1 + FlightSeconds), dataCallback: null, onFlyFinish: null); break;
             case LightBall it: it.Init(Damage, side: 1, shooter, target, showTrailMarkMagic: true); break;
@@ -34,6 +42,8 @@ public static class BulletSamples
             case CelestialGuardianSkill1Bullet it: it.Init(Damage, percentConvert: 0, FlightSeconds, shooter, target, onExplodingCallback: null); break;
             case BigMagicBall it: it.Init(FlightSeconds, from, landing, Damage, Radius, DamageType.MAGIC); break;
             case ParabolBallBullet it: it.Init(FlightSeconds, liveTime: 1, from, landing, dataCallback: null, onFlyFinish: null, LayerConstants.ENEMY_ONLY); break;
+            case BulletSkillActiveElduin it: it.Init(Damage, place, shooter, distance: 2, onEnemyDie: null); break;
+            case BulletSkill2Elduin it: it.Init(Damage, ratioConvertArmor: 0, place, shooter); break;
             case BurningSlashBullet it: it.SetData(Damage, DamageType.MAGIC, size: 1, minRegion: 3, isBuff: true, place, shooter.Position, shooter, onDetechEnemy: null); break;
 
             case BumerangBullet it:
@@ -55,6 +65,9 @@ public static class BulletSamples
                 it.Init(place, hpPercent: 0.1f, onTakeDamage: null, timeDelay: 0);
                 break;
             case DamageFanShape it: it.SetData(Damage, Radius, DamageType.MAGIC, AttackType.AOE, angle: 90, Vector3.UnitX, place, timeDelay: 0.1f, shooter); break;
+            case ShockWave it: it.Node.WorldPosition = place; it.Init(Damage, shooter); break;
+            case IceAge it: it.Node.WorldPosition = place; it.Init(Damage, timeFreeze: 1, Radius); break;
+            case DozazodSkill0Bullet it: it.Init(Damage, Radius / 2, DamageType.MAGIC, slowPercent: 0.3f, Seconds, landing, shooter, onDeathUnit: null); break;
             case StunCircle it: it.Init(Radius, Seconds, place, shooter, target, timeDelay: 0.1f); break;
 
             case AarendelSkill0Bullet it: it.Init(8 * Damage, Radius, DamageType.MAGIC, slowPercent: 0.3f, Seconds, timeDelay: 0.2f, place, shooter, null); break;

@@ -14,10 +14,12 @@ public static class EffectSamples
         or GOLEM_BRANCH_0_Skill0_IMPACT or GOLEM_BRANCH_0_Skill1_IMPACT or ENEMY_15_SKILL_IMPACT or ENEMY_17_DRAGON_SKILL_2_IMPACT
         or GOLEM_BRANCH_0_IMPACT or GOLEM_BRANCH_1_IMPACT or GOLEM_BRANCH_2_IMPACT or METEOR_IMPACT or GOLEM_BRANCH_1_Skill1_IMPACT or BLACKWOOD_WARDEN_IMPACT_SKILL0
         or FROZEN_FLOWER or SPREAD or ENEMY_27_MAGIC_AREA or ENEMY_27_LIFE_STEAL
-        or LuciusExplode or LuciusExplodeNorthWarden or LuciusExplodeDragonSlayer or LuciusExplodeOrderOfLight
+        or LuciusExplode or LuciusExplodeNorthWarden or LuciusExplodeDragonSlayer or LuciusExplodeOrderOfLight or LAMPS_LIT
         or DaenaActiveExplode or DaenaActiveExplodeNorthWarden or DaenaActiveExplodeDragonSlayer or DaenaActiveExplodeHalloween
         or AldrychWard or AldrychWardDragonSlayer or AldrychWardOrderOfLight
-        or GALE_STAMPEDE or GRALDUR_STOMP or GRALDUR_STOMP_GUARD or GRALDUR_STOMP_WINTER;
+        or GALE_STAMPEDE or GRALDUR_STOMP or GRALDUR_STOMP_GUARD or GRALDUR_STOMP_WINTER
+        or ZIZEZ_CUT or ZIZEZ_CUT_HALLOWEEN or ZIZEZ_ENTRANCE or ZIZEZ_ENTRANCE_HALLOWEEN or ZIZEZ_SPIN
+        or MELAENA_CALL or MELAENA_WAVE;
 
     /// <summary>A stat effect gets its kind from whoever sets it up.</summary>
     public static EFFECT_TYPE KindOf(DynamicEffect effect) => effect is AffectStatEffect ? StatOf(effect.id).Kind : effect.myType;
@@ -85,6 +87,7 @@ public static class EffectSamples
             case TauntEffect it: it.SetDataTaunt(seconds, timeMove: 0.3f, place, target, source as BaseHero); break;
             case SlowEffect it: it.SetSlowData(100 * share, seconds, target); break;
             case AffectStatEffect it: SetUpStat(it, target, source, seconds, share); break;
+            case Limelight it: it.SetData(share, points, target, seconds); break;
             case LuciusSkill3Buff it: it.SetAffectData(points, 2 * points, 2 * points, target, seconds); break;
             case BonusAtkEffect it: it.SetData(share, seconds, target); break;
             case BuffDamageZanniaSkill1 it: it.SetAttackDamageChange(points, seconds, target); break;
@@ -120,6 +123,7 @@ public static class EffectSamples
     {
         AFFECT_STAT_NONE_EFFECT => (StatType.MOVE_SPEED, EFFECT_TYPE.MOVE_SPEED, false),
         SILVAN_HUNTER_TRAP_BROKEN_RESISTANCE_EFFECT => (StatType.RESISTANCE, EFFECT_TYPE.REDUCE_RESISTANCE, false),
+        SOFT_SPOT => (StatType.ARMOR, EFFECT_TYPE.ARMOR, false),
         ENEMY_16_SHEILD => (StatType.ARMOR, EFFECT_TYPE.ARMOR, true),
         GALE_SKILL_ATTACK or GALE_SKILL_BONUS_ATTACK or MURDER_EFFECT or BUFF_DAMAGE_AURA_EFFECT or SOL_DAMAGE => (StatType.DAMAGE, EFFECT_TYPE.ATTACK_DAMAGE, true),
         SILVER_KNIGHT_RAGE_LIFESTEAL_EFFECt => (StatType.LIFE_STEAL, EFFECT_TYPE.LIFE_STEAL, true),
@@ -140,7 +144,7 @@ public static class EffectSamples
             case ImpactSkill0BlackwoodWardens it: it.SetDataImpact(seconds, source, damage: 10, rootingTime: 1, hpConvertPer: 0.1f); return;
             case MagicExplodeEffect it: it.SetData(place, target.EffectPoint); break;
             case MelaenaSkillActiveEffect it: it.SetEffectData(20, timeStun: 1, stackMark: 4, timeMark: 2, dmgPhysic: 10, maxHpConvert: 0.02f, seconds, place, source); break;
-            case MelaenaSkillActiveImpact it: it.SetSkinEffect(0); break;
+            case SkinImpactEffect it: it.SetSkinEffect(0); break;
             case StolenFlame it when target is BaseEnemy thief: it.Init(place + new Vector3(-1, 1.5f, 0), thief); return;
         }
         effect.Init();
@@ -153,7 +157,8 @@ public static class EffectSamples
         DEAD_VOICE_EFFECT or DIALOG => unit.EffectHeadPoint,
         DEAL_DAMAGE or GEM or DISAPPEAR_EFFECT or MAGE_STACK_MARK_EXPLODE_EFFECT or EXPLODE_PURPLE or MAGE_BALL_IMPACT or MYSTIC_BALL_IMPACT or DRUID_BALL_IMPACT
             or DarkBishopImpack or ENEMY_12_IMPACT or ENEMY_16_BULLET_IMPACT or ENEMY_21_IMPACT or ENEMY_22_IMPACT or ENEMY_27_BULLET_IMPACT
-            or ZIZEZ_SKILL_3_IMPACT or ZIZEZ_SKILL_3_IMPACT_HALLOWEEN or FLY_AWAY or ALDRYCH_HIT or BLACK_SEAL_BLAST => unit.EffectPoint,
+            or ZIZEZ_SKILL_3_IMPACT or ZIZEZ_SKILL_3_IMPACT_HALLOWEEN or ZIZEZ_TIP or ZIZEZ_PURSE or FLY_AWAY or ALDRYCH_HIT or BLACK_SEAL_BLAST
+            or ELDUIN_ANSWER or ELDUIN_MUZZLE_FLASH => unit.EffectPoint,
         _ => unit.Position,
     };
 }

@@ -187,6 +187,13 @@ public static class EffectIdConstants
     public const int GOOD_OMENS = 467;
     public const int TREMOR_STUN = 468;
     public const int SKILL_NUMBER = 481;
+    public const int WIDE_SWEEP = 482;
+    public const int WIDE_SWEEP_FRONTIER = 483;
+    public const int WIDE_SWEEP_WYRM = 484;
+    public const int WIDE_SWEEP_DAWN = 485;
+    public const int LAMPS_LIT = 486;
+    public const int WARMED_UP = 487;
+    public const int SOFT_SPOT = 488;
     public const int GALE_STAMPEDE = 510;
     public const int GALE_KNOCK_OUT = 511;
     public const int GALE_LIGHTNING = 512;
@@ -196,4 +203,19 @@ public static class EffectIdConstants
     public const int GRALDUR_STRENGTH = 516;
     public const int GRALDUR_TOLL = 517;
     public const int GRALDUR_REPAIRS = 518;
+    public const int ELDUIN_HASTE = 520;
+    public const int ELDUIN_MUZZLE_FLASH = 521;
+    public const int ELDUIN_ANSWER = 522;
+    public const int MELAENA_CALL = 523;
+    public const int MELAENA_WAVE = 524;
+    public const int LIMELIGHT = 540;
+    public const int ZIZEZ_TIP = 541;
+    public const int ZIZEZ_CUT = 542;
+    public const int ZIZEZ_CUT_HALLOWEEN = 543;
+    public const int ZIZEZ_ENTRANCE = 544;
+    public const int ZIZEZ_ENTRANCE_HALLOWEEN = 545;
+    public const int ZIZEZ_EXIT = 546;
+    public const int ZIZEZ_EXIT_HALLOWEEN = 547;
+    public const int ZIZEZ_PURSE = 548;
+    public const int ZIZEZ_SPIN = 549;
 }

@@ -283,7 +283,8 @@ public partial class BaseEnemy
     Vector2 GetPointHeroAttack(BaseHero hero)
     {
         var apart = Math.Min(distanceAttack + hero.distanceAttack, hero.attackModule.CloseRange);
-        return Scattered(hero.Position.AsVector2() + new Vector2(RandomUtils.GetBool(0.5f) ? apart : -apart, 0));
+        var place = Scattered(hero.Position.AsVector2() + new Vector2(RandomUtils.GetBool(0.5f) ? apart : -apart, 0));
+        return BaseHeroMovementModule.OnGround(OnMap(place), around: hero.Position).AsVector2();
     }
 
     Vector2 Beside(Vector2 place, float side, BaseUnit unit) => place + new Vector2(side * (distanceAttack + unit.distanceAttack), 0);

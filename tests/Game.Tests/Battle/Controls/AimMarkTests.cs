@@ -30,6 +30,26 @@ public class AimMarkTests : HeroTest
         Assert.That(named, Has.Count.InRange(4, row.Count - 4).And.Contain(flyer));
     }
 
+    [TestCase(2, 0)]
+    [TestCase(5.5f, .4f)]
+    public void For_shots_that_go_through_all_it_names_everyone_in_line(float x, float y)
+    {
+        BeginAt(East, HeroType.Elduin);
+        var aim = East + new Vector3(x, y, 0);
+        var crowd = Enumerable.Range(0, 10).Select(i => Post(aim + new Vector3(i * .7f - 1, i % 5 * .4f - .8f, 0))).ToList();
+        Hero.attackModule.canAttack = false;
+
+        Player.Screen.Tap("skill");
+        PointAt(aim);
+        var named = Mark.feet.Units.Select(it => it.Unit).ToHashSet();
+        Player.Map.Tap(aim.X, aim.Y);
+        StepUntil(() => Hero.myState == StateUnit.SKILL, atMost: 3);
+        Player.Step(2.1f);
+
+        Assert.That(named, Is.EquivalentTo(crowd.Where(enemy => enemy.HealthPercent < 1)));
+        Assert.That(named, Has.Count.InRange(3, crowd.Count - 3));
+    }
+
     [TestCase(HeroType.Daena, 3)]
     [TestCase(HeroType.Lucius, 3)]
     [TestCase(HeroType.Lucius, 5.5f)]

@@ -85,7 +85,8 @@ public class HeroCastTests : HeroTest
     {
         Begin();
         var hero = HeroSpawner.Instance.GetHero(0)!;
-        hero.Node.Remove(hero.Node.Get<BaseSkillHero>()!);
+        while (hero.Node.Get<BaseSkillHero>() is { } skill)
+            hero.Node.Remove(skill);
         hero.Node.Active = true;
         hero.InitHero(isFirst: true);
 

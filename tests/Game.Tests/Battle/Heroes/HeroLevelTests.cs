@@ -83,6 +83,7 @@ public class HeroLevelTests : HeroTest
         Begin(map: 1, HeroType.Lucius);
         (StartGameData.selectedMode, Hero.id) = (mode, (int)who);
         Hero.skillModule.SkillActives.Clear();   // no skill reads another hero's table
+        Hero.skillModule.SkillPassives.Clear();
 
         Hero.dataModule.Load();
 

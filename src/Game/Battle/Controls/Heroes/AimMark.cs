@@ -17,13 +17,14 @@ public class AimMark : AimCircle
     /// <summary>How small a wave gets, as a share of the circle.</summary>
     const float SmallestWave = .2f;
 
-    public Sprite wave = null!, standRing = null!;
+    public Sprite wave = null!, standRing = null!, lane = null!;
     public Puppet stand = null!;
 
     BaseSkillHero _skill = null!;
     Stage _stage;
     float _waves;
     double _landsAt;
+    (Vector2 From, Vector2 To) _lane;
 
     protected override bool IsOver => _stage == Stage.Over;
 
@@ -38,7 +39,7 @@ public class AimMark : AimCircle
         (_skill, _stage) = (skill, Stage.Aiming);
         Appear(skill.region);
         stand.skin = skill.myHero.myAnimSkeleton?.skin ?? "";
-        wave.Node.Active = false;
+        (wave.Node.Active, lane.Node.Active) = (false, skill.lineLength > 0);
     }
 
     /// <summary>The point is given: it stays there until the blow has landed, or the order is called off.</summary>
@@ -60,15 +61,13 @@ public class AimMark : AimCircle
         var isAccepted = MapController.Instance.IsTerrain(point) && _skill.myHero.CheckCanUseSkill();
         Node.WorldPosition = MapController.OnMap((isAccepted ? Orders.GetPointBlow(point) : point).AsVector2());
         Show(isAccepted, _skill.myHero.selectedColor);
-        wave.color = standRing.color = disc.color;
+        wave.color = standRing.color = lane.color = disc.color;
         _landsAt = World.Clock.Now + Orders.SecondsToBlow(point);
-        stand.Node.Active = isAccepted && !Orders.CheckUseSkillInRange(point);
-        if (!stand.Node.Active)
-            return;
-
-        stand.Node.WorldPosition = Orders.GetPointSkill(point);
-        stand.Node.Active = Vector3.Distance(stand.Node.WorldPosition, _skill.myHero.Position) > FewSteps;
+        stand.Node.WorldPosition = Orders.CheckUseSkillInRange(point) ? _skill.myHero.Position : Orders.GetPointSkill(point);
+        stand.Node.Active = isAccepted && Vector3.Distance(stand.Node.WorldPosition, _skill.myHero.Position) > FewSteps;
         stand.Node.Scale = new(point.X < stand.Node.WorldPosition.X ? -1 : 1, 1);
+        if (_skill.lineLength > 0)
+            DrawLane(stand.Node.WorldPosition.AsVector2(), point.AsVector2());
     }
 
     /// <summary>Waves close in on the point, ever faster. False once nothing comes any more.</summary>
@@ -90,6 +89,17 @@ public class AimMark : AimCircle
         return _stage == Stage.Coming;
     }
 
+    /// <summary>From where he will stand, through the point and beyond.</summary>
+    void DrawLane(Vector2 from, Vector2 through)
+    {
+        var way = through == from ? Vector2.UnitX : Vector2.Normalize(through - from);
+        from += way * BaseSkillHero.ArmLength;
+        _lane = (from, from + way * _skill.lineLength);
+        lane.Node.WorldPosition = MapController.OnMap((_lane.From + _lane.To) / 2);
+        lane.Node.Angle = MathUtils.AngleOf(way);
+        lane.Node.Scale = new(_skill.lineLength, 2 * _skill.region);
+    }
+
     /// <summary>Those whose body the blow will reach, if they go on as they do now.</summary>
     protected override void NameVictims()
     {
@@ -98,7 +108,10 @@ public class AimMark : AimCircle
         foreach (var enemy in Inside)
         {
             var ahead = enemy.GetFuturePosition(seconds) - enemy.Position;
-            if (enemy.Node.Get<Shape>()!.Reaches((point - ahead).AsVector2(), _skill.region))
+            var body = enemy.Node.Get<CircleShape>()!;
+            if (_skill.lineLength > 0
+                ? MathUtils.DistanceToLine((enemy.Position + ahead).AsVector2(), _lane.From, _lane.To) <= _skill.region + body.radius
+                : body.Reaches((point - ahead).AsVector2(), _skill.region))
                 feet.Units.Add((enemy, ahead));
         }
     }

@@ -48,7 +48,7 @@ public abstract class BurstingMark : DynamicEffect
         IsSpent = true;
         ResetStack();
         if (Attacker.Exists() && GetDamage() is var damage and > 0)
-            Attacker.EventAttack(damage, DamageType.PHYSICS, AttackType.OTHER, Attacker, victim);
+            Burst(Attacker, victim, damage);
         if (mark.IsRunning)
             AfterBurst();
     }
@@ -56,6 +56,9 @@ public abstract class BurstingMark : DynamicEffect
     public void ResetStack() => StackCount = 0;
 
     public abstract float GetDamage();
+
+    protected virtual void Burst(BaseUnit attacker, BaseUnit victim, float damage) =>
+        attacker.EventAttack(damage, DamageType.PHYSICS, AttackType.OTHER, attacker, victim);
 
     protected abstract void AfterBurst();
 
@@ -144,6 +147,9 @@ public class MelaenaMarkEffect : BurstingMark
         target.OnTakeDamage += OnHurt;
         base.Begin(target);
     }
+
+    protected override void Burst(BaseUnit attacker, BaseUnit victim, float damage) =>
+        SkillNumber.Attack(attacker, victim, damage, DamageType.PHYSICS, AttackType.OTHER);
 
     protected override void AfterBurst() => ExpireAfter(BurstSeconds);
 

@@ -17,15 +17,27 @@ public class ImpactEffect : BaseEffect
     }
 }
 
-/// <summary>Where the ball of a mage tower bursts.</summary>
-public class EffectImpactMagicBall : ImpactEffect;
-
-public class MelaenaSkillActiveImpact : ImpactEffect
+/// <summary>One that looks as its hero's outfit does.</summary>
+public class SkinImpactEffect : ImpactEffect
 {
     public SkinLooks skins = null!;
 
+    /// <param name="angle">Degrees, for what points somewhere.</param>
+    public static void Put(SkinImpactEffect kind, BaseUnit? hero, Vector3 place, float angle = 0)
+    {
+        var impact = EffectSpawner.Take<SkinImpactEffect>(kind.id);
+        impact.SetSkinEffect((hero as BaseHero)?.SkinId ?? 0);
+        impact.SetRotation(angle);
+        impact.Init(place);
+    }
+
     public void SetSkinEffect(int skinId) => skins.Show(skinId);
 }
+
+/// <summary>Where the ball of a mage tower bursts.</summary>
+public class EffectImpactMagicBall : ImpactEffect;
+
+public class MelaenaSkillActiveImpact : SkinImpactEffect;
 
 /// <summary>The banner of the last wave.</summary>
 public class FinalWaveEffect : BaseEffect

@@ -20,7 +20,7 @@ public class SkillNumber : BaseEffect
     }
 
     /// <summary>A blow that is never critical.</summary>
-    public static void Hurt(BaseUnit hero, BaseUnit enemy, float damage, DamageType damageType, AttackType attackType)
+    public static void Hurt(BaseUnit? hero, BaseUnit enemy, float damage, DamageType damageType, AttackType attackType)
     {
         var before = enemy.health;
         enemy.EventGetAttacked(damage, damageType, attackType, hero, enemy);

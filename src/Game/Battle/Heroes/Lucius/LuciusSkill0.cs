@@ -5,7 +5,8 @@ public class LuciusSkill0 : BlastSkillHero<LuciusSkillData0>
 {
     const float FlightSeconds = 0.1f;
 
-    public SkillShot hook = null!;
+    /// <summary>One for each outfit.</summary>
+    public List<SkillShot> hooks = [];
 
     public override float SecondsToBlow =>
         myHero.animationModule.SecondsTo(AnimationConstants.SKILL1_NAME, myHero.GetAnimationName(AnimationType.SKILL0)) + FlightSeconds;
@@ -15,7 +16,7 @@ public class LuciusSkill0 : BlastSkillHero<LuciusSkillData0>
     protected override void HandleTriggerEvent(string eventName)
     {
         if (eventName == AnimationConstants.SKILL1_NAME)
-            SkillHeroSpawner.Take<SkillShot>(hook.id).Throw(myHero.FirePoint, SkillPosition, FlightSeconds, OnLanded);
+            SkillHeroSpawner.Take<SkillShot>(myHero.ForSkin(hooks).id).Throw(myHero.FirePoint, SkillPosition, FlightSeconds, OnLanded);
     }
 
     protected override void Strike(BaseUnit enemy)

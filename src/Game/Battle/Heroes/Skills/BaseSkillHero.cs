@@ -9,6 +9,9 @@ public enum AutoSkillType { PASSIVE, ACTIVE }
 /// <summary>One of a hero's skills, at the level that it has for the whole battle.</summary>
 public class BaseSkillHero : Component
 {
+    /// <summary>So far before him begins what flies in a line: nobody behind his back is in its way.</summary>
+    public const float ArmLength = 0.35f;
+
     public BaseHero myHero = null!;
     public SkillType typeSkill;
     public AutoSkillType myType;
@@ -33,6 +36,9 @@ public class BaseSkillHero : Component
 
     /// <summary>That circle lies round the hero himself, wherever the player aims.</summary>
     public virtual bool IsAroundHero => false;
+
+    /// <summary>If it goes through everyone in line with its point, how far; <see cref="region"/> is then its reach to each side. 0 for a circle.</summary>
+    public virtual float lineLength => 0;
 
     /// <summary>From the cast until its blow lands.</summary>
     public virtual float SecondsToBlow => 0;
@@ -115,8 +121,14 @@ public class BaseSkillHero : Component
     /// <inheritdoc cref="Perform(AnimationType, SoundType)"/>
     protected void Perform(string clip, SoundType sound)
     {
-        myHero.animationModule.PlayOnce(clip);
         myHero.soundModule?.PlaySound(sound);
+        Perform(clip);
+    }
+
+    /// <inheritdoc cref="Perform(AnimationType, SoundType)"/>
+    protected void Perform(string clip)
+    {
+        myHero.animationModule.PlayOnce(clip);
         myHero.skillModule.BeginPlaying(myHero.animationModule.SecondsFor(clip), isActive: typeSkill == SkillType.CONTROL);
     }
 

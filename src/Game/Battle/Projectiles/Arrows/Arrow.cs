@@ -6,7 +6,7 @@ public class Arrow : ThrownBullet
     /// <summary>When its impact effect is shown.</summary>
     public enum EFFECT_TYPE { NONE, ON_STOP, ON_IMPACT, BOTH }
 
-    const float FadeSeconds = 0.4f;
+    protected const float FadeSeconds = 0.4f;
 
     public EFFECT_TYPE myEffectType = EFFECT_TYPE.ON_IMPACT;
 

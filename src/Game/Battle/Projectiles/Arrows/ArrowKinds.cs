@@ -49,6 +49,12 @@ public class Spear : Arrow
     }
 }
 
+/// <summary>Lies its full time in the ground before it fades.</summary>
+public class Gad : Arrow
+{
+    protected override float SecondsInGround(float asked) => asked + FadeSeconds;
+}
+
 /// <summary>Whoever lives through it suffers on for a while.</summary>
 public abstract class LastingArrow : Arrow
 {

@@ -1,0 +1,70 @@
+namespace Lampway;
+
+/// <summary>A few of her arrows fill the mark on an enemy, which then is slowed and laid open.</summary>
+public class DaenaSkill2 : BaseSkillHero<DaenaSkillData2>
+{
+    /// <summary>A full mark is still seen for so long.</summary>
+    const float FullSeconds = 0.667f;
+
+    /// <summary>One for each outfit.</summary>
+    public List<StackMarkEffect> marks = [];
+
+    /// <summary>The loss of armour, with its look.</summary>
+    public AffectStatEffect softSpot = null!;
+
+    Action<CombatEvent> OnHit => field ??= Mark;
+    Action<StackMarkEffect> OnCounted => field ??= HandleOnIncreaseStack;
+
+    public override void SetData(int level)
+    {
+        base.SetData(level);
+        myHero.OnDealDamage -= OnHit;
+        if (IsReady)
+            myHero.OnDealDamage += OnHit;
+    }
+
+    void Mark(CombatEvent hit)
+    {
+        if (hit.AttackType != AttackType.RANGED || myHero.isSilent || !hit.Target.Exists() || hit.Target.isDead)
+            return;
+
+        var id = myHero.ForSkin(marks).id;
+        if (hit.Target.GetEffect(id) is StackMarkEffect known)
+        {
+            known.SetIncreaseStack();
+            return;
+        }
+
+        var mark = EffectSpawner.Take<StackMarkEffect>(id);
+        mark.SetStackMarkData(0, data.stack[Level], OnCounted);
+        mark.SetData(data.slowTime[Level], hit.Target.Position, hit.Target, size: 1, isFlip: false);
+        mark.Init();
+    }
+
+    /// <summary>Until it is full, each arrow keeps it for longer; an arrow into a full one lays its bearer open anew.</summary>
+    void HandleOnIncreaseStack(StackMarkEffect mark)
+    {
+        if (!mark.IsMaxStack)
+        {
+            mark.SetIncreaseTimeExpire(data.slowTime[Level]);
+            return;
+        }
+
+        if (mark.liveTime > FullSeconds)
+            mark.SetIncreaseTimeExpire(FullSeconds);
+        LayOpen(mark.target!);
+    }
+
+    void LayOpen(BaseUnit enemy)
+    {
+        var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.SLOW);
+        slow.SetSlowData(data.slowPercent[Level], data.slowTime[Level], enemy);
+        slow.Init();
+        Reduce(EffectSpawner.Take<AffectStatEffect>(softSpot.id), enemy, EFFECT_TYPE.ARMOR, StatType.ARMOR, data.reduceArmorPercent[Level]);
+        Reduce(AffectStatEffect.Unseen(), enemy, EFFECT_TYPE.RESISTANCE, StatType.RESISTANCE, data.reduceResistancePercent[Level]);
+        myHero.soundModule?.PlaySound(SoundType.SKILL2);
+    }
+
+    void Reduce(AffectStatEffect loss, BaseUnit enemy, EFFECT_TYPE kind, StatType stat, float share) =>
+        loss.SetAffectData(share, isPercent: true, myHero, enemy, kind, stat, isIncrease: false, data.reduceTime[Level]).Init();
+}

@@ -1,0 +1,82 @@
+namespace Lampway;
+
+/// <summary>From one of Elduin's pistols: it flies on through everyone in line, and looks as his outfit does.</summary>
+public abstract class ElduinShot : FlyingBullet
+{
+    public float speed;
+    public SkinLooks skins = null!;
+    public CircleShape myShape = null!;
+
+    Vector3 _way;
+
+    public float Reach => myShape.radius;
+    public float Angle => MathUtils.AngleOf(_way.AsVector2());
+
+    public sealed override void Touched(Shape other)
+    {
+        if (Sensor.UnitOf(other) is { isDead: false } enemy)
+            Strike(enemy);
+    }
+
+    /// <summary>Where he looks.</summary>
+    public static Vector3 Ahead(BaseUnit caster) => new(caster.IsFlip ? 1 : -1, 0, 0);
+
+    protected abstract void Strike(BaseUnit enemy);
+
+    /// <summary>As high as it leaves him, it flies over the ground towards that place and beyond.</summary>
+    protected void Shoot(BaseUnit caster, Vector3 towards, float seconds)
+    {
+        var way = (towards - caster.Position).AsVector2();
+        _way = way == Vector2.Zero ? Ahead(caster) : new(Vector2.Normalize(way), 0);
+        (Shooter, Node.WorldPosition, IsFlying) = (caster, caster.EffectPoint + _way * BaseSkillHero.ArmLength, true);
+        (skins.Node.Angle, skins.Node.Scale) = (Angle, skins.Node.Scale with { Y = float.CopySign(skins.Node.Scale.X, _way.X) });
+        skins.Show((caster as BaseHero)?.SkinId ?? 0);
+        PushBulletToPool(seconds);
+    }
+
+    protected sealed override void Fly(float seconds) => Node.WorldPosition += _way * (speed * seconds);
+}
+
+/// <summary>One of his apologies.</summary>
+public class BulletSkillActiveElduin : ElduinShot
+{
+    /// <summary>So many times as far as he can cast.</summary>
+    public const float Overshoot = 2;
+
+    Action? _onEnemyDie;
+
+    public void Init(float damage, Vector3 targetPoint, BaseUnit caster, float distance, Action? onEnemyDie)
+    {
+        (Damage, _onEnemyDie) = (damage, onEnemyDie);
+        Shoot(caster, targetPoint, Overshoot * distance / speed);
+    }
+
+    protected override void Strike(BaseUnit enemy)
+    {
+        SkillNumber.Hurt(Shooter, enemy, Damage, DamageType.PHYSICS, AttackType.MELEE);
+        if (enemy.isDead)
+            _onEnemyDie?.Invoke();
+    }
+}
+
+/// <summary>His answer to a blow. Armour doesn't stop it, but makes it worse.</summary>
+public class BulletSkill2Elduin : ElduinShot
+{
+    const float FlightSeconds = 0.5f;
+
+    public SkinImpactEffect impact = null!;
+
+    float _armorShare;
+
+    public void Init(float damage, float ratioConvertArmor, Vector3 targetPoint, BaseUnit caster)
+    {
+        (Damage, _armorShare) = (damage, ratioConvertArmor);
+        Shoot(caster, targetPoint, FlightSeconds);
+    }
+
+    protected override void Strike(BaseUnit enemy)
+    {
+        SkinImpactEffect.Put(impact, Shooter, enemy.EffectPoint, Angle);
+        SkillNumber.Hurt(Shooter, enemy, Damage + _armorShare * enemy.armor, DamageType.DIRECT, AttackType.MELEE);
+    }
+}

@@ -1,0 +1,76 @@
+namespace Lampway;
+
+/// <summary>He bows, and makes three apologies with one pistol and a last with both. Whoever doesn't survive them brings the next nearer.</summary>
+public class ElduinSkill0 : ActiveSkillHero<ElduinSkillData0>
+{
+    const int SmallShots = 3;
+
+    /// <summary>What each takes of the whole damage.</summary>
+    const float SmallShare = 0.2f, LastShare = 0.4f;
+
+    const float SecondsToLast = 0.53f;
+
+    public BulletSkillActiveElduin smallShot = null!, lastShot = null!;
+    public SkinImpactEffect muzzleFlash = null!;
+    public SoundClip? smallSound, lastSound;
+
+    float _damage;
+    int _shots;
+
+    public override float region => lastShot.Reach;
+    public override float lineLength => BulletSkillActiveElduin.Overshoot * range;
+
+    public override float SecondsToBlow =>
+        myHero.animationModule.SecondsTo(AnimationConstants.SKILL_ACTIVE_NAME, myHero.GetAnimationName(AnimationType.SKILL0));
+
+    Action OnLast => field ??= ShootLast;
+    Action OnKill => field ??= () => ReduceCooldown(data.reduceTime[Level]);
+
+    public override void SetData(int level)
+    {
+        base.SetData(level);
+        if (IsReady)
+            _damage = data.damage[Level] + myHero.maxDamage * data.maxAtkPercent[Level];
+    }
+
+    public override void PlaySkill(Vector3 position)
+    {
+        _shots = 0;
+        base.PlaySkill(position);
+    }
+
+    protected override void HandleTriggerEvent(string eventName)
+    {
+        if (eventName != AnimationConstants.SKILL_ACTIVE_NAME || _shots == SmallShots)
+            return;
+
+        Shoot(smallShot, SmallShare, smallSound);
+        if (++_shots < SmallShots)
+            return;
+
+        // In a fast battle he is hastier. One that holds its breath for a heavy kill must not cost him the shot.
+        var pace = TimeManager.GetTimeScale();
+        InvokeProxy.Iinvoke.Invoke(this, OnLast, pace > 0 ? SecondsToLast / pace : SecondsToLast);
+    }
+
+    void ShootLast()
+    {
+        if (myHero.isDead)
+            return;
+
+        var way = Shoot(lastShot, LastShare, lastSound);
+        SkinImpactEffect.Put(muzzleFlash, myHero, myHero.FirePoint, way);
+        if (!CameraController.IsNull)
+            CameraController.Instance.Shake();
+    }
+
+    /// <returns>The angle at which it flies.</returns>
+    float Shoot(BulletSkillActiveElduin kind, float share, SoundClip? sound)
+    {
+        var shot = BulletSpawner.Take<BulletSkillActiveElduin>(kind.id);
+        shot.Init(_damage * share, SkillPosition, myHero, range, OnKill);
+        if (!SoundManager.IsNull)
+            SoundManager.Instance.PlaySound(sound);
+        return shot.Angle;
+    }
+}

@@ -1,0 +1,33 @@
+namespace Lampway;
+
+/// <summary>Every attack quickens him a little more, until he pauses.</summary>
+public class ElduinSkill1 : BaseSkillHero<ElduinSkillData1>
+{
+    /// <summary>Once he is so much faster, he only keeps it up.</summary>
+    const float Most = ElduinSkillData1.MostPercent / 100f;
+
+    EffectHandle _haste;
+    float _share;
+
+    public override void Created()
+    {
+        base.Created();
+        myHero.OnAttack += WarmUp;
+    }
+
+    void WarmUp(CombatEvent hit)
+    {
+        // What heals him is no attack.
+        if (hit.Target == myHero || !CheckCondition())
+            return;
+
+        if (!_haste.IsRunning)
+            _share = 0;
+        if (_share < Most)
+            _share += data.aspPercent[Level];
+
+        var haste = EffectSpawner.Take<AffectStatEffect>(EffectIdConstants.ELDUIN_HASTE);
+        haste.SetAffectData(_share, isPercent: true, myHero, myHero, EFFECT_TYPE.ATTACK_SPEED, StatType.ATTACK_SPEED, isIncrease: true, data.timeExpire[Level]).Init();
+        _haste = haste.Handle;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Lampway;
+
+/// <summary>By chance he sways out of a blow's way, and shoots back. He never does so on his way, nor while he casts.</summary>
+public class ElduinSkill2 : BaseSkillHero<ElduinSkillData2>
+{
+    public SoundClip? shotSound;
+
+    /// <summary>Whatever cuts the clip short, or outlasts it, ends it too.</summary>
+    public bool IsPlaying => !myHero.skillModule.IsPlaySkillFinish && myHero.IsAnimating(Clip);
+
+    string Clip => myHero.GetAnimationName(AnimationType.SKILL2);
+
+    /// <summary>Whether that hit has missed him.</summary>
+    public bool TryDodge(CombatEvent hit)
+    {
+        if (hit is not { Damage: > 0, Attacker: not null, AttackType: not AttackType.DAMAGE_OVER_TIME } || !CheckCondition())
+            return false;
+
+        PlaySkill();
+        return true;
+    }
+
+    public override bool CheckCondition() => base.CheckCondition()
+        && myHero is { isDead: false, target: not null, canAttack: true, movementModule.IsMove: false, skillModule: { skillActiveReady: false, IsSkillActivePlaying: false } }
+        && RandomUtils.GetBool(data.ratio[Level]);
+
+    public override void PlaySkill()
+    {
+        base.PlaySkill();
+        Perform(AnimationType.SKILL2, SoundType.SKILL2);
+    }
+
+    protected override void HandleTriggerEvent(string eventName)
+    {
+        if (eventName != AnimationConstants.SKILL_PASSIVE2_NAME)
+            return;
+
+        var ahead = myHero.Position + ElduinShot.Ahead(myHero);
+        BulletSpawner.Take<BulletSkill2Elduin>(BulletIdConstants.HERO_7_SKILL_2).Init(data.damage[Level], data.armorPercent[Level], ahead, myHero);
+        if (!SoundManager.IsNull)
+            SoundManager.Instance.PlaySound(shotSound);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Lampway;
+
+/// <summary>Long Shift: while he is fresh he strikes faster, and badly hurt he steals life. He changes over only as he begins an attack.</summary>
+public class LuciusSkill2 : BaseSkillHero<LuciusSkillData2>
+{
+    const string FreshClip = "fresh", WornOutClip = "worn_out";
+
+    EffectHandle _stance;
+    bool _isFresh;
+
+    Action OnField => field ??= TakeStance;
+    Action OnBeginAttack => field ??= ReviewStance;
+
+    bool CallsForSpeed => myHero.HealthPercent >= data.hpPercent[Level];
+
+    public override void SetData(int level)
+    {
+        base.SetData(level);
+        myHero.OnHeroInit -= OnField;
+        myHero.OnHeroBeginAttack -= OnBeginAttack;
+        if (!IsReady)
+            return;
+
+        myHero.OnHeroInit += OnField;
+        myHero.OnHeroBeginAttack += OnBeginAttack;
+    }
+
+    void ReviewStance()
+    {
+        if (!CheckCondition() || (_stance.IsRunning && CallsForSpeed == _isFresh))
+            return;
+
+        TakeStance();
+        myHero.soundModule?.PlaySound(SoundType.SKILL2, index: _isFresh ? 0 : 1);
+    }
+
+    /// <summary>It takes the place of the one before.</summary>
+    void TakeStance()
+    {
+        _isFresh = CallsForSpeed;
+        var effect = EffectSpawner.Take<AffectStatEffect>(EffectIdConstants.LUCIUS_STAT_PASSIVE);
+        effect.skeletonAnimationName = _isFresh ? FreshClip : WornOutClip;
+        effect.SetAffectData(_isFresh ? AttackSpeedShare() : LifeStealShare(), isPercent: true, myHero, myHero, EFFECT_TYPE.BUFF,
+            _isFresh ? StatType.ATTACK_SPEED : StatType.LIFE_STEAL, isIncrease: true, BaseEffect.UNCONTROL_LIFETIME).Init();
+        _stance = effect.Handle;
+    }
+
+    float AttackSpeedShare() => data.attackSpeedPercent[Level] + PercentFor(myHero.maxDamage, data.attackPerAttackSpeed[Level]);
+
+    float LifeStealShare() => data.lifestealPercent[Level] + PercentFor(myHero.maxHealth, data.hpPerLifesteal[Level]);
+
+    /// <summary>One percent for so many points; for 0 of them, nothing.</summary>
+    static float PercentFor(float points, float pointsEach) => pointsEach > 0 ? .01f * points / pointsEach : 0;
+}

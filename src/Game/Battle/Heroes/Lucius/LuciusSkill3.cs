@@ -1,0 +1,86 @@
+namespace Lampway;
+
+/// <summary>All Lamps Lit: once enough enemies have fallen near him, every hero and soldier on the field is stronger until he falls.</summary>
+public class LuciusSkill3 : BaseSkillHero<LuciusSkillData3>
+{
+    public StackBar gauge = null!;
+
+    /// <summary>Where the fallen count, and a circle round the whole map.</summary>
+    public RangeUnit nearby = null!, everywhere = null!;
+
+    /// <summary>What is seen of the moment when it begins.</summary>
+    public BaseEffect lighting = null!;
+
+    EffectCircle _rally = null!;
+    int _fallen;
+    bool _isRallied;
+
+    Action OnField => field ??= BeginAnew;
+    Action<CombatEvent> OnFall => field ??= _ => PutOut();
+    Action<BaseUnit> OnLeft => field ??= CountTheFallen;
+
+    public override void Created()
+    {
+        base.Created();
+        _rally = new(everywhere, Strengthen);
+    }
+
+    public override void SetData(int level)
+    {
+        base.SetData(level);
+        myHero.OnHeroInit -= OnField;
+        myHero.OnGetKilled -= OnFall;
+        PutOut();
+        if (!IsReady)
+            return;
+
+        myHero.OnHeroInit += OnField;
+        myHero.OnGetKilled += OnFall;
+        gauge.SetMaxStack(data.stack[Level]);
+        nearby.SetRange(data.range[Level]);
+        BeginAnew();
+    }
+
+    public override void Deactivated() => PutOut();
+
+    void BeginAnew()
+    {
+        gauge.Node.Active = true;
+        nearby.UnitOutRange = OnLeft;
+    }
+
+    void PutOut()
+    {
+        _rally.Close();
+        (_fallen, _isRallied, nearby.UnitOutRange) = (0, false, null);
+        gauge.SetStack(0);
+        gauge.Node.Active = false;
+    }
+
+    /// <summary>The fallen are noticed no more, and so leave his circle as others do; so do those who reach the gate.</summary>
+    void CountTheFallen(BaseUnit unit)
+    {
+        if (unit is not BaseEnemy { IsDead: true, IsPassGate: false })
+            return;
+
+        gauge.SetStack(++_fallen);
+        if (_fallen >= data.stack[Level] && !_isRallied && CheckCondition())
+            Rally();
+    }
+
+    void Rally()
+    {
+        _isRallied = true;
+        _rally.Open();
+        EffectSpawner.Take<BaseEffect>(lighting.id).Init(myHero.Position);
+        myHero.soundModule?.PlaySound(SoundType.SKILL3);
+    }
+
+    EffectHandle Strengthen(BaseUnit ally)
+    {
+        var effect = EffectSpawner.Take<LuciusSkill3Buff>(EffectIdConstants.LuciusSkill3Buff);
+        effect.SetAffectData(data.attackIncrease[Level], data.armorIncrease[Level], data.resistanceIncrease[Level], ally, BaseEffect.UNCONTROL_LIFETIME);
+        effect.Init();
+        return effect.Handle;
+    }
+}

@@ -1,0 +1,119 @@
+using static Lampway.AnimationConstants;
+
+namespace Lampway;
+
+/// <summary>He springs out of sight, cuts across the chosen place twice, and comes down there on both hooks. A share of it all is his.</summary>
+public class ZizezSkill0 : ActiveSkillHero<ZizezSkillData0>
+{
+    /// <summary>Of the damage of the whole show.</summary>
+    const float CutShare = 0.2f, DiveShare = 0.6f;
+
+    /// <summary>From when he is seen again until his hooks hit the ground.</summary>
+    const float DiveSeconds = 0.25f;
+
+    /// <summary>What his clips raise when nobody sees him any more, when he is above the place, and when he takes his bow.</summary>
+    const string Gone = "gone", Above = "above", Bow = "bow";
+
+    public float reach;
+
+    /// <summary>One for each outfit: where he leaves, what he draws in the air, and where he comes down.</summary>
+    public List<BaseEffect> exits = [], cuts = [], entrances = [];
+
+    /// <summary>His purse, after a good evening.</summary>
+    public BaseEffect purse = null!;
+
+    /// <summary>That of his first cast holds for the whole battle.</summary>
+    float? _damage;
+    float _share, _dealt;
+    bool _isGone;
+
+    public override float region => reach;
+    public override float SecondsToBlow => myHero.animationModule.SecondsTo(SKILL_ACTIVE_NAME, SKILL_ACTIVE_NAME);
+
+    Action<BaseUnit> OnCaught => field ??= Catch;
+
+    public override void Created()
+    {
+        base.Created();
+        myHero.myAnimSkeleton?.Began += _ => Return();
+    }
+
+    public override void PlaySkill(Vector3 position)
+    {
+        (_damage, _dealt) = (_damage ?? data.damage[Level] + myHero.maxHealth * data.hpPercent[Level], 0);
+        base.PlaySkill(position);
+    }
+
+    /// <summary>If he is in the air, he comes down at once.</summary>
+    public void Drop()
+    {
+        if (!myHero.IsSkeletonName(SKILL_ACTIVE_NAME) && !(myHero.IsSkeletonName(SKILL_ACTIVE2_NAME) && myHero.myAnimSkeleton!.Now()!.Time < DiveSeconds))
+            return;
+
+        Perform(SKILL_ACTIVE2_NAME);
+        myHero.myAnimSkeleton!.Now()!.Time = DiveSeconds;
+    }
+
+    protected override void HandleTriggerEvent(string eventName)
+    {
+        switch (eventName)
+        {
+            case Gone: GoThere(); break;
+            case SKILL_ACTIVE_NAME: Strike(CutShare, cuts, SkillPosition); break;
+            case Above: Perform(SKILL_ACTIVE2_NAME); break;
+            case SKILL_ACTIVE2_NAME:
+                Strike(DiveShare, entrances, myHero.Position);
+                if (!CameraController.IsNull)
+                    CameraController.Instance.Shake();
+                break;
+            case Bow: Pocket(); break;
+        }
+    }
+
+    /// <summary>He fights on where he comes down.</summary>
+    void GoThere()
+    {
+        Show(exits, myHero.Position);
+        _isGone = true;
+        myHero.SetActiveHealthBar(false);
+        myHero.Node.WorldPosition = myHero.movementModule.RallyPoint = BaseHeroMovementModule.OnGround(SkillPosition, around: myHero.Position);
+    }
+
+    /// <summary>Whatever clip comes next, he is seen in it.</summary>
+    void Return()
+    {
+        if (!_isGone)
+            return;
+
+        _isGone = false;
+        myHero.SetActiveHealthBar(true);
+    }
+
+    void Strike(float share, List<BaseEffect> look, Vector3 place)
+    {
+        _share = share;
+        Show(look, place);
+        FindAround(place, reach, OnCaught);
+    }
+
+    void Catch(BaseUnit enemy)
+    {
+        if (enemy.isDead)
+            return;
+
+        _dealt += _damage!.Value * _share;
+        Attack(enemy, _damage.Value * _share, DamageType.MAGIC, AttackType.AOE);
+    }
+
+    void Pocket()
+    {
+        if (_dealt <= 0)
+            return;
+
+        myHero.Heal(_dealt * data.convertPer[Level]);
+        EffectSpawner.Take<BaseEffect>(purse.id).Init(myHero.EffectPoint);
+        _dealt = 0;
+    }
+
+    void Show(List<BaseEffect> look, Vector3 place) => EffectSpawner.Take<BaseEffect>(myHero.ForSkin(look).id).Init(place);
+}

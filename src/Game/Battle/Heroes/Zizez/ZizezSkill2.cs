@@ -1,0 +1,30 @@
+namespace Lampway;
+
+/// <summary>Whoever is badly hurt leaves him a tip at every hit.</summary>
+public class ZizezSkill2 : BaseSkillHero<ZizezSkillData2>
+{
+    public BaseEffect tip = null!;
+
+    /// <summary>What he took first is his price for the whole battle.</summary>
+    float? _damage;
+
+    Action<CombatEvent> OnDealDamage => field ??= Collect;
+
+    public override void SetData(int level)
+    {
+        base.SetData(level);
+        myHero.OnDealDamage -= OnDealDamage;
+        if (level >= 0)
+            myHero.OnDealDamage += OnDealDamage;
+    }
+
+    void Collect(CombatEvent hit)
+    {
+        if (hit is not { Damage: > 0, AttackType: AttackType.AOE or AttackType.MELEE, Target: { isDead: false } enemy } || enemy.HealthPercent >= data.hpPer[Level] || !CheckCondition())
+            return;
+
+        _damage ??= data.damageBonus[Level] + myHero.maxDamageInit * data.atkPer[Level];
+        EffectSpawner.Take<BaseEffect>(tip.id).Init(enemy.EffectPoint);
+        Hurt(enemy, _damage.Value, DamageType.MAGIC, AttackType.DAMAGE_BONUS);
+    }
+}

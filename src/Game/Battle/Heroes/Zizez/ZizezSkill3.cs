@@ -1,0 +1,58 @@
+using static Lampway.AnimationConstants;
+
+namespace Lampway;
+
+/// <summary>Now and then a blow of his leads into a spin that cuts and slows all around him.</summary>
+public class ZizezSkill3 : BaseSkillHero<ZizezSkillData3>
+{
+    public float reach;
+    public BaseEffect wave = null!;
+
+    /// <summary>One for each outfit.</summary>
+    public List<BaseEffect> impacts = [];
+
+    Action<CombatEvent> OnAttack => field ??= TryBegin;
+    Action<BaseUnit> OnCaught => field ??= Strike;
+
+    public override void SetData(int level)
+    {
+        base.SetData(level);
+        IsReady = false;
+        myHero.OnAttack -= OnAttack;
+        if (level >= 0)
+            myHero.OnAttack += OnAttack;
+    }
+
+    public override void PlaySkill()
+    {
+        base.PlaySkill();
+        IsReady = false;
+        Perform(AnimationType.SKILL3, SoundType.SKILL3);
+    }
+
+    protected override void HandleTriggerEvent(string eventName)
+    {
+        if (eventName != SKILL_PASSIVE3_NAME)
+            return;
+
+        EffectSpawner.Take<BaseEffect>(wave.id).Init(myHero.Position);
+        FindAround(myHero.Position, reach, OnCaught);
+    }
+
+    void TryBegin(CombatEvent hit) => IsReady |= hit is { Damage: > 0, AttackType: AttackType.MELEE } && RandomUtils.GetBool(data.triggerRate[Level]);
+
+    void Strike(BaseUnit enemy)
+    {
+        if (enemy.isDead)
+            return;
+
+        EffectSpawner.Take<BaseEffect>(myHero.ForSkin(impacts).id).Init(enemy.EffectPoint);
+        Hurt(enemy, data.damageBonus[Level] + enemy.maxHealth * data.hpPercent[Level], DamageType.MAGIC, AttackType.DAMAGE_BONUS);
+        if (enemy.isDead)
+            return;
+
+        var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.SLOW);
+        slow.SetSlowData(data.slowPercent[Level], data.slowTime[Level], enemy);
+        slow.Init();
+    }
+}

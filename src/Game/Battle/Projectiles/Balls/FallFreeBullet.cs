@@ -1,0 +1,57 @@
+namespace Lampway;
+
+/// <summary>Any picture that slides to a place. It hurts nobody, and tells its thrower whom it meets and when it is there.</summary>
+public class FallFreeBullet : FlyingBullet
+{
+    const float LingerSeconds = 0.5f;
+
+    public Sprite myRenderer = null!;
+
+    Action<FallFreeBullet>? _onFlyComplete;
+    Action<BaseUnit>? _onCollision;
+    Vector3 _end;
+    float _speed, _secondsToStay;
+    bool _isHiddenAtEnd;
+
+    /// <param name="sprite">Without one, it looks as its template does.</param>
+    /// <param name="speed">World units a second.</param>
+    /// <param name="onFlyComplete">Told once.</param>
+    /// <param name="onCollision">Told of all whom it meets until it is gone.</param>
+    /// <param name="timeDelayPush">The seconds that it lies longer than usual.</param>
+    public void Init(Vector3 position, Vector3 endPosition, Picture? sprite, float speed, Action<FallFreeBullet>? onFlyComplete, Action<BaseUnit>? onCollision,
+        float timeDelayPush, bool isHideSpriteWhenFinish)
+    {
+        (Node.WorldPosition, _end, _speed, _onFlyComplete, _onCollision) = (position, endPosition, speed, onFlyComplete, onCollision);
+        (_secondsToStay, _isHiddenAtEnd, IsFlying) = (LingerSeconds + Math.Max(timeDelayPush, 0), isHideSpriteWhenFinish, true);
+        (myRenderer.picture, myRenderer.color, myRenderer.flipX, myRenderer.enabled) = (sprite ?? myRenderer.picture, Color.White, endPosition.X >= position.X, true);
+    }
+
+    public override void PoolReset()
+    {
+        base.PoolReset();
+        (_onFlyComplete, _onCollision) = (null, null);
+    }
+
+    public override void Touched(Shape other)
+    {
+        if (_onCollision != null && Sensor.UnitOf(other) is { } unit)
+            _onCollision(unit);
+    }
+
+    protected override void Fly(float seconds)
+    {
+        if (!StepTowards(_end, _speed * seconds))
+            return;
+
+        (IsFlying, myRenderer.enabled) = (false, !_isHiddenAtEnd);
+        PushBulletToPool(_secondsToStay);
+        (var listener, _onFlyComplete) = (_onFlyComplete, null);
+        listener?.Invoke(this);
+    }
+}
+
+/// <summary>The same with a trail, which is still to be seen when its picture has faded.</summary>
+public class FallFreeTrailBullet : FallFreeBullet
+{
+    public void FadeSpriteRenderer(float fadeValue, float duration) => myRenderer.FadeTo(fadeValue, duration);
+}

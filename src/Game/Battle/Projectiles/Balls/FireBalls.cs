@@ -1,0 +1,94 @@
+namespace Lampway;
+
+/// <summary>Is lobbed at where an enemy will be, and never misses.</summary>
+public class FireBall : ThrownBullet
+{
+    /// <summary>A second trail, for a shot that marks.</summary>
+    public Node? trailMarkMagic;
+
+    public void Init(float damage, float timeFly, BaseUnit? shooter, BaseUnit target, bool showTrailMarkMagic)
+    {
+        (Damage, Shooter, Target) = (damage, shooter, target);
+        trailMarkMagic?.Active = showTrailMarkMagic;
+        Throw(target.GetEffectPointFuturePosition(timeFly), timeFly);
+    }
+
+    protected override void Land()
+    {
+        ShowImpact(Node.WorldPosition);
+        if (Target is { } target)
+            Source.Attack(target, Damage, DamageType.MAGIC, AttackType.RANGED);
+        PushBulletToPool();
+    }
+}
+
+/// <summary>Bursts over an area. Whoever lives through it is slow for a while, and burns: the bigger he is, the hotter.</summary>
+public class BigFireBall : ThrownBullet
+{
+    /// <summary>It hurts whom it meets just before it lands, and a moment longer.</summary>
+    const float ArmedSeconds = 0.15f, BurstSeconds = 0.05f;
+
+    public CircleShape myRange = null!;
+
+    float _seconds, _slowPercent, _burnShare;
+
+    /// <param name="damageRange">The radius of its burst.</param>
+    /// <param name="duration">For how long its victims are slow and burn.</param>
+    /// <param name="slowAmount">In percent.</param>
+    /// <param name="burnDamage">In percent of a victim's full health, each second.</param>
+    public void Init(float damage, float damageRange, float duration, float slowAmount, float burnDamage, float timeFly, BaseUnit? shooter, Vector3 destination)
+    {
+        (Damage, myRange.radius, _seconds, _slowPercent, _burnShare, Shooter) = (damage, damageRange, duration, slowAmount, burnDamage / 100, shooter);
+        SetLayer(LayerConstants.DEFAULT);
+        Throw(destination, timeFly);
+    }
+
+    public override void Touched(Shape other)
+    {
+        if (Sensor.UnitOf(other) is not { isDead: false } unit)
+            return;
+
+        Source.Attack(unit, Damage, DamageType.MAGIC, AttackType.AOE);
+        if (unit.isDead)
+            return;
+
+        var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.SLOW);
+        slow.SetSlowData(_slowPercent, _seconds, unit);
+        slow.Init();
+        var burn = EffectSpawner.Take<BurningEffect>(EffectIdConstants.BURNING);
+        burn.SetData(_seconds, unit.Position, Shooter, unit, size: 1, _burnShare * unit.maxHealth, interval: 1, DamageType.DIRECT);
+        burn.Init();
+    }
+
+    protected override void Pass()
+    {
+        if (SecondsLeft <= ArmedSeconds)
+            SetLayer(LayerConstants.ENEMY_ONLY);
+    }
+
+    protected override void Land()
+    {
+        myRender.Node.Active = false;
+        ShowImpact(Node.WorldPosition, size: myRange.radius);
+        TextEffect.ShowAt(Node.WorldPosition + Vector3.UnitY, TextEffect.TEXT_TYPE.EXPLODE);
+        PushBulletToPool(BurstSeconds);
+    }
+}
+
+/// <summary>Flies straight at a target, however that moves, or at a place.</summary>
+public class AncientOfFireMeteor : HomingBullet
+{
+    /// <inheritdoc cref="FireBall.trailMarkMagic"/>
+    public Node? trailMarkMagic;
+
+    /// <param name="destination">Only counts without a target.</param>
+    /// <param name="onFlyFinish">Told once where its flight ended.</param>
+    public void Init(float damage, Vector3 destination, BaseUnit? caster, BaseUnit? target, Action<Vector3>? onFlyFinish, bool showTrailMarkMagic)
+    {
+        trailMarkMagic?.Active = showTrailMarkMagic;
+        if (target.Exists())
+            Launch(damage, caster, target, onFlyFinish, secondsToWait: 0);
+        else
+            Launch(destination, onFlyFinish, secondsToWait: 0);
+    }
+}

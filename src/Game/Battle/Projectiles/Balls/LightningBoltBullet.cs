@@ -1,0 +1,19 @@
+namespace Lampway;
+
+/// <summary>Strikes in the moment in which it is seen.</summary>
+public class LightningBoltBullet : BaseBullet
+{
+    public List<Link> lightning = [];
+
+    /// <param name="time">How long it is seen.</param>
+    public void Init(float damage, DamageType damageType, BaseUnit? shooter, BaseUnit target, Vector3 startLightningPoint, float time)
+    {
+        foreach (var bolt in lightning)
+            bolt.Span(startLightningPoint, target.EffectPoint);
+
+        (Damage, DamageType, AttackType, Shooter, Target) = (damage, damageType, AttackType.RANGED, shooter, target);
+        PushBulletToPool(time);
+        ShowImpact(target.EffectPoint);
+        Source.Hurt(target, Damage, DamageType, AttackType);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Lampway;
+
+/// <summary>Stolen life: it bends round to a place, the faster the nearer, and heals its owner there.</summary>
+public class RangedLifeSteal : FlyingBullet
+{
+    const float FlightSeconds = 0.5f;
+
+    /// <summary>How far it swings out, as a share of its way.</summary>
+    public float curveMagnitude = 0.5f;
+
+    Vector3 _start, _bend, _end;
+    float _secondsFlown;
+    int _side;
+
+    /// <param name="damage">What its owner gains.</param>
+    /// <param name="side">1 to bend left, -1 to bend right, 0 to fly straight. Only one that bends left is seen to burst.</param>
+    public void Init(float damage, int side, BaseUnit shooter, Vector3 des)
+    {
+        (Damage, _side, Shooter, _start, _end, _secondsFlown, IsFlying) = (damage, side, shooter, Node.WorldPosition, des, 0, true);
+        var way = _end - _start;
+        _bend = _start + way / 2 + new Vector3(-way.Y, way.X, 0) * (side * curveMagnitude);
+    }
+
+    protected override void Fly(float seconds)
+    {
+        _secondsFlown += seconds;
+        var share = Math.Min(_secondsFlown / FlightSeconds, 1);
+        Node.WorldPosition = Bezier.GetPoint(_start, _bend, _end, share * share);
+        if (share == 1)
+            OnFinishMoving();
+    }
+
+    void OnFinishMoving()
+    {
+        Shooter?.EventGetAttacked(-Damage, DamageType.DIRECT, AttackType.DAMAGE_OVER_TIME, null, Shooter);
+        if (_side > 0)
+            ShowImpact(_end);
+        PushBulletToPool();
+    }
+}

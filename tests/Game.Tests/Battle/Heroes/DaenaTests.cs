@@ -1,0 +1,111 @@
+namespace Lampway.Tests;
+
+public class DaenaTests : HeroTest
+{
+    const string Marks = "stack,slow_percent,slow_time,reduce_armor_percent,reduce_resistance_percent,reduce_time";
+
+    [SetUp]
+    public void BringHer() => BeginAt(Bend, HeroType.Daena);
+
+    [TestCase(1, "100 30 30 100 30 30")]
+    [TestCase(3, "100 100 100 30 30 100 100 100 30 30")]
+    public void Every_few_shots_she_looses_three_arrows(int stack, string expected)
+    {
+        LearnFork(stack);
+        var (enemy, hits) = (Post(Beside(Bend, 3)), new List<float>());
+        enemy.OnTakeDamage += hit => hits.Add(MathF.Round(hit.Damage));
+
+        var hitsExpected = expected.Split(' ').Select(float.Parse).ToArray();
+        StepUntil(() => hits.Count >= hitsExpected.Length, atMost: 12);
+
+        Assert.That(hits.Take(hitsExpected.Length), Is.EqualTo(hitsExpected));
+    }
+
+    [Test]
+    public void Three_enemies_get_an_arrow_each()
+    {
+        LearnFork(stack: 1);
+        BaseEnemy[] enemies = [Post(Beside(Bend, 2.6f)), Post(Beside(Bend, 2.9f)), Post(Beside(Bend, 3.2f))];
+
+        StepUntil(() => enemies.All(enemy => enemy.HealthPercent < 1), atMost: 2);
+
+        Assert.That(enemies.Select(enemy => enemy.maxHealth - enemy.health), Is.EqualTo([100, 30, 30]).Within(.1));
+    }
+
+    [TestCase(2)]
+    [TestCase(3)]
+    public void A_full_mark_slows_its_bearer_and_lays_it_open_and_again_while_it_is_seen(int stack)
+    {
+        Teach<DaenaSkill2>(Hero, Marks, $"{stack},25,2,20,50,1");
+        var enemy = Post(East);
+        (enemy.armor, enemy.resistance) = (100, 40);
+        for (var arrow = 1; arrow < stack; arrow++)
+            Strike(enemy);
+        Assert.That((enemy.armor, enemy.HasEffect<SlowEffect>()), Is.EqualTo((100f, false)));
+
+        Strike(enemy);
+        Assert.That((enemy.armor, enemy.resistance, enemy.HasEffect<SlowEffect>()), Is.EqualTo((80f, 20f, true)));
+
+        Player.Step(.5f);
+        Strike(enemy);
+        Player.Step(.3f);
+        Assert.That((enemy.HasEffect<StackMarkEffect>(), enemy.armor), Is.EqualTo((false, 80f)), "the mark goes, what it did stays");
+        Player.Step(.6f);
+        Assert.That((enemy.armor, enemy.resistance), Is.EqualTo((80f, 20f)), "as long as since the last arrow");
+        Player.Step(.2f);
+        Assert.That((enemy.armor, enemy.resistance), Is.EqualTo((100f, 40f)));
+    }
+
+    [TestCase(AttackType.MELEE, false)]
+    [TestCase(AttackType.AOE, false)]
+    [TestCase(AttackType.RANGED, true)]
+    public void No_mark_comes_of_blows_or_blasts_nor_of_anything_in_silence(AttackType attack, bool isSilenced)
+    {
+        Teach<DaenaSkill2>(Hero, Marks, "3,25,2,20,50,1");
+        var enemy = Post(East);
+        Hero.IsSilent = isSilenced;
+
+        Strike(enemy, attack);
+
+        Assert.That(enemy.HasEffect<StackMarkEffect>(), Is.False);
+    }
+
+    [Test]
+    public void Each_outfit_has_its_own_mark([Values(0, 1, 2, 3)] int skin)
+    {
+        var daena = Bring<Daena>(West, row: 0, skin);
+        var enemy = Post(East);
+
+        daena.EventAttack(1, DamageType.PHYSICS, AttackType.RANGED, daena, enemy);
+
+        Assert.That(enemy.GetEffects<StackMarkEffect>().Single().id, Is.EqualTo(new[] { 141, 291, 292, 293 }[skin]));
+    }
+
+    [Test]
+    public void Each_attack_quickens_her_up_to_the_last_and_her_fall_ends_it()
+    {
+        Teach<DaenaSkill3>(Hero, "stack,increase_attack_speed_percent", "3,10");
+        var times = new List<float>();
+        for (var attack = 0; attack < 5; attack++)
+        {
+            Hero.IsSilent = attack == 1;
+            Hero.OnHeroBeginAttack.Raise();
+            times.Add(Hero.maxAttackSpeed / Hero.attackSpeed);
+        }
+        Assert.That(times, Is.EqualTo([1.1f, 1.1f, 1.2f, 1.3f, 1.3f]).Within(.001));
+
+        Kill(Hero);
+        Hero.Revive();
+        Assert.That(Hero.attackSpeed, Is.EqualTo(Hero.maxAttackSpeed));
+        Hero.OnHeroBeginAttack.Raise();
+        Assert.That(Hero.maxAttackSpeed / Hero.attackSpeed, Is.EqualTo(1.1).Within(.001));
+    }
+
+    static void LearnFork(int stack)
+    {
+        Teach<DaenaSkill1>(Hero, "stack,arrow_number,attack_percent", $"{stack},3,30");
+        (Hero.minRangedDamage, Hero.maxRangedDamage) = (100, 100);
+    }
+
+    static void Strike(BaseUnit enemy, AttackType attack = AttackType.RANGED) => Hero.EventAttack(1, DamageType.PHYSICS, attack, Hero, enemy);
+}

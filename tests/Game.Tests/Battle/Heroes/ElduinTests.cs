@@ -1,0 +1,190 @@
+namespace Lampway.Tests;
+
+public class ElduinTests : HeroTest
+{
+    const string VolleyColumns = "cooldown,range,damage,max_atk_percent,reduce_time", HasteColumns = "increase_attack_speed_percent,time_expire";
+    const string AnswerColumns = "ratio,damage,armor_percent";
+
+    Elduin _elduin = null!;
+
+    [SetUp]
+    public void BringElduin()
+    {
+        Begin();
+        _elduin = Bring<Elduin>(Bend);
+    }
+
+    // 100, and half of what his hardest blow was when he took the field: three fifths in three shots, the rest in one.
+    [TestCase(1, .53f)]
+    [TestCase(2, .265f)]
+    public void His_volley_goes_through_everyone_in_line(int speed, float secondsToLast)
+    {
+        _elduin.maxDamage = 40;
+        Teach<ElduinSkill0>(_elduin, VolleyColumns, "30,3,100,50,1.5");
+        _elduin.maxDamage = 1000;
+        var (near, far, aside, behind) = (Post(Beside(Bend, 1)), Post(Beside(Bend, 5)), Post(Bend + new Vector3(3, 1.2f, 0)), Post(Beside(Bend, -1)));
+        for (var i = 1; i < speed; i++)
+            GamePlayScene.Instance.OnClickBtnSpeed();
+
+        _elduin.Skill(Beside(Bend, 2));
+        StepUntil(() => near.health <= near.maxHealth - 72, atMost: 2);
+        var began = World.Clock.Now;
+        Assert.That(near.maxHealth - near.health, Is.EqualTo(72).Within(.1));
+
+        StepUntil(() => near.health < near.maxHealth - 73, atMost: 1);
+        Assert.That(World.Clock.Now - began, Is.EqualTo(secondsToLast).Within(.05));
+        Player.Step(.5f);
+        Assert.That(new[] { near, far, aside, behind }.Select(it => MathF.Round(it.maxHealth - it.health)), Is.EqualTo([120, 120, 0, 0]));
+    }
+
+    [TestCase(0)]
+    [TestCase(3)]
+    public void Each_whom_it_kills_brings_the_next_nearer(int kills)
+    {
+        var skill = Teach<ElduinSkill0>(_elduin, VolleyColumns, "30,3,100,0,4");
+        for (var i = 0; i < 3; i++)
+            Post(Beside(Bend, 1 + i), health: i < kills ? 30 : 10_000);
+
+        _elduin.Skill(Beside(Bend, 2));
+        Player.Step(2.2f);
+
+        Assert.That(skill.CooldownLeft, Is.EqualTo(30 - 2.2 - 4 * kills).Within(.05));
+    }
+
+    [TestCase(.3f)]
+    [TestCase(.8f)]
+    [TestCase(1.4f)]
+    public void A_volley_that_his_fall_cuts_short_takes_nothing_from_the_next(float secondsToFall)
+    {
+        var (skill, enemy) = (Teach<ElduinSkill0>(_elduin, VolleyColumns, "1,3,100,0,0"), Post(Beside(Bend, 2)));
+        _elduin.Skill(enemy.Position);
+        Player.Step(secondsToFall);
+        _elduin.Dead();
+        Player.Step(.3f);
+        var before = enemy.health;
+        Player.Step(1);
+        Assert.That(enemy.health, Is.EqualTo(before));
+
+        _elduin.Revive();
+        (_elduin.attackModule.canAttack, enemy.health) = (false, enemy.maxHealth);
+        _elduin.Skill(enemy.Position);
+        Player.Step(2.1f);
+        Assert.That((skill.IsReady, enemy.maxHealth - enemy.health), Is.EqualTo((true, 100f)));
+    }
+
+    [TestCase(10, 1, .1f)]
+    [TestCase(10, 10, 1)]
+    [TestCase(10, 12, 1)]
+    [TestCase(30, 3, .9f)]
+    [TestCase(30, 6, 1.2f)]
+    public void Each_attack_quickens_him_until_he_pauses(int percent, int attacks, float faster)
+    {
+        Teach<ElduinSkill1>(_elduin, HasteColumns, $"{percent},2");
+        var (enemy, usual) = (Post(East), _elduin.attackSpeed);
+
+        for (var i = 0; i < attacks; i++)
+        {
+            _elduin.EventAttack(1, DamageType.PHYSICS, AttackType.MELEE, _elduin, enemy);
+            Player.Step(.1f);
+        }
+        Assert.That(_elduin.attackSpeed, Is.EqualTo(usual / (1 + faster)).Within(.001));
+
+        Player.Step(2);
+        Assert.That(_elduin.attackSpeed, Is.EqualTo(usual));
+    }
+
+    [Test]
+    public void He_dodges_a_blow_and_answers_it_and_nothing_harms_him_meanwhile()
+    {
+        var enemy = Fight("100,30,50");
+        (enemy.armor, enemy.health) = (40, enemy.maxHealth);
+
+        Strike(enemy);
+        Player.Step(.3f);
+        Strike(enemy);
+        Assert.That((_elduin.HealthPercent, enemy.HealthPercent), Is.EqualTo((1f, 1f)));
+
+        Player.Step(.3f);
+        Assert.That(enemy.maxHealth - enemy.health, Is.EqualTo(30 + 20));
+
+        StepUntil(() => !_elduin.riposte.IsPlaying, atMost: .3f);
+        Teach<ElduinSkill2>(_elduin, AnswerColumns, "0,30,50");
+        Strike(enemy);
+        Assert.That(_elduin.HealthPercent, Is.LessThan(1));
+    }
+
+    [TestCase("by chance")]
+    [TestCase("poison")]
+    [TestCase("nobody's deed")]
+    [TestCase("silenced")]
+    [TestCase("stunned")]
+    [TestCase("casts")]
+    [TestCase("without an opponent")]
+    public void What_he_does_not_dodge_harms_him(string why)
+    {
+        var enemy = Fight(why == "by chance" ? "0,30,50" : "100,30,50");
+        switch (why)
+        {
+            case "silenced": _elduin.IsSilent = true; break;
+            case "stunned": StunEffect.Put(_elduin, 1); break;
+            case "casts": _elduin.Skill(enemy.Position); break;
+            case "without an opponent": _elduin.target = null; break;
+        }
+
+        var before = _elduin.health;
+        var attackType = why == "poison" ? AttackType.DAMAGE_OVER_TIME : AttackType.MELEE;
+        _elduin.EventGetAttacked(10, DamageType.DIRECT, attackType, why == "nobody's deed" ? null : enemy, _elduin);
+
+        Assert.That(_elduin.health, Is.EqualTo(before - 10));
+    }
+
+    [TestCase("an order", 0)]
+    [TestCase("a cast", 0)]
+    [TestCase("a stun", .8f)]
+    [TestCase("ice", .8f)]
+    [TestCase("silence", .8f)]
+    [TestCase("his fall", 30)]
+    public void Whatever_interrupts_him_he_can_be_harmed_again_and_fights_on(string what, float secondsLater)
+    {
+        var enemy = Fight("100,30,50");
+        Strike(enemy);
+        Player.Step(.2f);
+        switch (what)
+        {
+            case "an order": _elduin.HandleOnSelectPosition(Beside(Bend, -2)); break;
+            case "a cast": _elduin.Skill(enemy.Position); break;
+            case "a stun": StunEffect.Put(_elduin, 3); break;
+            case "silence": _elduin.IsSilent = true; break;
+            case "his fall": _elduin.Dead(); break;
+            case "ice":
+                var ice = EffectSpawner.Take<FrozenEffect>(EffectIdConstants.FROZEN);
+                ice.Init(_elduin, 3);
+                break;
+        }
+        Player.Step(secondsLater);
+        Teach<ElduinSkill2>(_elduin, AnswerColumns, "0,0,0");
+
+        var before = _elduin.health;
+        Strike(enemy);
+        Assert.That(_elduin.health, Is.LessThan(before));
+        enemy.health = enemy.maxHealth;
+        if (what == "an order")
+            _elduin.HandleOnSelectPosition(Bend);
+        _elduin.IsSilent = false;
+        StepUntil(() => enemy.HealthPercent < 1, atMost: 8);
+    }
+
+    /// <summary>He fights an enemy that does him no harm by itself, and knows how to answer.</summary>
+    BaseEnemy Fight(string answer)
+    {
+        var enemy = Post(Beside(Bend, .8f));
+        enemy.attackSpeed = 1000;
+        StepUntil(() => enemy.HealthPercent < 1, atMost: 3);
+        Player.Step(.5f);
+        (_elduin.health, _elduin.armor) = (_elduin.maxHealth, 0);
+        Teach<ElduinSkill2>(_elduin, AnswerColumns, answer);
+        return enemy;
+    }
+
+    void Strike(BaseEnemy enemy) => enemy.EventAttack(10, DamageType.PHYSICS, AttackType.MELEE, enemy, _elduin);
+}

@@ -1,0 +1,142 @@
+using static Lampway.BulletIdConstants;
+
+namespace Lampway.Tests;
+
+/// <summary>What falls, burns, freezes or runs through the ground.</summary>
+public class FireAndIceTests : ShotTest
+{
+    [TestCase(1000, true)]
+    [TestCase(40, false)]
+    public void A_barrel_slows_and_burns_those_who_live_through_it(float health, bool lives)
+    {
+        var (near, far) = (Enemy(2.5f), Enemy(4));
+        (near.maxHealth, near.health) = (health, health);
+
+        Shot<BigFireBall>(BIG_FIRE_BALL).Init(50, damageRange: 1, duration: 3, slowAmount: 30, burnDamage: 2, timeFly: .5f, Tower, new(2, 0, 0));
+        Player.Step(.3f);
+        Assert.That(near.HealthPercent, Is.EqualTo(1), "it is still in the air");
+        Player.Step(.4f);
+        Assert.That((near.isDead, near.HasEffect<SlowEffect>(), near.HasEffect<BurningEffect>(), far.health, BulletsOut), Is.EqualTo((!lives, lives, lives, 100f, 0)));
+
+        var before = near.health;
+        Player.Step(1);
+        Assert.That(before - near.health, Is.EqualTo(lives ? 20 : 0).Within(.01));
+        Player.Step(2);
+        Assert.That(near.HasEffect<BurningEffect>(), Is.False);
+    }
+
+    [Test]
+    public void A_fireball_hits_its_target_wherever_that_has_gone()
+    {
+        var (target, bystander) = (Enemy(2), Enemy(2));
+        Shot<FireBall>(FIRE_BALL).Init(10, .5f, Tower, target, showTrailMarkMagic: false);
+        target.Pace = 9;
+        Player.Step(.55f);
+
+        Assert.That((target.health, bystander.health, BulletsOut), Is.EqualTo((90f, 100f, 0)));
+    }
+
+    [TestCase("walks", 90, 3.5f)]
+    [TestCase("dies", 0, 3)]
+    [TestCase("is none", 100, 1)]
+    public void A_cinder_flies_on_to_where_it_last_saw_a_target_that(string what, float health, float end)
+    {
+        var (target, ends) = (Enemy(3), new List<Vector3>());
+        Shot<AncientOfFireMeteor>(ANCIENT_OF_FIRE_METEOR).Init(10, new(1, 0, 0), Tower, what == "is none" ? null : target, ends.Add, showTrailMarkMagic: false);
+        Player.Step(.05f);
+        if (what == "dies")
+            target.EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.AOE, null, target);
+        target.Pace = what == "walks" ? 1.5f : 0;
+        Player.Step(1);
+
+        Assert.That((target.health, BulletsOut), Is.EqualTo((health, 0)));
+        Assert.That(ends.Single().X, Is.EqualTo(end).Within(.15));
+    }
+
+    [Test]
+    public void A_ground_wave_hurts_only_those_who_walk()
+    {
+        var (near, far, flyer) = (Enemy(0), Enemy(1.2f), Enemy(0, 0, UnitType.FLY));
+
+        BulletSpawner.Take<ShockWave>(SHOCK_WAVE, Vector3.Zero).Init(10, Tower);
+        Player.Step(.05f);
+        Assert.That((near.health, far.health), Is.EqualTo((90f, 100f)), "it has only begun to spread");
+        Player.Step(.6f);
+
+        Assert.That((near.health, far.health, flyer.health, BulletsOut), Is.EqualTo((90f, 90f, 100f, 0)));
+    }
+
+    [TestCase(0, .5f)]
+    [TestCase(1, 1.5f)]
+    public void Something_that_slides_tells_whom_it_meets_and_once_that_it_is_there_and_then_lies(float longer, float lies)
+    {
+        var (inTheWay, met, arrivals) = (Enemy(1), new List<BaseUnit>(), 0);
+        var shoe = Shot<FallFreeBullet>(FALL_FREE);
+        shoe.SetLayer(LayerConstants.ENEMY_ONLY);
+
+        shoe.Init(Vector3.Zero, new(2, 0, 0), sprite: null, speed: 4, _ => arrivals++, met.Add, longer, isHideSpriteWhenFinish: true);
+        Player.Step(.45f);
+        Assert.That((met.Single(), arrivals), Is.EqualTo(((BaseUnit)inTheWay, 0)));
+        Player.Step(.1f);
+        Assert.That((arrivals, shoe.Node.WorldPosition, shoe.myRenderer.enabled), Is.EqualTo((1, new Vector3(2, 0, 0), false)));
+        Player.Step(lies - .1f);
+        Assert.That(BulletsOut, Is.EqualTo(1));
+        Player.Step(.15f);
+        Assert.That((BulletsOut, arrivals, inTheWay.health), Is.EqualTo((0, 1, 100f)));
+    }
+
+    [Test]
+    public void A_star_that_has_faded_is_seen_again_at_its_next_throw()
+    {
+        var star = Shot<FallFreeTrailBullet>(FALL_FREE_TRAIL);
+        for (var flight = 0; flight < 2; flight++)
+        {
+            star.Init(Vector3.Zero, Vector3.UnitX, sprite: null, speed: 5, onFlyComplete: null, onCollision: null, timeDelayPush: 0, isHideSpriteWhenFinish: false);
+            Assert.That(star.myRenderer.color.A, Is.EqualTo(1));
+            star.FadeSpriteRenderer(0, .2f);
+            Player.Step(.3f);
+            Assert.That(star.myRenderer.color.A, Is.Zero);
+        }
+    }
+
+    [Test]
+    public void An_ice_age_hurts_and_freezes_whom_it_gets_to()
+    {
+        var (near, frail, outside) = (Enemy(.5f), Enemy(-.5f), Enemy(2.5f));
+        frail.health = 5;
+
+        BulletSpawner.Take<IceAge>(ICE_AGE, Vector3.Zero).Init(10, timeFreeze: 2, radius: 1.5f);
+        Player.Step(.6f);
+
+        Assert.That((near.health, near.isStun, frail.isDead, frail.HasEffect<FrozenEffect>()), Is.EqualTo((90f, true, true, false)));
+        Assert.That((outside.health, outside.isStun, BulletsOut), Is.EqualTo((100f, false, 0)));
+    }
+}
+
+/// <summary>What shots and towers have to do with each other.</summary>
+public class ShotsAndTowersTests : TowerTest
+{
+    [Test]
+    public void An_ice_age_freezes_a_mage_tower_with_its_mage_and_hurts_neither()
+    {
+        var tower = (MageTower)Build(TowerType.Mage);
+        var (ice, health) = (BulletSpawner.Take<IceAge>(ICE_AGE, tower.Position), tower.health);
+        ice.SetLayer(LayerConstants.TOWER_ONLY);
+
+        ice.Init(10, timeFreeze: 2, radius: 1);
+        Player.Step(.2f);
+
+        Assert.That((tower.HasEffect<FrozenEffect>(), tower.myMage.HasEffect<FrozenEffect>(), tower.health), Is.EqualTo((true, true, health)));
+    }
+
+    [Test]
+    public void An_archer_tower_looses_whatever_arrow_it_is_given()
+    {
+        Build(TowerType.Archer, change: it => it.Node.GetBelow<Archer>(inactive: true)!.myArrow = World.Content.Load<Gad>(PrefabPathUtils.Bullet(GAD))!);
+        var hits = HitsOn(Foe(1));
+
+        Player.StepUntil(() => hits.Count > 0, atMost: 5);
+
+        Assert.That(BulletSpawner.Instance.Node.GetBelow<Gad>(inactive: true), Is.Not.Null);
+    }
+}
