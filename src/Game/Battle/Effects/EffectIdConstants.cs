@@ -194,6 +194,14 @@ public static class EffectIdConstants
     public const int LAMPS_LIT = 486;
     public const int WARMED_UP = 487;
     public const int SOFT_SPOT = 488;
+    public const int WYRM_COFFIN = 490;
+    public const int DAWN_COFFIN = 491;
+    public const int WYRM_SPADE_HIT = 492;
+    public const int DAWN_SPADE_HIT = 493;
+    public const int GRAVE_CLAIM = 494;
+    public const int WORKING_LATE = 495;
+    public const int WYRM_GRAVE_CLAIM = 496;
+    public const int DAWN_GRAVE_CLAIM = 497;
     public const int GALE_STAMPEDE = 510;
     public const int GALE_KNOCK_OUT = 511;
     public const int GALE_LIGHTNING = 512;

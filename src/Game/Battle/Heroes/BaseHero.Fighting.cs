@@ -63,9 +63,12 @@ public partial class BaseHero
 
     protected virtual void StartRangeAttack(BaseUnit enemy)
     {
-        _rangedTarget = new(enemy);
+        Aim(enemy);
         PlayAttackClip(AnimationType.RANGE_ATTACK);
     }
+
+    /// <summary>The shot of the next clip is for that one.</summary>
+    protected void Aim(BaseUnit enemy) => _rangedTarget = new(enemy);
 
     protected virtual void AttackRange()
     {

@@ -27,11 +27,14 @@ public partial class BaseHero
     /// <summary>Where his shots leave.</summary>
     public Vector3 FirePoint => myAnimSkeleton!.PlaceOf("muzzle");
 
+    /// <summary>What his melee clips raise when the blow lands.</summary>
+    protected virtual string BlowEvent => ATTACK_MELEE_NAME;
+
     Action ShowGrave => field ??= SetActiveGrave;
     Action HideGrave => field ??= () => graveGo?.Node.Active = false;
 
     protected override IEnumerable<string> Mistakes() =>
-        base.Mistakes().Concat(MistakesIn(meleeClips, ATTACK_MELEE_NAME)).Concat(MistakesIn(rangeClips, ATTACK_RANGE_NAME));
+        base.Mistakes().Concat(MistakesIn(meleeClips, BlowEvent)).Concat(MistakesIn(rangeClips, ATTACK_RANGE_NAME));
 
     public virtual string GetAnimationName(AnimationType type) => type switch
     {

@@ -65,7 +65,7 @@ public partial class BaseHero
 
         point = GamePlayUtils.UpdatePosition(point);
         (skillModule.NextPoint, skillModule.skillActiveReady, movementModule.MoveReady) = (point, true, false);
-        if (!CheckCanUseSkill())
+        if (MustWaitToCast(point))
             return;
 
         OnCancelCombat();
@@ -98,9 +98,12 @@ public partial class BaseHero
     }
 
     /// <summary>From an order to cast until he begins, if he first has to go there by so long a way.</summary>
-    public virtual float SecondsToCast((Vector3 Place, float Length) way) => way.Length / moveSpeed;
+    public virtual float SecondsToCast((Vector3 Place, float Length) way) => movementModule.SecondsFor(way.Length);
 
     public bool CheckCanUseSkill() => !isSilent && !isStun;
+
+    /// <summary>An order to cast there stands, but he can't set about it yet.</summary>
+    protected virtual bool MustWaitToCast(Vector3 point) => !CheckCanUseSkill();
 
     // His skill's button was armed, was put back, ran out of charges, or would arm itself for the next charge.
     public virtual void SelectSkillHero() { }

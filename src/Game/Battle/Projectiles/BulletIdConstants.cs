@@ -95,6 +95,7 @@ public static class BulletIdConstants
     public const int ENEMY_WIZAR_SKILL_BULLET = 114;
     public const int LuciusBulletNorthWarden = 115;
     public const int ENEMY_15_BULLET_SKILL = 119;
+    public const int AldrychBone = 120;
     public const int ENEMY_16_BULLET_SKILL = 125;
     public const int LuciusBulletDragonSlayer = 126;
     public const int DaenaBulletNorthWarden = 127;
@@ -134,4 +135,6 @@ public static class BulletIdConstants
     public const int LYDIA_BULLET_SKIN_KIMONO = 172;
     public const int AZARISH_BULLET_SKIN_NEW_YEAR = 173;
     public const int AZARISH_BULLET_SKILL_3_SKIN_NEW_YEAR = 174;
+    public const int AldrychScale = 178;
+    public const int AldrychFeather = 179;
 }

@@ -47,7 +47,7 @@ public class BaseHeroMovementModule : Component
         (NextPoint, RallyPoint, CanControl, MoveReady) = (myHero.Position, myHero.Position, true, false);
     }
 
-    public void Update(float seconds)
+    public virtual void Update(float seconds)
     {
         if (!IsMove)
             return;
@@ -69,7 +69,7 @@ public class BaseHeroMovementModule : Component
     }
 
     /// <summary>Nobody hears of an arrival.</summary>
-    public void Stop()
+    public virtual void Stop()
     {
         agent.Stop();
         (IsMove, _onArrival, Pace) = (false, null, 1);
@@ -77,6 +77,9 @@ public class BaseHeroMovementModule : Component
     }
 
     public bool CheckCanMoveBack() => !MoveReady && !MathUtils.IsInCircleRange(myHero.Position, RallyPoint, AtHome);
+
+    /// <summary>How long a way of that length takes him.</summary>
+    public virtual float SecondsFor(float length) => length / myHero.moveSpeed;
 
     /// <summary>Where he will be in so many seconds, but no farther than his next turn.</summary>
     public Vector3 PlaceIn(float seconds)

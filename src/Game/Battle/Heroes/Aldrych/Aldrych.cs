@@ -1,0 +1,89 @@
+using static Lampway.AnimationConstants;
+
+namespace Lampway;
+
+/// <summary>He throws flames out of his lantern, far or near, and goes on working after his death.</summary>
+public class Aldrych : BaseHero
+{
+    const string FlickerClip = "fx_fire";
+    const int FlickerTrack = 1;
+    const float FlameSpeed = 10;
+
+    /// <summary>One for each outfit.</summary>
+    public List<BallBullet> flames = [];
+
+    /// <summary>What is left of him in each outfit.</summary>
+    public List<string> ghosts = [];
+
+    /// <summary>He has died, and works on: nothing can hurt him.</summary>
+    public bool IsSkillImmortal { get; private set; }
+
+    /// <summary>For how long a ghost waits for his next blast, at most.</summary>
+    public float CooldownImmortal { get; set; }
+
+    protected override string BlowEvent => ATTACK_RANGE_NAME;
+
+    AldrychMovementModule Travel => (AldrychMovementModule)movementModule;
+    Action<Vector3> OnArrival => field ??= _ => OnHeroDealDamageAttack.Raise();
+
+    public override void Init()
+    {
+        IsSkillImmortal = false;
+        heroSkinComponent?.SetId(SkinId);
+        base.Init();
+        myAnimSkeleton?.Play(FlickerClip, loop: true, FlickerTrack);
+    }
+
+    public override void TakeDamage(CombatEvent hit)
+    {
+        if (IsSkillImmortal && hit.Damage >= 0)
+            return;
+
+        base.TakeDamage(hit);
+        if (isDead && skillModule.GetSkill(3) is AldrychSkill3 { IsReady: true } afterlife)
+            afterlife.PlaySkill();
+    }
+
+    /// <summary>He gets up again, rid of all that troubled the living.</summary>
+    public void BecomeGhost()
+    {
+        (isDead, health, IsSkillImmortal) = (false, 1, true);
+        myAnimSkeleton?.skin = ForSkin(ghosts);
+        SetActiveHealthBar(false);
+        OnCancelCombat();
+        RemoveAllEffectDebuff();
+        FitAnimationSpeedToEffects();
+        HastenBlast();
+
+        // He may have been on his way to it.
+        if (skillModule.skillActiveReady)
+            Skill(skillModule.NextPoint);
+    }
+
+    /// <summary>His time is up, whoever may still protect him.</summary>
+    public void LayToRest()
+    {
+        IsSkillImmortal = false;
+        SetImportal(false);
+        EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.DAMAGE_OVER_TIME, null, this);
+    }
+
+    public void HastenBlast()
+    {
+        if (IsSkillImmortal && skillModule.GetSkillCurrent() is { } blast)
+            blast.ReduceCooldown(blast.CooldownLeft - CooldownImmortal);
+    }
+
+    public override bool CheckCanAutoSelectSkill() => !Travel.IsTeleporting;
+
+    protected override bool MustWaitToCast(Vector3 point) => base.MustWaitToCast(point) || Travel.WillReach(point, skillModule.GetSkillCurrent()!.range);
+
+    protected override void StartMeleAttack()
+    {
+        Aim(target!);
+        base.StartMeleAttack();
+    }
+
+    protected override void Shoot(BaseUnit enemy, float damage) =>
+        BulletSpawner.Take(ForSkin(flames), FirePoint).Init(damage, FlameSpeed, damageType, FirePoint, this, enemy, OnArrival);
+}

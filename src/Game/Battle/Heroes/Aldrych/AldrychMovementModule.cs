@@ -1,0 +1,98 @@
+namespace Lampway;
+
+/// <summary>Short ways he walks. For long ones a coffin shuts on him here, and another opens there.</summary>
+public class AldrychMovementModule : BaseHeroMovementModule
+{
+    const string EnterClip = "teleport_start", LeaveClip = "teleport_end", ArrivingCoffin = "hide";
+
+    /// <summary>Rounding makes no way longer.</summary>
+    const float Margin = 0.001f;
+
+    /// <summary>World units of the longest way that he walks.</summary>
+    public float limitMoveFast;
+
+    /// <summary>One for each outfit.</summary>
+    public List<BaseEffect> coffins = [];
+    public SoundClip? coffinSound;
+
+    (BaseEffect Coffin, int Use) _here, _there;
+    float _secondsLeft;
+    bool _isEntering;
+
+    /// <summary>From the order until he stands before the second coffin.</summary>
+    public bool IsTeleporting { get; private set; }
+
+    float EnterSeconds => myHero.GetDurationAnim(EnterClip);
+    float LeaveSeconds => myHero.GetDurationAnim(LeaveClip);
+
+    public override void Move(Vector3 point, bool isAI, Action<Vector3>? onArrival)
+    {
+        if (!IsFar(agent.Approach(point.AsVector2(), reach: 0).Length))
+        {
+            base.Move(point, isAI, onArrival);
+            return;
+        }
+        base.Move(point, isAI: false, onArrival);
+        (IsTeleporting, _isEntering, _secondsLeft) = (true, true, EnterSeconds);
+        (_here, _there) = (PutCoffin(myHero.Position), PutCoffin(NextPoint));
+        _there.Coffin.myAnim?.Fire(ArrivingCoffin);
+        myHero.animationModule.PlayAndHold(EnterClip);
+        if (!SoundManager.IsNull)
+            SoundManager.Instance.PlaySound(coffinSound);
+    }
+
+    public override void Update(float seconds)
+    {
+        if (!IsTeleporting)
+        {
+            base.Update(seconds);
+            return;
+        }
+        if ((_secondsLeft -= seconds) > 0)
+            return;
+
+        if (_isEntering)
+            ChangePlaces();
+        else
+            Arrive();
+    }
+
+    /// <summary>Whatever stops him before the first coffin has shut, there he stays.</summary>
+    public override void Stop()
+    {
+        if (IsTeleporting && _isEntering)
+        {
+            TakeAway(_here);
+            TakeAway(_there);
+        }
+        IsTeleporting = false;
+        base.Stop();
+    }
+
+    public override float SecondsFor(float length) => IsFar(length) ? EnterSeconds + LeaveSeconds : base.SecondsFor(length);
+
+    /// <summary>He is on his way to a place that is so near to that point.</summary>
+    public bool WillReach(Vector3 point, float range) => IsTeleporting && MathUtils.IsInCircleRange(NextPoint, point, range);
+
+    bool IsFar(float length) => length > limitMoveFast + Margin;
+
+    void ChangePlaces()
+    {
+        (_isEntering, _secondsLeft) = (false, LeaveSeconds);
+        StandAt(NextPoint);
+        myHero.animationModule.PlayOnce(LeaveClip);
+    }
+
+    (BaseEffect Coffin, int Use) PutCoffin(Vector3 place)
+    {
+        var coffin = EffectSpawner.Take<BaseEffect>(myHero.ForSkin(coffins).id);
+        coffin.Init(place);
+        return (coffin, coffin.Uses);
+    }
+
+    static void TakeAway((BaseEffect Coffin, int Use) it)
+    {
+        if (it.Coffin.Exists() && it.Coffin.Uses == it.Use)
+            it.Coffin.PushEffect();
+    }
+}

@@ -1,0 +1,36 @@
+namespace Lampway;
+
+/// <summary>He takes the measure of everyone around his opponent: it hurts, and lends him some of their strength. Who dies of it is his customer.</summary>
+public class AldrychSkill1() : RecurringSkillHero<AldrychSkillData1>(AnimationType.SKILL1, SoundType.SKILL1)
+{
+    /// <summary>One for each outfit.</summary>
+    public List<BaseEffect> wards = [];
+    public DynamicEffect markEffect = null!;
+    public SoundClip? wardSound;
+
+    Action<BaseUnit> OnCaught => field ??= Measure;
+
+    protected override void HandleTriggerEvent(string eventName)
+    {
+        if (eventName != AnimationConstants.SKILL_PASSIVE1_NAME)
+            return;
+
+        EffectSpawner.Take<BaseEffect>(myHero.ForSkin(wards).id).Init(SkillPosition);
+        FindAround(SkillPosition, range, OnCaught);
+        if (!SoundManager.IsNull)
+            SoundManager.Instance.PlaySound(wardSound);
+    }
+
+    void Measure(BaseUnit enemy)
+    {
+        if (myHero.isDead || enemy.isDead)
+            return;
+
+        var mark = EffectSpawner.Take<DynamicEffect>(markEffect.id);
+        (mark.target, mark.liveTime) = (enemy, data.time[Level]);
+        mark.Init();
+        Hurt(enemy, data.damage[Level] + myHero.maxHealth * data.hpPer[Level], DamageType.MAGIC, AttackType.AOE);
+        if (!enemy.isDead)
+            EffectSpawner.Take<AldrychMark>(EffectIdConstants.ALDRYCH_MARK).InitMark(myHero, enemy, enemy.maxDamageInit * data.atkPer[Level], data.time[Level]);
+    }
+}

@@ -1,0 +1,74 @@
+namespace Lampway;
+
+/// <summary>Some who fall near him rise as skeletons, and hold the road there until they are beaten. Whom he has measured always does.</summary>
+public class AldrychSkill2 : BaseSkillHero<AldrychSkillData2>
+{
+    /// <summary>Nobody beats them where nobody comes by. So for one more than these, the oldest lies down again.</summary>
+    const int MostSkeletons = 5;
+
+    /// <summary>World units from him to the dead.</summary>
+    public float reach;
+
+    /// <summary>What becomes of common folk, and of the large.</summary>
+    public SkeletonWarrior skeleton = null!;
+    public SkeletonGiant giant = null!;
+    public TextFile textData = null!;
+    public DynamicEffect markEffect = null!;
+
+    /// <summary>One for each outfit.</summary>
+    public List<BaseEffect> risings = [];
+    public SoundClip? appearClip;
+
+    readonly List<UnitRef> _risen = [];
+
+    HeroData Minion => field ??= new(CSVReader.Read(textData).FirstRow);
+
+    public override void Created()
+    {
+        base.Created();
+        EventManager.UnitKillAnEnemy += HandleOnDead;
+    }
+
+    public override void Destroyed() => EventManager.UnitKillAnEnemy -= HandleOnDead;
+
+    void HandleOnDead(BaseEnemy enemy, BaseUnit? killer)
+    {
+        if (CheckCondition() && !myHero.isDead && MathUtils.IsInCircleRange(enemy.Position, myHero.Position, reach)
+            && (RandomUtils.GetBool(data.summonPer[Level]) || enemy.HasEffect(markEffect.id)))
+            Raise(enemy.mySize >= UnitSize.MINIBOSS ? giant : skeleton, enemy.Position);
+    }
+
+    void Raise(SkeletonWarrior kind, Vector3 place)
+    {
+        MakeRoom();
+
+        // One who fell out of the sky may lie in the water.
+        if (!MapController.Instance.IsTerrain(place))
+            place = myHero.Position;
+        var risen = SoldierSpawner.Take<SkeletonWarrior>(kind.id);
+        SetStats(risen, data.convertPer[Level]);
+        risen.Node.WorldPosition = place;
+        risen.Init(office: null, place, variation: -1);
+        _risen.Add(new(risen));
+
+        EffectSpawner.Take<BaseEffect>(myHero.ForSkin(risings).id).Init(place);
+        if (!SoundManager.IsNull)
+            SoundManager.Instance.PlaySound(appearClip);
+    }
+
+    void MakeRoom()
+    {
+        _risen.RemoveAll(static it => it.Unit is not { isDead: false });
+        if (_risen.Count >= MostSkeletons && _risen[0].Unit is { } oldest)
+            oldest.EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.DAMAGE_OVER_TIME, null, oldest);
+    }
+
+    /// <summary>A share of what he has, and the pace of a skeleton.</summary>
+    void SetStats(Soldier risen, float share)
+    {
+        (risen.maxHealth, risen.maxArmor, risen.maxResistance) = (share * myHero.maxHealth, share * myHero.maxArmor, share * myHero.maxResistance);
+        (risen.minDamageInit, risen.maxDamageInit) = (share * myHero.minDamageInit, share * myHero.maxDamageInit);
+        (risen.maxMoveSpeed, risen.maxAttackSpeed, risen.maxRegenRate) = (Minion.move_speed, Minion.attack_speed, Minion.regent_rate);
+        (risen.maxAttackRange, risen.maxCritChance, risen.maxCritDamage) = (Minion.attack_range, Minion.crit_chance, Minion.crit_damage);
+    }
+}

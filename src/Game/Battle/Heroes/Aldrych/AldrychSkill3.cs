@@ -1,0 +1,60 @@
+namespace Lampway;
+
+/// <summary>His first death only changes his hours: he works on as a ghost, and digs faster, until his time is really up.</summary>
+public class AldrychSkill3 : BaseSkillHero<AldrychSkillData3>
+{
+    public BaseEffect haunting = null!;
+    public SoundClip? hauntingSound;
+
+    /// <summary>In place of his health it shows how much of his time is left.</summary>
+    public StackBar gauge = null!;
+
+    Aldrych Worker => (Aldrych)myHero;
+    Action OnHeroBack => field ??= Return;
+    Action OnOver => field ??= End;
+
+    public override void Created()
+    {
+        base.Created();
+        myHero.OnHeroInit += OnHeroBack;
+    }
+
+    public override void SetData(int level)
+    {
+        base.SetData(level);
+        if (IsReady)
+            Worker.CooldownImmortal = data.skillActiveTime[Level];
+    }
+
+    /// <summary>He has just died.</summary>
+    public override void PlaySkill()
+    {
+        base.PlaySkill();
+        IsReady = false;
+        Worker.BecomeGhost();
+        EffectSpawner.Take<BaseEffect>(haunting.id).Init(myHero.Position);
+        if (!SoundManager.IsNull)
+            SoundManager.Instance.PlaySound(hauntingSound);
+        ShowTime(data.soulTime[Level]);
+        InvokeProxy.Iinvoke.Invoke(this, OnOver, data.soulTime[Level]);
+    }
+
+    void End()
+    {
+        gauge.Node.Active = false;
+        Worker.LayToRest();
+    }
+
+    /// <summary>In each of his lives he may do so once.</summary>
+    void Return() => IsReady = Level >= 0;
+
+    void ShowTime(float seconds)
+    {
+        gauge.Node.Active = true;
+        gauge.fillTime = seconds;
+        gauge.SetMaxStack(seconds);
+        gauge.SetCanStack(true);
+        gauge.SetStack(seconds);
+        gauge.IncrementStack(-seconds);
+    }
+}

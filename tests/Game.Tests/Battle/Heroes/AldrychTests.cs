@@ -1,0 +1,274 @@
+namespace Lampway.Tests;
+
+public class AldrychTests : HeroTest
+{
+    const string BlastColumns = "cooldown,range,region,damage,magic_res_per,range_second,damage_second_per";
+    const float Ride = 1.8f, RideAndATick = Ride + .1f;
+
+    Aldrych _aldrych = null!;
+
+    // On open ground.
+    [TestCase(2.9f, false)]
+    [TestCase(3.1f, true)]
+    public void Short_ways_he_walks_and_for_long_ones_he_takes_a_coffin(float distance, bool rides)
+    {
+        Bring();
+        var goal = Beside(East, distance);
+        _aldrych.HandleOnSelectPosition(goal);
+
+        Player.Step(.8f);
+        Assert.That(_aldrych.Position == East, Is.EqualTo(rides));
+        Player.Step(.2f);
+        Assert.That(Apart(_aldrych.Position, goal) < .01f, Is.EqualTo(rides));
+        Player.Step(Ride - 1 - .1f);
+        Assert.That(_aldrych.myState, Is.EqualTo(StateUnit.MOVE));
+        StepUntil(() => _aldrych.myState == StateUnit.IDLE, atMost: .3f);
+        Assert.That(Apart(_aldrych.Position, goal), Is.LessThan(.01));
+    }
+
+    [Test]
+    public void Whatever_ends_a_ride_in_any_frame_he_comes_back_whole_and_after_a_stun_rides_on([Values(0, .3f, .88f, .95f, 1.5f)] float after, [Values] bool dies)
+    {
+        Bring();
+        var goal = Beside(East, 4);
+        _aldrych.HandleOnSelectPosition(goal);
+        Player.Step(after);
+
+        if (dies)
+        {
+            Kill(_aldrych);
+            Assert.That((_aldrych.isDead, CountCoffins()), Is.EqualTo((true, after < Ride / 2 ? 0 : 2)));
+            StepUntil(() => !_aldrych.isDead, atMost: 40);
+            _aldrych.HandleOnSelectPosition(goal);
+        }
+        else
+        {
+            StunEffect.Put(_aldrych, 1);
+            Assert.That(CountCoffins(), Is.EqualTo(after < Ride / 2 ? 0 : 2));
+            Player.Step(1.1f);
+        }
+
+        Player.Step(RideAndATick);
+        Assert.That((Apart(_aldrych.Position, goal) < .01f, _aldrych.myState, _aldrych.canAttack), Is.EqualTo((true, StateUnit.IDLE, true)));
+        Assert.That(_aldrych.animationModule.IsIdle);
+    }
+
+    // From where he steps out, the first is in range and the second isn't.
+    [TestCase(1)]
+    [TestCase(-5)]
+    public void An_order_to_cast_is_heard_in_the_coffin(float aim)
+    {
+        Bring();
+        var (place, blast) = (Beside(East, 4), Blast("9,3.5,1,100,0,2,0"));
+        _aldrych.HandleOnSelectPosition(place);
+        Player.Step(.5f);
+
+        _aldrych.Skill(Beside(place, aim));
+        Assert.That(_aldrych.CheckCanAutoSelectSkill(), Is.EqualTo(aim < 0));
+        StepUntil(() => !blast.IsReady, atMost: 4);
+
+        Assert.That(Apart(_aldrych.Position, blast.SkillPosition), Is.LessThanOrEqualTo(blast.range + .01));
+    }
+
+    // damage + resistance * magic_res_per; of that, damage_second_per for three others.
+    [TestCase(100, 150, 40, 20, 160, 32)]
+    [TestCase(100, 0, 40, 25, 100, 25)]
+    [TestCase(50, 200, 0, 0, 50, 0)]
+    public void Two_seconds_after_the_cast_all_who_were_there_are_buried_and_each_of_the_dead_hurts_three_others(
+        float damage, float share, float resistance, float passedOn, float blow, float bone)
+    {
+        Bring();
+        Blast($"30,3.5,1,{damage},{share},2,{passedOn}");
+        (_aldrych.resistance, _aldrych.attackModule.canAttack) = (resistance, false);
+        var aim = Beside(East, 2.5f);
+        var (tough, weak) = (Victim(aim), Victim(aim, health: 1));
+        var friends = Enumerable.Range(0, 5).Select(place => Victim(aim + new Vector3(.2f * place - .4f, 1.5f, .15f))).ToList();
+
+        _aldrych.Skill(aim);
+        _aldrych.attackModule.canAttack = false;
+        Player.Step(.5f);
+        tough.FindPoint(0, Beside(aim, 8));
+        Player.Step(1.4f);
+        Assert.That((tough.HealthPercent, weak.isDead), Is.EqualTo((1f, false)));
+        Player.Step(.2f);
+
+        Assert.That((tough.maxHealth - tough.health, weak.isDead), Is.EqualTo((blow, true)).Within(.01));
+        Player.Step(.6f);
+        var hurt = friends.Select(it => it.maxHealth - it.health).Where(lost => lost > 0).ToList();
+        Assert.That(hurt, Has.Count.EqualTo(bone > 0 ? 3 : 0).And.All.EqualTo(bone).Within(.01));
+    }
+
+    // damage + maximum health * hp_per; and of each victim's attack atk_per for a while.
+    [TestCase(15, 5, 12, 200, 25, 2.4f)]
+    [TestCase(0, 10, 50, 300, 30, 10)]
+    public void He_measures_all_around_his_opponent_and_borrows_of_their_strength(float damage, float hpPer, float atkPer, float health, float blow, float lent)
+    {
+        Bring();
+        var ward = Teach<AldrychSkill1>(_aldrych, "cooldown,range,damage,hp_per,time,atk_per", $"9,1,{damage},{hpPer},2,{atkPer}");
+        _aldrych.maxHealth = health;
+        var (near, far) = (Victim(Beside(East, 2)), Victim(Beside(East, 4.5f)));
+        foreach (var enemy in (BaseEnemy[])[near, far])
+            (enemy.maxDamageInit, enemy.minDamage, enemy.maxDamage) = (20, 20, 20);
+        var own = _aldrych.maxDamage;
+        (_aldrych.target, _aldrych.attackModule.canAttack) = (near, false);
+
+        ward.PlaySkill();
+        Player.Step(.7f);
+        Assert.That((near.maxHealth - near.health, far.HealthPercent), Is.EqualTo((blow, 1f)).Within(.01));
+        Assert.That((_aldrych.maxDamage - own, 20 - near.maxDamage), Is.EqualTo((lent, lent)).Within(.01));
+        Player.Step(2);
+        Assert.That((_aldrych.maxDamage, near.maxDamage), Is.EqualTo((own, 20f)).Within(.01));
+    }
+
+    [TestCase(100, false, 1, true)]
+    [TestCase(0, false, 1, false)]
+    [TestCase(0, true, 1, true)]
+    [TestCase(100, true, 4, false)]
+    public void Who_falls_near_him_may_rise_and_who_is_marked_does(float chance, bool isMarked, float distance, bool rises)
+    {
+        Bring();
+        Customers(chance, share: 40);
+        (_aldrych.maxHealth, _aldrych.minDamageInit, _aldrych.maxDamageInit) = (1000, 10, 20);
+        var enemy = Victim(Beside(East, distance), health: 1);
+        if (isMarked)
+            Mark(enemy);
+        Kill(enemy);
+
+        Assert.That(Skeletons().Select(it => (it.health, it.minDamage, it.maxDamage, it.moveSpeed > 0)), Is.EqualTo(rises ? [(400f, 4f, 8f, true)] : Array.Empty<object>()));
+    }
+
+    [Test]
+    public void A_few_skeletons_are_enough_and_all_go_back_to_their_pool()
+    {
+        Bring();
+        Customers(chance: 100, share: 40);
+        for (var dead = 0; dead < 9; dead++)
+        {
+            Kill(Victim(Beside(East, 1), health: 1));
+            Player.Step(.5f);
+        }
+        Assert.That(Skeletons(), Has.Count.EqualTo(5));
+
+        Skeletons().ForEach(Kill);
+        Player.Step(4);
+        Assert.That(SoldierSpawner.Instance.Count, Is.Zero);
+    }
+
+    [Test]
+    public void His_first_death_makes_him_a_ghost_whom_nothing_hurts_and_who_obeys_and_the_next_is_real([Values(0, 1, 2, 3)] int skin)
+    {
+        Bring(skin);
+        Afterlife("5,3");
+        var alive = _aldrych.myAnimSkeleton!.skin;
+        var deaths = 0;
+        _aldrych.OnGetKilled += _ => deaths++;
+        StunEffect.Put(_aldrych, 9);
+
+        Kill(_aldrych);
+        Assert.That((_aldrych.isDead, _aldrych.health, _aldrych.isStun, deaths), Is.EqualTo((false, 1f, false, 0)));
+        Kill(_aldrych);
+        _aldrych.SetImportal(false);
+        Kill(_aldrych);
+        Assert.That((_aldrych.isDead, _aldrych.myAnimSkeleton.skin == alive), Is.EqualTo((false, false)));
+
+        _aldrych.HandleOnSelectPosition(Beside(East, 4));
+        Player.Step(RideAndATick);
+        StunEffect.Put(_aldrych, 9);
+        Player.Step(5 - RideAndATick - .1f);
+        Assert.That((_aldrych.isDead, _aldrych.Position.X > East.X + 3), Is.EqualTo((false, true)));
+
+        Player.Step(.2f);
+        Assert.That((_aldrych.isDead, deaths), Is.EqualTo((true, 1)));
+        StepUntil(() => !_aldrych.isDead, atMost: 40);
+        Assert.That((_aldrych.myAnimSkeleton.skin, _aldrych.HealthPercent, _aldrych.IsSkillImmortal), Is.EqualTo((alive, 1f, false)));
+        Kill(_aldrych);
+        Assert.That(_aldrych.IsSkillImmortal);
+    }
+
+    [Test]
+    public void Not_even_his_death_calls_off_a_cast_that_he_is_on_his_way_to([Values] bool rides)
+    {
+        Bring();
+        var blast = Blast("15,1,1,100,0,2,0");
+        Afterlife("9,3");
+        _aldrych.Skill(Beside(East, rides ? 5 : 3));
+        Player.Step(.3f);
+
+        Kill(_aldrych);
+        StepUntil(() => !blast.IsReady, atMost: 3);
+
+        Assert.That(_aldrych.IsSkillImmortal);
+    }
+
+    // Seconds of the blast's cooldown that were left when he died, and what then is.
+    [TestCase(15, 3, 3)]
+    [TestCase(2, 3, 2)]
+    public void A_ghost_digs_faster(float left, float atMost, float expected)
+    {
+        Bring();
+        var blast = Blast("15,3.5,1,100,0,2,0");
+        Afterlife($"9,{atMost}");
+        _aldrych.Skill(East);
+        Player.Step(15 - left);
+
+        Kill(_aldrych);
+        Assert.That(blast.CooldownLeft, Is.EqualTo(expected).Within(.05));
+        Player.Step(expected + .05f);
+        Assert.That(blast.IsReady);
+        StepUntil(() => !_aldrych.skillModule.IsSkillActivePlaying, atMost: 2);
+        _aldrych.Skill(East);
+        Assert.That(blast.CooldownLeft, Is.EqualTo(atMost).Within(.05));
+    }
+
+    [Test]
+    public void Near_or_far_he_throws_flames_of_his_outfit([Values(0, 1, 2, 3)] int skin, [Values(.6f, 2.5f)] float distance)
+    {
+        Bring(skin);
+        var enemy = Victim(Beside(East, distance));
+        List<int> thrown = [];
+        enemy.OnTakeDamage += _ => thrown.Add(BulletSpawner.Instance.Node.GetBelow<BallBullet>()!.id);
+
+        StepUntil(() => thrown.Count > 0, atMost: 4);
+
+        Assert.That(thrown[0], Is.EqualTo(skin switch { 2 => 129, 3 => 167, _ => 38 }));
+    }
+
+    /// <summary>He has learned nothing yet.</summary>
+    void Bring(int skin = 0)
+    {
+        Begin(map: 1);
+        _aldrych = Bring<Aldrych>(East, row: -1, skin);
+    }
+
+    AldrychSkill0 Blast(string row) => Teach<AldrychSkill0>(_aldrych, BlastColumns, row);
+    void Customers(float chance, float share) => Teach<AldrychSkill2>(_aldrych, "summon_per,convert_per", $"{chance},{share}");
+    void Afterlife(string row) => Teach<AldrychSkill3>(_aldrych, "soul_time,skill_active_time", row);
+
+    static int CountCoffins()
+    {
+        List<BaseEffect> effects = [];
+        EffectSpawner.Instance.Node.GetAll(effects);
+        return effects.Count(it => it.id == 419);
+    }
+
+    static BaseEnemy Victim(Vector3 place, float health = 1000)
+    {
+        var enemy = Post(place, health);
+        (enemy.resistance, enemy.canAttack) = (0, false);
+        return enemy;
+    }
+
+    static void Mark(BaseUnit enemy)
+    {
+        var mark = EffectSpawner.Take<DynamicEffect>(EffectIdConstants.AldrychMarkEffect);
+        (mark.target, mark.liveTime) = (enemy, 5);
+        mark.Init();
+    }
+
+    static List<SkeletonWarrior> Skeletons()
+    {
+        List<SkeletonWarrior> all = [];
+        SoldierSpawner.Instance.Node.GetAll(all);
+        return all.FindAll(it => !it.isDead);
+    }
+}
