@@ -44,6 +44,9 @@ public static class BulletSamples
             case ParabolBallBullet it: it.Init(FlightSeconds, liveTime: 1, from, landing, dataCallback: null, onFlyFinish: null, LayerConstants.ENEMY_ONLY); break;
             case BulletSkillActiveElduin it: it.Init(Damage, place, shooter, distance: 2, onEnemyDie: null); break;
             case BulletSkill2Elduin it: it.Init(Damage, ratioConvertArmor: 0, place, shooter); break;
+            case BakedBullet it: it.Init(FlightSeconds, landing, shooter, onLanded: null); break;
+            case BulletSkill3Azarish it: it.Init(Damage, FlightSeconds, shooter, target, onFlyFinish: null, timeDelayPush: 0.1f); break;
+            case AzarishFire it: it.Init(shooter, skinId: 0, Radius, Seconds, Damage, interval: 0.5f, new(Share: 0.01f, Seconds)); break;
             case BurningSlashBullet it: it.SetData(Damage, DamageType.MAGIC, size: 1, minRegion: 3, isBuff: true, place, shooter.Position, shooter, onDetechEnemy: null); break;
 
             case BumerangBullet it:

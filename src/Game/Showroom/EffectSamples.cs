@@ -19,7 +19,8 @@ public static class EffectSamples
         or AldrychWard or AldrychWardDragonSlayer or AldrychWardOrderOfLight
         or GALE_STAMPEDE or GRALDUR_STOMP or GRALDUR_STOMP_GUARD or GRALDUR_STOMP_WINTER
         or ZIZEZ_CUT or ZIZEZ_CUT_HALLOWEEN or ZIZEZ_ENTRANCE or ZIZEZ_ENTRANCE_HALLOWEEN or ZIZEZ_SPIN
-        or MELAENA_CALL or MELAENA_WAVE;
+        or MELAENA_CALL or MELAENA_WAVE
+        or LYDIA_THUNDER or LOAF_BURST or LOAF_BURST_DARKFIRE or LOAF_BURST_SEGOKU;
 
     /// <summary>A stat effect gets its kind from whoever sets it up.</summary>
     public static EFFECT_TYPE KindOf(DynamicEffect effect) => effect is AffectStatEffect ? StatOf(effect.id).Kind : effect.myType;
@@ -89,6 +90,7 @@ public static class EffectSamples
             case AffectStatEffect it: SetUpStat(it, target, source, seconds, share); break;
             case Limelight it: it.SetData(share, points, target, seconds); break;
             case LuciusSkill3Buff it: it.SetAffectData(points, 2 * points, 2 * points, target, seconds); break;
+            case AzarishTaleEffect it: it.SetData(points, points, target); it.liveTime = seconds; break;
             case BonusAtkEffect it: it.SetData(share, seconds, target); break;
             case BuffDamageZanniaSkill1 it: it.SetAttackDamageChange(points, seconds, target); break;
             case BuffZanniaSkill2 it: it.SetData(points, share, seconds, target); break;

@@ -86,7 +86,7 @@ public partial class BaseHero
     protected virtual void PlayAttackSound() => soundModule?.PlaySound(SoundType.ATTACK);
 
     /// <summary>Whether he has an opponent.</summary>
-    bool UpdateCombat()
+    protected virtual bool UpdateCombat()
     {
         if (target != null && !attackModule.CanGoOnWith(target, isOnHisWay: myState == StateUnit.MOVE))
             OnCancelCombat();

@@ -25,7 +25,7 @@ public partial class BaseHero
     public int SkinId => heroSkinComponent?.Id ?? 0;
 
     /// <summary>Where his shots leave.</summary>
-    public Vector3 FirePoint => myAnimSkeleton!.PlaceOf("muzzle");
+    public virtual Vector3 FirePoint => myAnimSkeleton!.PlaceOf("muzzle");
 
     /// <summary>What his melee clips raise when the blow lands.</summary>
     protected virtual string BlowEvent => ATTACK_MELEE_NAME;

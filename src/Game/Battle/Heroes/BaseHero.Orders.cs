@@ -69,10 +69,7 @@ public partial class BaseHero
             return;
 
         OnCancelCombat();
-        if (skillModule.CheckUseSkillInRange(point))
-            PlaySkillActive(point);
-        else
-            March(skillModule.GetPointSkill(point));
+        GoAndCast(point);
     }
 
     /// <summary>He gives up a cast that hasn't begun, and stays where he is.</summary>
@@ -99,6 +96,14 @@ public partial class BaseHero
 
     /// <summary>From an order to cast until he begins, if he first has to go there by so long a way.</summary>
     public virtual float SecondsToCast((Vector3 Place, float Length) way) => movementModule.SecondsFor(way.Length);
+
+    protected virtual void GoAndCast(Vector3 point)
+    {
+        if (skillModule.CheckUseSkillInRange(point))
+            PlaySkillActive(point);
+        else
+            March(skillModule.GetPointSkill(point));
+    }
 
     public bool CheckCanUseSkill() => !isSilent && !isStun;
 
@@ -170,7 +175,7 @@ public partial class BaseHero
             PlaySkillActive(skillModule.NextPoint);
     }
 
-    void March(Vector3 point)
+    protected void March(Vector3 point)
     {
         canAttack = false;
         Move(point, isAI: true);

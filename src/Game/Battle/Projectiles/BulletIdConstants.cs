@@ -137,4 +137,5 @@ public static class BulletIdConstants
     public const int AZARISH_BULLET_SKILL_3_SKIN_NEW_YEAR = 174;
     public const int AldrychScale = 178;
     public const int AldrychFeather = 179;
+    public const int AZARISH_FIRE = 181;
 }

@@ -21,14 +21,6 @@ public static class MathUtils
     /// <summary>In degrees: how far a thing that points right must turn to point that way.</summary>
     public static float AngleOf(Vector2 heading) => float.RadiansToDegrees(MathF.Atan2(heading.Y, heading.X));
 
-    /// <summary>From the nearest place between its two ends.</summary>
-    public static float DistanceToLine(Vector2 place, Vector2 from, Vector2 to)
-    {
-        var way = to - from;
-        var share = way == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(place - from, way) / way.LengthSquared(), 0, 1);
-        return Vector2.Distance(place, from + way * share);
-    }
-
     /// <summary>Right to a thousandth, for up to one and a half turns either way.</summary>
     public static float FastSin(float angle)
     {

@@ -34,7 +34,7 @@ public class EffectPoolTests : EffectTest
 
     [TestCase(-1)]
     [TestCase(498)]
-    [TestCase(500)]
+    [TestCase(999)]
     public void An_id_without_a_template_gives_none_and_is_logged(int id)
     {
         Assert.That(EffectSpawner.Instance.GetEffect(id), Is.Null);

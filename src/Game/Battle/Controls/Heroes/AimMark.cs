@@ -17,18 +17,19 @@ public class AimMark : AimCircle
     /// <summary>How small a wave gets, as a share of the circle.</summary>
     const float SmallestWave = .2f;
 
-    public Sprite wave = null!, standRing = null!, lane = null!;
+    public Sprite wave = null!, standRing = null!;
     public Puppet stand = null!;
+    public AimStrip strip = null!;
 
     BaseSkillHero _skill = null!;
     Stage _stage;
     float _waves;
     double _landsAt;
-    (Vector2 From, Vector2 To) _lane;
 
     protected override bool IsOver => _stage == Stage.Over;
 
     BaseHeroSkillModule Orders => _skill.myHero.skillModule;
+    bool IsStrip => _skill.lineLength > 0;
 
     /// <summary>It lies under the pointer from now on, as long as that is over the map.</summary>
     public void Follow(BaseSkillHero skill)
@@ -39,7 +40,7 @@ public class AimMark : AimCircle
         (_skill, _stage) = (skill, Stage.Aiming);
         Appear(skill.region);
         stand.skin = skill.myHero.myAnimSkeleton?.skin ?? "";
-        (wave.Node.Active, lane.Node.Active) = (false, skill.lineLength > 0);
+        (disc.Node.Active, strip.Node.Active, wave.Node.Active) = (!IsStrip, IsStrip, false);
     }
 
     /// <summary>The point is given: it stays there until the blow has landed, or the order is called off.</summary>
@@ -49,7 +50,7 @@ public class AimMark : AimCircle
             return;
 
         Point(point);
-        (_stage, _waves, wave.Node.Active) = (Stage.Coming, 0, true);
+        (_stage, _waves, wave.Node.Active) = (Stage.Coming, 0, !IsStrip);
     }
 
     public override void Leave() => _stage = Stage.Over;
@@ -61,13 +62,13 @@ public class AimMark : AimCircle
         var isAccepted = MapController.Instance.IsTerrain(point) && _skill.myHero.CheckCanUseSkill();
         Node.WorldPosition = MapController.OnMap((isAccepted ? Orders.GetPointBlow(point) : point).AsVector2());
         Show(isAccepted, _skill.myHero.selectedColor);
-        wave.color = standRing.color = lane.color = disc.color;
+        wave.color = standRing.color = strip.look.color = disc.color;
         _landsAt = World.Clock.Now + Orders.SecondsToBlow(point);
         stand.Node.WorldPosition = Orders.CheckUseSkillInRange(point) ? _skill.myHero.Position : Orders.GetPointSkill(point);
         stand.Node.Active = isAccepted && Vector3.Distance(stand.Node.WorldPosition, _skill.myHero.Position) > FewSteps;
         stand.Node.Scale = new(point.X < stand.Node.WorldPosition.X ? -1 : 1, 1);
-        if (_skill.lineLength > 0)
-            DrawLane(stand.Node.WorldPosition.AsVector2(), point.AsVector2());
+        if (IsStrip)
+            strip.Span(stand.Node.WorldPosition, point, _skill);
     }
 
     /// <summary>Waves close in on the point, ever faster. False once nothing comes any more.</summary>
@@ -89,17 +90,6 @@ public class AimMark : AimCircle
         return _stage == Stage.Coming;
     }
 
-    /// <summary>From where he will stand, through the point and beyond.</summary>
-    void DrawLane(Vector2 from, Vector2 through)
-    {
-        var way = through == from ? Vector2.UnitX : Vector2.Normalize(through - from);
-        from += way * BaseSkillHero.ArmLength;
-        _lane = (from, from + way * _skill.lineLength);
-        lane.Node.WorldPosition = MapController.OnMap((_lane.From + _lane.To) / 2);
-        lane.Node.Angle = MathUtils.AngleOf(way);
-        lane.Node.Scale = new(_skill.lineLength, 2 * _skill.region);
-    }
-
     /// <summary>Those whose body the blow will reach, if they go on as they do now.</summary>
     protected override void NameVictims()
     {
@@ -108,10 +98,8 @@ public class AimMark : AimCircle
         foreach (var enemy in Inside)
         {
             var ahead = enemy.GetFuturePosition(seconds) - enemy.Position;
-            var body = enemy.Node.Get<CircleShape>()!;
-            if (_skill.lineLength > 0
-                ? MathUtils.DistanceToLine((enemy.Position + ahead).AsVector2(), _lane.From, _lane.To) <= _skill.region + body.radius
-                : body.Reaches((point - ahead).AsVector2(), _skill.region))
+            var struck = IsStrip ? strip.Nearest((enemy.Position + ahead).AsVector2()) : point.AsVector2();
+            if (enemy.Node.Get<Shape>()!.Reaches(struck - ahead.AsVector2(), IsStrip ? 0 : _skill.region))
                 feet.Units.Add((enemy, ahead));
         }
     }

@@ -9,9 +9,6 @@ public enum AutoSkillType { PASSIVE, ACTIVE }
 /// <summary>One of a hero's skills, at the level that it has for the whole battle.</summary>
 public class BaseSkillHero : Component
 {
-    /// <summary>So far before him begins what flies in a line: nobody behind his back is in its way.</summary>
-    public const float ArmLength = 0.35f;
-
     public BaseHero myHero = null!;
     public SkillType typeSkill;
     public AutoSkillType myType;
@@ -37,7 +34,7 @@ public class BaseSkillHero : Component
     /// <summary>That circle lies round the hero himself, wherever the player aims.</summary>
     public virtual bool IsAroundHero => false;
 
-    /// <summary>If it goes through everyone in line with its point, how far; <see cref="region"/> is then its reach to each side. 0 for a circle.</summary>
+    /// <summary>How far from the hero it runs, if it strikes all between him and its point and beyond: a strip of twice its <see cref="region"/>.</summary>
     public virtual float lineLength => 0;
 
     /// <summary>From the cast until its blow lands.</summary>

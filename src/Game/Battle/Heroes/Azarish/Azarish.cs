@@ -1,0 +1,206 @@
+namespace Lampway;
+
+/// <summary>Embral's son goes among people as one of them. Long ways he flies as a dragon, over whatever is in the way, and as one he breathes his fire.</summary>
+public class Azarish : BaseHero
+{
+    /// <summary>World units from which on he doesn't walk.</summary>
+    const float FlightDistance = 3.5f;
+
+    /// <summary>He lands exactly where he belongs: next to it may be water.</summary>
+    const float There = 0.01f;
+
+    const float TumbleSeconds = 0.35f, BallSpeed = 10;
+    const int Overlay = 1;
+
+    // Both shapes have the first: the man leaps into a ball of fire, and the dragon unfolds out of it.
+    const string TRANFORM_START = "Azarish/tranform_start", TRANFORM_END = "Azarish/tranform_end", ANIM_REVIVE = "Azarish/reborn", ANIM_MIX = "Azarish/fx";
+    const string FlyClip = "fly", BreathClip = "attack_range_2";
+
+    /// <summary>So far beside and above its aim he breathes his fire.</summary>
+    static readonly Vector3 Hover = new(2.05f, 0.86f, 0);
+
+    /// <summary>One for each outfit.</summary>
+    public List<string> dragonSkins = [];
+    public List<AzarishBullet> fireballs = [];
+
+    /// <summary>Where a tap finds the dragon, who is broader than the man.</summary>
+    public Node dragonBody = null!;
+
+    public Node bar = null!;
+
+    /// <summary>So much higher on the dragon are his bar and his effects.</summary>
+    public float dragonRise;
+
+    public SoundClip soundTranformStart = null!, soundTranformEnd = null!, dragonFalls = null!;
+
+    Vector3 _barOnFoot, _effectPointOnFoot, _headPointOnFoot;
+
+    public bool IsDragon { get; private set; }
+
+    /// <summary>His hand, or his mouth.</summary>
+    public override Vector3 FirePoint => myAnimSkeleton!.PlaceOf(IsSkeletonName(BreathClip) ? "muzzle2" : "muzzle");
+
+    bool IsOnLand => MapController.IsNull || MapController.Instance.IsTerrain(Position);
+
+    Action OnLeapt => field ??= Unfold;
+    Action<Vector3> OnBallArrived => field ??= _ => OnHeroDealDamageAttack.Raise();
+
+    public override string GetAnimationName(AnimationType type) => IsDragon && type == AnimationType.MOVE ? FlyClip : base.GetAnimationName(type);
+
+    public override void Created()
+    {
+        base.Created();
+        (_barOnFoot, _effectPointOnFoot, _headPointOnFoot) = (bar.Position, effectPoint, effectHeadPoint);
+    }
+
+    /// <summary>He drops out of his fire into the battle, and springs up from where he fell.</summary>
+    public override void InitHero(bool isFirst)
+    {
+        base.InitHero(isFirst);
+        animationModule.PlayOnce(isFirst ? TRANFORM_END : ANIM_REVIVE);
+    }
+
+    public override void Init()
+    {
+        TakeShape(isDragon: false);
+        (bar.Active, myAnimSkeleton!.Node.Position) = (true, Vector3.Zero);
+        base.Init();
+    }
+
+    public override void Move(Vector3 point, bool isAI)
+    {
+        if (isDead || isStun)
+            return;
+
+        var isFlight = IsDragon || skillModule.skillActiveReady || !MathUtils.IsInCircleRange(Position, point, FlightDistance) || !CanWalkTo(point);
+        base.Move(point, isAI && !isFlight);
+        if (!isFlight)
+            return;
+
+        movementModule.Pace = moveSpeedFast / maxMoveSpeed;
+        if (IsDragon)
+            return;
+
+        animationModule.PlayAndHold(TRANFORM_START, OnLeapt);
+        SoundManager.Instance.PlaySound(soundTranformStart);
+    }
+
+    public override void PlaySkillActive(Vector3 point)
+    {
+        base.PlaySkillActive(point);
+        movementModule.RallyPoint = LandingPlace(point);
+    }
+
+    /// <summary>He flies, and must have become a dragon by then.</summary>
+    public override float SecondsToCast((Vector3 Place, float Length) way) =>
+        Math.Max(Vector2.Distance(Position.AsVector2(), way.Place.AsVector2()) / moveSpeedFast, animationModule.SecondsFor(TRANFORM_START));
+
+    public override void CancelSkill()
+    {
+        if (!skillModule.skillActiveReady)
+            return;
+
+        base.CancelSkill();
+        movementModule.RallyPoint = LandingPlace(skillModule.NextPoint);
+    }
+
+    public override void Dead()
+    {
+        if (!IsOnLand)
+            TumbleAshore();
+        base.Dead();
+    }
+
+    protected override void Fall()
+    {
+        base.Fall();
+        bar.Active = false;
+        myAnimSkeleton!.Clear(Overlay);
+        if (IsDragon)
+            SoundManager.Instance.PlaySound(dragonFalls);
+    }
+
+    /// <summary>He has none: he stays where he lies, until his embers catch again.</summary>
+    protected override void SetActiveGrave() { }
+
+    /// <summary>From beside the point, on the side that he comes from, unless that is off the field.</summary>
+    protected override void GoAndCast(Vector3 point)
+    {
+        var aside = Hover with { X = point.X < Position.X ? Hover.X : -Hover.X };
+        March(BaseHeroMovementModule.CheckLimitPositionMap(point + aside) ? point + aside with { X = -aside.X } : point + aside);
+    }
+
+    /// <summary>Even if he has nowhere to go, he must have become a dragon before he casts.</summary>
+    protected override void HandleOnMoveComplete(Vector3 point)
+    {
+        if (IsDragon || !skillModule.skillActiveReady)
+            base.HandleOnMoveComplete(point);
+    }
+
+    /// <summary>The dragon fights nobody. As soon as he has nothing else to do, he goes where he belongs and is a man again.</summary>
+    protected override bool UpdateCombat()
+    {
+        if (!IsDragon)
+            return base.UpdateCombat();
+
+        if (!movementModule.IsMove && !skillModule.skillActiveReady)
+            Land();
+        return true;
+    }
+
+    protected override void Shoot(BaseUnit enemy, float damage)
+    {
+        if (skillModule.GetSkill(3) is not AzarishSkill3 interest || !interest.TryShoot(enemy))
+            BulletSpawner.Take(ForSkin(fireballs), FirePoint).Init(damage, BallSpeed, damageRangeType, FirePoint, this, enemy, OnBallArrived);
+    }
+
+    bool CanWalkTo(Vector3 point) => MapController.IsNull || MapController.Instance.ground.HasWay(Position.AsVector2(), point.AsVector2());
+
+    /// <summary>Here, unless he is over water, off the field or on an island: then he must come down at that point.</summary>
+    Vector3 LandingPlace(Vector3 point) => IsOnLand && !BaseHeroMovementModule.CheckLimitPositionMap(Position) && CanWalkTo(point) ? Position : point;
+
+    /// <summary>He is there at once; only his figure takes a moment.</summary>
+    void TumbleAshore()
+    {
+        var (from, figure) = (Position, myAnimSkeleton!.Node);
+        Node.WorldPosition = MapController.OnMap(MapController.Instance.ground.Nearest(from.AsVector2()));
+        figure.Position = (from - Position) with { Z = 0 };
+        figure.MoveTo(Vector2.Zero, TumbleSeconds);
+    }
+
+    void Unfold()
+    {
+        TakeShape(isDragon: true);
+        myAnimSkeleton!.Play(TRANFORM_START);
+        myAnimSkeleton.Queue(FlyClip, loop: true);
+        if (!movementModule.IsMove)
+            HandleOnMoveComplete(Position);
+    }
+
+    void Land()
+    {
+        if (!MathUtils.IsInCircleRange(Position, movementModule.RallyPoint, There))
+        {
+            Move(movementModule.RallyPoint, isAI: true);
+            return;
+        }
+        TakeShape(isDragon: false);
+        animationModule.PlayOnce(TRANFORM_END);
+        SoundManager.Instance.PlaySound(soundTranformEnd);
+    }
+
+    /// <summary>All that hangs on him changes with him.</summary>
+    void TakeShape(bool isDragon)
+    {
+        var (figure, rise) = (myAnimSkeleton!, new Vector3(0, isDragon ? dragonRise : 0, 0));
+        (IsDragon, dragonBody.Active) = (isDragon, isDragon);
+        (bar.Position, effectPoint, effectHeadPoint) = (_barOnFoot + rise, _effectPointOnFoot + rise, _headPointOnFoot + rise);
+        foreach (var effect in myEffects)
+            effect.SetEffectPoint();
+
+        figure.Clear(Overlay);
+        figure.skin = isDragon ? ForSkin(dragonSkins) : heroSkinComponent!.skins[SkinId];
+        if (!isDragon)
+            figure.Play(ANIM_MIX, loop: true, Overlay);
+    }
+}

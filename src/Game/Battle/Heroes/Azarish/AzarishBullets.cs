@@ -1,0 +1,53 @@
+namespace Lampway;
+
+/// <summary>The flame that he throws or breathes.</summary>
+public class AzarishBullet : BallBullet;
+
+/// <summary>One of the few great shots that his meter pays for: in the second half of its way it burns whoever it touches.</summary>
+public class BulletSkill3Azarish : ThrownBullet
+{
+    Action<BaseUnit?>? _onFlyFinish;
+    float _timeDelayPush;
+    bool _hasBurst;
+
+    /// <param name="onFlyFinish">Told once: of the target if it was hit, else of nobody.</param>
+    /// <param name="timeDelayPush">For so long after it has burst it still burns others.</param>
+    public void Init(float damage, float timeFly, BaseUnit shooter, BaseUnit target, Action<BaseUnit?>? onFlyFinish, float timeDelayPush)
+    {
+        (Damage, Shooter, Target, _onFlyFinish, _timeDelayPush, _hasBurst) = (damage, shooter, target, onFlyFinish, timeDelayPush, false);
+        SetLayer(LayerConstants.DEFAULT);
+        Throw(target.GetEffectPointFuturePosition(timeFly), timeFly);
+    }
+
+    public override void Touched(Shape other)
+    {
+        if (Sensor.UnitOf(other) is not { isDead: false } unit)
+            return;
+
+        if (unit == Target)
+            Burst(unit);
+        if (Shooter is { } hero)
+            SkillNumber.Attack(hero, unit, Damage, DamageType.MAGIC, AttackType.AOE);
+        else
+            Source.Attack(unit, Damage, DamageType.MAGIC, AttackType.AOE);
+    }
+
+    protected override void Pass()
+    {
+        if (SecondsFlown >= SecondsLeft)
+            SetLayer(LayerAgainst(Target));
+    }
+
+    protected override void Land() => Burst(hit: null);
+
+    void Burst(BaseUnit? hit)
+    {
+        if (_hasBurst)
+            return;
+
+        (_hasBurst, myRender.Node.Active) = (true, false);
+        ShowImpact(hit?.EffectPoint ?? Node.WorldPosition);
+        PushBulletToPool(_timeDelayPush);
+        _onFlyFinish?.Invoke(hit);
+    }
+}

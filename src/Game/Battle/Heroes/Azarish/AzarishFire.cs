@@ -1,0 +1,78 @@
+namespace Lampway;
+
+/// <summary>The ground that Azarish has breathed on. It burns for its time, whatever becomes of him.</summary>
+public class AzarishFire : GroundArea
+{
+    /// <summary>Until it has caught whoever stands in it.</summary>
+    const float FirstSeconds = 0.1f;
+
+    public SkinLooks skins = null!;
+
+    /// <summary>Whoever has set foot in it loses that share of his full health each second for so long, wherever he goes.</summary>
+    public readonly record struct Burn(float Share, float Seconds);
+
+    readonly List<BaseUnit> _inside = [];
+    Burn _burn;
+    bool _isNew;
+
+    Action OnTick => field ??= Tick;
+
+    /// <param name="damage">To all in it at every interval.</param>
+    public void Init(BaseUnit shooter, int skinId, float radius, float seconds, float damage, float interval, Burn burn)
+    {
+        (Shooter, Radius, Damage, _burn, _isNew) = (shooter, radius, damage, burn, true);
+        LieFor(seconds);
+        skins.Show(skinId);
+        skins.Node.GetBelow<BurningRim>()!.Burn(seconds);
+        InvokeProxy.Iinvoke.InvokeRepeating(this, OnTick, FirstSeconds, interval);
+    }
+
+    public override void Parted(Shape other)
+    {
+        if (Sensor.UnitOf(other) is { } unit)
+            _inside.Remove(unit);
+    }
+
+    public override void Deactivated() => _inside.Clear();
+
+    protected override void Affect(BaseUnit unit)
+    {
+        _inside.Add(unit);
+        var burn = EffectSpawner.Take<BurningEffect>(EffectIdConstants.BURNING);
+        burn.SetData(_burn.Seconds, unit.Position, Shooter, unit, size: 1, _burn.Share * unit.maxHealth, interval: 1, DamageType.DIRECT);
+        burn.Init();
+    }
+
+    /// <summary>Only the first comes with a number: the others would be a shower of them.</summary>
+    void Tick()
+    {
+        for (var i = _inside.Count - 1; i >= 0; i--)
+        {
+            if (_isNew && Shooter is { } hero)
+                SkillNumber.Hurt(hero, _inside[i], Damage, DamageType.MAGIC, AttackType.DAMAGE_OVER_TIME);
+            else
+                Source.Hurt(_inside[i], Damage, DamageType.MAGIC, AttackType.DAMAGE_OVER_TIME);
+        }
+        _isNew = false;
+    }
+}
+
+/// <summary>The flames below it stand round a fire and go out one after another, as on a clock: so one sees how long it still burns.</summary>
+public class BurningRim : Component
+{
+    const float DieSeconds = 0.2f;
+
+    int _left;
+
+    Action OnNext => field ??= () => Node.Children[--_left].ScaleTo(0, DieSeconds);
+
+    public void Burn(float seconds)
+    {
+        _left = Node.Children.Count;
+        foreach (var flame in Node.Children)
+            flame.Scale = Vector2.One;
+        InvokeProxy.Iinvoke.InvokeRepeating(this, OnNext, seconds / (_left + 1), seconds / (_left + 1));
+    }
+
+    public override void Deactivated() => InvokeProxy.Iinvoke.DropInvoke(this);
+}

@@ -1,0 +1,37 @@
+namespace Lampway;
+
+/// <summary>He comes as a dragon and sets the ground alight.</summary>
+public class AzarishSkill0 : ActiveSkillHero<AzarishSkillData0>
+{
+    public AzarishFire fire = null!;
+    public float radius;
+
+    /// <summary>From his mouth to the fire, while he breathes it.</summary>
+    public SkinLooks breath = null!;
+
+    public override float region => radius;
+
+    public override float SecondsToBlow =>
+        myHero.animationModule.SecondsTo(AnimationConstants.SKILL_ACTIVE_NAME, myHero.GetAnimationName(AnimationType.SKILL0));
+
+    /// <summary>Whatever he does next ends his breath, if it hasn't ended.</summary>
+    public override void Created()
+    {
+        base.Created();
+        myHero.myAnimSkeleton!.Began += _ => breath.Node.Active = false;
+    }
+
+    protected override void HandleTriggerEvent(string eventName)
+    {
+        if (eventName != AnimationConstants.SKILL_ACTIVE_NAME)
+            return;
+
+        breath.Node.Active = true;
+        breath.Show(myHero.SkinId);
+        var damage = data.damage[Level] + myHero.resistance * data.resistancePercent[Level];
+        BulletSpawner.Take(fire, SkillPosition)
+            .Init(myHero, myHero.SkinId, radius, data.duration[Level], damage, data.interval[Level], new(data.hpPercent[Level], data.burnTime[Level]));
+        if (!CameraController.IsNull)
+            CameraController.Instance.Shake();
+    }
+}

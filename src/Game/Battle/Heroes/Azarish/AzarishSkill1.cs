@@ -1,0 +1,87 @@
+namespace Lampway;
+
+/// <summary>Fireside tales: they stir him and all heroes around him for as long as he stands.</summary>
+public class AzarishSkill1 : BaseSkillHero<AzarishSkillData1>
+{
+    public RangeUnit listeners = null!;
+
+    /// <summary>Shows how far his voice carries.</summary>
+    public SkinLooks hearth = null!;
+
+    EffectCircle _circle = null!;
+
+    Action<CombatEvent> OnFallen => field ??= _ => Hush();
+    Action<BaseHero> OnReturned => field ??= _ => Tell();
+
+    public override void Created()
+    {
+        base.Created();
+        _circle = new(listeners, Stir);
+        myHero.OnGetKilled += OnFallen;
+        myHero.OnHeroRevive += OnReturned;
+    }
+
+    public override void SetData(int level)
+    {
+        base.SetData(level);
+        Tell();
+    }
+
+    public override void Deactivated() => Hush();
+
+    void Tell()
+    {
+        Hush();
+        if (Level < 0)
+            return;
+
+        listeners.SetActive(true);
+        hearth.Show(myHero.SkinId);
+        _circle.Open();
+    }
+
+    void Hush()
+    {
+        _circle.Close();
+        listeners.SetActive(false);
+    }
+
+    EffectHandle Stir(BaseUnit unit)
+    {
+        if (unit is not BaseHero)
+            return default;
+
+        var tale = EffectSpawner.Take<AzarishTaleEffect>(EffectIdConstants.AZARISH_TALE);
+        tale.SetData(data.damageBonus[Level] + myHero.maxHealth * data.hpPercent[Level], data.hpRegen[Level], unit);
+        tale.Init();
+        return tale.Handle;
+    }
+}
+
+/// <summary>Its hero strikes harder, and takes heart from each kill.</summary>
+public class AzarishTaleEffect : LivingEffect
+{
+    float _damage, _health;
+
+    Action<CombatEvent> OnKill => field ??= TakeHeart;
+
+    /// <param name="health">What each kill heals.</param>
+    public void SetData(float damage, float health, BaseUnit hero) => (_damage, _health, target, liveTime) = (damage, health, hero, UNCONTROL_LIFETIME);
+
+    protected override void Begin(BaseUnit target)
+    {
+        LendDamage(target, _damage);
+        target.OnKill += OnKill;
+    }
+
+    protected override void End(BaseUnit target) => target.OnKill -= OnKill;
+
+    void TakeHeart(CombatEvent kill)
+    {
+        if (Bearer.isDead || Bearer.health >= Bearer.maxHealth)
+            return;
+
+        Bearer.Heal(_health);
+        HealingEffect.ShowGain(Bearer);
+    }
+}

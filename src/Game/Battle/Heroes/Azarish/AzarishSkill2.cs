@@ -1,0 +1,45 @@
+namespace Lampway;
+
+/// <summary>He reads aloud, and lends himself and all allies around him a dragon's hide: it softens blows, and burns whoever strikes it.</summary>
+public class AzarishSkill2() : RecurringSkillHero<AzarishSkillData2>(AnimationType.SKILL2, SoundType.SKILL2)
+{
+    public RangeUnit allies = null!;
+    public SoundClip readingSound = null!;
+
+    /// <summary>The first reading takes its time, as all later ones do.</summary>
+    public override void SetData(int level)
+    {
+        base.SetData(level);
+        if (level < 0)
+            return;
+
+        allies.SetRange(range);
+        StartCooldown(cooldown);
+    }
+
+    protected override void HandleTriggerEvent(string eventName)
+    {
+        if (eventName != AnimationConstants.SKILL_PASSIVE2_NAME)
+            return;
+
+        SoundManager.Instance.PlaySound(readingSound);
+        Cover(myHero);
+        foreach (var ally in allies.listUnitDetect)
+        {
+            if (ally != myHero)
+                Cover(ally);
+        }
+    }
+
+    void Cover(BaseUnit ally)
+    {
+        var seconds = data.timeEffect[Level];
+        var hide = EffectSpawner.Take<ReduceTakeDamageEffect>(EffectIdConstants.REDUCE_TAKE_DAMAGE_ATTACK);
+        hide.SetAttackDamageChange(data.ratioReduceDamage[Level] + data.ratioConvertHp[Level] * myHero.maxHealth / data.hpConvert[Level], seconds, ally);
+        hide.Init();
+
+        var flames = EffectSpawner.Take<FireArmorEffect>(EffectIdConstants.FIRE_ARMOR_EFFECT_FOR_SKIN_AZARISH);
+        flames.SetFireArmorData(data.hpPercent[Level], data.timeBurn[Level], seconds, ally);
+        flames.Init();
+    }
+}

@@ -1,0 +1,74 @@
+namespace Lampway;
+
+/// <summary>Compound interest: whoever catches fire near him, whoever lit it, pays into his meter. When it is full, his next few shots are great ones.</summary>
+public class AzarishSkill3 : BaseSkillHero<AzarishSkillData3>
+{
+    const float MAX_STACK = 100, FlightSeconds = 0.35f, AfterglowSeconds = 0.1f;
+
+    public RangeUnit debtors = null!;
+    public StackBar gauge = null!;
+
+    /// <summary>Seen on him while his great shots last.</summary>
+    public Node ready = null!;
+
+    public SoundClip fullSound = null!;
+
+    /// <summary>One for each outfit.</summary>
+    public List<BulletSkill3Azarish> shots = [];
+
+    int _shotsFired;
+
+    Action<Component, object?> OnBurn => field ??= (_, unit) => HandleStack((BaseUnit)unit!);
+    Action<BaseUnit?> OnArrived => field ??= _ => myHero.OnHeroDealDamageAttack.Raise();
+
+    public float StackCurrent { get; private set; }
+
+    /// <summary>What he has saved up outlasts his fall, but isn't seen on him while he lies.</summary>
+    public override void Created()
+    {
+        base.Created();
+        myHero.OnGetKilled += _ => ready.Active = false;
+        myHero.OnHeroRevive += _ => ready.Active = IsReady;
+    }
+
+    public override void SetData(int level)
+    {
+        base.SetData(level);
+        gauge.Node.Active = level >= 0;
+        gauge.SetMaxStack(MAX_STACK);
+        Fill(0);
+        debtors.SetRange(range);
+    }
+
+    public override void Activated() => EventDispatcher.Instance.RegisterListener(EventID.OnBurnUnit, OnBurn);
+
+    public override void Deactivated() => EventDispatcher.Instance.RemoveListener(EventID.OnBurnUnit, OnBurn);
+
+    /// <summary>In place of one of his own, if the meter has paid for it.</summary>
+    public bool TryShoot(BaseUnit enemy)
+    {
+        if (!CheckCondition())
+            return false;
+
+        BulletSpawner.Take(myHero.ForSkin(shots), myHero.FirePoint)
+            .Init(data.damage[Level] + myHero.resistance * data.percentConvertResist[Level], FlightSeconds, myHero, enemy, OnArrived, AfterglowSeconds);
+        if (++_shotsFired >= data.limitBullet[Level])
+            Fill(0);
+        return true;
+    }
+
+    void HandleStack(BaseUnit unit)
+    {
+        if (Level >= 0 && StackCurrent < MAX_STACK && !myHero.isDead && debtors.listUnitDetect.Contains(unit))
+            Fill(StackCurrent + data.stack[Level]);
+    }
+
+    void Fill(float stack)
+    {
+        (StackCurrent, IsReady) = (stack, stack >= MAX_STACK);
+        (ready.Active, _shotsFired) = (IsReady, 0);
+        gauge.SetStack(stack);
+        if (IsReady)
+            SoundManager.Instance.PlaySound(fullSound);
+    }
+}

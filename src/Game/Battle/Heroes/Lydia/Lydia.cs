@@ -1,0 +1,79 @@
+using static Lampway.AnimationConstants;
+
+namespace Lampway;
+
+/// <summary>She blows her shots out of glass, and sails over ways that are too long for her shoes.</summary>
+public class Lydia : BaseHero
+{
+    const float LongestWalk = 2.5f, OrbSpeed = 10;
+
+    /// <summary>Orbs of thin glass are so many times as large.</summary>
+    const float ThinSize = 1.6f;
+
+    /// <summary>Degrees from the side. Beyond them she aims up or down the map.</summary>
+    const float Steep = 60;
+
+    const string AimUpClip = "skill_active_90", AimDownClip = "skill_active_270";
+
+    /// <summary>One for each outfit.</summary>
+    public List<BallBullet> missiles = [];
+
+    bool _isFarOff;
+
+    /// <summary>Where her last orb broke.</summary>
+    public Vector3 LastBulletFinishPosition { get; private set; }
+
+    /// <summary>Her next orbs may burst.</summary>
+    public bool IsGlassThin { get; set; }
+
+    Action<Vector3> OnFlyFinish => field ??= HandleOnFlyFinish;
+
+    public override string GetAnimationName(AnimationType type) => type switch
+    {
+        AnimationType.MOVE when _isFarOff => FLY_NAME,
+        AnimationType.SKILL0 => ClipTowards(skillModule.NextPoint),
+        _ => base.GetAnimationName(type),
+    };
+
+    public override void Move(Vector3 point, bool isAI)
+    {
+        _isFarOff = Vector2.Distance(Position.AsVector2(), point.AsVector2()) > LongestWalk;
+        base.Move(point, isAI);
+    }
+
+    /// <summary>Wherever her flight ends, she first drops to her feet.</summary>
+    public override void PlayIdleAnim()
+    {
+        if (IsSkeletonName(FLY_NAME))
+            animationModule.PlayOnce(FLY_TO_IDLE_NAME);
+        else
+            base.PlayIdleAnim();
+    }
+
+    /// <summary>One more orb.</summary>
+    public void Blow(BaseUnit enemy)
+    {
+        Shoot(enemy, Math.Max(GetRandomRangedDamage(), 0));
+        soundModule?.PlaySound(SoundType.ATTACK_RANGE);
+    }
+
+    protected override void Shoot(BaseUnit enemy, float damage)
+    {
+        var orb = BulletSpawner.Take(ForSkin(missiles), FirePoint);
+        orb.Node.Scale = new(IsGlassThin ? ThinSize : 1);
+        orb.Init(damage, OrbSpeed, damageType, FirePoint, this, enemy, OnFlyFinish);
+    }
+
+    void HandleOnFlyFinish(Vector3 point)
+    {
+        LastBulletFinishPosition = point;
+        OnHeroDealDamageAttack.Raise();
+    }
+
+    string ClipTowards(Vector3 point) => MathUtils.AngleOf((point - Position).AsVector2()) switch
+    {
+        > Steep and <= 180 - Steep => AimUpClip,
+        > Steep - 180 and <= -Steep => AimDownClip,
+        _ => SKILL_ACTIVE_NAME,
+    };
+}

@@ -1,0 +1,62 @@
+namespace Lampway;
+
+/// <summary>Thin Glass: now and then she blows an orb too large. From then on all her orbs are as thin, until one bursts over all around its victim.</summary>
+public class LydiaSkill1 : BaseSkillHero<LydiaSkillData1>
+{
+    public SkinImpactEffect burst = null!;
+
+    Lydia Lydia => (Lydia)myHero;
+
+    Action OnArrival => field ??= HandleOnHeroDealDamageAttack;
+    Action<BaseUnit> OnCaught => field ??= Cut;
+
+    public override void SetData(int level)
+    {
+        base.SetData(level);
+        myHero.OnHeroDealDamageAttack -= OnArrival;
+        if (IsReady)
+            myHero.OnHeroDealDamageAttack += OnArrival;
+    }
+
+    /// <summary>Chance decides whether the glass gets thin, and again whether it bursts.</summary>
+    public override bool CheckCondition() => base.CheckCondition() && RandomUtils.GetBool(data.enhancePercent[Level])
+        && myHero is { target.isDead: false, attackModule.AttackTypeUnit: AttackType.RANGED };
+
+    public override void PlaySkill()
+    {
+        base.PlaySkill();
+        Lydia.IsGlassThin = true;
+        Perform(AnimationConstants.SKILL_PASSIVE_NAME, SoundType.SKILL1);
+    }
+
+    protected override void HandleTriggerEvent(string eventName)
+    {
+        if (eventName == AnimationConstants.SKILL_PASSIVE1_NAME && myHero.target is { isDead: false } enemy)
+            Lydia.Blow(enemy);
+    }
+
+    void HandleOnHeroDealDamageAttack()
+    {
+        if (!Lydia.IsGlassThin || !CheckCondition())
+            return;
+
+        Lydia.IsGlassThin = false;
+        var place = Lydia.LastBulletFinishPosition;
+        var shards = EffectSpawner.Take<SkinImpactEffect>(burst.id);
+        shards.SetSkinEffect(myHero.SkinId);
+        shards.SetSize(data.region[Level]);
+        shards.Init(place);
+        FindAround(place, data.region[Level], OnCaught);
+    }
+
+    void Cut(BaseUnit enemy)
+    {
+        if (enemy.isDead)
+            return;
+
+        var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.SLOW);
+        slow.SetSlowData(data.slowPercent[Level], data.slowTime[Level], enemy);
+        slow.Init();
+        Attack(enemy, data.damageMagic[Level] + myHero.resistance * data.bonusResistancePercent[Level], DamageType.MAGIC, AttackType.AOE);
+    }
+}

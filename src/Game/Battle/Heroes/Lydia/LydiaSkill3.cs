@@ -1,0 +1,38 @@
+namespace Lampway;
+
+/// <summary>Old Grudge: she counts her hits on each enemy, and every few of them it can't move for a moment, and burns.</summary>
+public class LydiaSkill3 : BaseSkillHero<LydiaSkillData3>
+{
+    readonly Dictionary<BaseUnit, int> _hits = [];
+
+    Action<CombatEvent> OnHit => field ??= HandleOnDealDamage;
+
+    public override void SetData(int level)
+    {
+        base.SetData(level);
+        _hits.Clear();
+        myHero.OnDealDamage -= OnHit;
+        if (IsReady)
+            myHero.OnDealDamage += OnHit;
+    }
+
+    void HandleOnDealDamage(CombatEvent hit)
+    {
+        if (hit.Damage <= 0 || !GamePlayUtils.IsNormalAttackAndSkill(hit.AttackType) || !CheckCondition())
+            return;
+
+        var hits = _hits.GetValueOrDefault(hit.Target) + 1;
+        _hits[hit.Target] = hits < data.stack[Level] ? hits : 0;
+        if (hits >= data.stack[Level])
+            PayBack(hit.Target);
+    }
+
+    void PayBack(BaseUnit enemy)
+    {
+        StunEffect.Put(enemy, data.time[Level]);
+        var fire = EffectSpawner.Take<PoisonEffect>(EffectIdConstants.EFFECT_IGNITE_YELLOW);
+        fire.SetPoisonData(data.time[Level], enemy.Position, enemy, size: 1, enemy.maxHealth * data.ignitePercent[Level],
+            reduceMoveSpeedPercent: 0, reduceAttackSpeedPercent: 0, DamageType.DIRECT);
+        fire.Init();
+    }
+}

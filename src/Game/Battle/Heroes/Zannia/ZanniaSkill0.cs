@@ -1,0 +1,58 @@
+namespace Lampway;
+
+/// <summary>Fresh from the Oven: a loaf bursts among them, and whoever it hits burns on, the hotter the more health he has.</summary>
+public class ZanniaSkill0 : ActiveSkillHero<ZanniaSkillData0>
+{
+    const float FlightSeconds = 0.5f, BurnInterval = 1;
+
+    /// <summary>One for each outfit.</summary>
+    public List<ZanniaBulletSkillActive> loaves = [];
+
+    /// <summary>How far round its point a loaf bursts.</summary>
+    public float radius;
+
+    float? _damage;
+
+    public override float region => radius;
+
+    public override float SecondsToBlow =>
+        myHero.animationModule.SecondsTo(AnimationConstants.SKILL_ACTIVE_NAME, myHero.GetAnimationName(AnimationType.SKILL0)) + FlightSeconds;
+
+    Action<Vector3> OnLanded => field ??= Burst;
+    Action<BaseUnit> OnCaught => field ??= Burn;
+
+    public override void SetData(int level)
+    {
+        base.SetData(level);
+        _damage = null;
+    }
+
+    protected override void HandleTriggerEvent(string eventName)
+    {
+        if (eventName != AnimationConstants.SKILL_ACTIVE_NAME)
+            return;
+
+        // All are as strong as the first.
+        _damage ??= data.damage[Level] + myHero.maxRangedDamage * data.maxAtkPercent[Level];
+        BulletSpawner.Take(myHero.ForSkin(loaves), myHero.FirePoint).Init(FlightSeconds, SkillPosition, myHero, OnLanded);
+        myHero.soundModule?.PlaySound(SoundType.ATTACK_RANGE);
+    }
+
+    void Burst(Vector3 place)
+    {
+        FindAround(place, radius, OnCaught);
+        if (!CameraController.IsNull)
+            CameraController.Instance.Shake();
+    }
+
+    void Burn(BaseUnit enemy)
+    {
+        if (enemy.isDead)
+            return;
+
+        Attack(enemy, _damage!.Value, DamageType.MAGIC, AttackType.AOE);
+        var fire = EffectSpawner.Take<BurningEffect>(EffectIdConstants.BURNING);
+        fire.SetData(data.burnTime[Level], enemy.EffectPoint, myHero, enemy, size: 1, enemy.maxHealth * data.hpPercent[Level], BurnInterval, DamageType.DIRECT);
+        fire.Init();
+    }
+}

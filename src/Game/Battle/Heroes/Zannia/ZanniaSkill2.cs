@@ -1,0 +1,38 @@
+namespace Lampway;
+
+/// <summary>Stoke the Kiln: a kill makes her faster and stronger for a while, and the more so the more resistance she has.</summary>
+public class ZanniaSkill2 : BaseSkillHero<ZanniaSkillData2>
+{
+    (float Damage, float SecondsSaved)? _heat;
+
+    Action<CombatEvent> OnDeath => field ??= HandleTriggerSkill;
+
+    public override void SetData(int level)
+    {
+        base.SetData(level);
+        _heat = null;
+        myHero.OnKill -= OnDeath;
+        if (IsReady)
+            myHero.OnKill += OnDeath;
+    }
+
+    void HandleTriggerSkill(CombatEvent hit)
+    {
+        if (!CheckCondition())
+            return;
+
+        // Each time she is as hot as after her first kill.
+        var (damage, secondsSaved) = _heat ??= WorkOut();
+        var heat = EffectSpawner.Take<BuffZanniaSkill2>(EffectIdConstants.BUFF_ZANNIA_SKILL2);
+        heat.SetData(damage, secondsSaved, data.duration[Level], myHero);
+        heat.Init();
+    }
+
+    (float Damage, float SecondsSaved) WorkOut()
+    {
+        var haste = data.aspdBonusPercent[Level] + ResistanceBy(data.valueConvertAspd[Level]) * data.aspdConvertPercent[Level];
+        return (data.atkBonus[Level] + ResistanceBy(data.valueConvertAtk[Level]) * data.atkConvert[Level], StatsUtils.GetAttackSpeedIncrease(haste, myHero.attackSpeed));
+    }
+
+    float ResistanceBy(float step) => step > 0 ? myHero.resistance / step : 0;
+}

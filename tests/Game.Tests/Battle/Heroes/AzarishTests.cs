@@ -1,0 +1,231 @@
+namespace Lampway.Tests;
+
+public class AzarishTests : HeroTest
+{
+    Azarish _azarish = null!;
+
+    [SetUp]
+    public void BringHim()
+    {
+        Begin(map: 1);
+        _azarish = Bring<Azarish>(East);
+        Settle();
+    }
+
+    [TestCase(3.4f, false), TestCase(3.6f, true)]
+    public void A_long_way_he_flies_and_lands_as_a_man(float distance, bool isFlight)
+    {
+        var (goal, wasDragon, seconds) = (Beside(East, distance), false, 0f);
+        _azarish.HandleOnSelectPosition(goal);
+
+        StepUntil(() =>
+        {
+            wasDragon |= _azarish.IsDragon;
+            seconds += _azarish.myState == StateUnit.MOVE ? 1 / 60f : 0;
+            return _azarish is { myState: not StateUnit.MOVE, IsDragon: false };
+        }, atMost: 5);
+
+        Assert.That((wasDragon, Apart(_azarish.Position, goal) < .01f), Is.EqualTo((isFlight, true)));
+        Assert.That(distance / seconds, Is.EqualTo(isFlight ? _azarish.moveSpeedFast : _azarish.moveSpeed).Within(.1));
+    }
+
+    [Test]
+    public void All_that_hangs_on_him_follows_his_shape()
+    {
+        StunEffect.Put(_azarish, 0.1f);
+        Player.Step(.5f);
+        var shield = EffectSamples.Put(EffectIdConstants.FIRE_ARMOR, _azarish, _azarish, seconds: 30);
+        var (bar, shieldUp) = (_azarish.bar.WorldPosition.Y - _azarish.Position.Y, shield.Node.WorldPosition.Y - _azarish.Position.Y);
+
+        _azarish.HandleOnSelectPosition(West);
+        StepUntil(() => _azarish.IsDragon, atMost: 1);
+        Player.Step(.1f);
+        Assert.That(_azarish.bar.WorldPosition.Y - _azarish.Position.Y, Is.EqualTo(bar + _azarish.dragonRise).Within(.01));
+        Assert.That(shield.Node.WorldPosition.Y - _azarish.Position.Y, Is.EqualTo(shieldUp + _azarish.dragonRise).Within(.01));
+        Assert.That(new TapFinder(World).At((_azarish.Position + new Vector3(.6f, .8f, 0)).AsVector2()), Is.SameAs(_azarish), "his wings can be tapped");
+
+        StepUntil(() => !_azarish.IsDragon, atMost: 5);
+        Player.Step(.1f);
+        Assert.That(_azarish.bar.WorldPosition.Y - _azarish.Position.Y, Is.EqualTo(bar).Within(.01));
+        Assert.That(shield.Node.WorldPosition.Y - _azarish.Position.Y, Is.EqualTo(shieldUp).Within(.01));
+    }
+
+    // Damage 10 and a fifth of 50 resistance each half second for two seconds; 1 % of 10,000 health at once and after each of two seconds.
+    [TestCase(0, 4 * 20 + 3 * 100)]
+    [TestCase(1, 2 * 20 + 3 * 100)]
+    public void His_fire_burns_whoever_is_in_it_or_comes_into_it(float entersAfter, float damage)
+    {
+        Teach<AzarishSkill0>(_azarish, "cooldown,range,damage,resistance_percent,interval,duration,burn_time,hp_percent", "40,0.5,10,20,0.5,2,2.9,1");
+        _azarish.resistance = 50;
+        var aim = Beside(East, -1);
+        var enemy = Post(entersAfter == 0 ? aim : West);
+        enemy.resistance = 0;
+
+        _azarish.Skill(aim);
+        StepUntil(() => BulletSpawner.Instance.Node.GetBelow<AzarishFire>() != null, atMost: 3);
+        Assert.That(Apart(_azarish.Position, aim + new Vector3(2.05f, .86f, 0)), Is.LessThan(.01));
+        Player.Step(entersAfter);
+        enemy.Node.WorldPosition = aim;
+        Player.Step(4.5f - entersAfter);
+
+        Assert.That((_azarish.IsDragon, enemy.maxHealth - enemy.health), Is.EqualTo((true, damage)));
+    }
+
+    [Test]
+    public void Over_water_he_goes_back_to_his_fire_to_land()
+    {
+        var aim = new Vector3(Harbour.X + 1.9f, West.Y, West.Y / 10);
+        while (!Map.IsTerrain(aim))
+            aim += new Vector3(.1f, 0, 0);
+        _azarish.Node.WorldPosition = MapController.OnMap(new(Harbour.X - 4, aim.Y));
+
+        _azarish.Skill(aim);
+        StepUntil(() => _azarish.myState == StateUnit.SKILL, atMost: 3);
+        Assert.That(Map.IsTerrain(_azarish.Position), Is.False);
+        StepUntil(() => !_azarish.IsDragon, atMost: 8);
+
+        Assert.That(Apart(_azarish.Position, aim), Is.LessThan(.02));
+    }
+
+    [Test]
+    public void He_casts_as_a_dragon_even_from_where_he_stands()
+    {
+        _azarish.Skill(Beside(East, -2.05f) - new Vector3(0, .86f, .086f));
+        StepUntil(() => _azarish.myState == StateUnit.SKILL, atMost: 1);
+
+        Assert.That((_azarish.IsDragon, Apart(_azarish.Position, East) < .01f), Is.EqualTo((true, true)));
+    }
+
+    /// <summary>Again and again he sets off across the harbour, and each time a little later something comes between.</summary>
+    [Test]
+    public void Whatever_comes_between_he_is_soon_a_man_on_dry_ground_who_walks_fights_and_casts([Values] Mishap mishap, [Values] bool isCast)
+    {
+        var skill = _azarish.skillModule.GetSkillCurrent()!;
+        var (aim, enemy) = (Beside(East, -1), Post(Beside(West, -1)));
+        for (var after = 0f; after < (isCast ? 9 : 3); after += .23f)
+        {
+            _azarish.Node.WorldPosition = West;
+            _azarish.movementModule.Reset();
+            skill.StopCooldown();
+            if (isCast)
+                _azarish.Skill(aim);
+            else
+                _azarish.HandleOnSelectPosition(East);
+            Player.Step(after);
+
+            Suffer(mishap);
+            StepUntil(() => _azarish is { IsDragon: false, isDead: false, isStun: false, myState: not StateUnit.MOVE }, atMost: 30);
+            Player.Step(1.7f);
+
+            Assert.That((Map.IsTerrain(_azarish.Position), _azarish.bar.Active, _azarish.movementModule.CanControl, _azarish.GetAnimationSpeed()), Is.EqualTo((true, true, true, 1f)), $"{after}");
+            _azarish.HandleOnSelectPosition(Beside(enemy.Position, 1));
+            var before = enemy.health;
+            StepUntil(() => enemy.health < before, atMost: 15);
+        }
+    }
+
+    [Test]
+    public void His_tales_stir_the_heroes_around_him_and_each_kill_of_theirs_heals_once()
+    {
+        var daena = Bring<Daena>(Beside(East, 1));
+        var before = daena.maxRangedDamage;
+        Teach<AzarishSkill1>(_azarish, "damage_bonus,hp_percent,hp_regen_each_hit_enemy", "10,2,30");
+        Player.Step(.1f);
+        var bonus = 10 + .02f * _azarish.maxHealth;
+        Assert.That(daena.maxRangedDamage - before, Is.EqualTo(bonus).Within(.01));
+        Assert.That(_azarish.HasEffect<AzarishTaleEffect>());
+
+        Kill(_azarish);
+        Assert.That(daena.maxRangedDamage, Is.EqualTo(before).Within(.01));
+        StepUntil(() => !_azarish.isDead, atMost: _azarish.timeRevive + 1);
+        Player.Step(.1f);
+        Assert.That(daena.maxRangedDamage - before, Is.EqualTo(bonus).Within(.01));
+
+        daena.health = 50;
+        var prey = Post(East);
+        prey.EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.RANGED, daena, prey);
+        Assert.That(daena.health, Is.EqualTo(80));
+
+        daena.Node.WorldPosition = West;
+        Player.Step(.1f);
+        Assert.That(daena.maxRangedDamage, Is.EqualTo(before).Within(.01));
+    }
+
+    [Test]
+    public void Borrowed_scales_soften_blows_for_him_and_those_near_him_and_burn_whoever_strikes()
+    {
+        var (near, far) = (Bring<Daena>(Beside(East, 1)), Bring<Lucius>(Beside(East, 3)));
+        _azarish.maxHealth = 400;
+        var skill = Teach<AzarishSkill2>(_azarish, "cooldown,range,duration,ratio,bonus_percent,hp_convert,burn_time,hp_percent", "24,2,5,20,5,200,2,1");
+        Assert.That((skill.IsReady, skill.CooldownLeft), Is.EqualTo((false, skill.cooldown)));
+
+        skill.PlaySkill();
+        Player.Step(1);
+
+        Assert.That(new BaseHero[] { _azarish, near, far }.Select(Taken), Is.EqualTo([70f, 70, 100]).Within(.01));
+        var enemy = Post(West);
+        near.EventGetAttacked(1, DamageType.PHYSICS, AttackType.MELEE, enemy, near);
+        Assert.That(enemy.HasEffect<BurningEffect>());
+    }
+
+    [Test]
+    public void Whoever_catches_fire_near_him_pays_for_his_great_shots()
+    {
+        var skill = Teach<AzarishSkill3>(_azarish, "stack,range,limit_number,damage,percent_convert_resist", "30,3,3,100,50");
+        _azarish.resistance = 50;
+        var (near, far) = (Post(Beside(East, 2)), Post(West));
+        Player.Step(.1f);
+
+        Burn(far);
+        Burn(near, times: 3);
+        Assert.That((skill.StackCurrent, skill.IsReady), Is.EqualTo((90f, false)));
+        Burn(near, times: 2);
+        Assert.That((skill.StackCurrent, skill.IsReady), Is.EqualTo((120f, true)));
+
+        List<float> shots = [];
+        near.resistance = 0;
+        near.RemoveAllEffect();
+        near.OnTakeDamage += hit => shots.Add(hit.Damage);
+        StepUntil(() => shots.Count(shot => shot == 125) == 3 && shots[^1] < 100, atMost: 10);
+        Assert.That((skill.StackCurrent, skill.IsReady), Is.EqualTo((0f, false)));
+    }
+
+    [TestCase(0, 133, 134), TestCase(1, 142, 143), TestCase(2, 160, 161), TestCase(3, 173, 174)]
+    public void His_shots_suit_his_outfit(int skin, int shot, int greatShot)
+    {
+        var azarish = Bring<Azarish>(West, skin: skin);
+
+        Assert.That((azarish.ForSkin(azarish.fireballs).id, azarish.ForSkin(azarish.Node.GetBelow<AzarishSkill3>()!.shots).id), Is.EqualTo((shot, greatShot)));
+    }
+
+    public enum Mishap { Death, Stun, Ice, Silence, Order, Recall }
+
+    static float Taken(BaseHero hero)
+    {
+        (hero.armor, hero.health) = (0, hero.maxHealth);
+        hero.EventGetAttacked(100, DamageType.DIRECT, AttackType.MELEE, null, hero);
+        return hero.maxHealth - hero.health;
+    }
+
+    static void Burn(BaseEnemy enemy, int times = 1)
+    {
+        for (; times > 0; times--)
+            EffectSamples.Put(EffectIdConstants.BURNING, enemy, enemy, seconds: 1, strength: 0);
+    }
+
+    void Suffer(Mishap mishap)
+    {
+        switch (mishap)
+        {
+            case Mishap.Death:
+                _azarish.timeRevive = 2;
+                Kill(_azarish);
+                break;
+            case Mishap.Stun: StunEffect.Put(_azarish, 1); break;
+            case Mishap.Ice: EffectSamples.Put(EffectIdConstants.FROZEN, _azarish, _azarish, seconds: 1); break;
+            case Mishap.Silence: EffectSamples.Put(EffectIdConstants.SILENT, _azarish, _azarish, seconds: 1); break;
+            case Mishap.Order: _azarish.HandleOnSelectPosition(Bend); break;
+            case Mishap.Recall: _azarish.CancelSkill(); break;
+        }
+    }
+}

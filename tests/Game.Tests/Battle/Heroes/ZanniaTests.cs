@@ -1,0 +1,139 @@
+namespace Lampway.Tests;
+
+public class ZanniaTests : HeroTest
+{
+    Zannia _zannia = null!;
+
+    [SetUp]
+    public void BringZannia()
+    {
+        Begin(map: 1);
+        _zannia = Bring<Zannia>(East);
+        (_zannia.minRangedDamage, _zannia.maxRangedDamage, _zannia.resistance) = (20, 20, 40);
+    }
+
+    [Test]
+    public void A_loaf_hurts_and_burns_all_whom_it_hits_each_by_its_own_health()
+    {
+        Teach<ZanniaSkill0>(_zannia, "cooldown,range,damage,max_atk_percent,burn_time,hp_percent", "30,3,100,100,3,2");
+        var aim = Beside(East, 2.5f);
+        var (middle, rim, outside) = (Post(aim, health: 1000), Post(Beside(aim, 1.2f), health: 5000), Post(Beside(aim, 2.2f)));
+        _zannia.SetDetectRange(false);
+
+        _zannia.Skill(aim);
+        StepUntil(() => Lost(rim) > 0, atMost: 2);
+        Player.Step(3.5f);
+
+        Assert.That((Lost(middle), Lost(rim), Lost(outside)), Is.EqualTo((120f + 3 * 20, 120f + 3 * 100, 0f)));
+    }
+
+    [Test]
+    public void All_her_loaves_are_as_strong_as_the_first()
+    {
+        Teach<ZanniaSkill0>(_zannia, "cooldown,range,damage,max_atk_percent,burn_time,hp_percent", "2,3,100,100,0,0");
+        _zannia.SetDetectRange(false);
+        var enemy = Post(Beside(East, 2.5f));
+
+        Assert.That(Bake(), Is.EqualTo(120).Within(.01));
+        _zannia.maxRangedDamage = 90;
+        Player.Step(2);
+        Assert.That(Bake(), Is.EqualTo(120).Within(.01));
+
+        float Bake()
+        {
+            var before = Lost(enemy);
+            _zannia.Skill(enemy.Position);
+            Player.Step(1.7f);
+            return Lost(enemy) - before;
+        }
+    }
+
+    [Test]
+    public void Her_first_hit_on_each_enemy_turns_some_of_its_resistance_into_her_attack()
+    {
+        Teach<ZanniaSkill1>(_zannia, "reduce_resistance_percent,duration", "20,5");
+        var (enemy, plain) = (Post(West), Post(West));
+        (enemy.resistance, plain.resistance) = (50, 0);
+
+        Burn(enemy);
+        Burn(enemy);
+        Burn(plain);
+        Assert.That((enemy.resistance, plain.resistance, _zannia.maxRangedDamage), Is.EqualTo((40f, 0f, 30f)));
+        Player.Step(5.1f);
+        Assert.That((enemy.resistance, _zannia.maxRangedDamage), Is.EqualTo((50f, 20f)));
+
+        Burn(enemy);
+        Assert.That(enemy.resistance, Is.EqualTo(50), "only once");
+    }
+
+    [TestCase(10, 10, 1 + 4, .12f)]
+    [TestCase(0, 0, 1, .08f)]
+    public void A_kill_stokes_her_kiln_by_her_resistance(int hasteStep, int attackStep, float damage, float haste)
+    {
+        Teach<ZanniaSkill2>(_zannia, "duration,aspd_bonus,aspd_convert_percent,value_convert0,attack_increase,damage_bonus,value_convert1", $"3,8,1,{hasteStep},1,1,{attackStep}");
+        var interval = _zannia.attackSpeed;
+
+        Slay();
+        Player.Step(2);
+        Slay();
+        Player.Step(2);
+        Assert.That(_zannia.GetEffects(EffectIdConstants.BUFF_ZANNIA_SKILL2), Has.Count.EqualTo(1));
+        Assert.That((_zannia.maxRangedDamage, _zannia.attackSpeed), Is.EqualTo((20 + damage, interval / (1 + haste))).Within(.001));
+
+        Player.Step(1.1f);
+        Assert.That((_zannia.maxRangedDamage, _zannia.attackSpeed), Is.EqualTo((20f, interval)));
+    }
+
+    [Test]
+    public void A_coal_marks_its_victims_and_whoever_of_them_falls_brings_the_next_loaf_closer()
+    {
+        var (loaf, coal, enemy) = (_zannia.skillModule.GetSkillCurrent()!, LearnCoal(cooldown: 1), Post(Beside(East, 2.5f)));
+        loaf.StartCooldown(30);
+        Assert.That(coal.IsReady, Is.False, "it has to be heated first");
+
+        StepUntil(() => enemy.HasEffect<ZanniaSkill3Mark>(), atMost: 5);
+        var left = loaf.CooldownLeft;
+        enemy.EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.MELEE, null, enemy);
+        Assert.That(left - loaf.CooldownLeft, Is.EqualTo(2).Within(.01));
+    }
+
+    [Test]
+    public void Without_a_victim_she_keeps_her_coal()
+    {
+        var (coal, enemy) = (LearnCoal(cooldown: 1), Post(Beside(East, 2.5f)));
+        StepUntil(() => _zannia.myAnimSkeleton!.Now()?.Clip == "skill_passive_3", atMost: 5);
+
+        Kill(enemy);
+        Player.Step(.6f);
+
+        Assert.That(coal.IsReady);
+    }
+
+    [Test]
+    public void The_kiln_on_her_head_goes_out_when_she_falls_and_is_lit_when_she_returns()
+    {
+        _zannia.timeRevive = 1;
+        Assert.That(Kiln, Is.EqualTo("fx"));
+
+        Kill(_zannia);
+        Assert.That(Kiln, Is.Null);
+
+        StepUntil(() => !_zannia.isDead, atMost: 2);
+        Assert.That(Kiln, Is.EqualTo("fx"));
+    }
+
+    string? Kiln => _zannia.myAnimSkeleton!.Now(track: 1)?.Clip;
+
+    void Burn(BaseUnit enemy) => enemy.EventGetAttacked(1, DamageType.DIRECT, AttackType.DAMAGE_OVER_TIME, _zannia, enemy);
+
+    void Slay()
+    {
+        var enemy = Post(West);
+        enemy.EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.MELEE, _zannia, enemy);
+    }
+
+    ZanniaSkill3 LearnCoal(int cooldown) =>
+        Teach<ZanniaSkill3>(_zannia, "cooldown,damage,percent_convert_resist,reduce_time,duration", $"{cooldown},30,50,2,4");
+
+    static float Lost(BaseUnit unit) => unit.maxHealth - unit.health;
+}
