@@ -1,9 +1,13 @@
 namespace Lampway.Balance;
 
-/// <summary>Watches that whoever leaves the field has given back all that effects had lent, and bears the numbers with which it came.</summary>
-sealed class Leavers
+/// <summary>
+/// Watches that whoever leaves the field has given back all that effects had lent, and bears the numbers with which it came. A hero
+/// has given back all as soon as he has fallen, and returns with the same numbers, to this battle as to the next.
+/// </summary>
+public sealed class Leavers
 {
     readonly Dictionary<BaseUnit, (int Life, float[] Numbers)> _known = [];
+    readonly Dictionary<HeroType, (BaseHero Hero, bool IsDead, float[] Numbers)> _heroes = [];
     readonly List<BaseUnit> _units = [];
 
     /// <summary>Look often: of a life that began and ended in between it sees only the end.</summary>
@@ -21,9 +25,33 @@ sealed class Leavers
                     _known[unit] = (unit.Life, NumbersOf(unit));
             }
         }
+        foreach (var hero in GameController.Instance.Heroes)
+        {
+            if (Mistake(hero) is { } mistake)
+                yield return $"{hero.HeroType} {mistake}";
+        }
     }
 
     string? Mistake(BaseUnit unit)
+    {
+        var wasSeen = _known.Remove(unit, out var came);
+        return Debt(unit) ?? (wasSeen && came.Life + 1 == unit.Life && !came.Numbers.SequenceEqual(NumbersOf(unit)) ? "other numbers than those it came with" : null);
+    }
+
+    string? Mistake(BaseHero hero)
+    {
+        var (numbers, isKnown) = (NumbersOf(hero), _heroes.TryGetValue(hero.HeroType, out var before));
+        _heroes[hero.HeroType] = (hero, hero.isDead, isKnown ? before.Numbers : numbers);
+        if (hero.isDead)
+            return before.IsDead && Debt(hero) is { } debt ? $"lies there with {debt}" : null;
+
+        // Some return with more health each time.
+        var isBack = isKnown && (before.IsDead || before.Hero != hero);
+        return isBack && (numbers[0] < before.Numbers[0] || !numbers.Skip(1).SequenceEqual(before.Numbers.Skip(1))) ? "returns with other numbers than those he came with" : null;
+    }
+
+    /// <summary>What it bears that isn't its own, if anything.</summary>
+    public static string? Debt(BaseUnit unit)
     {
         var stats = unit.Stats;
         var isLent = new[]
@@ -31,11 +59,7 @@ sealed class Leavers
             stats.Health, stats.MoveSpeed, stats.AttackSpeed, stats.Armor, stats.Resistance, stats.MinDamage, stats.MaxDamage, stats.MinRangedDamage,
             stats.MaxRangedDamage, stats.AttackRange, stats.CritChance, stats.CritDamage, stats.RegenRate, stats.LifeSteal, stats.CooldownReducePercent,
         }.Any(stat => stat.IsLent);
-        var wasSeen = _known.Remove(unit, out var came);
-        return isLent ? "a stat that was lent to it"
-            : unit.myEffects.Count > 0 ? $"the effect {unit.myEffects[0]} on it"
-            : wasSeen && came.Life + 1 == unit.Life && !came.Numbers.SequenceEqual(NumbersOf(unit)) ? "other numbers than those it came with"
-            : null;
+        return isLent ? "a stat that was lent to it" : unit.myEffects.Count > 0 ? $"the effect {unit.myEffects[0]} on it" : null;
     }
 
     static float[] NumbersOf(BaseUnit unit) =>

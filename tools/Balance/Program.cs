@@ -7,6 +7,14 @@ static class Program
 {
     const int UsualBattles = 40;
 
+    /// <summary>What compares many battles on one map: so many for each entry, with the named heroes or, if there are none, with all.</summary>
+    static readonly Dictionary<string, Action<int, int, HeroType[]>> Contests = new()
+    {
+        [Contest.Word] = (map, battles, _) => Contest.Hold(map, battles),
+        [HeroContest.Word] = HeroContest.Hold,
+        [Pairs.Word] = Pairs.Hold,
+    };
+
     static int Main(string[] words)
     {
         var playable = Trial.PlayableMaps();
@@ -14,21 +22,22 @@ static class Program
         var heroes = Chosen(word => Enum.GetNames<HeroType>().Contains(word, StringComparer.OrdinalIgnoreCase) ? Enum.Parse<HeroType>(word, ignoreCase: true) : (HeroType?)null);
         var battles = Chosen(word => int.TryParse(word, out var count) && count > 0 ? count : (int?)null);
         var ways = Array.FindAll(words, Bot.Ways.ContainsKey);
-        var isContest = words.Contains(Contest.Word);
-        if (maps.Count + heroes.Length + battles.Length + ways.Length + (isContest ? 1 : 0) < words.Length)
+        var contests = Array.FindAll(words, Contests.ContainsKey);
+        if (maps.Count + heroes.Length + battles.Length + ways.Length + contests.Length < words.Length)
         {
-            Console.Error.WriteLine($"Name any of: maps (map_{playable[0]} to map_{playable[^1]}), ways of playing ({string.Join(", ", Bot.Ways.Keys)}), heroes (lucius), and the number of battles for each row. Or weigh the towers: {Contest.Word}.");
+            Console.Error.WriteLine($"Name any of: maps (map_{playable[0]} to map_{playable[^1]}), ways of playing ({string.Join(", ", Bot.Ways.Keys)}), heroes (lucius), and the number of battles for each row. Or one of: {string.Join(", ", Contests.Keys)}.");
             return 2;
         }
 
         // All are queued at once, so that no core waits for the last battle of a row.
         ThreadPool.SetMaxThreads(Environment.ProcessorCount, Environment.ProcessorCount);
-        if (isContest)
+        foreach (var contest in contests)
         {
             foreach (var map in maps is [] ? playable[^1..] : maps)
-                Contest.Hold(map, battles.LastOrDefault(UsualBattles));
-            return 0;
+                Contests[contest](map, battles.LastOrDefault(UsualBattles), heroes);
         }
+        if (contests.Length > 0)
+            return 0;
 
         var rows = from map in maps is [] ? playable : maps
                    from way in ways is [] ? Bot.Ways.Keys : (IEnumerable<string>)ways

@@ -25,21 +25,23 @@ public sealed class Trial : IDisposable
     readonly Bot _bot;
     readonly List<BaseEnemy> _enemies = [];
     readonly Leavers _leavers = new();
-    readonly HashSet<string> _leaversMistakes = [];
+    readonly Idlers _idlers = new();
+    readonly HashSet<string> _mistakes = [];
     float _alarmedAt = -CalmSeconds;
     int _alarms;
 
     /// <param name="heroes">If none are named, Lucius and Daena.</param>
-    public Trial(int map, string way, int seed, params HeroType[] heroes) : this(map, Bot.Ways[way](seed), seed, heroes) { }
+    public Trial(int map, string way, int seed, params HeroType[] heroes) : this(map, Bot.Ways[way](seed), seed, heroes is [] ? null : heroes) { }
 
-    /// <inheritdoc cref="Trial(int, string, int, HeroType[])"/>
-    public Trial(int map, Bot bot, int seed, params HeroType[] heroes)
+    /// <param name="heroes">Without a list, Lucius and Daena.</param>
+    public Trial(int map, Bot bot, int seed, HeroType[]? heroes = null)
     {
         (World, _bot) = (Startup.NewWorld(_host, SettingsStore.InMemory(), seed), bot);
         Startup.StartServices(World);
         if (map >= FirstMapOfSpecialists)
             GrowUpTo(map);
-        Startup.StartBattle(World, map, heroes);
+        Startup.StartBattle(World, map);
+        StartGameData.ChooseHeroes(heroes?.Select(hero => (int)hero).ToList());
         new Player(World).StepUntil(() => GameController.IsReady, atMost: 5);
     }
 
@@ -54,6 +56,10 @@ public sealed class Trial : IDisposable
     /// <summary>The full health of all who have fallen so far.</summary>
     public float HealthFelled { get; private set; }
 
+    /// <summary>All that has gone wrong so far.</summary>
+    public IEnumerable<string> Mistakes =>
+        _host.Reports.Where(report => report.How == Severity.Error).Select(report => $"{report.What} {report.Error?.StackTrace}").Concat(_mistakes);
+
     /// <summary>Called after every frame; without it the battle is blind.</summary>
     public Action<World>? Show { get; init; }
 
@@ -63,6 +69,13 @@ public sealed class Trial : IDisposable
         using var world = Startup.NewWorld(new BlindHost(), SettingsStore.InMemory(), seed: 0);
         Startup.StartServices(world);
         return [.. Enumerable.Range(0, BaseData.Instance.map_data.Count).Where(map => world.Content.Has<MapController>(PrefabPathUtils.Map(map)))];
+    }
+
+    /// <summary>Those whom a player can bring and who have a template.</summary>
+    public static List<HeroType> PlayableHeroes()
+    {
+        using var world = Startup.NewWorld(new BlindHost(), SettingsStore.InMemory(), seed: 0);
+        return [.. Enum.GetValues<HeroType>().Where(hero => world.Content.Has<BaseHero>(PrefabPathUtils.Hero((int)hero)) && hero != HeroType.Asura)];
     }
 
     /// <summary>Until the result is shown, or for so many seconds if that is sooner.</summary>
@@ -80,15 +93,28 @@ public sealed class Trial : IDisposable
             {
                 World.Guard(_bot, static bot => bot.Move(), _bot);
                 WatchGates();
-                _leaversMistakes.UnionWith(_leavers.Check());
+                _mistakes.UnionWith(_leavers.Check());
             }
+            if (!GameController.isEndGame)
+                _mistakes.UnionWith(_idlers.Check());
             World.Step(Frame);
             Show?.Invoke(World);
         }
 
         var (controller, battle) = (GameController.Instance, GameData.Instance);
-        var errors = _host.Reports.Where(report => report.How == Severity.Error).Select(report => $"{report.What} {report.Error?.StackTrace}");
-        return new(IsOver ? controller.Result!.IsVictory ? controller.Result.Star : 0 : null, battle.CurrentHealth, _alarms, battle.Gold, battle.CurrentWave, controller.Time, string.Join('\n', errors.Concat(_leaversMistakes)));
+        return new(IsOver ? controller.Result!.IsVictory ? controller.Result.Star : 0 : null, battle.CurrentHealth, _alarms, battle.Gold, battle.CurrentWave, controller.Time, string.Join('\n', Mistakes));
+    }
+
+    /// <summary>Begins the same battle anew once it has ended: its heroes must be the same.</summary>
+    public void Replay()
+    {
+        // They may have learned something.
+        foreach (var hero in GameController.Instance.Heroes)
+            BaseUser.Instance.InfoData.GetHeroItem(hero.id)!.SetLevel(HeroLevelOn(StartGameData.selectedMapId));
+        var last = GameController.Instance;
+        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
+        new Player(World).StepUntil(() => GameController.IsReady && GameController.Instance != last, atMost: 5);
+        _mistakes.UnionWith(_leavers.Check());
     }
 
     public void Dispose() => World.Dispose();
@@ -98,12 +124,17 @@ public sealed class Trial : IDisposable
         var user = BaseUser.Instance;
         foreach (var hero in user.InfoData.Heroes)
         {
-            hero.SetLevel(1 + map * 4 / 5);
+            hero.SetLevel(HeroLevelOn(map));
+            hero.SetUnlock(true);
+            while (hero.UpdatePointSkill() > 0)
+                hero.Actives.Concat(hero.Passives).MinBy(skill => skill.level)!.level++;   // of equals the active one first
             BaseData.Instance.UpdateCacheHero(hero.Id);
         }
         foreach (var family in Enum.GetValues<UnlockTowerPurpleType>())
             user.ShopData.SetUnlockTowerPurple(family);
     }
+
+    static int HeroLevelOn(int map) => map < FirstMapOfSpecialists ? 1 : 1 + map * 4 / 5;
 
     void WatchGates()
     {

@@ -3,7 +3,7 @@ namespace Lampway.Tests;
 /// <summary>What the battle asks of each figure. A clip that lacks its event would be a blow that never lands.</summary>
 public class Repertoire
 {
-    // CLIP is only played; CLIP! raises the event of its name, CLIP=EVENT another; *2 twice. +muzzle is a bone that shots leave from.
+    // CLIP is only played; CLIP! raises the event of its name, CLIP=EVENT another; *2 twice; CLIP~EVENT one that is no blow. +muzzle is a bone that shots leave from.
     const string Asked = """
         crews/archer             idle_90 attack_range! attack_range_90=attack_range +muzzle
         crews/bishop             idle_90 attack_range_1! attack_range_1_90=attack_range_1 skill_1!
@@ -82,7 +82,7 @@ public class Repertoire
         heroes/melaena           attack_melee_1=attack_melee attack_melee_2=attack_melee skill_active skill_passive_1! skill_passive_2!
         heroes/zannia            attack_melee! attack_range_1=attack_range attack_range_2=attack_range skill_active! skill_passive_3! fx +muzzle
         heroes/zizez             attack_melee_1=attack_melee attack_melee_2=attack_melee skill_active!*2 skill_active_2! skill_passive_1!
-        heroes/zizez             skill_active=gone skill_active=above skill_active_2=bow skill_passive_3! fx
+        heroes/zizez             skill_active~gone skill_active~above skill_active_2~bow skill_passive_3! fx
         soldiers/blade           idle_1 attack_melee_1! attack_melee_2! attack_range_1! skill_1! skill_2! +muzzle
         soldiers/brawler         attack_melee_1! skill_1! skill_2!
         soldiers/cousin          idle_90 attack_range! attack_range_90=attack_range +muzzle
@@ -115,11 +115,17 @@ public class Repertoire
                 continue;
             }
 
-            var words = wish.Split('!', '=', '*');
+            var words = wish.Split('!', '=', '*', '~');
             var clip = rig.Clip(words[0]);
             Assert.That(clip, Is.Not.Null, wish);
             if (words.Length == 1)
                 continue;
+
+            if (wish.Contains('~'))
+            {
+                Assert.That(clip!.Events.Select(it => it.Name), Has.One.EqualTo(words[1]), wish);
+                continue;
+            }
 
             // An event with "_90" is the twin of the one without, and nobody listens to both.
             var blows = clip!.Events.Where(it => it.Name.StartsWith("attack") || it.Name.StartsWith("skill") || it.Name == words[1]).Where(it => !it.Name.EndsWith("_90"));

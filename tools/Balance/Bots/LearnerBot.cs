@@ -2,7 +2,7 @@ namespace Lampway.Balance;
 
 /// <summary>
 /// Plays a map as most do the first time: knows what towers are for, but has its eyes on the fight, builds when it remembers its gold,
-/// and seldom on the best spot.
+/// and seldom on the best spot. It aims skills at where enemies are, and not at where they will be.
 /// </summary>
 public sealed class LearnerBot(int seed) : SensibleBot(seed, doubt: .5f)
 {
@@ -16,4 +16,6 @@ public sealed class LearnerBot(int seed) : SensibleBot(seed, doubt: .5f)
         if (Battle.CurrentWave == 0 || ++_moves % LooksUp == 0)
             base.Move();
     }
+
+    protected override Vector3 Foresee(BaseEnemy enemy, float seconds) => enemy.Position;
 }

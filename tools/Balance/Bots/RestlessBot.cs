@@ -1,6 +1,6 @@
 namespace Lampway.Balance;
 
-/// <summary>Plays to find faults: buys, sells, calls, pauses, and taps all over the screen, whatever is open.</summary>
+/// <summary>Plays to find faults: buys, sells, calls, pauses, and taps all over the screen, whatever is open. It can't leave a hero to his skill.</summary>
 public sealed class RestlessBot(int seed) : Bot(seed)
 {
     static readonly string[] Choices = ["archer", "barracks", "mage", "golem", "upgrade", "branch0", "branch1", "branch2", "skill0", "skill1"];
@@ -18,6 +18,27 @@ public sealed class RestlessBot(int seed) : Bot(seed)
 
         var (spot, hero) = (AnyOf(Spots), UIManager.Instance.listBtnHero[Dice.Next(Math.Max(Controller.Heroes.Count, 1))]);
         var near = spot.Position + new Vector3(Dice.NextSingle() - .5f, Dice.NextSingle() - .5f, 0) * 5;
+        if (UIManager.Instance.listBtnHero.Find(static it => it.myHero is { } caster && IsCasting(caster.skillModule)) is { } busy && Dice.Next(2) == 0)
+            Disturb(busy, near);
+        else
+            DoAnything(spot, hero, near);
+    }
+
+    static bool IsCasting(BaseHeroSkillModule skills) => skills.skillActiveReady || !skills.IsPlaySkillFinish;
+
+    void Disturb(HeroButton hero, Vector3 near)
+    {
+        switch (Dice.Next(4))
+        {
+            case 0: hero.mySkill.OnPressed(); break;
+            case 1: Order(hero.mySkill.OnPressed, near); break;
+            case 2: Order(hero.OnPressed, near); break;
+            default: Use((PowerType)Dice.Next((int)PowerType.None), hero.myHero!.Position); break;
+        }
+    }
+
+    void DoAnything(TowerPointController spot, HeroButton hero, Vector3 near)
+    {
         switch (Dice.Next(100))
         {
             case < 35: Choose(spot, AnyOf(Choices)); break;

@@ -5,10 +5,9 @@ namespace Lampway.Balance;
 /// heroes to whoever is nearest the gate. It never sells, calls no wave early, and opens its bag only when half of its flames are gone.
 /// </summary>
 /// <param name="doubt">How far it may misjudge what a spot sees of a road, either way.</param>
-public class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
+public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
 {
-    const float TowerReach = 3, CrowdRadius = 1.5f, LeadSeconds = 1.5f, AtHisPost = 2;
-    const int Crowd = 3;
+    const float TowerReach = 3;
 
     /// <summary>Of its moves in distress it remembers its bag in one of so many.</summary>
     const int MovesAPower = 10;
@@ -18,7 +17,6 @@ public class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
 
     static readonly TowerType[] Mix = [TowerType.Archer, TowerType.Barrack, TowerType.Mage, TowerType.Archer, TowerType.Golem, TowerType.Mage];
 
-    readonly List<BaseEnemy> _enemies = [];
     Offer? _savingFor;
     int _turn;
 
@@ -76,30 +74,9 @@ public class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
         return mix[_turn % mix.Count];
     }
 
-    /// <summary>One order a move, as a hand would give.</summary>
-    void LeadHeroes()
-    {
-        EnemySpawner.Instance.Node.GetAll(_enemies);
-        _enemies.RemoveAll(static enemy => enemy.Node.Layer != LayerConstants.ENEMY);
-        if (_enemies.MinBy(static enemy => enemy.path!.LengthFrom(enemy.currentPoint)) is not { } foremost)
-            return;
-
-        UsePowers(foremost);
-        var portrait = UIManager.Instance.listBtnHero[Dice.Next(Math.Max(Controller.Heroes.Count, 1))];
-        if (portrait.myHero is not { isDead: false } hero)
-            return;
-
-        if (hero.target is { } foe && portrait.mySkill.IsAvailable && _enemies.Count(it => MathUtils.IsInCircleRange(it.Position, foe.Position, CrowdRadius)) >= Crowd)
-            Order(portrait.mySkill.OnPressed, foe.Position);
-        else if (IsPastHalfWay(foremost) && !MathUtils.IsInCircleRange(hero.Position, foremost.Position, AtHisPost))
-            Order(portrait.OnPressed, foremost.GetFuturePosition(LeadSeconds));
-    }
-
     protected virtual void UsePowers(BaseEnemy foremost)
     {
         if (Battle.CurrentHealth <= Battle.TotalHealth / 2 && IsPastHalfWay(foremost) && Dice.Next(MovesAPower) == 0)
             Use((PowerType)Dice.Next((int)PowerType.None), foremost.Position);
     }
-
-    static bool IsPastHalfWay(BaseEnemy enemy) => enemy.path!.LengthFrom(enemy.currentPoint) < enemy.path.length / 2;
 }

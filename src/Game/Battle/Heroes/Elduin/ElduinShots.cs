@@ -4,7 +4,7 @@ namespace Lampway;
 public abstract class ElduinShot : FlyingBullet
 {
     /// <summary>So far before him it begins: nobody behind his back is in its way.</summary>
-    const float ArmLength = 0.35f;
+    public const float ArmLength = 0.35f;
 
     public float speed;
     public SkinLooks skins = null!;

@@ -1,0 +1,75 @@
+namespace Lampway.Balance;
+
+// It leads the heroes by what a player sees: who is nearest the gate, how far a skill reaches, and how long its blow takes to land.
+public partial class SensibleBot
+{
+    const float LeadSeconds = 1.5f, AtHisPost = 2;
+
+    /// <summary>A shooter stays so much of her range away from whoever is nearest the gate.</summary>
+    const float ShootersShare = .8f;
+
+    /// <summary>A crowd that would put out so many flames is worth a skill, if the hero needs no more than so many seconds to get there.</summary>
+    const int WorthASkill = 3;
+    const float MostSecondsToGo = 2;
+
+    /// <summary>An enemy with no more of its road before it is worth one by itself.</summary>
+    const float CloseToGate = 8;
+
+    /// <summary>Some skills strike along a line. Where it crosses a crowd, it meets about as many as this circle holds.</summary>
+    const float LineRadius = 1;
+
+    readonly List<BaseEnemy> _enemies = [];
+
+    /// <summary>One order a move, as a hand would give.</summary>
+    void LeadHeroes()
+    {
+        EnemySpawner.Instance.Node.GetAll(_enemies);
+        _enemies.RemoveAll(static enemy => enemy.Node.Layer != LayerConstants.ENEMY);
+        if (_enemies.MinBy(WayLeft) is not { } foremost)
+            return;
+
+        UsePowers(foremost);
+        var portrait = UIManager.Instance.listBtnHero[Dice.Next(Math.Max(Controller.Heroes.Count, 1))];
+        if (portrait.myHero is not { isDead: false, skillModule.skillActiveReady: false } hero)
+            return;
+
+        if (portrait.mySkill.IsAvailable && AimOf(hero, foremost) is { } aim)
+            Order(portrait.mySkill.OnPressed, aim);
+        else if (IsPastHalfWay(foremost) && PostOf(hero, foremost) is var post && !MathUtils.IsInCircleRange(hero.Position, post, AtHisPost))
+            Order(portrait.OnPressed, post);
+    }
+
+    /// <summary>Where it expects an enemy to be in so many seconds.</summary>
+    protected virtual Vector3 Foresee(BaseEnemy enemy, float seconds) => enemy.GetFuturePosition(seconds);
+
+    /// <summary>Where those whom his skill should strike will be by then; none if nobody is worth it yet.</summary>
+    Vector3? AimOf(BaseHero hero, BaseEnemy foremost)
+    {
+        if ((WayLeft(foremost) < CloseToGate ? foremost : MiddleOfACrowd(hero)) is not { } victim)
+            return null;
+
+        var aim = Foresee(victim, hero.skillModule.SecondsToBlow(victim.Position));
+        return MapController.Instance.IsTerrain(aim) ? aim : null;
+    }
+
+    BaseEnemy? MiddleOfACrowd(BaseHero hero)
+    {
+        var skill = hero.skillModule.GetSkillCurrent()!;
+        var (reach, radius) = (skill.range + MostSecondsToGo * hero.moveSpeed, Math.Max(skill.region, LineRadius));
+        var inReach = skill.range == 0 ? _enemies : _enemies.FindAll(enemy => MathUtils.IsInCircleRange(hero.Position, enemy.Position, reach));
+        var places = inReach.ConvertAll(enemy => Foresee(enemy, skill.SecondsToBlow));
+        var flames = places.ConvertAll(centre => inReach.Zip(places, (enemy, place) => MathUtils.IsInCircleRange(place, centre, radius) ? enemy.cost : 0).Sum());
+        return flames.Count > 0 && flames.Max() is var most and >= WorthASkill ? inReach[flames.IndexOf(most)] : null;
+    }
+
+    /// <summary>Fighters stand in the way of whoever is nearest the gate, shooters a shot farther on, behind those who hold it.</summary>
+    Vector3 PostOf(BaseHero hero, BaseEnemy foremost) =>
+        IsShooter(hero) ? foremost.GetDistancePosition(hero.attackRange * ShootersShare) : Foresee(foremost, LeadSeconds);
+
+    /// <summary>She hits far harder from afar than with her hands.</summary>
+    static bool IsShooter(BaseHero hero) => hero.minRangedDamage > 1.5f * hero.minDamage;
+
+    static bool IsPastHalfWay(BaseEnemy enemy) => WayLeft(enemy) < enemy.path!.length / 2;
+
+    static float WayLeft(BaseEnemy enemy) => enemy.path!.LengthFrom(enemy.currentPoint);
+}

@@ -1,0 +1,53 @@
+namespace Lampway.Balance;
+
+/// <summary>Watches that no hero is stuck: that he does what he could do, is seen, and stands where one can stand.</summary>
+sealed class Idlers
+{
+    /// <summary>For so many seconds anything may have its reason.</summary>
+    const float Patience = 5;
+
+    readonly Dictionary<BaseHero, (string? Trouble, float Since)> _known = [];
+
+    /// <summary>Look at every frame, or you miss the blows between two looks.</summary>
+    /// <returns>A line for each who has been in the same trouble for too long.</returns>
+    public IEnumerable<string> Check()
+    {
+        var now = GameController.Instance.Time;
+        foreach (var hero in GameController.Instance.Heroes)
+        {
+            var (trouble, since) = _known.GetValueOrDefault(hero);
+            if (TroubleOf(hero) is var present && present != trouble)
+                _known[hero] = (present, now);
+            else if (trouble != null && now - since > Patience)
+                yield return $"{hero.HeroType} {trouble} ({hero.myState}, {hero.myAnimSkeleton?.Now()?.Clip})";
+        }
+    }
+
+    static string? TroubleOf(BaseHero hero)
+    {
+        var (body, skills, legs, arms) = (hero.animationModule, hero.skillModule, hero.movementModule, hero.attackModule);
+        return hero.isDead || hero.isStun ? null
+            : !hero.IsVisible ? "stays hidden"
+            : hero.Node.Layer != LayerConstants.ALLY ? "stays beyond the notice of all enemies"
+            : hero.isSilent && !hero.HasEffect<SilentEffect>() ? "stays silenced by nobody"
+            : HasWaitedEnough(skills.SkillActives) || HasWaitedEnough(skills.SkillPassives) ? "has a skill that cooled down and isn't ready"
+            : legs.IsMove || skills.IsSkillActivePlaying ? null
+            : !MapController.Instance.IsTerrain(hero.Position) || BaseHeroMovementModule.CheckLimitPositionMap(hero.Position) ? "stands where nobody can"
+            : hero.myAnimSkeleton?.Now() is { Loop: false } clip && clip.Time >= clip.Length ? "holds the last pose of a clip"
+            : body.IsBusy ? null
+            : (skills.skillActiveReady && !hero.isSilent) || legs.MoveReady ? "ignores an order"
+            : (arms.GetEnemyAttack() ?? arms.GetEnemyAttackRange()) != null ? "lets enemies in his reach alone"
+            : legs.CheckCanMoveBack() ? "doesn't return to his place"
+            : null;
+    }
+
+    static bool HasWaitedEnough(List<BaseSkillHero> skills)
+    {
+        foreach (var skill in skills)
+        {
+            if (skill is { Level: >= 0, m_cooldown: > 0, IsReady: false, CooldownLeft: <= 0 })
+                return true;
+        }
+        return false;
+    }
+}
