@@ -11,6 +11,11 @@ effect lydia-shot kind=battle loudness=-28 takes=4 vary=0.2 room=14 seconds=0.4
   tone  pitch=392>784@0.07 volume=0>0.8@0.01>0@0.12 gain=-8
   ring  pitch=1175 partials=1,2.32,4.25 ring=0.2 fall=0.5 at=0.05 gain=-7     # and off it goes
 
+effect lydia-thin-glass kind=battle loudness=-27 takes=3 vary=0.3 length=0.9 room=18 seconds=0.5
+  noise volume=0>0.7@0.2>1@0.46>0@0.56 band=600>1900@0.5 sharp=2.2 gain=-3    # one long breath
+  tone  pitch=294>587@0.5 volume=0>0.8@0.4>0@0.6 gain=-7                      # the bubble swells
+  ring  pitch=1175 partials=1,2.32,4.25 ring=0.4 fall=0.5 at=0.5 gain=-9      # and sings, far too thin
+
 effect lydia-thunder kind=battle loudness=-21 takes=3 vary=0.6 length=1.5 room=26 seconds=1
   tone  pitch=220>980@0.03 volume=0>1@0.01>0@0.05 gain=-5                     # the cork
   noise volume=0>1@0.004>0.7@0.08>0@0.3 band=5200>1500@0.2 sharp=0.8 drive=3 at=0.02 gain=1

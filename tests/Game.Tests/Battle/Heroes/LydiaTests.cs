@@ -108,6 +108,21 @@ public class LydiaTests : HeroTest
         Assert.That((Lost(near), near.HasEffect<SlowEffect>(), Lost(far)), Is.EqualTo((30 + 40 * .25f, true, 0f)));
     }
 
+    [Test]
+    public void After_an_orb_of_thin_glass_she_blows_the_next_at_once()
+    {
+        var (victim, orbs) = (Post(Beside(East, 2.4f)), 0);
+        StepUntil(() => _lydia.target == victim, atMost: 1);
+        _lydia.attackSpeed = 4;
+        _lydia.ResetReadyAttack();
+        _lydia.OnAttack += _ => orbs++;
+
+        LearnThinGlass(percent: 0).PlaySkill();
+        Player.Step(2.2f);
+
+        Assert.That(orbs, Is.EqualTo(2));
+    }
+
     [TestCase(60, true, TestName = "A bell jar holds while it has something left")]
     [TestCase(200, true, TestName = "… and with nothing left")]
     [TestCase(201, false, TestName = "… but breaks after the hit that is too much")]

@@ -49,6 +49,21 @@ public class ZanniaTests : HeroTest
     }
 
     [Test]
+    public void Whoever_dies_of_a_loaf_burns_and_is_hit_no_more()
+    {
+        Teach<ZanniaSkill0>(_zannia, "cooldown,range,damage,max_atk_percent,burn_time,hp_percent", "30,3,100,100,3,2");
+        _zannia.SetDetectRange(false);
+        var (victim, hits) = (Post(Beside(East, 2.5f), health: 50), 0);
+        _zannia.OnAttack += _ => hits++;
+
+        _zannia.Skill(victim.Position);
+        StepUntil(() => victim.isDead, atMost: 2);
+        Player.Step(2);
+
+        Assert.That(hits, Is.EqualTo(1));
+    }
+
+    [Test]
     public void Her_first_hit_on_each_enemy_turns_some_of_its_resistance_into_her_attack()
     {
         Teach<ZanniaSkill1>(_zannia, "reduce_resistance_percent,duration", "20,5");
@@ -82,6 +97,21 @@ public class ZanniaTests : HeroTest
 
         Player.Step(1.1f);
         Assert.That((_zannia.maxRangedDamage, _zannia.attackSpeed), Is.EqualTo((20f, interval)));
+    }
+
+    [Test]
+    public void What_still_burns_when_she_has_fallen_heats_her_no_more()
+    {
+        Teach<ZanniaSkill1>(_zannia, "reduce_resistance_percent,duration", "20,5");
+        Teach<ZanniaSkill2>(_zannia, "duration,aspd_bonus,aspd_convert_percent,value_convert0,attack_increase,damage_bonus,value_convert1", "3,8,1,10,1,1,10");
+        var enemy = Post(West);
+        enemy.resistance = 50;
+        Kill(_zannia);
+
+        Burn(enemy);
+        Slay();
+
+        Assert.That(_zannia.myEffects, Is.Empty);
     }
 
     [Test]

@@ -89,10 +89,11 @@ public class FireAndIceTests : ShotTest
     public void A_star_that_has_faded_is_seen_again_at_its_next_throw()
     {
         var star = Shot<FallFreeTrailBullet>(FALL_FREE_TRAIL);
-        for (var flight = 0; flight < 2; flight++)
+        var (own, other) = (star.myRenderer.picture, Shot<FallFreeBullet>(FALL_FREE).myRenderer.picture);
+        foreach (var picture in new[] { other, null })
         {
-            star.Init(Vector3.Zero, Vector3.UnitX, sprite: null, speed: 5, onFlyComplete: null, onCollision: null, timeDelayPush: 0, isHideSpriteWhenFinish: false);
-            Assert.That(star.myRenderer.color.A, Is.EqualTo(1));
+            star.Init(Vector3.Zero, Vector3.UnitX, picture, speed: 5, onFlyComplete: null, onCollision: null, timeDelayPush: 0, isHideSpriteWhenFinish: false);
+            Assert.That((star.myRenderer.color.A, star.myRenderer.picture), Is.EqualTo((1f, picture ?? own)));
             star.FadeSpriteRenderer(0, .2f);
             Player.Step(.3f);
             Assert.That(star.myRenderer.color.A, Is.Zero);

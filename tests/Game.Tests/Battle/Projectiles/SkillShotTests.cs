@@ -95,6 +95,16 @@ public class SkillShotTests : ShotTest
         Assert.That((Tower.health, BulletsOut), Is.EqualTo((health, 0)));
     }
 
+    [Test]
+    public void An_orb_without_life_in_it_costs_its_owner_none()
+    {
+        var owner = Enemy(0);
+        Shot<RangedLifeSteal>(RANGED_LIFE_STEAL).Init(0, side: 0, owner, Vector3.UnitX);
+        Player.Step(.6f);
+
+        Assert.That((owner.health, BulletsOut), Is.EqualTo((100f, 0)));
+    }
+
     [TestCase(true, 0)]
     [TestCase(false, 1)]
     public void A_goose_arrow_that_misses_lies_its_full_time_before_it_fades(bool hits, int outAfterItsTime)

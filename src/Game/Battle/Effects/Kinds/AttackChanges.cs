@@ -25,7 +25,7 @@ public class BonusAtkEffect : LivingEffect
 }
 
 /// <summary>So much more damage.</summary>
-public class BuffDamageZanniaSkill1 : DynamicEffect
+public class BuffDamageZanniaSkill1 : LivingEffect
 {
     float _damageBonus;
 
@@ -35,7 +35,7 @@ public class BuffDamageZanniaSkill1 : DynamicEffect
 }
 
 /// <summary>So much more damage, and so many seconds less between attacks.</summary>
-public class BuffZanniaSkill2 : DynamicEffect
+public class BuffZanniaSkill2 : LivingEffect
 {
     float _damageBonus, _aspdBonus;
 

@@ -95,7 +95,12 @@ public class BurningEffect : TickEffect
         this.PostEvent(EventID.OnBurnUnit, target);
     }
 
-    protected override void Tick(BaseUnit target) => _shooter.Attack(target, _damageBurn, _damageType, AttackType.DAMAGE_OVER_TIME);
+    /// <summary>Whoever was dead when he caught fire burns on, but is hit no more.</summary>
+    protected override void Tick(BaseUnit target)
+    {
+        if (!target.isDead)
+            _shooter.Attack(target, _damageBurn, _damageType, AttackType.DAMAGE_OVER_TIME);
+    }
 }
 
 /// <summary>Damage each second past all defence, and weaker blows with it.</summary>

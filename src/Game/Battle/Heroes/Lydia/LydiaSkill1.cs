@@ -27,6 +27,7 @@ public class LydiaSkill1 : BaseSkillHero<LydiaSkillData1>
         base.PlaySkill();
         Lydia.IsGlassThin = true;
         Perform(AnimationConstants.SKILL_PASSIVE_NAME, SoundType.SKILL1);
+        myHero.attackModule.ReloadSeconds = myHero.animationModule.SecondsFor(AnimationConstants.SKILL_PASSIVE_NAME);
     }
 
     protected override void HandleTriggerEvent(string eventName)

@@ -9,9 +9,12 @@ public class FallFreeBullet : FlyingBullet
 
     Action<FallFreeBullet>? _onFlyComplete;
     Action<BaseUnit>? _onCollision;
+    Picture? _ownPicture;
     Vector3 _end;
     float _speed, _secondsToStay;
     bool _isHiddenAtEnd;
+
+    public override void Created() => _ownPicture = myRenderer.picture;
 
     /// <param name="sprite">Without one, it looks as its template does.</param>
     /// <param name="speed">World units a second.</param>
@@ -23,7 +26,7 @@ public class FallFreeBullet : FlyingBullet
     {
         (Node.WorldPosition, _end, _speed, _onFlyComplete, _onCollision) = (position, endPosition, speed, onFlyComplete, onCollision);
         (_secondsToStay, _isHiddenAtEnd, IsFlying) = (LingerSeconds + Math.Max(timeDelayPush, 0), isHideSpriteWhenFinish, true);
-        (myRenderer.picture, myRenderer.color, myRenderer.flipX, myRenderer.enabled) = (sprite ?? myRenderer.picture, Color.White, endPosition.X >= position.X, true);
+        (myRenderer.picture, myRenderer.color, myRenderer.flipX, myRenderer.enabled) = (sprite ?? _ownPicture, Color.White, endPosition.X >= position.X, true);
     }
 
     public override void PoolReset()

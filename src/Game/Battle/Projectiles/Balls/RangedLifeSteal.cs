@@ -32,7 +32,7 @@ public class RangedLifeSteal : FlyingBullet
 
     void OnFinishMoving()
     {
-        Shooter?.EventGetAttacked(-Damage, DamageType.DIRECT, AttackType.DAMAGE_OVER_TIME, null, Shooter);
+        Shooter?.Heal(Damage);
         if (_side > 0)
             ShowImpact(_end);
         PushBulletToPool();
