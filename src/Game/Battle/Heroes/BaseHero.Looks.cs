@@ -126,10 +126,4 @@ public partial class BaseHero
         healthBar?.fill = Math.Max(HealthPercent, HealthBarModule.LeastFill);
         Portrait?.UpdateHealthUI(HealthPercent);
     }
-
-    void HandleOnTakeDamageSound(CombatEvent hit)
-    {
-        if (hit.Damage > 0 && !isDead)
-            soundModule?.PlaySound(SoundType.TAKEDAMAGE);
-    }
 }

@@ -42,7 +42,6 @@ public partial class BaseHero : BaseUnit, IUpdatable
     public override void Created()
     {
         base.Created();
-        OnTakeDamage += HandleOnTakeDamageSound;
         onSilent += HandleOnSilent;
     }
 
@@ -195,6 +194,12 @@ public partial class BaseHero : BaseUnit, IUpdatable
 
     void UpdateRally(float seconds)
     {
+        // Others have elbowed him away.
+        if (movementModule.CheckCanMoveBack())
+        {
+            Move(movementModule.RallyPoint, isAI: true);
+            return;
+        }
         if (health >= maxHealth || (_restSeconds += seconds) <= FirstHealSeconds)
             return;
 

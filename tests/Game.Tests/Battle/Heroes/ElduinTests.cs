@@ -113,6 +113,41 @@ public class ElduinTests : HeroTest
         Assert.That(_elduin.HealthPercent, Is.LessThan(1));
     }
 
+    [TestCase(0, .8f)]
+    [TestCase(.2f, -.8f)]
+    public void His_answer_finds_his_opponent_wherever_the_road_makes_it_stand(float x, float y)
+    {
+        var enemy = Fight("100,30,0");
+        (enemy.health, enemy.Node.WorldPosition) = (enemy.maxHealth, _elduin.Position + new Vector3(x, y, 0));
+
+        Strike(enemy);
+        Player.Step(.6f);
+
+        Assert.That(enemy.maxHealth - enemy.health, Is.EqualTo(30));
+    }
+
+    [Test]
+    public void Only_what_hurts_him_makes_him_cry_out()
+    {
+        var (enemy, cry) = (Fight("100,30,50"), World.Content.Load<SoundClip>("voices/elduin-hurt")!);
+        _elduin.soundModule!.cues.Find(cue => cue.on == SoundType.TAKEDAMAGE)!.ratio = 100;
+
+        Strike(enemy);
+        Assert.That(Cries, Is.False);
+
+        Teach<ElduinSkill2>(_elduin, AnswerColumns, "0,30,50");
+        Player.Step(1);
+        Strike(enemy);
+        Assert.That(Cries);
+
+        bool Cries()
+        {
+            List<Heard> heard = [];
+            World.Sound.Listen(heard);
+            return heard.Exists(it => cry.Takes.Contains(it.Take));
+        }
+    }
+
     [TestCase("by chance")]
     [TestCase("poison")]
     [TestCase("nobody's deed")]

@@ -152,6 +152,30 @@ public class HeroCastTests : HeroTest
         Assert.That(own.Casts, Is.EqualTo(2));
     }
 
+    [TestCase("ice")]
+    [TestCase("a slow")]
+    public void What_slows_a_skill_of_his_own_does_not_cost_him_its_blow(string what)
+    {
+        BeginAt(Bend, HeroType.Lucius);
+        var own = Learn(AutoSkillType.ACTIVE);
+        Post(Beside(Bend, 1));
+        StepUntil(() => own.Casts == 1, atMost: 3);
+
+        if (what == "ice")
+        {
+            EffectSpawner.Take<FrozenEffect>(EffectIdConstants.FROZEN).Init(Hero, 2);
+        }
+        else
+        {
+            var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.SLOW);
+            slow.SetSlowData(60, 3, Hero);
+            slow.Init();
+        }
+        Player.Step(2.6f);
+
+        Assert.That((own.Casts, own.Blows), Is.EqualTo((1, 1)));
+    }
+
     static CountedSkill Learn(AutoSkillType type)
     {
         var skill = Hero.Node.Add<CountedSkill>();
@@ -163,7 +187,7 @@ public class HeroCastTests : HeroTest
 
     sealed class CountedSkill : BaseSkillHero
     {
-        public int Casts;
+        public int Casts, Blows;
 
         public override void PlaySkill()
         {
@@ -171,5 +195,7 @@ public class HeroCastTests : HeroTest
             Perform(AnimationType.SKILL1, SoundType.SKILL1);
             StartCooldown(2.7f * myHero.attackSpeed);
         }
+
+        protected override void HandleTriggerEvent(string eventName) => Blows += eventName == AnimationConstants.SKILL2_NAME ? 1 : 0;
     }
 }

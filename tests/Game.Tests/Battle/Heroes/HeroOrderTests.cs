@@ -113,4 +113,16 @@ public class HeroOrderTests : HeroTest
         Player.Step(1.3f);
         Assert.That(Hero.health, Is.EqualTo(9 + 2 * Hero.regenRate).Within(.01));
     }
+
+    [Test]
+    public void Elbowed_away_while_he_rests_he_returns_to_his_place()
+    {
+        BeginAt(Bend, HeroType.Graldur);
+        StepUntil(() => Hero.myState == StateUnit.RALLY, atMost: Hero.timeCooldownRally + .1f);
+
+        Hero.Node.WorldPosition = Beside(Bend, .5f);
+        Player.Step(1);
+
+        Assert.That(Apart(Hero.Position, Bend), Is.LessThan(.01f));
+    }
 }

@@ -151,7 +151,7 @@ public class Asura : BaseHero, UIGameplay
             CameraController.Instance.Shake(RiseSeconds, LandingShake);
     }
 
-    void DealDamage(BaseUnit enemy) => enemy.EventGetAttacked(maxDamage, DamageType.MAGIC, AttackType.OTHER, this, enemy);
+    void DealDamage(BaseUnit enemy) => SkillNumber.Hurt(this, enemy, maxDamage, DamageType.MAGIC, AttackType.OTHER);
 
     void Hide()
     {

@@ -5,8 +5,8 @@ public class ElduinSkill2 : BaseSkillHero<ElduinSkillData2>
 {
     public SoundClip? shotSound;
 
-    /// <summary>Whatever cuts the clip short, or outlasts it, ends it too.</summary>
-    public bool IsPlaying => !myHero.skillModule.IsPlaySkillFinish && myHero.IsAnimating(Clip);
+    /// <summary>Whatever cuts the clip short, or holds him in it, ends it too.</summary>
+    public bool IsPlaying => !myHero.skillModule.IsPlaySkillFinish && !myHero.isStun && myHero.IsAnimating(Clip);
 
     string Clip => myHero.GetAnimationName(AnimationType.SKILL2);
 
@@ -35,8 +35,8 @@ public class ElduinSkill2 : BaseSkillHero<ElduinSkillData2>
         if (eventName != AnimationConstants.SKILL_PASSIVE2_NAME)
             return;
 
-        var ahead = myHero.Position + ElduinShot.Ahead(myHero);
-        BulletSpawner.Take<BulletSkill2Elduin>(BulletIdConstants.HERO_7_SKILL_2).Init(data.damage[Level], data.armorPercent[Level], ahead, myHero);
+        var aim = myHero.target?.Position ?? myHero.Position + ElduinShot.Ahead(myHero);
+        BulletSpawner.Take<BulletSkill2Elduin>(BulletIdConstants.HERO_7_SKILL_2).Init(data.damage[Level], data.armorPercent[Level], aim, myHero);
         if (!SoundManager.IsNull)
             SoundManager.Instance.PlaySound(shotSound);
     }

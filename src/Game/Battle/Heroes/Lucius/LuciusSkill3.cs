@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>All Lamps Lit: once enough enemies have fallen near him, every hero and soldier on the field is stronger until he falls.</summary>
+/// <summary>Every Lamp Lit: once enough enemies have fallen near him, every hero and soldier on the field is stronger until he falls.</summary>
 public class LuciusSkill3 : BaseSkillHero<LuciusSkillData3>
 {
     public StackBar gauge = null!;

@@ -41,11 +41,12 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
 
     public void Update(float seconds)
     {
-        if (!IsPlaySkillFinish && ((_secondsLeft -= seconds) <= 0 || hero.animationModule.IsIdle))
+        // Ice and slows keep him at it for longer: else he would turn to his next blow before this one lands.
+        if (!IsPlaySkillFinish && ((_secondsLeft -= seconds * hero.GetAnimationSpeed()) <= 0 || hero.animationModule.IsIdle))
             EndPlaying();
     }
 
-    /// <summary>Until he stands idle again, at most so many seconds. A skill that begins meanwhile ends for both.</summary>
+    /// <summary>Until he stands idle again, at most so many seconds at full speed. A skill that begins meanwhile ends for both.</summary>
     public void BeginPlaying(float timeOut, bool isActive)
     {
         if (!hero.isDead)

@@ -126,7 +126,7 @@ public class BaseSkillHero : Component
     protected void Perform(string clip)
     {
         myHero.animationModule.PlayOnce(clip);
-        myHero.skillModule.BeginPlaying(myHero.animationModule.SecondsFor(clip), isActive: typeSkill == SkillType.CONTROL);
+        myHero.skillModule.BeginPlaying(myHero.GetDurationAnim(clip), isActive: typeSkill == SkillType.CONTROL);
     }
 
     /// <inheritdoc cref="SkillNumber.Attack"/>
