@@ -94,6 +94,9 @@ public partial class BaseHero
         skill.PlaySkill(point);
     }
 
+    /// <summary>To where he casts at that point.</summary>
+    public virtual (Vector3 Place, float Length) WayToCast(Vector3 point) => skillModule.Approach(point);
+
     /// <summary>From an order to cast until he begins, if he first has to go there by so long a way.</summary>
     public virtual float SecondsToCast((Vector3 Place, float Length) way) => movementModule.SecondsFor(way.Length);
 
@@ -105,7 +108,7 @@ public partial class BaseHero
             March(skillModule.GetPointSkill(point));
     }
 
-    public bool CheckCanUseSkill() => !isSilent && !isStun;
+    public bool CheckCanUseSkill() => !isDead && !isSilent && !isStun;
 
     /// <summary>An order to cast there stands, but he can't set about it yet.</summary>
     protected virtual bool MustWaitToCast(Vector3 point) => !CheckCanUseSkill();

@@ -165,6 +165,17 @@ public class MarkTests : EffectTest
         Assert.That(new[] { DamageOf(enemy), DamageOf(hero) }, Is.All.EqualTo(new float[] { 10, 20, 0, 0 }));
     }
 
+    [Test]
+    public void What_Aldrych_borrowed_goes_back_when_he_falls()
+    {
+        var (hero, enemy) = (Unit<BaseHero>(), Enemy());
+        Take<AldrychMark>(ALDRYCH_MARK).InitMark(hero, enemy, 4, 2);
+
+        Kill(hero);
+
+        Assert.That(new[] { DamageOf(enemy), DamageOf(hero) }, Is.All.EqualTo(new float[] { 10, 20, 0, 0 }));
+    }
+
     [TestCase(1, false, 1, 54)]
     [TestCase(1, true, 1, 54)]
     [TestCase(2, false, 0, 50)]

@@ -186,6 +186,19 @@ public class AldrychTests : HeroTest
     }
 
     [Test]
+    public void Once_the_battle_is_won_his_time_is_never_up()
+    {
+        Bring();
+        Afterlife("1,3");
+        Kill(_aldrych);
+
+        Controller.UpdateUI(isVictory: true);
+        Player.Step(1.5f);
+
+        Assert.That(_aldrych.isDead, Is.False);
+    }
+
+    [Test]
     public void Not_even_his_death_calls_off_a_cast_that_he_is_on_his_way_to([Values] bool rides)
     {
         Bring();

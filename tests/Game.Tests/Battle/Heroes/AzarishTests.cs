@@ -71,6 +71,29 @@ public class AzarishTests : HeroTest
         Assert.That((_azarish.IsDragon, enemy.maxHealth - enemy.health), Is.EqualTo((true, damage)));
     }
 
+    [TestCase(-.3f), TestCase(-5)]
+    public void From_where_and_when_he_will_breathe_is_known(float distance)
+    {
+        var aim = Beside(East, distance);
+        var (place, at) = (_azarish.skillModule.GetPointSkill(aim), World.Clock.Now + _azarish.skillModule.SecondsToBlow(aim));
+
+        _azarish.Skill(aim);
+        StepUntil(() => BulletSpawner.Instance.Node.GetBelow<AzarishFire>() != null, atMost: 3);
+
+        Assert.That((Apart(_azarish.Position, place), World.Clock.Now - at), Is.EqualTo((0, 0)).Within(.1));
+    }
+
+    [Test]
+    public void Frozen_before_he_could_breathe_he_does_so_when_he_thaws()
+    {
+        _azarish.Skill(Beside(East, -2));
+        StepUntil(() => _azarish.myState == StateUnit.SKILL, atMost: 3);
+
+        EffectSpawner.Take<FrozenEffect>(EffectIdConstants.FROZEN).Init(_azarish, 5);
+
+        StepUntil(() => BulletSpawner.Instance.Node.GetBelow<AzarishFire>() != null, atMost: 6);
+    }
+
     [Test]
     public void Over_water_he_goes_back_to_his_fire_to_land()
     {

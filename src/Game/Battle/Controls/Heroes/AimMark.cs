@@ -64,7 +64,7 @@ public class AimMark : AimCircle
         Show(isAccepted, _skill.myHero.selectedColor);
         wave.color = standRing.color = strip.look.color = disc.color;
         _landsAt = World.Clock.Now + Orders.SecondsToBlow(point);
-        stand.Node.WorldPosition = Orders.CheckUseSkillInRange(point) ? _skill.myHero.Position : Orders.GetPointSkill(point);
+        stand.Node.WorldPosition = Orders.GetPointSkill(point);
         stand.Node.Active = isAccepted && Vector3.Distance(stand.Node.WorldPosition, _skill.myHero.Position) > FewSteps;
         stand.Node.Scale = new(point.X < stand.Node.WorldPosition.X ? -1 : 1, 1);
         if (IsStrip)

@@ -33,7 +33,7 @@ public class AldrychSkill2 : BaseSkillHero<AldrychSkillData2>
 
     void HandleOnDead(BaseEnemy enemy, BaseUnit? killer)
     {
-        if (CheckCondition() && !myHero.isDead && MathUtils.IsInCircleRange(enemy.Position, myHero.Position, reach)
+        if (CheckCondition() && MathUtils.IsInCircleRange(enemy.Position, myHero.Position, reach)
             && (RandomUtils.GetBool(data.summonPer[Level]) || enemy.HasEffect(markEffect.id)))
             Raise(enemy.mySize >= UnitSize.MINIBOSS ? giant : skeleton, enemy.Position);
     }

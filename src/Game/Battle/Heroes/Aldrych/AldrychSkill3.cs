@@ -39,10 +39,12 @@ public class AldrychSkill3 : BaseSkillHero<AldrychSkillData3>
         InvokeProxy.Iinvoke.Invoke(this, OnOver, data.soulTime[Level]);
     }
 
+    /// <summary>Whoever has won doesn't drop dead among those who cheer.</summary>
     void End()
     {
         gauge.Node.Active = false;
-        Worker.LayToRest();
+        if (!GameController.isEndGame)
+            Worker.LayToRest();
     }
 
     /// <summary>In each of his lives he may do so once.</summary>

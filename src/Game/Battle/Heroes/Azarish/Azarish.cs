@@ -91,9 +91,16 @@ public class Azarish : BaseHero
         movementModule.RallyPoint = LandingPlace(point);
     }
 
-    /// <summary>He flies, and must have become a dragon by then.</summary>
-    public override float SecondsToCast((Vector3 Place, float Length) way) =>
-        Math.Max(Vector2.Distance(Position.AsVector2(), way.Place.AsVector2()) / moveSpeedFast, animationModule.SecondsFor(TRANFORM_START));
+    /// <summary>He flies to beside the point, on the side that he comes from, unless that is off the field.</summary>
+    public override (Vector3 Place, float Length) WayToCast(Vector3 point)
+    {
+        var aside = Hover with { X = point.X < Position.X ? Hover.X : -Hover.X };
+        var place = BaseHeroMovementModule.CheckLimitPositionMap(point + aside) ? point + aside with { X = -aside.X } : point + aside;
+        return (place, Vector2.Distance(Position.AsVector2(), place.AsVector2()));
+    }
+
+    /// <summary>He must have become a dragon by then.</summary>
+    public override float SecondsToCast((Vector3 Place, float Length) way) => Math.Max(way.Length / moveSpeedFast, animationModule.SecondsFor(TRANFORM_START));
 
     public override void CancelSkill()
     {
@@ -123,12 +130,7 @@ public class Azarish : BaseHero
     /// <summary>He has none: he stays where he lies, until his embers catch again.</summary>
     protected override void SetActiveGrave() { }
 
-    /// <summary>From beside the point, on the side that he comes from, unless that is off the field.</summary>
-    protected override void GoAndCast(Vector3 point)
-    {
-        var aside = Hover with { X = point.X < Position.X ? Hover.X : -Hover.X };
-        March(BaseHeroMovementModule.CheckLimitPositionMap(point + aside) ? point + aside with { X = -aside.X } : point + aside);
-    }
+    protected override void GoAndCast(Vector3 point) => March(WayToCast(point).Place);
 
     /// <summary>Even if he has nowhere to go, he must have become a dragon before he casts.</summary>
     protected override void HandleOnMoveComplete(Vector3 point)
@@ -143,7 +145,7 @@ public class Azarish : BaseHero
         if (!IsDragon)
             return base.UpdateCombat();
 
-        if (!movementModule.IsMove && !skillModule.skillActiveReady)
+        if (!movementModule.IsMove && !skillModule.skillActiveReady && !animationModule.IsBusy)
             Land();
         return true;
     }

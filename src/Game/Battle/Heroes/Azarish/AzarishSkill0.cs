@@ -3,6 +3,9 @@ namespace Lampway;
 /// <summary>He comes as a dragon and sets the ground alight.</summary>
 public class AzarishSkill0 : ActiveSkillHero<AzarishSkillData0>
 {
+    /// <summary>Until the dragon has filled his chest. The man who is still aiming has no such clip to ask.</summary>
+    const float SecondsToBreath = 0.76f;
+
     public AzarishFire fire = null!;
     public float radius;
 
@@ -11,8 +14,7 @@ public class AzarishSkill0 : ActiveSkillHero<AzarishSkillData0>
 
     public override float region => radius;
 
-    public override float SecondsToBlow =>
-        myHero.animationModule.SecondsTo(AnimationConstants.SKILL_ACTIVE_NAME, myHero.GetAnimationName(AnimationType.SKILL0));
+    public override float SecondsToBlow => SecondsToBreath;
 
     /// <summary>Whatever he does next ends his breath, if it hasn't ended.</summary>
     public override void Created()

@@ -77,19 +77,21 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
 
     public bool CheckUseSkillInRange(Vector3 point) => GetSkillCurrent() is not { range: > 0 } skill || DistanceTo(point) <= skill.range;
 
-    /// <summary>The place that he reaches soonest from which a point that is out of range is in range.</summary>
-    public Vector3 GetPointSkill(Vector3 point) => Approach(point).Place;
+    /// <summary>From where he casts at that point.</summary>
+    public Vector3 GetPointSkill(Vector3 point) => hero.WayToCast(point).Place;
 
     /// <summary>Where its blow would land if it were aimed there.</summary>
-    public Vector3 GetPointBlow(Vector3 point) =>
-        GetSkillCurrent() is not { IsAroundHero: true } ? point : CheckUseSkillInRange(point) ? hero.Position : GetPointSkill(point);
+    public Vector3 GetPointBlow(Vector3 point) => GetSkillCurrent() is { IsAroundHero: true } ? GetPointSkill(point) : point;
 
     /// <summary>How long after an order to cast it there its blow would land, his way into range included.</summary>
-    public float SecondsToBlow(Vector3 point) =>
-        GetSkillCurrent()!.SecondsToBlow + (CheckUseSkillInRange(point) ? 0 : hero.SecondsToCast(Approach(point)));
+    public float SecondsToBlow(Vector3 point) => GetSkillCurrent()!.SecondsToBlow + hero.SecondsToCast(hero.WayToCast(point));
 
-    (Vector3 Place, float Length) Approach(Vector3 point)
+    /// <summary>To the place that he reaches soonest from which that point is in range.</summary>
+    public (Vector3 Place, float Length) Approach(Vector3 point)
     {
+        if (CheckUseSkillInRange(point))
+            return (hero.Position, 0);
+
         var (from, aim) = (hero.Position.AsVector2(), point.AsVector2());
         if (_approach is not { } known || Vector2.Distance(known.From, from) > Tremble || Vector2.Distance(known.Aim, aim) > Tremble)
         {
