@@ -241,4 +241,10 @@ public static class EffectIdConstants
     public const int ZIZEZ_EXIT_HALLOWEEN = 547;
     public const int ZIZEZ_PURSE = 548;
     public const int ZIZEZ_SPIN = 549;
+    public const int LYDIA_HIT = 560;
+    public const int LYDIA_HIT_FRONTIER = 561;
+    public const int LYDIA_HIT_WYRM = 562;
+    public const int GALE_STAMPEDE_FRONTIER = 563;
+    public const int GALE_STAMPEDE_WYRM = 564;
+    public const int GALE_STAMPEDE_GUARD = 565;
 }

@@ -138,4 +138,6 @@ public static class BulletIdConstants
     public const int AldrychScale = 178;
     public const int AldrychFeather = 179;
     public const int AZARISH_FIRE = 181;
+    public const int LYDIA_ORB_FRONTIER = 190;
+    public const int LYDIA_ORB_WYRM = 191;
 }

@@ -59,8 +59,8 @@ public class LydiaSkill2 : BaseSkillHero<LydiaSkillData2>
 /// <summary>Her glass. It cracks when it can stop no more than half, and breaks after the hit that is too much, or when its time is over.</summary>
 public class BellJarEffect : ImmortalEffect
 {
-    public SkinLooks skins = null!;
-    public Node glass = null!, cracks = null!, shards = null!;
+    public SkinLooks skins = null!, shards = null!;
+    public Node glass = null!, cracks = null!;
     public SoundClip closing = null!, breaking = null!;
 
     float _strength, _left;
@@ -69,6 +69,7 @@ public class BellJarEffect : ImmortalEffect
     {
         (_strength, _left, liveTime, target) = (damage, damage, seconds, hero);
         skins.Show(hero.SkinId);
+        shards.Show(hero.SkinId);
     }
 
     public void Stop(float damage)
@@ -80,7 +81,7 @@ public class BellJarEffect : ImmortalEffect
     protected override void Begin(BaseUnit target)
     {
         base.Begin(target);
-        (glass.Active, cracks.Active, shards.Active) = (true, false, false);
+        (glass.Active, cracks.Active, shards.Node.Active) = (true, false, false);
         PlaySound(closing);
     }
 
@@ -93,7 +94,7 @@ public class BellJarEffect : ImmortalEffect
 
     protected override void Vanish(BaseUnit target)
     {
-        (glass.Active, shards.Active) = (false, true);
+        (glass.Active, shards.Node.Active) = (false, true);
         PlaySound(breaking);
         DelayPushEffect();
     }
