@@ -6,7 +6,11 @@ public partial class BaseHero
     /// <summary>Of the time between his attacks: the sign of stolen life is gone before the next.</summary>
     const float LifeStealShownShare = 2 / 3f;
 
+    /// <summary>Of his health: for so much stolen life one sees a heart.</summary>
+    const float HeartShare = .08f;
+
     readonly HeroPerks _perks;
+    float _stolen;
 
     public override void TakeDamage(CombatEvent hit)
     {
@@ -49,7 +53,13 @@ public partial class BaseHero
         if (lifeSteal <= 0 || isDead)
             return;
 
+        var before = health;
         Heal(lifeSteal * (attackType == AttackType.MELEE ? GetRandomMeleeDamage() : GetRandomRangedDamage()));
+        _stolen += health - before;
+        if (_stolen < maxHealth * HeartShare)
+            return;
+
+        _stolen = 0;
         var heart = EffectSpawner.Take<DynamicEffect>(EffectIdConstants.REGEN_2);
         (heart.target, heart.liveTime) = (this, attackSpeed * LifeStealShownShare);
         heart.Init();

@@ -9,6 +9,9 @@ public partial class BaseUnit
     /// <summary>In the order in which they were accepted.</summary>
     public readonly List<DynamicEffect> myEffects = new(UsualEffects);
 
+    /// <summary>It may have gone by now, and be somebody else's.</summary>
+    public SkillNumber? lastNumber;
+
     /// <summary>An effect asks to be let on. A listener refuses it by clearing its <see cref="DynamicEffect.isAcceptable"/>.</summary>
     public Signal<DynamicEffect> OnNewEffectAdded = new();
     public Signal<(BaseUnit Unit, DynamicEffect Effect)> OnEffectRemoved = new();

@@ -50,6 +50,33 @@ public class HeroHitTests : HeroTest
         Assert.That(hero.health - Hurt, Is.EqualTo(pure).Within(.5));
     }
 
+    [Test]
+    public void What_skills_take_from_one_enemy_in_quick_succession_adds_up_in_one_number()
+    {
+        BeginAt(Bend, HeroType.Lucius);
+        var (enemy, other) = (Post(East), Post(West));
+
+        Take(20, enemy);
+        Player.Step(.3f);
+        Take(30, enemy);
+        Take(5, other);
+        Assert.That(Numbers(), Is.EquivalentTo(["50", "5"]));
+
+        Player.Step(1);
+        Assert.That(Numbers(), Is.Empty);
+        Take(7, other);
+        Take(3, enemy);
+        Assert.That(Numbers(), Is.EquivalentTo(["7", "3"]));
+
+        void Take(float health, BaseEnemy from) => SkillNumber.Hurt(Hero, from, health, DamageType.DIRECT, AttackType.AOE);
+        IEnumerable<string> Numbers()
+        {
+            List<SkillNumber> numbers = [];
+            EffectSpawner.Instance.Node.GetAll(numbers);
+            return numbers.Select(it => it.number.text);
+        }
+    }
+
     /// <summary>The health that the enemy loses.</summary>
     static float Hit(BaseHero hero, BaseEnemy enemy, DamageType damageType, AttackType attackType)
     {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What one blow of a hero's skill took from its victim, jumping out of it: so the player sees at once what his skill did.</summary>
+/// <summary>What a hero's skill took from its victim, jumping out of it: so the player sees at once what his skill did. Blows that follow each other add up.</summary>
 public class SkillNumber : BaseEffect
 {
     /// <summary>Less isn't worth reading.</summary>
@@ -10,6 +10,9 @@ public class SkillNumber : BaseEffect
     const float Aside = 0.12f;
 
     public Text number = null!;
+
+    UnitRef _victim;
+    float _lost;
 
     /// <summary>A blow that may be critical, and wakes whoever listens to the hero's attacks.</summary>
     public static void Attack(BaseUnit hero, BaseUnit enemy, float damage, DamageType damageType, AttackType attackType)
@@ -27,13 +30,21 @@ public class SkillNumber : BaseEffect
         Show(enemy, before - enemy.health);
     }
 
+    public override void Deactivated() => (_victim, _lost) = (default, 0);
+
     static void Show(BaseUnit enemy, float lost)
     {
         if (lost < Least)
             return;
 
-        var effect = EffectSpawner.Take<SkillNumber>(EffectIdConstants.SKILL_NUMBER);
-        effect.number.Write($"{MathF.Round(lost)}");
-        effect.Init(enemy.EffectHeadPoint + new Vector3(effect.World.Looks.Between(-Aside, Aside), effect.World.Looks.Between(-Aside, Aside), 0));
+        var effect = enemy.lastNumber is { } last && last._victim.Unit == enemy ? last : EffectSpawner.Take<SkillNumber>(EffectIdConstants.SKILL_NUMBER);
+        effect.Add(enemy, lost);
+    }
+
+    void Add(BaseUnit enemy, float lost)
+    {
+        (enemy.lastNumber, _victim, _lost) = (this, new(enemy), _lost + lost);
+        number.Write($"{MathF.Round(_lost)}");
+        Init(enemy.EffectHeadPoint + new Vector3(World.Looks.Between(-Aside, Aside), World.Looks.Between(-Aside, Aside), 0));
     }
 }
