@@ -32,6 +32,9 @@ public sealed class Playing
 
     internal RigClip Motion { get; private set; } = null!;
 
+    /// <summary>It only keeps time, since its rig has no such clip.</summary>
+    internal bool IsStill { get; private set; }
+
     /// <summary>It has completed for good, and only its last pose remains.</summary>
     internal bool IsOver;
 
@@ -39,17 +42,17 @@ public sealed class Playing
 
     internal void Begin(RigClip clip, bool loop)
     {
-        (Motion, Loop, Speed, IsOver, _time, _nextEvent) = (clip, loop, 1, false, 0, 0);
+        (Motion, IsStill, Loop, Speed, IsOver, _time, _nextEvent) = (clip, false, loop, 1, false, 0, 0);
         Completed.Clear();
     }
 
     /// <summary>Goes on in another rig's clip of its name, or only keeps time if that has none.</summary>
     internal void MoveTo(Rig rig)
     {
-        var hasBegun = _time > 0 || _nextEvent > 0;
-        Motion = rig.Clip(Clip) ?? Motion with { Curves = [] };
-        _time = Math.Min(_time, Length);
-        _nextEvent = hasBegun ? Motion.Events.Count(it => it.Time <= _time + Clock.Slack) : 0;
+        var (own, hasBegun) = (rig.Clip(Clip), _time > 0 || _nextEvent > 0);
+        (Motion, IsStill) = (own ?? Motion, own == null);
+        (_time, _nextEvent) = (Math.Min(_time, Length), 0);
+        while (hasBegun && TakeEvent() != null) { }
     }
 
     /// <summary>Lets time pass, at most to the end of the round, and answers with the seconds that are left over.</summary>

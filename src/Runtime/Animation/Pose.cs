@@ -1,19 +1,31 @@
 namespace Runtime;
 
 /// <summary>How each bone of a rig stands at one moment.</summary>
-sealed class Pose(Rig rig)
+sealed class Pose
 {
     const int Channels = (int)BoneChannel.Lift + 1;
 
-    readonly float[] _values = new float[rig.Bones.Length * Channels];
+    float[] _values = [];
 
-    public Rig Rig => rig;
+    public Pose(Rig rig) => MoveTo(rig);
+
+    public Rig Rig { get; private set; } = Rig.Empty;
+
+    Span<float> Values => _values.AsSpan(0, Rig.Bones.Length * Channels);
 
     public ref float this[int bone, BoneChannel channel] => ref _values[bone * Channels + (int)channel];
 
+    /// <summary>It serves another rig from now on; only a larger one makes garbage. How its bones stand is undecided.</summary>
+    public void MoveTo(Rig rig)
+    {
+        Rig = rig;
+        if (_values.Length < rig.Bones.Length * Channels)
+            _values = new float[rig.Bones.Length * Channels];
+    }
+
     public void Rest()
     {
-        for (var bone = 0; bone < rig.Bones.Length; bone++)
+        for (var bone = 0; bone < Rig.Bones.Length; bone++)
             Rest(bone);
     }
 
@@ -29,12 +41,12 @@ sealed class Pose(Rig rig)
         }
     }
 
-    public void Take(Pose other) => other._values.CopyTo(_values, 0);
+    public void Take(Pose other) => other.Values.CopyTo(_values);
 
     /// <summary>Becomes what lies this part of the way from another pose to itself.</summary>
     public void ComeFrom(Pose other, float part)
     {
-        for (var i = 0; i < _values.Length; i++)
+        for (var i = 0; i < Values.Length; i++)
         {
             var way = _values[i] - other._values[i];
             _values[i] -= (1 - part) * (i % Channels == (int)BoneChannel.Angle ? MathF.IEEERemainder(way, 360) : way);
@@ -44,13 +56,13 @@ sealed class Pose(Rig rig)
     /// <summary>Where each bone is, with y up and all scaled by <paramref name="size"/>, and how well it is seen.</summary>
     public void Place(float size, float lift, Span<PlacedBone> into)
     {
-        for (var i = 0; i < rig.Bones.Length; i++)
+        for (var i = 0; i < Rig.Bones.Length; i++)
         {
-            var bone = rig.Bones[i];
+            var bone = Rig.Bones[i];
             var (sin, cos) = float.SinCosPi(-(bone.Angle + this[i, BoneChannel.Angle]) / 180);
             var (wide, high) = (this[i, BoneChannel.ScaleX], this[i, BoneChannel.ScaleY]);
             var (x, y) = (bone.Place.X + this[i, BoneChannel.X], -bone.Place.Y - this[i, BoneChannel.Y]);
-            if (bone.Parent < 0 && i != rig.ShadowBone)
+            if (bone.Parent < 0 && i != Rig.ShadowBone)
                 y += lift * this[i, BoneChannel.Lift];
 
             var parent = bone.Parent < 0 ? new PlacedBone(Matrix3x2.CreateScale(size), 1) : into[bone.Parent];
@@ -59,7 +71,7 @@ sealed class Pose(Rig rig)
         }
     }
 
-    void Rest(int bone) => ((ReadOnlySpan<float>)[0, 0, 0, 1, 1, rig.Bones[bone].IsHidden ? 0 : 1, 1]).CopyTo(_values.AsSpan(bone * Channels));
+    void Rest(int bone) => ((ReadOnlySpan<float>)[0, 0, 0, 1, 1, Rig.Bones[bone].IsHidden ? 0 : 1, 1]).CopyTo(_values.AsSpan(bone * Channels));
 }
 
 readonly record struct PlacedBone(Matrix3x2 Matrix, float Opacity);

@@ -59,7 +59,11 @@ public partial class Puppet
     {
         var costume = Costume;
         if (_shown?.Rig != costume.Rig)
+        {
+            // Already now, or its first new clip would make garbage in the middle of a fight.
+            (_blendedFrom ??= new Pose(costume.Rig)).MoveTo(costume.Rig);
             ForgetWhatWasShown();
+        }
         var pose = PoseNow(ref _shown);
         if (_blendSecondsLeft > 0)
             pose.ComeFrom(_blendedFrom!, 1 - _blendSecondsLeft / BlendSeconds);
@@ -81,9 +85,7 @@ public partial class Puppet
         if (!_wasShown)
             return;
 
-        if (_blendedFrom?.Rig != _shown!.Rig)
-            _blendedFrom = new Pose(_shown.Rig);
-        _blendedFrom.Take(_shown);
+        _blendedFrom!.Take(_shown!);
         _blendSecondsLeft = BlendSeconds;
     }
 
@@ -100,12 +102,11 @@ public partial class Puppet
 
     Pose PoseNow(ref Pose? pose)
     {
-        if (pose?.Rig != Costume.Rig)
-            pose = new Pose(Costume.Rig);
+        (pose ??= new Pose(Costume.Rig)).MoveTo(Costume.Rig);
         pose.Rest();
         foreach (var track in _tracks)
         {
-            if (track.Now is { } playing)
+            if (track.Now is { IsStill: false } playing)
                 pose.Take(playing.Motion, playing.Time);
         }
         return pose;

@@ -61,14 +61,14 @@ public sealed class Crowd : Component
     }
 
     /// <summary>
-    /// The bytes allocated in each of three stretches of 10 s, after two minutes of wilder fighting. A pool or list that meets
+    /// The bytes allocated in each of three stretches of 10 s, after a minute of wilder fighting. A pool or list that meets
     /// its largest crowd yet grows in one stretch; garbage on the frame path shows in all of them.
     /// </summary>
     /// <inheritdoc cref="Garbage.Of" path="/param" />
     public long[] SteadyGarbage(DrawList? seen = null)
     {
         _load = Rush;
-        Garbage.Of(World, seconds: 120, seen);
+        Garbage.Of(World, seconds: 60, seen);
         _load = 1;
         Garbage.Of(World, seconds: 10, seen);
         return [.. Enumerable.Range(0, 3).Select(_ => Garbage.Of(World, seconds: 10, seen))];

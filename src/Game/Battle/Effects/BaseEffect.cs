@@ -114,12 +114,6 @@ public class BaseEffect : PooledObject
 
     protected void PushAfter(float seconds) => After(seconds, _push);
 
-    protected static void PlaySound(SoundClip? clip)
-    {
-        if (!SoundManager.IsNull)
-            SoundManager.Instance.PlaySound(clip);
-    }
-
     protected override IEnumerable<string> Mistakes() => ClipsNeeded()
         .Except((myAnim ?? Node.Get<StateAnimator>())?.Clips ?? ClipsNeeded())
         .Select(clip => $"its StateAnimator needs the clip '{clip}'");

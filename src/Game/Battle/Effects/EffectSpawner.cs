@@ -11,6 +11,9 @@ public class EffectSpawner : Spawner<EffectSpawner, BaseEffect>
     /// <summary>Whoever takes one sets it up and calls its Init at once.</summary>
     public BaseEffect? GetEffect(int id) => Get(id);
 
+    /// <summary>One that needs nothing but its place.</summary>
+    public static void Show(BaseEffect template, Vector3 place) => Take<BaseEffect>(template.id).Init(place);
+
     public void PushEffect(BaseEffect? effect) => Push(effect);
 
     /// <summary>Another word there would cover one that is still being read.</summary>

@@ -30,8 +30,8 @@ public partial class BaseEnemy
 
     protected static void Play(EnemySounds sounds, int index = -1)
     {
-        if (sounds.GetClip(index) is { } clip && !SoundManager.IsNull)
-            SoundManager.Instance.PlaySound(clip);
+        if (sounds.GetClip(index) is { } clip)
+            SoundManager.Play(clip);
     }
 
     protected override void HandleOnAttack(CombatEvent hit)

@@ -98,7 +98,7 @@ public partial class BaseHero
     public virtual (Vector3 Place, float Length) WayToCast(Vector3 point) => skillModule.Approach(point);
 
     /// <summary>From an order to cast until he begins, if he first has to go there by so long a way.</summary>
-    public virtual float SecondsToCast((Vector3 Place, float Length) way) => movementModule.SecondsFor(way.Length);
+    public virtual float SecondsToCast((Vector3 Place, float Length) way) => way.Length / moveSpeed;
 
     protected virtual void GoAndCast(Vector3 point)
     {

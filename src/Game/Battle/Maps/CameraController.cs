@@ -53,15 +53,13 @@ public partial class CameraController : SceneService<CameraController>
         UIManager.Instance.CloseCurrentUI(isFree: false);
     }
 
-    public void Shake() => Shake(.3f, new Vector3(0, .4f, 0));
+    public static void Shake() => Shake(.3f, new Vector3(0, .4f, 0));
 
-    /// <summary>What finds no room above and below, where the painting ends, goes sideways.</summary>
-    public void Shake(float duration, Vector3 strength)
+    /// <summary>Where there is no battle to look at, nothing happens.</summary>
+    public static void Shake(float duration, Vector3 strength)
     {
-        var (place, half) = (Node.WorldPosition, myCamera.halfHeight);
-        var up = Math.Min(strength.Y, Math.Max(Field.Max.Y - half - Math.Abs(place.Y), 0));
-        var aside = Math.Min(strength.X + (strength.Y - up) / 2, Math.Max(_paintedWidth / 2 - half * ScreenRatio - Math.Abs(place.X), 0));
-        Node.Shake(new Vector2(aside, up), duration);
+        if (!IsNull)
+            Instance.Jolt(duration, strength);
     }
 
     /// <summary>Takes the view from the player and leads it there, also during a pause.</summary>
@@ -85,6 +83,15 @@ public partial class CameraController : SceneService<CameraController>
     {
         _zoomPlace = myCamera.ToWorld(World.Screen.Size / 2 + way);
         Glide(myCamera.halfHeight, seconds, done: null);
+    }
+
+    /// <summary>What finds no room above and below, where the painting ends, goes sideways.</summary>
+    void Jolt(float duration, Vector3 strength)
+    {
+        var (place, half) = (Node.WorldPosition, myCamera.halfHeight);
+        var up = Math.Min(strength.Y, Math.Max(Field.Max.Y - half - Math.Abs(place.Y), 0));
+        var aside = Math.Min(strength.X + (strength.Y - up) / 2, Math.Max(_paintedWidth / 2 - half * ScreenRatio - Math.Abs(place.X), 0));
+        Node.Shake(new Vector2(aside, up), duration);
     }
 
     void Glide(float size, float seconds, Action? done)

@@ -18,7 +18,7 @@ public class FrostNova : PowerField
     readonly List<Victim> _victims = [];
     float _slowTime, _slowStun, _slowPercent, _frozenTime, _damagePerSec, _damageBonusStuningPercent;
 
-    Action Open => field ??= () => CameraController.Instance.Shake();
+    Action Open => field ??= () => CameraController.Shake();
 
     /// <param name="slowStun">Seconds in the frost until an enemy freezes.</param>
     /// <param name="slowPercent">Whole percents.</param>
@@ -76,11 +76,9 @@ public class FrostNova : PowerField
         if (unit.isDead)
             return;
 
-        var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.SLOW_GLACIA);
-        slow.SetSlowData(_slowPercent, _slowTime, unit);
-        slow.Init();
+        var slow = SlowEffect.Put(unit, _slowPercent, _slowTime, EffectIdConstants.SLOW_GLACIA);
         unit.SetDamageBonusStuningPercentTime(_damageBonusStuningPercent, _slowTime + BonusLingerSeconds);
-        _victims.Add(new(new(unit), slow.Handle, Bite(unit), World.Clock.Now + _slowStun));
+        _victims.Add(new(new(unit), slow, Bite(unit), World.Clock.Now + _slowStun));
     }
 
     void Spread(float secondsToOpen)

@@ -46,7 +46,7 @@ public class Jupiter : BaseBullet
         EffectSpawner.Take<BaseEffect>(EffectIdConstants.THUNDER_BOLT).Init(place);
         BulletSpawner.Take<CircleColliderBullet>(BulletIdConstants.CIRCLE_COLLIDER)
             .Init(BoltRadius, SecondsBetweenBolts, place, OnHit, outRange: null, LayerConstants.ENEMY_ONLY, maxNumber: 0);
-        CameraController.Instance.Shake(2 * SecondsBetweenBolts, Jolt);
+        CameraController.Shake(2 * SecondsBetweenBolts, Jolt);
         After(SecondsBetweenBolts, NextBolt);
     }
 

@@ -81,6 +81,6 @@ public class NixPowerBullet : PowerField
         }
         _marked.Clear();
         if (hasHit)
-            CameraController.Instance.Shake();
+            CameraController.Shake();
     }
 }

@@ -61,11 +61,7 @@ public class BaseBullet : PooledObject
         impact.Init(place);
     }
 
-    protected static void PlaySound(HeroSound sounds)
-    {
-        if (!SoundManager.IsNull)
-            SoundManager.Instance.PlaySound(sounds.GetClip(-1));
-    }
+    protected static void PlaySound(HeroSound sounds) => SoundManager.Play(sounds.GetClip(-1));
 }
 
 /// <summary>A bullet that moves with the battle's ticks.</summary>

@@ -30,7 +30,7 @@ public class MountainFighterSkill0 : SoldierSkill<MountainFighterSkill0Data>
         var heal = EffectSpawner.Take<HealingEffect>(EffectIdConstants.HEALING_EFFECT);
         heal.SetHealingData(Owner, data.healingHealths[Level], HealSeconds);
         heal.Init();
-        PlaySound(audioSkill);
+        SoundManager.Play(audioSkill);
     }
 
     /// <summary>The fallen are noticed no more, and so leave his circle as others do. Nobody stops for it on his way or in the middle of a blow.</summary>
@@ -62,6 +62,6 @@ public class MountainFighterSkill1 : SoldierSkill<MountainFighterSkill1Data>
         hands.SetData(seconds, Owner.Position, Owner, size: 1, isFlip: false);
         hands.SetBonusDamage(data.pureDamageBonuses[Level], DamageType.DIRECT);
         hands.Init();
-        PlaySound(audioSkill);
+        SoundManager.Play(audioSkill);
     }
 }

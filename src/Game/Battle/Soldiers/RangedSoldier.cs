@@ -49,8 +49,7 @@ public abstract class RangedSoldier : Soldier
         var arrow = BulletSpawner.Take(template, FirePoint);
         arrow.Init(Math.Max(damage, 0), FlightSeconds, this, victim, onFlyFinish: null, ArrowLyingSeconds);
         arrow.SetFlip(!isFlip);
-        if (!SoundManager.IsNull)
-            SoundManager.Instance.PlaySound(shotSound);
+        SoundManager.Play(shotSound);
     }
 
     protected override void ExecuteNoneState()

@@ -58,7 +58,7 @@ public class SilvanWarriorSkill0 : SilvanWarriorSkill<SilvanWarriorSkill0Data>
 
     protected override void Strike()
     {
-        PlaySound(audioSkill);
+        SoundManager.Play(audioSkill);
         foreach (var enemy in rangeDetectSkill.listUnitDetect)
         {
             if (!enemy.IsDead)
@@ -81,6 +81,6 @@ public class SilvanWarriorSkill1 : SilvanWarriorSkill<SilvanWarriorSkill1Data>
             return;
 
         warrior.Shoot(myArrow, DamageTo(victim, data.armorPerConvert[Level] * victim.maxArmor, AttackType.RANGED));
-        PlaySound(audioSkill);
+        SoundManager.Play(audioSkill);
     }
 }

@@ -23,7 +23,7 @@ public class SilverKnightSkill0 : SoldierSkill<SilverKnightSkill0Data>
     void HandleOnAttack(CombatEvent hit)
     {
         if (hit.AttackType == AttackType.OTHER)
-            PlaySound(burstSound);
+            SoundManager.Play(burstSound);
         else if (!hit.Target.IsDead && !Owner.isSilent)
             Mark(hit.Target);
     }
@@ -33,7 +33,7 @@ public class SilverKnightSkill0 : SoldierSkill<SilverKnightSkill0Data>
         var mark = EffectSpawner.Take<WarriorMarkEffect>(EffectIdConstants.WARRIOR_MARK_EFFECT);
         mark.SetData(enemy, Owner, data.damageBonusByMagicResistances[Level], data.effectLifetimes[Level], data.stackCounts[Level]);
         mark.Init();
-        PlaySound(audioSkill);
+        SoundManager.Play(audioSkill);
     }
 }
 
@@ -82,7 +82,7 @@ public class SilverKnightSkill1 : SoldierSkill<SilverKnightSkill1Data>
         var secondsSaved = StatsUtils.GetAttackSpeedIncrease(data.aspdBonuses[Level], Owner.maxAttackSpeed);
         _haste = Raise(EffectIdConstants.SILVER_KNIGHT_RAGE_ASPD_EFFECt, EFFECT_TYPE.ATTACK_SPEED, StatType.ATTACK_SPEED, secondsSaved);
         _thirst = Raise(EffectIdConstants.SILVER_KNIGHT_RAGE_LIFESTEAL_EFFECt, EFFECT_TYPE.LIFE_STEAL, StatType.LIFE_STEAL, data.lifestealBonuses[Level]);
-        PlaySound(audioSkill);
+        SoundManager.Play(audioSkill);
     }
 
     EffectHandle Raise(int id, EFFECT_TYPE kind, StatType stat, float value)

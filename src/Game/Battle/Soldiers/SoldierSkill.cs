@@ -54,12 +54,6 @@ public abstract class SoldierSkill : Component
     /// <summary>The event of its clip, for a skill that has one.</summary>
     protected virtual void PlaySkill() { }
 
-    protected static void PlaySound(SoundClip? sound)
-    {
-        if (!SoundManager.IsNull)
-            SoundManager.Instance.PlaySound(sound);
-    }
-
     protected virtual void StartCooldown() => Tracker.StartCooldown(this, GetCooldown());
 
     protected virtual float GetCooldown() => ((CooldownSkill)skillData).cooldown[Tracker.level];

@@ -97,6 +97,13 @@ public partial class SoundManager : RootService<SoundManager>
         World.Sound.SetLevel(MusicChannel, MAX_VOLUME);
     }
 
+    /// <summary>In a world without sounds, as of most tests, nothing happens.</summary>
+    public static void Play(SoundClip? clip)
+    {
+        if (!IsNull)
+            Instance.PlaySound(clip);
+    }
+
     public void PlaySound(SoundClip? clip) => multipleAudioSourceController.PlayOneShot(clip);
 
     public void PlayRandomSound(IReadOnlyList<SoundClip>? clips) => PlaySound(AnyOf(clips));

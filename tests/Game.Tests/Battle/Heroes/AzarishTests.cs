@@ -218,7 +218,7 @@ public class AzarishTests : HeroTest
     {
         var azarish = Bring<Azarish>(West, skin: skin);
 
-        Assert.That((azarish.ForSkin(azarish.fireballs).id, azarish.ForSkin(azarish.Node.GetBelow<AzarishSkill3>()!.shots).id), Is.EqualTo((shot, greatShot)));
+        Assert.That((azarish.ForSkin(azarish.missiles).id, azarish.ForSkin(azarish.Node.GetBelow<AzarishSkill3>()!.shots).id), Is.EqualTo((shot, greatShot)));
     }
 
     public enum Mishap { Death, Stun, Ice, Silence, Order, Recall }

@@ -1,8 +1,11 @@
+using Lampway.Balance;
+
 namespace Lampway.Tests;
 
 public class HeroCastTests : HeroTest
 {
     static BaseSkillHero Active => Hero.skillModule.GetSkillCurrent()!;
+    static List<HeroType> Everyone => Trial.PlayableHeroes();
 
     [Test]
     public void Lucius_walks_into_range_casts_deaf_to_orders_and_hits_the_badly_hurt_twice_as_hard()
@@ -162,18 +165,35 @@ public class HeroCastTests : HeroTest
         StepUntil(() => own.Casts == 1, atMost: 3);
 
         if (what == "ice")
-        {
             EffectSpawner.Take<FrozenEffect>(EffectIdConstants.FROZEN).Init(Hero, 2);
-        }
         else
-        {
-            var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.SLOW);
-            slow.SetSlowData(60, 3, Hero);
-            slow.Init();
-        }
+            SlowEffect.Put(Hero, 60, 3);
         Player.Step(2.6f);
 
         Assert.That((own.Casts, own.Blows), Is.EqualTo((1, 1)));
+    }
+
+    /// <summary>Nor does his button, which gets its charge back each time.</summary>
+    [TestCaseSource(nameof(Everyone))]
+    public void No_skill_makes_garbage_once_it_has_been_used(HeroType who)
+    {
+        const int Rounds = 12;
+        BeginAt(Bend, who);
+        Hero.skillModule.SkillActives.Concat(Hero.skillModule.SkillPassives).ToList().ForEach(skill => skill.SetData(4));
+        for (var i = 0; i < 6; i++)
+            Post(Beside(Bend, .8f + i * .1f), health: 1e7f);
+        var casts = 0;
+        EventManager.HeroSkill += _ => casts++;
+
+        var least = LeastGarbageOf(() =>
+        {
+            Hero.CooldownReducePercent = .99f;
+            Hero.Skill(Beside(Bend, 1));
+            for (var tick = 0; tick < 360; tick++)
+                World.Tick(1 / 30f);
+        }, Rounds);
+
+        Assert.That((least, casts), Is.EqualTo((0L, Rounds)));
     }
 
     static CountedSkill Learn(AutoSkillType type)

@@ -21,7 +21,7 @@ public class InterruptedHeroTests : HeroTest
         ("stunned", _ => StunEffect.Put(Hero, HoldSeconds)),
         ("frozen", _ => EffectSpawner.Take<FrozenEffect>(EffectIdConstants.FROZEN).Init(Hero, HoldSeconds)),
         ("silenced", _ => EffectSpawner.Take<SilentEffect>(EffectIdConstants.SILENT).Init(HoldSeconds, Hero)),
-        ("slowed", _ => Slow(Hero)),
+        ("slowed", _ => SlowEffect.Put(Hero, 50, HoldSeconds)),
         ("sent away", _ => Hero.HandleOnSelectPosition(Beside(Bend, -1.5f))),
         ("taken out and put back", test => test.TakeOut()),
         ("asked again", _ => Press(Beside(Bend, -1))),
@@ -201,13 +201,6 @@ public class InterruptedHeroTests : HeroTest
         Controller.UpdateUI(isVictory: true);
         Player.Step(3);
         Replay();
-    }
-
-    static void Slow(BaseUnit unit)
-    {
-        var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.SLOW);
-        slow.SetSlowData(50, HoldSeconds, unit);
-        slow.Init();
     }
 
     static void Clear()

@@ -39,7 +39,7 @@ public class HeroButton : Component, UIGameplay
         if (myHero == null)
             return;
 
-        mySkill.Init(Hero, Hero.skillModule.GetInfoSkillsActive().FirstOrDefault());
+        mySkill.Init(Hero, Hero.skillModule.GetSkillCurrent()?.GetSkillButtonData());
         heroIcon.picture = BaseData.Instance.GetImageFromResources(PathUtils.HeroBattleIcon(Hero.id, Hero.SkinId));
         mask.Clear();
         SetAvailable(true);

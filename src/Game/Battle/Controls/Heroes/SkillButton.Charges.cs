@@ -13,7 +13,9 @@ public partial class SkillButton
     public bool IsAvailable { get; private set; }
     public int Charges { get; private set; }
 
-    int MostCharges => Math.Max((int)Data!.stack, 1);
+    int MostCharges => Math.Max((int)Data!.Value.stack, 1);
+    Action OnRefilled => field ??= Refill;
+    Action OnPaused => field ??= OfferNextCharge;
     float SecondsToRefill => (float)(_refillsAt - World.Clock.Now);
 
     /// <summary>The hero has begun the skill: only now does it cost a charge.</summary>
@@ -27,15 +29,16 @@ public partial class SkillButton
         Close();
 
         // By what shortens his cooldowns at this moment, as the skill itself does.
-        Data = Skill.GetSkillButtonData();
+        var data = Skill.GetSkillButtonData();
+        Data = data;
         if (Charges == MostCharges)
-            RefillIn(Data.cooldown);
+            RefillIn(data.cooldown);
         SetCharges(Charges - 1, isAvailable: false);
 
         if (Charges > 0)
         {
-            skillCooldown.Play(Data.time_stack, isUsable: true);
-            InvokeProxy.Iinvoke.Invoke(this, OfferNextCharge, Data.time_stack);
+            skillCooldown.Play(data.time_stack, isUsable: true);
+            InvokeProxy.Iinvoke.Invoke(this, OnPaused, data.time_stack);
             return;
         }
 
@@ -80,16 +83,16 @@ public partial class SkillButton
     void RefillIn(float seconds)
     {
         _refillsAt = World.Clock.Now + seconds;
-        InvokeProxy.Iinvoke.Invoke(this, Refill, Math.Max(seconds, float.Epsilon));
+        InvokeProxy.Iinvoke.Invoke(this, OnRefilled, Math.Max(seconds, float.Epsilon));
     }
 
     void Refill()
     {
         if (Charges == 0)
-            SoundManager.Instance.PlaySound(readySound);
+            SoundManager.Play(readySound);
         SetCharges(Charges + 1, IsAvailable || Charges == 0);
         if (Charges < MostCharges)
-            RefillIn(Data!.cooldown);
+            RefillIn(Data!.Value.cooldown);
         ShowRefill();
     }
 
@@ -105,7 +108,7 @@ public partial class SkillButton
     void ShowRefill()
     {
         if (Charges < MostCharges)
-            skillCooldown.Play(SecondsToRefill, SecondsToRefill / Data!.cooldown, isUsable: true);
+            skillCooldown.Play(SecondsToRefill, SecondsToRefill / Data!.Value.cooldown, isUsable: true);
     }
 
     void SetCharges(int charges, bool isAvailable)

@@ -28,6 +28,8 @@ public partial class SkillButton : Component, ISkillButton
     public SkillButtonData? Data { get; private set; }
 
     BaseSkillHero Skill => _hero.skillModule.GetSkillCurrent()!;
+    EventManager.ControlEvent1 OnPointGiven => field ??= HandleTargetDone;
+    EventManager.NoParamEvent OnStateChanged => field ??= StopAiming;
     bool IsHeld => _hero.isStun || _hero.isSilent;
 
     public void Init(BaseHero hero, SkillButtonData? data)
@@ -92,8 +94,8 @@ public partial class SkillButton : Component, ISkillButton
         manager.myUIState = UI_STATE.TARGET;
 
         (_order, selectedGo.Active) = (Order.Aiming, true);
-        EventManager.TargetDone += HandleTargetDone;
-        EventManager.UIStateChanged += StopAiming;
+        EventManager.TargetDone += OnPointGiven;
+        EventManager.UIStateChanged += OnStateChanged;
         SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.SKILL_SELECT);
         _hero.SelectSkillHero();
         _mark.Follow(Skill);
@@ -135,8 +137,8 @@ public partial class SkillButton : Component, ISkillButton
 
     void StopListening()
     {
-        EventManager.TargetDone -= HandleTargetDone;
-        EventManager.UIStateChanged -= StopAiming;
+        EventManager.TargetDone -= OnPointGiven;
+        EventManager.UIStateChanged -= OnStateChanged;
     }
 
     sealed class Listeners

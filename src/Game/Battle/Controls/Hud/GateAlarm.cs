@@ -31,9 +31,8 @@ public class GateAlarm : Component
         if (enemy.cost <= 0 || GameController.isEndGame)
             return;
 
-        var view = CameraController.Instance;
-        view.Shake(JoltSeconds, Vector3.UnitY * Math.Min(LeastJolt + JoltALife * enemy.cost, MostJolt));
-        flare.Node.Get<Box>()!.offset = Vector2.Clamp(view.myCamera.ToScreen(enemy.EffectHeadPoint), new(Margin), World.Screen.Size - new Vector2(Margin));
+        CameraController.Shake(JoltSeconds, Vector3.UnitY * Math.Min(LeastJolt + JoltALife * enemy.cost, MostJolt));
+        flare.Node.Get<Box>()!.offset = Vector2.Clamp(CameraController.Instance.myCamera.ToScreen(enemy.EffectHeadPoint), new(Margin), World.Screen.Size - new Vector2(Margin));
 
         // What a crowd takes is told as one sum.
         _lost = flare.alpha > .5f ? _lost + enemy.cost : enemy.cost;

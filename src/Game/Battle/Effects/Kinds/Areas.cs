@@ -77,7 +77,7 @@ public class ImpactSkill0BlackwoodWardens : ImpactEffect
         (liveTime, _owner, _damage, _rootingTime, _hpConvertPer) = (lifeTime, new(owner), damage, rootingTime, hpConvertPer);
         Init();
         rangeUnit.SetActive(true);
-        PlaySound(audio);
+        SoundManager.Play(audio);
     }
 
     /// <summary>Withering thorns hurt nobody.</summary>

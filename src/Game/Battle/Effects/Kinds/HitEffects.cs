@@ -20,9 +20,7 @@ public class FireArmorEffect : DynamicEffect
         if (hit.Target != target || hit.Damage < 0 || !hit.Attacker.Exists() || hit.Attacker.isDead)
             return;
 
-        var burn = EffectSpawner.Take<BurningEffect>(EffectIdConstants.BURNING);
-        burn.SetData(_timeBurn, hit.Attacker.Position, target, hit.Attacker, size: 1, _hpPercentConvert * hit.Attacker.maxHealth, interval: 1, DamageType.DIRECT);
-        burn.Init();
+        BurningEffect.Put(hit.Attacker, target, _hpPercentConvert * hit.Attacker.maxHealth, _timeBurn);
     }
 }
 

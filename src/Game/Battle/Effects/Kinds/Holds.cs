@@ -34,7 +34,7 @@ public class TerrestrialGuardianSkill1Root : RootingEffect
     protected override void Begin(BaseUnit target)
     {
         base.Begin(target);
-        PlaySound(soundSkill.GetClip(-1));
+        SoundManager.Play(soundSkill.GetClip(-1));
         if (liveTime > 0)
             After(SecondsOnTarget(liveTime) - EndSeconds, Withdraw);
         if (_damage != 0 && liveTime != 0)
@@ -123,6 +123,16 @@ public class SlowEffect : LivingEffect
     float _ratio, _animationSpeed = 1;
 
     public override float AnimationSpeed => _animationSpeed;
+
+    /// <param name="id">One with a look of its own.</param>
+    /// <inheritdoc cref="SetSlowData" path="/param" />
+    public static EffectHandle Put(BaseUnit target, float slowAmount, float duration, int id = EffectIdConstants.SLOW)
+    {
+        var slow = EffectSpawner.Take<SlowEffect>(id);
+        slow.SetSlowData(slowAmount, duration, target);
+        slow.Init();
+        return slow.Handle;
+    }
 
     /// <param name="slowAmount">Percent.</param>
     public void SetSlowData(float slowAmount, float duration, BaseUnit target) => (_ratio, liveTime, this.target) = (Math.Abs(1 - slowAmount / 100), duration, target);

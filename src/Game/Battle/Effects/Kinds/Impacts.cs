@@ -8,7 +8,7 @@ public class ImpactEffect : BaseEffect
     /// <summary>For one that is first seen falling.</summary>
     public float secondsToLand;
 
-    Action Sound => field ??= () => PlaySound(impactSound.GetClip(-1));
+    Action Sound => field ??= () => SoundManager.Play(impactSound.GetClip(-1));
 
     public override void Init()
     {
@@ -49,7 +49,7 @@ public class FinalWaveEffect : BaseEffect
     {
         base.Init();
         banner.StartFisrtAnimation();
-        PlaySound(finalWave);
+        SoundManager.Play(finalWave);
     }
 }
 

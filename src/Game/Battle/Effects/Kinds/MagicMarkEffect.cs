@@ -27,7 +27,7 @@ public class MagicMarkEffect : DynamicEffect
         burst.Init(_damage, _region, _damageType, _attackType, hit.Target.Position, _shooter.Unit, hit.Target,
             callback: null, BurstSeconds, canCrit: false, onComplete: null, LayerConstants.ENEMY_ONLY, ignoreFly: false);
         burst.InitExplodeEffect(_timeExplode, _region, hit.Target);
-        PlaySound(explodeSound.GetClip(-1));
+        SoundManager.Play(explodeSound.GetClip(-1));
         base.HandleOnGetKilled(hit);
     }
 }

@@ -81,6 +81,14 @@ public class BurningEffect : TickEffect
     DamageType _damageType;
     UnitRef _shooter;
 
+    /// <summary>An ordinary fire, which hurts once a second and past all defence.</summary>
+    public static void Put(BaseUnit target, BaseUnit? attacker, float damage, float seconds)
+    {
+        var fire = EffectSpawner.Take<BurningEffect>(EffectIdConstants.BURNING);
+        fire.SetData(seconds, target.Position, attacker, target, size: 1, damage, interval: 1, DamageType.DIRECT);
+        fire.Init();
+    }
+
     /// <param name="damagePerSec">Of each tick, whatever the interval.</param>
     public void SetData(float time, Vector3 position, BaseUnit? attacker, BaseUnit target, float size, float damagePerSec, float interval, DamageType damageType)
     {

@@ -3,14 +3,10 @@ using static Lampway.AnimationConstants;
 namespace Lampway;
 
 /// <summary>He throws flames out of his lantern, far or near, and goes on working after his death.</summary>
-public class Aldrych : BaseHero
+public class Aldrych : BallHero
 {
     const string FlickerClip = "fx_fire";
     const int FlickerTrack = 1;
-    const float FlameSpeed = 10;
-
-    /// <summary>One for each outfit.</summary>
-    public List<BallBullet> flames = [];
 
     /// <summary>What is left of him in each outfit.</summary>
     public List<string> ghosts = [];
@@ -24,7 +20,6 @@ public class Aldrych : BaseHero
     protected override string BlowEvent => ATTACK_RANGE_NAME;
 
     AldrychMovementModule Travel => (AldrychMovementModule)movementModule;
-    Action<Vector3> OnArrival => field ??= _ => OnHeroDealDamageAttack.Raise();
 
     public override void Init()
     {
@@ -76,6 +71,8 @@ public class Aldrych : BaseHero
 
     public override bool CheckCanAutoSelectSkill() => !Travel.IsTeleporting;
 
+    public override float SecondsToCast((Vector3 Place, float Length) way) => Travel.IsFar(way.Length) ? Travel.RideSeconds : base.SecondsToCast(way);
+
     protected override bool MustWaitToCast(Vector3 point) => base.MustWaitToCast(point) || Travel.WillReach(point, skillModule.GetSkillCurrent()!.range);
 
     protected override void StartMeleAttack()
@@ -84,6 +81,5 @@ public class Aldrych : BaseHero
         base.StartMeleAttack();
     }
 
-    protected override void Shoot(BaseUnit enemy, float damage) =>
-        BulletSpawner.Take(ForSkin(flames), FirePoint).Init(damage, FlameSpeed, damageType, FirePoint, this, enemy, OnArrival);
+    protected override void Shoot(BaseUnit enemy, float damage) => Loose(enemy, damage, damageType);
 }

@@ -22,6 +22,9 @@ public class AldrychMovementModule : BaseHeroMovementModule
     /// <summary>From the order until he stands before the second coffin.</summary>
     public bool IsTeleporting { get; private set; }
 
+    /// <summary>However long the way is.</summary>
+    public float RideSeconds => EnterSeconds + LeaveSeconds;
+
     float EnterSeconds => myHero.GetDurationAnim(EnterClip);
     float LeaveSeconds => myHero.GetDurationAnim(LeaveClip);
 
@@ -37,8 +40,7 @@ public class AldrychMovementModule : BaseHeroMovementModule
         (_here, _there) = (PutCoffin(myHero.Position), PutCoffin(NextPoint));
         _there.Coffin.myAnim?.Fire(ArrivingCoffin);
         myHero.animationModule.PlayAndHold(EnterClip);
-        if (!SoundManager.IsNull)
-            SoundManager.Instance.PlaySound(coffinSound);
+        SoundManager.Play(coffinSound);
     }
 
     public override void Update(float seconds)
@@ -69,12 +71,10 @@ public class AldrychMovementModule : BaseHeroMovementModule
         base.Stop();
     }
 
-    public override float SecondsFor(float length) => IsFar(length) ? EnterSeconds + LeaveSeconds : base.SecondsFor(length);
+    public bool IsFar(float length) => length > limitMoveFast + Margin;
 
     /// <summary>He is on his way to a place that is so near to that point.</summary>
     public bool WillReach(Vector3 point, float range) => IsTeleporting && MathUtils.IsInCircleRange(NextPoint, point, range);
-
-    bool IsFar(float length) => length > limitMoveFast + Margin;
 
     void ChangePlaces()
     {

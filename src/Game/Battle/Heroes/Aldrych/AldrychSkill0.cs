@@ -45,9 +45,9 @@ public class AldrychSkill0 : ActiveSkillHero<AldrychSkillData0>
         foreach (var customer in _customers)
         {
             if (customer.Unit is { isDead: false } enemy)
-                EffectSpawner.Take<BaseEffect>(myHero.ForSkin(graves).id).Init(enemy.GetFuturePosition(FillSeconds - DigSeconds));
+                EffectSpawner.Show(myHero.ForSkin(graves), enemy.GetFuturePosition(FillSeconds - DigSeconds));
         }
-        Play(digSound);
+        SoundManager.Play(digSound);
     }
 
     void Fill()
@@ -67,9 +67,9 @@ public class AldrychSkill0 : ActiveSkillHero<AldrychSkillData0>
         // Only now is it known who is left to be hit.
         foreach (var grave in _filled)
             ThrowBones(grave, damage * data.damageSecondPer[Level]);
-        Play(fillSound);
-        if (_customers.Count > 0 && !CameraController.IsNull)
-            CameraController.Instance.Shake();
+        SoundManager.Play(fillSound);
+        if (_customers.Count > 0)
+            CameraController.Shake();
     }
 
     void ThrowBones(Vector3 grave, float damage)
@@ -84,12 +84,6 @@ public class AldrychSkill0 : ActiveSkillHero<AldrychSkillData0>
             BulletSpawner.Take(myHero.ForSkin(bones), grave).Init(damage, BoneSeconds, myHero, enemy, onFlyFinish: null, BoneLyingSeconds);
             left--;
         }
-    }
-
-    static void Play(SoundClip? sound)
-    {
-        if (!SoundManager.IsNull)
-            SoundManager.Instance.PlaySound(sound);
     }
 }
 

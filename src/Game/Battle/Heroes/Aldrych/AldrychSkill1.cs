@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>He takes the measure of everyone around his opponent: it hurts, and lends him some of their strength. Who dies of it is his customer.</summary>
-public class AldrychSkill1() : RecurringSkillHero<AldrychSkillData1>(AnimationType.SKILL1, SoundType.SKILL1)
+public class AldrychSkill1() : RecurringSkillHero<AldrychSkillData1>(AnimationType.SKILL1, SoundType.SKILL1, isReadyAtOnce: true)
 {
     /// <summary>One for each outfit.</summary>
     public List<BaseEffect> wards = [];
@@ -15,10 +15,9 @@ public class AldrychSkill1() : RecurringSkillHero<AldrychSkillData1>(AnimationTy
         if (eventName != AnimationConstants.SKILL_PASSIVE1_NAME)
             return;
 
-        EffectSpawner.Take<BaseEffect>(myHero.ForSkin(wards).id).Init(SkillPosition);
+        EffectSpawner.Show(myHero.ForSkin(wards), SkillPosition);
         FindAround(SkillPosition, range, OnCaught);
-        if (!SoundManager.IsNull)
-            SoundManager.Instance.PlaySound(wardSound);
+        SoundManager.Play(wardSound);
     }
 
     void Measure(BaseUnit enemy)

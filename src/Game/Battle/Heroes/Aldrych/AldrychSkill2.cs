@@ -51,9 +51,8 @@ public class AldrychSkill2 : BaseSkillHero<AldrychSkillData2>
         risen.Init(office: null, place, variation: -1);
         _risen.Add(new(risen));
 
-        EffectSpawner.Take<BaseEffect>(myHero.ForSkin(risings).id).Init(place);
-        if (!SoundManager.IsNull)
-            SoundManager.Instance.PlaySound(appearClip);
+        EffectSpawner.Show(myHero.ForSkin(risings), place);
+        SoundManager.Play(appearClip);
     }
 
     void MakeRoom()

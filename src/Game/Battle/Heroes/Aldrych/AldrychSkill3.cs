@@ -32,9 +32,8 @@ public class AldrychSkill3 : BaseSkillHero<AldrychSkillData3>
         base.PlaySkill();
         IsReady = false;
         Worker.BecomeGhost();
-        EffectSpawner.Take<BaseEffect>(haunting.id).Init(myHero.Position);
-        if (!SoundManager.IsNull)
-            SoundManager.Instance.PlaySound(hauntingSound);
+        EffectSpawner.Show(haunting, myHero.Position);
+        SoundManager.Play(hauntingSound);
         ShowTime(data.soulTime[Level]);
         InvokeProxy.Iinvoke.Invoke(this, OnOver, data.soulTime[Level]);
     }

@@ -46,7 +46,7 @@ public class Asura : BaseHero, UIGameplay
         (Node.WorldPosition, _isExpired) = (GamePlayUtils.UpdatePosition(point), false);
         InitHero(isFirst: true);
         ApplyUpgrade(data);
-        PlaySound(audioAppear);
+        SoundManager.Play(audioAppear);
         _arrival = Run(Arrive());
     }
 
@@ -97,7 +97,7 @@ public class Asura : BaseHero, UIGameplay
 
         animationModule.PlayAndHold(GetAnimationName(AnimationType.DIE));
         if (_isExpired)
-            PlaySound(audioDisappear);
+            SoundManager.Play(audioDisappear);
         else
             soundModule?.PlaySound(SoundType.DIE);
         aura?.FadeTo(0, AuraSeconds);
@@ -143,12 +143,11 @@ public class Asura : BaseHero, UIGameplay
 
     void Land()
     {
-        EffectSpawner.Take<BaseEffect>(landing.id).Init(Position);
+        EffectSpawner.Show(landing, Position);
         BulletSpawner.Take<CircleColliderBullet>(BulletIdConstants.CIRCLE_COLLIDER, Position)
             .Init(BlowRadius, BlowSeconds, Position, OnCaught, outRange: null, LayerConstants.ENEMY_ONLY, maxNumber: 0);
         SetActiveHealthBar(true);
-        if (!CameraController.IsNull)
-            CameraController.Instance.Shake(RiseSeconds, LandingShake);
+        CameraController.Shake(RiseSeconds, LandingShake);
     }
 
     void DealDamage(BaseUnit enemy) => SkillNumber.Hurt(this, enemy, maxDamage, DamageType.MAGIC, AttackType.OTHER);
@@ -183,11 +182,5 @@ public class Asura : BaseHero, UIGameplay
         _isSelected = false;
         EventManager.TargetDone -= HandleTargetDone;
         EventManager.UIStateChanged -= Close;
-    }
-
-    static void PlaySound(SoundClip clip)
-    {
-        if (!SoundManager.IsNull)
-            SoundManager.Instance.PlaySound(clip);
     }
 }

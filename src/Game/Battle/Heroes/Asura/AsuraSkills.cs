@@ -24,7 +24,7 @@ public abstract class AsuraShockwave(string clip, string damageColumn) : BaseSki
             return;
 
         var place = myHero.Position;
-        EffectSpawner.Take<BaseEffect>(wave.id).Init(place);
+        EffectSpawner.Show(wave, place);
         FindAround(place, region, OnCaught, seconds: WaveSeconds);
     }
 

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>Embral's son goes among people as one of them. Long ways he flies as a dragon, over whatever is in the way, and as one he breathes his fire.</summary>
-public class Azarish : BaseHero
+public class Azarish : BallHero
 {
     /// <summary>World units from which on he doesn't walk.</summary>
     const float FlightDistance = 3.5f;
@@ -9,7 +9,7 @@ public class Azarish : BaseHero
     /// <summary>He lands exactly where he belongs: next to it may be water.</summary>
     const float There = 0.01f;
 
-    const float TumbleSeconds = 0.35f, BallSpeed = 10;
+    const float TumbleSeconds = 0.35f;
     const int Overlay = 1;
 
     // Both shapes have the first: the man leaps into a ball of fire, and the dragon unfolds out of it.
@@ -21,7 +21,6 @@ public class Azarish : BaseHero
 
     /// <summary>One for each outfit.</summary>
     public List<string> dragonSkins = [];
-    public List<AzarishBullet> fireballs = [];
 
     /// <summary>Where a tap finds the dragon, who is broader than the man.</summary>
     public Node dragonBody = null!;
@@ -43,7 +42,6 @@ public class Azarish : BaseHero
     bool IsOnLand => MapController.IsNull || MapController.Instance.IsTerrain(Position);
 
     Action OnLeapt => field ??= Unfold;
-    Action<Vector3> OnBallArrived => field ??= _ => OnHeroDealDamageAttack.Raise();
 
     public override string GetAnimationName(AnimationType type) => IsDragon && type == AnimationType.MOVE ? FlyClip : base.GetAnimationName(type);
 
@@ -82,7 +80,7 @@ public class Azarish : BaseHero
             return;
 
         animationModule.PlayAndHold(TRANFORM_START, OnLeapt);
-        SoundManager.Instance.PlaySound(soundTranformStart);
+        SoundManager.Play(soundTranformStart);
     }
 
     public override void PlaySkillActive(Vector3 point)
@@ -124,7 +122,7 @@ public class Azarish : BaseHero
         bar.Active = false;
         myAnimSkeleton!.Clear(Overlay);
         if (IsDragon)
-            SoundManager.Instance.PlaySound(dragonFalls);
+            SoundManager.Play(dragonFalls);
     }
 
     /// <summary>He has none: he stays where he lies, until his embers catch again.</summary>
@@ -153,7 +151,7 @@ public class Azarish : BaseHero
     protected override void Shoot(BaseUnit enemy, float damage)
     {
         if (skillModule.GetSkill(3) is not AzarishSkill3 interest || !interest.TryShoot(enemy))
-            BulletSpawner.Take(ForSkin(fireballs), FirePoint).Init(damage, BallSpeed, damageRangeType, FirePoint, this, enemy, OnBallArrived);
+            Loose(enemy, damage, damageRangeType);
     }
 
     bool CanWalkTo(Vector3 point) => MapController.IsNull || MapController.Instance.ground.HasWay(Position.AsVector2(), point.AsVector2());
@@ -188,7 +186,7 @@ public class Azarish : BaseHero
         }
         TakeShape(isDragon: false);
         animationModule.PlayOnce(TRANFORM_END);
-        SoundManager.Instance.PlaySound(soundTranformEnd);
+        SoundManager.Play(soundTranformEnd);
     }
 
     /// <summary>All that hangs on him changes with him.</summary>

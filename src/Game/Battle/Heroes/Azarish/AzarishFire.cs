@@ -38,9 +38,7 @@ public class AzarishFire : GroundArea
     protected override void Affect(BaseUnit unit)
     {
         _inside.Add(unit);
-        var burn = EffectSpawner.Take<BurningEffect>(EffectIdConstants.BURNING);
-        burn.SetData(_burn.Seconds, unit.Position, Shooter, unit, size: 1, _burn.Share * unit.maxHealth, interval: 1, DamageType.DIRECT);
-        burn.Init();
+        BurningEffect.Put(unit, Shooter, _burn.Share * unit.maxHealth, _burn.Seconds);
     }
 
     /// <summary>Only the first comes with a number: the others would be a shower of them.</summary>
@@ -69,8 +67,8 @@ public class BurningRim : Component
     public void Burn(float seconds)
     {
         _left = Node.Children.Count;
-        foreach (var flame in Node.Children)
-            flame.Scale = Vector2.One;
+        for (var i = 0; i < _left; i++)
+            Node.Children[i].Scale = Vector2.One;
         InvokeProxy.Iinvoke.InvokeRepeating(this, OnNext, seconds / (_left + 1), seconds / (_left + 1));
     }
 

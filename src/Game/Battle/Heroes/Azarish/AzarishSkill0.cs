@@ -33,7 +33,6 @@ public class AzarishSkill0 : ActiveSkillHero<AzarishSkillData0>
         var damage = data.damage[Level] + myHero.resistance * data.resistancePercent[Level];
         BulletSpawner.Take(fire, SkillPosition)
             .Init(myHero, myHero.SkinId, radius, data.duration[Level], damage, data.interval[Level], new(data.hpPercent[Level], data.burnTime[Level]));
-        if (!CameraController.IsNull)
-            CameraController.Instance.Shake();
+        CameraController.Shake();
     }
 }

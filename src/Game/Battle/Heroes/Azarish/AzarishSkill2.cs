@@ -6,15 +6,11 @@ public class AzarishSkill2() : RecurringSkillHero<AzarishSkillData2>(AnimationTy
     public RangeUnit allies = null!;
     public SoundClip readingSound = null!;
 
-    /// <summary>The first reading takes its time, as all later ones do.</summary>
     public override void SetData(int level)
     {
         base.SetData(level);
-        if (level < 0)
-            return;
-
-        allies.SetRange(range);
-        StartCooldown(cooldown);
+        if (level >= 0)
+            allies.SetRange(range);
     }
 
     protected override void HandleTriggerEvent(string eventName)
@@ -22,7 +18,7 @@ public class AzarishSkill2() : RecurringSkillHero<AzarishSkillData2>(AnimationTy
         if (eventName != AnimationConstants.SKILL_PASSIVE2_NAME)
             return;
 
-        SoundManager.Instance.PlaySound(readingSound);
+        SoundManager.Play(readingSound);
         Cover(myHero);
         foreach (var ally in allies.listUnitDetect)
         {

@@ -69,6 +69,6 @@ public class AzarishSkill3 : BaseSkillHero<AzarishSkillData3>
         (ready.Active, _shotsFired) = (IsReady, 0);
         gauge.SetStack(stack);
         if (IsReady)
-            SoundManager.Instance.PlaySound(fullSound);
+            SoundManager.Play(fullSound);
     }
 }

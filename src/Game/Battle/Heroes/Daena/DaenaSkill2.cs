@@ -57,9 +57,7 @@ public class DaenaSkill2 : BaseSkillHero<DaenaSkillData2>
 
     void LayOpen(BaseUnit enemy)
     {
-        var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.SLOW);
-        slow.SetSlowData(data.slowPercent[Level], data.slowTime[Level], enemy);
-        slow.Init();
+        SlowEffect.Put(enemy, data.slowPercent[Level], data.slowTime[Level]);
         Reduce(EffectSpawner.Take<AffectStatEffect>(softSpot.id), enemy, EFFECT_TYPE.ARMOR, StatType.ARMOR, data.reduceArmorPercent[Level]);
         Reduce(AffectStatEffect.Unseen(), enemy, EFFECT_TYPE.RESISTANCE, StatType.RESISTANCE, data.reduceResistancePercent[Level]);
         myHero.soundModule?.PlaySound(SoundType.SKILL2);

@@ -20,8 +20,7 @@ public class ElduinSkill0 : ActiveSkillHero<ElduinSkillData0>
     public override float region => lastShot.Reach;
     public override float lineLength => ElduinShot.ArmLength + BulletSkillActiveElduin.Overshoot * range + region;
 
-    public override float SecondsToBlow =>
-        myHero.animationModule.SecondsTo(AnimationConstants.SKILL_ACTIVE_NAME, myHero.GetAnimationName(AnimationType.SKILL0));
+    public override float SecondsToBlow => SecondsTo(AnimationConstants.SKILL_ACTIVE_NAME);
 
     Action OnLast => field ??= ShootLast;
     Action OnKill => field ??= () => ReduceCooldown(data.reduceTime[Level]);
@@ -60,8 +59,7 @@ public class ElduinSkill0 : ActiveSkillHero<ElduinSkillData0>
 
         var way = Shoot(lastShot, LastShare, lastSound);
         SkinImpactEffect.Put(muzzleFlash, myHero, myHero.FirePoint, way);
-        if (!CameraController.IsNull)
-            CameraController.Instance.Shake();
+        CameraController.Shake();
     }
 
     /// <returns>The angle at which it flies.</returns>
@@ -69,8 +67,7 @@ public class ElduinSkill0 : ActiveSkillHero<ElduinSkillData0>
     {
         var shot = BulletSpawner.Take<BulletSkillActiveElduin>(kind.id);
         shot.Init(_damage * share, SkillPosition, myHero, range, OnKill);
-        if (!SoundManager.IsNull)
-            SoundManager.Instance.PlaySound(sound);
+        SoundManager.Play(sound);
         return shot.Angle;
     }
 }

@@ -37,7 +37,6 @@ public class ElduinSkill2 : BaseSkillHero<ElduinSkillData2>
 
         var aim = myHero.target?.Position ?? myHero.Position + ElduinShot.Ahead(myHero);
         BulletSpawner.Take<BulletSkill2Elduin>(BulletIdConstants.HERO_7_SKILL_2).Init(data.damage[Level], data.armorPercent[Level], aim, myHero);
-        if (!SoundManager.IsNull)
-            SoundManager.Instance.PlaySound(shotSound);
+        SoundManager.Play(shotSound);
     }
 }

@@ -25,15 +25,13 @@ public class GaleSkill1 : BaseSkillHero<GaleSkillData1>
 
     void KnockOut(BaseUnit enemy)
     {
-        EffectSpawner.Take<BaseEffect>(knockOut.id).Init(enemy.EffectHeadPoint);
+        EffectSpawner.Show(knockOut, enemy.EffectHeadPoint);
         enemy.EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.OTHER, myHero, enemy);
     }
 
     void Slow(BaseUnit enemy)
     {
-        var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.SLOW);
-        slow.SetSlowData(data.slowPercent[Level], data.slowTime[Level], enemy);
-        slow.Init();
+        SlowEffect.Put(enemy, data.slowPercent[Level], data.slowTime[Level]);
         myHero.soundModule?.PlaySound(SoundType.SKILL1);
     }
 }

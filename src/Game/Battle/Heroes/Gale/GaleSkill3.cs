@@ -61,7 +61,7 @@ public class GaleSkill3 : BaseSkillHero<GaleSkillData3>
 
     void Strike(BaseUnit enemy)
     {
-        EffectSpawner.Take<BaseEffect>(lightning.id).Init(enemy.Position);
+        EffectSpawner.Show(lightning, enemy.Position);
         Hurt(enemy, data.damage[Level] + myHero.maxHealth * data.healthPercent[Level], DamageType.MAGIC, AttackType.OTHER);
     }
 

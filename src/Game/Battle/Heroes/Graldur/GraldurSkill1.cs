@@ -10,13 +10,10 @@ public class GraldurSkill1() : RecurringSkillHero<GraldurSkillData1>(AnimationTy
     Action OnPlanted => field ??= BuffSheildAlly;
     Action<BaseUnit> OnAlly => field ??= ShelterAlly;
 
-    /// <summary>The first comes a full cooldown into the battle.</summary>
     public override void SetData(int level)
     {
         base.SetData(level);
         _sheildValue = 0;
-        if (IsReady)
-            StartCooldown(cooldown);
     }
 
     protected override void HandleTriggerEvent(string eventName)

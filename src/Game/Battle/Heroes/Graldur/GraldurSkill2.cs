@@ -18,6 +18,6 @@ public class GraldurSkill2 : BaseSkillHero<GraldurSkillData2>
             return;
 
         hero.AddHealth(data.healthBonus[Level]);
-        EffectSpawner.Take<BaseEffect>(repairs.id).Init(hero.Position);
+        EffectSpawner.Show(repairs, hero.Position);
     }
 }

@@ -33,7 +33,7 @@ public class GraldurSkill3 : BaseSkillHero<GraldurSkillData3>
         if (eventName != AnimationConstants.SKILL_PASSIVE3_NAME)
             return;
 
-        EffectSpawner.Take<BaseEffect>(whirl.id).Init(myHero.Position);
+        EffectSpawner.Show(whirl, myHero.Position);
         FindAround(myHero.Position, reach, OnCaught);
     }
 

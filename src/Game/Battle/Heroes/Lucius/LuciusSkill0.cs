@@ -8,8 +8,7 @@ public class LuciusSkill0 : BlastSkillHero<LuciusSkillData0>
     /// <summary>One for each outfit.</summary>
     public List<SkillShot> hooks = [];
 
-    public override float SecondsToBlow =>
-        myHero.animationModule.SecondsTo(AnimationConstants.SKILL1_NAME, myHero.GetAnimationName(AnimationType.SKILL0)) + FlightSeconds;
+    public override float SecondsToBlow => SecondsTo(AnimationConstants.SKILL1_NAME) + FlightSeconds;
 
     Action<Vector3> OnLanded => field ??= Blast;
 

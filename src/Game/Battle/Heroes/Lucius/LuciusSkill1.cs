@@ -22,7 +22,7 @@ public class LuciusSkill1 : BaseSkillHero<LuciusSkillData1>
         if (eventName != AnimationConstants.SKILL2_NAME)
             return;
 
-        EffectSpawner.Take<BaseEffect>(myHero.ForSkin(sweeps).id).Init(SkillPosition);
+        EffectSpawner.Show(myHero.ForSkin(sweeps), SkillPosition);
         FindAround(SkillPosition, data.region[Level], OnCaught);
     }
 

@@ -72,7 +72,7 @@ public class LuciusSkill3 : BaseSkillHero<LuciusSkillData3>
     {
         _isRallied = true;
         _rally.Open();
-        EffectSpawner.Take<BaseEffect>(lighting.id).Init(myHero.Position);
+        EffectSpawner.Show(lighting, myHero.Position);
         myHero.soundModule?.PlaySound(SoundType.SKILL3);
     }
 

@@ -3,9 +3,9 @@ using static Lampway.AnimationConstants;
 namespace Lampway;
 
 /// <summary>She blows her shots out of glass, and sails over ways that are too long for her shoes.</summary>
-public class Lydia : BaseHero
+public class Lydia : BallHero
 {
-    const float LongestWalk = 2.5f, OrbSpeed = 10;
+    const float LongestWalk = 2.5f;
 
     /// <summary>Orbs of thin glass are so many times as large.</summary>
     const float ThinSize = 1.6f;
@@ -15,9 +15,6 @@ public class Lydia : BaseHero
 
     const string AimUpClip = "skill_active_90", AimDownClip = "skill_active_270";
 
-    /// <summary>One for each outfit.</summary>
-    public List<BallBullet> missiles = [];
-
     bool _isFarOff;
 
     /// <summary>Where her last orb broke.</summary>
@@ -25,8 +22,6 @@ public class Lydia : BaseHero
 
     /// <summary>Her next orbs may burst.</summary>
     public bool IsGlassThin { get; set; }
-
-    Action<Vector3> OnFlyFinish => field ??= HandleOnFlyFinish;
 
     public override string GetAnimationName(AnimationType type) => type switch
     {
@@ -57,17 +52,12 @@ public class Lydia : BaseHero
         soundModule?.PlaySound(SoundType.ATTACK_RANGE);
     }
 
-    protected override void Shoot(BaseUnit enemy, float damage)
-    {
-        var orb = BulletSpawner.Take(ForSkin(missiles), FirePoint);
-        orb.Node.Scale = new(IsGlassThin ? ThinSize : 1);
-        orb.Init(damage, OrbSpeed, damageType, FirePoint, this, enemy, OnFlyFinish);
-    }
+    protected override void Shoot(BaseUnit enemy, float damage) => Loose(enemy, damage, damageType).Node.Scale = new(IsGlassThin ? ThinSize : 1);
 
-    void HandleOnFlyFinish(Vector3 point)
+    protected override void HandleOnArrival(Vector3 place)
     {
-        LastBulletFinishPosition = point;
-        OnHeroDealDamageAttack.Raise();
+        LastBulletFinishPosition = place;
+        base.HandleOnArrival(place);
     }
 
     string ClipTowards(Vector3 point) => MathUtils.AngleOf((point - Position).AsVector2()) switch

@@ -13,8 +13,7 @@ public class LydiaSkill0 : ActiveSkillHero<LydiaSkillData0>
     public override float lineLength => strip.size.X;
     public override float region => strip.size.Y / 2;
 
-    public override float SecondsToBlow =>
-        myHero.animationModule.SecondsTo(AnimationConstants.SKILL_ACTIVE_NAME, myHero.GetAnimationName(AnimationType.SKILL0));
+    public override float SecondsToBlow => SecondsTo(AnimationConstants.SKILL_ACTIVE_NAME);
 
     public override void PlaySkill(Vector3 position)
     {
@@ -36,8 +35,7 @@ public class LydiaSkill0 : ActiveSkillHero<LydiaSkillData0>
                 Hurt(enemy, enemy.CalculateDamageIgnoreDefense(damage, enemy.resistance, data.resistanceIgnorePercent[Level], DamageType.MAGIC), DamageType.MAGIC, AttackType.AOE);
         }
         victims.SetActive(false);
-        if (!CameraController.IsNull)
-            CameraController.Instance.Shake();
+        CameraController.Shake();
     }
 
     /// <summary>From the bottle to the far end of the strip, at the height of a body.</summary>

@@ -55,9 +55,7 @@ public class LydiaSkill1 : BaseSkillHero<LydiaSkillData1>
         if (enemy.isDead)
             return;
 
-        var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.SLOW);
-        slow.SetSlowData(data.slowPercent[Level], data.slowTime[Level], enemy);
-        slow.Init();
+        SlowEffect.Put(enemy, data.slowPercent[Level], data.slowTime[Level]);
         Attack(enemy, data.damageMagic[Level] + myHero.resistance * data.bonusResistancePercent[Level], DamageType.MAGIC, AttackType.AOE);
     }
 }

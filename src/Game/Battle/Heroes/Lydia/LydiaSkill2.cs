@@ -82,7 +82,7 @@ public class BellJarEffect : ImmortalEffect
     {
         base.Begin(target);
         (glass.Active, cracks.Active, shards.Node.Active) = (true, false, false);
-        PlaySound(closing);
+        SoundManager.Play(closing);
     }
 
     protected override void Follow(BaseUnit target)
@@ -95,7 +95,7 @@ public class BellJarEffect : ImmortalEffect
     protected override void Vanish(BaseUnit target)
     {
         (glass.Active, shards.Node.Active) = (false, true);
-        PlaySound(breaking);
+        SoundManager.Play(breaking);
         DelayPushEffect();
     }
 }

@@ -1,18 +1,11 @@
 namespace Lampway;
 
-/// <summary>In place of a blow she rings for all in a circle round her. The first peal comes a full cooldown into the battle.</summary>
+/// <summary>In place of a blow she rings for all in a circle round her.</summary>
 /// <param name="stroke">The event of her clip at which the bell sounds.</param>
 public abstract class MelaenaPeal<T>(AnimationType animation, SoundType sound, string stroke) : RecurringSkillHero<T>(animation, sound) where T : CooldownSkillData
 {
     public RangeUnit rangeUnit = null!;
     public SkinImpactEffect peal = null!;
-
-    public override void SetData(int level)
-    {
-        base.SetData(level);
-        if (IsReady)
-            StartCooldown(cooldown);
-    }
 
     protected override void HandleTriggerEvent(string eventName)
     {
@@ -66,9 +59,7 @@ public class MelaenaSkill2() : MelaenaPeal<MelaenaSkillData2>(AnimationType.SKIL
                 continue;
 
             Hurt(enemy, data.damageMagic[Level] + myHero.maxArmor * data.armorPercentConvert[Level], DamageType.MAGIC, AttackType.AOE);
-            var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.SLOW);
-            slow.SetSlowData(data.slowPercent[Level], data.timeSlow[Level], enemy);
-            slow.Init();
+            SlowEffect.Put(enemy, data.slowPercent[Level], data.timeSlow[Level]);
         }
     }
 }

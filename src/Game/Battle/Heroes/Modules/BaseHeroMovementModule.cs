@@ -78,9 +78,6 @@ public class BaseHeroMovementModule : Component
 
     public bool CheckCanMoveBack() => !MoveReady && !MathUtils.IsInCircleRange(myHero.Position, RallyPoint, AtHome);
 
-    /// <summary>How long a way of that length takes him.</summary>
-    public virtual float SecondsFor(float length) => length / myHero.moveSpeed;
-
     /// <summary>Where he will be in so many seconds, but no farther than his next turn.</summary>
     public Vector3 PlaceIn(float seconds)
     {

@@ -73,8 +73,6 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
     /// <summary>The first that would take the place of an attack now.</summary>
     public BaseSkillHero? GetSkillReady() => SkillPassives.Find(static skill => skill.myType == AutoSkillType.ACTIVE && skill.CheckCondition());
 
-    public List<SkillButtonData> GetInfoSkillsActive() => SkillActives.ConvertAll(skill => skill.GetSkillButtonData());
-
     public bool CheckUseSkillInRange(Vector3 point) => GetSkillCurrent() is not { range: > 0 } skill || DistanceTo(point) <= skill.range;
 
     /// <summary>From where he casts at that point.</summary>

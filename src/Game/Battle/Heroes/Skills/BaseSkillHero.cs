@@ -174,11 +174,22 @@ public abstract class ActiveSkillHero<T> : BaseSkillHero<T> where T : CooldownSk
         StartCooldown(cooldown);
         LandsAt = World.Clock.Now + SecondsToBlow;
     }
+
+    /// <summary>From the cast until his clip says so.</summary>
+    protected float SecondsTo(string clipEvent) => myHero.animationModule.SecondsTo(clipEvent, myHero.GetAnimationName(AnimationType.SKILL0));
 }
 
 /// <summary>One that takes the place of an attack whenever it has cooled down.</summary>
-public abstract class RecurringSkillHero<T>(AnimationType animation, SoundType sound) : BaseSkillHero<T> where T : CooldownSkillData
+/// <param name="isReadyAtOnce">Else the first comes a full cooldown into the battle.</param>
+public abstract class RecurringSkillHero<T>(AnimationType animation, SoundType sound, bool isReadyAtOnce = false) : BaseSkillHero<T> where T : CooldownSkillData
 {
+    public override void SetData(int level)
+    {
+        base.SetData(level);
+        if (IsReady && !isReadyAtOnce)
+            StartCooldown(cooldown);
+    }
+
     public override void PlaySkill()
     {
         base.PlaySkill();

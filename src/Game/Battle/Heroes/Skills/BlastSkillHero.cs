@@ -17,11 +17,10 @@ public abstract class BlastSkillHero<T> : ActiveSkillHero<T> where T : BlastSkil
 
     protected void Blast(Vector3 place)
     {
-        EffectSpawner.Take<BaseEffect>(myHero.ForSkin(explosions).id).Init(place);
+        EffectSpawner.Show(myHero.ForSkin(explosions), place);
         FindAround(place, region, OnCaught);
-        SoundManager.Instance.PlaySound(blastSound);
-        if (!CameraController.IsNull)
-            CameraController.Instance.Shake();
+        SoundManager.Play(blastSound);
+        CameraController.Shake();
     }
 
     void Catch(BaseUnit enemy)
@@ -29,9 +28,7 @@ public abstract class BlastSkillHero<T> : ActiveSkillHero<T> where T : BlastSkil
         if (enemy.isDead)
             return;
 
-        var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.SLOW);
-        slow.SetSlowData(data.slowPercent[Level], data.slowTime[Level], enemy);
-        slow.Init();
+        SlowEffect.Put(enemy, data.slowPercent[Level], data.slowTime[Level]);
         Strike(enemy);
     }
 }

@@ -9,7 +9,7 @@ public abstract class ShockSkillHero<T>(string blow) : ActiveSkillHero<T> where 
 
     public override float region => data.region[Level];
     public override bool IsAroundHero => true;
-    public override float SecondsToBlow => myHero.animationModule.SecondsTo(blow, myHero.GetAnimationName(AnimationType.SKILL0));
+    public override float SecondsToBlow => SecondsTo(blow);
 
     Action<BaseUnit> OnCaught => field ??= Catch;
 
@@ -23,10 +23,9 @@ public abstract class ShockSkillHero<T>(string blow) : ActiveSkillHero<T> where 
 
     protected virtual void Land()
     {
-        EffectSpawner.Take<BaseEffect>(myHero.ForSkin(shocks).id).Init(myHero.Position);
+        EffectSpawner.Show(myHero.ForSkin(shocks), myHero.Position);
         FindAround(myHero.Position, region, OnCaught);
-        if (!CameraController.IsNull)
-            CameraController.Instance.Shake();
+        CameraController.Shake();
     }
 
     void Catch(BaseUnit enemy)

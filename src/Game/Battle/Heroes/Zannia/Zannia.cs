@@ -1,16 +1,10 @@
 namespace Lampway;
 
 /// <summary>She flings fire off her peel. The kiln on her head burns on whatever she does, until she falls.</summary>
-public class Zannia : BaseHero
+public class Zannia : BallHero
 {
     const string KilnClip = "fx";
     const int KilnTrack = 1;
-    const float FireSpeed = 10;
-
-    /// <summary>One for each outfit.</summary>
-    public List<ZanniaBullet> missiles = [];
-
-    Action<Vector3> OnArrival => field ??= _ => OnHeroDealDamageAttack.Raise();
 
     public override void Init()
     {
@@ -24,6 +18,5 @@ public class Zannia : BaseHero
         base.Fall();
     }
 
-    protected override void Shoot(BaseUnit enemy, float damage) =>
-        BulletSpawner.Take(ForSkin(missiles), FirePoint).Init(damage, FireSpeed, damageRangeType, FirePoint, this, enemy, OnArrival);
+    protected override void Shoot(BaseUnit enemy, float damage) => Loose(enemy, damage, damageRangeType);
 }

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Fresh from the Oven: a loaf bursts among them, and whoever it hits burns on, the hotter the more health he has.</summary>
 public class ZanniaSkill0 : ActiveSkillHero<ZanniaSkillData0>
 {
-    const float FlightSeconds = 0.5f, BurnInterval = 1;
+    const float FlightSeconds = 0.5f;
 
     /// <summary>One for each outfit.</summary>
     public List<ZanniaBulletSkillActive> loaves = [];
@@ -15,8 +15,7 @@ public class ZanniaSkill0 : ActiveSkillHero<ZanniaSkillData0>
 
     public override float region => radius;
 
-    public override float SecondsToBlow =>
-        myHero.animationModule.SecondsTo(AnimationConstants.SKILL_ACTIVE_NAME, myHero.GetAnimationName(AnimationType.SKILL0)) + FlightSeconds;
+    public override float SecondsToBlow => SecondsTo(AnimationConstants.SKILL_ACTIVE_NAME) + FlightSeconds;
 
     Action<Vector3> OnLanded => field ??= Burst;
     Action<BaseUnit> OnCaught => field ??= Burn;
@@ -41,8 +40,7 @@ public class ZanniaSkill0 : ActiveSkillHero<ZanniaSkillData0>
     void Burst(Vector3 place)
     {
         FindAround(place, radius, OnCaught);
-        if (!CameraController.IsNull)
-            CameraController.Instance.Shake();
+        CameraController.Shake();
     }
 
     void Burn(BaseUnit enemy)
@@ -51,8 +49,6 @@ public class ZanniaSkill0 : ActiveSkillHero<ZanniaSkillData0>
             return;
 
         Attack(enemy, _damage!.Value, DamageType.MAGIC, AttackType.AOE);
-        var fire = EffectSpawner.Take<BurningEffect>(EffectIdConstants.BURNING);
-        fire.SetData(data.burnTime[Level], enemy.EffectPoint, myHero, enemy, size: 1, enemy.maxHealth * data.hpPercent[Level], BurnInterval, DamageType.DIRECT);
-        fire.Init();
+        BurningEffect.Put(enemy, myHero, enemy.maxHealth * data.hpPercent[Level], data.burnTime[Level]);
     }
 }

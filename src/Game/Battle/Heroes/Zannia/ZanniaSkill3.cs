@@ -15,14 +15,6 @@ public class ZanniaSkill3() : RecurringSkillHero<ZanniaSkillData3>(AnimationType
     Action<BaseUnit> OnCaught => field ??= Singe;
     Action<CombatEvent> OnMarkedDeath => field ??= _ => myHero.skillModule.GetSkillCurrent()?.ReduceCooldown(data.reduceTime[Level]);
 
-    /// <summary>The first coal has to be heated, too.</summary>
-    public override void SetData(int level)
-    {
-        base.SetData(level);
-        if (IsReady)
-            StartCooldown(cooldown);
-    }
-
     public override bool CheckCondition() => base.CheckCondition() && myHero.target is { isDead: false };
 
     protected override void HandleTriggerEvent(string eventName)

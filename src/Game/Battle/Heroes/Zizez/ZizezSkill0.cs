@@ -63,8 +63,7 @@ public class ZizezSkill0 : ActiveSkillHero<ZizezSkillData0>
             case Above: Perform(SKILL_ACTIVE2_NAME); break;
             case SKILL_ACTIVE2_NAME:
                 Strike(DiveShare, entrances, myHero.Position);
-                if (!CameraController.IsNull)
-                    CameraController.Instance.Shake();
+                CameraController.Shake();
                 break;
             case Bow: Pocket(); break;
         }
@@ -111,9 +110,9 @@ public class ZizezSkill0 : ActiveSkillHero<ZizezSkillData0>
             return;
 
         myHero.Heal(_dealt * data.convertPer[Level]);
-        EffectSpawner.Take<BaseEffect>(purse.id).Init(myHero.EffectPoint);
+        EffectSpawner.Show(purse, myHero.EffectPoint);
         _dealt = 0;
     }
 
-    void Show(List<BaseEffect> look, Vector3 place) => EffectSpawner.Take<BaseEffect>(myHero.ForSkin(look).id).Init(place);
+    void Show(List<BaseEffect> look, Vector3 place) => EffectSpawner.Show(myHero.ForSkin(look), place);
 }

@@ -16,11 +16,8 @@ public class ZizezSkill1() : RecurringSkillHero<ZizezSkillData1>(AnimationType.S
     {
         base.SetData(level);
         myHero.OnKill -= OnKill;
-        if (level < 0)
-            return;
-
-        myHero.OnKill += OnKill;
-        StartCooldown(cooldown);
+        if (level >= 0)
+            myHero.OnKill += OnKill;
     }
 
     protected override void HandleTriggerEvent(string eventName)

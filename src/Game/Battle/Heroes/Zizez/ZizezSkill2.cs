@@ -24,7 +24,7 @@ public class ZizezSkill2 : BaseSkillHero<ZizezSkillData2>
             return;
 
         _damage ??= data.damageBonus[Level] + myHero.maxDamageInit * data.atkPer[Level];
-        EffectSpawner.Take<BaseEffect>(tip.id).Init(enemy.EffectPoint);
+        EffectSpawner.Show(tip, enemy.EffectPoint);
         Hurt(enemy, _damage.Value, DamageType.MAGIC, AttackType.DAMAGE_BONUS);
     }
 }

@@ -35,7 +35,7 @@ public class ZizezSkill3 : BaseSkillHero<ZizezSkillData3>
         if (eventName != SKILL_PASSIVE3_NAME)
             return;
 
-        EffectSpawner.Take<BaseEffect>(wave.id).Init(myHero.Position);
+        EffectSpawner.Show(wave, myHero.Position);
         FindAround(myHero.Position, reach, OnCaught);
     }
 
@@ -46,13 +46,11 @@ public class ZizezSkill3 : BaseSkillHero<ZizezSkillData3>
         if (enemy.isDead)
             return;
 
-        EffectSpawner.Take<BaseEffect>(myHero.ForSkin(impacts).id).Init(enemy.EffectPoint);
+        EffectSpawner.Show(myHero.ForSkin(impacts), enemy.EffectPoint);
         Hurt(enemy, data.damageBonus[Level] + enemy.maxHealth * data.hpPercent[Level], DamageType.MAGIC, AttackType.DAMAGE_BONUS);
         if (enemy.isDead)
             return;
 
-        var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.SLOW);
-        slow.SetSlowData(data.slowPercent[Level], data.slowTime[Level], enemy);
-        slow.Init();
+        SlowEffect.Put(enemy, data.slowPercent[Level], data.slowTime[Level]);
     }
 }

@@ -40,9 +40,7 @@ public class AarendelSkill0Bullet : GroundArea
         if (unit.isDead)
             return;
 
-        var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.SLOW);
-        slow.SetSlowData(_slowPercent * 100, _slowTime, unit);
-        slow.Init();
+        SlowEffect.Put(unit, _slowPercent * 100, _slowTime);
     }
 
     void ReadyDealDamage()

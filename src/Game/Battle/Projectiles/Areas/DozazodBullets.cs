@@ -44,9 +44,7 @@ public class DozazodSkill0Bullet : BaseBullet
             return;
         }
 
-        var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.SLOW);
-        slow.SetSlowData(_slowPercent * 100, _slowTime, unit);
-        slow.Init();
+        SlowEffect.Put(unit, _slowPercent * 100, _slowTime);
     }
 }
 

@@ -52,12 +52,8 @@ public class BigFireBall : ThrownBullet
         if (unit.isDead)
             return;
 
-        var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.SLOW);
-        slow.SetSlowData(_slowPercent, _seconds, unit);
-        slow.Init();
-        var burn = EffectSpawner.Take<BurningEffect>(EffectIdConstants.BURNING);
-        burn.SetData(_seconds, unit.Position, Shooter, unit, size: 1, _burnShare * unit.maxHealth, interval: 1, DamageType.DIRECT);
-        burn.Init();
+        SlowEffect.Put(unit, _slowPercent, _seconds);
+        BurningEffect.Put(unit, Shooter, _burnShare * unit.maxHealth, _seconds);
     }
 
     protected override void Pass()

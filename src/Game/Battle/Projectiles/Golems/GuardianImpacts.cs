@@ -50,13 +50,9 @@ public class AbyssalGuardianSkill0Impact : AreaImpact
 
     void Scorch(BaseUnit enemy)
     {
-        var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.GOLEM_BRANCH_0_Skill0_SLOW);
-        slow.SetSlowData(_slowShare * 100, _timeDebuff, enemy);
-        slow.Init();
+        SlowEffect.Put(enemy, _slowShare * 100, _timeDebuff, EffectIdConstants.GOLEM_BRANCH_0_Skill0_SLOW);
 
-        var burn = EffectSpawner.Take<BurningEffect>(EffectIdConstants.BURNING);
-        burn.SetData(_timeDebuff, enemy.Position, Source.Unit, enemy, size: 1, Damage, interval: 1, DamageType.DIRECT);
-        burn.Init();
+        BurningEffect.Put(enemy, Source.Unit, Damage, _timeDebuff);
     }
 
     void Hasten(BaseUnit ally)

@@ -34,8 +34,7 @@ public class Meteor : FlyingBullet
         body.WorldAngle = MathUtils.AngleOf(-offset.AsVector2());
         (IsFlying, body.Active, shadow.Active) = (true, true, true);
         CastShadow();
-        if (!SoundManager.IsNull)
-            SoundManager.Instance.PlaySound(fallSound);
+        SoundManager.Play(fallSound);
     }
 
     public override void Touched(Shape other)
@@ -57,8 +56,7 @@ public class Meteor : FlyingBullet
         (IsFlying, body.Active, shadow.Active) = (false, false, false);
         SetLayer(_layer);
         ShowImpact(_destination);
-        if (!CameraController.IsNull)
-            CameraController.Instance.Shake(TremorSeconds, Tremor);
+        CameraController.Shake(TremorSeconds, Tremor);
         PushBulletToPool(ArmedSeconds);
     }
 

@@ -51,9 +51,7 @@ public class ArcaneDruidTowerSkill0 : TowerSkill<ArcaneDruidTowerSkill0Data>
 
     void Slow(BaseUnit enemy)
     {
-        var slow = EffectSpawner.Take<SlowEffect>(EffectIdConstants.ARCANE_DRUID_SKILL0_SLOW);
-        slow.SetSlowData(data.slowPercents[Level] * 100, data.slowTimes[Level], enemy);
-        slow.Init();
+        SlowEffect.Put(enemy, data.slowPercents[Level] * 100, data.slowTimes[Level], EffectIdConstants.ARCANE_DRUID_SKILL0_SLOW);
     }
 
     static void Heal(BaseUnit ally, float health)
