@@ -226,11 +226,7 @@ public partial class BaseUnit
         });
     }
 
-    void HandleOnCrit(CombatEvent hit)
-    {
-        if (!EffectSpawner.Instance.HasWordAt(EffectHeadPoint))
-            TextEffect.ShowAt(EffectHeadPoint, TextEffect.TEXT_TYPE.CRIT);
-    }
+    void HandleOnCrit(CombatEvent hit) => TextEffect.ShowAt(EffectHeadPoint, TextEffect.TEXT_TYPE.CRIT);
 
     CombatEvent Suffer(CombatEvent hit)
     {

@@ -42,7 +42,9 @@ public class HeroButtonTests : BattleTest
         Assert.That(Manager.myUIState, Is.EqualTo(UI_STATE.FREE));
 
         Player.Step(4.2f);
+        var calm = Portrait.face.Position;
         Player.Screen.Tap("hero");
+        Assert.That(Portrait.face.Position, Is.Not.EqualTo(calm), "refused");
         Assert.That((Portrait.CheckIsSelect(), Portrait.mask.seconds.text, Portrait.heroIcon.look), Is.EqualTo((false, "6", Runtime.Look.Grey)));
         Assert.That(Portrait.GetCooldownDeadRemain(), Is.EqualTo(5.7).Within(.3));
 

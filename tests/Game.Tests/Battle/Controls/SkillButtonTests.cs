@@ -29,6 +29,21 @@ public class SkillButtonTests : BattleTest
     }
 
     [Test]
+    public void A_press_too_early_is_refused()
+    {
+        Teach(Hero);
+        Player.Screen.Tap("skill");
+        TapGround();
+        Player.Step(Cooldown - 1);
+        var calm = Button.face.Position;
+
+        Player.Screen.Tap("skill");
+
+        Assert.That(State, Is.EqualTo(UI_STATE.FREE));
+        Assert.That(Button.face.Position, Is.Not.EqualTo(calm));
+    }
+
+    [Test]
     public void It_is_ready_with_its_skill_though_his_cooldowns_were_shortened_in_battle()
     {
         var skill = Hero.skillModule.GetSkillCurrent()!;

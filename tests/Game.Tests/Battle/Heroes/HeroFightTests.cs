@@ -23,6 +23,23 @@ public class HeroFightTests : HeroTest
     }
 
     [Test]
+    public void A_file_of_enemies_draws_him_only_so_far_from_his_place()
+    {
+        BeginAt(Bend, HeroType.Gale);
+        var (sight, farthest) = (Hero.attackModule.myDetectAttack.GetRange(), 0f);
+        for (var i = 1; i <= 6; i++)
+            Post(Beside(Bend, i), health: 1);
+
+        StepUntil(() =>
+        {
+            farthest = Math.Max(farthest, Apart(Hero.Position, Bend));
+            return farthest > 1.5f && Apart(Hero.Position, Bend) < .01f;
+        }, atMost: 20);
+
+        Assert.That(farthest, Is.InRange(sight, sight + 1.5f));
+    }
+
+    [Test]
     public void The_second_stands_at_its_back_and_takes_over_when_the_first_leaves()
     {
         BeginAt(Bend, HeroType.Lucius, HeroType.Daena);

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>The bag of power-ups. It opens a bar with all of them, and the one that is chosen there is used where the player taps next.</summary>
 public class InventoryButton : SceneService<InventoryButton>, UIGameplay
 {
-    const float ShakeReach = 3, ShakeSeconds = .25f, PunchShare = .15f, PunchSeconds = .3f;
+    const float PunchShare = .15f, PunchSeconds = .3f;
 
     /// <summary>By their <see cref="PowerType"/>.</summary>
     public List<ItemButton> myItemButton = [];
@@ -112,11 +112,7 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
     }
 
     /// <summary>Nothing comes of that press.</summary>
-    public void Refuse(Node button)
-    {
-        button.Shake(new Vector2(ShakeReach, 0), ShakeSeconds).RealTime();
-        SoundManager.Instance.PlaySound(refusal);
-    }
+    public void Refuse(Node button) => button.Refuse(refusal);
 
     void StayShut()
     {

@@ -9,9 +9,10 @@ public class HeroButton : Component, UIGameplay
     public Image frame = null!, healthBar = null!, expBar = null!;
     public Picture healthyFill = null!, woundedFill = null!;
     public Text level = null!;
-    public Node badge = null!, goFocus = null!;
+    public Node face = null!, badge = null!, goFocus = null!;
     public SkillCooldown mask = null!;
     public Padlock lockGo = null!;
+    public SoundClip? refusal;
     public SkillButton mySkill = null!;
 
     Func<bool>? _isStunned;
@@ -58,6 +59,8 @@ public class HeroButton : Component, UIGameplay
             UIManager.Instance.CloseCurrentUI(isFree: true);
         else if (_isAvailable)
             Hero.SelectUnit();
+        else
+            face.Refuse(refusal);
     }
 
     public UI_STATE GetUIType() => UI_STATE.TARGET;

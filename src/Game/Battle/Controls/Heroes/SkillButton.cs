@@ -9,8 +9,9 @@ public partial class SkillButton : Component, ISkillButton
     static readonly PerWorld<Listeners> All = new(() => new());
 
     public Image myImage = null!, frame = null!;
-    public Node selectedGo = null!;
+    public Node face = null!, selectedGo = null!;
     public Padlock lockGo = null!;
+    public SoundClip? refusal;
 
     /// <summary>Copied into the battle, where it lies on the ground.</summary>
     public AimMark aimMark = null!;
@@ -52,9 +53,8 @@ public partial class SkillButton : Component, ISkillButton
     public void OnPressed()
     {
         if (!IsAvailable || IsHeld)
-            return;
-
-        if (_order != Order.None)
+            face.Refuse(refusal);
+        else if (_order != Order.None)
             CancelSkill();
         else if (_hero.skillModule.canSkill && Skill.moveToUse)
             Aim();

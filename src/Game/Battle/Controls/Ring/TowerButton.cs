@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>One choice of the ring. The first press shows what it would do, the second does it.</summary>
 public abstract class TowerButton : Component
 {
-    const float PunchShare = .18f, PunchSeconds = .18f, ShakeReach = 3, ShakeSeconds = .25f;
+    const float PunchShare = .18f, PunchSeconds = .18f;
 
     /// <summary>From its middle to its rim, and down to the foot of its price.</summary>
     const float Radius = 32, PriceDepth = 44;
@@ -128,13 +128,7 @@ public abstract class TowerButton : Component
         if (CanBeBought)
             Node.Punch(PunchShare, PunchSeconds).RealTime();
         else
-            Refuse();
-    }
-
-    void Refuse()
-    {
-        face.Node.Shake(new Vector2(ShakeReach, 0), ShakeSeconds).RealTime();
-        SoundManager.Instance.PlaySound(refusal);
+            face.Node.Refuse(refusal);
     }
 
     void Confirm()

@@ -5,6 +5,9 @@ public class BaseHeroAttackModule : Component
 {
     const float SightMargin = 0.05f;
 
+    /// <summary>So much farther than he sees from his place he follows those who come: else each next one would draw him on, up to their gate.</summary>
+    const float Leash = 1.2f;
+
     public BaseHero owner = null!;
 
     /// <summary>He walks up to those in the first, and shoots at those in the second.</summary>
@@ -49,7 +52,7 @@ public class BaseHeroAttackModule : Component
         BaseUnit? chosen = null;
         foreach (var enemy in myDetectAttack.listUnitDetect)
         {
-            if (!enemy.isDead && IsWithinReach(enemy) && (chosen == null || (myDetectRange != null && DistanceTo(enemy) < DistanceTo(chosen))))
+            if (!enemy.isDead && IsWithinReach(enemy) && IsNearHisPlace(enemy) && (chosen == null || (myDetectRange != null && DistanceTo(enemy) < DistanceTo(chosen))))
                 chosen = enemy;
         }
         return chosen;
@@ -88,6 +91,9 @@ public class BaseHeroAttackModule : Component
     /// <summary>Whether he could walk up to it and strike it.</summary>
     public static bool IsWithinReach(BaseUnit enemy) =>
         enemy.CanTarget() && !enemy.IsType(UnitType.FLY) && !BaseHeroMovementModule.CheckLimitPositionMap(enemy.Position);
+
+    bool IsNearHisPlace(BaseUnit enemy) =>
+        MathUtils.IsInCircleRange(enemy.Position, owner.movementModule.RallyPoint, myDetectAttack.GetRange() + Leash);
 
     void AddTheLiving(RangeUnit circle)
     {

@@ -1,0 +1,13 @@
+namespace Lampway;
+
+/// <summary>Nothing comes of that press, and the button says so.</summary>
+public static class Refusal
+{
+    const float ShakeReach = 3, ShakeSeconds = .25f;
+
+    public static void Refuse(this Node button, SoundClip? sound)
+    {
+        button.Shake(new Vector2(ShakeReach, 0), ShakeSeconds).RealTime();
+        SoundManager.Instance.PlaySound(sound);
+    }
+}
