@@ -105,6 +105,20 @@ public class DynamicEffect : BaseEffect, IUpdatable
             PushEffect();
     }
 
+    /// <summary>For one that needs nothing but its bearer.</summary>
+    public void InitOn(BaseUnit target)
+    {
+        this.target = target;
+        Init();
+    }
+
+    /// <summary>The same for so many seconds, whatever its template says.</summary>
+    public void InitOn(BaseUnit target, float seconds)
+    {
+        liveTime = seconds;
+        InitOn(target);
+    }
+
     public virtual void UpdateManually()
     {
         if (IsPooled || target == null)

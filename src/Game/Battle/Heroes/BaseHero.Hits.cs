@@ -60,9 +60,7 @@ public partial class BaseHero
             return;
 
         _stolen = 0;
-        var heart = EffectSpawner.Take<DynamicEffect>(EffectIdConstants.REGEN_2);
-        (heart.target, heart.liveTime) = (this, attackSpeed * LifeStealShownShare);
-        heart.Init();
+        EffectSpawner.Take<DynamicEffect>(EffectIdConstants.REGEN_2).InitOn(this, attackSpeed * LifeStealShownShare);
     }
 
     void DealBonus(BaseUnit enemy, BonusDamageItem bonus, float defense)

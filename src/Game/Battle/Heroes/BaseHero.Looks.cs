@@ -6,6 +6,10 @@ namespace Lampway;
 public partial class BaseHero
 {
     const string StunClip = "stun";
+
+    /// <summary>Of his figure, for <see cref="mixClip"/>.</summary>
+    protected const int MixTrack = 1;
+
     const float GraveSeconds = 3, FadeSeconds = 0.35f;
 
     /// <summary>He doesn't turn for what is all but straight above or below him.</summary>
@@ -13,6 +17,9 @@ public partial class BaseHero
 
     /// <summary>One of each at random, for every attack.</summary>
     public List<string> meleeClips = [ATTACK_MELEE1_NAME], rangeClips = [ATTACK_RANGE1_NAME];
+
+    /// <summary>Goes on beside all others as long as he stands: a flame that flickers, a coin that spins.</summary>
+    public string? mixClip;
 
     /// <summary>What his health bar's fill lies on.</summary>
     public Node? healthBarBg;
@@ -86,6 +93,7 @@ public partial class BaseHero
 
     protected virtual void Fall()
     {
+        myAnimSkeleton?.Clear(MixTrack);
         animationModule.PlayAndHold(GetAnimationName(AnimationType.DIE));
         soundModule?.PlaySound(SoundType.DIE);
         aura?.FadeTo(0, FadeSeconds);
@@ -98,6 +106,8 @@ public partial class BaseHero
         SetVisible(true);
         SetFlip(isFlip);
         PlayIdleAnim();
+        if (mixClip != null)
+            myAnimSkeleton?.Play(mixClip, loop: true, MixTrack);
         SetActiveHealthBar(true);
         Glow();
         if (graveGo == null)

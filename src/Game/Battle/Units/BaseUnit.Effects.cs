@@ -9,7 +9,7 @@ public partial class BaseUnit
     /// <summary>In the order in which they were accepted.</summary>
     public readonly List<DynamicEffect> myEffects = new(UsualEffects);
 
-    /// <summary>It may have gone by now, and be somebody else's.</summary>
+    /// <summary>The last to jump out of it. By now it may be another unit's.</summary>
     public SkillNumber? lastNumber;
 
     /// <summary>An effect asks to be let on. A listener refuses it by clearing its <see cref="DynamicEffect.isAcceptable"/>.</summary>

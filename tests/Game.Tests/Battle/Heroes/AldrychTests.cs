@@ -271,12 +271,7 @@ public class AldrychTests : HeroTest
         return enemy;
     }
 
-    static void Mark(BaseUnit enemy)
-    {
-        var mark = EffectSpawner.Take<DynamicEffect>(EffectIdConstants.AldrychMarkEffect);
-        (mark.target, mark.liveTime) = (enemy, 5);
-        mark.Init();
-    }
+    static void Mark(BaseUnit enemy) => EffectSpawner.Take<DynamicEffect>(EffectIdConstants.AldrychMarkEffect).InitOn(enemy, 5);
 
     static List<SkeletonWarrior> Skeletons()
     {

@@ -253,6 +253,4 @@ public class AsuraTests : HeroTest
     }
 
     static float ValueOf(BaseSkillHero skill, string column) => skill.skillData!.GetParam(column, level: 0, isPercent: false);
-
-    static float Lost(BaseUnit enemy) => enemy.maxHealth - enemy.health;
 }

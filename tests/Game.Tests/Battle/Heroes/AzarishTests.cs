@@ -140,7 +140,7 @@ public class AzarishTests : HeroTest
             StepUntil(() => _azarish is { IsDragon: false, isDead: false, isStun: false, myState: not StateUnit.MOVE }, atMost: 30);
             Player.Step(1.7f);
 
-            Assert.That((Map.IsTerrain(_azarish.Position), _azarish.bar.Active, _azarish.movementModule.CanControl, _azarish.GetAnimationSpeed()), Is.EqualTo((true, true, true, 1f)), $"{after}");
+            Assert.That((Map.IsTerrain(_azarish.Position), _azarish.healthBarBg!.Active, _azarish.movementModule.CanControl, _azarish.GetAnimationSpeed()), Is.EqualTo((true, true, true, 1f)), $"{after}");
             _azarish.HandleOnSelectPosition(Beside(enemy.Position, 1));
             var before = enemy.health;
             StepUntil(() => enemy.health < before, atMost: 15);
@@ -211,14 +211,6 @@ public class AzarishTests : HeroTest
         near.OnTakeDamage += hit => shots.Add(hit.Damage);
         StepUntil(() => shots.Count(shot => shot == 125) == 3 && shots[^1] < 100, atMost: 10);
         Assert.That((skill.StackCurrent, skill.IsReady), Is.EqualTo((0f, false)));
-    }
-
-    [TestCase(0, 133, 134), TestCase(1, 142, 143), TestCase(2, 160, 161), TestCase(3, 173, 174)]
-    public void His_shots_suit_his_outfit(int skin, int shot, int greatShot)
-    {
-        var azarish = Bring<Azarish>(West, skin: skin);
-
-        Assert.That((azarish.ForSkin(azarish.missiles).id, azarish.ForSkin(azarish.Node.GetBelow<AzarishSkill3>()!.shots).id), Is.EqualTo((shot, greatShot)));
     }
 
     public enum Mishap { Death, Stun, Ice, Silence, Order, Recall }

@@ -148,6 +148,4 @@ public class GaleTests : HeroTest
         void ExpectCalm(string when) => Assert.That((storm.StackCurrent, gale.minDamage - before, storm.gauge.stackBarImage.fill, storm.storm.Active),
             Is.EqualTo((0, 0f, 0f, false)), when);
     }
-
-    static float Lost(BaseUnit unit) => unit.maxHealth - unit.health;
 }

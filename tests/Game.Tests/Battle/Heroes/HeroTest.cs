@@ -53,6 +53,8 @@ public abstract class HeroTest : BattleTest
         return skill;
     }
 
+    protected static float Lost(BaseUnit unit) => unit.maxHealth - unit.health;
+
     protected void StepOnDryGroundUntil(Func<bool> done, float atMost) => StepUntil(() =>
     {
         Assert.That(Controller.Heroes.All(hero => Map.IsTerrain(hero.Position)), "a hero wades");

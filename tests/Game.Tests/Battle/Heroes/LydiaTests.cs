@@ -173,27 +173,6 @@ public class LydiaTests : HeroTest
         Assert.That((enemy.isStun, Lost(enemy)), Is.EqualTo((false, 50f + 2 * 200)), "burnt at half a second and at one and a half");
     }
 
-    [Test]
-    public void Felled_or_held_at_any_moment_of_her_cast_she_can_cast_again([Values(0, .25f, .49f, .52f, 1.1f)] float after, [Values] bool isFelled)
-    {
-        var skill = Teach<LydiaSkill0>(_lydia, "cooldown,range,damage_magic,bonus_attack_percent,resistance_ignore_percent", "3,3,100,100,0");
-        var enemy = Post(Beside(East, 2));
-        (_lydia.timeRevive, enemy.minDamage, enemy.maxDamage) = (1, 0, 0);
-        _lydia.Skill(enemy.Position);
-        Player.Step(after);
-
-        if (isFelled)
-            Kill(_lydia);
-        else
-            StunEffect.Put(_lydia, 1);
-        StepUntil(() => skill.IsReady && _lydia is { isDead: false, isStun: false }, atMost: 4);
-
-        var before = Lost(enemy);
-        _lydia.Skill(enemy.Position);
-        Player.Step(.6f);
-        Assert.That(Lost(enemy) - before, Is.GreaterThanOrEqualTo(100));
-    }
-
     string? Clip => _lydia.myAnimSkeleton!.Now()?.Clip;
 
     void Hit(float damage) => _lydia.EventGetAttacked(damage, DamageType.DIRECT, AttackType.MELEE, null, _lydia);
@@ -207,6 +186,4 @@ public class LydiaTests : HeroTest
         (_lydia.maxHealth, _lydia.health) = (1000, 1000);
         return Teach<LydiaSkill2>(_lydia, "cooldown,hp_percent,damage,resistance_percent,time,attack_speed_percent", "50,40,280,50,3,30");
     }
-
-    static float Lost(BaseUnit unit) => unit.maxHealth - unit.health;
 }

@@ -164,6 +164,4 @@ public class ZanniaTests : HeroTest
 
     ZanniaSkill3 LearnCoal(int cooldown) =>
         Teach<ZanniaSkill3>(_zannia, "cooldown,damage,percent_convert_resist,reduce_time,duration", $"{cooldown},30,50,2,4");
-
-    static float Lost(BaseUnit unit) => unit.maxHealth - unit.health;
 }

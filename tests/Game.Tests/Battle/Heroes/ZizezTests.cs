@@ -140,8 +140,6 @@ public class ZizezTests : HeroTest
     bool IsOnGround => _zizez.myAnimSkeleton!.Now() is { } playing && playing.Clip != AnimationConstants.SKILL_ACTIVE_NAME
         && (playing.Clip != AnimationConstants.SKILL_ACTIVE2_NAME || playing.Time >= .25f);
 
-    static float Lost(BaseUnit unit) => unit.maxHealth - unit.health;
-
     void KillByHim()
     {
         var victim = Post(Beside(East, 5), health: 1);

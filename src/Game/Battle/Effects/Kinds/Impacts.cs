@@ -23,11 +23,12 @@ public class SkinImpactEffect : ImpactEffect
     public SkinLooks skins = null!;
 
     /// <param name="angle">Degrees, for what points somewhere.</param>
-    public static void Put(SkinImpactEffect kind, BaseUnit? hero, Vector3 place, float angle = 0)
+    public static void Put(SkinImpactEffect kind, BaseUnit? hero, Vector3 place, float angle = 0, float size = 1)
     {
         var impact = EffectSpawner.Take<SkinImpactEffect>(kind.id);
         impact.SetSkinEffect((hero as BaseHero)?.SkinId ?? 0);
         impact.SetRotation(angle);
+        impact.SetSize(size);
         impact.Init(place);
     }
 

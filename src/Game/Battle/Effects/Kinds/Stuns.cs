@@ -6,12 +6,7 @@ public class StunEffect : LivingEffect
     public void SetStunData(float liveTime, Vector3 position, bool isFlip, BaseUnit target, float size) => SetData(liveTime, position, target, size, isFlip);
 
     /// <summary>The usual stun, for so many seconds.</summary>
-    public static void Put(BaseUnit target, float seconds)
-    {
-        var stun = EffectSpawner.Take<StunEffect>(EffectIdConstants.STUN);
-        (stun.target, stun.liveTime) = (target, seconds);
-        stun.Init();
-    }
+    public static void Put(BaseUnit target, float seconds) => EffectSpawner.Take<StunEffect>(EffectIdConstants.STUN).InitOn(target, seconds);
 
     public override bool IsEffectHardControl() => true;
 

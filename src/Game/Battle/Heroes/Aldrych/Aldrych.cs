@@ -5,11 +5,9 @@ namespace Lampway;
 /// <summary>He throws flames out of his lantern, far or near, and goes on working after his death.</summary>
 public class Aldrych : BallHero
 {
-    const string FlickerClip = "fx_fire";
-    const int FlickerTrack = 1;
-
     /// <summary>What is left of him in each outfit.</summary>
     public List<string> ghosts = [];
+    public AldrychSkill3 afterlife = null!;
 
     /// <summary>He has died, and works on: nothing can hurt him.</summary>
     public bool IsSkillImmortal { get; private set; }
@@ -26,7 +24,6 @@ public class Aldrych : BallHero
         IsSkillImmortal = false;
         heroSkinComponent?.SetId(SkinId);
         base.Init();
-        myAnimSkeleton?.Play(FlickerClip, loop: true, FlickerTrack);
     }
 
     public override void TakeDamage(CombatEvent hit)
@@ -35,7 +32,7 @@ public class Aldrych : BallHero
             return;
 
         base.TakeDamage(hit);
-        if (isDead && skillModule.GetSkill(3) is AldrychSkill3 { IsReady: true } afterlife)
+        if (isDead && afterlife.IsReady)
             afterlife.PlaySkill();
     }
 

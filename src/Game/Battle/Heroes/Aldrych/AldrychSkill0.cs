@@ -34,9 +34,7 @@ public class AldrychSkill0 : ActiveSkillHero<AldrychSkillData0>
     void Claim(BaseUnit enemy)
     {
         _customers.Add(new(enemy));
-        var sign = EffectSpawner.Take<DynamicEffect>(myHero.ForSkin(claims).id);
-        sign.target = enemy;
-        sign.Init();
+        EffectSpawner.Take<DynamicEffect>(myHero.ForSkin(claims).id).InitOn(enemy);
     }
 
     /// <summary>Each lies where its customer will be by then.</summary>

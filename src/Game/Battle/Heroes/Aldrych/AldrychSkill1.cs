@@ -22,12 +22,10 @@ public class AldrychSkill1() : RecurringSkillHero<AldrychSkillData1>(AnimationTy
 
     void Measure(BaseUnit enemy)
     {
-        if (myHero.isDead || enemy.isDead)
+        if (myHero.isDead)
             return;
 
-        var mark = EffectSpawner.Take<DynamicEffect>(markEffect.id);
-        (mark.target, mark.liveTime) = (enemy, data.time[Level]);
-        mark.Init();
+        EffectSpawner.Take<DynamicEffect>(markEffect.id).InitOn(enemy, data.time[Level]);
         Hurt(enemy, data.damage[Level] + myHero.maxHealth * data.hpPer[Level], DamageType.MAGIC, AttackType.AOE);
         if (!enemy.isDead)
             EffectSpawner.Take<AldrychMark>(EffectIdConstants.ALDRYCH_MARK).InitMark(myHero, enemy, enemy.maxDamageInit * data.atkPer[Level], data.time[Level]);

@@ -9,21 +9,20 @@ public class AldrychSkill3 : BaseSkillHero<AldrychSkillData3>
     /// <summary>In place of his health it shows how much of his time is left.</summary>
     public StackBar gauge = null!;
 
-    Aldrych Worker => (Aldrych)myHero;
-    Action OnHeroBack => field ??= Return;
+    Aldrych Aldrych => (Aldrych)myHero;
     Action OnOver => field ??= End;
 
     public override void Created()
     {
         base.Created();
-        myHero.OnHeroInit += OnHeroBack;
+        myHero.OnHeroInit += Return;
     }
 
     public override void SetData(int level)
     {
         base.SetData(level);
         if (IsReady)
-            Worker.CooldownImmortal = data.skillActiveTime[Level];
+            Aldrych.CooldownImmortal = data.skillActiveTime[Level];
     }
 
     /// <summary>He has just died.</summary>
@@ -31,7 +30,7 @@ public class AldrychSkill3 : BaseSkillHero<AldrychSkillData3>
     {
         base.PlaySkill();
         IsReady = false;
-        Worker.BecomeGhost();
+        Aldrych.BecomeGhost();
         EffectSpawner.Show(haunting, myHero.Position);
         SoundManager.Play(hauntingSound);
         ShowTime(data.soulTime[Level]);
@@ -43,7 +42,7 @@ public class AldrychSkill3 : BaseSkillHero<AldrychSkillData3>
     {
         gauge.Node.Active = false;
         if (!GameController.isEndGame)
-            Worker.LayToRest();
+            Aldrych.LayToRest();
     }
 
     /// <summary>In each of his lives he may do so once.</summary>

@@ -10,10 +10,9 @@ public class Azarish : BallHero
     const float There = 0.01f;
 
     const float TumbleSeconds = 0.35f;
-    const int Overlay = 1;
 
     // Both shapes have the first: the man leaps into a ball of fire, and the dragon unfolds out of it.
-    const string TRANFORM_START = "Azarish/tranform_start", TRANFORM_END = "Azarish/tranform_end", ANIM_REVIVE = "Azarish/reborn", ANIM_MIX = "Azarish/fx";
+    const string TRANFORM_START = "Azarish/tranform_start", TRANFORM_END = "Azarish/tranform_end", ANIM_REVIVE = "Azarish/reborn";
     const string FlyClip = "fly", BreathClip = "attack_range_2";
 
     /// <summary>So far beside and above its aim he breathes his fire.</summary>
@@ -26,6 +25,7 @@ public class Azarish : BallHero
     public Node dragonBody = null!;
 
     public Node bar = null!;
+    public AzarishSkill3 interest = null!;
 
     /// <summary>So much higher on the dragon are his bar and his effects.</summary>
     public float dragonRise;
@@ -61,7 +61,7 @@ public class Azarish : BallHero
     public override void Init()
     {
         TakeShape(isDragon: false);
-        (bar.Active, myAnimSkeleton!.Node.Position) = (true, Vector3.Zero);
+        myAnimSkeleton!.Node.Position = Vector3.Zero;
         base.Init();
     }
 
@@ -119,8 +119,6 @@ public class Azarish : BallHero
     protected override void Fall()
     {
         base.Fall();
-        bar.Active = false;
-        myAnimSkeleton!.Clear(Overlay);
         if (IsDragon)
             SoundManager.Play(dragonFalls);
     }
@@ -150,7 +148,7 @@ public class Azarish : BallHero
 
     protected override void Shoot(BaseUnit enemy, float damage)
     {
-        if (skillModule.GetSkill(3) is not AzarishSkill3 interest || !interest.TryShoot(enemy))
+        if (!interest.TryShoot(enemy))
             Loose(enemy, damage, damageRangeType);
     }
 
@@ -198,9 +196,9 @@ public class Azarish : BallHero
         foreach (var effect in myEffects)
             effect.SetEffectPoint();
 
-        figure.Clear(Overlay);
+        figure.Clear(MixTrack);
         figure.skin = isDragon ? ForSkin(dragonSkins) : heroSkinComponent!.skins[SkinId];
         if (!isDragon)
-            figure.Play(ANIM_MIX, loop: true, Overlay);
+            figure.Play(mixClip!, loop: true, MixTrack);
     }
 }

@@ -10,15 +10,12 @@ public class AzarishSkill1 : BaseSkillHero<AzarishSkillData1>
 
     EffectCircle _circle = null!;
 
-    Action<CombatEvent> OnFallen => field ??= _ => Hush();
-    Action<BaseHero> OnReturned => field ??= _ => Tell();
-
     public override void Created()
     {
         base.Created();
         _circle = new(listeners, Stir);
-        myHero.OnGetKilled += OnFallen;
-        myHero.OnHeroRevive += OnReturned;
+        myHero.OnGetKilled += _ => Hush();
+        myHero.OnHeroRevive += _ => Tell();
     }
 
     public override void SetData(int level)

@@ -12,20 +12,17 @@ public class DaenaSkill2 : BaseSkillHero<DaenaSkillData2>
     /// <summary>The loss of armour, with its look.</summary>
     public AffectStatEffect softSpot = null!;
 
-    Action<CombatEvent> OnHit => field ??= Mark;
     Action<StackMarkEffect> OnCounted => field ??= HandleOnIncreaseStack;
 
-    public override void SetData(int level)
+    public override void Created()
     {
-        base.SetData(level);
-        myHero.OnDealDamage -= OnHit;
-        if (IsReady)
-            myHero.OnDealDamage += OnHit;
+        base.Created();
+        myHero.OnDealDamage += Mark;
     }
 
     void Mark(CombatEvent hit)
     {
-        if (hit.AttackType != AttackType.RANGED || myHero.isSilent || !hit.Target.Exists() || hit.Target.isDead)
+        if (!IsReady || hit.AttackType != AttackType.RANGED || myHero.isSilent || !hit.Target.Exists() || hit.Target.isDead)
             return;
 
         var id = myHero.ForSkin(marks).id;

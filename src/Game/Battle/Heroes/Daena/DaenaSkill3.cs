@@ -11,21 +11,19 @@ public class DaenaSkill3 : BaseSkillHero<DaenaSkillData3>
     EffectHandle _haste;
     int _attacks;
 
-    Action OnField => field ??= BeginAnew;
-    Action OnBeginAttack => field ??= Quicken;
+    public override void Created()
+    {
+        base.Created();
+        myHero.OnHeroInit += BeginAnew;
+        myHero.OnHeroBeginAttack += Quicken;
+    }
 
     public override void SetData(int level)
     {
         base.SetData(level);
-        myHero.OnHeroInit -= OnField;
-        myHero.OnHeroBeginAttack -= OnBeginAttack;
         gauge.Node.Active = IsReady;
-        if (!IsReady)
-            return;
-
-        myHero.OnHeroInit += OnField;
-        myHero.OnHeroBeginAttack += OnBeginAttack;
-        gauge.SetMaxStack(data.stack[Level]);
+        if (IsReady)
+            gauge.SetMaxStack(data.stack[Level]);
         BeginAnew();
     }
 
@@ -34,8 +32,11 @@ public class DaenaSkill3 : BaseSkillHero<DaenaSkillData3>
 
     void Quicken()
     {
+        if (!IsReady || myHero.isSilent)
+            return;
+
         var most = data.stack[Level];
-        if (myHero.isSilent || (_attacks >= most && _haste.IsRunning))
+        if (_attacks >= most && _haste.IsRunning)
             return;
 
         gauge.SetStack(_attacks = Math.Min(_attacks + 1, most));

@@ -39,8 +39,6 @@ public class GraldurSkill0() : ShockSkillHero<GraldurSkillData0>(AnimationConsta
             return;
 
         hero.AddDamage(data.damageBonus[Level] * _numberTargetDetect, canAddInit: false);
-        var sign = EffectSpawner.Take<DynamicEffect>(strength.id);
-        sign.target = hero;
-        sign.Init();
+        EffectSpawner.Take<DynamicEffect>(strength.id).InitOn(hero);
     }
 }

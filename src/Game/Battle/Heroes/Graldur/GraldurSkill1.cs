@@ -43,9 +43,6 @@ public class GraldurSkill1() : RecurringSkillHero<GraldurSkillData1>(AnimationTy
         shield.SetIdSkin(myHero.SkinId);
         shield.SetSheild(_sheildValue, data.duration[Level], ally);
         shield.Init();
-
-        var ward = EffectSpawner.Take<AntiDebuffEffect>(EffectIdConstants.IMMUNE_EFFECT);
-        (ward.target, ward.liveTime) = (ally, data.duration[Level]);
-        ward.Init();
+        EffectSpawner.Take<AntiDebuffEffect>(EffectIdConstants.IMMUNE_EFFECT).InitOn(ally, data.duration[Level]);
     }
 }

@@ -4,7 +4,7 @@ namespace Lampway;
 public class GraldurSkill3 : BaseSkillHero<GraldurSkillData3>
 {
     /// <summary>How far mallet and door reach.</summary>
-    public float reach = 1.2f;
+    public float reach;
 
     public BaseEffect whirl = null!;
 

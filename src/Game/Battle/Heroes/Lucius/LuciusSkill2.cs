@@ -8,21 +8,19 @@ public class LuciusSkill2 : BaseSkillHero<LuciusSkillData2>
     EffectHandle _stance;
     bool _isFresh;
 
-    Action OnField => field ??= TakeStance;
-    Action OnBeginAttack => field ??= ReviewStance;
-
     bool CallsForSpeed => myHero.HealthPercent >= data.hpPercent[Level];
 
-    public override void SetData(int level)
+    public override void Created()
     {
-        base.SetData(level);
-        myHero.OnHeroInit -= OnField;
-        myHero.OnHeroBeginAttack -= OnBeginAttack;
-        if (!IsReady)
-            return;
+        base.Created();
+        myHero.OnHeroInit += Begin;
+        myHero.OnHeroBeginAttack += ReviewStance;
+    }
 
-        myHero.OnHeroInit += OnField;
-        myHero.OnHeroBeginAttack += OnBeginAttack;
+    void Begin()
+    {
+        if (IsReady)
+            TakeStance();
     }
 
     void ReviewStance()

@@ -15,27 +15,23 @@ public class LuciusSkill3 : BaseSkillHero<LuciusSkillData3>
     int _fallen;
     bool _isRallied;
 
-    Action OnField => field ??= BeginAnew;
-    Action<CombatEvent> OnFall => field ??= _ => PutOut();
     Action<BaseUnit> OnLeft => field ??= CountTheFallen;
 
     public override void Created()
     {
         base.Created();
         _rally = new(everywhere, Strengthen);
+        myHero.OnHeroInit += BeginAnew;
+        myHero.OnGetKilled += _ => PutOut();
     }
 
     public override void SetData(int level)
     {
         base.SetData(level);
-        myHero.OnHeroInit -= OnField;
-        myHero.OnGetKilled -= OnFall;
         PutOut();
         if (!IsReady)
             return;
 
-        myHero.OnHeroInit += OnField;
-        myHero.OnGetKilled += OnFall;
         gauge.SetMaxStack(data.stack[Level]);
         nearby.SetRange(data.range[Level]);
         BeginAnew();
@@ -45,6 +41,9 @@ public class LuciusSkill3 : BaseSkillHero<LuciusSkillData3>
 
     void BeginAnew()
     {
+        if (!IsReady)
+            return;
+
         gauge.Node.Active = true;
         nearby.UnitOutRange = OnLeft;
     }

@@ -7,15 +7,12 @@ public class LydiaSkill1 : BaseSkillHero<LydiaSkillData1>
 
     Lydia Lydia => (Lydia)myHero;
 
-    Action OnArrival => field ??= HandleOnHeroDealDamageAttack;
     Action<BaseUnit> OnCaught => field ??= Cut;
 
-    public override void SetData(int level)
+    public override void Created()
     {
-        base.SetData(level);
-        myHero.OnHeroDealDamageAttack -= OnArrival;
-        if (IsReady)
-            myHero.OnHeroDealDamageAttack += OnArrival;
+        base.Created();
+        myHero.OnHeroDealDamageAttack += HandleOnHeroDealDamageAttack;
     }
 
     /// <summary>Chance decides whether the glass gets thin, and again whether it bursts.</summary>
@@ -43,18 +40,12 @@ public class LydiaSkill1 : BaseSkillHero<LydiaSkillData1>
 
         Lydia.IsGlassThin = false;
         var place = Lydia.LastBulletFinishPosition;
-        var shards = EffectSpawner.Take<SkinImpactEffect>(burst.id);
-        shards.SetSkinEffect(myHero.SkinId);
-        shards.SetSize(data.region[Level]);
-        shards.Init(place);
+        SkinImpactEffect.Put(burst, myHero, place, size: data.region[Level]);
         FindAround(place, data.region[Level], OnCaught);
     }
 
     void Cut(BaseUnit enemy)
     {
-        if (enemy.isDead)
-            return;
-
         SlowEffect.Put(enemy, data.slowPercent[Level], data.slowTime[Level]);
         Attack(enemy, data.damageMagic[Level] + myHero.resistance * data.bonusResistancePercent[Level], DamageType.MAGIC, AttackType.AOE);
     }

@@ -7,19 +7,12 @@ public class LydiaSkill2 : BaseSkillHero<LydiaSkillData2>
 
     EffectHandle _jar;
 
-    Action OnInit => field ??= ListenLast;
     Action<CombatEvent> OnHit => field ??= HandleOnTakeDamage;
 
-    public override void SetData(int level)
+    public override void Created()
     {
-        base.SetData(level);
-        myHero.OnHeroInit -= OnInit;
-        myHero.OnTakeDamage -= OnHit;
-        if (!IsReady)
-            return;
-
-        myHero.OnHeroInit += OnInit;
-        myHero.OnTakeDamage += OnHit;
+        base.Created();
+        myHero.OnHeroInit += ListenLast;
     }
 
     public override bool CheckCondition() => base.CheckCondition() && !myHero.isDead && myHero.HealthPercent < data.hpPercent[Level];

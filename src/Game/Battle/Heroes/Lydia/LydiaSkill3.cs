@@ -3,17 +3,19 @@ namespace Lampway;
 /// <summary>Old Grudge: she counts her hits on each enemy, and every few of them it can't move for a moment, and burns.</summary>
 public class LydiaSkill3 : BaseSkillHero<LydiaSkillData3>
 {
+    /// <summary>By their bodies: who comes out of the pool in a new life inherits what she held against the one before.</summary>
     readonly Dictionary<BaseUnit, int> _hits = [];
 
-    Action<CombatEvent> OnHit => field ??= HandleOnDealDamage;
+    public override void Created()
+    {
+        base.Created();
+        myHero.OnDealDamage += HandleOnDealDamage;
+    }
 
     public override void SetData(int level)
     {
         base.SetData(level);
         _hits.Clear();
-        myHero.OnDealDamage -= OnHit;
-        if (IsReady)
-            myHero.OnDealDamage += OnHit;
     }
 
     void HandleOnDealDamage(CombatEvent hit)

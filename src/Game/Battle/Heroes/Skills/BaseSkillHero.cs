@@ -137,11 +137,13 @@ public class BaseSkillHero : Component
     protected void Hurt(BaseUnit enemy, float damage, DamageType damageType, AttackType attackType) =>
         SkillNumber.Hurt(myHero, enemy, damage, damageType, attackType);
 
-    /// <summary>Tells of all who stand in that circle, or step into it within a moment.</summary>
-    /// <param name="maxNumber">Of how many at most; with 0, of all.</param>
-    protected static void FindAround(Vector3 place, float radius, Action<BaseUnit> onFound, int layer = LayerConstants.ENEMY_ONLY, int maxNumber = 0, float seconds = 0.2f) =>
-        BulletSpawner.Take<CircleColliderBullet>(BulletIdConstants.CIRCLE_COLLIDER, place)
-            .Init(radius, seconds, place, onFound, outRange: null, layer, maxNumber);
+    /// <summary>Tells of all the living who stand in that circle, or step into it within a moment.</summary>
+    protected static void FindAround(Vector3 place, float radius, Action<BaseUnit> onFound, int layer = LayerConstants.ENEMY_ONLY, float seconds = 0.2f)
+    {
+        var circle = BulletSpawner.Take<CircleColliderBullet>(BulletIdConstants.CIRCLE_COLLIDER, place);
+        circle.isForTheLiving = true;
+        circle.Init(radius, seconds, place, onFound, outRange: null, layer, maxNumber: 0);
+    }
 
     float NumberIfAny(string column) => skillData?.IsExistParam(column) == true ? skillData.GetParam(column, Level, isPercent: false) : 0;
 }

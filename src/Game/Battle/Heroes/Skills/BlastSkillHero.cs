@@ -25,9 +25,6 @@ public abstract class BlastSkillHero<T> : ActiveSkillHero<T> where T : BlastSkil
 
     void Catch(BaseUnit enemy)
     {
-        if (enemy.isDead)
-            return;
-
         SlowEffect.Put(enemy, data.slowPercent[Level], data.slowTime[Level]);
         Strike(enemy);
     }

@@ -30,9 +30,6 @@ public abstract class ShockSkillHero<T>(string blow) : ActiveSkillHero<T> where 
 
     void Catch(BaseUnit enemy)
     {
-        if (enemy.isDead)
-            return;
-
         StunEffect.Put(enemy, data.stunTime[Level]);
         Strike(enemy);
     }

@@ -45,9 +45,6 @@ public class ZanniaSkill0 : ActiveSkillHero<ZanniaSkillData0>
 
     void Burn(BaseUnit enemy)
     {
-        if (enemy.isDead)
-            return;
-
         Attack(enemy, _damage!.Value, DamageType.MAGIC, AttackType.AOE);
         BurningEffect.Put(enemy, myHero, enemy.maxHealth * data.hpPercent[Level], data.burnTime[Level]);
     }

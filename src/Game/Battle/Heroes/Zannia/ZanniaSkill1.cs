@@ -3,21 +3,14 @@ namespace Lampway;
 /// <summary>Crack the Glaze: her first hit on an enemy takes some of its resistance, and for as long she burns that much hotter.</summary>
 public class ZanniaSkill1 : BaseSkillHero<ZanniaSkillData1>
 {
+    /// <summary>By their bodies: who comes out of the pool in one that was cracked has no glaze to lose, unless she killed the one before.</summary>
     readonly HashSet<BaseUnit> _cracked = [];
 
-    Action<CombatEvent> OnHit => field ??= HandleTriggerSkill;
-    Action<CombatEvent> OnDeath => field ??= HandleKillEnemy;
-
-    public override void SetData(int level)
+    public override void Created()
     {
-        base.SetData(level);
-        myHero.OnDealDamage -= OnHit;
-        myHero.OnKill -= OnDeath;
-        if (!IsReady)
-            return;
-
-        myHero.OnDealDamage += OnHit;
-        myHero.OnKill += OnDeath;
+        base.Created();
+        myHero.OnDealDamage += HandleTriggerSkill;
+        myHero.OnKill += HandleKillEnemy;
     }
 
     void HandleTriggerSkill(CombatEvent hit)

@@ -5,15 +5,16 @@ public class ZanniaSkill2 : BaseSkillHero<ZanniaSkillData2>
 {
     (float Damage, float SecondsSaved)? _heat;
 
-    Action<CombatEvent> OnDeath => field ??= HandleTriggerSkill;
+    public override void Created()
+    {
+        base.Created();
+        myHero.OnKill += HandleTriggerSkill;
+    }
 
     public override void SetData(int level)
     {
         base.SetData(level);
         _heat = null;
-        myHero.OnKill -= OnDeath;
-        if (IsReady)
-            myHero.OnKill += OnDeath;
     }
 
     void HandleTriggerSkill(CombatEvent hit)

@@ -34,9 +34,6 @@ public class ZanniaSkill3() : RecurringSkillHero<ZanniaSkillData3>(AnimationType
 
     void Singe(BaseUnit enemy)
     {
-        if (enemy.isDead)
-            return;
-
         Attack(enemy, data.damage[Level] + myHero.resistance * data.resistancePercentConvert[Level], DamageType.MAGIC, AttackType.AOE);
         if (enemy.isDead)
             return;

@@ -97,9 +97,6 @@ public class ZizezSkill0 : ActiveSkillHero<ZizezSkillData0>
 
     void Catch(BaseUnit enemy)
     {
-        if (enemy.isDead)
-            return;
-
         _dealt += _damage!.Value * _share;
         Attack(enemy, _damage.Value * _share, DamageType.MAGIC, AttackType.AOE);
     }

@@ -10,14 +10,10 @@ public class ZizezSkill1() : RecurringSkillHero<ZizezSkillData1>(AnimationType.S
 
     CentreStage? _stage;
 
-    Action<CombatEvent> OnKill => field ??= _ => HurryOn();
-
-    public override void SetData(int level)
+    public override void Created()
     {
-        base.SetData(level);
-        myHero.OnKill -= OnKill;
-        if (level >= 0)
-            myHero.OnKill += OnKill;
+        base.Created();
+        myHero.OnKill += _ => HurryOn();
     }
 
     protected override void HandleTriggerEvent(string eventName)

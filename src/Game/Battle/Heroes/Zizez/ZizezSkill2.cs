@@ -8,19 +8,15 @@ public class ZizezSkill2 : BaseSkillHero<ZizezSkillData2>
     /// <summary>What he took first is his price for the whole battle.</summary>
     float? _damage;
 
-    Action<CombatEvent> OnDealDamage => field ??= Collect;
-
-    public override void SetData(int level)
+    public override void Created()
     {
-        base.SetData(level);
-        myHero.OnDealDamage -= OnDealDamage;
-        if (level >= 0)
-            myHero.OnDealDamage += OnDealDamage;
+        base.Created();
+        myHero.OnDealDamage += Collect;
     }
 
     void Collect(CombatEvent hit)
     {
-        if (hit is not { Damage: > 0, AttackType: AttackType.AOE or AttackType.MELEE, Target: { isDead: false } enemy } || enemy.HealthPercent >= data.hpPer[Level] || !CheckCondition())
+        if (!CheckCondition() || hit is not { Damage: > 0, AttackType: AttackType.AOE or AttackType.MELEE, Target: { isDead: false } enemy } || enemy.HealthPercent >= data.hpPer[Level])
             return;
 
         _damage ??= data.damageBonus[Level] + myHero.maxDamageInit * data.atkPer[Level];

@@ -11,16 +11,18 @@ public class ZizezSkill3 : BaseSkillHero<ZizezSkillData3>
     /// <summary>One for each outfit.</summary>
     public List<BaseEffect> impacts = [];
 
-    Action<CombatEvent> OnAttack => field ??= TryBegin;
     Action<BaseUnit> OnCaught => field ??= Strike;
+
+    public override void Created()
+    {
+        base.Created();
+        myHero.OnAttack += TryBegin;
+    }
 
     public override void SetData(int level)
     {
         base.SetData(level);
         IsReady = false;
-        myHero.OnAttack -= OnAttack;
-        if (level >= 0)
-            myHero.OnAttack += OnAttack;
     }
 
     public override void PlaySkill()
@@ -39,18 +41,13 @@ public class ZizezSkill3 : BaseSkillHero<ZizezSkillData3>
         FindAround(myHero.Position, reach, OnCaught);
     }
 
-    void TryBegin(CombatEvent hit) => IsReady |= hit is { Damage: > 0, AttackType: AttackType.MELEE } && RandomUtils.GetBool(data.triggerRate[Level]);
+    void TryBegin(CombatEvent hit) => IsReady |= Level >= 0 && hit is { Damage: > 0, AttackType: AttackType.MELEE } && RandomUtils.GetBool(data.triggerRate[Level]);
 
     void Strike(BaseUnit enemy)
     {
-        if (enemy.isDead)
-            return;
-
         EffectSpawner.Show(myHero.ForSkin(impacts), enemy.EffectPoint);
         Hurt(enemy, data.damageBonus[Level] + enemy.maxHealth * data.hpPercent[Level], DamageType.MAGIC, AttackType.DAMAGE_BONUS);
-        if (enemy.isDead)
-            return;
-
-        SlowEffect.Put(enemy, data.slowPercent[Level], data.slowTime[Level]);
+        if (!enemy.isDead)
+            SlowEffect.Put(enemy, data.slowPercent[Level], data.slowTime[Level]);
     }
 }

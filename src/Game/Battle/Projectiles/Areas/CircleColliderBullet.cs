@@ -1,8 +1,11 @@
 namespace Lampway;
 
-/// <summary>A circle that does nothing but tell who comes and goes, the dead too: any skill's way to find all around a place.</summary>
+/// <summary>A circle that does nothing but tell who comes and goes: any skill's way to find all around a place.</summary>
 public class CircleColliderBullet : AreaBullet
 {
+    /// <summary>For one use: of the dead who come it tells nobody.</summary>
+    public bool isForTheLiving;
+
     Action<BaseUnit>? _inRange, _outRange;
     int _maxNumber, _numberCurrent;
 
@@ -20,11 +23,11 @@ public class CircleColliderBullet : AreaBullet
             _outRange?.Invoke(unit);
     }
 
-    public override void Deactivated() => _inRange = _outRange = null;
+    public override void Deactivated() => (_inRange, _outRange, isForTheLiving) = (null, null, false);
 
     protected override void Reach(BaseUnit unit)
     {
-        if (_maxNumber <= 0 || ++_numberCurrent <= _maxNumber)
+        if (!(isForTheLiving && unit.isDead) && (_maxNumber <= 0 || ++_numberCurrent <= _maxNumber))
             _inRange?.Invoke(unit);
     }
 }

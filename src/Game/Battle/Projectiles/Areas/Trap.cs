@@ -45,9 +45,7 @@ public class Trap : AreaBullet
         PlaySound(audioSkill);
         PushBulletToPool(ShutSeconds);
 
-        var hold = EffectSpawner.Take<StunEffect>(EffectIdConstants.SILVAN_HUNTER_TRAP_STUN_EFFECT);
-        (hold.target, hold.liveTime) = (unit, _effectDuration);
-        hold.Init();
+        EffectSpawner.Take<StunEffect>(EffectIdConstants.SILVAN_HUNTER_TRAP_STUN_EFFECT).InitOn(unit, _effectDuration);
         var openness = EffectSpawner.Take<IncreaseTakeDamageEffect>(EffectIdConstants.INCREASE_TAKE_DAMAGE);
         openness.SetAttackDamageChange(_brokenResistance, _effectDuration, unit);
         openness.Init();
