@@ -35,3 +35,7 @@ effect asura-leaves kind=alert loudness=-22 length=1.7 room=36 seconds=1.2
   noise volume=0>0.9@0.05>0@0.6 band=500>3200@0.5 sharp=1.4 at=0.3 gain=-4    # and is gone
   play  on=French_Horns notes=d' octave=3 length=0.24 hard=84 at=0.3 gain=-5  # the call, backwards
   play  on=French_Horns notes=g octave=3 length=0.6 hard=74 at=0.54 gain=-6
+
+effect asura-step kind=battle loudness=-32 takes=4 vary=0.7 room=8 seconds=0.3
+  ring  pitch=247 partials=1,1.62,2.4,3.3 ring=0.14 fall=0.7
+  noise volume=1>0@0.07 low=900>300@0.06 gain=-3

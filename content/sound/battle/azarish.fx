@@ -37,3 +37,11 @@ effect azarish-pays kind=battle loudness=-24 takes=2 vary=0.4 length=0.9 room=14
 effect azarish-dragon-falls kind=alert loudness=-22 length=1.5 room=22 seconds=0.8
   tone  pitch=196>65@0.8 volume=0>1@0.05>0.5@0.5>0@0.95 drive=4 vibrato=11 depth=0.06 gain=-8
   noise volume=1>0@0.14 low=900>250@0.12 drive=2 at=0.82 gain=2
+
+effect azarish-wings kind=battle loudness=-30 takes=4 vary=1
+  noise volume=0>1@0.07>0@0.26 band=430>190@0.2 sharp=0.8
+
+effect azarish-tells kind=battle loudness=-26 takes=2 vary=0.3 length=1.3 room=20 seconds=0.7
+  noise volume=0>0.9@0.25>0.3@0.6>0@1 band=350>1100@0.3>500@0.9 sharp=1                                 # a hearth catches
+  noise times=9 within=0.8 at=0.15 volume=1>0@0.015 band=2500 sharp=1.4 gain=-7
+  play  on=Harp notes=d,g,b octave=4 step=0.12 length=0.6 hard=60 at=0.2 gain=-5                        # once upon a time

@@ -26,3 +26,8 @@ effect gale-blow kind=battle loudness=-27 takes=4 vary=1 length=0.45 room=8 seco
   noise volume=0>0.8@0.05>0@0.09 band=600>1500@0.08 sharp=1.2 gain=-7                         # an ashen staff
   ring  pitch=196 partials=1,2.3,3.9,5.6 ring=0.1 fall=0.7 at=0.05 gain=-2                    # shod with iron
   ring  pitch=784 partials=1,1.5,2.4 ring=0.2 fall=0.7 at=0.06 gain=-20
+
+effect gale-calls kind=battle loudness=-25 takes=2 vary=0.3 length=1.3 room=22 seconds=0.8
+  ring  pitch=784 partials=1,1.5,2.4 ring=0.4 fall=0.75 times=4 within=0.5 gain=-4                            # his bell
+  ring  pitch=587 partials=1,1.5,2.4 ring=0.4 fall=0.75 times=3 within=0.6 at=0.1 gain=-9                     # the herd answers
+  tone  pitch=587>784@0.08>740@0.3>1175@0.45 volume=0>0.8@0.03>0.7@0.4>0@0.5 at=0.1 gain=-12                  # he whistles

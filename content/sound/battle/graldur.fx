@@ -22,3 +22,13 @@ effect graldur-blow kind=battle loudness=-26 takes=4 vary=0.9 length=0.45 room=8
   noise volume=0>0.8@0.06>0@0.1 band=400>1000@0.09 sharp=1.2 gain=-8
   ring  pitch=147 partials=1,2.3,3.9 ring=0.09 fall=0.75 at=0.06 gain=-1                      # a mason's mallet
   tone  pitch=150>70@0.06 volume=1>0@0.12 at=0.06 gain=-8
+
+effect graldur-step kind=battle loudness=-33 takes=4 vary=1
+  ring  pitch=196 partials=1,2.2,3.7,5.1 ring=0.06 fall=0.75                                  # a block is set down
+  noise volume=1>0@0.07 low=700>260@0.06 gain=-2
+
+effect graldur-repairs kind=battle loudness=-25 takes=2 vary=0.5 length=1.1 room=12 seconds=0.5
+  ring  pitch=247 partials=1,2.3,3.9 ring=0.08 fall=0.75 gain=-3                              # three taps of the mallet
+  ring  pitch=262 partials=1,2.3,3.9 ring=0.08 fall=0.75 at=0.2 gain=-2
+  ring  pitch=220 partials=1,2.3,3.9 ring=0.11 fall=0.75 at=0.42
+  noise volume=0>0.8@0.08>0@0.3 band=1500>2600@0.25 sharp=1.4 at=0.6 gain=-8                  # the trowel takes off what is left over

@@ -42,3 +42,8 @@ effect lydia-jar-breaks kind=battle loudness=-24 takes=3 vary=0.8 length=1 room=
   ring  pitch=880 partials=1,1.58,2.32,3.3,4.25 ring=0.16 fall=0.8 gain=-2
   ring  times=12 within=0.45 at=0.02 pitch=2100 partials=1,1.58,2.32 ring=0.11 fall=0.65 gain=-6
   noise times=5 within=0.4 at=0.15 volume=1>0@0.012 band=4600 sharp=1 gain=-7
+
+effect lydia-grudge kind=battle loudness=-26 takes=3 vary=0.4 length=0.8 room=14 seconds=0.4
+  ring  pitch=1175 partials=1,2.32,4.25 ring=0.1 fall=0.5 times=3 within=0.12 gain=-6          # she has counted
+  noise volume=0>1@0.03>0.4@0.15>0@0.45 band=4200>1700@0.4 sharp=1.1 at=0.12 gain=-1           # hot glass on cold feet
+  tone  pitch=294>147@0.08 volume=1>0@0.14 at=0.12 gain=-8

@@ -39,3 +39,8 @@ effect level-up kind=alert loudness=-22 length=1.7 room=35 seconds=1.2
   play  on=Harp notes=g,b,d',g' octave=4 step=0.07 length=0.6 hard=84 rise=5
   play  on=French_Horns notes=d+g+b octave=4 length=0.6 hard=92 at=0.24 gain=-7
   play  on=Glockenspiel notes=d,g octave=6 step=0.09 length=0.5 hard=84 at=0.21 gain=-2
+
+effect boot-step kind=battle loudness=-35 takes=4 vary=1.4
+  noise volume=1>0@0.045 low=1100>380@0.04                                    # a heel
+  tone  pitch=260>150@0.03 volume=1>0@0.06 gain=-9
+  noise times=4 within=0.07 at=0.015 volume=1>0@0.01 band=2300 sharp=1 gain=-8                # on gravel

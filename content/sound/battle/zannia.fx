@@ -22,3 +22,12 @@ effect zannia-loaf-bursts kind=battle loudness=-21 takes=3 vary=0.8 length=1.6 r
   noise volume=0>1@0.03>0.7@0.15>0@0.7 low=500>2600@0.08>420@0.6 drive=3 gain=3                               # the oven door flies open
   noise times=14 within=0.9 at=0.12 volume=1>0@0.01 band=2300 sharp=0.9 gain=-1                               # and the crust cracks
   noise volume=0>0.5@0.2>0@1.2 band=5200>3600@1 sharp=1.4 at=0.15 gain=-12    # it sizzles
+
+effect zannia-cracks kind=battle loudness=-30 takes=4 vary=1 length=0.4 room=8 seconds=0.3
+  ring  pitch=1568 partials=1,1.58,2.32 ring=0.05 fall=0.7 gain=-2            # the glaze
+  ring  times=7 within=0.2 at=0.02 pitch=2500 partials=1,1.58,2.32 ring=0.03 fall=0.6 gain=-6
+
+effect zannia-stokes kind=battle loudness=-26 takes=3 vary=0.8 length=0.9 room=12 seconds=0.4
+  noise volume=0>0.9@0.16>0@0.24 band=500>1300@0.2 sharp=1.4 gain=-3          # the bellows
+  noise volume=0>1@0.06>0.5@0.2>0@0.55 low=500>1900@0.1>500@0.5 drive=2 at=0.2 gain=0                         # up it flares
+  noise times=7 within=0.4 at=0.28 volume=1>0@0.01 band=2600 sharp=1 gain=-6

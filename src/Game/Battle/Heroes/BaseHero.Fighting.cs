@@ -21,6 +21,7 @@ public partial class BaseHero
     {
         SubscribeAnimationEvent(Attack, AnimationConstants.ATTACK_MELEE_NAME);
         SubscribeAnimationEvent(AttackRange, AnimationConstants.ATTACK_RANGE_NAME);
+        SubscribeAnimationEvent(Tread, AnimationConstants.STEP_NAME);
     }
 
     public override void Attack()

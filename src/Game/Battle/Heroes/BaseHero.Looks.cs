@@ -100,6 +100,9 @@ public partial class BaseHero
         InvokeProxy.Iinvoke.Invoke(this, ShowGrave, GraveSeconds);
     }
 
+    /// <summary>One foot meets the road.</summary>
+    protected virtual void Tread() => soundModule?.PlaySound(SoundType.MOVE);
+
     void Appear()
     {
         InvokeProxy.Iinvoke.CancelInvoke(this, ShowGrave);

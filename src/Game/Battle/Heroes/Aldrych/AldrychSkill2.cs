@@ -3,9 +3,6 @@ namespace Lampway;
 /// <summary>Some who fall near him rise as skeletons, and hold the road there until they are beaten. Whom he has measured always does.</summary>
 public class AldrychSkill2 : BaseSkillHero<AldrychSkillData2>
 {
-    /// <summary>Nobody beats them where nobody comes by. So for one more than these, the oldest lies down again.</summary>
-    const int MostSkeletons = 5;
-
     /// <summary>World units from him to the dead.</summary>
     public float reach;
 
@@ -58,7 +55,7 @@ public class AldrychSkill2 : BaseSkillHero<AldrychSkillData2>
     void MakeRoom()
     {
         _risen.RemoveAll(static it => it.Unit is not { isDead: false });
-        if (_risen.Count >= MostSkeletons && _risen[0].Unit is { } oldest)
+        if (_risen.Count >= AldrychSkillData2.MostSkeletons && _risen[0].Unit is { } oldest)
             oldest.EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.DAMAGE_OVER_TIME, null, oldest);
     }
 

@@ -123,6 +123,9 @@ public class Azarish : BallHero
             SoundManager.Play(dragonFalls);
     }
 
+    /// <summary>The dragon's wings beat.</summary>
+    protected override void Tread() => soundModule?.PlaySound(SoundType.MOVE, index: IsDragon ? 1 : 0);
+
     /// <summary>He has none: he stays where he lies, until his embers catch again.</summary>
     protected override void SetActiveGrave() { }
 

@@ -35,6 +35,7 @@ public class AzarishSkill1 : BaseSkillHero<AzarishSkillData1>
         listeners.SetActive(true);
         hearth.Show(myHero.SkinId);
         _circle.Open();
+        myHero.soundModule?.PlaySound(SoundType.SKILL1);
     }
 
     void Hush()

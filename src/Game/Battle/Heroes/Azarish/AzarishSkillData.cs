@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A ring of dragon's fire around him.</summary>
+/// <summary>Ground that burns where he has breathed on it.</summary>
 public class AzarishSkillData0 : CooldownSkillData
 {
     public readonly NumberColumn range = new("range");                             // from how far he casts it

@@ -39,10 +39,14 @@ public class GaleSkill2 : BaseSkillHero<GaleSkillData2>
     void SetHeard(bool isHeard)
     {
         ring.Active = isHeard && IsReady && !myHero.isDead;
-        if (ring.Active)
-            Call.Open();
-        else
+        if (!ring.Active)
+        {
             Call.Close();
+            return;
+        }
+
+        Call.Open();
+        myHero.soundModule?.PlaySound(SoundType.SKILL2);
     }
 
     EffectHandle Strengthen(BaseUnit ally) =>

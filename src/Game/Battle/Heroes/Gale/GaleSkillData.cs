@@ -29,7 +29,7 @@ public class GaleSkillData2 : UnitSkillData
     public override IReadOnlyList<SkillColumn> Shown => [damage, attackSpeedPercent];
 }
 
-/// <summary>Each blow adds to his attack; the last of them also brings an extra hit.</summary>
+/// <summary>Each blow adds to his attack. Once it can grow no more, each also brings an extra hit.</summary>
 public class GaleSkillData3 : UnitSkillData
 {
     public readonly CountColumn stack = new("stack");                      // at most

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Bell Jar: badly hurt, she stands under glass that nothing gets through until it breaks, and blows faster meanwhile.</summary>
+/// <summary>Bell Jar: badly hurt, she stands under glass that nothing gets through until it breaks, and blows faster for a while.</summary>
 public class LydiaSkill2 : BaseSkillHero<LydiaSkillData2>
 {
     public BellJarEffect jar = null!;

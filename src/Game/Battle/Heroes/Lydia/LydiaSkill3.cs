@@ -36,5 +36,6 @@ public class LydiaSkill3 : BaseSkillHero<LydiaSkillData3>
         fire.SetPoisonData(data.time[Level], enemy.Position, enemy, size: 1, enemy.maxHealth * data.ignitePercent[Level],
             reduceMoveSpeedPercent: 0, reduceAttackSpeedPercent: 0, DamageType.DIRECT);
         fire.Init();
+        myHero.soundModule?.PlaySound(SoundType.SKILL3);
     }
 }

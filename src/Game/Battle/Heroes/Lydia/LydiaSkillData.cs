@@ -24,7 +24,7 @@ public class LydiaSkillData1 : UnitSkillData
     public override IReadOnlyList<SkillColumn> Shown => [enhancePercent, damageMagic, bonusResistancePercent, slowPercent];
 }
 
-/// <summary>A shield when she is badly hurt, and haste for as long as it holds.</summary>
+/// <summary>A shield when she is badly hurt, and haste for all of its time, even if it breaks sooner.</summary>
 public class LydiaSkillData2 : CooldownSkillData
 {
     public readonly PercentColumn hpPercent = new("hp_percent");                   // of her health, below which it closes

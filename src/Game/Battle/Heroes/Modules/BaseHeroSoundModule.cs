@@ -1,6 +1,6 @@
 namespace Lampway;
 
-public enum SoundType { ATTACK, ATTACK_RANGE, SKILL0, SKILL1, SKILL2, SKILL3, TAKEDAMAGE, DIE, VOICE_HERO, VOICE_SKILL0, MOVE, REVIVE, LEVEL_UP }
+public enum SoundType { ATTACK, ATTACK_RANGE, SKILL0, SKILL1, SKILL2, SKILL3, TAKEDAMAGE, DIE, VOICE_HERO, MOVE, REVIVE, LEVEL_UP }
 
 /// <summary>One thing that a hero does, and what it may sound like.</summary>
 public class HeroCue : HeroSound
@@ -26,12 +26,13 @@ public class BaseHeroSoundModule : Component
             if (cue.on != type)
                 continue;
 
-            if (type == SoundType.VOICE_HERO)
-                index = _indexVoice = (_indexVoice + 1) % Math.Max(cue.Audios.Length, 1);
-            if (type is SoundType.VOICE_HERO or SoundType.VOICE_SKILL0)
-                SoundManager.Instance.PlayVoiceSound(cue.GetClip(index));
-            else
+            if (type != SoundType.VOICE_HERO)
+            {
                 SoundManager.Instance.PlaySound(cue.GetClip(index));
+                continue;
+            }
+            _indexVoice = (_indexVoice + 1) % Math.Max(cue.Audios.Length, 1);
+            SoundManager.Instance.PlayVoiceSound(cue.GetClip(_indexVoice));
         }
     }
 }

@@ -19,8 +19,11 @@ public class ZanniaSkill1 : BaseSkillHero<ZanniaSkillData1>
             return;
 
         var glaze = hit.Target.resistance * data.reduceResPercent[Level];
-        if (glaze > 0 && ReduceResist(hit.Target, glaze))
-            IncreaseDamage(glaze);
+        if (glaze <= 0 || !ReduceResist(hit.Target, glaze))
+            return;
+
+        IncreaseDamage(glaze);
+        myHero.soundModule?.PlaySound(SoundType.SKILL1);
     }
 
     void HandleKillEnemy(CombatEvent hit) => _cracked.Remove(hit.Target);

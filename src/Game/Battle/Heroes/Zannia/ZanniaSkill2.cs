@@ -22,6 +22,9 @@ public class ZanniaSkill2 : BaseSkillHero<ZanniaSkillData2>
         if (!CheckCondition())
             return;
 
+        if (!myHero.HasEffect(EffectIdConstants.BUFF_ZANNIA_SKILL2))
+            myHero.soundModule?.PlaySound(SoundType.SKILL2);
+
         // Each time she is as hot as after her first kill.
         var (damage, secondsSaved) = _heat ??= WorkOut();
         var heat = EffectSpawner.Take<BuffZanniaSkill2>(EffectIdConstants.BUFF_ZANNIA_SKILL2);

@@ -36,7 +36,7 @@ public class ZanniaSkillData2 : UnitSkillData
         [aspdBonusPercent, aspdConvertPercent, valueConvertAspd, atkBonus, atkConvert, valueConvertAtk, duration];
 }
 
-/// <summary>A hot coal in place of an attack. Whoever dies of it brings the next loaf closer.</summary>
+/// <summary>A hot coal in place of an attack. Whoever survives it, but not for long, brings the next loaf closer.</summary>
 public class ZanniaSkillData3 : CooldownSkillData
 {
     public readonly NumberColumn damage = new("damage");
