@@ -59,7 +59,7 @@ public class Repertoire
         enemies/twinblade        attack_melee_1! attack_melee_2!
         enemies/weaver           attack_melee_1! attack_range_1! skill! +muzzle
         heroes/aldrych           attack_range_1=attack_range attack_range_2=attack_range skill_active skill_passive_1! teleport_start teleport_end
-        heroes/aldrych           fx_fire +muzzle
+        heroes/aldrych           fx_fire rest +muzzle
         heroes/asura             attack_melee_1=attack_melee attack_melee_2=attack_melee skill_1! skill_2! appear fly_out
         heroes/azarish           attack_range_1=attack_range attack_range_2=attack_range Azarish/idle Azarish/run Azarish/die
         heroes/azarish           Azarish/attack_melee=attack_melee Azarish/attack_range_1=attack_range Azarish/attack_range_2=attack_range

@@ -6,7 +6,9 @@ public class Worn : Component
     /// <summary>Signs stand side by side above the health bar, the same size on all.</summary>
     public enum Place { Feet, Body, Head, Sign }
 
-    const float SignAboveHead = 0.36f, SignAboveBoss = 0.6f, SignWidth = 0.3f;
+    /// <summary>World units. A hero may have a gauge on his bar.</summary>
+    const float SignAboveHead = 0.36f, SignAboveHero = 0.45f, SignAboveBoss = 0.6f, SignWidth = 0.3f;
+
     const float GrowSeconds = 0.15f, FirstSize = 0.5f;
 
     public const float ShrinkSeconds = 0.25f;
@@ -24,7 +26,7 @@ public class Worn : Component
             Place.Feet => (Vector3.Zero, size),
             Place.Body => (unit.effectPoint, size),
             Place.Head => (unit.effectHeadPoint, MathF.Sqrt(size)),
-            _ => (unit.effectHeadPoint + Vector3.UnitY * (unit.IsBoss ? SignAboveBoss : SignAboveHead), 1),
+            _ => (unit.effectHeadPoint + Vector3.UnitY * (unit.IsBoss ? SignAboveBoss : unit is BaseHero ? SignAboveHero : SignAboveHead), 1),
         };
         Node.WorldPosition = unit.GetEffectPosition() + point with { Z = DynamicEffect.BOTTOM_POSITION.Z };
         (_rowMiddle, _effectWidth) = (Node.Position.X, effect.Node.Scale.X);

@@ -178,7 +178,7 @@ public class AldrychTests : HeroTest
         Assert.That((_aldrych.isDead, _aldrych.Position.X > East.X + 3), Is.EqualTo((false, true)));
 
         Player.Step(.2f);
-        Assert.That((_aldrych.isDead, deaths), Is.EqualTo((true, 1)));
+        Assert.That((_aldrych.isDead, deaths, _aldrych.IsSkeletonName("rest")), Is.EqualTo((true, 1, true)));
         StepUntil(() => !_aldrych.isDead, atMost: 40);
         Assert.That((_aldrych.myAnimSkeleton.skin, _aldrych.HealthPercent, _aldrych.IsSkillImmortal), Is.EqualTo((alive, 1f, false)));
         Kill(_aldrych);

@@ -167,4 +167,20 @@ public class HeroFightTests : HeroTest
 
         Assert.That((least, Hero.myState), Is.EqualTo((0L, StateUnit.ATTACK)));
     }
+
+    [TestCase(HeroType.Lucius)]
+    [TestCase(HeroType.Azarish)]
+    public void Signs_over_his_head_leave_his_gauge_free(HeroType who)
+    {
+        Begin();
+        var hero = Bring(who, Bend);
+        var might = EffectSpawner.Take<AffectStatEffect>(EffectIdConstants.GALE_SKILL_ATTACK);
+        might.SetAffectData(1, isPercent: false, hero, hero, EFFECT_TYPE.BUFF, StatType.DAMAGE, isIncrease: true, time: 9).Init();
+        Player.Step(.5f);
+
+        var (sign, gauge) = (might.Node.GetBelow<Sprite>()!, hero.Node.GetBelow<StackBar>(inactive: true)!.Node.Get<Box>()!);
+        var lowest = sign.Node.WorldPosition.Y + sign.picture!.Bounds.Min.Y / Screen.UnitsPerWorldUnit;
+
+        Assert.That(lowest, Is.GreaterThan(gauge.Area.Through(gauge.Node.ToWorld).Max.Y));
+    }
 }

@@ -80,9 +80,16 @@ public class SheildEffect : ShieldPointsEffect
 /// <summary>Looks as Graldur's skin does.</summary>
 public class GraldurSheildEffect : SheildEffect
 {
+    /// <summary>Soldiers stand shoulder to shoulder, and have no door to carry.</summary>
+    static readonly Vector2 SoldierSize = new(.7f, .9f);
+
     public SkinLooks skins = null!;
 
-    public void SetIdSkin(int skinId) => skins.Show(skinId);
+    public void SetIdSkin(int skinId, BaseUnit wearer)
+    {
+        skins.Show(skinId);
+        skins.Node.Scale = wearer is BaseHero ? Vector2.One : SoldierSize;
+    }
 }
 
 public class ImmortalEffect : DynamicEffect

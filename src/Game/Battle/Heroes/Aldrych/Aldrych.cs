@@ -5,6 +5,8 @@ namespace Lampway;
 /// <summary>He throws flames out of his lantern, far or near, and goes on working after his death.</summary>
 public class Aldrych : BallHero
 {
+    const string RestClip = "rest";
+
     /// <summary>What is left of him in each outfit.</summary>
     public List<string> ghosts = [];
     public AldrychSkill3 afterlife = null!;
@@ -18,6 +20,10 @@ public class Aldrych : BallHero
     protected override string BlowEvent => ATTACK_RANGE_NAME;
 
     AldrychMovementModule Travel => (AldrychMovementModule)movementModule;
+
+    /// <summary>A ghost can't fall.</summary>
+    public override string GetAnimationName(AnimationType type) =>
+        type == AnimationType.DIE && myAnimSkeleton?.skin == ForSkin(ghosts) ? RestClip : base.GetAnimationName(type);
 
     public override void Init()
     {

@@ -40,7 +40,7 @@ public class GraldurSkill1() : RecurringSkillHero<GraldurSkillData1>(AnimationTy
     {
         ally.RemoveAllEffectDebuff();
         var shield = EffectSpawner.Take<GraldurSheildEffect>(EffectIdConstants.GRALDUR_BUFF_SHIELD);
-        shield.SetIdSkin(myHero.SkinId);
+        shield.SetIdSkin(myHero.SkinId, ally);
         shield.SetSheild(_sheildValue, data.duration[Level], ally);
         shield.Init();
         EffectSpawner.Take<AntiDebuffEffect>(EffectIdConstants.IMMUNE_EFFECT).InitOn(ally, data.duration[Level]);
