@@ -4,6 +4,7 @@ public class AldrychTests : HeroTest
 {
     const string BlastColumns = "cooldown,range,region,damage,magic_res_per,range_second,damage_second_per";
     const float Ride = 1.8f, RideAndATick = Ride + .1f;
+    const int Coffin = 419, Grave = 243;
 
     Aldrych _aldrych = null!;
 
@@ -37,14 +38,14 @@ public class AldrychTests : HeroTest
         if (dies)
         {
             Kill(_aldrych);
-            Assert.That((_aldrych.isDead, CountCoffins()), Is.EqualTo((true, after < Ride / 2 ? 0 : 2)));
+            Assert.That((_aldrych.isDead, Count(Coffin)), Is.EqualTo((true, after < Ride / 2 ? 0 : 2)));
             StepUntil(() => !_aldrych.isDead, atMost: 40);
             _aldrych.HandleOnSelectPosition(goal);
         }
         else
         {
             StunEffect.Put(_aldrych, 1);
-            Assert.That(CountCoffins(), Is.EqualTo(after < Ride / 2 ? 0 : 2));
+            Assert.That(Count(Coffin), Is.EqualTo(after < Ride / 2 ? 0 : 2));
             Player.Step(1.1f);
         }
 
@@ -96,6 +97,22 @@ public class AldrychTests : HeroTest
         Player.Step(.6f);
         var hurt = friends.Select(it => it.maxHealth - it.health).Where(lost => lost > 0).ToList();
         Assert.That(hurt, Has.Count.EqualTo(bone > 0 ? 3 : 0).And.All.EqualTo(bone).Within(.01));
+    }
+
+    [TestCase(0, 1)]
+    [TestCase(2, 2)]
+    public void He_digs_one_grave_for_each_and_an_empty_one_if_he_missed_them_all(int victims, int graves)
+    {
+        Bring();
+        Blast("30,3.5,1,100,0,2,0");
+        var aim = Beside(East, 2.5f);
+        for (var i = 0; i < victims; i++)
+            Victim(aim);
+
+        _aldrych.Skill(aim);
+        Player.Step(1);
+
+        Assert.That(Count(Grave), Is.EqualTo(graves));
     }
 
     // damage + maximum health * hp_per; and of each victim's attack atk_per for a while.
@@ -257,11 +274,11 @@ public class AldrychTests : HeroTest
     void Customers(float chance, float share) => Teach<AldrychSkill2>(_aldrych, "summon_per,convert_per", $"{chance},{share}");
     void Afterlife(string row) => Teach<AldrychSkill3>(_aldrych, "soul_time,skill_active_time", row);
 
-    static int CountCoffins()
+    static int Count(int effect)
     {
         List<BaseEffect> effects = [];
         EffectSpawner.Instance.Node.GetAll(effects);
-        return effects.Count(it => it.id == 419);
+        return effects.Count(it => it.id == effect);
     }
 
     static BaseEnemy Victim(Vector3 place, float health = 1000)

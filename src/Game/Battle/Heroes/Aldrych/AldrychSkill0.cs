@@ -37,9 +37,11 @@ public class AldrychSkill0 : ActiveSkillHero<AldrychSkillData0>
         EffectSpawner.Take<DynamicEffect>(myHero.ForSkin(claims).id).InitOn(enemy);
     }
 
-    /// <summary>Each lies where its customer will be by then.</summary>
+    /// <summary>Each lies where its customer will be by then. If nobody was there, one stays empty: so the player sees where he missed.</summary>
     void ShowGraves()
     {
+        if (_customers.Count == 0)
+            EffectSpawner.Show(myHero.ForSkin(graves), SkillPosition);
         foreach (var customer in _customers)
         {
             if (customer.Unit is { isDead: false } enemy)
