@@ -68,7 +68,7 @@ public class HeroHitTests : HeroTest
         Take(3, enemy);
         Assert.That(Numbers(), Is.EquivalentTo(["7", "3"]));
 
-        void Take(float health, BaseEnemy from) => SkillNumber.Hurt(Hero, from, health, DamageType.DIRECT, AttackType.AOE);
+        void Take(float health, BaseEnemy from) => SkillNumber.Hurt(new(Hero), from, health, DamageType.DIRECT, AttackType.AOE);
         IEnumerable<string> Numbers()
         {
             List<SkillNumber> numbers = [];
@@ -83,5 +83,17 @@ public class HeroHitTests : HeroTest
         var before = enemy.health;
         hero.EventAttack(Blow, damageType, attackType, hero, enemy);
         return before - enemy.health;
+    }
+
+    [Test]
+    public void A_skill_without_damage_takes_nothing()
+    {
+        BeginAt(Bend, HeroType.Lucius);
+        var enemy = Post(East);
+
+        SkillNumber.Attack(new(Hero), enemy, 0, DamageType.MAGIC, AttackType.AOE);
+        SkillNumber.Hurt(new(Hero), enemy, 0, DamageType.MAGIC, AttackType.AOE);
+
+        Assert.That(enemy.HealthPercent, Is.EqualTo(1));
     }
 }

@@ -48,7 +48,7 @@ public class MelaenaSkillActiveEffect : BaseEffect
         }
     }
 
-    public void DealDamage(BaseUnit enemy) => SkillNumber.Hurt(_owner, enemy, _damageMagic, DamageType.MAGIC, AttackType.AOE);
+    public void DealDamage(BaseUnit enemy) => SkillNumber.Hurt(new(_owner), enemy, _damageMagic, DamageType.MAGIC, AttackType.AOE);
 }
 
 /// <summary>A patch of thorns: whoever is in it or steps into it is rooted, and hurt the more the more hurt he is.</summary>

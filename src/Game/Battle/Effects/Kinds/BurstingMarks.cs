@@ -149,7 +149,7 @@ public class MelaenaMarkEffect : BurstingMark
     }
 
     protected override void Burst(BaseUnit attacker, BaseUnit victim, float damage) =>
-        SkillNumber.Attack(attacker, victim, damage, DamageType.PHYSICS, AttackType.OTHER);
+        SkillNumber.Attack(new(attacker), victim, damage, DamageType.PHYSICS, AttackType.OTHER);
 
     protected override void AfterBurst() => ExpireAfter(BurstSeconds);
 

@@ -15,18 +15,18 @@ public class SkillNumber : BaseEffect
     float _lost;
 
     /// <summary>A blow that may be critical, and wakes whoever listens to the hero's attacks.</summary>
-    public static void Attack(BaseUnit hero, BaseUnit enemy, float damage, DamageType damageType, AttackType attackType)
+    public static void Attack(UnitRef hero, BaseUnit enemy, float damage, DamageType damageType, AttackType attackType)
     {
         var before = enemy.health;
-        hero.EventAttack(damage, damageType, attackType, hero, enemy);
+        hero.Attack(enemy, damage, damageType, attackType);
         Show(enemy, before - enemy.health);
     }
 
     /// <summary>A blow that is never critical.</summary>
-    public static void Hurt(BaseUnit? hero, BaseUnit enemy, float damage, DamageType damageType, AttackType attackType)
+    public static void Hurt(UnitRef hero, BaseUnit enemy, float damage, DamageType damageType, AttackType attackType)
     {
         var before = enemy.health;
-        enemy.EventGetAttacked(damage, damageType, attackType, hero, enemy);
+        hero.Hurt(enemy, damage, damageType, attackType);
         Show(enemy, before - enemy.health);
     }
 

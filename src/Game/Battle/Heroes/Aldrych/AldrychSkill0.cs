@@ -90,9 +90,5 @@ public class AldrychSkill0 : ActiveSkillHero<AldrychSkillData0>
 /// <summary>A bone out of a filled grave.</summary>
 public class GraveBone : Arrow
 {
-    protected override void Hit(BaseUnit target)
-    {
-        if (Damage > 0 && Shooter is { } hero)
-            SkillNumber.Attack(hero, target, Damage, DamageType, AttackType.RANGED);
-    }
+    protected override void Hit(BaseUnit target) => SkillNumber.Attack(Source, target, Damage, DamageType, AttackType.RANGED);
 }

@@ -150,7 +150,7 @@ public class Asura : BaseHero, UIGameplay
         CameraController.Shake(RiseSeconds, LandingShake);
     }
 
-    void DealDamage(BaseUnit enemy) => SkillNumber.Hurt(this, enemy, maxDamage, DamageType.MAGIC, AttackType.OTHER);
+    void DealDamage(BaseUnit enemy) => SkillNumber.Hurt(new(this), enemy, maxDamage, DamageType.MAGIC, AttackType.OTHER);
 
     void Hide()
     {

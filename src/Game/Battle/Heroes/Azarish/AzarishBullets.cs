@@ -26,10 +26,7 @@ public class BulletSkill3Azarish : ThrownBullet
 
         if (unit == Target)
             Burst(unit);
-        if (Shooter is { } hero)
-            SkillNumber.Attack(hero, unit, Damage, DamageType.MAGIC, AttackType.AOE);
-        else
-            Source.Attack(unit, Damage, DamageType.MAGIC, AttackType.AOE);
+        SkillNumber.Attack(Source, unit, Damage, DamageType.MAGIC, AttackType.AOE);
     }
 
     protected override void Pass()

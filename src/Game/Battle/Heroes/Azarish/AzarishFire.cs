@@ -46,8 +46,8 @@ public class AzarishFire : GroundArea
     {
         for (var i = _inside.Count - 1; i >= 0; i--)
         {
-            if (_isNew && Shooter is { } hero)
-                SkillNumber.Hurt(hero, _inside[i], Damage, DamageType.MAGIC, AttackType.DAMAGE_OVER_TIME);
+            if (_isNew)
+                SkillNumber.Hurt(Source, _inside[i], Damage, DamageType.MAGIC, AttackType.DAMAGE_OVER_TIME);
             else
                 Source.Hurt(_inside[i], Damage, DamageType.MAGIC, AttackType.DAMAGE_OVER_TIME);
         }

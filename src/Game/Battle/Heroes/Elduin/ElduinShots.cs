@@ -56,7 +56,7 @@ public class BulletSkillActiveElduin : ElduinShot
 
     protected override void Strike(BaseUnit enemy)
     {
-        SkillNumber.Hurt(Shooter, enemy, Damage, DamageType.PHYSICS, AttackType.MELEE);
+        SkillNumber.Hurt(Source, enemy, Damage, DamageType.PHYSICS, AttackType.MELEE);
         if (enemy.isDead)
             _onEnemyDie?.Invoke();
     }
@@ -80,6 +80,6 @@ public class BulletSkill2Elduin : ElduinShot
     protected override void Strike(BaseUnit enemy)
     {
         SkinImpactEffect.Put(impact, Shooter, enemy.EffectPoint, Angle);
-        SkillNumber.Hurt(Shooter, enemy, Damage + _armorShare * enemy.armor, DamageType.DIRECT, AttackType.MELEE);
+        SkillNumber.Hurt(Source, enemy, Damage + _armorShare * enemy.armor, DamageType.DIRECT, AttackType.MELEE);
     }
 }

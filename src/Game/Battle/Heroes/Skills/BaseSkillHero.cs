@@ -131,11 +131,11 @@ public class BaseSkillHero : Component
 
     /// <inheritdoc cref="SkillNumber.Attack"/>
     protected void Attack(BaseUnit enemy, float damage, DamageType damageType, AttackType attackType) =>
-        SkillNumber.Attack(myHero, enemy, damage, damageType, attackType);
+        SkillNumber.Attack(new(myHero), enemy, damage, damageType, attackType);
 
     /// <inheritdoc cref="SkillNumber.Hurt"/>
     protected void Hurt(BaseUnit enemy, float damage, DamageType damageType, AttackType attackType) =>
-        SkillNumber.Hurt(myHero, enemy, damage, damageType, attackType);
+        SkillNumber.Hurt(new(myHero), enemy, damage, damageType, attackType);
 
     /// <summary>Tells of all the living who stand in that circle, or step into it within a moment.</summary>
     protected static void FindAround(Vector3 place, float radius, Action<BaseUnit> onFound, int layer = LayerConstants.ENEMY_ONLY, float seconds = 0.2f)

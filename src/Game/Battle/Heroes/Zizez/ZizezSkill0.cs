@@ -28,7 +28,7 @@ public class ZizezSkill0 : ActiveSkillHero<ZizezSkillData0>
     bool _isGone;
 
     public override float region => reach;
-    public override float SecondsToBlow => myHero.animationModule.SecondsTo(SKILL_ACTIVE_NAME, SKILL_ACTIVE_NAME);
+    public override float SecondsToBlow => SecondsTo(SKILL_ACTIVE_NAME);
 
     Action<BaseUnit> OnCaught => field ??= Catch;
 
