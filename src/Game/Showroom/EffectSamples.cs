@@ -13,7 +13,7 @@ public static class EffectSamples
     public static bool IsWide(int id) => id is FINAL_WAVE or DIALOG or MelaenaSkillActive or EffectIdConstants.MelaenaSkillActiveImpact or DarkBishopSkill2
         or GOLEM_BRANCH_0_Skill0_IMPACT or GOLEM_BRANCH_0_Skill1_IMPACT or ENEMY_15_SKILL_IMPACT or ENEMY_17_DRAGON_SKILL_2_IMPACT
         or GOLEM_BRANCH_0_IMPACT or GOLEM_BRANCH_1_IMPACT or GOLEM_BRANCH_2_IMPACT or METEOR_IMPACT or GOLEM_BRANCH_1_Skill1_IMPACT or BLACKWOOD_WARDEN_IMPACT_SKILL0
-        or FROZEN_FLOWER or SPREAD or ENEMY_27_MAGIC_AREA or ENEMY_27_LIFE_STEAL
+        or FROZEN_FLOWER or SPREAD or THREAT_MARK or ENEMY_27_MAGIC_AREA or ENEMY_27_LIFE_STEAL
         or LuciusExplode or LuciusExplodeNorthWarden or LuciusExplodeDragonSlayer or LuciusExplodeOrderOfLight or LAMPS_LIT
         or DaenaActiveExplode or DaenaActiveExplodeNorthWarden or DaenaActiveExplodeDragonSlayer or DaenaActiveExplodeHalloween
         or AldrychWard or AldrychWardDragonSlayer or AldrychWardOrderOfLight
@@ -143,6 +143,7 @@ public static class EffectSamples
             case DialogEffect it: it.Init(LocalizeUtils.GetText("gallery/sample_title")); return;
             case SelectUnitEffect it: it.Init(); it.Show(target); return;
             case FlyAwayEffect it: it.Init(direction: 1, target); return;
+            case ThreatMark it: it.Init(place, radius: 1, seconds); return;
             case ImpactSkill0BlackwoodWardens it: it.SetDataImpact(seconds, source, damage: 10, rootingTime: 1, hpConvertPer: 0.1f); return;
             case MagicExplodeEffect it: it.SetData(place, target.EffectPoint); break;
             case MelaenaSkillActiveEffect it: it.SetEffectData(20, timeStun: 1, stackMark: 4, timeMark: 2, dmgPhysic: 10, maxHpConvert: 0.02f, seconds, place, source); break;

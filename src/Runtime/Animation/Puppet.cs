@@ -39,6 +39,18 @@ public partial class Puppet : Visual
     /// <summary>None if its rig has no such clip.</summary>
     public IReadOnlyList<ClipEvent> EventsOf(string clip) => Costume.Rig.Clip(clip)?.Events ?? [];
 
+    /// <summary>From the beginning of that clip until it first raises that event; 0 if it never does.</summary>
+    public float SecondsTo(string happening, string clip)
+    {
+        var events = EventsOf(clip);
+        for (var i = 0; i < events.Count; i++)
+        {
+            if (events[i].Name == happening)
+                return events[i].Time;
+        }
+        return 0;
+    }
+
     /// <summary>World units from its feet to its top, at rest and unscaled.</summary>
     public float Height => Costume.Height / Screen.UnitsPerWorldUnit;
 

@@ -21,9 +21,12 @@ public class EnemyKindTests : EnemyTest
             far.Node.Destroy();
             Player.Step(0.1f);
 
+            // Some begin with a skill.
             var near = Block(enemy);
-            Player.Step(2);
-            Assert.That(near.Hits.Contains(AttackType.MELEE), Is.EqualTo(kind.minDamage > 0), who);
+            if (kind.minDamage > 0)
+                Player.StepUntil(() => near.Hits.Contains(AttackType.MELEE), atMost: 10);
+            else
+                Player.Step(2);
             Assert.That(near.Hits, kind.Id == Dragon ? Is.Empty : Is.Not.Empty, who);
 
             Kill(enemy);

@@ -27,6 +27,27 @@ public abstract class EnemyTest : FightTest
         return guard;
     }
 
+    /// <summary>It knows this one skill, from a table with one row, and it is ready.</summary>
+    protected static TSkill Teach<TSkill>(BaseEnemy enemy, string columns, string row) where TSkill : BaseSkillEnemy
+    {
+        enemy.skills.ForEach(skill => skill.SetReady(false));
+        var skill = enemy.Node.GetBelow<TSkill>(inactive: true)!;
+        var table = EnemyDataLoader.GetSkillEnemy(enemy.id, enemy.skills.IndexOf(skill))!;
+        table.Read(CSVReader.Read(new TextFile("design/test.csv", $"{columns}\n{row}")));
+        skill.SetData(table.GetSkillData(0));
+        skill.SetReady(true);
+        return skill;
+    }
+
+    protected static float Lost(BaseUnit unit) => unit.maxHealth - unit.health;
+
+    protected static List<T> Effects<T>() where T : BaseEffect
+    {
+        List<T> effects = [];
+        EffectSpawner.Instance.Node.GetAll(effects);
+        return effects;
+    }
+
     /// <summary>The whole handshake.</summary>
     protected static Guard Block(BaseEnemy enemy)
     {

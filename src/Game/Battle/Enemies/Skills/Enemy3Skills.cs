@@ -1,6 +1,28 @@
+using static Lampway.AnimationConstants;
+
 namespace Lampway;
 
 /// <summary>Marsh Lizard: a blow that leaves a bleeding wound.</summary>
+public class LizardmanWarriorSkill0() : ClipSkillEnemy<Enemy3SkillData0>(SKILL_ACTIVE_NAME)
+{
+    /// <summary>The share of its damage that a bleeding victim loses.</summary>
+    const float Weakness = 0.3f;
+
+    protected override void Strike()
+    {
+        if (enemy.target is not { isDead: false } victim || victim.IsType(UnitType.FLY))
+            return;
+
+        victim.EventGetAttacked(data.damage[Level], DamageType.PHYSICS, AttackType.MELEE, enemy, victim);
+        if (victim.isDead)
+            return;
+
+        var bleed = EffectSpawner.Take<BleedEffect>(EffectIdConstants.BLEED);
+        bleed.SetData(data.timeBleed[Level], victim.EffectPoint, enemy, victim, size: 1, data.damagePerSecond[Level], Weakness);
+        bleed.Init();
+    }
+}
+
 public class Enemy3SkillData0 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value");

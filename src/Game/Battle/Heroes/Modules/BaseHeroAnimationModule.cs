@@ -22,16 +22,7 @@ public sealed class BaseHeroAnimationModule(BaseHero hero)
     public float SecondsFor(string clip) => hero.GetDurationAnim(clip) / Pace;
 
     /// <summary>How long after its beginning that clip raises the event, likewise.</summary>
-    public float SecondsTo(string happening, string clip)
-    {
-        var events = Figure?.EventsOf(clip) ?? [];
-        for (var i = 0; i < events.Count; i++)
-        {
-            if (events[i].Name == happening)
-                return events[i].Time / Pace;
-        }
-        return 0;
-    }
+    public float SecondsTo(string happening, string clip) => (Figure?.SecondsTo(happening, clip) ?? 0) / Pace;
 
     /// <summary>If it plays already it goes on, so that he doesn't stumble at a second order.</summary>
     public void Loop(string clip)

@@ -9,6 +9,14 @@ public class CircleColliderBullet : AreaBullet
     Action<BaseUnit>? _inRange, _outRange;
     int _maxNumber, _numberCurrent;
 
+    /// <summary>Tells of all the living of that layer who stand there, or step into it within so many seconds.</summary>
+    public static void FindAround(Vector3 place, float radius, Action<BaseUnit> onFound, int layer, float seconds)
+    {
+        var circle = BulletSpawner.Take<CircleColliderBullet>(BulletIdConstants.CIRCLE_COLLIDER, place);
+        circle.isForTheLiving = true;
+        circle.Init(radius, seconds, place, onFound, outRange: null, layer, maxNumber: 0);
+    }
+
     /// <param name="maxNumber">Of how many who come it tells; with 0 or less, of all.</param>
     public virtual void Init(float region, float time, Vector3 position, Action<BaseUnit>? inRange, Action<BaseUnit>? outRange, int layerTarget, int maxNumber)
     {

@@ -1,0 +1,61 @@
+namespace Lampway;
+
+/// <summary>Where an enemy's skill is about to strike. It fills from its middle and is full when the blow lands; if the cast is prevented, it goes at once.</summary>
+public class ThreatMark : BaseEffect
+{
+    const float AppearSeconds = .08f, FadeSeconds = .15f;
+
+    public Group look = null!;
+    public Node rim = null!, fill = null!;
+
+    UnitRef _caster;
+    string? _clip;
+    float _clipSeconds, _seconds, _passed;
+
+    /// <summary>World units.</summary>
+    public float Radius { get; private set; }
+
+    public float SecondsLeft => Math.Max(_seconds - _passed, 0);
+
+    bool IsCasting => _clip != null && _passed < _clipSeconds;
+
+    /// <param name="clip">The caster's, which must run on for so many seconds; after that nobody prevents the blow any more.</param>
+    public static void Put(BaseEnemy caster, string clip, float clipSeconds, Vector3 place, float radius, float secondsAfter)
+    {
+        var mark = EffectSpawner.Take<ThreatMark>(EffectIdConstants.THREAT_MARK);
+        (mark._caster, mark._clip, mark._clipSeconds) = (new(caster), clip, clipSeconds);
+        mark.Init(place, radius, clipSeconds + secondsAfter);
+    }
+
+    public override void PoolReset()
+    {
+        base.PoolReset();
+        (_caster, _clip, _clipSeconds) = (default, null, 0);
+    }
+
+    /// <summary>One that nothing prevents.</summary>
+    public void Init(Vector3 place, float radius, float seconds)
+    {
+        (Radius, _seconds, _passed, look.alpha) = (radius, seconds, 0, 0);
+        (rim.Scale, fill.Scale) = (new(radius), Vector2.Zero);
+        Init(place);
+    }
+
+    public override void Step()
+    {
+        if (!IsCasting)
+            _passed += World.Clock.Delta;
+        else if (_caster.Unit?.myAnimSkeleton?.Now() is { } playing && playing.Clip == _clip)
+            _passed = playing.Time;
+        else
+            _seconds = 0;   // it has been prevented
+
+        var isOver = SecondsLeft <= 0;
+        look.alpha = Math.Clamp(look.alpha + World.Clock.Delta / (isOver ? -FadeSeconds : AppearSeconds), 0, 1);
+        if (_seconds > 0)
+            fill.Scale = new(Radius * Math.Min(_passed / _seconds, 1));
+        if (isOver && look.alpha == 0)
+            PushEffect();
+    }
+
+}

@@ -1,0 +1,39 @@
+namespace Lampway.Tests;
+
+public class BarduckTests : EnemyTest
+{
+    const int Barduck = 8;
+
+    [Test]
+    public void His_slam_is_announced_where_it_strikes_and_only_who_stays_is_hit()
+    {
+        var barduck = Spawn(Barduck);
+        Teach<BarduckSkill0>(barduck, "cooldown,value,region,time", "60,70,1.3,1");
+        var (blocker, stays, leaves) = (Block(barduck), GuardAt(barduck.Position + new Vector3(0, 1, 0)), GuardAt(barduck.Position - new Vector3(0, 1, 0)));
+        Player.Step(.1f);
+        var mark = Effects<ThreatMark>().Single();
+        Assert.That((mark.Radius, mark.Node.WorldPosition.AsVector2()), Is.EqualTo((1.3f, barduck.Position.AsVector2())));
+        Assert.That(mark.SecondsLeft, Is.GreaterThan(1));
+
+        leaves.Node.Position += new Vector3(0, -2, 0);
+        Player.Step(mark.SecondsLeft + .05f);
+
+        Assert.That((Lost(blocker), Lost(stays), Lost(leaves)), Is.EqualTo((70f, 70f, 0f)));
+        Assert.That((stays.isStun, leaves.isStun), Is.EqualTo((true, false)));
+    }
+
+    [Test]
+    public void A_stun_prevents_it_and_the_mark_goes_at_once()
+    {
+        var barduck = Spawn(Barduck);
+        Teach<BarduckSkill0>(barduck, "cooldown,value,region,time", "60,70,1.3,1");
+        var guard = Block(barduck);
+        Player.Step(.5f);
+
+        StunEffect.Put(barduck, 1);
+        Player.Step(.25f);
+        Assert.That(Effects<ThreatMark>(), Is.Empty);
+        Player.Step(.2f);
+        Assert.That(guard.Hits, Is.Empty);
+    }
+}
