@@ -13,6 +13,7 @@ static class Program
         [Contest.Word] = (map, battles, _) => Contest.Hold(map, battles),
         [HeroContest.Word] = HeroContest.Hold,
         [Pairs.Word] = Pairs.Hold,
+        [BossContest.Word] = BossContest.Hold,
     };
 
     static int Main(string[] words)

@@ -18,7 +18,11 @@ public partial class SensibleBot
     /// <summary>Some skills strike along a line. Where it crosses a crowd, it meets about as many as this circle holds.</summary>
     const float LineRadius = 1;
 
+    /// <summary>So far beyond the rim of a threat he is safe, whatever pushes him.</summary>
+    const float SafeDistance = .5f;
+
     readonly List<BaseEnemy> _enemies = [];
+    readonly List<ThreatMark> _threats = [];
 
     /// <summary>One order a move, as a hand would give.</summary>
     void LeadHeroes()
@@ -28,6 +32,12 @@ public partial class SensibleBot
         if (_enemies.MinBy(WayLeft) is not { } foremost)
             return;
 
+        EffectSpawner.Instance.Node.GetAll(_threats);
+        if (!HeedsThreats)
+            _threats.Clear();
+        if (TakesOneOutOfDanger())
+            return;
+
         UsePowers(foremost);
         var portrait = UIManager.Instance.listBtnHero[Dice.Next(Math.Max(Controller.Heroes.Count, 1))];
         if (portrait.myHero is not { isDead: false, skillModule.skillActiveReady: false } hero)
@@ -35,9 +45,35 @@ public partial class SensibleBot
 
         if (portrait.mySkill.IsAvailable && AimOf(hero, foremost) is { } aim)
             Order(portrait.mySkill.OnPressed, aim);
-        else if (IsPastHalfWay(foremost) && PostOf(hero, foremost) is var post && !MathUtils.IsInCircleRange(hero.Position, post, AtHisPost))
+        else if (IsPastHalfWay(foremost) && PostOf(hero, foremost) is var post && !MathUtils.IsInCircleRange(hero.Position, post, AtHisPost)
+            && !IsThreatened(post))
             Order(portrait.OnPressed, post);
     }
+
+    /// <summary>A hero who stands where an enemy's skill is about to strike is led out, if he isn't on his way already.</summary>
+    bool TakesOneOutOfDanger()
+    {
+        foreach (var portrait in UIManager.Instance.listBtnHero)
+        {
+            if (portrait.myHero is not { isDead: false, isStun: false } hero || !IsThreatened(hero.Position) || !IsThreatened(hero.movementModule.RallyPoint))
+                continue;
+
+            var ways = from threat in _threats
+                       from turn in Enumerable.Range(0, 12)
+                       let way = Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(turn * MathF.Tau / 12))
+                       let place = MapController.OnMap(threat.Node.WorldPosition.AsVector2() + way * (threat.Radius + SafeDistance))
+                       where MapController.Instance.HasFooting(place) && !IsThreatened(place)
+                       select place;
+            if (ways.Cast<Vector3?>().MinBy(place => Vector3.Distance(place!.Value, hero.Position)) is not { } wayOut)
+                continue;
+
+            Order(portrait.OnPressed, wayOut);
+            return true;
+        }
+        return false;
+    }
+
+    bool IsThreatened(Vector3 place) => _threats.Exists(threat => threat.SecondsLeft > 0 && MathUtils.IsInCircleRange(place, threat.Node.WorldPosition, threat.Radius + SafeDistance / 2));
 
     /// <summary>Where it expects an enemy to be in so many seconds.</summary>
     protected virtual Vector3 Foresee(BaseEnemy enemy, float seconds) => enemy.GetFuturePosition(seconds);

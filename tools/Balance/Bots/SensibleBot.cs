@@ -20,6 +20,9 @@ public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
     Offer? _savingFor;
     int _turn;
 
+    /// <summary>Whether it looks at the ground and leads heroes out of what is announced there.</summary>
+    protected virtual bool HeedsThreats => true;
+
     static IReadOnlyList<Road> Roads => MapController.Instance.GetPaths();
 
     /// <summary>For each spot, how much it sees of each road.</summary>

@@ -1,0 +1,42 @@
+namespace Lampway.Balance;
+
+/// <summary>
+/// Plays the maps on which a boss comes, with each pair of heroes in turn: sensibly, and as sensibly but deaf to what the boss announces.
+/// The one should win, the other lose; and nothing may go wrong.
+/// </summary>
+static class BossContest
+{
+    public const string Word = "bosses";
+
+    static readonly string[] Ways = ["sensible", "heedless"];
+
+    public static void Hold(int map, int battles, HeroType[] chosen)
+    {
+        var heroes = Trial.PlayableHeroes();
+        var pairs = (from one in heroes from other in heroes where one < other && (chosen is [] || chosen.Contains(one) || chosen.Contains(other)) select new[] { one, other }).ToList();
+        var rows = Ways.Select(way => (way, Battles: Enumerable.Range(0, battles).Select(seed => Task.Run(() => Play(map, way, seed, pairs[seed % pairs.Count]))).ToList())).ToList();
+        foreach (var (way, played) in rows)
+        {
+            var all = Task.WhenAll(played).Result;
+            Console.WriteLine($"map {map,2} {way,-9} won {all.Count(it => it.Outcome.Stars > 0) * 100f / all.Length,3:0} %   flames {all.Average(it => it.Outcome.Lives),4:0.0}"
+                + $"   taken by the boss {all.Count(it => it.BossPassed) * 100f / all.Length,3:0} %   heroes felled while he was there {all.Average(it => it.Falls),4:0.0}"
+                + $"   his seconds on the map {all.Average(it => it.Seconds),4:0}");
+            foreach (var mistake in all.SelectMany(it => it.Mistakes).ToLookup(it => it).OrderByDescending(it => it.Count()))
+                Console.WriteLine($"{mistake.Count(),8} times: {mistake.Key}");
+        }
+    }
+
+    static Bout Play(int map, string way, int seed, HeroType[] pair)
+    {
+        using var trial = new Trial(map, way, seed, pair);
+        var (falls, came, seconds, hasPassed) = (0, float.NaN, 0f, false);
+        EventManager.NewEnemySpawned += enemy => came = enemy.IsBoss ? GameController.Instance.Time : came;
+        EventManager.KillAnHero += _ => falls += float.IsNaN(came) ? 0 : 1;
+        EventManager.UnitKillAnEnemy += (enemy, _) => seconds = enemy.IsBoss ? GameController.Instance.Time - came : seconds;
+        EventManager.EnemyPassGate += enemy => hasPassed |= enemy.IsBoss;
+        var outcome = trial.Play();
+        return new(outcome, falls, seconds, hasPassed, outcome.Stars == null ? [$"it stood in wave {outcome.Wave} and didn't end", .. trial.Mistakes] : [.. trial.Mistakes]);
+    }
+
+    readonly record struct Bout(Outcome Outcome, int Falls, float Seconds, bool BossPassed, List<string> Mistakes);
+}
