@@ -38,6 +38,11 @@ public static class BulletSamples
 
             case RockGolem it: it.Init(Damage, shooter, target, Radius); break;
             case BulletEnemy14 it: it.Init(Damage, shooter, target, FlightSeconds); break;
+            case BulletSkillEnemy14 it: it.Init(Damage, ratioDamageBurn: 0, burnDuration: 1, shooter, target, place, FlightSeconds); break;
+            case BulletSkillEnemy15 it: it.Init(Damage, slowPercent: 30, Seconds, shooter, place); break;
+            case BulletSkillEnemy23 it: it.Init(new(Damage, Interval: 1, Seconds, SlowPercent: 0, SlowSeconds: 0), shooter, place); break;
+            case RockThrow it: it.Init(Damage, Radius, FlightSeconds, shooter, target); break;
+            case EggSpiderBullet it: it.Init(FlightSeconds, from, place, onComplete: null); break;
             case ExplodeArrow it: it.Init(Damage, Radius, FlightSeconds, shooter, target, onDealDamage: null); break;
             case CelestialGuardianSkill1Bullet it: it.Init(Damage, percentConvert: 0, FlightSeconds, shooter, target, onExplodingCallback: null); break;
             case BigMagicBall it: it.Init(FlightSeconds, from, landing, Damage, Radius, DamageType.MAGIC); break;
@@ -89,6 +94,10 @@ public static class BulletSamples
             case SolWard it: it.Node.WorldPosition = shooter.Position; it.Init(Radius, Seconds, damagePercent: 0.3f, attackSpeedPercent: 0.3f, bonusRange: 0); break;
             case NixPowerBullet it: it.Init(Radius, liveTime: 4, Damage, number: 2, doubleDamagePercent: 0, reduceDamagePercent: 0, reduceDamageTime: 0); break;
 
+            case HarpyStone it: it.Node.WorldPosition = place; it.Init(Damage, Radius, DamageType.PHYSICS, onFlyFinish: null); CallLater(it, it.StopMotion); break;
+            case DragonFire it: it.Init(Damage, from, place); CallLater(it, it.Stop); break;
+            case TentacleBossEloraBullet it: it.Init(Seconds, place); break;
+
             case Frighten it: it.Node.WorldPosition = target.GetFuturePosition(Seconds); it.SetData(enemies, timeDelay: 0.3f, Seconds); break;
             case ReduceAmorResistance it: it.SetData(armorRedure: 10, resistanceRedure: 5, enemies, Seconds, timeDelay: 0.3f); break;
             case InvokeMethodBullet it: it.Init(timeCallback: 0.5f, time: 1, onCallback: null, place, isFlip: false); break;
@@ -100,4 +109,7 @@ public static class BulletSamples
         }
         return bullet;
     }
+
+    /// <summary>For what lasts until its thrower ends it.</summary>
+    static void CallLater(BaseBullet bullet, Action end) => InvokeProxy.Iinvoke.Invoke(bullet, end, Seconds);
 }

@@ -178,6 +178,11 @@ public static class EffectIdConstants
     public const int FROST_HIT = 446;
     public const int INK_HIT = 447;
     public const int HEARTWOOD_HIT = 448;
+    public const int ENEMY_14_SKILL_IMPACT = 449;
+    public const int ENEMY_11_RING = 450;
+    public const int ENEMY_23_SKILL_IMPACT = 451;
+    public const int ENEMY_25_SKILL_IMPACT = 452;
+    public const int BLOWN_TO_BITS = 453;
     public const int GAP_FOUND = 460;
     public const int ASURA_CALLED = 461;
     public const int ASURA_LANDING = 462;

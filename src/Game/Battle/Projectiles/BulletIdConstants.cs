@@ -84,6 +84,13 @@ public static class BulletIdConstants
     public const int LIGHTNING_BOLT = 82;
     public const int RANGED_LIFE_STEAL = 83;
     public const int GAD = 84;
+    public const int ENEMY_14_BULLET_SKILL = 87;
+    public const int ROCK_THROW = 90;
+    public const int POISON_ROCK_THROW = 91;
+    public const int HARPY_STONE = 92;
+    public const int EGG_SPIDER = 93;
+    public const int DRAGON_FIRE = 94;
+    public const int TENTACLE_BOSS_ELORA = 95;
     public const int SILVAN_HUNTER_SKILL0_BULLET = 96;
     public const int SILVAN_HUNTER_SKILL1_BULLET = 97;
     public const int ROYAL_SENTIMEL_SKILL0_BULLET = 100;

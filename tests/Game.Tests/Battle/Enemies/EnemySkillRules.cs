@@ -66,6 +66,7 @@ public class EnemySkillRules : DesignRules
         (Enemy30SkillData0, "value") => (0, 0.9f, false),     // a fraction
         (_, "value" or "value_per_time") => (1, 2000, false),
         (Enemy18SkillData0 or Enemy19SkillData0 or Enemy21SkillData0, "ratio") or (Enemy24SkillData0, "ratio1") => (10, 500, false),   // of a whole blow
+        (Enemy23SkillData0, "ratio") => (0, 100, false),      // only the harder ones slow
         (_, "ratio" or "ratio1" or "ratio2") => (1, 100, false),
         (_, "range" or "region") => (0.5f, 4, false),
         (_, "stack" or "max_value") => (1, 10, false),

@@ -81,11 +81,11 @@ public class BurningEffect : TickEffect
     DamageType _damageType;
     UnitRef _shooter;
 
-    /// <summary>An ordinary fire, which hurts once a second and past all defence.</summary>
-    public static void Put(BaseUnit target, BaseUnit? attacker, float damage, float seconds)
+    /// <summary>An ordinary fire, which hurts once a second, or at every such interval, and past all defence.</summary>
+    public static void Put(BaseUnit target, BaseUnit? attacker, float damage, float seconds, float interval = 1)
     {
         var fire = EffectSpawner.Take<BurningEffect>(EffectIdConstants.BURNING);
-        fire.SetData(seconds, target.Position, attacker, target, size: 1, damage, interval: 1, DamageType.DIRECT);
+        fire.SetData(seconds, target.Position, attacker, target, size: 1, damage, interval, DamageType.DIRECT);
         fire.Init();
     }
 

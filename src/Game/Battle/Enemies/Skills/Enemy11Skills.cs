@@ -1,6 +1,22 @@
+using static Lampway.AnimationConstants;
+
 namespace Lampway;
 
-/// <summary>Cinder Priest: a ring of fire around him.</summary>
+/// <summary>Cinder Priest: a ring of fire, which walks with him and burns whoever is in it or comes into it.</summary>
+public class Enemy11Skill0() : ClipSkillEnemy<Enemy11SkillData0>(SKILL1_NAME, sound: 0)
+{
+    public CinderRing ring = null!;
+
+    public override void PlaySkill()
+    {
+        base.PlaySkill();
+        Warn(enemy.Position, ring.collider.radius);
+    }
+
+    protected override void Strike() =>
+        EffectSpawner.Take<CinderRing>(ring.id).Init(enemy, data.damage[Level], data.interval[Level], data.duration[Level]);
+}
+
 public class Enemy11SkillData0 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value_per_time");   // at every interval

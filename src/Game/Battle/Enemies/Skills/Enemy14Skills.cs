@@ -1,9 +1,23 @@
+using static Lampway.AnimationConstants;
+
 namespace Lampway;
 
-/// <summary>Pitch Thrower: a burning jar.</summary>
+/// <summary>Pitch Thrower: the jar on his back coughs a blaze at his opponent.</summary>
+public class Enemy14Skill0() : AimedSkillEnemy<Enemy14SkillData0>(SKILL1_NAME, FlightSeconds)
+{
+    const float FlightSeconds = 0.3f;
+
+    public BulletSkillEnemy14 myBulletSkill = null!;
+
+    protected override float Radius => myBulletSkill.blast.collider.radius;
+
+    protected override void Strike() => BulletSpawner.Take(myBulletSkill, Shooter.FirePoint).Init(
+        data.damage[Level], data.ratioDamagePerSecond[Level], data.duration[Level], enemy, Shooter.tempRangeTarget, Place, FlightSeconds);
+}
+
 public class Enemy14SkillData0 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value");
-    public readonly PercentColumn ratioDamagePerSecond = new("ratio");   // of the damage, by the fire
+    public readonly PercentColumn ratioDamagePerSecond = new("ratio");   // of the victim's full health, by the fire
     public readonly NumberColumn duration = new("time");                 // seconds
 }

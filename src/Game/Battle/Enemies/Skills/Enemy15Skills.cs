@@ -1,9 +1,24 @@
+using static Lampway.AnimationConstants;
+
 namespace Lampway;
 
-/// <summary>Frost Mortar: a shell that leaves a patch of ice.</summary>
+/// <summary>Frost Mortar: a shell that bursts into five, and a patch of ice where they come down.</summary>
+public class Enemy15Skill0() : AimedSkillEnemy<Enemy15SkillData0>(SKILL1_NAME, BulletSkillEnemy15.SecondsToFreeze)
+{
+    public BulletSkillEnemy15 shell = null!;
+
+    protected override float Radius => shell.patch.Radius;
+
+    /// <summary>Its barrel doesn't reach who holds it.</summary>
+    public override bool CheckCondition() => base.CheckCondition() && Shooter.rangeTarget != null;
+
+    protected override void Strike() =>
+        BulletSpawner.Take(shell, Shooter.FirePoint).Init(data.damage[Level], data.slowPercent[Level], data.duration[Level], enemy, Place);
+}
+
 public class Enemy15SkillData0 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value");
-    public readonly PercentColumn ratioSlow = new("ratio");
-    public readonly NumberColumn duration = new("time");   // seconds
+    public readonly NumberColumn slowPercent = new("ratio");   // whole, as a SlowEffect takes it
+    public readonly NumberColumn duration = new("time");       // seconds, of the patch and of the slow
 }

@@ -1,0 +1,57 @@
+namespace Lampway;
+
+/// <summary>A stream of fire that burns all who walk where it strikes the ground, until it is stopped.</summary>
+public class DragonFire : AreaBullet
+{
+    const float TickSeconds = 0.25f, DyingSeconds = 1;
+
+    public StateAnimator myAnim = null!;
+
+    /// <summary>The stream, drawn for 2 units to the right.</summary>
+    public Node fireStreamTransform = null!;
+
+    readonly List<BaseUnit> _inside = [];
+
+    Action OnTick => field ??= DealDamage;
+
+    /// <param name="damage">A second.</param>
+    /// <param name="start">The mouth.</param>
+    /// <param name="des">Where it strikes the ground.</param>
+    public void Init(float damage, Vector3 start, Vector3 des)
+    {
+        var way = (start - des).AsVector2();
+        (Damage, Node.WorldPosition, myShape.enabled) = (damage * TickSeconds, des, true);
+        (fireStreamTransform.Angle, fireStreamTransform.Scale) = (MathUtils.AngleOf(way), new(way.Length() / 2, 1));
+        myAnim.Fire(AnimationConstants.IDLE);
+        InvokeProxy.Iinvoke.InvokeRepeating(this, OnTick, TickSeconds, TickSeconds);
+    }
+
+    /// <summary>It burns nobody any more, and is gone when it has died down.</summary>
+    public void Stop()
+    {
+        InvokeProxy.Iinvoke.CancelInvoke(this, OnTick);
+        myShape.enabled = false;
+        myAnim.Fire(AnimationConstants.EFFECT_STOP);
+        PushBulletToPool(DyingSeconds);
+    }
+
+    public override void Parted(Shape other)
+    {
+        if (Sensor.UnitOf(other) is { } unit)
+            _inside.Remove(unit);
+    }
+
+    public override void Deactivated() => _inside.Clear();
+
+    protected override void Reach(BaseUnit unit)
+    {
+        if (!unit.IsType(UnitType.FLY))
+            _inside.Add(unit);
+    }
+
+    void DealDamage()
+    {
+        for (var i = _inside.Count - 1; i >= 0; i--)
+            Source.Hurt(_inside[i], Damage, DamageType.DIRECT, AttackType.DAMAGE_OVER_TIME);
+    }
+}

@@ -1,0 +1,102 @@
+namespace Lampway;
+
+/// <summary>A ring of fire that walks with its priest, and stays where he falls. Whoever is in it or comes into it burns.</summary>
+public class CinderRing : AreaImpact
+{
+    float _interval;
+
+    /// <param name="damage">At every interval.</param>
+    /// <param name="seconds">Of the ring, and of each burn.</param>
+    public void Init(BaseUnit priest, float damage, float interval, float seconds)
+    {
+        (Source, Damage, _interval, liveTime) = (new(priest), damage, interval, seconds);
+        Init(priest.Position);
+        ShowBoxDamage();
+    }
+
+    public override void Step()
+    {
+        if (Source.Unit is { isDead: false } priest)
+            SetPosition(priest.Position);
+    }
+
+    protected override void Strike(BaseUnit unit) => BurningEffect.Put(unit, Source.Unit, Damage, liveTime, _interval);
+}
+
+/// <summary>Burning pitch: a blast for whoever is in it or steps into it, and a fire that takes a share of his full health each second.</summary>
+public class EffectImpactSkillEnemy14 : AreaImpact
+{
+    float _burnShare, _burnSeconds;
+
+    public void InitImpact(float damage, BaseUnit? shooter, float lifeTime, float ratioDamageBurn, float burnDuration)
+    {
+        (Damage, Source, liveTime, _burnShare, _burnSeconds) = (damage, new(shooter), lifeTime, ratioDamageBurn, burnDuration);
+        Init();
+        ShowBoxDamage();
+    }
+
+    protected override void Strike(BaseUnit unit)
+    {
+        Source.Attack(unit, Damage, DamageType.MAGIC, AttackType.AOE);
+        if (!unit.isDead)
+            BurningEffect.Put(unit, Source.Unit, unit.maxHealth * _burnShare, _burnSeconds);
+    }
+}
+
+/// <summary>A patch of ice, which cuts and slows whoever is on it or steps on it.</summary>
+public class Enemy15SkillImpact : AreaImpact
+{
+    /// <summary>Until it has frozen.</summary>
+    public const float SecondsToFreeze = 0.1f;
+
+    /// <summary>It is drawn larger than it is put down.</summary>
+    const float Size = 0.5f;
+
+    float _slowPercent, _slowSeconds;
+
+    public float Radius => collider.radius * Size;
+
+    Action Freeze => field ??= ShowBoxDamage;
+
+    /// <param name="timeSlow">So long the patch lasts, and each slow.</param>
+    public void InitImpactSkill0(BaseUnit? shooter, float slowPercent, float damage, float timeSlow)
+    {
+        (Source, _slowPercent, Damage, _slowSeconds, liveTime) = (new(shooter), slowPercent, damage, timeSlow, timeSlow);
+        SetSize(Size);
+        Init();
+        After(SecondsToFreeze, Freeze);
+    }
+
+    protected override void Strike(BaseUnit unit)
+    {
+        Source.Attack(unit, Damage, DamageType.PHYSICS, AttackType.AOE);
+        if (!unit.isDead)
+            SlowEffect.Put(unit, _slowPercent, _slowSeconds);
+    }
+}
+
+/// <summary>A drake's breath reaches the ground: whoever stands there at that moment burns on, and may be slowed.</summary>
+public class Enemy23SkillImpact : AreaImpact
+{
+    const float OpenSeconds = 0.1f;
+
+    /// <param name="Damage">At every interval.</param>
+    /// <param name="SlowPercent">With 0 it doesn't slow.</param>
+    public readonly record struct Breath(float Damage, float Interval, float BurnSeconds, float SlowPercent, float SlowSeconds);
+
+    Breath _breath;
+
+    public void InitImpact(Breath breath, BaseUnit? shooter)
+    {
+        (_breath, Source) = (breath, new(shooter));
+        Init();
+        ArmFor(OpenSeconds);
+    }
+
+    protected override void Strike(BaseUnit unit)
+    {
+        BurningEffect.Put(unit, Source.Unit, _breath.Damage, _breath.BurnSeconds, _breath.Interval);
+        if (_breath.SlowPercent > 0)
+            SlowEffect.Put(unit, _breath.SlowPercent, _breath.SlowSeconds);
+    }
+}

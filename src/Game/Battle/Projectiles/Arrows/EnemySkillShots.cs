@@ -1,0 +1,114 @@
+namespace Lampway;
+
+/// <summary>A blaze of pitch that is lobbed at a place. It goes off there only if it meets its target: who has left has saved all who stay.</summary>
+public class BulletSkillEnemy14 : ThrownBullet
+{
+    const float FireSeconds = 1.5f;
+
+    public EffectImpactSkillEnemy14 blast = null!;
+
+    float _ratioDamagePerSecond, _duration;
+
+    /// <param name="ratioDamageBurn">The share of his full health that each victim loses a second.</param>
+    public void Init(float damage, float ratioDamageBurn, float burnDuration, BaseUnit? shooter, BaseUnit? target, Vector3 place, float timeFly)
+    {
+        (Damage, _ratioDamagePerSecond, _duration, Shooter, Target) = (damage, ratioDamageBurn, burnDuration, shooter, target);
+        Throw(place, timeFly);
+    }
+
+    protected override void Pass()
+    {
+        if (Target is not { } target || !Touches(target, target.Position))
+            return;
+
+        var fire = EffectSpawner.Take<EffectImpactSkillEnemy14>(blast.id);
+        fire.SetPosition(Destination);
+        fire.InitImpact(Damage, Shooter, FireSeconds, _ratioDamagePerSecond, _duration);
+        PushBulletToPool();
+    }
+
+    protected override void Land()
+    {
+        ShowImpact(Node.WorldPosition);
+        PushBulletToPool();
+    }
+}
+
+/// <summary>A frost shell. On its way up it bursts into five, which come down all round its place, and the last of them leaves a patch of ice there.</summary>
+public class BulletSkillEnemy15 : ThrownBullet
+{
+    const int Clusters = 5;
+    const float BurstSeconds = 0.5f / 3, FallSeconds = 0.25f, Scatter = 0.5f, ClusterSize = 0.7f;
+
+    /// <summary>From the shot until the ice hurts.</summary>
+    public const float SecondsToFreeze = BurstSeconds + FallSeconds + Enemy15SkillImpact.SecondsToFreeze;
+
+    public Enemy15SkillImpact patch = null!;
+
+    Vector3 _place;
+    float _slowPercent, _seconds;
+    int _clusters;
+    bool _leavesIce;
+
+    Action Burst => field ??= StopMotion;
+
+    public void Init(float damage, float slowPercent, float seconds, BaseUnit? shooter, Vector3 place)
+    {
+        Load(damage, slowPercent, seconds, shooter, place);
+        (_clusters, myRender.Node.Scale) = (Clusters, Vector2.One);
+        Throw(place, 3 * BurstSeconds);
+        After(BurstSeconds, Burst);
+    }
+
+    public override void PoolReset()
+    {
+        base.PoolReset();
+        (_clusters, _leavesIce) = (0, false);
+    }
+
+    protected override void Land()
+    {
+        ShowImpact(Node.WorldPosition);
+        for (; _clusters > 0; _clusters--)
+        {
+            var cluster = BulletSpawner.Take<BulletSkillEnemy15>(id, Node.WorldPosition);
+            cluster.Load(Damage, _slowPercent, _seconds, Shooter, _place);
+            (cluster._leavesIce, cluster.myRender.Node.Scale) = (_clusters == 1, new(ClusterSize));
+            cluster.Throw(_place + new Vector3(RandomUtils.Range(-Scatter, Scatter), RandomUtils.Range(-Scatter, Scatter), 0), FallSeconds);
+        }
+        if (_leavesIce)
+        {
+            var ice = EffectSpawner.Take<Enemy15SkillImpact>(patch.id);
+            ice.SetPosition(_place);
+            ice.InitImpactSkill0(Shooter, _slowPercent, Damage, _seconds);
+        }
+        PushBulletToPool();
+    }
+
+    void Load(float damage, float slowPercent, float seconds, BaseUnit? shooter, Vector3 place) =>
+        (Damage, _slowPercent, _seconds, Shooter, _place) = (damage, slowPercent, seconds, shooter, place);
+}
+
+/// <summary>A drake's breath on its way to the ground. It gets there whatever becomes of the drake.</summary>
+public class BulletSkillEnemy23 : ThrownBullet
+{
+    public const float FlightSeconds = 0.8f;
+
+    public Enemy23SkillImpact fire = null!;
+
+    Enemy23SkillImpact.Breath _breath;
+
+    public void Init(Enemy23SkillImpact.Breath breath, BaseUnit? shooter, Vector3 place)
+    {
+        (_breath, Shooter) = (breath, shooter);
+        Throw(place, FlightSeconds);
+    }
+
+    protected override void Land()
+    {
+        var ground = EffectSpawner.Take<Enemy23SkillImpact>(fire.id);
+        ground.SetPosition(Node.WorldPosition);
+        ground.InitImpact(_breath, Shooter);
+        PushBulletToPool();
+    }
+}

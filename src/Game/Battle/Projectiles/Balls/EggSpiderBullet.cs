@@ -1,0 +1,28 @@
+namespace Lampway;
+
+/// <summary>An egg that is lobbed to a place. What hatches there is its thrower's business.</summary>
+public class EggSpiderBullet : ThrownBullet
+{
+    Action? _onComplete;
+
+    /// <param name="onComplete">Told once, when it lands.</param>
+    public void Init(float timeFly, Vector3 position, Vector3 positionEnd, Action? onComplete)
+    {
+        (Node.WorldPosition, _onComplete) = (position, onComplete);
+        Throw(positionEnd, timeFly);
+    }
+
+    public override void PoolReset()
+    {
+        base.PoolReset();
+        _onComplete = null;
+    }
+
+    protected override void Land()
+    {
+        ShowImpact(Node.WorldPosition);
+        (var listener, _onComplete) = (_onComplete, null);
+        listener?.Invoke();
+        PushBulletToPool();
+    }
+}

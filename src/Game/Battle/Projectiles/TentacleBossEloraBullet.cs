@@ -1,0 +1,14 @@
+namespace Lampway;
+
+/// <summary>An arm that rises from the ground for a while, only to be seen. No two are alike.</summary>
+public class TentacleBossEloraBullet : BaseBullet
+{
+    const float LeastSize = 0.5f, MostSize = 1.5f;
+
+    public void Init(float time, Vector3 position)
+    {
+        var size = World.Looks.Between(LeastSize, MostSize);
+        (Node.WorldPosition, Node.Scale) = (position, new(World.Looks.Next(2) == 0 ? size : -size, size));
+        PushBulletToPool(time);
+    }
+}

@@ -1,0 +1,167 @@
+namespace Lampway.Tests;
+
+/// <summary>The common enemies who strike an area: priest, pitch thrower, mortar, drake and ogre.</summary>
+public class AreaSkillTests : EnemyTest
+{
+    const int Priest = 11, Pitcher = 14, Mortar = 15, Drake = 23, Ogre = 25;
+
+    /// <summary>Where their opponent stands, in the range of them all.</summary>
+    static readonly Vector3 Post = new(.5f, .8f, 0);
+
+    [TestCase(Priest)]
+    [TestCase(Pitcher)]
+    [TestCase(Mortar)]
+    [TestCase(Drake)]
+    [TestCase(Ogre)]
+    public void Each_is_announced_a_second_before_and_a_stun_prevents_it(int id)
+    {
+        var (enemy, guard, mark) = Cast(id);
+        Assert.That(mark.SecondsLeft, Is.GreaterThan(1));
+
+        Player.Step(.3f);
+        StunEffect.Put(enemy, 5);
+        Player.Step(.25f);
+        Assert.That(Effects<ThreatMark>(), Is.Empty);
+        Player.Step(2);
+        Assert.That(guard.Hits, Is.Empty);
+    }
+
+    /// <summary>Two bystanders, just inside and just outside of the mark.</summary>
+    [TestCase(Priest)]
+    [TestCase(Pitcher)]
+    [TestCase(Mortar)]
+    [TestCase(Drake)]
+    [TestCase(Ogre)]
+    public void It_strikes_as_far_as_its_mark_shows(int id)
+    {
+        const float Body = .1f, Hair = .03f;
+        var (_, guard, mark) = Cast(id);
+        var edge = mark.Node.WorldPosition + Vector3.UnitY * (mark.Radius + Body);
+        var (inside, outside) = (GuardAt(edge - Vector3.UnitY * Hair), GuardAt(edge + Vector3.UnitY * Hair));
+
+        Player.Step(mark.SecondsLeft + 1.15f);
+        Assert.That((Lost(guard) > 0, Lost(inside) > 0, Lost(outside) > 0), Is.EqualTo((true, true, false)));
+    }
+
+    [Test]
+    public void A_ring_walks_with_its_priest_burns_who_comes_and_outlasts_him()
+    {
+        var (priest, guard, mark) = Cast(Priest);
+        Player.Step(mark.SecondsLeft + .1f);
+        Assert.That(guard.HasEffect<BurningEffect>());
+
+        priest.Node.Position += new Vector3(-3, 0, 0);
+        var met = GuardAt(priest.Position);
+        Player.Step(.1f);
+        Assert.That(met.HasEffect<BurningEffect>());
+
+        Kill(priest);
+        Player.Step(.5f);
+        var late = GuardAt(priest.Position);
+        Player.Step(.2f);
+        Assert.That(late.HasEffect<BurningEffect>());
+    }
+
+    [Test]
+    public void Pitch_goes_off_only_where_its_target_has_stayed([Values] bool leaves)
+    {
+        var (_, guard, mark) = Cast(Pitcher);
+        var mate = GuardAt(Post + new Vector3(.5f, 0, 0));
+        if (leaves)
+            guard.Node.Position += new Vector3(0, 1.5f, 0);
+
+        Player.Step(mark.SecondsLeft + .1f);
+
+        const float BlowAndBurn = 10 + .01f * 100_000;
+        Assert.That((Lost(guard), Lost(mate)), Is.EqualTo(leaves ? (0f, 0f) : (BlowAndBurn, BlowAndBurn)));
+    }
+
+    [TestCase(Mortar)]
+    [TestCase(Drake)]
+    public void What_is_in_the_air_comes_down_on_the_mark_whatever_becomes_of_shooter_and_target(int id)
+    {
+        var (enemy, guard, mark) = Cast(id);
+        var mate = GuardAt(Post);
+        guard.Node.Position += new Vector3(0, 2, 0);
+        Player.StepUntil(() => BulletSpawner.Instance.Count > 0, atMost: 2);
+        Kill(enemy);
+
+        Player.Step(mark.SecondsLeft + .1f);
+        Assert.That((mate.moveSpeed, guard.moveSpeed, guard.Hits.Count), Is.EqualTo((.7f, 1f, 0)));
+        Assert.That(Lost(mate), Is.EqualTo(10));
+    }
+
+    [Test]
+    public void A_mortar_that_is_held_keeps_its_shell()
+    {
+        var mortar = Spawn(Mortar);
+        var skill = TeachOf(mortar);
+        var guard = Block(mortar);
+        Player.StepUntil(() => guard.Hits.Count == 1, atMost: 4);
+        Assert.That((guard.Hits[0], skill.isReady), Is.EqualTo((AttackType.MELEE, true)));
+    }
+
+    [Test]
+    public void A_hammer_stuns_all_whom_it_hits_or_nobody()
+    {
+        var (ogre, guard, _) = Cast(Ogre);
+        var mate = GuardAt(ogre.Position + new Vector3(0, .5f, 0));
+        var stuns = new HashSet<bool>();
+        for (var i = 0; i < 20; i++)
+        {
+            Player.StepUntil(() => Lost(mate) == 10 * (i + 1), atMost: 6);
+            Assert.That(mate.isStun, Is.EqualTo(guard.isStun));
+            stuns.Add(mate.isStun);
+            Player.Step(.6f);
+            ogre.skills[0].SetReady(true);
+        }
+        Assert.That(stuns, Has.Count.EqualTo(2));
+    }
+
+    [Test]
+    public void A_crowd_of_them_allocates_nothing()
+    {
+        List<(BaseEnemy Enemy, Guard Opponent)> fights = [.. new[] { Priest, Priest, Pitcher, Mortar, Drake, Ogre }.Select(Meet)];
+        fights.ForEach(fight => fight.Enemy.SetImportal(true));
+
+        void Round()
+        {
+            foreach (var (enemy, opponent) in fights)
+            {
+                enemy.skills[0].SetReady(true);
+                opponent.Hits.Clear();
+            }
+            for (var tick = 0; tick < 180; tick++)
+                World.Tick(1 / 30f);
+        }
+
+        Assert.That(LeastGarbageOf(Round, rounds: 6), Is.Zero);
+        Assert.That(fights.Select(fight => fight.Enemy.skills[0].isReady), Is.All.False);
+    }
+
+    /// <summary>It has just begun its skill, and its opponent stands at the post, or before it if it can't shoot.</summary>
+    (BaseEnemy Enemy, Guard Opponent, ThreatMark Mark) Cast(int id)
+    {
+        var (enemy, guard) = Meet(id);
+        Player.StepUntil(() => Effects<ThreatMark>().Count > 0, atMost: 4);
+        return (enemy, guard, Effects<ThreatMark>()[0]);
+    }
+
+    static (BaseEnemy Enemy, Guard Opponent) Meet(int id)
+    {
+        var enemy = Spawn(id);
+        TeachOf(enemy);
+        (enemy.minDamage, enemy.maxDamage, enemy.minRangedDamage, enemy.maxRangedDamage) = (0, 0, 0, 0);
+        return (enemy, enemy is BaseRangedEnemy ? GuardAt(Post) : Block(enemy));
+    }
+
+    /// <summary>Each blow and each tick takes 10, each slow 30 %, and everything lasts 2 seconds.</summary>
+    static BaseSkillEnemy TeachOf(BaseEnemy enemy) => enemy.id switch
+    {
+        Priest => Teach<Enemy11Skill0>(enemy, "cooldown,value_per_time,time,time1", "60,10,1,4"),
+        Pitcher => Teach<Enemy14Skill0>(enemy, "cooldown,value,ratio,time", "60,10,1,2"),
+        Mortar => Teach<Enemy15Skill0>(enemy, "cooldown,value,ratio,time", "60,10,30,2"),
+        Drake => Teach<Enemy23Skill0>(enemy, "cooldown,value,time_per_time,time,ratio,time1", "60,10,1,2,30,2"),
+        _ => Teach<Enemy25Skill0>(enemy, "cooldown,value,ratio,time", "60,10,50,.5"),
+    };
+}
