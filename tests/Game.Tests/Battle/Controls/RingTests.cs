@@ -229,7 +229,7 @@ public class RingTests : BattleTest
     }
 
     [Test]
-    public void The_ring_lies_round_its_spot_and_no_other_and_the_card_clear_of_edges_controls_and_ring([Values(1, 2, 3, 4, 5, 12)] int map)
+    public void The_ring_lies_round_its_spot_and_no_other_and_the_card_clear_of_edges_controls_and_ring([Values(1, 2, 3, 4, 5, 10, 12, 15, 18, 19)] int map)
     {
         Begin(map, HeroType.Lucius);
         Battle.listLock.Clear();

@@ -55,7 +55,7 @@ public class LaneTests : MapTest
     }
 
     [Test]
-    public void Soldiers_and_heroes_begin_on_walkable_ground([Values(1, 2, 3, 4, 5, 12)] int map)
+    public void Soldiers_and_heroes_begin_on_walkable_ground([Values(1, 2, 3, 4, 5, 10, 12, 15, 18, 19)] int map)
     {
         Open(map);
 
@@ -72,12 +72,14 @@ public class LaneTests : MapTest
         Assert.That(Map.Spots[2].myTower!.Position, Is.EqualTo(Map.Spots[2].Position));
     }
 
-    [Test]
-    public void The_side_gate_opens_with_the_first_wave_that_takes_its_road()
+    [TestCase(4, 1)]
+    [TestCase(15, 1)]
+    [TestCase(18, 2)]
+    public void The_side_gate_opens_with_the_first_wave_that_takes_its_road(int map, int road)
     {
-        Open(map: 4);
-        ReadMapData.StartReadMap(CSVReader.Read(World.Content.Load<TextFile>("levels/campaign/map_4")!), GameData.Instance);
-        var first = GameData.Instance.enemyWaves.FindIndex(wave => wave.enemySpawns.ContainsKey(1));
+        Open(map);
+        ReadMapData.StartReadMap(CSVReader.Read(World.Content.Load<TextFile>($"levels/campaign/map_{map}")!), GameData.Instance);
+        var first = GameData.Instance.enemyWaves.FindIndex(wave => wave.enemySpawns.ContainsKey(road));
         var gate = World.First<SideGateController>()!.gateSkeleton;
 
         EventManager.OnNewWaveStarted(first - 1);

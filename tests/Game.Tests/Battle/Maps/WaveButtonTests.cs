@@ -67,7 +67,7 @@ public class WaveButtonTests : MapTest
     }
 
     [Test]
-    public void No_button_covers_a_build_spot_or_a_road([Values(1, 2, 3, 4, 5, 12)] int map)
+    public void No_button_covers_a_build_spot_or_a_road([Values(1, 2, 3, 4, 5, 10, 12, 15, 18, 19)] int map)
     {
         Open(map, At(0), At(1));
         var places = Map.Spots.Select(spot => spot.Position).Concat(Map.GetPaths().SelectMany(road => road.wayPoint[0].points)).Select(View.myCamera.ToScreen);
@@ -76,7 +76,7 @@ public class WaveButtonTests : MapTest
     }
 
     [Test]
-    public void Nobody_who_arrives_walks_behind_a_button([Values(1, 2, 3, 4, 5, 12)] int map)
+    public void Nobody_who_arrives_walks_behind_a_button([Values(1, 2, 3, 4, 5, 10, 12, 15, 18, 19)] int map)
     {
         const float Head = .9f, Step = .25f;
         Open(map, At(0), At(1));
