@@ -53,7 +53,7 @@ public class Repertoire
         enemies/safe             attack_melee_1! attack_melee_2!
         enemies/sentinel         attack_melee_1! attack_range_1! +muzzle
         enemies/shellback        attack_melee_1! attack_melee_2! skill!
-        enemies/slinger          attack_melee_1! attack_range_1! +muzzle
+        enemies/slinger          attack_melee_1! attack_range_1! appear +muzzle
         enemies/spearman         attack_melee!
         enemies/steward          attack_melee_1! attack_melee_2! skill_1! skill_2! skill_3
         enemies/twinblade        attack_melee_1! attack_melee_2!

@@ -169,6 +169,8 @@ public static class EffectIdConstants
     public const int BLACK_SEAL_MARK = 427;
     public const int BLACK_SEAL_BLAST = 428;
     public const int THREAT_MARK = 429;
+    public const int FRENZY = 430;
+    public const int HEAVY_BLOW = 431;
     public const int ARROW_HIT = 440;
     public const int ROCK_IMPACT = 441;
     public const int ROCK_IMPACT_LV_3 = 442;

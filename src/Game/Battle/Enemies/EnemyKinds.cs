@@ -4,8 +4,6 @@ namespace Lampway;
 
 // Most kinds differ only in their templates.
 
-public class GoblinArcher : BowEnemy;
-
 public class EnemyHobgoblin : BaseEnemy;
 
 public class GolbinRider : BowEnemy;
@@ -15,7 +13,13 @@ public class EradelSpearman : BaseEnemy;
 /// <summary>Its skill is a heavier arrow at whoever it aims at.</summary>
 public class EradelArbalist : BowEnemy
 {
-    public void SkillAttack(float damage) => Shoot(damage);
+    public Arrow heavyArrow = null!;
+
+    public void SkillAttack(float damage)
+    {
+        if (tempRangeTarget is { IsDead: false } victim)
+            LaunchArrow(heavyArrow, arrowSeconds, damage, victim);
+    }
 }
 
 public class EnemyMage : MagicEnemy;

@@ -10,6 +10,7 @@ public partial class GameController
     public int goldBonusPerSec = 3;
 
     Action _checkWin = null!;
+    bool _isWinCheckDue;
 
     /// <summary>What calling the next wave now would pay.</summary>
     public int EarlyCallGold => waveController.timeRemain * goldBonusPerSec;
@@ -33,7 +34,11 @@ public partial class GameController
     }
 
     /// <summary>Asked again meanwhile, it waits anew.</summary>
-    public void CheckWinSoon() => InvokeProxy.Iinvoke.Invoke(this, _checkWin, WinCheckSeconds);
+    public void CheckWinSoon()
+    {
+        _isWinCheckDue = true;
+        InvokeProxy.Iinvoke.Invoke(this, _checkWin, WinCheckSeconds);
+    }
 
     void Listen()
     {
@@ -99,7 +104,7 @@ public partial class GameController
         Battle.CurrentHealth -= enemy.cost;
         if (Battle.CurrentHealth < 1)
             UpdateUI(isVictory: false);
-        else
+        else if (!_isWinCheckDue)   // or the last at the gate would win the battle while another is about to get up
             CheckWinGame();
     }
 
@@ -144,6 +149,7 @@ public partial class GameController
 
     void CheckWinGame()
     {
+        _isWinCheckDue = false;
         if (isEndGame || !waveController.lastEnemy || waveController.EnemiesLeft > 0)
             return;
 

@@ -84,6 +84,7 @@ public static class BulletIdConstants
     public const int LIGHTNING_BOLT = 82;
     public const int RANGED_LIFE_STEAL = 83;
     public const int GAD = 84;
+    public const int HEAVY_BOLT = 85;
     public const int ENEMY_14_BULLET_SKILL = 87;
     public const int ROCK_THROW = 90;
     public const int POISON_ROCK_THROW = 91;

@@ -48,7 +48,7 @@ public class BlockingPromises
                 var isHeld = enemy.target?.target == enemy || enemy is BaseRangedEnemy { rangeTarget: not null } || enemy.isTaunt;
                 blocks += holders;
                 Forbid(enemy, "is held twice", holders > (enemy.target is Soldier ? 1 : 0), GraceTicks);
-                Forbid(enemy, "stands for nobody", !isHeld && !enemy.isStun && !enemy.isRooting && !enemy.IsAnimating("run", "run_90", "run_270"), GraceTicks);
+                Forbid(enemy, "stands for nobody", !isHeld && !enemy.isStun && !enemy.isRooting && !enemy.IsAnimating("run", "run_90", "run_270", "appear"), GraceTicks);
                 Forbid(enemy, "waits for its blocker", !enemy.canAttack, ApproachTicks);
             }
             foreach (var soldier in soldiers)

@@ -61,6 +61,7 @@ public class EnemySkillRules : DesignRules
         (Enemy0SkillData0 or Enemy2SkillData0 or Enemy16SkillData2 or Enemy28SkillData0, "cooldown") => (3600, float.MaxValue, true),
         (_, "cooldown") => (5, 60, true),
         (Enemy11SkillData0, "time") or (Enemy27SkillData2, "time1") or (_, "time_per_time") => (0.1f, 2, true),   // from tick to tick
+        (Enemy1SkillData0, "region") or (Enemy24SkillData0, "time") => (0, 2, false),   // nothing on normal
         (_, "time" or "time1") => (0.5f, 15, false),
         (Enemy19SkillData0, "value") => (3, 3, true),         // as his texts promise
         (Enemy30SkillData0, "value") => (0, 0.9f, false),     // a fraction

@@ -9,7 +9,7 @@ public class SkillAllLevelDataTests : DesignTest
     public void A_skill_reads_its_own_record_at_the_level_of_the_difficulty()
     {
         var skill = new Node("skill").Add<Blow>();
-        skill.SetData(Read<Enemy1SkillData0>("cooldown,value,ratio,time", "10,16,5,1", "9,21,15,1.5", "8,26,25,2").GetSkillData((int)EnemyDataType.NIGHMARE));
+        skill.SetData(Read<Enemy1SkillData0>("cooldown,value,ratio,time,region", "10,16,5,1,0", "9,21,15,1.5,0", "8,26,25,2,0").GetSkillData((int)EnemyDataType.NIGHMARE));
 
         Assert.That(skill.Numbers, Is.EqualTo((9f, 21f, 0.15f, 1.5f)));
     }

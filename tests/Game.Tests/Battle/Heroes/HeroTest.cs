@@ -61,7 +61,7 @@ public abstract class HeroTest : BattleTest
         return done();
     }, atMost);
 
-    /// <summary>It stands there, without armour and too tough to fall.</summary>
+    /// <summary>It stands there, without armour or skill and too tough to fall.</summary>
     protected static BaseEnemy Post(Vector3 place, float health = 10_000)
     {
         var enemy = Spawn(Hobgoblin);
@@ -69,6 +69,7 @@ public abstract class HeroTest : BattleTest
         enemy.SetUnitDeteckAttackImmediately();
         (enemy.maxHealth, enemy.health, enemy.armor, enemy.moveSpeed) = (health, health, 0, 0);
         (enemy.minDamage, enemy.maxDamage) = (1, 1);
+        enemy.SetSkillData([]);
         return enemy;
     }
 

@@ -136,6 +136,8 @@ public class BarracksTests : BattleTest
                 Assert.That(Troop.Select(it => it.target), Is.All.EqualTo(shooter));
             }
             Kill(enemy);
+            Player.Step(1.1f);   // a fallen rider gets up again on foot
+            EnemySpawner.Instance.PushAllEnemyActive();
             AwaitRest();
         }
     }

@@ -1,6 +1,24 @@
 namespace Lampway;
 
 /// <summary>Goblin Slinger: a stone that hits may poison.</summary>
+public class GoblinArcherSkill0 : BaseSkillEnemy<Enemy0SkillData0>
+{
+    public override void Created() => enemy.OnDealDamage += HandleOnDealDamage;
+
+    void HandleOnDealDamage(CombatEvent hit)
+    {
+        if (hit is not { Damage: > 0, AttackType: AttackType.RANGED } || !RandomUtils.GetBool(data.ratio[Level]))
+            return;
+
+        var slowness = BaseData.Instance.GetLocalData<PoisonAffectStatData>(LocalDataType.POISON_AFFECT_STAT_DATA, 0)!;
+        var poison = EffectSpawner.Take<PoisonEffect>(EffectIdConstants.POISON);
+        poison.SetPoisonData(data.poisonTime[Level], hit.Target.Position, hit.Target, size: 1, data.poisonValuePerTime[Level],
+            slowness.ReduceMoveSpeedPercent, slowness.ReduceAttackSpeedPercent, DamageType.DIRECT);
+        poison.Init();
+        enemy.PlaySkillSound(0);
+    }
+}
+
 public class Enemy0SkillData0 : CooldownAllLevelData
 {
     public readonly PercentColumn ratio = new("ratio");               // the chance

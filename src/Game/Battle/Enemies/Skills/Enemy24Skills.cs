@@ -1,8 +1,56 @@
+using static Lampway.AnimationConstants;
+
 namespace Lampway;
 
-/// <summary>Pit Champion: a hit may be followed by a heavy one.</summary>
+/// <summary>Pit Champion: a hit may be followed by a bow, and out of it a far heavier one, which on the harder difficulties stuns.</summary>
+public class Enemy24Skill0() : ClipSkillEnemy<Enemy24SkillData0>(SKILL1_NAME, isReadyAtOnce: true)
+{
+    /// <summary>It is for one alone.</summary>
+    const float Reach = 0.45f;
+
+    float _damage;
+
+    public override void Created() => enemy.OnAttack += HandleTriggerSkill;
+
+    public override void SetData(SkillData data)
+    {
+        base.SetData(data);
+        SetReady(false);
+    }
+
+    /// <summary>It has no cooldown: only another hit brings it back.</summary>
+    public override void PlaySkill()
+    {
+        base.PlaySkill();
+        SetReady(false);
+        Warn(enemy.target!.Position, Reach);
+    }
+
+    protected override void Strike()
+    {
+        if (enemy.target is not { isDead: false } victim)
+            return;
+
+        enemy.PlaySkillSound(0);
+        EffectSpawner.Take<BaseEffect>(EffectIdConstants.HEAVY_BLOW).Init(victim.EffectPoint);
+        if (data.stunTime[Level] > 0)
+            StunEffect.Put(victim, data.stunTime[Level]);
+        enemy.EventAttack(_damage * data.ratioScaleDamage[Level], DamageType.PHYSICS, AttackType.OTHER, enemy, victim);
+    }
+
+    void HandleTriggerSkill(CombatEvent hit)
+    {
+        if (hit is not { Damage: > 0, AttackType: AttackType.MELEE })
+            return;
+
+        _damage = hit.Damage;
+        SetReady(RandomUtils.GetBool(data.ratioActive[Level]));
+    }
+}
+
 public class Enemy24SkillData0 : SkillAllLevelData
 {
     public readonly PercentColumn ratioActive = new("ratio");         // the chance
     public readonly PercentColumn ratioScaleDamage = new("ratio1");   // of that hit
+    public readonly NumberColumn stunTime = new("time");              // seconds
 }

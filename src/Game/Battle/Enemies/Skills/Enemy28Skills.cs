@@ -1,6 +1,38 @@
+using static Lampway.AnimationConstants;
+
 namespace Lampway;
 
-/// <summary>Twinblade: faster with each stroke.</summary>
+/// <summary>Twinblade: faster with each stroke, until he has had to stop for a while.</summary>
+public class Enemy28Skill0 : BaseSkillEnemy<Enemy28SkillData0>
+{
+    float _valueIncrease;
+
+    Action Calm => field ??= ResetValueIncrease;
+
+    public override void Created() => enemy.OnAttack += EventIncreaseAttackSpeed;
+
+    public override void SetData(SkillData data)
+    {
+        base.SetData(data);
+        ResetValueIncrease();
+    }
+
+    public override float GetDurationSkill() => enemy.GetAnimationLength(ATTACK_MELEE1_NAME);
+
+    void EventIncreaseAttackSpeed(CombatEvent hit)
+    {
+        if (_valueIncrease == 0)
+            enemy.PlaySkillSound(0);
+
+        var seconds = data.durationBuff[Level];
+        _valueIncrease = Math.Min(_valueIncrease + data.increaseAttackSpeedOneTime[Level], data.maxIncreaseAttackSpeed[Level]);
+        FrenzyEffect.Put(enemy, _valueIncrease, seconds);
+        InvokeProxy.Iinvoke.Invoke(this, Calm, seconds);
+    }
+
+    void ResetValueIncrease() => _valueIncrease = 0;
+}
+
 public class Enemy28SkillData0 : CooldownAllLevelData
 {
     public readonly PercentColumn increaseAttackSpeedOneTime = new("ratio");

@@ -1,4 +1,43 @@
 namespace Lampway;
 
-/// <summary>Goat Rider: when the rider falls, a slinger gets up in his place.</summary>
+/// <summary>Goat Rider: the falling goat throws him off, and where he comes down a slinger gets up.</summary>
+public class GolbinRiderSkill0 : BaseSkillEnemy<Enemy2SkillData0>
+{
+    const int Slinger = 0;
+
+    /// <summary>So long he is in the air. The battle waits longer than that before it counts as won.</summary>
+    const float FallSeconds = 1;
+
+    const float PuffSeconds = 1;
+
+    Action Land => field ??= ISpawnGoblinArcher;
+
+    public override void Created() => enemy.OnGetKilled += HandleOnDead;
+
+    void HandleOnDead(CombatEvent hit)
+    {
+        enemy.PlaySkillSound(0);
+        InvokeProxy.Iinvoke.Invoke(this, Land, FallSeconds);
+    }
+
+    void ISpawnGoblinArcher()
+    {
+        if (!GameController.IsReady || GameController.isEndGame)
+            return;
+
+        var puff = EffectSpawner.Take<BaseEffect>(EffectIdConstants.GRANDO_DIE_EFFECT);
+        puff.SetData(PuffSeconds, enemy.Position, isFlip: false, size: 1);
+        puff.Init();
+
+        if (EnemySpawner.Instance.GetEnemy(Slinger, enemy.HealthIncrease, enemy.DamageIncrease, enemy.ArmorIncrease, enemy.ResistanceIncrease,
+            enemy.MoveSpeedIncrease) is not GoblinArcher slinger)
+            return;
+
+        slinger.Init(MapController.Instance.GetWayPoint(enemy.gate, isRandomLane: true));
+        slinger.gate = enemy.gate;
+        EventManager.OnNewEnemySpawned(slinger);
+        slinger.GetUp(enemy.currentPoint, enemy.Position);
+    }
+}
+
 public class Enemy2SkillData0 : CooldownAllLevelData;

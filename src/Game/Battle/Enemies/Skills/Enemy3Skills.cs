@@ -3,7 +3,7 @@ using static Lampway.AnimationConstants;
 namespace Lampway;
 
 /// <summary>Marsh Lizard: a blow that leaves a bleeding wound.</summary>
-public class LizardmanWarriorSkill0() : ClipSkillEnemy<Enemy3SkillData0>(SKILL_ACTIVE_NAME)
+public class LizardmanWarriorSkill0() : ClipSkillEnemy<Enemy3SkillData0>(SKILL_ACTIVE_NAME, sound: 0)
 {
     /// <summary>The share of its damage that a bleeding victim loses.</summary>
     const float Weakness = 0.3f;

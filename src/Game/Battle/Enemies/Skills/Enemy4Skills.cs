@@ -1,6 +1,43 @@
 namespace Lampway;
 
-/// <summary>Tally Spearman: a frenzy when it is badly hurt.</summary>
+/// <summary>Tally Spearman: a frenzy when he is badly hurt. He must be healed before he can fall into another.</summary>
+public class EradelSpearmanSkill0 : BaseSkillEnemy<Enemy4SkillData0>
+{
+    EffectHandle _frenzy;
+    bool _isActive;
+
+    Action CheckHealth => field ??= FrenzyOrCalm;
+
+    public override void Created() => enemy.OnTakeDamage += HandleOnTakeDamage;
+
+    /// <summary>It is never played: it comes over him.</summary>
+    public override void SetData(SkillData data)
+    {
+        base.SetData(data);
+        SetReady(false);
+        _isActive = false;
+    }
+
+    /// <summary>He is told of a hit just before it hurts him.</summary>
+    void HandleOnTakeDamage(CombatEvent hit) => InvokeProxy.Iinvoke.Invoke(this, CheckHealth, float.Epsilon);
+
+    void FrenzyOrCalm()
+    {
+        var isBadlyHurt = !enemy.isDead && enemy.HealthPercent < data.healthPercent[Level];
+        if (isBadlyHurt == _isActive)
+            return;
+
+        _isActive = isBadlyHurt;
+        if (!isBadlyHurt)
+        {
+            _frenzy.End();
+            return;
+        }
+        enemy.PlaySkillSound(0);
+        _frenzy = FrenzyEffect.Put(enemy, data.attackSpeedPercent[Level], data.time[Level]);
+    }
+}
+
 public class Enemy4SkillData0 : SkillAllLevelData
 {
     public readonly PercentColumn healthPercent = new("ratio");   // of its health, below which it begins

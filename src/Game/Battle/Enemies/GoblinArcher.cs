@@ -1,0 +1,21 @@
+namespace Lampway;
+
+/// <summary>Some of them come on a goat, and go on alone when that has fallen.</summary>
+public class GoblinArcher : BowEnemy
+{
+    Action WalkOff => field ??= UpdateAIState;
+
+    /// <summary>Begins where he has fallen off his goat, somewhere after that point of his lane: he picks himself up before he does anything else.</summary>
+    public void GetUp(int point, Vector3 place)
+    {
+        FindPoint(point, place);
+        SetUnitDeteckAttackImmediately();
+        SetOpacity(1);
+        AIState = AI_STATE.NONE;
+        SetAnimation(AnimationConstants.APPEAR_NAME, loop: false, clips.idle, loopAnimEnd: true);
+
+        var seconds = GetAnimationLength(AnimationConstants.APPEAR_NAME);
+        SetReadyAttack(seconds);
+        InvokeProxy.Iinvoke.Invoke(this, WalkOff, seconds);
+    }
+}
