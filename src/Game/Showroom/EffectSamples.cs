@@ -14,7 +14,7 @@ public static class EffectSamples
         or GOLEM_BRANCH_0_Skill0_IMPACT or GOLEM_BRANCH_0_Skill1_IMPACT or ENEMY_15_SKILL_IMPACT or ENEMY_17_DRAGON_SKILL_2_IMPACT
         or GOLEM_BRANCH_0_IMPACT or GOLEM_BRANCH_1_IMPACT or GOLEM_BRANCH_2_IMPACT or METEOR_IMPACT or GOLEM_BRANCH_1_Skill1_IMPACT or BLACKWOOD_WARDEN_IMPACT_SKILL0
         or ENEMY_11_RING or ENEMY_14_SKILL_IMPACT or ENEMY_23_SKILL_IMPACT or ENEMY_25_SKILL_IMPACT
-        or FROZEN_FLOWER or SPREAD or THREAT_MARK or ENEMY_27_MAGIC_AREA or ENEMY_27_LIFE_STEAL
+        or FROZEN_FLOWER or SPREAD or THREAT_MARK or ENEMY_27_MAGIC_AREA or ENEMY_27_LIFE_STEAL or ENEMY_27_BLAST
         or LuciusExplode or LuciusExplodeNorthWarden or LuciusExplodeDragonSlayer or LuciusExplodeOrderOfLight or LAMPS_LIT
         or DaenaActiveExplode or DaenaActiveExplodeNorthWarden or DaenaActiveExplodeDragonSlayer or DaenaActiveExplodeHalloween
         or AldrychWard or AldrychWardDragonSlayer or AldrychWardOrderOfLight

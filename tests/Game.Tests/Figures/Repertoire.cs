@@ -25,7 +25,7 @@ public class Repertoire
         enemies/barduck          attack_melee_1! attack_melee_2! skill_1!
         enemies/champion         attack_melee_1! attack_melee_2! skill_1!
         enemies/clerk            attack_melee_1! attack_range_1! skill! +muzzle
-        enemies/collector        attack_melee! attack_range! skill_1! skill_2! skill_3 skill_4! +muzzle
+        enemies/collector        attack_melee! attack_range! skill_1! skill_2! skill_3 skill_4! +muzzle +heart
         enemies/courier          attack_melee! attack_range! skill! +muzzle
         enemies/crossbow         attack_melee! attack_range! skill! +muzzle
         enemies/deadeye          attack_melee_1! attack_range_1! skill_passive_1! +muzzle
@@ -45,7 +45,7 @@ public class Repertoire
         enemies/ossla            phase_1/pet_idle phase_1/pet_run phase_1/pet_run_90 phase_1/pet_run_270 phase_1/pet_die
         enemies/ossla            phase_1/pet_attack_melee=attack_melee phase_1/pet_attack_range=attack_range phase_1/pet_skill_1=skill_1
         enemies/ossla            phase_1/pet_skill_2=skill_2_warning +muzzle
-        enemies/ossla-bearskin   phase_2/idle phase_2/run phase_2/run_90 phase_2/run_270 phase_2/die phase_2/attack_melee=attack_melee
+        enemies/ossla-bearskin   phase_2/idle phase_2/run phase_2/run_90 phase_2/run_270 phase_2/stun phase_2/die phase_2/attack_melee=attack_melee
         enemies/ossla-bearskin   phase_2/attack_range=attack_range phase_2/skill_1=skill_1 phase_2/skill_2=skill_2_warning +muzzle
         enemies/pitcher          attack_range_1! skill_1! +muzzle
         enemies/priest           attack_melee! attack_range! skill_1! +muzzle

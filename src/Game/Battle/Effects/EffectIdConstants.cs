@@ -86,6 +86,8 @@ public static class EffectIdConstants
     public const int ENEMY_16_SHEILD = 252;
     public const int ENEMY_16_WARNING = 253;
     public const int ENEMY_16_SKILL_2_IMPACT = 254;
+    public const int ENEMY_16_MARK = 474;
+    public const int ENEMY_16_CHANGE = 475;
     public const int LuciusExplodeDragonSlayer = 255;
     public const int DaenaActiveExplodeDragonSlayer = 256;
     public const int AldrychAppear = 257;
@@ -115,6 +117,7 @@ public static class EffectIdConstants
     public const int ENEMY_27_SHIELD = 300;
     public const int ENEMY_27_MAGIC_AREA = 301;
     public const int ENEMY_27_LIFE_STEAL = 302;
+    public const int ENEMY_27_BLAST = 476;
     public const int BLACKWOOD_WARDEN_IMPACT_SKILL0 = 307;
     public const int ROOTING_EFFECT = 308;
     public const int BUFF_ASPD_AURA_EFFECT = 309;

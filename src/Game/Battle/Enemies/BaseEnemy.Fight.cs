@@ -265,7 +265,7 @@ public partial class BaseEnemy
     /// <summary>Others may have pushed it past a point of its lane.</summary>
     void WalkOn() => FindPoint(currentPoint, Position);
 
-    void ReleaseBlocker()
+    protected void ReleaseBlocker()
     {
         var blocker = target;
         target = null;

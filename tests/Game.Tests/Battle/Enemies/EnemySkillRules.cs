@@ -62,6 +62,8 @@ public class EnemySkillRules : DesignRules
         (_, "cooldown") => (5, 60, true),
         (Enemy11SkillData0, "time") or (Enemy27SkillData2, "time1") or (_, "time_per_time") => (0.1f, 2, true),   // from tick to tick
         (Enemy1SkillData0, "region") or (Enemy24SkillData0, "time") => (0, 2, false),   // nothing on normal
+        (Enemy16SkillData1, "value_per_time") => (0, 30, false),   // only the harder rows leave a wound
+        (Enemy27SkillData3, "time") => (0, 2, false),              // and only they stun
         (_, "time" or "time1") => (0.5f, 15, false),
         (Enemy19SkillData0, "value") => (3, 3, true),         // as his texts promise
         (Enemy30SkillData0, "value") => (0, 0.9f, false),     // a fraction

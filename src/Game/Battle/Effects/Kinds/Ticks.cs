@@ -195,20 +195,21 @@ public class Enemy27LifeSteal : TickEffect
 
     float _healPerSec, _interval;
     Node? _posBlood;
+    UnitRef _hero;
 
-    /// <summary>None once he has let go.</summary>
-    public BaseUnit? hero { get; private set; }
+    /// <summary>None once he has let go, or the victim has left the field.</summary>
+    public BaseUnit? hero => _hero.Unit;
 
     /// <param name="posBlood">Where the threads leave him; without it, the middle of his body.</param>
     public void SetHealingData(BaseUnit owner, BaseUnit hero, float healthPerSecond, float time, float interval, Node? posBlood) =>
-        (target, this.hero, _healPerSec, liveTime, _interval, _posBlood) = (owner, hero, healthPerSecond, time, interval, posBlood);
+        (target, _hero, _healPerSec, liveTime, _interval, _posBlood) = (owner, new(hero), healthPerSecond, time, interval, posBlood);
 
     public BaseUnit? GetHeroUnit() => hero;
 
     /// <summary>He lets go at once; the effect ends a moment later.</summary>
     public void ForceExpire()
     {
-        if (!IsRunning || hero == null)
+        if (!IsRunning || !link.Node.Active)
             return;
 
         End(Bearer);
@@ -250,5 +251,5 @@ public class Enemy27LifeSteal : TickEffect
         victim.EventTakeDamage(_healPerSec, DamageType.DIRECT, AttackType.DAMAGE_OVER_TIME, target, victim);
     }
 
-    protected override void End(BaseUnit target) => (hero, _posBlood, link.Node.Active) = (null, null, false);
+    protected override void End(BaseUnit target) => (_hero, _posBlood, link.Node.Active) = (default, null, false);
 }

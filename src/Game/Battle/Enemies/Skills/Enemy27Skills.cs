@@ -1,6 +1,184 @@
+using static Lampway.AnimationConstants;
+
 namespace Lampway;
 
+/// <summary>The Pale Collector is deaf while he casts, so each skill ends with a look at whom he still fights.</summary>
+public abstract class Enemy27Skill<T>(string clip, int sound) : ClipSkillEnemy<T>(clip, sound) where T : SkillAllLevelData
+{
+    public override void PlaySkill()
+    {
+        base.PlaySkill();
+        EndSkill(GetDurationSkill());
+    }
+}
+
 /// <summary>The Pale Collector: shields himself and the enemies around him.</summary>
+public class Enemy27Skill0() : Enemy27Skill<Enemy27SkillData0>(SKILL1_NAME, sound: 0)
+{
+    public RangeUnit rangeUnit = null!;
+
+    public override void SetData(SkillData data)
+    {
+        base.SetData(data);
+        if (this.data.rangeDetect[Level] is > 0 and var radius)
+            rangeUnit.SetRange(radius);
+    }
+
+    protected override void Strike()
+    {
+        Shield(enemy);
+        foreach (var friend in rangeUnit.listUnitDetect)
+        {
+            if (friend != enemy && !friend.isDead)
+                Shield(friend);
+        }
+    }
+
+    void Shield(BaseUnit unit)
+    {
+        var shield = EffectSpawner.Take<Enemy27SheildEffect>(EffectIdConstants.ENEMY_27_SHIELD);
+        shield.SetSheild(data.sheildPoint[Level], data.duration[Level], unit);
+        shield.Init();
+    }
+}
+
+/// <summary>The Pale Collector: a cold fire goes with him, while he attacks faster. It takes hold of whoever comes into its ring.</summary>
+public class Enemy27Skill1() : Enemy27Skill<Enemy27SkillData1>(SKILL2_NAME, sound: 1)
+{
+    Action<BaseUnit> OnFound => field ??= HandleInMagicArea;
+
+    protected override void Strike()
+    {
+        var area = EffectSpawner.Take<Enemy27Skill2Effect>(EffectIdConstants.ENEMY_27_MAGIC_AREA);
+        area.InitMagicArea(enemy, data.duration[Level], OnFound);
+        area.Init();
+
+        var secondsSaved = StatsUtils.GetAttackSpeedIncrease(data.ratioApsdIncrease[Level], enemy.maxAttackSpeed);
+        EffectSpawner.Take<AffectStatEffect>(EffectIdConstants.BUFF_STAT_EFFECT)
+            .SetAffectData(secondsSaved, isPercent: false, enemy, enemy, EFFECT_TYPE.ATTACK_SPEED, StatType.ATTACK_SPEED, isIncrease: true, data.duration[Level]).Init();
+    }
+
+    void HandleInMagicArea(BaseUnit victim)
+    {
+        if (victim.isDead)
+            return;
+
+        var burn = EffectSpawner.Take<BurningEffect>(EffectIdConstants.BURNING);
+        burn.SetData(data.duration[Level], victim.Position, enemy, victim, size: 1, data.damageBurn[Level], interval: 1, DamageType.MAGIC);
+        burn.Init();
+        AffectStatEffect.Unseen()
+            .SetAffectData(data.ratioResistReduce[Level], isPercent: true, enemy, victim, EFFECT_TYPE.REDUCE_RESISTANCE, StatType.RESISTANCE, isIncrease: false, data.duration[Level]).Init();
+    }
+}
+
+/// <summary>The Pale Collector: threads that drink health. One snaps as soon as its victim has walked out of reach.</summary>
+public class Enemy27Skill2() : Enemy27Skill<Enemy27SkillData2>(SKILL3_NAME, sound: 2)
+{
+    public RangeUnit rangeUnit = null!;
+
+    EffectHandle _glow;
+
+    Node PosBlood => field ??= enemy.myAnimSkeleton!.Bone("heart");
+
+    public override void SetData(SkillData data)
+    {
+        base.SetData(data);
+        rangeUnit.SetRange(this.data.range[Level]);
+        rangeUnit.UnitOutRange = HandleUnitOutRange;
+    }
+
+    /// <summary>He throws them at once, and the rest of his clip hauls them in.</summary>
+    public override void PlaySkill()
+    {
+        base.PlaySkill();
+        Strike();
+    }
+
+    protected override void Strike()
+    {
+        var glow = EffectSpawner.Take<DynamicEffect>(EffectIdConstants.ENEMY_HEALING);
+        glow.SetData(data.duration[Level], enemy.Position, enemy, UnitSizeConstants.GetUnitSize(enemy.mySize), isFlip: false);
+        glow.Init();
+        _glow = glow.Handle;
+
+        var threadsLeft = data.maxTarget[Level];
+        foreach (var victim in rangeUnit.listUnitDetect)
+        {
+            if (threadsLeft-- <= 0)
+                return;
+            if (!victim.isDead)
+                Tie(victim);
+        }
+    }
+
+    void Tie(BaseUnit victim)
+    {
+        var thread = EffectSpawner.Take<Enemy27LifeSteal>(EffectIdConstants.ENEMY_27_LIFE_STEAL);
+        thread.SetHealingData(enemy, victim, data.hpPerSeconds[Level], data.duration[Level], data.interval[Level], PosBlood);
+        thread.Init();
+    }
+
+    void HandleUnitOutRange(BaseUnit unit)
+    {
+        var isDrinking = false;
+        foreach (var effect in enemy.myEffects)
+        {
+            if (effect is not Enemy27LifeSteal { hero: { } victim } thread)
+                continue;
+
+            if (victim == unit)
+                thread.ForceExpire();
+            else
+                isDrinking = true;
+        }
+        if (!isDrinking)
+            _glow.End();
+    }
+}
+
+/// <summary>The Pale Collector: a blast, during which little hurts him.</summary>
+public class Enemy27Skill3() : Enemy27Skill<Enemy27SkillData3>(SKILL4_NAME, sound: 3)
+{
+    /// <summary>Of what is seen of it, as it is drawn.</summary>
+    const float DrawnRadius = 1.5f;
+
+    public RangeUnit rangeUnit = null!;
+
+    public override void SetData(SkillData data)
+    {
+        base.SetData(data);
+        rangeUnit.SetRange(this.data.range[Level]);
+        EndSkill(GetDurationSkill());
+    }
+
+    public override void PlaySkill()
+    {
+        base.PlaySkill();
+        Warn(enemy.Position, data.range[Level]);
+
+        var ward = EffectSpawner.Take<ReduceTakeDamageEffect>(EffectIdConstants.REDUCE_TAKE_DAMAGE_ATTACK);
+        ward.SetAttackDamageChange(data.ratioReduceDamage[Level], GetDurationSkill(), enemy);
+        ward.Init();
+    }
+
+    protected override void Strike()
+    {
+        var blast = EffectSpawner.Take<BaseEffect>(EffectIdConstants.ENEMY_27_BLAST);
+        blast.SetSize(data.range[Level] / DrawnRadius);
+        blast.Init(enemy.Position);
+
+        foreach (var victim in rangeUnit.listUnitDetect)
+        {
+            if (victim.isDead)
+                continue;
+
+            enemy.EventAttack(data.damage[Level], DamageType.MAGIC, AttackType.AOE, enemy, victim);
+            if (data.stunTime[Level] > 0 && !victim.IsDead)
+                StunEffect.Put(victim, data.stunTime[Level]);
+        }
+    }
+}
+
 public class Enemy27SkillData0 : CooldownAllLevelData
 {
     public readonly NumberColumn sheildPoint = new("value");
@@ -8,7 +186,6 @@ public class Enemy27SkillData0 : CooldownAllLevelData
     public readonly NumberColumn rangeDetect = new("range");   // radius
 }
 
-/// <summary>The Pale Collector: a cold fire around him, while he attacks faster.</summary>
 public class Enemy27SkillData1 : CooldownAllLevelData
 {
     public readonly NumberColumn damageBurn = new("value");           // a tick
@@ -17,7 +194,6 @@ public class Enemy27SkillData1 : CooldownAllLevelData
     public readonly NumberColumn duration = new("time");   // seconds
 }
 
-/// <summary>The Pale Collector: threads that drink health, and snap when the victim walks away.</summary>
 public class Enemy27SkillData2 : CooldownAllLevelData
 {
     public readonly CountColumn maxTarget = new("max_value");
@@ -27,10 +203,10 @@ public class Enemy27SkillData2 : CooldownAllLevelData
     public readonly NumberColumn range = new("range");                   // radius
 }
 
-/// <summary>The Pale Collector: a blast, during which little hurts him.</summary>
 public class Enemy27SkillData3 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value");
     public readonly NumberColumn range = new("range");                // radius
     public readonly PercentColumn ratioReduceDamage = new("ratio");   // of the damage that he takes
+    public readonly NumberColumn stunTime = new("time");              // seconds; on normal none
 }

@@ -1,0 +1,87 @@
+namespace Lampway;
+
+/// <summary>Ossla: she rides her bear until half her health is gone. Then the bear is a rug, and she fights on in it, from afar. She casts on her way too.</summary>
+public class Enemy16Controller : MagicEnemy
+{
+    public enum PhaseEnemy16 { Phase1 = 1, Phase2 }
+
+    const float ReachInSkin = 0.5f;
+
+    /// <summary>Among her skill sounds.</summary>
+    const int BearskinSound = 2;
+
+    /// <summary>Her second figure, and what it plays.</summary>
+    public string bearskin = "";
+    public CombatantClips bearskinClips = new();
+
+    string _rider = "";
+    CombatantClips _riderClips = null!;
+    float _riderReach;
+
+    Action Rise => field ??= HandleChangePhase;
+
+    public PhaseEnemy16 currPhase { get; private set; } = PhaseEnemy16.Phase1;
+
+    /// <summary>Nobody can aim at her or hurt her until it is over.</summary>
+    public bool isChangePhase { get; private set; }
+
+    public override void Created()
+    {
+        base.Created();
+        (_rider, _riderClips, _riderReach) = (myAnimSkeleton!.skin, clips, distanceAttack);
+    }
+
+    public override void Init()
+    {
+        isChangePhase = false;
+        TakeShape(PhaseEnemy16.Phase1);
+        base.Init();
+    }
+
+    public override void ShowHealthBar()
+    {
+        if (!isChangePhase)
+            base.ShowHealthBar();
+    }
+
+    /// <summary>She loses her bear, and with it her opponent and whatever was on her.</summary>
+    public void ChangePhase()
+    {
+        (isChangePhase, isDead, AIState, rangeTarget) = (true, true, AI_STATE.NONE, null);
+        InvokeProxy.Iinvoke.DropInvoke(this);
+        RemoveAllEffect();
+        ReleaseBlocker();
+        SetUnitDetectAttack(false);
+        SetAnimationSpeed(1);
+        healthBarModule?.Hide();
+
+        PlayDieSound();
+        SetAnimationCallback(clips.die, loop: false, Rise);
+    }
+
+    protected override void Walk(float seconds)
+    {
+        if (!TryBeginSkill())
+            base.Walk(seconds);
+    }
+
+    void HandleChangePhase()
+    {
+        RemoveAllEffect();   // what was thrown at her meanwhile
+        (isChangePhase, isDead) = (false, false);
+        TakeShape(PhaseEnemy16.Phase2);
+        PlaySkillSound(BearskinSound);
+        EffectSpawner.Take<BaseEffect>(EffectIdConstants.ENEMY_16_CHANGE).Init(Position);   // it hides the moment between her two figures
+        SetUnitDetectAttack(true);
+        SetReverseMove(false);
+        ReadyToAttack();
+        OnCancelCombat();
+    }
+
+    void TakeShape(PhaseEnemy16 phase)
+    {
+        currPhase = phase;
+        disableAtkMelee = phase == PhaseEnemy16.Phase2;
+        (myAnimSkeleton!.skin, clips, distanceAttack) = disableAtkMelee ? (bearskin, bearskinClips, ReachInSkin) : (_rider, _riderClips, _riderReach);
+    }
+}

@@ -1,0 +1,179 @@
+using static Lampway.Enemy16Controller;
+
+namespace Lampway.Tests;
+
+public class OsslaTests : EnemyTest
+{
+    const int Ossla = 16;
+    const string Marks = "cooldown,value,value_per_time,time";
+
+    [Test]
+    public void Only_a_hit_below_half_her_health_costs_her_the_bear_and_hurts_nobody()
+    {
+        var ossla = Ready();
+        Hit(ossla, 550);
+        Assert.That((ossla.health, ossla.isChangePhase), Is.EqualTo((450f, false)));
+
+        Hit(ossla, 9999);
+        Assert.That((ossla.health, ossla.isChangePhase, ossla.Node.Layer), Is.EqualTo((450f, true, LayerConstants.DEFAULT)));
+        Hit(ossla, 9999);
+        var place = ossla.Position;
+        Player.Step(ossla.GetAnimationLength("phase_1/pet_die") - .1f);
+        Assert.That((ossla.currPhase, ossla.health, ossla.Position), Is.EqualTo((PhaseEnemy16.Phase1, 450f, place)));
+
+        Player.Step(.2f);
+        Assert.That((ossla.currPhase, ossla.health, ossla.Node.Layer), Is.EqualTo((PhaseEnemy16.Phase2, 450f, LayerConstants.ENEMY)));
+        Player.Step(1);
+        Assert.That(ossla.Position.X, Is.GreaterThan(place.X + .9f));
+        Hit(ossla, 100);
+        Assert.That(ossla.health, Is.EqualTo(350));
+    }
+
+    [Test]
+    public void One_that_kills_from_above_half_kills_her_on_her_bear()
+    {
+        var ossla = Ready();
+        Hit(ossla, 400);
+        Hit(ossla, 600);
+        Assert.That((ossla.currPhase, ossla.AIState, ossla.IsAnimating("phase_1/pet_die")), Is.EqualTo((PhaseEnemy16.Phase1, BaseEnemy.AI_STATE.DIE, true)));
+    }
+
+    [TestCase(.5f)]   // sent back while she changes
+    [TestCase(3f)]    // and after it
+    public void She_comes_back_from_the_pool_on_her_bear_and_can_lose_it_again(float seconds)
+    {
+        var ossla = Ready();
+        LoseBear(ossla);
+        Player.Step(seconds);
+        ossla.PushEnemy();
+
+        var again = Ready();
+        Assert.That(again, Is.SameAs(ossla));
+        Assert.That((again.currPhase, again.disableAtkMelee, again.IsDead), Is.EqualTo((PhaseEnemy16.Phase1, false, false)));
+        Player.Step(2);
+        Assert.That(again.currPhase, Is.EqualTo(PhaseEnemy16.Phase1));
+        LoseBear(again);
+        Player.StepUntil(() => again.currPhase == PhaseEnemy16.Phase2, atMost: 2);
+    }
+
+    [Test]
+    public void With_the_bear_she_loses_her_blocker_and_all_that_is_on_her_and_then_only_shoots()
+    {
+        var ossla = Ready();
+        var guard = Block(ossla);
+        StunEffect.Put(ossla, 9);
+        LoseBear(ossla);
+        Assert.That((guard.target, ossla.target, ossla.myEffects.Count), Is.EqualTo(((BaseUnit?)null, (BaseUnit?)null, 0)));
+
+        BurningEffect.Put(ossla, guard, damage: 1, seconds: 9);
+        Player.StepUntil(() => !ossla.isChangePhase, atMost: 2);
+        Assert.That((ossla.myEffects.Count, ossla.isStun), Is.EqualTo((0, false)));
+
+        guard.Hits.Clear();
+        guard.target = ossla;
+        ossla.GetChallenged(guard);
+        ossla.OnTargetComeClose(guard);
+        Player.StepUntil(() => guard.Hits.Count > 1, atMost: 8);
+        Assert.That(guard.Hits, Is.All.EqualTo(AttackType.RANGED));
+    }
+
+    [TestCase(0, 6, 0, 5)]
+    [TestCase(2, 4, 2, 3)]
+    [TestCase(6, 2, 6, 0)]
+    public void She_marks_five_heroes_first_and_her_claws_find_them_wherever_they_are(int heroes, int soldiers, int heroesHit, int soldiersHit)
+    {
+        var ossla = Ready();
+        List<BaseUnit> both = [.. Keepers<Soldier>(ossla, soldiers), .. Keepers<BaseHero>(ossla, heroes)];
+        Player.Step(.05f);
+        Teach<Enemy16Skill1>(ossla, Marks, "60,50,0,3").PlaySkill();
+
+        Player.Step(1);
+        Assert.That(both.Count(it => it.HasEffect(EffectIdConstants.ENEMY_16_MARK)), Is.EqualTo(heroesHit + soldiersHit));
+        both.ForEach(it => it.Node.Position += new Vector3(0, 5, 0));
+        Assert.That(both.Count(it => Lost(it) > 0), Is.Zero);
+
+        Player.Step(1.5f);
+        Assert.That((both.Count(it => it is BaseHero && Lost(it) == 50), both.Count(it => it is Soldier && Lost(it) == 50)), Is.EqualTo((heroesHit, soldiersHit)));
+        Assert.That(both.Exists(it => it.HasEffect(EffectIdConstants.ENEMY_16_MARK)), Is.False);
+    }
+
+    [TestCase(.5f, 0, 0)]     // before she has marked anybody
+    [TestCase(1.2f, 50, 6)]   // too late
+    public void A_stun_prevents_it_until_the_marks_are_there_and_on_hard_rows_it_leaves_a_wound(float stunAt, float damage, float wound)
+    {
+        var ossla = Ready();
+        var hero = Keepers<BaseHero>(ossla, 1)[0];
+        Player.Step(.05f);
+        var skill = Teach<Enemy16Skill1>(ossla, Marks, "60,50,2,3");
+        ossla.readyToAttack = false;
+        skill.PlaySkill();
+        Player.Step(stunAt);
+
+        StunEffect.Put(ossla, 20);
+        Player.Step(7);
+        Assert.That(Lost(hero), Is.EqualTo(damage + wound));
+    }
+
+    [Test]
+    public void Alone_on_her_way_she_looks_round_and_walks_on()
+    {
+        var ossla = Ready();
+        Player.Step(1);
+        var skill = Teach<Enemy16Skill1>(ossla, Marks, "60,50,0,3");
+        Player.Step(.1f);
+        Assert.That((skill.isReady, ossla.IsAnimating(ossla.clips.idle)), Is.EqualTo((false, true)));
+
+        var place = ossla.Position;
+        Player.Step(2.9f);
+        Assert.That(ossla.Position.X, Is.EqualTo(place.X + 1).Within(.1f));
+    }
+
+    [TestCase(PhaseEnemy16.Phase1)]
+    [TestCase(PhaseEnemy16.Phase2)]
+    public void Her_people_are_proof_against_blows_but_not_against_magic_and_no_longer_than_she_lives(PhaseEnemy16 phase)
+    {
+        var ossla = Ready();
+        if (phase == PhaseEnemy16.Phase2)
+        {
+            LoseBear(ossla);
+            Player.StepUntil(() => ossla.currPhase == phase, atMost: 2);
+        }
+        var (friend, far) = (Unit<BaseEnemy>(), Unit<BaseEnemy>());
+        (friend.Node.Position, far.Node.Position) = (ossla.Position + new Vector3(0, 1, 0), ossla.Position + new Vector3(0, 3, 0));
+        Teach<Enemy16Skill0>(ossla, "cooldown,time", "60,9");
+        Player.Step(1.5f);
+        Assert.That((friend.armor, far.armor, ossla.HasEffect(EffectIdConstants.ENEMY_16_SHEILD)), Is.EqualTo((1_000_000f, 0f, false)));
+
+        Hit(friend, 50, DamageType.PHYSICS);
+        Assert.That(Lost(friend), Is.LessThan(.1f));
+        Hit(friend, 50, DamageType.MAGIC);
+        Assert.That(Lost(friend), Is.EqualTo(50).Within(.1f));
+
+        Kill(ossla);
+        Assert.That(friend.armor, Is.Zero);
+    }
+
+    /// <summary>With 1000 health and no skill ready, and no defence.</summary>
+    static Enemy16Controller Ready()
+    {
+        var ossla = (Enemy16Controller)EnemySpawner.Instance.GetEnemy(Ossla)!;
+        (ossla.maxHealth, ossla.maxMoveSpeed, ossla.maxCritChance) = (1000, 1, 0);
+        ossla.Init(Lane);
+        ossla.SetUnitDeteckAttackImmediately();
+        return ossla;
+    }
+
+    static void LoseBear(Enemy16Controller ossla)
+    {
+        ossla.health = 400;
+        Hit(ossla, 1);
+        Assert.That(ossla.isChangePhase);
+    }
+
+    static List<BaseUnit> Keepers<T>(BaseEnemy near, int count) where T : BaseUnit, new() => [.. Enumerable.Range(0, count).Select(i =>
+    {
+        BaseUnit unit = Unit<T>();
+        unit.Node.Position = near.Position + new Vector3(.1f * i, -1, 0);
+        return unit;
+    })];
+}
