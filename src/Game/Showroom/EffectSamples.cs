@@ -13,8 +13,8 @@ public static class EffectSamples
     public static bool IsWide(int id) => id is FINAL_WAVE or DIALOG or MelaenaSkillActive or EffectIdConstants.MelaenaSkillActiveImpact or DarkBishopSkill2
         or GOLEM_BRANCH_0_Skill0_IMPACT or GOLEM_BRANCH_0_Skill1_IMPACT or ENEMY_15_SKILL_IMPACT or ENEMY_17_DRAGON_SKILL_2_IMPACT
         or GOLEM_BRANCH_0_IMPACT or GOLEM_BRANCH_1_IMPACT or GOLEM_BRANCH_2_IMPACT or METEOR_IMPACT or GOLEM_BRANCH_1_Skill1_IMPACT or BLACKWOOD_WARDEN_IMPACT_SKILL0
-        or ENEMY_11_RING or ENEMY_14_SKILL_IMPACT or ENEMY_23_SKILL_IMPACT or ENEMY_25_SKILL_IMPACT
-        or FROZEN_FLOWER or SPREAD or THREAT_MARK or ENEMY_27_MAGIC_AREA or ENEMY_27_LIFE_STEAL or ENEMY_27_BLAST
+        or ENEMY_11_RING or ENEMY_14_SKILL_IMPACT or ENEMY_23_SKILL_IMPACT or ENEMY_25_SKILL_IMPACT or THREAT_MARK or LIGHTS_OUT_MARK or LIGHTS_OUT
+        or FROZEN_FLOWER or SPREAD or TOLL_SLAM or SNUFFER_SWEEP or ICE_HAIL or AVALANCHE or ENEMY_27_MAGIC_AREA or ENEMY_27_LIFE_STEAL or ENEMY_27_BLAST
         or LuciusExplode or LuciusExplodeNorthWarden or LuciusExplodeDragonSlayer or LuciusExplodeOrderOfLight or LAMPS_LIT
         or DaenaActiveExplode or DaenaActiveExplodeNorthWarden or DaenaActiveExplodeDragonSlayer or DaenaActiveExplodeHalloween
         or AldrychWard or AldrychWardDragonSlayer or AldrychWardOrderOfLight

@@ -188,6 +188,10 @@ public static class EffectIdConstants
     public const int ENEMY_23_SKILL_IMPACT = 451;
     public const int ENEMY_25_SKILL_IMPACT = 452;
     public const int BLOWN_TO_BITS = 453;
+    public const int TOLL_SLAM = 456;
+    public const int LIGHTS_OUT_MARK = 457;
+    public const int SNUFFER_SWEEP = 458;
+    public const int LIGHTS_OUT = 459;
     public const int GAP_FOUND = 460;
     public const int ASURA_CALLED = 461;
     public const int ASURA_LANDING = 462;
@@ -197,6 +201,9 @@ public static class EffectIdConstants
     public const int BARK_BLESSING = 466;
     public const int GOOD_OMENS = 467;
     public const int TREMOR_STUN = 468;
+    public const int ICE_HAIL = 469;
+    public const int AVALANCHE = 471;
+    public const int SNUFFED = 472;
     public const int SKILL_NUMBER = 481;
     public const int WIDE_SWEEP = 482;
     public const int WIDE_SWEEP_FRONTIER = 483;

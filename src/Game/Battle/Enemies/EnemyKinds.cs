@@ -24,15 +24,6 @@ public class EnemyMage : MagicEnemy;
 
 public class EnemyWinzard : MagicEnemy;
 
-public class Barduck : BaseEnemy;
-
-/// <summary>His sword is heard as he swings it, not as it lands.</summary>
-public class Harold : BaseEnemy
-{
-    public override void PlayBeginAttackSound() => base.PlayAttackSound();
-    public override void PlayAttackSound() { }
-}
-
 /// <summary>Deals its two blows in turn.</summary>
 public class Enemy10Controller : BaseEnemy
 {
@@ -85,8 +76,6 @@ public class Enemy23Controller : Enemy13Controller;
 public class Enemy24Controller : BaseEnemy;
 
 public class Enemy25Controller : BaseEnemy;
-
-public class Enemy26Controller : BaseEnemy;
 
 public class Enemy28 : BaseEnemy;
 

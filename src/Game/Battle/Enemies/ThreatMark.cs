@@ -20,9 +20,10 @@ public class ThreatMark : BaseEffect
     bool IsCasting => _clip != null && _passed < _clipSeconds;
 
     /// <param name="clip">The caster's, which must run on for so many seconds; after that nobody prevents the blow any more.</param>
-    public static void Put(BaseEnemy caster, string clip, float clipSeconds, Vector3 place, float radius, float secondsAfter)
+    /// <param name="id">One with a look of its own.</param>
+    public static void Put(BaseEnemy caster, string clip, float clipSeconds, Vector3 place, float radius, float secondsAfter, int id = EffectIdConstants.THREAT_MARK)
     {
-        var mark = EffectSpawner.Take<ThreatMark>(EffectIdConstants.THREAT_MARK);
+        var mark = EffectSpawner.Take<ThreatMark>(id);
         (mark._caster, mark._clip, mark._clipSeconds) = (new(caster), clip, clipSeconds);
         mark.Init(place, radius, clipSeconds + secondsAfter);
     }

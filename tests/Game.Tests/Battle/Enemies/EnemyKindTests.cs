@@ -21,8 +21,9 @@ public class EnemyKindTests : EnemyTest
             far.Node.Destroy();
             Player.Step(0.1f);
 
-            // Some begin with a skill.
+            // Some begin with a skill, and Harold's would leave nobody to fight.
             var near = Block(enemy);
+            near.SetImportal(true);
             if (kind.minDamage > 0)
                 Player.StepUntil(() => near.Hits.Contains(AttackType.MELEE), atMost: 10);
             else

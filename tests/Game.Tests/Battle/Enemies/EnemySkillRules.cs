@@ -61,15 +61,16 @@ public class EnemySkillRules : DesignRules
         (Enemy0SkillData0 or Enemy2SkillData0 or Enemy16SkillData2 or Enemy28SkillData0, "cooldown") => (3600, float.MaxValue, true),
         (_, "cooldown") => (5, 60, true),
         (Enemy11SkillData0, "time") or (Enemy27SkillData2, "time1") or (_, "time_per_time") => (0.1f, 2, true),   // from tick to tick
-        (Enemy1SkillData0, "region") or (Enemy24SkillData0, "time") => (0, 2, false),   // nothing on normal
-        (Enemy16SkillData1, "value_per_time") => (0, 30, false),   // only the harder rows leave a wound
-        (Enemy27SkillData3, "time") => (0, 2, false),              // and only they stun
+
+        // On normal there is nothing of it.
+        (Enemy1SkillData0, "region") or (Enemy24SkillData0 or Enemy27SkillData3, "time") or (Enemy9SkillData0, "time1") => (0, 3, false),
+        (Enemy8SkillData0 or Enemy23SkillData0 or Enemy26SkillData0, "ratio") or (Enemy16SkillData1, "value_per_time") => (0, 60, false),
+
         (_, "time" or "time1") => (0.5f, 15, false),
         (Enemy19SkillData0, "value") => (3, 3, true),         // as his texts promise
         (Enemy30SkillData0, "value") => (0, 0.9f, false),     // a fraction
         (_, "value" or "value_per_time") => (1, 2000, false),
         (Enemy18SkillData0 or Enemy19SkillData0 or Enemy21SkillData0, "ratio") or (Enemy24SkillData0, "ratio1") => (10, 500, false),   // of a whole blow
-        (Enemy23SkillData0, "ratio") => (0, 100, false),      // only the harder ones slow
         (_, "ratio" or "ratio1" or "ratio2") => (1, 100, false),
         (_, "range" or "region") => (0.5f, 4, false),
         (_, "stack" or "max_value") => (1, 10, false),

@@ -44,8 +44,9 @@ public abstract class ClipSkillEnemy<T>(string clip, int? sound = null, bool isR
     /// whatever can kill or stun a hero has one.
     /// </summary>
     /// <param name="secondsAfter">From the clip's event until the blow lands.</param>
-    protected void Warn(Vector3 place, float radius, float secondsAfter = 0) =>
-        ThreatMark.Put(enemy, Clip, enemy.myAnimSkeleton!.SecondsTo(StrikeEvent, Clip), place, radius, secondsAfter);
+    /// <param name="markId">One with a look of its own.</param>
+    protected void Warn(Vector3 place, float radius, float secondsAfter = 0, int markId = EffectIdConstants.THREAT_MARK) =>
+        ThreatMark.Put(enemy, Clip, enemy.myAnimSkeleton!.SecondsTo(StrikeEvent, Clip), place, radius, secondsAfter, markId);
 
     /// <summary>Tells of all living soldiers and heroes there.</summary>
     protected static void FindFoes(Vector3 place, float radius, Action<BaseUnit> onFound) =>

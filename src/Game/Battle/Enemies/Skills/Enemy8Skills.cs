@@ -2,29 +2,25 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Barduck: a slam that stuns all around him. He opens the fight with it.</summary>
-public class BarduckSkill0() : ClipSkillEnemy<Enemy8SkillData0>(SKILL1_NAME, sound: 0, isReadyAtOnce: true)
+/// <summary>Barduck: a slam that stuns all around him. He opens the fight with it. In the harder difficulties they limp afterwards.</summary>
+public class BarduckSkill0() : ShockSkillEnemy<Enemy8SkillData0>(SKILL1_NAME, sound: 0, isReadyAtOnce: true)
 {
-    Action<BaseUnit> OnFound => field ??= Slam;
+    protected override float Radius => data.region[Level];
 
-    public override void PlaySkill()
-    {
-        base.PlaySkill();
-        Warn(enemy.Position, data.region[Level]);
-    }
-
-    protected override void Strike() => FindFoes(enemy.Position, data.region[Level], OnFound);
-
-    void Slam(BaseUnit victim)
+    protected override void Strike(BaseUnit victim)
     {
         StunEffect.Put(victim, data.stunTime[Level]);
         victim.EventGetAttacked(data.damage[Level], DamageType.DIRECT, AttackType.RANGED, enemy, victim);
+        if (data.slowPercent[Level] > 0 && !victim.isDead)
+            SlowEffect.Put(victim, data.slowPercent[Level], data.slowTime[Level]);
     }
 }
 
 public class Enemy8SkillData0 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value");
-    public readonly NumberColumn region = new("region");   // radius
-    public readonly NumberColumn stunTime = new("time");   // seconds
+    public readonly NumberColumn region = new("region");       // radius
+    public readonly NumberColumn stunTime = new("time");       // seconds
+    public readonly NumberColumn slowPercent = new("ratio");   // whole, as a SlowEffect takes it; 0 for none
+    public readonly NumberColumn slowTime = new("time1");      // seconds
 }

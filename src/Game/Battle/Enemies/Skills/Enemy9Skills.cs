@@ -1,14 +1,63 @@
+using static Lampway.AnimationConstants;
+
 namespace Lampway;
 
-/// <summary>Harold: a sweep that stuns all around him.</summary>
+/// <summary>
+/// Harold: a sweep that stuns all around him, and strikes whoever blocks him twice. He opens the fight with it. In the harder difficulties it also silences.
+/// </summary>
+public class HaroldSkill0() : ShockSkillEnemy<Enemy9SkillData0>(SKILL1_NAME, sound: 0, isReadyAtOnce: true)
+{
+    protected override float Radius => data.range[Level];
+
+    public override bool CheckCondition() => base.CheckCondition() && enemy.target is { IsValidTarget: true };
+
+    protected override void Strike()
+    {
+        if (enemy.target is { isDead: false } blocker && IsInside(blocker))
+            Hurt(blocker);
+        base.Strike();
+    }
+
+    protected override void Strike(BaseUnit victim)
+    {
+        Hurt(victim);
+        if (victim.isDead)
+            return;
+
+        StunEffect.Put(victim, data.stunTime[Level]);
+        if (data.silenceTime[Level] > 0)
+            EffectSpawner.Take<SilentEffect>(EffectIdConstants.SILENT).Init(data.silenceTime[Level], victim);
+    }
+
+    void Hurt(BaseUnit victim) => victim.EventGetAttacked(data.damage[Level], DamageType.DIRECT, AttackType.AOE, enemy, victim);
+}
+
+/// <summary>Harold puts out the lights: a circle that kills whoever stands in it.</summary>
+public class HaroldSkill1() : ShockSkillEnemy<Enemy9SkillData1>(SKILL2_NAME, sound: 1, isReadyAtOnce: true)
+{
+    const float Deadly = 1e13f;   // more than any health and shield
+
+    /// <summary>Rises from each of his victims.</summary>
+    public BaseEffect smoke = null!;
+
+    protected override float Radius => data.range[Level];
+    protected override int MarkId => EffectIdConstants.LIGHTS_OUT_MARK;
+
+    protected override void Strike(BaseUnit victim)
+    {
+        EffectSpawner.Show(smoke, victim.Position);
+        victim.EventGetAttacked(Deadly, DamageType.DIRECT, AttackType.AOE, enemy, victim);
+    }
+}
+
 public class Enemy9SkillData0 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value");
-    public readonly NumberColumn range = new("range");     // radius
-    public readonly NumberColumn stunTime = new("time");   // seconds
+    public readonly NumberColumn range = new("range");         // radius
+    public readonly NumberColumn stunTime = new("time");       // seconds
+    public readonly NumberColumn silenceTime = new("time1");   // seconds; 0 for none
 }
 
-/// <summary>Harold: a circle that kills whoever stands in it.</summary>
 public class Enemy9SkillData1 : CooldownAllLevelData
 {
     public readonly NumberColumn range = new("range");   // radius
