@@ -26,6 +26,8 @@ public static class BulletSamples
 
             case FallFreeBullet it: it.Init(from, place, sprite: null, speed: 7, onFlyComplete: null, onCollision: null, timeDelayPush: 0, isHideSpriteWhenFinish: false); break;
             case RangedLifeSteal it: it.Node.WorldPosition = target.EffectPoint; it.Init(Damage, side: 1, shooter, friend.EffectPoint); break;
+            case BulletSkillWizard it: it.SetData(Damage, shooter, target, chain: default); break;
+            case BulletSkill0Enemy21 it: it.Node.WorldPosition = place; it.Init(Damage, FlightSeconds, shooter, Radius, slowSeconds: 0); break;
             case LightningBoltBullet it: it.Init(Damage, DamageType.MAGIC, shooter, target, from, time: 0.3f); break;
             case FireBall it: it.Init(Damage, FlightSeconds, shooter, target, showTrailMarkMagic: true); break;
             case BigFireBall it: it.Init(Damage, Radius, Seconds, slowAmount: 30, burnDamage: 2, FlightSeconds, shooter, landing); break;

@@ -174,6 +174,11 @@ public static class EffectIdConstants
     public const int THREAT_MARK = 429;
     public const int FRENZY = 430;
     public const int HEAVY_BLOW = 431;
+    public const int OVERTIME = 434;
+    public const int CHARGED_BOW = 435;
+    public const int MENDING_WAVE = 436;
+    public const int DRUM_WAVE = 437;
+    public const int HEX_BURST = 438;
     public const int ARROW_HIT = 440;
     public const int ROCK_IMPACT = 441;
     public const int ROCK_IMPACT_LV_3 = 442;

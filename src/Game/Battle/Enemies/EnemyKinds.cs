@@ -22,7 +22,15 @@ public class EradelArbalist : BowEnemy
 
 public class EnemyMage : MagicEnemy;
 
-public class EnemyWinzard : MagicEnemy;
+/// <summary>Its skill is a beam at whoever it aims at.</summary>
+public class EnemyWinzard : MagicEnemy
+{
+    public void SkillAttack(float damage, BulletSkillWizard.Chain chain)
+    {
+        if (tempRangeTarget is { isDead: false } victim)
+            BulletSpawner.Take<BulletSkillWizard>(BulletIdConstants.ENEMY_WIZAR_SKILL_BULLET, FirePoint).SetData(damage, this, victim, chain);
+    }
+}
 
 /// <summary>Deals its two blows in turn.</summary>
 public class Enemy10Controller : BaseEnemy

@@ -16,7 +16,7 @@ public class EnemyKindTests : EnemyTest
             Assert.That(enemy.Position.X, Is.EqualTo(kind.moveSpeed > 0 ? 0.5f : -1).Within(0.05f), who);
 
             var far = GuardAt(enemy.Position + new Vector3(1.5f, 0.5f, 0));
-            Player.Step(2);
+            Player.Step(3.5f);   // a clerk mends before he shoots
             Assert.That(far.Hits, kind.minRangedDamage > 0 && kind.Id != GoatRider ? Is.Not.Empty : Is.Empty, who);
             far.Node.Destroy();
             Player.Step(0.1f);

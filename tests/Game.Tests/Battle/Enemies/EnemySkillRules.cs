@@ -63,7 +63,7 @@ public class EnemySkillRules : DesignRules
         (Enemy11SkillData0, "time") or (Enemy27SkillData2, "time1") or (_, "time_per_time") => (0.1f, 2, true),   // from tick to tick
 
         // On normal there is nothing of it.
-        (Enemy1SkillData0, "region") or (Enemy24SkillData0 or Enemy27SkillData3, "time") or (Enemy9SkillData0, "time1") => (0, 3, false),
+        (Enemy1SkillData0, "region") or (Enemy21SkillData0 or Enemy24SkillData0 or Enemy27SkillData3, "time") or (Enemy9SkillData0, "time1") => (0, 5, false),
         (Enemy8SkillData0 or Enemy23SkillData0 or Enemy26SkillData0, "ratio") or (Enemy16SkillData1, "value_per_time") => (0, 60, false),
 
         (_, "time" or "time1") => (0.5f, 15, false),

@@ -1,6 +1,25 @@
+using static Lampway.AnimationConstants;
+
 namespace Lampway;
 
-/// <summary>Hush Monk: a silencing blow.</summary>
+/// <summary>Hush Monk: a hard blow that silences.</summary>
+public class Enemy18Skill0() : ClipSkillEnemy<Enemy18SkillData0>(SKILL_ACTIVE_NAME, sound: 0)
+{
+    float _damage;   // stays what it was at his first
+
+    protected override void Strike()
+    {
+        if (enemy.target is not { isDead: false } victim)
+            return;
+
+        if (_damage <= 0)
+            _damage = data.damagePercent[Level] * enemy.maxDamage;
+        victim.EventGetAttacked(_damage, DamageType.PHYSICS, AttackType.MELEE, enemy, victim);
+        if (!victim.isDead)
+            EffectSpawner.Take<SilentEffect>(EffectIdConstants.SILENT).Init(data.timeSilent[Level], victim);
+    }
+}
+
 public class Enemy18SkillData0 : CooldownAllLevelData
 {
     public readonly PercentColumn damagePercent = new("ratio");   // of his own

@@ -1,6 +1,19 @@
+using static Lampway.AnimationConstants;
+
 namespace Lampway;
 
-/// <summary>Shellback: draws into his shell.</summary>
+/// <summary>Shellback: draws into his shell, which blows and arrows hardly pierce. Magic does.</summary>
+public class Enemy20Skill0() : ClipSkillEnemy<Enemy20SkillData0>(SKILL_NAME, sound: 0)
+{
+    protected override void Strike()
+    {
+        EffectSpawner.Take<DynamicEffect>(EffectIdConstants.ENEMY_20_SHIELD).InitOn(enemy, data.duration[Level]);
+        var hide = EffectSpawner.Take<ReduceTakeDamageEffect>(EffectIdConstants.REDUCE_TAKE_DAMAGE_ATTACK);
+        hide.SetAttackDamageChange(data.damageReducePercent[Level], data.duration[Level], enemy, DamageType.PHYSICS);
+        hide.Init();
+    }
+}
+
 public class Enemy20SkillData0 : CooldownAllLevelData
 {
     public readonly PercentColumn damageReducePercent = new("ratio");

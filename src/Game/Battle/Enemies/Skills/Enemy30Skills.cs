@@ -1,6 +1,22 @@
+using static Lampway.AnimationConstants;
+
 namespace Lampway;
 
 /// <summary>Night Courier: an arrow of twice his last blow, which leaves a bleeding wound.</summary>
+public class Enemy30Skill0() : ClipSkillEnemy<Enemy30SkillData0>(SKILL_NAME, sound: 0)
+{
+    const float ArrowSeconds = 0.5f;
+
+    protected override void Strike()
+    {
+        var courier = (Enemy30)enemy;
+        if (courier.tempRangeTarget is { isDead: false } victim)
+            BulletSpawner.Take<ArrowSkillEnemy30>(BulletIdConstants.ENEMY_30_BULLET_SKILL, courier.FirePoint)
+                .Init(2 * courier.damage, DamageType.DIRECT, ArrowSeconds, enemy, victim,
+                    new(data.ratioCritical[Level], data.durationBleed[Level], data.damagePerSecond[Level], data.valueRatioReduceAttackSpeed[Level]));
+    }
+}
+
 public class Enemy30SkillData0 : CooldownAllLevelData
 {
     public readonly NumberColumn damagePerSecond = new("value_per_time");      // of the wound

@@ -1,6 +1,24 @@
+using static Lampway.AnimationConstants;
+
 namespace Lampway;
 
-/// <summary>Mending Clerk: heals the enemies around him, and himself.</summary>
+/// <summary>Mending Clerk: heals the enemies around him, and himself. He begins the fight with it.</summary>
+public class EnemyMageSkill0() : PulseSkillEnemy<Enemy6SkillData0>(EffectIdConstants.MENDING_WAVE, SKILL_NAME, isReadyAtOnce: true)
+{
+    const float GlowSeconds = 1;
+
+    protected override float Region => data.region[Level];
+
+    protected override void Reach(BaseUnit friend)
+    {
+        if (friend.health >= friend.maxHealth)
+            return;
+
+        friend.EventTakeDamage(-data.health[Level], DamageType.DIRECT, AttackType.DAMAGE_OVER_TIME, attacker: null, friend);
+        EffectSpawner.Take<DynamicEffect>(EffectIdConstants.ENEMY_HEALING).InitOn(friend, GlowSeconds);
+    }
+}
+
 public class Enemy6SkillData0 : CooldownAllLevelData
 {
     public readonly NumberColumn health = new("value");

@@ -1,6 +1,18 @@
+using static Lampway.AnimationConstants;
+
 namespace Lampway;
 
-/// <summary>Spark Notary: a beam that jumps on, and grows with every jump.</summary>
+/// <summary>Spark Notary: a beam that jumps on, and grows with every jump. Whoever blocks him keeps him from it.</summary>
+public class EnemyWinzardSkill0() : ClipSkillEnemy<Enemy7SkillData0>(SKILL_NAME, sound: 0)
+{
+    EnemyWinzard Notary => (EnemyWinzard)enemy;
+
+    public override bool CheckCondition() => base.CheckCondition() && Notary.rangeTarget != null;
+
+    protected override void Strike() =>
+        Notary.SkillAttack(data.damage[Level], new(data.jumps[Level], data.ratio[Level], data.range[Level]));
+}
+
 public class Enemy7SkillData0 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value");

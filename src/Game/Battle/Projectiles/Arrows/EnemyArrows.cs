@@ -16,9 +16,30 @@ public class BulletEnemy15 : EnemyArrow;
 
 public class BulletEnemy23 : EnemyArrow;
 
-/// <summary>Is gone as it lands.</summary>
+/// <summary>Is gone as it lands. A charged one burns whom it hits with magic too.</summary>
 public class BulletEnemy19 : EnemyArrow
 {
+    float _magicDamage;
+
+    public void InitCharged(float damage, float magicDamage, float timeFly, BaseUnit shooter, BaseUnit target)
+    {
+        _magicDamage = magicDamage;
+        Init(damage, DamageType.PHYSICS, timeFly, shooter, target, onFlyFinish: null, timeDelayPush: 0);
+    }
+
+    public override void PoolReset()
+    {
+        base.PoolReset();
+        _magicDamage = 0;
+    }
+
+    protected override void Hit(BaseUnit target)
+    {
+        base.Hit(target);
+        if (!target.isDead)
+            Source.Attack(target, _magicDamage, DamageType.MAGIC, AttackType.DAMAGE_BONUS);
+    }
+
     protected override float SecondsInGround(float asked) => 0;
 }
 

@@ -23,12 +23,6 @@ public class Enemy27Bullet : MagicBall;
 
 public class MagicBossOrc : MagicBall;
 
-/// <summary>The sentinel's bolt is no magic, and never critical.</summary>
-public class BulletEnemy22 : MagicBall
-{
-    protected override void DealDamage(BaseUnit target) => Source.Hurt(target, Damage, DamageType.PHYSICS, AttackType.RANGED);
-}
-
 /// <summary>A hero's ball. It hits as magic, whatever its hero's kind of damage.</summary>
 public class BallBullet : HomingBullet
 {

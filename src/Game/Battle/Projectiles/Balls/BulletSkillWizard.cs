@@ -1,0 +1,60 @@
+namespace Lampway;
+
+/// <summary>The notary's beam strikes in the moment in which it is seen. Then it jumps on from victim to victim, and grows with every jump.</summary>
+public class BulletSkillWizard : BaseBullet
+{
+    const float SeenSeconds = 0.5f, SecondsToJumps = 0.2f;
+
+    /// <summary>So much thicker is each jump than the one before, as a share of the first beam.</summary>
+    const float Growth = 0.5f;
+
+    public RangeUnit rangeDetectAlly = null!;
+    public Link beam = null!;
+
+    Chain _chain;
+    Vector3 _end;
+
+    /// <param name="Jumps">At most.</param>
+    /// <param name="Ratio">Of the first beam's damage for the first jump, twice that for the second, and so on.</param>
+    /// <param name="Range">How near to the first victim the others must be.</param>
+    public readonly record struct Chain(int Jumps, float Ratio, float Range);
+
+    Action OnJump => field ??= HandleLinkAlly;
+
+    /// <summary>From where it lies.</summary>
+    public void SetData(float damage, BaseUnit? caster, BaseUnit target, Chain chain) => Strike(damage, caster, target, chain, jump: 0);
+
+    void Strike(float damage, BaseUnit? caster, BaseUnit target, Chain chain, int jump)
+    {
+        (Damage, DamageType, Shooter, Target, _chain, _end) = (damage, DamageType.MAGIC, caster, target, chain, target.EffectPoint);
+        beam.Node.Scale = new(1 + Growth * jump);
+        beam.Span(Node.WorldPosition, _end);
+
+        rangeDetectAlly.SetActive(chain.Jumps > 0);
+        rangeDetectAlly.SetRange(chain.Range);
+        rangeDetectAlly.Node.WorldPosition = target.Position;
+
+        // Before the hit: whoever hears of that may end the battle, and with it the beam.
+        PushBulletToPool(SeenSeconds);
+        if (chain.Jumps > 0)
+            After(SecondsToJumps, OnJump);
+        ShowImpact(_end);
+        Source.Attack(target, damage, DamageType, AttackType.RANGED);
+    }
+
+    void HandleLinkAlly()
+    {
+        var (from, jump) = (_end, 0);
+        foreach (var unit in rangeDetectAlly.listUnitDetect)
+        {
+            if (unit == Target || unit.isDead)
+                continue;
+
+            jump++;
+            BulletSpawner.Take<BulletSkillWizard>(id, from).Strike(Damage * _chain.Ratio * jump, Shooter, unit, chain: default, jump);
+            from = unit.EffectPoint;
+            if (jump == _chain.Jumps)
+                return;
+        }
+    }
+}

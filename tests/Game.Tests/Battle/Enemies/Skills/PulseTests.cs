@@ -1,0 +1,84 @@
+namespace Lampway.Tests;
+
+/// <summary>What the Mending Clerk and the Tally Drummer do for those around them, and the Shellback for himself.</summary>
+public class PulseTests : EnemyTest
+{
+    const int Clerk = 6, Drummer = 12, Shellback = 20, Twinblade = 28;
+
+    static readonly Vector3 Near = new(.5f, .5f, 0), Far = new(0, 2.2f, 0);
+
+    [Test]
+    public void The_clerk_mends_the_hurt_around_him_and_himself_but_nobody_beyond_full_health()
+    {
+        var clerk = Spawn(Clerk);
+        Teach<EnemyMageSkill0>(clerk, "cooldown,value,region", "60,30,1.5");
+        var (hurt, scratched, whole, far, dead) = (Beside(clerk, Near), Beside(clerk, -Near), Beside(clerk, Near), Beside(clerk, Far), Beside(clerk, Near));
+        foreach (var (unit, lost) in new[] { (clerk, 50), (hurt, 50), (scratched, 10), (far, 50) })
+            unit.health -= lost;
+        dead.ForceDie();
+        clerk.SetUnitDeteckAttackImmediately();
+        Block(clerk);
+
+        Player.Step(1.2f);
+
+        Assert.That(new[] { clerk, hurt, scratched, whole, far }.Select(Lost), Is.EqualTo([20, 20, 0, 0, 50]));
+        Assert.That(dead.health, Is.Zero);
+        Assert.That(new[] { clerk, hurt, scratched, whole, far }.Select(it => it.GetEffect(EffectIdConstants.ENEMY_HEALING) != null), Is.EqualTo([true, true, true, false, false]));
+    }
+
+    [TestCase(Hob, 1.2f)]
+    [TestCase(Twinblade, 1)]   // of the interval that he has by then
+    public void The_drummer_cleanses_and_hastens_whoever_is_near_for_a_while(int kind, float intervalThatCounts)
+    {
+        var drummer = Spawn(Drummer);
+        Teach<Enemy12Skill0>(drummer, "cooldown,ratio,time,region", "60,100,2,1.8");
+        var (friend, far) = (Beside(drummer, Near, kind), Beside(drummer, Far, kind));
+        foreach (var unit in new[] { friend, far })
+        {
+            (unit.maxAttackSpeed, unit.attackSpeed) = (1.2f, 1);
+            SlowEffect.Put(unit, 30, 60);
+        }
+        Block(drummer);
+
+        Player.Step(1.3f);
+        Assert.That(friend.attackSpeed, Is.EqualTo(1 - intervalThatCounts / 2).Within(.001f));
+        Assert.That((friend.HasEffect<SlowEffect>(), far.HasEffect<SlowEffect>(), far.attackSpeed), Is.EqualTo((false, true, 1f)));
+
+        drummer.ForceDie();   // his beat outlives him
+        Player.Step(1.3f);
+        Assert.That(friend.attackSpeed, Is.LessThan(1));
+        Player.Step(1);
+        Assert.That(friend.attackSpeed, Is.EqualTo(1).Within(.001f));
+    }
+
+    [Test]
+    public void In_his_shell_blows_hurt_him_less_and_magic_as_ever()
+    {
+        var shellback = Spawn(Shellback);
+        (shellback.armor, shellback.resistance) = (0, 0);
+        Teach<Enemy20Skill0>(shellback, "cooldown,ratio,time", "60,50,2");
+        Block(shellback);
+        Player.Step(.7f);
+        Assert.That((Taken(DamageType.PHYSICS), Taken(DamageType.MAGIC)), Is.EqualTo((5f, 10f)));
+
+        Player.Step(2);
+        Assert.That(Taken(DamageType.PHYSICS), Is.EqualTo(10));
+
+        float Taken(DamageType kind)
+        {
+            var before = shellback.health;
+            shellback.EventGetAttacked(10, kind, AttackType.RANGED, null, shellback);
+            return before - shellback.health;
+        }
+    }
+
+    /// <summary>It stands there.</summary>
+    static BaseEnemy Beside(BaseEnemy enemy, Vector3 offset, int kind = Hob)
+    {
+        var friend = Spawn(kind);
+        friend.skills.ForEach(it => it.SetReady(false));
+        (friend.AIState, friend.Node.Position) = (BaseEnemy.AI_STATE.NONE, enemy.Position + offset);
+        friend.SetUnitDeteckAttackImmediately();
+        return friend;
+    }
+}
