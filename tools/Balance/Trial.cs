@@ -91,6 +91,8 @@ public sealed class Trial : IDisposable
         {
             if (frame % FramesAMove == 0 && !GameController.isEndGame)
             {
+                if (MapController.Instance is Map20Controller)
+                    World.First<MapCutScene>()?.SkipCutScene();
                 World.Guard(_bot, static bot => bot.Move(), _bot);
                 WatchGates();
                 _mistakes.UnionWith(_leavers.Check());

@@ -29,6 +29,7 @@ public static class BulletSamples
             case BulletSkillWizard it: it.SetData(Damage, shooter, target, chain: default); break;
             case BulletSkill0Enemy21 it: it.Node.WorldPosition = place; it.Init(Damage, FlightSeconds, shooter, Radius, slowSeconds: 0); break;
             case LightningBoltBullet it: it.Init(Damage, DamageType.MAGIC, shooter, target, from, time: 0.3f); break;
+            case BulletEnemy17Dragon it: it.Init(Damage, shooter, place); break;
             case FireBall it: it.Init(Damage, FlightSeconds, shooter, target, showTrailMarkMagic: true); break;
             case BigFireBall it: it.Init(Damage, Radius, Seconds, slowAmount: 30, burnDamage: 2, FlightSeconds, shooter, landing); break;
             case AncientOfFireMeteor it: it.Init(Damage, place, shooter, target, onFlyFinish: null, showTrailMarkMagic: true); break;

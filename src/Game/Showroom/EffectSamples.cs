@@ -146,6 +146,8 @@ public static class EffectSamples
             case FlyAwayEffect it: it.Init(direction: 1, target); return;
             case ThreatMark it: it.Init(place, radius: 1, seconds); return;
             case ImpactSkill0BlackwoodWardens it: it.SetDataImpact(seconds, source, damage: 10, rootingTime: 1, hpConvertPer: 0.1f); return;
+            case Enemy17DragonSkill1Impact it: it.InitImpact(source, interval: 1, burnDamage: 5, seconds); return;
+            case Enemy17DragonSkill2Impact it: it.InitImpact(source, damage: 10); return;
             case MagicExplodeEffect it: it.SetData(place, target.EffectPoint); break;
             case MelaenaSkillActiveEffect it: it.SetEffectData(20, timeStun: 1, stackMark: 4, timeMark: 2, dmgPhysic: 10, maxHpConvert: 0.02f, seconds, place, source); break;
             case SkinImpactEffect it: it.SetSkinEffect(0); break;

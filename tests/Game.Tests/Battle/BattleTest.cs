@@ -23,6 +23,8 @@ public abstract class BattleTest : GameTest
         Startup.StartBattle(World, map, heroes);
         StartGameData.ChooseHeroes([.. heroes.Select(hero => (int)hero)]);
         StepUntil(() => GameController.IsReady, atMost: 5);
+        if (Map is Map20Controller)
+            Player.Screen.Tap("skip");   // its opening scene
         Settle();
     }
 

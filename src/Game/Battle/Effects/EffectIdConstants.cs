@@ -230,6 +230,7 @@ public static class EffectIdConstants
     public const int AZARISH_HIT_COSMIC = 502;
     public const int AZARISH_HIT_SENGOKU = 503;
     public const int AZARISH_HIT_NEW_YEAR = 504;
+    public const int STEWARDS_RAGE = 505;
     public const int GALE_STAMPEDE = 510;
     public const int GALE_KNOCK_OUT = 511;
     public const int GALE_LIGHTNING = 512;

@@ -10,7 +10,7 @@ public class ThreatMark : BaseEffect
 
     UnitRef _caster;
     string? _clip;
-    float _clipSeconds, _seconds, _passed;
+    float _clipSeconds, _seconds, _passed, _begun;
 
     /// <summary>World units.</summary>
     public float Radius { get; private set; }
@@ -26,6 +26,7 @@ public class ThreatMark : BaseEffect
         var mark = EffectSpawner.Take<ThreatMark>(id);
         (mark._caster, mark._clip, mark._clipSeconds) = (new(caster), clip, clipSeconds);
         mark.Init(place, radius, clipSeconds + secondsAfter);
+        mark._begun = caster.myAnimSkeleton?.Now()?.Time ?? 0;
     }
 
     public override void PoolReset()
@@ -37,7 +38,7 @@ public class ThreatMark : BaseEffect
     /// <summary>One that nothing prevents.</summary>
     public void Init(Vector3 place, float radius, float seconds)
     {
-        (Radius, _seconds, _passed, look.alpha) = (radius, seconds, 0, 0);
+        (Radius, _seconds, _passed, _begun, look.alpha) = (radius, seconds, 0, 0, 0);
         (rim.Scale, fill.Scale) = (new(radius), Vector2.Zero);
         Init(place);
     }
@@ -54,7 +55,7 @@ public class ThreatMark : BaseEffect
         var isOver = SecondsLeft <= 0;
         look.alpha = Math.Clamp(look.alpha + World.Clock.Delta / (isOver ? -FadeSeconds : AppearSeconds), 0, 1);
         if (_seconds > 0)
-            fill.Scale = new(Radius * Math.Min(_passed / _seconds, 1));
+            fill.Scale = new(Radius * Math.Min((_passed - _begun) / (_seconds - _begun), 1));
         if (isOver && look.alpha == 0)
             PushEffect();
     }

@@ -1,3 +1,5 @@
+using Lampway.Balance;
+
 namespace Lampway.Tests;
 
 public class RingTests : BattleTest
@@ -178,7 +180,7 @@ public class RingTests : BattleTest
     }
 
     [Test]
-    public void Ring_and_panel_leave_each_other_room_on_every_spot([Values(1, 2, 3, 4)] int map)
+    public void Ring_and_panel_leave_each_other_room_on_every_spot([ValueSource(typeof(Trial), nameof(Trial.PlayableMaps))] int map)
     {
         const float Rim = 12;   // of the panel, where nothing is written
 
@@ -229,7 +231,7 @@ public class RingTests : BattleTest
     }
 
     [Test]
-    public void The_ring_lies_round_its_spot_and_no_other_and_the_card_clear_of_edges_controls_and_ring([Values(1, 2, 3, 4, 5, 10, 12, 15, 18, 19)] int map)
+    public void The_ring_lies_round_its_spot_and_no_other_and_the_card_clear_of_edges_controls_and_ring([ValueSource(typeof(Trial), nameof(Trial.PlayableMaps))] int map)
     {
         Begin(map, HeroType.Lucius);
         Battle.listLock.Clear();

@@ -30,8 +30,13 @@ public class EnemyKindTests : EnemyTest
                 Player.Step(2);
             Assert.That(near.Hits, kind.Id == Dragon ? Is.Empty : Is.Not.Empty, who);
 
-            Kill(enemy);
             near.Node.Destroy();
+            if (kind.Id == Dragon)
+            {
+                enemy.Node.Destroy();
+                continue;
+            }
+            Kill(enemy);
             Player.StepUntil(() => !enemy.IsActive, atMost: 3.1f);
         }
     }

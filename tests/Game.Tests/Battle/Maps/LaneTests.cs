@@ -1,3 +1,5 @@
+using Lampway.Balance;
+
 namespace Lampway.Tests;
 
 public class LaneTests : MapTest
@@ -55,7 +57,7 @@ public class LaneTests : MapTest
     }
 
     [Test]
-    public void Soldiers_and_heroes_begin_on_walkable_ground([Values(1, 2, 3, 4, 5, 10, 12, 15, 18, 19)] int map)
+    public void Soldiers_and_heroes_begin_on_walkable_ground([ValueSource(typeof(Trial), nameof(Trial.PlayableMaps))] int map)
     {
         Open(map);
 

@@ -1,3 +1,5 @@
+using Lampway.Balance;
+
 namespace Lampway.Tests;
 
 public class WaveButtonTests : MapTest
@@ -67,7 +69,7 @@ public class WaveButtonTests : MapTest
     }
 
     [Test]
-    public void No_button_covers_a_build_spot_or_a_road([Values(1, 2, 3, 4, 5, 10, 12, 15, 18, 19)] int map)
+    public void No_button_covers_a_build_spot_or_a_road([ValueSource(typeof(Trial), nameof(Trial.PlayableMaps))] int map)
     {
         Open(map, At(0), At(1));
         var places = Map.Spots.Select(spot => spot.Position).Concat(Map.GetPaths().SelectMany(road => road.wayPoint[0].points)).Select(View.myCamera.ToScreen);
@@ -76,7 +78,7 @@ public class WaveButtonTests : MapTest
     }
 
     [Test]
-    public void Nobody_who_arrives_walks_behind_a_button([Values(1, 2, 3, 4, 5, 10, 12, 15, 18, 19)] int map)
+    public void Nobody_who_arrives_walks_behind_a_button([ValueSource(typeof(Trial), nameof(Trial.PlayableMaps))] int map)
     {
         const float Head = .9f, Step = .25f;
         Open(map, At(0), At(1));

@@ -123,9 +123,8 @@ public class BarracksTests : BattleTest
     [Test]
     public void They_go_as_one_for_any_shooter_of_the_playable_maps_before_it_hits_anybody()
     {
-        var kinds = ConfigStatics.ENEMY_IN_MAP;
-        var lastMap = Enumerable.Range(0, kinds.Count).Last(map => World.Content.Has<MapController>(PrefabPathUtils.Map(map)));
-        foreach (var kind in kinds.Take(lastMap + 1).SelectMany(it => it))
+        var kinds = ConfigStatics.ENEMY_IN_MAP.Where((_, map) => World.Content.Has<MapController>(PrefabPathUtils.Map(map))).SelectMany(it => it).Distinct();
+        foreach (var kind in kinds)
         {
             var enemy = Tough(kind);
             if (enemy is BaseRangedEnemy { IsBoss: false } shooter && !shooter.IsType(UnitType.FLY))

@@ -1,6 +1,134 @@
+using static Lampway.AnimationConstants;
+
 namespace Lampway;
 
-/// <summary>Embral: sets the upper or the lower road on fire.</summary>
+/// <summary>
+/// Embral: she pours fire along the upper or the lower road, from place to place. Marks run ahead of it, so that everybody sees which road will burn, and from where to where.
+/// </summary>
+public class Enemy17DragonSkill0 : BaseSkillEnemy<Enemy29SkillData0>
+{
+    /// <summary>From the mark of a place until it burns. Her breath has come by then.</summary>
+    const float LeadSeconds = 1.5f;
+
+    /// <summary>On the roads of her map, from her rock to the lamps.</summary>
+    static readonly Vector2[] listPosImpact1 =
+        [new(5.73f, 6.05f), new(1.88f, 6.82f), new(.05f, 6.27f), new(3.75f, 6.62f), new(-1.32f, 5.01f), new(-2.78f, 3.53f), new(-4.36f, 2.68f), new(-6.3f, 2.93f), new(-8.41f, 2.63f), new(-10.24f, 2.54f)];
+
+    static readonly Vector2[] listPosImpact2 =
+        [new(5.73f, -5.81f), new(3.75f, -6.17f), new(1.88f, -6.4f), new(.05f, -5.77f), new(-1.32f, -4.66f), new(-2.78f, -3.19f), new(-4.54f, -2.2f), new(-6.3f, -2.55f), new(-8.19f, -1.94f), new(-10.15f, -1.81f)];
+
+    /// <summary>Its clips say when the next place is marked, and when it burns.</summary>
+    public StateAnimator animTargetAttack = null!;
+
+    Vector2[] _road = listPosImpact1;
+    int _marked, _burnt;
+
+    float PatchRadius => field > 0 ? field : field = DragonFireGround.RadiusOf(EffectIdConstants.ENEMY_17_DRAGON_SKILL_1_IMPACT);
+
+    public override float GetDurationSkill() => enemy.GetAnimationLength(SKILL1_NAME);
+
+    public override void PlaySkill()
+    {
+        base.PlaySkill();
+        ResetAttack();
+        var road = RandomUtils.Range(1, 3);
+        _road = road == 1 ? listPosImpact1 : listPosImpact2;
+        animTargetAttack.Node.Active = true;
+        animTargetAttack.Fire(road == 1 ? "anim_fire_1" : "anim_fire_2");
+        enemy.SetAnimation(SKILL1_NAME, loop: false, enemy.clips.idle, loopAnimEnd: true);
+        enemy.PlaySkillSound(0);
+    }
+
+    /// <summary>The fire keeps pace with her breath, which a slow draws out, and stops with it.</summary>
+    public override void Step()
+    {
+        if (!animTargetAttack.Node.Active)
+            return;
+
+        animTargetAttack.speed = enemy.GetAnimationSpeed();
+        if (!enemy.IsAnimating(SKILL1_NAME))
+            ResetAttack();
+    }
+
+    public void MarkNext()
+    {
+        if (_marked < _road.Length && enemy.myAnimSkeleton!.Now() is { } breath)
+            ThreatMark.Put(enemy, SKILL1_NAME, breath.Time + LeadSeconds, MapController.OnMap(_road[_marked++]), PatchRadius, secondsAfter: 0);
+    }
+
+    public void SpawnImpact()
+    {
+        if (_burnt >= _road.Length)
+            return;
+
+        var patch = EffectSpawner.Take<Enemy17DragonSkill1Impact>(EffectIdConstants.ENEMY_17_DRAGON_SKILL_1_IMPACT);
+        patch.SetPosition(MapController.OnMap(_road[_burnt++]));
+        patch.InitImpact(enemy, data.interval[Level], data.damage[Level], data.duration[Level]);
+    }
+
+    public void ResetAttack() => (animTargetAttack.Node.Active, _marked, _burnt) = (false, 0, 0);
+}
+
+/// <summary>Hands the events of the fire's clips to the skill.</summary>
+public class EventSpawnImpact : Component
+{
+    public Enemy17DragonSkill0 objControl = null!;
+
+    public void Announce() => objControl.MarkNext();
+    public void InitImpact() => objControl.SpawnImpact();
+}
+
+/// <summary>Embral: a fireball at the place where somebody in her reach stands now.</summary>
+public class Enemy17DragonSkill1() : ClipSkillEnemy<Enemy29SkillData1>(SKILL2_NAME, isReadyAtOnce: true)
+{
+    const int FirstSound = 1, Sounds = 2;
+
+    public RangeUnit rangeUnit = null!;
+
+    Vector3 _targetPos;
+
+    protected override string StrikeEvent => ATTACK_RANGE2_NAME;
+
+    Vector3 Mouth => ((Enemy17DragonController)enemy).FirePoint;
+
+    public override void PlaySkill()
+    {
+        if (!GetTarget())
+        {
+            StartCooldown();
+            return;
+        }
+
+        base.PlaySkill();
+        enemy.PlaySkillSound(FirstSound + World.Looks.Next(Sounds));
+        Warn(_targetPos, DragonFireGround.RadiusOf(EffectIdConstants.ENEMY_17_DRAGON_SKILL_2_IMPACT), Vector3.Distance(Mouth, _targetPos) / BulletEnemy17Dragon.Speed);
+    }
+
+    protected override void Strike()
+    {
+        Log.Info($"target pos: {_targetPos}");
+        BulletSpawner.Take<BulletEnemy17Dragon>(BulletIdConstants.ENEMY_17_DRAGON, Mouth).Init(data.damage[Level], enemy, _targetPos);
+    }
+
+    /// <summary>Where any one of the living is. If there is none, she keeps her fire.</summary>
+    bool GetTarget()
+    {
+        var living = 0;
+        foreach (var unit in rangeUnit.listUnitDetect)
+            living += unit.IsDead ? 0 : 1;
+        if (living == 0)
+            return false;
+
+        var chosen = RandomUtils.Next(living);
+        foreach (var unit in rangeUnit.listUnitDetect)
+        {
+            if (!unit.IsDead && chosen-- == 0)
+                _targetPos = unit.Position;
+        }
+        return true;
+    }
+}
+
 public class Enemy29SkillData0 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value");             // at every interval
@@ -8,7 +136,6 @@ public class Enemy29SkillData0 : CooldownAllLevelData
     public readonly NumberColumn duration = new("time");            // seconds
 }
 
-/// <summary>Embral: a fireball at a marked spot.</summary>
 public class Enemy29SkillData1 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value");

@@ -1,0 +1,234 @@
+namespace Lampway.Tests;
+
+/// <summary>The last battle of the campaign, on the Lender's Rock.</summary>
+public class EmbralTests : BattleTest
+{
+    const int Rock = 20;
+
+    static Enemy17DragonController Embral => World.Current.First<Enemy17DragonController>()!;
+    static List<BaseEnemy> Stewards => EnemiesOf(17);
+
+    /// <summary>The first wave is called, but nobody else comes.</summary>
+    Enemy17DragonController Face(params HeroType[] heroes)
+    {
+        Begin(Rock, heroes);
+        Battle.enemyWaves.RemoveRange(3, Battle.enemyWaves.Count - 3);
+        Battle.enemyWaves.ForEach(wave => wave.listEnemies.Clear());
+        Waves.CountIn(enemyId: 0);   // or the battle would soon be won
+        Controller.CallWave(Vector3.Zero);
+        Player.Step(.1f);
+        return Embral;
+    }
+
+    [Test]
+    public void Her_scene_locks_the_battle_and_she_takes_her_seat_before_it_ends()
+    {
+        Startup.StartBattle(World, Rock, [HeroType.Lucius]);
+        StepUntil(() => Player.Sees("skip"), atMost: 5);
+        Player.Step(.1f);
+        Assert.That((Player.Sees("counters"), CameraController.Instance.IsActive, Hero.IsActive), Is.EqualTo((false, false, false)));
+
+        StepUntil(() => World.First<SpawnBossInMap>()!.IsBossSpawned(), atMost: 8);
+        Assert.That((Player.Sees("skip"), Waves.EnemiesLeft, Embral.Node.Layer), Is.EqualTo((true, 1, LayerConstants.DEFAULT)));
+
+        StepUntil(() => !Player.Sees("skip"), atMost: 2);
+        Player.Step(.1f);
+        Assert.That((Player.Sees("counters"), CameraController.Instance.IsActive, Hero.IsActive), Is.EqualTo((true, true, true)));
+        Player.Screen.Tap("callwave", times: 2);
+        Player.Step(.1f);
+        Assert.That((Battle.CurrentWave, Embral.AIState), Is.EqualTo((1, BaseEnemy.AI_STATE.ATTACK)));
+    }
+
+    [Test]
+    public void Who_skips_it_meets_her_at_once_and_only_once()
+    {
+        Begin(Rock);
+        Assert.That(Embral.health, Is.EqualTo(Embral.maxHealth));
+
+        Player.Step(10);
+        List<Enemy17DragonController> all = [];
+        Map.Node.GetAll(all);
+        Assert.That((all.Count, Waves.EnemiesLeft), Is.EqualTo((1, 1)));
+    }
+
+    [Test]
+    public void The_battle_can_be_left_in_the_middle_of_it()
+    {
+        Startup.StartBattle(World, Rock, HeroType.Lucius);
+        StepUntil(() => Player.Sees("skip"), atMost: 5);
+
+        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Quit);
+        StepUntil(() => GameController.IsNull, atMost: 5);
+        Player.Step(10);
+        Assert.That(World.First<MapCutScene>(), Is.Null);
+    }
+
+    [Test]
+    public void A_wave_that_was_called_before_she_came_wakes_her()
+    {
+        Startup.StartBattle(World, Rock);
+        StepUntil(() => GameController.IsReady, atMost: 5);
+        Controller.CallWave(Vector3.Zero);
+        Player.Screen.Tap("skip");
+        Player.Step(.1f);
+
+        Assert.That((Embral.AIState, Embral.Node.Layer), Is.EqualTo((BaseEnemy.AI_STATE.ATTACK, LayerConstants.ENEMY)));
+    }
+
+    [Test]
+    public void Beaten_she_pays_nothing_lies_dazed_and_rises_in_full_health()
+    {
+        var embral = Face();
+        var (gold, kills) = (Battle.Gold, 0);
+        EventManager.UnitKillAnEnemy += (enemy, _) => kills += enemy == embral ? 1 : 0;
+
+        for (var times = 0; times < 2; times++)
+        {
+            Kill(embral);
+            Player.Step(8);
+            Assert.That((embral.isDead, embral.Node.Layer), Is.EqualTo((true, LayerConstants.DEFAULT)));
+
+            Player.Step(1);
+            Assert.That((embral.isDead, embral.health, embral.Node.Layer), Is.EqualTo((false, embral.maxHealth, LayerConstants.ENEMY)));
+        }
+        Assert.That((kills, Battle.Gold), Is.EqualTo((0, gold)));
+    }
+
+    [Test]
+    public void No_stun_and_no_taunt_holds_her_but_a_slow_does()
+    {
+        var embral = Face(HeroType.Graldur);
+
+        StunEffect.Put(embral, 3);
+        var taunt = EffectSpawner.Take<TauntEffect>(EffectIdConstants.TauntEffect);
+        taunt.SetDataTaunt(3, timeMove: .1f, embral.Position, embral, Hero);
+        taunt.Init();
+        SlowEffect.Put(embral, slowAmount: 30, duration: 3);
+
+        Assert.That((embral.isStun, embral.isTaunt, embral.HasEffect<SlowEffect>()), Is.EqualTo((false, false, true)));
+    }
+
+    [Test]
+    public void With_the_last_wave_she_gives_way_and_her_steward_comes_once([Values] bool skips, [Values] bool liesDazed)
+    {
+        var embral = Face();
+        if (liesDazed)
+            Kill(embral);
+        Player.Step(1);
+        while (Battle.HasWavesToCome)
+            Waves.StartNextWave();
+        Player.Step(.2f);
+        Assert.That((Waves.mapCheckEnemy[embral.id], Player.Sees("skip"), Stewards.Count), Is.EqualTo((0, true, 0)));
+
+        if (skips)
+            Player.Screen.Tap("skip");
+        else
+            Player.Step(Enemy17DragonController.StewardSeconds);
+        Assert.That(Stewards, Has.Count.EqualTo(1));
+        Player.Step(14);
+
+        Assert.That((Stewards.Count, Waves.mapCheckEnemy[17], Player.Sees("skip")), Is.EqualTo((1, 1, false)));
+        Assert.That((embral.isDead, embral.Node.Layer, embral.IsAnimating("die_loop")), Is.EqualTo((true, LayerConstants.DEFAULT, true)));
+        Assert.That(Stewards[0].Position.X, Is.LessThan(embral.posSpawnBoss.WorldPosition.X - 1));
+    }
+
+    [Test, Category("Content")]
+    public void Her_last_wave_outlasts_the_coming_of_her_steward()
+    {
+        StartServices();
+        ReadMapData.StartReadMap(CSVReader.Read(World.Content.Load<TextFile>("levels/campaign/map_20")!), Battle);
+
+        Assert.That(Battle.enemyWaves, Has.Count.GreaterThan(1));
+        Assert.That(Battle.enemyWaves[^1].listEnemies.Sum(enemy => enemy.time), Is.GreaterThan(14));
+    }
+
+    [Test]
+    public void Her_fire_runs_along_one_road_and_is_marked_everywhere_before_it_begins()
+    {
+        var embral = Face();
+        Cast(embral, slot: 0);
+        StepUntil(() => Effects<Enemy17DragonSkill1Impact>().Count > 0, atMost: 2);
+
+        var marks = Effects<ThreatMark>();
+        Assert.That(marks, Has.Count.InRange(8, 10));
+        Assert.That(marks.Select(mark => Math.Sign(mark.Node.WorldPosition.Y)).Distinct().Count(), Is.EqualTo(1));
+        Assert.That(marks.Select(mark => Map.plan.roads.SelectMany(road => road.points).Min(step => Vector2.Distance(step, mark.Node.WorldPosition.AsVector2()))), Is.All.LessThan(.4f));
+        Assert.That(marks.Max(mark => mark.SecondsLeft), Is.GreaterThan(1.3f));
+
+        var last = marks.MaxBy(mark => mark.SecondsLeft)!.Node.WorldPosition;
+        Assert.That(last.X, Is.LessThan(-8), "from her rock to the lamps");
+        Player.Step(2);
+        Assert.That((Effects<ThreatMark>().Count, Effects<Enemy17DragonSkill1Impact>().Exists(patch => patch.Node.WorldPosition == last)), Is.EqualTo((0, true)));
+    }
+
+    [Test]
+    public void Who_is_beaten_breathes_no_more()
+    {
+        var embral = Face();
+        Cast(embral, slot: 0);
+        Player.Step(1);
+        Kill(embral);
+        Player.Step(3);
+
+        Assert.That((Effects<ThreatMark>().Count, Effects<Enemy17DragonSkill1Impact>().Count), Is.EqualTo((0, 0)));
+    }
+
+    [Test]
+    public void The_road_burns_whoever_stands_on_it_and_the_ball_hits_who_stays()
+    {
+        var embral = Face(HeroType.Lucius, HeroType.Daena);
+        var (stays, leaves) = (Controller.Heroes[0], Controller.Heroes[1]);
+        foreach (var hero in Controller.Heroes)
+            hero.SetState(StateUnit.NONE);
+        (stays.Node.WorldPosition, leaves.Node.WorldPosition) = (new(2, 0, 0), new(2.5f, 0, 0));
+        Player.Step(.1f);
+        Cast(embral, slot: 1);
+        Player.Step(.1f);
+        var mark = Effects<ThreatMark>().Single();
+        Assert.That((mark.Radius, mark.SecondsLeft), Is.EqualTo((1.5f, 1.8f)).Within(.4f));
+
+        leaves.Node.WorldPosition = new(2, 4, 0);
+        Player.Step(mark.SecondsLeft + .1f);
+        Assert.That((stays.health < stays.maxHealth, leaves.health < leaves.maxHealth), Is.EqualTo((true, false)));
+
+        var patch = EffectSpawner.Take<Enemy17DragonSkill1Impact>(EffectIdConstants.ENEMY_17_DRAGON_SKILL_1_IMPACT);
+        patch.SetPosition(leaves.Position);
+        patch.InitImpact(embral, interval: 1, burnDamage: 20, burnTime: 4);
+        Player.Step(.1f);
+        Assert.That((leaves.HasEffect<BurningEffect>(), stays.HasEffect<BurningEffect>()), Is.EqualTo((true, false)));
+    }
+
+    [Test]
+    public void With_only_the_dead_in_reach_she_keeps_her_fire_also_while_time_stands()
+    {
+        var embral = Face(HeroType.Lucius);
+        Hero.Node.WorldPosition = new(2, 0, 0);
+        Player.Step(.1f);
+        Hero.isDead = true;
+        World.Clock.Scale = 0;
+        Cast(embral, slot: 1);
+        embral.UpdateManually();
+
+        Assert.That((embral.skills[1].isReady, embral.IsAnimating("skill_2"), Effects<ThreatMark>().Count), Is.EqualTo((false, false, 0)));
+    }
+
+    static void Cast(BaseEnemy enemy, int slot)
+    {
+        for (var i = 0; i < enemy.skills.Count; i++)
+            enemy.skills[i].SetReady(i == slot);
+    }
+
+    static List<BaseEnemy> EnemiesOf(int id)
+    {
+        List<BaseEnemy> enemies = [];
+        EnemySpawner.Instance.Node.GetAll(enemies);
+        return enemies.FindAll(enemy => enemy.id == id);
+    }
+
+    static List<T> Effects<T>() where T : BaseEffect
+    {
+        List<T> effects = [];
+        EffectSpawner.Instance.Node.GetAll(effects);
+        return effects;
+    }
+}
