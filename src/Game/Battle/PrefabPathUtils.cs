@@ -4,6 +4,10 @@ namespace Lampway;
 public static class PrefabPathUtils
 {
     public static string Enemy(int id) => $"Enemies/enemy_{id}";
+
+    /// <summary>What a boss brings along, beside himself.</summary>
+    public static string BossStay(int id) => $"Bosses/boss_{id}";
+
     public static string Soldier(int id) => $"Soldiers/soldier_{id}";
     public static string Tower(int id, int level, int branch) => $"Towers/tower_{id}_{level}_{branch}";
 

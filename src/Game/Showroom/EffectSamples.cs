@@ -10,7 +10,7 @@ public static class EffectSamples
     public static ImmutableArray<int> Ids { get; } = [.. typeof(EffectIdConstants).GetFields().Select(id => (int)id.GetRawConstantValue()!).Order()];
 
     /// <summary>Too large to be shown five times side by side.</summary>
-    public static bool IsWide(int id) => id is FINAL_WAVE or DIALOG or MelaenaSkillActive or EffectIdConstants.MelaenaSkillActiveImpact or DarkBishopSkill2
+    public static bool IsWide(int id) => id is FINAL_WAVE or BOSS_NOTICE or BOSS_CALL or BOSS_FALL or DIALOG or MelaenaSkillActive or EffectIdConstants.MelaenaSkillActiveImpact or DarkBishopSkill2
         or GOLEM_BRANCH_0_Skill0_IMPACT or GOLEM_BRANCH_0_Skill1_IMPACT or ENEMY_15_SKILL_IMPACT or ENEMY_17_DRAGON_SKILL_2_IMPACT
         or GOLEM_BRANCH_0_IMPACT or GOLEM_BRANCH_1_IMPACT or GOLEM_BRANCH_2_IMPACT or METEOR_IMPACT or GOLEM_BRANCH_1_Skill1_IMPACT or BLACKWOOD_WARDEN_IMPACT_SKILL0
         or ENEMY_11_RING or ENEMY_14_SKILL_IMPACT or ENEMY_23_SKILL_IMPACT or ENEMY_25_SKILL_IMPACT or THREAT_MARK or LIGHTS_OUT_MARK or LIGHTS_OUT
@@ -143,6 +143,7 @@ public static class EffectSamples
             case TextEffect it: it.Init(RandomUtils.RandomEnumValue<TextEffect.TEXT_TYPE>()); return;
             case DialogEffect it: it.Init(LocalizeUtils.GetText("gallery/sample_title")); return;
             case SelectUnitEffect it: it.Init(); it.Show(target); return;
+            case BossNotice it: it.Init(ConfigStatics.listBossEnemyId[0]); return;
             case FlyAwayEffect it: it.Init(direction: 1, target); return;
             case ThreatMark it: it.Init(place, radius: 1, seconds); return;
             case ImpactSkill0BlackwoodWardens it: it.SetDataImpact(seconds, source, damage: 10, rootingTime: 1, hpConvertPer: 0.1f); return;
@@ -158,7 +159,7 @@ public static class EffectSamples
 
     static Vector3 PlaceOf(int id, BaseUnit unit) => id switch
     {
-        FINAL_WAVE => Vector3.Zero,
+        FINAL_WAVE or BOSS_NOTICE => Vector3.Zero,
         INVALID_ID or VALID_ID or FLAG_ID or FLAG_ID_2 => unit.Position + new Vector3(0.6f, -0.2f, -0.05f),
         DEAD_VOICE_EFFECT or DIALOG => unit.EffectHeadPoint,
         DEAL_DAMAGE or GEM or DISAPPEAR_EFFECT or MAGE_STACK_MARK_EXPLODE_EFFECT or EXPLODE_PURPLE or MAGE_BALL_IMPACT or MYSTIC_BALL_IMPACT or DRUID_BALL_IMPACT

@@ -91,7 +91,7 @@ public sealed class Painter
         Look = visual.look;
         _view = view;
         _toScreen = Matrix3x2.CreateScale(1 / UnitsPerObjectUnit) * visual.Node.ToWorld * view;
-        _tint = visual.OverallColor * visual.Tint * (Color.White with { A = shown.Surroundings.Alpha });
+        _tint = visual.OverallColor * visual.Tint * (shown.Surroundings.Light with { A = shown.Surroundings.Alpha });
         _isGlassy = shown.Surroundings.Glassy is { } glassy && (glassy.figures || visual is not Puppet);
         _isCut = cut != Rect.Everything;
         _seen = new Rect(Vector2.Zero, visual.World.Screen.Size);

@@ -19,6 +19,9 @@ struct Surroundings()
     /// <summary>The depth of the canvas: what is on one is ordered by its place in the tree alone.</summary>
     public float Z = 0;
     public float Alpha = 1;
+
+    /// <summary>Multiplies what each visual draws.</summary>
+    public Color Light = Color.White;
     public bool TakesTaps = true;
 
     /// <summary>The nearest one; null for what hides whatever is behind it.</summary>

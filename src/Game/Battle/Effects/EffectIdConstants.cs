@@ -240,11 +240,15 @@ public static class EffectIdConstants
     public const int GRALDUR_STRENGTH = 516;
     public const int GRALDUR_TOLL = 517;
     public const int GRALDUR_REPAIRS = 518;
+    public const int BOSS_NOTICE = 519;
     public const int ELDUIN_HASTE = 520;
     public const int ELDUIN_MUZZLE_FLASH = 521;
     public const int ELDUIN_ANSWER = 522;
     public const int MELAENA_CALL = 523;
     public const int MELAENA_WAVE = 524;
+    public const int BOSS_CALL = 525;
+    public const int BOSS_FALL = 526;
+    public const int AGHAST = 527;
     public const int LYDIA_THUNDER = 530;
     public const int LYDIA_BURST = 531;
     public const int BELL_JAR = 532;

@@ -83,7 +83,8 @@ public partial class GameController
             InvokeProxy.Iinvoke.Invoke(unit, () => Cheer(unit), Vector3.Distance(unit.Position, gate) / NewsPace + World.Looks.Between(0, AmazedSeconds));
     }
 
-    static void Cheer(BaseUnit unit)
+    /// <summary>Until it falls, or is told to <see cref="Calm"/> down.</summary>
+    public static void Cheer(BaseUnit unit)
     {
         if (unit.IsDead || unit.myAnimSkeleton is not { } figure || !figure.Clips.Contains(AnimationConstants.CHEER_NAME))
             return;
@@ -91,6 +92,8 @@ public partial class GameController
         figure.Play(AnimationConstants.CHEER_NAME, loop: true, CheerTrack);
         unit.OnGetKilled += _ => figure.Clear(CheerTrack);
     }
+
+    public static void Calm(BaseUnit unit) => unit.myAnimSkeleton?.Clear(CheerTrack);
 
     RewardGamePlayData ResultOf(bool isVictory) => new()
     {

@@ -9,6 +9,7 @@ public class GamePlayScene : SceneController
 
     public GameController controler = null!;
     public HitStop hitStop = null!;
+    public BossStage bossStage = null!;
 
     bool _isPausing;
 
@@ -39,7 +40,7 @@ public class GamePlayScene : SceneController
     public override void OnHide() => SceneManager.Instance.SetTagCameraMainTutorial(true);
 
     /// <summary>The battle's time is set here alone, so popups may open and close over it in any order.</summary>
-    public override void Step() => TimeManager.SetTimeScale(IsHeld || hitStop.IsOn ? 0 : currentSpeed);
+    public override void Step() => TimeManager.SetTimeScale(IsHeld || hitStop.IsOn ? 0 : bossStage.PaceAt(currentSpeed));
 
     public override void Deactivated() => TimeManager.SetTimeScale(1);
 

@@ -2,7 +2,7 @@ namespace Lampway;
 
 /// <summary>
 /// Makes the gate lamp above it tell how the battle stands. It burns lower with every flame that is taken, gutters when few are left,
-/// dies before a defeat is announced, and flares up for a victory.
+/// dies before a defeat is announced, and flares up for a victory, or when a boss falls.
 /// </summary>
 public class GateLamp : Component
 {
@@ -28,6 +28,9 @@ public class GateLamp : Component
     float _brightness, _share = 1;
     bool _isOver;
 
+    /// <summary>What it does while nothing happens.</summary>
+    static string Calm => Battle.CurrentHealth < FewFlames ? "gutter" : AnimationConstants.IDLE;
+
     static GameData Battle => GameData.Instance;
 
     public override void Started()
@@ -39,6 +42,7 @@ public class GateLamp : Component
         Burn(_share);
         EventManager.EnemyPassGate += HandleOnEnemyPassGate;
         EventManager.FinishGame += HandleOnFinishGame;
+        EventManager.UnitKillAnEnemy += HandleOnUnitKillAnEnemy;
     }
 
     public override void Step()
@@ -51,6 +55,7 @@ public class GateLamp : Component
     {
         EventManager.EnemyPassGate -= HandleOnEnemyPassGate;
         EventManager.FinishGame -= HandleOnFinishGame;
+        EventManager.UnitKillAnEnemy -= HandleOnUnitKillAnEnemy;
     }
 
     /// <param name="share">Of all its flames.</param>
@@ -69,9 +74,18 @@ public class GateLamp : Component
         if (Vector2.Distance(enemy.Position.AsVector2(), Node.WorldPosition.AsVector2()) > Reach)
             return;
 
-        Play("robbed", Battle.CurrentHealth < FewFlames ? "gutter" : AnimationConstants.IDLE);
+        Play("robbed", Calm);
         blow.Play();
         EffectSpawner.Take<StolenFlame>(EffectIdConstants.STOLEN_FLAME).Init(_figure.PlaceOf("flame"), enemy);
+    }
+
+    void HandleOnUnitKillAnEnemy(BaseEnemy enemy, BaseUnit? killer)
+    {
+        if (!enemy.IsBoss || _isOver)
+            return;
+
+        Play("flare", Calm);
+        glory.Play();
     }
 
     void HandleOnFinishGame(bool isVictory)

@@ -85,6 +85,9 @@ public partial class SoundManager : RootService<SoundManager>
         bgm.muted = environment.muted = true;
     }
 
+    /// <summary>In the middle of a bar, until the next tune is asked for.</summary>
+    public void BreakOffMusic() => bgm.muted = true;
+
     /// <summary>A routine that turns the music down, a step each frame, and leaves it muted.</summary>
     public IEnumerable<Wait> FadeOutAudioBGM()
     {

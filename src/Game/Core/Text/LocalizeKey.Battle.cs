@@ -87,6 +87,7 @@ public static partial class LocalizeKey
     public const string ENEMY_DETAILS = "enemy/enemy_details";
     public const string ENEMY_SKILL = "enemy/enemy_skill_";
     public const string ENEMY_NEW_DETAILS = "enemy/enemy_new_details_";
+    public const string BOSS_LINE = "enemy/boss_line_";
 
     public const string TOWER_SKILL_DETAILS = "tower/tower_skill_details_";
     public const string TOWER_SKILL_DESCRIPTION = "tower/tower_skill_description_";

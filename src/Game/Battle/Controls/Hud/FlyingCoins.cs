@@ -27,12 +27,13 @@ public class FlyingCoins : Visual
     public bool AreFlying => _coins.Count > 0;
 
     /// <param name="place">In the world.</param>
-    public void Throw(int gold, Vector3 place)
+    /// <param name="most">So many coins at once, whatever the sum.</param>
+    public void Throw(int gold, Vector3 place, int most = MostAtOnce)
     {
         if (gold <= 0)
             return;
 
-        var count = Math.Min(Math.Min(1 + gold / GoldPerCoin, MostAtOnce), Most - _coins.Count);
+        var count = Math.Min(Math.Min(1 + gold / GoldPerCoin, most), Most - _coins.Count);
         for (var i = 0; i < count; i++)
             _coins.Add(new(place, World.Looks.Between(-Scatter, Scatter), World.Clock.RealNow + i * SecondsApart));
     }

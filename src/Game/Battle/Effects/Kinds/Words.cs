@@ -78,3 +78,17 @@ public class DialogEffect : BaseEffect
 
     public void SetText(string text) => myText.text = text;
 }
+
+/// <summary>A boss's name and what is said of him, as he comes. Of two who come together, the second has the word.</summary>
+public class BossNotice : BaseEffect
+{
+    public Text title = null!, saying = null!;
+    public SoundClip? fanfare;
+
+    public void Init(int enemyId)
+    {
+        (title.text, saying.text) = (LocalizeUtils.GetEnemyName(enemyId), LocalizeUtils.GetText(LocalizeKey.BOSS_LINE + enemyId));
+        Init();
+        SoundManager.Play(fanfare);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Lampway;
+
+/// <summary>No boss's or hero's health bar leaves the screen at the top or slides behind these controls: while he passes there, it waits below.</summary>
+public class KeepsBarsInSight : Component
+{
+    // In screen units. A boss's health is written above his bar.
+    const float RoomOfNumber = 26, RoomOfBar = 8;
+
+    /// <summary>So far beside the controls a bar begins to sink, and has sunk: none leaps.</summary>
+    const float Far = 90, Near = 30;
+
+    public Box box = null!;
+
+    readonly List<UnitRef> _bosses = [];
+    readonly Dictionary<Node, float> _heights = [];
+
+    public override void Created() => EventManager.NewEnemySpawned += HandleOnNewEnemySpawned;
+
+    public override void Destroyed() => EventManager.NewEnemySpawned -= HandleOnNewEnemySpawned;
+
+    public override void Step()
+    {
+        if (!GameController.IsReady)
+            return;
+
+        var controls = box.Area.Through(Node.ToWorld);
+        var heroes = GameController.Instance.Heroes;
+        for (var i = 0; i < heroes.Count; i++)
+            Keep(heroes[i].healthBarBg?.Parent, heroes[i], RoomOfBar, controls);
+
+        for (var i = _bosses.Count - 1; i >= 0; i--)
+        {
+            if (_bosses[i].Unit is BaseEnemy boss)
+                Keep(boss.healthBarModule?.Node, boss, RoomOfNumber, controls);
+            else
+                _bosses.RemoveAt(i);
+        }
+    }
+
+    void HandleOnNewEnemySpawned(BaseEnemy enemy)
+    {
+        if (enemy.IsBoss)
+            _bosses.Add(new(enemy));
+    }
+
+    /// <summary>No lower than his feet: he may not have come into sight yet.</summary>
+    void Keep(Node? bar, BaseUnit bearer, float room, Rect controls)
+    {
+        if (bar?.Parent == null)
+            return;
+
+        if (!_heights.TryGetValue(bar, out var height))
+            _heights[bar] = height = bar.Position.Y;
+
+        var camera = CameraController.Instance.myCamera;
+        var seen = camera.ToScreen(bar.Parent.WorldPosition + Vector3.UnitY * height);
+        var beside = Math.Max(Math.Max(controls.Min.X - seen.X, seen.X - controls.Max.X), 0);
+        var edge = float.Lerp(Screen.Height, controls.Min.Y, Math.Clamp((Far - beside) / (Far - Near), 0, 1));
+        var sunk = Math.Clamp(seen.Y + room - edge, 0, Math.Max(seen.Y - camera.ToScreen(bearer.Position).Y, 0));
+        var y = height - sunk * 2 * camera.halfHeight / Screen.Height;
+        if (bar.Position.Y != y)
+            bar.Position = bar.Position with { Y = y };
+    }
+}

@@ -1,0 +1,186 @@
+namespace Lampway;
+
+/// <summary>
+/// Leaves the map to the boss who is on it, of several to the last who came: see <see cref="BossStay"/>. With his fall the land takes itself back,
+/// and the battle holds a short feast.
+/// </summary>
+public class BossStage : Component
+{
+    /// <summary>The land grows his as he walks in, and is itself again at once when he falls.</summary>
+    const float DuskSeconds = 2, DawnSeconds = .5f;
+
+    // Real seconds: long enough to see him fall, at any speed of the game, and too short to wait for.
+    const float SlowSeconds = .9f;
+    const float SlowPace = .3f;
+
+    // Of game time. The cheer waits until his opponents have let go of him, and the tune until the last chord is over.
+    const float AghastSeconds = 3, SecondsToCheer = .3f, CheerSeconds = 1.4f, SecondsToTune = 2.2f;
+
+    const int Coins = 18;
+
+    /// <summary>Answers his tune.</summary>
+    public SoundClip? triumph;
+
+    readonly List<BossStay> _stays = [];
+    readonly List<BaseUnit> _units = [];
+    Action _playTune = null!, _cheer = null!, _calm = null!;
+    Daylight? _land;
+    double _lastFall = double.MinValue;
+
+    BossStay? Host => _stays.Count > 0 ? _stays[^1] : null;
+
+    public override void Created()
+    {
+        (_playTune, _cheer, _calm) = (PlayTune, LetKeepersCheer, CalmKeepers);
+        EventManager.FinishReadingMapData += HandleOnFinishReadingMapData;
+        EventManager.NewEnemySpawned += HandleOnNewEnemySpawned;
+        EventManager.EnemyPassGate += HandleOnEnemyPassGate;
+        EventManager.UnitKillAnEnemy += HandleOnUnitKillAnEnemy;
+    }
+
+    /// <summary>Only now have the listeners of a battle that is played again left.</summary>
+    public override void Started() => EventManager.FinishGame += HandleOnFinishGame;
+
+    /// <summary>The other events forget their listeners with the battle.</summary>
+    public override void Destroyed()
+    {
+        EventManager.UnitKillAnEnemy -= HandleOnUnitKillAnEnemy;
+        EventManager.FinishGame -= HandleOnFinishGame;
+    }
+
+    /// <summary>After a boss's fall the battle goes slowly, equally so at any speed, and gathers its own again.</summary>
+    public float PaceAt(float speed)
+    {
+        var share = (float)(World.Clock.RealNow - _lastFall) / SlowSeconds;
+        return share < 1 ? float.Lerp(SlowPace, speed, share * share) : speed;
+    }
+
+    void HandleOnFinishReadingMapData() => Run(Prepare());
+
+    /// <summary>So that no frame of his entrance or his call waits for a file.</summary>
+    IEnumerable<Wait> Prepare()
+    {
+        foreach (var boss in GameData.Instance.GetListEnemyMap().Intersect(ConfigStatics.listBossEnemyId))
+        {
+            foreach (var kind in World.Content.Load<BossStay>(PrefabPathUtils.BossStay(boss))?.people ?? [])
+            {
+                yield return Wait.NextTick;
+                EnemySpawner.Instance.PreLoadEnemy(kind);
+            }
+        }
+    }
+
+    void HandleOnNewEnemySpawned(BaseEnemy enemy)
+    {
+        if (GameController.isEndGame || !ConfigStatics.listBossEnemyId.Contains(enemy.id) || StayOf(enemy) != null
+            || World.Content.Load<BossStay>(PrefabPathUtils.BossStay(enemy.id)) is not { } template)
+            return;
+
+        var stay = template.CreateInstance(Node);
+        _stays.Add(stay);
+        stay.Begin(enemy);
+        ShowHour(DuskSeconds);
+        PlayTune();
+    }
+
+    void HandleOnEnemyPassGate(BaseEnemy enemy)
+    {
+        if (!TryEnd(StayOf(enemy)))
+            return;
+
+        ShowHour(DuskSeconds);
+        PlayTune();
+    }
+
+    void HandleOnUnitKillAnEnemy(BaseEnemy enemy, BaseUnit? killer)
+    {
+        if (!TryEnd(StayOf(enemy)))
+            return;
+
+        _lastFall = World.Clock.RealNow;
+        ShowHour(DawnSeconds);
+        EffectSpawner.Take<BaseEffect>(EffectIdConstants.BOSS_FALL).Init(enemy.Position);
+        UIManager.Instance.coins?.Throw(enemy.goldDrop, enemy.EffectPoint, Coins);
+        LoseHeart();
+
+        SoundManager.Instance.BreakOffMusic();
+        SoundManager.Instance.PlaySound(triumph);
+        InvokeProxy.Iinvoke.Invoke(this, _playTune, SecondsToTune);
+        InvokeProxy.Iinvoke.Invoke(this, _cheer, SecondsToCheer);
+        InvokeProxy.Iinvoke.Invoke(this, _calm, SecondsToCheer + CheerSeconds);
+    }
+
+    void HandleOnFinishGame(bool isVictory)
+    {
+        while (TryEnd(Host)) { }
+        ShowHour(DuskSeconds);
+    }
+
+    BossStay? StayOf(BaseEnemy enemy)
+    {
+        foreach (var stay in _stays)
+        {
+            if (stay.Boss == enemy)
+                return stay;
+        }
+        return null;
+    }
+
+    bool TryEnd(BossStay? stay)
+    {
+        stay?.End();
+        return stay != null && _stays.Remove(stay);
+    }
+
+    /// <summary>Sets no colour once it has come.</summary>
+    void ShowHour(float seconds)
+    {
+        var land = _land ??= MapController.Instance.Node.Add<Daylight>();
+        var (from, to) = (land.color, Host?.light ?? Color.White);
+        World.Tweens.Stop(land);
+        World.Tweens.Run(land, seconds, share => land.color = Color.Mix(from, to, share));
+    }
+
+    /// <summary>His, or the map's own. After the end of a battle there is none.</summary>
+    void PlayTune()
+    {
+        if (!GameController.isEndGame)
+            SoundManager.Instance.PlayMusicMap(Host?.tune ?? MapController.Instance.musicSound);
+    }
+
+    /// <summary>All his people stand aghast. Who is as great as he was doesn't.</summary>
+    void LoseHeart()
+    {
+        EnemySpawner.Instance.Node.GetAll(_units);
+        foreach (var unit in _units)
+        {
+            if (!unit.IsBoss && !unit.isDead)
+                EffectSpawner.Take<StunEffect>(EffectIdConstants.AGHAST).InitOn(unit, AghastSeconds);
+        }
+    }
+
+    /// <summary>Whoever has nobody left to fight.</summary>
+    void LetKeepersCheer()
+    {
+        GameController.Instance.Node.GetAll(_units);
+        foreach (var unit in _units)
+        {
+            if (unit is not BaseEnemy && unit.target == null)
+                GameController.Cheer(unit);
+        }
+    }
+
+    /// <summary>A victory has them cheer on.</summary>
+    void CalmKeepers()
+    {
+        if (GameController.isEndGame)
+            return;
+
+        GameController.Instance.Node.GetAll(_units);
+        foreach (var unit in _units)
+        {
+            if (unit is not BaseEnemy)
+                GameController.Calm(unit);
+        }
+    }
+}

@@ -1,0 +1,178 @@
+namespace Lampway.Tests;
+
+public class BossStageTests : BattleTest
+{
+    const int Goblin = 0, Barduck = 8, Harold = 9, Quarry = 5;
+
+    static Color Land => Map.Node.Get<Daylight>()?.color ?? Color.White;
+
+    static (Color, string?, bool) Mood => (Land, SoundManager.Instance.bgm.clip?.Name, SoundManager.Instance.bgm.muted);
+
+    [SetUp]
+    public void BeginInTheQuarry() => Begin(Quarry, HeroType.Lucius);
+
+    [TestCase(true)]
+    [TestCase(false)]
+    public void Land_and_tune_are_his_until_he_falls_or_is_through(bool falls)
+    {
+        var before = Mood;
+        var boss = Spawn(Barduck);
+        boss.cost = 1;
+        Player.Step(2.1f);
+        Assert.That(Mood, Is.EqualTo((StayOf(Barduck).light, "music/boss-battle", false)));
+
+        if (falls)
+            Kill(boss);
+        else
+            boss.FindPoint(boss.path!.points.Count - 2, boss.path.points[^1]);
+        Player.Step(4);
+
+        Assert.That(Mood, Is.EqualTo(before));
+    }
+
+    [Test]
+    public void Each_boss_has_his_stay_and_a_notice_that_fits([Values("en", "de", "vi")] string language)
+    {
+        Languages.Use(World, language);
+        foreach (var id in ConfigStatics.listBossEnemyId)
+        {
+            Spawn(id);
+            Player.Step(1);
+            Assert.That(Player.Find<BossNotice>().title.text, Is.EqualTo(LocalizeUtils.GetEnemyName(id)));
+            Assert.That(Land, Is.Not.EqualTo(Color.White));
+            Look();
+        }
+    }
+
+    [Test]
+    public void Of_several_the_last_to_come_has_the_land_and_leaves_it_to_the_one_before()
+    {
+        var (first, second, third) = (Spawn(Barduck), Spawn(Harold), Spawn(Barduck));
+        Kill(third);
+        Player.Step(4);
+        Assert.That(Land, Is.EqualTo(StayOf(Harold).light));
+
+        Kill(first);
+        Player.Step(4);
+        Assert.That(Mood, Is.EqualTo((StayOf(Harold).light, "music/boss-battle", false)));
+
+        Kill(second);
+        Player.Step(4);
+        Assert.That(Land, Is.EqualTo(Color.White));
+    }
+
+    [Test]
+    public void His_people_come_once_as_strong_as_he_is_when_half_his_health_is_gone()
+    {
+        var boss = Waves.Send(new(time: 0, Barduck, gate: 0) { HealthIncrease = .5f })!;
+        boss.health = .51f * boss.maxHealth;
+        Player.Step(6);
+        Assert.That(Waves.EnemiesLeft, Is.EqualTo(1));
+
+        boss.health = .49f * boss.maxHealth;
+        Player.Step(12);
+
+        var people = Others(boss);
+        Assert.That(people.Select(it => it.id), Is.EquivalentTo(StayOf(Barduck).people));
+        Assert.That(people.Select(it => it.HealthIncrease), Is.All.EqualTo(.5f));
+        Assert.That(Waves.EnemiesLeft, Is.EqualTo(1 + people.Count));
+    }
+
+    [TestCase(1, 0)]
+    [TestCase(.49f, 1)]
+    public void Whoever_has_not_come_when_he_falls_stays_at_home(float health, int come)
+    {
+        var boss = Spawn(Barduck);
+        boss.health = health * boss.maxHealth;
+        Player.Step(1.2f);
+        Kill(boss);
+        Player.Step(8);
+        Assert.That(Others(boss), Has.Count.EqualTo(come));
+    }
+
+    [Test]
+    public void At_his_fall_his_people_stand_aghast_but_no_other_boss()
+    {
+        var (boss, goblin, other) = (Spawn(Barduck), Spawn(Goblin), Spawn(Harold));
+        Kill(boss);
+        Player.Step(1);
+        Assert.That((goblin.isStun, other.isStun), Is.EqualTo((true, false)));
+        Player.Step(4);
+        Assert.That(goblin.isStun, Is.False);
+    }
+
+    [Test]
+    public void The_battle_slows_down_for_a_moment_but_no_popup_is_overruled()
+    {
+        Player.Screen.Tap("speed");
+        Kill(Spawn(Barduck));
+        Player.Step(.2f);
+        Assert.That(World.Clock.Scale, Is.InRange(.3f, .6f));
+
+        Player.Screen.Tap("pause");
+        Assert.That(World.Clock.Scale, Is.Zero);
+        Player.Screen.Tap("resume");
+        Player.Step(1);
+        Assert.That(World.Clock.Scale, Is.EqualTo(2));
+    }
+
+    [TestCase(.3f)]
+    [TestCase(8)]
+    public void A_battle_that_ends_or_is_left_while_he_is_there_leaves_nothing_behind(float seconds)
+    {
+        var boss = Spawn(Barduck);
+        boss.health = .49f * boss.maxHealth;
+        Player.Step(seconds);
+        Controller.UpdateUI(isVictory: false);
+        Player.Step(3);
+        var came = Others(boss).Count;
+        Assert.That(Land, Is.EqualTo(Color.White));
+        Player.Step(3);
+        Assert.That(Others(boss), Has.Count.EqualTo(came));
+
+        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
+        StepUntil(() => !GameController.IsNull && GameController.IsReady, atMost: 20);
+        Assert.That(Mood, Is.EqualTo((Color.White, Map.musicSound!.Name, false)));
+        Spawn(Barduck);
+        Player.Step(2.1f);
+        Assert.That(Land, Is.EqualTo(StayOf(Barduck).light));
+    }
+
+    [Test]
+    public void His_bar_waits_below_the_counters_while_he_passes_there()
+    {
+        var boss = Spawn(Barduck);
+        var bar = boss.healthBarModule!.Node;
+        var height = bar.Position.Y;
+        var counters = Player.Find<KeepsBarsInSight>();
+        var edge = counters.box.Area.Through(counters.Node.ToWorld).Min.Y;
+
+        foreach (var (x, isCovered) in new[] { (-8f, true), (-5f, true), (5f, false) })
+        {
+            boss.moveSpeed = 0;
+            boss.Node.Position = MapController.OnMap(new(x, 3.4f));
+            Tick(2);
+            Assert.That(CameraController.Instance.myCamera.ToScreen(bar.WorldPosition).Y < edge, Is.EqualTo(isCovered), $"at {x}");
+        }
+        Assert.That(bar.Position.Y, Is.EqualTo(height));
+    }
+
+    [Test]
+    public void His_stay_makes_no_garbage_once_he_is_there()
+    {
+        var boss = Spawn(Barduck);
+        boss.moveSpeed = 0;
+        var player = Player;
+        player.Step(10);
+        Assert.That(LeastGarbageOf(() => player.Step(5), rounds: 3), Is.Zero);
+    }
+
+    BossStay StayOf(int boss) => World.Content.Load<BossStay>(PrefabPathUtils.BossStay(boss))!;
+
+    static List<BaseEnemy> Others(BaseEnemy boss)
+    {
+        List<BaseEnemy> enemies = [];
+        EnemySpawner.Instance.Node.GetAll(enemies);
+        return enemies.FindAll(enemy => enemy != boss);
+    }
+}
