@@ -5,6 +5,8 @@ public class ThreatMark : BaseEffect
 {
     const float AppearSeconds = .08f, FadeSeconds = .15f;
 
+    static readonly PerWorld<List<ThreatMark>> Present = new(() => []);
+
     public Group look = null!;
     public Node rim = null!, fill = null!;
 
@@ -42,6 +44,21 @@ public class ThreatMark : BaseEffect
         (rim.Scale, fill.Scale) = (new(radius), Vector2.Zero);
         Init(place);
     }
+
+    /// <summary>Whether a blow is about to land there.</summary>
+    public static bool Covers(Vector3 place)
+    {
+        foreach (var mark in Present.Value)
+        {
+            if (mark.SecondsLeft > 0 && MathUtils.IsInCircleRange(place, mark.Node.WorldPosition, mark.Radius))
+                return true;
+        }
+        return false;
+    }
+
+    public override void Activated() => Present.Value.Add(this);
+
+    public override void Deactivated() => Present.Value.Remove(this);
 
     public override void Step()
     {

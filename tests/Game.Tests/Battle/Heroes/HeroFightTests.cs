@@ -23,6 +23,22 @@ public class HeroFightTests : HeroTest
     }
 
     [Test]
+    public void Led_out_of_a_mark_he_steps_back_into_it_only_when_the_blow_has_landed()
+    {
+        BeginAt(Bend, HeroType.Gale);
+        var enemy = Post(Beside(Bend, .8f));
+        StepUntil(() => Hero.attackModule.IsAttack);
+        var mark = EffectSpawner.Take<ThreatMark>(EffectIdConstants.THREAT_MARK);
+        mark.Init(enemy.Position, radius: 1.2f, seconds: 2);
+
+        Hero.HandleOnSelectPosition(Beside(enemy.Position, -1.5f));
+        Player.Step(1.9f);
+        Assert.That((Hero.target, Apart(Hero.Position, enemy.Position) > 1.2f), Is.EqualTo(((BaseUnit?)null, true)));
+
+        StepUntil(() => Hero.attackModule.IsAttack, atMost: 2);
+    }
+
+    [Test]
     public void A_file_of_enemies_draws_him_only_so_far_from_his_place()
     {
         BeginAt(Bend, HeroType.Gale);

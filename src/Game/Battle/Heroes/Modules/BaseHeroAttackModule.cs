@@ -52,7 +52,7 @@ public class BaseHeroAttackModule : Component
         BaseUnit? chosen = null;
         foreach (var enemy in myDetectAttack.listUnitDetect)
         {
-            if (!enemy.isDead && IsWithinReach(enemy) && IsNearHisPlace(enemy) && (chosen == null || (myDetectRange != null && DistanceTo(enemy) < DistanceTo(chosen))))
+            if (!enemy.isDead && IsWithinReach(enemy) && IsNearHisPlace(enemy) && !IsBeyondAThreat(enemy) && (chosen == null || (myDetectRange != null && DistanceTo(enemy) < DistanceTo(chosen))))
                 chosen = enemy;
         }
         return chosen;
@@ -94,6 +94,9 @@ public class BaseHeroAttackModule : Component
 
     bool IsNearHisPlace(BaseUnit enemy) =>
         MathUtils.IsInCircleRange(enemy.Position, owner.movementModule.RallyPoint, myDetectAttack.GetRange() + Leash);
+
+    /// <summary>Once led out of a mark, he doesn't step back into it before the blow has landed.</summary>
+    bool IsBeyondAThreat(BaseUnit enemy) => ThreatMark.Covers(enemy.Position) && !ThreatMark.Covers(owner.Position);
 
     void AddTheLiving(RangeUnit circle)
     {
