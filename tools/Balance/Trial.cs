@@ -16,8 +16,6 @@ public sealed class Trial : IDisposable
     const float Frame = 1 / 30f;
     const int FramesAMove = 15;
 
-    const int FirstMapOfSpecialists = 5;
-
     /// <summary>An enemy with no more of its road before it alarms the player; and he must have been calm for so long to be alarmed anew.</summary>
     const float CloseToGate = 5, CalmSeconds = 5;
 
@@ -38,8 +36,7 @@ public sealed class Trial : IDisposable
     {
         (World, _bot) = (Startup.NewWorld(_host, SettingsStore.InMemory(), seed), bot);
         Startup.StartServices(World);
-        if (map >= FirstMapOfSpecialists)
-            GrowUpTo(map);
+        UsualPlayer.GrowUpTo(map);
         Startup.StartBattle(World, map);
         StartGameData.ChooseHeroes(heroes?.Select(hero => (int)hero).ToList());
         new Player(World).StepUntil(() => GameController.IsReady, atMost: 5);
@@ -112,7 +109,7 @@ public sealed class Trial : IDisposable
     {
         // They may have learned something.
         foreach (var hero in GameController.Instance.Heroes)
-            BaseUser.Instance.InfoData.GetHeroItem(hero.id)!.SetLevel(HeroLevelOn(StartGameData.selectedMapId));
+            BaseUser.Instance.InfoData.GetHeroItem(hero.id)!.SetLevel(UsualPlayer.HeroLevelOn(StartGameData.selectedMapId));
         var last = GameController.Instance;
         GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
         new Player(World).StepUntil(() => GameController.IsReady && GameController.Instance != last, atMost: 5);
@@ -120,23 +117,6 @@ public sealed class Trial : IDisposable
     }
 
     public void Dispose() => World.Dispose();
-
-    static void GrowUpTo(int map)
-    {
-        var user = BaseUser.Instance;
-        foreach (var hero in user.InfoData.Heroes)
-        {
-            hero.SetLevel(HeroLevelOn(map));
-            hero.SetUnlock(true);
-            while (hero.UpdatePointSkill() > 0)
-                hero.Actives.Concat(hero.Passives).MinBy(skill => skill.level)!.level++;   // of equals the active one first
-            BaseData.Instance.UpdateCacheHero(hero.Id);
-        }
-        foreach (var family in Enum.GetValues<UnlockTowerPurpleType>())
-            user.ShopData.SetUnlockTowerPurple(family);
-    }
-
-    static int HeroLevelOn(int map) => map < FirstMapOfSpecialists ? 1 : 1 + map * 4 / 5;
 
     void WatchGates()
     {

@@ -55,6 +55,7 @@ public static class Showroom
             return mistakes;
 
         Startup.StartServices(world);
+        UsualPlayer.GrowUpTo(map);
         BaseUser.Instance.InfoData.Heroes.ForEach(static hero => hero.EnableAllSkill());
         Startup.StartBattle(world, map, heroes ?? []);
         return null;
