@@ -32,9 +32,6 @@ public partial class SensibleBot
         if (_enemies.MinBy(WayLeft) is not { } foremost)
             return;
 
-        EffectSpawner.Instance.Node.GetAll(_threats);
-        if (!HeedsThreats)
-            _threats.Clear();
         if (TakesOneOutOfDanger())
             return;
 
@@ -51,8 +48,11 @@ public partial class SensibleBot
     }
 
     /// <summary>A hero who stands where an enemy's skill is about to strike is led out, if he isn't on his way already.</summary>
-    bool TakesOneOutOfDanger()
+    protected bool TakesOneOutOfDanger()
     {
+        EffectSpawner.Instance.Node.GetAll(_threats);
+        if (!HeedsThreats)
+            _threats.Clear();
         foreach (var portrait in UIManager.Instance.listBtnHero)
         {
             if (portrait.myHero is not { isDead: false, isStun: false } hero || !IsThreatened(hero.Position) || !IsThreatened(hero.movementModule.RallyPoint))
