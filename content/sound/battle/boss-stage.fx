@@ -10,13 +10,13 @@ effect boss-comes kind=alert loudness=-21 length=2.4 room=35 seconds=1.4
   play  on=Tubular_Bells notes=e octave=3 length=1.2 hard=92 at=0.78 gain=-6
 
 effect boss-roar kind=alert loudness=-22 takes=2 vary=0.8 length=1.8 room=25 seconds=0.9
-  say   ogre text=rooaa pitch=84>112@0.35>60@1
-  say   ogre text=rooaa pitch=126>168@0.35>90@1 gain=-8 at=0.03
+  say   ogre text=rooaa pitch=84>112@0.35>60@1 gain=-8
+  say   ogre text=rooaa pitch=168>224@0.35>120@1 at=0.03
   play  on=Taiko_Drum notes=e,e octave=3 step=0.4 length=0.4 hard=112 at=0.55 gain=-4
 
 effect boss-roar-beast kind=alert loudness=-22 takes=2 vary=0.8 length=1.8 room=25 seconds=0.9
-  say   beast text=graaauu pitch=110>170@0.3>62@1 speed=0.6
-  play  on=Taiko_Drum notes=e,e octave=3 step=0.4 length=0.4 hard=112 at=0.55 gain=-4
+  say   beast text=graaauu pitch=165>247@0.3>98@1 speed=0.6
+  play  on=Taiko_Drum notes=e,e octave=3 step=0.4 length=0.4 hard=112 at=0.55 gain=-9
 
 # He rings for them, twice, as for clerks.
 effect boss-call kind=alert loudness=-22 length=2 room=30 seconds=1.2

@@ -1,29 +1,36 @@
-# Skills of common enemies that strike an area. They are heard as the cast begins, so that one looks for the mark; the hammer's only as it lands.
+# Skills of common enemies that strike an area. Each is heard as the cast begins, so that one looks for the mark.
 
-effect cinder-ring kind=battle loudness=-25 takes=2 vary=0.4 length=1.8 room=14 seconds=0.5
-  ring  times=4 within=0.8 pitch=587 partials=1,1.41,2.09 ring=0.08 fall=0.8 gain=-9                           # the censer's chain
+throat ogre size=1.45 pitch=78>90@0.3>56@1 speed=0.75 rough=0.8
+
+effect cinder-ring kind=battle loudness=-25 takes=3 vary=0.4 length=1.8 room=14 seconds=0.5
+  ring  pitch=587 partials=1,1.41,2.09 ring=0.1 fall=0.8 gain=-9
+  ring  times=4 within=0.7 at=0.15 pitch=587 partials=1,1.41,2.09 ring=0.08 fall=0.8 gain=-7                   # the censer's chain
   noise volume=0>0.3@0.3>0@0.5>0.6@0.75>0@1.05 band=420>1300@0.8 sharp=1.6 gain=-2                             # twice round
   noise volume=1>0.5@0.15>0@0.6 low=1600>350@0.3 high=130 drive=2 at=1.07 gain=4                               # the ring catches
   ring  pitch=294 partials=1,1.47,2.3 ring=0.25 fall=0.7 at=1.07 gain=-9
 
-effect pitch-cough kind=battle loudness=-25 takes=2 vary=0.8 length=1.3 room=10 seconds=0.4
-  tone  pitch=98>147@0.7 vibrato=9 depth=0.2 volume=0>0.7@0.6>0@0.78 drive=2 gain=-6                           # the jar swells
-  noise times=7 within=0.7 volume=0>1@0.02>0@0.08 band=700 sharp=3 gain=-6                                     # and bubbles
-  tone  pitch=330>110@0.1 volume=1>0@0.2 drive=2 at=0.82 gain=-2                                               # it coughs
+effect pitch-cough kind=battle loudness=-25 takes=3 vary=0.8 length=1.3 room=10 seconds=0.4
+  tone  pitch=147>220@0.7 vibrato=9 depth=0.2 volume=0>0.5@0.05>0.7@0.6>0@0.78 drive=4 gain=-9                 # the jar swells
+  noise times=9 within=0.7 volume=0>1@0.02>0@0.08 band=700 sharp=3 gain=4                                      # and bubbles
+  tone  pitch=392>147@0.1 volume=1>0@0.2 drive=2 at=0.82 gain=-4                                               # it coughs
   noise volume=1>0@0.3 band=1100>400@0.2 sharp=0.8 at=0.82 gain=2
 
-effect frost-shells kind=battle loudness=-25 takes=2 vary=0.4 length=1.6 room=16 seconds=0.5
-  ring  times=3 within=0.5 pitch=392 partials=1,2.7,5.4 ring=0.06 fall=0.8 gain=-10                            # it ratchets up
-  tone  pitch=196>82@0.1 volume=1>0@0.22 drive=2 at=0.7 gain=-2                                                # the shot
-  noise volume=1>0@0.16 low=1800>500@0.1 at=0.7 gain=1
+effect frost-shells kind=battle loudness=-25 takes=3 vary=0.4 length=1.6 room=16 seconds=0.5
+  ring  times=5 within=0.6 pitch=392 partials=1,2.7,5.4 ring=0.06 fall=0.8 gain=-2                             # it ratchets up
+  tone  pitch=294>110@0.1 volume=1>0@0.18 drive=4 at=0.7 gain=-7                                               # the shot
+  noise volume=1>0@0.16 band=1100>600@0.1 sharp=0.7 at=0.7 gain=5
   ring  times=5 within=0.1 pitch=1568 partials=1,2.32,4.25 ring=0.18 fall=0.5 at=0.87 gain=-8                  # five of them
 
-effect drake-breath kind=battle loudness=-25 takes=2 vary=0.8 length=1.9 room=12 seconds=0.5
-  noise volume=0>0.5@0.4>0@0.55 band=500>1900@0.45 sharp=2 gain=-4                                             # a long gasp
+effect drake-breath kind=battle loudness=-25 takes=3 vary=0.8 length=1.9 room=12 seconds=0.5
+  noise volume=0>0.6@0.06>1@0.4>0@0.55 band=500>1900@0.45 sharp=2 gain=5                                       # a long gasp
   noise volume=0>1@0.05>0.7@0.6>0@1.1 low=900>1500@0.1>260@1 high=130 drive=2 at=0.62 gain=4                   # all he has
   tone  wave=saw pitch=147>98@0.6 volume=0>0.6@0.05>0@0.8 low=900>300@0.7 at=0.62 gain=-10
 
-effect drum-hammer kind=battle loudness=-22 takes=2 vary=0.8 length=1.2 room=16 seconds=0.6
-  tone  pitch=196>62@0.1 volume=1>0@0.4 drive=2 gain=-2                                                        # the road is his drum
-  noise volume=1>0@0.22 low=1700>350@0.15 drive=2 gain=2
+effect ogre-heaves kind=battle loudness=-25 takes=3 vary=0.8 length=1.2 room=10 seconds=0.4
+  say   ogre text=hrrum pitch=165>247@0.5>196@1                                                                # it is a heavy stone
+  noise volume=0>0.3@0.6>1@1.05>0@1.15 band=260>900@1.05 sharp=1.6 gain=-2                                     # and up it goes
+
+effect drum-hammer kind=battle loudness=-22 takes=3 vary=0.8 length=1.2 room=16 seconds=0.6
+  tone  pitch=294>98@0.1 volume=1>0@0.3 drive=4 gain=-9                                                        # the road is his drum
+  noise volume=1>0@0.22 band=900>400@0.15 sharp=0.7 drive=2 gain=4
   noise times=6 within=0.35 at=0.08 volume=1>0@0.04 band=1500 sharp=1.4 gain=-9                                # gravel comes down

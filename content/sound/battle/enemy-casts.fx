@@ -9,9 +9,9 @@ effect clerk-mends kind=battle loudness=-27 takes=3 vary=0.2 length=1.5 room=24 
   tone  pitch=330>392@0.2 vibrato=6 depth=0.01 volume=0>0.7@0.1>0@0.5 at=0.8 gain=-12
 
 effect notary-beam kind=battle loudness=-25 takes=3 vary=1 length=1.5 room=14 seconds=0.5
-  tone  wave=saw pitch=196>784@0.6 vibrato=31 depth=0.05 volume=0>0.5@0.55>0@0.7 band=1800 sharp=1 gain=-12   # the stamp is charged
-  noise volume=1>0@0.06 band=2600 sharp=0.8 drive=4 at=0.73 gain=0                                            # it comes down
-  tone  pitch=220>70@0.08 volume=1>0@0.18 drive=2 at=0.73 gain=-4
+  tone  wave=saw pitch=196>784@0.6 vibrato=31 depth=0.05 volume=0>0.4@0.06>1@0.55>0@0.7 band=1800 sharp=1 gain=-6  # the stamp is charged
+  noise volume=1>0@0.06 band=2600 sharp=0.8 drive=4 at=0.73 gain=0                                                 # it comes down
+  tone  pitch=294>110@0.08 volume=1>0@0.16 drive=3 at=0.73 gain=-9
   tone  wave=saw pitch=98 vibrato=43 depth=0.3 volume=1>0.3@0.1>0.9@0.2>0.3@0.26>0@0.45 band=2300 sharp=1.2 at=0.75 gain=4
 
 effect drummer-roll kind=battle loudness=-25 takes=3 vary=0.5 length=1.5 room=14 seconds=0.5
@@ -20,8 +20,8 @@ effect drummer-roll kind=battle loudness=-25 takes=3 vary=0.5 length=1.5 room=14
   ring  pitch=165 partials=1,1.59,2.14 ring=0.1 fall=0.75 at=0.42 gain=-6
   ring  pitch=196 partials=1,1.59,2.14 ring=0.1 fall=0.75 at=0.51 gain=-5
   ring  pitch=196 partials=1,1.59,2.14 ring=0.1 fall=0.75 at=0.59 gain=-4
-  ring  pitch=110 partials=1,1.59,2.14,2.65 ring=0.35 fall=0.8 drive=2 at=0.94 gain=2                         # and both mallets at once
-  noise volume=1>0@0.09 band=700 sharp=0.8 at=0.94 gain=0
+  ring  pitch=147 partials=1,1.59,2.14,2.65 ring=0.3 fall=0.95 drive=2 at=0.94 gain=0                         # and both mallets at once
+  noise volume=1>0@0.09 band=800 sharp=0.8 at=0.94 gain=4
 
 effect monk-hush kind=battle loudness=-26 takes=3 vary=0.8 length=1.2 room=20 seconds=0.5
   say   monk text=sh-sh at=0.05 gain=0
@@ -30,7 +30,7 @@ effect monk-hush kind=battle loudness=-26 takes=3 vary=0.8 length=1.2 room=20 se
   noise volume=1>0@0.07 low=900 at=0.72 gain=2
 
 effect deadeye-aims kind=battle loudness=-26 takes=3 vary=0.4 length=1.3 room=12 seconds=0.4
-  noise times=7 within=0.5 at=0.15 volume=1>0@0.02 band=900 sharp=4 gain=-6                                   # the bow creaks
+  noise times=9 within=0.6 at=0.05 volume=1>0@0.03 band=900 sharp=4 gain=3                                    # the bow creaks
   tone  wave=triangle pitch=494>988@0.55 volume=0>0.8@0.5>0@0.62 at=0.15 gain=-10                             # the point glows
   pluck pitch=147 ring=0.12 bright=0.6 at=0.75 gain=2                                                         # and is let go
   noise volume=0>1@0.02>0@0.2 band=1200>3400@0.15 sharp=1.5 at=0.75 gain=-2
@@ -42,14 +42,14 @@ effect shell-shuts kind=battle loudness=-25 takes=3 vary=1 length=1.2 room=14 se
   ring  pitch=1175 partials=1,1.47,2.3 ring=0.08 fall=0.7 at=0.6 gain=-7                                      # the padlock
 
 effect weaver-hex kind=battle loudness=-27 takes=3 vary=0.5 length=1.3 room=28 seconds=0.7
-  tone  wave=saw pitch=196>392@0.7 vibrato=9 depth=0.04 volume=0>0.7@0.5>0@0.8 band=1500>2600@0.7 sharp=4 gain=2        # threads are drawn tight
-  tone  wave=saw pitch=233>466@0.7 vibrato=11 depth=0.04 volume=0>0.5@0.5>0@0.8 band=1500>2600@0.7 sharp=4 gain=-1      # one rubs against the other
+  tone  wave=saw pitch=196>392@0.7 vibrato=9 depth=0.04 volume=0>0.5@0.06>0.7@0.5>0@0.8 band=1500>2600@0.7 sharp=4 gain=2    # threads are drawn tight
+  tone  wave=saw pitch=233>466@0.7 vibrato=11 depth=0.04 volume=0>0.4@0.06>0.5@0.5>0@0.8 band=1500>2600@0.7 sharp=4 gain=-1  # one rubs against the other
   pluck pitch=392 ring=0.2 bright=0.8 at=0.72 gain=-2
 
 effect hex-burst kind=battle loudness=-25 takes=3 vary=1.2 length=0.8 room=16 seconds=0.5
   pluck times=5 within=0.1 pitch=294 ring=0.08 bright=0.9 gain=-2                                             # the threads snap
-  noise volume=1>0@0.2 low=2400>500@0.15 drive=2 gain=2                                                       # the ground opens
-  tone  pitch=165>62@0.12 volume=1>0@0.3 drive=2 gain=-5
+  noise volume=1>0@0.2 band=1300>600@0.15 sharp=0.7 drive=2 gain=4                                            # the ground opens
+  tone  pitch=262>98@0.12 volume=1>0@0.24 drive=3 gain=-10
 
 effect sentinel-arcs kind=battle loudness=-27 takes=3 vary=1 length=0.6 room=16 seconds=0.5
   tone  wave=saw pitch=392>1568@0.25 vibrato=37 depth=0.12 volume=0>1@0.03>0.4@0.12>0@0.35 band=2600 sharp=1 gain=2     # too much for one bolt

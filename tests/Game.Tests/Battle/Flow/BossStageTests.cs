@@ -45,6 +45,19 @@ public class BossStageTests : BattleTest
     }
 
     [Test]
+    public void His_notice_lies_clear_of_the_selected_units_figures()
+    {
+        var boss = Spawn(Barduck);
+        Player.Step(1);
+        EventManager.OnSelectUnit(boss);
+        Player.Step(.5f);
+
+        var notice = Player.Find<BossNotice>().saying.Node;
+        var sheet = UIManager.Instance.unitInfo!.sheet;
+        Assert.That(CameraController.Instance.myCamera.ToScreen(notice.WorldPosition).Y, Is.GreaterThan(sheet.offset.Y + sheet.size.Y));
+    }
+
+    [Test]
     public void Of_several_the_last_to_come_has_the_land_and_leaves_it_to_the_one_before()
     {
         var (first, second, third) = (Spawn(Barduck), Spawn(Harold), Spawn(Barduck));

@@ -82,12 +82,27 @@ public class DialogEffect : BaseEffect
 /// <summary>A boss's name and what is said of him, as he comes. Of two who come together, the second has the word.</summary>
 public class BossNotice : BaseEffect
 {
+    /// <summary>Screen units that it rises by to clear the figures of a selected unit.</summary>
+    const float Rise = 84;
+
     public Text title = null!, saying = null!;
     public SoundClip? fanfare;
 
+    bool _isRaised;
+
+    /// <summary>A player selects the boss as he comes.</summary>
+    public override void Step()
+    {
+        if (UIManager.IsNull || _isRaised == (UIManager.Instance.currentUnit != null))
+            return;
+
+        _isRaised = !_isRaised;
+        Node.Position += new Vector3(0, (_isRaised ? Rise : -Rise) / Screen.UnitsPerWorldUnit * Node.Scale.Y, 0);
+    }
+
     public void Init(int enemyId)
     {
-        (title.text, saying.text) = (LocalizeUtils.GetEnemyName(enemyId), LocalizeUtils.GetText(LocalizeKey.BOSS_LINE + enemyId));
+        (_isRaised, title.text, saying.text) = (false, LocalizeUtils.GetEnemyName(enemyId), LocalizeUtils.GetText(LocalizeKey.BOSS_LINE + enemyId));
         Init();
         SoundManager.Play(fanfare);
     }

@@ -3,7 +3,7 @@ using static Lampway.AnimationConstants;
 namespace Lampway;
 
 /// <summary>Pit Champion: a hit may be followed by a bow, and out of it a far heavier one, which on the harder difficulties stuns.</summary>
-public class Enemy24Skill0() : ClipSkillEnemy<Enemy24SkillData0>(SKILL1_NAME, isReadyAtOnce: true)
+public class Enemy24Skill0() : ClipSkillEnemy<Enemy24SkillData0>(SKILL1_NAME, sound: 0, isReadyAtOnce: true)
 {
     /// <summary>It is for one alone.</summary>
     const float Reach = 0.45f;
@@ -31,7 +31,7 @@ public class Enemy24Skill0() : ClipSkillEnemy<Enemy24SkillData0>(SKILL1_NAME, is
         if (enemy.target is not { isDead: false } victim)
             return;
 
-        enemy.PlaySkillSound(0);
+        enemy.PlaySkillSound(1);
         EffectSpawner.Take<BaseEffect>(EffectIdConstants.HEAVY_BLOW).Init(victim.EffectPoint);
         if (data.stunTime[Level] > 0)
             StunEffect.Put(victim, data.stunTime[Level]);

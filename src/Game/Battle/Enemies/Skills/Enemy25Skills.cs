@@ -3,7 +3,7 @@ using static Lampway.AnimationConstants;
 namespace Lampway;
 
 /// <summary>Hammer Ogre: a leap, and a hammer blow on the road that hits all around him. It may stun, and then it stuns them all.</summary>
-public class Enemy25Skill0() : ClipSkillEnemy<Enemy25SkillData0>(SKILL_ACTIVE_NAME)
+public class Enemy25Skill0() : ClipSkillEnemy<Enemy25SkillData0>(SKILL_ACTIVE_NAME, sound: 0)
 {
     /// <summary>Of his blow. Its look is drawn for 1.</summary>
     public float radius;
@@ -21,7 +21,7 @@ public class Enemy25Skill0() : ClipSkillEnemy<Enemy25SkillData0>(SKILL_ACTIVE_NA
 
     protected override void Strike()
     {
-        enemy.PlaySkillSound(0);
+        enemy.PlaySkillSound(1);
         var crater = EffectSpawner.Take<BaseEffect>(impact.id);
         crater.SetSize(radius);
         crater.Init(enemy.Position);

@@ -1,0 +1,21 @@
+namespace Lampway.Tests;
+
+/// <summary>Who marks the ground is also heard, so that nobody is struck who only looked elsewhere.</summary>
+public class WarningSoundTests : EnemyTest
+{
+    [Test]
+    public void A_mark_never_comes_in_silence([Values(Hob, 8, 9, 11, 14, 15, 17, 21, 23, 24, 25, 26, 27)] int id)
+    {
+        var enemy = Spawn(id);
+        if (enemy is BaseRangedEnemy)
+            GuardAt(new(.5f, .8f, 0));
+        else
+            Block(enemy);
+
+        Player.StepUntil(() => Effects<ThreatMark>().Count > 0, atMost: 60);
+
+        List<Heard> heard = [];
+        World.Sound.Listen(heard);
+        Assert.That(heard.Exists(it => Array.Exists(enemy.SkillSound.Audios, clip => clip.Takes.Contains(it.Take))));
+    }
+}
