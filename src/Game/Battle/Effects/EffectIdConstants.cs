@@ -187,6 +187,7 @@ public static class EffectIdConstants
     public const int EMBER_HIT = 445;
     public const int FROST_HIT = 446;
     public const int INK_HIT = 447;
+    public const int CINDER_HIT = 478;
     public const int HEARTWOOD_HIT = 448;
     public const int ENEMY_14_SKILL_IMPACT = 449;
     public const int ENEMY_11_RING = 450;

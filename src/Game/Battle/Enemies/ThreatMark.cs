@@ -5,6 +5,9 @@ public class ThreatMark : BaseEffect
 {
     const float AppearSeconds = .08f, FadeSeconds = .15f;
 
+    /// <summary>Common enemies' large marks are this much paler: where many overlap, a boss's own must stand out.</summary>
+    const float PaleAlpha = .75f, PaleFrom = .7f;
+
     static readonly PerWorld<List<ThreatMark>> Present = new(() => []);
 
     public Group look = null!;
@@ -12,7 +15,7 @@ public class ThreatMark : BaseEffect
 
     UnitRef _caster;
     string? _clip;
-    float _clipSeconds, _seconds, _passed, _begun;
+    float _clipSeconds, _seconds, _passed, _begun, _fullAlpha = 1;
 
     /// <summary>World units.</summary>
     public float Radius { get; private set; }
@@ -26,7 +29,7 @@ public class ThreatMark : BaseEffect
     public static void Put(BaseEnemy caster, string clip, float clipSeconds, Vector3 place, float radius, float secondsAfter, int id = EffectIdConstants.THREAT_MARK)
     {
         var mark = EffectSpawner.Take<ThreatMark>(id);
-        (mark._caster, mark._clip, mark._clipSeconds) = (new(caster), clip, clipSeconds);
+        (mark._caster, mark._clip, mark._clipSeconds, mark._fullAlpha) = (new(caster), clip, clipSeconds, caster.IsBoss || radius < PaleFrom ? 1 : PaleAlpha);
         mark.Init(place, radius, clipSeconds + secondsAfter);
         mark._begun = caster.myAnimSkeleton?.Now()?.Time ?? 0;
     }
@@ -34,7 +37,7 @@ public class ThreatMark : BaseEffect
     public override void PoolReset()
     {
         base.PoolReset();
-        (_caster, _clip, _clipSeconds) = (default, null, 0);
+        (_caster, _clip, _clipSeconds, _fullAlpha) = (default, null, 0, 1);
     }
 
     /// <summary>One that nothing prevents.</summary>
@@ -70,7 +73,7 @@ public class ThreatMark : BaseEffect
             _seconds = 0;   // it has been prevented
 
         var isOver = SecondsLeft <= 0;
-        look.alpha = Math.Clamp(look.alpha + World.Clock.Delta / (isOver ? -FadeSeconds : AppearSeconds), 0, 1);
+        look.alpha = Math.Clamp(look.alpha + World.Clock.Delta / (isOver ? -FadeSeconds : AppearSeconds), 0, _fullAlpha);
         if (_seconds > 0)
             fill.Scale = new(Radius * Math.Min((_passed - _begun) / (_seconds - _begun), 1));
         if (isOver && look.alpha == 0)
