@@ -17,6 +17,17 @@ public abstract class Shape : Component
 
     public Vector2 offset { get; set; }
 
+    /// <summary>It overlaps only a shape whose middle lies in it; else it is enough that their edges touch.</summary>
+    public bool needsMiddle
+    {
+        get;
+        set
+        {
+            ArmIf(field && !value);
+            field = value;
+        }
+    }
+
     /// <summary>What it covered in the world when it was last measured.</summary>
     internal Rect Bounds { get; private set; }
 
@@ -74,6 +85,8 @@ public abstract class Shape : Component
     /// <summary>As both were last measured.</summary>
     internal bool Overlaps(Shape other)
     {
+        if (needsMiddle || other.needsMiddle)
+            return (!needsMiddle || Reaches(other._centre, 0)) && (!other.needsMiddle || other.Reaches(_centre, 0));
         if (other._corners.Length == 0)
             return Reaches(other._centre, other._radius);
         return _corners.Length == 0 ? other.Reaches(_centre, _radius) : Geometry.Overlap(_corners, other._corners);
@@ -100,6 +113,7 @@ public abstract class Shape : Component
 
     private protected void MeasurePolygon(ReadOnlySpan<Vector2> corners)
     {
+        _centre = Vector2.Transform(offset, Node.ToWorld);
         Array.Resize(ref _corners, corners.Length);
         for (var i = 0; i < corners.Length; i++)
             _corners[i] = Vector2.Transform(corners[i] + offset, Node.ToWorld);

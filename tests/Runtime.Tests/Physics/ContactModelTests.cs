@@ -29,7 +29,7 @@ public class ContactModelTests : WorldTest
             foreach (var (sensor, other) in shapes.SelectMany(sensor => shapes.Select(other => (sensor, other))))
             {
                 var isInSight = sensor != other && sensor.IsActive && other.IsActive && Sight.Contains((sensor.Node.Layer, other.Node.Layer));
-                var gap = isInSight ? Math.Min(Rim(sensor).Min(point => Gap(other, point)), Rim(other).Min(point => Gap(sensor, point))) : 1;
+                var gap = isInSight ? Gap(sensor, other) : 1;
                 if (gap is > -1e-3f and < Doubt)
                     continue;
 
@@ -55,7 +55,7 @@ public class ContactModelTests : WorldTest
     void Change(Shape shape)
     {
         var (node, random) = (shape.Node, World.Random);
-        switch (random.Next(8))
+        switch (random.Next(9))
         {
             case 0: node.Layer = random.Next(4); break;
             case 1: node.Active = random.Next(5) > 0; break;
@@ -63,6 +63,7 @@ public class ContactModelTests : WorldTest
             case 3: node.Scale = new Vector2(random.Between(.2f, 1.5f) * (random.Next(2) * 2 - 1), random.Between(.2f, 1.5f)); break;
             case 4: node.Angle = random.Between(0, 360); break;
             case 5: World.Contacts.Settle(); break;
+            case 6: shape.needsMiddle = random.Next(4) == 0; break;
             default: node.Position = new Vector3(random.Between(-3, 3), random.Between(-1.5f, 1.5f), 0); break;
         }
     }
@@ -83,6 +84,12 @@ public class ContactModelTests : WorldTest
 
         Vector2 InWorld(Vector2 point) => Vector2.Transform(point + shape.offset, shape.Node.ToWorld);
     }
+
+    static float Gap(Shape one, Shape other) => one.needsMiddle || other.needsMiddle
+        ? Math.Max(one.needsMiddle ? Gap(one, Middle(other)) : -1, other.needsMiddle ? Gap(other, Middle(one)) : -1)
+        : Math.Min(Rim(one).Min(point => Gap(other, point)), Rim(other).Min(point => Gap(one, point)));
+
+    static Vector2 Middle(Shape shape) => Vector2.Transform(shape.offset, shape.Node.ToWorld);
 
     /// <summary>How far the point lies outside the shape; below 0 inside.</summary>
     static float Gap(Shape shape, Vector2 point)

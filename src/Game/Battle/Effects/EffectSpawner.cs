@@ -11,8 +11,13 @@ public class EffectSpawner : Spawner<EffectSpawner, BaseEffect>
     /// <summary>Whoever takes one sets it up and calls its Init at once.</summary>
     public BaseEffect? GetEffect(int id) => Get(id);
 
-    /// <summary>One that needs nothing but its place.</summary>
-    public static void Show(BaseEffect template, Vector3 place) => Take<BaseEffect>(template.id).Init(place);
+    /// <summary>One that needs nothing else.</summary>
+    public static void Show(BaseEffect template, Vector3 place, float size = 1)
+    {
+        var effect = Take<BaseEffect>(template.id);
+        effect.SetSize(size);
+        effect.Init(place);
+    }
 
     public void PushEffect(BaseEffect? effect) => Push(effect);
 

@@ -79,5 +79,4 @@ public class ThreatMark : BaseEffect
         if (isOver && look.alpha == 0)
             PushEffect();
     }
-
 }

@@ -53,12 +53,8 @@ public class BaseBullet : PooledObject
 
     protected void ShowImpact(Vector3 place, float size = 1)
     {
-        if (impactEffect == null)
-            return;
-
-        var impact = EffectSpawner.Take<BaseEffect>(impactEffect.id);
-        impact.SetSize(size);
-        impact.Init(place);
+        if (impactEffect != null)
+            EffectSpawner.Show(impactEffect, place, size);
     }
 
     protected static void PlaySound(HeroSound sounds) => SoundManager.Play(sounds.GetClip(-1));

@@ -34,6 +34,16 @@ public class PoisonEffect : TickEffect
     DamageType _damageType;
     UnitRef _shooter;
 
+    /// <summary>An ordinary poison, which hurts past all defence and slows by as much as its table says.</summary>
+    /// <param name="id">One with a look of its own.</param>
+    public static void Put(BaseUnit target, BaseUnit? attacker, float damagePerSecond, float seconds, int id = EffectIdConstants.POISON)
+    {
+        var slowness = BaseData.Instance.GetLocalData<PoisonAffectStatData>(LocalDataType.POISON_AFFECT_STAT_DATA, 0)!;
+        var poison = EffectSpawner.Take<PoisonEffect>(id);
+        poison.SetPoisonData(seconds, target.Position, target, size: 1, damagePerSecond, attacker, slowness.ReduceMoveSpeedPercent, slowness.ReduceAttackSpeedPercent);
+        poison.Init();
+    }
+
     public void SetPoisonData(float time, Vector3 position, BaseUnit target, float size, float damagePerSec,
         float reduceMoveSpeedPercent, float reduceAttackSpeedPercent, DamageType damageType)
     {
@@ -116,6 +126,14 @@ public class BleedEffect : TickEffect
 {
     float _damageBleed, _reduceAttackPercent;
     UnitRef _shooter;
+
+    /// <param name="weakness">The share that the victim's blows lose.</param>
+    public static void Put(BaseUnit target, BaseUnit? attacker, float damagePerSecond, float seconds, float weakness)
+    {
+        var wound = EffectSpawner.Take<BleedEffect>(EffectIdConstants.BLEED);
+        wound.SetData(seconds, target.Position, attacker, target, size: 1, damagePerSecond, weakness);
+        wound.Init();
+    }
 
     public void SetData(float time, Vector3 position, BaseUnit? shooter, BaseUnit target, float size, float damagePerSec, float reduceAttackPercent)
     {

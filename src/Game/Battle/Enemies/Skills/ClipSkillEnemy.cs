@@ -48,9 +48,9 @@ public abstract class ClipSkillEnemy<T>(string clip, int? sound = null, bool isR
     protected void Warn(Vector3 place, float radius, float secondsAfter = 0, int markId = EffectIdConstants.THREAT_MARK) =>
         ThreatMark.Put(enemy, Clip, enemy.myAnimSkeleton!.SecondsTo(StrikeEvent, Clip), place, radius, secondsAfter, markId);
 
-    /// <summary>Tells of all living soldiers and heroes there.</summary>
+    /// <summary>Tells of all living soldiers and heroes there. They are safe as soon as their feet are out of the mark, as the player sees it.</summary>
     protected static void FindFoes(Vector3 place, float radius, Action<BaseUnit> onFound) =>
-        CircleColliderBullet.FindAround(place, radius, onFound, LayerConstants.ALLY_ONLY, FindSeconds);
+        CircleColliderBullet.FindAround(place, radius, onFound, LayerConstants.ALLY_ONLY, FindSeconds, byFeet: true);
 
     /// <summary>Tells of all living enemies there, this one too.</summary>
     protected static void FindFriends(Vector3 place, float radius, Action<BaseUnit> onFound) =>

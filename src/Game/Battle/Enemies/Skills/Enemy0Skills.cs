@@ -10,11 +10,7 @@ public class GoblinArcherSkill0 : BaseSkillEnemy<Enemy0SkillData0>
         if (hit is not { Damage: > 0, AttackType: AttackType.RANGED } || !RandomUtils.GetBool(data.ratio[Level]))
             return;
 
-        var slowness = BaseData.Instance.GetLocalData<PoisonAffectStatData>(LocalDataType.POISON_AFFECT_STAT_DATA, 0)!;
-        var poison = EffectSpawner.Take<PoisonEffect>(EffectIdConstants.POISON);
-        poison.SetPoisonData(data.poisonTime[Level], hit.Target.Position, hit.Target, size: 1, data.poisonValuePerTime[Level],
-            slowness.ReduceMoveSpeedPercent, slowness.ReduceAttackSpeedPercent, DamageType.DIRECT);
-        poison.Init();
+        PoisonEffect.Put(hit.Target, attacker: null, data.poisonValuePerTime[Level], data.poisonTime[Level]);
         enemy.PlaySkillSound(0);
     }
 }

@@ -10,15 +10,20 @@ public class Enemy12Skill0() : PulseSkillEnemy<Enemy12SkillData0>(EffectIdConsta
     protected override void Reach(BaseUnit friend)
     {
         friend.RemoveAllEffectDebuff();
-
-        // A Twinblade quickens by himself. What he gained that way must not count twice.
-        var interval = friend is Enemy28 ? friend.attackSpeed : friend.maxAttackSpeed;
-        EffectSpawner.Take<AffectStatEffect>(EffectIdConstants.OVERTIME)
-            .SetAffectData(StatsUtils.GetAttackSpeedIncrease(data.ratio[Level], interval), isPercent: false, enemy, friend,
-                EFFECT_TYPE.ATTACK_SPEED, StatType.ATTACK_SPEED, isIncrease: true, data.timeIncreaseAsp[Level])
-            .Init();
+        friend.RemoveEffect(EffectIdConstants.OVERTIME);   // a new beat takes the place of the last
         EffectSpawner.Take<BaseEffect>(EffectIdConstants.ENEMY_12_BUFF_ARMOR).Init(friend.Position);
+
+        // A Twinblade quickens by himself. What he gained that way must not count twice. Any other frenzy is as fast as one gets.
+        if (friend is Enemy28)
+            Hasten(friend, friend.attackSpeed);
+        else if (!friend.HasEffect<FrenzyEffect>())
+            Hasten(friend, friend.maxAttackSpeed);
     }
+
+    void Hasten(BaseUnit friend, float interval) => EffectSpawner.Take<AffectStatEffect>(EffectIdConstants.OVERTIME)
+        .SetAffectData(StatsUtils.GetAttackSpeedIncrease(data.ratio[Level], interval), isPercent: false, enemy, friend,
+            EFFECT_TYPE.ATTACK_SPEED, StatType.ATTACK_SPEED, isIncrease: true, data.timeIncreaseAsp[Level])
+        .Init();
 }
 
 public class Enemy12SkillData0 : CooldownAllLevelData

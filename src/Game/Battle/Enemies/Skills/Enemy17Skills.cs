@@ -3,24 +3,9 @@ using static Lampway.AnimationConstants;
 namespace Lampway;
 
 /// <summary>The Steward: a stomp that hits all around him.</summary>
-public class Enemy17Skill0() : ClipSkillEnemy<Enemy17SkillData0>(SKILL1_NAME, sound: 0)
+public class Enemy17Skill0() : ShockSkillEnemy<Enemy17SkillData0>(SKILL1_NAME, sound: 0)
 {
-    public RangeUnit rangeUnit = null!;
-
-    public override void PlaySkill()
-    {
-        base.PlaySkill();
-        Warn(enemy.Position, rangeUnit.GetRange());
-    }
-
-    protected override void Strike()
-    {
-        foreach (var victim in rangeUnit.listUnitDetect)
-        {
-            if (!victim.IsDead)
-                enemy.EventAttack(data.damage[Level], DamageType.PHYSICS, AttackType.AOE, enemy, victim);
-        }
-    }
+    protected override void Strike(BaseUnit victim) => enemy.EventAttack(data.damage[Level], DamageType.PHYSICS, AttackType.AOE, enemy, victim);
 }
 
 /// <summary>The Steward: he turns his glass over, and hurries.</summary>

@@ -3,33 +3,18 @@ using static Lampway.AnimationConstants;
 namespace Lampway;
 
 /// <summary>Hammer Ogre: a leap, and a hammer blow on the road that hits all around him. It may stun, and then it stuns them all.</summary>
-public class Enemy25Skill0() : ClipSkillEnemy<Enemy25SkillData0>(SKILL_ACTIVE_NAME, sound: 0)
+public class Enemy25Skill0() : ShockSkillEnemy<Enemy25SkillData0>(SKILL_ACTIVE_NAME, sound: 0)
 {
-    /// <summary>Of his blow. Its look is drawn for 1.</summary>
-    public float radius;
-    public BaseEffect impact = null!;
-
     bool _stuns;
-
-    Action<BaseUnit> OnFound => field ??= Hammer;
-
-    public override void PlaySkill()
-    {
-        base.PlaySkill();
-        Warn(enemy.Position, radius);
-    }
 
     protected override void Strike()
     {
         enemy.PlaySkillSound(1);
-        var crater = EffectSpawner.Take<BaseEffect>(impact.id);
-        crater.SetSize(radius);
-        crater.Init(enemy.Position);
         _stuns = RandomUtils.GetBool(data.ratioStun[Level]);
-        FindFoes(enemy.Position, radius, OnFound);
+        base.Strike();
     }
 
-    void Hammer(BaseUnit victim)
+    protected override void Strike(BaseUnit victim)
     {
         enemy.EventAttack(data.damage[Level], DamageType.PHYSICS, AttackType.AOE, enemy, victim);
         if (_stuns && !victim.isDead)

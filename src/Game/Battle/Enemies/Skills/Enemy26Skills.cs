@@ -2,26 +2,8 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Mogra strikes all whom a circle of her own notices.</summary>
-/// <inheritdoc cref="ClipSkillEnemy{T}" path="/param" />
-public abstract class MograSkill<T>(string clip, int sound) : ShockSkillEnemy<T>(clip, sound) where T : SkillAllLevelData
-{
-    public RangeUnit rangeUnit = null!;
-
-    protected override float Radius => rangeUnit.GetRange();
-
-    protected override void Find(Vector3 place, Action<BaseUnit> onFound)
-    {
-        foreach (var unit in rangeUnit.listUnitDetect)
-        {
-            if (!unit.isDead)
-                onFound(unit);
-        }
-    }
-}
-
 /// <summary>Mogra shakes a hail of ice off her back. In the harder difficulties it leaves all whom it hits slow.</summary>
-public class Enemy26Skill0() : MograSkill<Enemy26SkillData0>(SKILL1_NAME, sound: 0)
+public class Enemy26Skill0() : ShockSkillEnemy<Enemy26SkillData0>(SKILL1_NAME, sound: 0)
 {
     const float Share = 0.5f;   // of the damage in the table
 
@@ -34,7 +16,7 @@ public class Enemy26Skill0() : MograSkill<Enemy26SkillData0>(SKILL1_NAME, sound:
 }
 
 /// <summary>Mogra jumps, and an avalanche buries all around her.</summary>
-public class Enemy26Skill1() : MograSkill<Enemy26SkillData1>(SKILL2_NAME, sound: 1)
+public class Enemy26Skill1() : ShockSkillEnemy<Enemy26SkillData1>(SKILL2_NAME, sound: 1)
 {
     protected override void Strike(BaseUnit victim)
     {

@@ -137,45 +137,31 @@ public class Enemy27Skill2() : Enemy27Skill<Enemy27SkillData2>(SKILL3_NAME, soun
 }
 
 /// <summary>The Pale Collector: a blast, during which little hurts him.</summary>
-public class Enemy27Skill3() : Enemy27Skill<Enemy27SkillData3>(SKILL4_NAME, sound: 3)
+public class Enemy27Skill3() : ShockSkillEnemy<Enemy27SkillData3>(SKILL4_NAME, sound: 3)
 {
-    /// <summary>Of what is seen of it, as it is drawn.</summary>
-    const float DrawnRadius = 1.5f;
-
-    public RangeUnit rangeUnit = null!;
+    protected override float Radius => data.range[Level];
 
     public override void SetData(SkillData data)
     {
         base.SetData(data);
-        rangeUnit.SetRange(this.data.range[Level]);
         EndSkill(GetDurationSkill());
     }
 
     public override void PlaySkill()
     {
         base.PlaySkill();
-        Warn(enemy.Position, data.range[Level]);
+        EndSkill(GetDurationSkill());
 
         var ward = EffectSpawner.Take<ReduceTakeDamageEffect>(EffectIdConstants.REDUCE_TAKE_DAMAGE_ATTACK);
         ward.SetAttackDamageChange(data.ratioReduceDamage[Level], GetDurationSkill(), enemy);
         ward.Init();
     }
 
-    protected override void Strike()
+    protected override void Strike(BaseUnit victim)
     {
-        var blast = EffectSpawner.Take<BaseEffect>(EffectIdConstants.ENEMY_27_BLAST);
-        blast.SetSize(data.range[Level] / DrawnRadius);
-        blast.Init(enemy.Position);
-
-        foreach (var victim in rangeUnit.listUnitDetect)
-        {
-            if (victim.isDead)
-                continue;
-
-            enemy.EventAttack(data.damage[Level], DamageType.MAGIC, AttackType.AOE, enemy, victim);
-            if (data.stunTime[Level] > 0 && !victim.IsDead)
-                StunEffect.Put(victim, data.stunTime[Level]);
-        }
+        enemy.EventAttack(data.damage[Level], DamageType.MAGIC, AttackType.AOE, enemy, victim);
+        if (data.stunTime[Level] > 0 && !victim.IsDead)
+            StunEffect.Put(victim, data.stunTime[Level]);
     }
 }
 

@@ -23,7 +23,7 @@ public class Enemy17DragonSkill0 : BaseSkillEnemy<Enemy29SkillData0>
     Vector2[] _road = listPosImpact1;
     int _marked, _burnt;
 
-    float PatchRadius => field > 0 ? field : field = DragonFireGround.RadiusOf(EffectIdConstants.ENEMY_17_DRAGON_SKILL_1_IMPACT);
+    float PatchRadius => field > 0 ? field : field = AreaImpact.RadiusOf(EffectIdConstants.ENEMY_17_DRAGON_SKILL_1_IMPACT);
 
     public override float GetDurationSkill() => enemy.GetAnimationLength(SKILL1_NAME);
 
@@ -101,7 +101,7 @@ public class Enemy17DragonSkill1() : ClipSkillEnemy<Enemy29SkillData1>(SKILL2_NA
 
         base.PlaySkill();
         enemy.PlaySkillSound(FirstSound + World.Looks.Next(Sounds));
-        Warn(_targetPos, DragonFireGround.RadiusOf(EffectIdConstants.ENEMY_17_DRAGON_SKILL_2_IMPACT), Vector3.Distance(Mouth, _targetPos) / BulletEnemy17Dragon.Speed);
+        Warn(_targetPos, AreaImpact.RadiusOf(EffectIdConstants.ENEMY_17_DRAGON_SKILL_2_IMPACT), Vector3.Distance(Mouth, _targetPos) / BulletEnemy17Dragon.Speed);
     }
 
     protected override void Strike()

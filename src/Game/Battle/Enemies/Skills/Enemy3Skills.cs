@@ -14,12 +14,8 @@ public class LizardmanWarriorSkill0() : ClipSkillEnemy<Enemy3SkillData0>(SKILL_A
             return;
 
         victim.EventGetAttacked(data.damage[Level], DamageType.PHYSICS, AttackType.MELEE, enemy, victim);
-        if (victim.isDead)
-            return;
-
-        var bleed = EffectSpawner.Take<BleedEffect>(EffectIdConstants.BLEED);
-        bleed.SetData(data.timeBleed[Level], victim.EffectPoint, enemy, victim, size: 1, data.damagePerSecond[Level], Weakness);
-        bleed.Init();
+        if (!victim.isDead)
+            BleedEffect.Put(victim, enemy, data.damagePerSecond[Level], data.timeBleed[Level], Weakness);
     }
 }
 

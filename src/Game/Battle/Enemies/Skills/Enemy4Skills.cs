@@ -34,6 +34,7 @@ public class EradelSpearmanSkill0 : BaseSkillEnemy<Enemy4SkillData0>
             return;
         }
         enemy.PlaySkillSound(0);
+        enemy.RemoveEffect(EffectIdConstants.OVERTIME);   // the two don't add up
         _frenzy = FrenzyEffect.Put(enemy, data.attackSpeedPercent[Level], data.time[Level]);
     }
 }

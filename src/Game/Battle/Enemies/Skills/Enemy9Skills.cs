@@ -11,16 +11,11 @@ public class HaroldSkill0() : ShockSkillEnemy<Enemy9SkillData0>(SKILL1_NAME, sou
 
     public override bool CheckCondition() => base.CheckCondition() && enemy.target is { IsValidTarget: true };
 
-    protected override void Strike()
-    {
-        if (enemy.target is { isDead: false } blocker && IsInside(blocker))
-            Hurt(blocker);
-        base.Strike();
-    }
-
     protected override void Strike(BaseUnit victim)
     {
         Hurt(victim);
+        if (victim == enemy.target)
+            Hurt(victim);
         if (victim.isDead)
             return;
 

@@ -23,6 +23,19 @@ public class CinderRing : AreaImpact
     protected override void Strike(BaseUnit unit) => BurningEffect.Put(unit, Source.Unit, Damage, liveTime, _interval);
 }
 
+/// <summary>Blazing pitch, which hurts for as long as it is there.</summary>
+public class EffectImpactBomb : AreaImpact
+{
+    public void InitImpact(float damage, float lifeTime, BaseUnit? owner)
+    {
+        (Damage, liveTime, Source) = (damage, lifeTime, new(owner));
+        Init();
+        ShowBoxDamage();
+    }
+
+    protected override void Strike(BaseUnit unit) => unit.EventTakeDamage(Damage, DamageType.PHYSICS, AttackType.AOE, Source.Unit, unit);
+}
+
 /// <summary>Burning pitch: a blast for whoever is in it or steps into it, and a fire that takes a share of his full health each second.</summary>
 public class EffectImpactSkillEnemy14 : AreaImpact
 {
@@ -99,4 +112,41 @@ public class Enemy23SkillImpact : AreaImpact
         if (_breath.SlowPercent > 0)
             SlowEffect.Put(unit, _breath.SlowPercent, _breath.SlowSeconds);
     }
+}
+
+/// <summary>A piece of road that Embral has set on fire: who touches it burns on.</summary>
+public class Enemy17DragonSkill1Impact : AreaImpact
+{
+    const float FlameSize = .5f;
+
+    float _interval, _burnTime;
+
+    /// <param name="interval">Seconds from tick to tick.</param>
+    /// <param name="burnDamage">Of each tick.</param>
+    public void InitImpact(BaseUnit shooter, float interval, float burnDamage, float burnTime)
+    {
+        (Source, _interval, Damage, _burnTime) = (new(shooter), interval, burnDamage, burnTime);
+        Init();
+        ShowBoxDamage();
+    }
+
+    protected override void Strike(BaseUnit unit)
+    {
+        var fire = EffectSpawner.Take<BurningEffect>(EffectIdConstants.BURNING);
+        fire.SetData(_burnTime, unit.Position, Source.Unit, unit, FlameSize, Damage, _interval, DamageType.DIRECT);
+        fire.Init();
+    }
+}
+
+/// <summary>Where Embral's fireball has come down.</summary>
+public class Enemy17DragonSkill2Impact : AreaImpact
+{
+    public void InitImpact(BaseUnit shooter, float damage)
+    {
+        (Source, Damage) = (new(shooter), damage);
+        Init();
+        ShowBoxDamage();
+    }
+
+    protected override void Strike(BaseUnit unit) => Source.Attack(unit, Damage, DamageType.MAGIC, AttackType.AOE);
 }

@@ -88,23 +88,12 @@ public class BarbedArrow : LastingArrow
     /// <summary>The share that the victim's blows lose.</summary>
     public float ReduceAttackPercent { get; set; }
 
-    protected override void Afflict(BaseUnit target)
-    {
-        var bleed = EffectSpawner.Take<BleedEffect>(EffectIdConstants.BLEED);
-        bleed.SetData(Seconds, target.EffectPoint, Shooter, target, size: 1, DamagePerSecond, ReduceAttackPercent);
-        bleed.Init();
-    }
+    protected override void Afflict(BaseUnit target) => BleedEffect.Put(target, Shooter, DamagePerSecond, Seconds, ReduceAttackPercent);
 }
 
 public class PoisonArrow : LastingArrow
 {
-    protected override void Afflict(BaseUnit target)
-    {
-        var slowness = BaseData.Instance.GetLocalData<PoisonAffectStatData>(LocalDataType.POISON_AFFECT_STAT_DATA, 0)!;
-        var poison = EffectSpawner.Take<PoisonEffect>(EffectIdConstants.POISON);
-        poison.SetPoisonData(Seconds, target.Position, target, size: 1, DamagePerSecond, Shooter, slowness.ReduceMoveSpeedPercent, slowness.ReduceAttackSpeedPercent);
-        poison.Init();
-    }
+    protected override void Afflict(BaseUnit target) => PoisonEffect.Put(target, Shooter, DamagePerSecond, Seconds);
 }
 
 /// <summary>Becomes six arrows at the top of its flight, and thorns grow where the first comes down.</summary>

@@ -81,8 +81,6 @@ public class ArrowSkillEnemy30 : EnemyArrow
 
         if (RandomUtils.Range(0f, 1f) < _wound.RatioCritical)
             Shooter?.EventOnCrit(Damage, DamageType.DIRECT, AttackType.RANGED, Shooter, target);
-        var bleed = EffectSpawner.Take<BleedEffect>(EffectIdConstants.BLEED);
-        bleed.SetData(_wound.DurationBleed, target.Position, Shooter, target, size: 1, _wound.DamagePerSecond, _wound.ReduceAttackSpeed);
-        bleed.Init();
+        BleedEffect.Put(target, Shooter, _wound.DamagePerSecond, _wound.DurationBleed, _wound.ReduceAttackSpeed);
     }
 }

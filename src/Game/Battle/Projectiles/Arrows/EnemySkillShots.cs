@@ -74,7 +74,7 @@ public class BulletSkillEnemy15 : ThrownBullet
             var cluster = BulletSpawner.Take<BulletSkillEnemy15>(id, Node.WorldPosition);
             cluster.Load(Damage, _slowPercent, _seconds, Shooter, _place);
             (cluster._leavesIce, cluster.myRender.Node.Scale) = (_clusters == 1, new(ClusterSize));
-            cluster.Throw(_place + new Vector3(RandomUtils.Range(-Scatter, Scatter), RandomUtils.Range(-Scatter, Scatter), 0), FallSeconds);
+            cluster.Throw(_place + new Vector3(World.Looks.Between(-Scatter, Scatter), World.Looks.Between(-Scatter, Scatter), 0), FallSeconds);
         }
         if (_leavesIce)
         {

@@ -47,14 +47,7 @@ public class BulletEnemy16Skill2 : FlyingBullet
         victim.RemoveEffect(EffectIdConstants.ENEMY_16_MARK);
         Source.Attack(victim, Damage, DamageType, AttackType);
         if (_damagePerSecond > 0 && !victim.IsDead)
-            Wound(victim);
+            BleedEffect.Put(victim, Shooter, _damagePerSecond, _secondsToBleed, weakness: 0);
         PushBulletToPool();
-    }
-
-    void Wound(BaseUnit victim)
-    {
-        var bleed = EffectSpawner.Take<BleedEffect>(EffectIdConstants.BLEED);
-        bleed.SetData(_secondsToBleed, victim.EffectPoint, Shooter, victim, size: 1, _damagePerSecond, reduceAttackPercent: 0);
-        bleed.Init();
     }
 }

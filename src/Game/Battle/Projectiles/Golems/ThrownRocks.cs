@@ -73,17 +73,9 @@ public class PoisonRockThrow : RockThrow
     {
         Source.Hurt(unit, unit == Target ? Damage : SplinterShare * Damage, DamageType.PHYSICS, AttackType.AOE);
         if (!unit.isDead)
-            Poison(unit);
+            PoisonEffect.Put(unit, Shooter, poisonDamage, poisonTime, myPoisonEffect.id);
         else if (!unit.IsBoss)
             ExplodingDead(unit);
-    }
-
-    void Poison(BaseUnit unit)
-    {
-        var slowness = BaseData.Instance.GetLocalData<PoisonAffectStatData>(LocalDataType.POISON_AFFECT_STAT_DATA, 0)!;
-        var poison = EffectSpawner.Take<PoisonEffect>(myPoisonEffect.id);
-        poison.SetPoisonData(poisonTime, unit.Position, unit, size: 1, poisonDamage, Shooter, slowness.ReduceMoveSpeedPercent, slowness.ReduceAttackSpeedPercent);
-        poison.Init();
     }
 }
 

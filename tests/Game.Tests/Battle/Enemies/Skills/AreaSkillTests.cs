@@ -1,9 +1,9 @@
 namespace Lampway.Tests;
 
-/// <summary>The common enemies who strike an area: priest, pitch thrower, mortar, drake and ogre.</summary>
+/// <summary>The common enemies who strike an area, priest, pitch thrower, mortar, drake and ogre, and how far any announced blow goes.</summary>
 public class AreaSkillTests : EnemyTest
 {
-    const int Priest = 11, Pitcher = 14, Mortar = 15, Drake = 23, Ogre = 25;
+    const int Priest = 11, Pitcher = 14, Mortar = 15, Steward = 17, Drake = 23, Ogre = 25, Collector = 27;
 
     /// <summary>Where their opponent stands, in the range of them all.</summary>
     static readonly Vector3 Post = new(.5f, .8f, 0);
@@ -26,17 +26,20 @@ public class AreaSkillTests : EnemyTest
         Assert.That(guard.Hits, Is.Empty);
     }
 
-    /// <summary>Two bystanders, just inside and just outside of the mark.</summary>
+    /// <summary>Two bystanders, with their feet just inside and just outside of the mark.</summary>
+    [TestCase(Hob)]
     [TestCase(Priest)]
     [TestCase(Pitcher)]
     [TestCase(Mortar)]
+    [TestCase(Steward)]
     [TestCase(Drake)]
     [TestCase(Ogre)]
+    [TestCase(Collector)]
     public void It_strikes_as_far_as_its_mark_shows(int id)
     {
-        const float Body = .1f, Hair = .03f;
+        const float Hair = .03f;
         var (_, guard, mark) = Cast(id);
-        var edge = mark.Node.WorldPosition + Vector3.UnitY * (mark.Radius + Body);
+        var edge = mark.Node.WorldPosition + Vector3.UnitY * mark.Radius;
         var (inside, outside) = (GuardAt(edge - Vector3.UnitY * Hair), GuardAt(edge + Vector3.UnitY * Hair));
 
         Player.Step(mark.SecondsLeft + 1.15f);
@@ -162,6 +165,9 @@ public class AreaSkillTests : EnemyTest
         Pitcher => Teach<Enemy14Skill0>(enemy, "cooldown,value,ratio,time", "60,10,1,2"),
         Mortar => Teach<Enemy15Skill0>(enemy, "cooldown,value,ratio,time", "60,10,30,2"),
         Drake => Teach<Enemy23Skill0>(enemy, "cooldown,value,time_per_time,time,ratio,time1", "60,10,1,2,30,2"),
+        Hob => Teach<EnemyHobgoblinSkill0>(enemy, "cooldown,value,ratio,time,region", "60,10,0,2,.6"),
+        Steward => Teach<Enemy17Skill0>(enemy, "cooldown,value", "60,10"),
+        Collector => Teach<Enemy27Skill3>(enemy, "cooldown,value,range,ratio,time", "60,10,1.6,50,2"),
         _ => Teach<Enemy25Skill0>(enemy, "cooldown,value,ratio,time", "60,10,50,.5"),
     };
 }

@@ -78,7 +78,7 @@ public class CasterTests : EnemyTest
         var mark = Effects<ThreatMark>().Single();
         Assert.That((mark.Node.WorldPosition.AsVector2(), mark.SecondsLeft), Is.EqualTo((weaver.Opponent!.Position.AsVector2(), 1.1f)).Within(.1f));
 
-        leaves.Node.Position += new Vector3(0, -1, 0);
+        leaves.Node.Position = mark.Node.WorldPosition - Vector3.UnitY * (mark.Radius + .03f);
         Player.Step(mark.SecondsLeft - .05f);
         Assert.That((Lost(stays), Lost(leaves)), Is.EqualTo((0f, 0f)));
         Player.Step(.15f);

@@ -26,7 +26,7 @@ public class MograTests : EnemyTest
         var mogra = Spawn(Mogra);
         var skill = Teach<Enemy26Skill1>(mogra, "cooldown,value,time", "60,100,1.5");
         mogra.critChance = 0;
-        var range = skill.rangeUnit.GetRange();
+        var range = skill.radius;
         var (blocker, inside, touches) = (Block(mogra), GuardAt(mogra.Position + new Vector3(0, range - .05f, 0)), GuardAt(mogra.Position - new Vector3(0, range + .05f, 0)));
         Player.Step(.1f);
         Assert.That(Effects<ThreatMark>().Single().Radius, Is.EqualTo(range));

@@ -3,7 +3,7 @@ namespace Lampway.Tests;
 /// <summary>What the Mending Clerk and the Tally Drummer do for those around them, and the Shellback for himself.</summary>
 public class PulseTests : EnemyTest
 {
-    const int Clerk = 6, Drummer = 12, Shellback = 20, Twinblade = 28;
+    const int Spearman = 4, Clerk = 6, Drummer = 12, Shellback = 20, Twinblade = 28;
 
     static readonly Vector3 Near = new(.5f, .5f, 0), Far = new(0, 2.2f, 0);
 
@@ -49,6 +49,41 @@ public class PulseTests : EnemyTest
         Assert.That(friend.attackSpeed, Is.LessThan(1));
         Player.Step(1);
         Assert.That(friend.attackSpeed, Is.EqualTo(1).Within(.001f));
+    }
+
+    [TestCase(Hob)]
+    [TestCase(Twinblade)]
+    public void A_second_beat_hastens_as_much_as_the_first(int kind)
+    {
+        var drummer = Spawn(Drummer);
+        var skill = Teach<Enemy12Skill0>(drummer, "cooldown,ratio,time,region", "60,100,6,1.8");
+        var friend = Beside(drummer, Near, kind);
+        Block(drummer);
+        Player.Step(2.5f);
+        var hastened = friend.attackSpeed;
+
+        skill.SetReady(true);
+        Player.Step(3.5f);
+        Assert.That((skill.isReady, friend.attackSpeed), Is.EqualTo((false, hastened)));
+        Assert.That(hastened, Is.LessThan(friend.maxAttackSpeed));
+    }
+
+    [Test]
+    public void A_spearman_in_his_frenzy_gets_no_faster_by_a_drum([Values] bool isDrumFirst)
+    {
+        var drummer = Spawn(Drummer);
+        Teach<Enemy12Skill0>(drummer, "cooldown,ratio,time,region", "60,30,9,1.8");
+        var spearman = Beside(drummer, Near, Spearman);
+        Teach<EradelSpearmanSkill0>(spearman, "ratio,ratio1,time", "50,60,10").SetReady(false);
+        if (!isDrumFirst)
+            Hit(spearman, 60);
+        Block(drummer);
+
+        Player.Step(1.3f);
+        if (isDrumFirst)
+            Hit(spearman, 60);
+        Player.Step(.1f);
+        Assert.That(spearman.maxAttackSpeed / spearman.attackSpeed, Is.EqualTo(1.6f).Within(.001f));
     }
 
     [Test]

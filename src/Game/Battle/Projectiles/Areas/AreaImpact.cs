@@ -10,6 +10,16 @@ public abstract class AreaImpact : ImpactEffect
 
     Action Disarm => field ??= () => collider.enabled = false;
 
+    /// <summary>As that template has it, for whoever announces it.</summary>
+    public static float RadiusOf(int effectId) => World.Current.Content.Load<AreaImpact>(PrefabPathUtils.Effect(effectId))!.collider.radius;
+
+    /// <summary>As for any blow of an enemy, who has his feet out of it is safe.</summary>
+    public override void Created()
+    {
+        base.Created();
+        collider.needsMiddle = Node.Layer == LayerConstants.ALLY_ONLY;
+    }
+
     public override void PoolReset()
     {
         base.PoolReset();
@@ -38,17 +48,4 @@ public abstract class AreaImpact : ImpactEffect
         ShowBoxDamage();
         After(seconds, Disarm);
     }
-}
-
-/// <summary>Blazing pitch, which hurts for as long as it is there.</summary>
-public class EffectImpactBomb : AreaImpact
-{
-    public void InitImpact(float damage, float lifeTime, BaseUnit? owner)
-    {
-        (Damage, liveTime, Source) = (damage, lifeTime, new(owner));
-        Init();
-        ShowBoxDamage();
-    }
-
-    protected override void Strike(BaseUnit unit) => unit.EventTakeDamage(Damage, DamageType.PHYSICS, AttackType.AOE, Source.Unit, unit);
 }
