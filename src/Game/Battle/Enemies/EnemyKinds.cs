@@ -67,8 +67,6 @@ public class Enemy14Controller : BaseOnlyRangedEnemy
 
 public class Enemy15Controller : BowEnemy;
 
-public class Enemy17Controller : BaseEnemy;
-
 public class Enemy18Controller : BaseEnemy;
 
 public class Enemy19Controller : BowEnemy;

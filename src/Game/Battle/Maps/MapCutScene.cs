@@ -27,18 +27,21 @@ public abstract class MapCutScene : Component
     /// <summary>However it ends, the player has his battle back.</summary>
     public override void Destroyed()
     {
-        if (CameraController.IsNull)
-            return;
-
-        EnableCameraInGame();
-        Battle.SetToDefaultPosition();
-        SetControls(true);
+        if (!CameraController.IsNull)
+            GiveBattleBack();
     }
 
     public abstract void SkipCutScene();
 
     public void DisableCameraInGame() => Battle.Node.Active = false;
     public void EnableCameraInGame() => Battle.Node.Active = true;
+
+    protected void GiveBattleBack()
+    {
+        EnableCameraInGame();
+        Battle.SetToDefaultPosition();
+        SetControls(true);
+    }
 
     static void SetControls(bool areOn) => UIManager.Instance.mainGraphicRaycaster?.enabled = areOn;
 }
@@ -91,9 +94,17 @@ public class CutSceneEndWaveMap20Controller : MapCutScene
         DisableCameraInGame();
     }
 
-    /// <summary>He comes at once.</summary>
+    /// <summary>How the battle ends is not to be missed.</summary>
+    public override void Step()
+    {
+        if (GameController.isEndGame)
+            EndCutScene();
+    }
+
+    /// <summary>He comes at once, and is announced where the player looks from now on.</summary>
     public override void SkipCutScene()
     {
+        GiveBattleBack();
         this.PostEvent(EventID.SkipChangePhase20);
         EndCutScene();
     }

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>Ossla: she rides her bear until half her health is gone. Then the bear is a rug, and she fights on in it, from afar. She casts on her way too.</summary>
-public class Enemy16Controller : MagicEnemy
+public class Enemy16Controller : SteadfastMage
 {
     public enum PhaseEnemy16 { Phase1 = 1, Phase2 }
 
@@ -24,6 +24,8 @@ public class Enemy16Controller : MagicEnemy
 
     /// <summary>Nobody can aim at her or hurt her until it is over.</summary>
     public bool isChangePhase { get; private set; }
+
+    public override bool IsPlayingSkill => !isDead && myAnimSkeleton?.Now()?.Clip.Contains("skill_") == true;
 
     public override void Created()
     {

@@ -90,7 +90,7 @@ public class Enemy17DragonController : BaseFlyEnemy
     /// <summary>Once, and only from a map with a road that leads past her.</summary>
     public void HandleTriggerSpawnBoss()
     {
-        if (_hasSentSteward || EnemySpawner.Instance.GetEnemy(Steward) is not { } steward)
+        if (_hasSentSteward || GameController.isEndGame || EnemySpawner.Instance.GetEnemy(Steward) is not { } steward)
             return;
 
         _hasSentSteward = true;

@@ -2,19 +2,13 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>The Pale Collector keeps his pace however long or slow his clips are, and finishes a skill whatever becomes of his opponent.</summary>
-public class Enemy27Controller : MagicEnemy
+/// <summary>The Pale Collector keeps his pace however long or slow his clips are.</summary>
+public class Enemy27Controller : SteadfastMage
 {
-    public bool IsPlayingSkill => !isDead && IsAnimating(SKILL1_NAME, SKILL2_NAME, SKILL3_NAME, SKILL4_NAME);
+    public override bool IsPlayingSkill => !isDead && IsAnimating(SKILL1_NAME, SKILL2_NAME, SKILL3_NAME, SKILL4_NAME);
 
     protected override bool IsBusy => base.IsBusy || IsPlayingSkill;
     protected override float RecoveryPace => 1;
 
     public override float GetAttackSpeed(string animationName) => attackSpeed;
-
-    public override void OnCancelCombat()
-    {
-        if (!IsPlayingSkill)
-            base.OnCancelCombat();
-    }
 }

@@ -41,5 +41,8 @@ public class Harold : SteadfastEnemy
     public override void PlayAttackSound() { }
 }
 
+/// <summary>The Steward.</summary>
+public class Enemy17Controller : SteadfastEnemy;
+
 /// <summary>Mogra.</summary>
 public class Enemy26Controller : SteadfastEnemy;

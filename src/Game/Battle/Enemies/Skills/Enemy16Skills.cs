@@ -39,7 +39,7 @@ public class Enemy16Skill0() : Enemy16Skill<Enemy16SkillData0>("phase_1/pet_skil
 
     void Shield(BaseUnit friend)
     {
-        if (friend == enemy || enemy.health <= 0)
+        if (friend == enemy || enemy.health <= 0 || !enemy.IsActive)
             return;
 
         var shield = EffectSpawner.Take<AffectStatEffect>(EffectIdConstants.ENEMY_16_SHEILD);
@@ -62,8 +62,10 @@ public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skil
 {
     const int NumberBall = 5;
 
-    /// <summary>From the beginning of her clip.</summary>
-    const float CastSeconds = 1.9f, SecondsToStrike = 1.6f;
+    const float CastSeconds = 1.9f;
+
+    /// <summary>From the marks on: a slow may delay those.</summary>
+    const float SecondsToStrike = .8f;
 
     /// <summary>From a mark to where its claws come from.</summary>
     static readonly Vector3 Above = new(2, 10, 0);
@@ -87,7 +89,6 @@ public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skil
             return;
         }
         base.PlaySkill();
-        InvokeProxy.Iinvoke.Invoke(this, OnCrack, SecondsToStrike);
     }
 
     public override float GetDurationSkill() => CastSeconds;
@@ -111,6 +112,7 @@ public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skil
             EffectSpawner.Take<DynamicEffect>(EffectIdConstants.ENEMY_16_MARK).InitOn(victim);
             _marks.Add((target, victim.Position));
         }
+        InvokeProxy.Iinvoke.Invoke(this, OnCrack, SecondsToStrike);
     }
 
     void ChooseTargets()

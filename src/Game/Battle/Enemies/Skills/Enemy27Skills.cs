@@ -2,18 +2,8 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>The Pale Collector is deaf while he casts, so each skill ends with a look at whom he still fights.</summary>
-public abstract class Enemy27Skill<T>(string clip, int sound) : ClipSkillEnemy<T>(clip, sound) where T : SkillAllLevelData
-{
-    public override void PlaySkill()
-    {
-        base.PlaySkill();
-        EndSkill(GetDurationSkill());
-    }
-}
-
 /// <summary>The Pale Collector: shields himself and the enemies around him.</summary>
-public class Enemy27Skill0() : Enemy27Skill<Enemy27SkillData0>(SKILL1_NAME, sound: 0)
+public class Enemy27Skill0() : ClipSkillEnemy<Enemy27SkillData0>(SKILL1_NAME, sound: 0)
 {
     public RangeUnit rangeUnit = null!;
 
@@ -43,7 +33,7 @@ public class Enemy27Skill0() : Enemy27Skill<Enemy27SkillData0>(SKILL1_NAME, soun
 }
 
 /// <summary>The Pale Collector: a cold fire goes with him, while he attacks faster. It takes hold of whoever comes into its ring.</summary>
-public class Enemy27Skill1() : Enemy27Skill<Enemy27SkillData1>(SKILL2_NAME, sound: 1)
+public class Enemy27Skill1() : ClipSkillEnemy<Enemy27SkillData1>(SKILL2_NAME, sound: 1)
 {
     Action<BaseUnit> OnFound => field ??= HandleInMagicArea;
 
@@ -72,7 +62,7 @@ public class Enemy27Skill1() : Enemy27Skill<Enemy27SkillData1>(SKILL2_NAME, soun
 }
 
 /// <summary>The Pale Collector: threads that drink health. One snaps as soon as its victim has walked out of reach.</summary>
-public class Enemy27Skill2() : Enemy27Skill<Enemy27SkillData2>(SKILL3_NAME, sound: 2)
+public class Enemy27Skill2() : ClipSkillEnemy<Enemy27SkillData2>(SKILL3_NAME, sound: 2)
 {
     public RangeUnit rangeUnit = null!;
 
@@ -141,17 +131,9 @@ public class Enemy27Skill3() : ShockSkillEnemy<Enemy27SkillData3>(SKILL4_NAME, s
 {
     protected override float Radius => data.range[Level];
 
-    public override void SetData(SkillData data)
-    {
-        base.SetData(data);
-        EndSkill(GetDurationSkill());
-    }
-
     public override void PlaySkill()
     {
         base.PlaySkill();
-        EndSkill(GetDurationSkill());
-
         var ward = EffectSpawner.Take<ReduceTakeDamageEffect>(EffectIdConstants.REDUCE_TAKE_DAMAGE_ATTACK);
         ward.SetAttackDamageChange(data.ratioReduceDamage[Level], GetDurationSkill(), enemy);
         ward.Init();

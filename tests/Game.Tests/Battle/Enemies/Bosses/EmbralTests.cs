@@ -125,11 +125,26 @@ public class EmbralTests : BattleTest
         else
             Player.Step(Enemy17DragonController.StewardSeconds);
         Assert.That(Stewards, Has.Count.EqualTo(1));
+        Assert.That(Player.Find<BossNotice>().Node.WorldPosition.X, Is.LessThan(7), "in the battle's own view, which the scene has left");
         Player.Step(14);
 
         Assert.That((Stewards.Count, Waves.mapCheckEnemy[17], Player.Sees("skip")), Is.EqualTo((1, 1, false)));
         Assert.That((embral.isDead, embral.Node.Layer, embral.IsAnimating("die_loop")), Is.EqualTo((true, LayerConstants.DEFAULT, true)));
         Assert.That(Stewards[0].Position.X, Is.LessThan(embral.posSpawnBoss.WorldPosition.X - 1));
+    }
+
+    [TestCase(2f)]
+    [TestCase(Enemy17DragonController.StewardSeconds - .5f)]
+    public void A_battle_that_is_lost_meanwhile_is_seen_to_its_end_and_he_stays_away(float seconds)
+    {
+        Face();
+        while (Battle.HasWavesToCome)
+            Waves.StartNextWave();
+        Player.Step(seconds);
+        Controller.UpdateUI(isVictory: false);
+        Player.Step(1);
+
+        Assert.That((Stewards.Count, CameraController.Instance.IsActive, World.First<MapCutScene>()), Is.EqualTo((0, true, (MapCutScene?)null)));
     }
 
     [Test, Category("Content")]

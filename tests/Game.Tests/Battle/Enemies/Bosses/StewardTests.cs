@@ -30,7 +30,9 @@ public class StewardTests : EnemyTest
         var steward = Calm();
         Teach<Enemy17Skill1>(steward, "cooldown,ratio,time", "60,100,2");
         var seconds = steward.attackSpeed;
-        Block(steward);
+        var blocker = Block(steward);
+        Player.Step(.2f);
+        Kill(blocker);   // which doesn't stop him
 
         StepUntilHastened();
         Assert.That(steward.attackSpeed, Is.EqualTo(seconds / 2).Within(.01f));

@@ -90,6 +90,24 @@ public class CollectorTests : EnemyTest
     }
 
     [Test]
+    public void Who_challenges_him_meanwhile_does_not_stop_it_and_is_not_struck_before_he_is_there()
+    {
+        var collector = Come();
+        var (victim, blocker) = (GuardAt(collector.Position + new Vector3(0, 1, 0)), GuardAt(collector.Position + new Vector3(4, 0, 0)));
+        Player.Step(.05f);
+        Teach<Enemy27Skill3>(collector, Blast, "60,70,1.6,0,0").PlaySkill();
+        Player.Step(.3f);
+        blocker.target = collector;
+        collector.GetChallenged(blocker);
+        Player.Step(5);
+        Assert.That((victim.Hits.Contains(AttackType.AOE), blocker.Hits.Count), Is.EqualTo((true, 0)));
+
+        collector.OnTargetComeClose(blocker);
+        Player.Step(5);
+        Assert.That(blocker.Hits, Does.Contain(AttackType.MELEE));
+    }
+
+    [Test]
     public void His_cold_fire_takes_hold_at_each_entry_and_goes_with_him()
     {
         var collector = Come();

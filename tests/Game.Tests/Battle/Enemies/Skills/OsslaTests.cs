@@ -114,6 +114,32 @@ public class OsslaTests : EnemyTest
         Assert.That(Lost(hero), Is.EqualTo(damage + wound));
     }
 
+    public enum Trouble { Blocker, FallOfBlocker, Slow }
+
+    [TestCase(Trouble.Blocker)]
+    [TestCase(Trouble.FallOfBlocker)]
+    [TestCase(Trouble.Slow)]
+    public void Nothing_but_a_stun_keeps_her_claws_away(Trouble trouble)
+    {
+        var ossla = Ready();
+        (ossla.minRangedDamage, ossla.maxRangedDamage) = (0, 0);
+        var hero = Keepers<BaseHero>(ossla, 1)[0];
+        var guard = trouble == Trouble.FallOfBlocker ? Block(ossla) : null;
+        Player.Step(.05f);
+        if (trouble == Trouble.Slow)
+            SlowEffect.Put(ossla, slowAmount: 60, duration: 30);
+        Teach<Enemy16Skill1>(ossla, Marks, "60,50,0,3");
+        ossla.readyToAttack = true;
+        Player.StepUntil(() => ossla.IsPlayingSkill, atMost: 2);
+
+        if (trouble == Trouble.Blocker)
+            Block(ossla);
+        else if (guard != null)
+            Kill(guard);
+        Player.Step(6);
+        Assert.That((Lost(hero), hero.HasEffect(EffectIdConstants.ENEMY_16_MARK)), Is.EqualTo((50f, false)));
+    }
+
     [Test]
     public void Alone_on_her_way_she_looks_round_and_walks_on()
     {
@@ -150,6 +176,19 @@ public class OsslaTests : EnemyTest
         Assert.That(Lost(friend), Is.EqualTo(50).Within(.1f));
 
         Kill(ossla);
+        Assert.That(friend.armor, Is.Zero);
+    }
+
+    [Test]
+    public void Gone_in_the_tick_of_her_cast_she_makes_nobody_proof([Values] bool falls)
+    {
+        var ossla = Ready();
+        var friend = Unit<BaseEnemy>();
+        friend.Node.Position = ossla.Position + new Vector3(0, 1, 0);
+        ossla.SubscribeAnimationEvent(falls ? () => Kill(ossla) : ossla.PushEnemy, "skill_1");
+        Teach<Enemy16Skill0>(ossla, "cooldown,time", "60,9");
+        Player.StepUntil(() => ossla.IsDead || !ossla.IsActive, atMost: 2);
+        Player.Step(.3f);
         Assert.That(friend.armor, Is.Zero);
     }
 
