@@ -10,11 +10,11 @@ public static class EffectSamples
     public static ImmutableArray<int> Ids { get; } = [.. typeof(EffectIdConstants).GetFields().Select(id => (int)id.GetRawConstantValue()!).Order()];
 
     /// <summary>Too large to be shown five times side by side.</summary>
-    public static bool IsWide(int id) => id is FINAL_WAVE or BOSS_NOTICE or BOSS_CALL or BOSS_FALL or DIALOG or MelaenaSkillActive or EffectIdConstants.MelaenaSkillActiveImpact or DarkBishopSkill2
+    public static bool IsWide(int id) => id is FINAL_WAVE or BOSS_NOTICE or BOSS_ENTERS or BOSS_CALL or BOSS_CALL_HEARD or BOSS_FALL or DIALOG or MelaenaSkillActive or EffectIdConstants.MelaenaSkillActiveImpact or DarkBishopSkill2
         or GOLEM_BRANCH_0_Skill0_IMPACT or GOLEM_BRANCH_0_Skill1_IMPACT or ENEMY_15_SKILL_IMPACT or ENEMY_17_DRAGON_SKILL_2_IMPACT
         or GOLEM_BRANCH_0_IMPACT or GOLEM_BRANCH_1_IMPACT or GOLEM_BRANCH_2_IMPACT or METEOR_IMPACT or GOLEM_BRANCH_1_Skill1_IMPACT or BLACKWOOD_WARDEN_IMPACT_SKILL0
         or ENEMY_11_RING or ENEMY_14_SKILL_IMPACT or ENEMY_23_SKILL_IMPACT or ENEMY_25_SKILL_IMPACT or THREAT_MARK or LIGHTS_OUT_MARK or LIGHTS_OUT
-        or FROZEN_FLOWER or SPREAD or TOLL_SLAM or SNUFFER_SWEEP or ICE_HAIL or AVALANCHE or ENEMY_27_MAGIC_AREA or ENEMY_27_LIFE_STEAL or ENEMY_27_BLAST
+        or FROZEN_FLOWER or SPREAD or TOLL_SLAM or SNUFFER_SWEEP or ICE_HAIL or AVALANCHE or STEWARDS_STOMP or ENEMY_27_MAGIC_AREA or ENEMY_27_LIFE_STEAL or ENEMY_27_BLAST
         or LuciusExplode or LuciusExplodeNorthWarden or LuciusExplodeDragonSlayer or LuciusExplodeOrderOfLight or LAMPS_LIT
         or DaenaActiveExplode or DaenaActiveExplodeNorthWarden or DaenaActiveExplodeDragonSlayer or DaenaActiveExplodeHalloween
         or AldrychWard or AldrychWardDragonSlayer or AldrychWardOrderOfLight
@@ -161,7 +161,7 @@ public static class EffectSamples
     {
         FINAL_WAVE or BOSS_NOTICE => Vector3.Zero,
         INVALID_ID or VALID_ID or FLAG_ID or FLAG_ID_2 => unit.Position + new Vector3(0.6f, -0.2f, -0.05f),
-        DEAD_VOICE_EFFECT or DIALOG => unit.EffectHeadPoint,
+        DEAD_VOICE_EFFECT or DIALOG or HURRAH => unit.EffectHeadPoint,
         DEAL_DAMAGE or GEM or DISAPPEAR_EFFECT or MAGE_STACK_MARK_EXPLODE_EFFECT or EXPLODE_PURPLE or MAGE_BALL_IMPACT or MYSTIC_BALL_IMPACT or DRUID_BALL_IMPACT
             or DarkBishopImpack or ENEMY_12_IMPACT or ENEMY_16_BULLET_IMPACT or ENEMY_21_IMPACT or ENEMY_22_IMPACT or ENEMY_27_BULLET_IMPACT
             or ZIZEZ_SKILL_3_IMPACT or ZIZEZ_SKILL_3_IMPACT_HALLOWEEN or ZIZEZ_TIP or ZIZEZ_PURSE or FLY_AWAY or ALDRYCH_HIT or BLACK_SEAL_BLAST

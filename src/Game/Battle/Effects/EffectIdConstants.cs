@@ -210,6 +210,8 @@ public static class EffectIdConstants
     public const int ICE_HAIL = 469;
     public const int AVALANCHE = 471;
     public const int SNUFFED = 472;
+    public const int BOSS_ENTERS = 473;
+    public const int STEWARDS_STOMP = 477;
     public const int SKILL_NUMBER = 481;
     public const int WIDE_SWEEP = 482;
     public const int WIDE_SWEEP_FRONTIER = 483;
@@ -250,6 +252,8 @@ public static class EffectIdConstants
     public const int BOSS_CALL = 525;
     public const int BOSS_FALL = 526;
     public const int AGHAST = 527;
+    public const int BOSS_CALL_HEARD = 528;
+    public const int HURRAH = 529;
     public const int LYDIA_THUNDER = 530;
     public const int LYDIA_BURST = 531;
     public const int BELL_JAR = 532;

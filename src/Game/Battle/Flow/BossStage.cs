@@ -14,7 +14,7 @@ public class BossStage : Component
     const float SlowPace = .3f;
 
     // Of game time. The cheer waits until his opponents have let go of him, and the tune until the last chord is over.
-    const float AghastSeconds = 3, SecondsToCheer = .3f, CheerSeconds = 1.4f, SecondsToTune = 2.2f;
+    const float AghastSeconds = 3, SecondsToPurse = .3f, SecondsToCheer = .5f, CheerSeconds = 2.2f, SecondsToTune = 2.2f;
 
     const int Coins = 18;
 
@@ -23,7 +23,8 @@ public class BossStage : Component
 
     readonly List<BossStay> _stays = [];
     readonly List<BaseUnit> _units = [];
-    Action _playTune = null!, _cheer = null!, _calm = null!;
+    Action _playTune = null!, _pay = null!, _cheer = null!, _calm = null!;
+    (int Gold, Vector3 Place) _purse;
     Daylight? _land;
     double _lastFall = double.MinValue;
 
@@ -31,7 +32,7 @@ public class BossStage : Component
 
     public override void Created()
     {
-        (_playTune, _cheer, _calm) = (PlayTune, LetKeepersCheer, CalmKeepers);
+        (_playTune, _pay, _cheer, _calm) = (PlayTune, OpenPurse, LetKeepersCheer, CalmKeepers);
         EventManager.FinishReadingMapData += HandleOnFinishReadingMapData;
         EventManager.NewEnemySpawned += HandleOnNewEnemySpawned;
         EventManager.EnemyPassGate += HandleOnEnemyPassGate;
@@ -94,18 +95,20 @@ public class BossStage : Component
 
     void HandleOnUnitKillAnEnemy(BaseEnemy enemy, BaseUnit? killer)
     {
-        if (!TryEnd(StayOf(enemy)))
+        var stay = StayOf(enemy);
+        if (!TryEnd(stay))
             return;
 
         _lastFall = World.Clock.RealNow;
         ShowHour(DawnSeconds);
-        EffectSpawner.Take<BaseEffect>(EffectIdConstants.BOSS_FALL).Init(enemy.Position);
-        UIManager.Instance.coins?.Throw(enemy.goldDrop, enemy.EffectPoint, Coins);
+        stay!.Show(EffectIdConstants.BOSS_FALL, enemy.Position);
+        _purse = (enemy.goldDrop, enemy.EffectPoint);
         LoseHeart();
 
         SoundManager.Instance.BreakOffMusic();
         SoundManager.Instance.PlaySound(triumph);
         InvokeProxy.Iinvoke.Invoke(this, _playTune, SecondsToTune);
+        InvokeProxy.Iinvoke.Invoke(this, _pay, SecondsToPurse);
         InvokeProxy.Iinvoke.Invoke(this, _cheer, SecondsToCheer);
         InvokeProxy.Iinvoke.Invoke(this, _calm, SecondsToCheer + CheerSeconds);
     }
@@ -148,6 +151,9 @@ public class BossStage : Component
             SoundManager.Instance.PlayMusicMap(Host?.tune ?? MapController.Instance.musicSound);
     }
 
+    /// <summary>It bursts as he hits the ground: until then nothing hides his fall.</summary>
+    void OpenPurse() => UIManager.Instance.coins?.Throw(_purse.Gold, _purse.Place, Coins);
+
     /// <summary>All his people stand aghast. Who is as great as he was doesn't.</summary>
     void LoseHeart()
     {
@@ -159,14 +165,18 @@ public class BossStage : Component
         }
     }
 
-    /// <summary>Whoever has nobody left to fight.</summary>
+    /// <summary>All but those who face somebody who isn't aghast. The heroes can be heard, and so read.</summary>
     void LetKeepersCheer()
     {
         GameController.Instance.Node.GetAll(_units);
         foreach (var unit in _units)
         {
-            if (unit is not BaseEnemy && unit.target == null)
-                GameController.Cheer(unit);
+            if (unit is BaseEnemy || unit.isDead || unit.target is { isDead: false, isStun: false })
+                continue;
+
+            GameController.Cheer(unit);
+            if (unit is BaseHero)
+                EffectSpawner.Take<BaseEffect>(EffectIdConstants.HURRAH).Init(unit.EffectHeadPoint);
         }
     }
 

@@ -8,6 +8,9 @@ public class BossStay : Component
 
     const float SecondsToFirst = 1, SecondsApart = .8f;
 
+    /// <summary>In world units: where his people will come from, the road has a sign so far from the map's edge, and with so much room above it for the counters.</summary>
+    const float FromEdge = 2, RoomForCounters = 1.4f;
+
     /// <summary>After his stay, for the last flake to fall.</summary>
     const float SecondsToClear = 8;
 
@@ -18,13 +21,16 @@ public class BossStay : Component
     public Color light = Color.White;
     public SoundClip? tune, roar;
 
+    /// <summary>Multiplies the size of all that his coming, his call and his fall stir up: the later he comes in the campaign, the greater.</summary>
+    public float might = 1;
+
     /// <summary>Kinds of enemies, in the order in which they come through his gate.</summary>
     public List<int> people = [];
 
     public Particles weather = null!;
 
     UnitRef _boss;
-    bool _hasCalled;
+    bool _isSeen, _hasCalled;
     int _sent;
 
     public BaseEnemy? Boss => _boss.Unit as BaseEnemy;
@@ -33,9 +39,44 @@ public class BossStay : Component
 
     Action Clear => field ??= Node.Destroy;
 
-    public void Begin(BaseEnemy boss)
+    public void Begin(BaseEnemy boss) => _boss = new(boss);
+
+    /// <summary>First the land turns his. His name is told when there is somebody to see.</summary>
+    public override void Step()
     {
-        _boss = new(boss);
+        if (Boss is not { HealthPercent: > 0 } boss)
+            return;
+
+        if (!_isSeen && IsOnMap(boss.Position))
+            Enter(boss);
+        if (!_hasCalled && boss.HealthPercent <= CallsAt)
+            Call(boss);
+    }
+
+    /// <summary>Whoever hasn't come by then stays at home.</summary>
+    public void End()
+    {
+        (_isSeen, _hasCalled) = (true, true);
+        weather.Stop();
+        InvokeProxy.Iinvoke.CancelInvoke(this, SendNext);
+        InvokeProxy.Iinvoke.Invoke(this, Clear, SecondsToClear);
+    }
+
+    public void Show(int effectId, Vector3 place)
+    {
+        var effect = EffectSpawner.Take<BaseEffect>(effectId);
+        effect.SetSize(might);
+        effect.Init(place);
+    }
+
+    static bool IsOnMap(Vector3 place) => CameraController.Instance.Field.Contains(place.AsVector2());
+
+    void Enter(BaseEnemy boss)
+    {
+        _isSeen = true;
+        Show(EffectIdConstants.BOSS_ENTERS, boss.Position);
+        CameraController.Shake();
+
         var camera = CameraController.Instance.myCamera;
         var notice = EffectSpawner.Take<BossNotice>(EffectIdConstants.BOSS_NOTICE);
         notice.SetPosition(camera.ToWorld(new Vector2(World.Screen.Size.X / 2, 0) + NoticePlace));
@@ -43,28 +84,24 @@ public class BossStay : Component
         notice.Init(boss.id);
     }
 
-    public override void Step()
-    {
-        if (!_hasCalled && Boss is { HealthPercent: > 0 and <= CallsAt } boss)
-            Call(boss);
-    }
-
-    /// <summary>Whoever hasn't come by then stays at home.</summary>
-    public void End()
-    {
-        _hasCalled = true;
-        weather.Stop();
-        InvokeProxy.Iinvoke.CancelInvoke(this, SendNext);
-        InvokeProxy.Iinvoke.Invoke(this, Clear, SecondsToClear);
-    }
-
     void Call(BaseEnemy boss)
     {
         _hasCalled = true;
-        EffectSpawner.Take<BaseEffect>(EffectIdConstants.BOSS_CALL).Init(boss.Position);
+        Show(EffectIdConstants.BOSS_CALL, boss.Position);
+        if (people.Count > 0)
+            EffectSpawner.Take<BaseEffect>(EffectIdConstants.BOSS_CALL_HEARD).Init(PlaceOfArrival(boss.gate));
         SoundManager.Instance.PlaySound(roar);
         CameraController.Shake();
         InvokeProxy.Iinvoke.InvokeRepeating(this, SendNext, SecondsToFirst, SecondsApart);
+    }
+
+    static Vector3 PlaceOfArrival(int gate)
+    {
+        var road = MapController.Instance.GetWayPoint(gate, (int)WayPoint.LANE.MID);
+        var way = 0f;
+        while (way < road.length && !IsOnMap(road.PositionAt(way) + Vector3.UnitY * RoomForCounters))
+            way += .2f;
+        return road.PositionAt(way + FromEdge);
     }
 
     /// <summary>Each as much stronger than its kind as he is.</summary>

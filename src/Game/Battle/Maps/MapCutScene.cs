@@ -88,6 +88,9 @@ public class CutSceneStartMap20Controller : MapCutScene
 /// <summary>Embral lies down, and her Steward turns his glass over.</summary>
 public class CutSceneEndWaveMap20Controller : MapCutScene
 {
+    /// <summary>The Steward, who waits where the scene has left him.</summary>
+    public StandIn boss = null!;
+
     public override void Created()
     {
         base.Created();
@@ -109,5 +112,21 @@ public class CutSceneEndWaveMap20Controller : MapCutScene
         EndCutScene();
     }
 
-    public void EndCutScene() => Node.Destroy();
+    public void EndCutScene()
+    {
+        boss.Node.MoveTo(MapController.Instance.Node, keepPlace: true);
+        Node.Destroy();
+    }
+}
+
+/// <summary>It stands on the map for an enemy, until he himself has come.</summary>
+public class StandIn : Component
+{
+    public int enemy;
+
+    public override void Step()
+    {
+        if (!GameController.IsNull && GameController.Instance.waveController.mapCheckEnemy.GetValueOrDefault(enemy) > 0)
+            Node.Destroy();
+    }
 }

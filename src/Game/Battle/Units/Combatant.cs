@@ -114,13 +114,14 @@ public abstract class Combatant : BaseUnit, IUpdatable
 
     protected virtual void Flinch() => myAnimSkeleton?.Flash();
 
-    /// <summary>From now on it is only seen, the fallen no longer than they fall; after so many seconds it leaves.</summary>
+    /// <summary>From now on it is only seen, the fallen no longer than they fall unless they were bosses; after so many seconds it leaves.</summary>
     protected virtual void Retire(float seconds)
     {
         (isDead, _secondsToVanish, _secondsSeen) = (true, seconds, seconds);
         if (health <= 0)
         {
-            _secondsSeen = Math.Min(GetAnimationLength(clips.die) - RestSeconds, seconds);
+            if (!IsBoss)
+                _secondsSeen = Math.Min(GetAnimationLength(clips.die) - RestSeconds, seconds);
             Node.Position += Underfoot;
         }
         SetUnitDetectAttack(false);

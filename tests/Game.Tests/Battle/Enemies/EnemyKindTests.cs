@@ -118,13 +118,15 @@ public class EnemyKindTests : EnemyTest
     }
 
     [Test]
-    public void The_collector_leaves_only_dust_as_soon_as_he_has_fallen()
+    public void The_collector_lies_there_as_every_boss_does_and_leaves_only_dust()
     {
         var enemy = Spawn(27);
         Player.Step(2);
         Kill(enemy);
 
-        Player.StepUntil(() => !enemy.IsActive, atMost: enemy.GetAnimationLength("die") + 0.1f);
+        Player.Step(enemy.GetAnimationLength("die") + .5f);
+        Assert.That(enemy.myAnimSkeleton!.color.A, Is.EqualTo(1));
+        Player.StepUntil(() => !enemy.IsActive, atMost: enemy.timeDelayPushEnemy);
         List<BaseEffect> effects = [];
         EffectSpawner.Instance.Node.GetAll(effects);
         Assert.That(effects.Select(it => it.id), Has.Some.EqualTo(EffectIdConstants.GRANDO_DIE_EFFECT));

@@ -31,12 +31,20 @@ public class BossStageTests : BattleTest
     }
 
     [Test]
+    public void He_is_announced_when_he_can_be_seen()
+    {
+        var boss = Spawn(Barduck);
+        StepUntil(() => World.First<BossNotice>() != null, atMost: 8);
+        Assert.That(boss.Position.X, Is.EqualTo(CameraController.Instance.Field.Min.X).Within(.1f));
+    }
+
+    [Test]
     public void Each_boss_has_his_stay_and_a_notice_that_fits([Values("en", "de", "vi")] string language)
     {
         Languages.Use(World, language);
         foreach (var id in ConfigStatics.listBossEnemyId)
         {
-            Spawn(id);
+            Spawn(id).Node.Position = MapController.OnMap(Vector2.Zero);
             Player.Step(1);
             Assert.That(Player.Find<BossNotice>().title.text, Is.EqualTo(LocalizeUtils.GetEnemyName(id)));
             Assert.That(Land, Is.Not.EqualTo(Color.White));
@@ -112,6 +120,21 @@ public class BossStageTests : BattleTest
         Assert.That((goblin.isStun, other.isStun), Is.EqualTo((true, false)));
         Player.Step(4);
         Assert.That(goblin.isStun, Is.False);
+    }
+
+    [TestCase(Goblin, true)]
+    [TestCase(Harold, false)]
+    public void At_his_fall_a_keeper_cheers_unless_his_opponent_fights_on(int opponent, bool cheers)
+    {
+        var (boss, other) = (Spawn(Barduck), Spawn(opponent));
+        Hero.health = Hero.maxHealth = other.health = other.maxHealth = 1e6f;
+        other.Node.Position = Hero.Position + Vector3.UnitX;
+        other.SetUnitDetectAttack(true);
+        StepUntil(() => Hero.target == other, atMost: 2);
+
+        Kill(boss);
+        Player.Step(1.5f);
+        Assert.That(Hero.myAnimSkeleton!.Now(track: 1) != null, Is.EqualTo(cheers));
     }
 
     [Test]

@@ -20,6 +20,10 @@ public class Enemy17DragonController : BaseFlyEnemy
 
     /// <summary>Where the Steward sets out.</summary>
     public Node posSpawnBoss = null!;
+
+    /// <summary>Seen while she lies dazed.</summary>
+    public Node stars = null!;
+
     public SoundClip? soundGetHit, soundRoar;
 
     IEnumerable<Wait> _daze = null!;
@@ -151,6 +155,7 @@ public class Enemy17DragonController : BaseFlyEnemy
         SetAnimation(StunStartName, loop: false, StunLoopName, loopAnimEnd: true);
         yield return Wait.Seconds(GetAnimationLength(StunStartName));
 
+        stars.Active = true;
         healthBarModule?.ShowHpRegen(HealSeconds, maxHealth);
         for (var fit = 0; fit < Fits; fit++)
         {
@@ -163,6 +168,7 @@ public class Enemy17DragonController : BaseFlyEnemy
 
     void Revive()
     {
+        stars.Active = false;
         Init();
         PlaySpawnSound();
         SetAnimation(StunToIdleName, loop: false, clips.idle, loopAnimEnd: true);
@@ -188,6 +194,7 @@ public class Enemy17DragonController : BaseFlyEnemy
         (isDead, AIState) = (true, AI_STATE.DIE);
         SetUnitDetectAttack(false);
         SetAnimationSpeed(1);
+        stars.Active = false;
         healthBarModule?.Hide();
         (skills[0] as Enemy17DragonSkill0)?.ResetAttack();
     }

@@ -123,12 +123,17 @@ public class EmbralTests : BattleTest
         if (skips)
             Player.Screen.Tap("skip");
         else
-            Player.Step(Enemy17DragonController.StewardSeconds);
+        {
+            Player.Step(Enemy17DragonController.StewardSeconds - 1);
+            Assert.That(World.First<StandIn>()!.Node.WorldPosition.X, Is.EqualTo(embral.posSpawnBoss.WorldPosition.X).Within(.05f), "he sets out from where he is seen");
+            Player.Step(1);
+        }
         Assert.That(Stewards, Has.Count.EqualTo(1));
         Assert.That(Player.Find<BossNotice>().Node.WorldPosition.X, Is.LessThan(7), "in the battle's own view, which the scene has left");
         Player.Step(14);
 
         Assert.That((Stewards.Count, Waves.mapCheckEnemy[17], Player.Sees("skip")), Is.EqualTo((1, 1, false)));
+        Assert.That(World.First<StandIn>(), Is.Null);
         Assert.That((embral.isDead, embral.Node.Layer, embral.IsAnimating("die_loop")), Is.EqualTo((true, LayerConstants.DEFAULT, true)));
         Assert.That(Stewards[0].Position.X, Is.LessThan(embral.posSpawnBoss.WorldPosition.X - 1));
     }
