@@ -94,6 +94,19 @@ public class BagTests : HeroTest
     }
 
     [Test]
+    public void A_power_up_of_which_none_is_left_counts_down_to_nothing()
+    {
+        BeginWithBag();
+        BaseUser.Instance.InfoData.GetItem((int)PowerType.Jupiter)!.Quantity = 1;
+        Choose("jar");
+        Player.Map.Tap(East.X, East.Y);
+
+        Player.Screen.Tap("bag");
+
+        Assert.That((Bag.IsOpen, Bag.myItemButton[0].mask.seconds.enabled), Is.EqualTo((true, false)));
+    }
+
+    [Test]
     public void What_gold_stars_have_opened_is_felt_in_battle([Values(PowerType.Jupiter, PowerType.Glacia, PowerType.Sol, PowerType.Asura, PowerType.Nyx)] PowerType power)
     {
         var before = HarmOf(power);

@@ -88,6 +88,20 @@ public class SkillButtonTests : BattleTest
     }
 
     [Test]
+    public void A_point_given_to_a_hero_who_has_been_stunned_meanwhile_is_refused()
+    {
+        var skill = Teach(Hero);
+        Player.Screen.Tap("skill");
+        Hero.Stun(1);
+        var calm = Button.face.Position;
+
+        TapGround();
+
+        Assert.That((skill.Casts, State, Button.IsAvailable), Is.EqualTo((0, UI_STATE.FREE, true)));
+        Assert.That(Button.face.Position, Is.Not.EqualTo(calm));
+    }
+
+    [Test]
     public void Three_charges_ask_for_their_points_in_turn_and_come_back_one_by_one()
     {
         var skill = Teach(Hero, charges: 3);

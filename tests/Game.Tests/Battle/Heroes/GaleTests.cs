@@ -91,7 +91,7 @@ public class GaleTests : HeroTest
         var soldier = barracks.Troops[0];
         var (damage, seconds) = (soldier.minDamage, soldier.attackSpeed);
         var gale = Bring<Gale>(Beside(soldier.Position, 1));
-        Teach<GaleSkill2>(gale, Call, "2.5,7,25");
+        var call = Teach<GaleSkill2>(gale, Call, "2.5,7,25");
 
         ExpectCalled(true, "he is near");
         gale.IsSilent = true;
@@ -114,6 +114,7 @@ public class GaleTests : HeroTest
             Player.Step(.1f);
             var (might, haste) = isCalled ? (7, seconds * .2f) : (0, 0);
             Assert.That((soldier.minDamage - damage, seconds - soldier.attackSpeed), Is.EqualTo((might, haste)).Within(.001), when);
+            Assert.That(call.ring.Active, Is.EqualTo(isCalled), when);
         }
     }
 

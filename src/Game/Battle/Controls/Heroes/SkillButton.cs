@@ -106,8 +106,13 @@ public partial class SkillButton : Component, ISkillButton
     /// <summary>If nothing is cast, the change of state that follows ends the aiming.</summary>
     void HandleTargetDone(Vector3 point, bool isSuccess)
     {
-        if (!isSuccess || IsHeld)
+        if (!isSuccess)
             return;
+        if (IsHeld)
+        {
+            face.Refuse(refusal);
+            return;
+        }
 
         _order = Order.Given;
         StopListening();

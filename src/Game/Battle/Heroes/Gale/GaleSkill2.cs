@@ -6,8 +6,10 @@ public class GaleSkill2 : BaseSkillHero<GaleSkillData2>
     /// <summary>How far he is heard.</summary>
     public RangeUnit rangeSkill = null!;
 
-    /// <summary>What shows it on the ground, drawn for a radius of 1.</summary>
+    /// <summary>What shows it on the ground while a soldier hears him, drawn for a radius of 1.</summary>
     public Node ring = null!;
+
+    bool _isCalling;
 
     EffectCircle Call => field ??= new(rangeSkill, Strengthen, Hasten);
 
@@ -30,16 +32,18 @@ public class GaleSkill2 : BaseSkillHero<GaleSkillData2>
         ring.Scale = new(data.region[level]);
     }
 
-    void Begin() => SetHeard(!myHero.IsSilent);
+    public override void Step() => ring.Active = _isCalling && IsHeard();
 
-    void HandleHeroSilented(bool isSilent) => SetHeard(!isSilent);
+    void Begin() => SetCalling(!myHero.IsSilent);
 
-    void HandleOnGetKilled(CombatEvent hit) => SetHeard(false);
+    void HandleHeroSilented(bool isSilent) => SetCalling(!isSilent);
 
-    void SetHeard(bool isHeard)
+    void HandleOnGetKilled(CombatEvent hit) => SetCalling(false);
+
+    void SetCalling(bool isCalling)
     {
-        ring.Active = isHeard && IsReady && !myHero.isDead;
-        if (!ring.Active)
+        _isCalling = isCalling && IsReady && !myHero.isDead;
+        if (!_isCalling)
         {
             Call.Close();
             return;
@@ -47,6 +51,16 @@ public class GaleSkill2 : BaseSkillHero<GaleSkillData2>
 
         Call.Open();
         myHero.soundModule?.PlaySound(SoundType.SKILL2);
+    }
+
+    bool IsHeard()
+    {
+        foreach (var ally in rangeSkill.listUnitDetect)
+        {
+            if (ally is Soldier { isDead: false })
+                return true;
+        }
+        return false;
     }
 
     EffectHandle Strengthen(BaseUnit ally) =>
