@@ -27,5 +27,6 @@ public class SpawnBossInMap : Component
         var waves = GameController.Instance.waveController;
         if (waves.mapCheckEnemy.GetValueOrDefault(_boss.id) == 0)
             waves.CountIn(_boss.id);
+        World.First<NewEnemyController>()?.Announce(_boss);
     }
 }

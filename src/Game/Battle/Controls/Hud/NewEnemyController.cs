@@ -12,12 +12,12 @@ public class NewEnemyController : Component
     public override void Started()
     {
         listEnemyUI.ForEach(notice => notice.Gone += ShowWaiting);
-        EventManager.NewEnemySpawned += HandleNewEnemySpawned;
+        EventManager.NewEnemySpawned += Announce;
     }
 
-    public override void Destroyed() => EventManager.NewEnemySpawned -= HandleNewEnemySpawned;
+    public override void Destroyed() => EventManager.NewEnemySpawned -= Announce;
 
-    void HandleNewEnemySpawned(BaseEnemy enemy)
+    public void Announce(BaseEnemy enemy)
     {
         if (!enemy.Exists() || _waiting.Contains(enemy.id) || Guide.Enemies.ElementAtOrDefault(enemy.id) is not { IsUnlock: false })
             return;

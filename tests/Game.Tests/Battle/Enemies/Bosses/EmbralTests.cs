@@ -52,6 +52,13 @@ public class EmbralTests : BattleTest
     }
 
     [Test]
+    public void A_notice_tells_of_her_though_she_comes_with_no_wave()
+    {
+        Begin(Rock);
+        Assert.That(Player.Find<NewEnemyController>().listEnemyUI.Where(it => it.Node.Active).Select(it => it.EnemyId), Is.EqualTo((int[])[29]));
+    }
+
+    [Test]
     public void The_battle_can_be_left_in_the_middle_of_it()
     {
         Startup.StartBattle(World, Rock, HeroType.Lucius);
