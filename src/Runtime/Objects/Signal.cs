@@ -3,7 +3,7 @@ namespace Runtime;
 /// <summary>An announcement that behaves like an event, but makes no garbage when listeners come and go.</summary>
 public sealed class Signal
 {
-    Listeners<Action> _listeners;
+    Listeners<Action> _listeners = new(room: 0);
 
     public bool IsEmpty => _listeners.IsEmpty;
 
@@ -25,9 +25,10 @@ public sealed class Signal
 }
 
 /// <summary>A <see cref="Signal"/> that carries a value. Several values travel as one record struct.</summary>
-public sealed class Signal<T>
+/// <param name="room">For so many listeners from the start; more are welcome.</param>
+public sealed class Signal<T>(int room = 0)
 {
-    Listeners<Action<T>> _listeners;
+    Listeners<Action<T>> _listeners = new(room);
 
     public bool IsEmpty => _listeners.IsEmpty;
 
@@ -49,14 +50,14 @@ public sealed class Signal<T>
 }
 
 /// <summary>Who listens to a signal. Whoever leaves during a raise is marked, and taken out after the outermost one.</summary>
-struct Listeners<TListener> where TListener : Delegate
+struct Listeners<TListener>(int room) where TListener : Delegate
 {
     const long Never = long.MaxValue;
 
     // Most signals have one or two listeners. Those of a unit under many effects grow once instead of at every new record.
     const int Growth = 4;
 
-    (TListener Listener, long LastRaise)[] _places;
+    (TListener Listener, long LastRaise)[] _places = room > 0 ? new (TListener, long)[room] : [];
     int _count, _leaving, _depth;
     long _raises;
 
@@ -64,7 +65,7 @@ struct Listeners<TListener> where TListener : Delegate
 
     public void Add(TListener listener)
     {
-        if (_places == null || _count == _places.Length)
+        if (_count == _places.Length)
             Array.Resize(ref _places, Math.Max(2, _count * Growth));
         _places[_count++] = (listener, Never);
     }

@@ -2,7 +2,8 @@ namespace Lampway.Bench;
 
 /// <summary>
 /// A real battle, kept fuller than any wave makes it: whoever falls or gets through is replaced, and spare arrows fill the air. All twelve
-/// specialisations stand there with both skills at their top, and every ten seconds a power-up is used.
+/// specialisations stand there with both skills at their top, and every ten seconds a power-up is used. Every kind of enemy comes with its skill ready, and
+/// one boss after the other brings his weather along.
 /// </summary>
 public sealed class FullField : Component
 {
@@ -11,20 +12,21 @@ public sealed class FullField : Component
     /// <summary>With the soldiers of the four barracks among them, they are forty.</summary>
     const int Towers = 28;
     const int Branches = 3;
+
+    /// <summary>She sits on a rock of her own map.</summary>
+    const int Embral = 29;
     const float SecondsBetweenPowers = 10, SecondsInRush = 2;
     const int MostGold = 5000;
 
     static readonly TowerType[] Families = [TowerType.Archer, TowerType.Mage, TowerType.Golem, TowerType.Archer, TowerType.Barrack, TowerType.Mage, TowerType.Archer];
-
-    /// <summary>Walkers, riders, shooters and flyers.</summary>
-    static readonly int[] Kinds = [0, 1, 2, 3, 4, 5, 6, 13];
 
     readonly List<EnemySpawnInfo> _entries = [];
     readonly BaseEnemy[] _latest = new BaseEnemy[Enemies];
     readonly List<Item.BaseItem> _powers = [];
     double _nextPower;
     float _secondsBetweenPowers = SecondsBetweenPowers;
-    int _sent, _loosed, _used;
+    BaseEnemy? _boss;
+    int _sent, _loosed, _used, _bosses;
 
     public int Fallen => _sent - Waves.EnemiesLeft;
 
@@ -40,8 +42,9 @@ public sealed class FullField : Component
 
     public override void Created()
     {
+        var kinds = EnemySpawner.Instance.EnemiesData.Select(it => it.Id).Where(id => id != Embral && !ConfigStatics.listBossEnemyId.Contains(id)).ToList();
         for (var gate = 0; gate < Field.GetPaths().Count; gate++)
-            _entries.AddRange(Kinds.Select(id => new EnemySpawnInfo(time: 0, id, gate, Lane: -1)));
+            _entries.AddRange(kinds.Select(id => new EnemySpawnInfo(time: 0, id, gate, Lane: -1)));
         for (var i = 0; i < Towers; i++)
         {
             var road = Field.GetPositionByPercent(i % Field.GetPaths().Count, 0, (i + 2f) / (Towers + 4));
@@ -62,12 +65,10 @@ public sealed class FullField : Component
         if (GameData.Instance.Gold > MostGold)
             GameData.Instance.Gold = GameData.Instance.StartGold;
         UsePower();
+        if (_boss is not { isDead: false })
+            _boss = Send(new(time: 0, ConfigStatics.listBossEnemyId[_bosses++ % ConfigStatics.listBossEnemyId.Count], gate: 0, Lane: 0));
         while (Waves.EnemiesLeft < Enemies)
-        {
-            var enemy = _latest[_sent % Enemies] = Waves.Send(_entries[_sent++ % _entries.Count])!;
-            var point = World.Random.Next(enemy.path!.points.Count * 3 / 4);
-            enemy.UpdateRandomPoint(point, enemy.path.points[point]);
-        }
+            Send(_entries[_sent % _entries.Count]);
         for (var missing = Shots - BulletSpawner.Instance.Count; missing > 0; missing--)
         {
             var from = Field.Spots[_loosed % Field.Spots.Count].Position;
@@ -87,6 +88,20 @@ public sealed class FullField : Component
             while (tower.GetSkillLevel(skill) < tower.mySkills[skill].skill.MaxLevel)
                 tower.OnUpgradeSkill(skill);
         }
+    }
+
+    BaseEnemy Send(EnemySpawnInfo entry)
+    {
+        var enemy = _latest[_sent++ % Enemies] = Waves.Send(entry)!;
+        enemy.cost = 1;   // a boss who got through would end the battle
+        var point = World.Random.Next(enemy.path!.points.Count * 3 / 4);
+        enemy.UpdateRandomPoint(point, enemy.path.points[point]);
+        foreach (var skill in enemy.skills)
+        {
+            if (skill.GetData() is { Cooldown: > 0 })
+                skill.SetReady(true);
+        }
+        return enemy;
     }
 
     /// <summary>Where the latest enemy walks.</summary>

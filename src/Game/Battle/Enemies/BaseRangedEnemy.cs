@@ -38,11 +38,11 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
 
     protected virtual bool StrikesItsBlocker => !disableAtkMelee;
 
+    /// <summary>It is as blind outside the map as it is unseen, and has no eyes for others in a fight at close quarters.</summary>
+    protected virtual bool CanWatch => IsShooter && currentPoint >= 1 && !isDead && !isStun && !isTaunt && (target == null || disableAtkMelee);
+
     /// <summary>One that shoots no farther than it strikes looks for nobody, and stops only for who holds it.</summary>
     bool IsShooter => attackRange > distanceAttack;
-
-    /// <summary>It is as blind outside the map as it is unseen, and has no eyes for others in a fight at close quarters.</summary>
-    bool CanWatch => IsShooter && currentPoint >= 1 && !isDead && !isStun && !isTaunt && (target == null || disableAtkMelee);
 
     public override void Created()
     {

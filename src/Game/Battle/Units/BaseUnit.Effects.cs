@@ -13,7 +13,7 @@ public partial class BaseUnit
     public SkillNumber? lastNumber;
 
     /// <summary>An effect asks to be let on. A listener refuses it by clearing its <see cref="DynamicEffect.isAcceptable"/>.</summary>
-    public Signal<DynamicEffect> OnNewEffectAdded = new();
+    public Signal<DynamicEffect> OnNewEffectAdded = new(UsualEffects);
     public Signal<(BaseUnit Unit, DynamicEffect Effect)> OnEffectRemoved = new();
 
     /// <summary>Those about to be ended. Ending one may begin another removal, which stacks its own on top.</summary>

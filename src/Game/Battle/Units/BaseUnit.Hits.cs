@@ -10,7 +10,7 @@ public partial class BaseUnit
     const float HarmlessHitDivisor = 10;
 
     public Signal<CombatEvent> OnAttack = new(), OnCrit = new(), OnDealDamage = new(), OnKill = new();
-    public Signal<CombatEvent> OnGetAttacked = new(), OnTakeDamage = new(), OnGetKilled = new();
+    public Signal<CombatEvent> OnGetAttacked = new(), OnTakeDamage = new(), OnGetKilled = new(UsualEffects);
 
     public float sheildPoint;
 

@@ -59,6 +59,22 @@ public class EnemyKindTests : EnemyTest
     }
 
     [Test]
+    public void A_flyer_shoots_on_while_somebody_hurts_it_and_else_soon_flies_past([Values(13, 23)] int kind)
+    {
+        var (flyer, guard) = (Spawn(kind), GuardAt(new(0, .7f, 0)));
+        Player.StepUntil(() => guard.Hits.Count > 0, atMost: 5);
+        var place = flyer.Position;
+        for (var second = 0; second < 20; second++)
+        {
+            Hit(flyer, 1);
+            Player.Step(1);
+        }
+        Assert.That(flyer.Position, Is.EqualTo(place));
+
+        Player.StepUntil(() => flyer.Position.X > place.X + 2, atMost: 15);
+    }
+
+    [Test]
     public void A_rider_stops_only_for_who_holds_it()
     {
         var (enemy, bystander) = (Spawn(GoatRider), GuardAt(new(0, .1f, 0)));

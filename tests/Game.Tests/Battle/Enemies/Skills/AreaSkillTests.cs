@@ -132,6 +132,7 @@ public class AreaSkillTests : EnemyTest
             foreach (var (enemy, opponent) in fights)
             {
                 enemy.skills[0].SetReady(true);
+                enemy.TakeDamage(new(1, DamageType.DIRECT, AttackType.OTHER, null, enemy));   // or the drake would fly on
                 opponent.Hits.Clear();
             }
             for (var tick = 0; tick < 180; tick++)
