@@ -22,7 +22,7 @@ public class AzarishSkill2() : RecurringSkillHero<AzarishSkillData2>(AnimationTy
         Cover(myHero);
         foreach (var ally in allies.listUnitDetect)
         {
-            if (ally != myHero)
+            if (ally != myHero && !ally.isDead)
                 Cover(ally);
         }
     }
