@@ -1,14 +1,14 @@
 namespace Lampway.Balance;
 
 /// <summary>
-/// Plays the maps on which a boss comes, with each pair of heroes in turn: sensibly, and as sensibly but deaf to what the boss announces.
-/// The one should win, the other lose; and nothing may go wrong.
+/// Plays the maps on which a boss comes, with each pair of heroes in turn: sensibly, as most do the first time, and so but blind to what the
+/// boss announces. The first should win, the last lose; and nothing may go wrong.
 /// </summary>
 static class BossContest
 {
     public const string Word = "bosses";
 
-    static readonly string[] Ways = ["sensible", "heedless"];
+    static readonly string[] Ways = ["sensible", "learner", "heedless"];
 
     public static void Hold(int map, int battles, HeroType[] chosen)
     {

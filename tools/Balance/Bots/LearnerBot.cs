@@ -4,7 +4,7 @@ namespace Lampway.Balance;
 /// Plays a map as most do the first time: knows what towers are for, but has its eyes on the fight, builds when it remembers its gold,
 /// and seldom on the best spot. It aims skills at where enemies are, and not at where they will be.
 /// </summary>
-public sealed class LearnerBot(int seed) : SensibleBot(seed, doubt: .5f)
+public class LearnerBot(int seed) : SensibleBot(seed, doubt: .5f)
 {
     /// <summary>Of its moves, it makes one in so many: every ten seconds.</summary>
     const int LooksUp = 20;
