@@ -7,6 +7,9 @@ static class Program
 {
     const int UsualBattles = 40;
 
+    /// <summary>In the order of their type.</summary>
+    static readonly string[] Difficulties = ["normal", "nightmare", "hell"];
+
     /// <summary>What compares many battles on one map: so many for each entry, with the named heroes or, if there are none, with all.</summary>
     static readonly Dictionary<string, Action<int, int, HeroType[]>> Contests = new()
     {
@@ -22,11 +25,12 @@ static class Program
         var maps = playable.FindAll(map => words.Contains($"map_{map}"));
         var heroes = Chosen(word => Enum.GetNames<HeroType>().Contains(word, StringComparer.OrdinalIgnoreCase) ? Enum.Parse<HeroType>(word, ignoreCase: true) : (HeroType?)null);
         var battles = Chosen(word => int.TryParse(word, out var count) && count > 0 ? count : (int?)null);
+        var difficulties = Chosen(word => Array.IndexOf(Difficulties, word) is >= 0 and var index ? (DifficultyType)index : (DifficultyType?)null);
         var ways = Array.FindAll(words, Bot.Ways.ContainsKey);
         var contests = Array.FindAll(words, Contests.ContainsKey);
-        if (maps.Count + heroes.Length + battles.Length + ways.Length + contests.Length < words.Length)
+        if (maps.Count + heroes.Length + battles.Length + difficulties.Length + ways.Length + contests.Length < words.Length || (contests.Length > 0 && difficulties.Length > 0))
         {
-            Console.Error.WriteLine($"Name any of: maps (map_{playable[0]} to map_{playable[^1]}), ways of playing ({string.Join(", ", Bot.Ways.Keys)}), heroes (lucius), and the number of battles for each row. Or one of: {string.Join(", ", Contests.Keys)}.");
+            Console.Error.WriteLine($"Name any of: maps (map_{playable[0]} to map_{playable[^1]}), ways of playing ({string.Join(", ", Bot.Ways.Keys)}), heroes (lucius), a difficulty ({string.Join(", ", Difficulties)}), and the number of battles for each row. Or, on normal, one of: {string.Join(", ", Contests.Keys)}.");
             return 2;
         }
 
@@ -42,7 +46,7 @@ static class Program
 
         var rows = from map in maps is [] ? playable : maps
                    from way in ways is [] ? Bot.Ways.Keys : (IEnumerable<string>)ways
-                   select (map, way, Battles: Enumerable.Range(0, battles.LastOrDefault(UsualBattles)).Select(seed => Task.Run(() => Play(map, way, seed, heroes))).ToList());
+                   select (map, way, Battles: Enumerable.Range(0, battles.LastOrDefault(UsualBattles)).Select(seed => Task.Run(() => Play(map, way, seed, heroes, difficulties.LastOrDefault()))).ToList());
 
         Console.WriteLine("map  way       lost     *    **   ***   lives (most of them)  alarms  gold left  minutes (most)  times as fast");
         var faults = 0;
@@ -54,9 +58,9 @@ static class Program
         T[] Chosen<T>(Func<string, T?> read) where T : struct => [.. words.Select(read).OfType<T>()];
     }
 
-    static (Outcome Outcome, double Speed) Play(int map, string way, int seed, HeroType[] heroes)
+    static (Outcome Outcome, double Speed) Play(int map, string way, int seed, HeroType[] heroes, DifficultyType difficulty)
     {
-        using var trial = new Trial(map, way, seed, heroes);
+        using var trial = new Trial(map, Bot.Ways[way](seed), seed, heroes is [] ? null : heroes, difficulty);
         var watch = Stopwatch.StartNew();
         var outcome = trial.Play();
         return (outcome, outcome.Seconds / watch.Elapsed.TotalSeconds);

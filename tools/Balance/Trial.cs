@@ -32,12 +32,13 @@ public sealed class Trial : IDisposable
     public Trial(int map, string way, int seed, params HeroType[] heroes) : this(map, Bot.Ways[way](seed), seed, heroes is [] ? null : heroes) { }
 
     /// <param name="heroes">Without a list, Lucius and Daena.</param>
-    public Trial(int map, Bot bot, int seed, HeroType[]? heroes = null)
+    public Trial(int map, Bot bot, int seed, HeroType[]? heroes = null, DifficultyType difficulty = DifficultyType.NORMAL)
     {
         (World, _bot) = (Startup.NewWorld(_host, SettingsStore.InMemory(), seed), bot);
         Startup.StartServices(World);
         UsualPlayer.GrowUpTo(map);
         Startup.StartBattle(World, map);
+        StartGameData.ChooseDifficulty(difficulty);
         StartGameData.ChooseHeroes(heroes?.Select(hero => (int)hero).ToList());
         new Player(World).StepUntil(() => GameController.IsReady, atMost: 5);
     }
@@ -101,7 +102,7 @@ public sealed class Trial : IDisposable
         }
 
         var (controller, battle) = (GameController.Instance, GameData.Instance);
-        return new(IsOver ? controller.Result!.IsVictory ? controller.Result.Star : 0 : null, battle.CurrentHealth, _alarms, battle.Gold, battle.CurrentWave, controller.Time, string.Join('\n', Mistakes));
+        return new(IsOver ? controller.Result!.IsVictory ? battle.CountStars() : 0 : null, battle.CurrentHealth, _alarms, battle.Gold, battle.CurrentWave, controller.Time, string.Join('\n', Mistakes));
     }
 
     /// <summary>Begins the same battle anew once it has ended: its heroes must be the same.</summary>

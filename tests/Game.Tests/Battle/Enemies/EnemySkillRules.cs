@@ -65,6 +65,8 @@ public class EnemySkillRules : DesignRules
         // On normal there is nothing of it.
         (Enemy1SkillData0, "region") or (Enemy21SkillData0 or Enemy24SkillData0 or Enemy27SkillData3, "time") or (Enemy9SkillData0, "time1") => (0, 5, false),
         (Enemy8SkillData0 or Enemy23SkillData0 or Enemy26SkillData0, "ratio") or (Enemy16SkillData1, "value_per_time") => (0, 60, false),
+        (Enemy12SkillData0 or Enemy17SkillData1, "ratio1") => (0, 60, false),
+        (Enemy20SkillData0, "ratio1") => (0, 100, false),
 
         (_, "time" or "time1") => (0.5f, 15, false),
         (Enemy19SkillData0, "value") => (3, 3, true),         // as his texts promise

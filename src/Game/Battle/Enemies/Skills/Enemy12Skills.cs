@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Tally Drummer: a beat that cleanses the enemies around him and hastens their attacks, his own too.</summary>
+/// <summary>Tally Drummer: a beat that cleanses the enemies around him and hastens their attacks, his own too. On the harder difficulties they also march faster.</summary>
 public class Enemy12Skill0() : PulseSkillEnemy<Enemy12SkillData0>(EffectIdConstants.DRUM_WAVE, SKILL_ACTIVE_NAME)
 {
     protected override float Region => data.region[Level];
@@ -18,6 +18,9 @@ public class Enemy12Skill0() : PulseSkillEnemy<Enemy12SkillData0>(EffectIdConsta
             Hasten(friend, friend.attackSpeed);
         else if (!friend.HasEffect<FrenzyEffect>())
             Hasten(friend, friend.maxAttackSpeed);
+        if (data.marchPercent[Level] > 0)
+            AffectStatEffect.Unseen().SetAffectData(data.marchPercent[Level], isPercent: true, enemy, friend,
+                EFFECT_TYPE.MOVE_SPEED, StatType.MOVE_SPEED, isIncrease: true, data.timeIncreaseAsp[Level]).Init();
     }
 
     void Hasten(BaseUnit friend, float interval) => EffectSpawner.Take<AffectStatEffect>(EffectIdConstants.OVERTIME)
@@ -29,6 +32,7 @@ public class Enemy12Skill0() : PulseSkillEnemy<Enemy12SkillData0>(EffectIdConsta
 public class Enemy12SkillData0 : CooldownAllLevelData
 {
     public readonly PercentColumn ratio = new("ratio");           // faster
+    public readonly PercentColumn marchPercent = new("ratio1");   // faster on their way
     public readonly NumberColumn timeIncreaseAsp = new("time");   // seconds
     public readonly NumberColumn region = new("region");          // radius
 }

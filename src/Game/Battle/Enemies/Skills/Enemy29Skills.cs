@@ -78,14 +78,14 @@ public class EventSpawnImpact : Component
     public void InitImpact() => objControl.SpawnImpact();
 }
 
-/// <summary>Embral: a fireball at the place where somebody in her reach stands now.</summary>
+/// <summary>Embral: a fireball at the place where somebody in her reach stands now. On the harder difficulties she spits several, each at somebody else.</summary>
 public class Enemy17DragonSkill1() : ClipSkillEnemy<Enemy29SkillData1>(SKILL2_NAME, isReadyAtOnce: true)
 {
     const int FirstSound = 1, Sounds = 2;
 
     public RangeUnit rangeUnit = null!;
 
-    Vector3 _targetPos;
+    readonly List<Vector3> _places = [];
 
     protected override string StrikeEvent => ATTACK_RANGE2_NAME;
 
@@ -93,7 +93,8 @@ public class Enemy17DragonSkill1() : ClipSkillEnemy<Enemy29SkillData1>(SKILL2_NA
 
     public override void PlaySkill()
     {
-        if (!GetTarget())
+        ChoosePlaces();
+        if (_places.Count == 0)
         {
             StartCooldown();
             return;
@@ -101,31 +102,34 @@ public class Enemy17DragonSkill1() : ClipSkillEnemy<Enemy29SkillData1>(SKILL2_NA
 
         base.PlaySkill();
         enemy.PlaySkillSound(FirstSound + World.Looks.Next(Sounds));
-        Warn(_targetPos, AreaImpact.RadiusOf(EffectIdConstants.ENEMY_17_DRAGON_SKILL_2_IMPACT), Vector3.Distance(Mouth, _targetPos) / BulletEnemy17Dragon.Speed);
+        foreach (var place in _places)
+            Warn(place, AreaImpact.RadiusOf(EffectIdConstants.ENEMY_17_DRAGON_SKILL_2_IMPACT), Vector3.Distance(Mouth, place) / BulletEnemy17Dragon.Speed);
     }
 
     protected override void Strike()
     {
-        Log.Info($"target pos: {_targetPos}");
-        BulletSpawner.Take<BulletEnemy17Dragon>(BulletIdConstants.ENEMY_17_DRAGON, Mouth).Init(data.damage[Level], enemy, _targetPos);
+        foreach (var place in _places)
+        {
+            Log.Info($"target pos: {place}");
+            BulletSpawner.Take<BulletEnemy17Dragon>(BulletIdConstants.ENEMY_17_DRAGON, Mouth).Init(data.damage[Level], enemy, place);
+        }
     }
 
-    /// <summary>Where any one of the living is. If there is none, she keeps her fire.</summary>
-    bool GetTarget()
+    /// <summary>Where some of the living are, each as likely as the others. If there are none, she keeps her fire.</summary>
+    void ChoosePlaces()
     {
-        var living = 0;
+        _places.Clear();
+        var (living, balls) = (0, data.balls[Level]);
         foreach (var unit in rangeUnit.listUnitDetect)
             living += unit.IsDead ? 0 : 1;
-        if (living == 0)
-            return false;
-
-        var chosen = RandomUtils.Next(living);
         foreach (var unit in rangeUnit.listUnitDetect)
         {
-            if (!unit.IsDead && chosen-- == 0)
-                _targetPos = unit.Position;
+            if (unit.IsDead || RandomUtils.Next(living--) >= balls)
+                continue;
+
+            _places.Add(unit.Position);
+            balls--;
         }
-        return true;
     }
 }
 
@@ -138,5 +142,6 @@ public class Enemy29SkillData0 : CooldownAllLevelData
 
 public class Enemy29SkillData1 : CooldownAllLevelData
 {
-    public readonly NumberColumn damage = new("value");
+    public readonly NumberColumn damage = new("value");   // of each
+    public readonly CountColumn balls = new("stack");     // at most
 }

@@ -225,6 +225,26 @@ public class EmbralTests : BattleTest
         Assert.That((leaves.HasEffect<BurningEffect>(), stays.HasEffect<BurningEffect>()), Is.EqualTo((true, false)));
     }
 
+    [TestCase(DifficultyType.NORMAL, 1)]
+    [TestCase(DifficultyType.NIGHTMARE, 2)]
+    public void On_the_harder_rows_she_marks_several_and_hits_each_who_stays(DifficultyType difficulty, int balls)
+    {
+        var embral = Face(HeroType.Lucius, HeroType.Daena);
+        foreach (var (hero, place) in Controller.Heroes.Zip([new Vector3(2, 2, 0), new Vector3(2, -2, 0)]))
+        {
+            hero.SetState(StateUnit.NONE);
+            hero.Node.WorldPosition = place;
+        }
+        Player.Step(.1f);
+        embral.skills[1].SetData(embral.skills[1].GetData().Levels.GetSkillData((int)difficulty));
+        Cast(embral, slot: 1);
+        Player.Step(.1f);
+
+        Assert.That(Effects<ThreatMark>(), Has.Count.EqualTo(balls));
+        Player.Step(Effects<ThreatMark>().Max(mark => mark.SecondsLeft) + .1f);
+        Assert.That(Controller.Heroes.Count(hero => hero.health < hero.maxHealth), Is.EqualTo(balls));
+    }
+
     [Test]
     public void With_only_the_dead_in_reach_she_keeps_her_fire_also_while_time_stands()
     {

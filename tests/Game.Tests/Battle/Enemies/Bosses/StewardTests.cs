@@ -24,18 +24,24 @@ public class StewardTests : EnemyTest
         Assert.That((Lost(stays), Lost(leaves), stays.HasEffect<BurningEffect>()), Is.EqualTo((70f, 0f, false)));
     }
 
-    [Test]
-    public void A_turn_of_his_glass_hastens_his_blows_for_a_while()
+    [TestCase(0)]
+    [TestCase(30)]
+    public void A_turn_of_his_glass_hastens_his_blows_for_a_while_and_on_the_harder_rows_slows_whoever_stays_near(int slowness)
     {
         var steward = Calm();
-        Teach<Enemy17Skill1>(steward, "cooldown,ratio,time", "60,100,2");
+        Teach<Enemy17Skill1>(steward, "cooldown,ratio,ratio1,time", $"60,100,{slowness},2");
         var seconds = steward.attackSpeed;
+        var (stays, leaves) = (GuardAt(steward.Position + new Vector3(0, 1, 0)), GuardAt(steward.Position - new Vector3(0, 1, 0)));
         var blocker = Block(steward);
         Player.Step(.2f);
+        Assert.That(Effects<ThreatMark>().Count, Is.EqualTo(Math.Sign(slowness)));
         Kill(blocker);   // which doesn't stop him
+        leaves.Node.Position += new Vector3(0, -2, 0);
 
         StepUntilHastened();
+        Player.Step(.1f);
         Assert.That(steward.attackSpeed, Is.EqualTo(seconds / 2).Within(.01f));
+        Assert.That((stays.HasEffect<SlowEffect>(), leaves.HasEffect<SlowEffect>()), Is.EqualTo((slowness > 0, false)));
         Player.Step(2.1f);
         Assert.That(steward.attackSpeed, Is.EqualTo(seconds));
 

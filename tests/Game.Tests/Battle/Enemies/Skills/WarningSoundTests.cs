@@ -8,9 +8,14 @@ public class WarningSoundTests : EnemyTest
     {
         var enemy = Spawn(id);
         if (enemy is BaseRangedEnemy)
+        {
             GuardAt(new(.5f, .8f, 0));
+            enemy.skills[0].SetReady(true);   // a flyer whom nobody hurts doesn't stay for it
+        }
         else
+        {
             Block(enemy);
+        }
 
         Player.StepUntil(() => Effects<ThreatMark>().Count > 0, atMost: 60);
 
