@@ -28,6 +28,14 @@ public abstract class GameTest : WorldTest
         Settle();
     }
 
+    /// <summary>All of that kind that are on the field.</summary>
+    protected static List<T> Effects<T>() where T : BaseEffect
+    {
+        List<T> effects = [];
+        EffectSpawner.Instance.Node.GetAll(effects);
+        return effects;
+    }
+
     /// <summary>Steps until all that was asked of the scene manager is done.</summary>
     protected void Settle()
     {

@@ -12,10 +12,10 @@ static class BossContest
 
     public static void Hold(int map, int battles, HeroType[] chosen)
     {
-        var heroes = Trial.PlayableHeroes();
-        var pairs = (from one in heroes from other in heroes where one < other && (chosen is [] || chosen.Contains(one) || chosen.Contains(other)) select new[] { one, other }).ToList();
-        var rows = Ways.Select(way => (way, Battles: Enumerable.Range(0, battles).Select(seed => Task.Run(() => Play(map, way, seed, pairs[seed % pairs.Count]))).ToList())).ToList();
-        foreach (var (way, played) in rows)
+        var pairs = Pairs.Of(chosen);
+        var rows = from way in Ways
+                   select (way, Battles: Enumerable.Range(0, battles).Select(seed => Task.Run(() => Play(map, way, seed, pairs[seed % pairs.Count]))).ToList());
+        foreach (var (way, played) in rows.ToList())
         {
             var all = Task.WhenAll(played).Result;
             Console.WriteLine($"map {map,2} {way,-9} won {all.Count(it => it.Outcome.Stars > 0) * 100f / all.Length,3:0} %   flames {all.Average(it => it.Outcome.Lives),4:0.0}"
@@ -35,7 +35,8 @@ static class BossContest
         EventManager.UnitKillAnEnemy += (enemy, _) => seconds = enemy.IsBoss ? GameController.Instance.Time - came : seconds;
         EventManager.EnemyPassGate += enemy => hasPassed |= enemy.IsBoss;
         var outcome = trial.Play();
-        return new(outcome, falls, seconds, hasPassed, outcome.Stars == null ? [$"it stood in wave {outcome.Wave} and didn't end", .. trial.Mistakes] : [.. trial.Mistakes]);
+        List<string> mistakes = outcome.Stars == null ? [$"it stood in wave {outcome.Wave} and didn't end", .. trial.Mistakes] : [.. trial.Mistakes];
+        return new(outcome, falls, seconds, hasPassed, mistakes);
     }
 
     readonly record struct Bout(Outcome Outcome, int Falls, float Seconds, bool BossPassed, List<string> Mistakes);

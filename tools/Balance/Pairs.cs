@@ -7,16 +7,12 @@ static class Pairs
 
     static readonly string[] Ways = ["sensible", "restless"];
 
-    /// <param name="chosen">Only pairs with one of them; if there are none, all.</param>
     public static void Hold(int map, int battles, HeroType[] chosen)
     {
-        var heroes = Trial.PlayableHeroes();
-        var played = (from one in heroes
-                      from other in heroes
-                      where one < other && (chosen is [] || chosen.Contains(one) || chosen.Contains(other))
+        var played = (from pair in Of(chosen)
                       from seed in Enumerable.Range(0, battles)
                       let way = Ways[seed % Ways.Length]
-                      select (Name: $"{one} {other}, {way}, seed {seed}", Mistakes: Task.Run(() => Play(map, way, seed, one, other)))).ToList();
+                      select (Name: $"{pair[0]} {pair[1]}, {way}, seed {seed}", Mistakes: Task.Run(() => Play(map, way, seed, pair)))).ToList();
 
         var mistakes = (from battle in played from mistake in battle.Mistakes.Result select (battle.Name, Mistake: mistake)).ToLookup(it => it.Mistake, it => it.Name);
         foreach (var mistake in mistakes.OrderByDescending(it => it.Count()))
@@ -24,9 +20,19 @@ static class Pairs
         Console.WriteLine($"map {map}: {mistakes.SelectMany(it => it).Distinct().Count()} of {played.Count} battles went wrong");
     }
 
-    static List<string> Play(int map, string way, int seed, HeroType one, HeroType other)
+    /// <summary>All pairs with one of the chosen; if there are none, all.</summary>
+    public static List<HeroType[]> Of(HeroType[] chosen)
     {
-        using var trial = new Trial(map, way, seed, one, other);
+        var heroes = Trial.PlayableHeroes();
+        return [.. from one in heroes
+                   from other in heroes
+                   where one < other && (chosen is [] || chosen.Contains(one) || chosen.Contains(other))
+                   select new[] { one, other }];
+    }
+
+    static List<string> Play(int map, string way, int seed, HeroType[] pair)
+    {
+        using var trial = new Trial(map, way, seed, pair);
         if (trial.Play() is { Stars: null, Wave: var wave })
             return [.. trial.Mistakes, $"it stood in wave {wave} and didn't end"];
 

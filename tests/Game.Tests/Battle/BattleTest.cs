@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Lampway.Tests;
 
 /// <summary>A real battle on a map of the campaign, with all the game's services.</summary>
@@ -43,6 +45,14 @@ public abstract class BattleTest : GameTest
     /// <summary>One enemy outside all waves, at the start of its road.</summary>
     protected static BaseEnemy Spawn(int id, int gate = 0, int lane = 0) => Waves.Send(new(time: 0, id, gate, lane))!;
 
+    /// <summary>All of that kind that are on the field, the fallen too.</summary>
+    protected static List<T> Enemies<T>() where T : BaseEnemy
+    {
+        List<T> enemies = [];
+        EnemySpawner.Instance.Node.GetAll(enemies);
+        return enemies;
+    }
+
     /// <summary>Its last step before the lamp is all that it walks.</summary>
     protected void WalkThroughTheGate(int kind)
     {
@@ -52,6 +62,22 @@ public abstract class BattleTest : GameTest
     }
 
     protected static void Kill(BaseUnit unit) => unit.EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.AOE, null, unit);
+
+    /// <summary>How many listen to it in all. Whoever forgets to leave hears its next life too.</summary>
+    protected static int ListenersOf(BaseUnit unit)
+    {
+        const BindingFlags Inner = BindingFlags.Instance | BindingFlags.NonPublic;
+        var count = 0;
+        for (var type = unit.GetType(); type != typeof(Component); type = type!.BaseType)
+        {
+            foreach (var signal in type!.GetFields(Inner | BindingFlags.Public | BindingFlags.DeclaredOnly).Select(field => field.GetValue(unit)))
+            {
+                if (signal?.GetType().GetField("_listeners", Inner)?.GetValue(signal) is { } listeners)
+                    count += (int)listeners.GetType().GetField("_count", Inner)!.GetValue(listeners)!;
+            }
+        }
+        return count;
+    }
 
     /// <summary>As soon as there is one to call.</summary>
     protected void CallWave()

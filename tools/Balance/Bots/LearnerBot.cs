@@ -16,7 +16,7 @@ public class LearnerBot(int seed) : SensibleBot(seed, doubt: .5f)
         if (Battle.CurrentWave == 0 || ++_moves % LooksUp == 0)
             base.Move();
         else
-            TakesOneOutOfDanger();   // right where its eyes are
+            TryLeadOutOfDanger();   // right where its eyes are
     }
 
     protected override Vector3 Foresee(BaseEnemy enemy, float seconds) => enemy.Position;

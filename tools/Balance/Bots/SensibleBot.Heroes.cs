@@ -32,7 +32,7 @@ public partial class SensibleBot
         if (_enemies.MinBy(WayLeft) is not { } foremost)
             return;
 
-        if (TakesOneOutOfDanger())
+        if (TryLeadOutOfDanger())
             return;
 
         UsePowers(foremost);
@@ -48,11 +48,9 @@ public partial class SensibleBot
     }
 
     /// <summary>A hero who stands where an enemy's skill is about to strike is led out, if he isn't on his way already.</summary>
-    protected bool TakesOneOutOfDanger()
+    protected bool TryLeadOutOfDanger()
     {
         EffectSpawner.Instance.Node.GetAll(_threats);
-        if (!HeedsThreats)
-            _threats.Clear();
         foreach (var portrait in UIManager.Instance.listBtnHero)
         {
             if (portrait.myHero is not { isDead: false, isStun: false } hero || !IsThreatened(hero.Position) || !IsThreatened(hero.movementModule.RallyPoint))
@@ -73,7 +71,7 @@ public partial class SensibleBot
         return false;
     }
 
-    bool IsThreatened(Vector3 place) => _threats.Exists(threat => threat.SecondsLeft > 0 && MathUtils.IsInCircleRange(place, threat.Node.WorldPosition, threat.Radius + SafeDistance / 2));
+    bool IsThreatened(Vector3 place) => HeedsThreats && ThreatMark.Covers(place, SafeDistance / 2);
 
     /// <summary>Where it expects an enemy to be in so many seconds.</summary>
     protected virtual Vector3 Foresee(BaseEnemy enemy, float seconds) => enemy.GetFuturePosition(seconds);

@@ -115,14 +115,14 @@ public sealed class FullField : Component
     }
 
     /// <summary>
-    /// The bytes allocated in the median second of the sixth minute, after five of wilder fighting. Now and then a pool still grows, or a
-    /// unit makes a handler that it never needed before; garbage of a step, a shot or a death shows in every second.
+    /// The bytes allocated in the median second of the eleventh minute, after ten of wilder fighting, in which each boss has come. Now and then
+    /// a pool still grows, or a unit makes a handler that it never needed before; garbage of a step, a shot or a death shows in every second.
     /// </summary>
     /// <inheritdoc cref="Garbage.Of" path="/param" />
     public long SteadyGarbage(DrawList? seen = null)
     {
         _secondsBetweenPowers = SecondsInRush;
-        Garbage.Of(World, seconds: 240, seen: null);
+        Garbage.Of(World, seconds: 540, seen: null);
         Garbage.Of(World, seconds: 60, seen);
         _secondsBetweenPowers = SecondsBetweenPowers;
         return Enumerable.Range(0, 60).Select(_ => Garbage.Of(World, seconds: 1, seen)).Order().ElementAt(30);

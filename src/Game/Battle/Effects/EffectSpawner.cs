@@ -12,9 +12,11 @@ public class EffectSpawner : Spawner<EffectSpawner, BaseEffect>
     public BaseEffect? GetEffect(int id) => Get(id);
 
     /// <summary>One that needs nothing else.</summary>
-    public static void Show(BaseEffect template, Vector3 place, float size = 1)
+    public static void Show(BaseEffect template, Vector3 place, float size = 1) => Show(template.id, place, size);
+
+    public static void Show(int id, Vector3 place, float size = 1)
     {
-        var effect = Take<BaseEffect>(template.id);
+        var effect = Take<BaseEffect>(id);
         effect.SetSize(size);
         effect.Init(place);
     }

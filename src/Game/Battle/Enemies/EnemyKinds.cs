@@ -50,42 +50,6 @@ public class Enemy11Controller : BowEnemy;
 
 public class Enemy12Controller : MagicEnemy;
 
-/// <summary>No soldier reaches it. Where nothing else hurts it either, it soon has enough and flies on, or it would hover there for ever.</summary>
-public class Enemy13Controller : BaseOnlyRangedEnemy
-{
-    /// <summary>It shoots for so long unharmed, and then for so long at nobody.</summary>
-    const float PatienceSeconds = 10, FlightSeconds = 4;
-
-    public Arrow myArrow = null!;
-
-    float _secondsUnharmed, _secondsOff;
-
-    protected override bool CanWatch => _secondsOff <= 0 && base.CanWatch;
-
-    public override void Init()
-    {
-        (_secondsUnharmed, _secondsOff) = (0, 0);
-        base.Init();
-    }
-
-    public override void UpdateManually()
-    {
-        _secondsOff -= World.Clock.Delta;
-        if (AIState == AI_STATE.ATTACK && (_secondsUnharmed += World.Clock.Delta) > PatienceSeconds && readyToAttack)
-            (_secondsUnharmed, _secondsOff) = (0, FlightSeconds);
-        base.UpdateManually();
-    }
-
-    public override void TakeDamage(CombatEvent hit)
-    {
-        base.TakeDamage(hit);
-        if (hit.Damage > 0)
-            _secondsUnharmed = 0;
-    }
-
-    protected override void Launch(float damage, BaseUnit victim) => LaunchArrow(myArrow, ShotSeconds, damage, victim);
-}
-
 /// <summary>Throws pots of pitch.</summary>
 public class Enemy14Controller : BaseOnlyRangedEnemy
 {

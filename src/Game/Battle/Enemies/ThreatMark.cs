@@ -48,17 +48,6 @@ public class ThreatMark : BaseEffect
         Init(place);
     }
 
-    /// <summary>Whether a blow is about to land there.</summary>
-    public static bool Covers(Vector3 place)
-    {
-        foreach (var mark in Present.Value)
-        {
-            if (mark.SecondsLeft > 0 && MathUtils.IsInCircleRange(place, mark.Node.WorldPosition, mark.Radius))
-                return true;
-        }
-        return false;
-    }
-
     public override void Activated() => Present.Value.Add(this);
 
     public override void Deactivated() => Present.Value.Remove(this);
@@ -78,5 +67,16 @@ public class ThreatMark : BaseEffect
             fill.Scale = new(Radius * Math.Min((_passed - _begun) / (_seconds - _begun), 1));
         if (isOver && look.alpha == 0)
             PushEffect();
+    }
+
+    /// <summary>Whether a blow is about to land there, or no farther away than that margin.</summary>
+    public static bool Covers(Vector3 place, float margin = 0)
+    {
+        foreach (var mark in Present.Value)
+        {
+            if (mark.SecondsLeft > 0 && MathUtils.IsInCircleRange(place, mark.Node.WorldPosition, mark.Radius + margin))
+                return true;
+        }
+        return false;
     }
 }

@@ -23,16 +23,19 @@ public class BossStage : Component
 
     readonly List<BossStay> _stays = [];
     readonly List<BaseUnit> _units = [];
-    Action _playTune = null!, _pay = null!, _cheer = null!, _calm = null!;
     (int Gold, Vector3 Place) _purse;
     Daylight? _land;
     double _lastFall = double.MinValue;
 
     BossStay? Host => _stays.Count > 0 ? _stays[^1] : null;
 
+    Action Tune => field ??= PlayTune;
+    Action Pay => field ??= OpenPurse;
+    Action Cheer => field ??= LetKeepersCheer;
+    Action Calm => field ??= CalmKeepers;
+
     public override void Created()
     {
-        (_playTune, _pay, _cheer, _calm) = (PlayTune, OpenPurse, LetKeepersCheer, CalmKeepers);
         EventManager.FinishReadingMapData += HandleOnFinishReadingMapData;
         EventManager.NewEnemySpawned += HandleOnNewEnemySpawned;
         EventManager.EnemyPassGate += HandleOnEnemyPassGate;
@@ -107,10 +110,10 @@ public class BossStage : Component
 
         SoundManager.Instance.BreakOffMusic();
         SoundManager.Instance.PlaySound(triumph);
-        InvokeProxy.Iinvoke.Invoke(this, _playTune, SecondsToTune);
-        InvokeProxy.Iinvoke.Invoke(this, _pay, SecondsToPurse);
-        InvokeProxy.Iinvoke.Invoke(this, _cheer, SecondsToCheer);
-        InvokeProxy.Iinvoke.Invoke(this, _calm, SecondsToCheer + CheerSeconds);
+        InvokeProxy.Iinvoke.Invoke(this, Tune, SecondsToTune);
+        InvokeProxy.Iinvoke.Invoke(this, Pay, SecondsToPurse);
+        InvokeProxy.Iinvoke.Invoke(this, Cheer, SecondsToCheer);
+        InvokeProxy.Iinvoke.Invoke(this, Calm, SecondsToCheer + CheerSeconds);
     }
 
     void HandleOnFinishGame(bool isVictory)
@@ -176,7 +179,7 @@ public class BossStage : Component
 
             GameController.Cheer(unit);
             if (unit is BaseHero)
-                EffectSpawner.Take<BaseEffect>(EffectIdConstants.HURRAH).Init(unit.EffectHeadPoint);
+                EffectSpawner.Show(EffectIdConstants.HURRAH, unit.EffectHeadPoint);
         }
     }
 

@@ -36,7 +36,6 @@ public class BossStay : Component
     public BaseEnemy? Boss => _boss.Unit as BaseEnemy;
 
     Action SendNext => field ??= SendNextNow;
-
     Action Clear => field ??= Node.Destroy;
 
     public void Begin(BaseEnemy boss) => _boss = new(boss);
@@ -62,12 +61,7 @@ public class BossStay : Component
         InvokeProxy.Iinvoke.Invoke(this, Clear, SecondsToClear);
     }
 
-    public void Show(int effectId, Vector3 place)
-    {
-        var effect = EffectSpawner.Take<BaseEffect>(effectId);
-        effect.SetSize(might);
-        effect.Init(place);
-    }
+    public void Show(int effectId, Vector3 place) => EffectSpawner.Show(effectId, place, might);
 
     static bool IsOnMap(Vector3 place) => CameraController.Instance.Field.Contains(place.AsVector2());
 
@@ -89,7 +83,7 @@ public class BossStay : Component
         _hasCalled = true;
         Show(EffectIdConstants.BOSS_CALL, boss.Position);
         if (people.Count > 0)
-            EffectSpawner.Take<BaseEffect>(EffectIdConstants.BOSS_CALL_HEARD).Init(PlaceOfArrival(boss.gate));
+            EffectSpawner.Show(EffectIdConstants.BOSS_CALL_HEARD, PlaceOfArrival(boss.gate));
         SoundManager.Instance.PlaySound(roar);
         CameraController.Shake();
         InvokeProxy.Iinvoke.InvokeRepeating(this, SendNext, SecondsToFirst, SecondsApart);
@@ -104,7 +98,6 @@ public class BossStay : Component
         return road.PositionAt(way + FromEdge);
     }
 
-    /// <summary>Each as much stronger than its kind as he is.</summary>
     void SendNextNow()
     {
         if (_sent == people.Count || GameController.isEndGame || Boss is not { } boss)
@@ -113,14 +106,7 @@ public class BossStay : Component
             return;
         }
 
-        GameController.Instance.waveController.Send(new(time: 0, people[_sent], boss.gate, _sent % Road.Lanes)
-        {
-            HealthIncrease = boss.HealthIncrease,
-            DamageIncrease = boss.DamageIncrease,
-            ArmorIncrease = boss.ArmorIncrease,
-            ResistanceIncrease = boss.ResistanceIncrease,
-            MoveSpeedIncrease = boss.MoveSpeedIncrease,
-        });
+        GameController.Instance.waveController.SendAfter(boss, people[_sent], MapController.Instance.GetWayPoint(boss.gate, _sent % Road.Lanes));
         _sent++;
     }
 }

@@ -90,10 +90,16 @@ public partial class GameController
             return;
 
         figure.Play(AnimationConstants.CHEER_NAME, loop: true, CheerTrack);
-        unit.OnGetKilled += _ => figure.Clear(CheerTrack);
+        unit.OnGetKilled = unit.OnGetKilled - CalmTheFallen + CalmTheFallen;
     }
 
-    public static void Calm(BaseUnit unit) => unit.myAnimSkeleton?.Clear(CheerTrack);
+    public static void Calm(BaseUnit unit)
+    {
+        unit.myAnimSkeleton?.Clear(CheerTrack);
+        unit.OnGetKilled -= CalmTheFallen;
+    }
+
+    static void CalmTheFallen(CombatEvent hit) => Calm(hit.Target);
 
     RewardGamePlayData ResultOf(bool isVictory) => new()
     {

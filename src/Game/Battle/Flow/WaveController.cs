@@ -74,13 +74,23 @@ public class WaveController : Component
     public bool CheckRemainBoss() => ConfigStatics.listBossEnemyId.Any(boss => mapCheckEnemy.GetValueOrDefault(boss) > 0);
 
     /// <summary>Puts one enemy at the start of its road.</summary>
-    public BaseEnemy? Send(EnemySpawnInfo entry)
+    public BaseEnemy? Send(EnemySpawnInfo entry) =>
+        LetIn(EnemySpawner.Instance.GetEnemy(entry.id, entry), entry.gate, MapController.Instance.GetWayPoint(entry));
+
+    /// <summary>One more by the gate of its leader, as much stronger than its kind as he is.</summary>
+    public BaseEnemy? SendAfter(BaseEnemy leader, int kind, WayPoint lane)
     {
-        if (EnemySpawner.Instance.GetEnemy(entry.id, entry) is not { } enemy)
+        var enemy = EnemySpawner.Instance.GetEnemy(kind, leader.HealthIncrease, leader.DamageIncrease, leader.ArmorIncrease, leader.ResistanceIncrease, leader.MoveSpeedIncrease);
+        return LetIn(enemy, leader.gate, lane);
+    }
+
+    static BaseEnemy? LetIn(BaseEnemy? enemy, int gate, WayPoint lane)
+    {
+        if (enemy == null)
             return null;
 
-        enemy.Init(MapController.Instance.GetWayPoint(entry));
-        enemy.gate = entry.gate;
+        enemy.Init(lane);
+        enemy.gate = gate;
         EventManager.OnNewEnemySpawned(enemy);
         return enemy;
     }

@@ -9,16 +9,16 @@ public abstract class MapCutScene : Component
     public Camera camOverview = null!;
     public Cutscene cues = null!;
 
-    protected static CameraController Battle => CameraController.Instance;
+    protected static CameraController BattleView => CameraController.Instance;
 
     public override void Created()
     {
-        camOverview.halfHeight = Battle.OrthographicSize * Closeness;
-        Battle.SetToDefaultPosition();
+        camOverview.halfHeight = BattleView.OrthographicSize * Closeness;
+        BattleView.SetToDefaultPosition();
         SetControls(false);
 
         // A banner appears in the middle of the battle's view, wherever that is.
-        Battle.SetPosition(camOverview.Node.WorldPosition);
+        BattleView.SetPosition(camOverview.Node.WorldPosition);
     }
 
     /// <summary>Its cues find all that the map has set up.</summary>
@@ -33,13 +33,13 @@ public abstract class MapCutScene : Component
 
     public abstract void SkipCutScene();
 
-    public void DisableCameraInGame() => Battle.Node.Active = false;
-    public void EnableCameraInGame() => Battle.Node.Active = true;
+    public void DisableCameraInGame() => BattleView.Node.Active = false;
+    public void EnableCameraInGame() => BattleView.Node.Active = true;
 
     protected void GiveBattleBack()
     {
         EnableCameraInGame();
-        Battle.SetToDefaultPosition();
+        BattleView.SetToDefaultPosition();
         SetControls(true);
     }
 

@@ -143,9 +143,7 @@ public class EnemyKindTests : EnemyTest
         Player.Step(enemy.GetAnimationLength("die") + .5f);
         Assert.That(enemy.myAnimSkeleton!.color.A, Is.EqualTo(1));
         Player.StepUntil(() => !enemy.IsActive, atMost: enemy.timeDelayPushEnemy);
-        List<BaseEffect> effects = [];
-        EffectSpawner.Instance.Node.GetAll(effects);
-        Assert.That(effects.Select(it => it.id), Has.Some.EqualTo(EffectIdConstants.GRANDO_DIE_EFFECT));
+        Assert.That(Effects<BaseEffect>().Select(it => it.id), Has.Some.EqualTo(EffectIdConstants.GRANDO_DIE_EFFECT));
     }
 
     [Test]

@@ -41,13 +41,6 @@ public abstract class EnemyTest : FightTest
 
     protected static float Lost(BaseUnit unit) => unit.maxHealth - unit.health;
 
-    protected static List<T> Effects<T>() where T : BaseEffect
-    {
-        List<T> effects = [];
-        EffectSpawner.Instance.Node.GetAll(effects);
-        return effects;
-    }
-
     /// <summary>The whole handshake.</summary>
     protected static Guard Block(BaseEnemy enemy)
     {

@@ -56,7 +56,7 @@ public class BossStageTests : BattleTest
     public void His_notice_lies_clear_of_the_selected_units_figures()
     {
         var boss = Spawn(Barduck);
-        Player.Step(1);
+        StepUntil(() => World.First<BossNotice>() != null, atMost: 8);
         EventManager.OnSelectUnit(boss);
         Player.Step(.5f);
 
@@ -138,6 +138,16 @@ public class BossStageTests : BattleTest
     }
 
     [Test]
+    public void The_cheer_ends_and_leaves_no_listener_behind()
+    {
+        var listeners = ListenersOf(Hero);
+        Kill(Spawn(Barduck));
+        StepUntil(() => Hero.myAnimSkeleton!.Now(track: 1) != null, atMost: 2);
+        StepUntil(() => Hero.myAnimSkeleton!.Now(track: 1) == null, atMost: 4);
+        Assert.That(ListenersOf(Hero), Is.EqualTo(listeners));
+    }
+
+    [Test]
     public void The_battle_slows_down_for_a_moment_but_no_popup_is_overruled()
     {
         Player.Screen.Tap("speed");
@@ -205,10 +215,5 @@ public class BossStageTests : BattleTest
 
     BossStay StayOf(int boss) => World.Content.Load<BossStay>(PrefabPathUtils.BossStay(boss))!;
 
-    static List<BaseEnemy> Others(BaseEnemy boss)
-    {
-        List<BaseEnemy> enemies = [];
-        EnemySpawner.Instance.Node.GetAll(enemies);
-        return enemies.FindAll(enemy => enemy != boss);
-    }
+    static List<BaseEnemy> Others(BaseEnemy boss) => Enemies<BaseEnemy>().FindAll(enemy => enemy != boss);
 }

@@ -274,12 +274,7 @@ public class AldrychTests : HeroTest
     void Customers(float chance, float share) => Teach<AldrychSkill2>(_aldrych, "summon_per,convert_per", $"{chance},{share}");
     void Afterlife(string row) => Teach<AldrychSkill3>(_aldrych, "soul_time,skill_active_time", row);
 
-    static int Count(int effect)
-    {
-        List<BaseEffect> effects = [];
-        EffectSpawner.Instance.Node.GetAll(effects);
-        return effects.Count(it => it.id == effect);
-    }
+    static int Count(int effect) => Effects<BaseEffect>().Count(it => it.id == effect);
 
     static BaseEnemy Victim(Vector3 place, float health = 1000)
     {

@@ -61,6 +61,14 @@ public abstract class HeroTest : BattleTest
         return done();
     }, atMost);
 
+    /// <summary>Whether it does in that time.</summary>
+    protected bool Happens(Func<bool> it, float atMost)
+    {
+        for (var left = atMost; left > 0 && !it(); left -= Frame)
+            Player.Step(Frame);
+        return it();
+    }
+
     /// <summary>It stands there, without armour or skill and too tough to fall.</summary>
     protected static BaseEnemy Post(Vector3 place, float health = 10_000)
     {

@@ -160,13 +160,6 @@ public class InterruptedHeroTests : HeroTest
         return Fell();
     }
 
-    bool Happens(Func<bool> it, float atMost)
-    {
-        for (var left = atMost; left > 0 && !it(); left -= Frame)
-            Player.Step(Frame);
-        return it();
-    }
-
     static void Press(Vector3 aim)
     {
         Hero.CooldownReducePercent = Impatience;
@@ -203,10 +196,5 @@ public class InterruptedHeroTests : HeroTest
         Replay();
     }
 
-    static void Clear()
-    {
-        List<BaseEnemy> enemies = [];
-        EnemySpawner.Instance.Node.GetAll(enemies);
-        enemies.ForEach(enemy => enemy.PushEnemy());
-    }
+    static void Clear() => Enemies<BaseEnemy>().ForEach(enemy => enemy.PushEnemy());
 }

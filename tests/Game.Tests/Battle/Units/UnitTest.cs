@@ -6,12 +6,7 @@ public abstract class UnitTest : FightTest
     protected static DynamicEffect Put(int id, BaseUnit unit) => (DynamicEffect)EffectSamples.Put(id, unit, source: unit, seconds: 10);
 
     /// <summary>The effects of that kind that are on the field.</summary>
-    protected static List<T> Shown<T>(int id) where T : BaseEffect
-    {
-        List<T> effects = [];
-        EffectSpawner.Instance.Node.GetAll(effects);
-        return effects.FindAll(effect => effect.id == id);
-    }
+    protected static List<T> Shown<T>(int id) where T : BaseEffect => Effects<T>().FindAll(effect => effect.id == id);
 
     /// <summary>Changes what it deals.</summary>
     public class Striker : BaseUnit

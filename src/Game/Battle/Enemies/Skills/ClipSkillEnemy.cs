@@ -40,8 +40,8 @@ public abstract class ClipSkillEnemy<T>(string clip, int? sound = null, bool isR
     protected abstract void Strike();
 
     /// <summary>
-    /// Shows on the ground where the cast that has begun will strike, until it does or is prevented. So the player can answer with his heroes, his soldiers or a stun:
-    /// whatever can kill or stun a hero has one.
+    /// Shows on the ground where the cast that has begun will strike, until it does or is prevented. So the player can answer with his heroes,
+    /// his soldiers or a stun: whatever can kill or stun a hero has one.
     /// </summary>
     /// <param name="secondsAfter">From the clip's event until the blow lands.</param>
     /// <param name="markId">One with a look of its own.</param>

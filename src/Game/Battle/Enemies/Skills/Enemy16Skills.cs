@@ -17,13 +17,8 @@ public class Enemy16Skill0() : Enemy16Skill<Enemy16SkillData0>("phase_1/pet_skil
     readonly List<EffectHandle> _shields = [];
 
     Action<BaseUnit> OnFound => field ??= Shield;
-    Action<CombatEvent> OnFallen => field ??= _ => TakeBack();
 
-    public override void SetData(SkillData data)
-    {
-        base.SetData(data);
-        enemy.OnGetKilled = enemy.OnGetKilled - OnFallen + OnFallen;
-    }
+    public override void Created() => enemy.OnGetKilled += _ => TakeBack();
 
     public override void Deactivated()
     {
@@ -145,26 +140,19 @@ public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skil
 /// <summary>Ossla: loses her bear with the first hit below a share of her health. It is never cast.</summary>
 public class Enemy16ChangePhaseTrigger : BaseSkillEnemy<Enemy16SkillData2>
 {
-    /// <summary>It comes before her own, and so before the damage.</summary>
-    Action<CombatEvent> OnHit => field ??= OnChangingHealth;
-
-    public override void Created() => skillType = SKILL_TYPE.PASSIVE;
-
-    public override void SetData(SkillData data)
+    public override void Created()
     {
-        base.SetData(data);
-        enemy.OnTakeDamage = enemy.OnTakeDamage - OnHit + OnHit;
+        skillType = SKILL_TYPE.PASSIVE;
+        enemy.OnTakeDamage += OnChangingHealth;
     }
 
     public bool IsMatchBuffCondition() => enemy.health > 0 && enemy.health / enemy.maxHealth < data.healthPercent[Level];
 
+    /// <summary>She is told of a hit just before it hurts her.</summary>
     void OnChangingHealth(CombatEvent hit)
     {
-        if (enemy is not Enemy16Controller { currPhase: Phase1, isDead: false } ossla || !IsMatchBuffCondition())
-            return;
-
-        enemy.OnTakeDamage -= OnHit;
-        ossla.ChangePhase();
+        if (enemy is Enemy16Controller { currPhase: Phase1, isDead: false } ossla && IsMatchBuffCondition())
+            ossla.ChangePhase();
     }
 }
 

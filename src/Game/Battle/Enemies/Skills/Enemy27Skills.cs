@@ -57,7 +57,8 @@ public class Enemy27Skill1() : ClipSkillEnemy<Enemy27SkillData1>(SKILL2_NAME, so
         burn.SetData(data.duration[Level], victim.Position, enemy, victim, size: 1, data.damageBurn[Level], interval: 1, DamageType.MAGIC);
         burn.Init();
         AffectStatEffect.Unseen()
-            .SetAffectData(data.ratioResistReduce[Level], isPercent: true, enemy, victim, EFFECT_TYPE.REDUCE_RESISTANCE, StatType.RESISTANCE, isIncrease: false, data.duration[Level]).Init();
+            .SetAffectData(data.ratioResistReduce[Level], isPercent: true, enemy, victim, EFFECT_TYPE.REDUCE_RESISTANCE, StatType.RESISTANCE, isIncrease: false, data.duration[Level])
+            .Init();
     }
 }
 

@@ -29,14 +29,8 @@ public class GolbinRiderSkill0 : BaseSkillEnemy<Enemy2SkillData0>
         puff.SetData(PuffSeconds, enemy.Position, isFlip: false, size: 1);
         puff.Init();
 
-        if (EnemySpawner.Instance.GetEnemy(Slinger, enemy.HealthIncrease, enemy.DamageIncrease, enemy.ArmorIncrease, enemy.ResistanceIncrease,
-            enemy.MoveSpeedIncrease) is not GoblinArcher slinger)
-            return;
-
-        slinger.Init(MapController.Instance.GetWayPoint(enemy.gate, isRandomLane: true));
-        slinger.gate = enemy.gate;
-        EventManager.OnNewEnemySpawned(slinger);
-        slinger.GetUp(enemy.currentPoint, enemy.Position);
+        var lane = MapController.Instance.GetWayPoint(enemy.gate, isRandomLane: true);
+        (GameController.Instance.waveController.SendAfter(enemy, Slinger, lane) as GoblinArcher)?.GetUp(enemy.currentPoint, enemy.Position);
     }
 }
 

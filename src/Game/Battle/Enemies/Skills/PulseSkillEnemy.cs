@@ -10,9 +10,7 @@ public abstract class PulseSkillEnemy<T>(int wave, string clip, bool isReadyAtOn
 
     protected sealed override void Strike()
     {
-        var ring = EffectSpawner.Take<BaseEffect>(wave);
-        ring.SetSize(Region);
-        ring.Init(enemy.Position);
+        EffectSpawner.Show(wave, enemy.Position, Region);
         FindFriends(enemy.Position, Region, OnFound);
     }
 

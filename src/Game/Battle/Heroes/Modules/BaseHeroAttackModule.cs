@@ -52,7 +52,8 @@ public class BaseHeroAttackModule : Component
         BaseUnit? chosen = null;
         foreach (var enemy in myDetectAttack.listUnitDetect)
         {
-            if (!enemy.isDead && IsWithinReach(enemy) && IsNearHisPlace(enemy) && !IsBeyondAThreat(enemy) && (chosen == null || (myDetectRange != null && DistanceTo(enemy) < DistanceTo(chosen))))
+            if (!enemy.isDead && IsWithinReach(enemy) && IsNearHisPlace(enemy) && !IsBeyondAThreat(enemy)
+                && (chosen == null || (myDetectRange != null && DistanceTo(enemy) < DistanceTo(chosen))))
                 chosen = enemy;
         }
         return chosen;

@@ -8,16 +8,16 @@ public class BulletSkillWizard : BaseBullet
     /// <summary>So much thicker is each jump than the one before, as a share of the first beam.</summary>
     const float Growth = 0.5f;
 
+    /// <param name="Jumps">At most.</param>
+    /// <param name="Ratio">Of the first beam's damage for the first jump, twice that for the second, and so on.</param>
+    /// <param name="Range">How near to the first victim the others must be.</param>
+    public readonly record struct Chain(int Jumps, float Ratio, float Range);
+
     public RangeUnit rangeDetectAlly = null!;
     public Link beam = null!;
 
     Chain _chain;
     Vector3 _end;
-
-    /// <param name="Jumps">At most.</param>
-    /// <param name="Ratio">Of the first beam's damage for the first jump, twice that for the second, and so on.</param>
-    /// <param name="Range">How near to the first victim the others must be.</param>
-    public readonly record struct Chain(int Jumps, float Ratio, float Range);
 
     Action OnJump => field ??= HandleLinkAlly;
 

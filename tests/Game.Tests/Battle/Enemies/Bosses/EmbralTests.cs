@@ -6,7 +6,7 @@ public class EmbralTests : BattleTest
     const int Rock = 20;
 
     static Enemy17DragonController Embral => World.Current.First<Enemy17DragonController>()!;
-    static List<BaseEnemy> Stewards => EnemiesOf(17);
+    static List<BaseEnemy> Stewards => Enemies<BaseEnemy>().FindAll(enemy => enemy.id == 17);
 
     /// <summary>The first wave is called, but nobody else comes.</summary>
     Enemy17DragonController Face(params HeroType[] heroes)
@@ -263,19 +263,5 @@ public class EmbralTests : BattleTest
     {
         for (var i = 0; i < enemy.skills.Count; i++)
             enemy.skills[i].SetReady(i == slot);
-    }
-
-    static List<BaseEnemy> EnemiesOf(int id)
-    {
-        List<BaseEnemy> enemies = [];
-        EnemySpawner.Instance.Node.GetAll(enemies);
-        return enemies.FindAll(enemy => enemy.id == id);
-    }
-
-    static List<T> Effects<T>() where T : BaseEffect
-    {
-        List<T> effects = [];
-        EffectSpawner.Instance.Node.GetAll(effects);
-        return effects;
     }
 }

@@ -1,13 +1,14 @@
 namespace Lampway.Tests;
 
-/// <summary>The common enemies who strike an area, priest, pitch thrower, mortar, drake and ogre, and how far any announced blow goes.</summary>
+/// <summary>Whoever strikes an area: how it is announced, how far it goes, and what prevents it.</summary>
 public class AreaSkillTests : EnemyTest
 {
-    const int Priest = 11, Pitcher = 14, Mortar = 15, Steward = 17, Drake = 23, Ogre = 25, Collector = 27;
+    const int Barduck = 8, Priest = 11, Pitcher = 14, Mortar = 15, Steward = 17, Drake = 23, Ogre = 25, Collector = 27;
 
     /// <summary>Where their opponent stands, in the range of them all.</summary>
     static readonly Vector3 Post = new(.5f, .8f, 0);
 
+    [TestCase(Barduck)]
     [TestCase(Priest)]
     [TestCase(Pitcher)]
     [TestCase(Mortar)]
@@ -28,6 +29,7 @@ public class AreaSkillTests : EnemyTest
 
     /// <summary>Two bystanders, with their feet just inside and just outside of the mark.</summary>
     [TestCase(Hob)]
+    [TestCase(Barduck)]
     [TestCase(Priest)]
     [TestCase(Pitcher)]
     [TestCase(Mortar)]
@@ -162,6 +164,7 @@ public class AreaSkillTests : EnemyTest
     /// <summary>Each blow and each tick takes 10, each slow 30 %, and everything lasts 2 seconds.</summary>
     static BaseSkillEnemy TeachOf(BaseEnemy enemy) => enemy.id switch
     {
+        Barduck => Teach<BarduckSkill0>(enemy, "cooldown,value,region,time,ratio,time1", "60,10,1.3,2,30,2"),
         Priest => Teach<Enemy11Skill0>(enemy, "cooldown,value_per_time,time,time1", "60,10,1,4"),
         Pitcher => Teach<Enemy14Skill0>(enemy, "cooldown,value,ratio,time", "60,10,1,2"),
         Mortar => Teach<Enemy15Skill0>(enemy, "cooldown,value,ratio,time", "60,10,30,2"),

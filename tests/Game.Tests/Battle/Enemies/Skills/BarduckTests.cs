@@ -22,19 +22,4 @@ public class BarduckTests : EnemyTest
         Assert.That((stays.isStun, leaves.isStun), Is.EqualTo((true, false)));
         Assert.That((stays.HasEffect<SlowEffect>(), leaves.HasEffect<SlowEffect>()), Is.EqualTo((true, false)));
     }
-
-    [Test]
-    public void A_stun_prevents_it_and_the_mark_goes_at_once()
-    {
-        var barduck = Spawn(Barduck);
-        Teach<BarduckSkill0>(barduck, "cooldown,value,region,time,ratio,time1", "60,70,1.3,1,0,1");
-        var guard = Block(barduck);
-        Player.Step(.5f);
-
-        StunEffect.Put(barduck, 1);
-        Player.Step(.25f);
-        Assert.That(Effects<ThreatMark>(), Is.Empty);
-        Player.Step(.2f);
-        Assert.That(guard.Hits, Is.Empty);
-    }
 }

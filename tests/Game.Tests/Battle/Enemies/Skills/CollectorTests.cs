@@ -75,14 +75,13 @@ public class CollectorTests : EnemyTest
         var (stays, leaves) = (GuardAt(collector.Position + new Vector3(0, 1, 0)), GuardAt(collector.Position + new Vector3(0, -1, 0)));
         Player.Step(.05f);
         (collector.canAttack, collector.AIState) = (false, BaseEnemy.AI_STATE.NONE);
-        Teach<Enemy27Skill3>(collector, Blast, $"60,70,1.6,150,{stunSeconds}").PlaySkill();
+        Teach<Enemy27Skill3>(collector, Blast, $"60,70,1.6,80,{stunSeconds}").PlaySkill();
         Player.Step(.05f);
         var mark = Effects<ThreatMark>().Single();
         Assert.That((mark.Radius, mark.Node.WorldPosition.AsVector2()), Is.EqualTo((1.6f, collector.Position.AsVector2())));
         Assert.That(mark.SecondsLeft, Is.GreaterThan(1.3f));
-        collector.Node.Get<BaseEnemy>()!.sheildPoint = 1;   // so that no harm is no harm
         Hit(collector, 50);
-        Assert.That(Lost(collector), Is.Zero);
+        Assert.That(Lost(collector), Is.EqualTo(10).Within(.01f));
 
         leaves.Node.Position += new Vector3(0, -2, 0);
         Player.Step(mark.SecondsLeft + .05f);

@@ -63,10 +63,5 @@ public class GoatRiderTests : BattleTest
         return rider;
     }
 
-    static List<GoblinArcher> Slingers()
-    {
-        List<GoblinArcher> slingers = [];
-        EnemySpawner.Instance.Node.GetAll(slingers);
-        return slingers.FindAll(it => !it.isDead);
-    }
+    static List<GoblinArcher> Slingers() => Enemies<GoblinArcher>().FindAll(it => !it.isDead);
 }

@@ -59,7 +59,7 @@ public class HaroldTests : EnemyTest
 
         var place = harold.Position;
         Player.Step(2);
-        Assert.That(harold.Position.X, Is.GreaterThan(place.X), "He stands for nobody");
+        Assert.That(harold.Position.X, Is.GreaterThan(place.X), "he stands for nobody");
     }
 
     [Test]

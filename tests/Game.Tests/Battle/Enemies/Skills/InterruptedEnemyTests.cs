@@ -1,4 +1,3 @@
-using System.Reflection;
 using Lampway.Balance;
 
 namespace Lampway.Tests;
@@ -7,7 +6,6 @@ namespace Lampway.Tests;
 public class InterruptedEnemyTests : HeroTest
 {
     const int Embral = 29;
-    const BindingFlags Inner = BindingFlags.Instance | BindingFlags.NonPublic;
 
     /// <summary>Of each interruption of each skill, spread over so many seconds from its beginning: all enemies together leave out no frame.</summary>
     const int Moments = 2;
@@ -31,8 +29,8 @@ public class InterruptedEnemyTests : HeroTest
     ];
 
     readonly Leavers _leavers = new();
-    BaseEnemy _enemy = null!;
     readonly Dictionary<BaseEnemy, int> _listeners = [];
+    BaseEnemy _enemy = null!;
     int _kind, _blows;
 
     /// <summary>One without skills is interrupted in its blows.</summary>
@@ -133,21 +131,6 @@ public class InterruptedEnemyTests : HeroTest
         return enemy;
     }
 
-    /// <summary>How many listen to it in all. It leaves nobody its ear: one who listens on would hear the next life.</summary>
-    static int ListenersOf(BaseEnemy enemy)
-    {
-        var count = 0;
-        for (var type = enemy.GetType(); type != typeof(Component); type = type!.BaseType)
-        {
-            foreach (var signal in type!.GetFields(Inner | BindingFlags.Public | BindingFlags.DeclaredOnly).Select(field => field.GetValue(enemy)))
-            {
-                if (signal?.GetType().GetField("_listeners", Inner)?.GetValue(signal) is { } listeners)
-                    count += (int)listeners.GetType().GetField("_count", Inner)!.GetValue(listeners)!;
-            }
-        }
-        return count;
-    }
-
     string? Mistake()
     {
         var mistake = _enemy is { isDead: false, IsPooled: false } && _enemy.Exists() ? Idles() : null;
@@ -180,13 +163,6 @@ public class InterruptedEnemyTests : HeroTest
         foreach (var skill in _enemy.skills)
             skill.SetReady(_kind == Embral);
         return Happens(() => _blows > 0, atMost: 12) ? null : $"fights nobody: {_enemy.AIState}, {_enemy.myAnimSkeleton!.Now()?.Clip}";
-    }
-
-    bool Happens(Func<bool> it, float atMost)
-    {
-        for (var left = atMost; left > 0 && !it(); left -= Frame)
-            Player.Step(Frame);
-        return it();
     }
 
     static void SendHeroes(Vector3 place)
@@ -272,8 +248,7 @@ public class InterruptedEnemyTests : HeroTest
 
     static void Clear(BaseEnemy? but = null)
     {
-        List<BaseEnemy> enemies = [];
-        EnemySpawner.Instance.Node.GetAll(enemies);
+        var enemies = Enemies<BaseEnemy>();
         enemies.Remove(but!);
         enemies.ForEach(Kill);
     }
