@@ -12,6 +12,9 @@ public sealed class Painter
     const float GlassCell = 12;
     const int MostGlassCells = 32;
 
+    // Of opacity, and in a picture's units.
+    const float UnseenStep = .03f, UnseenStray = .5f;
+
     readonly DrawList _list;
     readonly Glass _glass = new();
     Matrix3x2 _toScreen, _view;
@@ -62,15 +65,23 @@ public sealed class Painter
         var shrink = Math.Min(1, Math.Min(room.X, room.Y));
         ReadOnlySpan<Vector2> parts = [Vector2.Zero, low / picture.Size, Vector2.One - high / picture.Size, Vector2.One];
         ReadOnlySpan<Vector2> places = [onto.Min, onto.Min + low * shrink, onto.Max - high * shrink, onto.Max];
-        for (var y = 0; y < 3; y++)
+
+        // Over every unit hangs a bar: it is sliced only where that shows.
+        var stray = Vector2.Max(StrayOf(1, parts, places), StrayOf(2, parts, places));
+        var (across, up) = (stray.X <= UnseenStray ? 3 : 1, stray.Y <= UnseenStray ? 3 : 1);
+        for (var y = 0; y < 3; y += up)
         {
-            for (var x = 0; x < 3; x++)
+            for (var x = 0; x < 3; x += across)
             {
-                var slice = new Rect(places[x].X, places[y].Y, places[x + 1].X, places[y + 1].Y);
+                var slice = new Rect(places[x].X, places[y].Y, places[x + across].X, places[y + up].Y);
                 if (!slice.IsEmpty)
-                    Draw(picture, new Rect(parts[x].X, parts[y].Y, parts[x + 1].X, parts[y + 1].Y), slice, tint, tint);
+                    Draw(picture, new Rect(parts[x].X, parts[y].Y, parts[x + across].X, parts[y + up].Y), slice, tint, tint);
             }
         }
+
+        // How far from its place a border would lie if the picture were stretched as a whole.
+        static Vector2 StrayOf(int border, ReadOnlySpan<Vector2> parts, ReadOnlySpan<Vector2> places) =>
+            Vector2.Abs(places[0] + (places[3] - places[0]) * parts[border] - places[border]);
     }
 
     /// <summary>The nearest place that lies on a whole pixel of the window, if the visual stands upright: letters stay sharp there.</summary>
@@ -131,7 +142,7 @@ public sealed class Painter
             new Corner(Vector2.Transform(new Vector2(onto.Min.X, onto.Max.Y), toScreen), new Vector2(part.Min.X, part.Max.Y), top)));
     }
 
-    /// <summary>In cells, since only corners have an opacity of their own. Even ones beside each other make one quad.</summary>
+    /// <summary>In cells, since only corners have an opacity of their own. Those beside each other make one quad where that looks the same.</summary>
     void DrawGlass(Picture picture, Rect part, Rect onto, in Matrix3x2 toScreen, Color top, Color bottom)
     {
         var size = onto.Size * new Vector2(toScreen.X.Length(), toScreen.Y.Length());
@@ -151,15 +162,24 @@ public sealed class Painter
             for (int from = 0, to; row > 0 && from < columns; from = to)
             {
                 to = from + 1;
-                while (to < columns && IsEven(below, above, to - 1) && IsEven(below, above, to))
+                while (to < columns && IsSmooth(below[from..(to + 2)]) && IsSmooth(above[from..(to + 2)]))
                     to++;
                 Add(new Quad(picture, Look, below[from], below[to], above[to], above[from]));
             }
             above.CopyTo(below);
         }
 
-        static bool IsEven(ReadOnlySpan<Corner> below, ReadOnlySpan<Corner> above, int cell) =>
-            below[cell].Tint == below[cell + 1].Tint && above[cell].Tint == above[cell + 1].Tint;
+        // Whether the opacities between both ends are about what mixing the ends gives.
+        static bool IsSmooth(ReadOnlySpan<Corner> run)
+        {
+            var (first, last) = (run[0].Tint.A, run[^1].Tint.A);
+            for (var i = 1; i < run.Length - 1; i++)
+            {
+                if (Math.Abs(float.Lerp(first, last, (float)i / (run.Length - 1)) - run[i].Tint.A) > UnseenStep)
+                    return false;
+            }
+            return true;
+        }
     }
 
     Corner OnScreen(in Corner corner) => new(Vector2.Transform(corner.Place, _toScreen), corner.Part, corner.Tint * _tint);

@@ -3,6 +3,8 @@ namespace Runtime;
 /// <summary>A band along the way that its object came, thinning and fading with age. Only what was drawn leaves one.</summary>
 public class Trail : Visual
 {
+    const int UsualFramesASecond = 60;
+
     /// <summary>How far back it reaches.</summary>
     public float seconds = .3f;
 
@@ -14,6 +16,9 @@ public class Trail : Visual
 
     // In the world, oldest first.
     readonly List<(Vector2 Place, double Time)> _way = [];
+
+    /// <summary>The way has its room from the start, or it would grow in the middle of a fight.</summary>
+    public override void Created() => _way.EnsureCapacity((int)(Math.Max(0, seconds) * UsualFramesASecond) + 2);
 
     /// <summary>Forgets the way so far, as before a jump.</summary>
     public void Clear() => _way.Clear();

@@ -26,8 +26,8 @@ public class ImageTests : WidgetTest
         Assert.That(corners.Select(corner => Rounded(corner.Part * 100 - new Vector2(50))), Is.EqualTo(places.Select(place => Rounded(place - Middle))));
     }
 
-    [TestCase(.5f, -8, 2, 0, 10)]
-    [TestCase(.04f, -96, 1, -92, 5)]
+    [TestCase(.5f, -8, -10, 0, 10)]
+    [TestCase(.04f, -96, -5, -92, 5)]
     public void A_sliced_bar_keeps_its_round_end_as_it_shortens(float fill, float left, float bottom, float right, float top)
     {
         var image = NewPlate("bar", 200, 20);
