@@ -188,7 +188,7 @@ public partial class BaseHero
     {
         if ((_stunSecondsLeft -= seconds) <= 0)
             RemoveStun();
-        else if (!animationModule.IsBusy && GetAnimationSpeed() > 0)
+        else if ((IsStriking || !animationModule.IsBusy) && GetAnimationSpeed() > 0)
             animationModule.Loop(StunClip);
     }
 

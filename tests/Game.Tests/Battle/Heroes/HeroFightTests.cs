@@ -69,6 +69,22 @@ public class HeroFightTests : HeroTest
         Assert.That((enemy.target, enemy.canAttack, second.Position.X > enemy.Position.X), Is.EqualTo(((BaseUnit?)second, true, true)));
     }
 
+    [Test]
+    public void A_stun_breaks_off_the_blow_or_shot_that_he_had_begun([Values] bool isShot)
+    {
+        BeginAt(Bend, HeroType.Lucius);
+        var enemy = Post(Beside(Bend, 1));
+        if (isShot)
+            enemy.myType = [UnitType.FLY];
+        StepUntil(() => Hero.animationModule.IsBusy);
+
+        StunEffect.Put(Hero, 2);
+        Player.Step(1.9f);
+        Assert.That(Lost(enemy), Is.Zero);
+
+        StepUntil(() => Lost(enemy) > 0, atMost: 3);
+    }
+
     [TestCase(HeroType.Lucius)]
     [TestCase(HeroType.Daena)]
     public void A_flyer_is_shot_at_until_a_walker_comes_near(HeroType who)

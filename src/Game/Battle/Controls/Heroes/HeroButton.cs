@@ -11,7 +11,7 @@ public class HeroButton : Component, UIGameplay
     public Text level = null!;
     public Node face = null!, badge = null!, goFocus = null!;
     public SkillCooldown mask = null!;
-    public Padlock lockGo = null!;
+    public HeldSign lockGo = null!;
     public SoundClip? refusal;
     public SkillButton mySkill = null!;
 

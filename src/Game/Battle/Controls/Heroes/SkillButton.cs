@@ -10,7 +10,7 @@ public partial class SkillButton : Component, ISkillButton
 
     public Image myImage = null!, frame = null!;
     public Node face = null!, selectedGo = null!;
-    public Padlock lockGo = null!;
+    public HeldSign lockGo = null!;
     public SoundClip? refusal;
 
     /// <summary>Copied into the battle, where it lies on the ground.</summary>

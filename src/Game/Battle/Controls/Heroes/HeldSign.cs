@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>Lies on a hero's button for as long as something keeps the hero from obeying it.</summary>
-public class Padlock : Component
+public class HeldSign : Component
 {
     Func<bool> _holds = null!;
 
