@@ -11,7 +11,7 @@ effect ossla-fur kind=battle loudness=-22 takes=3 vary=0.6 length=2 room=18 seco
 effect ossla-summons kind=battle loudness=-21 takes=3 vary=0.4 length=2.2 room=20 seconds=0.8
   ring  pitch=196 partials=1,2.01,2.76,4.1 ring=0.6 fall=0.6 gain=-5                                          # a gong: who is called
   noise times=5 within=1 at=0.35 volume=0>1@0.08>0@0.18 band=500>1500@0.14 sharp=2.4 gain=-4                  # the whip whirls
-  ring  times=5 within=0.25 at=0.8 pitch=587 partials=1,2.4,4.3 ring=0.16 fall=0.7 gain=-4                    # sights close, one after the other
+  ring  times=5 within=0.25 at=1.2 pitch=587 partials=1,2.4,4.3 ring=0.16 fall=0.7 gain=-4                    # sights close, one after the other
   noise volume=1>0@0.05 band=2300 sharp=0.7 drive=4 at=1.6 gain=4                                             # it cracks
   tone  pitch=900>180@0.05 volume=1>0@0.09 drive=3 at=1.6 gain=-4
 

@@ -25,7 +25,8 @@ public class Enemy16Controller : SteadfastMage
     /// <summary>Nobody can aim at her or hurt her until it is over.</summary>
     public bool isChangePhase { get; private set; }
 
-    public override bool IsPlayingSkill => !isDead && myAnimSkeleton?.Now()?.Clip.Contains("skill_") == true;
+    /// <summary>Once she has recovered it is over, even if its clip still has a frame to go: else she would stay where she cast it.</summary>
+    public override bool IsPlayingSkill => !isDead && !readyToAttack && myAnimSkeleton?.Now()?.Clip.Contains("skill_") == true;
 
     public override void Created()
     {

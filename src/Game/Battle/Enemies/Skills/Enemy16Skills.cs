@@ -59,8 +59,8 @@ public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skil
 
     const float CastSeconds = 1.9f;
 
-    /// <summary>From the marks on: a slow may delay those.</summary>
-    const float SecondsToStrike = .8f;
+    /// <summary>From the marks on: a slow may delay those. They come late in her cast, so that whoever hears it begin has time to stun her.</summary>
+    const float SecondsToStrike = .4f;
 
     /// <summary>From a mark to where its claws come from.</summary>
     static readonly Vector3 Above = new(2, 10, 0);

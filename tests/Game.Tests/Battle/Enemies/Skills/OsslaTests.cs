@@ -87,7 +87,7 @@ public class OsslaTests : EnemyTest
         Player.Step(.05f);
         Teach<Enemy16Skill1>(ossla, Marks, "60,50,0,3").PlaySkill();
 
-        Player.Step(1);
+        Player.Step(1.4f);
         Assert.That(both.Count(it => it.HasEffect(EffectIdConstants.ENEMY_16_MARK)), Is.EqualTo(heroesHit + soldiersHit));
         both.ForEach(it => it.Node.Position += new Vector3(0, 5, 0));
         Assert.That(both.Count(it => Lost(it) > 0), Is.Zero);
@@ -97,8 +97,8 @@ public class OsslaTests : EnemyTest
         Assert.That(both.Exists(it => it.HasEffect(EffectIdConstants.ENEMY_16_MARK)), Is.False);
     }
 
-    [TestCase(.5f, 0, 0)]     // before she has marked anybody
-    [TestCase(1.2f, 50, 6)]   // too late
+    [TestCase(1.1f, 0, 0)]    // before she has marked anybody
+    [TestCase(1.4f, 50, 6)]   // too late
     public void A_stun_prevents_it_until_the_marks_are_there_and_on_hard_rows_it_leaves_a_wound(float stunAt, float damage, float wound)
     {
         var ossla = Ready();
@@ -152,6 +152,19 @@ public class OsslaTests : EnemyTest
         var place = ossla.Position;
         Player.Step(2.9f);
         Assert.That(ossla.Position.X, Is.EqualTo(place.X + 1).Within(.1f));
+    }
+
+    /// <summary>However the end of her clip falls between two frames.</summary>
+    [Test]
+    public void After_a_cast_on_her_way_she_walks_on([Values(12, 15, 23, 30, 37, 60, 61)] int framesPerSecond)
+    {
+        var ossla = Ready();
+        Player.Step(.5f);
+        Teach<Enemy16Skill0>(ossla, "cooldown,time", "60,4");
+        var place = ossla.Position;
+        for (var frame = 0; frame < 4 * framesPerSecond; frame++)
+            World.Step(1d / framesPerSecond);
+        Assert.That(ossla.Position.X, Is.GreaterThan(place.X + 1));
     }
 
     [TestCase(PhaseEnemy16.Phase1)]
