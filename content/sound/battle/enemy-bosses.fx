@@ -3,9 +3,9 @@
 throat ogre   size=1.45 pitch=78>90@0.3>56@1 speed=0.75 rough=0.8
 throat mountain size=1.5 pitch=98>131@0.4>82@1 speed=0.6 rough=0.6
 
-effect toll-slam kind=battle loudness=-21 takes=3 vary=0.6 length=1.4 room=18 seconds=0.7
-  ring  times=5 within=0.4 pitch=784 partials=1,1.47,2.3 ring=0.12 fall=0.75 gain=-13                         # he rattles his cup
-  say   ogre text=roo at=0.72 gain=-4                                                                         # his roof flies off
+effect toll-slam kind=battle loudness=-21 takes=3 vary=0.6 length=1.8 room=18 seconds=0.7
+  ring  times=7 within=0.7 pitch=784 partials=1,1.47,2.3 ring=0.12 fall=0.75 gain=-13                         # he rattles his cup
+  say   ogre text=roo at=1.1 gain=-4                                                                         # his roof flies off
 
 effect toll-barrier kind=alert loudness=-20 takes=3 vary=0.5 length=1.3 room=18 seconds=0.8
   tone  pitch=220>73@0.14 volume=0>1@0.004>0.5@0.14>0@0.4 drive=4 gain=-9                                     # the barrier comes down

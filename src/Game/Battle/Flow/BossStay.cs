@@ -1,11 +1,8 @@
 namespace Lampway;
 
-/// <summary>What one boss brings along for as long as he is on the map: his hour, his weather, his tune, and his people once half his health is gone.</summary>
+/// <summary>What one boss brings along for as long as he is on the map: his hour, his weather, his tune, and his people once he is hurt.</summary>
 public class BossStay : Component
 {
-    /// <summary>The share of his health at which he calls.</summary>
-    const float CallsAt = .5f;
-
     const float SecondsToFirst = 1, SecondsApart = .8f;
 
     /// <summary>In world units: where his people will come from, the road has a sign so far from the map's edge, and with so much room above it for the counters.</summary>
@@ -23,6 +20,9 @@ public class BossStay : Component
 
     /// <summary>Multiplies the size of all that his coming, his call and his fall stir up: the later he comes in the campaign, the greater.</summary>
     public float might = 1;
+
+    /// <summary>The share of his health at which he calls: early enough for them to find him there.</summary>
+    public float callsAt = .65f;
 
     /// <summary>Kinds of enemies, in the order in which they come through his gate.</summary>
     public List<int> people = [];
@@ -48,7 +48,7 @@ public class BossStay : Component
 
         if (!_isSeen && IsOnMap(boss.Position))
             Enter(boss);
-        if (!_hasCalled && boss.HealthPercent <= CallsAt)
+        if (!_hasCalled && boss.HealthPercent <= callsAt)
             Call(boss);
     }
 

@@ -83,14 +83,14 @@ public class BossStageTests : BattleTest
     }
 
     [Test]
-    public void His_people_come_once_as_strong_as_he_is_when_half_his_health_is_gone()
+    public void His_people_come_once_he_is_hurt_and_are_as_strong_as_he_is()
     {
         var boss = Waves.Send(new(time: 0, Barduck, gate: 0) { HealthIncrease = .5f })!;
-        boss.health = .51f * boss.maxHealth;
+        boss.health = .66f * boss.maxHealth;
         Player.Step(6);
         Assert.That(Waves.EnemiesLeft, Is.EqualTo(1));
 
-        boss.health = .49f * boss.maxHealth;
+        boss.health = .64f * boss.maxHealth;
         Player.Step(12);
 
         var people = Others(boss);
@@ -167,7 +167,7 @@ public class BossStageTests : BattleTest
     public void A_battle_that_ends_or_is_left_while_he_is_there_leaves_nothing_behind(float seconds)
     {
         var boss = Spawn(Barduck);
-        boss.health = .49f * boss.maxHealth;
+        boss.health = .64f * boss.maxHealth;
         Player.Step(seconds);
         Controller.UpdateUI(isVictory: false);
         Player.Step(3);
