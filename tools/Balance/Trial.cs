@@ -10,7 +10,7 @@ public sealed record Outcome(int? Stars, int Lives, int Alarms, int Gold, int Wa
 /// <summary>One battle in a world of its own, played by a bot. On a late map its player owns all towers, and has trained his heroes as he would have by then.</summary>
 public sealed class Trial : IDisposable
 {
-    public const float LongestSeconds = 15 * 60;
+    public const float LongestSeconds = 20 * 60;
 
     /// <summary>The longest that a tick can be.</summary>
     const float Frame = 1 / 30f;

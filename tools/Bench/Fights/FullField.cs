@@ -37,6 +37,7 @@ public sealed class FullField : Component
     {
         Startup.StartBattle(world, Map);
         new Player(world).StepUntil(() => GameController.IsReady, atMost: 5);
+        World.Current.First<OpeningHint>()?.Node.Active = false;   // no field is full before the first wave
         return new Node("full field").Add<FullField>();
     }
 
