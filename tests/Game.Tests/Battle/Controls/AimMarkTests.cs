@@ -209,7 +209,7 @@ public class AimMarkTests : HeroTest
                 World.Input.MoveTo(pixel + new Vector2(tick, 0));
                 World.Tick(1 / 30f);
             }
-        }, rounds: 3);
+        }, rounds: 8);   // in the first, some list may still grow
 
         Assert.That((least, Mark.stand.Node.Active), Is.EqualTo((0L, true)));
     }
