@@ -25,6 +25,9 @@ public partial class BaseEnemy
     /// <summary>Slowed clips slow its attacks; faster ones don't hasten them.</summary>
     protected override float RecoveryPace => Math.Min(GetAnimationSpeed(), 1);
 
+    /// <summary>Bosses finish the skill that they have begun, whoever leaves the fight or takes it over meanwhile. Only a stun or a taunt prevents it.</summary>
+    public virtual bool IsPlayingSkill => false;
+
     /// <summary>Whether a skill keeps it from attacking.</summary>
     protected virtual bool IsBusy => isAnim;
 
@@ -62,7 +65,8 @@ public partial class BaseEnemy
         }
 
         (target, canAttack, AIState) = (challenger, false, AI_STATE.ATTACK);
-        PlayIdleAnim();
+        if (!IsPlayingSkill)
+            PlayIdleAnim();
     }
 
     /// <summary>Where its blocker stands.</summary>
@@ -79,9 +83,14 @@ public partial class BaseEnemy
             (this.target, canAttack) = (target, true);
     }
 
-    /// <summary>It walks on, unless a taunt binds it.</summary>
+    /// <summary>It walks on, unless a taunt binds it. In the middle of a skill it only forgets its opponent, and walks on afterwards.</summary>
     public override void OnCancelCombat()
     {
+        if (IsPlayingSkill)
+        {
+            target = null;
+            return;
+        }
         if (isTaunt && !isDead)
             return;
 

@@ -103,7 +103,8 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
 
     public override void OnCancelCombat()
     {
-        rangeTarget = null;
+        if (!IsPlayingSkill)
+            rangeTarget = null;
         base.OnCancelCombat();
     }
 

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>Ossla: she rides her bear until half her health is gone. Then the bear is a rug, and she fights on in it, from afar. She casts on her way too.</summary>
-public class Enemy16Controller : SteadfastMage
+public class Enemy16Controller : MagicEnemy
 {
     public enum PhaseEnemy16 { Phase1 = 1, Phase2 }
 

@@ -2,27 +2,10 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Finishes the skill that it has begun, whoever leaves the fight or takes it over meanwhile. Only a stun or a taunt prevents it.</summary>
+/// <summary>A boss who fights hand to hand.</summary>
 public class SteadfastEnemy : BaseEnemy
 {
-    bool IsPlayingSkill => !isDead && IsAnimating(SKILL1_NAME, SKILL2_NAME);
-
-    public override void GetChallenged(BaseUnit challenger)
-    {
-        if (IsPlayingSkill)
-            (target, canAttack) = (challenger, false);
-        else
-            base.GetChallenged(challenger);
-    }
-
-    /// <summary>In the middle of a skill it only forgets its opponent, and walks on afterwards.</summary>
-    public override void OnCancelCombat()
-    {
-        if (IsPlayingSkill)
-            target = null;
-        else
-            base.OnCancelCombat();
-    }
+    public override bool IsPlayingSkill => !isDead && IsAnimating(SKILL1_NAME, SKILL2_NAME);
 
     public override void TelePort()
     {
