@@ -8,6 +8,7 @@ sealed class Options
 
           --show NAME      open a screen, map, figure or object by its file name instead; no settings are read or written
           --heroes A,B     who fights on that map (lucius,daena)
+          --difficulty D   and how hard it is: normal, nightmare or hell, where that map has it
           --size 1600x900  the window's size in pixels, from 960x540 up (1280x720)
           --tap NAME       first press that widget, thing on the map or place on it (2.5,-1), when nothing is loading
           --wait SECONDS   let time pass between two taps; both may be repeated
@@ -28,6 +29,7 @@ sealed class Options
     public int Width { get; private set; } = 1280;
     public int Height { get; private set; } = 720;
     public HeroType[] Heroes { get; private set; } = [];
+    public DifficultyType Difficulty { get; private set; }
     public List<Move> Moves { get; } = [];
     public string? Save { get; private set; }
     public double AfterSeconds => _afterSeconds ?? 1;
@@ -43,7 +45,8 @@ sealed class Options
             {
                 case "--show": options.Show = Value(); break;
                 case "--size": (options.Width, options.Height) = SizeOf(Value()); break;
-                case "--heroes": options.Heroes = [.. Value().Split(',').Select(HeroOf)]; break;
+                case "--heroes": options.Heroes = [.. Value().Split(',').Select(name => OneOf<HeroType>(option, "hero", name))]; break;
+                case "--difficulty": options.Difficulty = OneOf<DifficultyType>(option, "difficulty", Value()); break;
                 case "--tap": options.Moves.Add(new Tap(Value())); break;
                 case "--wait": options.Moves.Add(new Rest((float)SecondsOf(option, Value()))); break;
                 case "--save": options.Save = Value(); break;
@@ -63,9 +66,13 @@ sealed class Options
             ? (width, height)
             : throw Wrong($"--size: '{text}' is no size from {Window.LeastWidth}x{Window.LeastHeight} to {MostPixelsASide}x{MostPixelsASide}");
 
-    static HeroType HeroOf(string name) => Enum.TryParse<HeroType>(name, ignoreCase: true, out var hero) && hero is >= 0 and < HeroType.None
-        ? hero
-        : throw Wrong($"--heroes: there is no hero '{name}'{Spelling.Hint(name, Enum.GetNames<HeroType>())}");
+    static T OneOf<T>(string option, string kind, string name) where T : struct, Enum
+    {
+        var names = Array.FindAll(Enum.GetNames<T>(), it => it != "None");
+        return Array.Find(names, it => it.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } known
+            ? Enum.Parse<T>(known)
+            : throw Wrong($"{option}: there is no {kind} '{name}'{Spelling.Hint(name, names)}");
+    }
 
     static double SecondsOf(string option, string text) =>
         double.TryParse(text, System.Globalization.NumberStyles.AllowDecimalPoint, null, out var seconds) && double.IsFinite(seconds)

@@ -69,7 +69,7 @@ static class Program
     {
         if (options.Show == null)
             Startup.Start(world);
-        else if (Showroom.Show(world, options.Show, options.Heroes) is { } whyNot)
+        else if (Showroom.Show(world, options.Show, options.Heroes, options.Difficulty) is { } whyNot)
             throw new Refusal(ExitCode.WrongOption, whyNot);
 
         try

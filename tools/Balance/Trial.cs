@@ -32,13 +32,15 @@ public sealed class Trial : IDisposable
     public Trial(int map, string way, int seed, params HeroType[] heroes) : this(map, Bot.Ways[way](seed), seed, heroes is [] ? null : heroes) { }
 
     /// <param name="heroes">Without a list, Lucius and Daena.</param>
-    public Trial(int map, Bot bot, int seed, HeroType[]? heroes = null, DifficultyType difficulty = DifficultyType.NORMAL)
+    public Trial(int map, Bot bot, int seed, HeroType[]? heroes = null) : this(new(GameMode.CAMPAIGN, map), DifficultyType.NORMAL, bot, seed, heroes) { }
+
+    /// <param name="heroes">Without a list, Lucius and Daena.</param>
+    public Trial(Battleground ground, DifficultyType difficulty, Bot bot, int seed, HeroType[]? heroes = null)
     {
         (World, _bot) = (Startup.NewWorld(_host, SettingsStore.InMemory(), seed), bot);
         Startup.StartServices(World);
-        UsualPlayer.GrowUpTo(map);
-        Startup.StartBattle(World, map);
-        StartGameData.ChooseDifficulty(difficulty);
+        UsualPlayer.GrowUpTo(UsualPlayer.PlaceOnRoad(ground.Mode, ground.MapId));
+        Startup.StartBattle(World, ground, difficulty);
         StartGameData.ChooseHeroes(heroes?.Select(hero => (int)hero).ToList());
         new Player(World).StepUntil(() => GameController.IsReady, atMost: 5);
     }
@@ -61,12 +63,12 @@ public sealed class Trial : IDisposable
     /// <summary>Called after every frame; without it the battle is blind.</summary>
     public Action<World>? Show { get; init; }
 
-    /// <summary>Those of the campaign that have a template.</summary>
-    public static List<int> PlayableMaps()
+    /// <summary>All there are.</summary>
+    public static List<Battleground> Battlegrounds()
     {
         using var world = Startup.NewWorld(new BlindHost(), SettingsStore.InMemory(), seed: 0);
         Startup.StartServices(world);
-        return [.. Enumerable.Range(0, BaseData.Instance.map_data.Count).Where(map => world.Content.Has<MapController>(PrefabPathUtils.Map(map)))];
+        return Battleground.All();
     }
 
     /// <summary>Those whom a player can bring and who have a template.</summary>
@@ -110,7 +112,7 @@ public sealed class Trial : IDisposable
     {
         // They may have learned something.
         foreach (var hero in GameController.Instance.Heroes)
-            BaseUser.Instance.InfoData.GetHeroItem(hero.id)!.SetLevel(UsualPlayer.HeroLevelOn(StartGameData.selectedMapId));
+            BaseUser.Instance.InfoData.GetHeroItem(hero.id)!.SetLevel(UsualPlayer.HeroLevelOn(UsualPlayer.PlaceOnRoad(StartGameData.selectedMode, StartGameData.selectedMapId)));
         var last = GameController.Instance;
         GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
         new Player(World).StepUntil(() => GameController.IsReady && GameController.Instance != last, atMost: 5);

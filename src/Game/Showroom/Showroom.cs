@@ -7,13 +7,12 @@ public static class Showroom
     const float CloseUp = 1.92f;
 
     /// <summary>Null if it is shown; else why it can't be.</summary>
-    /// <param name="heroes">Those who fight, if it is a map of the campaign.</param>
-    public static string? Show(World world, string name, HeroType[]? heroes = null)
+    /// <param name="heroes">Those who fight, if it is a battleground.</param>
+    /// <param name="difficulty">And how hard it is.</param>
+    public static string? Show(World world, string name, HeroType[]? heroes = null, DifficultyType difficulty = DifficultyType.NORMAL)
     {
-        if (name == SceneNameConstants.GAME_PLAY)
-            return OpenBattle(world, map: 1, heroes);
-        if (int.TryParse(name.Split('_')[^1], out var map) && PrefabPathUtils.Map(map) is var field && Path.GetFileName(field) == name && world.Content.TemplateNames.Contains(field))
-            return OpenBattle(world, map, heroes);
+        if (name == SceneNameConstants.GAME_PLAY || world.Content.TemplateNames.Any(it => Path.GetFileName(it) == name && world.Content.Has<MapController>(it)))
+            return OpenBattle(world, name, heroes, difficulty);
         if (SceneNameConstants.All.Contains(name) || world.Content.Has<SceneController>(name))
             return OpenScene(world, name);
 
@@ -48,16 +47,17 @@ public static class Showroom
         return $"There is no screen, map, figure, object or picture named '{name}'{Spelling.Hint(name, known.Concat(Picture.All(content.Files).Keys))}";
     }
 
-    static string? OpenBattle(World world, int map, HeroType[]? heroes)
+    /// <param name="name">Of a map's file; anything else means the first.</param>
+    static string? OpenBattle(World world, string name, HeroType[]? heroes, DifficultyType difficulty)
     {
-        var mistakes = MistakesIn(world, SceneNameConstants.GAME_PLAY) ?? MistakesIn(world, PrefabPathUtils.Map(map));
-        if (mistakes != null)
+        Startup.StartServices(world);
+        var ground = Battleground.All().Find(it => it.Name == name) ?? new(GameMode.CAMPAIGN, 1);
+        if ((MistakesIn(world, SceneNameConstants.GAME_PLAY) ?? MistakesIn(world, ground.Map)) is { } mistakes)
             return mistakes;
 
-        Startup.StartServices(world);
-        UsualPlayer.GrowUpTo(map);
+        UsualPlayer.GrowUpTo(UsualPlayer.PlaceOnRoad(ground.Mode, ground.MapId));
         BaseUser.Instance.InfoData.Heroes.ForEach(static hero => hero.EnableAllSkill());
-        Startup.StartBattle(world, map, heroes ?? []);
+        Startup.StartBattle(world, ground, ground.Difficulties.Contains(difficulty) ? difficulty : ground.Difficulties[0], heroes ?? []);
         return null;
     }
 

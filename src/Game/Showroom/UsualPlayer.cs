@@ -24,5 +24,16 @@ public static class UsualPlayer
             user.ShopData.SetUnlockTowerPurple(family);
     }
 
+    /// <summary>The map of the campaign whose player comes to that battleground.</summary>
+    public static int PlaceOnRoad(GameMode mode, int mapId) => mode switch
+    {
+        GameMode.DAILY_DUNGEON_TOPAZ => 5 * (mapId + 1),
+        GameMode.HALLOWEEN => 9,
+        GameMode.CHRISTMAS => 12,
+        GameMode.NEWYEAR => 15,
+        GameMode.TOURNAMENT or GameMode.HERO_TRIAL => 5 + 3 * GamePlayUtils.GetMapDataTournament(mapId),
+        _ => mapId,
+    };
+
     public static int HeroLevelOn(int map) => map < FirstMapOfSpecialists ? 1 : 1 + map * 4 / 5;
 }

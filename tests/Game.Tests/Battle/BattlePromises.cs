@@ -11,7 +11,7 @@ public class BattlePromises
     [TestCase("sensible", 2, 3), TestCase("idle", 0, 0), TestCase("restless", 0, 3)]
     public void Every_map_ends_without_an_error_as_the_way_of_playing_deserves(string way, int leastStars, int mostStars)
     {
-        var outcomes = SideBySide(Trial.PlayableMaps(), map => Play(map, way, seed: map));
+        var outcomes = SideBySide(Trial.Battlegrounds(), ground => Play(ground, way, seed: 1));
 
         Assert.That(outcomes.Select(it => it.Errors), Is.All.Empty);
         Assert.That(outcomes.Select(it => it.Stars), Is.Not.Empty.And.All.InRange(leastStars, mostStars));
@@ -48,9 +48,9 @@ public class BattlePromises
         Assert.That(host.Reports.Where(it => it.How == Severity.Error), Is.Empty);
     }
 
-    static Outcome Play(int map, string way, int seed)
+    static Outcome Play(Battleground ground, string way, int seed)
     {
-        using var trial = new Trial(map, way, seed);
+        using var trial = new Trial(ground, ground.Difficulties[0], Bot.Ways[way](seed), seed);
         return trial.Play();
     }
 
@@ -68,5 +68,5 @@ public class BattlePromises
         return (string.Join('\n', field), trial.Play());
     }
 
-    static T[] SideBySide<T>(IEnumerable<int> cases, Func<int, T> play) => [.. cases.AsParallel().AsOrdered().WithDegreeOfParallelism(Threads).Select(play)];
+    static TResult[] SideBySide<T, TResult>(IEnumerable<T> cases, Func<T, TResult> play) => [.. cases.AsParallel().AsOrdered().WithDegreeOfParallelism(Threads).Select(play)];
 }

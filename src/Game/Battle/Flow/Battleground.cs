@@ -1,33 +1,61 @@
 namespace Lampway;
 
 /// <summary>Where a battle is fought, and against whom.</summary>
-/// <param name="Map">The name of its template.</param>
-/// <param name="Level">None if the mode has no level of that number.</param>
-public record Battleground(string Map, TextFile? Level, bool IsEndless = false)
+/// <param name="Mode">The kind of battle that leads there.</param>
+/// <param name="MapId">Its number among the maps of that mode.</param>
+public sealed record Battleground(GameMode Mode, int MapId)
 {
-    public static Battleground Of(GameMode mode, int mapId)
+    /// <summary>The name of its template.</summary>
+    public string Map => Mode switch
     {
-        var design = BaseData.Instance;
-        return mode switch
-        {
-            GameMode.CHALLENGE => new(PrefabPathUtils.Map(mapId), design.chanllenge_map_data.ElementAtOrDefault(mapId)),
-            GameMode.DAILY_DUNGEON_TOPAZ => new(PrefabPathUtils.DailyDungeonTopazMap(mapId), design.daily_dungeon_toppaz_data.ElementAtOrDefault(mapId)),
-            GameMode.HALLOWEEN => new(PrefabPathUtils.HalloweenMap(mapId), design.halloween_map_data.ElementAtOrDefault(mapId)),
-            GameMode.CHRISTMAS => new(PrefabPathUtils.ChristmasMap(mapId), design.christmas_map_data.ElementAtOrDefault(mapId)),
-            GameMode.NEWYEAR => new(PrefabPathUtils.NewYearMap(mapId), design.newyear_map_data.ElementAtOrDefault(mapId)),
-            GameMode.TOURNAMENT or GameMode.HERO_TRIAL =>
-                new(PrefabPathUtils.TournamentMap(mapId), design.tournament_map_data.ElementAtOrDefault(GamePlayUtils.GetMapDataTournament(mapId)), IsEndless: true),
-            _ => new(PrefabPathUtils.Map(mapId), design.map_data.ElementAtOrDefault(mapId)),
-        };
+        GameMode.DAILY_DUNGEON_TOPAZ => PrefabPathUtils.DailyDungeonTopazMap(MapId),
+        GameMode.HALLOWEEN => PrefabPathUtils.HalloweenMap(MapId),
+        GameMode.CHRISTMAS => PrefabPathUtils.ChristmasMap(MapId),
+        GameMode.NEWYEAR => PrefabPathUtils.NewYearMap(MapId),
+        _ when IsEndless => PrefabPathUtils.TournamentMap(MapId),
+        _ => PrefabPathUtils.Map(MapId),
+    };
+
+    /// <summary>What a developer calls it: the name of its file.</summary>
+    public string Name => Path.GetFileName(Map);
+
+    public bool IsEndless => Mode is GameMode.TOURNAMENT or GameMode.HERO_TRIAL;
+
+    /// <summary>Those on which it can be played. Each depth of the mine has its own, and the tournament only one.</summary>
+    public IReadOnlyList<DifficultyType> Difficulties => Mode switch
+    {
+        GameMode.DAILY_DUNGEON_TOPAZ => [(DifficultyType)MapId],
+        _ when IsEndless => [DifficultyType.NIGHTMARE],
+        _ => [DifficultyType.NORMAL, DifficultyType.NIGHTMARE, DifficultyType.HELL],
+    };
+
+    /// <summary>None if the mode has no level of that number.</summary>
+    TextFile? Level => Levels(Mode).ElementAtOrDefault(IsEndless ? GamePlayUtils.GetMapDataTournament(MapId) : MapId);
+
+    /// <summary>All that have a map: the campaign first, then the mine, the feasts and the tournament.</summary>
+    public static List<Battleground> All()
+    {
+        IEnumerable<Battleground> grounds =
+        [
+            .. from mode in (GameMode[])[GameMode.CAMPAIGN, GameMode.DAILY_DUNGEON_TOPAZ, GameMode.HALLOWEEN, GameMode.CHRISTMAS, GameMode.NEWYEAR]
+               from map in Enumerable.Range(0, Levels(mode).Count)
+               select new Battleground(mode, map),
+            .. GamePlayUtils.TournamentMaps.Select(map => new Battleground(GameMode.TOURNAMENT, map)),
+        ];
+        return [.. grounds.Where(ground => World.Current.Content.TemplateNames.Contains(ground.Map))];
     }
 
+    /// <summary>Makes it the next battle.</summary>
+    public void Choose(DifficultyType difficulty) =>
+        StartGameData.SetData(Mode == GameMode.CAMPAIGN ? new MapPlayData(MapId, difficulty).GameMode : Mode, difficulty, MapId);
+
     /// <summary>Whether its level forbids that tower.</summary>
-    public bool Locks(TowerInfo tower) => Level != null && !IsEndless && ReadMapData.LocksOf(CSVReader.Read(Level).FirstRow).Contains(tower);
+    public bool Locks(TowerInfo tower) => !IsEndless && Level is { } level && ReadMapData.LocksOf(CSVReader.Read(level).FirstRow).Contains(tower);
 
     /// <summary>False if there is no level, or one with a mistake; either is logged.</summary>
     public bool TryReadLevel(GameData into)
     {
-        if (Level == null)
+        if (Level is not { } level)
         {
             Log.Error($"[GamePlay] {Map} has no level; the battle is called off");
             return false;
@@ -36,9 +64,9 @@ public record Battleground(string Map, TextFile? Level, bool IsEndless = false)
         try
         {
             if (IsEndless)
-                ReadMapData.ReadMapTournament(CSVReader.Read(Level), into);
+                ReadMapData.ReadMapTournament(CSVReader.Read(level), into);
             else
-                ReadMapData.StartReadMap(CSVReader.Read(Level), into);
+                ReadMapData.StartReadMap(CSVReader.Read(level), into);
         }
         catch (ContentException mistake)
         {
@@ -46,8 +74,26 @@ public record Battleground(string Map, TextFile? Level, bool IsEndless = false)
             return false;
         }
 
-        if (StartGameData.selectedMode == GameMode.HERO_TRIAL && BaseData.Instance.GetLocalData<TrialHeroData>(LocalDataType.TrialHero, 0) is { } trial)
+        if (Mode == GameMode.HERO_TRIAL && BaseData.Instance.GetLocalData<TrialHeroData>(LocalDataType.TrialHero, 0) is { } trial)
             (into.TotalHealth, into.StartGold) = (trial.Health, trial.StartGold);
         return true;
+    }
+
+    /// <summary>As reports and tests name it.</summary>
+    public override string ToString() => Name;
+
+    static List<TextFile> Levels(GameMode mode)
+    {
+        var design = BaseData.Instance;
+        return mode switch
+        {
+            GameMode.TOURNAMENT or GameMode.HERO_TRIAL => design.tournament_map_data,
+            GameMode.CHALLENGE => design.chanllenge_map_data,
+            GameMode.DAILY_DUNGEON_TOPAZ => design.daily_dungeon_toppaz_data,
+            GameMode.HALLOWEEN => design.halloween_map_data,
+            GameMode.CHRISTMAS => design.christmas_map_data,
+            GameMode.NEWYEAR => design.newyear_map_data,
+            _ => design.map_data,
+        };
     }
 }

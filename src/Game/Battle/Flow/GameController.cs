@@ -105,7 +105,7 @@ public partial class GameController : RootService<GameController>
     /// <summary>The level comes first: the map asks it at which gates the first wave stands.</summary>
     bool TryLayOutMap()
     {
-        var ground = Battleground.Of(StartGameData.selectedMode, StartGameData.selectedMapId);
+        var ground = new Battleground(StartGameData.selectedMode, StartGameData.selectedMapId);
         if (!ground.TryReadLevel(Battle) || World.Content.Template(ground.Map) is not { } map)
             return false;
 

@@ -4,7 +4,7 @@ namespace Lampway;
 public static partial class GamePlayUtils
 {
     /// <summary>The tournament's maps, in the order of their endless levels.</summary>
-    static IReadOnlyList<int> TournamentMaps { get; } = [0, 10, 15, 20, 25, 30];
+    public static IReadOnlyList<int> TournamentMaps { get; } = [0, 10, 15, 20, 25, 30];
 
     /// <summary>That place with the depth that it has on the map.</summary>
     public static Vector3 UpdatePosition(Vector3 position) => MapController.OnMap(position.AsVector2());

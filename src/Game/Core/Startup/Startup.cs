@@ -48,12 +48,16 @@ public static class Startup
     /// see <see cref="GameController.IsReady"/>.
     /// </summary>
     /// <param name="heroes">If none are named, Lucius and Daena.</param>
-    public static void StartBattle(World world, int map, params HeroType[] heroes)
+    public static void StartBattle(World world, int map, params HeroType[] heroes) =>
+        StartBattle(world, new Battleground(GameMode.CAMPAIGN, map), DifficultyType.NORMAL, heroes);
+
+    /// <summary>The same on any battleground.</summary>
+    public static void StartBattle(World world, Battleground ground, DifficultyType difficulty, params HeroType[] heroes)
     {
         if (RootScene.IsNull)
             StartServices(world);
         BaseUser.Instance.EnergyUserData.CalculateEnergy();   // for a replay
-        StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, map);
+        ground.Choose(difficulty);
         StartGameData.ChooseHeroes([.. (heroes is [] ? [HeroType.Lucius, HeroType.Daena] : heroes).Select(hero => (int)hero)]);
         StartGameData.ChooseNumberItem(StartGameData.UnlimitedItems);
         SceneManager.Instance.Screen(SceneNameConstants.GAME_PLAY);

@@ -180,11 +180,11 @@ public class RingTests : BattleTest
     }
 
     [Test]
-    public void Ring_and_panel_leave_each_other_room_on_every_spot([ValueSource(typeof(Trial), nameof(Trial.PlayableMaps))] int map)
+    public void Ring_and_panel_leave_each_other_room_on_every_spot([ValueSource(typeof(Trial), nameof(Trial.Battlegrounds))] Battleground ground)
     {
         const float Rim = 12;   // of the panel, where nothing is written
 
-        Begin(map, HeroType.Lucius, HeroType.Daena);
+        Begin(ground, HeroType.Lucius, HeroType.Daena);
         var sheet = UIManager.Instance.unitInfo!.sheet;
         for (var spot = 0; spot < Map.Spots.Count; spot++)
         {
@@ -231,9 +231,9 @@ public class RingTests : BattleTest
     }
 
     [Test]
-    public void The_ring_lies_round_its_spot_and_no_other_and_the_card_clear_of_edges_controls_and_ring([ValueSource(typeof(Trial), nameof(Trial.PlayableMaps))] int map)
+    public void The_ring_lies_round_its_spot_and_no_other_and_the_card_clear_of_edges_controls_and_ring([ValueSource(typeof(Trial), nameof(Trial.Battlegrounds))] Battleground ground)
     {
-        Begin(map, HeroType.Lucius);
+        Begin(ground, HeroType.Lucius);
         Battle.listLock.Clear();
         Battle.Gold = 100_000;
         foreach (var spot in Map.Spots)

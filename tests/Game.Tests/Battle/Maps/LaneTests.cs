@@ -57,9 +57,9 @@ public class LaneTests : MapTest
     }
 
     [Test]
-    public void Soldiers_and_heroes_begin_on_walkable_ground([ValueSource(typeof(Trial), nameof(Trial.PlayableMaps))] int map)
+    public void Soldiers_and_heroes_begin_on_walkable_ground([ValueSource(typeof(Trial), nameof(Trial.Battlegrounds))] Battleground ground)
     {
-        Open(map);
+        Open(ground);
 
         Assert.That(Map.Spots.Select(spot => spot.defaultPos).Concat(Map.plan.heroPlaces.Select(MapController.OnMap)), Is.All.Matches<Vector3>(Map.IsTerrain));
     }

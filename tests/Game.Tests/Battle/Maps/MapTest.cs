@@ -8,10 +8,12 @@ public abstract class MapTest : GameTest
     protected static UIManager UI => UIManager.Instance;
 
     /// <summary>Those enemies are the next wave.</summary>
-    protected void Open(int map, params EnemySpawnInfo[] wave)
+    protected void Open(int map, params EnemySpawnInfo[] wave) => Open(new Battleground(GameMode.CAMPAIGN, map), wave);
+
+    protected void Open(Battleground ground, params EnemySpawnInfo[] wave)
     {
         StartServices();
-        StartGameData.selectedMapId = map;
+        ground.Choose(ground.Difficulties[0]);
         foreach (var enemy in wave)
             GameData.Instance.AddEnemy(0, enemy);
         GameData.Instance.CreateWaveStatistic(0);
@@ -21,7 +23,7 @@ public abstract class MapTest : GameTest
         controls.Add<Canvas>();
         Make("Battle/parts/wavebuttons", controls);
         controls.Add<UIManager>().wavepreview = Make("Battle/parts/wavepreview", controls).Get<WaveInfoManager>();
-        Make($"Maps/map_{map}");
+        Make(ground.Map);
         Player.Step(.5f);
     }
 

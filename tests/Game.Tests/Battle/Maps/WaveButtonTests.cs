@@ -69,19 +69,19 @@ public class WaveButtonTests : MapTest
     }
 
     [Test]
-    public void No_button_covers_a_build_spot_or_a_road([ValueSource(typeof(Trial), nameof(Trial.PlayableMaps))] int map)
+    public void No_button_covers_a_build_spot_or_a_road([ValueSource(typeof(Trial), nameof(Trial.Battlegrounds))] Battleground ground)
     {
-        Open(map, At(0), At(1));
+        Open(ground, At(0), At(1));
         var places = Map.Spots.Select(spot => spot.Position).Concat(Map.GetPaths().SelectMany(road => road.wayPoint[0].points)).Select(View.myCamera.ToScreen);
 
         Assert.That(Buttons.SelectMany(button => places.Select(place => Vector2.Distance(place, button.ScreenPosition))).Min(), Is.GreaterThan(76));
     }
 
     [Test]
-    public void Nobody_who_arrives_walks_behind_a_button([ValueSource(typeof(Trial), nameof(Trial.PlayableMaps))] int map)
+    public void Nobody_who_arrives_walks_behind_a_button([ValueSource(typeof(Trial), nameof(Trial.Battlegrounds))] Battleground ground)
     {
         const float Head = .9f, Step = .25f;
-        Open(map, At(0), At(1));
+        Open(ground, At(0), At(1));
         var bodies = from road in Map.GetPaths() from lane in road.wayPoint from step in Enumerable.Range(0, (int)(lane.length / Step)) select lane.PositionAt(step * Step);
 
         foreach (var button in Buttons.Where(button => button.IsShown))

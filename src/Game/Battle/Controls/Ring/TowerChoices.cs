@@ -36,7 +36,7 @@ public abstract class NewTowerButton : TowerButton
     int LastLockedMap()
     {
         var map = StartGameData.selectedMapId;
-        while (Battleground.Of(StartGameData.selectedMode, map + 1).Locks(new(Offer.id, Offer.level, Offer.branch)))
+        while (new Battleground(StartGameData.selectedMode, map + 1).Locks(new(Offer.id, Offer.level, Offer.branch)))
             map++;
         return map;
     }
