@@ -15,14 +15,16 @@ public class MapCard : Component
 
     bool _isOpen;
 
-    public void Show(bool isOpen)
+    /// <summary>A map opens with the victory on the one before it; there, a harder level opens with all stars of the easier one.</summary>
+    public void Show(DifficultyType difficulty)
     {
-        var won = BaseUser.Instance.InfoData.GetMap(map)!.StarsOf(DifficultyType.NORMAL);
+        var (info, record) = (BaseUser.Instance.InfoData, BaseUser.Instance.InfoData.GetMap(map)!);
+        var (won, isOpen) = (record.StarsOf(difficulty), (map == 1 || info.CheckUnlockMap(map - 1)) && record.CheckUnlockDifficulty(difficulty));
         for (var i = 0; i < star.Count; i++)
             (star[i].Node.Active, star[i].Node.Scale) = (i < won, Vector2.One);
 
         (caption.key, story.key) = (LocalizeKey.MAP_NAME + map, LocalizeKey.MAP_DETAILS + map);
-        cost.Write($"{DataUtils.GetEnergyPlay(GameMode.CAMPAIGN, DifficultyType.NORMAL)}");
+        cost.Write($"{DataUtils.GetEnergyPlay(GameMode.CAMPAIGN, difficulty)}");
         (_isOpen, play.Active, padlock.Active, padlock.Scale) = (isOpen, isOpen, !isOpen, Vector2.One);
         view.look = isOpen ? Look.Normal : Look.Grey;
     }

@@ -11,8 +11,16 @@ public class WorldMapScene : SceneController
     /// <summary>Those who go into every battle.</summary>
     public List<HeroType> heroes = [];
 
-    public List<MapCard> cards = [];
+    /// <summary>Its pages hold the cards.</summary>
+    public Pager road = null!;
+
+    /// <summary>One for each difficulty, in their order.</summary>
+    public List<Toggle> levels = [];
+
     public Text energy = null!, stars = null!;
+
+    readonly List<MapCard> _cards = [];
+    DifficultyType _difficulty;
 
     /// <summary>Its buttons move in when it is next shown.</summary>
     public static bool CanShowAnimastionUI { get => Next.Value.Intro; set => Next.Value.Intro = value; }
@@ -33,12 +41,18 @@ public class WorldMapScene : SceneController
         SoundManager.Instance.PlayMusicMenu(HomeTune, fadeIn: true);
         SoundManager.Instance.SetStateMusicEnvironment(isMute: true);
 
+        road.Node.GetAll(_cards);
+        _difficulty = GameStatic.IsCampaignMode(StartGameData.selectedMode) ? StartGameData.selectedDifficulty : DifficultyType.NORMAL;
+        levels[(int)_difficulty].on = true;
+        ShowCards();
+
         var won = data as RewardGamePlayData is { IsVictory: true } result ? result : null;
-        foreach (var (place, card) in cards.Index())
+        var next = won is { IsMapUnlocked: false } ? won.MapId : User.InfoData.GetMapIdCurrent() + 1;
+        road.Page = _cards.FindIndex(card => card.map == next) / (_cards.Count / road.PageCount);
+        foreach (var (place, card) in _cards.Index())
         {
-            card.Show(isOpen: place == 0 || User.InfoData.CheckUnlockMap(card.map - 1));
             if (CanShowAnimastionUI)
-                card.Arrive(delay: place * SecondsBetweenCards);
+                card.Arrive(delay: place % road.PageCount * SecondsBetweenCards);
             if (card.map == won?.MapId)
                 card.Celebrate();
             else if (won is { IsMapUnlocked: true } && card.map == won.MapId + 1)
@@ -53,19 +67,32 @@ public class WorldMapScene : SceneController
     {
         RootScene.Instance.IReloadCampaignEnergy();
         energy.Write($"{User.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN)}");
-        stars.Write($"{User.MoneyData.Star}/{cards.Count * ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR}");
+        stars.Write($"{User.InfoData.GetNumberStar((StarType)_difficulty)}/{_cards.Count * ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR}");
     }
 
     public override void OnBackKeyPressed() => OnClickBack();
 
     public void OnClickBack() => SceneManager.Instance.Screen(SceneNameConstants.MAIN_MENU);
 
+    public void OnClickTurn(int pages) => road.Page += pages;
+
+    public void OnChangeLevel(bool isOn)
+    {
+        if (!isOn || _cards.Count == 0)
+            return;
+
+        _difficulty = (DifficultyType)levels.FindIndex(static level => level.on);
+        ShowCards();
+    }
+
     public void Play(int map)
     {
-        StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, map);
+        new Battleground(GameMode.CAMPAIGN, map).Choose(_difficulty);
         StartGameData.ChooseHeroes(heroes.ConvertAll(hero => (int)hero));
         GamePlayUtils.PlayGame(canShowLoading: true);
     }
+
+    void ShowCards() => _cards.ForEach(card => card.Show(_difficulty));
 
     /// <summary>Who leaves the game open finds the new day here: when the map comes up, at midnight, or once the server has told its time.</summary>
     static IEnumerable<Wait> FollowTheClock()

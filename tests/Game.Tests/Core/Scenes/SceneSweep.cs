@@ -46,7 +46,7 @@ public class SceneSweep : GameTest
         LookAtAll(LockScene.Instance.LimitNumberMap, id =>
         {
             card.map = id;
-            card.Show(isOpen: true);
+            card.Show(DifficultyType.NORMAL);
         });
     }
 
