@@ -21,6 +21,7 @@ public sealed class Trial : IDisposable
 
     readonly BlindHost _host = new();
     readonly Bot _bot;
+    readonly int _heroLevel;
     readonly List<BaseEnemy> _enemies = [];
     readonly Leavers _leavers = new();
     readonly Idlers _idlers = new();
@@ -39,7 +40,8 @@ public sealed class Trial : IDisposable
     {
         (World, _bot) = (Startup.NewWorld(_host, SettingsStore.InMemory(), seed), bot);
         Startup.StartServices(World);
-        UsualPlayer.GrowUpTo(UsualPlayer.PlaceOnRoad(ground.Mode, ground.MapId));
+        UsualPlayer.ComeTo(ground, difficulty);
+        _heroLevel = BaseUser.Instance.InfoData.Heroes[0].Level;
         Startup.StartBattle(World, ground, difficulty);
         StartGameData.ChooseHeroes(heroes?.Select(hero => (int)hero).ToList());
         new Player(World).StepUntil(() => GameController.IsReady, atMost: 5);
@@ -112,7 +114,7 @@ public sealed class Trial : IDisposable
     {
         // They may have learned something.
         foreach (var hero in GameController.Instance.Heroes)
-            BaseUser.Instance.InfoData.GetHeroItem(hero.id)!.SetLevel(UsualPlayer.HeroLevelOn(UsualPlayer.PlaceOnRoad(StartGameData.selectedMode, StartGameData.selectedMapId)));
+            BaseUser.Instance.InfoData.GetHeroItem(hero.id)!.SetLevel(_heroLevel);
         var last = GameController.Instance;
         GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
         new Player(World).StepUntil(() => GameController.IsReady && GameController.Instance != last, atMost: 5);

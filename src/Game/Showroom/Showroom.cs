@@ -55,9 +55,10 @@ public static class Showroom
         if ((MistakesIn(world, SceneNameConstants.GAME_PLAY) ?? MistakesIn(world, ground.Map)) is { } mistakes)
             return mistakes;
 
-        UsualPlayer.GrowUpTo(UsualPlayer.PlaceOnRoad(ground.Mode, ground.MapId));
+        difficulty = ground.Difficulties.Contains(difficulty) ? difficulty : ground.Difficulties[0];
+        UsualPlayer.ComeTo(ground, difficulty);
         BaseUser.Instance.InfoData.Heroes.ForEach(static hero => hero.EnableAllSkill());
-        Startup.StartBattle(world, ground, ground.Difficulties.Contains(difficulty) ? difficulty : ground.Difficulties[0], heroes ?? []);
+        Startup.StartBattle(world, ground, difficulty, heroes ?? []);
         return null;
     }
 
