@@ -6,7 +6,11 @@ public class ChallengeData(Row row) : BaseItemData(row)
     public readonly int MapId = row.Int("map_id", or: 0);
     public readonly List<ChallengeCondition> Conditions = [new(row)];
 
+    public static ChallengeData? Of(int mapId) => BaseData.Instance.RowsOf<ChallengeData>(LocalDataType.ChallengeMode).FirstOrDefault(it => it.MapId == mapId);
+
     public override void AddData(Row row) => Conditions.Add(new ChallengeCondition(row));
+
+    public List<ChallengeCondition> BrokenBy(MapDataUse used) => Conditions.FindAll(rule => !rule.IsPass(used));
 }
 
 /// <summary>One rule, and the test of a battle against it.</summary>
@@ -14,6 +18,13 @@ public class ChallengeCondition(Row row)
 {
     public readonly ChallengeConditionType ConditionType = row.Enum<ChallengeConditionType>("condition_type");
     public readonly int ConditionValue = row.Int("condition_value", or: 0);
+
+    /// <summary>As the player reads it.</summary>
+    public string Details => ConditionType is ChallengeConditionType.POWER_UP or ChallengeConditionType.HERO_USE
+        ? LocalizeUtils.GetFormattedText(Key, ConditionValue)
+        : LocalizeUtils.GetText(Key);
+
+    string Key => LocalizeKey.CHALLENGE_CONDITION + (int)ConditionType;
 
     public bool IsPass(MapDataUse used) => ConditionType switch
     {

@@ -1,29 +1,36 @@
 namespace Lampway;
 
-/// <summary>Counts what the player does in a battle: what a challenge's rules judge, and which hero fought best.</summary>
+/// <summary>Counts what the player does in a battle: what a challenge's rules judge, which hero fought best, and what is reported of towers and heroes.</summary>
 public class CheckConditionService : Singleton<CheckConditionService>
 {
     readonly List<TowerType> _built = [];
-    readonly Dictionary<int, float> _damageByHero = [];
+    readonly List<TowerAnalytics> _sold = [];
+    readonly OrderedDictionary<int, HeroAnalytics> _fighters = [];
     int _powerUps, _heroes;
     bool _isWon;
 
     public CheckConditionService()
     {
-        EventManager.UseItem += (_, _) => _powerUps++;
+        EventManager.UseItem += (_, _) => Count(ref _powerUps, 1);
         EventManager.FinishGame += isVictory => _isWon = isVictory;
     }
+
+    /// <summary>Something that rules judge is no longer as it was.</summary>
+    public event Action? Changed;
 
     /// <summary>A battle begins; the one before has taken its listeners along.</summary>
     public void Init()
     {
         _built.Clear();
-        _damageByHero.Clear();
+        _sold.Clear();
+        _fighters.Clear();
         (_powerUps, _heroes, _isWon) = (0, 0, false);
-        EventManager.NewTowerBuilt += tower => _built.Add((TowerType)tower.id);
-        EventManager.NewHeroSpawned += Follow;
-        EventManager.HeroReveive += _ => _heroes++;
-        EventManager.KillAnHero += _ => _heroes = Math.Max(_heroes - 1, 0);
+        EventManager.NewTowerBuilt += HandleNewTowerBuilt;
+        EventManager.SellTower += tower => _sold.Add(new(tower));
+        EventManager.NewHeroSpawned += HandleNewHeroSpawned;
+        EventManager.HeroReveive += HandleHeroRevive;
+        EventManager.KillAnHero += _ => Count(ref _heroes, -1);
+        EventManager.HeroSkill += hero => RecordOf(hero)?.skills += 1;
     }
 
     /// <summary>An upgrade counts as one more tower of its family; of heroes, those count who are on their feet.</summary>
@@ -33,19 +40,61 @@ public class CheckConditionService : Singleton<CheckConditionService>
     /// <summary>Who dealt most, with his share of what all heroes dealt. If none dealt anything, it is the first to have come.</summary>
     public (int HeroId, float Damage, float Share) GetHeroMVP()
     {
-        var (hero, damage) = _damageByHero.DefaultIfEmpty().MaxBy(it => it.Value);
-        return (hero, damage, damage > 0 ? damage / _damageByHero.Values.Sum() : 0);
+        var best = _fighters.Values.MaxBy(it => it.damage);
+        return best is { damage: > 0 } ? (best.hero_id, best.damage, best.damage / _fighters.Values.Sum(it => it.damage)) : (best?.hero_id ?? 0, 0, 0);
     }
+
+    /// <summary>Those that stand now.</summary>
+    public IEnumerable<TowerAnalytics> GetTowersAnalytics() =>
+        from tower in TowerSpawner.Instance.TowersActive where tower.myPoint?.myTower == tower select new TowerAnalytics(tower);
+
+    public IReadOnlyList<TowerAnalytics> GetTowersSellAnalytics() => _sold;
+
+    public IEnumerable<HeroAnalytics> GetHeroesAnalytics() => _fighters.Values;
 
     int Built(TowerType family) => _built.Count(it => it == family);
 
-    void Follow(BaseUnit? hero)
+    HeroAnalytics? RecordOf(BaseUnit? hero) => _fighters.GetValueOrDefault(hero?.id ?? -1);
+
+    void Count(ref int number, int more)
+    {
+        number = Math.Max(number + more, 0);
+        Changed?.Invoke();
+    }
+
+    void HandleNewTowerBuilt(BaseTower tower)
+    {
+        _built.Add((TowerType)tower.id);
+        Changed?.Invoke();
+    }
+
+    void HandleNewHeroSpawned(BaseUnit? hero)
     {
         if (hero == null)
             return;
 
-        _heroes++;
-        _damageByHero[hero.id] = 0;
-        hero.OnDealDamage += hit => _damageByHero[hero.id] += Math.Max(hit.Damage, 0);
+        var record = _fighters[hero.id] = new(hero.id, BaseUser.Instance.InfoData.GetLevelHero(hero.id));
+        hero.OnDealDamage += hit => record.damage += Math.Max(hit.Damage, 0);
+        Count(ref _heroes, 1);
     }
+
+    void HandleHeroRevive(BaseUnit? hero)
+    {
+        RecordOf(hero)?.revive += 1;
+        Count(ref _heroes, 1);
+    }
+}
+
+/// <summary>What is reported of a tower: its family, its level and what was bought of its two skills.</summary>
+public record TowerAnalytics(int tower_id, int tower_level, int skill_1, int skill_2)
+{
+    public TowerAnalytics(BaseTower tower) : this(tower.id, tower.level, tower.GetSkillLevel(0), tower.GetSkillLevel(1)) { }
+}
+
+/// <summary>What is reported of a hero: the level with which he came, how often he cast and got up again. His damage only the result tells.</summary>
+public class HeroAnalytics(int hero, int level)
+{
+    public readonly int hero_id = hero, level_hero = level;
+    public int skills, revive;
+    public float damage;
 }

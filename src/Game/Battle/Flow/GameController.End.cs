@@ -32,10 +32,9 @@ public partial class GameController
         if (!isVictory)
             return 0;
 
-        var rules = BaseData.Instance.RowsOf<ChallengeData>(LocalDataType.ChallengeMode).FirstOrDefault(it => it.MapId == StartGameData.selectedMapId);
         var stars = DataUtils.GetMaxStar(StartGameData.selectedDifficulty);
-        if (rules != null)
-            return stars - rules.Conditions.Count(rule => !rule.IsPass(used));
+        if (ChallengeData.Of(StartGameData.selectedMapId) is { } rules)
+            return stars - rules.BrokenBy(used).Count;
 
         Log.Warning("[Chalenge] Condition not found");
         return stars;
@@ -108,6 +107,9 @@ public partial class GameController
         Star = StartGameData.selectedMode == GameMode.CHALLENGE
             ? GetChallengeStar(isVictory, CheckConditionService.Instance.GetConditionData())
             : Battle.CountStars() + (int)StartGameData.selectedDifficulty * ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR,
+        BrokenRules = isVictory && StartGameData.selectedMode == GameMode.CHALLENGE
+            ? ChallengeData.Of(StartGameData.selectedMapId)?.BrokenBy(CheckConditionService.Instance.GetConditionData()) ?? []
+            : [],
         Gem = Battle.gem + (isVictory ? Battle.GetBonusGem() : 0),
         ListHero = _heroes.ConvertAll(hero => new HeroItem { Id = hero.id, Level = hero.level, Exp = hero.exp }),
         LastWave = Battle.CurrentWave,

@@ -36,6 +36,7 @@ public partial class GameController : RootService<GameController>
     public void PlayGame()
     {
         CheckConditionService.Instance.Init();
+        AnalyticsGamePlay.Instance.StartStage();
         Run(Begin());
     }
 

@@ -11,6 +11,9 @@ public class RewardGamePlayData
     /// <summary>1 to 3 on normal, 4 to 6 on nightmare, 7 to 9 on hell. They count only in a victory.</summary>
     public int Star;
 
+    /// <summary>They took stars from a challenge that was won.</summary>
+    public List<ChallengeCondition> BrokenRules = [];
+
     public int MapId;
 
     /// <summary>Those that enemies dropped, and the bonus of a victory.</summary>

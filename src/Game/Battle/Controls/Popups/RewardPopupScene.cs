@@ -13,6 +13,10 @@ public class RewardPopupScene : SceneController
     public MostValuableHero mvp = null!;
     public VideoBonus bonus = null!;
     public Text mapName = null!, lbGem = null!;
+
+    /// <summary>Why a challenge that was won lacks stars.</summary>
+    public Text brokenRules = null!;
+    public Node broken = null!;
     public Image imageCurrency = null!;
     public RewardStateBtn stateBtn = null!;
 
@@ -42,6 +46,8 @@ public class RewardPopupScene : SceneController
         popDefeat.ForEach(it => it.Active = !_data.IsVictory);
         stateBtn.SetData(StartGameData.selectedMode, _data.IsVictory);
         mapName.key = LocalizeKey.MAP_NAME + _data.MapId;
+        broken.Active = _data.BrokenRules.Count > 0;
+        brokenRules.text = string.Join(" · ", _data.BrokenRules.Select(rule => rule.Details));
         stars.Clear();
         mvp.Show();
         bonus.Offer(_data, whenPaid: AddToReward);

@@ -1,0 +1,44 @@
+namespace Lampway;
+
+/// <summary>Lists the rules of a challenge, and marks those that are broken.</summary>
+public class ChallengeRuleScene : SceneController
+{
+    /// <summary>Rules beyond their number aren't shown.</summary>
+    public List<ChallengeRuleItemUI> conditionsUI = [];
+
+    public override object? Sample => ChallengeRuleItem.ListOf(ChallengeData.Of(2)!, new(Barrack: 2, Archer: 1, Golem: 0, Mage: 3, PowerUp: 0, HeroUse: 2, Heart: 0));
+
+    public override void OnSet(object? data)
+    {
+        if (data is not List<ChallengeRuleItem> rules)
+            return;
+
+        foreach (var (place, line) in conditionsUI.Index())
+        {
+            line.Node.Active = place < rules.Count;
+            if (line.Node.Active)
+                line.SetData(rules[place]);
+        }
+    }
+}
+
+/// <summary>One rule, and the star that it is worth.</summary>
+public class ChallengeRuleItemUI : Component
+{
+    public Text detailsLb = null!;
+
+    /// <summary>Shown while the rule is broken.</summary>
+    public Node isPassGo = null!;
+
+    public void SetData(ChallengeRuleItem rule) => (detailsLb.text, isPassGo.Active) = (rule.details, rule.IsBroken);
+}
+
+/// <summary>A rule as it stands at one moment of a battle.</summary>
+public record ChallengeRuleItem(string details, bool isPass, ChallengeConditionType type)
+{
+    /// <summary>The lamp still burns: whether it was kept is known only in the end.</summary>
+    public bool IsBroken => !isPass && type != ChallengeConditionType.HEART;
+
+    public static List<ChallengeRuleItem> ListOf(ChallengeData rules, MapDataUse used) =>
+        rules.Conditions.ConvertAll(rule => new ChallengeRuleItem(rule.Details, rule.IsPass(used), rule.ConditionType));
+}
