@@ -14,6 +14,7 @@ sealed class Options
           --wait SECONDS   let time pass between two taps; both may be repeated
           --save FILE.png  save what the window shows and quit; each run gives the same picture
           --after SECONDS  the game time that passes before it is saved (1)
+          --test-build     with cheats, log and frame rate; what they change in the saved game stays changed
           --help           this text
 
         Settings are kept in the user's data folder, or in the folder that LAMPWAY_HOME names.
@@ -33,6 +34,7 @@ sealed class Options
     public List<Move> Moves { get; } = [];
     public string? Save { get; private set; }
     public double AfterSeconds => _afterSeconds ?? 1;
+    public bool IsTestBuild { get; private set; }
     public bool WantsHelp { get; private set; }
 
     public static Options Parse(IEnumerable<string> arguments)
@@ -51,6 +53,7 @@ sealed class Options
                 case "--wait": options.Moves.Add(new Rest((float)SecondsOf(option, Value()))); break;
                 case "--save": options.Save = Value(); break;
                 case "--after": options._afterSeconds = SecondsOf(option, Value()); break;
+                case "--test-build": options.IsTestBuild = true; break;
                 case "--help" or "-h": options.WantsHelp = true; break;
                 default: throw Wrong($"There is no option '{option}'{Spelling.Hint(option, Help.Split().Where(word => word.StartsWith("--")))}");
             }

@@ -46,6 +46,8 @@ static class Program
         var settings = host.DataFolder == null ? SettingsStore.InMemory() : SettingsStore.Open(host.DataFolder, host);
         using (var world = Startup.NewWorld(host, settings, options.Save != null ? PictureSeed : Random.Shared.Next()))
         {
+            if (options.IsTestBuild)
+                LockScene.BeginTestRun();
             if (isSecond)
                 BeginAsSecond(world, folder!);
             else

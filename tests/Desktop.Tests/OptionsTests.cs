@@ -5,9 +5,9 @@ public class OptionsTests
     [Test]
     public void All_options_go_together_and_taps_keep_their_order()
     {
-        var options = Options.Parse("--tap shop --wait 3 --heroes daena,Lucius --after 2.5 --show menu --size 1600x900 --tap row[2]/buy --save a.png".Split());
+        var options = Options.Parse("--tap shop --wait 3 --heroes daena,Lucius --after 2.5 --show menu --test-build --size 1600x900 --tap row[2]/buy --save a.png".Split());
 
-        Assert.That((options.Show, options.Width, options.Height, options.Save, options.AfterSeconds), Is.EqualTo(("menu", 1600, 900, "a.png", 2.5)));
+        Assert.That((options.Show, options.IsTestBuild, options.Width, options.Height, options.Save, options.AfterSeconds), Is.EqualTo(("menu", true, 1600, 900, "a.png", 2.5)));
         Assert.That(options.Moves, Is.EqualTo(new Move[] { new Tap("shop"), new Rest(3), new Tap("row[2]/buy") }));
         Assert.That(options.Heroes, Is.EqualTo(new[] { HeroType.Daena, HeroType.Lucius }));
     }

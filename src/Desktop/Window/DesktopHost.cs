@@ -33,6 +33,7 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     public string Language { get; } = LanguageOf(Variable("LC_ALL") ?? Variable("LC_MESSAGES") ?? Variable("LANG"));
     public TimeSpan UtcOffset => _fixedTime?.UtcOffset ?? DateTimeOffset.Now.Offset;
     public int FrameRate { get; set; } = 60;
+    public int CaptureFrameRate { get; set; }
     public float RenderScale { get; set; } = 1;
 
     /// <summary>OpenGL has no common way to ask, and whatever opens the window has enough.</summary>
@@ -41,7 +42,7 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     public bool HasReportedErrors { get; private set; }
 
     /// <summary>The files that the next frame is to be saved as.</summary>
-    public Queue<string> PicturesWanted { get; } = new();
+    public Queue<(string File, bool IsCutOut)> PicturesWanted { get; } = new();
 
     /// <summary>"pt-BR" from "pt_BR.UTF-8".</summary>
     public static string LanguageOf(string? locale) => locale?.Split('.', '@')[0] is { } name and not ("" or "C" or "POSIX") ? name.Replace('_', '-') : "en";
@@ -87,7 +88,7 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
         Notifier.Show(title, text);
     }
 
-    public void SavePicture(string file) => PicturesWanted.Enqueue(file);
+    public void SavePicture(string file, bool isCutOut) => PicturesWanted.Enqueue((file, isCutOut));
 
     public void Dispose() => Array.ForEach(_signals, signal => signal.Dispose());
 

@@ -27,10 +27,14 @@ static class Photographer
     }
 
     /// <summary>At the size of the host's screen. A file that can't be written is reported.</summary>
-    public static void Save(World world, Renderer renderer, string file)
+    /// <param name="isCutOut">See <see cref="IDevice.SavePicture"/>.</param>
+    public static void Save(World world, Renderer renderer, string file, bool isCutOut = false)
     {
         var (width, height) = ((int)world.Host.ScreenSize.X, (int)world.Host.ScreenSize.Y);
-        using var image = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), renderer.Pixels(world, width, height));
+        var shown = renderer.Pixels(world, width, height);
+        using var image = isCutOut
+            ? SKImage.FromPixelCopy(new SKImageInfo(width / 2, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), CutOut(shown, width))
+            : SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), shown);
         using var pixels = image.PeekPixels();
         using var png = pixels.Encode(Packing)!;
         try
@@ -41,5 +45,21 @@ static class Photographer
         {
             world.Report(Severity.Error, $"[Picture] {file} is not saved: {error.Message}");
         }
+    }
+
+    /// <summary>The more of the white comes through, the less is there. Of an odd width, the last column is left out.</summary>
+    public static byte[] CutOut(byte[] shown, int width)
+    {
+        var (half, height) = (width / 2, shown.Length / 4 / width);
+        var cut = new byte[half * height * 4];
+        for (var i = 0; i < half * height; i++)
+        {
+            var (onBlack, onWhite, to) = (4 * (i / half * width + i % half), 4 * (i / half * width + half + i % half), 4 * i);
+            var alpha = Math.Clamp(shown[onBlack] - shown[onWhite] + 255, 0, 255);
+            for (var colour = 0; colour < 3 && alpha > 0; colour++)
+                cut[to + colour] = (byte)Math.Min(shown[onBlack + colour] * 255 / alpha, 255);
+            cut[to + 3] = (byte)alpha;
+        }
+        return cut;
     }
 }

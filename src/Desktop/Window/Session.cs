@@ -42,14 +42,14 @@ sealed class Session(World world, DesktopHost host, Window window)
         host.ScreenSize = new Vector2(window.Width, window.Height);
         world.Suspend(isSuspended);
         var now = _watch.Elapsed.TotalSeconds;
-        world.Step(Math.Min(now - _steppedAt, LongestStepSeconds));
+        world.Step(host.CaptureFrameRate > 0 ? 1.0 / host.CaptureFrameRate : Math.Min(now - _steppedAt, LongestStepSeconds));
         _steppedAt = now;
     }
 
     void Show(Renderer renderer)
     {
-        while (host.PicturesWanted.TryDequeue(out var file))
-            Photographer.Save(world, renderer, file);
+        while (host.PicturesWanted.TryDequeue(out var picture))
+            Photographer.Save(world, renderer, picture.File, picture.IsCutOut);
         if (_hasShown && SceneManager.Instance.IsBetweenScreens)
             return;   // the last picture stays
 

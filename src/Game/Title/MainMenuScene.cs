@@ -93,14 +93,10 @@ public class MainMenuScene : SceneController
         Settings.Set(LastVersion, version);
     }
 
-    /// <summary>
-    /// True once for an installation: its first start leads straight into the prologue. The content decides whether there is one:
-    /// without the template Maps/map_0 this is never true, and as soon as that is added every new player begins there.
-    /// </summary>
+    /// <summary>True once for an installation: its first start leads straight into the prologue.</summary>
     bool TakeFirstStart()
     {
-        if (Settings.Get(PlayerPrefsConstants.LASTEST_MAP_STARTED, 0) != 0 || Settings.Get(PlayerPrefsConstants.PLAY_FIRST_TUT, 0) != 0
-            || !World.Content.TemplateNames.Contains(PrefabPathUtils.Map(ConfigStatics.MapTutorialId)))
+        if (Settings.Get(PlayerPrefsConstants.LASTEST_MAP_STARTED, 0) != 0 || Settings.Get(PlayerPrefsConstants.PLAY_FIRST_TUT, 0) != 0)
             return false;
 
         Settings.Set(PlayerPrefsConstants.PLAY_FIRST_TUT, 1);
@@ -211,7 +207,14 @@ public class MainMenuScene : SceneController
 
         _canPlay = languageButton.interactable = true;
         if (_canPlayTut)
-            GlobalFunction.Invoke(this, PlayGame, FirstBattleSeconds);
+            GlobalFunction.Invoke(this, BeginFirstBattle, FirstBattleSeconds);
+    }
+
+    /// <summary>Who must update first is told so by a popup.</summary>
+    void BeginFirstBattle()
+    {
+        if (!CheckForceUpdate.Instance.IsForceUpdate)
+            PlayGame();
     }
 
     void HandleFakeLoadingComplete()

@@ -20,6 +20,7 @@ public sealed class BlindHost : IHost, IDevice
     public string Language { get; set; } = "en";
     public TimeSpan UtcOffset { get; set; }
     public int FrameRate { get; set; } = 60;
+    public int CaptureFrameRate { get; set; }
     public float RenderScale { get; set; } = 1;
     public int GraphicsMegabytes { get; set; } = 2048;
 
@@ -37,5 +38,5 @@ public sealed class BlindHost : IHost, IDevice
     public void CopyText(string text) => Requests.Add($"CopyText {text}");
     public void Vibrate() => Requests.Add("Vibrate");
     public void Notify(string title, string text) => Requests.Add($"Notify {title}: {text}");
-    public void SavePicture(string file) => Requests.Add($"SavePicture {file}");
+    public void SavePicture(string file, bool isCutOut) => Requests.Add($"SavePicture {file}");
 }

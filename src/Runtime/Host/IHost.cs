@@ -34,6 +34,9 @@ public interface IDevice
     /// <summary>Frames a second, at most.</summary>
     int FrameRate { get; set; }
 
+    /// <summary>So many frames make a second of game time, however long each takes; with 0, time follows the clock.</summary>
+    int CaptureFrameRate { get; set; }
+
     /// <summary>The share of the window's resolution at which the game is drawn: 1 is all of it.</summary>
     float RenderScale { get; set; }
 
@@ -50,5 +53,6 @@ public interface IDevice
     void Notify(string title, string text);
 
     /// <summary>Saves the next frame as a PNG file.</summary>
-    void SavePicture(string file);
+    /// <param name="isCutOut">Its left half shows something on black, its right half the same on white: only that is saved, without a background.</param>
+    void SavePicture(string file, bool isCutOut = false);
 }

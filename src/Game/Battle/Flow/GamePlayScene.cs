@@ -15,7 +15,7 @@ public class GamePlayScene : SceneController
 
     public static GamePlayScene Instance => One.Value!;
 
-    /// <summary>What the player chose: 1, 2 or, as a member, 3.</summary>
+    /// <summary>What the player chose: 1, 2 or, as a member, 3. Testers have faster ones.</summary>
     public int currentSpeed { get; private set; } = 1;
 
     static bool IsRunning => GameController.IsReady && !GameController.isEndGame;
@@ -72,9 +72,11 @@ public class GamePlayScene : SceneController
         SceneManager.Instance.PopUp(SceneNameConstants.PAUSE_POPUP, onDeactive: _ => Resume());
     }
 
-    public void OnClickBtnSpeed()
+    public void OnClickBtnSpeed() => SetSpeed(!IsHeld && currentSpeed < TopSpeed ? currentSpeed + 1 : 1);
+
+    public void SetSpeed(int speed)
     {
-        currentSpeed = !IsHeld && currentSpeed < TopSpeed ? currentSpeed + 1 : 1;
+        currentSpeed = speed;
         Step();
         UIManager.Instance.UpdateUISpeedUp(currentSpeed);
     }

@@ -36,6 +36,13 @@ public static partial class GamePlayUtils
         Analytics.StageStart(Mode, Difficulty, StartGameData.selectedMapId, StartGameData.World, StartGameData.selectedHeroes);
     }
 
+    /// <summary>For testers: the same at once, with as many power-ups as were chosen, and in no report.</summary>
+    public static void PlayTest()
+    {
+        if (!IsOpening.Value)
+            Open(showsLoading: true);
+    }
+
     /// <summary>Carries out what the player chose on the pause popup or, with its record, on the result popup.</summary>
     public static void HandleCallBackPlay(PopupCallbackType type, RewardGamePlayData? record = null)
     {

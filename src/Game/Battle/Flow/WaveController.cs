@@ -17,12 +17,13 @@ public class WaveController : Component
 
     Routine _spawning, _countdown;
     double _countdownBegan;
+    bool _hasBegun;
 
     /// <summary>The last enemy of the last wave has come.</summary>
     public bool lastEnemy { get; set; }
 
     /// <summary>The next wave stands at the gates.</summary>
-    public bool CanCallWave => !GameController.isEndGame && Battle.HasWavesToCome && (Battle.CurrentWave == 0 || _countdown.IsRunning);
+    public bool CanCallWave => !GameController.isEndGame && Battle.HasWavesToCome && (!_hasBegun || _countdown.IsRunning);
 
     /// <summary>The seconds until it comes uncalled; one that has begun counts in full.</summary>
     public int timeRemain => _countdown.IsRunning ? Math.Max(Battle.TimeAutoNextWave - (int)(World.Clock.Now - _countdownBegan), 0) : 0;
@@ -34,6 +35,7 @@ public class WaveController : Component
     public void StartNextWave()
     {
         var (wave, secondsEarly) = (Battle.CurrentWave, timeRemain);
+        _hasBegun = true;
         Battle.CurrentWave++;
         Log.Info($"Start new wave: {wave}");
         _countdown.Stop();
@@ -46,6 +48,22 @@ public class WaveController : Component
         else
             EffectSpawner.Take<BaseEffect>(EffectIdConstants.FINAL_WAVE).Init(CameraController.Instance.Node.WorldPosition with { Z = 0 });
         EventManager.OnIsNextWaveCalledEarly(secondsEarly);
+    }
+
+    /// <summary>For testers: the next wave stays out, unless it is the last.</summary>
+    public void SkipWave()
+    {
+        if (Battle.CurrentWave >= Battle.TotalWave - 1)
+            return;
+
+        Battle.CurrentWave++;
+        if (!CanCallWave)
+            return;
+
+        // The one after it may come through other gates.
+        MapController.Instance.HideStartButton();
+        Battle.CreateWaveStatistic(Battle.CurrentWave);
+        MapController.Instance.ShowStartWaveButton(timeRemain);
     }
 
     /// <summary>No enemy comes any more.</summary>

@@ -75,6 +75,7 @@ public static class SceneNameConstants
     public const string RUNE_DROP_INFO_SCENE = "RuneDropInfoScene";
     public const string SELECT_ITEM_POPUP = "SelectItemPopupScene";
     public const string CheatManagerScene = "CheatManager";
+    public const string CaptureScene = "CaptureScene";
     public const string RATING_SCENE = "RatingScene";
     public const string ForceUpdatePopupScene = "ForceUpdatePopup";
     public const string DailyDungeonScene = "DailyDungeonScene";

@@ -31,6 +31,8 @@ public class LockScene : RootService<LockScene>
     public long timeOfDaySeconds;
     public string applicationId = "", adKeyFree = "", adKeyPremium = "";
 
+    static readonly PerWorld<bool> IsTestRun = new(() => false);
+
     string? _url;
 
     /// <summary>"1.2.3".</summary>
@@ -45,6 +47,9 @@ public class LockScene : RootService<LockScene>
 
     public float RatioTimePerDay => (float)TimeOfDaySeconds / TimeManager.TIME_SECONDS_OF_DAY;
 
+    /// <summary>Called before the start, it makes this run that of a test build.</summary>
+    public static void BeginTestRun() => IsTestRun.Value = true;
+
     public static bool IsPremium() => Instance.applicationId.Contains("premium");
 
     /// <summary>The game's languages by the names that a system has for them. Its "zh-CN" and "zh-TW" are languages of their own.</summary>
@@ -53,6 +58,8 @@ public class LockScene : RootService<LockScene>
     public override void Created()
     {
         base.Created();
+        if (IsTestRun.Value)
+            IsTest = ShowFPS = ShowLog = IsShowAnalyticsPopup = true;
         VersionCode = LoadVersionCode();
         ForceAllIAPConsumable = World.Settings.Get(PlayerPrefsConstants.IAP_FORCE_CONSUMABLE, false);
         timeOfDaySeconds = World.Settings.Get(PlayerPrefsConstants.TIME_IN_DAY_SECONDS, timeOfDaySeconds);

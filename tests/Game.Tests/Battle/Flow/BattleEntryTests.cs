@@ -6,11 +6,16 @@ namespace Lampway.Tests;
 public class BattleEntryTests : BattleTest
 {
     [Test]
-    public void A_new_player_wins_the_first_map_and_finds_his_stars_and_the_second_open()
+    public void A_new_player_begins_with_the_prologue_wins_the_first_map_and_finds_his_stars_and_the_second_open()
     {
         Startup.Start(World);
-        Player.Step(4.5f);
-        Player.Screen.Tap("play");
+        StepUntil(() => GameController.IsReady, atMost: 15);
+        Assert.That((Controller.Heroes.Count, Map.Spots.Count(spot => spot.myTower != null)), Is.EqualTo((3, 2)));
+
+        Controller.UpdateUI(isVictory: true);
+        StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.REWARD_POPUP), atMost: 5);
+        Player.Screen.Tap("continue");
+        Player.Step(2);
         Player.Screen.Tap("map_2");
         Player.Step(1);
         Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.WORLD_MAP), "it is locked");

@@ -1,0 +1,187 @@
+namespace Lampway;
+
+/// <summary>The panel with which testers change the running battle. Only test builds show it.</summary>
+public class CheatUI : Component
+{
+    const int MoreGold = 2000, MoreHealth = 10_000;
+    const int LowFrameRate = 15, TestSpeed = 20;
+    const float AttackIntervalShare = .5f;
+
+    /// <summary>World units round the middle of the map, and seconds: enough to find everybody once.</summary>
+    const float WholeMap = 100, MomentSeconds = .1f;
+
+    /// <summary>Typed instead of a tower's family or branch.</summary>
+    const int AnyOne = -1;
+    const int LastFamily = 3, LastBranch = 2, LastMageBranch = 1;
+    const int PlainUpgrades = 2, SkillLevels = 3, SkillsOfTower = 2;
+
+    const float FaintAlpha = .05f;
+
+    public Node btnCheat = null!, cheatPanel = null!;
+
+    /// <summary>Lies under <see cref="btnCheat"/>, and so is there to be pressed once that is hidden.</summary>
+    public Group btnHideHUD = null!;
+    public TextInput towerIdInput = null!, branchIdInput = null!, healthInput = null!;
+
+    /// <summary>All that is to be gone from a picture of the battle.</summary>
+    public List<Node> listHUD = [];
+
+    FPS? _textFPS;
+    int _speedCurrent;
+    bool _isHideHUD;
+
+    static GameData Battle => GameData.Instance;
+
+    public override void Created()
+    {
+        btnCheat.Active = btnHideHUD.Node.Active = LockScene.Instance.IsTest;
+        _textFPS = World.First<FPS>();
+    }
+
+    /// <summary>Other screens have the frame rate and the log too.</summary>
+    public override void Destroyed()
+    {
+        if (_isHideHUD && !SceneManager.IsNull)
+            ShowTestDisplays(true);
+    }
+
+    public void OnClickCheatBtn() => cheatPanel.Active = !cheatPanel.Active;
+
+    public void OnClickSkipBtn() => GameController.Instance.waveController.SkipWave();
+
+    public void OnClickGoldBtn() => Battle.Gold += MoreGold;
+
+    public void OnClickHpBtn() => Battle.CurrentHealth = Battle.TotalHealth;
+
+    public void OnClickHp1000Btn()
+    {
+        if (NumberIn(healthInput, least: 0, most: int.MaxValue) is { } lives)
+            Battle.CurrentHealth = Battle.TotalHealth = lives;
+    }
+
+    public void OnClickHPUnit() => ForAll(LayerConstants.ALLY_ONLY, static unit => unit.AddHealth(MoreHealth));
+
+    public void OnClickHPEnemy() => ForAll(LayerConstants.ENEMY_ONLY, static unit => unit.AddHealth(MoreHealth));
+
+    public void OnClickUnitSpeed()
+    {
+        foreach (var layer in new[] { LayerConstants.ALLY_ONLY, LayerConstants.ENEMY_ONLY, LayerConstants.TOWER_ONLY })
+            ForAll(layer, HurryAttacks);
+    }
+
+    public void OnClickWinBtn() => EndBattle(isVictory: true);
+
+    public void OnClickLoseBtn() => EndBattle(isVictory: false);
+
+    /// <summary>For the rest of the run.</summary>
+    public void OnClickLowFps() => World.Host.Device.FrameRate = LowFrameRate;
+
+    /// <summary>There, and back to the speed from before.</summary>
+    public void OnClickSpeedX10()
+    {
+        var battle = GamePlayScene.Instance;
+        if (battle.currentSpeed == TestSpeed)
+        {
+            battle.SetSpeed(_speedCurrent);
+            return;
+        }
+
+        _speedCurrent = battle.currentSpeed;
+        battle.SetSpeed(TestSpeed);
+    }
+
+    public void OnClickAutoBuild()
+    {
+        if (NumberIn(towerIdInput, AnyOne, LastFamily) is not { } family || NumberIn(branchIdInput, AnyOne, LastBranch) is not { } branch)
+            return;
+
+        foreach (var spot in MapController.Instance.Spots)
+            BuildUp(spot, family, branch);
+        TowerOption.Instance.Close();
+    }
+
+    public void ShowHideHUD()
+    {
+        _isHideHUD = !_isHideHUD;
+        if (_isHideHUD)
+        {
+            UIManager.Instance.CloseCurrentUI(isFree: true);
+            NativeHelper.Instance.ShowToast("Click where the button \"Cheats\" was to get all this back.", isLong: false);
+        }
+        btnHideHUD.alpha = _isHideHUD ? 0 : FaintAlpha;
+        listHUD.ForEach(part => part.Active = !_isHideHUD);
+        ShowTestDisplays(!_isHideHUD);
+    }
+
+    public void OnClickSkipTut()
+    {
+        var progress = BaseUser.Instance.TutorialData;
+        progress.AddFullGroupGamePlayTutorial();
+        progress.AddStackSaveData();
+        NativeHelper.Instance.ShowToast("The battle's tutorial counts as done.", isLong: false);
+    }
+
+    static int GetRandomTowerId() => RandomUtils.Range(0, LastFamily + 1);
+
+    static int GetRandomSkillId(BaseTower? tower) => RandomUtils.Range(0, (tower is MageTower ? LastMageBranch : LastBranch) + 1);
+
+    /// <summary>Null, and a notice, if it is no such number.</summary>
+    static int? NumberIn(TextInput input, int least, int most)
+    {
+        if (int.TryParse(input.text, out var number) && number >= least && number <= most)
+            return number;
+
+        var range = most == int.MaxValue ? $"from {least} up" : $"from {least} to {most}";
+        NativeHelper.Instance.ShowToast($"\"{input.text}\" is no whole number {range}.", isLong: false);
+        return null;
+    }
+
+    static void ForAll(int layer, Action<BaseUnit> change) => CircleColliderBullet.FindAround(Vector3.Zero, WholeMap, change, layer, MomentSeconds);
+
+    /// <summary>A barracks passes it on to its soldiers, who are therefore left out.</summary>
+    static void HurryAttacks(BaseUnit unit)
+    {
+        if (unit is Soldier { myOffice: not null })
+            return;
+
+        var change = -AttackIntervalShare * unit.attackSpeed;
+        unit.SetAttackSpeed(unit.attackSpeed + change);
+        (unit as IUpdateStatChange)?.UpdateStatChange(StatType.ATTACK_SPEED, new(change));
+    }
+
+    void EndBattle(bool isVictory)
+    {
+        GameController.Instance.UpdateUI(isVictory);
+        cheatPanel.Active = false;
+    }
+
+    /// <summary>All that can be bought there, without asking for the gold.</summary>
+    static void BuildUp(TowerPointController spot, int family, int branch)
+    {
+        var ring = TowerOption.Instance;
+        ring.CallOptionAtPoint(spot);
+        Buy<BuildButton>(family >= 0 ? family : GetRandomTowerId());
+        Buy<UpgradeButton>(id: 0, PlainUpgrades);
+        var chosen = branch >= 0 ? branch : GetRandomSkillId(spot.myTower);
+        Log.Info($"button index {chosen}");
+        Buy<BranchButton>(chosen);
+        for (var skill = 0; skill < SkillsOfTower; skill++)
+            Buy<TowerSkillButton>(skill, SkillLevels);
+    }
+
+    static void Buy<T>(int id, int times = 1) where T : TowerButton
+    {
+        var button = TowerOption.Instance.myButton.Find(it => it.GetType() == typeof(T) && it.id == id);
+        for (var i = 0; i < times; i++)
+        {
+            button?.FakeOnPressed(button.myAction);
+            button?.FakeOnConfirmed(button.myAction);
+        }
+    }
+
+    void ShowTestDisplays(bool isShown)
+    {
+        _textFPS?.label.enabled = isShown;
+        RootScene.Instance.LogGo.Active = isShown && LockScene.Instance.ShowLog;
+    }
+}

@@ -1,0 +1,109 @@
+namespace Lampway;
+
+/// <summary>What testers do outside a battle; each group of it has a class of its own.</summary>
+public class CheatManagerScene : SceneController
+{
+    public void OnClickStudio() => SceneManager.Instance.Screen(SceneNameConstants.CaptureScene);
+}
+
+/// <summary>Leads there from the world map, in test builds.</summary>
+public class CheatButton : Component
+{
+    public override void Created() => Node.Active = LockScene.Instance.IsTest;
+
+    public void OnClickCheat() => SceneManager.Instance.PopUpOnce(SceneNameConstants.CheatManagerScene);
+}
+
+/// <summary>Begins a tournament battle on any of its maps, and the topaz depths anew.</summary>
+public class GamePlayCheatContainer : Component
+{
+    const int PowerUps = 3;
+
+    /// <summary>For a player who has never chosen any.</summary>
+    static readonly HeroType[] FirstHeroes = [HeroType.Lucius, HeroType.Daena];
+
+    public TextInput ipMapIdTournament = null!;
+
+    public void TestMapTournament()
+    {
+        var typed = ipMapIdTournament.text.Trim();
+        if (typed == "")
+            PopUpUtils.ShowNotifyPopup("Map Id Empty!");
+        else if (!int.TryParse(typed, out var map) || !World.Content.TemplateNames.Contains(PrefabPathUtils.TournamentMap(map)))
+            PopUpUtils.ShowNotifyPopup($"There is no tournament map \"{typed}\".");
+        else
+            Play(map);
+    }
+
+    public void ResetAllDailyDungeon()
+    {
+        BaseUser.Instance.Daily.DailyDungeon.ResetDataDungeon();
+        ResourceCheatContainer.TellTickets();
+    }
+
+    static void Play(int map)
+    {
+        var heroes = Enum.GetValues<SlotType>().Select(slot => BaseUser.Instance.SettingData.GetSlotHeroId(GameMode.CAMPAIGN, slot)).Where(hero => hero >= 0).ToList();
+        StartGameData.SetData(GameMode.TOURNAMENT, DifficultyType.NIGHTMARE, map);
+        StartGameData.ChooseHeroes(heroes.Count > 0 ? heroes : [.. FirstHeroes.Select(hero => (int)hero)]);
+        StartGameData.ChooseNumberItem(PowerUps);
+        GamePlayUtils.PlayTest();
+    }
+}
+
+/// <summary>Gives what the player would otherwise wait for.</summary>
+public class ResourceCheatContainer : Component
+{
+    /// <summary>As at the begin of a day: only for one who has none left.</summary>
+    public void AddDailyDungeonTicket()
+    {
+        var dungeon = BaseUser.Instance.Daily.DailyDungeon;
+        dungeon.ResetNextTime();
+        dungeon.RefreshData();
+        TellTickets();
+    }
+
+    internal static void TellTickets() => NativeHelper.Instance.ShowToast(
+        TimeManager.IsSyncedTimeWithServer
+            ? $"Topaz Mine: {BaseUser.Instance.EnergyUserData.GetEnergy(EnergyType.DAILY_DUNGEON_TOPAZ)} tickets, depth {BaseUser.Instance.Daily.DailyDungeon.TopazMineDifficultyUnlocked + 1} is open."
+            : "The Topaz Mine waits for the server's time.",
+        isLong: false);
+}
+
+/// <summary>Gift codes that no server knows. They rewrite the player's progress, so only test builds take them.</summary>
+public class GiftCodeCheatContainer : Component
+{
+    const int LastMap = 20;
+
+    public CheatManagerScene scene = null!;
+    public TextInput giftCode = null!;
+
+    static int NormalStars => DataUtils.GetMaxStar(DifficultyType.NORMAL);
+    static int AllStars => DataUtils.GetMaxStar(DifficultyType.HELL);
+
+    public void OnClickRedeem() => TestGiftCode(giftCode.text);
+
+    /// <summary>Any other code brings nothing.</summary>
+    public void TestGiftCode(string code)
+    {
+        if (!LockScene.Instance.IsTest)
+            return;
+
+        (BaseItem? gift, var changesMap) = code.Trim().ToLowerInvariant() switch
+        {
+            "morgenflip" => (new BaseItem(0, 0, ItemType.ResetNewDay), false),
+            "openup31zefa2415" => (new(LastMap, NormalStars, ItemType.UnlockMapTo), true),
+            "releasedeepqor3141" => (new(LastMap, AllStars, ItemType.UnlockMapTo), true),
+            "wipesavedataqor2718" => (new(3, 1, ItemType.ResetBackupRestore), true),
+            _ => ((BaseItem?)null, false),
+        };
+        List<BaseItem> gifts = gift == null ? [] : [gift];
+        giftCode.text = "";
+        RewardUtils.AddData(gifts, isSaveData: true, RewardUtils.GiftCodeSource);
+
+        scene.Close();
+        if (changesMap)
+            SceneManager.Instance.Reset();
+        PopUpUtils.ShowGiftPopup(gifts);
+    }
+}
