@@ -28,7 +28,7 @@ sealed class Idlers
         var (body, skills, legs, arms) = (hero.animationModule, hero.skillModule, hero.movementModule, hero.attackModule);
         return hero.isDead || hero.isStun ? null
             : !hero.IsVisible ? "stays hidden"
-            : hero.Node.Layer != LayerConstants.ALLY ? "stays beyond the notice of all enemies"
+            : hero.Node.Layer is not (LayerConstants.ALLY or LayerConstants.ALLY_INDOORS) ? "stays beyond the notice of all enemies"
             : hero.isSilent && !hero.HasEffect<SilentEffect>() ? "stays silenced by nobody"
             : HasWaitedEnough(skills.SkillActives) || HasWaitedEnough(skills.SkillPassives) ? "has a skill that cooled down and isn't ready"
             : legs.IsMove || skills.IsSkillActivePlaying ? null

@@ -3,13 +3,19 @@ namespace Lampway;
 /// <summary>The contact layers of a battle. Templates write them in lower case: <c>layer="enemy_only"</c>.</summary>
 public static class LayerConstants
 {
-    public const int DEFAULT = 0, IGNORE_RAYCAST = 2;
+    public const int DEFAULT = 0;
 
     // Bodies
     public const int ENEMY = 8, TOWER = 9, ALLY = 10;
 
+    // Enemies and their opponents under a roof, where no shooter sees them
+    public const int IGNORE_RAYCAST = 2, ALLY_INDOORS = 15;
+
     // Sensors, by whom they notice
     public const int ENEMY_ONLY = 11, TOWER_ONLY = 12, ALLY_ONLY = 13, ALLY_AND_ENEMY = 14;
+
+    // The eyes of shooters
+    public const int ENEMY_OUTDOORS = 16, ALLY_OUTDOORS = 17;
 
     /// <summary>Names the layers, and says who sees whom.</summary>
     public static void SetUp(Contacts contacts)
@@ -17,9 +23,14 @@ public static class LayerConstants
         foreach (var layer in typeof(LayerConstants).GetFields())
             contacts.NameLayer((int)layer.GetRawConstantValue()!, layer.Name.ToLowerInvariant());
 
-        contacts.Sees(ENEMY_ONLY, ENEMY);
+        contacts.Sees(ENEMY_ONLY, ENEMY, IGNORE_RAYCAST);
         contacts.Sees(TOWER_ONLY, TOWER);
-        contacts.Sees(ALLY_ONLY, ALLY);
-        contacts.Sees(ALLY_AND_ENEMY, ALLY, ENEMY);
+        contacts.Sees(ALLY_ONLY, ALLY, ALLY_INDOORS);
+        contacts.Sees(ALLY_AND_ENEMY, ALLY, ENEMY, ALLY_INDOORS, IGNORE_RAYCAST);
+        contacts.Sees(ENEMY_OUTDOORS, ENEMY);
+        contacts.Sees(ALLY_OUTDOORS, ALLY);
     }
+
+    /// <summary>Whether an enemy on that layer is there to be fought, under whatever roof.</summary>
+    public static bool IsEnemy(int layer) => layer is ENEMY or IGNORE_RAYCAST;
 }

@@ -83,6 +83,10 @@ public class Repertoire
         heroes/zannia            attack_melee! attack_range_1=attack_range attack_range_2=attack_range skill_active! skill_passive_3! fx +muzzle
         heroes/zizez             attack_melee_1=attack_melee attack_melee_2=attack_melee skill_active!*2 skill_active_2! skill_passive_1!
         heroes/zizez             skill_active~gone skill_active~above skill_active_2~bow skill_passive_3! fx
+        land/frog                hop
+        land/frostflower         idle closed bloom~Ready attack!
+        land/pinecones           idle bare grow~Ready attack!
+        land/sheep               idle attack
         soldiers/blade           idle_1 attack_melee_1! attack_melee_2! attack_range_1! skill_1! skill_2! +muzzle
         soldiers/brawler         attack_melee_1! skill_1! skill_2!
         soldiers/cousin          idle_90 attack_range! attack_range_90=attack_range +muzzle

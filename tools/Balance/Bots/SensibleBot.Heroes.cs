@@ -28,7 +28,7 @@ public partial class SensibleBot
     void LeadHeroes()
     {
         EnemySpawner.Instance.Node.GetAll(_enemies);
-        _enemies.RemoveAll(static enemy => enemy.Node.Layer != LayerConstants.ENEMY);
+        _enemies.RemoveAll(static enemy => !LayerConstants.IsEnemy(enemy.Node.Layer));
         if (_enemies.MinBy(WayLeft) is not { } foremost)
             return;
 

@@ -39,6 +39,7 @@ public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
         }
         CallFirstWave();
         LeadHeroes();
+        UseTheGround();
     }
 
     float View(TowerPointController spot, Road road) =>

@@ -38,8 +38,9 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
 
     protected virtual bool StrikesItsBlocker => !disableAtkMelee;
 
-    /// <summary>It is as blind outside the map as it is unseen, and has no eyes for others in a fight at close quarters.</summary>
-    protected virtual bool CanWatch => IsShooter && currentPoint >= 1 && !isDead && !isStun && !isTaunt && (target == null || disableAtkMelee);
+    /// <summary>It is as blind outside the map and under a roof as it is unseen, and has no eyes for others in a fight at close quarters.</summary>
+    protected virtual bool CanWatch => IsShooter && currentPoint >= 1 && Node.Layer != LayerConstants.IGNORE_RAYCAST
+        && !isDead && !isStun && !isTaunt && (target == null || disableAtkMelee);
 
     /// <summary>One that shoots no farther than it strikes looks for nobody, and stops only for who holds it.</summary>
     bool IsShooter => attackRange > distanceAttack;
@@ -158,7 +159,7 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
     bool HasLeft(BaseUnit unit) => !_isWatching || unit.Node.Layer != LayerConstants.ALLY
         || !MathUtils.IsInCircleRange(Position, unit.Position, myRange.GetRange() + EdgeOfRange);
 
-    void Watch(bool isWatching) => myRange.Node.Layer = (_isWatching = isWatching) ? LayerConstants.ALLY_ONLY : LayerConstants.DEFAULT;
+    void Watch(bool isWatching) => myRange.Node.Layer = (_isWatching = isWatching) ? LayerConstants.ALLY_OUTDOORS : LayerConstants.DEFAULT;
 
     void FindEnemy()
     {

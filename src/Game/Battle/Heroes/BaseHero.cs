@@ -157,7 +157,7 @@ public partial class BaseHero : BaseUnit, IUpdatable
     public void SetLayerHero(bool isOn) => Node.Layer = isOn ? LayerConstants.ALLY : LayerConstants.DEFAULT;
 
     /// <summary>Whether he notices enemies.</summary>
-    public void SetDetectRange(bool isOn) => attackModule.SetLayer(isOn ? LayerConstants.ENEMY_ONLY : LayerConstants.DEFAULT);
+    public void SetDetectRange(bool isOn) => attackModule.Watch(isOn);
 
     protected override void HandleOnGetKilled(CombatEvent hit)
     {

@@ -49,7 +49,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
     /// <summary>It lets go of one that can't be noticed any more, but follows one that a taunt pulls away.</summary>
     public virtual void OnEnemyGetOutRange(BaseUnit enemy)
     {
-        if (enemyInSight.Remove(enemy) && enemy == target && !enemy.isTaunt && enemy.Node.Layer != LayerConstants.ENEMY)
+        if (enemyInSight.Remove(enemy) && enemy == target && !enemy.isTaunt && !LayerConstants.IsEnemy(enemy.Node.Layer))
             OnCancelCombat();
     }
 
@@ -189,7 +189,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
         BaseEnemy? next = null;
         foreach (var unit in enemyInSight)
         {
-            if (unit != last && unit is BaseEnemy { IsActive: true, IsDead: false } enemy && enemy.Node.Layer == LayerConstants.ENEMY && (next == null || IsBefore(enemy, next)))
+            if (unit != last && unit is BaseEnemy { IsActive: true, IsDead: false } enemy && LayerConstants.IsEnemy(enemy.Node.Layer) && (next == null || IsBefore(enemy, next)))
                 next = enemy;
         }
         if (next == null)

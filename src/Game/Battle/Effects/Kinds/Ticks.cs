@@ -36,12 +36,13 @@ public class PoisonEffect : TickEffect
 
     /// <summary>An ordinary poison, which hurts past all defence and slows by as much as its table says.</summary>
     /// <param name="id">One with a look of its own.</param>
-    public static void Put(BaseUnit target, BaseUnit? attacker, float damagePerSecond, float seconds, int id = EffectIdConstants.POISON)
+    public static EffectHandle Put(BaseUnit target, BaseUnit? attacker, float damagePerSecond, float seconds, int id = EffectIdConstants.POISON)
     {
         var slowness = BaseData.Instance.GetLocalData<PoisonAffectStatData>(LocalDataType.POISON_AFFECT_STAT_DATA, 0)!;
         var poison = EffectSpawner.Take<PoisonEffect>(id);
         poison.SetPoisonData(seconds, target.Position, target, size: 1, damagePerSecond, attacker, slowness.ReduceMoveSpeedPercent, slowness.ReduceAttackSpeedPercent);
         poison.Init();
+        return poison.Handle;
     }
 
     public void SetPoisonData(float time, Vector3 position, BaseUnit target, float size, float damagePerSec,

@@ -40,10 +40,10 @@ public class BaseHeroAttackModule : Component
             myDetectRange.SetRange(owner.attackRange);
     }
 
-    public void SetLayer(int layer)
+    public void Watch(bool isOn)
     {
-        myDetectAttack.Node.Layer = layer;
-        myDetectRange?.Node.Layer = layer;
+        myDetectAttack.Node.Layer = isOn ? LayerConstants.ENEMY_ONLY : LayerConstants.DEFAULT;
+        myDetectRange?.Node.Layer = isOn ? LayerConstants.ENEMY_OUTDOORS : LayerConstants.DEFAULT;
     }
 
     /// <summary>For a blow: the first who came, but for a shooter the nearest.</summary>

@@ -1,0 +1,126 @@
+namespace Lampway.Tests;
+
+/// <summary>What does something on the shipped maps.</summary>
+public class MapEnvironmentTests : HeroTest
+{
+    const int Reedwater = 8, Market = 9, KilnTown = 12, Frostmeadow = 13, AvalancheRoad = 18, Flyer = 13;
+
+    /// <summary>Under the first roof of the market, and on the road beyond it.</summary>
+    static readonly Vector3 Indoors = new(-3.25f, 3, .3f), Outdoors = new(-1.35f, 2.35f, .235f);
+
+    MapPower Power => Player.Find<MapPower>();
+
+    [TestCase(Frostmeadow), TestCase(AvalancheRoad)]
+    public void It_wakes_with_the_first_wave_and_after_each_use_rests(int map)
+    {
+        Begin(map);
+        var ready = Wakings();
+        Tap();
+        Player.Step(2);
+        Assert.That(Power.isReady, Is.False, "nobody has come yet");
+
+        CallWave();
+        StepUntil(() => Power.isReady, atMost: 2);
+        var enemy = Post(Power.Position - Vector3.UnitY);
+        Tap();
+        Player.Step(1);
+        Assert.That((enemy.HasEffect<SlowEffect>() || enemy.isStun, Power.isReady), Is.EqualTo((true, false)));
+        Assert.That(ready, Is.GreaterThan(20));
+
+        var before = Controller.Time;
+        StepUntil(() => Power.isReady, atMost: 40);
+        Assert.That(Controller.Time - before, Is.EqualTo(ready).Within(1.5f));
+    }
+
+    [Test]
+    public void A_tap_on_a_ready_flower_is_the_flowers_alone_though_a_hero_waits_for_his_order()
+    {
+        Begin(Frostmeadow, HeroType.Lucius);
+        CallWave();
+        StepUntil(() => Power.isReady, atMost: 2);
+        UIManager.Instance.listBtnHero[0].OnPressed();
+
+        Tap();
+        Assert.That((Power.isReady, Hero.movementModule.RallyPoint), Is.EqualTo((false, Hero.Position)));
+        Assert.That(UIManager.Instance.currentUnit, Is.SameAs(Hero), "and he still waits");
+    }
+
+    [TestCase(Reedwater, EffectIdConstants.POISON), TestCase(KilnTown, EffectIdConstants.EFFECT_IGNITE_YELLOW)]
+    public void Bad_ground_harms_whoever_stands_on_it_until_he_leaves(int map, int harm)
+    {
+        Begin(map, HeroType.Lucius);
+        var ground = Player.Find<HarmfulGround>().Node.WorldPosition;
+        var (enemy, flyer) = (Post(ground, health: 1000), Spawn(Flyer));
+        Hero.Node.WorldPosition = Hero.movementModule.RallyPoint = ground;
+        Hero.SetDetectRange(false);
+        Assert.That(flyer.IsType(UnitType.FLY));
+        flyer.FindPoint(0, ground);
+        flyer.moveSpeed = 0;
+
+        Player.Step(5.1f);
+        Assert.That((enemy.HasEffect(harm), Hero.HasEffect(harm), flyer.HasEffect(harm)), Is.EqualTo((true, true, false)));
+        Assert.That(Lost(enemy), Is.GreaterThan(4 * 5));
+
+        enemy.FindPoint(0, ground + new Vector3(1.2f, 0, 0));
+        Player.Step(.1f);
+        Assert.That(enemy.HasEffect(harm), Is.False);
+    }
+
+    [Test]
+    public void Bad_ground_leaves_another_ones_poison_alone()
+    {
+        Begin(Reedwater);
+        var ground = Player.Find<HarmfulGround>().Node.WorldPosition;
+        var enemy = Post(ground + new Vector3(2, 0, 0));
+        PoisonEffect.Put(enemy, attacker: null, damagePerSecond: 100, seconds: 8);
+
+        enemy.FindPoint(0, ground);
+        Player.Step(1);
+        enemy.FindPoint(0, ground + new Vector3(2, 0, 0));
+        Player.Step(1.2f);
+        Assert.That((enemy.HasEffect(EffectIdConstants.POISON), Lost(enemy)), Is.EqualTo((true, 200f)));
+    }
+
+    [Test]
+    public void Under_a_roof_nobody_is_shot_at_but_all_can_be_fought()
+    {
+        Begin(Market, HeroType.Lucius);
+        var tower = Build(spot: 4, TowerType.Archer);
+        var enemy = Post(Indoors);
+        Player.Step(3);
+        Assert.That((Lost(enemy), tower.target), Is.EqualTo((0f, (BaseUnit?)null)));
+
+        (Hero.Node.WorldPosition, Hero.movementModule.RallyPoint) = (Beside(Indoors, .5f), Beside(Indoors, .5f));
+        Player.Step(4);
+        Assert.That(Lost(enemy), Is.GreaterThan(0), "he fights there");
+
+        (Hero.Node.WorldPosition, Hero.movementModule.RallyPoint) = (East, East);
+        enemy.FindPoint(0, Outdoors);
+        StepUntil(() => tower.target == enemy, atMost: 2);
+
+        enemy.FindPoint(0, Indoors);
+        Player.Step(.1f);
+        Kill(enemy);
+        Player.Step(.2f);
+        Assert.That((enemy.Node.Layer, tower.target), Is.EqualTo((LayerConstants.DEFAULT, (BaseUnit?)null)), "the dead don't leave a roof as the living do");
+    }
+
+    [TestCase(Reedwater), TestCase(KilnTown)]
+    public void A_crowd_on_bad_ground_makes_no_garbage(int map)
+    {
+        Begin(map);
+        var ground = Player.Find<HarmfulGround>().Node.WorldPosition;
+        for (var i = 0; i < 10; i++)
+            Post(ground, health: 1_000_000);
+        var player = Player;
+        player.Step(20);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        player.Step(10);
+        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+    }
+
+    void Tap() => Player.Map.Tap(Power.Position.X, Power.Position.Y + .6f);
+
+    float Wakings() => Power is FrozenFlower flower ? flower.cooldown : DataStorage.Instance.GetDataLoader<EnvironmentDataLoader>()!.PinealExplodeItem.Cooldown;
+}
