@@ -35,8 +35,12 @@ public sealed class Leavers
     string? Mistake(BaseUnit unit)
     {
         var wasSeen = _known.Remove(unit, out var came);
-        return Debt(unit) ?? (wasSeen && came.Life + 1 == unit.Life && !came.Numbers.SequenceEqual(NumbersOf(unit)) ? "other numbers than those it came with" : null);
+        return Debt(unit) ?? (wasSeen && came.Life + 1 == unit.Life && !IsAsItCame(unit, came.Numbers) ? "other numbers than those it came with" : null);
     }
+
+    /// <summary>Soldiers may have grown, for the rest of their lives, whenever a comrade fell.</summary>
+    static bool IsAsItCame(BaseUnit unit, float[] came) =>
+        unit is Soldier ? NumbersOf(unit).Zip(came).All(number => number.First >= number.Second) : came.SequenceEqual(NumbersOf(unit));
 
     string? Mistake(BaseHero hero)
     {
