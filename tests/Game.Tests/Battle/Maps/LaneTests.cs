@@ -75,6 +75,7 @@ public class LaneTests : MapTest
     }
 
     [TestCase(4, 1)]
+    [TestCase(12, 1)]
     [TestCase(15, 1)]
     [TestCase(18, 2)]
     public void The_side_gate_opens_with_the_first_wave_that_takes_its_road(int map, int road)
