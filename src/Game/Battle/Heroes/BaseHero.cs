@@ -116,6 +116,7 @@ public partial class BaseHero : BaseUnit, IUpdatable
     public virtual void Dead()
     {
         isDead = true;
+        _perks.Update();   // which ends what he was lent
         OnCancelCombat();
         SetDetectRange(false);
         SetLayerHero(false);

@@ -18,7 +18,7 @@ public sealed class HeroPerks(BaseHero hero)
         (_damagePerHero, _pureHitChance, _pureHitShare) = (Of(tree.increase_damage_per_actives), Of(tree.pure_damage_rate_percents), Of(tree.pure_damage_percents));
     }
 
-    public void Update() => _strength.Set(_damagePerHero > 0 ? _damagePerHero * HeroSpawner.Instance.CountStanding() : 0);
+    public void Update() => _strength.Set(_damagePerHero > 0 && !hero.isDead ? _damagePerHero * HeroSpawner.Instance.CountStanding() : 0);
 
     public void TryPureHit(BaseUnit enemy)
     {

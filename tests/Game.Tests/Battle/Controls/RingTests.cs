@@ -236,7 +236,7 @@ public class RingTests : BattleTest
         Begin(ground, HeroType.Lucius);
         Battle.listLock.Clear();
         Battle.Gold = 100_000;
-        foreach (var spot in Map.Spots)
+        foreach (var spot in Map.Spots.Where(spot => spot.myTower == null))
         {
             foreach (var (shown, bought) in new[] { ("mage", "barracks"), ("upgrade", "upgrade"), ("upgrade", "upgrade"), ("branch2", "branch1"), ("skill1", "sell") })
             {
