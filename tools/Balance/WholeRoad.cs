@@ -96,7 +96,7 @@ static class WholeRoad
                 .. Unless(!isNormal || Place < 2 || learner.Flames is >= 10 and <= 18.5, $"learners keep {learner.Flames:0.0} flames"),
                 .. Unless(!isNormal || learner.Won >= .75, $"learners win only {learner.Won:0%}"),
                 .. Unless(Place < FirstGrownUp || careless.Won <= .5, $"careless play wins {careless.Won:0%}"),
-                .. Unless(idle.Won == 0, "who does nothing wins"),
+                .. Unless(idle.Won == 0 || Place == ConfigStatics.MapTutorialId, "who does nothing wins"),   // its guardians hold the prologue alone
             ];
         }
     }

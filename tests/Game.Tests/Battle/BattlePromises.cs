@@ -11,10 +11,21 @@ public class BattlePromises
     [TestCase("sensible", 2, 3), TestCase("idle", 0, 0), TestCase("restless", 0, 3)]
     public void Every_map_ends_without_an_error_as_the_way_of_playing_deserves(string way, int leastStars, int mostStars)
     {
-        var outcomes = SideBySide(Trial.Battlegrounds(), ground => Play(ground, way, seed: 1));
+        // The prologue's guardians and heroes hold it alone.
+        var grounds = Trial.Battlegrounds().FindAll(ground => !ground.IsEndless && ground.Name != "map_0");
+
+        var outcomes = SideBySide(grounds, ground => Play(ground, way, seed: 1));
 
         Assert.That(outcomes.Select(it => it.Errors), Is.All.Empty);
-        Assert.That(outcomes.Select(it => it.Stars), Is.Not.Empty.And.All.InRange(leastStars, mostStars));
+        Assert.That(grounds.Zip(outcomes).Where(it => it.Second.Stars is not { } stars || stars < leastStars || stars > mostStars), Is.Empty);
+    }
+
+    [Test]
+    public void An_endless_battle_ends_in_defeat()
+    {
+        var outcomes = SideBySide(Trial.Battlegrounds().FindAll(ground => ground.IsEndless), ground => Play(ground, "careless", seed: 1));
+
+        Assert.That(outcomes.Select(it => (it.Stars, it.Errors)), Is.Not.Empty.And.All.EqualTo(((int?)0, "")));
     }
 
     [Test]
