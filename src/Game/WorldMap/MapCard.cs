@@ -15,11 +15,15 @@ public class MapCard : Component
 
     bool _isOpen;
 
+    /// <summary>The key of what opens this level of a map that can be played.</summary>
+    string? _condition;
+
     /// <summary>A map opens with the victory on the one before it; there, a harder level opens with all stars of the easier one.</summary>
     public void Show(DifficultyType difficulty)
     {
         var (info, record) = (BaseUser.Instance.InfoData, BaseUser.Instance.InfoData.GetMap(map)!);
-        var (won, isOpen) = (record.StarsOf(difficulty), (map == 1 || info.CheckUnlockMap(map - 1)) && record.CheckUnlockDifficulty(difficulty));
+        var (won, isReached) = (record.StarsOf(difficulty), map == 1 || info.CheckUnlockMap(map - 1));
+        var isOpen = isReached && record.CheckUnlockDifficulty(difficulty);
         for (var i = 0; i < star.Count; i++)
             (star[i].Node.Active, star[i].Node.Scale) = (i < won, Vector2.One);
 
@@ -27,6 +31,9 @@ public class MapCard : Component
         cost.Write($"{DataUtils.GetEnergyPlay(GameMode.CAMPAIGN, difficulty)}");
         (_isOpen, play.Active, padlock.Active, padlock.Scale) = (isOpen, isOpen, !isOpen, Vector2.One);
         view.look = isOpen ? Look.Normal : Look.Grey;
+        _condition = isOpen || !isReached ? null
+            : difficulty == DifficultyType.HELL ? LocalizeKey.POPUP_NOTIFY_CHALLENGE_STAR_REQUIRE
+            : LocalizeKey.POPUP_NOTIFY_REQUIRE_STAR;
     }
 
     public void Arrive(float delay) => Grow(face, delay);
@@ -57,6 +64,8 @@ public class MapCard : Component
         {
             SoundManager.Instance.PlaySound(refusal);
             padlock.Punch(.25f, GrowSeconds);
+            if (_condition != null)
+                PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(_condition));
         }
     }
 

@@ -32,6 +32,9 @@ public class WorldMapScene : SceneController
 
     static BaseUser User => BaseUser.Instance;
 
+    /// <summary>Maps of the mine, the feasts and the tournament have numbers of their own.</summary>
+    static bool IsFromTheRoad => GameStatic.IsCampaignMode(StartGameData.selectedMode);
+
     public override void Activated() => Run(FollowTheClock());
 
     /// <param name="data">The result of the battle that the player comes from, if any.</param>
@@ -42,13 +45,13 @@ public class WorldMapScene : SceneController
         SoundManager.Instance.SetStateMusicEnvironment(isMute: true);
 
         road.Node.GetAll(_cards);
-        _difficulty = GameStatic.IsCampaignMode(StartGameData.selectedMode) ? StartGameData.selectedDifficulty : DifficultyType.NORMAL;
+        _difficulty = IsFromTheRoad ? StartGameData.selectedDifficulty : DifficultyType.NORMAL;
         levels[(int)_difficulty].on = true;
         ShowCards();
 
-        var won = data as RewardGamePlayData is { IsVictory: true } result ? result : null;
-        var next = won is { IsMapUnlocked: false } ? won.MapId : User.InfoData.GetMapIdCurrent() + 1;
-        road.Page = _cards.FindIndex(card => card.map == next) / (_cards.Count / road.PageCount);
+        var won = IsFromTheRoad && data is RewardGamePlayData { IsVictory: true } result ? result : null;
+        var seen = MapToSee(won);
+        road.Page = _cards.FindIndex(card => card.map == seen) / (_cards.Count / road.PageCount);
         foreach (var (place, card) in _cards.Index())
         {
             if (CanShowAnimastionUI)
@@ -90,6 +93,16 @@ public class WorldMapScene : SceneController
         new Battleground(GameMode.CAMPAIGN, map).Choose(_difficulty);
         StartGameData.ChooseHeroes(heroes.ConvertAll(hero => (int)hero));
         GamePlayUtils.PlayGame(canShowLoading: true);
+    }
+
+    /// <summary>Where the player has just fought, or the map that he has opened by it. Else it is the next to be won, if there is one.</summary>
+    int MapToSee(RewardGamePlayData? won)
+    {
+        var last = IsFromTheRoad ? StartGameData.selectedMapId : ConfigStatics.MapTutorialId;
+        if (last == ConfigStatics.MapTutorialId)
+            return User.InfoData.GetMapIdCurrent() + 1;
+
+        return won is { IsMapUnlocked: true } ? Math.Min(last + 1, _cards[^1].map) : last;
     }
 
     void ShowCards() => _cards.ForEach(card => card.Show(_difficulty));

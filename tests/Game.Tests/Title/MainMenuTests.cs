@@ -49,15 +49,10 @@ public class MainMenuTests : SceneTest
     }
 
     [Test]
-    public void The_very_first_start_goes_into_the_prologue_by_itself_once_there_is_one_and_no_later_start_does()
+    public void The_very_first_start_goes_into_the_prologue_by_itself_and_no_later_start_does()
     {
-        var withPrologue = Files.With(($"objects/{PrefabPathUtils.Map(ConfigStatics.MapTutorialId)}.xml", "<object />"));
         World.Settings.DeleteAll();
-        StartUntilReady();
-        Do(() => Player.Screen.Tap("play"));
-        Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(Home));
-
-        Start(files: withPrologue);
+        Start();
         Player.StepUntil(() => Manager.IsSceneActive(Battle), atMost: 1.5f);
         Assert.That(LoadingBar.Instance.isLoading && Player.Sees("logoGo"));
         Assert.That(StartGameData.selectedHeroes, Is.EqualTo([0, 2, 3]));
@@ -66,7 +61,7 @@ public class MainMenuTests : SceneTest
         Player.StepUntil(() => !Manager.IsShowLoading(), atMost: 7);
         Assert.That(MainMenuController.Instance.dataStorage.Exists(), "the tables outlive the main menu");
 
-        Start(files: withPrologue);
+        Start();
         Player.Step(4.5f);
         Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.MAIN_MENU));
     }

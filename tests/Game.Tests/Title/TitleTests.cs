@@ -27,6 +27,7 @@ public class TitleTests : GameTest
         }
         else
         {
+            World.Settings.Set(PlayerPrefsConstants.PLAY_FIRST_TUT, 1);
             Startup.Start(World);
         }
         Player.Step(2);

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The ground under a roof. No shooter sees who is there, and nobody shoots from there; blows and blasts reach him as ever. Flyers stay above.</summary>
+/// <summary>The ground under a roof. No shooter sees who is there, and no enemy shoots from there; blows and blasts reach him as ever. Flyers stay above.</summary>
 public class IndoorArea : Component
 {
     public override void Touched(Shape other)

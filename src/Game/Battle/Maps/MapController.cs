@@ -42,12 +42,12 @@ public class MapController : SceneService<MapController>
     /// <summary>Not sooner: towers and buttons ask for the map, which must be whole by then.</summary>
     public override void Started()
     {
+        if (SoundManager.IsNull)
+            return;   // it is only looked at
+
         towers.ForEach(Raise);
-        if (!SoundManager.IsNull)
-        {
-            SoundManager.Instance.PlayEnvironmentSound(environmentSound);
-            SoundManager.Instance.PlayMusicMap(musicSound);
-        }
+        SoundManager.Instance.PlayEnvironmentSound(environmentSound);
+        SoundManager.Instance.PlayMusicMap(musicSound);
         if (StartButtonManager.IsNull)
             return;
 

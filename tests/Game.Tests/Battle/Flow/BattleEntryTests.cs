@@ -170,6 +170,40 @@ public class BattleEntryTests : BattleTest
         Assert.That((Scenes.GetCurrentScreen(), BaseUser.Instance.InfoData.CheckUnlockMap(1), GameController.isEndGame), Is.EqualTo((SceneNameConstants.WORLD_MAP, true, false)));
     }
 
+    [TestCase(GameMode.CAMPAIGN, 20, true, "map_20")]
+    [TestCase(GameMode.CAMPAIGN, 3, false, "map_3")]
+    [TestCase(GameMode.TOURNAMENT, 10, true, "map_20")]
+    public void The_road_opens_where_the_player_has_fought_or_else_at_the_next_map(GameMode mode, int map, bool isVictory, string seen)
+    {
+        StartServices();
+        BaseUser.Instance.InfoData.Maps.GetRange(0, 20).ForEach(it => it.Star = 3);
+        Begin(new Battleground(mode, map), HeroType.Lucius);
+        Controller.UpdateUI(isVictory);
+        StepUntil(() => Controller.Result != null);
+
+        GamePlayUtils.HandleCallBackPlay(isVictory ? PopupCallbackType.Continue : PopupCallbackType.Quit, Controller.Result);
+        Player.Step(2);
+
+        Assert.That(Player.Sees(seen));
+    }
+
+    [TestCase("nightmare", LocalizeKey.POPUP_NOTIFY_REQUIRE_STAR)]
+    [TestCase("hell", LocalizeKey.POPUP_NOTIFY_CHALLENGE_STAR_REQUIRE)]
+    public void A_harder_level_that_is_locked_says_what_opens_it(string level, string condition)
+    {
+        StartServices();
+        Scenes.GoHome();
+        Player.Step(2);
+        Player.Screen.Tap(level);
+        Player.Screen.Tap("map_2");
+        Settle();
+        Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.WORLD_MAP), "the map before it comes first");
+
+        Player.Screen.Tap("map_1");
+        Settle();
+        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(LocalizeUtils.GetText(condition)));
+    }
+
     [Test]
     public void The_back_key_and_a_return_to_the_window_pause_once_and_lock_the_camera_meanwhile([Values] bool byKey)
     {

@@ -109,7 +109,7 @@ public class HeroLevelTests : HeroTest
         }
 
         Kill(hero);
-        Assert.That(new[] { BonusAfter(hero.Revive), BonusAfter(() => Kill(Hero)), BonusAfter(Hero.Revive) }, Is.EqualTo([2f, 1, 2]).Within(.01));
+        Assert.That(new[] { BonusAfter(hero.Revive), BonusAfter(() => Kill(Hero)), BonusAfter(Hero.Revive), BonusAfter(() => Kill(hero)) }, Is.EqualTo([2f, 1, 2, 0]).Within(.01));
     }
 
     /// <summary>It can first be used after a cooldown, and its damage is fixed by then.</summary>
