@@ -29,8 +29,11 @@ public class LevelRules : DesignRules
         }
         foreach (var level in Listed(Data.chanllenge_map_data, Build.LimitNumberMap, "challengeMaps").Except(campaign))
             Ordinary(level);
-        foreach (var level in Listed(Data.daily_dungeon_toppaz_data, DataUtils.GetEnumValues<DifficultyType>().Count, "dailyDungeonsTopazMaps"))
+        foreach (var (depth, level) in Listed(Data.daily_dungeon_toppaz_data, DataUtils.GetEnumValues<DifficultyType>().Count, "dailyDungeonsTopazMaps").Index())
+        {
             Ordinary(level);
+            HasTexts(level, LocalizeKey.topaz_map_name + depth);
+        }
 
         Feast(Data.halloween_map_data, "halloweenMaps", LocalizeKey.halloween_map_name, LocalizeKey.halloween_map_details);
         Feast(Data.christmas_map_data, "christmasMaps", LocalizeKey.christmas_map_name, LocalizeKey.christmas_map_details);

@@ -3,16 +3,26 @@ namespace Lampway;
 /// <summary>The ground under a roof. No shooter sees who is there, and no enemy shoots from there; blows and blasts reach him as ever. Flyers stay above.</summary>
 public class IndoorArea : Component
 {
+    /// <summary>Who is safe from shots is seen at a glance.</summary>
+    static readonly Color Shade = new(.66f, .5f, .62f);
+
     public override void Touched(Shape other)
     {
-        if (Sensor.UnitOf(other) is { isDead: false } unit && !unit.IsType(UnitType.FLY))
-            unit.SetLayer(unit is BaseEnemy ? LayerConstants.IGNORE_RAYCAST : LayerConstants.ALLY_INDOORS);
+        if (Sensor.UnitOf(other) is not { isDead: false } unit || unit.IsType(UnitType.FLY))
+            return;
+
+        unit.SetLayer(unit is BaseEnemy ? LayerConstants.IGNORE_RAYCAST : LayerConstants.ALLY_INDOORS);
+        (unit as Combatant)?.Light = Shade;
     }
 
     /// <summary>Who has died or is hidden has left too, and stays unnoticed.</summary>
     public override void Parted(Shape other)
     {
-        if (Sensor.UnitOf(other) is { isDead: false, Node.Layer: LayerConstants.IGNORE_RAYCAST or LayerConstants.ALLY_INDOORS } unit)
+        if (Sensor.UnitOf(other) is not { isDead: false } unit)
+            return;
+
+        (unit as Combatant)?.Light = Color.White;
+        if (unit.Node.Layer is LayerConstants.IGNORE_RAYCAST or LayerConstants.ALLY_INDOORS)
             unit.SetLayer(unit is BaseEnemy ? LayerConstants.ENEMY : LayerConstants.ALLY);
     }
 }

@@ -19,6 +19,17 @@ public sealed record Battleground(GameMode Mode, int MapId)
     /// <summary>What a developer calls it: the name of its file.</summary>
     public string Name => Path.GetFileName(Map);
 
+    /// <summary>The text with what the player calls it.</summary>
+    public string NameKey => Mode switch
+    {
+        GameMode.DAILY_DUNGEON_TOPAZ => LocalizeKey.topaz_map_name,
+        GameMode.HALLOWEEN => LocalizeKey.halloween_map_name,
+        GameMode.CHRISTMAS => LocalizeKey.christmas_map_name,
+        GameMode.NEWYEAR => LocalizeKey.newyear_map_name,
+        _ when IsEndless => LocalizeKey.TOURNAMENT_MAP_NAME,
+        _ => LocalizeKey.MAP_NAME,
+    } + MapId;
+
     public bool IsEndless => Mode is GameMode.TOURNAMENT or GameMode.HERO_TRIAL;
 
     /// <summary>Those on which it can be played. Each depth of the mine has its own, and the tournament only one.</summary>

@@ -22,6 +22,17 @@ public abstract class Combatant : BaseUnit, IUpdatable
 
     float _secondsToVanish, _secondsSeen, _opacity = 1;
 
+    /// <summary>What falls on its figure: it is darker in the shade.</summary>
+    public Color Light
+    {
+        get;
+        set
+        {
+            field = value;
+            SetOpacity(_opacity);
+        }
+    } = Color.White;
+
     protected float SecondsToRecover { get; private set; }
 
     /// <summary>The share of each second that counts towards its next attack.</summary>
@@ -41,7 +52,7 @@ public abstract class Combatant : BaseUnit, IUpdatable
         SetAnimationSpeed(1);
         SetUnitDetectAttack(true);
         ShowHealthBar();
-        SetOpacity(1);
+        (_opacity, Light) = (1, Color.White);
     }
 
     /// <summary>Its kind decides what to do first, and then lets the time pass here.</summary>
@@ -143,7 +154,7 @@ public abstract class Combatant : BaseUnit, IUpdatable
     protected void SetOpacity(float opacity)
     {
         _opacity = Math.Clamp(opacity, 0, 1);
-        myAnimSkeleton?.color = Color.White with { A = _opacity };
+        myAnimSkeleton?.color = Light with { A = _opacity };
     }
 
     void FadeOut()

@@ -7,6 +7,7 @@ public static partial class LocalizeKey
     public const string halloween_map_name = "map/halloween_map_name_";
     public const string christmas_map_name = "map/christmas_map_name_";
     public const string newyear_map_name = "map/newyear_map_name_";
+    public const string topaz_map_name = "map/topaz_map_name_";
     public const string MAP_DETAILS = "map/map_details";
     public const string halloween_map_details = "map/halloween_details_";
     public const string christmas_map_details = "map/christmas_details_";

@@ -65,6 +65,15 @@ public class BattlePopupTests : BattleTest
         Look();
     }
 
+    [TestCase(GameMode.CAMPAIGN, 2, "The Mill Pond"), TestCase(GameMode.DAILY_DUNGEON_TOPAZ, 2, "Topaz Mine: the Vein"), TestCase(GameMode.CHRISTMAS, 0, "Midwinter"), TestCase(GameMode.TOURNAMENT, 10, "Broken Aqueduct")]
+    public void The_result_names_the_battleground_of_any_mode(GameMode mode, int map, string name)
+    {
+        Begin(new Battleground(mode, map), HeroType.Lucius);
+        End(isVictory: false);
+
+        Assert.That(Player.Find<RewardPopupScene>().mapName.text, Is.EqualTo(name));
+    }
+
     [Test]
     public void The_hero_who_dealt_most_is_named_with_his_share()
     {

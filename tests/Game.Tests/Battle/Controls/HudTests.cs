@@ -69,7 +69,7 @@ public class HudTests : BattleTest
     }
 
     [Test]
-    public void A_barracks_shows_its_soldiers_and_another_tower_no_body()
+    public void A_barracks_shows_its_soldiers_and_another_tower_its_shots_only()
     {
         Begin();
         var barracks = (BarrackTower)Build(0, TowerType.Barrack);
@@ -77,8 +77,11 @@ public class HudTests : BattleTest
         Player.Step(.5f);
         Assert.That((Panel.figures.bodyRows.Active, Panel.figures.health.value.text), Is.EqualTo((true, $"{(int)barracks.Troops[0].maxHealth}")));
 
-        EventManager.OnSelectUnit(Build(1, TowerType.Archer));
-        Assert.That(Panel.figures.bodyRows.Active, Is.False);
+        var archers = Build(1, TowerType.Archer);
+        archers.maxDamage = .4f;   // as upgrades leave it, though archers never strike
+        EventManager.OnSelectUnit(archers);
+        Assert.That((Panel.figures.bodyRows.Active, Panel.figures.rangedDamage.Node.Active, Panel.figures.damage.value.text),
+            Is.EqualTo((false, false, $"{(int)archers.minRangedDamage} - {(int)archers.maxRangedDamage}")));
     }
 
     [TestCase(LanguageType.en)]

@@ -89,6 +89,7 @@ public class MapEnvironmentTests : HeroTest
         var enemy = Post(Indoors);
         Player.Step(3);
         Assert.That((Lost(enemy), tower.target), Is.EqualTo((0f, (BaseUnit?)null)));
+        Assert.That(enemy.Light, Is.Not.EqualTo(Color.White), "and he is seen to be in the shade");
 
         (Hero.Node.WorldPosition, Hero.movementModule.RallyPoint) = (Beside(Indoors, .5f), Beside(Indoors, .5f));
         Player.Step(4);
@@ -97,6 +98,7 @@ public class MapEnvironmentTests : HeroTest
         (Hero.Node.WorldPosition, Hero.movementModule.RallyPoint) = (East, East);
         enemy.FindPoint(0, Outdoors);
         StepUntil(() => tower.target == enemy, atMost: 2);
+        Assert.That(enemy.Light, Is.EqualTo(Color.White));
 
         enemy.FindPoint(0, Indoors);
         Player.Step(.1f);

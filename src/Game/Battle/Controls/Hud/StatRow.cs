@@ -27,10 +27,13 @@ public class StatRow : Component
             value.Write($"{number:0.00}");
     }
 
+    /// <summary>A tower that shoots never does, though its upgrades are added to its blow as well.</summary>
+    public static bool Strikes(BaseUnit unit) => unit.maxDamage > 0 && unit is not RangedTower;
+
     /// <summary>Its blow if it has one, else its shot.</summary>
     public void ShowDamageOf(BaseUnit unit)
     {
-        if (unit.maxDamage > 0)
+        if (Strikes(unit))
             Show(unit.minDamage, " - ", unit.maxDamage);
         else
             ShowShotOf(unit);

@@ -45,7 +45,7 @@ public class UnitFigures : Component
     void ShowAttack(BaseUnit unit)
     {
         damage.ShowDamageOf(unit);
-        rangedDamage.Node.Active = unit.maxDamage > 0 && unit.maxRangedDamage > 0;
+        rangedDamage.Node.Active = StatRow.Strikes(unit) && unit.maxRangedDamage > 0;
         rangedDamage.ShowShotOf(unit);
         attackSpeed.ShowAttackSpeed(unit.attackSpeed > 0 ? unit.attackSpeed : unit.maxAttackSpeed);
         range.ShowRange(unit.attackRange > 0 ? unit.attackRange : unit.maxAttackRange);

@@ -45,7 +45,7 @@ public class RewardPopupScene : SceneController
         popVictory.ForEach(it => it.Active = _data.IsVictory);
         popDefeat.ForEach(it => it.Active = !_data.IsVictory);
         stateBtn.SetData(StartGameData.selectedMode, _data.IsVictory);
-        mapName.key = LocalizeKey.MAP_NAME + _data.MapId;
+        mapName.key = new Battleground(StartGameData.selectedMode, _data.MapId).NameKey;
         broken.Active = _data.BrokenRules.Count > 0;
         brokenRules.text = string.Join(" · ", _data.BrokenRules.Select(rule => rule.Details));
         stars.Clear();
