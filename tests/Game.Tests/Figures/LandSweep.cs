@@ -11,7 +11,7 @@ public class LandSweep : GameTest
     public void Each_level_has_a_map_with_a_road_for_each_of_its_gates()
     {
         var levels = Files.List("levels/", ".csv").Select(path => path["levels/".Length..^".csv".Length]).Where(level => level != "campaign/to_come").ToList();
-        Assert.That(levels.Select(MapOf), Is.EquivalentTo(Maps));
+        Assert.That(levels.Select(MapOf).Distinct(), Is.EquivalentTo(Maps));
         foreach (var level in levels)
         {
             var gates = CSVReader.ReadAndParseData(World.Content.Load<TextFile>($"levels/{level}")!, row => (object)row.Int("gate", or: 0)).Cast<int>();
@@ -21,6 +21,7 @@ public class LandSweep : GameTest
         static string MapOf(string level) => level.Split('/', '_') switch
         {
             ["feasts", ..] => level.Replace('_', '-'),
+            ["hell", ..] => MapOf(level.Replace("hell/", "campaign/")),
             [var folder, _, var number] => Maps.Single(map => map.StartsWith(folder) && int.Parse(map.Split('/', '-')[1]) == int.Parse(number)),
             _ => level,
         };

@@ -27,7 +27,8 @@ public class LevelRules : DesignRules
             foreach (var enemy in ConfigStatics.ENEMY_IN_MAP.ElementAtOrDefault(map) ?? [])
                 Need(level.Ints("enemy_id").Contains(enemy), level, $"enemy_id: the encyclopedia expects enemy {enemy} here");
         }
-        foreach (var level in Listed(Data.chanllenge_map_data, Build.LimitNumberMap, "challengeMaps").Except(campaign))
+        var hell = Listed(Data.chanllenge_map_data, Build.LimitNumberMap, "challengeMaps");
+        foreach (var level in hell.Except(campaign))
             Ordinary(level);
         foreach (var (depth, level) in Listed(Data.daily_dungeon_toppaz_data, DataUtils.GetEnumValues<DifficultyType>().Count, "dailyDungeonsTopazMaps").Index())
         {
@@ -45,7 +46,7 @@ public class LevelRules : DesignRules
             HasTexts(level, LocalizeKey.TOURNAMENT_MAP_NAME + stage, LocalizeKey.TOURNAMENT_MAP_DETAILS + stage);
         }
 
-        SideGates(campaign);
+        SideGates(campaign, hell);
         var trial = Table("design/maps/trial_heroes").FirstRow;
         Need(Stages.Contains(trial.Int("map_id")), trial, "map_id", "there is no such endless stage");
     }
@@ -120,7 +121,7 @@ public class LevelRules : DesignRules
         }
     }
 
-    void SideGates(List<Table> campaign)
+    void SideGates(List<Table> campaign, List<Table> hell)
     {
         foreach (var map in Table("design/maps/side_gates").GroupBy(row => row.Int("map_id")))
         {
@@ -128,10 +129,13 @@ public class LevelRules : DesignRules
             Need(map.Count() == DataUtils.GetEnumValues<DifficultyType>().Count, map.First(), "difficulty_type", "the map lacks a difficulty");
             Range(map.First(), "map_id", 0, campaign.Count - 1);
 
-            // The side road is the one that comes into use last.
-            var opens = campaign.ElementAtOrDefault(map.Key)?.GroupBy(row => row.Int("gate")).Max(gate => gate.First().Int("wave"));
             foreach (var row in map)
+            {
+                // The side road is the one that comes into use last.
+                var levels = row.Enum<DifficultyType>("difficulty_type") == DifficultyType.HELL ? hell : campaign;
+                var opens = levels.ElementAtOrDefault(map.Key)?.GroupBy(enemy => enemy.Int("gate")).Max(gate => gate.First().Int("wave"));
                 Need(row.Int("wave_trigger") == opens, row, "wave_trigger", $"the first enemies take the side road in wave {opens}");
+            }
         }
     }
 
