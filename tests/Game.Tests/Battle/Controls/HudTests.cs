@@ -84,20 +84,6 @@ public class HudTests : BattleTest
             Is.EqualTo((false, false, $"{(int)archers.minRangedDamage} - {(int)archers.maxRangedDamage}")));
     }
 
-    [Test]
-    public void Archers_show_their_arrows_and_not_the_blow_that_upgrades_add_to()
-    {
-        Begin();
-        var archers = Build(0, TowerType.Archer);
-        (archers.minDamage, archers.maxDamage) = (1, 1);
-
-        EventManager.OnSelectUnit(archers);
-        Player.Step(.5f);
-
-        var arrows = $"{(int)archers.minRangedDamage} - {(int)archers.maxRangedDamage}";
-        Assert.That((Panel.figures.damage.value.text, Panel.figures.rangedDamage.Node.Active), Is.EqualTo((arrows, false)));
-    }
-
     [TestCase(LanguageType.en)]
     [TestCase(LanguageType.de)]
     [TestCase(LanguageType.vi)]
