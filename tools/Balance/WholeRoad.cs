@@ -83,7 +83,10 @@ static class WholeRoad
     /// <param name="Place">The map of the campaign whose player comes here.</param>
     sealed record Usual(int Place, DifficultyType Difficulty) : Bounds
     {
-        const int FirstGrownUp = 6;
+        const int FirstGrownUp = 6, LastStroll = 4;
+
+        /// <summary>Its guardians hold the prologue alone; and who comes back to the first maps late has outgrown their enemies.</summary>
+        bool IsStroll => Place == ConfigStatics.MapTutorialId || (Difficulty == DifficultyType.NIGHTMARE && Place <= LastStroll);
 
         public override IEnumerable<string> Judge(List<Mean> ways)
         {
@@ -96,7 +99,7 @@ static class WholeRoad
                 .. Unless(!isNormal || Place < 2 || learner.Flames is >= 10 and <= 18.5, $"learners keep {learner.Flames:0.0} flames"),
                 .. Unless(!isNormal || learner.Won >= .75, $"learners win only {learner.Won:0%}"),
                 .. Unless(Place < FirstGrownUp || careless.Won <= .5, $"careless play wins {careless.Won:0%}"),
-                .. Unless(idle.Won == 0 || Place == ConfigStatics.MapTutorialId, "who does nothing wins"),   // its guardians hold the prologue alone
+                .. Unless(idle.Won == 0 || IsStroll, "who does nothing wins"),
             ];
         }
     }
