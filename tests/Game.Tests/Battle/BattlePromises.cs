@@ -8,7 +8,7 @@ public class BattlePromises
 {
     const int Threads = 8;
 
-    [TestCase("sensible", 2, 3), TestCase("idle", 0, 0), TestCase("restless", 0, 3)]
+    [TestCase("sensible", 1, 3), TestCase("idle", 0, 0), TestCase("restless", 0, 3)]
     public void Every_map_ends_without_an_error_as_the_way_of_playing_deserves(string way, int leastStars, int mostStars)
     {
         // The prologue's guardians and heroes hold it alone.

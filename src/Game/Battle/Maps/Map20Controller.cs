@@ -8,6 +8,9 @@ public class Map20Controller : MapController
     /// <summary>Seconds after the map: when the loading bar is gone.</summary>
     public float timeDelayStartCutscene;
 
+    /// <summary>She sits above the beginning of her own road, and no button may hide her face.</summary>
+    public Vector2 dragonFace;
+
     Action<Component, object?> OnChangePhase => field ??= SpawnCutSceneEndWave;
 
     /// <summary>It is larger than all other maps, and heroes may go as far.</summary>
@@ -17,6 +20,8 @@ public class Map20Controller : MapController
         if (!GameController.IsNull)
             (GameController.Instance.limitWidth, GameController.Instance.limitHeight) = (plan.Field.Max.X, plan.Field.Max.Y);
     }
+
+    public override float RoomAt(Vector2 place) => Math.Min(base.RoomAt(place), Vector2.Distance(place, dragonFace));
 
     public override void Activated()
     {

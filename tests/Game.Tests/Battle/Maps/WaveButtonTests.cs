@@ -92,6 +92,15 @@ public class WaveButtonTests : MapTest
     }
 
     [Test]
+    public void The_dragon_looks_over_the_button_of_her_road()
+    {
+        Open(map: 20, At(3));
+
+        var face = View.myCamera.ToScreen(new Vector3(((Map20Controller)Map).dragonFace, 0));
+        Assert.That(Buttons.Single(button => button.IsShown).ScreenPosition.Y, Is.LessThan(face.Y - 76));
+    }
+
+    [Test]
     public void The_preview_counts_each_kind_at_the_gates_of_its_button()
     {
         Open(map: 3, At(0, id: 4), At(1, id: 1), At(1, id: 4), At(0, id: 2), At(1, id: 1));
