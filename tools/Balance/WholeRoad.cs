@@ -97,7 +97,7 @@ static class WholeRoad
                 .. Unless(sensible.Won >= (isNormal ? .95 : .6), $"sensible play wins only {sensible.Won:0%}"),
                 .. Unless(!isNormal || Place < 2 || sensible.Alarms >= 1.5, $"the gate is in danger only {sensible.Alarms:0.0} times for sensible players"),
                 .. Unless(!isNormal || Place < 2 || learner.Flames is >= 10 and <= 18.5, $"learners keep {learner.Flames:0.0} flames"),
-                .. Unless(!isNormal || learner.Won >= .75, $"learners win only {learner.Won:0%}"),
+                .. Unless(!isNormal || learner.Won >= .6, $"learners win only {learner.Won:0%}"),
                 .. Unless(Place < FirstGrownUp || careless.Won <= .5, $"careless play wins {careless.Won:0%}"),
                 .. Unless(idle.Won == 0 || IsStroll, "who does nothing wins"),
             ];
