@@ -15,8 +15,8 @@ public class MapCard : Component
 
     bool _isOpen;
 
-    /// <summary>The key of what opens this level of a map that can be played.</summary>
-    string? _condition;
+    /// <summary>What opens this map, or this level of it.</summary>
+    string _condition = "";
 
     /// <summary>A map opens with the victory on the one before it; there, a harder level opens with all stars of the easier one.</summary>
     public void Show(DifficultyType difficulty)
@@ -31,9 +31,8 @@ public class MapCard : Component
         cost.Write($"{DataUtils.GetEnergyPlay(GameMode.CAMPAIGN, difficulty)}");
         (_isOpen, play.Active, padlock.Active, padlock.Scale) = (isOpen, isOpen, !isOpen, Vector2.One);
         view.look = isOpen ? Look.Normal : Look.Grey;
-        _condition = isOpen || !isReached ? null
-            : difficulty == DifficultyType.HELL ? LocalizeKey.POPUP_NOTIFY_CHALLENGE_STAR_REQUIRE
-            : LocalizeKey.POPUP_NOTIFY_REQUIRE_STAR;
+        _condition = !isReached ? LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_NOTIFY_REQUIRE_MAP, map - 1)
+            : LocalizeUtils.GetText(difficulty == DifficultyType.HELL ? LocalizeKey.POPUP_NOTIFY_CHALLENGE_STAR_REQUIRE : LocalizeKey.POPUP_NOTIFY_REQUIRE_STAR);
     }
 
     public void Arrive(float delay) => Grow(face, delay);
@@ -64,8 +63,7 @@ public class MapCard : Component
         {
             SoundManager.Instance.PlaySound(refusal);
             padlock.Punch(.25f, GrowSeconds);
-            if (_condition != null)
-                PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(_condition));
+            PopUpUtils.ShowNotifyPopup(_condition);
         }
     }
 

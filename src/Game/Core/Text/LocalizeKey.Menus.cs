@@ -34,6 +34,7 @@ public static partial class LocalizeKey
 
     public const string POPUP_TITLE_SETTING = "popup/title_setting";
     public const string POPUP_TITLE_REQUIRE = "popup/title_require";
+    public const string POPUP_NOTIFY_REQUIRE_MAP = "popup/notify_require_map";
     public const string POPUP_NOTIFY_REQUIRE_STAR = "popup/notify_require_star";
     public const string POPUP_NOTIFY_REQUIRE_LEVEL = "popup/notify_require_level";
     public const string POPUP_NOTIFY_CHALLENGE_STAR_REQUIRE = "popup/notify_challenge_star_require";

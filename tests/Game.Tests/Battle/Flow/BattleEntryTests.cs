@@ -17,8 +17,8 @@ public class BattleEntryTests : BattleTest
         Player.Screen.Tap("continue");
         Player.Step(2);
         Player.Screen.Tap("map_2");
-        Player.Step(1);
-        Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.WORLD_MAP), "it is locked");
+        Player.Step(3);
+        Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.WORLD_MAP), "it is locked, and the note that says so has gone");
 
         var energy = Energy;
         Player.Screen.Tap("map_1");
@@ -187,21 +187,20 @@ public class BattleEntryTests : BattleTest
         Assert.That(Player.Sees(seen));
     }
 
-    [TestCase("nightmare", LocalizeKey.POPUP_NOTIFY_REQUIRE_STAR)]
-    [TestCase("hell", LocalizeKey.POPUP_NOTIFY_CHALLENGE_STAR_REQUIRE)]
-    public void A_harder_level_that_is_locked_says_what_opens_it(string level, string condition)
+    [TestCase("normal", "map_2", LocalizeKey.POPUP_NOTIFY_REQUIRE_MAP)]
+    [TestCase("nightmare", "map_2", LocalizeKey.POPUP_NOTIFY_REQUIRE_MAP)]
+    [TestCase("nightmare", "map_1", LocalizeKey.POPUP_NOTIFY_REQUIRE_STAR)]
+    [TestCase("hell", "map_1", LocalizeKey.POPUP_NOTIFY_CHALLENGE_STAR_REQUIRE)]
+    public void A_map_or_level_that_is_locked_says_what_opens_it(string level, string map, string condition)
     {
         StartServices();
         Scenes.GoHome();
         Player.Step(2);
         Player.Screen.Tap(level);
-        Player.Screen.Tap("map_2");
+        Player.Screen.Tap(map);
         Settle();
-        Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.WORLD_MAP), "the map before it comes first");
 
-        Player.Screen.Tap("map_1");
-        Settle();
-        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(LocalizeUtils.GetText(condition)));
+        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(LocalizeUtils.GetFormattedText(condition, 1)));
     }
 
     [Test]
