@@ -13,6 +13,11 @@ static class WholeRoad
     /// <summary>Who does nothing does the same in each battle.</summary>
     const int IdleBattles = 2;
 
+    /// <summary>Of an endless battle: there a good player should end.</summary>
+    const int FirstHardWave = 30, LastPossibleWave = 40;
+
+    const int FirstMapOfDanger = 2, LastStroll = 4, FirstMapOfCare = 6;
+
     static readonly string[] Ways = ["sensible", "learner", "careless", "idle"];
 
     /// <summary>Answers with the number of battles that went wrong.</summary>
@@ -30,9 +35,10 @@ static class WholeRoad
         {
             var ways = played.ConvertAll(battles => Task.WhenAll(battles).Result);
             var means = ways.ConvertAll(all => new Mean(all));
-            Console.WriteLine($"{$"{ground} {difficulty.ToString().ToLowerInvariant()}",-57}{string.Concat(means.Select(mean => $"{mean.ToString(ground.IsEndless),20}"))}{ways[0].Average(it => it.Seconds) / 60,9:0.0}");
-            faults += Program.PrintFaults([.. ways.SelectMany(all => all)]);
-            complaints.AddRange(Bounds.Of(ground, difficulty).Judge(means).Select(complaint => $"{ground} {difficulty.ToString().ToLowerInvariant()}: {complaint}"));
+            var name = $"{ground} {difficulty.ToString().ToLowerInvariant()}";
+            Console.WriteLine($"{name,-57}{string.Concat(means.Select(mean => $"{mean.ToString(ground.IsEndless),20}"))}{ways[0].Average(it => it.Seconds) / 60,9:0.0}");
+            faults += ways.Sum(Program.PrintFaults);
+            complaints.AddRange(ComplaintsOf(ground, difficulty, means).Select(complaint => $"{name}: {complaint}"));
         }
 
         Console.WriteLine(complaints is [] ? "All is within its bounds." : $"Outside their bounds:\n{string.Join('\n', complaints)}");
@@ -46,6 +52,35 @@ static class WholeRoad
         return trial.Play();
     }
 
+    /// <summary>What it does to those who play it, and shouldn't.</summary>
+    static IEnumerable<string> ComplaintsOf(Battleground ground, DifficultyType difficulty, List<Mean> ways)
+    {
+        var (sensible, learner, careless, idle) = (ways[0], ways[1], ways[2], ways[3]);
+        if (ground.IsEndless)
+        {
+            if (sensible.Wave is < FirstHardWave or > LastPossibleWave)
+                yield return $"sensible play ends in wave {sensible.Wave:0}, not between {FirstHardWave} and {LastPossibleWave}";
+            yield break;
+        }
+
+        var (place, isNormal) = (UsualPlayer.PlaceOnRoad(ground), difficulty == DifficultyType.NORMAL);
+        if (sensible.Won < (isNormal ? .95 : .6))
+            yield return $"sensible play wins only {sensible.Won:0%}";
+        if (isNormal && learner.Won < .6)
+            yield return $"learners win only {learner.Won:0%}";
+        if (isNormal && place >= FirstMapOfDanger && sensible.Alarms < 1.5)
+            yield return $"the gate is in danger only {sensible.Alarms:0.0} times for sensible players";
+        if (isNormal && place >= FirstMapOfDanger && (learner.Flames is < 10 or > 18.5))
+            yield return $"learners keep {learner.Flames:0.0} flames";
+        if (place >= FirstMapOfCare && careless.Won > .5)
+            yield return $"careless play wins {careless.Won:0%}";
+
+        // Its guardians hold the prologue alone; and who comes back to the first maps late has outgrown their enemies.
+        var isStroll = place == ConfigStatics.MapTutorialId || (difficulty == DifficultyType.NIGHTMARE && place <= LastStroll);
+        if (idle.Won > 0 && !isStroll)
+            yield return "who does nothing wins";
+    }
+
     /// <summary>How one way of playing fared.</summary>
     sealed class Mean(IReadOnlyCollection<Outcome> played)
     {
@@ -55,52 +90,5 @@ static class WholeRoad
         public double Wave { get; } = played.Average(it => it.Wave);
 
         public string ToString(bool isEndless) => isEndless ? $"wave {Wave:0}" : $"{Won * 100:0} % {Flames,4:0.0} {Alarms,4:0.0}";
-    }
-
-    /// <summary>What a battleground should do to each way of playing.</summary>
-    abstract record Bounds
-    {
-        public static Bounds Of(Battleground ground, DifficultyType difficulty) => ground switch
-        {
-            { IsEndless: true } => new Endless(),
-            _ => new Usual(UsualPlayer.PlaceOnRoad(ground.Mode, ground.MapId), difficulty),
-        };
-
-        public abstract IEnumerable<string> Judge(List<Mean> ways);
-
-        protected static IEnumerable<string> Unless(bool isFine, string complaint) => isFine ? [] : [complaint];
-    }
-
-    /// <summary>A good player should end between these waves.</summary>
-    sealed record Endless : Bounds
-    {
-        const int FirstHard = 30, LastPossible = 40;
-
-        public override IEnumerable<string> Judge(List<Mean> ways) =>
-            Unless(ways[0].Wave is >= FirstHard and <= LastPossible, $"sensible play ends in wave {ways[0].Wave:0}, not between {FirstHard} and {LastPossible}");
-    }
-
-    /// <param name="Place">The map of the campaign whose player comes here.</param>
-    sealed record Usual(int Place, DifficultyType Difficulty) : Bounds
-    {
-        const int FirstGrownUp = 6, LastStroll = 4;
-
-        /// <summary>Its guardians hold the prologue alone; and who comes back to the first maps late has outgrown their enemies.</summary>
-        bool IsStroll => Place == ConfigStatics.MapTutorialId || (Difficulty == DifficultyType.NIGHTMARE && Place <= LastStroll);
-
-        public override IEnumerable<string> Judge(List<Mean> ways)
-        {
-            var (sensible, learner, careless, idle) = (ways[0], ways[1], ways[2], ways[3]);
-            var isNormal = Difficulty == DifficultyType.NORMAL;
-            return
-            [
-                .. Unless(sensible.Won >= (isNormal ? .95 : .6), $"sensible play wins only {sensible.Won:0%}"),
-                .. Unless(!isNormal || Place < 2 || sensible.Alarms >= 1.5, $"the gate is in danger only {sensible.Alarms:0.0} times for sensible players"),
-                .. Unless(!isNormal || Place < 2 || learner.Flames is >= 10 and <= 18.5, $"learners keep {learner.Flames:0.0} flames"),
-                .. Unless(!isNormal || learner.Won >= .6, $"learners win only {learner.Won:0%}"),
-                .. Unless(Place < FirstGrownUp || careless.Won <= .5, $"careless play wins {careless.Won:0%}"),
-                .. Unless(idle.Won == 0 || IsStroll, "who does nothing wins"),
-            ];
-        }
     }
 }

@@ -37,20 +37,20 @@ public static class UsualPlayer
 
     /// <summary>Fills a new profile for a battleground of any mode. Where there is only one difficulty, he is still on his first way.</summary>
     public static void ComeTo(Battleground ground, DifficultyType difficulty) =>
-        GrowUpTo(PlaceOnRoad(ground.Mode, ground.MapId), ground.Difficulties.Count > 1 ? difficulty : DifficultyType.NORMAL);
+        GrowUpTo(PlaceOnRoad(ground), ground.Difficulties.Count > 1 ? difficulty : DifficultyType.NORMAL);
 
-    /// <summary>The place on the road of those who play that map of another mode.</summary>
-    public static int PlaceOnRoad(GameMode mode, int mapId) => mode switch
+    /// <summary>The map of the campaign whose players come there.</summary>
+    public static int PlaceOnRoad(Battleground ground) => ground.Mode switch
     {
-        GameMode.TOURNAMENT or GameMode.HERO_TRIAL => 5 + 3 * GamePlayUtils.GetMapDataTournament(mapId),   // 5, 8, 11, 14, 17, 20
-        GameMode.DAILY_DUNGEON_TOPAZ => 5 + 5 * mapId,                                                     // 5, 10, 15
+        GameMode.TOURNAMENT or GameMode.HERO_TRIAL => 5 + 3 * GamePlayUtils.GetMapDataTournament(ground.MapId),   // 5, 8, 11, 14, 17, 20
+        GameMode.DAILY_DUNGEON_TOPAZ => 5 + 5 * ground.MapId,                                                     // 5, 10, 15
         GameMode.HALLOWEEN => 9,
         GameMode.CHRISTMAS => 12,
         GameMode.NEWYEAR => 15,
-        _ => mapId,
+        _ => ground.MapId,
     };
 
-    public static int HeroLevelOn(int map, DifficultyType difficulty = DifficultyType.NORMAL) => difficulty switch
+    static int HeroLevelOn(int map, DifficultyType difficulty) => difficulty switch
     {
         DifficultyType.HELL => 20,
         DifficultyType.NIGHTMARE => 15 + map / 4,

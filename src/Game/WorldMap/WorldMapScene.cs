@@ -51,11 +51,12 @@ public class WorldMapScene : SceneController
 
         var won = IsFromTheRoad && data is RewardGamePlayData { IsVictory: true } result ? result : null;
         var seen = MapToSee(won);
-        road.Page = _cards.FindIndex(card => card.map == seen) / (_cards.Count / road.PageCount);
+        var cardsAPage = _cards.Count / road.PageCount;
+        road.Page = _cards.FindIndex(card => card.map == seen) / cardsAPage;
         foreach (var (place, card) in _cards.Index())
         {
             if (CanShowAnimastionUI)
-                card.Arrive(delay: place % road.PageCount * SecondsBetweenCards);
+                card.Arrive(delay: place % cardsAPage * SecondsBetweenCards);
             if (card.map == won?.MapId)
                 card.Celebrate();
             else if (won is { IsMapUnlocked: true } && card.map == won.MapId + 1)
