@@ -14,7 +14,7 @@ public class SettingsTests : WorldTest
 
     protected override World NewWorld(ContentFiles files)
     {
-        _folder = Directory.CreateTempSubdirectory("settings").FullName;
+        _folder = QuickDisk.NewFolder("settings");
         return new World(Host, files, Open(), seed: 1);
     }
 
