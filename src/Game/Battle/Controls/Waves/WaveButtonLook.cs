@@ -22,6 +22,9 @@ public class WaveButtonLook : Component
     /// <summary>Screen units that its middle keeps from the left, bottom, right and top: there lie counters and portraits.</summary>
     public Rect margins;
 
+    /// <summary>At the top only the corners are taken. So far from the left and the right, its middle keeps less from the edge.</summary>
+    public Rect openTop;
+
     /// <summary>It shows what the call pays. That is paid once, however many gates the wave has.</summary>
     public bool TellsBonus { get; set; }
 
@@ -78,19 +81,25 @@ public class WaveButtonLook : Component
         var field = CameraController.Instance.Field;
         var mouth = Vector2.Clamp(gate.AsVector2(), field.Min + new Vector2(Inset), field.Max - new Vector2(Inset));
         var isAtSide = gate.Y > field.Min.Y && gate.Y < field.Max.Y;
-        var one = ClearOfControls(mouth + (isAtSide ? new Vector2(0, Above) : new Vector2(Beside, 0)));
-        var other = ClearOfControls(mouth - (isAtSide ? new Vector2(0, Below) : new Vector2(Beside, 0)));
+        var one = OnField(mouth + (isAtSide ? new Vector2(0, Above) : new Vector2(Beside, 0)));
+        var other = OnField(mouth - (isAtSide ? new Vector2(0, Below) : new Vector2(Beside, 0)));
         return new(MapController.Instance.RoomAt(one) >= MapController.Instance.RoomAt(other) ? one : other, 0);
 
-        Vector2 ClearOfControls(Vector2 place) =>
-            Vector2.Clamp(place, field.Min + margins.Min / Screen.UnitsPerWorldUnit, field.Max - margins.Max / Screen.UnitsPerWorldUnit);
+        Vector2 OnField(Vector2 place) =>
+            field.Min + ClearOfControls((place - field.Min) * Screen.UnitsPerWorldUnit, field.Size * Screen.UnitsPerWorldUnit) / Screen.UnitsPerWorldUnit;
+    }
+
+    Vector2 ClearOfControls(Vector2 place, Vector2 size)
+    {
+        var isAtOpenTop = place.X >= openTop.Min.X && place.X <= size.X - openTop.Max.X;
+        return Vector2.Clamp(place, margins.Min, size - margins.Max with { Y = isAtOpenTop ? openTop.Max.Y : margins.Max.Y });
     }
 
     /// <summary>It stands by its road while that is in view, and else at the nearest edge of the screen.</summary>
     void Follow()
     {
         var view = CameraController.Instance;
-        box.offset = Vector2.Clamp(view.myCamera.ToScreen(_place), margins.Min, World.Screen.Size - margins.Max);
+        box.offset = ClearOfControls(view.myCamera.ToScreen(_place), World.Screen.Size);
         var way = view.myCamera.ToScreen(_gate) - box.offset;
         pointer.Angle = MathUtils.AngleOf(way);
         bonus.Node.Position = new(0, way.Y < 0 ? BonusAway : -BonusAway, 0);   // never on the pointer
