@@ -53,7 +53,7 @@ public partial class SensibleBot
         EffectSpawner.Instance.Node.GetAll(_threats);
         foreach (var portrait in UIManager.Instance.listBtnHero)
         {
-            if (portrait.myHero is not { isDead: false, isStun: false } hero || !IsThreatened(hero.Position) || !IsThreatened(hero.movementModule.RallyPoint))
+            if (portrait.myHero is not { isDead: false, isStun: false } hero || !IsThreatened(hero.Position) || IsLeaving(hero))
                 continue;
 
             var ways = from threat in _threats
@@ -70,6 +70,9 @@ public partial class SensibleBot
         }
         return false;
     }
+
+    /// <summary>A post outside isn't enough: from there he may have gone back to fight.</summary>
+    bool IsLeaving(BaseHero hero) => hero is { target: null, myState: StateUnit.MOVE } && !IsThreatened(hero.movementModule.RallyPoint);
 
     bool IsThreatened(Vector3 place) => HeedsThreats && ThreatMark.Covers(place, SafeDistance / 2);
 
