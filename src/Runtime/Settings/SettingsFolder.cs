@@ -80,7 +80,8 @@ sealed class SettingsFolder(string folder, IHost host)
     /// <summary>Hands the text to the disk and returns before that has answered.</summary>
     public void BeginWrite(byte[] text)
     {
-        _write = Write(text);
+        // On a thread of its own: the pool's may all be busy, and the disk would be blamed for that.
+        _write = Task.Factory.StartNew(() => Write(text), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         _answer = _write.WaitAsync(LongestWait);
     }
 
@@ -116,10 +117,9 @@ sealed class SettingsFolder(string folder, IHost host)
         return true;
     }
 
-    async Task Write(byte[] text)
+    /// <summary>Waits for the disk, so it never runs inside the tick. It touches nothing of the world.</summary>
+    void Write(byte[] text)
     {
-        // What follows waits for the disk, so it must never go on inside the tick. It touches nothing of the world.
-        await Task.CompletedTask.ConfigureAwait(ConfigureAwaitOptions.ForceYielding);
         Directory.CreateDirectory(folder);
         string next;
         using (var file = CreateNext())

@@ -12,7 +12,7 @@ public abstract class CareerTest : ProfileTest
     protected static RootScene Manager => RootScene.Instance;
 
     [SetUp]
-    public void MakeFolder() => Folder = QuickDisk.NewFolder("career");
+    public void MakeFolder() => Folder = Directory.CreateTempSubdirectory("career").FullName;
 
     [TearDown]
     public void RemoveFolder()

@@ -14,7 +14,7 @@ public class SettingsTests : WorldTest
 
     protected override World NewWorld(ContentFiles files)
     {
-        _folder = QuickDisk.NewFolder("settings");
+        _folder = Directory.CreateTempSubdirectory("settings").FullName;
         return new World(Host, files, Open(), seed: 1);
     }
 
@@ -186,6 +186,20 @@ public class SettingsTests : WorldTest
         Directory.CreateDirectory(Next);
         SaveGold(3);
         Assert.That(Open().Get("gold", 0), Is.EqualTo(3));
+    }
+
+    [Test]
+    public void Saving_waits_for_no_other_work()
+    {
+        const int More = 200;   // than the machine has cores for
+        using var isOver = new ManualResetEventSlim();
+        var work = Enumerable.Range(0, More).Select(_ => Task.Run(isOver.Wait)).ToList();
+        Settings.Set("gold", 1);
+
+        var isSaved = Settings.Save();
+        isOver.Set();
+        Task.WaitAll(work);
+        Assert.That(isSaved);
     }
 
     [Test, Platform("Linux")]
