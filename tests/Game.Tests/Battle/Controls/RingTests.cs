@@ -275,7 +275,7 @@ public class RingTests : BattleTest
         var view = CameraController.Instance.myCamera;
         Assert.That(Vector2.Distance(Ring.ring.offset, view.ToScreen(spot.Position)), Is.LessThan(Middle));
         Assert.That(Ring.Area.Within(new(Vector2.Zero, World.Current.Screen.Size)), Is.EqualTo(Ring.Area));
-        Assert.That(Map.Spots.Where(it => Ring.myButton.Exists(button => button.Node.Active && Ring.AreaOf(button).Contains(view.ToScreen(it.Position + flag)))), Is.Empty);
+        Assert.That(Map.Spots.Where(it => Ring.myButton.Exists(button => button.Node.Active && Ring.AreaOf(button).Contains(view.ToScreen(it.Position + flag)))).Select(it => $"{it.Position} by {spot.Position}"), Is.Empty);
     }
 
     static TowerButton Button(string name) => Ring.myButton.Single(it => it.Node.Name == name);
