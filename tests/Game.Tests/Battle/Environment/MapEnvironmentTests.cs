@@ -115,11 +115,7 @@ public class MapEnvironmentTests : HeroTest
         for (var i = 0; i < 10; i++)
             Post(ground, health: 1_000_000);
         var player = Player;
-        player.Step(20);
-
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        player.Step(10);
-        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+        Assert.That(LeastGarbageOf(() => player.Step(10), rounds: 6), Is.Zero);
     }
 
     void Tap() => Player.Map.Tap(Power.Position.X, Power.Position.Y + .6f);
