@@ -1,7 +1,8 @@
 namespace Lampway.Desktop;
 
 /// <summary>Adds up what is to be heard, block by block. One thread tells it what that is, another mixes.</summary>
-sealed class Mixer(Func<SoundTake, Recording> recordingOf)
+/// <param name="recordingOf">By the name and the samples of a file.</param>
+sealed class Mixer(Func<string, int, Recording> recordingOf)
 {
     /// <summary>Samples, left and right in turn: 12 ms. Every change of gain is spread over one block, so nothing clicks.</summary>
     public const int BlockLength = 2 * 512;
@@ -62,7 +63,8 @@ sealed class Mixer(Func<SoundTake, Recording> recordingOf)
                 return known;
         }
         var track = _spare.TryPop(out var spare) ? spare : new Track();
-        track.Begin(heard.Id, recordingOf(heard.Take));
+        var (file, samples, fuller) = heard.Take;
+        track.Begin(heard, recordingOf(file, samples), fuller == null ? null : recordingOf(fuller, samples));
         _tracks.Add(track);
         return track;
     }

@@ -26,34 +26,35 @@ sealed class Recording(int length)
 /// <param name="failed">Is told, on any thread, of a file that can't be read.</param>
 sealed class Recordings(ContentFiles files, Action<string> failed)
 {
-    const double LongestKeptSeconds = 10;
+    const int MostKeptSamples = 10 * SoundTake.SamplesPerSecond;
     const int ChunkLength = 8192;
 
-    readonly Dictionary<SoundTake, Recording> _kept = [];
+    readonly Dictionary<string, Recording> _kept = [];
 
-    public Recording Of(SoundTake take) => _kept.TryGetValue(take, out var recording) ? recording : Load(take);
+    /// <param name="samples">Of each side.</param>
+    public Recording Of(string file, int samples) => _kept.TryGetValue(file, out var recording) ? recording : Load(file, samples);
 
     /// <summary>So that the very first click is on time.</summary>
     public void PrepareInterface()
     {
         foreach (var take in SoundClip.All(files).Values.Where(clip => clip.Kind == SoundKind.Interface).SelectMany(clip => clip.Takes))
-            Of(take);
+            Of(take.File, take.Samples);
     }
 
-    Recording Load(SoundTake take)
+    Recording Load(string file, int samples)
     {
-        var recording = new Recording(2 * take.Samples);
-        if (take.Seconds <= LongestKeptSeconds)
-            _kept[take] = recording;
-        Task.Run(() => Decode(take, recording));
+        var recording = new Recording(2 * samples);
+        if (samples <= MostKeptSamples)
+            _kept[file] = recording;
+        Task.Run(() => Decode(file, recording));
         return recording;
     }
 
-    void Decode(SoundTake take, Recording recording)
+    void Decode(string file, Recording recording)
     {
         try
         {
-            using var reader = new VorbisReader(files.OnDisk(take.File));
+            using var reader = new VorbisReader(files.OnDisk(file));
             var chunk = new float[ChunkLength];
             while (recording.Missing > 0)
             {
@@ -63,7 +64,7 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
         }
         catch (Exception error)
         {
-            failed($"{take.File} can't be read and is left out: {error.Message}");
+            failed($"{file} can't be read and is left out: {error.Message}");
         }
     }
 }

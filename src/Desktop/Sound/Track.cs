@@ -3,47 +3,80 @@ namespace Lampway.Desktop;
 /// <summary>One sound on its way through the mixer: how far it has come, and how loud it is.</summary>
 sealed class Track
 {
-    Recording? _recording;
+    readonly Strip _sound = new(), _fuller = new();
     int _place;
-    float _wantedGain;
     bool _loops;
-
-    /// <summary>None before its first block, which begins at full gain: a ramp would blunt a click.</summary>
-    float? _gain;
 
     public long Id { get; private set; }
 
     public bool IsListed { get; private set; }
 
-    public void Begin(long id, Recording recording) => (Id, _recording, _place, _gain) = (id, recording, 0, null);
+    /// <param name="fuller">Runs beside the other, sample by sample.</param>
+    public void Begin(Heard heard, Recording recording, Recording? fuller)
+    {
+        (Id, _place) = (heard.Id, 2 * (int)(heard.From * SoundTake.SamplesPerSecond));
+        _sound.Begin(recording);
+        _fuller.Begin(fuller);
+    }
 
-    public void Follow(Heard heard) => (IsListed, _wantedGain, _loops) = (true, heard.Gain, heard.Loops);
+    public void Follow(Heard heard) => (IsListed, _loops, _sound.WantedGain, _fuller.WantedGain) = (true, heard.Loops, heard.Gain, heard.Gain * heard.Fullness);
 
-    public void Unlist() => (IsListed, _wantedGain) = (false, 0);
+    public void Unlist() => (IsListed, _sound.WantedGain, _fuller.WantedGain) = (false, 0, 0);
 
     /// <summary>Lets go of the samples: those of a tune are many.</summary>
-    public void End() => _recording = null;
+    public void End()
+    {
+        _sound.Begin(null);
+        _fuller.Begin(null);
+    }
 
     public void AddTo(Span<float> sum, float level)
     {
-        if (_recording!.UpTo(_place + sum.Length) is not { } samples)
+        var end = _place + sum.Length;
+        if (!_sound.IsThere(end) || !_fuller.IsThere(end))
             return;
 
-        var wanted = _wantedGain * level / short.MaxValue;
-        var gain = _gain ?? wanted;
-        var step = (wanted - gain) / (sum.Length / 2);
-        _gain = wanted;
-        for (var i = 0; i < sum.Length; i += 2)
+        _fuller.AddTo(sum, level, _place, _loops);
+        _place = _sound.AddTo(sum, level, _place, _loops);
+    }
+
+    /// <summary>One file, and its own way from gain to gain.</summary>
+    sealed class Strip
+    {
+        Recording? _recording;
+
+        /// <summary>None before its first block, which begins at full gain: a ramp would blunt a click.</summary>
+        float? _gain;
+
+        public float WantedGain;
+
+        public void Begin(Recording? recording) => (_recording, _gain) = (recording, null);
+
+        public bool IsThere(int place) => _recording == null || _recording.UpTo(place) != null;
+
+        /// <returns>The place that comes next.</returns>
+        public int AddTo(Span<float> sum, float level, int place, bool loops)
         {
-            if (_place == samples.Length)
+            if (_recording?.UpTo(place + sum.Length) is not { } samples)
+                return place;
+
+            var wanted = WantedGain * level / short.MaxValue;
+            var gain = _gain ?? wanted;
+            var step = (wanted - gain) / (sum.Length / 2);
+            _gain = wanted;
+            for (var i = 0; i < sum.Length; i += 2)
             {
-                if (!_loops)
-                    return;
-                _place = 0;
+                if (place == samples.Length)
+                {
+                    if (!loops)
+                        break;
+                    place = 0;
+                }
+                gain += step;
+                sum[i] += samples[place++] * gain;
+                sum[i + 1] += samples[place++] * gain;
             }
-            gain += step;
-            sum[i] += samples[_place++] * gain;
-            sum[i + 1] += samples[_place++] * gain;
+            return place;
         }
     }
 }

@@ -5,6 +5,7 @@ static class Crowd
 {
     const int MostAlike = 3;
     const double SecondsApart = 0.05 - 1e-6;   // three ticks of 1/60 s must count as enough
+    const double SecondsBetweenAlarms = 0.4;
     const float DecibelsEach = 2, MostDecibels = 10;
 
     /// <summary>Whether the sound may join those that play.</summary>
@@ -12,6 +13,7 @@ static class Crowd
     {
         int alike = 0, voices = 0;
         var isTooSoon = false;
+        var apart = clip.Kind == SoundKind.Alarm ? SecondsBetweenAlarms : SecondsApart;
         foreach (var other in playbacks)
         {
             if (!other.IsPlaying)
@@ -19,12 +21,12 @@ static class Crowd
 
             voices += other.Kind == SoundKind.Voice ? 1 : 0;
             alike += other.Clip == clip ? 1 : 0;
-            isTooSoon |= other.Clip == clip && now - other.Begins < SecondsApart;
+            isTooSoon |= other.Clip == clip && now - other.Begins < apart;
         }
         return clip.Kind switch
         {
             SoundKind.Interface or SoundKind.Battle => alike < MostAlike && !isTooSoon,
-            SoundKind.Alert => !isTooSoon,
+            SoundKind.Alert or SoundKind.Alarm => !isTooSoon,
             SoundKind.Voice => voices == 0,
             _ => true,
         };

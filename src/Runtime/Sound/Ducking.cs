@@ -4,35 +4,38 @@ namespace Runtime;
 sealed class Ducking
 {
     public const float HushSeconds = 0.5f;
-    const float MusicDecibels = 4, BattleDecibels = 12;
+    const float MusicDecibels = 4, BattleDecibels = 12, AlarmDecibels = 6;
     const float DownSeconds = 0.05f, BackSeconds = 0.4f;
 
     // Each from 0, not at all, to 1.
-    float _music, _battle, _hush;
+    float _music, _battle, _alarm, _hush;
 
     /// <summary>What a stinger leaves of music and battle, as a factor.</summary>
     public float LeftByStinger => 1 - _hush;
 
     public void Step(float seconds, ReadOnlySpan<Playback> playbacks, bool isPopupOpen)
     {
-        bool isAnnouncing = false, isStinging = false;
+        bool isAnnouncing = false, isAlarming = false, isStinging = false;
         foreach (var playback in playbacks)
         {
             if (!playback.IsPlaying || playback.Volume == 0)
                 continue;
 
-            isAnnouncing |= playback.Kind is SoundKind.Alert or SoundKind.Voice;
+            isAnnouncing |= playback.Kind is SoundKind.Alert or SoundKind.Alarm or SoundKind.Voice;
+            isAlarming |= playback.Kind == SoundKind.Alarm;
             isStinging |= playback.Kind == SoundKind.Stinger;
         }
         Slide(ref _music, isAnnouncing || isPopupOpen ? seconds / DownSeconds : -seconds / BackSeconds);
         Slide(ref _battle, isPopupOpen ? seconds / DownSeconds : -seconds / BackSeconds);
+        Slide(ref _alarm, isAlarming ? seconds / DownSeconds : -seconds / BackSeconds);
         Slide(ref _hush, isStinging ? seconds / HushSeconds : -seconds / Playback.FadeSeconds);
     }
 
     public float GainOf(SoundKind kind) => kind switch
     {
         SoundKind.Tune => LeftByStinger * Sound.Gain(-MusicDecibels * _music),
-        SoundKind.Battle or SoundKind.Alert or SoundKind.Air => LeftByStinger * Sound.Gain(-BattleDecibels * _battle),
+        SoundKind.Battle => LeftByStinger * Sound.Gain(-BattleDecibels * _battle - AlarmDecibels * _alarm),
+        SoundKind.Alert or SoundKind.Alarm or SoundKind.Air => LeftByStinger * Sound.Gain(-BattleDecibels * _battle),
         _ => 1,
     };
 

@@ -8,8 +8,8 @@ sealed class Playback(Sound sound)
     /// <summary>A click may begin and end within one slow frame, and a device plays a little late: the window must still find it.</summary>
     const double LingerSeconds = 0.5;
 
-    double _ends;
-    float _fade;
+    double _from, _ends;
+    float _fade, _lastVolume;
     bool _isStopped;
 
     public long Id { get; private set; }
@@ -18,6 +18,9 @@ sealed class Playback(Sound sound)
 
     /// <summary>On the real clock.</summary>
     public double Begins { get; private set; }
+
+    /// <summary>The second of its take with which it began.</summary>
+    public double From => _from;
 
     /// <summary>Neither stopped nor at its end.</summary>
     public bool IsPlaying { get; private set; }
@@ -40,13 +43,13 @@ sealed class Playback(Sound sound)
     /// <summary>Before ducking. The sine keeps two tunes together as loud as one while they change.</summary>
     public float Gain => Share * MathF.Sin(_fade * MathF.PI / 2) * Volume;
 
-    /// <summary>What its speaker and its channel leave of it, as a factor.</summary>
-    public float Volume => Speaker == null ? sound.GainOf(Channel) : Speaker.muted ? 0 : Math.Max(0, Speaker.volume) * sound.GainOf(Speaker.channel);
+    /// <summary>What its speaker and its channel leave of it, as a factor. Once it has stopped, they are the next sound's.</summary>
+    public float Volume => _isStopped ? _lastVolume : Speaker == null ? sound.GainOf(Channel) : Speaker.muted ? 0 : Math.Max(0, Speaker.volume) * sound.GainOf(Speaker.channel);
 
-    public void Begin(long id, SoundClip clip, SoundTake take, double begins, bool fadesIn)
+    public void Begin(long id, SoundClip clip, SoundTake take, double begins, double from, bool fadesIn)
     {
         (Id, Clip, Take, Begins) = (id, clip, take, begins);
-        _ends = begins + take.Seconds;
+        (_from, _ends) = (from, begins + take.Seconds - from);
         _fade = fadesIn ? 0 : 1;
         _isStopped = false;
         IsPlaying = true;
@@ -54,13 +57,15 @@ sealed class Playback(Sound sound)
 
     public void Stop(double now)
     {
+        _lastVolume = Volume;
         _isStopped = true;
         IsPlaying = false;
-
-        // A muted tune must not be heard fading when its speaker is unmuted for the next.
         if (Kind is not (SoundKind.Tune or SoundKind.Air or SoundKind.Stinger) || Volume == 0 || now < Begins)
             _fade = 0;
     }
+
+    /// <summary>The second of its take that it has reached.</summary>
+    public double PlaceAt(double now) => (Math.Max(0, now - Begins) + _from) % Take.Seconds;
 
     /// <returns>Whether anything is left of it.</returns>
     public bool Step(Clock clock)

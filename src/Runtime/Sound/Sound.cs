@@ -3,20 +3,29 @@ using System.Runtime.InteropServices;
 namespace Runtime;
 
 /// <summary>A sound as the window is to play it now. It begins when its id is first listed, and is cut off when that is listed no more.</summary>
-public readonly record struct Heard(long Id, SoundTake Take, float Gain, bool Loops);
+/// <param name="From">The second of the take with which it begins.</param>
+/// <param name="Fullness">The gain, besides its own, of those who join in while the music is full.</param>
+public readonly record struct Heard(long Id, SoundTake Take, float Gain, bool Loops, double From = 0, float Fullness = 0);
 
 /// <summary>What there is to hear in a world. It runs on real time, and the same with or without a sound device.</summary>
 public sealed class Sound(World world)
 {
+    const float FillingSeconds = 2.5f, CalmingSeconds = 7;
+
     readonly List<Playback> _playbacks = [];
     readonly Stack<Playback> _spare = new(64);
     readonly Dictionary<string, float> _channelGains = [];
     readonly Dictionary<SoundClip, int> _lastTakes = [];
+    readonly Dictionary<SoundClip, double> _placesLeft = [];
     readonly Ducking _ducking = new();
+    float _fullness;
     long _lastId;
 
     /// <summary>The game says here that a popup or a pause covers the play: battle and music step back.</summary>
     public bool IsPopupOpen { get; set; }
+
+    /// <summary>From 0, the calm core of a tune, to 1, everybody. Music follows within seconds.</summary>
+    public float Fullness { get; set; }
 
     ReadOnlySpan<Playback> Playbacks => CollectionsMarshal.AsSpan(_playbacks);
 
@@ -42,7 +51,7 @@ public sealed class Sound(World world)
         foreach (var playback in Playbacks)
         {
             if (playback.Begins <= Now)
-                into.Add(new Heard(playback.Id, playback.Take, playback.Gain * _ducking.GainOf(playback.Kind), playback.Loops));
+                into.Add(new Heard(playback.Id, playback.Take, playback.Gain * _ducking.GainOf(playback.Kind), playback.Loops, playback.From, _fullness));
         }
     }
 
@@ -57,10 +66,10 @@ public sealed class Sound(World world)
         (playback.Speaker, playback.IsOwnClip, playback.Channel) = (speaker, isOwnClip, channel);
         playback.Share = Crowd.ShareOf(clip, Playbacks);
 
-        var waits = clip.Kind == SoundKind.Stinger && IsHeard(SoundKind.Tune);
+        var waits = clip.Kind == SoundKind.Stinger && IsHeard(SoundKind.Tune, alsoFading: false);
         var fadesIn = clip.Kind == SoundKind.Air || (clip.Kind == SoundKind.Tune && IsHeard(SoundKind.Tune));
-        playback.Begin(++_lastId, clip, DrawTake(clip), Now + (waits ? Ducking.HushSeconds : 0), fadesIn);
-        MakeWayFor(playback);
+        MakeWayFor(clip.Kind);
+        playback.Begin(++_lastId, clip, DrawTake(clip), Now + (waits ? Ducking.HushSeconds : 0), PlaceToGoOn(clip), fadesIn);
         _playbacks.Add(playback);
     }
 
@@ -104,13 +113,14 @@ public sealed class Sound(World world)
         }
         _playbacks.RemoveRange(kept, _playbacks.Count - kept);
         _ducking.Step(world.Clock.RealDelta, Playbacks, IsPopupOpen);
+        _fullness = Math.Clamp(Fullness, _fullness - world.Clock.RealDelta / CalmingSeconds, _fullness + world.Clock.RealDelta / FillingSeconds);
     }
 
-    bool IsHeard(SoundKind kind)
+    bool IsHeard(SoundKind kind, bool alsoFading = true)
     {
         foreach (var playback in Playbacks)
         {
-            if (playback.Kind == kind && playback.Gain * _ducking.GainOf(kind) > 0)
+            if (playback.Kind == kind && (alsoFading || playback.IsPlaying) && playback.Gain * _ducking.GainOf(kind) > 0)
                 return true;
         }
         return false;
@@ -125,12 +135,26 @@ public sealed class Sound(World world)
         return clip.Takes[take];
     }
 
+    /// <summary>A tune that was left goes on with its next phrase: short visits don't always hear its beginning.</summary>
+    double PlaceToGoOn(SoundClip clip)
+    {
+        if (!_placesLeft.TryGetValue(clip, out var left))
+            return 0;
+
+        foreach (var cue in clip.Cues)
+        {
+            if (cue > left)
+                return cue;
+        }
+        return 0;
+    }
+
     /// <summary>A tune takes the place of a tune or a stinger, a stinger that of a stinger.</summary>
-    void MakeWayFor(Playback next)
+    void MakeWayFor(SoundKind next)
     {
         foreach (var other in Playbacks)
         {
-            if ((next.Kind, other.Kind) is (SoundKind.Tune, SoundKind.Tune or SoundKind.Stinger) or (SoundKind.Stinger, SoundKind.Stinger))
+            if ((next, other.Kind) is (SoundKind.Tune, SoundKind.Tune or SoundKind.Stinger) or (SoundKind.Stinger, SoundKind.Stinger))
                 Stop(other);
         }
     }
@@ -143,6 +167,8 @@ public sealed class Sound(World world)
         // What a stinger has silenced must not swell again on its way out.
         if (playback.Kind is SoundKind.Tune or SoundKind.Air)
             playback.Share *= _ducking.LeftByStinger;
+        if (playback.Clip.Cues.Count > 0)
+            _placesLeft[playback.Clip] = playback.PlaceAt(Now);
         playback.Stop(Now);
     }
 }

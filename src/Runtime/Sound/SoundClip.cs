@@ -9,8 +9,11 @@ public enum SoundKind
     /// <summary>Blows, shots, cries: the more there are, the softer each begins.</summary>
     Battle,
 
-    /// <summary>What must be heard over a battle: a horn, an explosion. The music makes way.</summary>
+    /// <summary>What must be heard over a battle: an explosion, a tower that stands. The music makes way.</summary>
     Alert,
+
+    /// <summary>What somebody who looks away must know: a wave, a lost flame, a fallen hero. Music and battle make way.</summary>
+    Alarm,
 
     /// <summary>Somebody speaks: one at a time, and the music makes way.</summary>
     Voice,
@@ -26,7 +29,8 @@ public enum SoundKind
 }
 
 /// <summary>One rendering of a sound: a stereo Ogg Vorbis file of so many samples a side.</summary>
-public sealed record SoundTake(string File, int Samples)
+/// <param name="Fuller">As long a file, of those who join in while the music is full.</param>
+public sealed record SoundTake(string File, int Samples, string? Fuller = null)
 {
     public const int SamplesPerSecond = 44100;
 
@@ -36,20 +40,26 @@ public sealed record SoundTake(string File, int Samples)
 /// <summary>An effect, a voice or a tune.</summary>
 public sealed class SoundClip
 {
-    /// <summary>Beside each sound the build writes a card: a line <c>kind Battle</c>, then a line <c>take FILE SAMPLES</c> for each take.</summary>
+    /// <summary>Beside each sound the build writes a card: a line <c>kind Battle</c>, then a line <c>take FILE SAMPLES</c> for each take,
+    /// with another file if music has fuller moments, and a line <c>cue SAMPLES</c> for each phrase.</summary>
     public const string Folder = "sound/", CardEnding = ".card";
 
     SoundClip(string name, List<SourceLine> card)
     {
         Name = name;
         Kind = Enum.Parse<SoundKind>(card[0][1]);
-        Takes = [.. card.Skip(1).Select(line => new SoundTake(ContentFiles.Built + line[1], line.Int(2)))];
+        Takes = [.. card.Where(line => line[0] == "take")
+            .Select(line => new SoundTake(ContentFiles.Built + line[1], line.Int(2), line.Count > 3 ? ContentFiles.Built + line[3] : null))];
+        Cues = [.. card.Where(line => line[0] == "cue").Select(line => line.Int(1) / (double)SoundTake.SamplesPerSecond)];
         Seconds = (float)Takes.Max(take => take.Seconds);
     }
 
     public string Name { get; }
     public SoundKind Kind { get; }
     public IReadOnlyList<SoundTake> Takes { get; }
+
+    /// <summary>The seconds at which a tune's phrases begin.</summary>
+    public IReadOnlyList<double> Cues { get; }
 
     /// <summary>How long its longest take lasts.</summary>
     public float Seconds { get; }

@@ -77,7 +77,7 @@ public class SoundSourceTests
     public void A_take_is_always_the_same_and_unlike_the_next()
     {
         const string text = "effect a kind=battle takes=2 room=10 / noise / ring times=3 / play on=Marimba";
-        byte[] Take(int take) => Vorbis.Encode(Source(text).Render(take, Orchestra.Of(Project)), loops: false);
+        byte[] Take(int take) => Vorbis.Encode(Source(text).Render(take, Orchestra.Of(Project)).Sound, loops: false);
         Assert.That(Take(1), Is.EqualTo(Take(1)).And.Not.EqualTo(Take(2)));
     }
 

@@ -10,6 +10,8 @@ public class SoundSweepTests
 
     static IEnumerable<string> Names => Sources.Keys;
 
+    static IEnumerable<string> BattleTunes => Names.Where(name => SoundClip.All(Files)[name].Takes[0].Fuller != null);
+
     [TestCaseSource(nameof(Names))]
     public void Decodes_whole_as_loud_as_written_without_clipping_or_a_click_at_its_end(string name)
     {
@@ -17,11 +19,10 @@ public class SoundSweepTests
         Assert.That((clip.Kind, clip.Takes.Count), Is.EqualTo((source.Kind, source.Takes)));
         foreach (var take in clip.Takes)
         {
-            var samples = Vorbis.Decode(File.ReadAllBytes(Files.OnDisk(take.File)!));
-            var sound = new Stereo([.. samples.Where((_, i) => i % 2 == 0)], [.. samples.Where((_, i) => i % 2 == 1)]);
+            var sound = new Rendering(Decode(take.File), take.Fuller == null ? null : Decode(take.Fuller)).Whole();
 
             Assert.That(sound.Length, Is.EqualTo(take.Samples));
-            Assert.That(source.LoudnessOf(sound), Is.EqualTo(source.Loudness).Within(1.5));
+            Assert.That(source.LoudnessOf(sound), Is.InRange(source.Loudness - source.Softer - 1.5, source.Loudness + 1.5));
             Assert.That(sound.Peak(), Is.LessThan(0.98));
             foreach (var side in sound.Sides)
             {
@@ -33,6 +34,24 @@ public class SoundSweepTests
 
     [Test]
     public void No_tune_has_a_wrong_note_that_is_not_meant() => Assert.That(Sources.Values.OfType<Tune>().SelectMany(TuneCheck.Faults).ToList(), Is.Empty);
+
+    [TestCaseSource(nameof(BattleTunes))]
+    public void A_battle_tune_is_long_and_its_calm_core_whole(string name)
+    {
+        const double shortestSeconds = 90, longestSilence = 4;
+        var calm = Decode(SoundClip.All(Files)[name].Takes[0].File);
+        var (length, parts) = (Stereo.Samples(longestSilence), (int)(calm.Seconds / longestSilence));
+        var loudnesses = Enumerable.Range(0, parts).Select(i => Meter.Whole(new Stereo(calm.Left[(i * length)..][..length], calm.Right[(i * length)..][..length])));
+
+        Assert.That(calm.Seconds, Is.GreaterThan(shortestSeconds));
+        Assert.That(loudnesses, Is.All.GreaterThan(Meter.Silence));
+    }
+
+    static Stereo Decode(string file)
+    {
+        var samples = Vorbis.Decode(File.ReadAllBytes(Files.OnDisk(file)!));
+        return new Stereo([.. samples.Where((_, i) => i % 2 == 0)], [.. samples.Where((_, i) => i % 2 == 1)]);
+    }
 
     static float LargestStep(float[] samples) => samples.Zip(samples.Skip(1), (one, next) => Math.Abs(next - one)).Max();
 }

@@ -7,10 +7,11 @@ public class MixerTests
     static readonly SoundTake Take = new("any", 0);
 
     Recording _recording = null!;
+    Recording? _fuller;
     Mixer _mixer = null!;
 
     [SetUp]
-    public void BeginMixer() => _mixer = new Mixer(_ => _recording);
+    public void BeginMixer() => _mixer = new Mixer((file, _) => file == "fuller" ? _fuller! : _recording);
 
     [Test]
     public void A_loop_joins_sample_by_sample_and_ends_with_its_round()
@@ -66,6 +67,22 @@ public class MixerTests
 
         _recording.Append([.. Enumerable.Repeat(0.25f, Block)]);
         Assert.That(Mix(1), Is.All.EqualTo(0.25f).Within(1e-4));
+    }
+
+    [Test]
+    public void Those_who_join_in_keep_time_and_wait_for_nobody_else()
+    {
+        Record(Enumerable.Repeat(0.25f, 4 * Block));
+        _fuller = new Recording(4 * Block);
+        void Listen(float fullness) => _mixer.Follow([new Heard(1, new("any", 0, "fuller"), 1, Loops: false, From: 0.005, fullness)], isSuspended: false);
+        Listen(0);
+        Assert.That(Mix(1), Is.All.Zero, "both run, or neither");
+
+        _fuller.Append([.. Enumerable.Range(0, 4 * Block).Select(i => i / 16384f)]);
+        Assert.That(Mix(1), Is.All.EqualTo(0.25f).Within(1e-4));
+        Listen(1);
+        Mix(1);
+        Assert.That(Mix(1)[0], Is.EqualTo(0.25f + (2 * Block + 2 * 220) / 16384f).Within(1e-3));
     }
 
     List<float> Record(IEnumerable<float> values)

@@ -28,9 +28,18 @@ static class SoundJobs
         for (var take = 1; take <= source.Takes; take++)
         {
             var sound = source.Render(take, Orchestra.Of(files));
-            output.Write($"{path}.{take}.ogg", Vorbis.Encode(sound, source.Loops));
-            card += $"take {path}.{take}.ogg {sound.Length}\n";
+            var file = $"{path}.{take}.ogg";
+            output.Write(file, Vorbis.Encode(sound.Sound, source.Loops));
+            card += $"take {file} {sound.Sound.Length}";
+            if (sound.Fuller is { } fuller)
+            {
+                file = $"{path}.{take}.full.ogg";
+                output.Write(file, Vorbis.Encode(fuller, source.Loops));
+                card += $" {file}";
+            }
+            card += "\n";
         }
+        card += string.Concat(source.Cues.Select(cue => $"cue {cue}\n"));
         output.Write(path + SoundClip.CardEnding, card);
     }
 }

@@ -19,7 +19,7 @@ public class BossStageTests : BattleTest
         var boss = Spawn(Barduck);
         boss.cost = 1;
         Player.Step(2.1f);
-        Assert.That(Mood, Is.EqualTo((StayOf(Barduck).light, "music/boss-battle", false)));
+        Assert.That(Mood, Is.EqualTo((StayOf(Barduck).light, "music/boss", false)));
 
         if (falls)
             Kill(boss);
@@ -75,7 +75,7 @@ public class BossStageTests : BattleTest
 
         Kill(first);
         Player.Step(4);
-        Assert.That(Mood, Is.EqualTo((StayOf(Harold).light, "music/boss-battle", false)));
+        Assert.That(Mood, Is.EqualTo((StayOf(Harold).light, "music/boss", false)));
 
         Kill(second);
         Player.Step(4);

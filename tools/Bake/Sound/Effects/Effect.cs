@@ -6,6 +6,7 @@ sealed class Effect : SoundSource
     public const string Ending = ".fx";
     const double RoomSize = 0.55;
     const double LooseSeconds = 0.006, LooseDecibels = 1;            // between takes
+    const double EvenlySpread = 0.618;                               // its multiples are, however many
     const double ScatteredHalfTones = 2, ScatteredDecibels = 8;      // between the repeats of a layer
 
     readonly List<Layer> _layers = [];
@@ -24,6 +25,7 @@ sealed class Effect : SoundSource
         Takes = options.Count("takes");
         _shift = options.Number("shift");
         _vary = options.Number("vary");
+        Softer = options.Number("softer");
         _room = options.Number("room") / 100;
         _roomSeconds = options.Positive("seconds", or: 0.5);
         _loopSeconds = options.Has("loop") ? options.Positive("loop", or: 0) : null;
@@ -36,6 +38,7 @@ sealed class Effect : SoundSource
     public override SoundKind Kind { get; }
     public override double Loudness { get; }
     public override int Takes { get; }
+    public override double Softer { get; }
     public override bool Loops => _loopSeconds != null;
     public override bool NeedsInstruments => _layers.Exists(layer => layer.NeedsInstruments);
 
@@ -47,7 +50,7 @@ sealed class Effect : SoundSource
 
     public override double LoudnessOf(Stereo sound) => Loops ? Meter.Whole(sound) : Meter.LoudestMoment(sound);
 
-    public override Stereo Render(int take, Orchestra orchestra)
+    public override Rendering Render(int take, Orchestra orchestra)
     {
         var chance = new Random(_bareName.Sum(letter => letter * 131) + take * 977);
         var halfTones = _shift + _vary * (Takes > 1 ? 2.0 * (take - 1) / (Takes - 1) - 1 : 0) + Loose(_vary * 0.2, chance);
@@ -60,8 +63,8 @@ sealed class Effect : SoundSource
         if (_room > 0)
             mix.Add(Room.Answer(mix, _roomSeconds, RoomSize), gain: _room, wraps: Loops);
 
-        var sound = Loops ? mix : mix.Trimmed(_longestSeconds);
-        Master(sound);
+        var sound = new Rendering(Loops ? mix : mix.Trimmed(_longestSeconds));
+        Master(sound, Loudness - Softer * (take * EvenlySpread % 1));
         return sound;
     }
 

@@ -53,14 +53,12 @@ static class Generators
     {
         const double sixtyDecibels = 6.9;
         var multiples = options.Text("partials", or: "1,2.76,5.4,8.9").Split(',').Select(word => options.Line.Positive(word, "a partial")).ToArray();
-        var phases = Array.ConvertAll(multiples, _ => chance.NextDouble() * 0.3);
         var detunes = Array.ConvertAll(multiples, _ => 1 + Hiss(chance) * 0.003);
         var hertz = options.Positive("pitch", or: 800) * stretch;
         var (seconds, fall) = (options.Positive("ring", or: 0.5), options.Number("fall", or: 0.7));
 
-        // A partial is a point that circles and sinks inwards: one product a sample.
-        var points = multiples.Select((multiple, i) =>
-            Complex.FromPolarCoordinates(hertz * multiple < HighestHertz ? Math.Pow(fall, i) : 0, Math.Tau * phases[i])).ToArray();
+        // A partial is a point that circles and sinks inwards: one product a sample. All begin at 0, since a jump is a click.
+        var points = multiples.Select((multiple, i) => new Complex(hertz * multiple < HighestHertz ? Math.Pow(fall, i) : 0, 0)).ToArray();
         var turns = multiples.Select((multiple, i) =>
             Complex.Exp(new Complex(-sixtyDecibels / seconds * Math.Pow(multiple, 0.6), Math.Tau * hertz * multiple * detunes[i]) / Stereo.Rate)).ToArray();
         return Fill(options, ownSeconds: seconds, sampleAt: _ =>

@@ -6,8 +6,9 @@ static class Limiter
     const double CeilingDecibels = -2;   // encoding adds up to one
     const int Reach = Stereo.Rate / 200;
 
-    public static void Apply(Stereo sound)
+    public static void Apply(Rendering it)
     {
+        var sound = it.Whole();
         var ceiling = Runtime.Sound.Gain(CeilingDecibels);
         if (sound.Peak() <= ceiling)
             return;
@@ -17,8 +18,11 @@ static class Limiter
         for (var i = 0; i < sound.Length; i++)
         {
             var average = (float)(sum / (2 * Reach + 1));
-            sound.Left[i] *= average;
-            sound.Right[i] *= average;
+            foreach (var layer in it.Layers)
+            {
+                layer.Left[i] *= average;
+                layer.Right[i] *= average;
+            }
             sum += allowed[Wrap(i + Reach + 1, sound)] - allowed[Wrap(i - Reach, sound)];
         }
     }

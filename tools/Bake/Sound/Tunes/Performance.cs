@@ -8,13 +8,22 @@ sealed class Performance(Tune tune, Orchestra orchestra)
 
     readonly Beat _beat = new(tune);
 
-    public Stereo Play()
+    /// <summary>For all parts in turn: fresh memory costs as much as playing.</summary>
+    Stereo? _solo;
+
+    public Rendering Play()
+    {
+        var parts = tune.Parts.Values.ToLookup(part => part.IsFuller);
+        return new Rendering(Play(parts[false]), parts[true].Any() ? Play(parts[true]) : null);
+    }
+
+    Stereo Play(IEnumerable<Part> parts)
     {
         var mix = new Stereo(Stereo.Samples(_beat.Length + (tune.Loops ? 0 : TailSeconds)));
         var hall = new Stereo(mix.Length + Stereo.Samples(TailSeconds));
-        var solo = new Stereo(hall.Length);   // one for all parts: fresh memory costs as much as playing
+        var solo = _solo ??= new Stereo(hall.Length);
         var start = -Stereo.Samples(Musician.EarlySeconds - (tune.Loops ? 0 : OpeningSeconds));
-        foreach (var part in tune.Parts.Values)
+        foreach (var part in parts)
         {
             var notes = Stave.Read(tune, part);
             if (notes.Count == 0)

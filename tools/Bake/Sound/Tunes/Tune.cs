@@ -27,11 +27,20 @@ sealed class Tune(string name) : SoundSource(name)
 
     public override double LoudnessOf(Stereo sound) => Meter.Whole(sound);
 
-    public override Stereo Render(int take, Orchestra orchestra)
+    public override IEnumerable<int> Cues
+    {
+        get
+        {
+            var beat = new Beat(this);
+            return Bars.Index().Where(it => it.Item.Index == 0).Select(it => Stereo.Samples(beat.SecondsAt(it.Index * BarEighths)));
+        }
+    }
+
+    public override Rendering Render(int take, Orchestra orchestra)
     {
         var mix = new Performance(this, orchestra).Play();
-        Master(mix);
-        return Loops ? mix : mix.Trimmed();
+        Master(mix, Loudness);
+        return Loops ? mix : new Rendering(mix.Whole().Trimmed());
     }
 }
 
@@ -49,7 +58,7 @@ sealed class Part
         Room = options.Number("room", or: 30) / 100;
         LowestHertz = options.Has("cut") ? options.Positive("cut", or: 0) : null;
         DrumKey = options.Has("hit") ? options.Count("hit") : null;
-        (Sings, Rings, IsBrass) = (options.Has("sing"), options.Has("ring"), options.Has("brass"));
+        (Sings, Rings, IsBrass, IsFuller) = (options.Has("sing"), options.Has("ring"), options.Has("brass"), options.Has("full"));
         options.RefuseUnasked();
     }
 
@@ -73,6 +82,9 @@ sealed class Part
     /// <summary>Plucked or struck: notes sound on.</summary>
     public bool Rings { get; }
     public bool IsBrass { get; }
+
+    /// <summary>It joins in only while the music is full.</summary>
+    public bool IsFuller { get; }
 }
 
 /// <summary>A value that goes evenly from one end of a section to the other.</summary>
