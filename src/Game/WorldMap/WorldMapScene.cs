@@ -3,7 +3,6 @@ namespace Lampway;
 /// <summary>The home screen, from which battles begin: for now a list of the maps that can be played.</summary>
 public class WorldMapScene : SceneController
 {
-    const int HomeTune = 1;
     const float SecondsBetweenCards = .07f, SecondsBeforeDay = .2f;
 
     static readonly PerWorld<Wishes> Next = new(() => new());
@@ -41,7 +40,7 @@ public class WorldMapScene : SceneController
     public override void OnSet(object? data)
     {
         CanProcessBackKey = true;
-        SoundManager.Instance.PlayMusicMenu(HomeTune, fadeIn: true);
+        SoundManager.Instance.PlayMusicMenu(SoundManager.HomeTune, fadeIn: true);
         SoundManager.Instance.SetStateMusicEnvironment(isMute: true);
 
         road.Node.GetAll(_cards);

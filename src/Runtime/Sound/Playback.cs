@@ -43,8 +43,10 @@ sealed class Playback(Sound sound)
     /// <summary>Before ducking. The sine keeps two tunes together as loud as one while they change.</summary>
     public float Gain => Share * MathF.Sin(_fade * MathF.PI / 2) * Volume;
 
-    /// <summary>What its speaker and its channel leave of it, as a factor. Once it has stopped, they are the next sound's.</summary>
-    public float Volume => _isStopped ? _lastVolume : Speaker == null ? sound.GainOf(Channel) : Speaker.muted ? 0 : Math.Max(0, Speaker.volume) * sound.GainOf(Speaker.channel);
+    /// <summary>What its speaker and its channel leave of it, as a factor. Once it has stopped it follows them only down: up is meant for the next sound.</summary>
+    public float Volume => _isStopped ? Math.Min(_lastVolume, VolumeNow) : VolumeNow;
+
+    float VolumeNow => Speaker == null ? sound.GainOf(Channel) : Speaker.muted ? 0 : Math.Max(0, Speaker.volume) * sound.GainOf(Speaker.channel);
 
     public void Begin(long id, SoundClip clip, SoundTake take, double begins, double from, bool fadesIn)
     {

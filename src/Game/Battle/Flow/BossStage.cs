@@ -13,8 +13,8 @@ public class BossStage : Component
     const float SlowSeconds = .9f;
     const float SlowPace = .3f;
 
-    // Of game time. The cheer waits until his opponents have let go of him, and the tune until the last chord is over.
-    const float AghastSeconds = 3, SecondsToPurse = .3f, SecondsToCheer = .5f, CheerSeconds = 2.2f, SecondsToTune = 2.2f;
+    // Of game time. The cheer waits until his opponents have let go of him, and music until the last chord is over.
+    const float AghastSeconds = 3, SecondsToPurse = .3f, SecondsToCheer = .5f, CheerSeconds = 2.2f, SecondsToMusic = 2.2f;
 
     const int Coins = 18;
 
@@ -26,16 +26,17 @@ public class BossStage : Component
     (int Gold, Vector3 Place) _purse;
     Daylight? _land;
     double _lastFall = double.MinValue;
+    BattleMusic _music = null!;
 
     BossStay? Host => _stays.Count > 0 ? _stays[^1] : null;
 
-    Action Tune => field ??= PlayTune;
     Action Pay => field ??= OpenPurse;
     Action Cheer => field ??= LetKeepersCheer;
     Action Calm => field ??= CalmKeepers;
 
     public override void Created()
     {
+        _music = Node.Get<BattleMusic>()!;
         EventManager.FinishReadingMapData += HandleOnFinishReadingMapData;
         EventManager.NewEnemySpawned += HandleOnNewEnemySpawned;
         EventManager.EnemyPassGate += HandleOnEnemyPassGate;
@@ -84,7 +85,7 @@ public class BossStage : Component
         _stays.Add(stay);
         stay.Begin(enemy);
         ShowHour(DuskSeconds);
-        PlayTune();
+        _music.TurnTo(Host?.tune);
     }
 
     void HandleOnEnemyPassGate(BaseEnemy enemy)
@@ -93,7 +94,7 @@ public class BossStage : Component
             return;
 
         ShowHour(DuskSeconds);
-        PlayTune();
+        _music.TurnTo(Host?.tune);
     }
 
     void HandleOnUnitKillAnEnemy(BaseEnemy enemy, BaseUnit? killer)
@@ -108,9 +109,9 @@ public class BossStage : Component
         _purse = (enemy.goldDrop, enemy.EffectPoint);
         LoseHeart();
 
-        SoundManager.Instance.BreakOffMusic();
+        _music.BreakOff(SecondsToMusic);
+        _music.TurnTo(Host?.tune);
         SoundManager.Instance.PlaySound(triumph);
-        InvokeProxy.Iinvoke.Invoke(this, Tune, SecondsToTune);
         InvokeProxy.Iinvoke.Invoke(this, Pay, SecondsToPurse);
         InvokeProxy.Iinvoke.Invoke(this, Cheer, SecondsToCheer);
         InvokeProxy.Iinvoke.Invoke(this, Calm, SecondsToCheer + CheerSeconds);
@@ -145,13 +146,6 @@ public class BossStage : Component
         var (from, to) = (land.color, Host?.light ?? Color.White);
         World.Tweens.Stop(land);
         World.Tweens.Run(land, seconds, share => land.color = Color.Mix(from, to, share));
-    }
-
-    /// <summary>His, or the map's own. After the end of a battle there is none.</summary>
-    void PlayTune()
-    {
-        if (!GameController.isEndGame)
-            SoundManager.Instance.PlayMusicMap(Host?.tune ?? MapController.Instance.musicSound);
     }
 
     /// <summary>It bursts as he hits the ground: until then nothing hides his fall.</summary>

@@ -6,7 +6,7 @@ namespace Lampway;
 /// </summary>
 public class GateLamp : Component
 {
-    /// <summary>With fewer flames than these it gutters.</summary>
+    /// <summary>With so many flames it begins to gutter.</summary>
     public const int FewFlames = 5;
 
     /// <summary>So far from it at most lies the end of its own road.</summary>
@@ -29,7 +29,7 @@ public class GateLamp : Component
     bool _isOver;
 
     /// <summary>What it does while nothing happens.</summary>
-    static string Calm => Battle.CurrentHealth < FewFlames ? "gutter" : AnimationConstants.IDLE;
+    static string Calm => Battle.CurrentHealth <= FewFlames ? "gutter" : AnimationConstants.IDLE;
 
     static GameData Battle => GameData.Instance;
 

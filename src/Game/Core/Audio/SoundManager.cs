@@ -13,6 +13,12 @@ public partial class SoundManager : RootService<SoundManager>
     const float FadeStepDecibels = 2;
     const string MusicChannel = "audioTrans";
 
+    /// <summary>With what a popup takes from it, 6 dB below the map.</summary>
+    const float UnderResultDecibels = -2, SlideSeconds = 1;
+
+    /// <summary>The place of the world map's tune in <see cref="m_menu"/>.</summary>
+    public const int HomeTune = 1;
+
     public Speaker bgm = null!, environment = null!, voice = null!;
     public MultipleAudioSourceController multipleAudioSourceController = null!;
 
@@ -53,9 +59,10 @@ public partial class SoundManager : RootService<SoundManager>
     /// <summary>Outside a battle the air is also dropped, so that no switch brings the last map's birds back.</summary>
     public void SetStateMusicEnvironment(bool isMute)
     {
-        environment.muted = isMute;
+        environment.muted |= isMute;
         if (!SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY))
-            environment.clip = null;
+            environment.clip = null;   // while it is muted, or it would be heard fading
+        environment.muted = isMute;
     }
 
     /// <summary>A tune that already plays goes on.</summary>
@@ -69,6 +76,14 @@ public partial class SoundManager : RootService<SoundManager>
         bgm.muted = !IsMusicOn;
         if (!bgm.IsPlaying)
             bgm.Play();
+        SlideMusicTo(MAX_VOLUME);
+    }
+
+    /// <summary>The world map's tune, under the result of a battle.</summary>
+    public void PlayMusicUnderResult()
+    {
+        PlayMusicMenu(HomeTune, fadeIn: true);
+        SlideMusicTo(UnderResultDecibels);
     }
 
     public void PlayEnvironmentSound(SoundClip? clip)
@@ -78,11 +93,12 @@ public partial class SoundManager : RootService<SoundManager>
         environment.Play();
     }
 
-    /// <summary>Silences music and air until the next of each is asked for.</summary>
+    /// <summary>Music and air fade away, until the next of each is asked for.</summary>
     public void StopBGMMusic()
     {
+        bgm.Stop();
+        environment.Stop();
         World.Sound.SetLevel(MusicChannel, MAX_VOLUME);
-        bgm.muted = environment.muted = true;
     }
 
     /// <summary>In the middle of a bar, until the next tune is asked for.</summary>
@@ -134,6 +150,14 @@ public partial class SoundManager : RootService<SoundManager>
             yield return $"ui needs one sound for each of {string.Join(' ', Enum.GetNames<UI_SOUND>())}";
         if (luciusAttackRange?.Length != 2)
             yield return "luciusAttackRange needs two sounds: the throw, then the impact";
+    }
+
+    void SlideMusicTo(float decibels)
+    {
+        var (from, to) = (bgm.volume, Sound.Gain(decibels));
+        World.Tweens.Stop(bgm);
+        if (from != to)
+            World.Tweens.Run(bgm, SlideSeconds, share => bgm.volume = float.Lerp(from, to, share)).RealTime();
     }
 
     void OnFinishGame(bool isVictory) => StopBGMMusic();

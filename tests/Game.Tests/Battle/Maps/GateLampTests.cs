@@ -8,8 +8,8 @@ public class GateLampTests : BattleTest
     Puppet Lamp => Player.Find<GateLamp>().Node.GetAbove<Puppet>()!;
 
     [TestCase(19, "idle")]
-    [TestCase(5, "idle")]
-    [TestCase(4, "gutter")]
+    [TestCase(6, "idle")]
+    [TestCase(5, "gutter")]
     public void It_burns_lower_with_each_flame_that_is_taken_and_gutters_over_the_last(int left, string clip)
     {
         Begin();

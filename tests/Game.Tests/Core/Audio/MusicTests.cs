@@ -60,8 +60,11 @@ public class MusicTests : AudioTest
             Assert.That(Audible(), Is.EquivalentTo([Battle, Air]));
 
             EventManager.OnFinishGame(isVictory: true);
+            World.Step(0.75);
+            Assert.That(new[] { Battle, Air }.Select(name => Hear(name).Gain), Is.All.EqualTo(0.7f).Within(0.02), "half-way to silence");
             Manager.PlayUISound(SoundManager.UI_SOUND.VICTORY);
-            Assert.That(Audible(), Is.EqualTo(["ui/victory"]));
+            World.Step(0.8);
+            Assert.That(Audible(), Is.EqualTo(["ui/victory"]), "It waits for no tune that is leaving");
             World.Step(6);
 
             Manager.SetStateMusicEnvironment(isMute: true);

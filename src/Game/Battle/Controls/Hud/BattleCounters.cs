@@ -41,7 +41,7 @@ public class BattleCounters : Component
             flame.Punch(.6f, AlarmSeconds).RealTime();
             lives.Node.Punch(.5f, AlarmSeconds).RealTime();
             lives.color = alarmColor;
-            lives.ColorTo(Battle.CurrentHealth < GateLamp.FewFlames ? alarmColor : _calmColor, 2 * AlarmSeconds).Ease(Ease.InCubic).RealTime();
+            lives.ColorTo(Battle.CurrentHealth <= GateLamp.FewFlames ? alarmColor : _calmColor, 2 * AlarmSeconds).Ease(Ease.InCubic).RealTime();
         }
         lives.Write($"{_lives = Battle.CurrentHealth}");
     }

@@ -57,7 +57,7 @@ public class RewardPopupScene : SceneController
 
     public override void OnShow()
     {
-        SoundManager.Instance.PlayUISound(_data.IsVictory ? SoundManager.UI_SOUND.VICTORY : SoundManager.UI_SOUND.DEFEAT);
+        Run(PlayMusic(_data.IsVictory ? SoundManager.UI_SOUND.VICTORY : SoundManager.UI_SOUND.DEFEAT));
         if (_data.IsVictory)
         {
             EventManager.OnCompleteMap(_data.MapId, _data.Star);
@@ -82,6 +82,13 @@ public class RewardPopupScene : SceneController
     {
         _count.Stop();
         lbGem.text = $"+{_reward.Quantity + gift.Quantity}";
+    }
+
+    static IEnumerable<Wait> PlayMusic(SoundManager.UI_SOUND fanfare)
+    {
+        SoundManager.Instance.PlayUISound(fanfare);
+        yield return Wait.RealSeconds(SoundManager.Instance.ui[(int)fanfare].Seconds);
+        SoundManager.Instance.PlayMusicUnderResult();
     }
 
     IEnumerable<Wait> Count(BaseItem reward)
