@@ -1,15 +1,17 @@
 # Asura is bronze all through: whatever he does rings, in g, b and d.
 
-effect asura-called kind=alert loudness=-21 length=1.9 room=40 seconds=1.4
-  play  on=French_Horns notes=g octave=3 length=0.2 hard=100                                  # the keepers' two notes, from a temple horn
-  play  on=French_Horns notes=d' octave=3 length=0.7 hard=114 at=0.2
-  noise volume=0>0.6@0.3>0@0.34 band=2600>420@0.3 sharp=1.6 at=0.48 gain=-4                   # something heavy falls
-  tone  pitch=784>294@0.3 volume=0>0.8@0.2>0@0.31 at=0.48 gain=-15
+# One long note out of a curled horn, rough at its edge: waves are called with two, and with clean ones.
+effect asura-called kind=alert loudness=-19 length=2.1 room=40 seconds=1.4
+  tone  wave=saw pitch=110>147@0.1>147@0.7>140@0.85 vibrato=6 depth=0.008 volume=0>0.7@0.06>1@0.4>0@0.86 low=700>3200@0.3>900@0.85 high=190 drive=3 gain=-3
+  play  on=Trombone notes=d octave=3 length=0.75 hard=124 at=0.05
+  play  on=Trombone notes=a+d' octave=3 length=0.7 hard=116 at=0.08 gain=-4
+  ring  pitch=294 partials=1,1.48,2.02,2.74,3.6 ring=1.1 fall=0.72 at=0.05 gain=-8             # the bronze hums on
+  noise volume=0>0.6@0.3>0@0.34 band=2600>420@0.3 sharp=1.6 at=0.48 gain=-8                   # something heavy falls
 
 effect asura-lands kind=alert loudness=-19 length=1.8 room=30 seconds=1.1
-  tone  pitch=150>46@0.16 volume=0>1@0.004>0.6@0.16>0@0.6 drive=2 gain=-8
-  ring  pitch=196 partials=1,1.48,2.02,2.74,3.6,5.1 ring=1.3 fall=0.78 gain=-3                # he rings like what he is made of
-  ring  pitch=294 partials=1,1.5,2.7 ring=0.7 fall=0.7 gain=-9
+  tone  pitch=150>46@0.16 volume=0>1@0.004>0.6@0.16>0@0.6 drive=2 gain=-12
+  ring  pitch=196 partials=1,1.48,2.02,2.74,3.6,5.1 ring=1.3 fall=0.78 gain=-4                # he rings like what he is made of
+  ring  pitch=294 partials=1,1.5,2.7 ring=0.7 fall=0.7 gain=-4
   noise volume=1>0@0.12 low=1500>400@0.1 drive=2 gain=1
   noise times=9 within=0.6 at=0.12 volume=1>0@0.03 band=900 sharp=1 gain=-8                   # what he broke
 
@@ -33,8 +35,8 @@ effect asura-blow kind=battle loudness=-27 takes=4 vary=0.9 length=0.45 room=8 s
 effect asura-leaves kind=alert loudness=-22 length=1.7 room=36 seconds=1.2
   ring  pitch=247 partials=1,1.62,2.4 ring=0.25 fall=0.75 at=0.28 gain=-4     # he leaps
   noise volume=0>0.9@0.05>0@0.6 band=500>3200@0.5 sharp=1.4 at=0.3 gain=-4    # and is gone
-  play  on=French_Horns notes=d' octave=3 length=0.24 hard=84 at=0.3 gain=-5  # the call, backwards
-  play  on=French_Horns notes=g octave=3 length=0.6 hard=74 at=0.54 gain=-6
+  tone  wave=saw pitch=147>147@0.3>98@0.8 vibrato=6 depth=0.008 volume=0>0.7@0.08>0.6@0.3>0@0.8 low=1600>400@0.8 drive=2 at=0.3 gain=-10      # his horn, sinking
+  play  on=Trombone notes=d octave=3 length=0.5 hard=80 at=0.3 gain=-4
 
 effect asura-step kind=battle loudness=-32 takes=4 vary=0.7 room=8 seconds=0.3
   ring  pitch=247 partials=1,1.62,2.4,3.3 ring=0.14 fall=0.7

@@ -10,10 +10,10 @@ effect cinder-ring kind=battle loudness=-25 takes=3 vary=0.4 length=1.8 room=14 
   ring  pitch=294 partials=1,1.47,2.3 ring=0.25 fall=0.7 at=1.07 gain=-9
 
 effect pitch-cough kind=battle loudness=-25 takes=3 vary=0.8 length=1.3 room=10 seconds=0.4
-  tone  pitch=147>220@0.7 vibrato=9 depth=0.2 volume=0>0.5@0.05>0.7@0.6>0@0.78 drive=4 gain=-9                 # the jar swells
+  tone  pitch=220>330@0.7 vibrato=9 depth=0.2 volume=0>0.5@0.05>0.7@0.6>0@0.78 drive=4 gain=-9                 # the jar swells
   noise times=9 within=0.7 volume=0>1@0.02>0@0.08 band=700 sharp=3 gain=4                                      # and bubbles
-  tone  pitch=392>147@0.1 volume=1>0@0.2 drive=2 at=0.82 gain=-4                                               # it coughs
-  noise volume=1>0@0.3 band=1100>400@0.2 sharp=0.8 at=0.82 gain=2
+  tone  pitch=392>147@0.1 volume=1>0@0.2 drive=2 at=0.82 gain=-6                                               # it coughs
+  noise volume=1>0@0.3 band=1100>400@0.2 sharp=0.8 at=0.82 gain=7
 
 effect frost-shells kind=battle loudness=-25 takes=3 vary=0.4 length=1.6 room=16 seconds=0.5
   ring  times=5 within=0.6 pitch=392 partials=1,2.7,5.4 ring=0.06 fall=0.8 gain=-2                             # it ratchets up

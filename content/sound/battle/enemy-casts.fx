@@ -15,16 +15,16 @@ effect notary-beam kind=battle loudness=-25 takes=3 vary=1 length=1.5 room=14 se
   tone  wave=saw pitch=98 vibrato=43 depth=0.3 volume=1>0.3@0.1>0.9@0.2>0.3@0.26>0@0.45 band=2300 sharp=1.2 at=0.75 gain=4
 
 effect drummer-roll kind=battle loudness=-25 takes=3 vary=0.5 length=1.5 room=14 seconds=0.5
-  ring  pitch=165 partials=1,1.59,2.14 ring=0.1 fall=0.75 at=0.2 gain=-8                                      # a roll that quickens
-  ring  pitch=165 partials=1,1.59,2.14 ring=0.1 fall=0.75 at=0.32 gain=-7
-  ring  pitch=165 partials=1,1.59,2.14 ring=0.1 fall=0.75 at=0.42 gain=-6
-  ring  pitch=196 partials=1,1.59,2.14 ring=0.1 fall=0.75 at=0.51 gain=-5
-  ring  pitch=196 partials=1,1.59,2.14 ring=0.1 fall=0.75 at=0.59 gain=-4
-  ring  pitch=147 partials=1,1.59,2.14,2.65 ring=0.3 fall=0.95 drive=2 at=0.94 gain=0                         # and both mallets at once
-  noise volume=1>0@0.09 band=800 sharp=0.8 at=0.94 gain=4
+  ring  pitch=220 partials=1,1.59,2.14 ring=0.1 fall=0.75 at=0.2 gain=-4                                      # a roll that quickens
+  ring  pitch=220 partials=1,1.59,2.14 ring=0.1 fall=0.75 at=0.32 gain=-3
+  ring  pitch=220 partials=1,1.59,2.14 ring=0.1 fall=0.75 at=0.42 gain=-1
+  ring  pitch=247 partials=1,1.59,2.14 ring=0.1 fall=0.75 at=0.51 gain=0
+  ring  pitch=247 partials=1,1.59,2.14 ring=0.1 fall=0.75 at=0.59 gain=2
+  ring  pitch=196 partials=1,1.59,2.14,2.65 ring=0.3 fall=0.95 drive=2 at=0.94 gain=2                         # and both mallets at once
+  noise volume=1>0@0.09 band=800 sharp=0.8 at=0.94 gain=10
 
 effect monk-hush kind=battle loudness=-26 takes=3 vary=0.8 length=1.2 room=20 seconds=0.5
-  say   monk text=sh-sh at=0.05 gain=0
+  say   monk text=sh-sh at=0.05 gain=14
   noise volume=0>1@0.05>0.8@0.35>0@0.5 band=4200 sharp=1.4 at=0.1 gain=-3                                     # a long finger on the lips
   tone  pitch=240>90@0.06 volume=1>0@0.16 drive=2 at=0.72 gain=-2                                             # the palm
   noise volume=1>0@0.07 low=900 at=0.72 gain=2

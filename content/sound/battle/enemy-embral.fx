@@ -21,21 +21,12 @@ effect embral-spits kind=alert loudness=-21 takes=2 vary=0.5 length=1.9 room=20 
 
 effect embral-hurls like=embral-spits shift=-2 kind=alert loudness=-21 takes=2 vary=0.5 length=1.9 room=20 seconds=0.8
 
-effect embral-hurt kind=battle loudness=-26 takes=3 vary=1 length=0.8 room=16 seconds=0.5
-  tone  pitch=262>196@0.3 volume=0>1@0.03>0@0.4 drive=4 vibrato=14 depth=0.06 gain=-8
-  noise volume=0>1@0.03>0@0.3 band=800>400@0.3 sharp=0.8 drive=2 gain=-4
-
-effect embral-falls kind=alert loudness=-19 length=2.6 room=26 seconds=1
-  tone  pitch=294>220@0.4>98@1 volume=0>1@0.05>0.5@0.6>0@1 drive=5 vibrato=11 depth=0.08 gain=-6           # she rears and groans
-  noise volume=1>0@0.5 band=700>300@0.4 sharp=0.6 drive=3 at=0.92 gain=4                                   # her chin meets the rock
-  tone  pitch=220>73@0.15 volume=1>0@0.4 drive=4 at=0.92 gain=-9
-  noise times=14 within=0.9 at=1.05 volume=1>0@0.06 band=900 sharp=0.8 gain=-9                             # rubble
-
 effect embral-rages kind=battle loudness=-23 takes=2 vary=0.6 length=1.7 room=20 seconds=0.7
   tone  pitch=220>330@0.2>165@0.9 volume=0>1@0.06>0@1 drive=5 vibrato=16 depth=0.08 gain=-7
   noise times=4 within=0.9 at=0.3 volume=1>0@0.16 band=800>400@0.1 sharp=0.7 drive=2 gain=0                # claws and tail on stone
 
-effect embral-rises kind=alert loudness=-20 length=2.4 room=26 seconds=1
-  noise volume=0>0.8@0.5>0@0.9 band=220>700@0.7 sharp=1 gain=-4                                            # wings unfold
-  tone  pitch=98>294@0.9>220@1.7 volume=0>0.4@0.5>1@0.95>0@1.8 drive=5 vibrato=12 depth=0.06 gain=-7
-  play  on=Choir_Aahs notes=e+b,e'+b' octave=3 step=0.5 length=1.2 hard=80 at=0.6 gain=-8
+effect embral-rises kind=alarm loudness=-20 length=3 room=30 seconds=1.2
+  play  on=Trombone notes=e+e',b+b',c'+c'',b+b' octave=2 step=0.2 length=0.3 hard=104 rise=5 gain=8        # as all bosses come
+  noise volume=0>0.8@0.5>0@0.9 band=350>900@0.7 sharp=1 gain=14                                            # wings unfold
+  tone  pitch=147>294@0.9>220@1.7 volume=0>0.4@0.5>1@0.95>0@1.8 drive=5 vibrato=12 depth=0.06 gain=-9
+  play  on=Choir_Aahs notes=e+b,e'+b' octave=3 step=0.5 length=1.4 hard=90 at=0.7 gain=16

@@ -1,11 +1,11 @@
 # A bear that roars, a circus that is long over, and a whip that calls people up by name.
 
-throat bear     size=1.6 pitch=74>96@0.25>52@1 speed=0.7 rough=0.95
+throat bear     size=1.5 pitch=98>131@0.25>74@1 speed=0.75 rough=0.95
 throat bearskin size=1.3 pitch=98>147@0.3>74@1 speed=0.75 rough=0.9
 
 effect ossla-fur kind=battle loudness=-22 takes=3 vary=0.6 length=2 room=18 seconds=0.7
   noise volume=0>0.6@0.08>1@0.5>0@0.7 band=350>800@0.6 sharp=1.6 gain=2                                       # he breathes in
-  say   bear text=roa at=0.6 gain=-2                                                                          # the bear stands up and roars
+  say   bear text=roa at=0.6 gain=16 high=150                                                                 # the bear stands up and roars
   ring  times=6 within=0.4 pitch=1480 partials=1,1.41,2.09,2.83 ring=0.14 fall=0.7 at=0.8 gain=-9             # and whatever flies rings off his fur
 
 effect ossla-summons kind=battle loudness=-21 takes=3 vary=0.4 length=2.2 room=20 seconds=0.8
@@ -16,7 +16,7 @@ effect ossla-summons kind=battle loudness=-21 takes=3 vary=0.4 length=2.2 room=2
   tone  pitch=900>180@0.05 volume=1>0@0.09 drive=3 at=1.6 gain=-4
 
 effect ossla-bearskin kind=battle loudness=-20 takes=1 length=1.9 room=24 seconds=1
-  tone  pitch=220>73@0.14 volume=0>1@0.004>0.5@0.14>0@0.4 drive=4 gain=-10                                    # fur and dust fly up
+  tone  pitch=220>73@0.14 volume=0>1@0.004>0.5@0.14>0@0.4 drive=4 gain=-17                                    # fur and dust fly up
   noise volume=1>0.3@0.1>0@0.5 band=900>400@0.4 sharp=0.7 drive=2 gain=0
-  say   bearskin text=roar at=0.12 gain=1                                                                     # this time it is she who roars
+  say   bearskin text=roar at=0.12 gain=19 high=150                                                           # this time it is she who roars
   ring  pitch=294 partials=1,2.01,2.76,4.1 ring=0.8 fall=0.6 at=0.1 gain=-9

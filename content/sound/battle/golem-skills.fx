@@ -17,7 +17,7 @@ effect tremor-leap kind=battle loudness=-26 takes=2 vary=0.8 length=0.7 room=8 s
   ring  times=3 within=0.2 pitch=330 partials=1,1.6,2.4 ring=0.08 fall=0.7 gain=-6            # stones rattle on him
 
 effect tremor kind=battle loudness=-22 takes=2 vary=0.8 length=2 room=14 seconds=0.6
-  tone  pitch=150>48@0.14 volume=0>1@0.004>0@0.5 drive=2 gain=-8              # down, and two more waves run out
+  tone  pitch=150>48@0.14 volume=0>1@0.004>0@0.5 drive=2 gain=-14             # down, and two more waves run out
   noise volume=1>0@0.15 low=1600>400@0.1 drive=2 gain=2
   ring  pitch=220 partials=1,1.45,2.1,2.9 ring=0.3 fall=0.85 drive=2 gain=-5
   noise volume=0>1@0.05>0@0.4 band=330>220@0.4 sharp=1.5 low=800 drive=3 at=0.7 gain=5
@@ -51,7 +51,7 @@ effect roots-called kind=battle loudness=-26 takes=2 vary=0.8 length=0.75 room=1
 
 effect roots-grasp kind=battle loudness=-24 takes=3 vary=1 length=1.1 room=9 seconds=0.35
   noise volume=0>1@0.01>0@0.2 band=420>1300@0.15 sharp=1.1 gain=2             # the earth bursts
-  tone  pitch=170>70@0.12 volume=0>1@0.004>0@0.25 gain=-6
+  tone  pitch=170>70@0.12 volume=0>1@0.004>0@0.25 gain=-13
   tone  wave=saw pitch=34>88@0.22 vibrato=11 depth=0.15 volume=0>1@0.05>0@0.28 band=560>980@0.25 sharp=6 at=0.1 gain=5        # one pull, and a tighter one
   tone  wave=saw pitch=40>112@0.26 vibrato=9 depth=0.15 volume=0>1@0.05>0@0.32 band=700>1250@0.3 sharp=6 at=0.45 gain=5
   ring  pitch=247 partials=1,2.3,3.9 ring=0.13 fall=0.7 at=0.32 gain=-4

@@ -42,3 +42,8 @@ effect black-seal-blast kind=battle loudness=-21 takes=2 vary=1 length=1.1 room=
   tone  pitch=220>46@0.16 volume=0>1@0.004>0@0.6 drive=2 gain=-5
   noise volume=1>0.5@0.1>0@0.6 band=700>180@0.4 sharp=0.9 drive=4 gain=4
   tone  wave=square pitch=247>123@0.3 volume=0>0.8@0.02>0@0.4 low=1600>400@0.3 gain=-9
+
+effect noon-lamp-goes-out kind=battle loudness=-26 length=1.3 room=26 seconds=0.9
+  noise volume=0>1@0.03>0@0.4 band=3600>700@0.35 sharp=1.3 gain=-6                      # the wick sinks
+  ring  pitch=1175 partials=1,2.001,3.01 ring=0.5 fall=0.5                              # noon, backwards
+  ring  pitch=784 partials=1,2.001,3.01 ring=0.7 fall=0.5 at=0.16

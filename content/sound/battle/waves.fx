@@ -1,13 +1,28 @@
 # What the whole field must hear.
 
-effect wave-horn kind=alert loudness=-20 length=2.6 room=45 seconds=1.8
-  play  on=French_Horns notes=g octave=3 length=0.34 hard=96
-  play  on=French_Horns notes=d' octave=3 length=1.25 hard=112 at=0.36
-  play  on=Trombone notes=g octave=2 length=0.34 hard=84 gain=-5
-  play  on=Trombone notes=g octave=2 length=1.25 hard=100 at=0.36 gain=-5
-  play  on=Taiko_Drum notes=e octave=3 length=0.5 hard=110 at=0.36 gain=-5
+# Each third of the night has a horn of its own. All begin with the same two notes: so a wave is coming, whatever follows.
+effect wave-horn kind=alarm loudness=-20 length=2.6 room=60 seconds=2.2
+  play  on=French_Horns notes=g octave=3 length=0.34 hard=94 low=2600                        # one, far off
+  play  on=French_Horns notes=d' octave=3 length=1.25 hard=106 at=0.36 low=2600
 
-effect final-wave kind=alert loudness=-19 length=3.6 room=45 seconds=1.8
+effect wave-horn-second kind=alarm loudness=-20 length=2.8 room=42 seconds=1.7
+  play  on=French_Horns notes=g octave=3 length=0.34 hard=100 pan=-20
+  play  on=French_Horns notes=d' octave=3 length=0.62 hard=112 at=0.36 pan=-20
+  play  on=French_Horns notes=g octave=3 length=0.34 hard=92 at=0.02 pan=35 gain=-4          # another has heard him
+  play  on=French_Horns notes=d' octave=3 length=1.75 hard=104 at=0.38 pan=35 gain=-4
+  play  on=French_Horns notes=g' octave=3 length=1.1 hard=114 at=1 pan=-20
+
+effect wave-horn-third kind=alarm loudness=-20 length=3 room=32 seconds=1.4
+  play  on=French_Horns notes=g octave=3 length=0.34 hard=110
+  play  on=French_Horns notes=d' octave=3 length=0.62 hard=118 at=0.36
+  play  on=French_Horns notes=d'+g' octave=3 length=1.3 hard=120 at=1
+  play  on=Trombone notes=g octave=2 length=0.34 hard=96 gain=-4
+  play  on=Trombone notes=g+d' octave=2 length=0.6 hard=106 at=0.36 gain=-5
+  play  on=Trombone notes=e+b octave=2 length=1.3 hard=114 at=1 gain=-4                      # and the ground under them darkens
+  play  on=Taiko_Drum notes=e,e octave=3 step=0.64 length=0.5 hard=108 rise=8 at=0.36 gain=-4
+  play  on=Taiko_Drum notes=e,e,e octave=3 step=0.17 length=0.3 hard=96 rise=8 at=1.34 gain=-6
+
+effect final-wave kind=alarm loudness=-19 length=3.6 room=45 seconds=1.8
   play  on=French_Horns notes=e,b,c' octave=3 step=0.34 length=0.33 hard=100 rise=6           # the Tally's four notes
   play  on=French_Horns notes=b+e' octave=3 length=1.4 hard=114 at=1.03 gain=-2
   play  on=Trombone notes=e,e,e octave=2 step=0.34 length=0.3 hard=88 gain=-5
@@ -15,11 +30,19 @@ effect final-wave kind=alert loudness=-19 length=3.6 room=45 seconds=1.8
   play  on=Taiko_Drum notes=e,e,e,e octave=3 step=0.345 length=0.3 hard=92 rise=8 gain=-5
   play  on=Tubular_Bells notes=e octave=4 length=1.8 hard=100 at=1.04 gain=-5                 # it is due
 
-effect flame-lost kind=alert loudness=-22 takes=3 vary=0.2 length=1.3 room=28 seconds=0.9
-  noise volume=0>1@0.03>0.4@0.12>0@0.35 band=1700>420@0.3 sharp=1.1 gain=-3   # blown out
-  play  on=Celesta notes=e',b,e octave=4 step=0.11 length=0.3 hard=104 rise=-6 at=0.04 gain=3
-  play  on=Tubular_Bells notes=e octave=4 length=0.7 hard=84 at=0.26 gain=-5
-  tone  pitch=220>82@0.15 volume=0>1@0.005>0@0.3 gain=-14
+effect flame-lost kind=alarm loudness=-19 takes=3 vary=0.2 length=1.9 room=34 seconds=1.3
+  noise volume=0>1@0.03>0.5@0.16>0@0.55 band=1700>300@0.5 sharp=1.1 gain=-3   # blown out
+  play  on=Celesta notes=e',b,e octave=4 step=0.16 length=0.5 hard=108 rise=-4 at=0.05 gain=3
+  play  on=Celesta notes=e',b,e octave=3 step=0.16 length=0.5 hard=100 rise=-4 at=0.05
+  play  on=Tubular_Bells notes=e octave=4 length=1.2 hard=96 at=0.37 gain=-4
+  tone  pitch=220>82@0.2 volume=0>1@0.005>0@0.4 gain=-12
+
+# Under the voice of any hero who falls: two strokes, always the same two.
+effect hero-falls kind=alarm loudness=-23 length=2.4 room=36 seconds=1.6
+  play  on=Tubular_Bells notes=e,e octave=3 step=0.62 length=1.5 hard=104 rise=-16
+  ring  pitch=330 partials=1,1.19,1.5,2,2.67 ring=1.1 fall=0.66 gain=-6
+  ring  pitch=330 partials=1,1.19,1.5,2,2.67 ring=1.1 fall=0.66 at=0.62 gain=-10
+  noise volume=1>0@0.12 band=420>240@0.1 sharp=0.8 drive=2 at=0.05 gain=-7    # armour meets the road
 
 # The gate lamp. Below five flames it gutters, faintly and seldom; then it dies, or flares for a victory.
 effect lamp-gutters kind=battle loudness=-33 takes=4 vary=1.2 length=0.9 room=12 seconds=0.5

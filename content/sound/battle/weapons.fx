@@ -1,35 +1,35 @@
 # Shots and blows. What sounds often is short and soft; what is rare may be long and loud.
 # Small speakers play nothing below 150 Hz: a heavy thing needs a body between 200 and 1000 as well.
 
-effect bow-shot kind=battle loudness=-29 takes=4 vary=1.2
+effect bow-shot kind=battle loudness=-29 takes=8 vary=1.2 softer=4
   pluck pitch=165 ring=0.22 bright=0.2 volume=1>0@0.2 high=120 low=2600 gain=6                # the string
   tone  wave=triangle pitch=420>160@0.05 volume=0.9>0@0.08 gain=-5            # the bow gives way
   noise volume=0>0.8@0.02>0@0.16 band=2600>900@0.16 sharp=1.6 at=0.012 gain=-13               # the arrow leaves
 
-effect arrow-hit kind=battle loudness=-29 takes=4 vary=1.5
+effect arrow-hit kind=battle loudness=-29 takes=8 vary=1.5 softer=4
   tone  pitch=300>130@0.03 volume=1>0@0.07 gain=-5
   ring  pitch=640 partials=1,1.83,3.1 ring=0.09 fall=0.7 gain=-2
   noise volume=1>0@0.035 band=1700 sharp=0.8 gain=1
   tone  wave=triangle pitch=190 vibrato=38 depth=0.12 volume=0.5>0@0.16 gain=-12 at=0.012     # the shaft trembles
 
-effect arrow-miss kind=battle loudness=-32 takes=4 vary=1.5
+effect arrow-miss kind=battle loudness=-32 takes=4 vary=1.5 softer=3
   noise volume=0>0.7@0.04>0@0.08 band=3000>1500@0.08 sharp=2 gain=-6          # past the ear
   noise volume=1>0@0.07 band=650 sharp=0.9 at=0.06 gain=3                     # into the turf
   tone  pitch=240>120@0.03 volume=1>0@0.06 at=0.06 gain=-9
 
-effect sword-blow kind=battle loudness=-27 takes=4 vary=1.3 room=9 seconds=0.4
+effect sword-blow kind=battle loudness=-27 takes=6 vary=1.3 softer=4 room=9 seconds=0.4
   noise volume=0>0.8@0.05>0@0.1 band=1400>4200@0.08 sharp=1.8 gain=-6         # through the air
-  ring  pitch=1130 partials=1,1.41,2.09,2.83,3.64,5.1 ring=0.34 fall=0.86 at=0.06 gain=-7
+  ring  pitch=1130 partials=1,1.41,2.09,2.83,3.64,5.1 ring=0.26 fall=0.86 at=0.06 gain=-7
   noise volume=1>0@0.03 band=2800 sharp=0.7 at=0.06 gain=-1
   tone  pitch=260>110@0.05 volume=1>0@0.09 at=0.06 gain=-8                    # the arm behind it
 
-effect club-blow kind=battle loudness=-27 takes=4 vary=1.5 room=7 seconds=0.3
+effect club-blow kind=battle loudness=-27 takes=6 vary=1.5 softer=4 room=7 seconds=0.3
   noise volume=0>0.8@0.05>0@0.09 band=500>1300@0.07 sharp=1.5 gain=-3         # through the air, slowly
   ring  pitch=290 partials=1,1.9,3.2,4.6 ring=0.14 fall=0.8 at=0.07
   noise volume=1>0@0.05 band=950 sharp=0.7 at=0.07 gain=1
   tone  pitch=200>90@0.05 volume=1>0@0.1 at=0.07 gain=-7
 
-effect spear-thrust kind=battle loudness=-28 takes=4 vary=1.3
+effect spear-thrust kind=battle loudness=-28 takes=4 vary=1.3 softer=3
   noise volume=0>0.9@0.06>0@0.09 band=900>3200@0.07 sharp=2.4 gain=-2
   ring  pitch=820 partials=1,2.2,3.7 ring=0.1 fall=0.7 at=0.07 gain=-4        # the point
   noise volume=1>0@0.03 band=2100 sharp=0.8 at=0.07 gain=-2
@@ -45,7 +45,7 @@ effect spear-hit kind=battle loudness=-27 takes=3 vary=1 room=8 seconds=0.35
   ring  pitch=988 partials=1,1.51,2.66 ring=0.22 fall=0.6 at=0.01 gain=-7     # the brass hook
   tone  wave=triangle pitch=240 vibrato=22 depth=0.14 volume=0.8>0@0.3 at=0.02 gain=-9        # the shaft wags
 
-effect shield-block kind=battle loudness=-27 takes=4 vary=1.2 room=9 seconds=0.4
+effect shield-block kind=battle loudness=-27 takes=4 vary=1.2 softer=3 room=9 seconds=0.4
   ring  pitch=370 partials=1,1.7,2.6,3.8 ring=0.12 fall=0.8                   # boards
   ring  pitch=880 partials=1,1.47,2.09,2.9,4.2 ring=0.3 fall=0.8 gain=-6      # the iron rim
   noise volume=1>0@0.025 band=2200 sharp=0.7 gain=-2
@@ -80,16 +80,22 @@ effect meteor-impact kind=battle loudness=-22 takes=3 vary=1.5 room=18 seconds=0
   noise volume=0>0.5@0.15>0@0.75 band=5200>3400@0.7 sharp=1.5 at=0.12 gain=-11                # it sizzles in its hole
   noise times=9 within=0.6 at=0.2 volume=1>0@0.008 band=2800 sharp=1 gain=-4
 
-effect magic-ball kind=battle loudness=-26 takes=3 vary=0.3 room=30 seconds=0.9
-  tone  pitch=392>1175@0.16>784@0.4 vibrato=14 depth=0.018 volume=0>0.9@0.03>0.5@0.16>0@0.45
-  tone  wave=triangle pitch=588>1762@0.16>1176@0.4 volume=0>0.5@0.05>0@0.35 gain=-7
-  noise volume=0>0.8@0.06>0@0.38 band=1500>6200@0.2 sharp=3 gain=0
-  ring  pitch=1568 partials=1,2.32,4.25 ring=0.5 fall=0.6 at=0.03 gain=-9
+effect magic-ball kind=battle loudness=-29 takes=4 vary=0.2 softer=4 length=0.35 room=12 seconds=0.3
+  tone  pitch=392>784@0.09>588@0.24 vibrato=14 depth=0.018 volume=0>0.9@0.02>0.5@0.1>0@0.27
+  tone  wave=triangle pitch=588>1176@0.09>882@0.24 volume=0>0.5@0.03>0@0.22 gain=2
+  noise volume=0>0.8@0.04>0@0.2 band=1500>5200@0.12 sharp=3 gain=6
 
-effect magic-hit kind=battle loudness=-27 takes=4 vary=0.3 room=18 seconds=0.45
+# A tower's mages seldom hit the same note: a, b and d after its g.
+effect magic-ball-second like=magic-ball shift=2 kind=battle loudness=-29 takes=4 vary=0.2 softer=4 length=0.35 room=12 seconds=0.3
+
+effect magic-ball-third like=magic-ball shift=4 kind=battle loudness=-29 takes=4 vary=0.2 softer=4 length=0.35 room=12 seconds=0.3
+
+effect magic-ball-fourth like=magic-ball shift=7 kind=battle loudness=-29 takes=4 vary=0.2 softer=4 length=0.35 room=12 seconds=0.3
+
+effect magic-hit kind=battle loudness=-28 takes=6 vary=0.3 softer=4 room=12 seconds=0.3
   tone  pitch=1175>392@0.09 volume=0>1@0.004>0@0.16 gain=-2                   # the ball bursts
   noise volume=1>0@0.12 band=4200>1400@0.1 sharp=1.6 gain=-1
-  ring  pitch=1319 partials=1,2.32,4.25 ring=0.25 fall=0.55 gain=-7
+  ring  pitch=1319 partials=1,2.32,4.25 ring=0.16 fall=0.55 gain=-7
   ring  times=3 within=0.1 at=0.04 pitch=3136 partials=1,2.32 ring=0.08 gain=-14              # sparks
 
 effect explosion kind=alert loudness=-19 takes=3 vary=1.5 room=22 seconds=1.1

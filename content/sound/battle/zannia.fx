@@ -4,7 +4,7 @@ effect zannia-blow kind=battle loudness=-27 takes=4 vary=1.3 room=7 seconds=0.3
   noise volume=0>0.8@0.06>0@0.1 band=450>1100@0.08 sharp=1.4 gain=-4          # a broad board
   ring  pitch=247 partials=1,2.3,3.9 ring=0.11 fall=0.7 at=0.07
   noise volume=1>0@0.05 band=1200 sharp=0.7 at=0.07 gain=1
-  tone  pitch=180>85@0.05 volume=1>0@0.1 at=0.07 gain=-6
+  tone  pitch=180>85@0.05 volume=1>0@0.1 at=0.07 gain=-10
 
 effect zannia-shot kind=battle loudness=-28 takes=4 vary=1.2 room=8 seconds=0.35
   noise volume=0>1@0.05>0@0.26 band=420>1500@0.12>700@0.26 sharp=1.3 drive=2 gain=0           # fire leaves the peel
@@ -31,3 +31,8 @@ effect zannia-stokes kind=battle loudness=-26 takes=3 vary=0.8 length=0.9 room=1
   noise volume=0>0.9@0.16>0@0.24 band=500>1300@0.2 sharp=1.4 gain=-3          # the bellows
   noise volume=0>1@0.06>0.5@0.2>0@0.55 low=500>1900@0.1>500@0.5 drive=2 at=0.2 gain=0                         # up it flares
   noise times=7 within=0.4 at=0.28 volume=1>0@0.01 band=2600 sharp=1 gain=-6
+
+effect zannia-spits kind=battle loudness=-25 takes=3 vary=0.8 length=0.8 room=12 seconds=0.4
+  noise volume=0>0.8@0.12>0@0.16 band=300>700@0.14 sharp=1.4 gain=-2                          # something is stuck in the chimney
+  ring  pitch=220 partials=1,1.9,3.1 ring=0.09 fall=0.7 drive=2 at=0.16 gain=-1
+  noise volume=1>0@0.14 low=2400>500@0.12 drive=3 at=0.16 gain=2                              # no longer

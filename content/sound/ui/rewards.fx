@@ -16,8 +16,14 @@ effect star kind=interface loudness=-21 length=1.8 room=40 seconds=1.4
   play  on=Harp notes=g+d'+g' octave=4 length=0.8 hard=90 gain=-3
   noise volume=0>0.6@0.02>0@0.7 high=6000 gain=-22                            # a puff of sparks
 
-effect star-second kind=interface like=star shift=2 loudness=-21 length=1.8 room=40 seconds=1.4
-effect star-third kind=interface like=star shift=7 loudness=-20 length=1.8 room=40 seconds=1.4
+effect star-second kind=interface like=star shift=7 loudness=-21 length=1.8 room=40 seconds=1.4
+effect star-third kind=interface like=star shift=12 loudness=-20 length=1.8 room=40 seconds=1.4
+
+effect unlock kind=interface loudness=-22 length=1.8 room=32 seconds=1.1
+  ring  pitch=784 partials=1,1.47,2.09,2.9 ring=0.08 fall=0.75 gain=-14       # the padlock springs open
+  ring  pitch=392 partials=1,2.3,3.9 ring=0.12 fall=0.7 at=0.09 gain=-14
+  play  on=Harp notes=g,b,d',g' octave=4 step=0.08 length=0.9 hard=92 rise=5 at=0.2
+  play  on=French_Horns notes=g+d' octave=3 length=0.9 hard=84 at=0.44 gain=-6   # and the road goes on
 
 effect buy kind=interface loudness=-25 takes=3 vary=0.2 length=0.7 room=14 seconds=0.5
   ring  pitch=2349 partials=1,1.53,2.6,4 ring=0.2 fall=0.65 gain=-10          # two coins on the counter
@@ -33,7 +39,7 @@ effect purchase kind=interface loudness=-23 length=1.3 room=18 seconds=0.6
   noise volume=1>0@0.05 band=1100 sharp=0.7 at=0.27 gain=-3
   play  on=Harp notes=g+b+d'+g' octave=4 length=0.8 hard=84 at=0.29 gain=1
 
-# The short forms of music/victory and music/defeat: the four notes alone.
+# The end of a battle: the four notes alone.
 
 effect victory kind=stinger loudness=-19 length=3.4 room=40 seconds=1.6
   play  on=Trumpet notes=g,d',e' octave=4 step=0.2 length=0.18 hard=96 rise=4

@@ -21,7 +21,7 @@ effect asura-hurt kind=battle loudness=-28 takes=3 vary=0.9 room=8 seconds=0.3
   ring  pitch=392 partials=1,1.53,2.3,3.1 ring=0.16 fall=0.75                 # it is only bronze
   say   asura text=mm speed=1.5 gain=-4
 
-effect asura-falls kind=alert loudness=-22 takes=2 vary=0.4 length=1.6 room=24 seconds=0.8
+effect asura-falls kind=alarm loudness=-21 takes=2 vary=0.4 length=1.6 room=24 seconds=0.8
   say   asura text=omau pitch=110>104@0.3>62@1
   ring  pitch=147 partials=1,1.48,2.02,2.74,3.6 ring=0.9 fall=0.8 at=0.54 gain=-3             # the statue goes down
   noise volume=1>0@0.1 low=1300>400@0.1 drive=2 at=0.54 gain=-4

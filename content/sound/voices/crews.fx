@@ -27,7 +27,7 @@ effect golem-reports kind=voice loudness=-25 takes=3 vary=1 room=6 seconds=0.3
   say   golem text=bo-rom
 
 effect golem-learns kind=voice loudness=-25 takes=2 vary=1 room=6 seconds=0.3
-  say   golem text=hum
+  say   golem text=bo-ma pitch=104>116@0.5>175@1
 
 # A victory: all of them, twice, and not quite together.
 effect keepers-cheer kind=alert loudness=-22 takes=2 vary=0.8 room=20 seconds=0.8

@@ -11,7 +11,7 @@ public class MapCard : Component
     public Image view = null!;
     public List<Image> star = [];
     public Text caption = null!, story = null!, cost = null!;
-    public SoundClip refusal = null!;
+    public SoundClip refusal = null!, unlock = null!;
 
     bool _isOpen;
 
@@ -50,6 +50,7 @@ public class MapCard : Component
         padlock.Active = true;
         padlock.ScaleTo(0, GrowSeconds).Delay(UnlockSeconds - GrowSeconds).Ease(Ease.InBack);
         Grow(play, UnlockSeconds);
+        InvokeProxy.Iinvoke.Invoke(this, SoundUnlock, UnlockSeconds - GrowSeconds);
     }
 
     public void OnClick()
@@ -66,6 +67,8 @@ public class MapCard : Component
             PopUpUtils.ShowNotifyPopup(_condition);
         }
     }
+
+    void SoundUnlock() => SoundManager.Instance.PlaySound(unlock);
 
     static void Grow(Node what, float delay)
     {

@@ -10,9 +10,17 @@ public class BattleSoundTests : BattleTest
         while (Battle.HasWavesToCome)
         {
             CallWave();
-            Assert.That(Sounding("battle/wave-horn", "battle/final-wave"), Is.EqualTo([Battle.HasWavesToCome ? "battle/wave-horn" : "battle/final-wave"]));
+            Assert.That(Sounding([.. Waves.horns.Select(horn => horn.Name), "battle/final-wave"]),
+                Is.EqualTo([Battle.HasWavesToCome ? Waves.HornOf(Battle.CurrentWave - 1, Battle.TotalWave).Name : "battle/final-wave"]));
             World.Step(5);
         }
+    }
+
+    [TestCase(0, 12, "battle/wave-horn"), TestCase(3, 12, "battle/wave-horn"), TestCase(4, 12, "battle/wave-horn-second"), TestCase(10, 12, "battle/wave-horn-third"), TestCase(1, 3, "battle/wave-horn-second")]
+    public void The_horn_tells_how_far_the_night_has_got(int wave, int total, string horn)
+    {
+        Begin();
+        Assert.That(Waves.HornOf(wave, total).Name, Is.EqualTo(horn));
     }
 
     [Test]

@@ -9,6 +9,9 @@ public abstract class HarmfulGround : Component
     /// <summary>Room for so many is made at once, so that a late crowd makes no garbage.</summary>
     const int Crowd = 32;
 
+    /// <summary>Of some who step on it.</summary>
+    public EnemySounds steps = new();
+
     readonly List<Victim> _victims = new(Crowd);
 
     Action Renew => field ??= RenewAll;
@@ -26,7 +29,10 @@ public abstract class HarmfulGround : Component
     public sealed override void Touched(Shape other)
     {
         if (Sensor.UnitOf(other) is { isDead: false } unit && !unit.IsType(UnitType.FLY))
+        {
             _victims.Add(new(new(unit), Affect(unit, given: default)));
+            SoundManager.Play(steps.GetClip(-1));
+        }
     }
 
     public sealed override void Parted(Shape other)

@@ -16,7 +16,9 @@ public abstract class MapPower : Component, ITappable
 
     /// <summary>Seen while it is ready. Its radius is 1.</summary>
     public Group circle = null!;
-    public SoundClip? sound;
+
+    /// <summary>As it is fired, and once it is ready.</summary>
+    public SoundClip? sound, readySound;
 
     Puppet _figure = null!;
 
@@ -66,6 +68,7 @@ public abstract class MapPower : Component, ITappable
     {
         (isReady, circle.Node.Scale) = (true, new Vector2(Reach) / Vector2.Abs(Node.WorldScale));
         circle.FadeTo(1, FadeSeconds);
+        SoundManager.Play(readySound);
     }
 
     protected abstract void Strike();

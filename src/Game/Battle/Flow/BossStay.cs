@@ -16,7 +16,7 @@ public class BossStay : Component
 
     /// <summary>Multiplies the colours of the land.</summary>
     public Color light = Color.White;
-    public SoundClip? tune, roar;
+    public SoundClip? tune, entrance, roar;
 
     /// <summary>Multiplies the size of all that his coming, his call and his fall stir up: the later he comes in the campaign, the greater.</summary>
     public float might = 1;
@@ -69,6 +69,7 @@ public class BossStay : Component
     {
         _isSeen = true;
         Show(EffectIdConstants.BOSS_ENTERS, boss.Position);
+        SoundManager.Instance.PlaySound(entrance);
         CameraController.Shake();
 
         var camera = CameraController.Instance.myCamera;

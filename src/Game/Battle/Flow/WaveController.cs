@@ -12,8 +12,8 @@ public class WaveController : Component
     /// <summary>How many enemies of each id are on the map.</summary>
     public readonly Dictionary<int, int> mapCheckEnemy = [];
 
-    /// <summary>For every wave but the last, whose banner has its own.</summary>
-    public SoundClip? horn;
+    /// <summary>One for each part of the battle, so that one hears how far the night has got. The last wave's banner has its own.</summary>
+    public SoundClip[] horns = null!;
 
     Routine _spawning, _countdown;
     double _countdownBegan;
@@ -44,11 +44,14 @@ public class WaveController : Component
         EventManager.OnNewWaveStarted(wave);
         _spawning = Run(Spawn(Battle.enemyWaves[wave]));
         if (Battle.HasWavesToCome)
-            SoundManager.Instance.PlaySound(horn);
+            SoundManager.Instance.PlaySound(HornOf(wave, Battle.TotalWave));
         else
             EffectSpawner.Take<BaseEffect>(EffectIdConstants.FINAL_WAVE).Init(CameraController.Instance.Node.WorldPosition with { Z = 0 });
         EventManager.OnIsNextWaveCalledEarly(secondsEarly);
     }
+
+    /// <param name="wave">Counted from 0.</param>
+    public SoundClip HornOf(int wave, int total) => horns[wave * horns.Length / total];
 
     /// <summary>For testers: the next wave stays out, unless it is the last.</summary>
     public void SkipWave()

@@ -6,7 +6,9 @@ public abstract class PowerField : AreaBullet
     const float FadeSeconds = .5f;
 
     public Group look = null!;
-    public SoundClip? opens;
+    public SoundClip? opens, ends;
+
+    Action End => field ??= () => SoundManager.Instance.PlaySound(ends);
 
     protected void LastFor(float seconds)
     {
@@ -14,6 +16,7 @@ public abstract class PowerField : AreaBullet
         look.alpha = 1;
         look.FadeTo(0, FadeSeconds).Delay(seconds);
         SoundManager.Instance.PlaySound(opens);
+        After(seconds, End);
         PushBulletToPool(seconds + FadeSeconds);
     }
 }

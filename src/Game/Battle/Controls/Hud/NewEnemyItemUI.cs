@@ -5,6 +5,9 @@ public class NewEnemyItemUI : Component
 {
     const float StaySeconds = 60, PulseSeconds = .5f, GrowSeconds = .25f;
 
+    /// <summary>It appears with the first of its wave, whose horn is still heard.</summary>
+    const float SecondsToSound = 2;
+
     public Image enemyIcon = null!;
     public Node pulsing = null!;
     public SoundClip sound = null!;
@@ -22,7 +25,7 @@ public class NewEnemyItemUI : Component
         (Node.Active, Node.Scale, pulsing.Scale) = (true, Vector2.Zero, Vector2.One);
         Node.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack).RealTime();
         pulsing.ScaleTo(.9f, PulseSeconds).Ease(Ease.InOutSine).ThereAndBack().RealTime();
-        SoundManager.Instance.PlaySound(sound);
+        InvokeProxy.Iinvoke.Invoke(this, Sound, SecondsToSound);
         InvokeProxy.Iinvoke.Invoke(this, Leave, StaySeconds);
     }
 
@@ -34,6 +37,8 @@ public class NewEnemyItemUI : Component
         Leave();
         SceneManager.Instance.PopUp(SceneNameConstants.NEW_ENEMY_SCENE, EnemyId);
     }
+
+    void Sound() => SoundManager.Instance.PlaySound(sound);
 
     void Leave()
     {

@@ -3,7 +3,10 @@ namespace Lampway;
 /// <summary>The stars of a victory, which fall into their sockets one after another.</summary>
 public class StarRow : Component
 {
-    const float FirstSeconds = .2f, FallSeconds = .22f, RestSeconds = .16f, FallsFromScale = 2.6f;
+    const float FallSeconds = .22f, RestSeconds = .16f, FallsFromScale = 2.6f;
+
+    /// <summary>Its chime would drown in the fanfare.</summary>
+    const float FirstSeconds = 2 - FallSeconds;
 
     public SoundStarVictory chimes = null!;
 
