@@ -25,6 +25,7 @@ public class SoundRuleTests : SoundTest
     [TestCase("hit shot cry star", 0, 4)]
     [TestCase("horn horn horn horn horn", 3, 5)]
     [TestCase("horn horn", 0, 1)]
+    [TestCase("alarm alarm alarm", 12, 2)]
     [TestCase("hello bye hello", 20, 1)]
     [TestCase("hello bye", 61, 2)]
     public void A_crowd_is_thinned(string asked, int ticksApart, int heard)
@@ -78,6 +79,39 @@ public class SoundRuleTests : SoundTest
         World.Sound.IsPopupOpen = false;
         World.Step(0.45);
         Assert.That(Gain("hit"), Is.EqualTo(1));
+    }
+
+    [Test]
+    public void Under_an_alarm_a_battle_sinks_but_not_what_else_must_be_heard()
+    {
+        Array.ForEach(["hit", "horn", "alarm"], Play);
+        World.Step(0.06);
+        Assert.That(Listen().Select(it => Decibels(it.Gain)), Is.EqualTo(new[] { -6, 0, 0 }));
+    }
+
+    [Test]
+    public void Music_fills_sooner_than_it_calms()
+    {
+        Play("menu");
+        World.Sound.Fullness = 1;
+        World.Step(2.5);
+        Assert.That(Listen().Single().Fullness, Is.EqualTo(1).Within(0.01));
+        World.Sound.Fullness = 0;
+        World.Step(3.5);
+        Assert.That(Listen().Single().Fullness, Is.EqualTo(0.5f).Within(0.01));
+    }
+
+    [TestCase(5, 20), TestCase(25, 45), TestCase(50, 0), TestCase(70, 20)]
+    public void A_tune_that_was_left_goes_on_with_its_next_phrase(double heardSeconds, double from)
+    {
+        var music = Playing("road", loop: true);
+        World.Step(heardSeconds);
+        music.clip = Clip("boss");
+        music.Play();
+        World.Step(2);
+        music.clip = Clip("road");
+        music.Play();
+        Assert.That(Listen("road").Single().From, Is.EqualTo(from));
     }
 
     [Test]

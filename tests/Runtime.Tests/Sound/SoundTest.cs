@@ -6,8 +6,9 @@ public abstract class SoundTest : WorldTest
     protected override ContentFiles Files => base.Files.With(
         Card("click", SoundKind.Interface, 0.05), Card("star", SoundKind.Interface, 1),
         Card("hit", SoundKind.Battle, 1, 1, 1), Card("shot", SoundKind.Battle, 1), Card("cry", SoundKind.Battle, 1),
-        Card("horn", SoundKind.Alert, 1), Card("hello", SoundKind.Voice, 1), Card("bye", SoundKind.Voice, 1),
-        Card("wind", SoundKind.Air, 20), Card("menu", SoundKind.Tune, 60), Card("boss", SoundKind.Tune, 60), Card("victory", SoundKind.Stinger, 4));
+        Card("horn", SoundKind.Alert, 1), Card("alarm", SoundKind.Alarm, 1), Card("hello", SoundKind.Voice, 1), Card("bye", SoundKind.Voice, 1),
+        Card("wind", SoundKind.Air, 20), Card("menu", SoundKind.Tune, 60), Card("boss", SoundKind.Tune, 60), Card("victory", SoundKind.Stinger, 4),
+        ("built/sound/road.card", "kind Tune\ntake sound/road.1.ogg 2646000\ncue 0\ncue 882000\ncue 1984500"));
 
     protected SoundClip Clip(string name) => SoundClip.All(World.Content.Files)[name];
 
