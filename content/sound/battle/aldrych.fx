@@ -5,7 +5,8 @@ effect aldrych-flame kind=battle loudness=-29 takes=4 vary=0.9
   noise volume=0>1@0.02>0@0.2 band=500>1700@0.16 sharp=1.4 at=0.01 gain=1     # and out comes a flame
 
 effect aldrych-hit kind=battle loudness=-29 takes=4 vary=1.2 length=0.4 room=8 seconds=0.3
-  noise volume=1>0@0.05 band=480>260@0.05 sharp=0.9 gain=2                    # as if with the flat of the spade
+  ring  pitch=494 partials=1,1.6,2.7 ring=0.07 fall=0.7 gain=-3               # as if with the flat of the spade
+  noise volume=1>0@0.05 band=480>260@0.05 sharp=0.9 gain=2
   noise volume=0>1@0.03>0@0.24 band=1700>700@0.22 sharp=1.8 gain=-4           # the flame goes out on him
 
 effect aldrych-coffin kind=battle loudness=-27 takes=2 vary=0.6 length=1.7 room=12 seconds=0.5

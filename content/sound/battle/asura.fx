@@ -22,7 +22,7 @@ effect asura-gong kind=battle loudness=-23 takes=3 vary=0.2 length=1.5 room=26 s
   tone  pitch=392 vibrato=6 depth=0.006 volume=0>0.7@0.12>0@1.1 gain=-12
 
 effect asura-stamps kind=battle loudness=-23 takes=3 vary=0.8 length=1 room=14 seconds=0.5
-  tone  pitch=140>52@0.12 volume=0>1@0.004>0.5@0.12>0@0.45 drive=2 gain=-9
+  tone  pitch=140>52@0.12 volume=0>1@0.004>0.5@0.12>0@0.45 drive=2 gain=-17
   ring  pitch=247 partials=1,1.62,2.4,3.3 ring=0.3 fall=0.75 gain=-5          # the foot
   noise volume=1>0@0.09 low=1400>500@0.08 drive=2 gain=1
   noise volume=0>0.8@0.1>0.3@0.25>0.6@0.34>0@0.7 band=380>230@0.6 sharp=1.4 low=800 drive=3 gain=3            # the ground passes it on

@@ -14,7 +14,7 @@ effect warmed-up kind=battle loudness=-26 takes=2 vary=0.2 length=0.9 room=14 se
 effect daena-shot kind=battle loudness=-28 takes=4 vary=1
   pluck pitch=123 ring=0.3 bright=0.3 volume=0>1@0.002>0@0.26 high=120 low=2200 gain=6
   tone  wave=triangle pitch=330>123@0.06 volume=0.9>0@0.1 gain=-5
-  noise volume=0>0.9@0.02>0@0.22 band=3400>1200@0.2 sharp=2.2 at=0.012 gain=-10               # and a long arrow whistles
+  noise volume=0>0.9@0.02>0@0.22 band=1700>5200@0.18 sharp=3 at=0.012 gain=1                  # and a long arrow whistles, upwards
 
 effect daena-blow kind=battle loudness=-28 takes=4 vary=1.3 room=7 seconds=0.3
   noise volume=0>0.8@0.04>0@0.07 band=900>2200@0.06 sharp=1.8 gain=-4                         # the stave comes round
@@ -30,6 +30,6 @@ effect daena-fork kind=battle loudness=-27 takes=3 vary=0.6 length=0.6 room=8 se
 effect daena-arrow-lands kind=alert loudness=-20 takes=2 vary=0.5 length=1.5 room=24 seconds=0.9
   tone  pitch=1900>420@0.09 volume=0>0.8@0.02>0@0.1 gain=-12                                  # straight down
   noise volume=1>0@0.09 low=2600>600@0.08 drive=3 at=0.08 gain=2
-  tone  pitch=175>60@0.14 volume=0>1@0.004>0@0.45 at=0.08 gain=-7
+  tone  pitch=175>60@0.14 volume=0>1@0.004>0@0.45 at=0.08 gain=-14
   ring  pitch=294 partials=1,1.83,3.1 ring=0.2 fall=0.8 drive=2 at=0.08 gain=-1               # a shaft like a mast
-  tone  wave=triangle pitch=196 vibrato=17 depth=0.14 volume=0.9>0@0.9 at=0.1 gain=-7         # which wags for a while
+  tone  wave=triangle pitch=247 vibrato=17 depth=0.14 volume=0.9>0@0.9 at=0.1 gain=-7         # which wags for a while

@@ -17,3 +17,15 @@ effect elduin-blow kind=battle loudness=-28 takes=4 vary=1.1 room=8 seconds=0.3
   noise volume=0>0.8@0.04>0@0.08 band=2200>5200@0.06 sharp=2.2 gain=-6        # a thin blade
   ring  pitch=1568 partials=1,1.41,2.09,2.83,3.64 ring=0.24 fall=0.84 at=0.05 gain=-8
   noise volume=1>0@0.02 band=3000 sharp=0.8 at=0.05 gain=-3
+
+effect elduin-quickens kind=battle loudness=-28 takes=3 vary=0.3 length=0.5 room=10 seconds=0.3
+  ring  pitch=1175 partials=1,2.7,5.4 ring=0.03 fall=0.6                      # his flints, faster and faster
+  ring  pitch=1319 partials=1,2.7,5.4 ring=0.03 fall=0.6 at=0.1
+  ring  pitch=1568 partials=1,2.7,5.4 ring=0.03 fall=0.6 at=0.17
+  ring  pitch=1760 partials=1,2.7,5.4 ring=0.05 fall=0.6 at=0.22
+  noise volume=0>0.8@0.12>0@0.26 band=1300>4200@0.24 sharp=2 gain=-3          # and the feather on his hat
+
+effect elduin-pierces kind=battle loudness=-27 takes=4 vary=0.6 softer=3 length=0.3 room=8 seconds=0.3
+  ring  pitch=2349 partials=1,1.41,2.09 ring=0.14 fall=0.7                    # the one thrust that he is proud of
+  noise volume=1>0@0.03 band=3600 sharp=1 drive=2 gain=-3
+  tone  pitch=784>392@0.05 volume=0>1@0.003>0@0.08 gain=-8

@@ -1,6 +1,6 @@
 # Skills of common enemies that strike an area. Each is heard as the cast begins, so that one looks for the mark.
 
-throat ogre size=1.45 pitch=78>90@0.3>56@1 speed=0.75 rough=0.8
+throat ogre size=1.45 pitch=78>90@0.3>56@1 speed=0.75 rough=0.8 high=190
 
 effect cinder-ring kind=battle loudness=-25 takes=3 vary=0.4 length=1.8 room=14 seconds=0.5
   ring  pitch=587 partials=1,1.41,2.09 ring=0.1 fall=0.8 gain=-9
@@ -31,6 +31,7 @@ effect ogre-heaves kind=battle loudness=-25 takes=3 vary=0.8 length=1.2 room=10 
   noise volume=0>0.3@0.6>1@1.05>0@1.15 band=260>900@1.05 sharp=1.6 gain=-2                                     # and up it goes
 
 effect drum-hammer kind=battle loudness=-22 takes=3 vary=0.8 length=1.2 room=16 seconds=0.6
-  tone  pitch=294>98@0.1 volume=1>0@0.3 drive=4 gain=-9                                                        # the road is his drum
+  ring  pitch=247 partials=1,1.59,2.14,2.65 ring=0.3 fall=0.9 drive=2 gain=1                                   # the road is his drum
+  tone  pitch=294>98@0.1 volume=1>0@0.3 drive=4 gain=-17
   noise volume=1>0@0.22 band=900>400@0.15 sharp=0.7 drive=2 gain=4
   noise times=6 within=0.35 at=0.08 volume=1>0@0.04 band=1500 sharp=1.4 gain=-9                                # gravel comes down

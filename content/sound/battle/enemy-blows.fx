@@ -30,7 +30,7 @@ effect frenzy kind=battle loudness=-27 takes=3 vary=1 length=0.8
 effect heavy-bolt kind=battle loudness=-27 takes=3 vary=0.8 length=1.2
   noise volume=0>0.5@0.5>0@0.68 band=3000>5200@0.66 gain=-12                             # the nib begins to glow
   pluck pitch=98 ring=0.24 bright=0.8 at=0.7
-  tone  pitch=260>110@0.06 volume=0>1@0.003>0@0.14 drive=2 at=0.7 gain=-3
+  tone  pitch=260>110@0.06 volume=0>1@0.003>0@0.14 drive=2 at=0.7 gain=-10
 
 effect champion-bows kind=battle loudness=-26 takes=3 vary=0.3 length=1.1 room=16 seconds=0.5
   ring  pitch=784 partials=1,1.47,2.3 ring=0.25 fall=0.7                                 # with your permission

@@ -37,7 +37,7 @@ effect deadeye-aims kind=battle loudness=-26 takes=3 vary=0.4 length=1.3 room=12
 
 effect shell-shuts kind=battle loudness=-25 takes=3 vary=1 length=1.2 room=14 seconds=0.4
   noise volume=0>0.6@0.2>0@0.3 band=500>1400@0.3 sharp=2 at=0.15 gain=-8                                      # everything is pulled in
-  ring  pitch=196 partials=1,1.5,2.3,3.1 ring=0.16 fall=0.8 drive=2 at=0.48 gain=0                            # the lid
+  ring  pitch=233 partials=1,1.5,2.3,3.1 ring=0.16 fall=0.8 drive=2 at=0.48 gain=0                            # the lid
   noise volume=1>0@0.08 low=1400 drive=2 at=0.48 gain=1
   ring  pitch=1175 partials=1,1.47,2.3 ring=0.08 fall=0.7 at=0.6 gain=-7                                      # the padlock
 
@@ -47,8 +47,8 @@ effect weaver-hex kind=battle loudness=-27 takes=3 vary=0.5 length=1.3 room=28 s
   pluck pitch=392 ring=0.2 bright=0.8 at=0.72 gain=-2
 
 effect hex-burst kind=battle loudness=-25 takes=3 vary=1.2 length=0.8 room=16 seconds=0.5
-  pluck times=5 within=0.1 pitch=294 ring=0.08 bright=0.9 gain=-2                                             # the threads snap
-  noise volume=1>0@0.2 band=1300>600@0.15 sharp=0.7 drive=2 gain=4                                            # the ground opens
+  pluck times=5 within=0.18 pitch=392 ring=0.12 bright=0.9 gain=5                                             # the threads snap
+  noise volume=1>0@0.2 band=1300>600@0.15 sharp=0.7 drive=2 gain=-2                                           # the ground opens
   tone  pitch=262>98@0.12 volume=1>0@0.24 drive=3 gain=-10
 
 effect sentinel-arcs kind=battle loudness=-27 takes=3 vary=1 length=0.6 room=16 seconds=0.5

@@ -1,7 +1,7 @@
 # Embral is the largest there is: her voice rolls for seconds, and everything she does begins with a breath.
 
 effect embral-roars kind=alert loudness=-20 takes=2 vary=0.5 length=2.4 room=26 seconds=1
-  tone  pitch=98>147@0.25>65@1.5 volume=0>1@0.08>0.7@0.9>0@1.7 drive=5 vibrato=12 depth=0.07 gain=-12      # from deep in her breast
+  tone  pitch=98>147@0.25>65@1.5 volume=0>1@0.08>0.7@0.9>0@1.7 drive=5 vibrato=12 depth=0.07 gain=-17      # from deep in her breast
   tone  pitch=247>370@0.25>165@1.4 volume=0>0.8@0.1>0@1.5 drive=4 vibrato=15 depth=0.05 gain=-7            # and her throat
   noise volume=0>1@0.1>0.4@0.9>0@1.7 band=900>500@1.4 sharp=0.7 drive=2 gain=-3
   noise times=7 within=1 at=1.1 volume=1>0@0.05 band=1100 sharp=0.8 gain=-14                               # the rock answers

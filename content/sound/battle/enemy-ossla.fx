@@ -20,3 +20,15 @@ effect ossla-bearskin kind=battle loudness=-20 takes=1 length=1.9 room=24 second
   noise volume=1>0.3@0.1>0@0.5 band=900>400@0.4 sharp=0.7 drive=2 gain=0
   say   bearskin text=roar at=0.12 gain=19 high=150                                                           # this time it is she who roars
   ring  pitch=294 partials=1,2.01,2.76,4.1 ring=0.8 fall=0.6 at=0.1 gain=-9
+
+# The claws that she calls down: three of them, through cloth and road.
+effect ossla-claws kind=battle loudness=-24 takes=3 vary=0.8 length=0.6 room=10 seconds=0.4
+  noise volume=0>1@0.03>0@0.1 band=3200>900@0.1 sharp=1.4 drive=3
+  noise volume=0>1@0.03>0@0.1 band=2800>800@0.1 sharp=1.4 drive=3 at=0.06
+  noise volume=0>1@0.03>0@0.16 band=2400>600@0.14 sharp=1.4 drive=3 at=0.12 gain=2
+  ring  pitch=220 partials=1,1.9,3.1 ring=0.12 fall=0.85 drive=2 at=0.13 gain=-3                              # a paw behind them
+
+# The bear is tired: she still has breath, and his skin.
+effect ossla-bear-falls kind=alert loudness=-22 takes=2 vary=0.5 length=1.6 room=16 seconds=0.6
+  say   bear text=roaau pitch=131>165@0.2>78@1 speed=0.55 high=170 gain=14
+  noise volume=1>0@0.3 band=800>420@0.2 sharp=0.7 drive=2 at=0.95 gain=0                                      # down he sits

@@ -40,9 +40,9 @@ effect crossbow-shot kind=battle loudness=-28 takes=4 vary=1.2 softer=4 length=0
   noise volume=1>0@0.05 band=800 sharp=0.8 at=0.035
 
 effect night-bow kind=battle loudness=-27 takes=4 vary=0.9 softer=3 length=0.5
-  pluck pitch=110 ring=0.3 bright=0.45 volume=1>0@0.3 high=150 low=2600 gain=4                # a long bow, drawn to the ear
+  ring  pitch=233 partials=1,2.1,3.4 ring=0.09 fall=0.8 gain=-6               # a long bow, muffled with cloth
   tone  wave=triangle pitch=330>196@0.06 volume=0.9>0@0.1 gain=-6
-  noise volume=0>0.9@0.03>0.3@0.15>0@0.4 band=3400>700@0.38 sharp=2.2 at=0.02 gain=-3         # the arrow is heard for as long as it flies
+  noise volume=0>0.9@0.03>0.3@0.15>0@0.4 band=3400>700@0.38 sharp=2.2 at=0.02 gain=3          # the arrow is heard for as long as it flies
 
 effect sting-shot kind=battle loudness=-29 takes=4 vary=1.2 softer=3 length=0.3
   tone  wave=saw pitch=294>587@0.07 vibrato=38 depth=0.08 volume=0>1@0.04>0@0.09 low=2400 gain=-3
@@ -54,7 +54,7 @@ effect pot-thrown kind=battle loudness=-29 takes=4 vary=1.2 softer=3 length=0.35
   tone  pitch=262>440@0.06 volume=0>1@0.01>0@0.08 at=0.12 gain=-8             # it is full
 
 effect frost-mortar kind=battle loudness=-27 takes=4 vary=1 softer=3 length=0.45 room=8 seconds=0.3
-  tone  pitch=330>196@0.05 volume=0>1@0.004>0@0.16 drive=2 gain=-2            # a hollow thump
+  tone  pitch=392>247@0.05 volume=0>1@0.004>0@0.16 drive=2 gain=-2            # a hollow thump
   ring  pitch=262 partials=1,2.02,3.1 ring=0.12 fall=0.8 gain=-2
   noise volume=1>0@0.08 band=900>500@0.07 sharp=0.8 gain=0
   ring  pitch=1568 partials=1,2.32 ring=0.1 fall=0.5 at=0.03 gain=-14         # frost jumps off the barrel
@@ -71,3 +71,13 @@ effect hornet-wings kind=battle loudness=-36 takes=4 vary=1.5 length=0.8
 effect drake-wings kind=battle loudness=-36 takes=4 vary=1.2 length=0.9
   noise volume=0>1@0.08>0@0.28 band=520>260@0.22 sharp=0.9
   noise volume=0>1@0.08>0@0.28 band=480>240@0.22 sharp=0.9 at=0.42 gain=-2
+
+# Where they land. What hits a keeper sounds duller than what a keeper hits.
+effect ink-splash kind=battle loudness=-30 takes=4 vary=1.3 softer=3 length=0.3
+  noise volume=0>1@0.008>0@0.14 band=1500>500@0.12 sharp=1.2 gain=-2          # a full pen, shaken out
+  tone  times=3 within=0.09 at=0.02 pitch=300>620@0.04 volume=0>1@0.008>0@0.05 gain=-4
+
+effect night-arrow-hit kind=battle loudness=-29 takes=4 vary=1.2 softer=3 length=0.3
+  ring  pitch=262 partials=1,1.83,3.1 ring=0.1 fall=0.85                      # deep into a shield
+  noise volume=1>0@0.05 band=700 sharp=0.8 gain=1
+  tone  wave=triangle pitch=247 vibrato=31 depth=0.15 volume=0>0.8@0.02>0@0.24 gain=-7        # a long shaft hums

@@ -1,7 +1,7 @@
 # Graldur is masonry: dull, dry and final.
 
 effect graldur-stomp kind=alert loudness=-20 takes=2 vary=0.5 length=1.5 room=20 seconds=0.9
-  tone  pitch=110>38@0.18 volume=1>0.5@0.14>0@0.6 drive=2 gain=-13
+  tone  pitch=110>38@0.18 volume=1>0.5@0.14>0@0.6 drive=2 gain=-20
   noise volume=1>0@0.1 low=1100>260@0.1 drive=3 gain=2                                        # one foot, with all his weight
   ring  pitch=220 partials=1,2.2,3.7,5.1 ring=0.12 fall=0.8 gain=0
   ring  pitch=247 partials=1,2.4,4.1 ring=0.07 fall=0.7 times=10 within=0.5 at=0.1 gain=-7    # blocks jump, and settle
@@ -15,16 +15,16 @@ effect graldur-door kind=battle loudness=-23 takes=2 vary=0.5 length=1.2 room=14
 
 effect graldur-toll kind=battle loudness=-23 takes=3 vary=0.7 length=0.9 room=12 seconds=0.5
   noise volume=0>0.9@0.12>0.5@0.24>0@0.34 band=380>1100@0.2 sharp=1.2 gain=-3                 # mallet and door go round
-  ring  pitch=175 partials=1,2.2,3.7 ring=0.12 fall=0.8 times=3 within=0.14 at=0.04 gain=-3
+  ring  pitch=220 partials=1,2.2,3.7 ring=0.12 fall=0.8 times=3 within=0.14 at=0.04 gain=-3
   ring  pitch=1175 partials=1,1.47,2.3,3.6 ring=0.24 fall=0.75 at=0.2 gain=-15                # paid
 
 effect graldur-blow kind=battle loudness=-26 takes=4 vary=0.9 length=0.45 room=8 seconds=0.3
   noise volume=0>0.8@0.06>0@0.1 band=400>1000@0.09 sharp=1.2 gain=-8
-  ring  pitch=233 partials=1,2.3,3.9 ring=0.09 fall=0.75 at=0.06 gain=1                       # a mason's mallet
+  ring  pitch=233 partials=1,2.3,3.9 ring=0.09 fall=0.9 at=0.06 gain=1                        # a mason's mallet
   tone  pitch=150>70@0.06 volume=1>0@0.12 at=0.06 gain=-14
 
 effect graldur-step kind=battle loudness=-33 takes=4 vary=1
-  ring  pitch=233 partials=1,2.2,3.7,5.1 ring=0.06 fall=0.75                                  # a block is set down
+  ring  pitch=262 partials=1,2.2,3.7,5.1 ring=0.06 fall=0.75                                  # a block is set down
   noise volume=1>0@0.07 low=700>260@0.06 gain=-2
 
 effect graldur-repairs kind=battle loudness=-25 takes=2 vary=0.5 length=1.1 room=12 seconds=0.5

@@ -1,12 +1,12 @@
 # Where shots and spells land. Each has one mark by which it is known in a crowd, and keeps to a height of its own.
 
-effect impact-arcane kind=battle loudness=-27 takes=3 vary=0.3 length=0.5 room=16 seconds=0.4
+effect impact-arcane kind=battle loudness=-27 takes=3 vary=0.3 length=0.28 room=16 seconds=0.4
   tone  pitch=988>294@0.035>587@0.2 vibrato=24 depth=0.05 volume=0>1@0.004>0.7@0.08>0@0.3     # the ball flattens and springs back
   tone  wave=triangle pitch=440>880@0.17 vibrato=24 depth=0.05 volume=0>0.8@0.03>0@0.26 at=0.03 gain=-6
   noise volume=1>0@0.08 band=1900>800@0.07 sharp=1.4 gain=1
   tone  pitch=240>130@0.05 volume=0>1@0.003>0@0.1 gain=-6                     # its weight
 
-effect impact-star kind=battle loudness=-28 takes=3 vary=0.2 length=0.7 room=26 seconds=0.55
+effect impact-star kind=battle loudness=-28 takes=3 vary=0.2 length=0.3 room=26 seconds=0.55
   noise volume=1>0@0.03 band=5000 sharp=1.5 gain=-8
   ring  pitch=1175 partials=1,2.32,4.25 ring=0.25 fall=0.5 gain=-3            # glass is touched
   ring  pitch=3136 partials=1,1.004,2.32 ring=0.3 fall=0.4 gain=-3            # and twinkles: g, d, e, b
@@ -14,19 +14,19 @@ effect impact-star kind=battle loudness=-28 takes=3 vary=0.2 length=0.7 room=26 
   ring  pitch=2637 partials=1,1.004,2.32 ring=0.35 fall=0.4 at=0.115 gain=-7 pan=20
   ring  pitch=3951 partials=1,1.003 ring=0.45 fall=0.4 at=0.18 gain=-11
 
-effect impact-leaf kind=battle loudness=-29 takes=3 vary=0.3 length=0.55 room=10 seconds=0.35
+effect impact-leaf kind=battle loudness=-29 takes=3 vary=0.3 length=0.3 room=10 seconds=0.35
   noise volume=0>1@0.01>0.4@0.06>0.8@0.1>0.3@0.16>0.55@0.2>0@0.38 band=1900>3600@0.3 sharp=1.4 low=6000       # a bush is shaken
   noise times=10 within=0.26 at=0.02 volume=0>1@0.004>0@0.03 band=3300 sharp=1.8 low=7000 gain=-1             # single leaves
   ring  pitch=392 partials=1,3.9 ring=0.14 fall=0.35 gain=-9                  # green wood
   tone  pitch=659>784@0.06 volume=0>0.8@0.03>0@0.2 at=0.04 gain=-17           # something sprouts
 
-effect impact-dark kind=battle loudness=-27 takes=3 vary=0.4 length=0.65 room=24 seconds=0.5
+effect impact-dark kind=battle loudness=-27 takes=3 vary=0.4 length=0.3 room=24 seconds=0.5
   tone  pitch=330>165@0.06 volume=0>1@0.005>0@0.22 gain=-3
   tone  wave=square pitch=247>220@0.3 volume=0>0.9@0.01>0.5@0.12>0@0.42 low=1400>520@0.3 gain=-6              # an empty cask
   tone  wave=square pitch=262>228@0.3 volume=0>0.7@0.04>0@0.42 low=900>320@0.3 gain=-8        # the Tally's half tone rubs against it
   noise volume=0>1@0.006>0@0.3 band=760>420@0.25 sharp=6 gain=10
 
-effect impact-fire kind=battle loudness=-26 takes=3 vary=1.4 length=0.65 room=10 seconds=0.4
+effect impact-fire kind=battle loudness=-26 takes=3 vary=1.4 length=0.38 room=10 seconds=0.4
   noise volume=0>1@0.06>0.65@0.16>0@0.48 low=260>1100@0.07>300@0.4 sharp=1.3 high=130 drive=2 gain=4          # the air catches
   tone  pitch=110>200@0.05>90@0.25 volume=0>1@0.04>0@0.3 gain=-9
   noise times=6 within=0.3 at=0.12 volume=1>0@0.008 band=2600 sharp=1 gain=-6                 # embers
@@ -45,10 +45,10 @@ effect impact-spark kind=battle loudness=-30 takes=3 vary=1.5 length=0.3 room=6 
   noise times=4 within=0.15 at=0.03 volume=1>0@0.007 band=4600 sharp=1.2 gain=-3
 
 effect impact-quake kind=battle loudness=-24 takes=3 vary=1.2 length=0.95 room=12 seconds=0.5
-  tone  pitch=135>48@0.14 volume=0>1@0.004>0.6@0.14>0@0.55 drive=2 gain=-11
+  tone  pitch=135>48@0.14 volume=0>1@0.004>0.6@0.14>0@0.55 drive=2 gain=-18
   ring  pitch=205 partials=1,1.45,2.1,2.9 ring=0.28 fall=0.85 drive=2 gain=-7                 # the ground as a drum
   noise volume=1>0@0.1 low=1200>400@0.08 drive=2 gain=1
-  noise volume=0>1@0.04>0.5@0.13>0.9@0.2>0.4@0.3>0.7@0.38>0.3@0.48>0.45@0.55>0@0.85 band=320>210@0.7 sharp=1.5 low=700 drive=3 gain=6         # it shudders
+  noise volume=0>1@0.04>0.5@0.13>0.9@0.2>0.4@0.3>0.7@0.38>0.3@0.48>0.45@0.55>0@0.85 band=360>250@0.7 sharp=1.5 low=700 drive=3 gain=6         # it shudders
 
 effect impact-holy kind=battle loudness=-26 takes=3 vary=0.2 length=0.8 room=28 seconds=0.6
   noise volume=0>1@0.012>0@0.25 band=1800>6000@0.16 sharp=1.5 gain=-3         # the wick flares

@@ -12,7 +12,7 @@ effect lamp-trimmed kind=battle loudness=-27 takes=2 vary=0.2 length=0.8 room=16
 
 effect lamp-turned-low kind=battle loudness=-26 takes=2 vary=0.2 length=0.9 room=16 seconds=0.5
   noise volume=0>1@0.04>0@0.4 band=1800>400@0.3 sharp=1 gain=-4                               # the flame sinks
-  ring  times=2 within=0.22 pitch=165 partials=1,1.9 ring=0.14 fall=0.5 gain=-1               # a heart beats
+  ring  times=2 within=0.22 pitch=220 partials=1,1.9 ring=0.14 fall=0.5 gain=-1               # a heart beats
   play  on=Celesta notes=b,e' octave=4 step=0.09 length=0.5 hard=80 at=0.12 gain=-3
 
 effect hook-lands kind=alert loudness=-20 takes=2 vary=0.5 length=1.6 room=24 seconds=0.9

@@ -12,7 +12,7 @@ effect meteor-land kind=alert loudness=-21 takes=3 vary=1 room=26 seconds=1.2
   ring  pitch=587 partials=1,2.32,4.25 ring=0.6 fall=0.6 at=0.05 gain=-9
   ring  times=6 within=0.4 at=0.2 pitch=1568 partials=1,2.32 ring=0.1 gain=-13                   # splinters patter down
 
-effect second-strike kind=battle loudness=-27 takes=4 vary=0.3 room=18 seconds=0.5
+effect second-strike kind=battle loudness=-27 takes=4 vary=0.3 length=0.3 room=18 seconds=0.5
   tone  pitch=587>880@0.05 volume=0>1@0.004>0@0.12 gain=-3                                       # the echo of the hit, a fifth higher
   tone  pitch=880>1319@0.05 at=0.07 volume=0>1@0.004>0@0.16 gain=-1
   noise volume=1>0@0.1 band=3600>1500@0.1 sharp=1.6 at=0.07 gain=-2

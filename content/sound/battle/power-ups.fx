@@ -11,7 +11,7 @@ effect thunder-bolt kind=battle loudness=-22 takes=4 vary=1.4 length=0.9 room=18
   noise volume=1>0@0.03 band=4200 sharp=0.7 drive=5 gain=-1                             # the crack
   tone  wave=saw pitch=2600>240@0.05 volume=1>0@0.07 low=6000 gain=-8
   noise at=0.02 volume=1>0.5@0.08>0@0.5 band=900>240@0.3 sharp=0.9 drive=4 gain=3       # the clap
-  tone  pitch=150>60@0.12 volume=0>1@0.005>0@0.35 drive=2 gain=-7
+  tone  pitch=150>60@0.12 volume=0>1@0.005>0@0.35 drive=2 gain=-15
 
 effect frost-bloom kind=alert loudness=-22 length=1.9 room=30 seconds=1.1
   ring  pitch=784 partials=1,2.32,4.25 ring=0.4 fall=0.5 gain=-6                        # petals open: g, b, d
@@ -31,17 +31,17 @@ effect noon-lamp kind=alert loudness=-22 length=2.2 room=32 seconds=1.2
 
 effect black-seal kind=alert loudness=-21 length=1.5 room=22 seconds=0.9
   noise volume=0>0.7@0.14>0@0.17 band=500>1500@0.15 sharp=1.3 gain=-4                   # it comes down
-  tone  at=0.16 pitch=165>55@0.1 volume=0>1@0.004>0@0.45 drive=2 gain=-4                # the heaviest stamp there is
-  ring  at=0.16 pitch=240 partials=1,1.45,2.1 ring=0.14 fall=0.8 drive=2 gain=-3
+  tone  at=0.16 pitch=165>55@0.1 volume=0>1@0.004>0@0.45 drive=2 gain=-15               # the heaviest stamp there is
+  ring  at=0.16 pitch=262 partials=1,1.45,2.1 ring=0.14 fall=0.8 drive=2 gain=-3
   noise at=0.16 volume=1>0@0.1 low=1600 drive=2
-  tone  at=0.3 wave=square pitch=123 volume=0>0.6@0.1>0@1 low=700>300@0.9 gain=-13      # the Tally's half tone, turned on itself
-  tone  at=0.3 wave=square pitch=131 volume=0>0.6@0.1>0@1 low=700>300@0.9 gain=-13
+  tone  at=0.3 wave=square pitch=247 volume=0>0.6@0.1>0@1 low=900>400@0.9 gain=-16      # the Tally's half tone, turned on itself
+  tone  at=0.3 wave=square pitch=262 volume=0>0.6@0.1>0@1 low=900>400@0.9 gain=-16
 
 effect black-seal-blast kind=battle loudness=-21 takes=2 vary=1 length=1.1 room=20 seconds=0.8
   noise volume=1>0@0.04 band=2800 sharp=0.8 drive=4 gain=-3                             # struck out
-  tone  pitch=220>46@0.16 volume=0>1@0.004>0@0.6 drive=2 gain=-5
-  noise volume=1>0.5@0.1>0@0.6 band=700>180@0.4 sharp=0.9 drive=4 gain=4
-  tone  wave=square pitch=247>123@0.3 volume=0>0.8@0.02>0@0.4 low=1600>400@0.3 gain=-9
+  tone  pitch=220>46@0.16 volume=0>1@0.004>0@0.6 drive=2 gain=-15
+  noise volume=1>0.5@0.1>0@0.6 band=700>180@0.4 sharp=0.9 drive=4 gain=2
+  tone  wave=square pitch=494>247@0.3 volume=0>0.8@0.02>0@0.4 low=2200>700@0.3 gain=-1
 
 effect noon-lamp-goes-out kind=battle loudness=-26 length=1.3 room=26 seconds=0.9
   noise volume=0>1@0.03>0@0.4 band=3600>700@0.35 sharp=1.3 gain=-6                      # the wick sinks

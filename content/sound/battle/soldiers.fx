@@ -1,7 +1,7 @@
 # Every soldier strikes with sword-blow and falls with soldier-falls. The special kinds add one of these in the same moment,
 # so each keeps to what those two leave free: the Mirror Guard rings high, the Hill Brawlers are low and have breath.
 
-effect mirror-blade kind=battle loudness=-29 takes=4 vary=0.2 room=16 seconds=0.45
+effect mirror-blade kind=battle loudness=-29 takes=4 vary=0.2 length=0.28 room=16 seconds=0.45
   noise volume=0>0.8@0.06>0.3@0.12>0@0.24 band=3000>6500@0.2 sharp=4 gain=1   # a polished edge slides
   ring  pitch=1760 partials=1,1.012,2.01,2.76 ring=0.4 fall=0.65 at=0.06 gain=-5              # and sings one wavering note: two would be a coin
 
@@ -29,6 +29,8 @@ effect bones-blow kind=battle loudness=-29 takes=4 vary=1.4
   noise volume=0>0.7@0.04>0@0.07 band=1200>2600@0.06 sharp=2 gain=-7
   ring  pitch=930 partials=1,2.9,5.2 ring=0.07 fall=0.6 at=0.05               # a shin bone on a helmet
   ring  times=4 within=0.12 at=0.07 pitch=1500 partials=1,2.9 ring=0.03 gain=-6               # the rest of him follows
+
+effect giant-bones-blow like=bones-blow shift=-9 kind=battle loudness=-27 takes=4 vary=1.4
 
 effect bones-walk kind=battle loudness=-35 loop=1.6
   ring  pitch=620 partials=1,2.9,5.2 ring=0.06 fall=0.55 at=0.05 pan=-10      # left, right, left, right

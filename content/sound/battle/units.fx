@@ -11,8 +11,9 @@ effect soldier-falls kind=battle loudness=-26 takes=4 vary=1.3 softer=3 room=10 
   ring  pitch=760 partials=1,1.41,2.09,2.83 ring=0.2 fall=0.8 at=0.05 gain=-8 # then his helmet does
   ring  times=4 within=0.22 at=0.12 pitch=1250 partials=1,1.41,2.09 ring=0.08 gain=-11        # mail settles
 
-effect soot-puff kind=battle loudness=-28 takes=4 vary=1.5 softer=3
-  tone  pitch=380>150@0.05 volume=0>1@0.004>0@0.08 gain=-10                   # a cork
+# Heard with every enemy that is beaten.
+effect soot-puff kind=battle loudness=-31 takes=4 vary=1.5 softer=3 length=0.25
+  tone  pitch=380>190@0.05 volume=0>1@0.004>0@0.08 gain=-1                    # a cork
   noise volume=0>1@0.012>0.5@0.08>0@0.3 band=1300>450@0.25 sharp=0.9 gain=2
 
 effect bucket-drop kind=battle loudness=-28 takes=3 vary=1 room=10

@@ -44,6 +44,12 @@ effect hero-falls kind=alarm loudness=-23 length=2.4 room=36 seconds=1.6
   ring  pitch=330 partials=1,1.19,1.5,2,2.67 ring=1.1 fall=0.66 at=0.62 gain=-10
   noise volume=1>0@0.12 band=420>240@0.1 sharp=0.8 drive=2 at=0.05 gain=-7    # armour meets the road
 
+# Lit anew: the same bell goes up, and his flame catches.
+effect hero-returns kind=alert loudness=-22 length=1.9 room=34 seconds=1.3
+  play  on=Tubular_Bells notes=e,b octave=4 step=0.3 length=1.2 hard=92 rise=10
+  noise volume=0>0.3@0.2>1@0.36>0@0.9 band=500>2600@0.4>900@0.9 sharp=0.9 gain=-17
+  play  on=Celesta notes=e,b,e' octave=5 step=0.07 length=0.5 hard=84 at=0.36 gain=2
+
 # The gate lamp. Below five flames it gutters, faintly and seldom; then it dies, or flares for a victory.
 effect lamp-gutters kind=battle loudness=-33 takes=4 vary=1.2 length=0.9 room=12 seconds=0.5
   noise volume=0>1@0.05>0.2@0.14>0.8@0.24>0@0.5 band=900>380@0.4 sharp=0.9
@@ -51,7 +57,7 @@ effect lamp-gutters kind=battle loudness=-33 takes=4 vary=1.2 length=0.9 room=12
 
 effect lamp-dies kind=alert loudness=-20 length=2 room=40 seconds=1.6
   noise volume=0>1@0.02>0.5@0.16>0@0.7 band=1900>240@0.5 sharp=1                              # blown out
-  tone  pitch=196>98@0.5 volume=0>1@0.01>0@0.9 gain=-9
+  tone  pitch=392>196@0.5 volume=0>1@0.01>0@0.9 gain=-11
   play  on=Tubular_Bells notes=e octave=3 length=1.6 hard=92 at=0.12 gain=-2
   noise at=0.5 volume=0>0.5@0.2>0@1.2 high=3000 gain=-16                                      # the wick hisses
 

@@ -15,7 +15,7 @@ effect arrow-hit kind=battle loudness=-29 takes=8 vary=1.5 softer=4
 effect arrow-miss kind=battle loudness=-32 takes=4 vary=1.5 softer=3
   noise volume=0>0.7@0.04>0@0.08 band=3000>1500@0.08 sharp=2 gain=-6          # past the ear
   noise volume=1>0@0.07 band=650 sharp=0.9 at=0.06 gain=3                     # into the turf
-  tone  pitch=240>120@0.03 volume=1>0@0.06 at=0.06 gain=-9
+  tone  pitch=300>170@0.03 volume=1>0@0.06 at=0.06 gain=-9
 
 effect sword-blow kind=battle loudness=-27 takes=6 vary=1.3 softer=4 room=9 seconds=0.4
   noise volume=0>0.8@0.05>0@0.1 band=1400>4200@0.08 sharp=1.8 gain=-6         # through the air
@@ -50,23 +50,23 @@ effect shield-block kind=battle loudness=-27 takes=4 vary=1.2 softer=3 room=9 se
   ring  pitch=880 partials=1,1.47,2.09,2.9,4.2 ring=0.3 fall=0.8 gain=-6      # the iron rim
   noise volume=1>0@0.025 band=2200 sharp=0.7 gain=-2
 
-effect rock-throw kind=battle loudness=-28 takes=3 vary=1.5
+effect rock-throw kind=battle loudness=-28 takes=3 vary=1.5 length=0.3
   noise volume=0>0.7@0.03>0@0.1 band=420 sharp=2 drive=2 gain=-4              # stone grinds on stone
   noise volume=0>0.9@0.14>0@0.32 band=330>900@0.15>480@0.32 sharp=1.7 at=0.04 # the heave
 
-effect magma-throw kind=battle loudness=-27 takes=3 vary=1.5 room=8 seconds=0.4
-  tone  wave=saw pitch=70>105@0.15>62@0.45 vibrato=19 depth=0.1 volume=0>1@0.05>0.6@0.25>0@0.48 band=300 sharp=1.2 drive=3 gain=-5   # the deep growls
-  noise volume=0>0.9@0.1>0@0.42 low=380>1100@0.14>320@0.42 drive=3 gain=-3
+effect magma-throw kind=battle loudness=-27 takes=3 vary=1.5 length=0.38 room=8 seconds=0.4
+  tone  wave=saw pitch=70>105@0.15>62@0.45 vibrato=19 depth=0.1 volume=0>1@0.05>0.6@0.25>0@0.48 band=420 sharp=1.2 drive=3 gain=-6   # the deep growls
+  noise volume=0>0.9@0.1>0@0.42 low=380>1100@0.14>320@0.42 high=170 drive=3 gain=0
   tone  times=3 within=0.25 at=0.08 pitch=240>560@0.05 volume=0>1@0.01>0@0.06 gain=-9         # bubbles
   noise times=6 within=0.35 at=0.06 volume=1>0@0.008 band=3200 sharp=1 gain=-5                # embers
 
-effect sky-throw kind=battle loudness=-28 takes=3 vary=0.2 length=0.75 room=26 seconds=0.6
+effect sky-throw kind=battle loudness=-28 takes=3 vary=0.2 length=0.42 room=26 seconds=0.6
   noise volume=0>0.7@0.03>0@0.08 band=620 sharp=2 drive=2 gain=-7             # stone, but a light one
   noise volume=0>0.9@0.16>0@0.36 band=700>2800@0.3 sharp=2.2 at=0.03 gain=-1  # it only rises
   ring  pitch=587 partials=1,2,3.01 ring=0.55 fall=0.5 at=0.08 gain=-9        # the halo: d and a
   ring  pitch=880 partials=1,2,3.01 ring=0.55 fall=0.5 at=0.16 gain=-10
 
-effect rock-impact kind=battle loudness=-23 takes=3 vary=1.5 room=14 seconds=0.6
+effect rock-impact kind=battle loudness=-23 takes=3 vary=1.5 length=0.42 room=14 seconds=0.6
   tone  pitch=170>62@0.1 volume=0>1@0.004>0.5@0.1>0@0.35 gain=-7
   noise volume=1>0.5@0.05>0@0.32 low=2600>420@0.25 drive=2 gain=3
   ring  pitch=340 partials=1,1.62,2.44,3.3 ring=0.15 fall=0.8 gain=-4         # stone on stone

@@ -8,7 +8,7 @@ effect zannia-blow kind=battle loudness=-27 takes=4 vary=1.3 room=7 seconds=0.3
 
 effect zannia-shot kind=battle loudness=-28 takes=4 vary=1.2 room=8 seconds=0.35
   noise volume=0>1@0.05>0@0.26 band=420>1500@0.12>700@0.26 sharp=1.3 drive=2 gain=0           # fire leaves the peel
-  ring  pitch=294 partials=1,2.3 ring=0.07 fall=0.5 gain=-9
+  ring  pitch=392 partials=1,2.3,3.9 ring=0.09 fall=0.7 gain=0                                # which knocks on the oven's rim
   noise times=3 within=0.15 at=0.06 volume=1>0@0.008 band=2900 sharp=1 gain=-8
 
 effect zannia-hit kind=battle loudness=-28 takes=4 vary=1.3 length=0.5 room=8 seconds=0.35

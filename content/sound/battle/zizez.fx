@@ -18,7 +18,7 @@ effect zizez-cut kind=battle loudness=-24 takes=3 vary=0.9 room=10 seconds=0.4
   noise volume=1>0@0.04 band=1900 sharp=0.7 at=0.06
 
 effect zizez-lands kind=alert loudness=-22 length=1.3 room=18 seconds=0.6
-  tone  pitch=170>60@0.1 volume=0>1@0.004>0@0.3 drive=2 gain=-7
+  tone  pitch=170>60@0.1 volume=0>1@0.004>0@0.3 drive=2 gain=-15
   noise volume=1>0@0.08 low=2200>600@0.08 drive=2
   ring  pitch=988 partials=1,1.41,2.09,2.83 ring=0.35 fall=0.8 gain=-7        # both hooks in the ground
   tone  wave=triangle pitch=784 volume=0>0.7@0.01>0@0.12 at=0.22 gain=-10     # ta

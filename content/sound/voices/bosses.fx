@@ -20,7 +20,7 @@ effect barduck-die kind=alert loudness=-22 takes=2 vary=0.6 length=1.6 room=14 s
   ring  times=12 within=0.55 at=0.8 pitch=1175 partials=1,1.47,2.3 ring=0.12 fall=0.75 gain=-13               # here is the change
 
 # Once he was a keeper: their soft sounds, from inside an empty lantern.
-effect harold-hurt kind=battle loudness=-29 takes=4 vary=0.8 softer=3 room=20 seconds=0.4
+effect harold-hurt kind=battle loudness=-29 takes=4 vary=0.8 softer=3 length=0.32 room=20 seconds=0.4
   say   harold text=ou low=1300 speed=1.3
   ring  pitch=659 partials=1,1.03,2.2 ring=0.1 fall=0.6 gain=-22
 
@@ -34,7 +34,7 @@ effect ossla-hurt kind=battle loudness=-28 takes=4 vary=1.1 softer=3
   say   ossla text=ai speed=1.5 at=0.06 gain=-12
 
 effect ossla-die kind=alert loudness=-22 takes=2 vary=0.5 length=1.6 room=16 seconds=0.6
-  say   bear text=roaau pitch=131>165@0.2>78@1 speed=0.55 high=170 gain=14                                            # the bear is tired
+  say   ossla text=ai-laau pitch=330>392@0.2>165@1 speed=0.7 gain=10                                          # she bows, as after any show
   tone  pitch=1175>988@0.15>494@0.6 vibrato=9 depth=0.03 volume=0>0.8@0.03>0.6@0.3>0@0.62 at=0.6 gain=-9      # her whistle runs down
 
 effect steward-hurt kind=battle loudness=-28 takes=4 vary=0.8 softer=3

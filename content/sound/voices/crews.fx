@@ -2,8 +2,8 @@
 
 throat archer   size=0.92 pitch=205>230@0.4>275@1 speed=1.3 rough=0.1
 throat sergeant size=1.1 pitch=140>160@0.3>150@0.6>185@1 speed=1.2 rough=0.28
-throat mage     size=1 pitch=150>138@0.4>190@1 speed=0.95 rough=0.05
-throat golem    size=1.32 pitch=88>80@0.4>104@1 speed=0.8 rough=0.55
+throat mage     size=1 pitch=150>138@0.4>190@1 speed=0.95 rough=0.05 high=150
+throat golem    size=1.32 pitch=88>80@0.4>104@1 speed=0.8 rough=0.55 high=190
 
 effect archer-reports kind=voice loudness=-25 takes=3 vary=1 room=6 seconds=0.3
   say   archer text=hei-ya

@@ -11,7 +11,6 @@ effect clerk-hurt kind=battle loudness=-28 takes=4 vary=1.4 softer=3
 
 effect clerk-die kind=battle loudness=-26 takes=3 vary=1.2
   say   clerk text=no-ta-bo pitch=215>180@0.4>110@1
-  noise volume=0>1@0.012>0.5@0.08>0@0.3 band=1300>450@0.25 sharp=0.9 at=0.5 gain=-9           # up in soot
 
 effect armoured-hurt kind=battle loudness=-28 takes=4 vary=1.4 softer=3
   say   guard text=huk low=1800 gain=14                                       # from inside a helmet
@@ -42,7 +41,7 @@ effect giant-hurt kind=battle loudness=-27 takes=4 vary=1.2 softer=3 like=armour
 
 effect giant-die kind=battle loudness=-23 takes=2 vary=0.8 room=12 seconds=0.6 like=armoured-die shift=-6
 
-effect spirit-hurt kind=battle loudness=-29 takes=4 vary=1.2 softer=3 room=20 seconds=0.4
+effect spirit-hurt kind=battle loudness=-29 takes=4 vary=1.2 softer=3 length=0.3 room=20 seconds=0.4
   say   spirit text=hi
 
 effect spirit-die kind=battle loudness=-26 takes=2 vary=1 room=30 seconds=0.8

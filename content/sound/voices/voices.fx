@@ -3,22 +3,18 @@
 # Keepers use soft sounds (l m n o y), goblins hard short ones (k y a), the Tally speaks in three equal syllables, as forms do.
 
 throat goblin  size=0.74 pitch=430>520@0.25>300@1 speed=1.1 rough=0.45
-throat bailiff size=1.24 pitch=105>118@0.3>84@1 speed=0.95 rough=0.6
+throat bailiff size=1.24 pitch=105>118@0.3>84@1 speed=0.95 rough=0.6 high=150
 throat lucius  size=1.03 pitch=135>150@0.4>172@0.8>160@1 rough=0.12
 throat soldier size=1.08 pitch=150>175@0.3>128@1 speed=1.1 rough=0.25
-throat brawler size=1.2 pitch=122>132@0.2>74@1 speed=0.85 rough=0.5
+throat brawler size=1.2 pitch=122>132@0.2>74@1 speed=0.85 rough=0.5 high=160
 throat daena   size=0.87 pitch=225>270@0.5>240@1 speed=1.15 rough=0.08
 
-effect goblin-hurt kind=battle loudness=-27 takes=4 vary=1.6
+effect goblin-hurt kind=battle loudness=-27 takes=4 vary=1.6 softer=3
   say   goblin text=yak
   tone  pitch=230>110@0.04 volume=1>0@0.07 gain=-15
 
 effect goblin-die kind=battle loudness=-26 takes=4 vary=1.2
   say   goblin text=wayaau pitch=470>560@0.2>210@1
-  ring  pitch=640 partials=1,1.47,2.3,3.6 ring=0.16 fall=0.8 at=0.5 gain=-12  # his bucket
-
-effect bailiff-orders kind=voice loudness=-23 takes=2 vary=0.8
-  say   bailiff text=hob-gam-nog
 
 effect lucius-ready kind=voice loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
   say   lucius text=oma-lei
@@ -61,19 +57,17 @@ effect daena-hurt kind=battle loudness=-28 takes=3 vary=0.7 room=6 seconds=0.3
 effect daena-falls kind=alarm loudness=-21 takes=2 vary=0.7 room=6 seconds=0.3
   say   daena text=yaau pitch=286>299@0.2>156@1 speed=0.75
 
-effect bailiff-hurt kind=battle loudness=-27 takes=3 vary=1.2
+effect bailiff-hurt kind=battle loudness=-27 takes=4 vary=1.2 softer=3
   say   bailiff text=hog speed=1.15
 
 effect bailiff-die kind=battle loudness=-25 takes=3 vary=0.8
   say   bailiff text=no-go-mo pitch=120>104@0.4>66@1
   noise volume=0>0.7@0.04>0.2@0.1>0.5@0.16>0@0.3 band=2400>1200@0.3 sharp=1 at=0.62 gain=-12   # his papers
 
-effect soldier-ready kind=voice loudness=-23 takes=3 vary=1 room=6 seconds=0.3
-  say   soldier text=hola-ho pitch=140>165@0.4>150@0.6>196@1
-
-effect soldier-hurt kind=battle loudness=-28 takes=4 vary=1.4
+# He sits down.
+effect soldier-hurt kind=battle loudness=-28 takes=4 vary=1.4 softer=3
   say   soldier text=hup
 
 effect brawler-falls kind=battle loudness=-26 takes=3 vary=1.2 room=8 seconds=0.4
-  say   brawler text=wo-hum
-  ring  pitch=235 partials=1,1.7,2.5,3.4 ring=0.15 fall=0.85 at=0.42 gain=-9  # his axe, a moment later
+  say   brawler text=wo-hum gain=8
+  ring  pitch=235 partials=1,1.7,2.5,3.4 ring=0.15 fall=0.85 at=0.42 gain=-14 # his axe, a moment later

@@ -6,7 +6,7 @@ static class Crowd
     const int MostAlike = 3;
     const double SecondsApart = 0.05 - 1e-6;   // three ticks of 1/60 s must count as enough
     const double SecondsBetweenAlarms = 0.4;
-    const float DecibelsEach = 2, MostDecibels = 10;
+    const float DecibelsEach = 2, MostDecibels = 12;
 
     /// <summary>Whether the sound may join those that play.</summary>
     public static bool Admits(SoundClip clip, ReadOnlySpan<Playback> playbacks, double now)

@@ -43,12 +43,12 @@ public class SoundRuleTests : SoundTest
     [Test]
     public void Each_battle_sound_begins_softer_for_those_that_sound_already()
     {
-        foreach (var name in "star horn hit shot cry hit shot cry hit hello".Split(' '))
+        foreach (var name in "star horn hit shot cry hit shot cry hit shot hello".Split(' '))
         {
             Play(name);
             Tick(3);
         }
-        Assert.That(Listen().Select(it => Decibels(it.Gain)), Is.EqualTo(new[] { 0, 0, 0, -2, -4, -6, -8, -10, -10, 0 }));
+        Assert.That(Listen().Select(it => Decibels(it.Gain)), Is.EqualTo(new[] { 0, 0, 0, -2, -4, -6, -8, -10, -12, -12, 0 }));
     }
 
     [TestCase("horn", false, -4), TestCase("hello", false, -4), TestCase("hit", false, 0), TestCase("horn", true, 0)]

@@ -86,7 +86,6 @@ public class BossNotice : BaseEffect
     const float Rise = 84;
 
     public Text title = null!, saying = null!;
-    public SoundClip? fanfare;
 
     bool _isRaised;
 
@@ -104,6 +103,5 @@ public class BossNotice : BaseEffect
     {
         (_isRaised, title.text, saying.text) = (false, LocalizeUtils.GetEnemyName(enemyId), LocalizeUtils.GetText(LocalizeKey.BOSS_LINE + enemyId));
         Init();
-        SoundManager.Play(fanfare);
     }
 }

@@ -8,7 +8,7 @@ public class Enemy16Controller : MagicEnemy
     const float ReachInSkin = 0.5f;
 
     /// <summary>Among her skill sounds.</summary>
-    const int BearskinSound = 2;
+    const int BearskinSound = 2, BearFallsSound = 3;
 
     /// <summary>Her second figure, and what it plays.</summary>
     public string bearskin = "";
@@ -58,7 +58,7 @@ public class Enemy16Controller : MagicEnemy
         SetAnimationSpeed(1);
         healthBarModule?.Hide();
 
-        PlayDieSound();
+        PlaySkillSound(BearFallsSound);
         SetAnimationCallback(clips.die, loop: false, Rise);
     }
 

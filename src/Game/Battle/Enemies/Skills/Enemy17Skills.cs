@@ -38,7 +38,7 @@ public class Enemy17Skill1() : ClipSkillEnemy<Enemy17SkillData1>(SKILL2_NAME, so
 /// <summary>The Steward: a rage that comes over him whenever it has cooled down, whatever he does or suffers. He hits harder, and his blows may set fire.</summary>
 public class Enemy17Skill2 : BaseSkillEnemy<Enemy17SkillData2>
 {
-    const int FlamesTrack = 1;
+    const int FlamesTrack = 1, Sound = 2;
 
     /// <summary>Two may overlap. Each ends by itself, and the flames with the last.</summary>
     int _rages;
@@ -71,8 +71,11 @@ public class Enemy17Skill2 : BaseSkillEnemy<Enemy17SkillData2>
         // However he loses it, by time or by his fall, what came with it goes too.
         rage.expireCallback = OnCalm;
         enemy.OnAttack += OnBlow;
-        if (_rages++ == 0)
-            enemy.SetMixAnimation(SKILL3_NAME, loop: true, FlamesTrack);
+        if (_rages++ > 0)
+            return;
+
+        enemy.SetMixAnimation(SKILL3_NAME, loop: true, FlamesTrack);
+        enemy.PlaySkillSound(Sound);
     }
 
     /// <summary>It takes no time.</summary>

@@ -5,6 +5,12 @@ public class Elduin : BaseHero
 {
     public ElduinSkill2 riposte = null!;
 
+    public override void Created()
+    {
+        base.Created();
+        OnCrit += _ => soundModule?.PlaySound(SoundType.SKILL3);
+    }
+
     protected override void HandleOnTakeDamage(CombatEvent hit)
     {
         if (!riposte.IsPlaying && !riposte.TryDodge(hit))

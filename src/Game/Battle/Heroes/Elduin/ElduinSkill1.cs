@@ -22,7 +22,10 @@ public class ElduinSkill1 : BaseSkillHero<ElduinSkillData1>
             return;
 
         if (!_haste.IsRunning)
+        {
             _share = 0;
+            myHero.soundModule?.PlaySound(SoundType.SKILL1);
+        }
         if (_share < Most)
             _share += data.aspPercent[Level];
 
