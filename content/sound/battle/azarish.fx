@@ -19,7 +19,7 @@ effect azarish-lands kind=battle loudness=-25 takes=2 vary=0.6 length=0.9 room=1
   tone  pitch=220>110@0.08 volume=0>1@0.005>0@0.16 at=0.22 gain=-9                                     # both feet
   ring  pitch=587 partials=1,2.32,4.25 ring=0.3 fall=0.6 at=0.24 gain=-13
 
-effect azarish-breathes kind=alert loudness=-20 length=4.4 room=22 seconds=0.8
+effect azarish-breathes kind=alert loudness=-22 length=4.4 room=22 seconds=0.8
   tone  pitch=110>73@0.5 volume=0>1@0.03>0.5@0.5>0@1.1 drive=4 vibrato=13 depth=0.05 gain=-9            # a roar
   noise volume=1>0.6@0.3>0.4@3>0@4 band=500>900@0.4>600@4 sharp=0.6 drive=3                             # the fire
   noise volume=1>0@0.2 low=900>200@0.2 drive=2 gain=2

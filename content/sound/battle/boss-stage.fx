@@ -1,7 +1,7 @@
 # What belongs to no single boss.
 
 # The band has broken off. Its four notes again, and the third one rises: the lamp burns.
-effect boss-falls kind=alert loudness=-19 length=2.6 room=45 seconds=1.8
+effect boss-falls kind=alarm loudness=-19 length=2.6 room=45 seconds=1.8
   play  on=Taiko_Drum notes=g octave=2 length=0.6 hard=118 gain=-3
   play  on=French_Horns notes=g,d',e' octave=3 step=0.2 length=0.22 hard=104 rise=6 at=0.3
   play  on=French_Horns notes=g+b+d' octave=3 length=1.4 hard=112 at=0.9

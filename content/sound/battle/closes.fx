@@ -1,6 +1,6 @@
 # The moment a battle is decided. Each leaves its last note open, and two seconds later ui/victory or ui/defeat brings it home.
 
-effect victory-call kind=alert loudness=-20 length=2.3 room=35 seconds=1.2
+effect victory-call kind=alarm loudness=-20 length=2.3 room=35 seconds=1.2
   play  on=Trumpet notes=g,d',e' octave=4 step=0.2 length=0.18 hard=92 rise=5  # as the answer begins
   play  on=Trumpet notes=a' octave=4 length=1.2 hard=104 at=0.6                # but it asks, a step above home
   play  on=French_Horns notes=g,d',e' octave=3 step=0.2 length=0.19 hard=88 rise=5 gain=-3
@@ -8,7 +8,7 @@ effect victory-call kind=alert loudness=-20 length=2.3 room=35 seconds=1.2
   play  on=Timpani notes=g,g,g,d' octave=2 step=0.2 length=0.6 hard=90 rise=6 gain=1
   play  on=Timpani notes=d',d',d',d',d',d',d',d',d',d' octave=2 step=0.09 length=0.3 hard=78 rise=2 at=0.8 gain=-3
 
-effect defeat-call kind=alert loudness=-21 length=2.1 room=35 seconds=1.2
+effect defeat-call kind=alarm loudness=-21 length=2.1 room=35 seconds=1.2
   play  on=Clarinet notes=e',d' octave=4 step=0.32 length=0.32 hard=90 rise=-4
   play  on=Clarinet notes=b octave=4 length=1.1 hard=80 at=0.64
   play  on=Celli_Fast notes=e',d' octave=3 step=0.32 length=0.32 hard=92 rise=-4 gain=-2

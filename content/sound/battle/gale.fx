@@ -1,6 +1,6 @@
 # Gale brings hooves, a bell and weather.
 
-effect gale-stampede kind=alert loudness=-20 takes=2 vary=0.5 length=1.7 room=26 seconds=1
+effect gale-stampede kind=alert loudness=-22 takes=2 vary=0.5 length=1.7 room=26 seconds=1
   noise volume=1>0@0.05 low=7000>900@0.12 drive=3 gain=-1                                     # the cloud cracks
   noise volume=0>0.9@0.04>0.4@0.4>0@1.3 low=420>150@1 drive=3 gain=3                          # and rolls
   tone  pitch=130>44@0.16 volume=1>0@0.5 drive=2 gain=-20

@@ -1,6 +1,6 @@
 # Graldur is masonry: dull, dry and final.
 
-effect graldur-stomp kind=alert loudness=-20 takes=2 vary=0.5 length=1.5 room=20 seconds=0.9
+effect graldur-stomp kind=alert loudness=-22 takes=2 vary=0.5 length=1.5 room=20 seconds=0.9
   tone  pitch=110>38@0.18 volume=1>0.5@0.14>0@0.6 drive=2 gain=-20
   noise volume=1>0@0.1 low=1100>260@0.1 drive=3 gain=2                                        # one foot, with all his weight
   ring  pitch=220 partials=1,2.2,3.7,5.1 ring=0.12 fall=0.8 gain=0

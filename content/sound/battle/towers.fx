@@ -1,6 +1,6 @@
 # Building: hammers, then the harp. It rises for what is gained and falls for what is given up.
 
-effect tower-built kind=alert loudness=-22 length=1.8 room=16 seconds=0.6
+effect tower-built kind=alert loudness=-23 length=1.8 room=16 seconds=0.6
   ring  pitch=420 partials=1,2.3,3.9 ring=0.1 fall=0.75                       # three blows of a hammer, each surer
   noise volume=1>0@0.03 band=1800 sharp=0.8 gain=-1
   ring  pitch=450 partials=1,2.3,3.9 ring=0.1 fall=0.75 at=0.15 gain=1
@@ -11,7 +11,7 @@ effect tower-built kind=alert loudness=-22 length=1.8 room=16 seconds=0.6
   play  on=Harp notes=g+d',g'+b' octave=4 step=0.09 length=0.7 hard=92 at=0.4 gain=4
   play  on=Celesta notes=d'+g' octave=5 length=0.5 hard=80 at=0.5                             # and its lamp is lit
 
-effect tower-upgraded kind=alert loudness=-22 length=1.8 room=20 seconds=0.8
+effect tower-upgraded kind=alert loudness=-23 length=1.8 room=20 seconds=0.8
   ring  pitch=500 partials=1,2.3,3.9 ring=0.1 fall=0.75                       # a hammer on wood
   noise volume=1>0@0.03 band=1900 sharp=0.8 gain=-1
   ring  pitch=880 partials=1,1.41,2.09,2.83,3.64 ring=0.35 fall=0.75 at=0.14 gain=-3          # and on iron

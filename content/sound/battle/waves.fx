@@ -1,18 +1,18 @@
 # What the whole field must hear.
 
 # Each third of the night has a horn of its own. All begin with the same two notes: so a wave is coming, whatever follows.
-effect wave-horn kind=alarm loudness=-20 length=2.6 room=60 seconds=2.2
+effect wave-horn kind=alarm loudness=-19 length=2.6 room=60 seconds=2.2
   play  on=French_Horns notes=g octave=3 length=0.34 hard=94 low=2600                        # one, far off
   play  on=French_Horns notes=d' octave=3 length=1.25 hard=106 at=0.36 low=2600
 
-effect wave-horn-second kind=alarm loudness=-20 length=2.8 room=42 seconds=1.7
+effect wave-horn-second kind=alarm loudness=-19 length=2.8 room=42 seconds=1.7
   play  on=French_Horns notes=g octave=3 length=0.34 hard=100 pan=-20
   play  on=French_Horns notes=d' octave=3 length=0.62 hard=112 at=0.36 pan=-20
   play  on=French_Horns notes=g octave=3 length=0.34 hard=92 at=0.02 pan=35 gain=-4          # another has heard him
   play  on=French_Horns notes=d' octave=3 length=1.75 hard=104 at=0.38 pan=35 gain=-4
   play  on=French_Horns notes=g' octave=3 length=1.1 hard=114 at=1 pan=-20
 
-effect wave-horn-third kind=alarm loudness=-20 length=3 room=32 seconds=1.4
+effect wave-horn-third kind=alarm loudness=-19 length=3 room=32 seconds=1.4
   play  on=French_Horns notes=g octave=3 length=0.34 hard=110
   play  on=French_Horns notes=d' octave=3 length=0.62 hard=118 at=0.36
   play  on=French_Horns notes=d'+g' octave=3 length=1.3 hard=120 at=1
@@ -22,7 +22,7 @@ effect wave-horn-third kind=alarm loudness=-20 length=3 room=32 seconds=1.4
   play  on=Taiko_Drum notes=e,e octave=3 step=0.64 length=0.5 hard=108 rise=8 at=0.36 gain=-4
   play  on=Taiko_Drum notes=e,e,e octave=3 step=0.17 length=0.3 hard=96 rise=8 at=1.34 gain=-6
 
-effect final-wave kind=alarm loudness=-19 length=3.6 room=45 seconds=1.8
+effect final-wave kind=alarm loudness=-18 length=3.6 room=45 seconds=1.8
   play  on=French_Horns notes=e,b,c' octave=3 step=0.34 length=0.33 hard=100 rise=6           # the Tally's four notes
   play  on=French_Horns notes=b+e' octave=3 length=1.4 hard=114 at=1.03 gain=-2
   play  on=Trombone notes=e,e,e octave=2 step=0.34 length=0.3 hard=88 gain=-5
@@ -30,7 +30,7 @@ effect final-wave kind=alarm loudness=-19 length=3.6 room=45 seconds=1.8
   play  on=Taiko_Drum notes=e,e,e,e octave=3 step=0.345 length=0.3 hard=92 rise=8 gain=-5
   play  on=Tubular_Bells notes=e octave=4 length=1.8 hard=100 at=1.04 gain=-5                 # it is due
 
-effect flame-lost kind=alarm loudness=-19 takes=3 vary=0.2 length=1.9 room=34 seconds=1.3
+effect flame-lost kind=alarm loudness=-18 takes=3 vary=0.2 length=1.9 room=34 seconds=1.3
   noise volume=0>1@0.03>0.5@0.16>0@0.55 band=1700>300@0.5 sharp=1.1 gain=-3   # blown out
   play  on=Celesta notes=e',b,e octave=4 step=0.16 length=0.5 hard=108 rise=-4 at=0.05 gain=3
   play  on=Celesta notes=e',b,e octave=3 step=0.16 length=0.5 hard=100 rise=-4 at=0.05
@@ -38,7 +38,7 @@ effect flame-lost kind=alarm loudness=-19 takes=3 vary=0.2 length=1.9 room=34 se
   tone  pitch=220>82@0.2 volume=0>1@0.005>0@0.4 gain=-12
 
 # Under the voice of any hero who falls: two strokes, always the same two.
-effect hero-falls kind=alarm loudness=-23 length=2.4 room=36 seconds=1.6
+effect hero-falls kind=alarm loudness=-21 length=2.4 room=36 seconds=1.6
   play  on=Tubular_Bells notes=e,e octave=3 step=0.62 length=1.5 hard=104 rise=-16
   ring  pitch=330 partials=1,1.19,1.5,2,2.67 ring=1.1 fall=0.66 gain=-6
   ring  pitch=330 partials=1,1.19,1.5,2,2.67 ring=1.1 fall=0.66 at=0.62 gain=-10
@@ -55,13 +55,13 @@ effect lamp-gutters kind=battle loudness=-33 takes=4 vary=1.2 length=0.9 room=12
   noise volume=0>1@0.05>0.2@0.14>0.8@0.24>0@0.5 band=900>380@0.4 sharp=0.9
   ring  pitch=1174 partials=1,2.32,4.25 ring=0.16 at=0.1 gain=-13                             # the glass ticks
 
-effect lamp-dies kind=alert loudness=-20 length=2 room=40 seconds=1.6
+effect lamp-dies kind=alert loudness=-24 length=2 room=40 seconds=1.6
   noise volume=0>1@0.02>0.5@0.16>0@0.7 band=1900>240@0.5 sharp=1                              # blown out
   tone  pitch=392>196@0.5 volume=0>1@0.01>0@0.9 gain=-11
   play  on=Tubular_Bells notes=e octave=3 length=1.6 hard=92 at=0.12 gain=-2
   noise at=0.5 volume=0>0.5@0.2>0@1.2 high=3000 gain=-16                                      # the wick hisses
 
-effect lamp-flares kind=alert loudness=-20 length=2.4 room=40 seconds=1.6
+effect lamp-flares kind=alert loudness=-24 length=2.4 room=40 seconds=1.6
   noise volume=0>0.3@0.12>1@0.34>0@1.3 band=300>1500@0.4 sharp=0.8 gain=-2                    # it draws breath, and roars up
   play  on=Celesta notes=g,b,d',g' octave=4 step=0.08 length=0.6 hard=100 rise=4 at=0.3
   play  on=French_Horns notes=g+d' octave=3 length=1 hard=92 at=0.34 gain=-5

@@ -98,7 +98,7 @@ effect magic-hit kind=battle loudness=-28 takes=6 vary=0.3 softer=4 room=12 seco
   ring  pitch=1319 partials=1,2.32,4.25 ring=0.16 fall=0.55 gain=-7
   ring  times=3 within=0.1 at=0.04 pitch=3136 partials=1,2.32 ring=0.08 gain=-14              # sparks
 
-effect explosion kind=alert loudness=-19 takes=3 vary=1.5 room=22 seconds=1.1
+effect explosion kind=alert loudness=-21 takes=3 vary=1.5 room=22 seconds=1.1
   tone  pitch=170>48@0.2 volume=0>1@0.003>0.7@0.15>0@0.6 gain=-9
   noise volume=0>1@0.004>0.6@0.1>0@0.8 low=7000>1500@0.1>300@0.7 drive=3 gain=3
   noise volume=1>0@0.05 band=1900 sharp=0.7 gain=2                            # the crack

@@ -1,7 +1,7 @@
 # Buttons and popups: wood, paper and the harp of the menu tune. What opens rises, what closes falls.
 # Everything with a pitch uses g a b d e, which fits every tune of the game.
 
-effect click kind=interface loudness=-30 takes=3 vary=0.6
+effect click kind=interface loudness=-27 takes=3 vary=0.6
   ring  pitch=784 partials=1,2.57,4.9 ring=0.07 fall=0.6                      # a knuckle on a lamp post
   noise volume=1>0@0.008 high=2500 gain=-10
 
@@ -10,7 +10,7 @@ effect confirm kind=interface loudness=-25 length=0.8 room=22 seconds=0.7
   play  on=Celesta notes=d',g' octave=5 step=0.07 length=0.3 hard=70 rise=10 gain=-5
   noise volume=1>0@0.008 high=2500 gain=-26
 
-effect back kind=interface loudness=-28 takes=3 vary=0.2 length=0.35 room=12 seconds=0.4
+effect back kind=interface loudness=-26 takes=3 vary=0.2 length=0.35 room=12 seconds=0.4
   play  on=Marimba notes=d',g octave=4 step=0.065 length=0.12 hard=90 rise=-12
   noise volume=1>0@0.008 high=2500 gain=-26
 

@@ -30,7 +30,7 @@ effect golem-learns kind=voice loudness=-25 takes=2 vary=1 room=6 seconds=0.3
   say   golem text=bo-ma pitch=104>116@0.5>175@1
 
 # A victory: all of them, twice, and not quite together.
-effect keepers-cheer kind=alert loudness=-22 takes=2 vary=0.8 room=20 seconds=0.8
+effect keepers-cheer kind=alert loudness=-25 takes=2 vary=0.8 room=20 seconds=0.8
   say   archer   text=hei-ya  pitch=230>330@0.6>290@1 at=0.3 pan=-35
   say   sergeant text=hup-hei pitch=150>230@0.7>205@1 at=0.36 pan=25
   say   archer   text=aha-hei pitch=205>290@0.6>250@1 at=0.45 pan=45 gain=-2

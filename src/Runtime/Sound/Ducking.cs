@@ -5,7 +5,7 @@ sealed class Ducking
 {
     public const float HushSeconds = 0.5f;
     const float MusicDecibels = 4, BattleDecibels = 12, AlarmDecibels = 6;
-    const float DownSeconds = 0.05f, BackSeconds = 0.4f;
+    const float DownSeconds = 0.05f, BackSeconds = 0.4f, SecondsAfterStinger = 0.6f;
 
     // Each from 0, not at all, to 1.
     float _music, _battle, _alarm, _hush;
@@ -28,14 +28,14 @@ sealed class Ducking
         Slide(ref _music, isAnnouncing || isPopupOpen ? seconds / DownSeconds : -seconds / BackSeconds);
         Slide(ref _battle, isPopupOpen ? seconds / DownSeconds : -seconds / BackSeconds);
         Slide(ref _alarm, isAlarming ? seconds / DownSeconds : -seconds / BackSeconds);
-        Slide(ref _hush, isStinging ? seconds / HushSeconds : -seconds / Playback.FadeSeconds);
+        Slide(ref _hush, isStinging ? seconds / HushSeconds : -seconds / SecondsAfterStinger);
     }
 
     public float GainOf(SoundKind kind) => kind switch
     {
         SoundKind.Tune => LeftByStinger * Sound.Gain(-MusicDecibels * _music),
-        SoundKind.Battle => LeftByStinger * Sound.Gain(-BattleDecibels * _battle - AlarmDecibels * _alarm),
-        SoundKind.Alert or SoundKind.Alarm or SoundKind.Air => LeftByStinger * Sound.Gain(-BattleDecibels * _battle),
+        SoundKind.Battle or SoundKind.Alert => LeftByStinger * Sound.Gain(-BattleDecibels * _battle - AlarmDecibels * _alarm),
+        SoundKind.Alarm or SoundKind.Air => LeftByStinger * Sound.Gain(-BattleDecibels * _battle),
         _ => 1,
     };
 

@@ -10,6 +10,7 @@ public readonly record struct Heard(long Id, SoundTake Take, float Gain, bool Lo
 /// <summary>What there is to hear in a world. It runs on real time, and the same with or without a sound device.</summary>
 public sealed class Sound(World world)
 {
+    const float ForwardDecibels = 3;
     const float FillingSeconds = 2.5f, CalmingSeconds = 7;
 
     readonly List<Playback> _playbacks = [];
@@ -51,7 +52,7 @@ public sealed class Sound(World world)
         foreach (var playback in Playbacks)
         {
             if (playback.Begins <= Now)
-                into.Add(new Heard(playback.Id, playback.Take, playback.Gain * _ducking.GainOf(playback.Kind), playback.Loops, playback.From, _fullness));
+                into.Add(new Heard(playback.Id, playback.Take, playback.Gain * Forward(playback.Take) * _ducking.GainOf(playback.Kind), playback.Loops, playback.From, _fullness));
         }
     }
 
@@ -115,6 +116,9 @@ public sealed class Sound(World world)
         _ducking.Step(world.Clock.RealDelta, Playbacks, IsPopupOpen);
         _fullness = Math.Clamp(Fullness, _fullness - world.Clock.RealDelta / CalmingSeconds, _fullness + world.Clock.RealDelta / FillingSeconds);
     }
+
+    /// <summary>The calm core of a tune comes forward when nobody joins in.</summary>
+    float Forward(SoundTake take) => take.Fuller == null ? 1 : Gain(ForwardDecibels * (1 - _fullness));
 
     bool IsHeard(SoundKind kind, bool alsoFading = true)
     {

@@ -82,11 +82,11 @@ public class SoundRuleTests : SoundTest
     }
 
     [Test]
-    public void Under_an_alarm_a_battle_sinks_but_not_what_else_must_be_heard()
+    public void Under_an_alarm_all_of_a_battle_sinks()
     {
         Array.ForEach(["hit", "horn", "alarm"], Play);
         World.Step(0.06);
-        Assert.That(Listen().Select(it => Decibels(it.Gain)), Is.EqualTo(new[] { -6, 0, 0 }));
+        Assert.That(Listen().Select(it => Decibels(it.Gain)), Is.EqualTo(new[] { -6, -6, 0 }));
     }
 
     [Test]

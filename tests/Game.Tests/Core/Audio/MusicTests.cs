@@ -3,7 +3,7 @@ namespace Lampway.Tests;
 /// <summary>Tunes, air and the player's two switches, judged by what is heard.</summary>
 public class MusicTests : AudioTest
 {
-    const string Menu = "music/menu", WorldMap = "music/world-map", Battle = "music/meadow", Air = "ambient/meadow";
+    const string Menu = "music/menu", WorldMap = "music/world-map", Battle = "music/boss", Air = "ambient/meadow";
 
     static Setting Switches => BaseUser.Instance.SettingData;
 
