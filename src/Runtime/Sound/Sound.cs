@@ -10,7 +10,7 @@ public readonly record struct Heard(long Id, SoundTake Take, float Gain, bool Lo
 /// <summary>What there is to hear in a world. It runs on real time, and the same with or without a sound device.</summary>
 public sealed class Sound(World world)
 {
-    const float ForwardDecibels = 3;
+    const float ForwardDecibels = 1.5f;
     const float FillingSeconds = 2.5f, CalmingSeconds = 7;
 
     readonly List<Playback> _playbacks = [];

@@ -36,16 +36,19 @@ public class SoundSweepTests
     public void No_tune_has_a_wrong_note_that_is_not_meant() => Assert.That(Sources.Values.OfType<Tune>().SelectMany(TuneCheck.Faults).ToList(), Is.Empty);
 
     [TestCaseSource(nameof(BattleTunes))]
-    public void A_battle_tune_is_long_and_its_calm_core_whole(string name)
+    public void A_battle_tune_is_long_and_in_every_section_calm_but_never_silent_until_others_join_in(string name)
     {
-        const double shortestSeconds = 90, longestSilence = 4;
-        var calm = Decode(SoundClip.All(Files)[name].Takes[0].File);
-        var (length, parts) = (Stereo.Samples(longestSilence), (int)(calm.Seconds / longestSilence));
-        var loudnesses = Enumerable.Range(0, parts).Select(i => Meter.Whole(new Stereo(calm.Left[(i * length)..][..length], calm.Right[(i * length)..][..length])));
+        var take = SoundClip.All(Files)[name].Takes[0];
+        var calm = Decode(take.File);
+        var whole = new Rendering(calm, Decode(take.Fuller!)).Whole();
+        Assert.That(take.Seconds, Is.GreaterThan(90));
 
-        Assert.That(calm.Seconds, Is.GreaterThan(shortestSeconds));
-        Assert.That(loudnesses, Is.All.GreaterThan(Meter.Silence));
+        var starts = ((Tune)Sources[name]).SectionStarts.Append(take.Samples).ToList();
+        var gains = starts.Zip(starts.Skip(1), (from, to) => Meter.Whole(Part(whole, from, to)) - Meter.Whole(Part(calm, from, to)));
+        Assert.That(gains, Is.All.InRange(2.5, 12));
     }
+
+    static Stereo Part(Stereo sound, int from, int to) => new(sound.Left[from..to], sound.Right[from..to]);
 
     static Stereo Decode(string file)
     {

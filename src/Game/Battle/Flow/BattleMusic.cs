@@ -25,7 +25,7 @@ public class BattleMusic : Component
 
     public override void Step()
     {
-        var enemies = GameController.Instance.waveController.EnemiesLeft;
+        var enemies = Battle.CurrentWave > 0 ? GameController.Instance.waveController.EnemiesLeft : 0;   // a dragon may be there before any wave
         World.Sound.Fullness = _boss != null ? 1 : enemies > 0 ? Math.Min(First + Further * (enemies - 1), 1) : 0;
     }
 

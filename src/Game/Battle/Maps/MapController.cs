@@ -9,7 +9,7 @@ public class MapController : SceneService<MapController>
     public MapPlan plan = null!;
     public WalkArea ground = null!;
     public TowerPointController spot = null!;
-    public SoundClip? environmentSound, musicSound;
+    public SoundClip environmentSound = null!, musicSound = null!;
 
     /// <summary>Seconds between a victory, or a defeat, and its result.</summary>
     public float timeDeplayEndGame = 2, timeDelayEndGameWhenLose = 2;

@@ -6,6 +6,9 @@ sealed class Tune(string name) : SoundSource(name)
     public const string Ending = ".tune";
 
     public bool IsLoop;
+
+    /// <summary>It never goes on where it was left.</summary>
+    public bool BeginsAnew;
     public double WrittenLoudness = -20, RoomSeconds = 1.8, TrebleDecibels = 3;
 
     /// <summary>The share by which every fourth bar is slower.</summary>
@@ -27,7 +30,10 @@ sealed class Tune(string name) : SoundSource(name)
 
     public override double LoudnessOf(Stereo sound) => Meter.Whole(sound);
 
-    public override IEnumerable<int> Cues
+    public override IEnumerable<int> Cues => BeginsAnew ? [] : SectionStarts;
+
+    /// <summary>In samples.</summary>
+    public IEnumerable<int> SectionStarts
     {
         get
         {

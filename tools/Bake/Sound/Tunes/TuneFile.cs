@@ -30,6 +30,9 @@ sealed class TuneFile(Tune tune)
             case "loop":
                 tune.IsLoop = true;
                 break;
+            case "anew":
+                tune.BeginsAnew = true;
+                break;
             case "tempo":
                 var speeds = line[1].Split('>').Select(word => line.Positive(word, "tempo")).ToList();
                 (_section == null ? ref _tempo : ref _section.Tempo) = new Slope(speeds[0], speeds[^1]);

@@ -5,14 +5,15 @@ public class NewEnemyItemUI : Component
 {
     const float StaySeconds = 60, PulseSeconds = .5f, GrowSeconds = .25f;
 
-    /// <summary>It appears with the first of its wave, whose horn is still heard.</summary>
-    const float SecondsToSound = 2;
+    /// <summary>It appears with the first of its wave, whose horn is still heard. A boss is announced by himself.</summary>
+    const float SecondsToSound = 3;
 
     public Image enemyIcon = null!;
     public Node pulsing = null!;
     public SoundClip sound = null!;
 
     bool _isLeaving;
+    Routine _sounding;
 
     public event Action? Gone;
 
@@ -25,7 +26,8 @@ public class NewEnemyItemUI : Component
         (Node.Active, Node.Scale, pulsing.Scale) = (true, Vector2.Zero, Vector2.One);
         Node.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack).RealTime();
         pulsing.ScaleTo(.9f, PulseSeconds).Ease(Ease.InOutSine).ThereAndBack().RealTime();
-        InvokeProxy.Iinvoke.Invoke(this, Sound, SecondsToSound);
+        if (!ConfigStatics.listBossEnemyId.Contains(enemyId))
+            _sounding = Run(SoundLater());
         InvokeProxy.Iinvoke.Invoke(this, Leave, StaySeconds);
     }
 
@@ -38,11 +40,16 @@ public class NewEnemyItemUI : Component
         SceneManager.Instance.PopUp(SceneNameConstants.NEW_ENEMY_SCENE, EnemyId);
     }
 
-    void Sound() => SoundManager.Instance.PlaySound(sound);
+    IEnumerable<Wait> SoundLater()
+    {
+        yield return Wait.RealSeconds(SecondsToSound);
+        SoundManager.Instance.PlaySound(sound);
+    }
 
     void Leave()
     {
         _isLeaving = true;
+        _sounding.Stop();
         InvokeProxy.Iinvoke.DropInvoke(this);
         World.Tweens.Stop(pulsing);
         Node.ScaleTo(0, GrowSeconds).Ease(Ease.InBack).RealTime().OnDone(() =>
