@@ -15,8 +15,9 @@ sealed class Track
     public void Begin(Heard heard, Recording recording, Recording? fuller)
     {
         (Id, _place) = (heard.Id, 2 * (int)(heard.From * SoundTake.SamplesPerSecond));
-        _sound.Begin(recording);
-        _fuller.Begin(fuller);
+        float? gain = _place > 0 ? 0 : null;
+        _sound.Begin(recording, gain);
+        _fuller.Begin(fuller, gain);
     }
 
     public void Follow(Heard heard) => (IsListed, _loops, _sound.WantedGain, _fuller.WantedGain) = (true, heard.Loops, heard.Gain, heard.Gain * heard.Fullness);
@@ -45,12 +46,12 @@ sealed class Track
     {
         Recording? _recording;
 
-        /// <summary>None before its first block, which begins at full gain: a ramp would blunt a click.</summary>
+        /// <summary>None before its first block, which begins at full gain: a ramp would blunt a click. What begins in the middle of its file has one.</summary>
         float? _gain;
 
         public float WantedGain;
 
-        public void Begin(Recording? recording) => (_recording, _gain) = (recording, null);
+        public void Begin(Recording? recording, float? gain = null) => (_recording, _gain) = (recording, gain);
 
         public bool IsThere(int place) => _recording == null || _recording.UpTo(place) != null;
 

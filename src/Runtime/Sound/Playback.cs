@@ -4,6 +4,8 @@ namespace Runtime;
 sealed class Playback(Sound sound)
 {
     public const float FadeSeconds = 1.5f;
+    const float ForwardDecibels = 1.5f;
+    const float FillingSeconds = 2.5f, CalmingSeconds = 7;
 
     /// <summary>A click may begin and end within one slow frame, and a device plays a little late: the window must still find it.</summary>
     const double LingerSeconds = 0.5;
@@ -36,6 +38,12 @@ sealed class Playback(Sound sound)
     /// <summary>What the rules took from it for good, as a factor.</summary>
     public float Share;
 
+    /// <summary>See <see cref="Sound.Fullness"/>.</summary>
+    public float Fullness { get; private set; }
+
+    /// <summary>The calm core of a tune comes forward when nobody joins in.</summary>
+    public float Forward => Take.Fuller == null ? 1 : Sound.Gain(ForwardDecibels * (1 - Fullness));
+
     public SoundKind Kind => Clip.Kind;
 
     public bool Loops => IsOwnClip && Speaker!.loop && (IsPlaying || _isStopped);
@@ -52,7 +60,7 @@ sealed class Playback(Sound sound)
     {
         (Id, Clip, Take, Begins) = (id, clip, take, begins);
         (_from, _ends) = (from, begins + take.Seconds - from);
-        _fade = fadesIn ? 0 : 1;
+        (_fade, Fullness) = (fadesIn ? 0 : 1, sound.Fullness);
         _isStopped = false;
         IsPlaying = true;
     }
@@ -73,6 +81,8 @@ sealed class Playback(Sound sound)
     public bool Step(Clock clock)
     {
         _fade = Math.Clamp(_fade + (_isStopped ? -1 : 1) * clock.RealDelta / FadeSeconds, 0, 1);
+        if (IsPlaying)
+            Fullness = Math.Clamp(sound.Fullness, Fullness - clock.RealDelta / CalmingSeconds, Fullness + clock.RealDelta / FillingSeconds);
         while (Loops && _ends <= clock.RealNow)
             _ends += Take.Seconds;
         IsPlaying &= clock.RealNow < _ends;

@@ -10,22 +10,18 @@ public readonly record struct Heard(long Id, SoundTake Take, float Gain, bool Lo
 /// <summary>What there is to hear in a world. It runs on real time, and the same with or without a sound device.</summary>
 public sealed class Sound(World world)
 {
-    const float ForwardDecibels = 1.5f;
-    const float FillingSeconds = 2.5f, CalmingSeconds = 7;
-
     readonly List<Playback> _playbacks = [];
     readonly Stack<Playback> _spare = new(64);
     readonly Dictionary<string, float> _channelGains = [];
     readonly Dictionary<SoundClip, int> _lastTakes = [];
     readonly Dictionary<SoundClip, double> _placesLeft = [];
     readonly Ducking _ducking = new();
-    float _fullness;
     long _lastId;
 
     /// <summary>The game says here that a popup or a pause covers the play: battle and music step back.</summary>
     public bool IsPopupOpen { get; set; }
 
-    /// <summary>From 0, the calm core of a tune, to 1, everybody. Music follows within seconds.</summary>
+    /// <summary>From 0, the calm core of a tune, to 1, everybody. A tune begins so, and follows within seconds.</summary>
     public float Fullness { get; set; }
 
     ReadOnlySpan<Playback> Playbacks => CollectionsMarshal.AsSpan(_playbacks);
@@ -52,7 +48,7 @@ public sealed class Sound(World world)
         foreach (var playback in Playbacks)
         {
             if (playback.Begins <= Now)
-                into.Add(new Heard(playback.Id, playback.Take, playback.Gain * Forward(playback.Take) * _ducking.GainOf(playback.Kind), playback.Loops, playback.From, _fullness));
+                into.Add(new Heard(playback.Id, playback.Take, playback.Gain * playback.Forward * _ducking.GainOf(playback.Kind), playback.Loops, playback.From, playback.Fullness));
         }
     }
 
@@ -68,7 +64,7 @@ public sealed class Sound(World world)
         playback.Share = Crowd.ShareOf(clip, Playbacks);
 
         var waits = clip.Kind == SoundKind.Stinger && IsHeard(SoundKind.Tune, alsoFading: false);
-        var fadesIn = clip.Kind == SoundKind.Air || (clip.Kind == SoundKind.Tune && IsHeard(SoundKind.Tune));
+        var fadesIn = clip.Kind == SoundKind.Air || (clip.Kind == SoundKind.Tune && (IsHeard(SoundKind.Tune) || IsHeard(SoundKind.Stinger)));
         MakeWayFor(clip.Kind);
         playback.Begin(++_lastId, clip, DrawTake(clip), Now + (waits ? Ducking.HushSeconds : 0), PlaceToGoOn(clip), fadesIn);
         _playbacks.Add(playback);
@@ -114,11 +110,7 @@ public sealed class Sound(World world)
         }
         _playbacks.RemoveRange(kept, _playbacks.Count - kept);
         _ducking.Step(world.Clock.RealDelta, Playbacks, IsPopupOpen);
-        _fullness = Math.Clamp(Fullness, _fullness - world.Clock.RealDelta / CalmingSeconds, _fullness + world.Clock.RealDelta / FillingSeconds);
     }
-
-    /// <summary>The calm core of a tune comes forward when nobody joins in.</summary>
-    float Forward(SoundTake take) => take.Fuller == null ? 1 : Gain(ForwardDecibels * (1 - _fullness));
 
     bool IsHeard(SoundKind kind, bool alsoFading = true)
     {

@@ -39,7 +39,7 @@ public class Speaker : Component
 
     public override void Deactivated() => Stop();
 
-    /// <summary>Plays its clip from the beginning.</summary>
+    /// <summary>Plays its clip anew. Only a tune that was left goes on with its next phrase.</summary>
     public void Play()
     {
         World.Sound.Stop(this, ownClipOnly: true);

@@ -79,7 +79,8 @@ public class MixerTests
         Assert.That(Mix(1), Is.All.Zero, "both run, or neither");
 
         _fuller.Append([.. Enumerable.Range(0, 4 * Block).Select(i => i / 16384f)]);
-        Assert.That(Mix(1), Is.All.EqualTo(0.25f).Within(1e-4));
+        var first = Mix(1);
+        Assert.That(new[] { first[0], first[^1] }, Is.EqualTo(new[] { 0, 0.25f }).Within(1e-3), "Beginning in the middle doesn't click");
         Listen(1);
         Mix(1);
         Assert.That(Mix(1)[0], Is.EqualTo(0.25f + (2 * Block + 2 * 220) / 16384f).Within(1e-3));

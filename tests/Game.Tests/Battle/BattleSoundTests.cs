@@ -24,6 +24,17 @@ public class BattleSoundTests : BattleTest
     }
 
     [Test]
+    public void A_new_kind_is_announced_after_its_horn_but_not_over_the_end([Values] bool isOver)
+    {
+        Begin();
+        Spawn(4);
+        if (isOver)
+            Controller.UpdateUI(isVictory: false);
+        Player.Step(3.1f);
+        Assert.That(Sounding("ui/notice"), Has.Count.EqualTo(isOver ? 0 : 1));
+    }
+
+    [Test]
     public void A_kill_chimes_as_its_coin_arrives_and_an_enemy_at_the_gate_does_not()
     {
         Begin();

@@ -90,7 +90,7 @@ public class SoundRuleTests : SoundTest
     }
 
     [Test]
-    public void Music_fills_sooner_than_it_calms()
+    public void Music_fills_sooner_than_it_calms_and_a_new_tune_takes_over_nothing()
     {
         Play("menu");
         World.Sound.Fullness = 1;
@@ -98,7 +98,8 @@ public class SoundRuleTests : SoundTest
         Assert.That(Listen().Single().Fullness, Is.EqualTo(1).Within(0.01));
         World.Sound.Fullness = 0;
         World.Step(3.5);
-        Assert.That(Listen().Single().Fullness, Is.EqualTo(0.5f).Within(0.01));
+        Play("boss");
+        Assert.That(Listen().Select(it => it.Fullness), Is.EqualTo(new[] { 0.5f, 0 }).Within(0.01));
     }
 
     [TestCase(5, 20), TestCase(25, 45), TestCase(50, 0), TestCase(70, 20)]
@@ -130,11 +131,11 @@ public class SoundRuleTests : SoundTest
         Assert.That(Gain("boss"), Is.EqualTo(1));
     }
 
-    [TestCase(true), TestCase(false)]
-    public void Tunes_change_with_a_fade(bool onOneSpeaker)
+    [TestCase("menu", true), TestCase("menu", false), TestCase("victory", false)]
+    public void Tunes_change_with_a_fade(string before, bool onOneSpeaker)
     {
-        var first = Playing("menu", loop: true);
-        Assert.That(Gain("menu"), Is.EqualTo(1), "the first has nothing to fade from");
+        var first = Playing(before, loop: true);
+        Assert.That(Gain(before), Is.EqualTo(1), "the first has nothing to fade from");
 
         var second = onOneSpeaker ? first : new Node("other").Add<Speaker>();
         second.clip = Clip("boss");

@@ -13,10 +13,9 @@ public class BattleMusic : Component
 
     SoundClip? _boss;
     bool _isForLastFlames, _isBrokenOff;
+    Routine _rest;
 
     static GameData Battle => GameData.Instance;
-
-    Action GoOn => field ??= PlayOn;
 
     public override void Created() => GameData.OnHealthChange += HandleOnHealthChange;
 
@@ -43,16 +42,18 @@ public class BattleMusic : Component
         Play();
     }
 
-    /// <summary>In the middle of a bar, and goes on after a while.</summary>
+    /// <summary>In the middle of a bar, and goes on after so many real seconds.</summary>
     public void BreakOff(float seconds)
     {
         _isBrokenOff = true;
         SoundManager.Instance.BreakOffMusic();
-        InvokeProxy.Iinvoke.Invoke(this, GoOn, seconds);
+        _rest.Stop();
+        _rest = Run(Rest(seconds));
     }
 
-    void PlayOn()
+    IEnumerable<Wait> Rest(float seconds)
     {
+        yield return Wait.RealSeconds(seconds);
         _isBrokenOff = false;
         Play();
     }

@@ -9,12 +9,12 @@ public class BossStage : Component
     /// <summary>The land grows his as he walks in, and is itself again at once when he falls.</summary>
     const float DuskSeconds = 2, DawnSeconds = .5f;
 
-    // Real seconds: long enough to see him fall, at any speed of the game, and too short to wait for.
-    const float SlowSeconds = .9f;
+    // Real seconds: long enough to see him fall, at any speed of the game, and too short to wait for. Music waits until the last chord is over.
+    const float SlowSeconds = .9f, SecondsToMusic = 2.7f;
     const float SlowPace = .3f;
 
-    // Of game time. The cheer waits until his opponents have let go of him, and music until the last chord is over.
-    const float AghastSeconds = 3, SecondsToPurse = .3f, SecondsToCheer = .5f, CheerSeconds = 2.2f, SecondsToMusic = 2.2f;
+    // Of game time. The cheer waits until his opponents have let go of him.
+    const float AghastSeconds = 3, SecondsToPurse = .3f, SecondsToCheer = .5f, CheerSeconds = 2.2f;
 
     const int Coins = 18;
 
@@ -117,10 +117,15 @@ public class BossStage : Component
         InvokeProxy.Iinvoke.Invoke(this, Calm, SecondsToCheer + CheerSeconds);
     }
 
+    /// <summary>A victory has the keepers cheer on, a defeat silences them.</summary>
     void HandleOnFinishGame(bool isVictory)
     {
         while (TryEnd(Host)) { }
         ShowHour(DuskSeconds);
+        InvokeProxy.Iinvoke.CancelInvoke(this, Cheer);
+        InvokeProxy.Iinvoke.CancelInvoke(this, Calm);
+        if (!isVictory)
+            CalmKeepers();
     }
 
     BossStay? StayOf(BaseEnemy enemy)
@@ -177,12 +182,8 @@ public class BossStage : Component
         }
     }
 
-    /// <summary>A victory has them cheer on.</summary>
     void CalmKeepers()
     {
-        if (GameController.isEndGame)
-            return;
-
         GameController.Instance.Node.GetAll(_units);
         foreach (var unit in _units)
         {

@@ -71,7 +71,7 @@ public partial class SoundManager : RootService<SoundManager>
 
     public void PlayMusicMap(SoundClip? clip)
     {
-        // In this order, or the tune that a battle's end has muted would be heard fading.
+        // In this order, or a tune that was broken off would be heard fading.
         bgm.clip = clip;
         bgm.muted = !IsMusicOn;
         if (!bgm.IsPlaying)
@@ -102,7 +102,11 @@ public partial class SoundManager : RootService<SoundManager>
     }
 
     /// <summary>In the middle of a bar, until the next tune is asked for.</summary>
-    public void BreakOffMusic() => bgm.muted = true;
+    public void BreakOffMusic()
+    {
+        bgm.muted = true;   // or it would be heard fading
+        bgm.clip = null;
+    }
 
     /// <summary>A routine that turns the music down, a step each frame, and leaves it muted.</summary>
     public IEnumerable<Wait> FadeOutAudioBGM()

@@ -12,19 +12,21 @@ public class BattleMusicTests : BattleTest
     [Test]
     public void It_grows_with_the_field_and_calms_down_when_that_is_empty()
     {
-        Player.Step(1);
-        Assert.That(World.Sound.Fullness, Is.Zero);
+        List<BaseEnemy> enemies = [Spawn(Goblin)];
+        Player.Step(.1f);
+        var early = World.Sound.Fullness;
 
-        var first = Spawn(Goblin);
+        GameData.Instance.CurrentWave++;
         Player.Step(.1f);
         var few = World.Sound.Fullness;
-        var others = Enumerable.Range(0, 14).Select(_ => Spawn(Goblin)).ToList();
-        Player.Step(.1f);
-        Assert.That((few, World.Sound.Fullness), Is.EqualTo((.4f, 1f)));
 
-        others.Append(first).ToList().ForEach(Kill);
+        enemies.AddRange(Enumerable.Range(0, 14).Select(_ => Spawn(Goblin)));
         Player.Step(.1f);
-        Assert.That(World.Sound.Fullness, Is.Zero);
+        var many = World.Sound.Fullness;
+
+        enemies.ForEach(Kill);
+        Player.Step(.1f);
+        Assert.That(new[] { early, few, many, World.Sound.Fullness }, Is.EqualTo(new[] { 0, .4f, 1, 0 }));
     }
 
     [Test]
@@ -42,5 +44,20 @@ public class BattleMusicTests : BattleTest
         Assert.That(SoundManager.Instance.bgm.muted);
         Player.Step(4);
         Assert.That((Tune, SoundManager.Instance.bgm.muted), Is.EqualTo(("music/last-flames", false)));
+    }
+
+    [Test]
+    public void Neither_speed_nor_a_pause_brings_music_back_into_the_last_chord_for_a_boss()
+    {
+        GamePlayScene.Instance.SetSpeed(3);
+        Kill(Spawn(Barduck));
+        Player.Screen.Tap("pause");
+        Assert.That(SoundManager.Instance.bgm.IsPlaying, Is.False);
+
+        Player.Screen.Tap("resume");
+        Player.Step(1.5f);
+        Assert.That(SoundManager.Instance.bgm.IsPlaying, Is.False);
+        Player.Step(1);
+        Assert.That(SoundManager.Instance.bgm.IsPlaying);
     }
 }

@@ -147,6 +147,16 @@ public class BossStageTests : BattleTest
         Assert.That(ListenersOf(Hero), Is.EqualTo(listeners));
     }
 
+    [TestCase(.3f), TestCase(1.5f)]
+    public void Nobody_cheers_on_after_a_defeat(float secondsAfterHisFall)
+    {
+        Kill(Spawn(Barduck));
+        Player.Step(secondsAfterHisFall);
+        Controller.UpdateUI(isVictory: false);
+        Player.Step(1.5f);
+        Assert.That(Hero.myAnimSkeleton!.Now(track: 1), Is.Null);
+    }
+
     [Test]
     public void The_battle_slows_down_for_a_moment_but_no_popup_is_overruled()
     {

@@ -43,7 +43,8 @@ public class NewEnemyItemUI : Component
     IEnumerable<Wait> SoundLater()
     {
         yield return Wait.RealSeconds(SecondsToSound);
-        SoundManager.Instance.PlaySound(sound);
+        if (!GameController.isEndGame)
+            SoundManager.Instance.PlaySound(sound);
     }
 
     void Leave()
