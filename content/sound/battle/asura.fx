@@ -1,14 +1,13 @@
 # Asura is bronze all through: whatever he does rings, in g, b and d.
 
-# One long note out of a curled horn, rough at its edge: waves are called with two, and with clean ones.
-effect asura-called kind=alert loudness=-19 length=2.1 room=40 seconds=1.4
-  tone  wave=saw pitch=110>147@0.1>147@0.7>140@0.85 vibrato=6 depth=0.008 volume=0>0.7@0.06>1@0.4>0@0.86 low=700>3200@0.3>900@0.85 high=190 drive=3 gain=-3
-  play  on=Trombone notes=d octave=3 length=0.75 hard=124 at=0.05
-  play  on=Trombone notes=a+d' octave=3 length=0.7 hard=116 at=0.08 gain=-4
-  ring  pitch=294 partials=1,1.48,2.02,2.74,3.6 ring=1.1 fall=0.72 at=0.05 gain=-8             # the bronze hums on
-  noise volume=0>0.6@0.3>0@0.34 band=2600>420@0.3 sharp=1.6 at=0.48 gain=-8                   # something heavy falls
+# A horn that has hung in a temple for too long: one note, and more rattle than note. Waves are called with two, and with clean ones.
+effect asura-called kind=alert loudness=-22 length=2.1 room=34 seconds=1.2
+  tone  wave=saw pitch=131>147@0.12>147@0.8>123@1 vibrato=27 depth=0.03 volume=0>0.8@0.07>1@0.6>0@1 drive=4 band=700>1500@0.35>500@0.95 sharp=0.7 gain=4
+  ring  pitch=294 partials=1,1.48,2.02,2.74,3.6,5.1 ring=2 fall=0.9 volume=0>0.7@0.1>1@0.5>0@1.7 drive=5 high=260 gain=-3      # the bronze joins in
+  noise volume=0>1@0.06>0.5@0.3>0@0.9 band=1900>900@0.9 sharp=1.6 gain=-9                     # his breath, with some dust
+  ring  pitch=196 partials=1,1.48,2.02,2.74,3.6 ring=0.6 fall=0.85 at=0.95 gain=-8            # something heavy gets up
 
-effect asura-lands kind=alert loudness=-19 length=1.8 room=30 seconds=1.1
+effect asura-lands kind=alert loudness=-21.5 length=1.8 room=30 seconds=1.1
   tone  pitch=150>46@0.16 volume=0>1@0.004>0.6@0.16>0@0.6 drive=2 gain=-12
   ring  pitch=196 partials=1,1.48,2.02,2.74,3.6,5.1 ring=1.3 fall=0.78 gain=-4                # he rings like what he is made of
   ring  pitch=294 partials=1,1.5,2.7 ring=0.7 fall=0.7 gain=-4
@@ -38,6 +37,6 @@ effect asura-leaves kind=alert loudness=-22 length=1.7 room=36 seconds=1.2
   tone  wave=saw pitch=147>147@0.3>98@0.8 vibrato=6 depth=0.008 volume=0>0.7@0.08>0.6@0.3>0@0.8 low=1600>400@0.8 drive=2 at=0.3 gain=-10      # his horn, sinking
   play  on=Trombone notes=d octave=3 length=0.5 hard=80 at=0.3 gain=-4
 
-effect asura-step kind=battle loudness=-32 takes=4 vary=0.7 room=8 seconds=0.3
+effect asura-step kind=battle loudness=-33 takes=4 vary=0.7 room=8 seconds=0.3
   ring  pitch=247 partials=1,1.62,2.4,3.3 ring=0.14 fall=0.7
   noise volume=1>0@0.07 low=900>300@0.06 gain=-3

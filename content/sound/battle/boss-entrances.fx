@@ -1,55 +1,41 @@
 # A boss is here: a deep stroke, and the Tally's four notes on low brass, the same for all. What follows tells which one.
 # Later he calls his people, and is heard by them.
 
-throat bear    size=1.5 pitch=98>131@0.25>74@1 speed=0.75 rough=0.95
-throat barduck size=1.4 pitch=98>123@0.3>82@1 speed=0.85 rough=0.85
-throat harold  size=1.12 pitch=165>175@0.3>131@1 speed=0.7 rough=0.05
-throat steward size=1.16 pitch=123 speed=0.85 rough=0.3
-throat mogra   size=1.36 pitch=147>196@0.4>123@1 speed=0.6 rough=0.5
-
-effect barduck-comes kind=alarm loudness=-19 length=2.8 room=26 seconds=1.1
+effect boss-comes kind=alarm loudness=-19 length=1.8 room=26 seconds=1.1
   play  on=Trombone notes=e+e',b+b',c'+c'',b+b' octave=2 step=0.2 length=0.3 hard=104 rise=5 gain=7
   ring  pitch=165 partials=1,1.59,2.14,2.65,3.5 ring=0.35 fall=0.9 drive=2 gain=1
+
+effect barduck-comes like=boss-comes kind=alarm loudness=-19 length=2.8 room=26 seconds=1.1
   tone  wave=saw pitch=196>262@0.5 vibrato=21 depth=0.3 volume=0>0.7@0.1>0@0.55 band=1100 sharp=1.6 at=0.85 gain=10       # a hinge
   noise volume=1>0@0.3 band=900>420@0.2 sharp=0.7 drive=2 at=1.4 gain=6                                                 # the toll barrier falls
   ring  pitch=262 partials=1,1.9,3.1,4.4 ring=0.25 fall=0.85 at=1.4 gain=3
   ring  times=12 within=0.6 at=1.55 pitch=1175 partials=1,1.47,2.3 ring=0.12 fall=0.75 gain=-6                          # his cup jumps
 
-effect harold-comes kind=alarm loudness=-19 length=3 room=38 seconds=1.5
-  play  on=Trombone notes=e+e',b+b',c'+c'',b+b' octave=2 step=0.2 length=0.3 hard=104 rise=5 gain=7
-  ring  pitch=165 partials=1,1.59,2.14,2.65,3.5 ring=0.35 fall=0.9 drive=2 gain=1
+effect harold-comes like=boss-comes kind=alarm loudness=-19 length=3 room=38 seconds=1.5
   ring  pitch=494 partials=1,1.03,1.52,2.2,2.9,3.9 ring=0.8 fall=0.8 at=0.9 gain=0                                      # a lantern's bell, and its crack
   noise volume=1>0@0.1 band=2300 sharp=2 drive=3 at=0.9 gain=-5
   ring  pitch=392 partials=1,1.03,1.52,2.2,2.9,3.9 ring=1 fall=0.8 at=1.55 gain=-1                                      # again, as if it had hoped for an answer
   noise volume=1>0@0.1 band=1900 sharp=2 drive=3 at=1.55 gain=-7
 
-effect ossla-comes kind=alarm loudness=-19 length=2.8 room=26 seconds=1.1
-  play  on=Trombone notes=e+e',b+b',c'+c'',b+b' octave=2 step=0.2 length=0.3 hard=104 rise=5 gain=7
-  ring  pitch=165 partials=1,1.59,2.14,2.65,3.5 ring=0.35 fall=0.9 drive=2 gain=1
+effect ossla-comes like=boss-comes kind=alarm loudness=-19 length=2.8 room=26 seconds=1.1
   tone  pitch=1175>1568@0.06 vibrato=17 depth=0.05 volume=0>1@0.02>0.7@0.3>0@0.36 at=0.85 gain=-6                       # her whistle
   tone  pitch=1568>1175@0.1 vibrato=17 depth=0.05 volume=0>1@0.02>0@0.2 at=1.2 gain=-4
-  say   bear text=roaa pitch=131>196@0.3>98@1 speed=0.6 at=1.35 high=150 gain=23                                         # and who obeys it
+  say   bear text=roaa pitch=131>196@0.3>98@1 speed=0.6 at=1.35 gain=23                                                  # and who obeys it
 
-effect steward-comes kind=alarm loudness=-19 length=2.8 room=26 seconds=1.1
-  play  on=Trombone notes=e+e',b+b',c'+c'',b+b' octave=2 step=0.2 length=0.3 hard=104 rise=5 gain=7
-  ring  pitch=165 partials=1,1.59,2.14,2.65,3.5 ring=0.35 fall=0.9 drive=2 gain=1
+effect steward-comes like=boss-comes kind=alarm loudness=-19 length=2.8 room=26 seconds=1.1
   ring  times=22 within=0.7 at=0.85 pitch=587 partials=1,1.47,2.3 ring=0.1 fall=0.8 gain=-1                             # the ledger's chain runs out
   tone  pitch=330>123@0.08 volume=1>0@0.25 drive=3 at=1.75 gain=-4                                                      # the seal
   noise volume=1>0@0.16 band=900>500@0.12 sharp=0.7 drive=2 at=1.75 gain=8
   ring  pitch=247 partials=1,1.5,2.4 ring=0.3 fall=0.8 at=1.75 gain=4
 
-effect mogra-comes kind=alarm loudness=-19 length=2.8 room=30 seconds=1.2
-  play  on=Trombone notes=e+e',b+b',c'+c'',b+b' octave=2 step=0.2 length=0.3 hard=104 rise=5 gain=7
-  ring  pitch=165 partials=1,1.59,2.14,2.65,3.5 ring=0.35 fall=0.9 drive=2 gain=1
+effect mogra-comes like=boss-comes kind=alarm loudness=-19 length=2.8 room=30 seconds=1.2
   ring  times=20 within=0.8 at=0.85 pitch=1568 partials=1,2.32,4.25 ring=0.1 fall=0.7 gain=-4                           # ice cracks
   ring  pitch=220 partials=1,2.3,3.9,5.2 ring=0.3 fall=0.85 drive=2 at=1.1 gain=1                                       # her trunk comes down, and again
   noise volume=1>0@0.12 band=800>500@0.1 sharp=0.7 drive=2 at=1.1 gain=7
   ring  pitch=196 partials=1,2.3,3.9,5.2 ring=0.35 fall=0.88 drive=2 at=1.65 gain=2
   noise volume=1>0@0.3 band=900>420@0.25 sharp=0.7 drive=2 at=1.65 gain=7
 
-effect collector-comes kind=alarm loudness=-19 length=3 room=34 seconds=1.4
-  play  on=Trombone notes=e+e',b+b',c'+c'',b+b' octave=2 step=0.2 length=0.3 hard=104 rise=5 gain=7
-  ring  pitch=165 partials=1,1.59,2.14,2.65,3.5 ring=0.35 fall=0.9 drive=2 gain=1
+effect collector-comes like=boss-comes kind=alarm loudness=-19 length=3 room=34 seconds=1.4
   pluck pitch=247 ring=0.5 bright=0.6 at=0.85 gain=7                                                                    # a thread is drawn tight
   pluck pitch=262 ring=0.5 bright=0.6 at=1.05 gain=7
   tone  pitch=988 vibrato=5 depth=0.006 volume=0>0.9@0.5>0@1.4 at=1.2 gain=-4                                           # a wet finger goes round cold glass
@@ -58,7 +44,7 @@ effect collector-comes kind=alarm loudness=-19 length=3 room=34 seconds=1.4
 
 effect barduck-calls kind=alert loudness=-22 takes=2 vary=0.6 length=1.8 room=22 seconds=0.8
   ring  times=9 within=0.3 pitch=1175 partials=1,1.47,2.3 ring=0.12 fall=0.75 gain=-13                                  # he shakes his cup
-  say   barduck text=graa-ho pitch=131>175@0.3>98@1 speed=0.7 at=0.3 high=160 gain=14
+  say   barduck text=graa-ho pitch=131>175@0.3>98@1 speed=0.7 at=0.3 gain=14
 
 # The keepers' greeting. Others come to it now.
 effect harold-calls kind=alert loudness=-22 takes=2 vary=0.3 length=2 room=38 seconds=1.2
@@ -69,16 +55,16 @@ effect ossla-calls kind=alert loudness=-22 takes=2 vary=0.4 length=1.8 room=22 s
   tone  pitch=1175>1568@0.05 vibrato=17 depth=0.05 volume=0>1@0.02>0@0.16 gain=-4                                       # two whistles, as for dogs
   tone  pitch=1175>1760@0.1 vibrato=17 depth=0.05 volume=0>1@0.02>0.8@0.2>0@0.26 at=0.2 gain=-8
   noise volume=1>0@0.05 band=2100 sharp=0.7 drive=3 at=0.55 gain=5                                                      # the whip
-  say   bear text=roa pitch=131>175@0.3>98@1 speed=0.7 at=0.65 high=160 gain=20
+  say   bear text=roa pitch=131>175@0.3>98@1 speed=0.7 at=0.65 gain=20
 
 # He rings for them, twice, as for clerks.
 effect steward-calls kind=alert loudness=-22 takes=2 vary=0.2 length=2 room=24 seconds=0.9
   ring  pitch=1319 partials=1,2.01,2.76,4.1 ring=0.5 fall=0.6 gain=-4
   ring  pitch=1319 partials=1,2.01,2.76,4.1 ring=0.6 fall=0.6 at=0.24 gain=-4
-  say   steward text=hob-gam-nog speed=1 at=0.6 high=160 gain=25
+  say   steward text=hob-gam-nog speed=1 at=0.6 gain=25
 
 effect mogra-calls kind=alert loudness=-22 takes=2 vary=0.4 length=2 room=34 seconds=1.3
-  say   mogra text=hoo-laa pitch=165>147@0.4>247@0.5>220@1 speed=0.62 high=160                                          # from mountain to mountain
+  say   mogra text=hoo-laa pitch=165>147@0.4>247@0.5>220@1 speed=0.62                                                   # from mountain to mountain
   say   mogra text=hoo-laa pitch=165>147@0.4>247@0.5>220@1 speed=0.62 low=900 at=0.9 gain=-8                          # which answers
 
 effect collector-calls kind=alert loudness=-22 takes=2 vary=0.2 length=1.8 room=26 seconds=1

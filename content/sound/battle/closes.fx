@@ -15,3 +15,13 @@ effect defeat-call kind=alarm loudness=-21 length=2.1 room=35 seconds=1.2
   play  on=Celli_Fast notes=b octave=3 length=1.1 hard=82 at=0.64 gain=-2
   play  on=Strings_Tremolo notes=b+e' octave=3 length=1.7 hard=78 gain=-7  # e wants to fall, and doesn't yet
   play  on=Basses_Fast notes=b octave=1 length=1.1 hard=84 at=0.64 gain=-6
+
+# The last one: nobody has won, a contract is signed. The lamp's notes are sung, and a large guest lets out her breath.
+effect contract-signed kind=alarm loudness=-19 length=2.3 room=45 seconds=1.6
+  play  on=Choir_Aahs notes=g,d'+g,e'+b octave=4 step=0.3 length=0.36 hard=120 rise=-4 gain=2
+  play  on=Choir_Aahs notes=d'+a octave=4 length=1.3 hard=110 at=0.9            # open, as a hand is
+  play  on=Celesta notes=g,d',e',d' octave=5 step=0.3 length=0.6 hard=108 gain=2
+  play  on=French_Horns notes=g,d',e',d' octave=3 step=0.3 length=0.32 hard=96 rise=-3 gain=-3
+  play  on=French_Horns notes=d+a octave=3 length=1.2 hard=84 at=0.9 gain=-7
+  play  on=Timpani notes=d octave=2 length=1.2 hard=84 at=0.9 gain=-6
+  noise volume=0>1@0.45>0.6@0.85>0@1.2 band=900>420@1.1 sharp=0.8 at=1.05 gain=-6

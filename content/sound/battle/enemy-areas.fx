@@ -1,7 +1,5 @@
 # Skills of common enemies that strike an area. Each is heard as the cast begins, so that one looks for the mark.
 
-throat ogre size=1.45 pitch=78>90@0.3>56@1 speed=0.75 rough=0.8 high=190
-
 effect cinder-ring kind=battle loudness=-25 takes=3 vary=0.4 length=1.8 room=14 seconds=0.5
   ring  pitch=587 partials=1,1.41,2.09 ring=0.1 fall=0.8 gain=-9
   ring  times=4 within=0.7 at=0.15 pitch=587 partials=1,1.41,2.09 ring=0.08 fall=0.8 gain=-7                   # the censer's chain

@@ -1,7 +1,5 @@
 # The tricks of those who come in crowds: short, dry, and each made of what its owner carries.
 
-throat goblin size=0.74 pitch=430>520@0.25>300@1 speed=1.1 rough=0.45
-
 effect dirty-stone kind=battle loudness=-30 takes=4 vary=1.4                            # what clung to it splashes
   noise volume=0>1@0.005>0@0.09 band=1500>600@0.09 gain=-2
   tone  pitch=240>520@0.07 volume=0>1@0.01>0@0.08 at=0.03

@@ -1,11 +1,8 @@
 # What bosses announce and do. Each begins low and far away, so that it is heard before it is seen. The blow is a sound of its own: whoever is stunned before it makes none.
 
-throat barduck size=1.4 pitch=98>123@0.3>82@1 speed=0.85 rough=0.85
-throat mogra   size=1.36 pitch=147>196@0.4>123@1 speed=0.6 rough=0.5
-
 effect toll-slam kind=battle loudness=-21 takes=3 vary=0.6 length=1.8 room=18 seconds=0.7
   ring  times=7 within=0.7 pitch=784 partials=1,1.47,2.3 ring=0.12 fall=0.75 gain=-17                         # he rattles his cup
-  say   barduck text=roo at=1.1 gain=14 high=150                                                                # his roof flies off
+  say   barduck text=roo at=1.1 gain=14                                                                         # his roof flies off
 
 effect toll-barrier kind=alert loudness=-20 takes=3 vary=0.5 length=1.3 room=18 seconds=0.8
   tone  pitch=220>73@0.14 volume=0>1@0.004>0.5@0.14>0@0.4 drive=4 gain=-14                                    # the barrier comes down
@@ -22,7 +19,7 @@ effect snuffer-sweep kind=battle loudness=-21 takes=3 vary=0.5 length=0.9 room=1
   tone  pitch=220>98@0.1 volume=1>0@0.2 drive=3 gain=-10
 
 # Three tolls, each lower; nothing else in the game sounds like it. The silence after the third is when to be gone.
-effect last-bell kind=alert loudness=-20 length=2.8 room=30 seconds=1.2
+effect last-bell kind=alarm loudness=-19 length=2.8 room=30 seconds=1.2
   play  on=Tubular_Bells notes=e' octave=2 length=1.2 hard=110 gain=8
   ring  pitch=165 partials=1,2,2.4,3,4.2 ring=1 fall=0.85 gain=-7
   play  on=Tubular_Bells notes=b octave=2 length=1.2 hard=115 at=0.93 gain=8
@@ -46,10 +43,10 @@ effect ice-hail kind=battle loudness=-21 takes=3 vary=0.6 length=1.1 room=14 sec
   noise times=7 within=0.35 volume=1>0@0.07 low=1800>500@0.06 drive=2 gain=-2                                 # each lump lands
 
 effect avalanche-roar kind=alert loudness=-21 takes=3 vary=0.4 length=1.65 room=24 seconds=1
-  say   mogra text=aroo at=0.4 gain=16 high=150
+  say   mogra text=aroo at=0.4 gain=16
   noise volume=0>0.5@0.1>1@1.5>0@1.63 band=260>500@1.5 sharp=0.8 drive=3 gain=0                               # it comes loose, far up
 
-effect avalanche kind=alert loudness=-19 takes=3 vary=0.4 length=1.9 room=24 seconds=1.1
+effect avalanche kind=alert loudness=-21.5 takes=3 vary=0.4 length=1.9 room=24 seconds=1.1
   tone  pitch=196>62@0.25 volume=1>0.5@0.2>0@0.7 drive=5 gain=-12
   noise volume=1>0.7@0.2>0@1.5 band=800>350@1.2 sharp=0.6 drive=2 gain=4
   noise volume=0>0.6@0.2>0@1.3 low=5000>1500@1 high=1500 at=0.05 gain=-10                                     # powder

@@ -1,7 +1,5 @@
 # The tricks of the common kinds. Each begins with what it makes of its office: a page, a stamp, a drum.
 
-throat monk   size=1.05 pitch=170>150@0.4 speed=0.7 rough=0.3
-
 effect clerk-mends kind=battle loudness=-27 takes=3 vary=0.2 length=1.5 room=24 seconds=0.7
   noise times=5 within=0.4 at=0.3 volume=0>1@0.01>0@0.05 band=3600 sharp=2.5 gain=-8                          # he scribbles
   ring  pitch=988 partials=1,2.01,3.03 ring=0.35 fall=0.5 at=0.8 gain=-5                                      # and ticks it off: b, e

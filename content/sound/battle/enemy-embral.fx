@@ -7,6 +7,7 @@ effect embral-roars kind=alert loudness=-22 takes=2 vary=0.5 length=2.4 room=26 
   noise times=7 within=1 at=1.1 volume=1>0@0.05 band=1100 sharp=0.8 gain=-14                               # the rock answers
 
 effect embral-breath kind=alert loudness=-22 length=4.6 room=24 seconds=0.9
+  tone  pitch=196>262@0.2>185@0.7 volume=0>1@0.05>0@0.75 drive=4 vibrato=15 depth=0.06 gain=-15            # she clears her throat
   noise volume=0>0.6@0.1>1@1.2>0@1.45 band=350>1100@1.3 sharp=1.2 gain=0                                   # she draws in air
   tone  pitch=73>110@1.3 volume=0>0.6@1.2>0@1.5 drive=3 gain=-13
   noise volume=1>0.6@0.3>0.5@1.6>0@2.2 band=500>1000@0.4>600@2 sharp=0.6 drive=3 at=1.5                    # and pours out fire

@@ -1,11 +1,10 @@
 # A bear that roars, a circus that is long over, and a whip that calls people up by name.
 
-throat bear     size=1.5 pitch=98>131@0.25>74@1 speed=0.75 rough=0.95
 throat bearskin size=1.3 pitch=98>147@0.3>74@1 speed=0.75 rough=0.9
 
 effect ossla-fur kind=battle loudness=-22 takes=3 vary=0.6 length=2 room=18 seconds=0.7
   noise volume=0>0.6@0.08>1@0.5>0@0.7 band=350>800@0.6 sharp=1.6 gain=2                                       # he breathes in
-  say   bear text=roa at=0.6 gain=16 high=150                                                                 # the bear stands up and roars
+  say   bear text=roa at=0.6 gain=16                                                                          # the bear stands up and roars
   ring  times=6 within=0.4 pitch=1480 partials=1,1.41,2.09,2.83 ring=0.14 fall=0.7 at=0.8 gain=-9             # and whatever flies rings off his fur
 
 effect ossla-summons kind=battle loudness=-21 takes=3 vary=0.4 length=2.2 room=20 seconds=0.8
@@ -30,5 +29,5 @@ effect ossla-claws kind=battle loudness=-24 takes=3 vary=0.8 length=0.6 room=10 
 
 # The bear is tired: she still has breath, and his skin.
 effect ossla-bear-falls kind=alert loudness=-22 takes=2 vary=0.5 length=1.6 room=16 seconds=0.6
-  say   bear text=roaau pitch=131>165@0.2>78@1 speed=0.55 high=170 gain=14
+  say   bear text=roaau pitch=131>165@0.2>78@1 speed=0.55 gain=14
   noise volume=1>0@0.3 band=800>420@0.2 sharp=0.7 drive=2 at=0.95 gain=0                                      # down he sits

@@ -64,11 +64,11 @@ effect drake-spits kind=battle loudness=-28 takes=4 vary=1.2 softer=3 length=0.4
   noise volume=0>1@0.03>0@0.3 band=500>1500@0.08>600@0.3 sharp=1.1 gain=1
 
 # Wings, now and then: a player who looks away should feel that something is overhead.
-effect hornet-wings kind=battle loudness=-36 takes=4 vary=1.5 length=0.8
+effect hornet-wings kind=battle loudness=-31 takes=4 vary=1.5 length=0.8
   tone  wave=saw pitch=196>233@0.3>185@0.75 vibrato=31 depth=0.05 volume=0>1@0.25>0@0.78 band=900 sharp=0.8
   tone  wave=saw pitch=294>350@0.3>277@0.75 vibrato=27 depth=0.05 volume=0>0.7@0.3>0@0.75 low=2200 gain=-7
 
-effect drake-wings kind=battle loudness=-36 takes=4 vary=1.2 length=0.9
+effect drake-wings kind=battle loudness=-31 takes=4 vary=1.2 length=0.9
   noise volume=0>1@0.08>0@0.28 band=520>260@0.22 sharp=0.9
   noise volume=0>1@0.08>0@0.28 band=480>240@0.22 sharp=0.9 at=0.42 gain=-2
 

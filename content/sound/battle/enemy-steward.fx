@@ -1,7 +1,5 @@
 # The Steward: lacquer plates, a long chain, and a glass in which time runs.
 
-throat steward size=1.16 pitch=123 speed=0.85 rough=0.3 high=160
-
 effect steward-stomp kind=battle loudness=-21 takes=3 vary=0.6 length=2.2 room=18 seconds=0.7
   ring  pitch=587 partials=1,1.47,2.3 ring=0.12 fall=0.75 gain=-6
   ring  times=7 within=1.1 at=0.15 pitch=587 partials=1,1.47,2.3 ring=0.1 fall=0.75 gain=-8                 # the chain goes up with his knee

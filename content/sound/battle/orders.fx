@@ -1,7 +1,5 @@
 # What the player's orders sound like on the field.
 
-throat soldier size=1.08 pitch=150>175@0.3>128@1 speed=1.1 rough=0.25
-
 effect rally-flag kind=interface loudness=-26 takes=2 vary=0.3 length=0.9 room=12 seconds=0.4
   ring  pitch=247 partials=1,1.7,2.5 ring=0.12 fall=0.8 at=0.06 drive=2 gain=-3   # the pole goes into the ground
   noise volume=1>0.3@0.02>0@0.09 band=600>340@0.08 sharp=1.1 at=0.06 gain=1

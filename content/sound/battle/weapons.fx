@@ -35,6 +35,9 @@ effect spear-thrust kind=battle loudness=-28 takes=4 vary=1.3 softer=3
   noise volume=1>0@0.03 band=2100 sharp=0.8 at=0.07 gain=-2
   tone  wave=triangle pitch=250 vibrato=30 depth=0.1 volume=0.7>0@0.16 at=0.075 gain=-8       # the shaft
 
+effect lucius-blow like=spear-thrust kind=battle loudness=-27 takes=4 vary=1 softer=3 room=8 seconds=0.35
+  ring  pitch=988 partials=1,1.51,2.66 ring=0.24 fall=0.6 at=0.075 gain=0    # the brass hook
+
 effect spear-throw kind=battle loudness=-28 takes=3 vary=1.2
   noise volume=0>0.9@0.07>0.5@0.14>0@0.3 band=700>2100@0.1>1200@0.3 sharp=3   # a long pole leaves the hand
   tone  wave=triangle pitch=330>260@0.25 vibrato=26 depth=0.08 volume=0>0.6@0.06>0@0.26 gain=-14              # and hums
@@ -85,10 +88,10 @@ effect magic-ball kind=battle loudness=-29 takes=4 vary=0.2 softer=4 length=0.35
   tone  wave=triangle pitch=588>1176@0.09>882@0.24 volume=0>0.5@0.03>0@0.22 gain=2
   noise volume=0>0.8@0.04>0@0.2 band=1500>5200@0.12 sharp=3 gain=6
 
-# A tower's mages seldom hit the same note: a, b and d after its g.
+# A tower's mages seldom hit the same note: after its g an a, and a d above and below.
 effect magic-ball-second like=magic-ball shift=2 kind=battle loudness=-29 takes=4 vary=0.2 softer=4 length=0.35 room=12 seconds=0.3
 
-effect magic-ball-third like=magic-ball shift=4 kind=battle loudness=-29 takes=4 vary=0.2 softer=4 length=0.35 room=12 seconds=0.3
+effect magic-ball-third like=magic-ball shift=-5 kind=battle loudness=-29 takes=4 vary=0.2 softer=4 length=0.35 room=12 seconds=0.3
 
 effect magic-ball-fourth like=magic-ball shift=7 kind=battle loudness=-29 takes=4 vary=0.2 softer=4 length=0.35 room=12 seconds=0.3
 

@@ -1,20 +1,15 @@
 # How each boss takes a hit, and his farewell. The one is heard all the time, so it is hardly more than a breath.
 
-throat barduck   size=1.4 pitch=98>123@0.3>82@1 speed=0.85 rough=0.85
-throat harold    size=1.12 pitch=165>175@0.3>131@1 speed=0.7 rough=0.05
-throat bear      size=1.5 pitch=98>131@0.25>74@1 speed=0.75 rough=0.95
 throat ossla     size=0.88 pitch=262>330@0.4>247@1 speed=1.05 rough=0.2
-throat steward   size=1.16 pitch=123 speed=0.85 rough=0.3
-throat mogra     size=1.36 pitch=147>196@0.4>123@1 speed=0.6 rough=0.5
 throat collector size=0.94 pitch=220>233@0.5>208@1 speed=0.85 rough=0
 throat embral    size=1.55 pitch=196>262@0.3>147@1 speed=0.6 rough=0.75
 
 effect barduck-hurt kind=battle loudness=-28 takes=4 vary=1.2 softer=3
-  say   barduck text=gah high=160
+  say   barduck text=gah
   ring  times=2 within=0.08 at=0.05 pitch=1175 partials=1,1.47,2.3 ring=0.07 fall=0.75 gain=-23               # small change
 
 effect barduck-die kind=alert loudness=-22 takes=2 vary=0.6 length=1.6 room=14 seconds=0.6
-  say   barduck text=gra-dau pitch=123>147@0.2>78@1 speed=0.7 high=160 gain=22
+  say   barduck text=gra-dau pitch=123>147@0.2>78@1 speed=0.7 gain=22
   noise volume=1>0@0.25 band=900>400@0.2 sharp=0.7 drive=2 at=0.72 gain=-1                                    # he sits down for good
   ring  pitch=294 partials=1,1.9,3.1 ring=0.14 fall=0.8 at=0.72 gain=-4
   ring  times=12 within=0.55 at=0.8 pitch=1175 partials=1,1.47,2.3 ring=0.12 fall=0.75 gain=-13               # here is the change
@@ -30,7 +25,7 @@ effect harold-die kind=alert loudness=-23 takes=2 vary=0.3 length=1.6 room=36 se
   noise volume=0>1@0.05>0@0.4 band=1700>600@0.4 sharp=1.2 at=0.9 gain=-9                                      # and the last light leaves
 
 effect ossla-hurt kind=battle loudness=-28 takes=4 vary=1.1 softer=3
-  say   bear text=roh high=170
+  say   bear text=roh
   say   ossla text=ai speed=1.5 at=0.06 gain=-12
 
 effect ossla-die kind=alert loudness=-22 takes=2 vary=0.5 length=1.6 room=16 seconds=0.6
@@ -38,20 +33,20 @@ effect ossla-die kind=alert loudness=-22 takes=2 vary=0.5 length=1.6 room=16 sec
   tone  pitch=1175>988@0.15>494@0.6 vibrato=9 depth=0.03 volume=0>0.8@0.03>0.6@0.3>0@0.62 at=0.6 gain=-9      # her whistle runs down
 
 effect steward-hurt kind=battle loudness=-28 takes=4 vary=0.8 softer=3
-  say   steward text=tog high=160
+  say   steward text=tog
   ring  pitch=587 partials=1,1.47,2.3 ring=0.07 fall=0.75 at=0.03 gain=-21                                    # lacquer
 
 effect steward-die kind=alert loudness=-22 takes=2 vary=0.3 length=1.6 room=18 seconds=0.7
-  say   steward text=hob-gam-nog pitch=131>123@0.5>82@1 speed=0.75 high=160 gain=20                                   # to the end in good order
+  say   steward text=hob-gam-nog pitch=131>123@0.5>82@1 speed=0.75 gain=20                                            # to the end in good order
   ring  times=12 within=0.6 at=0.7 pitch=587 partials=1,1.47,2.3 ring=0.1 fall=0.75 gain=-9                   # the ledger's chain
   ring  pitch=247 partials=1,1.9,3.1 ring=0.16 fall=0.8 at=1.25 gain=-2                                       # the ledger
 
 effect mogra-hurt kind=battle loudness=-28 takes=4 vary=1 softer=3
-  say   mogra text=ho speed=1 high=160
+  say   mogra text=ho speed=1
   ring  times=3 within=0.1 at=0.04 pitch=1568 partials=1,2.32,4.25 ring=0.05 fall=0.7 gain=-20                # ice falls off her
 
 effect mogra-die kind=alert loudness=-22 takes=2 vary=0.5 length=1.6 room=24 seconds=0.9
-  say   mogra text=hoa-ou pitch=196>247@0.3>98@1 high=160 gain=11
+  say   mogra text=hoa-ou pitch=196>247@0.3>98@1 gain=11
   noise volume=0>0.7@0.3>0@0.8 band=700>350@0.7 sharp=0.8 drive=2 at=0.7 gain=-2                              # snow slides
   ring  times=14 within=0.7 at=0.6 pitch=1319 partials=1,2.32,4.25 ring=0.09 fall=0.7 gain=-13
 

@@ -2,10 +2,8 @@
 # speed, roughness. Only the text changes, so a listener knows them with closed eyes.
 # Keepers use soft sounds (l m n o y), goblins hard short ones (k y a), the Tally speaks in three equal syllables, as forms do.
 
-throat goblin  size=0.74 pitch=430>520@0.25>300@1 speed=1.1 rough=0.45
 throat bailiff size=1.24 pitch=105>118@0.3>84@1 speed=0.95 rough=0.6 high=150
 throat lucius  size=1.03 pitch=135>150@0.4>172@0.8>160@1 rough=0.12
-throat soldier size=1.08 pitch=150>175@0.3>128@1 speed=1.1 rough=0.25
 throat brawler size=1.2 pitch=122>132@0.2>74@1 speed=0.85 rough=0.5 high=160
 throat daena   size=0.87 pitch=225>270@0.5>240@1 speed=1.15 rough=0.08
 

@@ -75,5 +75,5 @@ public class BattleMusic : Component
         Play();
     }
 
-    void HandleOnFinishGame(bool isVictory) => SoundManager.Instance.PlaySound(isVictory ? victoryCall : defeatCall);
+    void HandleOnFinishGame(bool isVictory) => SoundManager.Instance.PlaySound(!isVictory ? defeatCall : MapController.Instance.victoryCall ?? victoryCall);
 }

@@ -11,6 +11,9 @@ public class MapController : SceneService<MapController>
     public TowerPointController spot = null!;
     public SoundClip environmentSound = null!, musicSound = null!;
 
+    /// <summary>Instead of the usual one.</summary>
+    public SoundClip? victoryCall;
+
     /// <summary>Seconds between a victory, or a defeat, and its result.</summary>
     public float timeDeplayEndGame = 2, timeDelayEndGameWhenLose = 2;
 

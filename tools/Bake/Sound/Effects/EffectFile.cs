@@ -3,18 +3,25 @@ namespace Bake.Sound;
 /// <summary>Reads an .fx file: throats, and effects with their layers. The effects are named by the file's folder.</summary>
 static class EffectFile
 {
+    /// <summary>Its throats speak in every file.</summary>
+    const string SharedThroats = SoundClip.Folder + "throats" + Effect.Ending;
+
     public static IEnumerable<Effect> Read(ContentFiles files, string path)
     {
         var folder = path[SoundClip.Folder.Length..(path.LastIndexOf('/') + 1)];
         var effects = new Dictionary<string, Effect>();
         var throats = new Dictionary<string, SourceLine>();
         Effect? effect = null;
-        foreach (var line in files.Lines(path))
+        var lines = files.Lines(path);
+        if (path != SharedThroats && files.Read(SharedThroats) != null)
+            lines.InsertRange(0, files.Lines(SharedThroats));
+        foreach (var line in lines)
         {
             switch (line[0])
             {
                 case "throat":
-                    throats[line[1]] = line;
+                    if (!throats.TryAdd(line[1], line))
+                        throw line.Mistake($"two throats are named '{line[1]}'");
                     break;
                 case "effect":
                     effect = new Effect(folder, line, effects);
