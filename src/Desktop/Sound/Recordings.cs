@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using NVorbis;
 
 namespace Lampway.Desktop;
@@ -12,6 +13,8 @@ sealed class Recording(int length)
 
     /// <summary>All samples, if those before this place are there.</summary>
     public short[]? UpTo(int place) => _filled >= Math.Min(place, _samples.Length) ? _samples : null;
+
+    public int Length => _samples.Length;
 
     public void Append(ReadOnlySpan<float> samples)
     {
@@ -55,16 +58,64 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
         try
         {
             using var reader = new VorbisReader(files.OnDisk(file));
+            var widener = new Widener(2 * reader.TotalSamples / (double)recording.Length);
             var chunk = new float[ChunkLength];
             while (recording.Missing > 0)
             {
-                var count = reader.ReadSamples(chunk, 0, Math.Min(ChunkLength, recording.Missing));
-                recording.Append(count > 0 ? chunk.AsSpan(0, count) : throw new EndOfStreamException("It ends too early"));
+                var count = reader.ReadSamples(chunk, 0, ChunkLength);
+                var wide = count > 0 ? widener.Widen(chunk.AsSpan(0, count)) : widener.Join();
+                recording.Append(wide[..Math.Min(wide.Length, recording.Missing)]);
             }
         }
         catch (Exception error)
         {
             failed($"{file} can't be read and is left out: {error.Message}");
         }
+    }
+}
+
+/// <summary>Fills in what lies between the samples of a file that holds fewer than are to be played: nobody listens closely to wind.</summary>
+/// <param name="step">From one place that is played to the next, in samples of the file.</param>
+sealed class Widener(double step)
+{
+    const double Least = 0.25;
+
+    readonly double _step = step >= Least ? step : throw new EndOfStreamException("It ends too early");
+    readonly List<float> _wide = [];
+    (float Left, float Right)? _first, _last;
+
+    /// <summary>The next place to be played, counted from the last sample.</summary>
+    double _place;
+
+    /// <returns>It holds until the next call.</returns>
+    public ReadOnlySpan<float> Widen(ReadOnlySpan<float> samples)
+    {
+        _wide.Clear();
+        for (var i = 0; i < samples.Length; i += 2)
+            Add((samples[i], samples[i + 1]));
+        return CollectionsMarshal.AsSpan(_wide);
+    }
+
+    /// <summary>From the file's end to its beginning.</summary>
+    public ReadOnlySpan<float> Join()
+    {
+        _wide.Clear();
+        Add(_first!.Value);
+        return CollectionsMarshal.AsSpan(_wide);
+    }
+
+    void Add((float Left, float Right) next)
+    {
+        if (_last is { } last)
+        {
+            for (; _place < 1; _place += _step)
+            {
+                _wide.Add(float.Lerp(last.Left, next.Left, (float)_place));
+                _wide.Add(float.Lerp(last.Right, next.Right, (float)_place));
+            }
+            _place--;
+        }
+        _first ??= next;
+        _last = next;
     }
 }

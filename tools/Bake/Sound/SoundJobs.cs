@@ -3,6 +3,9 @@ namespace Bake.Sound;
 /// <summary>One job for each effect and each tune: it writes the takes, and the card from which the game knows them.</summary>
 static class SoundJobs
 {
+    /// <summary>Of the samples: the window fills in the others. That saves time and room where only the highest treble is lost.</summary>
+    const double ShareOfAir = 1 / 2.0, ShareOfFuller = 2 / 3.0;
+
     public static IEnumerable<Job> Plan(ContentFiles files) =>
         Sources(files).Select(source => new Job(source.Name, RecipeOf(source, files), output => Make(source, files, output)));
 
@@ -18,6 +21,9 @@ static class SoundJobs
         return sources.Find(source => !names.Add(source.Name)) is { } twin ? throw twin.Lines[0].Mistake($"two sounds are named '{twin.Name}'") : sources;
     }
 
+    static byte[] Encode(Stereo sound, SoundSource source, double share) =>
+        Vorbis.Encode(share < 1 ? sound.Stretched((int)(sound.Length * share)) : sound, source.Loops);
+
     static string RecipeOf(SoundSource source, ContentFiles files) =>
         string.Join('\n', source.Lines) + (source.NeedsInstruments ? Job.Fingerprint(files, Orchestra.FontFile) : "");
 
@@ -29,12 +35,12 @@ static class SoundJobs
         {
             var sound = source.Render(take, Orchestra.Of(files));
             var file = $"{path}.{take}.ogg";
-            output.Write(file, Vorbis.Encode(sound.Sound, source.Loops));
+            output.Write(file, Encode(sound.Sound, source, source.Kind == SoundKind.Air ? ShareOfAir : 1));
             card += $"take {file} {sound.Sound.Length}";
             if (sound.Fuller is { } fuller)
             {
                 file = $"{path}.{take}.full.ogg";
-                output.Write(file, Vorbis.Encode(fuller, source.Loops));
+                output.Write(file, Encode(fuller, source, ShareOfFuller));
                 card += $" {file}";
             }
             card += "\n";

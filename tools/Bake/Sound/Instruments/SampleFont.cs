@@ -6,6 +6,8 @@ namespace Bake.Sound;
 /// <param name="Info">Names and credits, as they stand in the file.</param>
 sealed record SampleFont(byte[] Info, List<FontItem> Presets, List<FontItem> Sets, List<FontSample> Samples)
 {
+    const ushort NoFilter = 14000;   // beyond all that can sound
+
     /// <param name="line">Is blamed if there is no preset of that name.</param>
     public void Require(string preset, SourceLine line)
     {
@@ -28,8 +30,15 @@ sealed record SampleFont(byte[] Info, List<FontItem> Presets, List<FontItem> Set
             keptSamples.ConvertAll(index => Samples[index].WithPartner(Math.Max(0, keptSamples.IndexOf(Samples[index].Head.Partner)))));
     }
 
-    /// <summary>With plain samples in place of Ogg Vorbis, as the synthesizer needs them.</summary>
-    public SampleFont Unpacked() => this with { Samples = Samples.ConvertAll(sample => sample.Unpacked()) };
+    /// <summary>
+    /// As the synthesizer needs it: with plain samples in place of Ogg Vorbis. Where nobody set a filter it would set one at 20 kHz,
+    /// which takes a third of its time and can't be heard.
+    /// </summary>
+    public SampleFont Unpacked() => this with
+    {
+        Sets = Presets.Exists(preset => preset.Has(FontSetting.FilterCents)) ? Sets : Sets.ConvertAll(set => set.Or(FontSetting.FilterCents, NoFilter)),
+        Samples = Samples.ConvertAll(sample => sample.Unpacked()),
+    };
 
     static List<int> Used(List<FontItem> items, FontSetting setting) =>
     [
@@ -56,6 +65,14 @@ sealed record FontItem(string Name, byte[] Head, List<FontZone> Zones)
         {
             Values = Array.ConvertAll(zone.Values, it => it.Setting == setting ? it with { Amount = (ushort)change(it.Amount) } : it),
         }),
+    };
+
+    public bool Has(FontSetting setting) => Zones.Exists(zone => zone.Values.Any(it => it.Setting == setting));
+
+    /// <summary>Sets in all its zones what none of them sets.</summary>
+    public FontItem Or(FontSetting setting, ushort amount) => Has(setting) ? this : this with
+    {
+        Zones = Zones.ConvertAll(zone => zone with { Values = [new FontValue(setting, amount), .. zone.Values] }),
     };
 }
 

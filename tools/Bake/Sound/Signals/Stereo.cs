@@ -53,6 +53,20 @@ sealed class Stereo(float[] left, float[] right)
         }
     }
 
+    /// <summary>The same loop in more or fewer samples.</summary>
+    public Stereo Stretched(int length)
+    {
+        var stretched = new Stereo(length);
+        for (var i = 0; i < length; i++)
+        {
+            var place = i * (double)Length / length;
+            var (before, share) = ((int)place, (float)(place % 1));
+            var after = (before + 1) % Length;
+            (stretched.Left[i], stretched.Right[i]) = (float.Lerp(left[before], left[after], share), float.Lerp(right[before], right[after], share));
+        }
+        return stretched;
+    }
+
     /// <summary>The sound up to where it has died away; with a longest length, cut there and faded slowly.</summary>
     public Stereo Trimmed(double? longestSeconds = null)
     {

@@ -16,6 +16,11 @@ static class Vorbis
     public static byte[] Encode(Stereo sound, bool loops)
     {
         var info = VorbisInfo.InitVariableBitRate(2, Stereo.Rate, Quality);
+
+        // Making up for hiss that gets lost takes a fifth of the time, and only short noises are heard to be fainter without it.
+        foreach (var hearing in info.CodecSetup.PsyParams)
+            hearing.Normalize = !loops;
+
         var (file, pages) = (new MemoryStream(), new OggStream(1));
         pages.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
         pages.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(new Comments()));
