@@ -6,9 +6,10 @@ static class Limiter
     const double CeilingDecibels = -2;   // encoding adds up to one
     const int Reach = Stereo.Rate / 200;
 
-    public static void Apply(Rendering it)
+    /// <param name="sound">Is measured.</param>
+    /// <param name="layers">Are turned down: what it is made of, or itself.</param>
+    public static void Apply(Stereo sound, params Stereo[] layers)
     {
-        var sound = it.Whole();
         var ceiling = Runtime.Sound.Gain(CeilingDecibels);
         if (sound.Peak() <= ceiling)
             return;
@@ -18,7 +19,7 @@ static class Limiter
         for (var i = 0; i < sound.Length; i++)
         {
             var average = (float)(sum / (2 * Reach + 1));
-            foreach (var layer in it.Layers)
+            foreach (var layer in layers)
             {
                 layer.Left[i] *= average;
                 layer.Right[i] *= average;

@@ -54,15 +54,17 @@ sealed class Stereo(float[] left, float[] right)
     }
 
     /// <summary>The same loop in more or fewer samples.</summary>
-    public Stereo Stretched(int length)
+    public Stereo Stretched(int length) => new(Stretched(left, length), Stretched(right, length));
+
+    static float[] Stretched(float[] side, int length)
     {
-        var stretched = new Stereo(length);
+        var stretched = new float[length];
+        var step = side.Length / (double)length;
         for (var i = 0; i < length; i++)
         {
-            var place = i * (double)Length / length;
-            var (before, share) = ((int)place, (float)(place % 1));
-            var after = (before + 1) % Length;
-            (stretched.Left[i], stretched.Right[i]) = (float.Lerp(left[before], left[after], share), float.Lerp(right[before], right[after], share));
+            var place = i * step;
+            var before = (int)place;
+            stretched[i] = float.Lerp(side[before], side[before + 1 < side.Length ? before + 1 : 0], (float)(place - before));
         }
         return stretched;
     }

@@ -41,9 +41,9 @@ abstract class SoundSource(string name)
         if (!(measured > Meter.Silence))
             throw Lines[0].Mistake($"nothing of '{Name}' can be heard");
 
-        foreach (var layer in it.Layers)
+        foreach (var layer in it.Layers.Append(whole).Distinct())
             layer.Scale(Runtime.Sound.Gain(loudness - measured));
-        Limiter.Apply(it);
+        Limiter.Apply(whole, it.Layers);
     }
 }
 
