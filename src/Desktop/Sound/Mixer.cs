@@ -1,8 +1,8 @@
 namespace Lampway.Desktop;
 
 /// <summary>Adds up what is to be heard, block by block. One thread tells it what that is, another mixes.</summary>
-/// <param name="recordingOf">By the name and the samples of a file.</param>
-sealed class Mixer(Func<string, int, Recording> recordingOf)
+/// <param name="recordingOf">By the name and the samples of a file, and the place that is played first.</param>
+sealed class Mixer(Func<string, int, int, Recording> recordingOf)
 {
     /// <summary>Samples, left and right in turn: 12 ms. Every change of gain is spread over one block, so nothing clicks.</summary>
     public const int BlockLength = 2 * 512;
@@ -64,7 +64,8 @@ sealed class Mixer(Func<string, int, Recording> recordingOf)
         }
         var track = _spare.TryPop(out var spare) ? spare : new Track();
         var (file, samples, fuller) = heard.Take;
-        track.Begin(heard, recordingOf(file, samples), fuller == null ? null : recordingOf(fuller, samples));
+        var start = 2 * (int)(heard.From * SoundTake.SamplesPerSecond);
+        track.Begin(heard.Id, start, recordingOf(file, samples, start), fuller == null ? null : recordingOf(fuller, samples, start));
         _tracks.Add(track);
         return track;
     }

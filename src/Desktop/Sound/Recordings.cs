@@ -4,24 +4,28 @@ using NVorbis;
 namespace Lampway.Desktop;
 
 /// <summary>The samples of a take, left and right in turn. They can be played while another thread still fills them in.</summary>
-sealed class Recording(int length)
+/// <param name="start">Where it is filled from, round to there again.</param>
+sealed class Recording(int length, int start = 0)
 {
     readonly short[] _samples = GC.AllocateUninitializedArray<short>(length);
     volatile int _filled;
 
-    public int Missing => _samples.Length - _filled;
+    public int Length => length;
+    public int Start => start;
+    public int Missing => length - _filled;
 
-    /// <summary>All samples, if those before this place are there.</summary>
-    public short[]? UpTo(int place) => _filled >= Math.Min(place, _samples.Length) ? _samples : null;
-
-    public int Length => _samples.Length;
+    /// <summary>All samples, if so many from this place on are there.</summary>
+    public short[]? From(int place, int count) => _filled >= Math.Min((place - start + length) % length + count, length) ? _samples : null;
 
     public void Append(ReadOnlySpan<float> samples)
     {
-        var place = _filled;
+        var place = (start + _filled) % length;
         foreach (var sample in samples)
+        {
             _samples[place++] = (short)(Math.Clamp(sample, -1, 1) * short.MaxValue);
-        _filled = place;
+            place = place < length ? place : 0;
+        }
+        _filled += samples.Length;
     }
 }
 
@@ -35,7 +39,8 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
     readonly Dictionary<string, Recording> _kept = [];
 
     /// <param name="samples">Of each side.</param>
-    public Recording Of(string file, int samples) => _kept.TryGetValue(file, out var recording) ? recording : Load(file, samples);
+    /// <param name="start">The place that is played first.</param>
+    public Recording Of(string file, int samples, int start = 0) => _kept.TryGetValue(file, out var recording) ? recording : Load(file, samples, start);
 
     /// <summary>So that the very first click is on time.</summary>
     public void PrepareInterface()
@@ -44,9 +49,9 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
             Of(take.File, take.Samples);
     }
 
-    Recording Load(string file, int samples)
+    Recording Load(string file, int samples, int start)
     {
-        var recording = new Recording(2 * samples);
+        var recording = new Recording(2 * samples, start);
         if (samples <= MostKeptSamples)
             _kept[file] = recording;
         Task.Run(() => Decode(file, recording));
@@ -58,12 +63,18 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
         try
         {
             using var reader = new VorbisReader(files.OnDisk(file));
-            var widener = new Widener(2 * reader.TotalSamples / (double)recording.Length);
-            var chunk = new float[ChunkLength];
+            var step = 2 * reader.TotalSamples / (double)recording.Length;
+            var (widener, chunk) = (new Widener(step), new float[ChunkLength]);
+            reader.SeekTo((long)(recording.Start / 2 * step));
             while (recording.Missing > 0)
             {
                 var count = reader.ReadSamples(chunk, 0, ChunkLength);
-                var wide = count > 0 ? widener.Widen(chunk.AsSpan(0, count)) : widener.Join();
+                if (count == 0)
+                {
+                    reader.SeekTo(0);
+                    count = reader.ReadSamples(chunk, 0, ChunkLength);
+                }
+                var wide = count > 0 ? widener.Widen(chunk.AsSpan(0, count)) : throw new EndOfStreamException("It ends too early");
                 recording.Append(wide[..Math.Min(wide.Length, recording.Missing)]);
             }
         }
@@ -78,44 +89,30 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
 /// <param name="step">From one place that is played to the next, in samples of the file.</param>
 sealed class Widener(double step)
 {
-    const double Least = 0.25;
-
-    readonly double _step = step >= Least ? step : throw new EndOfStreamException("It ends too early");
     readonly List<float> _wide = [];
-    (float Left, float Right)? _first, _last;
+    (float Left, float Right)? _last;
 
     /// <summary>The next place to be played, counted from the last sample.</summary>
     double _place;
 
-    /// <returns>It holds until the next call.</returns>
+    /// <returns>It holds until the next call. The last sample waits for the one after it.</returns>
     public ReadOnlySpan<float> Widen(ReadOnlySpan<float> samples)
     {
         _wide.Clear();
         for (var i = 0; i < samples.Length; i += 2)
-            Add((samples[i], samples[i + 1]));
-        return CollectionsMarshal.AsSpan(_wide);
-    }
-
-    /// <summary>From the file's end to its beginning.</summary>
-    public ReadOnlySpan<float> Join()
-    {
-        _wide.Clear();
-        Add(_first!.Value);
-        return CollectionsMarshal.AsSpan(_wide);
-    }
-
-    void Add((float Left, float Right) next)
-    {
-        if (_last is { } last)
         {
-            for (; _place < 1; _place += _step)
+            var next = (Left: samples[i], Right: samples[i + 1]);
+            if (_last is { } last)
             {
-                _wide.Add(float.Lerp(last.Left, next.Left, (float)_place));
-                _wide.Add(float.Lerp(last.Right, next.Right, (float)_place));
+                for (; _place < 1; _place += step)
+                {
+                    _wide.Add(float.Lerp(last.Left, next.Left, (float)_place));
+                    _wide.Add(float.Lerp(last.Right, next.Right, (float)_place));
+                }
+                _place--;
             }
-            _place--;
+            _last = next;
         }
-        _first ??= next;
-        _last = next;
+        return CollectionsMarshal.AsSpan(_wide);
     }
 }

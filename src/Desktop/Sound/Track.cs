@@ -12,9 +12,9 @@ sealed class Track
     public bool IsListed { get; private set; }
 
     /// <param name="fuller">Runs beside the other, sample by sample.</param>
-    public void Begin(Heard heard, Recording recording, Recording? fuller)
+    public void Begin(long id, int start, Recording recording, Recording? fuller)
     {
-        (Id, _place) = (heard.Id, 2 * (int)(heard.From * SoundTake.SamplesPerSecond));
+        (Id, _place) = (id, start);
         float? gain = _place > 0 ? 0 : null;
         _sound.Begin(recording, gain);
         _fuller.Begin(fuller, gain);
@@ -33,8 +33,7 @@ sealed class Track
 
     public void AddTo(Span<float> sum, float level)
     {
-        var end = _place + sum.Length;
-        if (!_sound.IsThere(end) || !_fuller.IsThere(end))
+        if (!_sound.IsThere(_place, sum.Length) || !_fuller.IsThere(_place, sum.Length))
             return;
 
         _fuller.AddTo(sum, level, _place, _loops);
@@ -53,12 +52,12 @@ sealed class Track
 
         public void Begin(Recording? recording, float? gain = null) => (_recording, _gain) = (recording, gain);
 
-        public bool IsThere(int place) => _recording == null || _recording.UpTo(place) != null;
+        public bool IsThere(int place, int count) => _recording == null || _recording.From(place, count) != null;
 
         /// <returns>The place that comes next.</returns>
         public int AddTo(Span<float> sum, float level, int place, bool loops)
         {
-            if (_recording?.UpTo(place + sum.Length) is not { } samples)
+            if (_recording?.From(place, sum.Length) is not { } samples)
                 return place;
 
             var wanted = WantedGain * level / short.MaxValue;

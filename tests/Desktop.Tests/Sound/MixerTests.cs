@@ -11,7 +11,7 @@ public class MixerTests
     Mixer _mixer = null!;
 
     [SetUp]
-    public void BeginMixer() => _mixer = new Mixer((file, _) => file == "fuller" ? _fuller! : _recording);
+    public void BeginMixer() => _mixer = new Mixer((file, _, _) => file == "fuller" ? _fuller! : _recording);
 
     [Test]
     public void A_loop_joins_sample_by_sample_and_ends_with_its_round()

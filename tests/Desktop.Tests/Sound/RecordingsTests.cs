@@ -1,0 +1,22 @@
+namespace Lampway.Desktop.Tests;
+
+public class RecordingsTests
+{
+    static readonly ContentFiles Files = ContentFiles.OfProject();
+
+    /// <summary>Air holds every other sample only.</summary>
+    [Test]
+    public void A_loop_that_is_read_from_its_middle_is_the_same([Values("ui/victory", "ambient/meadow")] string name)
+    {
+        var take = SoundClip.All(Files)[name].Takes[0];
+        short[] Read(int start)
+        {
+            var recording = new Recordings(Files, Assert.Fail).Of(take.File, take.Samples, start);
+            Assert.That(SpinWait.SpinUntil(() => recording.Missing == 0, Hung.After));
+            return recording.From(0, recording.Length)!;
+        }
+
+        var differences = Read(0).Zip(Read(2 * (take.Samples / 3)), (one, other) => Math.Abs(one - other));
+        Assert.That(differences.Max(), Is.LessThan(40), "of 32767: it may be off by part of a sample");
+    }
+}
