@@ -74,12 +74,13 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
                     reader.SeekTo(0);
                     count = reader.ReadSamples(chunk, 0, ChunkLength);
                 }
-                var wide = count > 0 ? widener.Widen(chunk.AsSpan(0, count)) : throw new EndOfStreamException("It ends too early");
+                var wide = count > 0 ? widener.Widen(chunk.AsSpan(0, count)) : throw new EndOfStreamException("It is empty");
                 recording.Append(wide[..Math.Min(wide.Length, recording.Missing)]);
             }
         }
         catch (Exception error)
         {
+            recording.Append(new float[recording.Missing]);   // whoever runs beside it would wait for it
             failed($"{file} can't be read and is left out: {error.Message}");
         }
     }

@@ -10,7 +10,7 @@ sealed class Playback(Sound sound)
     /// <summary>A click may begin and end within one slow frame, and a device plays a little late: the window must still find it.</summary>
     const double LingerSeconds = 0.5;
 
-    double _from, _ends;
+    double _ends;
     float _fade, _lastVolume;
     bool _isStopped;
 
@@ -22,7 +22,7 @@ sealed class Playback(Sound sound)
     public double Begins { get; private set; }
 
     /// <summary>The second of its take with which it began.</summary>
-    public double From => _from;
+    public double From { get; private set; }
 
     /// <summary>Neither stopped nor at its end.</summary>
     public bool IsPlaying { get; private set; }
@@ -59,7 +59,7 @@ sealed class Playback(Sound sound)
     public void Begin(long id, SoundClip clip, SoundTake take, double begins, double from, bool fadesIn)
     {
         (Id, Clip, Take, Begins) = (id, clip, take, begins);
-        (_from, _ends) = (from, begins + take.Seconds - from);
+        (From, _ends) = (from, begins + take.Seconds - from);
         (_fade, Fullness) = (fadesIn ? 0 : 1, sound.Fullness);
         _isStopped = false;
         IsPlaying = true;
@@ -75,7 +75,7 @@ sealed class Playback(Sound sound)
     }
 
     /// <summary>The second of its take that it has reached.</summary>
-    public double PlaceAt(double now) => (Math.Max(0, now - Begins) + _from) % Take.Seconds;
+    public double PlaceAt(double now) => (Math.Max(0, now - Begins) + From) % Take.Seconds;
 
     /// <returns>Whether anything is left of it.</returns>
     public bool Step(Clock clock)

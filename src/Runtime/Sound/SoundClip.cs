@@ -40,8 +40,10 @@ public sealed record SoundTake(string File, int Samples, string? Fuller = null)
 /// <summary>An effect, a voice or a tune.</summary>
 public sealed class SoundClip
 {
-    /// <summary>Beside each sound the build writes a card: a line <c>kind Battle</c>, then a line <c>take FILE SAMPLES</c> for each take,
-    /// with another file if music has fuller moments, and a line <c>cue SAMPLES</c> for each phrase.</summary>
+    /// <summary>
+    /// Beside each sound the build writes a card: a line <c>kind Battle</c>, then a line <c>take FILE SAMPLES</c> for each take,
+    /// with another file if music has fuller moments, and a line <c>cue SAMPLES</c> for each phrase.
+    /// </summary>
     public const string Folder = "sound/", CardEnding = ".card";
 
     SoundClip(string name, List<SourceLine> card)

@@ -53,6 +53,7 @@ public class SoundSweepTests
     {
         var samples = Vorbis.Decode(File.ReadAllBytes(Files.OnDisk(file)!));
         var sound = new Stereo([.. samples.Where((_, i) => i % 2 == 0)], [.. samples.Where((_, i) => i % 2 == 1)]);
+        Assert.That(sound.Length, Is.EqualTo(take.Samples).Or.EqualTo(take.Samples * 2 / 3).Within(1).Or.EqualTo(take.Samples / 2).Within(1), "All of them, or so many that the window fills in");
         return sound.Length == take.Samples ? sound : sound.Stretched(take.Samples);
     }
 

@@ -19,4 +19,12 @@ public class RecordingsTests
         var differences = Read(0).Zip(Read(2 * (take.Samples / 3)), (one, other) => Math.Abs(one - other));
         Assert.That(differences.Max(), Is.LessThan(40), "of 32767: it may be off by part of a sample");
     }
+
+    [Test]
+    public void A_file_that_is_lost_holds_up_nobody_who_runs_beside_it()
+    {
+        var recording = new Recordings(Files, _ => { }).Of("lost.ogg", 100);
+        Assert.That(SpinWait.SpinUntil(() => recording.Missing == 0, Hung.After));
+        Assert.That(recording.From(0, recording.Length), Is.All.Zero);
+    }
 }

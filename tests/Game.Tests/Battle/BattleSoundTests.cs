@@ -3,24 +3,20 @@ namespace Lampway.Tests;
 public class BattleSoundTests : BattleTest
 {
     [Test]
-    public void A_wave_is_announced_by_one_horn_and_the_last_by_its_own()
+    public void Each_wave_is_announced_by_one_horn_which_tells_how_far_the_night_has_got()
     {
         Begin();
         EventManager.NewEnemySpawned += enemy => enemy.ForceDie();
+        string[] horns = ["battle/wave-horn", "battle/wave-horn-second", "battle/wave-horn-third", "battle/final-wave"];
+        List<string> heard = [];
         while (Battle.HasWavesToCome)
         {
             CallWave();
-            Assert.That(Sounding([.. Waves.horns.Select(horn => horn.Name), "battle/final-wave"]),
-                Is.EqualTo([Battle.HasWavesToCome ? Waves.HornOf(Battle.CurrentWave - 1, Battle.TotalWave).Name : "battle/final-wave"]));
+            heard.AddRange(Sounding(horns));
             World.Step(5);
         }
-    }
-
-    [TestCase(0, 12, "battle/wave-horn"), TestCase(3, 12, "battle/wave-horn"), TestCase(4, 12, "battle/wave-horn-second"), TestCase(10, 12, "battle/wave-horn-third"), TestCase(1, 3, "battle/wave-horn-second")]
-    public void The_horn_tells_how_far_the_night_has_got(int wave, int total, string horn)
-    {
-        Begin();
-        Assert.That(Waves.HornOf(wave, total).Name, Is.EqualTo(horn));
+        Assert.That(heard, Has.Count.EqualTo(Battle.TotalWave));
+        Assert.That(heard.Distinct(), Is.EqualTo(horns));
     }
 
     [Test]

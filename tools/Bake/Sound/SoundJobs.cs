@@ -21,9 +21,6 @@ static class SoundJobs
         return sources.Find(source => !names.Add(source.Name)) is { } twin ? throw twin.Lines[0].Mistake($"two sounds are named '{twin.Name}'") : sources;
     }
 
-    static byte[] Encode(Stereo sound, SoundSource source, double share) =>
-        Vorbis.Encode(share < 1 ? sound.Stretched((int)(sound.Length * share)) : sound, source.Loops);
-
     static string RecipeOf(SoundSource source, ContentFiles files) =>
         string.Join('\n', source.Lines) + (source.NeedsInstruments ? Job.Fingerprint(files, Orchestra.FontFile) : "");
 
@@ -48,4 +45,7 @@ static class SoundJobs
         card += string.Concat(source.Cues.Select(cue => $"cue {cue}\n"));
         output.Write(path + SoundClip.CardEnding, card);
     }
+
+    static byte[] Encode(Stereo sound, SoundSource source, double share) =>
+        Vorbis.Encode(share < 1 ? sound.Stretched((int)(sound.Length * share)) : sound, source.Loops);
 }

@@ -44,14 +44,11 @@ public class WaveController : Component
         EventManager.OnNewWaveStarted(wave);
         _spawning = Run(Spawn(Battle.enemyWaves[wave]));
         if (Battle.HasWavesToCome)
-            SoundManager.Instance.PlaySound(HornOf(wave, Battle.TotalWave));
+            SoundManager.Instance.PlaySound(horns[wave * horns.Length / Battle.TotalWave]);
         else
             EffectSpawner.Take<BaseEffect>(EffectIdConstants.FINAL_WAVE).Init(CameraController.Instance.Node.WorldPosition with { Z = 0 });
         EventManager.OnIsNextWaveCalledEarly(secondsEarly);
     }
-
-    /// <param name="wave">Counted from 0.</param>
-    public SoundClip HornOf(int wave, int total) => horns[wave * horns.Length / total];
 
     /// <summary>For testers: the next wave stays out, unless it is the last.</summary>
     public void SkipWave()

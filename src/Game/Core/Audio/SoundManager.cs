@@ -59,10 +59,9 @@ public partial class SoundManager : RootService<SoundManager>
     /// <summary>Outside a battle the air is also dropped, so that no switch brings the last map's birds back.</summary>
     public void SetStateMusicEnvironment(bool isMute)
     {
-        environment.muted |= isMute;
-        if (!SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY))
-            environment.clip = null;   // while it is muted, or it would be heard fading
         environment.muted = isMute;
+        if (!SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY))
+            environment.clip = null;
     }
 
     /// <summary>A tune that already plays goes on.</summary>
@@ -71,7 +70,7 @@ public partial class SoundManager : RootService<SoundManager>
 
     public void PlayMusicMap(SoundClip? clip)
     {
-        // In this order, or a tune that was broken off would be heard fading.
+        // In this order, or a tune that has played on unheard would be heard fading.
         bgm.clip = clip;
         bgm.muted = !IsMusicOn;
         if (!bgm.IsPlaying)

@@ -8,7 +8,7 @@ static class Limiter
 
     /// <param name="sound">Is measured.</param>
     /// <param name="layers">Are turned down: what it is made of, or itself.</param>
-    public static void Apply(Stereo sound, params Stereo[] layers)
+    public static void Apply(Stereo sound, Stereo[] layers)
     {
         var ceiling = Runtime.Sound.Gain(CeilingDecibels);
         if (sound.Peak() <= ceiling)

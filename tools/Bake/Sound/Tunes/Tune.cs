@@ -30,7 +30,7 @@ sealed class Tune(string name) : SoundSource(name)
 
     public override double LoudnessOf(Stereo sound) => Meter.Whole(sound);
 
-    public override IEnumerable<int> Cues => BeginsAnew ? [] : SectionStarts;
+    public override IEnumerable<int> Cues => Loops && !BeginsAnew ? SectionStarts : [];
 
     /// <summary>In samples.</summary>
     public IEnumerable<int> SectionStarts
