@@ -1,20 +1,20 @@
 # The moment a battle is decided. Each leaves its last note open, and two seconds later ui/victory or ui/defeat brings it home.
 
-effect victory-call kind=alarm loudness=-20 length=2.3 room=35 seconds=1.2
+effect victory-call kind=alarm loudness=-20 length=2.7 room=35 seconds=1.2
   play  on=Trumpet notes=g,d',e' octave=4 step=0.2 length=0.18 hard=92 rise=5  # as the answer begins
-  play  on=Trumpet notes=a' octave=4 length=1.2 hard=104 at=0.6                # but it asks, a step above home
+  play  on=Trumpet notes=a' octave=4 length=1.65 hard=104 at=0.6                # but it asks, a step above home
   play  on=French_Horns notes=g,d',e' octave=3 step=0.2 length=0.19 hard=88 rise=5 gain=-3
-  play  on=French_Horns notes=d+a+d' octave=4 length=1.2 hard=94 at=0.58 gain=-4
+  play  on=French_Horns notes=d+a+d' octave=4 length=1.65 hard=94 at=0.58 gain=-4
   play  on=Timpani notes=g,g,g,d' octave=2 step=0.2 length=0.6 hard=90 rise=6 gain=1
   play  on=Timpani notes=d',d',d',d',d',d',d',d',d',d' octave=2 step=0.09 length=0.3 hard=78 rise=2 at=0.8 gain=-3
 
-effect defeat-call kind=alarm loudness=-21 length=2.1 room=35 seconds=1.2
+effect defeat-call kind=alarm loudness=-21 length=2.6 room=35 seconds=1.2
   play  on=Clarinet notes=e',d' octave=4 step=0.32 length=0.32 hard=90 rise=-4
-  play  on=Clarinet notes=b octave=4 length=1.1 hard=80 at=0.64
+  play  on=Clarinet notes=b octave=4 length=1.65 hard=80 at=0.64
   play  on=Celli_Fast notes=e',d' octave=3 step=0.32 length=0.32 hard=92 rise=-4 gain=-2
-  play  on=Celli_Fast notes=b octave=3 length=1.1 hard=82 at=0.64 gain=-2
-  play  on=Strings_Tremolo notes=b+e' octave=3 length=1.7 hard=78 gain=-7  # e wants to fall, and doesn't yet
-  play  on=Basses_Fast notes=b octave=1 length=1.1 hard=84 at=0.64 gain=-6
+  play  on=Celli_Fast notes=b octave=3 length=1.65 hard=82 at=0.64 gain=-2
+  play  on=Strings_Tremolo notes=b+e' octave=3 length=2.2 hard=78 gain=-7  # e wants to fall, and doesn't yet
+  play  on=Basses_Fast notes=b octave=1 length=1.65 hard=84 at=0.64 gain=-6
 
 # The last one: nobody has won, a contract is signed. The lamp's notes are sung, and a large guest lets out her breath.
 effect contract-signed kind=alarm loudness=-19 length=2.3 room=45 seconds=1.6

@@ -1,18 +1,18 @@
 # What the whole field must hear.
 
 # Each third of the night has a horn of its own. All begin with the same two notes: so a wave is coming, whatever follows.
-effect wave-horn kind=alarm loudness=-19 length=2.6 room=60 seconds=2.2
+effect wave-horn kind=alarm loudness=-17 length=2.6 room=60 seconds=2.2
   play  on=French_Horns notes=g octave=3 length=0.34 hard=94 low=2600                        # one, far off
   play  on=French_Horns notes=d' octave=3 length=1.25 hard=106 at=0.36 low=2600
 
-effect wave-horn-second kind=alarm loudness=-19 length=2.8 room=42 seconds=1.7
+effect wave-horn-second kind=alarm loudness=-17 length=2.8 room=42 seconds=1.7
   play  on=French_Horns notes=g octave=3 length=0.34 hard=100 pan=-20
   play  on=French_Horns notes=d' octave=3 length=0.62 hard=112 at=0.36 pan=-20
   play  on=French_Horns notes=g octave=3 length=0.34 hard=92 at=0.02 pan=35 gain=-4          # another has heard him
   play  on=French_Horns notes=d' octave=3 length=1.75 hard=104 at=0.38 pan=35 gain=-4
   play  on=French_Horns notes=g' octave=3 length=1.1 hard=114 at=1 pan=-20
 
-effect wave-horn-third kind=alarm loudness=-19 length=3 room=32 seconds=1.4
+effect wave-horn-third kind=alarm loudness=-17 length=3 room=32 seconds=1.4
   play  on=French_Horns notes=g octave=3 length=0.34 hard=110
   play  on=French_Horns notes=d' octave=3 length=0.62 hard=118 at=0.36
   play  on=French_Horns notes=d'+g' octave=3 length=1.3 hard=120 at=1
@@ -22,7 +22,7 @@ effect wave-horn-third kind=alarm loudness=-19 length=3 room=32 seconds=1.4
   play  on=Taiko_Drum notes=e,e octave=3 step=0.64 length=0.5 hard=108 rise=8 at=0.36 gain=-4
   play  on=Taiko_Drum notes=e,e,e octave=3 step=0.17 length=0.3 hard=96 rise=8 at=1.34 gain=-6
 
-effect final-wave kind=alarm loudness=-18 length=3.6 room=45 seconds=1.8
+effect final-wave kind=alarm loudness=-17 length=3.6 room=45 seconds=1.8
   play  on=French_Horns notes=e,b,c' octave=3 step=0.34 length=0.33 hard=100 rise=6           # the Tally's four notes
   play  on=French_Horns notes=b+e' octave=3 length=1.4 hard=114 at=1.03 gain=-2
   play  on=Trombone notes=e,e,e octave=2 step=0.34 length=0.3 hard=88 gain=-5
@@ -38,7 +38,7 @@ effect flame-lost kind=alarm loudness=-18 takes=3 vary=0.2 length=1.9 room=34 se
   tone  pitch=220>82@0.2 volume=0>1@0.005>0@0.4 gain=-12
 
 # Under the voice of any hero who falls: two strokes, always the same two.
-effect hero-falls kind=alarm loudness=-21 length=2.4 room=36 seconds=1.6
+effect hero-falls kind=alarm loudness=-20 length=2.4 room=36 seconds=1.6
   play  on=Tubular_Bells notes=e,e octave=3 step=0.62 length=1.5 hard=104 rise=-16
   ring  pitch=330 partials=1,1.19,1.5,2,2.67 ring=1.1 fall=0.66 gain=-6
   ring  pitch=330 partials=1,1.19,1.5,2,2.67 ring=1.1 fall=0.66 at=0.62 gain=-10

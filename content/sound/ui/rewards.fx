@@ -49,7 +49,7 @@ effect victory kind=stinger loudness=-19 length=3.4 room=40 seconds=1.6
   play  on=Harp notes=g,b,d',g',b',d'' octave=4 step=0.06 length=1 hard=84 rise=3 at=0.6
   play  on=Glockenspiel notes=g+d' octave=5 length=0.8 hard=84 at=0.96 gain=-3
 
-effect defeat kind=stinger loudness=-21 length=3.4 room=35 seconds=1.4
+effect defeat kind=stinger loudness=-21 length=2.7 room=35 seconds=1.4
   play  on=Clarinet notes=e,b,c',b octave=4 step=0.32 length=0.31 hard=88 rise=-3
   play  on=Clarinet notes=e octave=4 length=0.8 hard=74 at=1.3
   play  on=Celli_Slow notes=e+b octave=3 length=2 hard=70 gain=-6

@@ -65,7 +65,8 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
             using var reader = new VorbisReader(files.OnDisk(file));
             var step = 2 * reader.TotalSamples / (double)recording.Length;
             var (widener, chunk) = (new Widener(step), new float[ChunkLength]);
-            reader.SeekTo((long)(recording.Start / 2 * step));
+            if (recording.Start > 0)   // to seek the beginning of a short file loses it
+                reader.SeekTo((long)(recording.Start / 2 * step));
             while (recording.Missing > 0)
             {
                 var count = reader.ReadSamples(chunk, 0, ChunkLength);

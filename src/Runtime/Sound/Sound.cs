@@ -64,7 +64,7 @@ public sealed class Sound(World world)
         playback.Share = Crowd.ShareOf(clip, Playbacks);
 
         var waits = clip.Kind == SoundKind.Stinger && IsHeard(SoundKind.Tune, alsoFading: false);
-        var fadesIn = clip.Kind == SoundKind.Air || (clip.Kind == SoundKind.Tune && (IsHeard(SoundKind.Tune) || IsHeard(SoundKind.Stinger)));
+        var fadesIn = clip.Kind == SoundKind.Air || (clip.Kind == SoundKind.Tune && (IsHeard(SoundKind.Tune) || IsHeard(SoundKind.Stinger, alsoFading: false)));
         MakeWayFor(clip.Kind);
         playback.Begin(++_lastId, clip, DrawTake(clip), Now + (waits ? Ducking.HushSeconds : 0), PlaceToGoOn(clip), fadesIn);
         _playbacks.Add(playback);
@@ -116,7 +116,7 @@ public sealed class Sound(World world)
     {
         foreach (var playback in Playbacks)
         {
-            if (playback.Kind == kind && (alsoFading || playback.IsPlaying) && playback.Gain * _ducking.GainOf(kind) > 0)
+            if (playback.Kind == kind && (alsoFading || playback.GoesOn(Now)) && playback.Gain * _ducking.GainOf(kind) > 0)
                 return true;
         }
         return false;

@@ -1,3 +1,5 @@
+using NVorbis;
+
 namespace Lampway.Desktop.Tests;
 
 public class RecordingsTests
@@ -9,14 +11,7 @@ public class RecordingsTests
     public void A_loop_that_is_read_from_its_middle_is_the_same([Values("ui/victory", "ambient/meadow")] string name)
     {
         var take = SoundClip.All(Files)[name].Takes[0];
-        short[] Read(int start)
-        {
-            var recording = new Recordings(Files, Assert.Fail).Of(take.File, take.Samples, start);
-            Assert.That(SpinWait.SpinUntil(() => recording.Missing == 0, Hung.After));
-            return recording.From(0, recording.Length)!;
-        }
-
-        var differences = Read(0).Zip(Read(2 * (take.Samples / 3)), (one, other) => Math.Abs(one - other));
+        var differences = Read(take, 0).Zip(Read(take, 2 * (take.Samples / 3)), (one, other) => Math.Abs(one - other));
         Assert.That(differences.Max(), Is.LessThan(40), "of 32767: it may be off by part of a sample");
     }
 
@@ -26,5 +21,23 @@ public class RecordingsTests
         var recording = new Recordings(Files, _ => { }).Of("lost.ogg", 100);
         Assert.That(SpinWait.SpinUntil(() => recording.Missing == 0, Hung.After));
         Assert.That(recording.From(0, recording.Length), Is.All.Zero);
+    }
+
+    [Test]
+    public void A_short_sound_keeps_its_first_moment()
+    {
+        var take = SoundClip.All(Files)["ui/click"].Takes[0];
+        using var file = new VorbisReader(Files.OnDisk(take.File));
+        var beginning = new float[1000];
+        file.ReadSamples(beginning, 0, beginning.Length);
+
+        Assert.That(Read(take, 0).Take(beginning.Length), Is.EqualTo(beginning.Select(sample => (short)(sample * short.MaxValue))));
+    }
+
+    static short[] Read(SoundTake take, int start)
+    {
+        var recording = new Recordings(Files, Assert.Fail).Of(take.File, take.Samples, start);
+        Assert.That(SpinWait.SpinUntil(() => recording.Missing == 0, Hung.After));
+        return recording.From(0, recording.Length)!;
     }
 }

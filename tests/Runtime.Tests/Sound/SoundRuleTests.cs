@@ -146,6 +146,21 @@ public class SoundRuleTests : SoundTest
         Assert.That((Listen().Count, Gain("boss"), first.IsPlaying), Is.EqualTo((1, 1f, onOneSpeaker)));
     }
 
+    [Test]
+    public void A_tune_that_waits_for_a_stinger_comes_back_as_soon_as_one_that_was_silenced()
+    {
+        IEnumerable<Wait> Follow()
+        {
+            yield return Wait.RealSeconds(Clip("victory").Seconds);
+            Playing("menu", loop: true);
+        }
+        Play("victory");
+        World.Run(Follow());
+
+        World.Step(4.7);
+        Assert.That(Gain("menu"), Is.EqualTo(1));
+    }
+
     [TestCase(true), TestCase(false)]
     public void A_tune_that_was_silent_is_not_heard_on_its_way_out(bool muted)
     {

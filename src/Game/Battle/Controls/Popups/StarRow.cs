@@ -1,25 +1,41 @@
 namespace Lampway;
 
-/// <summary>The stars of a victory, which fall into their sockets one after another.</summary>
+/// <summary>The stars of a victory: their sockets open, and they fall into them one after another.</summary>
 public class StarRow : Component
 {
+    const float OpenAfterSeconds = 1, OpenSeconds = .25f, SecondsBetweenSockets = .14f;
     const float FallSeconds = .22f, RestSeconds = .16f, FallsFromScale = 2.6f;
 
     /// <summary>Its chime would drown in the fanfare.</summary>
-    const float FirstSeconds = 2 - FallSeconds;
+    const float FirstChimeSeconds = 2;
 
     public SoundStarVictory chimes = null!;
 
     /// <summary>A star of each difficulty.</summary>
     public List<Picture> looks = [];
 
-    public void Clear() => chimes.listStart.ForEach(star => star.Active = false);
+    readonly List<(Node Node, float Scale)> _sockets = [];
+
+    public override void Created() => _sockets.AddRange(chimes.listStart.Select(star => (star.Parent!, star.Parent!.Scale.X)));
+
+    /// <summary>Empty sockets would look like no stars at all.</summary>
+    public void Clear()
+    {
+        chimes.listStart.ForEach(star => star.Active = false);
+        _sockets.ForEach(socket => socket.Node.Scale = Vector2.Zero);
+    }
 
     public void ShowStar(int count, DifficultyType difficulty) => Run(Fall(count, looks[(int)difficulty]));
 
     IEnumerable<Wait> Fall(int count, Picture look)
     {
-        yield return Wait.RealSeconds(FirstSeconds);
+        yield return Wait.RealSeconds(OpenAfterSeconds);
+        foreach (var (socket, scale) in _sockets)
+        {
+            socket.ScaleTo(scale, OpenSeconds).Ease(Ease.OutBack).RealTime();
+            yield return Wait.RealSeconds(SecondsBetweenSockets);
+        }
+        yield return Wait.RealSeconds(FirstChimeSeconds - FallSeconds - OpenAfterSeconds - _sockets.Count * SecondsBetweenSockets);
         foreach (var (place, star) in chimes.listStart.Take(count).Index())
         {
             var image = star.Get<Image>()!;
