@@ -70,7 +70,7 @@ public class MixerTests
     }
 
     [Test]
-    public void Those_who_join_in_keep_time_and_wait_for_nobody_else()
+    public void Those_who_join_in_keep_time_with_the_others()
     {
         Record(Enumerable.Repeat(0.25f, 4 * Block));
         _fuller = new Recording(4 * Block);

@@ -8,7 +8,7 @@ public abstract class PowerField : AreaBullet
     public Group look = null!;
     public SoundClip? opens, ends;
 
-    Action End => field ??= () => SoundManager.Instance.PlaySound(ends);
+    Action End => field ??= SoundEnd;
 
     protected void LastFor(float seconds)
     {
@@ -16,7 +16,10 @@ public abstract class PowerField : AreaBullet
         look.alpha = 1;
         look.FadeTo(0, FadeSeconds).Delay(seconds);
         SoundManager.Instance.PlaySound(opens);
-        After(seconds, End);
+        if (ends != null)
+            After(seconds, End);
         PushBulletToPool(seconds + FadeSeconds);
     }
+
+    void SoundEnd() => SoundManager.Instance.PlaySound(ends);
 }

@@ -6,7 +6,7 @@ namespace Bake.Sound;
 /// <summary>Writes and reads Ogg Vorbis.</summary>
 static class Vorbis
 {
-    /// <summary>From 0 to 1: a tune takes 8, 10 or 15 kB a second at 0.1, 0.2 or 0.4. The encoder can't use two at a time.</summary>
+    /// <summary>From 0 to 1: a tune takes 8, 10 or 15 kB a second at 0.1, 0.2 or 0.4. The encoder can't work at two qualities at a time.</summary>
     const float Quality = 0.2f;
 
     /// <summary>The encoder swallows so many samples at first.</summary>

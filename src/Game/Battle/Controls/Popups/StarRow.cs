@@ -6,7 +6,7 @@ public class StarRow : Component
     const float OpenAfterSeconds = 1, OpenSeconds = .25f, SecondsBetweenSockets = .14f;
     const float FallSeconds = .22f, RestSeconds = .16f, FallsFromScale = 2.6f;
 
-    /// <summary>Its chime would drown in the fanfare.</summary>
+    /// <summary>Sooner, the fanfare would drown it.</summary>
     const float FirstChimeSeconds = 2;
 
     public SoundStarVictory chimes = null!;
