@@ -3,7 +3,17 @@ namespace Lampway;
 /// <summary>Shows videos for a reward, as many a day as each place allows.</summary>
 public class AdsManager : Singleton<AdsManager>
 {
+    /// <summary>Screens offer the next video that many seconds after the last.</summary>
+    public const float VIEW_ADS_INTERVAL = 1;
+
+    double _lastViewVideo = double.NegativeInfinity;
+
     static AdsData Data => BaseUser.Instance.AdsData;
+
+    /// <summary>Seconds since the last video ended, watched or not.</summary>
+    public double GetRemainingTimeToViewAds() => World.Current.Clock.RealNow - _lastViewVideo;
+
+    public bool IsCanShowAds(AdsPlacementType placement) => CanShowRewardAds(placement);
 
     public bool CanShowRewardAds(AdsPlacementType placement) => GlobalFunction.IsConnect(showNotify: false) && Data.CanWatchAds(placement);
 
@@ -17,6 +27,7 @@ public class AdsManager : Singleton<AdsManager>
 
         void End(bool isWatched)
         {
+            _lastViewVideo = World.Current.Clock.RealNow;
             if (!isWatched)
             {
                 Refuse(LocalizeKey.SKIP_VIDEO);

@@ -22,9 +22,11 @@ public class Guide() : IData(PlayerPrefsConstants.GUIDE)
         MeetTheFirst();
     }
 
-    /// <summary>Whoever has won a map has met its enemies.</summary>
+    /// <summary>Whoever has won a map has met its enemies. From now on he also gets to know each tower that he builds.</summary>
     public override void RefreshData()
     {
+        EventManager.StartGame -= FollowBuilders;
+        EventManager.StartGame += FollowBuilders;
         MeetTheFirst();
         foreach (var id in ConfigStatics.ENEMY_IN_MAP.Take(User.InfoData.GetMapIdCurrent() + 1).SelectMany(ids => ids))
             Enemies.ElementAtOrDefault(id)?.Unlock = 1;
@@ -48,9 +50,24 @@ public class Guide() : IData(PlayerPrefsConstants.GUIDE)
         AddStackSaveData();
     }
 
+    /// <summary>The player has built such a tower.</summary>
+    public void Meet(TowerType family, int towerId)
+    {
+        if (CheckUnlockTower(family, towerId) || !Towers.TryGetValue(ConfigStatics.GetTowerIdUnlock((int)family, towerId), out var page))
+            return;
+
+        page.Unlock = 1;
+        AddStackSaveData();
+    }
+
     public void UnlockAllEnemy() => Enemies.ForEach(enemy => enemy.Unlock = 1);
 
     public void UnlockAllTower() => Towers.Values.ToList().ForEach(tower => tower.Unlock = 1);
+
+    // Every battle begins without listeners. These are static: a profile that is loaded later takes over from this one.
+    static void FollowBuilders() => EventManager.NewTowerBuilt += MeetBuilt;
+
+    static void MeetBuilt(BaseTower tower) => BaseUser.Instance.GuideData.Meet((TowerType)tower.id, tower.GetTowerId());
 
     void MeetTheFirst()
     {

@@ -33,6 +33,9 @@ public class MineData() : IData(PlayerPrefsConstants.CRYSTAL_MINE)
 
     public bool IsMaxLevel() => level >= Levels;
 
+    /// <summary>What can be built next; null at the highest level.</summary>
+    public CrystalMineData? NextLevel => IsMaxLevel() ? null : RowOf(level + 1);
+
     public int GetCrystalToCollect() => (int)Stored();
 
     /// <summary>With the fraction, for a bar that fills smoothly.</summary>

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>Makes new runes. Whoever asks for them puts them into the bag.</summary>
-public static class RuneUtils
+public static partial class RuneUtils
 {
     /// <summary>Runes of any kind, with the stars of the small chest if it is one, else of the big one.</summary>
     public static List<RuneItem> SummonRune(int numberRune) => Summon(numberRune, chest => RandomRuneStar(chest.Rates));

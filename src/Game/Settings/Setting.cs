@@ -82,6 +82,30 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
         return isLent || User.InfoData.CheckUnlockHero(heroId) ? heroId : SettingSelectHeroData.Nobody;
     }
 
+    /// <summary>
+    /// Who goes into such a battle if the player just begins it: the team of last time, before that his team of the campaign, and before that
+    /// his strongest. At a feast its guest leads them.
+    /// </summary>
+    public List<int> GetTeam(GameMode gameMode)
+    {
+        var guest = (int)FeastGuest.Of(gameMode);
+        var (team, campaign) = (OwnedIn(gameMode), OwnedIn(GameMode.CAMPAIGN));
+        if (team.Count == 0)
+            team = campaign.Count > 0 ? campaign : [.. User.InfoData.GetListHero().Where(hero => hero.IsUnlock).OrderByDescending(hero => hero.Level).Select(hero => hero.Id)];
+        if (guest != (int)HeroType.None)
+            team.Insert(0, guest);
+        return [.. team.Take(Enum.GetValues<SlotType>().Length)];
+
+        List<int> OwnedIn(GameMode mode) => GetAllSlotHeroId(mode).FindAll(heroId => heroId != guest && User.InfoData.CheckUnlockHero(heroId));
+    }
+
+    public void SetTeam(GameMode gameMode, IReadOnlyList<int> heroes)
+    {
+        foreach (var slot in Enum.GetValues<SlotType>())
+            SetSlotHeroId(gameMode, slot, (int)slot < heroes.Count ? heroes[(int)slot] : SettingSelectHeroData.Nobody);
+        AddStackSaveData();
+    }
+
     /// <summary>Owned or not.</summary>
     public List<int> GetAllSlotHeroId(GameMode gameMode) => [.. Enum.GetValues<SlotType>().Select(TeamOf(gameMode).GetSlotHeroId).Where(heroId => heroId >= 0)];
 

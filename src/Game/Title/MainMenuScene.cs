@@ -9,7 +9,7 @@ public class MainMenuScene : SceneController
     public Node readyGo = null!, whileLoading = null!;
     public Text tipLb = null!;
     public Text? versionLb;
-    public Button languageButton = null!;
+    public Button languageButton = null!, settingButton = null!;
 
     bool _canPlay, _canPlayTut;
 
@@ -63,6 +63,8 @@ public class MainMenuScene : SceneController
     }
 
     public void OnClickLanguage() => SceneManager.Instance.PopUpOnce(SceneNameConstants.SELECT_LANGUAGE, SelectLanguageData.Languages());
+
+    public void OnClickSetting() => SceneManager.Instance.PopUpOnce(SceneNameConstants.WORLD_MAP_SETTING);
 
     public void OnClickShowNewFeeds() => ShowNewsFeed();
 
@@ -119,7 +121,7 @@ public class MainMenuScene : SceneController
 
     void StartLoadingGame()
     {
-        _canPlay = languageButton.interactable = false;
+        _canPlay = languageButton.interactable = settingButton.interactable = false;
         Run(IEWaitStartGame());
         Analytics.Init();
         UpdateCurrentTime(Login);
@@ -205,7 +207,7 @@ public class MainMenuScene : SceneController
             DataService.Instance.AddNumberLoadMainMenu(1);
         }
 
-        _canPlay = languageButton.interactable = true;
+        _canPlay = languageButton.interactable = settingButton.interactable = true;
         if (_canPlayTut)
             GlobalFunction.Invoke(this, BeginFirstBattle, FirstBattleSeconds);
     }

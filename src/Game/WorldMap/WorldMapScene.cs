@@ -1,25 +1,25 @@
 namespace Lampway;
 
-/// <summary>The home screen, from which battles begin: for now a list of the maps that can be played.</summary>
-public class WorldMapScene : SceneController
+/// <summary>The home screen: the painted country with its flags, from which battles begin, and the doors to everything else.</summary>
+public partial class WorldMapScene : SceneController
 {
-    const float SecondsBetweenCards = .07f, SecondsBeforeDay = .2f;
+    const float SecondsBeforeDay = .2f, SecondsBeforeArrival = .5f;
 
     static readonly PerWorld<Wishes> Next = new(() => new());
 
-    /// <summary>Those who go into every battle.</summary>
-    public List<HeroType> heroes = [];
+    public ScrollArea scroll = null!;
+    public WorldMapLand land = null!;
+    public UserInfoUI player = null!;
 
-    /// <summary>Its pages hold the cards.</summary>
-    public Pager road = null!;
+    /// <summary>Each halt of the country gets one, below <see cref="flags"/>.</summary>
+    public ButtonMapUI flag = null!;
+    public Node flags = null!;
 
-    /// <summary>One for each difficulty, in their order.</summary>
-    public List<Toggle> levels = [];
+    /// <summary>The flags, in the order of the maps.</summary>
+    public List<ButtonMapUI> listBtnMap = [];
 
-    public Text energy = null!, stars = null!;
-
-    readonly List<MapCard> _cards = [];
-    DifficultyType _difficulty;
+    /// <summary>The battle that the player comes from, until the map has answered to it.</summary>
+    RewardGamePlayData? _data;
 
     /// <summary>Its buttons move in when it is next shown.</summary>
     public static bool CanShowAnimastionUI { get => Next.Value.Intro; set => Next.Value.Intro = value; }
@@ -29,12 +29,37 @@ public class WorldMapScene : SceneController
     public static bool CanShowChristmasMap { get => Next.Value.Christmas; set => Next.Value.Christmas = value; }
     public static bool CanShowNewYearMap { get => Next.Value.NewYear; set => Next.Value.NewYear = value; }
 
+    /// <summary>The player comes from the result of the tournament, and is led back to it.</summary>
+    public static bool CanShowTournament { get => Next.Value.Tournament; set => Next.Value.Tournament = value; }
+
     static BaseUser User => BaseUser.Instance;
 
     /// <summary>Maps of the mine, the feasts and the tournament have numbers of their own.</summary>
     static bool IsFromTheRoad => GameStatic.IsCampaignMode(StartGameData.selectedMode);
 
-    public override void Activated() => Run(FollowTheClock());
+    public override void Created()
+    {
+        PlantFlags();
+        EventDispatcher.Instance.RegisterListener(EventID.SelectMapWorldmap, SelectMapFromElsewhere);
+    }
+
+    public override void Destroyed() => EventDispatcher.Instance.RemoveListener(EventID.SelectMapWorldmap, SelectMapFromElsewhere);
+
+    public override void Activated()
+    {
+        Run(FollowTheClock());
+        Run(KeepPlace());
+        UpdateBadge();
+        UpdateSideMap();
+        EventDispatcher.Instance.PostEvent(this, EventID.OnworldmapActive);
+        InvokeProxy.Iinvoke.Invoke(this, Arrive, SecondsBeforeArrival);
+    }
+
+    public override void Deactivated()
+    {
+        InvokeProxy.Iinvoke.CancelInvoke(this);
+        RememberPlace();
+    }
 
     /// <param name="data">The result of the battle that the player comes from, if any.</param>
     public override void OnSet(object? data)
@@ -43,69 +68,113 @@ public class WorldMapScene : SceneController
         SoundManager.Instance.PlayMusicMenu(SoundManager.HomeTune, fadeIn: true);
         SoundManager.Instance.SetStateMusicEnvironment(isMute: true);
 
-        road.Node.GetAll(_cards);
-        _difficulty = IsFromTheRoad ? StartGameData.selectedDifficulty : DifficultyType.NORMAL;
-        levels[(int)_difficulty].on = true;
-        ShowCards();
-
-        var won = IsFromTheRoad && data is RewardGamePlayData { IsVictory: true } result ? result : null;
-        var seen = MapToSee(won);
-        var cardsAPage = _cards.Count / road.PageCount;
-        road.Page = _cards.FindIndex(card => card.map == seen) / cardsAPage;
-        foreach (var (place, card) in _cards.Index())
-        {
-            if (CanShowAnimastionUI)
-                card.Arrive(delay: place % cardsAPage * SecondsBetweenCards);
-            if (card.map == won?.MapId)
-                card.Celebrate();
-            else if (won is { IsMapUnlocked: true } && card.map == won.MapId + 1)
-                card.Unlock();
-        }
+        _data = data as RewardGamePlayData;
+        LeavePrologueBehind();
+        SetMapUI();
+        ComeBackTo(MapToSee());
         CanShowAnimastionUI = false;
-        Step();
+        if (IsFromTheRoad && _data is { IsVictory: true } won)
+            InvokeProxy.Iinvoke.Invoke(this, Arrive, Celebrate(won));
+    }
+
+    public override void OnShow()
+    {
+        if (MustBeginAgain)
+            PlayPrologue();
     }
 
     /// <summary>Energy comes back while the player looks on.</summary>
-    public override void Step()
+    public override void Step() => RootScene.Instance.IReloadCampaignEnergy();
+
+    public override void OnBackKeyPressed()
     {
-        RootScene.Instance.IReloadCampaignEnergy();
-        energy.Write($"{User.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN)}");
-        stars.Write($"{User.InfoData.GetNumberStar((StarType)_difficulty)}/{_cards.Count * ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR}");
-    }
-
-    public override void OnBackKeyPressed() => OnClickBack();
-
-    public void OnClickBack() => SceneManager.Instance.Screen(SceneNameConstants.MAIN_MENU);
-
-    public void OnClickTurn(int pages) => road.Page += pages;
-
-    public void OnChangeLevel(bool isOn)
-    {
-        if (!isOn || _cards.Count == 0)
+        if (Doors.others.isShow)
+        {
+            Doors.others.Hide();
             return;
+        }
 
-        _difficulty = (DifficultyType)levels.FindIndex(static level => level.on);
-        ShowCards();
+        if (!SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.REQUIRE_QUIT_POPUP))
+            SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_POPUP, RequirePopupData.Quit());
     }
 
-    public void Play(int map)
+    public void OnClickBtnMap(ButtonMapUI btn)
     {
-        new Battleground(GameMode.CAMPAIGN, map).Choose(_difficulty);
-        StartGameData.ChooseHeroes(heroes.ConvertAll(hero => (int)hero));
-        GamePlayUtils.PlayGame(canShowLoading: true);
+        if (btn.id == ConfigStatics.MapTutorialId)
+        {
+            PlayPrologue();
+        }
+        else if (btn.id >= LockScene.Instance.LimitNumberMap || User.InfoData.GetMap(btn.id) is not { } map)
+        {
+            PopUpUtils.ShowNotifyRequirePopup(null, LocalizeUtils.GetText(LocalizeKey.NOTIFY_LIMIT_MAP));
+        }
+        else if (btn.id > Math.Max(User.InfoData.GetMapIdCurrent(), 0) + 1)
+        {
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_NOTIFY_REQUIRE_MAP, map.RequireMapId));
+        }
+        else
+        {
+            var next = map.CalculateNextDifficulty();
+            SelectMap(btn.id, next.GameMode, next.DifficultyType);
+        }
     }
 
-    /// <summary>Where the player has just fought, or the map that he has opened by it. Else it is the next to be won, if there is one.</summary>
-    int MapToSee(RewardGamePlayData? won)
+    /// <summary>Lets the player choose his heroes for that stage.</summary>
+    public void SelectMap(int id, GameMode mode, DifficultyType difficultyType)
+    {
+        InvokeProxy.Iinvoke.CancelInvoke(this, Arrive);
+        StartGameData.SetData(mode, difficultyType, id);
+        SceneManager.Instance.PopUpOnce(SceneNameConstants.SELECT_HERO, new RewardGamePlayData { callback = PlayGame });
+    }
+
+    public void PlayGame(PopupCallbackType type)
+    {
+        if (type == PopupCallbackType.Play)
+            GamePlayUtils.PlayGame(canShowLoading: true);
+        else if (type == PopupCallbackType.Exit)
+            Arrive();
+    }
+
+    public void OnClickBtnSetting() =>
+        SceneManager.Instance.PopUpOnce(SceneNameConstants.WORLD_MAP_SETTING, new WorldMapSettingData { Callback = HandleReloadWorldmap });
+
+    /// <summary>What the settings ask for when they close.</summary>
+    public void HandleReloadWorldmap(PopupCallbackType type)
+    {
+        if (type == PopupCallbackType.GoToMainMenu)
+        {
+            SceneManager.Instance.Screen(SceneNameConstants.MAIN_MENU);
+        }
+        else if (type == PopupCallbackType.ReloadWorldMap)
+        {
+            User.RefreshData();
+            OnSet(null);
+            OnShow();
+        }
+    }
+
+    void SelectMapFromElsewhere(Component sender, object? data)
+    {
+        if (data is WorldmapSelectMapData wanted)
+            SceneManager.Instance.Close(callback: () => SelectMap(wanted.MapId, wanted.GameMode, wanted.DifficultyType));
+    }
+
+    /// <summary>The player has looked round: now something may open by itself.</summary>
+    void Arrive()
+    {
+        if (_hasNewcomer)
+            PopUpUtils.ShowGiftPopup([Daena]);
+        else
+            CheckAndShowRewardPopup();
+        _hasNewcomer = false;
+    }
+
+    /// <summary>Where the player has just fought; else the next map to be won, if there is one.</summary>
+    int MapToSee()
     {
         var last = IsFromTheRoad ? StartGameData.selectedMapId : ConfigStatics.MapTutorialId;
-        if (last == ConfigStatics.MapTutorialId)
-            return User.InfoData.GetMapIdCurrent() + 1;
-
-        return won is { IsMapUnlocked: true } ? Math.Min(last + 1, _cards[^1].map) : last;
+        return last != ConfigStatics.MapTutorialId ? last : Math.Min(User.InfoData.GetMapIdCurrent() + 1, LockScene.Instance.LimitNumberMap - 1);
     }
-
-    void ShowCards() => _cards.ForEach(card => card.Show(_difficulty));
 
     /// <summary>Who leaves the game open finds the new day here: when the map comes up, at midnight, or once the server has told its time.</summary>
     static IEnumerable<Wait> FollowTheClock()
@@ -137,6 +206,6 @@ public class WorldMapScene : SceneController
 
     sealed class Wishes
     {
-        public bool Intro, Halloween, Christmas, NewYear;
+        public bool Intro, Halloween, Christmas, NewYear, Tournament;
     }
 }

@@ -19,16 +19,7 @@ public class Pager : ScrollArea
     public int Page
     {
         get => _page;
-        set
-        {
-            LayOut();
-            var page = Math.Clamp(value, 0, LastPage);
-            if (MayStep)
-                Motion.GlideTo(ShiftOf(page), TurnSeconds);
-            else
-                Motion.JumpTo(ShiftOf(page));
-            Choose(page);
-        }
+        set => TurnTo(value, MayStep ? TurnSeconds : 0);
     }
 
     public int PageCount
@@ -49,6 +40,18 @@ public class Pager : ScrollArea
 
     /// <summary>Between two whole numbers while it is between two pages.</summary>
     float PagesMoved => Way == Vector2.Zero ? 0 : Vector2.Dot(Motion.Shift, Way) / Way.LengthSquared() * LastPage;
+
+    /// <summary>In 0 seconds it is there at once.</summary>
+    public void TurnTo(int page, float seconds)
+    {
+        LayOut();
+        page = Math.Clamp(page, 0, LastPage);
+        if (seconds > 0)
+            Motion.GlideTo(ShiftOf(page), seconds);
+        else
+            Motion.JumpTo(ShiftOf(page));
+        Choose(page);
+    }
 
     public override void Step()
     {

@@ -14,16 +14,20 @@ public interface IListSource
     Component Row(RecyclingList list, int index);
 }
 
-/// <summary>A list of any length, of which only the visible rows exist.</summary>
+/// <summary>A list or grid of any length, of which only the visible entries exist.</summary>
 public class RecyclingList : ScrollArea
 {
-    /// <summary>Between two rows.</summary>
+    /// <summary>Between two rows, and between two columns.</summary>
     public float spacing;
+
+    /// <summary>More than 1 make a grid, filled row by row: they share the width, and each row is as high as its first entry.</summary>
+    public int columns = 1;
 
     readonly RowPool _pool = new();
 
-    // Where each row begins, and last where one more would.
+    // Where each line of entries begins, and last where one more would.
     readonly List<float> _starts = [0];
+    int _count;
 
     // From FirstVisible on; null where the source failed.
     readonly List<Component?> _rows = [], _leaving = [];
@@ -43,7 +47,7 @@ public class RecyclingList : ScrollArea
 
     public int FirstVisible { get; private set; }
 
-    int Count => _starts.Count - 1;
+    int Lines => _starts.Count - 1;
 
     int Axis => horizontal ? 0 : 1;
 
@@ -89,7 +93,7 @@ public class RecyclingList : ScrollArea
     {
         Arrive();
         LayOut();
-        var shift = Onwards * _starts[Math.Clamp(index, 0, Count)];
+        var shift = Onwards * _starts[Math.Clamp(index / columns, 0, Lines)];
         _arrived = done;
         if (seconds > 0 && IsActive)
         {
@@ -106,6 +110,8 @@ public class RecyclingList : ScrollArea
     /// <summary>Null for one that isn't visible.</summary>
     public Component? RowAt(int index) => index >= FirstVisible && index < FirstVisible + _rows.Count ? _rows[index - FirstVisible] : null;
 
+    protected internal override IEnumerable<string> Mistakes() => columns < 1 ? [.. base.Mistakes(), "a list needs a column"] : base.Mistakes();
+
     internal override bool Scrolls(int axis) => axis == Axis;
 
     private protected override void Moved()
@@ -114,7 +120,8 @@ public class RecyclingList : ScrollArea
             return;
 
         var from = Vector2.Dot(Motion.Shift, Onwards);
-        var (first, end) = (Math.Max(0, RowsBefore(from + spacing + .01f) - 1), RowsBefore(from + View.Size[Axis]));
+        var first = Math.Max(0, LinesBefore(from + spacing + .01f) - 1) * columns;
+        var end = Math.Min(_count, LinesBefore(from + View.Size[Axis]) * columns);
         while (_rows.Count > 0 && FirstVisible < first)
             Hide(0);
         while (_rows.Count > 0 && FirstVisible + _rows.Count > end)
@@ -146,16 +153,17 @@ public class RecyclingList : ScrollArea
         _rows.Clear();
 
         CollectionsMarshal.SetCount(_starts, 1);
-        for (var (i, count) = (0, Source?.Count(this) ?? 0); i < count; i++)
-            _starts.Add(_starts[i] + Source!.SizeOf(this, i) + spacing);
+        _count = Source?.Count(this) ?? 0;
+        for (var i = 0; i < _count; i += columns)
+            _starts.Add(_starts[^1] + Source!.SizeOf(this, i) + spacing);
         (Content.Get<Box>() ?? Content.Add<Box>()).Resize(Axis, Math.Max(0, _starts[^1] - spacing));
         LayOut();
     }
 
-    /// <summary>How many rows begin before that distance.</summary>
-    int RowsBefore(float distance)
+    /// <summary>How many lines begin before that distance.</summary>
+    int LinesBefore(float distance)
     {
-        var found = CollectionsMarshal.AsSpan(_starts)[..Count].BinarySearch(distance);
+        var found = CollectionsMarshal.AsSpan(_starts)[..Lines].BinarySearch(distance);
         return found < 0 ? ~found : found;
     }
 
@@ -175,7 +183,7 @@ public class RecyclingList : ScrollArea
         {
             var row = Source!.Row(this, index);
             row.Node.Index = asChild;
-            PutInPlace(row.Node.Get<Box>() ?? row.Node.Add<Box>(), _starts[index], _starts[index + 1] - _starts[index] - spacing);
+            PutInPlace(row.Node.Get<Box>() ?? row.Node.Add<Box>(), index);
             return row;
         }
         catch (Exception error)
@@ -186,14 +194,32 @@ public class RecyclingList : ScrollArea
     }
 
     /// <summary>Across the list a row keeps the size of its template; one that has none fills the list.</summary>
-    void PutInPlace(Box row, float start, float length)
+    void PutInPlace(Box row, int index)
     {
+        var (line, column) = Math.DivRem(index, columns);
+        var (start, length) = (_starts[line], _starts[line + 1] - _starts[line] - spacing);
         var (across, edge) = (1 - Axis, horizontal ? 0 : 1);
         if (row.size[across] == 0 && !row.Stretches(across))
             (row.anchorMin, row.anchorMax) = (Vector2.Zero, Vector2.One);
+        if (columns > 1)
+            PutInColumn(row, across, column);
         (row.anchorMin, row.anchorMax) = (row.anchorMin.WithElement(Axis, edge), row.anchorMax.WithElement(Axis, edge));
         row.size = row.size.WithElement(Axis, length);
         row.offset = row.offset.WithElement(Axis, horizontal ? start - row.Area.Min.X : -start - row.Area.Max.Y);
+    }
+
+    /// <summary>In the middle of its column, which it fills if it stretches.</summary>
+    void PutInColumn(Box row, int across, int column)
+    {
+        var (from, to) = (column / (float)columns, (column + 1) / (float)columns);
+        if (horizontal)   // counted from the top
+            (from, to) = (1 - to, 1 - from);
+        if (row.Stretches(across))
+            row.size = row.size.WithElement(across, -spacing);
+        else
+            from = to = (from + to) / 2;
+        (row.anchorMin, row.anchorMax) = (row.anchorMin.WithElement(across, from), row.anchorMax.WithElement(across, to));
+        row.offset = row.offset.WithElement(across, (row.pivot[across] - .5f) * row.size[across]);
     }
 
     void Arrive()

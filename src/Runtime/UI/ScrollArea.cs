@@ -38,6 +38,9 @@ public class ScrollArea : Component, ISurrounds, IArranges
         }
     }
 
+    /// <summary>Whether there is more than it can show at once.</summary>
+    public bool HasMore => Room != Vector2.Zero;
+
     /// <summary>Of the content, in units a second.</summary>
     public Vector2 Velocity
     {
@@ -69,7 +72,7 @@ public class ScrollArea : Component, ISurrounds, IArranges
     {
         Motion.Step(World.Clock.RealDelta);
         Show();
-        thumb?.Node.Active = Room != Vector2.Zero;
+        thumb?.Node.Active = HasMore;
     }
 
     public override void Deactivated()
@@ -116,7 +119,12 @@ public class ScrollArea : Component, ISurrounds, IArranges
 
     internal virtual bool Scrolls(int axis) => axis == 0 ? horizontal : vertical;
 
-    internal void BeginDrag() => Motion.Hold();
+    /// <summary>A hand on the content ends whatever else moves it.</summary>
+    internal void BeginDrag()
+    {
+        World.Tweens.Stop(this);
+        Motion.Hold();
+    }
 
     internal void Drag(Vector2 by)
     {

@@ -6,24 +6,26 @@ public class Toggle : Pressable
     /// <summary>Active only while it is on, and only while it is off.</summary>
     public Node? onLook, offLook;
 
+    bool _on;
+
     public event Action<bool>? onChange;
 
     public bool on
     {
-        get;
+        get => _on;
         set
         {
-            if (field == value)
+            if (_on == value)
                 return;
 
-            field = value;
+            _on = value;
             if (Node.IsPrototype)
                 return;
 
             ShowChoice();
 
             // A listener of the one that went off may have chosen anew, and that has been told.
-            if (field == value)
+            if (_on == value)
                 World.Guard(this, onChange, value);
         }
     }
@@ -42,6 +44,13 @@ public class Toggle : Pressable
         }
     }
 
+    /// <summary>For one that comes to stand for something else: tells nobody, and leaves its group as it is.</summary>
+    public void ShowAs(bool isOn)
+    {
+        _on = isOn;
+        ShowLook();
+    }
+
     public override void Created() => ShowChoice();
 
     public override void Destroyed() => group?.Members.Remove(this);
@@ -51,12 +60,15 @@ public class Toggle : Pressable
     void ShowChoice()
     {
         if (IsCreated)
-        {
-            onLook?.Active = on;
-            offLook?.Active = !on;
-        }
+            ShowLook();
         while (on && group?.OnBesides(this) is { } other)
             other.on = false;
+    }
+
+    void ShowLook()
+    {
+        onLook?.Active = on;
+        offLook?.Active = !on;
     }
 }
 

@@ -104,9 +104,7 @@ public class CheatManagerTests : GameTest
 
         Scenes.Close();
         Settle();
-        List<MapCard> cards = [];
-        Player.Find<WorldMapScene>().road.Node.GetAll(cards);
-        Assert.That(cards.Find(card => card.map == 5)!.play.Active, Is.EqualTo(stars > 0));
+        Assert.That(Player.Find<WorldMapScene>().listBtnMap[5].stand.Active, Is.EqualTo(stars > 0));
     }
 
     [TestCase("morgenflip")]

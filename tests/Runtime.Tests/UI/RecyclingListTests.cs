@@ -59,6 +59,22 @@ public class RecyclingListTests : WidgetTest, IListSource
     }
 
     [Test]
+    public void A_grid_fills_row_by_row_with_only_its_visible_tiles_alive([Values] bool horizontal)
+    {
+        (_list.horizontal, _list.columns, _list.spacing) = (horizontal, 4, 10);
+        _list.Source = this;
+
+        Assert.That(Alive, Is.EqualTo(Enumerable.Range(0, 16)));
+        Assert.That(Covered(_list.RowAt(0)!), Is.EqualTo(horizontal ? new Rect(-100, 55, -70, 95) : new Rect(-95, 70, -55, 100)), "It fills its column");
+        Assert.That(Covered(_list.RowAt(5)!), Is.EqualTo(horizontal ? new Rect(-60, 0, -10, 50) : new Rect(-75, 10, 25, 60)), "It keeps its size");
+
+        _count = 998;
+        _list.Refresh();
+        _list.JumpTo(997);
+        Assert.That((Alive.Last(), _list.FirstVisible % 4), Is.EqualTo((997, 0)));
+    }
+
+    [Test]
     public void Refreshing_keeps_the_place_and_a_press_and_follows_a_list_that_shrank()
     {
         _list.Source = this;

@@ -100,7 +100,10 @@ public partial class GameController
             return;
 
         if (BaseUser.Instance.SettingData.shake == 1)
+        {
             World.Host.Device.Vibrate();
+            CameraController.Shake();   // for all who don't hold the game in their hands
+        }
         Battle.CurrentHealth -= enemy.cost;
         if (Battle.CurrentHealth < 1)
             UpdateUI(isVictory: false);

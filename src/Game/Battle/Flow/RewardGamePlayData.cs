@@ -16,6 +16,9 @@ public class RewardGamePlayData
 
     public int MapId;
 
+    /// <summary>Whoever opened the choice of heroes hears whether to begin the battle.</summary>
+    public Action<PopupCallbackType>? callback;
+
     /// <summary>Those that enemies dropped, and the bonus of a victory.</summary>
     public int Gem;
 

@@ -9,7 +9,12 @@ public class NotificationCenter : SingletonMonoDontDestroy<NotificationCenter>
     readonly Dictionary<string, List<Observer>> _observers = [];
     readonly Queue<Action> _waiting = new();
 
-    public sealed record Notification(Component? sender, string? name, IReadOnlyDictionary<string, object>? data = null);
+    public sealed record Notification(Component? sender, string? name, IReadOnlyDictionary<string, object>? data = null)
+    {
+        // What a badge's notification tells.
+        public int BadgeCount => (int)data![BadgeCountKey];
+        public BadgeType BadgeType => (BadgeType)data![BadgeTypeKey];
+    }
 
     sealed record Observer(Component Component, Action<Notification> Receive);
 

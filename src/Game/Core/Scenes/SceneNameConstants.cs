@@ -15,6 +15,7 @@ public static class SceneNameConstants
     public const string SHOP = "ShopScene";
     public const string QUEST = "QuestScene";
     public const string WORLD_MAP_SETTING = "WorldMapSettingScene";
+    public const string SETTING_POPUP = "SettingPopupScene";
     public const string CRYSTAL_MINE = "CrystalMinePopUp";
     public const string GIFTCODE = "GiftCodeScene";
     public const string COMMUNITY = "CommunityScene";

@@ -12,6 +12,7 @@ public static partial class LocalizeKey
     public const string halloween_map_details = "map/halloween_details_";
     public const string christmas_map_details = "map/christmas_details_";
     public const string newyear_map_details = "map/newyear_details_";
+    public const string topaz_map_details = "map/topaz_details_";
     public const string CHALLENGE_CONDITION = "map/challenge_condition_type_";
     public const string TOURNAMENT_MAP_DETAILS = "map/map_tournament_details_";
     public const string TOURNAMENT_MAP_NAME = "map/map_tournament_name_";
@@ -21,6 +22,8 @@ public static partial class LocalizeKey
     public const string BEAT_MAP_TO_UNLOCK = "map/beat_map_to_unlock";
     public const string CONDITION_2_STAR = "map/condition_star_2";
     public const string CONDITION_3_STAR = "map/condition_star_3";
+    public const string STAR_RULES = "map/star_rules";
+    public const string CHALLENGE_RULES = "map/challenge_rules";
 
     public const string TOTAL_DAMAGE = "gameplay/total_damage";
     public const string GAMEPLAY_FAST = "gameplay/fast";

@@ -16,6 +16,8 @@ public static partial class LocalizeKey
     public const string BTTON_LOGIN_IOS = "button/btn_login_apple";
     public const string BUTTON_UNLOCK_BY_RUBY = "button/beat_map_to_unlock_button";
 
+    public const string DOOR_OPENS_AFTER = "door/opens_after";
+
     public const string FORMAT_DAY = "default/format_day";
     public const string FORMAT_HOUR = "default/format_hour";
     public const string FORMAT_MINUTES = "default/format_minutes";
@@ -33,6 +35,8 @@ public static partial class LocalizeKey
     public const string GUIDE_NAME_RUNES = "default/guide_name_runes";
 
     public const string POPUP_TITLE_SETTING = "popup/title_setting";
+    public const string SETTING_ON = "setting/on";
+    public const string SETTING_OFF = "setting/off";
     public const string POPUP_TITLE_REQUIRE = "popup/title_require";
     public const string POPUP_NOTIFY_REQUIRE_MAP = "popup/notify_require_map";
     public const string POPUP_NOTIFY_REQUIRE_STAR = "popup/notify_require_star";
@@ -79,6 +83,10 @@ public static partial class LocalizeKey
     public const string CRYSTAL_MINE_MAX_LEVEL = "popup/crystal_mine_max_level";
     public const string CRYSTAL_MINE_UPGRADE_CONFIRM = "popup/crystal_mine_upgrade_confirm";
     public const string CRYSTAL_MINE_SPEED_UP_CONFIRM = "popup/crystal_mine_speed_up_confirm";
+    public const string CRYSTAL_MINE_NEXT = "popup/crystal_mine_next";
+    public const string CRYSTAL_MINE_BUILDING = "popup/crystal_mine_building";
+    public const string CRYSTAL_MINE_TAKES = "popup/crystal_mine_takes";
+    public const string CRYSTAL_MINE_READY_IN = "popup/crystal_mine_ready_in";
     public const string REQUIRE_BACKUP = "popup/require_backup";
     public const string REQUIRE_RESTORE = "popup/require_restore";
     public const string BACK_UP_CONDITION = "popup/backup_condition";
@@ -124,6 +132,8 @@ public static partial class LocalizeKey
     public const string LIMIT_FORMAT_NAME = "worldmap/limit_format_name";
     public const string NOTICE_END_GAME_ = "worldmap/notice_end_game_";
     public const string NAME_MAP_TUTORIAL = "worldmap/map_flag_prologue";
+    public const string WORLDMAP_KEEPER = "worldmap/keeper";
+    public const string WORLDMAP_PROGRESS = "worldmap/progress";
     public const string DAILY_DUNGEON_ENERGY = "worldmap/daily_dungeon_energy";
 
     public const string VIP_TOTAL_SPENT = "mainmenu/vip_total_spent";

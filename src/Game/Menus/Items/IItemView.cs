@@ -7,7 +7,14 @@ public enum ItemViewType
     BASIC_EVENT_ICON = 0,
     HERO = 1,
     RUNE = 2,
+    SHOP_ITEM = 3,
+    TIME_REMAIN = 4,
+    BASE_IMAGE_QUANTITY_MINI = 5,
+    ONCE_TEXT = 6,
+    BASIC_ICON_1 = 10,        // in a frame, if it stands for something else
     SKIN_ICON = 11,
+    BASIC_MINI_ICON_2 = 12,   // with a sentence in place of a number
+    SELECTED = 13,
 }
 
 /// <summary>Draws one kind of item, inside an <see cref="ItemViewUI"/>.</summary>
@@ -15,7 +22,8 @@ public abstract class IItemView : Component
 {
     [Authored] public ItemViewType ItemViewType;
 
-    public abstract void SetData(object data, bool showQuantity);
+    /// <param name="key">Of the bundle's slot whose item the player chooses himself; else empty.</param>
+    public abstract void SetData(object data, bool showQuantity, string key);
 
     protected static void Refuse(object data) => Log.Error($"[ItemView] not implement: {data}");
 }

@@ -3,15 +3,23 @@ namespace Lampway;
 /// <summary>An item with its name. Outfits of several heroes share a name, so an outfit also tells who wears it.</summary>
 public class ItemCardUI : ItemViewUI
 {
-    public Text nameLb = null!, wearerLb = null!;
+    const float ArriveSeconds = .25f;
 
-    public override void SetData(BaseItem item, Action<object>? onClick, bool isShowQuantity)
+    public Text nameLb = null!, wearerLb = null!;
+    public Node face = null!;
+
+    public override void SetData(BaseItem item, Action<object>? onClick, bool isShowQuantity, bool canShowInfo = false, string key = "")
     {
-        base.SetData(item, onClick, isShowQuantity);
+        base.SetData(item, onClick, isShowQuantity, canShowInfo, key);
         nameLb.text = LocalizeUtils.GetItemName(item, isShowQuantity: false);
 
         var isOutfit = RewardUtils.IsTypeHeroSkin(item.ItemType);
         wearerLb.Node.Active = isOutfit;
         wearerLb.text = isOutfit ? LocalizeUtils.GetHeroName((int)RewardUtils.GetHeroType(item.ItemType)) : "";
     }
+
+    /// <summary>Unseen until it arrives.</summary>
+    public void Await() => face.ScaleTo(0, seconds: 0);
+
+    public void Arrive() => face.ScaleTo(1, ArriveSeconds).Ease(Ease.OutBack).RealTime();
 }

@@ -1,7 +1,10 @@
 namespace Lampway;
 
-/// <summary>A place for any item: it fetches the view that suits the item, and keeps it while the kind stays the same.</summary>
-public class ItemViewUI : Component
+/// <summary>
+/// A place for any item: it fetches the view that suits the item, and keeps it while the kind stays the same. A tap does what its screen
+/// wants, or tells more about the item; if it can do neither, it goes to what lies behind.
+/// </summary>
+public class ItemViewUI : BaseButtonUI
 {
     /// <summary>The box that the view fills, if not this object's own.</summary>
     public Node? viewPlace;
@@ -14,25 +17,35 @@ public class ItemViewUI : Component
     public static ItemViewType GetItemViewFromType(BaseItem item) => item.ItemType switch
     {
         ItemType.Hero => ItemViewType.HERO,
-        ItemType.Rune => ItemViewType.RUNE,
+        ItemType.Rune when item is RuneItem => ItemViewType.RUNE,   // a plain item of that kind is any rune
+        ItemType.CustomItem when RewardUtils.IsCustomSelected(item) => ItemViewType.SELECTED,
         var type when RewardUtils.IsTypeHeroSkin(type) => ItemViewType.SKIN_ICON,
         _ => ItemViewType.BASIC_EVENT_ICON,
     };
 
-    public virtual void SetData(BaseItem item, Action<object>? onClick, bool isShowQuantity) =>
-        SyncData(item, GetItemViewFromType(item), onClick, isShowQuantity);
+    public object? GetData() => _data;
+
+    public ItemViewType GetItemViewType() => ItemViewUi?.ItemViewType ?? ItemViewType.NONE;
+
+    /// <param name="canShowInfo">A tap that nobody else wants tells more about the item.</param>
+    /// <param name="key">Of the bundle's slot whose item the player chooses himself; else empty.</param>
+    public virtual void SetData(BaseItem item, Action<object>? onClick, bool isShowQuantity, bool canShowInfo = false, string key = "") =>
+        SyncData(item, GetItemViewFromType(item), onClick, isShowQuantity, canShowInfo, key);
 
     /// <summary>Draws the data with that kind of view, whatever the data is.</summary>
-    public void SyncData(object data, ItemViewType itemViewType, Action<object>? onClick, bool isShowQuantity)
+    public void SyncData(object data, ItemViewType itemViewType, Action<object>? onClick, bool isShowQuantity, bool canShowInfo = false, string key = "")
     {
-        (_data, _onClick) = (data, onClick);
-        if (ItemViewUi?.ItemViewType != itemViewType)
+        _data = data;
+        _onClick = onClick ?? (canShowInfo && data is BaseItem ? static item => PopUpUtils.ShowItemInfo((BaseItem)item) : null);
+        btn.Node.Get<Image>()!.blocksTaps = _onClick != null;
+        if (GetItemViewType() != itemViewType)
             ReplaceView(itemViewType);
-        ItemViewUi?.SetData(data, isShowQuantity);
+        ItemViewUi?.SetData(data, isShowQuantity, key);
     }
 
-    public void OnClickBtn()
+    public override void OnClickBtn()
     {
+        base.OnClickBtn();
         if (_data != null)
             _onClick?.Invoke(_data);
     }

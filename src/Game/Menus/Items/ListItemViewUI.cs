@@ -10,18 +10,30 @@ public class ListItemViewUI : Component
     public IReadOnlyList<ItemViewUI> ItemsUI => _itemsUI;
 
     /// <summary>Without items the whole list hides. The callback hears which item was tapped.</summary>
-    public void SetData(IReadOnlyList<BaseItem>? items, Action<object>? callback)
+    /// <param name="canShowPopupInfo">Without a callback, a tap tells more about the item.</param>
+    public void SetData(IReadOnlyList<BaseItem>? items, Action<object>? callback, bool canShowPopupInfo = false)
     {
-        items ??= [];
-        Node.Active = items.Count > 0;
+        Node.Active = items is [_, ..];
+        Fill(items ?? [], (place, item) => place.SetData(item, callback, isShowQuantity: true, canShowPopupInfo));
+    }
+
+    /// <summary>All in the same kind of view, whatever they are. Without items the list stays, and is empty.</summary>
+    public void SyncData<T>(IReadOnlyList<T>? items, ItemViewType itemViewType, Action<object>? callback, bool canShowPopupInfo = false) where T : notnull
+    {
+        Node.Active = items != null;
+        Fill(items ?? [], (place, item) => place.SyncData(item, itemViewType, callback, isShowQuantity: true, canShowPopupInfo));
+    }
+
+    void Fill<T>(IReadOnlyList<T> items, Action<ItemViewUI, T> show)
+    {
         while (_itemsUI.Count < items.Count)
             _itemsUI.Add(GameObjectUtils.AddChildren(rowTemplate, Node));
 
-        foreach (var (index, row) in _itemsUI.Index())
+        foreach (var (index, place) in _itemsUI.Index())
         {
-            row.Node.Active = index < items.Count;
+            place.Node.Active = index < items.Count;
             if (index < items.Count)
-                row.SetData(items[index], callback, isShowQuantity: true);
+                show(place, items[index]);
         }
     }
 }

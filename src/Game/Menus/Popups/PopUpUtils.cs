@@ -8,6 +8,16 @@ public static class PopUpUtils
 
     public static void ShowNotifyError() => ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.SOCIAL_ERROR));
 
+    /// <summary>What a server's code means, in the words of that family of answers.</summary>
+    public static void ShowNotify<T>(int code) where T : IServerMessage => ShowNotifyPopup(BaseData.Instance.GetServerMessage<T>(code));
+
+    /// <inheritdoc cref="ShowNotify"/>
+    public static void ShowNotifyError<T>(int code) where T : IServerMessage => ShowNotify<T>(code);
+
+    /// <param name="errorResponse">The server's answer, as it came.</param>
+    public static void ShowNotifyError<T>(string errorResponse) where T : IServerMessage =>
+        ShowNotifyPopup(BaseData.Instance.GetServerMessageFromeServerResponse<T>(errorResponse));
+
     /// <summary>A notice that stays until the player closes it.</summary>
     public static void ShowNotifyRequirePopup(string? title, string? text, Action? onActive = null, Action? onDeactive = null) =>
         Open(SceneNameConstants.NOTIFY_REQUIRE_POPUP, new NotifyRequirePopupData { title = title, content = text }, onActive, onDeactive);
@@ -31,10 +41,48 @@ public static class PopUpUtils
         Open(SceneNameConstants.REQUIRE_POPUP,
             new RequirePopupData { details = question, callback = callback, title = title, btnExitName = btnExitName, btnOkName = btnOkName });
 
+    /// <summary>Asks whether to watch a video, by default for double speed.</summary>
+    public static void ShowRequirePopupAdsIngame(Action<bool>? callback) =>
+        Open(SceneNameConstants.REQUIRE_POPUP_ADS_IMGAME, new RequirePopupData { callback = callback });
+
+    /// <summary>Asks the player to sign in. The callback hears whether he has.</summary>
+    public static void ShowRequirePopupLogin(Action<bool>? callback) =>
+        Open(SceneNameConstants.REQUIRE_POPUP_LOGIN, new RequirePopLoginData(callback));
+
+    /// <summary>Asks whether to buy, and shows the items in question.</summary>
+    public static void ShowRequireBuyItemPopup(string? question, IReadOnlyList<BaseItem> items, Action<bool>? callback) =>
+        Open(SceneNameConstants.REQUIRE_BUY_ITEM_POPUP, new RequireBuyItemData { require = question, items = items, callback = callback });
+
+    /// <inheritdoc cref="ShowRequireBuyItemPopup(string, IReadOnlyList{BaseItem}, Action{bool})"/>
+    public static void ShowRequireBuyItemPopup(string? question, BaseItemData item, Action<bool>? callback) =>
+        ShowRequireBuyItemPopup(question, [new RewardItem(item)], callback);
+
+    /// <param name="callbackShowAskToDay">Hears whether the player doesn't want to be asked again today.</param>
+    public static void ShowRequireBuyItemPopup(string? question, BaseItem item, Action<bool>? callback, Action<bool>? callbackShowAskToDay) =>
+        Open(SceneNameConstants.REQUIRE_BUY_ITEM_POPUP, new RequireBuyItemData
+        {
+            require = question,
+            items = [item],
+            callback = callback,
+            callbackShowAsk = callbackShowAskToDay,
+            QuestionShowAskToDay = true,
+        });
+
     /// <summary>Only shows them: they have been granted already.</summary>
-    public static void ShowGiftPopup(IReadOnlyList<BaseItem> gifts) => Open(SceneNameConstants.REWARD_GIFT_POPUP, gifts);
+    public static void ShowGiftPopup(IReadOnlyList<BaseItem> gifts, Action? active = null, Action? deactive = null) =>
+        ShowGiftPopup((object)gifts, active, deactive);
+
+    /// <param name="data">Anything that <see cref="RewardGiftPopupScene"/> can show: an item or a row of a table, several, or with a heading.</param>
+    public static void ShowGiftPopup(object? data, Action? active = null, Action? deactive = null) =>
+        Open(SceneNameConstants.REWARD_GIFT_POPUP, data, active, deactive);
 
     public static void ShowSelectItemPopup(SelectItemData choice) => Open(SceneNameConstants.SELECT_ITEM_POPUP, choice);
+
+    /// <summary>Tells more about an item. Two quick taps open it once.</summary>
+    public static void ShowItemInfo(BaseItem item) => SceneManager.Instance.PopUpOnce(SceneNameConstants.ITEM_INFO_POPUP, item);
+
+    /// <summary>The small print of an offer.</summary>
+    public static void ShowDetailItemShopPopup(string? text) => SceneManager.Instance.PopUpOnce(SceneNameConstants.SHOP_DETAIL_ITEM, text);
 
     /// <summary>Shows the opener's text, or the popup's own if the opener gave none.</summary>
     internal static void Say(this Text label, string? text, string orKey)

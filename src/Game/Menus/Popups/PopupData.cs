@@ -17,6 +17,9 @@ public class RequirePopupData
     public string? details, title, btnOkName, btnExitName;
     public Action<bool>? callback;
 
+    /// <summary>What the question is about, if it can be shown.</summary>
+    public IReadOnlyList<BaseItem>? items;
+
     /// <summary>Asks whether to leave the game; a yes quits.</summary>
     public static RequirePopupData Quit() => new()
     {
@@ -28,3 +31,32 @@ public class RequirePopupData
         },
     };
 }
+
+/// <summary>A question about a purchase, with its goods or its price.</summary>
+public class RequireBuyItemData
+{
+    public string? require;
+    public IReadOnlyList<BaseItem> items = [];
+    public Action<bool>? callback;
+
+    /// <summary>Offers not to ask again today, and who hears whether the player wants that.</summary>
+    public bool QuestionShowAskToDay;
+    public Action<bool>? callbackShowAsk;
+}
+
+/// <summary>How a choice between two prices ended.</summary>
+public enum RequireChoiceCallbackType { RewardVideo, Gem, Exit, None }
+
+/// <summary>Two ways to pay. One whose quantity is 0 can't be chosen.</summary>
+public class RequireChoicePopupData
+{
+    public RewardItem leftItem = new(), rightItem = new();
+    public Action<RequireChoiceCallbackType>? callback;
+    public string? message;
+}
+
+/// <summary>A request to sign in. The callback hears whether the player has.</summary>
+public record RequirePopLoginData(Action<bool>? callbackLogin);
+
+/// <summary>Gifts with a heading of their own.</summary>
+public record RewardGiftPopupData(IReadOnlyList<BaseItem> Gifts, string? Title);

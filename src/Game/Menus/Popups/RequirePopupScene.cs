@@ -1,12 +1,20 @@
 namespace Lampway;
 
-/// <summary>A question to answer with yes or no.</summary>
+/// <summary>A question to answer with yes or no, and what it is about.</summary>
 public class RequirePopupScene : AnswerPopup<bool>
 {
-    public Text lbTitle = null!, lbContent = null!, lbBtnExit = null!, lbBtnOk = null!;
+    const float ItemsHeight = 124;
 
-    /// <summary>The key of what it asks if the opener doesn't say.</summary>
-    public string question = null!;
+    public Text lbTitle = null!, lbContent = null!, lbBtnExit = null!, lbBtnOk = null!;
+    public ListItemViewUI uiListItemView = null!;
+    public Box panel = null!;
+
+    /// <summary>The keys of what it asks, and of what its right button says, if the opener doesn't say.</summary>
+    public string question = null!, yesName = null!;
+
+    float _height;
+
+    public override void Created() => _height = panel.size.Y;
 
     public override void OnSet(object? data)
     {
@@ -14,7 +22,10 @@ public class RequirePopupScene : AnswerPopup<bool>
         lbTitle.Say(asked?.title, orKey: LocalizeKey.POPUP_TITLE_REQUIRE);
         lbContent.Say(asked?.details, orKey: question);
         lbBtnExit.Say(asked?.btnExitName, orKey: LocalizeKey.NO_NAME);
-        lbBtnOk.Say(asked?.btnOkName, orKey: LocalizeKey.YES_NAME);
+        lbBtnOk.Say(asked?.btnOkName, orKey: yesName);
+
+        uiListItemView.SetData(asked?.items, callback: null, canShowPopupInfo: true);
+        panel.size = panel.size with { Y = _height + (asked?.items is [_, ..] ? ItemsHeight : 0) };
         Ask(asked?.callback, unanswered: false);
     }
 

@@ -8,12 +8,25 @@ public static class SocialUtils
         ? links.storePrefix + LockScene.Instance.applicationId
         : "";
 
-    public static void OpenStoreLink()
+    static OutsideLinks? Links => World.Current.Content.Load<OutsideLinks>("links");
+
+    public static void OpenStoreLink() => Open(STORE_LINK, orSay: "online/no_store");
+
+    /// <summary>Where players talk to each other.</summary>
+    public static void OpenFacebookGroup() => Open(Links?.group, orSay: "online/no_group");
+
+    /// <summary>Where players talk to the game's makers.</summary>
+    public static void OpenFacebookFanpage() => Open(Links?.page, orSay: "online/no_page");
+
+    /// <summary>Those that a platform keeps. No build has one yet.</summary>
+    public static void OpenAchievements() => Open(address: null, orSay: "online/no_achievements");
+
+    static void Open(string? address, string orSay)
     {
-        if (STORE_LINK is not "" and var link)
-            World.Current.Host.Device.OpenAddress(link);
+        if (!string.IsNullOrEmpty(address))
+            World.Current.Host.Device.OpenAddress(address);
         else
-            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText("online/no_store"));
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(orSay));
     }
 }
 
@@ -22,4 +35,5 @@ public class OutsideLinks
 {
     /// <summary>The application's id is added to it.</summary>
     public string storePrefix = "";
+    public string group = "", page = "";
 }

@@ -35,6 +35,7 @@ public static class PlayerPrefsConstants
     public const string COUNT_LOGIN_CHECK = "first_login_check";
     public const string COUNT_NEWSFEED_CHECK = "count_newsfeed_check";
     public const string DAILY_NETWORK_DATA = "daily_network_data";
+    public const string DOORS_ANNOUNCED = "doors_announced";   // the last map whose new doors have shown themselves
     public const string ENDLESS = "endless";
     public const string FEEDBACK_BETA_DATA = "feedback_beta_data";
     public const string FISRT_PURCHASE_CHECK = "fisrt_purchase_check";

@@ -15,25 +15,28 @@ public class BattleEntryTests : BattleTest
         Controller.UpdateUI(isVictory: true);
         StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.REWARD_POPUP), atMost: 5);
         Player.Screen.Tap("continue");
-        Player.Step(2);
+        StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.REWARD_GIFT_POPUP), atMost: 5);
+        Settle();
+        Player.Press(Key.Escape);
+        Settle();
         Player.Screen.Tap("map_2");
         Player.Step(3);
         Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.WORLD_MAP), "it is locked, and the note that says so has gone");
 
         var energy = Energy;
-        Player.Screen.Tap("map_1");
+        PlayFromFlag("map_1");
         StepUntil(() => GameController.IsReady, atMost: 4);
         Assert.That((Energy, Controller.Heroes.Count, SoundManager.Instance.bgm.clip), Is.EqualTo((energy - Price, 2, Map.musicSound)));
 
         WinWithArchers();
         StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.REWARD_POPUP), atMost: 5);
         Player.Screen.Tap("continue");
-        Player.Step(2);
+        StepUntil(() => Player.Sees("map_2/lamp"), atMost: 4);
         var sound = SoundManager.Instance;
-        Assert.That((Player.Sees("map_1/first/star"), Player.Sees("map_2/first/star"), Player.Sees("map_3/padlock")), Is.EqualTo((true, false, true)));
+        Assert.That((Player.Sees("map_1/first/star"), Player.Sees("map_2/first/star"), Player.Sees("map_3/lamp")), Is.EqualTo((true, false, false)));
         Assert.That((sound.bgm.clip, sound.bgm.muted, sound.environment.clip), Is.EqualTo((sound.m_menu[1], false, (SoundClip?)null)));
 
-        Player.Screen.Tap("map_2");
+        PlayFromFlag("map_2");
         StepUntil(() => GameController.IsReady, atMost: 4);
         Assert.That(StartGameData.selectedMapId, Is.EqualTo(2));
     }
@@ -187,22 +190,6 @@ public class BattleEntryTests : BattleTest
         Assert.That(Player.Sees(seen));
     }
 
-    [TestCase("normal", "map_2", LocalizeKey.POPUP_NOTIFY_REQUIRE_MAP)]
-    [TestCase("nightmare", "map_2", LocalizeKey.POPUP_NOTIFY_REQUIRE_MAP)]
-    [TestCase("nightmare", "map_1", LocalizeKey.POPUP_NOTIFY_REQUIRE_STAR)]
-    [TestCase("hell", "map_1", LocalizeKey.POPUP_NOTIFY_CHALLENGE_STAR_REQUIRE)]
-    public void A_map_or_level_that_is_locked_says_what_opens_it(string level, string map, string condition)
-    {
-        StartServices();
-        Scenes.GoHome();
-        Player.Step(2);
-        Player.Screen.Tap(level);
-        Player.Screen.Tap(map);
-        Settle();
-
-        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(LocalizeUtils.GetFormattedText(condition, 1)));
-    }
-
     [Test]
     public void The_back_key_and_a_return_to_the_window_pause_once_and_lock_the_camera_meanwhile([Values] bool byKey)
     {
@@ -234,6 +221,17 @@ public class BattleEntryTests : BattleTest
             GamePlayScene.Instance.OnClickBtnSpeed();
             Assert.That(World.Clock.Scale, Is.EqualTo(speed));
         }
+    }
+
+    /// <summary>The choice of heroes opens; he leaves it and goes with the two whom he has.</summary>
+    void PlayFromFlag(string flag)
+    {
+        Player.Screen.Tap(flag);
+        Settle();
+        Player.Press(Key.Escape);
+        Settle();
+        StartGameData.ChooseHeroes([(int)HeroType.Lucius, (int)HeroType.Daena]);
+        Player.Find<WorldMapScene>().PlayGame(PopupCallbackType.Play);
     }
 
     /// <summary>With the energy for so many.</summary>

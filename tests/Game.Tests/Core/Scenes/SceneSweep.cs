@@ -38,16 +38,11 @@ public class SceneSweep : GameTest
     }
 
     [Test]
-    public void What_is_told_of_any_map_fits_where_the_first_one_does()
+    public void The_name_of_any_map_fits_over_its_flag()
     {
         Showroom.Show(World, SceneNameConstants.WORLD_MAP);
         Settle();
-        var card = Player.Find<MapCard>();
-        LookAtAll(LockScene.Instance.LimitNumberMap, id =>
-        {
-            card.map = id;
-            card.Show(DifficultyType.NORMAL);
-        });
+        LookAtAll(LockScene.Instance.LimitNumberMap, id => Player.Find<WorldMapScene>().listBtnMap.ForEach(flag => flag.SetData(new MapItem { Id = flag.id }, id - 1)));
     }
 
     /// <summary>A misspelt file would leave its scene unbuilt.</summary>

@@ -1,0 +1,77 @@
+namespace Lampway;
+
+/// <summary>A chapter of the encyclopedia: a tile for each entry on the left, and on the right the entry that is open.</summary>
+public abstract class GuideContent : BaseContentUI
+{
+    readonly List<GuideTile> _tiles = [];
+
+    /// <summary>The entry that is open.</summary>
+    public int dataIndex { get; private set; }
+
+    /// <summary>"4/31"</summary>
+    public string Found
+    {
+        get
+        {
+            var entries = Entries().ToList();
+            return $"{entries.Count(entry => entry.IsKnown)}/{entries.Count}";
+        }
+    }
+
+    /// <summary>Shows what the player knows by now, and opens the first entry.</summary>
+    public void Fill()
+    {
+        dataIndex = 0;
+        SetData([.. Entries()]);
+        Select(0, isScroll: true, duration: 0);
+    }
+
+    public void Open(int index)
+    {
+        dataIndex = index;
+        Node.GetAll(_tiles);
+        foreach (var tile in _tiles)
+            tile.ShowChoice();
+        Show(index);
+    }
+
+    protected abstract IEnumerable<GuideEntry> Entries();
+
+    /// <summary>Fills the right page.</summary>
+    protected abstract void Show(int index);
+}
+
+/// <summary>What a tile shows. The tile may be another's a moment later, so all that it needs is here.</summary>
+/// <param name="Icon">The name of a picture.</param>
+public record GuideEntry(GuideContent Chapter, int Index, string Icon, string NameKey, bool IsKnown = true)
+{
+    public bool IsOpen => Chapter.dataIndex == Index;
+
+    public void Open() => Chapter.Open(Index);
+}
+
+/// <summary>An entry to choose.</summary>
+public class GuideTile : BaseDataUI
+{
+    public Image guideIcon = null!;
+    public Node selectedImg = null!;
+    public GuideSecret? secret;
+    public Text? nameLb;
+
+    GuideEntry? _entry;
+
+    public override void SetData(object data, int dataIndex)
+    {
+        base.SetData(data, dataIndex);
+        var entry = _entry = (GuideEntry)data;
+        Node.Name = Path.GetFileName(entry.Icon);
+        guideIcon.picture = BaseData.Instance.GetImageFromResources(entry.Icon);
+        secret?.Reveal(entry.IsKnown);
+        nameLb?.key = entry.NameKey;
+        ShowChoice();
+    }
+
+    public void ShowChoice() => selectedImg.Active = _entry?.IsOpen == true;
+
+    public override void Select() => _entry?.Open();
+}

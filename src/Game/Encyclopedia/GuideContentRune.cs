@@ -1,0 +1,57 @@
+namespace Lampway;
+
+/// <summary>The chapter of runes: what each kind gives, at any star and level that the player wants to see.</summary>
+public class GuideContentRune : GuideContent
+{
+    public Text runeNameText = null!, runeLevelText = null!, bonusValueText = null!;
+
+    /// <summary>For sets of two, three and four.</summary>
+    public List<Text> bonusSetTitleText = [], bonusSetValueText = [];
+
+    /// <summary>The stone of its stars, and the sign of its kind.</summary>
+    public Image iconImage = null!, imgType = null!;
+
+    /// <summary>Those that shine.</summary>
+    public List<Node> stars = [];
+
+    int _star, _level;
+
+    static List<RuneItemData> Kinds => [.. BaseData.Instance.RowsOf<RuneItemData>(LocalDataType.RuneItem)];
+
+    /// <summary>It begins with the best there is, and then keeps what the player chose.</summary>
+    public override void Created() => (_star, _level) = (LockScene.Instance.LimitMaxStarRune, LockScene.Instance.LimitMaxEnhanceRune);
+
+    // Past either end it goes on at the other.
+    public void OnAddRuneStarButtonClick(int offset) => Preview(Wrap(_star + offset, LockScene.Instance.LimitMaxStarRune), _level);
+    public void OnAddRuneLevelButtonClick(int offset) => Preview(_star, Wrap(_level + offset, LockScene.Instance.LimitMaxEnhanceRune));
+    public void OnChangeRuneStarButtonClick(int star) => Preview(star, _level);
+
+    protected override IEnumerable<GuideEntry> Entries() =>
+        Kinds.Select((kind, index) => new GuideEntry(this, index, PathUtils.GuideRuneIcon(kind.Id), LocalizeKey.RUNE_ITEM_NAME + kind.Id));
+
+    protected override void Show(int index)
+    {
+        var kind = Kinds[index];
+        runeNameText.key = LocalizeKey.RUNE_ITEM_NAME + kind.Id;
+        runeLevelText.text = $"{LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_LEVEL)} {_level}";
+        iconImage.picture = BaseData.Instance.GetImageFromResources(PathUtils.RuneIcon(_star));
+        imgType.picture = BaseData.Instance.GetImageFromResources(PathUtils.RuneTypeIcon(kind.Id));
+        foreach (var (star, shining) in stars.Index())
+            shining.Active = star <= _star;
+
+        bonusValueText.text = string.Join('\n', kind.GetBonus(_star, _level).Select(bonus => RuneUtils.GetDetails(bonus, valueColor: "")));
+        foreach (var (set, bonus) in kind.GetBonusDataSetRune().Index())
+        {
+            bonusSetTitleText[set].text = LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_SET_OF, set + 2);
+            bonusSetValueText[set].text = RuneUtils.GetDetailsSet(bonus);
+        }
+    }
+
+    void Preview(int star, int level)
+    {
+        (_star, _level) = (star, level);
+        Show(dataIndex);
+    }
+
+    static int Wrap(int value, int highest) => (value + highest + 1) % (highest + 1);
+}

@@ -1,0 +1,24 @@
+namespace Lampway;
+
+/// <summary>Tells what an item is called and what it is good for.</summary>
+public class ItemInfoScene : SceneController
+{
+    public ItemViewUI itemView = null!;
+    public Text nameTxt = null!, descriptionTxt = null!;
+
+    public override object? Sample => new BaseItem((int)PowerType.Sol, 1, ItemType.Power);
+
+    public override void OnSet(object? data)
+    {
+        if (data is not BaseItem item)
+            return;
+
+        // A currency has one text, whatever id a table gave it.
+        if (item.ItemType is ItemType.Ruby or ItemType.Topaz or ItemType.RuneKey or ItemType.Mileage or ItemType.CampaignEnergy or ItemType.Stamina)
+            item.SetId(0);
+
+        itemView.SetData(item, onClick: null, isShowQuantity: false);
+        nameTxt.text = LocalizeUtils.GetItemName(item, isShowQuantity: false);
+        descriptionTxt.text = LocalizeUtils.GetItemDescription(item);
+    }
+}

@@ -1,0 +1,77 @@
+namespace Lampway;
+
+/// <summary>An offer as its cell shows it.</summary>
+/// <param name="timeRemainReceiveFree">Seconds until a free one can be claimed again.</param>
+/// <param name="colorWhenNotReceive">Of the cell, while it has nothing to give.</param>
+/// <param name="NameButtonCanNotBuy">What its button says in place of the price if it can't be bought.</param>
+public record ItemViewShopItemData(
+    ShopItemData shopItemData, long timeRemainReceiveFree, bool CanBuy, bool IsReceived, Color colorWhenNotReceive, int numberBuyCurrent = 0, string NameButtonCanNotBuy = "");
+
+/// <summary>An offer of the store: what it gives, how often it can still be bought, and a button that says its price.</summary>
+public class ItemViewShopItemUI : IItemView
+{
+    const string LimitColor = "#51FF00FF";
+
+    public ItemViewUI giftItemViewUI = null!;
+    public PriceTag spentItemUI = null!;
+    public TimeRemainUI timeRemainItemUI = null!;
+    public StateReceiveButtonUI buyButtonUI = null!;
+    public Image imgBg = null!;
+    public Text limitedLb = null!;
+
+    Color _colorInit;
+
+    public override void Created() => _colorInit = imgBg.color;
+
+    public override void SetData(object data, bool showQuantity, string key)
+    {
+        if (data is not ItemViewShopItemData { shopItemData: SaleBundleItemData offer } cell)
+        {
+            Refuse(data);
+            return;
+        }
+
+        limitedLb.Node.Active = offer.LimitTotalNumber > 0;
+        limitedLb.text = LocalizeUtils.GetFormattedText(
+            LocalizeKey.LIMIT_FORMAT_NAME, $"<color={LimitColor}>{cell.numberBuyCurrent}/{offer.LimitTotalNumber}</color>");
+        if (offer.GetRawOneGiftItemData() is { } gift)
+            giftItemViewUI.SetData(gift, onClick: null, isShowQuantity: true, canShowInfo: true, DataUtils.GetKeySelected(offer, 0));
+
+        timeRemainItemUI.StopUpdateTimeRemain();
+        (spentItemUI.Node.Active, timeRemainItemUI.Node.Active, imgBg.color) = (false, false, _colorInit);
+        if (offer.CanBuyIAP())
+            Show(cell.CanBuy ? offer.GetLocalPrice() : cell.NameButtonCanNotBuy, cell.CanBuy);
+        else if (offer.CanBuyFree())
+            ShowFree(cell);
+        else
+            ShowCost(offer.GetSpentItem());
+    }
+
+    /// <summary>Whoever shows the cell hears of it.</summary>
+    public void OnClickBuy() => Node.GetAbove<ItemViewUI>()?.OnClickBtn();
+
+    void ShowFree(ItemViewShopItemData cell)
+    {
+        var (isWaiting, isOpen) = (cell.timeRemainReceiveFree > 0, cell is { timeRemainReceiveFree: <= 0, IsReceived: false });
+        Show(isWaiting ? "" : LocalizeUtils.GetText(isOpen ? LocalizeKey.CLAIM : LocalizeKey.FreeName), isOpen);
+        if (!isOpen)
+            imgBg.color = cell.colorWhenNotReceive;
+
+        timeRemainItemUI.Node.Active = isWaiting;
+        if (isWaiting)
+            timeRemainItemUI.SetTimeRemain(cell.timeRemainReceiveFree, TimeRemainFormatType.HHMMSS);
+    }
+
+    void ShowCost(BaseItem price)
+    {
+        Show("", isUsable: true);
+        spentItemUI.Node.Active = true;
+        spentItemUI.Show(price);
+    }
+
+    void Show(string caption, bool isUsable)
+    {
+        buyButtonUI.SetData(isUsable, isReceived: false);
+        buyButtonUI.SetName(caption);
+    }
+}

@@ -1,0 +1,49 @@
+namespace Lampway;
+
+/// <summary>Asks whether to buy something, and may offer not to ask again today.</summary>
+public class RequireBuyItemScene : AnswerPopup<bool>
+{
+    [Authored] public Text RequireLb = null!;
+    public RewardItemUI rewardLine = null!;
+    public Node layout = null!;
+    public CardPanel cardPanel = null!;
+    public Toggle showAskToDay = null!;
+
+    readonly List<RewardItemUI> _lines = [];
+
+    public override object? Sample => new RequireBuyItemData
+    {
+        require = LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_ITEM),
+        items = [new BaseItem(0, -120, ItemType.Ruby)],
+        QuestionShowAskToDay = true,
+    };
+
+    public override void OnSet(object? data)
+    {
+        var asked = data as RequireBuyItemData ?? new();
+        RequireLb.Say(asked.require, orKey: LocalizeKey.POPUP_REQUIRE_BUY);
+        ShowLines(asked.items);
+        (showAskToDay.Node.Active, showAskToDay.on) = (asked.QuestionShowAskToDay, false);
+        Ask(isOk =>
+        {
+            asked.callback?.Invoke(isOk);
+            asked.callbackShowAsk?.Invoke(showAskToDay.on);
+        }, unanswered: false);
+    }
+
+    public void OnClickBtn(bool isOk) => Answer(isOk);
+
+    void ShowLines(IReadOnlyList<BaseItem> items)
+    {
+        while (_lines.Count < items.Count)
+            _lines.Add(GameObjectUtils.AddChildren(rewardLine, layout));
+
+        foreach (var (index, line) in _lines.Index())
+        {
+            line.SetActive(index < items.Count);
+            if (index < items.Count)
+                line.SetData(items[index]);
+        }
+        cardPanel.FitTo(items.Count);
+    }
+}

@@ -1,0 +1,73 @@
+namespace Lampway;
+
+/// <summary>A button of the menus that knows what it does. It sounds, gives a little under the press, and takes no second press with the first.</summary>
+public class BaseButtonUI : Component
+{
+    /// <summary>How far it gives, as a share of its size.</summary>
+    public const float MIN_SCALE = .1f;
+
+    const float PunchSeconds = .2f, BlockSeconds = .05f;
+
+    public Button btn = null!;
+    [Authored] public SoundManager.UI_SOUND TypeSound = SoundManager.UI_SOUND.CLICK;
+    [Authored] public bool IsSound = true, IsAnimation = true;
+
+    /// <summary>What reports call it. Without both names its presses aren't reported.</summary>
+    public string logCategory = "", logName = "";
+    public int logId;
+
+    Action? _onClickBtn;
+    Action<BaseItem>? _onClickDataBtn;
+    BaseItem? _data;
+
+    /// <summary>Pressed, it does what its file says, or else its own deed.</summary>
+    public override void Created()
+    {
+        btn.sound = null;   // it has a voice of its own
+        if (!btn.HasAuthoredClick)
+            btn.onClick += OnClickBtn;
+    }
+
+    public void SetActive(bool isShown) => Node.Active = isShown;
+
+    public void SetData(Action? onClick) => _onClickBtn = onClick;
+
+    /// <summary>The callback is given that item.</summary>
+    public void SetCallbackData(Action<BaseItem>? onClick, BaseItem? item) => (_onClickDataBtn, _data) = (onClick, item);
+
+    public void SetButtonName(string name) => logName = name;
+
+    public void SetShowAnimation(bool isAnimated) => IsAnimation = isAnimated;
+
+    /// <summary>Whoever does more calls this first.</summary>
+    public virtual void OnClickBtn()
+    {
+        if (IsSound)
+            SoundManager.Instance.PlayUISound(TypeSound);
+        if (IsAnimation)
+            PlayAnimationClick();
+        BlockDoubleClickLoading.Instance.SetWaitSecondClick(BlockSeconds);
+        if (logCategory != "" && logName != "")
+            SocialManager.Instance.analytics.ButtonClick(logCategory, logName, logId);
+
+        _onClickBtn?.Invoke();
+        if (_data != null)
+            _onClickDataBtn?.Invoke(_data);
+    }
+
+    /// <summary>Also in a paused battle.</summary>
+    public virtual void PlayAnimationClick() => Node.Punch(MIN_SCALE, PunchSeconds).RealTime();
+
+    /// <summary>What a button has to celebrate, if anything.</summary>
+    public virtual void ShowEffect(object? data) { }
+}
+
+/// <summary>Closes the screen or popup in front.</summary>
+public class ButtonExit : BaseButtonUI
+{
+    public override void OnClickBtn()
+    {
+        base.OnClickBtn();
+        SceneManager.Instance.Close();
+    }
+}

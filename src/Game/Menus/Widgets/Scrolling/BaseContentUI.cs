@@ -1,0 +1,128 @@
+namespace Lampway;
+
+/// <summary>
+/// Shows data of any kind, a view for each entry. In a list or grid only the visible ones exist, and take turns;
+/// in any other scroll area each entry has its own.
+/// </summary>
+public class BaseContentUI : Component, IListSource
+{
+    [Authored] public BaseScrollView ScrollView = null!;
+    [Authored] public BaseDataUI ItemTemplate = null!;
+
+    IReadOnlyList<object> _entries = [];
+    int _chosen = -1;
+
+    /// <summary>The views made so far.</summary>
+    public List<BaseDataUI> listItemUI { get; } = [];
+
+    /// <summary>Stays where it is scrolled to, and leaves the same number chosen.</summary>
+    public virtual void SetData(IReadOnlyList<object> list)
+    {
+        _entries = list;
+        if (ScrollView.scrollList is not RecyclingList rows)
+            FillAll();
+        else if (rows.Source == this)
+            rows.Refresh();
+        else
+            rows.Source = this;
+    }
+
+    /// <summary>Chooses an entry, and brings it to the front of the view if asked to. One that is out of sight comes there at once.</summary>
+    public void Select(int index, bool isScroll, float duration)
+    {
+        if (index < 0 || index >= _entries.Count)
+            return;
+
+        if (ViewOf(index) == null)
+            ScrollView.Scroll(index, duration: 0);
+        else if (isScroll)
+            ScrollView.Scroll(index, duration);
+        ViewOf(index)?.Select();
+        Choose(index);
+    }
+
+    int IListSource.Count(RecyclingList list) => _entries.Count;
+
+    float IListSource.SizeOf(RecyclingList list, int index) => ItemTemplate.Node.Get<Box>()!.size[list.horizontal ? 0 : 1];
+
+    Component IListSource.Row(RecyclingList list, int index)
+    {
+        var view = list.Take(ItemTemplate);
+        if (!listItemUI.Contains(view))
+            Welcome(view);
+        Fill(view, index);
+        return view;
+    }
+
+    void FillAll()
+    {
+        while (listItemUI.Count < _entries.Count)
+            Welcome(GameObjectUtils.AddChildren(ItemTemplate, ScrollView.scrollList.Content));
+
+        foreach (var (index, view) in listItemUI.Index())
+        {
+            view.Node.Active = index < _entries.Count;
+            if (view.Node.Active)
+                Fill(view, index);
+        }
+    }
+
+    /// <summary>One that is made while the player scrolls tells whoever the others tell.</summary>
+    void Welcome(BaseDataUI view)
+    {
+        view.Callback ??= listItemUI.FirstOrDefault()?.Callback;
+        listItemUI.Add(view);
+        if (SwitchOf(view) is { } chosen)
+            chosen.onChange += isOn => Choose(isOn ? view.DataIndex : _chosen);
+    }
+
+    void Fill(BaseDataUI view, int index)
+    {
+        view.SetData(_entries[index], index);
+        SwitchOf(view)?.ShowAs(index == _chosen);
+    }
+
+    /// <summary>A view that can be chosen is a toggle. It may have stood for another entry when that was chosen.</summary>
+    void Choose(int index)
+    {
+        _chosen = index;
+        foreach (var view in listItemUI)
+            SwitchOf(view)?.ShowAs(view.DataIndex == index);
+    }
+
+    BaseDataUI? ViewOf(int index) =>
+        ScrollView.scrollList is RecyclingList rows ? (BaseDataUI?)rows.RowAt(index) : listItemUI.ElementAtOrDefault(index);
+
+    static Toggle? SwitchOf(BaseDataUI view) => view.Node.GetBelow<Toggle>(inactive: true);
+}
+
+/// <summary>Shows one entry of a <see cref="BaseContentUI"/>, and later perhaps another. What can be chosen has a toggle.</summary>
+public class BaseDataUI : Component
+{
+    /// <summary>Hears of the entry and its number when it is chosen.</summary>
+    public Action<object?, int>? Callback { get; set; }
+
+    public int DataIndex { get; private set; }
+
+    public virtual void SetData(object data, int dataIndex) => DataIndex = dataIndex;
+
+    public virtual void Select() { }
+}
+
+/// <summary>A small picture with a word, which tells its number when it is tapped.</summary>
+public class ItemType0 : Component
+{
+    public Image img = null!;
+    public Text textLb = null!;
+
+    Action<int>? _onClick;
+    int _index;
+
+    public void SetData(Picture? picture, string text, int index, Action<int>? onClick)
+    {
+        (img.picture, textLb.text) = (picture, text);
+        (_index, _onClick) = (index, onClick);
+    }
+
+    public void OnClickBtn() => _onClick?.Invoke(_index);
+}

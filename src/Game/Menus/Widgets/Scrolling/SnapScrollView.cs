@@ -1,0 +1,31 @@
+namespace Lampway;
+
+/// <summary>Turns the pages of a pager, by swipes and by two buttons that rest at its ends.</summary>
+public class SnapScrollView : BaseScrollView
+{
+    const float TurnSeconds = .2f;
+
+    public Button? nextOffsetButton, preOffsetButton;
+
+    Pager Pages => (Pager)scrollList;
+
+    /// <summary>Pages come and go, and turn under the player's hand.</summary>
+    public override void Step()
+    {
+        nextOffsetButton?.interactable = Pages.Page < Pages.PageCount - 1;
+        preOffsetButton?.interactable = Pages.Page > 0;
+    }
+
+    public override void Scroll(int index, float duration)
+    {
+        if (index < Pages.PageCount)
+            Pages.TurnTo(index, duration);
+    }
+
+    public override int GetIndexCurrent() => Pages.Page;
+
+    /// <summary>Onwards by so many pages, or back.</summary>
+    public void ShowItemOffset(int offset) => ShowItemOffset(offset, TurnSeconds);
+
+    public void ShowItemOffset(int offset, float duration) => Pages.TurnTo(Pages.Page + offset, duration);
+}

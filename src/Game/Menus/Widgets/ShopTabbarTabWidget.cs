@@ -1,0 +1,79 @@
+namespace Lampway;
+
+/// <summary>One tab of a <see cref="ShopTabbarWidget"/>, known by its index and not by its place.</summary>
+public class ShopTabbarTabWidget : Component
+{
+    public int index;
+
+    /// <summary>What the tab opens.</summary>
+    public Node? contentContainer;
+
+    /// <summary>Shown while it is chosen, and while it isn't.</summary>
+    public Node? focus, iconTargetOn, iconTargetOff;
+
+    /// <summary>What a bar colours. Left out, they are the tab's own picture and its first words.</summary>
+    public Image? img;
+    public Text? text;
+
+    Image? Face => img ??= Node.Get<Image>();
+
+    Text? Words => text ??= Node.GetBelow<Text>(inactive: true);
+
+    public void SetTabActive(bool isChosen)
+    {
+        Node.Active = true;
+        contentContainer?.Active = isChosen;
+        focus?.Active = isChosen;
+        iconTargetOn?.Active = isChosen;
+        iconTargetOff?.Active = !isChosen;
+    }
+
+    public void SetTabActive(bool isChosen, Color colorActiveText, Color colorInactiveText)
+    {
+        Words?.color = isChosen ? colorActiveText : colorInactiveText;
+        SetTabActive(isChosen);
+    }
+
+    public void SetTabActive(bool isChosen, Color colorActive, Color colorInactive, Color colorActiveText, Color colorInactiveText)
+    {
+        Node.GetBelow<TabInactiveItemUI>(inactive: true)?.SetData(!isChosen, colorInactive);
+        Face?.color = isChosen ? colorActive : colorInactive;
+        SetTabActive(isChosen, colorActiveText, colorInactiveText);
+    }
+
+    public void SetTabActive(bool isChosen, Picture picture)
+    {
+        Face?.picture = picture;
+        SetTabActive(isChosen);
+    }
+
+    public void SetTabActive(bool isChosen, float scale)
+    {
+        Node.Scale = new Vector2(scale);
+        SetTabActive(isChosen);
+    }
+
+    public void SetTabActive(bool isChosen, Picture picture, float scale)
+    {
+        Face?.picture = picture;
+        SetTabActive(isChosen, scale);
+    }
+
+    public void SetTabActive(bool isChosen, Color colorActiveText, Color colorInactiveText, Picture picture)
+    {
+        Face?.picture = picture;
+        SetTabActive(isChosen, colorActiveText, colorInactiveText);
+    }
+}
+
+/// <summary>Darkens a tab that isn't chosen.</summary>
+public class TabInactiveItemUI : Component
+{
+    public Image img = null!;
+
+    public void SetData(bool isActive, Color color)
+    {
+        Node.Active = isActive;
+        img.color = color;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Lampway;
+
+/// <summary>A button with two pictures, of which each press shows the other.</summary>
+public class ToggleButton : Component
+{
+    public Image image = null!;
+    public Picture spriteOn = null!, spriteOff = null!;
+    public bool isOn;
+
+    public override void Activated() => SetImage();
+
+    public void OnClick()
+    {
+        isOn = !isOn;
+        SetImage();
+    }
+
+    public void SetImage() => image.picture = isOn ? spriteOn : spriteOff;
+}

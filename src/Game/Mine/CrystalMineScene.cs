@@ -1,0 +1,207 @@
+namespace Lampway;
+
+/// <summary>The crystal mine: what lies in it, what the next level would bring, and how far the work on that is.</summary>
+public class CrystalMineScene : SceneController
+{
+    const string Source = "crystal_mine";
+
+    public MineView view = null!;
+    public MineHaul haul = null!;
+
+    public Text level = null!, currentStorage = null!, currentProductionRate = null!, currentMaxStorage = null!, timeToFullMineStorage = null!;
+    public Image currentStorageProgress = null!;
+
+    /// <summary>How many crystals the green button gives. Without any it is grey, but still says why.</summary>
+    public Text ready = null!;
+    public Image collectFace = null!;
+
+    public Node collectButton = null!, collectDoubleButton = null!, atWork = null!;
+
+    /// <summary>The next level; at the highest, the other takes its place.</summary>
+    public Node nextMineStatPanel = null!, best = null!;
+
+    public Text nextTitle = null!, nextProductionRate = null!, nextMaxStorage = null!, takes = null!, remainingUpgradeTime = null!;
+    public PriceButton upgradeButton = null!;
+    public Button decreaseTimeButton = null!;
+
+    long _shownSecond;
+    BaseItem? _haul;
+
+    static int HoursOfVideo => ConfigStatics.REWARD_VIDEO_CRYSTAL_MINE_DECREASE_TIME / 3600;
+    static MineData Mine => BaseUser.Instance.CrystalMine;
+    static AdsManager Ads => AdsManager.Instance;
+
+    /// <summary>A mine that has grown, and has been left alone for a night.</summary>
+    public override object? Sample
+    {
+        get
+        {
+            Mine.SetLevel(5);
+            Mine.CollectCrystal();
+            Mine.SetStorage(Mine.GetDataByLevel().storage * 3 / 5);
+            return null;
+        }
+    }
+
+    public override void OnSet(object? data) => Refresh();
+
+    /// <summary>Nothing that is written here changes more than once a second.</summary>
+    public override void Step()
+    {
+        if (TimeManager.NowInSeconds != _shownSecond)
+            Refresh();
+    }
+
+    public void OnClickCollectButton() => TimeManager.ExecuteIfSyncedTime(CollectCrystal);
+    public void OnClickCollectDoubleButton() => TimeManager.ExecuteIfSyncedTime(CollectDoubleCrystal);
+    public void OnClickUpgradeButton() => TimeManager.ExecuteIfSyncedTime(UpgradeCrystalMine);
+
+    public void OnClickUpgradeDecreaseTimeButton()
+    {
+        if (Mine.IsUpgrading())
+            PopUpUtils.ShowRequirePopup(LocalizeUtils.GetFormattedText(LocalizeKey.CRYSTAL_MINE_SPEED_UP_CONFIRM, HoursOfVideo), SpeedUp);
+        else
+            PopUpUtils.ShowNotifyError();
+    }
+
+    void Refresh()
+    {
+        _shownSecond = TimeManager.NowInSeconds;
+        if (Mine.CheckUpgradeDone())
+            SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.STAR);
+
+        var (now, crystals, isUpgrading) = (Mine.GetDataByLevel(), Mine.GetCrystalToCollect(), Mine.IsUpgrading());
+        var fill = Math.Clamp((float)crystals / now.storage, 0, 1);
+        view.Show(Mine.level, fill, isUpgrading);
+        currentStorageProgress.fill = fill;
+        currentStorage.Write($"{crystals}/{now.storage}");
+        level.text = $"{LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_LEVEL)} {Mine.level}";
+        (currentProductionRate.text, currentMaxStorage.text) = (AnHour(now), $"{now.storage}");
+        timeToFullMineStorage.text = TimeManager.FormatSecondsToHHMMSS(Mine.GetSecondsToFullMineStorage());
+
+        ready.Write($"{crystals}");
+        collectFace.look = crystals > 0 ? Look.Normal : Look.Grey;
+        (collectButton.Active, atWork.Active) = (!isUpgrading, isUpgrading);
+        collectDoubleButton.Active = !isUpgrading && crystals > 0 && Ads.IsCanShowAds(AdsPlacementType.DOUBLE_REWARD_MINE);
+        ShowNext(Mine.NextLevel, isUpgrading);
+    }
+
+    void ShowNext(CrystalMineData? next, bool isUpgrading)
+    {
+        (nextMineStatPanel.Active, best.Active) = (next != null, next == null);
+        if (next == null)
+            return;
+
+        nextTitle.key = isUpgrading ? LocalizeKey.CRYSTAL_MINE_BUILDING : LocalizeKey.CRYSTAL_MINE_NEXT;
+        takes.key = isUpgrading ? LocalizeKey.CRYSTAL_MINE_READY_IN : LocalizeKey.CRYSTAL_MINE_TAKES;
+        (nextProductionRate.text, nextMaxStorage.text) = (AnHour(next), $"{next.storage}");
+        remainingUpgradeTime.text = TimeManager.FormatSecondsToHHMMSS(isUpgrading ? Mine.GetRemainingUpgradeTime() : next.time);
+
+        upgradeButton.Node.Active = !isUpgrading;
+        upgradeButton.Show(PriceOf(next));
+        decreaseTimeButton.Node.Active = isUpgrading;
+        SceneUtils.SetStateButton(decreaseTimeButton, Ads.IsCanShowAds(AdsPlacementType.UPGRADE_MINE) && Ads.GetRemainingTimeToViewAds() > AdsManager.VIEW_ADS_INTERVAL);
+    }
+
+    void CollectCrystal()
+    {
+        if (!TryCollectCrystal())
+            return;
+
+        Report("crystal_mine_collect");
+        Collect(times: 1);
+    }
+
+    void CollectDoubleCrystal()
+    {
+        if (!TryCollectCrystal())
+            return;
+
+        Report("crystal_mine_collect_double");
+        Ads.ShowRewardAds(AdsPlacementType.DOUBLE_REWARD_MINE, isWatched =>
+        {
+            if (isWatched)
+                Collect(times: 2);
+            Report(RewardVideoType.CollectDoubleCrystal);
+        });
+    }
+
+    /// <summary>Whether there is something to collect. If not, the player is told why, unless he has only pressed twice.</summary>
+    bool TryCollectCrystal()
+    {
+        Refresh();
+        if (_haul != null)
+            return false;
+
+        if (!Mine.IsUpgrading() && Mine.GetCrystalToCollect() > 0)
+            return true;
+
+        PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(Mine.IsUpgrading() ? LocalizeKey.CRYSTAL_MINE_UPGRADING : LocalizeKey.NOT_REWARD));
+        return false;
+    }
+
+    /// <summary>The crystals are the player's at once; then he sees them fly.</summary>
+    void Collect(int times)
+    {
+        _haul = new BaseItem(0, Mine.GetCrystalToCollect() * times, ItemType.Topaz);
+        RewardUtils.AddData(_haul, isSaveData: true, Source);
+        Mine.CollectCrystal();
+        Refresh();
+        haul.Fly();
+        GlobalFunction.Invoke(this, ShowHaul, MineHaul.Seconds);
+    }
+
+    void ShowHaul()
+    {
+        PopUpUtils.ShowGiftPopup([_haul!]);
+        _haul = null;
+    }
+
+    void UpgradeCrystalMine()
+    {
+        Refresh();
+        if (Mine.IsUpgrading())
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.CRYSTAL_MINE_UPGRADING));
+        else if (Mine.NextLevel is not { } next)
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.CRYSTAL_MINE_MAX_LEVEL));
+        else
+            PopUpUtils.ShowRequirePopup(LocalizeUtils.GetFormattedText(LocalizeKey.CRYSTAL_MINE_UPGRADE_CONFIRM, next.gemCost), isSure => Upgrade(isSure, next));
+    }
+
+    /// <summary>While the question was open, the gems may have gone elsewhere, or the work may have begun.</summary>
+    void Upgrade(bool isSure, CrystalMineData next)
+    {
+        if (!isSure || Mine.IsUpgrading() || Mine.NextLevel != next || !BaseUser.Instance.MoneyData.CheckCanBuyItem(PriceOf(next), isShowNotifyPopup: true))
+            return;
+
+        Report("crystal_mine_upgrade");
+        RewardUtils.AddSpentData(PriceOf(next), isSaveData: true, Source);
+        Mine.Upgrade(next);
+        Refresh();
+    }
+
+    void SpeedUp(bool isSure)
+    {
+        if (!isSure)
+            return;
+
+        Report("crystal_mine_speed_up");
+        Ads.ShowRewardAds(AdsPlacementType.UPGRADE_MINE, isWatched =>
+        {
+            if (!isWatched)
+                return;
+
+            Mine.DecreaseUpgradeTime();
+            Refresh();
+            Report(RewardVideoType.ReduceTimeUpgradeCrystalMine);
+        });
+    }
+
+    static string AnHour(CrystalMineData row) => $"{row.productionRate} / 1{LocalizeUtils.GetText(LocalizeKey.FORMAT_HOUR)}";
+
+    static BaseItem PriceOf(CrystalMineData row) => new(0, row.gemCost, ItemType.Ruby);
+
+    static void Report(RewardVideoType video) => Report($"reward_video_{(int)video}");
+
+    static void Report(string name) => SocialManager.Instance.analytics.LogEvent(name);
+}

@@ -1,0 +1,27 @@
+namespace Lampway;
+
+/// <summary>A few settings more, and two gifts that testers can have again.</summary>
+public class SettingPopupScene : SceneController
+{
+    public void OnClickBtnSelectLanguage() => SceneManager.Instance.PopUpOnce(SceneNameConstants.SELECT_LANGUAGE, SelectLanguageData.Languages());
+
+    public void OnClickShowAchievement() => SocialUtils.OpenAchievements();
+
+    public void OnClickBackupRestoreBtn() => SceneManager.Instance.PopUpOnce(SceneNameConstants.BACKUP_RESTORE_POPUP);
+
+    public void OnClickClearFacebookData()
+    {
+        var user = BaseUser.Instance;
+        user.SocialData.facebook.ClearData();
+        user.Daily.Facebook.ClearData();
+        user.SocialData.AddStackSaveData();
+        user.Daily.AddStackSaveData();
+    }
+
+    public void OnClickClearDailyGift()
+    {
+        var day = BaseUser.Instance.Daily;
+        day.Rollup.ClearData();
+        day.AddStackSaveData();
+    }
+}

@@ -1,0 +1,70 @@
+namespace Lampway;
+
+/// <summary>The settings outside battle: what a player changes, and the doors to all that concerns him and the game's makers.</summary>
+public class WorldMapSettingScene : SceneController
+{
+    const string GiftCodeSwitch = "worldmap_setting_gift_code_enable";
+    const float MostSecondsToApply = 1, SecondsToApply = .5f;
+
+    static readonly PerWorld<PopupCallbackType> Wish = new(() => PopupCallbackType.None);
+
+    public Node giftCodeButton = null!, ratingButton = null!, homeButton = null!;
+    public SettingButton lowQuality = null!, mediumQuality = null!, highQuality = null!;
+    public Image flag = null!;
+
+    Action<PopupCallbackType>? _callback;
+
+    /// <summary>What the opener is told on closing. Of several wishes the first counts.</summary>
+    public static PopupCallbackType CallbackType
+    {
+        get => Wish.Value;
+        set => Wish.Value = Wish.Value == PopupCallbackType.None ? value : Wish.Value;
+    }
+
+    static Setting Setting => BaseUser.Instance.SettingData;
+
+    public override void Activated() => EventManager.OnLanguageChange += ShowFlag;
+
+    public override void Deactivated() => EventManager.OnLanguageChange -= ShowFlag;
+
+    public override void OnSet(object? data)
+    {
+        Wish.Value = PopupCallbackType.None;
+        _callback = (data as WorldMapSettingData)?.Callback;
+        giftCodeButton.Active = GameRemoteConfig.IsOn(GiftCodeSwitch);
+        ratingButton.Active = BaseUser.Instance.EventData.IsCanRate;
+        homeButton.Active = SceneManager.Instance.StackScreenBottom() != SceneNameConstants.MAIN_MENU;
+        ShowFlag();
+        Refresh();
+    }
+
+    public override void OnHide() => _callback?.Invoke(CallbackType);
+
+    /// <summary>The chosen quality is lit, and can't be chosen again.</summary>
+    public void Refresh()
+    {
+        foreach (var (level, button) in new[] { lowQuality, mediumQuality, highQuality }.Index())
+        {
+            var isChosen = level == Setting.qualityLevel;
+            button.SetQualityBtn(isChosen);
+            button.btn.interactable = !isChosen;
+        }
+    }
+
+    /// <summary>Drawing anew takes a moment, which the loading lamp covers.</summary>
+    public void OnQualitySettingsChanged(int level)
+    {
+        SceneManager.Instance.ShowLoading(timeOut: MostSecondsToApply);
+        Setting.QualityLevel = level;
+        Refresh();
+        InvokeProxy.Iinvoke.Invoke(this, Apply, SecondsToApply);
+    }
+
+    void Apply()
+    {
+        DeviceUtils.SetUpQualityLevel(Setting.qualityLevel);
+        SceneManager.Instance.HideLoading();
+    }
+
+    void ShowFlag() => flag.picture = BaseData.Instance.GetImageFromResources(PathUtils.LanguageIcon((int)Setting.Language));
+}

@@ -1,0 +1,38 @@
+namespace Lampway;
+
+/// <summary>An offer on the world map, with the time that is left of it and a dot if something in it is free to take.</summary>
+public class BundleButtonUi : BaseButtonUI
+{
+    public TimeRemainUI? timeRemainUI;
+    public BadgeUI? badgeUI;
+
+    Action? _callback;
+
+    public void SetData(bool isActive, bool isActiveTimeRemain, long timeRemain, int badgeCount, Action? callback)
+    {
+        SetActive(isActive);
+        SetData(isActiveTimeRemain, timeRemain, badgeCount, callback);
+    }
+
+    /// <param name="timeRemain">In seconds.</param>
+    public void SetData(bool isActiveTimeRemain, long timeRemain, int badgeCount, Action? callback)
+    {
+        SetTimeRemain(isActiveTimeRemain, timeRemain);
+        SetBadge(badgeCount);
+        _callback = callback;
+    }
+
+    public void SetTimeRemain(bool isActive, long time)
+    {
+        timeRemainUI?.Node.Active = isActive;
+        timeRemainUI?.SetTimeRemain(time, TimeRemainFormatType.HHMMSS);
+    }
+
+    public void SetBadge(int count) => badgeUI?.UpdateBadge(count > 0);
+
+    public override void OnClickBtn()
+    {
+        base.OnClickBtn();
+        _callback?.Invoke();
+    }
+}

@@ -1,0 +1,21 @@
+namespace Lampway;
+
+/// <summary>One depth of the Topaz Mine, and what it pays. One that is locked can be pressed too, and says why.</summary>
+public class UITopazMineItem : BaseButtonUI
+{
+    public Text textDifficulty = null!, cost = null!;
+    public Node lockGo = null!;
+    public ItemViewUI uiItemView = null!;
+    public Image view = null!, play = null!;
+
+    public void SetData(BaseItem gift, DifficultyType difficulty, bool canPlay, bool hasTicket, Action<DifficultyType> onClick)
+    {
+        textDifficulty.text = LocalizeUtils.GetDifficultyText(difficulty);
+        cost.text = $"{DataUtils.GetEnergyPlay(GameMode.DAILY_DUNGEON_TOPAZ, difficulty)}";
+        uiItemView.SetData(gift, onClick: null, isShowQuantity: true);
+        (lockGo.Active, play.Node.Active) = (!canPlay, canPlay);
+        view.look = canPlay ? Look.Normal : Look.Grey;
+        play.look = hasTicket ? Look.Normal : Look.Grey;
+        SetData(() => onClick(difficulty));
+    }
+}

@@ -1,0 +1,52 @@
+namespace Lampway;
+
+/// <summary>Leads from the world map to another part of the game. It opens with a victory, and until then says with which.</summary>
+public class Door : BaseButtonUI
+{
+    const float ArriveSeconds = .45f, RattleSeconds = .35f;
+
+    /// <summary>The map to win first; 0 if it is open from the start.</summary>
+    public int opensAfter;
+
+    public Image sign = null!;
+    public Text caption = null!;
+    public Node padlock = null!;
+    public BadgeUI badge = null!;
+
+    /// <summary>Is pressed while it is open.</summary>
+    public event Action? onEnter;
+
+    /// <summary>Testers may go anywhere.</summary>
+    public bool IsOpen => IsEarned || LockScene.Instance.IsTest;
+
+    public bool IsEarned => opensAfter == 0 || BaseUser.Instance.InfoData.CheckUnlockMap(opensAfter);
+
+    /// <param name="isNext">Of all doors that are shut, this one is shown.</param>
+    public void Show(bool isNext)
+    {
+        SetActive(IsOpen || isNext);
+        padlock.Active = !IsOpen;
+        sign.look = IsOpen ? Look.Normal : Look.Grey;
+    }
+
+    public override void OnClickBtn()
+    {
+        base.OnClickBtn();
+        if (IsOpen)
+        {
+            World.Guard(this, onEnter);
+            return;
+        }
+
+        padlock.Punch(.25f, RattleSeconds);
+        PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.DOOR_OPENS_AFTER, opensAfter, caption.text));
+    }
+
+    /// <summary>It has just opened: it springs up, and its dot asks for a first visit.</summary>
+    public void Announce(float delay)
+    {
+        Node.Scale = Vector2.Zero;
+        Node.ScaleTo(1, ArriveSeconds).Delay(delay).Ease(Ease.OutBack);
+        badge.UpdateBadge(isShow: true);
+    }
+}

@@ -1,0 +1,71 @@
+namespace Lampway;
+
+/// <summary>What lies round the world map: the player's purse, the doors to everything else, and the offers.</summary>
+public class DoorLayer : Component
+{
+    const float FirstNewDoorSeconds = .6f, SecondsBetweenDoors = .2f;
+
+    /// <summary>No victory opens more. Whoever has more new ones has come far elsewhere, and knows them.</summary>
+    const int MostNewDoors = 3;
+
+    public Door gift = null!, shop = null!, friends = null!, community = null!;
+    public OfferColumn offers = null!;
+    public WorldmapOtherItemUI others = null!;
+
+    /// <summary>The balances of stars, one for each difficulty.</summary>
+    public List<Node> stars = [];
+
+    readonly List<Door> _doors = [];
+
+    static Info Info => BaseUser.Instance.InfoData;
+
+    public override void Created()
+    {
+        Node.GetAll(_doors, inactive: true);
+        _doors.RemoveAll(door => door.Node == others.btnDownGo);
+    }
+
+    public override void Activated() => EventDispatcher.Instance.RegisterListener(EventID.ReloadBadgeWorldmap, ReloadBadge);
+
+    public override void Deactivated()
+    {
+        // When the game ends, the dispatcher may go first, and must not be made anew.
+        if (!EventDispatcher.IsNull)
+            EventDispatcher.Instance.RemoveListener(EventID.ReloadBadgeWorldmap, ReloadBadge);
+    }
+
+    /// <summary>The open doors, and of the others the one that opens next.</summary>
+    public void Show()
+    {
+        var next = _doors.Where(door => !door.IsOpen).MinBy(door => door.opensAfter);
+        _doors.ForEach(door => door.Show(isNext: door == next));
+        others.SetActive(others.Holds(_doors.Where(door => door.Node.Active)));
+
+        var played = GameStatic.IsCampaignMode(StartGameData.selectedMode) ? StartGameData.selectedDifficulty : DifficultyType.NORMAL;
+        foreach (var (difficulty, balance) in stars.Index())
+            balance.Active = difficulty == (int)played;
+    }
+
+    /// <summary>Their door may be folded away, so the one before it shows the dot too.</summary>
+    public void ShowFriendGifts(bool areThere)
+    {
+        friends.badge.UpdateBadge(areThere);
+        others.btnDownGo.Get<Door>()!.badge.UpdateBadge(areThere && friends.IsOpen);
+    }
+
+    /// <summary>Each door that a victory has opened since the last time shows itself, once.</summary>
+    public void AnnounceNewDoors()
+    {
+        var won = Math.Max(Info.GetMapIdCurrent(), 0);
+        var announced = World.Settings.Get(PlayerPrefsConstants.DOORS_ANNOUNCED, won);
+        World.Settings.Set(PlayerPrefsConstants.DOORS_ANNOUNCED, won);
+        var news = _doors.FindAll(door => door.opensAfter > announced && door.IsEarned);
+        if (news.Count > MostNewDoors)
+            return;
+
+        foreach (var (place, door) in news.Index())
+            door.Announce(FirstNewDoorSeconds + place * SecondsBetweenDoors);
+    }
+
+    void ReloadBadge(Component sender, object? data) => Node.GetAbove<WorldMapScene>()?.UpdateBadge();
+}

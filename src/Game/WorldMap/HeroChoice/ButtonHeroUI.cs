@@ -1,0 +1,40 @@
+namespace Lampway;
+
+/// <summary>One hero among all whom the player can choose from. Those he doesn't have yet are dull, and lead to where he gets them.</summary>
+public class ButtonHeroUI : BaseButtonUI
+{
+    public Image img = null!;
+    public Text lbLevel = null!;
+
+    /// <summary>Shown while he is in the team, and while he is still locked.</summary>
+    public Node checkGo = null!, lockGo = null!;
+
+    /// <summary>Hears of each press.</summary>
+    public Action<ButtonHeroUI>? callback;
+
+    /// <summary>The slot that he stands in.</summary>
+    public ButtonSelectHeroUI? btnSelected { get; set; }
+
+    public int id { get; private set; }
+    public int Level { get; private set; }
+
+    /// <summary>The player has him, or is lent him for this battle.</summary>
+    public bool IsAvailable { get; private set; }
+
+    public void SetData(HeroItem hero, int level, bool isAvailable)
+    {
+        (id, Level, IsAvailable, btnSelected) = (hero.Id, level, isAvailable, null);
+        Node.Name = $"hero_{hero.Id}";
+        img.picture = BaseData.Instance.GetHeroImageFromResources(hero.Id, hero.GetSkinSelectedId());
+        img.look = isAvailable ? Look.Normal : Look.Grey;
+        lbLevel.text = $"{level}";
+        (checkGo.Active, lockGo.Active) = (false, !isAvailable);
+    }
+
+    public override void OnClickBtn()
+    {
+        TypeSound = IsAvailable ? SoundManager.UI_SOUND.CLICK : SoundManager.UI_SOUND.POPUP_OPEN;
+        base.OnClickBtn();
+        callback?.Invoke(this);
+    }
+}

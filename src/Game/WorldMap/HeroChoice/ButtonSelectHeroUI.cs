@@ -1,0 +1,52 @@
+namespace Lampway;
+
+/// <summary>A hero's place in the team. It is free as long as its object is inactive.</summary>
+public class ButtonSelectHeroUI : BaseButtonUI
+{
+    const float ArriveScale = .8f, ArriveSeconds = .2f;
+
+    public LoadingHeroItemUI card = null!;
+
+    /// <summary>Hears of each press.</summary>
+    public Action<ButtonSelectHeroUI>? callback;
+
+    /// <summary>Who stands here.</summary>
+    public ButtonHeroUI? btnHero { get; private set; }
+
+    public void Select(ButtonHeroUI hero)
+    {
+        (btnHero, hero.btnSelected) = (hero, this);
+        card.SetData(hero.id, hero.Level);
+        hero.checkGo.Active = Node.Active = true;
+        Node.Scale = new Vector2(ArriveScale);
+        Node.ScaleTo(1, ArriveSeconds).Ease(Ease.OutBack).RealTime();
+    }
+
+    public void Deselect()
+    {
+        if (btnHero != null)
+            (btnHero.checkGo.Active, btnHero.btnSelected) = (false, null);
+        btnHero = null;
+        Node.Active = false;
+    }
+
+    public override void OnClickBtn()
+    {
+        base.OnClickBtn();
+        callback?.Invoke(this);
+    }
+}
+
+/// <summary>A hero's card: his portrait, with his level.</summary>
+public class LoadingHeroItemUI : Component
+{
+    public Image imgHero = null!;
+    public Text lbLevel = null!;
+
+    public void SetData(int heroId, int level)
+    {
+        var skin = BaseUser.Instance.InfoData.GetHeroItem(heroId)?.GetSkinSelectedId() ?? Constants.DEFAULT_HERO_SKIN_ID;
+        imgHero.picture = BaseData.Instance.GetImageFromResources(PathUtils.HeroInfoIcon(heroId, skin));
+        lbLevel.text = $"{level}";
+    }
+}

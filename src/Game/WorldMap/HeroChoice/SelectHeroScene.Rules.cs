@@ -1,0 +1,97 @@
+namespace Lampway;
+
+// What the player should know of the place: what earns or costs a star, what a victory pays, and who is coming.
+public partial class SelectHeroScene
+{
+    const int RulesTab = 0, EnemiesTab = 1;
+
+    static readonly string[] StarRules = [LocalizeKey.CHALLENGE_CONDITION + (int)ChallengeConditionType.HEART, LocalizeKey.CONDITION_2_STAR, LocalizeKey.CONDITION_3_STAR];
+
+    /// <summary>The campaign's rules, with a star each.</summary>
+    public Node rules = null!;
+    public Text lbRules = null!;
+    public List<ChallengeRuleItemUI> challengeCondition = [];
+    public List<Image> listStarsConditon = [];
+
+    /// <summary>Elsewhere a victory pays the same each time.</summary>
+    public Node gift = null!;
+    public Image giftIcon = null!;
+    public Text giftAmount = null!;
+
+    public BaseContentUI enemies = null!;
+
+    /// <summary>On the enemies' tab, while some of them are new to the player.</summary>
+    public Node news = null!;
+
+    BaseItem? Gift => _playType switch
+    {
+        GameMode.DAILY_DUNGEON_TOPAZ => BaseData.Instance.GamePlayData.GetDailyDungeonTopazReward(_difficultyType),
+        GameMode.HALLOWEEN => BaseData.Instance.EventData.halloweenCampaignRewards[(int)_difficultyType],
+        GameMode.CHRISTMAS => BaseData.Instance.EventData.christmasCampaignRewards[(int)_difficultyType],
+        GameMode.NEWYEAR => BaseData.Instance.EventData.newYearCampaignRewards[(int)_difficultyType],
+        _ => null,
+    };
+
+    /// <summary>In hell, those that the team breaks already are marked.</summary>
+    void ShowRules()
+    {
+        var isHell = _playType == GameMode.CHALLENGE;
+        List<ChallengeRuleItem> list = !isHell ? [.. StarRules.Select(key => new ChallengeRuleItem(LocalizeUtils.GetText(key), isPass: true, ChallengeConditionType.NONE))]
+            : ChallengeData.Of(_idMap) is { } house ? ChallengeRuleItem.ListOf(house, new(0, 0, 0, 0, 0, HeroUse: Team.Count, Heart: 1)) : [];
+
+        rules.Active = IsCampaign;
+        lbRules.key = isHell ? LocalizeKey.CHALLENGE_RULES : LocalizeKey.STAR_RULES;
+        foreach (var (place, line) in challengeCondition.Index())
+        {
+            line.Node.Active = place < list.Count;
+            if (line.Node.Active)
+                line.SetData(list[place]);
+        }
+        listStarsConditon.ForEach(star => star.picture = listSpriteStar[(int)_difficultyType]);
+
+        var isBroken = list.Exists(rule => rule.IsBroken);
+        (lbTeam.Node.Active, lbWarning.Node.Active) = (!isBroken, isBroken);
+
+        gift.Active = Gift != null;
+        if (Gift is { } item)
+            (giftIcon.picture, giftAmount.text) = (PathUtils.GetIcon(item, isLarge: false), $"{item.Quantity}");
+    }
+
+    /// <summary>The house rules of hell must have been in sight before anybody begins.</summary>
+    void ShowRulesTab()
+    {
+        if (IsCampaign)
+            tabbarWidget.RemmoveTabHide(EnemiesTab);
+        else
+            tabbarWidget.AddTabHide(EnemiesTab);
+        tabbarWidget.SetSelected(RulesTab);
+    }
+
+    /// <summary>Those of the campaign, the new ones first.</summary>
+    void ShowEnemies()
+    {
+        var levels = _playType == GameMode.CHALLENGE ? BaseData.Instance.chanllenge_map_data : BaseData.Instance.map_data;
+        List<int> kinds = IsCampaign && levels.ElementAtOrDefault(_idMap) is { } level ? [.. CSVReader.Read(level).Select(row => row.Int("enemy_id")).Distinct()] : [];
+        enemies.SetData([.. kinds.OrderBy(User.GuideData.CheckUnlockEnemy)]);
+        news.Active = !kinds.TrueForAll(User.GuideData.CheckUnlockEnemy);
+    }
+}
+
+/// <summary>One kind of enemy that comes there, and how to meet it.</summary>
+public class EnemyHereUI : BaseDataUI
+{
+    public Image img = null!;
+    public Text lbName = null!, lbHint = null!;
+
+    /// <summary>Shown until the player has met one.</summary>
+    public Node news = null!;
+
+    public override void SetData(object data, int dataIndex)
+    {
+        base.SetData(data, dataIndex);
+        var id = (int)data;
+        img.picture = BaseData.Instance.GetImageFromResources(PathUtils.EnemyMiniIcon(id));
+        (lbName.key, lbHint.key) = (LocalizeKey.ENEMY_NAME + id, LocalizeKey.ENEMY_NEW_DETAILS + id);
+        news.Active = !BaseUser.Instance.GuideData.CheckUnlockEnemy(id);
+    }
+}

@@ -1,0 +1,94 @@
+namespace Lampway;
+
+// The heroes, and the three who go.
+public partial class SelectHeroScene
+{
+    /// <summary>Holds a button for each hero.</summary>
+    public BaseScrollView scrollView = null!;
+    public ButtonHeroUI heroTemplate = null!;
+
+    /// <summary>The places in the team.</summary>
+    public List<ButtonSelectHeroUI> listChoiceGo = [];
+
+    /// <summary>Stand over the team. The second tells that it is too large for the rules.</summary>
+    public Text lbTeam = null!, lbWarning = null!;
+
+    readonly List<ButtonHeroUI> _mapBtnHero = [];
+
+    List<int> Team => [.. listChoiceGo.Select(slot => slot.btnHero).OfType<ButtonHeroUI>().Select(hero => hero.id)];
+
+    /// <summary>Whether anybody goes.</summary>
+    public bool CheckSelectedHero() => Team.Count > 0;
+
+    /// <summary>The first hero joins, as if he had been pressed.</summary>
+    public void OnCloseSelectHeroTutorial()
+    {
+        if (_mapBtnHero is [{ btnSelected: null } first, ..])
+            first.OnClickBtn();
+    }
+
+    /// <summary>The team of last time stands ready, and is listed first.</summary>
+    void ShowTeam()
+    {
+        var team = User.SettingData.GetTeam(_playType);
+        var heroes = User.InfoData.GetListHero().OrderBy(PlaceInTeam).ThenByDescending(IsAvailable).ThenBy(hero => hero.Id).ToList();
+        while (_mapBtnHero.Count < heroes.Count)
+        {
+            _mapBtnHero.Add(GameObjectUtils.AddChildren(heroTemplate, scrollView.scrollList.Content));
+            _mapBtnHero[^1].callback = ClickBtnHero;
+        }
+
+        foreach (var slot in listChoiceGo)
+        {
+            slot.callback = ClickBtnSlot;
+            slot.Deselect();
+        }
+        foreach (var (button, hero) in _mapBtnHero.Zip(heroes))
+            button.SetData(hero, FeastGuest.LevelOf(hero, _playType), IsAvailable(hero));
+        foreach (var id in team)
+            Join(_mapBtnHero.First(button => button.id == id));
+        scrollView.Scroll(0, duration: 0);
+
+        int PlaceInTeam(HeroItem hero) => team.IndexOf(hero.Id) is >= 0 and var place ? place : team.Count;
+        bool IsAvailable(HeroItem hero) => hero.IsUnlock || FeastGuest.Is(hero.Id, _playType);
+    }
+
+    void ClickBtnHero(ButtonHeroUI hero)
+    {
+        if (!hero.IsAvailable)
+            GoToHeroScene(hero.id);
+        else if (hero.btnSelected is { } slot)
+            ClickBtnSlot(slot);
+        else if (Join(hero))
+            ShowRules();
+        else
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.POPUP_NOTIFY_FULLSLOTHERO));
+    }
+
+    /// <summary>Whoever stands there leaves, unless the feast is his.</summary>
+    void ClickBtnSlot(ButtonSelectHeroUI slot)
+    {
+        if (slot.btnHero is { } hero && FeastGuest.Is(hero.id, _playType))
+        {
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.can_not_change_hero));
+            return;
+        }
+
+        slot.Deselect();
+        ShowRules();
+    }
+
+    /// <summary>False if the team is full.</summary>
+    bool Join(ButtonHeroUI hero)
+    {
+        var free = listChoiceGo.Find(slot => !slot.Node.Active);
+        free?.Select(hero);
+        return free != null;
+    }
+
+    void GoToHeroScene(int id) => PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_GOTO_UNLOCK_HERO), isYes =>
+    {
+        if (isYes)
+            SceneManager.Instance.Close(this, () => SceneManager.Instance.AddScreen(SceneNameConstants.HERO_ROOM, id));
+    });
+}

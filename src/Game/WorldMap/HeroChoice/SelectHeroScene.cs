@@ -1,0 +1,177 @@
+namespace Lampway;
+
+/// <summary>Before every battle: where it is, how hard, and who comes along. It opens ready, so that a single press begins.</summary>
+public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
+{
+    const float NarrowStage = 880, WideStage = 1132;
+
+    public ShopTabbarWidget tabbarWidget = null!;
+    public Image imgMap = null!;
+    public Text lbTitle = null!, lbDetailsMap = null!;
+
+    /// <summary>By difficulty, as the pictures of their stars.</summary>
+    public List<ButtonSelectModeUI> listMode = [];
+    public List<Picture> listSpriteStar = [];
+
+    /// <summary>Holds the difficulties, and what lies beside them.</summary>
+    public Node levels = null!;
+    public Box stage = null!;
+
+    /// <summary>The player's energy for the campaign.</summary>
+    public Node balance = null!;
+
+    public Button startButton = null!;
+
+    /// <summary>The captions of that button: with what the battle costs, and without.</summary>
+    public Node paid = null!, free = null!;
+    public PriceTag price = null!;
+
+    int _idMap;
+    GameMode _playType;
+    DifficultyType _difficultyType;
+
+    public override object? Sample
+    {
+        get
+        {
+            StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, mapId: 1);
+            return new RewardGamePlayData { callback = BeginIfAsked };
+
+            static void BeginIfAsked(PopupCallbackType answer)
+            {
+                if (answer == PopupCallbackType.Play)
+                    GamePlayUtils.PlayGame(canShowLoading: true);
+            }
+        }
+    }
+
+    static BaseUser User => BaseUser.Instance;
+
+    bool IsCampaign => GameStatic.IsCampaignMode(_playType);
+
+    bool HasLevels => IsCampaign || Feast != null;
+
+    MapItem? Map => User.InfoData.GetMap(_idMap);
+
+    SeasonalEventData? Feast => _playType switch
+    {
+        GameMode.HALLOWEEN => User.EventData.HalloweenEventData,
+        GameMode.CHRISTMAS => User.EventData.ChristmasEventData,
+        GameMode.NEWYEAR => User.EventData.NewYearEventData,
+        _ => null,
+    };
+
+    /// <summary>The opener has written the stage to <see cref="StartGameData"/>, and hears whether to begin the battle.</summary>
+    public override void OnSet(object? data)
+    {
+        Ask((data as RewardGamePlayData)?.callback, unanswered: PopupCallbackType.Exit);
+        (_idMap, _playType) = (StartGameData.selectedMapId, StartGameData.selectedMode);
+        Choose(IsOpen(StartGameData.selectedDifficulty) ? StartGameData.selectedDifficulty : HardestOpen);
+
+        ShowStage();
+        ShowRulesTab();
+        ShowTeam();
+        ShowLevels();
+    }
+
+    /// <summary>A locked one says what opens it.</summary>
+    public void ClickBtnSelectMode(int index)
+    {
+        var difficulty = (DifficultyType)index;
+        if (IsOpen(difficulty))
+        {
+            Choose(difficulty);
+            ShowLevels();
+            if (difficulty == DifficultyType.HELL)
+                ShowRulesTab();
+        }
+        else
+        {
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(!IsCampaign ? LocalizeKey.notify_dailydungeon
+                : difficulty == DifficultyType.HELL ? LocalizeKey.POPUP_NOTIFY_CHALLENGE_STAR_REQUIRE : LocalizeKey.POPUP_NOTIFY_REQUIRE_STAR));
+        }
+    }
+
+    /// <summary>Keeps the choice for next time, and lets the opener begin. What the battle costs is his to take.</summary>
+    public void PlayGame()
+    {
+        if (_playType == GameMode.TOURNAMENT && !GlobalFunction.IsConnect(showNotify: true))
+        {
+            SceneManager.Instance.GoHome();
+            return;
+        }
+
+        StartGameData.SetData(_playType, _difficultyType, _idMap);
+        StartGameData.ChooseHeroes(Team);
+        User.SettingData.SetTeam(_playType, Team);
+        Answer(PopupCallbackType.Play);
+    }
+
+    /// <summary>The shop would open behind a popup, so that makes way.</summary>
+    public void OnClickEnergy() => SceneManager.Instance.Close(this, () => SceneUtils.GoToShop(Money.ResourcesTab, Money.EnergySubTab));
+
+    DifficultyType HardestOpen => Enum.GetValues<DifficultyType>().Where(IsOpen).DefaultIfEmpty(DifficultyType.NORMAL).Max();
+
+    bool IsOpen(DifficultyType difficulty) => difficulty != DifficultyType.None
+        && (IsCampaign ? Map?.CheckUnlockDifficulty(difficulty) == true : Feast == null || Feast.DifficultyTypeNext >= difficulty);
+
+    /// <summary>Hell is played as a challenge, and has teams of its own.</summary>
+    void Choose(DifficultyType difficulty)
+    {
+        _difficultyType = difficulty;
+        if (IsCampaign)
+            _playType = new MapPlayData(_idMap, difficulty).GameMode;
+    }
+
+    void ShowStage()
+    {
+        var name = LocalizeUtils.GetText(new Battleground(_playType, _idMap).NameKey);
+        lbTitle.text = IsCampaign ? $"{_idMap}. {name}" : name;
+        var (picture, details) = _playType switch
+        {
+            GameMode.HALLOWEEN => (PathUtils.HalloweenMapIcon(_idMap), LocalizeKey.halloween_map_details),
+            GameMode.CHRISTMAS => (PathUtils.ChristmasMapIcon(_idMap), LocalizeKey.christmas_map_details),
+            GameMode.NEWYEAR => (PathUtils.NewYearMapIcon(_idMap), LocalizeKey.newyear_map_details),
+            GameMode.DAILY_DUNGEON_TOPAZ => (PathUtils.DailyDungeonTopazIcon(_idMap), LocalizeKey.topaz_map_details),
+            GameMode.TOURNAMENT => (PathUtils.TournamentMapIcon(_idMap), LocalizeKey.TOURNAMENT_MAP_DETAILS),
+            _ => (PathUtils.MapIcon(_idMap), LocalizeKey.MAP_DETAILS),
+        };
+        imgMap.picture = BaseData.Instance.GetImageFromResources(picture);
+        lbDetailsMap.key = details + _idMap;
+    }
+
+    /// <summary>In the mine and the tournament it is settled how hard it gets, and the place has the room to itself.</summary>
+    void ShowLevels()
+    {
+        levels.Active = HasLevels;
+        stage.size = stage.size with { X = HasLevels ? NarrowStage : WideStage };
+        foreach (var (index, level) in listMode.Index())
+        {
+            var difficulty = (DifficultyType)index;
+            level.Lock(!IsOpen(difficulty));
+            level.ShowStars(IsCampaign ? Map?.StarsOf(difficulty) ?? 0 : ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR);
+            if (difficulty == _difficultyType)
+                level.Select(true);
+        }
+        ShowRules();
+        ShowEnemies();
+        ShowEnergy();
+    }
+
+    /// <summary>A feast tells its price where it is entered.</summary>
+    void ShowEnergy()
+    {
+        balance.Active = IsCampaign;
+        (paid.Active, free.Active) = (Feast == null, Feast != null);
+        if (Feast != null)
+            return;
+
+        // The tournament's own energy is kept by the server: nobody here knows whether there is enough.
+        var cost = new BaseItem(0, DataUtils.GetEnergyPlay(_playType, _difficultyType), PathUtils.GetEnergyItemType(_playType));
+        price.enabled = _playType != GameMode.TOURNAMENT;
+        if (price.enabled)
+            price.Show(cost);
+        else
+            (price.icon.picture, price.amount.text) = (PathUtils.GetIcon(cost, isLarge: false), $"{cost.Quantity}");
+    }
+}

@@ -1,0 +1,41 @@
+namespace Lampway;
+
+/// <summary>The player's name and flag on the world map, and how much of the road he has won.</summary>
+public class UserInfoUI : Component
+{
+    public Text nameLb = null!, progress = null!;
+    public Image countryImg = null!, road = null!;
+
+    static UserInfo Player => BaseUser.Instance.UserInfoData;
+
+    public override void Activated()
+    {
+        Refresh();
+        EventManager.OnUserInfoChange += Refresh;
+        EventManager.OnLanguageChange += Refresh;
+    }
+
+    public override void Deactivated()
+    {
+        EventManager.OnUserInfoChange -= Refresh;
+        EventManager.OnLanguageChange -= Refresh;
+    }
+
+    public void Refresh()
+    {
+        nameLb.text = Player switch
+        {
+            { name: not (null or "") } => Player.name,
+            { google_name: not (null or "") } => Player.google_name,
+            _ => LocalizeUtils.GetText(LocalizeKey.WORLDMAP_KEEPER),
+        };
+        countryImg.picture = BaseData.Instance.GetImageFromResources(PathUtils.CountryImagePath(Player.country?.ToLowerInvariant() ?? ""));
+
+        var maps = BaseUser.Instance.InfoData.Maps.Take(LockScene.Instance.LimitNumberMap).Skip(1).ToList();
+        var won = maps.Count(map => map.IsPassMap);
+        road.fill = (float)won / maps.Count;
+        progress.text = LocalizeUtils.GetFormattedText(LocalizeKey.WORLDMAP_PROGRESS, won, maps.Count);
+    }
+
+    public void OnClickBtnBackupRestore() => SceneManager.Instance.PopUpOnce(SceneNameConstants.BACKUP_RESTORE_POPUP);
+}

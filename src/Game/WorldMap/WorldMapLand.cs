@@ -1,0 +1,56 @@
+namespace Lampway;
+
+/// <summary>The painted country under the flags of the world map. The lamps along its road burn as far as the player has come.</summary>
+public class WorldMapLand : Component
+{
+    const string LampPicture = "/wayside-lamp";
+    const float SecondsBetweenLamps = .25f, LightingSeconds = .4f;
+
+    /// <summary>Multiplies the colour of a lamp that is out.</summary>
+    static readonly Color Dark = Color.Hex(0x6C6290);
+
+    public MapPlan country = null!;
+
+    /// <summary>In the order of the road; each stands on the way from the halt of that number to the next.</summary>
+    List<(Sprite Post, Color Daylight, int Leg)> _lamps = [];
+
+    public int HaltCount => country.spots.Count;
+
+    /// <summary>Counted from the middle, in screen units.</summary>
+    public Vector2 PlaceOf(int halt) => country.spots[halt] * Screen.UnitsPerWorldUnit;
+
+    public override void Created()
+    {
+        // A landscape counts in world units, and a canvas in screen units.
+        var land = country.Node.Copy(Node);
+        _lamps = [.. land.Children.Select(it => it.Get<Sprite>()).OfType<Sprite>().Where(it => it.picture!.Name.Contains(LampPicture))
+            .Select(post => (post, post.color, LegAt(post.Node.Position.AsVector2()))).OrderBy(lamp => lamp.Item3)];
+        foreach (var thing in land.Children)
+            thing.Position *= Screen.UnitsPerWorldUnit;
+    }
+
+    /// <summary>The road is lit up to that halt.</summary>
+    public void LightUpTo(int halt)
+    {
+        foreach (var (post, daylight, leg) in _lamps)
+            post.ColorTo(leg < halt ? daylight : daylight * Dark, 0);
+    }
+
+    /// <summary>The lamps on the last stretch to that halt go on, one after the other.</summary>
+    public void LightWayTo(int halt, float delay)
+    {
+        foreach (var (post, daylight, leg) in _lamps)
+        {
+            if (leg != halt - 1)
+                continue;
+
+            post.color = daylight * Dark;
+            post.ColorTo(daylight, LightingSeconds).Delay(delay);
+            delay += SecondsBetweenLamps;
+        }
+    }
+
+    /// <summary>The two halts between which the way over that place is shortest.</summary>
+    int LegAt(Vector2 place) => Enumerable.Range(0, HaltCount - 1)
+        .MinBy(leg => Vector2.Distance(country.spots[leg], place) + Vector2.Distance(place, country.spots[leg + 1]));
+}

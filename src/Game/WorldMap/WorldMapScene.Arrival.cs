@@ -1,0 +1,163 @@
+using static Lampway.SceneNameConstants;
+
+namespace Lampway;
+
+// What opens by itself when the player comes to the map: at most one thing each time. What isn't built yet is passed over, and has its turn later.
+public partial class WorldMapScene
+{
+    static ShopData Shop => User.ShopData;
+
+    /// <summary>The first of these that is due. It leaves a player alone who has already opened something.</summary>
+    public void CheckAndShowRewardPopup()
+    {
+        Post(BadgeType.DailyGift, ROLLUP_POPUP, User.Daily.Rollup.CheckCanReceiveRollup() ? 1 : 0);
+        if (SceneManager.Instance.GetCurrentScreen() != WORLD_MAP)
+            return;
+
+        // Where he comes from counts this once, whether or not it gets its turn.
+        var (battle, isFromHalloween, isFromTournament) = (_data, CanShowHalloweenMap, CanShowTournament);
+        (_data, CanShowHalloweenMap, CanShowTournament) = (null, false, false);
+        if (!User.TutorialData.IsCompletFirstTutorial() || SceneManager.Instance.TutorialUi?.IsInTutorial() == true)
+            return;
+
+        _ = GivePremiumGift()
+            || ShowDailyGift()
+            || ShowFlashSale()
+            || ShowPack(Shop.StarterPackData, STARTER_PACK_SCENE, Shop.CanBuyStarterPack)
+            || ShowPack(Shop.FirstPurchaseData, FIRST_PURCHASE_SCENE, Shop.CanBuyExpertPack)
+            || ShowSkins(0, Shop.SkinBundleData, SHOP_SKIN_SCENE, PlayerPrefsConstants.bundle_north_warden)
+            || ShowSkins(1, Shop.DragonSkinBundleData, ShopDragonSkin, PlayerPrefsConstants.bundle_dragon_slayer)
+            || ChooseNextMap(battle)
+            || ShowHalloween(isFromHalloween)
+            || ShowChristmas()
+            || ShowFeast(EventType.BlackFriday, BlackFridayScene, PlayerPrefsConstants.event_black_friday_first_open)
+            || ShowTournament(isFromTournament)
+            || ShowTowerBundle()
+            || ShowCommunity();
+    }
+
+    static bool GivePremiumGift()
+    {
+        if (!LockScene.IsPremium() || Shop.IsPremiumReceived)
+            return false;
+
+        var gifts = BaseData.Instance.HomeData.PremiumGifts;
+        Shop.IsPremiumReceived = true;
+        Shop.AddStackSaveData();
+        RewardUtils.AddData(gifts, isSaveData: true, source: "premium");
+        PopUpUtils.ShowGiftPopup(gifts);
+        User.AutoSaveToCloud("Premium received");
+        return true;
+    }
+
+    bool ShowDailyGift()
+    {
+        var calendar = User.Daily.Rollup;
+        if (!Doors.gift.IsOpen || !calendar.CheckCanReceiveRollup() || calendar.FirstOpened || !TimeManager.IsSyncedTimeWithServer || !PopUp(ROLLUP_POPUP))
+            return false;
+
+        calendar.SetFirstOpened(true);
+        return true;
+    }
+
+    bool ShowFlashSale()
+    {
+        if (Shop.IsFirstOpenPromotionFlashSale || !IsBuilt(SHOP_PACKAGE_PROMOTION_FLASH_SALE) || Shop.CheckCanOpenAnyPackage() is not (>= 0 and var sale))
+            return false;
+
+        (Shop.FlashSaleIndex, Shop.IsFirstOpenPromotionFlashSale) = (sale, true);
+        Doors.offers.FlashSalePromotionBundleClick();
+        return true;
+    }
+
+    static bool ShowPack(SnoozedOfferData offer, string scene, Func<bool> canBuy) =>
+        IsBuilt(scene) && !offer.FirstOpened && canBuy() && offer.CheckCanShowPromotion() && (offer.FirstOpened = PopUp(scene));
+
+    /// <summary>Once for good.</summary>
+    bool ShowSkins(int place, SkinBundleData offer, string scene, string shownKey)
+    {
+        if (World.Settings.Get(shownKey, 0) != 0 || !ShowPack(offer, scene, () => Shop.CanBuySkinBundle(place)))
+            return false;
+
+        World.Settings.Set(shownKey, 1);
+        return true;
+    }
+
+    /// <summary>After a flawless victory the road leads straight on. Who closes the choice of heroes is back on the map.</summary>
+    bool ChooseNextMap(RewardGamePlayData? battle)
+    {
+        if (battle is not { IsVictory: true, Star: > 0 } || battle.Star % ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR != 0
+            || StartGameData.selectedMode != GameMode.CAMPAIGN || !IsBuilt(SELECT_HERO))
+            return false;
+
+        var difficulty = StartGameData.selectedDifficulty;
+        if (User.InfoData.GetMapNext(battle.MapId, difficulty) is not { } next || next.Id >= LockScene.Instance.LimitNumberMap)
+            return false;
+
+        SelectMap(next.Id, GameMode.CAMPAIGN, difficulty);
+        return true;
+    }
+
+    /// <summary>Who has won there and can play again is led back, as often as he likes; all others once a day.</summary>
+    bool ShowHalloween(bool isFromThere) =>
+        isFromThere && IsBuilt(EVENT_VIRENT_POPUP) && IsLive(EventType.ZizezHalloween) && HasEnergy(EnergyType.HALLOWEEN)
+            ? AddScreen(EVENT_VIRENT_POPUP)
+            : ShowFeast(EventType.ZizezHalloween, EVENT_VIRENT_POPUP, PlayerPrefsConstants.event_halloween_first_open);
+
+    /// <summary>Not to who has just won there and can play again.</summary>
+    bool ShowChristmas() => !(CanShowChristmasMap && HasEnergy(EnergyType.CHRISTMAS))
+        && ShowFeast(EventType.MerryChristmas, EVENT_CHRISTMAS_POPUP, PlayerPrefsConstants.event_christmas_first_open);
+
+    /// <summary>Once a day.</summary>
+    /// <param name="dayKey">Keeps the end of the day on which it was last shown, as a float: so the end of today is compared as one.</param>
+    bool ShowFeast(EventType type, string scene, string dayKey)
+    {
+        var today = (float)TimeManager.EndTimeOfDaySeconds;
+        if (World.Settings.Get(dayKey, 0f) >= today || !IsLive(type) || !User.AnalyticData.CanFirstOpen(dayKey) || !AddScreen(scene))
+            return false;
+
+        World.Settings.Set(dayKey, today);
+        User.AnalyticData.AddNumberOpen(dayKey);
+        return true;
+    }
+
+    bool ShowTournament(bool isFromThere)
+    {
+        if (!isFromThere || !IsBuilt(TOURNAMENT))
+            return false;
+
+        OnClickBtnTournament();
+        return true;
+    }
+
+    static bool ShowTowerBundle()
+    {
+        var offer = Shop.TowerBundleData;
+        return IsBuilt(TowerBundleScene) && !offer.FirstOpened && Shop.CanBuyTowerBundle() && (offer.FirstOpened = PopUp(TowerBundleScene));
+    }
+
+    /// <summary>Once for good.</summary>
+    bool ShowCommunity()
+    {
+        if (!Doors.community.IsOpen || World.Settings.Get(PlayerPrefsConstants.show_community, 0) != 0 || !PopUp(COMMUNITY))
+            return false;
+
+        World.Settings.Set(PlayerPrefsConstants.show_community, 1);
+        return true;
+    }
+
+    static bool IsLive(EventType type) => EventService.Instance.CheckEventOnlineOpen(type, canOpenNotInternet: false);
+
+    static bool HasEnergy(EnergyType type) => User.EnergyUserData.GetEnergy(type) > 0;
+
+    // Both answer whether there is something to open.
+    static bool PopUp(string scene) => Open(scene, () => SceneManager.Instance.PopUpOnce(scene));
+    static bool AddScreen(string scene) => Open(scene, () => SceneManager.Instance.AddScreen(scene));
+
+    static bool Open(string scene, Action open)
+    {
+        if (IsBuilt(scene))
+            open();
+        return IsBuilt(scene);
+    }
+}

@@ -1,0 +1,98 @@
+using static Lampway.SceneNameConstants;
+
+namespace Lampway;
+
+// The doors to everything else, and the dots that say where something waits.
+public partial class WorldMapScene
+{
+    /// <summary>The tournament calls for a look when the map is first shown.</summary>
+    bool _isFirstTournamentBadge = true;
+
+    DoorLayer Doors => field ??= Node.GetBelow<DoorLayer>(inactive: true)!;
+
+    /// <summary>A door to what isn't built yet may be tried, but nothing calls the player there, and nothing opens it by itself.</summary>
+    internal static bool IsBuilt(string scene) => !SceneApplication.IsNotBuilt(scene);
+
+    public void UpdateBadge()
+    {
+        Doors.Show();
+        UpdateQuestBadge();
+        Post(BadgeType.HeroRoom, HERO_ROOM, HasHeroNews() ? 1 : 0);
+        Post(BadgeType.Upgrade, UPGRADE, User.InfoData.CheckCanUpgrade());
+        Post(BadgeType.Facebook, FACEBOOK, CountFriendGifts());
+        Post(BadgeType.TournamentReward, TOURNAMENT, _isFirstTournamentBadge ? 1 : 0);
+        _isFirstTournamentBadge = false;
+        UpdateVideoBadge();
+        Post(BadgeType.Shop, SHOP, User.ShopData.GetCountNotifyBadge());
+        UpdateAllEvent();
+        Post(BadgeType.DailyDungeon, SceneNameConstants.DailyDungeonScene, User.Daily.DailyDungeon.CanPlayTopazMine(DifficultyType.NORMAL) ? 1 : 0);
+        Post(BadgeType.EventBattlePass, EventScene, HasPassReward() ? 1 : 0);
+
+        Doors.ShowFriendGifts(IsBuilt(FACEBOOK) && CountFriendGifts() > 0);
+        if (Doors.shop.IsOpen)
+            Doors.offers.Show();
+        Doors.AnnounceNewDoors();
+    }
+
+    public void UpdateAllEvent() => Post(BadgeType.Event, EventScene, User.OfflineEventData.GetNumberCanReceive());
+
+    public void OnClickBtnHeroScene() => Enter(HERO_ROOM);
+    public void OnClickBtnUpgradeScene() => Enter(UPGRADE);
+    public void OnClickBtnShopScene() => SceneUtils.GoToShop(-1);
+    public void OnClickBtnEncyclopediaScene() => SceneManager.Instance.PopUp(ENCYCLOPEDIA, onActive: _ => TimeManager.SetTimeCountCurrent());
+    public void OnClickBtnRollup() => SceneManager.Instance.PopUpOnce(ROLLUP_POPUP);
+    public void OnClickBtnVip() => SceneManager.Instance.PopUpOnce(VIP);
+    public void OnClickMineBtn() => SceneManager.Instance.PopUpOnce(CRYSTAL_MINE);
+    public void OnClickBtnTrialHero() => SceneManager.Instance.PopUpOnce(TRIAL_HERO);
+    public void OnClickBtnRewardVideo() => SceneManager.Instance.PopUp(REWARD_VIDEO, onDeactive: _ => UpdateVideoBadge());
+    public void OnClickBtnFacebook() => SceneManager.Instance.PopUpOnce(FACEBOOK);
+    public void OnClickCommunity() => SceneManager.Instance.PopUpOnce(COMMUNITY);
+    public void OnClickBtnTournament() => SceneManager.Instance.AddScreen(TOURNAMENT);
+
+    public void OnClickBtnQuestScene() => SceneManager.Instance.PopUp(QUEST, onDeactive: _ =>
+    {
+        TimeManager.SetTimeCountCurrent();
+        UpdateQuestBadge();
+    });
+
+    public void OnClickBtnEvent()
+    {
+        if (GlobalFunction.IsConnect(showNotify: true))
+            SceneManager.Instance.AddScreen(EventScene, onDeactive: _ => UpdateAllEvent());
+    }
+
+    public void OnClickBtnDailyDungeon()
+    {
+        if (EventService.Instance.CheckEventOnlineOpen(EventType.DailyDungeon, canOpenNotInternet: true))
+            SceneManager.Instance.AddScreen(SceneNameConstants.DailyDungeonScene);
+        else
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.COMING_SOON));
+    }
+
+    static void Enter(string scene) => SceneManager.Instance.AddScreen(scene, onActive: _ => TimeManager.SetTimeCountCurrent());
+
+    static void Post(BadgeType type, string scene, int count) => NotificationCenter.DefaultCenter.PostNotificationBadge(type, IsBuilt(scene) ? count : 0);
+
+    static void UpdateQuestBadge() => Post(BadgeType.Quest, QUEST, GetCountNotifyQuest());
+
+    static void UpdateVideoBadge() =>
+        Post(BadgeType.AdsRewardVideo, REWARD_VIDEO, (User.AdsData.RewardVideo.IsCanReceive ? 1 : 0) + (User.Daily.Ads.IsCanReward ? 1 : 0));
+
+    static int GetCountNotifyQuest() => User.DailyQuestUserData.CanReceive() || User.WeeklyQuestUserData.CanReceive() || User.QuestData.CanReceive() ? 1 : 0;
+
+    /// <summary>Skill points alone are no news: there must be a free rune and an affordable tower as well.</summary>
+    static bool HasHeroNews() => User.InfoData.Heroes.Sum(hero => hero.UpdatePointSkill()) > 0
+        && User.ShopData.CheckCanFreeOpenRune() && User.ShopData.CheckCanUnlockNewTowerPurple();
+
+    static bool HasPassReward() =>
+        EventService.Instance.CheckEventOnlineOpen(EventType.BattlePass, canOpenNotInternet: false) && User.OfflineEventData.BattlePassEventData.CanReceive();
+
+    static int CountFriendGifts()
+    {
+        return User.GetCountNotifyFacebook(Limit(FBType.SHARE), Limit(FBType.INVITE), Limit(FBType.LIKE), Limit(FBType.JOIN));
+
+        static int Limit(FBType deed) => BaseData.Instance.RowsOf<FBItemData>(LocalDataType.Facebook).FirstOrDefault(row => row.Id == (int)deed)?.Quantity ?? 0;
+    }
+
+    void UpdateSideMap() { }
+}

@@ -1,0 +1,51 @@
+namespace Lampway;
+
+/// <summary>Folds out the doors that are used less often. Any press folds them away again.</summary>
+public class WorldmapOtherItemUI : Component
+{
+    [Authored] public Node otherGo = null!, btnDownGo = null!;
+
+    /// <summary>Fades the panel while a press on one of its doors is still to be finished.</summary>
+    public Group panel = null!;
+
+    bool _isFolding;
+
+    public bool isShow { get; private set; }
+
+    public void SetActive(bool isShown) => Node.Active = isShown;
+
+    public bool Holds(IEnumerable<Door> doors) => doors.Any(door => door.Node.IsAtOrBelow(otherGo));
+
+    public void OnClickShowOther() => Show();
+
+    public void Show()
+    {
+        (isShow, _isFolding, panel.alpha) = (true, false, 1);
+        (otherGo.Active, btnDownGo.Active) = (true, false);
+    }
+
+    public void Hide()
+    {
+        isShow = _isFolding = false;
+        (otherGo.Active, btnDownGo.Active) = (false, true);
+    }
+
+    public override void Deactivated() => Hide();
+
+    public override void Step()
+    {
+        if (!isShow)
+            return;
+
+        var touch = World.Input.Primary;
+        if (touch.WentDown)
+        {
+            (_isFolding, panel.alpha) = (true, 0);
+            btnDownGo.Active = true;
+        }
+        else if (_isFolding && !touch.IsDown && !touch.WentUp)
+        {
+            Hide();
+        }
+    }
+}

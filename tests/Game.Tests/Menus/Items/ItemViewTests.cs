@@ -1,0 +1,51 @@
+namespace Lampway.Tests;
+
+public class ItemViewTests : GameTest
+{
+    const string Key = "bundle_0";
+
+    ItemViewUI _place = null!;
+
+    [SetUp]
+    public void Begin()
+    {
+        StartServices();
+        _place = World.Content.Template("UI/ItemPlace")!.Copy(World.Content.Template("SceneEmpty")!.Copy()).Get<ItemViewUI>()!;
+    }
+
+    [TestCase(ItemType.NewYearCurrency, 4, ExpectedResult = "EventsIcons/icon_newyear")]
+    [TestCase(ItemType.NewYearCurrency, 5, ExpectedResult = "EventsIcons/icon_newyear_30_50")]
+    [TestCase(ItemType.NewYearCurrency, 100, ExpectedResult = "EventsIcons/icon_newyear_100")]
+    [TestCase(ItemType.ChristmasCurrency, 99, ExpectedResult = "EventsIcons/icon_christmas")]
+    [TestCase(ItemType.ChristmasCurrency, 100, ExpectedResult = "EventsIcons/icon_snow_100")]
+    [TestCase(ItemType.ChristmasCurrency, 101, ExpectedResult = "EventsIcons/icon_snow_200")]
+    public string A_feasts_money_comes_in_one_a_few_or_many(ItemType type, int count)
+    {
+        _place.SyncData(new BaseItem(0, count, type), ItemViewType.BASIC_ICON_1, onClick: null, isShowQuantity: true);
+
+        return ((ItemTypeBaseItemUI)_place.ItemViewUi!).img.picture!.Name;
+    }
+
+    [Test]
+    public void A_choice_is_kept_if_the_player_declines_another_and_dropped_once_he_owns_it()
+    {
+        var (shop, hero) = (BaseUser.Instance.ShopData, BaseUser.Instance.InfoData.GetListHeroNotUnlock()[^1]);
+        shop.SetItemSelected(Key, new BaseItem(hero.Id, 1, ItemType.Hero));
+        Show();
+        var slot = (ItemTypeSelectedItemUI)_place.ItemViewUi!;
+        Assert.That(slot.uiItemSelected.Node.Active);
+
+        slot.OnClickSelect();
+        slot.OnClickSelect();
+        Settle();
+        Player.Press(Runtime.Key.Escape);
+        Settle();
+        Assert.That((SceneManager.Instance.GetCurrentScreen(), shop.GetItemSelected(Key)?.Id), Is.EqualTo(("", hero.Id)));
+
+        hero.SetUnlock(true);
+        Show();
+        Assert.That((slot.uiItemSelected.Node.Active, shop.GetItemSelected(Key)), Is.EqualTo((false, (BaseItem?)null)));
+
+        void Show() => _place.SetData(new BaseItem((int)SpecialItemType.SelectedHero, 1, ItemType.CustomItem), null, isShowQuantity: true, key: Key);
+    }
+}

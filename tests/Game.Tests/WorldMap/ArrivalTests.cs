@@ -1,0 +1,125 @@
+using static Lampway.SceneNameConstants;
+
+namespace Lampway.Tests;
+
+/// <summary>What opens by itself when the player comes to the map.</summary>
+public class ArrivalTests : CalendarTest
+{
+    const int LastWon = 4;
+
+    protected override ContentFiles Files => base.Files.With(
+        [.. new[] { ROLLUP_POPUP, STARTER_PACK_SCENE, SELECT_HERO, EVENT_VIRENT_POPUP, COMMUNITY }.Select(scene => (PathOf(scene), "<screen />"))]);
+
+    static SceneManager Scenes => SceneManager.Instance;
+    static string Front => Scenes.GetCurrentScreen();
+
+    [SetUp]
+    public void BeginOnTheRoad()
+    {
+        SyncClock();
+        User.TutorialData.AddFullGroupGamePlayTutorial();
+        User.InfoData.GetHeroItem((int)HeroType.Daena)!.Unlock = 1;
+        WinMaps(LastWon);
+    }
+
+    void ComeHome(RewardGamePlayData? battle = null)
+    {
+        Scenes.GoHome(battle);
+        Settle();
+        Arrive();
+    }
+
+    void Arrive()
+    {
+        ((WorldMapScene)Scenes.GetController(WORLD_MAP)!).CheckAndShowRewardPopup();
+        Settle();
+    }
+
+    void GoBack()
+    {
+        Player.Press(Key.Escape);
+        Settle();
+    }
+
+    /// <summary>Nothing of the shop or the calendar comes first.</summary>
+    static void HaveSeenTheRest()
+    {
+        User.Daily.Rollup.SetFirstOpened(true);
+        User.ShopData.starterPackPurchased = true;
+    }
+
+    [Test]
+    public void One_thing_opens_at_a_time_each_once()
+    {
+        User.InfoData.Maps[5].Star = User.InfoData.Maps[6].Star = 3;
+        List<string> opened = [];
+        for (ComeHome(); Front != WORLD_MAP && opened.Count < 9; Arrive())
+        {
+            opened.Add(Front);
+            GoBack();
+        }
+
+        Assert.That(opened, Is.EqualTo([ROLLUP_POPUP, STARTER_PACK_SCENE, COMMUNITY]));
+    }
+
+    [Test]
+    public void What_is_not_built_keeps_its_turn()
+    {
+        WinMaps();
+        ComeHome();
+
+        var shop = User.ShopData;
+        Assert.That((shop.TowerBundleData.FirstOpened, shop.IsFirstOpenPromotionFlashSale, shop.SkinBundleData.FirstOpened), Is.EqualTo((false, false, false)));
+        Assert.That(World.Settings.Get(PlayerPrefsConstants.bundle_north_warden, 0), Is.Zero);
+    }
+
+    [Test]
+    public void Who_has_opened_something_is_left_alone()
+    {
+        Scenes.GoHome();
+        Scenes.PopUp(COMMUNITY);
+        Settle();
+        Player.Step(1);
+        GoBack();
+
+        Assert.That(Front, Is.EqualTo(WORLD_MAP));
+    }
+
+    [TestCase(3, true)]
+    [TestCase(2, false)]
+    public void A_flawless_victory_leads_to_the_next_map_and_escape_back(int stars, bool isLed)
+    {
+        HaveSeenTheRest();
+        StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, LastWon);
+        ComeHome(new RewardGamePlayData { IsVictory = true, Star = stars, MapId = LastWon });
+        Assert.That((Front == SELECT_HERO, StartGameData.selectedMapId), Is.EqualTo((isLed, isLed ? LastWon + 1 : LastWon)));
+        if (!isLed)
+            return;
+
+        GoBack();
+        Arrive();
+        Assert.That(Front, Is.EqualTo(WORLD_MAP));
+    }
+
+    [Test]
+    public void A_feast_shows_itself_once_a_day_and_whoever_won_there_is_led_back()
+    {
+        HaveSeenTheRest();
+        FetchRemoteSettings();   // they would bring a schedule of their own
+        EventService.Instance.SetData(new EventOnlineConfig
+        {
+            eventConfig = { [(int)EventType.ZizezHalloween] = new() { isLive = true, startTime = -1 } },
+        });
+        ComeHome();
+        Assert.That(Front, Is.EqualTo(EVENT_VIRENT_POPUP));
+
+        GoBack();
+        Arrive();
+        Assert.That(Front, Is.EqualTo(WORLD_MAP));
+
+        User.EnergyUserData.AddEnergy(EnergyType.HALLOWEEN, 1);
+        WorldMapScene.CanShowHalloweenMap = true;
+        Arrive();
+        Assert.That(Front, Is.EqualTo(EVENT_VIRENT_POPUP));
+    }
+}

@@ -1,0 +1,71 @@
+namespace Lampway.Tests;
+
+public class DailyDungeonTests : CalendarTest
+{
+    const string Choice = SceneNameConstants.SELECT_HERO;
+    const EnergyType Tickets = EnergyType.DAILY_DUNGEON_TOPAZ;
+
+    protected override ContentFiles Files => Startup.Files.With((PathOf(Choice), "<screen />"), ("screens/home.xml", "<screen />"));
+
+    [SetUp]
+    public void OpenMine()
+    {
+        SyncClock();
+        SceneManager.Instance.Screen("home");
+        SceneManager.Instance.AddScreen(SceneNameConstants.DailyDungeonScene);
+        Player.Step(1);
+    }
+
+    [Test]
+    public void An_open_depth_leads_through_the_choice_of_heroes_into_its_battle()
+    {
+        User.Daily.DailyDungeon.TopazMineDifficultyUnlocked = 1;
+        var choice = World.Content.Template(Choice)!;
+        choice.Remove(choice.Get<SceneController>()!);
+        choice.Add<NotedChoice>();
+
+        Player.Screen.Tap("lake");
+        Player.Step(1);
+        Assert.That((StartGameData.selectedMode, StartGameData.selectedDifficulty, StartGameData.selectedMapId),
+            Is.EqualTo((GameMode.DAILY_DUNGEON_TOPAZ, DifficultyType.NIGHTMARE, 1)));
+
+        World.First<NotedChoice>()!.Asked!.callback!(PopupCallbackType.Play);
+        Settle();
+        Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.GAME_PLAY));
+        Assert.That(User.EnergyUserData.GetEnergy(Tickets), Is.EqualTo(1), "Only a victory takes the ticket");
+    }
+
+    [TestCase("vein", 1, "Win the previous difficulty first.")]
+    [TestCase("gallery", 0, "You need more to play: Topaz Mine energy x1.")]
+    public void A_depth_that_is_closed_says_why(string depth, int tickets, string why)
+    {
+        User.EnergyUserData.AddEnergy(Tickets, tickets - 1);
+        Player.Screen.Tap(depth);
+        Player.Step(1);
+
+        Assert.That(Player.Describe(), Does.Contain(why));
+        Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.Not.EqualTo(Choice));
+    }
+
+    [Test]
+    public void Whoever_waits_for_midnight_gets_a_new_ticket()
+    {
+        User.EnergyUserData.AddEnergy(Tickets, -1);
+        Sleep(12 * Hour - 5);
+        SceneManager.Instance.Close();
+        Player.Step(1);
+        SceneManager.Instance.AddScreen(SceneNameConstants.DailyDungeonScene);
+        Player.Step(1);
+        Assert.That(User.EnergyUserData.GetEnergy(Tickets), Is.Zero);
+
+        Player.Step(6);
+        Assert.That(User.EnergyUserData.GetEnergy(Tickets), Is.EqualTo(1));
+    }
+
+    sealed class NotedChoice : SceneController
+    {
+        public RewardGamePlayData? Asked { get; private set; }
+
+        public override void OnSet(object? data) => Asked = data as RewardGamePlayData;
+    }
+}

@@ -1,0 +1,116 @@
+namespace Lampway.Tests;
+
+public class DoorTests : CalendarTest
+{
+    /// <summary>The starter pack and the quests are built, the tower bundle and the upgrades aren't.</summary>
+    protected override ContentFiles Files => base.Files.With(
+        (PathOf(SceneNameConstants.STARTER_PACK_SCENE), "<screen />"), (PathOf(SceneNameConstants.QUEST), "<screen />"));
+
+    static SceneManager Scenes => SceneManager.Instance;
+
+    [SetUp]
+    public void BeginAfterThePrologue()
+    {
+        SyncClock();
+        User.TutorialData.AddFullGroupGamePlayTutorial();
+        User.InfoData.GetHeroItem((int)HeroType.Daena)!.Unlock = 1;
+        User.Daily.Rollup.SetFirstOpened(true);   // nothing opens by itself
+        World.Settings.Set(PlayerPrefsConstants.show_community, 1);
+    }
+
+    void ComeHome(int won)
+    {
+        WinMaps(won);
+        Scenes.GoHome();
+        Settle();
+        Player.Step(2);
+        Scenes.CloseAllPopUp();   // an offer may have opened
+        Settle();
+    }
+
+    void Press(string button)
+    {
+        Player.Screen.Tap(button);
+        Settle();
+    }
+
+    static string Doors(bool open)
+    {
+        List<Door> doors = [];
+        Scenes.GetRoot(SceneNameConstants.WORLD_MAP)!.GetAll(doors);
+        return string.Join(' ', doors.Where(door => door.IsOpen == open && door.Node.Name != "more").Select(door => door.Node.Name));
+    }
+
+    [TestCase(0, "heroes encyclopedia settings", "upgrades")]
+    [TestCase(1, "heroes upgrades quests encyclopedia gift settings", "shop")]
+    [TestCase(4, "heroes upgrades quests shop encyclopedia gift crystalMine videos topazMine settings", "tournament")]
+    [TestCase(20, "heroes upgrades quests shop encyclopedia gift crystalMine videos topazMine tournament events settings", "")]
+    public void The_player_sees_what_he_can_use_and_what_opens_next(int won, string open, string next)
+    {
+        ComeHome(won);
+        Look();
+
+        Assert.That((Doors(open: true), Doors(open: false)), Is.EqualTo((open, next)));
+    }
+
+    [Test]
+    public void A_door_that_is_shut_says_what_opens_it()
+    {
+        ComeHome(won: 0);
+        Press("upgrades");
+
+        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo("Win map 1 to open this: Upgrades"));
+    }
+
+    [Test]
+    public void A_victorys_new_doors_call_for_a_visit_once()
+    {
+        ComeHome(won: 0);
+        WinMaps(1);
+        Map.UpdateBadge();
+        Assert.That((HasDot("upgrades"), HasDot("heroes")), Is.EqualTo((true, false)));
+
+        Map.UpdateBadge();
+        Assert.That(HasDot("upgrades"), Is.False);
+    }
+
+    [Test]
+    public void A_dot_calls_only_to_what_is_built()
+    {
+        ComeHome(won: 20);
+        User.DailyQuestUserData.GetQuest(0)!.SetComplete(int.MaxValue);
+        Map.UpdateBadge();
+
+        Assert.That((User.InfoData.CheckCanUpgrade(), HasDot("upgrades"), HasDot("quests")), Is.EqualTo((1, false, true)));
+    }
+
+    [Test]
+    public void An_offers_time_begins_when_the_player_can_open_it()
+    {
+        ComeHome(won: 20);
+        Assert.That((Player.Sees("starterPackBtn"), Player.Sees("towerBundleBtn")), Is.EqualTo((true, false)));
+        Assert.That((User.ShopData.timeEndStarterPack > Now, User.ShopData.TowerBundleData.timeOpenPackage), Is.EqualTo((true, 0)));
+
+        Sleep(User.ShopData.timeEndStarterPack - Now);
+        Map.UpdateBadge();
+        Assert.That(Player.Sees("starterPackBtn"), Is.False);
+    }
+
+    [Test]
+    public void The_other_doors_fold_away_with_any_press_and_still_open()
+    {
+        ComeHome(won: 20);
+        Press("more");
+        Player.Screen.Tap("others/panel");   // between its doors
+        Player.Step(.1f);
+        Assert.That((Player.Sees("friends"), Player.Sees("more")), Is.EqualTo((false, true)));
+
+        Press("more");
+        Press("friends");
+        Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.FACEBOOK));
+    }
+
+    static WorldMapScene Map => (WorldMapScene)Scenes.GetController(SceneNameConstants.WORLD_MAP)!;
+
+    bool HasDot(string door) => Player.Find<Door>(door).badge.IsShown;
+}

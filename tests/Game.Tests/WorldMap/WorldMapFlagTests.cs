@@ -1,0 +1,100 @@
+namespace Lampway.Tests;
+
+/// <summary>The flags of the world map, and what a tap on them does.</summary>
+public class WorldMapFlagTests : GameTest
+{
+    static RootScene Manager => RootScene.Instance;
+    static BaseUser User => BaseUser.Instance;
+
+    WorldMapScene Map => Player.Find<WorldMapScene>();
+
+    [TestCase(1, "Worldmap_flag0", 1)]
+    [TestCase(3, "Worldmap_flag1", 3)]
+    [TestCase(4, "Worldmap_flag2", 1)]
+    [TestCase(6, "Worldmap_flag3", 3)]
+    [TestCase(7, "Worldmap_boss_flag2", 1)]
+    [TestCase(9, "Worldmap_boss_flag3", 3)]
+    public void A_flag_tells_how_far_its_map_has_been_won(int stars, string flag, int shown)
+    {
+        ComeHome(won: 2, stars);
+
+        var button = Map.listBtnMap[2];
+        Assert.That((Path.GetFileName(button.img.picture!.Name), button.listStar.Count(star => star.Node.ActiveInTree)), Is.EqualTo((flag, shown)));
+    }
+
+    [Test]
+    public void One_flag_calls_and_it_is_in_sight([Values(0, 1, 7, 11, 19)] int won)
+    {
+        ComeHome(won);
+
+        Assert.That(Map.listBtnMap.Where(flag => flag.lamp.ActiveInTree).Select(flag => flag.id), Is.EqualTo([won + 1]));
+        Assert.That(Player.Sees($"map_{won + 1}/lamp"), Player.Describe);
+    }
+
+    [TestCase(4, "Win map 3 first.")]
+    [TestCase(21, "The Lampway ends here.")]
+    public void A_flag_that_is_closed_says_why(int map, string words)
+    {
+        ComeHome(won: 2);
+        Player.Screen.Tap($"map_{map}");
+        Settle();
+
+        Assert.That(Player.Describe(), Does.Contain(words));
+    }
+
+    [TestCase(3, GameMode.CAMPAIGN, DifficultyType.NIGHTMARE)]
+    [TestCase(6, GameMode.CHALLENGE, DifficultyType.HELL)]
+    public void Two_quick_taps_lead_to_one_choice_of_heroes_for_the_hardest_open_battle(int stars, GameMode mode, DifficultyType difficulty)
+    {
+        ComeHome(won: 2, stars);
+        Player.Find<Button>("map_1").Click();
+        Player.Find<Button>("map_1").Click();
+        Settle();
+        Assert.That((StartGameData.selectedMapId, StartGameData.selectedMode, StartGameData.selectedDifficulty), Is.EqualTo((1, mode, difficulty)));
+
+        Player.Press(Key.Escape);
+        Settle();
+        Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.WORLD_MAP));
+    }
+
+    [Test]
+    public void The_country_lies_as_it_was_left_also_after_a_restart()
+    {
+        ComeHome(won: 8);
+        Map.ScrollToMapId(8);
+        Player.Step(2);
+        var place = Map.scroll.Place;
+        Restart();
+        ComeHome(won: 8);
+
+        Assert.That(Vector2.Distance(Map.scroll.Place, place), Is.LessThan(.01f));
+    }
+
+    [Test]
+    public void A_prologue_that_the_game_ended_in_begins_again_and_once_left_brings_Daena_for_good()
+    {
+        StartServices();
+        World.Settings.Set(PlayerPrefsConstants.PLAY_FIRST_TUT, 1);
+        Manager.GoHome();
+        Player.StepUntil(() => GameController.IsReady, atMost: 10);
+        Assert.That((StartGameData.selectedMapId, User.InfoData.CheckUnlockHero((int)HeroType.Daena)), Is.EqualTo((0, false)));
+
+        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Quit);
+        Player.StepUntil(() => Manager.IsSceneActive(SceneNameConstants.REWARD_GIFT_POPUP), atMost: 5);
+        Restart();
+        StartServices();
+        Manager.GoHome();
+        Player.Step(2);
+
+        Assert.That((Manager.GetCurrentScreen(), User.InfoData.CheckUnlockHero((int)HeroType.Daena)), Is.EqualTo((SceneNameConstants.WORLD_MAP, true)));
+        Assert.That(User.SettingData.GetAllSlotHeroId(GameMode.CAMPAIGN), Is.EqualTo([(int)HeroType.Lucius, (int)HeroType.Daena]));
+    }
+
+    void ComeHome(int won, int stars = 3)
+    {
+        StartServices();
+        User.InfoData.Maps.GetRange(0, won + 1).ForEach(map => map.Star = won == 0 ? 0 : stars);
+        Manager.GoHome();
+        Settle();
+    }
+}
