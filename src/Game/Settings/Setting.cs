@@ -94,7 +94,7 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
             team = campaign.Count > 0 ? campaign : [.. User.InfoData.GetListHero().Where(hero => hero.IsUnlock).OrderByDescending(hero => hero.Level).Select(hero => hero.Id)];
         if (guest != (int)HeroType.None)
             team.Insert(0, guest);
-        return [.. team.Take(Enum.GetValues<SlotType>().Length)];
+        return [.. team.Distinct().Take(Enum.GetValues<SlotType>().Length)];
 
         List<int> OwnedIn(GameMode mode) => GetAllSlotHeroId(mode).FindAll(heroId => heroId != guest && User.InfoData.CheckUnlockHero(heroId));
     }

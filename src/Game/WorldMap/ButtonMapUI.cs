@@ -37,7 +37,7 @@ public class ButtonMapUI : BaseButtonUI
     public void SetData(MapItem? data, int idCompleteCurrent)
     {
         _data = data;
-        var stars = data?.Star ?? 0;
+        var stars = Math.Min(data?.Star ?? 0, StarsOfDifficulty * listStarSprite.Count);   // a damaged profile may hold more
         var isPlayable = data != null && id < LockScene.Instance.LimitNumberMap;
         var isNext = isPlayable && !IsPrologue && stars == 0 && id <= idCompleteCurrent + 1;
         var isAhead = !IsPrologue && stars == 0 && !isNext;

@@ -41,9 +41,14 @@ public partial class WorldMapScene : SceneController
     {
         PlantFlags();
         EventDispatcher.Instance.RegisterListener(EventID.SelectMapWorldmap, SelectMapFromElsewhere);
+        EventManager.OnRestoreData += ShowRestored;
     }
 
-    public override void Destroyed() => EventDispatcher.Instance.RemoveListener(EventID.SelectMapWorldmap, SelectMapFromElsewhere);
+    public override void Destroyed()
+    {
+        EventDispatcher.Instance.RemoveListener(EventID.SelectMapWorldmap, SelectMapFromElsewhere);
+        EventManager.OnRestoreData -= ShowRestored;
+    }
 
     public override void Activated()
     {
@@ -153,6 +158,13 @@ public partial class WorldMapScene : SceneController
         }
     }
 
+    /// <summary>It may lie below the screen from which another profile came, and isn't opened anew when that closes.</summary>
+    void ShowRestored()
+    {
+        SetMapUI();
+        UpdateBadge();
+    }
+
     void SelectMapFromElsewhere(Component sender, object? data)
     {
         if (data is WorldmapSelectMapData wanted)
@@ -162,6 +174,14 @@ public partial class WorldMapScene : SceneController
     /// <summary>The player has looked round: now something may open by itself.</summary>
     void Arrive()
     {
+        // What he is just opening comes first; a newcomer waits until he is back.
+        var scenes = SceneManager.Instance;
+        if (scenes.IsBusy || (_hasNewcomer && scenes.GetCurrentScreen() != SceneNameConstants.WORLD_MAP))
+        {
+            InvokeProxy.Iinvoke.Invoke(this, Arrive, SecondsBeforeArrival);
+            return;
+        }
+
         if (_hasNewcomer)
             PopUpUtils.ShowGiftPopup([Daena]);
         else

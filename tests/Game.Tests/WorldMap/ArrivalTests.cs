@@ -85,6 +85,21 @@ public class ArrivalTests : CalendarTest
         Assert.That(Front, Is.EqualTo(WORLD_MAP));
     }
 
+    [Test]
+    public void A_newcomer_waits_until_the_player_is_back_from_what_he_has_opened()
+    {
+        User.InfoData.GetHeroItem((int)HeroType.Daena)!.Unlock = 0;
+        Scenes.GoHome();
+        Settle();
+        Scenes.PopUp(WORLD_MAP_SETTING);
+        Player.Step(2);
+        Assert.That(Front, Is.EqualTo(WORLD_MAP_SETTING));
+
+        GoBack();
+        Player.Step(1);
+        Assert.That(Front, Is.EqualTo(REWARD_GIFT_POPUP));
+    }
+
     [TestCase(3, true)]
     [TestCase(2, false)]
     public void A_flawless_victory_leads_to_the_next_map_and_escape_back(int stars, bool isLed)

@@ -14,6 +14,7 @@ public class WorldMapFlagTests : GameTest
     [TestCase(6, "Worldmap_flag3", 3)]
     [TestCase(7, "Worldmap_boss_flag2", 1)]
     [TestCase(9, "Worldmap_boss_flag3", 3)]
+    [TestCase(12, "Worldmap_boss_flag3", 3, Description = "a damaged profile")]
     public void A_flag_tells_how_far_its_map_has_been_won(int stars, string flag, int shown)
     {
         ComeHome(won: 2, stars);
