@@ -8,7 +8,7 @@ public class GameplayTipsContent : GuideContent
     [Authored] public Image TipImg = null!;
 
     protected override IEnumerable<GuideEntry> Entries() => Enumerable.Range(0, NumberTips)
-        .Select(tip => new GuideEntry(this, tip, PathUtils.EncyclopediaTips(tip), LocalizeKey.ENCYCLOPEDIA_GAMEPLAY_TIP_TITLE + tip));
+        .Select(tip => new GuideEntry(PathUtils.EncyclopediaTips(tip), LocalizeKey.ENCYCLOPEDIA_GAMEPLAY_TIP_TITLE + tip));
 
     protected override void Show(int index)
     {

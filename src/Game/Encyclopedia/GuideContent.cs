@@ -3,8 +3,6 @@ namespace Lampway;
 /// <summary>A chapter of the encyclopedia: a tile for each entry on the left, and on the right the entry that is open.</summary>
 public abstract class GuideContent : BaseContentUI
 {
-    readonly List<GuideTile> _tiles = [];
-
     /// <summary>The entry that is open.</summary>
     public int dataIndex { get; private set; }
 
@@ -21,17 +19,14 @@ public abstract class GuideContent : BaseContentUI
     /// <summary>Shows what the player knows by now, and opens the first entry.</summary>
     public void Fill()
     {
-        dataIndex = 0;
         SetData([.. Entries()]);
+        listItemUI.ForEach(tile => tile.Callback = (_, index) => Open(index));
         Select(0, isScroll: true, duration: 0);
     }
 
     public void Open(int index)
     {
         dataIndex = index;
-        Node.GetAll(_tiles);
-        foreach (var tile in _tiles)
-            tile.ShowChoice();
         Show(index);
     }
 
@@ -41,20 +36,14 @@ public abstract class GuideContent : BaseContentUI
     protected abstract void Show(int index);
 }
 
-/// <summary>What a tile shows. The tile may be another's a moment later, so all that it needs is here.</summary>
+/// <summary>What a tile shows.</summary>
 /// <param name="Icon">The name of a picture.</param>
-public record GuideEntry(GuideContent Chapter, int Index, string Icon, string NameKey, bool IsKnown = true)
-{
-    public bool IsOpen => Chapter.dataIndex == Index;
-
-    public void Open() => Chapter.Open(Index);
-}
+public record GuideEntry(string Icon, string NameKey, bool IsKnown = true);
 
 /// <summary>An entry to choose.</summary>
 public class GuideTile : BaseDataUI
 {
     public Image guideIcon = null!;
-    public Node selectedImg = null!;
     public GuideSecret? secret;
     public Text? nameLb;
 
@@ -68,10 +57,7 @@ public class GuideTile : BaseDataUI
         guideIcon.picture = BaseData.Instance.GetImageFromResources(entry.Icon);
         secret?.Reveal(entry.IsKnown);
         nameLb?.key = entry.NameKey;
-        ShowChoice();
     }
 
-    public void ShowChoice() => selectedImg.Active = _entry?.IsOpen == true;
-
-    public override void Select() => _entry?.Open();
+    public override void Select() => Callback?.Invoke(_entry, DataIndex);
 }

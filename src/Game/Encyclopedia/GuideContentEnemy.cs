@@ -17,7 +17,7 @@ public class GuideContentEnemy : GuideContentUnit
     public void OnClickPrevDifficulty() => Turn(-1);
 
     protected override IEnumerable<GuideEntry> Entries() =>
-        Enemies.Select((enemy, index) => new GuideEntry(this, index, PathUtils.GuideEnemyIcon(enemy.Id), LocalizeKey.ENEMY_NAME + enemy.Id, IsKnown(enemy)));
+        Enemies.Select(enemy => new GuideEntry(PathUtils.GuideEnemyIcon(enemy.Id), LocalizeKey.ENEMY_NAME + enemy.Id, IsKnown(enemy)));
 
     protected override void Show(int index)
     {

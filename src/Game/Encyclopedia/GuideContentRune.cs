@@ -27,7 +27,7 @@ public class GuideContentRune : GuideContent
     public void OnChangeRuneStarButtonClick(int star) => Preview(star, _level);
 
     protected override IEnumerable<GuideEntry> Entries() =>
-        Kinds.Select((kind, index) => new GuideEntry(this, index, PathUtils.GuideRuneIcon(kind.Id), LocalizeKey.RUNE_ITEM_NAME + kind.Id));
+        Kinds.Select(kind => new GuideEntry(PathUtils.GuideRuneIcon(kind.Id), LocalizeKey.RUNE_ITEM_NAME + kind.Id));
 
     protected override void Show(int index)
     {

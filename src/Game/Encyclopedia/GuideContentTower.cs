@@ -19,7 +19,7 @@ public class GuideContentTower : GuideContentUnit
     static List<BaseTowerData> Towers => [.. Families.SelectMany(family => BaseData.Instance.RowsOf<BaseTowerData>(family.Table))];
 
     protected override IEnumerable<GuideEntry> Entries() =>
-        Towers.Select((tower, index) => new GuideEntry(this, index, IconOf(tower), LocalizeKey.TOWER_NAME + KeyOf(tower), IsKnown(tower)));
+        Towers.Select(tower => new GuideEntry(IconOf(tower), LocalizeKey.TOWER_NAME + KeyOf(tower), IsKnown(tower)));
 
     protected override void Show(int index)
     {

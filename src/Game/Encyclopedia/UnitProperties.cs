@@ -9,7 +9,7 @@ public class UnitProperties : Component
 
     public void Show(BaseUnitData unit, bool isKnown)
     {
-        var (isBuilding, shoots, isCritical) = (unit is RangedTowerData, unit.maxRangedDamage > 0, unit.critChance > 0);
+        var (isBuilding, shoots, isCritical) = (unit is RangedTowerData, unit.maxRangedDamage > 0 && unit.attackRange >= Constants.RANGE_SHORT, unit.critChance > 0);
 
         // A tower that shoots can't be hurt.
         Fill(hp, !isBuilding, Number(unit.health));

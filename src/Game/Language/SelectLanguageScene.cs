@@ -49,7 +49,8 @@ public class SelectLanguageScene : SceneController, IListSource
             return;
 
         // Asked first, so that whatever the callback opens comes after it.
-        SceneManager.Instance.Close(this, IsForLanguages ? RebuildMenus : null);
+        // Labels speak a new language at once, names in records only when these are read again.
+        SceneManager.Instance.Close(this, IsForLanguages ? RootScene.Instance.Init : null);
         (_current, _hasChosen) = (code, true);
         World.Guard(this, _data.callback, code);
         if (IsForLanguages)
@@ -72,14 +73,5 @@ public class SelectLanguageScene : SceneController, IListSource
 
         setting.Language = language;
         setting.AddStackSaveData();
-    }
-
-    /// <summary>Labels follow by themselves; names in the tables only when these are read again, as when the main menu opens.</summary>
-    static void RebuildMenus()
-    {
-        if (SceneManager.Instance.StackScreenBottom() == SceneNameConstants.MAIN_MENU)
-            RootScene.Instance.Init();
-        else
-            SceneManager.Instance.Screen(SceneNameConstants.MAIN_MENU);
     }
 }

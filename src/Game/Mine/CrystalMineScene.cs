@@ -20,7 +20,7 @@ public class CrystalMineScene : SceneController
     /// <summary>The next level; at the highest, the other takes its place.</summary>
     public Node nextMineStatPanel = null!, best = null!;
 
-    public Text nextTitle = null!, nextProductionRate = null!, nextMaxStorage = null!, takes = null!, remainingUpgradeTime = null!;
+    public Text nextTitle = null!, nextProductionRate = null!, nextMaxStorage = null!, takes = null!, remainingUpgradeTime = null!, sooner = null!;
     public PriceButton upgradeButton = null!;
     public Button decreaseTimeButton = null!;
 
@@ -83,24 +83,27 @@ public class CrystalMineScene : SceneController
         collectFace.look = crystals > 0 ? Look.Normal : Look.Grey;
         (collectButton.Active, atWork.Active) = (!isUpgrading, isUpgrading);
         collectDoubleButton.Active = !isUpgrading && crystals > 0 && Ads.IsCanShowAds(AdsPlacementType.DOUBLE_REWARD_MINE);
-        ShowNext(Mine.NextLevel, isUpgrading);
+        ShowNext(Mine.NextLevel, isPaid: Mine.finishUpgrade > 0);
     }
 
-    void ShowNext(CrystalMineData? next, bool isUpgrading)
+    /// <param name="isPaid">Without the server's time, work that is due waits for it, and mustn't be offered again.</param>
+    void ShowNext(CrystalMineData? next, bool isPaid)
     {
         (nextMineStatPanel.Active, best.Active) = (next != null, next == null);
         if (next == null)
             return;
 
-        nextTitle.key = isUpgrading ? LocalizeKey.CRYSTAL_MINE_BUILDING : LocalizeKey.CRYSTAL_MINE_NEXT;
-        takes.key = isUpgrading ? LocalizeKey.CRYSTAL_MINE_READY_IN : LocalizeKey.CRYSTAL_MINE_TAKES;
+        nextTitle.key = isPaid ? LocalizeKey.CRYSTAL_MINE_BUILDING : LocalizeKey.CRYSTAL_MINE_NEXT;
+        takes.key = isPaid ? LocalizeKey.CRYSTAL_MINE_READY_IN : LocalizeKey.CRYSTAL_MINE_TAKES;
         (nextProductionRate.text, nextMaxStorage.text) = (AnHour(next), $"{next.storage}");
-        remainingUpgradeTime.text = TimeManager.FormatSecondsToHHMMSS(isUpgrading ? Mine.GetRemainingUpgradeTime() : next.time);
+        remainingUpgradeTime.text = TimeManager.FormatSecondsToHHMMSS(isPaid ? Math.Max(Mine.GetRemainingUpgradeTime(), 0) : next.time);
 
-        upgradeButton.Node.Active = !isUpgrading;
+        upgradeButton.Node.Active = !isPaid;
         upgradeButton.Show(PriceOf(next));
-        decreaseTimeButton.Node.Active = isUpgrading;
-        SceneUtils.SetStateButton(decreaseTimeButton, Ads.IsCanShowAds(AdsPlacementType.UPGRADE_MINE) && Ads.GetRemainingTimeToViewAds() > AdsManager.VIEW_ADS_INTERVAL);
+        decreaseTimeButton.Node.Active = isPaid;
+        sooner.text = LocalizeUtils.GetFormattedText(LocalizeKey.CRYSTAL_MINE_SOONER, HoursOfVideo);
+        SceneUtils.SetStateButton(decreaseTimeButton,
+            Mine.IsUpgrading() && Ads.IsCanShowAds(AdsPlacementType.UPGRADE_MINE) && Ads.GetRemainingTimeToViewAds() > AdsManager.VIEW_ADS_INTERVAL);
     }
 
     void CollectCrystal()

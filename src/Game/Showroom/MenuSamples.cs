@@ -8,6 +8,7 @@ public class MenuSamples : Component
 
     public StateReceiveButtonUI ready = null!, claimed = null!, locked = null!;
     public TimeRemainUI countdown = null!;
+    public RequireConnectUI sync = null!;
     public BaseContentUI tiles = null!;
     public Text chosen = null!;
     public Node fading = null!;
@@ -20,7 +21,8 @@ public class MenuSamples : Component
         claimed.SetData(interactable: false, isReceived: true);
         locked.SetData(interactable: false, isReceived: false);
         ready.SetData(OnClaim);
-        countdown.SetTimeRemain(MinuteAndABit, TimeRemainFormatType.AutoDetect);
+        sync.SetData(_ => CountDown());
+        CountDown();
 
         var pictures = Picture.All(World.Content.Files).Keys.Where(name => name.StartsWith(Pictures)).Order(StringComparer.Ordinal).ToList();
         tiles.SetData([.. Enumerable.Range(0, Tiles).Select(number => pictures[number % pictures.Count])]);
@@ -36,6 +38,8 @@ public class MenuSamples : Component
         fading.Active = false;
         fading.Active = true;
     }
+
+    void CountDown() => countdown.SetTimeRemain(MinuteAndABit, TimeRemainFormatType.AutoDetect);
 
     void OnClaim()
     {

@@ -4,8 +4,11 @@ namespace Lampway;
 public class ButtonMapUI : BaseButtonUI
 {
     const int StarsOfDifficulty = ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR;
-    const float AheadScale = .82f, GrowSeconds = .35f, FirstStarSeconds = .5f, SecondsBetweenStars = .25f, RiseSeconds = .5f;
+    const float AheadScale = .82f, GrowSeconds = .35f, FirstStarSeconds = .75f, SecondsBetweenStars = .25f, RiseSeconds = .5f;
     const float CallScale = 1.08f, CallSeconds = .75f;
+
+    /// <summary>The stars of each map as the player last saw them. The flags themselves are gone during a battle.</summary>
+    static readonly PerWorld<Dictionary<int, int>> Seen = new(() => []);
 
     /// <summary>The number of its map.</summary>
     public int id;
@@ -23,21 +26,32 @@ public class ButtonMapUI : BaseButtonUI
     public List<Picture> listNormalSprite = [], listHardSprite = [], listChallengeSprite = [];
     public Picture imgNew = null!;
 
+    /// <summary>A pennant beside the flag: nightmare, or hell, has opened there and has no star yet.</summary>
+    public Sprite dare = null!;
+    public List<Picture> listDareSprite = [];
+
     /// <summary>One for each difficulty.</summary>
     public List<Picture> listStarSprite = [];
 
-    MapItem? _data;
+    int _stars, _starsBefore;
 
     /// <summary>When the flag and its stars have finished rising after a victory.</summary>
     public static float CelebrationSeconds => FirstStarSeconds + StarsOfDifficulty * SecondsBetweenStars;
+
+    /// <summary>The player has won some since he last saw it.</summary>
+    public bool HasNewStars => _stars > _starsBefore;
+
+    /// <summary>They are its first. The battle's own record can't tell, if it was played again at once.</summary>
+    public bool IsFirstVictory => HasNewStars && _starsBefore == 0;
 
     bool IsPrologue => id == ConfigStatics.MapTutorialId;
 
     /// <param name="idCompleteCurrent">The last map that was won, or 0.</param>
     public void SetData(MapItem? data, int idCompleteCurrent)
     {
-        _data = data;
         var stars = Math.Min(data?.Star ?? 0, StarsOfDifficulty * listStarSprite.Count);   // a damaged profile may hold more
+        (_starsBefore, _stars) = (Seen.Value.GetValueOrDefault(id), stars);
+        Seen.Value[id] = stars;
         var isPlayable = data != null && id < LockScene.Instance.LimitNumberMap;
         var isNext = isPlayable && !IsPrologue && stars == 0 && id <= idCompleteCurrent + 1;
         var isAhead = !IsPrologue && stars == 0 && !isNext;
@@ -55,6 +69,7 @@ public class ButtonMapUI : BaseButtonUI
         caption.Node.Active = isNext || IsPrologue;
         caption.key = IsPrologue ? LocalizeKey.NAME_MAP_TUTORIAL : LocalizeKey.MAP_NAME + id;
         ShowStars(IsPrologue ? 0 : stars);
+        ShowDare(data);
     }
 
     public override void OnClickBtn()
@@ -63,42 +78,64 @@ public class ButtonMapUI : BaseButtonUI
         Node.GetAbove<WorldMapScene>()!.OnClickBtnMap(this);
     }
 
-    /// <summary>After a victory with the stars that it shows, they come up one by one.</summary>
+    /// <summary>After a victory: the flag rises if it is a new one, the new stars come up one by one, and last what they have opened.</summary>
     public override void ShowEffect(object? data)
     {
-        if (data is not RewardGamePlayData result || result.Star != _data?.Star)
+        if (IsFirstVictory || FlagFor(_starsBefore) != img.picture)
+            Rise(stand, RiseSeconds, delay: 0);
+
+        var seen = Band(_starsBefore) == Band(_stars) ? _starsBefore % StarsOfDifficulty : 0;
+        for (var i = seen; i < listStar.Count; i++)
+            Rise(listStar[i].Node, GrowSeconds, FirstStarSeconds + i * SecondsBetweenStars);
+
+        if (!dare.Node.Active)
             return;
 
-        for (var i = 0; i < listStar.Count && listStar[i].Node.Active; i++)
-        {
-            var star = listStar[i].Node;
-            star.Scale = Vector2.Zero;
-            star.ScaleTo(1, GrowSeconds).Delay(FirstStarSeconds + i * SecondsBetweenStars).Ease(Ease.OutBack);
-        }
+        caption.Node.Active = true;
+        Rise(caption.Node, GrowSeconds, CelebrationSeconds);
+        Rise(dare.Node, GrowSeconds, CelebrationSeconds);
     }
 
     /// <summary>The flag of a map that has just opened rises.</summary>
     public void ShowEffectNew(float delay)
     {
-        stand.Scale = light.Scale = Vector2.Zero;
-        stand.ScaleTo(1, RiseSeconds).Delay(delay).Ease(Ease.OutBack);
+        Rise(stand, RiseSeconds, delay);
+        light.Scale = Vector2.Zero;
         light.ScaleTo(1, RiseSeconds).Delay(delay);
     }
 
+    static void Rise(Node thing, float seconds, float delay)
+    {
+        thing.Scale = Vector2.Zero;
+        thing.ScaleTo(1, seconds).Delay(delay).Ease(Ease.OutBack);
+    }
+
+    /// <summary>The difficulty whose stars a map with so many shows.</summary>
+    static int Band(int stars) => Math.Max(stars - 1, 0) / StarsOfDifficulty;
+
     Picture FlagFor(int stars)
     {
-        var flags = stars > 2 * StarsOfDifficulty ? listChallengeSprite : stars > StarsOfDifficulty ? listHardSprite : listNormalSprite;
+        var flags = Band(stars) switch { 0 => listNormalSprite, 1 => listHardSprite, _ => listChallengeSprite };
         return flags[stars > 0 && stars % StarsOfDifficulty == 0 ? 1 : 0];
     }
 
     void ShowStars(int stars)
     {
         starsGo.Active = stars > 0;
-        var difficulty = Math.Max(stars - 1, 0) / StarsOfDifficulty;
         for (var i = 0; i < listStar.Count; i++)
         {
-            (listStar[i].Node.Active, listStar[i].picture) = (i < stars - difficulty * StarsOfDifficulty, listStarSprite[difficulty]);
+            (listStar[i].Node.Active, listStar[i].picture) = (i < stars - Band(stars) * StarsOfDifficulty, listStarSprite[Band(stars)]);
             listStar[i].Node.ScaleTo(1, 0);
         }
+    }
+
+    void ShowDare(MapItem? map)
+    {
+        var hardest = map?.CalculateNextDifficulty().DifficultyType ?? DifficultyType.NORMAL;
+        dare.Node.Active = !IsPrologue && hardest > DifficultyType.NORMAL && map!.StarsOf(hardest) == 0;
+        dare.Node.ScaleTo(1, 0);
+        caption.Node.ScaleTo(1, 0);
+        if (dare.Node.Active)
+            (dare.picture, caption.key) = (listDareSprite[(int)hardest - 1], LocalizeKey.WORLDMAP_OPEN + (int)hardest);
     }
 }

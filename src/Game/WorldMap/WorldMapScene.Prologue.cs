@@ -5,9 +5,6 @@ public partial class WorldMapScene
 {
     const string PrologueSource = "prologue";
 
-    /// <summary>She has joined, and the player has yet to be told.</summary>
-    bool _hasNewcomer;
-
     static bool HasDaena => User.InfoData.CheckUnlockHero((int)HeroType.Daena);
 
     /// <summary>The first start led into it, and the game ended before it did.</summary>
@@ -35,7 +32,7 @@ public partial class WorldMapScene
     void WelcomeDaena()
     {
         RewardUtils.AddData(Daena, isSaveData: true, PrologueSource);
-        _hasNewcomer = true;
+        _news = () => PopUpUtils.ShowGiftPopup(new RewardGiftPopupData([Daena], LocalizeUtils.GetText(LocalizeKey.WORLDMAP_DAENA_JOINS)));
 
         var teams = User.SettingData;
         if (teams.GetAllSlotHeroId(GameMode.CAMPAIGN).Count > 0)

@@ -5,6 +5,9 @@ public partial class WorldMapScene
 {
     const float ScrollSeconds = .6f;
 
+    /// <summary>Before anything may cover what a victory has brought.</summary>
+    const float LookSeconds = 1.2f;
+
     /// <summary>What doors and purse cover at the edges of the view; above, a flag needs its own height as well.</summary>
     static readonly Vector2 CoveredLowerLeft = new(130, 130), CoveredUpperRight = new(130, 170);
 
@@ -75,20 +78,32 @@ public partial class WorldMapScene
         }
     }
 
-    /// <summary>The stars of a victory come up, the lamps go on along the way, and the next flag rises. Tells how long that takes.</summary>
+    /// <summary>The new stars come up, and after a first victory the road goes on from there. Tells how long that takes.</summary>
     float Celebrate(RewardGamePlayData won)
     {
-        var (next, seconds) = (won.MapId + 1, ButtonMapUI.CelebrationSeconds);
-        listBtnMap[won.MapId].ShowEffect(won);
-        if (!won.IsMapUnlocked || next >= LockScene.Instance.LimitNumberMap)
-            return seconds;
+        var flag = listBtnMap[won.MapId];
+        if (!flag.HasNewStars)
+            return SecondsBeforeArrival;
 
-        land.LightWayTo(next, seconds);
-        listBtnMap[next].ShowEffectNew(seconds + ScrollSeconds);
-        if (!IsInSight(next))
-            GlobalFunction.Invoke(this, () => ScrollToMapId(next), seconds);
-        return seconds + 2 * ScrollSeconds;
+        flag.ShowEffect(won);
+        if (flag.IsFirstVictory && won.MapId + 1 < LockScene.Instance.LimitNumberMap)
+            GoOnTo(won.MapId + 1, ButtonMapUI.CelebrationSeconds);
+        else if (flag.IsFirstVictory)
+            _news = TellTheEnd;
+        return ButtonMapUI.CelebrationSeconds + LookSeconds;
     }
+
+    /// <summary>The lamps on the way to that map go on, and its flag rises.</summary>
+    void GoOnTo(int map, float delay)
+    {
+        land.LightWayTo(map, delay);
+        listBtnMap[map].ShowEffectNew(delay + ScrollSeconds);
+        if (!IsInSight(map))
+            GlobalFunction.Invoke(this, () => ScrollToMapId(map), delay);
+    }
+
+    static void TellTheEnd() =>
+        PopUpUtils.ShowNotifyRequirePopup(LocalizeUtils.GetText(LocalizeKey.WORLDMAP_END_TITLE), LocalizeUtils.GetText(LocalizeKey.WORLDMAP_END));
 
     bool IsInSight(int map)
     {

@@ -21,6 +21,9 @@ public partial class WorldMapScene : SceneController
     /// <summary>The battle that the player comes from, until the map has answered to it.</summary>
     RewardGamePlayData? _data;
 
+    /// <summary>What the road itself has to tell, before anything else opens.</summary>
+    Action? _news;
+
     /// <summary>Its buttons move in when it is next shown.</summary>
     public static bool CanShowAnimastionUI { get => Next.Value.Intro; set => Next.Value.Intro = value; }
 
@@ -52,6 +55,10 @@ public partial class WorldMapScene : SceneController
 
     public override void Activated()
     {
+        User.AnalyticData.CountTimeOnline();
+        SocialManager.Instance.analytics.LogProperty(AnalyticsConstants.online_time, (int)User.AnalyticData.timeUserOnline);
+        if (!CheckForceUpdate.Instance.IsForceUpdate)
+            Run(CheckForceUpdate.Instance.IECheckUpdate());
         Run(FollowTheClock());
         Run(KeepPlace());
         UpdateBadge();
@@ -78,8 +85,11 @@ public partial class WorldMapScene : SceneController
         SetMapUI();
         ComeBackTo(MapToSee());
         CanShowAnimastionUI = false;
-        if (IsFromTheRoad && _data is { IsVictory: true } won)
-            InvokeProxy.Iinvoke.Invoke(this, Arrive, Celebrate(won));
+        if (!IsFromTheRoad || _data is not { IsVictory: true } won)
+            return;
+
+        User.AnalyticData.SetNumberMapCurrent(Math.Max(User.AnalyticData.GetNumberMapCurrent(), won.MapId));
+        InvokeProxy.Iinvoke.Invoke(this, Arrive, Celebrate(won));
     }
 
     public override void OnShow()
@@ -174,19 +184,22 @@ public partial class WorldMapScene : SceneController
     /// <summary>The player has looked round: now something may open by itself.</summary>
     void Arrive()
     {
-        // What he is just opening comes first; a newcomer waits until he is back.
+        // What he is just opening comes first; news waits until he is back.
         var scenes = SceneManager.Instance;
-        if (scenes.IsBusy || (_hasNewcomer && scenes.GetCurrentScreen() != SceneNameConstants.WORLD_MAP))
+        if (scenes.IsBusy || (_news != null && scenes.GetCurrentScreen() != SceneNameConstants.WORLD_MAP))
         {
             InvokeProxy.Iinvoke.Invoke(this, Arrive, SecondsBeforeArrival);
             return;
         }
 
-        if (_hasNewcomer)
-            PopUpUtils.ShowGiftPopup([Daena]);
-        else
+        if (_news is not { } tell)
+        {
             CheckAndShowRewardPopup();
-        _hasNewcomer = false;
+            return;
+        }
+
+        (_news, _data) = (null, null);
+        tell();
     }
 
     /// <summary>Where the player has just fought; else the next map to be won, if there is one.</summary>

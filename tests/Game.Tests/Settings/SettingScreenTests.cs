@@ -147,6 +147,22 @@ public class SettingScreenTests : GameTest
     }
 
     [Test]
+    public void On_the_map_everything_that_is_open_speaks_a_new_language_at_once()
+    {
+        BaseUser.Instance.TutorialData.AddFullGroupGamePlayTutorial();
+        Manager.Screen(SceneNameConstants.WORLD_MAP);
+        Open();
+        InvokeProxy.Iinvoke.CancelInvoke(Player.Find<WorldMapScene>());   // else a newcomer's welcome would open over the settings
+        Tap("language");
+        Tap("de");
+
+        Assert.That((Manager.GetCurrentScreen(), Manager.StackScreenBottom()), Is.EqualTo((Settings, SceneNameConstants.WORLD_MAP)));
+        Assert.That(Button("sound").LbState!.text, Is.EqualTo("An"));
+        Assert.That(Player.Find<UserInfoUI>().progress.text, Is.EqualTo(LocalizeUtils.GetFormattedText(LocalizeKey.WORLDMAP_PROGRESS, 0, 20)));
+        Assert.That(BaseData.Instance.GetLocalData<INamedData>(LocalDataType.ShopMileage, 0)!.MyName, Is.EqualTo(World.Translate(LocalizeKey.SHOP_ITEM_MILEAGE_NAME + 0)));
+    }
+
+    [Test]
     public void The_way_to_the_main_menu_leaves_no_settings_behind()
     {
         BaseUser.Instance.TutorialData.AddFullGroupGamePlayTutorial();

@@ -148,6 +148,17 @@ public class SelectHeroTests : GameTest
     }
 
     [Test]
+    public void The_tournament_without_a_connection_says_so_at_home()
+    {
+        Open(TOURNAMENT, NIGHTMARE, map: 0);
+        LocalBackend.Current.IsOnline = false;
+        Press("startButton");
+
+        Assert.That((Front, SceneManager.Instance.IsSceneActive(SceneNameConstants.WORLD_MAP)), Is.EqualTo((Notice, true)));
+        Assert.That(_answers, Is.EqualTo([PopupCallbackType.Exit]));
+    }
+
+    [Test]
     public void A_hero_whom_the_player_lacks_leads_to_where_he_gets_him()
     {
         Open(CAMPAIGN, NORMAL, map: 1);

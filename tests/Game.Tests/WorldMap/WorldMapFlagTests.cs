@@ -23,6 +23,50 @@ public class WorldMapFlagTests : GameTest
         Assert.That((Path.GetFileName(button.img.picture!.Name), button.listStar.Count(star => star.Node.ActiveInTree)), Is.EqualTo((flag, shown)));
     }
 
+    [TestCase(2, null)]
+    [TestCase(3, "Worldmap_dare1")]
+    [TestCase(5, null)]
+    [TestCase(6, "Worldmap_dare2")]
+    [TestCase(9, null)]
+    public void A_pennant_beside_it_tells_what_its_stars_have_opened(int stars, string? pennant)
+    {
+        ComeHome(won: 2, stars);
+
+        var dare = Map.listBtnMap[2].dare;
+        Assert.That(dare.Node.ActiveInTree ? Path.GetFileName(dare.picture!.Name) : null, Is.EqualTo(pennant));
+    }
+
+    [TestCase(2, 3, 1)]
+    [TestCase(3, 3, 0)]
+    [TestCase(3, 5, 2)]
+    public void After_a_victory_only_the_stars_come_up_that_are_new(int before, int after, int rising)
+    {
+        ComeHome(won: 2, before);
+        StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, mapId: 2);
+        GamePlayUtils.PlayGame(canShowLoading: true);
+        Player.StepUntil(() => GameController.IsReady, atMost: 10);
+
+        ComeHomeVictorious(map: 2, after);
+
+        Assert.That(Map.listBtnMap[2].listStar.Count(star => star.Node.ActiveInTree && star.Node.Scale.X < .5f), Is.EqualTo(rising));
+    }
+
+    [Test]
+    public void Whoever_wins_the_last_map_is_thanked_once([Values(LanguageType.en, LanguageType.de, LanguageType.vi)] LanguageType language)
+    {
+        StartServices();
+        User.SettingData.Language = language;
+        Win(upTo: 19, stars: 3);
+        ComeHomeVictorious(map: 20, stars: 2);
+        Player.StepUntil(() => Manager.IsSceneActive(SceneNameConstants.NOTIFY_REQUIRE_POPUP), atMost: 5);
+        Look();
+
+        Manager.Close();
+        Settle();
+        Player.Step(5);
+        Assert.That(Manager.IsSceneActive(SceneNameConstants.NOTIFY_REQUIRE_POPUP), Is.False);
+    }
+
     [Test]
     public void One_flag_calls_and_it_is_in_sight([Values(0, 1, 7, 11, 19)] int won)
     {
@@ -91,11 +135,21 @@ public class WorldMapFlagTests : GameTest
         Assert.That(User.SettingData.GetAllSlotHeroId(GameMode.CAMPAIGN), Is.EqualTo([(int)HeroType.Lucius, (int)HeroType.Daena]));
     }
 
+    void ComeHomeVictorious(int map, int stars)
+    {
+        User.InfoData.GetMap(map)!.Star = stars;
+        StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, map);
+        Manager.GoHome(new RewardGamePlayData { IsVictory = true, MapId = map, Star = stars });
+        Settle();
+    }
+
     void ComeHome(int won, int stars = 3)
     {
         StartServices();
-        User.InfoData.Maps.GetRange(0, won + 1).ForEach(map => map.Star = won == 0 ? 0 : stars);
+        Win(won, won == 0 ? 0 : stars);
         Manager.GoHome();
         Settle();
     }
+
+    static void Win(int upTo, int stars) => User.InfoData.Maps.GetRange(0, upTo + 1).ForEach(map => map.Star = stars);
 }

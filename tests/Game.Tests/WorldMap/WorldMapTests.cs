@@ -65,6 +65,17 @@ public class WorldMapTests : CalendarTest
         Assert.That(IsNewDay);
     }
 
+    [Test]
+    public void The_time_that_the_game_has_run_is_counted()
+    {
+        var counted = User.AnalyticData.timeUserOnline;
+        Do(() => Manager.AddScreen(Shop));
+        Player.Step(5);
+        Do(() => Manager.Close());
+
+        Assert.That(User.AnalyticData.timeUserOnline, Is.GreaterThanOrEqualTo(counted + 5));
+    }
+
     void Do(Action request)
     {
         request();

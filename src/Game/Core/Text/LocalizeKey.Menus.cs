@@ -87,6 +87,7 @@ public static partial class LocalizeKey
     public const string CRYSTAL_MINE_BUILDING = "popup/crystal_mine_building";
     public const string CRYSTAL_MINE_TAKES = "popup/crystal_mine_takes";
     public const string CRYSTAL_MINE_READY_IN = "popup/crystal_mine_ready_in";
+    public const string CRYSTAL_MINE_SOONER = "popup/crystal_mine_sooner";
     public const string REQUIRE_BACKUP = "popup/require_backup";
     public const string REQUIRE_RESTORE = "popup/require_restore";
     public const string BACK_UP_CONDITION = "popup/backup_condition";
@@ -134,6 +135,9 @@ public static partial class LocalizeKey
     public const string NAME_MAP_TUTORIAL = "worldmap/map_flag_prologue";
     public const string WORLDMAP_KEEPER = "worldmap/keeper";
     public const string WORLDMAP_PROGRESS = "worldmap/progress";
+    public const string WORLDMAP_OPEN = "worldmap/open_";   // by difficulty
+    public const string WORLDMAP_DAENA_JOINS = "worldmap/daena_joins";
+    public const string WORLDMAP_END_TITLE = "worldmap/end_title", WORLDMAP_END = "worldmap/end";
     public const string DAILY_DUNGEON_ENERGY = "worldmap/daily_dungeon_energy";
 
     public const string VIP_TOTAL_SPENT = "mainmenu/vip_total_spent";

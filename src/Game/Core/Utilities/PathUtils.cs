@@ -73,7 +73,13 @@ public static partial class PathUtils
     public static string NewYearMapIcon(int id) => $"MapsIcons/newyear_map_icon_{id}";
 
     /// <summary>Each depth of the mine borrows the picture of a campaign map.</summary>
-    public static string DailyDungeonTopazIcon(int id) => id switch { 0 => MapIcon(12), 1 => MapIcon(16), 2 => MapIcon(19), _ => MapIcons };
+    public static string DailyDungeonTopazIcon(int id) => id switch
+    {
+        0 => "maps/topaz/1-crystal-gallery-icon",
+        1 => "maps/topaz/2-sunless-lake-icon",
+        2 => "maps/topaz/3-molten-vein-icon",
+        _ => MapIcons,
+    };
 
     static string HeroPicture(string kind, int heroId, int skinId) => $"HerosIcons/Hero_{heroId}/hero_{kind}_{heroId}_{skinId}";
 }

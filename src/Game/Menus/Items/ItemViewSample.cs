@@ -1,13 +1,20 @@
 namespace Lampway;
 
-/// <summary>For the gallery: one of each kind of item view.</summary>
+/// <summary>For the gallery: one of each kind of item view, and an offer for money, for gems, free, free again later, and sold out.</summary>
 public class ItemViewSample : Component
 {
-    public ListItemViewUI items = null!;
-    public ItemViewUI offer = null!, time = null!, mini = null!, words = null!, sentence = null!;
+    const long AnHourAndAHalf = 5400;
 
-    /// <summary>A bundle of the shop, by its place there.</summary>
-    public int bundle;
+    const string Offers = """
+        item_id,id,quantity,type,product_id,price,spent_type,limit_total_number
+        0,2,1,Hero,lampway.sample,4.99,,
+        1,0,3,RuneKey,,250,Ruby,5
+        2,0,500,Topaz,,0,,1
+        """;
+
+    public ListItemViewUI items = null!;
+    public List<ItemViewUI> offers = [];
+    public ItemViewUI time = null!, mini = null!, words = null!, sentence = null!;
 
     public override void Activated()
     {
@@ -20,11 +27,25 @@ public class ItemViewSample : Component
             new BaseItem((int)SpecialItemType.SelectedHero, 1, ItemType.CustomItem),
         ], callback: null, canShowPopupInfo: true);
 
-        time.SyncData(5400L, ItemViewType.TIME_REMAIN, onClick: null, isShowQuantity: false);
+        time.SyncData(AnHourAndAHalf, ItemViewType.TIME_REMAIN, onClick: null, isShowQuantity: false);
         mini.SyncData(gems, ItemViewType.BASE_IMAGE_QUANTITY_MINI, onClick: null, isShowQuantity: true);
         words.SyncData(LocalizeUtils.GetText(LocalizeKey.OWNED), ItemViewType.ONCE_TEXT, onClick: null, isShowQuantity: false);
         sentence.SyncData(gems, ItemViewType.BASIC_MINI_ICON_2, onClick: null, isShowQuantity: true);
-        if (BaseData.Instance.RowsOf<SaleBundleItemData>(LocalDataType.ShopSaleBundle).ElementAtOrDefault(bundle) is { } row)
-            offer.SyncData(new ItemViewShopItemData(row, 0, CanBuy: true, IsReceived: false, Color.White), ItemViewType.SHOP_ITEM, onClick: null, isShowQuantity: true);
+        foreach (var (place, offer) in offers.Zip(States()))
+            place.SyncData(offer, ItemViewType.SHOP_ITEM, onClick: null, isShowQuantity: true);
+    }
+
+    static ItemViewShopItemData[] States()
+    {
+        var rows = CSVReader.ReadGroups(new TextFile("sample.csv", Offers), (row, _) => new SaleBundleItemData(row));
+        var (money, currency, free) = (rows[0], rows[1], rows[2]);
+        return
+        [
+            Offer(money), Offer(currency) with { numberBuyCurrent = 2 }, Offer(free), Offer(free) with { timeRemainReceiveFree = AnHourAndAHalf, numberBuyCurrent = 1 },
+            Offer(money) with { CanBuy = false, NameButtonCanNotBuy = LocalizeUtils.GetText(LocalizeKey.OWNED) },
+        ];
+
+        static ItemViewShopItemData Offer(ShopItemData row) =>
+            new(row, timeRemainReceiveFree: 0, CanBuy: true, IsReceived: false, colorWhenNotReceive: Color.Hex(0xD2CCDC));
     }
 }

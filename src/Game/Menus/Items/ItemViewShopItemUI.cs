@@ -34,7 +34,9 @@ public class ItemViewShopItemUI : IItemView
         limitedLb.Node.Active = offer.LimitTotalNumber > 0;
         limitedLb.text = LocalizeUtils.GetFormattedText(
             LocalizeKey.LIMIT_FORMAT_NAME, $"<color={LimitColor}>{cell.numberBuyCurrent}/{offer.LimitTotalNumber}</color>");
-        if (offer.GetRawOneGiftItemData() is { } gift)
+        var gift = offer.GetRawOneGiftItemData();
+        giftItemViewUI.SetActive(gift != null);
+        if (gift != null)
             giftItemViewUI.SetData(gift, onClick: null, isShowQuantity: true, canShowInfo: true, DataUtils.GetKeySelected(offer, 0));
 
         timeRemainItemUI.StopUpdateTimeRemain();

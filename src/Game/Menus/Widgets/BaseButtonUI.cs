@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>A button of the menus that knows what it does. It sounds, gives a little under the press, and takes no second press with the first.</summary>
+/// <summary>Beside a button: code tells it what to do, or a class of its own knows. It gives a jolt when it is pressed, and can be reported.</summary>
 public class BaseButtonUI : Component
 {
-    /// <summary>How far it gives, as a share of its size.</summary>
+    /// <summary>The strength of the jolt, as a share of its size.</summary>
     public const float MIN_SCALE = .1f;
 
-    const float PunchSeconds = .2f, BlockSeconds = .05f;
+    const float PunchSeconds = .2f;
 
     public Button btn = null!;
     [Authored] public SoundManager.UI_SOUND TypeSound = SoundManager.UI_SOUND.CLICK;
@@ -46,7 +46,6 @@ public class BaseButtonUI : Component
             SoundManager.Instance.PlayUISound(TypeSound);
         if (IsAnimation)
             PlayAnimationClick();
-        BlockDoubleClickLoading.Instance.SetWaitSecondClick(BlockSeconds);
         if (logCategory != "" && logName != "")
             SocialManager.Instance.analytics.ButtonClick(logCategory, logName, logId);
 

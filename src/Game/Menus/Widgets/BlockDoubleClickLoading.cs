@@ -1,12 +1,17 @@
 namespace Lampway;
 
-/// <summary>Keeps taps from everything for a moment, so that a nervous finger doesn't press twice.</summary>
+/// <summary>Keeps taps from everything for a moment after each press, so that a nervous finger doesn't press twice, or what comes up under it.</summary>
 public class BlockDoubleClickLoading : RootService<BlockDoubleClickLoading>
 {
+    const float SecondsAfterPress = .05f;
+
     /// <summary>Covers the whole window, unseen.</summary>
     public Node loadingImg = null!;
 
     double _blockedUntil;
+
+    // In a battle without a popup two quick presses are meant as two.
+    static bool IsInBattle => SceneManager.Instance.GetCurrentScreen() == SceneNameConstants.GAME_PLAY;
 
     /// <summary>Of several waits the longest counts.</summary>
     public void SetWaitSecondClick(float seconds) => BlockUntil(Math.Max(_blockedUntil, World.Clock.RealNow + seconds));
@@ -20,7 +25,9 @@ public class BlockDoubleClickLoading : RootService<BlockDoubleClickLoading>
 
     public override void Step()
     {
-        if (loadingImg.Active && World.Clock.RealNow >= _blockedUntil)
+        if (World.Input.Primary.WentUp && !IsInBattle)
+            SetWaitSecondClick(SecondsAfterPress);
+        else if (loadingImg.Active && World.Clock.RealNow >= _blockedUntil)
             HideLoading();
     }
 

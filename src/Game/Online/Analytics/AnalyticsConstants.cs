@@ -16,6 +16,7 @@ public static class AnalyticsConstants
     // Properties of the player
     public const string heroes_owned = "heroes_owned";
     public const string max_normal_stage = "max_normal_stage";
+    public const string online_time = "online_time";
     public const string iap_count = "iap_count", iap_revenue = "iap_revenue";
     public const string remaining_ruby = "remaining_ruby", remaining_topaz = "remaining_topaz";
 }

@@ -14,6 +14,7 @@ public class UITopazMineItem : BaseButtonUI
         cost.text = $"{DataUtils.GetEnergyPlay(GameMode.DAILY_DUNGEON_TOPAZ, difficulty)}";
         uiItemView.SetData(gift, onClick: null, isShowQuantity: true);
         (lockGo.Active, play.Node.Active) = (!canPlay, canPlay);
+        view.picture = BaseData.Instance.GetImageFromResources(PathUtils.DailyDungeonTopazIcon((int)difficulty));
         view.look = canPlay ? Look.Normal : Look.Grey;
         play.look = hasTicket ? Look.Normal : Look.Grey;
         SetData(() => onClick(difficulty));

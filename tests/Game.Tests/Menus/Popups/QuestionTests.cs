@@ -118,6 +118,23 @@ public class QuestionTests : GameTest
         Assert.That(Player.Sees($"{SceneNameConstants.ForceUpdatePopupScene}/close"), Is.False);
     }
 
+    [Test]
+    public void A_request_to_sign_in_waits_until_the_player_can_and_closes_when_he_has()
+    {
+        PopUpUtils.ShowRequirePopupLogin(_answers.Add);
+        Settle();
+
+        LocalBackend.Current.IsOnline = false;
+        Use(SceneNameConstants.REQUIRE_POPUP_LOGIN, "signIn");
+        Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.NOTIFY_POPUP));
+        Player.Step(3);
+
+        LocalBackend.Current.IsOnline = true;
+        Use(SceneNameConstants.REQUIRE_POPUP_LOGIN, "signIn");
+        Player.Step(2);
+        Assert.That((_answers.Single(), Auth.IsUserLoggedIn, Manager.GetCurrentScreen()), Is.EqualTo((true, true, Below)));
+    }
+
     void Ask(string scene)
     {
         if (scene == Question)

@@ -5,6 +5,8 @@ public class ButtonTests : MenuTest
     protected override string Desk => """
         <screen>
           <button name="press"><BaseButtonUI /></button>
+          <button name="plain" x="200" />
+          <object name="painting" width="1280" height="720"><ScreenScaleFit /></object>
           <claimbutton name="reward" y="100" onClick="Close" />
           <row name="menu" y="-100" width="400" height="60">
             <DropdownAccordion bottomMenu="#menu" expandedMenu="#more" expandButton="#fold/face/sign" />
@@ -14,12 +16,17 @@ public class ButtonTests : MenuTest
         </screen>
         """;
 
-    [Test]
-    public void A_nervous_finger_presses_once()
+    protected override ContentFiles Files => base.Files.With((PathOf(SceneNameConstants.GAME_PLAY), Desk));
+
+    [TestCase("desk", 1)]
+    [TestCase(SceneNameConstants.GAME_PLAY, 2)]
+    public void A_nervous_finger_presses_once_but_a_quick_one_in_battle_twice(string screen, int counted)
     {
+        SceneManager.Instance.Screen(screen);
+        Settle();
         var presses = 0;
-        Player.Find<BaseButtonUI>("press").SetData(() => presses++);
-        var place = World.Screen.Size / 2;
+        Player.Find<Button>("plain").onClick += () => presses++;
+        var place = World.Screen.Size / 2 + new Vector2(200, 0);
 
         for (var i = 0; i < 2; i++)
         {
@@ -27,10 +34,10 @@ public class ButtonTests : MenuTest
             World.Input.Release(place);
         }
         Player.Step(.2f);
-        Assert.That(presses, Is.EqualTo(1));
+        Assert.That(presses, Is.EqualTo(counted));
 
-        Player.Screen.Tap("press");
-        Assert.That(presses, Is.EqualTo(2));
+        Player.Screen.Tap("plain");
+        Assert.That(presses, Is.EqualTo(counted + 1));
     }
 
     [Test]
@@ -45,6 +52,15 @@ public class ButtonTests : MenuTest
 
         blocker.HideLoading();
         Assert.That(blocker.loadingImg.Active, Is.False);
+    }
+
+    [TestCase(1280, 720, 1)]
+    [TestCase(2400, 1080, 1.25f)]
+    public void A_painting_still_fills_a_window_that_becomes_wider(int width, int height, float scale)
+    {
+        Host.ScreenSize = new Vector2(width, height);
+        Player.Step(.1f);
+        Assert.That(Player.Find<ScreenScaleFit>("painting").Node.Scale.X, Is.EqualTo(scale).Within(.001f));
     }
 
     [TestCase(true, false, "Claim")]

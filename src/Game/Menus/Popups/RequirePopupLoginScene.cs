@@ -1,0 +1,23 @@
+namespace Lampway;
+
+/// <summary>Offers to sign in, and closes by itself once the player has. If he can't just now, he is told, and may try again.</summary>
+public class RequirePopupLoginScene : AnswerPopup<bool>
+{
+    public override void OnSet(object? data) => Ask((data as RequirePopLoginData)?.callbackLogin, unanswered: false);
+
+    public override void Activated() => EventManager.OnUserInfoChange += OnSignedIn;
+
+    public override void Deactivated()
+    {
+        EventManager.OnUserInfoChange -= OnSignedIn;
+        base.Deactivated();
+    }
+
+    public void LoginAnonymous()
+    {
+        if (GlobalFunction.IsConnect(showNotify: true))
+            Auth.Instance.SignInAnoymous();
+    }
+
+    void OnSignedIn() => Answer(true);
+}
