@@ -45,7 +45,7 @@ public partial class WorldMapScene
         Shop.IsPremiumReceived = true;
         Shop.AddStackSaveData();
         RewardUtils.AddData(gifts, isSaveData: true, source: "premium");
-        PopUpUtils.ShowGiftPopup(gifts);
+        PopUpUtils.ShowGiftPopup(new RewardGiftPopupData(gifts, LocalizeUtils.GetText(LocalizeKey.premium_rewards)));
         User.AutoSaveToCloud("Premium received");
         return true;
     }

@@ -93,6 +93,4 @@ public partial class WorldMapScene
 
         static int Limit(FBType deed) => BaseData.Instance.RowsOf<FBItemData>(LocalDataType.Facebook).FirstOrDefault(row => row.Id == (int)deed)?.Quantity ?? 0;
     }
-
-    void UpdateSideMap() { }
 }

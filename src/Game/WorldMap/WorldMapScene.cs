@@ -108,6 +108,11 @@ public partial class WorldMapScene : SceneController
             Doors.others.Hide();
             return;
         }
+        if (curtain.Active)
+        {
+            EndSideMapTour();
+            return;
+        }
 
         if (!SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.REQUIRE_QUIT_POPUP))
             SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_POPUP, RequirePopupData.Quit());
@@ -173,6 +178,7 @@ public partial class WorldMapScene : SceneController
     {
         SetMapUI();
         UpdateBadge();
+        UpdateSideMap();
     }
 
     void SelectMapFromElsewhere(Component sender, object? data)
@@ -194,7 +200,8 @@ public partial class WorldMapScene : SceneController
 
         if (_news is not { } tell)
         {
-            CheckAndShowRewardPopup();
+            if (!ShowSideMaps())
+                CheckAndShowRewardPopup();
             return;
         }
 

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Folds out the doors that are used less often. Any press folds them away again.</summary>
+/// <summary>Folds out the doors that are used less often. Any press folds them away again, and so does the wheel, which moves the map.</summary>
 public class WorldmapOtherItemUI : Component
 {
     [Authored] public Node otherGo = null!, btnDownGo = null!;
@@ -43,7 +43,7 @@ public class WorldmapOtherItemUI : Component
             (_isFolding, panel.alpha) = (true, 0);
             btnDownGo.Active = true;
         }
-        else if (_isFolding && !touch.IsDown && !touch.WentUp)
+        else if (World.Input.Wheel != 0 || (_isFolding && !touch.IsDown && !touch.WentUp))
         {
             Hide();
         }

@@ -97,13 +97,18 @@ public class DoorTests : CalendarTest
     }
 
     [Test]
-    public void The_other_doors_fold_away_with_any_press_and_still_open()
+    public void The_other_doors_fold_away_with_any_press_or_scroll_and_still_open()
     {
         ComeHome(won: 20);
         Press("more");
         Player.Screen.Tap("others/panel");   // between its doors
         Player.Step(.1f);
         Assert.That((Player.Sees("friends"), Player.Sees("more")), Is.EqualTo((false, true)));
+
+        Press("more");
+        World.Input.TurnWheel(1);
+        Player.Step(.1f);
+        Assert.That(Player.Sees("friends"), Is.False);
 
         Press("more");
         Press("friends");

@@ -1,0 +1,68 @@
+using static Lampway.SceneNameConstants;
+
+namespace Lampway.Tests;
+
+/// <summary>The signs of adventures that are still to come.</summary>
+public class SideMapTests : CalendarTest
+{
+    static SceneManager Scenes => SceneManager.Instance;
+
+    /// <summary>Something has opened by itself, if only the choice of heroes for the next map.</summary>
+    static bool HasGoneOn => Scenes.GetCurrentScreen() != WORLD_MAP;
+
+    void WinAndComeHome(int map)
+    {
+        SyncClock();
+        User.TutorialData.AddFullGroupGamePlayTutorial();
+        User.InfoData.GetHeroItem((int)HeroType.Daena)!.Unlock = 1;
+        WinMaps(map);
+        StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, map);
+        Scenes.GoHome(new RewardGamePlayData { IsVictory = true, Star = 3, MapId = map, IsMapUnlocked = true });
+        Settle();
+    }
+
+    [Test]
+    public void Halfway_the_map_goes_round_them_and_then_the_arrival_goes_on()
+    {
+        WinAndComeHome(10);
+        foreach (var place in new[] { "iceCave", "oldMine", "serpentBay" })
+        {
+            Assert.That(Player.Sees($"{place}/sign"), Is.False, place);
+            Player.StepUntil(() => Player.Sees($"{place}/sign"), atMost: 6);
+        }
+        Player.StepUntil(() => HasGoneOn, atMost: 5);
+    }
+
+    [Test]
+    public void Before_that_nothing_is_seen_of_them()
+    {
+        WinAndComeHome(9);
+        Player.StepUntil(() => HasGoneOn, atMost: 5);
+
+        Assert.That((Player.Sees("iceCave"), User.InfoData.HadShowAnimationSideMap), Is.EqualTo((false, false)));
+    }
+
+    [TestCase(true)]
+    [TestCase(false)]
+    public void Who_is_in_a_hurry_ends_it_and_finds_the_signs_later(bool byTap)
+    {
+        WinAndComeHome(10);
+        Player.StepUntil(() => Player.Sees("curtain"), atMost: 5);
+        if (byTap)
+            Player.Screen.Tap("curtain");
+        else
+            Player.Press(Key.Escape);
+        Player.StepUntil(() => HasGoneOn, atMost: 2);
+        Settle();
+        Player.Press(Key.Escape);
+        Settle();
+        Reload();
+        Assert.That(User.InfoData.HadShowAnimationSideMap);
+
+        ((WorldMapScene)Scenes.GetController(WORLD_MAP)!).scroll.Place = new(0, 1);
+        Player.Step(.1f);
+        Player.Screen.Tap("oldMine");
+        Settle();
+        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo("Coming soon"));
+    }
+}
