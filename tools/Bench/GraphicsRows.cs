@@ -11,8 +11,8 @@ static class GraphicsRows
     const float Frame = 1 / 60f;
 
     // All in one go, because a second window in the same process crashes.
-    static readonly Lazy<(Result Sprites, (long MostDrawCalls, double Seconds, int Quads) Battle)> Measured =
-        new(() => InWindow(window => (InWorld(window, CompareSprites), InWorld(window, PlayBattle))));
+    static readonly Lazy<(Result Sprites, (long MostDrawCalls, double Seconds, int Quads) Battle, double PopupSeconds)> Measured =
+        new(() => InWindow(window => (InWorld(window, CompareSprites), InWorld(window, PlayBattle), InWorld(window, ChooseHeroes))));
 
     static (long MostDrawCalls, double Seconds, int Quads) Battle => Measured.Value.Battle;
 
@@ -22,6 +22,8 @@ static class GraphicsRows
         new("draw calls on a full field", "12", () => new Result($"{Battle.MostDrawCalls} at most", Battle.MostDrawCalls <= 12)),
         new("frames a second on a full field at 1280x720", "55 or more", () =>
             new Result($"{1 / Battle.Seconds:0} ({Battle.Quads:#,0} quads)", 1 / Battle.Seconds >= 55)),
+        new("frames a second of the choice of heroes over the world map", "55 or more", () =>
+            new Result($"{1 / Measured.Value.PopupSeconds:0}", 1 / Measured.Value.PopupSeconds >= 55)),
     ];
 
     /// <summary>The two take turns, so that whatever else the machine does slows both alike.</summary>
@@ -70,6 +72,16 @@ static class GraphicsRows
         var list = new DrawList { Glyphs = new Glyphs() };
         world.Draw(list);
         return (mostDrawCalls, seconds, list.Quads.Length);
+    }
+
+    static double ChooseHeroes(World world, Window window, Renderer renderer)
+    {
+        Startup.StartServices(world);
+        RootScene.Instance.Screen(SceneNameConstants.WORLD_MAP);
+        world.Step(1);
+        RootScene.Instance.PopUp(SceneNameConstants.SELECT_HERO, Showroom.SampleFor(SceneNameConstants.SELECT_HERO));
+        world.Step(1);
+        return Timing.MedianSeconds(() => Show(world, window, renderer));
     }
 
     /// <summary>One whole frame; it gives the number of its draw calls.</summary>

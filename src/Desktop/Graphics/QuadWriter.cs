@@ -21,7 +21,9 @@ sealed class QuadWriter(GraphicsDevice device) : IDisposable
 
     /// <summary>Into the device's viewport.</summary>
     /// <param name="slots">Where the page of each batch lies.</param>
-    public void Write(DrawList list, ReadOnlySpan<Slot<SheetTexture>> slots)
+    /// <param name="first">The hindmost quad that is written.</param>
+    /// <param name="end">The one after the last.</param>
+    public void Write(DrawList list, ReadOnlySpan<Slot<SheetTexture>> slots, int first, int end)
     {
         (device.DepthStencilState, device.RasterizerState) = (DepthStencilState.None, RasterizerState.CullNone);
         device.SamplerStates[0] = SamplerState.LinearClamp;
@@ -30,11 +32,14 @@ sealed class QuadWriter(GraphicsDevice device) : IDisposable
         for (var i = 0; i < slots.Length; i++)
         {
             var (batch, slot) = (list.Batches[i], slots[i]);
+            var (from, to) = (Math.Max(batch.First, first), Math.Min(batch.First + batch.Count, end));
+            if (from >= to)
+                continue;
             if (slot.Texture != _texture)
                 Flush();
 
             _texture = slot.Texture;
-            foreach (ref readonly var quad in list.Quads.Slice(batch.First, batch.Count))
+            foreach (ref readonly var quad in list.Quads[from..to])
                 Add(quad, slot);
         }
         Flush();

@@ -4,22 +4,31 @@ using Xna = Microsoft.Xna.Framework;
 namespace Lampway.Desktop;
 
 /// <summary>Turns what a world shows into pixels.</summary>
-sealed class Renderer(GraphicsDevice device) : IDisposable
+sealed class Renderer : IDisposable
 {
     const float LeastRenderScale = .25f;
 
     readonly DrawList _list = new() { Glyphs = new Glyphs() };
-    readonly Sheets<SheetTexture> _sheets = new((width, height) => new SheetTexture(device, width, height));
-    readonly QuadWriter _writer = new(device);
-    readonly SpriteBatch _sprites = new(device);
-    readonly Texture2D _white = WhiteDot(device);
+    readonly GraphicsDevice _device;
+    readonly Sheets<SheetTexture> _sheets;
+    readonly QuadWriter _writer;
+    readonly SpriteBatch _sprites;
+    readonly StillBackground _still;
+    readonly Texture2D _white;
     RenderTarget2D? _reduced;
+
+    public Renderer(GraphicsDevice device)
+    {
+        (_device, _writer, _sprites, _white) = (device, new QuadWriter(device), new SpriteBatch(device), WhiteDot(device));
+        _sheets = new Sheets<SheetTexture>((width, height) => new SheetTexture(device, width, height));
+        _still = new StillBackground(device, _writer, _sprites);
+    }
 
     /// <summary>Into the window.</summary>
     /// <param name="renderScale">Below 1 it is drawn smaller and then enlarged.</param>
     public void Draw(World world, float renderScale = 1)
     {
-        var window = device.PresentationParameters.Bounds;
+        var window = _device.PresentationParameters.Bounds;
         if (renderScale >= 1)
         {
             DrawInto(null, world, new Letterbox(window.Width, window.Height));
@@ -31,7 +40,7 @@ sealed class Renderer(GraphicsDevice device) : IDisposable
         if (_reduced == null || _reduced.Width != box.Width || _reduced.Height != box.Height)
         {
             _reduced?.Dispose();
-            _reduced = new RenderTarget2D(device, box.Width, box.Height);
+            _reduced = new RenderTarget2D(_device, box.Width, box.Height);
         }
         DrawInto(_reduced, world, box);
         _sprites.Begin(blendState: BlendState.Opaque);
@@ -42,7 +51,7 @@ sealed class Renderer(GraphicsDevice device) : IDisposable
     /// <summary>What a window of that size would show: RGBA, top row first.</summary>
     public byte[] Pixels(World world, int width, int height)
     {
-        using var target = new RenderTarget2D(device, width, height);
+        using var target = new RenderTarget2D(_device, width, height);
         DrawInto(target, world, new Letterbox(width, height));
         var pixels = new byte[width * height * 4];
         target.GetData(pixels);
@@ -52,6 +61,7 @@ sealed class Renderer(GraphicsDevice device) : IDisposable
     public void Dispose()
     {
         _sheets.Dispose();
+        _still.Dispose();
         _writer.Dispose();
         _sprites.Dispose();
         _white.Dispose();
@@ -63,15 +73,18 @@ sealed class Renderer(GraphicsDevice device) : IDisposable
         _list.PixelsPerUnit = box.PixelsPerUnit;
         world.Draw(_list);
         _sheets.Prepare(_list.Batches, world);
+        var still = _still.Update(_list, _sheets.Slots, box);
 
-        device.SetRenderTarget(target);
-        device.Viewport = new Viewport(0, 0, box.Width, box.Height);
-        device.Clear(Opaque(_list.Background));
+        _device.SetRenderTarget(target);
+        _device.Viewport = new Viewport(0, 0, box.Width, box.Height);
+        _device.Clear(Opaque(_list.Background));
         if (box.Rows < box.Height)
             DrawBars(box, Palette.Of(world.Content.Files).Find("ink") ?? Color.Black);
-        device.Viewport = new Viewport(0, box.TopBar, box.Width, box.Rows);
-        _writer.Write(_list, _sheets.Slots);
-        device.SetRenderTarget(null);
+        _device.Viewport = new Viewport(0, box.TopBar, box.Width, box.Rows);
+        if (still > 0)
+            _still.Lay();
+        _writer.Write(_list, _sheets.Slots, still, _list.Quads.Length);
+        _device.SetRenderTarget(null);
     }
 
     void DrawBars(Letterbox box, Color color)

@@ -9,6 +9,9 @@ public class WorldMapSettingScene : SceneController
     static readonly PerWorld<PopupCallbackType> Wish = new(() => PopupCallbackType.None);
 
     public Node giftCodeButton = null!, ratingButton = null!, homeButton = null!;
+
+    /// <summary>Lead out of the game, and are shown in a build that knows where to.</summary>
+    public Node community = null!, feedback = null!;
     public SettingButton lowQuality = null!, mediumQuality = null!, highQuality = null!;
     public Image flag = null!;
 
@@ -33,6 +36,7 @@ public class WorldMapSettingScene : SceneController
         _callback = (data as WorldMapSettingData)?.Callback;
         giftCodeButton.Active = GameRemoteConfig.IsOn(GiftCodeSwitch);
         ratingButton.Active = BaseUser.Instance.EventData.IsCanRate;
+        (community.Active, feedback.Active) = (SocialUtils.HasGroup, SocialUtils.HasPage);
         homeButton.Active = SceneManager.Instance.StackScreenBottom() != SceneNameConstants.MAIN_MENU;
         ShowFlag();
         Refresh();

@@ -35,6 +35,9 @@ public class ButtonMapUI : BaseButtonUI
 
     int _stars, _starsBefore;
 
+    /// <summary>The swelling flag that calls the player to the next map.</summary>
+    public Tween Call { get; private set; }
+
     /// <summary>When the flag and its stars have finished rising after a victory.</summary>
     public static float CelebrationSeconds => FirstStarSeconds + StarsOfDifficulty * SecondsBetweenStars;
 
@@ -63,7 +66,7 @@ public class ButtonMapUI : BaseButtonUI
         stand.ScaleTo(1, 0);
         light.ScaleTo(1, 0);
         cloth.Scale = Vector2.One;
-        cloth.ScaleTo(isNext ? CallScale : 1, CallSeconds).Ease(Ease.InOutSine).ThereAndBack(isNext ? -1 : 0);
+        Call = cloth.ScaleTo(isNext ? CallScale : 1, CallSeconds).Ease(Ease.InOutSine).ThereAndBack(isNext ? -1 : 0);
         img.picture = isNext ? imgNew : FlagFor(stars);
 
         caption.Node.Active = isNext || IsPrologue;

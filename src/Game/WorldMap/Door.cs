@@ -25,7 +25,7 @@ public class Door : BaseButtonUI
     public void Show(bool isNext)
     {
         SetActive(IsOpen || isNext);
-        padlock.Active = !IsOpen;
+        (padlock.Active, badge.Node.Active) = (!IsOpen, IsOpen);
         sign.look = IsOpen ? Look.Normal : Look.Grey;
     }
 
@@ -42,11 +42,10 @@ public class Door : BaseButtonUI
         PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.DOOR_OPENS_AFTER, opensAfter, caption.text));
     }
 
-    /// <summary>It has just opened: it springs up, and its dot asks for a first visit.</summary>
+    /// <summary>It has just opened, and springs up.</summary>
     public void Announce(float delay)
     {
         Node.Scale = Vector2.Zero;
         Node.ScaleTo(1, ArriveSeconds).Delay(delay).Ease(Ease.OutBack);
-        badge.UpdateBadge(isShow: true);
     }
 }

@@ -41,9 +41,9 @@ public class DoorLayer : Component
         _doors.ForEach(door => door.Show(isNext: door == next));
         others.SetActive(others.Holds(_doors.Where(door => door.Node.Active)));
 
-        var played = GameStatic.IsCampaignMode(StartGameData.selectedMode) ? StartGameData.selectedDifficulty : DifficultyType.NORMAL;
+        // Those of nightmare and hell come up with the first of them.
         foreach (var (difficulty, balance) in stars.Index())
-            balance.Active = difficulty == (int)played;
+            balance.Active = difficulty == 0 || Info.GetNumberStar((StarType)difficulty) > 0;
     }
 
     /// <summary>Their door may be folded away, so the one before it shows the dot too.</summary>

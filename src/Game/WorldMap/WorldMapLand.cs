@@ -14,6 +14,9 @@ public class WorldMapLand : Component
     /// <summary>In the order of the road; each stands on the way from the halt of that number to the next.</summary>
     List<(Sprite Post, Color Daylight, int Leg)> _lamps = [];
 
+    /// <summary>Sets going again what stands still because something lies over the map.</summary>
+    readonly List<Action> _goOn = [];
+
     public int HaltCount => country.spots.Count;
 
     /// <summary>Counted from the middle, in screen units.</summary>
@@ -27,6 +30,20 @@ public class WorldMapLand : Component
             .Select(post => (post, post.color, LegAt(post.Node.Position.AsVector2()))).OrderBy(lamp => lamp.Item3)];
         foreach (var thing in land.Children)
             thing.Position *= Screen.UnitsPerWorldUnit;
+    }
+
+    public override void Step()
+    {
+        var isCovered = SceneManager.Instance.GetCurrentScreen() != SceneNameConstants.WORLD_MAP;
+        if (isCovered && _goOn.Count == 0)
+        {
+            StandStill();
+        }
+        else if (!isCovered && _goOn.Count > 0)
+        {
+            _goOn.ForEach(goOn => goOn());
+            _goOn.Clear();
+        }
     }
 
     /// <summary>The road is lit up to that halt.</summary>
@@ -48,6 +65,35 @@ public class WorldMapLand : Component
             post.ColorTo(daylight, LightingSeconds).Delay(delay);
             delay += SecondsBetweenLamps;
         }
+    }
+
+    /// <summary>With its flags and doors. What doesn't move needn't be painted anew, which leaves the time for what lies over it.</summary>
+    void StandStill()
+    {
+        foreach (var figure in AllOnScreen<Puppet>())
+        {
+            var speed = figure.speed;
+            _goOn.Add(() => figure.speed = speed);
+            figure.speed = 0;
+        }
+        foreach (var animator in AllOnScreen<StateAnimator>())
+        {
+            var speed = animator.speed;
+            _goOn.Add(() => animator.speed = speed);
+            animator.speed = 0;
+        }
+        foreach (var flag in AllOnScreen<ButtonMapUI>())
+        {
+            _goOn.Add(() => flag.Call.Resume());
+            flag.Call.Pause();
+        }
+    }
+
+    List<T> AllOnScreen<T>() where T : Component
+    {
+        List<T> found = [];
+        Node.GetAbove<WorldMapScene>()!.Node.GetAll(found, inactive: true);
+        return found;
     }
 
     /// <summary>The two halts between which the way over that place is shortest.</summary>

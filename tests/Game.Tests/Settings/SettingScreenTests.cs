@@ -80,11 +80,10 @@ public class SettingScreenTests : GameTest
 
     [TestCase("community", "group")]
     [TestCase("feedback", "page")]
-    public void A_way_out_leads_to_its_address_or_says_that_there_is_none(string name, string address)
+    public void A_way_out_is_there_once_it_leads_somewhere(string name, string address)
     {
         Open();
-        Tap(name);
-        Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.NOTIFY_POPUP));
+        Assert.That(Player.Sees(name), Is.False);
 
         UseFiles(("data/links.xml", $"""<OutsideLinks {address}="https://lampway.example" />"""));
         StartServices();

@@ -63,15 +63,18 @@ public class DoorTests : CalendarTest
     }
 
     [Test]
-    public void A_victorys_new_doors_call_for_a_visit_once()
+    public void A_victorys_new_doors_spring_up_once()
     {
         ComeHome(won: 0);
         WinMaps(1);
         Map.UpdateBadge();
-        Assert.That((HasDot("upgrades"), HasDot("heroes")), Is.EqualTo((true, false)));
+        Assert.That((SpringsUp("upgrades"), SpringsUp("heroes")), Is.EqualTo((true, false)));
 
+        Player.Step(2);
         Map.UpdateBadge();
-        Assert.That(HasDot("upgrades"), Is.False);
+        Assert.That(SpringsUp("upgrades"), Is.False);
+
+        bool SpringsUp(string door) => Player.Find<Door>(door).Node.Scale == Vector2.Zero;
     }
 
     [Test]

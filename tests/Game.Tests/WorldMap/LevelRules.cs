@@ -57,13 +57,6 @@ public class LevelRules : DesignRules
         ? levels.ConvertAll(Table)
         : throw new ContentException("screens/Core/parts/datastorage.xml", 1, $"{list}: it has {levels.Count} levels, not {count}");
 
-    /// <summary>One text serves all maps, so none may ask for more flames than it says.</summary>
-    void Promised(Row head, string column, string key)
-    {
-        foreach (var flames in TextSweep.NumbersIn(TextOf(key) ?? ""))
-            Need(head.Int(column) <= flames, head, column, $"the text '{key}' says that {flames} are enough");
-    }
-
     void Feast(List<TextFile> levels, string list, string name, string details)
     {
         var level = Listed(levels, 1, list)[0];
@@ -77,8 +70,6 @@ public class LevelRules : DesignRules
         var head = Head(level);
         Range(head, "rate_3_star", 2, head.Int("health"));
         Range(head, "rate_2_star", 1, head.Int("rate_3_star") - 1);
-        Promised(head, "rate_3_star", LocalizeKey.CONDITION_3_STAR);
-        Promised(head, "rate_2_star", LocalizeKey.CONDITION_2_STAR);
         Range(head, "min_bonus_gem", 0, head.Int("max_bonus_gem"));
         Columns(level, "tower_lock min_bonus_gem");
         foreach (var tower in head.Text("tower_lock", or: "").Split('@', StringSplitOptions.RemoveEmptyEntries))

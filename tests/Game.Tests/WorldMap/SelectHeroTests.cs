@@ -14,6 +14,8 @@ public class SelectHeroTests : GameTest
 
     readonly List<PopupCallbackType> _answers = [];
 
+    protected override ContentFiles Files => base.Files.With((PathOf(SceneNameConstants.HERO_ROOM), "<screen />"));
+
     static BaseUser User => BaseUser.Instance;
     static string Front => SceneManager.Instance.GetCurrentScreen();
     static IReadOnlyList<int> Team => StartGameData.selectedHeroes;

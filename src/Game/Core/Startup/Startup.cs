@@ -64,7 +64,7 @@ public static class Startup
     }
 
     /// <summary>
-    /// Plays the start and a little fighting blind, in a world of its own that keeps nothing. Run on another thread while the window
+    /// Plays the start, a look round the world map and a little fighting blind, in a world of its own that keeps nothing. Run on another thread while the window
     /// opens, it has files parsed and code compiled before the real game needs them, whose frames would otherwise hang.
     /// </summary>
     public static void Rehearse(IHost host)
@@ -78,7 +78,22 @@ public static class Startup
         RootScene.Instance.PopUp(SceneNameConstants.SELECT_LANGUAGE, SelectLanguageData.Languages());
         world.Step(1);
         world.Draw(new DrawList());
+        RehearseMap(world);
         RehearseBattle(world);
+    }
+
+    /// <summary>With the popups that are opened most, or have most to read.</summary>
+    static void RehearseMap(World world)
+    {
+        RootScene.Instance.Screen(SceneNameConstants.WORLD_MAP);
+        world.Step(1);
+        foreach (var popup in (string[])[SceneNameConstants.SELECT_HERO, SceneNameConstants.ENCYCLOPEDIA, SceneNameConstants.CRYSTAL_MINE, SceneNameConstants.WORLD_MAP_SETTING])
+        {
+            RootScene.Instance.PopUp(popup, Showroom.SampleFor(popup));
+            world.Step(1);
+            world.Draw(new DrawList());
+            RootScene.Instance.CloseAllPopUp();
+        }
     }
 
     static void RehearseBattle(World world)

@@ -8,6 +8,9 @@ public static class SocialUtils
         ? links.storePrefix + LockScene.Instance.applicationId
         : "";
 
+    public static bool HasGroup => !string.IsNullOrEmpty(Links?.group);
+    public static bool HasPage => !string.IsNullOrEmpty(Links?.page);
+
     static OutsideLinks? Links => World.Current.Content.Load<OutsideLinks>("links");
 
     public static void OpenStoreLink() => Open(STORE_LINK, orSay: "online/no_store");

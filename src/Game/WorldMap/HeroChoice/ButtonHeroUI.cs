@@ -6,8 +6,8 @@ public class ButtonHeroUI : BaseButtonUI
     public Image img = null!;
     public Text lbLevel = null!;
 
-    /// <summary>Shown while he is in the team, and while he is still locked.</summary>
-    public Node checkGo = null!, lockGo = null!;
+    /// <summary>Shown while he is in the team, while he is still locked, and once he isn't.</summary>
+    public Node checkGo = null!, lockGo = null!, badge = null!;
 
     /// <summary>Hears of each press.</summary>
     public Action<ButtonHeroUI>? callback;
@@ -28,7 +28,7 @@ public class ButtonHeroUI : BaseButtonUI
         img.picture = BaseData.Instance.GetHeroImageFromResources(hero.Id, hero.GetSkinSelectedId());
         img.look = isAvailable ? Look.Normal : Look.Grey;
         lbLevel.text = $"{level}";
-        (checkGo.Active, lockGo.Active) = (false, !isAvailable);
+        (checkGo.Active, lockGo.Active, badge.Active) = (false, !isAvailable, isAvailable);
     }
 
     public override void OnClickBtn()

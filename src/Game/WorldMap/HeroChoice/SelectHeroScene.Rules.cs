@@ -5,8 +5,6 @@ public partial class SelectHeroScene
 {
     const int RulesTab = 0, EnemiesTab = 1;
 
-    static readonly string[] StarRules = [LocalizeKey.CHALLENGE_CONDITION + (int)ChallengeConditionType.HEART, LocalizeKey.CONDITION_2_STAR, LocalizeKey.CONDITION_3_STAR];
-
     /// <summary>The campaign's rules, with a star each.</summary>
     public Node rules = null!;
     public Text lbRules = null!;
@@ -23,6 +21,11 @@ public partial class SelectHeroScene
     /// <summary>On the enemies' tab, while some of them are new to the player.</summary>
     public Node news = null!;
 
+    /// <summary>Who comes when, and what is asked there; only of the campaign's maps.</summary>
+    Table? Level => IsCampaign && (_playType == GameMode.CHALLENGE ? BaseData.Instance.chanllenge_map_data : BaseData.Instance.map_data).ElementAtOrDefault(_idMap) is { } level
+        ? CSVReader.Read(level)
+        : null;
+
     BaseItem? Gift => _playType switch
     {
         GameMode.DAILY_DUNGEON_TOPAZ => BaseData.Instance.GamePlayData.GetDailyDungeonTopazReward(_difficultyType),
@@ -36,7 +39,7 @@ public partial class SelectHeroScene
     void ShowRules()
     {
         var isHell = _playType == GameMode.CHALLENGE;
-        List<ChallengeRuleItem> list = !isHell ? [.. StarRules.Select(key => new ChallengeRuleItem(LocalizeUtils.GetText(key), isPass: true, ChallengeConditionType.NONE))]
+        List<ChallengeRuleItem> list = !isHell ? [.. StarRules().Select(rule => new ChallengeRuleItem(rule, isPass: true, ChallengeConditionType.NONE))]
             : ChallengeData.Of(_idMap) is { } house ? ChallengeRuleItem.ListOf(house, new(0, 0, 0, 0, 0, HeroUse: Team.Count, Heart: 1)) : [];
 
         rules.Active = IsCampaign;
@@ -57,6 +60,17 @@ public partial class SelectHeroScene
             (giftIcon.picture, giftAmount.text) = (PathUtils.GetIcon(item, isLarge: false), $"{item.Quantity}");
     }
 
+    /// <summary>Some maps are content with fewer flames than others.</summary>
+    IEnumerable<string> StarRules()
+    {
+        if (Level?.FirstRow is not { } head)
+            yield break;
+
+        yield return LocalizeUtils.GetText(LocalizeKey.CHALLENGE_CONDITION + (int)ChallengeConditionType.HEART);
+        yield return LocalizeUtils.GetFormattedText(LocalizeKey.CONDITION_2_STAR, head.Int("rate_2_star"));
+        yield return LocalizeUtils.GetFormattedText(LocalizeKey.CONDITION_3_STAR, head.Int("rate_3_star"));
+    }
+
     /// <summary>The house rules of hell must have been in sight before anybody begins.</summary>
     void ShowRulesTab()
     {
@@ -70,8 +84,7 @@ public partial class SelectHeroScene
     /// <summary>Those of the campaign, the new ones first.</summary>
     void ShowEnemies()
     {
-        var levels = _playType == GameMode.CHALLENGE ? BaseData.Instance.chanllenge_map_data : BaseData.Instance.map_data;
-        List<int> kinds = IsCampaign && levels.ElementAtOrDefault(_idMap) is { } level ? [.. CSVReader.Read(level).Select(row => row.Int("enemy_id")).Distinct()] : [];
+        List<int> kinds = Level is { } level ? [.. level.Select(row => row.Int("enemy_id")).Distinct()] : [];
         enemies.SetData([.. kinds.OrderBy(User.GuideData.CheckUnlockEnemy)]);
         news.Active = !kinds.TrueForAll(User.GuideData.CheckUnlockEnemy);
     }

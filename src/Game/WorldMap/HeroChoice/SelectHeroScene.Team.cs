@@ -86,9 +86,19 @@ public partial class SelectHeroScene
         return free != null;
     }
 
-    void GoToHeroScene(int id) => PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_GOTO_UNLOCK_HERO), isYes =>
+    void GoToHeroScene(int id)
     {
-        if (isYes)
-            SceneManager.Instance.Close(this, () => SceneManager.Instance.AddScreen(SceneNameConstants.HERO_ROOM, id));
-    });
+        // Until there is a hall of heroes, nobody is asked whether he wants to go there.
+        if (!WorldMapScene.IsBuilt(SceneNameConstants.HERO_ROOM))
+        {
+            SceneManager.Instance.PopUpOnce(SceneNameConstants.HERO_ROOM);
+            return;
+        }
+
+        PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_GOTO_UNLOCK_HERO), isYes =>
+        {
+            if (isYes)
+                SceneManager.Instance.Close(this, () => SceneManager.Instance.AddScreen(SceneNameConstants.HERO_ROOM, id));
+        });
+    }
 }

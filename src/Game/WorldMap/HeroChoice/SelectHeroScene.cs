@@ -61,6 +61,15 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
         _ => null,
     };
 
+    /// <summary>In another profile the stage may be locked, and the team may belong to nobody.</summary>
+    public override void Activated() => EventManager.OnRestoreData += Close;
+
+    public override void Deactivated()
+    {
+        EventManager.OnRestoreData -= Close;
+        base.Deactivated();
+    }
+
     /// <summary>The opener has written the stage to <see cref="StartGameData"/>, and hears whether to begin the battle.</summary>
     public override void OnSet(object? data)
     {
