@@ -14,7 +14,7 @@ public class SelectHeroTests : GameTest
 
     readonly List<PopupCallbackType> _answers = [];
 
-    protected override ContentFiles Files => base.Files.With((PathOf(SceneNameConstants.HERO_ROOM), "<screen />"));
+    protected override ContentFiles Files => base.Files.With((PathOf(SceneNameConstants.HERO_ROOM), "<screen />"), ("screens/home.xml", "<screen />"));
 
     static BaseUser User => BaseUser.Instance;
     static string Front => SceneManager.Instance.GetCurrentScreen();
@@ -163,6 +163,7 @@ public class SelectHeroTests : GameTest
     [Test]
     public void A_hero_whom_the_player_lacks_leads_to_where_he_gets_him()
     {
+        SceneManager.Instance.Screen("home");
         Open(CAMPAIGN, NORMAL, map: 1);
         Press($"hero_{Gale}");
         Assert.That(Front, Is.EqualTo(SceneNameConstants.REQUIRE_POPUP));
