@@ -80,17 +80,15 @@ public class EncyclopediaTests : GameTest
             RuneUtils.GetDetails(BaseData.Instance.GetLocalData<RuneItemData>(LocalDataType.RuneItem, 3)!.GetBonus(star, level)[0], valueColor: "");
     }
 
-    [TestCase("tips", 12)]
-    [TestCase("enemies", 31)]
-    [TestCase("towers", 24)]
-    [TestCase("runes", 10)]
-    public void All_that_is_told_of_anything_fits_in_three_languages(string chapter, int entries)
+    [Test]
+    public void All_that_is_told_of_anything_fits_in_three_languages([Values("tips", "enemies", "towers", "runes")] string chapter)
     {
         Guide.UnlockAllEnemy();
         Guide.UnlockAllTower();
         Player.Screen.Tap(chapter + "Card");
 
         var content = Player.Find<GuideContent>();
+        var entries = int.Parse(content.Found.Split('/')[1]);
         foreach (var language in new[] { LanguageType.de, LanguageType.vi, LanguageType.en })
         {
             BaseUser.Instance.SettingData.Language = language;

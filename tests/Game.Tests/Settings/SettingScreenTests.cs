@@ -123,7 +123,7 @@ public class SettingScreenTests : GameTest
         Look();
         Tap("giftCodeButton");
 
-        Assert.That(Manager.GetCurrentScreen(), Is.AnyOf(SceneNameConstants.REQUIRE_POPUP_LOGIN, SceneApplication.NotBuilt));
+        Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.REQUIRE_POPUP_LOGIN));
         Assert.That(Manager.IsSceneInAnyStack(SceneNameConstants.GIFTCODE), Is.False);
     }
 

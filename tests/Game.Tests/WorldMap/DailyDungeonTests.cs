@@ -5,7 +5,7 @@ public class DailyDungeonTests : CalendarTest
     const string Choice = SceneNameConstants.SELECT_HERO;
     const EnergyType Tickets = EnergyType.DAILY_DUNGEON_TOPAZ;
 
-    protected override ContentFiles Files => Startup.Files.With((PathOf(Choice), "<screen />"), ("screens/home.xml", "<screen />"));
+    protected override ContentFiles Files => Startup.Files.With(("screens/home.xml", "<screen />"));
 
     [SetUp]
     public void OpenMine()
@@ -20,16 +20,12 @@ public class DailyDungeonTests : CalendarTest
     public void An_open_depth_leads_through_the_choice_of_heroes_into_its_battle()
     {
         User.Daily.DailyDungeon.TopazMineDifficultyUnlocked = 1;
-        var choice = World.Content.Template(Choice)!;
-        choice.Remove(choice.Get<SceneController>()!);
-        choice.Add<NotedChoice>();
-
         Player.Screen.Tap("lake");
         Player.Step(1);
         Assert.That((StartGameData.selectedMode, StartGameData.selectedDifficulty, StartGameData.selectedMapId),
             Is.EqualTo((GameMode.DAILY_DUNGEON_TOPAZ, DifficultyType.NIGHTMARE, 1)));
 
-        World.First<NotedChoice>()!.Asked!.callback!(PopupCallbackType.Play);
+        Player.Screen.Tap("startButton");
         Settle();
         Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.GAME_PLAY));
         Assert.That(User.EnergyUserData.GetEnergy(Tickets), Is.EqualTo(1), "Only a victory takes the ticket");
@@ -60,12 +56,5 @@ public class DailyDungeonTests : CalendarTest
 
         Player.Step(6);
         Assert.That(User.EnergyUserData.GetEnergy(Tickets), Is.EqualTo(1));
-    }
-
-    sealed class NotedChoice : SceneController
-    {
-        public RewardGamePlayData? Asked { get; private set; }
-
-        public override void OnSet(object? data) => Asked = data as RewardGamePlayData;
     }
 }

@@ -88,6 +88,17 @@ public class DoorTests : CalendarTest
     }
 
     [Test]
+    public void The_stars_of_a_harder_difficulty_are_counted_from_the_first_on()
+    {
+        ComeHome(won: 20);
+        Assert.That(Player.Sees("nightmare"), Is.False);
+
+        User.InfoData.GetMap(1)!.Star = 4;
+        Map.UpdateBadge();
+        Assert.That((Player.Sees("nightmare"), Player.Sees("hell")), Is.EqualTo((true, false)));
+    }
+
+    [Test]
     public void An_offers_time_begins_when_the_player_can_open_it()
     {
         ComeHome(won: 20);

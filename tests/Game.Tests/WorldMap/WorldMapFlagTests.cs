@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The flags of the world map, and what a tap on them does.</summary>
+/// <summary>The painted country with its flags, and what a tap on them does.</summary>
 public class WorldMapFlagTests : GameTest
 {
     static RootScene Manager => RootScene.Instance;
@@ -116,6 +116,50 @@ public class WorldMapFlagTests : GameTest
     }
 
     [Test]
+    public void A_profile_that_is_restored_over_the_map_moves_its_flag_and_lights_its_lamps_at_once()
+    {
+        ComeHome(won: 1);
+        var lamps = Colors();
+        Win(upTo: 5, stars: 3);
+        EventManager.RestoreData();
+        Tick();
+
+        Assert.That(Map.listBtnMap.Where(flag => flag.lamp.ActiveInTree).Select(flag => flag.id), Is.EqualTo([6]));
+        Assert.That(Colors(), Is.Not.EqualTo(lamps));
+
+        List<Color> Colors() => All<Sprite>().ConvertAll(sprite => sprite.color);
+    }
+
+    [Test]
+    public void The_country_stands_still_under_a_popup_and_goes_on_after_it()
+    {
+        ComeHome(won: 2);
+        var figures = All<Puppet>().FindAll(figure => figure.speed > 0);
+        Assert.That(figures, Is.Not.Empty);
+
+        Manager.PopUp(SceneNameConstants.WORLD_MAP_SETTING);
+        Settle();
+        Assert.That(figures.ConvertAll(figure => figure.speed), Is.All.Zero);
+
+        Manager.Close();
+        Settle();
+        Assert.That(figures.ConvertAll(figure => figure.speed), Is.All.Positive);
+    }
+
+    [Test]
+    public void The_back_key_asks_before_it_quits()
+    {
+        ComeHome(won: 2);
+        Player.Press(Key.Escape);
+        Settle();
+        Assert.That(Host.Requests, Has.None.EqualTo("Quit"));
+
+        Player.Screen.Tap("yes");
+        Settle();
+        Assert.That(Host.Requests, Has.One.EqualTo("Quit"));
+    }
+
+    [Test]
     public void A_prologue_that_the_game_ended_in_begins_again_and_once_left_brings_Daena_for_good()
     {
         StartServices();
@@ -149,6 +193,14 @@ public class WorldMapFlagTests : GameTest
         Win(won, won == 0 ? 0 : stars);
         Manager.GoHome();
         Settle();
+    }
+
+    /// <summary>That the painted country consists of.</summary>
+    List<T> All<T>() where T : Component
+    {
+        List<T> found = [];
+        Map.land.Node.GetAll(found);
+        return found;
     }
 
     static void Win(int upTo, int stars) => User.InfoData.Maps.GetRange(0, upTo + 1).ForEach(map => map.Star = stars);

@@ -223,15 +223,12 @@ public class BattleEntryTests : BattleTest
         }
     }
 
-    /// <summary>The choice of heroes opens; he leaves it and goes with the two whom he has.</summary>
+    /// <summary>With the heroes who stand ready.</summary>
     void PlayFromFlag(string flag)
     {
         Player.Screen.Tap(flag);
         Settle();
-        Player.Press(Key.Escape);
-        Settle();
-        StartGameData.ChooseHeroes([(int)HeroType.Lucius, (int)HeroType.Daena]);
-        Player.Find<WorldMapScene>().PlayGame(PopupCallbackType.Play);
+        Player.Screen.Tap("startButton");
     }
 
     /// <summary>With the energy for so many.</summary>

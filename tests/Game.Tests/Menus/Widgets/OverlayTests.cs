@@ -1,7 +1,7 @@
 namespace Lampway.Tests;
 
 /// <summary>What floats above all screens.</summary>
-public class FinishTests : MenuTest
+public class OverlayTests : MenuTest
 {
     protected override string Desk => """<screen><button name="press" /></screen>""";
 
