@@ -28,7 +28,9 @@ public class OfferColumn : Component
         Offer(towerBundleBtn, TowerBundleScene, Shop.CanBuyTowerBundle, () => TimeLeft(ShopData.TowerBundle, Shop.TowerBundleData.timeOpenPackage));
         Offer(skinBundleBtn, SHOP_SKIN_SCENE, () => Shop.CanBuySkinBundle(0));
         Offer(dragonSkinBundleBtn, ShopDragonSkin, () => Shop.CanBuySkinBundle(1));
-        ShowMonthlyPack();
+        Offer(monthlyPackBtn, SHOP_MONTHLY_PACKAGE_BUNDLE, () => true,
+            hasGift: () => Shop.InvestSmall.CheckCanClaim() || Shop.InvestBig.CheckCanClaim() || Shop.GrowthData.CheckCanReceive(),
+            open: () => SceneManager.Instance.PopUp(SHOP_MONTHLY_PACKAGE_BUNDLE, 0, onDeactive: _ => Show()));
 
         foreach (var button in _buttons.Where(button => button.Node.Active).Skip(most))
             button.SetActive(false);
@@ -60,10 +62,6 @@ public class OfferColumn : Component
             return sale >= 0;
         }, open: FlashSalePromotionBundleClick);
     }
-
-    void ShowMonthlyPack() => Offer(monthlyPackBtn, SHOP_MONTHLY_PACKAGE_BUNDLE, () => true,
-        hasGift: () => Shop.InvestSmall.CheckCanClaim() || Shop.InvestBig.CheckCanClaim() || Shop.GrowthData.CheckCanReceive(),
-        open: () => SceneManager.Instance.PopUp(SHOP_MONTHLY_PACKAGE_BUNDLE, 0, onDeactive: _ => ShowMonthlyPack()));
 
     static void Feast(BundleButtonUi? button, string scene, EventType type, Func<bool> hasGift, bool isPopup = false) => Offer(button, scene,
         () => EventService.Instance.CheckEventOnlineOpen(type, canOpenNotInternet: false),

@@ -10,7 +10,6 @@ public partial class WorldMapScene
     /// <summary>The first of these that is due. It leaves a player alone who has already opened something.</summary>
     public void CheckAndShowRewardPopup()
     {
-        Post(BadgeType.DailyGift, ROLLUP_POPUP, User.Daily.Rollup.CheckCanReceiveRollup() ? 1 : 0);
         if (SceneManager.Instance.GetCurrentScreen() != WORLD_MAP)
             return;
 

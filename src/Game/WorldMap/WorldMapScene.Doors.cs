@@ -17,6 +17,7 @@ public partial class WorldMapScene
     {
         Doors.Show();
         UpdateQuestBadge();
+        Post(BadgeType.DailyGift, ROLLUP_POPUP, User.Daily.Rollup.CheckCanReceiveRollup() ? 1 : 0);
         Post(BadgeType.HeroRoom, HERO_ROOM, HasHeroNews() ? 1 : 0);
         Post(BadgeType.Upgrade, UPGRADE, User.InfoData.CheckCanUpgrade());
         Post(BadgeType.Facebook, FACEBOOK, CountFriendGifts());

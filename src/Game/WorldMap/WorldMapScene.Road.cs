@@ -68,27 +68,17 @@ public partial class WorldMapScene
         World.Settings.Set(ConfigStatics.MAP_POS_Y, Middle.Y);
     }
 
-    /// <summary>A game that is killed comes back to the same place too.</summary>
-    IEnumerable<Wait> KeepPlace()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(1);
-            RememberPlace();
-        }
-    }
-
     /// <summary>The new stars come up, and after a first victory the road goes on from there. Tells how long that takes.</summary>
     float Celebrate(RewardGamePlayData won)
     {
-        var flag = listBtnMap[won.MapId];
-        if (!flag.HasNewStars)
+        var button = listBtnMap[won.MapId];
+        if (!button.HasNewStars)
             return SecondsBeforeArrival;
 
-        flag.ShowEffect(won);
-        if (flag.IsFirstVictory && won.MapId + 1 < LockScene.Instance.LimitNumberMap)
+        button.ShowEffect(won);
+        if (button.IsFirstVictory && won.MapId + 1 < LockScene.Instance.LimitNumberMap)
             GoOnTo(won.MapId + 1, ButtonMapUI.CelebrationSeconds);
-        else if (flag.IsFirstVictory)
+        else if (button.IsFirstVictory)
             _news = TellTheEnd;
         return ButtonMapUI.CelebrationSeconds + LookSeconds;
     }

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>The home screen: the painted country with its flags, from which battles begin, and the doors to everything else.</summary>
 public partial class WorldMapScene : SceneController
 {
-    const float SecondsBeforeDay = .2f, SecondsBeforeArrival = .5f;
+    const float SecondsBeforeArrival = .5f;
 
     static readonly PerWorld<Wishes> Next = new(() => new());
 
@@ -24,7 +24,7 @@ public partial class WorldMapScene : SceneController
     /// <summary>What the road itself has to tell, before anything else opens.</summary>
     Action? _news;
 
-    /// <summary>Its buttons move in when it is next shown.</summary>
+    /// <summary>The player is on his way home. Nothing on the map celebrates that yet.</summary>
     public static bool CanShowAnimastionUI { get => Next.Value.Intro; set => Next.Value.Intro = value; }
 
     /// <summary>The player comes from a victory at that feast, and may be led back to it.</summary>
@@ -49,8 +49,9 @@ public partial class WorldMapScene : SceneController
 
     public override void Destroyed()
     {
-        EventDispatcher.Instance.RemoveListener(EventID.SelectMapWorldmap, SelectMapFromElsewhere);
         EventManager.OnRestoreData -= ShowRestored;
+        if (!EventDispatcher.IsNull)   // when the game ends, it may go first
+            EventDispatcher.Instance.RemoveListener(EventID.SelectMapWorldmap, SelectMapFromElsewhere);
     }
 
     public override void Activated()
@@ -59,11 +60,11 @@ public partial class WorldMapScene : SceneController
         SocialManager.Instance.analytics.LogProperty(AnalyticsConstants.online_time, (int)User.AnalyticData.timeUserOnline);
         if (!CheckForceUpdate.Instance.IsForceUpdate)
             Run(CheckForceUpdate.Instance.IECheckUpdate());
-        Run(FollowTheClock());
-        Run(KeepPlace());
+        CatchUpWithTime();
         UpdateBadge();
         UpdateSideMap();
         EventDispatcher.Instance.PostEvent(this, EventID.OnworldmapActive);
+        InvokeProxy.Iinvoke.InvokeRepeating(this, EverySecond, delay: 1, interval: 1);
         InvokeProxy.Iinvoke.Invoke(this, Arrive, SecondsBeforeArrival);
     }
 
@@ -98,50 +99,35 @@ public partial class WorldMapScene : SceneController
             PlayPrologue();
     }
 
-    /// <summary>Energy comes back while the player looks on.</summary>
-    public override void Step() => RootScene.Instance.IReloadCampaignEnergy();
-
     public override void OnBackKeyPressed()
     {
         if (Doors.others.isShow)
-        {
             Doors.others.Hide();
-            return;
-        }
-        if (curtain.Active)
-        {
+        else if (curtain.Active)
             EndSideMapTour();
-            return;
-        }
-
-        if (!SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.REQUIRE_QUIT_POPUP))
+        else if (!SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.REQUIRE_QUIT_POPUP))
             SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_POPUP, RequirePopupData.Quit());
     }
 
     public void OnClickBtnMap(ButtonMapUI btn)
     {
         if (btn.id == ConfigStatics.MapTutorialId)
-        {
             PlayPrologue();
-        }
-        else if (btn.id >= LockScene.Instance.LimitNumberMap || User.InfoData.GetMap(btn.id) is not { } map)
-        {
-            PopUpUtils.ShowNotifyRequirePopup(null, LocalizeUtils.GetText(LocalizeKey.NOTIFY_LIMIT_MAP));
-        }
-        else if (btn.id > Math.Max(User.InfoData.GetMapIdCurrent(), 0) + 1)
-        {
-            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_NOTIFY_REQUIRE_MAP, map.RequireMapId));
-        }
-        else
-        {
-            var next = map.CalculateNextDifficulty();
+        else if (btn.id < LockScene.Instance.LimitNumberMap && btn.id > Math.Max(User.InfoData.GetMapIdCurrent(), 0) + 1)
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_NOTIFY_REQUIRE_MAP, btn.id - 1));
+        else if (User.InfoData.GetMap(btn.id)?.CalculateNextDifficulty() is { } next)
             SelectMap(btn.id, next.GameMode, next.DifficultyType);
-        }
     }
 
-    /// <summary>Lets the player choose his heroes for that stage.</summary>
+    /// <summary>Lets the player choose his heroes for that stage, if the road goes so far.</summary>
     public void SelectMap(int id, GameMode mode, DifficultyType difficultyType)
     {
+        if (id >= LockScene.Instance.LimitNumberMap)
+        {
+            PopUpUtils.ShowNotifyRequirePopup(null, LocalizeUtils.GetText(LocalizeKey.NOTIFY_LIMIT_MAP));
+            return;
+        }
+
         InvokeProxy.Iinvoke.CancelInvoke(this, Arrive);
         StartGameData.SetData(mode, difficultyType, id);
         SceneManager.Instance.PopUpOnce(SceneNameConstants.SELECT_HERO, new RewardGamePlayData { callback = PlayGame });
@@ -216,19 +202,25 @@ public partial class WorldMapScene : SceneController
         return last != ConfigStatics.MapTutorialId ? last : Math.Min(User.InfoData.GetMapIdCurrent() + 1, LockScene.Instance.LimitNumberMap - 1);
     }
 
-    /// <summary>Who leaves the game open finds the new day here: when the map comes up, at midnight, or once the server has told its time.</summary>
-    static IEnumerable<Wait> FollowTheClock()
+    /// <summary>Who leaves the game open finds the new day here, at midnight or once the server has told its time.</summary>
+    void EverySecond()
     {
-        while (true)
-        {
-            BeginQuests();
-            User.AnalyticData.CheckAndSetDailyDay();
-            Array.ForEach(User.EventData.Feasts, feast => feast.CalculateData());
-            yield return Wait.Seconds(SecondsBeforeDay);
+        if (CatchUpWithTime())
+            UpdateBadge();
+        RememberPlace();   // a game that is killed comes back there too
+    }
 
-            User.Daily.RefreshData();
-            yield return Wait.Seconds(1);
-        }
+    /// <summary>Gives the energy that has come back, and what a new day brings. Tells whether one has begun.</summary>
+    static bool CatchUpWithTime()
+    {
+        RootScene.Instance.IReloadCampaignEnergy();
+        BeginQuests();
+        User.AnalyticData.CheckAndSetDailyDay();
+        Array.ForEach(User.EventData.Feasts, feast => feast.CalculateData());
+
+        var isDayOver = User.Daily.CheckNewDay();
+        User.Daily.RefreshData();
+        return isDayOver && !User.Daily.CheckNewDay();
     }
 
     static void BeginQuests()

@@ -87,6 +87,25 @@ public class DoorTests : CalendarTest
         Assert.That((User.InfoData.CheckCanUpgrade(), HasDot("upgrades"), HasDot("quests")), Is.EqualTo((1, false, true)));
     }
 
+    [TestCase(true)]
+    [TestCase(false)]
+    public void A_new_days_ticket_puts_a_dot_on_the_topaz_mine(bool looksOn)
+    {
+        ComeHome(won: 20);
+        User.EnergyUserData.AddEnergy(EnergyType.DAILY_DUNGEON_TOPAZ, -1);
+        Map.UpdateBadge();
+        Assert.That(HasDot("topazMine"), Is.False);
+
+        if (!looksOn)
+            Scenes.AddScreen(SceneNameConstants.QUEST);
+        Settle();
+        Sleep(Day);
+        if (!looksOn)
+            Scenes.Close();
+        Player.Step(2);
+        Assert.That(HasDot("topazMine"));
+    }
+
     [Test]
     public void The_stars_of_a_harder_difficulty_are_counted_from_the_first_on()
     {

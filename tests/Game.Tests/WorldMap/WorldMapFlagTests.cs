@@ -87,6 +87,16 @@ public class WorldMapFlagTests : GameTest
         Assert.That(Player.Describe(), Does.Contain(words));
     }
 
+    [Test]
+    public void Nobody_is_sent_beyond_the_end_of_the_road()
+    {
+        ComeHome(won: 20);
+        Map.SelectMap(21, GameMode.CAMPAIGN, DifficultyType.NORMAL);
+        Settle();
+
+        Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.NOTIFY_REQUIRE_POPUP));
+    }
+
     [TestCase(3, GameMode.CAMPAIGN, DifficultyType.NIGHTMARE)]
     [TestCase(6, GameMode.CHALLENGE, DifficultyType.HELL)]
     public void Two_quick_taps_lead_to_one_choice_of_heroes_for_the_hardest_open_battle(int stars, GameMode mode, DifficultyType difficulty)

@@ -52,12 +52,6 @@ public class DailyDungeonScene : SceneController
     static void Enter(DifficultyType difficulty)
     {
         StartGameData.SetData(Mode, difficulty, mapId: (int)difficulty);
-        SceneManager.Instance.PopUpOnce(SceneNameConstants.SELECT_HERO, new RewardGamePlayData { callback = Begin });
-    }
-
-    static void Begin(PopupCallbackType answer)
-    {
-        if (answer == PopupCallbackType.Play)
-            GamePlayUtils.PlayGame(canShowLoading: true);
+        SceneManager.Instance.PopUpOnce(SceneNameConstants.SELECT_HERO, new RewardGamePlayData { callback = SelectHeroScene.BeginIfAsked });
     }
 }

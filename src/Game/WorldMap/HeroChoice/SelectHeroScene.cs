@@ -36,12 +36,6 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
         {
             StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, mapId: 1);
             return new RewardGamePlayData { callback = BeginIfAsked };
-
-            static void BeginIfAsked(PopupCallbackType answer)
-            {
-                if (answer == PopupCallbackType.Play)
-                    GamePlayUtils.PlayGame(canShowLoading: true);
-            }
         }
     }
 
@@ -60,6 +54,13 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
         GameMode.NEWYEAR => User.EventData.NewYearEventData,
         _ => null,
     };
+
+    /// <summary>For openers who do nothing else with the answer.</summary>
+    public static void BeginIfAsked(PopupCallbackType answer)
+    {
+        if (answer == PopupCallbackType.Play)
+            GamePlayUtils.PlayGame(canShowLoading: true);
+    }
 
     /// <summary>In another profile the stage may be locked, and the team may belong to nobody.</summary>
     public override void Activated() => EventManager.OnRestoreData += Close;
