@@ -24,7 +24,7 @@ sealed class StillQuads
     {
         var same = background == _background ? SameAsLast(quads) : 0;
         if (same < Painted)
-            Painted = 0;
+            (Painted, _frames) = (0, 0);   // not even what still rests is shown from the old painting, so its time counts anew
 
         Remember(quads, same);
         _background = background;

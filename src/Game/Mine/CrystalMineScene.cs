@@ -149,6 +149,7 @@ public class CrystalMineScene : SceneController
         _haul = new BaseItem(0, Mine.GetCrystalToCollect() * times, ItemType.Topaz);
         RewardUtils.AddData(_haul, isSaveData: true, Source);
         Mine.CollectCrystal();
+        Log.Info($"Collected crystal: {_haul.Quantity}");
         Refresh();
         haul.Fly();
         GlobalFunction.Invoke(this, ShowHaul, MineHaul.Seconds);

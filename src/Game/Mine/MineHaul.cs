@@ -30,7 +30,14 @@ public class MineHaul : Component
     }
 
     /// <summary>The mine was closed meanwhile.</summary>
-    public override void Deactivated() => _flying.ForEach(static it => it.Active = false);
+    public override void Deactivated()
+    {
+        foreach (var it in _flying)
+        {
+            World.Tweens.Stop(it);
+            it.Active = false;
+        }
+    }
 
     void Arrive(Node it)
     {

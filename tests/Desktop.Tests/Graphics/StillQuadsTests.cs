@@ -7,9 +7,9 @@ public class StillQuadsTests
     readonly StillQuads _still = new();
 
     [Test]
-    public void What_rests_is_painted_until_any_of_it_moves()
+    public void What_rests_is_painted_until_any_of_it_moves([Range(0, StillQuads.FramesAtRest - 1)] int moreFrames)
     {
-        Show(2 * StillQuads.FramesAtRest, Ground, Flag);
+        Show(2 * StillQuads.FramesAtRest + moreFrames, Ground, Flag);
         Assert.That(_still.Painted, Is.EqualTo(2));
 
         Show(1, Ground, Covering(21));

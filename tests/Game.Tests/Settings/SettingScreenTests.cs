@@ -67,6 +67,7 @@ public class SettingScreenTests : GameTest
     [TestCase("ratingButton", SceneNameConstants.RATING_SCENE)]
     public void A_door_opens_once_however_often_it_is_pressed_and_leads_back(string name, string scene)
     {
+        World.Content.Load<OutsideLinks>("links")!.storePrefix = "https://store.example/";   // else there is nowhere to rate the game
         Open();
         Button(name).btn.Click();
         Button(name).btn.Click();
@@ -80,6 +81,7 @@ public class SettingScreenTests : GameTest
 
     [TestCase("community", "group")]
     [TestCase("feedback", "page")]
+    [TestCase("achievementButton", "achievements")]
     public void A_way_out_is_there_once_it_leads_somewhere(string name, string address)
     {
         Open();

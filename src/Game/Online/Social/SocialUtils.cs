@@ -4,12 +4,12 @@ namespace Lampway;
 public static class SocialUtils
 {
     /// <summary>The game's page in its store; empty in a build that is in none.</summary>
-    public static string STORE_LINK => World.Current.Content.Load<OutsideLinks>("links") is { storePrefix: not "" } links
-        ? links.storePrefix + LockScene.Instance.applicationId
-        : "";
+    public static string STORE_LINK => Links is { storePrefix: not "" } links ? links.storePrefix + LockScene.Instance.applicationId : "";
 
+    public static bool HasStore => STORE_LINK != "";
     public static bool HasGroup => !string.IsNullOrEmpty(Links?.group);
     public static bool HasPage => !string.IsNullOrEmpty(Links?.page);
+    public static bool HasAchievements => !string.IsNullOrEmpty(Links?.achievements);
 
     static OutsideLinks? Links => World.Current.Content.Load<OutsideLinks>("links");
 
@@ -21,8 +21,8 @@ public static class SocialUtils
     /// <summary>Where players talk to the game's makers.</summary>
     public static void OpenFacebookFanpage() => Open(Links?.page, orSay: "online/no_page");
 
-    /// <summary>Those that a platform keeps. No build has one yet.</summary>
-    public static void OpenAchievements() => Open(address: null, orSay: "online/no_achievements");
+    /// <summary>Those that the build's platform keeps.</summary>
+    public static void OpenAchievements() => Open(Links?.achievements, orSay: "online/no_achievements");
 
     static void Open(string? address, string orSay)
     {
@@ -38,5 +38,5 @@ public class OutsideLinks
 {
     /// <summary>The application's id is added to it.</summary>
     public string storePrefix = "";
-    public string group = "", page = "";
+    public string group = "", page = "", achievements = "";
 }

@@ -26,6 +26,7 @@ public partial class BaseUser
             InsertData(restored);
             restored.SaveDataAfterRestore(keepsTutorial: TutorialData.HasBegun);
             restored.LoadData();
+            restored.KeepIfNewer("backup", data!);   // before a new day takes out what was yesterday's
             restored.Refresh((_, refresh) => refresh());
         }
         catch (Exception error)
@@ -38,7 +39,6 @@ public partial class BaseUser
         Retire();
         restored.LoadVersionData();
         restored.SettingData.ApplyLanguage();
-        restored.KeepIfNewer("backup", data!);
         return true;
     }
 

@@ -169,7 +169,7 @@ public class ScreenTests : SceneTest
         Assume.That(missing, Is.Not.Null);
 
         Do(() => Manager.Screen(missing!));
-        Assert.That(Player.Find<Text>("sceneName").text, Is.EqualTo(missing));
+        Assert.That(Player.Find<NotBuiltScene>().Node.Name, Is.EqualTo(missing));
         Do(() => Player.Press(Key.Escape));
 
         Assert.That((Manager.GetCurrentScreen(), Told().Length), Is.EqualTo((Home, 0)));
