@@ -17,10 +17,11 @@ static class Program
         try
         {
             var options = Options.Parse(arguments);
+            var ahead = new PagesAhead(new Letterbox(options.Width, options.Height).PixelsPerUnit);
             if (options is { WantsHelp: false, Show: null, Save: null })
-                preparing = Task.WhenAll(preparing, Task.Run(() => Startup.Rehearse(new BlindHost())));
+                preparing = Task.WhenAll(preparing, Task.Run(() => Startup.Rehearse(new BlindHost(), ahead.Note)));
             if (!options.WantsHelp)
-                return (int)Run(options);
+                return (int)Run(options, ahead);
 
             Console.WriteLine(Options.Help);
             return (int)ExitCode.Fine;
@@ -37,7 +38,7 @@ static class Program
         }
     }
 
-    static ExitCode Run(Options options)
+    static ExitCode Run(Options options, PagesAhead ahead)
     {
         var folder = options.Show == null && options.Save == null ? DesktopHost.UsersFolder : null;
         using var folderLock = folder == null ? null : FolderLock.Take(folder);
@@ -56,7 +57,7 @@ static class Program
             if (options.Save != null)
                 Photographer.Take(world, window, options.AfterSeconds, options.Save);
             else
-                new Session(world, host, window).Play();
+                new Session(world, host, window, ahead).Play();
         }
         return isSecond ? ExitCode.AlreadyRunning : options.Save != null && host.HasReportedErrors ? ExitCode.Failed : ExitCode.Fine;
     }

@@ -48,6 +48,9 @@ sealed class Renderer : IDisposable
         _sprites.End();
     }
 
+    /// <summary>After a frame: hands the graphics card one page that was read ahead.</summary>
+    public void Prepare(PagesAhead ahead, World world) => _sheets.PlaceAhead(ahead, world.Content.Files);
+
     /// <summary>What a window of that size would show: RGBA, top row first.</summary>
     public byte[] Pixels(World world, int width, int height)
     {

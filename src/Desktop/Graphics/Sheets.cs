@@ -48,6 +48,18 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, int width = 4096, int heigh
         }
     }
 
+    /// <summary>After a frame: takes up a page that will soon be drawn, if there is room for it. One that can't be read is left for the frame that misses it.</summary>
+    public void PlaceAhead(PagesAhead ahead, ContentFiles files)
+    {
+        if (ahead.Take(files, isWanted: copy => !_placed.ContainsKey(copy)) is not var (copy, page) || page.Failure != null || _placed.ContainsKey(copy))
+            return;
+
+        if (IsLarge(copy))
+            PlaceAlone(copy, page);
+        else
+            PlaceOnSheet(copy, page);
+    }
+
     public void Dispose()
     {
         DropSheets();
@@ -84,8 +96,7 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, int width = 4096, int heigh
 
             if (IsLarge(copy))
             {
-                _alone.Add(copy);
-                Place(copy, page, newTexture(page.Width, page.Height), (0, 0));
+                PlaceAlone(copy, page);
                 continue;
             }
 
@@ -102,6 +113,12 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, int width = 4096, int heigh
     }
 
     bool IsLarge(PageCopy copy) => copy.Page.Width * copy.Page.Height > width * width / 6 || Math.Max(copy.Width, copy.Height) > width;
+
+    void PlaceAlone(PageCopy copy, PagePixels page)
+    {
+        _alone.Add(copy);
+        Place(copy, page, newTexture(page.Width, page.Height), (0, 0));
+    }
 
     bool PlaceOnSheet(PageCopy copy, PagePixels page)
     {

@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Lampway.Desktop;
 
 /// <summary>A world played in a window: each frame it is stepped, heard and drawn.</summary>
-sealed class Session(World world, DesktopHost host, Window window)
+sealed class Session(World world, DesktopHost host, Window window, PagesAhead ahead)
 {
     // After a longer hitch the game goes on where it was, instead of the player finding his battle lost.
     const double LongestStepSeconds = .2;
@@ -55,6 +55,7 @@ sealed class Session(World world, DesktopHost host, Window window)
 
         renderer.Draw(world, host.RenderScale);
         window.Present();
+        renderer.Prepare(ahead, world);
     }
 
     /// <summary>The log says how long the player waited for the first picture, and when a later frame hung.</summary>

@@ -72,6 +72,24 @@ public sealed class SheetsTests : WorldTest, IDisposable
         }
     }
 
+    [Test]
+    public void What_a_rehearsal_shows_lies_ready_before_it_is_drawn()
+    {
+        var (title, small, ground) = (Plain(8, 8, 1), Plain(20, 20, 2), Plain(300, 20, 3));
+        AssertWhole([title]);
+        new Node("camera").Add<Camera>();
+        foreach (var page in (Page[])[title, small, ground])
+            new Node("shown").Add<Sprite>().picture = new Picture("", page, new Rect(default, new(page.Width, page.Height)), new(page.Width, page.Height), default);
+
+        var ahead = new PagesAhead(pixelsPerUnit: 1);
+        ahead.Note(World);
+        ahead.Note(World);
+        Assert.That(SpinWait.SpinUntil(() => { _sheets.PlaceAhead(ahead, Files); return _textures.Sum(texture => texture.Writes) == 3; }, Hung.After), "The pages don't come");
+
+        AssertWhole([title, small, ground]);
+        Assert.That(_textures.Select(texture => texture.Writes), Is.EqualTo([2, 1]));
+    }
+
     // Half-clear red, as 0xAABBGGRR and premultiplied.
     [TestCase(Look.Normal, 0x80000080u)]
     [TestCase(Look.Grey, 0x80262626u)]

@@ -67,7 +67,8 @@ public static class Startup
     /// Plays the start, a look round the world map and a little fighting blind, in a world of its own that keeps nothing. Run on another thread while the window
     /// opens, it has files parsed and code compiled before the real game needs them, whose frames would otherwise hang.
     /// </summary>
-    public static void Rehearse(IHost host)
+    /// <param name="look">Draws the world; called whenever there is something new to see.</param>
+    public static void Rehearse(IHost host, Action<World> look)
     {
         using var world = NewWorld(host, SettingsStore.InMemory(), seed: 0);
         StartServices(world);
@@ -77,13 +78,13 @@ public static class Startup
         RootScene.Instance.Init();
         RootScene.Instance.PopUp(SceneNameConstants.SELECT_LANGUAGE, SelectLanguageData.Languages());
         world.Step(1);
-        world.Draw(new DrawList());
-        RehearseMap(world);
-        RehearseBattle(world);
+        look(world);
+        RehearseMap(world, look);
+        RehearseBattle(world, look);
     }
 
     /// <summary>With the popups that are opened most, or have most to read.</summary>
-    static void RehearseMap(World world)
+    static void RehearseMap(World world, Action<World> look)
     {
         RootScene.Instance.Screen(SceneNameConstants.WORLD_MAP);
         world.Step(1);
@@ -91,15 +92,16 @@ public static class Startup
         {
             RootScene.Instance.PopUp(popup, Showroom.SampleFor(popup));
             world.Step(1);
-            world.Draw(new DrawList());
+            look(world);
             RootScene.Instance.CloseAllPopUp();
         }
     }
 
-    static void RehearseBattle(World world)
+    static void RehearseBattle(World world, Action<World> look)
     {
         StartBattle(world, map: 1);
         world.Step(3);
+        MapController.Instance.Node.Get<Sprite>()!.picture = null;   // the ground: large, and another in every battle
         foreach (var (spot, family) in MapController.Instance.Spots.Zip(TowerOption.Instance.myButton.OfType<BuildButton>()))
         {
             spot.OnPressed();
@@ -112,7 +114,7 @@ public static class Startup
         for (var second = 0; second < 20; second++)
         {
             world.Step(1);
-            world.Draw(new DrawList());
+            look(world);
         }
     }
 }
