@@ -11,6 +11,9 @@ public partial class WorldMapScene
     bool MustBeginAgain => World.Settings.Get(PlayerPrefsConstants.PLAY_FIRST_TUT, 0) != 0
         && !User.TutorialData.IsCompletFirstTutorial() && !User.InfoData.CheckUnlockMap(1) && !HasDaena;
 
+    /// <summary>Heroes are chosen only once a battle has begun, so the player comes from it.</summary>
+    static bool ComesFromPrologue => StartGameData.IsFirstTutorial() && StartGameData.selectedHeroes.Count > 0;
+
     static void PlayPrologue()
     {
         StartGameData.Reset();
@@ -19,8 +22,7 @@ public partial class WorldMapScene
 
     void LeavePrologueBehind()
     {
-        // Heroes are chosen only once a battle has begun, so the player comes from it.
-        if (StartGameData.IsFirstTutorial() && StartGameData.selectedHeroes.Count > 0 && !User.TutorialData.IsCompletFirstTutorial())
+        if (ComesFromPrologue && !User.TutorialData.IsCompletFirstTutorial())
         {
             User.TutorialData.AddFullGroupGamePlayTutorial();
             User.TutorialData.AddStackSaveData();

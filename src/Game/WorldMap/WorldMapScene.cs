@@ -195,9 +195,12 @@ public partial class WorldMapScene : SceneController
         tell();
     }
 
-    /// <summary>Where the player has just fought; else the next map to be won, if there is one.</summary>
+    /// <summary>Where the player has just fought; else, and after his first battle, the next map to be won, if there is one.</summary>
     int MapToSee()
     {
+        if (ComesFromPrologue && User.InfoData.CheckUnlockMap(1))
+            return ConfigStatics.MapTutorialId;
+
         var last = IsFromTheRoad ? StartGameData.selectedMapId : ConfigStatics.MapTutorialId;
         return last != ConfigStatics.MapTutorialId ? last : Math.Min(User.InfoData.GetMapIdCurrent() + 1, LockScene.Instance.LimitNumberMap - 1);
     }

@@ -3,7 +3,7 @@ namespace Lampway.Tests;
 /// <summary>The waves of every level. The game reads one only when its battle begins, so here its reader is given them all.</summary>
 [FindsWrongCell("levels/campaign/map_3", 5, "enemy_id", "31")]
 [FindsWrongCell("levels/campaign/map_1", 0, "tower_lock", "2_0_0@3_1")]
-[FindsWrongCell("levels/campaign/map_4", 0, "rate_3_star", "19")]
+[FindsWrongCell("levels/campaign/map_4", 0, "rate_3_star", "21")]
 [FindsWrongCell("levels/topaz/depth_2", 20, "wave", "7")]
 [FindsWrongCell("levels/endless/stage_10", 3, "loop", "4")]
 [FindsWrongCell("design/maps/side_gates", 4, "wave_trigger", "1")]

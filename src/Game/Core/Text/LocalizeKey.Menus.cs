@@ -70,6 +70,7 @@ public static partial class LocalizeKey
     public const string SAVE_PART_OTHER = "popup/save_part_other";
     public const string SAVE_FOUND = "popup/save_found";
     public const string POPUP_REQUIRE_REPLAY = "popup/require_replay";
+    public const string POPUP_REQUIRE_REPLAY_PAID = "popup/require_replay_paid";
     public const string POPUP_REQUIRE_UNLOCK_HERO = "popup/require_unlock_hero";
     public const string POPUP_REQUIRE_GOTO_UNLOCK_HERO = "popup/require_goto_unlock_hero";
     public const string POPUP_REQUIRE_RESET_UPGRADE = "popup/require_reset_upgrade";

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A short message that closes itself, or at a tap anywhere: in a paused game its time doesn't run.</summary>
+/// <summary>A short message that closes itself, or with the next press, which does what it was meant for: in a paused game no time runs.</summary>
 public class NotifyPopupScene : SceneController
 {
     const float ShownSeconds = 2;
@@ -18,6 +18,12 @@ public class NotifyPopupScene : SceneController
         if (data is string)
             FitRoundText();
         InvokeProxy.Iinvoke.Invoke(this, Hide, ShownSeconds);
+    }
+
+    public override void Step()
+    {
+        if (World.Input.Primary.WentDown)
+            Hide();
     }
 
     public void Hide() => Close();

@@ -118,7 +118,13 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
     }
 
     /// <summary>The shop would open behind a popup, so that makes way.</summary>
-    public void OnClickEnergy() => SceneManager.Instance.Close(this, () => SceneUtils.GoToShop(Money.ResourcesTab, Money.EnergySubTab));
+    public void OnClickEnergy()
+    {
+        if (WorldMapScene.IsBuilt(SceneNameConstants.SHOP))
+            SceneManager.Instance.Close(this, () => SceneUtils.GoToShop(Money.ResourcesTab, Money.EnergySubTab));
+        else
+            SceneManager.Instance.PopUpOnce(SceneNameConstants.SHOP);
+    }
 
     DifficultyType HardestOpen => Enum.GetValues<DifficultyType>().Where(IsOpen).DefaultIfEmpty(DifficultyType.NORMAL).Max();
 

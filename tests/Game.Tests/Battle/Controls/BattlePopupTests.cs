@@ -114,7 +114,7 @@ public class BattlePopupTests : BattleTest
 
         Player.Screen.Tap("bonus");
         Player.Screen.Tap("close");
-        Player.Screen.Tap("anywhere");
+        Player.Screen.Tap(100, 100);
         Player.Step(5);
         Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems));
 

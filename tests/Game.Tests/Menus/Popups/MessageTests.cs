@@ -48,7 +48,7 @@ public class MessageTests : GameTest
         PopUpUtils.ShowNotifyError();
         Player.Step(3);
 
-        Player.Screen.Tap("anywhere");
+        Player.Screen.Tap(100, 100);
         Settle();
 
         Assert.That(Manager.GetCurrentScreen(), Is.Empty);

@@ -26,8 +26,11 @@ public class PausePopupScene : SceneController
     }
 
     public void OnClickExit() => Close();
-    public void OnClickRestart() => AskThenLeave(LocalizeKey.POPUP_REQUIRE_REPLAY, PopupCallbackType.Replay, AnalyticsConstants.replay);
-    public void OnClickQuit() => AskThenLeave(LocalizeKey.POPUP_REQUIRE_EXIT, PopupCallbackType.Quit, AnalyticsConstants.quit);
+    public void OnClickRestart() => AskThenLeave(GamePlayUtils.PriceToBegin is { } price
+        ? LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_REPLAY_PAID, price.Quantity)
+        : LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_REPLAY), PopupCallbackType.Replay, AnalyticsConstants.replay);
+
+    public void OnClickQuit() => AskThenLeave(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_EXIT), PopupCallbackType.Quit, AnalyticsConstants.quit);
 
     public void OnMusicChanged(bool isOn) => Setting.OnMusic = isOn ? 1 : 0;
     public void OnSoundChanged(bool isOn) => Setting.OnSound = isOn ? 1 : 0;
@@ -38,7 +41,7 @@ public class PausePopupScene : SceneController
             DeviceUtils.SetUpQualityLevel(Setting.QualityLevel = level);
     }
 
-    void AskThenLeave(string question, PopupCallbackType choice, string reportedAs) => PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(question), isYes =>
+    void AskThenLeave(string question, PopupCallbackType choice, string reportedAs) => PopUpUtils.ShowRequirePopup(question, isYes =>
     {
         foreach (var record in new IData[] { User.AnalyticData, User.GuideData, User.InfoData, User.QuestData })
             record.AddStackSaveData();
