@@ -8,9 +8,14 @@ public class Door : BaseButtonUI
     /// <summary>The map to win first; 0 if it is open from the start.</summary>
     public int opensAfter;
 
+    /// <summary>The scene behind it.</summary>
+    public string leadsTo = "";
+
     public Image sign = null!;
     public Text caption = null!;
-    public Node padlock = null!;
+
+    /// <summary>Shown while it is shut, and while there is only a building site behind it.</summary>
+    public Node padlock = null!, site = null!;
     public BadgeUI badge = null!;
 
     /// <summary>Is pressed while it is open.</summary>
@@ -21,11 +26,13 @@ public class Door : BaseButtonUI
 
     public bool IsEarned => opensAfter == 0 || BaseUser.Instance.InfoData.CheckUnlockMap(opensAfter);
 
+    public bool IsBuilt => leadsTo == "" || WorldMapScene.IsBuilt(leadsTo);
+
     /// <param name="isNext">Of all doors that are shut, this one is shown.</param>
     public void Show(bool isNext)
     {
         SetActive(IsOpen || isNext);
-        (padlock.Active, badge.Node.Active) = (!IsOpen, IsOpen);
+        (padlock.Active, badge.Node.Active, site.Active) = (!IsOpen, IsOpen, IsOpen && !IsBuilt);
         sign.look = IsOpen ? Look.Normal : Look.Grey;
     }
 

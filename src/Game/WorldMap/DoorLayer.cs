@@ -34,10 +34,10 @@ public class DoorLayer : Component
             EventDispatcher.Instance.RemoveListener(EventID.ReloadBadgeWorldmap, ReloadBadge);
     }
 
-    /// <summary>The open doors, and of the others the one that opens next.</summary>
+    /// <summary>The open doors, and of the others the one that opens next. A building site isn't worth waiting for.</summary>
     public void Show()
     {
-        var next = _doors.Where(door => !door.IsOpen).MinBy(door => door.opensAfter);
+        var next = _doors.Where(door => !door.IsOpen && door.IsBuilt).MinBy(door => door.opensAfter);
         _doors.ForEach(door => door.Show(isNext: door == next));
         others.SetActive(others.Holds(_doors.Where(door => door.Node.Active)));
 

@@ -41,9 +41,9 @@ public class DoorTests : CalendarTest
         return string.Join(' ', doors.Where(door => door.IsOpen == open && door.Node.Name != "more").Select(door => door.Node.Name));
     }
 
-    [TestCase(0, "heroes encyclopedia settings", "upgrades")]
-    [TestCase(1, "heroes upgrades quests encyclopedia gift settings", "shop")]
-    [TestCase(4, "heroes upgrades quests shop encyclopedia gift crystalMine videos topazMine settings", "tournament")]
+    [TestCase(0, "heroes encyclopedia settings", "quests")]
+    [TestCase(1, "heroes upgrades quests encyclopedia gift settings", "crystalMine")]
+    [TestCase(4, "heroes upgrades quests shop encyclopedia gift crystalMine videos topazMine settings", "")]
     [TestCase(20, "heroes upgrades quests shop encyclopedia gift crystalMine videos topazMine tournament events settings", "")]
     public void The_player_sees_what_he_can_use_and_what_opens_next(int won, string open, string next)
     {
@@ -57,9 +57,9 @@ public class DoorTests : CalendarTest
     public void A_door_that_is_shut_says_what_opens_it()
     {
         ComeHome(won: 0);
-        Press("upgrades");
+        Press("quests");
 
-        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo("Win map 1 to open this: Upgrades"));
+        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo("Win map 1 to open this: Quests"));
     }
 
     [Test]

@@ -23,6 +23,7 @@ public static partial class LocalizeKey
     public const string CONDITION_2_STAR = "map/condition_star_2";
     public const string CONDITION_3_STAR = "map/condition_star_3";
     public const string STAR_RULES = "map/star_rules";
+    public const string STAR_RULES_HARD = "map/star_rules_hard";
     public const string CHALLENGE_RULES = "map/challenge_rules";
 
     public const string TOTAL_DAMAGE = "gameplay/total_damage";

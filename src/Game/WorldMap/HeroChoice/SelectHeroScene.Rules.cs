@@ -43,7 +43,7 @@ public partial class SelectHeroScene
             : ChallengeData.Of(_idMap) is { } house ? ChallengeRuleItem.ListOf(house, new(0, 0, 0, 0, 0, HeroUse: Team.Count, Heart: 1)) : [];
 
         rules.Active = IsCampaign;
-        lbRules.key = isHell ? LocalizeKey.CHALLENGE_RULES : LocalizeKey.STAR_RULES;
+        lbRules.key = isHell ? LocalizeKey.CHALLENGE_RULES : _difficultyType == DifficultyType.NIGHTMARE ? LocalizeKey.STAR_RULES_HARD : LocalizeKey.STAR_RULES;
         foreach (var (place, line) in challengeCondition.Index())
         {
             line.Node.Active = place < list.Count;
