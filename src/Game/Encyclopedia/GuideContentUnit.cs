@@ -28,7 +28,7 @@ public abstract partial class GuideContentUnit : GuideContent
         if (!isKnown)
             (nameText.text, tagText.text, skillText.text) = (NAME_LOCK, "", SKILL_LOCK);
 
-        var margin = -skillText.Node.Get<Box>()!.size;
+        var margin = -skillText.Node.Get<Box>()!.size;   // it stretches, so its size is what it leaves free
         skillBox.size = skillBox.size with { Y = Math.Min(skillText.PreferredHeight(skillBox.size.X - margin.X) + margin.Y, _mostHeight) };
         skillBox.Node.Active = skillText.text != "";
         secret.Reveal(isKnown);

@@ -48,8 +48,8 @@ public class SelectLanguageScene : SceneController, IListSource
         if (_hasChosen || _data == null)
             return;
 
-        // Asked first, so that whatever the callback opens comes after it.
-        // Labels speak a new language at once, names in records only when these are read again.
+        // It is told to close first, so that whatever the callback opens comes after it. Then records are read again:
+        // unlike labels, they keep their names in the old language until they are.
         SceneManager.Instance.Close(this, IsForLanguages ? RootScene.Instance.Init : null);
         (_current, _hasChosen) = (code, true);
         World.Guard(this, _data.callback, code);

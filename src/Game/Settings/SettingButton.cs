@@ -14,7 +14,7 @@ public class SettingButton : BaseButtonUI
 
     public TypeBtnSetting type = TypeBtnSetting.None;
 
-    /// <summary>Two of each, or none. Those of sound and music begin with "off", all others with "on".</summary>
+    /// <summary>Two of each, or none; the second icon may be left out. Those of sound and music begin with "off", all others with "on".</summary>
     public List<Picture> bgs = [], icons = [];
     public Image? image;
     [Authored] public Image? IconImg;

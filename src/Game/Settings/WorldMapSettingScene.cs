@@ -42,7 +42,7 @@ public class WorldMapSettingScene : SceneController
     {
         Wish.Value = PopupCallbackType.None;
         _callback = (data as WorldMapSettingData)?.Callback;
-        giftCodeButton.Active = GameRemoteConfig.IsOn(GiftCodeSwitch);
+        giftCodeButton.Active = GameRemoteConfig.IsOn(GiftCodeSwitch) && LockScene.Instance.OpenGiftCode;
         (community.Active, feedback.Active, achievementButton.Active) = (SocialUtils.HasGroup, SocialUtils.HasPage, SocialUtils.HasAchievements);
         ratingButton.Active = SocialUtils.HasStore && BaseUser.Instance.EventData.IsCanRate;
         more.Active = more.Children.Any(door => door.Active);

@@ -6,8 +6,6 @@ public class BundleButtonUi : BaseButtonUI
     public TimeRemainUI? timeRemainUI;
     public BadgeUI? badgeUI;
 
-    Action? _callback;
-
     public void SetData(bool isActive, bool isActiveTimeRemain, long timeRemain, int badgeCount, Action? callback)
     {
         SetActive(isActive);
@@ -19,7 +17,7 @@ public class BundleButtonUi : BaseButtonUI
     {
         SetTimeRemain(isActiveTimeRemain, timeRemain);
         SetBadge(badgeCount);
-        _callback = callback;
+        SetData(callback);
     }
 
     public void SetTimeRemain(bool isActive, long time)
@@ -29,10 +27,4 @@ public class BundleButtonUi : BaseButtonUI
     }
 
     public void SetBadge(int count) => badgeUI?.UpdateBadge(count > 0);
-
-    public override void OnClickBtn()
-    {
-        base.OnClickBtn();
-        _callback?.Invoke();
-    }
 }

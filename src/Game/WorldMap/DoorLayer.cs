@@ -22,7 +22,7 @@ public class DoorLayer : Component
     public override void Created()
     {
         Node.GetAll(_doors, inactive: true);
-        _doors.RemoveAll(door => door.Node == others.btnDownGo);
+        _doors.RemoveAll(door => door.Node == others.btnDownGo);   // it leads nowhere but to those behind it
     }
 
     public override void Activated() => EventDispatcher.Instance.RegisterListener(EventID.ReloadBadgeWorldmap, ReloadBadge);

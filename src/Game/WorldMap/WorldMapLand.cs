@@ -27,7 +27,7 @@ public class WorldMapLand : Component
         // A landscape counts in world units, and a canvas in screen units.
         var land = country.Node.Copy(Node);
         _lamps = [.. land.Children.Select(it => it.Get<Sprite>()).OfType<Sprite>().Where(it => it.picture!.Name.Contains(LampPicture))
-            .Select(post => (post, post.color, LegAt(post.Node.Position.AsVector2()))).OrderBy(lamp => lamp.Item3)];
+            .Select(post => (Post: post, Daylight: post.color, Leg: LegAt(post.Node.Position.AsVector2()))).OrderBy(lamp => lamp.Leg)];
         foreach (var thing in land.Children)
             thing.Position *= Screen.UnitsPerWorldUnit;
     }

@@ -145,7 +145,8 @@ public partial class WorldMapScene
         return true;
     }
 
-    static bool IsLive(EventType type) => EventService.Instance.CheckEventOnlineOpen(type, canOpenNotInternet: false);
+    /// <summary>Nobody is led to a feast before it can lie among the offers beside the map.</summary>
+    bool IsLive(EventType type) => Doors.shop.IsOpen && EventService.Instance.CheckEventOnlineOpen(type, canOpenNotInternet: false);
 
     static bool HasEnergy(EnergyType type) => User.EnergyUserData.GetEnergy(type) > 0;
 
@@ -155,8 +156,10 @@ public partial class WorldMapScene
 
     static bool Open(string scene, Action open)
     {
-        if (IsBuilt(scene))
-            open();
-        return IsBuilt(scene);
+        if (!IsBuilt(scene))
+            return false;
+
+        open();
+        return true;
     }
 }

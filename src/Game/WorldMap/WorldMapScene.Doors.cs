@@ -30,6 +30,7 @@ public partial class WorldMapScene
         Post(BadgeType.EventBattlePass, EventScene, HasPassReward() ? 1 : 0);
 
         Doors.ShowFriendGifts(IsBuilt(FACEBOOK) && CountFriendGifts() > 0);
+        Doors.offers.Node.Active = Doors.shop.IsOpen;
         if (Doors.shop.IsOpen)
             Doors.offers.Show();
         Doors.AnnounceNewDoors();

@@ -184,15 +184,15 @@ public partial class WorldMapScene : SceneController
             return;
         }
 
-        if (_news is not { } tell)
+        if (_news is { } tell)
         {
-            if (!ShowSideMaps())
-                CheckAndShowRewardPopup();
-            return;
+            (_news, _data) = (null, null);
+            tell();
         }
-
-        (_news, _data) = (null, null);
-        tell();
+        else if (!ShowSideMaps())
+        {
+            CheckAndShowRewardPopup();
+        }
     }
 
     /// <summary>Where the player has just fought; else, and after his first battle, the next map to be won, if there is one.</summary>

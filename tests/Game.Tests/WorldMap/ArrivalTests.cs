@@ -125,7 +125,12 @@ public class ArrivalTests : CalendarTest
         {
             eventConfig = { [(int)EventType.ZizezHalloween] = new() { isLive = true, startTime = -1 } },
         });
+        WinMaps(1);
         ComeHome();
+        Assert.That(Front, Is.EqualTo(WORLD_MAP), "a newcomer has enough to discover");
+
+        WinMaps(LastWon);
+        Arrive();
         Assert.That(Front, Is.EqualTo(EVENT_VIRENT_POPUP));
 
         GoBack();

@@ -22,7 +22,7 @@ public static partial class GamePlayUtils
     /// <summary>The mine and the feasts take theirs only for a victory.</summary>
     static bool PaysToWin => Mode is GameMode.DAILY_DUNGEON_TOPAZ or GameMode.HALLOWEEN or GameMode.CHRISTMAS or GameMode.NEWYEAR;
 
-    /// <summary>What each begin of such a battle costs, a restart too; null if nothing.</summary>
+    /// <summary>What each start of the chosen battle costs, a restart too; null if nothing.</summary>
     public static BaseItem? PriceToBegin => PaysToBegin ? Energy : null;
 
     /// <summary>Opens the battle that <see cref="StartGameData"/> describes, if the player has the energy for it.</summary>

@@ -15,6 +15,10 @@ public static class SceneUtils
     /// <summary>Opens the shop at a tab, and calls <paramref name="Deactive"/> when it closes. A shop that is open only changes its tab.</summary>
     public static void GoToShop(int index, int sub, Action? Deactive = null)
     {
+        // Whoever sends the player there may be a popup, and would cover it.
+        if (!SceneApplication.IsNotBuilt(Shop))
+            SceneManager.Instance.CloseAllPopUp();
+
         if (IsSceneActive(Shop))
             SelectShopTab(Math.Max(index, 0), sub);
         else

@@ -15,7 +15,7 @@ public class ItemInfoScene : SceneController
 
         // A currency has one text, whatever id a table gave it.
         if (item.ItemType is ItemType.Ruby or ItemType.Topaz or ItemType.RuneKey or ItemType.Mileage or ItemType.CampaignEnergy or ItemType.Stamina)
-            item.SetId(0);
+            item = new BaseItem(0, item.Quantity, item.ItemType);
 
         itemView.SetData(item, onClick: null, isShowQuantity: false);
         nameTxt.text = LocalizeUtils.GetItemName(item, isShowQuantity: false);

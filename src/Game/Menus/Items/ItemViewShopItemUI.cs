@@ -41,10 +41,12 @@ public class ItemViewShopItemUI : IItemView
 
         timeRemainItemUI.StopUpdateTimeRemain();
         (spentItemUI.Node.Active, timeRemainItemUI.Node.Active, imgBg.color) = (false, false, _colorInit);
-        if (offer.CanBuyIAP())
-            Show(cell.CanBuy ? offer.GetLocalPrice() : cell.NameButtonCanNotBuy, cell.CanBuy);
-        else if (offer.CanBuyFree())
+        if (offer.CanBuyFree())
             ShowFree(cell);
+        else if (!cell.CanBuy)
+            Show(cell.NameButtonCanNotBuy, isUsable: false);
+        else if (offer.CanBuyIAP())
+            Show(offer.GetLocalPrice(), isUsable: true);
         else
             ShowCost(offer.GetSpentItem());
     }

@@ -39,8 +39,7 @@ public partial class SelectHeroScene
     void ShowRules()
     {
         var isHell = _playType == GameMode.CHALLENGE;
-        List<ChallengeRuleItem> list = !isHell ? [.. StarRules().Select(rule => new ChallengeRuleItem(rule, isPass: true, ChallengeConditionType.NONE))]
-            : ChallengeData.Of(_idMap) is { } house ? ChallengeRuleItem.ListOf(house, new(0, 0, 0, 0, 0, HeroUse: Team.Count, Heart: 1)) : [];
+        var list = isHell ? HouseRules() : [.. StarRules().Select(rule => new ChallengeRuleItem(rule, isPass: true, ChallengeConditionType.NONE))];
 
         rules.Active = IsCampaign;
         lbRules.key = isHell ? LocalizeKey.CHALLENGE_RULES : _difficultyType == DifficultyType.NIGHTMARE ? LocalizeKey.STAR_RULES_HARD : LocalizeKey.STAR_RULES;
@@ -54,11 +53,12 @@ public partial class SelectHeroScene
 
         var isBroken = list.Exists(rule => rule.IsBroken);
         (lbTeam.Node.Active, lbWarning.Node.Active) = (!isBroken, isBroken);
-
-        gift.Active = Gift != null;
-        if (Gift is { } item)
-            (giftIcon.picture, giftAmount.text) = (PathUtils.GetIcon(item, isLarge: false), $"{item.Quantity}");
     }
+
+    /// <summary>Before the battle, only too large a team can break them.</summary>
+    List<ChallengeRuleItem> HouseRules() => ChallengeData.Of(_idMap) is { } house
+        ? ChallengeRuleItem.ListOf(house, new MapDataUse(Barrack: 0, Archer: 0, Golem: 0, Mage: 0, PowerUp: 0, HeroUse: Team.Count, Heart: 1))
+        : [];
 
     /// <summary>Some maps are content with fewer flames than others.</summary>
     IEnumerable<string> StarRules()
@@ -69,6 +69,13 @@ public partial class SelectHeroScene
         yield return LocalizeUtils.GetText(LocalizeKey.CHALLENGE_CONDITION + (int)ChallengeConditionType.HEART);
         yield return LocalizeUtils.GetFormattedText(LocalizeKey.CONDITION_2_STAR, head.Int("rate_2_star"));
         yield return LocalizeUtils.GetFormattedText(LocalizeKey.CONDITION_3_STAR, head.Int("rate_3_star"));
+    }
+
+    void ShowGift()
+    {
+        gift.Active = Gift != null;
+        if (Gift is { } item)
+            (giftIcon.picture, giftAmount.text) = (PathUtils.GetIcon(item, isLarge: false), $"{item.Quantity}");
     }
 
     /// <summary>The house rules of hell must have been in sight before anybody begins.</summary>

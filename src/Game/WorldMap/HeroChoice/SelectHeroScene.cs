@@ -117,15 +117,6 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
         Answer(PopupCallbackType.Play);
     }
 
-    /// <summary>The shop would open behind a popup, so that makes way.</summary>
-    public void OnClickEnergy()
-    {
-        if (WorldMapScene.IsBuilt(SceneNameConstants.SHOP))
-            SceneManager.Instance.Close(this, () => SceneUtils.GoToShop(Money.ResourcesTab, Money.EnergySubTab));
-        else
-            SceneManager.Instance.PopUpOnce(SceneNameConstants.SHOP);
-    }
-
     DifficultyType HardestOpen => Enum.GetValues<DifficultyType>().Where(IsOpen).DefaultIfEmpty(DifficultyType.NORMAL).Max();
 
     bool IsOpen(DifficultyType difficulty) => difficulty != DifficultyType.None
@@ -170,6 +161,7 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
                 level.Select(true);
         }
         ShowRules();
+        ShowGift();
         ShowEnemies();
         ShowEnergy();
     }

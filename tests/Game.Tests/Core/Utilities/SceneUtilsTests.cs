@@ -16,10 +16,14 @@ public class SceneUtilsTests : GameTest
         StartServices();
         SceneManager.Instance.Screen("home");
         Player.Step(5);
+        PopUpUtils.ShowNotifyRequirePopup("", "");
+        Settle();
         var closings = 0;
 
         SceneUtils.GoToShop(-1, () => closings++);
         Settle();
+        Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.SHOP), "the popup covers it");
+
         SceneUtils.GoToShop(-3, 1, () => closings += 10);
         SceneUtils.GoToShop(NotedShop.BrokenTab, 0);
 

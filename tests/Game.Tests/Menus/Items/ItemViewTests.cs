@@ -26,6 +26,20 @@ public class ItemViewTests : GameTest
         return ((ItemTypeBaseItemUI)_place.ItemViewUi!).img.picture!.Name;
     }
 
+    [TestCase("lampway.sample")]
+    [TestCase("")]
+    public void What_is_sold_out_cant_be_pressed_whether_it_costs_money_or_gems(string product)
+    {
+        var table = CSVReader.Read(new TextFile("offers.csv", $"id,quantity,type,product_id,price\n0,3,RuneKey,{product},5"));
+        var offer = new SaleBundleItemData(table.Single());
+
+        _place.SyncData(new ItemViewShopItemData(offer, 0, CanBuy: false, IsReceived: false, Color.White, NameButtonCanNotBuy: "gone"),
+            ItemViewType.SHOP_ITEM, onClick: null, isShowQuantity: true);
+
+        var cell = (ItemViewShopItemUI)_place.ItemViewUi!;
+        Assert.That((cell.buyButtonUI.btn.interactable, cell.buyButtonUI.nameLb!.text, cell.spentItemUI.Node.Active), Is.EqualTo((false, "gone", false)));
+    }
+
     [Test]
     public void A_choice_is_kept_if_the_player_declines_another_and_dropped_once_he_owns_it()
     {

@@ -26,10 +26,7 @@ public class PausePopupScene : SceneController
     }
 
     public void OnClickExit() => Close();
-    public void OnClickRestart() => AskThenLeave(GamePlayUtils.PriceToBegin is { } price
-        ? LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_REPLAY_PAID, price.Quantity)
-        : LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_REPLAY), PopupCallbackType.Replay, AnalyticsConstants.replay);
-
+    public void OnClickRestart() => AskThenLeave(RestartQuestion, PopupCallbackType.Replay, AnalyticsConstants.replay);
     public void OnClickQuit() => AskThenLeave(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_EXIT), PopupCallbackType.Quit, AnalyticsConstants.quit);
 
     public void OnMusicChanged(bool isOn) => Setting.OnMusic = isOn ? 1 : 0;
@@ -40,6 +37,10 @@ public class PausePopupScene : SceneController
         if (quality[level].on && Setting.qualityLevel != level)
             DeviceUtils.SetUpQualityLevel(Setting.QualityLevel = level);
     }
+
+    static string RestartQuestion => GamePlayUtils.PriceToBegin is { } price
+        ? LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_REPLAY_PAID, price.Quantity)
+        : LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_REPLAY);
 
     void AskThenLeave(string question, PopupCallbackType choice, string reportedAs) => PopUpUtils.ShowRequirePopup(question, isYes =>
     {

@@ -15,7 +15,7 @@ public class BaseScrollView : Component
 
     public ScrollArea scrollList = null!;
 
-    bool _keepsHandsOff;
+    bool _keepsHandsOff, _isHandOff;
 
     ScrollType Way => ScrollType ?? (scrollList.horizontal ? Lampway.ScrollType.HORIZONTAL : Lampway.ScrollType.VERTICAL);
 
@@ -37,9 +37,10 @@ public class BaseScrollView : Component
             return;
 
         var share = Math.Clamp(index / (float)LastEntry, 0, 1) + offset;
-        scrollList.draggable &= !_keepsHandsOff;
+        if (_keepsHandsOff && scrollList.draggable)
+            (scrollList.draggable, _isHandOff) = (false, true);
         var place = Way == Lampway.ScrollType.HORIZONTAL ? scrollList.Place with { X = share } : scrollList.Place with { Y = 1 - share };
-        scrollList.ScrollTo(place, duration).RealTime().OnDone(() => scrollList.draggable |= _keepsHandsOff);
+        scrollList.ScrollTo(place, duration).RealTime().OnDone(GiveBack);
     }
 
     /// <summary>The entry that <see cref="Scroll(int)"/> would have to be given to stay there.</summary>
@@ -52,4 +53,10 @@ public class BaseScrollView : Component
 
     /// <summary>Whether a hand may stop it on its way to an entry.</summary>
     public void SetDragScroll(bool isDrag) => _keepsHandsOff = !isDrag;
+
+    void GiveBack()
+    {
+        scrollList.draggable |= _isHandOff;
+        _isHandOff = false;
+    }
 }
