@@ -9,6 +9,9 @@ sealed class QuadWriter(GraphicsDevice device) : IDisposable
     // Indices have 16 bits.
     const int MostQuadsACall = short.MaxValue / 4;
 
+    // OpenGL holds paintings upside down: an edge right through the middle of a row of pixels would fall on its other side there than in the window.
+    const float OffTheMiddle = 1f / 128;
+
     static readonly int[] TwoTriangles = [0, 1, 2, 0, 2, 3];
 
     readonly short[] _indices = NumberCorners();
@@ -27,7 +30,8 @@ sealed class QuadWriter(GraphicsDevice device) : IDisposable
     {
         (device.DepthStencilState, device.RasterizerState) = (DepthStencilState.None, RasterizerState.CullNone);
         device.SamplerStates[0] = SamplerState.LinearClamp;
-        _effect.TransformMatrix = Xna.Matrix.CreateScale(list.PixelsPerUnit, -list.PixelsPerUnit, 1) * Xna.Matrix.CreateTranslation(0, device.Viewport.Height, 0);
+        _effect.TransformMatrix = Xna.Matrix.CreateScale(list.PixelsPerUnit, -list.PixelsPerUnit, 1)
+            * Xna.Matrix.CreateTranslation(0, device.Viewport.Height + OffTheMiddle, 0);
         _effect.CurrentTechnique.Passes[0].Apply();
         for (var i = 0; i < slots.Length; i++)
         {

@@ -6,7 +6,7 @@ public partial class WorldMapScene
     const float ScrollSeconds = .6f;
 
     /// <summary>Before anything may cover what a victory has brought.</summary>
-    const float LookSeconds = 1.2f;
+    const float LookSeconds = 2.2f;
 
     /// <summary>What doors and purse cover at the edges of the view; above, a flag needs its own height as well.</summary>
     static readonly Vector2 CoveredLowerLeft = new(130, 130), CoveredUpperRight = new(130, 170);

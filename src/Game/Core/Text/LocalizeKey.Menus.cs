@@ -58,6 +58,7 @@ public static partial class LocalizeKey
     public const string POPUP_ASK_ENOUGH_BUY_ITEM = "popup/ask_enough_buy_item";
     public const string POPUP_NOTICE_NOT_ENOUGH_ITEM = "popup/not_enough_item";
     public const string POPUP_REQUIRE_EXIT = "popup/require_exit";
+    public const string POPUP_REQUIRE_LEAVE = "popup/require_leave";
     public const string ALREADY_RUNNING = "popup/already_running";
     public const string SAVE_FAILED = "popup/save_failed";
     public const string SAVE_UNSAVED = "popup/save_unsaved";

@@ -27,7 +27,7 @@ public class PausePopupScene : SceneController
 
     public void OnClickExit() => Close();
     public void OnClickRestart() => AskThenLeave(RestartQuestion, PopupCallbackType.Replay, AnalyticsConstants.replay);
-    public void OnClickQuit() => AskThenLeave(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_EXIT), PopupCallbackType.Quit, AnalyticsConstants.quit);
+    public void OnClickQuit() => AskThenLeave(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_LEAVE), PopupCallbackType.Quit, AnalyticsConstants.quit);
 
     public void OnMusicChanged(bool isOn) => Setting.OnMusic = isOn ? 1 : 0;
     public void OnSoundChanged(bool isOn) => Setting.OnSound = isOn ? 1 : 0;
