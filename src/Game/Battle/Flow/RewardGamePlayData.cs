@@ -31,20 +31,21 @@ public class RewardGamePlayData
     /// <summary>The difficulty among whose three stars <see cref="Star"/> lies.</summary>
     public DifficultyType Band => (DifficultyType)(Math.Max(Star - 1, 0) / ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR);
 
+    /// <summary>What every victory pays in the mine and at the feasts; null elsewhere.</summary>
+    public static BaseItem? FixedGift(GameMode mode, DifficultyType difficulty) => mode switch
+    {
+        GameMode.DAILY_DUNGEON_TOPAZ => BaseData.Instance.GamePlayData.GetDailyDungeonTopazReward(difficulty),
+        GameMode.HALLOWEEN => BaseData.Instance.EventData.halloweenCampaignRewards[(int)difficulty],
+        GameMode.CHRISTMAS => BaseData.Instance.EventData.christmasCampaignRewards[(int)difficulty],
+        GameMode.NEWYEAR => BaseData.Instance.EventData.newYearCampaignRewards[(int)difficulty],
+        _ => null,
+    };
+
     /// <summary>What a battle of the selected mode pays, so many times over; the mine's crystals are never multiplied.</summary>
     public BaseItem CreateGift(int multiplier)
     {
-        var (data, difficulty) = (BaseData.Instance, StartGameData.selectedDifficulty);
-        return StartGameData.selectedMode switch
-        {
-            GameMode.DAILY_DUNGEON_TOPAZ => data.GamePlayData.GetDailyDungeonTopazReward(difficulty),
-            GameMode.HALLOWEEN => Times(data.EventData.halloweenCampaignRewards[(int)difficulty]),
-            GameMode.CHRISTMAS => Times(data.EventData.christmasCampaignRewards[(int)difficulty]),
-            GameMode.NEWYEAR => Times(data.EventData.newYearCampaignRewards[(int)difficulty]),
-            _ => Times(new BaseItem(0, Gem, ItemType.Ruby)),
-        };
-
-        BaseItem Times(BaseItem item) => new(item.Id, item.Quantity * multiplier, item.Type);
+        var gift = FixedGift(StartGameData.selectedMode, StartGameData.selectedDifficulty) ?? new BaseItem(0, Gem, ItemType.Ruby);
+        return StartGameData.selectedMode == GameMode.DAILY_DUNGEON_TOPAZ ? gift : new BaseItem(gift.Id, gift.Quantity * multiplier, gift.Type);
     }
 }
 

@@ -72,7 +72,6 @@ public static partial class PathUtils
     public static string ChristmasMapIcon(int id) => $"MapsIcons/christmas_map_icon_{id}";
     public static string NewYearMapIcon(int id) => $"MapsIcons/newyear_map_icon_{id}";
 
-    /// <summary>Each depth of the mine borrows the picture of a campaign map.</summary>
     public static string DailyDungeonTopazIcon(int id) => id switch
     {
         0 => "maps/topaz/1-crystal-gallery-icon",

@@ -54,8 +54,10 @@ public class BaseButtonUI : Component
             _onClickDataBtn?.Invoke(_data);
     }
 
+    public virtual void PlayAnimationClick() => Jolt(Node);
+
     /// <summary>Also in a paused battle.</summary>
-    public virtual void PlayAnimationClick() => Node.Punch(MIN_SCALE, PunchSeconds).RealTime();
+    public static void Jolt(Node pressed) => pressed.Punch(MIN_SCALE, PunchSeconds).RealTime();
 
     /// <summary>What a button has to celebrate, if anything.</summary>
     public virtual void ShowEffect(object? data) { }

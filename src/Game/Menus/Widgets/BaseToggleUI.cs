@@ -3,8 +3,6 @@ namespace Lampway;
 /// <summary>Gives a switch or a tile the sound and the little jolt of a button, whenever it is switched on.</summary>
 public class BaseToggleUI : Component
 {
-    const float PunchSeconds = .2f;
-
     public Toggle toggle = null!;
     [Authored] public SoundManager.UI_SOUND TypeSound = SoundManager.UI_SOUND.CLICK;
     [Authored] public bool IsSound = true, IsAnimation = true;
@@ -23,7 +21,7 @@ public class BaseToggleUI : Component
         if (IsSound)
             SoundManager.Instance.PlayUISound(TypeSound);
         if (IsAnimation)
-            Node.Punch(BaseButtonUI.MIN_SCALE, PunchSeconds).RealTime();
+            BaseButtonUI.Jolt(Node);
     }
 
     /// <summary>As if it had been switched on; it stays as it is.</summary>

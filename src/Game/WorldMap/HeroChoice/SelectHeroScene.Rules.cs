@@ -26,15 +26,6 @@ public partial class SelectHeroScene
         ? CSVReader.Read(level)
         : null;
 
-    BaseItem? Gift => _playType switch
-    {
-        GameMode.DAILY_DUNGEON_TOPAZ => BaseData.Instance.GamePlayData.GetDailyDungeonTopazReward(_difficultyType),
-        GameMode.HALLOWEEN => BaseData.Instance.EventData.halloweenCampaignRewards[(int)_difficultyType],
-        GameMode.CHRISTMAS => BaseData.Instance.EventData.christmasCampaignRewards[(int)_difficultyType],
-        GameMode.NEWYEAR => BaseData.Instance.EventData.newYearCampaignRewards[(int)_difficultyType],
-        _ => null,
-    };
-
     /// <summary>In hell, those that the team breaks already are marked.</summary>
     void ShowRules()
     {
@@ -73,8 +64,9 @@ public partial class SelectHeroScene
 
     void ShowGift()
     {
-        gift.Active = Gift != null;
-        if (Gift is { } item)
+        var item = RewardGamePlayData.FixedGift(_playType, _difficultyType);
+        gift.Active = item != null;
+        if (item != null)
             (giftIcon.picture, giftAmount.text) = (PathUtils.GetIcon(item, isLarge: false), $"{item.Quantity}");
     }
 

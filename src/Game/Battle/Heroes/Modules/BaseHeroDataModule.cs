@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Gives a hero his level, stats and skills: the player's own, or those that this kind of battle lends.</summary>
 public sealed class BaseHeroDataModule(BaseHero hero)
 {
-    const int TrialRow = 0, GuestRow = 1;
+    const int TrialRow = 0;
 
     public BaseHeroData? BaseHeroData { get; private set; }
 
@@ -16,12 +16,7 @@ public sealed class BaseHeroDataModule(BaseHero hero)
     static GameMode Mode => StartGameData.selectedMode;
 
     /// <summary>The row of the trial table that lends him his levels, if any does.</summary>
-    int? LendingRow => (Mode, hero.HeroType) switch
-    {
-        (GameMode.HERO_TRIAL, _) => TrialRow,
-        (GameMode.HALLOWEEN, HeroType.Zizez) or (GameMode.CHRISTMAS or GameMode.NEWYEAR, HeroType.Melaena) => GuestRow,
-        _ => null,
-    };
+    int? LendingRow => Mode == GameMode.HERO_TRIAL ? TrialRow : FeastGuest.Is(hero.id, Mode) ? FeastGuest.Row : null;
 
     public void Load()
     {

@@ -3,7 +3,8 @@ namespace Lampway;
 /// <summary>Every feast lends the player a hero, who leads his team there at a level of his own.</summary>
 public static class FeastGuest
 {
-    const int Row = 1;   // of the lent heroes
+    /// <summary>Of the lent heroes: his.</summary>
+    public const int Row = 1;
 
     /// <summary><see cref="HeroType.None"/> where nobody is lent.</summary>
     public static HeroType Of(GameMode mode) => mode switch
