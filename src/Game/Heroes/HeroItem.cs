@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Lampway;
 
 /// <summary>A hero as the player has him; the id is his <see cref="HeroType"/>.</summary>
-public class HeroItem : BaseItem
+public partial class HeroItem : BaseItem
 {
     const int NotCounted = -1;
 

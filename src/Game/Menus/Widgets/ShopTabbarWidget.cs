@@ -4,6 +4,7 @@ namespace Lampway;
 public class ShopTabbarWidget : Component
 {
     const float ChosenScale = 1.05f, OtherScale = .95f;
+    const int None = -1;
 
     public int initialIndex;
 
@@ -46,6 +47,13 @@ public class ShopTabbarWidget : Component
     {
         if (Style(index))
             World.Guard(this, onTabbarChanged, index);
+    }
+
+    /// <summary>Leaves none chosen, and tells nobody.</summary>
+    public void Deselect()
+    {
+        Style(None);
+        activeIndex = None;
     }
 
     public void AddTabHide(int tabIndex)
