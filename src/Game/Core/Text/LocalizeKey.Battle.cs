@@ -76,6 +76,11 @@ public static partial class LocalizeKey
     public const string HERO_NAME = "hero/hero_name";
     public const string HERO_TAG = HERO_NICKNAME;
     public const string HERO_DETAILS = "hero/hero_details";
+    public const string HERO_ROLE = "hero/hero_role_";
+    public const string HERO_GOOD = "hero/hero_good_";
+    public const string HERO_POOR = "hero/hero_poor_";
+    public const string HERO_SAYS = "hero/hero_says_";
+    public const string HERO_LINE = "hero/hero_line_";
     public const string HERO_DETAILSSKILL = "hero/hero_skill";
     public const string HERO_NAMESKILL = "hero/hero_nameskill";
     public const string WOLFCUB_NAME = "hero/wolfcub_name";

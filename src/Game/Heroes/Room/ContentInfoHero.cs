@@ -1,9 +1,94 @@
 namespace Lampway;
 
-/// <summary>All his stats, and how much of each he has gained.</summary>
+/// <summary>All his stats, how much of each he has gained, and in which he outdoes the other heroes.</summary>
 public class ContentInfoHero : ITabContentHeroInfo
 {
-    public Text title = null!;
+    const string None = "–";
 
-    public override void SetData(int heroId) => title.text = LocalizeUtils.GetHeroName(heroId);
+    public Text title = null!, textPower = null!;
+
+    public HeroStat lbHp = null!, lbAtkMax = null!, lbRangeAttack = null!, lbDef = null!, lbRes = null!, lbAtkSpd = null!, lbAtkRange = null!,
+        lbCritRate = null!, lbCritDamage = null!, lbHpRegen = null!, lbLifeSteal = null!, lbMoveSpd = null!, lbRespawnTime = null!, lbCooldownReduction = null!;
+
+    BaseHeroCacheData _total = null!, _base = null!;
+
+    /// <summary>All heroes at his level, without anything gained.</summary>
+    List<BaseHeroCacheData> _heroes = [];
+
+    public override void SetData(int heroId)
+    {
+        if (BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, heroId) is not { } hero)
+            return;
+
+        var info = BaseUser.Instance.InfoData;
+        title.key = LocalizeKey.HERO_ROLE + heroId;
+        textPower.text = $"{DataUtils.GetCombatPowerHero(heroId)}";
+        (_total, _base) = (hero.Total, hero[CacheType.Base]);
+        _heroes = [.. info.GetListHero().Select(it => BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, it.Id)!.CalculateBaseStats(info.GetLevelHero(heroId)))];
+
+        Show(lbHp, it => it.Health);
+        Show(lbDef, it => it.Armor);
+        Show(lbRes, it => it.Resistance);
+        Show(lbHpRegen, it => it.HpRegen);
+        ShowRange(lbAtkMax, it => it.MinDamage, it => it.MaxDamage);
+        ShowRange(lbRangeAttack, it => it.MinRangedDamage, it => it.MaxRangedDamage);
+
+        Show(lbAtkSpd, it => 1 / it.AttackSpeed, word: DescriptionUtils.GetAttackSpeedText(_total.AttackSpeed));
+        Show(lbAtkRange, it => it.AttackRange, word: DescriptionUtils.GetRangeText(_total.AttackRange));
+        Show(lbMoveSpd, it => it.MoveSpeed, word: DescriptionUtils.GetMoveText(_total.MoveSpeed));
+
+        Show(lbCritRate, it => Math.Min(it.CritChance * 100, 100), unit: "%");
+        Show(lbCritDamage, it => it.CritDamage * 100, unit: "%");
+        Show(lbLifeSteal, it => it.LifeSteal * 100, unit: "%");
+        Show(lbCooldownReduction, it => it.CooldownReductionPercent * 100, unit: "%");
+        Show(lbRespawnTime, it => it.RespawnTime, unit: " s", isLessBetter: true);
+    }
+
+    void Show(HeroStat stat, Func<BaseHeroCacheData, float> of, string unit = "", string word = "", bool isLessBetter = false)
+    {
+        var (total, gained) = (of(_total), isLessBetter ? of(_base) - of(_total) : of(_total) - of(_base));
+        var bonus = gained >= HeroStat.LeastShown ? $"{(isLessBetter ? "−" : "+")}{HeroStat.Number(gained)}{unit}" : "";
+        stat.Show(total > 0 || unit != "" ? HeroStat.Number(total) + unit : None, bonus, word, ShareOf(of, isLessBetter));
+    }
+
+    void ShowRange(HeroStat stat, Func<BaseHeroCacheData, float> least, Func<BaseHeroCacheData, float> most)
+    {
+        var (from, to) = (least(_total) - least(_base), most(_total) - most(_base));
+        stat.Show(most(_total) > 0 ? $"{HeroStat.Number(least(_total))}–{HeroStat.Number(most(_total))}" : None,
+            from >= HeroStat.LeastShown ? $"+{HeroStat.Number(from)}–{HeroStat.Number(to)}" : "", word: "", ShareOf(most, isLessBetter: false));
+    }
+
+    /// <summary>Where he stands between the hero who has the least of it and the one who has the most; null if all have the same.</summary>
+    float? ShareOf(Func<BaseHeroCacheData, float> of, bool isLessBetter)
+    {
+        var (least, most) = (_heroes.Min(of), _heroes.Max(of));
+        if (most - least < HeroStat.LeastShown)
+            return null;
+
+        var share = (of(_base) - least) / (most - least);
+        return isLessBetter ? 1 - share : share;
+    }
+}
+
+/// <summary>One stat: its value, what of it he has gained, and a bar that is green where he is among the best.</summary>
+public class HeroStat : Component
+{
+    public const float LeastShown = .005f;
+
+    const float StrongFrom = .6f, LeastBar = .06f;
+
+    public Text value = null!;
+    public Node bar = null!;
+    public Image fill = null!;
+    public Picture strong = null!, usual = null!;
+
+    public static string Number(float value) => value.ToString("0.##", Languages.Numbers);
+
+    public void Show(string text, string bonus, string word, float? share)
+    {
+        value.text = text + (bonus != "" ? $" <color=green>({bonus})</color>" : "") + (word != "" ? $" ({word})" : "");
+        bar.Active = share != null;
+        fill.fill = Math.Max(share ?? 0, LeastBar);
+        fill.picture = share >= StrongFrom ? strong : usual;
+    }
 }

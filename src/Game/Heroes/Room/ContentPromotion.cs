@@ -1,9 +1,20 @@
 namespace Lampway;
 
-/// <summary>Who he is.</summary>
+/// <summary>Who he is: his story, what he is good for and what not, and what he says himself.</summary>
 public class ContentPromotion : ITabContentHeroInfo
 {
-    public Text title = null!;
+    public Text title = null!, tag = null!, story = null!, good = null!, poor = null!, says = null!;
+    public Image portrait = null!;
 
-    public override void SetData(int heroId) => title.text = LocalizeUtils.GetHeroName(heroId);
+    public override void SetData(int heroId)
+    {
+        var hero = BaseUser.Instance.InfoData.GetHeroItem(heroId)!;
+        portrait.picture = BaseData.Instance.GetImageFromResources(PathUtils.HeroSplashArt(heroId, hero.GetSkinSelectedId()));
+        title.text = LocalizeUtils.GetHeroName(heroId);
+        tag.key = LocalizeKey.HERO_TAG + heroId;
+        story.key = LocalizeKey.HERO_DETAILS + heroId;
+        good.key = LocalizeKey.HERO_GOOD + heroId;
+        poor.key = LocalizeKey.HERO_POOR + heroId;
+        says.key = LocalizeKey.HERO_SAYS + heroId;
+    }
 }

@@ -1,9 +1,64 @@
 namespace Lampway;
 
-/// <summary>A hero at a glance: how strong he is, what he can do, and for one whom the player hasn't got, how to get him.</summary>
+/// <summary>A hero at a glance: how strong he is, what he is there for, his main stats and his skills.</summary>
 public class HeroOverview : Component
 {
-    public Text textPower = null!;
+    public Text textPower = null!, textRole = null!;
 
-    public void SetData(int heroId) => textPower.text = $"{DataUtils.GetCombatPowerHero(heroId)}";
+    /// <summary>His main stats; of two attacks the harder one.</summary>
+    public Text health = null!, attack = null!, attackSpeed = null!, armor = null!, resistance = null!;
+
+    public UIContentSkillPoint skills = null!;
+
+    public void SetData(int heroId)
+    {
+        textPower.text = $"{DataUtils.GetCombatPowerHero(heroId)}";
+        textRole.key = LocalizeKey.HERO_ROLE + heroId;
+        skills.SetData(heroId);
+        if (BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, heroId)?.Total is not { } total)
+            return;
+
+        var (least, most) = total.MaxRangedDamage > total.MaxDamage ? (total.MinRangedDamage, total.MaxRangedDamage) : (total.MinDamage, total.MaxDamage);
+        (health.text, armor.text, resistance.text) = (Whole(total.Health), Whole(total.Armor), Whole(total.Resistance));
+        (attack.text, attackSpeed.text) = ($"{Whole(least)}–{Whole(most)}", DescriptionUtils.GetAttackSpeedText(total.AttackSpeed));
+    }
+
+    static string Whole(float value) => $"{MathF.Round(value)}";
+}
+
+/// <summary>His four skills in a line each, and how far he has trained them.</summary>
+public class UIContentSkillPoint : Component
+{
+    /// <summary>By slot.</summary>
+    public List<SkillGlance> skill = [];
+
+    public void SetData(int heroId)
+    {
+        var hero = BaseUser.Instance.InfoData.GetHeroItem(heroId)!;
+        foreach (var (slot, it) in skill.Index())
+            it.SetData(hero, slot);
+    }
+}
+
+/// <summary>One skill in a line.</summary>
+public class SkillGlance : Component
+{
+    public Image icon = null!;
+    public Text title = null!, line = null!;
+
+    /// <summary>One for each level that it can have.</summary>
+    public List<Image> pip = [];
+
+    public Color lit, unlit;
+
+    public void SetData(HeroItem hero, int slot)
+    {
+        var level = hero.GetSkill(slot).level;
+        icon.picture = BaseData.Instance.GetImageFromResources(PathUtils.HeroSkillIcon(hero.Id, slot));
+        icon.look = level > 0 ? Look.Normal : Look.Grey;
+        title.key = $"{LocalizeKey.HERO_NAMESKILL}{hero.Id}_{slot}";
+        line.key = $"{LocalizeKey.HERO_LINE}{hero.Id}_{slot}";
+        foreach (var (place, it) in pip.Index())
+            it.color = place < level ? lit : unlit;
+    }
 }

@@ -1,21 +1,124 @@
 namespace Lampway;
 
-/// <summary>The chosen hero as he stands and moves, with his level and the price of the next.</summary>
+/// <summary>The chosen hero as he stands and moves, with his level, the price of the next, and what that brings.</summary>
 public class UIHeroContentInfo : Component
 {
     public Text textName = null!, textNickName = null!, textLevel = null!;
     public UISplashArtHero splashArt = null!;
 
+    /// <summary>Takes the place of his levels while he isn't the player's.</summary>
+    public UnlockButtonUI unlock = null!;
+
     /// <summary>The runes that he wears.</summary>
     public RuneHeroContent heroContent = null!;
 
+    /// <summary>All about his levels; of it <see cref="next"/> is only there if he can still rise, else <see cref="best"/>.</summary>
+    public Node levels = null!, next = null!, best = null!;
+
+    public Image imgExpHero = null!;
+    public Text lbExpHero = null!, nextLevel = null!;
+    public PriceButton levelUp = null!;
+
+    /// <summary>What he gains in health, attack, armour and resistance.</summary>
+    public List<LevelGain> gain = [];
+
+    /// <summary>Bursts into light when he rises.</summary>
+    public Node levelLight = null!;
+
+    public SoundClip levelSound = null!;
+
+    /// <summary>What each hero shouts then, by his id.</summary>
+    public List<SoundClip> cheers = [];
+
+    HeroItem _hero = null!;
+
     public void SetData(int heroId)
     {
-        var hero = BaseUser.Instance.InfoData.GetHeroItem(heroId)!;
+        _hero = BaseUser.Instance.InfoData.GetHeroItem(heroId)!;
         textName.text = LocalizeUtils.GetHeroName(heroId);
-        textNickName.key = $"hero/hero_tag_{heroId}";
-        textLevel.text = $"{LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_LEVEL)} {hero.Level}/{LockScene.Instance.LimitMaxLevelHero}";
-        splashArt.SetData(heroId, hero.GetSkinSelectedId());
+        textNickName.key = LocalizeKey.HERO_TAG + heroId;
+        splashArt.SetData(heroId, _hero.GetSkinSelectedId());
         heroContent.SetData(heroId);
+        unlock.SetData(heroId);
+        levels.Active = _hero.IsUnlock;
+        if (_hero.IsUnlock)
+            ShowExpElement();
+    }
+
+    public override void Deactivated() => levelLight.Active = false;
+
+    public void HandleOnClickLevelUp()
+    {
+        if (_hero.GetLevelPrice() is not { } price)
+            return;
+
+        var (hero, level) = (_hero, _hero.Level + 1);
+        if (price.Quantity == 0)
+            Rise(isSure: true);
+        else
+            PopUpUtils.ShowRequirePopup(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UPLEVELHERO, price.Quantity), Rise);
+
+        void Rise(bool isSure)
+        {
+            if (isSure && hero.BuyLevel(level))
+                Celebrate(hero);
+        }
+    }
+
+    void ShowExpElement()
+    {
+        var ((earned, needed), price) = (_hero.LevelProgress, _hero.GetLevelPrice());
+        textLevel.text = LevelText(_hero.Level);
+        imgExpHero.fill = _hero.IsAtHighestLevel ? 1 : earned / needed;
+        lbExpHero.text = _hero.IsAtHighestLevel ? "" : $"{(int)earned}/{needed}";
+        (next.Active, best.Active) = (price != null, _hero.IsAtHighestLevel);
+        if (price == null)
+            return;
+
+        nextLevel.text = LevelText(_hero.Level + 1);
+        levelUp.Show(price);
+        ShowGains();
+    }
+
+    void ShowGains()
+    {
+        if (_hero.GetStatsAt(_hero.Level + 1) is not { } then || _hero.GetStatsAt(_hero.Level) is not { } now)
+            return;
+
+        gain[0].Show(then.Health - now.Health);
+        gain[1].Show(now.MaxRangedDamage > now.MaxDamage ? then.MaxRangedDamage - now.MaxRangedDamage : then.MaxDamage - now.MaxDamage);
+        gain[2].Show(then.Armor - now.Armor);
+        gain[3].Show(then.Resistance - now.Resistance);
+    }
+
+    void Celebrate(HeroItem hero)
+    {
+        this.PostEvent(EventID.RefreshHeroItem, hero.Id);
+        SoundManager.Instance.PlaySound(levelSound);
+        SoundManager.Instance.PlayVoiceSound(cheers.ElementAtOrDefault(hero.Id));
+        HudTextManager.Instance.ShowGiftText($"{LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_LEVEL)} +1",
+            HudTextManager.Instance.Node.ToLocal(splashArt.Node.WorldPosition.AsVector2()));
+
+        levelLight.Active = false;
+        levelLight.Active = true;
+        textLevel.Node.Punch(.4f, .5f);
+        splashArt.figure.Play(AnimationConstants.CHEER_NAME);
+        splashArt.figure.Queue(AnimationConstants.IDLE_NAME, loop: true);
+    }
+
+    static string LevelText(int level) => $"{LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_LEVEL)} {level}";
+}
+
+/// <summary>How much one stat gains by a level; one that stays as it is isn't shown.</summary>
+public class LevelGain : Component
+{
+    const float LeastShown = .05f, WholeFrom = 20;
+
+    public Text amount = null!;
+
+    public void Show(float more)
+    {
+        Node.Active = more >= LeastShown;
+        amount.text = "+" + more.ToString(more < WholeFrom ? "0.#" : "0", Languages.Numbers);
     }
 }

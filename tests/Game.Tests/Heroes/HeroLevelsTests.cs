@@ -1,0 +1,110 @@
+namespace Lampway.Tests;
+
+/// <summary>The chosen hero of the hero room: how he rises by a level for gems, and what is told of him.</summary>
+public class HeroLevelsTests : ProfileTest
+{
+    const int Daena = (int)HeroType.Daena;
+
+    static HeroItem Hero => User.InfoData.GetHeroItem(Daena)!;
+
+    static BaseHeroCacheData Stats => BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, Daena)!.Total;
+
+    [SetUp]
+    public void OwnDaena()
+    {
+        UseTable(LocalDataType.ShopExpHero, "id,price,spent_type\n0,0,Ruby\n1,0,Ruby\n2,100,Ruby\n3,25,Ruby\n4,27,Ruby", row => new ShopItemData(row));
+        Hero.SetUnlock(true);
+        User.MoneyData.Ruby = 80;
+        BaseData.Instance.UpdateCacheHero(Daena);
+    }
+
+    [TestCase(1, 0, 100)]
+    [TestCase(1, 16, 50)]
+    [TestCase(1, 40, 0, Description = "more than the level takes")]
+    [TestCase(2, 97, 12, Description = "12.5")]
+    [TestCase(3, 337, 14, Description = "13.5")]
+    [TestCase(3, 5, 27, Description = "less than his level began with")]
+    public void What_he_has_earned_towards_a_level_is_taken_off_its_price(int level, float experience, int price)
+    {
+        (Hero.Level, Hero.Exp) = (level, experience);
+
+        Assert.That(Hero.GetLevelPrice()?.Quantity, Is.EqualTo(price));
+    }
+
+    [Test]
+    public void A_level_is_paid_once_and_brings_what_was_promised()
+    {
+        Hero.Exp = 16;
+        OpenRoom();
+        var promised = Hero.GetStatsAt(2)!;
+        Assert.That(Stats.Health, Is.LessThan(promised.Health), "asking changed him");
+
+        Press("levelUp");
+        var yes = Player.Find<Button>("yes");
+        yes.Click();
+        yes.Click();
+        Player.Step(1);
+
+        Assert.That((Hero.Level, Hero.Exp, User.MoneyData.Ruby, Hero.GetPointSkill()), Is.EqualTo((2, 32, 30, 1)));
+        Assert.That((Stats.Health, Stats.MaxRangedDamage), Is.EqualTo((promised.Health, promised.MaxRangedDamage)));
+        Assert.That(Player.Find<UIHeroContentInfo>().textLevel.text, Does.EndWith("2"));
+    }
+
+    [Test]
+    public void While_the_question_is_open_the_gems_may_go_elsewhere()
+    {
+        Hero.Exp = 16;
+        OpenRoom();
+        Press("levelUp");
+        User.MoneyData.Ruby = 49;
+        Press("yes");
+
+        Assert.That((Hero.Level, User.MoneyData.Ruby), Is.EqualTo((1, 49)));
+    }
+
+    [TestCase(true, 20, "best")]
+    [TestCase(true, 1, "next")]
+    [TestCase(false, 1, "unlock")]
+    public void The_stage_offers_only_what_he_can_have(bool isOwned, int level, string offer)
+    {
+        Hero.SetUnlock(isOwned);
+        Hero.SetLevel(level);
+        OpenRoom();
+
+        Assert.That(new[] { "best", "next", "unlock" }.Where(Player.Sees), Is.EqualTo([offer]));
+    }
+
+    [Test]
+    public void What_is_told_of_any_hero_fits([Values] bool isOwned)
+    {
+        User.InfoData.Heroes.ForEach(hero => hero.SetUnlock(isOwned));
+        OpenRoom();
+        var room = Player.Find<HeroScene>();
+        foreach (var tab in new[] { -1, 0, 4 })
+        {
+            if (tab >= 0)
+                room.OpenTab(tab);
+            foreach (var language in new[] { LanguageType.de, LanguageType.vi, LanguageType.en })
+            {
+                User.SettingData.Language = language;
+                foreach (var hero in User.InfoData.GetListHero())
+                {
+                    room.Select(hero.Id);
+                    Look();
+                }
+            }
+        }
+    }
+
+    void OpenRoom()
+    {
+        SceneManager.Instance.PopUp(SceneNameConstants.HERO_ROOM, Daena);
+        Player.Step(1);
+    }
+
+    void Press(string name)
+    {
+        Player.Screen.Tap(name);
+        Player.Step(1);
+    }
+}
