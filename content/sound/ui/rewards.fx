@@ -25,6 +25,11 @@ effect unlock kind=interface loudness=-22 length=1.8 room=32 seconds=1.1
   play  on=Harp notes=g,b,d',g' octave=4 step=0.08 length=0.9 hard=92 rise=5 at=0.2
   play  on=French_Horns notes=g+d' octave=3 length=0.9 hard=84 at=0.44 gain=-6   # and the road goes on
 
+effect skill-trained kind=interface loudness=-23 takes=2 vary=0.1 length=1 room=24 seconds=0.7
+  noise volume=0>0.8@0.04>0@0.16 band=900>4200@0.12 sharp=1 gain=-14          # a match is struck
+  play  on=Marimba notes=g,d' octave=4 step=0.07 length=0.2 hard=92 rise=6 at=0.04
+  play  on=Glockenspiel notes=g octave=5 length=0.5 hard=84 at=0.18 gain=-2   # and the pip is alight
+
 effect buy kind=interface loudness=-25 takes=3 vary=0.2 length=0.7 room=14 seconds=0.5
   ring  pitch=2349 partials=1,1.53,2.6,4 ring=0.2 fall=0.65 gain=-10          # two coins on the counter
   ring  pitch=1976 partials=1,1.51,2.66,4.1 ring=0.3 fall=0.65 at=0.06 gain=-9

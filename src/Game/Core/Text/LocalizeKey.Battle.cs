@@ -85,6 +85,11 @@ public static partial class LocalizeKey
     public const string HERO_NAMESKILL = "hero/hero_nameskill";
     public const string WOLFCUB_NAME = "hero/wolfcub_name";
     public const string WOLFCUB_TAG = "hero/wolfcub_tag";
+    public const string HERO_SKILL_POINTS = "hero/skill_points";
+    public const string HERO_SKILL_NEXT = "hero/skill_next";
+    public const string HERO_SKILL_NO_POINTS = "hero/skill_no_points";
+    public const string HERO_SKILL_ALL_SPENT = "hero/skill_all_spent";
+    public const string HERO_SKILL_NOT_OWNED = "hero/skill_not_owned";
     public const string HERO_SKIN_ = "hero/hero_skin_";
     public const string rare_skin = "hero/rare_skin";
     public const string epic_skin = "hero/epic_skin";

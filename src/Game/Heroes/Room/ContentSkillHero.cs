@@ -1,9 +1,84 @@
 namespace Lampway;
 
-/// <summary>His four skills, and the points to train them with.</summary>
+/// <summary>His four skills, and the points to train them with. The chosen one shows what its next level changes.</summary>
 public class ContentSkillHero : ITabContentHeroInfo
 {
-    public Text title = null!;
+    /// <summary>How many points he has, and what the next is good for or why it can't be spent.</summary>
+    public Text lbSkillPoint = null!, lbTraining = null!;
 
-    public override void SetData(int heroId) => title.text = LocalizeUtils.GetHeroName(heroId);
+    public Button btnTrain = null!, btnResetSkill = null!;
+    public PriceButton resetPrice = null!;
+
+    /// <summary>In the order of the skills.</summary>
+    public List<SkillHeroItemUI> listSkill = [];
+
+    public SoundClip? trained;
+
+    int _heroId, _indexSkill;
+
+    HeroItem Hero => BaseUser.Instance.InfoData.GetHeroItem(_heroId)!;
+
+    public override void Created()
+    {
+        foreach (var (index, row) in listSkill.Index())
+            row.InitData(OnChange, index);
+    }
+
+    public override void SetData(int heroId)
+    {
+        if (heroId != _heroId)
+            (_heroId, _indexSkill) = (heroId, 0);
+
+        var hero = Hero;
+        foreach (var (index, row) in listSkill.Index())
+            row.SetData(hero, isSelected: index == _indexSkill);
+        ShowTraining(hero);
+        NotificationCenter.DefaultCenter.PostNotificationBadge(BadgeType.HeroSkill, hero.GetPointSkill());
+    }
+
+    /// <summary>Spends a point on the chosen skill.</summary>
+    public void TrainSkill()
+    {
+        if (!Hero.TrainSkill(_indexSkill))
+            return;
+
+        this.PostEvent(EventID.RefreshHeroItem, _heroId);
+        listSkill[_indexSkill].ShowTrained();
+        SoundManager.Instance.PlaySound(trained);
+    }
+
+    public void OnClickBtnResetSkill()
+    {
+        if (Hero.BuySkillReset())
+            this.PostEvent(EventID.RefreshHeroItem, _heroId);
+    }
+
+    void OnChange(int index)
+    {
+        _indexSkill = index;
+        SetData(_heroId);
+    }
+
+    void ShowTraining(HeroItem hero)
+    {
+        var points = hero.UpdatePointSkill();
+        var limit = hero.GetTrainingLimit(_indexSkill);
+        var canGrow = hero.Level < LockScene.Instance.LimitMaxLevelHero;
+
+        lbSkillPoint.text = LocalizeUtils.GetFormattedText(LocalizeKey.HERO_SKILL_POINTS, points);
+        lbTraining.text = limit switch
+        {
+            TrainingLimit.NotOwned => LocalizeUtils.GetText(LocalizeKey.HERO_SKILL_NOT_OWNED),
+            TrainingLimit.HighestLevel => LocalizeUtils.GetText(LocalizeKey.POPUP_NOTIFY_MAXLEVELSKILL),
+            TrainingLimit.HeroLevel => LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_NOTIFY_REQUIRE_LEVEL, hero.LevelToTrain(_indexSkill)),
+            TrainingLimit.NoPoints => LocalizeUtils.GetText(canGrow ? LocalizeKey.HERO_SKILL_NO_POINTS : LocalizeKey.HERO_SKILL_ALL_SPENT),
+            _ => LocalizeUtils.GetFormattedText(LocalizeKey.HERO_SKILL_NEXT, hero.GetSkill(_indexSkill).level + 1),
+        };
+
+        btnTrain.Node.Active = hero.IsUnlock && (points > 0 || canGrow);
+        SceneUtils.SetStateButton(btnTrain, limit == TrainingLimit.None);
+        btnResetSkill.Node.Active = hero.IsUnlock;
+        resetPrice.Show(HeroItem.ResetPrice);
+        SceneUtils.SetStateButton(btnResetSkill, hero.CanResetSkills);
+    }
 }

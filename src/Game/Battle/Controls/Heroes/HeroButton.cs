@@ -14,6 +14,7 @@ public class HeroButton : Component, UIGameplay
     public HeldSign lockGo = null!;
     public SoundClip? refusal;
     public SkillButton mySkill = null!;
+    public BuyBackHeroItemUI buyBack = null!;
 
     Func<bool>? _isStunned;
     bool _isAvailable, _isSelected;
@@ -41,6 +42,7 @@ public class HeroButton : Component, UIGameplay
             return;
 
         mySkill.Init(Hero, Hero.skillModule.GetSkillCurrent()?.GetSkillButtonData());
+        buyBack.SetHero(Hero, this);
         heroIcon.picture = BaseData.Instance.GetImageFromResources(PathUtils.HeroBattleIcon(Hero.id, Hero.SkinId));
         mask.Clear();
         SetAvailable(true);

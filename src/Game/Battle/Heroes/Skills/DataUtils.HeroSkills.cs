@@ -5,7 +5,18 @@ public static partial class DataUtils
     const int SkillPlaceholders = 11;
 
     /// <summary>What the hero room says of a skill, with the player's level marked among its numbers. Without a cooldown, that text is null.</summary>
-    public static (string Name, string Details, string? Cooldown) GetTitleAndInfoSkin(HeroItem hero, int index)
+    public static (string Name, string Details, string? Cooldown) GetTitleAndInfoSkin(HeroItem hero, int index) =>
+        Describe(hero, index, static (skill, place, level) => skill.GetDetails(place, level), static (cooling, level) =>
+            string.Create(Languages.Numbers, $"{cooling.GetCooldownForHeroRoom(level):0.00}s"));
+
+    /// <summary>The same with his own numbers alone, or for one who hasn't learnt it, those of its first level.</summary>
+    /// <param name="showsNext">Whatever the next level changes reads "10 › 15".</param>
+    public static (string Name, string Details, string? Cooldown) GetSkillStep(HeroItem hero, int index, bool showsNext) =>
+        Describe(hero, index, (skill, place, level) => skill.GetStep(place, level, showsNext), (cooling, level) =>
+            DescriptionUtils.GetSkillStepDesc(level, [.. cooling.cooldowns.Select(seconds => MathF.Round(seconds, 1))], showsNext) + " s");
+
+    static (string Name, string Details, string? Cooldown) Describe(
+        HeroItem hero, int index, Func<ISkillData, int, int, string> number, Func<CooldownStats, int, string> cooldown)
     {
         var name = LocalizeUtils.GetText($"{LocalizeKey.HERO_NAMESKILL}{hero.Id}_{index}");
         var text = LocalizeUtils.GetText($"{LocalizeKey.HERO_DETAILSSKILL}{hero.Id}_{index}");
@@ -15,17 +26,15 @@ public static partial class DataUtils
         data.CalculateSkillCooldownChange(0);
         var skill = data.GetSkill(index);
         var level = skill == null ? 0 : hero.GetSkill(index).level;
-        var cooldown = skill is IHasCooldown cooling
-            ? string.Create(Languages.Numbers, $"{cooling.GetCooldownStats().GetCooldownForHeroRoom(level):0.00}s")
-            : null;
+        var wait = skill is IHasCooldown cooling ? cooldown(cooling.GetCooldownStats(), level) : null;
         try
         {
-            return (name, string.Format(text, [.. Enumerable.Range(0, SkillPlaceholders).Select(place => skill?.GetDetails(place, level))]), cooldown);
+            return (name, string.Format(text, [.. Enumerable.Range(0, SkillPlaceholders).Select(place => skill == null ? null : number(skill, place, level))]), wait);
         }
         catch (FormatException error)
         {
             Log.Error($"[HERO SKILL] Details: {text}, Language: {World.Current.Language}, Exception: {StringUtils.FlattenException(error)}");
-            return (name, "", cooldown);
+            return (name, "", wait);
         }
     }
 }

@@ -17,6 +17,9 @@ public class UnitSkillData : ISkillData
     public override string GetDetails(int type, int level) =>
         Shown.ElementAtOrDefault(type) is { } column ? DescriptionUtils.GetSkillValueDesc(level, ValuesOf(column), isPercent: false) : "";
 
+    public override string GetStep(int type, int level, bool showsNext) =>
+        Shown.ElementAtOrDefault(type) is { } column ? DescriptionUtils.GetSkillStepDesc(level, ValuesOf(column), showsNext) : "";
+
     public override float GetParam(string name, int level, bool isPercent)
     {
         if (Columns.TryGetValue(name, out var column))

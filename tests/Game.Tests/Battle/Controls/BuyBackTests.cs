@@ -1,0 +1,74 @@
+namespace Lampway.Tests;
+
+/// <summary>In the tournament, gold brings a fallen hero back.</summary>
+public class BuyBackTests : BattleTest
+{
+    static HeroButton Portrait => UIManager.Instance.listBtnHero[0];
+
+    static int Shown => int.Parse(Portrait.buyBack.goldLb.text);
+
+    void Fall(GameMode mode, float secondsAway, int gold)
+    {
+        Begin(new Battleground(mode, mode == GameMode.TOURNAMENT ? 10 : 1), HeroType.Lucius, HeroType.Daena);
+        (Battle.Gold, Hero.level) = (gold, 3);
+        FallAgain(secondsAway);
+    }
+
+    void FallAgain(float secondsAway)
+    {
+        Hero.timeRevive = secondsAway;
+        Kill(Hero);
+        Player.Step(.2f);
+    }
+
+    [Test]
+    public void Each_costs_what_is_left_of_the_wait_and_more_with_every_time()
+    {
+        Fall(GameMode.TOURNAMENT, secondsAway: 10, gold: 5000);
+        Assert.That(Shown, Is.EqualTo(1000).Within(30));
+        Player.Step(2);
+        Assert.That(Shown, Is.EqualTo(800).Within(60), "it falls");
+
+        Player.Screen.Tap("buyBack");
+        Portrait.buyBack.OnClickBtn();   // the second of two quick presses
+        var paid = 5000 - Battle.Gold;
+        Assert.That((Hero.isDead, Portrait.buyBack.activeGo.Active), Is.EqualTo((false, false)));
+        Assert.That(paid, Is.EqualTo(780).Within(20));
+
+        FallAgain(10);
+        Assert.That(Shown, Is.EqualTo(1000 + 3 * 50).Within(30));
+    }
+
+    [Test]
+    public void Too_little_gold_buys_nobody_back_until_the_price_has_fallen_below_it()
+    {
+        Fall(GameMode.TOURNAMENT, secondsAway: 10, gold: 700);
+        Player.Screen.Tap("buyBack");
+        Assert.That((Hero.isDead, Battle.Gold, Portrait.buyBack.blockGo.Active), Is.EqualTo((true, 700, true)));
+
+        StepUntil(() => !Portrait.buyBack.blockGo.Active, atMost: 4);
+        Assert.That(Shown, Is.LessThan(700));
+        Player.Screen.Tap("buyBack");
+        Assert.That(Hero.isDead, Is.False);
+    }
+
+    [Test]
+    public void Elsewhere_nobody_is_for_sale()
+    {
+        Fall(GameMode.CAMPAIGN, secondsAway: 10, gold: 5000);
+
+        Assert.That(Player.Sees("buyBack"), Is.False);
+    }
+
+    [Test]
+    public void A_falling_price_makes_no_garbage()
+    {
+        Fall(GameMode.TOURNAMENT, secondsAway: 20, gold: 5000);
+        Portrait.buyBack.RefreshData(1);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 20; i++)
+            Portrait.buyBack.RefreshData(.1f);
+        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+    }
+}

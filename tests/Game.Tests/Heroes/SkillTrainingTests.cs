@@ -1,0 +1,89 @@
+using static Lampway.TrainingLimit;
+
+namespace Lampway.Tests;
+
+/// <summary>The skills tab of the hero room, and the rules behind its buttons.</summary>
+public class SkillTrainingTests : ProfileTest
+{
+    const int Gems = 80;
+
+    static HeroItem Lucius => User.InfoData.GetHeroItem((int)HeroType.Lucius)!;
+    static int GemsLeft => (int)User.MoneyData.Ruby;
+
+    ContentSkillHero Tab => Player.Find<ContentSkillHero>();
+
+    [TestCase(1, 5, 1, None)]
+    [TestCase(1, 4, 1, HeroLevel)]
+    [TestCase(1, 9, 2, HeroLevel)]
+    [TestCase(1, 2, 0, None, Description = "to learn one, any level will do")]
+    [TestCase(1, 1, 0, NoPoints)]
+    [TestCase(1, 20, 5, HighestLevel)]
+    [TestCase(0, 20, 1, NotOwned)]
+    public void A_skill_rises_only_if_hero_and_points_allow_it(int owned, int level, int trained, TrainingLimit limit)
+    {
+        var slot = trained == 0 ? 1 : 0;
+        (Lucius.Level, Lucius.Unlock, Lucius.GetSkill(slot).level) = (level, owned, trained);
+        var points = Lucius.UpdatePointSkill();
+
+        Assert.That((Lucius.GetTrainingLimit(slot), Lucius.TrainSkill(slot)), Is.EqualTo((limit, limit == None)));
+        Assert.That((Lucius.GetSkill(slot).level, Lucius.GetPointSkill()), Is.EqualTo(limit == None ? (trained + 1, points - 1) : (trained, points)));
+    }
+
+    [Test]
+    public void Training_spends_a_point_on_the_chosen_skill_and_is_kept()
+    {
+        OpenTab(level: 3);
+        Player.Screen.Tap("skill[1]");
+        Assert.That(Tab.listSkill[1].content.text, Does.Contain("<color=green>"), "what it brings");
+
+        Player.Screen.Tap("train");
+        Player.Step(.1f);
+        Player.Screen.Tap("train");   // a second level needs hero level 5
+        Settle();
+
+        Assert.That((Lucius.GetSkill(0).level, Lucius.GetSkill(1).level, Lucius.GetPointSkill()), Is.EqualTo((1, 1, 1)));
+        Assert.That(Tab.lbTraining.text, Does.Contain("5"));
+        Restart();
+        StartServices();
+        Assert.That(Lucius.GetSkill(1).level, Is.EqualTo(1));
+    }
+
+    [Test]
+    public void A_reset_is_paid_once_and_gives_all_points_back()
+    {
+        OpenTab(level: 6);
+        Lucius.TrainSkill(1);
+        Tab.SetData(Lucius.Id);
+        var reset = Tab.btnResetSkill;
+
+        reset.Click();
+        reset.Click();
+        Settle();
+        reset.Click();
+
+        Assert.That((GemsLeft, Lucius.GetPointSkill(), Lucius.GetSkill(1).level), Is.EqualTo((Gems - HeroItem.GemsForReset, 5, 0)));
+
+        Lucius.TrainSkill(1);
+        Assert.That((Lucius.BuySkillReset(), GemsLeft, Lucius.GetSkill(1).level), Is.EqualTo((false, Gems - HeroItem.GemsForReset, 1)), "too few gems are left");
+    }
+
+    [Test]
+    public void A_hero_who_is_not_the_players_shows_his_skills_but_no_buttons()
+    {
+        OpenTab(level: 6);
+        Player.Screen.Tap("hero_3");
+
+        Assert.That((Tab.btnTrain.Node.Active, Tab.btnResetSkill.Node.Active), Is.EqualTo((false, false)));
+        Assert.That(Tab.listSkill.Select(row => row.content.text), Has.All.Not.Empty);
+    }
+
+    void OpenTab(int level)
+    {
+        Lucius.Level = level;
+        RewardUtils.AddData(new BaseItem(0, Gems - GemsLeft, ItemType.Ruby), isSaveData: true, "test");
+        SceneManager.Instance.Screen(SceneNameConstants.HERO_ROOM);
+        Settle();
+        Player.Screen.Tap("skillsTab");
+        Settle();
+    }
+}
