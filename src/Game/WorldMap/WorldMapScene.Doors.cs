@@ -82,9 +82,8 @@ public partial class WorldMapScene
 
     static int GetCountNotifyQuest() => User.DailyQuestUserData.CanReceive() || User.WeeklyQuestUserData.CanReceive() || User.QuestData.CanReceive() ? 1 : 0;
 
-    /// <summary>Skill points alone are no news: there must be a free rune and an affordable tower as well.</summary>
-    static bool HasHeroNews() => User.InfoData.Heroes.Sum(hero => hero.UpdatePointSkill()) > 0
-        && User.ShopData.CheckCanFreeOpenRune() && User.ShopData.CheckCanUnlockNewTowerPurple();
+    /// <summary>Somebody has skill points to spend.</summary>
+    static bool HasHeroNews() => User.InfoData.Heroes.Exists(hero => hero.UpdatePointSkill() > 0);
 
     static bool HasPassReward() =>
         EventService.Instance.CheckEventOnlineOpen(EventType.BattlePass, canOpenNotInternet: false) && User.OfflineEventData.BattlePassEventData.CanReceive();

@@ -130,7 +130,7 @@ public partial class GameController
             this.PostEvent(EventID.FinishCampaign, result);
 
         if (isCampaign && masters.Count > 0)
-            scenes.PopUp(SceneNameConstants.HeroLevelUpScene, masters, onDeactive: _ => ShowResult());
+            scenes.PopUp(SceneNameConstants.HeroLevelUpScene, new HeroLevelUpData(masters), onDeactive: _ => ShowResult());
         else
             ShowResult();
 

@@ -81,6 +81,10 @@ public static partial class LocalizeKey
     public const string HERO_POOR = "hero/hero_poor_";
     public const string HERO_SAYS = "hero/hero_says_";
     public const string HERO_LINE = "hero/hero_line_";
+    public const string HERO_WOULD_JOIN = "hero/would_join";
+    public const string HERO_COMES_FROM = "hero/comes_from_";   // only of those who take no currency
+    public const string HERO_PERFECT = "hero/perfect";
+    public const string HERO_PERFECT_TEXT = "hero/perfect_text";
     public const string HERO_DETAILSSKILL = "hero/hero_skill";
     public const string HERO_NAMESKILL = "hero/hero_nameskill";
     public const string WOLFCUB_NAME = "hero/wolfcub_name";

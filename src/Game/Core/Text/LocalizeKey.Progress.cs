@@ -28,6 +28,8 @@ public static partial class LocalizeKey
     public const string REQUIRE_EXPAND_BAG_FULL = "rune/require_expand_bag_full";
     public const string REQUIRE_EXPAND_BAG = "rune/require_expand_bag";
     public const string NOTIFY_BAG_TOO_SMALL = "rune/notify_bag_too_small";
+    public const string RUNE_PERFECT = "rune/perfect";
+    public const string RUNE_PERFECT_TEXT = "rune/perfect_text";
     public const string RUNE_ENHANCE_RATE = "rune/rune_enhance_rate";
     public const string BASE_NAME = "rune/base_name";
     public const string NOTIFY_WARNING_SELL_RUNE = "rune/notify_warning_sell_rune";

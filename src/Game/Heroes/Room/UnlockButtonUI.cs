@@ -1,7 +1,53 @@
 namespace Lampway;
 
-/// <summary>How a hero joins whom the player hasn't got yet; for others it isn't shown.</summary>
+/// <summary>How a hero joins whom the player hasn't got yet: what he asks, what must be won first, and a battle to try him. Hidden for all others.</summary>
 public class UnlockButtonUI : Component
 {
-    public void SetData(int heroId) => Node.Active = !BaseUser.Instance.InfoData.CheckUnlockHero(heroId);
+    public Text lbNote = null!;
+
+    /// <summary>For the game's currency, and for money.</summary>
+    public PriceButton buy = null!, purchase = null!;
+
+    /// <summary>Left out where the player has just been asked.</summary>
+    public bool asksFirst = true;
+
+    HeroItem _hero = null!;
+
+    public void SetData(int heroId)
+    {
+        _hero = BaseUser.Instance.InfoData.GetHeroItem(heroId)!;
+        Node.Active = !_hero.IsUnlock;
+        if (_hero.IsUnlock)
+            return;
+
+        lbNote.text = _hero.MapToWinFirst is { } map ? LocalizeUtils.GetFormattedText(LocalizeKey.BEAT_MAP_TO_UNLOCK, map)
+            : LocalizeUtils.GetText(_hero.JoiningPrice == null ? LocalizeKey.HERO_COMES_FROM + heroId : LocalizeKey.HERO_WOULD_JOIN);
+        buy.Node.Active = _hero.JoiningPrice != null;
+        buy.Node.Get<Button>()!.interactable = _hero.MapToWinFirst == null;
+        if (_hero.JoiningPrice is { } price)
+            buy.Show(price);
+
+        purchase.Node.Active = ShopService.Instance.IsForSale(_hero.JoiningOffer);
+        if (purchase.Node.Active)
+            purchase.Show(_hero.JoiningOffer!.GetPrice());
+    }
+
+    public void OnBtnUnlockHero()
+    {
+        if (asksFirst)
+            PopUpUtils.ShowRequireBuyItemPopup(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO), [_hero.JoiningPrice!], JoinIfWanted);
+        else
+            _hero.Join();
+    }
+
+    /// <summary>The store grants him itself, and whoever shows him hears of it.</summary>
+    public void OnClickPurchaseUnlockHero() => ShopService.Instance.Buy(_hero.JoiningOffer!, _ => { });
+
+    public void HeroTrial() => _hero.BeginTrial();
+
+    void JoinIfWanted(bool isWanted)
+    {
+        if (isWanted)
+            _hero.Join();
+    }
 }

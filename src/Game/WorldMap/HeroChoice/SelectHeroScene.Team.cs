@@ -86,19 +86,9 @@ public partial class SelectHeroScene
         return free != null;
     }
 
-    void GoToHeroScene(int id)
+    void GoToHeroScene(int id) => PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_GOTO_UNLOCK_HERO), isYes =>
     {
-        // Until there is a hall of heroes, nobody is asked whether he wants to go there.
-        if (!WorldMapScene.IsBuilt(SceneNameConstants.HERO_ROOM))
-        {
-            SceneManager.Instance.PopUpOnce(SceneNameConstants.HERO_ROOM);
-            return;
-        }
-
-        PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_GOTO_UNLOCK_HERO), isYes =>
-        {
-            if (isYes)
-                SceneManager.Instance.Close(this, () => SceneManager.Instance.AddScreen(SceneNameConstants.HERO_ROOM, id));
-        });
-    }
+        if (isYes)
+            SceneManager.Instance.Close(this, () => SceneManager.Instance.AddScreen(SceneNameConstants.HERO_ROOM, id));
+    });
 }

@@ -1,0 +1,43 @@
+namespace Lampway;
+
+// How a hero joins whom the player hasn't got yet.
+public partial class HeroItem
+{
+    const int TrialRow = 0;
+
+    public ShopUnlockHeroItemData? JoiningOffer => BaseData.Instance.GetLocalData<ShopUnlockHeroItemData>(LocalDataType.ShopUnlockHero, Id);
+
+    /// <summary>What he joins for; null for one who takes no currency of the game.</summary>
+    public BaseItem? JoiningPrice => JoiningOffer?.GetSpentItem() is { Quantity: > 0 } price ? price : null;
+
+    /// <summary>The map that the player must win before that price counts; null if nothing is in the way.</summary>
+    public int? MapToWinFirst =>
+        JoiningOffer is { MapUnlockId: >= 0 and var map } && BaseUser.Instance.InfoData.GetMap(map) is { IsPassMap: false } ? map : null;
+
+    /// <summary>Takes his price, and he is the player's; or nothing changes, and the player is told why.</summary>
+    public bool Join()
+    {
+        if (MapToWinFirst is { } map)
+        {
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.BEAT_MAP_TO_UNLOCK, map));
+            return false;
+        }
+        if (JoiningPrice is not { } price || !RewardUtils.Buy(price, [JoiningOffer!.GetGiftItem()], "hero_unlock", $"{Id}"))
+            return false;
+
+        BaseData.Instance.UpdateCacheHero(Id);
+        BaseUser.Instance.AutoSaveToCloud($"[Hero] Hero unlock: {Id}");
+        return true;
+    }
+
+    /// <summary>Lends him to the player for a battle, as he will be halfway down the road.</summary>
+    public void BeginTrial()
+    {
+        if (BaseData.Instance.GetLocalData<TrialHeroData>(LocalDataType.TrialHero, TrialRow) is not { } trial)
+            return;
+
+        StartGameData.SetData(GameMode.HERO_TRIAL, DifficultyType.NORMAL, trial.MapId);
+        StartGameData.ChooseHeroes([Id]);
+        GamePlayUtils.PlayGame(canShowLoading: true);
+    }
+}

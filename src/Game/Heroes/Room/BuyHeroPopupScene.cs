@@ -1,0 +1,41 @@
+namespace Lampway;
+
+/// <summary>For a player who wants something of a hero whom he hasn't got yet: how to get him. It closes by itself when he joins.</summary>
+public class BuyHeroPopupScene : SceneController
+{
+    public Text lbName = null!, contentText = null!, lbDetails = null!;
+    public Puppet figure = null!;
+    public UnlockButtonUI unlock = null!;
+
+    public override object? Sample
+    {
+        get
+        {
+            BaseUser.Instance.InfoData.GetHeroItem((int)HeroType.Gale)!.SetUnlock(false);
+            return (int)HeroType.Gale;
+        }
+    }
+
+    public static void Offer(int heroId) => SceneManager.Instance.PopUpOnce(SceneNameConstants.BUY_HERO_POPUP, heroId);
+
+    public override void Activated() => EventDispatcher.Instance.RegisterListener(EventID.HeroUnlock, CloseWhenHeJoins);
+
+    public override void Deactivated()
+    {
+        if (!EventDispatcher.IsNull)   // when the game ends, it may go first
+            EventDispatcher.Instance.RemoveListener(EventID.HeroUnlock, CloseWhenHeJoins);
+        base.Deactivated();
+    }
+
+    public override void OnSet(object? data)
+    {
+        var heroId = (int)data!;
+        lbName.text = LocalizeUtils.GetHeroName(heroId);
+        contentText.text = LocalizeUtils.GetFormattedText(LocalizeKey.UNLOCK_HERO_NOTICE, lbName.text);
+        lbDetails.key = LocalizeKey.HERO_DETAILS + heroId;
+        figure.skin = BaseData.Instance.HomeData.GetSplashArt(heroId)!.assets[0];
+        unlock.SetData(heroId);
+    }
+
+    void CloseWhenHeJoins(Component sender, object? hero) => Close();
+}

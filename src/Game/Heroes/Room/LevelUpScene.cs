@@ -1,0 +1,50 @@
+namespace Lampway;
+
+/// <summary>Heroes who have reached the highest level. The level is the one they have in this record, which the profile may not know yet.</summary>
+public sealed record HeroLevelUpData(IReadOnlyList<HeroItem> heroes);
+
+/// <summary>Runes that can't be enhanced any further.</summary>
+public sealed record RuneLevelUpData(IReadOnlyList<RuneItem> Runes);
+
+/// <summary>Congratulates on what has nothing left to learn: heroes, who cheer, or a rune.</summary>
+public class LevelUpScene : SceneController
+{
+    /// <summary>As many as a team has. Whoever comes after that isn't shown.</summary>
+    public List<HeroLevelUpItemUI> hero = [];
+    public List<RuneItemUI> rune = [];
+
+    public Text lbTitle = null!, lbText = null!;
+
+    public override object? Sample => new HeroLevelUpData(
+        [.. new[] { HeroType.Lucius, HeroType.Daena, HeroType.Gale }.Select(hero => new HeroItem { Id = (int)hero, Level = LockScene.Instance.LimitMaxLevelHero })]);
+
+    public override void OnSet(object? data)
+    {
+        var (heroes, runes) = ((data as HeroLevelUpData)?.heroes ?? [], (data as RuneLevelUpData)?.Runes ?? []);
+        (lbTitle.key, lbText.key) = runes.Count > 0 ? (LocalizeKey.RUNE_PERFECT, LocalizeKey.RUNE_PERFECT_TEXT) : (LocalizeKey.HERO_PERFECT, LocalizeKey.HERO_PERFECT_TEXT);
+        foreach (var (place, slot) in hero.Index())
+            slot.SetData(heroes.ElementAtOrDefault(place));
+        foreach (var (place, slot) in rune.Index())
+        {
+            slot.Node.Active = place < runes.Count;
+            slot.SetData(runes.ElementAtOrDefault(place));
+        }
+    }
+}
+
+public class HeroLevelUpItemUI : Component
+{
+    public Puppet figure = null!;
+    public Text lbName = null!, level = null!;
+
+    public void SetData(HeroItem? hero)
+    {
+        Node.Active = hero != null;
+        if (hero == null)
+            return;
+
+        (lbName.text, level.text) = (LocalizeUtils.GetHeroName(hero.Id), $"{hero.Level}");
+        figure.skin = BaseData.Instance.HomeData.GetSplashArt(hero.Id)!.GetAsset(hero.GetSkinSelectedId())!;
+        figure.Play(AnimationConstants.CHEER_NAME, loop: true, track: 1);
+    }
+}

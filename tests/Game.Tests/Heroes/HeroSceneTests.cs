@@ -1,0 +1,186 @@
+namespace Lampway.Tests;
+
+/// <summary>The room of the heroes, and how one joins.</summary>
+public class HeroSceneTests : CalendarTest
+{
+    const int Lucius = (int)HeroType.Lucius, Daena = (int)HeroType.Daena, Lydia = (int)HeroType.Lydia, Gale = (int)HeroType.Gale;
+
+    static SceneManager Scenes => SceneManager.Instance;
+    static string Front => Scenes.GetCurrentScreen();
+    UnlockButtonUI Way => Player.Find<BuyHeroPopupScene>().unlock;
+    int Chosen => Player.Find<RuneListHero>().HeroId;
+    bool IsOwned(int hero) => User.InfoData.CheckUnlockHero(hero);
+
+    [SetUp]
+    public void ComeHome()
+    {
+        SyncClock();
+        User.TutorialData.AddFullGroupGamePlayTutorial();
+        User.Daily.Rollup.SetFirstOpened(true);   // nothing opens by itself
+        Scenes.GoHome();
+        Settle();
+    }
+
+    void Enter(int? heroId = null)
+    {
+        Scenes.AddScreen(SceneNameConstants.HERO_ROOM, heroId);
+        Settle();
+    }
+
+    void Press(string name)
+    {
+        Player.Screen.Tap(name);
+        Settle();
+    }
+
+    void Escape()
+    {
+        Player.Press(Key.Escape);
+        Settle();
+    }
+
+    void Offer(int heroId, int gems)
+    {
+        Enter();
+        User.MoneyData.Ruby = gems;
+        BuyHeroPopupScene.Offer(heroId);
+        Settle();
+    }
+
+    static int PriceOf(int hero) => User.InfoData.GetHeroItem(hero)!.JoiningPrice!.Quantity;
+
+    [Test]
+    public void The_maps_door_leads_in_and_a_dot_calls_whoever_has_skill_points()
+    {
+        Assert.That(HasDot(), Is.False);
+        User.InfoData.GetHeroItem(Lucius)!.AddLevel(1);
+        Press("heroes");
+        Assert.That((Front, Chosen), Is.EqualTo((SceneNameConstants.HERO_ROOM, Lucius)));
+
+        Escape();
+        Assert.That((Front, HasDot()), Is.EqualTo((SceneNameConstants.WORLD_MAP, true)));
+
+        bool HasDot() => Player.Find<Door>("heroes").badge.IsShown;
+    }
+
+    [TestCase(Gale, Gale)]
+    [TestCase((int)HeroType.Asura, Lucius, Description = "she is in no list")]
+    [TestCase(99, (int)HeroType.Melaena)]
+    [TestCase(-3, Lucius)]
+    public void It_opens_with_the_hero_who_is_asked_for_and_next_time_with_the_first(int asked, int shown)
+    {
+        Enter(asked);
+        Assert.That(Chosen, Is.EqualTo(shown));
+
+        Escape();
+        Enter();
+        Assert.That(Chosen, Is.EqualTo(Lucius));
+    }
+
+    [Test]
+    public void An_open_tab_follows_the_choice_and_escape_closes_it_before_the_room()
+    {
+        Enter();
+        Press("storyTab");
+        Press($"hero_{Gale}");
+        Assert.That((Chosen, Player.Sees("story"), Player.Sees("overview")), Is.EqualTo((Gale, true, false)));
+
+        Escape();
+        Assert.That((Front, Player.Sees("story"), Player.Sees("overview")), Is.EqualTo((SceneNameConstants.HERO_ROOM, false, true)));
+        Escape();
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.WORLD_MAP));
+    }
+
+    [Test]
+    public void Whoever_is_chosen_answers_in_turn_with_all_he_has_to_say()
+    {
+        Enter();
+        List<string> heard = [];
+        foreach (var hero in new[] { Gale, Lydia, Gale, Daena, Gale, Daena, Gale })
+        {
+            Player.Screen.Tap($"hero_{hero}");
+            Tick();
+            Tick();
+            heard.Add(Voices());
+        }
+
+        Assert.That(heard, Is.EqualTo(["gale-ready", "lydia-ready", "gale-agrees", "daena-ready", "gale-goes", "daena-agrees", "gale-ready"]));
+
+        string Voices()
+        {
+            List<Heard> all = [];
+            World.Sound.Listen(all);
+            return string.Join(' ', all.Select(it => it.Take.File).Where(file => file.Contains("voices/")).Select(file => file.Split('/', '.')[^3]));
+        }
+    }
+
+    [Test]
+    public void Two_quick_presses_pay_a_hero_once_and_he_is_welcomed()
+    {
+        Offer(Gale, gems: 3 * PriceOf(Gale));
+        var buy = Way.buy.Node.Get<Button>()!;
+        buy.Click();
+        buy.Click();
+        Way.OnBtnUnlockHero();
+        Player.Step(.4f);
+
+        Assert.That((IsOwned(Gale), User.MoneyData.Ruby), Is.EqualTo((true, 2 * PriceOf(Gale))));
+        Assert.That((Chosen, Player.Sees("welcome")), Is.EqualTo((Gale, true)));
+        Assert.That(Scenes.IsSceneActive(SceneNameConstants.BUY_HERO_POPUP), Is.False);
+    }
+
+    [TestCase(Gale, -1, 20, Description = "a gem too few")]
+    [TestCase(Lydia, 0, 1, Description = "map 2 isn't won")]
+    public void Who_cant_have_a_hero_yet_is_told_why_and_keeps_his_gems(int hero, int gemsMoreThanPrice, int won)
+    {
+        WinMaps(won);
+        Offer(hero, PriceOf(hero) + gemsMoreThanPrice);
+        var gems = User.MoneyData.Ruby;
+        Way.OnBtnUnlockHero();
+        Settle();
+
+        Assert.That((IsOwned(hero), User.MoneyData.Ruby), Is.EqualTo((false, gems)));
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.REQUIRE_POPUP).Or.EqualTo(SceneNameConstants.NOTIFY_POPUP));
+    }
+
+    [Test]
+    public void Every_hero_says_in_every_language_what_he_joins_for()
+    {
+        Offer(Gale, gems: 0);
+        foreach (var language in new[] { LanguageType.de, LanguageType.vi, LanguageType.en })
+        {
+            User.SettingData.Language = language;
+            foreach (var hero in User.InfoData.GetListHero().Where(hero => !hero.IsUnlock))
+            {
+                Player.Find<BuyHeroPopupScene>().OnSet(hero.Id);
+                Look();
+                Assert.That(Way.lbNote.text, Does.Not.Contain("/"), $"{hero.GetHeroType()} in {language}");
+            }
+        }
+    }
+
+    [Test]
+    public void A_stranger_can_be_tried_and_the_way_back_leads_to_the_map()
+    {
+        Offer(Gale, gems: 0);
+        Player.Screen.Tap($"{SceneNameConstants.BUY_HERO_POPUP}/trial");
+        Player.Step(5);
+        Assert.That((Front, StartGameData.selectedMode), Is.EqualTo((SceneNameConstants.GAME_PLAY, GameMode.HERO_TRIAL)));
+        Assert.That(StartGameData.selectedHeroes, Is.EqualTo([Gale]));
+
+        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Quit);
+        Settle();
+        Assert.That((Front, IsOwned(Gale)), Is.EqualTo((SceneNameConstants.WORLD_MAP, false)));
+    }
+
+    [TestCase(0, SceneNameConstants.HeroLevelUpScene)]
+    [TestCase(-1, SceneNameConstants.HERO_ROOM)]
+    public void Only_the_highest_level_is_celebrated(int levelsFromTop, string front)
+    {
+        Enter();
+        EventDispatcher.Instance.PostEvent(EventID.HeroLevelUp, new HeroItem { Id = Lucius, Level = LockScene.Instance.LimitMaxLevelHero + levelsFromTop });
+        Settle();
+
+        Assert.That(Front, Is.EqualTo(front));
+    }
+}
