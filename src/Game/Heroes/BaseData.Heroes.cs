@@ -18,6 +18,18 @@ public sealed partial class BaseData
         }
     }
 
+    /// <summary>How strong he would be if he wore those runes instead.</summary>
+    public int GetCombatPowerWith(int heroId, IReadOnlyList<RuneItem> runes)
+    {
+        if (GetLocalData<BaseHeroData>(LocalDataType.Hero, heroId) is not { } hero)
+            return 0;
+
+        UpdateCache(hero, runes);
+        var power = DataUtils.GetCombatPowerHero(heroId);
+        UpdateCache(hero);
+        return power;
+    }
+
     public HeroSkinData? GetHeroSkinData(int heroId, int skinId) =>
         RowsOf<HeroSkinData>(LocalDataType.HERO_SKIN).FirstOrDefault(skin => skin.heroId == heroId && skin.skinId == skinId);
 
@@ -25,13 +37,14 @@ public sealed partial class BaseData
     public int GetSkinId(ItemType skinType, int defaultSkinId) =>
         RowsOf<UnlockHeroSkinItemData>(LocalDataType.UNLOCK_HERO_SKIN).FirstOrDefault(offer => offer.ItemSkinType == skinType)?.SkinId ?? defaultSkinId;
 
-    static void UpdateCache(BaseHeroData hero)
+    /// <param name="runes">By default those that he wears.</param>
+    static void UpdateCache(BaseHeroData hero, IReadOnlyList<RuneItem>? runes = null)
     {
         var info = BaseUser.Instance.InfoData;
         hero.UpdateCacheData(
             info.GetHeroItem(hero.Id)?.Level ?? 1,
             info.GetTowerUpgradeLevel(UpgradeType.Hero),
             info.GetTowerUpgradeStarPurpleLevel(UpgradeType.Hero),
-            BaseUser.Instance.Accessories.RuneData.GetHeroRunes(hero.Id));
+            runes ?? BaseUser.Instance.Accessories.RuneData.GetHeroRunes(hero.Id));
     }
 }

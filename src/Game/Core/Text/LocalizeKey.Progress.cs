@@ -36,6 +36,12 @@ public static partial class LocalizeKey
     public const string NOTUFY_UNEQUIP_RUNE_ALL_SET = "rune/notify_unequip_all_rune";
     public const string UNEQUIP_ALL_NAME = "rune/unequip_all_name";
     public const string RUNE_EQUIP_IN_SET = "rune/equip_in_set";
+    public const string RuneWornOnPages = "rune/worn_on_pages";
+    public const string RuneChangeFor = "rune/change_for";
+    public const string RuneChangeWithout = "rune/change_without";
+    public const string RuneChangeByExchange = "rune/change_by_exchange";
+    public const string RuneChangeOfPower = "rune/change_of_power";
+    public const string RunePage = "rune/page";
     public const string NOTIFY_MORE_RUNE = "rune/notify_more_rune";
     public const string SELECT_RUNE_DESCRIPTION = "rune/select_rune_description";
 

@@ -13,30 +13,74 @@ public class RuneComposeController : Component
 
     int _heroId;
 
+    /// <summary>The one that the open sheet is about. Selling is about many.</summary>
+    RuneItem? _rune;
+
     public bool IsSelling => sell.Node.Active;
+
+    static RuneData Runes => BaseUser.Instance.Accessories.RuneData;
 
     IEnumerable<RuneContentUI> Sheets => [menu, compose, enhance, sell];
 
-    /// <summary>Another hero, or the same anew: the sheets close, and he is seen again.</summary>
+    /// <summary>
+    /// Something has changed. A rune that is being looked at stays on its sheet, also for another hero who could wear it;
+    /// the other sheets show their own changes, and close with their hero.
+    /// </summary>
     public void SetData(int heroId)
     {
+        var isOther = heroId != _heroId;
         _heroId = heroId;
-        Open(null, null);
+        if (_rune != null && (!Runes.Runes.Contains(_rune) || isOther && Runes.CheckExistRuneEquipSetCurrent(_rune.UId)))
+            Close();
+        else if (menu.Node.Active || isOther && _rune != null)
+            Open(menu, _rune);
+        else if (isOther)
+            Close();
     }
 
-    public void SetData(RuneCallbackType action, RuneItem? rune) => Open(action switch
+    /// <summary>What a sheet asks for.</summary>
+    public void SetData(RuneCallbackType action, RuneItem? rune)
     {
-        Menu => menu,
-        RuneCallbackType.Compose => compose,
-        Enhance or EnhanceComplete => enhance,
-        Sell => sell,
-        _ => null,
-    }, rune);
+        switch (action)
+        {
+            case Menu when rune != null: Open(menu, rune); break;
+            case Compose: Open(compose, rune); break;
+            case Enhance: Open(enhance, rune); break;
+            case EnhanceComplete when rune != null: Open(enhance, rune); break;
+            case Sell: Open(sell, rune); break;
+            case Exit when rune != null && !menu.Node.Active && Runes.Runes.Contains(rune): Open(menu, rune); break;
+            case ComposeComplete when rune != null: runeContent.ReloadData(); break;
+            case SellComplete when Runes.GetRunes().Count > 0: runeContent.ReloadData(); break;
+            case UnEquipOtherSet: break;
+            default: Close(); break;
+        }
+    }
+
+    public void ShowSellRune() => Open(sell, null);
+
+    /// <summary>Puts on the rune whose sheet is open.</summary>
+    public void FillSlot(int slotIndex)
+    {
+        if (menu.Node.Active)
+            menu.Equip(slotIndex);
+    }
+
+    public void Close() => Open(null, null);
 
     void Open(RuneContentUI? sheet, RuneItem? rune)
     {
+        var about = sheet == sell ? null : rune;
+        if (_rune != about)
+            Mark(about);
         foreach (var it in Sheets)
             it.Node.Active = it == sheet;
         sheet?.SetData(rune, SetData, _heroId);
+    }
+
+    void Mark(RuneItem? rune)
+    {
+        _rune = rune;
+        runeContent.Choose(rune == null ? [] : [rune]);
+        Node.GetAbove<HeroScene>()?.heroDetails.heroContent.Choose(rune);
     }
 }

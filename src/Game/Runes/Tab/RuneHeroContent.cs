@@ -1,23 +1,77 @@
 namespace Lampway;
 
-/// <summary>The six places for a hero's runes.</summary>
+/// <summary>The six places for a hero's runes. A tap on one leads to the tab of runes, and to the rune in it.</summary>
 public class RuneHeroContent : Component
 {
     /// <summary>By slot.</summary>
-    public List<RuneItemUI> runes = [];
+    public List<RuneSlotUI> slots = [];
 
-    /// <summary>Hears of each tap on a rune that he wears.</summary>
-    public event Action<RuneItem>? OnClick;
+    int _heroId = -1, _page;
+
+    static RuneData Runes => BaseUser.Instance.Accessories.RuneData;
 
     public void SetData(int heroId)
     {
-        foreach (var (slot, cell) in runes.Index())
-            cell.SetData(BaseUser.Instance.Accessories.RuneData.GetHeroRune(heroId, slot));
+        var isSame = (heroId, Runes.SetsIndex) == (_heroId, _page);
+        (_heroId, _page) = (heroId, Runes.SetsIndex);
+        foreach (var (index, slot) in slots.Index())
+            slot.SetData(Runes.GetHeroRune(heroId, index), isChange: isSame);
+    }
+
+    /// <summary>Marks that rune, if he wears it.</summary>
+    public void Choose(RuneItem? rune)
+    {
+        foreach (var slot in slots)
+            slot.Mark(rune);
     }
 
     public void HandleOnClick(int slotIndex)
     {
-        if (runes[slotIndex].Data is { } rune)
-            OnClick?.Invoke(rune);
+        if (Node.GetAbove<HeroScene>() is not { } room)
+            return;
+
+        var tab = (RuneSceneContent)room.contents[Constants.HERO_INFO_RUNE_TAB];
+        if (!tab.Node.Active)
+            room.OpenTab(Constants.HERO_INFO_RUNE_TAB);
+        if (slots[slotIndex].rune.Data is { } rune)
+            tab.Show(rune);
+        else
+            tab.FillSlot(slotIndex);
+    }
+}
+
+/// <summary>A place for a rune that a hero wears. One that is put on lands in it with a flash.</summary>
+public class RuneSlotUI : Component
+{
+    const float LandingSeconds = .35f, FlashSeconds = .6f, LandingScale = 1.8f;
+
+    public RuneItemUI rune = null!;
+    public Node chosen = null!, empty = null!;
+    public Image flash = null!;
+
+    RuneItem? _chosen;
+
+    public void SetData(RuneItem? data, bool isChange)
+    {
+        var isNew = isChange && data != null && rune.Data != data;
+        rune.SetData(data);
+        empty.Active = data == null;
+        Mark(_chosen);
+        if (isNew)
+            Land();
+    }
+
+    public void Mark(RuneItem? data)
+    {
+        _chosen = data;
+        chosen.Active = data != null && rune.Data == data;
+    }
+
+    void Land()
+    {
+        rune.body.Scale = new(LandingScale);
+        rune.body.ScaleTo(1, LandingSeconds).Ease(Ease.OutBack).RealTime();
+        SceneUtils.SetAlpha(flash, 1);
+        flash.FadeTo(0, FlashSeconds).RealTime();
     }
 }

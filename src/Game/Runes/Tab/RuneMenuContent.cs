@@ -1,9 +1,200 @@
 namespace Lampway;
 
-/// <summary>What one rune gives, and what can be done with it.</summary>
+/// <summary>What one rune gives, what it would change for the chosen hero, and what can be done with it.</summary>
 public class RuneMenuContent : RuneContentUI
 {
-    public Text title = null!;
+    const string GainColour = "#9BEF7C", LossColour = "#FF9A8A";   // of texts without parchment behind them
 
+    /// <summary>More lines than these stand side by side.</summary>
+    const int RowsOfChange = 2;
+
+    static readonly Vector2 BeforeHero = new(-200, -40);
+
+    public Text title = null!, details = null!, where = null!, changeTitle = null!, power = null!, change = null!;
+    public RuneItemUI itemUI = null!;
+
+    /// <summary>What two, three and four runes of its kind add, each with a tick for one that counts.</summary>
+    public List<RuneSetLineUI> detailsSetLb = [];
+
+    /// <summary>What can be done with it; only what makes sense is shown.</summary>
+    public Node equip = null!, exchange = null!, unEquip = null!, enhance = null!, compose = null!, sell = null!, unEquipOtherSet = null!;
+
+    /// <summary>If he wears six: the choice of the one that makes room.</summary>
+    public Node equipSlotGo = null!;
+    public List<RuneExchangeUI> slots = [];
+
+    int _slot;
+
+    static RuneData Runes => BaseUser.Instance.Accessories.RuneData;
+
+    public override void SetData(RuneItem? data, Action<RuneCallbackType, RuneItem?> callback, int heroId)
+    {
+        base.SetData(data, callback, heroId);
+        if (data == null)
+            return;
+
+        itemUI.SetData(data);
+        title.text = data.Level > 0 ? $"{LocalizeUtils.GetRuneName(data.Id)} +{data.Level}" : LocalizeUtils.GetRuneName(data.Id);
+        details.text = string.Join('\n', KindOf(data).GetBonus(data.Star, data.Level).Select(bonus => RuneUtils.GetDetails(bonus, "")));
+        ShowWhere(data);
+        ShowActions(data);
+        ChooseSlot(data);
+        ShowChange(data);
+    }
+
+    public void OnClickEquip()
+    {
+        if (!BaseUser.Instance.InfoData.CheckUnlockHero(HeroId))
+            BuyHeroPopupScene.Offer(HeroId);
+        else if (Runes.CheckExistsRuneEquip(HeroId, _slot) && Runes.CheckLimitNumber(1))
+            RuneUtils.ExpandRuneBag(null, isRequire: false, 0);
+        else
+            Change(RuneCallbackType.Equip, rune => Runes.PutOn(rune, HeroId, _slot));
+    }
+
+    /// <summary>Puts it into that free slot, if he may wear it.</summary>
+    public void Equip(int slotIndex)
+    {
+        if (!equip.Active)
+            return;
+
+        _slot = slotIndex;
+        OnClickEquip();
+    }
+
+    public void OnClickUnEquip()
+    {
+        if (Runes.CheckLimitNumber(1))
+            RuneUtils.ExpandRuneBag(null, isRequire: false, 0);
+        else
+            Change(RuneCallbackType.UnEquip, rune => Runes.TakeOff(rune, HeroId));
+    }
+
+    public void OnClickUnEquipOtherSet()
+    {
+        if (Data == null)
+            return;
+
+        Runes.TakeOffEverywhere(Data);
+        Callback(RuneCallbackType.UnEquipOtherSet, Data);
+    }
+
+    /// <summary>The rune in that slot is to make room.</summary>
+    public void OnClickSlotEquip(int slotIndex)
+    {
+        _slot = slotIndex;
+        ShowChange(Data!);
+    }
+
+    public void OnClickEnhance() => Callback(RuneCallbackType.Enhance, Data);
+    public void OnClickCompose() => Callback(RuneCallbackType.Compose, Data);
+    public void OnClickSell() => Callback(RuneCallbackType.Sell, Data);
     public void OnClickExit() => Callback(RuneCallbackType.Exit, Data);
+
+    /// <summary>What has changed for him rises before him.</summary>
+    void Change(RuneCallbackType what, Func<RuneItem, bool> change)
+    {
+        List<RuneItem> before = [.. Runes.GetHeroRunes(HeroId)];
+        if (Data is not { } rune || !change(rune))
+            return;
+
+        HudTextManager.Instance.ShowGiftText(LinesOf(before, Runes.GetHeroRunes(HeroId), GainColour, LossColour), BeforeHero);
+        Callback(what, rune);
+    }
+
+    void ShowWhere(RuneItem rune)
+    {
+        var pages = (Runes.GetSetsRuneEquip(rune) ?? []).FindAll(page => page != Runes.SetsIndex);
+        where.text = pages.Count == 0 ? "" : LocalizeUtils.GetFormattedText(LocalizeKey.RuneWornOnPages, string.Join(", ", pages.Select(page => page + 1)));
+    }
+
+    void ShowActions(RuneItem rune)
+    {
+        var (isWornHere, isWornNow) = (Runes.CheckExistsRuneEquip(HeroId, rune.UId), Runes.CheckExistRuneEquipSetCurrent(rune.UId));
+        var isFull = Runes.GetHeroRunes(HeroId).Count >= ConfigStatics.RUNE_MAX_NUMBER_EQUIP;
+        (equip.Active, exchange.Active, unEquip.Active) = (!isWornNow && !isFull, !isWornNow && isFull, isWornHere);
+        equipSlotGo.Active = exchange.Active;
+        enhance.Active = rune.Level < LockScene.Instance.LimitMaxEnhanceRune;
+        compose.Active = rune.Star < LockScene.Instance.LimitMaxStarRune;
+        unEquipOtherSet.Active = !isWornHere && rune.HasEquip;
+        sell.Active = !rune.HasEquip;
+    }
+
+    /// <summary>The first that is free, else the one whose exchange makes him strongest.</summary>
+    void ChooseSlot(RuneItem rune)
+    {
+        _slot = Runes.GetHeroRuneCurrentSet(HeroId)?.GetSlotEmpty() ?? 0;
+        if (!exchange.Active)
+            return;
+
+        foreach (var (slot, it) in slots.Index())
+            it.SetData(Runes.GetHeroRune(HeroId, slot), PowerWith(Runes.GetHeroRunesWith(rune, HeroId, slot)));
+        _slot = slots.IndexOf(slots.MaxBy(it => it.Gain)!);
+    }
+
+    /// <summary>How much stronger those runes would make him than what he wears.</summary>
+    int PowerWith(IReadOnlyList<RuneItem> runes) => BaseData.Instance.GetCombatPowerWith(HeroId, runes) - DataUtils.GetCombatPowerHero(HeroId);
+
+    void ShowChange(RuneItem rune)
+    {
+        IReadOnlyList<RuneItem> worn = Runes.GetHeroRunes(HeroId);
+        var isWorn = worn.Contains(rune);
+        var after = isWorn ? [.. worn.Where(it => it != rune)] : Runes.GetHeroRunesWith(rune, HeroId, _slot);
+        changeTitle.text = LocalizeUtils.GetFormattedText(
+            isWorn ? LocalizeKey.RuneChangeWithout : exchange.Active ? LocalizeKey.RuneChangeByExchange : LocalizeKey.RuneChangeFor,
+            LocalizeUtils.GetHeroName(HeroId));
+        power.Node.Active = !exchange.Active;
+        power.text = LocalizeUtils.GetFormattedText(LocalizeKey.RuneChangeOfPower, RuneExchangeUI.Written(PowerWith(after)));
+        var lines = LinesOf(worn, after, "green", "red");
+        change.text = string.Join(lines.Length > RowsOfChange ? "   " : "\n", lines);
+
+        var alike = (isWorn ? worn : after).Count(it => it.Id == rune.Id);
+        foreach (var (line, bonus) in detailsSetLb.Zip(KindOf(rune).GetBonusDataSetRune()))
+            line.SetData(bonus, isActive: alike >= bonus.ratio);
+        foreach (var (slot, it) in slots.Index())
+            it.chosen.Active = slot == _slot;
+    }
+
+    /// <summary>None of them breaks.</summary>
+    static string[] LinesOf(IReadOnlyList<RuneItem> before, IReadOnlyList<RuneItem> after, string gain, string loss) =>
+        HeroRuneSetStats.GetStatsFormat(before, after, gain, loss).Replace(' ', '\u00A0')
+            .Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+
+    static RuneItemData KindOf(RuneItem rune) => BaseData.Instance.GetLocalData<RuneItemData>(LocalDataType.RuneItem, rune.Id)!;
+}
+
+/// <summary>What a set of runes adds.</summary>
+public class RuneSetLineUI : Component
+{
+    public Text line = null!;
+
+    /// <summary>Shown while he wears enough of them.</summary>
+    public Node tick = null!;
+
+    public void SetData(StatValueItem bonus, bool isActive)
+    {
+        line.text = $"{LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_SET_OF, (int)bonus.ratio)}: {RuneUtils.GetDetailsSet(bonus)}";
+        SceneUtils.SetAlpha(line, isActive ? 1 : .6f);
+        tick.Active = isActive;
+    }
+}
+
+/// <summary>A rune that could make room for another, and how much stronger or weaker that would make its wearer.</summary>
+public class RuneExchangeUI : Component
+{
+    public RuneItemUI worn = null!;
+    public Text gain = null!;
+    public Node chosen = null!;
+
+    public int Gain { get; private set; }
+
+    public void SetData(RuneItem? rune, int power)
+    {
+        worn.SetData(rune);
+        worn.enhanceLb.Node.Parent!.Active = false;   // too small to read
+        Gain = power;
+        gain.text = Written(power);
+    }
+
+    public static string Written(int power) => power < 0 ? $"<color=red>{power}</color>" : $"<color=green>+{power}</color>";
 }

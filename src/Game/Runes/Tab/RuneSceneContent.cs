@@ -5,14 +5,30 @@ public class RuneSceneContent : ITabContentHeroInfo
 {
     public RuneListItem runeContent = null!;
     public RuneComposeController composeController = null!;
+    public RuneSetController runeSetController = null!;
 
     public override void Created() => runeContent.OnClickItem += HandleOnClickBagRune;
 
+    /// <summary>Whoever comes back finds the hero, and no sheet over him.</summary>
+    public override void Deactivated() => composeController.Close();
+
     public override void SetData(int heroId)
     {
+        runeSetController.Refresh();
         runeContent.ReloadData();
         composeController.SetData(heroId);
     }
 
-    public void HandleOnClickBagRune(RuneItem rune) => composeController.SetData(RuneCallbackType.Menu, rune);
+    /// <summary>Opens the sheet of that rune.</summary>
+    public void Show(RuneItem rune) => composeController.SetData(RuneCallbackType.Menu, rune);
+
+    /// <summary>The rune that is being looked at goes into that free slot.</summary>
+    public void FillSlot(int slotIndex) => composeController.FillSlot(slotIndex);
+
+    /// <summary>While runes are chosen for sale, a tap is meant for that.</summary>
+    public void HandleOnClickBagRune(RuneItem rune)
+    {
+        if (!composeController.IsSelling)
+            Show(rune);
+    }
 }

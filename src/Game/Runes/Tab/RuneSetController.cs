@@ -1,4 +1,58 @@
 namespace Lampway;
 
 /// <summary>The five rune pages: every hero has a set of runes on each, and fights with that of the current page.</summary>
-public class RuneSetController : Component;
+public class RuneSetController : Component
+{
+    /// <summary>By page.</summary>
+    public List<RuneSetTabItemUI> pages = [];
+
+    static RuneData Runes => BaseUser.Instance.Accessories.RuneData;
+
+    public void Refresh()
+    {
+        foreach (var (index, page) in pages.Index())
+            page.SetData(index, Runes.CheckUnlockRuneSet(index), isCurrent: index == Runes.SetsIndex);
+    }
+
+    public void OnTabbarChanged(int index) => Runes.ChoosePage(index);
+
+    public void HandleOnClickUnlock(int setIndex)
+    {
+        if (!Runes.CheckUnlockRuneSet(setIndex) && RuneData.PriceOfPage(setIndex) is { } price)
+            PopUpUtils.ShowRequireBuyItemPopup(LocalizeUtils.GetText(LocalizeKey.RUNE_REQUIRE_UNLOCK_SET), [price], isYes => Unlock(isYes, setIndex));
+    }
+
+    void Unlock(bool isYes, int setIndex)
+    {
+        if (!isYes || !Runes.BuyPage(setIndex))
+            return;
+
+        SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.STAR);
+        Refresh();
+        pages[setIndex].Open();
+    }
+}
+
+/// <summary>A rune page: the current one, one to change to, or one to buy.</summary>
+public class RuneSetTabItemUI : Component
+{
+    const float OpeningSeconds = .4f;
+
+    public Node current = null!, setGo = null!, unlockGo = null!;
+    public PriceButton price = null!;
+
+    /// <summary>Which page it is, as it says in each state.</summary>
+    public List<Text> names = [];
+
+    public void SetData(int setIndex, bool isUnlock, bool isCurrent)
+    {
+        foreach (var name in names)
+            name.text = LocalizeUtils.GetFormattedText(LocalizeKey.RunePage, setIndex + 1);
+        (current.Active, setGo.Active, unlockGo.Active) = (isUnlock && isCurrent, isUnlock && !isCurrent, !isUnlock);
+        if (RuneData.PriceOfPage(setIndex) is { } cost)
+            price.Show(cost);
+    }
+
+    /// <summary>It has just been bought.</summary>
+    public void Open() => setGo.Punch(.2f, OpeningSeconds).RealTime();
+}

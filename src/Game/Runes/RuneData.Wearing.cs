@@ -1,0 +1,101 @@
+namespace Lampway;
+
+// How the player dresses his heroes. Each change is saved, counts in the next battle, and is told to whoever shows runes.
+public partial class RuneData
+{
+    const int EveryHero = -1;
+
+    /// <summary>What a hero would wear with that rune in that slot.</summary>
+    public List<RuneItem> GetHeroRunesWith(RuneItem rune, int heroId, int slotIndex) =>
+        [.. GetHeroRunes(heroId).Where(worn => worn != rune && worn != GetHeroRune(heroId, slotIndex)), rune];
+
+    /// <summary>Only his own heroes, and only a rune that nobody wears on the current page. What the slot held goes into the bag.</summary>
+    public bool PutOn(RuneItem rune, int heroId, int slotIndex)
+    {
+        if (!User.InfoData.CheckUnlockHero(heroId) || !Runes.Contains(rune) || CheckExistRuneEquipSetCurrent(rune.UId))
+            return false;
+
+        EquipRune(rune, heroId, slotIndex);
+        KeepChange(heroId);
+        EventManager.RuneEquip(heroId, slotIndex, rune);
+        SocialManager.Instance.analytics.LogEvent($"equip_rune_{rune.RuneType}");
+        EventDispatcher.Instance.PostEvent(EventID.RuneEquip, rune);
+        return true;
+    }
+
+    /// <summary>Needs a free place in the bag.</summary>
+    public bool TakeOff(RuneItem rune, int heroId)
+    {
+        if (!CheckExistsRuneEquip(heroId, rune.UId) || CheckLimitNumber(1) || !Pay(PriceOfTakingOff(rune), "rune_equip"))
+            return false;
+
+        UnEquipRune(rune, heroId);
+        KeepChange(heroId);
+        EventDispatcher.Instance.PostEvent(EventID.RuneUnEquip, rune);
+        return true;
+    }
+
+    /// <summary>On every page, and free of charge.</summary>
+    public void TakeOffEverywhere(RuneItem rune)
+    {
+        UnEquipRuneAllSet(rune);
+        KeepChange(EveryHero);
+        EventDispatcher.Instance.PostEvent(EventID.RuneUnEquip, rune);
+    }
+
+    /// <summary>Null if it costs nothing.</summary>
+    public static BaseItem? PriceOfTakingOff(RuneItem rune) =>
+        BaseData.Instance.GetLocalData<RuneItemData>(LocalDataType.RuneItem, rune.Id)?.GetUnEquipRequireItem(rune.Star) is { Quantity: not 0 } price ? price : null;
+
+    /// <summary>Has all heroes wear what they have on that page. A locked one can't be chosen.</summary>
+    public bool ChoosePage(int setIndex)
+    {
+        if (setIndex == SetsIndex || !CheckUnlockRuneSet(setIndex))
+            return false;
+
+        SetSetsIndex(setIndex);
+        BaseData.Instance.UpdateCacheHero(EveryHero);
+        EventDispatcher.Instance.PostEvent(EventID.ReloadHeroScene);
+        return true;
+    }
+
+    /// <summary>Null for a page that is free.</summary>
+    public static BaseItem? PriceOfPage(int setIndex)
+    {
+        var chest = BaseData.Instance.GetLocalData<RuneSummomItemData>(LocalDataType.RuneSummon, 0);
+        return setIndex switch
+        {
+            2 => chest?.ItemUnlockSet3,
+            3 => chest?.ItemUnlockSet4,
+            4 => chest?.ItemUnlockSet5,
+            _ => null,
+        } is { } price ? new RewardItem(price) : null;
+    }
+
+    /// <summary>Buys a page, once.</summary>
+    public bool BuyPage(int setIndex)
+    {
+        if (CheckUnlockRuneSet(setIndex) || PriceOfPage(setIndex) is not { } price || !Pay(price, "rune_unlock_set"))
+            return false;
+
+        SetUnlockSet(setIndex);
+        return true;
+    }
+
+    static bool Pay(BaseItem? price, string source)
+    {
+        if (price == null)
+            return true;
+        if (!User.MoneyData.CheckCanBuyItem(price))
+            return false;
+
+        RewardUtils.AddData(new BaseItem(price.Id, -Math.Abs(price.Quantity), price.Type), isSaveData: true, source);
+        return true;
+    }
+
+    void KeepChange(int heroId)
+    {
+        AddStackSaveData();
+        BaseData.Instance.UpdateCacheHero(heroId);
+    }
+}
