@@ -60,3 +60,29 @@ effect defeat kind=stinger loudness=-21 length=2.7 room=35 seconds=1.4
   play  on=Celli_Slow notes=e+b octave=3 length=2 hard=70 gain=-6
   ring  pitch=300 partials=1,2.3,3.9 ring=0.12 fall=0.7 at=2.3 gain=-12        # the stamp
   noise volume=1>0@0.08 band=900 sharp=0.7 at=2.3 gain=-12
+
+# Work on runes: stone, and the light in it.
+
+effect rune-enhanced kind=interface loudness=-25 takes=3 vary=0.15 length=1 room=22 seconds=0.7
+  ring  pitch=392 partials=1,2.3,3.9 ring=0.1 fall=0.7 gain=-8                # the chisel
+  play  on=Harp notes=g,d',g' octave=4 step=0.05 length=0.5 hard=88 rise=5 at=0.03
+  ring  pitch=2349 partials=1,2.32,4.25 ring=0.35 fall=0.45 at=0.13 gain=-6   # and the stone lights up
+
+effect rune-glows kind=interface loudness=-22 length=1.6 room=36 seconds=1.2
+  ring  pitch=392 partials=1,2.3,3.9 ring=0.1 fall=0.7 gain=-8
+  play  on=Harp notes=g,b,d',g',b' octave=4 step=0.05 length=0.8 hard=92 rise=4 at=0.03
+  play  on=Glockenspiel notes=g+d' octave=5 length=0.7 hard=88 at=0.26
+  play  on=French_Horns notes=g+d' octave=3 length=0.8 hard=80 at=0.24 gain=-6
+
+effect rune-unmoved kind=interface loudness=-28 takes=3 vary=0.8 length=0.5 room=12 seconds=0.3
+  ring  pitch=196 partials=1,2.3,3.9 ring=0.09 fall=0.7                       # the chisel slips
+  noise volume=1>0@0.05 band=900 sharp=0.7 gain=-4
+  noise volume=0>0.5@0.02>0@0.25 high=3500 at=0.05 gain=-14                   # grit
+
+effect rune-fused kind=interface loudness=-22 takes=2 vary=0.1 length=1.7 room=34 seconds=1.1
+  ring  pitch=784 partials=1,2.32,4.25 ring=0.16 fall=0.5 gain=-6             # three stones set off,
+  ring  pitch=988 partials=1,2.32,4.25 ring=0.16 fall=0.5 at=0.1 gain=-6
+  ring  pitch=1175 partials=1,2.32,4.25 ring=0.16 fall=0.5 at=0.2 gain=-6
+  tone  pitch=220>98@0.06 volume=1>0@0.14 at=0.35 gain=-5                     # meet,
+  play  on=Harp notes=g+b+d'+g' octave=4 length=0.9 hard=94 at=0.35
+  play  on=Celesta notes=g',b',d'' octave=5 step=0.06 length=0.6 hard=84 at=0.38   # and are one

@@ -1,23 +1,67 @@
 namespace Lampway;
 
-/// <summary>What a change of runes changes.</summary>
+/// <summary>What a hero gains and loses by wearing other runes than before, in words.</summary>
 public static class HeroRuneSetStats
 {
+    /// <summary>Below this a change would be shown as 0.00.</summary>
+    const float Noticeable = .00005f;
+
+    /// <summary>A line for each stat that changes, then one for each set bonus that is gained or lost; empty if nothing changes.</summary>
     public static string GetStatsFormat(IReadOnlyList<RuneItem> before, IReadOnlyList<RuneItem> after, string gainColour, string lossColour)
     {
-        List<string> lines = [];
-        foreach (var rune in after.Except(before))
-            lines.Add($"<color={gainColour}>{RuneUtils.GetDetails(Kind(rune).GetBonus(rune.Star, rune.Level)[0], "")}</color>");
-        foreach (var rune in before.Except(after))
-            lines.Add($"<color={lossColour}>{RuneUtils.GetDetails(Kind(rune).GetBonus(rune.Star, rune.Level)[0], "").Replace('+', '-')}</color>");
-        foreach (var rune in before.Union(after).DistinctBy(rune => rune.Id))
-        {
-            var (m, n) = (before.Count(it => it.Id == rune.Id), after.Count(it => it.Id == rune.Id));
-            if (m != n && Math.Max(m, n) is >= 2 and <= 4)
-                lines.Add($"<color={(n > m ? gainColour : lossColour)}>{RuneUtils.GetDetailsSet(Kind(rune).GetStatDataSetRune(Math.Max(m, n))!)}</color>");
-        }
-        return string.Join('\n', lines);
+        var stats = GetRuneStatsChange(before, after).Select(stat => Coloured(stat, RuneUtils.GetEnhanceDetails(stat, "")));
+        var sets = GetRuneSetStatsChange(before, after).Select(set => Coloured(set, $"{RuneUtils.GetSetName((int)set.ratio)}: {RuneUtils.GetDetailsSet(set)}"));
+        return string.Join('\n', [.. stats, .. sets]);
 
-        static RuneItemData Kind(RuneItem rune) => BaseData.Instance.GetLocalData<RuneItemData>(LocalDataType.RuneItem, rune.Id)!;
+        string Coloured(StatValueItem change, string line) => $"<color={(change.isNegative ? lossColour : gainColour)}>{line}</color>";
     }
+
+    /// <summary>What all of them give together without their sets, in the order in which each stat first appears.</summary>
+    public static List<StatValueItem> GetRuneStats(IEnumerable<RuneItem> runes)
+    {
+        List<StatValueItem> sums = [];
+        foreach (var stat in runes.SelectMany(rune => KindOf(rune.Id)?.GetBonus(rune.Star, rune.Level) ?? []))
+        {
+            if (sums.Find(sum => sum.type == stat.type) is { } sum)
+                sum.AddStatsValue(stat);
+            else
+                sums.Add(stat);
+        }
+        return sums;
+    }
+
+    public static List<StatValueItem> GetRuneStatsChange(IEnumerable<RuneItem> before, IEnumerable<RuneItem> after)
+    {
+        var (old, changes) = (GetRuneStats(before), GetRuneStats(after));
+        foreach (var stat in old)
+        {
+            if (changes.Find(change => change.type == stat.type) is { } change)
+                change.Sub(stat);
+            else
+                changes.Add(stat.Minus());
+        }
+        changes.RemoveAll(change => Math.Abs(change.value) < Noticeable);
+        return changes;
+    }
+
+    /// <summary>Every set bonus that begins or ends, with the number of runes that it needs as its ratio.</summary>
+    public static List<StatValueItem> GetRuneSetStatsChange(IEnumerable<RuneItem> before, IEnumerable<RuneItem> after)
+    {
+        var (old, now) = (before.CountBy(rune => rune.Id).ToDictionary(), after.CountBy(rune => rune.Id).ToDictionary());
+        List<StatValueItem> changes = [];
+        foreach (var id in old.Keys.Union(now.Keys).Order())
+        {
+            var (had, has) = (old.GetValueOrDefault(id), now.GetValueOrDefault(id));
+            foreach (var set in KindOf(id)?.GetBonusDataSetRune() ?? [])
+            {
+                if (had < set.ratio && set.ratio <= has)
+                    changes.Add(set);
+                else if (has < set.ratio && set.ratio <= had)
+                    changes.Add(new(-set.value, set.isRatio, set.type, set.ratio) { isNegative = true });
+            }
+        }
+        return changes;
+    }
+
+    static RuneItemData? KindOf(int id) => BaseData.Instance.GetLocalData<RuneItemData>(LocalDataType.RuneItem, id);
 }

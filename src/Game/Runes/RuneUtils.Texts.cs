@@ -7,32 +7,44 @@ public static partial class RuneUtils
 {
     /// <summary>One stat of a rune: "Attack +15.00%".</summary>
     /// <param name="valueColor">Of the number; empty for that of the text.</param>
-    public static string GetDetails(StatValueItem data, string valueColor)
-    {
-        var (value, name) = (Shown(data.value, data), LocalizeUtils.GetRuneValueName(data.type));
-        if (data.type is BONUS_DAMAGE_FROM_ARMOR or BONUS_DAMAGE_FROM_RESISTANCE)
-            return LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_BONUS_DAMAGE, Shown(data.ratio, data), value, name);
+    public static string GetDetails(StatValueItem data, string valueColor) => data.type is BONUS_DAMAGE_FROM_ARMOR or BONUS_DAMAGE_FROM_RESISTANCE
+        ? LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_BONUS_DAMAGE, Shown(data.ratio, data), Shown(data.value, data), LocalizeUtils.GetRuneValueName(data.type))
+        : GetEnhanceDetails(data, valueColor);
 
-        var number = string.Create(Languages.Numbers, $" {Sign(data.type)}{value:F}{(data.isRatio ? "%" : "")}");
-        return name + (valueColor == "" ? number : $"<color={valueColor}>{number}</color>") + (data.type == RESPAWN_TIME ? "s" : "");
+    /// <summary>The same with one number for every stat, which may also be a loss: "Attack -15.00%".</summary>
+    public static string GetEnhanceDetails(StatValueItem data, string valueColor)
+    {
+        var number = $" {GetAmount(data)}";
+        return GetStatName(data.type) + (valueColor == "" ? number : $"<color={valueColor}>{number}</color>");
     }
 
-    /// <summary>What a set of runes adds: "+10% base Attack".</summary>
+    /// <summary>The number alone: "+15.00%".</summary>
+    public static string GetAmount(StatValueItem data) =>
+        string.Create(Languages.Numbers, $"{Sign(data)}{Math.Abs(Shown(data.value, data)):F}{(data.isRatio ? "%" : "")}{(data.type == RESPAWN_TIME ? "s" : "")}");
+
+    public static string GetStatName(StatValueType type) => type is BONUS_DAMAGE_FROM_ARMOR or BONUS_DAMAGE_FROM_RESISTANCE
+        ? LocalizeUtils.GetText(LocalizeKey.RUNE_ENHANCE_DETAILS_BONUS_DAMAGE)
+        : LocalizeUtils.GetRuneValueName(type);
+
+    /// <summary>"Set of 3".</summary>
+    public static string GetSetName(int runes) => LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_SET_OF, runes);
+
+    /// <summary>What a set of runes adds, or no longer adds: "+10% base Attack".</summary>
     public static string GetDetailsSet(StatValueItem data)
     {
-        var (value, name) = (DescriptionUtils.Number(Shown(data.value, data)), LocalizeUtils.GetRuneValueName(data.type));
-        return data.type switch
+        var (value, name) = (DescriptionUtils.Number(Math.Abs(Shown(data.value, data))), LocalizeUtils.GetRuneValueName(data.type));
+        return Sign(data) + data.type switch
         {
-            BONUS_DAMAGE_FROM_ARMOR or BONUS_DAMAGE_FROM_RESISTANCE => "+" + LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_BONUS_DAMAGE_SET, value, name),
-            RESPAWN_TIME => $"-{value}s {name}",
+            BONUS_DAMAGE_FROM_ARMOR or BONUS_DAMAGE_FROM_RESISTANCE => LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_BONUS_DAMAGE_SET, value, name),
+            RESPAWN_TIME => $"{value}s {name}",
             // These are fractions themselves, and are simply added.
-            CRIT_RATE or CRIT_DAMAGE or LIFE_STEAL or SKILL_COOLDOWN => $"{Sign(data.type)}{value}% {name}",
-            _ => $"+{value}% {LocalizeUtils.GetText(LocalizeKey.BASE_NAME)} {name}",
+            CRIT_RATE or CRIT_DAMAGE or LIFE_STEAL or SKILL_COOLDOWN => $"{value}% {name}",
+            _ => $"{value}% {LocalizeUtils.GetText(LocalizeKey.BASE_NAME)} {name}",
         };
     }
 
     static float Shown(float value, StatValueItem data) => data.isRatio ? value * 100 : value;
 
-    /// <summary>Of these two, less is better.</summary>
-    static char Sign(StatValueType type) => type is RESPAWN_TIME or SKILL_COOLDOWN ? '-' : '+';
+    /// <summary>Of return time and cooldown less is better: what a rune gives is taken off them.</summary>
+    static string Sign(StatValueItem data) => (data.type is RESPAWN_TIME or SKILL_COOLDOWN) == (data.value < 0) ? "+" : "-";
 }

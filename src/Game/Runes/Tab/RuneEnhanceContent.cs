@@ -1,9 +1,163 @@
 namespace Lampway;
 
-/// <summary>Tries to raise a rune by a level.</summary>
+/// <summary>Tries to raise a rune by a level: once, or again and again until the player stops it, can't pay or has the best there is.</summary>
 public class RuneEnhanceContent : RuneContentUI
 {
-    public Text title = null!;
+    const float SecondsBetweenTries = 1.5f, SecondsToRejoice = .7f;
+
+    public Text title = null!, level = null!, nextLevel = null!, chanceLb = null!;
+    public Image chanceFill = null!;
+    public RuneItemUI rune = null!;
+    public RuneGlow glow = null!;
+    public RuneStatChange stat = null!;
+    public PriceButton enhanceOnceBtn = null!;
+
+    /// <summary>The rune with its light; and what is seen there after a try.</summary>
+    public Node place = null!, light = null!, dust = null!;
+
+    /// <summary>All that can be done; at the highest level the other takes its place.</summary>
+    public Node ways = null!, best = null!;
+
+    public Node enhanceAll = null!, stopMultiEnhanceGo = null!;
+
+    /// <summary>The second is heard in place of the first when the rune begins to glow more.</summary>
+    public SoundClip success = null!, milestone = null!, failure = null!;
+
+    bool _isMultiEnhance;
+    double _nextTryAt;
+    int _acceptedCurrencies;
+
+    static BaseUser User => BaseUser.Instance;
+
+    List<BaseItem>? PriceOfTry => Data == null ? null : RuneData.GetEnhancePrice(Data);
+
+    public override void SetData(RuneItem? data, Action<RuneCallbackType, RuneItem?> callback, int heroId)
+    {
+        if (data != Data)
+            _isMultiEnhance = false;
+        base.SetData(data, callback, heroId);
+        Refresh();
+    }
+
+    public override void Step()
+    {
+        if (_isMultiEnhance && World.Clock.Now >= _nextTryAt)
+            TryNext();
+    }
+
+    public override void Deactivated()
+    {
+        _isMultiEnhance = light.Active = dust.Active = false;
+        base.Deactivated();
+    }
+
+    public void OnClickEnhanceBtn()
+    {
+        SetMultiEnhance(false);
+        Enhance();
+    }
+
+    public void OnClickEnhanceAllBtn()
+    {
+        (_nextTryAt, _acceptedCurrencies) = (World.Clock.Now, PriceOfTry?.Count ?? 0);
+        SetMultiEnhance(true);
+    }
+
+    public void OnClickStopMultiEnhanceBtn() => SetMultiEnhance(false);
 
     public void OnClickExit() => Callback(RuneCallbackType.Exit, Data);
+
+    void SetMultiEnhance(bool isOn)
+    {
+        _isMultiEnhance = isOn;
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        if (Data is not { } shown)
+            return;
+
+        var price = PriceOfTry;
+        var next = price == null ? null : new RuneItem(shown.RuneType, shown.Star, shown.Level + 1);
+        title.text = LocalizeUtils.GetRuneName(shown.Id);
+        (level.text, nextLevel.text) = ($"+{shown.Level}", $"+{next?.Level}");
+        level.Node.Active = nextLevel.Node.Active = next != null;
+        rune.SetData(shown);
+        glow.SetData(shown);
+        stat.SetData(shown, next);
+        (ways.Active, best.Active) = (next != null, next == null);
+        if (price == null)
+        {
+            _isMultiEnhance = false;
+            return;
+        }
+
+        // Who agreed to pay crystals has to say so anew before gems are taken too.
+        _isMultiEnhance &= price.Count <= _acceptedCurrencies;
+
+        var chance = RuneData.GetEnhanceChance(shown);
+        chanceFill.fill = chance / 100;
+        chanceLb.text = LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_ENHANCE_RATE, chance - shown.EnhanceRatioBonus, shown.EnhanceRatioBonus);
+        enhanceOnceBtn.Show(price);
+        enhanceOnceBtn.Node.Get<Button>()!.interactable = !_isMultiEnhance;
+        (enhanceAll.Active, stopMultiEnhanceGo.Active) = (!_isMultiEnhance, _isMultiEnhance);
+    }
+
+    /// <summary>Who can't pay any longer is told once.</summary>
+    void TryNext()
+    {
+        _nextTryAt = World.Clock.Now + SecondsBetweenTries;
+        if (PriceOfTry?.TrueForAll(cost => User.MoneyData.CheckCanBuyItem(cost, isShowNotifyPopup: true)) == true)
+            Enhance();
+        else
+            SetMultiEnhance(false);
+    }
+
+    void Enhance()
+    {
+        if (Data is not { } tried || User.Accessories.RuneData.EnhanceRune(tried) is not { } isSuccess)
+            return;
+
+        Refresh();
+        if (isSuccess)
+        {
+            Rejoice(tried);
+            Node.GetAbove<RuneComposeController>()?.runeContent.ReloadData();
+            Callback(RuneCallbackType.EnhanceComplete, tried);
+        }
+        else
+        {
+            Comfort(tried);
+        }
+    }
+
+    void Rejoice(RuneItem risen)
+    {
+        SoundManager.Instance.PlaySound(RuneGlow.IsReachedBy(risen) ? milestone : success);
+        Flash(light);
+        place.Punch(.25f, .45f);
+        nextLevel.Node.Punch(.3f, .3f);
+        Rise($"+{risen.Level}");
+        if (risen.Level >= LockScene.Instance.LimitMaxEnhanceRune && WorldMapScene.IsBuilt(SceneNameConstants.HeroLevelUpScene))
+            GlobalFunction.Invoke(this, () => SceneManager.Instance.PopUp(SceneNameConstants.HeroLevelUpScene, new RuneLevelUpData([risen])), SecondsToRejoice);
+    }
+
+    /// <summary>The next try is likelier, and the player sees by how much.</summary>
+    void Comfort(RuneItem unmoved)
+    {
+        SoundManager.Instance.PlaySound(failure);
+        Flash(dust);
+        place.Shake(new Vector2(7, 0), .3f);
+        if (RuneData.GetEnhanceChance(unmoved) < 100)
+            chanceLb.Node.Punch(.15f, .3f);
+    }
+
+    void Rise(string text) => HudTextManager.Instance.ShowGiftText(text, HudTextManager.Instance.Node.ToLocal(place.WorldPosition.AsVector2()), rise: 70, seconds: .7f);
+
+    static void Flash(Node effect)
+    {
+        effect.Active = false;
+        effect.Active = true;
+    }
 }

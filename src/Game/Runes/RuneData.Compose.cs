@@ -1,0 +1,80 @@
+namespace Lampway;
+
+// Making better runes of those in the bag: three become one with a star more, and a try may raise one by a level.
+// Whoever wears it fights with it as it is from then on.
+public partial class RuneData
+{
+    const float Certain = 100;
+
+    static Money Wallet => BaseUser.Instance.MoneyData;
+
+    // Fusing
+
+    /// <summary>That rune, and at most two that would go into it: alike in kind and stars, worn by nobody, the lowest levels first.</summary>
+    public List<RuneItem> GetListCompose(RuneItem rune) =>
+    [
+        rune,
+        .. Runes.Where(other => other != rune && !other.HasEquip && other.Id == rune.Id && other.Star == rune.Star)
+            .Reverse().OrderBy(other => other.Level).Take(ConfigStatics.RUNE_MAX_NUMBER_COMPOSE - 1),
+    ];
+
+    /// <summary>What they would become; null for a rune that has all its stars.</summary>
+    public static RuneItem? GetComposeResult(RuneItem rune) =>
+        rune.Star < LockScene.Instance.LimitMaxStarRune ? new RuneItem(rune.RuneType, rune.Star + 1) : null;
+
+    /// <summary>By the stars of the result; null if there can't be one.</summary>
+    public static BaseItem? GetComposePrice(RuneItem rune) =>
+        GetComposeResult(rune) is { } result && KindOf(rune)?.GetComposeSpentItem(result.Star) is { } price ? new(price.Id, Math.Abs(price.Quantity), price.Type) : null;
+
+    /// <summary>
+    /// Pays, and fuses the rune with its partners. It keeps its place on whoever wears it, but begins again at level 0.
+    /// False if a partner or the price is missing: then nothing changes.
+    /// </summary>
+    public bool ComposeRune(RuneItem rune)
+    {
+        var alike = GetListCompose(rune);
+        if (!Runes.Contains(rune) || alike.Count < ConfigStatics.RUNE_MAX_NUMBER_COMPOSE || GetComposePrice(rune) is not { } price || !Wallet.CheckCanBuyItem(price))
+            return false;
+
+        RewardUtils.AddSpentData(price, isSaveData: true, "rune_compose");
+        RemoveRune(alike.Skip(1));
+        (rune.Star, rune.Level, rune.EnhanceRatioBonus) = (rune.Star + 1, 0, 0);
+        KeepWorkOn(rune, EventID.ComposeRune);
+        return true;
+    }
+
+    // Enhancing
+
+    /// <summary>Percent, with what failed tries have added.</summary>
+    public static float GetEnhanceChance(RuneItem rune) => Math.Min((KindOf(rune)?.GetChanceRate(rune.Level + 1) ?? 0) + rune.EnhanceRatioBonus, Certain);
+
+    /// <summary>Of one try, in up to two currencies; null at the highest level.</summary>
+    public static List<BaseItem>? GetEnhancePrice(RuneItem rune) => rune.Level >= LockScene.Instance.LimitMaxEnhanceRune ? null
+        : KindOf(rune)?.GetEnhanceSpentItem(rune.Star, rune.Level + 1)?.Where(cost => cost.Quantity > 0).Select(cost => new BaseItem(cost)).ToList();
+
+    /// <summary>Pays for a try and makes it. Null if it can't be made or paid; then nothing changes.</summary>
+    public bool? EnhanceRune(RuneItem rune)
+    {
+        if (!Runes.Contains(rune) || GetEnhancePrice(rune) is not { } price || !price.TrueForAll(cost => Wallet.CheckCanBuyItem(cost)))
+            return null;
+
+        var isSuccess = RandomUtils.Range(0, Certain) < GetEnhanceChance(rune);
+        RewardUtils.AddSpentData(price, isSaveData: true, "rune_enhance", $"{rune.Id}");
+        rune.Enhance(isSuccess);
+        KeepWorkOn(rune, EventID.RuneEnhance);
+        return isSuccess;
+    }
+
+    void KeepWorkOn(RuneItem rune, EventID work)
+    {
+        AddStackSaveData();
+        EventDispatcher.Instance.PostEvent(work, rune);
+        foreach (var heroId in HeroRunes.Where(hero => hero.Value.CheckRuneFromUId(rune.UId)).Select(hero => hero.Key).ToList())
+        {
+            BaseData.Instance.UpdateCacheHero(heroId);
+            EventDispatcher.Instance.PostEvent(EventID.RefreshHeroItem, heroId);
+        }
+    }
+
+    static RuneItemData? KindOf(RuneItem rune) => BaseData.Instance.GetLocalData<RuneItemData>(LocalDataType.RuneItem, rune.Id);
+}

@@ -1,0 +1,27 @@
+namespace Lampway;
+
+/// <summary>What a rune gives, and what it would give after some work on it.</summary>
+public class RuneStatChange : Component
+{
+    const string GainColour = "green", LossColour = "red";
+
+    public Text stat = null!, now = null!, next = null!;
+    public Node arrow = null!;
+
+    /// <param name="after">Null if nothing can be done.</param>
+    public void SetData(RuneItem rune, RuneItem? after)
+    {
+        if (StatOf(rune) is not { } old)
+            return;
+
+        (stat.text, now.text) = (RuneUtils.GetStatName(old.type), RuneUtils.GetAmount(old));
+        var change = after == null ? null : StatOf(after);
+        arrow.Active = next.Node.Active = change != null;
+        if (change != null)
+            next.text = $"<color={(change.value < old.value ? LossColour : GainColour)}>{RuneUtils.GetAmount(change)}</color>";
+    }
+
+    /// <summary>Every kind of rune gives one.</summary>
+    static StatValueItem? StatOf(RuneItem rune) =>
+        BaseData.Instance.GetLocalData<RuneItemData>(LocalDataType.RuneItem, rune.Id)?.GetBonus(rune.Star, rune.Level).FirstOrDefault();
+}

@@ -1,0 +1,81 @@
+namespace Lampway.Tests;
+
+public class RuneComposeTests : ProfileTest
+{
+    const int Hero = 2, Price = 70;
+
+    static RuneData Bag => User.Accessories.RuneData;
+    static double Crystals => User.MoneyData.Topaz;
+
+    [SetUp]
+    public void SetPrice()
+    {
+        var prices = CSVReader.ReadAndParseData(new TextFile("test.csv", $"id,compose\n0,\n1,0@9@Topaz\n2,0@{Price}@Topaz"), row => new RunePrice(row));
+        BaseData.Instance.GetLocalData<RuneItemData>(LocalDataType.RuneItem, (int)RuneType.Damage)!.price = prices;
+        Bag.ClearAllRune();
+        User.MoneyData.Topaz = 2 * Price;
+    }
+
+    [Test]
+    public void A_worn_rune_takes_in_the_two_lowest_that_nobody_wears_and_its_hero_feels_it_at_once()
+    {
+        var (chosen, elsewhere, _, first, second) = (Add(5), Add(0), Add(3), Add(1), Add(0));
+        Bag.SetSetsIndex(1);
+        Bag.EquipRune(elsewhere, Hero, 0);
+        Bag.SetSetsIndex(0);
+        Bag.EquipRune(chosen, Hero, 0);
+        BaseData.Instance.UpdateCacheHero(Hero);
+        var damage = DamageFromRunes;
+
+        Assert.That(Bag.GetListCompose(chosen), Is.EqualTo([chosen, second, first]));
+        Assert.That(Bag.ComposeRune(chosen), Is.True);
+
+        Assert.That((chosen.Star, chosen.Level, Bag.GetHeroRune(Hero, 0), Bag.GetNumberRunes(), Crystals), Is.EqualTo((2, 0, chosen, 3, Price)));
+        Assert.That(DamageFromRunes, Is.Not.EqualTo(damage).And.Positive);
+    }
+
+    [TestCase(2, 1, Price, Description = "one is missing")]
+    [TestCase(3, 1, Price - 1)]
+    [TestCase(3, 5, 9999, Description = "it has all its stars")]
+    public void Nothing_changes_if_anything_is_missing(int runes, int star, int crystals)
+    {
+        for (var rune = 0; rune < runes; rune++)
+            Add(level: 4, star);
+        User.MoneyData.Topaz = crystals;
+
+        Assert.That(Bag.ComposeRune(Bag.Runes[0]), Is.False);
+
+        Assert.That((Bag.Runes[0].Star, Bag.Runes[0].Level, Bag.GetNumberRunes(), Crystals), Is.EqualTo((star, 4, runes, crystals)));
+    }
+
+    [Test]
+    public void Two_presses_fuse_once_the_second_skips_the_sight_of_it_and_the_new_rune_stays_in_view()
+    {
+        for (var rune = 0; rune < 6; rune++)
+            Add(0);
+        var chosen = Bag.Runes[0];
+        SceneManager.Instance.PopUp(SceneNameConstants.HERO_ROOM);
+        Player.Step(1);
+        Player.Screen.Tap("runesTab");
+        Player.Step(.2f);
+        Player.Find<RuneComposeController>("runes").SetData(RuneCallbackType.Compose, chosen);
+        Player.Step(.2f);
+
+        Player.Screen.Tap("compose/button");
+        Player.Step(.1f);
+        Player.Screen.Tap("moment");
+        Player.Step(.1f);
+
+        Assert.That((chosen.Star, Bag.GetNumberRunes(), Crystals), Is.EqualTo((2, 4, Price)));
+        Assert.That((Player.Sees("moment"), Player.Sees("runes/menu")), Is.EqualTo((false, true)));
+    }
+
+    static float DamageFromRunes => BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, Hero)![CacheType.Rune].MaxDamage;
+
+    static RuneItem Add(int level, int star = 1)
+    {
+        var rune = new RuneItem(RuneType.Damage, star, level);
+        Bag.AddRune(rune);
+        return rune;
+    }
+}
