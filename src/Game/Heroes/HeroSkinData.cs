@@ -20,6 +20,19 @@ public class HeroSkinData(Row row)
     public readonly float respawnTime = -row.Percent("respawn_time", or: 0);        // seconds: a cell of 100 brings him back one sooner
     public readonly float skillCooldown = row.Percent("skill_cooldown", or: 0);
 
+    /// <summary>How it is to be had; null for everyday wear.</summary>
+    public UnlockHeroSkinItemData? Offer => BaseData.Instance.RowsOf<UnlockHeroSkinItemData>(LocalDataType.UNLOCK_HERO_SKIN)
+        .FirstOrDefault(offer => offer.SkinId == skinId && (int)RewardUtils.GetHeroType(offer.ItemSkinType) == heroId);
+
+    /// <summary>All that it gives, for the player to read.</summary>
+    public List<StatBonus> GetBonusStats() => ((List<StatBonus>)
+    [
+        new(StatType.ARMOR, armor), new(StatType.ATTACK_RANGE, range), new(StatType.ATTACK_SPEED, attackSpeed), new(StatType.CRIT_DAMAGE, critDamage),
+        new(StatType.CRIT_RATE, critRate), new(StatType.DAMAGE, damage), new(StatType.HEALTH, health), new(StatType.HP_REGEN, healthRegen),
+        new(StatType.LIFE_STEAL, lifeSteal), new(StatType.MOVE_SPEED, movementSpeed), new(StatType.RESISTANCE, magicResistance),
+        new(StatType.SKILL_COOLDOWN, skillCooldown), new(StatType.TIME_RESPAWN, -respawnTime),
+    ]).FindAll(bonus => bonus.Value > 0);
+
     /// <summary>Comes before all other layers, so its percents count only of what the hero has by his level.</summary>
     public void AddBaseBonus(BaseHeroCacheData stats)
     {

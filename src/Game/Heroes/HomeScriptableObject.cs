@@ -23,6 +23,9 @@ public sealed class ContentSkinHeroItem
     public List<string> attackNames = [];
     [Authored] public string IdleName = AnimationConstants.IDLE_NAME;
 
+    /// <summary>What never rests about him, as a flame; it plays over all that he does.</summary>
+    public string mixClip = "";
+
     /// <summary>One of his attacks, drawn anew each time.</summary>
     public string AttackName => attackNames[RandomUtils.Range(0, attackNames.Count)];
 

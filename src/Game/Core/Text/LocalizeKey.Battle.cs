@@ -100,6 +100,9 @@ public static partial class LocalizeKey
     public const string legend_skin = "hero/legend_skin";
     public const string special_skin = "hero/special_skin";
     public const string default_skin = "hero/default_skin";
+    public const string HERO_SKIN_WORN = "hero/skin_worn";
+    public const string HERO_SKIN_NEEDS_HERO = "hero/skin_needs_hero";
+    public const string HERO_SKIN_AT_FEAST = "hero/skin_at_feast";
 
     public const string ENEMY_NAME = "enemy/enemy_name";
     public const string ENEMY_TAG = "enemy/enemy_tag_";

@@ -1,9 +1,168 @@
 namespace Lampway;
 
-/// <summary>His outfits, to try on, to buy and to wear.</summary>
+/// <summary>His outfits. The hero in the middle of the room tries on the chosen one; here stands what it is, what it gives, and how he gets it.</summary>
 public class ContentSkinHero : ITabContentHeroInfo
 {
-    public Text title = null!;
+    public HeroSkinList wardrobe = null!;
+    public Text skinName = null!, skinRarity = null!;
+    public BonusStatsUIView bonuses = null!;
 
-    public override void SetData(int heroId) => title.text = LocalizeUtils.GetHeroName(heroId);
+    /// <summary>By rarity, beginning with that of everyday wear.</summary>
+    public List<Color> rarityColors = [];
+
+    /// <summary>Why there is nothing to press, or what else he needs.</summary>
+    public Text note = null!;
+    public Node buttons = null!, wear = null!, toFeast = null!;
+    public PriceButton buyForCrystals = null!, buyForMoney = null!;
+
+    HeroItem _hero = null!;
+
+    HeroSkinData _outfit = null!;
+
+    /// <summary>What the player had him put on to look at it.</summary>
+    HeroSkinData? _tried;
+
+    static IReadOnlyList<string> Rarities { get; } =
+        [LocalizeKey.default_skin, LocalizeKey.rare_skin, LocalizeKey.epic_skin, LocalizeKey.legend_skin, LocalizeKey.special_skin];
+
+    HeroSkinData Worn => BaseData.Instance.GetHeroSkinData(_hero.Id, _hero.GetSkinSelectedId())
+        ?? BaseData.Instance.GetHeroSkinData(_hero.Id, Constants.DEFAULT_HERO_SKIN_ID)!;
+
+    UISplashArtHero Stage => field ??= Node.GetAbove<HeroScene>()!.heroDetails.splashArt;
+
+    /// <summary>He keeps on what he tries, until another hero is chosen or the tab is left.</summary>
+    public override void SetData(int heroId)
+    {
+        _hero = BaseUser.Instance.InfoData.GetHeroItem(heroId)!;
+        if (_tried?.heroId != heroId)
+            _tried = null;
+        wardrobe.SetData(_hero.GetOutfits(), _hero, OnSelect);
+        Show(_tried ?? Worn);
+    }
+
+    public override void Deactivated()
+    {
+        if (_tried != null)
+            Show(Worn);
+        _tried = null;
+    }
+
+    public void OnClickWear()
+    {
+        if (!_hero.CanWear(_outfit.skinId))
+            return;
+
+        _hero.Wear(_outfit.skinId);
+        Celebrate(SoundManager.UI_SOUND.CONFIRM);
+    }
+
+    public void OnClickBuyForCrystals()
+    {
+        var (hero, outfit) = (_hero, _outfit);
+        PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_SKIN), isSure =>
+        {
+            if (isSure && hero.BuyOutfit(outfit))
+                Celebrate(SoundManager.UI_SOUND.PURCHASE);
+        }, title: skinName.text);
+    }
+
+    /// <summary>The store has granted it by the time it answers. Who isn't in the team yet goes on wearing what he has.</summary>
+    public void OnClickBuyForMoney()
+    {
+        var (hero, outfit) = (_hero, _outfit);
+        ShopService.Instance.Buy(outfit.Offer!, isPaid =>
+        {
+            if (!isPaid)
+                return;
+
+            if (hero.CanWear(outfit.skinId))
+                hero.Wear(outfit.skinId);
+            else
+                EventDispatcher.Instance.PostEvent(EventID.ReloadHeroScene);
+            Celebrate(SoundManager.UI_SOUND.PURCHASE);
+        });
+    }
+
+    public void OnClickToFeast()
+    {
+        if (OpenFeast() is { } feast)
+            SceneManager.Instance.AddScreen(feast.Scene);
+    }
+
+    void OnSelect(HeroSkinData outfit)
+    {
+        if (outfit == _outfit)
+            return;
+
+        _tried = outfit;
+        Show(outfit);
+        Stage.TryOn();
+    }
+
+    void Show(HeroSkinData outfit)
+    {
+        _outfit = outfit;
+        wardrobe.UpdateSelect(outfit);
+        Stage.SetData(outfit.heroId, outfit.skinId);
+
+        var rarity = outfit.Offer?.SkinRarity ?? 0;
+        skinName.text = LocalizeUtils.GetHeroSkinName(outfit.heroId, outfit.skinId);
+        (skinRarity.key, skinRarity.color) = (Rarities[rarity], rarityColors[rarity]);
+        bonuses.ShowBonusStats(outfit.GetBonusStats());
+        ShowWayToIt(outfit);
+    }
+
+    void ShowWayToIt(HeroSkinData outfit)
+    {
+        var (isOwned, offer) = (_hero.CheckSkinOwner(outfit.skinId), outfit.Offer);
+        wear.Active = _hero.CanWear(outfit.skinId);
+        toFeast.Active = !isOwned && OpenFeast() != null;
+        buyForCrystals.Node.Active = !isOwned && offer?.CanBuyForCrystals == true;
+        buyForMoney.Node.Active = !isOwned && offer?.IsForSale == true && ShopService.Instance.IsForSale(offer);
+        if (buyForCrystals.Node.Active)
+            buyForCrystals.Show(offer!.CrystalPrice);
+        if (buyForMoney.Node.Active)
+            buyForMoney.Show(offer!.GetLocalPrice());
+
+        buttons.Active = buttons.Children.Any(button => button.Active);
+        note.text = WhatElse(isOwned, offer);
+        note.Node.Active = note.text != "";
+    }
+
+    string WhatElse(bool isOwned, UnlockHeroSkinItemData? offer)
+    {
+        if (!isOwned && offer?.Feast is { } feast and not EventType.NONE)
+            return LocalizeUtils.GetFormattedText(LocalizeKey.HERO_SKIN_AT_FEAST, LocalizeUtils.GetText(FeastOf(feast).Title));
+        if (!_hero.IsUnlock)
+            return LocalizeUtils.GetText(LocalizeKey.HERO_SKIN_NEEDS_HERO);
+        return isOwned && !wear.Active ? LocalizeUtils.GetText(LocalizeKey.HERO_SKIN_WORN) : "";
+    }
+
+    /// <summary>The screen of a feast that is held now and gives the outfit.</summary>
+    (string Title, string Scene)? OpenFeast()
+    {
+        foreach (var type in _outfit.Offer?.exclusiveEventType ?? [])
+        {
+            if (EventService.Instance.CheckEventOnlineOpen(type, GamePlayUtils.CanOpenOffline(type)) && WorldMapScene.IsBuilt(FeastOf(type).Scene))
+                return FeastOf(type);
+        }
+        return null;
+    }
+
+    static (string Title, string Scene) FeastOf(EventType type) => type switch
+    {
+        EventType.ZizezHalloween => (LocalizeKey.halloween_title, SceneNameConstants.EVENT_VIRENT_POPUP),
+        EventType.MerryChristmas => (LocalizeKey.christmas_title, SceneNameConstants.EVENT_CHRISTMAS_POPUP),
+        _ => (LocalizeKey.newyear_title, SceneNameConstants.EVENT_NEWYEAR_POPUP),
+    };
+
+    void Celebrate(SoundManager.UI_SOUND sound)
+    {
+        SoundManager.Instance.PlayUISound(sound);
+        if (!Node.ActiveInTree)
+            return;
+
+        Stage.Cheer();
+        bonuses.Rise();
+    }
 }

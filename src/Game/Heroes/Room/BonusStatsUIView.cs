@@ -1,0 +1,50 @@
+namespace Lampway;
+
+/// <summary>What something gives a hero, a line for each stat.</summary>
+public class BonusStatsUIView : Component
+{
+    /// <summary>More lines than these stand in two columns.</summary>
+    const int MostInColumn = 3;
+
+    public Stack lines = null!;
+    public StatsUIView bonusTemplate = null!;
+
+    /// <summary>Shown if it gives nothing.</summary>
+    public Node? nothing;
+
+    readonly List<StatsUIView> _lines = [];
+
+    public void ShowBonusStats(IReadOnlyList<StatBonus> bonuses)
+    {
+        while (_lines.Count < bonuses.Count)
+            _lines.Add(GameObjectUtils.AddChildren(bonusTemplate, Node));
+        foreach (var (place, line) in _lines.Index())
+        {
+            line.Node.Active = place < bonuses.Count;
+            if (line.Node.Active)
+                line.ShowStats(bonuses[place]);
+        }
+        lines.columns = bonuses.Count > MostInColumn ? 2 : 1;
+        nothing?.Active = bonuses.Count == 0;
+    }
+
+    /// <summary>From now on they count.</summary>
+    public void Rise() => _lines.ForEach(line => line.Rise());
+}
+
+/// <summary>One of these lines.</summary>
+public class StatsUIView : Component
+{
+    const float SwellShare = .5f, SwellSeconds = .45f;
+
+    public Image icon = null!;
+    public Text statName = null!, value = null!;
+
+    public void ShowStats(StatBonus bonus)
+    {
+        icon.picture = BaseData.Instance.GetImageFromResources(PathUtils.StatIcon(bonus.Type));
+        (statName.text, value.text) = (LocalizeUtils.GetStatName(bonus.Type), $"{bonus}");
+    }
+
+    public void Rise() => value.Node.Punch(SwellShare, SwellSeconds);
+}

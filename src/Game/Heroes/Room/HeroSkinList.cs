@@ -1,0 +1,48 @@
+namespace Lampway;
+
+/// <summary>The outfits of one hero side by side, of which one is tried on.</summary>
+public class HeroSkinList : Component
+{
+    public SkinItemUI outfitTemplate = null!;
+
+    readonly List<SkinItemUI> _items = [];
+
+    public void SetData(IReadOnlyList<HeroSkinData> outfits, HeroItem hero, Action<HeroSkinData> onClick)
+    {
+        while (_items.Count < outfits.Count)
+            _items.Add(GameObjectUtils.AddChildren(outfitTemplate, Node));
+        foreach (var (place, item) in _items.Index())
+        {
+            item.Node.Active = place < outfits.Count;
+            if (item.Node.Active)
+                item.SetData(outfits[place], hero, onClick);
+        }
+    }
+
+    public void UpdateSelect(HeroSkinData outfit) => _items.ForEach(item => item.SetSelect(item.Outfit == outfit));
+}
+
+/// <summary>One outfit of the list.</summary>
+public class SkinItemUI : Component
+{
+    public Image heroIcon = null!;
+
+    /// <summary>Shown while it is tried on, while it is worn, and while it isn't the player's.</summary>
+    public Node selectObject = null!, equipGo = null!, padlock = null!;
+
+    Action<HeroSkinData>? _onClick;
+
+    public HeroSkinData Outfit { get; private set; } = null!;
+
+    public void SetData(HeroSkinData outfit, HeroItem hero, Action<HeroSkinData> onClick)
+    {
+        (Outfit, _onClick) = (outfit, onClick);
+        Node.Name = $"outfit_{outfit.skinId}";
+        heroIcon.picture = BaseData.Instance.GetImageFromResources(PathUtils.HeroInfoIcon(outfit.heroId, outfit.skinId));
+        (equipGo.Active, padlock.Active) = (hero.GetSkinSelectedId() == outfit.skinId, !hero.CheckSkinOwner(outfit.skinId));
+    }
+
+    public void SetSelect(bool isSelected) => selectObject.Active = isSelected;
+
+    public void OnClickBtn() => _onClick?.Invoke(Outfit);
+}

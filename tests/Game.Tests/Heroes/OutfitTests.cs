@@ -1,0 +1,134 @@
+namespace Lampway.Tests;
+
+public class OutfitTests : CalendarTest
+{
+    const int Lucius = 0, Graldur = 6, Frontier = 1, Midwinter = 2;
+
+    static HeroItem Hero(int id) => User.InfoData.GetHeroItem(id)!;
+    static HeroSkinData Outfit(int hero, int skin) => BaseData.Instance.GetHeroSkinData(hero, skin)!;
+
+    string OnStage => Player.Find<UISplashArtHero>().figure.skin;
+
+    protected override ContentFiles Files => base.Files.With((PathOf(SceneNameConstants.EVENT_CHRISTMAS_POPUP), "<screen />"), ("screens/home.xml", "<screen />"));
+
+    [SetUp]
+    public void FillPurse()
+    {
+        SyncClock();
+        User.MoneyData.Topaz = 5000;
+        SceneManager.Instance.Screen("home");
+    }
+
+    [Test]
+    public void What_is_tried_on_goes_back_when_the_tab_is_left()
+    {
+        OpenWardrobe(Lucius, Frontier);
+        Assert.That((OnStage, Hero(Lucius).GetSkinSelectedId(), User.MoneyData.Topaz), Is.EqualTo(("heroes/lucius/frontier", 0, 5000)));
+
+        Player.Press(Key.Escape);
+        Assert.That(OnStage, Is.EqualTo("heroes/lucius"));
+    }
+
+    [Test]
+    public void An_outfit_is_paid_for_once_put_on_and_felt_in_the_next_battle()
+    {
+        var (hero, price) = (BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, Lucius)!, Outfit(Lucius, Frontier).Offer!.TopazPrice);
+        BaseData.Instance.UpdateCacheHero(Lucius);
+        var speed = hero.Total.MoveSpeed;
+
+        OpenWardrobe(Lucius, Frontier);
+        Player.Find<Button>("buyForCrystals").Click();
+        Player.Find<Button>("buyForCrystals").Click();
+        Player.Step(1);
+        var yes = Player.Find<Button>("yes");
+        yes.Click();
+        yes.Click();
+        Player.Step(1);
+        Reload();
+
+        Assert.That((User.MoneyData.Topaz, Hero(Lucius).GetSkinSelectedId()), Is.EqualTo((5000 - price, Frontier)));
+        Assert.That(hero.Total.MoveSpeed, Is.GreaterThan(speed));
+        Assert.That((Player.Sees("buyForCrystals"), Player.Sees("wear"), Player.Sees("yes")), Is.EqualTo((false, false, false)));
+
+        Player.Screen.Tap("outfit_0");
+        Player.Screen.Tap("wear");
+        Reload();
+        Assert.That((Hero(Lucius).GetSkinSelectedId(), hero.Total.MoveSpeed), Is.EqualTo((0, speed)));
+    }
+
+    [TestCase(true, Lucius, Frontier, false, "buyForCrystals")]
+    [TestCase(true, Lucius, Frontier, true, "wear")]
+    [TestCase(true, Lucius, 0, true, "", Description = "he wears it")]
+    [TestCase(false, Graldur, 1, true, "", Description = "it waits for its hero")]
+    [TestCase(false, Graldur, 1, false, "buyForCrystals")]
+    [TestCase(true, Graldur, Midwinter, false, "", Description = "out of season")]
+    public void There_is_one_way_to_an_outfit_at_most(bool hasHero, int hero, int skin, bool isOwned, string way)
+    {
+        Hero(hero).SetUnlock(hasHero);
+        if (isOwned)
+            Hero(hero).UpdateBuySkin(skin);
+
+        OpenWardrobe(hero, skin);
+
+        Assert.That(Ways(), Is.EqualTo(way));
+        Assert.That(Player.Sees("note"), Is.EqualTo(!hasHero || way == ""));
+    }
+
+    [Test]
+    public void While_its_feast_is_held_the_way_to_an_outfit_leads_there()
+    {
+        FetchRemoteSettings();   // they would bring a schedule of their own
+        EventService.Instance.SetData(new EventOnlineConfig
+        {
+            eventConfig = { [(int)EventType.MerryChristmas] = new() { isLive = true, startTime = Now - Day, endTime = Now + Day } },
+        });
+        OpenWardrobe(Graldur, Midwinter);
+        Assert.That(Ways(), Is.EqualTo("toFeast"));
+
+        Player.Screen.Tap("toFeast");
+        Settle();
+        Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.EVENT_CHRISTMAS_POPUP));
+
+        SceneManager.Instance.Close();
+        Settle();
+        Player.Screen.Tap("outfit_0");
+        Assert.That(OnStage, Is.EqualTo("heroes/graldur"));
+    }
+
+    [TestCase("armor", "6", "+6")]
+    [TestCase("crit_rate", "4", "+4%")]
+    [TestCase("skill_cooldown", "6", "-6%")]
+    [TestCase("respawn_time", "150", "-1.5s")]
+    public void A_bonus_is_told_with_its_true_sign_and_size(string column, string cell, string told)
+    {
+        UseTable(LocalDataType.HERO_SKIN, $"id,hero_id,skin_id,{column}\n0,Lucius,0,{cell}", row => new HeroSkinData(row));
+
+        Assert.That(Outfit(Lucius, 0).GetBonusStats().Select(bonus => $"{bonus}"), Is.EqualTo([told]));
+    }
+
+    /// <summary>A clip that a figure lacks, or a picture, would be reported as an error.</summary>
+    [Test]
+    public void Every_hero_moves_in_each_of_his_outfits_and_fits_the_stage()
+    {
+        OpenWardrobe(Lucius, 0);
+        var stage = Player.Find<UISplashArtHero>();
+        foreach (var outfit in BaseData.Instance.RowsOf<HeroSkinData>(LocalDataType.HERO_SKIN))
+        {
+            stage.SetData(outfit.heroId, outfit.skinId);
+            stage.Cheer();
+            Player.Step(.1f);
+            Assert.That(stage.figure.Height * Screen.UnitsPerWorldUnit * stage.figure.Node.Scale.Y, Is.LessThan(stage.mostHeight + 1), stage.figure.skin);
+        }
+    }
+
+    void OpenWardrobe(int hero, int skin)
+    {
+        SceneManager.Instance.AddScreen(SceneNameConstants.HERO_ROOM, hero);
+        Settle();
+        Player.Screen.Tap("outfitsTab");
+        Player.Screen.Tap($"outfit_{skin}");
+        Player.Step(.1f);
+    }
+
+    string Ways() => string.Join(' ', new[] { "wear", "buyForCrystals", "buyForMoney", "toFeast" }.Where(Player.Sees));
+}
