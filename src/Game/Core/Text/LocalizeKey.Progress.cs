@@ -38,6 +38,10 @@ public static partial class LocalizeKey
     public const string NOTIFY_WARNING_SELL_RUNE = "rune/notify_warning_sell_rune";
     public const string NOTUFY_UNEQUIP_RUNE_ALL_SET = "rune/notify_unequip_all_rune";
     public const string UNEQUIP_ALL_NAME = "rune/unequip_all_name";
+    public const string RUNE_BAG_EMPTY = "rune/bag_empty";
+    public const string RUNE_BAG_ALL_WORN = "rune/bag_all_worn";
+    public const string RUNE_BAG_FULL = "rune/bag_full";
+    public const string RUNE_SELL_WORN = "rune/sell_worn";
     public const string RUNE_EQUIP_IN_SET = "rune/equip_in_set";
     public const string RuneWornOnPages = "rune/worn_on_pages";
     public const string RuneChangeFor = "rune/change_for";

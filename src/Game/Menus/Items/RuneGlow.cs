@@ -10,9 +10,9 @@ public class RuneGlow : Component
     /// <summary>By how many times the levels were reached.</summary>
     public List<Picture> looks = [];
 
-    public void SetData(RuneItem? rune)
+    public void SetData(RuneItem rune)
     {
-        var step = Math.Min((rune?.Level ?? 0) / LevelsApart, looks.Count);
+        var step = Math.Min(rune.Level / LevelsApart, looks.Count);
         glow.Node.Active = step > 0;
         if (step > 0)
             glow.picture = looks[step - 1];

@@ -8,6 +8,7 @@ public class RuneItemUI : Component
     public Image img = null!, imgType = null!;
     public List<Node> stars = [];
     public Text enhanceLb = null!;
+    public RuneGlow glow = null!;
 
     public RuneItem? Data { get; private set; }
 
@@ -18,6 +19,7 @@ public class RuneItemUI : Component
         if (rune == null)
             return;
 
+        glow.SetData(rune);
         img.picture = BaseData.Instance.GetImageFromResources(PathUtils.RuneIcon(rune.Star));
         imgType.picture = BaseData.Instance.GetImageFromResources(PathUtils.RuneTypeIcon(rune.Id));
         foreach (var (index, star) in stars.Index())

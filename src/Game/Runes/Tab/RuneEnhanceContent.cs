@@ -8,7 +8,6 @@ public class RuneEnhanceContent : RuneContentUI
     public Text title = null!, level = null!, nextLevel = null!, chanceLb = null!;
     public Image chanceFill = null!;
     public RuneItemUI rune = null!;
-    public RuneGlow glow = null!;
     public RuneStatChange stat = null!;
     public PriceButton enhanceOnceBtn = null!;
 
@@ -84,7 +83,6 @@ public class RuneEnhanceContent : RuneContentUI
         (level.text, nextLevel.text) = ($"+{shown.Level}", $"+{next?.Level}");
         level.Node.Active = nextLevel.Node.Active = next != null;
         rune.SetData(shown);
-        glow.SetData(shown);
         stat.SetData(shown, next);
         (ways.Active, best.Active) = (next != null, next == null);
         if (price == null)

@@ -1,45 +1,155 @@
 namespace Lampway;
 
-/// <summary>The bag: every rune that nobody wears on the current page, the best first.</summary>
+/// <summary>The bag: every rune that nobody wears on the current page, the best first, and how much room there is.</summary>
 public class RuneListItem : BaseContentUI
 {
-    readonly HashSet<RuneItem> _chosen = [];
+    const string FullColor = "red";
 
-    /// <summary>Hears of each rune that is tapped.</summary>
+    public Text numberItemLb = null!, emptyLb = null!, hintLb = null!, placesLb = null!;
+    public PriceButton expand = null!;
+    public Node sellGo = null!, orderSign = null!;
+
+    readonly HashSet<RuneItem> _chosen = [], _seenFirst = [];
+    Action<RuneItem>? _picker;
+    bool _isReverse;
+
+    /// <summary>Hears of each rune that is tapped, unless somebody picks.</summary>
     public event Action<RuneItem>? OnClickItem;
+
+    /// <summary>Several runes are being chosen: taps go to whoever asked for that.</summary>
+    public bool IsPicking => _picker != null;
 
     static RuneData Runes => BaseUser.Instance.Accessories.RuneData;
 
+    public override void Activated()
+    {
+        EventDispatcher.Instance.RegisterListener(EventID.OnReloadBagRune, Refresh);
+        EventDispatcher.Instance.RegisterListener(EventID.OnReloadLimitNumberRune, Refresh);
+    }
+
+    public override void Deactivated()
+    {
+        _seenFirst.Clear();
+        if (EventDispatcher.IsNull)   // when the game ends, it may go first
+            return;
+
+        EventDispatcher.Instance.RemoveListener(EventID.OnReloadBagRune, Refresh);
+        EventDispatcher.Instance.RemoveListener(EventID.OnReloadLimitNumberRune, Refresh);
+    }
+
     /// <summary>Shows the bag as it is now, and stays where it is scrolled to.</summary>
-    public void ReloadData() => SetData([.. Runes.GetRunes().OrderByDescending(rune => (rune.Star, rune.Id, rune.Level))]);
+    public void ReloadData()
+    {
+        var runes = RuneUtils.BestFirst(Runes.GetRunes());
+        SetData([.. _isReverse ? runes.Reverse() : runes]);
+        ShowRoom();
+    }
 
     /// <summary>Marks those runes, and no others.</summary>
     public void Choose(params IEnumerable<RuneItem> runes)
     {
+        List<RuneItem> chosen = [.. runes];   // it may be made from those that were chosen
         _chosen.Clear();
-        _chosen.UnionWith(runes);
-        ReloadData();
+        _chosen.UnionWith(chosen);
+        foreach (var view in listItemUI)
+            ((RuneBagItemUI)view).ShowMarks();
     }
 
     public bool IsChosen(RuneItem rune) => _chosen.Contains(rune);
 
-    internal void HandleOnClick(RuneItem rune) => OnClickItem?.Invoke(rune);
+    /// <summary>From now on taps go to the picker alone; with null, they are again for whoever listens. Nothing stays marked.</summary>
+    public void Pick(Action<RuneItem>? picker)
+    {
+        _picker = picker;
+        Choose();
+        ShowRoom();
+    }
+
+    public void OnClickReverseBtn()
+    {
+        _isReverse = !_isReverse;
+        orderSign.Scale = new(1, _isReverse ? -1 : 1);
+        ReloadData();
+        ScrollView.Scroll(0, duration: 0);
+    }
+
+    public void OnClickExpandBtn() => RuneUtils.ExpandRuneBag();
+
+    public void OnClickSellBtn() => Node.GetAbove<RuneComposeController>()!.SetData(RuneCallbackType.Sell, null);
+
+    internal void HandleOnClick(RuneItem rune)
+    {
+        _seenFirst.Remove(rune);
+        (_picker ?? OnClickItem)?.Invoke(rune);
+    }
+
+    /// <summary>It stays new until it is tapped, or the bag is closed.</summary>
+    internal bool IsNew(RuneItem rune)
+    {
+        if (rune.IsShowNewRune)
+            _seenFirst.Add(rune);
+        rune.SetShowNewRune(0);
+        return _seenFirst.Contains(rune);
+    }
+
+    void ShowRoom()
+    {
+        var (count, places) = (Runes.GetRunes().Count, Runes.LimitNumber);
+        var (isFull, price) = (count >= places, RuneUtils.GetExpandPrice());
+        numberItemLb.text = isFull ? $"<color={FullColor}>{count}/{places}</color>" : $"{count}/{places}";
+        hintLb.key = IsPicking ? LocalizeKey.SELL_DETAILS : isFull ? LocalizeKey.RUNE_BAG_FULL : LocalizeKey.SELECT_RUNE_DESCRIPTION;
+        emptyLb.key = Runes.GetNumberRunes() == 0 ? LocalizeKey.RUNE_BAG_EMPTY : LocalizeKey.RUNE_BAG_ALL_WORN;
+        (emptyLb.Node.Active, hintLb.Node.Active) = (count == 0, count > 0);
+        (sellGo.Active, expand.Node.Active) = (count > 0 && !IsPicking, price != null);
+        if (price == null)
+            return;
+
+        placesLb.text = $"+{RuneUtils.ExpandPlaces}";
+        expand.Show(new BaseItem(price));
+    }
+
+    void Refresh(Component sender, object? change) => ReloadData();
 }
 
-/// <summary>A rune of the bag.</summary>
+/// <summary>A rune of the bag, with its marks: new, worn by somebody on another page, chosen.</summary>
 public class RuneBagItemUI : BaseDataUI
 {
     public RuneItemUI cell = null!;
+    public Node newRuneGo = null!, runeEquipGo = null!, checkGo = null!, multiSelectGo = null!;
+    public Image wearer = null!;
+
+    RuneListItem _bag = null!;
 
     public override void SetData(object data, int dataIndex)
     {
         base.SetData(data, dataIndex);
-        cell.SetData((RuneItem)data);
+        _bag = Node.GetAbove<RuneListItem>()!;
+        var rune = (RuneItem)data;
+        cell.SetData(rune);
+
+        var heroId = BaseUser.Instance.Accessories.RuneData.GetWearer(rune);
+        runeEquipGo.Active = heroId >= 0;
+        if (heroId >= 0)
+            wearer.picture = BaseData.Instance.GetHeroImageFromResources(heroId, BaseUser.Instance.InfoData.GetHeroItem(heroId)?.GetSkinSelectedId() ?? 0);
+        ShowMarks();
+    }
+
+    public void ShowMarks()
+    {
+        if (cell.Data is not { } rune)
+            return;
+
+        newRuneGo.Active = _bag.IsNew(rune) && !runeEquipGo.Active;
+        checkGo.Active = _bag.IsChosen(rune);
+        multiSelectGo.Active = checkGo.Active && _bag.IsPicking;
     }
 
     public void OnClickBtn()
     {
-        if (cell.Data is { } rune)
-            Node.GetAbove<RuneListItem>()!.HandleOnClick(rune);
+        if (cell.Data is not { } rune)
+            return;
+
+        _bag.HandleOnClick(rune);
+        ShowMarks();
     }
 }

@@ -47,7 +47,7 @@ public class RuneMenuContent : RuneContentUI
         if (!BaseUser.Instance.InfoData.CheckUnlockHero(HeroId))
             BuyHeroPopupScene.Offer(HeroId);
         else if (Runes.CheckExistsRuneEquip(HeroId, _slot) && Runes.CheckLimitNumber(1))
-            RuneUtils.ExpandRuneBag(null, isRequire: false, 0);
+            RuneUtils.ExpandRuneBag();
         else
             Change(RuneCallbackType.Equip, rune => Runes.PutOn(rune, HeroId, _slot));
     }
@@ -65,7 +65,7 @@ public class RuneMenuContent : RuneContentUI
     public void OnClickUnEquip()
     {
         if (Runes.CheckLimitNumber(1))
-            RuneUtils.ExpandRuneBag(null, isRequire: false, 0);
+            RuneUtils.ExpandRuneBag();
         else
             Change(RuneCallbackType.UnEquip, rune => Runes.TakeOff(rune, HeroId));
     }

@@ -1,0 +1,80 @@
+namespace Lampway.Tests;
+
+public class RuneBagListTests : ProfileTest
+{
+    static RuneData Bag => User.Accessories.RuneData;
+
+    [Test]
+    public void The_bag_shows_the_best_rune_first_and_turned_over_the_worst()
+    {
+        Bag.ClearAllRune();
+        List<RuneItem> runes = [new(RuneType.Resistance, star: 4), new(RuneType.Life, star: 4), new(RuneType.Damage, star: 5), new(RuneType.Life, star: 4, level: 1)];
+        runes.ForEach(Bag.AddRune);
+        OpenBag();
+
+        Assert.That(Shown(), Is.EqualTo([runes[2], runes[3], runes[1], runes[0]]));
+        Player.Screen.Tap("order");
+        Assert.That(Shown(), Is.EqualTo([runes[0], runes[1], runes[3], runes[2]]));
+    }
+
+    [Test]
+    public void A_rune_is_new_until_it_is_tapped_or_the_bag_is_closed()
+    {
+        Bag.ClearAllRune();
+        Bag.AddRune(new RuneItem(RuneType.Life, star: 2));
+        Bag.AddRune(new RuneItem(RuneType.Life, star: 1));
+        OpenBag();
+        EventDispatcher.Instance.PostEvent(EventID.ReloadHeroScene);
+        Assert.That(News(), Is.EqualTo([true, true]));
+
+        Cells()[0].OnClickBtn();
+        Assert.That(News(), Is.EqualTo([false, true]));
+        Player.Screen.Tap("statsTab");
+        Player.Screen.Tap("runesTab");
+        Assert.That(News(), Is.EqualTo([false, false]));
+
+        bool[] News() => [.. Cells().Select(cell => cell.newRuneGo.Active)];
+    }
+
+    [TestCase(1000, "yes", true)]
+    [TestCase(1000, "no", false)]
+    [TestCase(0, null, false)]
+    public void More_places_cost_what_the_button_says_and_the_next_cost_more(int gems, string? answer, bool isBought)
+    {
+        var (places, price) = (Bag.LimitNumber, -RuneUtils.GetExpandPrice()!.Quantity);
+        User.MoneyData.Ruby = gems;
+        OpenBag();
+        Player.Screen.Tap("expand");
+        Player.Step(1);
+        if (answer != null)
+            Player.Screen.Tap(answer);
+        Player.Step(1);
+
+        Assert.That((Bag.LimitNumber - places, User.MoneyData.Ruby), Is.EqualTo(isBought ? (RuneUtils.ExpandPlaces, gems - price) : (0, gems)));
+        Assert.That(-RuneUtils.GetExpandPrice()!.Quantity > price, Is.EqualTo(isBought));
+        Assert.That(isBought && RuneUtils.BuyPlaces(expectedPrice: -price), Is.False, "a question that was asked before doesn't sell at another price");
+    }
+
+    [Test]
+    public void The_largest_bag_sells_no_more_places()
+    {
+        Bag.LimitNumber = LockScene.Instance.LimitMaxInventory;
+        OpenBag();
+        bool? isBought = null;
+        RuneUtils.ExpandRuneBag(answer => isBought = answer);
+
+        Assert.That((isBought, Player.Sees("expand")), Is.EqualTo((false, false)));
+    }
+
+    void OpenBag()
+    {
+        SceneManager.Instance.PopUp(SceneNameConstants.HERO_ROOM);
+        Player.Step(1);
+        Player.Screen.Tap("runesTab");
+        Player.Step(1);
+    }
+
+    List<RuneBagItemUI> Cells() => [.. Player.Find<RuneListItem>().listItemUI.Cast<RuneBagItemUI>().Where(cell => cell.Node.Active).OrderBy(cell => cell.DataIndex)];
+
+    IEnumerable<RuneItem?> Shown() => Cells().Select(cell => cell.cell.Data);
+}
