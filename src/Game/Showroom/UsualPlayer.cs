@@ -87,19 +87,16 @@ public static class UsualPlayer
     /// <summary>Raises all nodes to that level for which he has the stars, until his gems run out.</summary>
     static void Raise(StarType kind, int level, ref int gems)
     {
-        var (prices, stars) = (BaseData.Instance.UpgradeData, Info.GetNumberStar(kind));
-        var price = prices.GetCost(kind, level);
-        for (var node = 0; node < ConfigStatics.UPGRADE_MAX_NUMBER && stars >= prices.GetStar(kind, node, level - 1); node++)
+        foreach (var node in Info.GetNodes(kind))
         {
-            foreach (var tree in Info.GetUpgrades(kind))
-            {
-                if (gems < price)
-                    return;
+            if (node.Level != level - 1 || node.Hurdle != UpgradeHurdle.None)
+                continue;
 
-                gems -= price;
-                tree.Level = Math.Max(tree.Level, node + 1);
-                tree.SetItemLevel(node, level);
-            }
+            if (gems < node.Price.Quantity)
+                return;
+
+            gems -= node.Price.Quantity;
+            node.Raise();
         }
     }
 

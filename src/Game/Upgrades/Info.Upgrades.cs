@@ -34,32 +34,49 @@ public partial class Info
     public bool CheckCompleteUpgradeGoldStar() => AreFullyOpen(PowerUpUpgrades);
     public bool CheckCompleteUpgradePurpleStar() => AreFullyOpen(TowerUpgradesPurple);
 
-    /// <summary>For the world map's badge: 1 if the player has the stars and the gems for a node that isn't open yet, else 0.</summary>
-    public int CheckCanUpgrade() => Enum.GetValues<StarType>().Any(kind => GetUpgrades(kind).Exists(tree => CanOpenNode(kind, tree))) ? 1 : 0;
+    /// <summary>All nodes of one kind: the first of every row, then the second, which is the order in which they open.</summary>
+    public static IEnumerable<UpgradeNode> GetNodes(StarType starType) =>
+        from place in Enumerable.Range(0, ConfigStatics.UPGRADE_MAX_NUMBER)
+        from row in Enumerable.Range(0, TreesOfKind)
+        select new UpgradeNode(starType, row, place);
+
+    /// <summary>Whether a new node can be had. Higher levels call nobody: who saves his gems would be called for ever.</summary>
+    public bool CheckCanUpgrade(StarType starType) => GetNodes(starType).Any(node => node.CanOpen);
+
+    /// <summary>For the world map's badge: 1 if there is a new node to open, else 0.</summary>
+    public int CheckCanUpgrade() => Enum.GetValues<StarType>().Any(CheckCanUpgrade) ? 1 : 0;
+
+    /// <summary>Clears all trees of a kind. The gems are gone.</summary>
+    public void ResetUpgrades(StarType starType)
+    {
+        foreach (var tree in GetUpgrades(starType))
+        {
+            tree.Level = 0;
+            tree.ResetAllItemLevel();
+        }
+        ApplyUpgrades();
+    }
+
+    /// <summary>After every change of a tree: from now on it counts, and is saved.</summary>
+    public void ApplyUpgrades()
+    {
+        AddStackSaveData();
+        User.MoneyData.RefreshData();
+        User.MoneyData.AddStackSaveData();
+        UpgradeManager.Instance.ApplyUpgrade();
+        BaseData.Instance.UpdateCacheHero(-1);
+    }
 
     /// <summary>The stars that the open nodes of that kind stand for.</summary>
     public int GetStarsTiedUp(StarType starType)
     {
-        var table = starType switch
-        {
-            StarType.NORMAL => LocalDataType.TowerUpgradeStar,
-            StarType.HARD => LocalDataType.PowerUpUpgradeStar,
-            _ => LocalDataType.TowerUpgradePurpleStar,
-        };
-        var rows = BaseData.Instance.RowsOf<UpgradeItemData>(table);
+        var rows = BaseData.Instance.RowsOf<UpgradeItemData>(UpgradeNode.StarTable(starType));
         return GetUpgrades(starType).Zip(rows, (tree, row) => row.list.Take(tree.Level).Sum(node => node.Star)).Sum();
     }
 
     public void ResetUpgrade() => (TowerUpgrades, PowerUpUpgrades, TowerUpgradesPurple) = (NewTrees(), NewTrees(), NewTrees());
 
     static bool AreFullyOpen(List<Upgrade> trees) => trees.Count > 0 && trees.TrueForAll(tree => tree.Level == ConfigStatics.UPGRADE_MAX_LEVEL);
-
-    bool CanOpenNode(StarType kind, Upgrade tree)
-    {
-        var prices = BaseData.Instance.UpgradeData;
-        return Enumerable.Range(0, ConfigStatics.UPGRADE_MAX_NUMBER).Skip(tree.Level)
-            .Any(node => GetNumberStar(kind) >= prices.GetStar(kind, node, itemLevel: 0) && User.MoneyData.Ruby >= prices.GetCost(kind, node + 1));
-    }
 
     static List<Upgrade> NewTrees() => Numbered(TreesOfKind, id => new Upgrade { Id = id });
 }

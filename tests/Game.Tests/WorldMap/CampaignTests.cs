@@ -72,8 +72,10 @@ public class CampaignTests : ProfileTest
     [Test]
     public void The_upgrade_badge_needs_a_closed_node_with_its_stars_and_its_gems([Values] StarType kind)
     {
+        const int gems = 7;
         var prices = BaseData.Instance.UpgradeData;
-        var (stars, gems) = (prices.GetStar(kind, 2, 0), prices.GetCost(kind, 3));
+        prices.costs = new TextFile("test.csv", $"towers,powers,purple\n0,0,0\n{gems},{gems},{gems}");
+        var stars = prices.GetStar(kind, 2, 0);
         foreach (var tree in Info.TowerUpgrades.Concat(Info.PowerUpUpgrades).Concat(Info.TowerUpgradesPurple))
             tree.Level = 5;
         var last = new[] { Info.TowerUpgrades, Info.PowerUpUpgrades, Info.TowerUpgradesPurple }[(int)kind][4];

@@ -2,7 +2,7 @@ namespace Lampway.Tests;
 
 public class DoorTests : CalendarTest
 {
-    /// <summary>The starter pack and the quests are built, the tower bundle and the upgrades aren't.</summary>
+    /// <summary>The starter pack and the quests are built, the tower bundle and the shop aren't.</summary>
     protected override ContentFiles Files => base.Files.With(
         (PathOf(SceneNameConstants.STARTER_PACK_SCENE), "<screen />"), (PathOf(SceneNameConstants.QUEST), "<screen />"));
 
@@ -41,7 +41,7 @@ public class DoorTests : CalendarTest
         return string.Join(' ', doors.Where(door => door.IsOpen == open && door.Node.Name != "more").Select(door => door.Node.Name));
     }
 
-    [TestCase(0, "heroes encyclopedia settings", "quests")]
+    [TestCase(0, "heroes encyclopedia settings", "upgrades")]
     [TestCase(1, "heroes upgrades quests encyclopedia gift settings", "crystalMine")]
     [TestCase(4, "heroes upgrades quests shop encyclopedia gift crystalMine videos topazMine settings", "")]
     [TestCase(20, "heroes upgrades quests shop encyclopedia gift crystalMine videos topazMine tournament events settings", "")]
@@ -57,9 +57,9 @@ public class DoorTests : CalendarTest
     public void A_door_that_is_shut_says_what_opens_it()
     {
         ComeHome(won: 0);
-        Press("quests");
+        Press("upgrades");
 
-        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo("Win map 1 to open this: Quests"));
+        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo("Win map 1 to open this: Upgrades"));
     }
 
     [Test]
@@ -84,7 +84,7 @@ public class DoorTests : CalendarTest
         User.DailyQuestUserData.GetQuest(0)!.SetComplete(int.MaxValue);
         Map.UpdateBadge();
 
-        Assert.That((User.InfoData.CheckCanUpgrade(), HasDot("upgrades"), HasDot("quests")), Is.EqualTo((1, false, true)));
+        Assert.That((User.ShopData.GetCountNotifyBadge() > 0, HasDot("shop"), HasDot("quests")), Is.EqualTo((true, false, true)));
     }
 
     [TestCase(true)]

@@ -8,6 +8,11 @@ public static partial class LocalizeKey
     public const string TOWER_UPGRADE_DESCRIPTION_NEXT = "upgrade/upgrade_description_next_";
     public const string UPGRADE_RULE = "upgrade/upgrade_rule";
     public const string NextLevel = "upgrade/next_level";
+    public const string UPGRADE_OWNER = "upgrade/owner_";
+    public const string UPGRADE_NOT_OPEN = "upgrade/not_open";
+    public const string UPGRADE_NODE_BEFORE = "upgrade/node_before";
+    public const string UPGRADE_MORE_STARS = "upgrade/more_stars_";
+    public const string UPGRADE_CLOSED = "upgrade/closed_";
 
     public const string POWER_UP_UPGRADE_NAME = "power_up_upgrade/upgrade_name_";
     public const string POWER_UP_UPGRADE_DESCRIPTION = "power_up_upgrade/upgrade_description_";

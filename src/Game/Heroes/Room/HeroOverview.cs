@@ -45,11 +45,7 @@ public class SkillGlance : Component
 {
     public Image icon = null!;
     public Text title = null!, line = null!;
-
-    /// <summary>One for each level that it can have.</summary>
-    public List<Image> pip = [];
-
-    public Color lit, unlit;
+    public SkillPips pips = null!;
 
     public void SetData(HeroItem hero, int slot)
     {
@@ -58,7 +54,6 @@ public class SkillGlance : Component
         icon.look = level > 0 ? Look.Normal : Look.Grey;
         title.key = $"{LocalizeKey.HERO_NAMESKILL}{hero.Id}_{slot}";
         line.key = $"{LocalizeKey.HERO_LINE}{hero.Id}_{slot}";
-        foreach (var (place, it) in pip.Index())
-            it.color = place < level ? lit : unlit;
+        pips.Show(level);
     }
 }

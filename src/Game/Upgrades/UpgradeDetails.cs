@@ -1,0 +1,47 @@
+namespace Lampway;
+
+/// <summary>What the chosen node gives, what its next level takes, and what is still missing.</summary>
+public class UpgradeDetails : Component
+{
+    public Image upgradeIcon = null!, imageStar = null!;
+    public Text upgradeNameLb = null!, levelLb = null!, upgradeDetailLb = null!, upgradeNextDetailLb = null!, textStarRequirement = null!, whyNot = null!;
+    public Node next = null!, requirementGo = null!;
+    public PriceButton btnUpgrade = null!;
+
+    public void SetData(UpgradeNode node)
+    {
+        var (level, hurdle) = (node.Level, node.Hurdle);
+        var isComplete = hurdle == UpgradeHurdle.Complete;
+        upgradeIcon.picture = node.Picture;
+        upgradeNameLb.key = node.NameKey;
+        levelLb.text = level > 0
+            ? $"{LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_LEVEL)} {level}/{ConfigStatics.LimitItemUpgradeLevel}"
+            : LocalizeUtils.GetText(LocalizeKey.UPGRADE_NOT_OPEN);
+
+        upgradeDetailLb.text = node.Describe(level);
+        next.Active = level > 0 && !isComplete;
+        upgradeNextDetailLb.text = LocalizeUtils.GetText(LocalizeKey.NextLevel) + node.DescribeNext(level + 1);
+
+        requirementGo.Active = btnUpgrade.Node.Active = !isComplete;
+        imageStar.picture = node.Star;
+        var stars = BaseUser.Instance.InfoData.GetNumberStar(node.Kind);
+        textStarRequirement.text = $"<color={(stars >= node.Stars ? "green" : "red")}>{stars}</color>/{node.Stars}";
+        btnUpgrade.Show(node.Price);
+        SceneUtils.SetStateButton(btnUpgrade.Node.Get<Button>()!, hurdle == UpgradeHurdle.None);
+        whyNot.text = WhyNot(node, hurdle);
+    }
+
+    static string WhyNot(UpgradeNode node, UpgradeHurdle hurdle)
+    {
+        // Before the first star of a kind, where to win it matters more than which node is due.
+        if (node.Kind != StarType.NORMAL && BaseUser.Instance.InfoData.GetNumberStar(node.Kind) == 0)
+            return LocalizeUtils.GetText($"{LocalizeKey.UPGRADE_CLOSED}{(int)node.Kind}");
+
+        return hurdle switch
+        {
+            UpgradeHurdle.NodeBefore => LocalizeUtils.GetFormattedText(LocalizeKey.UPGRADE_NODE_BEFORE, LocalizeUtils.GetText((node with { Place = node.Place - 1 }).NameKey)),
+            UpgradeHurdle.Stars => LocalizeUtils.GetText($"{LocalizeKey.UPGRADE_MORE_STARS}{(int)node.Kind}"),
+            _ => "",
+        };
+    }
+}

@@ -1,0 +1,101 @@
+namespace Lampway;
+
+/// <summary>What keeps a node from its next level, apart from the price.</summary>
+public enum UpgradeHurdle { None, Stars, NodeBefore, Complete }
+
+/// <summary>One node of the player's upgrades: how far it is, what the next level asks for, and how that is had.</summary>
+/// <param name="Row">Whose it is: an <see cref="UpgradeType"/>, or a <see cref="PowerType"/> for golden stars.</param>
+/// <param name="Place">In its row, from 0. They open in this order.</param>
+public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
+{
+    static BaseUser User => BaseUser.Instance;
+    static BaseData Data => BaseData.Instance;
+
+    public bool IsOpen => Tree.Level > Place;
+
+    /// <summary>0 until it is open.</summary>
+    public int Level => IsOpen ? Tree.GetItemLevel(Place) : 0;
+
+    /// <summary>What the next level asks for. The player keeps the stars.</summary>
+    public int Stars => Data.UpgradeData.GetStar(Kind, Place, Level);
+    public BaseItem Price => new(0, Data.UpgradeData.GetCost(Kind, Level + 1), ItemType.Ruby);
+
+    public UpgradeHurdle Hurdle =>
+        Level >= ConfigStatics.LimitItemUpgradeLevel ? UpgradeHurdle.Complete
+        : Tree.Level < Place ? UpgradeHurdle.NodeBefore
+        : User.InfoData.GetNumberStar(Kind) < Stars ? UpgradeHurdle.Stars
+        : UpgradeHurdle.None;
+
+    /// <summary>It is the next of its row, and the player has all that it asks for.</summary>
+    public bool CanOpen => !IsOpen && Hurdle == UpgradeHurdle.None && CanPay;
+
+    /// <summary>What it does to whom, in numbers.</summary>
+    public UpgradeEffectData Effect => Kind switch
+    {
+        StarType.NORMAL => Data.GetTowerUpgradeData((UpgradeType)Row)!,
+        StarType.HARD => Data.GetPowerUpUpgradeData((PowerType)Row, Place)!,
+        _ => Data.GetTowerUpgradePurpleData((UpgradeType)Row)!,
+    };
+
+    bool CanPay => User.MoneyData.CheckCanBuyItem(Price);
+    Upgrade Tree => User.InfoData.GetUpgrades(Kind)[Row];
+
+    /// <summary>Takes the price and raises it by a level, which counts from then on; or does neither.</summary>
+    public bool TryBuy()
+    {
+        if (Hurdle != UpgradeHurdle.None || !CanPay)
+            return false;
+
+        var (price, next) = (Price, Tree.Level);
+        Raise();
+        if (price.Quantity > 0)
+            RewardUtils.AddSpentData(price, isSaveData: false, Source, $"{Place}");
+        User.InfoData.ApplyUpgrades();
+        EventDispatcher.Instance.PostEvent(Bought, Data.GetLocalData<UpgradeItemData>(StarTable(Kind), Row)?.GetStarFromIndex(next) ?? 0);
+        return true;
+    }
+
+    /// <summary>For whoever has paid in another way, and applies the upgrades when he has them all.</summary>
+    public void Raise()
+    {
+        var (tree, level) = (Tree, Level);
+        tree.Level = Math.Max(tree.Level, Place + 1);
+        tree.SetItemLevel(Place, level + 1);
+    }
+
+    /// <summary>The table of the stars that the nodes stand for.</summary>
+    internal static LocalDataType StarTable(StarType kind) => kind switch
+    {
+        StarType.NORMAL => LocalDataType.TowerUpgradeStar,
+        StarType.HARD => LocalDataType.PowerUpUpgradeStar,
+        _ => LocalDataType.TowerUpgradePurpleStar,
+    };
+
+    // What the player sees and reads. The numbers are those that the battle takes.
+    public Picture Picture => Data.GetImageFromResources($"UpgradeIcons/{Colour}_{Row}_{Place}")!;
+    public Picture Star => Data.GetImageFromResources($"popups/star-{(Kind == StarType.CHALLENGE ? "violet" : Colour)}")!;
+    public string NameKey => Keys.Name + Id;
+
+    /// <summary>Of a node that isn't open yet, what its first level will give.</summary>
+    public string Describe(int level) => Effect.GetDescription(Place, level, LocalizeUtils.GetText(Keys.Description + Id));
+    public string DescribeNext(int level) => Effect.GetDescription(Place, level, LocalizeUtils.GetText(Keys.Next + Id));
+
+    string Id => $"{Row}_{Place}";
+    string Colour => Kind switch { StarType.NORMAL => "silver", StarType.HARD => "gold", _ => "purple" };
+
+    (string Name, string Description, string Next) Keys => Kind switch
+    {
+        StarType.NORMAL => (LocalizeKey.TOWER_UPGRADE_NAME, LocalizeKey.TOWER_UPGRADE_DESCRIPTION, LocalizeKey.TOWER_UPGRADE_DESCRIPTION_NEXT),
+        StarType.HARD => (LocalizeKey.POWER_UP_UPGRADE_NAME, LocalizeKey.POWER_UP_UPGRADE_DESCRIPTION, LocalizeKey.POWER_UP_UPGRADE_DESCRIPTION_NEXT),
+        _ => (LocalizeKey.TOWER_UPGRADE_STAR_PURPLE_NAME, LocalizeKey.TOWER_UPGRADE_STAR_PURPLE_DESCRIPTION, LocalizeKey.TOWER_UPGRADE_STAR_PURPLE_DESCRIPTION_NEXT),
+    };
+
+    string Source => Kind switch { StarType.NORMAL => "upgrade_tower", StarType.HARD => "upgrade_power", _ => "upgrade_purple" };
+
+    EventID Bought => Kind switch
+    {
+        StarType.NORMAL => EventID.UpgradeStarSilver,
+        StarType.HARD => EventID.UpgradeStarGold,
+        _ => EventID.UpgradeStarPurple,
+    };
+}

@@ -1,0 +1,23 @@
+namespace Lampway;
+
+/// <summary>All upgrades of one family, of the heroes or of one power-up.</summary>
+public class UpgradeRowUI : Component
+{
+    static readonly string[] FamilyPictures =
+        [PathUtils.GuideTowerIcon(0, 1), PathUtils.GuideTowerIcon(1, 1), PathUtils.GuideTowerIcon(2, 1), PathUtils.GuideTowerIcon(3, 1), PathUtils.HeroBattleIcon(0, 0)];
+
+    public Image picture = null!;
+    public Text owner = null!;
+
+    /// <summary>In the order in which they open.</summary>
+    public List<UpgradeItemUI> nodes = [];
+
+    public void SetData(StarType kind, int row)
+    {
+        var isPowerUp = kind == StarType.HARD;
+        picture.picture = isPowerUp ? PathUtils.GetIcon(ItemType.Power, row, star: 0, isLarge: false) : BaseData.Instance.GetImageFromResources(FamilyPictures[row]);
+        owner.key = isPowerUp ? $"{LocalizeKey.SHOP_ITEM_NAME}{row}" : $"{LocalizeKey.UPGRADE_OWNER}{row}";
+        foreach (var (place, node) in nodes.Index())
+            node.SetData(new UpgradeNode(kind, row, place));
+    }
+}

@@ -1,0 +1,111 @@
+namespace Lampway;
+
+/// <summary>Where stars and gems become permanent upgrades: for towers and heroes, for power-ups, and special perks.</summary>
+public class UpgradeScene : SceneController
+{
+    public ShopTabbarWidget tabbar = null!;
+    public UpgradeDetails details = null!;
+    public Button btnReset = null!;
+
+    // By kind of star
+    public List<Node> balance = [], news = [];
+
+    /// <summary>Of the open tab.</summary>
+    public List<UpgradeRowUI> rows = [];
+
+    /// <summary>By kind of star, as long as the game runs.</summary>
+    readonly UpgradeNode[] _chosen = [.. Enum.GetValues<StarType>().Select(kind => new UpgradeNode(kind, 0, 0))];
+
+    StarType _kind;
+
+    static Info Info => BaseUser.Instance.InfoData;
+
+    /// <summary>A player who has just won the fifth map, and has been here once before.</summary>
+    public override object? Sample
+    {
+        get
+        {
+            foreach (var map in Info.Maps.Take(6))
+                map.Star = ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR;
+            BaseUser.Instance.MoneyData.RefreshData();
+            foreach (var (row, level) in new[] { (0, 2), (1, 1), (4, 1) })
+            {
+                for (var bought = 0; bought < level; bought++)
+                    new UpgradeNode(StarType.NORMAL, row, 0).TryBuy();
+            }
+            return null;
+        }
+    }
+
+    public override void Created() => tabbar.onTabbarChanged += index => Open((StarType)index);
+
+    /// <summary>Whatever can be opened for the first time is shown first.</summary>
+    public override void OnSet(object? data)
+    {
+        foreach (var kind in Enum.GetValues<StarType>())
+        {
+            if (!_chosen[(int)kind].CanOpen && Info.GetNodes(kind).FirstOrDefault(node => node.CanOpen) is { CanOpen: true } news)
+                _chosen[(int)kind] = news;
+        }
+        tabbar.SetSelected((int)_kind);
+    }
+
+    public void OnClickUpgradeItem(UpgradeItemUI item)
+    {
+        _chosen[(int)_kind] = item.Data;
+        Refresh();
+    }
+
+    public void OnCLickBtnUpgrade()
+    {
+        var node = _chosen[(int)_kind];
+        var isNew = !node.IsOpen;
+        if (!node.TryBuy())
+            return;
+
+        Refresh();
+        var nodes = rows[node.Row].nodes;
+        nodes[node.Place].Shine();
+        if (isNew && node.Place > 0)
+            nodes[node.Place - 1].LightLine();
+        SoundManager.Instance.PlayUISound(isNew || node.Hurdle == UpgradeHurdle.Complete ? SoundManager.UI_SOUND.STAR : SoundManager.UI_SOUND.PURCHASE);
+    }
+
+    public void OnClickBtnReset()
+    {
+        var kind = _kind;
+        PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_RESET_UPGRADE), isYes =>
+        {
+            if (!isYes)
+                return;
+
+            Info.ResetUpgrades(kind);
+            Refresh();
+        });
+    }
+
+    public void OnClickBtnInfo() =>
+        PopUpUtils.ShowNotifyRequireLargePopup(LocalizeUtils.GetText(LocalizeKey.POPUP_TITLE_REQUIRE), LocalizeUtils.GetText(LocalizeKey.UPGRADE_RULE));
+
+    void Open(StarType kind)
+    {
+        _kind = kind;
+        foreach (var (place, chip) in balance.Index())
+            chip.Active = place == (int)kind;
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        var chosen = _chosen[(int)_kind];
+        foreach (var (row, it) in rows.Index())
+        {
+            it.SetData(_kind, row);
+            it.nodes.ForEach(node => node.selected.Active = node.Data == chosen);
+        }
+        foreach (var (kind, dot) in news.Index())
+            dot.Active = Info.CheckCanUpgrade((StarType)kind);
+        details.SetData(chosen);
+        SceneUtils.SetStateButton(btnReset, Info.GetUpgrades(_kind).Exists(tree => tree.Level > 0));
+    }
+}

@@ -1,0 +1,156 @@
+namespace Lampway.Tests;
+
+public class UpgradeSceneTests : ProfileTest
+{
+    static readonly string[] Tabs = ["silverTab", "goldTab", "purpleTab"];
+
+    static Info Info => User.InfoData;
+    static BaseData Data => BaseData.Instance;
+    static ArcherTowerData Archers => Data.GetLocalData<ArcherTowerData>(LocalDataType.Archer, 0)!;
+    static BaseHeroData Lucius => Data.GetLocalData<BaseHeroData>(LocalDataType.Hero, 0)!;
+
+    /// <param name="result">Of every map of the road: 9 are all stars of all difficulties.</param>
+    void Open(int result, int gems, StarType tab = StarType.NORMAL)
+    {
+        Info.Maps.ForEach(map => map.Star = result);
+        User.MoneyData.RefreshData();
+        User.MoneyData.Ruby = gems;
+        SceneManager.Instance.PopUp(SceneNameConstants.UPGRADE);
+        Settle();
+        Press(Tabs[(int)tab]);
+    }
+
+    void Press(string name)
+    {
+        Player.Screen.Tap(name);
+        Settle();
+        Player.Step(.6f);   // a price rests after a press
+    }
+
+    void Choose(int row, int place) => Press($"rows[{row}]/nodes[{place}]");
+
+    static int[] Levels(StarType kind, int row) => [.. Enumerable.Range(0, 5).Select(place => new UpgradeNode(kind, row, place).Level)];
+
+    [TestCase(StarType.NORMAL, UpgradeType.Archer, -1)]
+    [TestCase(StarType.NORMAL, UpgradeType.Hero, -1)]
+    [TestCase(StarType.HARD, PowerType.Jupiter, 1)]
+    [TestCase(StarType.CHALLENGE, UpgradeType.Archer, 1)]
+    [TestCase(StarType.CHALLENGE, UpgradeType.Hero, 1)]
+    public void Each_level_counts_at_once_in_what_the_battle_reads(StarType kind, Enum row, int direction)
+    {
+        Open(result: 9, gems: 100, kind);
+        Choose(Convert.ToInt32(row), 0);
+        var stats = new List<float> { Stat() };
+        for (var level = 1; level <= 2; level++)
+        {
+            Press("btnUpgrade");
+            stats.Add(Stat());
+        }
+
+        Assert.That(stats, direction > 0 ? Is.Ordered.And.Unique : Is.Ordered.Descending.And.Unique);
+        if (kind == StarType.HARD)
+            Assert.That(stats[2] - stats[0], Is.EqualTo(((JupiterUpgradeData)Data.GetPowerUpUpgradeData(PowerType.Jupiter, 0)!).damages.At(2)), "levels don't add up");
+
+        float Stat() => (kind, row) switch
+        {
+            (StarType.NORMAL, UpgradeType.Archer) => Archers.GetTotalAttackSpeed(0, Info.GetTowerUpgradeLevel(UpgradeType.Archer), 0),
+            (StarType.NORMAL, _) => Lucius.GetAttackSpeedByType(CacheType.Total),
+            (StarType.HARD, _) => Data.GetLocalData<JupiterItemData>(LocalDataType.Item, 0)!.Damage,
+            (_, UpgradeType.Archer) => Archers.GetTotalSellCost(0, 0, Info.GetTowerUpgradeStarPurpleLevel(UpgradeType.Archer)),
+            _ => Lucius.GetMoveSpeedByType(CacheType.Total),
+        };
+    }
+
+    [Test]
+    public void Two_quick_presses_buy_one_level_and_too_few_gems_none()
+    {
+        var price = Data.UpgradeData.GetCost(StarType.NORMAL, 2);
+        Open(result: 3, gems: (2 * price) - 1);
+        Choose(row: 2, place: 0);
+        Press("btnUpgrade");
+        Assert.That((Levels(StarType.NORMAL, 2)[0], User.MoneyData.Ruby), Is.EqualTo((1, (2 * price) - 1)), "stars alone open a node");
+
+        Player.Screen.Tap("btnUpgrade");
+        Player.Find<UpgradeDetails>().btnUpgrade.OnClickBtn();
+        Player.Step(.6f);
+        Assert.That((Levels(StarType.NORMAL, 2)[0], User.MoneyData.Ruby), Is.EqualTo((2, price - 1)));
+
+        Press("btnUpgrade");
+        Assert.That((Levels(StarType.NORMAL, 2)[0], User.MoneyData.Ruby), Is.EqualTo((2, price - 1)));
+        Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.Not.EqualTo(SceneNameConstants.UPGRADE), "he is told what he lacks");
+    }
+
+    [TestCase(3, StarType.NORMAL, 1, ExpectedResult = UpgradeHurdle.NodeBefore)]
+    [TestCase(0, StarType.NORMAL, 0, ExpectedResult = UpgradeHurdle.Stars)]
+    [TestCase(3, StarType.HARD, 0, ExpectedResult = UpgradeHurdle.Stars)]
+    public UpgradeHurdle What_is_missing_is_said_and_nothing_is_bought(int result, StarType kind, int place)
+    {
+        Open(result, gems: 999, kind);
+        Choose(row: 0, place);
+        var details = Player.Find<UpgradeDetails>();
+        details.btnUpgrade.OnClickBtn();
+
+        Assert.That((details.btnUpgrade.Node.Get<Button>()!.interactable, details.whyNot.text == ""), Is.EqualTo((false, false)));
+        Assert.That(Levels(kind, 0), Is.All.Zero);
+        return new UpgradeNode(kind, 0, place).Hurdle;
+    }
+
+    [Test]
+    public void The_maps_dot_calls_until_all_that_stars_open_is_open()
+    {
+        Open(result: 3, gems: 0);
+        var presses = 0;
+        for (; Info.CheckCanUpgrade() == 1; presses++)
+        {
+            var next = Info.GetNodes(StarType.NORMAL).First(node => node.CanOpen);
+            Assert.That(Player.Sees($"rows[{next.Row}]/nodes[{next.Place}]/news"));
+            Choose(next.Row, next.Place);
+            Press("btnUpgrade");
+        }
+
+        Assert.That((presses, Player.Sees("news")), Is.EqualTo((25, false)));
+    }
+
+    [Test]
+    public void A_reset_asks_first_clears_only_the_open_tab_and_returns_no_gems()
+    {
+        Open(result: 9, gems: 50, StarType.HARD);
+        Assert.That(new UpgradeNode(StarType.NORMAL, 0, 0).TryBuy());
+        var damage = Data.GetLocalData<JupiterItemData>(LocalDataType.Item, 0)!.Damage;
+        Press("btnUpgrade");
+        Press("btnUpgrade");
+        var gems = User.MoneyData.Ruby;
+
+        Press("btnReset");
+        SceneManager.Instance.Close();
+        Settle();
+        Assert.That(Levels(StarType.HARD, 0)[0], Is.EqualTo(2));
+
+        Press("btnReset");
+        Press("yes");
+        Assert.That((Levels(StarType.HARD, 0)[0], Levels(StarType.NORMAL, 0)[0], User.MoneyData.Ruby), Is.EqualTo((0, 1, gems)));
+        Assert.That(Data.GetLocalData<JupiterItemData>(LocalDataType.Item, 0)!.Damage, Is.EqualTo(damage));
+    }
+
+    [Test]
+    public void What_is_told_of_every_node_fits([Values] StarType kind, [Values(LanguageType.en, LanguageType.de, LanguageType.vi)] LanguageType language)
+    {
+        User.SettingData.Language = language;
+        Open(result: 0, gems: 0, kind);
+        var details = Player.Find<UpgradeDetails>();
+        foreach (var node in Info.GetNodes(kind))
+        {
+            details.SetData(node);
+            Look();
+        }
+
+        Info.Maps.ForEach(map => map.Star = 9);
+        foreach (var node in Info.GetNodes(kind))
+        {
+            for (var level = 0; level < 4; level++)
+                node.Raise();
+            details.SetData(node);
+            Look();
+        }
+    }
+}
