@@ -12,7 +12,8 @@ public class HeroLevelsTests : ProfileTest
     [SetUp]
     public void OwnDaena()
     {
-        UseTable(LocalDataType.ShopExpHero, "id,price,spent_type\n0,0,Ruby\n1,0,Ruby\n2,100,Ruby\n3,25,Ruby\n4,27,Ruby", row => new ShopItemData(row));
+        var prices = Enumerable.Range(0, LockScene.Instance.LimitMaxLevelHero + 1).Select(level => $"{level},{level switch { 2 => 100, 3 => 25, 4 => 27, _ => 999 }},Ruby");
+        UseTable(LocalDataType.ShopExpHero, $"id,price,spent_type\n{string.Join('\n', prices)}", row => new ShopItemData(row));
         Hero.SetUnlock(true);
         User.MoneyData.Ruby = 80;
         BaseData.Instance.UpdateCacheHero(Daena);
@@ -47,7 +48,7 @@ public class HeroLevelsTests : ProfileTest
 
         Assert.That((Hero.Level, Hero.Exp, User.MoneyData.Ruby, Hero.GetPointSkill()), Is.EqualTo((2, 32, 30, 1)));
         Assert.That((Stats.Health, Stats.MaxRangedDamage), Is.EqualTo((promised.Health, promised.MaxRangedDamage)));
-        Assert.That(Player.Find<UIHeroContentInfo>().textLevel.text, Does.EndWith("2"));
+        Assert.That(Player.Find<UIHeroContentInfo>().textLevel.text, Does.Contain(" 2/"));
     }
 
     [Test]
@@ -77,7 +78,7 @@ public class HeroLevelsTests : ProfileTest
     [Test]
     public void What_is_told_of_any_hero_fits([Values] bool isOwned)
     {
-        User.InfoData.Heroes.ForEach(hero => hero.SetUnlock(isOwned));
+        User.InfoData.Heroes.ForEach(hero => (hero.Level, hero.Unlock) = (LockScene.Instance.LimitMaxLevelHero - 1, isOwned ? 1 : 0));
         OpenRoom();
         var room = Player.Find<HeroScene>();
         foreach (var tab in new[] { -1, 0, 4 })

@@ -49,18 +49,21 @@ public class HeroSceneTests : CalendarTest
 
     static int PriceOf(int hero) => User.InfoData.GetHeroItem(hero)!.JoiningPrice!.Quantity;
 
-    [Test]
-    public void The_maps_door_leads_in_and_a_dot_calls_whoever_has_skill_points()
+    [TestCase(9, false, Description = "he has a point, but no skill may rise before level 10")]
+    [TestCase(10, true)]
+    public void Dots_lead_from_the_map_to_the_hero_who_can_train_a_skill_and_to_its_tab(int level, bool isCalled)
     {
-        Assert.That(HasDot(), Is.False);
-        User.InfoData.GetHeroItem(Lucius)!.AddLevel(1);
+        var hero = User.InfoData.GetHeroItem(Lucius)!;
+        hero.SetLevel(level);
+        hero.Actives.Concat(hero.Passives).ToList().ForEach(skill => skill.level = 2);
         Press("heroes");
         Assert.That((Front, Chosen), Is.EqualTo((SceneNameConstants.HERO_ROOM, Lucius)));
+        Assert.That((Player.Find<HeroItemUI>($"hero_{Lucius}").imgBadge.Active, HasDot<BadgeUI>("skillsTab/badge", badge => badge)), Is.EqualTo((isCalled, isCalled)));
 
         Escape();
-        Assert.That((Front, HasDot()), Is.EqualTo((SceneNameConstants.WORLD_MAP, true)));
+        Assert.That((Front, HasDot<Door>("heroes", door => door.badge)), Is.EqualTo((SceneNameConstants.WORLD_MAP, isCalled)));
 
-        bool HasDot() => Player.Find<Door>("heroes").badge.IsShown;
+        bool HasDot<T>(string name, Func<T, BadgeUI> of) where T : Component => of(Player.Find<T>(name)).IsShown;
     }
 
     [TestCase(Gale, Gale)]
@@ -89,6 +92,21 @@ public class HeroSceneTests : CalendarTest
         Assert.That((Front, Player.Sees("story"), Player.Sees("overview")), Is.EqualTo((SceneNameConstants.HERO_ROOM, false, true)));
         Escape();
         Assert.That(Front, Is.EqualTo(SceneNameConstants.WORLD_MAP));
+    }
+
+    [Test]
+    public void Escape_closes_the_sheet_of_a_rune_before_its_tab()
+    {
+        Enter();
+        Press("runesTab");
+        var runes = Player.Find<RuneSceneContent>();
+        runes.Show(new RuneItem(RuneType.Damage, star: 0));
+        runes.composeController.ShowSellRune();
+
+        Escape();
+        Assert.That((runes.composeController.IsSelling, Player.Sees("runes")), Is.EqualTo((false, true)));
+        Escape();
+        Assert.That((Front, Player.Sees("runes")), Is.EqualTo((SceneNameConstants.HERO_ROOM, false)));
     }
 
     [Test]

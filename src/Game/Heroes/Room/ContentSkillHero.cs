@@ -33,7 +33,6 @@ public class ContentSkillHero : ITabContentHeroInfo
         foreach (var (index, row) in listSkill.Index())
             row.SetData(hero, isSelected: index == _indexSkill);
         ShowTraining(hero);
-        NotificationCenter.DefaultCenter.PostNotificationBadge(BadgeType.HeroSkill, hero.GetPointSkill());
     }
 
     /// <summary>Spends a point on the chosen skill.</summary>

@@ -6,11 +6,16 @@ namespace Lampway;
 /// </summary>
 public partial class HeroScene : SceneController
 {
+    const int Nobody = -1;
+
     public RuneListHero heroList = null!;
     public UIHeroContentInfo heroDetails = null!;
 
     /// <summary>Seen while no tab is open.</summary>
     public HeroOverview overview = null!;
+
+    /// <summary>Leads there from an open tab.</summary>
+    public Node back = null!;
 
     public ShopTabbarWidget tabbar = null!;
 
@@ -19,47 +24,10 @@ public partial class HeroScene : SceneController
 
     public HeroVoices voices = null!;
 
-    /// <summary>The light in which a hero joins.</summary>
-    public Node welcome = null!;
-    public SoundClip joins = null!;
-
-    /// <summary>For the player's own heroes; the others have it beside their price.</summary>
-    public Node trial = null!;
-
-    const int Nobody = -1, CheerTrack = 1;
-    const int FirstStrangerOfSample = (int)HeroType.Elduin;
-
-    /// <summary>Where the chosen hero stands, from the middle of the screen.</summary>
-    static readonly Vector2 Stage = new(-202, 60);
-
     int _heroId = Nobody;
 
     static IReadOnlyList<EventID> Changes { get; } =
         [EventID.ReloadHeroScene, EventID.RefreshHeroItem, EventID.RuneEquip, EventID.RuneUnEquip, EventID.HeroChangeSkin];
-
-    /// <summary>A player halfway down the road, with a bag of runes and something to spend. The last heroes he hasn't got yet.</summary>
-    public override object? Sample
-    {
-        get
-        {
-            var user = BaseUser.Instance;
-            UsualPlayer.GrowUpTo(map: 10);
-            RewardUtils.AddData([new BaseItem(0, 2500, ItemType.Ruby), new BaseItem(0, 8000, ItemType.Topaz)], isSaveData: false, "sample");
-            foreach (var place in Enumerable.Range(0, 36))
-                user.Accessories.RuneData.AddRune(new RuneItem((RuneType)(place % (int)RuneType.None), star: place / 9 + 1, level: place % 4 * 2));
-            foreach (var hero in user.InfoData.Heroes.Where(hero => hero.Id >= FirstStrangerOfSample))
-            {
-                user.Accessories.RuneData.ClearHeroRunes(hero.Id);
-                hero.SetUnlock(false);
-                hero.SetLevel(1);
-                hero.ResetAllLevelSkill();
-                BaseData.Instance.UpdateCacheHero(hero.Id);
-            }
-            return null;
-        }
-    }
-
-    static Info Info => BaseUser.Instance.InfoData;
 
     bool IsTabOpen => CanProcessBackKey;
 
@@ -94,40 +62,38 @@ public partial class HeroScene : SceneController
     /// <summary>Opened with a hero's id it shows him, else the first.</summary>
     public override void OnSet(object? data)
     {
-        (_heroId, welcome.Active) = (Nobody, false);
+        _heroId = Nobody;
         CloseTab();
         heroList.ReloadData();
         Select(data as int? ?? 0);
     }
 
-    /// <summary>As if he had been tapped; of ids that aren't listed the nearest below.</summary>
-    public void Select(int heroId) => heroList.SelectHero(heroId);
-
-    /// <summary>With a tab open, the back key closes only that.</summary>
+    /// <summary>Closes what is open within the tab, or else the tab. Without a tab, the back key closes the room.</summary>
     public override void OnBackKeyPressed()
     {
+        if (contents[tabbar.activeIndex].StepBack())
+            return;
+
         CloseTab();
         UpdateUI();
     }
 
+    /// <summary>As if he had been tapped; of ids that aren't listed the nearest below.</summary>
+    public void Select(int heroId) => heroList.SelectHero(heroId);
+
     /// <summary>Opens a tab as if it had been tapped.</summary>
     public void OpenTab(int index) => tabbar.SetSelected(index);
-
-    /// <summary>Lends him to the player for a battle.</summary>
-    public void HeroTrial() => Info.GetHeroItem(_heroId)!.BeginTrial();
 
     /// <summary>Shows everything about the chosen hero anew.</summary>
     public void UpdateUI()
     {
-        var isOwned = Info.CheckUnlockHero(_heroId);
         heroList.RefreshData();
         heroDetails.SetData(_heroId);
-        heroDetails.splashArt.figure.look = isOwned ? Look.Normal : Look.Grey;
-        trial.Active = isOwned;
         if (IsTabOpen)
             contents[tabbar.activeIndex].SetData(_heroId);
         else
             overview.SetData(_heroId);
+        NotificationCenter.DefaultCenter.PostNotificationBadge(BadgeType.HeroSkill, BaseUser.Instance.InfoData.GetHeroItem(_heroId)!.CanTrain ? 1 : 0);
     }
 
     /// <summary>Who is chosen already has answered.</summary>
@@ -143,35 +109,31 @@ public partial class HeroScene : SceneController
 
     void OnTabbarChanged(int index)
     {
-        (CanProcessBackKey, overview.Node.Active) = (true, false);
+        ShowOverview(false);
         UpdateUI();
     }
 
     void CloseTab()
     {
         tabbar.Deselect();
-        (CanProcessBackKey, overview.Node.Active) = (false, true);
+        ShowOverview(true);
     }
+
+    void ShowOverview(bool isShown) => (overview.Node.Active, back.Active, CanProcessBackKey) = (isShown, !isShown, !isShown);
 
     void Refresh(Component sender, object? change) => UpdateUI();
 
-    /// <summary>However he came, he steps out of the grey, cheers and says a word.</summary>
+    /// <summary>However he came, he steps forward and says a word.</summary>
     void Welcome(Component sender, object? joined)
     {
-        var hero = (HeroItem)joined!;
         _heroId = Nobody;
-        Select(hero.Id);
-
-        welcome.Active = false;
-        welcome.Active = true;
-        heroDetails.splashArt.figure.Play(AnimationConstants.CHEER_NAME, track: CheerTrack);
-        SoundManager.Instance.PlaySound(joins);
-        HudTextManager.Instance.ShowGiftText(LocalizeUtils.GetHeroName(hero.Id), Stage);
+        Select(((HeroItem)joined!).Id);
+        heroDetails.Welcome();
     }
 
     static void CongratulateOnLast(Component sender, object? grown)
     {
-        if (grown is HeroItem hero && hero.Level == LockScene.Instance.LimitMaxLevelHero)
+        if (grown is HeroItem { IsAtHighestLevel: true } hero)
             SceneManager.Instance.PopUp(SceneNameConstants.HeroLevelUpScene, new HeroLevelUpData([hero]));
     }
 }

@@ -45,7 +45,7 @@ public class HeroItemUI : Component
     public Image img = null!;
     public Text lbLevel = null!;
 
-    /// <summary>Shown while he isn't the player's yet, while he is chosen, and while he has skill points to spend.</summary>
+    /// <summary>Shown while he isn't the player's yet, while he is chosen, and while he can train a skill.</summary>
     public Node imgLock = null!, selectedGo = null!, imgBadge = null!;
 
     Action<int>? _onSelect;
@@ -65,7 +65,7 @@ public class HeroItemUI : Component
         img.look = Data.IsUnlock ? Look.Normal : Look.Grey;
         lbLevel.text = $"{Data.Level}";
         (lbLevel.Node.Parent!.Active, imgLock.Active) = (Data.IsUnlock, !Data.IsUnlock);
-        (selectedGo.Active, imgBadge.Active) = (isSelected, Data.UpdatePointSkill() > 0);
+        (selectedGo.Active, imgBadge.Active) = (isSelected, Data.CanTrain);
     }
 
     public void OnClickBtn() => _onSelect?.Invoke(Data.Id);

@@ -12,6 +12,9 @@ public class UIHeroContentInfo : Component
     /// <summary>The runes that he wears.</summary>
     public RuneHeroContent heroContent = null!;
 
+    /// <summary>Lends him for a battle. Who isn't the player's yet has it beside his price.</summary>
+    public Node trial = null!;
+
     /// <summary>All about his levels; of it <see cref="next"/> is only there if he can still rise, else <see cref="best"/>.</summary>
     public Node levels = null!, next = null!, best = null!;
 
@@ -22,12 +25,12 @@ public class UIHeroContentInfo : Component
     /// <summary>What he gains in health, attack, armour and resistance.</summary>
     public List<LevelGain> gain = [];
 
-    /// <summary>Bursts into light when he rises.</summary>
-    public Node levelLight = null!;
+    /// <summary>The lights in which he rises, and joins. Each begins whenever it is activated.</summary>
+    public Node levelLight = null!, welcome = null!;
 
-    public SoundClip levelSound = null!;
+    public SoundClip levelSound = null!, joins = null!;
 
-    /// <summary>What each hero shouts then, by his id.</summary>
+    /// <summary>What each hero shouts when he rises, by his id.</summary>
     public List<SoundClip> cheers = [];
 
     HeroItem _hero = null!;
@@ -38,14 +41,20 @@ public class UIHeroContentInfo : Component
         textName.text = LocalizeUtils.GetHeroName(heroId);
         textNickName.key = LocalizeKey.HERO_TAG + heroId;
         splashArt.SetData(heroId, _hero.GetSkinSelectedId());
+        splashArt.figure.look = _hero.IsUnlock ? Look.Normal : Look.Grey;
         heroContent.SetData(heroId);
         unlock.SetData(heroId);
-        levels.Active = _hero.IsUnlock;
+        (levels.Active, trial.Active) = (_hero.IsUnlock, _hero.IsUnlock);
         if (_hero.IsUnlock)
             ShowExpElement();
     }
 
-    public override void Deactivated() => levelLight.Active = false;
+    public override void Deactivated() => (levelLight.Active, welcome.Active) = (false, false);
+
+    /// <summary>The moment in which he joins.</summary>
+    public void Welcome() => Rejoice(welcome, joins, LocalizeUtils.GetHeroName(_hero.Id));
+
+    public void HeroTrial() => _hero.BeginTrial();
 
     public void HandleOnClickLevelUp()
     {
@@ -68,7 +77,7 @@ public class UIHeroContentInfo : Component
     void ShowExpElement()
     {
         var ((earned, needed), price) = (_hero.LevelProgress, _hero.GetLevelPrice());
-        textLevel.text = LevelText(_hero.Level);
+        textLevel.text = $"{LevelText(_hero.Level)}/{LockScene.Instance.LimitMaxLevelHero}";
         imgExpHero.fill = _hero.IsAtHighestLevel ? 1 : earned / needed;
         lbExpHero.text = _hero.IsAtHighestLevel ? "" : $"{(int)earned}/{needed}";
         (next.Active, best.Active) = (price != null, _hero.IsAtHighestLevel);
@@ -94,16 +103,18 @@ public class UIHeroContentInfo : Component
     void Celebrate(HeroItem hero)
     {
         this.PostEvent(EventID.RefreshHeroItem, hero.Id);
-        SoundManager.Instance.PlaySound(levelSound);
         SoundManager.Instance.PlayVoiceSound(cheers.ElementAtOrDefault(hero.Id));
-        HudTextManager.Instance.ShowGiftText($"{LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_LEVEL)} +1",
-            HudTextManager.Instance.Node.ToLocal(splashArt.Node.WorldPosition.AsVector2()));
-
-        levelLight.Active = false;
-        levelLight.Active = true;
         textLevel.Node.Punch(.4f, .5f);
-        splashArt.figure.Play(AnimationConstants.CHEER_NAME);
-        splashArt.figure.Queue(AnimationConstants.IDLE_NAME, loop: true);
+        Rejoice(levelLight, levelSound, $"{LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_LEVEL)} +1");
+    }
+
+    void Rejoice(Node light, SoundClip sound, string text)
+    {
+        light.Active = false;
+        light.Active = true;
+        splashArt.Cheer();
+        SoundManager.Instance.PlaySound(sound);
+        HudTextManager.Instance.ShowGiftText(text, HudTextManager.Instance.Node.ToLocal(splashArt.Node.WorldPosition.AsVector2()));
     }
 
     static string LevelText(int level) => $"{LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_LEVEL)} {level}";

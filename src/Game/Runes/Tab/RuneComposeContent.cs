@@ -57,8 +57,6 @@ public class RuneComposeContent : RuneContentUI
         Callback(RuneCallbackType.Menu, Data);
     }
 
-    public void OnClickExit() => Callback(RuneCallbackType.Exit, Data);
-
     void Refresh(RuneItem rune)
     {
         var (alike, after) = (Runes.GetListCompose(rune), RuneData.GetComposeResult(rune));

@@ -27,4 +27,7 @@ public abstract class RuneContentUI : Component
 
     /// <summary>Shows that rune anew.</summary>
     public virtual void SetData(RuneItem? data, Action<RuneCallbackType, RuneItem?> callback, int heroId) => (Data, Callback, HeroId) = (data, callback, heroId);
+
+    /// <summary>The way back, which every sheet has.</summary>
+    public void OnClickExit() => Callback(RuneCallbackType.Exit, Data);
 }

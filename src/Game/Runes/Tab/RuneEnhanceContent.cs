@@ -64,8 +64,6 @@ public class RuneEnhanceContent : RuneContentUI
 
     public void OnClickStopMultiEnhanceBtn() => SetMultiEnhance(false);
 
-    public void OnClickExit() => Callback(RuneCallbackType.Exit, Data);
-
     void SetMultiEnhance(bool isOn)
     {
         _isMultiEnhance = isOn;

@@ -89,7 +89,6 @@ public class RuneMenuContent : RuneContentUI
     public void OnClickEnhance() => Callback(RuneCallbackType.Enhance, Data);
     public void OnClickCompose() => Callback(RuneCallbackType.Compose, Data);
     public void OnClickSell() => Callback(RuneCallbackType.Sell, Data);
-    public void OnClickExit() => Callback(RuneCallbackType.Exit, Data);
 
     /// <summary>What has changed for him rises before him.</summary>
     void Change(RuneCallbackType what, Func<RuneItem, bool> change)

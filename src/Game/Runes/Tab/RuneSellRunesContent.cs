@@ -61,8 +61,6 @@ public class RuneSellRunesContent : RuneContentUI
             Sell([.. _runes]);
     }
 
-    public void OnClickExit() => Callback(RuneCallbackType.Exit, Data);
-
     void Add(IEnumerable<RuneItem> runes)
     {
         _runes.AddRange(runes.Except(_runes));

@@ -1,0 +1,29 @@
+namespace Lampway;
+
+// What the showroom opens it with.
+public partial class HeroScene
+{
+    const int FirstStrangerOfSample = (int)HeroType.Elduin;
+
+    /// <summary>A player halfway down the road, with a bag of runes and something to spend. The last heroes he hasn't got yet.</summary>
+    public override object? Sample
+    {
+        get
+        {
+            var user = BaseUser.Instance;
+            UsualPlayer.GrowUpTo(map: 10);
+            RewardUtils.AddData([new BaseItem(0, 2500, ItemType.Ruby), new BaseItem(0, 8000, ItemType.Topaz)], isSaveData: false, "sample");
+            foreach (var place in Enumerable.Range(0, 36))
+                user.Accessories.RuneData.AddRune(new RuneItem((RuneType)(place % (int)RuneType.None), star: place / 9 + 1, level: place % 4 * 2));
+            foreach (var hero in user.InfoData.Heroes.Where(hero => hero.Id >= FirstStrangerOfSample))
+            {
+                user.Accessories.RuneData.ClearHeroRunes(hero.Id);
+                hero.SetUnlock(false);
+                hero.SetLevel(1);
+                hero.ResetAllLevelSkill();
+                BaseData.Instance.UpdateCacheHero(hero.Id);
+            }
+            return null;
+        }
+    }
+}
