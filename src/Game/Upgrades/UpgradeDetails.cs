@@ -3,6 +3,8 @@ namespace Lampway;
 /// <summary>What the chosen node gives, what its next level takes, and what is still missing.</summary>
 public class UpgradeDetails : Component
 {
+    const float SwellShare = .12f, SwellSeconds = .45f;
+
     public Image upgradeIcon = null!, imageStar = null!;
     public Text upgradeNameLb = null!, levelLb = null!, upgradeDetailLb = null!, upgradeNextDetailLb = null!, textStarRequirement = null!, whyNot = null!;
     public Node next = null!, requirementGo = null!;
@@ -19,8 +21,10 @@ public class UpgradeDetails : Component
             : LocalizeUtils.GetText(LocalizeKey.UPGRADE_NOT_OPEN);
 
         upgradeDetailLb.text = node.Describe(level);
-        next.Active = level > 0 && !isComplete;
-        upgradeNextDetailLb.text = LocalizeUtils.GetText(LocalizeKey.NextLevel) + node.DescribeNext(level + 1);
+        next.Active = !isComplete;
+        upgradeNextDetailLb.text = level > 0
+            ? LocalizeUtils.GetText(LocalizeKey.NextLevel) + node.DescribeNext(level + 1)
+            : $"{LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_LEVEL)} 2: {node.DescribeNext(2)}";   // the text above it is the first level's
 
         requirementGo.Active = btnUpgrade.Node.Active = !isComplete;
         imageStar.picture = node.Star;
@@ -30,6 +34,9 @@ public class UpgradeDetails : Component
         SceneUtils.SetStateButton(btnUpgrade.Node.Get<Button>()!, hurdle == UpgradeHurdle.None);
         whyNot.text = WhyNot(node, hurdle);
     }
+
+    /// <summary>From now on the new number counts.</summary>
+    public void Rise() => upgradeDetailLb.Node.Punch(SwellShare, SwellSeconds).RealTime();
 
     static string WhyNot(UpgradeNode node, UpgradeHurdle hurdle)
     {

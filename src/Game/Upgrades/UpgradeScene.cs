@@ -66,6 +66,7 @@ public class UpgradeScene : SceneController
         Refresh();
         var nodes = rows[node.Row].nodes;
         nodes[node.Place].Shine();
+        details.Rise();
         if (isNew && node.Place > 0)
             nodes[node.Place - 1].LightLine();
         SoundManager.Instance.PlayUISound(isNew || node.Hurdle == UpgradeHurdle.Complete ? SoundManager.UI_SOUND.STAR : SoundManager.UI_SOUND.PURCHASE);

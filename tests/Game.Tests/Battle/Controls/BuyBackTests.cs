@@ -53,6 +53,15 @@ public class BuyBackTests : BattleTest
     }
 
     [Test]
+    public void A_press_that_was_meant_for_his_skill_buys_nothing()
+    {
+        Fall(GameMode.TOURNAMENT, secondsAway: 10, gold: 5000);
+        Player.Screen.Tap("buyBack");
+
+        Assert.That((Hero.isDead, Battle.Gold), Is.EqualTo((true, 5000)));
+    }
+
+    [Test]
     public void Elsewhere_nobody_is_for_sale()
     {
         Fall(GameMode.CAMPAIGN, secondsAway: 10, gold: 5000);

@@ -5,6 +5,9 @@ public class BuyBackHeroItemUI : Component
 {
     const float PriceSeconds = .5f;
 
+    /// <summary>It comes up under a finger that may be about to use his skill. For so long that finger buys nothing.</summary>
+    const float GuardSeconds = .5f;
+
     /// <summary>Shown while he is dead.</summary>
     public Node activeGo = null!;
 
@@ -17,6 +20,7 @@ public class BuyBackHeroItemUI : Component
     BaseHero? _hero;
     HeroButton? _portrait;
     float _secondsSinceWritten;
+    double _opensAt;
     bool _couldBuy;
 
     static BuyBackHeroService Service => BuyBackHeroService.Instance;
@@ -32,6 +36,9 @@ public class BuyBackHeroItemUI : Component
 
         var isNew = _hero.isDead && !activeGo.Active;
         activeGo.Active = _hero.isDead;
+        if (isNew)
+            _opensAt = World.Clock.RealNow + GuardSeconds;
+
         var canBuy = Service.CanBuyBack(_hero, SecondsLeft);
         blockGo.Active = !canBuy;
 
@@ -47,7 +54,7 @@ public class BuyBackHeroItemUI : Component
 
     public void OnClickBtn()
     {
-        if (_hero == null || !Service.BuyBack(_hero, SecondsLeft))
+        if (_hero == null || World.Clock.RealNow < _opensAt || !Service.BuyBack(_hero, SecondsLeft))
         {
             activeGo.Refuse(refusal);
             return;
