@@ -24,6 +24,9 @@ public sealed class Sound(World world)
     /// <summary>From 0, the calm core of a tune, to 1, everybody. A tune begins so, and follows within seconds.</summary>
     public float Fullness { get; set; }
 
+    /// <summary>How many have begun so far.</summary>
+    internal int InterfaceSounds { get; private set; }
+
     ReadOnlySpan<Playback> Playbacks => CollectionsMarshal.AsSpan(_playbacks);
 
     double Now => world.Clock.RealNow;
@@ -68,6 +71,8 @@ public sealed class Sound(World world)
         MakeWayFor(clip.Kind);
         playback.Begin(++_lastId, clip, DrawTake(clip), Now + (waits ? Ducking.HushSeconds : 0), PlaceToGoOn(clip), fadesIn);
         _playbacks.Add(playback);
+        if (clip.Kind == SoundKind.Interface)
+            InterfaceSounds++;
     }
 
     internal bool IsPlaying(Speaker speaker)

@@ -13,6 +13,8 @@ public abstract class Pressable : TapHandler
 
     /// <summary>Sits a little lower while pressed.</summary>
     public Node? face;
+
+    /// <summary>Heard unless what the click does has an interface sound of its own.</summary>
     public SoundClip? sound;
 
     Visual? _tinted;
@@ -53,8 +55,10 @@ public abstract class Pressable : TapHandler
     /// <summary>Does what a tap does, <see cref="interactable"/> or not.</summary>
     public void Click()
     {
-        World.Sound.Play(sound);
+        var (heard, before) = (World.Sound, World.Sound.InterfaceSounds);
         Clicked();
+        if (heard.InterfaceSounds == before)
+            heard.Play(sound);
     }
 
     private protected abstract void Clicked();

@@ -116,6 +116,7 @@ public class HeroSceneTests : CalendarTest
         List<string> heard = [];
         foreach (var hero in new[] { Gale, Lydia, Gale, Daena, Gale, Daena, Gale })
         {
+            Player.Step(1.5f);   // until the one before has finished
             Player.Screen.Tap($"hero_{hero}");
             Tick();
             Tick();
@@ -123,13 +124,30 @@ public class HeroSceneTests : CalendarTest
         }
 
         Assert.That(heard, Is.EqualTo(["gale-ready", "lydia-ready", "gale-agrees", "daena-ready", "gale-goes", "daena-agrees", "gale-ready"]));
+    }
 
-        string Voices()
+    [Test]
+    public void Of_heroes_passed_in_a_hurry_only_the_last_answers()
+    {
+        Enter();
+        Player.Screen.Tap($"hero_{Gale}");
+        foreach (var hero in new[] { Lydia, Gale, Lydia, Daena })
         {
-            List<Heard> all = [];
-            World.Sound.Listen(all);
-            return string.Join(' ', all.Select(it => it.Take.File).Where(file => file.Contains("voices/")).Select(file => file.Split('/', '.')[^3]));
+            Player.Screen.Tap($"hero_{hero}");
+            Tick();
+            Tick();
+            Assert.That(Voices(), Is.Empty);
         }
+
+        Player.Step(.7f);
+        Assert.That(Voices(), Is.EqualTo("daena-ready"));
+    }
+
+    string Voices()
+    {
+        List<Heard> all = [];
+        World.Sound.Listen(all);
+        return string.Join(' ', all.Select(it => it.Take.File).Where(file => file.Contains("voices/")).Select(file => file.Split('/', '.')[^3]));
     }
 
     [Test]

@@ -178,6 +178,16 @@ public class SoundRuleTests : SoundTest
         Assert.That((Listen().Count, Gain("menu")), Is.EqualTo((1, 1f)), "the new tune has ended the stinger");
     }
 
+    [TestCase("star", 0), TestCase("hello", 1)]
+    public void A_button_is_silent_if_what_it_does_has_an_interface_sound(string deed, int clicks)
+    {
+        var button = new Node("button").Add<Button>();
+        button.sound = Clip("click");
+        button.onClick += () => Play(deed);
+        button.Click();
+        Assert.That((Listen("click").Count, Listen(deed).Count), Is.EqualTo((clicks, 1)));
+    }
+
     [Test]
     public void Steady_play_makes_no_garbage()
     {

@@ -83,17 +83,22 @@ public static class Startup
         RehearseBattle(world, look);
     }
 
-    /// <summary>With the popups that are opened most, or have most to read.</summary>
+    /// <summary>With the popups and screens that are opened most, or have most to read.</summary>
     static void RehearseMap(World world, Action<World> look)
     {
         RootScene.Instance.Screen(SceneNameConstants.WORLD_MAP);
         world.Step(1);
         foreach (var popup in (string[])[SceneNameConstants.SELECT_HERO, SceneNameConstants.ENCYCLOPEDIA, SceneNameConstants.CRYSTAL_MINE, SceneNameConstants.WORLD_MAP_SETTING])
+            Visit(() => RootScene.Instance.PopUp(popup, Showroom.SampleFor(popup)));
+        foreach (var screen in (string[])[SceneNameConstants.HERO_ROOM, SceneNameConstants.UPGRADE])
+            Visit(() => RootScene.Instance.AddScreen(screen, Showroom.SampleFor(screen)));
+
+        void Visit(Action open)
         {
-            RootScene.Instance.PopUp(popup, Showroom.SampleFor(popup));
+            open();
             world.Step(1);
             look(world);
-            RootScene.Instance.CloseAllPopUp();
+            RootScene.Instance.BackToScreen();
         }
     }
 
