@@ -7,7 +7,11 @@ public class UpgradeDetails : Component
 
     public Image upgradeIcon = null!, imageStar = null!;
     public Text upgradeNameLb = null!, levelLb = null!, upgradeDetailLb = null!, upgradeNextDetailLb = null!, textStarRequirement = null!, whyNot = null!;
-    public Node next = null!, requirementGo = null!;
+    public Node requirementGo = null!;
+
+    /// <summary>What the next level gives; after the last, the other takes its place.</summary>
+    public Node next = null!, best = null!;
+
     public PriceButton btnUpgrade = null!;
 
     public void SetData(UpgradeNode node)
@@ -21,7 +25,7 @@ public class UpgradeDetails : Component
             : LocalizeUtils.GetText(LocalizeKey.UPGRADE_NOT_OPEN);
 
         upgradeDetailLb.text = node.Describe(level);
-        next.Active = !isComplete;
+        (next.Active, best.Active) = (!isComplete, isComplete);
         upgradeNextDetailLb.text = level > 0
             ? LocalizeUtils.GetText(LocalizeKey.NextLevel) + node.DescribeNext(level + 1)
             : $"{LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_LEVEL)} 2: {node.DescribeNext(2)}";   // the text above it is the first level's

@@ -86,7 +86,7 @@ public class UpgradeScene : SceneController
     }
 
     public void OnClickBtnInfo() =>
-        PopUpUtils.ShowNotifyRequireLargePopup(LocalizeUtils.GetText(LocalizeKey.POPUP_TITLE_REQUIRE), LocalizeUtils.GetText(LocalizeKey.UPGRADE_RULE));
+        PopUpUtils.ShowNotifyRequireLargePopup(LocalizeUtils.GetText(LocalizeKey.UPGRADES), LocalizeUtils.GetText(LocalizeKey.UPGRADE_RULE));
 
     void Open(StarType kind)
     {

@@ -21,11 +21,15 @@ static class LineBreaks
         if (IsGap(letter))
             return false;
         if (IsGap(before))
-            return true;
+            return before != ' ' || !IsUnit(text, at);
         if (before is '-' or '‐' or '–')
             return at > 1 && char.IsLetterOrDigit(text[at - 2]) && char.IsLetter(letter);   // neither "-5" nor "10-20" is torn
         return (StandsAlone(before) || StandsAlone(letter)) && !NeverFirst.Contains(letter) && !NeverLast.Contains(before);
     }
+
+    /// <summary>A lone letter after a number, as in "2 s", stays with it.</summary>
+    static bool IsUnit(ReadOnlySpan<char> text, int at) =>
+        at > 1 && char.IsDigit(text[at - 2]) && char.IsAsciiLetterLower(text[at]) && (at + 1 == text.Length || !char.IsLetterOrDigit(text[at + 1]));
 
     /// <summary>Han letters, kana and their punctuation. Korean has spaces, and reads best with its words whole.</summary>
     static bool StandsAlone(char letter) =>

@@ -85,6 +85,7 @@ public class TextTests : WorldTest
     [TestCase("one  two three", 3)]
     [TestCase("one\n\ntwo", 3)]
     [TestCase("10\u00A0s", 1)]
+    [TestCase("in 2 s, so", 3)]
     [TestCase("well-kept", 2)]
     [TestCase("-x 10-20", 2)]
     [TestCase("灯火门", 3)]

@@ -3,8 +3,6 @@ namespace Lampway;
 /// <summary>All his stats, how much of each he has gained, and in which he outdoes the other heroes.</summary>
 public class ContentInfoHero : ITabContentHeroInfo
 {
-    const string None = "–";
-
     public Text title = null!, textPower = null!;
 
     public HeroStat lbHp = null!, lbAtkMax = null!, lbRangeAttack = null!, lbDef = null!, lbRes = null!, lbAtkSpd = null!, lbAtkRange = null!,
@@ -48,15 +46,18 @@ public class ContentInfoHero : ITabContentHeroInfo
     {
         var (total, gained) = (of(_total), isLessBetter ? of(_base) - of(_total) : of(_total) - of(_base));
         var bonus = gained >= HeroStat.LeastShown ? $"{(isLessBetter ? "−" : "+")}{HeroStat.Number(gained)}{unit}" : "";
-        stat.Show(total > 0 || unit != "" ? HeroStat.Number(total) + unit : None, bonus, word, ShareOf(of, isLessBetter));
+        stat.Show(total > 0 || unit != "" ? HeroStat.Number(total) + unit : HeroStat.None, bonus, word, ShareOf(of, isLessBetter));
     }
 
     void ShowRange(HeroStat stat, Func<BaseHeroCacheData, float> least, Func<BaseHeroCacheData, float> most)
     {
         var (from, to) = (least(_total) - least(_base), most(_total) - most(_base));
-        stat.Show(most(_total) > 0 ? $"{HeroStat.Number(least(_total))}–{HeroStat.Number(most(_total))}" : None,
-            from >= HeroStat.LeastShown ? $"+{HeroStat.Number(from)}–{HeroStat.Number(to)}" : "", word: "", ShareOf(most, isLessBetter: false));
+        stat.Show(most(_total) > 0 ? Range(least(_total), most(_total)) : HeroStat.None,
+            from >= HeroStat.LeastShown ? "+" + Range(from, to) : "", word: "", ShareOf(most, isLessBetter: false));
     }
+
+    static string Range(float from, float to) =>
+        HeroStat.Number(from) == HeroStat.Number(to) ? HeroStat.Number(to) : $"{HeroStat.Number(from)}–{HeroStat.Number(to)}";
 
     /// <summary>Where he stands between the hero who has the least of it and the one who has the most; null if all have the same.</summary>
     float? ShareOf(Func<BaseHeroCacheData, float> of, bool isLessBetter)
@@ -75,6 +76,9 @@ public class HeroStat : Component
 {
     public const float LeastShown = .005f;
 
+    /// <summary>In place of a number, for a hero without it.</summary>
+    public const string None = "–";
+
     const float StrongFrom = .6f, LeastBar = .06f;
 
     public Text value = null!;
@@ -86,7 +90,8 @@ public class HeroStat : Component
 
     public void Show(string text, string bonus, string word, float? share)
     {
-        value.text = text + (bonus != "" ? $" <color=green>({bonus})</color>" : "") + (word != "" ? $" ({word})" : "");
+        value.text = text == None && word != "" ? word   // "Melee"
+            : text + (bonus != "" ? $" <color=green>({bonus})</color>" : "") + (word != "" ? $" ({word})" : "");
         bar.Active = share != null;
         fill.fill = Math.Max(share ?? 0, LeastBar);
         fill.picture = share >= StrongFrom ? strong : usual;
