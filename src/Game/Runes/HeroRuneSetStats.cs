@@ -10,7 +10,7 @@ public static class HeroRuneSetStats
     public static string GetStatsFormat(IReadOnlyList<RuneItem> before, IReadOnlyList<RuneItem> after, string gainColour, string lossColour)
     {
         var stats = GetRuneStatsChange(before, after).Select(stat => Coloured(stat, RuneUtils.GetEnhanceDetails(stat, "")));
-        var sets = GetRuneSetStatsChange(before, after).Select(set => Coloured(set, $"{RuneUtils.GetSetName((int)set.ratio)}: {RuneUtils.GetDetailsSet(set)}"));
+        var sets = GetRuneSetStatsChange(before, after).Select(set => Coloured(set, RuneUtils.GetSetLine(set)));
         return string.Join('\n', [.. stats, .. sets]);
 
         string Coloured(StatValueItem change, string line) => $"<color={(change.isNegative ? lossColour : gainColour)}>{line}</color>";
@@ -20,7 +20,7 @@ public static class HeroRuneSetStats
     public static List<StatValueItem> GetRuneStats(IEnumerable<RuneItem> runes)
     {
         List<StatValueItem> sums = [];
-        foreach (var stat in runes.SelectMany(rune => KindOf(rune.Id)?.GetBonus(rune.Star, rune.Level) ?? []))
+        foreach (var stat in runes.SelectMany(rune => rune.Kind?.GetBonus(rune.Star, rune.Level) ?? []))
         {
             if (sums.Find(sum => sum.type == stat.type) is { } sum)
                 sum.AddStatsValue(stat);

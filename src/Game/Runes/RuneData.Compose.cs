@@ -24,7 +24,7 @@ public partial class RuneData
 
     /// <summary>By the stars of the result; null if there can't be one.</summary>
     public static BaseItem? GetComposePrice(RuneItem rune) =>
-        GetComposeResult(rune) is { } result && KindOf(rune)?.GetComposeSpentItem(result.Star) is { } price ? new(price.Id, Math.Abs(price.Quantity), price.Type) : null;
+        GetComposeResult(rune) is { } result && rune.Kind?.GetComposeSpentItem(result.Star) is { } price ? new(price.Id, Math.Abs(price.Quantity), price.Type) : null;
 
     /// <summary>
     /// Pays, and fuses the rune with its partners. It keeps its place on whoever wears it, but begins again at level 0.
@@ -46,11 +46,11 @@ public partial class RuneData
     // Enhancing
 
     /// <summary>Percent, with what failed tries have added.</summary>
-    public static float GetEnhanceChance(RuneItem rune) => Math.Min((KindOf(rune)?.GetChanceRate(rune.Level + 1) ?? 0) + rune.EnhanceRatioBonus, Certain);
+    public static float GetEnhanceChance(RuneItem rune) => Math.Min((rune.Kind?.GetChanceRate(rune.Level + 1) ?? 0) + rune.EnhanceRatioBonus, Certain);
 
     /// <summary>Of one try, in up to two currencies; null at the highest level.</summary>
     public static List<BaseItem>? GetEnhancePrice(RuneItem rune) => rune.Level >= LockScene.Instance.LimitMaxEnhanceRune ? null
-        : KindOf(rune)?.GetEnhanceSpentItem(rune.Star, rune.Level + 1)?.Where(cost => cost.Quantity > 0).Select(cost => new BaseItem(cost)).ToList();
+        : rune.Kind?.GetEnhanceSpentItem(rune.Star, rune.Level + 1)?.Where(cost => cost.Quantity > 0).Select(cost => new BaseItem(cost)).ToList();
 
     /// <summary>Pays for a try and makes it. Null if it can't be made or paid; then nothing changes.</summary>
     public bool? EnhanceRune(RuneItem rune)
@@ -75,6 +75,4 @@ public partial class RuneData
             EventDispatcher.Instance.PostEvent(EventID.RefreshHeroItem, heroId);
         }
     }
-
-    static RuneItemData? KindOf(RuneItem rune) => BaseData.Instance.GetLocalData<RuneItemData>(LocalDataType.RuneItem, rune.Id);
 }

@@ -35,17 +35,21 @@ public partial class RuneData
         return true;
     }
 
-    /// <summary>On every page, and free of charge.</summary>
-    public void TakeOffEverywhere(RuneItem rune)
+    /// <summary>On every page, and free of charge. What is worn on the current one needs a free place in the bag.</summary>
+    public bool TakeOffEverywhere(RuneItem rune)
     {
+        if (CheckExistRuneEquipSetCurrent(rune.UId) && CheckLimitNumber(1))
+            return false;
+
         UnEquipRuneAllSet(rune);
         KeepChange(EveryHero);
         EventDispatcher.Instance.PostEvent(EventID.RuneUnEquip, rune);
+        return true;
     }
 
     /// <summary>Null if it costs nothing.</summary>
     public static BaseItem? PriceOfTakingOff(RuneItem rune) =>
-        BaseData.Instance.GetLocalData<RuneItemData>(LocalDataType.RuneItem, rune.Id)?.GetUnEquipRequireItem(rune.Star) is { Quantity: not 0 } price ? price : null;
+        rune.Kind?.GetUnEquipRequireItem(rune.Star) is { Quantity: not 0 } price ? price : null;
 
     /// <summary>Has all heroes wear what they have on that page. A locked one can't be chosen.</summary>
     public bool ChoosePage(int setIndex)

@@ -24,9 +24,6 @@ public sealed class RuneGain
     /// <summary>That fraction of the base stat together with what the runes before it gave.</summary>
     public static RuneGain OfAll(StatValueType stat) => new(stat, (value, baseStat, gained) => value * (gained + baseStat));
 
-    /// <summary>As much as the hero would save between two attacks if he were that much faster.</summary>
-    public static RuneGain Haste() => new(ATTACK_SPEED, (value, baseStat, _) => StatsUtils.GetAttackSpeedIncrease(value, baseStat));
-
     public void Add(float value, BaseHeroCacheData baseStats, BaseHeroCacheData runeStats)
     {
         switch (Stat)

@@ -24,6 +24,9 @@ public class RuneItem : BaseItem
 
     public RuneType RuneType => (RuneType)Id;
 
+    /// <summary>What runes of its kind give and cost. Only a kind without a table has none.</summary>
+    public RuneItemData? Kind => BaseData.Instance.GetLocalData<RuneItemData>(LocalDataType.RuneItem, Id);
+
     public bool IsShowNewRune => showNewRune > 0;
 
     /// <summary>It is worn in some set.</summary>

@@ -6,7 +6,7 @@ namespace Lampway;
 // Each kind names the columns of its values and what one rune improves; below that, what sets of two, three and four add.
 
 public sealed class RunePowerItemData(Row row) : RuneItemData(row, "damage_", inPercent: false, OfBase(ATTACK_DAMAGE),
-    sets: [OfBase(ATTACK_DAMAGE), OfBase(ATTACK_SPEED), Plus(CRIT_DAMAGE)]);
+    sets: [OfBase(ATTACK_DAMAGE), Plus(ATTACK_SPEED), Plus(CRIT_DAMAGE)]);
 
 public sealed class RuneGuardItemData(Row row) : RuneItemData(row, "armor_", inPercent: false, OfBase(DEFENSE),
     sets: [OfBase(DEFENSE), OfBase(HP), OfBase(RESISTANCE)]);
@@ -18,7 +18,7 @@ public sealed class RuneVitalityItemData(Row row) : RuneItemData(row, "health_",
     sets: [OfBase(HP), OfBase(HP_REGEN), Plus(RESPAWN_TIME)]);
 
 public sealed class RuneViolentItemData(Row row) : RuneItemData(row, "attack_speed_", inPercent: true, Plus(ATTACK_SPEED),
-    sets: [Haste(), Plus(CRIT_RATE), OfBase(ATTACK_DAMAGE)]);
+    sets: [Plus(ATTACK_SPEED), Plus(CRIT_RATE), OfBase(ATTACK_DAMAGE)]);
 
 public sealed class RuneFatalItemData(Row row) : RuneItemData(row, "crit_chance_", inPercent: true, OfAll(CRIT_RATE),
     sets: [Plus(CRIT_RATE), Plus(LIFE_STEAL), OfBase(HP)]);
@@ -27,7 +27,7 @@ public sealed class RuneRageItemData(Row row) : RuneItemData(row, "crit_damage_"
     sets: [Plus(CRIT_DAMAGE), Plus(LIFE_STEAL), OfBase(HP)]);
 
 public sealed class RuneLifeItemData(Row row) : RuneItemData(row, "life_steal_", inPercent: true, OfAll(LIFE_STEAL),
-    sets: [Plus(LIFE_STEAL), OfBase(ATTACK_DAMAGE), OfBase(ATTACK_SPEED)]);
+    sets: [Plus(LIFE_STEAL), OfBase(ATTACK_DAMAGE), Plus(ATTACK_SPEED)]);
 
 public sealed class RuneImmotalityItemData(Row row) : RuneItemData(row, "time_respawn_", inPercent: false, OfBase(RESPAWN_TIME),
     sets: [Plus(RESPAWN_TIME), OfBase(HP_REGEN), OfBase(HP)]);

@@ -16,8 +16,7 @@ public static partial class RuneUtils
     public static IEnumerable<RuneItem> BestFirst(IEnumerable<RuneItem> runes) => runes.OrderByDescending(rune => (rune.Star, rune.Id, rune.Level));
 
     /// <summary>The crystals that it brings.</summary>
-    public static int SellPrice(RuneItem rune) =>
-        BaseData.Instance.GetLocalData<RuneItemData>(LocalDataType.RuneItem, rune.Id)?.GetSellReward(rune.Star, rune.Level)?.Quantity ?? 0;
+    public static int SellPrice(RuneItem rune) => rune.Kind?.GetSellReward(rune.Star, rune.Level)?.Quantity ?? 0;
 
     /// <summary>The player is asked before he parts with it.</summary>
     public static bool IsValuable(RuneItem rune) =>

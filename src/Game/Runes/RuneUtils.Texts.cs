@@ -26,8 +26,15 @@ public static partial class RuneUtils
         ? LocalizeUtils.GetText(LocalizeKey.RUNE_ENHANCE_DETAILS_BONUS_DAMAGE)
         : LocalizeUtils.GetRuneValueName(type);
 
-    /// <summary>"Set of 3".</summary>
-    public static string GetSetName(int runes) => LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_SET_OF, runes);
+    /// <summary>What two, three and four runes of its kind add, each with that number as its ratio.</summary>
+    public static List<StatValueItem> GetSets(RuneItem rune) => rune.Kind?.GetBonusDataSetRune() ?? [];
+
+    /// <summary>"Set of 3: +10% base Attack". Without its number, a set that is gained or lost.</summary>
+    public static string GetSetLine(StatValueItem set) => $"{LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_SET_OF, (int)set.ratio)}: {GetDetailsSet(set)}";
+
+    /// <summary>All that a rune gives: a line for each stat, then one for each set.</summary>
+    public static string GetDescription(RuneItem rune) =>
+        string.Join('\n', [.. rune.Kind?.GetBonus(rune.Star, rune.Level).Select(stat => GetDetails(stat, "")) ?? [], .. GetSets(rune).Select(GetSetLine)]);
 
     /// <summary>What a set of runes adds, or no longer adds: "+10% base Attack".</summary>
     public static string GetDetailsSet(StatValueItem data)

@@ -54,6 +54,8 @@ public static partial class LocalizeKey
     public const string RuneChangeByExchange = "rune/change_by_exchange";
     public const string RuneChangeOfPower = "rune/change_of_power";
     public const string RunePage = "rune/page";
+    public const string RuneSelectSeveral = "rune/select_several";
+    public const string RuneSelectTogether = "rune/select_together";
     public const string NOTIFY_MORE_RUNE = "rune/notify_more_rune";
     public const string SELECT_RUNE_DESCRIPTION = "rune/select_rune_description";
 

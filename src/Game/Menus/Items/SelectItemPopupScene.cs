@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The player picks one rune, hero or outfit; closing it in any other way picks nothing.</summary>
+/// <summary>The player picks one hero or outfit, or one rune or more; closing it in any other way picks nothing.</summary>
 public class SelectItemPopupScene : AnswerPopup<List<BaseItem>>
 {
     public ListItemViewUI itemsUI = null!;
@@ -8,7 +8,14 @@ public class SelectItemPopupScene : AnswerPopup<List<BaseItem>>
     public Text descriptionLb = null!;
     public Node choiceGo = null!, emptyGo = null!;
 
-    public override object? Sample => new SelectItemData([.. RewardUtils.GetRunes(star: 4, level: 10)], null, TypeSelectItem.Rune);
+    /// <summary>Shows what several runes give together, and how many are chosen.</summary>
+    public Button together = null!;
+    public Text togetherLb = null!;
+
+    List<BaseItem> _picks = [];
+    int _count;
+
+    public override object? Sample => new SelectItemData([.. RewardUtils.GetRunes(star: 4, level: 10)], null, TypeSelectItem.Rune, Count: 3);
 
     public override void OnSet(object? data)
     {
@@ -22,10 +29,43 @@ public class SelectItemPopupScene : AnswerPopup<List<BaseItem>>
     {
         var count = choice.DataSelect.Count;
         (choiceGo.Active, emptyGo.Active) = (count > 0, count == 0);
-        descriptionLb.key = choice.TypeSelectItem == TypeSelectItem.Skin ? LocalizeKey.select_skin_desc : LocalizeKey.select_item_desc;
+        descriptionLb.key = choice.TypeSelectItem == TypeSelectItem.Skin ? LocalizeKey.select_skin_desc
+            : choice.Count > 1 ? LocalizeKey.RuneSelectSeveral : LocalizeKey.select_item_desc;
+        _count = choice.Count;
+        Keep([]);
         itemsUI.SetData(choice.DataSelect, HandleOnClick);
         cardPanel.FitTo(count);
     }
 
-    void HandleOnClick(object item) => Answer([(BaseItem)item]);
+    public void OnClickTogether() =>
+        SceneManager.Instance.PopUpOnce(SceneNameConstants.SelectedRuneScene, new SelectItemData([.. _picks], GoOn, TypeSelectItem.Rune, _count));
+
+    void HandleOnClick(object item)
+    {
+        if (_count == 1)
+        {
+            Answer([(BaseItem)item]);
+            return;
+        }
+
+        if (_picks.Count < _count)
+            Keep([.. _picks, ((BaseItem)item).Clone()]);   // each becomes a rune of its own
+        if (_picks.Count == _count)
+            OnClickTogether();
+    }
+
+    /// <summary>He has seen what they give together, and has claimed all of them or wants to choose on.</summary>
+    void GoOn(List<BaseItem> picks)
+    {
+        Keep(picks);
+        if (picks.Count == _count)
+            Answer(picks);
+    }
+
+    void Keep(List<BaseItem> picks)
+    {
+        _picks = picks;
+        (together.Node.Active, together.interactable) = (_count > 1, picks.Count > 0);
+        togetherLb.text = LocalizeUtils.GetFormattedText(LocalizeKey.RuneSelectTogether, picks.Count, _count);
+    }
 }

@@ -44,15 +44,18 @@ public static partial class RewardUtils
 
         void AskForNext()
         {
-            var (candidates, kind) = Candidates(open.Dequeue(), taken: [.. items, .. User.ShopData.GetAllItemSelectedByProduct(key)]);
-            PopUpUtils.ShowSelectItemPopup(new SelectItemData(candidates, Picked, kind));
+            var (gift, count) = (open.Dequeue(), 1);
+            var (candidates, kind) = Candidates(gift, taken: [.. items, .. User.ShopData.GetAllItemSelectedByProduct(key)]);
+            for (; kind == TypeSelectItem.Rune && open.TryPeek(out var next) && next == gift; count++)   // they may make a set
+                open.Dequeue();
+            PopUpUtils.ShowSelectItemPopup(new SelectItemData(candidates, Picked, kind, count));
         }
 
         void Picked(List<BaseItem> picks)
         {
             if (picks is [var pick, ..])
             {
-                items.Add(pick);
+                items.AddRange(picks);
                 if (keepsNextPick)
                     User.ShopData.SetItemSelected(key, pick);
                 keepsNextPick = false;

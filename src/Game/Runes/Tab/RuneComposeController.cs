@@ -51,7 +51,6 @@ public class RuneComposeController : Component
             case Exit when rune != null && !menu.Node.Active && Runes.Runes.Contains(rune): Open(menu, rune); break;
             case ComposeComplete when rune != null: runeContent.ReloadData(); break;
             case SellComplete when Runes.GetRunes().Count > 0: runeContent.ReloadData(); break;
-            case UnEquipOtherSet: break;
             default: Close(); break;
         }
     }

@@ -35,7 +35,7 @@ public class RuneMenuContent : RuneContentUI
 
         itemUI.SetData(data);
         title.text = data.Level > 0 ? $"{LocalizeUtils.GetRuneName(data.Id)} +{data.Level}" : LocalizeUtils.GetRuneName(data.Id);
-        details.text = string.Join('\n', KindOf(data).GetBonus(data.Star, data.Level).Select(bonus => RuneUtils.GetDetails(bonus, "")));
+        details.text = string.Join('\n', data.Kind!.GetBonus(data.Star, data.Level).Select(bonus => RuneUtils.GetDetails(bonus, "")));
         ShowWhere(data);
         ShowActions(data);
         ChooseSlot(data);
@@ -47,7 +47,7 @@ public class RuneMenuContent : RuneContentUI
         if (!BaseUser.Instance.InfoData.CheckUnlockHero(HeroId))
             BuyHeroPopupScene.Offer(HeroId);
         else if (Runes.CheckExistsRuneEquip(HeroId, _slot) && Runes.CheckLimitNumber(1))
-            RuneUtils.ExpandRuneBag();
+            RuneUtils.ExpandRuneBag(isRequire: true);
         else
             Change(RuneCallbackType.Equip, rune => Runes.PutOn(rune, HeroId, _slot));
     }
@@ -65,18 +65,15 @@ public class RuneMenuContent : RuneContentUI
     public void OnClickUnEquip()
     {
         if (Runes.CheckLimitNumber(1))
-            RuneUtils.ExpandRuneBag();
+            RuneUtils.ExpandRuneBag(isRequire: true);
         else
             Change(RuneCallbackType.UnEquip, rune => Runes.TakeOff(rune, HeroId));
     }
 
     public void OnClickUnEquipOtherSet()
     {
-        if (Data == null)
-            return;
-
-        Runes.TakeOffEverywhere(Data);
-        Callback(RuneCallbackType.UnEquipOtherSet, Data);
+        if (Data != null && !Runes.TakeOffEverywhere(Data))
+            RuneUtils.ExpandRuneBag(isRequire: true);
     }
 
     /// <summary>The rune in that slot is to make room.</summary>
@@ -148,7 +145,7 @@ public class RuneMenuContent : RuneContentUI
         change.text = string.Join(lines.Length > RowsOfChange ? "   " : "\n", lines);
 
         var alike = (isWorn ? worn : after).Count(it => it.Id == rune.Id);
-        foreach (var (line, bonus) in detailsSetLb.Zip(KindOf(rune).GetBonusDataSetRune()))
+        foreach (var (line, bonus) in detailsSetLb.Zip(RuneUtils.GetSets(rune)))
             line.SetData(bonus, isActive: alike >= bonus.ratio);
         foreach (var (slot, it) in slots.Index())
             it.chosen.Active = slot == _slot;
@@ -158,8 +155,6 @@ public class RuneMenuContent : RuneContentUI
     static string[] LinesOf(IReadOnlyList<RuneItem> before, IReadOnlyList<RuneItem> after, string gain, string loss) =>
         HeroRuneSetStats.GetStatsFormat(before, after, gain, loss).Replace(' ', '\u00A0')
             .Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-
-    static RuneItemData KindOf(RuneItem rune) => BaseData.Instance.GetLocalData<RuneItemData>(LocalDataType.RuneItem, rune.Id)!;
 }
 
 /// <summary>What a set of runes adds.</summary>
@@ -172,7 +167,7 @@ public class RuneSetLineUI : Component
 
     public void SetData(StatValueItem bonus, bool isActive)
     {
-        line.text = $"{LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_SET_OF, (int)bonus.ratio)}: {RuneUtils.GetDetailsSet(bonus)}";
+        line.text = RuneUtils.GetSetLine(bonus);
         SceneUtils.SetAlpha(line, isActive ? 1 : .6f);
         tick.Active = isActive;
     }

@@ -22,6 +22,5 @@ public class RuneStatChange : Component
     }
 
     /// <summary>Every kind of rune gives one.</summary>
-    static StatValueItem? StatOf(RuneItem rune) =>
-        BaseData.Instance.GetLocalData<RuneItemData>(LocalDataType.RuneItem, rune.Id)?.GetBonus(rune.Star, rune.Level).FirstOrDefault();
+    static StatValueItem? StatOf(RuneItem rune) => rune.Kind?.GetBonus(rune.Star, rune.Level).FirstOrDefault();
 }

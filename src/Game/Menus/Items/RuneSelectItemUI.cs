@@ -1,0 +1,22 @@
+namespace Lampway;
+
+/// <summary>A card to choose from. A tap takes the item; so what a rune does is told by a button of its own.</summary>
+public class RuneSelectItemUI : ItemCardUI
+{
+    public Node about = null!;
+
+    RuneItem? _rune;
+
+    public override void SetData(BaseItem item, Action<object>? onClick, bool isShowQuantity, bool canShowInfo = false, string key = "")
+    {
+        base.SetData(item, onClick, isShowQuantity, canShowInfo, key);
+        _rune = item as RuneItem;
+        about.Active = _rune != null;
+    }
+
+    public void OnClickRuneDescription()
+    {
+        if (_rune != null)
+            PopUpUtils.ShowNotifyRequirePopup(LocalizeUtils.GetRuneName(_rune.Id), RuneUtils.GetDescription(_rune));
+    }
+}

@@ -1,0 +1,46 @@
+namespace Lampway;
+
+/// <summary>What the runes that the player has picked so far give together. He claims them when he has as many as he may; else he goes on choosing.</summary>
+public class SelectedRuneScene : AnswerPopup<List<BaseItem>>
+{
+    public BaseContentUI groups = null!;
+    public Button claim = null!;
+
+    List<BaseItem> _picks = [];
+
+    public override object? Sample => new SelectItemData([.. "0040".Select(kind => new RuneItem((RuneType)(kind - '0'), star: 4, level: 10))], null, TypeSelectItem.Rune, Count: 4);
+
+    public override void OnSet(object? data)
+    {
+        var choice = data as SelectItemData;
+        _picks = choice?.DataSelect ?? [];
+        claim.interactable = _picks.Count > 0 && _picks.Count == choice?.Count;
+        groups.SetData([.. _picks.Cast<RuneItem>().GroupBy(rune => rune.Id, (_, alike) => alike.ToList())]);
+
+        // Who has them all and still goes on choosing puts the last one back.
+        Ask(choice?.OnSelected, unanswered: [.. _picks.SkipLast(claim.interactable ? 1 : 0)]);
+    }
+
+    public void OnClickClaimBtn() => Answer(_picks);
+}
+
+/// <summary>Runes of one kind: how many, what all of them give, and which sets they make.</summary>
+public class SelectedRuneStatsItemUI : BaseDataUI
+{
+    public RuneItemUI runeItemUI = null!;
+    public Text nameRuneLb = null!, detailsLb = null!;
+
+    /// <summary>For two, three and four.</summary>
+    public List<RuneSetLineUI> setDetailsLb = [];
+
+    public override void SetData(object data, int dataIndex)
+    {
+        base.SetData(data, dataIndex);
+        var alike = (List<RuneItem>)data;
+        runeItemUI.SetData(alike[0]);
+        nameRuneLb.text = $"{alike.Count}× {LocalizeUtils.GetRuneName(alike[0].Id)}";
+        detailsLb.text = string.Join('\n', HeroRuneSetStats.GetRuneStats(alike).Select(stat => RuneUtils.GetDetails(stat, "")));
+        foreach (var (line, bonus) in setDetailsLb.Zip(RuneUtils.GetSets(alike[0])))
+            line.SetData(bonus, isActive: alike.Count >= bonus.ratio);
+    }
+}
