@@ -14,12 +14,13 @@ public partial class WorldMapScene
             return;
 
         // Where he comes from counts this once, whether or not it gets its turn.
-        var (battle, isFromHalloween, isFromTournament) = (_data, CanShowHalloweenMap, CanShowTournament);
-        (_data, CanShowHalloweenMap, CanShowTournament) = (null, false, false);
+        var (battle, isFromHalloween, isFromTournament, triedHero) = (_data, CanShowHalloweenMap, CanShowTournament, TriedHero);
+        (_data, CanShowHalloweenMap, CanShowTournament, TriedHero) = (null, false, false, null);
         if (!User.TutorialData.IsCompletFirstTutorial() || SceneManager.Instance.TutorialUi?.IsInTutorial() == true)
             return;
 
-        _ = GivePremiumGift()
+        _ = ShowTriedHero(triedHero)
+            || GivePremiumGift()
             || ShowDailyGift()
             || ShowFlashSale()
             || ShowPack(Shop.StarterPackData, STARTER_PACK_SCENE, Shop.CanBuyStarterPack)
@@ -34,6 +35,9 @@ public partial class WorldMapScene
             || ShowTowerBundle()
             || ShowCommunity();
     }
+
+    /// <summary>He began in the hero room, and there he can have him for good.</summary>
+    static bool ShowTriedHero(int? hero) => hero != null && Open(HERO_ROOM, () => SceneManager.Instance.AddScreen(HERO_ROOM, hero));
 
     static bool GivePremiumGift()
     {

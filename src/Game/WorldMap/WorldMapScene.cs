@@ -35,6 +35,9 @@ public partial class WorldMapScene : SceneController
     /// <summary>The player comes from the result of the tournament, and is led back to it.</summary>
     public static bool CanShowTournament { get => Next.Value.Tournament; set => Next.Value.Tournament = value; }
 
+    /// <summary>The hero whom the player has just tried out, and is led back to.</summary>
+    public static int? TriedHero { get => Next.Value.TriedHero; set => Next.Value.TriedHero = value; }
+
     static BaseUser User => BaseUser.Instance;
 
     /// <summary>Maps of the mine, the feasts and the tournament have numbers of their own.</summary>
@@ -242,5 +245,6 @@ public partial class WorldMapScene : SceneController
     sealed class Wishes
     {
         public bool Intro, Halloween, Christmas, NewYear, Tournament;
+        public int? TriedHero;
     }
 }

@@ -43,6 +43,7 @@ public class RuneBagListTests : ProfileTest
     {
         var (places, price) = (Bag.LimitNumber, -RuneUtils.GetExpandPrice()!.Quantity);
         User.MoneyData.Ruby = gems;
+        Bag.AddRune(new RuneItem(RuneType.Life, star: 1));   // to an empty bag nobody sells more room
         OpenBag();
         Player.Screen.Tap("expand");
         Player.Step(1);

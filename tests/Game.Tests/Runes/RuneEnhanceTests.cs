@@ -41,9 +41,9 @@ public class RuneEnhanceTests : ProfileTest
         Assert.That((_rune.EnhanceRatioBonus, Bag.EnhanceRune(_rune)), Is.EqualTo((0, (bool?)null)), "there is no row for a second level");
     }
 
-    [TestCase("1,0,0,10", 0, 5, 3, SceneNameConstants.REQUIRE_POPUP, Description = "until the crystals run out")]
-    [TestCase("1,100,0,10\n2,100,1,10", 1, 15, 3, SceneNameConstants.HERO_ROOM, Description = "until a try would cost gems too")]
-    public void Who_keeps_trying_pays_for_each_try_and_only_what_he_has_agreed_to(string levels, int level, int crystals, int gems, string inFront)
+    [TestCase("1,0,0,10", 0, 5, 3, Description = "until the crystals run out")]
+    [TestCase("1,100,0,10\n2,100,1,10", 1, 15, 3, Description = "until a try would cost gems too")]
+    public void Who_keeps_trying_pays_for_each_try_and_only_what_he_has_agreed_to(string levels, int level, int crystals, int gems)
     {
         UseLevels(levels);
         SceneManager.Instance.PopUp(SceneNameConstants.HERO_ROOM);
@@ -57,7 +57,7 @@ public class RuneEnhanceTests : ProfileTest
         Player.Step(6);
 
         Assert.That((_rune.Level, User.MoneyData.Topaz, User.MoneyData.Ruby), Is.EqualTo((level, crystals, gems)));
-        Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.EqualTo(inFront));
+        Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.HERO_ROOM));
     }
 
     static float DamageFromRunes => BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, Hero)![CacheType.Rune].MaxDamage;

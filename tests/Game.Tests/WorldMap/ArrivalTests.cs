@@ -117,6 +117,21 @@ public class ArrivalTests : CalendarTest
     }
 
     [Test]
+    public void Who_has_tried_a_hero_out_is_led_back_to_him_once()
+    {
+        StartGameData.SetData(GameMode.HERO_TRIAL, DifficultyType.NORMAL, 0);
+        StartGameData.ChooseHeroes([(int)HeroType.Gale]);
+        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Quit);
+        Settle();
+        Arrive();
+        Assert.That((Front, Player.Find<HeroScene>().heroList.HeroId), Is.EqualTo((HERO_ROOM, (int)HeroType.Gale)));
+
+        GoBack();
+        Arrive();
+        Assert.That(Front, Is.Not.EqualTo(HERO_ROOM));
+    }
+
+    [Test]
     public void A_feast_shows_itself_once_a_day_and_whoever_won_there_is_led_back()
     {
         HaveSeenTheRest();

@@ -53,7 +53,11 @@ public static partial class GamePlayUtils
             return;
 
         if (type is PopupCallbackType.Quit or PopupCallbackType.RewardTrialHero)
+        {
+            if (Mode == GameMode.HERO_TRIAL)
+                WorldMapScene.TriedHero = StartGameData.selectedHeroes[0];
             SceneManager.Instance.GoHome();
+        }
         else if (type is PopupCallbackType.Continue)
             SceneManager.Instance.GoHome(record);
         else if (type is PopupCallbackType.Replay)

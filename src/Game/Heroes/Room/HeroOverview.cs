@@ -23,7 +23,8 @@ public class HeroOverview : Component
         (attack.text, attackSpeed.text) = ($"{Whole(least)}–{Whole(most)}", DescriptionUtils.GetAttackSpeedText(total.AttackSpeed));
     }
 
-    static string Whole(float value) => $"{MathF.Round(value)}";
+    /// <summary>Cut, not rounded, as he shows it in battle.</summary>
+    static string Whole(float value) => $"{(int)value}";
 }
 
 /// <summary>His four skills in a line each, and how far he has trained them.</summary>

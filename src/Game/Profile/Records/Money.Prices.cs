@@ -45,6 +45,9 @@ public partial class Money
     {
         switch (price.ItemType)
         {
+            case var _ when callback == null && SceneApplication.IsNotBuilt(SceneNameConstants.SHOP):   // nobody is sent to a shop that isn't there
+                PopUpUtils.ShowNotifyPopup(About(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_ITEM));
+                break;
             case ItemType.Ruby:
                 OfferShop(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_GEM), GemsSubTab, callback);
                 break;

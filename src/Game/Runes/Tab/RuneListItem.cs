@@ -99,6 +99,7 @@ public class RuneListItem : BaseContentUI
         numberItemLb.text = isFull ? $"<color={FullColor}>{count}/{places}</color>" : $"{count}/{places}";
         hintLb.key = IsPicking ? LocalizeKey.SELL_DETAILS : isFull ? LocalizeKey.RUNE_BAG_FULL : LocalizeKey.SELECT_RUNE_DESCRIPTION;
         emptyLb.key = Runes.GetNumberRunes() == 0 ? LocalizeKey.RUNE_BAG_EMPTY : LocalizeKey.RUNE_BAG_ALL_WORN;
+        numberItemLb.Node.Parent!.Active = Runes.GetNumberRunes() > 0;   // nothing to order, and room enough
         (emptyLb.Node.Active, hintLb.Node.Active) = (count == 0, count > 0);
         (sellGo.Active, expand.Node.Active) = (count > 0 && !IsPicking, price != null);
         if (price == null)

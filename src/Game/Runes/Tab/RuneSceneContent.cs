@@ -14,6 +14,7 @@ public class RuneSceneContent : ITabContentHeroInfo
 
     public override void SetData(int heroId)
     {
+        runeSetController.Node.Active = BaseUser.Instance.Accessories.RuneData.GetNumberRunes() > 0;   // nobody buys pages for runes that he hasn't got
         runeSetController.Refresh();
         runeContent.ReloadData();
         composeController.SetData(heroId);
