@@ -95,4 +95,10 @@ public partial class HeroItem
 public class Skill : BaseItem
 {
     [JsonProperty] public int level;   // 0: not learnt
+
+    public override void InsertData(BaseItem? data)
+    {
+        base.InsertData(data);
+        level = Math.Clamp(level, 0, LockScene.Instance.LimitMaxSkillHero);   // the tables end there
+    }
 }

@@ -97,8 +97,15 @@ public partial class RuneData : IChildrenData
     void Settle()
     {
         LimitNumber = Math.Min(LimitNumber < 1 ? Build.InitialInventory : LimitNumber, Build.LimitMaxInventory);
+        Runes.RemoveAll(rune => rune.RuneType is <= RuneType.Random or >= RuneType.None);   // of another version; the loader keeps its text
+        Runes.ForEach(rune => rune.KeepWithinLimits());
         RuneUId = Runes.Select(rune => rune.UId + 1).Append(RuneUId).Max();
+        foreach (var copy in Runes.Except(Runes.DistinctBy(rune => rune.UId)).ToList())
+            copy.UId = GetAndIncrementRuneUId();
+
         _unlockedSets.AddRange([.. Enumerable.Range(0, FreeSets).Except(_unlockedSets)]);
+        if (Sets.ElementAtOrDefault(SetsIndex) == null)
+            SetsIndex = 0;
         UpdateCacheHeroRunes();
     }
 

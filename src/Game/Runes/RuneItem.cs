@@ -67,8 +67,14 @@ public class RuneItem : BaseItem
     /// <summary>Brings star and level within their limits, and forgets failed tries.</summary>
     public void Reset()
     {
+        KeepWithinLimits();
+        EnhanceRatioBonus = 0;
+    }
+
+    /// <summary>The tables know no star or level beyond them.</summary>
+    public void KeepWithinLimits()
+    {
         Star = Math.Clamp(Star, 0, LockScene.Instance.LimitMaxStarRune);
         Level = Math.Clamp(Level, 0, LockScene.Instance.LimitMaxEnhanceRune);
-        EnhanceRatioBonus = 0;
     }
 }

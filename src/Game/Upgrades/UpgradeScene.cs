@@ -39,6 +39,14 @@ public class UpgradeScene : SceneController
 
     public override void Created() => tabbar.onTabbarChanged += index => Open((StarType)index);
 
+    public override void Activated() => EventManager.OnRestoreData += Close;   // in another profile the trees and stars are others
+
+    public override void Deactivated()
+    {
+        EventManager.OnRestoreData -= Close;
+        base.Deactivated();
+    }
+
     /// <summary>Whatever can be opened for the first time is shown first.</summary>
     public override void OnSet(object? data)
     {

@@ -23,6 +23,7 @@ public class HeroRecordTests : ProfileTest
     [TestCase(1, 5, 3, 1, 4)]
     [TestCase(1, 2, 3, 0, 1, Description = "more spent than earned")]
     [TestCase(1, 30, 0, 10, 10, Description = "beyond the highest level")]
+    [TestCase(1, 5, 99, 0, 4, Description = "a skill beyond its highest level")]
     [TestCase(0, 5, 0, -1, 0, Description = "not owned")]
     public void A_level_gives_a_skill_point_and_a_reset_gives_back_all_but_the_first(int owned, int level, int passive, int points, int afterReset)
     {
@@ -30,6 +31,7 @@ public class HeroRecordTests : ProfileTest
         Load(("info", $"{{'he':[{{'i':2,'un':{owned},'le':{level},'pa':[{{'i':2,'level':{passive}}}]}}]}}"));
         var hero = Info.GetHeroItem(2)!;
         Assert.That(hero.GetPointSkill(), Is.EqualTo(points));
+        Assert.That(SkillLevels(2), Is.All.InRange(0, LockScene.Instance.LimitMaxSkillHero), "no table knows another");
 
         hero.ResetAllLevelSkill();
 

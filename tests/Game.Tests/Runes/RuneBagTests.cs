@@ -123,6 +123,18 @@ public class RuneBagTests : ProfileTest
         Assert.That((Bag.SetsIndex, Bag.GetHeroRune(Hero, 0)?.Id, Bag.GetHeroRune(Hero, 1)?.Id), Is.EqualTo((1, 9, 0)));
     }
 
+    [Test]
+    public void Whatever_was_stored_the_bag_holds_only_runes_that_the_tables_know()
+    {
+        Load(("assetsory_data", "{'0':{'4':[{'i':0,'0':9,'1':99,'3':1},{'i':5,'0':-2,'1':-7,'3':2},{'i':5,'3':2},{'i':77,'3':3},{'i':-1,'3':4}],'6':9}}"));
+        User.RefreshData();
+
+        Assert.That(Bag.Runes.Select(rune => (rune.Id, rune.Star, rune.Level)),
+            Is.EqualTo([(0, LockScene.Instance.LimitMaxStarRune, LockScene.Instance.LimitMaxEnhanceRune), (5, 0, 0), (5, 0, 0)]));
+        Assert.That(Bag.Runes.Select(rune => rune.UId), Is.Unique);
+        Assert.That(Bag.SetsIndex, Is.Zero);
+    }
+
     static RuneItem Add(int star = 0)
     {
         var rune = new RuneItem(RuneType.Damage, star);

@@ -37,6 +37,7 @@ public class RuneSellTests : ProfileTest
     public void A_valuable_rune_is_sold_only_after_a_warning(string answer, int left)
     {
         Tap(BeginSale(Add(star: LockScene.Instance.LimitMaxStarRune - 1)));
+        var sale = Player.Find<RuneSellRunesContent>();
         Player.Screen.Tap("sellButton");
         Player.Step(1);
         Assert.That(Bag.Runes, Has.Count.EqualTo(1));
@@ -44,6 +45,7 @@ public class RuneSellTests : ProfileTest
         Player.Screen.Tap(answer);
         Player.Step(1);
         Assert.That(Bag.Runes, Has.Count.EqualTo(left));
+        Assert.That(sale.Quantity, left == 0 ? Is.Zero : Is.Positive, "who says no finds it still chosen");
     }
 
     [Test]

@@ -65,6 +65,21 @@ public class RuneTabTests : GameTest
     }
 
     [Test]
+    public void A_slot_whose_rune_is_lost_can_be_filled_again()
+    {
+        for (var slot = 0; slot < ConfigStatics.RUNE_MAX_NUMBER_EQUIP; slot++)
+            Runes.PutOn(Add(RuneType.Armor), Hero, slot);
+        Runes.Runes.RemoveAt(0);   // as in a damaged profile: he still has its number
+        Runes.UpdateCacheHeroRunes();
+
+        var rune = Add(RuneType.Damage);
+        Tab.HandleOnClickBagRune(rune);
+        Player.Screen.Tap("equip");
+
+        Assert.That(Runes.GetHeroRune(Hero, 0), Is.EqualTo(rune));
+    }
+
+    [Test]
     public void A_hero_who_isnt_owned_wears_nothing()
     {
         User.InfoData.GetHeroItem(Hero)!.SetUnlock(false);

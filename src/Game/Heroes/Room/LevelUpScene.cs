@@ -44,7 +44,8 @@ public class HeroLevelUpItemUI : Component
             return;
 
         (lbName.text, level.text) = (LocalizeUtils.GetHeroName(hero.Id), $"{hero.Level}");
-        figure.skin = BaseData.Instance.HomeData.GetSplashArt(hero.Id)!.GetAsset(hero.GetSkinSelectedId())!;
+        var art = BaseData.Instance.HomeData.GetSplashArt(hero.Id)!;
+        figure.skin = art.GetAsset(hero.GetSkinSelectedId()) ?? art.assets[0];
         figure.Play(AnimationConstants.CHEER_NAME, loop: true, track: 1);
     }
 }

@@ -46,7 +46,7 @@ public class RuneMenuContent : RuneContentUI
     {
         if (!BaseUser.Instance.InfoData.CheckUnlockHero(HeroId))
             BuyHeroPopupScene.Offer(HeroId);
-        else if (Runes.CheckExistsRuneEquip(HeroId, _slot) && Runes.CheckLimitNumber(1))
+        else if (Runes.GetHeroRune(HeroId, _slot) != null && Runes.CheckLimitNumber(1))
             RuneUtils.ExpandRuneBag(isRequire: true);
         else
             Change(RuneCallbackType.Equip, rune => Runes.PutOn(rune, HeroId, _slot));
@@ -119,7 +119,7 @@ public class RuneMenuContent : RuneContentUI
     /// <summary>The first that is free, else the one whose exchange makes him strongest.</summary>
     void ChooseSlot(RuneItem rune)
     {
-        _slot = Runes.GetHeroRuneCurrentSet(HeroId)?.GetSlotEmpty() ?? 0;
+        _slot = Enumerable.Range(0, ConfigStatics.RUNE_MAX_NUMBER_EQUIP).FirstOrDefault(slot => Runes.GetHeroRune(HeroId, slot) == null);
         if (!exchange.Active)
             return;
 

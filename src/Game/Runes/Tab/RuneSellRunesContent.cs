@@ -56,9 +56,9 @@ public class RuneSellRunesContent : RuneContentUI
     public void OnClickBtnSell()
     {
         if (_runes.Exists(RuneUtils.IsValuable))
-            PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.NOTIFY_WARNING_SELL_RUNE), isSure => Sell(isSure ? [.. _runes] : []));
+            PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.NOTIFY_WARNING_SELL_RUNE), SellIfSure);
         else
-            Sell([.. _runes]);
+            SellIfSure(isSure: true);
     }
 
     void Add(IEnumerable<RuneItem> runes)
@@ -67,10 +67,14 @@ public class RuneSellRunesContent : RuneContentUI
         Show();
     }
 
-    void Sell(List<RuneItem> runes)
+    /// <summary>Who thinks better of it finds them still chosen.</summary>
+    void SellIfSure(bool isSure)
     {
+        if (!isSure)
+            return;
+
+        var crystals = RuneUtils.Sell(_runes);
         _runes.Clear();
-        var crystals = RuneUtils.Sell(runes);
         if (crystals == 0)
             return;
 
