@@ -41,6 +41,7 @@ static class Contest
     {
         var bot = new SpecialistBot(seed, entry.Family, entry.Branch, entry.Power);
         using var trial = new Trial(map, bot, seed) { Toughness = Toughness, Wealth = Wealth };
+        BaseUser.Instance.ShopData.SetUnlockTowerPurple((UnlockTowerPurpleType)entry.Family);
         if (entry.Power is { } power)
             BaseUser.Instance.InfoData.GetItem((int)power)!.Quantity = PowersInBag;
         trial.Play();

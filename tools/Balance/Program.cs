@@ -28,12 +28,12 @@ static class Program
         var difficulties = Chosen(word => Array.IndexOf(Difficulties, word) is >= 0 and var index ? (DifficultyType)index : (DifficultyType?)null);
         var ways = Array.FindAll(words, Bot.Ways.ContainsKey);
         var contests = Array.FindAll(words, Contests.ContainsKey);
-        var playsRoad = words.Contains(WholeRoad.Word);
-        var known = grounds.Count + heroes.Length + battles.Length + difficulties.Length + ways.Length + contests.Length + (playsRoad ? 1 : 0);
+        var (playsRoad, playsLife) = (words.Contains(WholeRoad.Word), words.Contains(WholeLife.Word));
+        var known = grounds.Count + heroes.Length + battles.Length + difficulties.Length + ways.Length + contests.Length + (playsRoad ? 1 : 0) + (playsLife ? 1 : 0);
         if (known < words.Length || (contests.Length > 0 && (difficulties.Length > 0 || grounds.Exists(ground => ground.Mode != GameMode.CAMPAIGN))))
         {
             Console.Error.WriteLine($"Name any of: battlegrounds ({string.Join(", ", all)}), ways of playing ({string.Join(", ", Bot.Ways.Keys)}), heroes (lucius), difficulties ({string.Join(", ", Difficulties)}), and the number of battles for each row. "
-                + $"'{WholeRoad.Word}' plays every battleground on every difficulty. On the campaign's maps, on normal, there are also: {string.Join(", ", Contests.Keys)}.");
+                + $"'{WholeRoad.Word}' plays every battleground on every difficulty, '{WholeLife.Word}' one profile from the prologue to the end of a difficulty. On the campaign's maps, on normal, there are also: {string.Join(", ", Contests.Keys)}.");
             return 2;
         }
 
@@ -41,6 +41,12 @@ static class Program
         ThreadPool.SetMaxThreads(Environment.ProcessorCount, Environment.ProcessorCount);
         if (playsRoad)
             return WholeRoad.Play(grounds is [] ? all : grounds, difficulties, battles.LastOrDefault(WholeRoad.UsualBattles)) == 0 ? 0 : 1;
+
+        if (playsLife)
+        {
+            WholeLife.Play(difficulties.Append(DifficultyType.NORMAL).Max(), battles.LastOrDefault(WholeLife.UsualLives), ways);
+            return 0;
+        }
 
         foreach (var contest in contests)
         {

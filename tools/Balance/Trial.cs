@@ -19,32 +19,33 @@ public sealed class Trial : IDisposable
     /// <summary>An enemy with no more of its road before it alarms the player; and he must have been calm for so long to be alarmed anew.</summary>
     const float CloseToGate = 5, CalmSeconds = 5;
 
-    readonly BlindHost _host = new();
+    readonly BlindHost _host;
     readonly Bot _bot;
-    readonly int _heroLevel;
     readonly List<BaseEnemy> _enemies = [];
     readonly Leavers _leavers = new();
     readonly Idlers _idlers = new();
     readonly HashSet<string> _mistakes = [];
     float _alarmedAt = -CalmSeconds;
-    int _alarms;
+    int _alarms, _heroLevel;
 
-    /// <param name="heroes">If none are named, Lucius and Daena.</param>
+    /// <param name="heroes">If none are named, the team that he would send.</param>
     public Trial(int map, string way, int seed, params HeroType[] heroes) : this(map, Bot.Ways[way](seed), seed, heroes is [] ? null : heroes) { }
 
-    /// <param name="heroes">Without a list, Lucius and Daena.</param>
+    /// <param name="heroes">Without a list, the team that he would send.</param>
     public Trial(int map, Bot bot, int seed, HeroType[]? heroes = null) : this(new(GameMode.CAMPAIGN, map), DifficultyType.NORMAL, bot, seed, heroes) { }
 
-    /// <param name="heroes">Without a list, Lucius and Daena.</param>
-    public Trial(Battleground ground, DifficultyType difficulty, Bot bot, int seed, HeroType[]? heroes = null)
+    /// <param name="heroes">Without a list, the team that he would send.</param>
+    public Trial(Battleground ground, DifficultyType difficulty, Bot bot, int seed, HeroType[]? heroes = null) : this(new BlindHost(), SettingsStore.InMemory(), bot, seed)
     {
-        (World, _bot) = (Startup.NewWorld(_host, SettingsStore.InMemory(), seed), bot);
-        Startup.StartServices(World);
         UsualPlayer.ComeTo(ground, difficulty);
-        _heroLevel = BaseUser.Instance.InfoData.Heroes[0].Level;
-        Startup.StartBattle(World, ground, difficulty);
-        StartGameData.ChooseHeroes(heroes?.Select(hero => (int)hero).ToList());
-        new Player(World).StepUntil(() => GameController.IsReady, atMost: 5);
+        Begin(ground, difficulty, heroes?.Select(hero => (int)hero));
+    }
+
+    /// <summary>For a player with a profile of his own, who has yet to <see cref="Begin"/>.</summary>
+    public Trial(BlindHost host, SettingsStore profile, Bot bot, int seed)
+    {
+        (_host, World, _bot) = (host, Startup.NewWorld(host, profile, seed), bot);
+        Startup.StartServices(World);
     }
 
     public World World { get; }
@@ -78,6 +79,15 @@ public sealed class Trial : IDisposable
     {
         using var world = Startup.NewWorld(new BlindHost(), SettingsStore.InMemory(), seed: 0);
         return [.. Enum.GetValues<HeroType>().Where(hero => world.Content.Has<BaseHero>(PrefabPathUtils.Hero((int)hero)) && hero != HeroType.Asura)];
+    }
+
+    /// <param name="heroes">Without a list, the team that he would send.</param>
+    public void Begin(Battleground ground, DifficultyType difficulty, IEnumerable<int>? heroes = null)
+    {
+        _heroLevel = BaseUser.Instance.InfoData.Heroes[0].Level;
+        Startup.StartBattle(World, ground, difficulty);
+        StartGameData.ChooseHeroes(heroes?.ToList() ?? BaseUser.Instance.SettingData.GetTeam(ground.Mode));
+        new Player(World).StepUntil(() => GameController.IsReady, atMost: 5);
     }
 
     /// <summary>Until the result is shown, or for so many seconds if that is sooner.</summary>
@@ -135,5 +145,7 @@ public sealed class Trial : IDisposable
         _alarmedAt = now;
     }
 
-    static bool IsOver => GameController.isEndGame && SceneManager.Instance.IsSceneActive(SceneNameConstants.REWARD_POPUP);
+    /// <summary>A hero who has just learned all is cheered first, until somebody taps.</summary>
+    static bool IsOver => GameController.isEndGame
+        && (SceneManager.Instance.IsSceneActive(SceneNameConstants.REWARD_POPUP) || SceneManager.Instance.IsSceneActive(SceneNameConstants.HeroLevelUpScene));
 }

@@ -57,7 +57,7 @@ public static class Showroom
 
         difficulty = ground.Difficulties.Contains(difficulty) ? difficulty : ground.Difficulties[0];
         UsualPlayer.ComeTo(ground, difficulty);
-        BaseUser.Instance.InfoData.Heroes.ForEach(static hero => hero.EnableAllSkill());
+        BaseUser.Instance.InfoData.Heroes.FindAll(static hero => hero.Passives.TrueForAll(skill => skill.level == 0)).ForEach(static hero => hero.EnableAllSkill());
         Startup.StartBattle(world, ground, difficulty, heroes ?? []);
         return null;
     }

@@ -1,16 +1,17 @@
 namespace Lampway;
 
-/// <summary>The profile of a regular player who has come as far as some map, for whoever begins in the middle of the road.</summary>
+/// <summary>
+/// The profile of a regular player who has come as far as some map, for whoever begins in the middle of the road. He has earned what whole lives
+/// earn by then (<c>./balance life</c>), and has grown by the same rules.
+/// </summary>
 public static class UsualPlayer
 {
-    const int FirstMapOfSpecialists = 5, FirstMapOfTwoStars = 16, LastMap = 20;
+    const int FirstMapOfTwoStars = 16, LastMap = 20;
 
-    // He wins a new map each day; the days of the first road pay more and more.
-    const int GemsOfFirstDay = 185, MoreGemsEachDay = 10;
-    const float ShareForNodes = 0.4f, ShareForRunes = 0.2f;   // he buys heroes with the rest
+    // He wins two new maps a day; the first road pays more and more.
+    const int GemsOfFirstMap = 80, MoreGemsEachMap = 3;
 
-    const int PartySize = 2;   // the heroes who share his runes
-    const int RuneStar = 2, RuneLevel = 10;   // three stars, as every big chest has one; from there on every fifth try fails
+    const int RuneStar = 2, RuneLevel = 10, MapsForARune = 7;   // three stars
 
     /// <summary>By slot. Of the other kinds he wears none.</summary>
     static readonly RuneType[] Runes = [RuneType.Damage, RuneType.Health, RuneType.AttackSpeed, RuneType.Damage, RuneType.Health, RuneType.AttackSpeed];
@@ -18,20 +19,14 @@ public static class UsualPlayer
     static BaseUser User => BaseUser.Instance;
     static Info Info => User.InfoData;
 
-    /// <summary>Fills a new profile. On the first maps of the road he has nothing yet; who comes to a harder one has all stars of those before.</summary>
+    /// <summary>Fills a new profile. Who comes to a harder road has all stars of those before.</summary>
     public static void GrowUpTo(int map, DifficultyType difficulty = DifficultyType.NORMAL)
     {
-        if (map < FirstMapOfSpecialists && difficulty == DifficultyType.NORMAL)
-            return;
-
-        foreach (var family in Enum.GetValues<UnlockTowerPurpleType>())
-            User.ShopData.SetUnlockTowerPurple(family);
-
-        var gems = GemsUpTo(map, difficulty);
         WinStars(map, difficulty);
-        GrowTrees((int)(gems * ShareForNodes));
+        UnlockTowers();
         TrainHeroes(HeroLevelOn(map, difficulty));
-        WearRunes((int)(gems * ShareForRunes));
+        SpendGems(GemsUpTo(map, difficulty));
+        WearRunes(MapsBefore(map, difficulty));
         BaseData.Instance.UpdateCacheHero(-1);
     }
 
@@ -50,16 +45,19 @@ public static class UsualPlayer
         _ => ground.MapId,
     };
 
+    /// <summary>All that he has earned before he comes to that map.</summary>
+    public static int GemsUpTo(int map, DifficultyType difficulty) =>
+        LockScene.Instance.InitialGem + Enumerable.Range(0, MapsBefore(map, difficulty)).Sum(won => GemsOfFirstMap + MoreGemsEachMap * Math.Min(won, LastMap - 1));
+
+    /// <summary>But for the prologue.</summary>
+    static int MapsBefore(int map, DifficultyType difficulty) => (int)difficulty * LastMap + Math.Max(map - 1, 0);
+
     static int HeroLevelOn(int map, DifficultyType difficulty) => difficulty switch
     {
         DifficultyType.HELL => 20,
-        DifficultyType.NIGHTMARE => 15 + map / 4,
-        _ => map < FirstMapOfSpecialists ? 1 : (19 + 7 * map) / 10,   // 5 on map 5, 8 on map 10, 12 on map 15, 15 on map 20
+        DifficultyType.NIGHTMARE => 18 + map / 8,
+        _ => 1 + 3 * map / 4,   // 4 on map 5, 8 on map 10, 12 on map 15, 16 on map 20
     };
-
-    /// <summary>All that he has earned before he comes to that map.</summary>
-    public static int GemsUpTo(int map, DifficultyType difficulty) =>
-        LockScene.Instance.InitialGem + Enumerable.Range(0, (int)difficulty * LastMap + map - 1).Sum(day => GemsOfFirstDay + MoreGemsEachDay * Math.Min(day, LastMap - 1));
 
     static void WinStars(int map, DifficultyType difficulty)
     {
@@ -72,55 +70,42 @@ public static class UsualPlayer
         User.MoneyData.UpdateStar();
     }
 
-    /// <summary>Stars open the nodes; then he buys the cheapest levels first, and none for power-ups, which don't help in every battle.</summary>
-    static void GrowTrees(int gems)
+    /// <summary>The third specialisation of a family opens with stars won on hell.</summary>
+    static void UnlockTowers()
     {
-        Raise(StarType.HARD, level: 1, ref gems);
-        for (var level = 1; level <= ConfigStatics.LimitItemUpgradeLevel; level++)
-        {
-            Raise(StarType.NORMAL, level, ref gems);
-            Raise(StarType.CHALLENGE, level, ref gems);
-        }
-        UpgradeManager.Instance.ApplyUpgrade();
+        foreach (var offer in BaseData.Instance.RowsOf<ShopUnlockHeroItemData>(LocalDataType.ShopUnlockPurpleTower).Where(offer => User.MoneyData.HellStar >= offer.price))
+            User.ShopData.SetUnlockTowerPurple(offer.GetUnlockTowerPurpleType());
     }
 
-    /// <summary>Raises all nodes to that level for which he has the stars, until his gems run out.</summary>
-    static void Raise(StarType kind, int level, ref int gems)
+    /// <summary>Those for runes have gone into chests.</summary>
+    static void SpendGems(int gems)
     {
-        foreach (var node in Info.GetNodes(kind))
-        {
-            if (node.Level != level - 1 || node.Hurdle != UpgradeHurdle.None)
-                continue;
-
-            if (gems < node.Price.Quantity)
-                return;
-
-            gems -= node.Price.Quantity;
-            node.Raise();
-        }
+        var savings = new Savings();
+        User.MoneyData.Ruby = gems;
+        savings.Spend(gems);
+        User.MoneyData.Ruby -= (int)savings.ForRunes;
     }
 
-    /// <summary>He owns every hero, whoever is chosen.</summary>
+    /// <summary>Also those whom he doesn't own: whoever tries one of them wants to see him as he would be by then.</summary>
     static void TrainHeroes(int level)
     {
         foreach (var hero in Info.Heroes)
         {
+            var isOwned = hero.IsUnlock;
             hero.SetLevel(level);
+            hero.Exp = StatsUtils.GetExpHeroUpLevel(level - 1);
             hero.SetUnlock(true);
-            while (hero.UpdatePointSkill() > 0)
-                hero.Actives.Concat(hero.Passives).MinBy(skill => skill.level)!.level++;   // of equals the active one first
+            Savings.TrainSkills(hero);
+            hero.SetUnlock(isOwned);
         }
     }
 
     /// <summary>Every hero has a copy of those that he would be handed if he were chosen.</summary>
-    static void WearRunes(int gems)
+    static void WearRunes(int mapsWon)
     {
-        var chest = BaseData.Instance.GetLocalData<RuneSummomItemData>(LocalDataType.RuneSummon, 0)!;
-        var drawn = LockScene.Instance.InitialRuneKey + gems / (int)chest.price;
-        var useful = drawn * Runes.Distinct().Count() / (int)RuneType.None;
         foreach (var hero in Info.GetListHero())
         {
-            foreach (var (slot, kind) in Runes.Take(useful / PartySize).Index())
+            foreach (var (slot, kind) in Runes.Take(1 + mapsWon / MapsForARune).Index())
             {
                 var rune = new RuneItem(kind, RuneStar, RuneLevel);
                 User.Accessories.RuneData.AddRune(rune);

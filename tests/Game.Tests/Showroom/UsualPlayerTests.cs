@@ -7,12 +7,11 @@ public class UsualPlayerTests : ProfileTest
     static BaseData Data => BaseData.Instance;
 
     [Test]
-    public void A_beginner_has_nothing_and_who_comes_farther_is_stronger()
+    public void Who_comes_farther_is_stronger()
     {
         var bare = Strength();
-        var grown = new[] { (4, Normal), (5, Normal), (10, Normal), (20, Normal), (10, Nightmare), (10, Hell) }.Select(StrengthOn).ToList();
+        var grown = new[] { (1, Normal), (5, Normal), (10, Normal), (20, Normal), (10, Nightmare), (10, Hell) }.Select(StrengthOn).ToList();
 
-        Assert.That(grown[0], Is.EqualTo(bare));
         Assert.That(grown.Select(it => it.Archer), Is.Ordered);
         Assert.That(grown[1].Archer, Is.GreaterThan(bare.Archer));
         Assert.That(grown.Select(it => it.Hero), Is.Ordered.And.Unique);
@@ -24,25 +23,24 @@ public class UsualPlayerTests : ProfileTest
     [TestCase(Hell)]
     public void He_owns_only_what_his_stars_open_and_his_gems_pay_for(DifficultyType difficulty)
     {
-        var (info, prices) = (User.InfoData, Data.UpgradeData);
         for (var map = 1; map <= 20; map++)
         {
-            info.ResetUpgrade();
+            World.Dispose();
+            World = NewWorld(Files);
+            StartServices();
             UsualPlayer.GrowUpTo(map, difficulty);
 
-            var spent = 0;
-            foreach (var kind in Enum.GetValues<StarType>())
+            var info = User.InfoData;
+            var spent = info.GetListHero().Where(hero => hero.IsUnlock).Sum(hero => hero.JoiningPrice?.Quantity ?? 0);
+            foreach (var node in Enum.GetValues<StarType>().SelectMany(Info.GetNodes).Where(node => node.IsOpen))
             {
-                foreach (var (tree, node) in from tree in info.GetUpgrades(kind) from node in Enumerable.Range(0, tree.Level) select (tree, node))
-                {
-                    var level = tree.GetItemLevel(node);
-                    Assert.That(info.GetNumberStar(kind), Is.AtLeast(prices.GetStar(kind, node, level - 1)), $"map {map}: {kind}, node {node}, level {level}");
-                    spent += Enumerable.Range(1, level).Sum(it => prices.GetCost(kind, it));
-                }
+                Assert.That(info.GetNumberStar(node.Kind), Is.AtLeast(Data.UpgradeData.GetStar(node.Kind, node.Place, node.Level - 1)), $"map {map}: {node}");
+                spent += Enumerable.Range(1, node.Level).Sum(level => Data.UpgradeData.GetCost(node.Kind, level));
             }
-            Assert.That(spent, Is.AtMost(UsualPlayer.GemsUpTo(map, difficulty)), $"map {map}");
+            Assert.That(spent + User.MoneyData.Ruby, Is.AtMost(UsualPlayer.GemsUpTo(map, difficulty)), $"map {map}");
             Assert.That(info.GetNumberStar((StarType)difficulty), Is.AtMost(3 * (map - 1)), $"map {map}");
-            Assert.That(map < 5 && difficulty == Normal || info.GetMap(map)!.CheckUnlockDifficulty(difficulty), $"map {map} isn't open to him");
+            Assert.That(info.GetMap(map)!.CheckUnlockDifficulty(difficulty), $"map {map} isn't open to him");
+            Assert.That(info.GetListHero().TrueForAll(hero => hero.Actives.Concat(hero.Passives).Sum(skill => skill.level) <= hero.Level), $"map {map}");
         }
     }
 

@@ -15,14 +15,17 @@ public partial class HeroScene
             RewardUtils.AddData([new BaseItem(0, 2500, ItemType.Ruby), new BaseItem(0, 8000, ItemType.Topaz)], isSaveData: false, "sample");
             foreach (var place in Enumerable.Range(0, 36))
                 user.Accessories.RuneData.AddRune(new RuneItem((RuneType)(place % (int)RuneType.None), star: place / 9 + 1, level: place % 4 * 2));
-            foreach (var hero in user.InfoData.Heroes.Where(hero => hero.Id >= FirstStrangerOfSample))
+            foreach (var hero in user.InfoData.Heroes)
             {
+                hero.SetUnlock(hero.Id < FirstStrangerOfSample);
+                if (hero.IsUnlock)
+                    continue;
+
                 user.Accessories.RuneData.ClearHeroRunes(hero.Id);
-                hero.SetUnlock(false);
                 hero.SetLevel(1);
                 hero.ResetAllLevelSkill();
-                BaseData.Instance.UpdateCacheHero(hero.Id);
             }
+            BaseData.Instance.UpdateCacheHero(-1);
             return null;
         }
     }

@@ -1,0 +1,131 @@
+namespace Lampway.Balance;
+
+/// <summary>
+/// One profile on its way down the road, from the prologue on. Its player comes twice a day for two battles. They pay as in play, each day brings
+/// its gifts, and between the battles he grows only by what the menus offer.
+/// </summary>
+/// <param name="mapsADay">So many new maps he wins at most; in the battles that are left he looks for stars, or trains.</param>
+sealed class Life(string way, int seed, int mapsADay)
+{
+    const int SittingsADay = 2, BattlesASitting = 2, MostDays = 200, DaysOfWeek = 7;
+    const string Source = "life";
+
+    readonly SettingsStore _profile = SettingsStore.InMemory();
+    readonly Savings _savings = new();
+    readonly List<Arrival> _arrivals = [];
+    int _gemsLeft, _gemsEarned, _wonToday;
+
+    static BaseUser User => BaseUser.Instance;
+    static Info Info => User.InfoData;
+
+    /// <summary>Those that can be played. Later ones are in the profile already.</summary>
+    static List<MapItem> Maps => Info.Maps.FindAll(map => World.Current.Content.TemplateNames.Contains(new Battleground(GameMode.CAMPAIGN, map.Id).Map));
+
+    /// <summary>Until all maps of that difficulty are won, or he gives up.</summary>
+    public List<Arrival> Play(DifficultyType last)
+    {
+        for (var battle = 0; battle < MostDays * SittingsADay * BattlesASitting; battle++)
+        {
+            var (sitting, place) = Math.DivRem(battle, BattlesASitting);
+            var host = new BlindHost();
+            host.Sleep(TimeSpan.FromDays((double)sitting / SittingsADay) + TimeSpan.FromHours(place));
+            var dice = seed * 10_000 + battle;
+            using var trial = new Trial(host, _profile, Bot.Ways[way](dice), dice);
+            trial.World.Step(1);
+            if (place == 0)
+                Arrive(day: sitting / SittingsADay, isNewDay: sitting % SittingsADay == 0);
+            Grow();
+
+            if (Maps.TrueForAll(map => map.StarsOf(last) > 0 || IsUncounted(map, last)))
+                return _arrivals;
+
+            Fight(trial, day: sitting / SittingsADay);
+        }
+        return _arrivals;
+    }
+
+    /// <summary>Nobody goes back to the prologue.</summary>
+    static bool IsUncounted(MapItem map, DifficultyType difficulty) => map.Id == ConfigStatics.MapTutorialId && difficulty != DifficultyType.NORMAL;
+
+    void Fight(Trial trial, int day)
+    {
+        var (map, difficulty) = NextBattle();
+        var isNew = map.StarsOf(difficulty) == 0;
+        var has = Possessions.Now(_gemsEarned);
+        trial.Begin(new(GameMode.CAMPAIGN, map.Id), difficulty, Team(isNew));
+        var outcome = trial.Play();
+        Program.PrintFaults([outcome]);
+        if (!isNew)
+            return;
+
+        if (_arrivals is not [.., { } last] || last.Map != map.Id || last.Difficulty != difficulty)
+            _arrivals.Add(new(map.Id, difficulty, day, has, outcome));
+        if (outcome.Stars > 0)
+            _wonToday++;
+        else
+            _arrivals[^1] = _arrivals[^1] with { Defeats = _arrivals[^1].Defeats + 1 };
+    }
+
+    /// <summary>The next new map, if he still has the wish and the stars; else one that lacks stars, or the last that he won.</summary>
+    (MapItem Map, DifficultyType Difficulty) NextBattle()
+    {
+        var (next, difficulty) = (from it in Enum.GetValues<DifficultyType>().Where(it => it is >= DifficultyType.NORMAL and <= DifficultyType.HELL)
+                                  from map in Maps
+                                  where map.StarsOf(it) == 0 && !IsUncounted(map, it)
+                                  select (map, it)).First();
+        if (!next.CheckUnlockDifficulty(difficulty))
+            return (next, difficulty - 1);
+        if (_wonToday < mapsADay)
+            return (next, difficulty);
+
+        var won = Maps.FindAll(map => map.Id != ConfigStatics.MapTutorialId && map.StarsOf(difficulty) > 0);
+        return won is [] ? (next, difficulty) : (won.Find(map => !map.HasAllStars(difficulty)) ?? won[^1], difficulty);
+    }
+
+    /// <summary>Where he has won before, he takes his weakest hero along to learn.</summary>
+    static List<int> Team(bool isNew)
+    {
+        var heroes = Info.GetListHero().Where(hero => hero.IsUnlock).Select(hero => hero.Id).OrderByDescending(DataUtils.GetCombatPowerHero).ToList();
+        var size = Enum.GetValues<SlotType>().Length;
+        return isNew || heroes.Count <= size ? [.. heroes.Take(size)] : [.. heroes.Take(size - 1), heroes[^1]];
+    }
+
+    /// <summary>What waits for him: crystals, and once a day the gift, the videos of the world map and the day's quests.</summary>
+    void Arrive(int day, bool isNewDay)
+    {
+        User.Daily.RefreshData();
+        var mine = User.CrystalMine;
+        mine.CheckUpgradeDone();
+        Grant(new BaseItem(0, mine.GetCrystalToCollect(), ItemType.Topaz));
+        mine.CollectCrystal();
+        if (!isNewDay)
+            return;
+
+        _wonToday = 0;
+        var (design, gift) = (BaseData.Instance, User.Daily.Rollup.day_rollup);
+        if (User.Daily.Rollup.Claim(gift))
+            Grant(design.GetLocalData<DailyGiftLocalData>(LocalDataType.DailyGift, gift)!.Gift());
+        Grant([.. design.RowsOf<RewardVideoData>(LocalDataType.AdsRewardVideo).SelectMany(video => video.Gifts).Select(item => new BaseItem(item))]);
+        GrantQuests(LocalDataType.QUEST_DAILY);
+        if (day % DaysOfWeek == DaysOfWeek - 1)
+            GrantQuests(LocalDataType.QUEST_WEEKLY);
+    }
+
+    static void GrantQuests(LocalDataType table) => Grant([.. BaseData.Instance.RowsOf<QuestItemData>(table).SelectMany(quest => quest.GetRawRewards()![0])]);
+
+    static void Grant(params BaseItem[] items) => RewardUtils.AddData(items, isSaveData: true, Source);
+
+    void Grow()
+    {
+        var earned = (int)User.MoneyData.Ruby - _gemsLeft;
+        _gemsEarned += earned;
+        _savings.Spend(earned);
+        RuneWork.Do(_savings);
+        _gemsLeft = (int)User.MoneyData.Ruby;
+    }
+}
+
+/// <param name="Day">From 0.</param>
+/// <param name="First">How his first battle there went.</param>
+/// <param name="Defeats">Before he won there.</param>
+sealed record Arrival(int Map, DifficultyType Difficulty, int Day, Possessions Has, Outcome First, int Defeats = 0);

@@ -1,0 +1,65 @@
+namespace Lampway.Balance;
+
+/// <summary>What a regular player does with his runes: he opens chests, wears what makes his heroes stronger, and puts his crystals into that.</summary>
+static class RuneWork
+{
+    /// <summary>The first mine that holds a night's crystals. Until then he saves for it, and afterwards for chests.</summary>
+    const int GoodMine = 4;
+
+    const string Source = "life";
+
+    static BaseUser User => BaseUser.Instance;
+    static RuneData Bag => User.Accessories.RuneData;
+
+    public static void Do(Savings savings)
+    {
+        BuildMine(savings);
+        OpenChests(savings);
+        foreach (var rune in Bag.GetBagRunes())
+            Bag.ComposeRune(rune);
+        foreach (var hero in User.InfoData.GetListHero().Where(hero => hero.IsUnlock).OrderByDescending(hero => DataUtils.GetCombatPowerHero(hero.Id)))
+            Dress(hero.Id);
+        while (Bag.Runes.Where(rune => rune.HasEquip).MinBy(rune => (rune.Level, -rune.Star)) is { } weakest && Bag.EnhanceRune(weakest) != null) { }
+        if (Bag.CheckLimitNumber(1))
+            RuneUtils.Sell(RuneUtils.WorstFirst().Take(Bag.LimitNumber / 2));
+    }
+
+    static void BuildMine(Savings savings)
+    {
+        var mine = User.CrystalMine;
+        if (mine.level >= GoodMine || mine.IsUpgrading() || mine.NextLevel is not { } next || next.gemCost > savings.ForRunes)
+            return;
+
+        RewardUtils.AddSpentData(new BaseItem(0, next.gemCost, ItemType.Ruby), isSaveData: true, Source);
+        savings.ForRunes -= next.gemCost;
+        mine.Upgrade(next);
+    }
+
+    static void OpenChests(Savings savings)
+    {
+        var chest = BaseData.Instance.GetLocalData<RuneSummomItemData>(LocalDataType.RuneSummon, 0)!;
+        var (key, gems) = (new BaseItem(chest.ItemChange), new BaseItem(chest.SummonSpent));
+        while (!Bag.CheckLimitNumber(1))
+        {
+            var canPayGems = User.CrystalMine.level >= GoodMine && savings.ForRunes >= gems.Quantity;
+            var price = User.MoneyData.CheckCanBuyItem(key) ? key : canPayGems ? gems : null;
+            if (price == null || !RewardUtils.Buy(price, [.. RuneUtils.SummonRune(1)], Source))
+                return;
+            if (price == gems)
+                savings.ForRunes -= gems.Quantity;
+        }
+    }
+
+    /// <summary>Each slot gets whatever makes him strongest.</summary>
+    static void Dress(int hero)
+    {
+        for (var slot = 0; slot < ConfigStatics.RUNE_MAX_NUMBER_EQUIP; slot++)
+        {
+            var best = Bag.GetRunes().MaxBy(PowerWith);
+            if (best != null && PowerWith(best) > DataUtils.GetCombatPowerHero(hero))
+                Bag.PutOn(best, hero, slot);
+
+            int PowerWith(RuneItem rune) => BaseData.Instance.GetCombatPowerWith(hero, Bag.GetHeroRunesWith(rune, hero, slot));
+        }
+    }
+}
