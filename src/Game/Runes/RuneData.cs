@@ -19,6 +19,9 @@ public partial class RuneData : IChildrenData
 
     public int NumberBagCurrent => Runes.Count;
 
+    /// <summary>The player hasn't seen all that the bag shows him.</summary>
+    public bool HasNewRune => GetRunes().Any(rune => rune.IsShowNewRune);
+
     static LockScene Build => LockScene.Instance;
 
     public override void InitData()

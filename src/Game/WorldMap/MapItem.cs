@@ -18,6 +18,9 @@ public class MapItem : BaseItem
     public bool IsPassMapNightmare => StarsOf(DifficultyType.NIGHTMARE) > 0;
     public bool IsPassMapChallenge => StarsOf(DifficultyType.HELL) > 0;
 
+    /// <summary>The runes that a victory finds there: only the first does.</summary>
+    public List<RuneItem> Finds => IsPassMap ? [] : [.. BaseData.Instance.GamePlayData.finds[Id]];
+
     public bool IsCompleteMapNormalFullStar => HasAllStars(DifficultyType.NORMAL);
     public bool IsCompleteMapNightmareFullStar => HasAllStars(DifficultyType.NIGHTMARE);
     public bool IsCompleteMapChallengeFullStar => HasAllStars(DifficultyType.HELL);

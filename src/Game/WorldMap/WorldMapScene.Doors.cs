@@ -82,8 +82,8 @@ public partial class WorldMapScene
 
     static int GetCountNotifyQuest() => User.DailyQuestUserData.CanReceive() || User.WeeklyQuestUserData.CanReceive() || User.QuestData.CanReceive() ? 1 : 0;
 
-    /// <summary>Somebody in the hero room can train a skill.</summary>
-    static bool HasHeroNews() => User.InfoData.GetListHero().Exists(hero => hero.CanTrain);
+    /// <summary>Somebody in the hero room can train a skill, or a rune waits there that hasn't been looked at.</summary>
+    static bool HasHeroNews() => User.Accessories.RuneData.HasNewRune || User.InfoData.GetListHero().Exists(hero => hero.CanTrain);
 
     static bool HasPassReward() =>
         EventService.Instance.CheckEventOnlineOpen(EventType.BattlePass, canOpenNotInternet: false) && User.OfflineEventData.BattlePassEventData.CanReceive();

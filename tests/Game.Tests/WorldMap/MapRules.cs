@@ -3,13 +3,14 @@ namespace Lampway.Tests;
 /// <summary>What battles cost and pay, the rules of the hardest difficulty, lent heroes and the crystal mine.</summary>
 [FindsWrongCell("design/maps/challenge_rules", 0, "condition_value", "15")]
 [FindsWrongCell("design/maps/topaz_rewards", 1, "type", "Enemy")]
+[FindsWrongCell("design/maps/finds", 2, "quantity", "4")]
 [FindsWrongCell("design/crystal_mine", 4, "storage", "1")]
 [MayBeEmpty("design/maps/trial_heroes", "health map_id start_gold")]
 public class MapRules : DesignRules
 {
-    const int HeroSlots = 3;
+    const int HeroSlots = 3, FindsShown = 3;
 
-    public override void Load() => _ = Data.GamePlayData.dailyDungeonTopazRewards;
+    public override void Load() => _ = (Data.GamePlayData.dailyDungeonTopazRewards, Data.GamePlayData.finds);
 
     public override void Check()
     {
@@ -23,6 +24,8 @@ public class MapRules : DesignRules
             Reward(row);
         if (Data.GamePlayData.numberMultiplierReward.DefaultIfEmpty().Min() < 1)
             throw new ContentException("data/ScriptableObject/GamePlay.xml", 1, "numberMultiplierReward: it needs factors of at least 1");
+
+        Finds(Table("design/maps/finds"));
 
         var challenges = Table("design/maps/challenge_rules");
         var maps = Groups(challenges, "map_id");
@@ -40,6 +43,19 @@ public class MapRules : DesignRules
         Range(table, "energy_increase", 1);
         foreach (var column in new[] { "energy_init", "energy_play_normal", "energy_play_nightmare", "energy_play_challenge" })
             Range(table, column, 1, table.FirstRow.Int("max_energy"));
+    }
+
+    void Finds(Table table)
+    {
+        Range(table, "map_id", ConfigStatics.MapTutorialId + 1, Build.LimitNumberMap - 1);
+        Range(table, "star", 0, Build.LimitMaxStarRune);
+        Range(table, "level", 0, Build.LimitMaxEnhanceRune);
+        Range(table, "quantity", 1, FindsShown);
+        foreach (var row in table)
+        {
+            Need(row.Enum<RuneType>("rune") is > RuneType.Random and < RuneType.None, row, "rune", "the player is told its kind before");
+            Need(Data.GamePlayData.finds[row.Int("map_id")].Count() <= FindsShown, row, "map_id", $"the screens show {FindsShown} runes at most");
+        }
     }
 
     void Challenge(List<Row> rules)

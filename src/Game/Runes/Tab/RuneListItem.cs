@@ -87,8 +87,11 @@ public class RuneListItem : BaseContentUI
     internal bool IsNew(RuneItem rune)
     {
         if (rune.IsShowNewRune)
+        {
             _seenFirst.Add(rune);
-        rune.SetShowNewRune(0);
+            rune.SetShowNewRune(0);
+            Runes.AddStackSaveData();
+        }
         return _seenFirst.Contains(rune);
     }
 

@@ -16,6 +16,9 @@ public partial class SelectHeroScene
     public Image giftIcon = null!;
     public Text giftAmount = null!;
 
+    /// <summary>What the campaign's map holds until it is won for the first time.</summary>
+    public FoundRunes finds = null!;
+
     public BaseContentUI enemies = null!;
 
     /// <summary>On the enemies' tab, while some of them are new to the player.</summary>
@@ -64,6 +67,7 @@ public partial class SelectHeroScene
 
     void ShowGift()
     {
+        finds.Show(IsCampaign ? Map?.Finds ?? [] : []);
         var item = RewardGamePlayData.FixedGift(_playType, _difficultyType);
         gift.Active = item != null;
         if (item != null)

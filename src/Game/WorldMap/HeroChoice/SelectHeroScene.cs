@@ -34,7 +34,7 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
     {
         get
         {
-            StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, mapId: 1);
+            StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, mapId: 4);
             return new RewardGamePlayData { callback = BeginIfAsked };
         }
     }

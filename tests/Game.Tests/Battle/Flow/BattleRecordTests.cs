@@ -31,6 +31,23 @@ public class BattleRecordTests : GameTest
         Assert.That((User.InfoData.Maps[1].Star, User.MoneyData.Ruby), Is.EqualTo((kept, gems + 7)));
     }
 
+    [Test]
+    public void The_first_victory_on_a_map_finds_its_runes_and_no_other_does()
+    {
+        const int Map = 4;
+        var (map, bag) = (User.InfoData.GetMap(Map)!, User.Accessories.RuneData);
+        var promised = map.Finds.ConvertAll(rune => rune.GetKeyCheckSame());
+
+        Assert.That(Record(GameMode.CAMPAIGN, DifficultyType.NORMAL, Map, star: 1, isVictory: false).Finds, Is.Empty);
+        Assert.That(Record(GameMode.CAMPAIGN, DifficultyType.NORMAL, Map, star: 1, isVictory: true).Finds, Has.Count.EqualTo(promised.Count));
+        Assert.That(Record(GameMode.CAMPAIGN, DifficultyType.NORMAL, Map, star: 3, isVictory: true).Finds, Is.Empty);
+        Assert.That((map.Finds.Count, bag.HasNewRune), Is.EqualTo((0, true)));
+
+        Restart();
+        StartServices();
+        Assert.That(User.Accessories.RuneData.Runes.Select(rune => rune.GetKeyCheckSame()), Is.EquivalentTo(promised).And.Not.Empty);
+    }
+
     [TestCase(GameMode.CAMPAIGN, 1, 3)]
     [TestCase(GameMode.CAMPAIGN, 0, 1)]
     [TestCase(GameMode.TOURNAMENT, 30, 3)]

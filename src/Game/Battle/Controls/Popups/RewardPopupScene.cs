@@ -12,6 +12,7 @@ public class RewardPopupScene : SceneController
     public StarRow stars = null!;
     public MostValuableHero mvp = null!;
     public VideoBonus bonus = null!;
+    public FoundRunes finds = null!;
     public Text mapName = null!, lbGem = null!;
 
     /// <summary>Why a challenge that was won lacks stars.</summary>
@@ -28,7 +29,15 @@ public class RewardPopupScene : SceneController
     /// <summary>The reward still grows, and until it is whole the battle goes on behind the popup.</summary>
     public bool IsCounting => _count.IsRunning;
 
-    public override object? Sample => new RewardGamePlayData { IsVictory = true, IsMapUnlocked = true, MapId = 1, Star = 2, Gem = 24 };
+    public override object? Sample => new RewardGamePlayData
+    {
+        IsVictory = true,
+        IsMapUnlocked = true,
+        MapId = 1,
+        Star = 2,
+        Gem = 24,
+        Finds = [new(RuneType.Damage, star: 0), new(RuneType.Health, star: 1)],
+    };
 
     static GameAnalytics Analytics => SocialManager.Instance.analytics;
     static bool IsTrial => StartGameData.selectedMode == GameMode.HERO_TRIAL;
@@ -48,6 +57,7 @@ public class RewardPopupScene : SceneController
         mapName.key = new Battleground(StartGameData.selectedMode, _data.MapId).NameKey;
         broken.Active = _data.BrokenRules.Count > 0;
         brokenRules.text = string.Join(" · ", _data.BrokenRules.Select(rule => rule.Details));
+        finds.Show(_data.Finds);
         stars.Clear();
         mvp.Show();
         bonus.Offer(_data, whenPaid: AddToReward);
