@@ -26,7 +26,7 @@ public partial class HeroItem : BaseItem
     public override void InsertData(BaseItem? data)
     {
         base.InsertData(data);
-        Level = Math.Max(Level, 1);
+        Level = Math.Clamp(Level, 1, LockScene.Instance.LimitMaxLevelHero);
     }
 
     public HeroType GetHeroType() => (HeroType)Id;

@@ -27,7 +27,7 @@ public sealed class ContentSkinHeroItem
     public string mixClip = "";
 
     /// <summary>One of his attacks, drawn anew each time.</summary>
-    public string AttackName => attackNames[RandomUtils.Range(0, attackNames.Count)];
+    public string AttackName => attackNames[World.Current.Looks.Next(attackNames.Count)];
 
     public string? GetAsset(int skinId) => assets.ElementAtOrDefault(skinId);
 }

@@ -3,11 +3,11 @@ namespace Lampway;
 /// <summary>What something adds to one of a hero's stats: points, seconds, or a fraction of what the stat counts in.</summary>
 public readonly record struct StatBonus(StatType Type, float Value)
 {
-    /// <summary>With its sign, as "+6", "+5%" or "-1s". Of the two waiting times less is better.</summary>
+    /// <summary>With its sign, as "+6", "+5%" or "−1 s". Of the two waiting times less is better.</summary>
     public override string ToString() => Type switch
     {
-        StatType.TIME_RESPAWN => $"-{Number(Value)}s",
-        StatType.SKILL_COOLDOWN => $"-{Number(Value * 100)}%",
+        StatType.TIME_RESPAWN => $"−{Number(Value)} s",
+        StatType.SKILL_COOLDOWN => $"−{Number(Value * 100)}%",
         StatType.MOVE_SPEED or StatType.ATTACK_SPEED or StatType.CRIT_RATE or StatType.CRIT_DAMAGE or StatType.LIFE_STEAL or StatType.ATTACK_RANGE
             => $"+{Number(Value * 100)}%",
         _ => $"+{Number(Value)}",

@@ -109,6 +109,12 @@ public partial class RuneData : IChildrenData
         _unlockedSets.AddRange([.. Enumerable.Range(0, FreeSets).Except(_unlockedSets)]);
         if (Sets.ElementAtOrDefault(SetsIndex) == null)
             SetsIndex = 0;
+        foreach (var set in Sets)
+        {
+            HashSet<long> worn = [];   // nobody shares a rune with another, nor wears it twice
+            foreach (var hero in set.Values)
+                hero.LeaveOut(worn);
+        }
         UpdateCacheHeroRunes();
     }
 

@@ -24,6 +24,9 @@ public class RuneHeroItem : BaseItem
         _worn.AddRange(_slots.Select(slot => bag.Find(rune => rune.UId == slot.UId)).OfType<RuneItem>());
     }
 
+    /// <summary>Empties each slot whose rune is among those already, and adds the others to them.</summary>
+    public void LeaveOut(HashSet<long> taken) => _slots.RemoveAll(slot => !taken.Add(slot.UId));
+
     public void AddRune(RuneItem rune, int slotIndex)
     {
         _slots.Add(new RuneHeroItemData(rune.UId, slotIndex));

@@ -6,6 +6,9 @@ public static partial class RuneUtils
     /// <summary>How far below the best a rune still counts as valuable.</summary>
     const int ValuableStars = 1, ValuableLevels = 5;
 
+    /// <summary>Two stars are shown; what has more is never chosen for him.</summary>
+    const int PoorStar = 1;
+
     static RuneData Bag => BaseUser.Instance.Accessories.RuneData;
 
     static RuneSummomItemData? Room => BaseData.Instance.GetLocalData<RuneSummomItemData>(LocalDataType.RuneSummon, 0);
@@ -22,8 +25,14 @@ public static partial class RuneUtils
     public static bool IsValuable(RuneItem rune) =>
         rune.Star >= LockScene.Instance.LimitMaxStarRune - ValuableStars || rune.Level >= LockScene.Instance.LimitMaxEnhanceRune - ValuableLevels;
 
-    /// <summary>What he will miss least comes first: no work has gone into it, and it has few stars. Nothing worn or valuable is among them.</summary>
-    public static IEnumerable<RuneItem> WorstFirst() => Bag.GetBagRunes().Where(rune => !IsValuable(rune)).OrderBy(rune => (rune.Level, rune.Star));
+    /// <summary>
+    /// What he will miss least comes first: no work has gone into it, and it has few stars. Nothing worn or valuable is among them, nor the best of a kind.
+    /// </summary>
+    public static IEnumerable<RuneItem> WorstFirst()
+    {
+        var best = Bag.Runes.GroupBy(rune => rune.Id).Select(kind => kind.MaxBy(rune => (rune.Star, rune.HasEquip, rune.Level))!);
+        return Bag.GetBagRunes().Except(best).Where(rune => rune.Star <= PoorStar && !IsValuable(rune)).OrderBy(rune => (rune.Level, rune.Star));
+    }
 
     /// <summary>Sells those that are still in the bag, whoever wears them, and tells the crystals that they brought.</summary>
     public static int Sell(IEnumerable<RuneItem> runes)

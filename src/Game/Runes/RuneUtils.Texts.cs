@@ -11,7 +11,7 @@ public static partial class RuneUtils
         ? LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_BONUS_DAMAGE, Shown(data.ratio, data), Shown(data.value, data), LocalizeUtils.GetRuneValueName(data.type))
         : GetEnhanceDetails(data, valueColor);
 
-    /// <summary>The same with one number for every stat, which may also be a loss: "Attack -15.00%".</summary>
+    /// <summary>The same with one number for every stat, which may also be a loss: "Attack −15.00%".</summary>
     public static string GetEnhanceDetails(StatValueItem data, string valueColor)
     {
         var number = $" {GetAmount(data)}";
@@ -20,7 +20,7 @@ public static partial class RuneUtils
 
     /// <summary>The number alone: "+15.00%".</summary>
     public static string GetAmount(StatValueItem data) =>
-        string.Create(Languages.Numbers, $"{Sign(data)}{Math.Abs(Shown(data.value, data)):F}{(data.isRatio ? "%" : "")}{(data.type == RESPAWN_TIME ? "s" : "")}");
+        string.Create(Languages.Numbers, $"{Sign(data)}{Math.Abs(Shown(data.value, data)):F}{(data.isRatio ? "%" : "")}{(data.type == RESPAWN_TIME ? " s" : "")}");
 
     public static string GetStatName(StatValueType type) => type is BONUS_DAMAGE_FROM_ARMOR or BONUS_DAMAGE_FROM_RESISTANCE
         ? LocalizeUtils.GetText(LocalizeKey.RUNE_ENHANCE_DETAILS_BONUS_DAMAGE)
@@ -43,7 +43,7 @@ public static partial class RuneUtils
         return Sign(data) + data.type switch
         {
             BONUS_DAMAGE_FROM_ARMOR or BONUS_DAMAGE_FROM_RESISTANCE => LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_BONUS_DAMAGE_SET, value, name),
-            RESPAWN_TIME => $"{value}s {name}",
+            RESPAWN_TIME => $"{value} s {name}",
             // These are fractions themselves, and are simply added.
             CRIT_RATE or CRIT_DAMAGE or LIFE_STEAL or SKILL_COOLDOWN => $"{value}% {name}",
             _ => $"{value}% {LocalizeUtils.GetText(LocalizeKey.BASE_NAME)} {name}",
@@ -53,5 +53,5 @@ public static partial class RuneUtils
     static float Shown(float value, StatValueItem data) => data.isRatio ? value * 100 : value;
 
     /// <summary>Of return time and cooldown less is better: what a rune gives is taken off them.</summary>
-    static string Sign(StatValueItem data) => (data.type is RESPAWN_TIME or SKILL_COOLDOWN) == (data.value < 0) ? "+" : "-";
+    static string Sign(StatValueItem data) => (data.type is RESPAWN_TIME or SKILL_COOLDOWN) == (data.value < 0) ? "+" : "−";
 }

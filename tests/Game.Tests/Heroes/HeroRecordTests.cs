@@ -22,7 +22,7 @@ public class HeroRecordTests : ProfileTest
     [TestCase(1, 1, 0, 0, 0)]
     [TestCase(1, 5, 3, 1, 4)]
     [TestCase(1, 2, 3, 0, 1, Description = "more spent than earned")]
-    [TestCase(1, 30, 0, 10, 10, Description = "beyond the highest level")]
+    [TestCase(1, 30, 0, 9, 9, Description = "beyond the highest level")]
     [TestCase(1, 5, 99, 0, 4, Description = "a skill beyond its highest level")]
     [TestCase(0, 5, 0, -1, 0, Description = "not owned")]
     public void A_level_gives_a_skill_point_and_a_reset_gives_back_all_but_the_first(int owned, int level, int passive, int points, int afterReset)

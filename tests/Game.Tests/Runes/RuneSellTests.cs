@@ -80,21 +80,24 @@ public class RuneSellTests : ProfileTest
     }
 
     [Test]
-    public void The_worst_are_those_without_work_or_stars_and_never_a_worn_or_valuable_one()
+    public void The_worst_are_poor_runes_without_work_and_never_a_worn_or_valuable_one_or_the_best_of_a_kind()
     {
-        var (raised, fine, poor, worn) = (Add(star: 1, level: 1), Add(star: 3), Add(star: 1), Add(star: 1));
-        Add(star: LockScene.Instance.LimitMaxStarRune);
-        Add(star: 1, level: LockScene.Instance.LimitMaxEnhanceRune);
+        var (raised, fair, poor, worn) = (Add(star: 0, level: 1), Add(star: 1), Add(star: 0), Add(star: 0));
+        Add(star: 2);
+        Add(star: 0, level: LockScene.Instance.LimitMaxEnhanceRune);
+        Add(star: 1, kind: RuneType.Armor);
         Bag.SetSetsIndex(1);
         Bag.EquipRune(worn, heroId: 3, slotIndex: 2);
         Bag.SetSetsIndex(0);
+        Assert.That(RuneUtils.WorstFirst(), Is.EqualTo([poor, fair, raised]));
 
-        Assert.That(RuneUtils.WorstFirst(), Is.EqualTo([poor, fine, raised]));
+        Add(star: LockScene.Instance.LimitMaxStarRune);
+        Assert.That(RuneUtils.WorstFirst(), Is.EqualTo([poor, fair, raised]), "three stars are too many, even with a better one");
     }
 
-    static RuneItem Add(int star, int level = 0)
+    static RuneItem Add(int star, int level = 0, RuneType kind = RuneType.Damage)
     {
-        var rune = new RuneItem(RuneType.Damage, star, level);
+        var rune = new RuneItem(kind, star, level);
         Bag.AddRune(rune);
         return rune;
     }

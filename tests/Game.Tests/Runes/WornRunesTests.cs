@@ -48,4 +48,16 @@ public class WornRunesTests : RuneTest
         Assert.That(RecordJson.Write(bag.GetHeroRunes(2).Single()), Is.EqualTo(Rune));
         Assert.That(RecordJson.Write(bag), Does.Contain($"\"{member}\":{Worn}").And.Contain("\"5\":41"));
     }
+
+    [TestCase(0)]
+    [TestCase(1)]
+    public void A_damaged_page_gives_each_rune_to_one_hero_once(int set)
+    {
+        const string Page = """{"1":{"1":[{"0":40,"1":0},{"0":40,"1":5}]},"2":{"1":[{"0":40,"1":0},{"0":41,"1":1}]}}""";
+        var bag = new RuneData();
+
+        bag.InsertData((RuneData?)RecordJson.Read($$"""{"4":[{"3":40,"t":12},{"3":41,"t":12}],"6":{{set}},"3":{{Page}},"7":{{Page}}}""", typeof(RuneData)));
+
+        Assert.That(bag.GetHeroRunes(1).Concat(bag.GetHeroRunes(2)).Select(rune => rune.UId), Is.EqualTo([40, 41]));
+    }
 }

@@ -3,6 +3,9 @@ namespace Lampway;
 /// <summary>The chosen hero as he stands and moves, with his level, the price of the next, and what that brings.</summary>
 public class UIHeroContentInfo : Component
 {
+    /// <summary>From his feet; more would hide his face.</summary>
+    const float TextRise = 40;
+
     public Text textName = null!, textNickName = null!, textLevel = null!;
     public UISplashArtHero splashArt = null!;
 
@@ -114,7 +117,7 @@ public class UIHeroContentInfo : Component
         light.Active = true;
         splashArt.Cheer();
         SoundManager.Instance.PlaySound(sound);
-        HudTextManager.Instance.ShowGiftText(text, HudTextManager.Instance.Node.ToLocal(splashArt.Node.WorldPosition.AsVector2()));
+        HudTextManager.Instance.ShowGiftText(text, HudTextManager.Instance.Node.ToLocal(splashArt.Node.WorldPosition.AsVector2()), TextRise);
     }
 
     static string LevelText(int level) => $"{LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_LEVEL)} {level}";

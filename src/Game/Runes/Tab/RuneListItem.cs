@@ -20,6 +20,8 @@ public class RuneListItem : BaseContentUI
     public bool IsPicking => _picker != null;
 
     static RuneData Runes => BaseUser.Instance.Accessories.RuneData;
+    static int Count => Runes.GetRunes().Count;
+    static bool IsFull => Count >= Runes.LimitNumber;
 
     public override void Activated()
     {
@@ -53,6 +55,7 @@ public class RuneListItem : BaseContentUI
         _chosen.UnionWith(chosen);
         foreach (var view in listItemUI)
             ((RuneBagItemUI)view).ShowMarks();
+        ShowHint();
     }
 
     public bool IsChosen(RuneItem rune) => _chosen.Contains(rune);
@@ -97,19 +100,25 @@ public class RuneListItem : BaseContentUI
 
     void ShowRoom()
     {
-        var (count, places) = (Runes.GetRunes().Count, Runes.LimitNumber);
-        var (isFull, price) = (count >= places, RuneUtils.GetExpandPrice());
-        numberItemLb.text = isFull ? $"<color={FullColor}>{count}/{places}</color>" : $"{count}/{places}";
-        hintLb.key = IsPicking ? LocalizeKey.SELL_DETAILS : isFull ? LocalizeKey.RUNE_BAG_FULL : LocalizeKey.SELECT_RUNE_DESCRIPTION;
+        var (room, price) = ($"{Count}/{Runes.LimitNumber}", RuneUtils.GetExpandPrice());
+        numberItemLb.text = IsFull ? $"<color={FullColor}>{room}</color>" : room;
         emptyLb.key = Runes.GetNumberRunes() == 0 ? LocalizeKey.RUNE_BAG_EMPTY : LocalizeKey.RUNE_BAG_ALL_WORN;
         numberItemLb.Node.Parent!.Active = Runes.GetNumberRunes() > 0;   // nothing to order, and room enough
-        (emptyLb.Node.Active, hintLb.Node.Active) = (count == 0, count > 0);
-        (sellGo.Active, expand.Node.Active) = (count > 0 && !IsPicking, price != null);
+        emptyLb.Node.Active = Count == 0;
+        ShowHint();
+        (sellGo.Active, expand.Node.Active) = (Count > 0 && !IsPicking, price != null);
         if (price == null)
             return;
 
         placesLb.text = $"+{RuneUtils.ExpandPlaces}";
         expand.Show(new BaseItem(price));
+    }
+
+    /// <summary>What the player can do next; nothing while he looks at a rune.</summary>
+    void ShowHint()
+    {
+        hintLb.key = IsPicking ? LocalizeKey.SELL_DETAILS : IsFull ? LocalizeKey.RUNE_BAG_FULL : LocalizeKey.SELECT_RUNE_DESCRIPTION;
+        hintLb.Node.Active = Count > 0 && (IsPicking || IsFull || _chosen.Count == 0);
     }
 
     void Refresh(Component sender, object? change) => ReloadData();

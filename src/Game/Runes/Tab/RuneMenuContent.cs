@@ -8,7 +8,9 @@ public class RuneMenuContent : RuneContentUI
     /// <summary>More lines than these stand side by side.</summary>
     const int RowsOfChange = 2;
 
-    static readonly Vector2 BeforeHero = new(-200, -40);
+    const float HeroWidth = 350;
+
+    static readonly Vector2 BeforeHero = new(-202, -40);
 
     public Text title = null!, details = null!, where = null!, changeTitle = null!, power = null!, change = null!;
     public RuneItemUI itemUI = null!;
@@ -94,7 +96,8 @@ public class RuneMenuContent : RuneContentUI
         if (Data is not { } rune || !change(rune))
             return;
 
-        HudTextManager.Instance.ShowGiftText(LinesOf(before, Runes.GetHeroRunes(HeroId), GainColour, LossColour), BeforeHero);
+        var lines = LinesOf(before, Runes.GetHeroRunes(HeroId), GainColour, LossColour).Select(line => line.Replace(":\u00A0", ":\n"));   // a set, and what it adds
+        HudTextManager.Instance.ShowGiftText([.. lines], BeforeHero, width: HeroWidth);
         Callback(what, rune);
     }
 
@@ -190,5 +193,5 @@ public class RuneExchangeUI : Component
         gain.text = Written(power);
     }
 
-    public static string Written(int power) => power < 0 ? $"<color=red>{power}</color>" : $"<color=green>+{power}</color>";
+    public static string Written(int power) => power < 0 ? $"<color=red>−{-power}</color>" : $"<color=green>+{power}</color>";
 }

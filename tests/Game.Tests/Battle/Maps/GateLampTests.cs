@@ -68,11 +68,11 @@ public class GateLampTests : BattleTest
 
         WalkThroughTheGate(Goblin);
         WalkThroughTheGate(Goblin);
-        Assert.That(loss.text, Is.EqualTo("-2"));
+        Assert.That(loss.text, Is.EqualTo("−2"));
 
         Player.Step(2);
         WalkThroughTheGate(Goblin);
-        Assert.That(loss.text, Is.EqualTo("-1"));
+        Assert.That(loss.text, Is.EqualTo("−1"));
     }
 
     static bool IsCheering(BaseUnit unit) => unit.myAnimSkeleton!.Now(track: 1) != null;

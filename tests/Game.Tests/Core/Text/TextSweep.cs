@@ -68,7 +68,7 @@ public partial class TextSweep : WorldTest
     }
 
     [TestCase("en", "Set of 3")]
-    [TestCase("de", "3er-Set")]
+    [TestCase("de", "Set aus 3")]
     public void The_heading_of_a_rune_set_reads_well_with_and_without_a_number(string code, string withNumber)
     {
         var heading = TableOf(code).Find(LocalizeKey.RUNE_SET_OF)!;

@@ -36,7 +36,7 @@ public class GateAlarm : Component
 
         // What a crowd takes is told as one sum.
         _lost = flare.alpha > .5f ? _lost + enemy.cost : enemy.cost;
-        loss.Write($"-{_lost}");
+        loss.Write($"−{_lost}");
 
         (flare.alpha, shock.alpha, flare.Node.Scale, shock.Node.Scale) = (1, 1, new(.4f), Vector2.One);
         flare.Node.ScaleTo(1, Seconds / 4).Ease(Ease.OutBack).RealTime();

@@ -7,7 +7,7 @@ public static partial class DataUtils
     /// <summary>What the hero room says of a skill, with the player's level marked among its numbers. Without a cooldown, that text is null.</summary>
     public static (string Name, string Details, string? Cooldown) GetTitleAndInfoSkin(HeroItem hero, int index) =>
         Describe(hero, index, static (skill, place, level) => skill.GetDetails(place, level), static (cooling, level) =>
-            string.Create(Languages.Numbers, $"{cooling.GetCooldownForHeroRoom(level):0.00}s"));
+            string.Create(Languages.Numbers, $"{cooling.GetCooldownForHeroRoom(level):0.00} s"));
 
     /// <summary>The same with his own numbers alone, or for one who hasn't learnt it, those of its first level.</summary>
     /// <param name="showsNext">Whatever the next level changes reads "10 › 15".</param>

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Lets what the player has received rise from the middle of the screen, above everything, and fade.</summary>
 public class HudTextManager : RootService<HudTextManager>
 {
-    const float UsualRise = 150, UsualSeconds = 1;
+    const float UsualRise = 150, UsualSeconds = 1, UsualWidth = 900;
 
     /// <summary>Seconds between the texts of a stack, and how much higher each place in it rises than the one below.</summary>
     [Authored] public float TimeShowDelay = .5f, HeightText = 10;
@@ -16,14 +16,14 @@ public class HudTextManager : RootService<HudTextManager>
     public void ShowGiftText(string text, Vector2 place = default, float rise = UsualRise, float seconds = UsualSeconds)
     {
         if (text != "")
-            Get().SetData(text, place, rise, seconds, delay: 0);
+            Get().SetData(text, place, rise, seconds, delay: 0, UsualWidth);
     }
 
-    /// <summary>One after the other, to be read from top to bottom.</summary>
-    public void ShowGiftText(IReadOnlyList<string> texts, Vector2 place = default, float rise = UsualRise, float seconds = UsualSeconds)
+    /// <summary>One after the other, to be read from top to bottom. What is wider than they may be is written smaller.</summary>
+    public void ShowGiftText(IReadOnlyList<string> texts, Vector2 place = default, float rise = UsualRise, float seconds = UsualSeconds, float width = UsualWidth)
     {
         foreach (var (index, text) in texts.Index())
-            Get().SetData(text, place, rise + HeightText * (texts.Count - index), seconds, delay: TimeShowDelay * index);
+            Get().SetData(text, place, rise + HeightText * (texts.Count - index), seconds, delay: TimeShowDelay * index, width);
     }
 
     public void ShowGiftText(BaseItem item) => ShowGiftText(LocalizeUtils.GetItemName(item, isShowQuantity: true));
@@ -51,11 +51,12 @@ public class HudTextItemUI : Component
     public Text lbText = null!;
     public Group look = null!;
 
-    public void SetData(string text, Vector2 place, float rise, float seconds, float delay)
+    public void SetData(string text, Vector2 place, float rise, float seconds, float delay, float width)
     {
         Node.Active = true;
         lbText.text = text;
-        (Node.Get<Box>()!.offset, look.alpha) = (place, 0);
+        var box = Node.Get<Box>()!;
+        (box.offset, box.size, look.alpha) = (place, box.size with { X = width }, 0);
         Run(MoveUp(place, rise, seconds, delay));
     }
 

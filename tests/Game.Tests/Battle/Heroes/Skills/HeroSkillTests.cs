@@ -100,7 +100,7 @@ public class HeroSkillTests : DesignTest
         var owned = new HeroItem();
         owned.GetSkill(1).level = 2;
 
-        Assert.That(DataUtils.GetTitleAndInfoSkin(owned, 1), Is.EqualTo(("hero/hero_nameskill0_1", "10/<color=red>15</color>/20% for 4s", "9.00s")));
+        Assert.That(DataUtils.GetTitleAndInfoSkin(owned, 1), Is.EqualTo(("hero/hero_nameskill0_1", "10/<color=red>15</color>/20% for 4s", "9.00 s")));
         Assert.That(DataUtils.GetTitleAndInfoSkin(owned, 0).Cooldown, Is.Null);
     }
 
@@ -125,7 +125,7 @@ public class HeroSkillTests : DesignTest
         UseHero(Shield);
         Say("{0");
 
-        Assert.That(DataUtils.GetTitleAndInfoSkin(new HeroItem(), 0), Is.EqualTo(("hero/hero_nameskill0_0", "", "10.00s")));
+        Assert.That(DataUtils.GetTitleAndInfoSkin(new HeroItem(), 0), Is.EqualTo(("hero/hero_nameskill0_0", "", "10.00 s")));
         ExpectReport("[HERO SKILL] Details: {0, Language: ");
     }
 
