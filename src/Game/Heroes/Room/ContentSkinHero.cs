@@ -59,11 +59,11 @@ public class ContentSkinHero : ITabContentHeroInfo
     public void OnClickBuyForCrystals()
     {
         var (hero, outfit) = (_hero, _outfit);
-        PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_SKIN), isSure =>
+        PopUpUtils.ShowRequireBuyItemPopup(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_SKIN), [outfit.Offer!.CrystalPrice], isSure =>
         {
             if (isSure && hero.BuyOutfit(outfit))
                 Celebrate(SoundManager.UI_SOUND.PURCHASE);
-        }, title: skinName.text);
+        });
     }
 
     /// <summary>The store has granted it by the time it answers. Who isn't in the team yet goes on wearing what he has.</summary>
