@@ -52,8 +52,9 @@ public class UpgradeScene : SceneController
     {
         foreach (var kind in Enum.GetValues<StarType>())
         {
-            if (!_chosen[(int)kind].CanOpen && Info.GetNodes(kind).FirstOrDefault(node => node.CanOpen) is { CanOpen: true } news)
-                _chosen[(int)kind] = news;
+            var chosen = _chosen[(int)kind];
+            if (!chosen.CanOpen)
+                _chosen[(int)kind] = Info.GetNodes(kind).FirstOrDefault(node => node.CanOpen, chosen);
         }
         tabbar.SetSelected((int)_kind);
     }

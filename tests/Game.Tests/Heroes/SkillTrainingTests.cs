@@ -32,8 +32,7 @@ public class SkillTrainingTests : ProfileTest
     [Test]
     public void Training_spends_a_point_on_the_chosen_skill_and_is_kept()
     {
-        OpenTab(level: 3);
-        Player.Screen.Tap("skill[1]");
+        OpenTab(level: 3);   // his first skill has to wait for level 5, so the second is chosen
         Assert.That(Tab.listSkill[1].content.text, Does.Contain("<color=green>"), "what it brings");
 
         Player.Screen.Tap("train");

@@ -96,6 +96,13 @@ public class UpgradeSceneTests : ProfileTest
     }
 
     [Test]
+    public void Each_tab_begins_with_a_node_of_its_own([Values] StarType kind)
+    {
+        Open(result: 3, gems: 0, kind);   // enough for a silver node only
+        Assert.That(Player.Sees("rows[0]/nodes[0]/selected"));
+    }
+
+    [Test]
     public void The_maps_dot_calls_until_all_that_stars_open_is_open()
     {
         Open(result: 3, gems: 0);

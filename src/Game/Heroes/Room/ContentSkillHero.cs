@@ -1,8 +1,13 @@
 namespace Lampway;
 
-/// <summary>His four skills, and the points to train them with. The chosen one shows what its next level changes.</summary>
+/// <summary>
+/// His four skills, and the points to train them with. The chosen one shows what its next level changes;
+/// the first that can rise is chosen by itself.
+/// </summary>
 public class ContentSkillHero : ITabContentHeroInfo
 {
+    const int Nobody = -1;
+
     /// <summary>How many points he has, and what the next is good for or why it can't be spent.</summary>
     public Text lbSkillPoint = null!, lbTraining = null!;
 
@@ -24,12 +29,16 @@ public class ContentSkillHero : ITabContentHeroInfo
             row.InitData(OnChange, index);
     }
 
+    public override void Activated() => _heroId = Nobody;
+
     public override void SetData(int heroId)
     {
-        if (heroId != _heroId)
-            (_heroId, _indexSkill) = (heroId, 0);
-
+        var isOther = heroId != _heroId;
+        _heroId = heroId;
         var hero = Hero;
+        if (isOther)
+            _indexSkill = Enumerable.Range(0, listSkill.Count).FirstOrDefault(index => hero.GetTrainingLimit(index) == TrainingLimit.None);
+
         foreach (var (index, row) in listSkill.Index())
             row.SetData(hero, isSelected: index == _indexSkill);
         ShowTraining(hero);
