@@ -205,14 +205,7 @@ public sealed class Career(BlindHost host)
 
     static void OpenUpgrades()
     {
-        foreach (var kind in Enum.GetValues<StarType>())
-        {
-            foreach (var tree in Info.GetUpgrades(kind).Where(tree => tree.Level < ConfigStatics.UPGRADE_MAX_LEVEL))
-            {
-                if (Info.GetNumberStar(kind) >= Design.UpgradeData.GetStar(kind, tree.Level, 0) && Buy(new BaseItem(0, Design.UpgradeData.GetCost(kind, 1), ItemType.Ruby)))
-                    tree.SetItemLevel(tree.Level++, 1);
-            }
-        }
-        Info.AddStackSaveData();
+        foreach (var node in Enum.GetValues<StarType>().SelectMany(Info.GetNodes).Where(node => node.CanOpen))
+            node.TryBuy();
     }
 }
