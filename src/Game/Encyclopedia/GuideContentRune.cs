@@ -33,13 +33,13 @@ public class GuideContentRune : GuideContent
     {
         var kind = Kinds[index];
         runeNameText.key = LocalizeKey.RUNE_ITEM_NAME + kind.Id;
-        runeLevelText.text = $"{LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_LEVEL)} {_level}";
+        runeLevelText.text = LocalizeUtils.GetLevelText(_level);
         iconImage.picture = BaseData.Instance.GetImageFromResources(PathUtils.RuneIcon(_star));
         imgType.picture = BaseData.Instance.GetImageFromResources(PathUtils.RuneTypeIcon(kind.Id));
         foreach (var (star, shining) in stars.Index())
             shining.Active = star <= _star;
 
-        bonusValueText.text = string.Join('\n', kind.GetBonus(_star, _level).Select(bonus => RuneUtils.GetDetails(bonus, valueColor: "")));
+        bonusValueText.text = RuneUtils.GetDetails(kind.GetBonus(_star, _level));
         foreach (var (set, bonus) in kind.GetBonusDataSetRune().Index())
         {
             bonusSetTitleText[set].text = LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_SET_OF, set + 2);

@@ -2,10 +2,12 @@ namespace Lampway;
 
 public sealed partial class BaseData
 {
+    public const int EveryHero = -1;
+
     public HomeScriptableObject HomeData => GetDataFromResources<HomeScriptableObject>("ScriptableObject/Home", isCache: true)!;
 
-    /// <summary>Brings a hero's stats up to date with the profile, after anything that changes them; with a negative id, those of all.</summary>
-    public void UpdateCacheHero(int heroId)
+    /// <summary>Brings a hero's stats up to date with the profile, after anything that changes them; without an id, or with a negative one, those of all.</summary>
+    public void UpdateCacheHero(int heroId = EveryHero)
     {
         if (heroId < 0)
         {

@@ -19,6 +19,9 @@ public class BaseHeroCacheData
     public BonusDamageItem DamageIgnoreArmor = new(statType: StatType.ARMOR), DamageIgnoreResistance = new(statType: StatType.RESISTANCE);
     public BonusAffectItem BonusReduceTakenDamageWhenRespawn = new(), AntiDebuffWhenRespawn = new();
 
+    /// <summary>Of his blow and his shot the harder one.</summary>
+    public (float Min, float Max) HarderAttack => MaxRangedDamage > MaxDamage ? (MinRangedDamage, MaxRangedDamage) : (MinDamage, MaxDamage);
+
     /// <summary>Takes the stats as they stand in the hero's table.</summary>
     public void ApplyBaseStats(BaseHeroData hero)
     {

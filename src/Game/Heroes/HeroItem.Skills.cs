@@ -60,10 +60,9 @@ public partial class HeroItem
     /// <summary>Gives back all points for <see cref="ResetPrice"/>, if there are any to give back and the player can pay.</summary>
     public bool BuySkillReset()
     {
-        if (!CanResetSkills || !BaseUser.Instance.MoneyData.CheckCanBuyItem(ResetPrice))
+        if (!CanResetSkills || !RewardUtils.Pay([ResetPrice], "hero_reset_skill", $"{Id}"))
             return false;
 
-        RewardUtils.AddSpentData(ResetPrice, isSaveData: true, "hero_reset_skill", $"{Id}");
         ResetAllLevelSkill();
         KeepSkills();
         return true;

@@ -75,7 +75,7 @@ public class CrystalMineScene : SceneController
         view.Show(Mine.level, fill, isUpgrading);
         currentStorageProgress.fill = fill;
         currentStorage.Write($"{crystals}/{now.storage}");
-        level.text = $"{LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_LEVEL)} {Mine.level}";
+        level.text = LocalizeUtils.GetLevelText(Mine.level);
         (currentProductionRate.text, currentMaxStorage.text) = (AnHour(now), $"{now.storage}");
         timeToFullMineStorage.text = TimeManager.FormatSecondsToHHMMSS(Mine.GetSecondsToFullMineStorage());
 

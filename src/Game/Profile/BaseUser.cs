@@ -119,7 +119,7 @@ public partial class BaseUser() : IData(key: "")
             run(section, section.RefreshData);
 
         SoundManager.Instance.UpdateData();
-        run(this, () => BaseData.Instance.UpdateCacheHero(-1));
+        run(this, () => BaseData.Instance.UpdateCacheHero());
         SceneUtils.PostNotificationUpdateData(PushKeyConstants.UPDATE_RESOURCE);
     }
 }

@@ -6,12 +6,12 @@ public static class HeroRuneSetStats
     /// <summary>Below this a change would be shown as 0.00.</summary>
     const float Noticeable = .00005f;
 
-    /// <summary>A line for each stat that changes, then one for each set bonus that is gained or lost; empty if nothing changes.</summary>
-    public static string GetStatsFormat(IReadOnlyList<RuneItem> before, IReadOnlyList<RuneItem> after, string gainColour, string lossColour)
+    /// <summary>A line for each stat that changes, then one for each set bonus that is gained or lost.</summary>
+    public static List<string> GetStatsFormat(IReadOnlyList<RuneItem> before, IReadOnlyList<RuneItem> after, string gainColour, string lossColour)
     {
-        var stats = GetRuneStatsChange(before, after).Select(stat => Coloured(stat, RuneUtils.GetEnhanceDetails(stat, "")));
+        var stats = GetRuneStatsChange(before, after).Select(stat => Coloured(stat, RuneUtils.GetEnhanceDetails(stat)));
         var sets = GetRuneSetStatsChange(before, after).Select(set => Coloured(set, RuneUtils.GetSetLine(set)));
-        return string.Join('\n', [.. stats, .. sets]);
+        return [.. stats, .. sets];
 
         string Coloured(StatValueItem change, string line) => $"<color={(change.isNegative ? lossColour : gainColour)}>{line}</color>";
     }

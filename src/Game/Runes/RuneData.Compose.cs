@@ -6,8 +6,6 @@ public partial class RuneData
 {
     const float Certain = 100;
 
-    static Money Wallet => BaseUser.Instance.MoneyData;
-
     // Fusing
 
     /// <summary>That rune, and at most two that would go into it: alike in kind and stars, worn by nobody, the lowest levels first.</summary>
@@ -33,10 +31,9 @@ public partial class RuneData
     public bool ComposeRune(RuneItem rune)
     {
         var alike = GetListCompose(rune);
-        if (!Runes.Contains(rune) || alike.Count < ConfigStatics.RUNE_MAX_NUMBER_COMPOSE || GetComposePrice(rune) is not { } price || !Wallet.CheckCanBuyItem(price))
+        if (!Runes.Contains(rune) || alike.Count < ConfigStatics.RUNE_MAX_NUMBER_COMPOSE || GetComposePrice(rune) is not { } price || !RewardUtils.Pay([price], "rune_compose"))
             return false;
 
-        RewardUtils.AddSpentData(price, isSaveData: true, "rune_compose");
         RemoveRune(alike.Skip(1));
         (rune.Star, rune.Level, rune.EnhanceRatioBonus) = (rune.Star + 1, 0, 0);
         KeepWorkOn(rune, EventID.ComposeRune);
@@ -55,11 +52,10 @@ public partial class RuneData
     /// <summary>Pays for a try and makes it. Null if it can't be made or paid; then nothing changes.</summary>
     public bool? EnhanceRune(RuneItem rune)
     {
-        if (!Runes.Contains(rune) || GetEnhancePrice(rune) is not { } price || !price.TrueForAll(cost => Wallet.CheckCanBuyItem(cost)))
+        if (!Runes.Contains(rune) || GetEnhancePrice(rune) is not { } price || !RewardUtils.Pay(price, "rune_enhance", $"{rune.Id}"))
             return null;
 
         var isSuccess = RandomUtils.Range(0, Certain) < GetEnhanceChance(rune);
-        RewardUtils.AddSpentData(price, isSaveData: true, "rune_enhance", $"{rune.Id}");
         rune.Enhance(isSuccess);
         KeepWorkOn(rune, EventID.RuneEnhance);
         return isSuccess;

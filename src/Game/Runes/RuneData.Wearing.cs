@@ -3,8 +3,6 @@ namespace Lampway;
 // How the player dresses his heroes. Each change is saved, counts in the next battle, and is told to whoever shows runes.
 public partial class RuneData
 {
-    const int EveryHero = -1;
-
     /// <summary>What a hero would wear with that rune in that slot.</summary>
     public List<RuneItem> GetHeroRunesWith(RuneItem rune, int heroId, int slotIndex) =>
         [.. GetHeroRunes(heroId).Where(worn => worn != rune && worn != GetHeroRune(heroId, slotIndex)), rune];
@@ -26,7 +24,7 @@ public partial class RuneData
     /// <summary>Needs a free place in the bag.</summary>
     public bool TakeOff(RuneItem rune, int heroId)
     {
-        if (!CheckExistsRuneEquip(heroId, rune.UId) || CheckLimitNumber(1) || !Pay(PriceOfTakingOff(rune), "rune_equip"))
+        if (!CheckExistsRuneEquip(heroId, rune.UId) || CheckLimitNumber(1) || !RewardUtils.Pay(PriceOfTakingOff(rune), "rune_equip"))
             return false;
 
         UnEquipRune(rune, heroId);
@@ -42,14 +40,10 @@ public partial class RuneData
             return false;
 
         UnEquipRuneAllSet(rune);
-        KeepChange(EveryHero);
+        KeepChange(BaseData.EveryHero);
         EventDispatcher.Instance.PostEvent(EventID.RuneUnEquip, rune);
         return true;
     }
-
-    /// <summary>Null if it costs nothing.</summary>
-    public static BaseItem? PriceOfTakingOff(RuneItem rune) =>
-        rune.Kind?.GetUnEquipRequireItem(rune.Star) is { Quantity: not 0 } price ? price : null;
 
     /// <summary>Has all heroes wear what they have on that page. A locked one can't be chosen.</summary>
     public bool ChoosePage(int setIndex)
@@ -58,7 +52,7 @@ public partial class RuneData
             return false;
 
         SetSetsIndex(setIndex);
-        BaseData.Instance.UpdateCacheHero(EveryHero);
+        BaseData.Instance.UpdateCacheHero();
         EventDispatcher.Instance.PostEvent(EventID.ReloadHeroScene);
         return true;
     }
@@ -79,23 +73,15 @@ public partial class RuneData
     /// <summary>Buys a page, once.</summary>
     public bool BuyPage(int setIndex)
     {
-        if (CheckUnlockRuneSet(setIndex) || PriceOfPage(setIndex) is not { } price || !Pay(price, "rune_unlock_set"))
+        if (CheckUnlockRuneSet(setIndex) || PriceOfPage(setIndex) is not { } price || !RewardUtils.Pay([price], "rune_unlock_set"))
             return false;
 
         SetUnlockSet(setIndex);
         return true;
     }
 
-    static bool Pay(BaseItem? price, string source)
-    {
-        if (price == null)
-            return true;
-        if (!User.MoneyData.CheckCanBuyItem(price))
-            return false;
-
-        RewardUtils.AddData(new BaseItem(price.Id, -Math.Abs(price.Quantity), price.Type), isSaveData: true, source);
-        return true;
-    }
+    /// <summary>Nothing, unless its table names a price.</summary>
+    static List<BaseItem> PriceOfTakingOff(RuneItem rune) => rune.Kind?.GetUnEquipRequireItem(rune.Star) is { Quantity: not 0 } price ? [price] : [];
 
     void KeepChange(int heroId)
     {

@@ -48,7 +48,7 @@ public static partial class RuneUtils
         Bag.AddStackSaveData();
         RewardUtils.AddData(new BaseItem(0, crystals, ItemType.Topaz), isSaveData: true, "rune_sell");
         if (isAnyWorn)
-            BaseData.Instance.UpdateCacheHero(-1);
+            BaseData.Instance.UpdateCacheHero();
 
         EventDispatcher.Instance.PostEvent(EventID.CrystalSellRune, crystals);
         takenOff.ForEach(rune => EventDispatcher.Instance.PostEvent(EventID.RuneUnEquip, rune));

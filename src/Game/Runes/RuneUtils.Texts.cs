@@ -7,12 +7,15 @@ public static partial class RuneUtils
 {
     /// <summary>One stat of a rune: "Attack +15.00%".</summary>
     /// <param name="valueColor">Of the number; empty for that of the text.</param>
-    public static string GetDetails(StatValueItem data, string valueColor) => data.type is BONUS_DAMAGE_FROM_ARMOR or BONUS_DAMAGE_FROM_RESISTANCE
+    public static string GetDetails(StatValueItem data, string valueColor = "") => data.type is BONUS_DAMAGE_FROM_ARMOR or BONUS_DAMAGE_FROM_RESISTANCE
         ? LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_BONUS_DAMAGE, Shown(data.ratio, data), Shown(data.value, data), LocalizeUtils.GetRuneValueName(data.type))
         : GetEnhanceDetails(data, valueColor);
 
+    /// <summary>A line for each.</summary>
+    public static string GetDetails(IEnumerable<StatValueItem> stats) => string.Join('\n', stats.Select(stat => GetDetails(stat)));
+
     /// <summary>The same with one number for every stat, which may also be a loss: "Attack −15.00%".</summary>
-    public static string GetEnhanceDetails(StatValueItem data, string valueColor)
+    public static string GetEnhanceDetails(StatValueItem data, string valueColor = "")
     {
         var number = $" {GetAmount(data)}";
         return GetStatName(data.type) + (valueColor == "" ? number : $"<color={valueColor}>{number}</color>");
@@ -34,7 +37,7 @@ public static partial class RuneUtils
 
     /// <summary>All that a rune gives: a line for each stat, then one for each set.</summary>
     public static string GetDescription(RuneItem rune) =>
-        string.Join('\n', [.. rune.Kind?.GetBonus(rune.Star, rune.Level).Select(stat => GetDetails(stat, "")) ?? [], .. GetSets(rune).Select(GetSetLine)]);
+        string.Join('\n', [GetDetails(rune.Kind?.GetBonus(rune.Star, rune.Level) ?? []), .. GetSets(rune).Select(GetSetLine)]);
 
     /// <summary>What a set of runes adds, or no longer adds: "+10% base Attack".</summary>
     public static string GetDetailsSet(StatValueItem data)

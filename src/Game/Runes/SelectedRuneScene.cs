@@ -39,7 +39,7 @@ public class SelectedRuneStatsItemUI : BaseDataUI
         var alike = (List<RuneItem>)data;
         runeItemUI.SetData(alike[0]);
         nameRuneLb.text = $"{alike.Count}× {LocalizeUtils.GetRuneName(alike[0].Id)}";
-        detailsLb.text = string.Join('\n', HeroRuneSetStats.GetRuneStats(alike).Select(stat => RuneUtils.GetDetails(stat, "")));
+        detailsLb.text = RuneUtils.GetDetails(HeroRuneSetStats.GetRuneStats(alike));
         foreach (var (line, bonus) in setDetailsLb.Zip(RuneUtils.GetSets(alike[0])))
             line.SetData(bonus, isActive: alike.Count >= bonus.ratio);
     }

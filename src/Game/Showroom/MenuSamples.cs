@@ -33,11 +33,7 @@ public class MenuSamples : Component
     public void OnClickShowText() =>
         HudTextManager.Instance.ShowGiftText([new BaseItem(0, 50, ItemType.Ruby), new BaseItem(0, 200, ItemType.Topaz)], showQuantity: true);
 
-    public void OnClickFade()
-    {
-        fading.Active = false;
-        fading.Active = true;
-    }
+    public void OnClickFade() => fading.Restart();
 
     void CountDown() => countdown.SetTimeRemain(MinuteAndABit, TimeRemainFormatType.AutoDetect);
 

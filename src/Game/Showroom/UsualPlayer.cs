@@ -27,7 +27,7 @@ public static class UsualPlayer
         TrainHeroes(HeroLevelOn(map, difficulty));
         SpendGems(GemsUpTo(map, difficulty));
         WearRunes(MapsBefore(map, difficulty));
-        BaseData.Instance.UpdateCacheHero(-1);
+        BaseData.Instance.UpdateCacheHero();
     }
 
     /// <summary>Fills a new profile for a battleground of any mode. Where there is only one difficulty, he is still on his first way.</summary>

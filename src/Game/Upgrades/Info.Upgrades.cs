@@ -64,7 +64,7 @@ public partial class Info
         User.MoneyData.RefreshData();
         User.MoneyData.AddStackSaveData();
         UpgradeManager.Instance.ApplyUpgrade();
-        BaseData.Instance.UpdateCacheHero(-1);
+        BaseData.Instance.UpdateCacheHero();
     }
 
     /// <summary>The stars that the open nodes of that kind stand for.</summary>

@@ -21,21 +21,24 @@ public class UpgradeDetails : Component
         upgradeIcon.picture = node.Picture;
         upgradeNameLb.key = node.NameKey;
         levelLb.text = level > 0
-            ? $"{LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_LEVEL)} {level}/{ConfigStatics.LimitItemUpgradeLevel}"
+            ? $"{LocalizeUtils.GetLevelText(level)}/{ConfigStatics.LimitItemUpgradeLevel}"
             : LocalizeUtils.GetText(LocalizeKey.UPGRADE_NOT_OPEN);
 
         upgradeDetailLb.text = node.Describe(level);
         (next.Active, best.Active) = (!isComplete, isComplete);
         upgradeNextDetailLb.text = level > 0
             ? LocalizeUtils.GetText(LocalizeKey.NextLevel) + node.DescribeNext(level + 1)
-            : $"{LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_LEVEL)} 2: {node.DescribeNext(2)}";   // the text above it is the first level's
+            : $"{LocalizeUtils.GetLevelText(2)}: {node.DescribeNext(2)}";   // the text above it is the first level's
 
         requirementGo.Active = btnUpgrade.Node.Active = !isComplete;
         imageStar.picture = node.Star;
         var stars = BaseUser.Instance.InfoData.GetNumberStar(node.Kind);
         textStarRequirement.text = $"<color={(stars >= node.Stars ? "green" : "red")}>{stars}</color>/{node.Stars}";
-        btnUpgrade.Show(node.Price);
-        SceneUtils.SetStateButton(btnUpgrade.Node.Get<Button>()!, hurdle == UpgradeHurdle.None);
+        if (node.Price is { Quantity: > 0 } price)
+            btnUpgrade.Show(price);
+        else
+            btnUpgrade.Show(LocalizeUtils.GetText(LocalizeKey.UPGRADE_OPEN));   // the stars alone do that
+        btnUpgrade.SetState(hurdle == UpgradeHurdle.None);
         whyNot.text = WhyNot(node, hurdle);
     }
 

@@ -20,19 +20,12 @@ public class UpgradeScene : SceneController
 
     static Info Info => BaseUser.Instance.InfoData;
 
-    /// <summary>A player who has just won the fifth map, and has been here once before.</summary>
+    /// <summary>A player who has won ten maps.</summary>
     public override object? Sample
     {
         get
         {
-            foreach (var map in Info.Maps.Take(6))
-                map.Star = ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR;
-            BaseUser.Instance.MoneyData.RefreshData();
-            foreach (var (row, level) in new[] { (0, 2), (1, 1), (4, 1) })
-            {
-                for (var bought = 0; bought < level; bought++)
-                    new UpgradeNode(StarType.NORMAL, row, 0).TryBuy();
-            }
+            UsualPlayer.GrowUpTo(map: 11);
             return null;
         }
     }

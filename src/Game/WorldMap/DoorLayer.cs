@@ -27,12 +27,7 @@ public class DoorLayer : Component
 
     public override void Activated() => EventDispatcher.Instance.RegisterListener(EventID.ReloadBadgeWorldmap, ReloadBadge);
 
-    public override void Deactivated()
-    {
-        // When the game ends, the dispatcher may go first, and must not be made anew.
-        if (!EventDispatcher.IsNull)
-            EventDispatcher.Instance.RemoveListener(EventID.ReloadBadgeWorldmap, ReloadBadge);
-    }
+    public override void Deactivated() => EventDispatcher.StopListening(EventID.ReloadBadgeWorldmap, ReloadBadge);
 
     /// <summary>The open doors, and of the others the one that opens next. A building site isn't worth waiting for.</summary>
     public void Show()

@@ -53,8 +53,7 @@ public partial class WorldMapScene : SceneController
     public override void Destroyed()
     {
         EventManager.OnRestoreData -= ShowRestored;
-        if (!EventDispatcher.IsNull)   // when the game ends, it may go first
-            EventDispatcher.Instance.RemoveListener(EventID.SelectMapWorldmap, SelectMapFromElsewhere);
+        EventDispatcher.StopListening(EventID.SelectMapWorldmap, SelectMapFromElsewhere);
     }
 
     public override void Activated()

@@ -104,7 +104,7 @@ public class HeroSceneTests : CalendarTest
         runes.composeController.ShowSellRune();
 
         Escape();
-        Assert.That((runes.composeController.IsSelling, Player.Sees("runes")), Is.EqualTo((false, true)));
+        Assert.That((Player.Sees("runes/sell"), Player.Sees("runes")), Is.EqualTo((false, true)));
         Escape();
         Assert.That((Front, Player.Sees("runes")), Is.EqualTo((SceneNameConstants.HERO_ROOM, false)));
     }

@@ -53,7 +53,7 @@ public class SkillTrainingTests : ProfileTest
         OpenTab(level: 6);
         Lucius.TrainSkill(1);
         Tab.SetData(Lucius.Id);
-        var reset = Tab.btnResetSkill;
+        var reset = Tab.btnResetSkill.Node.Get<Button>()!;
 
         reset.Click();
         reset.Click();

@@ -180,6 +180,7 @@ public class SavedGameTests : CareerTest
         Assert.That(Player.Describe(), Does.Contain("settings.found-1.txt"));
         Assert.That(File.ReadAllText(Path.Combine(Folder, "settings.found-1.txt")), Is.EqualTo(File.ReadAllText(FileOf("finished"))));
 
+        AwaitDisk();
         File.WriteAllText(SettingsFile, "one more, while he reads");
         Earn();
         World.Settings.Save();

@@ -15,8 +15,7 @@ public class HeroRuneSetStatsTests : RuneTest
     [TestCase("00000", "0000", "<color=red>Attack −10.00%</color>")]
     [TestCase("01", "10", "")]
     public void A_change_of_runes_says_what_is_gained_and_lost(string before, string after, string lines) =>
-        Assert.That(HeroRuneSetStats.GetStatsFormat(Runes(before), Runes(after), "green", "red"),
-            Is.EqualTo(lines.Replace('|', '\n')));
+        Assert.That(string.Join('|', HeroRuneSetStats.GetStatsFormat(Runes(before), Runes(after), "green", "red")), Is.EqualTo(lines));
 
     static List<RuneItem> Runes(string kinds) => [.. kinds.Select(kind => new RuneItem((RuneType)(kind - '0'), star: 0))];
 }

@@ -46,6 +46,7 @@ public class RuneSellTests : ProfileTest
         Player.Step(1);
         Assert.That(Bag.Runes, Has.Count.EqualTo(left));
         Assert.That(sale.Quantity, left == 0 ? Is.Zero : Is.Positive, "who says no finds it still chosen");
+        Assert.That(Player.Sees("runes/sell"), Is.EqualTo(left > 0), "with nothing left to sell, the hero is seen again");
     }
 
     [Test]

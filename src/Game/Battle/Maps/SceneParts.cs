@@ -3,12 +3,7 @@ namespace Lampway;
 /// <summary>An effect that lies in a scene instead of a pool, and can be played again.</summary>
 public class BattleEffect : Component
 {
-    /// <summary>Whatever begins when it is switched on begins anew.</summary>
-    public virtual void Play()
-    {
-        Node.Active = false;
-        Node.Active = true;
-    }
+    public virtual void Play() => Node.Restart();
 }
 
 /// <summary>What a scene may name to hear of a contact.</summary>

@@ -33,6 +33,13 @@ public class EventDispatcher : SingletonMonoDontDestroy<EventDispatcher>
             _listeners[eventID] = rest;
     }
 
+    /// <summary>For whoever goes: when the game ends, the dispatcher may have gone first, and isn't made anew.</summary>
+    public static void StopListening(EventID eventID, Listener callback)
+    {
+        if (!IsNull)
+            Instance.RemoveListener(eventID, callback);
+    }
+
     /// <summary>Calls those who listened when it began and still do at their turn.</summary>
     public void PostEvent(Component? sender, EventID eventID, object? param = null)
     {

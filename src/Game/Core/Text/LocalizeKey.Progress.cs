@@ -10,6 +10,7 @@ public static partial class LocalizeKey
     public const string NextLevel = "upgrade/next_level";
     public const string UPGRADE_OWNER = "upgrade/owner_";
     public const string UPGRADE_NOT_OPEN = "upgrade/not_open";
+    public const string UPGRADE_OPEN = "upgrade/open";
     public const string UPGRADE_NODE_BEFORE = "upgrade/node_before";
     public const string UPGRADE_MORE_STARS = "upgrade/more_stars_";
     public const string UPGRADE_CLOSED = "upgrade/closed_";
@@ -38,6 +39,7 @@ public static partial class LocalizeKey
     public const string RUNE_ENHANCE_RATE = "rune/rune_enhance_rate";
     public const string RUNE_COMPOSE_READY = "rune/compose_ready";
     public const string RUNE_COMPOSE_MISSING = "rune/compose_missing";
+    public const string RUNE_COMPOSE_LOSES_LEVELS = "rune/compose_loses_levels";
     public const string RUNE_COMPOSE_BEST = "rune/compose_best";
     public const string BASE_NAME = "rune/base_name";
     public const string NOTIFY_WARNING_SELL_RUNE = "rune/notify_warning_sell_rune";

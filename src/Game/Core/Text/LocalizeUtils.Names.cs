@@ -3,6 +3,9 @@ namespace Lampway;
 // The names of units, stats and difficulties.
 public static partial class LocalizeUtils
 {
+    /// <summary>"Level 3".</summary>
+    public static string GetLevelText(int level) => $"{GetText(LocalizeKey.GAMEPLAY_LEVEL)} {level}";
+
     public static string GetHeroName(int index) => GetText(LocalizeKey.HERO_NAME + index);
     public static string GetHeroSkinName(int heroId, int skinId) => GetText($"{LocalizeKey.HERO_SKIN_}{heroId}_{skinId}");
     public static string GetEnemyName(int index) => GetText(LocalizeKey.ENEMY_NAME + index);

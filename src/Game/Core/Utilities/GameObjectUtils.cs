@@ -14,6 +14,20 @@ public static class GameObjectUtils
     /// <inheritdoc cref="AddChildren(Node, Node)"/>
     public static T AddChildren<T>(T template, Node parent) where T : Component => AddChildren(template.Node, parent).Get<T>()!;
 
+    /// <summary>Shows each item in a copy, makes as many as are missing, and hides those that are left over.</summary>
+    public static void Fill<TView, TItem>(List<TView> copies, IReadOnlyList<TItem> items, TView template, Node parent, Action<TView, TItem> show) where TView : Component
+    {
+        while (copies.Count < items.Count)
+            copies.Add(AddChildren(template, parent));
+
+        foreach (var (index, copy) in copies.Index())
+        {
+            copy.Node.Active = index < items.Count;
+            if (index < items.Count)
+                show(copy, items[index]);
+        }
+    }
+
     public static void DestroyAllChildren(Node parent)
     {
         foreach (var child in parent.Children.ToList())
@@ -27,6 +41,13 @@ public static class _GameObjectExtensions
     public static Node CreateGameObject(this Node template, Node? parent = null) => template.Copy(parent);
 
     public static T CreateInstance<T>(this T template, Node? parent = null) where T : Component => template.Node.Copy(parent).Get<T>()!;
+
+    /// <summary>Whatever begins when it is switched on begins anew.</summary>
+    public static void Restart(this Node node)
+    {
+        node.Active = false;
+        node.Active = true;
+    }
 
     public static void SetPosAndRot(this Node transform, Node go) => (transform.WorldPosition, transform.WorldAngle) = (go.WorldPosition, go.WorldAngle);
 }

@@ -16,14 +16,7 @@ public class BonusStatsUIView : Component
 
     public void ShowBonusStats(IReadOnlyList<StatBonus> bonuses)
     {
-        while (_lines.Count < bonuses.Count)
-            _lines.Add(GameObjectUtils.AddChildren(bonusTemplate, Node));
-        foreach (var (place, line) in _lines.Index())
-        {
-            line.Node.Active = place < bonuses.Count;
-            if (line.Node.Active)
-                line.ShowStats(bonuses[place]);
-        }
+        GameObjectUtils.Fill(_lines, bonuses, bonusTemplate, Node, (line, bonus) => line.ShowStats(bonus));
         lines.columns = bonuses.Count > MostInColumn ? 2 : 1;
         nothing?.Active = bonuses.Count == 0;
     }

@@ -22,8 +22,7 @@ public class BuyHeroPopupScene : SceneController
 
     public override void Deactivated()
     {
-        if (!EventDispatcher.IsNull)   // when the game ends, it may go first
-            EventDispatcher.Instance.RemoveListener(EventID.HeroUnlock, CloseWhenHeJoins);
+        EventDispatcher.StopListening(EventID.HeroUnlock, CloseWhenHeJoins);
         base.Deactivated();
     }
 

@@ -11,8 +11,8 @@ public class ContentSkillHero : ITabContentHeroInfo
     /// <summary>How many points he has, and what the next is good for or why it can't be spent.</summary>
     public Text lbSkillPoint = null!, lbTraining = null!;
 
-    public Button btnTrain = null!, btnResetSkill = null!;
-    public PriceButton resetPrice = null!;
+    public Button btnTrain = null!;
+    public PriceButton btnResetSkill = null!;
 
     /// <summary>In the order of the skills.</summary>
     public List<SkillHeroItemUI> listSkill = [];
@@ -22,12 +22,6 @@ public class ContentSkillHero : ITabContentHeroInfo
     int _heroId, _indexSkill;
 
     HeroItem Hero => BaseUser.Instance.InfoData.GetHeroItem(_heroId)!;
-
-    public override void Created()
-    {
-        foreach (var (index, row) in listSkill.Index())
-            row.InitData(OnChange, index);
-    }
 
     public override void Activated() => _heroId = Nobody;
 
@@ -40,8 +34,14 @@ public class ContentSkillHero : ITabContentHeroInfo
             _indexSkill = Enumerable.Range(0, listSkill.Count).FirstOrDefault(index => hero.GetTrainingLimit(index) == TrainingLimit.None);
 
         foreach (var (index, row) in listSkill.Index())
-            row.SetData(hero, isSelected: index == _indexSkill);
+            row.SetData(hero, index, isSelected: index == _indexSkill);
         ShowTraining(hero);
+    }
+
+    public void OnClickSkill(SkillHeroItemUI row)
+    {
+        _indexSkill = listSkill.IndexOf(row);
+        SetData(_heroId);
     }
 
     /// <summary>Spends a point on the chosen skill.</summary>
@@ -59,12 +59,6 @@ public class ContentSkillHero : ITabContentHeroInfo
     {
         if (Hero.BuySkillReset())
             this.PostEvent(EventID.RefreshHeroItem, _heroId);
-    }
-
-    void OnChange(int index)
-    {
-        _indexSkill = index;
-        SetData(_heroId);
     }
 
     void ShowTraining(HeroItem hero)
@@ -86,7 +80,7 @@ public class ContentSkillHero : ITabContentHeroInfo
         btnTrain.Node.Active = hero.IsUnlock && (points > 0 || canGrow);
         SceneUtils.SetStateButton(btnTrain, limit == TrainingLimit.None);
         btnResetSkill.Node.Active = hero.IsUnlock;
-        resetPrice.Show(HeroItem.ResetPrice);
-        SceneUtils.SetStateButton(btnResetSkill, hero.CanResetSkills);
+        btnResetSkill.Show(HeroItem.ResetPrice);
+        btnResetSkill.SetState(hero.CanResetSkills);
     }
 }

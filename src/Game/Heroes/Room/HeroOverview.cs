@@ -18,7 +18,7 @@ public class HeroOverview : Component
         if (BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, heroId)?.Total is not { } total)
             return;
 
-        var (least, most) = total.MaxRangedDamage > total.MaxDamage ? (total.MinRangedDamage, total.MaxRangedDamage) : (total.MinDamage, total.MaxDamage);
+        var (least, most) = total.HarderAttack;
         (health.text, armor.text, resistance.text) = (Whole(total.Health), Whole(total.Armor), Whole(total.Resistance));
         (attack.text, attackSpeed.text) = ($"{Whole(least)}–{Whole(most)}", DescriptionUtils.GetAttackSpeedText(total.AttackSpeed));
     }

@@ -27,7 +27,7 @@ public partial class HeroScene : SceneController
     int _heroId = Nobody;
 
     static IReadOnlyList<EventID> Changes { get; } =
-        [EventID.ReloadHeroScene, EventID.RefreshHeroItem, EventID.RuneEquip, EventID.RuneUnEquip, EventID.HeroChangeSkin];
+        [EventID.ReloadHeroScene, EventID.RefreshHeroItem, EventID.RuneEquip, EventID.RuneUnEquip, EventID.OnReloadLimitNumberRune, EventID.HeroChangeSkin];
 
     bool IsTabOpen => CanProcessBackKey;
 
@@ -49,13 +49,10 @@ public partial class HeroScene : SceneController
     public override void Deactivated()
     {
         EventManager.OnRestoreData -= Close;
-        if (!EventDispatcher.IsNull)   // when the game ends, it may go first
-        {
-            foreach (var change in Changes)
-                EventDispatcher.Instance.RemoveListener(change, Refresh);
-            EventDispatcher.Instance.RemoveListener(EventID.HeroUnlock, Welcome);
-            EventDispatcher.Instance.RemoveListener(EventID.HeroLevelUp, CongratulateOnLast);
-        }
+        foreach (var change in Changes)
+            EventDispatcher.StopListening(change, Refresh);
+        EventDispatcher.StopListening(EventID.HeroUnlock, Welcome);
+        EventDispatcher.StopListening(EventID.HeroLevelUp, CongratulateOnLast);
         base.Deactivated();
     }
 

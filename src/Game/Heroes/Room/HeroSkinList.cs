@@ -7,17 +7,8 @@ public class HeroSkinList : Component
 
     readonly List<SkinItemUI> _items = [];
 
-    public void SetData(IReadOnlyList<HeroSkinData> outfits, HeroItem hero, Action<HeroSkinData> onClick)
-    {
-        while (_items.Count < outfits.Count)
-            _items.Add(GameObjectUtils.AddChildren(outfitTemplate, Node));
-        foreach (var (place, item) in _items.Index())
-        {
-            item.Node.Active = place < outfits.Count;
-            if (item.Node.Active)
-                item.SetData(outfits[place], hero, onClick);
-        }
-    }
+    public void SetData(IReadOnlyList<HeroSkinData> outfits, HeroItem hero, Action<HeroSkinData> onClick) =>
+        GameObjectUtils.Fill(_items, outfits, outfitTemplate, Node, (item, outfit) => item.SetData(outfit, hero, onClick));
 
     public void UpdateSelect(HeroSkinData outfit) => _items.ForEach(item => item.SetSelect(item.Outfit == outfit));
 }

@@ -15,14 +15,7 @@ public class RuneListHero : Component
     static Info Info => BaseUser.Instance.InfoData;
 
     /// <summary>Fills the list from the profile, which may be another now.</summary>
-    public void ReloadData()
-    {
-        var heroes = Info.GetListHero();
-        while (_items.Count < heroes.Count)
-            _items.Add(GameObjectUtils.AddChildren(heroTemplate, Node));
-        foreach (var (item, hero) in _items.Zip(heroes))
-            item.SetData(hero, SelectHero);
-    }
+    public void ReloadData() => GameObjectUtils.Fill(_items, Info.GetListHero(), heroTemplate, Node, (item, hero) => item.SetData(hero, SelectHero));
 
     /// <summary>Chooses him; of ids that aren't listed the nearest below.</summary>
     public void SelectHero(int heroId)

@@ -80,14 +80,14 @@ public class UIHeroContentInfo : Component
     void ShowExpElement()
     {
         var ((earned, needed), price) = (_hero.LevelProgress, _hero.GetLevelPrice());
-        textLevel.text = $"{LevelText(_hero.Level)}/{LockScene.Instance.LimitMaxLevelHero}";
+        textLevel.text = $"{LocalizeUtils.GetLevelText(_hero.Level)}/{LockScene.Instance.LimitMaxLevelHero}";
         imgExpHero.fill = _hero.IsAtHighestLevel ? 1 : earned / needed;
         lbExpHero.text = _hero.IsAtHighestLevel ? "" : $"{(int)earned}/{needed}";
         (next.Active, best.Active) = (price != null, _hero.IsAtHighestLevel);
         if (price == null)
             return;
 
-        nextLevel.text = LevelText(_hero.Level + 1);
+        nextLevel.text = LocalizeUtils.GetLevelText(_hero.Level + 1);
         levelUp.Show(price);
         ShowGains();
     }
@@ -98,7 +98,7 @@ public class UIHeroContentInfo : Component
             return;
 
         gain[0].Show(then.Health - now.Health);
-        gain[1].Show(now.MaxRangedDamage > now.MaxDamage ? then.MaxRangedDamage - now.MaxRangedDamage : then.MaxDamage - now.MaxDamage);
+        gain[1].Show(then.HarderAttack.Max - now.HarderAttack.Max);
         gain[2].Show(then.Armor - now.Armor);
         gain[3].Show(then.Resistance - now.Resistance);
     }
@@ -113,14 +113,11 @@ public class UIHeroContentInfo : Component
 
     void Rejoice(Node light, SoundClip sound, string text)
     {
-        light.Active = false;
-        light.Active = true;
+        light.Restart();
         splashArt.Cheer();
         SoundManager.Instance.PlaySound(sound);
-        HudTextManager.Instance.ShowGiftText(text, HudTextManager.Instance.Node.ToLocal(splashArt.Node.WorldPosition.AsVector2()), TextRise);
+        HudTextManager.Instance.ShowGiftText(text, over: splashArt.Node, TextRise);
     }
-
-    static string LevelText(int level) => $"{LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_LEVEL)} {level}";
 }
 
 /// <summary>How much one stat gains by a level; one that stays as it is isn't shown.</summary>

@@ -23,7 +23,7 @@ public class UnlockButtonUI : Component
         lbNote.text = _hero.MapToWinFirst is { } map ? LocalizeUtils.GetFormattedText(LocalizeKey.BEAT_MAP_TO_UNLOCK, map)
             : LocalizeUtils.GetText(_hero.JoiningPrice == null ? LocalizeKey.HERO_COMES_FROM + heroId : LocalizeKey.HERO_WOULD_JOIN);
         buy.Node.Active = _hero.JoiningPrice != null;
-        buy.Node.Get<Button>()!.interactable = _hero.MapToWinFirst == null;
+        buy.SetState(_hero.MapToWinFirst == null);
         if (_hero.JoiningPrice is { } price)
             buy.Show(price);
 

@@ -24,16 +24,5 @@ public class ListItemViewUI : Component
         Fill(items ?? [], (place, item) => place.SyncData(item, itemViewType, callback, isShowQuantity: true, canShowPopupInfo));
     }
 
-    void Fill<T>(IReadOnlyList<T> items, Action<ItemViewUI, T> show)
-    {
-        while (_itemsUI.Count < items.Count)
-            _itemsUI.Add(GameObjectUtils.AddChildren(rowTemplate, Node));
-
-        foreach (var (index, place) in _itemsUI.Index())
-        {
-            place.Node.Active = index < items.Count;
-            if (index < items.Count)
-                show(place, items[index]);
-        }
-    }
+    void Fill<T>(IReadOnlyList<T> items, Action<ItemViewUI, T> show) => GameObjectUtils.Fill(_itemsUI, items, rowTemplate, Node, show);
 }

@@ -35,15 +35,7 @@ public class RequireBuyItemScene : AnswerPopup<bool>
 
     void ShowLines(IReadOnlyList<BaseItem> items)
     {
-        while (_lines.Count < items.Count)
-            _lines.Add(GameObjectUtils.AddChildren(rewardLine, layout));
-
-        foreach (var (index, line) in _lines.Index())
-        {
-            line.SetActive(index < items.Count);
-            if (index < items.Count)
-                line.SetData(items[index]);
-        }
+        GameObjectUtils.Fill(_lines, items, rewardLine, layout, (line, item) => line.SetData(item));
         cardPanel.FitTo(items.Count);
     }
 }

@@ -50,6 +50,9 @@ public class PriceButton : Component
         caption.text = words;
     }
 
+    /// <summary>Puts it in or out of use, whatever the player can pay.</summary>
+    public void SetState(bool interactable) => SceneUtils.SetStateButton(Node.Get<Button>()!, interactable);
+
     public void OnClickBtn()
     {
         if (World.Clock.RealNow < _readyAt)

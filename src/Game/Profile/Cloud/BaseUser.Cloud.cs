@@ -85,7 +85,7 @@ public partial class BaseUser
         }
 
         SettingData.Apply();
-        BaseData.Instance.UpdateCacheHero(-1);
+        BaseData.Instance.UpdateCacheHero();
         SceneUtils.PostNotificationUpdateData(PushKeyConstants.UPDATE_RESOURCE);
     }
 }

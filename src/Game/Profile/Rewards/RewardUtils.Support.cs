@@ -43,7 +43,7 @@ public static partial class RewardUtils
         void ClearRunes()
         {
             User.Accessories.RuneData.ClearAllRune();
-            BaseData.Instance.UpdateCacheHero(-1);
+            BaseData.Instance.UpdateCacheHero();
             Save(User.Accessories);
             StopTracking();
         }

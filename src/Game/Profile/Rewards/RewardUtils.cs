@@ -21,12 +21,22 @@ public static partial class RewardUtils
     public static void AddData(IEnumerable<RewardItemData> data, bool isSaveData, string source, string sourceId = "", bool isPurchase = false) =>
         AddData(data.Select(row => new BaseItem(row)), isSaveData, source, sourceId, isPurchase);
 
-    /// <summary>Takes it whether or not the player has enough: <see cref="Buy"/> asks first.</summary>
+    /// <summary>Takes it whether or not the player has enough: <see cref="Pay"/> and <see cref="Buy"/> ask first.</summary>
     public static void AddSpentData(BaseItem item, bool isSaveData, string source, string sourceId = "", bool isPurchase = false) =>
         AddSpentData([item], isSaveData, source, sourceId, isPurchase);
 
     public static void AddSpentData(IEnumerable<BaseItem> items, bool isSaveData, string source, string sourceId = "", bool isPurchase = false) =>
         AddData(items.Select(item => new BaseItem(item.Id, Amounts.Negate(item.Quantity), item.Type)), isSaveData, source, sourceId, isPurchase);
+
+    /// <summary>Takes all of a price and has that saved, or takes nothing if the player lacks any of it.</summary>
+    public static bool Pay(IReadOnlyCollection<BaseItem> price, string source, string sourceId = "")
+    {
+        if (!price.All(cost => User.MoneyData.CheckCanBuyItem(cost)))
+            return false;
+
+        AddData(price.Select(cost => new BaseItem(cost.Id, -Math.Abs(cost.Quantity), cost.Type)), isSaveData: true, source, sourceId);
+        return true;
+    }
 
     /// <summary>Takes the price and grants the goods, or does neither and tells the buyer why: he lacks the price, or would get nothing for some of it.</summary>
     public static bool Buy(BaseItem price, List<BaseItem> goods, string source, string sourceId = "")

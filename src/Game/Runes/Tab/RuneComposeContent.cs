@@ -5,6 +5,9 @@ public class RuneComposeContent : RuneContentUI
 {
     const float FlightSeconds = .35f, AdmireSeconds = .45f;
 
+    /// <summary>The player is asked before he loses so much work: from here on a rune glows gold.</summary>
+    const int DearLevel = 10;
+
     public Text title = null!, details = null!;
 
     /// <summary>The chosen rune, then its partners.</summary>
@@ -34,27 +37,33 @@ public class RuneComposeContent : RuneContentUI
     }
 
     /// <summary>The runes are long fused; only the sight of it is missed.</summary>
-    public override void Deactivated()
-    {
-        EndMoment();
-        base.Deactivated();
-    }
+    public override void Deactivated() => EndMoment();
 
     public void OnClickComposeBtn()
     {
-        if (moment.Active || Data is not { } rune || !Runes.ComposeRune(rune))
+        if (moment.Active || Data is not { } rune)
             return;
 
-        Node.GetAbove<RuneComposeController>()?.runeContent.ReloadData();
-        moment.Active = true;
-        _fusion = Run(Fuse(rune));
+        if (Runes.GetListCompose(rune).Exists(it => it.Level >= DearLevel))
+            PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.RUNE_COMPOSE_LOSES_LEVELS), isSure => Compose(rune, isSure));
+        else
+            Compose(rune, isSure: true);
     }
 
     public void OnClickSkip()
     {
         EndMoment();
-        Callback(RuneCallbackType.ComposeComplete, Data);
         Callback(RuneCallbackType.Menu, Data);
+    }
+
+    void Compose(RuneItem rune, bool isSure)
+    {
+        if (!isSure || !Runes.ComposeRune(rune))
+            return;
+
+        Callback(RuneCallbackType.ComposeComplete, rune);
+        moment.Active = true;
+        _fusion = Run(Fuse(rune));
     }
 
     void Refresh(RuneItem rune)
@@ -72,7 +81,7 @@ public class RuneComposeContent : RuneContentUI
             : missing > 0 ? LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_COMPOSE_MISSING, missing)
             : LocalizeUtils.GetText(LocalizeKey.RUNE_COMPOSE_READY);
         button.Node.Active = after != null;
-        button.Node.Get<Button>()!.interactable = missing == 0;
+        button.SetState(missing == 0);
         if (RuneData.GetComposePrice(rune) is { } price)
             button.Show(price);
     }

@@ -16,8 +16,6 @@ public class RuneComposeController : Component
     /// <summary>The one that the open sheet is about. Selling is about many.</summary>
     RuneItem? _rune;
 
-    public bool IsSelling => sell.Node.Active;
-
     static RuneData Runes => BaseUser.Instance.Accessories.RuneData;
 
     IEnumerable<RuneContentUI> Sheets => [menu, compose, enhance, sell];
@@ -46,11 +44,14 @@ public class RuneComposeController : Component
             case Menu when rune != null: Open(menu, rune); break;
             case Compose: Open(compose, rune); break;
             case Enhance: Open(enhance, rune); break;
-            case EnhanceComplete when rune != null: Open(enhance, rune); break;
             case Sell: Open(sell, rune); break;
             case Exit when rune != null && !menu.Node.Active && Runes.Runes.Contains(rune): Open(menu, rune); break;
-            case ComposeComplete when rune != null: runeContent.ReloadData(); break;
-            case SellComplete when Runes.GetRunes().Count > 0: runeContent.ReloadData(); break;
+            case ComposeComplete or EnhanceComplete: runeContent.ReloadData(); break;
+            case SellComplete:
+                runeContent.ReloadData();
+                if (Runes.GetRunes().Count == 0)
+                    Close();
+                break;
             default: Close(); break;
         }
     }

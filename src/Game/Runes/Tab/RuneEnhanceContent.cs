@@ -44,11 +44,7 @@ public class RuneEnhanceContent : RuneContentUI
             TryNext();
     }
 
-    public override void Deactivated()
-    {
-        _isMultiEnhance = light.Active = dust.Active = false;
-        base.Deactivated();
-    }
+    public override void Deactivated() => _isMultiEnhance = light.Active = dust.Active = false;
 
     public void OnClickEnhanceBtn()
     {
@@ -96,7 +92,7 @@ public class RuneEnhanceContent : RuneContentUI
         chanceFill.fill = chance / 100;
         chanceLb.text = LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_ENHANCE_RATE, chance - shown.EnhanceRatioBonus, shown.EnhanceRatioBonus);
         enhanceOnceBtn.Show(price);
-        enhanceOnceBtn.Node.Get<Button>()!.interactable = !_isMultiEnhance;
+        enhanceOnceBtn.SetState(!_isMultiEnhance);
         (enhanceAll.Active, stopMultiEnhanceGo.Active) = (!_isMultiEnhance, _isMultiEnhance);
     }
 
@@ -119,7 +115,6 @@ public class RuneEnhanceContent : RuneContentUI
         if (isSuccess)
         {
             Rejoice(tried);
-            Node.GetAbove<RuneComposeController>()?.runeContent.ReloadData();
             Callback(RuneCallbackType.EnhanceComplete, tried);
         }
         else
@@ -131,10 +126,10 @@ public class RuneEnhanceContent : RuneContentUI
     void Rejoice(RuneItem risen)
     {
         SoundManager.Instance.PlaySound(RuneGlow.IsReachedBy(risen) ? milestone : success);
-        Flash(light);
+        light.Restart();
         place.Punch(.25f, .45f);
         nextLevel.Node.Punch(.3f, .3f);
-        Rise($"+{risen.Level}");
+        HudTextManager.Instance.ShowGiftText($"+{risen.Level}", over: place, rise: 70, seconds: .7f);
         if (risen.Level >= LockScene.Instance.LimitMaxEnhanceRune && WorldMapScene.IsBuilt(SceneNameConstants.HeroLevelUpScene))
             GlobalFunction.Invoke(this, () => SceneManager.Instance.PopUp(SceneNameConstants.HeroLevelUpScene, new RuneLevelUpData([risen])), SecondsToRejoice);
     }
@@ -143,17 +138,9 @@ public class RuneEnhanceContent : RuneContentUI
     void Comfort(RuneItem unmoved)
     {
         SoundManager.Instance.PlaySound(failure);
-        Flash(dust);
+        dust.Restart();
         place.Shake(new Vector2(7, 0), .3f);
         if (RuneData.GetEnhanceChance(unmoved) < 100)
             chanceLb.Node.Punch(.15f, .3f);
-    }
-
-    void Rise(string text) => HudTextManager.Instance.ShowGiftText(text, HudTextManager.Instance.Node.ToLocal(place.WorldPosition.AsVector2()), rise: 70, seconds: .7f);
-
-    static void Flash(Node effect)
-    {
-        effect.Active = false;
-        effect.Active = true;
     }
 }

@@ -23,21 +23,7 @@ public class RuneListItem : BaseContentUI
     static int Count => Runes.GetRunes().Count;
     static bool IsFull => Count >= Runes.LimitNumber;
 
-    public override void Activated()
-    {
-        EventDispatcher.Instance.RegisterListener(EventID.OnReloadBagRune, Refresh);
-        EventDispatcher.Instance.RegisterListener(EventID.OnReloadLimitNumberRune, Refresh);
-    }
-
-    public override void Deactivated()
-    {
-        _seenFirst.Clear();
-        if (EventDispatcher.IsNull)   // when the game ends, it may go first
-            return;
-
-        EventDispatcher.Instance.RemoveListener(EventID.OnReloadBagRune, Refresh);
-        EventDispatcher.Instance.RemoveListener(EventID.OnReloadLimitNumberRune, Refresh);
-    }
+    public override void Deactivated() => _seenFirst.Clear();
 
     /// <summary>Shows the bag as it is now, and stays where it is scrolled to.</summary>
     public void ReloadData()
@@ -78,7 +64,7 @@ public class RuneListItem : BaseContentUI
 
     public void OnClickExpandBtn() => RuneUtils.ExpandRuneBag();
 
-    public void OnClickSellBtn() => Node.GetAbove<RuneComposeController>()!.SetData(RuneCallbackType.Sell, null);
+    public void OnClickSellBtn() => Node.GetAbove<RuneComposeController>()!.ShowSellRune();
 
     internal void HandleOnClick(RuneItem rune)
     {
@@ -114,14 +100,12 @@ public class RuneListItem : BaseContentUI
         expand.Show(new BaseItem(price));
     }
 
-    /// <summary>What the player can do next; nothing while he looks at a rune.</summary>
+    /// <summary>What the player can do next; nothing while he looks at a rune, or chooses some to sell.</summary>
     void ShowHint()
     {
-        hintLb.key = IsPicking ? LocalizeKey.SELL_DETAILS : IsFull ? LocalizeKey.RUNE_BAG_FULL : LocalizeKey.SELECT_RUNE_DESCRIPTION;
-        hintLb.Node.Active = Count > 0 && (IsPicking || IsFull || _chosen.Count == 0);
+        hintLb.key = IsFull ? LocalizeKey.RUNE_BAG_FULL : LocalizeKey.SELECT_RUNE_DESCRIPTION;
+        hintLb.Node.Active = Count > 0 && !IsPicking && (IsFull || _chosen.Count == 0);
     }
-
-    void Refresh(Component sender, object? change) => ReloadData();
 }
 
 /// <summary>A rune of the bag, with its marks: new, worn by somebody on another page, chosen.</summary>

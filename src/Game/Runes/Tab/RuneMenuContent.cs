@@ -37,7 +37,7 @@ public class RuneMenuContent : RuneContentUI
 
         itemUI.SetData(data);
         title.text = data.Level > 0 ? $"{LocalizeUtils.GetRuneName(data.Id)} +{data.Level}" : LocalizeUtils.GetRuneName(data.Id);
-        details.text = string.Join('\n', data.Kind!.GetBonus(data.Star, data.Level).Select(bonus => RuneUtils.GetDetails(bonus, "")));
+        details.text = RuneUtils.GetDetails(data.Kind!.GetBonus(data.Star, data.Level));
         ShowWhere(data);
         ShowActions(data);
         ChooseSlot(data);
@@ -145,7 +145,7 @@ public class RuneMenuContent : RuneContentUI
         power.Node.Active = !exchange.Active;
         power.text = LocalizeUtils.GetFormattedText(LocalizeKey.RuneChangeOfPower, RuneExchangeUI.Written(PowerWith(after)));
         var lines = LinesOf(worn, after, "green", "red");
-        change.text = string.Join(lines.Length > RowsOfChange ? "   " : "\n", lines);
+        change.text = string.Join(lines.Count > RowsOfChange ? "   " : "\n", lines);
 
         var alike = (isWorn ? worn : after).Count(it => it.Id == rune.Id);
         foreach (var (line, bonus) in detailsSetLb.Zip(RuneUtils.GetSets(rune)))
@@ -155,9 +155,8 @@ public class RuneMenuContent : RuneContentUI
     }
 
     /// <summary>None of them breaks.</summary>
-    static string[] LinesOf(IReadOnlyList<RuneItem> before, IReadOnlyList<RuneItem> after, string gain, string loss) =>
-        HeroRuneSetStats.GetStatsFormat(before, after, gain, loss).Replace(' ', '\u00A0')
-            .Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+    static List<string> LinesOf(IReadOnlyList<RuneItem> before, IReadOnlyList<RuneItem> after, string gain, string loss) =>
+        HeroRuneSetStats.GetStatsFormat(before, after, gain, loss).ConvertAll(line => line.Replace(' ', '\u00A0'));
 }
 
 /// <summary>What a set of runes adds.</summary>
@@ -188,7 +187,6 @@ public class RuneExchangeUI : Component
     public void SetData(RuneItem? rune, int power)
     {
         worn.SetData(rune);
-        worn.enhanceLb.Node.Parent!.Active = false;   // too small to read
         Gain = power;
         gain.text = Written(power);
     }

@@ -15,7 +15,7 @@ public class RuneSceneContent : ITabContentHeroInfo
     public override void SetData(int heroId)
     {
         runeSetController.Node.Active = BaseUser.Instance.Accessories.RuneData.GetNumberRunes() > 0;   // nobody buys pages for runes that he hasn't got
-        runeSetController.Refresh();
+        runeSetController.SetData(heroId);
         runeContent.ReloadData();
         composeController.SetData(heroId);
     }
@@ -28,10 +28,5 @@ public class RuneSceneContent : ITabContentHeroInfo
     /// <summary>The rune that is being looked at goes into that free slot.</summary>
     public void FillSlot(int slotIndex) => composeController.FillSlot(slotIndex);
 
-    /// <summary>While runes are chosen for sale, a tap is meant for that.</summary>
-    public void HandleOnClickBagRune(RuneItem rune)
-    {
-        if (!composeController.IsSelling)
-            Show(rune);
-    }
+    public void HandleOnClickBagRune(RuneItem rune) => Show(rune);
 }

@@ -80,7 +80,6 @@ public class RuneSellRunesContent : RuneContentUI
 
         SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.PURCHASE);
         HudTextManager.Instance.ShowGiftText(new BaseItem(0, crystals, ItemType.Topaz));
-        runeListUI.ReloadData();
         Show();
         Callback(RuneCallbackType.SellComplete, null);
     }

@@ -6,15 +6,27 @@ public class RuneSetController : Component
     /// <summary>By page.</summary>
     public List<RuneSetTabItemUI> pages = [];
 
+    int _heroId;
+
     static RuneData Runes => BaseUser.Instance.Accessories.RuneData;
 
-    public void Refresh()
+    public void SetData(int heroId)
     {
+        _heroId = heroId;
         foreach (var (index, page) in pages.Index())
             page.SetData(index, Runes.CheckUnlockRuneSet(index), isCurrent: index == Runes.SetsIndex);
     }
 
-    public void OnTabbarChanged(int index) => Runes.ChoosePage(index);
+    /// <summary>Even a page that is only looked at counts in battle, so the player sees how much stronger or weaker it makes the hero.</summary>
+    public void OnTabbarChanged(int index)
+    {
+        var before = DataUtils.GetCombatPowerHero(_heroId);
+        if (!Runes.ChoosePage(index) || DataUtils.GetCombatPowerHero(_heroId) - before is not (not 0 and var change))
+            return;
+
+        HudTextManager.Instance.ShowGiftText(
+            LocalizeUtils.GetFormattedText(LocalizeKey.RuneChangeOfPower, $"{change:+0;−0}"), over: Node.GetAbove<HeroScene>()!.heroDetails.splashArt.Node);
+    }
 
     public void HandleOnClickUnlock(int setIndex)
     {
@@ -28,7 +40,7 @@ public class RuneSetController : Component
             return;
 
         SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.STAR);
-        Refresh();
+        SetData(_heroId);
         pages[setIndex].Open();
     }
 }

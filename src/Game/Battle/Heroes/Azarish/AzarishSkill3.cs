@@ -42,12 +42,7 @@ public class AzarishSkill3 : BaseSkillHero<AzarishSkillData3>
 
     public override void Activated() => EventDispatcher.Instance.RegisterListener(EventID.OnBurnUnit, OnBurn);
 
-    public override void Deactivated()
-    {
-        // As the game closes, asking for it would make a new one.
-        if (!EventDispatcher.IsNull)
-            EventDispatcher.Instance.RemoveListener(EventID.OnBurnUnit, OnBurn);
-    }
+    public override void Deactivated() => EventDispatcher.StopListening(EventID.OnBurnUnit, OnBurn);
 
     /// <summary>In place of one of his own, if the meter has paid for it.</summary>
     public bool TryShoot(BaseUnit enemy)

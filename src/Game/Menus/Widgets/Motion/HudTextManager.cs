@@ -19,6 +19,9 @@ public class HudTextManager : RootService<HudTextManager>
             Get().SetData(text, place, rise, seconds, delay: 0, UsualWidth);
     }
 
+    public void ShowGiftText(string text, Node over, float rise = UsualRise, float seconds = UsualSeconds) =>
+        ShowGiftText(text, Node.ToLocal(over.WorldPosition.AsVector2()), rise, seconds);
+
     /// <summary>One after the other, to be read from top to bottom. What is wider than they may be is written smaller.</summary>
     public void ShowGiftText(IReadOnlyList<string> texts, Vector2 place = default, float rise = UsualRise, float seconds = UsualSeconds, float width = UsualWidth)
     {
