@@ -81,6 +81,20 @@ public class HeroSceneTests : CalendarTest
     }
 
     [Test]
+    public void What_came_in_on_a_screen_over_the_room_is_there_when_that_closes()
+    {
+        Enter(Gale);
+        Press("skillsTab");
+        Scenes.AddScreen(SceneNameConstants.UPGRADE);
+        Settle();
+        RewardUtils.AddData([new BaseItem(Gale, 1, ItemType.Hero), new BaseItem(Gale, 5, ItemType.UpLevelHero)], isSaveData: false, "test");
+
+        Escape();
+        Press("train");
+        Assert.That((Front, User.InfoData.GetHeroItem(Gale)!.Actives[0].level), Is.EqualTo((SceneNameConstants.HERO_ROOM, 2)));
+    }
+
+    [Test]
     public void An_open_tab_follows_the_choice_and_escape_closes_it_before_the_room()
     {
         Enter();

@@ -19,11 +19,12 @@ public class ContentSkillHero : ITabContentHeroInfo
 
     public SoundClip? trained;
 
-    int _heroId, _indexSkill;
+    int _heroId = Nobody, _indexSkill;
 
     HeroItem Hero => BaseUser.Instance.InfoData.GetHeroItem(_heroId)!;
 
-    public override void Activated() => _heroId = Nobody;
+    /// <summary>The next time, the choice is made anew.</summary>
+    public override void Deactivated() => _heroId = Nobody;
 
     public override void SetData(int heroId)
     {

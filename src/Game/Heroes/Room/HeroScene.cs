@@ -25,6 +25,7 @@ public partial class HeroScene : SceneController
     public HeroVoices voices = null!;
 
     int _heroId = Nobody;
+    bool _isOpen;   // even if another screen covers it
 
     static IReadOnlyList<EventID> Changes { get; } =
         [EventID.ReloadHeroScene, EventID.RefreshHeroItem, EventID.RuneEquip, EventID.RuneUnEquip, EventID.OnReloadLimitNumberRune, EventID.HeroChangeSkin];
@@ -44,6 +45,8 @@ public partial class HeroScene : SceneController
         EventDispatcher.Instance.RegisterListener(EventID.HeroUnlock, Welcome);
         EventDispatcher.Instance.RegisterListener(EventID.HeroLevelUp, CongratulateOnLast);
         EventManager.OnRestoreData += Close;   // in another profile the chosen hero, his runes and his price are others
+        if (_isOpen)
+            UpdateUI();   // the screen that lay over the room may have changed everything
     }
 
     public override void Deactivated()
@@ -59,11 +62,13 @@ public partial class HeroScene : SceneController
     /// <summary>Opened with a hero's id it shows him, else the first.</summary>
     public override void OnSet(object? data)
     {
-        _heroId = Nobody;
+        (_heroId, _isOpen) = (Nobody, true);
         CloseTab();
         heroList.ReloadData();
         Select(data as int? ?? 0);
     }
+
+    public override void OnHide() => _isOpen = false;
 
     /// <summary>Closes what is open within the tab, or else the tab. Without a tab, the back key closes the room.</summary>
     public override void OnBackKeyPressed()
