@@ -88,7 +88,8 @@ sealed class SettingsFolder(string folder, IHost host)
     /// <summary>A disk that hasn't answered in time counts as one that refuses.</summary>
     public void NoteSilence()
     {
-        if (IsWriting && _answer is { IsCompleted: true })
+        // The answer first: a write that ends between the two looks would seem to be late.
+        if (_answer is { IsCompleted: true } && IsWriting)
             Fail("The disk doesn't answer.");
     }
 

@@ -29,7 +29,7 @@ public class Map20Controller : MapController
         EventDispatcher.Instance.RegisterListener(EventID.SpawnCutSceneChangePhase20, OnChangePhase);
     }
 
-    public override void Deactivated() => EventDispatcher.Instance.RemoveListener(EventID.SpawnCutSceneChangePhase20, OnChangePhase);
+    public override void Deactivated() => EventDispatcher.StopListening(EventID.SpawnCutSceneChangePhase20, OnChangePhase);
 
     /// <summary>Where there is nobody to see it, as on a map that is only looked at, none is played.</summary>
     public void SpawnCutSceneStart()

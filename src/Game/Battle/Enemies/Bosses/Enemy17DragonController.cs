@@ -72,7 +72,7 @@ public class Enemy17DragonController : BaseFlyEnemy
     public override void Deactivated()
     {
         base.Deactivated();
-        EventDispatcher.Instance.RemoveListener(EventID.SkipChangePhase20, OnSkip);
+        EventDispatcher.StopListening(EventID.SkipChangePhase20, OnSkip);
     }
 
     public override void Destroyed()
