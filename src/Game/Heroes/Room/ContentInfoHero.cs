@@ -81,12 +81,15 @@ public class HeroStat : Component
 
     const float StrongFrom = .6f, LeastBar = .06f;
 
+    /// <summary>Below it hundredths count: in attacks a second, not in health.</summary>
+    const float Small = 2;
+
     public Text value = null!;
     public Node bar = null!;
     public Image fill = null!;
     public Picture strong = null!, usual = null!;
 
-    public static string Number(float value) => value.ToString("0.##", Languages.Numbers);
+    public static string Number(float value) => value.ToString(value < Small ? "0.##" : "0.#", Languages.Numbers);
 
     public void Show(string text, string bonus, string word, float? share)
     {
