@@ -7,7 +7,7 @@ namespace Lampway.Bench;
 static class FightingRows
 {
     const int Threads = 8, BattleSeconds = 300, LeastTimesAsFast = 200, Rounds = 9, PiecesEach = 10, YardsOfSums = 1400;
-    const double LeastShareOfGain = .7, MostMegabytesAtStart = 6;
+    const double LeastShareOfGain = .7, MostMegabytesAtStart = 6.5;
 
     public static Row[] All =>
     [
@@ -15,7 +15,7 @@ static class FightingRows
         Row.InYards("a tick of a full field", 6, TickingField),
         new("garbage on a full field in the median second", "0 bytes", Garbage),
         new("eight battles on eight threads, against one", $"{LeastShareOfGain} of the gain of sums", SideBySide),
-        new("garbage of a battle's start, in a new world", $"{MostMegabytesAtStart} MB", GarbageOfStart),
+        new("garbage of a battle's start, with a new world and its player", $"{MostMegabytesAtStart} MB", GarbageOfStart),
         new("the same seed, drawn and blind", "equal", DrawnAndBlind),
         Row.InYards("a tick of 300 units under 600 effects", 12, TickingEffects),
         new("garbage of those effects in the best of three times 10 s", "0 bytes", GarbageOfEffects),

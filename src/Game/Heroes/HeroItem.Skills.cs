@@ -82,7 +82,8 @@ public partial class HeroItem
         Passives.ForEach(skill => skill.level = passive);
     }
 
-    void KeepSkills()
+    /// <summary>After every change of them: it is saved, and counts.</summary>
+    internal void KeepSkills()
     {
         UpdatePointSkill();
         BaseUser.Instance.InfoData.AddStackSaveData();

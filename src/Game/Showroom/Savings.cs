@@ -35,7 +35,8 @@ public sealed class Savings
     {
         var skills = Enumerable.Range(0, hero.Actives.Count + hero.Passives.Count).ToList();
         while (skills.FindAll(skill => hero.GetTrainingLimit(skill) == TrainingLimit.None) is { Count: > 0 } open)
-            hero.TrainSkill(open.MinBy(skill => hero.GetSkill(skill).level));
+            hero.GetSkill(open.MinBy(skill => hero.GetSkill(skill).level)).level++;
+        hero.KeepSkills();
     }
 
     /// <summary>They join in the order of their prices.</summary>
@@ -46,19 +47,23 @@ public sealed class Savings
     static UpgradeNode? NextNode(float gems) =>
         (from kind in Enum.GetValues<StarType>()
          from node in Info.GetNodes(kind)
-         where node.Hurdle == UpgradeHurdle.None && node.Price.Quantity <= (kind == StarType.HARD ? 0 : gems)
-         select (UpgradeNode?)node).MinBy(node => node!.Value.Price.Quantity);
+         where node.Hurdle == UpgradeHurdle.None && node.Gems <= (kind == StarType.HARD ? 0 : gems)
+         select (UpgradeNode?)node).MinBy(node => node!.Value.Gems);
 
+    /// <summary>He pays for all of them together, and then they count.</summary>
     void RaiseNodes()
     {
-        while (NextNode(_forNodes) is { } node)
+        var (gems, kinds) = (0, new HashSet<StarType>());
+        while (NextNode(_forNodes - gems) is { } node)
         {
-            var price = node.Price.Quantity;
-            if (!node.TryBuy())
-                return;
-
-            _forNodes -= price;
+            gems += node.Gems;
+            kinds.Add(node.Kind);
+            node.Raise();
         }
+        _forNodes -= gems;
+        RewardUtils.AddSpentData(new BaseItem(0, gems, ItemType.Ruby), isSaveData: false, "upgrades");
+        foreach (var kind in kinds)
+            Info.ApplyUpgrades(kind);
     }
 
     void Train(HeroItem hero)

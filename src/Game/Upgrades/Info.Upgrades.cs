@@ -54,17 +54,19 @@ public partial class Info
             tree.Level = 0;
             tree.ResetAllItemLevel();
         }
-        ApplyUpgrades();
+        ApplyUpgrades(starType);
     }
 
-    /// <summary>After every change of a tree: from now on it counts, and is saved.</summary>
-    public void ApplyUpgrades()
+    /// <summary>After every change of a tree of that kind: from now on it counts, and is saved. Towers look theirs up whenever they are asked.</summary>
+    public void ApplyUpgrades(StarType starType)
     {
         AddStackSaveData();
         User.MoneyData.RefreshData();
         User.MoneyData.AddStackSaveData();
-        UpgradeManager.Instance.ApplyUpgrade();
-        BaseData.Instance.UpdateCacheHero();
+        if (starType == StarType.HARD)
+            UpgradeManager.Instance.ApplyUpgrade();
+        else
+            BaseData.Instance.UpdateCacheHero();
     }
 
     /// <summary>The stars that the open nodes of that kind stand for.</summary>

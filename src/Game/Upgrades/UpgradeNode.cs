@@ -18,7 +18,8 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
 
     /// <summary>What the next level asks for. The player keeps the stars.</summary>
     public int Stars => Data.UpgradeData.GetStar(Kind, Place, Level);
-    public BaseItem Price => new(0, Data.UpgradeData.GetCost(Kind, Level + 1), ItemType.Ruby);
+    public int Gems => Data.UpgradeData.GetCost(Kind, Level + 1);
+    public BaseItem Price => new(0, Gems, ItemType.Ruby);
 
     public UpgradeHurdle Hurdle =>
         Level >= ConfigStatics.LimitItemUpgradeLevel ? UpgradeHurdle.Complete
@@ -50,7 +51,7 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
         Raise();
         if (price.Quantity > 0)
             RewardUtils.AddSpentData(price, isSaveData: false, Source, $"{Place}");
-        User.InfoData.ApplyUpgrades();
+        User.InfoData.ApplyUpgrades(Kind);
         EventDispatcher.Instance.PostEvent(Bought, Data.GetLocalData<UpgradeItemData>(StarTable(Kind), Row)?.GetStarFromIndex(next) ?? 0);
         return true;
     }
