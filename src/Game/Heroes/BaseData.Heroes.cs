@@ -20,16 +20,16 @@ public sealed partial class BaseData
         }
     }
 
-    /// <summary>How strong he would be if he wore those runes instead.</summary>
-    public int GetCombatPowerWith(int heroId, IReadOnlyList<RuneItem> runes)
+    /// <summary>What he would fight with at another level, or with other runes, and all else as it is.</summary>
+    public BaseHeroCacheData? GetStatsIf(int heroId, int? level = null, IReadOnlyList<RuneItem>? runes = null)
     {
         if (GetLocalData<BaseHeroData>(LocalDataType.Hero, heroId) is not { } hero)
-            return 0;
+            return null;
 
-        UpdateCache(hero, runes);
-        var power = DataUtils.GetCombatPowerHero(heroId);
+        UpdateCache(hero, level, runes);
+        var stats = hero.Total;
         UpdateCache(hero);
-        return power;
+        return stats;
     }
 
     public HeroSkinData? GetHeroSkinData(int heroId, int skinId) =>
@@ -39,12 +39,12 @@ public sealed partial class BaseData
     public int GetSkinId(ItemType skinType, int defaultSkinId) =>
         RowsOf<UnlockHeroSkinItemData>(LocalDataType.UNLOCK_HERO_SKIN).FirstOrDefault(offer => offer.ItemSkinType == skinType)?.SkinId ?? defaultSkinId;
 
-    /// <param name="runes">By default those that he wears.</param>
-    static void UpdateCache(BaseHeroData hero, IReadOnlyList<RuneItem>? runes = null)
+    /// <param name="level">By default his own, and the runes are those that he wears.</param>
+    static void UpdateCache(BaseHeroData hero, int? level = null, IReadOnlyList<RuneItem>? runes = null)
     {
         var info = BaseUser.Instance.InfoData;
         hero.UpdateCacheData(
-            info.GetHeroItem(hero.Id)?.Level ?? 1,
+            level ?? info.GetHeroItem(hero.Id)?.Level ?? 1,
             info.GetTowerUpgradeLevel(UpgradeType.Hero),
             info.GetTowerUpgradeStarPurpleLevel(UpgradeType.Hero),
             runes ?? BaseUser.Instance.Accessories.RuneData.GetHeroRunes(hero.Id));

@@ -19,6 +19,9 @@ public class BaseHeroCacheData
     public BonusDamageItem DamageIgnoreArmor = new(statType: StatType.ARMOR), DamageIgnoreResistance = new(statType: StatType.RESISTANCE);
     public BonusAffectItem BonusReduceTakenDamageWhenRespawn = new(), AntiDebuffWhenRespawn = new();
 
+    /// <summary>His hardest shot, or his hardest blow if he doesn't shoot.</summary>
+    public float MaxAttack => MaxRangedDamage > 0 ? MaxRangedDamage : MaxDamage;
+
     /// <summary>Of his blow and his shot the harder one.</summary>
     public (float Min, float Max) HarderAttack => MaxRangedDamage > MaxDamage ? (MinRangedDamage, MaxRangedDamage) : (MinDamage, MaxDamage);
 

@@ -22,8 +22,7 @@ public partial class BaseHeroData
     public float GetTotalLifeSteal() => Total.LifeSteal;
     public float GetTotalCooldownReduction() => Total.CooldownReductionPercent;
 
-    /// <summary>His hardest shot, or his hardest blow if he doesn't shoot.</summary>
-    public float GetTotalMaxAttack() => Total.MaxRangedDamage > 0 ? Total.MaxRangedDamage : Total.MaxDamage;
+    public float GetTotalMaxAttack() => Total.MaxAttack;
 
     public float GetHealthByType(CacheType type) => this[type].Health;
     public float GetArmorByType(CacheType type) => this[type].Armor;

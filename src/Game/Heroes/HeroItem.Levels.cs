@@ -38,16 +38,4 @@ public partial class HeroItem
         EventDispatcher.Instance.PostEvent(EventID.HeroLevelUp, this);
         return true;
     }
-
-    /// <summary>What he would fight with at that level, with the runes, skills and outfit of now.</summary>
-    public BaseHeroCacheData? GetStatsAt(int level)
-    {
-        var (data, now) = (BaseData.Instance, Level);
-        Level = level;
-        data.UpdateCacheHero(Id);
-        var stats = data.GetLocalData<BaseHeroData>(LocalDataType.Hero, Id)?.Total;
-        Level = now;
-        data.UpdateCacheHero(Id);
-        return stats;
-    }
 }

@@ -8,7 +8,9 @@ public class SelectedRuneScene : AnswerPopup<List<BaseItem>>
 
     List<BaseItem> _picks = [];
 
-    public override object? Sample => new SelectItemData([.. "0040".Select(kind => new RuneItem((RuneType)(kind - '0'), star: 4, level: 10))], null, TypeSelectItem.Rune, Count: 4);
+    public override object? Sample => new SelectItemData(
+        [.. new[] { RuneType.Damage, RuneType.Damage, RuneType.AttackSpeed, RuneType.Damage }.Select(kind => new RuneItem(kind, star: 4, level: 10))],
+        null, TypeSelectItem.Rune, Count: 4);
 
     public override void OnSet(object? data)
     {

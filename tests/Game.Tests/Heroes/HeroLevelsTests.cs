@@ -37,7 +37,7 @@ public class HeroLevelsTests : ProfileTest
     {
         Hero.Exp = 16;
         OpenRoom();
-        var promised = Hero.GetStatsAt(2)!;
+        var promised = BaseData.Instance.GetStatsIf(Hero.Id, level: 2)!;
         Assert.That(Stats.Health, Is.LessThan(promised.Health), "asking changed him");
 
         Press("levelUp");

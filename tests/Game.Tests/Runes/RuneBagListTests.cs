@@ -1,16 +1,14 @@
 namespace Lampway.Tests;
 
-public class RuneBagListTests : ProfileTest
+public class RuneBagListTests : RuneRoomTest
 {
-    static RuneData Bag => User.Accessories.RuneData;
-
     [Test]
     public void The_bag_shows_the_best_rune_first_and_turned_over_the_worst()
     {
         Bag.ClearAllRune();
         List<RuneItem> runes = [new(RuneType.Resistance, star: 4), new(RuneType.Life, star: 4), new(RuneType.Damage, star: 5), new(RuneType.Life, star: 4, level: 1)];
         runes.ForEach(Bag.AddRune);
-        OpenBag();
+        EnterRuneTab();
 
         Assert.That(Shown(), Is.EqualTo([runes[2], runes[3], runes[1], runes[0]]));
         Player.Screen.Tap("order");
@@ -23,7 +21,7 @@ public class RuneBagListTests : ProfileTest
         Bag.ClearAllRune();
         Bag.AddRune(new RuneItem(RuneType.Life, star: 2));
         Bag.AddRune(new RuneItem(RuneType.Life, star: 1));
-        OpenBag();
+        EnterRuneTab();
         EventDispatcher.Instance.PostEvent(EventID.ReloadHeroScene);
         Assert.That(News(), Is.EqualTo([true, true]));
 
@@ -44,7 +42,7 @@ public class RuneBagListTests : ProfileTest
         var (places, price) = (Bag.LimitNumber, -RuneUtils.GetExpandPrice()!.Quantity);
         User.MoneyData.Ruby = gems;
         Bag.AddRune(new RuneItem(RuneType.Life, star: 1));   // to an empty bag nobody sells more room
-        OpenBag();
+        EnterRuneTab();
         Player.Screen.Tap("expand");
         Player.Step(1);
         if (answer != null)
@@ -60,19 +58,11 @@ public class RuneBagListTests : ProfileTest
     public void The_largest_bag_sells_no_more_places()
     {
         Bag.LimitNumber = LockScene.Instance.LimitMaxInventory;
-        OpenBag();
+        EnterRuneTab();
         bool? isBought = null;
         RuneUtils.ExpandRuneBag(answer => isBought = answer);
 
         Assert.That((isBought, Player.Sees("expand")), Is.EqualTo((false, false)));
-    }
-
-    void OpenBag()
-    {
-        SceneManager.Instance.PopUp(SceneNameConstants.HERO_ROOM);
-        Player.Step(1);
-        Player.Screen.Tap("runesTab");
-        Player.Step(1);
     }
 
     List<RuneBagItemUI> Cells() => [.. Player.Find<RuneListItem>().listItemUI.Cast<RuneBagItemUI>().Where(cell => cell.Node.Active).OrderBy(cell => cell.DataIndex)];

@@ -1,10 +1,9 @@
 namespace Lampway.Tests;
 
-public class RuneComposeTests : ProfileTest
+public class RuneComposeTests : RuneRoomTest
 {
     const int Hero = 2, Price = 70;
 
-    static RuneData Bag => User.Accessories.RuneData;
     static double Crystals => User.MoneyData.Topaz;
 
     [SetUp]
@@ -54,12 +53,7 @@ public class RuneComposeTests : ProfileTest
         for (var rune = 0; rune < 6; rune++)
             Add(0);
         var chosen = Bag.Runes[0];
-        SceneManager.Instance.PopUp(SceneNameConstants.HERO_ROOM);
-        Player.Step(1);
-        Player.Screen.Tap("runesTab");
-        Player.Step(.2f);
-        Player.Find<RuneComposeController>("runes").SetData(RuneCallbackType.Compose, chosen);
-        Player.Step(.2f);
+        OpenSheet(RuneCallbackType.Compose, chosen);
 
         Player.Screen.Tap("compose/button");
         Player.Step(.1f);

@@ -1,12 +1,10 @@
 namespace Lampway.Tests;
 
-public class RuneEnhanceTests : ProfileTest
+public class RuneEnhanceTests : RuneRoomTest
 {
     const int Hero = 2;
 
     RuneItem _rune = null!;
-
-    static RuneData Bag => User.Accessories.RuneData;
 
     [SetUp]
     public void AddRune()
@@ -46,12 +44,7 @@ public class RuneEnhanceTests : ProfileTest
     public void Who_keeps_trying_pays_for_each_try_and_only_what_he_has_agreed_to(string levels, int level, int crystals, int gems)
     {
         UseLevels(levels);
-        SceneManager.Instance.PopUp(SceneNameConstants.HERO_ROOM);
-        Player.Step(1);
-        Player.Screen.Tap("runesTab");
-        Player.Step(.2f);
-        Player.Find<RuneComposeController>("runes").SetData(RuneCallbackType.Enhance, _rune);
-        Player.Step(.2f);
+        OpenSheet(RuneCallbackType.Enhance, _rune);
 
         Player.Screen.Tap("enhanceAll");
         Player.Step(6);

@@ -1,8 +1,7 @@
 namespace Lampway.Tests;
 
-public class RuneSellTests : ProfileTest
+public class RuneSellTests : RuneRoomTest
 {
-    static RuneData Bag => User.Accessories.RuneData;
     static double Crystals => User.MoneyData.Topaz;
 
     [SetUp]
@@ -113,10 +112,7 @@ public class RuneSellTests : ProfileTest
 
     void BeginSale()
     {
-        SceneManager.Instance.PopUp(SceneNameConstants.HERO_ROOM);
-        Player.Step(1);
-        Player.Screen.Tap("runesTab");
-        Player.Step(1);
+        EnterRuneTab();
         Player.Find<RuneListItem>().OnClickSellBtn();
         Player.Step(1);
     }

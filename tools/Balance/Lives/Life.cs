@@ -85,7 +85,7 @@ sealed class Life(string way, int seed, int mapsADay)
     /// <summary>Where he has won before, he takes his weakest hero along to learn.</summary>
     static List<int> Team(bool isNew)
     {
-        var heroes = Info.GetListHero().Where(hero => hero.IsUnlock).Select(hero => hero.Id).OrderByDescending(DataUtils.GetCombatPowerHero).ToList();
+        var heroes = Info.GetListHero().Where(hero => hero.IsUnlock).Select(hero => hero.Id).OrderByDescending(hero => DataUtils.GetCombatPowerHero(hero)).ToList();
         var size = Enum.GetValues<SlotType>().Length;
         return isNew || heroes.Count <= size ? [.. heroes.Take(size)] : [.. heroes.Take(size - 1), heroes[^1]];
     }

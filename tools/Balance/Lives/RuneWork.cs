@@ -59,7 +59,7 @@ static class RuneWork
             if (best != null && PowerWith(best) > DataUtils.GetCombatPowerHero(hero))
                 Bag.PutOn(best, hero, slot);
 
-            int PowerWith(RuneItem rune) => BaseData.Instance.GetCombatPowerWith(hero, Bag.GetHeroRunesWith(rune, hero, slot));
+            int PowerWith(RuneItem rune) => DataUtils.GetCombatPowerHero(hero, Bag.GetHeroRunesWith(rune, hero, slot));
         }
     }
 }

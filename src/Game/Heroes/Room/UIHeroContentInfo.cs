@@ -94,7 +94,8 @@ public class UIHeroContentInfo : Component
 
     void ShowGains()
     {
-        if (_hero.GetStatsAt(_hero.Level + 1) is not { } then || _hero.GetStatsAt(_hero.Level) is not { } now)
+        var data = BaseData.Instance;
+        if (data.GetStatsIf(_hero.Id, _hero.Level + 1) is not { } then || data.GetLocalData<BaseHeroData>(LocalDataType.Hero, _hero.Id)?.Total is not { } now)
             return;
 
         gain[0].Show(then.Health - now.Health);

@@ -130,7 +130,7 @@ public class RuneEnhanceContent : RuneContentUI
         place.Punch(.25f, .45f);
         nextLevel.Node.Punch(.3f, .3f);
         HudTextManager.Instance.ShowGiftText($"+{risen.Level}", over: place, rise: 70, seconds: .7f);
-        if (risen.Level >= LockScene.Instance.LimitMaxEnhanceRune && WorldMapScene.IsBuilt(SceneNameConstants.HeroLevelUpScene))
+        if (risen.Level >= LockScene.Instance.LimitMaxEnhanceRune)
             GlobalFunction.Invoke(this, () => SceneManager.Instance.PopUp(SceneNameConstants.HeroLevelUpScene, new RuneLevelUpData([risen])), SecondsToRejoice);
     }
 

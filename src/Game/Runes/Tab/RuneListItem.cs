@@ -124,10 +124,11 @@ public class RuneBagItemUI : BaseDataUI
         var rune = (RuneItem)data;
         cell.SetData(rune);
 
-        var heroId = BaseUser.Instance.Accessories.RuneData.GetWearer(rune);
+        var accessories = BaseUser.Instance.Accessories;
+        var heroId = accessories.RuneData.GetWearer(rune);
         runeEquipGo.Active = heroId >= 0;
         if (heroId >= 0)
-            wearer.picture = BaseData.Instance.GetHeroImageFromResources(heroId, BaseUser.Instance.InfoData.GetHeroItem(heroId)?.GetSkinSelectedId() ?? 0);
+            wearer.picture = BaseData.Instance.GetHeroImageFromResources(heroId, accessories.GetSkinIdCurrent(heroId));
         ShowMarks();
     }
 

@@ -132,7 +132,7 @@ public class RuneMenuContent : RuneContentUI
     }
 
     /// <summary>How much stronger those runes would make him than what he wears.</summary>
-    int PowerWith(IReadOnlyList<RuneItem> runes) => BaseData.Instance.GetCombatPowerWith(HeroId, runes) - DataUtils.GetCombatPowerHero(HeroId);
+    int PowerWith(IReadOnlyList<RuneItem> runes) => DataUtils.GetCombatPowerHero(HeroId, runes) - DataUtils.GetCombatPowerHero(HeroId);
 
     void ShowChange(RuneItem rune)
     {
