@@ -8,7 +8,7 @@ public class DoorLayer : Component
     /// <summary>No victory opens more. Whoever has more new ones has come far elsewhere, and knows them.</summary>
     const int MostNewDoors = 3;
 
-    public Door gift = null!, shop = null!, friends = null!, community = null!;
+    public Door heroes = null!, tournament = null!, gift = null!, shop = null!, friends = null!, community = null!;
     public OfferColumn offers = null!;
     public WorldmapOtherItemUI others = null!;
 

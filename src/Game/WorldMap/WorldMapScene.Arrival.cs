@@ -16,7 +16,7 @@ public partial class WorldMapScene
         // Where he comes from counts this once, whether or not it gets its turn.
         var (battle, isFromHalloween, isFromTournament, triedHero) = (_data, CanShowHalloweenMap, CanShowTournament, TriedHero);
         (_data, CanShowHalloweenMap, CanShowTournament, TriedHero) = (null, false, false, null);
-        if (!User.TutorialData.IsCompletFirstTutorial() || SceneManager.Instance.TutorialUi?.IsInTutorial() == true)
+        if (!User.TutorialData.IsCompletFirstTutorial() || TutorialManager.Instance.IsRunning)
             return;
 
         _ = ShowTriedHero(triedHero)

@@ -8,7 +8,7 @@ public partial class WorldMapScene
     /// <summary>The tournament calls for a look when the map is first shown.</summary>
     bool _isFirstTournamentBadge = true;
 
-    DoorLayer Doors => field ??= Node.GetBelow<DoorLayer>(inactive: true)!;
+    internal DoorLayer Doors => field ??= Node.GetBelow<DoorLayer>(inactive: true)!;
 
     /// <summary>A door to what isn't built yet may be tried, but nothing calls the player there, and nothing opens it by itself.</summary>
     internal static bool IsBuilt(string scene) => !SceneApplication.IsNotBuilt(scene);

@@ -1,18 +1,13 @@
+using static Lampway.AnyTutorialConstants;
+
 namespace Lampway;
 
-// The prologue: it is begun again until it was won or left, and then Daena joins for good.
+// The guide: the prologue comes before all else, and what the map has to show comes before anything else may open by itself.
 public partial class WorldMapScene
 {
-    const string PrologueSource = "prologue";
-
-    static bool HasDaena => User.InfoData.CheckUnlockHero((int)HeroType.Daena);
-
-    /// <summary>The first start led into it, and the game ended before it did.</summary>
+    /// <summary>The first start led into the prologue, and the game ended before that did.</summary>
     bool MustBeginAgain => World.Settings.Get(PlayerPrefsConstants.PLAY_FIRST_TUT, 0) != 0
-        && !User.TutorialData.IsCompletFirstTutorial() && !User.InfoData.CheckUnlockMap(1) && !HasDaena;
-
-    /// <summary>Heroes are chosen only once a battle has begun, so the player comes from it.</summary>
-    static bool ComesFromPrologue => StartGameData.IsFirstTutorial() && StartGameData.selectedHeroes.Count > 0;
+        && !User.TutorialData.IsCompletFirstTutorial() && !User.InfoData.CheckUnlockMap(1);
 
     static void PlayPrologue()
     {
@@ -20,30 +15,29 @@ public partial class WorldMapScene
         GamePlayUtils.PlayGame(canShowLoading: true);
     }
 
-    void LeavePrologueBehind()
+    /// <summary>Begins the lesson that is due here. False if there is none.</summary>
+    static bool CheckTutorial()
     {
-        if (ComesFromPrologue && !User.TutorialData.IsCompletFirstTutorial())
-        {
-            User.TutorialData.AddFullGroupGamePlayTutorial();
-            User.TutorialData.AddStackSaveData();
-        }
-        if (User.TutorialData.IsCompletFirstTutorial() && !HasDaena)
-            WelcomeDaena();
+        if (TutorialManager.Instance.IsRunning)
+            return true;
+        if (DueStep() is not { } step)
+            return false;
+
+        TutorialManager.Instance.ExecuteStepTutorial(step);
+        return true;
     }
 
-    void WelcomeDaena()
+    /// <summary>Whoever has won map 1 without the first lessons needs them no more.</summary>
+    static int? DueStep()
     {
-        RewardUtils.AddData(Daena, isSaveData: true, PrologueSource);
-        _news = () => PopUpUtils.ShowGiftPopup(new RewardGiftPopupData([Daena], LocalizeUtils.GetText(LocalizeKey.WORLDMAP_DAENA_JOINS)));
+        var (info, progress) = (User.InfoData, User.TutorialData);
+        if (!progress.IsCompletFirstTutorial())
+            return null;
+        if (!info.CheckUnlockMap(1))
+            return !progress.CheckCompleteGroupTutorial(GROUP_1) ? DIALOG_DAENA_6 : !progress.CheckCompleteGroupTutorial(GROUP_2) ? FOCUS_STAGE_0 : null;
 
-        var teams = User.SettingData;
-        if (teams.GetAllSlotHeroId(GameMode.CAMPAIGN).Count > 0)
-            return;
-
-        teams.SetSlotHeroId(GameMode.CAMPAIGN, SlotType.SLOT0, (int)HeroType.Lucius);
-        teams.SetSlotHeroId(GameMode.CAMPAIGN, SlotType.SLOT1, (int)HeroType.Daena);
-        teams.AddStackSaveData();
+        const int Tournament = ConfigStatics.STAGE_UNLOCK_TOURNAMENT;
+        return IsBuilt(SceneNameConstants.TOURNAMENT) && info.CheckUnlockMap(Tournament) && !info.CheckUnlockMap(Tournament + 1)
+            && !progress.CheckCompleteGroupTutorial(GROUP_3) ? DIALOG_DAENA_10 : null;
     }
-
-    static BaseItem Daena => new((int)HeroType.Daena, 1, ItemType.Hero);
 }

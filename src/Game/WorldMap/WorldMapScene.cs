@@ -84,7 +84,6 @@ public partial class WorldMapScene : SceneController
         SoundManager.Instance.SetStateMusicEnvironment(isMute: true);
 
         _data = data as RewardGamePlayData;
-        LeavePrologueBehind();
         SetMapUI();
         ComeBackTo(MapToSee());
         CanShowAnimastionUI = false;
@@ -178,9 +177,9 @@ public partial class WorldMapScene : SceneController
     /// <summary>The player has looked round: now something may open by itself.</summary>
     void Arrive()
     {
-        // What he is just opening comes first; news waits until he is back.
+        // What he is just opening comes first; news and the guide wait until he is back.
         var scenes = SceneManager.Instance;
-        if (scenes.IsBusy || (_news != null && scenes.GetCurrentScreen() != SceneNameConstants.WORLD_MAP))
+        if (scenes.IsBusy || ((_news != null || DueStep() != null) && scenes.GetCurrentScreen() != SceneNameConstants.WORLD_MAP))
         {
             InvokeProxy.Iinvoke.Invoke(this, Arrive, SecondsBeforeArrival);
             return;
@@ -191,7 +190,7 @@ public partial class WorldMapScene : SceneController
             (_news, _data) = (null, null);
             tell();
         }
-        else if (!ShowSideMaps())
+        else if (!CheckTutorial() && !ShowSideMaps())
         {
             CheckAndShowRewardPopup();
         }
@@ -200,7 +199,7 @@ public partial class WorldMapScene : SceneController
     /// <summary>Where the player has just fought; else, and after his first battle, the next map to be won, if there is one.</summary>
     int MapToSee()
     {
-        if (ComesFromPrologue && User.InfoData.CheckUnlockMap(1))
+        if (StartGameData.IsStory && User.InfoData.CheckUnlockMap(1))
             return ConfigStatics.MapTutorialId;
 
         var last = IsFromTheRoad ? StartGameData.selectedMapId : ConfigStatics.MapTutorialId;

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A row for each step, a text for each that speaks, and no way that leads nowhere.</summary>
+/// <summary>A row for each step, a text for each that speaks or points, and no way that leads nowhere.</summary>
 [FindsWrongCell("design/tutorial", 2, "dialog", "dialog_99")]
 [FindsWrongCell("design/tutorial", 2, "speaker_id", "12")]
 [FindsWrongCell("design/tutorial", 45, "customize_next_tutorial_id", "46")]
@@ -20,7 +20,7 @@ public class TutorialRules : DesignRules
         foreach (var row in steps.Where(row => row.Has("dialog") || row.Has("speaker_id")))
         {
             HasText(row, "dialog", LocalizeKey.TUTORIAL_DIALOG + row.Text("dialog"));
-            Need(row.Int("speaker_id") < 0 || Has(LocalDataType.Hero, row.Int("speaker_id")), row, "speaker_id", "there is no such hero");
+            Need(!row.Has("speaker_id") || row.Int("speaker_id") < 0 || Has(LocalDataType.Hero, row.Int("speaker_id")), row, "speaker_id", "there is no such hero");
         }
     }
 }

@@ -86,18 +86,18 @@ public class ArrivalTests : CalendarTest
     }
 
     [Test]
-    public void A_newcomer_waits_until_the_player_is_back_from_what_he_has_opened()
+    public void The_guide_waits_until_the_player_is_back_from_what_he_has_opened()
     {
-        User.InfoData.GetHeroItem((int)HeroType.Daena)!.Unlock = 0;
+        WinMaps(0);
         Scenes.GoHome();
         Settle();
         Scenes.PopUp(WORLD_MAP_SETTING);
         Player.Step(2);
-        Assert.That(Front, Is.EqualTo(WORLD_MAP_SETTING));
+        Assert.That((Front, TutorialManager.Instance.IsRunning), Is.EqualTo((WORLD_MAP_SETTING, false)));
 
         GoBack();
         Player.Step(1);
-        Assert.That(Front, Is.EqualTo(REWARD_GIFT_POPUP));
+        Assert.That(TutorialManager.Instance.IsRunning);
     }
 
     [TestCase(3, true)]

@@ -9,11 +9,11 @@ public class DoorTests : CalendarTest
     static SceneManager Scenes => SceneManager.Instance;
 
     [SetUp]
-    public void BeginAfterThePrologue()
+    public void BeginAfterTheGuide()
     {
         SyncClock();
-        User.TutorialData.AddFullGroupGamePlayTutorial();
-        User.InfoData.GetHeroItem((int)HeroType.Daena)!.Unlock = 1;
+        for (var lesson = AnyTutorialConstants.GROUP_0; lesson <= AnyTutorialConstants.GROUP_4; lesson++)
+            User.TutorialData.AddFullGroupTutorialFollowId(lesson);
         User.Daily.Rollup.SetFirstOpened(true);   // nothing opens by itself
         World.Settings.Set(PlayerPrefsConstants.show_community, 1);
     }

@@ -170,23 +170,14 @@ public class WorldMapFlagTests : GameTest
     }
 
     [Test]
-    public void A_prologue_that_the_game_ended_in_begins_again_and_once_left_brings_Daena_for_good()
+    public void A_prologue_that_the_game_ended_in_begins_again()
     {
         StartServices();
         World.Settings.Set(PlayerPrefsConstants.PLAY_FIRST_TUT, 1);
         Manager.GoHome();
         Player.StepUntil(() => GameController.IsReady, atMost: 10);
-        Assert.That((StartGameData.selectedMapId, User.InfoData.CheckUnlockHero((int)HeroType.Daena)), Is.EqualTo((0, false)));
 
-        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Quit);
-        Player.StepUntil(() => Manager.IsSceneActive(SceneNameConstants.REWARD_GIFT_POPUP), atMost: 5);
-        Restart();
-        StartServices();
-        Manager.GoHome();
-        Player.Step(2);
-
-        Assert.That((Manager.GetCurrentScreen(), User.InfoData.CheckUnlockHero((int)HeroType.Daena)), Is.EqualTo((SceneNameConstants.WORLD_MAP, true)));
-        Assert.That(User.SettingData.GetAllSlotHeroId(GameMode.CAMPAIGN), Is.EqualTo([(int)HeroType.Lucius, (int)HeroType.Daena]));
+        Assert.That(StartGameData.IsStory);
     }
 
     void ComeHomeVictorious(int map, int stars)

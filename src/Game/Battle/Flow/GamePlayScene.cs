@@ -20,8 +20,11 @@ public class GamePlayScene : SceneController
 
     static bool IsRunning => GameController.IsReady && !GameController.isEndGame;
 
+    /// <summary>Nobody has to read while enemies walk.</summary>
+    static bool IsTaught => GameController.IsReady && SceneManager.Instance.TutorialUi?.IsInTutorial() == true && GameController.Instance.waveController.EnemiesLeft > 0;
+
     /// <summary>A popup lies over it. Only behind its result the battle goes on, until the reward is counted.</summary>
-    static bool IsHeld => GameController.IsReady && SceneManager.Instance.IsShieldActive(0) && !IsOnlyTold
+    static bool IsHeld => IsTaught || GameController.IsReady && SceneManager.Instance.IsShieldActive(0) && !IsOnlyTold
         && SceneManager.Instance.GetController(SceneNameConstants.REWARD_POPUP) is not RewardPopupScene { IsCounting: true };
 
     /// <summary>A short message goes by itself, in the battle's time.</summary>

@@ -26,6 +26,7 @@ public static class StartGameData
         ChooseMode(gameMode);
         ChooseDifficulty(difficultyType);
         ChooseMap(mapId, world);
+        Next.Value.IsStory = false;
     }
 
     public static void ChooseMode(GameMode mode) => Log.Info($"Selected mode: {selectedMode = mode}");
@@ -44,7 +45,10 @@ public static class StartGameData
     public static void ChooseNumberItem(int quantity) => Log.Info($"Selected items: {Next.Value.Items = quantity}");
 
     /// <summary>The prologue, with the first hero.</summary>
-    public static void Reset() => Next.Value = new Choice { Heroes = [(int)HeroType.Lucius], Items = UnlimitedItems };
+    public static void Reset() => Next.Value = new Choice { Heroes = [(int)HeroType.Lucius], Items = UnlimitedItems, IsStory = true };
+
+    /// <summary>The first battle is told as the prologue. Whoever opens it in any other way has an ordinary one.</summary>
+    public static bool IsStory => IsFirstTutorial() && Next.Value.IsStory;
 
     /// <summary>The guided first battle.</summary>
     public static bool IsFirstTutorial() => selectedMode == GameMode.CAMPAIGN && selectedMapId == ConfigStatics.MapTutorialId;
@@ -52,6 +56,7 @@ public static class StartGameData
     sealed class Choice
     {
         public int MapId, World, Items;
+        public bool IsStory;
         public DifficultyType Difficulty = DifficultyType.NORMAL;
         public GameMode Mode = GameMode.CAMPAIGN;
         public List<int> Heroes = [];

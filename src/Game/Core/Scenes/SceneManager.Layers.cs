@@ -25,9 +25,6 @@ public partial class SceneManager
 
     public bool IsShieldActive(int index) => _popUpShields.ElementAtOrDefault(index)?.Node.Active == true;
 
-    /// <summary>Lifts a canvas of the tutorial just above the next added screen.</summary>
-    public void SetCanvasesTutorial(Canvas canvas) => canvas.order = OrderOf(AddedScreenLayer) + 2;
-
     static int OrderOf(float layer) => (int)Math.Round(DEPTH_DISTANCE * layer, MidpointRounding.ToEven);
 
     static void SetCameras(Node? root, float layer) => root?.Get<SceneRoot>()?.LayerCameras(OrderOf(layer), layer == MainScreenLayer);
@@ -41,8 +38,6 @@ public partial class SceneManager
         // A canvas inside another follows that one.
         if (canvases.Where(canvas => canvas.Node.Parent?.GetAbove<Canvas>() == null).MinBy(canvas => canvas.order ?? 0) is { } first)
             (first.sortingLayer, first.order) = (SortingLayerConstants.UI, OrderOf(layer) + 1);
-        if (layer < 1)
-            TutorialUi?.SetSortingOrder(canvases.Count + OrderOf(layer) + 1);
     }
 
     void ShieldOn(int index, bool useColour, bool catchesTouches)

@@ -14,8 +14,8 @@ public partial class HeroScene : SceneController
     /// <summary>Seen while no tab is open.</summary>
     public HeroOverview overview = null!;
 
-    /// <summary>Leads there from an open tab.</summary>
-    public Node back = null!;
+    /// <summary>Leads there from an open tab, and out of the room.</summary>
+    public Node back = null!, close = null!;
 
     public ShopTabbarWidget tabbar = null!;
 

@@ -14,6 +14,8 @@ public class RuneListHero : Component
 
     static Info Info => BaseUser.Instance.InfoData;
 
+    public HeroItemUI? ItemOf(int heroId) => _items.Find(item => item.Data.Id == heroId);
+
     /// <summary>Fills the list from the profile, which may be another now.</summary>
     public void ReloadData() => GameObjectUtils.Fill(_items, Info.GetListHero(), heroTemplate, Node, (item, hero) => item.SetData(hero, SelectHero));
 

@@ -8,6 +8,7 @@ public class RequireBuyItemScene : AnswerPopup<bool>
     public Node layout = null!;
     public CardPanel cardPanel = null!;
     public Toggle showAskToDay = null!;
+    public Node yes = null!;
 
     readonly List<RewardItemUI> _lines = [];
 

@@ -25,6 +25,9 @@ public class RuneListItem : BaseContentUI
 
     public override void Deactivated() => _seenFirst.Clear();
 
+    /// <summary>The view of the first rune, if there is one.</summary>
+    public Node? FirstItem => listItemUI.Find(item => item is { DataIndex: 0, IsActive: true })?.Node;
+
     /// <summary>Shows the bag as it is now, and stays where it is scrolled to.</summary>
     public void ReloadData()
     {

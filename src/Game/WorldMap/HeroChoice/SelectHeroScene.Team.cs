@@ -20,6 +20,10 @@ public partial class SelectHeroScene
     /// <summary>Whether anybody goes.</summary>
     public bool CheckSelectedHero() => Team.Count > 0;
 
+    public bool IsInTeam(int heroId) => Team.Contains(heroId);
+
+    public Node? ButtonOf(int heroId) => _mapBtnHero.Find(hero => hero.id == heroId)?.Node;
+
     /// <summary>The first hero joins, as if he had been pressed.</summary>
     public void OnCloseSelectHeroTutorial()
     {

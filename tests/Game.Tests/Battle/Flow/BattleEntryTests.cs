@@ -12,13 +12,8 @@ public class BattleEntryTests : BattleTest
         StepUntil(() => GameController.IsReady, atMost: 15);
         Assert.That((Controller.Heroes.Count, Map.Spots.Count(spot => spot.myTower != null)), Is.EqualTo((3, 2)));
 
-        Controller.UpdateUI(isVictory: true);
-        StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.REWARD_POPUP), atMost: 5);
-        Player.Screen.Tap("continue");
-        StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.REWARD_GIFT_POPUP), atMost: 5);
-        Settle();
-        Player.Press(Key.Escape);
-        Settle();
+        SkipTheGuide();
+        SkipTheGuide();
         Player.Screen.Tap("map_2");
         Player.Step(3);
         Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.WORLD_MAP), "it is locked, and the note that says so has gone");
@@ -26,7 +21,7 @@ public class BattleEntryTests : BattleTest
         var energy = Energy;
         PlayFromFlag("map_1");
         StepUntil(() => GameController.IsReady, atMost: 4);
-        Assert.That((Energy, Controller.Heroes.Count, SoundManager.Instance.bgm.clip), Is.EqualTo((energy - Price, 2, Map.musicSound)));
+        Assert.That((Energy, Controller.Heroes.Count, SoundManager.Instance.bgm.clip), Is.EqualTo((energy - Price, 1, Map.musicSound)));
 
         WinWithArchers();
         StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.REWARD_POPUP), atMost: 5);
@@ -39,6 +34,15 @@ public class BattleEntryTests : BattleTest
         PlayFromFlag("map_2");
         StepUntil(() => GameController.IsReady, atMost: 4);
         Assert.That(StartGameData.selectedMapId, Is.EqualTo(2));
+    }
+
+    /// <summary>First the prologue, then what the menus would show.</summary>
+    void SkipTheGuide()
+    {
+        StepUntil(() => Player.Sees("skipAllBtn"), atMost: 15);
+        Player.Screen.Tap("skipAllBtn");
+        Player.Screen.Tap("yes");
+        Settle();
     }
 
     [Test]

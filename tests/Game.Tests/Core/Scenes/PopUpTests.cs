@@ -157,7 +157,7 @@ public class PopUpTests : SceneTest
     [Test]
     public void In_a_tutorial_the_back_key_offers_once_to_quit()
     {
-        Manager.TutorialUi!.dialogElement.Active = true;
+        Manager.TutorialUi!.DialogUi.dialogElement.Active = true;
 
         Do(() => Player.Press(Key.Escape));
         Do(() => Player.Press(Key.Escape));

@@ -21,7 +21,8 @@ public class ScreenTests : SceneTest
         Assert.That(Told(), Is.EqualTo([$"{Shop} set gems", $"{Shop} show"]));
         Assert.That((WindowOf(Shop).offset.X, WindowOf(Home).offset.X), Is.EqualTo((0f, -width / 2f)));
         Assert.That((Manager.IsSceneActive(Home), HasBackdrop, Manager.GetRoot(Shop)!.Get<Canvas>()!.order), Is.EqualTo((false, true, 5)));
-        Assert.That(Manager.TutorialUi!.canvas.order, Is.EqualTo(6));
+        Manager.TutorialUi!.RiseAbove(Manager.GetRoot(Shop));
+        Assert.That(Manager.TutorialUi!.canvas.order, Is.EqualTo(9), "the guide lies over it, and below the first popup");
 
         Do(() => Player.Press(Key.Escape));
         Assert.That(Told(), Is.EqualTo([$"{Shop} hide"]));

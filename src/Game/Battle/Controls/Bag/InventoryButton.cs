@@ -23,7 +23,10 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
     public int NumberItem { get; private set; }
 
     /// <summary>It shows what is in it, or something from it is being aimed.</summary>
-    public bool IsOpen => itemBar.Active || _armed != null;
+    public bool IsOpen => itemBar.Active || IsArmed;
+
+    /// <summary>The next tap on the map is where something from it is used.</summary>
+    public bool IsArmed => _armed != null;
 
     static bool IsTrial => StartGameData.selectedMode == GameMode.HERO_TRIAL;
 

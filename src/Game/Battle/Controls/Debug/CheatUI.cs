@@ -115,9 +115,7 @@ public class CheatUI : Component
 
     public void OnClickSkipTut()
     {
-        var progress = BaseUser.Instance.TutorialData;
-        progress.AddFullGroupGamePlayTutorial();
-        progress.AddStackSaveData();
+        TutorialManager.Instance.ExecuteSkipTutorial();
         NativeHelper.Instance.ShowToast("The battle's tutorial counts as done.", isLong: false);
     }
 

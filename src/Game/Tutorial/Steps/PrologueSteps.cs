@@ -1,0 +1,189 @@
+using static Lampway.AnyTutorialConstants;
+
+namespace Lampway;
+
+// The prologue. MapTutorial has each chain of steps begin when the battle has come so far.
+
+public sealed class TutorialStep0() : CutsceneType(SHOW_ANIM_0)
+{
+    public override void Execute()
+    {
+        base.Execute();
+        SocialManager.Instance.analytics.TutorialStart();
+    }
+
+    protected override Node SceneOf(MapTutorial story) => story.cutsceneStartGame;
+}
+
+public sealed class TutorialStep1() : DialogType(DIALOG_BOSS_0);
+public sealed class TutorialStep2() : DialogType(DIALOG_DAENA_0);
+public sealed class TutorialStep3() : DialogType(DIALOG_DAENA_1);
+public sealed class TutorialStep4() : SpotStep(FOCUS_BUILD_FIRST_TOWER, MapTutorial.FirstSpot);
+
+public sealed class TutorialStep5() : RingStep(FOCUS_BARRACK_TOWER, MapTutorial.FirstSpot)
+{
+    protected override TowerButton Button => Ring.GetBarrackTowerOptionBtn();
+    protected override bool IsDone => Tower != null;
+}
+
+public sealed class TutorialStep6() : SpotStep(FOCUS_BUILD_SECOND_TOWER, MapTutorial.SecondSpot);
+
+public sealed class TutorialStep7() : RingStep(FOCUS_ARCHER_TOWER, MapTutorial.SecondSpot)
+{
+    protected override TowerButton Button => Ring.GetArcherTowerOptionBtn();
+    protected override bool IsDone => Tower != null;
+}
+
+public sealed class TutorialStep8() : DialogType(DIALOG_DAENA_2);
+public sealed class TutorialStep9() : SpotStep(FOCUS_BARRACK_BUILED_TOWER, MapTutorial.FirstSpot);
+
+public sealed class TutorialStep10() : RingStep(FOCUS_UPGRADE_BARRACK_TOWER, MapTutorial.FirstSpot)
+{
+    protected override TowerButton Button => Ring.GetTowerUpgradeBtn();
+    protected override bool IsDone => Tower is { level: > 0 };
+}
+
+public sealed class TutorialStep11() : DialogType(DIALOG_DAENA_3);
+
+/// <summary>The first press shows who is coming, the second has them come.</summary>
+public sealed class TutorialStep12() : FocusType(FOCUS_SPAWN_WAVE)
+{
+    static StartWaveButton? Button => StartButtonManager.Instance.btnInUsed.FirstOrDefault(button => button.IsShown);
+
+    public override bool EndsChain => true;
+    protected override bool IsDone => GameData.Instance.CurrentWave > 0;
+    protected override Node? Target => Button?.Node;
+    protected override string Hint => Button?.isSelected == true ? "tower_tabagain_startway" : base.Hint;
+
+    public override void Execute()
+    {
+        base.Execute();
+        MapController.Instance.ShowStartWaveButton(0);
+    }
+}
+
+public sealed class TutorialStep13() : DialogType(DIALOG_LYDIA_0);
+
+public sealed class TutorialStep14() : FocusType(FOCUS_SKILL_LYDIA)
+{
+    protected override bool IsDone => MapTutorial.SkillOfLydia is not { IsAvailable: true } skill || skill.CheckIsSelect();
+    protected override Node? Target => MapTutorial.SkillOfLydia?.Node;
+}
+
+public sealed class TutorialStep15() : AimStep(FOCUS_TARGET_USE_SKILL)
+{
+    protected override bool IsAiming => MapTutorial.SkillOfLydia?.CheckIsSelect() == true;
+
+    /// <summary>Whoever has put it away takes it up again.</summary>
+    protected override Node? Target => IsAiming ? null : MapTutorial.SkillOfLydia?.Node;
+}
+
+public sealed class TutorialStep16() : DialogType(DIALOG_DAENA_4)
+{
+    /// <summary>The one that he is told of is there, whatever he had.</summary>
+    public override void Complete()
+    {
+        MapTutorial.GiveJar();
+        base.Complete();
+    }
+}
+
+public sealed class TutorialStep17() : FocusType(FOCUS_POWER)
+{
+    protected override bool IsDone => InventoryButton.Instance.IsOpen;
+    protected override Node? Target => InventoryButton.Instance.face.Node;
+}
+
+public sealed class TutorialStep18() : FocusType(FOCUS_ITEM_POWER)
+{
+    protected override bool IsDone => InventoryButton.Instance.IsArmed;
+    protected override Node? Target => InventoryButton.Instance.IsOpen ? InventoryButton.Instance.GetPowerJupiter() : InventoryButton.Instance.face.Node;
+}
+
+public sealed class TutorialStep19() : AimStep(FOCUS_TARGET_USE_POWER)
+{
+    protected override bool IsAiming => InventoryButton.Instance.IsArmed;
+
+    protected override Node? Target => IsAiming ? null
+        : InventoryButton.Instance.IsOpen ? InventoryButton.Instance.GetPowerJupiter() : InventoryButton.Instance.face.Node;
+}
+
+public sealed class TutorialStep20() : DialogType(DIALOG_BOSS_1)
+{
+    public override bool EndsChain => true;
+}
+
+public sealed class TutorialStep21() : DialogType(DIALOG_GALE_0);
+public sealed class TutorialStep22() : DialogType(DIALOG_DAENA_5);
+
+/// <summary>With the last scene the prologue is over, and the player comes to the world map.</summary>
+public sealed class TutorialStep23() : CutsceneType(SHOW_ANIM_1)
+{
+    public override bool EndsChain => true;
+    public override bool ClosesGroup => true;
+
+    public override void Complete()
+    {
+        base.Complete();
+        SceneManager.Instance.GoHome();
+    }
+
+    protected override Node SceneOf(MapTutorial story) => story.cutsceneEndGame;
+}
+
+/// <summary>Has the ring of choices opened on a build spot.</summary>
+public abstract class SpotStep(int tutorialId, int spot) : FocusType(tutorialId)
+{
+    static readonly Rect EmptySpot = new(-.65f, -.4f, .65f, .4f), WithTower = new(-.75f, -.4f, .75f, 1.3f);
+
+    protected static TowerOption Ring => TowerOption.Instance;
+    protected TowerPointController Spot => MapController.Instance.Spots[spot];
+
+    /// <summary>It really stands there, and isn't only shown.</summary>
+    protected BaseTower? Tower => Spot.myTower == Ring.Ghost ? null : Spot.myTower;
+
+    protected bool IsRingOpen => Ring.IsOpen && Ring.tpc == Spot;
+    protected override bool IsDone => IsRingOpen;
+    protected override Rect? Area => FindingObjects.AreaOf(Spot.Position, Tower == null ? EmptySpot : WithTower);
+}
+
+/// <summary>Has one of its buttons pressed twice. Whoever has closed the ring opens it again.</summary>
+public abstract class RingStep(int tutorialId, int spot) : SpotStep(tutorialId, spot)
+{
+    protected abstract TowerButton Button { get; }
+
+    protected override Node? Target => IsRingOpen ? Button.Node : null;
+    protected override Rect? Area => IsRingOpen ? FindingObjects.AreaOf(Target) : base.Area;
+    protected override string Hint => Button.isConfirm ? "tower_tabagain" : base.Hint;
+}
+
+/// <summary>Has something used where the enemies are thickest.</summary>
+public abstract class AimStep(int tutorialId) : FocusType(tutorialId)
+{
+    static readonly Rect Crowd = new(-1.3f, -.9f, 1.3f, 1.1f);
+
+    Vector3 _place;
+    bool _isGiven;
+
+    /// <summary>The next point that is given is for it.</summary>
+    protected abstract bool IsAiming { get; }
+
+    public override bool EndsChain => true;
+    protected override bool IsDone => _isGiven;
+    protected override Rect? Area => IsAiming ? FindingObjects.AreaOf(_place, Crowd) : base.Area;
+
+    public override void Execute()
+    {
+        base.Execute();
+        (_place, _isGiven) = (MapTutorial.ThickestCrowd(), false);
+        EventManager.TargetDone += NotePoint;
+    }
+
+    public override void Leave()
+    {
+        EventManager.TargetDone -= NotePoint;
+        base.Leave();
+    }
+
+    void NotePoint(Vector3 point, bool isAccepted) => _isGiven |= isAccepted;
+}

@@ -1,0 +1,127 @@
+namespace Lampway;
+
+/// <summary>One step of the guide: it shows something, and is over when the player has answered.</summary>
+public abstract class TutorialBase(int tutorialId)
+{
+    public int tutorialId { get; } = tutorialId;
+
+    /// <summary>What comes next waits until something else calls for it.</summary>
+    public virtual bool EndsChain => false;
+
+    /// <summary>With it the whole lesson counts as learned.</summary>
+    public virtual bool ClosesGroup => false;
+
+    /// <summary>Whoever has come so far before isn't told again.</summary>
+    public virtual bool IsKnown => false;
+
+    protected static TutorialManager Manager => TutorialManager.Instance;
+    protected static TutorialUi? Ui => SceneManager.Instance.TutorialUi;
+    protected static TutorialData Progress => BaseUser.Instance.TutorialData;
+    protected StepTutorialData? Data => BaseData.Instance.GetStepTutorialData(tutorialId);
+
+    public virtual void Execute() => Log.Info($"TUTORIAL EXECUTE {tutorialId}");
+
+    /// <summary>In every tick while it is under way.</summary>
+    public virtual void Watch() { }
+
+    /// <summary>It is over, or was skipped: what it shows goes.</summary>
+    public virtual void Leave() { }
+
+    /// <summary>Notes that it is done.</summary>
+    public virtual void Complete()
+    {
+        Log.Info($"TUTORIAL COMPLETE {tutorialId}");
+        Progress.AddCompletedGroupId(tutorialId);
+        if (ClosesGroup && Data is { } step)
+            Progress.AddFullGroupTutorialFollowId(step.groupId);
+        Progress.AddStackSaveData();
+        SocialManager.Instance.analytics.TutorialStep(tutorialId, $"{tutorialId}");
+    }
+}
+
+/// <summary>Somebody speaks, until the player has read it.</summary>
+public abstract class DialogType(int tutorialId) : TutorialBase(tutorialId)
+{
+    /// <summary>The prologue is told whole each time.</summary>
+    public override bool IsKnown => Data is { groupId: not AnyTutorialConstants.GROUP_0 } && Progress.CheckStepComplete(tutorialId);
+
+    public override void Execute()
+    {
+        base.Execute();
+        if (Data is { } speech)
+            Ui?.DialogUi.ShowDialog(speech.speakerId, speech.dialog);
+    }
+
+    public override void Leave() => Ui?.DialogUi.HideDialog();
+}
+
+/// <summary>
+/// A hand points at one thing, and nothing else can be pressed. It is over as soon as what it asks for has come about, by whatever way.
+/// So a game that begins again in the middle finds its place by itself.
+/// </summary>
+public abstract class FocusType(int tutorialId) : TutorialBase(tutorialId)
+{
+    /// <summary>For a thing that doesn't come. Then the step counts as done, and nobody waits for ever.</summary>
+    const float PatienceSeconds = 3;
+
+    double _lastSeen;
+
+    protected abstract bool IsDone { get; }
+
+    /// <summary>The widget to press now; null while it isn't there.</summary>
+    protected virtual Node? Target => null;
+
+    /// <summary>The same on the screen. A place of the battle has no widget.</summary>
+    protected virtual Rect? Area => FindingObjects.AreaOf(Target);
+
+    /// <summary>The text beside the hand, after "tutorial/".</summary>
+    protected virtual string Hint => Data?.dialog ?? "";
+
+    static double Now => World.Current.Clock.RealNow;
+
+    public override void Execute()
+    {
+        base.Execute();
+        _lastSeen = Now;
+    }
+
+    public override void Watch()
+    {
+        if (IsDone)
+        {
+            Manager.CompleteCurrentTutorial();
+            return;
+        }
+
+        var area = SceneManager.Instance.IsBusy ? null : Area;
+        if (area is { } place)
+            Ui?.FocusUi.ShowFocus(place, Hint, Target);
+        else
+            Ui?.FocusUi.HideFocus();
+
+        if (area != null || SceneManager.Instance.IsBusy)
+            _lastSeen = Now;
+        else if (Now - _lastSeen > PatienceSeconds)
+            Manager.CompleteCurrentTutorial();
+    }
+
+    public override void Leave() => Ui?.FocusUi.HideFocus();
+}
+
+/// <summary>A scene is played, until it ends or is skipped.</summary>
+public abstract class CutsceneType(int tutorialId) : TutorialBase(tutorialId)
+{
+    protected abstract Node SceneOf(MapTutorial story);
+
+    public override void Execute()
+    {
+        base.Execute();
+        MapTutorial.Instance.Play(SceneOf(MapTutorial.Instance));
+    }
+
+    public override void Watch()
+    {
+        if (!MapTutorial.Instance.IsPlaying)
+            Manager.CompleteCurrentTutorial();
+    }
+}

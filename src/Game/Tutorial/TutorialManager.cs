@@ -1,0 +1,82 @@
+using static Lampway.AnyTutorialConstants;
+
+namespace Lampway;
+
+/// <summary>Leads through the guide: it watches the step that is under way, and has the next one begin when that is done.</summary>
+public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
+{
+    const string RuneSource = "first_tutorial";
+    const int GivenRunes = 3;
+
+    TutorialBase? _step;
+
+    /// <summary>The last one that began.</summary>
+    public int currentTutorialId { get; private set; }
+
+    /// <summary>Something is being shown, or waited for.</summary>
+    public bool IsRunning => _step != null;
+
+    static TutorialData Progress => BaseUser.Instance.TutorialData;
+
+    public override void Step() => _step?.Watch();
+
+    public bool IsCurrentTutorial(int tutorialId) => IsRunning && tutorialId == currentTutorialId;
+
+    /// <summary>Begins that step, or the first after it that the player doesn't know yet.</summary>
+    public void ExecuteStepTutorial(int tutorialId)
+    {
+        _step?.Leave();
+        (currentTutorialId, _step) = (tutorialId, TutorialFactory.GetTutorial(tutorialId));
+        if (_step?.IsKnown == true)
+            GoOn(_step);
+        else
+            _step?.Execute();
+    }
+
+    public void CompleteCurrentTutorial()
+    {
+        if (_step is not { } done)
+            return;
+
+        done.Leave();
+        done.Complete();
+        if (_step == done)   // it may have led elsewhere
+            GoOn(done);
+    }
+
+    /// <summary>
+    /// Ends what is under way as if it had been gone through: the prologue, or in the menus all that they have to show before the first map.
+    /// Nothing that the guide would have given is lost.
+    /// </summary>
+    public void ExecuteSkipTutorial()
+    {
+        var group = _step == null ? GROUP_0 : BaseData.Instance.GetStepTutorialData(currentTutorialId)?.groupId ?? GROUP_0;
+        _step?.Leave();
+        _step = null;
+        if (group is GROUP_1 or GROUP_2)
+            AddRune();
+        foreach (var skipped in group is GROUP_1 or GROUP_2 ? [GROUP_1, GROUP_2] : (int[])[group])
+            Progress.AddFullGroupTutorialFollowId(skipped);
+        SaveData();
+        SocialManager.Instance.analytics.TutorialSkip();
+    }
+
+    public void SaveData() => Progress.AddStackSaveData();
+
+    /// <summary>Daena's runes, once: she hands them over with the last words before the hero room.</summary>
+    public void AddRune()
+    {
+        if (!Progress.CheckStepComplete(DIALOG_DAENA_8))
+            RewardUtils.AddData(Enumerable.Range(0, GivenRunes).Select(_ => new RuneItem(RuneType.Damage, star: 0)), isSaveData: true, RuneSource, $"{(int)RuneType.Damage}");
+    }
+
+    void GoOn(TutorialBase done)
+    {
+        _step = null;
+        if (!done.EndsChain)
+            ExecuteStepTutorial(After(done.tutorialId));
+    }
+
+    static int After(int tutorialId) =>
+        BaseData.Instance.GetStepTutorialData(tutorialId) is { customizeNextTutorialId: not 0 and var next } ? next : tutorialId + 1;
+}

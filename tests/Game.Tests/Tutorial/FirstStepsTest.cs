@@ -1,0 +1,77 @@
+using static Lampway.AnyTutorialConstants;
+
+namespace Lampway.Tests;
+
+/// <summary>A new player, who reads what he is told and does what the hand asks for.</summary>
+public abstract class FirstStepsTest : GameTest
+{
+    const float ReadingSeconds = .4f, LongestWait = 120;
+
+    protected static TutorialManager Guide => TutorialManager.Instance;
+    protected static TutorialUi Ui => SceneManager.Instance.TutorialUi!;
+    protected static BaseUser User => BaseUser.Instance;
+
+    /// <summary>The game begins with the very first start, or goes on with the profile that there is.</summary>
+    protected void Open()
+    {
+        Startup.Start(World);
+        Player.StepUntil(() => SceneManager.Instance.TutorialUi != null, atMost: 3);
+        if (!User.TutorialData.IsCompletFirstTutorial() && World.Settings.Get(PlayerPrefsConstants.LASTEST_MAP_STARTED, -1) < 0)
+            return;
+
+        Player.StepUntil(() => Player.Sees("play"), atMost: 10);
+        Player.Screen.Tap("play");
+    }
+
+    /// <summary>Does what he is asked, until it has come so far.</summary>
+    protected void FollowUntil(Func<bool> done, float atMost = 400)
+    {
+        var waited = 0f;
+        for (var left = atMost; !done(); left -= ReadingSeconds)
+        {
+            if (left < 0 || waited > LongestWait)
+                throw new AssertionException($"Step {Guide.currentTutorialId} leads no further\n{Player.Describe()}");
+
+            waited = Ui.IsInTutorial() ? 0 : waited + ReadingSeconds;
+            FollowOnce();
+            Player.Step(ReadingSeconds);
+        }
+    }
+
+    protected void FollowUntilStep(int step) => FollowUntil(() => Guide.IsCurrentTutorial(step));
+
+    protected static bool HasLearned(int group) => User.TutorialData.CheckCompleteGroupTutorial(group);
+
+    protected void Click(Vector2 place)
+    {
+        World.Input.Press(place);
+        Player.Step(.05f);
+        World.Input.Release(place);
+        Player.Step(.05f);
+    }
+
+    void FollowOnce()
+    {
+        if (Ui.DialogUi.IsShowing)
+            Click(World.Screen.Size / 2);
+        else if (Ui.FocusUi.IsShowing)
+            Click(Ui.FocusUi.ring.Area.Through(Ui.FocusUi.ring.Node.ToWorld).Centre);
+    }
+}
+
+public class FirstStepsTests : FirstStepsTest
+{
+    [Test]
+    public void A_new_player_who_follows_the_hand_comes_to_map_1_with_Daena_and_a_better_rune()
+    {
+        Open();
+        FollowUntil(() => HasLearned(GROUP_0));
+        FollowUntil(() => HasLearned(GROUP_2));
+        Player.StepUntil(() => GameController.IsReady, atMost: 15);
+
+        Assert.That((StartGameData.selectedMapId, StartGameData.selectedHeroes), Is.EqualTo((1, (List<int>)[(int)HeroType.Lucius, (int)HeroType.Daena])));
+        var runes = User.Accessories.RuneData;
+        Assert.That(runes.GetHeroRunes((int)HeroType.Daena).Select(rune => rune.Star), Is.EqualTo([1]));
+        Assert.That((runes.GetNumberRunes(), User.MoneyData.Ruby), Is.EqualTo((1, LockScene.Instance.InitialGem - 100)));
+    }
+}
