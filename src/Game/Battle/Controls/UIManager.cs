@@ -7,7 +7,7 @@ public enum UI_STATE { FREE, SOFT, NORMAL, HARD, RALLY, SELECT, TARGET, RALLY2 }
 public partial class UIManager : SceneService<UIManager>
 {
     /// <summary>Long enough that the tap which gave a point selects nothing there.</summary>
-    const float LockSeconds = .05f;
+    const float LockSeconds = .03f;
 
     public WaveInfoManager? wavepreview;
 
@@ -104,7 +104,14 @@ public partial class UIManager : SceneService<UIManager>
         SetEffectOnMap(point, isAccepted ? mark : EffectIdConstants.INVALID_ID);
         tell(point, isAccepted);
         isLock = true;
-        InvokeProxy.Iinvoke.Invoke(this, Unlock, LockSeconds);
+        Run(UnlockSoon());
+    }
+
+    /// <summary>In real time: with that very tap a lesson may begin, for which the battle stands still.</summary>
+    IEnumerable<Wait> UnlockSoon()
+    {
+        yield return Wait.RealSeconds(LockSeconds);
+        Unlock();
     }
 
     static bool IsTerrain(Vector3 point) => !MapController.IsNull && MapController.Instance.IsTerrain(point);

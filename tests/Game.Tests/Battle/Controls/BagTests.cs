@@ -190,6 +190,21 @@ public class BagTests : HeroTest
         return crowd.Sum(it => it.maxHealth - it.health);
     }
 
+    [Test]
+    public void It_opens_in_a_lesson_that_began_with_the_tap_which_gave_a_point()
+    {
+        BeginWithBag();
+        StepUntil(() => Waves.EnemiesLeft > 0);
+        Choose("jar");
+        UIManager.Instance.TapAt(East);
+        Scenes.TutorialUi!.FocusUi.ShowFocus(AreaOf(Bag.face.Node), "item_open", Bag.face.Node);
+
+        Player.Step(.5f);
+        Assert.That(World.Clock.Scale, Is.Zero);
+        Player.Screen.Tap("bag");
+        Assert.That(Bag.IsOpen);
+    }
+
     void BeginWithBag(params HeroType[] heroes)
     {
         Begin(1, heroes);

@@ -1,0 +1,106 @@
+namespace Lampway.Tests;
+
+/// <summary>
+/// A player who looks at nothing and reads nothing: he clicks wherever his hand is, drags, turns the wheel, changes the window, gives up and
+/// comes back. The same seed does the same.
+/// </summary>
+/// <param name="restart">Ends the game and begins it again with what it had stored.</param>
+public sealed class RandomClicker(int seed, BlindHost host, Action restart)
+{
+    const float TickSeconds = 1 / 30f;
+
+    static readonly Vector2[] Windows = [new(1280, 720), new(960, 540), new(1680, 720), new(1024, 768)];
+
+    readonly Random _random = new(seed);
+    readonly List<Pressable> _widgets = [];
+    Vector2 _hand;
+
+    /// <summary>How often the game began again.</summary>
+    public int Restarts { get; private set; }
+
+    static World World => World.Current;
+
+    public void Play(float seconds)
+    {
+        for (var end = World.Clock.RealNow + seconds; World.Clock.RealNow < end;)
+        {
+            var left = end - World.Clock.RealNow;
+            var restarts = Restarts;
+            DoSomething();
+            if (Restarts > restarts)
+                end = World.Clock.RealNow + left;   // a new world counts from 0
+        }
+    }
+
+    void DoSomething()
+    {
+        switch (_random.Next(1000))
+        {
+            case < 400: Click(Anywhere()); break;
+            case < 600: Click(_hand); break;
+            case < 800: Click(SomeWidget()); break;
+            case < 880: Drag(Anywhere()); break;
+            case < 920: World.Input.TurnWheel(_random.Next(-3, 4)); break;
+            case < 950: Press(Key.Escape); break;
+            case < 995: Wait(_random.NextSingle() * 8); break;
+            case < 998: host.ScreenSize = Windows[_random.Next(Windows.Length)]; break;
+            default: host.Quit(); break;
+        }
+        Wait(.1f + _random.NextSingle() * .8f);
+        if (host.Requests.Remove("Quit"))
+        {
+            Restarts++;
+            restart();
+        }
+    }
+
+    Vector2 Anywhere() => World.Screen.Size * new Vector2(_random.NextSingle(), _random.NextSingle());
+
+    /// <summary>Something that looks like a button, whether or not it can be reached.</summary>
+    Vector2 SomeWidget()
+    {
+        List<Pressable> below = [];
+        _widgets.Clear();
+        foreach (var root in World.Roots)
+        {
+            root.GetAll(below);
+            _widgets.AddRange(below);
+        }
+        var places = _widgets.Where(widget => widget.IsActive && widget.Node.Get<Box>() != null)
+            .Select(widget => widget.Node.Get<Box>()!.Area.Through(widget.Node.ToWorld).Centre)
+            .Where(new Rect(Vector2.Zero, World.Screen.Size).Contains).ToList();
+        return places is [] ? Anywhere() : places[_random.Next(places.Count)];
+    }
+
+    void Click(Vector2 place)
+    {
+        _hand = place;
+        World.Input.Press(place);
+        Wait(.07f);
+        World.Input.Release(place);
+    }
+
+    void Drag(Vector2 to)
+    {
+        World.Input.Press(_hand);
+        for (var i = 1; i <= 5; i++)
+        {
+            World.Input.MoveTo(Vector2.Lerp(_hand, to, i / 5f));
+            Wait(TickSeconds);
+        }
+        World.Input.Release(_hand = to);
+    }
+
+    void Press(Key key)
+    {
+        World.Input.Press(key);
+        Wait(TickSeconds);
+        World.Input.Release(key);
+    }
+
+    static void Wait(float seconds)
+    {
+        for (var end = World.Clock.RealNow + seconds; World.Clock.RealNow < end;)
+            World.Step(TickSeconds);
+    }
+}

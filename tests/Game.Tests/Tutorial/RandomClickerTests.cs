@@ -1,0 +1,72 @@
+using static Lampway.AnyTutorialConstants;
+
+namespace Lampway.Tests;
+
+/// <summary>Somebody who clicks blindly may get anywhere. As soon as he looks up, there is a way on.</summary>
+public class RandomClickerTests : FirstStepsTest
+{
+    const float BlindSeconds = 15, AttentiveSeconds = 25, LongestWay = 600;
+
+    static bool IsThrough => BaseUser.Instance.IsDataLoaded && HasLearned(GROUP_2);
+
+    [TestCase(1)]
+    [TestCase(2)]
+    [TestCase(3)]
+    public void From_wherever_blind_clicks_lead_an_attentive_player_comes_to_map_1(int seed)
+    {
+        Startup.Start(World);
+        var (blind, dice) = (new RandomClicker(seed, Host, BeginAgain), new Random(seed));
+        for (var round = 0; round < 12 && !IsThrough; round++)
+        {
+            blind.Play(dice.NextSingle() * BlindSeconds);
+            LookUp(dice.NextSingle() * AttentiveSeconds, dice);
+        }
+        LookUp(LongestWay, dice);
+
+        Assert.That(IsThrough, $"Step {Guide.currentTutorialId} leads no further\n{Player.Describe()}");
+        Assert.That((User.InfoData.CheckUnlockHero((int)HeroType.Daena), User.MoneyData.Ruby), Is.EqualTo((true, LockScene.Instance.InitialGem - 100)).Or.EqualTo((false, LockScene.Instance.InitialGem)));
+    }
+
+    void BeginAgain()
+    {
+        Restart();
+        Startup.Start(World);
+    }
+
+    /// <summary>He does what the guide asks for, and closes what lies in its way.</summary>
+    void LookUp(float seconds, Random dice)
+    {
+        for (; seconds > 0 && !IsThrough; seconds -= .5f)
+        {
+            if (SceneManager.Instance is { IsBusy: false, TutorialUi: not null })
+                GoOn(dice);
+            Player.Step(.5f);
+            if (Host.Requests.Remove("Quit"))
+                BeginAgain();
+        }
+    }
+
+    void GoOn(Random dice)
+    {
+        var scenes = SceneManager.Instance;
+        var front = scenes.GetRoot(scenes.GetCurrentScreen());
+        if (Ui.IsInTutorial() && !(front?.GetBelow<Canvas>()?.order > Ui.canvas.order))
+            Click(Ui.DialogUi.IsShowing ? World.Screen.Size / 2 : Ui.FocusUi.ring.Area.Through(Ui.FocusUi.ring.Node.ToWorld).Centre);
+        else if (Player.Sees("readyGo/play") && scenes.GetCurrentScreen() == SceneNameConstants.MAIN_MENU)
+            Player.Screen.Tap("play");
+        else if (scenes.GetCurrentScreen() != scenes.StackScreenBottom())
+            Answer(front!, dice);
+    }
+
+    /// <summary>The back key closes what is open. While the guide speaks it only asks whether to quit, and that wants an answer.</summary>
+    void Answer(Node scene, Random dice)
+    {
+        List<Button> buttons = [];
+        scene.GetAll(buttons);
+        buttons.RemoveAll(button => !button.IsActive || !button.interactable || button.Node.Get<Box>() == null);
+        if (buttons is [] || (!Ui.IsInTutorial() && dice.Next(3) > 0))
+            Player.Press(Key.Escape);
+        else
+            Click(buttons[dice.Next(buttons.Count)].Node.Get<Box>() is { } box ? box.Area.Through(box.Node.ToWorld).Centre : default);
+    }
+}
