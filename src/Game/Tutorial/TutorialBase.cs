@@ -64,9 +64,12 @@ public abstract class FocusType(int tutorialId) : TutorialBase(tutorialId)
     /// <summary>For a thing that doesn't come. Then the step counts as done, and nobody waits for ever.</summary>
     const float PatienceSeconds = 3;
 
-    double _lastSeen;
+    double _pointsFrom, _lastSeen;
 
     protected abstract bool IsDone { get; }
+
+    /// <summary>So long the player may look at what he has just brought about, before the hand points on.</summary>
+    protected virtual float SecondsToLook => 0;
 
     /// <summary>The widget to press now; null while it isn't there.</summary>
     protected virtual Node? Target => null;
@@ -82,7 +85,7 @@ public abstract class FocusType(int tutorialId) : TutorialBase(tutorialId)
     public override void Execute()
     {
         base.Execute();
-        _lastSeen = Now;
+        _pointsFrom = _lastSeen = Now + SecondsToLook;
     }
 
     public override void Watch()
@@ -92,6 +95,8 @@ public abstract class FocusType(int tutorialId) : TutorialBase(tutorialId)
             Manager.CompleteCurrentTutorial();
             return;
         }
+        if (Now < _pointsFrom)
+            return;
 
         var area = SceneManager.Instance.IsBusy ? null : Area;
         if (area is { } place)

@@ -51,14 +51,20 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
     public void ExecuteSkipTutorial()
     {
         var group = _step == null ? GROUP_0 : BaseData.Instance.GetStepTutorialData(currentTutorialId)?.groupId ?? GROUP_0;
-        _step?.Leave();
-        _step = null;
+        LeaveOff();
         if (group is GROUP_1 or GROUP_2)
             AddRune();
         foreach (var skipped in group is GROUP_1 or GROUP_2 ? [GROUP_1, GROUP_2] : (int[])[group])
             Progress.AddFullGroupTutorialFollowId(skipped);
         SaveData();
         SocialManager.Instance.analytics.TutorialSkip();
+    }
+
+    /// <summary>Another profile has come. What was under way was meant for the one before, and nothing of it is noted.</summary>
+    public void LeaveOff()
+    {
+        _step?.Leave();
+        _step = null;
     }
 
     public void SaveData() => Progress.AddStackSaveData();

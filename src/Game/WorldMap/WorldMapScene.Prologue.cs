@@ -34,7 +34,12 @@ public partial class WorldMapScene
         if (!progress.IsCompletFirstTutorial())
             return null;
         if (!info.CheckUnlockMap(1))
-            return !progress.CheckCompleteGroupTutorial(GROUP_1) ? DIALOG_DAENA_6 : !progress.CheckCompleteGroupTutorial(GROUP_2) ? FOCUS_STAGE_0 : null;
+        {
+            return progress.CheckCompleteGroupTutorial(GROUP_2) ? null
+                : progress.CheckCompleteGroupTutorial(GROUP_1) ? FOCUS_STAGE_0
+                : progress.CheckStepComplete(FOCUS_BUTTON_HAND_COMPOSE) ? DIALOG_DAENA_9   // nothing is left to do in the hero room
+                : DIALOG_DAENA_6;
+        }
 
         const int Tournament = ConfigStatics.STAGE_UNLOCK_TOURNAMENT;
         return IsBuilt(SceneNameConstants.TOURNAMENT) && info.CheckUnlockMap(Tournament) && !info.CheckUnlockMap(Tournament + 1)

@@ -166,6 +166,9 @@ public partial class WorldMapScene : SceneController
         SetMapUI();
         UpdateBadge();
         UpdateSideMap();
+        TutorialManager.Instance.LeaveOff();
+        if (DueStep() != null)
+            InvokeProxy.Iinvoke.Invoke(this, Arrive, SecondsBeforeArrival);
     }
 
     void SelectMapFromElsewhere(Component sender, object? data)
@@ -190,7 +193,11 @@ public partial class WorldMapScene : SceneController
             (_news, _data) = (null, null);
             tell();
         }
-        else if (!CheckTutorial() && !ShowSideMaps())
+        else if (CheckTutorial())
+        {
+            _data = null;   // from here the guide leads on, not the victory
+        }
+        else if (!ShowSideMaps())
         {
             CheckAndShowRewardPopup();
         }

@@ -31,6 +31,7 @@ public class UsualPlayerTests : ProfileTest
             UsualPlayer.GrowUpTo(map, difficulty);
 
             var info = User.InfoData;
+            Assert.That(info.CheckUnlockHero((int)HeroType.Daena), $"map {map}: the guide has sold him Daena");
             var spent = info.GetListHero().Where(hero => hero.IsUnlock).Sum(hero => hero.JoiningPrice?.Quantity ?? 0);
             foreach (var node in Enum.GetValues<StarType>().SelectMany(Info.GetNodes).Where(node => node.IsOpen))
             {

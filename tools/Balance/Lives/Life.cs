@@ -90,7 +90,7 @@ sealed class Life(string way, int seed, int mapsADay)
         return isNew || heroes.Count <= size ? [.. heroes.Take(size)] : [.. heroes.Take(size - 1), heroes[^1]];
     }
 
-    /// <summary>What waits for him: crystals, and once a day the gift, the videos of the world map and the day's quests.</summary>
+    /// <summary>What waits for him: crystals, and once a day the gift, the videos of the world map and the day's quests. The guide brings the first runes.</summary>
     void Arrive(int day, bool isNewDay)
     {
         User.Daily.RefreshData();
@@ -102,6 +102,8 @@ sealed class Life(string way, int seed, int mapsADay)
             return;
 
         _wonToday = 0;
+        if (day == 0)
+            TutorialManager.Instance.AddRune();
         var (design, gift) = (BaseData.Instance, User.Daily.Rollup.day_rollup);
         if (User.Daily.Rollup.Claim(gift))
             Grant(design.GetLocalData<DailyGiftLocalData>(LocalDataType.DailyGift, gift)!.Gift());

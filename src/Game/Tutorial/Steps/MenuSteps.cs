@@ -30,48 +30,58 @@ public sealed class TutorialStep29() : HeroRoomStep(FOCUS_HERO_TAB)
     protected override Node? TargetIn(HeroScene room) => room.heroList.ItemOf(Daena.Id)?.Node;
 }
 
-/// <summary>Who can't pay for her learns the rest with Lucius.</summary>
+/// <summary>Who can't pay for her goes on without her.</summary>
 public sealed class TutorialStep30() : HeroRoomStep(FOCUS_BUTTON_UNLOCK)
 {
     protected override bool IsDone => Daena.IsUnlock || Daena.JoiningPrice is not { } price || !BaseUser.Instance.MoneyData.CheckCanBuyItem(price);
     protected override Node? TargetIn(HeroScene room) => Purchase?.yes ?? room.heroDetails.unlock.buy.Node;
+    protected override string Hint => Purchase == null ? base.Hint : "hroom_join";
 }
 
+/// <summary>She has only just joined, and is still cheering.</summary>
 public sealed class TutorialStep31() : RuneStep(FOCUS_BUTTON_RUNE)
 {
-    protected override bool IsDone => Runes is { ActiveInTree: true };
-    protected override Node? TargetIn(HeroScene room) => room.tabbar.Tabs[Constants.HERO_INFO_RUNE_TAB].Node;
+    protected override float SecondsToLook => HeroRoom?.heroDetails.welcome.Active == true ? 1.6f : 0;
+    protected override bool IsDone => IsAtRunes;
+    protected override Node? TargetIn(RuneSceneContent runes) => null;
 }
 
 public sealed class TutorialStep32() : RuneStep(FOCUS_ITEM_RUNE)
 {
-    protected override bool IsDone => WornRune != null || IsLookingAtRune;
-    protected override Node? TargetIn(HeroScene room) => Tab?.runeContent.FirstItem;
+    protected override bool IsDone => HasNothingToWear || IsLookingAtRune;
+    protected override Node? TargetIn(RuneSceneContent runes) => runes.runeContent.FirstItem;
 }
 
 public sealed class TutorialStep33() : RuneStep(FOCUS_BUTTON_EQUIP)
 {
-    protected override bool IsDone => WornRune != null;
-    protected override Node? TargetIn(HeroScene room) => IsLookingAtRune ? Tab?.composeController.menu.equip : Tab?.runeContent.FirstItem;
+    protected override bool IsDone => HasNothingToWear;
+    protected override Node? TargetIn(RuneSceneContent runes) => IsLookingAtRune ? runes.composeController.menu.equip : runes.runeContent.FirstItem;
 }
 
+/// <summary>What the rune has changed still rises before its wearer.</summary>
 public sealed class TutorialStep34() : RuneStep(FOCUS_SLOT_RUNE)
 {
+    protected override float SecondsToLook => 1;
     protected override bool IsDone => !CanFuse || IsLookingAtRune;
-    protected override Node? TargetIn(HeroScene room) => room.heroDetails.heroContent.slots[0].Node;
+    protected override Node? TargetIn(RuneSceneContent runes) => WornSlot;
 }
 
 public sealed class TutorialStep35() : RuneStep(FOCUS_BUTTON_COMPOSE)
 {
-    protected override bool IsDone => !CanFuse || Tab?.composeController.compose.Node.Active == true;
-    protected override Node? TargetIn(HeroScene room) => IsLookingAtRune ? Tab?.composeController.menu.compose : room.heroDetails.heroContent.slots[0].Node;
+    protected override bool IsDone => !CanFuse || IsFusing;
+    protected override Node? TargetIn(RuneSceneContent runes) => IsLookingAtRune ? runes.composeController.menu.compose : WornSlot;
 }
 
 /// <summary>It is over when the player has seen what became of the three.</summary>
 public sealed class TutorialStep36() : RuneStep(FOCUS_BUTTON_HAND_COMPOSE)
 {
     protected override bool IsDone => !CanFuse && Tab?.composeController.compose.moment.Active != true;
-    protected override Node? TargetIn(HeroScene room) => CanFuse ? Tab?.composeController.compose.button.Node : null;
+
+    protected override Node? TargetIn(RuneSceneContent runes)
+    {
+        var sheets = runes.composeController;
+        return !CanFuse ? null : IsFusing ? sheets.compose.button.Node : IsLookingAtRune ? sheets.menu.compose : WornSlot;
+    }
 }
 
 public sealed class TutorialStep37() : DialogType(DIALOG_DAENA_9);
@@ -84,18 +94,17 @@ public sealed class TutorialStep39() : FocusType(FOCUS_BUTTON_CLOSE)
     protected override Node? Target => HeroRoom?.close;
 }
 
-/// <summary>Lucius goes, whoever comes along.</summary>
-public sealed class TutorialStep40() : FocusType(FOCUS_STAGE_0)
+/// <summary>Lucius goes, whoever comes along. Meanwhile the country can't be dragged away from under the hand.</summary>
+public sealed class TutorialStep40() : FirstMapStep(FOCUS_STAGE_0)
 {
-    const int Map = 1;
-
     protected override bool IsDone => HeroChoice != null;
-    protected override Node? Target => WorldMap?.listBtnMap[Map].Node;
+    protected override Node? TargetIn(SelectHeroScene choice) => null;
 
     public override void Execute()
     {
         base.Execute();
         WorldMap?.ScrollToMapId(Map);
+        Hold(true);
         var teams = BaseUser.Instance.SettingData;
         if (teams.GetAllSlotHeroId(GameMode.CAMPAIGN).Count > 0)
             return;
@@ -103,28 +112,50 @@ public sealed class TutorialStep40() : FocusType(FOCUS_STAGE_0)
         teams.SetSlotHeroId(GameMode.CAMPAIGN, SlotType.SLOT0, (int)HeroType.Lucius);
         teams.AddStackSaveData();
     }
+
+    public override void Leave()
+    {
+        base.Leave();
+        Hold(false);
+    }
+
+    static void Hold(bool isHeld) => WorldMap?.scroll.draggable = !isHeld;
 }
 
-public sealed class TutorialStep41() : FocusType(FOCUS_HERO_DAENA)
+public sealed class TutorialStep41() : FirstMapStep(FOCUS_HERO_DAENA)
 {
     const int Her = (int)HeroType.Daena;
 
-    protected override bool IsDone => !BaseUser.Instance.InfoData.CheckUnlockHero(Her) || HeroChoice?.IsInTeam(Her) == true;
-    protected override Node? Target => HeroChoice?.ButtonOf(Her) ?? WorldMap?.listBtnMap[1].Node;
+    protected override bool IsDone => !BaseUser.Instance.InfoData.CheckUnlockHero(Her) || HeroChoice is { } choice && (choice.IsFull || choice.IsInTeam(Her));
+    protected override Node? TargetIn(SelectHeroScene choice) => choice.ButtonOf(Her);
 }
 
-public sealed class TutorialStep42() : FocusType(FOCUS_BUTTON_START)
+/// <summary>Who lacks the energy knows the way by now.</summary>
+public sealed class TutorialStep42() : FirstMapStep(FOCUS_BUTTON_START)
 {
     public override bool EndsChain => true;
     public override bool ClosesGroup => true;
-    protected override bool IsDone => LoadingBar.Instance.isLoading || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY);
-    protected override Node? Target => HeroChoice?.startButton.Node ?? WorldMap?.listBtnMap[1].Node;
+
+    protected override bool IsDone => LoadingBar.Instance.isLoading || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY)
+        || GamePlayUtils.PriceToBegin is { } price && !BaseUser.Instance.MoneyData.CheckCanBuyItem(price);
+
+    protected override Node? TargetIn(SelectHeroScene choice) => choice.startButton.Node;
 
     public override void Complete()
     {
         base.Complete();
         SocialManager.Instance.analytics.TutorialEnd();
     }
+}
+
+/// <summary>A step on the way to the first map. Whoever has closed the choice of heroes is led back to the flag.</summary>
+public abstract class FirstMapStep(int tutorialId) : FocusType(tutorialId)
+{
+    protected const int Map = 1;
+
+    protected sealed override Node? Target => HeroChoice is { } choice ? TargetIn(choice) : WorldMap?.listBtnMap[Map].Node;
+
+    protected abstract Node? TargetIn(SelectHeroScene choice);
 }
 
 /// <summary>A step in the hero room. Whoever has left it is led back.</summary>
@@ -138,17 +169,34 @@ public abstract class HeroRoomStep(int tutorialId) : FocusType(tutorialId)
     protected abstract Node? TargetIn(HeroScene room);
 }
 
-/// <summary>A step with runes, which only heroes of the player wear.</summary>
+/// <summary>A step with runes, which only heroes of the player wear: without Daena, Lucius does.</summary>
 public abstract class RuneStep(int tutorialId) : HeroRoomStep(tutorialId)
 {
     protected static RuneSceneContent? Tab => HeroRoom?.contents[Constants.HERO_INFO_RUNE_TAB] as RuneSceneContent;
-    protected static Node? Runes => Tab?.Node;
+    protected static bool IsAtRunes => HasWearer && Tab?.Node.ActiveInTree == true;
     protected static bool IsLookingAtRune => Tab?.composeController.menu.Node.ActiveInTree == true;
+    protected static bool IsFusing => Tab?.composeController.compose.Node.ActiveInTree == true;
 
-    protected static RuneItem? WornRune => Chosen is { } hero ? BaseUser.Instance.Accessories.RuneData.GetHeroRunes(hero.Id).FirstOrDefault() : null;
+    protected static Node? WornSlot => HeroRoom?.heroDetails.heroContent.slots.Find(slot => slot.rune.Data is { } rune && rune == WornRune)?.Node;
+
+    /// <summary>He wears one already, or there is none.</summary>
+    protected static bool HasNothingToWear => WornRune != null || Runes.GetRunes().Count == 0;
 
     /// <summary>The worn one finds two like it, and the crystals are there.</summary>
     protected static bool CanFuse => WornRune is { } rune
-        && BaseUser.Instance.Accessories.RuneData.GetListCompose(rune).Count == ConfigStatics.RUNE_MAX_NUMBER_COMPOSE
+        && Runes.GetListCompose(rune).Count == ConfigStatics.RUNE_MAX_NUMBER_COMPOSE
         && RuneData.GetComposePrice(rune) is { } price && BaseUser.Instance.MoneyData.CheckCanBuyItem(price);
+
+    protected sealed override string Hint => HeroRoom == null || HasWearer ? base.Hint : "hroom_select_lucius";
+
+    static RuneData Runes => BaseUser.Instance.Accessories.RuneData;
+    static bool HasWearer => Chosen is { IsUnlock: true };
+    static RuneItem? WornRune => Chosen is { } hero ? Runes.GetHeroRunes(hero.Id).FirstOrDefault() : null;
+
+    protected sealed override Node? TargetIn(HeroScene room) =>
+        !HasWearer ? room.heroList.ItemOf((int)HeroType.Lucius)?.Node
+        : IsAtRunes && Tab is { } runes ? TargetIn(runes)
+        : room.tabbar.Tabs[Constants.HERO_INFO_RUNE_TAB].Node;
+
+    protected abstract Node? TargetIn(RuneSceneContent runes);
 }

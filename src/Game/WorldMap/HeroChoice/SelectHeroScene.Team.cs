@@ -20,6 +20,8 @@ public partial class SelectHeroScene
     /// <summary>Whether anybody goes.</summary>
     public bool CheckSelectedHero() => Team.Count > 0;
 
+    public bool IsFull => listChoiceGo.TrueForAll(slot => slot.Node.Active);
+
     public bool IsInTeam(int heroId) => Team.Contains(heroId);
 
     public Node? ButtonOf(int heroId) => _mapBtnHero.Find(hero => hero.id == heroId)?.Node;

@@ -1,0 +1,107 @@
+using static Lampway.AnyTutorialConstants;
+
+namespace Lampway.Tests;
+
+/// <summary>From the prologue through the hero room to map 1, whatever comes between.</summary>
+public class MenuGuideTests : FirstStepsTest
+{
+    const int Daena = (int)HeroType.Daena;
+    const int HerPrice = 100, FusionPrice = 100;
+
+    /// <summary>What a player may lack or have when the hand points at the hero room.</summary>
+    static readonly Dictionary<string, Action> Surprises = new()
+    {
+        ["no gems"] = () => User.MoneyData.Ruby = 0,
+        ["no crystals"] = () => User.MoneyData.Topaz = 0,
+        ["no runes"] = () => Runes.ClearAllRune(),
+        ["a full bag"] = () => Runes.LimitNumber = Runes.GetNumberRunes(),
+        ["Daena already"] = () => User.InfoData.GetHeroItem(Daena)!.SetUnlock(true),
+        ["a full team"] = () =>
+        {
+            HeroType[] team = [HeroType.Lucius, HeroType.Lydia, HeroType.Gale];
+            Array.ForEach(team, hero => User.InfoData.GetHeroItem((int)hero)!.SetUnlock(true));
+            User.SettingData.SetTeam(GameMode.CAMPAIGN, [.. team.Select(hero => (int)hero)]);
+        },
+        ["no energy"] = () => User.EnergyUserData.AddEnergy(EnergyType.CAMPAIGN, -User.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN)),
+    };
+
+    static IEnumerable<string> Names => Surprises.Keys;
+    static IEnumerable<int> Steps => Enumerable.Range(DIALOG_DAENA_6, FOCUS_BUTTON_START - DIALOG_DAENA_6 + 1);
+
+    static SceneManager Scenes => SceneManager.Instance;
+    static RuneData Runes => User.Accessories.RuneData;
+
+    [SetUp]
+    public void ComeFromThePrologue()
+    {
+        StartServices();
+        User.TutorialData.AddFullGroupGamePlayTutorial();
+        User.TutorialData.AddStackSaveData();
+        GoHome();
+    }
+
+    [TestCaseSource(nameof(Steps))]
+    public void A_game_that_ends_in_any_step_goes_on_there_and_nothing_is_given_or_paid_twice(int step)
+    {
+        FollowUntilStep(step);
+        StartAgain();
+
+        var place = step < DIALOG_DAENA_9 ? Math.Min(step, FOCUS_BUTTON_HERO) : Math.Min(step, FOCUS_STAGE_0);
+        Assert.That(Guide.currentTutorialId, Is.AtLeast(place));
+        FollowUntil(() => HasLearned(GROUP_2));
+        Assert.That((User.MoneyData.Ruby, User.MoneyData.Topaz), Is.EqualTo((LockScene.Instance.InitialGem - HerPrice, LockScene.Instance.InitialCrystal - FusionPrice)));
+        Assert.That(Runes.Runes.Select(rune => (rune.Star, Runes.GetWearer(rune))), Is.EqualTo([(1, Daena)]));
+    }
+
+    [TestCaseSource(nameof(Steps))]
+    public void Who_skips_in_any_step_has_all_that_it_gives_and_the_way_to_map_1_is_free(int step)
+    {
+        FollowUntilStep(step);
+        Guide.ExecuteSkipTutorial();
+        StartAgain();
+
+        Assert.That((Guide.IsRunning, Ui.IsInTutorial()), Is.EqualTo((false, false)));
+        Assert.That(User.MoneyData.Ruby + (User.InfoData.CheckUnlockHero(Daena) ? HerPrice : 0), Is.EqualTo(LockScene.Instance.InitialGem));
+        Assert.That(Runes.Runes.Sum(rune => rune.Star == 0 ? 1 : 3), Is.EqualTo(3));
+
+        ((WorldMapScene)Scenes.GetController(SceneNameConstants.WORLD_MAP)!).SelectMap(1, GameMode.CAMPAIGN, DifficultyType.NORMAL);
+        Settle();
+        ((SelectHeroScene)Scenes.GetController(SceneNameConstants.SELECT_HERO)!).PlayGame();
+        Player.StepUntil(() => GameController.IsReady, atMost: 15);
+        Assert.That(StartGameData.selectedHeroes, Does.Contain((int)HeroType.Lucius));
+    }
+
+    [TestCaseSource(nameof(Names))]
+    public void The_hand_leads_to_map_1_whoever_comes_with(string surprise)
+    {
+        FollowUntilStep(FOCUS_BUTTON_HERO);
+        Surprises[surprise]();
+
+        FollowUntil(() => HasLearned(GROUP_2), atMost: 40);
+    }
+
+    [Test]
+    public void A_profile_that_comes_in_between_and_has_won_map_1_sees_no_more_of_it()
+    {
+        FollowUntilStep(FOCUS_BUTTON_HERO);
+        User.InfoData.GetMap(1)!.Star = 1;
+        EventManager.RestoreData();
+        Player.Step(2);
+
+        Assert.That((Guide.IsRunning, Ui.IsInTutorial()), Is.EqualTo((false, false)));
+    }
+
+    void StartAgain()
+    {
+        Restart();
+        StartServices();
+        GoHome();
+    }
+
+    void GoHome()
+    {
+        Scenes.GoHome();
+        Settle();
+        Player.Step(1.5f);
+    }
+}
