@@ -7,8 +7,9 @@ public class ContentSweep : GameTest
     {
         using var world = Startup.NewWorld(new BlindHost(), SettingsStore.InMemory(), seed: 1);
 
-        // The game's scenes need their manager, and have a sweep of their own.
-        return [.. world.Content.TemplateNames.Where(name => world.Content.Has<Node>(name) && !world.Content.Has<SceneRoot>(name) && name != SceneNameConstants.ROOT_SCENE)];
+        // The game's scenes need their manager, and have a sweep of their own; those of the prologue need its battle, and their tests play them there.
+        return [.. world.Content.TemplateNames.Where(name => world.Content.Has<Node>(name) && !world.Content.Has<SceneRoot>(name)
+            && !world.Content.Has<PrologueScene>(name) && name != SceneNameConstants.ROOT_SCENE)];
     }
 
     [Test, Category("Content")]

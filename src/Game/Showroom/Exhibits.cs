@@ -36,17 +36,14 @@ public class FigureExhibit : Exhibit
     }
 }
 
-/// <summary>A tower that is built, and whose crew then shoots and casts, again and again.</summary>
+/// <summary>A tower at work.</summary>
 public class TowerExhibit : Exhibit
 {
     public const string Folder = "TowerLooks/";
 
-    const float TurnSeconds = 1.6f;
-
     static readonly string[] Families = ["archer", "barracks", "mage", "golem"];
-    static readonly string[] Turns = ["attack_range", "attack_range", "skill_1", "skill_2", "open", "close"];
 
-    public Node stand = null!;
+    public TowerModel stand = null!;
 
     public override IEnumerable<string> Names(Content content) => TemplatesIn(Folder, content);
 
@@ -54,33 +51,7 @@ public class TowerExhibit : Exhibit
     {
         var (family, row) = (Array.IndexOf(Families, name.Split('-')[0]), name.Split('-')[1]);
         caption.text = LocalizeUtils.GetText($"tower/tower_name_{family}_{row}");
-
-        // A look counts in world units, and a canvas in screen units.
-        var look = World.Content.Template(Folder + name)!.Copy(stand);
-        List<Visual> visuals = [];
-        look.GetAll(visuals);
-        foreach (var visual in visuals)
-            (visual.sortingLayer, visual.Node.Position) = ("", visual.Node.Position * Screen.UnitsPerWorldUnit);
-        Run(Perform(look.Get<StateAnimator>()!, [.. visuals.OfType<Puppet>()]));
-    }
-
-    static IEnumerable<Wait> Perform(StateAnimator tower, List<Puppet> figures)
-    {
-        while (true)
-        {
-            foreach (var clip in Turns.Where(clip => figures.Exists(figure => figure.Clips.Contains(clip))))
-            {
-                yield return Wait.Seconds(TurnSeconds);
-                foreach (var figure in figures.Where(figure => figure.Clips.Contains(clip)))
-                {
-                    figure.Play(clip);
-                    if (clip != "open")
-                        figure.Queue("idle", loop: true);
-                }
-            }
-            yield return Wait.Seconds(2 * TurnSeconds);
-            tower.Fire("build");
-        }
+        stand.Show(World.Content.Template(Folder + name)!);
     }
 }
 

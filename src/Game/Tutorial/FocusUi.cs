@@ -1,21 +1,57 @@
 namespace Lampway;
 
-/// <summary>The hand. It leaves one place of the screen bright and open to the player's, and darkens all others.</summary>
+/// <summary>
+/// The hand. It leaves one place of the screen bright and open to the player's, and darkens all others. A plate beside it says what to do there.
+/// </summary>
 public class FocusUi : Component
 {
-    /// <summary>How far the light reaches beyond what it is for.</summary>
-    const float Margin = 8;
+    /// <summary>How far the light reaches beyond what it is for, and what is kept free round it and at the rims of the screen.</summary>
+    const float Margin = 5, Gap = 14;
+
+    /// <summary>What moves further than this within a tick is another place, and calls the eye anew.</summary>
+    const float Leap = 40;
+
+    const float FadeSeconds = .15f, WaySeconds = .3f, CallSeconds = .55f, ToldSeconds = 1.8f;
+
+    /// <summary>How much larger than the place the ring is that closes round it.</summary>
+    const float CallSize = 320;
+
+    /// <summary>Of the words; a longer hint has two lines.</summary>
+    const float LongestLine = 400;
+
+    static readonly Vector2 PlatePadding = new(40, 24);
+
+    /// <summary>What the hand covers from its fingertip on, while it taps.</summary>
+    static readonly Vector2 HandReach = new(86, 106);
+
+    /// <summary>The sides from which it may point. At the first its picture is as it was drawn.</summary>
+    static readonly Vector2[] HandSides = [new(1, -1), new(-1, -1), new(1, 1), new(-1, 1)];
 
     public Node focusElement = null!;
+    public Group fading = null!;
 
     /// <summary>The dark round the place. Whoever presses there is told where to look.</summary>
     public Box left = null!, right = null!, below = null!, above = null!;
 
-    /// <summary>Lies round the place; the hand's fingertip is in its middle.</summary>
+    /// <summary>Lies round the place; the hand's fingertip is near its middle.</summary>
     public Box ring = null!, hand = null!;
-    public Text hint = null!;
 
-    public bool IsShowing => focusElement.Active;
+    /// <summary>A ring of light that closes round a new place.</summary>
+    public Box call = null!;
+    public Image callLight = null!;
+
+    public Box plate = null!;
+    public Text hint = null!;
+    public SoundClip sound = null!;
+
+    string _text = "";
+    Rect _place, _open, _handArea, _plateArea;
+    Vector2 _screen;
+    double _toldUntil;
+
+    public bool IsShowing => focusElement.Active && fading.takesTaps;
+
+    static Rect Room => new(new Vector2(Gap), World.Current.Screen.Size - new Vector2(Gap));
 
     /// <param name="place">On the screen.</param>
     /// <param name="text">What to do there, after "tutorial/".</param>
@@ -23,20 +59,163 @@ public class FocusUi : Component
     public void ShowFocus(Rect place, string text, Node? widget)
     {
         SceneManager.Instance.TutorialUi?.RiseAbove(widget);
-        focusElement.Active = true;
-        hint.key = LocalizeKey.TUTORIAL_DIALOG + text;
-        var (open, all) = (new Rect(place.Min - new Vector2(Margin), place.Max + new Vector2(Margin)), World.Screen.Size);
-        Fit(left, new(0, 0, open.Min.X, all.Y));
-        Fit(right, new(open.Max.X, 0, all.X, all.Y));
-        Fit(below, new(open.Min.X, 0, open.Max.X, open.Min.Y));
-        Fit(above, new(open.Min.X, open.Max.Y, open.Max.X, all.Y));
-        Fit(ring, open);
-        hand.offset = place.Centre;
+        var isNew = !IsShowing || Vector2.Distance(place.Centre, _place.Centre) > Leap;
+        var isToldEnough = _toldUntil > 0 && World.Clock.RealNow > _toldUntil;
+        if (!isNew && !isToldEnough && (place, text, World.Screen.Size) == (_place, _text, _screen))
+            return;
+
+        if (isNew || isToldEnough || text != _text)
+            Say(text);
+        (_place, _text, _screen) = (place, text, World.Screen.Size);
+        Arrange(isNew);
+        if (!isNew)
+            return;
+
+        focusElement.Active = fading.takesTaps = true;
+        fading.FadeTo(1, FadeSeconds).RealTime();
+        SoundManager.Instance.PlaySound(sound);
+        Call();
     }
 
-    public void HideFocus() => focusElement.Active = false;
+    /// <summary>The next place may follow at once, so the dark only fades.</summary>
+    public void HideFocus()
+    {
+        if (!IsShowing)
+            return;
 
-    public void OnClickElsewhere() => hand.Node.Punch(.4f, .4f).RealTime();
+        fading.takesTaps = false;
+        fading.FadeTo(0, FadeSeconds).RealTime().OnDone(() => focusElement.Active = fading.takesTaps);
+    }
 
-    static void Fit(Box box, Rect area) => (box.offset, box.size) = (area.Min, Vector2.Max(area.Size, Vector2.Zero));
+    /// <summary>Told once, and not again for each press of an impatient finger.</summary>
+    public void OnClickElsewhere()
+    {
+        Call();
+        if (_toldUntil > 0)
+            return;
+
+        Say("elsewhere");
+        _toldUntil = World.Clock.RealNow + ToldSeconds;
+        Arrange(isNew: false);
+    }
+
+    /// <summary>Whether the place, the hand or the words are there.</summary>
+    public bool Covers(Rect area) => Meet(area, _open) || Meet(area, _handArea) || Meet(area, _plateArea);
+
+    void Say(string text)
+    {
+        hint.key = LocalizeKey.TUTORIAL_DIALOG + text;
+        _toldUntil = 0;
+    }
+
+    void Call()
+    {
+        World.Tweens.Stop(call);
+        World.Tweens.Run(call, CallSeconds, part =>
+        {
+            call.size = new(CallSize * (1 - part));
+            callLight.color = callLight.color with { A = float.SinPi(part) };
+        }).RealTime();
+    }
+
+    void Arrange(bool isNew)
+    {
+        var all = _screen;
+        _open = new Rect(_place.Min - new Vector2(Margin), _place.Max + new Vector2(Margin)).Within(new(Vector2.Zero, all));
+        Fit(left, new(0, 0, _open.Min.X, all.Y));
+        Fit(right, new(_open.Max.X, 0, all.X, all.Y));
+        Fit(below, new(_open.Min.X, 0, _open.Max.X, _open.Min.Y));
+        Fit(above, new(_open.Min.X, _open.Max.Y, _open.Max.X, all.Y));
+        Fit(ring, _open);
+
+        var side = PlaceBoth(SizeOfWords() + PlatePadding);
+        Fit(plate, _plateArea);
+
+        hand.Node.Scale = new(side.X, -side.Y);
+        var fingertip = FingertipFrom(side);
+        if (isNew && IsShowing)
+            hand.Node.MoveTo(fingertip, WaySeconds).Ease(Ease.OutCubic).RealTime();
+        else
+            hand.Node.MoveTo(fingertip, 0);
+    }
+
+    /// <summary>Lines of about one length: a last one with a single word looks forgotten.</summary>
+    Vector2 SizeOfWords()
+    {
+        const float LongestWord = 60;
+        var lines = MathF.Ceiling(hint.PreferredWidth / LongestLine);
+        var width = lines > 1 ? Math.Min(hint.PreferredWidth / lines + LongestWord, LongestLine) : hint.PreferredWidth + 1;
+        return new(width, hint.PreferredHeight(width));
+    }
+
+    /// <summary>Finds the first side for the hand from which it is seen whole, and that leaves room for the plate; if possible beside what is told of the place.</summary>
+    Vector2 PlaceBoth(Vector2 plateSize)
+    {
+        foreach (var cards in new[] { ShownCards(), [] })
+        {
+            foreach (var side in HandSides)
+            {
+                var tip = FingertipFrom(side);
+                var end = tip + side * HandReach;
+                _handArea = new(Vector2.Min(tip, end), Vector2.Max(tip, end));
+                if (_handArea.Within(new(Vector2.Zero, _screen)) == _handArea && PlacePlate(plateSize, side, cards))
+                    return side;
+            }
+        }
+
+        // The place fills the screen: the words lie over its upper rim.
+        _plateArea = Inside(new(_screen.X / 2, _screen.Y), plateSize);
+        return HandSides[0];
+    }
+
+    /// <summary>Across from the hand if there is room, else beyond it.</summary>
+    bool PlacePlate(Vector2 size, Vector2 handSide, List<Rect> cards)
+    {
+        var taken = new Rect(Vector2.Min(_open.Min, _handArea.Min), Vector2.Max(_open.Max, _handArea.Max));
+        var away = taken.Size / 2 + size / 2 + new Vector2(Gap);
+        return TryRow(-handSide.Y) || Try(new(taken.Centre.X - handSide.X * away.X, _open.Centre.Y))
+            || TryRow(handSide.Y) || Try(new(taken.Centre.X + handSide.X * away.X, _open.Centre.Y));
+
+        // In the middle, or ending just before the left or the right end of the place.
+        bool TryRow(float up)
+        {
+            var (middle, aside, y) = (_open.Centre.X, (size.X - _open.Size.X) / 2 + Gap, taken.Centre.Y + up * away.Y);
+            return Try(new(middle, y)) || Try(new(middle - aside, y)) || Try(new(middle + aside, y));
+        }
+
+        bool Try(Vector2 centre)
+        {
+            _plateArea = Inside(centre, size);
+            return !Meet(_plateArea, taken) && !cards.Exists(card => Meet(_plateArea, card));
+        }
+    }
+
+    /// <summary>On these the battle's controls tell what it is that is being pressed. They may still be growing.</summary>
+    static List<Rect> ShownCards()
+    {
+        Box?[] cards =
+        [
+            TowerOption.IsNull ? null : TowerOption.Instance.info.box,
+            UIManager.IsNull ? null : UIManager.Instance.wavepreview?.box,
+            InventoryButton.IsNull ? null : InventoryButton.Instance.card.Node.Get<Box>(),
+        ];
+        return [.. cards.OfType<Box>().Where(card => card.Node.ActiveInTree).Select(card =>
+        {
+            var place = card.Node.WorldPosition.AsVector2();
+            return new Rect(place + card.Area.Min, place + card.Area.Max);
+        })];
+    }
+
+    /// <summary>Beside the middle, so that the hand doesn't hide what is written there.</summary>
+    Vector2 FingertipFrom(Vector2 side) => _open.Centre + side * Vector2.Min(_open.Size * new Vector2(.3f, .06f), new(30, 6));
+
+    static Rect Inside(Vector2 centre, Vector2 size)
+    {
+        var corner = Vector2.Clamp(centre - size / 2, Room.Min, Vector2.Max(Room.Min, Room.Max - size));
+        return new(corner, corner + size);
+    }
+
+    static bool Meet(Rect one, Rect other) => !one.Within(other).IsEmpty;
+
+    static void Fit(Box box, Rect area) => (box.offset, box.size) = (area.Min + area.Size * box.pivot, Vector2.Max(area.Size, Vector2.Zero));
 }

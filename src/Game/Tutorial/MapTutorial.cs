@@ -14,19 +14,45 @@ public class MapTutorial : SceneService<MapTutorial>
     const int LydiasWave = 2, JarsWave = 3;
     const float FightSeconds = 10;   // until a wave is well on its way
 
-    const float CrowdReach = 1.2f;
+    /// <summary>So many close together are worth a lesson, and so many must be left when Lydia has come. With each of those seconds one fewer will do.</summary>
+    const float WorthStriking = 8, WorthMeeting = 4;
+    const float SecondsForOneFewer = 2;
+    const float SecondsBetweenLooks = .25f, CrowdReach = 1.3f;
+
+    /// <summary>So far Lydia's thunder goes, and the few steps that she takes first.</summary>
+    const float StrikeReach = 5;
+
+    /// <summary>From the edge of the field, within which nobody is asked to aim.</summary>
+    const float Margin = 1.5f;
+
+    /// <summary>An enemy so near the gate wakes the guardians.</summary>
+    const float AlarmReach = 4.2f;
+
+    /// <summary>Until the field is quiet, and those who cheer have been seen.</summary>
+    const float TriumphSeconds = 2.5f;
 
     /// <summary>The scenes of the story, in their order.</summary>
     public Node cutsceneStartGame = null!, cutsceneLydia = null!, cutsceneGale = null!, cutsceneEndGame = null!;
 
+    readonly List<BaseEnemy> _enemies = [];
+    readonly List<BaseTower> _guardians = [];
     Node? _scene;
-    bool _isWon;
 
     public bool IsPlaying => _scene.Exists();
 
-    public static SkillButton? SkillOfLydia => UIManager.Instance.GetButtonSkill((int)HeroType.Lydia);
+    /// <summary>The last of the last wave has gone.</summary>
+    public bool IsWon { get; private set; }
+
+    /// <summary>None while she can't cast: nobody is asked for what isn't possible.</summary>
+    public static SkillButton? SkillOfLydia =>
+        HeroOf(HeroType.Lydia) is { isDead: false, isStun: false, isSilent: false } && Controls.GetButtonSkill((int)HeroType.Lydia) is { IsAvailable: true } skill ? skill : null;
 
     static UIManager Controls => UIManager.Instance;
+    static PowerItem Jars => BaseUser.Instance.InfoData.GetItem((int)PowerType.Jupiter)!;
+    static TutorialManager Guide => TutorialManager.Instance;
+
+    /// <summary>By its end, or because the player has skipped it.</summary>
+    static bool IsOver => BaseUser.Instance.TutorialData.CheckCompleteGroupTutorial(GROUP_0);
 
     public override void Started()
     {
@@ -37,89 +63,151 @@ public class MapTutorial : SceneService<MapTutorial>
         Run(Tell());
     }
 
+    public override void Step()
+    {
+        if (_guardians.Count == 0)
+            return;
+
+        var isLampInDanger = GameData.Instance.CurrentHealth <= GameData.Instance.TotalHealth / 2 || IsAnybodyAtTheGate();
+        foreach (var guardian in _guardians)
+            guardian.canAttack = isLampInDanger;
+    }
+
     public override void Destroyed() => EventManager.FinishGameTutorial -= NoteVictory;
 
     public void Play(Node scene) => _scene = scene.Copy(Node);
 
-    /// <summary>At least one, for the lesson in which it is opened.</summary>
-    public static void GiveJar()
-    {
-        var jar = BaseUser.Instance.InfoData.GetItem((int)PowerType.Jupiter)!;
-        jar.Quantity++;
-        BaseUser.Instance.InfoData.AddStackSaveData();
-    }
+    /// <summary>There is one for the lesson, whatever the player had.</summary>
+    public static void LendJar() => KeepJars(Math.Max(Jars.Quantity, 1));
+
+    /// <summary>The one that he opened in the lesson costs him nothing.</summary>
+    public static void ReplaceJar() => KeepJars(Jars.Quantity + 1);
 
     /// <summary>The enemy with the most others round him; if there is none, the middle of the road.</summary>
-    public static Vector3 ThickestCrowd()
-    {
-        List<BaseEnemy> enemies = [];
-        EnemySpawner.Instance.Node.GetAll(enemies);
-        enemies.RemoveAll(enemy => enemy.isDead);
-        return enemies.MaxBy(enemy => enemies.Count(other => Vector3.Distance(enemy.Position, other.Position) < CrowdReach))?.Position
-            ?? MapController.Instance.GetPositionByPercent(pathID: 0, laneID: 0, percent: .5f);
-    }
+    /// <param name="striker">He doesn't have to go there.</param>
+    public Vector3 ThickestCrowd(HeroType? striker) => FindCrowd(striker).Place;
 
     IEnumerable<Wait> Tell()
     {
-        yield return Wait.Until(() => GameController.IsReady);
+        // All stand by then, and the loading bar still hides them.
+        yield return Wait.Until(() => CameraController.Instance.canMove);
         SetStage();
+        yield return Wait.Until(() => GameController.IsReady);
         yield return Lesson(SHOW_ANIM_0);
 
         yield return Wait.For(Run(Fight(LydiasWave)));
+        yield return Wait.For(Run(Gather(WorthStriking, HeroType.Lydia)));
         Play(cutsceneLydia);
         yield return Wait.Until(() => !IsPlaying);
         Enter(HeroType.Lydia);
-        if (!_isWon)
+        yield return Wait.For(Run(Gather(WorthMeeting, HeroType.Lydia)));
+        if (!IsWon)
             yield return Lesson(DIALOG_LYDIA_0);
 
         yield return Wait.For(Run(Fight(JarsWave)));
-        if (!_isWon)
+        yield return Wait.For(Run(Gather(WorthStriking, striker: null)));
+        if (!IsWon)
             yield return Lesson(DIALOG_DAENA_4);
 
-        yield return Wait.Until(() => _isWon);
+        yield return Wait.Until(() => IsWon);
+        GameController.Instance.LetWinnersCheer(isVictory: true);
+        yield return Wait.Seconds(TriumphSeconds);
         yield return Lesson(DIALOG_BOSS_1);
         Play(cutsceneGale);
         yield return Wait.Until(() => !IsPlaying);
         yield return Lesson(DIALOG_GALE_0);
     }
 
-    /// <summary>Until that wave is on its way. Whoever wins sooner isn't kept waiting.</summary>
+    /// <summary>Until that wave is on its way. Whoever wins sooner isn't kept waiting; after a defeat nothing follows.</summary>
     IEnumerable<Wait> Fight(int wave)
     {
-        yield return Wait.Until(() => _isWon || GameData.Instance.CurrentWave >= wave);
+        yield return Wait.Until(() => IsWon || GameData.Instance.CurrentWave >= wave);
         var until = World.Clock.Now + FightSeconds;
-        yield return Wait.Until(() => _isWon || World.Clock.Now >= until);
+        yield return Wait.Until(() => IsWon || (World.Clock.Now >= until && !GameController.isEndGame));
     }
 
-    /// <summary>That step, and those that follow by themselves.</summary>
+    /// <summary>Until so many enemies stand close together, or nearly.</summary>
+    IEnumerable<Wait> Gather(float wanted, HeroType? striker)
+    {
+        for (; !IsWon && (GameController.isEndGame || FindCrowd(striker).Size < Math.Max(wanted, 1)); wanted -= SecondsBetweenLooks / SecondsForOneFewer)
+            yield return Wait.Seconds(SecondsBetweenLooks);
+    }
+
+    /// <summary>That step, and those that follow by themselves. Whoever skips them has heard the last of the story.</summary>
     static Wait Lesson(int firstStep)
     {
-        TutorialManager.Instance.ExecuteStepTutorial(firstStep);
-        return Wait.Until(() => !TutorialManager.Instance.IsRunning);
+        // Whatever the player has open would lie in the way, or take the first tap.
+        Controls.CloseCurrentUI(isFree: true);
+        CameraController.Instance.SetToDefaultPosition();
+        Guide.ExecuteStepTutorial(firstStep);
+        return Wait.Until(() => !Guide.IsRunning && !IsOver);
     }
 
-    /// <summary>What the player doesn't know yet isn't there, nor is Lydia.</summary>
-    static void SetStage()
+    /// <summary>What the player doesn't know yet isn't there, nor is Lydia. The lessons introduce it.</summary>
+    void SetStage()
     {
+        foreach (var control in new[] { Controls.lives, Controls.gold, Controls.wave })
+            control?.Active = false;
         Controls.SetHideBtnPause(false);
         Controls.SetHideBtnSpeedUp(false);
+        Controls.SetHideBtnPowerUp(false);
+        Controls.HideAllSkillHero();
+        Controls.HideAllBtnHero();
         MapController.Instance.HideStartButton();
         HeroOf(HeroType.Lydia)?.Node.Active = false;
-        Controls.HideAllBtnHero();
-        Controls.ShowBtnHero((int)HeroType.Lucius);
-        Controls.ShowBtnHero((int)HeroType.Daena);
+
+        _guardians.AddRange(MapController.Instance.Spots.Select(spot => spot.myTower).OfType<BaseTower>());
+        _guardians.ForEach(guardian => guardian.unsellable = true);
     }
 
     static void Enter(HeroType hero)
     {
+        Controls.ShowBtnHero((int)hero);
         HeroOf(hero)?.Node.Active = true;
         HeroOf(hero)?.InitHero(isFirst: false);
-        Controls.ShowBtnHero((int)hero);
+        Controls.ShowBtnSkill((int)hero);
+    }
+
+    bool IsAnybodyAtTheGate()
+    {
+        var gate = MapController.Instance.GetPaths()[0].wayPoint[0].points[^1];
+        EnemySpawner.Instance.Node.GetAll(_enemies);
+        foreach (var enemy in _enemies)
+        {
+            if (!enemy.isDead && Vector3.Distance(enemy.Position, gate) < AlarmReach)
+                return true;
+        }
+        return false;
+    }
+
+    (int Size, Vector3 Place) FindCrowd(HeroType? striker)
+    {
+        var field = CameraController.Instance.Field;
+        var reachable = new Rect(field.Min + new Vector2(Margin), field.Max - new Vector2(Margin));
+        EnemySpawner.Instance.Node.GetAll(_enemies);
+        var hero = striker is { } type ? HeroOf(type) : null;
+        _enemies.RemoveAll(enemy => enemy.isDead || !reachable.Contains(enemy.Position.AsVector2())
+            || (hero != null && Vector3.Distance(enemy.Position, hero.Position) > StrikeReach));
+
+        var crowd = (Size: 0, Place: MapController.Instance.GetPositionByPercent(pathID: 0, laneID: 0, percent: .5f));
+        foreach (var enemy in _enemies)
+        {
+            var size = _enemies.Count(other => Vector3.Distance(enemy.Position, other.Position) < CrowdReach);
+            if (size > crowd.Size)
+                crowd = (size, enemy.Position);
+        }
+        return crowd;
+    }
+
+    static void KeepJars(int quantity)
+    {
+        Jars.Quantity = quantity;
+        BaseUser.Instance.InfoData.AddStackSaveData();
     }
 
     static BaseHero? HeroOf(HeroType type) => GameController.Instance.Heroes.FirstOrDefault(hero => hero.id == (int)type);
 
-    void NoteVictory(bool isVictory) => _isWon = true;
+    void NoteVictory(bool isVictory) => IsWon = true;
 }
 
 /// <summary>A scene of that story. Whoever skips it misses nothing but the sight.</summary>

@@ -63,7 +63,7 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
     /// <summary>The first hero has a point to spend, and has yet to learn his first passive skill.</summary>
     public bool CanShowHeroRoomTutorial() =>
         Settings.Get(PlayerPrefsConstants.TUTORIAL_HERO_ROOM, 0) == 0 && User.InfoData.Heroes is [var hero, ..] && hero.UpdatePointSkill() > 0
-        && User.InfoData.CheckUnlockMap(ConfigStatics.MapTutorialId) && hero.GetSkill(1).level == 0;
+        && IsCompletFirstTutorial() && hero.GetSkill(1).level == 0;
 
     /// <summary>Notes one step, if the table knows it. Here and for whole groups the caller has the record saved.</summary>
     public void AddCompletedGroupId(int tutorialId)

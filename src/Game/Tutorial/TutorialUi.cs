@@ -13,11 +13,26 @@ public class TutorialUi : Component
     [Authored] public DialogUi DialogUi = null!;
     [Authored] public FocusUi FocusUi = null!;
     public Node skipAllBtn = null!;
+    public Text skipped = null!;
+
+    /// <summary>Where the way out is while somebody speaks, and while the hand points: the first of these that is free.</summary>
+    public Box skipFromSpeech = null!;
+    public List<Box> skipFromHand = [];
+
+    static bool IsPrologue => SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY);
 
     /// <summary>Somebody speaks, or the hand points.</summary>
     public bool IsInTutorial() => DialogUi.IsShowing || FocusUi.IsShowing;
 
-    public override void Step() => skipAllBtn.Active = IsInTutorial() && GameRemoteConfig.IsOn(SkipSwitch);
+    public override void Step()
+    {
+        var isOffered = IsInTutorial() && GameRemoteConfig.IsOn(SkipSwitch);
+        if (isOffered)
+            skipAllBtn.Get<Box>()!.offset = AreaOf(PlaceToSkip()).Centre;
+        if (isOffered && !skipAllBtn.Active)
+            skipped.key = IsPrologue ? "tutorial/skip_prologue" : LocalizeKey.SKIP_TUTORIAL_NAME;
+        skipAllBtn.Active = isOffered;
+    }
 
     /// <param name="widget">None for what the battle or a main screen shows.</param>
     public void RiseAbove(Node? widget)
@@ -28,16 +43,32 @@ public class TutorialUi : Component
         canvas.order = order / SceneManager.DEPTH_DISTANCE * SceneManager.DEPTH_DISTANCE + TopPlace;
     }
 
-    public void SkipAllButtonClick() => PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText("tutorial/tutorial_skip_notify"), isYes =>
-    {
-        if (isYes)
-            Skip();
-    });
+    public void SkipAllButtonClick() =>
+        PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(IsPrologue ? "tutorial/skip_prologue_notify" : LocalizeKey.TUTORIAL_REQUIRE_SKIP), isYes =>
+        {
+            if (isYes)
+                Skip();
+        });
 
     static void Skip()
     {
         TutorialManager.Instance.ExecuteSkipTutorial();
-        if (SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY))
+        if (IsPrologue)
             SceneManager.Instance.GoHome();
+    }
+
+    static Rect AreaOf(Box place) => place.Area.Through(place.Node.ToWorld);
+
+    Box PlaceToSkip()
+    {
+        if (DialogUi.IsShowing)
+            return skipFromSpeech;
+
+        foreach (var place in skipFromHand)
+        {
+            if (!FocusUi.Covers(AreaOf(place)))
+                return place;
+        }
+        return skipFromHand[0];
     }
 }

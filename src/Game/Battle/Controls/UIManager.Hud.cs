@@ -3,9 +3,14 @@ namespace Lampway;
 // The buttons that lie over the battle, and the switches by which a lesson or a scene hides them.
 public partial class UIManager
 {
+    const float NoticedShare = .35f, NoticedSeconds = .6f;
+
     public List<HeroButton> listBtnHero = [];
     public UnitInfoPanel? unitInfo;
-    public Node? btnSpeedUp, btnPause;
+    public Node? btnSpeedUp, btnPause, btnPowerUp;
+
+    /// <summary>The counters, one by one.</summary>
+    public Node? lives, gold, wave;
     public Text? pace;
     public FlyingCoins? coins;
 
@@ -20,11 +25,27 @@ public partial class UIManager
 
     public void SetHideBtnSpeedUp(bool isEnable) => btnSpeedUp?.Active = isEnable;
     public void SetHideBtnPause(bool isEnable) => btnPause?.Active = isEnable;
+    public void SetHideBtnPowerUp(bool isEnable) => btnPowerUp?.Active = isEnable;
+
+    /// <summary>Shows what a lesson has come to, so that it is noticed.</summary>
+    public static void Introduce(Node? control)
+    {
+        if (control is not { Active: false })
+            return;
+
+        control.Active = true;
+        control.Punch(NoticedShare, NoticedSeconds).RealTime();
+    }
 
     public void HideAllBtnHero() => listBtnHero.ForEach(button => button.Node.Active = false);
     public void HideAllSkillHero() => listBtnHero.ForEach(button => button.mySkill.SetCanSkill(false));
-    public void ShowBtnHero(int heroId) => ButtonOf(heroId)?.Node.Active = true;
-    public void ShowBtnSkill(int heroId) => GetButtonSkill(heroId)?.SetCanSkill(true);
+    public void ShowBtnHero(int heroId) => Introduce(ButtonOf(heroId)?.Node);
+    public void ShowBtnSkill(int heroId)
+    {
+        if (GetButtonSkill(heroId) is { Data: not null } skill)
+            Introduce(skill.Node);
+    }
+
 
     public SkillButton? GetButtonSkill(int heroId) => ButtonOf(heroId)?.mySkill;
 

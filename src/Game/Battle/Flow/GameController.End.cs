@@ -70,7 +70,7 @@ public partial class GameController
         EventManager.OnDeselectUnit(UIManager.Instance.currentUnit);
     }
 
-    void LetWinnersCheer(bool isVictory)
+    public void LetWinnersCheer(bool isVictory)
     {
         if (isVictory)
             SoundManager.Instance.PlaySound(cheer);

@@ -72,6 +72,7 @@ public partial class GameController : RootService<GameController>
         yield return Wait.Until(() => !LoadingBar.Instance.isLoading);
         GamePlayUtils.Pay();
         _isReady = true;
+        MapController.Instance.Node.Get<MapEvent>()?.Init();
     }
 
     /// <summary>One large piece of work a frame, so that the loading bar keeps moving.</summary>

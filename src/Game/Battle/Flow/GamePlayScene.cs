@@ -27,8 +27,9 @@ public class GamePlayScene : SceneController
     static bool IsHeld => IsTaught || GameController.IsReady && SceneManager.Instance.IsShieldActive(0) && !IsOnlyTold
         && SceneManager.Instance.GetController(SceneNameConstants.REWARD_POPUP) is not RewardPopupScene { IsCounting: true };
 
-    /// <summary>A short message goes by itself, in the battle's time.</summary>
-    static bool IsOnlyTold => !SceneManager.Instance.IsShieldActive(1) && SceneManager.Instance.GetCurrentScreen() == SceneNameConstants.NOTIFY_POPUP;
+    /// <summary>A short message goes by itself, in the battle's time. So may a pointer that shows the way.</summary>
+    static bool IsOnlyTold => !SceneManager.Instance.IsShieldActive(1)
+        && (SceneManager.Instance.GetCurrentScreen() == SceneNameConstants.NOTIFY_POPUP || TutorialScene.Instance is { LetsTimePass: true });
 
     static int TopSpeed => LockScene.Instance.IsTest || BaseUser.Instance.ShopData.MemebershipData.CheckMembershipOpen() ? MembersTopSpeed : UsualTopSpeed;
 

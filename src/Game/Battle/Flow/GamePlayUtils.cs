@@ -34,6 +34,7 @@ public static partial class GamePlayUtils
         if (StartGameData.IsFirstTutorial())
             StartGameData.ChooseHeroes([(int)HeroType.Lucius, (int)HeroType.Daena, (int)HeroType.Lydia]);
         StartGameData.ChooseNumberItem(StartGameData.UnlimitedItems);
+        StartGameData.IsJustChosen = true;
         World.Current.Settings.Set(PlayerPrefsConstants.LASTEST_MAP_STARTED, StartGameData.selectedMapId);
         Open(canShowLoading);
         Analytics.StageStart(Mode, Difficulty, StartGameData.selectedMapId, StartGameData.World, StartGameData.selectedHeroes);
@@ -91,6 +92,7 @@ public static partial class GamePlayUtils
             return;
         }
 
+        StartGameData.IsJustChosen = false;
         Open(showsLoading: true);
         ReportReplay(record);
     }

@@ -26,7 +26,7 @@ public static class StartGameData
         ChooseMode(gameMode);
         ChooseDifficulty(difficultyType);
         ChooseMap(mapId, world);
-        Next.Value.IsStory = false;
+        Next.Value.IsStory = Next.Value.IsJustChosen = false;
     }
 
     public static void ChooseMode(GameMode mode) => Log.Info($"Selected mode: {selectedMode = mode}");
@@ -50,13 +50,16 @@ public static class StartGameData
     /// <summary>The first battle is told as the prologue. Whoever opens it in any other way has an ordinary one.</summary>
     public static bool IsStory => IsFirstTutorial() && Next.Value.IsStory;
 
+    /// <summary>The player comes from the menus and has yet to hear what is new there. False when he begins the same battle again, and for bots.</summary>
+    public static bool IsJustChosen { get => Next.Value.IsJustChosen; set => Next.Value.IsJustChosen = value; }
+
     /// <summary>The guided first battle.</summary>
     public static bool IsFirstTutorial() => selectedMode == GameMode.CAMPAIGN && selectedMapId == ConfigStatics.MapTutorialId;
 
     sealed class Choice
     {
         public int MapId, World, Items;
-        public bool IsStory;
+        public bool IsStory, IsJustChosen;
         public DifficultyType Difficulty = DifficultyType.NORMAL;
         public GameMode Mode = GameMode.CAMPAIGN;
         public List<int> Heroes = [];

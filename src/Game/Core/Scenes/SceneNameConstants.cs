@@ -44,6 +44,7 @@ public static class SceneNameConstants
     public const string REQUIRE_CHOICE_POPUP = "RequireChoicePopupScene";
     public const string BUY_HERO_POPUP = "BuyHeroPopupScene";
     public const string ITEM_INFO_POPUP = "ItemInfoScene";
+    public const string TUTORIAL = "TutorialScene";
     public const string TOURNAMENT = "TournamentScene";
     public const string TOURNAMENT_REWARD = "TournamentRewardsScene";
     public const string TOURNAMENT_SET_NAME = "TournamentSetNameScene";

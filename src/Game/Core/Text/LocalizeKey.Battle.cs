@@ -117,6 +117,7 @@ public static partial class LocalizeKey
     public const string TOWER_NAME = "tower/tower_name_";
     public const string TOWER_TAG = "tower/tower_tag_";
     public const string TOWER_DESCRIPTION = "tower/tower_description_";
+    public const string TOWER_USE = "tower/tower_use_";
     public const string SOLDIER_TAG = "tower/soldier_tag_";
     public const string SKELETON_TAG = "tower/skeleton_tag_";
     public const string DRAGON_TAG = "tower/dragon_tag_";

@@ -23,6 +23,7 @@ public partial class HeroScene : SceneController
     public List<ITabContentHeroInfo> contents = [];
 
     public HeroVoices voices = null!;
+    public HeroRoomEvent hints = null!;
 
     int _heroId = Nobody;
     bool _isOpen;   // even if another screen covers it
@@ -67,6 +68,8 @@ public partial class HeroScene : SceneController
         heroList.ReloadData();
         Select(data as int? ?? 0);
     }
+
+    public override void OnShow() => hints.Begin();
 
     public override void OnHide() => _isOpen = false;
 

@@ -16,9 +16,28 @@ public sealed class TutorialStep0() : CutsceneType(SHOW_ANIM_0)
 }
 
 public sealed class TutorialStep1() : DialogType(DIALOG_BOSS_0);
-public sealed class TutorialStep2() : DialogType(DIALOG_DAENA_0);
+
+/// <summary>She speaks of the flames.</summary>
+public sealed class TutorialStep2() : DialogType(DIALOG_DAENA_0)
+{
+    public override void Execute()
+    {
+        base.Execute();
+        UIManager.Introduce(UIManager.Instance.lives);
+    }
+}
+
 public sealed class TutorialStep3() : DialogType(DIALOG_DAENA_1);
-public sealed class TutorialStep4() : SpotStep(FOCUS_BUILD_FIRST_TOWER, MapTutorial.FirstSpot);
+
+/// <summary>What is built now has a price.</summary>
+public sealed class TutorialStep4() : SpotStep(FOCUS_BUILD_FIRST_TOWER, MapTutorial.FirstSpot)
+{
+    public override void Execute()
+    {
+        base.Execute();
+        UIManager.Introduce(UIManager.Instance.gold);
+    }
+}
 
 public sealed class TutorialStep5() : RingStep(FOCUS_BARRACK_TOWER, MapTutorial.FirstSpot)
 {
@@ -58,7 +77,16 @@ public sealed class TutorialStep12() : FocusType(FOCUS_SPAWN_WAVE)
     public override void Execute()
     {
         base.Execute();
+        UIManager.Introduce(UIManager.Instance.wave);
         MapController.Instance.ShowStartWaveButton(0);
+    }
+
+    /// <summary>From now on the player fights himself.</summary>
+    public override void Complete()
+    {
+        base.Complete();
+        UIManager.Instance.ShowBtnHero((int)HeroType.Lucius);
+        UIManager.Instance.ShowBtnHero((int)HeroType.Daena);
     }
 }
 
@@ -66,12 +94,14 @@ public sealed class TutorialStep13() : DialogType(DIALOG_LYDIA_0);
 
 public sealed class TutorialStep14() : FocusType(FOCUS_SKILL_LYDIA)
 {
-    protected override bool IsDone => MapTutorial.SkillOfLydia is not { IsAvailable: true } skill || skill.CheckIsSelect();
+    protected override bool IsDone => MapTutorial.SkillOfLydia is not { } skill || skill.CheckIsSelect();
     protected override Node? Target => MapTutorial.SkillOfLydia?.Node;
 }
 
 public sealed class TutorialStep15() : AimStep(FOCUS_TARGET_USE_SKILL)
 {
+    protected override HeroType? Striker => HeroType.Lydia;
+    protected override bool IsDone => base.IsDone || MapTutorial.SkillOfLydia == null;
     protected override bool IsAiming => MapTutorial.SkillOfLydia?.CheckIsSelect() == true;
 
     /// <summary>Whoever has put it away takes it up again.</summary>
@@ -83,7 +113,8 @@ public sealed class TutorialStep16() : DialogType(DIALOG_DAENA_4)
     /// <summary>The one that he is told of is there, whatever he had.</summary>
     public override void Complete()
     {
-        MapTutorial.GiveJar();
+        MapTutorial.LendJar();
+        UIManager.Introduce(UIManager.Instance.btnPowerUp);
         base.Complete();
     }
 }
@@ -106,6 +137,15 @@ public sealed class TutorialStep19() : AimStep(FOCUS_TARGET_USE_POWER)
 
     protected override Node? Target => IsAiming ? null
         : InventoryButton.Instance.IsOpen ? InventoryButton.Instance.GetPowerJupiter() : InventoryButton.Instance.face.Node;
+
+    /// <summary>Whoever has opened two of them knows the others.</summary>
+    public override void Complete()
+    {
+        base.Complete();
+        MapTutorial.ReplaceJar();
+        UIManager.Instance.ShowBtnSkill((int)HeroType.Daena);
+        UIManager.Instance.ShowBtnSkill((int)HeroType.Lucius);
+    }
 }
 
 public sealed class TutorialStep20() : DialogType(DIALOG_BOSS_1)
@@ -168,6 +208,9 @@ public abstract class AimStep(int tutorialId) : FocusType(tutorialId)
     /// <summary>The next point that is given is for it.</summary>
     protected abstract bool IsAiming { get; }
 
+    /// <summary>Who strikes there; none if it is thrown.</summary>
+    protected virtual HeroType? Striker => null;
+
     public override bool EndsChain => true;
     protected override bool IsDone => _isGiven;
     protected override Rect? Area => IsAiming ? FindingObjects.AreaOf(_place, Crowd) : base.Area;
@@ -175,7 +218,7 @@ public abstract class AimStep(int tutorialId) : FocusType(tutorialId)
     public override void Execute()
     {
         base.Execute();
-        (_place, _isGiven) = (MapTutorial.ThickestCrowd(), false);
+        (_place, _isGiven) = (MapTutorial.Instance.ThickestCrowd(Striker), false);
         EventManager.TargetDone += NotePoint;
     }
 

@@ -82,6 +82,7 @@ public partial class SelectHeroScene
 
         slot.Deselect();
         ShowRules();
+        hint.Begin();
     }
 
     /// <summary>False if the team is full.</summary>

@@ -26,6 +26,8 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
     public Node paid = null!, free = null!;
     public PriceTag price = null!;
 
+    public SelectHeroEvent hint = null!;
+
     int _idMap;
     GameMode _playType;
     DifficultyType _difficultyType;
@@ -83,6 +85,8 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
         ShowTeam();
         ShowLevels();
     }
+
+    public override void OnShow() => hint.Begin();
 
     /// <summary>A locked one says what opens it.</summary>
     public void ClickBtnSelectMode(int index)

@@ -23,6 +23,8 @@ public class BattleEntryTests : BattleTest
         StepUntil(() => GameController.IsReady, atMost: 4);
         Assert.That((Energy, Controller.Heroes.Count, SoundManager.Instance.bgm.clip), Is.EqualTo((energy - Price, 1, Map.musicSound)));
 
+        Settle();
+        Player.Screen.Tap("ok");   // he has read of his towers
         WinWithArchers();
         StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.REWARD_POPUP), atMost: 5);
         Player.Screen.Tap("continue");
@@ -235,13 +237,14 @@ public class BattleEntryTests : BattleTest
         Player.Screen.Tap("startButton");
     }
 
-    /// <summary>With the energy for so many.</summary>
+    /// <summary>With the energy for so many, and no news to be told of the first map.</summary>
     void BeginAtHome(int battles)
     {
         StartServices();
         Scenes.GoHome();
         Settle();
         BaseUser.Instance.EnergyUserData.AddEnergy(EnergyType.CAMPAIGN, battles * Price - Energy);
+        BaseUser.Instance.InfoData.GetMap(1)!.Star = 1;
         StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, mapId: 1);
     }
 

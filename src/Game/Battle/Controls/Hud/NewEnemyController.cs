@@ -9,8 +9,12 @@ public class NewEnemyController : Component
 
     static Guide Guide => BaseUser.Instance.GuideData;
 
+    /// <summary>Who is only learning to fight meets them on the first map.</summary>
     public override void Started()
     {
+        if (StartGameData.IsStory)
+            return;
+
         listEnemyUI.ForEach(notice => notice.Gone += ShowWaiting);
         EventManager.NewEnemySpawned += Announce;
     }

@@ -9,8 +9,8 @@ public class OpeningHint : Component
 
     bool _isShown = true;
 
-    /// <summary>The prologue doesn't count.</summary>
-    public override void Started() => Node.Active = !BaseUser.Instance.InfoData.Maps.Exists(map => map.Id > 0 && map.Star > 0);
+    /// <summary>The prologue doesn't count: there the guide says it.</summary>
+    public override void Started() => Node.Active = !StartGameData.IsStory && !BaseUser.Instance.InfoData.Maps.Exists(map => map.Id > 0 && map.Star > 0);
 
     public override void Step()
     {

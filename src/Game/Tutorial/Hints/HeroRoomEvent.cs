@@ -1,0 +1,58 @@
+using static Lampway.TutorialComponent;
+
+namespace Lampway;
+
+/// <summary>Four hints for whoever has skipped the guide: they lead from the first hero's first point to the next hero.</summary>
+public class HeroRoomEvent : Component
+{
+    const int FirstPassive = 1, SkillsTab = 1, LevelOfFirstPoint = 2, Next = (int)HeroType.Daena;
+
+    public HeroScene room = null!;
+    public TutorialOverlay selectSkill = null!, upgradeSkill = null!, selectHero = null!, unlockHero = null!;
+
+    static HeroItem? First => BaseUser.Instance.InfoData.GetListHero() is [var hero, ..] ? hero : null;
+
+    static bool IsDue => BaseUser.Instance.TutorialData.IsCompletFirstTutorial() && !TutorialManager.Instance.IsRunning
+        && First is { Level: >= LevelOfFirstPoint } first && first.GetSkill(FirstPassive).level == 0 && first.UpdatePointSkill() > 0
+        && BaseUser.Instance.InfoData.GetHeroItem(Next) is { IsUnlock: false };
+
+    ContentSkillHero Skills => (ContentSkillHero)room.contents[SkillsTab];
+
+    /// <summary>The page speaks of him. Whoever came for another, or turns to one, isn't held up.</summary>
+    bool IsFirstChosen => room.heroList.HeroId == First?.Id;
+
+    /// <summary>The room has opened.</summary>
+    public void Begin()
+    {
+        if (IsDue && IsFirstChosen)
+            selectSkill.TurnOn(() => IsFirstChosen ? room.overview.skills.skill[FirstPassive].Node : null, Text(LocalizeKey.HROOM_SELECT_SKILL), DIRECTION.DOWN);
+        World.Settings.Set(PlayerPrefsConstants.TUTORIAL_HERO_ROOM, 1);
+    }
+
+    /// <summary>Whichever skill he has chosen, and by whatever way, its page shows how it goes on.</summary>
+    public override void Step()
+    {
+        if (selectSkill.IsShown && Skills.Node.Active)
+            selectSkill.TurnOff();
+    }
+
+    public void OnCloseSelectSkillTutorial()
+    {
+        if (!Skills.Node.Active)
+            room.OpenTab(SkillsTab);
+        Skills.OnClickSkill(Skills.listSkill[FirstPassive]);
+        upgradeSkill.TurnOn(() => IsFirstChosen ? Skills.btnTrain.Node : null, Text(LocalizeKey.HROOM_LEVEL_SKILL), DIRECTION.DOWN);
+    }
+
+    public void OnCloseUpgradeSkillTutorial() =>
+        selectHero.TurnOn(() => room.heroList.ItemOf(Next)?.Node, Text(LocalizeKey.HROOM_SELECT_HERO), DIRECTION.LEFT);
+
+    public void OnCloseSelectHeroTutorial()
+    {
+        if (room.heroList.HeroId != Next)
+            room.Select(Next);
+        unlockHero.TurnOn(() => room.heroDetails.unlock.buy.Node, Text(LocalizeKey.HROOM_UNLOCK_HERO), DIRECTION.DOWN);
+    }
+
+    static string Text(string key) => LocalizeUtils.GetText(key);
+}

@@ -1,0 +1,20 @@
+namespace Lampway;
+
+/// <summary>Tells once that somebody should go, when nobody stands ready for the battle: mostly since the player has sent all away.</summary>
+public class SelectHeroEvent : Component
+{
+    public TutorialOverlay selectHeroTutorial = null!;
+    public SelectHeroScene selectHeroScene = null!;
+
+    /// <summary>The choice has opened, or somebody has left the team.</summary>
+    public void Begin()
+    {
+        if (BaseUser.Instance.InfoData.GetListHero() is not [{ IsUnlock: true } first, ..] || selectHeroScene.CheckSelectedHero()
+            || TutorialManager.Instance.IsRunning || World.Settings.Get(PlayerPrefsConstants.TUTORIAL_HERO_SELECT, 0) != 0)
+            return;
+
+        selectHeroTutorial.TurnOn(() => selectHeroScene.CheckSelectedHero() ? null : selectHeroScene.ButtonOf(first.Id),
+            LocalizeUtils.GetText(LocalizeKey.HSELECT_SELECT), TutorialComponent.DIRECTION.DOWN);
+        World.Settings.Set(PlayerPrefsConstants.TUTORIAL_HERO_SELECT, 1);
+    }
+}

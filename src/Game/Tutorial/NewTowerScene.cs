@@ -1,0 +1,59 @@
+namespace Lampway;
+
+/// <summary>Shows the towers that may be built from now on: a few large, many in two rows.</summary>
+public class NewTowerScene : SceneController
+{
+    const int MostInARow = 4;
+
+    /// <summary>What the panel needs besides its cards, and at least for its text.</summary>
+    static readonly Vector2 Frame = new(76, 188);
+    const float LeastWidth = 640;
+
+    public Text description = null!;
+    public Box panel = null!;
+    public Stack cards = null!;
+    public NewTowerCard newtower = null!;
+
+    readonly List<NewTowerCard> _towerImage = [];
+
+    public NewTowerData? myData { get; private set; }
+
+    public override object? Sample => World.Current.Content.Load<NewTowerEvent>(PrefabPathUtils.Map(5))!.newTowerData;
+
+    public override void OnSet(object? data)
+    {
+        myData = (NewTowerData)data!;
+        description.key = myData.key;
+        var (count, isMany) = (myData.towers.Count, myData.towers.Count > MostInARow);
+        cards.columns = Math.Min(count, MostInARow);
+        var tallest = myData.towers.Max(tower => tower.myLook!.Height);
+        GameObjectUtils.Fill(_towerImage, myData.towers, newtower, cards.Node, (card, tower) => card.Show(tower, isMany, tallest));
+
+        var (card, rows) = (_towerImage[0].Node.Get<Box>()!.size, isMany ? 2 : 1);
+        panel.size = new(Math.Max(LeastWidth, cards.columns * (card.X + cards.spacing) + Frame.X), rows * (card.Y + cards.spacing) + Frame.Y);
+    }
+}
+
+/// <summary>A tower, its name, and what it is good for.</summary>
+public class NewTowerCard : Component
+{
+    /// <summary>Below the tower lie its texts; its plinth reaches below its middle.</summary>
+    const float TextHeight = 78, Plinth = 22;
+
+    static readonly Vector2 Large = new(254, 350), Small = new(266, 206);
+
+    public Text nameLb = null!, use = null!;
+    public TowerModel model = null!;
+
+    /// <param name="tallest">The height of the tallest tower that is shown with it. All are enlarged alike.</param>
+    public void Show(BaseTower tower, bool isOneOfMany, float tallest)
+    {
+        var (row, size) = (tower.GetTowerId(), isOneOfMany ? Small : Large);
+        (nameLb.text, use.key) = (LocalizeUtils.GetTowerName(tower.id, row), $"{LocalizeKey.TOWER_USE}{tower.id}_{row}");
+
+        var scale = Math.Min(2.2f, (size.Y - TextHeight) / (tallest * Screen.UnitsPerWorldUnit + 2 * Plinth));
+        (Node.Get<Box>()!.size, model.Node.Scale) = (size, new(scale));
+        model.Node.Get<Box>()!.offset = new(0, TextHeight + Plinth * scale);
+        model.Show(tower.myLook!.animator.Node);
+    }
+}

@@ -1,0 +1,42 @@
+using static Lampway.AnyTutorialConstants;
+
+namespace Lampway.Tests;
+
+/// <summary>The two scenes with which the prologue ends.</summary>
+public class ClosingScenesTests : FirstStepsTest
+{
+    const float Whole = 13;
+
+    static bool IsBattleGivenBack => CameraController.Instance.IsActive && UIManager.Instance.mainGraphicRaycaster!.enabled
+        && HeroSpawner.Instance.Node.Get<Group>() is not { alpha: < 1 } && EffectSpawner.Instance.Node.Get<Group>() is not { alpha: < 1 };
+
+    [TestCase(.1f)]
+    [TestCase(4.2f)]
+    [TestCase(11)]
+    [TestCase(Whole)]
+    public void Skipped_at_any_moment_or_seen_whole_they_give_the_battle_back_and_lead_to_the_world_map(float seconds)
+    {
+        Open();
+        FollowUntil(() => World.First<GaleComes>() != null);
+        Watch<GaleComes>(seconds);
+        Assert.That((IsBattleGivenBack, World.First<Latecomer>()?.Node.ActiveInTree), Is.EqualTo((true, true)), "Gale stays to speak");
+
+        FollowUntil(() => World.First<RoadBegins>() != null);
+        Assert.That(World.First<Latecomer>(), Is.Null);
+        Watch<RoadBegins>(seconds);
+        Player.StepUntil(() => SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.WORLD_MAP), atMost: 10);
+        Assert.That(HasLearned(GROUP_0));
+    }
+
+    void Watch<TScene>(float seconds) where TScene : ClosingScene
+    {
+        Player.Step(.1f);
+        Assert.That(IsBattleGivenBack, Is.False);
+        for (var left = seconds; left > 0 && World.First<TScene>() != null; left -= .1f)
+            Player.Step(.1f);
+        if (World.First<TScene>() != null)
+            Player.Screen.Tap("skip");
+        Player.Step(.05f);
+        Assert.That(World.First<TScene>(), Is.Null);
+    }
+}

@@ -1,0 +1,96 @@
+using static Lampway.AnyTutorialConstants;
+
+namespace Lampway.Tests;
+
+public class PrologueTests : FirstStepsTest
+{
+    static UIManager Controls => UIManager.Instance;
+    static PowerItem Jars => User.InfoData.GetItem((int)PowerType.Jupiter)!;
+
+    [TestCase(FOCUS_ARCHER_TOWER), TestCase(FOCUS_ITEM_POWER), TestCase(DIALOG_DAENA_5)]
+    public void Killed_at_any_point_it_begins_anew_and_gives_nothing_twice(int step)
+    {
+        Open();
+        FollowUntilStep(SHOW_ANIM_0);
+        var jars = Jars.Quantity;
+        FollowUntilStep(step);
+
+        Restart();
+        Open();
+        FollowUntilStep(DIALOG_BOSS_0);
+        Assert.That((StartGameData.IsStory, GameData.Instance.CurrentWave, GameData.Instance.Gold), Is.EqualTo((true, 0, GameData.Instance.StartGold)));
+
+        FollowUntil(() => HasLearned(GROUP_0));
+        Assert.That(Jars.Quantity, Is.EqualTo(jars));
+    }
+
+    [TestCase(DIALOG_BOSS_0), TestCase(FOCUS_BARRACK_TOWER), TestCase(FOCUS_SPAWN_WAVE), TestCase(FOCUS_SKILL_LYDIA), TestCase(FOCUS_TARGET_USE_POWER), TestCase(DIALOG_BOSS_1)]
+    public void Skipped_at_any_point_it_leads_to_the_world_map_and_is_never_heard_again(int step)
+    {
+        Open();
+        FollowUntilStep(step);
+        var jars = Jars.Quantity;
+
+        Ui.SkipAllButtonClick();
+        Player.StepUntil(() => Player.Sees("yes"), atMost: 3);
+        Player.Screen.Tap("yes");
+        Player.StepUntil(() => SceneManager.Instance.GetCurrentScreen() == SceneNameConstants.WORLD_MAP, atMost: 10);
+        Player.Step(3);
+
+        Assert.That((HasLearned(GROUP_0), Jars.Quantity), Is.EqualTo((true, jars)));
+        Assert.That(!Guide.IsRunning || Guide.currentTutorialId > SHOW_ANIM_1);
+    }
+
+    [Test]
+    public void A_defeat_leads_back_to_its_beginning()
+    {
+        Open();
+        FollowUntil(() => GameData.Instance.CurrentWave > 0);
+
+        GameController.Instance.UpdateUI(isVictory: false);
+        Player.StepUntil(() => Player.Sees("quit"), atMost: 10);
+        Player.Screen.Tap("quit");
+        Player.Step(3);
+
+        FollowUntilStep(DIALOG_BOSS_0);
+        Assert.That((GameData.Instance.CurrentWave, HasLearned(GROUP_0)), Is.EqualTo((0, false)));
+    }
+
+    [Test]
+    public void Whoever_wins_before_a_lesson_is_spared_it_and_hears_the_end()
+    {
+        Open();
+        FollowUntil(() => GameData.Instance.CurrentWave > 0);
+        while (!MapTutorial.Instance.IsWon)
+        {
+            GameController.Instance.CallWave(Vector3.Zero);
+            EnemySpawner.Instance.PushAllEnemyActive();
+            Player.Step(.1f);
+        }
+        Assert.That(Guide.currentTutorialId, Is.EqualTo(FOCUS_SPAWN_WAVE));
+
+        FollowUntil(() => HasLearned(GROUP_0));
+    }
+
+    [Test]
+    public void Each_control_appears_with_its_lesson_and_stays()
+    {
+        Open();
+        FollowUntilStep(DIALOG_BOSS_0);
+        Assert.That(Shown(), Is.Empty);
+
+        FollowUntilStep(FOCUS_SPAWN_WAVE);
+        Assert.That(Shown(), Is.EqualTo(["lives", "gold", "wave"]));
+
+        FollowUntilStep(FOCUS_SKILL_LYDIA);
+        Assert.That(Shown(), Is.EqualTo(["lives", "gold", "wave", "hero", "hero", "hero", "skill"]));
+
+        FollowUntilStep(DIALOG_BOSS_1);
+        Assert.That(Shown(), Is.EqualTo(["lives", "gold", "wave", "bag", "hero", "hero", "hero", "skill", "skill", "skill"]));
+
+        static IEnumerable<string> Shown() =>
+            new[] { Controls.lives, Controls.gold, Controls.wave, Controls.btnPause, Controls.btnSpeedUp, Controls.btnPowerUp }
+                .Concat(Controls.listBtnHero.Select(button => button.Node)).Concat(Controls.listBtnHero.Select(button => button.mySkill.Node))
+                .Where(control => control!.ActiveInTree).Select(control => control!.Name);
+    }
+}
