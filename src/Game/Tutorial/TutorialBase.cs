@@ -68,7 +68,7 @@ public abstract class FocusType(int tutorialId) : TutorialBase(tutorialId)
 
     protected abstract bool IsDone { get; }
 
-    /// <summary>So long the player may look at what he has just brought about, before the hand points on.</summary>
+    /// <summary>So long the player may look at what he has just brought about, before the hand points on. Whatever he presses meanwhile is caught.</summary>
     protected virtual float SecondsToLook => 0;
 
     /// <summary>The widget to press now; null while it isn't there.</summary>
@@ -86,6 +86,7 @@ public abstract class FocusType(int tutorialId) : TutorialBase(tutorialId)
     {
         base.Execute();
         _pointsFrom = _lastSeen = Now + SecondsToLook;
+        Ui?.blockRegion.Active = true;   // also in the tick before the hand comes: a double click would slip through
     }
 
     public override void Watch()
@@ -95,8 +96,14 @@ public abstract class FocusType(int tutorialId) : TutorialBase(tutorialId)
             Manager.CompleteCurrentTutorial();
             return;
         }
-        if (Now < _pointsFrom)
+
+        var isLooking = Now < _pointsFrom;
+        Ui?.blockRegion.Active = isLooking;
+        if (isLooking)
+        {
+            Ui?.RiseAbove(Target);
             return;
+        }
 
         var area = SceneManager.Instance.IsBusy ? null : Area;
         if (area is { } place)
@@ -110,7 +117,11 @@ public abstract class FocusType(int tutorialId) : TutorialBase(tutorialId)
             Manager.CompleteCurrentTutorial();
     }
 
-    public override void Leave() => Ui?.FocusUi.HideFocus();
+    public override void Leave()
+    {
+        Ui?.blockRegion.Active = false;
+        Ui?.FocusUi.HideFocus();
+    }
 }
 
 /// <summary>A scene is played, until it ends or is skipped.</summary>

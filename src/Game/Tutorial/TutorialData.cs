@@ -1,11 +1,11 @@
 using Newtonsoft.Json;
+using static Lampway.AnyTutorialConstants;
 
 namespace Lampway;
 
 /// <summary>How far the player has come through the tutorials. Each is a group of steps.</summary>
 public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
 {
-    const int FirstBattleGroup = 0, OpeningGroups = 3;
     const int LastMapOfFirstWorld = 20;
 
     [JsonProperty("7")] public bool IgnoreAllTutorial;
@@ -50,10 +50,10 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
 
     public bool CheckCompleteGroupTutorial(int groupId) => _completedSteps.GetValueOrDefault(groupId)?.Count == Design.CalculateCountTutorialInGroup(groupId);
 
-    public bool IsCompletFirstTutorial() => CheckCompleteGroupTutorial(FirstBattleGroup);
+    public bool IsCompletFirstTutorial() => CheckCompleteGroupTutorial(GROUP_0);
 
-    /// <summary>Those with which the game opens: the first battle, the hero room and the upgrades.</summary>
-    public bool TutorialComplete() => Enumerable.Range(0, OpeningGroups).All(CheckCompleteGroupTutorial);
+    /// <summary>Those with which the game opens: the prologue, the hero room and the way to map 1.</summary>
+    public bool TutorialComplete() => new[] { GROUP_0, GROUP_1, GROUP_2 }.All(CheckCompleteGroupTutorial);
 
     public bool CheckStepComplete(int stepId) =>
         Design.GetStepTutorialData(stepId) is { } step && _completedSteps.GetValueOrDefault(step.groupId)?.Contains(stepId) == true;
@@ -79,7 +79,7 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
             _completedSteps[groupId] = steps;
     }
 
-    public void AddFullGroupGamePlayTutorial() => AddFullGroupTutorialFollowId(FirstBattleGroup);
+    public void AddFullGroupGamePlayTutorial() => AddFullGroupTutorialFollowId(GROUP_0);
 
     public void SetAndSaveSkipMap(int mapId) => Keep(out _skipMap0, mapId == ConfigStatics.MapTutorialId ? 1 : _skipMap0);
     public void SetCompleteTournament() => Keep(out _completeTournament, 1);

@@ -56,7 +56,7 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
             AddRune();
         foreach (var skipped in group is GROUP_1 or GROUP_2 ? [GROUP_1, GROUP_2] : (int[])[group])
             Progress.AddFullGroupTutorialFollowId(skipped);
-        SaveData();
+        Progress.AddStackSaveData();
         SocialManager.Instance.analytics.TutorialSkip();
     }
 
@@ -67,13 +67,17 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
         _step = null;
     }
 
-    public void SaveData() => Progress.AddStackSaveData();
-
-    /// <summary>Daena's runes, once: she hands them over with the last words before the hero room.</summary>
+    /// <summary>Daena's runes, once: she hands them over with the last words before the hero room. Those that a restored profile has already are counted.</summary>
     public void AddRune()
     {
-        if (!Progress.CheckStepComplete(DIALOG_DAENA_8))
-            RewardUtils.AddData(Enumerable.Range(0, GivenRunes).Select(_ => new RuneItem(RuneType.Damage, star: 0)), isSaveData: true, RuneSource, $"{(int)RuneType.Damage}");
+        if (Progress.CheckStepComplete(DIALOG_DAENA_8))
+            return;
+
+        var had = BaseUser.Instance.Accessories.RuneData.Runes
+            .Where(rune => rune.RuneType == RuneType.Damage)
+            .Sum(rune => rune.Star == 0 ? 1 : GivenRunes);   // more stars were fused from all of them
+        for (; had < GivenRunes; had++)
+            RewardUtils.AddData(new RuneItem(RuneType.Damage, star: 0), isSaveData: true, RuneSource, $"{(int)RuneType.Damage}");
     }
 
     void GoOn(TutorialBase done)

@@ -12,6 +12,10 @@ public class TutorialUi : Component
     public Canvas canvas = null!;
     [Authored] public DialogUi DialogUi = null!;
     [Authored] public FocusUi FocusUi = null!;
+
+    /// <summary>Quietly catches every press, while nothing is shown that could.</summary>
+    public Node blockRegion = null!;
+
     public Node skipAllBtn = null!;
     public Text skipped = null!;
 
@@ -21,8 +25,8 @@ public class TutorialUi : Component
 
     static bool IsPrologue => SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY);
 
-    /// <summary>Somebody speaks, or the hand points.</summary>
-    public bool IsInTutorial() => DialogUi.IsShowing || FocusUi.IsShowing;
+    /// <summary>Somebody speaks, or the hand points or is about to.</summary>
+    public bool IsInTutorial() => DialogUi.IsShowing || FocusUi.IsShowing || blockRegion.Active;
 
     public override void Step()
     {
@@ -55,6 +59,8 @@ public class TutorialUi : Component
         TutorialManager.Instance.ExecuteSkipTutorial();
         if (IsPrologue)
             SceneManager.Instance.GoHome();
+        else
+            FindingObjects.WorldMap?.Arrive();   // what has waited for the guide may open
     }
 
     static Rect AreaOf(Box place) => place.Area.Through(place.Node.ToWorld);

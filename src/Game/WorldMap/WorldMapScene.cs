@@ -178,7 +178,7 @@ public partial class WorldMapScene : SceneController
     }
 
     /// <summary>The player has looked round: now something may open by itself.</summary>
-    void Arrive()
+    public void Arrive()
     {
         // What he is just opening comes first; news and the guide wait until he is back.
         var scenes = SceneManager.Instance;

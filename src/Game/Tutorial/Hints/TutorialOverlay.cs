@@ -22,40 +22,37 @@ public class TutorialOverlay : Component
 
     Func<Node?>? _target;
     Button? _button;
-    Action? _callback;
 
     public bool IsShown => Node.Active;
 
     /// <param name="target">Asked in every tick. Null ends the hint.</param>
-    public void TurnOn(Func<Node?> target, string message, DIRECTION direction, Action? callback = null)
+    public void TurnOn(Func<Node?> target, string message, DIRECTION direction)
     {
-        TurnOn(message, direction, callback);
+        TurnOn(message, direction);
         (_target, _button) = (target, target()?.Get<Button>());
         _button?.onClick += TurnOff;
         Step();
     }
 
     /// <summary>Whoever turns it on without a target puts it in its place.</summary>
-    public void TurnOn(string message, DIRECTION direction, Action? callback = null)
+    public void TurnOn(string message, DIRECTION direction)
     {
         Hide();
-        (guideText.text, _callback) = (message, callback);
+        guideText.text = message;
         pointerAnim.Node.Angle = AngleOf(direction);
         Node.Active = true;
     }
 
     public void TurnOff()
     {
-        var callback = _callback;
         Hide();
-        World.Guard(this, callback);
         World.Guard(this, onClose);
     }
 
     public void Hide()
     {
         _button?.onClick -= TurnOff;
-        (_target, _button, _callback) = (null, null, null);
+        (_target, _button) = (null, null);
         Node.Active = false;
     }
 
