@@ -8,7 +8,7 @@ public class GuideLookTests : SceneTest
     const string Hint = "tower_build_barrack", Elsewhere = "elsewhere";
 
     /// <summary>What the hand also says, besides the table's texts.</summary>
-    static readonly string[] Asides = ["tower_tabagain", "tower_tabagain_startway", Elsewhere];
+    static readonly string[] Asides = ["tower_tabagain", "tower_tabagain_startway", "hroom_join", "hroom_select_lucius", Elsewhere];
 
     static TutorialUi Ui => SceneManager.Instance.TutorialUi!;
 
