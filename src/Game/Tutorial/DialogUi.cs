@@ -7,7 +7,8 @@ public class DialogUi : Component
     const string Boss = "enemies/embral";
 
     /// <summary>Embral would fill the screen at the size of a hero.</summary>
-    const float HeroScale = 3.7f, BossScale = 1.75f;
+    const float HeroScale = 3.7f;
+    internal const float BossScale = 1.75f;
 
     /// <summary>From where the box rises, and the speaker steps up to it.</summary>
     static readonly Vector2 BoxEntry = new(0, -50), FigureEntry = new(-110, 0);

@@ -28,7 +28,7 @@ public class ClosingScenesTests : FirstStepsTest
         Assert.That(HasLearned(GROUP_0));
     }
 
-    void Watch<TScene>(float seconds) where TScene : ClosingScene
+    void Watch<TScene>(float seconds) where TScene : StagedScene
     {
         Player.Step(.1f);
         Assert.That(IsBattleGivenBack, Is.False);

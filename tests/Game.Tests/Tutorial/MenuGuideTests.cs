@@ -6,7 +6,6 @@ namespace Lampway.Tests;
 public class MenuGuideTests : FirstStepsTest
 {
     const int Daena = (int)HeroType.Daena;
-    const int HerPrice = 100, FusionPrice = 100;
 
     /// <summary>What a player may lack or have when the hand points at the hero room.</summary>
     static readonly Dictionary<string, Action> Surprises = new()
@@ -27,6 +26,9 @@ public class MenuGuideTests : FirstStepsTest
 
     static IEnumerable<string> Names => Surprises.Keys;
     static IEnumerable<int> Steps => Enumerable.Range(DIALOG_DAENA_6, FOCUS_BUTTON_START - DIALOG_DAENA_6 + 1);
+
+    static int HerPrice => User.InfoData.GetHeroItem(Daena)!.JoiningPrice!.Quantity;
+    static int FusionPrice => RuneData.GetComposePrice(new RuneItem(RuneType.Damage, star: 0))!.Quantity;
 
     static SceneManager Scenes => SceneManager.Instance;
     static RuneData Runes => User.Accessories.RuneData;
@@ -78,6 +80,28 @@ public class MenuGuideTests : FirstStepsTest
         Surprises[surprise]();
 
         FollowUntil(() => HasLearned(GROUP_2), atMost: 40);
+    }
+
+    [Test]
+    public void Who_turns_from_the_worn_rune_to_one_in_the_bag_is_led_back()
+    {
+        FollowUntilStep(FOCUS_SLOT_RUNE);
+        Player.Find<RuneSceneContent>().Show(Runes.GetRunes()[0]);
+
+        FollowUntil(() => HasLearned(GROUP_1), atMost: 40);
+        Assert.That(Runes.GetHeroRunes(Daena).Select(rune => rune.Star), Is.EqualTo([1]));
+    }
+
+    [Test]
+    public void Who_presses_the_first_flag_before_the_guide_speaks_hears_it_first()
+    {
+        Guide.LeaveOff();
+        var map = Player.Find<WorldMapScene>();
+        map.OnClickBtnMap(map.listBtnMap[1]);
+        Settle();
+
+        Assert.That((Guide.currentTutorialId, Scenes.GetCurrentScreen()), Is.EqualTo((DIALOG_DAENA_6, SceneNameConstants.WORLD_MAP)));
+        Assert.That(Guide.IsRunning);
     }
 
     [Test]

@@ -14,7 +14,7 @@ public class RuneComposeController : Component
     int _heroId;
 
     /// <summary>The one that the open sheet is about. Selling is about many.</summary>
-    RuneItem? _rune;
+    public RuneItem? Rune { get; private set; }
 
     static RuneData Runes => BaseUser.Instance.Accessories.RuneData;
 
@@ -28,10 +28,10 @@ public class RuneComposeController : Component
     {
         var isOther = heroId != _heroId;
         _heroId = heroId;
-        if (_rune != null && (!Runes.Runes.Contains(_rune) || isOther && Runes.CheckExistRuneEquipSetCurrent(_rune.UId)))
+        if (Rune != null && (!Runes.Runes.Contains(Rune) || isOther && Runes.CheckExistRuneEquipSetCurrent(Rune.UId)))
             Close();
-        else if (menu.Node.Active || isOther && _rune != null)
-            Open(menu, _rune);
+        else if (menu.Node.Active || isOther && Rune != null)
+            Open(menu, Rune);
         else if (isOther)
             Close();
     }
@@ -78,7 +78,7 @@ public class RuneComposeController : Component
     void Open(RuneContentUI? sheet, RuneItem? rune)
     {
         var about = sheet == sell ? null : rune;
-        if (_rune != about)
+        if (Rune != about)
             Mark(about);
         foreach (var it in Sheets)
             it.Node.Active = it == sheet;
@@ -87,7 +87,7 @@ public class RuneComposeController : Component
 
     void Mark(RuneItem? rune)
     {
-        _rune = rune;
+        Rune = rune;
         runeContent.Choose(rune == null ? [] : [rune]);
         Node.GetAbove<HeroScene>()?.heroDetails.heroContent.Choose(rune);
     }

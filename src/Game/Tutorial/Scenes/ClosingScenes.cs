@@ -1,44 +1,13 @@
 namespace Lampway;
 
-/// <summary>With these the prologue ends. The heroes who have fought are out of sight meanwhile, with all that still shines round them.</summary>
-public class ClosingScene : PrologueScene
-{
-    readonly List<Group> _hidden = [];
-
-    public override void Created()
-    {
-        base.Created();
-        EventManager.OnDeselectUnit(UIManager.Instance.currentUnit);
-        Hide(HeroSpawner.Instance.Node);
-        Hide(EffectSpawner.Instance.Node);
-    }
-
-    public override void Destroyed()
-    {
-        _hidden.ForEach(group => group.alpha = 1);
-        base.Destroyed();
-    }
-
-    void Hide(Node pool)
-    {
-        _hidden.Add(pool.Get<Group>() ?? pool.Add<Group>());
-        _hidden[^1].alpha = 0;
-    }
-}
-
 /// <summary>Gale comes too late for the battle, and stays to say so.</summary>
-public class GaleComes : ClosingScene
+public class GaleComes : StagedScene
 {
-    /// <summary>Where he stops.</summary>
-    static readonly Vector2 Place = new(-5.6f, 1.65f);
-
-    public Latecomer gale = null!;
+    public Latecomer latecomer = null!;
 
     public override void SkipCutScene()
     {
-        gale.Node.MoveTo(MapController.Instance.Node);
-        gale.Node.Position = MapController.OnMap(Place);
-        gale.Node.GetBelow<Puppet>(inactive: true)!.Play("idle", loop: true);
+        latecomer.Node.StayOnMap();
         base.SkipCutScene();
     }
 }
@@ -46,10 +15,11 @@ public class GaleComes : ClosingScene
 /// <summary>He has his word before the last scene, in which everybody has a place of his own.</summary>
 public class Latecomer : Component;
 
-/// <summary>Day breaks over the road, and all who will ever keep it stand there.</summary>
-public class RoadBegins : ClosingScene
+/// <summary>Day breaks over the road, and all who will ever keep it stand there. The tune of this morning goes on over the world map.</summary>
+public class RoadBegins : StagedScene
 {
-    const float DawnSeconds = 6, NameSeconds = .35f, NameSize = .8f;
+    const float DawnSeconds = 6;                     // it is day when the last of them come
+    const float NameSeconds = .35f, NameSize = .8f;   // it comes from twice as near
 
     static readonly Color Night = new(.42f, .44f, .68f);
 
@@ -61,6 +31,7 @@ public class RoadBegins : ClosingScene
     {
         base.Created();
         World.First<Latecomer>()?.Node.Destroy();
+        SoundManager.Instance.PlayMusicMenu(SoundManager.HomeTune, fadeIn: true);
         _land = GameController.Instance.Node.Add<Daylight>();
         World.Tweens.Run(_land, DawnSeconds, share => _land.color = Color.Mix(Night, Color.White, share));
     }

@@ -1,39 +1,10 @@
 namespace Lampway;
 
-/// <summary>Night at the Last Lamp. Lucius and Daena are played by others, and take the field themselves when it is over.</summary>
-public class TallyComesScene : PrologueScene
+/// <summary>Night at the Last Lamp. Also who skips it sees who speaks to him.</summary>
+public class TallyComes : StagedScene
 {
     public TallyVisit visit = null!;
 
-    readonly List<BaseHero> _waiting = [];
-
-    public override void Created()
-    {
-        base.Created();
-        foreach (var hero in HeroSpawner.Instance.GetListHeroActive())
-        {
-            if (!hero.IsActive)
-                continue;
-
-            _waiting.Add(hero);
-            hero.Node.Active = false;
-        }
-    }
-
-    public override void Destroyed()
-    {
-        base.Destroyed();
-        foreach (var hero in _waiting)
-        {
-            if (!hero.Exists())
-                continue;
-
-            hero.Node.Active = true;
-            UpdateManager.Instance.Register(hero);
-        }
-    }
-
-    /// <summary>Also who skips it sees who speaks to him.</summary>
     public override void SkipCutScene()
     {
         visit.Stay();
@@ -45,16 +16,21 @@ public class TallyComesScene : PrologueScene
 public class TallyVisit : Component
 {
     const string LandsClip = "appear", LeavesClip = "fly_out";
-    const float WayBack = 8, StepSeconds = .95f;
+
+    /// <summary>Out of sight in the time that she takes to fly away.</summary>
+    const float WayBack = 8;
+
+    const float StepSeconds = .95f;
 
     public Puppet embral = null!;
     public Node column = null!, halt = null!;
 
+    /// <summary>Hers, as long as she is there.</summary>
+    public SoundClip? tune;
+
     /// <summary>The scene is told, or she speaks.</summary>
     static bool IsAwaited => TutorialManager.Instance.IsCurrentTutorial(AnyTutorialConstants.SHOW_ANIM_0)
         || TutorialManager.Instance.IsCurrentTutorial(AnyTutorialConstants.DIALOG_BOSS_0);
-
-    static Node? Speaker => SceneManager.Instance.TutorialUi?.DialogUi.figure.Node;
 
     /// <summary>Where the battle's view shows what stands beside the box of speeches.</summary>
     static Vector2 BesideBox
@@ -62,14 +38,18 @@ public class TallyVisit : Component
         get
         {
             var screen = World.Current.Screen.Size;
-            return ((Speaker?.WorldPosition.AsVector2() ?? Vector2.Zero) - screen / 2) * (2 * CameraController.Instance.OrthographicSize / screen.Y);
+            var speaker = SceneManager.Instance.TutorialUi?.DialogUi.figure.Node.WorldPosition.AsVector2() ?? Vector2.Zero;
+            return (speaker - screen / 2) * (2 * CameraController.Instance.OrthographicSize / screen.Y);
         }
     }
+
+    BattleMusic? Music => World.First<BattleMusic>();
 
     public void Land()
     {
         embral.Node.Active = true;
         embral.Play(LandsClip);
+        Music?.TurnTo(tune);
     }
 
     public void Halt() => Order(AnimationConstants.IDLE_NAME);
@@ -78,25 +58,31 @@ public class TallyVisit : Component
     public void StepUp()
     {
         embral.Play(AnimationConstants.RUN_NAME, loop: true);
-        embral.Node.MoveTo(BesideBox, StepSeconds).Ease(Ease.InOutSine);
-        embral.Node.ScaleTo(Speaker?.Scale ?? Vector2.One, StepSeconds).Ease(Ease.InQuad);
+        Approach(StepSeconds);
     }
 
     /// <summary>The scene is over. As long as she speaks, the box shows her.</summary>
     public void Stay()
     {
-        Node.MoveTo(MapController.Instance.Node, keepPlace: true);
+        Node.StayOnMap();
         column.WorldPosition = halt.WorldPosition;
         Halt();
+        Approach(0);
         embral.Node.Active = false;
+        Music?.TurnTo(tune);
         Run(Leave());
+    }
+
+    void Approach(float seconds)
+    {
+        embral.Node.MoveTo(BesideBox, seconds).Ease(Ease.InOutSine);
+        embral.Node.ScaleTo(DialogUi.BossScale, seconds).Ease(Ease.InQuad);
     }
 
     IEnumerable<Wait> Leave()
     {
         yield return Wait.Until(() => !IsAwaited);
-        embral.Node.MoveTo(BesideBox, 0);
-        embral.Node.ScaleTo(Speaker?.Scale ?? Vector2.One, 0);
+        Music?.TurnTo(null);
         embral.Node.Active = true;
         embral.Play(LeavesClip);
 
@@ -118,7 +104,7 @@ public class TallyVisit : Component
 }
 
 /// <summary>Lydia comes on her glass sail, and lets an orb burst where the enemies are thickest.</summary>
-public class LydiaComesScene : PrologueScene
+public class LydiaComes : PrologueScene
 {
     const string PipeEnd = "muzzle";
 
@@ -130,22 +116,21 @@ public class LydiaComesScene : PrologueScene
     {
         orb.Node.WorldPosition = lydia.PlaceOf(PipeEnd);
         orb.Node.Active = true;
-        orb.FlyTo(MapTutorial.Instance.ThickestCrowd(HeroType.Lydia).AsVector2()).OnDone(Burst);
+        orb.goal = MapTutorial.Instance.ThickestCrowd(HeroType.Lydia).AsVector2();
+        orb.Fly();
+    }
+
+    public void Burst()
+    {
+        orb.Node.Active = false;
+        burst.WorldPosition = orb.Node.WorldPosition;
+        burst.Active = true;
     }
 
     /// <summary>She stands there until she herself has taken the field: that takes her a moment.</summary>
     public override void SkipCutScene()
     {
-        landing.Active = true;
-        landing.MoveTo(MapController.Instance.Node, keepPlace: true);
+        landing.StayOnMap();
         base.SkipCutScene();
-    }
-
-    void Burst()
-    {
-        orb.Node.Active = false;
-        burst.WorldPosition = orb.Node.WorldPosition;
-        burst.Active = true;
-        camOverview.Node.Shake(.12f, .3f);
     }
 }

@@ -1,5 +1,41 @@
 namespace Lampway;
 
+/// <summary>A scene in which others play the heroes. They themselves are out of sight meanwhile, with all that shines round them.</summary>
+public class StagedScene : PrologueScene
+{
+    readonly List<Group> _hidden = [];
+
+    public override void Created()
+    {
+        base.Created();
+        EventManager.OnDeselectUnit(UIManager.Instance.currentUnit);
+        Hide(HeroSpawner.Instance.Node);
+        Hide(EffectSpawner.Instance.Node);
+    }
+
+    public override void Destroyed()
+    {
+        _hidden.ForEach(group => group.alpha = 1);
+        base.Destroyed();
+    }
+
+    void Hide(Node pool)
+    {
+        _hidden.Add(pool.Get<Group>() ?? pool.Add<Group>());
+        _hidden[^1].alpha = 0;
+    }
+}
+
+static class Staging
+{
+    /// <summary>It is there when the scene has gone, also for whoever skips it.</summary>
+    public static void StayOnMap(this Node figure)
+    {
+        figure.Active = true;
+        figure.MoveTo(MapController.Instance.Node, keepPlace: true);
+    }
+}
+
 // What the cues of all these scenes may call.
 
 /// <summary>A figure that can turn round.</summary>
@@ -73,15 +109,13 @@ public class Flight : Component
     /// <summary>Who comes from high above is so many times as large at first.</summary>
     public float shrink = 1;
 
-    public void Fly() => FlyTo(goal);
-
-    public Tween FlyTo(Vector2 place)
+    public void Fly()
     {
         var (from, size) = (Node.WorldPosition, Node.Scale);
-        var over = (from.AsVector2() + place) / 2 + bend;
-        return World.Tweens.Run(this, seconds, part =>
+        var over = (from.AsVector2() + goal) / 2 + bend;
+        World.Tweens.Run(this, seconds, part =>
         {
-            var way = Vector2.Lerp(Vector2.Lerp(from.AsVector2(), over, part), Vector2.Lerp(over, place, part), part);
+            var way = Vector2.Lerp(Vector2.Lerp(from.AsVector2(), over, part), Vector2.Lerp(over, goal, part), part);
             Node.WorldPosition = new(way, from.Z);
             Node.Scale = size * float.Lerp(1, 1 / shrink, part);
         });

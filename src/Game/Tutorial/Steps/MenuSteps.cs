@@ -30,10 +30,10 @@ public sealed class TutorialStep29() : HeroRoomStep(FOCUS_HERO_TAB)
     protected override Node? TargetIn(HeroScene room) => room.heroList.ItemOf(Daena.Id)?.Node;
 }
 
-/// <summary>Who can't pay for her goes on without her.</summary>
+/// <summary>Who can't have her yet goes on without her.</summary>
 public sealed class TutorialStep30() : HeroRoomStep(FOCUS_BUTTON_UNLOCK)
 {
-    protected override bool IsDone => Daena.IsUnlock || Daena.JoiningPrice is not { } price || !BaseUser.Instance.MoneyData.CheckCanBuyItem(price);
+    protected override bool IsDone => Daena is not { IsUnlock: false, MapToWinFirst: null, JoiningPrice: { } price } || !BaseUser.Instance.MoneyData.CheckCanBuyItem(price);
     protected override Node? TargetIn(HeroScene room) => Purchase?.yes ?? room.heroDetails.unlock.buy.Node;
     protected override string Hint => Purchase == null ? base.Hint : "hroom_join";
 }
@@ -43,7 +43,6 @@ public sealed class TutorialStep31() : RuneStep(FOCUS_BUTTON_RUNE)
 {
     protected override float SecondsToLook => HeroRoom?.heroDetails.welcome.Active == true ? 1.6f : 0;
     protected override bool IsDone => IsAtRunes;
-    protected override Node? TargetIn(RuneSceneContent runes) => null;
 }
 
 public sealed class TutorialStep32() : RuneStep(FOCUS_ITEM_RUNE)
@@ -59,29 +58,21 @@ public sealed class TutorialStep33() : RuneStep(FOCUS_BUTTON_EQUIP)
 }
 
 /// <summary>What the rune has changed still rises before its wearer.</summary>
-public sealed class TutorialStep34() : RuneStep(FOCUS_SLOT_RUNE)
+public sealed class TutorialStep34() : FusionStep(FOCUS_SLOT_RUNE)
 {
     protected override float SecondsToLook => 1;
-    protected override bool IsDone => !CanFuse || IsLookingAtRune;
-    protected override Node? TargetIn(RuneSceneContent runes) => WornSlot;
+    protected override bool IsDone => !CanFuse || IsWornShown;
 }
 
-public sealed class TutorialStep35() : RuneStep(FOCUS_BUTTON_COMPOSE)
+public sealed class TutorialStep35() : FusionStep(FOCUS_BUTTON_COMPOSE)
 {
     protected override bool IsDone => !CanFuse || IsFusing;
-    protected override Node? TargetIn(RuneSceneContent runes) => IsLookingAtRune ? runes.composeController.menu.compose : WornSlot;
 }
 
 /// <summary>It is over when the player has seen what became of the three.</summary>
-public sealed class TutorialStep36() : RuneStep(FOCUS_BUTTON_HAND_COMPOSE)
+public sealed class TutorialStep36() : FusionStep(FOCUS_BUTTON_HAND_COMPOSE)
 {
     protected override bool IsDone => !CanFuse && Tab?.composeController.compose.moment.Active != true;
-
-    protected override Node? TargetIn(RuneSceneContent runes)
-    {
-        var sheets = runes.composeController;
-        return !CanFuse ? null : IsFusing ? sheets.compose.button.Node : IsLookingAtRune ? sheets.menu.compose : WornSlot;
-    }
 }
 
 public sealed class TutorialStep37() : DialogType(DIALOG_DAENA_9);
@@ -98,7 +89,6 @@ public sealed class TutorialStep39() : FocusType(FOCUS_BUTTON_CLOSE)
 public sealed class TutorialStep40() : FirstMapStep(FOCUS_STAGE_0)
 {
     protected override bool IsDone => HeroChoice != null;
-    protected override Node? TargetIn(SelectHeroScene choice) => null;
 
     public override void Execute()
     {
@@ -155,7 +145,7 @@ public abstract class FirstMapStep(int tutorialId) : FocusType(tutorialId)
 
     protected sealed override Node? Target => HeroChoice is { } choice ? TargetIn(choice) : WorldMap?.listBtnMap[Map].Node;
 
-    protected abstract Node? TargetIn(SelectHeroScene choice);
+    protected virtual Node? TargetIn(SelectHeroScene choice) => null;
 }
 
 /// <summary>A step in the hero room. Whoever has left it is led back.</summary>
@@ -172,31 +162,44 @@ public abstract class HeroRoomStep(int tutorialId) : FocusType(tutorialId)
 /// <summary>A step with runes, which only heroes of the player wear: without Daena, Lucius does.</summary>
 public abstract class RuneStep(int tutorialId) : HeroRoomStep(tutorialId)
 {
+    protected static RuneData Runes => BaseUser.Instance.Accessories.RuneData;
     protected static RuneSceneContent? Tab => HeroRoom?.contents[Constants.HERO_INFO_RUNE_TAB] as RuneSceneContent;
     protected static bool IsAtRunes => HasWearer && Tab?.Node.ActiveInTree == true;
     protected static bool IsLookingAtRune => Tab?.composeController.menu.Node.ActiveInTree == true;
-    protected static bool IsFusing => Tab?.composeController.compose.Node.ActiveInTree == true;
-
-    protected static Node? WornSlot => HeroRoom?.heroDetails.heroContent.slots.Find(slot => slot.rune.Data is { } rune && rune == WornRune)?.Node;
+    protected static RuneItem? WornRune => Chosen is { } hero ? Runes.GetHeroRunes(hero.Id).FirstOrDefault() : null;
 
     /// <summary>He wears one already, or there is none.</summary>
     protected static bool HasNothingToWear => WornRune != null || Runes.GetRunes().Count == 0;
 
-    /// <summary>The worn one finds two like it, and the crystals are there.</summary>
-    protected static bool CanFuse => WornRune is { } rune
-        && Runes.GetListCompose(rune).Count == ConfigStatics.RUNE_MAX_NUMBER_COMPOSE
-        && RuneData.GetComposePrice(rune) is { } price && BaseUser.Instance.MoneyData.CheckCanBuyItem(price);
-
     protected sealed override string Hint => HeroRoom == null || HasWearer ? base.Hint : "hroom_select_lucius";
 
-    static RuneData Runes => BaseUser.Instance.Accessories.RuneData;
     static bool HasWearer => Chosen is { IsUnlock: true };
-    static RuneItem? WornRune => Chosen is { } hero ? Runes.GetHeroRunes(hero.Id).FirstOrDefault() : null;
 
     protected sealed override Node? TargetIn(HeroScene room) =>
         !HasWearer ? room.heroList.ItemOf((int)HeroType.Lucius)?.Node
         : IsAtRunes && Tab is { } runes ? TargetIn(runes)
         : room.tabbar.Tabs[Constants.HERO_INFO_RUNE_TAB].Node;
 
-    protected abstract Node? TargetIn(RuneSceneContent runes);
+    protected virtual Node? TargetIn(RuneSceneContent runes) => null;
+}
+
+/// <summary>A step from the worn rune to a better one. Whoever has turned to a rune in the bag, which finds only one like it, is led back.</summary>
+public abstract class FusionStep(int tutorialId) : RuneStep(tutorialId)
+{
+    /// <summary>The worn one finds two like it, and the crystals are there.</summary>
+    protected static bool CanFuse => WornRune is { } rune
+        && Runes.GetListCompose(rune).Count == ConfigStatics.RUNE_MAX_NUMBER_COMPOSE
+        && RuneData.GetComposePrice(rune) is { } price && BaseUser.Instance.MoneyData.CheckCanBuyItem(price);
+
+    protected static bool IsWornShown => Tab?.composeController.Rune is { } rune && rune == WornRune;
+    protected static bool IsFusing => IsWornShown && Tab?.composeController.compose.Node.ActiveInTree == true;
+
+    protected sealed override Node? TargetIn(RuneSceneContent runes)
+    {
+        var sheets = runes.composeController;
+        return !CanFuse ? null
+            : IsFusing ? sheets.compose.button.Node
+            : IsWornShown && IsLookingAtRune ? sheets.menu.compose
+            : HeroRoom?.heroDetails.heroContent.slots.Find(slot => slot.rune.Data == WornRune)?.Node;
+    }
 }
