@@ -13,6 +13,9 @@ public class FocusUi : Component
 
     const float FadeSeconds = .15f, WaySeconds = .3f, CallSeconds = .55f, ToldSeconds = 1.8f;
 
+    /// <summary>Whoever still clicks a speech away hasn't seen the hand yet.</summary>
+    const float SurpriseSeconds = .6f;
+
     /// <summary>How much larger than the place the ring is that closes round it.</summary>
     const float CallSize = 320;
 
@@ -44,10 +47,13 @@ public class FocusUi : Component
     public Text hint = null!;
     public SoundClip sound = null!;
 
+    /// <summary>These tell what it is that is being pressed, and what comes of it. The words and the way out leave them free.</summary>
+    readonly List<Rect> _cards = [];
+
     string _text = "";
     Rect _place, _open, _handArea, _plateArea;
     Vector2 _screen;
-    double _toldUntil;
+    double _calledAt, _toldUntil;
 
     public bool IsShowing => focusElement.Active && fading.takesTaps;
 
@@ -59,6 +65,7 @@ public class FocusUi : Component
     public void ShowFocus(Rect place, string text, Node? widget)
     {
         SceneManager.Instance.TutorialUi?.RiseAbove(widget);
+        FindCards();
         var isNew = !IsShowing || Vector2.Distance(place.Centre, _place.Centre) > Leap;
         var isToldEnough = _toldUntil > 0 && World.Clock.RealNow > _toldUntil;
         if (!isNew && !isToldEnough && (place, text, World.Screen.Size) == (_place, _text, _screen))
@@ -75,6 +82,7 @@ public class FocusUi : Component
         fading.FadeTo(1, FadeSeconds).RealTime();
         SoundManager.Instance.PlaySound(sound);
         Call();
+        _calledAt = World.Clock.RealNow;
     }
 
     /// <summary>The next place may follow at once, so the dark only fades.</summary>
@@ -90,6 +98,9 @@ public class FocusUi : Component
     /// <summary>Told once, and not again for each press of an impatient finger.</summary>
     public void OnClickElsewhere()
     {
+        if (World.Clock.RealNow - _calledAt < SurpriseSeconds)
+            return;
+
         Call();
         if (_toldUntil > 0)
             return;
@@ -99,8 +110,8 @@ public class FocusUi : Component
         Arrange(isNew: false);
     }
 
-    /// <summary>Whether the place, the hand or the words are there.</summary>
-    public bool Covers(Rect area) => Meet(area, _open) || Meet(area, _handArea) || Meet(area, _plateArea);
+    /// <summary>Whether the place, the hand or something to read is there.</summary>
+    public bool Covers(Rect area) => Meet(area, _open) || Meet(area, _handArea) || Meet(area, _plateArea) || MeetsCard(area, _cards);
 
     void Say(string text)
     {
@@ -151,7 +162,7 @@ public class FocusUi : Component
     /// <summary>Finds the first side for the hand from which it is seen whole, and that leaves room for the plate; if possible beside what is told of the place.</summary>
     Vector2 PlaceBoth(Vector2 plateSize)
     {
-        foreach (var cards in new[] { ShownCards(), [] })
+        foreach (var cards in new[] { _cards, [] })
         {
             foreach (var side in HandSides)
             {
@@ -186,28 +197,38 @@ public class FocusUi : Component
         bool Try(Vector2 centre)
         {
             _plateArea = Inside(centre, size);
-            return !Meet(_plateArea, taken) && !cards.Exists(card => Meet(_plateArea, card));
+            return !Meet(_plateArea, taken) && !MeetsCard(_plateArea, cards);
         }
     }
 
-    /// <summary>On these the battle's controls tell what it is that is being pressed. They may still be growing.</summary>
-    static List<Rect> ShownCards()
+    void FindCards()
     {
-        Box?[] cards =
-        [
-            TowerOption.IsNull ? null : TowerOption.Instance.info.box,
-            UIManager.IsNull ? null : UIManager.Instance.wavepreview?.box,
-            InventoryButton.IsNull ? null : InventoryButton.Instance.card.Node.Get<Box>(),
-        ];
-        return [.. cards.OfType<Box>().Where(card => card.Node.ActiveInTree).Select(card =>
+        _cards.Clear();
+        if (!TowerOption.IsNull)
+            Add(TowerOption.Instance.info.box.Node);
+        if (!UIManager.IsNull)
         {
-            var place = card.Node.WorldPosition.AsVector2();
-            return new Rect(place + card.Area.Min, place + card.Area.Max);
-        })];
+            Add(UIManager.Instance.wavepreview?.box.Node);
+            Add(UIManager.Instance.unitInfo?.sheet.Node);
+        }
+        if (!InventoryButton.IsNull)
+            Add(InventoryButton.Instance.card.Node);
+        if (FindingObjects.HeroRoom?.contents[Constants.HERO_INFO_RUNE_TAB] is RuneSceneContent { composeController: var sheets })
+        {
+            Add(sheets.menu.change.Node);
+            Add(sheets.compose.stat.Node);
+        }
+
+        // It may still be growing.
+        void Add(Node? card)
+        {
+            if (card is { ActiveInTree: true } && card.Get<Box>() is { } box)
+                _cards.Add(new(card.WorldPosition.AsVector2() + box.Area.Min, card.WorldPosition.AsVector2() + box.Area.Max));
+        }
     }
 
     /// <summary>Beside the middle, so that the hand doesn't hide what is written there.</summary>
-    Vector2 FingertipFrom(Vector2 side) => _open.Centre + side * Vector2.Min(_open.Size * new Vector2(.3f, .06f), new(30, 6));
+    Vector2 FingertipFrom(Vector2 side) => _open.Centre + side * Vector2.Min(_open.Size * new Vector2(.35f, .25f), new(40, 14));
 
     static Rect Inside(Vector2 centre, Vector2 size)
     {
@@ -216,6 +237,16 @@ public class FocusUi : Component
     }
 
     static bool Meet(Rect one, Rect other) => !one.Within(other).IsEmpty;
+
+    static bool MeetsCard(Rect area, List<Rect> cards)
+    {
+        foreach (var card in cards)
+        {
+            if (Meet(area, card))
+                return true;
+        }
+        return false;
+    }
 
     static void Fit(Box box, Rect area) => (box.offset, box.size) = (area.Min + area.Size * box.pivot, Vector2.Max(area.Size, Vector2.Zero));
 }

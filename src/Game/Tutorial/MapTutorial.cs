@@ -37,6 +37,7 @@ public class MapTutorial : SceneService<MapTutorial>
     readonly List<BaseEnemy> _enemies = [];
     readonly List<BaseTower> _guardians = [];
     Node? _scene;
+    int? _ownJars;
 
     public bool IsPlaying => _scene.Exists();
 
@@ -50,9 +51,6 @@ public class MapTutorial : SceneService<MapTutorial>
     static UIManager Controls => UIManager.Instance;
     static PowerItem Jars => BaseUser.Instance.InfoData.GetItem((int)PowerType.Jupiter)!;
     static TutorialManager Guide => TutorialManager.Instance;
-
-    /// <summary>By its end, or because the player has skipped it.</summary>
-    static bool IsOver => BaseUser.Instance.TutorialData.CheckCompleteGroupTutorial(GROUP_0);
 
     public override void Started()
     {
@@ -73,15 +71,28 @@ public class MapTutorial : SceneService<MapTutorial>
             guardian.canAttack = isLampInDanger;
     }
 
-    public override void Destroyed() => EventManager.FinishGameTutorial -= NoteVictory;
+    public override void Destroyed()
+    {
+        EventManager.FinishGameTutorial -= NoteVictory;
+        RestoreJars();
+        if (StartGameData.IsStory && !TutorialManager.IsNull)
+            Guide.LeaveOff();   // the battle was left in the middle of a lesson
+    }
 
     public void Play(Node scene) => _scene = scene.Copy(Node);
 
-    /// <summary>There is one for the lesson, whatever the player had.</summary>
-    public static void LendJar() => KeepJars(Math.Max(Jars.Quantity, 1));
+    /// <summary>There is one for the lesson, whatever the player has.</summary>
+    public void LendJar() => (_ownJars, Jars.Quantity) = (Jars.Quantity, Math.Max(Jars.Quantity, 1));
 
-    /// <summary>The one that he opened in the lesson costs him nothing.</summary>
-    public static void ReplaceJar() => KeepJars(Jars.Quantity + 1);
+    /// <summary>The lesson neither costs him one nor leaves him one, however often he plays it.</summary>
+    public void RestoreJars()
+    {
+        if (_ownJars is not { } quantity)
+            return;
+
+        (_ownJars, Jars.Quantity) = (null, quantity);
+        BaseUser.Instance.InfoData.AddStackSaveData();
+    }
 
     /// <summary>The enemy with the most others round him; if there is none, the middle of the road.</summary>
     /// <param name="striker">He doesn't have to go there.</param>
@@ -133,14 +144,14 @@ public class MapTutorial : SceneService<MapTutorial>
             yield return Wait.Seconds(SecondsBetweenLooks);
     }
 
-    /// <summary>That step, and those that follow by themselves. Whoever skips them has heard the last of the story.</summary>
+    /// <summary>That step, and those that follow by themselves. Whoever skips them is on his way to the world map, and the story waits.</summary>
     static Wait Lesson(int firstStep)
     {
         // Whatever the player has open would lie in the way, or take the first tap.
         Controls.CloseCurrentUI(isFree: true);
         CameraController.Instance.SetToDefaultPosition();
         Guide.ExecuteStepTutorial(firstStep);
-        return Wait.Until(() => !Guide.IsRunning && !IsOver);
+        return Wait.Until(() => !Guide.IsRunning && !SceneManager.Instance.IsBusy);
     }
 
     /// <summary>What the player doesn't know yet isn't there, nor is Lydia. The lessons introduce it.</summary>
@@ -197,12 +208,6 @@ public class MapTutorial : SceneService<MapTutorial>
                 crowd = (size, enemy.Position);
         }
         return crowd;
-    }
-
-    static void KeepJars(int quantity)
-    {
-        Jars.Quantity = quantity;
-        BaseUser.Instance.InfoData.AddStackSaveData();
     }
 
     static BaseHero? HeroOf(HeroType type) => GameController.Instance.Heroes.FirstOrDefault(hero => hero.id == (int)type);

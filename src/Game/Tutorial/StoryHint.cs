@@ -5,6 +5,9 @@ public class StoryHint : Component
 {
     const float FadeSeconds = .25f;
 
+    /// <summary>Whoever hasn't taken it up by then does without.</summary>
+    const int LastWave = 3;
+
     public Group fader = null!;
     public Node lead = null!, build = null!;
 
@@ -13,8 +16,8 @@ public class StoryHint : Component
 
     static GameData Battle => GameData.Instance;
 
-    static bool IsFree => Battle.CurrentWave > 0 && !GameController.isEndGame && !MapTutorial.Instance.IsWon
-        && SceneManager.Instance.TutorialUi?.IsInTutorial() != true && !TowerOption.Instance.IsOpen;
+    static bool IsFree => Battle.CurrentWave is > 0 and <= LastWave && !GameController.isEndGame && !MapTutorial.Instance.IsWon
+        && !TutorialManager.Instance.IsRunning && !TowerOption.Instance.IsOpen;
 
     public override void Started()
     {

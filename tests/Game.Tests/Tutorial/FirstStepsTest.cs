@@ -40,6 +40,8 @@ public abstract class FirstStepsTest : GameTest
 
     protected void FollowUntilStep(int step) => FollowUntil(() => Guide.IsCurrentTutorial(step));
 
+    protected static int PriceOfDaena => (int)User.InfoData.GetHeroItem((int)HeroType.Daena)!.JoiningPrice!.Quantity;
+
     protected static bool HasLearned(int group) => User.TutorialData.CheckCompleteGroupTutorial(group);
 
     protected void Click(Vector2 place)
@@ -72,6 +74,6 @@ public class FirstStepsTests : FirstStepsTest
         Assert.That((StartGameData.selectedMapId, StartGameData.selectedHeroes), Is.EqualTo((1, (List<int>)[(int)HeroType.Lucius, (int)HeroType.Daena])));
         var runes = User.Accessories.RuneData;
         Assert.That(runes.GetHeroRunes((int)HeroType.Daena).Select(rune => rune.Star), Is.EqualTo([1]));
-        Assert.That((runes.GetNumberRunes(), User.MoneyData.Ruby), Is.EqualTo((1, LockScene.Instance.InitialGem - 100)));
+        Assert.That((runes.GetNumberRunes(), User.MoneyData.Ruby), Is.EqualTo((1, LockScene.Instance.InitialGem - PriceOfDaena)));
     }
 }

@@ -8,7 +8,7 @@ public class GuideLookTests : SceneTest
     const string Hint = "tower_build_barrack", Elsewhere = "elsewhere";
 
     /// <summary>What the hand also says, besides the table's texts.</summary>
-    static readonly string[] Asides = ["tower_tabagain", "tower_tabagain_startway", "hroom_join", "hroom_select_lucius", Elsewhere];
+    static readonly string[] Asides = ["tower_confirm", "tower_tabagain_startway", "hroom_join", "hroom_select_lucius", Elsewhere];
 
     static TutorialUi Ui => SceneManager.Instance.TutorialUi!;
 
@@ -60,7 +60,7 @@ public class GuideLookTests : SceneTest
     public void Whoever_presses_elsewhere_is_told_once_and_then_reads_the_hint_again()
     {
         var hint = Ui.FocusUi.hint;
-        Show(.2f);
+        Show(.7f);
         for (var press = 0; press < 3; press++)
         {
             Player.Screen.Tap("FocusUi/focusElement/left");

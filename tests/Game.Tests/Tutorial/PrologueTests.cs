@@ -7,8 +7,8 @@ public class PrologueTests : FirstStepsTest
     static UIManager Controls => UIManager.Instance;
     static PowerItem Jars => User.InfoData.GetItem((int)PowerType.Jupiter)!;
 
-    [TestCase(FOCUS_ARCHER_TOWER), TestCase(FOCUS_ITEM_POWER), TestCase(DIALOG_DAENA_5)]
-    public void Killed_at_any_point_it_begins_anew_and_gives_nothing_twice(int step)
+    [TestCase(FOCUS_ARCHER_TOWER), TestCase(FOCUS_ITEM_POWER), TestCase(DIALOG_BOSS_1)]
+    public void Killed_before_the_lamp_is_held_it_begins_anew_and_gives_nothing_twice(int step)
     {
         Open();
         FollowUntilStep(SHOW_ANIM_0);
@@ -24,6 +24,17 @@ public class PrologueTests : FirstStepsTest
         Assert.That(Jars.Quantity, Is.EqualTo(jars));
     }
 
+    [Test]
+    public void Killed_in_its_last_scenes_it_needs_no_second_victory()
+    {
+        Open();
+        FollowUntilStep(DIALOG_GALE_0);
+
+        Restart();
+        Open();
+        FollowUntilStep(DIALOG_DAENA_6);
+    }
+
     [TestCase(DIALOG_BOSS_0), TestCase(FOCUS_BARRACK_TOWER), TestCase(FOCUS_SPAWN_WAVE), TestCase(FOCUS_SKILL_LYDIA), TestCase(FOCUS_TARGET_USE_POWER), TestCase(DIALOG_BOSS_1)]
     public void Skipped_at_any_point_it_leads_to_the_world_map_and_is_never_heard_again(int step)
     {
@@ -34,11 +45,27 @@ public class PrologueTests : FirstStepsTest
         Ui.SkipAllButtonClick();
         Player.StepUntil(() => Player.Sees("yes"), atMost: 3);
         Player.Screen.Tap("yes");
-        Player.StepUntil(() => SceneManager.Instance.GetCurrentScreen() == SceneNameConstants.WORLD_MAP, atMost: 10);
+        Player.StepUntil(() =>
+        {
+            Assert.That(MapTutorial.IsNull || !MapTutorial.Instance.IsPlaying, "no scene follows");
+            return SceneManager.Instance.GetCurrentScreen() == SceneNameConstants.WORLD_MAP;
+        }, atMost: 10);
         Player.Step(3);
 
         Assert.That((HasLearned(GROUP_0), Jars.Quantity), Is.EqualTo((true, jars)));
         Assert.That(!Guide.IsRunning || Guide.currentTutorialId > SHOW_ANIM_1);
+    }
+
+    [Test]
+    public void Told_once_more_it_is_told_whole_and_gives_nothing()
+    {
+        Open();
+        User.TutorialData.AddFullGroupGamePlayTutorial();
+        Jars.Quantity = 0;
+
+        FollowUntilStep(FOCUS_TARGET_USE_POWER);
+        FollowUntil(() => SceneManager.Instance.GetCurrentScreen() == SceneNameConstants.WORLD_MAP);
+        Assert.That(Jars.Quantity, Is.Zero);
     }
 
     [Test]

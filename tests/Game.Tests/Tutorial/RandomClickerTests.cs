@@ -24,7 +24,7 @@ public class RandomClickerTests : FirstStepsTest
         LookUp(LongestWay, dice);
 
         Assert.That(IsThrough, $"Step {Guide.currentTutorialId} leads no further\n{Player.Describe()}");
-        Assert.That((User.InfoData.CheckUnlockHero((int)HeroType.Daena), User.MoneyData.Ruby), Is.EqualTo((true, LockScene.Instance.InitialGem - 100)).Or.EqualTo((false, LockScene.Instance.InitialGem)));
+        Assert.That((User.InfoData.CheckUnlockHero((int)HeroType.Daena), User.MoneyData.Ruby), Is.EqualTo((true, LockScene.Instance.InitialGem - PriceOfDaena)).Or.EqualTo((false, LockScene.Instance.InitialGem)));
     }
 
     void BeginAgain()

@@ -51,10 +51,10 @@ public class GamePlayScene : SceneController
     /// <summary>The prologue has no pause to leave by.</summary>
     public override void OnBackKeyPressed()
     {
-        if (StartGameData.IsFirstTutorial())
-            SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_QUIT_POPUP, RequirePopupData.Quit());
-        else if (InventoryButton.Instance.IsOpen)
+        if (InventoryButton.Instance.IsOpen)
             UIManager.Instance.CloseCurrentUI(isFree: true);
+        else if (StartGameData.IsFirstTutorial())
+            SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_QUIT_POPUP, RequirePopupData.Quit());
         else
             OnClickPause();
     }

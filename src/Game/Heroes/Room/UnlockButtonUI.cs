@@ -35,7 +35,7 @@ public class UnlockButtonUI : Component
     public void OnBtnUnlockHero()
     {
         if (asksFirst)
-            PopUpUtils.ShowRequireBuyItemPopup(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO), [_hero.JoiningPrice!], JoinIfWanted);
+            PopUpUtils.ShowRequireBuyItemPopup(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO, LocalizeUtils.GetHeroName(_hero.Id)), [_hero.JoiningPrice!], JoinIfWanted);
         else
             _hero.Join();
     }

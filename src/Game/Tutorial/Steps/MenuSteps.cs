@@ -75,7 +75,12 @@ public sealed class TutorialStep36() : FusionStep(FOCUS_BUTTON_HAND_COMPOSE)
     protected override bool IsDone => !CanFuse && Tab?.composeController.compose.moment.Active != true;
 }
 
-public sealed class TutorialStep37() : DialogType(DIALOG_DAENA_9);
+/// <summary>She speaks of what has been fused, if anything has.</summary>
+public sealed class TutorialStep37() : DialogType(DIALOG_DAENA_9)
+{
+    public override bool IsKnown => base.IsKnown || !BaseUser.Instance.Accessories.RuneData.Runes.Exists(rune => rune.Star > 0);
+}
+
 public sealed class TutorialStep38() : DialogType(DIALOG_LUCIUS_1);
 
 public sealed class TutorialStep39() : FocusType(FOCUS_BUTTON_CLOSE)

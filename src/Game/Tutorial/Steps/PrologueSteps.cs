@@ -113,7 +113,7 @@ public sealed class TutorialStep16() : DialogType(DIALOG_DAENA_4)
     /// <summary>The one that he is told of is there, whatever he had.</summary>
     public override void Complete()
     {
-        MapTutorial.LendJar();
+        MapTutorial.Instance.LendJar();
         UIManager.Introduce(UIManager.Instance.btnPowerUp);
         base.Complete();
     }
@@ -142,15 +142,17 @@ public sealed class TutorialStep19() : AimStep(FOCUS_TARGET_USE_POWER)
     public override void Complete()
     {
         base.Complete();
-        MapTutorial.ReplaceJar();
+        MapTutorial.Instance.RestoreJars();
         UIManager.Instance.ShowBtnSkill((int)HeroType.Daena);
         UIManager.Instance.ShowBtnSkill((int)HeroType.Lucius);
     }
 }
 
+/// <summary>The lamp is held. Whoever closes the game from here on needn't fight for it again.</summary>
 public sealed class TutorialStep20() : DialogType(DIALOG_BOSS_1)
 {
     public override bool EndsChain => true;
+    public override bool ClosesGroup => true;
 }
 
 public sealed class TutorialStep21() : DialogType(DIALOG_GALE_0);
@@ -193,8 +195,9 @@ public abstract class RingStep(int tutorialId, int spot) : SpotStep(tutorialId, 
     protected abstract TowerButton Button { get; }
 
     protected override Node? Target => IsRingOpen ? Button.Node : null;
-    protected override Rect? Area => IsRingOpen ? FindingObjects.AreaOf(Target) : base.Area;
-    protected override string Hint => Button.isConfirm ? "tower_tabagain" : base.Hint;
+    /// <summary>With its price.</summary>
+    protected override Rect? Area => IsRingOpen ? Ring.AreaOf(Button) : base.Area;
+    protected override string Hint => Button.isConfirm ? "tower_confirm" : base.Hint;
 }
 
 /// <summary>Has something used where the enemies are thickest.</summary>
