@@ -19,7 +19,7 @@ static class Program
             var options = Options.Parse(arguments);
             var ahead = new PagesAhead(new Letterbox(options.Width, options.Height).PixelsPerUnit);
             if (options is { WantsHelp: false, Show: null, Save: null })
-                preparing = Task.WhenAll(preparing, Task.Run(() => Startup.Rehearse(new BlindHost(), ahead.Note)));
+                preparing = Task.WhenAll(preparing, Task.Run(() => Startup.Rehearse(new BlindHost(), isFirst: !Directory.Exists(DesktopHost.UsersFolder), ahead.Note)));
             if (!options.WantsHelp)
                 return (int)Run(options, ahead);
 

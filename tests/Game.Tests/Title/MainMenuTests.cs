@@ -265,7 +265,7 @@ public class MainMenuTests : SceneTest
         Task.Run(() =>
         {
             var host = new BlindHost();
-            Startup.Rehearse(host, world => world.Draw(new DrawList()));
+            Startup.Rehearse(host, isFirst: true, world => world.Draw(new DrawList()));
             return host.Reports.Where(it => it.How == Severity.Error);
         }).Result, Is.Empty);
 

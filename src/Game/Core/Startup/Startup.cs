@@ -67,8 +67,9 @@ public static class Startup
     /// Plays the start, a look round the world map and a little fighting blind, in a world of its own that keeps nothing. Run on another
     /// thread while the window opens, it has files parsed and code compiled before the real game needs them, whose frames would otherwise hang.
     /// </summary>
+    /// <param name="isFirst">There is no player yet, and so the prologue comes first.</param>
     /// <param name="look">Draws the world; called whenever there is something new to see.</param>
-    public static void Rehearse(IHost host, Action<World> look)
+    public static void Rehearse(IHost host, bool isFirst, Action<World> look)
     {
         using var world = NewWorld(host, SettingsStore.InMemory(), seed: 0);
         StartServices(world);
@@ -79,8 +80,26 @@ public static class Startup
         RootScene.Instance.PopUp(SceneNameConstants.SELECT_LANGUAGE, SelectLanguageData.Languages());
         world.Step(1);
         look(world);
+        if (isFirst)
+            RehearsePrologue(world, look);
         RehearseMap(world, look);
         RehearseBattle(world, look);
+    }
+
+    /// <summary>Its scenes show more at once than any battle.</summary>
+    static void RehearsePrologue(World world, Action<World> look)
+    {
+        StartBattle(world, ConfigStatics.MapTutorialId);
+        world.Step(3);
+        var story = MapTutorial.Instance;
+        foreach (var scene in (Node[])[story.cutsceneStartGame, story.cutsceneLydia, story.cutsceneGale, story.cutsceneEndGame])
+        {
+            for (story.Play(scene); story.IsPlaying;)
+            {
+                world.Step(.5f);
+                look(world);
+            }
+        }
     }
 
     /// <summary>With the popups and screens that are opened most, or have most to read.</summary>
