@@ -6,8 +6,9 @@ public class DialogUi : Component
     const float TypingSeconds = 1, FadeSeconds = .15f, EntrySeconds = .28f;
     const string Boss = "enemies/embral";
 
-    /// <summary>Embral would fill the screen at the size of a hero.</summary>
     const float HeroScale = 3.7f;
+
+    /// <summary>At the size of a hero Embral would fill the screen.</summary>
     internal const float BossScale = 1.75f;
 
     /// <summary>From where the box rises, and the speaker steps up to it.</summary>
@@ -45,10 +46,12 @@ public class DialogUi : Component
         var comesUp = !dialogElement.Active;
         dialogElement.Active = fading.takesTaps = true;
         if (comesUp)
+        {
+            fading.alpha = 0;
             Enter(box, _boxPlace, BoxEntry);
+        }
         if (comesUp || heroId != _speaker)
             Introduce(heroId);
-        fading.alpha = comesUp ? 0 : fading.alpha;
         fading.FadeTo(1, FadeSeconds).RealTime();
 
         dialogTxt.text = LocalizeUtils.GetText(LocalizeKey.TUTORIAL_DIALOG + dialog);

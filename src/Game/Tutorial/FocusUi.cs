@@ -131,23 +131,18 @@ public class FocusUi : Component
 
     void Arrange(bool isNew)
     {
-        var all = _screen;
-        _open = new Rect(_place.Min - new Vector2(Margin), _place.Max + new Vector2(Margin)).Within(new(Vector2.Zero, all));
-        Fit(left, new(0, 0, _open.Min.X, all.Y));
-        Fit(right, new(_open.Max.X, 0, all.X, all.Y));
+        _open = new Rect(_place.Min - new Vector2(Margin), _place.Max + new Vector2(Margin)).Within(new(Vector2.Zero, _screen));
+        Fit(left, new(0, 0, _open.Min.X, _screen.Y));
+        Fit(right, new(_open.Max.X, 0, _screen.X, _screen.Y));
         Fit(below, new(_open.Min.X, 0, _open.Max.X, _open.Min.Y));
-        Fit(above, new(_open.Min.X, _open.Max.Y, _open.Max.X, all.Y));
+        Fit(above, new(_open.Min.X, _open.Max.Y, _open.Max.X, _screen.Y));
         Fit(ring, _open);
 
         var side = PlaceBoth(SizeOfWords() + PlatePadding);
         Fit(plate, _plateArea);
 
         hand.Node.Scale = new(side.X, -side.Y);
-        var fingertip = FingertipFrom(side);
-        if (isNew && IsShowing)
-            hand.Node.MoveTo(fingertip, WaySeconds).Ease(Ease.OutCubic).RealTime();
-        else
-            hand.Node.MoveTo(fingertip, 0);
+        hand.Node.MoveTo(FingertipFrom(side), isNew && IsShowing ? WaySeconds : 0).Ease(Ease.OutCubic).RealTime();
     }
 
     /// <summary>Lines of about one length: a last one with a single word looks forgotten.</summary>

@@ -40,6 +40,9 @@ public class NewTowerCard : Component
     /// <summary>Below the tower lie its texts; its plinth reaches below its middle.</summary>
     const float TextHeight = 78, Plinth = 22;
 
+    /// <summary>A single small tower would else fill its card.</summary>
+    const float LargestScale = 2.2f;
+
     static readonly Vector2 Large = new(254, 350), Small = new(266, 206);
 
     public Text nameLb = null!, use = null!;
@@ -51,7 +54,7 @@ public class NewTowerCard : Component
         var (row, size) = (tower.GetTowerId(), isOneOfMany ? Small : Large);
         (nameLb.text, use.key) = (LocalizeUtils.GetTowerName(tower.id, row), $"{LocalizeKey.TOWER_USE}{tower.id}_{row}");
 
-        var scale = Math.Min(2.2f, (size.Y - TextHeight) / (tallest * Screen.UnitsPerWorldUnit + 2 * Plinth));
+        var scale = Math.Min(LargestScale, (size.Y - TextHeight) / (tallest * Screen.UnitsPerWorldUnit + 2 * Plinth));
         (Node.Get<Box>()!.size, model.Node.Scale) = (size, new(scale));
         model.Node.Get<Box>()!.offset = new(0, TextHeight + Plinth * scale);
         model.Show(tower.myLook!.animator.Node);

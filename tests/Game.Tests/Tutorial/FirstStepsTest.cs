@@ -10,6 +10,9 @@ public abstract class FirstStepsTest : GameTest
     protected static TutorialManager Guide => TutorialManager.Instance;
     protected static TutorialUi Ui => SceneManager.Instance.TutorialUi!;
     protected static BaseUser User => BaseUser.Instance;
+    protected static int PriceOfDaena => User.InfoData.GetHeroItem((int)HeroType.Daena)!.JoiningPrice!.Quantity;
+
+    protected static bool HasLearned(int group) => User.TutorialData.CheckCompleteGroupTutorial(group);
 
     /// <summary>The game begins with the very first start, or goes on with the profile that there is.</summary>
     protected void Open()
@@ -40,24 +43,23 @@ public abstract class FirstStepsTest : GameTest
 
     protected void FollowUntilStep(int step) => FollowUntil(() => Guide.IsCurrentTutorial(step));
 
-    protected static int PriceOfDaena => (int)User.InfoData.GetHeroItem((int)HeroType.Daena)!.JoiningPrice!.Quantity;
+    /// <summary>Reads on, or presses what the hand points at.</summary>
+    protected void FollowOnce()
+    {
+        if (Ui.DialogUi.IsShowing)
+            Click(World.Screen.Size / 2);
+        else if (Ui.FocusUi.IsShowing)
+            Click(Ui.FocusUi.ring.Node);
+    }
 
-    protected static bool HasLearned(int group) => User.TutorialData.CheckCompleteGroupTutorial(group);
+    protected void Click(Node widget) => Click(widget.Get<Box>()!.Area.Through(widget.ToWorld).Centre);
 
-    protected void Click(Vector2 place)
+    void Click(Vector2 place)
     {
         World.Input.Press(place);
         Player.Step(.05f);
         World.Input.Release(place);
         Player.Step(.05f);
-    }
-
-    void FollowOnce()
-    {
-        if (Ui.DialogUi.IsShowing)
-            Click(World.Screen.Size / 2);
-        else if (Ui.FocusUi.IsShowing)
-            Click(Ui.FocusUi.ring.Area.Through(Ui.FocusUi.ring.Node.ToWorld).Centre);
     }
 }
 

@@ -37,23 +37,27 @@ public class GuideLookTests : SceneTest
     }
 
     [Test]
-    public void Plate_hand_and_way_out_stay_on_the_screen_and_off_the_target(
-        [Values(1280, 1680)] float width, [Values(0, .3f, .5f, 1)] float across, [Values(0, .5f, 1)] float up, [Values(60, 200, 1280)] float targetWidth)
+    public void Plate_hand_and_way_out_stay_on_the_screen_and_off_the_target([Values(1280, 1680)] float width, [Values(60, 200, 1280)] float targetWidth)
     {
         Host.ScreenSize = new(width, 720);
         Tick();
-        var size = new Vector2(targetWidth, 70);
-        var corner = (World.Screen.Size - size) * new Vector2(across, up);
-        var target = new Rect(corner, corner + size);
-        Ui.FocusUi.ShowFocus(target, Hint, widget: null);
-        Player.Step(.5f);
+        var (screen, size) = (new Rect(Vector2.Zero, World.Screen.Size), new Vector2(targetWidth, 70));
+        foreach (var across in new[] { 0, .3f, .5f, 1 })
+        {
+            foreach (var up in new[] { 0, .5f, 1 })
+            {
+                var corner = (screen.Size - size) * new Vector2(across, up);
+                var target = new Rect(corner, corner + size);
+                Ui.FocusUi.ShowFocus(target, Hint, widget: null);
+                Player.Step(.5f);
 
-        var (plate, wayOut, hand) = (AreaOf(Ui.FocusUi.plate.Node), AreaOf(Ui.skipAllBtn), AreaOfHand());
-        var screen = new Rect(Vector2.Zero, World.Screen.Size);
-        foreach (var shown in new[] { plate, wayOut, hand })
-            Assert.That(shown.Within(screen), Is.EqualTo(shown), "on the screen");
-        foreach (var (one, other) in new[] { (plate, target), (wayOut, target), (plate, hand), (wayOut, hand), (wayOut, plate) })
-            Assert.That(one.Within(other).IsEmpty, $"{one} covers {other}");
+                var (plate, wayOut, hand) = (AreaOf(Ui.FocusUi.plate.Node), AreaOf(Ui.skipAllBtn), AreaOfHand());
+                foreach (var shown in new[] { plate, wayOut, hand })
+                    Assert.That(shown.Within(screen), Is.EqualTo(shown), $"on the screen, for {target}");
+                foreach (var (one, other) in new[] { (plate, target), (wayOut, target), (plate, hand), (wayOut, hand), (wayOut, plate) })
+                    Assert.That(one.Within(other).IsEmpty, $"{one} covers {other}, for {target}");
+            }
+        }
     }
 
     [Test]

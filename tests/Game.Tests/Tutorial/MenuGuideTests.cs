@@ -27,7 +27,6 @@ public class MenuGuideTests : FirstStepsTest
     static IEnumerable<string> Names => Surprises.Keys;
     static IEnumerable<int> Steps => Enumerable.Range(DIALOG_DAENA_6, FOCUS_BUTTON_START - DIALOG_DAENA_6 + 1);
 
-    static int HerPrice => User.InfoData.GetHeroItem(Daena)!.JoiningPrice!.Quantity;
     static int FusionPrice => RuneData.GetComposePrice(new RuneItem(RuneType.Damage, star: 0))!.Quantity;
 
     static SceneManager Scenes => SceneManager.Instance;
@@ -51,7 +50,7 @@ public class MenuGuideTests : FirstStepsTest
         var place = step < DIALOG_DAENA_9 ? Math.Min(step, FOCUS_BUTTON_HERO) : Math.Min(step, FOCUS_STAGE_0);
         Assert.That(Guide.currentTutorialId, Is.AtLeast(place));
         FollowUntil(() => HasLearned(GROUP_2));
-        Assert.That((User.MoneyData.Ruby, User.MoneyData.Topaz), Is.EqualTo((LockScene.Instance.InitialGem - HerPrice, LockScene.Instance.InitialCrystal - FusionPrice)));
+        Assert.That((User.MoneyData.Ruby, User.MoneyData.Topaz), Is.EqualTo((LockScene.Instance.InitialGem - PriceOfDaena, LockScene.Instance.InitialCrystal - FusionPrice)));
         Assert.That(Runes.Runes.Select(rune => (rune.Star, Runes.GetWearer(rune))), Is.EqualTo([(1, Daena)]));
     }
 
@@ -63,12 +62,12 @@ public class MenuGuideTests : FirstStepsTest
         StartAgain();
 
         Assert.That((Guide.IsRunning, Ui.IsInTutorial()), Is.EqualTo((false, false)));
-        Assert.That(User.MoneyData.Ruby + (User.InfoData.CheckUnlockHero(Daena) ? HerPrice : 0), Is.EqualTo(LockScene.Instance.InitialGem));
+        Assert.That(User.MoneyData.Ruby + (User.InfoData.CheckUnlockHero(Daena) ? PriceOfDaena : 0), Is.EqualTo(LockScene.Instance.InitialGem));
         Assert.That(Runes.Runes.Sum(rune => rune.Star == 0 ? 1 : 3), Is.EqualTo(3));
 
-        ((WorldMapScene)Scenes.GetController(SceneNameConstants.WORLD_MAP)!).SelectMap(1, GameMode.CAMPAIGN, DifficultyType.NORMAL);
+        Player.Find<WorldMapScene>().SelectMap(1, GameMode.CAMPAIGN, DifficultyType.NORMAL);
         Settle();
-        ((SelectHeroScene)Scenes.GetController(SceneNameConstants.SELECT_HERO)!).PlayGame();
+        Player.Find<SelectHeroScene>().PlayGame();
         Player.StepUntil(() => GameController.IsReady, atMost: 15);
         Assert.That(StartGameData.selectedHeroes, Does.Contain((int)HeroType.Lucius));
     }
@@ -113,6 +112,34 @@ public class MenuGuideTests : FirstStepsTest
         Player.Step(2);
 
         Assert.That((Guide.IsRunning, Ui.IsInTutorial()), Is.EqualTo((false, false)));
+    }
+
+    [Test]
+    public void While_the_player_looks_at_what_he_has_done_no_press_leads_him_away()
+    {
+        FollowUntilStep(FOCUS_BUTTON_RUNE);
+        Settle();
+        Assert.That(Ui.FocusUi.IsShowing, Is.False);
+
+        Click(Player.Find<HeroScene>().close);
+        Settle();
+        Assert.That((Scenes.GetCurrentScreen(), Ui.FocusUi.IsShowing), Is.EqualTo((SceneNameConstants.HERO_ROOM, false)));
+
+        Player.StepUntil(() => Ui.FocusUi.IsShowing, atMost: 2);
+    }
+
+    [TestCase(DIALOG_DAENA_8, Description = "those are the first")]
+    [TestCase(FOCUS_BUTTON_HERO)]
+    [TestCase(DIALOG_DAENA_9, Description = "one was fused from three")]
+    public void Told_again_to_who_has_her_runes_it_brings_no_more(int step)
+    {
+        FollowUntilStep(step);
+        User.TutorialData.ClearData();
+        User.TutorialData.AddFullGroupGamePlayTutorial();
+        Guide.ExecuteStepTutorial(DIALOG_DAENA_6);
+        FollowUntil(() => User.TutorialData.CheckStepComplete(DIALOG_DAENA_8));
+
+        Assert.That(Runes.Runes.Sum(rune => rune.Star == 0 ? 1 : 3), Is.EqualTo(3));
     }
 
     void StartAgain()

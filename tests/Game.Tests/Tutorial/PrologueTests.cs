@@ -2,6 +2,7 @@ using static Lampway.AnyTutorialConstants;
 
 namespace Lampway.Tests;
 
+/// <summary>The story at the Last Lamp, wherever it is broken off.</summary>
 public class PrologueTests : FirstStepsTest
 {
     static UIManager Controls => UIManager.Instance;

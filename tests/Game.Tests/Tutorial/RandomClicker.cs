@@ -12,7 +12,6 @@ public sealed class RandomClicker(int seed, BlindHost host, Action restart)
     static readonly Vector2[] Windows = [new(1280, 720), new(960, 540), new(1680, 720), new(1024, 768)];
 
     readonly Random _random = new(seed);
-    readonly List<Pressable> _widgets = [];
     Vector2 _hand;
 
     /// <summary>How often the game began again.</summary>
@@ -59,16 +58,15 @@ public sealed class RandomClicker(int seed, BlindHost host, Action restart)
     /// <summary>Something that looks like a button, whether or not it can be reached.</summary>
     Vector2 SomeWidget()
     {
-        List<Pressable> below = [];
-        _widgets.Clear();
+        List<Pressable> widgets = [];
+        List<Vector2> places = [];
         foreach (var root in World.Roots)
         {
-            root.GetAll(below);
-            _widgets.AddRange(below);
+            root.GetAll(widgets);
+            places.AddRange(widgets.Where(widget => widget.IsActive && widget.Node.Get<Box>() != null)
+                .Select(widget => widget.Node.Get<Box>()!.Area.Through(widget.Node.ToWorld).Centre)
+                .Where(new Rect(Vector2.Zero, World.Screen.Size).Contains));
         }
-        var places = _widgets.Where(widget => widget.IsActive && widget.Node.Get<Box>() != null)
-            .Select(widget => widget.Node.Get<Box>()!.Area.Through(widget.Node.ToWorld).Centre)
-            .Where(new Rect(Vector2.Zero, World.Screen.Size).Contains).ToList();
         return places is [] ? Anywhere() : places[_random.Next(places.Count)];
     }
 

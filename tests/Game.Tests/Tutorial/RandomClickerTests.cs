@@ -7,7 +7,7 @@ public class RandomClickerTests : FirstStepsTest
 {
     const float BlindSeconds = 15, AttentiveSeconds = 25, LongestWay = 600;
 
-    static bool IsThrough => BaseUser.Instance.IsDataLoaded && HasLearned(GROUP_2);
+    static bool IsThrough => User.IsDataLoaded && HasLearned(GROUP_2);
 
     [TestCase(1)]
     [TestCase(2)]
@@ -51,7 +51,7 @@ public class RandomClickerTests : FirstStepsTest
         var scenes = SceneManager.Instance;
         var front = scenes.GetRoot(scenes.GetCurrentScreen());
         if (Ui.IsInTutorial() && !(front?.GetBelow<Canvas>()?.order > Ui.canvas.order))
-            Click(Ui.DialogUi.IsShowing ? World.Screen.Size / 2 : Ui.FocusUi.ring.Area.Through(Ui.FocusUi.ring.Node.ToWorld).Centre);
+            FollowOnce();
         else if (Player.Sees("readyGo/play") && scenes.GetCurrentScreen() == SceneNameConstants.MAIN_MENU)
             Player.Screen.Tap("play");
         else if (scenes.GetCurrentScreen() != scenes.StackScreenBottom())
@@ -67,6 +67,6 @@ public class RandomClickerTests : FirstStepsTest
         if (buttons is [] || (!Ui.IsInTutorial() && dice.Next(3) > 0))
             Player.Press(Key.Escape);
         else
-            Click(buttons[dice.Next(buttons.Count)].Node.Get<Box>() is { } box ? box.Area.Through(box.Node.ToWorld).Centre : default);
+            Click(buttons[dice.Next(buttons.Count)].Node);
     }
 }

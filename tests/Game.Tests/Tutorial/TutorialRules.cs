@@ -7,16 +7,18 @@ namespace Lampway.Tests;
 [MayBeEmpty("design/tutorial", "customize_next_tutorial_id dialog speaker_id")]
 public class TutorialRules : DesignRules
 {
-    const int Steps = 46, Tutorials = 5;
+    const int Lessons = 5;
 
     public override void Check()
     {
         var steps = Table("design/tutorial");
-        RowCount(steps, Steps);
         Numbered(steps, "tutorial_id");
+        foreach (var row in steps)
+            Need(TutorialFactory.GetTutorial(row.Int("tutorial_id")) != null, row, "tutorial_id", "there is no such step in TutorialFactory");
+        Need(TutorialFactory.GetTutorial(steps.Count) == null, steps, $"step {steps.Count} has no row");
         Columns(steps, "group_id customize_next_tutorial_id");
-        Range(steps, "group_id", 0, Tutorials - 1);
-        Range(steps, "customize_next_tutorial_id", 0, Steps - 1);
+        Range(steps, "group_id", 0, Lessons - 1);
+        Range(steps, "customize_next_tutorial_id", 0, steps.Count - 1);
         foreach (var row in steps.Where(row => row.Has("dialog") || row.Has("speaker_id")))
         {
             HasText(row, "dialog", LocalizeKey.TUTORIAL_DIALOG + row.Text("dialog"));
