@@ -67,7 +67,12 @@ public class Guide() : IData(PlayerPrefsConstants.GUIDE)
     // Every battle begins without listeners. These are static: a profile that is loaded later takes over from this one.
     static void FollowBuilders() => EventManager.NewTowerBuilt += MeetBuilt;
 
-    static void MeetBuilt(BaseTower tower) => BaseUser.Instance.GuideData.Meet((TowerType)tower.id, tower.GetTowerId());
+    /// <summary>What he builds during the first lessons doesn't count yet.</summary>
+    static void MeetBuilt(BaseTower tower)
+    {
+        if (BaseUser.Instance.TutorialData.TutorialComplete())
+            BaseUser.Instance.GuideData.Meet((TowerType)tower.id, tower.GetTowerId());
+    }
 
     void MeetTheFirst()
     {

@@ -46,7 +46,10 @@ public class MapTutorial : SceneService<MapTutorial>
 
     /// <summary>None while she can't cast: nobody is asked for what isn't possible.</summary>
     public static SkillButton? SkillOfLydia =>
-        HeroOf(HeroType.Lydia) is { isDead: false, isStun: false, isSilent: false } && Controls.GetButtonSkill((int)HeroType.Lydia) is { IsAvailable: true } skill ? skill : null;
+        HeroOf(HeroType.Lydia) is { isDead: false, isStun: false, isSilent: false, skillModule.btnSkillUI: SkillButton { IsAvailable: true } skill } ? skill : null;
+
+    /// <summary>The Thunder Jar, or the bag that must be opened first.</summary>
+    public static Node Jar => InventoryButton.Instance is { IsOpen: true } bag ? bag.GetPowerJupiter() : InventoryButton.Instance.face.Node;
 
     static UIManager Controls => UIManager.Instance;
     static PowerItem Jars => BaseUser.Instance.InfoData.GetItem((int)PowerType.Jupiter)!;
@@ -154,12 +157,12 @@ public class MapTutorial : SceneService<MapTutorial>
         return Wait.Until(() => !Guide.IsRunning && !SceneManager.Instance.IsBusy);
     }
 
-    /// <summary>What the player doesn't know yet isn't there, nor is Lydia. The lessons introduce it.</summary>
+    /// <summary>What the player doesn't know yet isn't there, nor is Lydia. The lessons introduce it. Whoever hears the story once more can leave it.</summary>
     void SetStage()
     {
         foreach (var control in new[] { Controls.lives, Controls.gold, Controls.wave })
             control?.Active = false;
-        Controls.SetHideBtnPause(false);
+        Controls.SetHideBtnPause(BaseUser.Instance.TutorialData.IsCompletFirstTutorial());
         Controls.SetHideBtnSpeedUp(false);
         Controls.SetHideBtnPowerUp(false);
         Controls.HideAllSkillHero();
@@ -210,7 +213,15 @@ public class MapTutorial : SceneService<MapTutorial>
         return crowd;
     }
 
-    static BaseHero? HeroOf(HeroType type) => GameController.Instance.Heroes.FirstOrDefault(hero => hero.id == (int)type);
+    static BaseHero? HeroOf(HeroType type)
+    {
+        foreach (var hero in GameController.Instance.Heroes)
+        {
+            if (hero.id == (int)type)
+                return hero;
+        }
+        return null;
+    }
 
     void NoteVictory(bool isVictory) => IsWon = true;
 }

@@ -17,7 +17,7 @@ public abstract class TutorialBase(int tutorialId)
     protected static TutorialManager Manager => TutorialManager.Instance;
     protected static TutorialUi? Ui => SceneManager.Instance.TutorialUi;
     protected static TutorialData Progress => BaseUser.Instance.TutorialData;
-    protected StepTutorialData? Data => BaseData.Instance.GetStepTutorialData(tutorialId);
+    protected StepTutorialData? Data => field ??= BaseData.Instance.GetStepTutorialData(tutorialId);
 
     public virtual void Execute() => Log.Info($"TUTORIAL EXECUTE {tutorialId}");
 

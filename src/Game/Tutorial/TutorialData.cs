@@ -8,6 +8,9 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
 {
     const int LastMapOfFirstWorld = 20;
 
+    /// <summary>Those with which the game opens: the prologue, the hero room and the way to map 1.</summary>
+    static readonly int[] FirstLessons = [GROUP_0, GROUP_1, GROUP_2];
+
     [JsonProperty("7")] public bool IgnoreAllTutorial;
 
     [JsonProperty("0")] int _skipMap0;
@@ -37,6 +40,10 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
         _isCheckCompleteTournament = 1;
         if (User.InfoData.CheckUnlockMap(LastMapOfFirstWorld))
             _completeSelectWorldmapTheme2 = 1;
+
+        // Whoever has won map 1 is past the first lessons, even if they are younger than his profile, or this device has shown only some of them.
+        if (User.InfoData.CheckUnlockMap(1))
+            Array.ForEach(FirstLessons, AddFullGroupTutorialFollowId);
         AddStackSaveData();
     }
 
@@ -52,8 +59,7 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
 
     public bool IsCompletFirstTutorial() => CheckCompleteGroupTutorial(GROUP_0);
 
-    /// <summary>Those with which the game opens: the prologue, the hero room and the way to map 1.</summary>
-    public bool TutorialComplete() => new[] { GROUP_0, GROUP_1, GROUP_2 }.All(CheckCompleteGroupTutorial);
+    public bool TutorialComplete() => FirstLessons.All(CheckCompleteGroupTutorial);
 
     public bool CheckStepComplete(int stepId) =>
         Design.GetStepTutorialData(stepId) is { } step && _completedSteps.GetValueOrDefault(step.groupId)?.Contains(stepId) == true;

@@ -58,9 +58,14 @@ public class TutorialUi : Component
     {
         TutorialManager.Instance.ExecuteSkipTutorial();
         if (IsPrologue)
+        {
             SceneManager.Instance.GoHome();
-        else
-            FindingObjects.WorldMap?.Arrive();   // what has waited for the guide may open
+        }
+        else if (FindingObjects.WorldMap is { } map)
+        {
+            map.UpdateBadge();   // the runes have come
+            map.Arrive();        // what has waited for the guide may open
+        }
     }
 
     static Rect AreaOf(Box place) => place.Area.Through(place.Node.ToWorld);

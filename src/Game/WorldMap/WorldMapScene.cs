@@ -176,7 +176,11 @@ public partial class WorldMapScene : SceneController
     void SelectMapFromElsewhere(Component sender, object? data)
     {
         if (data is WorldmapSelectMapData wanted)
-            SceneManager.Instance.Close(callback: () => SelectMap(wanted.MapId, wanted.GameMode, wanted.DifficultyType));
+            SceneManager.Instance.Close(callback: () =>
+            {
+                if (!CheckTutorial())
+                    SelectMap(wanted.MapId, wanted.GameMode, wanted.DifficultyType);
+            });
     }
 
     /// <summary>The player has looked round: now something may open by itself.</summary>

@@ -106,14 +106,16 @@ public class EncyclopediaTests : GameTest
 public class TowerPageTests : BattleTest
 {
     [Test]
-    public void A_tower_that_was_built_is_known_in_every_battle_and_after_the_profile_was_loaded_anew()
+    public void A_tower_that_was_built_after_the_first_lessons_is_known_in_every_battle_and_after_the_profile_was_loaded_anew()
     {
         StartServices();
         BaseUser.Instance.LoadData();
         Begin();
+        Build(0, TowerType.Golem);
         Assert.That(IsKnown(TowerType.Golem), Is.False);
 
-        Build(0, TowerType.Golem);
+        Array.ForEach([0, 1, 2], BaseUser.Instance.TutorialData.AddFullGroupTutorialFollowId);
+        Build(1, TowerType.Golem);
 
         Assert.That((IsKnown(TowerType.Golem), IsKnown(TowerType.Mage)), Is.EqualTo((true, false)));
     }

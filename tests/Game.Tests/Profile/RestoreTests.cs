@@ -111,7 +111,7 @@ public class RestoreTests : CareerTest
         EventManager.OnRestoreData += () => restores++;
         User.SettingData.Language = LanguageType.de;
         User.TutorialData.ClearData();
-        User.TutorialData.AddCompletedGroupId(0);
+        User.TutorialData.AddCompletedGroupId(AnyTutorialConstants.DIALOG_DAENA_10);
         User.TutorialData.AddStackSaveData();
         Earn(7);
 
@@ -122,7 +122,8 @@ public class RestoreTests : CareerTest
         StartFromDisk();
 
         Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems));
-        Assert.That((User.TutorialData.CheckStepComplete(0), User.TutorialData.IsCompletFirstTutorial()), Is.EqualTo((true, false)));
+        Assert.That((User.TutorialData.CheckStepComplete(AnyTutorialConstants.DIALOG_DAENA_10), User.TutorialData.CheckStepComplete(AnyTutorialConstants.FOCUS_BUTTON_TOURNAMENT)),
+            Is.EqualTo((true, false)));
     }
 
     [TestCase("Mira", "Mira")]

@@ -58,11 +58,17 @@ public class PrologueTests : FirstStepsTest
     }
 
     [Test]
-    public void Told_once_more_it_is_told_whole_and_gives_nothing()
+    public void Told_once_more_it_is_told_whole_and_gives_nothing_and_can_be_left()
     {
         Open();
         User.TutorialData.AddFullGroupGamePlayTutorial();
         Jars.Quantity = 0;
+
+        FollowUntil(() => GameData.Instance.CurrentWave > 0);
+        Player.Press(Key.Escape);
+        Player.Step(1);
+        Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.PAUSE_POPUP));
+        SceneManager.Instance.Close();
 
         FollowUntilStep(FOCUS_TARGET_USE_POWER);
         FollowUntil(() => SceneManager.Instance.GetCurrentScreen() == SceneNameConstants.WORLD_MAP);

@@ -36,6 +36,19 @@ public class TutorialRecordTests : ProfileTest
         static IEnumerable<int> Complete() => Enumerable.Range(0, 5).Where(Tutorial.CheckCompleteGroupTutorial);
     }
 
+    [TestCase("{}", 1, true)]
+    [TestCase("{'6':{'0':[0],'1':[2]}}", 12, true)]
+    [TestCase("{'6':{'0':[0]}}", 0, false)]
+    public void Who_has_won_map_1_is_past_the_first_lessons_whatever_this_device_has_shown_him(string text, int lastMapWon, bool isPast)
+    {
+        var won = Enumerable.Range(0, lastMapWon + 1).Select(map => $"{{'i':{map},'s':1}}");
+        Load(("tutorial_data", text), ("info", $"{{'ma':[{string.Join(',', won)}]}}"));
+
+        User.RefreshData();
+
+        Assert.That(Tutorial.TutorialComplete(), Is.EqualTo(isPast));
+    }
+
     [TestCase("{'6':{'0':[0,1]}}", 0, true, false)]
     [TestCase("{'6':{'0':[0,1]},'2':1}", 4, false, false)]
     [TestCase("{}", 5, true, false)]

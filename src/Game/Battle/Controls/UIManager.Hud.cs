@@ -46,7 +46,6 @@ public partial class UIManager
             Introduce(skill.Node);
     }
 
-
     public SkillButton? GetButtonSkill(int heroId) => ButtonOf(heroId)?.mySkill;
 
     HeroButton? ButtonOf(int heroId) => listBtnHero.Find(button => button.myHero?.id == heroId);

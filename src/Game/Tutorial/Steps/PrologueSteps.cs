@@ -128,15 +128,13 @@ public sealed class TutorialStep17() : FocusType(FOCUS_POWER)
 public sealed class TutorialStep18() : FocusType(FOCUS_ITEM_POWER)
 {
     protected override bool IsDone => InventoryButton.Instance.IsArmed;
-    protected override Node? Target => InventoryButton.Instance.IsOpen ? InventoryButton.Instance.GetPowerJupiter() : InventoryButton.Instance.face.Node;
+    protected override Node? Target => MapTutorial.Jar;
 }
 
 public sealed class TutorialStep19() : AimStep(FOCUS_TARGET_USE_POWER)
 {
     protected override bool IsAiming => InventoryButton.Instance.IsArmed;
-
-    protected override Node? Target => IsAiming ? null
-        : InventoryButton.Instance.IsOpen ? InventoryButton.Instance.GetPowerJupiter() : InventoryButton.Instance.face.Node;
+    protected override Node? Target => IsAiming ? null : MapTutorial.Jar;
 
     /// <summary>Whoever has opened two of them knows the others.</summary>
     public override void Complete()
@@ -195,6 +193,7 @@ public abstract class RingStep(int tutorialId, int spot) : SpotStep(tutorialId, 
     protected abstract TowerButton Button { get; }
 
     protected override Node? Target => IsRingOpen ? Button.Node : null;
+
     /// <summary>With its price.</summary>
     protected override Rect? Area => IsRingOpen ? Ring.AreaOf(Button) : base.Area;
     protected override string Hint => Button.isConfirm ? "tower_confirm" : base.Hint;

@@ -23,6 +23,7 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
 
     /// <summary>Counted from its middle.</summary>
     Rect _extent;
+    TowerButton? _upgrade;
 
     /// <summary>The spot that was pressed last.</summary>
     public TowerPointController? tpc { get; private set; }
@@ -59,7 +60,7 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
 
     public TowerButton GetArcherTowerOptionBtn() => myButton[(int)TowerType.Archer];
     public TowerButton GetBarrackTowerOptionBtn() => myButton[(int)TowerType.Barrack];
-    public TowerButton GetTowerUpgradeBtn() => myButton.OfType<UpgradeButton>().First();
+    public TowerButton GetTowerUpgradeBtn() => _upgrade ??= myButton.OfType<UpgradeButton>().First();
 
     /// <summary>On the screen, with its price.</summary>
     public Rect AreaOf(TowerButton button) => OnScreen(button.Extent);
