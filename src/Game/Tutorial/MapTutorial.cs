@@ -78,8 +78,6 @@ public class MapTutorial : SceneService<MapTutorial>
     {
         EventManager.FinishGameTutorial -= NoteVictory;
         RestoreJars();
-        if (StartGameData.IsStory && !TutorialManager.IsNull)
-            Guide.LeaveOff();   // the battle was left in the middle of a lesson
     }
 
     public void Play(Node scene) => _scene = scene.Copy(Node);

@@ -18,7 +18,13 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
 
     static TutorialData Progress => BaseUser.Instance.TutorialData;
 
-    public override void Step() => _step?.Watch();
+    public override void Step()
+    {
+        if (currentTutorialId <= SHOW_ANIM_1 && MapTutorial.IsNull)
+            LeaveOff();   // the battle of the prologue was left in the middle of a lesson
+        else
+            _step?.Watch();
+    }
 
     public bool IsCurrentTutorial(int tutorialId) => IsRunning && tutorialId == currentTutorialId;
 
@@ -60,7 +66,7 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
         SocialManager.Instance.analytics.TutorialSkip();
     }
 
-    /// <summary>Another profile has come. What was under way was meant for the one before, and nothing of it is noted.</summary>
+    /// <summary>What was under way has lost its place, or another profile has come. Nothing of it is noted.</summary>
     public void LeaveOff()
     {
         _step?.Leave();

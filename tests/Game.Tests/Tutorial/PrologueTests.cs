@@ -76,6 +76,17 @@ public class PrologueTests : FirstStepsTest
     }
 
     [Test]
+    public void Begun_again_in_the_middle_of_a_lesson_it_begins_with_its_first()
+    {
+        Open();
+        FollowUntilStep(FOCUS_SPAWN_WAVE);
+
+        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
+        FollowUntilStep(DIALOG_BOSS_0);
+        Assert.That(StartGameData.IsStory);
+    }
+
+    [Test]
     public void A_defeat_leads_back_to_its_beginning()
     {
         Open();
