@@ -199,7 +199,7 @@ public class FocusUi : Component
     void FindCards()
     {
         _cards.Clear();
-        if (!TowerOption.IsNull)
+        if (!TowerOption.IsNull && TowerOption.Instance.IsOpen)
             Add(TowerOption.Instance.info.box.Node);
         if (!UIManager.IsNull)
         {

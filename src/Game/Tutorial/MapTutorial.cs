@@ -95,7 +95,7 @@ public class MapTutorial : SceneService<MapTutorial>
         BaseUser.Instance.InfoData.AddStackSaveData();
     }
 
-    /// <summary>The enemy with the most others round him; if there is none, the middle of the road.</summary>
+    /// <summary>The middle of the largest crowd; if there is nobody, that of the road.</summary>
     /// <param name="striker">He doesn't have to go there.</param>
     public Vector3 ThickestCrowd(HeroType? striker) => FindCrowd(striker).Place;
 
@@ -108,7 +108,7 @@ public class MapTutorial : SceneService<MapTutorial>
         yield return Lesson(SHOW_ANIM_0);
 
         yield return Wait.For(Run(Fight(LydiasWave)));
-        yield return Wait.For(Run(Gather(WorthStriking, HeroType.Lydia)));
+        yield return Wait.For(Run(Gather(WorthStriking, striker: null)));
         Play(cutsceneLydia);
         yield return Wait.Until(() => !IsPlaying);
         Enter(HeroType.Lydia);
@@ -138,11 +138,13 @@ public class MapTutorial : SceneService<MapTutorial>
         yield return Wait.Until(() => IsWon || (World.Clock.Now >= until && !GameController.isEndGame));
     }
 
-    /// <summary>Until so many enemies stand close together, or nearly.</summary>
+    /// <summary>Until so many enemies stand close together, or nearly. Whoever is just choosing a tower isn't interrupted.</summary>
     IEnumerable<Wait> Gather(float wanted, HeroType? striker)
     {
-        for (; !IsWon && (GameController.isEndGame || FindCrowd(striker).Size < Math.Max(wanted, 1)); wanted -= SecondsBetweenLooks / SecondsForOneFewer)
+        for (; !IsWon && (GameController.isEndGame || IsBuilding() || FindCrowd(striker).Size < Math.Max(wanted, 1)); wanted -= SecondsBetweenLooks / SecondsForOneFewer)
             yield return Wait.Seconds(SecondsBetweenLooks);
+
+        bool IsBuilding() => TowerOption.Instance.IsOpen && wanted > 1;
     }
 
     /// <summary>That step, and those that follow by themselves. Whoever skips them is on his way to the world map, and the story waits.</summary>
@@ -204,9 +206,14 @@ public class MapTutorial : SceneService<MapTutorial>
         var crowd = (Size: 0, Place: MapController.Instance.GetPositionByPercent(pathID: 0, laneID: 0, percent: .5f));
         foreach (var enemy in _enemies)
         {
-            var size = _enemies.Count(other => Vector3.Distance(enemy.Position, other.Position) < CrowdReach);
+            var (size, sum) = (0, Vector3.Zero);
+            foreach (var other in _enemies)
+            {
+                if (Vector3.Distance(enemy.Position, other.Position) < CrowdReach)
+                    (size, sum) = (size + 1, sum + other.Position);
+            }
             if (size > crowd.Size)
-                crowd = (size, enemy.Position);
+                crowd = (size, sum / size);
         }
         return crowd;
     }

@@ -48,13 +48,15 @@ public class RuneComposeTests : RuneRoomTest
     }
 
     [Test]
-    public void Two_presses_fuse_once_the_second_skips_the_sight_of_it_and_the_new_rune_stays_in_view()
+    public void Two_presses_fuse_once_the_second_skips_the_sight_of_it_and_one_that_comes_too_soon_does_nothing()
     {
         for (var rune = 0; rune < 6; rune++)
             Add(0);
         var chosen = Bag.Runes[0];
         OpenSheet(RuneCallbackType.Compose, chosen);
 
+        Player.Screen.Tap("compose/button");   // still of the double click that has opened the sheet
+        Player.Step(.4f);
         Player.Screen.Tap("compose/button");
         Player.Step(.1f);
         Player.Screen.Tap("moment");
