@@ -37,7 +37,6 @@ public class OutfitTests : CalendarTest
         var speed = hero.Total.MoveSpeed;
 
         OpenWardrobe(Lucius, Frontier);
-        Player.Step(.5f);
         Player.Find<Button>("buyForCrystals").Click();
         Player.Find<Button>("buyForCrystals").Click();
         Player.Step(1);

@@ -55,7 +55,6 @@ public class SkillTrainingTests : ProfileTest
         Tab.SetData(Lucius.Id);
         var reset = Tab.btnResetSkill.Node.Get<Button>()!;
 
-        Player.Step(.4f);
         reset.Click();
         reset.Click();
         Settle();

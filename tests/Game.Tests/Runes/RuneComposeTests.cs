@@ -48,15 +48,13 @@ public class RuneComposeTests : RuneRoomTest
     }
 
     [Test]
-    public void Two_presses_fuse_once_the_second_skips_the_sight_of_it_and_one_that_comes_too_soon_does_nothing()
+    public void Two_presses_fuse_once_the_second_skips_the_sight_of_it_and_the_new_rune_stays_in_view()
     {
         for (var rune = 0; rune < 6; rune++)
             Add(0);
         var chosen = Bag.Runes[0];
         OpenSheet(RuneCallbackType.Compose, chosen);
 
-        Player.Screen.Tap("compose/button");   // still of the double click that has opened the sheet
-        Player.Step(.4f);
         Player.Screen.Tap("compose/button");
         Player.Step(.1f);
         Player.Screen.Tap("moment");
@@ -64,6 +62,26 @@ public class RuneComposeTests : RuneRoomTest
 
         Assert.That((chosen.Star, Bag.GetNumberRunes(), Crystals), Is.EqualTo((2, 4, Price)));
         Assert.That((Player.Sees("moment"), Player.Sees("runes/menu")), Is.EqualTo((false, true)));
+    }
+
+    [Test]
+    public void A_double_click_opens_the_sheet_and_fuses_nothing()
+    {
+        for (var rune = 0; rune < 3; rune++)
+            Add(0);
+        OpenSheet(RuneCallbackType.Menu, Bag.Runes[0]);
+        Player.Step(.5f);
+
+        var button = Player.Find<RuneMenuContent>().compose;
+        for (var press = 0; press < 2; press++)
+        {
+            World.Input.Press(button.Get<Box>()!.Area.Through(button.ToWorld).Centre);
+            Player.Step(.1f);
+            World.Input.Release(World.Input.Primary.Place);
+            Player.Step(.1f);
+        }
+
+        Assert.That((Player.Sees("runes/compose"), Bag.GetNumberRunes()), Is.EqualTo((true, 3)));
     }
 
     static float DamageFromRunes => BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, Hero)![CacheType.Rune].MaxDamage;

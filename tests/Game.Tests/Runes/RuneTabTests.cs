@@ -134,7 +134,6 @@ public class RuneTabTests : GameTest
         User.MoneyData.Ruby = 2 * price;
         Assert.That(Runes.ChoosePage(2), Is.False);
 
-        Player.Step(.4f);
         Player.Find<Button>("runeSetController/page/unlockGo").Click();
         Settle();
         Player.Screen.Tap("yes");

@@ -9,9 +9,6 @@ public class PriceButton : Component
     /// <summary>Two quick presses are meant as one. After this the screen shows what the next costs.</summary>
     const float RestSeconds = .5f;
 
-    /// <summary>One that comes up under the pointer of a double click was never seen.</summary>
-    const float UnseenSeconds = .3f;
-
     /// <summary>What isn't paid in the game's currencies: money, "free", "owned".</summary>
     public Text caption = null!;
 
@@ -22,8 +19,6 @@ public class PriceButton : Component
 
     BaseItem[] _price = [];
     double _readyAt;
-
-    public override void Activated() => _readyAt = Math.Max(_readyAt, World.Clock.RealNow + UnseenSeconds);
 
     /// <summary>The price of an offer, be it money, a currency of the game or nothing.</summary>
     public void Show(ShopItemData offer)

@@ -5,6 +5,9 @@ namespace Lampway;
 /// <summary>Opens one sheet of the rune tab at a time, and reacts to what the player does there.</summary>
 public class RuneComposeController : Component
 {
+    /// <summary>What comes up under a double click, and may cost something, hasn't been seen yet.</summary>
+    const float UnseenSeconds = .3f;
+
     public RuneMenuContent menu = null!;
     public RuneComposeContent compose = null!;
     public RuneEnhanceContent enhance = null!;
@@ -77,6 +80,8 @@ public class RuneComposeController : Component
 
     void Open(RuneContentUI? sheet, RuneItem? rune)
     {
+        if (sheet is { Node.Active: false })
+            BlockDoubleClickLoading.Instance.SetWaitSecondClick(UnseenSeconds);
         var about = sheet == sell ? null : rune;
         if (Rune != about)
             Mark(about);
