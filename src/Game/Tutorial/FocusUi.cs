@@ -22,6 +22,7 @@ public class FocusUi : Component
     /// <summary>Of the words; a longer hint has two lines.</summary>
     const float LongestLine = 400;
 
+    /// <summary>Between the words and the rim.</summary>
     static readonly Vector2 PlatePadding = new(40, 24);
 
     /// <summary>What the hand covers from its fingertip on, while it taps.</summary>
@@ -138,20 +139,23 @@ public class FocusUi : Component
         Fit(above, new(_open.Min.X, _open.Max.Y, _open.Max.X, _screen.Y));
         Fit(ring, _open);
 
-        var side = PlaceBoth(SizeOfWords() + PlatePadding);
+        var side = PlaceBoth(PlateFor(hint, LongestLine));
         Fit(plate, _plateArea);
 
         hand.Node.Scale = new(side.X, -side.Y);
         hand.Node.MoveTo(FingertipFrom(side), isNew && IsShowing ? WaySeconds : 0).Ease(Ease.OutCubic).RealTime();
     }
 
-    /// <summary>Lines of about one length: a last one with a single word looks forgotten.</summary>
-    Vector2 SizeOfWords()
+    /// <summary>The size at which its words have lines of about one length: a last one with a single word looks forgotten.</summary>
+    internal static Vector2 PlateFor(Text words, float longestLine)
     {
-        const float LongestWord = 60;
-        var lines = MathF.Ceiling(hint.PreferredWidth / LongestLine);
-        var width = lines > 1 ? Math.Min(hint.PreferredWidth / lines + LongestWord, LongestLine) : hint.PreferredWidth + 1;
-        return new(width, hint.PreferredHeight(width));
+        const float Bit = 8;
+        var whole = words.PreferredWidth + 1;
+        var height = words.PreferredHeight(Math.Min(whole, longestLine));
+        var width = whole / MathF.Ceiling(whole / longestLine);
+        while (width < longestLine && words.PreferredHeight(width) > height)
+            width += Bit;
+        return new Vector2(Math.Min(width, longestLine), height) + PlatePadding;
     }
 
     /// <summary>Finds the first side for the hand from which it is seen whole, and that leaves room for the plate; if possible beside what is told of the place.</summary>
@@ -208,7 +212,9 @@ public class FocusUi : Component
         }
         if (!InventoryButton.IsNull)
             Add(InventoryButton.Instance.card.Node);
-        if (FindingObjects.HeroRoom?.contents[Constants.HERO_INFO_RUNE_TAB] is RuneSceneContent { composeController: var sheets })
+        var room = FindingObjects.HeroRoom;
+        Add(room?.heroDetails.unlock.lbNote.Node);
+        if (room?.contents[Constants.HERO_INFO_RUNE_TAB] is RuneSceneContent { composeController: var sheets })
         {
             Add(sheets.menu.change.Node);
             Add(sheets.compose.stat.Node);

@@ -25,7 +25,7 @@ public class HeroRoomEvent : Component
     public void Begin()
     {
         if (IsDue && IsFirstChosen)
-            selectSkill.TurnOn(() => IsFirstChosen ? room.overview.skills.skill[FirstPassive].Node : null, Text(LocalizeKey.HROOM_SELECT_SKILL), DIRECTION.DOWN);
+            selectSkill.TurnOn(() => IsFirstChosen ? room.overview.skills.skill[FirstPassive].Node : null, Text(LocalizeKey.HROOM_SELECT_SKILL), DIRECTION.RIGHT);
         World.Settings.Set(PlayerPrefsConstants.TUTORIAL_HERO_ROOM, 1);
     }
 
@@ -45,13 +45,13 @@ public class HeroRoomEvent : Component
     }
 
     public void OnCloseUpgradeSkillTutorial() =>
-        selectHero.TurnOn(() => room.heroList.ItemOf(Next)?.Node, Text(LocalizeKey.HROOM_SELECT_HERO), DIRECTION.LEFT);
+        selectHero.TurnOn(() => room.heroList.ItemOf(Next)?.Node, Text(LocalizeKey.HROOM_SELECT_HERO), DIRECTION.DOWN);
 
     public void OnCloseSelectHeroTutorial()
     {
         if (room.heroList.HeroId != Next)
             room.Select(Next);
-        unlockHero.TurnOn(() => room.heroDetails.unlock.buy.Node, Text(LocalizeKey.HROOM_UNLOCK_HERO), DIRECTION.DOWN);
+        unlockHero.TurnOn(() => room.heroDetails.unlock.buy.Node, Text(LocalizeKey.HROOM_UNLOCK_HERO), DIRECTION.LEFT);
     }
 
     static string Text(string key) => LocalizeUtils.GetText(key);

@@ -11,6 +11,9 @@ public class TutorialOverlay : Component
     /// <summary>How far the arrow's tip reaches into what it points at, how far its plate keeps from there, and from the window's edge.</summary>
     const float Inset = 6, Distance = 66, Margin = 8;
 
+    /// <summary>Of the words.</summary>
+    const float LongestLine = 230;
+
     public Text guideText = null!;
 
     /// <summary>Turns into the direction in which the arrow points.</summary>
@@ -39,6 +42,7 @@ public class TutorialOverlay : Component
     {
         Hide();
         guideText.text = message;
+        plate.size = FocusUi.PlateFor(guideText, LongestLine);
         pointerAnim.Node.Angle = AngleOf(direction);
         Node.Active = true;
     }
