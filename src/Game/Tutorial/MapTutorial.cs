@@ -20,7 +20,10 @@ public class MapTutorial : SceneService<MapTutorial>
     const float SecondsBetweenLooks = .25f, CrowdReach = 1.3f;
 
     /// <summary>So far Lydia's thunder goes, and the few steps that she takes first.</summary>
-    const float StrikeReach = 5;
+    const float StrikeReach = 7;
+
+    /// <summary>Until she has faded in and her wings of lamp fire are open: while she speaks, she stands still like everybody.</summary>
+    const float EntranceSeconds = .8f;
 
     /// <summary>From the edge of the field, within which nobody is asked to aim.</summary>
     const float Margin = 1.5f;
@@ -34,8 +37,12 @@ public class MapTutorial : SceneService<MapTutorial>
     /// <summary>The scenes of the story, in their order.</summary>
     public Node cutsceneStartGame = null!, cutsceneLydia = null!, cutsceneGale = null!, cutsceneEndGame = null!;
 
+    /// <summary>Is heard when the guardians wake.</summary>
+    public SoundClip wakes = null!;
+
     readonly List<BaseEnemy> _enemies = [];
     readonly List<BaseTower> _guardians = [];
+    bool _areAwake;
     Node? _scene;
     int? _ownJars;
 
@@ -70,6 +77,9 @@ public class MapTutorial : SceneService<MapTutorial>
             return;
 
         var isLampInDanger = GameData.Instance.CurrentHealth <= GameData.Instance.TotalHealth / 2 || IsAnybodyAtTheGate();
+        if (isLampInDanger && !_areAwake)
+            Wake();
+        _areAwake = isLampInDanger;
         foreach (var guardian in _guardians)
             guardian.canAttack = isLampInDanger;
     }
@@ -112,6 +122,7 @@ public class MapTutorial : SceneService<MapTutorial>
         Play(cutsceneLydia);
         yield return Wait.Until(() => !IsPlaying);
         Enter(HeroType.Lydia);
+        yield return Wait.Seconds(EntranceSeconds);
         yield return Wait.For(Run(Gather(WorthMeeting, HeroType.Lydia)));
         if (!IsWon)
             yield return Lesson(DIALOG_LYDIA_0);
@@ -122,6 +133,7 @@ public class MapTutorial : SceneService<MapTutorial>
             yield return Lesson(DIALOG_DAENA_4);
 
         yield return Wait.Until(() => IsWon);
+        Controls.CloseCurrentUI(isFree: true);
         GameController.Instance.LetWinnersCheer(isVictory: true);
         yield return Wait.Seconds(TriumphSeconds);
         yield return Lesson(DIALOG_BOSS_1);
@@ -138,13 +150,13 @@ public class MapTutorial : SceneService<MapTutorial>
         yield return Wait.Until(() => IsWon || (World.Clock.Now >= until && !GameController.isEndGame));
     }
 
-    /// <summary>Until so many enemies stand close together, or nearly. Whoever is just choosing a tower isn't interrupted.</summary>
+    /// <summary>Until so many enemies stand close together, or nearly. Whoever is just choosing a tower, or a place to go or to strike, isn't interrupted.</summary>
     IEnumerable<Wait> Gather(float wanted, HeroType? striker)
     {
-        for (; !IsWon && (GameController.isEndGame || IsBuilding() || FindCrowd(striker).Size < Math.Max(wanted, 1)); wanted -= SecondsBetweenLooks / SecondsForOneFewer)
+        for (; !IsWon && (GameController.isEndGame || IsChoosing() || FindCrowd(striker).Size < Math.Max(wanted, 1)); wanted -= SecondsBetweenLooks / SecondsForOneFewer)
             yield return Wait.Seconds(SecondsBetweenLooks);
 
-        bool IsBuilding() => TowerOption.Instance.IsOpen && wanted > 1;
+        bool IsChoosing() => wanted > 1 && (TowerOption.Instance.IsOpen || Controls.myUIState is UI_STATE.TARGET or UI_STATE.RALLY);
     }
 
     /// <summary>That step, and those that follow by themselves. Whoever skips them is on his way to the world map, and the story waits.</summary>
@@ -172,6 +184,16 @@ public class MapTutorial : SceneService<MapTutorial>
 
         _guardians.AddRange(MapController.Instance.Spots.Select(spot => spot.myTower).OfType<BaseTower>());
         _guardians.ForEach(guardian => guardian.unsellable = true);
+    }
+
+    void Wake()
+    {
+        SoundManager.Instance.PlaySound(wakes);
+        foreach (var guardian in _guardians)
+        {
+            guardian.myLook!.Node.Punch(.15f, .6f);
+            EffectSpawner.Take<BaseEffect>(EffectIdConstants.BUILD_TOWER).Init(guardian.Position);
+        }
     }
 
     static void Enter(HeroType hero)

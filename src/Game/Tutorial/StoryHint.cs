@@ -5,18 +5,21 @@ public class StoryHint : Component
 {
     const float FadeSeconds = .25f;
 
-    /// <summary>Whoever hasn't taken it up by then does without.</summary>
-    const int LastWave = 3;
+    /// <summary>Whoever hasn't led anybody by then does without.</summary>
+    const int LastWaveToLead = 3;
+
+    /// <summary>So much gold does nothing in a purse. Whoever has built is only reminded of that.</summary>
+    const int Plenty = 200;
 
     public Group fader = null!;
     public Node lead = null!, build = null!;
 
-    int _cheapest;
-    bool _isShown;
+    int _goldToBuild;
+    bool _hasLed, _isShown;
 
     static GameData Battle => GameData.Instance;
 
-    static bool IsFree => Battle.CurrentWave is > 0 and <= LastWave && !GameController.isEndGame && !MapTutorial.Instance.IsWon
+    static bool IsFree => Battle.CurrentWave > 0 && !GameController.isEndGame && !MapTutorial.Instance.IsWon
         && !TutorialManager.Instance.IsRunning && !TowerOption.Instance.IsOpen;
 
     public override void Started()
@@ -25,7 +28,7 @@ public class StoryHint : Component
         if (!StartGameData.IsStory)
             return;
 
-        _cheapest = GameController.Instance.basicTower.Min(tower => tower.GetCost());
+        _goldToBuild = GameController.Instance.basicTower.Min(tower => tower.GetCost());
         EventManager.TargetDone += NoteOrder;
         EventManager.NewTowerBuilt += NoteTower;
     }
@@ -38,7 +41,10 @@ public class StoryHint : Component
 
     public override void Step()
     {
-        var isWanted = IsFree && (lead.Active || (build.Active && Battle.Gold >= _cheapest));
+        var (canLead, canBuild) = (!_hasLed && Battle.CurrentWave <= LastWaveToLead, Battle.Gold >= _goldToBuild);
+        var isWanted = IsFree && (canLead || canBuild);
+        if (isWanted)
+            (lead.Active, build.Active) = (canLead, canBuild);
         if (isWanted == _isShown)
             return;
 
@@ -46,16 +52,12 @@ public class StoryHint : Component
         fader.FadeTo(isWanted ? 1 : 0, FadeSeconds).RealTime();
     }
 
-    void NoteOrder(Vector3 point, bool isAccepted)
-    {
-        if (isAccepted && UIManager.Instance.currentUI is HeroButton)
-            lead.Active = false;
-    }
+    void NoteOrder(Vector3 point, bool isAccepted) => _hasLed |= isAccepted && UIManager.Instance.currentUI is HeroButton;
 
     /// <summary>Those of the lessons, which come before the first wave, don't count.</summary>
     void NoteTower(BaseTower tower)
     {
         if (Battle.CurrentWave > 0)
-            build.Active = false;
+            _goldToBuild = Plenty;
     }
 }
