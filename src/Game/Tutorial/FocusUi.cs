@@ -66,7 +66,7 @@ public class FocusUi : Component
     public void ShowFocus(Rect place, string text, Node? widget)
     {
         SceneManager.Instance.TutorialUi?.RiseAbove(widget);
-        FindCards();
+        FindCards(widget);
         var isNew = !IsShowing || Vector2.Distance(place.Centre, _place.Centre) > Leap;
         var isToldEnough = _toldUntil > 0 && World.Clock.RealNow > _toldUntil;
         if (!isNew && !isToldEnough && (place, text, World.Screen.Size) == (_place, _text, _screen))
@@ -200,9 +200,10 @@ public class FocusUi : Component
         }
     }
 
-    void FindCards()
+    void FindCards(Node? widget)
     {
         _cards.Clear();
+        Add(widget?.Get<ButtonMapUI>()?.caption.Node);
         if (!TowerOption.IsNull && TowerOption.Instance.IsOpen)
             Add(TowerOption.Instance.info.box.Node);
         if (!UIManager.IsNull)

@@ -148,14 +148,7 @@ public abstract class FirstMapStep(int tutorialId) : FocusType(tutorialId)
 {
     protected const int Map = 1;
 
-    protected sealed override Node? Target => HeroChoice is { } choice ? TargetIn(choice) : Flag?.Node;
-
-    /// <summary>The flag with its name.</summary>
-    protected sealed override Rect? Area => base.Area is { } area && HeroChoice == null && AreaOf(Flag?.caption.Node) is { } name
-        ? new(Vector2.Min(area.Min, name.Min), Vector2.Max(area.Max, name.Max))
-        : base.Area;
-
-    static ButtonMapUI? Flag => WorldMap?.listBtnMap[Map];
+    protected sealed override Node? Target => HeroChoice is { } choice ? TargetIn(choice) : WorldMap?.listBtnMap[Map].Node;
 
     protected virtual Node? TargetIn(SelectHeroScene choice) => null;
 }
