@@ -11,7 +11,7 @@ static class FindingObjects
     public static RequireBuyItemScene? Purchase => Open<RequireBuyItemScene>(REQUIRE_BUY_ITEM_POPUP);
 
     /// <summary>What a widget covers on the screen; null if it isn't shown.</summary>
-    public static Rect? AreaOf(Node? widget) => widget is { ActiveInTree: true } && widget.Get<Box>() is { } box ? box.Area.Through(widget.ToWorld) : null;
+    public static Rect? AreaOf(Node? widget) => widget is { ActiveInTree: true } ? widget.Get<Box>()?.WorldArea : null;
 
     /// <summary>What a part of the battlefield covers on the screen, counted from a place there.</summary>
     public static Rect AreaOf(Vector3 place, Rect part)

@@ -1,21 +1,18 @@
 namespace Lampway;
 
-/// <summary>Says what a new player can do by himself while no lesson is under way: lead his heroes, and build. Each until he has done it.</summary>
-public class StoryHint : Component
+/// <summary>Says what a new player can do by himself while no lesson is under way: lead his heroes, and build.</summary>
+public class StoryHint : BattleHint
 {
-    const float FadeSeconds = .25f;
-
     /// <summary>Whoever hasn't led anybody by then does without.</summary>
     const int LastWaveToLead = 3;
 
     /// <summary>So much gold does nothing in a purse. Whoever has built is only reminded of that.</summary>
     const int Plenty = 200;
 
-    public Group fader = null!;
     public Node lead = null!, build = null!;
 
     int _goldToBuild;
-    bool _hasLed, _isShown;
+    bool _hasLed;
 
     static GameData Battle => GameData.Instance;
 
@@ -28,7 +25,7 @@ public class StoryHint : Component
         if (!StartGameData.IsStory)
             return;
 
-        _goldToBuild = GameController.Instance.basicTower.Min(tower => tower.GetCost());
+        _goldToBuild = LowestPrice;
         EventManager.TargetDone += NoteOrder;
         EventManager.NewTowerBuilt += NoteTower;
     }
@@ -45,11 +42,7 @@ public class StoryHint : Component
         var isWanted = IsFree && (canLead || canBuild);
         if (isWanted)
             (lead.Active, build.Active) = (canLead, canBuild);
-        if (isWanted == _isShown)
-            return;
-
-        _isShown = isWanted;
-        fader.FadeTo(isWanted ? 1 : 0, FadeSeconds).RealTime();
+        Show(isWanted);
     }
 
     void NoteOrder(Vector3 point, bool isAccepted) => _hasLed |= isAccepted && UIManager.Instance.currentUI is HeroButton;

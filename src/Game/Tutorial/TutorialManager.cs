@@ -57,11 +57,11 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
     public void ExecuteSkipTutorial()
     {
         var group = _step == null ? GROUP_0 : BaseData.Instance.GetStepTutorialData(currentTutorialId)?.groupId ?? GROUP_0;
+        int[] skipped = group is GROUP_1 or GROUP_2 ? [GROUP_1, GROUP_2] : [group];
         LeaveOff();
-        if (group is GROUP_1 or GROUP_2)
+        if (skipped.Contains(GROUP_1))
             AddRune();
-        foreach (var skipped in group is GROUP_1 or GROUP_2 ? [GROUP_1, GROUP_2] : (int[])[group])
-            Progress.AddFullGroupTutorialFollowId(skipped);
+        Array.ForEach(skipped, Progress.AddFullGroupTutorialFollowId);
         Progress.AddStackSaveData();
         SocialManager.Instance.analytics.TutorialSkip();
     }

@@ -32,7 +32,7 @@ public class TutorialUi : Component
     {
         var isOffered = IsInTutorial() && GameRemoteConfig.IsOn(SkipSwitch);
         if (isOffered)
-            skipAllBtn.Get<Box>()!.offset = AreaOf(PlaceToSkip()).Centre;
+            skipAllBtn.Get<Box>()!.offset = PlaceToSkip().WorldArea.Centre;
         if (isOffered && !skipAllBtn.Active)
             skipped.key = IsPrologue ? "tutorial/skip_prologue" : LocalizeKey.SKIP_TUTORIAL_NAME;
         skipAllBtn.Active = isOffered;
@@ -68,8 +68,6 @@ public class TutorialUi : Component
         }
     }
 
-    static Rect AreaOf(Box place) => place.Area.Through(place.Node.ToWorld);
-
     Box PlaceToSkip()
     {
         if (DialogUi.IsShowing)
@@ -77,7 +75,7 @@ public class TutorialUi : Component
 
         foreach (var place in skipFromHand)
         {
-            if (!FocusUi.Covers(AreaOf(place)))
+            if (!FocusUi.Covers(place.WorldArea))
                 return place;
         }
         return skipFromHand[0];

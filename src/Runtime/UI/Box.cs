@@ -38,6 +38,9 @@ public class Box : Component
         }
     }
 
+    /// <summary>The same in the world; on a canvas that fills the screen, in screen units.</summary>
+    public Rect WorldArea => Area.Through(Node.ToWorld);
+
     public override void Created() => Refit(Node);
 
     public override void Destroyed()

@@ -75,7 +75,7 @@ public class RuneComposeTests : RuneRoomTest
         var button = Player.Find<RuneMenuContent>().compose;
         for (var press = 0; press < 2; press++)
         {
-            World.Input.Press(button.Get<Box>()!.Area.Through(button.ToWorld).Centre);
+            World.Input.Press(button.Get<Box>()!.WorldArea.Centre);
             Player.Step(.1f);
             World.Input.Release(World.Input.Primary.Place);
             Player.Step(.1f);

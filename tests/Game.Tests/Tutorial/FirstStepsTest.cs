@@ -52,7 +52,7 @@ public abstract class FirstStepsTest : GameTest
             Click(Ui.FocusUi.ring.Node);
     }
 
-    protected void Click(Node widget) => Click(widget.Get<Box>()!.Area.Through(widget.ToWorld).Centre);
+    protected void Click(Node widget) => Click(widget.Get<Box>()!.WorldArea.Centre);
 
     void Click(Vector2 place)
     {

@@ -102,7 +102,7 @@ public class GuideLookTests : SceneTest
         Assert.That(TutorialManager.Instance.currentTutorialId, Is.EqualTo(DIALOG_DAENA_7));
     }
 
-    static Rect AreaOf(Node widget) => widget.Get<Box>()!.Area.Through(widget.ToWorld);
+    static Rect AreaOf(Node widget) => widget.Get<Box>()!.WorldArea;
 
     static Rect AreaOfHand()
     {

@@ -11,7 +11,7 @@ public class PointerScriptTests : BattleTest
     static TutorialComponent At(Vector3 place, POINT_TYPE type) => new() { myType = type, position = place, gr = Controls.mainGraphicRaycaster, useLocalCanvas = true };
 
     /// <summary>Where the battle's world lies under a control.</summary>
-    static Vector3 PlaceOf(Node control) => CameraController.Instance.myCamera.ToWorld(control.Get<Box>()!.Area.Through(control.ToWorld).Centre);
+    static Vector3 PlaceOf(Node control) => CameraController.Instance.myCamera.ToWorld(control.Get<Box>()!.WorldArea.Centre);
 
     void Open(Script script)
     {

@@ -64,7 +64,7 @@ public sealed class RandomClicker(int seed, BlindHost host, Action restart)
         {
             root.GetAll(widgets);
             places.AddRange(widgets.Where(widget => widget.IsActive && widget.Node.Get<Box>() != null)
-                .Select(widget => widget.Node.Get<Box>()!.Area.Through(widget.Node.ToWorld).Centre)
+                .Select(widget => widget.Node.Get<Box>()!.WorldArea.Centre)
                 .Where(new Rect(Vector2.Zero, World.Screen.Size).Contains));
         }
         return places is [] ? Anywhere() : places[_random.Next(places.Count)];

@@ -72,7 +72,7 @@ public abstract class WidgetTest : WorldTest
     /// <summary>What a widget covers, counted from the middle of the screen.</summary>
     protected static Rect Covered(Component widget)
     {
-        var area = widget.Node.Get<Box>()!.Area.Through(widget.Node.ToWorld);
+        var area = widget.Node.Get<Box>()!.WorldArea;
         return new Rect(Rounded(area.Min - Middle), Rounded(area.Max - Middle));
     }
 

@@ -139,7 +139,6 @@ public static partial class LocalizeKey
     public const string WORLDMAP_KEEPER = "worldmap/keeper";
     public const string WORLDMAP_PROGRESS = "worldmap/progress";
     public const string WORLDMAP_OPEN = "worldmap/open_";   // by difficulty
-    public const string WORLDMAP_DAENA_JOINS = "worldmap/daena_joins";
     public const string WORLDMAP_END_TITLE = "worldmap/end_title", WORLDMAP_END = "worldmap/end";
     public const string DAILY_DUNGEON_ENERGY = "worldmap/daily_dungeon_energy";
 

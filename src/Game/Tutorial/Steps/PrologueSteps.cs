@@ -42,7 +42,6 @@ public sealed class TutorialStep4() : SpotStep(FOCUS_BUILD_FIRST_TOWER, MapTutor
 public sealed class TutorialStep5() : RingStep(FOCUS_BARRACK_TOWER, MapTutorial.FirstSpot)
 {
     protected override TowerButton Button => Ring.GetBarrackTowerOptionBtn();
-    protected override bool IsDone => Tower != null;
 }
 
 public sealed class TutorialStep6() : SpotStep(FOCUS_BUILD_SECOND_TOWER, MapTutorial.SecondSpot);
@@ -50,7 +49,6 @@ public sealed class TutorialStep6() : SpotStep(FOCUS_BUILD_SECOND_TOWER, MapTuto
 public sealed class TutorialStep7() : RingStep(FOCUS_ARCHER_TOWER, MapTutorial.SecondSpot)
 {
     protected override TowerButton Button => Ring.GetArcherTowerOptionBtn();
-    protected override bool IsDone => Tower != null;
 }
 
 public sealed class TutorialStep8() : DialogType(DIALOG_DAENA_2);
@@ -103,9 +101,7 @@ public sealed class TutorialStep15() : AimStep(FOCUS_TARGET_USE_SKILL)
     protected override HeroType? Striker => HeroType.Lydia;
     protected override bool IsDone => base.IsDone || MapTutorial.SkillOfLydia == null;
     protected override bool IsAiming => MapTutorial.SkillOfLydia?.CheckIsSelect() == true;
-
-    /// <summary>Whoever has put it away takes it up again.</summary>
-    protected override Node? Target => IsAiming ? null : MapTutorial.SkillOfLydia?.Node;
+    protected override Node? Tool => MapTutorial.SkillOfLydia?.Node;
 }
 
 public sealed class TutorialStep16() : DialogType(DIALOG_DAENA_4)
@@ -134,7 +130,7 @@ public sealed class TutorialStep18() : FocusType(FOCUS_ITEM_POWER)
 public sealed class TutorialStep19() : AimStep(FOCUS_TARGET_USE_POWER)
 {
     protected override bool IsAiming => InventoryButton.Instance.IsArmed;
-    protected override Node? Target => IsAiming ? null : MapTutorial.Jar;
+    protected override Node? Tool => MapTutorial.Jar;
 
     /// <summary>Whoever has opened two of them knows the others.</summary>
     public override void Complete()
@@ -160,7 +156,6 @@ public sealed class TutorialStep22() : DialogType(DIALOG_DAENA_5);
 public sealed class TutorialStep23() : CutsceneType(SHOW_ANIM_1)
 {
     public override bool EndsChain => true;
-    public override bool ClosesGroup => true;
 
     public override void Complete()
     {
@@ -192,6 +187,7 @@ public abstract class RingStep(int tutorialId, int spot) : SpotStep(tutorialId, 
 {
     protected abstract TowerButton Button { get; }
 
+    protected override bool IsDone => Tower != null;
     protected override Node? Target => IsRingOpen ? Button.Node : null;
 
     /// <summary>With its price.</summary>
@@ -210,11 +206,15 @@ public abstract class AimStep(int tutorialId) : FocusType(tutorialId)
     /// <summary>The next point that is given is for it.</summary>
     protected abstract bool IsAiming { get; }
 
+    /// <summary>Whoever has put it away takes it up again.</summary>
+    protected abstract Node? Tool { get; }
+
     /// <summary>Who strikes there; none if it is thrown.</summary>
     protected virtual HeroType? Striker => null;
 
     public override bool EndsChain => true;
     protected override bool IsDone => _isGiven;
+    protected sealed override Node? Target => IsAiming ? null : Tool;
     protected override Rect? Area => IsAiming ? FindingObjects.AreaOf(_place, Crowd) : base.Area;
 
     public override void Execute()

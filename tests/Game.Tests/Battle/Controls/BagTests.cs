@@ -217,5 +217,5 @@ public class BagTests : HeroTest
         Player.Screen.Tap("itemBar/" + item);
     }
 
-    static Rect AreaOf(Node node) => node.Get<Box>()!.Area.Through(node.ToWorld);
+    static Rect AreaOf(Node node) => node.Get<Box>()!.WorldArea;
 }

@@ -201,7 +201,7 @@ public class BossStageTests : BattleTest
         var bar = boss.healthBarModule!.Node;
         var height = bar.Position.Y;
         var counters = Player.Find<KeepsBarsInSight>();
-        var edge = counters.box.Area.Through(counters.Node.ToWorld).Min.Y;
+        var edge = counters.box.WorldArea.Min.Y;
 
         foreach (var (x, isCovered) in new[] { (-8f, true), (-5f, true), (5f, false) })
         {

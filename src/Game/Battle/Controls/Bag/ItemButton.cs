@@ -22,7 +22,7 @@ public class ItemButton : Component
     public bool isAvailable => mask.SecondsLeft <= 0;
 
     /// <summary>On the screen.</summary>
-    public Rect Area => box.Area.Through(Node.ToWorld);
+    public Rect Area => box.WorldArea;
 
     PowerItem Stock => BaseUser.Instance.InfoData.GetItem(myItem!.id)!;
 

@@ -23,7 +23,7 @@ public class KeepsBarsInSight : Component
         if (!GameController.IsReady)
             return;
 
-        var controls = box.Area.Through(Node.ToWorld);
+        var controls = box.WorldArea;
         var heroes = GameController.Instance.Heroes;
         for (var i = 0; i < heroes.Count; i++)
             Keep(heroes[i].healthBarBg?.Parent, heroes[i], RoomOfBar, controls);

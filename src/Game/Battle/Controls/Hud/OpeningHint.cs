@@ -4,31 +4,24 @@ namespace Lampway;
 /// Tells a player who has won no map yet how a battle begins, until it has: to build while he can pay for it, and to call.
 /// It makes room for the ring's card, and for whatever is announced.
 /// </summary>
-public class OpeningHint : Component
+public class OpeningHint : BattleHint
 {
-    const float FadeSeconds = .2f;
-
-    public Group fader = null!;
     public Node build = null!;
 
     int _cheapest;
-    bool _isShown = true;
 
     /// <summary>The prologue doesn't count: there the guide says it.</summary>
     public override void Started()
     {
         Node.Active = !StartGameData.IsStory && !BaseUser.Instance.InfoData.Maps.Exists(map => map.Id > 0 && map.Star > 0);
         if (Node.Active)
-            _cheapest = GameController.Instance.basicTower.Min(tower => tower.GetCost());
+            _cheapest = LowestPrice;
     }
 
     public override void Step()
     {
         enabled = GameData.Instance.CurrentWave == 0;
         build.Active = GameData.Instance.Gold >= _cheapest;
-        var isWanted = enabled && !TowerOption.Instance.IsOpen && SceneManager.Instance.GetCurrentScreen() == SceneNameConstants.GAME_PLAY;
-        if (isWanted != _isShown)
-            fader.FadeTo(isWanted ? 1 : 0, FadeSeconds).RealTime();
-        _isShown = isWanted;
+        Show(enabled && !TowerOption.Instance.IsOpen && SceneManager.Instance.GetCurrentScreen() == SceneNameConstants.GAME_PLAY);
     }
 }

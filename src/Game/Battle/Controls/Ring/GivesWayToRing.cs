@@ -10,7 +10,7 @@ public class GivesWayToRing : Component
 
     public override void Step()
     {
-        var isCovered = !TowerOption.IsNull && TowerOption.Instance.IsOpen && !TowerOption.Instance.Area.Within(box.Area.Through(Node.ToWorld)).IsEmpty;
+        var isCovered = !TowerOption.IsNull && TowerOption.Instance.IsOpen && !TowerOption.Instance.Area.Within(box.WorldArea).IsEmpty;
         if (fader.takesTaps != isCovered)
             return;
 
