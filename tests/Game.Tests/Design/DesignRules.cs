@@ -121,7 +121,8 @@ public abstract partial class DesignRules
 
     /// <summary>
     /// A number that a text says itself ("Every 12 s") must be the same in all these rows; if a column changes, the text says its least
-    /// and its most ("8–10 s"). A share may be said in percent. So nobody can change a table and leave the old number in the text.
+    /// and its most ("8–10 s"), and a 0 is what isn't there yet ("from Nightmare on"). A share may be said in percent. So nobody can
+    /// change a table and leave the old number in the text.
     /// </summary>
     protected void SaysWhatStandsIn(string key, params IEnumerable<Row>[] tables)
     {
@@ -132,7 +133,7 @@ public abstract partial class DesignRules
             let table = rows.First().Table
             from column in table.Columns.Except(table.UnreadColumns.ToList())
             where rows.All(row => row.Has(column)) && rows.First().Text(column).All(letter => char.IsDigit(letter) || letter is '.' or '@')
-            let values = rows.SelectMany(row => row.Floats(column)).ToList()
+            let values = rows.SelectMany(row => row.Floats(column)).Where(value => value != 0).ToList()
             where values is not []
             from unit in (float[])[1, Percent]
             select (float[])[MathF.Round(values.Min() * unit, Digits), MathF.Round(values.Max() * unit, Digits)];
