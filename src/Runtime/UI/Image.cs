@@ -26,16 +26,6 @@ public class Image : Visual
     /// <summary>Shown instead of <see cref="picture"/>, which stays as set: a button's states use it.</summary>
     internal Picture? StandIn;
 
-    /// <summary>Gives its box the size of its picture.</summary>
-    public void UseNativeSize()
-    {
-        if (picture == null || Node.Get<Box>() is not { } box)
-            return;
-
-        box.Resize(0, picture.Size.X);
-        box.Resize(1, picture.Size.Y);
-    }
-
     protected internal override void Draw(Painter painter)
     {
         if ((StandIn ?? picture ?? (plain ? Painter.Blank : null)) is not { } shown || !(fill > 0))

@@ -2,8 +2,8 @@
 
 namespace Lampway;
 
-/// <summary>Small things that every screen needs. Unlike those of <see cref="IInvoke"/>, equal delayed calls wait side by side here.</summary>
-public static class GlobalFunction
+/// <summary>Small things that every screen needs, each beside its kin. Here: delayed calls, of which equal ones wait side by side, unlike those of <see cref="IInvoke"/>.</summary>
+public static partial class GlobalFunction
 {
     public static void Invoke(Component component, Action method, float time)
     {
@@ -28,47 +28,6 @@ public static class GlobalFunction
 
     /// <inheritdoc cref="IInvoke.DropInvoke"/>
     public static void DropInvoke(Component component) => component.World.NamedCalls.Drop(component);
-
-    /// <summary>Whether the online services can be reached; if not, <paramref name="showNotify"/> tells the player so.</summary>
-    public static bool IsConnect(bool showNotify)
-    {
-        if (Backend.Get<IConnection>().IsOnline || CheckConnectNetwork.Instance.IsConnect)
-            return true;
-
-        if (showNotify)
-            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.REQUIRE_INTERNET));
-        return false;
-    }
-
-    /// <summary>A text that can't be formatted is logged and given back as it is.</summary>
-    public static string Format(string text, params object?[] args)
-    {
-        try
-        {
-            return string.Format(text, args);
-        }
-        catch (FormatException error)
-        {
-            Log.Once(Severity.Error, $"[String] Format string error:{text}", error);
-            return text;
-        }
-    }
-
-    public static List<T> ConvertToList<T>(T item) => [item];
-
-    /// <summary>The first such component on or below these objects.</summary>
-    public static T? GetComponentFromObjects<T>(IEnumerable<Node>? objects) where T : class =>
-        objects?.Select(it => it.GetBelow<T>()).FirstOrDefault(it => it != null);
-
-    /// <summary>Rows of <paramref name="groupSize"/> values, the last one shorter. Of several, none begins at or after <paramref name="maxCount"/>.</summary>
-    public static List<List<T>> SplitList<T>(IReadOnlyCollection<T>? values, int groupSize, int maxCount = int.MaxValue)
-    {
-        if (values == null || groupSize <= 0)
-            return [];
-
-        var rows = values.Chunk(groupSize).Select(row => row.ToList());
-        return [.. groupSize >= values.Count ? rows : rows.Where((_, index) => index * groupSize < maxCount)];
-    }
 
     static void CallAtOnce(Action method, float time)
     {

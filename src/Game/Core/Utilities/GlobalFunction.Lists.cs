@@ -1,0 +1,21 @@
+namespace Lampway;
+
+// Lists.
+public static partial class GlobalFunction
+{
+    public static List<T> ConvertToList<T>(T item) => [item];
+
+    /// <summary>The first such component on or below these objects.</summary>
+    public static T? GetComponentFromObjects<T>(IEnumerable<Node>? objects) where T : class =>
+        objects?.Select(it => it.GetBelow<T>()).FirstOrDefault(it => it != null);
+
+    /// <summary>Rows of <paramref name="groupSize"/> values, the last one shorter. Of several, none begins at or after <paramref name="maxCount"/>.</summary>
+    public static List<List<T>> SplitList<T>(IReadOnlyCollection<T>? values, int groupSize, int maxCount = int.MaxValue)
+    {
+        if (values == null || groupSize <= 0)
+            return [];
+
+        var rows = values.Chunk(groupSize).Select(row => row.ToList());
+        return [.. groupSize >= values.Count ? rows : rows.Where((_, index) => index * groupSize < maxCount)];
+    }
+}
