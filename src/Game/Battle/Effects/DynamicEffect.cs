@@ -20,8 +20,10 @@ public class DynamicEffect : BaseEffect, IUpdatable
     public EFFECT_TYPE myType;
     public EFFECT_POINT typePoint;
 
-    /// <summary>Of two with the same id and kind, the newer stays unless the older has more of this, or <see cref="isStackable"/>.</summary>
+    /// <summary>Of two with the same id and kind, the one with more of this stays; of equal ones, the one with more <see cref="Strength"/>.</summary>
     public int priority;
+
+    /// <summary>It leaves room for others of its kind beside it.</summary>
     public bool isStackable;
 
     /// <summary>The clip that it begins with.</summary>
@@ -56,6 +58,12 @@ public class DynamicEffect : BaseEffect, IUpdatable
 
     /// <summary>The share of its pace that it leaves to the unit's clips.</summary>
     public virtual float AnimationSpeed => 1;
+
+    /// <summary>What a player would go by to say which of two of a kind does more. Of equally strong ones, the newer stays.</summary>
+    protected virtual double Strength => 0;
+
+    /// <summary>On the world's clock, also for one that still asks to be let on.</summary>
+    protected double EndsAt { get; private set; }
 
     /// <summary>The parts of its look that sit on the unit.</summary>
     public List<Worn> WornParts { get; } = [];
@@ -96,6 +104,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
     public override void Init()
     {
         Leave();
+        EndsAt = liveTime > 0 ? World.Clock.Now + SecondsOnTarget(liveTime) : double.PositiveInfinity;
         isAcceptable = !IsPooled && target is { IsActive: true } && !(IsDebuffEffect() && target.IsType(UnitType.IGNORE_EFFECT)) && CheckCanAddAffect(target);
         if (isAcceptable)
             target!.EventNewEffectAdded(this);
@@ -216,7 +225,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
         if (!effect.isAcceptable || effect.id != id || effect.myType != myType || isStackable)
             return;
 
-        if (effect.priority >= priority)
+        if ((effect.priority, effect.Strength).CompareTo((priority, Strength)) >= 0)
             OnGetRemove();
         else
             effect.isAcceptable = false;
@@ -244,6 +253,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
 
     protected void ExpireAfter(float seconds)
     {
+        EndsAt = World.Clock.Now + seconds;
         After(seconds, _expire);
         if (!IsSeenToGo)
             return;

@@ -77,7 +77,7 @@ public partial class GameController
     /// <summary>An upgrade is told as the building of the new tower.</summary>
     void HandleNewTowerBuilt(BaseTower tower) => Battle.Gold -= tower.cost;
 
-    void HandleSellTower(BaseTower tower) => Battle.Gold += Battle.CurrentWave == 0 ? tower.GetSellCostInit() : tower.GetSellCost();
+    void HandleSellTower(BaseTower tower) => Battle.Gold += tower.GetSellCost();
 
     void HandleTowerUpgradeSkill(BaseTower tower, BaseSkill skill, int level) => Battle.Gold -= skill.GetPrice(level);
 

@@ -126,7 +126,7 @@ public partial class BaseHero
     bool TryStepUpTo(BaseUnit enemy)
     {
         var place = attackModule.GetPointEnemyAttack(enemy);
-        if (BaseHeroMovementModule.CheckLimitPositionMap(place))
+        if (BaseHeroMovementModule.CheckLimitPositionMap(place) || attackModule.IsIntoAThreat(place))
             return false;
 
         (target, attackModule.AttackTypeUnit, attackModule.IsAttack) = (enemy, AttackType.MELEE, false);

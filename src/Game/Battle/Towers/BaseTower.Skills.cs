@@ -25,7 +25,7 @@ public partial class BaseTower
 
         if (!tracker.CheckUnlocked())
             Say(id == 0 ? UpgradeSkill0 : UpgradeSkill1);
-        GoldRefund += tracker.skill.GetPrice(++tracker.level);
+        tracker.level++;
         OnSkillUpgraded(id);
     }
 

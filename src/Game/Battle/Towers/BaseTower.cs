@@ -21,9 +21,6 @@ public partial class BaseTower : BaseUnit, IUpdateRangedAttack
     public TowerLook? myLook;
     [Authored] public TowerSound BuildTowerVoices = new();
 
-    /// <summary>What the tower before it would have sold for, and what its skills cost.</summary>
-    public int GoldRefund { get; set; }
-
     protected virtual TowerPerks Perks => field ??= new(this);
 
     /// <summary>Its row in its family's table.</summary>
@@ -50,8 +47,6 @@ public partial class BaseTower : BaseUnit, IUpdateRangedAttack
         SetLayer(LayerConstants.TOWER);
         (Node.WorldPosition, myPoint, point.myTower) = (point.Position, point, this);
         (rallyRange, MyName) = (maxRallyRange, LocalizeUtils.GetTowerName(id, GetTowerId()));
-        if (level == 0)
-            GoldRefund = 0;
 
         myLook?.Build(isUpgrade: level > 0);
         ForgetSkills();
@@ -66,7 +61,6 @@ public partial class BaseTower : BaseUnit, IUpdateRangedAttack
     public virtual void OnUpgrade(int branch)
     {
         var next = TowerSpawner.Instance.GetTower(nextLevelTower[branch]);
-        next.GoldRefund = GetSellCost();
         HandOverTo(next);
         next.myLook?.Replace(myLook);
         OnInactive();
@@ -82,10 +76,10 @@ public partial class BaseTower : BaseUnit, IUpdateRangedAttack
     public virtual void OnInactive()
     {
         SellSkills();
-        RemoveAllEffect();
         Perks.End();
         SetLayer(LayerConstants.DEFAULT);
         TowerSpawner.Instance.PushTower(this);
+        RemoveAllEffect();   // not before: while it stands, the next halo takes over from the last
         TowerSpawner.Instance.StandingChanged.Raise();
     }
 
@@ -93,9 +87,6 @@ public partial class BaseTower : BaseUnit, IUpdateRangedAttack
 
     public virtual int GetCost() => cost;
     public virtual int GetSellCost() => sellValue;
-
-    /// <summary>Before the first wave.</summary>
-    public virtual int GetSellCostInit() => GetSellCost();
 
     public virtual bool CheckCanShowRangeTower() => true;
     public virtual void UpdateRanged(float attackRange) => this.attackRange = attackRange;

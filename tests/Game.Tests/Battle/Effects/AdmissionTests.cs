@@ -21,6 +21,44 @@ public class AdmissionTests : EffectTest
         Assert.That(SecondsLeft(enemy.myEffects[0]), Is.EqualTo(staying == "new" ? 4 : 3));
     }
 
+    // Each by a number of its own: seconds of a hold, percents of a slow, damage of a fire, shares of a cover.
+    [TestCase(STUN, 2.2f, 1.2f)]
+    [TestCase(SILENT, 2.2f, 1.2f)]
+    [TestCase(ROOTING_EFFECT, 2.2f, 1.2f)]
+    [TestCase(IMMORTAL, 2.2f, 1.2f)]
+    [TestCase(SLOW, 50, 20)]
+    [TestCase(BURNING, 50, 20)]
+    [TestCase(POISON, 50, 20)]
+    [TestCase(BLEED, 50, 20)]
+    [TestCase(REDUCE_TAKE_DAMAGE_ATTACK, .7f, .1f)]
+    public void A_weaker_one_does_not_drive_out_a_stronger_and_an_equal_one_renews_it(int id, float strong, float weak)
+    {
+        var boss = Enemy(UnitType.BOSS);
+        Pass(.1f);
+        var first = With(weak);
+        var second = With(strong);
+        Assert.That(boss.myEffects, Does.Contain(second).And.Not.Contain(first));
+
+        Assert.That(With(weak).isAcceptable, Is.False);
+        Assert.That(second.IsRunning);
+
+        Assert.That(With(strong).isAcceptable);
+        Assert.That(second.IsRunning, Is.False);
+
+        DynamicEffect With(float strength) => Put<DynamicEffect>(id, boss, 3, effect =>
+        {
+            switch (effect)
+            {
+                case SlowEffect it: it.SetSlowData(strength, 3, boss); break;
+                case BurningEffect it: it.SetData(3, default, null, boss, 1, strength, interval: 1, DamageType.MAGIC); break;
+                case PoisonEffect it: it.SetPoisonData(3, default, boss, 1, strength, 0, 0, DamageType.MAGIC); break;
+                case BleedEffect it: it.SetData(3, default, null, boss, 1, strength, reduceAttackPercent: 0); break;
+                case ReduceTakeDamageEffect it: it.SetAttackDamageChange(strength, 3, boss); break;
+                default: effect.liveTime = strength; break;
+            }
+        });
+    }
+
     [Test]
     public void The_older_gives_back_before_the_newer_takes_and_only_same_id_and_kind_replace()
     {

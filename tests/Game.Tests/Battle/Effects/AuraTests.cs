@@ -96,6 +96,18 @@ public class AuraTests : EffectTest
         Assert.That(tower.minDamage, Is.EqualTo(11).Within(Hair));
     }
 
+    [Test]
+    public void A_tower_that_leaves_two_halos_takes_nothing_along()
+    {
+        var tower = Unit<BaseTower>();
+        Halo(tower, 1);
+        Halo(tower, 2);
+
+        tower.OnSell();
+
+        Assert.That((tower.minDamage, tower.myEffects.Count), Is.EqualTo((10f, 0)));
+    }
+
     CelestialGuardianAura Halo(BaseUnit owner, int strength)
     {
         var halo = AuraSpawner.Take<CelestialGuardianAura>(0);

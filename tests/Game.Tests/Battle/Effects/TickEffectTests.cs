@@ -68,6 +68,19 @@ public class TickEffectTests : EffectTest
         Assert.That(DamageOf(enemy), Is.EqualTo([10, 20, 0, 0]));
     }
 
+    [Test]
+    public void Who_shakes_off_poison_and_wounds_walks_and_strikes_as_before()
+    {
+        var enemy = Enemy();
+        Put<PoisonEffect>(POISON, enemy, 3, it => it.SetPoisonData(3, default, enemy, 1, 1, 0.3f, 0.25f, DamageType.MAGIC));
+        Hurt(BLEED, enemy, shooter: null, damage: 1);
+        Pass(1);
+
+        enemy.RemoveAllEffectDebuff();
+
+        Assert.That((enemy.moveSpeed, enemy.attackSpeed, enemy.minDamage, enemy.maxDamage), Is.EqualTo((1f, 1f, 10f, 20f)));
+    }
+
     [TestCase(30, 3, 50, 70)]
     [TestCase(30, 1, 70, 70)]
     [TestCase(150, 3, 90, 100)]
@@ -132,12 +145,14 @@ public class TickEffectTests : EffectTest
     public void A_bonus_given_twice_follows_each_attack_while_it_lasts(int id, float bonus, bool isMultiple, float enemyHealth, float ownHealth)
     {
         var (striker, enemy) = (Unit<BaseUnit>(it => it.MaxLifeSteal = 0.5f), Unit<BaseEnemy>(it => it.maxHealth = 200));
+        var told = 0f;
         striker.health = 50;
+        striker.OnDealDamage += hit => told += hit.Damage;
         for (var i = 0; i < 2; i++)
             Put<AbstractDamageBonusEachAttacksEffect>(id, striker, 1, it => { it.isMultiple = isMultiple; it.SetBonusDamage(bonus, DamageType.DIRECT); });
 
         striker.EventAttack(10, DamageType.DIRECT, AttackType.MELEE, striker, enemy);
-        Assert.That((enemy.health, striker.health), Is.EqualTo((enemyHealth, ownHealth)));
+        Assert.That((enemy.health, striker.health, told), Is.EqualTo((enemyHealth, ownHealth, 200 - enemyHealth)));
 
         Pass(1);
         enemy.health = 100;

@@ -22,18 +22,20 @@ public class HeroFightTests : HeroTest
         StepUntil(() => Apart(Hero.Position, West) < .01f, atMost: 3);
     }
 
-    [Test]
-    public void Led_out_of_a_mark_he_steps_back_into_it_only_when_the_blow_has_landed()
+    [TestCase(0, TestName = "Led out of a mark round his opponent he steps back into it only when the blow has landed")]
+    [TestCase(1.3f, TestName = "Nor does he step back to where he fought it, if the mark lies only there")]
+    public void Led_out_of_a_mark_he_stays_out_until_the_blow_has_landed(float aside)
     {
         BeginAt(Bend, HeroType.Gale);
         var enemy = Post(Beside(Bend, .8f));
         StepUntil(() => Hero.attackModule.IsAttack);
         var mark = EffectSpawner.Take<ThreatMark>(EffectIdConstants.THREAT_MARK);
-        mark.Init(enemy.Position, radius: 1.2f, seconds: 2);
+        mark.Init(Beside(enemy.Position, aside), radius: 1.2f, seconds: 2);
+        Assert.That(ThreatMark.Covers(Hero.Position));
 
         Hero.HandleOnSelectPosition(Beside(enemy.Position, -1.5f));
         Player.Step(1.9f);
-        Assert.That((Hero.target, Apart(Hero.Position, enemy.Position) > 1.2f), Is.EqualTo(((BaseUnit?)null, true)));
+        Assert.That((Hero.target, ThreatMark.Covers(Hero.Position)), Is.EqualTo(((BaseUnit?)null, false)));
 
         StepUntil(() => Hero.attackModule.IsAttack, atMost: 2);
     }
@@ -198,6 +200,16 @@ public class HeroFightTests : HeroTest
         }, rounds: 3);
 
         Assert.That((least, Hero.myState), Is.EqualTo((0L, StateUnit.ATTACK)));
+    }
+
+    [Test]
+    public void His_gauge_is_seen_once_he_has_learned_the_skill_that_fills_it(
+        [Values(HeroType.Lucius, HeroType.Daena, HeroType.Gale, HeroType.Melaena, HeroType.Azarish)] HeroType who, [Values] bool isLearned)
+    {
+        Begin();
+        BaseUser.Instance.InfoData.GetHeroItem((int)who)!.Passives.ToList().ForEach(skill => skill.level = isLearned ? 1 : 0);
+
+        Assert.That(Bring(who, Bend).Node.GetBelow<StackBar>(inactive: true)!.Node.Active, Is.EqualTo(isLearned));
     }
 
     [TestCase(HeroType.Lucius)]

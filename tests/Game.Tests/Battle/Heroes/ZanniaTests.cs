@@ -81,6 +81,22 @@ public class ZanniaTests : HeroTest
         Assert.That(enemy.resistance, Is.EqualTo(50), "only once");
     }
 
+    [Test]
+    public void Whoever_returns_from_the_pool_has_a_new_glaze_whoever_felled_the_last()
+    {
+        Teach<ZanniaSkill1>(_zannia, "reduce_resistance_percent,duration", "20,5");
+        var enemy = Post(West);
+        Burn(enemy);
+        Kill(enemy);
+        StepUntil(() => enemy.IsPooled, atMost: 10);
+
+        var next = Post(West);
+        next.resistance = 50;
+        Burn(next);
+
+        Assert.That((next, next.resistance), Is.EqualTo((enemy, 40f)));
+    }
+
     [TestCase(10, 10, 1 + 4, .12f)]
     [TestCase(0, 0, 1, .08f)]
     public void A_kill_stokes_her_kiln_by_her_resistance(int hasteStep, int attackStep, float damage, float haste)

@@ -78,7 +78,7 @@ public class TowerLifeTests : TowerTest
         old.OnUpgrade(branch: 1);
 
         var next = spot.myTower!;
-        Assert.That((next is DarkBishopTower, next.Position.X, next.myPoint, next.canAttack, next.GoldRefund), Is.EqualTo((true, 3, spot, true, old.sellValue)));
+        Assert.That((next is DarkBishopTower, next.Position.X, next.myPoint, next.canAttack), Is.EqualTo((true, 3, spot, true)));
         Assert.That(TowerSpawner.Instance.TowersActive, Is.EqualTo([next]));
         Assert.That(old.IsActive, Is.False);
     }

@@ -42,7 +42,7 @@ public class TowerSkillTests : TowerTest
         var (tracker, readies) = (tower.mySkills[1], 0);
         for (var i = 0; i < 4; i++)
             tower.OnUpgradeSkill(1);
-        Assert.That((tower.GetSkillLevel(1), _told.Count, tower.GoldRefund), Is.EqualTo((3, 3, tracker.skill.price.Sum())));
+        Assert.That((tower.GetSkillLevel(1), _told.Count), Is.EqualTo((3, 3)));
 
         tracker.StartCooldown(tower.GetTowerSkill(1)!, 1);
         tracker.RegisterListenReadySkillEvent(() => readies++);

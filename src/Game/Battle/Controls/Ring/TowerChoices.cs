@@ -131,7 +131,7 @@ public class SellButton : TowerButton
     public override TowerOption.ACTION myAction => TowerOption.ACTION.SELL;
 
     protected override string ConfirmKey => "gameplay/again_to_sell";
-    protected override string PriceText => $"+{(GameData.Instance.CurrentWave == 0 ? Tower.GetSellCostInit() : Tower.GetSellCost())}";
+    protected override string PriceText => $"+{Tower.GetSellCost()}";
 
     protected override bool IsOffered(BaseTower? tower) => tower is { unsellable: false };
 

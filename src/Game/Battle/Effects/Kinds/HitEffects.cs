@@ -74,11 +74,8 @@ public abstract class AbstractDamageBonusEachAttacksEffect : DynamicEffect
             return;
 
         hit.Target.OnTakeDamage.Raise(hit);
-        if (hit.Attacker is not { isDead: false } attacker)
-            return;
-
-        attacker.OnDealDamage.Raise(hit);
-        attacker.Heal(hit.Damage * attacker.lifeSteal, AttackType.RANGED);
+        if (hit.Attacker is { isDead: false } attacker)
+            attacker.Heal(hit.Damage * attacker.lifeSteal, AttackType.RANGED);
     }
 }
 

@@ -3,6 +3,8 @@ namespace Lampway;
 /// <summary>Holds its target in place. Of several, the last to end lets it go.</summary>
 public class RootingEffect : LivingEffect
 {
+    protected override double Strength => EndsAt;
+
     protected override void Begin(BaseUnit target) => target.Rooting(liveTime);
 
     protected override void End(BaseUnit target)
@@ -49,6 +51,8 @@ public class TerrestrialGuardianSkill1Root : RootingEffect
 /// <summary>Its target uses no skills; a player who is just aiming one loses the aim.</summary>
 public class SilentEffect : DynamicEffect
 {
+    protected override double Strength => EndsAt;
+
     public void Init(float liveTime, BaseUnit target)
     {
         (this.liveTime, this.target) = (liveTime, target);
@@ -124,6 +128,8 @@ public class SlowEffect : LivingEffect
 
     public override float AnimationSpeed => _animationSpeed;
 
+    protected override double Strength => 1 - _ratio;
+
     /// <param name="id">One with a look of its own.</param>
     /// <inheritdoc cref="SetSlowData" path="/param" />
     public static EffectHandle Put(BaseUnit target, float slowAmount, float duration, int id = EffectIdConstants.SLOW)
@@ -139,10 +145,8 @@ public class SlowEffect : LivingEffect
 
     protected override void Begin(BaseUnit target)
     {
-        _animationSpeed = 1;
         if (target.GetAnimationSpeed() <= 0)
-            return;
-
+            _ratio = 1;
         Lend(target.Stats.MoveSpeed, target.moveSpeed * _ratio - target.moveSpeed);
 
         // Who can't walk at all still strikes as ever.

@@ -50,7 +50,6 @@ public class AldrychSkill3 : BaseSkillHero<AldrychSkillData3>
 
     void ShowTime(float seconds)
     {
-        gauge.Node.Active = true;
         gauge.fillTime = seconds;
         gauge.SetMaxStack(seconds);
         gauge.SetCanStack(true);

@@ -34,8 +34,7 @@ public class AzarishSkill3 : BaseSkillHero<AzarishSkillData3>
     public override void SetData(int level)
     {
         base.SetData(level);
-        gauge.Node.Active = level >= 0;
-        gauge.SetMaxStack(MAX_STACK);
+        gauge.SetMaxStack(IsReady ? MAX_STACK : 0);
         Fill(0);
         debtors.SetRange(range);
     }

@@ -21,9 +21,7 @@ public class DaenaSkill3 : BaseSkillHero<DaenaSkillData3>
     public override void SetData(int level)
     {
         base.SetData(level);
-        gauge.Node.Active = IsReady;
-        if (IsReady)
-            gauge.SetMaxStack(data.stack[Level]);
+        gauge.SetMaxStack(IsReady ? data.stack[Level] : 0);
         BeginAnew();
     }
 

@@ -29,12 +29,9 @@ public class GaleSkill3 : BaseSkillHero<GaleSkillData3>
     public override void SetData(int level)
     {
         base.SetData(level);
-        gauge.Node.Active = IsReady;
-        if (!IsReady)
-            return;
-
-        gauge.SetMaxStack(data.stack[level]);
-        ResetBonusAttack();
+        gauge.SetMaxStack(IsReady ? data.stack[Level] : 0);
+        if (IsReady)
+            ResetBonusAttack();
     }
 
     void HandleOnDealDamage(CombatEvent hit)

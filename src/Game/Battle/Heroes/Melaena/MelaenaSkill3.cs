@@ -18,9 +18,7 @@ public class MelaenaSkill3 : BaseSkillHero<MelaenaSkillData3>
     public override void SetData(int level)
     {
         base.SetData(level);
-        gauge.Node.Active = IsReady;
-        if (IsReady)
-            gauge.SetMaxStack(data.stack[Level]);
+        gauge.SetMaxStack(IsReady ? data.stack[Level] : 0);
     }
 
     public override bool CheckCondition() => IsReady && _hits >= data.stack[Level];

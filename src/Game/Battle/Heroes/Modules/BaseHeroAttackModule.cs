@@ -52,8 +52,9 @@ public class BaseHeroAttackModule : Component
         BaseUnit? chosen = null;
         foreach (var enemy in myDetectAttack.listUnitDetect)
         {
-            if (!enemy.isDead && IsWithinReach(enemy) && IsNearHisPlace(enemy) && !IsBeyondAThreat(enemy)
-                && (chosen == null || (myDetectRange != null && DistanceTo(enemy) < DistanceTo(chosen))))
+            if (!enemy.isDead && IsWithinReach(enemy) && IsNearHisPlace(enemy)
+                && (chosen == null || (myDetectRange != null && DistanceTo(enemy) < DistanceTo(chosen)))
+                && !IsIntoAThreat(GetPointEnemyAttack(enemy)))
                 chosen = enemy;
         }
         return chosen;
@@ -89,15 +90,15 @@ public class BaseHeroAttackModule : Component
         return BaseHeroMovementModule.OnGround(place, around: enemy.Position);
     }
 
+    /// <summary>Once led out of a mark, he doesn't step back into it before the blow has landed.</summary>
+    public bool IsIntoAThreat(Vector3 place) => ThreatMark.Covers(place) && !ThreatMark.Covers(owner.Position);
+
     /// <summary>Whether he could walk up to it and strike it.</summary>
     public static bool IsWithinReach(BaseUnit enemy) =>
         enemy.CanTarget() && !enemy.IsType(UnitType.FLY) && !BaseHeroMovementModule.CheckLimitPositionMap(enemy.Position);
 
     bool IsNearHisPlace(BaseUnit enemy) =>
         MathUtils.IsInCircleRange(enemy.Position, owner.movementModule.RallyPoint, myDetectAttack.GetRange() + Leash);
-
-    /// <summary>Once led out of a mark, he doesn't step back into it before the blow has landed.</summary>
-    bool IsBeyondAThreat(BaseUnit enemy) => ThreatMark.Covers(enemy.Position) && !ThreatMark.Covers(owner.Position);
 
     void AddTheLiving(RangeUnit circle)
     {

@@ -3,21 +3,21 @@ namespace Lampway;
 /// <summary>Crack the Glaze: her first hit on an enemy takes some of its resistance, and for as long she burns that much hotter.</summary>
 public class ZanniaSkill1 : BaseSkillHero<ZanniaSkillData1>
 {
-    /// <summary>By their bodies: who comes out of the pool in one that was cracked has no glaze to lose, unless she killed the one before.</summary>
-    readonly HashSet<BaseUnit> _cracked = [];
+    /// <summary>In which of its lives she hit each enemy last: from the pool it returns with a new glaze.</summary>
+    readonly Dictionary<BaseUnit, int> _cracked = [];
 
     public override void Created()
     {
         base.Created();
         myHero.OnDealDamage += HandleTriggerSkill;
-        myHero.OnKill += HandleKillEnemy;
     }
 
     void HandleTriggerSkill(CombatEvent hit)
     {
-        if (!CheckCondition() || hit.Target.isDead || !_cracked.Add(hit.Target))
+        if (!CheckCondition() || hit.Target.isDead || (_cracked.TryGetValue(hit.Target, out var life) && life == hit.Target.Life))
             return;
 
+        _cracked[hit.Target] = hit.Target.Life;
         var glaze = hit.Target.resistance * data.reduceResPercent[Level];
         if (glaze <= 0 || !ReduceResist(hit.Target, glaze))
             return;
@@ -25,8 +25,6 @@ public class ZanniaSkill1 : BaseSkillHero<ZanniaSkillData1>
         IncreaseDamage(glaze);
         myHero.soundModule?.PlaySound(SoundType.SKILL1);
     }
-
-    void HandleKillEnemy(CombatEvent hit) => _cracked.Remove(hit.Target);
 
     /// <summary>Whether it could be taken.</summary>
     bool ReduceResist(BaseUnit enemy, float glaze)

@@ -20,7 +20,9 @@ public class StackBar : Component
     public override void Activated() => SetStack(_stack);
 
     public void SetCanStack(bool isCan) => _isCanStack = isCan;
-    public void SetMaxStack(float stack) => _maxStack = stack;
+
+    /// <summary>With 0 there is nothing to save up, and it isn't seen.</summary>
+    public void SetMaxStack(float stack) => (_maxStack, Node.Active) = (stack, stack > 0);
 
     public void SetStack(float stack)
     {

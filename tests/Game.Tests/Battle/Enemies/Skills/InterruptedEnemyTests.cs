@@ -162,7 +162,9 @@ public class InterruptedEnemyTests : HeroTest
         (_enemy.moveSpeed, _blows) = (0, 0);
         foreach (var skill in _enemy.skills)
             skill.SetReady(_kind == Embral);
-        return Happens(() => _blows > 0, atMost: 12) ? null : $"fights nobody: {_enemy.AIState}, {_enemy.myAnimSkeleton!.Now()?.Clip}";
+
+        // Embral's ball comes every 14 seconds, and may be for a soldier.
+        return Happens(() => _blows > 0, atMost: 40) ? null : $"fights nobody: {_enemy.AIState}, {_enemy.myAnimSkeleton!.Now()?.Clip}";
     }
 
     static void SendHeroes(Vector3 place)
