@@ -10,6 +10,10 @@ public abstract class GameTest : WorldTest
     /// <summary>Where a scene's file lies, for a test that puts its own in that place; or might lie, if it isn't built yet.</summary>
     protected static string PathOf(string scene) => Startup.Files.List("screens", $"/{scene}.xml").FirstOrDefault() ?? $"screens/{scene}.xml";
 
+    /// <summary>The ids of the templates in that folder, for a test with a case for each.</summary>
+    protected static IEnumerable<int> IdsIn(string folder) =>
+        Startup.Files.List(folder, ".xml").Where(path => !path.Contains("/parts/")).Select(path => int.Parse(path.Split('_', '.')[1]));
+
     protected override World NewWorld(ContentFiles files) => Startup.NewWorld(Host, SettingsStore.InMemory(), seed: 1, files);
 
     /// <summary>Ends the game, and begins a new world at the same time of day with what the old one stored.</summary>

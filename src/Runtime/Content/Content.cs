@@ -25,6 +25,10 @@ public sealed class Content(World world, ContentFiles files)
     /// <summary>This world's own prototype of that name: writable, never active.</summary>
     public Node? Template(string name) => Load<Node>(name);
 
+    /// <summary>What the first element of a template says for that attribute, if anything. It costs little, since nothing is made of the file.</summary>
+    public string? Written(string name, string attribute) =>
+        TemplateIndex.Of(files).PathOf(name) is { } path ? TemplateFile.Of(files, path).Root?.Attributes.Find(it => it.Name == attribute).Text : null;
+
     /// <summary>Lets go of the prototypes and data that nobody holds. They are made anew from their files when next asked for.</summary>
     public void Forget() => _prototypes.Forget();
 

@@ -109,7 +109,8 @@ public class Repertoire
     public void A_figure_has_the_clips_and_events_that_the_battle_asks_of_it(string name)
     {
         var rig = Figure.Find(Files, name)!.Rig;
-        Assert.That(Wishes[name], Is.Not.Empty, "Nothing says what it must be able to do");
+        if (!name.StartsWith("enemies/"))   // their templates name their clips, and are checked
+            Assert.That(Wishes[name], Is.Not.Empty, "Nothing says what it must be able to do");
         Assert.That(Usual(name).Except(rig.Clips), Is.Empty);
         foreach (var wish in Wishes[name])
         {

@@ -3,10 +3,15 @@ namespace Lampway;
 /// <summary>Reads the enemies of all difficulties. The same row of each table is the same kind.</summary>
 public sealed class EnemyDataLoader : DataLoader
 {
+    const string SkillFolder = "design/enemies/skills";
+
     public TextFile enemy = null!, enemyHard = null!, enemyChallenge = null!, enemyTournament = null!;
 
-    /// <summary>Their names say whose they are: <c>enemy12_skill0</c> is the first skill of kind 12.</summary>
+    /// <summary>All that lie in their folder. Their names say whose they are: <c>enemy12_skill0</c> is the first skill of kind 12.</summary>
     public List<TextFile> enemySkills = [];
+
+    public override void Created() =>
+        enemySkills = World.Content.Files.List(SkillFolder, ".csv").ConvertAll(path => World.Content.Load<TextFile>(path)!);
 
     public override void LoadData()
     {
@@ -32,8 +37,20 @@ public sealed class EnemyDataLoader : DataLoader
     /// <summary>-1 if no table has that name.</summary>
     public int GetEnemySkillIndex(string name) => enemySkills.FindIndex(file => file.Name == name);
 
-    /// <summary>An unread record of the class that is called after that skill, as <c>Enemy12SkillData0</c>; none if no enemy has it.</summary>
-    public static SkillAllLevelData? GetSkillEnemy(int id, int slot) => SkillRecord.New<SkillAllLevelData>($"Enemy{id}SkillData{slot}");
+    /// <summary>
+    /// An unread record of that skill: of the class that is called after it, as <c>Enemy12SkillData0</c>, or else of the one that the skill
+    /// on the enemy's template reads, which is then another's with numbers of its own. None if the enemy has no such skill.
+    /// </summary>
+    public static SkillAllLevelData? GetSkillEnemy(int id, int slot) => OwnRecord(id, slot) ?? SkillOnTemplate(id, slot)?.NewRecord();
+
+    internal static SkillAllLevelData? OwnRecord(int id, int slot) => SkillRecord.New<SkillAllLevelData>($"Enemy{id}SkillData{slot}");
+
+    static BaseSkillEnemy? SkillOnTemplate(int id, int slot)
+    {
+        List<BaseSkillEnemy> skills = [];
+        World.Current.Content.Load<BaseEnemy>(PrefabPathUtils.Enemy(id))?.Node.GetAll(skills);
+        return skills.ElementAtOrDefault(slot);
+    }
 
     List<SkillAllLevelData> SkillsOf(int id) =>
     [
@@ -45,7 +62,7 @@ public sealed class EnemyDataLoader : DataLoader
 
     static SkillAllLevelData ReadSkill(int id, int slot, Table table)
     {
-        var skill = GetSkillEnemy(id, slot) ?? throw table.Mistake($"there is no Enemy{id}SkillData{slot} to read it");
+        var skill = GetSkillEnemy(id, slot) ?? throw table.Mistake($"{PrefabPathUtils.Enemy(id)} has no skill {slot} to read it");
         skill.Read(table);
         return skill;
     }

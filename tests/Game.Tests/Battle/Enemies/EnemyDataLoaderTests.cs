@@ -80,7 +80,7 @@ public class EnemyDataLoaderTests : DesignTest
     {
         _loader.enemySkills.Add(Skill("enemy6_skill4"));
 
-        Assert.That(_loader.LoadData, Throws.TypeOf<ContentException>().With.Message.EndsWith("enemy6_skill4.csv(1): there is no Enemy6SkillData4 to read it"));
+        Assert.That(_loader.LoadData, Throws.TypeOf<ContentException>().With.Message.EndsWith("enemy6_skill4.csv(1): Enemies/enemy_6 has no skill 4 to read it"));
     }
 
     /// <summary>Has all columns that the skills of kind 27 ask for here.</summary>

@@ -10,8 +10,6 @@ public class EnemyKindTests : EnemyTest
         {
             var enemy = Spawn(kind.Id);
             var who = enemy.MyName;
-            Assert.That(enemy.IsType(UnitType.FLY), Is.EqualTo(ConfigStatics.listFlyEnemyId.Contains(kind.Id) || kind.Id == Dragon), who);
-            Assert.That(enemy.IsBoss, Is.EqualTo(ConfigStatics.listBossEnemyId.Contains(kind.Id) || kind.Id == Dragon), who);
             Player.Step(1.5f);
             Assert.That(enemy.Position.X, Is.EqualTo(kind.moveSpeed > 0 ? 0.5f : -1).Within(0.05f), who);
 
@@ -39,6 +37,18 @@ public class EnemyKindTests : EnemyTest
             Kill(enemy);
             Player.StepUntil(() => !enemy.IsActive, atMost: 3.1f);
         }
+    }
+
+    [Test]
+    public void One_with_the_skill_of_another_has_numbers_of_its_own()
+    {
+        const string Safe = "objects/Enemies/enemy_10.xml";
+        Restart(Files.With(
+            (Safe, Files.Read(Safe)!.Replace("</enemy>", "<EradelSpearmanSkill0 /></enemy>")),
+            ("design/enemies/skills/enemy10_skill0.csv", "ratio,ratio1,time\n10,20,7\n10,20,8\n10,20,9")));
+        StartServices();
+
+        Assert.That(((EradelSpearmanSkill0)Spawn(10).skills[0]).data.time[0], Is.EqualTo(7));
     }
 
     [Test]

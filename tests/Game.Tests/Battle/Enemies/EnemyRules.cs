@@ -7,14 +7,6 @@ namespace Lampway.Tests;
 [FindsWrongCell("design/enemies/enemy_hard", 22, "ranged_damage_type", "MAGIC")]
 public class EnemyRules : DesignRules
 {
-    // What the kinds do in battle, whatever their rows say
-    const int Dragon = 29;
-    static readonly int[] NeverStrike = [13, 14, 23, Dragon];
-    static readonly int[] ShootPlainly = [0, 2, 5];
-    static readonly int[] ShootMagic = [6, 7, 12, 16, 21, 27];
-    static readonly int[] ShootPhysically = [14, 22];
-    static readonly int[] ShootAsTheyStrike = [11, 13, 15, 19, 23, 30];
-
     static readonly string[] Strengths =
     [
         "health", "move_speed", "armor", "resistance", "min_damage", "max_damage", "min_ranged_damage", "max_ranged_damage",
@@ -28,15 +20,10 @@ public class EnemyRules : DesignRules
         NeverWeaker(hard, Enemies("challenge"));
         NeverWeaker(normal, Enemies("tournament"));
 
-        foreach (var id in ConfigStatics.ENEMY_IN_MAP.Append(ConfigStatics.listBossEnemyId).Append(ConfigStatics.listFlyEnemyId).SelectMany(ids => ids))
-            Need(id >= 0 && id < normal.Count, normal, $"the game names kind {id}, which has no row");
-
-        string[] texts = [LocalizeKey.ENEMY_NAME, LocalizeKey.ENEMY_TAG, LocalizeKey.ENEMY_DETAILS, LocalizeKey.ENEMY_SKILL, LocalizeKey.ENEMY_NEW_DETAILS];
+        foreach (var name in World.Current.Content.TemplateNames.Where(name => name.StartsWith("Enemies/")))
+            Need(normal.Any(row => PrefabPathUtils.Enemy(row.Int("id")) == name), normal, $"{name} has no row");
         foreach (var row in normal)
-        {
-            foreach (var text in texts)
-                HasText(row, "id", text + row.Int("id"));
-        }
+            CheckKind(row, row.Int("id"));
 
         CheckEnvironment();
     }
@@ -44,7 +31,7 @@ public class EnemyRules : DesignRules
     Table Enemies(string difficulty)
     {
         var table = Table($"design/enemies/enemy_{difficulty}");
-        RowCount(table, EnemySkillRules.Kinds);
+        RowCount(table, Data.configGuide.MaxNumberEnemy);
         Numbered(table, "id");
         Columns(table, "chance_drop");
         Range(table, "health", 1);
@@ -55,36 +42,55 @@ public class EnemyRules : DesignRules
         Range(table, "chance_drop", 0, 100);
         foreach (var row in table)
         {
-            var id = row.Int("id");
-            Damage(row, "min_damage", "max_damage", isDealt: !NeverStrike.Contains(id));
-            if (id == Dragon)
+            var enemy = TemplateOf(row.Int("id"));
+            Damage(row, "min_damage", "max_damage", isDealt: enemy.clips.melee.Count > 0);
+            if (enemy is Enemy17DragonController)
                 continue;   // she never walks, shoots or falls
 
-            var isBoss = ConfigStatics.listBossEnemyId.Contains(id);
-            Range(row, "life", isBoss ? 20 : 1, isBoss ? 20 : 5);
+            Range(row, "life", enemy.IsBoss ? 20 : 1, enemy.IsBoss ? 20 : 5);
             Range(row, "move_speed", 0.2f, 2);
             Range(row, "gold_drop", 1);
             Range(row, "exp", 1);
             Range(row, "gem_drop", 1);
-            Shots(row, id);
+            Shots(row, enemy);
         }
         return table;
     }
 
-    void Shots(Row row, int id)
+    void CheckKind(Row row, int id)
+    {
+        string[] texts = [LocalizeKey.ENEMY_NAME, LocalizeKey.ENEMY_TAG, LocalizeKey.ENEMY_DETAILS, LocalizeKey.ENEMY_SKILL, LocalizeKey.ENEMY_NEW_DETAILS];
+        foreach (var text in texts)
+            HasText(row, "id", text + id);
+
+        var enemy = TemplateOf(id);
+        if (enemy is Enemy17DragonController)
+            return;
+
+        Need(enemy.IsBoss == ConfigStatics.listBossEnemyId.Contains(id), row, "id", $"its template has the type BOSS, or it has a {PrefabPathUtils.BossStay(id)}, but not both");
+        Need(enemy.IsType(UnitType.FLY) == ConfigStatics.listFlyEnemyId.Contains(id), row, "id", "its template says that it flies, but not by types=\"FLY\"");
+        if (enemy.IsBoss)
+            HasText(row, "id", LocalizeKey.BOSS_LINE + id);
+    }
+
+    /// <summary>Arrows deal what their shooter's row says, and balls magic; only the sentinel's is a bolt.</summary>
+    void Shots(Row row, BaseEnemy enemy)
     {
         var record = new BaseUnitData(row);
-        DamageType? dealt =
-            ShootPlainly.Contains(id) ? record.DamageRangeType
-            : ShootMagic.Contains(id) ? DamageType.MAGIC
-            : ShootPhysically.Contains(id) ? DamageType.PHYSICS
-            : ShootAsTheyStrike.Contains(id) ? record.DamageType
-            : null;
+        var (shoots, dealt) = enemy switch
+        {
+            MagicEnemy { myMagic: not BulletEnemy22 } => (true, DamageType.MAGIC),
+            MagicEnemy or Enemy14Controller => (true, DamageType.PHYSICS),
+            _ => (enemy is BaseRangedEnemy, record.DamageRangeType),
+        };
 
-        Damage(row, "min_ranged_damage", "max_ranged_damage", isDealt: dealt != null);
-        Range(row, "attack_range", dealt == null ? 0 : .05f, dealt == null ? 0 : 3);   // never as far as the best towers
-        Need(dealt == null || dealt == record.DamageRangeType, row, "ranged_damage_type", $"its shots deal {dealt}");
+        Damage(row, "min_ranged_damage", "max_ranged_damage", isDealt: shoots);
+        Range(row, "attack_range", shoots ? .05f : 0, shoots ? 3 : 0);   // never as far as the best towers
+        Need(dealt == record.DamageRangeType, row, "ranged_damage_type", $"its shots deal {dealt}");
     }
+
+    static BaseEnemy TemplateOf(int id) => World.Current.Content.Load<BaseEnemy>(PrefabPathUtils.Enemy(id))
+        ?? throw new ContentException($"objects/{PrefabPathUtils.Enemy(id)}.xml", 1, "it is missing, or has a mistake");
 
     void Damage(Row row, string least, string most, bool isDealt)
     {

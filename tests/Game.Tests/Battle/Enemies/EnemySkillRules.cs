@@ -4,8 +4,7 @@ namespace Lampway.Tests;
 [FindsWrongCell("design/enemies/skills/enemy0_skill0", 2, "cooldown", "10")]
 [FindsWrongCell("design/enemies/skills/enemy30_skill0", 2, "value", "30")]
 [FindsWrongCell("design/enemies/skills/enemy5_skill0", 1, "value", "1")]
-[FindsWrongTable("design/enemies/skills/enemy10_skill0", "cooldown\n9\n9\n9", "no enemy has this skill")]
-[FindsWrongTable("design/enemies/skills/enemy10_skill0", "cooldown\n9\n9\n9", "the loader doesn't list it")]
+[FindsWrongTable("design/enemies/skills/enemy10_skill0", "cooldown\n9\n9\n9", "Enemies/enemy_10 has no skill 0 to read it")]
 [FindsWrongTable("design/enemies/skills/enemy5_skill0", "cooldown,value,time\n9,1,1\n9,1,1\n9,1,1", "time: nothing reads this column")]
 [FindsWrongTable("design/enemies/skills/enemy5_skill0", "cooldown\n9\n9\n9", "no column 'value'")]
 [FindsWrongTable("design/enemies/skills/enemy5_skill0", "cooldown,value\n9,1\n9,1", "it has 2 rows")]
@@ -14,32 +13,19 @@ public class EnemySkillRules : DesignRules
 {
     const string Folder = "design/enemies/skills";
     const int Difficulties = 3;
-    public const int Kinds = 31;
 
     public override void Check()
     {
-        List<Table> used = [];
-        for (var id = 0; id < Kinds; id++)
+        for (var id = 0; id < Data.configGuide.MaxNumberEnemy; id++)
         {
             List<Table> ofKind = [];
-            for (var slot = 0; slot < Constants.MAX_NUMBER_ENEMY_SKILL; slot++)
+            for (var slot = 0; EnemyDataLoader.GetSkillEnemy(id, slot) is { } skill; slot++)
             {
-                if (EnemyDataLoader.GetSkillEnemy(id, slot) is not { } skill)
-                    continue;
-
-                used.Add(Table($"{Folder}/enemy{id}_skill{slot}"));
-                CheckSkill(used[^1], skill);
-                ofKind.Add(used[^1]);
+                ofKind.Add(Table($"{Folder}/enemy{id}_skill{slot}"));
+                CheckSkill(ofKind[^1], skill);
             }
             if (ofKind is not [])
                 SaysWhatStandsIn(LocalizeKey.ENEMY_SKILL + id, [.. ofKind, Table("design/environment/bleed")]);
-        }
-
-        var loaded = DataStorage.Instance.GetDataLoader<EnemyDataLoader>()!.enemySkills;
-        foreach (var table in TablesIn(Folder))
-        {
-            Need(used.Contains(table), table, "no enemy has this skill");
-            Need(loaded.Exists(file => file.Path == table.Path), table, "the loader doesn't list it");
         }
     }
 

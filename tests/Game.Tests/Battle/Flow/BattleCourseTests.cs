@@ -7,6 +7,8 @@ public class BattleCourseTests : BattleTest
 
     readonly List<bool> _ends = [];
 
+    static IEnumerable<int> Bosses => IdsIn("objects/Bosses");
+
     static bool IsResultShown => SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.REWARD_POPUP);
 
     [Test]
@@ -115,7 +117,7 @@ public class BattleCourseTests : BattleTest
         }
     }
 
-    [TestCaseSource(typeof(ConfigStatics), nameof(ConfigStatics.listBossEnemyId))]
+    [TestCaseSource(nameof(Bosses))]
     public void A_boss_at_the_gate_takes_every_flame(int boss)
     {
         BeginWith(waves: 1);

@@ -5,7 +5,7 @@ public class MelaenaTests : HeroTest
     Melaena _melaena = null!;
 
     /// <summary>Of all kinds but the dragon, which never leaves its place.</summary>
-    static IEnumerable<int> Kinds => Enumerable.Range(0, 31).Except([29]);
+    static IEnumerable<int> Kinds => IdsIn("objects/Enemies").Except([29]);
 
     [SetUp]
     public void BringMelaena()

@@ -119,7 +119,7 @@ public class BarracksTests : BattleTest
         Assert.That(Troop.Select(it => it.target), Is.All.Null);
     }
 
-    /// <summary>Else it would draw them out, and they would fall one by one while their mates watch.</summary>
+    /// <summary>Else it would draw them out, and they would fall one by one while their mates watch. Only the Night Courier may.</summary>
     [Test]
     public void They_go_as_one_for_any_shooter_of_the_playable_maps_before_it_hits_anybody()
     {
@@ -127,7 +127,7 @@ public class BarracksTests : BattleTest
         foreach (var kind in kinds)
         {
             var enemy = Tough(kind);
-            if (enemy is BaseRangedEnemy { IsBoss: false } shooter && !shooter.IsType(UnitType.FLY))
+            if (enemy is BaseRangedEnemy { IsBoss: false } and not Enemy30 and var shooter && !shooter.IsType(UnitType.FLY))
             {
                 shooter.myRange.SetRange(shooter.attackRange + .2f);   // the farthest that any of its kind sees
                 StepUntil(() => Troop.Exists(it => it.target != null || it.HealthPercent < 1));

@@ -34,7 +34,7 @@ public class SceneSweep : GameTest
     {
         Showroom.Show(World, SceneNameConstants.NEW_ENEMY_SCENE);
         Settle();
-        LookAtAll(EnemySkillRules.Kinds, id => Player.Find<NewEnemyScene>().OnSet(id));
+        LookAtAll(BaseData.Instance.configGuide.MaxNumberEnemy, id => Player.Find<NewEnemyScene>().OnSet(id));
     }
 
     [Test]

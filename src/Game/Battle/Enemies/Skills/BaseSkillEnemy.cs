@@ -31,6 +31,9 @@ public class BaseSkillEnemy : Component
     /// <summary>Each time its enemy enters the battle.</summary>
     public virtual void SetData(SkillData data) => (this.data, isReady) = (data, true);
 
+    /// <summary>For its table; none if it reads no table.</summary>
+    public virtual SkillAllLevelData? NewRecord() => null;
+
     /// <summary>For a shot that reads them itself.</summary>
     public SkillData GetData() => data;
 
@@ -90,9 +93,13 @@ public abstract class BaseSkillEnemy<T> : BaseSkillEnemy where T : SkillAllLevel
 
     protected override IEnumerable<string> Mistakes()
     {
-        if (!typeof(T).Name.StartsWith($"Enemy{enemy.id}SkillData"))
-            yield return $"{GetType().Name} is no skill of enemy {enemy.id}";
+        List<BaseSkillEnemy> skills = [];
+        enemy.Node.GetAll(skills);
+        if (EnemyDataLoader.OwnRecord(enemy.id, skills.IndexOf(this)) is { } record and not T)
+            yield return $"{GetType().Name} can't read {record.GetType().Name}, which enemy {enemy.id} has for this skill";
     }
+
+    public override SkillAllLevelData NewRecord() => Activator.CreateInstance<T>();
 
     public override void SetData(SkillData data)
     {
