@@ -95,6 +95,7 @@ public class ButtonMapUI : BaseButtonUI
             return;
 
         caption.Node.Active = true;
+        Node.Index = int.MaxValue;   // in front of the next flags, which would cut its words off
         Rise(caption.Node, GrowSeconds, CelebrationSeconds);
         Rise(dare.Node, GrowSeconds, CelebrationSeconds);
     }

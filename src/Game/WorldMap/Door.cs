@@ -14,7 +14,7 @@ public class Door : BaseButtonUI
     public Image sign = null!;
     public Text caption = null!;
 
-    /// <summary>Shown while it is shut, and while there is only a building site behind it.</summary>
+    /// <summary>Shown while it is shut, and once it is open; the second hides itself if it isn't needed.</summary>
     public Node padlock = null!, site = null!;
     public BadgeUI badge = null!;
 
@@ -32,7 +32,7 @@ public class Door : BaseButtonUI
     public void Show(bool isNext)
     {
         SetActive(IsOpen || isNext);
-        (padlock.Active, badge.Node.Active, site.Active) = (!IsOpen, IsOpen, IsOpen && !IsBuilt);
+        (padlock.Active, badge.Node.Active, site.Active) = (!IsOpen, IsOpen, IsOpen);
         sign.look = IsOpen ? Look.Normal : Look.Grey;
     }
 

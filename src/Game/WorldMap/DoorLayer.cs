@@ -8,7 +8,7 @@ public class DoorLayer : Component
     /// <summary>No victory opens more. Whoever has more new ones has come far elsewhere, and knows them.</summary>
     const int MostNewDoors = 3;
 
-    public Door heroes = null!, tournament = null!, gift = null!, shop = null!, friends = null!, community = null!;
+    public Door heroes = null!, tournament = null!, gift = null!, mine = null!, shop = null!, friends = null!, community = null!;
     public OfferColumn offers = null!;
     public WorldmapOtherItemUI others = null!;
 
@@ -34,11 +34,21 @@ public class DoorLayer : Component
     {
         var next = _doors.Where(door => !door.IsOpen && door.IsBuilt).MinBy(door => door.opensAfter);
         _doors.ForEach(door => door.Show(isNext: door == next));
-        others.SetActive(others.Holds(_doors.Where(door => door.Node.Active)));
+        others.Refresh();
+        ShowFullMine();
 
         // Those of nightmare and hell come up with the first of them.
         foreach (var (difficulty, balance) in stars.Index())
             balance.Active = difficulty == 0 || Info.GetNumberStar((StarType)difficulty) > 0;
+    }
+
+    /// <summary>The mine fills while the player looks on. During building, nothing can be fetched from it.</summary>
+    public void ShowFullMine()
+    {
+        var store = BaseUser.Instance.CrystalMine;
+        var isWaiting = store.IsMineStorageFull() && !store.IsUpgrading();
+        if (mine.badge.IsShown != isWaiting)
+            mine.badge.UpdateBadge(isWaiting);
     }
 
     /// <summary>Their door may be folded away, so the one before it shows the dot too.</summary>

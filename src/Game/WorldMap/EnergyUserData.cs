@@ -43,6 +43,14 @@ public class EnergyUserData() : IData(ParseDataKeyConstant.ENERGY_USER_DATA)
     /// <summary>Seconds until the next point; negative once it is due.</summary>
     public long GetTimeRemainIncreaseEnergy(EnergyType type) => GetNextTimeCalculateEnergy(type) - Now;
 
+    /// <summary>Minutes until the campaign has so many points.</summary>
+    public long GetMinutesUntil(int points)
+    {
+        var missing = points - GetEnergy(EnergyType.CAMPAIGN);
+        var seconds = Math.Max(GetTimeRemainIncreaseEnergy(EnergyType.CAMPAIGN), 0) + (missing - 1) * Rules!.TimeIncreaseEnergy;
+        return (seconds + 59) / 60;   // rounded up
+    }
+
     /// <summary>Gives the campaign the points that are due, up to its maximum, and begins the wait for the next.</summary>
     public void CalculateEnergy()
     {

@@ -224,6 +224,7 @@ public partial class WorldMapScene : SceneController
     {
         if (CatchUpWithTime())
             UpdateBadge();
+        Doors.ShowFullMine();
         RememberPlace();   // a game that is killed comes back there too
     }
 

@@ -8,6 +8,9 @@ public sealed class Surface
     /// <summary>Long enough for a dragged list to lose its speed.</summary>
     const float RestSeconds = .1f;
 
+    /// <summary>As long as people hold a button. What happens between press and release must not rob them of the click.</summary>
+    const float ClickSeconds = .08f;
+
     /// <summary>What moves less than this many screen units a tick is still under the finger when that lifts.</summary>
     const float Steady = 4;
 
@@ -147,6 +150,7 @@ public sealed class Surface
     void Click(Vector2 place)
     {
         Press(place);
+        _player.Step(ClickSeconds);
         Release(place);
     }
 

@@ -48,22 +48,30 @@ public class SkillTrainingTests : ProfileTest
     }
 
     [Test]
-    public void A_reset_is_paid_once_and_gives_all_points_back()
+    public void A_reset_asks_first_is_paid_once_and_gives_all_points_back()
     {
         OpenTab(level: 6);
         Lucius.TrainSkill(1);
         Tab.SetData(Lucius.Id);
-        var reset = Tab.btnResetSkill.Node.Get<Button>()!;
 
-        reset.Click();
-        reset.Click();
+        Answer("no");
+        Assert.That((GemsLeft, Lucius.GetSkill(1).level), Is.EqualTo((Gems, 1)));
+
+        Answer("yes");
+        Tab.btnResetSkill.Node.Get<Button>()!.Click();
         Settle();
-        reset.Click();
 
         Assert.That((GemsLeft, Lucius.GetPointSkill(), Lucius.GetSkill(1).level), Is.EqualTo((Gems - HeroItem.GemsForReset, 5, 0)));
 
         Lucius.TrainSkill(1);
         Assert.That((Lucius.BuySkillReset(), GemsLeft, Lucius.GetSkill(1).level), Is.EqualTo((false, Gems - HeroItem.GemsForReset, 1)), "too few gems are left");
+
+        void Answer(string answer)
+        {
+            Player.Screen.Tap("reset");
+            Player.Screen.Tap(answer);
+            Player.Step(1);
+        }
     }
 
     [Test]

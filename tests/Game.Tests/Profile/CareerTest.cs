@@ -23,12 +23,12 @@ public abstract class CareerTest : ProfileTest
 
     protected static string FileOf(string career) => Path.Combine(AppContext.BaseDirectory, "Profile", "Careers", $"{career}.txt");
 
-    /// <summary>Starts the game with that profile, at noon of its last day of play.</summary>
+    /// <summary>Starts the game with that profile, on its last day of play, an hour after the noon at which it was left.</summary>
     protected void Continue(string career)
     {
         File.Copy(FileOf(career), SettingsFile, overwrite: true);
         Host.DataFolder = Folder;
-        Host.Utc = (long)JObject.Parse(SettingsStore.Open(Folder, Host).Get("daily_data", ""))["4"]! - Day / 2;
+        Host.Utc = (long)JObject.Parse(SettingsStore.Open(Folder, Host).Get("daily_data", ""))["4"]! - 11 * Hour;
         StartFromDisk();
     }
 

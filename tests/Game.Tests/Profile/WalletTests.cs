@@ -83,7 +83,7 @@ public class WalletTests : ProfileTest
 
         Assert.That(Wallet.CheckCanBuyItem(price, isShowNotifyPopup: true, (isYes, tab, sub) => heard.Add((isYes, tab, sub))), Is.False);
         Settle();
-        Assert.That(Player.Find<RequirePopupScene>().lbContent.text, Is.EqualTo(LocalizeUtils.GetFormattedText(question, LocalizeUtils.GetItemName(price, isShowQuantity: true))));
+        Assert.That(Player.Find<RequirePopupScene>().lbContent.text, Is.EqualTo(LocalizeUtils.GetFormattedText(question, User.EnergyUserData.GetMinutesUntil(price.Quantity))));
         Player.Screen.Tap(answer);
         Player.Step(1);
 

@@ -107,6 +107,19 @@ public class DoorTests : CalendarTest
     }
 
     [Test]
+    public void A_mine_that_fills_while_the_player_looks_on_gets_a_dot()
+    {
+        ComeHome(won: 20);
+        User.CrystalMine.CollectCrystal();
+        Player.Step(2);
+        Assert.That(HasDot("crystalMine"), Is.False);
+
+        Sleep(User.CrystalMine.GetSecondsToFullMineStorage() + 1);
+        Player.Step(2);
+        Assert.That(HasDot("crystalMine"));
+    }
+
+    [Test]
     public void The_stars_of_a_harder_difficulty_are_counted_from_the_first_on()
     {
         ComeHome(won: 20);
@@ -146,6 +159,21 @@ public class DoorTests : CalendarTest
         Press("more");
         Press("friends");
         Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.FACEBOOK));
+    }
+
+    [Test]
+    public void An_only_door_among_the_others_stands_there_itself()
+    {
+        ComeHome(won: 6);
+        var place = Player.Find<Door>("community").Node.WorldPosition;
+        Assert.That(Player.Sees("more"), Is.False);
+
+        WinMaps(7);
+        Map.UpdateBadge();
+        Assert.That((Player.Sees("community"), Player.Find<Door>("more").Node.WorldPosition), Is.EqualTo((false, place)));
+
+        Press("more");
+        Assert.That(Player.Find<Door>("community").Node.WorldPosition.X, Is.LessThan(Player.Find<Door>("trialHero").Node.WorldPosition.X));
     }
 
     static WorldMapScene Map => (WorldMapScene)Scenes.GetController(SceneNameConstants.WORLD_MAP)!;

@@ -21,6 +21,21 @@ public class EnergyTests : CalendarTest
         Assert.That((energy.GetEnergy(EnergyType.CAMPAIGN), energy.GetTimeRemainIncreaseEnergy(EnergyType.CAMPAIGN)), Is.EqualTo((expected, nextInSeconds)));
     }
 
+    [TestCase(5, 1, 1)]
+    [TestCase(5, 60, 1)]
+    [TestCase(5, 61, 2)]
+    [TestCase(3, 360, 18)]
+    public void Whoever_lacks_energy_is_told_how_many_minutes_to_wait(int points, long nextInSeconds, int minutes)
+    {
+        UseEnergyRules();
+        LoadEnergy(points, Now + nextInSeconds);
+
+        User.MoneyData.CheckCanBuyItem(new BaseItem(0, 6, ItemType.CampaignEnergy), isShowNotifyPopup: true);
+        Settle();
+
+        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Does.Contain($" {minutes} min"));
+    }
+
     [TestCase(0, 3)]
     [TestCase(1, 1)]
     public void The_depths_give_tickets_once_a_day_to_whoever_has_none(int left, int expected)

@@ -84,10 +84,11 @@ public static partial class GamePlayUtils
 
     static void Replay(RewardGamePlayData? record)
     {
+        User.EnergyUserData.CalculateEnergy();   // some has come back during the battle
         if ((PaysToBegin || PaysToWin) && !User.MoneyData.CheckCanBuyItem(Energy))
         {
             PopUpUtils.ShowNotifyPopup(PaysToBegin
-                ? LocalizeUtils.GetText(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_SHOES)
+                ? LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_NOTICE_WAIT_FOR_SHOES, User.EnergyUserData.GetMinutesUntil(Energy.Quantity))
                 : LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_ITEM_PLAY, LocalizeUtils.GetItemName(Energy, isShowQuantity: false)));
             return;
         }

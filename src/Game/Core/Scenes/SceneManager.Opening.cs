@@ -193,7 +193,7 @@ public partial class SceneManager
     void Open(Opening opening, float layer, AnimType kind, NoParamCallback? loaded = null, NoParamCallback? shown = null)
     {
         var sceneName = opening.Scene;
-        Begin();
+        Begin(sceneName);
         Load(sceneName, () =>
         {
             if (GetController(sceneName) is { } controller)
@@ -254,14 +254,15 @@ public partial class SceneManager
     {
         if (GetRoot(sceneName) == null)
             Log.Warning($"[Scenes] {sceneName} is gone; its transition is skipped");
-        Run(IEPlayAnimation(GetRoot(sceneName)?.GetBelow<SceneMotion>(), kind, done));
+        Run(IEPlayAnimation(sceneName, kind, done));
     }
 
-    IEnumerable<Wait> IEPlayAnimation(SceneMotion? motion, AnimType kind, NoParamCallback? done)
+    IEnumerable<Wait> IEPlayAnimation(string sceneName, AnimType kind, NoParamCallback? done)
     {
-        Begin();
+        Begin(sceneName);
         try
         {
+            var motion = GetRoot(sceneName)?.GetBelow<SceneMotion>();
             motion?.Reset(kind);
             if (motion != null && kind != AnimType.NO_ANIM)
             {

@@ -36,7 +36,7 @@ public partial class SceneManager : RootService<SceneManager>
     /// <summary>What opens when the game has started; null opens nothing.</summary>
     public string? FirstScreen { get; set; } = SceneNameConstants.MAIN_MENU;
 
-    /// <summary>A scene is being loaded or is moving. Meanwhile no tap reaches any.</summary>
+    /// <summary>A scene is being loaded or is moving. Meanwhile no tap reaches any, unless it is one that lets taps through.</summary>
     public bool IsBusy => _underWay > 0;
 
     /// <summary>One main screen has gone and the next isn't there yet: nothing but an empty window could be shown.</summary>
@@ -134,10 +134,11 @@ public partial class SceneManager : RootService<SceneManager>
 
     // Being busy and shielding from taps are one count, so neither can outlast the other. Between Begin and End, all
     // that scenes and callers do runs under a guard: whatever fails, the End comes.
-    void Begin()
+    void Begin(string sceneName = "")
     {
         _underWay++;
-        EmptyShield.Show(Color.Clear);
+        if (!m_ListNoTargetRaycast.Contains(sceneName))
+            EmptyShield.Show(Color.Clear);
     }
 
     void End()

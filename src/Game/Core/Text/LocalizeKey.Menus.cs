@@ -60,6 +60,7 @@ public static partial class LocalizeKey
     public const string POPUP_NOTICE_NOT_ENOUGH_ITEM = "popup/not_enough_item";
     public const string POPUP_REQUIRE_EXIT = "popup/require_exit";
     public const string POPUP_REQUIRE_LEAVE = "popup/require_leave";
+    public const string POPUP_REQUIRE_LEAVE_PAID = "popup/require_leave_paid";
     public const string ALREADY_RUNNING = "popup/already_running";
     public const string SAVE_FAILED = "popup/save_failed";
     public const string SAVE_UNSAVED = "popup/save_unsaved";
@@ -77,6 +78,7 @@ public static partial class LocalizeKey
     public const string POPUP_REQUIRE_GOTO_UNLOCK_HERO = "popup/require_goto_unlock_hero";
     public const string POPUP_REQUIRE_RESET_UPGRADE = "popup/require_reset_upgrade";
     public const string POPUP_NOTICE_NOT_ENOUGH_SHOES = "popup/not_enough_stamina";
+    public const string POPUP_NOTICE_WAIT_FOR_SHOES = "popup/wait_for_stamina";
     public const string POPUP_NOTICE_NOT_ENOUGH_ITEM_PLAY = "popup/not_enough_item_play";
     public const string NO_VIDEO = "popup/no_video";
     public const string SKIP_VIDEO = "popup/skip_video";

@@ -58,8 +58,12 @@ public class ContentSkillHero : ITabContentHeroInfo
 
     public void OnClickBtnResetSkill()
     {
-        if (Hero.BuySkillReset())
-            this.PostEvent(EventID.RefreshHeroItem, _heroId);
+        var hero = Hero;
+        PopUpUtils.ShowRequirePopup(LocalizeUtils.GetFormattedText(LocalizeKey.HERO_SKILL_RESET_CONFIRM, HeroItem.ResetPrice.Quantity), isSure =>
+        {
+            if (isSure && hero.BuySkillReset())
+                this.PostEvent(EventID.RefreshHeroItem, hero.Id);
+        });
     }
 
     void ShowTraining(HeroItem hero)

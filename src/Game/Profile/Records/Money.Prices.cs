@@ -43,9 +43,16 @@ public partial class Money
 
     static void TellOfLack(BaseItem price, GoToShopCallback? callback)
     {
+        var hasShop = callback != null || !SceneApplication.IsNotBuilt(SceneNameConstants.SHOP);   // nobody is sent to one that isn't there
         switch (price.ItemType)
         {
-            case var _ when callback == null && SceneApplication.IsNotBuilt(SceneNameConstants.SHOP):   // nobody is sent to a shop that isn't there
+            case ItemType.CampaignEnergy or ItemType.Stamina when hasShop:
+                OfferShop(AboutEnergy(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_SHOES), EnergySubTab, callback);
+                break;
+            case ItemType.CampaignEnergy or ItemType.Stamina:
+                PopUpUtils.ShowNotifyPopup(AboutEnergy(LocalizeKey.POPUP_NOTICE_WAIT_FOR_SHOES));
+                break;
+            case var _ when !hasShop:
                 PopUpUtils.ShowNotifyPopup(About(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_ITEM));
                 break;
             case ItemType.Ruby:
@@ -54,15 +61,13 @@ public partial class Money
             case ItemType.Topaz:
                 OfferShop(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_CRYSTAL), CrystalsSubTab, callback);
                 break;
-            case ItemType.CampaignEnergy or ItemType.Stamina:
-                OfferShop(About(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_SHOES), EnergySubTab, callback);
-                break;
             default:
                 PopUpUtils.ShowNotifyPopup(About(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_ITEM));
                 break;
         }
 
         string About(string key) => LocalizeUtils.GetFormattedText(key, LocalizeUtils.GetItemName(price, isShowQuantity: true));
+        string AboutEnergy(string key) => LocalizeUtils.GetFormattedText(key, User.EnergyUserData.GetMinutesUntil(price.Quantity));
     }
 
     static void OfferShop(string question, int subTab, GoToShopCallback? callback) => PopUpUtils.ShowRequirePopup(question, isYes =>

@@ -65,6 +65,18 @@ public class BattlePopupTests : BattleTest
         Look();
     }
 
+    [TestCase(GameMode.CAMPAIGN, true)]
+    [TestCase(GameMode.DAILY_DUNGEON_TOPAZ, false)]
+    public void Whoever_leaves_a_battle_is_reminded_of_the_energy_that_it_has_cost(GameMode mode, bool isPaid)
+    {
+        Begin(new Battleground(mode, 1), HeroType.Lucius);
+        Player.Screen.Tap("pause");
+        Player.Screen.Tap("quit");
+        Settle();
+
+        Assert.That(Player.Find<RequirePopupScene>().lbContent.text.Contains("energy"), Is.EqualTo(isPaid));
+    }
+
     [TestCase(GameMode.CAMPAIGN, 2, "The Mill Pond"), TestCase(GameMode.DAILY_DUNGEON_TOPAZ, 2, "Topaz Mine: the Vein"), TestCase(GameMode.CHRISTMAS, 0, "Midwinter"), TestCase(GameMode.TOURNAMENT, 10, "Broken Aqueduct")]
     public void The_result_names_the_battleground_of_any_mode(GameMode mode, int map, string name)
     {

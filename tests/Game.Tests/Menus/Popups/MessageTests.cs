@@ -42,6 +42,20 @@ public class MessageTests : GameTest
     }
 
     [Test]
+    public void The_press_that_closes_a_message_does_what_it_was_meant_for()
+    {
+        bool? answer = null;
+        PopUpUtils.ShowRequirePopup("Really?", isYes => answer = isYes);
+        PopUpUtils.ShowNotifyPopup("Saved");
+        Settle();
+
+        Player.Screen.Tap("yes");
+        Settle();
+
+        Assert.That((answer, Manager.GetCurrentScreen()), Is.EqualTo(((bool?)true, "")));
+    }
+
+    [Test]
     public void In_a_paused_game_a_message_waits_for_a_tap()
     {
         TimeManager.SetTimeScale(0);

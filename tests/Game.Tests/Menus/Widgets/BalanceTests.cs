@@ -36,10 +36,10 @@ public class BalanceTests : MarketTest
         LoadEnergy(points: 4, nextPointSeconds: TimeManager.NowInSeconds + 754);
         Give(ItemType.CampaignEnergy, 1);
         Tick();
-        Assert.That(TextOf("energy/amount"), Is.EqualTo("5(00:12:34)"));
+        Assert.That(TextOf("energy/amount"), Is.EqualTo("5 (00:12:34)"));
 
         Player.Step(1);
-        Assert.That(TextOf("energy/amount"), Is.EqualTo("5(00:12:33)"));
+        Assert.That(TextOf("energy/amount"), Is.EqualTo("5 (00:12:33)"));
 
         Give(ItemType.CampaignEnergy, 15);
         Player.Step(2);

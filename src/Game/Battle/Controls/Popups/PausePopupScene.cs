@@ -27,7 +27,7 @@ public class PausePopupScene : SceneController
 
     public void OnClickExit() => Close();
     public void OnClickRestart() => AskThenLeave(RestartQuestion, PopupCallbackType.Replay, AnalyticsConstants.replay);
-    public void OnClickQuit() => AskThenLeave(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_LEAVE), PopupCallbackType.Quit, AnalyticsConstants.quit);
+    public void OnClickQuit() => AskThenLeave(LocalizeUtils.GetText(LeaveQuestion), PopupCallbackType.Quit, AnalyticsConstants.quit);
 
     public void OnMusicChanged(bool isOn) => Setting.OnMusic = isOn ? 1 : 0;
     public void OnSoundChanged(bool isOn) => Setting.OnSound = isOn ? 1 : 0;
@@ -37,6 +37,8 @@ public class PausePopupScene : SceneController
         if (quality[level].on && Setting.qualityLevel != level)
             DeviceUtils.SetUpQualityLevel(Setting.QualityLevel = level);
     }
+
+    static string LeaveQuestion => GamePlayUtils.PriceToBegin != null ? LocalizeKey.POPUP_REQUIRE_LEAVE_PAID : LocalizeKey.POPUP_REQUIRE_LEAVE;
 
     static string RestartQuestion => GamePlayUtils.PriceToBegin is { } price
         ? LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_REPLAY_PAID, price.Quantity)

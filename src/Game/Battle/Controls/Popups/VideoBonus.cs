@@ -5,7 +5,7 @@ public class VideoBonus : Component
 {
     const AdsPlacementType Placement = AdsPlacementType.END_GAME;
 
-    public Text textMultiplierReward = null!, amount = null!;
+    public Text amount = null!;
     public Image currency = null!;
 
     BaseItem _gift = null!;
@@ -19,7 +19,6 @@ public class VideoBonus : Component
         _multiplier = MultiplierFor(result);
         _gift = result.CreateGift(_multiplier);
         Node.Active = _gift.Quantity > 0 && AdsManager.Instance.CanShowRewardAds(Placement);
-        (textMultiplierReward.text, textMultiplierReward.Node.Active) = ($"X{_multiplier}", _multiplier > 1);
         (amount.text, currency.picture) = ($"+{_gift.Quantity}", PathUtils.GetIcon(_gift, isLarge: false));
     }
 
