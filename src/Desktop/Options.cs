@@ -9,7 +9,7 @@ sealed class Options
           --show NAME      open a screen, map, figure or object by its file name instead; no settings are read or written
           --heroes A,B     who fights on that map (lucius,daena)
           --difficulty D   and how hard it is: normal, nightmare or hell, where that map has it
-          --size 1600x900  the window's size in pixels, from 960x540 up (1280x720)
+          --size 1600x900  the window's size in pixels, from 1120x630 up (1280x720)
           --tap NAME       first press that widget, thing on the map or place on it (2.5,-1), when nothing is loading
           --wait SECONDS   let time pass between two taps; both may be repeated
           --save FILE.png  save what the window shows and quit; each run gives the same picture

@@ -17,7 +17,7 @@ public class OptionsTests
     [TestCase("--show", "--show needs a value")]
     [TestCase("--show --save a.png", "--show needs a value")]
     [TestCase("--size 1600", "'1600' is no size")]
-    [TestCase("--size 959x540", "from 960x540")]
+    [TestCase("--size 1119x630", "from 1120x630")]
     [TestCase("--save a.png --after -1", "'-1' is no number of seconds")]
     [TestCase("--save a.png --after 1,5", "'1,5' is no number of seconds")]
     [TestCase("--save a.png --after NaN", "'NaN' is no number of seconds")]

@@ -1,20 +1,24 @@
 namespace Lampway.Balance;
 
 /// <summary>
-/// Plays the maps on which a boss comes, with each pair of heroes in turn: sensibly, as most do the first time, and so but blind to what the
-/// boss announces. The first should win, the last lose; and nothing may go wrong.
+/// Plays the maps on which a boss comes, with each pair of heroes in turn, and on late maps a third: sensibly, as most do the first time, and so
+/// but blind to what the boss announces. The first should win, the last lose; and nothing may go wrong.
 /// </summary>
 static class BossContest
 {
     public const string Word = "bosses";
 
+    /// <summary>From here on a usual team has three, and the waves count on them.</summary>
+    const int FirstMapOfThree = 13;
+
     static readonly string[] Ways = ["sensible", "learner", "heedless"];
 
     public static void Hold(int map, int battles, HeroType[] chosen)
     {
-        var pairs = Pairs.Of(chosen);
+        var heroes = Trial.PlayableHeroes();
+        var teams = Pairs.Of(chosen).ConvertAll(pair => map < FirstMapOfThree ? pair : [.. pair, heroes.Find(hero => !pair.Contains(hero))]);
         var rows = from way in Ways
-                   select (way, Battles: Enumerable.Range(0, battles).Select(seed => Task.Run(() => Play(map, way, seed, pairs[seed % pairs.Count]))).ToList());
+                   select (way, Battles: Enumerable.Range(0, battles).Select(seed => Task.Run(() => Play(map, way, seed, teams[seed % teams.Count]))).ToList());
         foreach (var (way, played) in rows.ToList())
         {
             var all = Task.WhenAll(played).Result;
@@ -26,9 +30,9 @@ static class BossContest
         }
     }
 
-    static Bout Play(int map, string way, int seed, HeroType[] pair)
+    static Bout Play(int map, string way, int seed, HeroType[] team)
     {
-        using var trial = new Trial(map, way, seed, pair);
+        using var trial = new Trial(map, way, seed, team);
         var (falls, came, seconds, hasPassed) = (0, float.NaN, 0f, false);
         EventManager.NewEnemySpawned += enemy => came = enemy.IsBoss ? GameController.Instance.Time : came;
         EventManager.KillAnHero += _ => falls += float.IsNaN(came) ? 0 : 1;

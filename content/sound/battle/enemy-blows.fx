@@ -5,12 +5,12 @@ effect dirty-stone kind=battle loudness=-30 takes=4 vary=1.4                    
   tone  pitch=240>520@0.07 volume=0>1@0.01>0@0.08 at=0.03
   tone  pitch=300>640@0.05 volume=0>1@0.01>0@0.06 at=0.12 gain=-5
 
-effect heavy-knock kind=battle loudness=-26 takes=3 vary=0.8 length=1.6 room=14 seconds=0.4
+effect heavy-knock kind=battle loudness=-26 takes=3 vary=0.8 length=2.3 room=14 seconds=0.4
   ring  pitch=330 partials=1,2.4,3.9 ring=0.07 fall=0.7 at=0.3 gain=-3                  # knock knock
   ring  pitch=350 partials=1,2.4,3.9 ring=0.07 fall=0.7 at=0.42 gain=-5
-  tone  pitch=260>110@0.1 volume=0>1@0.003>0@0.2 drive=3 at=1.05 gain=-9                # and the door itself
-  ring  pitch=247 partials=1,1.9,3.1,4.4 ring=0.16 fall=0.85 at=1.05 gain=1
-  noise volume=1>0@0.12 band=1200>700@0.12 sharp=0.7 at=1.05 gain=2
+  tone  pitch=260>110@0.1 volume=0>1@0.003>0@0.2 drive=3 at=1.75 gain=-9                # and the door itself
+  ring  pitch=247 partials=1,1.9,3.1,4.4 ring=0.16 fall=0.85 at=1.75 gain=1
+  noise volume=1>0@0.12 band=1200>700@0.12 sharp=0.7 at=1.75 gain=2
 
 effect bucked-off kind=battle loudness=-27 takes=4 vary=1.4 length=1.1
   say   goblin text=wiii pitch=420>760@0.4>300@1 speed=0.62
@@ -30,9 +30,9 @@ effect heavy-bolt kind=battle loudness=-27 takes=3 vary=0.8 length=1.2
   pluck pitch=98 ring=0.24 bright=0.8 at=0.7
   tone  pitch=260>110@0.06 volume=0>1@0.003>0@0.14 drive=2 at=0.7 gain=-10
 
-effect champion-bows kind=battle loudness=-26 takes=3 vary=0.3 length=1.1 room=16 seconds=0.5
+effect champion-bows kind=battle loudness=-26 takes=3 vary=0.3 length=1.8 room=16 seconds=0.5
   ring  pitch=784 partials=1,1.47,2.3 ring=0.25 fall=0.7                                 # with your permission
-  noise volume=0>1@0.35>0@0.5 band=400>1300@0.45 sharp=1.8 at=0.55 gain=-1               # the fist comes back up
+  noise volume=0>1@0.77>0@0.96 band=400>1300@0.91 sharp=1.8 at=0.79 gain=-1              # the fist comes back up
 
 effect encore kind=battle loudness=-25 takes=3 vary=0.7 room=16 seconds=0.5
   tone  pitch=260>98@0.12 volume=0>1@0.003>0@0.24 drive=4 gain=-9

@@ -39,10 +39,10 @@ effect shell-shuts kind=battle loudness=-25 takes=3 vary=1 length=1.2 room=14 se
   noise volume=1>0@0.08 low=1400 drive=2 at=0.48 gain=1
   ring  pitch=1175 partials=1,1.47,2.3 ring=0.08 fall=0.7 at=0.6 gain=-7                                      # the padlock
 
-effect weaver-hex kind=battle loudness=-27 takes=3 vary=0.5 length=1.3 room=28 seconds=0.7
-  tone  wave=saw pitch=196>392@0.7 vibrato=9 depth=0.04 volume=0>0.5@0.06>0.7@0.5>0@0.8 band=1500>2600@0.7 sharp=4 gain=2    # threads are drawn tight
-  tone  wave=saw pitch=233>466@0.7 vibrato=11 depth=0.04 volume=0>0.4@0.06>0.5@0.5>0@0.8 band=1500>2600@0.7 sharp=4 gain=-1  # one rubs against the other
-  pluck pitch=392 ring=0.2 bright=0.8 at=0.72 gain=-2
+effect weaver-hex kind=battle loudness=-27 takes=3 vary=0.5 length=2 room=28 seconds=0.7
+  tone  wave=saw pitch=196>392@1.4 vibrato=9 depth=0.04 volume=0>0.5@0.06>0.7@1.02>0@1.5 band=1500>2600@1.4 sharp=4 gain=2   # threads are drawn tight
+  tone  wave=saw pitch=233>466@1.4 vibrato=11 depth=0.04 volume=0>0.4@0.06>0.5@1.02>0@1.5 band=1500>2600@1.4 sharp=4 gain=-1 # one rubs against the other
+  pluck pitch=392 ring=0.2 bright=0.8 at=1.42 gain=-2
 
 effect hex-burst kind=battle loudness=-25 takes=3 vary=1.2 length=0.8 room=16 seconds=0.5
   pluck times=5 within=0.18 pitch=392 ring=0.12 bright=0.9 gain=5                                             # the threads snap

@@ -17,10 +17,10 @@ effect collector-threads kind=battle loudness=-24 takes=3 vary=0.4 length=1.8 ro
   pluck pitch=165 ring=0.4 bright=0.6 at=0.95 gain=-3
   pluck pitch=175 ring=0.4 bright=0.6 at=1.4 gain=-3
 
-effect collector-seizure kind=battle loudness=-21 takes=3 vary=0.3 length=2.4 room=22 seconds=0.9
+effect collector-seizure kind=battle loudness=-21 takes=3 vary=0.3 length=3.5 room=22 seconds=0.9
   ring  pitch=587 partials=1,2.32,4.25 ring=0.5 fall=0.7 gain=-8                                                   # one glass rings: it is due
-  tone  wave=saw pitch=147>440@1.35 vibrato=9 depth=0.3 volume=0>0.7@0.05>1@1.3>0@1.42 band=900 sharp=1.4 gain=-3  # he winds himself up
-  noise volume=0>0.3@0.1>1@1.35>0@1.42 band=500>3000@1.4 sharp=2.4 gain=-6
-  tone  pitch=247>82@0.14 volume=0>1@0.004>0.4@0.14>0@0.4 drive=4 at=1.44 gain=-8                                  # and bursts
-  ring  times=9 within=0.3 at=1.44 pitch=1175 partials=1,2.32,4.25 ring=0.16 fall=0.7 gain=-5                      # glass all over the road
-  noise volume=1>0@0.4 band=1100>420@0.3 sharp=0.7 drive=2 at=1.44 gain=4
+  tone  wave=saw pitch=147>440@2.45 vibrato=9 depth=0.3 volume=0>0.7@0.05>1@2.4>0@2.52 band=900 sharp=1.4 gain=-3  # he winds himself up
+  noise volume=0>0.3@0.1>1@2.45>0@2.52 band=500>3000@2.5 sharp=2.4 gain=-6
+  tone  pitch=247>82@0.14 volume=0>1@0.004>0.4@0.14>0@0.4 drive=4 at=2.54 gain=-8                                  # and bursts
+  ring  times=9 within=0.3 at=2.54 pitch=1175 partials=1,2.32,4.25 ring=0.16 fall=0.7 gain=-5                      # glass all over the road
+  noise volume=1>0@0.4 band=1100>420@0.3 sharp=0.7 drive=2 at=2.54 gain=4

@@ -52,7 +52,7 @@ sealed class Controls : IDisposable
             case { Kind: Sdl.Kind.MouseMoved }: _input.MoveTo(Follow(happened)); break;
             case { Kind: Sdl.Kind.MouseDown, Button: Sdl.Event.LeftButton }: _input.Press(Follow(happened)); break;
             case { Kind: Sdl.Kind.MouseUp, Button: Sdl.Event.LeftButton }: _input.Release(Follow(happened)); break;
-            case { Kind: Sdl.Kind.Wheel }: _input.TurnWheel(happened.Notches); break;
+            case { Kind: Sdl.Kind.Wheel }: _input.TurnWheel(happened.Notches, happened.NotchesAside); break;
             case { Kind: Sdl.Kind.Window }: OnWindow(happened.Change); break;
         }
         return 0;

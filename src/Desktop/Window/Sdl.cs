@@ -44,6 +44,7 @@ static class Sdl
         [FieldOffset(16)] public readonly byte Button;
         [FieldOffset(20)] public readonly int X;
         [FieldOffset(24)] public readonly int Y;
+        [FieldOffset(28)] public readonly float NotchesAside;
         [FieldOffset(32)] public readonly float Notches;
     }
 }

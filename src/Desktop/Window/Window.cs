@@ -6,7 +6,7 @@ namespace Lampway.Desktop;
 /// <summary>The one window of a process, and its graphics device: a second would crash it, even after the first has closed.</summary>
 sealed class Window : IDisposable
 {
-    public const int LeastWidth = 960, LeastHeight = 540;
+    public const int LeastWidth = 1120, LeastHeight = 630;
 
     readonly Frames _frames;
 

@@ -60,7 +60,7 @@ public class WorldmapOtherItemUI : Component
             (_isFolding, panel.alpha) = (true, 0);
             btnDownGo.Active = true;
         }
-        else if (World.Input.Wheel != 0 || (_isFolding && !touch.IsDown && !touch.WentUp))
+        else if (World.Input is not { Wheel: 0, WheelAside: 0 } || (_isFolding && !touch.IsDown && !touch.WentUp))
         {
             Hide();
         }

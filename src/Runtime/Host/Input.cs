@@ -30,7 +30,7 @@ public sealed class Input
 
     enum Kind { Move, Press, Release, KeyDown, KeyUp, Letter, Wheel }
 
-    readonly record struct Happening(Kind Kind, Vector2 Place = default, Key Key = default, char Letter = default, float Notches = 0);
+    readonly record struct Happening(Kind Kind, Vector2 Place = default, Key Key = default, char Letter = default, Vector2 Notches = default);
 
     /// <summary>The mouse: its place is known also while it isn't down.</summary>
     public Touch Primary { get; private set; } = new(new Vector2(-1, -1), default, false, false, false);
@@ -40,6 +40,9 @@ public sealed class Input
 
     /// <summary>The notches that the wheel turned in this tick, away from the player counted as positive.</summary>
     public float Wheel { get; private set; }
+
+    /// <summary>The same of a touchpad, or a wheel that tilts: to the right counted as positive. No pinch comes of it.</summary>
+    public float WheelAside { get; private set; }
 
     /// <summary>The letters typed in this tick; backspace is '\b'.</summary>
     public IReadOnlyList<char> Typed => _typed;
@@ -64,11 +67,11 @@ public sealed class Input
 
     public void Type(char letter) => _waiting.Enqueue(new(Kind.Letter, Letter: letter));
 
-    public void TurnWheel(float notches) => _waiting.Enqueue(new(Kind.Wheel, Notches: notches));
+    public void TurnWheel(float notches, float aside = 0) => _waiting.Enqueue(new(Kind.Wheel, Notches: new(aside, notches)));
 
     internal void Advance()
     {
-        (_keysBefore, Wheel) = (_keys, 0);
+        (_keysBefore, Wheel, WheelAside) = (_keys, 0, 0);
         _typed.Clear();
         Primary = new Touch(Primary.Place, Vector2.Zero, Primary.IsDown, false, false);
         while (_waiting.TryPeek(out var next) && FitsThisTick(next))
@@ -96,7 +99,7 @@ public sealed class Input
             case Kind.KeyDown: _keys |= Bit(it.Key); break;
             case Kind.KeyUp: _keys &= ~Bit(it.Key); break;
             case Kind.Letter: _typed.Add(it.Letter); break;
-            case Kind.Wheel: Wheel += it.Notches; break;
+            case Kind.Wheel: (Wheel, WheelAside) = (Wheel + it.Notches.Y, WheelAside + it.Notches.X); break;
             default:
                 var was = Primary;
                 var isDown = it.Kind == Kind.Move ? was.IsDown : it.Kind == Kind.Press;

@@ -64,7 +64,7 @@ public class Pager : ScrollArea
     internal override bool Scrolls(int axis) => axis == (vertical ? 1 : 0);
 
     /// <summary>Fine wheels send parts of a notch, which add up.</summary>
-    internal override void TurnWheel(float notches)
+    internal override void TurnWheel(float notches, int axis)
     {
         _notches += notches;
         var whole = (int)_notches;

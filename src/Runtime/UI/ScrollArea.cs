@@ -142,9 +142,10 @@ public class ScrollArea : Component, ISurrounds, IArranges
         World.Guard(this, onDragEnd);
     }
 
-    internal virtual void TurnWheel(float notches)
+    /// <summary>A wheel that only goes up and down moves a row as well.</summary>
+    internal virtual void TurnWheel(float notches, int axis)
     {
-        var way = Room.Y > 0 ? -Vector2.UnitY : Vector2.UnitX;
+        var way = axis == 1 && Room.Y > 0 ? -Vector2.UnitY : Vector2.UnitX;
         Motion.GlideTo((Motion.Goal ?? Motion.Shift) + way * notches * UnitsPerNotch, WheelSeconds);
     }
 

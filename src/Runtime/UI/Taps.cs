@@ -53,7 +53,7 @@ public sealed class Taps(World world)
         else if (touch.IsDown || touch.WentUp)
             Follow(touch);
         else
-            Hover(touch, input.Wheel);
+            Hover(touch, input.Wheel, input.WheelAside);
         world.AfterCallback();
     }
 
@@ -135,10 +135,10 @@ public sealed class Taps(World world)
         area.Drag(pressed.Travel(area.Node, _pressedAt + travel, travel - Vector2.Normalize(travel) * DragDistance));
     }
 
-    void Hover(Touch pointer, float wheel)
+    void Hover(Touch pointer, float wheel, float aside)
     {
         var now = world.Clock.RealNow;
-        var isStirred = pointer.Moved != Vector2.Zero || wheel != 0;
+        var isStirred = pointer.Moved != Vector2.Zero || wheel != 0 || aside != 0;
         if (isStirred)
             _lastStirred = now;
         if (!isStirred && (now - _lastLooked < LookEverySeconds || (_handling == null && now - _lastStirred > LookForSeconds)))
@@ -148,7 +148,9 @@ public sealed class Taps(World world)
         var node = world.IsSuspended ? null : FrontAt(pointer.Place)?.Image.Node;
         PointAt(Hit.HandlerAbove(node));
         if (wheel != 0)
-            ScrollArea.Above(node, axis: 1)?.TurnWheel(wheel);
+            ScrollArea.Above(node, axis: 1)?.TurnWheel(wheel, axis: 1);
+        if (aside != 0 && ScrollArea.Above(node, axis: 0) is { Room.X: > 0 } row)
+            row.TurnWheel(-aside, axis: 0);
     }
 
     /// <summary>The pointer leaves the handlers that it was on, for those of this object.</summary>

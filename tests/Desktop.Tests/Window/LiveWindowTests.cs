@@ -43,10 +43,10 @@ public sealed class LiveWindowTests : IDisposable
         Hand($"windowactivate {_window}");
         Switch(1230, 50, from: Green, to: Red);
 
-        // Too small is refused, and too narrow gives bars of 150 pixels.
+        // Too small is refused, and too narrow gives bars of 105 pixels.
         Hand($"windowsize {_window} 500 840");
-        Switch(922, 187, from: Red, to: Green);
-        Hand($"windowmove {_window} 0 0 windowsize {_window} 1800 600");
+        Switch(1076, 149, from: Red, to: Green);
+        Hand($"windowmove {_window} 0 0 windowsize {_window} 1800 700");
         Switch(1758, 42, from: Green, to: Red);
 
         Hand("key alt+F4");

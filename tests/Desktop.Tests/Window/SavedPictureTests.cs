@@ -14,9 +14,9 @@ public class SavedPictureTests
     [TearDown]
     public void DeletePicture() => File.Delete(_file);
 
-    [TestCase("gallery", 960, 540, 0)]
+    [TestCase("gallery", 1120, 630, 0)]
     [TestCase("map_1", 1733, 641, 0)]
-    [TestCase("map_1", 1024, 1001, 212)]
+    [TestCase("map_1", 1120, 1001, 185)]
     public void A_picture_has_the_size_asked_for_and_bars_only_if_it_is_narrow(string scene, int width, int height, int bar)
     {
         Assert.That(Run($"--show {scene} --size {width}x{height}").Code, Is.Zero);
@@ -39,7 +39,7 @@ public class SavedPictureTests
 
         byte[] After(double seconds)
         {
-            Assert.That(Run($"--show map_1 --size 960x540 --after {seconds}").Code, Is.Zero);
+            Assert.That(Run($"--show map_1 --size 1120x630 --after {seconds}").Code, Is.Zero);
             return File.ReadAllBytes(_file);
         }
     }

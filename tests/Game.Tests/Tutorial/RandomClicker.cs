@@ -9,7 +9,7 @@ public sealed class RandomClicker(int seed, BlindHost host, Action restart)
 {
     const float TickSeconds = 1 / 30f;
 
-    static readonly Vector2[] Windows = [new(1280, 720), new(960, 540), new(1680, 720), new(1024, 768)];
+    static readonly Vector2[] Windows = [new(1280, 720), new(1120, 630), new(1680, 720), new(1120, 840)];
 
     readonly Random _random = new(seed);
     Vector2 _hand;

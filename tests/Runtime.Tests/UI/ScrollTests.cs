@@ -65,17 +65,18 @@ public class ScrollTests : WidgetTest
         Assert.That(area.Place.Y, Is.EqualTo(1));
     }
 
-    [TestCase(-80, 5, 0, true)]
-    [TestCase(-5, 80, 0, false)]
-    [TestCase(0, 0, -1, false)]
-    public void Of_nested_areas_the_one_of_that_direction_moves(float x, float y, float notches, bool innerMoves)
+    [TestCase(-80, 5, 0, 0, true)]
+    [TestCase(-5, 80, 0, 0, false)]
+    [TestCase(0, 0, 0, -1, false)]
+    [TestCase(0, 0, 1, 0, true)]
+    public void Of_nested_areas_the_one_of_that_direction_moves(float x, float y, float aside, float notches, bool innerMoves)
     {
         var outer = NewScroll<ScrollArea>("row", 10);
         var inner = NewScroll<ScrollArea>("card", 10, Direction.Right, outer.Content);
         inner.Node.Index = 0;
 
         Player.Screen.Drag(Middle, Middle + new Vector2(x, y), seconds: .2f);
-        World.Input.TurnWheel(notches);
+        World.Input.TurnWheel(notches, aside);
         Tick(30);
 
         Assert.That((inner.Place.X > 0, outer.Place.Y < 1), Is.EqualTo((innerMoves, !innerMoves)));

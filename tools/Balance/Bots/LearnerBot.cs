@@ -11,6 +11,9 @@ public class LearnerBot(int seed) : SensibleBot(seed, doubt: .5f)
 
     int _moves;
 
+    /// <summary>It has to look for the portrait first.</summary>
+    protected override float SecondsToAnswer => 1.75f;
+
     public override void Move()
     {
         if (Battle.CurrentWave == 0 || ++_moves % LooksUp == 0)

@@ -21,8 +21,15 @@ public partial class SensibleBot
     /// <summary>So far beyond the rim of a threat he is safe, whatever pushes him.</summary>
     const float SafeDistance = .5f;
 
+    float _ledOutAt = float.NegativeInfinity;
+
     readonly List<BaseEnemy> _enemies = [];
     readonly List<ThreatMark> _threats = [];
+
+    /// <summary>
+    /// From a mark, or the last hero who was led out of one, until the next sets off. People take a second and a half for two clicks; here half a move is added.
+    /// </summary>
+    protected virtual float SecondsToAnswer => 1.25f;
 
     /// <summary>One order a move, as a hand would give.</summary>
     void LeadHeroes()
@@ -50,10 +57,13 @@ public partial class SensibleBot
     /// <summary>A hero who stands where an enemy's skill is about to strike is led out, if he isn't on his way already.</summary>
     protected bool TryLeadOutOfDanger()
     {
+        if (GameController.Instance.Time - _ledOutAt < SecondsToAnswer)
+            return false;
+
         EffectSpawner.Instance.Node.GetAll(_threats);
         foreach (var portrait in UIManager.Instance.listBtnHero)
         {
-            if (portrait.myHero is not { isDead: false, isStun: false } hero || !IsThreatened(hero.Position) || IsLeaving(hero))
+            if (portrait.myHero is not { isDead: false, isStun: false } hero || !IsThreatened(hero.Position, SecondsToAnswer) || IsLeaving(hero))
                 continue;
 
             var ways = from threat in _threats
@@ -66,6 +76,7 @@ public partial class SensibleBot
                 continue;
 
             Order(portrait.OnPressed, wayOut);
+            _ledOutAt = GameController.Instance.Time;
             return true;
         }
         return false;
@@ -74,7 +85,7 @@ public partial class SensibleBot
     /// <summary>A post outside isn't enough: from there he may have gone back to fight.</summary>
     bool IsLeaving(BaseHero hero) => hero is { target: null, myState: StateUnit.MOVE } && !IsThreatened(hero.movementModule.RallyPoint);
 
-    bool IsThreatened(Vector3 place) => HeedsThreats && ThreatMark.Covers(place, SafeDistance / 2);
+    bool IsThreatened(Vector3 place, float seconds = 0) => HeedsThreats && ThreatMark.Covers(place, SafeDistance / 2, seconds);
 
     /// <summary>Where it expects an enemy to be in so many seconds.</summary>
     protected virtual Vector3 Foresee(BaseEnemy enemy, float seconds) => enemy.GetFuturePosition(seconds);

@@ -69,12 +69,12 @@ public class ThreatMark : BaseEffect
             PushEffect();
     }
 
-    /// <summary>Whether a blow is about to land there, or no farther away than that margin.</summary>
-    public static bool Covers(Vector3 place, float margin = 0)
+    /// <summary>Whether a blow is about to land there, or no farther away than that margin, and has been announced for so many seconds.</summary>
+    public static bool Covers(Vector3 place, float margin = 0, float seconds = 0)
     {
         foreach (var mark in Present.Value)
         {
-            if (mark.SecondsLeft > 0 && MathUtils.IsInCircleRange(place, mark.Node.WorldPosition, mark.Radius + margin))
+            if (mark.SecondsLeft > 0 && mark._passed - mark._begun >= seconds && MathUtils.IsInCircleRange(place, mark.Node.WorldPosition, mark.Radius + margin))
                 return true;
         }
         return false;

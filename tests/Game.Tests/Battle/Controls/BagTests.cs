@@ -135,7 +135,7 @@ public class BagTests : HeroTest
         Assert.That((Bag.ItemLb.text, Bag.IsOpen), Is.EqualTo(("0", false)));
     }
 
-    [TestCase(960, 540)]
+    [TestCase(1120, 630)]
     [TestCase(1280, 800)]
     [TestCase(1920, 1080)]
     [TestCase(1920, 800)]

@@ -73,6 +73,7 @@ public class BaseEnemyTests : EnemyTest
     {
         var (enemy, guard) = (Spawn(Hob), GuardAt(Vector3.Zero));
         enemy.attackSpeed = 1.5f;
+        enemy.skills[0].SetReady(false);   // plain blows only
         enemy.SetAnimationSpeed(animationSpeed);
         var place = enemy.Position;
 

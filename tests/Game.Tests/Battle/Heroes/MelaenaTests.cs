@@ -74,7 +74,7 @@ public class MelaenaTests : HeroTest
         Assert.That((enemy.target, Apart(enemy.Position, _melaena.Position) < 1.5f), Is.EqualTo(((BaseUnit)_melaena, true)));
 
         _melaena.HandleOnSelectPosition(West);
-        Player.Step(3);
+        Player.Step(4);   // a boss ends his skill first
 
         var lane = enemy.path!;
         var apart = lane.points.Min(point => Apart(point, enemy.Position));

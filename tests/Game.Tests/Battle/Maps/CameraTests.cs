@@ -4,8 +4,8 @@ public class CameraTests : MapTest
 {
     Rect Seen => new(View.myCamera.ToWorld(Vector2.Zero).AsVector2(), View.myCamera.ToWorld(World.Screen.Size).AsVector2());
 
-    [TestCase(960, 540, true)]
-    [TestCase(1024, 768, true)]
+    [TestCase(1120, 630, true)]
+    [TestCase(1120, 840, true)]
     [TestCase(2520, 1080, true)]
     [TestCase(3840, 1080, false)]
     public void No_window_shows_more_than_is_painted(int width, int height, bool showsWholeField)

@@ -8,7 +8,7 @@ namespace Lampway;
 public class Enemy17DragonSkill0 : BaseSkillEnemy<Enemy29SkillData0>
 {
     /// <summary>From the mark of a place until it burns. Her breath has come by then.</summary>
-    const float LeadSeconds = 1.5f;
+    const float LeadSeconds = 2.2f;
 
     /// <summary>On the roads of her map, from her rock to the lamps.</summary>
     static readonly Vector2[] listPosImpact1 =

@@ -174,7 +174,7 @@ public class EmbralTests : BattleTest
     {
         var embral = Face();
         Cast(embral, slot: 0);
-        StepUntil(() => Effects<Enemy17DragonSkill1Impact>().Count > 0, atMost: 2);
+        StepUntil(() => Effects<Enemy17DragonSkill1Impact>().Count > 0, atMost: 3);
 
         var marks = Effects<ThreatMark>();
         Assert.That(marks, Has.Count.InRange(8, 10));
@@ -212,7 +212,7 @@ public class EmbralTests : BattleTest
         Cast(embral, slot: 1);
         Player.Step(.1f);
         var mark = Effects<ThreatMark>().Single();
-        Assert.That((mark.Radius, mark.SecondsLeft), Is.EqualTo((1.5f, 1.8f)).Within(.4f));
+        Assert.That((mark.Radius, mark.SecondsLeft), Is.EqualTo((1.5f, 2.5f)).Within(.4f));
 
         leaves.Node.WorldPosition = new(2, 4, 0);
         Player.Step(mark.SecondsLeft + .1f);

@@ -17,7 +17,7 @@ public class StewardTests : EnemyTest
         Block(steward);
         Player.Step(.1f);
         var mark = Effects<ThreatMark>().Single();
-        Assert.That((mark.Radius, mark.SecondsLeft), Is.EqualTo((1.6f, 1.3f)).Within(.1f));
+        Assert.That((mark.Radius, mark.SecondsLeft), Is.EqualTo((1.6f, 2.4f)).Within(.1f));
 
         leaves.Node.Position += new Vector3(0, -2, 0);
         Player.Step(mark.SecondsLeft + .1f);

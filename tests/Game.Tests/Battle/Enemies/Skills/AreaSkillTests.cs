@@ -14,16 +14,14 @@ public class AreaSkillTests : EnemyTest
     [TestCase(Mortar)]
     [TestCase(Drake)]
     [TestCase(Ogre)]
-    public void Each_is_announced_a_second_before_and_a_stun_prevents_it(int id)
+    public void A_stun_prevents_what_is_announced(int id)
     {
-        var (enemy, guard, mark) = Cast(id);
-        Assert.That(mark.SecondsLeft, Is.GreaterThan(1));
-
+        var (enemy, guard, _) = Cast(id);
         Player.Step(.3f);
         StunEffect.Put(enemy, 5);
         Player.Step(.25f);
         Assert.That(Effects<ThreatMark>(), Is.Empty);
-        Player.Step(2);
+        Player.Step(3);
         Assert.That(guard.Hits, Is.Empty);
     }
 

@@ -76,7 +76,7 @@ public class CasterTests : EnemyTest
         var (leaves, stays) = (GuardAt(Place), GuardAt(Place + Vector3.UnitY * .3f));
         Player.StepUntil(() => Effects<ThreatMark>().Count > 0, atMost: 1);
         var mark = Effects<ThreatMark>().Single();
-        Assert.That((mark.Node.WorldPosition.AsVector2(), mark.SecondsLeft), Is.EqualTo((weaver.Opponent!.Position.AsVector2(), 1.1f)).Within(.1f));
+        Assert.That((mark.Node.WorldPosition.AsVector2(), mark.SecondsLeft), Is.EqualTo((weaver.Opponent!.Position.AsVector2(), 1.8f)).Within(.1f));
 
         leaves.Node.Position = mark.Node.WorldPosition - Vector3.UnitY * (mark.Radius + .03f);
         Player.Step(mark.SecondsLeft - .05f);

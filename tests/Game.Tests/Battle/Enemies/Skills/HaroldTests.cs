@@ -12,7 +12,7 @@ public class HaroldTests : EnemyTest
         Teach<HaroldSkill0>(harold, "cooldown,value,range,time,time1", $"60,30,1.4,1,{silence}");
         var (blocker, other) = (Block(harold), GuardAt(harold.Position + new Vector3(0, -1, 0)));
 
-        Player.StepUntil(() => Lost(other) > 0, atMost: 2);
+        Player.StepUntil(() => Lost(other) > 0, atMost: 3);
         Player.Step(.1f);
 
         Assert.That((Lost(blocker), Lost(other)), Is.EqualTo((60f, 30f)));
@@ -20,7 +20,7 @@ public class HaroldTests : EnemyTest
     }
 
     [Test]
-    public void His_dark_can_be_left_for_two_and_a_half_seconds_and_kills_whoever_has_his_feet_in_it()
+    public void His_dark_can_be_left_for_three_seconds_and_kills_whoever_has_his_feet_in_it()
     {
         var harold = Spawn(Harold);
         Teach<HaroldSkill1>(harold, "cooldown,range", "60,1.2");
@@ -31,7 +31,7 @@ public class HaroldTests : EnemyTest
         Player.Step(.1f);
         var mark = Effects<ThreatMark>().Single();
         Assert.That((mark.id, mark.Radius), Is.EqualTo((EffectIdConstants.LIGHTS_OUT_MARK, 1.2f)));
-        Assert.That(mark.SecondsLeft, Is.GreaterThan(2.5f));
+        Assert.That(mark.SecondsLeft, Is.GreaterThan(3));
 
         leaves.Node.Position = harold.Position - new Vector3(0, 1.25f, 0);
         Player.Step(mark.SecondsLeft - .05f);
@@ -54,7 +54,7 @@ public class HaroldTests : EnemyTest
         harold.OnCancelCombat();
         stays.target = harold;
         harold.GetChallenged(stays);
-        Player.Step(2.5f);
+        Player.Step(3.2f);
         Assert.That((Lost(blocker), stays.isDead), Is.EqualTo((0f, true)));
 
         var place = harold.Position;
@@ -71,7 +71,7 @@ public class HaroldTests : EnemyTest
         Player.Step(.5f);
 
         harold.TelePort();
-        Player.Step(3);
+        Player.Step(4);
 
         Assert.That((Lost(blocker), Effects<ThreatMark>().Count), Is.EqualTo((0f, 0)));
     }

@@ -14,7 +14,7 @@ public class MograTests : EnemyTest
         var guard = Block(mogra);
         guard.moveSpeed = 1;
 
-        Player.StepUntil(() => Lost(guard) > 0, atMost: 2);
+        Player.StepUntil(() => Lost(guard) > 0, atMost: 3);
 
         Assert.That(Lost(guard), Is.EqualTo(50));
         Assert.That((guard.moveSpeed, guard.isStun), Is.EqualTo((pace, false)));
@@ -31,7 +31,7 @@ public class MograTests : EnemyTest
         Player.Step(.1f);
         Assert.That(Effects<ThreatMark>().Single().Radius, Is.EqualTo(range));
 
-        Player.StepUntil(() => Lost(blocker) > 0, atMost: 2);
+        Player.StepUntil(() => Lost(blocker) > 0, atMost: 3);
 
         Assert.That((Lost(inside), Lost(touches)), Is.EqualTo((100f, 0f)));
         Assert.That((blocker.isStun, inside.isStun, touches.isStun), Is.EqualTo((true, true, false)));

@@ -1,10 +1,13 @@
 namespace Lampway.Tests;
 
-/// <summary>Who marks the ground is also heard, so that nobody is struck who only looked elsewhere.</summary>
+/// <summary>Who marks the ground is also heard, so that nobody is struck who only looked elsewhere, and leaves time for an answer.</summary>
 public class WarningSoundTests : EnemyTest
 {
+    /// <summary>For two clicks, and the first steps of whoever was told to leave.</summary>
+    const float AnswerSeconds = 1.65f;
+
     [Test]
-    public void A_mark_never_comes_in_silence([Values(Hob, 8, 9, 11, 14, 15, 17, 21, 23, 24, 25, 26, 27)] int id)
+    public void A_mark_comes_in_time_and_never_in_silence([Values(Hob, 8, 9, 11, 14, 15, 17, 21, 23, 24, 25, 26, 27)] int id)
     {
         var enemy = Spawn(id);
         if (enemy is BaseRangedEnemy)
@@ -18,6 +21,7 @@ public class WarningSoundTests : EnemyTest
         }
 
         Player.StepUntil(() => Effects<ThreatMark>().Count > 0, atMost: 60);
+        Assert.That(Effects<ThreatMark>()[0].SecondsLeft, Is.GreaterThan(AnswerSeconds));
 
         List<Heard> heard = [];
         World.Sound.Listen(heard);
