@@ -3,14 +3,12 @@ namespace Lampway;
 public static partial class DataUtils
 {
     /// <summary>One number for how strong a hero is now, for the player to watch it rise. No battle reads it.</summary>
-    /// <param name="runes">If he wore these; by default with those that he wears.</param>
-    public static int GetCombatPowerHero(int heroId, IReadOnlyList<RuneItem>? runes = null)
+    public static int GetCombatPowerHero(int heroId)
     {
-        var data = BaseData.Instance;
-        if (data.GetLocalData<BaseHeroData>(LocalDataType.Hero, heroId) is not { } hero)
+        if (BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, heroId) is not { } hero)
             return 0;
 
-        var total = runes == null ? hero.Total : data.GetStatsIf(heroId, runes: runes)!;
+        var total = hero.Total;
         var attacksASecond = total.AttackSpeed == 0 ? 0 : 1 / total.AttackSpeed;
         var offence = total.MaxAttack * attacksASecond * (1 + total.LifeSteal) * (1 + total.CritChance * total.CritDamage);
         var secondsSooner = hero[CacheType.Base].RespawnTime - total.RespawnTime;

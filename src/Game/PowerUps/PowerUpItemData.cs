@@ -75,5 +75,5 @@ public class NixItemData(Row row) : PowerUpItemData(PowerType.Nyx, row)
     public float DoubleDamagePercent;                            // a chance
     public float ReduceDamagePercent, ReduceTime;                // how much weaker a survivor hits, for how many seconds
 
-    public override List<string> GetDetails() => Shown(Damage);
+    public override List<string> GetDetails() => Shown(Damage, Number);
 }

@@ -71,7 +71,7 @@ public static partial class RuneUtils
         }
 
         var question = LocalizeUtils.GetFormattedText(isRequire ? LocalizeKey.REQUIRE_EXPAND_BAG_FULL : LocalizeKey.REQUIRE_EXPAND_BAG,
-            -price.Quantity, LocalizeUtils.GetText(LocalizeKey.GEMS_NAME), ExpandPlaces);
+            -price.Quantity, ExpandPlaces);
         PopUpUtils.ShowRequirePopup(question, isSure =>
         {
             if (!isSure)

@@ -49,7 +49,7 @@ public static partial class RuneUtils
             RESPAWN_TIME => $"{value} s {name}",
             // These are fractions themselves, and are simply added.
             CRIT_RATE or CRIT_DAMAGE or LIFE_STEAL or SKILL_COOLDOWN => $"{value}% {name}",
-            _ => $"{value}% {LocalizeUtils.GetText(LocalizeKey.BASE_NAME)} {name}",
+            _ => LocalizeUtils.GetFormattedText(LocalizeKey.BASE_NAME, value, name),
         };
     }
 

@@ -6,7 +6,7 @@ namespace Lampway;
 public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
 {
     const string RuneSource = "first_tutorial";
-    const int GivenRunes = 3;
+    const int RunesToFuse = 3, RunesInAll = 5;
 
     TutorialBase? _step;
 
@@ -60,7 +60,7 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
         int[] skipped = group is GROUP_1 or GROUP_2 ? [GROUP_1, GROUP_2] : [group];
         LeaveOff();
         if (skipped.Contains(GROUP_1))
-            AddRune();
+            AddRune(DIALOG_DAENA_9);
         Array.ForEach(skipped, Progress.AddFullGroupTutorialFollowId);
         Progress.AddStackSaveData();
         SocialManager.Instance.analytics.TutorialSkip();
@@ -73,16 +73,20 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
         _step = null;
     }
 
-    /// <summary>Daena's runes, once: she hands them over with the last words before the hero room. Those that a restored profile has already are counted.</summary>
-    public void AddRune()
+    /// <summary>
+    /// Daena's runes, once: some with her last words before the hero room, and with those on what was fused the rest, which make a set with it.
+    /// Those that a restored profile has already are counted.
+    /// </summary>
+    public void AddRune(int speech)
     {
-        if (Progress.CheckStepComplete(DIALOG_DAENA_8))
+        if (Progress.CheckStepComplete(speech))
             return;
 
+        var due = speech == DIALOG_DAENA_8 ? RunesToFuse : RunesInAll;
         var had = BaseUser.Instance.Accessories.RuneData.Runes
             .Where(rune => rune.RuneType == RuneType.Damage)
-            .Sum(rune => rune.Star == 0 ? 1 : GivenRunes);   // more stars were fused from all of them
-        for (; had < GivenRunes; had++)
+            .Sum(rune => rune.Star == 0 ? 1 : RunesToFuse);   // more stars were fused from three
+        for (; had < due; had++)
             RewardUtils.AddData(new RuneItem(RuneType.Damage, star: 0), isSaveData: true, RuneSource, $"{(int)RuneType.Damage}");
     }
 

@@ -18,9 +18,6 @@ public class MapItem : BaseItem
     public bool IsPassMapNightmare => StarsOf(DifficultyType.NIGHTMARE) > 0;
     public bool IsPassMapChallenge => StarsOf(DifficultyType.HELL) > 0;
 
-    /// <summary>The runes that a victory finds there: only the first does.</summary>
-    public List<RuneItem> Finds => IsPassMap ? [] : [.. BaseData.Instance.GamePlayData.finds[Id]];
-
     public bool IsCompleteMapNormalFullStar => HasAllStars(DifficultyType.NORMAL);
     public bool IsCompleteMapNightmareFullStar => HasAllStars(DifficultyType.NIGHTMARE);
     public bool IsCompleteMapChallengeFullStar => HasAllStars(DifficultyType.HELL);
@@ -29,6 +26,16 @@ public class MapItem : BaseItem
     public static int StarsOf(int star, DifficultyType difficulty) => Math.Clamp(Amounts.Add(star, -(int)difficulty * StarsOfDifficulty), 0, StarsOfDifficulty);
 
     public int StarsOf(DifficultyType difficulty) => StarsOf(Star, difficulty);
+
+    /// <summary>What the first victory on that difficulty brings beyond the battle's own reward: gems, and the very first one runes. Nothing once it is won.</summary>
+    public List<BaseItem> FindsOn(DifficultyType difficulty)
+    {
+        var table = BaseData.Instance.GamePlayData;
+        if (Id == ConfigStatics.MapTutorialId || StarsOf(difficulty) > 0)
+            return [];
+
+        return [table.GetFirstGems(Id, difficulty), .. IsPassMap ? [] : table.finds[Id]];
+    }
 
     public bool HasAllStars(DifficultyType difficulty) => StarsOf(difficulty) == StarsOfDifficulty;
 

@@ -27,7 +27,7 @@ public class PowerUpDataTests : DesignTest
     [TestCase(1, "12 30 4.5")]
     [TestCase(2, "25 30 10")]
     [TestCase(3, "")]
-    [TestCase(4, "500")]
+    [TestCase(4, "500 4")]
     [TestCase(5, "")]
     public void The_place_of_its_table_gives_a_power_up_its_id_name_and_details(int place, string details)
     {

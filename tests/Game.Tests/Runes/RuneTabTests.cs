@@ -53,15 +53,25 @@ public class RuneTabTests : GameTest
     {
         foreach (var slot in Enumerable.Range(0, 6))
             Assert.That(Runes.PutOn(Add((RuneType)slot, star: 5 - slot), Hero, slot));
-        var (rune, before) = (Add(RuneType.Damage, star: 3), Power);
+        var (rune, before) = (Add(RuneType.Damage, star: 3), RuneWorth.GetStrength(Hero));
+        Runes.LimitNumber = 1;   // what comes off takes the place of what is put on
         Tab.HandleOnClickBagRune(rune);
         var offers = Sheet.slots.ConvertAll(offer => offer.Gain);
 
         Player.Screen.Tap("exchange");
 
-        Assert.That(Power - before, Is.EqualTo(offers.Max()));
+        Assert.That(RuneWorth.Compare(before, RuneWorth.GetStrength(Hero)), Is.EqualTo(offers.Max()));
         Assert.That(Runes.GetHeroRune(Hero, offers.IndexOf(offers.Max())), Is.EqualTo(rune));
         Assert.That(Runes.GetRunes(), Has.Count.EqualTo(1));
+    }
+
+    [Test]
+    public void No_hero_is_advised_to_give_five_stars_of_what_he_needs_most_for_one_star_of_anything(
+        [Values(RuneType.Damage, RuneType.Health, RuneType.AttackSpeed)] RuneType needed, [Range(0, (int)HeroType.None - 1)] int hero)
+    {
+        var others = Enumerable.Range(0, (int)RuneType.None).Select(kind => RuneWorth.GetStrength(hero, [new((RuneType)kind, star: 0)]));
+
+        Assert.That(RuneWorth.GetStrength(hero, [new(needed, star: 4)]), Is.GreaterThanOrEqualTo(others.Max()));
     }
 
     [Test]

@@ -76,6 +76,6 @@ public class FirstStepsTests : FirstStepsTest
         Assert.That((StartGameData.selectedMapId, StartGameData.selectedHeroes), Is.EqualTo((1, (List<int>)[(int)HeroType.Lucius, (int)HeroType.Daena])));
         var runes = User.Accessories.RuneData;
         Assert.That(runes.GetHeroRunes((int)HeroType.Daena).Select(rune => rune.Star), Is.EqualTo([1]));
-        Assert.That((runes.GetNumberRunes(), User.MoneyData.Ruby), Is.EqualTo((1, LockScene.Instance.InitialGem - PriceOfDaena)));
+        Assert.That((runes.GetNumberRunes(), User.MoneyData.Ruby), Is.EqualTo((3, LockScene.Instance.InitialGem - PriceOfDaena)));
     }
 }

@@ -51,7 +51,7 @@ public class MenuGuideTests : FirstStepsTest
         Assert.That(Guide.currentTutorialId, Is.AtLeast(place));
         FollowUntil(() => HasLearned(GROUP_2));
         Assert.That((User.MoneyData.Ruby, User.MoneyData.Topaz), Is.EqualTo((LockScene.Instance.InitialGem - PriceOfDaena, LockScene.Instance.InitialCrystal - FusionPrice)));
-        Assert.That(Runes.Runes.Select(rune => (rune.Star, Runes.GetWearer(rune))), Is.EqualTo([(1, Daena)]));
+        Assert.That(Runes.Runes.Select(rune => (rune.Star, Runes.GetWearer(rune))), Is.EqualTo([(1, Daena), (0, -1), (0, -1)]));
     }
 
     [TestCaseSource(nameof(Steps))]
@@ -63,7 +63,7 @@ public class MenuGuideTests : FirstStepsTest
 
         Assert.That((Guide.IsRunning, Ui.IsInTutorial()), Is.EqualTo((false, false)));
         Assert.That(User.MoneyData.Ruby + (User.InfoData.CheckUnlockHero(Daena) ? PriceOfDaena : 0), Is.EqualTo(LockScene.Instance.InitialGem));
-        Assert.That(Runes.Runes.Sum(rune => rune.Star == 0 ? 1 : 3), Is.EqualTo(3));
+        Assert.That(Runes.Runes.Sum(rune => rune.Star == 0 ? 1 : 3), Is.EqualTo(5));
 
         Player.Find<WorldMapScene>().SelectMap(1, GameMode.CAMPAIGN, DifficultyType.NORMAL);
         Settle();

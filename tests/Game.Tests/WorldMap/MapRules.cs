@@ -4,6 +4,7 @@ namespace Lampway.Tests;
 [FindsWrongCell("design/maps/challenge_rules", 0, "condition_value", "15")]
 [FindsWrongCell("design/maps/topaz_rewards", 1, "type", "Enemy")]
 [FindsWrongCell("design/maps/finds", 2, "quantity", "4")]
+[FindsWrongCell("design/maps/first_gems", 1, "first_map", "44")]
 [FindsWrongCell("design/crystal_mine", 4, "storage", "1")]
 [MayBeEmpty("design/maps/trial_heroes", "health map_id start_gold")]
 public class MapRules : DesignRules
@@ -26,6 +27,7 @@ public class MapRules : DesignRules
             throw new ContentException("data/ScriptableObject/GamePlay.xml", 1, "numberMultiplierReward: it needs factors of at least 1");
 
         Finds(Table("design/maps/finds"));
+        FirstGems(Table("design/maps/first_gems"));
 
         var challenges = Table("design/maps/challenge_rules");
         var maps = Groups(challenges, "map_id");
@@ -55,6 +57,18 @@ public class MapRules : DesignRules
         {
             Need(row.Enum<RuneType>("rune") is > RuneType.Random and < RuneType.None, row, "rune", "the player is told its kind before");
             Need(Data.GamePlayData.finds[row.Int("map_id")].Count() <= FindsShown, row, "map_id", $"the screens show {FindsShown} runes at most");
+        }
+    }
+
+    void FirstGems(Table table)
+    {
+        RowCount(table, (int)DifficultyType.HELL + 1);
+        Range(table, "more_each_map", 1);
+        foreach (var (difficulty, row) in table.Index())
+        {
+            Need(row.Enum<DifficultyType>("difficulty_type") == (DifficultyType)difficulty, row, "difficulty_type", $"{(DifficultyType)difficulty} is due here");
+            var before = difficulty == 0 ? 0 : Data.GamePlayData.GetFirstGems(Build.LimitNumberMap - 1, (DifficultyType)(difficulty - 1)).Quantity;
+            Need(row.Int("first_map") > before, row, "first_map", $"the road before ends with {before}, and every first victory should pay more than the last");
         }
     }
 

@@ -103,7 +103,7 @@ sealed class Life(string way, int seed, int mapsADay)
 
         _wonToday = 0;
         if (day == 0)
-            TutorialManager.Instance.AddRune();
+            TutorialManager.Instance.AddRune(AnyTutorialConstants.DIALOG_DAENA_9);
         var (design, gift) = (BaseData.Instance, User.Daily.Rollup.day_rollup);
         if (User.Daily.Rollup.Claim(gift))
             Grant(design.GetLocalData<DailyGiftLocalData>(LocalDataType.DailyGift, gift)!.Gift());

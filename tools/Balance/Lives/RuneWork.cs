@@ -55,11 +55,11 @@ static class RuneWork
     {
         for (var slot = 0; slot < ConfigStatics.RUNE_MAX_NUMBER_EQUIP; slot++)
         {
-            var best = Bag.GetRunes().MaxBy(PowerWith);
-            if (best != null && PowerWith(best) > DataUtils.GetCombatPowerHero(hero))
+            var best = Bag.GetRunes().MaxBy(GainOf);
+            if (best != null && GainOf(best) > 0)
                 Bag.PutOn(best, hero, slot);
 
-            int PowerWith(RuneItem rune) => DataUtils.GetCombatPowerHero(hero, Bag.GetHeroRunesWith(rune, hero, slot));
+            float GainOf(RuneItem rune) => RuneWorth.GetGain(hero, Bag.GetHeroRunesWith(rune, hero, slot));
         }
     }
 }

@@ -6,7 +6,7 @@ public class GamePlayScriptableObject
     /// <summary>What a video multiplies a victory's gems by, for the first video of the day, the second, and so on.</summary>
     public List<int> numberMultiplierReward = [];
 
-    public TextFile topazRewardTable = null!, findTable = null!;
+    public TextFile topazRewardTable = null!, findTable = null!, firstGemTable = null!;
 
     /// <summary>By difficulty.</summary>
     public IReadOnlyList<BaseItem> dailyDungeonTopazRewards => field ??= CSVReader.ReadItems(topazRewardTable);
@@ -15,6 +15,15 @@ public class GamePlayScriptableObject
     public ILookup<int, RuneItem> finds => field ??= CSVReader.Read(findTable)
         .SelectMany(row => Enumerable.Repeat((Map: row.Int("map_id"), Rune: new RuneItem(row.Enum<RuneType>("rune"), row.Int("star"), row.Int("level"))), row.Int("quantity")))
         .ToLookup(find => find.Map, find => find.Rune);
+
+    Table FirstGems => field ??= CSVReader.Read(firstGemTable);
+
+    /// <summary>What the first victory on a map pays, more with each map and difficulty.</summary>
+    public BaseItem GetFirstGems(int mapId, DifficultyType difficulty)
+    {
+        var row = FirstGems[(int)difficulty];
+        return new(0, row.Int("first_map") + row.Int("more_each_map") * (mapId - 1), ItemType.Ruby);
+    }
 
     /// <summary>Outside the list, its last entry.</summary>
     public int GetNumberMultiplierReward(int index) => index >= 0 && index < numberMultiplierReward.Count ? numberMultiplierReward[index] : numberMultiplierReward[^1];

@@ -22,8 +22,8 @@ public class RewardGamePlayData
     /// <summary>Those that enemies dropped, and the bonus of a victory.</summary>
     public int Gem;
 
-    /// <summary>The runes that a map's first victory found.</summary>
-    public List<RuneItem> Finds = [];
+    /// <summary>What a first victory brought besides.</summary>
+    public List<BaseItem> Finds = [];
 
     /// <summary>With the experience and level that they reached.</summary>
     public List<HeroItem> ListHero = [];

@@ -1,15 +1,18 @@
 namespace Lampway;
 
-/// <summary>The runes that a map's first victory finds. Where there are none, it isn't seen.</summary>
+/// <summary>What a map's first victory brings: gems, and often runes. Where there is nothing, it isn't seen.</summary>
 public class FoundRunes : Component
 {
     public List<RuneItemUI> runes = [];
+    public Text gems = null!;
 
-    public void Show(IReadOnlyList<RuneItem> finds)
+    public void Show(IReadOnlyList<BaseItem> finds)
     {
         Node.Active = finds.Count > 0;
+        gems.text = $"+{finds.Where(item => item.ItemType == ItemType.Ruby).Sum(item => item.Quantity)}";
+        var found = finds.OfType<RuneItem>().ToList();
         foreach (var (place, rune) in runes.Index())
-            rune.SetData(finds.ElementAtOrDefault(place));
+            rune.SetData(found.ElementAtOrDefault(place));
     }
 
     public void OnClickRune(int place) => PopUpUtils.ShowItemInfo(runes[place].Data!);

@@ -89,6 +89,6 @@ public class RewardItemUI : Component
             _ => null,
         };
 
-        static string Say(string key, object what) => $"{LocalizeUtils.GetText(key)} {what}";
+        static string Say(string key, object what) => LocalizeUtils.GetFormattedText(key, what);
     }
 }

@@ -48,8 +48,6 @@ public class RuneMenuContent : RuneContentUI
     {
         if (!BaseUser.Instance.InfoData.CheckUnlockHero(HeroId))
             BuyHeroPopupScene.Offer(HeroId);
-        else if (Runes.GetHeroRune(HeroId, _slot) != null && Runes.CheckLimitNumber(1))
-            RuneUtils.ExpandRuneBag(isRequire: true);
         else
             Change(RuneCallbackType.Equip, rune => Runes.PutOn(rune, HeroId, _slot));
     }
@@ -127,12 +125,9 @@ public class RuneMenuContent : RuneContentUI
             return;
 
         foreach (var (slot, it) in slots.Index())
-            it.SetData(Runes.GetHeroRune(HeroId, slot), PowerWith(Runes.GetHeroRunesWith(rune, HeroId, slot)));
+            it.SetData(Runes.GetHeroRune(HeroId, slot), RuneWorth.GetGain(HeroId, Runes.GetHeroRunesWith(rune, HeroId, slot)));
         _slot = slots.IndexOf(slots.MaxBy(it => it.Gain)!);
     }
-
-    /// <summary>How much stronger those runes would make him than what he wears.</summary>
-    int PowerWith(IReadOnlyList<RuneItem> runes) => DataUtils.GetCombatPowerHero(HeroId, runes) - DataUtils.GetCombatPowerHero(HeroId);
 
     void ShowChange(RuneItem rune)
     {
@@ -143,7 +138,7 @@ public class RuneMenuContent : RuneContentUI
             isWorn ? LocalizeKey.RuneChangeWithout : exchange.Active ? LocalizeKey.RuneChangeByExchange : LocalizeKey.RuneChangeFor,
             LocalizeUtils.GetHeroName(HeroId));
         power.Node.Active = !exchange.Active;
-        power.text = LocalizeUtils.GetFormattedText(LocalizeKey.RuneChangeOfPower, RuneExchangeUI.Written(PowerWith(after)));
+        power.text = LocalizeUtils.GetFormattedText(LocalizeKey.RuneChangeOfPower, RuneWorth.GetColoured(RuneWorth.GetGain(HeroId, after)));
         var lines = LinesOf(worn, after, "green", "red");
         change.text = string.Join(lines.Count > RowsOfChange ? "   " : "\n", lines);
 
@@ -182,14 +177,12 @@ public class RuneExchangeUI : Component
     public Text gain = null!;
     public Node chosen = null!;
 
-    public int Gain { get; private set; }
+    public float Gain { get; private set; }
 
-    public void SetData(RuneItem? rune, int power)
+    public void SetData(RuneItem? rune, float strength)
     {
         worn.SetData(rune);
-        Gain = power;
-        gain.text = Written(power);
+        Gain = strength;
+        gain.text = RuneWorth.GetColoured(strength);
     }
-
-    public static string Written(int power) => power < 0 ? $"<color=red>−{-power}</color>" : $"<color=green>+{power}</color>";
 }

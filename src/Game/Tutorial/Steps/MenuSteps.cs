@@ -13,7 +13,7 @@ public sealed class TutorialStep27() : DialogType(DIALOG_DAENA_8)
 {
     public override void Complete()
     {
-        Manager.AddRune();
+        Manager.AddRune(tutorialId);
         base.Complete();
     }
 }
@@ -79,6 +79,12 @@ public sealed class TutorialStep36() : FusionStep(FOCUS_BUTTON_HAND_COMPOSE)
 public sealed class TutorialStep37() : DialogType(DIALOG_DAENA_9)
 {
     public override bool IsKnown => base.IsKnown || !BaseUser.Instance.Accessories.RuneData.Runes.Exists(rune => rune.Star > 0);
+
+    public override void Complete()
+    {
+        Manager.AddRune(tutorialId);
+        base.Complete();
+    }
 }
 
 public sealed class TutorialStep38() : DialogType(DIALOG_LUCIUS_1);

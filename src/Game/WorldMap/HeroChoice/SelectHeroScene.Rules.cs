@@ -16,7 +16,7 @@ public partial class SelectHeroScene
     public Image giftIcon = null!;
     public Text giftAmount = null!;
 
-    /// <summary>What the campaign's map holds until it is won for the first time.</summary>
+    /// <summary>What the campaign's map holds until it is won for the first time on that difficulty.</summary>
     public FoundRunes finds = null!;
 
     public BaseContentUI enemies = null!;
@@ -67,7 +67,7 @@ public partial class SelectHeroScene
 
     void ShowGift()
     {
-        finds.Show(IsCampaign ? Map?.Finds ?? [] : []);
+        finds.Show(IsCampaign ? Map?.FindsOn(_difficultyType) ?? [] : []);
         var item = RewardGamePlayData.FixedGift(_playType, _difficultyType);
         gift.Active = item != null;
         if (item != null)

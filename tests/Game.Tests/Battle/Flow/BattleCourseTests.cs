@@ -84,7 +84,7 @@ public class BattleCourseTests : BattleTest
 
         Assert.That(_ends, Is.EqualTo([true]));
         Assert.That((Controller.Result!.Star, BaseUser.Instance.InfoData.Maps[1].Star), Is.EqualTo((stars, stars)));
-        Assert.That(BaseUser.Instance.MoneyData.Ruby - gems - Battle.gem, Is.InRange(Battle.MinBonusGem, Battle.MaxBonusGem));
+        Assert.That(BaseUser.Instance.MoneyData.Ruby - gems - Battle.gem - Controller.Result.Finds[0].Quantity, Is.InRange(Battle.MinBonusGem, Battle.MaxBonusGem));
     }
 
     [TestCase(1, false)]

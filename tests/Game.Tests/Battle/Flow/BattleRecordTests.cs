@@ -19,29 +19,31 @@ public class BattleRecordTests : GameTest
     {
         User.InfoData.Maps[1].Star = best;
         User.InfoData.AddStackSaveData();
-        var gems = User.MoneyData.Ruby;
+        var (gems, difficulty) = (User.MoneyData.Ruby, (DifficultyType)((star - 1) / 3));
+        var prize = isVictory && firstWin != "" ? BaseData.Instance.GamePlayData.GetFirstGems(1, difficulty).Quantity : 0;
 
-        var record = Record(GameMode.CAMPAIGN, (DifficultyType)((star - 1) / 3), map: 1, star, isVictory);
+        var record = Record(GameMode.CAMPAIGN, difficulty, map: 1, star, isVictory);
 
         Assert.That((record.IsMapUnlocked, record.IsFisrtNightmareWin, record.IsFisrtHellWin), Is.EqualTo((firstWin == "map", firstWin == "nightmare", firstWin == "hell")));
         if (kept > best)
             Assert.That(User.MoneyData.Star + User.MoneyData.NightmareStar + User.MoneyData.HellStar, Is.EqualTo(kept));
         Restart();
         StartServices();
-        Assert.That((User.InfoData.Maps[1].Star, User.MoneyData.Ruby), Is.EqualTo((kept, gems + 7)));
+        Assert.That((User.InfoData.Maps[1].Star, User.MoneyData.Ruby), Is.EqualTo((kept, gems + 7 + prize)));
     }
 
     [Test]
-    public void The_first_victory_on_a_map_finds_its_runes_and_no_other_does()
+    public void The_first_victory_on_a_map_brings_what_it_promised_and_no_other_does()
     {
         const int Map = 4;
         var (map, bag) = (User.InfoData.GetMap(Map)!, User.Accessories.RuneData);
-        var promised = map.Finds.ConvertAll(rune => rune.GetKeyCheckSame());
+        var finds = map.FindsOn(DifficultyType.NORMAL);
+        var promised = finds.OfType<RuneItem>().Select(rune => rune.GetKeyCheckSame()).ToList();
 
         Assert.That(Record(GameMode.CAMPAIGN, DifficultyType.NORMAL, Map, star: 1, isVictory: false).Finds, Is.Empty);
-        Assert.That(Record(GameMode.CAMPAIGN, DifficultyType.NORMAL, Map, star: 1, isVictory: true).Finds, Has.Count.EqualTo(promised.Count));
+        Assert.That(Record(GameMode.CAMPAIGN, DifficultyType.NORMAL, Map, star: 1, isVictory: true).Finds, Has.Count.EqualTo(finds.Count));
         Assert.That(Record(GameMode.CAMPAIGN, DifficultyType.NORMAL, Map, star: 3, isVictory: true).Finds, Is.Empty);
-        Assert.That((map.Finds.Count, bag.HasNewRune), Is.EqualTo((0, true)));
+        Assert.That((map.FindsOn(DifficultyType.NORMAL).Count, bag.HasNewRune), Is.EqualTo((0, true)));
 
         Restart();
         StartServices();

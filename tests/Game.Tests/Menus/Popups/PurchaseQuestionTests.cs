@@ -30,7 +30,7 @@ public class PurchaseQuestionTests : GameTest
     public void Each_item_has_its_line_and_a_shorter_question_forgets_the_others()
     {
         Assert.That(Ask(new BaseItem(0, -50, ItemType.Ruby), new BaseItem(4, 1, ItemType.UnlockMap), new BaseItem(0, 1, ItemType.Hero)),
-            Is.EqualTo(["50", $"{World.Translate("reward/unlock_map")} 5", $"{World.Translate("reward/unlock")} {LocalizeUtils.GetHeroName(0)}"]));
+            Is.EqualTo(["50", LocalizeUtils.GetFormattedText("reward/unlock_map", 5), LocalizeUtils.GetFormattedText("reward/unlock", LocalizeUtils.GetHeroName(0))]));
         Assert.That(Ask(new BaseItem(0, 3, ItemType.RuneKey)), Is.EqualTo(["3"]));
 
         List<string> Ask(params BaseItem[] items)

@@ -36,7 +36,7 @@ public class RewardPopupScene : SceneController
         MapId = 1,
         Star = 2,
         Gem = 24,
-        Finds = [new(RuneType.Damage, star: 0), new(RuneType.Health, star: 1)],
+        Finds = [new(0, 30, ItemType.Ruby), new RuneItem(RuneType.Damage, star: 0), new RuneItem(RuneType.Health, star: 1)],
     };
 
     static GameAnalytics Analytics => SocialManager.Instance.analytics;

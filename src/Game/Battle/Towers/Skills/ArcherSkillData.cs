@@ -52,7 +52,7 @@ public class SilvanHunterSkillData0 : CooldownSkill
     public readonly NumberColumn effectDuration = new("effect_duration");   // seconds of poison
     public readonly NumberColumn poisonousDamagePerSecond = new("poisonous_damage_per_second");
 
-    public override IReadOnlyList<SkillColumn> Shown => [attackSpeedBonus, duration, poisonRate, effectDuration];
+    public override IReadOnlyList<SkillColumn> Shown => [attackSpeedBonus, duration, poisonRate, effectDuration, poisonousDamagePerSecond];
 }
 
 /// <summary>Traps on the road that stun, and lay their victim open.</summary>
@@ -62,5 +62,5 @@ public class SilvanHunterSkillData1 : CooldownSkill
     public readonly PercentColumn brokenResistance = new("broken_resistance");   // more damage taken
     public readonly CountColumn maxOfTrap = new("max_of_trap");                  // on the road at once
 
-    public override IReadOnlyList<SkillColumn> Shown => [cooldown, effectDuration, brokenResistance];
+    public override IReadOnlyList<SkillColumn> Shown => [cooldown, effectDuration, brokenResistance, maxOfTrap];
 }
