@@ -33,7 +33,19 @@ install() {
     shift
     [ "$(id -u)" = 0 ] && has_command apt-get || fail "This machine lacks $what. On Debian or Ubuntu: sudo apt-get install $*"
     say "This machine lacks $what; installing $*"
-    said=$({ apt-get update || true; DEBIAN_FRONTEND=noninteractive apt-get install --yes --no-install-recommends "$@"; } 2>&1) || fail "$said"
+    said=$({ apt update || true; apt install --yes --no-install-recommends "$@"; } 2>&1) || fail "$said"
+}
+
+# apt ARGUMENT...: apt-get, once no other program is installing anything, as new machines do in their first minutes.
+apt() {
+    local said tries=120
+    until said=$(LC_ALL=C DEBIAN_FRONTEND=noninteractive apt-get "$@" 2>&1); do
+        if ! grep -qE 'Could not get lock|Unable to (acquire|lock)' <<<"$said" || ! ((tries--)); then
+            echo "$said"
+            return 1
+        fi
+        sleep 5
+    done
 }
 
 # OpenAL and SDL come with the game's packages; OpenGL and the X libraries are the machine's.

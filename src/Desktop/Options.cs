@@ -9,6 +9,7 @@ sealed class Options
           --show NAME      open a screen, map, figure or object by its file name instead; no settings are read or written
           --heroes A,B     who fights on that map (lucius,daena)
           --difficulty D   and how hard it is: normal, nightmare or hell, where that map has it
+          --language de    speak that language; the saved game goes on with it
           --size 1600x900  the window's size in pixels, from 1120x630 up (1280x720)
           --tap NAME       first press that widget, thing on the map or place on it (2.5,-1), when nothing is loading
           --wait SECONDS   let time pass between two taps; both may be repeated
@@ -31,6 +32,7 @@ sealed class Options
     public int Height { get; private set; } = 720;
     public HeroType[] Heroes { get; private set; } = [];
     public DifficultyType Difficulty { get; private set; }
+    public LanguageType? Language { get; private set; }
     public List<Move> Moves { get; } = [];
     public string? Save { get; private set; }
     public double AfterSeconds => _afterSeconds ?? 1;
@@ -49,6 +51,7 @@ sealed class Options
                 case "--size": (options.Width, options.Height) = SizeOf(Value()); break;
                 case "--heroes": options.Heroes = [.. Value().Split(',').Select(name => OneOf<HeroType>(option, "hero", name))]; break;
                 case "--difficulty": options.Difficulty = OneOf<DifficultyType>(option, "difficulty", Value()); break;
+                case "--language": options.Language = OneOf<LanguageType>(option, "language", Value()); break;
                 case "--tap": options.Moves.Add(new Tap(Value())); break;
                 case "--wait": options.Moves.Add(new Rest((float)SecondsOf(option, Value()))); break;
                 case "--save": options.Save = Value(); break;

@@ -47,6 +47,11 @@ static class Program
         var settings = host.DataFolder == null ? SettingsStore.InMemory() : SettingsStore.Open(host.DataFolder, host);
         using (var world = Startup.NewWorld(host, settings, options.Save != null ? PictureSeed : Random.Shared.Next()))
         {
+            if (options.Language is { } language)
+            {
+                settings.Set(PlayerPrefsConstants.LANGUAGE_LOCAL, (int)language);
+                Languages.Use(world, $"{language}");   // also for what is shown without the services
+            }
             if (options.IsTestBuild)
                 LockScene.BeginTestRun();
             if (isSecond)

@@ -5,9 +5,9 @@ public class OptionsTests
     [Test]
     public void All_options_go_together_and_taps_keep_their_order()
     {
-        var options = Options.Parse("--tap shop --wait 3 --heroes daena,Lucius --after 2.5 --show menu --test-build --size 1600x900 --tap row[2]/buy --save a.png".Split());
+        var options = Options.Parse("--tap shop --wait 3 --heroes daena,Lucius --after 2.5 --show menu --test-build --size 1600x900 --language de --tap row[2]/buy --save a.png".Split());
 
-        Assert.That((options.Show, options.IsTestBuild, options.Width, options.Height, options.Save, options.AfterSeconds), Is.EqualTo(("menu", true, 1600, 900, "a.png", 2.5)));
+        Assert.That((options.Show, options.IsTestBuild, options.Language, options.Width, options.Height, options.Save, options.AfterSeconds), Is.EqualTo(("menu", true, LanguageType.de, 1600, 900, "a.png", 2.5)));
         Assert.That(options.Moves, Is.EqualTo(new Move[] { new Tap("shop"), new Rest(3), new Tap("row[2]/buy") }));
         Assert.That(options.Heroes, Is.EqualTo(new[] { HeroType.Daena, HeroType.Lucius }));
     }
@@ -18,6 +18,7 @@ public class OptionsTests
     [TestCase("--show --save a.png", "--show needs a value")]
     [TestCase("--size 1600", "'1600' is no size")]
     [TestCase("--size 1119x630", "from 1120x630")]
+    [TestCase("--language german", "there is no language 'german'")]
     [TestCase("--save a.png --after -1", "'-1' is no number of seconds")]
     [TestCase("--save a.png --after 1,5", "'1,5' is no number of seconds")]
     [TestCase("--save a.png --after NaN", "'NaN' is no number of seconds")]

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 
@@ -6,6 +7,9 @@ namespace Lampway.Tests;
 public class HouseRuleTests
 {
     static readonly Assembly[] Blind = [typeof(World).Assembly, typeof(Startup).Assembly];
+
+    /// <summary>What classes look like, for all worlds: looked up once, from any thread.</summary>
+    static readonly string[] Reflected = ["Outlet.All", "TemplateMember.All", "ComponentClass.All", "Copier.RecordCopiers", "Operation.All", "Settable.All"];
 
     [Test]
     public void Nothing_that_changes_lives_outside_a_world()
@@ -16,7 +20,7 @@ public class HouseRuleTests
             .Where(field => !field.IsLiteral && (!field.IsInitOnly || HoldsPlayState(field.FieldType)))
             .Select(field => $"{field.DeclaringType!.Name}.{field.Name}");
 
-        Assert.That(mutable, Is.EqualTo(["World._current"]), "Keep state in a PerWorld<T>");
+        Assert.That(mutable, Is.EquivalentTo([.. Reflected, "World._current"]), "Keep state in a PerWorld<T>, and what never changes in an ImmutableArray or behind a read-only interface");
     }
 
     [Test]
@@ -31,6 +35,10 @@ public class HouseRuleTests
 
     /// <summary>Being readonly doesn't make these unchanging.</summary>
     static bool HoldsPlayState(Type type) =>
-        type == typeof(Signal) || type == typeof(Node) || type == typeof(Random) || type.IsAssignableTo(typeof(Component))
-        || (type.IsGenericType && new[] { typeof(Signal<>), typeof(List<>), typeof(Queue<>), typeof(Stack<>) }.Contains(type.GetGenericTypeDefinition()));
+        type == typeof(Signal) || type == typeof(Node) || type == typeof(Random) || type.IsAssignableTo(typeof(Component)) || type.IsArray
+        || (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Signal<>))
+        || (type.IsAssignableTo(typeof(IEnumerable)) && Array.Exists(type.GetMethods(), method => IsWriting(method) && method.ReturnType != type));
+
+    /// <summary>An immutable collection has such methods too, but they return another one.</summary>
+    static bool IsWriting(MethodInfo method) => method.Name is "Add" or "Enqueue" or "Push" or "AddLast" or "set_Item";
 }

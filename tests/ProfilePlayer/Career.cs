@@ -101,6 +101,7 @@ public sealed class Career(BlindHost host)
         if (!Buy(DataUtils.GetEnergyPlayItem(battle.GameMode, battle.DifficultyType)!, new BaseItem(0, 40, ItemType.Ruby), new BaseItem(0, 1, ItemType.RuneKey)))
             return;
 
+        World.Current.Settings.Set(PlayerPrefsConstants.LASTEST_MAP_STARTED, battle.MapId);
         var map = Info.Maps[battle.MapId];
         map.Star = Math.Max(map.Star, DataUtils.GetMaxStar(battle.DifficultyType));
         Info.AddStackSaveData();

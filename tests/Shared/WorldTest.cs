@@ -40,8 +40,8 @@ public abstract class WorldTest
             World.Tick(Frame);
     }
 
-    /// <summary>Settings that are being written are on the disk afterwards.</summary>
-    protected void AwaitDisk() => Assert.That(SpinWait.SpinUntil(() => !World.Settings.IsWriting, Hung.After), "The disk doesn't answer");
+    /// <summary>All that is being written is on the disk afterwards.</summary>
+    protected void AwaitDisk() => Assert.That(SpinWait.SpinUntil(() => !World.Settings.IsWriting && !World.Disk.IsBusy, Hung.After), "The disk doesn't answer");
 
     /// <summary>Passes if exactly one report holds all these words, and forgets that one.</summary>
     protected void ExpectReport(params string[] words)

@@ -23,12 +23,15 @@ public abstract class RootService<T> : Component where T : RootService<T>
     public override void Created() => One.Value = (T)this;
 }
 
-/// <summary>A component of which a scene has one: found where it stands, else made when it is first asked for.</summary>
+/// <summary>
+/// A component of which a scene has one: found where it stands, else made when it is first asked for. One that its file must set up is
+/// never made so: whoever asks too early fails.
+/// </summary>
 public abstract class SceneService<T> : Component where T : SceneService<T>, new()
 {
     static readonly PerWorld<T?> One = new(() => null);
 
-    public static T Instance => IsNull ? Keep(World.Current.First<T>() ?? new Node(typeof(T).Name).Add<T>()) : One.Value!;
+    public static T Instance => IsNull ? Keep(World.Current.First<T>() ?? Make()) : One.Value!;
 
     public static bool IsNull => !One.Value.Exists();
 
@@ -42,6 +45,10 @@ public abstract class SceneService<T> : Component where T : SceneService<T>, new
         else
             Node.Destroy();
     }
+
+    static T Make() => Content.NeedsFile(new T())
+        ? throw new InvalidOperationException($"There is no {typeof(T).Name} yet: it comes with the file of its scene")
+        : new Node(typeof(T).Name).Add<T>();
 
     static T Keep(T one)
     {

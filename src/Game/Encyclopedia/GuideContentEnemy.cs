@@ -46,7 +46,7 @@ public class GuideFigure : Component
     const float LargestScale = 3.4f;
 
     /// <summary>The first that his rig has.</summary>
-    static readonly string[] Blows = ["attack_melee", "attack_range"];
+    static readonly ImmutableArray<string> Blows = ["attack_melee", "attack_range"];
 
     public Puppet puppet = null!;
 

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>The chapter of towers: those that the player has built. Their crews greet him.</summary>
 public class GuideContentTower : GuideContentUnit
 {
-    static readonly (LocalDataType Table, PrefabDataType Templates)[] Families =
+    static readonly ImmutableArray<(LocalDataType Table, PrefabDataType Templates)> Families =
     [
         (LocalDataType.Archer, PrefabDataType.Archer),
         (LocalDataType.Barrack, PrefabDataType.Barrack),

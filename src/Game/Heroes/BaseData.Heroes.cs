@@ -26,10 +26,8 @@ public sealed partial class BaseData
         if (GetLocalData<BaseHeroData>(LocalDataType.Hero, heroId) is not { } hero)
             return null;
 
-        UpdateCache(hero, level, runes);
-        var stats = hero.Total;
-        UpdateCache(hero);
-        return stats;
+        var now = Progress(hero);
+        return hero.CalculateTotalIf(level ?? now.Level, now.Upgrade, now.UpgradePurple, runes ?? now.Runes);
     }
 
     public HeroSkinData? GetHeroSkinData(int heroId, int skinId) =>
@@ -39,14 +37,17 @@ public sealed partial class BaseData
     public int GetSkinId(ItemType skinType, int defaultSkinId) =>
         RowsOf<UnlockHeroSkinItemData>(LocalDataType.UNLOCK_HERO_SKIN).FirstOrDefault(offer => offer.ItemSkinType == skinType)?.SkinId ?? defaultSkinId;
 
-    /// <param name="level">By default his own, and the runes are those that he wears.</param>
-    static void UpdateCache(BaseHeroData hero, int? level = null, IReadOnlyList<RuneItem>? runes = null)
+    static void UpdateCache(BaseHeroData hero)
+    {
+        var now = Progress(hero);
+        hero.UpdateCacheData(now.Level, now.Upgrade, now.UpgradePurple, now.Runes);
+    }
+
+    /// <summary>What the profile makes his stats of.</summary>
+    static (int Level, int Upgrade, int UpgradePurple, IReadOnlyList<RuneItem> Runes) Progress(BaseHeroData hero)
     {
         var info = BaseUser.Instance.InfoData;
-        hero.UpdateCacheData(
-            level ?? info.GetHeroItem(hero.Id)?.Level ?? 1,
-            info.GetTowerUpgradeLevel(UpgradeType.Hero),
-            info.GetTowerUpgradeStarPurpleLevel(UpgradeType.Hero),
-            runes ?? BaseUser.Instance.Accessories.RuneData.GetHeroRunes(hero.Id));
+        return (info.GetHeroItem(hero.Id)?.Level ?? 1, info.GetTowerUpgradeLevel(UpgradeType.Hero), info.GetTowerUpgradeStarPurpleLevel(UpgradeType.Hero),
+            BaseUser.Instance.Accessories.RuneData.GetHeroRunes(hero.Id));
     }
 }

@@ -5,7 +5,7 @@ public partial class BaseHeroData
 {
     const float Always = 100;   // as the chance of a bonus
 
-    readonly BaseHeroCacheData[] _layers = [.. Enum.GetValues<CacheType>().Select(_ => new BaseHeroCacheData())];
+    BaseHeroCacheData[] _layers = [.. Enum.GetValues<CacheType>().Select(_ => new BaseHeroCacheData())];
 
     /// <summary>What he fights with, as of the last <see cref="UpdateCacheData"/>.</summary>
     public BaseHeroCacheData Total => this[CacheType.Total];
@@ -18,18 +18,17 @@ public partial class BaseHeroData
     /// <summary>Makes every layer anew, and then the total. Skill levels, outfit and membership are taken from the profile.</summary>
     public void UpdateCacheData(int levelHero, int levelUpgrade, int levelUpgradeStarPurple, IReadOnlyList<RuneItem> listRune)
     {
-        this[CacheType.Base] = CalculateBaseStats(levelHero);
-        if (Id != ConfigStatics.HERO_ID_SKIP)   // he grows with the power-up that calls him
-        {
-            this[CacheType.Upgrade] = CalculateUpgradeStats(levelUpgrade);
-            this[CacheType.UpgradePurple] = CalculateUpgradePurpleStats(levelUpgradeStarPurple);
-            this[CacheType.Rune] = CalculateRuneStats(listRune);
-            this[CacheType.RuneSet] = CalculateRuneSetStats(listRune);
-            this[CacheType.Vip] = new() { RespawnTime = -StatsUtils.GetRespawnTimeBonusFromVip() };
-        }
-        CalculateSkillsStatsChange();
-        this[CacheType.Total] = CalculateTotalStats();
+        MakeLayers(levelHero, levelUpgrade, levelUpgradeStarPurple, listRune);
         CalculateSkillCooldownChange(0);
+    }
+
+    /// <summary>The total that <see cref="UpdateCacheData"/> would come to. Nothing changes.</summary>
+    public BaseHeroCacheData CalculateTotalIf(int levelHero, int levelUpgrade, int levelUpgradeStarPurple, IReadOnlyList<RuneItem> listRune)
+    {
+        var copy = (BaseHeroData)MemberwiseClone();
+        copy._layers = [.. _layers];
+        copy.MakeLayers(levelHero, levelUpgrade, levelUpgradeStarPurple, listRune);
+        return copy.Total;
     }
 
     /// <summary>What he has at that level without anything else: all that a lent hero fights with.</summary>
@@ -67,6 +66,21 @@ public partial class BaseHeroData
 
     /// <summary>Of the outfit that he wears; null if it has no row.</summary>
     public HeroSkinData? GetHeroSkinData() => BaseData.Instance.GetHeroSkinData(Id, User.Accessories.GetSkinIdCurrent(Id));
+
+    void MakeLayers(int levelHero, int levelUpgrade, int levelUpgradeStarPurple, IReadOnlyList<RuneItem> listRune)
+    {
+        this[CacheType.Base] = CalculateBaseStats(levelHero);
+        if (Id != ConfigStatics.HERO_ID_SKIP)   // he grows with the power-up that calls him
+        {
+            this[CacheType.Upgrade] = CalculateUpgradeStats(levelUpgrade);
+            this[CacheType.UpgradePurple] = CalculateUpgradePurpleStats(levelUpgradeStarPurple);
+            this[CacheType.Rune] = CalculateRuneStats(listRune);
+            this[CacheType.RuneSet] = CalculateRuneSetStats(listRune);
+            this[CacheType.Vip] = new() { RespawnTime = -StatsUtils.GetRespawnTimeBonusFromVip() };
+        }
+        CalculateSkillsStatsChange();
+        this[CacheType.Total] = CalculateTotalStats();
+    }
 
     BaseHeroCacheData CalculateUpgradeStats(int treeLevel)
     {

@@ -7,7 +7,7 @@ namespace Lampway;
 public partial class BaseUser() : IData(key: "")
 {
     /// <summary>The sections, as they are written below.</summary>
-    static readonly PropertyInfo[] Lines = [.. typeof(BaseUser).GetProperties(BindingFlags.Instance | BindingFlags.Public)
+    static readonly ImmutableArray<PropertyInfo> Lines = [.. typeof(BaseUser).GetProperties(BindingFlags.Instance | BindingFlags.Public)
         .Where(line => line.PropertyType.IsSubclassOf(typeof(IData))).OrderBy(line => line.MetadataToken)];
 
     static readonly PerWorld<BaseUser> Current = new(() => new BaseUser());
@@ -42,7 +42,7 @@ public partial class BaseUser() : IData(key: "")
     [JsonProperty("08")] public EnergyUserData EnergyUserData => field ??= new();
     public DataVersion DataVersion => field ??= new();
 
-    public IData[] Sections => Array.ConvertAll(Lines, SectionOf);
+    public IData[] Sections => [.. Lines.Select(SectionOf)];
 
     /// <summary>The versions aren't among them: they are wanted before all else, and only then.</summary>
     IData[] LoadOrder => [.. Sections.Where(section => section != DataVersion)];

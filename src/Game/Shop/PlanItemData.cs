@@ -5,7 +5,13 @@ public abstract class PlanItemData(Row row) : ShopItemData(row)
 {
     public readonly List<RewardItemData> Gifts = [];
 
-    public override void AddData(Row row) => Gifts.Add(new RewardItemData(row));
+    readonly Row _offer = row;
+
+    public override void AddData(Row row)
+    {
+        if (row != _offer)
+            Gifts.Add(new RewardItemData(row));
+    }
 
     public RewardItemData? GetGiftIndex(int index) => Gifts.ElementAtOrDefault(index);
 }

@@ -1,4 +1,3 @@
-using System.Collections.Immutable;
 using static Lampway.EffectIdConstants;
 
 namespace Lampway;

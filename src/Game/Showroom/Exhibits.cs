@@ -41,7 +41,7 @@ public class TowerExhibit : Exhibit
 {
     public const string Folder = "TowerLooks/";
 
-    static readonly string[] Families = ["archer", "barracks", "mage", "golem"];
+    static readonly ImmutableArray<string> Families = ["archer", "barracks", "mage", "golem"];
 
     public TowerModel stand = null!;
 
@@ -49,7 +49,7 @@ public class TowerExhibit : Exhibit
 
     public override void Show(string name)
     {
-        var (family, row) = (Array.IndexOf(Families, name.Split('-')[0]), name.Split('-')[1]);
+        var (family, row) = (Families.IndexOf(name.Split('-')[0]), name.Split('-')[1]);
         caption.text = LocalizeUtils.GetText($"tower/tower_name_{family}_{row}");
         stand.Show(World.Content.Template(Folder + name)!);
     }

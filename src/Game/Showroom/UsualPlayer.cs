@@ -14,7 +14,7 @@ public static class UsualPlayer
     const int RuneStar = 2, RuneLevel = 10, MapsForARune = 7;   // three stars
 
     /// <summary>By slot. Of the other kinds he wears none.</summary>
-    static readonly RuneType[] Runes = [RuneType.Damage, RuneType.Health, RuneType.AttackSpeed, RuneType.Damage, RuneType.Health, RuneType.AttackSpeed];
+    static readonly ImmutableArray<RuneType> Runes = [RuneType.Damage, RuneType.Health, RuneType.AttackSpeed, RuneType.Damage, RuneType.Health, RuneType.AttackSpeed];
 
     static BaseUser User => BaseUser.Instance;
     static Info Info => User.InfoData;

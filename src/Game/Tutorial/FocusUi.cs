@@ -29,7 +29,7 @@ public class FocusUi : Component
     static readonly Vector2 HandReach = new(86, 106);
 
     /// <summary>The sides from which it may point. At the first its picture is as it was drawn.</summary>
-    static readonly Vector2[] HandSides = [new(1, -1), new(-1, -1), new(1, 1), new(-1, 1)];
+    static readonly ImmutableArray<Vector2> HandSides = [new(1, -1), new(-1, -1), new(1, 1), new(-1, 1)];
 
     public Node focusElement = null!;
     public Group fading = null!;

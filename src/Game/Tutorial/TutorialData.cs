@@ -9,7 +9,7 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
     const int LastMapOfFirstWorld = 20;
 
     /// <summary>Those with which the game opens: the prologue, the hero room and the way to map 1.</summary>
-    static readonly int[] FirstLessons = [GROUP_0, GROUP_1, GROUP_2];
+    static readonly ImmutableArray<int> FirstLessons = [GROUP_0, GROUP_1, GROUP_2];
 
     [JsonProperty("7")] public bool IgnoreAllTutorial;
 
@@ -43,7 +43,10 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
 
         // Whoever has won map 1 is past the first lessons, even if they are younger than his profile, or this device has shown only some of them.
         if (User.InfoData.CheckUnlockMap(1))
-            Array.ForEach(FirstLessons, AddFullGroupTutorialFollowId);
+        {
+            foreach (var lesson in FirstLessons)
+                AddFullGroupTutorialFollowId(lesson);
+        }
         AddStackSaveData();
     }
 

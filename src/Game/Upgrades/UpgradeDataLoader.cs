@@ -4,21 +4,21 @@ namespace Lampway;
 public sealed class UpgradeDataLoader : DataLoader
 {
     // Each in the order of UpgradeType, or of PowerType
-    static readonly LocalDataType[] Families = [LocalDataType.Archer, LocalDataType.Barrack, LocalDataType.Mage, LocalDataType.Golem, LocalDataType.Hero];
+    static readonly ImmutableArray<LocalDataType> Families = [LocalDataType.Archer, LocalDataType.Barrack, LocalDataType.Mage, LocalDataType.Golem, LocalDataType.Hero];
 
-    static readonly Func<Row, TowerUpgradeData>[] StarTrees =
+    static readonly ImmutableArray<Func<Row, TowerUpgradeData>> StarTrees =
     [
         row => new UpgradeArcherTowerData(row), row => new UpgradeBarrackTowerData(row), row => new UpgradeMageTowerData(row),
         row => new UpgradeGolemTowerData(row), row => new UpgradeHeroData(row),
     ];
 
-    static readonly Func<Row, PowerUpUpgradeData>[] PowerUpNodes =
+    static readonly ImmutableArray<Func<Row, PowerUpUpgradeData>> PowerUpNodes =
     [
         row => new JupiterUpgradeData(row), row => new GlaciaUpgradeData(row), row => new SolUpgradeData(row),
         row => new AsuraUpgradeData(row), row => new NyxUpgradeData(row),
     ];
 
-    static readonly Func<Row, IUpgradeStarPurpleData>[] PurpleTrees =
+    static readonly ImmutableArray<Func<Row, IUpgradeStarPurpleData>> PurpleTrees =
     [
         row => new UpgradeArcherPurpleData(row), row => new UpgradeBarrackPurpleData(row), row => new UpgradeMagePurpleData(row),
         row => new UpgradeGolemPurpleData(row), row => new UpgradeHeroPurpleData(row),
@@ -44,7 +44,7 @@ public sealed class UpgradeDataLoader : DataLoader
             HandTo(family, star, purple);
     }
 
-    static List<T> ReadTrees<T>(List<TextFile> tables, Func<Row, T>[] trees) => [.. tables.Zip(trees, (table, tree) => tree(CSVReader.Read(table).FirstRow))];
+    static List<T> ReadTrees<T>(List<TextFile> tables, ImmutableArray<Func<Row, T>> trees) => [.. tables.Zip(trees, (table, tree) => tree(CSVReader.Read(table).FirstRow))];
 
     static void HandTo(LocalDataType family, TowerUpgradeData star, IUpgradeStarPurpleData purple)
     {

@@ -5,7 +5,7 @@ public class UpgradeItemUI : Component
 {
     const float LineSeconds = .25f, ShineSeconds = .5f;
 
-    static readonly string[] Levels = ["", "I", "II", "III", "IV", "MAX"];
+    static readonly ImmutableArray<string> Levels = ["", "I", "II", "III", "IV", "MAX"];
 
     public Image img = null!, frame = null!, imgStar = null!, line1 = null!, shine = null!;
     public Text lbStar = null!;

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>All upgrades of one family, of the heroes or of one power-up.</summary>
 public class UpgradeRowUI : Component
 {
-    static readonly string[] FamilyPictures =
+    static readonly ImmutableArray<string> FamilyPictures =
         [PathUtils.GuideTowerIcon(0, 1), PathUtils.GuideTowerIcon(1, 1), PathUtils.GuideTowerIcon(2, 1), PathUtils.GuideTowerIcon(3, 1), PathUtils.HeroBattleIcon(0, 0)];
 
     public Image picture = null!;

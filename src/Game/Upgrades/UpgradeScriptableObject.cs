@@ -4,7 +4,7 @@ namespace Lampway;
 public class UpgradeScriptableObject
 {
     // Each table has a column for every kind of star, in the order of StarType.
-    static readonly string[] Columns = ["towers", "powers", "purple"];
+    static readonly ImmutableArray<string> Columns = ["towers", "powers", "purple"];
 
     /// <summary>A row for each level of a node, from 0.</summary>
     public TextFile costs = null!;
@@ -13,7 +13,7 @@ public class UpgradeScriptableObject
     public TextFile conditions = null!;
 
     List<int>[] Costs => field ??= [.. Columns.Select(CSVReader.Read(costs).Ints)];
-    List<List<int>[]> Conditions => field ??= CSVReader.ReadAndParseData(conditions, row => Array.ConvertAll(Columns, column => Stars(row, column)));
+    List<List<int>[]> Conditions => field ??= CSVReader.ReadAndParseData(conditions, row => Columns.Select(column => Stars(row, column)).ToArray());
 
     /// <summary>The gems for raising a node to that level.</summary>
     public int GetCost(StarType starType, int level) => Enum.IsDefined(starType) ? Nearest(Costs[(int)starType], level) : 0;

@@ -20,7 +20,7 @@ public class GamePlayCheatContainer : Component
     const int PowerUps = 3;
 
     /// <summary>For a player who has never chosen any.</summary>
-    static readonly HeroType[] FirstHeroes = [HeroType.Lucius, HeroType.Daena];
+    static readonly ImmutableArray<HeroType> FirstHeroes = [HeroType.Lucius, HeroType.Daena];
 
     public TextInput ipMapIdTournament = null!;
 

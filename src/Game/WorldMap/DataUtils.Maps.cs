@@ -16,16 +16,8 @@ public static partial class DataUtils
 
     public static BaseItem? GetEnergyPlayItem(GameMode mode, DifficultyType difficulty)
     {
-        var energy = mode switch
-        {
-            GameMode.CAMPAIGN or GameMode.CHALLENGE => ItemType.CampaignEnergy,
-            GameMode.DAILY_DUNGEON_TOPAZ => ItemType.DailyDungeonTopazEnergy,
-            GameMode.HALLOWEEN => ItemType.HalloweenEnergy,
-            GameMode.CHRISTMAS => ItemType.ChristmasEnergy,
-            GameMode.NEWYEAR => ItemType.NewYearEnergy,
-            _ => ItemType.None,
-        };
-        if (energy != ItemType.None)
+        // The tournament's battles have no price here, though there is an energy for them.
+        if (mode != GameMode.TOURNAMENT && PathUtils.GetEnergyItemType(mode) is not ItemType.None and var energy)
             return new BaseItem(0, GetEnergyPlay(mode, difficulty), energy);
 
         Log.Error($"[GamePlay] Not implement: {mode}");

@@ -32,6 +32,9 @@ public sealed class Content(World world, ContentFiles files)
     /// <summary>Lets go of the prototypes and data that nobody holds. They are made anew from their files when next asked for.</summary>
     public void Forget() => _prototypes.Forget();
 
+    /// <summary>Whether a new component lacks what only a file can give it.</summary>
+    public static bool NeedsFile(Component made) => Array.Exists(TemplateMember.Of(made.GetType()), member => member.IsRequired && member.IsEmpty(made));
+
     /// <summary>All that is wrong with a template or data file, each with file and line. Nothing is reported.</summary>
     public IReadOnlyList<string> Mistakes(string name) =>
         _prototypes.Named(name) is { } prototype ? [.. prototype.Mistakes.Select(it => it.Message)] : [Missing(typeof(Node), name)];

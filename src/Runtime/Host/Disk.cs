@@ -9,6 +9,18 @@ public static class Disk
     // How Linux says that the disk failed, is full, or that its user has used up his share.
     const int Failed = 5, Full = 28, OverQuota = 122;
 
+    /// <summary>After that it counts as silent. By the machine's time: a blind world's may be far ahead of the disk.</summary>
+    public static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(3);
+
+    /// <summary>Whether that is how a disk says no.</summary>
+    public static bool Refuses(Exception error) => error is IOException or UnauthorizedAccessException;
+
+    /// <summary>Starts work for which the disk may take its time.</summary>
+    /// <param name="after">What has to be over first.</param>
+    public static Task Begin(Action work, Task after) =>
+        // On a thread of its own: the pool's may all be busy, and the disk would be blamed for that.
+        after.ContinueWith(_ => work(), CancellationToken.None, TaskContinuationOptions.LongRunning, TaskScheduler.Default);
+
     /// <summary>Returns when the disk has all that was written.</summary>
     /// <exception cref="IOException">It refuses, as some do only now. The framework would keep that to itself.</exception>
     public static void Flush(FileStream file)

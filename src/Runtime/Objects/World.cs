@@ -65,6 +65,9 @@ public sealed class World : IDisposable
     public Content Content { get; }
     public SettingsStore Settings { get; }
 
+    /// <summary>For all other files.</summary>
+    public DiskQueue Disk { get; } = new();
+
     /// <summary>The names of the sorting layers, from back to front. What names none lies behind them all.</summary>
     public IReadOnlyList<string> SortingLayers { get; set; } = [];
 
@@ -228,6 +231,7 @@ public sealed class World : IDisposable
             root.Destroy();
         Lives.Bury();
         Settings.WriteChanges(this);
+        Disk.Finish(this);
         _isDisposed = true;
         _current = before == this ? null : before;
     }
@@ -268,6 +272,7 @@ public sealed class World : IDisposable
         _loads.ClearIfAsked();
         Sound.Step();
         Settings.WriteIfDue(this);
+        Disk.Report(this);
     }
 
     static Node? Oldest(ReadOnlySpan<Node> nodes, Func<Node, string, bool> fits, string wanted, Node? oldest)

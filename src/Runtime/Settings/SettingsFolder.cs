@@ -10,8 +10,6 @@ sealed class SettingsFolder(string folder, IHost host)
     // From this number on, only the latest is kept.
     const int MostFound = 10;
 
-    static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(3);
-
     readonly string _current = Path.Combine(folder, "settings.txt");
     readonly string _previous = Path.Combine(folder, "settings.previous.txt");
 
@@ -23,7 +21,7 @@ sealed class SettingsFolder(string folder, IHost host)
     readonly List<string> _damaged = [];
     readonly List<string> _found = [];
     Task? _write;
-    Task? _answer;   // the write's, or that there was none in time. By the machine's time: a blind world's may be far ahead of the disk
+    Task? _answer;   // the write's, or that there was none in time
 
     public bool IsWriting => _write is { IsCompleted: false };
 
@@ -70,7 +68,7 @@ sealed class SettingsFolder(string folder, IHost host)
             if (swap != null)
                 SwapIn(swap.Value.Path);
         }
-        catch (Exception error) when (IsOfDisk(error))
+        catch (Exception error) when (Disk.Refuses(error))
         {
             Fail(error.Message, error);
         }
@@ -80,9 +78,8 @@ sealed class SettingsFolder(string folder, IHost host)
     /// <summary>Hands the text to the disk and returns before that has answered.</summary>
     public void BeginWrite(byte[] text)
     {
-        // On a thread of its own: the pool's may all be busy, and the disk would be blamed for that.
-        _write = Task.Factory.StartNew(() => Write(text), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
-        _answer = _write.WaitAsync(LongestWait);
+        _write = Disk.Begin(() => Write(text), after: Task.CompletedTask);
+        _answer = _write.WaitAsync(Disk.LongestWait);
     }
 
     /// <summary>A disk that hasn't answered in time counts as one that refuses.</summary>
@@ -111,7 +108,7 @@ sealed class SettingsFolder(string folder, IHost host)
             write.GetAwaiter().GetResult();
             HasFailed = false;
         }
-        catch (Exception error) when (IsOfDisk(error))
+        catch (Exception error) when (Disk.Refuses(error))
         {
             Fail(error.Message, error);
         }
@@ -144,7 +141,7 @@ sealed class SettingsFolder(string folder, IHost host)
                     KeepStrangerAside(_next[i]);
                 return File.Create(_next[i]);
             }
-            catch (Exception error) when (IsOfDisk(error) && i < _next.Length - 1)
+            catch (Exception error) when (Disk.Refuses(error) && i < _next.Length - 1)
             {
                 // The next name may do.
             }
@@ -161,7 +158,9 @@ sealed class SettingsFolder(string folder, IHost host)
         }
         foreach (var path in new[] { _previous, _current })
         {
-            if (!IsKnown(path))
+            if (Directory.Exists(path))
+                Directory.Move(path, FreeName("folder"));
+            else if (!IsKnown(path))
                 KeepStrangerAside(path);
         }
 
@@ -184,7 +183,7 @@ sealed class SettingsFolder(string folder, IHost host)
         {
             return !File.Exists(path) || (_known.TryGetValue(path, out var content) && File.ReadAllBytes(path).AsSpan().SequenceEqual(content));
         }
-        catch (Exception error) when (IsOfDisk(error))
+        catch (Exception error) when (Disk.Refuses(error))
         {
             return false;   // as another user's
         }
@@ -250,11 +249,9 @@ sealed class SettingsFolder(string folder, IHost host)
         {
             return File.Exists(path) ? SettingsText.Read(_known[path] = File.ReadAllBytes(path)) : null;
         }
-        catch (Exception error) when (IsOfDisk(error))
+        catch (Exception error) when (Disk.Refuses(error))
         {
             return SettingsCopy.Unreadable;
         }
     }
-
-    static bool IsOfDisk(Exception error) => error is IOException or UnauthorizedAccessException;
 }

@@ -9,6 +9,7 @@ namespace Lampway.Tests;
 [FindsWrongCell("design/towers/archer", 1, "cost", "")]
 [FindsWrongCell("design/heroes/daena_growth", 0, "attack_speed", "")]
 [FindsWrongCell("design/enemies/enemy_hard", 7, "ranged_damage_type", "")]
+[FindsMissingRow("design/enemies/enemy_hard", 5)]
 [FindsWrongTable("design/languages", "id,code\n0,en", "no column 'language'")]
 [FindsWrongTable("design/heroes/premium_gifts", "quantity,type\n1,Hero", "no column 'id'")]
 [FindsWrongTable("design/languages", "idd,code,language\n0,en,English", "idd: nothing reads this column")]
@@ -46,6 +47,7 @@ public sealed class DesignSweep(World world, ContentFiles files)
         // The game that is played excuses bad cells; here each ends its loader.
         foreach (var loader in DataStorage.Instance.DataLoaders)
             Try(loader.LoadData);
+        _mistakes.AddRange(((BlindHost)world.Host).Reports.Select(it => it.Error).OfType<ContentException>().Select(it => it.Message));
         if (_mistakes.Count == 0)
             Try(DataStorage.Instance.LoadData);
         foreach (var rule in rules.TakeWhile(_ => _mistakes.Count == 0))

@@ -162,6 +162,9 @@ public class HeroTotalTests : DesignTest
         _hero.CalculateSkillCooldownChange(.25f);
         Assert.That(skill.GetCooldownStats().cooldowns, Is.EqualTo([10]));
 
+        Data.GetStatsIf(_hero.Id, level: 5);
+        Assert.That(skill.GetCooldownStats().cooldowns, Is.EqualTo([10]), "asking what would be changes nothing");
+
         var onTrial = (TestSkill)_hero.GetSkillTrial(0)!;
         Assert.That(onTrial, Is.Not.SameAs(skill));
         Assert.That(onTrial.GetCooldownStats().cooldowns, Is.EqualTo([20]));

@@ -65,6 +65,8 @@ public class AnalyticsTests : OnlineTest
 
         Analytics.TapToPlay();
         Analytics.TapToPlay();
+        AwaitDisk();
+        Tick();
 
         ExpectReport(LocalAnalytics.LogFile, "can't be written");
     }

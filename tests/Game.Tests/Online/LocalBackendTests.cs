@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Lampway.Tests;
 
 public class LocalBackendTests : OnlineTest
@@ -54,10 +56,12 @@ public class LocalBackendTests : OnlineTest
         const string Found = """{ "users-backup/1": "of another game" }""";
         UseDataFolder();
         Backend.Get<LocalDatabase>().Set(new Dictionary<string, string> { ["name cut short"] = "Tom\ud83d" });
+        AwaitDisk();
         WriteDataFile(LocalDatabase.File, Found);
 
         Backend.Get<LocalDatabase>().Set(new Dictionary<string, string> { ["a"] = "2" });
         Backend.Get<LocalDatabase>().Set(new Dictionary<string, string> { ["a"] = "3" });
+        AwaitDisk();
 
         Assert.That(File.ReadAllText(Path.Combine(UseDataFolder(), $"{LocalDatabase.File}.found-1")), Is.EqualTo(Found));
         Assert.That(Directory.GetFiles(UseDataFolder(), $"{LocalDatabase.File}*"), Has.Length.EqualTo(2));
@@ -68,7 +72,51 @@ public class LocalBackendTests : OnlineTest
     {
         Directory.CreateDirectory(Path.Combine(UseDataFolder(), $"{LocalDatabase.File}.next"));
         Backend.Get<LocalDatabase>().Set(new Dictionary<string, string> { ["a"] = "2" });
+        AwaitDisk();
         Assert.That(File.ReadAllText(Path.Combine(UseDataFolder(), LocalDatabase.File)), Does.Contain("\"a\""));
+    }
+
+    [Test, Platform("Linux")]
+    public void A_disk_that_doesnt_answer_holds_nobody_and_gets_all_in_order_later()
+    {
+        const int Lines = 100;
+        var log = Path.Combine(UseDataFolder(), LocalAnalytics.LogFile);
+        Process.Start("mkfifo", [log]).WaitForExit();   // who writes there waits for a reader
+        bool? isWritten = null;
+
+        for (var line = 0; line < Lines; line++)
+            Server.Files.AppendLine(LocalAnalytics.LogFile, $"{line}", LocalAnalytics.FullBytes);
+        Backend.Get<IRealtimeDatabase>().Update(new Dictionary<string, string> { ["a"] = "1" }, it => isWritten = it);
+        Player.Step(5);
+        Assert.That((isWritten, Backend.Get<LocalDatabase>().Find("a")), Is.EqualTo(((bool?)null, "1")));
+
+        // Also open for writing: else it would end whenever a line has been written and the next hasn't begun.
+        using var disk = new StreamReader(new FileStream(log, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite));
+        Assert.That(Enumerable.Range(0, Lines).Select(_ => disk.ReadLine()), Is.EqualTo(Enumerable.Range(0, Lines).Select(line => $"{line}")));
+        World.Dispose();
+        Assert.That(File.Exists(Path.Combine(UseDataFolder(), LocalDatabase.File)), "it was written before the game ended");
+    }
+
+    [Test]
+    public void A_disk_that_refuses_is_told_once_and_gets_its_due_with_the_next_change()
+    {
+        var obstacles = Array.ConvertAll(["next", "next-2"], end => Directory.CreateDirectory(Path.Combine(UseDataFolder(), $"{LocalDatabase.File}.{end}")));
+        Assert.That((IsWritten("a"), IsWritten("b")), Is.EqualTo((false, false)));
+        ExpectReport(LocalDatabase.File, "can't be written");
+
+        Array.ForEach(obstacles, obstacle => obstacle.Delete());
+        Assert.That(IsWritten("c"), Is.True);
+        Assert.That(File.ReadAllText(Path.Combine(UseDataFolder(), LocalDatabase.File)), Does.Contain("\"a\"").And.Contain("\"b\""));
+
+        bool? IsWritten(string path)
+        {
+            bool? isWritten = null;
+            Backend.Get<IRealtimeDatabase>().Update(new Dictionary<string, string> { [path] = "1" }, it => isWritten = it);
+            Player.Step(1);
+            AwaitDisk();
+            Tick(2);
+            return isWritten;
+        }
     }
 
     [Test]

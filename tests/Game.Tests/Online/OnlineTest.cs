@@ -8,8 +8,11 @@ public abstract class OnlineTest : GameTest
     [TearDown]
     public void RemoveDataFolder()
     {
-        if (Host.DataFolder != null)
-            Directory.Delete(Host.DataFolder, recursive: true);
+        if (Host.DataFolder == null)
+            return;
+
+        World.Dispose();
+        Directory.Delete(Host.DataFolder, recursive: true);
     }
 
     /// <summary>Before the backend is first asked for.</summary>

@@ -46,14 +46,22 @@ public abstract class CareerTest : ProfileTest
     protected void SignIn()
     {
         Auth.Instance.SignInAnoymous();
-        Player.StepUntil(() => Auth.IsUserLoggedIn, atMost: 1);
+        AwaitAnswer(() => Auth.IsUserLoggedIn);
     }
 
     protected void BackUp()
     {
         bool? isSaved = null;
         FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, "test", it => isSaved = it);
-        Player.StepUntil(() => isSaved == true, atMost: 1);
+        AwaitAnswer(() => isSaved == true);
+    }
+
+    /// <summary>The backend answers when the disk has what it was told.</summary>
+    void AwaitAnswer(Func<bool> hasCome)
+    {
+        Player.Step(.5f);
+        AwaitDisk();
+        Player.StepUntil(hasCome, atMost: 1);
     }
 
     /// <summary>Asks for a restore as the player does, and says whether its callback came.</summary>

@@ -41,6 +41,20 @@ public class CareerTests : CareerTest
         Assert.That(Members(), Is.EqualTo(counted), "after the restore and a restart");
     }
 
+    [TestCase("new", SceneNameConstants.GAME_PLAY)]
+    [TestCase("mid", SceneNameConstants.MAIN_MENU)]
+    [TestCase("finished", SceneNameConstants.MAIN_MENU)]
+    public void Only_who_has_never_fought_is_led_from_the_title_into_the_prologue(string career, string screen)
+    {
+        Continue(career);
+        Restart();
+
+        Startup.Start(World);
+        Player.Step(5);
+
+        Assert.That(Manager.StackScreenBottom(), Is.EqualTo(screen));
+    }
+
     /// <summary>A kill leaves what was written last, or the file before, if it comes in the midst of a write (see the runtime's own tests).</summary>
     [Test]
     public void A_kill_in_any_tick_leaves_a_whole_profile_that_is_at_most_one_pass_old()

@@ -196,6 +196,21 @@ public class RestoreTests : CareerTest
     }
 
     [Test]
+    public void Backups_dont_make_the_database_grow_for_ever()
+    {
+        for (var backup = 0; backup < 2 * LocalDatabase.MostNotes; backup++)
+        {
+            FirebaseRDB.Instance.SaveToCloud(BackUpType.AUTO, $"backup {backup}.");
+            World.Step(.2f);
+        }
+        AwaitDisk();
+
+        var database = File.ReadAllText(Path.Combine(Folder, LocalDatabase.File));
+        Assert.That(database.Split("backup ").Length - 1, Is.EqualTo(LocalDatabase.MostNotes));
+        Assert.That(database, Does.Contain($"backup {2 * LocalDatabase.MostNotes - 1}."));
+    }
+
+    [Test]
     public void A_backup_brings_no_command_along_and_what_a_newer_version_put_into_it_is_kept()
     {
         var backup = JObject.Parse(User.GetDataCloud());

@@ -189,6 +189,19 @@ public class SettingsTests : WorldTest
     }
 
     [Test]
+    public void A_folder_that_bears_a_settings_files_name_makes_way()
+    {
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Newest).FullName, "somebody's"), "notes");
+        Directory.CreateDirectory(Previous);
+
+        SaveGold(1);
+        SaveGold(2);
+
+        Assert.That((Open().Get("gold", 0), File.ReadAllText(Path.Combine(_folder, "settings.folder-2.txt", "somebody's"))), Is.EqualTo((2, "notes")));
+        Assert.That(Host.Reports, Is.Empty);
+    }
+
+    [Test]
     public void Saving_waits_for_no_other_work()
     {
         const int More = 200;   // than the machine has cores for

@@ -68,7 +68,7 @@ public sealed class FullField : Component
         UsePower();
         if (_boss is not { isDead: false })
             _boss = Send(new(time: 0, ConfigStatics.listBossEnemyId[_bosses++ % ConfigStatics.listBossEnemyId.Count], gate: 0, Lane: 0));
-        while (Waves.EnemiesLeft < Enemies)
+        for (var missing = Enemies - Waves.EnemiesLeft; missing > 0; missing--)
             Send(_entries[_sent % _entries.Count]);
         for (var missing = Shots - BulletSpawner.Instance.Count; missing > 0; missing--)
         {
@@ -86,7 +86,7 @@ public sealed class FullField : Component
         tower.InitTower(spot);
         for (var skill = 0; isSpecial && skill < tower.mySkills.Count; skill++)
         {
-            while (tower.GetSkillLevel(skill) < tower.mySkills[skill].skill.MaxLevel)
+            for (var level = tower.GetSkillLevel(skill); level < tower.mySkills[skill].skill.MaxLevel; level++)
                 tower.OnUpgradeSkill(skill);
         }
     }

@@ -18,7 +18,8 @@ public sealed class EnemyDataLoader : DataLoader
         var (normal, hard, challenge) = (CSVReader.Read(enemy), CSVReader.Read(enemyHard), CSVReader.Read(enemyChallenge));
         if (normal.Count != hard.Count)
         {
-            Log.Error("[ReadEnemy] Error enemy and enemy hard match count mismatch");
+            Log.Once(Severity.Error, "[ReadEnemy] Error enemy and enemy hard match count mismatch",
+                hard.Mistake($"it has {hard.Count} rows, but there are {normal.Count} kinds"));
             return;
         }
         if (challenge.Count < normal.Count)

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Lampway;
 
 /// <summary>The view of the battle. It never shows more than is painted; what the player's hand does to it has a file of its own.</summary>
@@ -7,7 +9,8 @@ public partial class CameraController : SceneService<CameraController>
 
     const float Depth = -10;
 
-    public Camera myCamera = null!;
+    /// <summary>If its file names none, it makes one.</summary>
+    [AllowNull] public Camera myCamera = null!;
 
     /// <summary>The painting reaches beyond the field on both sides, for wide windows.</summary>
     float _paintedWidth = float.MaxValue;

@@ -23,8 +23,8 @@ public sealed class TapFinder(World world)
     /// <summary>Half the width of what is drawn.</summary>
     const float HeroHalf = .25f, TowerHalf = .5f;
 
-    static readonly string[] Heroes = [TagConstants.HERO], Towers = [TagConstants.TOWER];
-    static readonly string[] Figures = [TagConstants.HERO, TagConstants.SOLDIER, TagConstants.ALLY, TagConstants.DRAGON, TagConstants.ENEMY];
+    static readonly ImmutableArray<string> Heroes = [TagConstants.HERO], Towers = [TagConstants.TOWER];
+    static readonly ImmutableArray<string> Figures = [TagConstants.HERO, TagConstants.SOLDIER, TagConstants.ALLY, TagConstants.DRAGON, TagConstants.ENEMY];
 
     readonly List<Shape> _shapes = [];
     readonly List<Node> _tagged = [];
@@ -45,10 +45,10 @@ public sealed class TapFinder(World world)
     }
 
     /// <summary>Neither above its head nor below its feet.</summary>
-    BaseUnit? FigureAt(Vector2 point, string[] tags, float half) =>
+    BaseUnit? FigureAt(Vector2 point, ImmutableArray<string> tags, float half) =>
         NearestFigure(point, tags, half) is { } unit && point.Y >= unit.Position.Y && point.Y <= unit.EffectHeadPoint.Y ? unit : null;
 
-    BaseUnit? NearestFigure(Vector2 point, string[] tags, float reach)
+    BaseUnit? NearestFigure(Vector2 point, ImmutableArray<string> tags, float reach)
     {
         BaseUnit? nearest = null;
         foreach (var tag in tags)

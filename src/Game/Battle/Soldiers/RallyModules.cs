@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>A soldier's own place in the triangle round the flag.</summary>
 public class SoldierRallyModule
 {
-    static readonly Vector2[] Formation = [new(-.433f, .25f), new(.433f, .25f), new(0, -.3f)];
+    static readonly ImmutableArray<Vector2> Formation = [new(-.433f, .25f), new(.433f, .25f), new(0, -.3f)];
 
     /// <summary>World units that two keep between them, and how far one looks for a better place, in rings of so many tries.</summary>
     const float Apart = .5f, Farthest = 2, RingWidth = .05f;

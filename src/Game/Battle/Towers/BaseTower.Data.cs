@@ -4,7 +4,7 @@ namespace Lampway;
 public partial class BaseTower
 {
     /// <summary>By a tower's id.</summary>
-    static readonly LocalDataType[] Tables = [LocalDataType.Archer, LocalDataType.Barrack, LocalDataType.Mage, LocalDataType.Golem];
+    static readonly ImmutableArray<LocalDataType> Tables = [LocalDataType.Archer, LocalDataType.Barrack, LocalDataType.Mage, LocalDataType.Golem];
 
     protected BaseTowerData? Record => BaseData.Instance.GetLocalData<BaseTowerData>(Tables[id], GetTowerId());
 

@@ -1,4 +1,3 @@
-using System.Collections.Immutable;
 using Listener = System.Action<Runtime.Component, object?>;
 
 namespace Lampway;

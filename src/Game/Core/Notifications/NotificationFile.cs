@@ -28,17 +28,14 @@ sealed class NotificationFile(string? folder)
         if (_path == null)
             return;
 
-        try
+        var text = pending.Count > 0 ? RecordJson.Write(pending) : null;
+        World.Current.Disk.Do(() =>
         {
             Directory.CreateDirectory(folder!);
-            if (pending.Count > 0)
-                File.WriteAllText(_path, RecordJson.Write(pending));
+            if (text != null)
+                File.WriteAllText(_path, text);
             else
                 File.Delete(_path);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Once(Severity.Warning, $"[Notification] {_path} can't be written; what waits is lost when the game ends: {error.Message}");
-        }
+        }, $"[Notification] {_path} can't be written; what waits is lost when the game ends");
     }
 }

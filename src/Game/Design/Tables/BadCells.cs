@@ -6,7 +6,7 @@ namespace Lampway;
 /// </summary>
 public static class BadCells
 {
-    static readonly string[] Excusable = ["design/enemies/", "design/towers/", "design/powerups/", "design/environment/", "design/heroes/skills/"];
+    static readonly ImmutableArray<string> Excusable = ["design/enemies/", "design/towers/", "design/powerups/", "design/environment/", "design/heroes/skills/"];
 
     static readonly PerWorld<List<string>?> Found = new(() => null);
 
@@ -18,7 +18,7 @@ public static class BadCells
 
     /// <summary>Never those of a level, without which only one battle is called off.</summary>
     internal static bool AreExcusedIn(string path) =>
-        Found.Value != null && (Array.Exists(Excusable, path.StartsWith) || (path.StartsWith("design/heroes/") && (path.EndsWith("_base.csv") || path.EndsWith("_growth.csv"))));
+        Found.Value != null && (Excusable.Any(path.StartsWith) || (path.StartsWith("design/heroes/") && (path.EndsWith("_base.csv") || path.EndsWith("_growth.csv"))));
 
     internal static void Tell(ContentException mistake)
     {

@@ -42,39 +42,41 @@ public static partial class CSVReader
     /// One record for each group of rows: made from the first, and given all of them, that one included. Its id is the group's
     /// number, its type that of the column <c>item_type</c> if there is one. A group whose place in the list is taken is left out.
     /// </summary>
-    public static List<T> ReadItemLocalData<T>(TextFile file, Func<Row, T> parse) where T : BaseItemData
+    public static List<T> ReadItemLocalData<T>(TextFile file, Func<Row, T> parse) where T : BaseItemData => Gather(file, (row, id) =>
     {
-        List<T> records = [];
-        foreach (var row in Read(file))
-        {
-            var id = GroupOf(row);
-            var record = records.Find(it => it.Id == id);
-            if (record == null && records.Count <= id)
-            {
-                records.Add(record = parse(row));
-                record.SetData(id, record.Quantity, (int)row.Enum("item_type", or: (ItemType?)record.ItemType));
-            }
-            record?.AddData(row);
-        }
-        return records;
-    }
+        var record = parse(row);
+        record.SetData(id, record.Quantity, (int)row.Enum("item_type", or: (ItemType?)record.ItemType));
+        return record;
+    }, PlaceOf);
 
     /// <summary>Likewise for bundles and gifts, whose place in the list is always their id: a gap is filled from the row after it.</summary>
-    /// <param name="parse">Gets the first row of a group, and its number.</param>
-    public static List<T> ReadGroups<T>(TextFile file, Func<Row, int, T> parse) where T : BaseItemData
+    /// <param name="parse">Gets the first row of a group, and its number. Null leaves that row out.</param>
+    public static List<T> ReadGroups<T>(TextFile file, Func<Row, int, T?> parse) where T : BaseItemData => Gather(file, parse, (_, id) => id);
+
+    /// <param name="placeOf">Where in the list the record of that number is or will be.</param>
+    static List<T> Gather<T>(TextFile file, Func<Row, int, T?> parse, Func<List<T>, int, int> placeOf) where T : BaseItemData
     {
         List<T> records = [];
+        var id = 0;
         foreach (var row in Read(file))
         {
-            var id = GroupOf(row);
-            while (records.Count <= id)
-                records.Add(parse(row, id));
+            id = row.Int(GroupColumn, or: id);   // a row without a number belongs to the group above it
+            if (id < 0)
+                throw row.Mistake(GroupColumn, "groups count from 0");
 
-            records[id].Id = id;
-            records[id].AddData(row);
+            var place = placeOf(records, id);
+            while (records.Count <= place && parse(row, id) is { } next)
+                records.Add(next);
+            if (records.ElementAtOrDefault(place) is not { } record)
+                continue;
+
+            record.Id = id;
+            record.AddData(row);
         }
         return records;
     }
 
-    static int GroupOf(Row row) => (row.Table.Has(GroupColumn) ? row.Int(GroupColumn) : 0) is >= 0 and var id ? id : throw row.Mistake(GroupColumn, "groups count from 0");
+    /// <summary>-1 if it is taken.</summary>
+    static int PlaceOf<T>(List<T> records, int id) where T : BaseItemData =>
+        records.FindIndex(it => it.Id == id) is >= 0 and var place ? place : records.Count <= id ? records.Count : -1;
 }

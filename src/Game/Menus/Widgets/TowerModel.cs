@@ -5,7 +5,7 @@ public class TowerModel : Component
 {
     const float TurnSeconds = 1.6f;
 
-    static readonly string[] Turns = ["attack_range", "attack_range", "skill_1", "skill_2", "open", "close"];
+    static readonly ImmutableArray<string> Turns = ["attack_range", "attack_range", "skill_1", "skill_2", "open", "close"];
 
     Node? _look;
     Routine _performing;

@@ -17,7 +17,9 @@ public enum BackUpType { AUTO, MANUAL }
 /// <summary>Keeps a backup of the profile in the database, and brings it back.</summary>
 public class FirebaseRDB : RootService<FirebaseRDB>
 {
-    const string Backups = "users-backup", Descriptions = "users-backup-description", Players = "users";
+    public const string Descriptions = "users-backup-description";
+
+    const string Backups = "users-backup", Players = "users";
     const string NotInIds = "/.#$[]";   // they would lead to another path
     const float AutoSaveSeconds = 10;
 

@@ -58,6 +58,10 @@ public sealed class LocalBackend : IConnection
             Later(() => replied(IsOnline ? serve() : Unreachable<T>()), AnswerSeconds);
     }
 
+    /// <summary>The same for what is answered only once the disk has it. False if the line is down or the disk refuses.</summary>
+    public void Answer(Func<Task> write, Action<bool> isWritten) => Answer<Task>(() => new(write()), reply =>
+        World.Current.Run(When(reply.Value ?? Task.FromCanceled(new(canceled: true)), isWritten), nameof(LocalBackend)));
+
     /// <summary>For what needs no line, but mustn't happen inside the call that asks for it.</summary>
     public void Later(Action action, float seconds = 0) => World.Current.Run(After(seconds, action), nameof(LocalBackend));
 
@@ -67,5 +71,12 @@ public sealed class LocalBackend : IConnection
     {
         yield return Wait.RealSeconds(seconds);
         action();
+    }
+
+    static IEnumerable<Wait> When(Task written, Action<bool> isWritten)
+    {
+        if (!written.IsCompleted)
+            yield return Wait.Until(() => written.IsCompleted);
+        isWritten(written.IsCompletedSuccessfully);
     }
 }

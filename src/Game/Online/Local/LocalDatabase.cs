@@ -3,40 +3,53 @@ using Newtonsoft.Json;
 namespace Lampway;
 
 /// <summary>The hosted database as one file, in which each text stands under its whole path.</summary>
-public sealed class LocalDatabase(LocalBackend backend) : IRealtimeDatabase
+public sealed class LocalDatabase : IRealtimeDatabase
 {
     public const string File = "database.json";
+    public const int MostNotes = 100;
 
-    Dictionary<string, string>? _texts;
+    const int TextsOfNote = 2;
 
-    Dictionary<string, string> Texts => _texts ??= Load();
+    readonly LocalBackend _backend;
 
-    public void Read(string path, Action<Reply<string>> replied) => backend.Answer(() => Find(path) is { } text ? new(text) : new(null, ReplyStatus.NotFound), replied);
+    /// <summary>Read at once: later, it would have to wait for all that is being written.</summary>
+    readonly Dictionary<string, string> _texts;
 
-    public void Update(IReadOnlyDictionary<string, string> texts, Action<bool> isWritten) =>
-        backend.Answer<object>(() => new(null, Set(texts) ? ReplyStatus.Ok : ReplyStatus.Unavailable), reply => isWritten(reply.Status == ReplyStatus.Ok));
+    public LocalDatabase(LocalBackend backend)
+    {
+        _backend = backend;
+        _texts = Load();
+    }
+
+    public void Read(string path, Action<Reply<string>> replied) => _backend.Answer(() => Find(path) is { } text ? new(text) : new(null, ReplyStatus.NotFound), replied);
+
+    public void Update(IReadOnlyDictionary<string, string> texts, Action<bool> isWritten) => _backend.Answer(() => Set(texts), isWritten);
 
     /// <summary>Keys sort by the time at which they were made.</summary>
     public string NewKey() => $"{(long)(World.Current.Clock.Utc * 1000):x12}{World.Current.Looks.Next():x8}";
 
-    public string? Find(string path) => Texts.GetValueOrDefault(path);
+    public string? Find(string path) => _texts.GetValueOrDefault(path);
 
-    /// <summary>False, and nothing has changed, if the disk refuses.</summary>
-    public bool Set(IReadOnlyDictionary<string, string> texts)
+    /// <summary>The task fails if the disk refuses; the texts are then written with the next.</summary>
+    public Task Set(IReadOnlyDictionary<string, string> texts)
     {
-        var next = new Dictionary<string, string>(Texts);
         foreach (var (path, text) in texts)
-            next[path] = text;
-        if (!backend.Files.Write(File, JsonConvert.SerializeObject(next, Formatting.Indented)))
-            return false;
+            _texts[path] = text;
+        ForgetOldNotes();
+        return _backend.Files.Write(File, JsonConvert.SerializeObject(_texts, Formatting.Indented));
+    }
 
-        _texts = next;
-        return true;
+    /// <summary>Each backup adds one on its occasion, and none is ever overwritten: so the oldest go.</summary>
+    void ForgetOldNotes()
+    {
+        var notes = _texts.Keys.Where(path => path.StartsWith(FirebaseRDB.Descriptions)).Order(StringComparer.Ordinal);
+        foreach (var path in notes.SkipLast(MostNotes * TextsOfNote).ToList())
+            _texts.Remove(path);
     }
 
     Dictionary<string, string> Load()
     {
-        if (backend.Files.Read(File) is not { } json)
+        if (_backend.Files.Read(File) is not { } json)
             return [];
 
         try
@@ -46,8 +59,8 @@ public sealed class LocalDatabase(LocalBackend backend) : IRealtimeDatabase
         catch (JsonException)
         {
             var aside = $"{File}.damaged-{NewKey()}";
-            backend.Files.Write(aside, json);
-            backend.Files.Write(File, "{}");
+            _backend.Files.Write(aside, json);
+            _backend.Files.Write(File, "{}");
             Log.Warning($"[Backend] {File} is damaged and begins anew; its text is kept as {aside}");
             return [];
         }

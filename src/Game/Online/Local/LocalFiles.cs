@@ -7,56 +7,33 @@ namespace Lampway;
 public sealed class LocalFiles(string? folder)
 {
     readonly Dictionary<string, StringBuilder> _inMemory = [];
-    readonly Dictionary<string, string> _known = [];   // what this run last read from a file, or wrote there
+    readonly DiskQueue _disk = World.Current.Disk;
+    readonly Dictionary<string, string> _known = [];   // what this run last read from a file, or wrote there; touched only by the disk's work
 
-    /// <summary>Null if there is no such file, or it can't be read.</summary>
+    /// <summary>Null if there is no such file, or it can't be read. The only call that waits for the disk: for the start.</summary>
     public string? Read(string name)
     {
         if (folder == null)
             return _inMemory.GetValueOrDefault(name)?.ToString();
 
-        try
+        string? text = null;
+        Task.WaitAny(_disk.Do(() =>
         {
             var path = Path.Combine(folder, name);
-            return Path.Exists(path) ? _known[name] = File.ReadAllText(path) : null;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Once(Severity.Warning, $"[Backend] {name} can't be read and is ignored: {error.Message}");
-            return null;
-        }
+            if (Path.Exists(path))
+                text = _known[name] = File.ReadAllText(path);
+        }, $"[Backend] {name} can't be read and is ignored"));
+        return text;
     }
 
-    /// <summary>Replaces a file, whole or not at all, and says which.</summary>
-    public bool Write(string name, string text)
+    /// <summary>Replaces a file, whole or not at all. The task fails if the disk refuses.</summary>
+    public Task Write(string name, string text)
     {
-        if (folder == null)
-        {
-            _inMemory[name] = new StringBuilder(text);
-            return true;
-        }
+        if (folder != null)
+            return _disk.Do(() => Replace(folder, name, text), $"[Backend] {name} can't be written and stays as it is");
 
-        try
-        {
-            var (path, bytes) = (Path.Combine(Directory.CreateDirectory(folder).FullName, name), Encoding.UTF8.GetBytes(text));
-            string next;
-            using (var file = CreateNext(path))
-            {
-                file.Write(bytes);
-                Disk.Flush(file);
-                next = file.Name;
-            }
-            if (File.Exists(path) && File.ReadAllText(path) != _known.GetValueOrDefault(name))
-                KeepAside(path);
-            File.Move(next, path, overwrite: true);
-            _known[name] = Encoding.UTF8.GetString(bytes);   // half an emoji, as in a name cut short, comes back as another letter
-            return true;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Once(Severity.Warning, $"[Backend] {name} can't be written and stays as it is: {error.Message}");
-            return false;
-        }
+        _inMemory[name] = new StringBuilder(text);
+        return Task.CompletedTask;
     }
 
     /// <summary>Adds a line to a log. One that is full becomes <c>NAME.old</c>, in place of the last such, and a new one is begun.</summary>
@@ -68,17 +45,29 @@ public sealed class LocalFiles(string? folder)
             return;
         }
 
-        try
+        _disk.Do(() =>
         {
             var path = Path.Combine(Directory.CreateDirectory(folder).FullName, name);
             if (new FileInfo(path) is { Exists: true } file && file.Length >= fullBytes)
                 file.MoveTo($"{path}.old", overwrite: true);
             File.AppendAllText(path, $"{line}\n");
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        }, $"[Backend] {name} can't be written and loses lines");
+    }
+
+    void Replace(string folder, string name, string text)
+    {
+        var (path, bytes) = (Path.Combine(Directory.CreateDirectory(folder).FullName, name), Encoding.UTF8.GetBytes(text));
+        string next;
+        using (var file = CreateNext(path))
         {
-            Log.Once(Severity.Warning, $"[Backend] {name} can't be written and loses lines: {error.Message}");
+            file.Write(bytes);
+            Disk.Flush(file);
+            next = file.Name;
         }
+        if (File.Exists(path) && File.ReadAllText(path) != _known.GetValueOrDefault(name))
+            KeepAside(path);
+        File.Move(next, path, overwrite: true);
+        _known[name] = Encoding.UTF8.GetString(bytes);   // half an emoji, as in a name cut short, comes back as another letter
     }
 
     /// <summary>What another user left under the first name mustn't stop the writing.</summary>
@@ -88,18 +77,18 @@ public sealed class LocalFiles(string? folder)
         {
             return File.Create($"{path}.next");
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (Disk.Refuses(error))
         {
             return File.Create($"{path}.next-2");
         }
     }
 
     /// <summary>It came into the folder while the game ran: mounted late, synchronised, or put there by hand.</summary>
-    static void KeepAside(string path)
+    void KeepAside(string path)
     {
         var aside = Disk.FreeName($"{path}.found-");
         File.Move(path, aside);
-        Log.Warning($"[Backend] {path} has come from elsewhere since the start, and is kept as {aside}");
+        _disk.Warn($"[Backend] {path} has come from elsewhere since the start, and is kept as {aside}");
     }
 
     void AppendInMemory(string name, string line, int fullBytes)

@@ -19,15 +19,14 @@ public sealed class LocalSignIn : ISignIn
 
     public Account? CurrentUser { get; private set; }
 
-    public void SignInAnonymously(Action<Reply<Account>> replied) => _backend.Answer(() =>
-    {
-        var id = _database.Find(IdPath) ?? _database.NewKey();
-        if (!_database.Set(new Dictionary<string, string> { [IdPath] = id, [StatePath] = bool.TrueString }))
-            return new(null, ReplyStatus.Unavailable);
-
-        Report(id);
-        return new(CurrentUser);
-    }, replied);
+    public void SignInAnonymously(Action<Reply<Account>> replied) => _backend.Answer(
+        () => _database.Set(new Dictionary<string, string> { [IdPath] = _database.Find(IdPath) ?? _database.NewKey(), [StatePath] = bool.TrueString }),
+        isWritten =>
+        {
+            if (isWritten)
+                Report(_database.Find(IdPath));
+            replied(isWritten ? new(CurrentUser) : new(null, ReplyStatus.Unavailable));
+        });
 
     public void SignOut() => _backend.Later(() =>
     {

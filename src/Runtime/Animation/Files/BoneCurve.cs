@@ -1,3 +1,5 @@
+using System.Collections.Frozen;
+
 namespace Runtime;
 
 /// <summary>What a clip can change about a bone. The first three are added to its rest, the others multiply it.</summary>
@@ -12,7 +14,7 @@ readonly record struct CurveKey(float Time, float Value, KeyApproach Approach = 
 /// <param name="Period">Above 0 it is laid on top of the clip's own curves, and repeats after so many seconds.</param>
 sealed record BoneCurve(int Bone, BoneChannel Channel, CurveKey[] Keys, float Period = 0)
 {
-    static readonly Dictionary<string, BoneChannel[]> Channels = new()
+    static readonly FrozenDictionary<string, BoneChannel[]> Channels = new Dictionary<string, BoneChannel[]>
     {
         ["x"] = [BoneChannel.X],
         ["y"] = [BoneChannel.Y],
@@ -22,7 +24,7 @@ sealed record BoneCurve(int Bone, BoneChannel Channel, CurveKey[] Keys, float Pe
         ["sy"] = [BoneChannel.ScaleY],
         ["o"] = [BoneChannel.Opacity],
         ["lift"] = [BoneChannel.Lift],
-    };
+    }.ToFrozenDictionary();
 
     public static bool Multiplies(BoneChannel channel) => channel >= BoneChannel.ScaleX;
 

@@ -8,7 +8,7 @@ public sealed class Figure
     /// <summary>Screen units to one unit of the drawings, for a figure of scale 1.</summary>
     public const float BattleSize = .36f;
 
-    static readonly string[] Words = ["name", "rig", "scale", "lift", "density", "portrait", "colors", "skin", "from", "anim", "rename", "prefix"];
+    static readonly ImmutableArray<string> Words = ["name", "rig", "scale", "lift", "density", "portrait", "colors", "skin", "from", "anim", "rename", "prefix"];
 
     readonly List<SourceLine> _slotLines = [], _colorLines = [], _skinLines = [];
     readonly RigReader _reader;

@@ -1,5 +1,3 @@
-using System.Collections.Immutable;
-
 namespace Runtime;
 
 /// <summary>A part of a figure that holds still.</summary>

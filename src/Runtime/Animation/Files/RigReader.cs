@@ -4,7 +4,7 @@ namespace Runtime;
 /// <param name="readOther">Gets the lines that say nothing about bones or clips.</param>
 sealed class RigReader(ContentFiles files, Action<SourceLine> readOther)
 {
-    static readonly string[] Words = ["from", "bone", "order", "behind", "shadow", "anim", "move", "plus", "twins", "prefix", "rename"];
+    static readonly ImmutableArray<string> Words = ["from", "bone", "order", "behind", "shadow", "anim", "move", "plus", "twins", "prefix", "rename"];
 
     readonly List<RigBone> _bones = [];
     readonly ClipBook _clips = new();

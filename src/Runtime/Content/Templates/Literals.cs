@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using System.Globalization;
 
 namespace Runtime;
@@ -5,7 +6,7 @@ namespace Runtime;
 /// <summary>Reads the values that say all by themselves: numbers, words, vectors, colours, and the names of pictures, sounds and text files.</summary>
 static class Literals
 {
-    static readonly Dictionary<Type, Func<MarkupValue, object>> Plain = new()
+    static readonly FrozenDictionary<Type, Func<MarkupValue, object>> Plain = new Dictionary<Type, Func<MarkupValue, object>>
     {
         [typeof(string)] = value => value.Text,
         [typeof(bool)] = value => Bool(value),
@@ -19,7 +20,7 @@ static class Literals
         [typeof(Rect)] = value => Numbers(value) is [var left, var bottom, var right, var top]
             ? new Rect(left, bottom, right, top)
             : throw value.IsNo("rectangle like 0,0,4,3"),
-    };
+    }.ToFrozenDictionary();
 
     public static bool CanRead(Type type) => Plain.ContainsKey(type) || type.IsEnum || type == typeof(Color) || Content.IsAsset(type);
 

@@ -5,10 +5,10 @@ static class ObjectAttributes
 {
     const float Middle = .5f;
 
-    static readonly string[] OfBox = ["width", "height", "anchor", "pivot"];
+    static readonly ImmutableArray<string> OfBox = ["width", "height", "anchor", "pivot"];
 
     /// <summary>In the order in which they are applied: a pivot outranks that of the anchor, and a place is counted from both.</summary>
-    static readonly (string Name, Action<Node, MarkupValue> Apply)[] All =
+    static readonly ImmutableArray<(string Name, Action<Node, MarkupValue> Apply)> All =
     [
         ("tag", (node, value) => node.Tag = value.Text),
         ("layer", (node, value) => node.Layer = node.World.Contacts.LayerNamed(value.Text) ?? throw value.Mistake($"no layer '{value.Text}'")),

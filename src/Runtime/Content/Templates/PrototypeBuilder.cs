@@ -133,7 +133,7 @@ sealed class PrototypeBuilder
             return [];
         if (member.Written == WrittenAs.Reference && !member.IsList && holder != null && TemplateReferences.ComponentOf(holder.Node, member.ItemType, but: target) is { } own)
             return [own];
-        return plan.Homes.Exists(home => home.LacksPart) ? [] : throw plan.Line.Mistake($"{member.Name} is missing");
+        return plan.Homes.Exists(home => home.LacksPart) ? [] : throw plan.Line.Mistake($"{member.HowToWrite} is missing");
     }
 
     void Join(Component component, RecordPlan plan, ObjectPlan on)

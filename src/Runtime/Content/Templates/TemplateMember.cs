@@ -29,6 +29,14 @@ sealed class TemplateMember
     public Type ItemType { get; }
     public WrittenAs Written { get; }
 
+    /// <summary>An example of it for who has left it out.</summary>
+    public string HowToWrite => Written switch
+    {
+        WrittenAs.Reference => $"{Name}=\"#{Name}\"",
+        WrittenAs.Record => $"<{Name} … />",
+        _ => $"{Name}=\"…\"",
+    };
+
     /// <summary>It isn't nullable. What no file could write is left to code, and never required.</summary>
     public bool IsRequired { get; }
 

@@ -22,6 +22,7 @@ public abstract class MapTest : GameTest
         var controls = new Node("controls");
         controls.Add<Canvas>();
         Make("Battle/parts/wavebuttons", controls);
+        Make("Battle/parts/towerring", controls);
         controls.Add<UIManager>().wavepreview = Make("Battle/parts/wavepreview", controls).Get<WaveInfoManager>();
         Make(ground.Map);
         Player.Step(.5f);

@@ -104,6 +104,7 @@ public class NotificationTests : ProfileTest
 
         Leave();
         World.Step(6);
+        AwaitDisk();
         Assert.That(File.Exists(file));
         Manager.CancelPendingNotificationItem(Pending[0]);
         var waiting = Pending.Where(it => it.Notification.DeliveryUtc > Host.Utc + 13 * Hour).ToList();

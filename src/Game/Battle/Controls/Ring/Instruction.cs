@@ -8,7 +8,7 @@ public class Instruction : Component
     /// <summary>World units between the places of a road that are looked at.</summary>
     const float RoadStep = .25f;
 
-    static readonly Vector2[] Sides = [new(-1, 0), new(1, 0), new(0, 1), new(0, -1), new(-1, .7f), new(1, .7f), new(-1, -.7f), new(1, -.7f)];
+    static readonly ImmutableArray<Vector2> Sides = [new(-1, 0), new(1, 0), new(0, 1), new(0, -1), new(-1, .7f), new(1, .7f), new(-1, -.7f), new(1, -.7f)];
 
     public TowerOption ring = null!;
     public Box box = null!;

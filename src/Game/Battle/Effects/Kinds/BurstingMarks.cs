@@ -16,7 +16,7 @@ public abstract class BurstingMark : DynamicEffect
 
     public int StackCount { get; private set; }
 
-    protected abstract ClipName[] StepClips { get; }
+    protected abstract ImmutableArray<ClipName> StepClips { get; }
 
     protected override string OpeningClip => CanExplode() || IsSpent ? BurstClip : StepClips[Math.Clamp(StackCount, 1, steps)].Plain;
 
@@ -73,11 +73,11 @@ public class WarriorMarkEffect : BurstingMark
     /// <summary>In which its burst plays out, or it dwindles on one who got away with it.</summary>
     const float LingerSeconds = 2;
 
-    static readonly ClipName[] Clips = ClipName.Numbered("mark_{0}");
+    static readonly ImmutableArray<ClipName> Clips = ClipName.Numbered("mark_{0}");
 
     float _bonusDamageByMagicResistance;
 
-    protected override ClipName[] StepClips => Clips;
+    protected override ImmutableArray<ClipName> StepClips => Clips;
 
     protected override bool IsSeenToGo => false;
 
@@ -123,13 +123,13 @@ public class MelaenaMarkEffect : BurstingMark
 {
     const float BurstSeconds = 0.55f;
 
-    static readonly ClipName[] Clips = ClipName.Numbered("idle_{0}");
+    static readonly ImmutableArray<ClipName> Clips = ClipName.Numbered("idle_{0}");
 
     public SkinLooks skins = null!;
 
     float _damagePhysic, _bonusDamageByMaxHp;
 
-    protected override ClipName[] StepClips => Clips;
+    protected override ImmutableArray<ClipName> StepClips => Clips;
 
     Action<CombatEvent> OnHurt => field ??= Count;
 

@@ -11,13 +11,13 @@ public class Enemy17DragonSkill0 : BaseSkillEnemy<Enemy29SkillData0>
     const float LeadSeconds = 2.2f;
 
     /// <summary>On the roads of her map, from her rock to the lamps.</summary>
-    static readonly Vector2[] listPosImpact1 =
+    static readonly ImmutableArray<Vector2> listPosImpact1 =
     [
         new(5.73f, 6.05f), new(1.88f, 6.82f), new(.05f, 6.27f), new(3.75f, 6.62f), new(-1.32f, 5.01f),
         new(-2.78f, 3.53f), new(-4.36f, 2.68f), new(-6.3f, 2.93f), new(-8.41f, 2.63f), new(-10.24f, 2.54f),
     ];
 
-    static readonly Vector2[] listPosImpact2 =
+    static readonly ImmutableArray<Vector2> listPosImpact2 =
     [
         new(5.73f, -5.81f), new(3.75f, -6.17f), new(1.88f, -6.4f), new(.05f, -5.77f), new(-1.32f, -4.66f),
         new(-2.78f, -3.19f), new(-4.54f, -2.2f), new(-6.3f, -2.55f), new(-8.19f, -1.94f), new(-10.15f, -1.81f),
@@ -26,7 +26,7 @@ public class Enemy17DragonSkill0 : BaseSkillEnemy<Enemy29SkillData0>
     /// <summary>Its clips say when the next place is marked, and when it burns.</summary>
     public StateAnimator animTargetAttack = null!;
 
-    Vector2[] _road = listPosImpact1;
+    ImmutableArray<Vector2> _road = listPosImpact1;
     int _marked, _burnt;
 
     float PatchRadius => field > 0 ? field : field = AreaImpact.RadiusOf(EffectIdConstants.ENEMY_17_DRAGON_SKILL_1_IMPACT);

@@ -8,7 +8,7 @@ public class ArcherRangedAttackAnimator : GolemRangedAttackAnimator;
 /// <summary>A golem's throw keeps pace with its tower, though its clip has no number.</summary>
 public class GolemAnimatorAdapter : SkeletonAnimatorAdapter
 {
-    static readonly string[] Throws = [ATTACK_RANGE_NAME, ATTACK_RANGE_NAME + "_90"];
+    static readonly IReadOnlyList<string> Throws = [ATTACK_RANGE_NAME, ATTACK_RANGE_NAME + "_90"];
 
     public override IReadOnlyList<string> AttackAnimationNames => Throws;
 }

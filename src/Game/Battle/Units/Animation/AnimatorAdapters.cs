@@ -34,7 +34,7 @@ public abstract class AnimatorAdapter : Component, IAnimator
 /// <summary>Drives a jointed figure. Its attacks keep pace with the unit's; all other clips keep their own.</summary>
 public class SkeletonAnimatorAdapter : AnimatorAdapter
 {
-    static readonly string[] Attacks =
+    static readonly IReadOnlyList<string> Attacks =
     [
         ATTACK_MELEE_NAME, ATTACK_MELEE1_NAME, ATTACK_MELEE2_NAME, ATTACK_MELEE3_NAME, ATTACK_RANGE1_NAME, ATTACK_RANGE2_NAME, ATTACK_RANGE3_NAME,
         ATTACK_RANGE1_90_NAME, ATTACK_RANGE2_90_NAME, ATTACK_RANGE3_90_NAME,

@@ -35,7 +35,7 @@ public class IdleFlipableAnimator : AIdleAnimator
 
 public abstract class AMeleeAttackAnimator : ActionAnimator, IMeleeAttackAnimator
 {
-    protected static readonly ClipName[] Blows = ClipName.Numbered(MELEE_ATTACK_NAME_FORMAT);
+    protected static readonly ImmutableArray<ClipName> Blows = ClipName.Numbered(MELEE_ATTACK_NAME_FORMAT);
 }
 
 public class PlainMeleeAttackAnimator : AMeleeAttackAnimator
@@ -65,7 +65,7 @@ public class RandomMeleeAttackAnimator : AMeleeAttackAnimator
 
 public abstract class ARangedAttackAnimator : ActionAnimator, IRangedAttackAnimator
 {
-    protected static readonly ClipName[] Shots = ClipName.Numbered(ATTACK_RANGE_NAME_FORMAT);
+    protected static readonly ImmutableArray<ClipName> Shots = ClipName.Numbered(ATTACK_RANGE_NAME_FORMAT);
 
     /// <summary>Without one, no shot would ever leave.</summary>
     protected override IAnimator? Animator

@@ -9,7 +9,7 @@ public readonly record struct ClipName(string Plain)
     readonly string _down = Plain + "_90";
 
     /// <summary>Each at the place of its number, from 0.</summary>
-    public static ClipName[] Numbered(string format) => [.. Enumerable.Range(0, HighestNumber + 1).Select(number => new ClipName(string.Format(format, number)))];
+    public static ImmutableArray<ClipName> Numbered(string format) => [.. Enumerable.Range(0, HighestNumber + 1).Select(number => new ClipName(string.Format(format, number)))];
 
     public string For(BaseUnit? unit) => unit is { isDown: true } ? _down : Plain;
 }
