@@ -9,7 +9,7 @@ public abstract class TapHandler : Component
     internal bool IsHeld { get; private set; }
 
     /// <summary>The pointer is over it, and no other widget holds the touch.</summary>
-    internal bool IsPointedAt { get; private set; }
+    public bool IsPointedAt { get; private set; }
 
     /// <summary>Whether it keeps a moving touch from the scroll area that would take it.</summary>
     /// <param name="fitsArea">The touch moves the way that area scrolls.</param>

@@ -3,6 +3,7 @@ namespace Lampway.Tests;
 /// <summary>The waves of every level. The game reads one only when its battle begins, so here its reader is given them all.</summary>
 [FindsWrongCell("levels/campaign/map_3", 5, "enemy_id", "999")]
 [FindsWrongCell("levels/campaign/map_1", 0, "tower_lock", "2_0_0@3_1")]
+[FindsWrongCell("levels/campaign/map_3", 0, "tower_lock", "2_2_0@3_2_0")]
 [FindsWrongCell("levels/campaign/map_4", 0, "rate_3_star", "21")]
 [FindsWrongCell("levels/topaz/depth_2", 20, "wave", "7")]
 [FindsWrongCell("levels/endless/stage_10", 3, "loop", "4")]
@@ -25,6 +26,7 @@ public class LevelRules : DesignRules
             Ordinary(level);
             HasTexts(level, LocalizeKey.MAP_NAME + map, LocalizeKey.MAP_DETAILS + map);
         }
+        Permits(campaign);
         var hell = Listed(Data.chanllenge_map_data, Build.LimitNumberMap, "challengeMaps");
         foreach (var level in hell.Except(campaign))
             Ordinary(level);
@@ -75,6 +77,17 @@ public class LevelRules : DesignRules
 
         Groups(level, "wave").ForEach(Spawns);
     });
+
+    /// <summary>Once a map has allowed a tower, all that follow do.</summary>
+    void Permits(List<Table> campaign)
+    {
+        foreach (var (level, next) in campaign.Skip(1).Zip(campaign.Skip(2)))
+        {
+            var locked = ReadMapData.LocksOf(level.FirstRow).ToList();
+            foreach (var tower in ReadMapData.LocksOf(next.FirstRow))
+                Need(locked.Exists(it => it == tower || (it.id == tower.id && it.level < tower.level)), level.FirstRow, "tower_lock", $"it allows {tower}, which the next map locks");
+        }
+    }
 
     void Endless(Table level) => Apart(() =>
     {

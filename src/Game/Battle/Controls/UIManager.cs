@@ -34,6 +34,9 @@ public partial class UIManager : SceneService<UIManager>
     /// <summary>The one that was opened last; a tap or a pan may have closed it since.</summary>
     public UIGameplay? currentUI { get; private set; }
 
+    /// <summary>A control is open, or something waits for its point on the map.</summary>
+    public bool IsBusy => currentUI is { IsOpen: true } || _state is UI_STATE.TARGET or UI_STATE.RALLY or UI_STATE.RALLY2;
+
     public override void Started()
     {
         if (CameraController.IsNull)

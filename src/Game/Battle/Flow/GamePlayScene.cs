@@ -53,7 +53,7 @@ public class GamePlayScene : SceneController
 
     public override void OnBackKeyPressed()
     {
-        if (InventoryButton.Instance.IsOpen)
+        if (UIManager.Instance.IsBusy)
             UIManager.Instance.CloseCurrentUI(isFree: true);
         else if (CanPause)
             OnClickPause();

@@ -29,15 +29,19 @@ public sealed class TapFinder(World world)
     readonly List<Shape> _shapes = [];
     readonly List<Node> _tagged = [];
 
-    /// <summary>An <see cref="ITappable"/>, a unit or nothing. What the player commands comes before what merely walks past.</summary>
+    /// <summary>
+    /// An <see cref="ITappable"/>, a unit or nothing. What the player commands comes before what merely walks past, and a tower before the
+    /// hero in front of it, who has his portrait to be chosen by.
+    /// </summary>
     public object? At(Vector2 point)
     {
         world.Contacts.At(point, uint.MaxValue, _shapes);
         var things = _shapes.Select(shape => shape.Node.Get<ITappable>()).OfType<ITappable>().ToList();
+        var tower = FigureAt(point, Towers, TowerHalf);
         return things.Find(thing => thing.KeepsTap)
-            ?? FigureAt(point, Heroes, HeroHalf)
+            ?? (tower == null ? FigureAt(point, Heroes, HeroHalf) : null)
             ?? things.FirstOrDefault()
-            ?? (object?)FigureAt(point, Towers, TowerHalf)
+            ?? (object?)tower
             ?? NearestFigure(point, Heroes, HeroReach)
             ?? NearestFigure(point, Towers, TowerReach)
             ?? NearestFigure(point, Figures, Reach)

@@ -47,6 +47,28 @@ public class ControlPairTests : BattleTest
         return shown;
     }
 
+    [TestCaseSource(nameof(Open))]
+    public void The_back_key_puts_away_what_is_open_before_it_pauses(string open)
+    {
+        Begin(1, HeroType.Lucius, HeroType.Daena);
+        Build(spot: 4, TowerType.Barrack);
+        Build(spot: 6, TowerType.Archer);
+        InventoryButton.Instance.ShowButton();
+        var enemy = Spawn(id: 0);
+        StepUntil(() => enemy.Position.X > -6);
+        Press(open, enemy);
+
+        if (open != "enemy")
+        {
+            Player.Press(Key.Escape);
+            Player.Step(.3f);
+            Assert.That((Shown(), Scenes.GetCurrentScreen()), Is.EqualTo(("FREE", SceneNameConstants.GAME_PLAY)));
+        }
+        Player.Press(Key.Escape);
+        Settle();
+        Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.PAUSE_POPUP));
+    }
+
     void Press(string what, BaseEnemy enemy)
     {
         switch (what)

@@ -119,16 +119,55 @@ public class HudTests : BattleTest
     }
 
     [Test]
-    public void Unknown_kinds_are_announced_once_and_at_most_three_at_a_time()
+    public void Unknown_kinds_are_announced_once_at_most_three_at_a_time_and_stay_until_others_need_their_place()
     {
         Begin();
-        foreach (var id in (int[])[0, 4, 4, 5, 6, 7, 10])
+        foreach (var id in (int[])[0, 4, 4, 5, 6, 7])
             Hit(Spawn(id), 1e6f);
         Assert.That(Notices, Is.EqualTo([4, 5, 6]));
 
-        Player.Step(61);
+        Player.Step(59);
+        Assert.That(Notices, Is.EqualTo([4, 5, 6]));
+        Player.Step(60);
         Spawn(4);
-        Assert.That(Notices, Is.EquivalentTo([7, 10]));
+        Assert.That(Notices, Is.EqualTo([7, 5, 6]));
+    }
+
+    [Test]
+    public void A_boss_can_be_read_about_as_long_as_he_fights()
+    {
+        Begin();
+        var boss = Spawn(8);
+        boss.moveSpeed = 0;
+        foreach (var id in (int[])[4, 5, 6])
+            Spawn(id);
+        for (var times = 0; times < 2; times++)
+        {
+            Player.Screen.Tap("newenemy");
+            Settle();
+            Assert.That(Player.Find<NewEnemyScene>().nameLb.text, Is.EqualTo(LocalizeUtils.GetEnemyName(boss.id)));
+            Player.Screen.Tap("ok");
+            Settle();
+        }
+        Player.Step(61);
+        Assert.That(Notices, Has.Member(boss.id));
+
+        Hit(boss, 1e6f);
+        Player.Step(5);
+        Assert.That(Notices, Has.No.Member(boss.id));
+    }
+
+    [TestCase(3)]
+    [TestCase(20)]
+    public void Notices_hide_no_road(int map)
+    {
+        Begin(map);
+        foreach (var id in (int[])[4, 5, 6])
+            Spawn(id);
+        Player.Step(.5f);
+
+        var road = Map.GetPaths().SelectMany(it => it.wayPoint[0].points).Select(CameraController.Instance.myCamera.ToScreen).ToList();
+        Assert.That(Player.Find<NewEnemyController>().listEnemyUI.SelectMany(notice => road.Where(notice.Node.Get<Box>()!.WorldArea.Contains)), Is.Empty);
     }
 
     [Test]

@@ -193,7 +193,9 @@ public class RingTests : BattleTest
             Player.Step(.5f);
             Assert.That((Ring.IsOpen, Ring.tpc, sheet.Node.Active), Is.EqualTo((true, Map.Spots[spot], true)));
             var corner = new Vector2((World.Screen.Size.X - sheet.size.X) / 2 + sheet.offset.X, sheet.offset.Y);
-            Assert.That(Ring.Area.Within(new(corner, corner + sheet.size - new Vector2(0, Rim))).IsEmpty, $"spot {spot}");
+            var written = new Rect(corner + new Vector2(Rim), corner + sheet.size - new Vector2(Rim));
+            Assert.That(Ring.myButton.Where(button => button.Node.Active).All(button => Ring.AreaOf(button).Within(written).IsEmpty), $"spot {spot}");
+            Assert.That(corner.X + sheet.size.X, Is.LessThan(UIManager.Instance.unitInfo.bag.WorldArea.Min.X), "it covers the bag");
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-public class SkillButtonTests : BattleTest
+public class SkillButtonTests : HeroTest
 {
     const float Cooldown = 8, Pause = .5f;
 
@@ -26,6 +26,32 @@ public class SkillButtonTests : BattleTest
         Player.Step(1);
         Player.Screen.Tap("skill");
         Assert.That(State, Is.EqualTo(UI_STATE.TARGET));
+    }
+
+    [Test]
+    public void Pointed_at_it_says_what_its_skill_does()
+    {
+        World.Input.MoveTo(Button.Node.Get<Box>()!.WorldArea.Centre);
+        Player.Step(.2f);
+        Assert.That((Button.card.Node.Active, Button.card.title.text, Button.card.body.text.StartsWith("Hurls his lamp-hook: ")), Is.EqualTo((true, "Flying Hook", true)));
+
+        World.Input.MoveTo(World.Screen.Size / 2);
+        Player.Step(.2f);
+        Assert.That(Button.card.Node.Active, Is.False);
+    }
+
+    [TestCase(LanguageType.en)]
+    [TestCase(LanguageType.de)]
+    [TestCase(LanguageType.vi)]
+    public void Its_card_has_room_for_every_skill(LanguageType language)
+    {
+        BaseUser.Instance.SettingData.Language = language;
+        foreach (var hero in BaseUser.Instance.InfoData.GetListHero())
+        {
+            Button.card.Show(Bring((HeroType)hero.Id).skillModule.GetSkillCurrent());
+            Look();
+            Assert.That(Button.card.Node.Get<Box>()!.WorldArea.Size.Y, Is.InRange(60, 200), Button.card.body.text);
+        }
     }
 
     [Test]
@@ -170,6 +196,7 @@ public class SkillButtonTests : BattleTest
     {
         var skill = hero.Node.Add<CountedSkill>();
         (skill.myHero, skill.Charges) = (hero, charges);
+        skill.SetDataAllLevel(hero.skillModule.GetSkillCurrent()!.skillData);
         skill.SetData(level: 0);
         hero.skillModule.SkillActives.Insert(0, skill);
         UIManager.Instance.listBtnHero.Single(button => button.myHero == hero).Init();

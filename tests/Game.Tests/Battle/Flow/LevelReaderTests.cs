@@ -34,6 +34,19 @@ public class LevelReaderTests : GameTest
     }
 
     [Test]
+    public void Whoever_comes_back_to_a_map_brings_the_permits_he_has_earned_since([Values(1, 2, 3, 4, 20)] int mapsWon)
+    {
+        foreach (var map in BaseUser.Instance.InfoData.Maps.Take(mapsWon + 1))
+            map.Star = 3;
+        var (back, ahead) = (new GameData(), new GameData());
+
+        Assert.That(new Battleground(GameMode.CAMPAIGN, 1).TryReadLevel(back) && new Battleground(GameMode.CAMPAIGN, Math.Min(mapsWon + 1, 20)).TryReadLevel(ahead));
+
+        Assert.That(back.CheckTowerUnlock((int)TowerType.Mage, 0, 0));
+        Assert.That(back.listLock, Is.EqualTo(ahead.listLock));
+    }
+
+    [Test]
     public void A_loop_repeats_a_wave_as_it_stands_with_its_own_increases_in_place_of_that_waves()
     {
         var level = Read(Endless + """

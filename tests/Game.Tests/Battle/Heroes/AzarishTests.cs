@@ -110,6 +110,28 @@ public class AzarishTests : HeroTest
         Assert.That(Apart(_azarish.Position, aim), Is.LessThan(.02));
     }
 
+    /// <summary>From beside his aim, he would stand behind a tower or behind the counters.</summary>
+    [TestCase(false), TestCase(true)]
+    public void Where_he_could_not_be_seen_he_does_not_land(bool isBehindCounters)
+    {
+        Restart();
+        Begin(map: 6);
+        _azarish = Bring<Azarish>(default);
+        var hover = new Vector2(2.05f, .86f);
+        var place = isBehindCounters
+            ? (from x in Enumerable.Range(-60, 120) from y in Enumerable.Range(45, 12) select new Vector2(x, y) / 10).First(it => Map.HasFooting(MapController.OnMap(it)) && Map.HasFooting(MapController.OnMap(it - hover)))
+            : Map.Spots.Select(spot => spot.Position.AsVector2() + new Vector2(0, .5f)).First(it => Map.IsTerrain(MapController.OnMap(it)) && Map.HasFooting(MapController.OnMap(it - hover)));
+        var aim = MapController.OnMap(place - hover);
+        _azarish.Node.WorldPosition = Beside(aim, 1);
+
+        _azarish.Skill(aim);
+        StepUntil(() => _azarish.myState == StateUnit.SKILL, atMost: 3);
+        Assert.That(Apart(_azarish.Position, MapController.OnMap(place)), Is.LessThan(.01));
+        StepUntil(() => !_azarish.IsDragon, atMost: 8);
+
+        Assert.That(Apart(_azarish.Position, aim), Is.LessThan(.02));
+    }
+
     [Test]
     public void He_casts_as_a_dragon_even_from_where_he_stands()
     {

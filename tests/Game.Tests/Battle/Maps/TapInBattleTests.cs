@@ -15,6 +15,20 @@ public class TapInBattleTests : BattleTest
     }
 
     [Test]
+    public void A_hero_before_a_tower_leaves_it_its_taps_and_answers_on_the_open_ground_below()
+    {
+        Begin(1, HeroType.Lucius);
+        var tower = Build(spot: 4, TowerType.Archer);
+        Hero.Node.WorldPosition = tower.Position - new Vector3(0, .35f, .035f);
+
+        Player.Map.Tap(Hero.Position.X, Hero.EffectHeadPoint.Y);
+        Assert.That((TowerOption.Instance.tpc, UIManager.Instance.currentUnit), Is.EqualTo((Map.Spots[4], tower)));
+
+        Player.Map.Tap(Hero.Position.X, Hero.Position.Y + .1f);
+        Assert.That(UIManager.Instance.currentUnit, Is.SameAs(Hero));
+    }
+
+    [Test]
     public void A_tap_on_a_walking_enemy_selects_it_and_one_on_the_grass_lets_it_go()
     {
         Begin();

@@ -10,7 +10,7 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
     public Image face = null!, myImage = null!;
     public Node book = null!, selectedImage = null!, itemBar = null!, imgLock = null!, allowance = null!;
     [Authored] public Text ItemLb = null!;
-    public ItemCard card = null!;
+    public TipCard card = null!;
     public SoundClip? refusal;
 
     /// <summary>Copied into the battle, where it lies on the ground.</summary>

@@ -33,6 +33,8 @@ public class HeroButton : Component, UIGameplay
         }
     }
 
+    bool UIGameplay.IsOpen => _isSelected;
+
     BaseHero Hero => myHero!;
 
     public void Init()

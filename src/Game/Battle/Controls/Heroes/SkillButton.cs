@@ -12,6 +12,8 @@ public partial class SkillButton : Component, ISkillButton
     public Node face = null!, selectedGo = null!;
     public HeldSign lockGo = null!;
     public SoundClip? refusal;
+    public Button button = null!;
+    public TipCard card = null!;
 
     /// <summary>Copied into the battle, where it lies on the ground.</summary>
     public AimMark aimMark = null!;
@@ -45,6 +47,8 @@ public partial class SkillButton : Component, ISkillButton
         Recharge(isAvailable: true);
         _mark ??= aimMark.Node.Copy(hero.Node.Parent).Get<AimMark>()!;
     }
+
+    public override void Step() => card.Show(button.IsPointedAt ? Skill : null);
 
     public override void Destroyed() => StopListening();
 

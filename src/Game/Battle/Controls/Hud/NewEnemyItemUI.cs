@@ -1,6 +1,9 @@
 namespace Lampway;
 
-/// <summary>The pulsing portrait of a new kind of enemy. A tap tells more of it; left alone, it goes after a minute of battle.</summary>
+/// <summary>
+/// The pulsing portrait of a new kind of enemy. A tap tells more of it, and of a boss as often as one likes while he fights. Left alone, it
+/// stays for a minute of battle, and then until another kind needs its place.
+/// </summary>
 public class NewEnemyItemUI : Component
 {
     const float StaySeconds = 60, PulseSeconds = .5f, GrowSeconds = .25f;
@@ -12,32 +15,54 @@ public class NewEnemyItemUI : Component
     public Node pulsing = null!;
     public SoundClip sound = null!;
 
-    bool _isLeaving;
+    UnitRef _boss;
+    bool _isRead;
+    double _shownAt;
     Routine _sounding;
 
     public event Action? Gone;
 
     public int EnemyId { get; private set; }
+    public bool IsLeaving { get; private set; }
+    public bool MayLeave => _boss.Unit == null && World.Clock.Now >= _shownAt + StaySeconds;
 
-    public void Show(int enemyId)
+    /// <param name="boss">If it is one.</param>
+    public void Show(int enemyId, UnitRef boss = default)
     {
-        (EnemyId, _isLeaving) = (enemyId, false);
+        (EnemyId, _boss, _isRead, IsLeaving, _shownAt) = (enemyId, boss, false, false, World.Clock.Now);
         enemyIcon.picture = BaseData.Instance.GetImageFromResources(PathUtils.EnemyMiniIcon(enemyId));
         (Node.Active, Node.Scale, pulsing.Scale) = (true, Vector2.Zero, Vector2.One);
         Node.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack).RealTime();
         pulsing.ScaleTo(.9f, PulseSeconds).Ease(Ease.InOutSine).ThereAndBack().RealTime();
         if (!ConfigStatics.listBossEnemyId.Contains(enemyId))
             _sounding = Run(SoundLater());
-        InvokeProxy.Iinvoke.Invoke(this, Leave, StaySeconds);
+    }
+
+    public override void Step()
+    {
+        if (_isRead && !IsLeaving && _boss.Unit == null)
+            Leave();
     }
 
     public void OnClickBtn()
     {
-        if (_isLeaving || GameController.isEndGame || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.NEW_ENEMY_SCENE))
+        if (IsLeaving || GameController.isEndGame || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.NEW_ENEMY_SCENE))
             return;
 
-        Leave();
+        _isRead = true;
         SceneManager.Instance.PopUp(SceneNameConstants.NEW_ENEMY_SCENE, EnemyId);
+    }
+
+    public void Leave()
+    {
+        IsLeaving = true;
+        _sounding.Stop();
+        World.Tweens.Stop(pulsing);
+        Node.ScaleTo(0, GrowSeconds).Ease(Ease.InBack).RealTime().OnDone(() =>
+        {
+            Node.Active = false;
+            Gone?.Invoke();
+        });
     }
 
     IEnumerable<Wait> SoundLater()
@@ -45,18 +70,5 @@ public class NewEnemyItemUI : Component
         yield return Wait.RealSeconds(SecondsToSound);
         if (!GameController.isEndGame)
             SoundManager.Instance.PlaySound(sound);
-    }
-
-    void Leave()
-    {
-        _isLeaving = true;
-        _sounding.Stop();
-        InvokeProxy.Iinvoke.DropInvoke(this);
-        World.Tweens.Stop(pulsing);
-        Node.ScaleTo(0, GrowSeconds).Ease(Ease.InBack).RealTime().OnDone(() =>
-        {
-            Node.Active = false;
-            Gone?.Invoke();
-        });
     }
 }

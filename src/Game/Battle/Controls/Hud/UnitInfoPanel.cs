@@ -10,8 +10,8 @@ public class UnitInfoPanel : Component
 
     public Box sheet = null!;
 
-    /// <summary>The panel keeps to the right of them.</summary>
-    public Box portraits = null!;
+    /// <summary>The panel keeps between them.</summary>
+    public Box portraits = null!, bag = null!;
     public Image unitIcon = null!;
     public Text unitName = null!, unitTag = null!;
     public UnitFigures figures = null!;
@@ -62,18 +62,24 @@ public class UnitInfoPanel : Component
         figures.Show(unit);
 
         var middle = (World.Screen.Size.X - sheet.size.X) / 2;
-        (sheet.Node.Active, sheet.offset) = (true, sheet.offset with { X = BesideRing(Math.Max(middle, portraits.offset.X + portraits.size.X + SkillWidth + Gap)) - middle });
+        (sheet.Node.Active, sheet.offset) = (true, sheet.offset with { X = FreePlace(middle) - middle });
         sheet.Node.MoveTo(sheet.offset with { Y = Gap }, SlideSeconds).Ease(Ease.OutCubic).RealTime();
     }
 
-    /// <summary>Right of the ring, if that reaches down to it and leaves enough room; else a corner of it lies under the ring.</summary>
-    float BesideRing(float left)
+    /// <summary>In the middle, or beside a ring that reaches down to it. If there is no room, it goes so far that the lowest button touches no more than its rim.</summary>
+    float FreePlace(float middle)
     {
+        var (first, last) = (portraits.offset.X + portraits.size.X + SkillWidth + Gap, bag.WorldArea.Min.X - sheet.size.X - Gap);
+        var usual = Math.Max(middle, first);
         if (TowerOption.IsNull || !TowerOption.Instance.IsOpen)
-            return left;
+            return usual;
 
-        var (ring, right) = (TowerOption.Instance.Area, World.Screen.Size.X - sheet.size.X);
-        return ring.Min.Y < sheet.size.Y + Gap && ring.Max.X + Gap is var beside && beside > left && beside <= right ? beside : left;
+        var ring = TowerOption.Instance.Area;
+        var (before, after) = (ring.Min.X - sheet.size.X - Gap, ring.Max.X + Gap);
+        return ring.Min.Y >= sheet.size.Y + Gap || usual <= before || usual >= after ? usual
+            : after <= last ? after
+            : before >= first ? before
+            : last;
     }
 
     static Picture? AvatarOf(BaseUnit unit) =>

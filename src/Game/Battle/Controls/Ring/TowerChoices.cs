@@ -32,11 +32,12 @@ public abstract class NewTowerButton : TowerButton
 
     protected abstract void ShowOnMap();
 
-    /// <summary>The maps after this one may lock it too.</summary>
+    /// <summary>The maps after the one that locks it may do so too.</summary>
     int LastLockedMap()
     {
-        var map = StartGameData.selectedMapId;
-        while (new Battleground(StartGameData.selectedMode, map + 1).Locks(new(Offer.id, Offer.level, Offer.branch)))
+        var here = new Battleground(StartGameData.selectedMode, StartGameData.selectedMapId);
+        var map = (here.Frontier ?? here).MapId;
+        while ((here with { MapId = map + 1 }).Locks(new(Offer.id, Offer.level, Offer.branch)))
             map++;
         return map;
     }

@@ -30,6 +30,7 @@ public class StartWaveButton : Component, UIGameplay
     /// <summary>No longer once it fades.</summary>
     public bool IsShown { get; private set; }
     public bool isSelected { get; private set; }
+    bool UIGameplay.IsOpen => isSelected;
 
     public Vector2 ScreenPosition => look.box.offset;
 

@@ -24,6 +24,8 @@ public class Asura : BaseHero, UIGameplay
     Routine _arrival;
     bool _isExpired, _isSelected;
 
+    bool UIGameplay.IsOpen => _isSelected;
+
     Action<BaseUnit> OnCaught => field ??= DealDamage;
     Action OnExpired => field ??= Hide;
     Action OnGone => field ??= Inactive;

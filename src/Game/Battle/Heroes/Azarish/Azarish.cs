@@ -18,6 +18,9 @@ public class Azarish : BallHero
     /// <summary>So far beside and above its aim he breathes his fire.</summary>
     static readonly Vector3 Hover = new(2.05f, 0.86f, 0);
 
+    /// <summary>A man who stands nearer the upper edge is hidden by the battle's counters.</summary>
+    static readonly Vector3 BelowCounters = new(0, 1.5f, 0);
+
     /// <summary>One for each outfit.</summary>
     public List<string> dragonSkins = [];
 
@@ -38,6 +41,9 @@ public class Azarish : BallHero
 
     /// <summary>His hand, or his mouth.</summary>
     public override Vector3 FirePoint => myAnimSkeleton!.PlaceOf(IsSkeletonName(BreathClip) ? "muzzle2" : "muzzle");
+
+    bool HasRoomToLand => (MapController.IsNull || MapController.Instance.HasFooting(Position))
+        && !BaseHeroMovementModule.CheckLimitPositionMap(Position) && !BaseHeroMovementModule.CheckLimitPositionMap(Position + BelowCounters);
 
     bool IsOnLand => MapController.IsNull || MapController.Instance.IsTerrain(Position);
 
@@ -157,8 +163,8 @@ public class Azarish : BallHero
 
     bool CanWalkTo(Vector3 point) => MapController.IsNull || MapController.Instance.ground.HasWay(Position.AsVector2(), point.AsVector2());
 
-    /// <summary>Here, unless he is over water, off the field or on an island: then he must come down at that point.</summary>
-    Vector3 LandingPlace(Vector3 point) => IsOnLand && !BaseHeroMovementModule.CheckLimitPositionMap(Position) && CanWalkTo(point) ? Position : point;
+    /// <summary>Here, unless he is on an island, or where he could neither fight nor be seen and chosen: then he must come down at that point.</summary>
+    Vector3 LandingPlace(Vector3 point) => HasRoomToLand && CanWalkTo(point) ? Position : point;
 
     /// <summary>He is there at once; only his figure takes a moment.</summary>
     void TumbleAshore()

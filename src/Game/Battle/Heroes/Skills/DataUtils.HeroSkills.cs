@@ -2,7 +2,7 @@ namespace Lampway;
 
 public static partial class DataUtils
 {
-    const int SkillPlaceholders = 11;
+    public const int SkillPlaceholders = 11;
 
     /// <summary>What the hero room says of a skill, with the player's level marked among its numbers. Without a cooldown, that text is null.</summary>
     public static (string Name, string Details, string? Cooldown) GetTitleAndInfoSkin(HeroItem hero, int index) =>

@@ -1,0 +1,32 @@
+namespace Lampway;
+
+/// <summary>Says beside the buttons what a power-up or a hero's skill does.</summary>
+public class TipCard : Component
+{
+    public Text title = null!, body = null!;
+
+    Component? _subject;
+
+    /// <param name="subject">With none, there is no card.</param>
+    public void Show(Component? subject)
+    {
+        if (_subject == subject)
+            return;
+
+        (_subject, Node.Active) = (subject, subject != null);
+        (title.text, body.text) = subject switch
+        {
+            Item.BaseItem item => (item.myName, DescribePowerUp(item.id)),
+            BaseSkillHero { myHero.id: var id } skill => (LocalizeUtils.GetText($"{LocalizeKey.HERO_NAMESKILL}{id}_0"), DescribeSkill(id, skill)),
+            _ => ("", ""),
+        };
+    }
+
+    static string DescribePowerUp(int id) =>
+        LocalizeUtils.GetFormattedText($"gameplay/powerup_{id}", [.. BaseData.Instance.GetLocalData<PowerUpItemData>(LocalDataType.Item, id)!.GetDetails()]);
+
+    /// <summary>With the numbers of the level at which he fights.</summary>
+    static string DescribeSkill(int heroId, BaseSkillHero skill) =>
+        LocalizeUtils.GetFormattedText($"{LocalizeKey.HERO_DETAILSSKILL}{heroId}_0",
+            [.. Enumerable.Range(0, DataUtils.SkillPlaceholders).Select(place => skill.skillData!.GetStep(place, skill.Level + 1, showsNext: false))]);
+}
