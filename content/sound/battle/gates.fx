@@ -6,6 +6,11 @@ effect gate-opens kind=alert loudness=-22 length=1.6 room=25 seconds=0.8
   tone  at=0.42 wave=saw pitch=150>260@0.3 vibrato=30 depth=0.08 volume=0>0.6@0.05>0@0.32 band=900 gain=-6   # hinges
   ring  at=0.7 pitch=233 partials=1,1.8,2.9 ring=0.22 drive=2 gain=-2                          # the wings strike their posts
 
+# A wave before, it only rattles.
+effect gate-rattles kind=alert loudness=-23 length=1.1 room=25 seconds=0.7
+  ring  times=4 within=0.3 pitch=247 partials=1,2.7,5.4 ring=0.1
+  ring  times=4 within=0.3 at=0.45 pitch=247 partials=1,2.7,5.4 ring=0.1
+
 # The wind takes hold first: a wheel goes round, and its cogs lift the bar.
 effect gate-opens-mill kind=alert loudness=-21 length=2.4 room=25 seconds=0.9
   noise volume=0>0.8@0.2>0.2@0.4>0.9@0.7>0.2@0.9>0.7@1.2>0@1.6 band=380>900@0.7>450@1.6 sharp=1.1 gain=2        # three sails pass

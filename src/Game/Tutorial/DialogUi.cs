@@ -4,6 +4,9 @@ namespace Lampway;
 public class DialogUi : Component
 {
     const float TypingSeconds = 1, FadeSeconds = .15f, EntrySeconds = .28f;
+
+    /// <summary>A press within this time was meant for the battle.</summary>
+    const float SurpriseSeconds = .5f;
     const string Boss = "enemies/embral";
 
     const float HeroScale = 3.7f;
@@ -29,6 +32,7 @@ public class DialogUi : Component
     public Node onward = null!;
 
     int _speaker;
+    double _spokenAt;
     Tween _typing;
     Vector2 _boxPlace, _standPlace;
 
@@ -57,6 +61,7 @@ public class DialogUi : Component
         dialogTxt.text = LocalizeUtils.GetText(LocalizeKey.TUTORIAL_DIALOG + dialog);
         _typing = dialogTxt.TypeText(TypingSeconds).RealTime();
         SoundManager.Instance.PlaySound(sound);
+        _spokenAt = World.Clock.RealNow;
     }
 
     /// <summary>It takes no more presses, and fades unless somebody speaks on at once.</summary>
@@ -68,6 +73,9 @@ public class DialogUi : Component
 
     public void OnNextBtnClick()
     {
+        if (World.Clock.RealNow - _spokenAt < SurpriseSeconds)
+            return;
+
         if (_typing.IsRunning)
             dialogTxt.TypeText(0).RealTime();
         else

@@ -1,7 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// The hand. It leaves one place of the screen bright and open to the player's, and darkens all others. A plate beside it says what to do there.
+/// The hand. It leaves one place of the screen bright and open to the player's, and darkens all others but what there is to read. A plate beside it says
+/// what to do there.
 /// </summary>
 public class FocusUi : Component
 {
@@ -34,8 +35,11 @@ public class FocusUi : Component
     public Node focusElement = null!;
     public Group fading = null!;
 
-    /// <summary>The dark round the place. Whoever presses there is told where to look.</summary>
+    /// <summary>All round the place. Whoever presses there is told where to look.</summary>
     public Box left = null!, right = null!, below = null!, above = null!;
+
+    /// <summary>The dark, and the piece of which it is made.</summary>
+    public Node dark = null!, shade = null!;
 
     /// <summary>Lies round the place; the hand's fingertip is near its middle.</summary>
     public Box ring = null!, hand = null!;
@@ -50,6 +54,13 @@ public class FocusUi : Component
 
     /// <summary>These tell what it is that is being pressed, and what comes of it. The words and the way out leave them free.</summary>
     readonly List<Rect> _cards = [];
+
+    /// <summary>So many of them come first that have a paper of their own: these are bright. The others are lines on a sheet.</summary>
+    int _readable;
+
+    /// <summary>As they are shown.</summary>
+    readonly List<Rect> _lit = [];
+    readonly List<Box> _shades = [];
 
     string _text = "";
     Rect _place, _open, _handArea, _plateArea;
@@ -69,7 +80,7 @@ public class FocusUi : Component
         FindCards(widget);
         var isNew = !IsShowing || Vector2.Distance(place.Centre, _place.Centre) > Leap;
         var isToldEnough = _toldUntil > 0 && World.Clock.RealNow > _toldUntil;
-        if (!isNew && !isToldEnough && (place, text, World.Screen.Size) == (_place, _text, _screen))
+        if (!isNew && !isToldEnough && (place, text, World.Screen.Size) == (_place, _text, _screen) && _cards.Take(_readable).SequenceEqual(_lit))
             return;
 
         if (isNew || isToldEnough || text != _text)
@@ -133,11 +144,10 @@ public class FocusUi : Component
     void Arrange(bool isNew)
     {
         _open = new Rect(_place.Min - new Vector2(Margin), _place.Max + new Vector2(Margin)).Within(new(Vector2.Zero, _screen));
-        Fit(left, new(0, 0, _open.Min.X, _screen.Y));
-        Fit(right, new(_open.Max.X, 0, _screen.X, _screen.Y));
-        Fit(below, new(_open.Min.X, 0, _open.Max.X, _open.Min.Y));
-        Fit(above, new(_open.Min.X, _open.Max.Y, _open.Max.X, _screen.Y));
+        foreach (var (aside, part) in new[] { left, right, below, above }.Zip(Around(_open, new(Vector2.Zero, _screen))))
+            Fit(aside, part);
         Fit(ring, _open);
+        Darken();
 
         var side = PlaceBoth(PlateFor(hint, LongestLine));
         Fit(plate, _plateArea);
@@ -145,6 +155,33 @@ public class FocusUi : Component
         hand.Node.Scale = new(side.X, -side.Y);
         hand.Node.MoveTo(FingertipFrom(side), isNew && IsShowing ? WaySeconds : 0).Ease(Ease.OutCubic).RealTime();
     }
+
+    void Darken()
+    {
+        _lit.Clear();
+        _lit.AddRange(_cards.Take(_readable));
+        List<Rect> parts = [new(Vector2.Zero, _screen)];
+        foreach (var bright in _lit.Prepend(_open))
+            parts = [.. parts.SelectMany(part => Meet(part, bright) ? Around(bright.Within(part), part) : [part]).Where(part => !part.IsEmpty)];
+
+        while (_shades.Count < parts.Count)
+            _shades.Add(shade.Copy(dark).Get<Box>()!);
+        for (var i = 0; i < _shades.Count; i++)
+        {
+            _shades[i].Node.Active = i < parts.Count;
+            if (i < parts.Count)
+                Fit(_shades[i], parts[i]);
+        }
+    }
+
+    /// <summary>What is left of an area to the left and right of a hole in it, below and above.</summary>
+    static Rect[] Around(Rect hole, Rect area) =>
+    [
+        area with { Max = new(hole.Min.X, area.Max.Y) },
+        area with { Min = new(hole.Max.X, area.Min.Y) },
+        new(hole.Min.X, area.Min.Y, hole.Max.X, hole.Min.Y),
+        new(hole.Min.X, hole.Max.Y, hole.Max.X, area.Max.Y),
+    ];
 
     /// <summary>The size at which its words have lines of about one length: a last one with a single word looks forgotten.</summary>
     internal static Vector2 PlateFor(Text words, float longestLine)
@@ -214,12 +251,11 @@ public class FocusUi : Component
         if (!InventoryButton.IsNull)
             Add(InventoryButton.Instance.card.Node);
         var room = FindingObjects.HeroRoom;
+        var runes = (room?.contents[Constants.HERO_INFO_RUNE_TAB] as RuneSceneContent)?.composeController;
+        Add(runes?.compose.stat.Node);
+        _readable = _cards.Count;
+        Add(runes?.menu.change.Node);
         Add(room?.heroDetails.unlock.lbNote.Node);
-        if (room?.contents[Constants.HERO_INFO_RUNE_TAB] is RuneSceneContent { composeController: var sheets })
-        {
-            Add(sheets.menu.change.Node);
-            Add(sheets.compose.stat.Node);
-        }
 
         // It may still be growing.
         void Add(Node? card)

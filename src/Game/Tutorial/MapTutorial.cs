@@ -19,9 +19,6 @@ public class MapTutorial : SceneService<MapTutorial>
     const float SecondsForOneFewer = 2;
     const float SecondsBetweenLooks = .25f, CrowdReach = 1.3f;
 
-    /// <summary>So far Lydia's thunder goes, and the few steps that she takes first.</summary>
-    const float StrikeReach = 7;
-
     /// <summary>Until she has faded in and her wings of lamp fire are open: while she speaks, she stands still like everybody.</summary>
     const float EntranceSeconds = .8f;
 
@@ -43,10 +40,10 @@ public class MapTutorial : SceneService<MapTutorial>
     readonly List<BaseEnemy> _enemies = [];
     readonly List<BaseTower> _guardians = [];
     bool _areAwake;
-    Node? _scene;
+    PrologueScene? _scene;
     int? _ownJars;
 
-    public bool IsPlaying => _scene.Exists();
+    public bool IsPlaying => _scene.Exists() && !_scene.IsOver;
 
     /// <summary>The last of the last wave has gone.</summary>
     public bool IsWon { get; private set; }
@@ -90,7 +87,7 @@ public class MapTutorial : SceneService<MapTutorial>
         RestoreJars();
     }
 
-    public void Play(Node scene) => _scene = scene.Copy(Node);
+    public void Play(Node scene) => _scene = scene.Copy(Node).Get<PrologueScene>()!;
 
     /// <summary>There is one for the lesson, whatever the player has.</summary>
     public void LendJar() => (_ownJars, Jars.Quantity) = (Jars.Quantity, Math.Max(Jars.Quantity, 1));
@@ -106,7 +103,7 @@ public class MapTutorial : SceneService<MapTutorial>
     }
 
     /// <summary>The middle of the largest crowd; if there is nobody, that of the road.</summary>
-    /// <param name="striker">He doesn't have to go there.</param>
+    /// <param name="striker">Only those count whom his skill reaches from where he stands.</param>
     public Vector3 ThickestCrowd(HeroType? striker) => FindCrowd(striker).Place;
 
     IEnumerable<Wait> Tell()
@@ -223,7 +220,7 @@ public class MapTutorial : SceneService<MapTutorial>
         EnemySpawner.Instance.Node.GetAll(_enemies);
         var hero = striker is { } type ? HeroOf(type) : null;
         _enemies.RemoveAll(enemy => enemy.isDead || !reachable.Contains(enemy.Position.AsVector2())
-            || (hero != null && Vector3.Distance(enemy.Position, hero.Position) > StrikeReach));
+            || hero?.skillModule.CheckUseSkillInRange(enemy.Position) == false);
 
         var crowd = (Size: 0, Place: MapController.Instance.GetPositionByPercent(pathID: 0, laneID: 0, percent: .5f));
         foreach (var enemy in _enemies)
@@ -256,6 +253,9 @@ public class MapTutorial : SceneService<MapTutorial>
 /// <summary>A scene of that story. Whoever skips it misses nothing but the sight.</summary>
 public class PrologueScene : MapCutScene
 {
+    /// <summary>It has been seen or skipped, though it may still be there.</summary>
+    public bool IsOver { get; protected set; }
+
     public override void Started()
     {
         cues.Ended += SkipCutScene;

@@ -20,6 +20,7 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
     [JsonProperty("4")] bool _hadShowNotifyMap25;
     [JsonProperty("5")] int _hadShowDialogMap39;
     [JsonProperty("6")] readonly Dictionary<int, List<int>> _completedSteps = [];   // by group
+    [JsonProperty("8")] readonly HashSet<string> _landRules = [];
 
     public bool IsSkipMap0 => _skipMap0 > 0;
     public bool IsCompleteTournament => _completeTournament > 0;
@@ -86,6 +87,15 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
         var steps = Design.GetAllStepInGroupData(groupId).ConvertAll(step => step.tutorialId);
         if (steps.Count > 0 || _completedSteps.ContainsKey(groupId))
             _completedSteps[groupId] = steps;
+    }
+
+    /// <summary>Whether that rule of the land is new to him. From now on it isn't.</summary>
+    public bool Meet(string landRule)
+    {
+        var isNew = _landRules.Add(landRule);
+        if (isNew)
+            AddStackSaveData();
+        return isNew;
     }
 
     public void AddFullGroupGamePlayTutorial() => AddFullGroupTutorialFollowId(GROUP_0);

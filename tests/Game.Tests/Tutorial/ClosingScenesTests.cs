@@ -5,7 +5,7 @@ namespace Lampway.Tests;
 /// <summary>The two scenes with which the prologue ends.</summary>
 public class ClosingScenesTests : FirstStepsTest
 {
-    const float Whole = 13;
+    const float Whole = 20;
 
     static bool IsBattleGivenBack => CameraController.Instance.IsActive && UIManager.Instance.mainGraphicRaycaster!.enabled
         && HeroSpawner.Instance.Node.Get<Group>() is not { alpha: < 1 } && EffectSpawner.Instance.Node.Get<Group>() is not { alpha: < 1 };
@@ -24,7 +24,13 @@ public class ClosingScenesTests : FirstStepsTest
         FollowUntil(() => World.First<RoadBegins>() != null);
         Assert.That(World.First<Latecomer>(), Is.Null);
         Watch<RoadBegins>(seconds);
-        Player.StepUntil(() => SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.WORLD_MAP), atMost: 10);
+        Player.StepUntil(() =>
+        {
+            var isBattleSeen = World.First<GameController>() != null;
+            Assert.That(isBattleSeen, Is.EqualTo(World.First<RoadBegins>() != null), "nobody sees the old battle again");
+            return !isBattleSeen;
+        }, atMost: 10);
+        Assert.That(SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.WORLD_MAP));
         Assert.That(HasLearned(GROUP_0));
     }
 
@@ -37,6 +43,5 @@ public class ClosingScenesTests : FirstStepsTest
         if (World.First<TScene>() != null)
             Player.Screen.Tap("skip");
         Player.Step(.05f);
-        Assert.That(World.First<TScene>(), Is.Null);
     }
 }

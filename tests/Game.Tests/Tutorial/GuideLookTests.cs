@@ -86,12 +86,14 @@ public class GuideLookTests : SceneTest
     }
 
     [Test]
-    public void The_first_press_shows_the_whole_speech_and_the_next_goes_on_also_while_the_battle_stands_still()
+    public void The_first_press_shows_the_whole_speech_and_the_next_goes_on_unless_it_was_meant_for_the_battle()
     {
         TimeManager.SetTimeScale(0);
         TutorialManager.Instance.ExecuteStepTutorial(DIALOG_DAENA_6);
-        Player.Step(.3f);
-        Assert.That(Ui.DialogUi.dialogTxt.ShownLetters, Is.InRange(1, 60));
+        Player.Step(.1f);
+        Player.Screen.Tap("dialogElement", times: 2);
+        Player.Step(.2f);
+        Assert.That(Ui.DialogUi.dialogTxt.ShownLetters, Is.InRange(1, 70));
 
         Player.Screen.Tap("dialogElement");
         Tick();

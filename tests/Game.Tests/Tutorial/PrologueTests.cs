@@ -76,6 +76,39 @@ public class PrologueTests : FirstStepsTest
     }
 
     [Test]
+    public void Escape_leads_to_the_sound_also_in_a_lesson_of_the_first_telling_but_to_no_other_place()
+    {
+        Open();
+        FollowUntilStep(FOCUS_BARRACK_TOWER);
+        for (var press = 0; press < 2; press++)   // the first only closes the ring
+        {
+            Player.Press(Key.Escape);
+            Player.Step(1);
+        }
+        Assert.That((Player.Sees("music"), Player.Sees("restart")), Is.EqualTo((true, false)));
+
+        Player.Screen.Tap("quit");
+        Player.Step(1);
+        Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.REQUIRE_QUIT_POPUP));
+
+        Player.Screen.Tap("no");
+        Player.Step(1);
+        Player.Press(Key.Escape);
+        Player.Step(1);
+        FollowUntilStep(FOCUS_BUILD_SECOND_TOWER);
+    }
+
+    [Test]
+    public void The_first_strike_is_asked_for_within_the_circle_that_is_shown()
+    {
+        Open();
+        FollowUntilStep(FOCUS_TARGET_USE_SKILL);
+        Player.Step(.5f);
+        var (circle, place) = (RangeCircles.Instance.range1.Node, CameraController.Instance.myCamera.ToWorld(Ui.FocusUi.ring.Node.Get<Box>()!.WorldArea.Centre));
+        Assert.That(Vector2.Distance(place.AsVector2(), circle.WorldPosition.AsVector2()), Is.LessThan(circle.WorldScale.X));
+    }
+
+    [Test]
     public void Begun_again_in_the_middle_of_a_lesson_it_begins_with_its_first()
     {
         Open();

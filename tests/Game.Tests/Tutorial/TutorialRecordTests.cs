@@ -36,6 +36,13 @@ public class TutorialRecordTests : ProfileTest
         static IEnumerable<int> Complete() => Enumerable.Range(0, 5).Where(Tutorial.CheckCompleteGroupTutorial);
     }
 
+    [Test]
+    public void What_the_land_does_is_new_only_once()
+    {
+        Load(("tutorial_data", "{'8':['pinecones']}"));
+        Assert.That((User.TutorialData.Meet("pinecones"), User.TutorialData.Meet("hotground"), User.TutorialData.Meet("hotground")), Is.EqualTo((false, true, false)));
+    }
+
     [TestCase("{}", 1, true)]
     [TestCase("{'6':{'0':[0],'1':[2]}}", 12, true)]
     [TestCase("{'6':{'0':[0]}}", 0, false)]

@@ -4,7 +4,7 @@ namespace Lampway;
 public class IndoorArea : Component
 {
     /// <summary>Who is safe from shots is seen at a glance.</summary>
-    static readonly Color Shade = new(.66f, .5f, .62f);
+    static readonly Color Shade = new(.78f, .66f, .75f);
 
     public override void Touched(Shape other)
     {
@@ -12,7 +12,7 @@ public class IndoorArea : Component
             return;
 
         unit.SetLayer(unit is BaseEnemy ? LayerConstants.IGNORE_RAYCAST : LayerConstants.ALLY_INDOORS);
-        (unit as Combatant)?.Light = Shade;
+        unit.Light = Shade;
     }
 
     /// <summary>Who has died or is hidden has left too, and stays unnoticed.</summary>
@@ -21,7 +21,7 @@ public class IndoorArea : Component
         if (Sensor.UnitOf(other) is not { isDead: false } unit)
             return;
 
-        (unit as Combatant)?.Light = Color.White;
+        unit.Light = Color.White;
         if (unit.Node.Layer is LayerConstants.IGNORE_RAYCAST or LayerConstants.ALLY_INDOORS)
             unit.SetLayer(unit is BaseEnemy ? LayerConstants.ENEMY : LayerConstants.ALLY);
     }

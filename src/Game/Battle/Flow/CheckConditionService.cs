@@ -6,12 +6,16 @@ public class CheckConditionService : Singleton<CheckConditionService>
     readonly List<TowerType> _built = [];
     readonly List<TowerAnalytics> _sold = [];
     readonly OrderedDictionary<int, HeroAnalytics> _fighters = [];
-    int _powerUps, _heroes;
+    int _powerUps;
     bool _isWon;
 
     public CheckConditionService()
     {
-        EventManager.UseItem += (_, _) => Count(ref _powerUps, 1);
+        EventManager.UseItem += (_, _) =>
+        {
+            _powerUps++;
+            Changed?.Invoke();
+        };
         EventManager.FinishGame += isVictory => _isWon = isVictory;
     }
 
@@ -24,18 +28,17 @@ public class CheckConditionService : Singleton<CheckConditionService>
         _built.Clear();
         _sold.Clear();
         _fighters.Clear();
-        (_powerUps, _heroes, _isWon) = (0, 0, false);
+        (_powerUps, _isWon) = (0, false);
         EventManager.NewTowerBuilt += HandleNewTowerBuilt;
         EventManager.SellTower += tower => _sold.Add(new(tower));
         EventManager.NewHeroSpawned += HandleNewHeroSpawned;
-        EventManager.HeroReveive += HandleHeroRevive;
-        EventManager.KillAnHero += _ => Count(ref _heroes, -1);
+        EventManager.HeroReveive += hero => RecordOf(hero)?.revive += 1;
         EventManager.HeroSkill += hero => RecordOf(hero)?.skills += 1;
     }
 
-    /// <summary>An upgrade counts as one more tower of its family; of heroes, those count who are on their feet.</summary>
+    /// <summary>An upgrade counts as one more tower of its family; of heroes, all count who were brought.</summary>
     public MapDataUse GetConditionData() =>
-        new(Built(TowerType.Barrack), Built(TowerType.Archer), Built(TowerType.Golem), Built(TowerType.Mage), _powerUps, _heroes, Heart: _isWon ? 1 : 0);
+        new(Built(TowerType.Barrack), Built(TowerType.Archer), Built(TowerType.Golem), Built(TowerType.Mage), _powerUps, _fighters.Count, Heart: _isWon ? 1 : 0);
 
     /// <summary>Who dealt most, with his share of what all heroes dealt. If none dealt anything, it is the first to have come.</summary>
     public (int HeroId, float Damage, float Share) GetHeroMVP()
@@ -56,12 +59,6 @@ public class CheckConditionService : Singleton<CheckConditionService>
 
     HeroAnalytics? RecordOf(BaseUnit? hero) => _fighters.GetValueOrDefault(hero?.id ?? -1);
 
-    void Count(ref int number, int more)
-    {
-        number = Math.Max(number + more, 0);
-        Changed?.Invoke();
-    }
-
     void HandleNewTowerBuilt(BaseTower tower)
     {
         _built.Add((TowerType)tower.id);
@@ -75,13 +72,7 @@ public class CheckConditionService : Singleton<CheckConditionService>
 
         var record = _fighters[hero.id] = new(hero.id, BaseUser.Instance.InfoData.GetLevelHero(hero.id));
         hero.OnDealDamage += hit => record.damage += Math.Max(hit.Damage, 0);
-        Count(ref _heroes, 1);
-    }
-
-    void HandleHeroRevive(BaseUnit? hero)
-    {
-        RecordOf(hero)?.revive += 1;
-        Count(ref _heroes, 1);
+        Changed?.Invoke();
     }
 }
 

@@ -113,6 +113,7 @@ public partial class GameController
         Gem = Battle.gem + (isVictory ? Battle.GetBonusGem() : 0),
         ListHero = _heroes.ConvertAll(hero => new HeroItem { Id = hero.id, Level = hero.level, Exp = hero.exp }),
         LastWave = Battle.CurrentWave,
+        Advice = _advice.Choose(Battle.Gold),
         LifePoint = Battle.CurrentHealth,
         RemainingGold = Battle.Gold,
         StageDuration = (int)Time,

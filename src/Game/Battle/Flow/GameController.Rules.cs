@@ -104,6 +104,7 @@ public partial class GameController
             World.Host.Device.Vibrate();
             CameraController.Shake();   // for all who don't hold the game in their hands
         }
+        _advice.Note(enemy);
         Battle.CurrentHealth -= enemy.cost;
         if (Battle.CurrentHealth < 1)
             UpdateUI(isVictory: false);

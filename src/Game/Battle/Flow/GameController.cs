@@ -13,6 +13,7 @@ public partial class GameController : RootService<GameController>
     public WaveController waveController = null!;
 
     readonly List<BaseHero> _heroes = [];
+    readonly DefeatAdvice _advice = new();
     bool _isSetUp, _isReady;
 
     /// <summary>It is won or lost. False where there is no battle at all.</summary>

@@ -18,9 +18,6 @@ public class GamePlayScene : SceneController
     /// <summary>What the player chose: 1, 2 or, as a member, 3. Testers have faster ones.</summary>
     public int currentSpeed { get; private set; } = 1;
 
-    /// <summary>Whoever hears the prologue for the first time has no pause to leave by.</summary>
-    static bool CanPause => UIManager.Instance.btnPause is not { Active: false };
-
     static bool IsRunning => GameController.IsReady && !GameController.isEndGame;
 
     /// <summary>Nobody has to read while enemies walk.</summary>
@@ -55,16 +52,14 @@ public class GamePlayScene : SceneController
     {
         if (UIManager.Instance.IsBusy)
             UIManager.Instance.CloseCurrentUI(isFree: true);
-        else if (CanPause)
-            OnClickPause();
         else
-            SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_QUIT_POPUP, RequirePopupData.Quit());
+            OnClickPause();
     }
 
     /// <summary>Who comes back to the window gets a moment to find his place.</summary>
     public override void Suspended(bool suspended)
     {
-        if (!suspended && !IsHeld && CanPause)
+        if (!suspended && !IsHeld)
             OnClickPause();
     }
 

@@ -28,7 +28,13 @@ public class RewardGamePlayData
     /// <summary>With the experience and level that they reached.</summary>
     public List<HeroItem> ListHero = [];
 
-    public int LastWave, LifePoint, RemainingGold, PowerUpUsed;
+    /// <summary>After a defeat: the key of what would have helped.</summary>
+    public string Advice = LocalizeKey.DEFEAT_ADVICE;
+
+    /// <summary>The waves that came. The last of them is held only in a victory.</summary>
+    public int LastWave;
+
+    public int LifePoint, RemainingGold, PowerUpUsed;
     public int StageDuration;   // seconds
 
     /// <summary>The difficulty among whose three stars <see cref="Star"/> lies.</summary>

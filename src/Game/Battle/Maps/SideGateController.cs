@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Bars a side road until the first wave that takes it.</summary>
+/// <summary>Bars a side road until the first wave that takes it, and rattles during the one before.</summary>
 public class SideGateController : Component
 {
-    const string AnimClose = "close", AnimOpen = "open", AnimIdle = "idle";
+    const string AnimClose = "close", AnimRattle = "rattle", AnimOpen = "open", AnimIdle = "idle";
 
     public Puppet gateSkeleton = null!;
     public SoundClip? soundOpenGate;
@@ -23,6 +23,8 @@ public class SideGateController : Component
 
     void OnNewWaveStarted(int wave)
     {
+        if (wave == _waveTrigger - 1)
+            gateSkeleton.Play(AnimRattle, loop: true);
         if (wave != _waveTrigger)
             return;
 

@@ -39,6 +39,17 @@ public partial class BaseUnit : IAnimator
         }
     }
 
+    /// <summary>What falls on its figure: it is darker in the shade.</summary>
+    public Color Light
+    {
+        get;
+        set
+        {
+            field = value;
+            myAnimSkeleton?.color = value with { A = myAnimSkeleton.color.A };
+        }
+    } = Color.White;
+
     /// <summary>A blow lands when its clip says so.</summary>
     public virtual void RegisterAnimationEvents()
     {

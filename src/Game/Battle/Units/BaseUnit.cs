@@ -85,7 +85,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
         EndLeftOverEffects();
         ResetStats();
         enemyInSight.Clear();
-        (canAttack, isDead, IsStun, IsSilent) = (true, false, false, false);
+        (canAttack, isDead, IsStun, IsSilent, Light) = (true, false, false, false, Color.White);
         SetImportal(false);
         ResetHits();
     }

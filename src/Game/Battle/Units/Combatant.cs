@@ -22,17 +22,6 @@ public abstract class Combatant : BaseUnit, IUpdatable
 
     float _secondsToVanish, _secondsSeen, _opacity = 1;
 
-    /// <summary>What falls on its figure: it is darker in the shade.</summary>
-    public Color Light
-    {
-        get;
-        set
-        {
-            field = value;
-            SetOpacity(_opacity);
-        }
-    } = Color.White;
-
     protected float SecondsToRecover { get; private set; }
 
     /// <summary>The share of each second that counts towards its next attack.</summary>
@@ -52,7 +41,7 @@ public abstract class Combatant : BaseUnit, IUpdatable
         SetAnimationSpeed(1);
         SetUnitDetectAttack(true);
         ShowHealthBar();
-        (_opacity, Light) = (1, Color.White);
+        SetOpacity(1);
     }
 
     /// <summary>Its kind decides what to do first, and then lets the time pass here.</summary>

@@ -149,7 +149,8 @@ public partial class SceneManager : RootService<SceneManager>
 
     void OnBackKey()
     {
-        if (TutorialUi?.IsInTutorial() == true)
+        // A battle has a pause, whatever is being taught there.
+        if (TutorialUi?.IsInTutorial() == true && !IsSceneInAnyStack(SceneNameConstants.GAME_PLAY))
         {
             PopUpOnce(SceneNameConstants.REQUIRE_QUIT_POPUP, RequirePopupData.Quit());
             return;

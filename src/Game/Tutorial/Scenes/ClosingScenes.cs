@@ -43,6 +43,9 @@ public class RoadBegins : StagedScene
         base.Destroyed();
     }
 
+    /// <summary>Nothing follows on this map: the last picture stays until the world map has come.</summary>
+    public override void SkipCutScene() => IsOver = true;
+
     public void ShowName()
     {
         gamelogo.Active = true;

@@ -116,7 +116,7 @@ public class LydiaComes : PrologueScene
     {
         orb.Node.WorldPosition = lydia.PlaceOf(PipeEnd);
         orb.Node.Active = true;
-        orb.goal = MapTutorial.Instance.ThickestCrowd(HeroType.Lydia).AsVector2();
+        orb.goal = MapTutorial.Instance.ThickestCrowd(striker: null).AsVector2();
         orb.Fly();
     }
 

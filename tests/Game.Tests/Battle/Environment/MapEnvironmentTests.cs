@@ -94,17 +94,47 @@ public class MapEnvironmentTests : HeroTest
         (Hero.Node.WorldPosition, Hero.movementModule.RallyPoint) = (Beside(Indoors, .5f), Beside(Indoors, .5f));
         Player.Step(4);
         Assert.That(Lost(enemy), Is.GreaterThan(0), "he fights there");
+        Assert.That(Hero.Light, Is.EqualTo(enemy.Light));
 
-        (Hero.Node.WorldPosition, Hero.movementModule.RallyPoint) = (East, East);
+        (Hero.Node.WorldPosition, Hero.movementModule.RallyPoint) = (West, West);
         enemy.FindPoint(0, Outdoors);
         StepUntil(() => tower.target == enemy, atMost: 2);
-        Assert.That(enemy.Light, Is.EqualTo(Color.White));
+        Assert.That((enemy.Light, Hero.Light), Is.EqualTo((Color.White, Color.White)));
 
         enemy.FindPoint(0, Indoors);
         Player.Step(.1f);
         Kill(enemy);
         Player.Step(.2f);
         Assert.That((enemy.Node.Layer, tower.target), Is.EqualTo((LayerConstants.DEFAULT, (BaseUnit?)null)), "the dead don't leave a roof as the living do");
+    }
+
+    [TestCase(Frostmeadow), TestCase(AvalancheRoad), TestCase(Reedwater), TestCase(KilnTown), TestCase(Market)]
+    public void What_the_land_does_is_told_once_in_a_life_and_takes_no_click(int map)
+    {
+        Begin(map);
+        Assert.That(Hint(), Is.Null);
+
+        MeetTheLand();
+        var hint = Hint()!;
+        Look();
+        Assert.That(hint.plate.WorldArea.Within(Player.Find<LandRule>().Area).IsEmpty);
+        World.Input.Press(hint.plate.WorldArea.Centre);
+        Player.Step(.1f);
+        Assert.That((World.Taps.Owns(World.Input.Primary), Hint()), Is.EqualTo((false, hint)));
+
+        Player.Step(10);
+        Assert.That(Hint(), Is.Null);
+        MeetTheLand();
+        Assert.That(Hint(), Is.Null);
+
+        void MeetTheLand()
+        {
+            CallWave();
+            Post(Player.Find<LandRule>().Node.WorldPosition);
+            Player.Step(3);
+        }
+
+        TutorialOverlay? Hint() => World.First<TutorialOverlay>();
     }
 
     [TestCase(Reedwater), TestCase(KilnTown)]

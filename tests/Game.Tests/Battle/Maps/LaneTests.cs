@@ -78,7 +78,7 @@ public class LaneTests : MapTest
     [TestCase(12, 1)]
     [TestCase(15, 1)]
     [TestCase(18, 2)]
-    public void The_side_gate_opens_with_the_first_wave_that_takes_its_road(int map, int road)
+    public void The_side_gate_rattles_a_wave_before_it_opens_with_the_first_that_takes_its_road(int map, int road)
     {
         Open(map);
         ReadMapData.StartReadMap(CSVReader.Read(World.Content.Load<TextFile>($"levels/campaign/map_{map}")!), GameData.Instance);
@@ -86,7 +86,7 @@ public class LaneTests : MapTest
         var gate = World.First<SideGateController>()!.gateSkeleton;
 
         EventManager.OnNewWaveStarted(first - 1);
-        Assert.That(gate.Now()!.Clip, Is.EqualTo("close"));
+        Assert.That(gate.Now()!.Clip, Is.EqualTo("rattle"));
 
         EventManager.OnNewWaveStarted(first);
         Player.Step(2);

@@ -13,7 +13,11 @@ public class RewardPopupScene : SceneController
     public MostValuableHero mvp = null!;
     public VideoBonus bonus = null!;
     public FoundRunes finds = null!;
-    public Text mapName = null!, lbGem = null!;
+    public Text mapName = null!, lbGem = null!, advice = null!;
+
+    /// <summary>An endless battle has no other end: there it counts how long the lamp burnt.</summary>
+    public Node defeat = null!, held = null!;
+    public Text waves = null!;
 
     /// <summary>Why a challenge that was won lacks stars.</summary>
     public Text brokenRules = null!;
@@ -54,7 +58,11 @@ public class RewardPopupScene : SceneController
         popVictory.ForEach(it => it.Active = _data.IsVictory);
         popDefeat.ForEach(it => it.Active = !_data.IsVictory);
         stateBtn.SetData(StartGameData.selectedMode, _data.IsVictory);
-        mapName.key = new Battleground(StartGameData.selectedMode, _data.MapId).NameKey;
+        var ground = new Battleground(StartGameData.selectedMode, _data.MapId);
+        mapName.key = ground.NameKey;
+        advice.key = _data.Advice;
+        (defeat.Active, held.Active) = (!_data.IsVictory && !ground.IsEndless, !_data.IsVictory && ground.IsEndless);
+        waves.text = LocalizeUtils.GetFormattedText(LocalizeKey.WAVES_HELD, Math.Max(_data.LastWave - 1, 0));
         broken.Active = _data.BrokenRules.Count > 0;
         brokenRules.text = string.Join(" · ", _data.BrokenRules.Select(rule => rule.Details));
         finds.Show(_data.Finds);

@@ -1,0 +1,69 @@
+namespace Lampway;
+
+/// <summary>
+/// Tells a wave ahead of each road that nobody has taken yet: arrows run along it from where it leaves the others, until the first come. A gate that bars it
+/// rattles.
+/// </summary>
+public class NewRoads : Component
+{
+    const int Arrows = 5;
+
+    /// <summary>World units between two arrows; from the field's edge to the first; from the roads in use, where another is no longer one of them.</summary>
+    const float Apart = .55f, Inset = 1.2f, OwnWay = .6f;
+
+    const float RunsPerSecond = .8f, Faint = .25f;
+
+    public Sprite arrow = null!;
+    public SoundClip sound = null!;
+
+    readonly List<Sprite> _arrows = [];
+
+    static GameData Battle => GameData.Instance;
+    static IReadOnlyList<Road> Roads => MapController.Instance.GetPaths();
+
+    public override void Started() => EventManager.NewWaveStarted += Announce;
+
+    public override void Destroyed() => EventManager.NewWaveStarted -= Announce;
+
+    public override void Step()
+    {
+        for (var i = 0; i < _arrows.Count; i++)
+        {
+            var turn = World.Clock.Now * RunsPerSecond - i % Arrows / (double)Arrows;
+            _arrows[i].color = _arrows[i].color with { A = float.Lerp(1, Faint, (float)(turn - Math.Floor(turn))) };
+        }
+    }
+
+    void Announce(int wave)
+    {
+        _arrows.ForEach(it => it.Node.Destroy());
+        _arrows.Clear();
+        HashSet<int> known = [.. Enumerable.Range(0, wave + 1).SelectMany(GatesOf)];
+        foreach (var gate in GatesOf(wave + 1).Except(known))
+            Mark(Roads[gate].wayPoint[0], [.. known.Select(it => Roads[it].wayPoint[0])]);
+        if (_arrows.Count > 0)
+            SoundManager.Instance.PlaySound(sound);
+    }
+
+    static IEnumerable<int> GatesOf(int wave) => Battle.GetEnemyWave(wave)?.enemySpawns.Keys.Where(gate => gate < Roads.Count) ?? [];
+
+    void Mark(WayPoint road, List<WayPoint> others)
+    {
+        var (field, inset) = (MapController.Instance.plan.Field, new Vector2(Inset));
+        var seen = new Rect(field.Min + inset, field.Max - inset);
+        var way = 0f;
+        while (way < road.length && !IsNew(road.PositionAt(way)))
+            way += Apart;
+        for (var i = 0; i < Arrows && way < road.length; i++, way += Apart)
+        {
+            var one = arrow.Node.Copy(Node);
+            one.Position = road.PositionAt(way);
+            one.Angle = MathUtils.AngleOf((road.PositionAt(way + Apart) - one.Position).AsVector2());
+            one.Active = true;
+            _arrows.Add(one.Get<Sprite>()!);
+        }
+
+        bool IsNew(Vector3 place) => seen.Contains(place.AsVector2())
+            && !others.Exists(other => other.points.Exists(point => Vector2.Distance(point.AsVector2(), place.AsVector2()) < OwnWay));
+    }
+}

@@ -1,0 +1,47 @@
+namespace Lampway.Tests;
+
+/// <summary>What is told to whoever has lost.</summary>
+public class DefeatTests : BattleTest
+{
+    const int Footman = 3, Rider = 2, Safe = 10, Oath = 7, Flyer = 13, Boss = 8;
+
+    [TestCase("", 250, Flyer, Description = "there was gold left")]
+    [TestCase("_flyers", 0, Flyer, Flyer, Footman)]
+    [TestCase("_riders", 0, Rider)]
+    [TestCase("_armour", 0, Safe, Safe, Rider)]
+    [TestCase("_resistance", 0, Oath)]
+    [TestCase("_crowd", 0, Footman, Footman, Safe)]
+    [TestCase("_boss", 0, Footman, Footman, Boss)]
+    public void The_advice_fits_those_who_took_most_flames(string advice, int gold, params int[] thieves)
+    {
+        Begin();
+        Battle.Gold = gold;
+        Array.ForEach(thieves, WalkThroughTheGate);
+        Controller.UpdateUI(isVictory: false);
+        StepUntil(() => Controller.Result != null);
+        Assert.That(Controller.Result!.Advice, Is.EqualTo("gameplay/defeat_advice" + advice));
+    }
+
+    [Test]
+    public void An_endless_battle_ends_with_the_waves_that_were_held()
+    {
+        Begin(new Battleground(GameMode.TOURNAMENT, 0));
+        CallWave();
+        Battle.CurrentWave = 8;
+        Controller.UpdateUI(isVictory: false);
+        StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.REWARD_POPUP));
+        Settle();
+        Assert.That((Player.Sees("defeat"), Player.Sees("held"), Player.Find<RewardPopupScene>().waves.text), Is.EqualTo((false, true, "Waves held: 7")));
+    }
+
+    [Test]
+    public void Every_advice_fits_where_it_is_read([Values(LanguageType.en, LanguageType.de, LanguageType.vi)] LanguageType language,
+        [Values("", "_boss", "_flyers", "_riders", "_armour", "_resistance", "_crowd")] string advice)
+    {
+        StartServices();
+        BaseUser.Instance.SettingData.Language = language;
+        Scenes.PopUp(SceneNameConstants.REWARD_POPUP, new RewardGamePlayData { Advice = "gameplay/defeat_advice" + advice });
+        Settle();
+        Look();
+    }
+}
