@@ -58,9 +58,9 @@ public class HeroTotalTests : DesignTest
         Perks();
 
         ExpectChange(it => (it.MoveSpeed, it.RespawnTime) = (2.2f, 17));
-        Assert.That(_hero.GetSkillAndAttackIgnoreArmor(CacheType.Total) is { Percent: .25f, Ratio: >= 1 });
-        Assert.That(_hero.GetSkillAndAttackIgnoreResistance(CacheType.Total) is { Percent: .25f, Ratio: >= 1 });
-        Assert.That(_hero.GetSkillAndAttackIgnoreArmor(CacheType.Base).Percent, Is.Zero);
+        Assert.That(_hero[CacheType.Total].DamageIgnoreArmor is { Percent: .25f, Ratio: >= 1 });
+        Assert.That(_hero[CacheType.Total].DamageIgnoreResistance is { Percent: .25f, Ratio: >= 1 });
+        Assert.That(_hero[CacheType.Base].DamageIgnoreArmor.Percent, Is.Zero);
     }
 
     [TestCase(1, 220, 5, 20)]
@@ -117,7 +117,7 @@ public class HeroTotalTests : DesignTest
         Data.UpdateCacheHero(_hero.Id);
 
         Assert.That(_hero.Total is { MinRangedDamage: 0, MaxRangedDamage: 0, AttackRange: 0, MoveSpeedFast: 0 });
-        Assert.That(_hero.GetTotalMaxAttack(), Is.EqualTo(26));
+        Assert.That(_hero[CacheType.Total].MaxAttack, Is.EqualTo(26));
     }
 
     [TestCase(0, .1f)]

@@ -68,7 +68,7 @@ public class RuneSellTests : RuneRoomTest
 
         Assert.That((Damage(), Bag.CheckExistsRuneEquip(Hero, slotIndex: 0)), Is.EqualTo((plain, false)));
 
-        static float Damage() => BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, Hero)!.GetTotalMaxAttack();
+        static float Damage() => BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, Hero)![CacheType.Total].MaxAttack;
 
         void Answer(string answer)
         {

@@ -54,10 +54,10 @@ public class UpgradeSceneTests : ProfileTest
         float Stat() => (kind, row) switch
         {
             (StarType.NORMAL, UpgradeType.Archer) => Archers.GetTotalAttackSpeed(0, Info.GetTowerUpgradeLevel(UpgradeType.Archer), 0),
-            (StarType.NORMAL, _) => Lucius.GetAttackSpeedByType(CacheType.Total),
+            (StarType.NORMAL, _) => Lucius[CacheType.Total].AttackSpeed,
             (StarType.HARD, _) => Data.GetLocalData<JupiterItemData>(LocalDataType.Item, 0)!.Damage,
             (_, UpgradeType.Archer) => Archers.GetTotalSellCost(0, 0, Info.GetTowerUpgradeStarPurpleLevel(UpgradeType.Archer)),
-            _ => Lucius.GetMoveSpeedByType(CacheType.Total),
+            _ => Lucius[CacheType.Total].MoveSpeed,
         };
     }
 

@@ -45,9 +45,8 @@ public sealed class Table : IReadOnlyList<Row>
 
     public bool Has(string column) => PlaceOf(column) >= 0;
 
-    // A column from top to bottom, for a table whose rows are the levels of one thing. No cell of it may be empty.
+    /// <summary>A column from top to bottom, for a table whose rows are the levels of one thing. No cell of it may be empty.</summary>
     public List<int> Ints(string column) => _rows.ConvertAll(row => row.Int(column));
-    public List<float> Floats(string column) => _rows.ConvertAll(row => row.Float(column));
 
     /// <summary>A mistake of the table as a whole, told at its first line.</summary>
     public ContentException Mistake(string what) => new(Path, 1, what);
