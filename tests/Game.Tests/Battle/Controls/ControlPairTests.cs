@@ -27,14 +27,7 @@ public class ControlPairTests : BattleTest
     [TestCaseSource(nameof(Pairs))]
     public string The_press_shows_its_own_control_and_nothing_of_the_other(string open, string pressed)
     {
-        Begin(1, HeroType.Lucius, HeroType.Daena);
-        Battle.listLock.Clear();
-        Build(spot: 4, TowerType.Barrack);
-        Build(spot: 6, TowerType.Archer);
-        InventoryButton.Instance.ShowButton();
-        var enemy = Spawn(id: 0);
-        StepUntil(() => enemy.Position.X > -6);
-
+        var enemy = BeginWithAll();
         Press(open, enemy);
         Player.Step(.3f);
         Press(pressed, enemy);
@@ -50,12 +43,7 @@ public class ControlPairTests : BattleTest
     [TestCaseSource(nameof(Open))]
     public void The_back_key_puts_away_what_is_open_before_it_pauses(string open)
     {
-        Begin(1, HeroType.Lucius, HeroType.Daena);
-        Build(spot: 4, TowerType.Barrack);
-        Build(spot: 6, TowerType.Archer);
-        InventoryButton.Instance.ShowButton();
-        var enemy = Spawn(id: 0);
-        StepUntil(() => enemy.Position.X > -6);
+        var enemy = BeginWithAll();
         Press(open, enemy);
 
         if (open != "enemy")
@@ -67,6 +55,19 @@ public class ControlPairTests : BattleTest
         Player.Press(Key.Escape);
         Settle();
         Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.PAUSE_POPUP));
+    }
+
+    /// <summary>A battle in which everything can be pressed.</summary>
+    BaseEnemy BeginWithAll()
+    {
+        Begin(1, HeroType.Lucius, HeroType.Daena);
+        Battle.listLock.Clear();
+        Build(spot: 4, TowerType.Barrack);
+        Build(spot: 6, TowerType.Archer);
+        InventoryButton.Instance.ShowButton();
+        var enemy = Spawn(id: 0);
+        StepUntil(() => enemy.Position.X > -6);
+        return enemy;
     }
 
     void Press(string what, BaseEnemy enemy)
