@@ -8,10 +8,10 @@ effect steward-stomp kind=battle loudness=-21 takes=3 vary=0.6 length=3.3 room=1
   noise volume=1>0@0.3 band=900>420@0.2 sharp=0.7 drive=2 at=2.5 gain=4
   noise times=8 within=0.4 at=2.58 volume=1>0@0.04 band=1000 sharp=0.8 gain=-10
 
-effect steward-deadline kind=battle loudness=-23 takes=3 vary=0.2 length=2.7 room=20 seconds=0.8
-  ring  pitch=784 partials=1,2.32,4.25 ring=0.4 fall=0.6 at=1.45 gain=-7                                    # the glass turns over
-  noise volume=0>0.6@0.1>0.3@0.8>0@1.1 band=4200 sharp=1.5 at=1.55 gain=-13                                 # sand
-  ring  times=6 within=0.9 at=1.55 pitch=392 partials=1,2.7,5.4 ring=0.06 fall=0.8 gain=-11                 # and the clock runs faster
+effect steward-deadline kind=battle loudness=-23 takes=3 vary=0.2 length=3 room=20 seconds=0.8
+  ring  pitch=784 partials=1,2.32,4.25 ring=0.4 fall=0.6 at=1.75 gain=-7                                    # the glass turns over
+  noise volume=0>0.6@0.1>0.3@0.8>0@1.1 band=4200 sharp=1.5 at=1.85 gain=-13                                 # sand
+  ring  times=6 within=0.9 at=1.85 pitch=392 partials=1,2.7,5.4 ring=0.06 fall=0.8 gain=-11                 # and the clock runs faster
 
 # Somebody has asked for a postponement.
 effect steward-rages kind=battle loudness=-23 takes=2 vary=0.5 length=1.3 room=16 seconds=0.6

@@ -38,8 +38,8 @@ public class FocusUi : Component
     /// <summary>All round the place. Whoever presses there is told where to look.</summary>
     public Box left = null!, right = null!, below = null!, above = null!;
 
-    /// <summary>The dark, and the piece of which it is made.</summary>
-    public Node dark = null!, shade = null!;
+    /// <summary>The dark, the piece of which it is made, and what rounds a bright card off.</summary>
+    public Node dark = null!, shade = null!, rounding = null!;
 
     /// <summary>Lies round the place; the hand's fingertip is near its middle.</summary>
     public Box ring = null!, hand = null!;
@@ -55,12 +55,12 @@ public class FocusUi : Component
     /// <summary>These tell what it is that is being pressed, and what comes of it. The words and the way out leave them free.</summary>
     readonly List<Rect> _cards = [];
 
-    /// <summary>So many of them come first that have a paper of their own: these are bright. The others are lines on a sheet.</summary>
+    /// <summary>So many of them come first that have a paper of their own: these are bright. The others are only lines.</summary>
     int _readable;
 
     /// <summary>As they are shown.</summary>
     readonly List<Rect> _lit = [];
-    readonly List<Box> _shades = [];
+    readonly List<Box> _shades = [], _roundings = [];
 
     string _text = "";
     Rect _place, _open, _handArea, _plateArea;
@@ -164,13 +164,20 @@ public class FocusUi : Component
         foreach (var bright in _lit.Prepend(_open))
             parts = [.. parts.SelectMany(part => Meet(part, bright) ? Around(bright.Within(part), part) : [part]).Where(part => !part.IsEmpty)];
 
-        while (_shades.Count < parts.Count)
-            _shades.Add(shade.Copy(dark).Get<Box>()!);
-        for (var i = 0; i < _shades.Count; i++)
+        Lay(shade, _shades, parts);
+        Lay(rounding, _roundings, _lit);
+    }
+
+    /// <param name="pieces">Those that there are. The ones left over wait.</param>
+    void Lay(Node piece, List<Box> pieces, List<Rect> areas)
+    {
+        while (pieces.Count < areas.Count)
+            pieces.Add(piece.Copy(dark).Get<Box>()!);
+        for (var i = 0; i < pieces.Count; i++)
         {
-            _shades[i].Node.Active = i < parts.Count;
-            if (i < parts.Count)
-                Fit(_shades[i], parts[i]);
+            pieces[i].Node.Active = i < areas.Count;
+            if (i < areas.Count)
+                Fit(pieces[i], areas[i]);
         }
     }
 
@@ -240,7 +247,6 @@ public class FocusUi : Component
     void FindCards(Node? widget)
     {
         _cards.Clear();
-        Add(widget?.Get<ButtonMapUI>()?.caption.Node);
         if (!TowerOption.IsNull && TowerOption.Instance.IsOpen)
             Add(TowerOption.Instance.info.box.Node);
         if (!UIManager.IsNull)
@@ -254,6 +260,7 @@ public class FocusUi : Component
         var runes = (room?.contents[Constants.HERO_INFO_RUNE_TAB] as RuneSceneContent)?.composeController;
         Add(runes?.compose.stat.Node);
         _readable = _cards.Count;
+        Add(widget?.Get<ButtonMapUI>()?.caption.Node);
         Add(runes?.menu.change.Node);
         Add(room?.heroDetails.unlock.lbNote.Node);
 

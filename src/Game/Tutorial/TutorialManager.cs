@@ -88,6 +88,7 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
             .Sum(rune => rune.Star == 0 ? 1 : RunesToFuse);   // more stars were fused from three
         for (; had < due; had++)
             RewardUtils.AddData(new RuneItem(RuneType.Damage, star: 0), isSaveData: true, RuneSource, $"{(int)RuneType.Damage}");
+        FindingObjects.HeroRoom?.UpdateUI();   // the bag lies open there
     }
 
     void GoOn(TutorialBase done)

@@ -92,6 +92,13 @@ public class MenuGuideTests : FirstStepsTest
     }
 
     [Test]
+    public void The_runes_that_make_a_set_with_the_fused_one_are_seen_in_the_bag_at_once()
+    {
+        FollowUntilStep(DIALOG_LUCIUS_1);
+        Assert.That(Player.Find<RuneListItem>().listItemUI.Count(item => item.IsActive), Is.EqualTo(Runes.GetRunes().Count).And.EqualTo(2));
+    }
+
+    [Test]
     public void Who_presses_the_first_flag_before_the_guide_speaks_hears_it_first()
     {
         Guide.LeaveOff();

@@ -6,21 +6,35 @@ public class WarningSoundTests : EnemyTest
     /// <summary>For two clicks, and the first steps of whoever was told to leave.</summary>
     const float AnswerSeconds = 1.65f;
 
-    [Test]
-    public void A_mark_comes_in_time_and_never_in_silence([Values(Hob, 8, 9, 11, 14, 15, 17, 21, 23, 24, 25, 26, 27)] int id)
+    [TestCase(Hob, 0)]
+    [TestCase(8, 0)]
+    [TestCase(9, 0)]
+    [TestCase(9, 1)]
+    [TestCase(11, 0)]
+    [TestCase(14, 0)]
+    [TestCase(15, 0)]
+    [TestCase(17, 0)]
+    [TestCase(17, 1)]
+    [TestCase(21, 0)]
+    [TestCase(23, 0)]
+    [TestCase(24, 0)]
+    [TestCase(25, 0)]
+    [TestCase(26, 0)]
+    [TestCase(26, 1)]
+    [TestCase(27, 3)]
+    public void A_mark_comes_in_time_and_never_in_silence(int id, int slot)
     {
+        StartGameData.selectedDifficulty = DifficultyType.HELL;   // on normal, the Steward's haste strikes nobody
+        EnemySpawner.Instance.SetEnemyType();
         var enemy = Spawn(id);
         if (enemy is BaseRangedEnemy)
-        {
             GuardAt(new(.5f, .8f, 0));
-            enemy.skills[0].SetReady(true);   // a flyer whom nobody hurts doesn't stay for it
-        }
         else
-        {
             Block(enemy);
-        }
+        foreach (var (place, skill) in enemy.skills.Index())
+            skill.SetReady(place == slot);
 
-        Player.StepUntil(() => Effects<ThreatMark>().Count > 0, atMost: 60);
+        Player.StepUntil(() => Effects<ThreatMark>().Count > 0, atMost: 5);
         Assert.That(Effects<ThreatMark>()[0].SecondsLeft, Is.GreaterThan(AnswerSeconds));
 
         List<Heard> heard = [];
