@@ -97,6 +97,17 @@ public class LocalBackendTests : OnlineTest
         Assert.That(File.Exists(Path.Combine(UseDataFolder(), LocalDatabase.File)), "it was written before the game ended");
     }
 
+    [Test, Platform("Linux")]
+    public void The_game_starts_though_the_disk_never_hands_over_the_database()
+    {
+        Process.Start("mkfifo", [Path.Combine(UseDataFolder(), LocalDatabase.File)]).WaitForExit();
+        Assert.That(Backend.Get<LocalDatabase>().Find("a"), Is.Null);
+        ExpectReport(LocalDatabase.File, "doesn't answer");
+
+        World.Dispose();
+        ExpectReport("[Disk]");
+    }
+
     [Test]
     public void A_disk_that_refuses_is_told_once_and_gets_its_due_with_the_next_change()
     {
