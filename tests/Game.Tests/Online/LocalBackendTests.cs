@@ -98,14 +98,22 @@ public class LocalBackendTests : OnlineTest
     }
 
     [Test, Platform("Linux")]
-    public void The_game_starts_though_the_disk_never_hands_over_the_database()
+    public void A_database_that_cant_be_read_in_time_holds_nobody_and_is_kept()
     {
-        Process.Start("mkfifo", [Path.Combine(UseDataFolder(), LocalDatabase.File)]).WaitForExit();
-        Assert.That(Backend.Get<LocalDatabase>().Find("a"), Is.Null);
-        ExpectReport(LocalDatabase.File, "doesn't answer");
+        const string Late = """{ "users-backup/1": "late" }""";
+        var (file, pipe) = (Path.Combine(UseDataFolder(), LocalDatabase.File), Path.Combine(UseDataFolder(), "pipe"));
+        Process.Start("mkfifo", [file]).WaitForExit();   // who reads there waits for a writer
+        Assert.That(Backend.Get<LocalDatabase>().Find("users-backup/1"), Is.Null);
+        Tick();
+        ExpectReport(LocalDatabase.File, "can't be read in time");
 
-        World.Dispose();
-        ExpectReport("[Disk]");
+        File.Move(file, pipe);
+        WriteDataFile(LocalDatabase.File, Late);
+        using (var disk = new StreamWriter(new FileStream(pipe, FileMode.Open, FileAccess.Write, FileShare.ReadWrite)))
+            disk.Write(Late);
+        Backend.Get<LocalDatabase>().Set(new Dictionary<string, string> { ["a"] = "1" });
+        AwaitDisk();
+        Assert.That(File.ReadAllText($"{file}.found-1"), Is.EqualTo(Late));
     }
 
     [Test]

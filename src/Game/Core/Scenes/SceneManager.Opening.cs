@@ -23,7 +23,7 @@ public partial class SceneManager
 
     /// <summary>Opens it in front of all others. If it is open already, as a popup or a screen, it opens again after it has closed.</summary>
     public virtual void PopUp(string sceneName, object? data = null, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) =>
-        AskInNextStep(() => OpenPopUp(new Opening(sceneName, data, onActive, onDeactive)), isReady: () => !IsSceneInAnyStack(sceneName));
+        AskInNextStep(() => OpenPopUp(new Opening(sceneName, data, onActive, onDeactive)), isReady: () => !IsSceneInAnyStack(sceneName), opens: sceneName);
 
     /// <summary>As <see cref="PopUp"/>, but not if it is open by the time its turn comes.</summary>
     public void PopUpOnce(string sceneName, object? data = null) => AskInNextStep(() =>
@@ -84,7 +84,7 @@ public partial class SceneManager
         if (SceneApplication.IsNotBuilt(opening.Scene))
             PopUp(opening.Scene, opening.Data, opening.OnActive, opening.OnDeactive);
         else
-            Ask(() => open(opening), isReady);
+            Ask(() => open(opening), isReady, opening.Scene);
     }
 
     void OpenScreen(Opening opening)

@@ -25,7 +25,7 @@ public partial class SceneManager : RootService<SceneManager>
     readonly Dictionary<string, Node> _loaded = [];
     readonly Dictionary<string, List<string>> _stacks = [];
     readonly List<string> _popUps = [];
-    readonly List<(Action Serve, Func<bool>? IsReady)> _requests = [];
+    readonly List<(Action Serve, Func<bool>? IsReady, string? Opens)> _requests = [];
     List<string> _currentStack = [];
     int _underWay;
     bool _isServing;
@@ -112,13 +112,16 @@ public partial class SceneManager : RootService<SceneManager>
     }
 
     /// <param name="isReady">Until it is, the request lets later ones pass.</param>
-    void Ask(Action serve, Func<bool>? isReady = null)
+    /// <param name="opens">The scene that it opens, if any.</param>
+    void Ask(Action serve, Func<bool>? isReady = null, string? opens = null)
     {
-        _requests.Add((serve, isReady));
+        _requests.Add((serve, isReady, opens));
         ServeRequests();
+        if (IsBusy && IsOpeningAwaited)
+            EmptyShield.Show(Color.Clear);
     }
 
-    void AskInNextStep(Action serve, Func<bool>? isReady = null) => DoOnMainThread.ExecuteOnMainThread.Enqueue(() => Ask(serve, isReady));
+    void AskInNextStep(Action serve, Func<bool>? isReady = null, string? opens = null) => DoOnMainThread.ExecuteOnMainThread.Enqueue(() => Ask(serve, isReady, opens));
 
     void ServeRequests()
     {
@@ -132,12 +135,15 @@ public partial class SceneManager : RootService<SceneManager>
         }
     }
 
+    /// <summary>Then no tap passes a moving notice either: a double click would ask for the same scene twice.</summary>
+    bool IsOpeningAwaited => _requests.Exists(next => next.Opens is { } scene && !m_ListNoTargetRaycast.Contains(scene) && (next.IsReady?.Invoke() ?? true));
+
     // Being busy and shielding from taps are one count, so neither can outlast the other. Between Begin and End, all
     // that scenes and callers do runs under a guard: whatever fails, the End comes.
     void Begin(string sceneName = "")
     {
         _underWay++;
-        if (!m_ListNoTargetRaycast.Contains(sceneName))
+        if (!m_ListNoTargetRaycast.Contains(sceneName) || IsOpeningAwaited)
             EmptyShield.Show(Color.Clear);
     }
 

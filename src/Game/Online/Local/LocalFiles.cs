@@ -10,28 +10,26 @@ public sealed class LocalFiles(string? folder)
     readonly DiskQueue _disk = World.Current.Disk;
     readonly Dictionary<string, string> _known = [];   // what this run last read from a file, or wrote there; touched only by the disk's work
 
-    /// <summary>Null if there is no such file, or it can't be read in time. The only call that waits for the disk: for the start.</summary>
+    /// <summary>Null if there is no such file, or it can't be read, or not in time. The only call that waits for the disk: for the start.</summary>
     public string? Read(string name)
     {
         if (folder == null)
             return _inMemory.GetValueOrDefault(name)?.ToString();
 
         string? text = null;
-        var isDecided = 0;
-        var reading = _disk.Do(() =>
+        var read = _disk.Do(() =>
         {
             var path = Path.Combine(folder, name);
-            var found = Path.Exists(path) ? File.ReadAllText(path) : null;
-            if (found != null && Interlocked.Exchange(ref isDecided, 1) == 0)
-                text = _known[name] = found;
+            if (Path.Exists(path))
+                text = _known[name] = File.ReadAllText(path);
         }, $"[Backend] {name} can't be read and is ignored");
-        if (Task.WaitAny([reading], Disk.LongestWait) < 0 && Interlocked.Exchange(ref isDecided, 1) == 0)
-        {
-            Log.Warning($"[Backend] The disk doesn't answer; {name} is ignored, and kept aside once it does");
-            return null;
-        }
-        Task.WaitAny(reading);
-        return text;
+        if (Task.WaitAny([read], Disk.LongestWait) >= 0)
+            return text;
+
+        // What comes after all is nobody's knowledge, so that it is kept aside instead of replaced.
+        _disk.Do(() => _known.Remove(name), $"[Backend] {name} can't be forgotten");
+        _disk.Warn($"[Backend] {name} can't be read in time and is ignored");
+        return null;
     }
 
     /// <summary>Replaces a file, whole or not at all. The task fails if the disk refuses.</summary>

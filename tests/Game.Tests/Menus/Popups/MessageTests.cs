@@ -56,6 +56,32 @@ public class MessageTests : GameTest
     }
 
     [Test]
+    public void A_double_click_that_closes_a_message_opens_only_once_what_it_asks_for()
+    {
+        Manager.Screen(SceneNameConstants.UPGRADE);
+        Settle();
+        var rules = Player.Find<Box>("rules").WorldArea.Centre;
+        for (var ticks = 0; ticks < 40; ticks++)   // while it comes, and when it is there
+        {
+            PopUpUtils.ShowNotifyPopup("Saved");
+            Tick(ticks);
+            for (var click = 0; click < 2; click++)
+            {
+                World.Input.Press(rules);
+                Tick();   // a touchpad's are the shortest
+                World.Input.Release(rules);
+                Tick(5);
+            }
+            Settle();
+            Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.NotifyRequireLargePopupScene), $"{ticks}");
+
+            Player.Press(Key.Escape);
+            Settle();
+            Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.UPGRADE), $"{ticks}");
+        }
+    }
+
+    [Test]
     public void In_a_paused_game_a_message_waits_for_a_tap()
     {
         TimeManager.SetTimeScale(0);
