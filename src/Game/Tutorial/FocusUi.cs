@@ -247,6 +247,7 @@ public class FocusUi : Component
     void FindCards(Node? widget)
     {
         _cards.Clear();
+        Add(widget?.Get<SkillButton>()?.card.Node);
         if (!TowerOption.IsNull && TowerOption.Instance.IsOpen)
             Add(TowerOption.Instance.info.box.Node);
         if (!UIManager.IsNull)

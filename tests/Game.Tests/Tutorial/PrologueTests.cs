@@ -99,6 +99,20 @@ public class PrologueTests : FirstStepsTest
     }
 
     [Test]
+    public void What_her_skill_does_can_be_read_before_it_is_pressed()
+    {
+        Open();
+        FollowUntilStep(FOCUS_SKILL_LYDIA);
+        var skill = MapTutorial.SkillOfLydia!;
+        World.Input.MoveTo(skill.Node.Get<Box>()!.WorldArea.Centre);
+        Player.Step(.5f);
+
+        var card = skill.card.Node.Get<Box>()!.WorldArea;
+        Assert.That(skill.card.Node.Active);
+        Assert.That(Ui.FocusUi.dark.Children.Where(piece => piece.Active && !piece.Get<Box>()!.WorldArea.Within(card).IsEmpty), Is.Empty);
+    }
+
+    [Test]
     public void The_first_strike_is_asked_for_within_the_circle_that_is_shown()
     {
         Open();

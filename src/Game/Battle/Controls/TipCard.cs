@@ -17,16 +17,12 @@ public class TipCard : Component
         (title.text, body.text) = subject switch
         {
             Item.BaseItem item => (item.myName, DescribePowerUp(item.id)),
-            BaseSkillHero { myHero.id: var id } skill => (LocalizeUtils.GetText($"{LocalizeKey.HERO_NAMESKILL}{id}_0"), DescribeSkill(id, skill)),
+            BaseSkillHero { myHero.id: var id } skill => (LocalizeUtils.GetText($"{LocalizeKey.HERO_NAMESKILL}{id}_0"),
+                DataUtils.DescribeSkill(id, index: 0, place => skill.skillData!.GetStep(place, skill.Level + 1, showsNext: false))),
             _ => ("", ""),
         };
     }
 
     static string DescribePowerUp(int id) =>
         LocalizeUtils.GetFormattedText($"gameplay/powerup_{id}", [.. BaseData.Instance.GetLocalData<PowerUpItemData>(LocalDataType.Item, id)!.GetDetails()]);
-
-    /// <summary>With the numbers of the level at which he fights.</summary>
-    static string DescribeSkill(int heroId, BaseSkillHero skill) =>
-        LocalizeUtils.GetFormattedText($"{LocalizeKey.HERO_DETAILSSKILL}{heroId}_0",
-            [.. Enumerable.Range(0, DataUtils.SkillPlaceholders).Select(place => skill.skillData!.GetStep(place, skill.Level + 1, showsNext: false))]);
 }

@@ -20,7 +20,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
     public EFFECT_TYPE myType;
     public EFFECT_POINT typePoint;
 
-    /// <summary>Of two with the same id and kind, the one with more of this stays; of equal ones, the one with more <see cref="Strength"/>.</summary>
+    /// <summary>Of two with the same id and kind, the one with more of this stays; then the one with more <see cref="Strength"/>, and then the longer.</summary>
     public int priority;
 
     /// <summary>It leaves room for others of its kind beside it.</summary>
@@ -46,6 +46,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
     Action _expire = null!, _dwindle = null!;
     BaseUnit? _bearer;
     int _targetLife;
+    double _endsAt;   // on the world's clock, also for one that still asks to be let on
     (EFFECT_TYPE Type, EFFECT_POINT Point, int Priority) _template;
 
     /// <summary>It is on its unit.</summary>
@@ -59,11 +60,8 @@ public class DynamicEffect : BaseEffect, IUpdatable
     /// <summary>The share of its pace that it leaves to the unit's clips.</summary>
     public virtual float AnimationSpeed => 1;
 
-    /// <summary>What a player would go by to say which of two of a kind does more. Of equally strong ones, the newer stays.</summary>
-    protected virtual double Strength => 0;
-
-    /// <summary>On the world's clock, also for one that still asks to be let on.</summary>
-    protected double EndsAt { get; private set; }
+    /// <summary>What a player would go by to say which of two of a kind does more while they last.</summary>
+    protected virtual float Strength => 0;
 
     /// <summary>The parts of its look that sit on the unit.</summary>
     public List<Worn> WornParts { get; } = [];
@@ -104,7 +102,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
     public override void Init()
     {
         Leave();
-        EndsAt = liveTime > 0 ? World.Clock.Now + SecondsOnTarget(liveTime) : double.PositiveInfinity;
+        _endsAt = liveTime > 0 ? World.Clock.Now + SecondsOnTarget(liveTime) : double.PositiveInfinity;
         isAcceptable = !IsPooled && target is { IsActive: true } && !(IsDebuffEffect() && target.IsType(UnitType.IGNORE_EFFECT)) && CheckCanAddAffect(target);
         if (isAcceptable)
             target!.EventNewEffectAdded(this);
@@ -225,7 +223,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
         if (!effect.isAcceptable || effect.id != id || effect.myType != myType || isStackable)
             return;
 
-        if ((effect.priority, effect.Strength).CompareTo((priority, Strength)) >= 0)
+        if ((effect.priority, effect.Strength, effect._endsAt).CompareTo((priority, Strength, _endsAt)) >= 0)
             OnGetRemove();
         else
             effect.isAcceptable = false;
@@ -249,11 +247,11 @@ public class DynamicEffect : BaseEffect, IUpdatable
         float To(Stat damage) => damage.Value > 0 ? Lend(damage, StatsUtils.GetBonusDamageClaim(sum + share * damage.Value, damage.Value)) : 0;
     }
 
-    protected float SecondsOnTarget(float liveTime) => target is { IsBoss: true } && !IsEffectBuff() ? liveTime * BossShare : liveTime;
+    protected virtual float SecondsOnTarget(float liveTime) => target is { IsBoss: true } && !IsEffectBuff() ? liveTime * BossShare : liveTime;
 
     protected void ExpireAfter(float seconds)
     {
-        EndsAt = World.Clock.Now + seconds;
+        _endsAt = World.Clock.Now + seconds;
         After(seconds, _expire);
         if (!IsSeenToGo)
             return;

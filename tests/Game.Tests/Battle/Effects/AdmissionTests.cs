@@ -30,6 +30,7 @@ public class AdmissionTests : EffectTest
     [TestCase(BURNING, 50, 20)]
     [TestCase(POISON, 50, 20)]
     [TestCase(BLEED, 50, 20)]
+    [TestCase(HEALING_EFFECT, 50, 20)]
     [TestCase(REDUCE_TAKE_DAMAGE_ATTACK, .7f, .1f)]
     public void A_weaker_one_does_not_drive_out_a_stronger_and_an_equal_one_renews_it(int id, float strong, float weak)
     {
@@ -53,10 +54,25 @@ public class AdmissionTests : EffectTest
                 case BurningEffect it: it.SetData(3, default, null, boss, 1, strength, interval: 1, DamageType.MAGIC); break;
                 case PoisonEffect it: it.SetPoisonData(3, default, boss, 1, strength, 0, 0, DamageType.MAGIC); break;
                 case BleedEffect it: it.SetData(3, default, null, boss, 1, strength, reduceAttackPercent: 0); break;
+                case HealingEffect it: it.SetHealingData(boss, strength, 3, ward: null); break;
                 case ReduceTakeDamageEffect it: it.SetAttackDamageChange(strength, 3, boss); break;
                 default: effect.liveTime = strength; break;
             }
         });
+    }
+
+    [TestCase(2, ExpectedResult = "old", Description = "It would end sooner")]
+    [TestCase(4, ExpectedResult = "new")]
+    public string Of_equally_strong_ones_the_longer_stays(float seconds)
+    {
+        var enemy = Enemy();
+        var old = Slow(4);
+        Pass(1);
+
+        Slow(seconds);
+        return enemy.myEffects.Single() == old ? "old" : "new";
+
+        SlowEffect Slow(float time) => Put<SlowEffect>(SLOW, enemy, time, it => it.SetSlowData(30, time, enemy));
     }
 
     [Test]

@@ -8,12 +8,13 @@ public abstract class StatEffect : LivingEffect
 
     public override void ApplyLiveTime(float liveTime)
     {
-        if (liveTime > 0)
-            ExpireAfter(liveTime);
-        else if (!_hasWarned)
+        base.ApplyLiveTime(liveTime);
+        if (liveTime <= 0 && !_hasWarned)
             Log.Once(Severity.Warning, $"[Effect] effect time:{liveTime}");
         _hasWarned |= liveTime <= 0;
     }
+
+    protected override float SecondsOnTarget(float liveTime) => liveTime;
 
     /// <param name="amount">Below 0 it lowers the stat; of attack speed, more is faster.</param>
     /// <param name="isShare">The amount is a share of what the unit has now.</param>

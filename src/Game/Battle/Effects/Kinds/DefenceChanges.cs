@@ -34,7 +34,7 @@ public abstract class TakeDamageEffect(int sign) : DynamicEffect
     float _percent;
     DamageType? _damageType;
 
-    protected override double Strength => _percent;
+    protected override float Strength => _percent;
 
     public void SetAttackDamageChange(float percent, float liveTime, BaseUnit? target, DamageType damageType) => Set(percent, liveTime, target, damageType);
 

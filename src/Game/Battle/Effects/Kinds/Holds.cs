@@ -3,8 +3,6 @@ namespace Lampway;
 /// <summary>Holds its target in place. Of several, the last to end lets it go.</summary>
 public class RootingEffect : LivingEffect
 {
-    protected override double Strength => EndsAt;
-
     protected override void Begin(BaseUnit target) => target.Rooting(liveTime);
 
     protected override void End(BaseUnit target)
@@ -51,8 +49,6 @@ public class TerrestrialGuardianSkill1Root : RootingEffect
 /// <summary>Its target uses no skills; a player who is just aiming one loses the aim.</summary>
 public class SilentEffect : DynamicEffect
 {
-    protected override double Strength => EndsAt;
-
     public void Init(float liveTime, BaseUnit target)
     {
         (this.liveTime, this.target) = (liveTime, target);
@@ -128,7 +124,7 @@ public class SlowEffect : LivingEffect
 
     public override float AnimationSpeed => _animationSpeed;
 
-    protected override double Strength => 1 - _ratio;
+    protected override float Strength => 1 - _ratio;
 
     /// <param name="id">One with a look of its own.</param>
     /// <inheritdoc cref="SetSlowData" path="/param" />

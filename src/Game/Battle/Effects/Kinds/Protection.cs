@@ -94,8 +94,6 @@ public class GraldurSheildEffect : SheildEffect
 
 public class ImmortalEffect : DynamicEffect
 {
-    protected override double Strength => EndsAt;
-
     public override bool CheckCanAddAffect(BaseUnit target) => !target.isDead && liveTime > 0;
 
     public override bool IsEffectBuff() => true;

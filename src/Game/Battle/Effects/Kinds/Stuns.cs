@@ -8,8 +8,6 @@ public class StunEffect : LivingEffect
     /// <summary>The usual stun, for so many seconds.</summary>
     public static void Put(BaseUnit target, float seconds) => EffectSpawner.Take<StunEffect>(EffectIdConstants.STUN).InitOn(target, seconds);
 
-    protected override double Strength => EndsAt;
-
     public override bool IsEffectHardControl() => true;
 
     protected override void Begin(BaseUnit target) => target.Stun(liveTime);

@@ -34,7 +34,7 @@ public class PoisonEffect : TickEffect
     DamageType _damageType;
     UnitRef _shooter;
 
-    protected override double Strength => _damagePerSec;
+    protected override float Strength => _damagePerSec;
 
     /// <summary>An ordinary poison, which hurts past all defence and slows by as much as its table says.</summary>
     /// <param name="id">One with a look of its own.</param>
@@ -66,11 +66,7 @@ public class PoisonEffect : TickEffect
 
     public override bool CheckCanAddAffect(BaseUnit target) => !target.isDead;
 
-    public override void ApplyLiveTime(float liveTime)
-    {
-        if (liveTime > 0)
-            ExpireAfter(SecondsOnTarget(liveTime) + DELAY_IGNITE);
-    }
+    protected override float SecondsOnTarget(float liveTime) => base.SecondsOnTarget(liveTime) + DELAY_IGNITE;
 
     protected override void Begin(BaseUnit target)
     {
@@ -94,7 +90,7 @@ public class BurningEffect : TickEffect
     DamageType _damageType;
     UnitRef _shooter;
 
-    protected override double Strength => _damageBurn / _interval;
+    protected override float Strength => _damageBurn / _interval;
 
     /// <summary>An ordinary fire, which hurts once a second, or at every such interval, and past all defence.</summary>
     public static void Put(BaseUnit target, BaseUnit? attacker, float damage, float seconds, float interval = 1)
@@ -132,7 +128,7 @@ public class BleedEffect : TickEffect
     float _damageBleed, _reduceAttackPercent;
     UnitRef _shooter;
 
-    protected override double Strength => _damageBleed;
+    protected override float Strength => _damageBleed;
 
     /// <param name="weakness">The share that the victim's blows lose.</param>
     public static void Put(BaseUnit target, BaseUnit? attacker, float damagePerSecond, float seconds, float weakness)
@@ -170,6 +166,8 @@ public class HealingEffect : TickEffect
 
     /// <summary>The ward that made it, if any.</summary>
     public Component? myWard;
+
+    protected override float Strength => healPerSec;
 
     /// <summary>The mere glow, for health that a unit has got in another way. Whoever is being healed glows already.</summary>
     public static void ShowGain(BaseUnit unit)

@@ -2,7 +2,7 @@ namespace Lampway;
 
 public static partial class DataUtils
 {
-    public const int SkillPlaceholders = 11;
+    const int SkillPlaceholders = 11;
 
     /// <summary>What the hero room says of a skill, with the player's level marked among its numbers. Without a cooldown, that text is null.</summary>
     public static (string Name, string Details, string? Cooldown) GetTitleAndInfoSkin(HeroItem hero, int index) =>
@@ -19,7 +19,6 @@ public static partial class DataUtils
         HeroItem hero, int index, Func<ISkillData, int, int, string> number, Func<CooldownStats, int, string> cooldown)
     {
         var name = LocalizeUtils.GetText($"{LocalizeKey.HERO_NAMESKILL}{hero.Id}_{index}");
-        var text = LocalizeUtils.GetText($"{LocalizeKey.HERO_DETAILSSKILL}{hero.Id}_{index}");
         if (BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, hero.Id) is not { } data)
             return (name, "", null);
 
@@ -27,14 +26,21 @@ public static partial class DataUtils
         var skill = data.GetSkill(index);
         var level = skill == null ? 0 : hero.GetSkill(index).level;
         var wait = skill is IHasCooldown cooling ? cooldown(cooling.GetCooldownStats(), level) : null;
+        return (name, DescribeSkill(hero.Id, index, place => skill == null ? null : number(skill, place, level)), wait);
+    }
+
+    /// <summary>The sentence on that skill. Each number is asked for by its place there.</summary>
+    public static string DescribeSkill(int heroId, int index, Func<int, string?> number)
+    {
+        var text = LocalizeUtils.GetText($"{LocalizeKey.HERO_DETAILSSKILL}{heroId}_{index}");
         try
         {
-            return (name, string.Format(text, [.. Enumerable.Range(0, SkillPlaceholders).Select(place => skill == null ? null : number(skill, place, level))]), wait);
+            return string.Format(text, [.. Enumerable.Range(0, SkillPlaceholders).Select(number)]);
         }
         catch (FormatException error)
         {
             Log.Error($"[HERO SKILL] Details: {text}, Language: {World.Current.Language}, Exception: {StringUtils.FlattenException(error)}");
-            return (name, "", wait);
+            return "";
         }
     }
 }
