@@ -5,12 +5,12 @@ effect dirty-stone kind=battle loudness=-30 takes=4 vary=1.4                    
   tone  pitch=240>520@0.07 volume=0>1@0.01>0@0.08 at=0.03
   tone  pitch=300>640@0.05 volume=0>1@0.01>0@0.06 at=0.12 gain=-5
 
-effect heavy-knock kind=battle loudness=-26 takes=3 vary=0.8 length=2.3 room=14 seconds=0.4
+effect heavy-knock kind=battle loudness=-26 takes=3 vary=0.8 length=2.45 room=14 seconds=0.4
   ring  pitch=330 partials=1,2.4,3.9 ring=0.07 fall=0.7 at=0.3 gain=-3                  # knock knock
   ring  pitch=350 partials=1,2.4,3.9 ring=0.07 fall=0.7 at=0.42 gain=-5
-  tone  pitch=260>110@0.1 volume=0>1@0.003>0@0.2 drive=3 at=1.75 gain=-9                # and the door itself
-  ring  pitch=247 partials=1,1.9,3.1,4.4 ring=0.16 fall=0.85 at=1.75 gain=1
-  noise volume=1>0@0.12 band=1200>700@0.12 sharp=0.7 at=1.75 gain=2
+  tone  pitch=260>110@0.1 volume=0>1@0.003>0@0.2 drive=3 at=1.9 gain=-9                # and the door itself
+  ring  pitch=247 partials=1,1.9,3.1,4.4 ring=0.16 fall=0.85 at=1.9 gain=1
+  noise volume=1>0@0.12 band=1200>700@0.12 sharp=0.7 at=1.9 gain=2
 
 effect bucked-off kind=battle loudness=-27 takes=4 vary=1.4 length=1.1
   say   goblin text=wiii pitch=420>760@0.4>300@1 speed=0.62

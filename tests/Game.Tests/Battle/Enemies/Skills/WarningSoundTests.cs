@@ -3,8 +3,8 @@ namespace Lampway.Tests;
 /// <summary>Who marks the ground is also heard, so that nobody is struck who only looked elsewhere, and leaves time for an answer.</summary>
 public class WarningSoundTests : EnemyTest
 {
-    /// <summary>For two clicks, and the first steps of whoever was told to leave.</summary>
-    const float AnswerSeconds = 1.65f;
+    /// <summary>For two clicks with a mouse; then he who was told to leave walks so many world units a second.</summary>
+    const float AnswerSeconds = 1.5f, Pace = 1.8f;
 
     [TestCase(Hob, 0)]
     [TestCase(8, 0)]
@@ -27,15 +27,14 @@ public class WarningSoundTests : EnemyTest
         StartGameData.selectedDifficulty = DifficultyType.HELL;   // on normal, the Steward's haste strikes nobody
         EnemySpawner.Instance.SetEnemyType();
         var enemy = Spawn(id);
-        if (enemy is BaseRangedEnemy)
-            GuardAt(new(.5f, .8f, 0));
-        else
-            Block(enemy);
+        var opponent = enemy is BaseRangedEnemy ? GuardAt(new(.5f, .8f, 0)) : Block(enemy);
         foreach (var (place, skill) in enemy.skills.Index())
             skill.SetReady(place == slot);
 
         Player.StepUntil(() => Effects<ThreatMark>().Count > 0, atMost: 5);
-        Assert.That(Effects<ThreatMark>()[0].SecondsLeft, Is.GreaterThan(AnswerSeconds));
+        var mark = Effects<ThreatMark>()[0];
+        var wayOut = mark.Radius - Vector3.Distance(mark.Node.WorldPosition, opponent.Position);
+        Assert.That(mark.SecondsLeft - wayOut / Pace, Is.GreaterThan(AnswerSeconds));
 
         List<Heard> heard = [];
         World.Sound.Listen(heard);
