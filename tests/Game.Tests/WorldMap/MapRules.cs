@@ -67,7 +67,7 @@ public class MapRules : DesignRules
         foreach (var (difficulty, row) in table.Index())
         {
             Need(row.Enum<DifficultyType>("difficulty_type") == (DifficultyType)difficulty, row, "difficulty_type", $"{(DifficultyType)difficulty} is due here");
-            var before = difficulty == 0 ? 0 : Data.GamePlayData.GetFirstGems(Build.LimitNumberMap - 1, (DifficultyType)(difficulty - 1)).Quantity;
+            var before = difficulty == 0 ? 0 : Data.GamePlayData.GetFirstGems(Build.LimitNumberMap - 1, (DifficultyType)(difficulty - 1));
             Need(row.Int("first_map") > before, row, "first_map", $"the road before ends with {before}, and every first victory should pay more than the last");
         }
     }

@@ -18,12 +18,9 @@ public class GamePlayScriptableObject
 
     Table FirstGems => field ??= CSVReader.Read(firstGemTable);
 
-    /// <summary>What the first victory on a map pays, more with each map and difficulty.</summary>
-    public BaseItem GetFirstGems(int mapId, DifficultyType difficulty)
-    {
-        var row = FirstGems[(int)difficulty];
-        return new(0, row.Int("first_map") + row.Int("more_each_map") * (mapId - 1), ItemType.Ruby);
-    }
+    /// <summary>The gems that the first victory on a map pays in all, more with each map and difficulty.</summary>
+    public int GetFirstGems(int mapId, DifficultyType difficulty) =>
+        FirstGems[(int)difficulty].Int("first_map") + FirstGems[(int)difficulty].Int("more_each_map") * (mapId - 1);
 
     /// <summary>Outside the list, its last entry.</summary>
     public int GetNumberMultiplierReward(int index) => index >= 0 && index < numberMultiplierReward.Count ? numberMultiplierReward[index] : numberMultiplierReward[^1];

@@ -25,6 +25,8 @@ public class RewardGamePlayData
     /// <summary>What a first victory brought besides.</summary>
     public List<BaseItem> Finds = [];
 
+    public int GemsOfFirstVictory => Finds.Where(item => item.ItemType == ItemType.Ruby).Sum(item => item.Quantity);
+
     /// <summary>With the experience and level that they reached.</summary>
     public List<HeroItem> ListHero = [];
 

@@ -5,11 +5,13 @@ public class FoundRunes : Component
 {
     public List<RuneItemUI> runes = [];
     public Text gems = null!;
+    public Node gemsGo = null!;
 
     public void Show(IReadOnlyList<BaseItem> finds)
     {
         Node.Active = finds.Count > 0;
-        gems.text = $"+{finds.Where(item => item.ItemType == ItemType.Ruby).Sum(item => item.Quantity)}";
+        var promised = finds.Where(item => item.ItemType == ItemType.Ruby).Sum(item => item.Quantity);
+        (gemsGo.Active, gems.text) = (promised > 0, $"+{promised}");
         var found = finds.OfType<RuneItem>().ToList();
         foreach (var (place, rune) in runes.Index())
             rune.SetData(found.ElementAtOrDefault(place));

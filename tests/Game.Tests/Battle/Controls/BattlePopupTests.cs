@@ -135,7 +135,7 @@ public class BattlePopupTests : BattleTest
         Player.Screen.Tap("ok");
         Assert.That((User.MoneyData.Ruby - gems, Player.Sees("bonus"), User.AdsData.GetNumberAdsShowed(AdsPlacementType.END_GAME)),
             Is.EqualTo((Controller.Result!.Gem * BaseData.Instance.GamePlayData.numberMultiplierReward[0], false, 1)));
-        Assert.That(Player.Find<RewardPopupScene>().lbGem.text, Is.EqualTo($"+{User.MoneyData.Ruby - before - Controller.Result!.Finds[0].Quantity}"), "What the map pays once has its own line");
+        Assert.That(Player.Find<RewardPopupScene>().lbGem.text, Is.EqualTo($"+{User.MoneyData.Ruby - before}"));
     }
 
     [TestCase(true, "continue")]

@@ -107,6 +107,15 @@ public class RingTests : BattleTest
     }
 
     [Test]
+    public void A_press_on_the_price_is_one_on_its_button()
+    {
+        Begin();
+        Open(Spot);
+        Press("archer/priceTag");
+        Assert.That(Spot.myTower, Is.InstanceOf<ArcherTower>());
+    }
+
+    [Test]
     public void A_price_must_be_covered_at_both_presses()
     {
         Begin();

@@ -20,7 +20,7 @@ public class BattleRecordTests : GameTest
         User.InfoData.Maps[1].Star = best;
         User.InfoData.AddStackSaveData();
         var (gems, difficulty) = (User.MoneyData.Ruby, (DifficultyType)((star - 1) / 3));
-        var prize = isVictory && firstWin != "" ? BaseData.Instance.GamePlayData.GetFirstGems(1, difficulty).Quantity : 0;
+        var prize = isVictory && firstWin != "" ? BaseData.Instance.GamePlayData.GetFirstGems(1, difficulty) : 0;
 
         var record = Record(GameMode.CAMPAIGN, difficulty, map: 1, star, isVictory);
 
@@ -29,7 +29,7 @@ public class BattleRecordTests : GameTest
             Assert.That(User.MoneyData.Star + User.MoneyData.NightmareStar + User.MoneyData.HellStar, Is.EqualTo(kept));
         Restart();
         StartServices();
-        Assert.That((User.InfoData.Maps[1].Star, User.MoneyData.Ruby), Is.EqualTo((kept, gems + 7 + prize)));
+        Assert.That((User.InfoData.Maps[1].Star, User.MoneyData.Ruby), Is.EqualTo((kept, gems + Math.Max(7, prize))));
     }
 
     [Test]

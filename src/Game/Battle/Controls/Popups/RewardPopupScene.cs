@@ -65,11 +65,12 @@ public class RewardPopupScene : SceneController
         waves.text = LocalizeUtils.GetFormattedText(LocalizeKey.WAVES_HELD, Math.Max(_data.LastWave - 1, 0));
         broken.Active = _data.BrokenRules.Count > 0;
         brokenRules.text = string.Join(" · ", _data.BrokenRules.Select(rule => rule.Details));
-        finds.Show(_data.Finds);
+        finds.Show([.. _data.Finds.OfType<RuneItem>()]);
         stars.Clear();
         mvp.Show();
         bonus.Offer(_data, whenPaid: AddToReward);
         _reward = _data.CreateGift(multiplier: 1);
+        _reward = new(_reward.Id, _reward.Quantity + _data.GemsOfFirstVictory, _reward.Type);
         _count = Run(Count(_reward));
     }
 
