@@ -51,6 +51,7 @@ public class AnalyticsTests : OnlineTest
 
         for (var i = 0; i < 1500; i++)
             Analytics.LogEvent("long", i, text, text, text);
+        AwaitDisk();
 
         var kept = Server.Files.Read($"{LocalAnalytics.LogFile}.old") + Server.Files.Read(LocalAnalytics.LogFile);
         Assert.That(kept.Length, Is.InRange(LocalAnalytics.FullBytes, 2 * LocalAnalytics.FullBytes + 2000));

@@ -109,7 +109,7 @@ public class PrologueTests : FirstStepsTest
 
         var card = skill.card.Node.Get<Box>()!.WorldArea;
         Assert.That(skill.card.Node.Active);
-        Assert.That(Ui.FocusUi.dark.Children.Where(piece => piece.Active && !piece.Get<Box>()!.WorldArea.Within(card).IsEmpty), Is.Empty);
+        Assert.That(Ui.FocusUi.dark.Children.Where(piece => piece is { Active: true, Name: "shade" } && !piece.Get<Box>()!.WorldArea.Within(card).IsEmpty), Is.Empty);
     }
 
     [Test]

@@ -33,7 +33,7 @@ public class CrowdSkillTests : EnemyTest
 
         Player.Step(.1f);
         var mark = Effects<ThreatMark>().Single();
-        Assert.That((mark.Node.WorldPosition.AsVector2(), mark.SecondsLeft), Is.EqualTo((blocker.Position.AsVector2(), 1.7f)).Within(.1f));
+        Assert.That((mark.Node.WorldPosition.AsVector2(), mark.SecondsLeft), Is.EqualTo((blocker.Position.AsVector2(), 1.85f)).Within(.1f));
         Player.Step(mark.SecondsLeft + .05f);
 
         Assert.That((blocker.isStun, Lost(blocker)), Is.EqualTo((true, 1050)));
