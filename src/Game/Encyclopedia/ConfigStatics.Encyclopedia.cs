@@ -5,11 +5,11 @@ public static partial class ConfigStatics
     static readonly PerWorld<IReadOnlyList<IReadOnlyList<int>>> FirstMet = new(() =>
     {
         HashSet<int> met = [];
-        var levels = BaseData.Instance.map_data.Take(LockScene.Instance.LimitNumberMap).Select(CSVReader.Read);
-        return [.. levels.Select(level => EnemiesOf(level).Where(met.Add).ToList())];
+        return [.. BaseData.Instance.map_data.Take(LockScene.Instance.LimitNumberMap).Select(level =>
+            CSVReader.ReadColumn(level, "enemy_id").Distinct().Select(IdOf).Where(id => id >= 0 && met.Add(id)).ToList())];
 
         // A level that is broken is told when its battle is called off.
-        static IEnumerable<int> EnemiesOf(Table level) => level.Has("enemy_id") ? level.Ints("enemy_id") : [];
+        static int IdOf(string cell) => int.TryParse(cell, out var id) ? id : -1;
     });
 
     /// <summary>By map of the campaign: the enemies whom the player meets there first. The encyclopedia shows them once he has come that far.</summary>

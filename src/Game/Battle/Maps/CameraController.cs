@@ -9,7 +9,7 @@ public partial class CameraController : SceneService<CameraController>
 
     const float Depth = -10;
 
-    /// <summary>If its file names none, it makes one.</summary>
+    /// <summary>Left out, the one on its own object, which is made if need be.</summary>
     [AllowNull] public Camera myCamera = null!;
 
     /// <summary>The painting reaches beyond the field on both sides, for wide windows.</summary>
@@ -29,7 +29,7 @@ public partial class CameraController : SceneService<CameraController>
     public override void Created()
     {
         base.Created();
-        myCamera ??= Node.Add<Camera>();
+        myCamera ??= Node.Get<Camera>() ?? Node.Add<Camera>();
         _finder = new TapFinder(World);
         World.Screen.Resized += Refit;
     }

@@ -16,10 +16,19 @@ public static partial class CSVReader
 
     public static Table Read(TextFile file)
     {
-        var table = new Table(file.Path, file.Parsed(static file => new TableText(file.Text)));
+        var table = new Table(file.Path, TextOf(file));
         Announced.Value.Raise(table);
         return table;
     }
+
+    /// <summary>The cells of one column as they are written: for a glance at many tables, since it makes no rows.</summary>
+    public static IEnumerable<string> ReadColumn(TextFile file, string column)
+    {
+        var text = TextOf(file);
+        return text.Places.TryGetValue(column, out var place) ? text.Rows.Select(row => row.Cells[place]) : [];
+    }
+
+    static TableText TextOf(TextFile file) => file.Parsed(static file => new TableText(file.Text));
 
     /// <summary>Those in the same folder. Nobody is told, since no record comes of them.</summary>
     internal static IEnumerable<Table> TablesBeside(Table table)

@@ -4,6 +4,15 @@ public class CameraTests : MapTest
 {
     Rect Seen => new(View.myCamera.ToWorld(Vector2.Zero).AsVector2(), View.myCamera.ToWorld(World.Screen.Size).AsVector2());
 
+    [Test]
+    public void The_battle_is_drawn_once()
+    {
+        Open(map: 1);
+        List<Camera> cameras = [];
+        View.Node.GetAll(cameras);
+        Assert.That(cameras, Is.EqualTo([View.myCamera]));
+    }
+
     [TestCase(1120, 630, true)]
     [TestCase(1120, 840, true)]
     [TestCase(2520, 1080, true)]
