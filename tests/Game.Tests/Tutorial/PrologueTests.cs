@@ -80,11 +80,12 @@ public class PrologueTests : FirstStepsTest
     {
         Open();
         FollowUntilStep(FOCUS_BARRACK_TOWER);
-        for (var press = 0; press < 2; press++)   // the first only closes the ring
-        {
-            Player.Press(Key.Escape);
-            Player.Step(1);
-        }
+        Player.Press(Key.Escape);
+        Player.Step(1);
+        Assert.That(Ui.FocusUi.hint.key, Does.EndWith("tower_build_barrack"), "with the ring closed, the spot is to be clicked again");
+
+        Player.Press(Key.Escape);
+        Player.Step(1);
         Assert.That((Player.Sees("music"), Player.Sees("restart")), Is.EqualTo((true, false)));
 
         Player.Screen.Tap("quit");

@@ -192,7 +192,10 @@ public abstract class RingStep(int tutorialId, int spot) : SpotStep(tutorialId, 
 
     /// <summary>With its price.</summary>
     protected override Rect? Area => IsRingOpen ? Ring.AreaOf(Button) : base.Area;
-    protected override string Hint => Button.isConfirm ? "tower_confirm" : base.Hint;
+    protected override string Hint => Button.isConfirm ? "tower_confirm" : IsRingOpen ? base.Hint : HintOfSpot;
+
+    /// <summary>The step before has the ring opened.</summary>
+    string HintOfSpot => BaseData.Instance.GetStepTutorialData(this.tutorialId - 1)!.dialog;
 }
 
 /// <summary>Has something used where the enemies are thickest.</summary>
