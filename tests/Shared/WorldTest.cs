@@ -59,8 +59,18 @@ public abstract class WorldTest
         return Allocated(action);
     }
 
-    /// <summary>The fewest bytes that it allocates in any of so many rounds: for fights, in which a pool still grows now and then.</summary>
-    protected static long LeastGarbageOf(Action round, int rounds) => Enumerable.Range(0, rounds).Min(_ => Allocated(round));
+    /// <summary>
+    /// The fewest bytes that it allocates in any round: for fights, in which a pool still grows now and then. If none of so many is free of
+    /// garbage, others follow: on a busy machine, hot code is optimised late, and some objects are spared only then.
+    /// </summary>
+    protected static long LeastGarbageOf(Action round, int rounds)
+    {
+        const int Patience = 5;
+        var least = long.MaxValue;
+        for (var i = 0; i < rounds || (least > 0 && i < rounds * Patience); i++)
+            least = Math.Min(least, Allocated(round));
+        return least;
+    }
 
     static long Allocated(Action action)
     {
