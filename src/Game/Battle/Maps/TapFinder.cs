@@ -30,8 +30,8 @@ public sealed class TapFinder(World world)
     readonly List<Node> _tagged = [];
 
     /// <summary>
-    /// An <see cref="ITappable"/>, a unit or nothing. What the player commands comes before what merely walks past, and a tower before the
-    /// hero in front of it, who has his portrait to be chosen by.
+    /// An <see cref="ITappable"/>, a unit or nothing. What the player commands comes before what merely walks past, and a tower or a spot for
+    /// one before the hero in front of it, who has his portrait to be chosen by.
     /// </summary>
     public object? At(Vector2 point)
     {
@@ -39,6 +39,7 @@ public sealed class TapFinder(World world)
         var things = _shapes.Select(shape => shape.Node.Get<ITappable>()).OfType<ITappable>().ToList();
         var tower = FigureAt(point, Towers, TowerHalf);
         return things.Find(thing => thing.KeepsTap)
+            ?? things.Find(thing => thing is TowerPointController { myTower: null })
             ?? (tower == null ? FigureAt(point, Heroes, HeroHalf) : null)
             ?? things.FirstOrDefault()
             ?? (object?)tower

@@ -15,6 +15,18 @@ public class TapInBattleTests : BattleTest
     }
 
     [Test]
+    public void A_hero_on_an_empty_spot_leaves_it_its_taps()
+    {
+        Begin(1, HeroType.Lucius);
+        var spot = MapController.Instance.Spots[0];
+        Hero.Node.WorldPosition = spot.Position - new Vector3(0, .2f, .02f);
+        Tick();
+        Player.Map.Tap(spot.Position.X, spot.Position.Y);
+        Player.Step(.3f);
+        Assert.That((TowerOption.Instance.IsOpen, UIManager.Instance.currentUnit), Is.EqualTo((true, (BaseUnit?)null)));
+    }
+
+    [Test]
     public void A_hero_before_a_tower_leaves_it_its_taps_and_answers_on_the_open_ground_below()
     {
         Begin(1, HeroType.Lucius);
