@@ -28,12 +28,12 @@ static class Program
         var difficulties = Chosen(word => Array.IndexOf(Difficulties, word) is >= 0 and var index ? (DifficultyType)index : (DifficultyType?)null);
         var ways = Array.FindAll(words, Bot.Ways.ContainsKey);
         var contests = Array.FindAll(words, Contests.ContainsKey);
-        var (playsRoad, playsLife) = (words.Contains(WholeRoad.Word), words.Contains(WholeLife.Word));
-        var known = grounds.Count + heroes.Length + battles.Length + difficulties.Length + ways.Length + contests.Length + (playsRoad ? 1 : 0) + (playsLife ? 1 : 0);
+        var (playsRoad, playsMixes, playsLife) = (words.Contains(WholeRoad.Word), words.Contains(Mixes.Word), words.Contains(WholeLife.Word));
+        var known = grounds.Count + heroes.Length + battles.Length + difficulties.Length + ways.Length + contests.Length + (playsRoad ? 1 : 0) + (playsMixes ? 1 : 0) + (playsLife ? 1 : 0);
         if (known < words.Length || (contests.Length > 0 && (difficulties.Length > 0 || grounds.Exists(ground => ground.Mode != GameMode.CAMPAIGN))))
         {
             Console.Error.WriteLine($"Name any of: battlegrounds ({string.Join(", ", all)}), ways of playing ({string.Join(", ", Bot.Ways.Keys)}), heroes (lucius), difficulties ({string.Join(", ", Difficulties)}), and the number of battles for each row. "
-                + $"'{WholeRoad.Word}' plays every battleground on every difficulty, '{WholeLife.Word}' one profile from the prologue to the end of a difficulty. On the campaign's maps, on normal, there are also: {string.Join(", ", Contests.Keys)}.");
+                + $"'{WholeRoad.Word}' plays every battleground on every difficulty, '{Mixes.Word}' the campaign with one family of towers, two and all, '{WholeLife.Word}' one profile from the prologue to the end of a difficulty. On the campaign's maps, on normal, there are also: {string.Join(", ", Contests.Keys)}.");
             return 2;
         }
 
@@ -41,6 +41,9 @@ static class Program
         ThreadPool.SetMaxThreads(Environment.ProcessorCount, Environment.ProcessorCount);
         if (playsRoad)
             return WholeRoad.Play(grounds is [] ? all : grounds, difficulties, battles.LastOrDefault(WholeRoad.UsualBattles)) == 0 ? 0 : 1;
+
+        if (playsMixes)
+            return Mixes.Play(grounds is [] ? all : grounds, battles.LastOrDefault(Mixes.UsualBattles)) == 0 ? 0 : 1;
 
         if (playsLife)
         {
@@ -61,7 +64,7 @@ static class Program
                    from way in ways is [] ? Bot.Ways.Keys : (IEnumerable<string>)ways
                    select (ground, way, Battles: Enumerable.Range(0, battles.LastOrDefault(UsualBattles)).Select(seed => Task.Run(() => Play(ground, difficulty, way, seed, heroes))).ToList());
 
-        Console.WriteLine("ground           way       lost     *    **   ***   lives (most of them)  alarms  gold left  minutes (most)  times as fast");
+        Console.WriteLine("ground           way       lost     *    **   ***   lives (most of them)  lost late  alarms  late in  gold left  minutes (most)  times as fast");
         var faults = 0;
         foreach (var (ground, way, row) in rows.ToList())
             faults += Print(ground, way, Task.WhenAll(row).Result);
@@ -85,7 +88,7 @@ static class Program
         var all = Array.ConvertAll(played, it => it.Outcome);
         var usualLives = all.Select(it => it.Lives).Order().ToArray()[(all.Length / 6)..^(all.Length / 6)];
         Console.WriteLine($"{ground,-16} {way,-8}{string.Concat(Enumerable.Range(0, 4).Select(stars => $"{all.Count(it => it.Stars == stars),6}"))}"
-            + $"{all.Average(it => it.Lives),8:0.0}{$"({usualLives[0]} to {usualLives[^1]})",15}{all.Average(it => it.Alarms),8:0.0}{all.Average(it => it.Gold),11:0}   {all.Average(it => it.Seconds) / 60,9:0.0} ({all.Max(it => it.Seconds) / 60,4:0.0})"
+            + $"{all.Average(it => it.Lives),8:0.0}{$"({usualLives[0]} to {usualLives[^1]})",15}{all.ShareOfLateLosses(),9:0 %}{all.Average(it => it.Alarms),10:0.0}{all.ShareWithLateAlarms(),9:0 %}{all.Average(it => it.Gold),11:0}   {all.Average(it => it.Seconds) / 60,9:0.0} ({all.Max(it => it.Seconds) / 60,4:0.0})"
             + $"{played.Select(it => it.Speed).Order().ElementAt(played.Length / 2),15:0}");
         return PrintFaults(all);
     }

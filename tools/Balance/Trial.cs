@@ -3,9 +3,23 @@ namespace Lampway.Balance;
 /// <summary>How a battle went. Two are equal only if the battles were.</summary>
 /// <param name="Stars">0 for a defeat; null if it didn't end in time.</param>
 /// <param name="Alarms">How often the gate was close to being reached, or was: once for all who come together.</param>
+/// <param name="LateAlarms">Those of the last third of the waves.</param>
+/// <param name="Losses">The flames that went out.</param>
+/// <param name="LateLosses">Those that did so in the last third of the waves.</param>
 /// <param name="Seconds">Of game time.</param>
 /// <param name="Errors">What the log said of it, and who left the field with what wasn't his, line by line.</param>
-public sealed record Outcome(int? Stars, int Lives, int Alarms, int Gold, int Wave, float Seconds, string Errors);
+public sealed record Outcome(int? Stars, int Lives, int Alarms, int LateAlarms, int Losses, int LateLosses, int Gold, int Wave, float Seconds, string Errors);
+
+/// <summary>What battles of one kind have in common.</summary>
+static class Outcomes
+{
+    /// <summary>Of all flames that went out, how many did so in the last third; none is none.</summary>
+    public static double ShareOfLateLosses(this IReadOnlyCollection<Outcome> all) =>
+        all.Sum(it => it.LateLosses) / (double)Math.Max(all.Sum(it => it.Losses), 1);
+
+    /// <summary>In how many the gate was in danger in the last third.</summary>
+    public static double ShareWithLateAlarms(this IReadOnlyCollection<Outcome> all) => all.Average(it => it.LateAlarms > 0 ? 1.0 : 0);
+}
 
 /// <summary>One battle in a world of its own, played by a bot. On a late map its player owns all towers, and has trained his heroes as he would have by then.</summary>
 public sealed class Trial : IDisposable
@@ -26,7 +40,7 @@ public sealed class Trial : IDisposable
     readonly Idlers _idlers = new();
     readonly HashSet<string> _mistakes = [];
     float _alarmedAt = -CalmSeconds;
-    int _alarms, _heroLevel;
+    int _alarms, _lateAlarms, _lateLosses, _flames, _heroLevel;
 
     /// <param name="heroes">If none are named, the team that he would send.</param>
     public Trial(int map, string way, int seed, params HeroType[] heroes) : this(map, Bot.Ways[way](seed), seed, heroes is [] ? null : heroes) { }
@@ -96,6 +110,7 @@ public sealed class Trial : IDisposable
         if (Toughness != 1)
             EventManager.NewEnemySpawned += enemy => enemy.health = enemy.maxHealth *= MathF.Pow(Toughness, GameData.Instance.CurrentWave - 1);
         GameData.Instance.Gold += Wealth;
+        _flames = GameData.Instance.CurrentHealth;
         EventManager.UnitKillAnEnemy += (enemy, _) => HealthFelled += enemy.maxHealth;
 
         // Game time stands still in a pause, and a battle that hangs in one must end too.
@@ -107,6 +122,7 @@ public sealed class Trial : IDisposable
                     World.First<MapCutScene>()?.SkipCutScene();
                 World.Guard(_bot, static bot => bot.Move(), _bot);
                 WatchGates();
+                WatchFlames();
                 _mistakes.UnionWith(_leavers.Check());
             }
             if (!GameController.isEndGame)
@@ -115,8 +131,9 @@ public sealed class Trial : IDisposable
             Show?.Invoke(World);
         }
 
+        WatchFlames();
         var (controller, battle) = (GameController.Instance, GameData.Instance);
-        return new(IsOver ? controller.Result!.IsVictory ? battle.CountStars() : 0 : null, battle.CurrentHealth, _alarms, battle.Gold, battle.CurrentWave, controller.Time, string.Join('\n', Mistakes));
+        return new(IsOver ? controller.Result!.IsVictory ? battle.CountStars() : 0 : null, battle.CurrentHealth, _alarms, _lateAlarms, battle.TotalHealth - battle.CurrentHealth, _lateLosses, battle.Gold, battle.CurrentWave, controller.Time, string.Join('\n', Mistakes));
     }
 
     /// <summary>Begins the same battle anew once it has ended: its heroes must be the same.</summary>
@@ -141,9 +158,20 @@ public sealed class Trial : IDisposable
 
         var now = GameController.Instance.Time;
         if (now - _alarmedAt > CalmSeconds)
-            _alarms++;
+            (_alarms, _lateAlarms) = (_alarms + 1, _lateAlarms + (IsLate ? 1 : 0));
         _alarmedAt = now;
     }
+
+    void WatchFlames()
+    {
+        var flames = GameData.Instance.CurrentHealth;
+        if (IsLate)
+            _lateLosses += _flames - flames;
+        _flames = flames;
+    }
+
+    /// <summary>Whether the last third of the waves has begun.</summary>
+    static bool IsLate => 3 * GameData.Instance.CurrentWave > 2 * GameData.Instance.TotalWave;
 
     /// <summary>A hero who has just learned all is cheered first, until somebody taps.</summary>
     static bool IsOver => GameController.isEndGame

@@ -72,6 +72,10 @@ static class WholeRoad
             yield return $"the gate is in danger only {sensible.Alarms:0.0} times for sensible players";
         if (isNormal && place >= FirstMapOfDanger && (learner.Flames is < 10 or > 18.5))
             yield return $"learners keep {learner.Flames:0.0} flames";
+        if (isNormal && place >= FirstMapOfCare && sensible.LateAlarms < 2 / 3.0)
+            yield return $"the last third endangers the gate in only {sensible.LateAlarms:0%} of sensible players' battles";
+        if (isNormal && place >= FirstMapOfCare && learner.LateLosses < .5)
+            yield return $"learners lose only {learner.LateLosses:0%} of their flames in the last third";
         if (place >= FirstMapOfCare && careless.Won > .5)
             yield return $"careless play wins {careless.Won:0%}";
 
@@ -87,6 +91,8 @@ static class WholeRoad
         public double Won { get; } = played.Average(it => it.Stars > 0 ? 1.0 : 0);
         public double Flames { get; } = played.Average(it => it.Lives);
         public double Alarms { get; } = played.Average(it => it.Alarms);
+        public double LateAlarms { get; } = played.ShareWithLateAlarms();
+        public double LateLosses { get; } = played.ShareOfLateLosses();
         public double Wave { get; } = played.Average(it => it.Wave);
 
         public string ToString(bool isEndless) => isEndless ? $"wave {Wave:0}" : $"{Won * 100:0} % {Flames,4:0.0} {Alarms,4:0.0}";

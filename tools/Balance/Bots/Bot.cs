@@ -10,6 +10,7 @@ public abstract class Bot(int seed)
     public static IReadOnlyDictionary<string, Func<int, Bot>> Ways { get; } = new Dictionary<string, Func<int, Bot>>
     {
         ["sensible"] = seed => new SensibleBot(seed),
+        ["thrifty"] = seed => new ThriftyBot(seed),
         ["heedless"] = seed => new HeedlessBot(seed),
         ["learner"] = seed => new LearnerBot(seed),
         ["careless"] = seed => new CarelessBot(seed),

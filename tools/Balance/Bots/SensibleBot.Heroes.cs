@@ -119,5 +119,5 @@ public partial class SensibleBot
 
     static bool IsPastHalfWay(BaseEnemy enemy) => WayLeft(enemy) < enemy.path!.length / 2;
 
-    static float WayLeft(BaseEnemy enemy) => enemy.path!.LengthFrom(enemy.currentPoint);
+    protected static float WayLeft(BaseEnemy enemy) => enemy.path!.LengthFrom(enemy.currentPoint);
 }

@@ -15,10 +15,11 @@ public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
     /// <summary>A new tower does a little more for its gold than an upgrade.</summary>
     const float UpgradeWorth = .8f;
 
-    static readonly TowerType[] Mix = [TowerType.Archer, TowerType.Barrack, TowerType.Mage, TowerType.Archer, TowerType.Golem, TowerType.Mage];
-
     Offer? _savingFor;
     int _turn;
+
+    /// <summary>The families that it builds, in turns.</summary>
+    public IReadOnlyList<TowerType> Mix { get; init; } = [TowerType.Archer, TowerType.Barrack, TowerType.Mage, TowerType.Archer, TowerType.Golem, TowerType.Mage];
 
     /// <summary>Whether it looks at the ground and leads heroes out of what is announced there.</summary>
     protected virtual bool HeedsThreats => true;
@@ -30,6 +31,15 @@ public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
 
     public override void Move()
     {
+        Spend();
+        CallFirstWave();
+        LeadHeroes();
+        UseTheGround();
+    }
+
+    /// <summary>Whatever there is, on one wish after the other.</summary>
+    protected virtual void Spend()
+    {
         while ((_savingFor ??= NextPurchase()) is { } offer)
         {
             var isNew = offer.Spot.myTower == null;
@@ -37,9 +47,6 @@ public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
                 break;
             (_savingFor, _turn) = (null, _turn + (isNew ? 1 : 0));
         }
-        CallFirstWave();
-        LeadHeroes();
-        UseTheGround();
     }
 
     float View(TowerPointController spot, Road road) =>

@@ -1,0 +1,128 @@
+namespace Lampway.Balance;
+
+/// <summary>
+/// Plays maps of the campaign with one family of towers, with each pair and with all, and prints the flames and stars that each mix keeps.
+/// It ends with what leaves a player nothing to choose: a family that wins alone, one that is never missed, and gold that nobody needs.
+/// </summary>
+static class Mixes
+{
+    public const string Word = "mixes";
+
+    public const int UsualBattles = 10;
+
+    /// <summary>From here on one family must not be enough.</summary>
+    const int FirstMap = 6;
+
+    /// <summary>A family is missed where the best pair without it keeps so many flames fewer; and on so many maps each should be.</summary>
+    const float Missed = 2;
+    const int FewestMapsMissed = 4, MostMapsMissed = 9;
+
+    /// <summary>Whoever saves his gold should keep so many flames fewer, and do worse on all but so many maps.</summary>
+    const float ThriftCosts = 4;
+    const int MapsOfThrift = 2;
+
+    static readonly TowerType[] Families = [TowerType.Archer, TowerType.Barrack, TowerType.Mage, TowerType.Golem];
+
+    static readonly TowerType[][] Singles = [.. from family in Families select new[] { family }];
+    static readonly TowerType[][] Pairs = [.. from one in Families from other in Families where one < other select new[] { one, other }];
+
+    /// <summary>None is the usual mix of all.</summary>
+    static readonly TowerType[]?[] All = [null, .. Singles, .. Pairs];
+
+    static readonly Dictionary<string, Func<int, TowerType[]?, Bot>> Ways = new()
+    {
+        ["sensible"] = (seed, mix) => mix == null ? new SensibleBot(seed) : new SensibleBot(seed) { Mix = mix },
+        ["learner"] = (seed, mix) => mix == null ? new LearnerBot(seed) : new LearnerBot(seed) { Mix = mix },
+        ["thrifty"] = (seed, mix) => mix == null ? new ThriftyBot(seed) : new ThriftyBot(seed) { Mix = mix },
+    };
+
+    /// <summary>Answers with the number of battles that went wrong.</summary>
+    public static int Play(List<Battleground> grounds, int battles)
+    {
+        var maps = grounds.FindAll(ground => ground.Mode == GameMode.CAMPAIGN && (ground.MapId >= FirstMap || grounds.Count == 1));
+        var rows = maps.ConvertAll(map => (Map: map, Ways: Ways.ToDictionary(way => way.Key, way => All.Select(mix => Begin(map, way.Value, mix, battles)).ToList())));
+
+        Console.WriteLine($"{"flames and stars",-18}{string.Concat(All.Select(mix => $"{NameOf(mix),10}"))}");
+        var faults = 0;
+        var played = rows.ConvertAll(row =>
+        {
+            var ways = row.Ways.ToDictionary(way => way.Key, way => way.Value.ConvertAll(begun => Task.WhenAll(begun).Result));
+            foreach (var (way, mixes) in ways)
+            {
+                Console.WriteLine($"{row.Map,-7} {way,-10}{string.Concat(mixes.Select(all => $"{Flames(all),6:0.0} {Stars(all):0.0}"))}");
+                faults += mixes.Sum(Program.PrintFaults);
+            }
+            var fare = new Fare(row.Map, ways["sensible"], ways["learner"], ways["thrifty"]);
+            Console.WriteLine($"{row.Map,-7} misses {(Families.Where(fare.Misses).Select(NameOf).ToList() is { Count: > 0 } missed ? string.Join(" and ", missed) : "nobody")}; thrift costs {fare.CostOfThrift:0.0} flames");
+            return fare;
+        });
+
+        var complaints = played.SelectMany(AloneEnough).Concat(played.Count > MostMapsMissed ? ComplaintsOf(played) : []).ToList();
+        Console.WriteLine(complaints is [] ? "All is within its bounds." : $"Outside their bounds:\n{string.Join('\n', complaints)}");
+        Console.WriteLine($"{faults} battles had errors or didn't end");
+        return faults;
+    }
+
+    static List<Task<Outcome>> Begin(Battleground map, Func<int, TowerType[]?, Bot> way, TowerType[]? mix, int battles) =>
+        [.. Enumerable.Range(0, battles).Select(seed => Task.Run(() =>
+        {
+            using var trial = new Trial(map, DifficultyType.NORMAL, way(seed, mix), seed);
+            return trial.Play();
+        }))];
+
+    static IEnumerable<string> AloneEnough(Fare fare) =>
+        from mix in Singles
+        let all = fare.Learner[IndexOf(mix)]
+        where 2 * all.Count(it => it.Stars == 3) >= all.Length
+        select $"{fare.Map}: {NameOf(mix)} alone win learners three stars in {all.Count(it => it.Stars == 3)} of {all.Length} battles";
+
+    /// <summary>What only shows over the whole road.</summary>
+    static IEnumerable<string> ComplaintsOf(List<Fare> played)
+    {
+        foreach (var family in Families)
+        {
+            if (played.Count(fare => fare.Misses(family)) is var maps and (< FewestMapsMissed or > MostMapsMissed))
+                yield return $"{NameOf(family)} are missed on {maps} maps, not on {FewestMapsMissed} to {MostMapsMissed}";
+        }
+
+        if (played.Average(fare => fare.CostOfThrift) is var cost and < ThriftCosts)
+            yield return $"thrift costs only {cost:0.0} flames, not {ThriftCosts}";
+        if (played.Count(fare => fare.CostOfThrift <= 0) is var free and > MapsOfThrift)
+            yield return $"thrift costs nothing on {free} maps";
+    }
+
+    static int IndexOf(TowerType[] mix) => Array.IndexOf(All, mix);
+
+    static double Flames(Outcome[] all) => all.Average(it => it.Lives);
+
+    static double Stars(Outcome[] all) => all.Average(it => it.Stars ?? 0);
+
+    static string NameOf(TowerType[]? mix) => mix == null ? "all" : string.Join('+', mix.Select(family => mix.Length == 1 ? NameOf(family) : NameOf(family)[..2]));
+
+    static string NameOf(TowerType family) => family switch
+    {
+        TowerType.Archer => "archers",
+        TowerType.Barrack => "guards",
+        TowerType.Mage => "mages",
+        _ => "golems",
+    };
+
+    /// <summary>What each mix kept on one map, in the order of <see cref="All"/>.</summary>
+    sealed record Fare(Battleground Map, IReadOnlyList<Outcome[]> Sensible, IReadOnlyList<Outcome[]> Learner, IReadOnlyList<Outcome[]> Thrifty)
+    {
+        /// <summary>With the pair that serves whoever saves best.</summary>
+        public double CostOfThrift
+        {
+            get
+            {
+                var best = Pairs.Select(IndexOf).MaxBy(pair => Flames(Thrifty[pair]));
+                return Flames(Sensible[best]) - Flames(Thrifty[best]);
+            }
+        }
+
+        /// <summary>Whether learners do worse without that family.</summary>
+        public bool Misses(TowerType family) => Pairs.Max(FlamesOf) - Pairs.Where(pair => !pair.Contains(family)).Max(FlamesOf) >= Missed;
+
+        double FlamesOf(TowerType[] pair) => Flames(Learner[IndexOf(pair)]);
+    }
+}
