@@ -98,6 +98,17 @@ public class TickEffectTests : EffectTest
     }
 
     [Test]
+    public void A_hero_who_lies_there_is_not_healed()
+    {
+        var hero = Unit<BaseHero>();
+        hero.isDead = true;
+
+        Put<HealingEffect>(HEALING_EFFECT, hero, 4, it => it.SetHealingData(hero, 100, 4));
+
+        Assert.That(hero.myEffects, Is.Empty);
+    }
+
+    [Test]
     public void The_collector_drinks_from_each_of_his_victims_until_it_dies_or_he_lets_go()
     {
         var (boss, weak, strong) = (Enemy(UnitType.BOSS), Unit<BaseHero>(it => it.maxHealth = 15), Unit<BaseHero>());

@@ -197,6 +197,8 @@ public class HealingEffect : TickEffect
 
     public override bool IsEffectBuff() => true;
 
+    public override bool CheckCanAddAffect(BaseUnit target) => !target.isDead;
+
     protected override void Begin(BaseUnit target) => BeginTicks(healPerSec);
 
     protected override void Tick(BaseUnit target)
