@@ -16,7 +16,7 @@ static class WholeRoad
     /// <summary>Of an endless battle: there a good player should end.</summary>
     const int FirstHardWave = 30, LastPossibleWave = 40;
 
-    const int FirstMapOfDanger = 2, LastStroll = 4, FirstMapOfCare = 6;
+    const int FirstMapOfDanger = 2, FirstMapOfCare = 6;
 
     static readonly string[] Ways = ["sensible", "learner", "careless", "idle"];
 
@@ -79,9 +79,8 @@ static class WholeRoad
         if (place >= FirstMapOfCare && careless.Won > .5)
             yield return $"careless play wins {careless.Won:0%}";
 
-        // Its guardians hold the prologue alone; and who comes back to the first maps late has outgrown their enemies.
-        var isStroll = place == ConfigStatics.MapTutorialId || (difficulty == DifficultyType.NIGHTMARE && place <= LastStroll);
-        if (idle.Won > 0 && !isStroll)
+        // Its guardians hold the prologue alone.
+        if (idle.Won > 0 && place != ConfigStatics.MapTutorialId)
             yield return "who does nothing wins";
     }
 

@@ -3,9 +3,9 @@ namespace Lampway;
 // The level tables of each mode, and what else belongs to a map.
 public sealed partial class BaseData
 {
-    public readonly List<TextFile> map_data = [], chanllenge_map_data = [];                 // by map
-    public readonly List<TextFile> tournament_map_data = [], trialhero_map_data = [];       // by stage
-    public readonly List<TextFile> daily_dungeon_toppaz_data = [];                          // by difficulty
+    public readonly List<TextFile> map_data = [], nightmare_map_data = [], chanllenge_map_data = [];   // by map
+    public readonly List<TextFile> tournament_map_data = [], trialhero_map_data = [];                  // by stage
+    public readonly List<TextFile> daily_dungeon_toppaz_data = [];                                     // by difficulty
     public readonly List<TextFile> halloween_map_data = [], christmas_map_data = [], newyear_map_data = [];
 
     public GamePlayScriptableObject GamePlayData => GetDataFromResources<GamePlayScriptableObject>("ScriptableObject/GamePlay", isCache: true)!;
@@ -14,7 +14,7 @@ public sealed partial class BaseData
     {
         foreach (var levels in new[]
         {
-            map_data, chanllenge_map_data, tournament_map_data, trialhero_map_data, daily_dungeon_toppaz_data,
+            map_data, nightmare_map_data, chanllenge_map_data, tournament_map_data, trialhero_map_data, daily_dungeon_toppaz_data,
             halloween_map_data, christmas_map_data, newyear_map_data,
         })
             levels.Clear();

@@ -21,7 +21,7 @@ public class LandSweep : GameTest
         static string MapOf(string level) => level.Split('/', '_') switch
         {
             ["feasts", ..] => level.Replace('_', '-'),
-            ["hell", ..] => MapOf(level.Replace("hell/", "campaign/")),
+            ["nightmare" or "hell", ..] => MapOf($"campaign/{Path.GetFileName(level)}"),
             [var folder, _, var number] => Maps.Single(map => map.StartsWith(folder) && int.Parse(map.Split('/', '-')[1]) == int.Parse(number)),
             _ => level,
         };

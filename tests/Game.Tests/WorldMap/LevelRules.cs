@@ -27,8 +27,9 @@ public class LevelRules : DesignRules
             HasTexts(level, LocalizeKey.MAP_NAME + map, LocalizeKey.MAP_DETAILS + map);
         }
         Permits(campaign);
+        var nightmare = Listed(Data.nightmare_map_data, Build.LimitNumberMap, "nightmareMaps");
         var hell = Listed(Data.chanllenge_map_data, Build.LimitNumberMap, "challengeMaps");
-        foreach (var level in hell.Except(campaign))
+        foreach (var level in nightmare.Concat(hell).Except(campaign))
             Ordinary(level);
         foreach (var (depth, level) in Listed(Data.daily_dungeon_toppaz_data, DataUtils.GetEnumValues<DifficultyType>().Count, "dailyDungeonsTopazMaps").Index())
         {
@@ -46,7 +47,7 @@ public class LevelRules : DesignRules
             HasTexts(level, LocalizeKey.TOURNAMENT_MAP_NAME + stage, LocalizeKey.TOURNAMENT_MAP_DETAILS + stage);
         }
 
-        SideGates(campaign, hell);
+        SideGates([campaign, nightmare, hell]);
         var trial = Table("design/maps/trial_heroes").FirstRow;
         Need(Stages.Contains(trial.Int("map_id")), trial, "map_id", "there is no such endless stage");
     }
@@ -123,19 +124,19 @@ public class LevelRules : DesignRules
         }
     }
 
-    void SideGates(List<Table> campaign, List<Table> hell)
+    /// <param name="levels">The campaign's, by difficulty.</param>
+    void SideGates(List<List<Table>> levels)
     {
         foreach (var map in Table("design/maps/side_gates").GroupBy(row => row.Int("map_id")))
         {
             Unique(map, "difficulty_type");
             Need(map.Count() == DataUtils.GetEnumValues<DifficultyType>().Count, map.First(), "difficulty_type", "the map lacks a difficulty");
-            Range(map.First(), "map_id", 0, campaign.Count - 1);
+            Range(map.First(), "map_id", 0, levels[0].Count - 1);
 
             foreach (var row in map)
             {
                 // The side road is the one that comes into use last.
-                var levels = row.Enum<DifficultyType>("difficulty_type") == DifficultyType.HELL ? hell : campaign;
-                var opens = levels.ElementAtOrDefault(map.Key)?.GroupBy(enemy => enemy.Int("gate")).Max(gate => gate.First().Int("wave"));
+                var opens = levels[(int)row.Enum<DifficultyType>("difficulty_type")].ElementAtOrDefault(map.Key)?.GroupBy(enemy => enemy.Int("gate")).Max(gate => gate.First().Int("wave"));
                 Need(row.Int("wave_trigger") == opens, row, "wave_trigger", $"the first enemies take the side road in wave {opens}");
             }
         }

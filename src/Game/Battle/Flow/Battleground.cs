@@ -40,8 +40,8 @@ public sealed record Battleground(GameMode Mode, int MapId)
         _ => [DifficultyType.NORMAL, DifficultyType.NIGHTMARE, DifficultyType.HELL],
     };
 
-    /// <summary>None if the mode has no level of that number.</summary>
-    TextFile? Level => Levels(Mode).ElementAtOrDefault(IsEndless ? GamePlayUtils.GetMapDataTournament(MapId) : MapId);
+    /// <summary>Who comes there, and when. None if the mode has no level of that number.</summary>
+    public TextFile? LevelOn(DifficultyType difficulty) => Levels(Mode, difficulty).ElementAtOrDefault(IsEndless ? GamePlayUtils.GetMapDataTournament(MapId) : MapId);
 
     /// <summary>All that have a map: the campaign first, then the mine, the feasts and the tournament.</summary>
     public static List<Battleground> All()
@@ -49,7 +49,7 @@ public sealed record Battleground(GameMode Mode, int MapId)
         IEnumerable<Battleground> grounds =
         [
             .. from mode in (GameMode[])[GameMode.CAMPAIGN, GameMode.DAILY_DUNGEON_TOPAZ, GameMode.HALLOWEEN, GameMode.CHRISTMAS, GameMode.NEWYEAR]
-               from map in Enumerable.Range(0, Levels(mode).Count)
+               from map in Enumerable.Range(0, Levels(mode, DifficultyType.NORMAL).Count)
                select new Battleground(mode, map),
             .. GamePlayUtils.TournamentMaps.Select(map => new Battleground(GameMode.TOURNAMENT, map)),
         ];
@@ -68,15 +68,15 @@ public sealed record Battleground(GameMode Mode, int MapId)
         : BaseUser.Instance.InfoData.Maps.Skip(MapId).FirstOrDefault(map => !map.IsPassMap) is { } next ? this with { MapId = next.Id } : null;
 
     /// <summary>None where the road has yet to be built, whose level is empty.</summary>
-    IEnumerable<TowerInfo> LockedTowers => !IsEndless && Level is { } level ? CSVReader.Read(level).Take(1).SelectMany(ReadMapData.LocksOf) : [];
+    IEnumerable<TowerInfo> LockedTowers => !IsEndless && LevelOn(DifficultyType.NORMAL) is { } level ? CSVReader.Read(level).Take(1).SelectMany(ReadMapData.LocksOf) : [];
 
     /// <summary>Whether its level forbids that tower.</summary>
     public bool Locks(TowerInfo tower) => LockedTowers.Contains(tower);
 
     /// <summary>False if there is no level, or one with a mistake; either is logged.</summary>
-    public bool TryReadLevel(GameData into)
+    public bool TryReadLevel(GameData into, DifficultyType difficulty = DifficultyType.NORMAL)
     {
-        if (Level is not { } level)
+        if (LevelOn(difficulty) is not { } level)
         {
             Log.Error($"[GamePlay] {Map} has no level; the battle is called off");
             return false;
@@ -108,7 +108,7 @@ public sealed record Battleground(GameMode Mode, int MapId)
     /// <summary>As reports and tests name it.</summary>
     public override string ToString() => Name;
 
-    static List<TextFile> Levels(GameMode mode)
+    static List<TextFile> Levels(GameMode mode, DifficultyType difficulty)
     {
         var design = BaseData.Instance;
         return mode switch
@@ -119,6 +119,7 @@ public sealed record Battleground(GameMode Mode, int MapId)
             GameMode.HALLOWEEN => design.halloween_map_data,
             GameMode.CHRISTMAS => design.christmas_map_data,
             GameMode.NEWYEAR => design.newyear_map_data,
+            GameMode.CAMPAIGN when difficulty == DifficultyType.NIGHTMARE => design.nightmare_map_data,
             _ => design.map_data,
         };
     }

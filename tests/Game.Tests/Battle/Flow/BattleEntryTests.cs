@@ -196,6 +196,18 @@ public class BattleEntryTests : BattleTest
         Assert.That(Player.Sees(seen));
     }
 
+    [TestCase(DifficultyType.NORMAL, "campaign")]
+    [TestCase(DifficultyType.NIGHTMARE, "nightmare")]
+    [TestCase(DifficultyType.HELL, "hell")]
+    public void On_each_difficulty_others_come_to_the_first_map(DifficultyType difficulty, string folder)
+    {
+        Startup.StartBattle(World, new Battleground(GameMode.CAMPAIGN, 1), difficulty);
+        StepUntil(() => GameController.IsReady);
+
+        var level = CSVReader.Read(World.Content.Load<TextFile>($"levels/{folder}/map_1")!);
+        Assert.That(GameData.Instance.enemyWaves.SelectMany(wave => wave.listEnemies).Select(enemy => enemy.id), Is.EqualTo(level.Select(row => row.Int("enemy_id"))));
+    }
+
     [Test]
     public void The_back_key_and_a_return_to_the_window_pause_once_and_lock_the_camera_meanwhile([Values] bool byKey)
     {
