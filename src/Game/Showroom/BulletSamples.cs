@@ -19,7 +19,7 @@ public static class BulletSamples
             case LastingArrow it: it.Init(Damage, FlightSeconds, shooter, target, Seconds, damagePerSecond: 0); break;
             case Arrow it: it.Init(Damage, FlightSeconds, shooter, target, onFlyFinish: null, timeDelayPush: 1); break;
             case MagicBall it: it.Init(Damage, shooter, target, onFlyFinish: null, timeDelay: 0); break;
-            case BulletEnemy16Skill2 it: it.Node.WorldPosition = place + new Vector3(2, 10, 0); it.Init(Damage, shooter, target, place); break;
+            case BulletEnemy16Skill2 it: it.Init(Damage, shooter, target, place); break;
             case BallBullet it: it.Init(Damage, speed: 7, DamageType.MAGIC, from, shooter, target, onFlyFinish: null); break;
             case FlyToTargetBullet it: it.Init(speed: 5, from, target, onFlyFinish: null); break;
             case FlyToPoistionBullet it: it.Init(from, place, onFlyFinish: null, showTrailMarkMagic: true, timeDelay: 0); break;

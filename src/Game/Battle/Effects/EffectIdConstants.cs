@@ -86,7 +86,6 @@ public static class EffectIdConstants
     public const int ENEMY_16_SHEILD = 252;
     public const int ENEMY_16_WARNING = 253;
     public const int ENEMY_16_SKILL_2_IMPACT = 254;
-    public const int ENEMY_16_MARK = 474;
     public const int ENEMY_16_CHANGE = 475;
     public const int LuciusExplodeDragonSlayer = 255;
     public const int DaenaActiveExplodeDragonSlayer = 256;

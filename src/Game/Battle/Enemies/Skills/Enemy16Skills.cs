@@ -51,7 +51,7 @@ public class Enemy16Skill0() : Enemy16Skill<Enemy16SkillData0>("phase_1/pet_skil
 }
 
 /// <summary>
-/// Ossla: marks a few heroes and soldiers, heroes first, and a moment later claws fall on them wherever they are by then. Only a stun before they are marked prevents it.
+/// Ossla: red circles close on a few heroes and soldiers, heroes first. Claws come down there and strike each who hasn't left his own by then, and she regains health with every hero whom they find.
 /// </summary>
 public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skill_2", "phase_2/skill_2", strike: "skill_2_warning", sound: 1)
 {
@@ -59,69 +59,60 @@ public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skil
 
     const float CastSeconds = 1.9f;
 
-    /// <summary>From the marks on: a slow may delay those. They come late in her cast, so that whoever hears it begin has time to stun her.</summary>
-    const float SecondsToStrike = .4f;
-
-    /// <summary>From a mark to where its claws come from.</summary>
-    static readonly Vector3 Above = new(2, 10, 0);
+    /// <summary>From the crack of her whip until the claws are down: long enough to lead out two or three heroes, one after the other. Only before it a stun prevents them.</summary>
+    const float SecondsToLand = 2.8f;
 
     /// <summary>Sees whom she can mark.</summary>
     public RangeUnit rangeDetect = null!;
 
-    readonly List<UnitRef> _targets = [];
     readonly List<(UnitRef Victim, Vector3 Place)> _marks = [];
+    int _meals;
 
     Action OnCrack => field ??= LetFall;
+    Action<BaseUnit> OnStruck => field ??= FeedOn;
+
+    public override void SetData(SkillData data)
+    {
+        base.SetData(data);
+        _meals = 0;
+    }
 
     public override void PlaySkill()
     {
         ChooseTargets();
-        _marks.Clear();
-        if (_targets.Count == 0)
+        if (_marks.Count == 0)
         {
             StartCooldown();
             enemy.PlayIdleAnim();
             return;
         }
+
         base.PlaySkill();
+        foreach (var (_, place) in _marks)
+            Warn(place, BulletEnemy16Skill2.Radius, SecondsToLand);
     }
 
     public override float GetDurationSkill() => CastSeconds;
 
-    public override void Deactivated()
-    {
-        base.Deactivated();
-        foreach (var (victim, _) in _marks)
-            victim.Unit?.RemoveEffect(EffectIdConstants.ENEMY_16_MARK);
-        _marks.Clear();
-    }
-
     protected override void Strike()
     {
-        foreach (var target in _targets)
-        {
-            if (target.Unit is not { isDead: false } victim)
-                continue;
-
-            EffectSpawner.Take<BaseEffect>(EffectIdConstants.ENEMY_16_WARNING).Init(victim.Position);
-            EffectSpawner.Take<DynamicEffect>(EffectIdConstants.ENEMY_16_MARK).InitOn(victim);
-            _marks.Add((target, victim.Position));
-        }
-        InvokeProxy.Iinvoke.Invoke(this, OnCrack, SecondsToStrike);
+        foreach (var (_, place) in _marks)
+            EffectSpawner.Take<BaseEffect>(EffectIdConstants.ENEMY_16_WARNING).Init(place);
+        InvokeProxy.Iinvoke.Invoke(this, OnCrack, SecondsToLand - BulletEnemy16Skill2.SecondsToFall);
     }
 
     void ChooseTargets()
     {
-        _targets.Clear();
+        _marks.Clear();
         foreach (var unit in rangeDetect.listUnitDetect)
         {
-            if (unit is BaseHero)
-                _targets.Add(new(unit));
+            if (unit is BaseHero { isDead: false })
+                _marks.Add((new(unit), unit.Position));
         }
         foreach (var unit in rangeDetect.listUnitDetect)
         {
-            if (unit is Soldier && _targets.Count < NumberBall)
-                _targets.Add(new(unit));
+            if (unit is Soldier { isDead: false } && _marks.Count < NumberBall)
+                _marks.Add((new(unit), unit.Position));
         }
     }
 
@@ -129,11 +120,16 @@ public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skil
     {
         foreach (var (victim, place) in _marks)
         {
-            var claws = BulletSpawner.Take<BulletEnemy16Skill2>(BulletIdConstants.ENEMY_16_BULLET_SKILL, place + Above);
-            claws.SetWound(data.damagePerSecond[Level], data.timeBleed[Level]);
+            var claws = BulletSpawner.Take<BulletEnemy16Skill2>(BulletIdConstants.ENEMY_16_BULLET_SKILL);
+            claws.SetWound(data.damagePerSecond[Level], data.timeBleed[Level], OnStruck);
             claws.Init(data.damage[Level], enemy, victim.Unit, place);
         }
-        _marks.Clear();
+    }
+
+    void FeedOn(BaseUnit victim)
+    {
+        if (victim is BaseHero && !enemy.isDead && _meals++ < data.meals[Level])
+            enemy.Heal(data.healed[Level] * enemy.maxHealth);
     }
 }
 
@@ -164,6 +160,8 @@ public class Enemy16SkillData0 : CooldownAllLevelData
 public class Enemy16SkillData1 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value");
+    public readonly PercentColumn healed = new("ratio");                    // of her health, with each hero who is struck
+    public readonly CountColumn meals = new("max_value");                   // after so many heroes the bear is full, or she would never fall
     public readonly NumberColumn damagePerSecond = new("value_per_time");   // of the wound, if it leaves one
     public readonly NumberColumn timeBleed = new("time");                   // seconds
 }

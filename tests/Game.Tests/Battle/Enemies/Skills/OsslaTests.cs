@@ -5,7 +5,7 @@ namespace Lampway.Tests;
 public class OsslaTests : EnemyTest
 {
     const int Ossla = 16;
-    const string Marks = "cooldown,value,value_per_time,time";
+    const string Marks = "cooldown,value,ratio,max_value,value_per_time,time";
 
     [Test]
     public void Only_a_hit_below_half_her_health_costs_her_the_bear_and_hurts_nobody()
@@ -77,67 +77,47 @@ public class OsslaTests : EnemyTest
         Assert.That(guard.Hits, Is.All.EqualTo(AttackType.RANGED));
     }
 
-    [TestCase(0, 6, 0, 5)]
-    [TestCase(2, 4, 2, 3)]
-    [TestCase(6, 2, 6, 0)]
-    public void She_marks_five_heroes_first_and_her_claws_find_them_wherever_they_are(int heroes, int soldiers, int heroesHit, int soldiersHit)
+    [Test]
+    public void Her_claws_can_be_left_for_four_seconds_and_feed_her_on_heroes_who_stay_until_she_is_full()
     {
         var ossla = Ready();
-        List<BaseUnit> both = [.. Keepers<Soldier>(ossla, soldiers), .. Keepers<BaseHero>(ossla, heroes)];
+        ossla.health = 600;
+        var (stays, leaves) = (Keepers<BaseHero>(ossla, 1)[0], Keepers<BaseHero>(ossla, 1)[0]);
+        leaves.Node.Position = ossla.Position + new Vector3(0, 1, 0);
+        var soldier = Keepers<Soldier>(ossla, 1)[0];
         Player.Step(.05f);
-        Teach<Enemy16Skill1>(ossla, Marks, "60,50,0,3").PlaySkill();
+        var skill = Teach<Enemy16Skill1>(ossla, Marks, "60,50,10,1,0,3");
+        skill.PlaySkill();
+        Player.Step(.1f);
+        var marks = Effects<ThreatMark>();
+        Assert.That(marks, Has.Count.EqualTo(3));
 
-        Player.Step(1.4f);
-        Assert.That(both.Count(it => it.HasEffect(EffectIdConstants.ENEMY_16_MARK)), Is.EqualTo(heroesHit + soldiersHit));
-        both.ForEach(it => it.Node.Position += new Vector3(0, 5, 0));
-        Assert.That(both.Count(it => Lost(it) > 0), Is.Zero);
+        leaves.Node.Position += new Vector3(0, 2, 0);
+        Player.Step(3.7f);
+        Assert.That(Lost(stays), Is.Zero);
+        Player.Step(.5f);
+        Assert.That((Lost(stays), Lost(soldier), Lost(leaves), ossla.health), Is.EqualTo((50f, 50f, 0f, 700f)));
 
-        Player.Step(1.5f);
-        Assert.That((both.Count(it => it is BaseHero && Lost(it) == 50), both.Count(it => it is Soldier && Lost(it) == 50)), Is.EqualTo((heroesHit, soldiersHit)));
-        Assert.That(both.Exists(it => it.HasEffect(EffectIdConstants.ENEMY_16_MARK)), Is.False);
+        skill.PlaySkill();
+        Player.Step(4.3f);
+        Assert.That((Lost(stays), ossla.health), Is.EqualTo((100f, 700f)));
     }
 
-    [TestCase(1.1f, 0, 0)]    // before she has marked anybody
-    [TestCase(1.4f, 50, 6)]   // too late
-    public void A_stun_prevents_it_until_the_marks_are_there_and_on_hard_rows_it_leaves_a_wound(float stunAt, float damage, float wound)
+    [TestCase(1.1f, 0)]    // before her whip cracks
+    [TestCase(1.4f, 56)]   // too late
+    public void A_stun_prevents_them_until_her_whip_has_cracked_and_on_hard_rows_they_leave_a_wound(float stunAt, float lost)
     {
         var ossla = Ready();
         var hero = Keepers<BaseHero>(ossla, 1)[0];
         Player.Step(.05f);
-        var skill = Teach<Enemy16Skill1>(ossla, Marks, "60,50,2,3");
+        var skill = Teach<Enemy16Skill1>(ossla, Marks, "60,50,0,0,2,3");
         ossla.readyToAttack = false;
         skill.PlaySkill();
         Player.Step(stunAt);
 
         StunEffect.Put(ossla, 20);
-        Player.Step(7);
-        Assert.That(Lost(hero), Is.EqualTo(damage + wound));
-    }
-
-    public enum Trouble { Blocker, FallOfBlocker, Slow }
-
-    [TestCase(Trouble.Blocker)]
-    [TestCase(Trouble.FallOfBlocker)]
-    [TestCase(Trouble.Slow)]
-    public void Nothing_but_a_stun_keeps_her_claws_away(Trouble trouble)
-    {
-        var ossla = Ready();
-        (ossla.minRangedDamage, ossla.maxRangedDamage) = (0, 0);
-        var hero = Keepers<BaseHero>(ossla, 1)[0];
-        var guard = trouble == Trouble.FallOfBlocker ? Block(ossla) : null;
-        Player.Step(.05f);
-        if (trouble == Trouble.Slow)
-            SlowEffect.Put(ossla, slowAmount: 60, duration: 30);
-        Teach<Enemy16Skill1>(ossla, Marks, "60,50,0,3");
-        ossla.readyToAttack = true;
-        Player.StepUntil(() => ossla.IsPlayingSkill, atMost: 2);
-
-        if (trouble == Trouble.Blocker)
-            Block(ossla);
-        else if (guard != null)
-            Kill(guard);
-        Player.Step(6);
-        Assert.That((Lost(hero), hero.HasEffect(EffectIdConstants.ENEMY_16_MARK)), Is.EqualTo((50f, false)));
+        Player.Step(8);
+        Assert.That(Lost(hero), Is.EqualTo(lost));
     }
 
     [Test]
@@ -145,7 +125,7 @@ public class OsslaTests : EnemyTest
     {
         var ossla = Ready();
         Player.Step(1);
-        var skill = Teach<Enemy16Skill1>(ossla, Marks, "60,50,0,3");
+        var skill = Teach<Enemy16Skill1>(ossla, Marks, "60,50,0,0,0,3");
         Player.Step(.1f);
         Assert.That((skill.isReady, ossla.IsAnimating(ossla.clips.idle)), Is.EqualTo((false, true)));
 
