@@ -5,6 +5,8 @@ public class BaseSkillEnemy : Component
 {
     public enum SKILL_TYPE { ACTIVE, PASSIVE }
 
+    const float GlowSeconds = 1;
+
     public BaseEnemy enemy = null!;
 
     /// <summary>The enemy itself only ever chooses an active one.</summary>
@@ -71,6 +73,16 @@ public class BaseSkillEnemy : Component
         _routineSkill.Stop();
         _timeOut = timeOut;
         _routineSkill = Run(_ending ??= IEEndSkill());
+    }
+
+    /// <summary>Whoever could have led his hero out pays for it: this enemy gets back that share of its health. Soldiers can't help it.</summary>
+    protected void FeedOn(BaseUnit victim, float share)
+    {
+        if (victim is not BaseHero || enemy.isDead)
+            return;
+
+        enemy.Heal(share * enemy.maxHealth, healer: enemy);
+        EffectSpawner.Take<DynamicEffect>(EffectIdConstants.ENEMY_HEALING).InitOn(enemy, GlowSeconds);
     }
 
     IEnumerable<Wait> IEEndSkill()

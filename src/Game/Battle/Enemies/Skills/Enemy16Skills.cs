@@ -69,7 +69,7 @@ public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skil
     int _meals;
 
     Action OnCrack => field ??= LetFall;
-    Action<BaseUnit> OnStruck => field ??= FeedOn;
+    Action<BaseUnit> OnStruck => field ??= Feed;
 
     public override void SetData(SkillData data)
     {
@@ -126,10 +126,10 @@ public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skil
         }
     }
 
-    void FeedOn(BaseUnit victim)
+    void Feed(BaseUnit victim)
     {
-        if (victim is BaseHero && !enemy.isDead && _meals++ < data.meals[Level])
-            enemy.Heal(data.healed[Level] * enemy.maxHealth);
+        if (victim is BaseHero && _meals++ < data.meals[Level])
+            FeedOn(victim, data.healed[Level]);
     }
 }
 

@@ -127,7 +127,7 @@ public class Enemy27Skill2() : ClipSkillEnemy<Enemy27SkillData2>(SKILL3_NAME, so
     }
 }
 
-/// <summary>The Pale Collector: a blast, during which little hurts him.</summary>
+/// <summary>The Pale Collector: a blast, during which little hurts him. Each hero whom it finds warms him.</summary>
 public class Enemy27Skill3() : ShockSkillEnemy<Enemy27SkillData3>(SKILL4_NAME, sound: 3)
 {
     protected override float Radius => data.range[Level];
@@ -142,6 +142,7 @@ public class Enemy27Skill3() : ShockSkillEnemy<Enemy27SkillData3>(SKILL4_NAME, s
 
     protected override void Strike(BaseUnit victim)
     {
+        FeedOn(victim, data.ratioHealed[Level]);
         enemy.EventAttack(data.damage[Level], DamageType.MAGIC, AttackType.AOE, enemy, victim);
         if (data.stunTime[Level] > 0 && !victim.IsDead)
             StunEffect.Put(victim, data.stunTime[Level]);
@@ -178,4 +179,5 @@ public class Enemy27SkillData3 : CooldownAllLevelData
     public readonly NumberColumn range = new("range");                // radius
     public readonly PercentColumn ratioReduceDamage = new("ratio");   // of the damage that he takes
     public readonly NumberColumn stunTime = new("time");              // seconds; on normal none
+    public readonly PercentColumn ratioHealed = new("ratio1");        // of his health, for each hero hit
 }
