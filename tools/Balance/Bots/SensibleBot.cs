@@ -40,13 +40,21 @@ public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
     /// <summary>Whatever there is, on one wish after the other.</summary>
     protected virtual void Spend()
     {
-        while ((_savingFor ??= NextPurchase()) is { } offer)
-        {
-            var isNew = offer.Spot.myTower == null;
-            if (!Buy(offer))
-                break;
-            (_savingFor, _turn) = (null, _turn + (isNew ? 1 : 0));
-        }
+        while (BuyNext()) { }
+    }
+
+    /// <summary>False if it has to save for its next wish, or has none left.</summary>
+    protected bool BuyNext()
+    {
+        if ((_savingFor ??= NextPurchase()) is not { } offer)
+            return false;
+
+        var isNew = offer.Spot.myTower == null;
+        if (!Buy(offer))
+            return false;
+
+        (_savingFor, _turn) = (null, _turn + (isNew ? 1 : 0));
+        return true;
     }
 
     float View(TowerPointController spot, Road road) =>
