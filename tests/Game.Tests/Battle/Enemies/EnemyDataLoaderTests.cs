@@ -85,7 +85,7 @@ public class EnemyDataLoaderTests : DesignTest
 
     /// <summary>Has all columns that the skills of kind 27 ask for here.</summary>
     static TextFile Skill(string name, params int[] cooldowns) =>
-        new($"design/{name}.csv", "cooldown,value,time,range,ratio" + string.Concat(cooldowns.Select(seconds => $"\n{seconds},1,1,1,1")));
+        new($"design/{name}.csv", "cooldown,value,time,range,ratio,ratio1,max_value" + string.Concat(cooldowns.Select(seconds => $"\n{seconds},1,1,1,1,1,1")));
 
     static BaseEnemyData Enemy(LocalDataType table, int row) => Data.GetLocalData<BaseEnemyData>(table, row)!;
 }

@@ -16,6 +16,7 @@ public class BaseSkillEnemy : Component
     IEnumerable<Wait>? _ending;
     Routine _routineSkill;
     float _timeOut;
+    int _meals;
 
     /// <summary>Its row in the table: one for each difficulty.</summary>
     public int Level => data.Level;
@@ -31,7 +32,7 @@ public class BaseSkillEnemy : Component
     };
 
     /// <summary>Each time its enemy enters the battle.</summary>
-    public virtual void SetData(SkillData data) => (this.data, isReady) = (data, true);
+    public virtual void SetData(SkillData data) => (this.data, isReady, _meals) = (data, true, 0);
 
     /// <summary>For its table; none if it reads no table.</summary>
     public virtual SkillAllLevelData? NewRecord() => null;
@@ -75,10 +76,13 @@ public class BaseSkillEnemy : Component
         _routineSkill = Run(_ending ??= IEEndSkill());
     }
 
-    /// <summary>Whoever could have led his hero out pays for it: this enemy gets back that share of its health. Soldiers can't help it.</summary>
-    protected void FeedOn(BaseUnit victim, float share)
+    /// <summary>
+    /// Whoever could have led his hero out pays for it: this enemy gets back that share of its health. Soldiers can't help it. After so many
+    /// heroes it is full, or weak towers would never fell it.
+    /// </summary>
+    protected void FeedOn(BaseUnit victim, float share, int most)
     {
-        if (victim is not BaseHero || enemy.isDead)
+        if (victim is not BaseHero || enemy.isDead || _meals++ >= most)
             return;
 
         enemy.Heal(share * enemy.maxHealth, healer: enemy);

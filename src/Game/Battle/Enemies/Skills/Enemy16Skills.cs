@@ -66,16 +66,9 @@ public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skil
     public RangeUnit rangeDetect = null!;
 
     readonly List<(UnitRef Victim, Vector3 Place)> _marks = [];
-    int _meals;
 
     Action OnCrack => field ??= LetFall;
     Action<BaseUnit> OnStruck => field ??= Feed;
-
-    public override void SetData(SkillData data)
-    {
-        base.SetData(data);
-        _meals = 0;
-    }
 
     public override void PlaySkill()
     {
@@ -126,11 +119,7 @@ public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skil
         }
     }
 
-    void Feed(BaseUnit victim)
-    {
-        if (victim is BaseHero && _meals++ < data.meals[Level])
-            FeedOn(victim, data.healed[Level]);
-    }
+    void Feed(BaseUnit victim) => FeedOn(victim, data.healed[Level], data.meals[Level]);
 }
 
 /// <summary>Ossla: loses her bear with the first hit below a share of her health. It is never cast.</summary>
@@ -161,7 +150,7 @@ public class Enemy16SkillData1 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value");
     public readonly PercentColumn healed = new("ratio");                    // of her health, with each hero who is struck
-    public readonly CountColumn meals = new("max_value");                   // after so many heroes the bear is full, or she would never fall
+    public readonly CountColumn meals = new("max_value");                   // after so many heroes the bear is full
     public readonly NumberColumn damagePerSecond = new("value_per_time");   // of the wound, if it leaves one
     public readonly NumberColumn timeBleed = new("time");                   // seconds
 }

@@ -142,7 +142,7 @@ public class Enemy27Skill3() : ShockSkillEnemy<Enemy27SkillData3>(SKILL4_NAME, s
 
     protected override void Strike(BaseUnit victim)
     {
-        FeedOn(victim, data.ratioHealed[Level]);
+        FeedOn(victim, data.ratioHealed[Level], data.meals[Level]);
         enemy.EventAttack(data.damage[Level], DamageType.MAGIC, AttackType.AOE, enemy, victim);
         if (data.stunTime[Level] > 0 && !victim.IsDead)
             StunEffect.Put(victim, data.stunTime[Level]);
@@ -180,4 +180,5 @@ public class Enemy27SkillData3 : CooldownAllLevelData
     public readonly PercentColumn ratioReduceDamage = new("ratio");   // of the damage that he takes
     public readonly NumberColumn stunTime = new("time");              // seconds; on normal none
     public readonly PercentColumn ratioHealed = new("ratio1");        // of his health, for each hero hit
+    public readonly CountColumn meals = new("max_value");             // after so many heroes he is warm
 }

@@ -3,7 +3,7 @@ namespace Lampway.Tests;
 public class CollectorTests : EnemyTest
 {
     const int Collector = 27;
-    const string Threads = "cooldown,max_value,value_per_time,time1,time,range", Blast = "cooldown,value,range,ratio,time,ratio1";
+    const string Threads = "cooldown,max_value,value_per_time,time1,time,range", Blast = "cooldown,value,range,ratio,time,ratio1,max_value";
 
     public enum End { VictimLeaves, VictimFalls, VictimIsAnother, HeFalls, HeIsSentBack }
 
@@ -75,7 +75,7 @@ public class CollectorTests : EnemyTest
         var (stays, leaves) = (GuardAt(collector.Position + new Vector3(0, 1, 0)), GuardAt(collector.Position + new Vector3(0, -1, 0)));
         Player.Step(.05f);
         (collector.canAttack, collector.AIState) = (false, BaseEnemy.AI_STATE.NONE);
-        Teach<Enemy27Skill3>(collector, Blast, $"60,70,1.6,80,{stunSeconds},10").PlaySkill();
+        Teach<Enemy27Skill3>(collector, Blast, $"60,70,1.6,80,{stunSeconds},10,1").PlaySkill();
         Player.Step(.05f);
         var mark = Effects<ThreatMark>().Single();
         Assert.That((mark.Radius, mark.Node.WorldPosition.AsVector2()), Is.EqualTo((1.6f, collector.Position.AsVector2())));
@@ -94,7 +94,7 @@ public class CollectorTests : EnemyTest
         var collector = Come();
         var (victim, blocker) = (GuardAt(collector.Position + new Vector3(0, 1, 0)), GuardAt(collector.Position + new Vector3(4, 0, 0)));
         Player.Step(.05f);
-        Teach<Enemy27Skill3>(collector, Blast, "60,70,1.6,0,0,0").PlaySkill();
+        Teach<Enemy27Skill3>(collector, Blast, "60,70,1.6,0,0,0,0").PlaySkill();
         Player.Step(.3f);
         blocker.target = collector;
         collector.GetChallenged(blocker);
