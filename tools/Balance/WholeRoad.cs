@@ -68,7 +68,7 @@ static class WholeRoad
             yield return $"sensible play wins only {sensible.Won:0%}";
         if (isNormal && learner.Won < .6)
             yield return $"learners win only {learner.Won:0%}";
-        if (isNormal && place >= FirstMapOfDanger && sensible.Alarms < 1.5)
+        if (isNormal && place is >= FirstMapOfDanger and < FirstMapOfCare && sensible.Alarms < 1.5)
             yield return $"the gate is in danger only {sensible.Alarms:0.0} times for sensible players";
         if (isNormal && place >= FirstMapOfDanger && (learner.Flames is < 10 or > 18.5))
             yield return $"learners keep {learner.Flames:0.0} flames";
