@@ -169,7 +169,7 @@ public class AreaSkillTests : EnemyTest
         Drake => Teach<Enemy23Skill0>(enemy, "cooldown,value,time_per_time,time,ratio,time1", "60,10,1,2,30,2"),
         Hob => Teach<EnemyHobgoblinSkill0>(enemy, "cooldown,value,ratio,time,region", "60,10,0,2,.6"),
         Steward => Teach<Enemy17Skill0>(enemy, "cooldown,value", "60,10"),
-        Collector => Teach<Enemy27Skill3>(enemy, "cooldown,value,range,ratio,time", "60,10,1.6,50,2"),
+        Collector => Teach<Enemy27Skill3>(enemy, "cooldown,value,range,ratio,time,ratio1,max_value", "60,10,1.6,50,2,0,0"),
         _ => Teach<Enemy25Skill0>(enemy, "cooldown,value,ratio,time", "60,10,50,.5"),
     };
 }
