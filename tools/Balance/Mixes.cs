@@ -10,7 +10,7 @@ static class Mixes
 
     public const int UsualBattles = 10;
 
-    /// <summary>From here on one family must not be enough.</summary>
+    /// <summary>From here on one family must not be enough. Some earlier maps don't even offer all.</summary>
     const int FirstMap = 6;
 
     /// <summary>A family is missed where the best pair without it keeps so many flames fewer; and on so many maps each should be.</summary>
@@ -23,23 +23,27 @@ static class Mixes
 
     static readonly TowerType[] Families = [TowerType.Archer, TowerType.Barrack, TowerType.Mage, TowerType.Golem];
 
-    static readonly TowerType[][] Singles = [.. from family in Families select new[] { family }];
-    static readonly TowerType[][] Pairs = [.. from one in Families from other in Families where one < other select new[] { one, other }];
+    static readonly ImmutableArray<TowerType>[] Singles = [.. from family in Families select ImmutableArray.Create(family)];
+    static readonly ImmutableArray<TowerType>[] Pairs = [.. from one in Families from other in Families where one < other select ImmutableArray.Create(one, other)];
+    static readonly ImmutableArray<TowerType>[] All = [SensibleBot.UsualMix, .. Singles, .. Pairs];
 
-    /// <summary>None is the usual mix of all.</summary>
-    static readonly TowerType[]?[] All = [null, .. Singles, .. Pairs];
-
-    static readonly Dictionary<string, Func<int, TowerType[]?, Bot>> Ways = new()
+    static readonly Dictionary<string, Func<int, ImmutableArray<TowerType>, Bot>> Ways = new()
     {
-        ["sensible"] = (seed, mix) => mix == null ? new SensibleBot(seed) : new SensibleBot(seed) { Mix = mix },
-        ["learner"] = (seed, mix) => mix == null ? new LearnerBot(seed) : new LearnerBot(seed) { Mix = mix },
-        ["thrifty"] = (seed, mix) => mix == null ? new ThriftyBot(seed) : new ThriftyBot(seed) { Mix = mix },
+        ["sensible"] = (seed, mix) => new SensibleBot(seed) { Mix = mix },
+        ["learner"] = (seed, mix) => new LearnerBot(seed) { Mix = mix },
+        ["thrifty"] = (seed, mix) => new ThriftyBot(seed) { Mix = mix },
     };
 
     /// <summary>Answers with the number of battles that went wrong.</summary>
     public static int Play(List<Battleground> grounds, int battles)
     {
-        var maps = grounds.FindAll(ground => ground.Mode == GameMode.CAMPAIGN && (ground.MapId >= FirstMap || grounds.Count == 1));
+        var maps = grounds.FindAll(ground => ground.Mode == GameMode.CAMPAIGN && ground.MapId >= FirstMap);
+        if (maps is [])
+        {
+            Console.Error.WriteLine($"The mixes begin with map {FirstMap}.");
+            return 0;
+        }
+
         var rows = maps.ConvertAll(map => (Map: map, Ways: Ways.ToDictionary(way => way.Key, way => All.Select(mix => Begin(map, way.Value, mix, battles)).ToList())));
 
         Console.WriteLine($"{"flames and stars",-18}{string.Concat(All.Select(mix => $"{NameOf(mix),10}"))}");
@@ -63,7 +67,7 @@ static class Mixes
         return faults;
     }
 
-    static List<Task<Outcome>> Begin(Battleground map, Func<int, TowerType[]?, Bot> way, TowerType[]? mix, int battles) =>
+    static List<Task<Outcome>> Begin(Battleground map, Func<int, ImmutableArray<TowerType>, Bot> way, ImmutableArray<TowerType> mix, int battles) =>
         [.. Enumerable.Range(0, battles).Select(seed => Task.Run(() =>
         {
             using var trial = new Trial(map, DifficultyType.NORMAL, way(seed, mix), seed);
@@ -91,13 +95,18 @@ static class Mixes
             yield return $"thrift costs nothing on {free} maps";
     }
 
-    static int IndexOf(TowerType[] mix) => Array.IndexOf(All, mix);
+    static int IndexOf(ImmutableArray<TowerType> mix) => Array.IndexOf(All, mix);
 
     static double Flames(Outcome[] all) => all.Average(it => it.Lives);
 
     static double Stars(Outcome[] all) => all.Average(it => it.Stars ?? 0);
 
-    static string NameOf(TowerType[]? mix) => mix == null ? "all" : string.Join('+', mix.Select(family => mix.Length == 1 ? NameOf(family) : NameOf(family)[..2]));
+    static string NameOf(ImmutableArray<TowerType> mix) => mix switch
+    {
+        [var family] => NameOf(family),
+        [var one, var other] => $"{NameOf(one)[..2]}+{NameOf(other)[..2]}",
+        _ => "all",
+    };
 
     static string NameOf(TowerType family) => family switch
     {
@@ -123,6 +132,6 @@ static class Mixes
         /// <summary>Whether learners do worse without that family.</summary>
         public bool Misses(TowerType family) => Pairs.Max(FlamesOf) - Pairs.Where(pair => !pair.Contains(family)).Max(FlamesOf) >= Missed;
 
-        double FlamesOf(TowerType[] pair) => Flames(Learner[IndexOf(pair)]);
+        double FlamesOf(ImmutableArray<TowerType> pair) => Flames(Learner[IndexOf(pair)]);
     }
 }

@@ -15,11 +15,13 @@ public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
     /// <summary>A new tower does a little more for its gold than an upgrade.</summary>
     const float UpgradeWorth = .8f;
 
+    public static readonly ImmutableArray<TowerType> UsualMix = [TowerType.Archer, TowerType.Barrack, TowerType.Mage, TowerType.Archer, TowerType.Golem, TowerType.Mage];
+
     Offer? _savingFor;
     int _turn;
 
     /// <summary>The families that it builds, in turns.</summary>
-    public IReadOnlyList<TowerType> Mix { get; init; } = [TowerType.Archer, TowerType.Barrack, TowerType.Mage, TowerType.Archer, TowerType.Golem, TowerType.Mage];
+    public ImmutableArray<TowerType> Mix { get; init; } = UsualMix;
 
     /// <summary>Whether it looks at the ground and leads heroes out of what is announced there.</summary>
     protected virtual bool HeedsThreats => true;

@@ -103,6 +103,22 @@ public class OsslaTests : EnemyTest
         Assert.That((Lost(stays), ossla.health), Is.EqualTo((100f, 700f)));
     }
 
+    [TestCase(0, 6, 0, 5)]
+    [TestCase(2, 4, 2, 3)]
+    [TestCase(6, 2, 6, 0)]
+    public void She_marks_five_heroes_first(int heroes, int soldiers, int heroesHit, int soldiersHit)
+    {
+        var ossla = Ready();
+        List<BaseUnit> both = [.. Keepers<Soldier>(ossla, soldiers), .. Keepers<BaseHero>(ossla, heroes)];
+        Player.Step(.05f);
+        Teach<Enemy16Skill1>(ossla, Marks, "60,50,0,0,0,3").PlaySkill();
+        Player.Step(.1f);
+        Assert.That(Effects<ThreatMark>(), Has.Count.EqualTo(heroesHit + soldiersHit));
+
+        Player.Step(4.3f);
+        Assert.That((both.Count(it => it is BaseHero && Lost(it) == 50), both.Count(it => it is Soldier && Lost(it) == 50)), Is.EqualTo((heroesHit, soldiersHit)));
+    }
+
     [TestCase(1.1f, 0)]    // before her whip cracks
     [TestCase(1.4f, 56)]   // too late
     public void A_stun_prevents_them_until_her_whip_has_cracked_and_on_hard_rows_they_leave_a_wound(float stunAt, float lost)
@@ -118,6 +134,32 @@ public class OsslaTests : EnemyTest
         StunEffect.Put(ossla, 20);
         Player.Step(8);
         Assert.That(Lost(hero), Is.EqualTo(lost));
+    }
+
+    public enum Trouble { Blocker, FallOfBlocker, Slow }
+
+    [TestCase(Trouble.Blocker)]
+    [TestCase(Trouble.FallOfBlocker)]
+    [TestCase(Trouble.Slow)]
+    public void Nothing_but_a_stun_keeps_her_claws_away(Trouble trouble)
+    {
+        var ossla = Ready();
+        (ossla.minRangedDamage, ossla.maxRangedDamage) = (0, 0);
+        var hero = Keepers<BaseHero>(ossla, 1)[0];
+        var guard = trouble == Trouble.FallOfBlocker ? Block(ossla) : null;
+        Player.Step(.05f);
+        if (trouble == Trouble.Slow)
+            SlowEffect.Put(ossla, slowAmount: 60, duration: 30);
+        Teach<Enemy16Skill1>(ossla, Marks, "60,50,0,0,0,3");
+        ossla.readyToAttack = true;
+        Player.StepUntil(() => ossla.IsPlayingSkill, atMost: 2);
+
+        if (trouble == Trouble.Blocker)
+            Block(ossla);
+        else if (guard != null)
+            Kill(guard);
+        Player.Step(8);
+        Assert.That(Lost(hero), Is.EqualTo(50));
     }
 
     [Test]
