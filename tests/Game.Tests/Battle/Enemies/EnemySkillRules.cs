@@ -54,6 +54,9 @@ public class EnemySkillRules : DesignRules
         (Enemy12SkillData0 or Enemy17SkillData1, "ratio1") => (0, 60, false),
         (Enemy20SkillData0, "ratio1") => (0, 100, false),
 
+        (Enemy16SkillData1, "ratio1") => (100, 300, false),   // she doesn't walk, she runs
+        (Enemy16SkillData1, "time1") => (10, 40, false),
+
         (_, "time" or "time1") => (0.5f, 15, false),
         (Enemy19SkillData0, "value") => (3, 3, true),         // as his texts promise
         (Enemy30SkillData0, "value") => (0, 0.9f, false),     // a fraction

@@ -80,13 +80,14 @@ public class BaseSkillEnemy : Component
     /// Whoever could have led his hero out pays for it: this enemy gets back that share of its health. Soldiers can't help it. After so many
     /// heroes it is full, or weak towers would never fell it.
     /// </summary>
-    protected void FeedOn(BaseUnit victim, float share, int most)
+    protected bool FeedOn(BaseUnit victim, float share, int most)
     {
         if (victim is not BaseHero || enemy.isDead || _meals++ >= most)
-            return;
+            return false;
 
         enemy.Heal(share * enemy.maxHealth, healer: enemy);
         EffectSpawner.Take<DynamicEffect>(EffectIdConstants.ENEMY_HEALING).InitOn(enemy, GlowSeconds);
+        return true;
     }
 
     IEnumerable<Wait> IEEndSkill()

@@ -51,7 +51,7 @@ public class Enemy16Skill0() : Enemy16Skill<Enemy16SkillData0>("phase_1/pet_skil
 }
 
 /// <summary>
-/// Ossla: red circles close on a few heroes and soldiers, heroes first. Claws come down there and strike each who hasn't left his own by then, and she regains health with every hero whom they find.
+/// Ossla: red circles close on a few heroes and soldiers, heroes first. Claws come down there and strike each who hasn't left his own by then, and with every hero whom they find she regains health and runs for a while.
 /// </summary>
 public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skill_2", "phase_2/skill_2", strike: "skill_2_warning", sound: 1)
 {
@@ -119,7 +119,12 @@ public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skil
         }
     }
 
-    void Feed(BaseUnit victim) => FeedOn(victim, data.healed[Level], data.meals[Level]);
+    void Feed(BaseUnit victim)
+    {
+        if (FeedOn(victim, data.healed[Level], data.meals[Level]))
+            AffectStatEffect.Unseen().SetAffectData(data.haste[Level] * enemy.maxMoveSpeed, isPercent: false, enemy, enemy,
+                EFFECT_TYPE.MOVE_SPEED, StatType.MOVE_SPEED, isIncrease: true, data.timeHaste[Level]).Init();
+    }
 }
 
 /// <summary>Ossla: loses her bear with the first hit below a share of her health. It is never cast.</summary>
@@ -151,6 +156,8 @@ public class Enemy16SkillData1 : CooldownAllLevelData
     public readonly NumberColumn damage = new("value");
     public readonly PercentColumn healed = new("ratio");                    // of her health, with each hero who is struck
     public readonly CountColumn meals = new("max_value");                   // after so many heroes the bear is full
+    public readonly PercentColumn haste = new("ratio1");                    // by which she walks faster after each of them
+    public readonly NumberColumn timeHaste = new("time1");                  // seconds
     public readonly NumberColumn damagePerSecond = new("value_per_time");   // of the wound, if it leaves one
     public readonly NumberColumn timeBleed = new("time");                   // seconds
 }

@@ -5,7 +5,7 @@ namespace Lampway.Tests;
 public class OsslaTests : EnemyTest
 {
     const int Ossla = 16;
-    const string Marks = "cooldown,value,ratio,max_value,value_per_time,time";
+    const string Marks = "cooldown,value,ratio,max_value,ratio1,time1,value_per_time,time";
 
     [Test]
     public void Only_a_hit_below_half_her_health_costs_her_the_bear_and_hurts_nobody()
@@ -86,7 +86,7 @@ public class OsslaTests : EnemyTest
         leaves.Node.Position = ossla.Position + new Vector3(0, 1, 0);
         var soldier = Keepers<Soldier>(ossla, 1)[0];
         Player.Step(.05f);
-        var skill = Teach<Enemy16Skill1>(ossla, Marks, "60,50,10,1,0,3");
+        var skill = Teach<Enemy16Skill1>(ossla, Marks, "60,50,10,1,200,2,0,3");
         skill.PlaySkill();
         Player.Step(.1f);
         var marks = Effects<ThreatMark>();
@@ -97,10 +97,11 @@ public class OsslaTests : EnemyTest
         Assert.That(Lost(stays), Is.Zero);
         Player.Step(.5f);
         Assert.That((Lost(stays), Lost(soldier), Lost(leaves), ossla.health), Is.EqualTo((50f, 50f, 0f, 700f)));
+        Assert.That(ossla.moveSpeed, Is.EqualTo(3), "a bear who has eaten runs");
 
         skill.PlaySkill();
         Player.Step(4.3f);
-        Assert.That((Lost(stays), ossla.health), Is.EqualTo((100f, 700f)));
+        Assert.That((Lost(stays), ossla.health, ossla.moveSpeed), Is.EqualTo((100f, 700f, 1f)));
     }
 
     [TestCase(0, 6, 0, 5)]
@@ -111,7 +112,7 @@ public class OsslaTests : EnemyTest
         var ossla = Ready();
         List<BaseUnit> both = [.. Keepers<Soldier>(ossla, soldiers), .. Keepers<BaseHero>(ossla, heroes)];
         Player.Step(.05f);
-        Teach<Enemy16Skill1>(ossla, Marks, "60,50,0,0,0,3").PlaySkill();
+        Teach<Enemy16Skill1>(ossla, Marks, "60,50,0,0,200,2,0,3").PlaySkill();
         Player.Step(.1f);
         Assert.That(Effects<ThreatMark>(), Has.Count.EqualTo(heroesHit + soldiersHit));
 
@@ -126,7 +127,7 @@ public class OsslaTests : EnemyTest
         var ossla = Ready();
         var hero = Keepers<BaseHero>(ossla, 1)[0];
         Player.Step(.05f);
-        var skill = Teach<Enemy16Skill1>(ossla, Marks, "60,50,0,0,2,3");
+        var skill = Teach<Enemy16Skill1>(ossla, Marks, "60,50,0,0,200,2,2,3");
         ossla.readyToAttack = false;
         skill.PlaySkill();
         Player.Step(stunAt);
@@ -150,7 +151,7 @@ public class OsslaTests : EnemyTest
         Player.Step(.05f);
         if (trouble == Trouble.Slow)
             SlowEffect.Put(ossla, slowAmount: 60, duration: 30);
-        Teach<Enemy16Skill1>(ossla, Marks, "60,50,0,0,0,3");
+        Teach<Enemy16Skill1>(ossla, Marks, "60,50,0,0,200,2,0,3");
         ossla.readyToAttack = true;
         Player.StepUntil(() => ossla.IsPlayingSkill, atMost: 2);
 
@@ -167,7 +168,7 @@ public class OsslaTests : EnemyTest
     {
         var ossla = Ready();
         Player.Step(1);
-        var skill = Teach<Enemy16Skill1>(ossla, Marks, "60,50,0,0,0,3");
+        var skill = Teach<Enemy16Skill1>(ossla, Marks, "60,50,0,0,200,2,0,3");
         Player.Step(.1f);
         Assert.That((skill.isReady, ossla.IsAnimating(ossla.clips.idle)), Is.EqualTo((false, true)));
 
