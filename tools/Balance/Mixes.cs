@@ -34,14 +34,14 @@ static class Mixes
         ["thrifty"] = (seed, mix) => new ThriftyBot(seed) { Mix = mix },
     };
 
-    /// <summary>Answers with the number of battles that went wrong.</summary>
+    /// <summary>Answers with the number of battles that went wrong, or 1 if there were none to play.</summary>
     public static int Play(List<Battleground> grounds, int battles)
     {
         var maps = grounds.FindAll(ground => ground.Mode == GameMode.CAMPAIGN && ground.MapId >= FirstMap);
         if (maps is [])
         {
             Console.Error.WriteLine($"The mixes begin with map {FirstMap}.");
-            return 0;
+            return 1;
         }
 
         var rows = maps.ConvertAll(map => (Map: map, Ways: Ways.ToDictionary(way => way.Key, way => All.Select(mix => Begin(map, way.Value, mix, battles)).ToList())));

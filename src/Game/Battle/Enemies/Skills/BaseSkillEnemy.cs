@@ -78,7 +78,7 @@ public class BaseSkillEnemy : Component
 
     /// <summary>
     /// Whoever could have led his hero out pays for it: this enemy gets back that share of its health. Soldiers can't help it. After so many
-    /// heroes it is full, or weak towers would never fell it.
+    /// heroes it is full, or weak towers would never fell it. Answers whether it has eaten.
     /// </summary>
     protected bool FeedOn(BaseUnit victim, float share, int most)
     {
