@@ -136,16 +136,13 @@ public sealed class Career(BlindHost host)
     {
         if (Day % PayDays == 0)
         {
-            var gems = Table<ShopGemItemData>(LocalDataType.ShopGem)[Day < SeasonDays ? 0 : ^1];
-            RewardUtils.AddGemDataPurchase(gems, Source);
-            RewardUtils.AddTopazDataPurchase(Table<ShopItemData>(LocalDataType.ShopCrystal)[Day < SeasonDays ? 0 : ^1], Source);
-            Shop.AddItemPurchase(gems.productID);
-            Shop.AddNumberBuyIAP(1, gems.price);
+            IAPManager.Grant(Table<ShopItemData>(LocalDataType.ShopGem)[Day < SeasonDays ? 0 : ^1]);
+            IAPManager.Grant(Table<ShopItemData>(LocalDataType.ShopCrystal).Last(pack => pack.CanBuyIAP() && (Day >= SeasonDays || pack.Id == 0)));
             Grant([.. Info.GetListSkinNotUnlock().Take(1), new BaseItem(0, 1, ItemType.ChristmasBattlePassPremium)]);
         }
         if (Day % SeasonDays == PayDays)
         {
-            RewardUtils.AddInvestSmallDataPurchase(Source);
+            IAPManager.Grant(Table<ShopItemData>(LocalDataType.ShopSubcription)[0]);
             Shop.MemebershipData.Begin();
         }
         if (Day == SeasonDays)

@@ -74,7 +74,7 @@ public class BlackFridayEventData : BaseEventItemData
 
 /// <summary>How often each of some things was taken. Whoever counts has the event saved.</summary>
 [JsonObject(MemberSerialization.OptIn)]
-public class MapBundleData
+public class MapBundleData : IPurchaseCounter
 {
     [JsonProperty("bundle")] readonly Dictionary<int, int> _counts = [];
 

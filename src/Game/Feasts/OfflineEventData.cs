@@ -53,7 +53,7 @@ public class BattlePassEventData : BaseEventItemData
 }
 
 /// <summary>How often each limited bundle was taken in its day, week or month; bundles go by their picture's number.</summary>
-public class BundleWeekEventData : BaseEventItemData
+public class BundleWeekEventData : BaseEventItemData, IPurchaseCounter
 {
     const int DaysOfWeek = 7;
 
@@ -66,10 +66,10 @@ public class BundleWeekEventData : BaseEventItemData
 
     static EventScriptableObject Events => BaseData.Instance.EventData;
 
-    public int GetNumberPuchased(int bundleId) => Map.GetValueOrDefault(bundleId);
+    public int GetNumberPuchased(int key) => Map.GetValueOrDefault(key);
 
     /// <summary>The caller has the record saved.</summary>
-    public void AddNumberPuchased(int bundleId) => Map[bundleId] = Amounts.Add(GetNumberPuchased(bundleId), 1);
+    public void AddNumberPuchased(int key) => Map[key] = Amounts.Add(GetNumberPuchased(key), 1);
 
     /// <summary>Begins each period anew whose end has passed by the server's clock.</summary>
     public void CalculateData()

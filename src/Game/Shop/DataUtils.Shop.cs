@@ -27,7 +27,8 @@ public static partial class DataUtils
         {
             ItemType.UnlockTowerPurple => !user.ShopData.CheckUnlockTowerPurple(gift.Id),
             ItemType.Hero => !user.InfoData.CheckUnlockHero(gift.Id),
-            ItemType.HeroSelectedSpecial => user.InfoData.GetListHeroNotUnlock().Count > 0,
+            ItemType.HeroSelectedSpecial when checkChoices => user.ShopData.HeroSelectedSpecial.Count(hero => !user.InfoData.CheckUnlockHero(hero)) == gift.Quantity,
+            ItemType.HeroSelectedSpecial => user.InfoData.GetListHeroNotUnlock().Count >= gift.Quantity,
             var kind when RewardUtils.IsTypeHeroSkin(kind) => !user.Accessories.CheckSkinOwner(kind),
             _ when checkChoices && user.IsDataLoaded && RewardUtils.IsCustomSelected(gift) => user.ShopData.GetItemSelected(key) != null,
             _ => true,

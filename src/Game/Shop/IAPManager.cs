@@ -1,12 +1,22 @@
 namespace Lampway;
 
-/// <summary>Knows all that is sold for money, and how its price is written.</summary>
-public sealed class IAPManager : Singleton<IAPManager>
+/// <summary>Knows all that is sold for money, sells it through the store, and grants what the store delivers: each purchase once, whatever happens in between.</summary>
+public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 {
+    const float OverlaySeconds = 30;
+
     readonly Dictionary<string, ShopItemData> _products = [];
+
+    IReadOnlyDictionary<string, string> _prices = new Dictionary<string, string>();
+    bool _isInitialized;
+
+    /// <summary>Who waits for a purchase of this run.</summary>
+    (string ProductId, Action<bool, List<BaseItem>> Callback)? _asked;
 
     /// <summary>By product id: the offer from which a purchase is granted.</summary>
     public IReadOnlyDictionary<string, ShopItemData> Products => _products;
+
+    static IStore Store => Backend.Get<IStore>();
 
     public void ClearProducts() => _products.Clear();
 
@@ -21,8 +31,58 @@ public sealed class IAPManager : Singleton<IAPManager>
         }
     }
 
-    /// <summary>The local store has no prices of its own: it asks what the tables say, in dollars.</summary>
-    public string GetPriceById(string productID, float priceLocal) => $"${Products.GetValueOrDefault(productID)?.MoneyPrice ?? priceLocal}";
+    /// <summary>Opens the store, unless it is open or there is none here. The profile must be loaded: what was paid for earlier comes at once.</summary>
+    public void Init()
+    {
+        if (!_isInitialized && Store.IsOpen && !BaseUser.Instance.UserInfoData.IsChin)
+            Store.Start(_products.ToDictionary(it => it.Key, it => it.Value.MoneyPrice), this);
+    }
+
+    /// <summary>As the store writes it, else in dollars.</summary>
+    public string GetPriceById(string productID, float priceLocal) =>
+        _prices.GetValueOrDefault(productID) ?? $"${Products.GetValueOrDefault(productID)?.MoneyPrice ?? priceLocal}";
 
     public string GetLocalPriceStringById(string productID, float priceLocal) => GetPriceById(productID, priceLocal);
+
+    /// <summary>Whether the player would get something for his money.</summary>
+    public static bool CanBuy(ShopItemData offer) =>
+        OfferKind.Of(offer) is { } kind && !kind.IsTaken(offer) && DataUtils.CanBuyBundle(offer, checkChoices: true);
+
+    /// <param name="callback">Hears whether he has paid, and what he has been granted for it.</param>
+    public void Buy(string productID, Action<bool, List<BaseItem>> callback)
+    {
+        if (!_isInitialized || Products.GetValueOrDefault(productID) is not { } offer || !CanBuy(offer))
+        {
+            Log.Warning($"[IAP] {productID} can't be bought now; nothing is charged");
+            PopUpUtils.ShowNotifyError();
+            callback(false, []);
+            return;
+        }
+
+        SceneManager.Instance.ShowLoading(timeOut: OverlaySeconds);
+        _asked = (productID, callback);
+        SocialManager.Instance.analytics.PurchaseClick(productID);
+        Store.Buy(productID);
+    }
+
+    public void OnInitialized(IReadOnlyDictionary<string, string> prices) => (_prices, _isInitialized) = (prices, true);
+
+    public void OnInitializeFailed() => Log.Warning("[IAP] The store doesn't open; it is asked again on the world map");
+
+    public void OnPurchaseFailed(string productId)
+    {
+        SceneManager.Instance.HideLoading();
+        Log.Info($"[IAP] {productId} was not paid for");
+        TakeRequest(productId)?.Invoke(false, []);
+    }
+
+    /// <summary>Null if nobody waits for that purchase: it was made in an earlier run, or took too long.</summary>
+    Action<bool, List<BaseItem>>? TakeRequest(string productId)
+    {
+        if (_asked is not { } asked || asked.ProductId != productId)
+            return null;
+
+        _asked = null;
+        return asked.Callback;
+    }
 }

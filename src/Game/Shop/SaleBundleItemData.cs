@@ -19,6 +19,7 @@ public class SaleBundleSpecialItemData(Row row) : SaleBundleItemData(row)
     {
         ItemType.Rune => base.GiftsOf(entry, index),
         ItemType.Mileage => [new BaseItem(0, (int)entry.vipPoint, ItemType.Mileage)],
+        ItemType.HeroSelectedSpecial => BaseUser.Instance.ShopData.HeroSelectedSpecial.Select(hero => new BaseItem(hero, 1, ItemType.Hero)),
         _ => [entry.GetGiftItem()],
     };
 }

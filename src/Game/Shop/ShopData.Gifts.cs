@@ -77,11 +77,14 @@ public partial class ShopData
     }
 
     /// <summary>All choices for the offer to which that key belongs; runes come last.</summary>
-    public List<BaseItem> GetAllItemSelectedByProduct(string key)
-    {
-        return [.. _itemsSelected.Keys.Concat(_runesSelected.Keys).Where(other => OfferOf(other) == OfferOf(key)).Select(GetItemSelected).OfType<BaseItem>()];
+    public List<BaseItem> GetAllItemSelectedByProduct(string key) => [.. KeysOfOffer(key).Select(GetItemSelected).OfType<BaseItem>()];
 
-        static string OfferOf(string key) => key.LastIndexOf('_') is >= 0 and var end ? key[..end] : key;
+    /// <summary>The picks for an offer that has been granted: whoever buys it again picks anew.</summary>
+    public void ClearItemsSelected(ShopItemData offer)
+    {
+        KeysOfOffer(DataUtils.GetKeySelected(offer, 0)).ForEach(ClearItemSelected);
+        if (offer is SaleBundleSpecialItemData)
+            ClearHeroIdSelectedSpecialBundle();
     }
 
     public void SetHeroIdSelectedSpecialbundle(List<int> heroIds) => HeroSelectedSpecial = heroIds;
@@ -93,4 +96,12 @@ public partial class ShopData
     public void SetGiftsWinning(List<BaseItem>? heroes, List<RuneItem>? runes) => (_heroSelectedWinning, _runeSelectedWinning) = (heroes?.ConvertAll(hero => hero.Clone()), runes);
 
     public void ClearCacheGiftSelectedWinning() => SetGiftsWinning(null, null);
+
+    /// <summary>Of all choices for the offer to which that key belongs.</summary>
+    List<string> KeysOfOffer(string key)
+    {
+        return [.. _itemsSelected.Keys.Concat(_runesSelected.Keys).Where(other => OfferOf(other) == OfferOf(key))];
+
+        static string OfferOf(string key) => key.LastIndexOf('_') is >= 0 and var end ? key[..end] : key;
+    }
 }

@@ -22,7 +22,7 @@ public partial class ShopData
     /// <summary>All purple towers at once, for whoever has none yet.</summary>
     public bool CanBuyTowerBundle()
     {
-        if (TowerBundle is not { } bundle || CheckItemPurchased(bundle.productID) || !bundle.IsPassCondition()
+        if (TowerBundle is not { } bundle || !ShopService.Instance.IsForSale(bundle) || CheckItemPurchased(bundle.productID) || !bundle.IsPassCondition()
             || Enum.GetValues<UnlockTowerPurpleType>().Any(CheckUnlockTowerPurple))
             return false;
 
@@ -32,7 +32,7 @@ public partial class ShopData
     /// <param name="place">0 is the first bundle of outfits, 1 the dragon's.</param>
     public bool CanBuySkinBundle(int place) =>
         BaseData.Instance.RowsOf<SaleBundleItemData>(SHOP_SKIN_BUNDLE).ElementAtOrDefault(place) is { } bundle
-        && !CheckItemPurchased(bundle.productID) && bundle.IsPassCondition() && !CheckOwnedSkin(bundle);
+        && ShopService.Instance.IsForSale(bundle) && !CheckItemPurchased(bundle.productID) && bundle.IsPassCondition() && !CheckOwnedSkin(bundle);
 
     /// <summary>Whether the player has any of its outfits.</summary>
     public static bool CheckOwnedSkin(SaleBundleItemData offer) => offer.GetGifts().Exists(gift => User.Accessories.CheckSkinOwner(gift.ItemType));
@@ -42,7 +42,7 @@ public partial class ShopData
 
     bool CanBuyPack(SaleBundleItemData? pack, bool isPurchased, ref long endSeconds)
     {
-        if (pack == null || isPurchased || CheckItemPurchased(pack.productID) || !DataUtils.CanBuyBundle(pack, checkChoices: false) || !pack.IsPassCondition())
+        if (pack == null || !ShopService.Instance.IsForSale(pack) || isPurchased || CheckItemPurchased(pack.productID) || !DataUtils.CanBuyBundle(pack, checkChoices: false) || !pack.IsPassCondition())
             return false;
 
         return pack.TimeResetNextBuy < 1

@@ -1,24 +1,21 @@
 namespace Lampway;
 
-/// <summary>Takes the player's money, and grants what he has paid for before it answers.</summary>
-public interface IStore
-{
-    /// <param name="callback">Hears whether he has paid.</param>
-    void Buy(ShopItemData offer, Action<bool> callback);
-}
-
 /// <summary>Through it screens sell for money.</summary>
 public sealed class ShopService : Singleton<ShopService>
 {
-    /// <summary>As long as there is none, no screen offers anything for money.</summary>
-    public IStore? Store { get; set; }
+    /// <summary>Without a store, no screen offers anything for money.</summary>
+    public bool IsForSale(ShopItemData? offer) => Backend.Get<IStore>().IsOpen && offer?.CanBuyIAP() == true;
 
-    public bool IsForSale(ShopItemData? offer) => Store != null && offer?.CanBuyIAP() == true;
-
-    /// <summary>Offline the player is told so, and nobody hears anything.</summary>
-    public void Buy(ShopItemData offer, Action<bool> callback)
+    /// <summary>The player is shown what he gets for his money. Offline he is told so, and nobody hears anything.</summary>
+    /// <param name="callback">Hears whether he has paid, and what he has been granted for it.</param>
+    public void Buy(ShopItemData offer, Action<bool, List<BaseItem>>? callback = null)
     {
         if (IsForSale(offer) && GlobalFunction.IsConnect(showNotify: true))
-            Store!.Buy(offer, callback);
+            IAPManager.Instance.Buy(offer.productID, (isPaid, goods) =>
+            {
+                if (goods.Count > 0)
+                    PopUpUtils.ShowGiftPopup(goods);
+                callback?.Invoke(isPaid, goods);
+            });
     }
 }

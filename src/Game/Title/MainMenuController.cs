@@ -43,5 +43,6 @@ public class MainMenuController : RootService<MainMenuController>
         BaseUser.Instance.RefreshData();
         QuestManager.Instance.ReadQuestData();
         EventService.Instance.ReadSchedule();
+        IAPManager.Instance.Init();
     }
 }

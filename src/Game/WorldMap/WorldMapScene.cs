@@ -62,6 +62,7 @@ public partial class WorldMapScene : SceneController
         SocialManager.Instance.analytics.LogProperty(AnalyticsConstants.online_time, (int)User.AnalyticData.timeUserOnline);
         if (!CheckForceUpdate.Instance.IsForceUpdate)
             Run(CheckForceUpdate.Instance.IECheckUpdate());
+        IAPManager.Instance.Init();   // it may have been offline at the start
         CatchUpWithTime();
         UpdateBadge();
         UpdateSideMap();

@@ -56,13 +56,13 @@ public class OutfitTests : CalendarTest
         Assert.That((Hero(Lucius).GetSkinSelectedId(), hero.Total.MoveSpeed), Is.EqualTo((0, speed)));
     }
 
-    [TestCase(true, Lucius, Frontier, false, "buyForCrystals")]
+    [TestCase(true, Lucius, Frontier, false, "buyForCrystals buyForMoney")]
     [TestCase(true, Lucius, Frontier, true, "wear")]
     [TestCase(true, Lucius, 0, true, "", Description = "he wears it")]
     [TestCase(false, Graldur, 1, true, "", Description = "it waits for its hero")]
-    [TestCase(false, Graldur, 1, false, "buyForCrystals")]
+    [TestCase(false, Graldur, 1, false, "buyForCrystals buyForMoney")]
     [TestCase(true, Graldur, Midwinter, false, "", Description = "out of season")]
-    public void There_is_one_way_to_an_outfit_at_most(bool hasHero, int hero, int skin, bool isOwned, string way)
+    public void Only_ways_that_lead_to_an_outfit_are_shown(bool hasHero, int hero, int skin, bool isOwned, string ways)
     {
         Hero(hero).SetUnlock(hasHero);
         if (isOwned)
@@ -70,8 +70,8 @@ public class OutfitTests : CalendarTest
 
         OpenWardrobe(hero, skin);
 
-        Assert.That(Ways(), Is.EqualTo(way));
-        Assert.That(Player.Sees("note"), Is.EqualTo(!hasHero || way == ""));
+        Assert.That(Ways(), Is.EqualTo(ways));
+        Assert.That(Player.Sees("note"), Is.EqualTo(!hasHero || ways == ""));
     }
 
     [Test]

@@ -43,6 +43,13 @@ public abstract class CareerTest : ProfileTest
         World.Step(1);   // the server tells its time
     }
 
+    /// <summary>From here on the files are the test's.</summary>
+    protected void EndGame()
+    {
+        World.Dispose();
+        World = NewWorld(Files);
+    }
+
     protected void SignIn()
     {
         Auth.Instance.SignInAnoymous();
@@ -57,7 +64,7 @@ public abstract class CareerTest : ProfileTest
     }
 
     /// <summary>The backend answers when the disk has what it was told.</summary>
-    void AwaitAnswer(Func<bool> hasCome)
+    protected void AwaitAnswer(Func<bool> hasCome)
     {
         Player.Step(.5f);
         AwaitDisk();

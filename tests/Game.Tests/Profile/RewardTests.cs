@@ -219,27 +219,28 @@ public class RewardTests : ProfileTest
         UseTable(LocalDataType.ShopGem, "id,quantity,bonus,type\n4,200,25,Ruby", row => new ShopGemItemData(row));
         User.MoneyData.Ruby = 0;
 
-        RewardUtils.AddGemDataPurchase(BaseData.Instance.GetLocalData<ShopGemItemData>(LocalDataType.ShopGem, 0), "shop_gem");
+        IAPManager.Grant(BaseData.Instance.GetLocalData<ShopGemItemData>(LocalDataType.ShopGem, 0)!);
         Assert.That(Reported, Is.EqualTo(["buy currency ruby 4 250 250 shop_gem 4"]));
 
-        RewardUtils.AddInvestBigDataPurchase("shop");
+        var plan = BaseData.Instance.GetLocalData<InvestItemData>(LocalDataType.ShopSubcription, 1)!;
+        IAPManager.Grant(plan);
         User.ShopData.InvestBig.AddDayClaim(1);
-        var gifts = RewardUtils.AddInvestBigDataPurchase("shop")!;
+        var gifts = IAPManager.Grant(plan);
         Reload();
         Assert.That((User.ShopData.InvestBig.CheckCanClaim(), User.ShopData.InvestSmall.CheckInvestOpen()), Is.EqualTo((true, false)));
-        Assert.That(User.MoneyData.Ruby, Is.EqualTo(250 + 2 * gifts.Single().Quantity));
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(250 + 2 * gifts[0].Quantity));
     }
 
     [Test]
     public void A_bundle_with_heroes_is_had_when_they_are()
     {
         var bundle = BaseData.Instance.GetAllLocalData<ShopHeroItemData>(LocalDataType.ShopHero)!.First(it => it.GetHeros().Count > 0);
-        Assert.That(RewardUtils.CheckReceivedSaleBundleHero(bundle), Is.False);
+        Assert.That(IAPManager.CanBuy(bundle));
 
-        RewardUtils.AddSaleHeroBundleDataPurchase(bundle, "shop");
+        bundle.GetHeros().ForEach(hero => Grant(new BaseItem(hero)));
 
         Reload();
-        Assert.That(RewardUtils.CheckReceivedSaleBundleHero(bundle));
+        Assert.That(IAPManager.CanBuy(bundle), Is.False);
     }
 
     static TestCaseData<BaseItem, string?, Func<object>, object> Thing(BaseItem item, string? report, Func<object> look, object expected) =>

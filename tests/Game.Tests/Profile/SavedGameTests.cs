@@ -206,12 +206,6 @@ public class SavedGameTests : CareerTest
     }
 
     /// <summary>Its files can be tampered with from here on.</summary>
-    void EndGame()
-    {
-        World.Dispose();
-        World = NewWorld(Files);
-    }
-
     static void Earn() => RewardUtils.AddData(new BaseItem(0, 5, ItemType.Ruby), isSaveData: true, "test");
 
     /// <summary>One of the two files, and what a damage leaves of it.</summary>

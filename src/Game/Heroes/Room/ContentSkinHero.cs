@@ -70,7 +70,7 @@ public class ContentSkinHero : ITabContentHeroInfo
     public void OnClickBuyForMoney()
     {
         var (hero, outfit) = (_hero, _outfit);
-        ShopService.Instance.Buy(outfit.Offer!, isPaid =>
+        ShopService.Instance.Buy(outfit.Offer!, (isPaid, _) =>
         {
             if (!isPaid)
                 return;

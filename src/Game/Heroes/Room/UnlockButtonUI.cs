@@ -41,7 +41,7 @@ public class UnlockButtonUI : Component
     }
 
     /// <summary>The store grants him itself, and whoever shows him hears of it.</summary>
-    public void OnClickPurchaseUnlockHero() => ShopService.Instance.Buy(_hero.JoiningOffer!, _ => { });
+    public void OnClickPurchaseUnlockHero() => ShopService.Instance.Buy(_hero.JoiningOffer!);
 
     public void HeroTrial() => _hero.BeginTrial();
 

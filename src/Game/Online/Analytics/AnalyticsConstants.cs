@@ -13,6 +13,8 @@ public static class AnalyticsConstants
     // The pause popup's buttons, and their category
     public const string quit = "quit", replay = "replay", stage = "stage";
 
+    public const string purchase_click = "purchase_click", event_purchase_package = "event_purchase_package";
+
     // Properties of the player
     public const string heroes_owned = "heroes_owned";
     public const string max_normal_stage = "max_normal_stage";

@@ -19,7 +19,7 @@ public class FirebaseRDB : RootService<FirebaseRDB>
 {
     public const string Descriptions = "users-backup-description";
 
-    const string Backups = "users-backup", Players = "users";
+    const string Backups = "users-backup", Players = "users", PurchaseLog = "users-log";
     const string NotInIds = "/.#$[]";   // they would lead to another path
     const float AutoSaveSeconds = 10;
 
@@ -56,6 +56,22 @@ public class FirebaseRDB : RootService<FirebaseRDB>
             [$"{entry}/description"] = description,
             [$"{entry}/create-time"] = FirebaseFunc.Instance.TimeServerString,
         }, isWritten => callback?.Invoke(isWritten));
+    }
+
+    /// <summary>For whoever helps a player that misses something he has paid for.</summary>
+    public void LogIAPTransaction(StorePurchase purchase)
+    {
+        if (LockScene.Instance.IsIgnoreTracking())
+            return;
+
+        var entry = $"{PurchaseLog}/{Database.NewKey()}";
+        Database.Update(new Dictionary<string, string>
+        {
+            [$"{entry}/create-time"] = FirebaseFunc.Instance.TimeServerString,
+            [$"{entry}/uid"] = Auth.Instance.GetUserId(),
+            [$"{entry}/data"] = $"{purchase.ProductId} v{LockScene.Instance.version}({LockScene.Instance.VersionCode})",
+            [$"{entry}/orderId"] = purchase.Id,
+        }, isWritten => Log.Info($"[IAP] {purchase.ProductId} stands in the log of purchases: {isWritten}"));
     }
 
     public void RestoreFromClound(Action<bool> resultRestore) => Run(LoadUserDataByID(Auth.Instance.GetUserId(), resultRestore));

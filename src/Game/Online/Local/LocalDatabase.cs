@@ -30,6 +30,9 @@ public sealed class LocalDatabase : IRealtimeDatabase
 
     public string? Find(string path) => _texts.GetValueOrDefault(path);
 
+    /// <summary>All texts under that path, by what follows it.</summary>
+    public Dictionary<string, string> Below(string path) => _texts.Where(it => it.Key.StartsWith(path)).ToDictionary(it => it.Key[path.Length..], it => it.Value);
+
     /// <summary>The task fails if the disk refuses; the texts are then written with the next.</summary>
     public Task Set(IReadOnlyDictionary<string, string> texts)
     {

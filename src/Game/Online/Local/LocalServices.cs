@@ -15,5 +15,6 @@ static class LocalServices
         yield return new LocalAnalytics(backend);
         yield return new LocalSocialNetwork(backend);
         yield return new LocalPushMessaging();
+        yield return new LocalStore(backend);
     }
 }

@@ -39,6 +39,7 @@ public static class PlayerPrefsConstants
     public const string ENDLESS = "endless";
     public const string FEEDBACK_BETA_DATA = "feedback_beta_data";
     public const string FISRT_PURCHASE_CHECK = "fisrt_purchase_check";
+    public const string GRANTED_PURCHASES = "granted_purchases";   // ids of the store's, with a space between
     public const string HARD = "hard";
     public const string HERO_EQUIPPED_RUNE = "heroequiprune";
     public const string IAP_FORCE_CONSUMABLE = "iap_force_consumable";

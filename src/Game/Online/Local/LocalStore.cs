@@ -1,0 +1,96 @@
+namespace Lampway;
+
+/// <summary>
+/// Sells everything and charges nothing: it only asks. All else is as in a real store: what was bought stands in the database before it is
+/// delivered, and is delivered at each start until the game has finished it.
+/// </summary>
+public sealed class LocalStore(LocalBackend backend) : IStore
+{
+    const string Purchases = "purchases/";
+    const string Paid = "paid ", Finished = "finished ", Refused = "refused ";   // each followed by the product
+
+    const float OverlaySeconds = 30;
+
+    readonly LocalDatabase _database = backend.Get<LocalDatabase>();
+    readonly HashSet<string> _beingPaid = [];
+
+    IStoreListener? _listener;
+
+    public bool IsOpen { get; set; } = backend.Settings.Switch("store", or: true);
+
+    /// <summary>True lets every payment fail, after the player has agreed to it.</summary>
+    public bool RefusesPayment { get; set; } = backend.Settings.Switch("storeRefuses", or: false);
+
+    /// <summary>How long a payment takes.</summary>
+    public float PaymentSeconds { get; set; } = (float)backend.Settings.Number("paymentSeconds", or: .5, least: 0, most: 3600);
+
+    /// <summary>All that was ever bought, in that order.</summary>
+    public IEnumerable<StorePurchase> History => In(Paid).Concat(In(Finished)).OrderBy(it => it.Id, StringComparer.Ordinal);
+
+    public void Start(IReadOnlyDictionary<string, float> products, IStoreListener listener)
+    {
+        _listener = listener;
+        backend.Answer<IReadOnlyDictionary<string, string>>(() => new(products.ToDictionary(it => it.Key, it => $"${it.Value}")), reply =>
+        {
+            if (reply.Value == null)
+            {
+                listener.OnInitializeFailed();
+                return;
+            }
+            listener.OnInitialized(reply.Value);
+            In(Paid).ToList().ForEach(listener.ProcessPurchase);
+        });
+    }
+
+    /// <summary>Nobody pays again for what is still on its way to him.</summary>
+    public void Buy(string productId)
+    {
+        if (In(Paid).FirstOrDefault(it => it.ProductId == productId) is { } pending)
+            backend.Later(() => _listener?.ProcessPurchase(pending));
+        else if (_beingPaid.Contains(productId))
+            backend.Later(() => _listener?.OnPurchaseFailed(productId));
+        else
+            Ask(productId);
+    }
+
+    public void Finish(StorePurchase purchase) => Note(purchase, Finished);
+
+    /// <summary>The game draws this question itself, so its overlay would lie over it.</summary>
+    void Ask(string productId)
+    {
+        SceneManager.Instance.HideLoading();
+        var question = LocalizeUtils.GetFormattedText(LocalizeKey.STORE_QUESTION, IAPManager.Instance.GetPriceById(productId, priceLocal: 0));
+        PopUpUtils.ShowRequirePopup(question, isSure =>
+        {
+            if (isSure)
+                Charge(productId);
+            else
+                _listener?.OnPurchaseFailed(productId);
+        }, LocalizeUtils.GetText(LocalizeKey.STORE_TITLE), btnOkName: LocalizeUtils.GetText(LocalizeKey.STORE_BUY));
+    }
+
+    void Charge(string productId)
+    {
+        var purchase = new StorePurchase(_database.NewKey(), productId);
+        _beingPaid.Add(productId);
+        SceneManager.Instance.ShowLoading(timeOut: OverlaySeconds);
+        backend.Later(() => backend.Answer(() => RefusesPayment ? Task.FromCanceled(new(canceled: true)) : Note(purchase, Paid), isPaid =>
+        {
+            _beingPaid.Remove(productId);
+            if (isPaid)
+            {
+                _listener?.ProcessPurchase(purchase);
+                return;
+            }
+            Note(purchase, Refused);   // else the next text that the disk takes would make him a payer after all
+            _listener?.OnPurchaseFailed(productId);
+        }), PaymentSeconds);
+    }
+
+    IEnumerable<StorePurchase> In(string state) =>
+        from entry in _database.Below(Purchases)
+        where entry.Value.StartsWith(state)
+        select new StorePurchase(entry.Key, entry.Value[state.Length..]);
+
+    Task Note(StorePurchase purchase, string state) => _database.Set(new Dictionary<string, string> { [Purchases + purchase.Id] = state + purchase.ProductId });
+}

@@ -1,0 +1,100 @@
+namespace Lampway;
+
+// What becomes of a purchase that the player has paid for. Its goods and the note that he has them are changed in one tick, and so reach the
+// disk together; only then is the store told. Whenever the game is killed, the next start finds out what is missing.
+public sealed partial class IAPManager
+{
+    /// <summary>Far more than can ever be on their way at once.</summary>
+    const int MostGrantsNoted = 100;
+
+    bool _hasToldOfEarlier;
+
+    static BaseUser User => BaseUser.Instance;
+    static SettingsStore Settings => World.Current.Settings;
+
+    /// <summary>The purchases that have been granted on this device, the latest last. A restored profile doesn't change them.</summary>
+    static string[] Granted => Settings.Get(PlayerPrefsConstants.GRANTED_PURCHASES, "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
+    public void ProcessPurchase(StorePurchase purchase)
+    {
+        SceneManager.Instance.HideLoading();
+        if (Products.GetValueOrDefault(purchase.ProductId) is not { } offer || OfferKind.Of(offer) is not { } kind)
+        {
+            Log.Error($"[IAP] {purchase.ProductId} was paid for, but is no longer sold; the store keeps the purchase");
+            TakeRequest(purchase.ProductId)?.Invoke(false, []);
+            return;
+        }
+
+        List<BaseItem> goods = [];
+        if (!Granted.Contains(purchase.Id))
+        {
+            goods = GoodsOf(offer, kind);
+            Settings.Set(PlayerPrefsConstants.GRANTED_PURCHASES, string.Join(' ', Granted.TakeLast(MostGrantsNoted - 1).Append(purchase.Id)));
+            Grant(offer, kind, goods);
+        }
+        if (Settings.Save())
+            Store.Finish(purchase);
+
+        var request = TakeRequest(purchase.ProductId);
+        if (request != null && goods.Count > 0)
+            World.Current.Guard(this, () => Report(purchase, offer, goods));
+        else if (request == null)
+            TellOfEarlier(goods);
+        request?.Invoke(true, goods);
+    }
+
+    /// <summary>For whoever has paid in another way, as a bot.</summary>
+    public static List<BaseItem> Grant(ShopItemData offer)
+    {
+        var kind = OfferKind.Of(offer)!;
+        var goods = GoodsOf(offer, kind);
+        Grant(offer, kind, goods);
+        return goods;
+    }
+
+    /// <summary>What the player has come by meanwhile, as a hero, isn't given twice.</summary>
+    static List<BaseItem> GoodsOf(ShopItemData offer, OfferKind kind)
+    {
+        var goods = kind.Goods(offer).FindAll(gift => DataUtils.CheckCanBuyItem(gift, checkChoices: false, key: ""));
+        return offer.vipPoint > 0 ? [.. goods, offer.GetVipPointItem()!] : goods;
+    }
+
+    static void Grant(ShopItemData offer, OfferKind kind, List<BaseItem> goods)
+    {
+        var shop = User.ShopData;
+        shop.SetSalebundleChampionPurchase(offer.productID);
+        shop.AddItemPurchase(offer.productID);
+        kind.Begin?.Invoke(offer);
+        RewardUtils.AddData(goods, isSaveData: true, kind.Source, $"{OfferKind.KeyOf(offer)}", isPurchase: true);
+        shop.ClearItemsSelected(offer);
+        shop.AddNumberBuyIAP(1, offer.MoneyPrice);
+        foreach (IData record in new IData[] { User.EventData, User.OfflineEventData, User.QuestData })   // one of them may have counted it
+            record.AddStackSaveData();
+        BaseData.Instance.UpdateCacheHero();   // new heroes, outfits and a membership change their stats
+    }
+
+    static void Report(StorePurchase purchase, ShopItemData offer, List<BaseItem> goods)
+    {
+        var record = User.AnalyticData;
+        if (!record.CheckFirstOpenIAP())
+        {
+            record.SetFirstOpenIAP();
+            record.AddStackSaveData();
+        }
+        SocialManager.Instance.analytics.LogIapPurchaseSuccess(offer, NamesOf(goods), User.InfoData.GetMapIdCurrent());
+        FirebaseRDB.Instance.LogIAPTransaction(purchase);
+        User.AutoSaveToCloud($"[IAP] Auto save when buy {purchase.ProductId} transaction: {purchase.Id}");
+    }
+
+    /// <summary>Once a run, and not amid the first lessons.</summary>
+    void TellOfEarlier(List<BaseItem> goods)
+    {
+        if (_hasToldOfEarlier || goods.Count == 0 || !User.TutorialData.IsCompletFirstTutorial())
+            return;
+
+        _hasToldOfEarlier = true;
+        PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.STORE_RESTORED, NamesOf(goods)));
+    }
+
+    static string NamesOf(List<BaseItem> goods) => string.Join(", ", goods.Select(item => LocalizeUtils.GetItemName(item, isShowQuantity: true)));
+}

@@ -1,0 +1,94 @@
+using System.Collections.Frozen;
+
+namespace Lampway;
+
+/// <summary>Counts how often each of some offers was bought.</summary>
+public interface IPurchaseCounter
+{
+    int GetNumberPuchased(int key);
+    void AddNumberPuchased(int key);
+}
+
+/// <summary>What all offers of one kind have in common when they are sold for money. A new kind is a line in the table.</summary>
+/// <param name="Source">What analytics hears.</param>
+/// <param name="Goods">What a purchase gives. It may be drawn by lot, so it is asked once.</param>
+/// <param name="IsTaken">Whether the player can't have it again, at least not now. That he has its hero, say, is found out for all kinds.</param>
+/// <param name="Begin">What a purchase counts, opens or begins beside its goods.</param>
+public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>> Goods, Func<ShopItemData, bool> IsTaken, Action<ShopItemData>? Begin = null)
+{
+    static readonly FrozenDictionary<ItemType, OfferKind> Kinds = new Dictionary<ItemType, OfferKind>
+    {
+        [ItemType.Ruby] = Pack("shop_gem"),
+        [ItemType.Topaz] = Pack("shop_topaz"),
+        [ItemType.Mileage] = Pack("shop_mileage"),
+        [ItemType.CampaignEnergy] = Pack("shop_purchase_stamina"),
+        [ItemType.Stamina] = Pack("shop_purchase_stamina"),
+
+        [ItemType.Hero] = Bundle("hero_unlock"),
+        [ItemType.UnlockTowerPurple] = Bundle("shop_unlock_tower"),
+        [ItemType.SaleBundle] = Bundle("shop_package"),
+        [ItemType.SaleBundleHero] = Bundle("shop_hero_bundle"),
+        [ItemType.SalePromotion] = Bundle("shop_package"),
+        [ItemType.ShopSkinBundle] = Bundle("shop_skin_bundle"),
+        [ItemType.StarterPack] = Bundle("starter_pack", _ => Shop.starterPackPurchased = true),
+        [ItemType.ExpertPack] = Bundle("expert_pack", _ => Shop.expertPackPurchased = true),
+
+        [ItemType.WeekBundle] = Limited("event_week_bundle", () => User.OfflineEventData.BundleWeekEventData),
+        [ItemType.HalloweenBundle] = Limited("halloween", () => User.EventData.HalloweenEventData.MapBundleData),
+        [ItemType.ChristmasBundle] = Limited("christmas", () => User.EventData.ChristmasEventData.MapBundleData),
+        [ItemType.NewYearBundle] = Limited("newyear", () => User.EventData.NewYearEventData.MapBundleData),
+        [ItemType.BlackFriday] = Limited("black_friday", () => User.EventData.BlackFridayEventData.MapBundleData),
+
+        [ItemType.BattlePassPremium] = new("battle_pass", GiftsOf, _ => TournamentPass.IsPremium, _ => TournamentPass.SetPremium(true)),
+        [ItemType.HalloweenBattlePassPremium] = FeastPass("halloween_premium"),
+        [ItemType.ChristmasBattlePassPremium] = FeastPass("christmas_premium"),
+        [ItemType.NewYearBattlePassPremium] = FeastPass("newyear_premium"),
+
+        [ItemType.Invest] = Savings("shop_invest", () => Shop.InvestSmall, row: 0),
+        [ItemType.InvestBig] = Savings("shop_invest_premium", () => Shop.InvestBig, row: 1),
+        [ItemType.BlackFridayInvestNormal] = Savings("black_friday_invest", () => Shop.InvestSmall, row: 0),
+        [ItemType.BlackFridayInvestPremium] = Savings("black_friday_invest_premium", () => Shop.InvestBig, row: 1),
+        [ItemType.Growth] = new("shop_growth_pack", _ => [], _ => Shop.GrowthData.IsOpen, _ => Shop.GrowthData.OpenGrowthPackage()),
+        [ItemType.MemberShip] = new("membership", offer => offer.GetGifts(), _ => Shop.MemebershipData.CheckMembershipOpen(), _ => BeginMembership()),
+    }.ToFrozenDictionary();
+
+    static BaseUser User => BaseUser.Instance;
+    static ShopData Shop => User.ShopData;
+    static BattlePassEventData TournamentPass => User.OfflineEventData.BattlePassEventData;
+
+    public static OfferKind? Of(ShopItemData offer) => Kinds.GetValueOrDefault(offer.ItemType);
+
+    /// <summary>The weekly offers have no other number than their picture's.</summary>
+    public static int KeyOf(ShopItemData offer) => offer.ItemType == ItemType.WeekBundle ? offer.imageId : offer.Id;
+
+    /// <summary>One thing, with its bonus.</summary>
+    static OfferKind Pack(string source) => new(source, offer => [offer.GetOnceGiftBonus()], IsSold);
+
+    static OfferKind Bundle(string source, Action<ShopItemData>? begin = null) => new(source, offer => offer.GetGifts(), IsSold, begin);
+
+    /// <summary>An event's offer, which can be had a few times.</summary>
+    static OfferKind Limited(string source, Func<IPurchaseCounter> counter) => new(source, offer => offer.CheckAndGetGiftsConfig(),
+        offer => Math.Max(offer.LimitTotalNumber, offer.LimitNumberInDay) is > 0 and var most && counter().GetNumberPuchased(KeyOf(offer)) >= most,
+        offer => counter().AddNumberPuchased(KeyOf(offer)));
+
+    /// <summary>The second track of a feast's pass.</summary>
+    static OfferKind FeastPass(string source) => new(source, GiftsOf, offer => FeastOf(offer).IsBattlePassPremium,
+        offer => RewardUtils.AddData(new BaseItem(0, 1, offer.Type), isSaveData: true, source, isPurchase: true));
+
+    /// <summary>One pays its first gift at once. The market sells the same plan with gifts on top.</summary>
+    static OfferKind Savings(string source, Func<InvestData> plan, int row) => new(source,
+        offer => [.. offer.CheckAndGetGiftsConfig(), BaseData.Instance.GetLocalData<InvestItemData>(LocalDataType.ShopSubcription, row)!.GetGiftPurchase()],
+        _ => plan().CheckInvestOpen(), _ => plan().Begin());
+
+    static void BeginMembership()
+    {
+        Shop.MemebershipData.Begin();
+        Shop.MemebershipData.AddDayClaim(1);   // what that day pays comes with the purchase
+    }
+
+    static bool IsSold(ShopItemData offer) => !offer.IsConsumable && Shop.CheckItemPurchased(offer.productID);
+
+    static List<BaseItem> GiftsOf(ShopItemData offer) => offer.GetGiftsConfig();
+
+    static SeasonalEventData FeastOf(ShopItemData offer) => User.EventData.FeastOfPass(offer.ItemType)!;
+}

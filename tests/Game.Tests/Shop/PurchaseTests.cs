@@ -1,0 +1,128 @@
+namespace Lampway.Tests;
+
+/// <summary>Who has paid gets his goods, once, whatever happens in between; who gets nothing doesn't pay.</summary>
+public class PurchaseTests : CareerTest
+{
+    const string Gems = "lampway.gems.pinch", Tower = "lampway.tower.mage";
+
+    readonly List<(bool IsPaid, List<BaseItem> Goods)> _answers = [];
+
+    static LocalStore Store => Backend.Get<LocalStore>();
+
+    [SetUp]
+    public void Begin()
+    {
+        _answers.Clear();
+        Continue("mid");
+    }
+
+    static IEnumerable<string> Endings => ["buys", "declines", "payment refused", "line down", "takes too long"];
+
+    [TestCaseSource(nameof(Endings))]
+    public void An_answer_comes_with_the_goods_or_without_a_charge(string ending)
+    {
+        var (gems, purchases) = (User.MoneyData.Ruby, User.ShopData.NumberBuyIAP);
+        (Store.RefusesPayment, Store.PaymentSeconds) = (ending == "payment refused", ending == "takes too long" ? 40 : .5f);
+
+        Ask(Gems);
+        Player.Screen.Tap(ending == "declines" ? "no" : "yes");
+        Settle();
+        LocalBackend.Current.IsOnline = ending != "line down";
+        if (ending == "takes too long")
+        {
+            Player.Step(31);
+            Assert.That((SceneManager.Instance.IsShowLoading(), _answers.Count), Is.EqualTo((false, 0)), "nobody waits for ever");
+            Player.Step(9);
+        }
+        Player.Step(1);
+        AwaitAnswer(() => _answers.Count > 0);
+        Assert.That(SceneManager.Instance.IsShowLoading(), Is.False);
+
+        var isPaid = ending is "buys" or "takes too long";
+        Assert.That(_answers.Single().IsPaid, Is.EqualTo(isPaid));
+        Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(isPaid ? 100 : 0));
+        Assert.That((Store.History.Count(), User.ShopData.NumberBuyIAP - purchases), Is.EqualTo(isPaid ? (1, 1) : (0, 0)));
+        Host.Reports.Clear();
+    }
+
+    [Test]
+    public void What_the_player_has_is_not_sold_to_him_and_nobody_is_asked_for_money()
+    {
+        RewardUtils.AddData(new BaseItem((int)UnlockTowerPurpleType.Mage, 1, ItemType.UnlockTowerPurple), isSaveData: true, "test");
+
+        Ask(Tower);
+
+        Assert.That(_answers.Single().IsPaid, Is.False);
+        Assert.That(Player.Sees("yes"), Is.False);
+        ExpectReport(Tower);
+    }
+
+    /// <summary>Each product on a new profile, with a pick for every gift that is to be chosen.</summary>
+    [Test]
+    public void Every_product_gives_something_and_is_sold_as_often_as_it_may()
+    {
+        foreach (var (id, offer) in IAPManager.Instance.Products)
+        {
+            AutoSaveData.Instance!.ClearStack();
+            World.Settings.DeleteAll();
+            User.LoadData();
+            User.ShopData.SetHeroIdSelectedSpecialbundle([4, 5]);
+            foreach (var place in Enumerable.Range(0, 4))
+                User.ShopData.SetItemSelected(DataUtils.GetKeySelected(offer, place), new RuneItem(RuneType.Armor, star: 4));
+
+            var isPlan = offer is PlanItemData || offer.ItemType is ItemType.MemberShip or ItemType.BlackFridayInvestNormal or ItemType.BlackFridayInvestPremium;
+            var isForEver = offer.IsConsumable && !isPlan;
+            var times = isForEver ? 2 : Math.Max(1, Math.Max(offer.LimitTotalNumber, offer.LimitNumberInDay));
+            for (var time = 0; time < times; time++)
+            {
+                Assert.That(IAPManager.CanBuy(offer), $"{id}, time {time}");
+                var goods = IAPManager.Grant(offer);
+                Assert.That(goods.Count > 0 || offer.ItemType == ItemType.Growth, id);
+                Assert.That(goods, Has.None.Matches<BaseItem>(item => item!.Quantity < 1), id);
+            }
+            Assert.That(User.ShopData.CheckItemPurchased(id) && User.ShopData.GetItemSelected(DataUtils.GetKeySelected(offer, 0)) == null, id);
+            Assert.That(IAPManager.CanBuy(offer), Is.EqualTo(isForEver), id);
+        }
+    }
+
+    /// <summary>What a killed game leaves on the disk, from tick to tick.</summary>
+    [Test]
+    public void A_game_that_is_killed_owes_nothing_at_the_next_start_and_gives_nothing_twice()
+    {
+        const string Paid = "\"paid ";
+        var (gems, left) = (User.MoneyData.Ruby, new List<(string Ledger, string Profile)>());
+        Ask(Gems);
+        Player.Screen.Tap("yes");
+        while (_answers.Count == 0)
+        {
+            Tick();
+            AwaitDisk();
+            left.Add((Read(LocalDatabase.File), Read("settings.txt")));
+        }
+        left.Add((left.Last(it => it.Ledger.Contains(Paid)).Ledger, left[^1].Profile));   // killed after the goods were saved, before the store knew
+
+        var purchases = new HashSet<int>();
+        foreach (var (ledger, profile) in left.Distinct())
+        {
+            EndGame();
+            File.WriteAllText(Path.Combine(Folder, LocalDatabase.File), ledger);
+            File.WriteAllText(SettingsFile, profile);
+            for (var start = 1; start <= 2; start++)
+            {
+                StartFromDisk();
+                Player.Step(.5f);
+                Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems + 100 * Store.History.Count()), $"at start {start}");
+                purchases.Add(Store.History.Count());
+            }
+        }
+        Assert.That(purchases, Is.EquivalentTo([0, 1]));
+    }
+
+    string Read(string file) => Path.Combine(Folder, file) is var path && File.Exists(path) ? File.ReadAllText(path) : "{}";
+
+    void Ask(string product)
+    {
+        ShopService.Instance.Buy(IAPManager.Instance.Products[product], (isPaid, goods) => _answers.Add((isPaid, goods)));
+        Settle();
+    }
+}
