@@ -7,41 +7,77 @@ public class AdsManager : Singleton<AdsManager>
     public const float VIEW_ADS_INTERVAL = 1;
 
     double _lastViewVideo = double.NegativeInfinity;
+    bool _isShowing;
 
     static AdsData Data => BaseUser.Instance.AdsData;
+    static IAdsService Service => Backend.Get<IAdsService>();
+    static GameAnalytics Analytics => SocialManager.Instance.analytics;
 
     /// <summary>Seconds since the last video ended, watched or not.</summary>
     public double GetRemainingTimeToViewAds() => World.Current.Clock.RealNow - _lastViewVideo;
 
     public bool IsCanShowAds(AdsPlacementType placement) => CanShowRewardAds(placement);
 
-    public bool CanShowRewardAds(AdsPlacementType placement) => GlobalFunction.IsConnect(showNotify: false) && Data.CanWatchAds(placement);
+    public bool CanShowRewardAds(AdsPlacementType placement) => WhyNot(placement) == null;
 
-    /// <summary>The callback hears whether it was watched to its end; if not, the player is told why there is no reward.</summary>
-    public void ShowRewardAds(AdsPlacementType placement, Action<bool> callback)
+    /// <summary>The callback hears, once, whether it was watched to its end; if not, the player is told why there is no reward.</summary>
+    /// <param name="id">What the video is for, where a place has several: only for analytics.</param>
+    public void ShowRewardAds(AdsPlacementType placement, Action<bool> callback, int id = 0)
     {
-        if (CanShowRewardAds(placement))
-            SceneManager.Instance.PopUpOnce(SceneNameConstants.SPONSOR, (Action<bool>)End);
-        else
-            Refuse(Data.CanWatchAds(placement) ? LocalizeKey.REQUIRE_INTERNET : LocalizeKey.MAX_ADS_PER_DAY);
-
-        void End(bool isWatched)
+        if (_isShowing)
         {
-            _lastViewVideo = World.Current.Clock.RealNow;
-            if (!isWatched)
-            {
-                Refuse(LocalizeKey.SKIP_VIDEO);
-                return;
-            }
-            Data.CountAdsInDay(placement);
-            Data.AddStackSaveData();
-            callback(true);
+            callback(false);   // pressed twice
+            return;
         }
 
-        void Refuse(string why)
+        Analytics.AdsClick(placement, id);
+        if (WhyNot(placement) is { } reason)
         {
-            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(why));
-            callback(false);
+            Answer(reason);
+            return;
         }
+
+        // Nobody sees it, but until the video covers the screen it keeps all taps away. Whoever draws over the game takes it down.
+        _isShowing = true;
+        SceneManager.Instance.ShowLoading(alpha: 0, isShowImage: false);
+        Service.ShowAds(placement, result =>
+        {
+            (_isShowing, _lastViewVideo) = (false, World.Current.Clock.RealNow);
+            SceneManager.Instance.HideLoading();
+            Answer(result);
+        });
+
+        void Answer(ShowAdsResult result)
+        {
+            if (result == ShowAdsResult.FINISHED)
+                Count(placement, id);
+            else
+                PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(NoticeFor(result)));
+            callback(result == ShowAdsResult.FINISHED);
+        }
+    }
+
+    /// <summary>Null if that place has a video to offer.</summary>
+    static ShowAdsResult? WhyNot(AdsPlacementType placement) =>
+        !GlobalFunction.IsConnect(showNotify: false) ? ShowAdsResult.NO_INTERNET_CONNECT
+        : !Data.CanWatchAds(placement) ? ShowAdsResult.MAX_ADS_PER_DAY
+        : !Service.CanShowAds(placement) ? ShowAdsResult.FAILED
+        : null;
+
+    static string NoticeFor(ShowAdsResult result) => result switch
+    {
+        ShowAdsResult.SKIPPED => LocalizeKey.SKIP_VIDEO,
+        ShowAdsResult.MAX_ADS_PER_DAY => LocalizeKey.MAX_ADS_PER_DAY,
+        ShowAdsResult.NO_INTERNET_CONNECT => LocalizeKey.REQUIRE_INTERNET,
+        _ => LocalizeKey.NO_VIDEO,
+    };
+
+    static void Count(AdsPlacementType placement, int id)
+    {
+        Data.CountAdsInDay(placement);
+        Data.AddStackSaveData();
+        var settings = World.Current.Settings;
+        settings.Set(PlayerPrefsConstants.REWARD_VIDEO_COUNT, settings.Get(PlayerPrefsConstants.REWARD_VIDEO_COUNT, 0) + 1);
+        Analytics.AdsReward(placement, id);
     }
 }

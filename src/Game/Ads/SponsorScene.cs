@@ -1,22 +1,67 @@
 namespace Lampway;
 
-/// <summary>What stands in for a video: a few seconds' word from a sponsor. It is opened with whoever wants to hear if it was watched to its end.</summary>
+/// <summary>Shows an advertisement, never the same twice running. Whoever asked for it hears whether it was watched to its end.</summary>
 public class SponsorScene : SceneController
 {
-    public float seconds;
+    const float SecondsOfRest = 1.2f;   // for which the last picture stays, unless the player taps
+    const float ShareOfMusic = .2f;     // that can be heard meanwhile
+
+    public List<Advert> films = [];
+    public Node stage = null!;
     public Image progress = null!;
 
-    Action<bool>? _onEnd;
+    /// <summary>What is seen until the reward is earned, and from then on.</summary>
+    public Node watching = null!, earned = null!;
+
+    Action<ShowAdsResult>? _ended;
+    Node? _film;
+    Routine _closing;
+
+    static Speaker Tune => SoundManager.Instance.bgm;
 
     public override void OnSet(object? data)
     {
-        (_onEnd, progress.fill) = (data as Action<bool>, 0);
-        progress.FillTo(1, seconds).RealTime().OnDone(Close);
+        SceneManager.Instance.HideLoading();
+        (World.Sound.IsPopupOpen, Tune.volume) = (false, Tune.volume * ShareOfMusic);   // this is what plays now, and the film is heard as a battle is
+
+        _ended = data as Action<ShowAdsResult>;
+        _film = NextFilm().Node.Copy(stage);
+        ShowEarned(false);
+        progress.fill = 0;
+        progress.FillTo(1, _film.Get<Advert>()!.Seconds).RealTime().OnDone(Earn);
     }
 
     public override void OnHide()
     {
+        Tune.volume /= ShareOfMusic;
         World.Tweens.Stop(progress);
-        _onEnd?.Invoke(progress.fill >= 1);
+        _closing.Stop();
+        Interlocked.Exchange(ref _ended, null)?.Invoke(earned.Active ? ShowAdsResult.FINISHED : ShowAdsResult.SKIPPED);
+    }
+
+    public override void Deactivated() => _film?.Destroy();
+
+    void Earn()
+    {
+        ShowEarned(true);
+        _closing = Run(CloseAfterRest());
+    }
+
+    void ShowEarned(bool isEarned) => (watching.Active, earned.Active) = (!isEarned, isEarned);
+
+    IEnumerable<Wait> CloseAfterRest()
+    {
+        yield return Wait.RealSeconds(SecondsOfRest);
+        Close();
+    }
+
+    /// <summary>The last one is remembered, so that not even a new start shows it again.</summary>
+    Advert NextFilm()
+    {
+        var last = World.Settings.Get(PlayerPrefsConstants.LAST_ADVERT, "");
+        var others = films.FindAll(film => film.Node.Name != last);
+        var next = others[World.Looks.Next(others.Count)];
+        World.Settings.Set(PlayerPrefsConstants.LAST_ADVERT, next.Node.Name);
+        return next;
     }
 }

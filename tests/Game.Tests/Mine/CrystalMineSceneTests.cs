@@ -39,7 +39,10 @@ public class CrystalMineSceneTests : CalendarTest
     public void Only_a_video_that_is_watched_doubles_the_crystals(bool isWatched, int crystals, int left)
     {
         Player.Screen.Tap("collectDoubleButton");
-        Watch(isWatched);
+        if (isWatched)
+            Videos.Watch(Player);
+        else
+            Videos.CloseEarly(Player);
 
         Assert.That((Crystals, Mine.GetCrystalToCollect()), Is.EqualTo((crystals, left)));
     }
@@ -65,17 +68,9 @@ public class CrystalMineSceneTests : CalendarTest
         Player.Screen.Tap("decreaseTimeButton");
         Player.Step(1);
         Player.Screen.Tap("yes");
-        Watch(toItsEnd: true);
+        Videos.Watch(Player);
 
         Assert.That((Mine.level, Mine.GetCrystalToCollect()), Is.EqualTo((2, Dug)).Or.EqualTo((2, Dug + 1)));
         Assert.That((Player.Sees("collectButton"), Player.Sees("upgradeButton")), Is.EqualTo((true, false)), "It is the highest level");
-    }
-
-    void Watch(bool toItsEnd)
-    {
-        Player.Step(1);
-        if (!toItsEnd)
-            Player.Press(Key.Escape);
-        Player.Step(toItsEnd ? 5 : 1);
     }
 }

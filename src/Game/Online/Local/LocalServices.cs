@@ -16,5 +16,7 @@ static class LocalServices
         yield return new LocalSocialNetwork(backend);
         yield return new LocalPushMessaging();
         yield return new LocalStore(backend);
+        yield return new LocalAds(backend);
+        yield return new LocalOfferwall(backend);
     }
 }

@@ -45,6 +45,7 @@ public static class PlayerPrefsConstants
     public const string IAP_FORCE_CONSUMABLE = "iap_force_consumable";
     public const string LANGUAGE_LOCAL = "language_local";
     public const string LASTEST_MAP_STARTED = "lastest_map_started";
+    public const string LAST_ADVERT = "last_advert";
     public const string MILEAGE = "mileage";
     public const string NUMBER_EVENT = "event_check_number";
     public const string PLAYER_VIP_CURRENT = "player_vip_current";

@@ -131,7 +131,7 @@ public class BattlePopupTests : BattleTest
         Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems));
 
         Player.Screen.Tap("bonus");
-        Player.Step(5);
+        Videos.Watch(Player);
         Player.Screen.Tap("ok");
         Assert.That((User.MoneyData.Ruby - gems, Player.Sees("bonus"), User.AdsData.GetNumberAdsShowed(AdsPlacementType.END_GAME)),
             Is.EqualTo((Controller.Result!.Gem * BaseData.Instance.GamePlayData.numberMultiplierReward[0], false, 1)));
@@ -148,7 +148,7 @@ public class BattlePopupTests : BattleTest
         var places = Places();
 
         Player.Screen.Tap("bonus");
-        Player.Step(5);
+        Videos.Watch(Player);
         Player.Screen.Tap("ok");
         Player.Step(1);
         Assert.That((Player.Sees("bonus"), Places()), Is.EqualTo((false, places)));
@@ -165,7 +165,7 @@ public class BattlePopupTests : BattleTest
         var gems = User.MoneyData.Ruby;
 
         Player.Screen.Tap("bonus");
-        Player.Step(5);
+        Videos.Watch(Player);
         Player.Screen.Tap("ok");
         Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(7));
     }

@@ -1,0 +1,24 @@
+namespace Lampway;
+
+/// <summary>One of the day's videos: what it brings, and whether it has been watched, can be, or must wait for those before it.</summary>
+public class RewardVideoItemUI : Component
+{
+    public ListItemViewUI giftsUI = null!;
+
+    /// <summary>The golden ground of the next one, and the tick on those that have paid.</summary>
+    public Node gilt = null!, received = null!;
+
+    public Button rewardBtn = null!;
+    public Button claimFreeBtn = null!;
+
+    /// <param name="isReady">A moment has passed since the last video.</param>
+    /// <param name="isMember">He needn't watch it.</param>
+    public void SetData(IReadOnlyList<BaseItem> gifts, bool isReceived, bool isNext, bool isReady, bool isMember)
+    {
+        giftsUI.SetData(gifts, callback: null, canShowPopupInfo: true);
+        (gilt.Active, received.Active) = (isNext, isReceived);
+        (rewardBtn.Node.Active, claimFreeBtn.Node.Active) = (!isReceived && !isMember, !isReceived && isMember);
+        SceneUtils.SetStateButton(rewardBtn, isNext && isReady);
+        SceneUtils.SetStateButton(claimFreeBtn, isNext);
+    }
+}

@@ -1,0 +1,104 @@
+namespace Lampway;
+
+/// <summary>Three videos a day, each with larger gifts than the one before. Members get the gifts without watching.</summary>
+public class RewardVideoScene : SceneController
+{
+    const AdsPlacementType Placement = AdsPlacementType.DAILY_GIFT;
+    const string Source = "video_reward";
+
+    /// <summary>In their order.</summary>
+    public List<RewardVideoItemUI> videos = null!;
+    public Text refreshIn = null!;
+
+    long _shownSecond;
+
+    static BaseUser User => BaseUser.Instance;
+    static DailyAds Today => User.Daily.Ads;
+    static AdsRewardVideoData Pending => User.AdsData.RewardVideo;
+    static bool IsMember => User.ShopData.MemebershipData.CheckMembershipOpen();
+
+    static int Watched => ConfigStatics.REWARD_VIDEO_MAX_VIEW - Today.NumberRewardVideo;
+
+    public override void OnSet(object? data) => LoadUI();
+
+    /// <summary>What was earned just before the game ended is still owed.</summary>
+    public override void OnShow()
+    {
+        if (Pending.IsCanReceive)
+            UpdateReceivedData();
+    }
+
+    /// <summary>Nothing that is written here changes more than once a second, and a new day is seen here at once.</summary>
+    public override void Step()
+    {
+        if (TimeManager.NowInSeconds != _shownSecond)
+            LoadUI();
+    }
+
+    public void HandleOnClick(int index)
+    {
+        if (IsNext(index))
+            TimeManager.ExecuteIfSyncedTime(() => Watch(index));
+    }
+
+    public void HandleFreeOnClick(int index)
+    {
+        if (IsMember && IsNext(index))
+            TimeManager.ExecuteIfSyncedTime(() => HandleRewardVideo(isEarned: IsNext(index)));
+    }
+
+    void LoadUI()
+    {
+        _shownSecond = TimeManager.NowInSeconds;
+        var isReady = AdsManager.Instance.GetRemainingTimeToViewAds() > AdsManager.VIEW_ADS_INTERVAL;
+        for (var i = 0; i < videos.Count; i++)
+            videos[i].SetData(GiftsOf(RewardVideoType.WorldMapReward0 + i), isReceived: i < Watched, isNext: IsNext(i), isReady, IsMember);
+        refreshIn.text = LocalizeUtils.GetFormattedText(LocalizeKey.REFRESH_IN,
+            TimeManager.FormatSecondsToHHMMSS(Math.Max(TimeManager.EndTimeOfDaySeconds - _shownSecond, 0)));
+    }
+
+    void Watch(int index)
+    {
+        if (AdsManager.Instance.GetRemainingTimeToViewAds() <= AdsManager.VIEW_ADS_INTERVAL)
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.NO_VIDEO));
+        else
+            AdsManager.Instance.ShowRewardAds(Placement, HandleRewardVideo, index);
+    }
+
+    /// <summary>The gifts are owed from now on, and then given.</summary>
+    void HandleRewardVideo(bool isEarned)
+    {
+        if (!isEarned || !Today.IsCanReward)
+            return;
+
+        var earned = RewardVideoType.WorldMapReward0 + Watched;
+        SocialManager.Instance.analytics.LogEvent($"reward_video_{(int)earned}");
+        Pending.SetCanReceive(true, (int)earned);
+        Today.SetNumberRewardVideo(1);
+        User.Daily.AddStackSaveData();
+        UpdateReceivedData();
+    }
+
+    void UpdateReceivedData()
+    {
+        var earned = Pending.ReceiveType;
+        Pending.SetCanReceive(false, (int)RewardVideoType.None);
+        User.AdsData.AddStackSaveData();
+        LoadUI();
+        if (GiftsOf(earned) is not [_, ..] gifts)
+        {
+            Log.Error($"[Ads] {earned} has no gifts; nothing is given for it");
+            return;
+        }
+
+        RewardUtils.AddData(gifts, isSaveData: true, Source, $"{(int)earned}");
+        this.PostEvent(EventID.RewardVideo, earned);
+        PopUpUtils.ShowGiftPopup(gifts);
+    }
+
+    /// <summary>One after the other, and no more than the day has.</summary>
+    static bool IsNext(int index) => Today.IsCanReward && index == Watched;
+
+    static List<BaseItem> GiftsOf(RewardVideoType video) =>
+        BaseData.Instance.RowsOf<RewardVideoData>(LocalDataType.AdsRewardVideo).FirstOrDefault(row => row.rewardId == video)?.Gifts.ConvertAll(gift => new BaseItem(gift)) ?? [];
+}

@@ -1,0 +1,17 @@
+namespace Lampway;
+
+/// <summary>There are no sponsors, unless the settings say so. Then whoever looks at their offers has earned some credits, once a run.</summary>
+public sealed class LocalOfferwall(LocalBackend backend) : IOfferwall
+{
+    public bool IsAvailable { get; set; } = backend.Settings.Switch("offerwall", or: false);
+
+    /// <summary>Those that wait to be handed over.</summary>
+    public int Credits { get; set; } = 25;
+
+    public void Show(Action<int> earned) => backend.Later(() =>
+    {
+        var credits = Credits;
+        Credits = 0;
+        earned(credits);
+    });
+}

@@ -1,0 +1,112 @@
+namespace Lampway.Tests;
+
+public class AdsManagerTests : CalendarTest
+{
+    const AdsPlacementType Place = AdsPlacementType.CHECK_IN;
+    const int Limit = 2;
+
+    readonly List<bool> _answers = [];
+
+    static AdsManager Ads => AdsManager.Instance;
+    static LocalAds Service => Backend.Get<LocalAds>();
+
+    [SetUp]
+    public void LimitVideos() => UseLimits();
+
+    static IEnumerable<TestCaseData> Requests()
+    {
+        yield return Request("It was watched to its end", null, _ => { }, Videos.Watch);
+        yield return Request("It was closed early", LocalizeKey.SKIP_VIDEO, _ => { }, Videos.CloseEarly);
+        yield return Request("There is no connection", LocalizeKey.REQUIRE_INTERNET, _ => LocalBackend.Current.IsOnline = false);
+        yield return Request("There is no video", LocalizeKey.NO_VIDEO, _ => Service.HasVideos = false);
+        yield return Request("It doesn't begin", LocalizeKey.NO_VIDEO, _ => Service.BeginsVideos = false);
+        yield return Request("Today's are used up", LocalizeKey.MAX_ADS_PER_DAY, _ => CountVideos(Limit));
+
+        static TestCaseData Request(string name, string? notice, Action<AdsManager> prepare, Action<Player>? watch = null) =>
+            new TestCaseData(notice, prepare, watch).SetArgDisplayNames(name);
+    }
+
+    [TestCaseSource(nameof(Requests))]
+    public void A_request_is_answered_once_and_pays_only_for_a_whole_video(string? notice, Action<AdsManager> prepare, Action<Player>? watch)
+    {
+        prepare(Ads);
+        var counted = User.AdsData.GetNumberAdsShowed(Place);
+
+        Ask();
+        watch?.Invoke(Player);
+        Player.Step(.5f);
+
+        var isWatched = notice == null;
+        Assert.That(_answers, Is.EqualTo([isWatched]));
+        Assert.That(Player.Sees(SceneNameConstants.NOTIFY_POPUP) ? Player.Find<NotifyPopupScene>().Node.GetBelow<Text>()!.text : null,
+            Is.EqualTo(notice == null ? null : LocalizeUtils.GetText(notice)));
+        Assert.That((User.AdsData.GetNumberAdsShowed(Place) - counted, World.Settings.Get(PlayerPrefsConstants.REWARD_VIDEO_COUNT, 0)),
+            Is.EqualTo(isWatched ? (1, 1) : (0, 0)));
+        Assert.That((SceneManager.Instance.IsShowLoading(), SceneManager.Instance.canKeyBack), Is.EqualTo((false, true)));
+    }
+
+    [Test]
+    public void A_second_request_doesnt_disturb_the_first()
+    {
+        Ask();
+        Ask();
+        Assert.That(_answers, Is.EqualTo([false]));
+
+        Videos.Watch(Player);
+        Assert.That(_answers, Is.EqualTo([false, true]));
+    }
+
+    /// <summary>The device's clock is set while the game is off, and the server tells its own time a little after the start.</summary>
+    [TestCase(0)]
+    [TestCase(Day)]
+    [TestCase(-3 * Day)]
+    public void Only_the_servers_new_day_brings_new_videos(int deviceMoved)
+    {
+        SyncClock();
+        User.Daily.RefreshData();
+        CountVideos(Limit);
+        User.AdsData.AddStackSaveData();
+        Player.Step(1);
+
+        Host.Utc += deviceMoved;
+        StartAgain();
+        UseLimits();
+        User.Daily.RefreshData();
+        TimeManager.Setup(TimeManager.Now.AddSeconds(-deviceMoved), isSyncSuccess: true);
+        User.Daily.RefreshData();
+        Assert.That(Ads.CanShowRewardAds(Place), Is.False);
+
+        Sleep(Day);
+        User.Daily.RefreshData();
+        Assert.That(Ads.CanShowRewardAds(Place));
+    }
+
+    [Test]
+    public void Whoever_earns_credits_from_sponsors_gets_them_once()
+    {
+        var crystals = User.MoneyData.Topaz;
+        OfferwallManager.Instance.ShowOfferwall();
+        Player.Step(1);
+        Assert.That((User.MoneyData.Topaz - crystals, Player.Sees(SceneNameConstants.REWARD_GIFT_POPUP)), Is.EqualTo((0, false)), "There are no sponsors");
+
+        Backend.Get<LocalOfferwall>().IsAvailable = true;
+        OfferwallManager.Instance.ShowOfferwall();
+        Player.Step(2);
+        Assert.That((User.MoneyData.Topaz - crystals, Player.Sees(SceneNameConstants.REWARD_GIFT_POPUP)), Is.EqualTo((25, true)));
+
+        Player.Screen.Tap("ok");
+        OfferwallManager.Instance.ShowOfferwall();
+        Player.Step(1);
+        Assert.That((User.MoneyData.Topaz - crystals, Player.Sees(SceneNameConstants.REWARD_GIFT_POPUP)), Is.EqualTo((25, false)));
+    }
+
+    static void UseLimits() => UseTable(LocalDataType.DAILY_ADS_LIMIT_DATA, $"placement_id,limit\n{Place},{Limit}", row => new AdsLimitData(row));
+
+    static void CountVideos(int count)
+    {
+        for (var i = 0; i < count; i++)
+            User.AdsData.CountAdsInDay(Place);
+    }
+
+    void Ask() => Ads.ShowRewardAds(Place, _answers.Add);
+}

@@ -1,0 +1,118 @@
+namespace Lampway.Tests;
+
+public class RewardVideoSceneTests : CalendarTest
+{
+    const string Rows = "id,gift\nWorldMapReward0,0@5@Ruby\nWorldMapReward1,0@10@Ruby\nWorldMapReward2,0@15@Ruby\nWorldMapReward2,0@7@Topaz";
+
+    readonly List<object?> _told = [];
+
+    static DailyAds Today => User.Daily.Ads;
+
+    static (double Gems, double Crystals) Purse => (User.MoneyData.Ruby, User.MoneyData.Topaz);
+
+    [SetUp]
+    public void BeginDay()
+    {
+        Prepare();
+        (User.MoneyData.Ruby, User.MoneyData.Topaz) = (0, 0);
+    }
+
+    [Test]
+    public void Each_of_three_videos_brings_more_and_the_next_day_begins_anew()
+    {
+        Open();
+        foreach (var gems in new[] { 5, 15, 30 })
+        {
+            WatchNext();
+            Assert.That(Purse.Gems, Is.EqualTo(gems));
+        }
+        Assert.That((Purse.Crystals, Today.NumberRewardVideo, Player.Sees("rewardBtn")), Is.EqualTo((7, 0, false)));
+        Assert.That(_told, Is.EqualTo([RewardVideoType.WorldMapReward0, RewardVideoType.WorldMapReward1, RewardVideoType.WorldMapReward2]));
+
+        Player.Find<RewardVideoScene>().HandleOnClick(2);
+        Player.Step(1);
+        Assert.That(Videos.IsOpen, Is.False);
+
+        Sleep(Day);
+        User.Daily.RefreshData();
+        WatchNext();
+        Assert.That(Purse.Gems, Is.EqualTo(35), "The popup has stayed open over midnight");
+    }
+
+    [Test]
+    public void A_video_that_was_closed_early_can_be_watched_again_after_a_moment()
+    {
+        Open();
+        Player.Screen.Tap("rewardBtn");
+        Videos.CloseEarly(Player);
+        Assert.That((Purse.Gems, Today.NumberRewardVideo), Is.EqualTo((0, 3)));
+
+        Player.Step(3);
+        WatchNext();
+        Assert.That((Purse.Gems, Today.NumberRewardVideo), Is.EqualTo((5, 2)));
+    }
+
+    [Test]
+    public void Members_get_the_gifts_without_watching_but_no_more_of_them()
+    {
+        User.ShopData.MemebershipData.currentDay = 1;
+        Open();
+        foreach (var gems in new[] { 5, 15, 30 })
+        {
+            Player.Screen.Tap("claimFreeBtn");
+            TakeGifts();
+            Assert.That((Purse.Gems, Videos.IsOpen), Is.EqualTo((gems, false)));
+        }
+
+        for (var place = 0; place < 3; place++)
+            Player.Find<RewardVideoScene>().HandleFreeOnClick(place);
+        Player.Step(1);
+        Assert.That((Purse.Gems, Player.Sees("claimFreeBtn")), Is.EqualTo((30, false)));
+    }
+
+    [Test]
+    public void What_was_earned_just_before_the_game_ended_is_given_once_at_the_next_visit()
+    {
+        User.AdsData.RewardVideo.SetCanReceive(true, (int)RewardVideoType.WorldMapReward1);
+        User.AdsData.AddStackSaveData();
+        Player.Step(1);
+        StartAgain();
+        Prepare();
+        var before = Purse.Gems;
+
+        Open();
+        TakeGifts();
+        Player.Screen.Tap($"{SceneNameConstants.REWARD_VIDEO}/close");
+        Player.Step(1);
+        Open();
+
+        Assert.That((Purse.Gems - before, User.AdsData.RewardVideo.IsCanReceive), Is.EqualTo((10, false)));
+    }
+
+    void Prepare()
+    {
+        SyncClock();
+        new DailyGiftDataLoader { dailyGift = new TextFile("gifts.csv", "id"), rewardVideo = new TextFile("videos.csv", Rows) }.LoadData();
+        EventDispatcher.Instance.RegisterListener(EventID.RewardVideo, (_, video) => _told.Add(video));
+    }
+
+    void Open()
+    {
+        SceneManager.Instance.PopUp(SceneNameConstants.REWARD_VIDEO);
+        Player.Step(1.5f);
+    }
+
+    void WatchNext()
+    {
+        Player.Screen.Tap($"rewardBtn[{(Today.IsCanReward ? 0 : 1)}]");
+        Videos.Watch(Player);
+        TakeGifts();
+    }
+
+    void TakeGifts()
+    {
+        Player.Step(1);
+        Player.Screen.Tap("ok");
+        Player.Step(1.5f);
+    }
+}

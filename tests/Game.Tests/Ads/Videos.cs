@@ -1,0 +1,24 @@
+namespace Lampway.Tests;
+
+/// <summary>What a player does once he has asked for a video.</summary>
+static class Videos
+{
+    public static bool IsOpen => SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.SPONSOR);
+
+    /// <summary>To its end, and until what comes after it is there.</summary>
+    public static void Watch(Player player)
+    {
+        player.StepUntil(() => IsOpen, atMost: 1);
+        player.StepUntil(() => !IsOpen, atMost: 12);
+        player.Step(1);
+    }
+
+    public static void CloseEarly(Player player)
+    {
+        player.StepUntil(() => IsOpen, atMost: 1);
+        player.Step(3);
+        player.Press(Key.Escape);
+        player.StepUntil(() => !IsOpen, atMost: 1);
+        player.Step(1);
+    }
+}
