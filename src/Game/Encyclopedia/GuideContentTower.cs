@@ -27,22 +27,18 @@ public class GuideContentTower : GuideContentUnit
         var (key, isKnown) = (KeyOf(tower), IsKnown(tower));
         iconImage.picture = BaseData.Instance.GetImageFromResources(IconOf(tower));
         Describe(tower, isKnown, LocalizeKey.TOWER_NAME + key, LocalizeKey.TOWER_TAG + tower.Id, isKnown ? LocalizeKey.TOWER_DESCRIPTION + key : LocalizeKey.TOWER_DESCRIPTION_LOCK,
-            SkillsOf(tower));
+            string.Join('\n', SkillsOf(BaseData.Instance.GetPrefabData<BaseTower>(Families[tower.Id].Templates, tower.GetTowerId())!)));
         if (isKnown)
             SoundManager.Instance.PlayVoiceSound(voices.ElementAtOrDefault(tower.Id));
     }
 
     /// <summary>Each with what all its levels bring: "30/60/90".</summary>
-    static string SkillsOf(BaseTowerData tower)
+    public static IEnumerable<string> SkillsOf(BaseTower tower) => tower.mySkills.Select((tracker, index) =>
     {
-        var template = BaseData.Instance.GetPrefabData<BaseTower>(Families[tower.Id].Templates, tower.GetTowerId());
-        return string.Join('\n', (template?.mySkills ?? []).Select((tracker, index) =>
-        {
-            var (key, values) = ($"{KeyOf(tower)}_{index}", tracker.skill.GetUnlockDetails());
-            return $"{LocalizeUtils.GetText(LocalizeKey.TOWER_SKILL_NAME + key)}: " + LocalizeUtils.GetFormattedText(LocalizeKey.TOWER_SKILL_DETAILS + key,
-                values.param0, values.param1, values.param2, values.param3, values.param4, values.param5);
-        }));
-    }
+        var (key, values) = ($"{tower.id}_{tower.GetTowerId()}_{index}", tracker.skill.GetUnlockDetails());
+        return $"{LocalizeUtils.GetText(LocalizeKey.TOWER_SKILL_NAME + key)}: " + LocalizeUtils.GetFormattedText(LocalizeKey.TOWER_SKILL_DETAILS + key,
+            values.param0, values.param1, values.param2, values.param3, values.param4, values.param5);
+    });
 
     static string KeyOf(BaseTowerData tower) => $"{tower.Id}_{tower.GetTowerId()}";
 

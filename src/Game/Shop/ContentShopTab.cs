@@ -1,11 +1,24 @@
 namespace Lampway;
 
-/// <summary>What a sub-tab of the shop shows.</summary>
+/// <summary>A shelf of the shop: what one of its sub-tabs shows.</summary>
 public abstract class ContentShopTab : Component
 {
+    public ShopPlace place;
+
+    /// <summary>Whose rows lie on it.</summary>
+    public LocalDataType table;
+
+    /// <summary>What it has for this player now. An empty shelf isn't seen.</summary>
+    public List<ShopItemData> Offers => [.. BaseData.Instance.RowsOf<ShopItemData>(table).Where(IsOffered)];
+
+    public bool IsEmpty => Offers.Count == 0;
+
     /// <summary>Comes each time the sub-tab is chosen, with the rows of its table.</summary>
     public abstract void SetData(IReadOnlyList<ShopItemData> offers);
 
     /// <summary>Shows anew what the profile has changed.</summary>
     public abstract void ReloadData();
+
+    /// <summary>Without a store, what only money buys is left out. A row of nothing stands for offers that others make.</summary>
+    protected virtual bool IsOffered(ShopItemData offer) => offer.Quantity > 0 && (!offer.IsOnlyForMoney || ShopService.Instance.IsForSale(offer));
 }

@@ -46,7 +46,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 
     /// <summary>Whether the player would get something for his money.</summary>
     public static bool CanBuy(ShopItemData offer) =>
-        OfferKind.Of(offer) is { } kind && !kind.IsTaken(offer) && DataUtils.CanBuyBundle(offer, checkChoices: true);
+        OfferKind.Of(offer) != null && !OfferKind.IsOwned(offer) && DataUtils.CanBuyBundle(offer, checkChoices: true);
 
     /// <param name="callback">Hears whether he has paid, and what he has been granted for it.</param>
     public void Buy(string productID, Action<bool, List<BaseItem>> callback)

@@ -58,6 +58,9 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
 
     public static OfferKind? Of(ShopItemData offer) => Kinds.GetValueOrDefault(offer.ItemType);
 
+    /// <summary>The player has it, or nothing of it would be of use to him.</summary>
+    public static bool IsOwned(ShopItemData offer) => Of(offer)?.IsTaken(offer) == true || !DataUtils.CanBuyBundle(offer, checkChoices: false);
+
     /// <summary>The weekly offers have no other number than their picture's.</summary>
     public static int KeyOf(ShopItemData offer) => offer.ItemType == ItemType.WeekBundle ? offer.imageId : offer.Id;
 

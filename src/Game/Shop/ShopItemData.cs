@@ -61,6 +61,10 @@ public class ShopItemData(Row row) : BaseItemData(row)
     public BaseItem GetSpentItem() => new(0, itemBuyQuantity, ItemBuyType);
 
     public bool CanBuyIAP() => productID != "";
+
+    /// <summary>Whether no currency of the game buys it.</summary>
+    public virtual bool IsOnlyForMoney => CanBuyIAP();
+
     public bool CanBuyFree() => !CanBuyIAP() && itemBuyQuantity < 1;
 
     /// <param name="checkNullProduct">Whether an offer that is sold for money is ruled out.</param>
@@ -72,6 +76,9 @@ public class ShopItemData(Row row) : BaseItemData(row)
 
     /// <summary>How many times its price the crossed-out one is.</summary>
     public float GetMuriplier() => IsMarkedDown ? pricePrevious / price : 1;
+
+    /// <summary>What it is worth, in percent of its price.</summary>
+    public int ValuePercent => (int)MathF.Round(100 * GetMuriplier() + Bonus);
 
     public int GetSaleOffPercentDisplay() => IsMarkedDown ? (int)((pricePrevious - price) * 100 / pricePrevious) : 0;
 

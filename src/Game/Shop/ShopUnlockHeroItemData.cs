@@ -9,6 +9,8 @@ public class ShopUnlockHeroItemData(Row row) : ShopItemData(row)
     /// <summary>Its other price is in gems or stars.</summary>
     public override float MoneyPrice => PurchasePrice;
 
+    public override bool IsOnlyForMoney => CanBuyIAP() && !CanBuyItem(checkNullProduct: false);
+
     public UnlockTowerPurpleType GetUnlockTowerPurpleType() => (UnlockTowerPurpleType)Id;
 
     /// <summary>Whether the tower is on sale.</summary>

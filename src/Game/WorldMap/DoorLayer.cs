@@ -19,6 +19,14 @@ public class DoorLayer : Component
 
     static Info Info => BaseUser.Instance.InfoData;
 
+    /// <summary>Whether the player may enter that scene, also if he is somewhere else and the map isn't there.</summary>
+    public static bool IsOpenTo(string scene)
+    {
+        List<Door> doors = [];
+        World.Current.Content.Template(SceneNameConstants.WORLD_MAP)!.GetAll(doors, inactive: true);
+        return doors.Find(door => door.leadsTo == scene) is { IsOpen: true, IsBuilt: true };
+    }
+
     public override void Created()
     {
         Node.GetAll(_doors, inactive: true);

@@ -40,7 +40,7 @@ public partial class WorldMapScene
 
     public void OnClickBtnHeroScene() => Enter(HERO_ROOM);
     public void OnClickBtnUpgradeScene() => Enter(UPGRADE);
-    public void OnClickBtnShopScene() => SceneUtils.GoToShop(-1);
+    public void OnClickBtnShopScene() => SceneUtils.GoToShop();
     public void OnClickBtnEncyclopediaScene() => SceneManager.Instance.PopUp(ENCYCLOPEDIA, onActive: _ => TimeManager.SetTimeCountCurrent());
     public void OnClickBtnRollup() => SceneManager.Instance.PopUpOnce(ROLLUP_POPUP);
     public void OnClickBtnVip() => SceneManager.Instance.PopUpOnce(VIP);

@@ -73,21 +73,20 @@ public class WalletTests : ProfileTest
         static bool CanPay(ItemType kind, int price) => Wallet.CheckCanBuyItem(new BaseItem(0, price, kind));
     }
 
-    [TestCase(ItemType.Ruby, "popup/require_buy_gem", "yes", 1)]
-    [TestCase(ItemType.Topaz, "popup/require_buy_crystal", "no", 0)]
-    [TestCase(ItemType.CampaignEnergy, "popup/not_enough_stamina", "yes", 2)]
-    public void Who_lacks_what_the_shop_sells_is_asked_whether_to_go_there(ItemType kind, string question, string answer, int subTab)
+    [TestCase(3, ItemType.Ruby, "popup/require_buy_gem")]
+    [TestCase(3, ItemType.Topaz, "popup/require_buy_crystal")]
+    [TestCase(3, ItemType.CampaignEnergy, "popup/not_enough_stamina")]
+    [TestCase(2, ItemType.Ruby, null)]
+    public void Who_lacks_what_the_shop_sells_is_asked_whether_to_go_there_once_it_is_open_to_him(int map, ItemType kind, string? question)
     {
-        List<(bool, int, int)> heard = [];
+        UsualPlayer.GrowUpTo(map);
         var price = new BaseItem(0, 99999, kind);
 
-        Assert.That(Wallet.CheckCanBuyItem(price, isShowNotifyPopup: true, (isYes, tab, sub) => heard.Add((isYes, tab, sub))), Is.False);
+        Assert.That(Wallet.CheckCanBuyItem(price, isShowNotifyPopup: true), Is.False);
         Settle();
-        Assert.That(Player.Find<RequirePopupScene>().lbContent.text, Is.EqualTo(LocalizeUtils.GetFormattedText(question, User.EnergyUserData.GetMinutesUntil(price.Quantity))));
-        Player.Screen.Tap(answer);
-        Player.Step(1);
 
-        Assert.That(heard, Is.EqualTo([(answer == "yes", 0, subTab)]));
+        Assert.That(World.First<RequirePopupScene>()?.lbContent.text,
+            Is.EqualTo(question == null ? null : LocalizeUtils.GetFormattedText(question, User.EnergyUserData.GetMinutesUntil(price.Quantity))));
     }
 
     [Test]

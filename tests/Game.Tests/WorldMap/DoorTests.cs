@@ -2,7 +2,7 @@ namespace Lampway.Tests;
 
 public class DoorTests : CalendarTest
 {
-    /// <summary>The starter pack and the quests are built, the tower bundle and the shop aren't.</summary>
+    /// <summary>The starter pack and the quests are built, the tower bundle and the daily gifts aren't.</summary>
     protected override ContentFiles Files => base.Files.With(
         (PathOf(SceneNameConstants.STARTER_PACK_SCENE), "<screen />"), (PathOf(SceneNameConstants.QUEST), "<screen />"));
 
@@ -42,7 +42,7 @@ public class DoorTests : CalendarTest
     }
 
     [TestCase(0, "heroes encyclopedia settings", "upgrades")]
-    [TestCase(1, "heroes upgrades quests encyclopedia gift settings", "crystalMine")]
+    [TestCase(1, "heroes upgrades quests encyclopedia gift settings", "shop")]
     [TestCase(4, "heroes upgrades quests shop encyclopedia gift crystalMine videos topazMine settings", "")]
     [TestCase(20, "heroes upgrades quests shop encyclopedia gift crystalMine videos topazMine tournament events settings", "")]
     public void The_player_sees_what_he_can_use_and_what_opens_next(int won, string open, string next)
@@ -84,7 +84,7 @@ public class DoorTests : CalendarTest
         User.DailyQuestUserData.GetQuest(0)!.SetComplete(int.MaxValue);
         Map.UpdateBadge();
 
-        Assert.That((User.ShopData.GetCountNotifyBadge() > 0, HasDot("shop"), HasDot("quests")), Is.EqualTo((true, false, true)));
+        Assert.That((User.Daily.Rollup.CheckCanReceiveRollup(), HasDot("gift"), HasDot("quests")), Is.EqualTo((true, false, true)));
     }
 
     [TestCase(true)]

@@ -62,7 +62,7 @@ public partial class GameData : Singleton<GameData>
     }
 
     static bool OwnsPurple(int family) => BaseUser.Instance.ShopData.CheckUnlockTowerPurple(family)
-        && BaseData.Instance.GetLocalData<ShopUnlockHeroItemData>(LocalDataType.ShopUnlockHero, family)?.CheckUnlockTowerPurple() != false;
+        && BaseData.Instance.GetLocalData<ShopUnlockHeroItemData>(LocalDataType.ShopUnlockPurpleTower, family)?.CheckUnlockTowerPurple() != false;
 
     static void Change(out int number, int value, Signal changed)
     {

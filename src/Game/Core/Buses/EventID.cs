@@ -33,7 +33,7 @@ public enum EventID
     SelectTabEvent = 27,
     CompleteGamePlay = 28,
     SelectMapWorldmap = 29,
-    ReloadShop = 30,                    // SubTabSpecial
+    ReloadShop = 30,
     ReloadBundleWeek = 31,
     SpawnCutSceneChangePhase20 = 32,
     SkipChangePhase20 = 33,

@@ -25,6 +25,29 @@ public partial class SceneManager
     public virtual void PopUp(string sceneName, object? data = null, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) =>
         AskInNextStep(() => OpenPopUp(new Opening(sceneName, data, onActive, onDeactive)), isReady: () => !IsSceneInAnyStack(sceneName), opens: sceneName);
 
+    /// <summary>
+    /// Opens it over whatever is open, and leaves all of that as it is: over popups and battles as a popup, else as an added screen. If it is open
+    /// already, what covers it closes, and it is handed the data anew.
+    /// </summary>
+    public void BringToFront(string sceneName, object? data = null, SceneCallBackDelegate? onActive = null) => AskInNextStep(() =>
+    {
+        var opening = new Opening(sceneName, data, onActive, OnDeactive: null);
+        if (IsSceneInAnyStack(sceneName))
+        {
+            while (GetCurrentScreen() != sceneName)
+                CloseAny(immediate: true, callback: null);
+            Tell(sceneName, controller => controller.OnSet(data));
+        }
+        else if (_popUps.Count > 0 || StackScreenBottom() == SceneNameConstants.GAME_PLAY)
+        {
+            OpenPopUp(opening);
+        }
+        else
+        {
+            OpenScreenAdd(opening);
+        }
+    }, opens: sceneName);
+
     /// <summary>As <see cref="PopUp"/>, but not if it is open by the time its turn comes.</summary>
     public void PopUpOnce(string sceneName, object? data = null) => AskInNextStep(() =>
     {

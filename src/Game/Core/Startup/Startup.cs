@@ -109,7 +109,7 @@ public static class Startup
         world.Step(1);
         foreach (var popup in (string[])[SceneNameConstants.SELECT_HERO, SceneNameConstants.ENCYCLOPEDIA, SceneNameConstants.CRYSTAL_MINE, SceneNameConstants.WORLD_MAP_SETTING])
             Visit(() => RootScene.Instance.PopUp(popup, Showroom.SampleFor(popup)));
-        foreach (var screen in (string[])[SceneNameConstants.HERO_ROOM, SceneNameConstants.UPGRADE])
+        foreach (var screen in (string[])[SceneNameConstants.HERO_ROOM, SceneNameConstants.UPGRADE, SceneNameConstants.SHOP])
             Visit(() => RootScene.Instance.AddScreen(screen, Showroom.SampleFor(screen)));
 
         void Visit(Action open)

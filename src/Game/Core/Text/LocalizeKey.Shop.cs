@@ -30,6 +30,7 @@ public static partial class LocalizeKey
     public const string CONDITION_NAME = "shop/condition_name";
     public const string CONDITION_REACH_MAP = "shop/condition_reach_map";
     public const string CONDITION_VIP = "shop/condition_vip";
+    public const string IN_STOCK = "shop/in_stock";
     public const string OWNED = "shop/owned";
     public const string NOTICE_CANNOT_UNLOCK_PURPLE_TOWER = "shop/notice_unlock_purple_tower";
     public const string GO_TO_SHOP_UNLOCK_TOWER = "shop/go_to_shop_unlock_tower";

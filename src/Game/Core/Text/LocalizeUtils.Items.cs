@@ -22,7 +22,7 @@ public static partial class LocalizeUtils
     public static string GetItemDescription(BaseItem? item) => item switch
     {
         null => "",
-        { ItemType: ItemType.UnlockTowerPurple } => GetText($"{LocalizeKey.TOWER_DESCRIPTION}{item.Id}_0"),
+        { ItemType: ItemType.UnlockTowerPurple } => GetText($"{LocalizeKey.TOWER_DESCRIPTION}{item.Id}_{PathUtils.UNLOCK_PURPLE_TOWER_LEVEL}"),
         _ when RewardUtils.IsTypeHeroSkin(item.ItemType) => GetText(LocalizeKey.HERO_TAG + HeroOf(item)),
         _ => GetText($"{LocalizeKey.ITEM_DESCRIPTION_}{item.Type}_{item.Id}"),
     };

@@ -1,10 +1,8 @@
 namespace Lampway.Data;
 
-/// <summary>The player's balances, each on the label that its screen has for it. Tapped, one leads to where more of it is sold.</summary>
+/// <summary>The player's balances, each on the label that its screen has for it.</summary>
 public class GameData : BalanceView
 {
-    const int StampsTab = 3;
-
     public Text? lbGem, crystalLb, lbMileage, runeKeyLb;
     public Text? lbStar, lbStarHard, starHellLb;
     public List<Text> powerUpLbs = [];
@@ -30,13 +28,6 @@ public class GameData : BalanceView
         if (campaignEnergyLb != null)
             ShowCampaignEnergy(campaignEnergyLb, energy);
     }
-
-    public void OnClickBtnCrystal() => GoToShop(Money.ResourcesTab, Money.CrystalsSubTab);
-    public void OnClickBtnGem() => GoToShop(Money.ResourcesTab, Money.GemsSubTab);
-    public void OnClickBtnStamina() => GoToShop(Money.ResourcesTab, Money.EnergySubTab);
-    public void OnClickBtnMileage() => GoToShop(StampsTab, 0);
-
-    public void GoToShop(int index, int subIndex) => SceneUtils.GoToShop(index, subIndex);
 
     static void ShowCampaignEnergy(TimeRemainUI label, EnergyUserData energy)
     {

@@ -72,6 +72,14 @@ public class ShopTabbarWidget : Component
             FindTabs();
     }
 
+    public void SetTabHide(int tabIndex, bool isHidden)
+    {
+        if (isHidden)
+            AddTabHide(tabIndex);
+        else
+            RemmoveTabHide(tabIndex);
+    }
+
     void FindTabs()
     {
         _tabs = [];

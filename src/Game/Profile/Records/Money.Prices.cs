@@ -1,19 +1,13 @@
 namespace Lampway;
 
-/// <summary>Hears whether the player wants to go to the shop, and where in it the missing thing is sold.</summary>
-public delegate void GoToShopCallback(bool isYes, int mainTab, int subTabType);
-
 // Whether the player can pay a price, and what he is told if not.
 public partial class Money
 {
-    internal const int ResourcesTab = 0, CrystalsSubTab = 0, GemsSubTab = 1, EnergySubTab = 2;
-
-    public bool CheckCanBuyItem(BaseItemData? data, bool isShowNotifyPopup = false, GoToShopCallback? callbackGoToShop = null) =>
-        data != null && CheckCanBuyItem(new BaseItem(data), isShowNotifyPopup, callbackGoToShop);
+    public bool CheckCanBuyItem(BaseItemData? data, bool isShowNotifyPopup = false) =>
+        data != null && CheckCanBuyItem(new BaseItem(data), isShowNotifyPopup);
 
     /// <param name="data">The price, whatever its sign.</param>
-    /// <param name="callbackGoToShop">Without one, a yes opens the shop.</param>
-    public bool CheckCanBuyItem(BaseItem? data, bool isShowNotifyPopup = false, GoToShopCallback? callbackGoToShop = null)
+    public bool CheckCanBuyItem(BaseItem? data, bool isShowNotifyPopup = false)
     {
         if (data == null)
             return false;
@@ -25,7 +19,7 @@ public partial class Money
         if (balance == null)
             Log.Error($"[Money] Check can buy not implement: {data.ItemType}");
         if (isShowNotifyPopup)
-            TellOfLack(new BaseItem(data.Id, Amounts.Of(Math.Abs((long)data.Quantity)), data.Type), callbackGoToShop);
+            TellOfLack(new BaseItem(data.Id, Amounts.Of(Math.Abs((long)data.Quantity)), data.Type));
         return false;
     }
 
@@ -41,40 +35,37 @@ public partial class Money
         _ => User.EventData.FeastOfCurrency(type)?.Currency,
     };
 
-    static void TellOfLack(BaseItem price, GoToShopCallback? callback)
+    /// <summary>Who can get it in the shop is asked whether he wants to go there; all others are told what they lack.</summary>
+    static void TellOfLack(BaseItem price)
     {
-        var hasShop = callback != null || !SceneApplication.IsNotBuilt(SceneNameConstants.SHOP);   // nobody is sent to one that isn't there
         switch (price.ItemType)
         {
-            case ItemType.CampaignEnergy or ItemType.Stamina when hasShop:
-                OfferShop(AboutEnergy(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_SHOES), EnergySubTab, callback);
+            case ItemType.CampaignEnergy or ItemType.Stamina when ShopPlace.Energy.IsOpen():
+                OfferShop(AboutEnergy(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_SHOES), ShopPlace.Energy);
                 break;
             case ItemType.CampaignEnergy or ItemType.Stamina:
                 PopUpUtils.ShowNotifyPopup(AboutEnergy(LocalizeKey.POPUP_NOTICE_WAIT_FOR_SHOES));
                 break;
-            case var _ when !hasShop:
-                PopUpUtils.ShowNotifyPopup(About(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_ITEM));
+            case ItemType.Ruby when ShopPlace.Gems.IsOpen():
+                OfferShop(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_GEM), ShopPlace.Gems);
                 break;
-            case ItemType.Ruby:
-                OfferShop(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_GEM), GemsSubTab, callback);
+            case ItemType.Topaz when ShopPlace.Crystals.IsOpen():
+                OfferShop(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_CRYSTAL), ShopPlace.Crystals);
                 break;
-            case ItemType.Topaz:
-                OfferShop(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_CRYSTAL), CrystalsSubTab, callback);
+            case ItemType.StarHell:
+                PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.NOTICE_CANNOT_UNLOCK_PURPLE_TOWER));
                 break;
             default:
-                PopUpUtils.ShowNotifyPopup(About(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_ITEM));
+                PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_ITEM, LocalizeUtils.GetItemName(price, isShowQuantity: true)));
                 break;
         }
 
-        string About(string key) => LocalizeUtils.GetFormattedText(key, LocalizeUtils.GetItemName(price, isShowQuantity: true));
         string AboutEnergy(string key) => LocalizeUtils.GetFormattedText(key, User.EnergyUserData.GetMinutesUntil(price.Quantity));
     }
 
-    static void OfferShop(string question, int subTab, GoToShopCallback? callback) => PopUpUtils.ShowRequirePopup(question, isYes =>
+    static void OfferShop(string question, ShopPlace place) => PopUpUtils.ShowRequirePopup(question, isYes =>
     {
-        if (callback != null)
-            callback(isYes, ResourcesTab, subTab);
-        else if (isYes)
-            SceneUtils.GoToShop(ResourcesTab, subTab);
+        if (isYes)
+            SceneUtils.GoToShop(place);
     });
 }

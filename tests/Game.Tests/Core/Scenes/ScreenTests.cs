@@ -202,7 +202,7 @@ public class ScreenTests : SceneTest
         Action[] requests =
         [
             () => Manager.Screen(Any(Home, Battle, Arena, Credits, Broken)), () => Manager.AddScreen(Any(Shop, Heroes, Pause, Broken)),
-            () => Manager.PopUp(Any(Pause, Credits, Bare, Shop, Broken)), () => Manager.Close(immediate: random.Next(2) == 0), () => Manager.Close(),
+            () => Manager.BringToFront(Any(Shop, Heroes)), () => Manager.PopUp(Any(Pause, Credits, Bare, Shop, Broken)), () => Manager.Close(immediate: random.Next(2) == 0), () => Manager.Close(),
             () => Manager.GoHome(), () => Manager.Reset(), Manager.BackToScreen, Manager.CloseAllPopUp, () => Manager.DestroyInactiveScenes(),
         ];
 
@@ -215,7 +215,7 @@ public class ScreenTests : SceneTest
             }
             Settle();
 
-            var popUps = new[] { Pause, Credits, Bare, Shop }.Where(it => Manager.IsSceneInAnyStack(it) && !(OrderOf(it) < FirstPopUp)).ToList();
+            var popUps = new[] { Pause, Credits, Bare, Shop, Heroes }.Where(it => Manager.IsSceneInAnyStack(it) && !(OrderOf(it) < FirstPopUp)).ToList();
             Assert.That(Manager.IsSceneActive(Manager.GetCurrentScreen()), $"{Manager.GetCurrentScreen()} is shown");
             Assert.That(Manager.scenes.Children.Count(it => it.Active), Is.EqualTo(popUps.Count + 1));
             Assert.That(Manager.shields.Children.Count(it => it.Active), Is.EqualTo(popUps.Count));

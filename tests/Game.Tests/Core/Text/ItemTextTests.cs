@@ -56,7 +56,7 @@ public class ItemTextTests : DesignTest
     }
 
     [TestCase(ItemType.DaenaSkin, ExpectedResult = "hero/hero_tag_2")]
-    [TestCase(ItemType.UnlockTowerPurple, ExpectedResult = "tower/tower_description_3_0")]
+    [TestCase(ItemType.UnlockTowerPurple, ExpectedResult = "tower/tower_description_3_5")]
     [TestCase(ItemType.Power, ExpectedResult = "items/item_description_1_3")]
     public string Skins_and_towers_borrow_their_description(ItemType type)
     {

@@ -18,15 +18,27 @@ public class BalanceTests : MarketTest
         Assert.That(gems.text, Is.EqualTo("5"));
     }
 
-    [TestCase("crystals", "0 0")]
-    [TestCase("gems", "0 1")]
-    [TestCase("energy", "0 2")]
-    [TestCase("stamps", "3 0")]
-    public void A_tap_leads_to_where_it_is_sold(string balance, string tabs)
+    [TestCase("crystals", ShopPlace.Crystals)]
+    [TestCase("gems", ShopPlace.Gems)]
+    [TestCase("energy", ShopPlace.Energy)]
+    [TestCase("stamps", ShopPlace.Stamps)]
+    public void A_tap_leads_to_where_it_is_sold(string balance, ShopPlace place)
     {
         Player.Screen.Tap(balance);
 
-        Assert.That(ShopOpenedAt(), Is.EqualTo(tabs));
+        Assert.That(ShopOpenedAt(), Is.EqualTo(place));
+    }
+
+    [TestCase(ShopOpensOn - 1, true, "")]
+    [TestCase(ShopOpensOn, false, "energy stamps")]
+    [TestCase(ShopOpensOn, true, "gems crystals stamps energy")]
+    public void Nothing_seems_to_lead_to_a_shop_that_is_shut_or_to_what_nobody_sells(int map, bool hasStore, string leading)
+    {
+        UsualPlayer.GrowUpTo(map);
+        ((LocalStore)Backend.Get<IStore>()).IsOpen = hasStore;
+        User.MoneyData.Ruby++;
+
+        Assert.That(new[] { "gems", "crystals", "stamps", "energy" }.Where(it => Player.Find<SoldBalance>(it).plus.Active), Is.EquivalentTo(leading.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
     }
 
     [Test]

@@ -1,10 +1,11 @@
 namespace Lampway.Tests;
 
-/// <summary>A screen with balances and a price, and a shop that only notes where it is opened.</summary>
+/// <summary>A screen with balances and a price, and a player who has come far enough for the shop.</summary>
 public abstract class MarketTest : ProfileTest
 {
+    protected const int ShopOpensOn = 3;
+
     protected override ContentFiles Files => Startup.Files.With(
-        ("screens/ShopScene.xml", "<screen />"),
         ("screens/market.xml", """
             <screen>
               <row name="all" width="1200" height="60" spacing="20"><gems /><crystals /><stamps /><energy /><hellstars /><price name="buy" /></row>
@@ -14,9 +15,7 @@ public abstract class MarketTest : ProfileTest
     [SetUp]
     public void OpenMarket()
     {
-        var shop = World.Content.Template(SceneNameConstants.SHOP)!;
-        shop.Remove(shop.Get<SceneController>()!);
-        shop.Add<NotedShop>();
+        UsualPlayer.GrowUpTo(ShopOpensOn);
         SceneManager.Instance.Screen("market");
         Player.Step(2);
     }
@@ -25,17 +24,10 @@ public abstract class MarketTest : ProfileTest
 
     protected string TextOf(string label) => Player.Find<Text>(label).text;
 
-    /// <summary>Where the shop has been opened; null if it hasn't.</summary>
-    protected string? ShopOpenedAt()
+    /// <summary>The shelf that the shop shows; null if it isn't open.</summary>
+    protected ShopPlace? ShopOpenedAt()
     {
         Settle();
-        return World.First<NotedShop>()?.Opened;
-    }
-
-    sealed class NotedShop : SceneController
-    {
-        public string? Opened { get; private set; }
-
-        public override void OnSet(object? data) => Opened = string.Join(' ', (int[])data!);
+        return World.First<ShopScene>()?.Node.GetBelow<ContentShopTab>()?.place;
     }
 }

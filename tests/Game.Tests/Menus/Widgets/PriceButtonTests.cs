@@ -28,9 +28,9 @@ public class PriceButtonTests : MarketTest
         Assert.That(TextOf("gems/amount"), Is.EqualTo("100"));
     }
 
-    [TestCase(301, 50, "0 1")]
-    [TestCase(300, 51, "0 0")]
-    public void Who_lacks_one_of_the_currencies_is_asked_once_whether_to_buy_more(int gems, int crystals, string tabs)
+    [TestCase(301, 50, ShopPlace.Gems)]
+    [TestCase(300, 51, ShopPlace.Crystals)]
+    public void Who_lacks_one_of_the_currencies_is_asked_once_whether_to_buy_more(int gems, int crystals, ShopPlace place)
     {
         Buy.Show(Cost(gems), new BaseItem(0, crystals, ItemType.Topaz));
 
@@ -38,7 +38,7 @@ public class PriceButtonTests : MarketTest
         Player.Find<Button>("buy").Click();
         Player.Screen.Tap("yes");
 
-        Assert.That((ShopOpenedAt(), _presses, Player.Sees("yes")), Is.EqualTo((tabs, 0, false)));
+        Assert.That((ShopOpenedAt(), _presses, Player.Sees("yes")), Is.EqualTo((place, 0, false)));
     }
 
     [Test]

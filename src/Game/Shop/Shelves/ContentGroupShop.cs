@@ -1,0 +1,42 @@
+namespace Lampway;
+
+/// <summary>A tab of the shop: a few sub-tabs, and the shelf that each of them opens. Empty shelves are left out.</summary>
+public class ContentGroupShop : Component
+{
+    public ShopTabbarWidget subTabs = null!;
+
+    ContentShopTab? _open;
+
+    /// <summary>By the index of their sub-tabs.</summary>
+    Dictionary<int, ContentShopTab> Shelves => field ??= FindShelves();
+
+    public override void Created() => subTabs.onTabbarChanged += OnTabbarChanged;
+
+    /// <summary>Leaves out what is empty now, and tells whether anything is left.</summary>
+    public bool Tidy()
+    {
+        foreach (var (index, shelf) in Shelves)
+            subTabs.SetTabHide(index, isHidden: shelf.IsEmpty);
+        return Shelves.Values.Any(shelf => !shelf.IsEmpty);
+    }
+
+    public bool Has(ShopPlace? place) => Shelves.Values.Any(shelf => shelf.place == place && !shelf.IsEmpty);
+
+    /// <summary>Without such a shelf it shows the first.</summary>
+    public void Open(ShopPlace? place) => subTabs.SetSelected((subTabs.Tabs.FirstOrDefault(tab => Shelves[tab.index].place == place) ?? subTabs.Tabs[0]).index);
+
+    public void Reload() => _open?.ReloadData();
+
+    void OnTabbarChanged(int index)
+    {
+        _open = Shelves[index];
+        _open.SetData(_open.Offers);
+    }
+
+    Dictionary<int, ContentShopTab> FindShelves()
+    {
+        List<ShopTabbarTabWidget> tabs = [];
+        subTabs.Node.GetAll(tabs, inactive: true);
+        return tabs.ToDictionary(tab => tab.index, tab => tab.contentContainer!.GetBelow<ContentShopTab>(inactive: true)!);
+    }
+}

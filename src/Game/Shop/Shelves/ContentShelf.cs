@@ -1,0 +1,58 @@
+namespace Lampway;
+
+/// <summary>A shelf with a card for each row of its table. What the rows are called, look like and lead to stands in the screen's file.</summary>
+public class ContentShelf : ContentShopTab
+{
+    /// <summary>Of each row: {0} is its place in the table, {1} its image_id. Left out, they are those of the first thing in the offer.</summary>
+    public string nameKey = "", picture = "", detailsKey = "";
+
+    /// <summary>For analytics.</summary>
+    public string source = "";
+
+    /// <summary>
+    /// The popup in which an offer is looked at before it is bought: one for each row, and the last for all others. An offer whose popup
+    /// isn't built isn't seen.
+    /// </summary>
+    public List<string> opens = [];
+
+    public ShopItemUI card = null!;
+    public ScrollArea cards = null!;
+
+    readonly List<ShopItemUI> _cards = [];
+
+    List<ShopItemData> Rows => [.. BaseData.Instance.RowsOf<ShopItemData>(table)];
+
+    public override void SetData(IReadOnlyList<ShopItemData> offers)
+    {
+        var rows = Rows;
+        GameObjectUtils.Fill(_cards, offers, card, cards.Content, (card, offer) => card.SetData(Present(offer, rows.IndexOf(offer))));
+        cards.Place = new(0, 1);
+    }
+
+    /// <summary>Its cards follow the profile by themselves.</summary>
+    public override void ReloadData() { }
+
+    protected override bool IsOffered(ShopItemData offer) =>
+        base.IsOffered(offer) && (opens.Count == 0 || !SceneApplication.IsNotBuilt(SceneFor(Rows.IndexOf(offer))));
+
+    string SceneFor(int place) => opens.Count == 0 ? "" : opens[Math.Min(place, opens.Count - 1)];
+
+    ShopOffer Present(ShopItemData offer, int place)
+    {
+        var gift = offer is BundleItemData bundle ? bundle.GetRawOneGiftItemData()! : offer.GetGiftItem();
+        return new(offer,
+            nameKey == "" ? LocalizeUtils.GetItemName(gift, isShowQuantity: false) : LocalizeUtils.GetText(Fill(nameKey)),
+            picture == "" ? PathUtils.GetIcon(gift, isLarge: true) : BaseData.Instance.GetImageFromResources(Fill(picture)),
+            Fill(detailsKey), source, SceneFor(place));
+
+        string Fill(string name) => string.Format(name, place, offer.imageId);
+    }
+}
+
+/// <summary>The shelf of supplies: some of them come and go with what the player has achieved and bought.</summary>
+public class ContentSale : ContentShelf
+{
+    /// <summary>The one whose heroes are chosen has a place of its own.</summary>
+    protected override bool IsOffered(ShopItemData offer) =>
+        offer is SaleBundleItemData and not SaleBundleSpecialItemData && base.IsOffered(offer) && BaseUser.Instance.ShopData.CheckOpenSalebundle((SaleBundleItemData)offer);
+}

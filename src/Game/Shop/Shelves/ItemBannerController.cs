@@ -1,0 +1,37 @@
+namespace Lampway;
+
+/// <summary>Advertises a shelf of the shop, and leads there.</summary>
+public class ItemBannerController : Component
+{
+    public ShopPlace place;
+
+    public void OnClick() => SceneUtils.GoToShop(place);
+}
+
+/// <summary>The banners take turns. One for a shelf that is closed to the player is left out.</summary>
+public class BannerStrip : Component
+{
+    const float TurnSeconds = 5;
+
+    public Pager pages = null!;
+
+    readonly List<ItemBannerController> _banners = [];
+
+    public override void Created() => Node.GetAll(_banners, inactive: true);
+
+    public override void Activated()
+    {
+        foreach (var banner in _banners)
+            banner.Node.Active = banner.place.IsOpen();
+        Run(Turn());
+    }
+
+    IEnumerable<Wait> Turn()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(TurnSeconds);
+            pages.Page = pages.Page < pages.PageCount - 1 ? pages.Page + 1 : 0;
+        }
+    }
+}

@@ -1,0 +1,140 @@
+namespace Lampway;
+
+/// <summary>
+/// An offer: what it is, gives and costs, and whether the player has it already. It sells it, too. On a card as in a popup, what the file
+/// leaves out isn't shown.
+/// </summary>
+public class ShopItemUI : BalanceView
+{
+    public Text? lbName, lbDetails;
+    public Image? img;
+
+    /// <summary>All that is in it; or the one thing, where it may have to be chosen.</summary>
+    public ListItemViewUI? gifts;
+    public ItemViewUI? gift;
+
+    /// <summary>How much a pack holds, and how much more comes on top.</summary>
+    public RewardItemUI? rewardItem;
+    public Text? lbValueBonus;
+
+    /// <summary>What it is worth, in percent of its price. It lies on a badge, which is seen only if that is more than usual.</summary>
+    public Text? lbPercent;
+
+    public VipBonusUI? bonusVipPoint;
+
+    /// <summary>How many the player has.</summary>
+    public Text? lbQuantityCurrent;
+
+    public PriceButton price = null!;
+    public Node owned = null!;
+
+    /// <summary>Two taps buy it, and what he got is shown in a popup: for what is dear, or a surprise.</summary>
+    public bool asksFirst;
+
+    /// <summary>It has just been bought.</summary>
+    public event Action? onBought;
+
+    protected ShopOffer? Offer { get; private set; }
+
+    public void SetData(ShopOffer offer)
+    {
+        var data = offer.Data;
+        Offer = offer;
+        lbName?.text = offer.Name;
+        lbDetails?.text = offer.Details;
+        img?.picture = offer.Picture;
+        gifts?.SetData(offer.Gifts, callback: null, canShowPopupInfo: true);
+        gift?.SetData(data.GetGiftItem(), onClick: null, isShowQuantity: true, canShowInfo: true, DataUtils.GetKeySelected(data, 0));
+        rewardItem?.SetData(data.GetOnceGiftBase());
+
+        var bonus = data.GetOnceGift().Quantity - data.Quantity;
+        lbValueBonus?.Node.Active = bonus > 0;
+        lbValueBonus?.text = $"+{bonus}";
+        lbPercent?.text = $"{data.ValuePercent}%";
+        bonusVipPoint?.SetData(data.vipPoint);
+        LoadData();
+    }
+
+    public override void LoadData()
+    {
+        if (Offer == null)
+            return;
+
+        var (isOwned, whyNotYet) = (Offer.IsOwned, Offer.WhyNotYet);
+        owned.Active = isOwned;
+        lbPercent?.Node.Parent!.Active = Offer.Data.ValuePercent > 100 && !isOwned;
+        lbQuantityCurrent?.text = LocalizeUtils.GetFormattedText(LocalizeKey.IN_STOCK, User.InfoData.GetItem(Offer.Data.Id)?.Quantity ?? 0);
+        price.Node.Active = !isOwned;
+        price.SetState(whyNotYet == null);
+        ShowPrice(canBuy: !isOwned && whyNotYet == null);
+        if (whyNotYet != null)
+            price.Show(whyNotYet);
+    }
+
+    public void OnClickBtnBuy()
+    {
+        if (Offer is not { WhyNotYet: null, IsOwned: false } offer)
+            return;
+
+        if (offer.Scene != "")
+            SceneManager.Instance.PopUpOnce(offer.Scene, offer);
+        else if (offer.Data.IsOnlyForMoney)
+            BuyForMoney();
+        else if (asksFirst)
+            PopUpUtils.ShowRequireBuyItemPopup(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_ITEM), offer.Gifts, BuyIfSure);
+        else
+            BuyForCurrency();
+    }
+
+    void BuyIfSure(bool isSure)
+    {
+        if (isSure)
+            BuyForCurrency();
+    }
+
+    /// <summary>The store grants it, and what came of it is shown.</summary>
+    protected void BuyForMoney()
+    {
+        var offer = Offer!;
+        offer.Data.Source = offer.Source;
+        ShopService.Instance.Buy(offer.Data, (isPaid, _) =>
+        {
+            if (isPaid)
+                NoteBought();
+        });
+    }
+
+    /// <summary>What the player may choose he chooses before he pays, and for the next purchase anew.</summary>
+    protected void BuyForCurrency()
+    {
+        var (offer, key) = (Offer!, DataUtils.GetKeySelected(Offer!.Data, 0));
+        RewardUtils.CheckGifts([offer.Data.GetOnceGiftBonus()], (isChosen, goods) =>
+        {
+            if (!isChosen || !RewardUtils.Buy(offer.Data.GetSpentItem(), goods, offer.Source, $"{offer.Data.Id}"))
+                return;
+
+            User.ShopData.ClearItemSelected(key);
+            User.ShopData.AddStackSaveData();
+            SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.PURCHASE);
+            ShowBought(goods, isEvent: asksFirst);
+            NoteBought();
+        }, key);
+    }
+
+    protected virtual void ShowPrice(bool canBuy) => price.Show(Offer!.Data);
+
+    /// <param name="isEvent">It deserves more than a line of text.</param>
+    protected virtual void ShowBought(List<BaseItem> goods, bool isEvent)
+    {
+        if (isEvent)
+            PopUpUtils.ShowGiftPopup(goods);
+        else
+            HudTextManager.Instance.ShowGiftText(LocalizeUtils.GetItemName(goods[0], isShowQuantity: true), over: price.caption.Node);
+    }
+
+    void NoteBought()
+    {
+        SceneUtils.PostNotificationUpdateData(PushKeyConstants.UPDATE_RESOURCE);   // the price was taken before the goods came
+        World.Guard(this, onBought);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Lampway;
+
+/// <summary>An offer as the player meets it, on a shelf or in a popup.</summary>
+/// <param name="DetailsKey">Of what is said about it; left empty, it is what the first thing in it is good for.</param>
+/// <param name="Source">For analytics: where he met it.</param>
+/// <param name="Scene">The popup in which he looks at it before he buys; empty if he buys it on the spot.</param>
+public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, string DetailsKey, string Source, string Scene = "")
+{
+    public string Details => DetailsKey == "" ? LocalizeUtils.GetItemDescription(Gifts[0]) : LocalizeUtils.GetText(DetailsKey);
+
+    /// <summary>All that is in it, with nothing drawn or chosen yet, and without a bonus.</summary>
+    public List<BaseItem> Gifts => Data is BundleItemData bundle ? bundle.GetRawGiftsItemsData() : [Data.GetGiftItem()];
+
+    /// <summary>The player has it, or nothing of it would be of use to him.</summary>
+    public bool IsOwned => OfferKind.IsOwned(Data);
+
+    /// <summary>Why he can't have it yet; null if he can.</summary>
+    public string? WhyNotYet => Data switch
+    {
+        ShopUnlockHeroItemData tower when !tower.CheckUnlockTowerPurple() => LocalizeUtils.GetText(LocalizeKey.COMING_SOON),
+        BundleItemData bundle when bundle.GetCondition(SaleBundleConditionType.PassMap) is { } map && !map.IsPassCondition() =>
+            LocalizeUtils.GetFormattedText(LocalizeKey.TITLE_UNLOCK_AFTER_MAP, map.ConditionValue),
+        _ => null,
+    };
+}

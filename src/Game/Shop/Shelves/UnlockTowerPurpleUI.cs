@@ -1,0 +1,44 @@
+namespace Lampway;
+
+/// <summary>A purple tower: won with stars, or bought.</summary>
+public class UnlockTowerPurpleUI : ShopItemUI
+{
+    /// <summary>Its price in money; the other one is in stars, which only have to be reached.</summary>
+    public PriceButton purchase = null!;
+
+    public void OnClickBtnPurchase() => BuyForMoney();
+
+    public void OnClickBtnDescription() => Describe((UnlockTowerPurpleType)Offer!.Data.Id);
+
+    protected override void ShowPrice(bool canBuy)
+    {
+        price.Show(Offer!.Data.GetSpentItem());
+        purchase.Node.Active = canBuy && ShopService.Instance.IsForSale(Offer.Data);
+        purchase.Show(Offer.Data.GetPrice());
+    }
+
+    /// <summary>What he has won is best shown by what it can do.</summary>
+    protected override void ShowBought(List<BaseItem> goods, bool isEvent) => Describe((UnlockTowerPurpleType)goods[0].Id);
+
+    static void Describe(UnlockTowerPurpleType tower) => SceneManager.Instance.PopUpOnce(SceneNameConstants.NotifyUnlockTowerPurpleScene, tower);
+}
+
+/// <summary>Shows a purple tower at work, and tells what it can learn.</summary>
+public class NotifyUnlockTowerPurpleScene : SceneController
+{
+    public Text towerNameLb = null!, towerDescriptionLb = null!, toLearn = null!, skills = null!;
+    public TowerModel model = null!;
+
+    public override object? Sample => UnlockTowerPurpleType.Archer;
+
+    public override void OnSet(object? data)
+    {
+        var (family, row) = ((int)(UnlockTowerPurpleType)data!, PathUtils.UNLOCK_PURPLE_TOWER_LEVEL);
+        var tower = BaseData.Instance.GetPrefabData<BaseTower>(PrefabDataType.Archer + family, row)!;
+        towerNameLb.text = LocalizeUtils.GetTowerName(family, row);
+        towerDescriptionLb.key = $"{LocalizeKey.TOWER_DESCRIPTION}{family}_{row}";
+        toLearn.key = $"tower/tower_skill_unlock_details_{family}_{row}";
+        skills.text = string.Join("\n\n", GuideContentTower.SkillsOf(tower));
+        model.Show(tower.myLook!.animator.Node);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Lampway;
+
+/// <summary>The stamps that come with a purchase; hidden if there are none.</summary>
+public class VipBonusUI : Component
+{
+    public Text bonusLb = null!;
+
+    public void SetData(float bonus) => (Node.Active, bonusLb.text) = (bonus > 0, $"+{bonus}");
+}

@@ -1,0 +1,206 @@
+namespace Lampway.Tests;
+
+/// <summary>The shop as a player walks through it.</summary>
+public class ShopSceneTests : CalendarTest
+{
+    static SceneManager Scenes => SceneManager.Instance;
+    static string Front => Scenes.GetCurrentScreen();
+    ShopPlace? Shown => World.First<ShopScene>()?.Node.GetBelow<ContentShopTab>()?.place;
+    List<ShopItemUI> Cards
+    {
+        get
+        {
+            List<ShopItemUI> cards = [];
+            World.First<ContentShelf>()!.Node.GetAll(cards);
+            return cards;
+        }
+    }
+
+    [SetUp]
+    public void ComeHome()
+    {
+        SyncClock();
+        User.TutorialData.AddFullGroupGamePlayTutorial();
+        User.Daily.Rollup.SetFirstOpened(true);   // nothing opens by itself
+        UsualPlayer.GrowUpTo(map: 10);
+        Scenes.GoHome();
+        Settle();
+    }
+
+    void Do(Action ask)
+    {
+        ask();
+        Settle();
+    }
+
+    void Press(string name) => Do(() => Player.Screen.Tap(name));
+
+    void Escape() => Do(() => Player.Press(Key.Escape));
+
+    void GoTo(ShopPlace place) => Do(() => SceneUtils.GoToShop(place));
+
+    ShopItemUI Card(string name) => Cards.Find(card => card.lbName!.text == name)!;
+
+    void Buy(string name) => Do(Card(name).price.Node.Get<Button>()!.Click);
+
+    [Test]
+    public void Whoever_lacks_energy_for_a_battle_goes_shopping_and_is_back_at_his_heroes()
+    {
+        Do(() => Scenes.PopUp(SceneNameConstants.SELECT_HERO, Showroom.SampleFor(SceneNameConstants.SELECT_HERO)));
+        Do(() => User.MoneyData.CheckCanBuyItem(new BaseItem(0, 99999, ItemType.CampaignEnergy), isShowNotifyPopup: true));
+        Press("yes");
+        Assert.That((Front, Shown), Is.EqualTo((SceneNameConstants.SHOP, ShopPlace.Energy)));
+
+        User.MoneyData.Topaz = 10;
+        Buy("Mug of Tea");
+        Press("yes");
+        Assert.That((Front, Shown), Is.EqualTo((SceneNameConstants.SHOP, ShopPlace.Crystals)), "the open shop only turns to another shelf");
+
+        Escape();
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.SELECT_HERO));
+    }
+
+    [Test]
+    public void From_a_screen_the_shop_leads_back_to_it_and_what_covers_it_closes_when_it_is_asked_for()
+    {
+        Do(() => Scenes.AddScreen(SceneNameConstants.HERO_ROOM));
+        GoTo(ShopPlace.Gems);
+        Do(() => Scenes.PopUp(SceneNameConstants.ITEM_INFO_POPUP, Showroom.SampleFor(SceneNameConstants.ITEM_INFO_POPUP)));
+        GoTo(ShopPlace.Stamps);
+        Assert.That((Front, Shown), Is.EqualTo((SceneNameConstants.SHOP, ShopPlace.Stamps)));
+
+        Press("close");
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.HERO_ROOM));
+    }
+
+    [TestCase(true, "resourcesTab offersTab equipmentTab stampsTab towersTab", ShopPlace.Crystals)]
+    [TestCase(false, "resourcesTab equipmentTab stampsTab towersTab", ShopPlace.Energy)]
+    public void Tabs_and_shelves_with_nothing_to_sell_are_left_out(bool hasStore, string tabs, ShopPlace first)
+    {
+        ((LocalStore)Backend.Get<IStore>()).IsOpen = hasStore;
+        Press("shop");
+
+        Assert.That((string.Join(' ', World.First<ShopScene>()!.tabbar.Tabs.Select(tab => tab.Node.Name)), Shown), Is.EqualTo((tabs, first)));
+        Assert.That(ShopPlace.Heroes.IsOpen(), Is.EqualTo(hasStore));
+    }
+
+    /// <summary>A new row needs no code, but a name, a picture and words.</summary>
+    [Test]
+    public void Whatever_lies_on_a_shelf_has_a_name_a_picture_and_words_that_fit()
+    {
+        foreach (var hero in User.InfoData.Heroes)
+            hero.SetUnlock(hero.Id < (int)HeroType.Gale);
+        foreach (var place in Enum.GetValues<ShopPlace>().Where(place => place.IsOpen()))
+        {
+            foreach (var language in new[] { LanguageType.de, LanguageType.vi, LanguageType.en })
+            {
+                BaseUser.Instance.SettingData.Language = language;
+                GoTo(place);
+                Look();
+                foreach (var bundle in World.First<ContentShelf>() is { opens: [_, ..] } ? Cards : [])
+                {
+                    Do(bundle.OnClickBtnBuy);
+                    Look();
+                    Do(Scenes.CloseAllPopUp);
+                }
+            }
+        }
+
+        Assert.That(Host.Reports.Where(it => it.What.Contains("No text") || it.What.Contains("no picture")), Is.Empty);
+    }
+
+    [Test]
+    public void Energy_and_power_ups_are_paid_once_in_their_own_currency_and_counted_at_once()
+    {
+        var heard = 0;
+        EventManager.BuyItem += (_, _) => heard++;
+        var energy = User.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN);
+        (User.MoneyData.Topaz, User.MoneyData.Ruby) = (1000, 100);
+
+        GoTo(ShopPlace.Energy);
+        Buy("Mug of Tea");
+        GoTo(ShopPlace.PowerUps);
+        var before = User.InfoData.GetItem(0)!.Quantity;
+        Buy("Thunder Jar");
+
+        Assert.That((User.MoneyData.Topaz, User.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN)), Is.EqualTo((1000 - Price(LocalDataType.ShopStamina, 0), energy + 30)));
+        Assert.That((User.MoneyData.Ruby, User.InfoData.GetItem(0)!.Quantity, heard), Is.EqualTo((100 - Price(LocalDataType.ShopItem, 0), before + 1, 1)));
+        Assert.That(Card("Thunder Jar").lbQuantityCurrent!.text, Does.EndWith($" {before + 1}"));
+    }
+
+    [Test]
+    public void A_rune_is_chosen_before_it_is_paid_and_anew_for_the_next_and_waits_behind_the_maps_door()
+    {
+        var heroes = Player.Find<Door>("heroes").badge;
+        Assert.That(heroes.IsShown, Is.False);
+        Do(() => Scenes.PopUp(SceneNameConstants.CRYSTAL_MINE));
+        User.MoneyData.SetMileagePoint(1000);
+        GoTo(ShopPlace.Stamps);
+
+        Buy("Rune to Order");
+        Press("yes");
+        Assert.That((Front, User.MoneyData.Mileage), Is.EqualTo((SceneNameConstants.SELECT_ITEM_POPUP, 1000)));
+        Escape();
+        Assert.That(User.MoneyData.Mileage, Is.EqualTo(1000), "he has declined");
+
+        Buy("Rune to Order");
+        Press("yes");
+        var key = DataUtils.GetKeySelected(BaseData.Instance.RowsOf<ShopItemData>(LocalDataType.ShopMileage).ElementAt(4), 0);
+        Press("itemcard");
+        Assert.That((Front, User.MoneyData.Mileage, User.ShopData.GetItemSelected(key)), Is.EqualTo((SceneNameConstants.REWARD_GIFT_POPUP, 1000 - Price(LocalDataType.ShopMileage, 4), (BaseItem?)null)));
+
+        Escape();
+        Escape();
+        Assert.That((Front, heroes.IsShown), Is.EqualTo((SceneNameConstants.CRYSTAL_MINE, true)));
+    }
+
+    [Test]
+    public void A_hero_who_joins_is_owned_on_the_shelf_at_once()
+    {
+        User.MoneyData.SetMileagePoint(1000);
+        GoTo(ShopPlace.Stamps);
+        var hero = Card("Graldur Stands By You");
+
+        Do(hero.price.OnClickBtn);
+        Press("yes");
+        Press("ok");
+
+        Assert.That((User.InfoData.CheckUnlockHero((int)HeroType.Graldur), hero.owned.Active, hero.price.Node.Active), Is.EqualTo((true, true, false)));
+    }
+
+    [Test]
+    public void A_purple_tower_is_won_with_stars_that_stay_and_stands_in_the_next_battle()
+    {
+        var tower = Price(LocalDataType.ShopUnlockPurpleTower, 0);
+        User.MoneyData.HellStar = tower - 1;
+        GoTo(ShopPlace.Towers);
+        Buy("Moss Trappers");
+        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(LocalizeUtils.GetText("shop/notice_unlock_purple_tower")));
+        Do(Scenes.CloseAllPopUp);
+        Do(() => Player.Step(1));
+
+        User.MoneyData.HellStar = tower;
+        Assert.That(Player.Find<BadgeUI>("towersTab/badge").IsShown);
+        Buy("Moss Trappers");
+        Assert.That((Front, User.MoneyData.HellStar, Card("Moss Trappers").owned.Active), Is.EqualTo((SceneNameConstants.NotifyUnlockTowerPurpleScene, tower, true)));
+        Assert.That(Player.Find<BadgeUI>("towersTab/badge").IsShown, Is.False);
+        Assert.That(new GameData().CheckTowerUnlock((int)TowerType.Archer, 3, ConfigStatics.TOWER_BRANCH_INDEX_2));
+    }
+
+    [Test]
+    public void A_shelf_comes_by_itself_once_the_popup_of_its_offers_is_built()
+    {
+        const string Plans = SceneNameConstants.SHOP_MONTHLY_PACKAGE_BUNDLE;
+        Assert.That(ShopPlace.Plans.IsOpen(), Is.Not.EqualTo(SceneApplication.IsNotBuilt(Plans)));
+
+        UseFiles((PathOf(Plans), "<popup />"));
+        BeginGame();
+        ComeHome();
+        GoTo(ShopPlace.Plans);
+        Buy("Savings Plan");
+
+        Assert.That(Front, Is.EqualTo(Plans));
+    }
+
+    static int Price(LocalDataType table, int place) => BaseData.Instance.RowsOf<ShopItemData>(table).ElementAt(place).GetSpentItem().Quantity;
+}
