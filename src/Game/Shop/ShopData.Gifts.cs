@@ -37,12 +37,18 @@ public partial class ShopData
 
     public void ResetTimeFreeOpenRune() => _freeRuneSeconds = Now;
 
-    /// <summary>Within one run no clock can shorten the wait.</summary>
-    public bool CheckCanFreeOpenRune() =>
-        TimeFreeOpenRune < Now && (_lastFreeRuneUptime is not { } last || TimeManager.GetRealtimeSinceStartup() - last >= ConfigStatics.RUNE_FREE_OPEN_TIME);
+    public bool CheckCanFreeOpenRune() => GetSecondsToFreeRune() <= 0;
+
+    /// <summary>Until a summon is free again. Within one run no clock can shorten that.</summary>
+    public double GetSecondsToFreeRune()
+    {
+        var byClock = TimeFreeOpenRune + 1 - Now;
+        return _lastFreeRuneUptime is { } last ? Math.Max(byClock, last + ConfigStatics.RUNE_FREE_OPEN_TIME - TimeManager.GetRealtimeSinceStartup()) : byClock;
+    }
 
     /// <summary>Puts the summoned runes into the bag, once, and has both records saved.</summary>
-    public void ClaimOpenRuneChestReward()
+    /// <param name="source">For analytics.</param>
+    public void ClaimOpenRuneChestReward(string source = "rune_summon")
     {
         if (OpenRuneReward.Count == 0)
             return;
@@ -51,7 +57,7 @@ public partial class ShopData
         OpenRuneReward = [];
         AddStackSaveData();
         foreach (var rune in runes)
-            RewardUtils.AddData(rune, isSaveData: true, source: "rune_summon", sourceId: $"{rune.Id}");
+            RewardUtils.AddData(rune, isSaveData: true, source, sourceId: $"{rune.Id}");
         User.AutoSaveToCloud("[Rune] Back up when claim rune chest");
     }
 

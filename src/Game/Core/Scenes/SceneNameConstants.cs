@@ -75,6 +75,7 @@ public static class SceneNameConstants
     public const string AnalyticsGameScene = "AnalyticsGameScene";
     public const string NotifyButtonPopupScene = "NotifyButtonPopupScene";
     public const string RUNE_DROP_INFO_SCENE = "RuneDropInfoScene";
+    public const string RUNE_CHEST = "RuneChestScene";
     public const string SELECT_ITEM_POPUP = "SelectItemPopupScene";
     public const string SelectedRuneScene = "SelectedRuneScene";
     public const string CheatManagerScene = "CheatManager";

@@ -24,6 +24,10 @@ public static partial class LocalizeKey
     public const string SHOP_RUNE_DETAIL_BONUS = "shop/rune_details_bonus";
     public const string SHOP_RUNE_ITEM_0 = "shop/rune_name_0";
     public const string SHOP_RUNE_ITEM_1 = "shop/rune_name_1";
+    public const string SHOP_RUNE_FREE_EVERY = "shop/rune_free_every";
+    public const string SHOP_RUNE_FREE_IN = "shop/rune_free_in";
+    public const string SHOP_RUNE_FOR_VIDEO = "shop/rune_for_video";
+    public const string SHOP_RUNE_RATES_BONUS = "shop/rune_rates_bonus";
     public const string SALEBUNDLE_DEAL_NAME = "shop/salebundle_deal_name";
     public const string SALEBUNDLE_RANDOM_RUNE = "shop/salebundle_random_rune";
     public const string RUNE_TYPE_DROP_RATE = "shop/rune_type_drop_rates";

@@ -1,0 +1,111 @@
+namespace Lampway;
+
+/// <summary>A card out of the rune chest. One of the two best runes is known by its back, before anybody has seen its face.</summary>
+public class RuneCardUI : Component
+{
+    const float TurnSeconds = .28f, SpinDegreesPerSecond = 14, FlightArc = 150, PromisingAlpha = .5f;
+
+    public Node body = null!, face = null!, burst = null!;
+    public Group light = null!;
+    public Sprite paper = null!;
+    public RuneItemUI rune = null!;
+    public Text title = null!;
+
+    /// <summary>For most runes, for five stars and for six.</summary>
+    public List<Picture> backs = [];
+
+    /// <summary>Behind the two best.</summary>
+    public List<Color> lights = [];
+
+    /// <summary>By stars.</summary>
+    public List<Picture> faces = [];
+
+    public RuneItem Data { get; private set; } = null!;
+    public bool IsGreat => RuneUtils.IsValuable(Data);
+    public bool IsTurned { get; private set; }
+
+    /// <summary>How far above the usual cards it stands: 0, 1 or 2.</summary>
+    int Rank => Math.Max(0, backs.Count - 1 - LockScene.Instance.LimitMaxStarRune + Data.Star);
+
+    /// <summary>It lies face down.</summary>
+    /// <param name="behindAll">The light lies there, so that it falls on no other card.</param>
+    public void SetData(RuneItem drawn, Node behindAll)
+    {
+        if (light.Node.Parent != behindAll)
+            light.Node.MoveTo(behindAll);
+        Data = drawn;
+        rune.SetData(drawn);
+        rune.img.picture = BaseData.Instance.GetImageFromResources(PathUtils.RuneIconNew(drawn.Star));
+        title.text = LocalizeUtils.GetRuneName(drawn.Id);
+        light.Node.Get<Sprite>()!.color = lights[Rank];
+        light.alpha = 0;
+        World.Tweens.Stop(this);
+        World.Tweens.Stop(Node);
+        World.Tweens.Stop(light);
+        burst.Active = false;
+        Show(isTurned: false);
+        body.Scale = Vector2.One;
+    }
+
+    public override void Activated() => light.Node.Active = true;
+
+    public override void Deactivated() => light.Node.Active = false;
+
+    public override void Step()
+    {
+        (light.Node.Position, light.Node.Scale) = (Node.Position, Node.Scale);
+        light.Node.Angle += SpinDegreesPerSecond * World.Clock.RealDelta;
+    }
+
+    /// <summary>In an arc, turning once, from the chest's mouth to its place.</summary>
+    public void Fly(Vector2 from, Vector2 to, float scale, float seconds, float delay)
+    {
+        var box = Node.Get<Box>()!;
+        (box.offset, Node.Scale) = (from, Vector2.Zero);
+        World.Tweens.Run(this, seconds, part =>
+        {
+            box.offset = Vector2.Lerp(from, to, part) + new Vector2(0, FlightArc * float.SinPi(part));
+            Node.Scale = new Vector2(scale * Math.Min(1, .25f + part));
+            Node.Angle = 360 * (1 - part) * Math.Sign(from.X - to.X + .1f);
+        }).Ease(Ease.OutCubic).Delay(delay).RealTime();
+        if (IsGreat)
+            light.FadeTo(PromisingAlpha, seconds).Delay(delay + seconds).RealTime();
+    }
+
+    /// <summary>Into the bag, wherever it stands.</summary>
+    public void Leave(Vector2 to, float seconds)
+    {
+        light.FadeTo(0, seconds).RealTime();
+        Node.MoveTo(to, seconds).Ease(Ease.InQuad).RealTime();
+        Node.ScaleTo(0, seconds).Ease(Ease.InCubic).RealTime();
+    }
+
+    /// <summary>It can hardly wait.</summary>
+    public void Tremble(float seconds)
+    {
+        light.FadeTo(1, seconds).RealTime();
+        body.Shake(4, seconds).RealTime();
+    }
+
+    public void Turn()
+    {
+        IsTurned = true;
+        World.Tweens.Run(this, TurnSeconds, part =>
+        {
+            body.Scale = new Vector2(Math.Abs(float.CosPi(part)), 1 + .12f * float.SinPi(part));
+            if (part >= .5f && !face.Active)
+                Show(isTurned: true);
+        }).RealTime();
+        if (!IsGreat)
+            return;
+
+        light.alpha = 1;
+        burst.Restart();
+    }
+
+    void Show(bool isTurned)
+    {
+        (IsTurned, face.Active) = (isTurned, isTurned);
+        paper.picture = isTurned ? faces[Data.Star] : backs[Rank];
+    }
+}

@@ -1,0 +1,179 @@
+namespace Lampway;
+
+/// <summary>
+/// A rune chest wakes and throws out its cards; then they are turned one by one, the best last. A press hastens whatever goes on,
+/// and only one that comes after a look at the runes takes them. Whatever else ends the scene takes them too.
+/// </summary>
+public class RuneChestScene : SceneController
+{
+    const float WakeSeconds = 1.25f, StirSeconds = .5f, FlightSeconds = .45f, HurriedSeconds = .2f, SecondsBetweenFlights = .07f;
+    const float SecondsBetweenTurns = .06f, HushSeconds = .15f, TrembleSeconds = .4f, SecondsBetweenBest = .1f, SecondsToTurn = .3f, LeaveSeconds = .25f;
+
+    /// <summary>To see the runes, and for a hasty finger to come to rest.</summary>
+    const float LookSeconds = .6f, RestSeconds = .3f;
+
+    const int MostInRow = 6;
+    const float SingleScale = 1.7f, Scale = 1.2f;
+
+    static readonly Vector2 Middle = new(0, 48), Mouth = new(0, -110), Apart = new(158, 208);
+
+    public RuneCardUI card = null!;
+    public Node cards = null!, lights = null!, hint = null!, answers = null!, again = null!;
+    public Group all = null!, chest = null!;
+    public StateAnimator box = null!;
+    public Text details = null!;
+
+    public SoundClip rattle = null!, omen = null!, opens = null!;
+
+    /// <summary>A card is heard by its stars.</summary>
+    public List<SoundClip> turns = [];
+
+    readonly List<RuneCardUI> _cards = [];
+    RuneDraw _draw = null!;
+    Routine _show;
+    bool _isHurried, _isSeen;
+    double _seenAt, _pressedAt;
+
+    /// <summary>All stars that there are.</summary>
+    public override object Sample =>
+        new RuneDraw([.. Enumerable.Range(0, 11).Select(number => new RuneItem((RuneType)(number % (int)RuneType.None), star: Math.Max(1, number / 2)))], Source: "");
+
+    public IEnumerable<RuneCardUI> Shown => _cards.Take(_draw.Runes.Count);
+
+    public override void OnSet(object? data)
+    {
+        CanProcessBackKey = true;
+        World.Tweens.Stop(all);
+        all.alpha = 1;
+        Begin((RuneDraw)data!);
+    }
+
+    public override void OnHide()
+    {
+        _show.Stop();
+        RuneChest.Claim(_draw);
+        all.FadeTo(0, LeaveSeconds).Ease(Ease.InQuad).RealTime();
+        foreach (var it in Shown)
+            it.Leave(Mouth, LeaveSeconds);
+    }
+
+    public override void OnBackKeyPressed() => OnClickStage();
+
+    public void OnClickStage()
+    {
+        var now = World.Clock.RealNow;
+        var isMeant = now - _pressedAt > RestSeconds;
+        _pressedAt = now;
+        if (!_isSeen)
+            _isHurried = true;
+        else if (isMeant && now - _seenAt > LookSeconds)
+            Take();
+    }
+
+    public void OnClickAgain() => AdsManager.Instance.ShowRewardAds(Placement, isWatched =>
+    {
+        if (isWatched && RuneChest.Exchange(_draw) is { } draw)
+            Begin(draw);
+    });
+
+    AdsPlacementType Placement => _draw.Runes.Count == 1 ? AdsPlacementType.RETRY_RUNE_SUMMON_1 : AdsPlacementType.RETRY_RUNE_SUMMON_10;
+
+    void Take()
+    {
+        SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.GEM_PICK);
+        Close();
+    }
+
+    void Begin(RuneDraw draw)
+    {
+        _draw = draw;
+        GameObjectUtils.Fill(_cards, [.. draw.Runes.OrderBy(rune => rune.Star)], card, cards, (it, rune) => it.SetData(rune, lights));
+        cards.Active = hint.Active = answers.Active = details.Node.Active = _isSeen = _isHurried = false;
+        _show.Stop();
+        _show = Run(Show());
+    }
+
+    IEnumerable<Wait> Show()
+    {
+        World.Tweens.Stop(chest);
+        chest.alpha = 1;
+        box.Fire("wake");
+        SoundManager.Instance.PlaySound(rattle);
+        yield return Pause(WakeSeconds);
+
+        if (Shown.Any(it => it.IsGreat))
+        {
+            box.Fire("stir");
+            SoundManager.Instance.PlaySound(omen);
+            yield return Pause(StirSeconds);
+        }
+
+        box.Fire("open");
+        SoundManager.Instance.PlaySound(opens);
+        cards.Active = true;
+        var (seconds, between) = _isHurried ? (HurriedSeconds, 0) : (FlightSeconds, SecondsBetweenFlights);
+        foreach (var (index, it) in Shown.Index())
+            it.Fly(Mouth, PlaceOf(index), _draw.Runes.Count == 1 ? SingleScale : Scale, seconds, between * index);
+        yield return Wait.RealSeconds(seconds + between * (_draw.Runes.Count - 1));
+
+        chest.FadeTo(0, .3f).RealTime();
+        hint.Active = true;
+        _isHurried = false;
+        yield return Wait.Until(() => _isHurried);
+
+        hint.Active = _isHurried = false;
+        foreach (var it in Shown.Where(it => !it.IsGreat))
+        {
+            Turn(it);
+            yield return Pause(SecondsBetweenTurns);
+        }
+        if (Shown.Any(it => it.IsGreat))
+        {
+            yield return Pause(HushSeconds);
+            foreach (var it in Shown.Where(it => it.IsGreat))
+                it.Tremble(TrembleSeconds);
+            yield return Pause(TrembleSeconds);
+        }
+        foreach (var it in Shown.Where(it => it.IsGreat))
+        {
+            Turn(it);
+            yield return Pause(SecondsBetweenBest);
+        }
+        yield return Pause(SecondsToTurn);
+
+        ShowAnswers();
+    }
+
+    void Turn(RuneCardUI it)
+    {
+        it.Turn();
+        SoundManager.Instance.PlaySound(turns[it.Data.Star]);
+    }
+
+    void ShowAnswers()
+    {
+        (_isSeen, _seenAt) = (true, World.Clock.RealNow);
+        answers.Active = true;
+        again.Active = AdsManager.Instance.IsCanShowAds(Placement);
+        details.Node.Active = _draw.Runes.Count == 1;
+        if (_draw.Runes is [{ Kind: { } kind } single])
+            details.text = RuneUtils.GetDetails(kind.GetBonus(single.Star, single.Level));
+    }
+
+    Wait Pause(float seconds)
+    {
+        var end = World.Clock.RealNow + seconds;
+        return Wait.Until(() => _isHurried || World.Clock.RealNow >= end);
+    }
+
+    /// <summary>In the middle, in rows that are as even as can be.</summary>
+    Vector2 PlaceOf(int index)
+    {
+        var count = _draw.Runes.Count;
+        var rows = (count + MostInRow - 1) / MostInRow;
+        var columns = (count + rows - 1) / rows;
+        var (row, column) = Math.DivRem(index, columns);
+        var inRow = Math.Min(columns, count - row * columns);
+        return Middle + Apart * new Vector2(column - (inRow - 1) / 2f, (rows - 1) / 2f - row);
+    }
+}

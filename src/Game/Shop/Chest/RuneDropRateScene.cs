@@ -1,0 +1,40 @@
+namespace Lampway;
+
+/// <summary>Tells how likely each kind of rune is, and how likely each number of stars.</summary>
+public class RuneDropRateScene : SceneController
+{
+    public RuneRateUI rate = null!;
+    public Node rates = null!;
+    public Text kinds = null!, bonus = null!;
+
+    readonly List<RuneRateUI> _rates = [];
+
+    /// <summary>One for each number of stars that can be drawn.</summary>
+    public IEnumerable<RuneRateUI> Shown => _rates.Where(rate => rate.Node.Active);
+
+    public override void OnSet(object? data)
+    {
+        if (BaseData.Instance.GetLocalData<RuneSummomItemData>(LocalDataType.RuneSummon, 0) is { } chest)
+            GameObjectUtils.Fill(_rates, [.. chest.Rates.Index().Where(it => it.Item > 0)], rate, rates, (it, chance) => it.SetData(chance.Index, chance.Item));
+        if (BaseData.Instance.GetLocalData<RuneRateTypeItemData>(LocalDataType.RUNE_RATE_TYPE_DATA, 0) is { } anyKind)
+            kinds.text = LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_TYPE_DROP_RATE, anyKind.Rate[0] * 100);
+        bonus.text = LocalizeUtils.GetFormattedText(LocalizeKey.SHOP_RUNE_RATES_BONUS, RuneChest.BonusStars);
+    }
+}
+
+/// <summary>The chance of so many stars.</summary>
+public class RuneRateUI : Component
+{
+    public Image icon = null!;
+    public Text chance = null!;
+
+    /// <summary>Counted from 0.</summary>
+    public int Star { get; private set; }
+
+    public void SetData(int star, float percent)
+    {
+        Star = star;
+        icon.picture = PathUtils.GetIcon(ItemType.Rune, (int)RuneType.Random, star, isLarge: false);
+        chance.text = string.Create(Languages.Numbers, $"{percent:0.##}%");
+    }
+}

@@ -1,0 +1,127 @@
+namespace Lampway.Tests;
+
+/// <summary>The chests as the player opens them.</summary>
+public class RuneChestSceneTests : ProfileTest
+{
+    const string Shop = "RunePageScene";
+
+    static List<RuneItem> Bag => User.Accessories.RuneData.Runes;
+    static List<RuneItem> Waiting => User.ShopData.OpenRuneReward;
+    static string Front => SceneManager.Instance.GetCurrentScreen();
+
+    protected override ContentFiles Files => base.Files.With([($"screens/Shop/{Shop}.xml", "<popup size=\"1000,600\"><runechest name=\"page\" /></popup>")]);
+
+    [SetUp]
+    public void EnterShop()
+    {
+        SyncClock();
+        Bag.Clear();
+        (User.MoneyData.Ruby, User.MoneyData.RuneKey) = (0, 21);
+        SceneManager.Instance.PopUp(Shop);
+        Player.Step(1);
+        Player.Find<ContentRune>("page").SetData([.. BaseData.Instance.RowsOf<RuneSummomItemData>(LocalDataType.RuneSummon)]);
+        Player.Step(.2f);
+    }
+
+    [Test]
+    public void Two_presses_pay_once_whatever_they_hit()
+    {
+        Player.Find<Button>("big/open").Click();
+        Player.Find<Button>("big/open").Click();
+        Player.Find<Button>("small/open").Click();
+        Player.Step(1);
+
+        Assert.That((User.MoneyData.RuneKey, Waiting.Count, Bag.Count, User.ShopData.CheckCanFreeOpenRune()), Is.EqualTo((11, 11, 0, true)));
+    }
+
+    [TestCase(false)]
+    [TestCase(true)]
+    public void However_fast_he_presses_he_sees_his_runes_before_he_takes_them(bool isKey)
+    {
+        Player.Screen.Tap("big/open");
+        for (var press = 0; press < 30; press++)
+        {
+            Press();
+            Player.Step(.1f);
+        }
+        Assert.That((Front, Waiting.Count, Player.Sees("claim")), Is.EqualTo((SceneNameConstants.RUNE_CHEST, 11, true)));
+        Assert.That(Player.Find<RuneChestScene>(SceneNameConstants.RUNE_CHEST).Shown.Select(card => card.IsTurned), Is.All.True);
+
+        Player.Step(1);
+        Press();
+        Player.Step(1);
+        Assert.That((Front, Waiting.Count, Bag.Count), Is.EqualTo((Shop, 0, 11)));
+
+        void Press()
+        {
+            if (isKey)
+                Player.Press(Key.Escape);
+            else
+                Player.Screen.Tap(40, 40);
+        }
+    }
+
+    [TestCase(.1f)]
+    [TestCase(1.5f)]
+    [TestCase(6f)]
+    public void Wherever_the_game_ends_the_runes_are_in_the_bag_when_it_begins_again(float seconds)
+    {
+        Player.Screen.Tap("big/open");
+        Player.Step(seconds);
+
+        Restart();
+        StartServices();
+
+        Assert.That((User.MoneyData.RuneKey, Bag.Count, Waiting.Count), Is.EqualTo((11, 11, 0)));
+    }
+
+    [Test]
+    public void A_free_rune_comes_back_while_he_looks_at_the_chests()
+    {
+        foreach (var keysLeft in new[] { 21, 20, 20 })
+        {
+            Player.Screen.Tap("small/open");
+            Player.Step(1);
+            Assert.That((User.MoneyData.RuneKey, Waiting.Count), Is.EqualTo((keysLeft, 1)));
+
+            SceneManager.Instance.Close();
+            Player.Step(1);
+            if (keysLeft == 20)
+                Host.Sleep(TimeSpan.FromSeconds(4 * Hour));
+            Player.Step(1);
+        }
+    }
+
+    [TestCase(true)]
+    [TestCase(false)]
+    public void Only_a_video_that_is_watched_brings_another_draw(bool isWatched)
+    {
+        Player.Screen.Tap("small/open");
+        Player.Step(4);
+        Player.Press(Key.Escape);
+        Player.Step(2);
+        var first = Waiting;
+
+        Player.Screen.Tap("again");
+        Player.Step(1);
+        if (!isWatched)
+            Player.Press(Key.Escape);
+        Player.Step(isWatched ? 5 : 1);
+
+        Assert.That((Waiting.Count, Waiting == first, Bag.Count), Is.EqualTo((1, !isWatched, 0)));
+    }
+
+    [Test]
+    public void The_best_runes_are_turned_last()
+    {
+        SceneManager.Instance.PopUp(SceneNameConstants.RUNE_CHEST, new RuneDraw([new(RuneType.Damage, 5), new(RuneType.Armor, 1), new(RuneType.Life, 2)], ""));
+        Player.Step(4);
+        Player.Press(Key.Escape);
+        var cards = Player.Find<RuneChestScene>(SceneNameConstants.RUNE_CHEST).Shown.ToList();
+        Player.StepUntil(() => cards.Exists(card => card.Data.Star == 1 && card.IsTurned), atMost: 1);
+        Assert.That(cards.Count(card => card.IsTurned), Is.EqualTo(1));
+
+        Player.StepUntil(() => cards.Exists(card => card.IsGreat && card.IsTurned), atMost: 2);
+        Assert.That(cards.Select(card => card.IsTurned), Is.All.True);
+    }
+}
