@@ -37,6 +37,23 @@ public class ServerTimeTests : OnlineTest
         Assert.That(SecondsAheadOfDevice, Is.EqualTo(Day).Within(.01), "The answer has aged meanwhile");
     }
 
+    [TestCase(1, 1, Description = "else every turn to tomorrow and back would bring another day")]
+    [TestCase(30, 0, Description = "it was wrong")]
+    public void A_clock_that_is_put_back_takes_the_server_with_it_only_from_afar(int days, int daysAhead)
+    {
+        UseDataFolder();
+        var today = Host.Utc;
+        foreach (var time in new[] { today + days * Day, today, today })
+        {
+            Restart();
+            Host.Utc = time;
+            StartServices();
+            Assert.That(AskForTime(), Is.Not.Null);
+            AwaitDisk();
+        }
+        Assert.That(SecondsAheadOfDevice, Is.EqualTo(daysAhead * Day).Within(60));
+    }
+
     [Test]
     public void After_a_failure_the_server_is_asked_again()
     {

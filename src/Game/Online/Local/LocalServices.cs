@@ -7,10 +7,10 @@ static class LocalServices
     public static IEnumerable<object> Of(LocalBackend backend)
     {
         yield return new LocalFunctions(backend);
+        yield return new LocalDatabase(backend);
         yield return new LocalTimeAndRegion(backend);
         yield return new LocalVersionGate(backend);
         yield return new LocalRemoteSettings(backend);
-        yield return new LocalDatabase(backend);
         yield return new LocalSignIn(backend);
         yield return new LocalAnalytics(backend);
         yield return new LocalSocialNetwork(backend);

@@ -6,8 +6,15 @@ public sealed class LocalTimeAndRegion
     const double LongestOffsetSeconds = 1e9;   // some thirty years
     const string CountryOfPlainLanguages = "US";
 
+    const string ToldPath = "clock/told";
+    const double Week = 7 * 86400;
+
+    readonly LocalDatabase _database;
+    double? _heldSeconds;
+
     public LocalTimeAndRegion(LocalBackend backend)
     {
+        _database = backend.Get<LocalDatabase>();
         OffsetSeconds = backend.Settings.Number("clockOffsetSeconds", or: 0, least: -LongestOffsetSeconds, most: LongestOffsetSeconds);
         Country = backend.Settings.Text("country");
         City = backend.Settings.Text("city") ?? "Local";
@@ -22,12 +29,24 @@ public sealed class LocalTimeAndRegion
 
     public string City { get; set; }
 
-    CloudMap Tell() => new()
+    CloudMap Tell()
     {
-        ["datetime"] = DateTime.UnixEpoch.AddSeconds(World.Current.Clock.Utc + OffsetSeconds).ToString("O"),
-        ["country"] = Country ?? CountryOf(World.Current.Host.Device.Language),
-        ["city"] = City,
-    };
+        var now = World.Current.Clock.Utc + OffsetSeconds;
+        now += _heldSeconds ??= HeldAt(now);
+        _database.Set(new Dictionary<string, string> { [ToldPath] = $"{now:F0}" });
+        return new()
+        {
+            ["datetime"] = DateTime.UnixEpoch.AddSeconds(now).ToString("O"),
+            ["country"] = Country ?? CountryOf(World.Current.Host.Device.Language),
+            ["city"] = City,
+        };
+    }
+
+    /// <summary>
+    /// A server's clock doesn't go back with the machine's, or each turn to tomorrow and back would bring another day's gifts and videos. One
+    /// that is set back by more than a week was wrong before.
+    /// </summary>
+    double HeldAt(double now) => double.TryParse(_database.Find(ToldPath), out var told) && told - now is > 0 and < Week and var held ? held : 0;
 
     // A locale is only a guess at where someone is, so it never names the country in which the game would close for good.
     static string CountryOf(string locale) => locale.Split('-') is [_, .., { Length: 2 } country and not "CN"] ? country : CountryOfPlainLanguages;

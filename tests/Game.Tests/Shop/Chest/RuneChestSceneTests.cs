@@ -103,10 +103,10 @@ public class RuneChestSceneTests : ProfileTest
         var first = Waiting;
 
         Player.Screen.Tap("again");
-        Player.Step(1);
-        if (!isWatched)
-            Player.Press(Key.Escape);
-        Player.Step(isWatched ? 5 : 1);
+        if (isWatched)
+            Videos.Watch(Player);
+        else
+            Videos.CloseEarly(Player);
 
         Assert.That((Waiting.Count, Waiting == first, Bag.Count), Is.EqualTo((1, !isWatched, 0)));
     }
