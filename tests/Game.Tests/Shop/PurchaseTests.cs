@@ -85,23 +85,22 @@ public class PurchaseTests : CareerTest
         }
     }
 
-    /// <summary>What a killed game leaves on the disk, from tick to tick.</summary>
+    /// <summary>What a killed game leaves on the disk, from tick to tick, while the player buys gems, opens the big chest and watches a video.</summary>
     [Test]
-    public void A_game_that_is_killed_owes_nothing_at_the_next_start_and_gives_nothing_twice()
+    public void A_game_that_is_killed_in_the_shop_owes_nothing_at_the_next_start_and_gives_nothing_twice()
     {
-        const string Paid = "\"paid ";
-        var (gems, left) = (User.MoneyData.Ruby, new List<(string Ledger, string Profile)>());
-        Ask(Gems);
-        Player.Screen.Tap("yes");
-        while (_answers.Count == 0)
-        {
-            Tick();
-            AwaitDisk();
-            left.Add((Read(LocalDatabase.File), Read("settings.txt")));
-        }
-        left.Add((left.Last(it => it.Ledger.Contains(Paid)).Ledger, left[^1].Profile));   // killed after the goods were saved, before the store knew
+        RewardUtils.AddData(new BaseItem(0, 1000, ItemType.Ruby), isSaveData: true, "test");
+        User.Accessories.RuneData.LimitNumber = LockScene.Instance.LimitMaxInventory;
+        User.ShopData.MemebershipData.InitData();   // members needn't watch
+        World.Settings.Save();
 
-        var purchases = new HashSet<int>();
+        var (left, settled) = (new List<(string Ledger, string Profile)>(), new List<Possessions> { Owned });
+        Do("yes", () => Ask(Gems));
+        left.Add((left.Last(it => it.Ledger.Contains("\"paid ")).Ledger, left[^1].Profile));   // killed after the goods were saved, before the store knew
+        Do("big/open", () => SceneManager.Instance.PopUp(SceneNameConstants.SHOP, ShopPlace.Runes));
+        Do("rewardBtn", () => SceneManager.Instance.PopUp(SceneNameConstants.REWARD_VIDEO));
+        Assert.That(settled.Distinct().Count(), Is.EqualTo(4));
+
         foreach (var (ledger, profile) in left.Distinct())
         {
             EndGame();
@@ -111,12 +110,39 @@ public class PurchaseTests : CareerTest
             {
                 StartFromDisk();
                 Player.Step(.5f);
-                Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems + 100 * Store.History.Count()), $"at start {start}");
-                purchases.Add(Store.History.Count());
+                Assert.That(settled, Does.Contain(Owned), $"at start {start}");
             }
         }
-        Assert.That(purchases, Is.EquivalentTo([0, 1]));
+
+        void Do(string button, Action open)
+        {
+            SceneManager.Instance.CloseAllPopUp();
+            open();
+            Settle();
+            var before = Owned;
+            Player.Screen.Tap(button);
+            for (var ticks = 0; Owned == before; ticks++)
+            {
+                Assert.That(ticks, Is.LessThan(900), $"{button} changes nothing");
+                Leave();
+            }
+            for (var tick = 0; tick < 30; tick++)
+                Leave();
+            settled.Add(Owned);
+        }
+
+        void Leave()
+        {
+            Tick();
+            AwaitDisk();
+            var files = (Read(LocalDatabase.File), Read("settings.txt"));
+            if (left.LastOrDefault() != files)
+                left.Add(files);
+        }
     }
+
+    static Possessions Owned => new(User.MoneyData.Ruby, User.MoneyData.Topaz, User.MoneyData.RuneKey, User.MoneyData.Mileage,
+        Runes: User.Accessories.RuneData.GetNumberRunes() + User.ShopData.OpenRuneReward.Count, User.Daily.Ads.NumberRewardVideo, User.ShopData.NumberBuyIAP);
 
     string Read(string file) => Path.Combine(Folder, file) is var path && File.Exists(path) ? File.ReadAllText(path) : "{}";
 
@@ -125,4 +151,6 @@ public class PurchaseTests : CareerTest
         ShopService.Instance.Buy(IAPManager.Instance.Products[product], (isPaid, goods) => _answers.Add((isPaid, goods)));
         Settle();
     }
+
+    readonly record struct Possessions(double Gems, double Crystals, double Keys, double Stamps, int Runes, int VideosLeft, int Purchases);
 }
