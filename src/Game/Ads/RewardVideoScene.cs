@@ -50,7 +50,7 @@ public class RewardVideoScene : SceneController
     void LoadUI()
     {
         _shownSecond = TimeManager.NowInSeconds;
-        var isReady = AdsManager.Instance.GetRemainingTimeToViewAds() > AdsManager.VIEW_ADS_INTERVAL;
+        var isReady = AdsManager.Instance.IsCanShowAds(Placement) && AdsManager.Instance.GetRemainingTimeToViewAds() > AdsManager.VIEW_ADS_INTERVAL;
         for (var i = 0; i < videos.Count; i++)
             videos[i].SetData(GiftsOf(RewardVideoType.WorldMapReward0 + i), isReceived: i < Watched, isNext: IsNext(i), isReady, IsMember);
         refreshIn.text = LocalizeUtils.GetFormattedText(LocalizeKey.REFRESH_IN,

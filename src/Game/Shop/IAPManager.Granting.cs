@@ -7,7 +7,8 @@ public sealed partial class IAPManager
     /// <summary>Far more than can ever be on their way at once.</summary>
     const int MostGrantsNoted = 100;
 
-    bool _hasToldOfEarlier;
+    /// <summary>What purchases of earlier runs have brought, until the player has been told.</summary>
+    readonly List<BaseItem> _earlier = [];
 
     static BaseUser User => BaseUser.Instance;
     static SettingsStore Settings => World.Current.Settings;
@@ -18,7 +19,7 @@ public sealed partial class IAPManager
     public void ProcessPurchase(StorePurchase purchase)
     {
         SceneManager.Instance.HideLoading();
-        if (Products.GetValueOrDefault(purchase.ProductId) is not { } offer || OfferKind.Of(offer) is not { } kind)
+        if (Products.GetValueOrDefault(purchase.ProductId) is not { } offer || OfferKind.Of(offer) == null)
         {
             Log.Error($"[IAP] {purchase.ProductId} was paid for, but is no longer sold; the store keeps the purchase");
             TakeRequest(purchase.ProductId)?.Invoke(false, []);
@@ -28,9 +29,8 @@ public sealed partial class IAPManager
         List<BaseItem> goods = [];
         if (!Granted.Contains(purchase.Id))
         {
-            goods = GoodsOf(offer, kind);
+            goods = Grant(offer);
             Settings.Set(PlayerPrefsConstants.GRANTED_PURCHASES, string.Join(' ', Granted.TakeLast(MostGrantsNoted - 1).Append(purchase.Id)));
-            Grant(offer, kind, goods);
         }
         if (Settings.Save())
             Store.Finish(purchase);
@@ -39,29 +39,26 @@ public sealed partial class IAPManager
         if (request != null && goods.Count > 0)
             World.Current.Guard(this, () => Report(purchase, offer, goods));
         else if (request == null)
-            TellOfEarlier(goods);
+            _earlier.AddRange(goods);
         request?.Invoke(true, goods);
     }
 
-    /// <summary>For whoever has paid in another way, as a bot.</summary>
+    /// <summary>Shows the player what has come of purchases that an earlier run didn't finish. Tells whether there was anything.</summary>
+    public bool ShowEarlier()
+    {
+        if (_earlier.Count == 0)
+            return false;
+
+        PopUpUtils.ShowGiftPopup(new RewardGiftPopupData([.. _earlier], LocalizeUtils.GetText(LocalizeKey.STORE_RESTORED)));
+        _earlier.Clear();
+        return true;
+    }
+
+    /// <summary>Gives what that offer holds, and counts it as bought.</summary>
     public static List<BaseItem> Grant(ShopItemData offer)
     {
-        var kind = OfferKind.Of(offer)!;
+        var (kind, shop) = (OfferKind.Of(offer)!, User.ShopData);
         var goods = GoodsOf(offer, kind);
-        Grant(offer, kind, goods);
-        return goods;
-    }
-
-    /// <summary>What the player has come by meanwhile, as a hero, isn't given twice.</summary>
-    static List<BaseItem> GoodsOf(ShopItemData offer, OfferKind kind)
-    {
-        var goods = kind.Goods(offer).FindAll(gift => DataUtils.CheckCanBuyItem(gift, checkChoices: false, key: ""));
-        return offer.vipPoint > 0 ? [.. goods, offer.GetVipPointItem()!] : goods;
-    }
-
-    static void Grant(ShopItemData offer, OfferKind kind, List<BaseItem> goods)
-    {
-        var shop = User.ShopData;
         shop.SetSalebundleChampionPurchase(offer.productID);
         shop.AddItemPurchase(offer.productID);
         kind.Begin?.Invoke(offer);
@@ -71,6 +68,14 @@ public sealed partial class IAPManager
         foreach (IData record in new IData[] { User.EventData, User.OfflineEventData, User.QuestData })   // one of them may have counted it
             record.AddStackSaveData();
         BaseData.Instance.UpdateCacheHero();   // new heroes, outfits and a membership change their stats
+        return goods;
+    }
+
+    /// <summary>What the player has come by meanwhile, as a hero, isn't given twice.</summary>
+    static List<BaseItem> GoodsOf(ShopItemData offer, OfferKind kind)
+    {
+        var goods = kind.Goods(offer).FindAll(gift => DataUtils.CheckCanBuyItem(gift, checkChoices: false, key: ""));
+        return offer.vipPoint > 0 ? [.. goods, offer.GetVipPointItem()!] : goods;
     }
 
     static void Report(StorePurchase purchase, ShopItemData offer, List<BaseItem> goods)
@@ -84,16 +89,6 @@ public sealed partial class IAPManager
         SocialManager.Instance.analytics.LogIapPurchaseSuccess(offer, NamesOf(goods), User.InfoData.GetMapIdCurrent());
         FirebaseRDB.Instance.LogIAPTransaction(purchase);
         User.AutoSaveToCloud($"[IAP] Auto save when buy {purchase.ProductId} transaction: {purchase.Id}");
-    }
-
-    /// <summary>Once a run, and not amid the first lessons.</summary>
-    void TellOfEarlier(List<BaseItem> goods)
-    {
-        if (_hasToldOfEarlier || goods.Count == 0 || !User.TutorialData.IsCompletFirstTutorial())
-            return;
-
-        _hasToldOfEarlier = true;
-        PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.STORE_RESTORED, NamesOf(goods)));
     }
 
     static string NamesOf(List<BaseItem> goods) => string.Join(", ", goods.Select(item => LocalizeUtils.GetItemName(item, isShowQuantity: true)));

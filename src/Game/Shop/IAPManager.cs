@@ -7,11 +7,12 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 
     readonly Dictionary<string, ShopItemData> _products = [];
 
+    /// <summary>Who waits for a purchase of this run, by product. One whose payment takes long may be outlived by others.</summary>
+    readonly Dictionary<string, Action<bool, List<BaseItem>>> _asked = [];
+
+
     IReadOnlyDictionary<string, string> _prices = new Dictionary<string, string>();
     bool _isInitialized;
-
-    /// <summary>Who waits for a purchase of this run.</summary>
-    (string ProductId, Action<bool, List<BaseItem>> Callback)? _asked;
 
     /// <summary>By product id: the offer from which a purchase is granted.</summary>
     public IReadOnlyDictionary<string, ShopItemData> Products => _products;
@@ -51,7 +52,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
     /// <param name="callback">Hears whether he has paid, and what he has been granted for it.</param>
     public void Buy(string productID, Action<bool, List<BaseItem>> callback)
     {
-        if (!_isInitialized || Products.GetValueOrDefault(productID) is not { } offer || !CanBuy(offer))
+        if (!_isInitialized || _asked.ContainsKey(productID) || Products.GetValueOrDefault(productID) is not { } offer || !CanBuy(offer))
         {
             Log.Warning($"[IAP] {productID} can't be bought now; nothing is charged");
             PopUpUtils.ShowNotifyError();
@@ -60,7 +61,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
         }
 
         SceneManager.Instance.ShowLoading(timeOut: OverlaySeconds);
-        _asked = (productID, callback);
+        _asked[productID] = callback;
         SocialManager.Instance.analytics.PurchaseClick(productID);
         Store.Buy(productID);
     }
@@ -76,13 +77,6 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
         TakeRequest(productId)?.Invoke(false, []);
     }
 
-    /// <summary>Null if nobody waits for that purchase: it was made in an earlier run, or took too long.</summary>
-    Action<bool, List<BaseItem>>? TakeRequest(string productId)
-    {
-        if (_asked is not { } asked || asked.ProductId != productId)
-            return null;
-
-        _asked = null;
-        return asked.Callback;
-    }
+    /// <summary>Null if that purchase was made in an earlier run.</summary>
+    Action<bool, List<BaseItem>>? TakeRequest(string productId) => _asked.Remove(productId, out var callback) ? callback : null;
 }

@@ -48,8 +48,8 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
         [ItemType.InvestBig] = Savings("shop_invest_premium", () => Shop.InvestBig, row: 1),
         [ItemType.BlackFridayInvestNormal] = Savings("black_friday_invest", () => Shop.InvestSmall, row: 0),
         [ItemType.BlackFridayInvestPremium] = Savings("black_friday_invest_premium", () => Shop.InvestBig, row: 1),
-        [ItemType.Growth] = new("shop_growth_pack", _ => [], _ => Shop.GrowthData.IsOpen, _ => Shop.GrowthData.OpenGrowthPackage()),
-        [ItemType.MemberShip] = new("membership", offer => offer.GetGifts(), _ => Shop.MemebershipData.CheckMembershipOpen(), _ => BeginMembership()),
+        [ItemType.Growth] = Reported("shop_growth_pack", _ => [], () => Shop.GrowthData.IsOpen, () => Shop.GrowthData.OpenGrowthPackage()),
+        [ItemType.MemberShip] = Reported("membership", offer => offer.GetGifts(), () => Shop.MemebershipData.CheckMembershipOpen(), BeginMembership),
     }.ToFrozenDictionary();
 
     static BaseUser User => BaseUser.Instance;
@@ -82,6 +82,14 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
     static OfferKind Savings(string source, Func<InvestData> plan, int row) => new(source,
         offer => [.. offer.CheckAndGetGiftsConfig(), BaseData.Instance.GetLocalData<InvestItemData>(LocalDataType.ShopSubcription, row)!.GetGiftPurchase()],
         _ => plan().CheckInvestOpen(), _ => plan().Begin());
+
+    /// <summary>Worth more than it gives at once, so analytics hears of it by itself.</summary>
+    static OfferKind Reported(string source, Func<ShopItemData, List<BaseItem>> goods, Func<bool> isOpen, Action open) => new(source, goods, _ => isOpen(), offer =>
+    {
+        open();
+        SocialManager.Instance.analytics.LogResource(RewardUtils.GetAnalyticsCategory(offer.ItemType), RewardUtils.GetCategoryBranch(offer.ItemType),
+            itemId: 0, quantity: 1, remain: 1, source, sourceId: "", isPurchase: true);
+    });
 
     static void BeginMembership()
     {

@@ -27,9 +27,6 @@ public class ShopItemData(Row row) : BaseItemData(row)
     public readonly bool isChampion = row.Text("champion", or: "") == "1";
     public readonly string keySave = row.Text("key_save", or: "");                            // names the player's choices if there is no product
 
-    /// <summary>For analytics: the screen that last showed the offer.</summary>
-    public string Source { get; set; } = "";
-
     public bool IsLimitNumberInDay => LimitNumberInDay > 0;
 
     /// <summary>What its product costs.</summary>

@@ -19,7 +19,8 @@ public partial class WorldMapScene
         if (!User.TutorialData.IsCompletFirstTutorial() || TutorialManager.Instance.IsRunning)
             return;
 
-        _ = ShowTriedHero(triedHero)
+        _ = IAPManager.Instance.ShowEarlier()
+            || ShowTriedHero(triedHero)
             || GivePremiumGift()
             || ShowDailyGift()
             || ShowFlashSale()

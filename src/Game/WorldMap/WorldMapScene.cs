@@ -230,7 +230,7 @@ public partial class WorldMapScene : SceneController
     }
 
     /// <summary>Gives the energy that has come back, and what a new day brings. Tells whether one has begun.</summary>
-    static bool CatchUpWithTime()
+    internal static bool CatchUpWithTime()
     {
         RootScene.Instance.IReloadCampaignEnergy();
         BeginQuests();

@@ -38,15 +38,11 @@ public class WorldMapTests : CalendarTest
     }
 
     [Test]
-    public void The_new_day_waits_until_he_is_back_on_the_map()
+    public void The_new_day_also_begins_under_a_screen_that_covers_the_map()
     {
         Do(() => Manager.AddScreen(Shop));
         Sleep(Day);
         Player.Step(2);
-        Assert.That(IsNewDay, Is.False);
-
-        Do(() => Manager.Close());
-        Player.Step(.3f);
         Assert.That(IsNewDay);
     }
 

@@ -12,7 +12,6 @@ public sealed class LocalStore(LocalBackend backend) : IStore
     const float OverlaySeconds = 30;
 
     readonly LocalDatabase _database = backend.Get<LocalDatabase>();
-    readonly HashSet<string> _beingPaid = [];
 
     IStoreListener? _listener;
 
@@ -47,8 +46,6 @@ public sealed class LocalStore(LocalBackend backend) : IStore
     {
         if (In(Paid).FirstOrDefault(it => it.ProductId == productId) is { } pending)
             backend.Later(() => _listener?.ProcessPurchase(pending));
-        else if (_beingPaid.Contains(productId))
-            backend.Later(() => _listener?.OnPurchaseFailed(productId));
         else
             Ask(productId);
     }
@@ -72,11 +69,9 @@ public sealed class LocalStore(LocalBackend backend) : IStore
     void Charge(string productId)
     {
         var purchase = new StorePurchase(_database.NewKey(), productId);
-        _beingPaid.Add(productId);
         SceneManager.Instance.ShowLoading(timeOut: OverlaySeconds);
         backend.Later(() => backend.Answer(() => RefusesPayment ? Task.FromCanceled(new(canceled: true)) : Note(purchase, Paid), isPaid =>
         {
-            _beingPaid.Remove(productId);
             if (isPaid)
             {
                 _listener?.ProcessPurchase(purchase);

@@ -31,12 +31,12 @@ public sealed class LocalTimeAndRegion
 
     CloudMap Tell()
     {
-        var now = World.Current.Clock.Utc + OffsetSeconds;
+        var now = World.Current.Clock.Utc;
         now += _heldSeconds ??= HeldAt(now);
         _database.Set(new Dictionary<string, string> { [ToldPath] = $"{now:F0}" });
         return new()
         {
-            ["datetime"] = DateTime.UnixEpoch.AddSeconds(now).ToString("O"),
+            ["datetime"] = DateTime.UnixEpoch.AddSeconds(now + OffsetSeconds).ToString("O"),
             ["country"] = Country ?? CountryOf(World.Current.Host.Device.Language),
             ["city"] = City,
         };

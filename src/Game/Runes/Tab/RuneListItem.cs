@@ -9,6 +9,9 @@ public class RuneListItem : BaseContentUI
     public PriceButton expand = null!;
     public Node sellGo = null!, orderSign = null!;
 
+    /// <summary>Both lead to the shop's rune chest; the second to who has an empty bag.</summary>
+    public Node toChest = null!, toFirstChest = null!;
+
     readonly HashSet<RuneItem> _chosen = [], _seenFirst = [];
     Action<RuneItem>? _picker;
     bool _isReverse;
@@ -67,6 +70,8 @@ public class RuneListItem : BaseContentUI
 
     public void OnClickExpandBtn() => RuneUtils.ExpandRuneBag();
 
+    public void OnClickBuyRuneBtn() => SceneUtils.GoToShop(ShopPlace.Runes);
+
     public void OnClickSellBtn() => Node.GetAbove<RuneComposeController>()!.ShowSellRune();
 
     internal void HandleOnClick(RuneItem rune)
@@ -94,6 +99,8 @@ public class RuneListItem : BaseContentUI
         emptyLb.key = Runes.GetNumberRunes() == 0 ? LocalizeKey.RUNE_BAG_EMPTY : LocalizeKey.RUNE_BAG_ALL_WORN;
         numberItemLb.Node.Parent!.Active = Runes.GetNumberRunes() > 0;   // nothing to order, and room enough
         emptyLb.Node.Active = Count == 0;
+        var canSummon = ShopPlace.Runes.IsOpen();
+        (toChest.Active, toFirstChest.Active) = (canSummon && Count > 0, canSummon && Count == 0);
         ShowHint();
         (sellGo.Active, expand.Node.Active) = (Count > 0 && !IsPicking, price != null);
         if (price == null)

@@ -54,11 +54,15 @@ public class ContentRune : ContentShopTab
         ShowWait();
     }
 
-    public void OnClickOpen(int chest) => TimeManager.ExecuteIfSyncedTime(() =>
+    public void OnClickOpen(int chest)
     {
-        if (!_isChestOpen)
-            Show(RuneChest.Open(_chests[chest], _prices[chest]));
-    });
+        if (GlobalFunction.IsConnect(showNotify: true))
+            TimeManager.ExecuteIfSyncedTime(() =>
+            {
+                if (!_isChestOpen)
+                    Show(RuneChest.Open(_chests[chest], _prices[chest]));
+            });
+    }
 
     public void OnClickVideo()
     {

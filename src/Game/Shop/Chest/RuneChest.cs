@@ -35,6 +35,8 @@ public static class RuneChest
         if (!HasRoomFor(chest) || !Pay(price))
             return null;
 
+        if (price.Quantity != 0)
+            SocialManager.Instance.analytics.LogEvent($"buy_item_Rune{(IsSmall(chest) ? "Once" : "Multi")}{(price.ItemType == ItemType.RuneKey ? "Key" : "Gem")}");
         return Draw(chest.Quantity, price.Quantity == 0 ? GiftSource : Source);
     }
 

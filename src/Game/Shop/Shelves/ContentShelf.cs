@@ -6,8 +6,8 @@ public class ContentShelf : ContentShopTab
     /// <summary>Of each row: {0} is its place in the table, {1} its image_id. Left out, they are those of the first thing in the offer.</summary>
     public string nameKey = "", picture = "", detailsKey = "";
 
-    /// <summary>For analytics.</summary>
-    public string source = "";
+    /// <summary>For analytics: what its buttons are called, and where things come from that a currency buys here.</summary>
+    public string logName = "", source = "";
 
     /// <summary>
     /// The popup in which an offer is looked at before it is bought: one for each row, and the last for all others. An offer whose popup
@@ -18,22 +18,38 @@ public class ContentShelf : ContentShopTab
     public ShopItemUI card = null!;
     public ScrollArea cards = null!;
 
+    /// <summary>Stands before the offers, and is none itself.</summary>
+    public Node? first;
+
     readonly List<ShopItemUI> _cards = [];
+    IReadOnlyList<ShopItemData> _shown = [];
 
     List<ShopItemData> Rows => [.. BaseData.Instance.RowsOf<ShopItemData>(table)];
 
+    public override void Created() => first?.Copy(cards.Content);
+
     public override void SetData(IReadOnlyList<ShopItemData> offers)
     {
-        var rows = Rows;
-        GameObjectUtils.Fill(_cards, offers, card, cards.Content, (card, offer) => card.SetData(Present(offer, rows.IndexOf(offer))));
+        Fill(offers);
         cards.Place = new(0, 1);
     }
 
-    /// <summary>Its cards follow the profile by themselves.</summary>
-    public override void ReloadData() { }
+    /// <summary>Its cards follow the profile by themselves; but one purchase may bring other offers.</summary>
+    public override void ReloadData()
+    {
+        if (Offers is var offers && !offers.SequenceEqual(_shown))
+            Fill(offers);
+    }
 
     protected override bool IsOffered(ShopItemData offer) =>
         base.IsOffered(offer) && (opens.Count == 0 || !SceneApplication.IsNotBuilt(SceneFor(Rows.IndexOf(offer))));
+
+    void Fill(IReadOnlyList<ShopItemData> offers)
+    {
+        var rows = Rows;
+        _shown = offers;
+        GameObjectUtils.Fill(_cards, offers, card, cards.Content, (card, offer) => card.SetData(Present(offer, rows.IndexOf(offer))));
+    }
 
     string SceneFor(int place) => opens.Count == 0 ? "" : opens[Math.Min(place, opens.Count - 1)];
 
@@ -41,11 +57,11 @@ public class ContentShelf : ContentShopTab
     {
         var gift = offer is BundleItemData bundle ? bundle.GetRawOneGiftItemData()! : offer.GetGiftItem();
         return new(offer,
-            nameKey == "" ? LocalizeUtils.GetItemName(gift, isShowQuantity: false) : LocalizeUtils.GetText(Fill(nameKey)),
-            picture == "" ? PathUtils.GetIcon(gift, isLarge: true) : BaseData.Instance.GetImageFromResources(Fill(picture)),
-            Fill(detailsKey), source, SceneFor(place));
+            nameKey == "" ? LocalizeUtils.GetItemName(gift, isShowQuantity: false) : LocalizeUtils.GetText(Name(nameKey)),
+            picture == "" ? PathUtils.GetIcon(gift, isLarge: true) : BaseData.Instance.GetImageFromResources(Name(picture)),
+            Name(detailsKey), logName, source, SceneFor(place));
 
-        string Fill(string name) => string.Format(name, place, offer.imageId);
+        string Name(string pattern) => string.Format(pattern, place, offer.imageId);
     }
 }
 

@@ -76,12 +76,13 @@ public class ShopItemUI : BalanceView
         if (Offer is not { WhyNotYet: null, IsOwned: false } offer)
             return;
 
+        SocialManager.Instance.analytics.ButtonClick("shop", $"{offer.LogName}_{offer.Data.Id}", offer.Data.Id);
         if (offer.Scene != "")
             SceneManager.Instance.PopUpOnce(offer.Scene, offer);
         else if (offer.Data.IsOnlyForMoney)
             BuyForMoney();
         else if (asksFirst)
-            PopUpUtils.ShowRequireBuyItemPopup(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_ITEM), offer.Gifts, BuyIfSure);
+            PopUpUtils.ShowRequireBuyItemPopup(offer.Question, offer.Gifts, BuyIfSure);
         else
             BuyForCurrency();
     }
@@ -93,16 +94,11 @@ public class ShopItemUI : BalanceView
     }
 
     /// <summary>The store grants it, and what came of it is shown.</summary>
-    protected void BuyForMoney()
+    protected void BuyForMoney() => ShopService.Instance.Buy(Offer!.Data, (isPaid, _) =>
     {
-        var offer = Offer!;
-        offer.Data.Source = offer.Source;
-        ShopService.Instance.Buy(offer.Data, (isPaid, _) =>
-        {
-            if (isPaid)
-                NoteBought();
-        });
-    }
+        if (isPaid)
+            NoteBought();
+    });
 
     /// <summary>What the player may choose he chooses before he pays, and for the next purchase anew.</summary>
     protected void BuyForCurrency()

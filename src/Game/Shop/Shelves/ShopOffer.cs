@@ -2,14 +2,20 @@ namespace Lampway;
 
 /// <summary>An offer as the player meets it, on a shelf or in a popup.</summary>
 /// <param name="DetailsKey">Of what is said about it; left empty, it is what the first thing in it is good for.</param>
-/// <param name="Source">For analytics: where he met it.</param>
+/// <param name="LogName">What analytics calls its button.</param>
+/// <param name="Source">What analytics hears if a currency buys it.</param>
 /// <param name="Scene">The popup in which he looks at it before he buys; empty if he buys it on the spot.</param>
-public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, string DetailsKey, string Source, string Scene = "")
+public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, string DetailsKey, string LogName = "", string Source = "", string Scene = "")
 {
     public string Details => DetailsKey == "" ? LocalizeUtils.GetItemDescription(Gifts[0]) : LocalizeUtils.GetText(DetailsKey);
 
     /// <summary>All that is in it, with nothing drawn or chosen yet, and without a bonus.</summary>
     public List<BaseItem> Gifts => Data is BundleItemData bundle ? bundle.GetRawGiftsItemsData() : [Data.GetGiftItem()];
+
+    /// <summary>Before he pays with a currency.</summary>
+    public string Question => Gifts.Find(gift => gift.ItemType == ItemType.Hero) is { } hero
+        ? LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO, LocalizeUtils.GetHeroName(hero.Id))
+        : LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_ITEM);
 
     /// <summary>The player has it, or nothing of it would be of use to him.</summary>
     public bool IsOwned => OfferKind.IsOwned(Data);

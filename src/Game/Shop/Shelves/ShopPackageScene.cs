@@ -14,7 +14,7 @@ public class ShopPackageScene : SceneController
             UsualPlayer.GrowUpTo(map: 10);
             var bundle = BaseData.Instance.RowsOf<ShopHeroItemData>(LocalDataType.ShopHero).ElementAt(1);
             return new ShopOffer(bundle, LocalizeUtils.GetHeroName(bundle.GetHeros()[0].Id), BaseData.Instance.GetImageFromResources(PathUtils.ShopHeroIcon(bundle.Id)),
-                DetailsKey: "", Source: "sample");
+                DetailsKey: "");
         }
     }
 
