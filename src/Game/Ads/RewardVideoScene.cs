@@ -19,6 +19,9 @@ public class RewardVideoScene : SceneController
 
     static int Watched => ConfigStatics.REWARD_VIDEO_MAX_VIEW - Today.NumberRewardVideo;
 
+    /// <summary>Whether one of today's still waits for him.</summary>
+    public static bool HasNext => Today.IsCanReward && (IsMember || AdsManager.Instance.CanShowRewardAds(Placement));
+
     public override void OnSet(object? data) => LoadUI();
 
     /// <summary>What was earned just before the game ended is still owed.</summary>
@@ -44,7 +47,7 @@ public class RewardVideoScene : SceneController
     public void HandleFreeOnClick(int index)
     {
         if (IsMember && IsNext(index))
-            TimeManager.ExecuteIfSyncedTime(() => HandleRewardVideo(isEarned: IsNext(index)));
+            TimeManager.ExecuteIfSyncedTime(() => HandleRewardVideo(index, isEarned: IsNext(index)));
     }
 
     void LoadUI()
@@ -62,19 +65,20 @@ public class RewardVideoScene : SceneController
         if (AdsManager.Instance.GetRemainingTimeToViewAds() <= AdsManager.VIEW_ADS_INTERVAL)
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.NO_VIDEO));
         else
-            AdsManager.Instance.ShowRewardAds(Placement, HandleRewardVideo, index);
+            AdsManager.Instance.ShowRewardAds(Placement, isWatched => HandleRewardVideo(index, isWatched), index);
     }
 
-    /// <summary>The gifts are owed from now on, and then given.</summary>
-    void HandleRewardVideo(bool isEarned)
+    /// <summary>The gifts are owed from now on, and then given. If midnight has passed meanwhile, the new day keeps its videos.</summary>
+    void HandleRewardVideo(int index, bool isEarned)
     {
-        if (!isEarned || !Today.IsCanReward)
+        if (!isEarned)
             return;
 
-        var earned = RewardVideoType.WorldMapReward0 + Watched;
+        var earned = RewardVideoType.WorldMapReward0 + index;
         SocialManager.Instance.analytics.LogEvent($"reward_video_{(int)earned}");
         Pending.SetCanReceive(true, (int)earned);
-        Today.SetNumberRewardVideo(1);
+        if (IsNext(index))
+            Today.SetNumberRewardVideo(1);
         User.Daily.AddStackSaveData();
         UpdateReceivedData();
     }

@@ -35,6 +35,8 @@ public sealed partial class IAPManager
         if (Settings.Save())
             Store.Finish(purchase);
 
+        User.AutoSaveToCloud($"[IAP] Auto save when buy {purchase.ProductId} transaction: {purchase.Id}");
+
         var request = TakeRequest(purchase.ProductId);
         if (request != null && goods.Count > 0)
             World.Current.Guard(this, () => Report(purchase, offer, goods));
@@ -88,7 +90,6 @@ public sealed partial class IAPManager
         }
         SocialManager.Instance.analytics.LogIapPurchaseSuccess(offer, NamesOf(goods), User.InfoData.GetMapIdCurrent());
         FirebaseRDB.Instance.LogIAPTransaction(purchase);
-        User.AutoSaveToCloud($"[IAP] Auto save when buy {purchase.ProductId} transaction: {purchase.Id}");
     }
 
     static string NamesOf(List<BaseItem> goods) => string.Join(", ", goods.Select(item => LocalizeUtils.GetItemName(item, isShowQuantity: true)));

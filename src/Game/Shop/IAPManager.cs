@@ -52,15 +52,22 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
     /// <param name="callback">Hears whether he has paid, and what he has been granted for it.</param>
     public void Buy(string productID, Action<bool, List<BaseItem>> callback)
     {
-        if (!_isInitialized || _asked.ContainsKey(productID) || Products.GetValueOrDefault(productID) is not { } offer || !CanBuy(offer))
+        if (_asked.ContainsKey(productID))
+        {
+            TellOfLatePayment();
+            callback(false, []);
+            return;
+        }
+        if (!_isInitialized || Products.GetValueOrDefault(productID) is not { } offer || !CanBuy(offer))
         {
             Log.Warning($"[IAP] {productID} can't be bought now; nothing is charged");
+            Init();   // it may have been offline until now
             PopUpUtils.ShowNotifyError();
             callback(false, []);
             return;
         }
 
-        SceneManager.Instance.ShowLoading(timeOut: OverlaySeconds);
+        ShowWaiting();
         _asked[productID] = callback;
         SocialManager.Instance.analytics.PurchaseClick(productID);
         Store.Buy(productID);
@@ -70,12 +77,19 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 
     public void OnInitializeFailed() => Log.Warning("[IAP] The store doesn't open; it is asked again on the world map");
 
-    public void OnPurchaseFailed(string productId)
+    public void OnPurchaseFailed(string productId, bool isDeclined)
     {
         SceneManager.Instance.HideLoading();
         Log.Info($"[IAP] {productId} was not paid for");
+        if (!isDeclined)
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.STORE_FAILED));
         TakeRequest(productId)?.Invoke(false, []);
     }
+
+    /// <summary>Until the store has answered, or the player has waited long enough.</summary>
+    internal static void ShowWaiting() => SceneManager.Instance.ShowLoading(timeOut: OverlaySeconds, callBack: TellOfLatePayment);
+
+    static void TellOfLatePayment() => PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.STORE_LATE));
 
     /// <summary>Null if that purchase was made in an earlier run.</summary>
     Action<bool, List<BaseItem>>? TakeRequest(string productId) => _asked.Remove(productId, out var callback) ? callback : null;

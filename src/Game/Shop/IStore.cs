@@ -33,5 +33,6 @@ public interface IStoreListener
     void ProcessPurchase(StorePurchase purchase);
 
     /// <summary>He has paid nothing.</summary>
-    void OnPurchaseFailed(string productId);
+    /// <param name="isDeclined">He didn't want to.</param>
+    void OnPurchaseFailed(string productId, bool isDeclined);
 }

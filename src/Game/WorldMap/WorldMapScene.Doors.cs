@@ -78,7 +78,7 @@ public partial class WorldMapScene
     static void UpdateQuestBadge() => Post(BadgeType.Quest, QUEST, GetCountNotifyQuest());
 
     static void UpdateVideoBadge() =>
-        Post(BadgeType.AdsRewardVideo, REWARD_VIDEO, (User.AdsData.RewardVideo.IsCanReceive ? 1 : 0) + (User.Daily.Ads.IsCanReward ? 1 : 0));
+        Post(BadgeType.AdsRewardVideo, REWARD_VIDEO, User.AdsData.RewardVideo.IsCanReceive || RewardVideoScene.HasNext ? 1 : 0);
 
     static int GetCountNotifyQuest() => User.DailyQuestUserData.CanReceive() || User.WeeklyQuestUserData.CanReceive() || User.QuestData.CanReceive() ? 1 : 0;
 

@@ -96,7 +96,8 @@ public class PurchaseTests : CareerTest
 
         var (left, settled) = (new List<(string Ledger, string Profile)>(), new List<Possessions> { Owned });
         Do("yes", () => Ask(Gems));
-        left.Add((left.Last(it => it.Ledger.Contains("\"paid ")).Ledger, left[^1].Profile));   // killed after the goods were saved, before the store knew
+        var onItsWay = left[^1].Ledger.Replace("\"finished ", "\"paid ");
+        left.AddRange([(onItsWay, left[0].Profile), (onItsWay, left[^1].Profile)]);   // before the goods were saved, and before the store knew of them
         Do("big/open", () => SceneManager.Instance.PopUp(SceneNameConstants.SHOP, ShopPlace.Runes));
         Do("rewardBtn", () => SceneManager.Instance.PopUp(SceneNameConstants.REWARD_VIDEO));
         Assert.That(settled.Distinct().Count(), Is.EqualTo(4));

@@ -32,7 +32,8 @@ public class RootScene : SceneManager
     public override void Step()
     {
         base.Step();
-        if (World.Clock.RealNow - _caughtUpAt < 1 || StackScreenBottom() != SceneNameConstants.WORLD_MAP || IsSceneActive(SceneNameConstants.WORLD_MAP))
+        if (World.Clock.RealNow - _caughtUpAt < 1 || StackScreenBottom() != SceneNameConstants.WORLD_MAP
+            || GetCurrentScreen() == SceneNameConstants.WORLD_MAP || IsSceneActive(SceneNameConstants.WORLD_MAP))
             return;
 
         _caughtUpAt = World.Clock.RealNow;

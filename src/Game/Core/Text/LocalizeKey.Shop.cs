@@ -6,6 +6,8 @@ public static partial class LocalizeKey
     public const string STORE_TITLE = "shop/store_title";
     public const string STORE_QUESTION = "shop/store_question";
     public const string STORE_BUY = "shop/store_buy";
+    public const string STORE_FAILED = "shop/store_failed";
+    public const string STORE_LATE = "shop/store_late";
     public const string STORE_RESTORED = "shop/store_restored";
     public const string SHOP_ITEM_NAME = "shop/item_name";
     public const string SHOP_BONUS_NAME = "shop/bonus_name";

@@ -8,7 +8,7 @@ public static partial class TimeManager
 {
     public const int TIME_SECONDS_OF_DAY = 86400;
 
-    const float SyncShieldAlpha = .5f, SyncTimeOutSeconds = 5;
+    const float SyncShieldAlpha = .5f;
 
     static readonly PerWorld<ClockState> State = new(() => new());
 
@@ -57,9 +57,10 @@ public static partial class TimeManager
             return;
         }
 
-        SceneManager.Instance.ShowLoading(SyncShieldAlpha, SyncTimeOutSeconds);
+        SceneManager.Instance.ShowLoading(SyncShieldAlpha);
         FirebaseFunc.Instance.GetCurrTimeServer(answer =>
         {
+            SceneManager.Instance.HideLoading();
             if (answer is { result: true })
                 action?.Invoke();
             else

@@ -24,14 +24,26 @@ public class FirebaseRDB : RootService<FirebaseRDB>
     const float AutoSaveSeconds = 10;
 
     double _nextAutoSave = -1;
+    string _occasion = "";
 
     static IRealtimeDatabase Database => Backend.Get<IRealtimeDatabase>();
 
-    /// <summary>At most every ten seconds, and not before the player has something to lose.</summary>
+    /// <summary>At most every ten seconds, and not before the player has something to lose. One that comes too early is made up for.</summary>
     public void AutoSaveToCloud(string description)
     {
-        if (CheckTimeSaveToCloud() && BaseUser.Instance.InfoData.CheckUnlockMap(ConfigStatics.REQUIRED_MAP_TO_BACK_UP))
-            SaveToCloud(BackUpType.AUTO, description);
+        _occasion = description;
+        AutoSaveToCloud();
+    }
+
+    void AutoSaveToCloud()
+    {
+        if (!BaseUser.Instance.InfoData.CheckUnlockMap(ConfigStatics.REQUIRED_MAP_TO_BACK_UP))
+            return;
+
+        if (CheckTimeSaveToCloud())
+            SaveToCloud(BackUpType.AUTO, _occasion);
+        else
+            InvokeProxy.Iinvoke.Invoke(this, AutoSaveToCloud, (float)(_nextAutoSave - World.Clock.Now) + 1);
     }
 
     public void SaveToCloud(BackUpType type, string description, Action<bool>? callback = null)

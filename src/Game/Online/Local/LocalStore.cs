@@ -9,8 +9,6 @@ public sealed class LocalStore(LocalBackend backend) : IStore
     const string Purchases = "purchases/";
     const string Paid = "paid ", Finished = "finished ", Refused = "refused ";   // each followed by the product
 
-    const float OverlaySeconds = 30;
-
     readonly LocalDatabase _database = backend.Get<LocalDatabase>();
 
     IStoreListener? _listener;
@@ -62,14 +60,14 @@ public sealed class LocalStore(LocalBackend backend) : IStore
             if (isSure)
                 Charge(productId);
             else
-                _listener?.OnPurchaseFailed(productId);
+                _listener?.OnPurchaseFailed(productId, isDeclined: true);
         }, LocalizeUtils.GetText(LocalizeKey.STORE_TITLE), btnOkName: LocalizeUtils.GetText(LocalizeKey.STORE_BUY));
     }
 
     void Charge(string productId)
     {
         var purchase = new StorePurchase(_database.NewKey(), productId);
-        SceneManager.Instance.ShowLoading(timeOut: OverlaySeconds);
+        IAPManager.ShowWaiting();
         backend.Later(() => backend.Answer(() => RefusesPayment ? Task.FromCanceled(new(canceled: true)) : Note(purchase, Paid), isPaid =>
         {
             if (isPaid)
@@ -78,7 +76,7 @@ public sealed class LocalStore(LocalBackend backend) : IStore
                 return;
             }
             Note(purchase, Refused);   // else the next text that the disk takes would make him a payer after all
-            _listener?.OnPurchaseFailed(productId);
+            _listener?.OnPurchaseFailed(productId, isDeclined: false);
         }), PaymentSeconds);
     }
 

@@ -94,11 +94,15 @@ public class ShopItemUI : BalanceView
     }
 
     /// <summary>The store grants it, and what came of it is shown.</summary>
-    protected void BuyForMoney() => ShopService.Instance.Buy(Offer!.Data, (isPaid, _) =>
+    protected void BuyForMoney()
     {
-        if (isPaid)
-            NoteBought();
-    });
+        var offer = Offer!;
+        ShopService.Instance.Buy(offer.Data, (isPaid, _) =>
+        {
+            if (isPaid && offer == Offer)   // a late payment may find another in its place
+                NoteBought();
+        });
+    }
 
     /// <summary>What the player may choose he chooses before he pays, and for the next purchase anew.</summary>
     protected void BuyForCurrency()

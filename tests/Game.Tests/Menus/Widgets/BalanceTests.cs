@@ -21,7 +21,6 @@ public class BalanceTests : MarketTest
     [TestCase("crystals", ShopPlace.Crystals)]
     [TestCase("gems", ShopPlace.Gems)]
     [TestCase("energy", ShopPlace.Energy)]
-    [TestCase("stamps", ShopPlace.Stamps)]
     public void A_tap_leads_to_where_it_is_sold(string balance, ShopPlace place)
     {
         Player.Screen.Tap(balance);
@@ -30,15 +29,15 @@ public class BalanceTests : MarketTest
     }
 
     [TestCase(ShopOpensOn - 1, true, "")]
-    [TestCase(ShopOpensOn, false, "energy stamps")]
-    [TestCase(ShopOpensOn, true, "gems crystals stamps energy")]
+    [TestCase(ShopOpensOn, false, "energy")]
+    [TestCase(ShopOpensOn, true, "gems crystals energy")]
     public void Nothing_seems_to_lead_to_a_shop_that_is_shut_or_to_what_nobody_sells(int map, bool hasStore, string leading)
     {
         UsualPlayer.GrowUpTo(map);
         ((LocalStore)Backend.Get<IStore>()).IsOpen = hasStore;
         User.MoneyData.Ruby++;
 
-        Assert.That(new[] { "gems", "crystals", "stamps", "energy" }.Where(it => Player.Find<SoldBalance>(it).plus.Active), Is.EquivalentTo(leading.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
+        Assert.That(new[] { "gems", "crystals", "energy" }.Where(it => Player.Find<SoldBalance>(it).plus.Active), Is.EquivalentTo(leading.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
     }
 
     [Test]
