@@ -55,13 +55,16 @@ public class SponsorScene : SceneController
         Close();
     }
 
-    /// <summary>The last one is remembered, so that not even a new start shows it again.</summary>
+    /// <summary>None comes again before all others have been seen, and then not at once.</summary>
     Advert NextFilm()
     {
-        var last = World.Settings.Get(PlayerPrefsConstants.LAST_ADVERT, "");
-        var others = films.FindAll(film => film.Node.Name != last);
+        var seen = World.Settings.Get(PlayerPrefsConstants.ADVERTS_SEEN, "").Split(' ').ToList();
+        if (films.TrueForAll(film => seen.Contains(film.Node.Name)))
+            seen = seen.TakeLast(1).ToList();
+
+        var others = films.FindAll(film => !seen.Contains(film.Node.Name));
         var next = others[World.Looks.Next(others.Count)];
-        World.Settings.Set(PlayerPrefsConstants.LAST_ADVERT, next.Node.Name);
+        World.Settings.Set(PlayerPrefsConstants.ADVERTS_SEEN, string.Join(' ', seen.Append(next.Node.Name)));
         return next;
     }
 }

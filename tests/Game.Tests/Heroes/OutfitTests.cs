@@ -15,6 +15,7 @@ public class OutfitTests : CalendarTest
     public void FillPurse()
     {
         SyncClock();
+        WinMaps();
         User.MoneyData.Topaz = 5000;
         SceneManager.Instance.Screen("home");
     }

@@ -57,11 +57,13 @@ public class ShopSceneTests : CalendarTest
         Assert.That((Front, Shown), Is.EqualTo((SceneNameConstants.SHOP, ShopPlace.Crystals)), "the open shop only turns to another shelf");
 
         Escape();
+        Assert.That((Front, Shown), Is.EqualTo((SceneNameConstants.SHOP, ShopPlace.Energy)), "there he wanted to buy something");
+        Escape();
         Assert.That(Front, Is.EqualTo(SceneNameConstants.SELECT_HERO));
     }
 
     [Test]
-    public void From_a_screen_the_shop_leads_back_to_it_and_what_covers_it_closes_when_it_is_asked_for()
+    public void From_a_screen_or_a_shelf_the_shop_leads_back_there_and_what_covers_it_closes_when_it_is_asked_for()
     {
         Do(() => Scenes.AddScreen(SceneNameConstants.HERO_ROOM));
         GoTo(ShopPlace.Gems);
@@ -69,6 +71,8 @@ public class ShopSceneTests : CalendarTest
         GoTo(ShopPlace.Stamps);
         Assert.That((Front, Shown), Is.EqualTo((SceneNameConstants.SHOP, ShopPlace.Stamps)));
 
+        Press("close");
+        Assert.That((Front, Shown), Is.EqualTo((SceneNameConstants.SHOP, ShopPlace.Gems)));
         Press("close");
         Assert.That(Front, Is.EqualTo(SceneNameConstants.HERO_ROOM));
     }
@@ -78,6 +82,7 @@ public class ShopSceneTests : CalendarTest
     public void Tabs_and_shelves_with_nothing_to_sell_are_left_out(bool hasStore, string tabs, ShopPlace first)
     {
         ((LocalStore)Backend.Get<IStore>()).IsOpen = hasStore;
+        User.ShopData.SetTimeFreeOpenRune(TimeManager.NowInSeconds + 60);   // else it opens where that waits
         Press("shop");
 
         Assert.That((string.Join(' ', World.First<ShopScene>()!.tabbar.Tabs.Select(tab => tab.Node.Name)), Shown), Is.EqualTo((tabs, first)));
@@ -182,6 +187,7 @@ public class ShopSceneTests : CalendarTest
         User.MoneyData.HellStar = tower;
         Assert.That(Player.Find<BadgeUI>("towersTab/badge").IsShown);
         Buy("Moss Trappers");
+        Press("ok");
         Assert.That((Front, User.MoneyData.HellStar, Card("Moss Trappers").owned.Active), Is.EqualTo((SceneNameConstants.NotifyUnlockTowerPurpleScene, tower, true)));
         Assert.That(Player.Find<BadgeUI>("towersTab/badge").IsShown, Is.False);
         Assert.That(new GameData().CheckTowerUnlock((int)TowerType.Archer, 3, ConfigStatics.TOWER_BRANCH_INDEX_2));

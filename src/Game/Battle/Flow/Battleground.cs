@@ -5,6 +5,9 @@ namespace Lampway;
 /// <param name="MapId">Its number among the maps of that mode.</param>
 public sealed record Battleground(GameMode Mode, int MapId)
 {
+    /// <summary>On so many maps in a row, towers open one after the other.</summary>
+    const int MapsWithNews = 5;
+
     /// <summary>The name of its template.</summary>
     public string Map => Mode switch
     {
@@ -72,6 +75,9 @@ public sealed record Battleground(GameMode Mode, int MapId)
 
     /// <summary>Whether its level forbids that tower.</summary>
     public bool Locks(TowerInfo tower) => LockedTowers.Contains(tower);
+
+    /// <summary>The number of the last map from here on that forbids it; 0 if none does. Where its family's lower levels are forbidden, it isn't named.</summary>
+    public int LastToLock(TowerInfo tower) => Enumerable.Range(MapId, MapsWithNews).LastOrDefault(map => (this with { MapId = map }).Locks(tower));
 
     /// <summary>False if there is no level, or one with a mistake; either is logged.</summary>
     public bool TryReadLevel(GameData into, DifficultyType difficulty = DifficultyType.NORMAL)

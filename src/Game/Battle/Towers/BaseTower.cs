@@ -26,6 +26,9 @@ public partial class BaseTower : BaseUnit, IUpdateRangedAttack
     /// <summary>Its row in its family's table.</summary>
     public int GetTowerId() => level + branch;
 
+    /// <summary>As levels name it that forbid it.</summary>
+    public TowerInfo Info => new(id, level, branch);
+
     public override void Created()
     {
         base.Created();

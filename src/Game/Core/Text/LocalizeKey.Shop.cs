@@ -4,6 +4,7 @@ namespace Lampway;
 public static partial class LocalizeKey
 {
     public const string STORE_TITLE = "shop/store_title";
+    public const string BUY_FOR = "shop/buy_for";
     public const string STORE_QUESTION = "shop/store_question";
     public const string STORE_BUY = "shop/store_buy";
     public const string STORE_FAILED = "shop/store_failed";

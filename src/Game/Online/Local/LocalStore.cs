@@ -54,14 +54,21 @@ public sealed class LocalStore(LocalBackend backend) : IStore
     void Ask(string productId)
     {
         SceneManager.Instance.HideLoading();
-        var question = LocalizeUtils.GetFormattedText(LocalizeKey.STORE_QUESTION, IAPManager.Instance.GetPriceById(productId, priceLocal: 0));
-        PopUpUtils.ShowRequirePopup(question, isSure =>
+        var (price, offer) = (IAPManager.Instance.GetPriceById(productId, priceLocal: 0), IAPManager.Instance.Products[productId]);
+        SceneManager.Instance.PopUp(SceneNameConstants.REQUIRE_POPUP, new RequirePopupData
         {
-            if (isSure)
-                Charge(productId);
-            else
-                _listener?.OnPurchaseFailed(productId, isDeclined: true);
-        }, LocalizeUtils.GetText(LocalizeKey.STORE_TITLE), btnOkName: LocalizeUtils.GetText(LocalizeKey.STORE_BUY));
+            title = LocalizeUtils.GetText(LocalizeKey.STORE_TITLE),
+            details = LocalizeUtils.GetFormattedText(LocalizeKey.STORE_QUESTION, LocalizeUtils.GetFormattedText(LocalizeKey.BUY_FOR, price)),
+            items = offer is BundleItemData bundle ? bundle.GetRawGiftsItemsData() : [offer.GetGiftItem()],
+            btnOkName = LocalizeUtils.GetText(LocalizeKey.STORE_BUY),
+            callback = isSure =>
+            {
+                if (isSure)
+                    Charge(productId);
+                else
+                    _listener?.OnPurchaseFailed(productId, isDeclined: true);
+            },
+        });
     }
 
     void Charge(string productId)

@@ -29,6 +29,7 @@ public static class PlayerPrefsConstants
     public const string VERSION_UPDATE_DATA = "version_update_data";
 
     // Single values
+    public const string ADVERTS_SEEN = "adverts_seen";   // the films, with a space between
     public const string CHALLENGE = "challenge";
     public const string CHECK_FORCE_UPDATE_VIP = "check_force_update_vip";
     public const string CLEAR_UPGRADE_DATA = "clear_upgrade_data";
@@ -45,7 +46,6 @@ public static class PlayerPrefsConstants
     public const string IAP_FORCE_CONSUMABLE = "iap_force_consumable";
     public const string LANGUAGE_LOCAL = "language_local";
     public const string LASTEST_MAP_STARTED = "lastest_map_started";
-    public const string LAST_ADVERT = "last_advert";
     public const string MILEAGE = "mileage";
     public const string NUMBER_EVENT = "event_check_number";
     public const string PLAYER_VIP_CURRENT = "player_vip_current";

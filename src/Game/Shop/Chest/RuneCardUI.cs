@@ -57,6 +57,8 @@ public class RuneCardUI : Component
         light.Node.Angle += SpinDegreesPerSecond * World.Clock.RealDelta;
     }
 
+    public void OnClickCard() => Node.GetAbove<RuneChestScene>()!.OnClickCard(Data);
+
     /// <summary>In an arc, turning once, from the chest's mouth to its place.</summary>
     public void Fly(Vector2 from, Vector2 to, float scale, float seconds, float delay)
     {

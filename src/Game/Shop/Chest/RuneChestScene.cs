@@ -70,6 +70,15 @@ public class RuneChestScene : SceneController
             Take();
     }
 
+    /// <summary>Once it is turned, it tells what it does.</summary>
+    public void OnClickCard(RuneItem rune)
+    {
+        if (_isSeen)
+            Describe(rune);
+        else
+            OnClickStage();
+    }
+
     public void OnClickAgain() => AdsManager.Instance.ShowRewardAds(Placement, isWatched =>
     {
         if (isWatched && RuneChest.Exchange(_draw) is { } draw)
@@ -155,9 +164,14 @@ public class RuneChestScene : SceneController
         (_isSeen, _seenAt) = (true, World.Clock.RealNow);
         answers.Active = true;
         again.Active = AdsManager.Instance.IsCanShowAds(Placement);
-        details.Node.Active = _draw.Runes.Count == 1;
-        if (_draw.Runes is [{ Kind: { } kind } single])
-            details.text = RuneUtils.GetDetails(kind.GetBonus(single.Star, single.Level));
+        if (_draw.Runes is [var single])
+            Describe(single);
+    }
+
+    void Describe(RuneItem rune)
+    {
+        details.Node.Active = true;
+        details.text = $"{LocalizeUtils.GetRuneName(rune.Id)}: {RuneUtils.GetDetails(rune.Kind!.GetBonus(rune.Star, rune.Level))}";
     }
 
     Wait Pause(float seconds)

@@ -7,6 +7,11 @@ namespace Lampway;
 /// <param name="Scene">The popup in which he looks at it before he buys; empty if he buys it on the spot.</param>
 public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, string DetailsKey, string LogName = "", string Source = "", string Scene = "")
 {
+    /// <summary>The last map on which a purple tower can't be built; 0 for all else.</summary>
+    readonly int _lastMapWithout = Data is ShopUnlockHeroItemData { ItemType: ItemType.UnlockTowerPurple } tower
+        ? new Battleground(GameMode.CAMPAIGN, MapId: 0).Frontier?.LastToLock(BaseData.Instance.GetPrefabData<BaseTower>(PrefabDataType.Archer + tower.Id, PathUtils.UNLOCK_PURPLE_TOWER_LEVEL)!.Info) ?? 0
+        : 0;
+
     public string Details => DetailsKey == "" ? LocalizeUtils.GetItemDescription(Gifts[0]) : LocalizeUtils.GetText(DetailsKey);
 
     /// <summary>All that is in it, with nothing drawn or chosen yet, and without a bonus.</summary>
@@ -15,7 +20,7 @@ public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, 
     /// <summary>Before he pays with a currency.</summary>
     public string Question => Gifts.Find(gift => gift.ItemType == ItemType.Hero) is { } hero
         ? LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO, LocalizeUtils.GetHeroName(hero.Id))
-        : LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_ITEM);
+        : LocalizeUtils.GetFormattedText(LocalizeKey.BUY_FOR, LocalizeUtils.GetItemName(Data.GetSpentItem(), isShowQuantity: true));
 
     /// <summary>The player has it, or nothing of it would be of use to him.</summary>
     public bool IsOwned => OfferKind.IsOwned(Data);
@@ -24,6 +29,7 @@ public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, 
     public string? WhyNotYet => Data switch
     {
         ShopUnlockHeroItemData tower when !tower.CheckUnlockTowerPurple() => LocalizeUtils.GetText(LocalizeKey.COMING_SOON),
+        _ when _lastMapWithout > 0 => LocalizeUtils.GetFormattedText(LocalizeKey.TITLE_UNLOCK_AFTER_MAP, _lastMapWithout),
         BundleItemData bundle when bundle.GetCondition(SaleBundleConditionType.PassMap) is { } map && !map.IsPassCondition() =>
             LocalizeUtils.GetFormattedText(LocalizeKey.TITLE_UNLOCK_AFTER_MAP, map.ConditionValue),
         _ => null,

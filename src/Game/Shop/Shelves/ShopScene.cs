@@ -8,7 +8,9 @@ public class ShopScene : SceneController
     /// <summary>In the order of the tabs.</summary>
     public List<ContentGroupShop> groups = [];
 
-    ShopPlace? _asked;
+    /// <summary>The shelf that is wanted, and the one that the player left for it: a price led him away, so closing leads back there.</summary>
+    ShopPlace? _asked, _cameFrom;
+    bool _isShown;
 
     /// <summary>A player with something to spend, who has come far enough for most of it.</summary>
     public override object? Sample
@@ -35,13 +37,28 @@ public class ShopScene : SceneController
     /// <summary>Opened with a <see cref="ShopPlace"/> it shows that shelf, else the first.</summary>
     public override void OnSet(object? data)
     {
+        var cameFrom = _isShown ? groups.Find(group => group.IsActive)?.Place : null;
         foreach (var (index, group) in groups.Index())
             tabbar.SetTabHide(index, isHidden: !group.Tidy());
-        GoTo(data as ShopPlace?);
+        GoTo(data as ShopPlace? ?? ShopNews.Place);
+        _cameFrom = cameFrom == data as ShopPlace? ? null : cameFrom;
+        CanProcessBackKey = _isShown = true;
+    }
+
+    public override void OnBackKeyPressed()
+    {
+        if (_cameFrom is { } place)
+            GoTo(place);
+        else
+            Close();
     }
 
     /// <summary>The map may lie behind other popups, and wouldn't notice that there is a new rune to look at.</summary>
-    public override void OnHide() => EventDispatcher.Instance.PostEvent(EventID.ReloadBadgeWorldmap);
+    public override void OnHide()
+    {
+        _isShown = false;
+        EventDispatcher.Instance.PostEvent(EventID.ReloadBadgeWorldmap);
+    }
 
     public void GoTo(ShopPlace? place)
     {
@@ -56,7 +73,7 @@ public class ShopScene : SceneController
     void OnTabbarChanged(int index)
     {
         groups[index].Open(_asked);
-        _asked = null;
+        _asked = _cameFrom = null;
         ShopNews.Post();   // for the dots that are seen for the first time
     }
 }
@@ -64,6 +81,9 @@ public class ShopScene : SceneController
 /// <summary>Tells the dots of the shop, also that on its door, where something waits; and its open shelf, that the profile has changed.</summary>
 public class ShopNews : BalanceView
 {
+    /// <summary>The shelf on which something waits; null if nothing does.</summary>
+    public static ShopPlace? Place => User.ShopData.CheckCanFreeOpenRune() ? ShopPlace.Runes : User.ShopData.CheckCanUnlockNewTowerPurple() ? ShopPlace.Towers : null;
+
     public static void Post()
     {
         var shop = User.ShopData;

@@ -8,7 +8,7 @@ public class UnlockTowerPurpleUI : ShopItemUI
 
     public void OnClickBtnPurchase() => BuyForMoney();
 
-    public void OnClickBtnDescription() => Describe((UnlockTowerPurpleType)Offer!.Data.Id);
+    public void OnClickBtnDescription() => SceneManager.Instance.PopUpOnce(SceneNameConstants.NotifyUnlockTowerPurpleScene, (UnlockTowerPurpleType)Offer!.Data.Id);
 
     protected override void ShowPrice(bool canBuy)
     {
@@ -18,9 +18,7 @@ public class UnlockTowerPurpleUI : ShopItemUI
     }
 
     /// <summary>What he has won is best shown by what it can do.</summary>
-    protected override void ShowBought(List<BaseItem> goods, bool isEvent) => Describe((UnlockTowerPurpleType)goods[0].Id);
-
-    static void Describe(UnlockTowerPurpleType tower) => SceneManager.Instance.PopUpOnce(SceneNameConstants.NotifyUnlockTowerPurpleScene, tower);
+    protected override void ShowBought(List<BaseItem> goods, bool isEvent) => PopUpUtils.ShowGiftPopup(goods, deactive: OnClickBtnDescription);
 }
 
 /// <summary>Shows a purple tower at work, and tells what it can learn.</summary>

@@ -6,11 +6,14 @@ public abstract class NewTowerButton : TowerButton
     public override bool isLock => !GameData.Instance.CheckTowerUnlock(Offer.id, Offer.level, Offer.branch);
 
     public override string Advice => !isLock ? base.Advice
-        : Offer.branch >= ConfigStatics.TOWER_BRANCH_INDEX_2 ? LocalizeUtils.GetText(LocalizeKey.GO_TO_SHOP_UNLOCK_TOWER)
-        : LocalizeUtils.GetFormattedText("shop/shop_unlock_condition_1", LastLockedMap());
+        : GameData.Instance.listLock.Contains(Offer.Info) ? LocalizeUtils.GetFormattedText(LocalizeKey.TITLE_UNLOCK_AFTER_MAP, Math.Max(Here.MapId, Here.LastToLock(Offer.Info)))
+        : LocalizeUtils.GetText(LocalizeKey.GO_TO_SHOP_UNLOCK_TOWER);
 
     /// <summary>The template of that tower.</summary>
     protected BaseTower Offer { get; private set; } = null!;
+
+    /// <summary>The map whose locks hold in this battle.</summary>
+    static Battleground Here => new Battleground(StartGameData.selectedMode, StartGameData.selectedMapId) is var here && here.Frontier is { } frontier ? frontier : here;
 
     protected override int Price => Offer.cost;
     protected override string PriceText => isLock ? "---" : base.PriceText;
@@ -31,16 +34,6 @@ public abstract class NewTowerButton : TowerButton
     }
 
     protected abstract void ShowOnMap();
-
-    /// <summary>The maps after the one that locks it may do so too.</summary>
-    int LastLockedMap()
-    {
-        var here = new Battleground(StartGameData.selectedMode, StartGameData.selectedMapId);
-        var map = (here.Frontier ?? here).MapId;
-        while ((here with { MapId = map + 1 }).Locks(new(Offer.id, Offer.level, Offer.branch)))
-            map++;
-        return map;
-    }
 }
 
 /// <summary>The first tower of a family, for an empty spot.</summary>
