@@ -59,7 +59,7 @@ public sealed class LocalStore(LocalBackend backend) : IStore
         {
             title = LocalizeUtils.GetText(LocalizeKey.STORE_TITLE),
             details = LocalizeUtils.GetFormattedText(LocalizeKey.STORE_QUESTION, LocalizeUtils.GetFormattedText(LocalizeKey.BUY_FOR, price)),
-            items = offer is BundleItemData bundle ? bundle.GetRawGiftsItemsData() : [offer.GetGiftItem()],
+            items = offer is BundleItemData ? null : [offer.GetOnceGiftBonus()],   // a bundle has been looked at before
             btnOkName = LocalizeUtils.GetText(LocalizeKey.STORE_BUY),
             callback = isSure =>
             {

@@ -70,6 +70,13 @@ public class RuneChestScene : SceneController
             Take();
     }
 
+    /// <summary>Who misses a card by a hair didn't want to leave.</summary>
+    public void OnClickTable()
+    {
+        if (!_isSeen)
+            OnClickStage();
+    }
+
     /// <summary>Once it is turned, it tells what it does.</summary>
     public void OnClickCard(RuneItem rune)
     {
