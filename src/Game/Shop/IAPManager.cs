@@ -10,7 +10,6 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
     /// <summary>Who waits for a purchase of this run, by product. One whose payment takes long may be outlived by others.</summary>
     readonly Dictionary<string, Action<bool, List<BaseItem>>> _asked = [];
 
-
     IReadOnlyDictionary<string, string> _prices = new Dictionary<string, string>();
     bool _isInitialized;
 
