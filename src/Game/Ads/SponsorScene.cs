@@ -4,7 +4,7 @@ namespace Lampway;
 public class SponsorScene : SceneController
 {
     const float SecondsOfRest = 1.2f;   // for which the last picture stays, unless the player taps
-    const float ShareOfMusic = .2f;     // that can be heard meanwhile
+    const float MusicDecibels = -14;    // for the film has a tune of its own
 
     public List<Advert> films = [];
     public Node stage = null!;
@@ -17,12 +17,11 @@ public class SponsorScene : SceneController
     Node? _film;
     Routine _closing;
 
-    static Speaker Tune => SoundManager.Instance.bgm;
-
     public override void OnSet(object? data)
     {
         SceneManager.Instance.HideLoading();
-        (World.Sound.IsPopupOpen, Tune.volume) = (false, Tune.volume * ShareOfMusic);   // this is what plays now, and the film is heard as a battle is
+        World.Sound.IsPopupOpen = false;   // this is what plays now, and is heard as a battle is
+        SoundManager.Instance.SetMusicLevel(MusicDecibels);
 
         _ended = data as Action<ShowAdsResult>;
         _film = NextFilm().Node.Copy(stage);
@@ -33,7 +32,7 @@ public class SponsorScene : SceneController
 
     public override void OnHide()
     {
-        Tune.volume /= ShareOfMusic;
+        SoundManager.Instance.SetMusicLevel(SoundManager.MAX_VOLUME);
         World.Tweens.Stop(progress);
         _closing.Stop();
         Interlocked.Exchange(ref _ended, null)?.Invoke(earned.Active ? ShowAdsResult.FINISHED : ShowAdsResult.SKIPPED);

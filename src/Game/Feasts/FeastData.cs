@@ -24,3 +24,9 @@ public sealed class FeastData
         return floor;
     }
 }
+
+/// <summary>A floor of a feast's exchange.</summary>
+public class ListShopItemData
+{
+    public readonly List<ShopItemData> items = [];
+}

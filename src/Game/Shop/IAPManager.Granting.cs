@@ -18,7 +18,6 @@ public sealed partial class IAPManager
 
     public void ProcessPurchase(StorePurchase purchase)
     {
-        SceneManager.Instance.HideLoading();
         if (Products.GetValueOrDefault(purchase.ProductId) is not { } offer || OfferKind.Of(offer) == null)
         {
             Log.Error($"[IAP] {purchase.ProductId} was paid for, but is no longer sold; the store keeps the purchase");
@@ -27,18 +26,24 @@ public sealed partial class IAPManager
         }
 
         List<BaseItem> goods = [];
-        if (!Granted.Contains(purchase.Id))
+        var isNew = !Granted.Contains(purchase.Id);
+        if (isNew)
         {
             goods = Grant(offer);
             Settings.Set(PlayerPrefsConstants.GRANTED_PURCHASES, string.Join(' ', Granted.TakeLast(MostGrantsNoted - 1).Append(purchase.Id)));
         }
-        if (Settings.Save())
+        var isSaved = Settings.Save();
+        if (isSaved)
             Store.Finish(purchase);
+        if (isSaved && !isNew && _asked.ContainsKey(purchase.ProductId))
+        {
+            Store.Buy(purchase.ProductId);   // that one only had to be finished: he wants another
+            return;
+        }
 
         User.AutoSaveToCloud($"[IAP] Auto save when buy {purchase.ProductId} transaction: {purchase.Id}");
-
         var request = TakeRequest(purchase.ProductId);
-        if (request != null && goods.Count > 0)
+        if (request != null && isNew)   // a plan may give nothing at once
             World.Current.Guard(this, () => Report(purchase, offer, goods));
         else if (request == null)
             _earlier.AddRange(goods);

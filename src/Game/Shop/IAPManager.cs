@@ -78,11 +78,11 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 
     public void OnPurchaseFailed(string productId, bool isDeclined)
     {
-        SceneManager.Instance.HideLoading();
         Log.Info($"[IAP] {productId} was not paid for");
+        var request = TakeRequest(productId);
         if (!isDeclined)
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.STORE_FAILED));
-        TakeRequest(productId)?.Invoke(false, []);
+        request?.Invoke(false, []);
     }
 
     /// <summary>Until the store has answered, or the player has waited long enough.</summary>
@@ -90,6 +90,12 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 
     static void TellOfLatePayment() => PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.STORE_LATE));
 
-    /// <summary>Null if that purchase was made in an earlier run.</summary>
-    Action<bool, List<BaseItem>>? TakeRequest(string productId) => _asked.Remove(productId, out var callback) ? callback : null;
+    /// <summary>Ends the waiting, unless another purchase is awaited. Null if this one was made in an earlier run.</summary>
+    Action<bool, List<BaseItem>>? TakeRequest(string productId)
+    {
+        _asked.Remove(productId, out var callback);
+        if (_asked.Count == 0)
+            SceneManager.Instance.HideLoading();
+        return callback;
+    }
 }

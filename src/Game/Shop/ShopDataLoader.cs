@@ -20,8 +20,8 @@ public sealed class ShopDataLoader : DataLoader
     public override void LoadData()
     {
         Log.Info("Read Shop Local Data");
-        Stamp(ItemType.Ruby, Register(ShopGem, gemShop, row => new ShopGemItemData(row)));
-        Stamp(ItemType.CampaignEnergy, Register(ShopStamina, staminaShop, row => new ShopStaminaItemData(row)));
+        Stamp(ItemType.Ruby, Register(ShopGem, gemShop, row => new ShopItemData(row)));
+        Stamp(ItemType.CampaignEnergy, Register(ShopStamina, staminaShop, row => new ShopItemData(row)));
         Stamp(ItemType.Topaz, Register(ShopCrystal, crystalShop, row => new ShopItemData(row)));
         Stamp(ItemType.Power, Register(ShopItem, powerUpShop, row => new ShopItemData(row)));
         Stamp(ItemType.UnlockTowerPurple, Register(ShopUnlockPurpleTower, unlockPurpleTowerDataText, row => new ShopUnlockHeroItemData(row)));
@@ -46,7 +46,7 @@ public sealed class ShopDataLoader : DataLoader
 
     public void ReadMileageData(TextFile table)
     {
-        foreach (var (index, offer) in Register(ShopMileage, table, row => new ShopMileageItemData(row)).Index())
+        foreach (var (index, offer) in Register(ShopMileage, table, row => new ShopItemData(row)).Index())
             offer.MyName = LocalizeUtils.GetText(LocalizeKey.SHOP_ITEM_MILEAGE_NAME + index);
     }
 

@@ -43,18 +43,15 @@ public class FilmTests : GameTest
 
     /// <summary>As over the result of a battle.</summary>
     [Test]
-    public void A_film_goes_on_while_the_game_is_paused_and_leaves_the_music_as_it_was()
+    public void A_film_goes_on_while_the_game_is_paused()
     {
         StartServices();
-        var music = SoundManager.Instance.bgm;
         TimeManager.SetTimeScale(0);
 
         ShowAdsResult? result = null;
         SceneManager.Instance.PopUp(SceneNameConstants.SPONSOR, (Action<ShowAdsResult>)(it => result = it));
-        Player.Step(2);
-        Assert.That(music.volume, Is.LessThan(.5f));
         Videos.Watch(Player);
 
-        Assert.That((result, music.volume), Is.EqualTo((ShowAdsResult.FINISHED, 1)));
+        Assert.That(result, Is.EqualTo(ShowAdsResult.FINISHED));
     }
 }

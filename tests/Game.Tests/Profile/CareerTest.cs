@@ -43,7 +43,7 @@ public abstract class CareerTest : ProfileTest
         World.Step(1);   // the server tells its time
     }
 
-    /// <summary>From here on the files are the test's.</summary>
+    /// <summary>Its files can be tampered with from here on.</summary>
     protected void EndGame()
     {
         World.Dispose();

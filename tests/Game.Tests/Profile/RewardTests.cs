@@ -216,10 +216,10 @@ public class RewardTests : ProfileTest
     [Test]
     public void A_purchase_grants_its_bonus_and_a_plan_that_is_bought_again_pays_again()
     {
-        UseTable(LocalDataType.ShopGem, "id,quantity,bonus,type\n4,200,25,Ruby", row => new ShopGemItemData(row));
+        UseTable(LocalDataType.ShopGem, "id,quantity,bonus,type\n4,200,25,Ruby", row => new ShopItemData(row));
         User.MoneyData.Ruby = 0;
 
-        IAPManager.Grant(BaseData.Instance.GetLocalData<ShopGemItemData>(LocalDataType.ShopGem, 0)!);
+        IAPManager.Grant(BaseData.Instance.GetLocalData<ShopItemData>(LocalDataType.ShopGem, 0)!);
         Assert.That(Reported, Is.EqualTo(["buy currency ruby 4 250 250 shop_gem 4"]));
 
         var plan = BaseData.Instance.GetLocalData<InvestItemData>(LocalDataType.ShopSubcription, 1)!;

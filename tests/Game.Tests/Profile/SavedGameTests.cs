@@ -205,7 +205,6 @@ public class SavedGameTests : CareerTest
         Assert.That(Host.Requests, Does.Contain("Quit"));
     }
 
-    /// <summary>Its files can be tampered with from here on.</summary>
     static void Earn() => RewardUtils.AddData(new BaseItem(0, 5, ItemType.Ruby), isSaveData: true, "test");
 
     /// <summary>One of the two files, and what a damage leaves of it.</summary>

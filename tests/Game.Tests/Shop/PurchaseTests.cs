@@ -9,6 +9,8 @@ public class PurchaseTests : CareerTest
 
     static LocalStore Store => Backend.Get<LocalStore>();
 
+    static int Charges => Backend.Get<LocalDatabase>().Below(LocalStore.Purchases).Values.Count(purchase => !purchase.StartsWith("refused"));
+
     [SetUp]
     public void Begin()
     {
@@ -22,6 +24,7 @@ public class PurchaseTests : CareerTest
     public void An_answer_comes_with_the_goods_or_without_a_charge(string ending)
     {
         var (gems, purchases) = (User.MoneyData.Ruby, User.ShopData.NumberBuyIAP);
+        TimeManager.SetTimeScale(0);   // as over a battle
         (Store.RefusesPayment, Store.PaymentSeconds) = (ending == "payment refused", ending == "takes too long" ? 40 : .5f);
 
         Ask(Gems);
@@ -41,7 +44,7 @@ public class PurchaseTests : CareerTest
         var isPaid = ending is "buys" or "takes too long";
         Assert.That(_answers.Single().IsPaid, Is.EqualTo(isPaid));
         Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(isPaid ? 100 : 0));
-        Assert.That((Store.History.Count(), User.ShopData.NumberBuyIAP - purchases), Is.EqualTo(isPaid ? (1, 1) : (0, 0)));
+        Assert.That((Charges, User.ShopData.NumberBuyIAP - purchases), Is.EqualTo(isPaid ? (1, 1) : (0, 0)));
         Host.Reports.Clear();
     }
 

@@ -58,6 +58,9 @@ public class ShopSceneTests : CalendarTest
 
         Escape();
         Assert.That((Front, Shown), Is.EqualTo((SceneNameConstants.SHOP, ShopPlace.Energy)), "there he wanted to buy something");
+
+        GoTo(ShopPlace.Crystals);
+        Press("energyPacksTab");
         Escape();
         Assert.That(Front, Is.EqualTo(SceneNameConstants.SELECT_HERO));
     }
@@ -73,6 +76,8 @@ public class ShopSceneTests : CalendarTest
 
         Press("close");
         Assert.That((Front, Shown), Is.EqualTo((SceneNameConstants.SHOP, ShopPlace.Gems)));
+        Press("banner");
+        Assert.That(Shown, Is.EqualTo(ShopPlace.Runes));
         Press("close");
         Assert.That(Front, Is.EqualTo(SceneNameConstants.HERO_ROOM));
     }

@@ -115,7 +115,13 @@ public class MainMenuTests : SceneTest
         Player.StepUntil(() => Manager.IsSceneActive(SceneNameConstants.NOTIFY_POPUP), atMost: 1);
         Assert.That(Told(), Is.Empty);
 
-        LocalBackend.Current.IsOnline = true;
+        (LocalBackend.Current.IsOnline, LocalBackend.Current.Answers) = (true, false);
+        TimeManager.SetTimeScale(0);   // as over a battle
+        TimeManager.ExecuteIfSyncedTime(() => Note("claimed"));
+        Player.Step(Patience.Seconds + 1);
+        Assert.That((Manager.IsShowLoading(), Told()), Is.EqualTo((false, Array.Empty<string>())));
+
+        LocalBackend.Current.Answers = true;
         TimeManager.ExecuteIfSyncedTime(() => Note("claimed"));
         Player.Step(1);
         Assert.That(Told(), Is.EqualTo(["claimed"]));

@@ -97,7 +97,7 @@ public partial class SoundManager : RootService<SoundManager>
     {
         bgm.Stop();
         environment.Stop();
-        World.Sound.SetLevel(MusicChannel, MAX_VOLUME);
+        SetMusicLevel(MAX_VOLUME);
     }
 
     /// <summary>In the middle of a bar, until the next tune is asked for.</summary>
@@ -107,16 +107,19 @@ public partial class SoundManager : RootService<SoundManager>
         bgm.clip = null;
     }
 
+    /// <summary>In decibels, whatever tune plays, begins or slides meanwhile.</summary>
+    public void SetMusicLevel(float decibels) => World.Sound.SetLevel(MusicChannel, decibels);
+
     /// <summary>A routine that turns the music down, a step each frame, and leaves it muted.</summary>
     public IEnumerable<Wait> FadeOutAudioBGM()
     {
         for (var decibels = MAX_VOLUME - FadeStepDecibels; decibels >= MIN_VLOUME; decibels -= FadeStepDecibels)
         {
-            World.Sound.SetLevel(MusicChannel, decibels);
+            SetMusicLevel(decibels);
             yield return Wait.NextTick;
         }
         bgm.muted = true;
-        World.Sound.SetLevel(MusicChannel, MAX_VOLUME);
+        SetMusicLevel(MAX_VOLUME);
     }
 
     /// <summary>In a world without sounds, as of most tests, nothing happens.</summary>

@@ -9,7 +9,7 @@ public partial class SceneManager
     Shield ShieldTop => field ??= CreateShield(SHIELD_TOP_INDEX - 1);
 
     /// <summary>Keeps taps and the back key from all scenes until one <see cref="HideLoading"/>, however often it was shown.</summary>
-    /// <param name="timeOut">If above 0, the game's seconds after which it hides itself and calls back.</param>
+    /// <param name="timeOut">If above 0, the seconds after which it hides itself and calls back, also in a paused game.</param>
     public void ShowLoading(float alpha = .5f, float timeOut = 0, bool isShowImage = true, NoParamCallback? callBack = null)
     {
         HideLoading();
@@ -51,7 +51,7 @@ public partial class SceneManager
 
     IEnumerable<Wait> IEHideLoading(float seconds, NoParamCallback? callBack)
     {
-        yield return Wait.Seconds(seconds);
+        yield return Wait.RealSeconds(seconds);
         HideLoading();
         callBack?.Invoke();
     }

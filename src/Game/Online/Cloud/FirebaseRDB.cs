@@ -17,9 +17,9 @@ public enum BackUpType { AUTO, MANUAL }
 /// <summary>Keeps a backup of the profile in the database, and brings it back.</summary>
 public class FirebaseRDB : RootService<FirebaseRDB>
 {
-    public const string Descriptions = "users-backup-description";
+    public const string Descriptions = "users-backup-description", PurchaseLog = "users-log";
 
-    const string Backups = "users-backup", Players = "users", PurchaseLog = "users-log";
+    const string Backups = "users-backup", Players = "users";
     const string NotInIds = "/.#$[]";   // they would lead to another path
     const float AutoSaveSeconds = 10;
 

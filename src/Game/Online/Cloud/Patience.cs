@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Waits for the world outside, but not for ever. The limits count on scaled time.</summary>
+/// <summary>Waits for the world outside, but not for ever. Its limits hold in a paused game, too.</summary>
 public static class Patience
 {
     public const float Seconds = 10;
@@ -10,7 +10,7 @@ public static class Patience
     public static Wait Until(Func<bool> done, float seconds = Seconds)
     {
         var clock = World.Current.Clock;
-        var limit = clock.Now + seconds;
-        return Wait.Until(() => done() || clock.Now > limit);
+        var limit = clock.RealNow + seconds;
+        return Wait.Until(() => done() || clock.RealNow > limit);
     }
 }

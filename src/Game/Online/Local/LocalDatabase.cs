@@ -8,7 +8,8 @@ public sealed class LocalDatabase : IRealtimeDatabase
     public const string File = "database.json";
     public const int MostNotes = 100;
 
-    const int TextsOfNote = 2;
+    /// <summary>What gets longer with every occasion, and of how many texts each entry is made.</summary>
+    static readonly ImmutableArray<(string Path, int Texts)> Notes = [(FirebaseRDB.Descriptions, 2), (FirebaseRDB.PurchaseLog, 4), (LocalStore.Purchases, 1)];
 
     readonly LocalBackend _backend;
 
@@ -42,12 +43,15 @@ public sealed class LocalDatabase : IRealtimeDatabase
         return _backend.Files.Write(File, JsonConvert.SerializeObject(_texts, Formatting.Indented));
     }
 
-    /// <summary>Each backup adds one on its occasion, and none is ever overwritten: so the oldest go.</summary>
+    /// <summary>None of these is ever overwritten: so the oldest go.</summary>
     void ForgetOldNotes()
     {
-        var notes = _texts.Keys.Where(path => path.StartsWith(FirebaseRDB.Descriptions)).Order(StringComparer.Ordinal);
-        foreach (var path in notes.SkipLast(MostNotes * TextsOfNote).ToList())
-            _texts.Remove(path);
+        foreach (var (folder, texts) in Notes)
+        {
+            var notes = _texts.Keys.Where(path => path.StartsWith(folder)).Order(StringComparer.Ordinal);
+            foreach (var path in notes.SkipLast(MostNotes * texts).ToList())
+                _texts.Remove(path);
+        }
     }
 
     Dictionary<string, string> Load()

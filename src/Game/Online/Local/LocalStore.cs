@@ -6,7 +6,8 @@ namespace Lampway;
 /// </summary>
 public sealed class LocalStore(LocalBackend backend) : IStore
 {
-    const string Purchases = "purchases/";
+    public const string Purchases = "purchases/";
+
     const string Paid = "paid ", Finished = "finished ", Refused = "refused ";   // each followed by the product
 
     readonly LocalDatabase _database = backend.Get<LocalDatabase>();
@@ -21,8 +22,10 @@ public sealed class LocalStore(LocalBackend backend) : IStore
     /// <summary>How long a payment takes.</summary>
     public float PaymentSeconds { get; set; } = (float)backend.Settings.Number("paymentSeconds", or: .5, least: 0, most: 3600);
 
-    /// <summary>All that was ever bought, in that order.</summary>
-    public IEnumerable<StorePurchase> History => In(Paid).Concat(In(Finished)).OrderBy(it => it.Id, StringComparer.Ordinal);
+    IEnumerable<StorePurchase> Pending =>
+        from entry in _database.Below(Purchases)
+        where entry.Value.StartsWith(Paid)
+        select new StorePurchase(entry.Key, entry.Value[Paid.Length..]);
 
     public void Start(IReadOnlyDictionary<string, float> products, IStoreListener listener)
     {
@@ -35,14 +38,14 @@ public sealed class LocalStore(LocalBackend backend) : IStore
                 return;
             }
             listener.OnInitialized(reply.Value);
-            In(Paid).ToList().ForEach(listener.ProcessPurchase);
+            Pending.ToList().ForEach(listener.ProcessPurchase);
         });
     }
 
     /// <summary>Nobody pays again for what is still on its way to him.</summary>
     public void Buy(string productId)
     {
-        if (In(Paid).FirstOrDefault(it => it.ProductId == productId) is { } pending)
+        if (Pending.FirstOrDefault(it => it.ProductId == productId) is { } pending)
             backend.Later(() => _listener?.ProcessPurchase(pending));
         else
             Ask(productId);
@@ -86,11 +89,6 @@ public sealed class LocalStore(LocalBackend backend) : IStore
             _listener?.OnPurchaseFailed(productId, isDeclined: false);
         }), PaymentSeconds);
     }
-
-    IEnumerable<StorePurchase> In(string state) =>
-        from entry in _database.Below(Purchases)
-        where entry.Value.StartsWith(state)
-        select new StorePurchase(entry.Key, entry.Value[state.Length..]);
 
     Task Note(StorePurchase purchase, string state) => _database.Set(new Dictionary<string, string> { [Purchases + purchase.Id] = state + purchase.ProductId });
 }

@@ -9,7 +9,7 @@ public class RuneListItem : BaseContentUI
     public PriceButton expand = null!;
     public Node sellGo = null!, orderSign = null!;
 
-    /// <summary>Both lead to the shop's rune chest; the second to who has an empty bag.</summary>
+    /// <summary>Both lead to the shop's rune chest: beside the runes, and in an empty bag.</summary>
     public Node toChest = null!, toFirstChest = null!;
 
     readonly HashSet<RuneItem> _chosen = [], _seenFirst = [];

@@ -36,7 +36,7 @@ public class ContentRune : ContentShopTab
         gift.key = BaseUser.Instance.AdsData.CanWatchAds(AdsPlacementType.OPEN_RUNE) ? LocalizeKey.SHOP_RUNE_FOR_VIDEO : LocalizeKey.MAX_ADS_PER_DAY;
         SceneUtils.SetStateButton(video, AdsManager.Instance.IsCanShowAds(AdsPlacementType.OPEN_RUNE));
         ShowWait();
-        NotificationCenter.DefaultCenter.PostNotificationBadge(BadgeType.ReceiveKeyOpenRune, Purchases.CheckCanFreeOpenRune() ? 1 : 0);
+        ShopNews.Post();
     }
 
     // A new day brings the next video.

@@ -5,7 +5,7 @@ public class ItemBannerController : Component
 {
     public ShopPlace place;
 
-    public void OnClick() => SceneUtils.GoToShop(place);
+    public void OnClick() => Node.GetAbove<ShopScene>()!.GoTo(place);
 }
 
 /// <summary>The banners take turns. One for a shelf that is closed to the player is left out.</summary>

@@ -23,6 +23,8 @@ public class ShopScene : SceneController
         }
     }
 
+    ShopPlace? Shown => groups.Find(group => group.IsActive)?.Place;
+
     public override void Created() => tabbar.onTabbarChanged += OnTabbarChanged;
 
     /// <summary>In another profile everything may be owned, or nothing.</summary>
@@ -37,7 +39,7 @@ public class ShopScene : SceneController
     /// <summary>Opened with a <see cref="ShopPlace"/> it shows that shelf, else the first.</summary>
     public override void OnSet(object? data)
     {
-        var cameFrom = _isShown ? groups.Find(group => group.IsActive)?.Place : null;
+        var cameFrom = _isShown ? Shown : null;
         foreach (var (index, group) in groups.Index())
             tabbar.SetTabHide(index, isHidden: !group.Tidy());
         GoTo(data as ShopPlace? ?? ShopNews.Place);
@@ -47,7 +49,7 @@ public class ShopScene : SceneController
 
     public override void OnBackKeyPressed()
     {
-        if (_cameFrom is { } place)
+        if (_cameFrom is { } place && place != Shown)
             GoTo(place);
         else
             Close();

@@ -111,6 +111,21 @@ public class MusicTests : AudioTest
         Assert.That(Hear(WorldMap).Gain, Is.EqualTo(1));
     }
 
+    /// <summary>Under the result of a battle a tune begins when the fanfare has ended, also if the player watches a film by then.</summary>
+    [Test]
+    public void Music_steps_back_for_a_film_and_returns_whatever_begins_meanwhile()
+    {
+        SceneManager.Instance.PopUp(SceneNameConstants.SPONSOR);
+        World.Step(1);
+        Manager.PlayMusicUnderResult();
+        World.Step(2);
+        Assert.That(Hear(WorldMap).Gain, Is.InRange(.05f, .2f));
+
+        SceneManager.Instance.Close();
+        World.Step(2);
+        Assert.That(Hear(WorldMap).Gain, Is.EqualTo(Sound.Gain(-2)).Within(.01));
+    }
+
     void BeginBattleSounds()
     {
         Manager.PlayMusicMap(Clip(Battle));

@@ -13,7 +13,14 @@ public abstract class NewTowerButton : TowerButton
     protected BaseTower Offer { get; private set; } = null!;
 
     /// <summary>The map whose locks hold in this battle.</summary>
-    static Battleground Here => new Battleground(StartGameData.selectedMode, StartGameData.selectedMapId) is var here && here.Frontier is { } frontier ? frontier : here;
+    static Battleground Here
+    {
+        get
+        {
+            var here = new Battleground(StartGameData.selectedMode, StartGameData.selectedMapId);
+            return here.Frontier ?? here;
+        }
+    }
 
     protected override int Price => Offer.cost;
     protected override string PriceText => isLock ? "---" : base.PriceText;
