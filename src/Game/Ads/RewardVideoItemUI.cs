@@ -5,8 +5,8 @@ public class RewardVideoItemUI : Component
 {
     public ListItemViewUI giftsUI = null!;
 
-    /// <summary>The golden ground of the next one, and the tick on those that have paid.</summary>
-    public Node gilt = null!, received = null!;
+    /// <summary>The golden ground of the next one with a sign to press, and the tick on those that have paid.</summary>
+    public Node gilt = null!, play = null!, received = null!;
 
     public Button rewardBtn = null!;
     public Button claimFreeBtn = null!;
@@ -16,7 +16,7 @@ public class RewardVideoItemUI : Component
     public void SetData(IReadOnlyList<BaseItem> gifts, bool isReceived, bool isNext, bool isReady, bool isMember)
     {
         giftsUI.SetData(gifts, callback: null, canShowPopupInfo: true);
-        (gilt.Active, received.Active) = (isNext, isReceived);
+        (gilt.Active, play.Active, received.Active) = (isNext, isNext, isReceived);
         (rewardBtn.Node.Active, claimFreeBtn.Node.Active) = (!isReceived && !isMember, !isReceived && isMember);
         SceneUtils.SetStateButton(rewardBtn, isNext && isReady);
         SceneUtils.SetStateButton(claimFreeBtn, isNext);

@@ -95,6 +95,6 @@ public class WalletTests : ProfileTest
         Wallet.CheckCanBuyItem(new BaseItem(0, -999, ItemType.RuneKey), isShowNotifyPopup: true);
         Settle();
 
-        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Does.Contain("x999"));
+        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Does.Contain("999 "));
     }
 }

@@ -56,7 +56,7 @@ public partial class Money
                 PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.NOTICE_CANNOT_UNLOCK_PURPLE_TOWER));
                 break;
             default:
-                PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_ITEM, LocalizeUtils.GetItemName(price, isShowQuantity: true)));
+                PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_ITEM, LocalizeUtils.GetAmount(price)));
                 break;
         }
 

@@ -14,7 +14,7 @@ public class ContentRune : ContentShopTab
 
     IReadOnlyList<RuneSummomItemData> _chests = [];
     List<BaseItem> _prices = [];
-    bool _isChestOpen;
+    bool _isChestOpen, _paidWithKeys;
     long _shownSecond;
 
     static ShopData Purchases => BaseUser.Instance.ShopData;
@@ -33,7 +33,7 @@ public class ContentRune : ContentShopTab
         foreach (var (name, chest) in names.Zip(_chests))
             name.text = LocalizeUtils.GetFormattedText(RuneChest.IsSmall(chest) ? LocalizeKey.SHOP_RUNE_ITEM_0 : LocalizeKey.SHOP_RUNE_ITEM_1, chest.Quantity - 1, 1);
         bonus.text = LocalizeUtils.GetFormattedText(LocalizeKey.SHOP_RUNE_DETAIL_BONUS, RuneChest.BonusStars);
-        gift.key = BaseUser.Instance.AdsData.CanWatchAds(AdsPlacementType.OPEN_RUNE) ? LocalizeKey.SHOP_RUNE_FOR_VIDEO : LocalizeKey.MAX_ADS_PER_DAY;
+        gift.key = BaseUser.Instance.AdsData.CanWatchAds(AdsPlacementType.OPEN_RUNE) ? LocalizeKey.SHOP_RUNE_FOR_VIDEO : LocalizeKey.SHOP_RUNE_VIDEO_TOMORROW;
         SceneUtils.SetStateButton(video, AdsManager.Instance.IsCanShowAds(AdsPlacementType.OPEN_RUNE));
         ShowWait();
         ShopNews.Post();
@@ -54,14 +54,21 @@ public class ContentRune : ContentShopTab
         ShowWait();
     }
 
+    /// <summary>Who has used up his keys at the same button is asked before it takes gems.</summary>
     public void OnClickOpen(int chest)
     {
-        if (GlobalFunction.IsConnect(showNotify: true))
-            TimeManager.ExecuteIfSyncedTime(() =>
+        var price = _prices[chest];
+        if (!GlobalFunction.IsConnect(showNotify: true))
+            return;
+
+        if (price is { ItemType: ItemType.Ruby, Quantity: > 0 } && _paidWithKeys)
+            PopUpUtils.ShowRequireBuyItemPopup(LocalizeUtils.GetFormattedText(LocalizeKey.BUY_FOR, LocalizeUtils.GetAmount(price)), [price], isSure =>
             {
-                if (!_isChestOpen)
-                    Show(RuneChest.Open(_chests[chest], _prices[chest]));
+                if (isSure)
+                    Open(chest, price);
             });
+        else
+            Open(chest, price);
     }
 
     public void OnClickVideo()
@@ -71,6 +78,15 @@ public class ContentRune : ContentShopTab
     }
 
     public void OnClickRates() => SceneManager.Instance.PopUp(SceneNameConstants.RUNE_DROP_INFO_SCENE);
+
+    void Open(int chest, BaseItem price) => TimeManager.ExecuteIfSyncedTime(() =>
+    {
+        if (_isChestOpen)
+            return;
+
+        _paidWithKeys = price.ItemType == ItemType.RuneKey;
+        Show(RuneChest.Open(_chests[chest], price));
+    });
 
     void Show(RuneDraw? draw)
     {

@@ -12,7 +12,7 @@ public class RuneChestScene : SceneController
     /// <summary>To see the runes, and for a hasty finger to come to rest.</summary>
     const float LookSeconds = .6f, RestSeconds = .3f;
 
-    const int MostInRow = 6;
+    const int MostInRow = 6, GoodStar = 3;   // the player sees four
     const float SingleScale = 1.7f, Scale = 1.2f;
 
     static readonly Vector2 Middle = new(0, 48), Mouth = new(0, -110), Apart = new(158, 208);
@@ -86,7 +86,20 @@ public class RuneChestScene : SceneController
             OnClickStage();
     }
 
-    public void OnClickAgain() => AdsManager.Instance.ShowRewardAds(Placement, isWatched =>
+    /// <summary>Nobody gives good runes away by mistake: the other videos only ever add something.</summary>
+    public void OnClickAgain()
+    {
+        if (_draw.Runes.Exists(rune => rune.Star >= GoodStar))
+            PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.SHOP_RUNE_GIVE_BACK), isSure =>
+            {
+                if (isSure)
+                    DrawAgain();
+            });
+        else
+            DrawAgain();
+    }
+
+    void DrawAgain() => AdsManager.Instance.ShowRewardAds(Placement, isWatched =>
     {
         if (isWatched && RuneChest.Exchange(_draw) is { } draw)
             Begin(draw);

@@ -20,7 +20,7 @@ public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, 
     /// <summary>Before he pays with a currency.</summary>
     public string Question => Gifts.Find(gift => gift.ItemType == ItemType.Hero) is { } hero
         ? LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO, LocalizeUtils.GetHeroName(hero.Id))
-        : LocalizeUtils.GetFormattedText(LocalizeKey.BUY_FOR, LocalizeUtils.GetItemName(Data.GetSpentItem(), isShowQuantity: true));
+        : LocalizeUtils.GetFormattedText(LocalizeKey.BUY_FOR, LocalizeUtils.GetAmount(Data.GetSpentItem()));
 
     /// <summary>The player has it, or nothing of it would be of use to him.</summary>
     public bool IsOwned => OfferKind.IsOwned(Data);
