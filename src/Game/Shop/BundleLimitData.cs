@@ -56,7 +56,7 @@ public abstract class BundleLimitData : IChildrenData
 
     /// <summary>The offer, if the player has come far enough for it and hasn't bought it.</summary>
     protected SaleBundleItemData? OfferToShow(int promotionId) =>
-        OfferOf(promotionId) is { } offer && ShopService.Instance.IsForSale(offer) && offer.IsPassCondition() && !User.ShopData.CheckItemPurchased(offer.productID) ? offer : null;
+        OfferOf(promotionId) is { } offer && User.ShopData.IsOnOffer(offer) ? offer : null;
 
     SaleBundleItemData? OfferOf(int promotionId) => BaseData.Instance.RowsOf<SaleBundleItemData>(Table).ElementAtOrDefault(IdOf(promotionId));
 }

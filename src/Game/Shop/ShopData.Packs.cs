@@ -22,8 +22,7 @@ public partial class ShopData
     /// <summary>All purple towers at once, for whoever has none yet.</summary>
     public bool CanBuyTowerBundle()
     {
-        if (TowerBundle is not { } bundle || !ShopService.Instance.IsForSale(bundle) || CheckItemPurchased(bundle.productID) || !bundle.IsPassCondition()
-            || Enum.GetValues<UnlockTowerPurpleType>().Any(CheckUnlockTowerPurple))
+        if (TowerBundle is not { } bundle || !IsOnOffer(bundle) || Enum.GetValues<UnlockTowerPurpleType>().Any(CheckUnlockTowerPurple))
             return false;
 
         return bundle.TimeResetNextBuy < 1 || IsWithin(ref TowerBundleData.timeOpenPackage, bundle.TimeResetNextBuy);
@@ -31,8 +30,10 @@ public partial class ShopData
 
     /// <param name="place">0 is the first bundle of outfits, 1 the dragon's.</param>
     public bool CanBuySkinBundle(int place) =>
-        BaseData.Instance.RowsOf<SaleBundleItemData>(SHOP_SKIN_BUNDLE).ElementAtOrDefault(place) is { } bundle
-        && ShopService.Instance.IsForSale(bundle) && !CheckItemPurchased(bundle.productID) && bundle.IsPassCondition() && !CheckOwnedSkin(bundle);
+        BaseData.Instance.RowsOf<SaleBundleItemData>(SHOP_SKIN_BUNDLE).ElementAtOrDefault(place) is { } bundle && IsOnOffer(bundle) && !CheckOwnedSkin(bundle);
+
+    /// <summary>It is sold, and the player has come far enough for it and hasn't bought it.</summary>
+    public bool IsOnOffer(SaleBundleItemData bundle) => ShopService.Instance.IsForSale(bundle) && !CheckItemPurchased(bundle.productID) && bundle.IsPassCondition();
 
     /// <summary>Whether the player has any of its outfits.</summary>
     public static bool CheckOwnedSkin(SaleBundleItemData offer) => offer.GetGifts().Exists(gift => User.Accessories.CheckSkinOwner(gift.ItemType));
@@ -42,7 +43,7 @@ public partial class ShopData
 
     bool CanBuyPack(SaleBundleItemData? pack, bool isPurchased, ref long endSeconds)
     {
-        if (pack == null || !ShopService.Instance.IsForSale(pack) || isPurchased || CheckItemPurchased(pack.productID) || !DataUtils.CanBuyBundle(pack, checkChoices: false) || !pack.IsPassCondition())
+        if (pack == null || isPurchased || !IsOnOffer(pack) || !DataUtils.CanBuyBundle(pack, checkChoices: false))
             return false;
 
         return pack.TimeResetNextBuy < 1

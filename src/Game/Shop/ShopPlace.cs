@@ -5,12 +5,15 @@ public enum ShopPlace { Crystals, Gems, Energy, Heroes, Outfits, Plans, Supplies
 
 public static class _ShopPlaceExtensions
 {
-    /// <summary>Whether this player can go there now. Until then nothing leads there, or looks as if it did.</summary>
-    public static bool IsOpen(this ShopPlace place)
+    /// <summary>Those of the shop's file, which can be asked while it is closed.</summary>
+    static readonly PerWorld<List<ContentShopTab>> Shelves = new(() =>
     {
         List<ContentShopTab> shelves = [];
-        if (DoorLayer.IsOpenTo(SceneNameConstants.SHOP))
-            World.Current.Content.Template(SceneNameConstants.SHOP)?.GetAll(shelves, inactive: true);
-        return shelves.Exists(shelf => shelf.place == place && !shelf.IsEmpty);
-    }
+        World.Current.Content.Template(SceneNameConstants.SHOP)!.GetAll(shelves, inactive: true);
+        return shelves;
+    });
+
+    /// <summary>Whether this player can go there now. Until then nothing leads there, or looks as if it did.</summary>
+    public static bool IsOpen(this ShopPlace place) =>
+        DoorLayer.IsOpenTo(SceneNameConstants.SHOP) && Shelves.Value.Exists(shelf => shelf.place == place && !shelf.IsEmpty);
 }

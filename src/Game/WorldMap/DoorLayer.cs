@@ -8,6 +8,14 @@ public class DoorLayer : Component
     /// <summary>No victory opens more. Whoever has more new ones has come far elsewhere, and knows them.</summary>
     const int MostNewDoors = 3;
 
+    /// <summary>Those of the map's file, which can be asked while the player is somewhere else.</summary>
+    static readonly PerWorld<List<Door>> Written = new(() =>
+    {
+        List<Door> doors = [];
+        World.Current.Content.Template(SceneNameConstants.WORLD_MAP)!.GetAll(doors, inactive: true);
+        return doors;
+    });
+
     public Door heroes = null!, tournament = null!, gift = null!, mine = null!, shop = null!, friends = null!, community = null!;
     public OfferColumn offers = null!;
     public WorldmapOtherItemUI others = null!;
@@ -20,12 +28,7 @@ public class DoorLayer : Component
     static Info Info => BaseUser.Instance.InfoData;
 
     /// <summary>Whether the player may enter that scene, also if he is somewhere else and the map isn't there.</summary>
-    public static bool IsOpenTo(string scene)
-    {
-        List<Door> doors = [];
-        World.Current.Content.Template(SceneNameConstants.WORLD_MAP)!.GetAll(doors, inactive: true);
-        return doors.Find(door => door.leadsTo == scene) is { IsOpen: true, IsBuilt: true };
-    }
+    public static bool IsOpenTo(string scene) => Written.Value.Find(door => door.leadsTo == scene) is { IsOpen: true, IsBuilt: true };
 
     public override void Created()
     {

@@ -51,8 +51,6 @@ public static class RuneChest
     public static RuneDraw? Exchange(RuneDraw draw) =>
         !Waits(draw) ? null : Draw(draw.Runes.Count, draw.Runes.Count == 1 ? GiftSource : draw.Source);
 
-    public static bool Waits(RuneDraw draw) => Shop.OpenRuneReward == draw.Runes;
-
     /// <summary>Puts the runes into the bag, once.</summary>
     public static void Claim(RuneDraw draw)
     {
@@ -68,6 +66,8 @@ public static class RuneChest
             RuneUtils.ExpandRuneBag(isRequire: true);
         return hasRoom;
     }
+
+    static bool Waits(RuneDraw draw) => Shop.OpenRuneReward == draw.Runes;
 
     static bool Pay(BaseItem price)
     {

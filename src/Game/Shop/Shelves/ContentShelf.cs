@@ -70,5 +70,5 @@ public class ContentSale : ContentShelf
 {
     /// <summary>The one whose heroes are chosen has a place of its own.</summary>
     protected override bool IsOffered(ShopItemData offer) =>
-        offer is SaleBundleItemData and not SaleBundleSpecialItemData && base.IsOffered(offer) && BaseUser.Instance.ShopData.CheckOpenSalebundle((SaleBundleItemData)offer);
+        offer is SaleBundleItemData bundle and not SaleBundleSpecialItemData && base.IsOffered(offer) && BaseUser.Instance.ShopData.CheckOpenSalebundle(bundle);
 }

@@ -23,7 +23,8 @@ public class ShopScene : SceneController
         }
     }
 
-    ShopPlace? Shown => groups.Find(group => group.IsActive)?.Place;
+    ContentGroupShop? Open => groups.Find(group => group.IsActive);
+    ShopPlace? Shown => Open?.Place;
 
     public override void Created() => tabbar.onTabbarChanged += OnTabbarChanged;
 
@@ -70,7 +71,7 @@ public class ShopScene : SceneController
     }
 
     /// <summary>Shows anew what the profile has changed.</summary>
-    public void Reload() => groups.Find(group => group.IsActive)?.Reload();
+    public void Reload() => Open?.Reload();
 
     void OnTabbarChanged(int index)
     {
