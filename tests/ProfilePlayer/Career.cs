@@ -151,8 +151,8 @@ public sealed class Career(BlindHost host)
             Info.GetListHero().FindAll(hero => !hero.IsUnlock).ForEach(hero => Grant(new BaseItem(hero.Id, 1, ItemType.Hero)));
         }
 
-        Shop.CheckCanOpenAnyPackage();
-        Shop.Promotion1.CheckOpenPackage(0);
+        foreach (var offer in MapOffers.All)
+            offer.Begin();
         foreach (var offer in Table<ShopUnlockHeroItemData>(LocalDataType.ShopUnlockHero).Concat(Table<ShopUnlockHeroItemData>(LocalDataType.ShopUnlockPurpleTower)))
         {
             if (offer.CanBuyItem(checkNullProduct: false))

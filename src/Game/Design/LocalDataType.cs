@@ -96,4 +96,5 @@ public enum LocalDataType
     ShopTowerBundle = 90,
     NewYearQuestDaily = 91,
     NewYearAchievementQuest = 92,
+    ShopAncient = 93,
 }

@@ -4,7 +4,7 @@ namespace Lampway;
 
 /// <summary>The names by which the rest of the game knows one feast's things.</summary>
 /// <param name="Notification">Is posted when its currency changes.</param>
-public record FeastKind(ItemType Currency, ItemType PremiumPass, EnergyType Energy, AdsPlacementType Video, string Notification);
+public record FeastKind(EventType Event, ItemType Currency, ItemType PremiumPass, EnergyType Energy, AdsPlacementType Video, string Notification);
 
 /// <summary>The player's side of a feast: its currency, what he has taken of its offers, and its pass.</summary>
 public abstract class SeasonalEventData(FeastKind kind) : BaseEventItemData
@@ -58,7 +58,11 @@ public abstract class SeasonalEventData(FeastKind kind) : BaseEventItemData
     /// <summary>What the steps of the pass are measured by.</summary>
     public abstract int GetLevelPassPoint();
 
-    // Each of these lights a badge.
+    /// <summary>Lights the dot on its button beside the world map.</summary>
+    public virtual bool HasGift => CanReveiveMap() || HasOffer;
+
+    protected bool HasOffer => CanReceiveBundle() || CanReceiveLevelPass() || CanExchange();
+
     public bool CanReveiveMap() => User.EnergyUserData.GetEnergy(Kind.Energy) > 0;
 
     public bool CanReceiveBundle() => Feast.Bundles.LastOrDefault(bundle => bundle.CanBuyFree()) is { } free
@@ -72,7 +76,7 @@ public abstract class SeasonalEventData(FeastKind kind) : BaseEventItemData
 
 /// <summary>Its pass follows the level of its own hero.</summary>
 public class HalloweenEventData() : SeasonalEventData(new(
-    ItemType.HalloweenCandy, ItemType.HalloweenBattlePassPremium, EnergyType.HALLOWEEN, AdsPlacementType.HALLOWEEN, PushKeyConstants.UPDATE_RESOURCE_HALLOWEEN))
+    EventType.ZizezHalloween, ItemType.HalloweenCandy, ItemType.HalloweenBattlePassPremium, EnergyType.HALLOWEEN, AdsPlacementType.HALLOWEEN, PushKeyConstants.UPDATE_RESOURCE_HALLOWEEN))
 {
     public int Candy { get => Currency; set => Currency = value; }
 
@@ -83,7 +87,7 @@ public class HalloweenEventData() : SeasonalEventData(new(
 
 /// <summary>Its pass follows the level of the best hero.</summary>
 public class ChristmasEventData() : SeasonalEventData(new(
-    ItemType.ChristmasCurrency, ItemType.ChristmasBattlePassPremium, EnergyType.CHRISTMAS, AdsPlacementType.CHRISTMAS, PushKeyConstants.UPDATE_RESOURCE_CHRISTMAS))
+    EventType.MerryChristmas, ItemType.ChristmasCurrency, ItemType.ChristmasBattlePassPremium, EnergyType.CHRISTMAS, AdsPlacementType.CHRISTMAS, PushKeyConstants.UPDATE_RESOURCE_CHRISTMAS))
 {
     protected override FeastData Feast => BaseData.Instance.EventData.christmas;
 
@@ -92,7 +96,7 @@ public class ChristmasEventData() : SeasonalEventData(new(
 
 /// <summary>Its pass follows the silver stars, and it has quests of its own.</summary>
 public class NewYearEventData() : SeasonalEventData(new(
-    ItemType.NewYearCurrency, ItemType.NewYearBattlePassPremium, EnergyType.NEWYEAR, AdsPlacementType.NewYear, PushKeyConstants.UPDATE_RESOURCE_NEWYEAR))
+    EventType.NewYear, ItemType.NewYearCurrency, ItemType.NewYearBattlePassPremium, EnergyType.NEWYEAR, AdsPlacementType.NewYear, PushKeyConstants.UPDATE_RESOURCE_NEWYEAR))
 {
     [JsonProperty("09")] public readonly NewYearDailyQuestUserData DailyQuestData = new();
     [JsonProperty("010")] public readonly NewYearAchievementQuestUserData AchievementQuestData = new();
@@ -106,6 +110,8 @@ public class NewYearEventData() : SeasonalEventData(new(
     }
 
     public override int GetLevelPassPoint() => User.InfoData.GetNormalStar();
+
+    public override bool HasGift => CanReveiveQuest() || HasOffer;
 
     public bool CanReveiveQuest() => DailyQuestData.CanReceive() || AchievementQuestData.CanReceive();
 }

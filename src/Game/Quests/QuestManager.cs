@@ -5,6 +5,10 @@ public class QuestManager : Singleton<QuestManager>
 {
     public QuestManager() => EventManager.OnRestoreData += ReadQuestData;
 
+    /// <summary>Those of the growth plan.</summary>
+    public static IReadOnlyList<QuestItemData> GrowthQuests =>
+        BaseData.Instance.RowsOf<PlanItemData>(LocalDataType.ShopSubcription).OfType<GrowthItemData>().FirstOrDefault()?.QuestData ?? [];
+
     static BaseUser User => BaseUser.Instance;
 
     /// <summary>After every load of the profile.</summary>
@@ -24,8 +28,7 @@ public class QuestManager : Singleton<QuestManager>
     public void ReadNewYearDailyQuest() => Bind(LocalDataType.NewYearQuestDaily, User.EventData.NewYearEventData.DailyQuestData.QuestMap);
     public void ReadNewYearAchievementQuest() => Bind(LocalDataType.NewYearAchievementQuest, User.EventData.NewYearEventData.AchievementQuestData.QuestMap);
 
-    public void ReadGrowthQuest() => Bind(
-        BaseData.Instance.RowsOf<PlanItemData>(LocalDataType.ShopSubcription).OfType<GrowthItemData>().FirstOrDefault()?.QuestData ?? [], User.ShopData.GrowthData.QuestMap);
+    public void ReadGrowthQuest() => Bind(GrowthQuests, User.ShopData.GrowthData.QuestMap);
 
     static void Bind(LocalDataType table, QuestMap progress) => Bind(BaseData.Instance.RowsOf<QuestItemData>(table), progress);
 

@@ -6,6 +6,9 @@ public class BundleButtonUi : BaseButtonUI
     public TimeRemainUI? timeRemainUI;
     public BadgeUI? badgeUI;
 
+    /// <summary>What is offered.</summary>
+    public Image? sign;
+
     public void SetData(bool isActive, bool isActiveTimeRemain, long timeRemain, int badgeCount, Action? callback)
     {
         SetActive(isActive);
@@ -20,10 +23,11 @@ public class BundleButtonUi : BaseButtonUI
         SetData(callback);
     }
 
-    public void SetTimeRemain(bool isActive, long time)
+    /// <param name="onEnd">The time has run out.</param>
+    public void SetTimeRemain(bool isActive, long time, Action? onEnd = null)
     {
         timeRemainUI?.Node.Active = isActive;
-        timeRemainUI?.SetTimeRemain(time, TimeRemainFormatType.HHMMSS);
+        timeRemainUI?.SetTimeRemain(time, TimeRemainFormatType.HHMMSS, onEnd);
     }
 
     public void SetBadge(int count) => badgeUI?.UpdateBadge(count > 0);

@@ -46,12 +46,15 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 
     /// <summary>Whether the player would get something for his money.</summary>
     public static bool CanBuy(ShopItemData offer) =>
-        OfferKind.Of(offer) != null && !OfferKind.IsOwned(offer) && DataUtils.CanBuyBundle(offer, checkChoices: true);
+        OfferKind.Of(offer) != null && !OfferKind.IsOwned(offer) && DataUtils.CanBuyBundle(offer, checkChoices: true) && !MapOffers.IsGone(offer);
+
+    /// <summary>A payment for it is on its way.</summary>
+    public bool IsAwaited(string productID) => _asked.ContainsKey(productID);
 
     /// <param name="callback">Hears whether he has paid, and what he has been granted for it.</param>
     public void Buy(string productID, Action<bool, List<BaseItem>> callback)
     {
-        if (_asked.ContainsKey(productID))
+        if (IsAwaited(productID))
         {
             TellOfLatePayment();
             callback(false, []);

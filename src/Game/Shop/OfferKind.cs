@@ -30,8 +30,8 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
         [ItemType.SaleBundleHero] = Bundle("shop_hero_bundle"),
         [ItemType.SalePromotion] = Bundle("shop_package"),
         [ItemType.ShopSkinBundle] = Bundle("shop_skin_bundle"),
-        [ItemType.StarterPack] = Bundle("starter_pack", _ => Shop.starterPackPurchased = true),
-        [ItemType.ExpertPack] = Bundle("expert_pack", _ => Shop.expertPackPurchased = true),
+        [ItemType.StarterPack] = Bundle("starter_pack", _ => Shop.starterPackPurchased = true) with { IsTaken = _ => Shop.starterPackPurchased },
+        [ItemType.ExpertPack] = Bundle("expert_pack", _ => Shop.expertPackPurchased = true) with { IsTaken = _ => Shop.expertPackPurchased },
 
         [ItemType.WeekBundle] = Limited("event_week_bundle", () => User.OfflineEventData.BundleWeekEventData),
         [ItemType.HalloweenBundle] = Limited("halloween", () => User.EventData.HalloweenEventData.MapBundleData),

@@ -1,10 +1,18 @@
 namespace Lampway;
 
-/// <summary>How a hero's name is lettered on a bundle's card.</summary>
+/// <summary>How a hero's name is lettered where a bundle brings him.</summary>
 public class SaleBundleColor
 {
     [Authored] public Color GradientColor, GradientColor1;   // from top to bottom
     [Authored] public Color OulineColor, ShadowColor;
+
+    /// <param name="name">Has an outline and a shadow already.</param>
+    public void Letter(Text name)
+    {
+        (name.color, name.lowerColor) = (GradientColor, GradientColor1);
+        name.strokes.ForEach(stroke => stroke.color = OulineColor);
+        name.shadow?.color = ShadowColor;
+    }
 }
 
 /// <summary>The sets of colours that are asked for by number.</summary>

@@ -95,6 +95,14 @@ public partial class ShopData
 
     public void SetHeroIdSelectedSpecialbundle(List<int> heroIds) => HeroSelectedSpecial = heroIds;
 
+    /// <summary>Has them on the disk before anybody is asked for money.</summary>
+    public void KeepHeroesForPayment(List<int> heroIds)
+    {
+        SetHeroIdSelectedSpecialbundle(heroIds);
+        AddStackSaveData();
+        World.Current.Settings.Save();
+    }
+
     public void ClearHeroIdSelectedSpecialBundle() => HeroSelectedSpecial = [];
 
     public void SetRuneBattleOrderSelected(RuneItem? rune) => RuneBattleOrderSelected = rune;

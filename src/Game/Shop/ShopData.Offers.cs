@@ -22,6 +22,7 @@ public partial class ShopData
     [JsonProperty("25")] public long timeEndExpertPack;
 
     [JsonProperty("28")] readonly Dictionary<int, PromotionFlashSaleBundleData> _flashSales = [];
+    [JsonProperty("32", NullValueHandling = NullValueHandling.Ignore)] Dictionary<string, PlainOfferData>? _plainOffers;   // by product
     [JsonProperty("1")] int _championPurchases;
 
     /// <summary>When the champion's sale ends; 0 or less if that isn't set.</summary>
@@ -34,7 +35,6 @@ public partial class ShopData
     // Popups that have opened by themselves in this run
     public bool IsOpenedPopupSpecialBundle { get; set; }
     public bool IsOpenedPopupChanllengerBundle { get; set; }
-    public bool IsFirstOpenPromotionFlashSale { get; set; }
 
     static IEnumerable<SaleBundleItemData> SaleBundles => BaseData.Instance.RowsOf<SaleBundleItemData>(LocalDataType.ShopSaleBundle);
     static SaleBundleItemData? SpecialBundle => SaleBundles.ElementAtOrDefault(SaleBundleSpecialItemData.BundleId);
@@ -87,27 +87,33 @@ public partial class ShopData
         AddStackSaveData();
     }
 
-    public PromotionBundleData? GetPromotionUserData(int index) => index switch { 0 => Promotion1, 1 => Promotion2, _ => null };
-
-    public PromotionFlashSaleBundleData GetOrCreatePromotionFlashSale(int promotionId)
+    /// <summary>What is kept of an offer that comes and goes.</summary>
+    public OfferData GetOfferData(LocalDataType table, SaleBundleItemData offer) => (table, offer.Id) switch
     {
-        var sale = _flashSales[promotionId] = _flashSales.GetValueOrDefault(promotionId) ?? new();
+        (LocalDataType.BUNDLE_STARTER_PACK, _) => StarterPackData,
+        (LocalDataType.BUNDLE_FIRST_PURCHASE, _) => FirstPurchaseData,
+        (LocalDataType.ShopPromotion, 0) => Promotion1,
+        (LocalDataType.ShopPromotion, 1) => Promotion2,
+        (LocalDataType.ShopPromotionFlashSale, var sale) => GetOrCreatePromotionFlashSale(sale),
+        (LocalDataType.SHOP_SKIN_BUNDLE, 0) => SkinBundleData,
+        (LocalDataType.SHOP_SKIN_BUNDLE, 1) => DragonSkinBundleData,
+        (LocalDataType.ShopTowerBundle, 0) => TowerBundleData,
+        _ => Keep(_plainOffers ??= [], offer.productID),
+    };
+
+    PromotionFlashSaleBundleData GetOrCreatePromotionFlashSale(int promotionId)
+    {
+        var sale = Keep(_flashSales, promotionId);
         sale.PromotionId = promotionId;
-        sale.SetDataSave(this);
         return sale;
     }
 
-    // These ask the flash sale of that id.
-    public bool CheckOpenPackage(int promotionId) => GetOrCreatePromotionFlashSale(promotionId).CheckOpenPackage(BundleLimitData.OwnId);
-    public bool CheckCanReOpenPackage(int promotionId) => GetOrCreatePromotionFlashSale(promotionId).CheckCanReOpenPackage(BundleLimitData.OwnId);
-    public void SetTimeOpenPackage(int promotionId) => GetOrCreatePromotionFlashSale(promotionId).SetTimeOpenPackage(BundleLimitData.OwnId);
-    public void SetTimeWaitReopenPackage(int promotionId) => GetOrCreatePromotionFlashSale(promotionId).SetTimeWaitReopenPackage();
-    public long GetTimeRemainOpenPackage(int promotionId) => GetOrCreatePromotionFlashSale(promotionId).GetTimeRemainOpenPackage();
-    public long GetTimeRemainReopenPackage(int promotionId) => GetOrCreatePromotionFlashSale(promotionId).GetTimeRemainReopenPackage();
-
-    /// <summary>The place of the last flash sale that is open, or -1. Every one is asked, and so may begin.</summary>
-    public int CheckCanOpenAnyPackage() =>
-        BaseData.Instance.RowsOf<SaleBundleItemData>(LocalDataType.ShopPromotionFlashSale).Select(sale => CheckOpenPackage(sale.Id)).ToList().LastIndexOf(true);
+    TData Keep<TKey, TData>(Dictionary<TKey, TData> kept, TKey key) where TKey : notnull where TData : OfferData, new()
+    {
+        var data = kept[key] = kept.GetValueOrDefault(key) ?? new();
+        data.SetDataSave(this);
+        return data;
+    }
 
     static bool HoldsNoOwnedHero(SaleBundleItemData bundle) => !bundle.GetHeros().Exists(hero => User.InfoData.CheckUnlockHero(hero.Id));
 

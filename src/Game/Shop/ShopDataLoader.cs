@@ -11,6 +11,7 @@ public sealed class ShopDataLoader : DataLoader
     public TextFile saleStarterPack = null!, saleFirstPurchase = null!, saleFirstPurchaseCondition = null!;
     public TextFile skinBundle = null!, skinBundleCondition = null!;
     public TextFile towerBundle = null!, towerBundleCondition = null!;
+    public TextFile ancientShop = null!, ancientShopCondition = null!;
 
     // Of these the remote settings can choose a second variant.
     public TextFile mileageShop = null!, abMileageShop = null!;
@@ -31,6 +32,7 @@ public sealed class ShopDataLoader : DataLoader
         ReadWelcomePacks();
         ReadSkinBundles();
         ReadTowerBundle();
+        AddConditions(ReadBundles(ShopAncient, ItemType.SaleBundle, ancientShop), ancientShopCondition);
 
         // A change of language loads everything again, and must not take the player's variants away.
         ReadABTestShop();

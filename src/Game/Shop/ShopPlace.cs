@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>The shop's shelves, for whoever leads there. On which tab each of them stands says the screen's file.</summary>
-public enum ShopPlace { Crystals, Gems, Energy, Heroes, Outfits, Plans, Supplies, Runes, PowerUps, Stamps, Towers }
+public enum ShopPlace { Crystals, Gems, Energy, Heroes, Outfits, Plans, Supplies, Runes, PowerUps, Stamps, Ancient, Towers }
 
 public static class _ShopPlaceExtensions
 {

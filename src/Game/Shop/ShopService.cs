@@ -16,6 +16,7 @@ public sealed class ShopService : Singleton<ShopService>
                 if (goods.Count > 0)
                     PopUpUtils.ShowGiftPopup(goods);
                 callback?.Invoke(isPaid, goods);
+                EventDispatcher.Instance.PostEvent(EventID.ReloadBadgeWorldmap);   // it may be no more among the offers there
             });
     }
 }

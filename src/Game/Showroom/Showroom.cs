@@ -74,6 +74,7 @@ public static class Showroom
             return null;
         }
 
+        LocalBackend.Current.AnswerSeconds = 0;
         Startup.StartServices(world);
         var manager = RootScene.Instance;
         world.Run(OpenWhenStarted());
@@ -81,7 +82,7 @@ public static class Showroom
 
         IEnumerable<Wait> OpenWhenStarted()
         {
-            yield return Wait.Until(() => !manager.IsBusy);
+            yield return Wait.Until(() => !manager.IsBusy && TimeManager.IsSyncedTimeWithServer);   // offers go by its time
             if (name == SceneNameConstants.LOADING)
                 manager.ShowLoading();
             else

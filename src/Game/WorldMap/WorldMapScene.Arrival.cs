@@ -23,17 +23,13 @@ public partial class WorldMapScene
             || ShowTriedHero(triedHero)
             || GivePremiumGift()
             || ShowDailyGift()
-            || ShowFlashSale()
-            || ShowPack(Shop.StarterPackData, STARTER_PACK_SCENE, Shop.CanBuyStarterPack)
-            || ShowPack(Shop.FirstPurchaseData, FIRST_PURCHASE_SCENE, Shop.CanBuyExpertPack)
-            || ShowSkins(0, Shop.SkinBundleData, SHOP_SKIN_SCENE, PlayerPrefsConstants.bundle_north_warden)
-            || ShowSkins(1, Shop.DragonSkinBundleData, ShopDragonSkin, PlayerPrefsConstants.bundle_dragon_slayer)
+            || ShowOffer(OpensItself.EachRun)
             || ChooseNextMap(battle)
             || ShowHalloween(isFromHalloween)
             || ShowChristmas()
             || ShowFeast(EventType.BlackFriday, BlackFridayScene, PlayerPrefsConstants.event_black_friday_first_open)
             || ShowTournament(isFromTournament)
-            || ShowTowerBundle()
+            || ShowOffer(OpensItself.Last)
             || ShowCommunity();
     }
 
@@ -64,28 +60,7 @@ public partial class WorldMapScene
         return true;
     }
 
-    bool ShowFlashSale()
-    {
-        if (Shop.IsFirstOpenPromotionFlashSale || !IsBuilt(SHOP_PACKAGE_PROMOTION_FLASH_SALE) || Shop.CheckCanOpenAnyPackage() is not (>= 0 and var sale))
-            return false;
-
-        (Shop.FlashSaleIndex, Shop.IsFirstOpenPromotionFlashSale) = (sale, true);
-        Doors.offers.FlashSalePromotionBundleClick();
-        return true;
-    }
-
-    static bool ShowPack(SnoozedOfferData offer, string scene, Func<bool> canBuy) =>
-        IsBuilt(scene) && !offer.FirstOpened && canBuy() && offer.CheckCanShowPromotion() && (offer.FirstOpened = PopUp(scene));
-
-    /// <summary>Once for good.</summary>
-    bool ShowSkins(int place, SkinBundleData offer, string scene, string shownKey)
-    {
-        if (World.Settings.Get(shownKey, 0) != 0 || !ShowPack(offer, scene, () => Shop.CanBuySkinBundle(place)))
-            return false;
-
-        World.Settings.Set(shownKey, 1);
-        return true;
-    }
+    bool ShowOffer(OpensItself turn) => MapOffers.All.OfType<BundleOffer>().Any(offer => offer.OpenItself(turn, onClose: Doors.offers.Show));
 
     /// <summary>After a flawless victory the road leads straight on. Who closes the choice of heroes is back on the map.</summary>
     bool ChooseNextMap(RewardGamePlayData? battle)
@@ -132,12 +107,6 @@ public partial class WorldMapScene
 
         OnClickBtnTournament();
         return true;
-    }
-
-    static bool ShowTowerBundle()
-    {
-        var offer = Shop.TowerBundleData;
-        return IsBuilt(TowerBundleScene) && !offer.FirstOpened && Shop.CanBuyTowerBundle() && (offer.FirstOpened = PopUp(TowerBundleScene));
     }
 
     /// <summary>Once for good.</summary>

@@ -25,11 +25,8 @@ public class WrongClockTests : CalendarTest
         ["daily bundle"] = Bundle(0, Day),
         ["weekly bundle"] = Bundle(10, 7 * Day),
         ["monthly bundle"] = Bundle(20, 31 * Day),
-        ["flash sale's end"] = new(null, () => Shop.CheckOpenPackage(0), () => !Shop.CheckOpenPackage(0), () => FirstOffer(LocalDataType.ShopPromotionFlashSale).TimeResetNextBuy),
-        ["flash sale's rest"] = new(null, () => Shop.SetTimeWaitReopenPackage(0), () => Shop.CheckOpenPackage(0), () => 7 * Day),
-        ["promotion's end"] = new(() => Shop.Promotion1.CheckOpenPackage(0), null, () => Shop.Promotion1.GetTimeRemainOpenPackage() <= 0,
-            () => FirstOffer(LocalDataType.ShopPromotion).TimeResetNextBuy * Day),
-        ["promotion's rest"] = new(null, () => Shop.Promotion1.SetTimeWaitReopenPackage(), () => Shop.Promotion1.CheckCanReOpenPackage(0), () => 7 * Day),
+        ["offer's end"] = new(null, () => Shop.TowerBundleData.SetTimeOpenPackage(Day), () => !Shop.TowerBundleData.CheckOpenPackage(Day), () => Day),
+        ["offer's rest"] = new(null, () => Shop.Promotion1.SetTimeWaitReopenPackage(), () => Shop.Promotion1.CheckOpenPackage(Day), () => 7 * Day),
         ["snooze"] = new(null, () => Shop.SkinBundleData.SetNotShowAgainToDay(), () => Shop.SkinBundleData.CheckCanShowPromotion(), () => Day),
         ["free summon"] = new(null, () => Shop.SetTimeFreeOpenRune(Now + 4 * Hour), () => Shop.CheckCanFreeOpenRune(), () => 4 * Hour),
         ["rating"] = new(null, () => User.EventData.SetTimeCanRating(Now + 3 * Day), () => User.EventData.IsCanRate, () => 3 * Day),
@@ -113,8 +110,6 @@ public class WrongClockTests : CalendarTest
         SyncClock();
         FetchRemoteSettings();
     }
-
-    static SaleBundleItemData FirstOffer(LocalDataType table) => BaseData.Instance.GetLocalData<SaleBundleItemData>(table, 0)!;
 
     static Timed Refill(Action upkeep, EnergyType kind, Func<long> period) => new(upkeep, () => Energy.AddEnergy(kind, -Energy.GetEnergy(kind)), () => Energy.GetEnergy(kind) > 0, period);
 

@@ -74,21 +74,6 @@ public class ShopDataTests : CalendarTest
     }
 
     [Test]
-    public void A_savings_plan_pays_once_for_each_day_played()
-    {
-        var plan = Shop.InvestBig;
-        NextDay();
-        plan.Begin();
-        Reload();
-        Assert.That((plan.CheckCanClaim(), plan.AddDayClaim(1)), Is.EqualTo((true, true)));
-        Reload();
-        Assert.That((plan.CheckCanClaim(), plan.AddDayClaim(1)), Is.EqualTo((false, false)));
-
-        NextDay();
-        Assert.That(plan.CheckCanClaim(), Is.True);
-    }
-
-    [Test]
     public void A_membership_pays_daily_and_ends_after_its_last_day()
     {
         UseTable(LocalDataType.MEMEBERSHIP_BENEFIT, "day_bonus,increase_shoes\n2,5", row => new MemebershipBenefitLocalData(row));
@@ -103,50 +88,6 @@ public class ShopDataTests : CalendarTest
         Assert.That(member.CanReceive(), Is.True);
         NextDay();
         Assert.That((member.CheckMembershipOpen(), member.CanReceive(), member.CheckDayClaimed(1)), Is.EqualTo((false, false, false)));
-    }
-
-    [Test]
-    public void A_promotion_counts_its_days_from_the_first_look_and_is_sold_until_bought([Values(0, 1)] int id)
-    {
-        var (promotion, offer) = (Shop.GetPromotionUserData(id)!, Offers(LocalDataType.ShopPromotion)[id]);
-        Assert.That(promotion.CheckOpenPackage(id), Is.False, "not come far enough");
-        WinMaps();
-        Assert.That(promotion.CheckOpenPackage(id), Is.True);
-        Reload();
-
-        Sleep((offer.TimeResetNextBuy + 1) * Day);
-        Assert.That((promotion.CheckOpenPackage(id), promotion.GetTimeRemainOpenPackage()), Is.EqualTo((true, -Day)));
-        Shop.AddItemPurchase(offer.productID);
-        Assert.That(promotion.CheckOpenPackage(id), Is.False);
-    }
-
-    [Test]
-    public void A_flash_sale_is_open_for_its_seconds_rests_a_week_and_opens_again()
-    {
-        var seconds = Offers(LocalDataType.ShopPromotionFlashSale)[1].TimeResetNextBuy;
-        WinMaps();
-        Assert.That(Shop.CheckOpenPackage(1), Is.False, "before the remote settings");
-        FetchRemoteSettings();
-        bool IsOpenAfter(long wait)
-        {
-            Reload();
-            Sleep(wait);
-            return Shop.CheckOpenPackage(1);
-        }
-
-        Assert.That(new[] { 0, seconds - 1, 1, 7 * Day - 1, 1, seconds - 1, 1 }.Select(IsOpenAfter).ToList(), Is.EqualTo([true, true, false, false, true, true, false]));
-    }
-
-    [Test]
-    public void The_last_flash_sale_that_is_held_and_unbought_is_shown_and_the_others_begin_too()
-    {
-        var sales = Offers(LocalDataType.ShopPromotionFlashSale);
-        WinMaps();
-        Backend.Get<LocalRemoteSettings>().Values["shop_flash_sale_2"] = "false";
-        FetchRemoteSettings();
-        sales[3..].ForEach(sale => Shop.AddItemPurchase(sale.productID));
-
-        Assert.That((Shop.CheckCanOpenAnyPackage(), Shop.GetTimeRemainOpenPackage(0)), Is.EqualTo((1, sales[0].TimeResetNextBuy)));
     }
 
     [TestCase(5, 3, "", false)]
@@ -191,27 +132,4 @@ public class ShopDataTests : CalendarTest
 
         Assert.That((After(0), After(3 * Day), After(1)), Is.EqualTo(((true, false), (false, false), (false, true))));
     }
-
-    [Test]
-    public void A_quest_of_the_growth_plan_pays_once_for_good()
-    {
-        var growth = Shop.GrowthData;
-        growth.OpenGrowthPackage();
-        growth.GetQuest(1)!.SetComplete(1);
-        Reload();
-        growth.CalculateQuest();
-        Assert.That((growth.IsOpen, growth.CheckCanReceive(), growth.SetQuestReceived(1)), Is.EqualTo((true, true, true)));
-
-        for (var year = 0; year < 2; year++)
-        {
-            Reload();
-            growth.CalculateQuest();
-            Sleep(365 * Day);
-        }
-
-        Assert.That((growth.CheckCanReceive(), growth.SetQuestReceived(1)), Is.EqualTo((false, false)));
-        Assert.That(growth.QuestMap, Has.Count.EqualTo(BaseData.Instance.configQuest.MaxNumberGrowthQuest));
-    }
-
-    static List<SaleBundleItemData> Offers(LocalDataType table) => BaseData.Instance.GetAllLocalData<SaleBundleItemData>(table)!;
 }

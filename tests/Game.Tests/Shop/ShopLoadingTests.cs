@@ -88,6 +88,10 @@ public class ShopLoadingTests : DesignTest
         Assert.That(Plans("Enemy,0,1", "InvestBig,1,1", "Ruby,1,5").Select(plan => (plan.Id, plan.Gifts.Count)), Is.EqualTo([(0, 0), (1, 1)]));
 
     [Test]
-    public void The_three_heroes_with_a_card_of_their_own_have_their_colours() =>
-        Assert.That(Enumerable.Range(-1, 5).Select(index => Data.GetColor<SaleBundleColor>(ColorType.Salebundle, index) != null), Is.EqualTo([false, true, true, true, false]));
+    public void Every_hero_is_lettered_in_colours_of_his_own()
+    {
+        var names = Enum.GetValues<HeroType>().Except([HeroType.None]).Select(hero => Data.GetColor<SaleBundleColor>(ColorType.Salebundle, (int)hero)).ToList();
+
+        Assert.That(names.Select(it => it?.OulineColor), Is.Unique.And.None.Null);
+    }
 }

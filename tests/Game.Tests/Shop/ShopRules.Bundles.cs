@@ -3,12 +3,11 @@ namespace Lampway.Tests;
 // Offers of several things, and their conditions.
 public sealed partial class ShopRules
 {
-    const int SupplyBundles = 17, AldrychsBundle = 6, Challenger = 12;
+    const int SupplyBundles = 17, AldrychsBundle = 6, Challenger = 12, MostHeroes = 3;
     const int Hour = 3600, Day = 24 * Hour;
 
     static readonly int[] WithRunePicture = [7, 8, 9, 10, 11, 14, 16];
     static readonly int[] WithOwnCard = [0, 1, Challenger];
-    static readonly HeroType[] HeroesWithColours = [HeroType.Daena, HeroType.Gale, HeroType.Aldrych];
 
     void CheckHeroBundles(Table table)
     {
@@ -30,10 +29,11 @@ public sealed partial class ShopRules
             HasText(rows[0], "item_id", KeyOf(LocalizeKey.SHOP_RESOURCE_NAME, id));
             HasText(rows[0], "item_id", KeyOf(LocalizeKey.SHOP_SALEBUNDLE_DETAILS, id));
             Holds(!WithRunePicture.Contains(id) || rows.Any(IsRune), "a rune");
+            Holds(heroes.Count <= MostHeroes, $"at most {MostHeroes} heroes");
             Holds(id != AldrychsBundle || heroes.Contains(HeroType.Aldrych), "Aldrych");
             if (WithOwnCard.Contains(id))
             {
-                Holds(heroes.Count > 0 && heroes.All(HeroesWithColours.Contains), "heroes who have colours of their own");
+                Holds(heroes.Count > 0, "heroes");
                 HasText(rows[0], "item_id", LocalizeKey.SHOP_SALEBUNDLE_NAME + id);
             }
 
@@ -44,7 +44,10 @@ public sealed partial class ShopRules
 
             HasText(rows[0], "item_id", KeyOf(LocalizeKey.SHOP_SALEBUNDLE_CONDITION, id), values: 1);
             foreach (var row in rows)
+            {
                 Need(KindOf(row) is not (ItemType.CustomItem or ItemType.GiftRandom), row, "type", "this bundle doesn't unpack such an entry");
+                Need(KindOf(row) != ItemType.HeroSelectedSpecial || row.Int("quantity") <= MostHeroes, row, "quantity", $"the player can choose at most {MostHeroes} heroes");
+            }
         }
     }
 

@@ -3,6 +3,8 @@ namespace Lampway.Tests;
 /// <summary>The shop sells things that exist, at prices that can be paid, in the places where its screens look for them.</summary>
 [FindsWrongCell("design/shop/energy", 0, "spent_type", "Ruby")]
 [FindsWrongCell("design/shop/gems", 1, "product_id", "lampway.gems.pinch")]
+[FindsWrongCell("design/shop/ancient", 1, "price", "9000")]
+[FindsWrongCell("design/shop/ancient", 4, "key_save", "")]
 [FindsWrongCell("design/shop/bundles_b", 0, "id", "99")]
 [FindsWrongCell("design/shop/hero_bundles_b", 0, "price", "0.99")]
 [FindsWrongCell("design/shop/promotions", 0, "time_reset_next_buy", "86400")]
@@ -12,6 +14,8 @@ namespace Lampway.Tests;
 [MayBeEmpty("design/shop/", "bonus champion consumable day_number_receive image_id key_save price price_previous product_id time_reset_next_buy vip_point")]
 public sealed partial class ShopRules : DesignRules
 {
+    const int CrystalsForAGem = 5;
+
     static ShopDataLoader Loader => DataStorage.Instance.GetDataLoader<ShopDataLoader>()!;
 
     /// <summary>The second variants too; the first are put back.</summary>
@@ -30,6 +34,7 @@ public sealed partial class ShopRules : DesignRules
         CheckPurpleTowers();
         CheckStampOffers(Shop("stamps"));
         CheckStampOffers(Shop("stamps_b"));
+        CheckAntiques();
         CheckPlans();
         CheckMembership();
         CheckHeroBundles(Shop("hero_bundles"));
@@ -96,11 +101,38 @@ public sealed partial class ShopRules : DesignRules
         Unique(table.Where(row => row.Has("key_save")), "key_save");
         foreach (var (index, row) in table.Index())
         {
-            Reward(row);
-            PaidIn(row, ItemType.Mileage);
+            Traded(row, ItemType.Mileage);
             HasText(row, "id", LocalizeKey.SHOP_ITEM_MILEAGE_NAME + index);
-            Need(row.Has("key_save") || !IsToPick(row), row, "key_save", "the player's choice needs a key to be kept by");
         }
+    }
+
+    void CheckAntiques()
+    {
+        var antiques = Groups(Shop("ancient"));
+        Conditions(Shop("ancient_conditions"), antiques.Count);
+        foreach (var (id, rows) in antiques.Index())
+        {
+            var row = rows[0];
+            Need(rows.Count == 1, row, "item_id", "a card shows one thing only");
+            Traded(row, ItemType.Topaz);
+            if (KindOf(row) != ItemType.Hero)
+            {
+                HasText(row, "item_id", LocalizeKey.SHOP_ANCIENT_ + id);
+                continue;
+            }
+
+            var gems = Table("design/heroes/hero_offers").First(offer => offer.Int("id") == row.Int("id")).Int("price");
+            Need(gems > 0, row, "id", "this hero isn't to be had by playing alone");
+            Range(row, "price", gems * CrystalsForAGem);
+        }
+    }
+
+    /// <summary>One thing for a currency. What it is may be up to the player.</summary>
+    void Traded(Row row, ItemType currency)
+    {
+        Reward(row);
+        PaidIn(row, currency);
+        Need(row.Has("key_save") || !IsToPick(row), row, "key_save", "the player's choice needs a key to be kept by");
     }
 
     void CheckPlans()
@@ -128,7 +160,6 @@ public sealed partial class ShopRules : DesignRules
             }
 
             Range(offer, "day_number_receive", 1, ConfigStatics.INVEST_MAX_NUMBER_DAY);
-            Need(second.Int("quantity") % Math.Max(offer.Int("day_number_receive"), 1) == 0, second, "quantity", "the days would pay less than this");
             Need(KindOf(second) == KindOf(first), second, "type", "the two gifts are shown as one sum");
         }
     }

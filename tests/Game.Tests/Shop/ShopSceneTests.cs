@@ -82,8 +82,8 @@ public class ShopSceneTests : CalendarTest
         Assert.That(Front, Is.EqualTo(SceneNameConstants.HERO_ROOM));
     }
 
-    [TestCase(true, "resourcesTab offersTab equipmentTab stampsTab towersTab", ShopPlace.Crystals)]
-    [TestCase(false, "resourcesTab equipmentTab stampsTab towersTab", ShopPlace.Energy)]
+    [TestCase(true, "resourcesTab offersTab equipmentTab tradeTab towersTab", ShopPlace.Crystals)]
+    [TestCase(false, "resourcesTab equipmentTab tradeTab towersTab", ShopPlace.Energy)]
     public void Tabs_and_shelves_with_nothing_to_sell_are_left_out(bool hasStore, string tabs, ShopPlace first)
     {
         ((LocalStore)Backend.Get<IStore>()).IsOpen = hasStore;
@@ -100,6 +100,7 @@ public class ShopSceneTests : CalendarTest
     {
         foreach (var hero in User.InfoData.Heroes)
             hero.SetUnlock(hero.Id < (int)HeroType.Gale);
+        User.ShopData.AddItemPurchase("an earlier one");   // some bundles are for customers only
         foreach (var place in Enum.GetValues<ShopPlace>().Where(place => place.IsOpen()))
         {
             foreach (var language in new[] { LanguageType.de, LanguageType.vi, LanguageType.en })
@@ -176,6 +177,45 @@ public class ShopSceneTests : CalendarTest
         Press("ok");
 
         Assert.That((User.InfoData.CheckUnlockHero((int)HeroType.Graldur), hero.owned.Active, hero.price.Node.Active), Is.EqualTo((true, true, false)));
+    }
+
+    [Test]
+    public void Antiques_come_with_the_road_and_a_hero_among_them_leaves_once_he_is_paid()
+    {
+        var antiques = BaseData.Instance.RowsOf<BundleItemData>(LocalDataType.ShopAncient).ToList();
+        var first = antiques.Min(antique => antique.GetCondition(SaleBundleConditionType.PassMap)!.ConditionValue);
+        WinMaps(last: first - 1);
+        Assert.That(ShopPlace.Ancient.IsOpen(), Is.False);
+        WinMaps();
+
+        User.MoneyData.Topaz = antiques[1].itemBuyQuantity + 7;
+        GoTo(ShopPlace.Ancient);
+        Buy("Azarish");
+        Press("yes");
+        Press("ok");
+
+        Assert.That((User.InfoData.CheckUnlockHero((int)HeroType.Azarish), User.MoneyData.Topaz, Cards.Count), Is.EqualTo((true, 7, antiques.Count - 1)));
+        Assert.That(LocalBackend.Current.Files.Read(LocalAnalytics.LogFile), Does.Contain("""["source","shop_ancient"],["source_id","1"]"""));
+    }
+
+    [Test]
+    public void A_rune_picked_on_its_card_is_kept_until_it_is_bought()
+    {
+        var antique = BaseData.Instance.RowsOf<ShopItemData>(LocalDataType.ShopAncient).ElementAt(4);
+        BaseItem? Pick() => User.ShopData.GetItemSelected(DataUtils.GetKeySelected(antique, 0));
+        (User.MoneyData.Topaz, var runes) = (antique.itemBuyQuantity, User.Accessories.RuneData.GetNumberRunes());
+        GoTo(ShopPlace.Ancient);
+        var choice = Card("Rune of your choice").gift!.ItemViewUi!.Node.Get<ItemTypeSelectedItemUI>()!;
+
+        Do(choice.OnClickSelect);
+        Press("itemcard");
+        Buy("Rune of your choice");
+        Press("no");
+        Assert.That((Pick() != null, User.MoneyData.Topaz, choice.selectGo.Active), Is.EqualTo((true, antique.itemBuyQuantity, true)));
+
+        Buy("Rune of your choice");
+        Press("yes");
+        Assert.That((Pick(), User.MoneyData.Topaz, User.Accessories.RuneData.GetNumberRunes(), choice.selectGo.Active), Is.EqualTo(((BaseItem?)null, 0, runes + 1, false)));
     }
 
     [Test]

@@ -17,7 +17,11 @@ public class CaptureTests : GameTest
     }
 
     [TearDown]
-    public void DeleteFolder() => Directory.Delete(_folder, recursive: true);
+    public void DeleteFolder()
+    {
+        World.Dispose();   // or it might still be writing there
+        Directory.Delete(_folder, recursive: true);
+    }
 
     /// <summary>In ticks of the capture's own rate, each of which is drawn.</summary>
     void Record(string button)

@@ -42,6 +42,7 @@ public class MapEventTests : BattleTest
     public void What_is_announced_is_what_the_ring_offers_for_the_first_time_and_fits()
     {
         Showroom.Show(World, SceneNameConstants.NEW_TOWER_SCENE);
+        World.Step(.2f);
         Settle();
         for (var map = 1; map <= 6; map++)
         {

@@ -8,7 +8,7 @@ public class ArrivalTests : CalendarTest
     const int LastWon = 4;
 
     protected override ContentFiles Files => base.Files.With(
-        [.. new[] { ROLLUP_POPUP, STARTER_PACK_SCENE, SELECT_HERO, EVENT_VIRENT_POPUP, COMMUNITY }.Select(scene => (PathOf(scene), "<screen />"))]);
+        [.. new[] { ROLLUP_POPUP, SELECT_HERO, EVENT_VIRENT_POPUP, COMMUNITY }.Select(scene => (PathOf(scene), "<screen />"))]);
 
     static SceneManager Scenes => SceneManager.Instance;
     static string Front => Scenes.GetCurrentScreen();
@@ -48,10 +48,12 @@ public class ArrivalTests : CalendarTest
         User.ShopData.starterPackPurchased = true;
     }
 
-    [Test]
-    public void One_thing_opens_at_a_time_each_once()
+    [TestCase(LastWon, ROLLUP_POPUP, STARTER_PACK_SCENE)]
+    [TestCase(20, ROLLUP_POPUP, SHOP_PACKAGE_PROMOTION_FLASH_SALE, STARTER_PACK_SCENE, FIRST_PURCHASE_SCENE, SHOP_SKIN_SCENE, ShopDragonSkin, TowerBundleScene, COMMUNITY)]
+    public void One_thing_opens_at_a_time_each_once(int won, params string[] expected)
     {
-        User.InfoData.Maps[5].Star = User.InfoData.Maps[6].Star = 3;
+        FetchRemoteSettings();
+        WinMaps(won);
         List<string> opened = [];
         for (ComeHome(); Front != WORLD_MAP && opened.Count < 9; Arrive())
         {
@@ -59,18 +61,7 @@ public class ArrivalTests : CalendarTest
             GoBack();
         }
 
-        Assert.That(opened, Is.EqualTo([ROLLUP_POPUP, STARTER_PACK_SCENE, COMMUNITY]));
-    }
-
-    [Test]
-    public void What_is_not_built_keeps_its_turn()
-    {
-        WinMaps();
-        ComeHome();
-
-        var shop = User.ShopData;
-        Assert.That((shop.TowerBundleData.FirstOpened, shop.IsFirstOpenPromotionFlashSale, shop.SkinBundleData.FirstOpened), Is.EqualTo((false, false, false)));
-        Assert.That(World.Settings.Get(PlayerPrefsConstants.bundle_north_warden, 0), Is.Zero);
+        Assert.That(opened, Is.EqualTo(expected));
     }
 
     [Test]

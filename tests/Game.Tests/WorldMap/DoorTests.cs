@@ -2,9 +2,8 @@ namespace Lampway.Tests;
 
 public class DoorTests : CalendarTest
 {
-    /// <summary>The starter pack and the quests are built, the tower bundle and the daily gifts aren't.</summary>
-    protected override ContentFiles Files => base.Files.With(
-        (PathOf(SceneNameConstants.STARTER_PACK_SCENE), "<screen />"), (PathOf(SceneNameConstants.QUEST), "<screen />"));
+    /// <summary>The quests are built, the daily gifts aren't.</summary>
+    protected override ContentFiles Files => base.Files.With((PathOf(SceneNameConstants.QUEST), "<screen />"));
 
     static SceneManager Scenes => SceneManager.Instance;
 
@@ -134,12 +133,11 @@ public class DoorTests : CalendarTest
     public void An_offers_time_begins_when_the_player_can_open_it()
     {
         ComeHome(won: 20);
-        Assert.That((Player.Sees("starterPackBtn"), Player.Sees("towerBundleBtn")), Is.EqualTo((true, false)));
-        Assert.That((User.ShopData.timeEndStarterPack > Now, User.ShopData.TowerBundleData.timeOpenPackage), Is.EqualTo((true, 0)));
+        Assert.That((Player.Sees("starterPack"), User.ShopData.timeEndStarterPack > Now), Is.EqualTo((true, true)));
 
         Sleep(User.ShopData.timeEndStarterPack - Now);
         Map.UpdateBadge();
-        Assert.That(Player.Sees("starterPackBtn"), Is.False);
+        Assert.That(Player.Sees("starterPack"), Is.False);
     }
 
     [Test]

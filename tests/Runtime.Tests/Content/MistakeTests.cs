@@ -50,6 +50,7 @@ public class MistakeTests : TemplateTest
     [TestCase("<Satchel color='golf' />", "color: 'golf' is no colour; did you mean 'gold'?")]
     [TestCase("<Satchel picture='icons/gem2' />", "no picture 'icons/gem2'; did you mean 'icons/gem'?")]
     [TestCase("<Satchel sound='boom' />", "no sound 'boom'")]
+    [TestCase("<Satchel next='plane' />", "no file 'plane'")]
     [TestCase("<Satchel table='design/wages' />", "no text file 'design/wages'")]
     [TestCase("<Satchel filledByCode='1' />", "filledByCode: no file can write a Dictionary")]
     [TestCase("<Squire />", "knight=\"#knight\" is missing")]

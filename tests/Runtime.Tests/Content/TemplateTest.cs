@@ -76,6 +76,7 @@ public class Satchel : Component
     public Picture? picture;
     public TextFile? table;
     public SoundClip? sound;
+    public TemplateName next;
     public Dictionary<string, int> filledByCode = null!;
 }
 

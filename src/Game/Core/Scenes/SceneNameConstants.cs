@@ -60,6 +60,9 @@ public static class SceneNameConstants
     public const string SHOP_PACKAGE_BUNDLE = "ShopPackageScene";
     public const string SHOP_MONTHLY_PACKAGE_BUNDLE = "ShopMonthlyScene";
     public const string SHOP_PACKAGE_PROMOTION_FLASH_SALE = "ShopPromotionFlashSaleScene";
+    public const string ShopPromotionScene = "ShopPromotionScene";
+    public const string ShopSalebundleScene = "ShopSalebundleScene";
+    public const string ShopSalebundleSpecialScene = "ShopSalebundleSpecialScene";
     public const string STARTER_PACK_SCENE = "ShopStarterPack";
     public const string FIRST_PURCHASE_SCENE = "ShopFirstPurchase";
     public const string SHOP_SKIN_SCENE = "ShopSkin";

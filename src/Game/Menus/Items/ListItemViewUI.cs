@@ -11,10 +11,11 @@ public class ListItemViewUI : Component
 
     /// <summary>Without items the whole list hides. The callback hears which item was tapped.</summary>
     /// <param name="canShowPopupInfo">Without a callback, a tap tells more about the item.</param>
-    public void SetData(IReadOnlyList<BaseItem>? items, Action<object>? callback, bool canShowPopupInfo = false)
+    /// <param name="keyOf">Under which the player's choice for that place is kept, if he chooses any.</param>
+    public void SetData(IReadOnlyList<BaseItem>? items, Action<object>? callback, bool canShowPopupInfo = false, Func<int, string>? keyOf = null)
     {
         Node.Active = items is [_, ..];
-        Fill(items ?? [], (place, item) => place.SetData(item, callback, isShowQuantity: true, canShowPopupInfo));
+        Fill([.. (items ?? []).Index()], (place, it) => place.SetData(it.Item, callback, isShowQuantity: true, canShowPopupInfo, keyOf?.Invoke(it.Index) ?? ""));
     }
 
     /// <summary>All in the same kind of view, whatever they are. Without items the list stays, and is empty.</summary>

@@ -62,7 +62,7 @@ public sealed class LocalStore(LocalBackend backend) : IStore
         {
             title = LocalizeUtils.GetText(LocalizeKey.STORE_TITLE),
             details = LocalizeUtils.GetFormattedText(LocalizeKey.STORE_QUESTION, LocalizeUtils.GetFormattedText(LocalizeKey.BUY_FOR, price)),
-            items = offer is BundleItemData ? null : [offer.GetOnceGiftBonus()],   // a bundle has been looked at before
+            items = offer is BundleItemData or PlanItemData or { gifts.Count: > 0 } ? null : [offer.GetOnceGiftBonus()],   // he has looked into it
             btnOkName = LocalizeUtils.GetText(LocalizeKey.STORE_BUY),
             callback = isSure =>
             {

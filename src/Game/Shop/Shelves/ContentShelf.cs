@@ -9,11 +9,8 @@ public class ContentShelf : ContentShopTab
     /// <summary>For analytics: what its buttons are called, and where things come from that a currency buys here.</summary>
     public string logName = "", source = "";
 
-    /// <summary>
-    /// The popup in which an offer is looked at before it is bought: one for each row, and the last for all others. An offer whose popup
-    /// isn't built isn't seen.
-    /// </summary>
-    public List<string> opens = [];
+    /// <summary>The popup in which an offer is looked at before it is bought: one for each row, and the last for all others.</summary>
+    public List<TemplateName> opens = [];
 
     public ShopItemUI card = null!;
     public ScrollArea cards = null!;
@@ -41,8 +38,8 @@ public class ContentShelf : ContentShopTab
             Fill(offers);
     }
 
-    protected override bool IsOffered(ShopItemData offer) =>
-        base.IsOffered(offer) && (opens.Count == 0 || !SceneApplication.IsNotBuilt(SceneFor(Rows.IndexOf(offer))));
+    /// <summary>Whether an offer bears the name of the first thing in it.</summary>
+    protected virtual bool IsNamedAfter(BaseItem gift) => nameKey == "";
 
     void Fill(IReadOnlyList<ShopItemData> offers)
     {
@@ -51,15 +48,15 @@ public class ContentShelf : ContentShopTab
         GameObjectUtils.Fill(_cards, offers, card, cards.Content, (card, offer) => card.SetData(Present(offer, rows.IndexOf(offer))));
     }
 
-    string SceneFor(int place) => opens.Count == 0 ? "" : opens[Math.Min(place, opens.Count - 1)];
+    protected virtual string SceneFor(ShopItemData offer, int place) => opens.Count == 0 ? "" : opens[Math.Min(place, opens.Count - 1)];
 
     ShopOffer Present(ShopItemData offer, int place)
     {
         var gift = offer is BundleItemData bundle ? bundle.GetRawOneGiftItemData()! : offer.GetGiftItem();
         return new(offer,
-            nameKey == "" ? LocalizeUtils.GetItemName(gift, isShowQuantity: false) : LocalizeUtils.GetText(Name(nameKey)),
+            IsNamedAfter(gift) ? LocalizeUtils.GetItemName(gift, isShowQuantity: false) : LocalizeUtils.GetText(Name(nameKey)),
             picture == "" ? PathUtils.GetIcon(gift, isLarge: true) : BaseData.Instance.GetImageFromResources(Name(picture)),
-            Name(detailsKey), logName, source, SceneFor(place));
+            Name(detailsKey), logName, source, SceneFor(offer, place));
 
         string Name(string pattern) => string.Format(pattern, place, offer.imageId);
     }
@@ -68,7 +65,18 @@ public class ContentShelf : ContentShopTab
 /// <summary>The shelf of supplies: some of them come and go with what the player has achieved and bought.</summary>
 public class ContentSale : ContentShelf
 {
-    /// <summary>The one whose heroes are chosen has a place of its own.</summary>
+    /// <summary>The popups for bundles that bring heroes: those named in the table, and those whom the player chooses.</summary>
+    public TemplateName opensHeroes, opensChoice;
+
+    static ShopData Shop => BaseUser.Instance.ShopData;
+
     protected override bool IsOffered(ShopItemData offer) =>
-        offer is SaleBundleItemData bundle and not SaleBundleSpecialItemData && base.IsOffered(offer) && BaseUser.Instance.ShopData.CheckOpenSalebundle(bundle);
+        offer is SaleBundleItemData bundle && base.IsOffered(offer) && Shop.CheckOpenSalebundle(bundle) && (bundle is not SaleBundleSpecialItemData || Shop.CheckCanBuySpecialBundle());
+
+    protected override string SceneFor(ShopItemData offer, int place) => offer switch
+    {
+        SaleBundleSpecialItemData => opensChoice,
+        BundleItemData bundle when bundle.GetHeros().Count > 0 => opensHeroes,
+        _ => base.SceneFor(offer, place),
+    };
 }

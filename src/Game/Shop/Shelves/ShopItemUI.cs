@@ -36,15 +36,15 @@ public class ShopItemUI : BalanceView
 
     protected ShopOffer? Offer { get; private set; }
 
-    public void SetData(ShopOffer offer)
+    public virtual void SetData(ShopOffer offer)
     {
         var data = offer.Data;
+        List<(int Place, BaseItem Item)> listed = [.. offer.Gifts.Index().Where(gift => IsListed(gift.Item))];
         Offer = offer;
         lbName?.text = offer.Name;
         lbDetails?.text = offer.Details;
         img?.picture = offer.Picture;
-        gifts?.SetData(offer.Gifts, callback: null, canShowPopupInfo: true);
-        gift?.SetData(data.GetGiftItem(), onClick: null, isShowQuantity: true, canShowInfo: true, DataUtils.GetKeySelected(data, 0));
+        gifts?.SetData(listed.ConvertAll(gift => gift.Item), callback: null, canShowPopupInfo: true, keyOf: place => DataUtils.GetKeySelected(data, listed[place].Place));
         rewardItem?.SetData(data.GetOnceGiftBase());
 
         var bonus = data.GetOnceGift().Quantity - data.Quantity;
@@ -62,6 +62,7 @@ public class ShopItemUI : BalanceView
 
         var (isOwned, whyNotYet) = (Offer.IsOwned, Offer.WhyNotYet);
         owned.Active = isOwned;
+        gift?.SetData(Offer.Gifts[0], onClick: null, isShowQuantity: true, canShowInfo: true, DataUtils.GetKeySelected(Offer.Data, 0));
         lbPercent?.Node.Parent!.Active = Offer.Data.ValuePercent > 100 && !isOwned;
         lbQuantityCurrent?.text = LocalizeUtils.GetFormattedText(LocalizeKey.IN_STOCK, User.InfoData.GetItem(Offer.Data.Id)?.Quantity ?? 0);
         price.Node.Active = !isOwned;
@@ -71,9 +72,10 @@ public class ShopItemUI : BalanceView
             price.Show(whyNotYet);
     }
 
+    /// <summary>What is only looked at here opens also if he has it: a plan pays there.</summary>
     public void OnClickBtnBuy()
     {
-        if (Offer is not { WhyNotYet: null, IsOwned: false } offer)
+        if (Offer is not { WhyNotYet: null } offer || (offer.IsOwned && offer.Scene == ""))
             return;
 
         SocialManager.Instance.analytics.ButtonClick("shop", $"{offer.LogName}_{offer.Data.Id}", offer.Data.Id);
@@ -82,7 +84,7 @@ public class ShopItemUI : BalanceView
         else if (offer.Data.IsOnlyForMoney)
             BuyForMoney();
         else if (asksFirst)
-            PopUpUtils.ShowRequireBuyItemPopup(offer.Question, offer.Gifts, BuyIfSure);
+            PopUpUtils.ShowRequireBuyItemPopup(offer.Question.Text, offer.Question.Shown, BuyIfSure);
         else
             BuyForCurrency();
     }
@@ -97,6 +99,12 @@ public class ShopItemUI : BalanceView
     protected void BuyForMoney()
     {
         var offer = Offer!;
+        if (!DataUtils.CanBuyBundle(offer.Data, checkChoices: true))
+        {
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.require_select_item));
+            return;
+        }
+
         ShopService.Instance.Buy(offer.Data, (isPaid, _) =>
         {
             if (isPaid && offer == Offer)   // a late payment may find another in its place
@@ -108,7 +116,7 @@ public class ShopItemUI : BalanceView
     protected void BuyForCurrency()
     {
         var (offer, key) = (Offer!, DataUtils.GetKeySelected(Offer!.Data, 0));
-        RewardUtils.CheckGifts([offer.Data.GetOnceGiftBonus()], (isChosen, goods) =>
+        RewardUtils.CheckGifts(offer.Goods, (isChosen, goods) =>
         {
             if (!isChosen || !RewardUtils.Buy(offer.Data.GetSpentItem(), goods, offer.Source, $"{offer.Data.Id}"))
                 return;
@@ -120,6 +128,9 @@ public class ShopItemUI : BalanceView
             NoteBought();
         }, key);
     }
+
+    /// <summary>Whether it is shown among the gifts, and has no better place.</summary>
+    protected virtual bool IsListed(BaseItem gift) => true;
 
     protected virtual void ShowPrice(bool canBuy) => price.Show(Offer!.Data);
 

@@ -17,10 +17,13 @@ public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, 
     /// <summary>All that is in it, with nothing drawn or chosen yet, and without a bonus.</summary>
     public List<BaseItem> Gifts => Data is BundleItemData bundle ? bundle.GetRawGiftsItemsData() : [Data.GetGiftItem()];
 
-    /// <summary>Before he pays with a currency.</summary>
-    public string Question => Gifts.Find(gift => gift.ItemType == ItemType.Hero) is { } hero
-        ? LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO, LocalizeUtils.GetHeroName(hero.Id))
-        : LocalizeUtils.GetFormattedText(LocalizeKey.BUY_FOR, LocalizeUtils.GetAmount(Data.GetSpentItem()));
+    /// <summary>The same as a currency buys it, with the bonus.</summary>
+    public List<BaseItem> Goods => Data is BundleItemData ? Gifts : [Data.GetOnceGiftBonus()];
+
+    /// <summary>Before he pays with a currency. A hero is named and his price shown, all else the other way round.</summary>
+    public (string Text, IReadOnlyList<BaseItem> Shown) Question => Gifts.Find(gift => gift.ItemType == ItemType.Hero) is { } hero
+        ? (LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO, LocalizeUtils.GetHeroName(hero.Id)), [Data.GetSpentItem()])
+        : (LocalizeUtils.GetFormattedText(LocalizeKey.BUY_FOR, LocalizeUtils.GetAmount(Data.GetSpentItem())), Gifts);
 
     /// <summary>The player has it, or nothing of it would be of use to him.</summary>
     public bool IsOwned => OfferKind.IsOwned(Data);
@@ -32,6 +35,7 @@ public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, 
         _ when _lastMapWithout > 0 => LocalizeUtils.GetFormattedText(LocalizeKey.TITLE_UNLOCK_AFTER_MAP, _lastMapWithout),
         BundleItemData bundle when bundle.GetCondition(SaleBundleConditionType.PassMap) is { } map && !map.IsPassCondition() =>
             LocalizeUtils.GetFormattedText(LocalizeKey.TITLE_UNLOCK_AFTER_MAP, map.ConditionValue),
+        _ when MapOffers.IsGone(Data) => LocalizeUtils.GetText(LocalizeKey.OFFER_GONE),
         _ => null,
     };
 }

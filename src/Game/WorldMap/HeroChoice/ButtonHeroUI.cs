@@ -4,10 +4,13 @@ namespace Lampway;
 public class ButtonHeroUI : BaseButtonUI
 {
     public Image img = null!;
-    public Text lbLevel = null!;
+    public Text? lbLevel;
 
-    /// <summary>Shown while he is in the team, while he is still locked, and once he isn't.</summary>
-    public Node checkGo = null!, lockGo = null!, badge = null!;
+    /// <summary>Shown while he is in the team.</summary>
+    public Node checkGo = null!;
+
+    /// <summary>Shown while he is still locked, and once he isn't.</summary>
+    public Node? lockGo, badge;
 
     /// <summary>Hears of each press.</summary>
     public Action<ButtonHeroUI>? callback;
@@ -27,8 +30,10 @@ public class ButtonHeroUI : BaseButtonUI
         Node.Name = $"hero_{hero.Id}";
         img.picture = BaseData.Instance.GetHeroImageFromResources(hero.Id, hero.GetSkinSelectedId());
         img.look = isAvailable ? Look.Normal : Look.Grey;
-        lbLevel.text = $"{level}";
-        (checkGo.Active, lockGo.Active, badge.Active) = (false, !isAvailable, isAvailable);
+        lbLevel?.text = $"{level}";
+        checkGo.Active = false;
+        lockGo?.Active = !isAvailable;
+        badge?.Active = isAvailable;
     }
 
     public override void OnClickBtn()

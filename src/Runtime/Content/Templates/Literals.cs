@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Runtime;
 
-/// <summary>Reads the values that say all by themselves: numbers, words, vectors, colours, and the names of pictures, sounds and text files.</summary>
+/// <summary>Reads the values that say all by themselves: numbers, words, vectors, colours, and the names of templates, pictures, sounds and text files.</summary>
 static class Literals
 {
     static readonly FrozenDictionary<Type, Func<MarkupValue, object>> Plain = new Dictionary<Type, Func<MarkupValue, object>>
@@ -22,7 +22,7 @@ static class Literals
             : throw value.IsNo("rectangle like 0,0,4,3"),
     }.ToFrozenDictionary();
 
-    public static bool CanRead(Type type) => Plain.ContainsKey(type) || type.IsEnum || type == typeof(Color) || Content.IsAsset(type);
+    public static bool CanRead(Type type) => Plain.ContainsKey(type) || type.IsEnum || type == typeof(Color) || type == typeof(TemplateName) || Content.IsAsset(type);
 
     public static object Read(MarkupValue value, Type type, Content content)
     {
@@ -32,6 +32,8 @@ static class Literals
             return Choice(value, type);
         if (type == typeof(Color))
             return Colour(value, Palette.Of(content.Files));
+        if (type == typeof(TemplateName))
+            return content.TemplateNames.Contains(value.Text) ? new TemplateName(value.Text) : throw value.Mistake(content.Missing(typeof(Node), value.Text));
         return content.Asset(type, value.Text) ?? throw value.Mistake(content.Missing(type, value.Text));
     }
 

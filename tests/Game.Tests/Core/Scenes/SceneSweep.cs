@@ -10,8 +10,7 @@ public class SceneSweep : GameTest
     [TestCaseSource(nameof(Opened))]
     public void Opens_fits_in_three_languages_closes_and_opens_again(string scene)
     {
-        Assert.That(Showroom.Show(World, scene), Is.Null);
-        Settle();
+        Open(scene);
         var manager = SceneManager.Instance;
         Assert.That(manager.IsSceneActive(scene), Player.Describe);
         foreach (var language in new[] { LanguageType.de, LanguageType.vi, LanguageType.en })
@@ -32,16 +31,14 @@ public class SceneSweep : GameTest
     [Test]
     public void What_is_told_of_any_enemy_fits_where_the_first_one_does()
     {
-        Showroom.Show(World, SceneNameConstants.NEW_ENEMY_SCENE);
-        Settle();
+        Open(SceneNameConstants.NEW_ENEMY_SCENE);
         LookAtAll(BaseData.Instance.configGuide.MaxNumberEnemy, id => Player.Find<NewEnemyScene>().OnSet(id));
     }
 
     [Test]
     public void The_name_of_any_map_fits_over_its_flag()
     {
-        Showroom.Show(World, SceneNameConstants.WORLD_MAP);
-        Settle();
+        Open(SceneNameConstants.WORLD_MAP);
         LookAtAll(LockScene.Instance.LimitNumberMap, id => Player.Find<WorldMapScene>().listBtnMap.ForEach(flag => flag.SetData(new MapItem { Id = flag.id }, id - 1)));
     }
 
@@ -50,6 +47,13 @@ public class SceneSweep : GameTest
     public void Every_scene_that_has_a_file_is_in_the_table() =>
         Assert.That(World.Content.TemplateNames.Where(World.Content.Has<SceneController>).Except(SceneNameConstants.All).Except([SceneApplication.NotBuilt]), Is.Empty,
             "These files need a constant in SceneNameConstants, or the game can't open them");
+
+    void Open(string scene)
+    {
+        Assert.That(Showroom.Show(World, scene), Is.Null);
+        World.Step(.2f);   // the server tells its time
+        Settle();
+    }
 
     void LookAtAll(int count, Action<int> show)
     {

@@ -10,6 +10,12 @@ public abstract class DailyPlanData : IChildrenData
 
     [JsonProperty] public int CurrentDay { get => currentDay; set => currentDay = value; }
 
+    /// <summary>How many it lasts.</summary>
+    protected abstract int Days { get; }
+
+    /// <summary>Those of its days that have come.</summary>
+    protected int DaysCome => Math.Min(currentDay, Days);
+
     /// <summary>The purchase: its first day, with nothing claimed.</summary>
     public void Begin()
     {
@@ -26,10 +32,13 @@ public abstract class DailyPlanData : IChildrenData
 
     public bool CheckDayClaimed(int day) => listDayClaimed.Contains(day);
 
-    /// <summary>True once for each day: the caller then grants its gift.</summary>
-    public bool AddDayClaim(int day)
+    /// <summary>That day has come, and its gift waits.</summary>
+    public bool CheckCanClaim(int day) => day > 0 && day <= DaysCome && !CheckDayClaimed(day);
+
+    /// <summary>True once for each day that has come: the caller then grants its gift.</summary>
+    public virtual bool AddDayClaim(int day)
     {
-        if (CheckDayClaimed(day))
+        if (!CheckCanClaim(day))
             return false;
 
         listDayClaimed.Add(day);
@@ -40,18 +49,31 @@ public abstract class DailyPlanData : IChildrenData
     public void ResetListDayClaimed() => listDayClaimed.Clear();
 }
 
-/// <summary>A savings plan.</summary>
+/// <summary>A savings plan. It runs until all its days are claimed, however long that takes, and can then be bought again.</summary>
 public class InvestData : DailyPlanData
 {
+    protected override int Days =>
+        BaseData.Instance.RowsOf<PlanItemData>(LocalDataType.ShopSubcription).OfType<InvestItemData>().FirstOrDefault(plan => plan.Progress == this)?.DayNumberReceive ?? 0;
+
     public bool CheckInvestOpen() => currentDay > 0;
 
-    public bool CheckCanClaim() => listDayClaimed.Count < currentDay;
+    public bool CheckCanClaim() => listDayClaimed.Count < DaysCome;
+
+    public override bool AddDayClaim(int day)
+    {
+        if (!base.AddDayClaim(day))
+            return false;
+
+        if (listDayClaimed.Count >= Days)
+            InitData();
+        return true;
+    }
 }
 
 /// <summary>The player's membership, which ends after its days.</summary>
 public class MemebershipData : DailyPlanData
 {
-    static int Days => BaseData.Instance.GetLocalData<MemebershipBenefitLocalData>(LocalDataType.MEMEBERSHIP_BENEFIT, 0)?.dayBonus ?? int.MaxValue;
+    protected override int Days => BaseData.Instance.GetLocalData<MemebershipBenefitLocalData>(LocalDataType.MEMEBERSHIP_BENEFIT, 0)?.dayBonus ?? int.MaxValue;
 
     public override void RefreshNewDay()
     {

@@ -1,0 +1,27 @@
+namespace Lampway;
+
+/// <summary>Leads to a feast, or to one of its things, as long as it is held.</summary>
+public class FeastOffer : MapOffer
+{
+    public EventType feast;
+
+    /// <summary>What it leads to. Until that is built, there is no button.</summary>
+    public string scene = "";
+
+    /// <summary>It lies over the map, and doesn't take its place.</summary>
+    public bool isPopup;
+
+    public override bool IsOpen => WorldMapScene.IsBuilt(scene) && EventService.Instance.CheckEventOnlineOpen(feast, canOpenNotInternet: false);
+
+    public override long? SecondsLeft => EventService.Instance.GetEventData(feast)?.TimeRemain ?? 0;
+
+    public override bool HasGift => BaseUser.Instance.EventData.FeastOf(feast)?.HasGift == true;
+
+    public override void Open(Action? onClose = null)
+    {
+        if (isPopup)
+            SceneManager.Instance.PopUp(scene, onDeactive: _ => onClose?.Invoke());
+        else
+            SceneManager.Instance.AddScreen(scene);
+    }
+}

@@ -1,0 +1,98 @@
+namespace Lampway;
+
+/// <summary>
+/// A bundle whose heroes the player chooses before he pays. A tap sends a hero to the first free place, another takes him back. Whoever
+/// joins elsewhere meanwhile leaves the choice.
+/// </summary>
+public class HeroChoiceUI : ShopItemUI
+{
+    public HeroCandidateUI heroTemplate = null!;
+    public ScrollArea candidates = null!;
+
+    /// <summary>Those that the bundle doesn't fill are hidden.</summary>
+    public List<ButtonSelectHeroUI> slots = [];
+
+    /// <summary>How many he may choose.</summary>
+    public Text lbCondition = null!;
+
+    readonly List<HeroCandidateUI> _candidates = [];
+    List<HeroItem> _listed = [];
+
+    /// <summary>In the order of their places.</summary>
+    public List<int> Chosen => [.. slots.Select(slot => slot.btnHero).OfType<HeroCandidateUI>().Select(hero => hero.id)];
+
+    public override void SetData(ShopOffer offer)
+    {
+        var count = offer.Gifts.Find(gift => gift.ItemType == ItemType.HeroSelectedSpecial)!.Quantity;
+        foreach (var (place, slot) in slots.Index())
+        {
+            slot.Deselect();
+            slot.callback = static slot => slot.Deselect();
+            slot.Node.Parent!.Active = place < count;
+        }
+        lbCondition.text = LocalizeUtils.GetFormattedText(LocalizeKey.GetFormat(LocalizeKey.SHOP_SALEBUNDLE_CONDITION, offer.Data.Id), count);
+        base.SetData(offer);
+        candidates.Place = Vector2.UnitY;
+    }
+
+    public override void LoadData()
+    {
+        base.LoadData();
+        var heroes = User.InfoData.GetListHeroNotUnlock();
+        if (heroes.SequenceEqual(_listed))
+            return;
+
+        var chosen = Chosen;
+        _listed = heroes;
+        slots.ForEach(slot => slot.Deselect());
+        GameObjectUtils.Fill(_candidates, heroes, heroTemplate, candidates.Content, (tile, hero) => tile.SetData(hero, ChooseOrTakeBack));
+        foreach (var hero in chosen.Where(hero => heroes.Exists(it => it.Id == hero)))
+            ChooseOrTakeBack(_candidates.Find(tile => tile.id == hero)!);
+    }
+
+    /// <summary>What he has chosen is kept until he is given it, also by a later start of the game.</summary>
+    public void OnClickBuy()
+    {
+        if (FreeSlot != null)
+        {
+            PopUpUtils.ShowNotifyPopup(lbCondition.text);
+            return;
+        }
+
+        // An earlier payment that is still on its way brings those whom he chose for it. He is only told so.
+        if (IAPManager.Instance.IsAwaited(Offer!.Data.productID))
+        {
+            ShopService.Instance.Buy(Offer.Data);
+            return;
+        }
+
+        User.ShopData.KeepHeroesForPayment(Chosen);
+        OnClickBtnBuy();
+    }
+
+    protected override bool IsListed(BaseItem gift) => gift.ItemType != ItemType.HeroSelectedSpecial;
+
+    ButtonSelectHeroUI? FreeSlot => slots.Find(slot => slot.Node.Parent!.Active && !slot.Node.Active);
+
+    void ChooseOrTakeBack(ButtonHeroUI hero)
+    {
+        if (hero.btnSelected is { } slot)
+            slot.Deselect();
+        else
+            FreeSlot?.Select(hero);
+    }
+}
+
+/// <summary>One of the heroes who could join, and who he is.</summary>
+public class HeroCandidateUI : ButtonHeroUI
+{
+    public Text lbName = null!, lbRole = null!;
+
+    public void SetData(HeroItem hero, Action<ButtonHeroUI> onClick)
+    {
+        SetData(hero, hero.Level, isAvailable: true);
+        callback = onClick;
+        lbName.text = LocalizeUtils.GetHeroName(hero.Id);
+        lbRole.key = LocalizeKey.HERO_ROLE + hero.Id;
+    }
+}

@@ -1,0 +1,78 @@
+namespace Lampway;
+
+/// <summary>A bundle with heroes, who stand beside all else that is in it. The popup grows with their number.</summary>
+public class SaleBundleItemUI : ShopItemUI
+{
+    const float FrameWidth = 230, LeastWidth = 300, Gap = 16, Margins = 110;
+    const int MostColumns = 3, MostHeroes = 3;
+
+    public SaleBundleHeroItemUI heroTemplate = null!;
+    public SaleBundleConditionItemUI conditionTemplate = null!;
+    public Node heroes = null!, conditions = null!;
+
+    /// <summary>What the heroes lie on, and all else.</summary>
+    public Box heroSide = null!, goodsSide = null!;
+
+    public CardPanel goods = null!;
+
+    readonly List<SaleBundleHeroItemUI> _heroes = [];
+    readonly List<SaleBundleConditionItemUI> _conditions = [];
+
+    public override void SetData(ShopOffer offer)
+    {
+        base.SetData(offer);
+        var bundle = (BundleItemData)offer.Data;
+        GameObjectUtils.Fill(_heroes, bundle.GetHeros(), heroTemplate, heroes, (frame, hero) => frame.SetData(hero.GetGiftItem()));
+        GameObjectUtils.Fill(_conditions, bundle.conditions.FindAll(condition => condition.conditionType != SaleBundleConditionType.HeroOwner), conditionTemplate, conditions,
+            (line, condition) => line.SetData(condition));
+        FitTo(bundle.GetHeros().Count, offer.Gifts.Count(IsListed));
+    }
+
+    protected override bool IsListed(BaseItem gift) => gift.ItemType != ItemType.Hero;
+
+    void FitTo(int heroCount, int otherCount)
+    {
+        var width = Math.Max(heroCount * FrameWidth + Gap, LeastWidth);
+        heroSide.size = heroSide.size with { X = width };
+        goodsSide.size = goodsSide.size with { X = -width - 3 * Gap };
+        goodsSide.offset = goodsSide.offset with { X = (width + Gap) / 2 };
+        goods.margins.X = width + Margins;
+        goods.mostColumns = heroCount < MostHeroes ? MostColumns : MostColumns - 1;
+        goods.FitTo(otherCount);
+    }
+}
+
+/// <summary>A hero who comes with a bundle: in a frame of his own, his name in his own colours. A tap tells more about him.</summary>
+public class SaleBundleHeroItemUI : Component
+{
+    [Authored] public Image HeroImg = null!, HeroBorderImg = null!;
+    [Authored] public Text HeroNameLb = null!;
+    public Text lbRole = null!;
+
+    BaseItem? _hero;
+
+    public void SetData(BaseItem hero)
+    {
+        _hero = hero;
+        HeroImg.picture = BaseData.Instance.GetImageFromResources(PathUtils.HeroLargeIcon(hero.Id, Constants.DEFAULT_HERO_SKIN_ID));
+        HeroBorderImg.picture = BaseData.Instance.GetImageFromResources(PathUtils.SaleBundleHeroBorder(hero.Id));
+        HeroNameLb.text = LocalizeUtils.GetHeroName(hero.Id);
+        BaseData.Instance.GetColor<SaleBundleColor>(ColorType.Salebundle, hero.Id)?.Letter(HeroNameLb);
+        lbRole.key = LocalizeKey.HERO_ROLE + hero.Id;
+    }
+
+    public void OnClickHero() => PopUpUtils.ShowItemInfo(_hero!);
+}
+
+/// <summary>What the player must have achieved for a bundle, with a tick once he has.</summary>
+public class SaleBundleConditionItemUI : Component
+{
+    public Node checkGo = null!;
+    public Text detailsLb = null!;
+
+    public void SetData(SaleBundleConditionData condition)
+    {
+        checkGo.Active = condition.IsPassCondition();
+        detailsLb.text = BundleItemData.GetConditionDetails(condition);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Lampway;
+
+/// <summary>A bundle that brings heroes.</summary>
+public class ShopSalebundleScene : OfferScene
+{
+    /// <summary>The one with two heroes, whom the player lacks.</summary>
+    public override object? Sample => SampleOf(bundle: 12);
+
+    protected static ShopOffer SampleOf(int bundle)
+    {
+        UsualPlayer.GrowUpTo(map: 12);
+        return new(BaseData.Instance.RowsOf<SaleBundleItemData>(LocalDataType.ShopSaleBundle).ElementAt(bundle), LocalizeUtils.GetText(LocalizeKey.GetFormat(LocalizeKey.SHOP_RESOURCE_NAME, bundle)),
+            BaseData.Instance.GetImageFromResources(PathUtils.ShopResourceIcon(bundle)), LocalizeKey.GetFormat(LocalizeKey.SHOP_SALEBUNDLE_DETAILS, bundle));
+    }
+}
+
+/// <summary>The bundle whose heroes the player chooses.</summary>
+public class ShopSalebundleSpecialScene : ShopSalebundleScene
+{
+    public override object? Sample => SampleOf(SaleBundleSpecialItemData.BundleId);
+}

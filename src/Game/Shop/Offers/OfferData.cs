@@ -1,0 +1,141 @@
+using Newtonsoft.Json;
+
+namespace Lampway;
+
+/// <summary>
+/// What is kept of an offer that comes and goes. Its time begins when the player first sees it, never by asking; and once it has
+/// run out, no clock brings it back.
+/// </summary>
+public abstract class OfferData : IChildrenData
+{
+    /// <summary>In place of the end of a time that has run out.</summary>
+    const long LongAgo = 1;
+
+    /// <summary>The player has seen its popup in this run.</summary>
+    public virtual bool FirstOpened { get; set; }
+
+    /// <summary>When its time ends; 0 before it begins.</summary>
+    protected abstract ref long EndSeconds { get; }
+
+    public long GetTimeRemainOpenPackage() => EndSeconds - Now;
+
+    /// <summary>Its time runs, or could begin.</summary>
+    /// <param name="seconds">How long it is offered.</param>
+    public virtual bool CheckOpenPackage(long seconds)
+    {
+        if (EndSeconds == 0)
+            return true;
+
+        PullBack(ref EndSeconds, Now + seconds);
+        if (Now < EndSeconds)
+            return true;
+
+        RunOut();
+        return false;
+    }
+
+    /// <summary>Begins its time, unless that runs or has run out.</summary>
+    public void SetTimeOpenPackage(long seconds)
+    {
+        if (EndSeconds != 0 || !CheckOpenPackage(seconds))
+            return;
+
+        EndSeconds = Now + seconds;
+        AddStackSaveData();
+    }
+
+    protected virtual void RunOut()
+    {
+        if (EndSeconds == LongAgo)
+            return;
+
+        EndSeconds = LongAgo;
+        AddStackSaveData();
+    }
+}
+
+/// <summary>One that the player can send away until tomorrow. Whoever does has the shop saved.</summary>
+public abstract class SnoozedOfferData : OfferData
+{
+    [JsonProperty("0")] long _reopenSeconds;
+
+    [JsonProperty, NotReadBack] public override bool FirstOpened { get; set; }
+
+    public bool CheckCanShowPromotion()
+    {
+        PullBack(ref _reopenSeconds, TimeManager.GetEndTimeOfDaySeconds());
+        return _reopenSeconds < Now;
+    }
+
+    public void SetNotShowAgainToDay() => _reopenSeconds = TimeManager.GetEndTimeOfDaySeconds();
+
+    public void ResetNotShowAgainToDay() => _reopenSeconds = 0;
+}
+
+/// <summary>What any offer can do with that has no place of its own in the save format.</summary>
+public class PlainOfferData : SnoozedOfferData
+{
+    [JsonProperty("1")] long _endSeconds;
+
+    protected override ref long EndSeconds => ref _endSeconds;
+}
+
+public class FirstPurchaseData : SnoozedOfferData
+{
+    protected override ref long EndSeconds => ref User.ShopData.timeEndExpertPack;
+}
+
+public class StarterPackData : SnoozedOfferData
+{
+    protected override ref long EndSeconds => ref User.ShopData.timeEndStarterPack;
+}
+
+/// <summary>Outfits stay until they are bought, so no end is saved.</summary>
+public class SkinBundleData : SnoozedOfferData
+{
+    long _endSeconds;
+
+    protected override ref long EndSeconds => ref _endSeconds;
+}
+
+public class TowerBundleData : OfferData
+{
+    [JsonProperty("0")] public long timeOpenPackage;
+
+    [JsonProperty, NotReadBack] public override bool FirstOpened { get; set; }
+
+    protected override ref long EndSeconds => ref timeOpenPackage;
+}
+
+/// <summary>An offer that rests for a week when its time has run out, and then comes back.</summary>
+public abstract class BundleLimitData : OfferData
+{
+    [JsonProperty("0")] long _closeSeconds;
+    [JsonProperty("1")] long _reopenSeconds;   // 0 while it doesn't rest
+
+    [JsonProperty("2")] int _promotionId;
+
+    [JsonProperty] public int PromotionId { get => _promotionId; set => _promotionId = value; }
+
+    protected override ref long EndSeconds => ref _closeSeconds;
+
+    static long RestSeconds => ConfigStatics.DAY_REOPEN_BUNDLE_PROMOTION * LockScene.Instance.TimeOfDaySeconds;
+
+    public override bool CheckOpenPackage(long seconds)
+    {
+        PullBack(ref _reopenSeconds, Now + RestSeconds);
+        return _reopenSeconds <= Now && base.CheckOpenPackage(seconds);
+    }
+
+    public void SetTimeWaitReopenPackage()
+    {
+        (_closeSeconds, _reopenSeconds, FirstOpened) = (0, Now + RestSeconds, false);
+        AddStackSaveData();
+    }
+
+    protected override void RunOut() => SetTimeWaitReopenPackage();
+}
+
+public class PromotionBundleData : BundleLimitData;
+
+public class PromotionFlashSaleBundleData : BundleLimitData;

@@ -1,0 +1,172 @@
+namespace Lampway;
+
+/// <summary>
+/// Offers looked at closely, one or a tab for each: all that is in it, its price, and how long it stays. Once nothing is left to buy,
+/// the popup closes.
+/// </summary>
+public class OfferScene : SceneController
+{
+    public ShopItemUI offer = null!;
+    public CardPanel? cardPanel;
+
+    /// <summary>Until the offer ends. Its parent hides with an offer that stays.</summary>
+    public TimeRemainUI? timeRemain;
+
+    /// <summary>Keeps it from opening by itself until tomorrow.</summary>
+    public Toggle? dontShowToDay;
+
+    [Authored] public ShopTabbarWidget? ShopTabbar;
+
+    BundleOffer? _guest;
+    SaleBundleItemData? _row;
+
+    /// <summary>A player who has come far enough for all of them.</summary>
+    public override object? Sample
+    {
+        get
+        {
+            UsualPlayer.GrowUpTo(map: 20);
+            return null;
+        }
+    }
+
+    static ShopData Shop => BaseUser.Instance.ShopData;
+
+    SnoozedOfferData? Snooze => _guest!.DataOf(_row!) as SnoozedOfferData;
+
+    public override void Created() => ShopTabbar?.onTabbarChanged += OnTabbarChanged;
+
+    /// <summary>Opened with an offer from beside the map or from a shelf; else it shows the one that is sold here.</summary>
+    public override void OnSet(object? data)
+    {
+        var asked = (data as ShopOffer)?.Data;
+        _guest = data as BundleOffer ?? (asked == null ? MapOffers.In(Node.Name) : MapOffers.With(asked));
+        if (_guest == null)
+        {
+            Show((ShopOffer)data!);
+            return;
+        }
+
+        _guest.Begin();
+        var news = _guest.Rows.FirstOrDefault(row => _guest.IsOnOffer(row) && !_guest.DataOf(row).FirstOpened);
+        foreach (var row in _guest.Rows)
+            _guest.DataOf(row).FirstOpened = true;
+        if (ShopTabbar != null)
+            ShowTabs(news);
+        else if ((asked ?? _guest.Rows.ElementAtOrDefault(0)) is SaleBundleItemData only)
+            Show(only);
+        else
+            Close();
+    }
+
+    public void OnTabbarChanged(int index) => Show(_guest!.Rows[index]);
+
+    public void UpdateStatusDontShowToDay(bool isOn)
+    {
+        if (isOn)
+            Snooze!.SetNotShowAgainToDay();
+        else
+            Snooze!.ResetNotShowAgainToDay();
+        Shop.AddStackSaveData();
+    }
+
+    public void OnBought()
+    {
+        if (_guest is { boughtEvent: not "" })
+            SocialManager.Instance.analytics.LogEvent(_guest.boughtEvent);
+        if (ShopTabbar == null)
+            Close();
+        else
+            ShowTabs();
+    }
+
+    void Show(ShopOffer shown)
+    {
+        offer.SetData(shown with { Scene = "" });
+        cardPanel?.FitTo(shown.Gifts.Count);
+    }
+
+    void Show(SaleBundleItemData row)
+    {
+        _row = row;
+        Show(_guest!.Present(row));
+        dontShowToDay?.ShowAs(Snooze?.CheckCanShowPromotion() == false);
+
+        var secondsLeft = _guest.SecondsLeftOf(row);
+        timeRemain?.Node.Parent!.Active = secondsLeft > 0;
+        if (secondsLeft > 0)
+            timeRemain?.SetTimeRemain(secondsLeft.Value, TimeRemainFormatType.HHMMSS, offer.LoadData);
+    }
+
+    void ShowTabs() => ShowTabs(chosen: null);
+
+    /// <summary>Of the offers that are open, the first is chosen if no other is.</summary>
+    void ShowTabs(SaleBundleItemData? chosen)
+    {
+        var rows = _guest!.Rows;
+        foreach (var (index, row) in rows.Index())
+            ShopTabbar!.SetTabHide(index, isHidden: !_guest.IsOnOffer(row));
+        if (ShopTabbar!.Tabs is not [var first, ..])
+        {
+            Close();
+            return;
+        }
+
+        foreach (var tab in ShopTabbar.Tabs.OfType<OfferTab>())
+            tab.SetData(_guest.Present(rows[tab.index]), _guest.SecondsLeftOf(rows[tab.index]) ?? 0, onEnd: ShowTabs);
+        ShopTabbar.SetSelected(chosen?.Id ?? first.index);
+    }
+}
+
+/// <summary>The tab of one offer among several.</summary>
+public abstract class OfferTab : ShopTabbarTabWidget
+{
+    public TimeRemainUI timeRemainUI = null!;
+    public Text txtSalePercent = null!;
+
+    public void SetData(ShopOffer offer, long secondsLeft, Action onEnd)
+    {
+        text?.text = offer.Name;
+        txtSalePercent.text = PercentOf(offer.Data);
+        timeRemainUI.SetTimeRemain(secondsLeft, TimeRemainFormatType.HHMMSS, onEnd);
+    }
+
+    protected abstract string PercentOf(ShopItemData offer);
+}
+
+/// <summary>Says how much it saves.</summary>
+public class ShopPromotionTabController : OfferTab
+{
+    protected override string PercentOf(ShopItemData offer) => $"-{offer.GetSaleOffPercentDisplay():00}%";
+}
+
+/// <summary>Says what it is worth.</summary>
+public class FlashSalePromotionTabController : OfferTab
+{
+    protected override string PercentOf(ShopItemData offer) => $"{offer.ValuePercent:00}%";
+}
+
+/// <summary>For what is always on sale.</summary>
+public class ShopPackageScene : OfferScene
+{
+    /// <summary>The first bundle of a hero whom the player lacks.</summary>
+    public override object? Sample
+    {
+        get
+        {
+            UsualPlayer.GrowUpTo(map: 10);
+            var bundle = BaseData.Instance.RowsOf<ShopHeroItemData>(LocalDataType.ShopHero).ElementAt(1);
+            return new ShopOffer(bundle, LocalizeUtils.GetHeroName(bundle.GetHeros()[0].Id), BaseData.Instance.GetImageFromResources(PathUtils.ShopHeroIcon(bundle.Id)),
+                DetailsKey: "");
+        }
+    }
+}
+
+// The others. What differs stands in their files.
+public class ShopStarterPackScene : OfferScene;
+public class ShopFirstPurchaseScene : OfferScene;
+public class ShopTowerBundleScene : OfferScene;
+public class ShopSkinScene : OfferScene;
+public class ShopDragonSkinScene : OfferScene;
+public class ShopPromotionScene : OfferScene;
+public class ShopPromotionFlashSaleScene : OfferScene;

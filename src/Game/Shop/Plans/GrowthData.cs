@@ -1,0 +1,64 @@
+using Newtonsoft.Json;
+
+namespace Lampway;
+
+/// <summary>The growth plan, which pays once for each map that is won.</summary>
+public class GrowthData : IChildrenData
+{
+    [JsonProperty("0")] int _isOpen;
+    [JsonProperty("1")] long _reopenSeconds;   // profiles have it, but each quest pays once for good
+    [JsonProperty("2")] readonly QuestMap _quests = [];
+
+    [JsonProperty] public QuestMap QuestMap => _quests;
+    [JsonProperty] public bool IsOpen { get => _isOpen > 0; set => _isOpen = value ? 1 : 0; }
+    [JsonProperty] public long TimeCdReopen { get => _reopenSeconds; set => _reopenSeconds = value; }
+
+    public void OpenGrowthPackage()
+    {
+        IsOpen = true;
+        ResetQuest();
+        AddStackSaveData();
+        CalculateQuest();
+    }
+
+    /// <summary>Begins the quests that the plan lacks, and completes those whose map has been won.</summary>
+    public void CalculateQuest()
+    {
+        if (_quests.AddMissing(BaseData.Instance.configQuest.MaxNumberGrowthQuest))
+            QuestManager.Instance.ReadGrowthQuest();
+        CheckCompleteQuest();
+    }
+
+    /// <summary>A map counts whenever it was won, also before the purchase.</summary>
+    public void CheckCompleteQuest()
+    {
+        foreach (var design in QuestManager.GrowthQuests)
+        {
+            if (GetQuest(design.Id) is not { IsComplete: false } quest || !User.InfoData.CheckUnlockMap(design.Victims[0]))
+                continue;
+
+            quest.SetComplete(1);
+            AddStackSaveData();
+        }
+    }
+
+    public bool CheckCanReceive() => _quests.CanReceive();
+
+    public void ResetQuest() => _quests.Clear();
+
+    public QuestItem? GetQuest(int id) => _quests.GetValueOrDefault(id);
+
+    /// <summary>One that isn't there is made, but not kept.</summary>
+    public QuestItem GetOrCreateQuest(int id) => GetQuest(id) ?? new QuestItem(id);
+
+    /// <summary>True once for each quest that is complete: the caller then grants its reward.</summary>
+    public bool SetQuestReceived(int id)
+    {
+        if (GetQuest(id) is not { CanReceive: true } quest)
+            return false;
+
+        quest.SetReceived(1);
+        AddStackSaveData();
+        return true;
+    }
+}

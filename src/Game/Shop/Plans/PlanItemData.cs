@@ -1,0 +1,142 @@
+namespace Lampway;
+
+/// <summary>An offer that pays out bit by bit, and knows how far the player is with it. Its first row is the offer, each further one a reward.</summary>
+public abstract class PlanItemData(Row row) : ShopItemData(row)
+{
+    public readonly List<RewardItemData> Gifts = [];
+
+    readonly Row _offer = row;
+
+    /// <summary>What the player buys to begin it: at times another offer stands in for this one.</summary>
+    public virtual ShopItemData OnSale => this;
+
+    /// <summary>Each is for a day, or for a map. They count from 0.</summary>
+    public abstract int NumberOfPayments { get; }
+
+    /// <summary>What is said of a plan that runs, with the number of payments that are left.</summary>
+    public abstract string LeftKey { get; }
+
+    /// <summary>What analytics hears when one is claimed.</summary>
+    protected abstract string Source { get; }
+
+    protected static ShopData Shop => BaseUser.Instance.ShopData;
+
+    public override void AddData(Row row)
+    {
+        if (row != _offer)
+            Gifts.Add(new RewardItemData(row));
+    }
+
+    public RewardItemData? GetGiftIndex(int index) => Gifts.ElementAtOrDefault(index);
+
+    /// <summary>What it pays in all, and when.</summary>
+    public abstract IReadOnlyList<(string Title, IReadOnlyList<BaseItem> Items)> SumUp();
+
+    public abstract string TitleOf(int payment);
+    public abstract List<BaseItem> GiftsOf(int payment);
+    public abstract bool IsClaimed(int payment);
+
+    /// <summary>It has been earned, and waits.</summary>
+    public abstract bool IsDue(int payment);
+
+    public int CountLeft() => Enumerable.Range(0, NumberOfPayments).Count(payment => !IsClaimed(payment));
+
+    /// <summary>Grants a payment that is due, and tells whether it was.</summary>
+    public bool Claim(int payment)
+    {
+        var gifts = GiftsOf(payment);
+        if (!Note(payment))
+            return false;
+
+        RewardUtils.AddData(gifts, isSaveData: true, Source, $"{payment + 1}");
+        EventManager.InvestClaim(payment);
+        return true;
+    }
+
+    /// <summary>What comes with the purchase beside the plan's own gifts: stamps, and what a feast adds.</summary>
+    protected List<BaseItem> GetExtras() => OnSale is { vipPoint: > 0 } offer ? [.. offer.GetGiftsConfig(), offer.GetVipPointItem()!] : OnSale.GetGiftsConfig();
+
+    /// <summary>Marks it as claimed; true only if it was due.</summary>
+    protected abstract bool Note(int payment);
+}
+
+/// <summary>Pays its first gift at once, and its second in equal shares over <see cref="ShopItemData.DayNumberReceive"/> days.</summary>
+public class InvestItemData(Row row) : PlanItemData(row)
+{
+    public InvestData Progress => IsBig ? Shop.InvestBig : Shop.InvestSmall;
+
+    /// <summary>While the Grand Market is open, it sells the plan with gifts on top.</summary>
+    public override ShopItemData OnSale => EventService.Instance.CheckEventOnlineOpen(EventType.BlackFriday, canOpenNotInternet: false)
+        ? BaseData.Instance.EventData.blackFridayBundle.FirstOrDefault(offer => offer.ItemType == MarketType) ?? this
+        : this;
+
+    public override int NumberOfPayments => DayNumberReceive;
+    public override string LeftKey => LocalizeKey.PLAN_DAYS_LEFT;
+    protected override string Source => IsBig ? "shop_invest_big" : "shop_invest_small";
+
+    bool IsBig => ItemType == ItemType.InvestBig;
+    ItemType MarketType => IsBig ? ItemType.BlackFridayInvestPremium : ItemType.BlackFridayInvestNormal;
+
+    public BaseItem GetGiftPurchase() => new(Gifts[0]);
+
+    public override IReadOnlyList<(string Title, IReadOnlyList<BaseItem> Items)> SumUp()
+    {
+        var (atOnce, extras) = (GetGiftPurchase(), GetExtras());
+        return
+        [
+            (LocalizeUtils.GetText(LocalizeKey.PLAN_AT_ONCE), [atOnce, .. extras]),
+            (LocalizeUtils.GetText(LocalizeKey.PLAN_DAILY), GiftsOf(0)),
+            (LocalizeUtils.GetText(LocalizeKey.PLAN_IN_TOTAL), [new BaseItem(atOnce.Id, atOnce.Quantity + Gifts[1].Quantity, atOnce.ItemType), .. extras]),
+        ];
+    }
+
+    public override string TitleOf(int payment) =>
+        LocalizeUtils.GetFormattedText(LocalizeKey.FIX_FORMAT_DAY, LocalizeUtils.GetText(LocalizeKey.DAY_NAME), payment + 1);
+
+    /// <summary>What can't be shared out evenly comes on the last day.</summary>
+    public override List<BaseItem> GiftsOf(int payment)
+    {
+        var (all, share) = (Gifts[1], Gifts[1].Quantity / DayNumberReceive);
+        return [new BaseItem(all.Id, payment < DayNumberReceive - 1 ? share : all.Quantity - share * payment, all.ItemType)];
+    }
+
+    public override bool IsClaimed(int payment) => Progress.CheckDayClaimed(payment + 1);
+
+    public override bool IsDue(int payment) => Progress.CheckCanClaim(payment + 1);
+
+    protected override bool Note(int payment) => Progress.AddDayClaim(payment + 1);
+}
+
+/// <summary>Pays for maps that are won. Its gifts only show what its quests pay in all: gems, then crystals.</summary>
+public class GrowthItemData(Row row) : PlanItemData(row)
+{
+    public readonly List<QuestItemData> QuestData = [];
+
+    public override int NumberOfPayments => QuestData.Count;
+    public override string LeftKey => LocalizeKey.PLAN_MAPS_LEFT;
+    protected override string Source => "shop_invest_growth";
+
+    public void AddQuestData(IEnumerable<QuestItemData> quests) => QuestData.AddRange(quests);
+
+    /// <summary>Copies of what that quest pays; none if there is no such quest.</summary>
+    public List<RewardItemData> GetGiftQuest(int index) =>
+        QuestData.ElementAtOrDefault(index)?.GetRawRewards()?.FirstOrDefault()?.ConvertAll(gift => new RewardItemData(gift.Id, gift.Quantity, gift.Type)) ?? [];
+
+    public override IReadOnlyList<(string Title, IReadOnlyList<BaseItem> Items)> SumUp() =>
+        [(LocalizeUtils.GetText(LocalizeKey.PLAN_AT_ONCE), GetExtras()), .. Gifts.ConvertAll(gift => TotalOf(new BaseItem(gift)))];
+
+    public override string TitleOf(int payment) => LocalizeUtils.GetFormattedText(LocalizeKey.NAME_QUEST_GROWTH_PACKAGE, QuestData[payment].Victims[0]);
+
+    public override List<BaseItem> GiftsOf(int payment) => GetGiftQuest(payment).ConvertAll(gift => new BaseItem(gift));
+
+    public override bool IsClaimed(int payment) => QuestOf(payment)?.IsReceived == true;
+
+    public override bool IsDue(int payment) => QuestOf(payment)?.CanReceive == true;
+
+    protected override bool Note(int payment) => Shop.GrowthData.SetQuestReceived(QuestData[payment].Id);
+
+    static (string, IReadOnlyList<BaseItem>) TotalOf(BaseItem item) =>
+        (LocalizeUtils.GetFormattedText(LocalizeKey.PLAN_TOTAL_OF, LocalizeUtils.GetItemName(item, isShowQuantity: false)), [item]);
+
+    QuestItem? QuestOf(int payment) => Shop.GrowthData.GetQuest(QuestData[payment].Id);
+}

@@ -1,0 +1,129 @@
+namespace Lampway;
+
+/// <summary>One of the plans: what it costs and pays, or how much of it is left, and all its payments.</summary>
+public class PlanUI : ShopItemUI
+{
+    /// <summary>What it is about; and once it runs, how much of it is left.</summary>
+    public Text about = null!, left = null!;
+
+    /// <summary>As many as any plan needs; the others hide.</summary>
+    public List<InfoRewardMonthlyPackage> sums = [];
+    public BaseContentUI payments = null!;
+
+    PlanItemData? _plan;
+
+    public override void Activated()
+    {
+        base.Activated();
+        EventManager.OnNewDay += LoadData;
+    }
+
+    public override void Deactivated()
+    {
+        EventManager.OnNewDay -= LoadData;
+        base.Deactivated();
+    }
+
+    /// <summary>Begins at the first payment that isn't claimed.</summary>
+    /// <param name="place">In the table, after which its name, picture and words are called.</param>
+    public void Show(PlanItemData plan, int place)
+    {
+        _plan = plan;
+        about.text = LocalizeUtils.GetFormattedText(LocalizeKey.PLAN_DETAILS + place, plan.NumberOfPayments);
+        SetData(new ShopOffer(plan.OnSale, Name: "", BaseData.Instance.GetImageFromResources(PathUtils.ShopSubIcon(place)), DetailsKey: ""));
+        payments.ScrollView.Scroll(Enumerable.Range(0, plan.NumberOfPayments).FirstOrDefault(payment => !plan.IsClaimed(payment)), duration: 0);
+    }
+
+    public override void LoadData()
+    {
+        base.LoadData();
+        if (_plan == null)
+            return;
+
+        var (number, sum) = (_plan.CountLeft(), _plan.SumUp());
+        left.text = number > 0 ? LocalizeUtils.GetFormattedText(_plan.LeftKey, number) : LocalizeUtils.GetText(LocalizeKey.OWNED);
+        foreach (var (index, view) in sums.Index())
+        {
+            view.Node.Active = index < sum.Count;
+            if (view.Node.Active)
+                view.SetInfoValue(sum[index].Title, sum[index].Items);
+        }
+        payments.SetData([.. Enumerable.Repeat(_plan, _plan.NumberOfPayments)]);
+        PostBadges();
+    }
+
+    /// <summary>Whoever has a plan still finds its days here when nothing is sold for money.</summary>
+    protected override void ShowPrice(bool canBuy)
+    {
+        base.ShowPrice(canBuy);
+        price.Node.Active = canBuy && ShopService.Instance.IsForSale(Offer!.Data);
+    }
+
+    static void PostBadges()
+    {
+        var shop = User.ShopData;
+        Post(BadgeType.InvestSmall, shop.InvestSmall.CheckCanClaim());
+        Post(BadgeType.InvestBig, shop.InvestBig.CheckCanClaim());
+        Post(BadgeType.Growth, shop.GrowthData.CheckCanReceive());
+
+        static void Post(BadgeType type, bool waits) => NotificationCenter.DefaultCenter.PostNotificationBadge(type, waits ? 1 : 0);
+    }
+}
+
+/// <summary>One payment of a plan: it is claimed, can be, or must still be earned.</summary>
+public class InvestItemUI : BaseDataUI
+{
+    const float Rise = 50;   // no further than the row above
+
+    public Text dayLb = null!;
+    public AmountsUI rewards = null!;
+
+    /// <summary>The golden ground of one that waits, the tick on those that are claimed, and the lock on all others.</summary>
+    public Node bgrActive = null!, checkGo = null!, lockGo = null!;
+    public StateReceiveButtonUI claim = null!;
+
+    PlanItemData _plan = null!;
+
+    public override void SetData(object data, int dataIndex)
+    {
+        base.SetData(data, dataIndex);
+        _plan = (PlanItemData)data;
+        var (isClaimed, isDue) = (_plan.IsClaimed(dataIndex), _plan.IsDue(dataIndex));
+        dayLb.text = _plan.TitleOf(dataIndex);
+        rewards.SetData(_plan.GiftsOf(dataIndex));
+        claim.SetData(isDue, isClaimed);
+        (bgrActive.Active, claim.Node.Active, checkGo.Active, lockGo.Active) = (isDue, isDue, isClaimed, !isDue && !isClaimed);
+    }
+
+    /// <summary>What he got rises from here, and the next can be claimed at once.</summary>
+    public void ClaimClick()
+    {
+        var gifts = _plan.GiftsOf(DataIndex);
+        if (_plan.Claim(DataIndex))
+            HudTextManager.Instance.ShowGiftText(string.Join("  ", gifts.Select(gift => LocalizeUtils.GetItemName(gift, isShowQuantity: true))), over: Node, Rise);
+    }
+}
+
+/// <summary>What a plan pays, and when.</summary>
+public class InfoRewardMonthlyPackage : Component
+{
+    public Text lbTitle = null!;
+    public AmountsUI value = null!;
+
+    public void SetInfoValue(string title, IReadOnlyList<BaseItem> items)
+    {
+        lbTitle.text = title;
+        value.SetData(items);
+    }
+}
+
+/// <summary>A few amounts side by side.</summary>
+public class AmountsUI : Component
+{
+    /// <summary>The template of each.</summary>
+    public RewardItemUI amount = null!;
+
+    readonly List<RewardItemUI> _amounts = [];
+
+    public void SetData(IReadOnlyList<BaseItem> items) => GameObjectUtils.Fill(_amounts, items, amount, Node, (view, item) => view.SetData(item));
+}

@@ -1,0 +1,38 @@
+namespace Lampway;
+
+/// <summary>The shelf of antiques, which grows as the player comes up the road. A hero leaves it once he has joined.</summary>
+public class ShopAncientContentUI : ContentShelf
+{
+    public void OnClickDescription() =>
+        PopUpUtils.ShowNotifyRequireLargePopup(LocalizeUtils.GetText(LocalizeKey.POPUP_TITLE_REQUIRE), LocalizeUtils.GetText(LocalizeKey.SHOP_ANCIENT_DESCRIPTION));
+
+    protected override bool IsOffered(ShopItemData offer) =>
+        base.IsOffered(offer) && !OfferKind.IsOwned(offer) && offer is BundleItemData bundle && bundle.IsPassCondition();
+
+    protected override bool IsNamedAfter(BaseItem gift) => gift.ItemType == ItemType.Hero;
+}
+
+/// <summary>An antique: a thing lies on a cloth of its kind, a hero stands there himself.</summary>
+public class ShopAncientItemUI : ShopItemUI
+{
+    public Image heroBg = null!, itemBgImg = null!;
+
+    public override void SetData(ShopOffer offer)
+    {
+        base.SetData(offer);
+        var what = offer.Gifts[0];
+        var (shown, hidden, picture) = what.ItemType == ItemType.Hero
+            ? (heroBg, itemBgImg, PathUtils.HeroLargeIcon(what.Id, skinId: 0))
+            : (itemBgImg, heroBg, PathUtils.ShopBg(ClothOf(what)));
+        (shown.Node.Active, hidden.Node.Active) = (true, false);
+        shown.picture = BaseData.Instance.GetImageFromResources(picture);
+    }
+
+    static int ClothOf(BaseItem thing) => thing.ItemType switch
+    {
+        ItemType.Ruby => 0,
+        ItemType.Topaz => 1,
+        ItemType.RuneKey => 2,
+        _ => 3,
+    };
+}

@@ -1,0 +1,200 @@
+namespace Lampway.Tests;
+
+/// <summary>The offers that come and go, from the button beside the map to the goods.</summary>
+public class MapOfferTests : CalendarTest
+{
+    const string Towers = "towers", FlashSale = "flashSale";
+
+    static SceneManager Scenes => SceneManager.Instance;
+    static string Front => Scenes.GetCurrentScreen();
+    static ShopData Shop => User.ShopData;
+    static IEnumerable<BundleOffer> Bundles => MapOffers.All.OfType<BundleOffer>();
+
+    static WorldMapScene Map => (WorldMapScene)Scenes.GetController(SceneNameConstants.WORLD_MAP)!;
+    ShopItemUI Card => Player.Find<OfferScene>().offer;
+
+    static BundleOffer Offer(string name) => Bundles.Single(offer => offer.name == name);
+
+    [SetUp]
+    public void ComeHome()
+    {
+        SyncClock();
+        FetchRemoteSettings();
+        User.TutorialData.AddFullGroupGamePlayTutorial();
+        User.Daily.Rollup.SetFirstOpened(true);
+        foreach (var offer in Bundles)
+            offer.Rows.ToList().ForEach(row => offer.DataOf(row).FirstOpened = true);   // none opens by itself
+        World.Settings.Set(PlayerPrefsConstants.show_community, 1);
+        Scenes.GoHome();
+        Settle();
+    }
+
+    void Do(Action ask)
+    {
+        ask();
+        Settle();
+    }
+
+    void Press(string name) => Do(() => Player.Screen.Tap(name));
+
+    void Pay()
+    {
+        Press("price");
+        Press("yes");
+        Do(() => Player.Step(1));
+    }
+
+    bool IsBesideMap(string name)
+    {
+        Map.UpdateBadge();
+        return Player.Sees(name);
+    }
+
+    [Test]
+    public void Each_comes_when_it_should_gives_what_it_shows_and_is_gone_for_good()
+    {
+        foreach (var (name, product) in Bundles.SelectMany(offer => offer.Rows.Select(row => (offer.name, row.productID))).ToList())
+        {
+            World.Settings.DeleteAll();
+            StartAgain();
+            ComeHome();
+            var row = Offer(name).Rows.Single(row => row.productID == product);
+            var map = row.GetCondition(SaleBundleConditionType.PassMap)!.ConditionValue;
+            foreach (var other in Bundles.SelectMany(offer => offer.Rows).Where(other => other != row))
+                Shop.AddItemPurchase(other.productID);
+            (Shop.starterPackPurchased, Shop.expertPackPurchased) = (name != "starterPack", name != "firstPurchase");
+
+            WinMaps(map - 1);
+            Assert.That(IsBesideMap(name), Is.False, product);
+            WinMaps(map);
+            Assert.That(IsBesideMap(name), Is.True, product);
+
+            Press(name);
+            foreach (var language in new[] { LanguageType.de, LanguageType.vi, LanguageType.en })
+            {
+                User.SettingData.Language = language;
+                Look();
+            }
+            foreach (var place in row.GetRawGiftsItemsData().Index().Where(gift => RewardUtils.IsCustomSelected(gift.Item)))
+                Shop.SetItemSelected(DataUtils.GetKeySelected(row, place.Index), new RuneItem(RuneType.Armor, star: 3));
+            var (shown, before) = (Card.gifts?.ItemsUI.Where(item => item.Node.Active).Select(item => (BaseItem)item.GetData()!).ToList() ?? row.GetRawGiftsItemsData(), Belongings());
+            Pay();
+            Assert.That(Belongings().Zip(before, (now, then) => now - then), Is.EqualTo(Worth(shown)), product);
+
+            Press("ok");
+            Do(() => Player.Step(1));
+            Assert.That((Front, IsBesideMap(name)), Is.EqualTo((SceneNameConstants.WORLD_MAP, false)), product);
+            StartAgain();
+            SyncClock();
+            FetchRemoteSettings();
+            Assert.That(Offer(name).IsOpen, Is.False, product);
+        }
+        Assert.That(Host.Reports.Where(it => it.What.Contains("No text") || it.What.Contains("no picture")), Is.Empty);
+    }
+
+    /// <summary>How much the player has of each kind of thing that is in these offers.</summary>
+    static double[] Belongings() =>
+    [
+        User.MoneyData.Ruby, User.MoneyData.Topaz, User.MoneyData.Mileage, User.MoneyData.RuneKey, User.Accessories.RuneData.GetRunes().Count,
+        User.InfoData.Items.Sum(powerUp => powerUp.Quantity), Enum.GetValues<UnlockTowerPurpleType>().Count(Shop.CheckUnlockTowerPurple),
+        Enum.GetValues<ItemType>().Count(kind => RewardUtils.IsTypeHeroSkin(kind) && User.Accessories.CheckSkinOwner(kind)),
+    ];
+
+    static double[] Worth(List<BaseItem> shown)
+    {
+        return
+        [
+            Of(ItemType.Ruby), Of(ItemType.Topaz), Of(ItemType.Mileage), Of(ItemType.RuneKey), Custom(isPack: false), Custom(isPack: true) * User.InfoData.Items.Count,
+            Of(ItemType.UnlockTowerPurple), shown.Count(item => RewardUtils.IsTypeHeroSkin(item.ItemType)),
+        ];
+
+        int Of(ItemType kind) => shown.Where(item => item.ItemType == kind).Sum(item => item.Quantity);
+        int Custom(bool isPack) => shown.Where(item => item.ItemType == ItemType.CustomItem && isPack == (item.Id == (int)SpecialItemType.ItemPack)).Sum(item => item.Quantity);
+    }
+
+    [TestCase("starterPack", false)]
+    [TestCase("firstPurchase", false)]
+    [TestCase(Towers, false)]
+    [TestCase("promotion", true)]
+    [TestCase(FlashSale, true)]
+    public void Its_time_begins_when_it_is_seen_and_what_has_ended_no_clock_brings_back(string name, bool comesBack)
+    {
+        var (offer, row) = (Offer(name), Offer(name).Rows[0]);
+        WinMaps();
+        Assert.That((offer.IsOpen, offer.SecondsLeftOf(row) > 0), Is.EqualTo((true, false)), "asked for, not seen");
+
+        offer.Begin();
+        var seconds = offer.SecondsLeftOf(row)!.Value;
+        Do(() => Scenes.PopUp(offer.scene));
+        Sleep(seconds - 1);
+        Assert.That(offer.IsInTime(row), Is.True);
+        Do(() => Player.Step(3));
+        Press("price");
+        Assert.That((Player.Sees("yes"), IAPManager.CanBuy(row)), Is.EqualTo((false, false)), "with its popup still open");
+
+        var end = Host.Utc;
+        Host.Utc = end - 30 * Day;
+        StartAgain();
+        SyncClock();
+        FetchRemoteSettings();
+        Assert.That(Offer(name).IsInTime(Offer(name).Rows[0]), Is.False, "with the clock set back");
+        Sleep(7 * Day + 1);
+        Assert.That(Offer(name).IsInTime(Offer(name).Rows[0]), Is.EqualTo(comesBack), "a week later");
+    }
+
+    [Test]
+    public void What_is_to_be_chosen_is_chosen_before_paying()
+    {
+        WinMaps(5);
+        Map.UpdateBadge();
+        Press(FlashSale);
+        Press("price");
+        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(LocalizeUtils.GetText("shop/require_select_item")));
+    }
+
+    [Test]
+    public void Of_several_the_next_takes_the_place_of_the_one_that_was_bought()
+    {
+        var promotion = Offer("promotion");
+        WinMaps();
+        Do(() => Scenes.PopUp(promotion.scene));
+        Pay();
+        Press("ok");
+
+        Assert.That((Front, Card.lbName!.text), Is.EqualTo(((string)promotion.scene, promotion.Present(promotion.Rows[1]).Name)));
+    }
+
+    [Test]
+    public void Sent_away_it_stays_beside_the_map_and_does_not_open_itself_before_tomorrow()
+    {
+        WinMaps(3);
+        Map.UpdateBadge();
+        Press("starterPack");
+        Press("dontShowToDay");
+        Do(Scenes.CloseAllPopUp);
+
+        Assert.That((IsBesideMap("starterPack"), OpensItself()), Is.EqualTo((true, false)));
+        NextDay();
+        Assert.That(OpensItself(), Is.True);
+
+        static bool OpensItself()
+        {
+            Shop.StarterPackData.FirstOpened = false;
+            return Offer("starterPack").OpenItself(Lampway.OpensItself.EachRun, () => { });
+        }
+    }
+
+    [Test]
+    public void A_new_bundle_needs_no_place_of_its_own_in_the_profile()
+    {
+        WinMaps();
+        BundleOffer NewOne() => new() { table = LocalDataType.ShopSaleBundle, row = 3, isInDays = true };
+        var row = NewOne().Rows[0];
+        NewOne().DataOf(row).SetTimeOpenPackage(Day);
+        Shop.SaveData();
+        StartAgain();
+        SyncClock();
+
+        Assert.That(NewOne().DataOf(NewOne().Rows[0]).GetTimeRemainOpenPackage(), Is.EqualTo(Day).Within(5));
+    }
+}

@@ -1,0 +1,135 @@
+namespace Lampway.Tests;
+
+/// <summary>A plan pays all that it promises, and each payment once.</summary>
+public class PlanTests : CalendarTest
+{
+    const string Popup = SceneNameConstants.SHOP_MONTHLY_PACKAGE_BUNDLE;
+
+    static ShopData Shop => User.ShopData;
+    static PlanItemData Plan(int place) => BaseData.Instance.RowsOf<PlanItemData>(LocalDataType.ShopSubcription).ElementAt(place);
+    int OpenTab => World.First<ShopMonthlyPackageScene>()!.ShopTabbar.activeIndex;
+
+    static int[] ClaimAll(PlanItemData plan) => [.. Enumerable.Range(0, plan.NumberOfPayments).Where(plan.Claim)];
+
+    [Test]
+    public void A_savings_plan_pays_to_the_last_gem_over_its_days_and_then_begins_anew()
+    {
+        var loader = DataStorage.Instance.GetDataLoader<SubscriptionBundleDataLoader>()!;
+        loader.subscriptionBundle = new("test.csv", "item_id,quantity,type,day_number_receive,product_id\n0,1,Invest,3,plan\n0,300,Ruby\n0,100,Ruby");
+        loader.LoadData();
+        var plan = Plan(0);
+        for (var purchase = 1; purchase <= 2; purchase++)
+        {
+            Assert.That(IAPManager.CanBuy(plan));
+            IAPManager.Grant(plan);
+            var gems = User.MoneyData.Ruby;
+
+            Assert.That((ClaimAll(plan), ClaimAll(plan)), Is.EqualTo((new[] { 0 }, Array.Empty<int>())));
+            NextDay();
+            NextDay();
+            Assert.That(IAPManager.CanBuy(plan), Is.False, "it still runs");
+            Assert.That(ClaimAll(plan), Is.EqualTo([1, 2]), "a day that wasn't claimed waits");
+            NextDay();
+            Assert.That((ClaimAll(plan), Shop.InvestSmall.CheckCanClaim()), Is.EqualTo((Array.Empty<int>(), false)));
+            Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(100));
+        }
+    }
+
+    [Test]
+    public void The_road_plan_pays_once_for_good_for_each_map_whenever_it_was_won()
+    {
+        var plan = Plan(2);
+        WinMaps(3);
+        IAPManager.Grant(plan);
+        var (gems, crystals) = (User.MoneyData.Ruby, User.MoneyData.Topaz);
+        Assert.That(ClaimAll(plan), Is.EqualTo([0, 1, 2]));
+
+        WinMaps();
+        Shop.GrowthData.CalculateQuest();
+        Reload();
+        Assert.That(ClaimAll(plan), Is.EqualTo(Enumerable.Range(3, plan.NumberOfPayments - 3)));
+        foreach (var years in new[] { -50, 150 })
+        {
+            Sleep(years * 365L * Day);
+            StartAgain();
+            Shop.GrowthData.CalculateQuest();
+            Assert.That(ClaimAll(Plan(2)), Is.Empty);
+        }
+
+        Assert.That((User.MoneyData.Ruby - gems, User.MoneyData.Topaz - crystals), Is.EqualTo((plan.Gifts[0].Quantity, plan.Gifts[1].Quantity)));
+    }
+
+    [Test]
+    public void Days_are_claimed_one_after_the_other_with_nothing_to_close_in_between()
+    {
+        const int Days = 8;
+        ComeHome();
+        Shop.InvestBig.Begin();
+        Shop.InvestBig.currentDay = Days;
+        Open(1);
+        var gems = User.MoneyData.Ruby;
+        Assert.That(Player.Find<BadgeUI>("bigTab/badge").IsShown);
+
+        for (var day = 1; day <= Days; day++)
+        {
+            Player.Screen.Tap("claim");
+            Player.Step(.1f);
+        }
+
+        Assert.That((User.MoneyData.Ruby - gems, Player.Sees("claim"), Player.Find<BadgeUI>("bigTab/badge").IsShown), Is.EqualTo((Days * Plan(1).GiftsOf(0)[0].Quantity, false, false)));
+    }
+
+    [Test]
+    public void The_popup_opens_on_the_plan_that_is_asked_for_and_from_the_shop_also_when_it_runs()
+    {
+        ComeHome();
+        Assert.That((Open(2), Open(null)), Is.EqualTo((2, 0)));
+
+        Shop.InvestBig.Begin();
+        SceneManager.Instance.CloseAllPopUp();
+        SceneUtils.GoToShop(ShopPlace.Plans);
+        Settle();
+        List<ShopItemUI> cards = [];
+        World.First<ContentShelf>()!.Node.GetAll(cards);
+        cards[1].OnClickBtnBuy();
+        Settle();
+        Assert.That((SceneManager.Instance.GetCurrentScreen(), OpenTab), Is.EqualTo((Popup, 1)));
+    }
+
+    [Test]
+    public void While_the_market_is_open_the_savings_plans_are_bought_from_it()
+    {
+        ComeHome();
+        FetchRemoteSettings();   // they would bring a schedule of their own
+        EventService.Instance.SetData(new() { eventConfig = { [(int)EventType.BlackFriday] = new() { isLive = true, startTime = -1 } } });
+        Open(1);
+
+        Player.Screen.Tap("price");
+        Settle();
+        Player.Screen.Tap("yes");
+        Player.StepUntil(() => Shop.InvestBig.CheckInvestOpen(), atMost: 3);
+        Settle();
+
+        Assert.That(Shop.CheckItemPurchased("lampway.market.bigsavings"));
+        Assert.That((IAPManager.CanBuy(Plan(1)), IAPManager.CanBuy(Plan(0)), Player.Sees("price")), Is.EqualTo((false, true, false)));
+    }
+
+    /// <summary>Tells which tab it shows.</summary>
+    int Open(object? data)
+    {
+        SceneManager.Instance.CloseAllPopUp();
+        SceneManager.Instance.PopUp(Popup, data);
+        Settle();
+        return OpenTab;
+    }
+
+    void ComeHome()
+    {
+        SyncClock();
+        User.TutorialData.AddFullGroupGamePlayTutorial();
+        User.Daily.Rollup.SetFirstOpened(true);   // nothing opens by itself
+        UsualPlayer.GrowUpTo(map: 10);
+        SceneManager.Instance.GoHome();
+        Settle();
+    }
+}
