@@ -3,32 +3,24 @@ namespace Lampway;
 /// <summary>An offer on the world map, with the time that is left of it and a dot if something in it is free to take.</summary>
 public class BundleButtonUi : BaseButtonUI
 {
-    public TimeRemainUI? timeRemainUI;
-    public BadgeUI? badgeUI;
+    public TimeRemainUI timeRemainUI = null!;
+    public BadgeUI badgeUI = null!;
 
     /// <summary>What is offered.</summary>
-    public Image? sign;
+    public Image sign = null!;
 
-    public void SetData(bool isActive, bool isActiveTimeRemain, long timeRemain, int badgeCount, Action? callback)
+    /// <param name="onEnd">Its time has run out.</param>
+    public void SetData(MapOffer offer, Action onClick, Action onEnd)
     {
-        SetActive(isActive);
-        SetData(isActiveTimeRemain, timeRemain, badgeCount, callback);
-    }
+        Node.Name = offer.name;
+        sign.picture = offer.sign;
+        badgeUI.UpdateBadge(offer.HasGift);
+        SetData(onClick);
 
-    /// <param name="timeRemain">In seconds.</param>
-    public void SetData(bool isActiveTimeRemain, long timeRemain, int badgeCount, Action? callback)
-    {
-        SetTimeRemain(isActiveTimeRemain, timeRemain);
-        SetBadge(badgeCount);
-        SetData(callback);
+        timeRemainUI.Node.Active = offer.SecondsLeft != null;
+        if (offer.SecondsLeft != null)
+            timeRemainUI.Follow(() => offer.SecondsLeft ?? 0, TimeRemainFormatType.HHMMSS, onEnd);
+        else
+            timeRemainUI.StopUpdateTimeRemain();
     }
-
-    /// <param name="onEnd">The time has run out.</param>
-    public void SetTimeRemain(bool isActive, long time, Action? onEnd = null)
-    {
-        timeRemainUI?.Node.Active = isActive;
-        timeRemainUI?.SetTimeRemain(time, TimeRemainFormatType.HHMMSS, onEnd);
-    }
-
-    public void SetBadge(int count) => badgeUI?.UpdateBadge(count > 0);
 }

@@ -7,6 +7,8 @@ public sealed partial class IAPManager
     /// <summary>Far more than can ever be on their way at once.</summary>
     const int MostGrantsNoted = 100;
 
+    const int GemsForMoney = 100;
+
     /// <summary>What purchases of earlier runs have brought, until the player has been told.</summary>
     readonly List<BaseItem> _earlier = [];
 
@@ -65,6 +67,7 @@ public sealed partial class IAPManager
     public static List<BaseItem> Grant(ShopItemData offer)
     {
         var (kind, shop) = (OfferKind.Of(offer)!, User.ShopData);
+        TakePicks(offer);
         var goods = GoodsOf(offer, kind);
         shop.SetSalebundleChampionPurchase(offer.productID);
         shop.AddItemPurchase(offer.productID);
@@ -78,11 +81,46 @@ public sealed partial class IAPManager
         return goods;
     }
 
-    /// <summary>What the player has come by meanwhile, as a hero, isn't given twice.</summary>
     static List<BaseItem> GoodsOf(ShopItemData offer, OfferKind kind)
     {
-        var goods = kind.Goods(offer).FindAll(gift => DataUtils.CheckCanBuyItem(gift, checkChoices: false, key: ""));
+        var goods = kind.Goods(offer).ConvertAll(gift => DataUtils.CheckCanBuyItem(gift, checkChoices: false, key: "") ? gift : InPlaceOf(gift));
         return offer.vipPoint > 0 ? [.. goods, offer.GetVipPointItem()!] : goods;
+    }
+
+    /// <summary>A hero, tower or outfit that the player has come by since he paid isn't given twice. He gets back what it costs alone.</summary>
+    static BaseItem InPlaceOf(BaseItem gift)
+    {
+        var data = BaseData.Instance;
+        ShopItemData? alone = gift.ItemType switch
+        {
+            ItemType.Hero => data.GetLocalData<ShopUnlockHeroItemData>(LocalDataType.ShopUnlockHero, gift.Id),
+            ItemType.UnlockTowerPurple => data.GetLocalData<ShopUnlockHeroItemData>(LocalDataType.ShopUnlockPurpleTower, gift.Id),
+            var outfit => data.RowsOf<UnlockHeroSkinItemData>(LocalDataType.UNLOCK_HERO_SKIN).FirstOrDefault(offer => offer.ItemSkinType == outfit),
+        };
+        return alone switch
+        {
+            UnlockHeroSkinItemData { TopazPrice: > 0 } outfit => outfit.CrystalPrice,
+            { ItemBuyType: ItemType.Ruby, itemBuyQuantity: > 0 } => alone.GetSpentItem(),
+            _ => new BaseItem(0, (int)MathF.Round((alone?.MoneyPrice ?? 0) * GemsForMoney), ItemType.Ruby),
+        };
+    }
+
+    /// <summary>What the player has picked is kept apart from his profile until the payment arrives: no later choice and no restore changes it.</summary>
+    static void KeepPicks(ShopItemData offer)
+    {
+        if (User.ShopData.GetPicks(offer) is not { } picks)
+            return;
+
+        Settings.Set(PlayerPrefsConstants.PAID_PICKS + offer.productID, RecordJson.Write(picks));
+        Settings.SaveSoon();
+    }
+
+    static void TakePicks(ShopItemData offer)
+    {
+        var key = PlayerPrefsConstants.PAID_PICKS + offer.productID;
+        if (RecordJson.Read(Settings.Get(key, ""), typeof(ShopData.Picks)) is ShopData.Picks picks)
+            User.ShopData.SetPicks(picks);
+        Settings.Delete(key);
     }
 
     static void Report(StorePurchase purchase, ShopItemData offer, List<BaseItem> goods)

@@ -44,17 +44,17 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 
     public string GetLocalPriceStringById(string productID, float priceLocal) => GetPriceById(productID, priceLocal);
 
+    /// <summary>False for a row whose table the remote settings have replaced meanwhile: a purchase would bring what the new one says.</summary>
+    public bool IsSold(ShopItemData offer) => !offer.CanBuyIAP() || Products.GetValueOrDefault(offer.productID) == offer;
+
     /// <summary>Whether the player would get something for his money.</summary>
     public static bool CanBuy(ShopItemData offer) =>
         OfferKind.Of(offer) != null && !OfferKind.IsOwned(offer) && DataUtils.CanBuyBundle(offer, checkChoices: true) && !MapOffers.IsGone(offer);
 
-    /// <summary>A payment for it is on its way.</summary>
-    public bool IsAwaited(string productID) => _asked.ContainsKey(productID);
-
     /// <param name="callback">Hears whether he has paid, and what he has been granted for it.</param>
     public void Buy(string productID, Action<bool, List<BaseItem>> callback)
     {
-        if (IsAwaited(productID))
+        if (_asked.ContainsKey(productID))
         {
             TellOfLatePayment();
             callback(false, []);
@@ -70,6 +70,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
         }
 
         ShowWaiting();
+        KeepPicks(offer);
         _asked[productID] = callback;
         SocialManager.Instance.analytics.PurchaseClick(productID);
         Store.Buy(productID);

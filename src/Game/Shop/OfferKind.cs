@@ -80,7 +80,7 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
 
     /// <summary>One pays its first gift at once. The market sells the same plan with gifts on top.</summary>
     static OfferKind Savings(string source, Func<InvestData> plan, int row) => new(source,
-        offer => [.. offer.CheckAndGetGiftsConfig(), BaseData.Instance.GetLocalData<InvestItemData>(LocalDataType.ShopSubcription, row)!.GetGiftPurchase()],
+        offer => [.. offer.CheckAndGetGiftsConfig(), .. BaseData.Instance.GetLocalData<InvestItemData>(LocalDataType.ShopSubcription, row)!.GetGiftsPurchase()],
         _ => plan().CheckInvestOpen(), _ => plan().Begin());
 
     /// <summary>Worth more than it gives at once, so analytics hears of it by itself.</summary>

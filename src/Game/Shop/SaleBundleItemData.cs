@@ -19,21 +19,9 @@ public class SaleBundleSpecialItemData(Row row) : SaleBundleItemData(row)
     {
         ItemType.Rune => base.GiftsOf(entry, index),
         ItemType.Mileage => [new BaseItem(0, (int)entry.vipPoint, ItemType.Mileage)],
-        ItemType.HeroSelectedSpecial => HeroesOrGems(entry.Quantity),
+        ItemType.HeroSelectedSpecial => BaseUser.Instance.ShopData.HeroSelectedSpecial.Select(hero => new BaseItem(hero, 1, ItemType.Hero)),
         _ => [entry.GetGiftItem()],
     };
-
-    /// <summary>In place of one who has joined before the payment arrived he gets gems, enough for any other who takes them.</summary>
-    static IEnumerable<BaseItem> HeroesOrGems(int count)
-    {
-        var heroes = BaseUser.Instance.ShopData.HeroSelectedSpecial.FindAll(hero => !BaseUser.Instance.InfoData.CheckUnlockHero(hero));
-        var gifts = heroes.Select(hero => new BaseItem(hero, 1, ItemType.Hero));
-        if (heroes.Count >= count)
-            return gifts;
-
-        var dearest = BaseData.Instance.RowsOf<ShopUnlockHeroItemData>(LocalDataType.ShopUnlockHero).Max(offer => offer.itemBuyQuantity);
-        return gifts.Append(new BaseItem(0, (count - heroes.Count) * dearest, ItemType.Ruby));
-    }
 }
 
 /// <summary>Likewise, with the rune that the player picked for it.</summary>

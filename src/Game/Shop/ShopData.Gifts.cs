@@ -5,6 +5,9 @@ namespace Lampway;
 // Gifts on their way to the player: those that he has picked, and runes that he has summoned.
 public partial class ShopData
 {
+    /// <summary>What the player has picked for one offer.</summary>
+    public sealed record Picks(Dictionary<string, BaseItem> Items, Dictionary<string, RuneItem> Runes, List<int> Heroes);
+
     /// <summary>The runes of the last summon, until they are in the bag.</summary>
     [JsonProperty("012")] public List<RuneItem> OpenRuneReward = [];
 
@@ -85,6 +88,25 @@ public partial class ShopData
     /// <summary>All choices for the offer to which that key belongs; runes come last.</summary>
     public List<BaseItem> GetAllItemSelectedByProduct(string key) => [.. KeysOfOffer(key).Select(GetItemSelected).OfType<BaseItem>()];
 
+    /// <summary>All that he has picked for that offer; null if it leaves nothing to him.</summary>
+    public Picks? GetPicks(ShopItemData offer)
+    {
+        var keys = KeysOfOffer(DataUtils.GetKeySelected(offer, 0));
+        return offer is not SaleBundleSpecialItemData && keys.Count == 0 ? null : new(
+            keys.Where(_itemsSelected.ContainsKey).ToDictionary(key => key, key => _itemsSelected[key]),
+            keys.Where(_runesSelected.ContainsKey).ToDictionary(key => key, key => _runesSelected[key]), [.. HeroSelectedSpecial]);
+    }
+
+    /// <summary>Puts them in the place of what has been picked since.</summary>
+    public void SetPicks(Picks picks)
+    {
+        foreach (var (key, item) in picks.Items)
+            SetItemSelected(key, item);
+        foreach (var (key, rune) in picks.Runes)
+            SetItemSelected(key, rune);
+        SetHeroIdSelectedSpecialbundle(picks.Heroes);
+    }
+
     /// <summary>The picks for an offer that has been granted: whoever buys it again picks anew.</summary>
     public void ClearItemsSelected(ShopItemData offer)
     {
@@ -94,14 +116,6 @@ public partial class ShopData
     }
 
     public void SetHeroIdSelectedSpecialbundle(List<int> heroIds) => HeroSelectedSpecial = heroIds;
-
-    /// <summary>Has them on the disk before anybody is asked for money.</summary>
-    public void KeepHeroesForPayment(List<int> heroIds)
-    {
-        SetHeroIdSelectedSpecialbundle(heroIds);
-        AddStackSaveData();
-        World.Current.Settings.Save();
-    }
 
     public void ClearHeroIdSelectedSpecialBundle() => HeroSelectedSpecial = [];
 

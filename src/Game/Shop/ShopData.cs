@@ -40,12 +40,12 @@ public partial class ShopData() : IData(PlayerPrefsConstants.SHOP_DATA)
         NotePurchase(ref expertPackPurchased, LocalDataType.BUNDLE_FIRST_PURCHASE);
     }
 
-    /// <summary>The plans move on by a day, and the offers that were sent away come back.</summary>
+    /// <summary>The plans move on by a day, and the packs that were put off come back.</summary>
     public override void RefreshNewDay()
     {
         base.RefreshNewDay();
-        FirstPurchaseData.ResetNotShowAgainToDay();
-        StarterPackData.ResetNotShowAgainToDay();
+        FirstPurchaseData.EndToday();
+        StarterPackData.EndToday();
         AddStackSaveData();
     }
 

@@ -67,6 +67,9 @@ public class ShopItemData(Row row) : BaseItemData(row)
     /// <param name="checkNullProduct">Whether an offer that is sold for money is ruled out.</param>
     public bool CanBuyItem(bool checkNullProduct) => !(checkNullProduct && CanBuyIAP()) && itemBuyQuantity > 0;
 
+    /// <summary>What the player buys: at times another offer stands in for this one.</summary>
+    public virtual ShopItemData OnSale => this;
+
     public string GetPrice() => IAPManager.Instance.GetPriceById(productID, MoneyPrice);
     public string GetLocalPrice() => IAPManager.Instance.GetLocalPriceStringById(productID, MoneyPrice);
     public string GetPreviousLocalPrice() => DataUtils.ChangeNumberInPriceLocal(this);

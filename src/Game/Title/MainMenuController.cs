@@ -43,6 +43,5 @@ public class MainMenuController : RootService<MainMenuController>
         BaseUser.Instance.RefreshData();
         QuestManager.Instance.ReadQuestData();
         EventService.Instance.ReadSchedule();
-        IAPManager.Instance.Init();
     }
 }

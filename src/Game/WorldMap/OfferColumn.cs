@@ -15,15 +15,6 @@ public class OfferColumn : Component
     {
         List<MapOffer> open = [.. MapOffers.All.Where(offer => offer.IsOpen).Take(most)];
         open.ForEach(offer => offer.Begin());
-        GameObjectUtils.Fill(_buttons, open, button, Node, Show);
-    }
-
-    void Show(BundleButtonUi button, MapOffer offer)
-    {
-        button.Node.Name = offer.name;
-        button.sign?.picture = offer.sign;
-        button.SetData(() => offer.Open(onClose: Show));
-        button.SetBadge(offer.HasGift ? 1 : 0);
-        button.SetTimeRemain(offer.SecondsLeft != null, offer.SecondsLeft ?? 0, onEnd: Show);
+        GameObjectUtils.Fill(_buttons, open, button, Node, (button, offer) => button.SetData(offer, onClick: () => offer.Open(onClose: Show), onEnd: Show));
     }
 }

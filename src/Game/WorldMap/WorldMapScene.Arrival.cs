@@ -23,13 +23,13 @@ public partial class WorldMapScene
             || ShowTriedHero(triedHero)
             || GivePremiumGift()
             || ShowDailyGift()
-            || ShowOffer(OpensItself.EachRun)
+            || ShowOffer(OpeningTurn.First)
             || ChooseNextMap(battle)
             || ShowHalloween(isFromHalloween)
             || ShowChristmas()
             || ShowFeast(EventType.BlackFriday, BlackFridayScene, PlayerPrefsConstants.event_black_friday_first_open)
             || ShowTournament(isFromTournament)
-            || ShowOffer(OpensItself.Last)
+            || ShowOffer(OpeningTurn.Last)
             || ShowCommunity();
     }
 
@@ -60,7 +60,8 @@ public partial class WorldMapScene
         return true;
     }
 
-    bool ShowOffer(OpensItself turn) => MapOffers.All.OfType<BundleOffer>().Any(offer => offer.OpenItself(turn, onClose: Doors.offers.Show));
+    /// <summary>The one that he hasn't seen for the longest time.</summary>
+    bool ShowOffer(OpeningTurn turn) => MapOffers.All.OfType<BundleOffer>().OrderBy(offer => offer.SeenOn).Any(offer => offer.OpenItself(turn, onClose: Doors.offers.Show));
 
     /// <summary>After a flawless victory the road leads straight on. Who closes the choice of heroes is back on the map.</summary>
     bool ChooseNextMap(RewardGamePlayData? battle)

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>The home screen: the painted country with its flags, from which battles begin, and the doors to everything else.</summary>
 public partial class WorldMapScene : SceneController
 {
-    const float SecondsBeforeArrival = .5f;
+    const float SecondsBeforeArrival = .5f, SecondsBetweenCalls = 30;
 
     static readonly PerWorld<Wishes> Next = new(() => new());
 
@@ -68,6 +68,7 @@ public partial class WorldMapScene : SceneController
         UpdateSideMap();
         EventDispatcher.Instance.PostEvent(this, EventID.OnworldmapActive);
         InvokeProxy.Iinvoke.InvokeRepeating(this, EverySecond, delay: 1, interval: 1);
+        InvokeProxy.Iinvoke.InvokeRepeating(this, AskForTime, delay: 0, interval: SecondsBetweenCalls);
         InvokeProxy.Iinvoke.Invoke(this, Arrive, SecondsBeforeArrival);
     }
 
@@ -240,6 +241,17 @@ public partial class WorldMapScene : SceneController
         var isDayOver = User.Daily.CheckNewDay();
         User.Daily.RefreshData();
         return isDayOver && !User.Daily.CheckNewDay();
+    }
+
+    /// <summary>Without it no day begins and no offer comes; and the player may have been offline at the start.</summary>
+    void AskForTime()
+    {
+        if (!TimeManager.IsSyncedTimeWithServer)
+            FirebaseFunc.Instance.GetCurrTimeServer(answer =>
+            {
+                if (answer != null && Node.ActiveInTree)
+                    UpdateBadge();
+            });
     }
 
     static void BeginQuests()

@@ -228,7 +228,7 @@ public class RewardTests : ProfileTest
         var gifts = IAPManager.Grant(plan);
         Reload();
         Assert.That((User.ShopData.InvestBig.CheckCanClaim(), User.ShopData.InvestSmall.CheckInvestOpen()), Is.EqualTo((true, false)));
-        Assert.That(User.MoneyData.Ruby, Is.EqualTo(250 + 2 * gifts[0].Quantity));
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(250 + gifts[0].Quantity + gifts.Where(gift => gift.ItemType == ItemType.Ruby).Sum(gift => gift.Quantity)));
     }
 
     [Test]

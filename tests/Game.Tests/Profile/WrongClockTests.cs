@@ -26,7 +26,7 @@ public class WrongClockTests : CalendarTest
         ["weekly bundle"] = Bundle(10, 7 * Day),
         ["monthly bundle"] = Bundle(20, 31 * Day),
         ["offer's end"] = new(null, () => Shop.TowerBundleData.SetTimeOpenPackage(Day), () => !Shop.TowerBundleData.CheckOpenPackage(Day), () => Day),
-        ["offer's rest"] = new(null, () => Shop.Promotion1.SetTimeWaitReopenPackage(), () => Shop.Promotion1.CheckOpenPackage(Day), () => 7 * Day),
+        ["offer's rest"] = new(null, () => Shop.Promotion1.SetTimeOpenPackage(0), () => Shop.Promotion1.CheckOpenPackage(0), () => 7 * Day),
         ["snooze"] = new(null, () => Shop.SkinBundleData.SetNotShowAgainToDay(), () => Shop.SkinBundleData.CheckCanShowPromotion(), () => Day),
         ["free summon"] = new(null, () => Shop.SetTimeFreeOpenRune(Now + 4 * Hour), () => Shop.CheckCanFreeOpenRune(), () => 4 * Hour),
         ["rating"] = new(null, () => User.EventData.SetTimeCanRating(Now + 3 * Day), () => User.EventData.IsCanRate, () => 3 * Day),

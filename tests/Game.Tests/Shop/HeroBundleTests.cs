@@ -85,7 +85,7 @@ public class HeroBundleTests : CareerTest
         AwaitAnswer(() => User.ShopData.CheckItemPurchased(Special.productID));
 
         Assert.That(Joined, Is.EqualTo([Gale, Zannia]));
-        Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(300 + 2000));
+        Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(300 + 600));
     }
 
     [Test]

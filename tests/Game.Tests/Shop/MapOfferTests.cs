@@ -69,10 +69,11 @@ public class MapOfferTests : CalendarTest
             WinMaps(map);
             Assert.That(IsBesideMap(name), Is.True, product);
 
-            Press(name);
             foreach (var language in new[] { LanguageType.de, LanguageType.vi, LanguageType.en })
             {
                 User.SettingData.Language = language;
+                Do(Scenes.CloseAllPopUp);
+                Press(name);
                 Look();
             }
             foreach (var place in row.GetRawGiftsItemsData().Index().Where(gift => RewardUtils.IsCustomSelected(gift.Item)))
@@ -89,7 +90,6 @@ public class MapOfferTests : CalendarTest
             FetchRemoteSettings();
             Assert.That(Offer(name).IsOpen, Is.False, product);
         }
-        Assert.That(Host.Reports.Where(it => it.What.Contains("No text") || it.What.Contains("no picture")), Is.Empty);
     }
 
     /// <summary>How much the player has of each kind of thing that is in these offers.</summary>
@@ -129,7 +129,8 @@ public class MapOfferTests : CalendarTest
         Sleep(seconds - 1);
         Assert.That(offer.IsInTime(row), Is.True);
         Do(() => Player.Step(3));
-        Press("price");
+        if (Player.Sees("price"))   // where there are several, the popup closes with the last
+            Press("price");
         Assert.That((Player.Sees("yes"), IAPManager.CanBuy(row)), Is.EqualTo((false, false)), "with its popup still open");
 
         var end = Host.Utc;
@@ -142,6 +143,37 @@ public class MapOfferTests : CalendarTest
         Assert.That(Offer(name).IsInTime(Offer(name).Rows[0]), Is.EqualTo(comesBack), "a week later");
     }
 
+    /// <summary>What the file's reader can't know.</summary>
+    [Test, Category("Content")]
+    public void Every_name_in_the_list_of_offers_leads_somewhere()
+    {
+        const string File = "data/mapoffers.xml";
+        List<string> mistakes = [];
+        var (texts, settings) = (TextTable.Of(Files, "en")!.Entries, Files.Read("data/remote.json")!);
+        foreach (var offer in MapOffers.All)
+        {
+            var line = Files.Lines(File).Find(line => line.Words.Contains($"name=\"{offer.name}\""))!.Number;
+            if (offer is FeastOffer feast)
+                Need(SceneNameConstants.All.Contains(feast.scene), $"no scene '{feast.scene}'");
+            if (offer is not BundleOffer bundle)
+                continue;
+
+            var rows = bundle.AllRows.ToList();
+            foreach (var key in rows.SelectMany(row => new[] { bundle.title, bundle.words }.Select(key => string.Format(key, row.Id))))
+                Need(texts.ContainsKey(key), $"no text '{key}'");
+            foreach (var setting in new[] { bundle.rowSetting, bundle.onlyIf }.Where(setting => setting != ""))
+                Need(settings.Contains($"\"{setting}"), $"no setting '{setting}' in remote.json");
+            Need(bundle.pictures.Count == rows.Count, $"{bundle.pictures.Count} pictures for {rows.Count} rows");
+            List<OfferTab> tabs = [];
+            World.Content.Template(bundle.scene)!.GetAll(tabs, inactive: true);
+            Need(rows.Count <= Math.Max(tabs.Count, 1) || bundle.rowSetting != "", $"{rows.Count} rows, and {tabs.Count} tabs in {bundle.scene}");
+
+            void Need(bool isTrue, string mistake) => mistakes.AddRange(isTrue ? [] : [$"{File}({line}): {mistake}"]);
+        }
+
+        Assert.That(mistakes, Is.Empty);
+    }
+
     [Test]
     public void What_is_to_be_chosen_is_chosen_before_paying()
     {
@@ -150,6 +182,23 @@ public class MapOfferTests : CalendarTest
         Press(FlashSale);
         Press("price");
         Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(LocalizeUtils.GetText("shop/require_select_item")));
+    }
+
+    [Test]
+    public void Whoever_was_offline_at_the_start_gets_his_offers_once_he_is_connected()
+    {
+        WinMaps();
+        LocalBackend.Current.IsOnline = false;
+        StartAgain();
+        LocalBackend.Current.IsOnline = false;
+        Do(() => Scenes.GoHome());
+        Player.Step(20);
+        Assert.That(Player.Sees(Towers), Is.False);
+
+        LocalBackend.Current.IsOnline = true;
+        Player.Step(31);
+        Do(Scenes.CloseAllPopUp);
+        Assert.That(Player.Sees(Towers), Is.True);
     }
 
     [Test]
@@ -164,24 +213,52 @@ public class MapOfferTests : CalendarTest
         Assert.That((Front, Card.lbName!.text), Is.EqualTo(((string)promotion.scene, promotion.Present(promotion.Rows[1]).Name)));
     }
 
-    [Test]
-    public void Sent_away_it_stays_beside_the_map_and_does_not_open_itself_before_tomorrow()
+    [TestCase(true, 1)]
+    [TestCase(false, 3)]
+    public void Put_off_it_opens_itself_again_tomorrow_and_merely_closed_it_waits_three_days(bool isPutOff, int days)
     {
         WinMaps(3);
         Map.UpdateBadge();
         Press("starterPack");
-        Press("dontShowToDay");
+        if (isPutOff)
+            Press("dontShowToDay");
         Do(Scenes.CloseAllPopUp);
+        Assert.That(IsBesideMap("starterPack"), Is.True);
 
-        Assert.That((IsBesideMap("starterPack"), OpensItself()), Is.EqualTo((true, false)));
-        NextDay();
-        Assert.That(OpensItself(), Is.True);
-
-        static bool OpensItself()
+        for (var day = 0; day <= days; day++)
         {
             Shop.StarterPackData.FirstOpened = false;
-            return Offer("starterPack").OpenItself(Lampway.OpensItself.EachRun, () => { });
+            Assert.That(Offer("starterPack").OpenItself(OpeningTurn.First, () => { }), Is.EqualTo(day == days), $"day {day}");
+            NextDay();
         }
+    }
+
+    /// <summary>He starts the game twice a day, comes to the map three times each, and wins two maps a day.</summary>
+    [Test]
+    public void Who_never_buys_is_asked_once_a_day_at_most_and_seldom_by_the_same_offer()
+    {
+        List<(int Day, string Popup)> opened = [];
+        for (var start = 0; start < 14; start++)
+        {
+            StartAgain();
+            SyncClock();
+            FetchRemoteSettings();
+            User.Daily.Rollup.SetFirstOpened(true);
+            for (var arrival = 0; arrival < 3; arrival++)
+            {
+                WinMaps(start + 2);
+                Do(() => Scenes.GoHome());
+                Do(Map.CheckAndShowRewardPopup);
+                if (Front != SceneNameConstants.WORLD_MAP)
+                    opened.Add((start / 2 + 1, Front));
+                Do(Scenes.CloseAllPopUp);
+            }
+            Sleep(Day / 2);
+        }
+
+        Assert.That(opened.Select(it => it.Day), Is.Unique);
+        Assert.That(opened.GroupBy(it => it.Popup).Where(times => times.Zip(times.Skip(1)).Any(pair => pair.Second.Day - pair.First.Day < 3)), Is.Empty);
+        Assert.That(opened, Has.Count.GreaterThan(3));
     }
 
     [Test]

@@ -60,6 +60,35 @@ public class PurchaseTests : CareerTest
         ExpectReport(Tower);
     }
 
+    [TestCase("lampway.bundle.drover", "lampway.hero.gale", ItemType.Hero, 600)]
+    [TestCase("lampway.towers.all", Tower, ItemType.UnlockTowerPurple, 499)]
+    public void What_came_another_way_before_the_payment_is_made_up_for(string product, string other, ItemType kind, int gems)
+    {
+        User.InfoData.GetHeroItem((int)HeroType.Gale)!.SetUnlock(false);
+        var offer = IAPManager.Instance.Products[product];
+        var promised = offer.GetGifts();
+        IAPManager.Grant(IAPManager.Instance.Products[other]);
+
+        var goods = IAPManager.Grant(offer);
+
+        Assert.That((goods.Count(item => item.ItemType == kind), goods.Exists(item => item.ItemType == ItemType.Ruby && item.Quantity == gems)),
+            Is.EqualTo((promised.Count(item => item.ItemType == kind) - 1, true)));
+    }
+
+    /// <summary>A remote setting has swapped the table under an open popup.</summary>
+    [Test]
+    public void Nobody_pays_for_what_the_shop_has_replaced_meanwhile()
+    {
+        var bundle = (SaleBundleItemData)IAPManager.Instance.Products["lampway.bundle.journeyman"];
+        SceneManager.Instance.PopUp(SceneNameConstants.SHOP_PACKAGE_BUNDLE, new ShopOffer(bundle, "", null!, "shop/value"));
+        Settle();
+        DataStorage.Instance.ReadABTestShop();
+        Player.Screen.Tap("price");
+        Settle();
+
+        Assert.That(Player.Sees("yes"), Is.False);
+    }
+
     /// <summary>Each product on a new profile, with a pick for every gift that is to be chosen.</summary>
     [Test]
     public void Every_product_gives_something_and_is_sold_as_often_as_it_may()

@@ -108,7 +108,7 @@ public class ShopSceneTests : CalendarTest
                 BaseUser.Instance.SettingData.Language = language;
                 GoTo(place);
                 Look();
-                foreach (var bundle in World.First<ContentShelf>() is { opens: [_, ..] } ? Cards : [])
+                foreach (var bundle in place is ShopPlace.Heroes or ShopPlace.Outfits or ShopPlace.Plans or ShopPlace.Supplies ? Cards : [])
                 {
                     Do(bundle.OnClickBtnBuy);
                     Look();
@@ -196,6 +196,19 @@ public class ShopSceneTests : CalendarTest
 
         Assert.That((User.InfoData.CheckUnlockHero((int)HeroType.Azarish), User.MoneyData.Topaz, Cards.Count), Is.EqualTo((true, 7, antiques.Count - 1)));
         Assert.That(LocalBackend.Current.Files.Read(LocalAnalytics.LogFile), Does.Contain("""["source","shop_ancient"],["source_id","1"]"""));
+    }
+
+    [Test]
+    public void A_yes_buys_what_was_asked_about_though_its_card_has_turned_to_another()
+    {
+        WinMaps();
+        User.MoneyData.Topaz = 99999;
+        GoTo(ShopPlace.Ancient);
+        Buy("Elduin");
+        Do(() => RewardUtils.AddData(new BaseItem((int)HeroType.Elduin, 1, ItemType.Hero), isSaveData: true, "test"));
+        Press("yes");
+
+        Assert.That((User.InfoData.CheckUnlockHero((int)HeroType.Azarish), User.MoneyData.Topaz), Is.EqualTo((false, 99999)));
     }
 
     [Test]

@@ -48,20 +48,22 @@ public class ArrivalTests : CalendarTest
         User.ShopData.starterPackPurchased = true;
     }
 
-    [TestCase(LastWon, ROLLUP_POPUP, STARTER_PACK_SCENE)]
-    [TestCase(20, ROLLUP_POPUP, SHOP_PACKAGE_PROMOTION_FLASH_SALE, STARTER_PACK_SCENE, FIRST_PURCHASE_SCENE, SHOP_SKIN_SCENE, ShopDragonSkin, TowerBundleScene, COMMUNITY)]
-    public void One_thing_opens_at_a_time_each_once(int won, params string[] expected)
+    [Test]
+    public void One_thing_opens_at_a_time_each_once()
     {
         FetchRemoteSettings();
-        WinMaps(won);
+        WinMaps();
         List<string> opened = [];
-        for (ComeHome(); Front != WORLD_MAP && opened.Count < 9; Arrive())
+        for (ComeHome(); Front != WORLD_MAP && opened.Count < 99; Arrive())
         {
             opened.Add(Front);
             GoBack();
+            World.Settings.Delete(PlayerPrefsConstants.OFFER_OPENED_ITSELF);   // as if each came on another day
         }
 
-        Assert.That(opened, Is.EqualTo(expected));
+        Assert.That(opened, Is.EqualTo([ROLLUP_POPUP, .. Due(OpeningTurn.First), .. Due(OpeningTurn.Last), COMMUNITY]));
+
+        static IEnumerable<string> Due(OpeningTurn turn) => MapOffers.All.OfType<BundleOffer>().Where(offer => offer.opensItself == turn).Select(offer => offer.scene.Text);
     }
 
     [Test]

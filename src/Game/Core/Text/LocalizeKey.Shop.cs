@@ -47,11 +47,6 @@ public static partial class LocalizeKey
     public const string GREAT_WAR_CHOSEN_RUNE = "shop/shop_ancient_4";
     public const string GREAT_WAR_MYSTERIOUS_RUNE = "shop/shop_ancient_5";
     public const string SHOP_ITEM_MILEAGE_NAME = "shop/shop_mileage_";
-    public const string SHOP_TITLE_PROMOTION = "shop/shop_title_limit_offer";
-    public const string SHOP_TITLE_FIRST_PURCHASE = "shop/shop_firstpurchase_expert";
-    public const string SHOP_TITLE_STARTER_PACK = "shop/shop_firstpurchase_starter";
-    public const string NOT_SHOW_AGAIN = "shop/shop_not_show_again";
-    public const string SHOP_TITLE_SKIN_0_BUNDLE = "shop/shop_skin_0_title";
     public const string SHOP_SUB_NAME = "shop/shop_sub_{0}";
     public const string PLAN_DETAILS = "shop/plan_details_";
     public const string PLAN_DAYS_LEFT = "shop/plan_days_left";
@@ -62,9 +57,6 @@ public static partial class LocalizeKey
     public const string PLAN_TOTAL_OF = "shop/shop_label_total";
     public const string SHOP_RESOURCE_NAME = "shop/shop_resource_{0}";
     public const string TITLE_UNLOCK_AFTER_MAP = "shop/shop_unlock_condition_1";
-    public const string NOTE_SKIN_BUNDLE = "shop/shop_note_skin_bundle";
-    public const string SHOP_SUBCRIPTION_TITLE = "shop/nametab_subcription";
-    public const string SHOP_PACKAGE_TITLE = "shop/shop_package";
     public const string NAME_STAMINA = "shop/nametab_stamina";
     public const string OFFER_GONE = "offer/gone";
     public const string require_select_item = "shop/require_select_item";

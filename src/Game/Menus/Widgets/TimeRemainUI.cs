@@ -3,13 +3,14 @@ namespace Lampway;
 /// <summary>How a countdown writes its time: 30:00:00, or 1d 6h 0m 0s. The first turns red for the last three hours.</summary>
 public enum TimeRemainFormatType { AutoDetect, HHMMSS, DDHHMMSS }
 
-/// <summary>A label that counts down by itself, also while it is hidden. It counts game time, so whoever needs the clock's sets it again.</summary>
+/// <summary>A label that counts down by itself, also while it is hidden. It counts game time, unless it is told to follow a clock.</summary>
 public class TimeRemainUI : Component
 {
     [Authored] public Text? TimeLb;
 
     long _timeRemain;
     TimeRemainFormatType _formatType;
+    Func<long>? _clock;
     string _detailsFormat = "", _colorFormat = "", _detailsWhenEndTime = "";
     Action? _callbackWhenEndTime;
 
@@ -18,8 +19,15 @@ public class TimeRemainUI : Component
     public void SetTimeRemain(long timeRemain, TimeRemainFormatType type, Action? cbEndTime = null)
     {
         _timeRemain = Math.Max(timeRemain, 0) + 1;   // the first tick, which comes at once, takes one off
-        (_formatType, _callbackWhenEndTime) = (type, cbEndTime);
+        (_formatType, _callbackWhenEndTime, _clock) = (type, cbEndTime, null);
         InvokeProxy.Iinvoke.InvokeRepeating(this, Tick, delay: 0, interval: 1);
+    }
+
+    /// <summary>Asks anew each second, so that it is right also after the game has stood still.</summary>
+    public void Follow(Func<long> secondsLeft, TimeRemainFormatType type, Action? cbEndTime = null)
+    {
+        SetTimeRemain(secondsLeft(), type, cbEndTime);
+        _clock = secondsLeft;
     }
 
     /// <param name="detailsFormat">The words around the time, which is {0}; empty for none.</param>
@@ -42,7 +50,7 @@ public class TimeRemainUI : Component
 
     void Tick()
     {
-        _timeRemain--;
+        _timeRemain = _clock?.Invoke() ?? _timeRemain - 1;
         if (_timeRemain == 0 && TimeLb != null && _formatType == TimeRemainFormatType.HHMMSS && _detailsWhenEndTime != "")
         {
             StopUpdateTimeRemain();

@@ -17,9 +17,6 @@ public class GameRemoteConfig : SingletonMonoDontDestroy<GameRemoteConfig>
     public const string SaleBundleShop = "bl_shop_sale_bundle";
     public const string EventBundle = "bl_event_bundle";
 
-    /// <summary>With the number of a flash sale: whether it is held.</summary>
-    public const string FlashSale = "shop_flash_sale_";
-
     public const string EventSchedule = "event_config";
 
     IReadOnlyDictionary<string, string>? _values;
@@ -66,13 +63,16 @@ public class GameRemoteConfig : SingletonMonoDontDestroy<GameRemoteConfig>
 
     void Activate(Reply<IReadOnlyDictionary<string, string>> reply)
     {
-        if (reply.Value == null)
-        {
+        if (reply.Value != null)
+            Use(reply.Value);
+        else
             Log.Info($"[RemoteConfig] Fetch encountered an error. ({reply.Status}: the defaults hold for this run)");
-            return;
-        }
+        IAPManager.Instance.Init();   // only now: what was paid for earlier comes from the tables that hold
+    }
 
-        _values = reply.Value;
+    void Use(IReadOnlyDictionary<string, string> values)
+    {
+        _values = values;
         Log.Info("[RemoteConfig] Fetch completed successfully!");
         Log.Info($"[RemoteConfig] Remote data loaded and ready (last fetch time {TimeManager.Now}).");
 

@@ -66,10 +66,10 @@ public sealed class LocalStore(LocalBackend backend) : IStore
             btnOkName = LocalizeUtils.GetText(LocalizeKey.STORE_BUY),
             callback = isSure =>
             {
-                if (isSure)
+                if (isSure && IAPManager.CanBuy(offer))   // the question may have stood there for days
                     Charge(productId);
                 else
-                    _listener?.OnPurchaseFailed(productId, isDeclined: true);
+                    _listener?.OnPurchaseFailed(productId, isDeclined: !isSure);
             },
         });
     }

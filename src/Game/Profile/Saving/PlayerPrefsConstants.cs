@@ -41,6 +41,9 @@ public static class PlayerPrefsConstants
     public const string FEEDBACK_BETA_DATA = "feedback_beta_data";
     public const string FISRT_PURCHASE_CHECK = "fisrt_purchase_check";
     public const string GRANTED_PURCHASES = "granted_purchases";   // ids of the store's, with a space between
+    public const string PAID_PICKS = "paid_picks_";   // and the product
+    public const string OFFER_SEEN = "offer_seen_";   // and its name; a day, as the next
+    public const string OFFER_OPENED_ITSELF = "offer_opened_itself";
     public const string HARD = "hard";
     public const string HERO_EQUIPPED_RUNE = "heroequiprune";
     public const string IAP_FORCE_CONSUMABLE = "iap_force_consumable";
@@ -65,8 +68,6 @@ public static class PlayerPrefsConstants
     public const string VERIFY_CLIENT_CODE = "verify_client_code";
     public const string VERIFY_CLIENT_VERSION = "verify_client_version";
     public const string WorldmapSelectType = "worldmap_select_index";
-    public const string bundle_dragon_slayer = "bundle_dragon_slayer";
-    public const string bundle_north_warden = "bundle_north_warden";
     public const string event_black_friday_first_open = "event_black_friday_first_open";
     public const string event_christmas_first_open = "event_christmas_first_open";
     public const string event_halloween_first_open = "event_halloween_first_open";

@@ -50,7 +50,6 @@ public class HeroChoiceUI : ShopItemUI
             ChooseOrTakeBack(_candidates.Find(tile => tile.id == hero)!);
     }
 
-    /// <summary>What he has chosen is kept until he is given it, also by a later start of the game.</summary>
     public void OnClickBuy()
     {
         if (FreeSlot != null)
@@ -59,14 +58,8 @@ public class HeroChoiceUI : ShopItemUI
             return;
         }
 
-        // An earlier payment that is still on its way brings those whom he chose for it. He is only told so.
-        if (IAPManager.Instance.IsAwaited(Offer!.Data.productID))
-        {
-            ShopService.Instance.Buy(Offer.Data);
-            return;
-        }
-
-        User.ShopData.KeepHeroesForPayment(Chosen);
+        User.ShopData.SetHeroIdSelectedSpecialbundle(Chosen);
+        User.ShopData.AddStackSaveData();
         OnClickBtnBuy();
     }
 

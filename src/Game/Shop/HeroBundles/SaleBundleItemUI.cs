@@ -7,8 +7,7 @@ public class SaleBundleItemUI : ShopItemUI
     const int MostColumns = 3, MostHeroes = 3;
 
     public SaleBundleHeroItemUI heroTemplate = null!;
-    public SaleBundleConditionItemUI conditionTemplate = null!;
-    public Node heroes = null!, conditions = null!;
+    public Node heroes = null!;
 
     /// <summary>What the heroes lie on, and all else.</summary>
     public Box heroSide = null!, goodsSide = null!;
@@ -16,15 +15,12 @@ public class SaleBundleItemUI : ShopItemUI
     public CardPanel goods = null!;
 
     readonly List<SaleBundleHeroItemUI> _heroes = [];
-    readonly List<SaleBundleConditionItemUI> _conditions = [];
 
     public override void SetData(ShopOffer offer)
     {
         base.SetData(offer);
         var bundle = (BundleItemData)offer.Data;
         GameObjectUtils.Fill(_heroes, bundle.GetHeros(), heroTemplate, heroes, (frame, hero) => frame.SetData(hero.GetGiftItem()));
-        GameObjectUtils.Fill(_conditions, bundle.conditions.FindAll(condition => condition.conditionType != SaleBundleConditionType.HeroOwner), conditionTemplate, conditions,
-            (line, condition) => line.SetData(condition));
         FitTo(bundle.GetHeros().Count, offer.Gifts.Count(IsListed));
     }
 
@@ -62,17 +58,4 @@ public class SaleBundleHeroItemUI : Component
     }
 
     public void OnClickHero() => PopUpUtils.ShowItemInfo(_hero!);
-}
-
-/// <summary>What the player must have achieved for a bundle, with a tick once he has.</summary>
-public class SaleBundleConditionItemUI : Component
-{
-    public Node checkGo = null!;
-    public Text detailsLb = null!;
-
-    public void SetData(SaleBundleConditionData condition)
-    {
-        checkGo.Active = condition.IsPassCondition();
-        detailsLb.text = BundleItemData.GetConditionDetails(condition);
-    }
 }

@@ -1,20 +1,14 @@
 namespace Lampway;
 
-/// <summary>When an offer opens by itself. Sent away until tomorrow, or seen in this run, it doesn't.</summary>
-public enum OpensItself
-{
-    Never,
-
-    /// <summary>Once a run, as long as it is there.</summary>
-    EachRun,
-
-    /// <summary>Likewise, if nothing else has anything to show.</summary>
-    Last,
-}
+/// <summary>When an offer opens by itself: never, among the first things that the player sees on the map, or if there is nothing else.</summary>
+public enum OpeningTurn { Never, First, Last }
 
 /// <summary>Bundles that are sold for money, most of them for a while: each on a tab of its popup, if there are several.</summary>
 public class BundleOffer : MapOffer
 {
+    /// <summary>So long an offer that the player has seen leaves him in peace, unless he has put it off until tomorrow.</summary>
+    const int DaysBetween = 3;
+
     public TemplateName scene;
 
     /// <summary>Its rows, or the one at that place.</summary>
@@ -30,28 +24,33 @@ public class BundleOffer : MapOffer
     /// <summary>Whether its table counts how long it is offered in days. 0 is for ever.</summary>
     public bool isInDays;
 
-    public OpensItself opensItself;
+    public OpeningTurn opensItself;
 
     /// <summary>Remembers that it has, for good.</summary>
     public string opensOnceKey = "";
 
-    /// <summary>Its name, its picture, and what is said of it; {0} is the row's place.</summary>
-    public string title = "", picture = "", words = "";
+    /// <summary>Its name, and what is said of it; {0} is the row's place.</summary>
+    public string title = "", words = "";
+
+    /// <summary>One for each row.</summary>
+    public List<Picture> pictures = [];
 
     /// <summary>What analytics hears when it is bought, beside what it hears of all purchases.</summary>
     public string boughtEvent = "";
 
     static ShopData Shop => BaseUser.Instance.ShopData;
+    static SettingsStore Settings => World.Current.Settings;
+    static int Today => (int)(TimeManager.GetEndTimeOfDaySeconds() / LockScene.Instance.TimeOfDaySeconds);
 
-    public IReadOnlyList<SaleBundleItemData> Rows
-    {
-        get
-        {
-            var rows = BaseData.Instance.RowsOf<SaleBundleItemData>(table).ToList();
-            var place = rowSetting != "" ? GameRemoteConfig.IsNull ? 0 : GameRemoteConfig.Instance.GetValue(rowSetting, 0) : row;
-            return place is not { } only ? rows : rows.ElementAtOrDefault(only) is { } chosen ? [chosen] : [];
-        }
-    }
+    /// <summary>The day on which the player has last seen its popup.</summary>
+    public int SeenOn => Settings.Get(PlayerPrefsConstants.OFFER_SEEN + name, 0);
+
+    /// <summary>Those that the remote setting chooses now.</summary>
+    public IReadOnlyList<SaleBundleItemData> Rows => rowSetting == ""
+        ? [.. AllRows]
+        : [.. AllRows.Where(offer => offer.Id == (GameRemoteConfig.IsNull ? 0 : GameRemoteConfig.Instance.GetValue(rowSetting, 0)))];
+
+    public IEnumerable<SaleBundleItemData> AllRows => BaseData.Instance.RowsOf<SaleBundleItemData>(table).Where(offer => row == null || offer.Id == row);
 
     public override bool IsOpen => Rows.Any(IsOnOffer);
 
@@ -80,26 +79,37 @@ public class BundleOffer : MapOffer
 
     public override void Open(Action? onClose = null) => SceneManager.Instance.PopUp(scene, this, onDeactive: _ => onClose?.Invoke());
 
-    /// <summary>Tells whether it was due.</summary>
-    public bool OpenItself(OpensItself turn, Action onClose)
+    /// <summary>Opens if it is its turn, and tells whether it was. A day has room for one such guest.</summary>
+    public bool OpenItself(OpeningTurn turn, Action onClose)
     {
-        if (opensItself != turn || (opensOnceKey != "" && World.Current.Settings.Get(opensOnceKey, 0) != 0) || !Rows.Any(offer => IsOnOffer(offer) && IsNews(offer)))
+        if (opensItself != turn || Settings.Get(PlayerPrefsConstants.OFFER_OPENED_ITSELF, 0) == Today || !Rows.Any(offer => IsOnOffer(offer) && IsNews(offer)))
             return false;
 
         if (opensOnceKey != "")
-            World.Current.Settings.Set(opensOnceKey, 1);
+            Settings.Set(opensOnceKey, 1);
+        Settings.Set(PlayerPrefsConstants.OFFER_OPENED_ITSELF, Today);
         Open(onClose);
         return true;
     }
 
+    public void NoteSeen() => Settings.Set(PlayerPrefsConstants.OFFER_SEEN + name, Today);
+
     public ShopOffer Present(SaleBundleItemData offer)
     {
-        return new(offer, LocalizeUtils.GetText(Name(title)), BaseData.Instance.GetImageFromResources(Name(picture)), Name(words));
+        return new(offer, LocalizeUtils.GetText(Name(title)), pictures[AllRows.ToList().IndexOf(offer)], Name(words), LogName: name);
 
         string Name(string pattern) => string.Format(pattern, offer.Id);
     }
 
     long LengthOf(SaleBundleItemData offer) => offer.TimeResetNextBuy * (isInDays ? LockScene.Instance.TimeOfDaySeconds : 1);
 
-    bool IsNews(SaleBundleItemData offer) => DataOf(offer) is { FirstOpened: false } data && (data as SnoozedOfferData)?.CheckCanShowPromotion() != false;
+    /// <summary>It hasn't been opened in this run, and isn't put off; nor has he had enough of it.</summary>
+    bool IsNews(SaleBundleItemData offer)
+    {
+        var (data, snooze) = (DataOf(offer), DataOf(offer) as SnoozedOfferData);
+        if (data.FirstOpened || snooze?.CheckCanShowPromotion() == false)
+            return false;
+
+        return snooze?.IsDueAgain == true || (Math.Abs(Today - SeenOn) >= DaysBetween && (opensOnceKey == "" || Settings.Get(opensOnceKey, 0) == 0));
+    }
 }

@@ -8,13 +8,16 @@ public class MapOffers
 
     public static IReadOnlyList<MapOffer> All => World.Current.Content.Load<MapOffers>("mapoffers")?.offers ?? [];
 
+    static readonly PerWorld<Dictionary<string, BundleOffer>> ByProduct = new(() =>
+        Bundles.SelectMany(offer => offer.AllRows.Select(row => (row.productID, offer))).ToDictionary(it => it.productID, it => it.offer));
+
     static IEnumerable<BundleOffer> Bundles => All.OfType<BundleOffer>();
 
     /// <summary>The one that is sold in that popup.</summary>
     public static BundleOffer? In(string scene) => Bundles.FirstOrDefault(offer => offer.scene == scene);
 
     /// <summary>The one to which that row belongs; null if it is always on sale.</summary>
-    public static BundleOffer? With(ShopItemData row) => Bundles.FirstOrDefault(offer => offer.Rows.Contains(row));
+    public static BundleOffer? With(ShopItemData row) => row is SaleBundleItemData ? ByProduct.Value.GetValueOrDefault(row.productID) : null;
 
     /// <summary>It came, and its time has run out.</summary>
     public static bool IsGone(ShopItemData row) =>

@@ -31,7 +31,7 @@ public abstract class OfferData : IChildrenData
             return true;
 
         RunOut();
-        return false;
+        return EndSeconds == 0 && CheckOpenPackage(seconds);
     }
 
     /// <summary>Begins its time, unless that runs or has run out.</summary>
@@ -54,12 +54,19 @@ public abstract class OfferData : IChildrenData
     }
 }
 
-/// <summary>One that the player can send away until tomorrow. Whoever does has the shop saved.</summary>
-public abstract class SnoozedOfferData : OfferData
+/// <summary>One whose popup profiles note, though only for the run.</summary>
+public abstract class OfferPopupData : OfferData
 {
-    [JsonProperty("0")] long _reopenSeconds;
-
     [JsonProperty, NotReadBack] public override bool FirstOpened { get; set; }
+}
+
+/// <summary>One that the player can send away until tomorrow. Whoever does has the shop saved.</summary>
+public abstract class SnoozedOfferData : OfferPopupData
+{
+    [JsonProperty("0")] long _reopenSeconds;   // 0 unless he has
+
+    /// <summary>He has, and tomorrow has come.</summary>
+    public bool IsDueAgain => _reopenSeconds != 0 && CheckCanShowPromotion();
 
     public bool CheckCanShowPromotion()
     {
@@ -70,6 +77,9 @@ public abstract class SnoozedOfferData : OfferData
     public void SetNotShowAgainToDay() => _reopenSeconds = TimeManager.GetEndTimeOfDaySeconds();
 
     public void ResetNotShowAgainToDay() => _reopenSeconds = 0;
+
+    /// <summary>Tomorrow has come, by decree if not by the clock.</summary>
+    public void EndToday() => _reopenSeconds = Math.Min(_reopenSeconds, Now - 1);
 }
 
 /// <summary>What any offer can do with that has no place of its own in the save format.</summary>
@@ -98,16 +108,14 @@ public class SkinBundleData : SnoozedOfferData
     protected override ref long EndSeconds => ref _endSeconds;
 }
 
-public class TowerBundleData : OfferData
+public class TowerBundleData : OfferPopupData
 {
     [JsonProperty("0")] public long timeOpenPackage;
-
-    [JsonProperty, NotReadBack] public override bool FirstOpened { get; set; }
 
     protected override ref long EndSeconds => ref timeOpenPackage;
 }
 
-/// <summary>An offer that rests for a week when its time has run out, and then comes back.</summary>
+/// <summary>An offer that comes back a week after its time has run out.</summary>
 public abstract class BundleLimitData : OfferData
 {
     [JsonProperty("0")] long _closeSeconds;
@@ -127,13 +135,11 @@ public abstract class BundleLimitData : OfferData
         return _reopenSeconds <= Now && base.CheckOpenPackage(seconds);
     }
 
-    public void SetTimeWaitReopenPackage()
+    protected override void RunOut()
     {
-        (_closeSeconds, _reopenSeconds, FirstOpened) = (0, Now + RestSeconds, false);
+        (_closeSeconds, _reopenSeconds, FirstOpened) = (0, _closeSeconds + RestSeconds, false);
         AddStackSaveData();
     }
-
-    protected override void RunOut() => SetTimeWaitReopenPackage();
 }
 
 public class PromotionBundleData : BundleLimitData;

@@ -48,6 +48,7 @@ public class OfferScene : SceneController
         }
 
         _guest.Begin();
+        _guest.NoteSeen();
         var news = _guest.Rows.FirstOrDefault(row => _guest.IsOnOffer(row) && !_guest.DataOf(row).FirstOpened);
         foreach (var row in _guest.Rows)
             _guest.DataOf(row).FirstOpened = true;
@@ -90,18 +91,21 @@ public class OfferScene : SceneController
     {
         _row = row;
         Show(_guest!.Present(row));
+        if (Snooze?.IsDueAgain == true)
+            UpdateStatusDontShowToDay(isOn: false);   // he has it before him
         dontShowToDay?.ShowAs(Snooze?.CheckCanShowPromotion() == false);
 
-        var secondsLeft = _guest.SecondsLeftOf(row);
-        timeRemain?.Node.Parent!.Active = secondsLeft > 0;
-        if (secondsLeft > 0)
-            timeRemain?.SetTimeRemain(secondsLeft.Value, TimeRemainFormatType.HHMMSS, offer.LoadData);
+        var isPassing = _guest.SecondsLeftOf(row) > 0;
+        timeRemain?.Node.Parent!.Active = isPassing;
+        if (isPassing)
+            timeRemain?.Follow(() => _guest.SecondsLeftOf(row) ?? 0, TimeRemainFormatType.HHMMSS, offer.LoadData);
     }
 
-    void ShowTabs() => ShowTabs(chosen: null);
+    /// <summary>The present one stays chosen as long as it is open.</summary>
+    void ShowTabs() => ShowTabs(_row);
 
-    /// <summary>Of the offers that are open, the first is chosen if no other is.</summary>
-    void ShowTabs(SaleBundleItemData? chosen)
+    /// <param name="wanted">If it isn't open, the first is chosen.</param>
+    void ShowTabs(SaleBundleItemData? wanted)
     {
         var rows = _guest!.Rows;
         foreach (var (index, row) in rows.Index())
@@ -113,8 +117,8 @@ public class OfferScene : SceneController
         }
 
         foreach (var tab in ShopTabbar.Tabs.OfType<OfferTab>())
-            tab.SetData(_guest.Present(rows[tab.index]), _guest.SecondsLeftOf(rows[tab.index]) ?? 0, onEnd: ShowTabs);
-        ShopTabbar.SetSelected(chosen?.Id ?? first.index);
+            tab.SetData(_guest, rows[tab.index], onEnd: ShowTabs);
+        ShopTabbar.SetSelected((ShopTabbar.Tabs.FirstOrDefault(tab => tab.index == wanted?.Id) ?? first).index);
     }
 }
 
@@ -124,11 +128,10 @@ public abstract class OfferTab : ShopTabbarTabWidget
     public TimeRemainUI timeRemainUI = null!;
     public Text txtSalePercent = null!;
 
-    public void SetData(ShopOffer offer, long secondsLeft, Action onEnd)
+    public void SetData(BundleOffer offer, SaleBundleItemData row, Action onEnd)
     {
-        text?.text = offer.Name;
-        txtSalePercent.text = PercentOf(offer.Data);
-        timeRemainUI.SetTimeRemain(secondsLeft, TimeRemainFormatType.HHMMSS, onEnd);
+        txtSalePercent.text = PercentOf(row);
+        timeRemainUI.Follow(() => offer.SecondsLeftOf(row) ?? 0, TimeRemainFormatType.HHMMSS, onEnd);
     }
 
     protected abstract string PercentOf(ShopItemData offer);

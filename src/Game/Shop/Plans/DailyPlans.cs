@@ -57,14 +57,14 @@ public class InvestData : DailyPlanData
 
     public bool CheckInvestOpen() => currentDay > 0;
 
-    public bool CheckCanClaim() => listDayClaimed.Count < DaysCome;
+    public bool CheckCanClaim() => Enumerable.Range(1, DaysCome).Any(CheckCanClaim);
 
     public override bool AddDayClaim(int day)
     {
         if (!base.AddDayClaim(day))
             return false;
 
-        if (listDayClaimed.Count >= Days)
+        if (Enumerable.Range(1, Days).All(CheckDayClaimed))
             InitData();
         return true;
     }

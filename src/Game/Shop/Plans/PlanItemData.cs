@@ -7,9 +7,6 @@ public abstract class PlanItemData(Row row) : ShopItemData(row)
 
     readonly Row _offer = row;
 
-    /// <summary>What the player buys to begin it: at times another offer stands in for this one.</summary>
-    public virtual ShopItemData OnSale => this;
-
     /// <summary>Each is for a day, or for a map. They count from 0.</summary>
     public abstract int NumberOfPayments { get; }
 
@@ -78,6 +75,11 @@ public class InvestItemData(Row row) : PlanItemData(row)
     ItemType MarketType => IsBig ? ItemType.BlackFridayInvestPremium : ItemType.BlackFridayInvestNormal;
 
     public BaseItem GetGiftPurchase() => new(Gifts[0]);
+
+    /// <summary>The same, and all that is left of a plan which still runs when a late payment brings the next.</summary>
+    public List<BaseItem> GetGiftsPurchase() => Progress.CheckInvestOpen()
+        ? [GetGiftPurchase(), .. Enumerable.Range(0, NumberOfPayments).Where(payment => !IsClaimed(payment)).SelectMany(GiftsOf)]
+        : [GetGiftPurchase()];
 
     public override IReadOnlyList<(string Title, IReadOnlyList<BaseItem> Items)> SumUp()
     {

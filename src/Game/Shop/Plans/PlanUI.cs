@@ -11,6 +11,7 @@ public class PlanUI : ShopItemUI
     public BaseContentUI payments = null!;
 
     PlanItemData? _plan;
+    int _place;
 
     public override void Activated()
     {
@@ -28,7 +29,7 @@ public class PlanUI : ShopItemUI
     /// <param name="place">In the table, after which its name, picture and words are called.</param>
     public void Show(PlanItemData plan, int place)
     {
-        _plan = plan;
+        (_plan, _place) = (plan, place);
         about.text = LocalizeUtils.GetFormattedText(LocalizeKey.PLAN_DETAILS + place, plan.NumberOfPayments);
         SetData(new ShopOffer(plan.OnSale, Name: "", BaseData.Instance.GetImageFromResources(PathUtils.ShopSubIcon(place)), DetailsKey: ""));
         payments.ScrollView.Scroll(Enumerable.Range(0, plan.NumberOfPayments).FirstOrDefault(payment => !plan.IsClaimed(payment)), duration: 0);
@@ -57,6 +58,15 @@ public class PlanUI : ShopItemUI
     {
         base.ShowPrice(canBuy);
         price.Node.Active = canBuy && ShopService.Instance.IsForSale(Offer!.Data);
+    }
+
+    /// <summary>The market, which has offers of its own, may have opened or closed meanwhile: then he sees first what he would pay now.</summary>
+    public void OnClickBuy()
+    {
+        if (_plan!.OnSale == Offer!.Data)
+            OnClickBtnBuy();
+        else
+            Show(_plan, _place);
     }
 
     static void PostBadges()

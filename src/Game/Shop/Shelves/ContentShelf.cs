@@ -9,8 +9,8 @@ public class ContentShelf : ContentShopTab
     /// <summary>For analytics: what its buttons are called, and where things come from that a currency buys here.</summary>
     public string logName = "", source = "";
 
-    /// <summary>The popup in which an offer is looked at before it is bought: one for each row, and the last for all others.</summary>
-    public List<TemplateName> opens = [];
+    /// <summary>The popup in which an offer is looked at before it is bought. One that comes and goes has its own.</summary>
+    public TemplateName opens;
 
     public ShopItemUI card = null!;
     public ScrollArea cards = null!;
@@ -48,7 +48,7 @@ public class ContentShelf : ContentShopTab
         GameObjectUtils.Fill(_cards, offers, card, cards.Content, (card, offer) => card.SetData(Present(offer, rows.IndexOf(offer))));
     }
 
-    protected virtual string SceneFor(ShopItemData offer, int place) => opens.Count == 0 ? "" : opens[Math.Min(place, opens.Count - 1)];
+    protected virtual string SceneFor(ShopItemData offer) => MapOffers.With(offer)?.scene ?? opens;
 
     ShopOffer Present(ShopItemData offer, int place)
     {
@@ -56,7 +56,7 @@ public class ContentShelf : ContentShopTab
         return new(offer,
             IsNamedAfter(gift) ? LocalizeUtils.GetItemName(gift, isShowQuantity: false) : LocalizeUtils.GetText(Name(nameKey)),
             picture == "" ? PathUtils.GetIcon(gift, isLarge: true) : BaseData.Instance.GetImageFromResources(Name(picture)),
-            Name(detailsKey), logName, source, SceneFor(offer, place));
+            Name(detailsKey), logName, source, SceneFor(offer));
 
         string Name(string pattern) => string.Format(pattern, place, offer.imageId);
     }
@@ -73,10 +73,10 @@ public class ContentSale : ContentShelf
     protected override bool IsOffered(ShopItemData offer) =>
         offer is SaleBundleItemData bundle && base.IsOffered(offer) && Shop.CheckOpenSalebundle(bundle) && (bundle is not SaleBundleSpecialItemData || Shop.CheckCanBuySpecialBundle());
 
-    protected override string SceneFor(ShopItemData offer, int place) => offer switch
+    protected override string SceneFor(ShopItemData offer) => offer switch
     {
         SaleBundleSpecialItemData => opensChoice,
         BundleItemData bundle when bundle.GetHeros().Count > 0 => opensHeroes,
-        _ => base.SceneFor(offer, place),
+        _ => base.SceneFor(offer),
     };
 }

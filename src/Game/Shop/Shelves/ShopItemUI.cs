@@ -84,15 +84,16 @@ public class ShopItemUI : BalanceView
         else if (offer.Data.IsOnlyForMoney)
             BuyForMoney();
         else if (asksFirst)
-            PopUpUtils.ShowRequireBuyItemPopup(offer.Question.Text, offer.Question.Shown, BuyIfSure);
+            PopUpUtils.ShowRequireBuyItemPopup(offer.Question.Text, offer.Question.Shown, isSure => BuyIfSure(offer, isSure));
         else
-            BuyForCurrency();
+            BuyForCurrency(offer);
     }
 
-    void BuyIfSure(bool isSure)
+    /// <summary>What he was asked about: the card may have turned to another offer meanwhile.</summary>
+    void BuyIfSure(ShopOffer offer, bool isSure)
     {
         if (isSure)
-            BuyForCurrency();
+            BuyForCurrency(offer);
     }
 
     /// <summary>The store grants it, and what came of it is shown.</summary>
@@ -113,9 +114,9 @@ public class ShopItemUI : BalanceView
     }
 
     /// <summary>What the player may choose he chooses before he pays, and for the next purchase anew.</summary>
-    protected void BuyForCurrency()
+    void BuyForCurrency(ShopOffer offer)
     {
-        var (offer, key) = (Offer!, DataUtils.GetKeySelected(Offer!.Data, 0));
+        var key = DataUtils.GetKeySelected(offer.Data, 0);
         RewardUtils.CheckGifts(offer.Goods, (isChosen, goods) =>
         {
             if (!isChosen || !RewardUtils.Buy(offer.Data.GetSpentItem(), goods, offer.Source, $"{offer.Data.Id}"))
@@ -132,7 +133,7 @@ public class ShopItemUI : BalanceView
     /// <summary>Whether it is shown among the gifts, and has no better place.</summary>
     protected virtual bool IsListed(BaseItem gift) => true;
 
-    protected virtual void ShowPrice(bool canBuy) => price.Show(Offer!.Data);
+    protected virtual void ShowPrice(bool canBuy) => price.Show(Offer!.Data.OnSale);
 
     /// <param name="isEvent">It deserves more than a line of text.</param>
     protected virtual void ShowBought(List<BaseItem> goods, bool isEvent)

@@ -35,7 +35,7 @@ public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, 
         _ when _lastMapWithout > 0 => LocalizeUtils.GetFormattedText(LocalizeKey.TITLE_UNLOCK_AFTER_MAP, _lastMapWithout),
         BundleItemData bundle when bundle.GetCondition(SaleBundleConditionType.PassMap) is { } map && !map.IsPassCondition() =>
             LocalizeUtils.GetFormattedText(LocalizeKey.TITLE_UNLOCK_AFTER_MAP, map.ConditionValue),
-        _ when MapOffers.IsGone(Data) => LocalizeUtils.GetText(LocalizeKey.OFFER_GONE),
+        _ when MapOffers.IsGone(Data) || !IAPManager.Instance.IsSold(Data) => LocalizeUtils.GetText(LocalizeKey.OFFER_GONE),
         _ => null,
     };
 }

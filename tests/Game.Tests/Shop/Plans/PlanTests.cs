@@ -36,6 +36,19 @@ public class PlanTests : CalendarTest
     }
 
     [Test]
+    public void A_payment_that_finds_the_plan_running_pays_out_what_is_left_of_it()
+    {
+        var plan = (InvestItemData)Plan(0);
+        IAPManager.Grant(plan);
+        plan.Claim(0);
+        var gems = User.MoneyData.Ruby;
+        IAPManager.Grant(plan);
+
+        Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(plan.Gifts[0].Quantity + plan.Gifts[1].Quantity - plan.GiftsOf(0)[0].Quantity));
+        Assert.That((Shop.InvestSmall.currentDay, plan.IsDue(0)), Is.EqualTo((1, true)));
+    }
+
+    [Test]
     public void The_road_plan_pays_once_for_good_for_each_map_whenever_it_was_won()
     {
         var plan = Plan(2);
@@ -101,6 +114,14 @@ public class PlanTests : CalendarTest
     {
         ComeHome();
         FetchRemoteSettings();   // they would bring a schedule of their own
+        EventService.Instance.SetData(new() { eventConfig = { [(int)EventType.BlackFriday] = new() { isLive = true, startTime = -1 } } });
+        Open(1);
+        var marketPrice = Player.Find<PlanUI>().price.caption.text;
+
+        EventService.Instance.SetData(new());
+        Player.Screen.Tap("price");
+        Settle();
+        Assert.That((Player.Sees("yes"), Player.Find<PlanUI>().price.caption.text == marketPrice), Is.EqualTo((false, false)), "it has closed");
         EventService.Instance.SetData(new() { eventConfig = { [(int)EventType.BlackFriday] = new() { isLive = true, startTime = -1 } } });
         Open(1);
 
