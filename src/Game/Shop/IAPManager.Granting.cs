@@ -112,7 +112,7 @@ public sealed partial class IAPManager
             return;
 
         Settings.Set(PlayerPrefsConstants.PAID_PICKS + offer.productID, RecordJson.Write(picks));
-        Settings.SaveSoon();
+        Settings.Save();   // before he is asked for money
     }
 
     static void TakePicks(ShopItemData offer)

@@ -202,6 +202,15 @@ public class MapOfferTests : CalendarTest
     }
 
     [Test]
+    public void Nobody_is_asked_money_for_towers_that_his_stars_open()
+    {
+        WinMaps();
+        Assert.That(IsBesideMap(Towers), Is.True);
+        User.MoneyData.HellStar = BaseData.Instance.RowsOf<ShopItemData>(LocalDataType.ShopUnlockPurpleTower).Min(tower => tower.GetSpentItem().Quantity);
+        Assert.That(IsBesideMap(Towers), Is.False);
+    }
+
+    [Test]
     public void Of_several_the_next_takes_the_place_of_the_one_that_was_bought()
     {
         var promotion = Offer("promotion");

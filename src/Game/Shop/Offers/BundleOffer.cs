@@ -54,20 +54,20 @@ public class BundleOffer : MapOffer
 
     public override bool IsOpen => Rows.Any(IsOnOffer);
 
-    /// <summary>Several have tabs that count for themselves.</summary>
-    public override long? SecondsLeft => Rows is [var only] ? SecondsLeftOf(only) : null;
+    /// <summary>Of several, those of the next to end.</summary>
+    public override long? SecondsLeft => Rows.Where(offer => !Shop.CheckItemPurchased(offer.productID)).Min(SecondsLeftOf);
 
     /// <summary>The player could buy it now. It doesn't begin by being asked.</summary>
     public bool IsOnOffer(SaleBundleItemData offer) =>
         ShopService.Instance.IsForSale(offer) && !OfferKind.IsOwned(offer) && offer.IsPassCondition()
-        && (onlyIf == "" || GameRemoteConfig.IsOn(onlyIf + offer.Id)) && IsInTime(offer);
+        && (onlyIf == "" || GameRemoteConfig.IsOn(onlyIf + offer.Id)) && IsInTime(offer) && !HoldsWhatIsFree(offer);
 
     /// <summary>Without the server's time nobody can tell.</summary>
     public bool IsInTime(SaleBundleItemData offer) =>
         LengthOf(offer) < 1 || (TimeManager.IsSyncedTimeWithServer && DataOf(offer).CheckOpenPackage(LengthOf(offer)));
 
-    /// <summary>Null for one that stays.</summary>
-    public long? SecondsLeftOf(SaleBundleItemData offer) => LengthOf(offer) > 0 ? DataOf(offer).GetTimeRemainOpenPackage() : null;
+    /// <summary>Null for one that stays, or doesn't run.</summary>
+    public long? SecondsLeftOf(SaleBundleItemData offer) => LengthOf(offer) > 0 && DataOf(offer).GetTimeRemainOpenPackage() is > 0 and var left ? left : null;
 
     public OfferData DataOf(SaleBundleItemData offer) => Shop.GetOfferData(table, offer);
 
@@ -100,6 +100,9 @@ public class BundleOffer : MapOffer
 
         string Name(string pattern) => string.Format(pattern, offer.Id);
     }
+
+    /// <summary>A tower for which the player has the stars: nobody is asked money for that.</summary>
+    static bool HoldsWhatIsFree(SaleBundleItemData offer) => offer.FindIndexByType(ItemType.UnlockTowerPurple) != null && Shop.CheckCanUnlockNewTowerPurple();
 
     long LengthOf(SaleBundleItemData offer) => offer.TimeResetNextBuy * (isInDays ? LockScene.Instance.TimeOfDaySeconds : 1);
 

@@ -95,10 +95,10 @@ public class OfferScene : SceneController
             UpdateStatusDontShowToDay(isOn: false);   // he has it before him
         dontShowToDay?.ShowAs(Snooze?.CheckCanShowPromotion() == false);
 
-        var isPassing = _guest.SecondsLeftOf(row) > 0;
+        var isPassing = _guest.SecondsLeftOf(row) != null;
         timeRemain?.Node.Parent!.Active = isPassing;
         if (isPassing)
-            timeRemain?.Follow(() => _guest.SecondsLeftOf(row) ?? 0, TimeRemainFormatType.HHMMSS, offer.LoadData);
+            timeRemain?.Follow(() => _guest.SecondsLeftOf(row) ?? -1, TimeRemainFormatType.AutoDetect, offer.LoadData);
     }
 
     /// <summary>The present one stays chosen as long as it is open.</summary>
@@ -131,7 +131,7 @@ public abstract class OfferTab : ShopTabbarTabWidget
     public void SetData(BundleOffer offer, SaleBundleItemData row, Action onEnd)
     {
         txtSalePercent.text = PercentOf(row);
-        timeRemainUI.Follow(() => offer.SecondsLeftOf(row) ?? 0, TimeRemainFormatType.HHMMSS, onEnd);
+        timeRemainUI.Follow(() => offer.SecondsLeftOf(row) ?? -1, TimeRemainFormatType.HHMMSS, onEnd);
     }
 
     protected abstract string PercentOf(ShopItemData offer);

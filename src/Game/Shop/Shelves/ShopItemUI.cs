@@ -76,7 +76,10 @@ public class ShopItemUI : BalanceView
     public void OnClickBtnBuy()
     {
         if (Offer is not { WhyNotYet: null } offer || (offer.IsOwned && offer.Scene == ""))
+        {
+            LoadData();   // its time may have run out unseen
             return;
+        }
 
         SocialManager.Instance.analytics.ButtonClick("shop", $"{offer.LogName}_{offer.Data.Id}", offer.Data.Id);
         if (offer.Scene != "")
