@@ -13,14 +13,14 @@ public class FeastOffer : MapOffer
 
     public override bool IsOpen => WorldMapScene.IsBuilt(scene) && EventService.Instance.CheckEventOnlineOpen(feast, canOpenNotInternet: false);
 
-    public override long? SecondsLeft => EventService.Instance.GetEventData(feast)?.TimeRemain ?? 0;
+    public override long? SecondsLeft => EventService.Instance.GetEventData(feast)?.TimeRemain is > 0 and var left ? left : null;
 
     public override bool HasGift => BaseUser.Instance.EventData.FeastOf(feast)?.HasGift == true;
 
-    public override void Open(Action? onClose = null)
+    public override void Open(Action onClose)
     {
         if (isPopup)
-            SceneManager.Instance.PopUp(scene, onDeactive: _ => onClose?.Invoke());
+            SceneManager.Instance.PopUp(scene, onDeactive: _ => onClose());
         else
             SceneManager.Instance.AddScreen(scene);
     }

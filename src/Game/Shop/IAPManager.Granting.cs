@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Lampway;
 
 // What becomes of a purchase that the player has paid for. Its goods and the note that he has them are changed in one tick, and so reach the
@@ -118,9 +120,30 @@ public sealed partial class IAPManager
     static void TakePicks(ShopItemData offer)
     {
         var key = PlayerPrefsConstants.PAID_PICKS + offer.productID;
-        if (RecordJson.Read(Settings.Get(key, ""), typeof(ShopData.Picks)) is ShopData.Picks picks)
-            User.ShopData.SetPicks(picks);
+        try
+        {
+            if (RecordJson.Read(Settings.Get(key, ""), typeof(ShopData.Picks)) is ShopData.Picks { Items: not null, Runes: not null, Heroes: not null } picks)
+                User.ShopData.SetPicks(offer, picks);
+        }
+        catch (JsonException error)
+        {
+            Log.Warning($"[IAP] The picks for {offer.productID} can't be read ({error.Message}); what the profile says holds");
+        }
         Settings.Delete(key);
+        PickByChance(offer);
+    }
+
+    /// <summary>A payment from before the game was installed anew comes without its picks. Nobody pays for nothing.</summary>
+    static void PickByChance(ShopItemData offer)
+    {
+        foreach (var (place, gift) in offer is BundleItemData bundle ? bundle.GetRawGiftsItemsData().Index() : [])
+        {
+            var (shop, key) = (User.ShopData, DataUtils.GetKeySelected(offer, place));
+            if (RewardUtils.IsCustomSelected(gift) && shop.GetItemSelected(key) == null)
+                shop.SetItemSelected(key, RewardUtils.PickByChance(gift));
+            else if (gift.ItemType == ItemType.HeroSelectedSpecial && shop.HeroSelectedSpecial.Count < gift.Quantity)
+                shop.SetHeroIdSelectedSpecialbundle([.. RandomUtils.GetRandomList(User.InfoData.GetListHeroNotUnlock()).Take(gift.Quantity).Select(hero => hero.Id)]);
+        }
     }
 
     static void Report(StorePurchase purchase, ShopItemData offer, List<BaseItem> goods)

@@ -10,6 +10,9 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
     /// <summary>Who waits for a purchase of this run, by product. One whose payment takes long may be outlived by others.</summary>
     readonly Dictionary<string, Action<bool, List<BaseItem>>> _asked = [];
 
+    /// <summary>Those for which the overlay is up. It isn't for one that takes long.</summary>
+    readonly HashSet<string> _blocking = [];
+
     IReadOnlyDictionary<string, string> _prices = new Dictionary<string, string>();
     bool _isInitialized;
 
@@ -69,7 +72,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
             return;
         }
 
-        ShowWaiting();
+        ShowWaiting(productID);
         KeepPicks(offer);
         _asked[productID] = callback;
         SocialManager.Instance.analytics.PurchaseClick(productID);
@@ -90,15 +93,23 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
     }
 
     /// <summary>Until the store has answered, or the player has waited long enough.</summary>
-    internal static void ShowWaiting() => SceneManager.Instance.ShowLoading(timeOut: OverlaySeconds, callBack: TellOfLatePayment);
+    internal void ShowWaiting(string productId)
+    {
+        _blocking.Add(productId);
+        SceneManager.Instance.ShowLoading(timeOut: OverlaySeconds, callBack: () =>
+        {
+            _blocking.Clear();
+            TellOfLatePayment();
+        });
+    }
 
     static void TellOfLatePayment() => PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.STORE_LATE));
 
-    /// <summary>Ends the waiting, unless another purchase is awaited. Null if this one was made in an earlier run.</summary>
+    /// <summary>Ends the waiting, unless it is for another purchase. Null if this one was made in an earlier run.</summary>
     Action<bool, List<BaseItem>>? TakeRequest(string productId)
     {
         _asked.Remove(productId, out var callback);
-        if (_asked.Count == 0)
+        if (_blocking.Remove(productId) && _blocking.Count == 0)
             SceneManager.Instance.HideLoading();
         return callback;
     }

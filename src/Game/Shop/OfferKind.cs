@@ -44,10 +44,10 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
         [ItemType.ChristmasBattlePassPremium] = FeastPass("christmas_premium"),
         [ItemType.NewYearBattlePassPremium] = FeastPass("newyear_premium"),
 
-        [ItemType.Invest] = Savings("shop_invest", () => Shop.InvestSmall, row: 0),
-        [ItemType.InvestBig] = Savings("shop_invest_premium", () => Shop.InvestBig, row: 1),
-        [ItemType.BlackFridayInvestNormal] = Savings("black_friday_invest", () => Shop.InvestSmall, row: 0),
-        [ItemType.BlackFridayInvestPremium] = Savings("black_friday_invest_premium", () => Shop.InvestBig, row: 1),
+        [ItemType.Invest] = Savings("shop_invest", () => Shop.InvestSmall),
+        [ItemType.InvestBig] = Savings("shop_invest_premium", () => Shop.InvestBig),
+        [ItemType.BlackFridayInvestNormal] = Savings("black_friday_invest", () => Shop.InvestSmall),
+        [ItemType.BlackFridayInvestPremium] = Savings("black_friday_invest_premium", () => Shop.InvestBig),
         [ItemType.Growth] = Reported("shop_growth_pack", _ => [], () => Shop.GrowthData.IsOpen, () => Shop.GrowthData.OpenGrowthPackage()),
         [ItemType.MemberShip] = Reported("membership", offer => offer.GetGifts(), () => Shop.MemebershipData.CheckMembershipOpen(), BeginMembership),
     }.ToFrozenDictionary();
@@ -79,8 +79,8 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
         offer => RewardUtils.AddData(new BaseItem(0, 1, offer.Type), isSaveData: true, source, isPurchase: true));
 
     /// <summary>One pays its first gift at once. The market sells the same plan with gifts on top.</summary>
-    static OfferKind Savings(string source, Func<InvestData> plan, int row) => new(source,
-        offer => [.. offer.CheckAndGetGiftsConfig(), .. BaseData.Instance.GetLocalData<InvestItemData>(LocalDataType.ShopSubcription, row)!.GetGiftsPurchase()],
+    static OfferKind Savings(string source, Func<InvestData> plan) => new(source,
+        offer => [.. offer.CheckAndGetGiftsConfig(), .. plan().Plan.GetGiftsPurchase()],
         _ => plan().CheckInvestOpen(), _ => plan().Begin());
 
     /// <summary>Worth more than it gives at once, so analytics hears of it by itself.</summary>

@@ -94,17 +94,18 @@ public partial class ShopData
         var keys = KeysOfOffer(DataUtils.GetKeySelected(offer, 0));
         return offer is not SaleBundleSpecialItemData && keys.Count == 0 ? null : new(
             keys.Where(_itemsSelected.ContainsKey).ToDictionary(key => key, key => _itemsSelected[key]),
-            keys.Where(_runesSelected.ContainsKey).ToDictionary(key => key, key => _runesSelected[key]), [.. HeroSelectedSpecial]);
+            keys.Where(_runesSelected.ContainsKey).ToDictionary(key => key, key => _runesSelected[key]), offer is SaleBundleSpecialItemData ? [.. HeroSelectedSpecial] : []);
     }
 
     /// <summary>Puts them in the place of what has been picked since.</summary>
-    public void SetPicks(Picks picks)
+    public void SetPicks(ShopItemData offer, Picks picks)
     {
         foreach (var (key, item) in picks.Items)
             SetItemSelected(key, item);
         foreach (var (key, rune) in picks.Runes)
             SetItemSelected(key, rune);
-        SetHeroIdSelectedSpecialbundle(picks.Heroes);
+        if (offer is SaleBundleSpecialItemData)
+            SetHeroIdSelectedSpecialbundle(picks.Heroes);
     }
 
     /// <summary>The picks for an offer that has been granted: whoever buys it again picks anew.</summary>

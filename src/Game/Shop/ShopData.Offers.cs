@@ -32,10 +32,6 @@ public partial class ShopData
 
     public bool IsSalebundleChampionPurchase => _championPurchases > 0;
 
-    // Popups that have opened by themselves in this run
-    public bool IsOpenedPopupSpecialBundle { get; set; }
-    public bool IsOpenedPopupChanllengerBundle { get; set; }
-
     static IEnumerable<SaleBundleItemData> SaleBundles => BaseData.Instance.RowsOf<SaleBundleItemData>(LocalDataType.ShopSaleBundle);
     static SaleBundleItemData? SpecialBundle => SaleBundles.ElementAtOrDefault(SaleBundleSpecialItemData.BundleId);
 
@@ -51,8 +47,6 @@ public partial class ShopData
 
     public bool CheckOpenSalebundleChallenger(SaleBundleItemData data) => HoldsNoOwnedHero(data);
 
-    public bool CheckCanBuyBundleChallenger() => IsUnbought(SaleBundles.ElementAtOrDefault(ChallengerBundleId));
-
     public bool CheckOpenSalebundleChampion() =>
         User.InfoData.CheckUnlockMap(MapUnlockSaleBundles) && !IsSalebundleChampionPurchase && (TimeRemainSalebundleChampion <= 0 || Now < TimeRemainSalebundleChampion);
 
@@ -65,8 +59,6 @@ public partial class ShopData
 
     public void SetTimeRemainSalebundleChampion(long time) => TimeRemainSalebundleChampion = time;
 
-    public void SetTypeSalebundleChampion(int type) => SalebundleChampionType = type;
-
     /// <summary>The special bundle is for a customer who has come far, and still has heroes to choose between.</summary>
     public bool CheckConditionSalebundleSpecial() =>
         Items.Count > 0 && User.InfoData.CheckUnlockMap(MapUnlockSpecialBundle) && User.InfoData.GetListHeroNotUnlock().Count > 1;
@@ -77,8 +69,6 @@ public partial class ShopData
 
     public bool CheckCanReOpenSpecialBundleTime() => CheckCanBuySpecialBundle() && NumberBuyIAP >= 1 && TimeManager.IsSyncedTimeWithServer
         && TimeEndSpecialBundle < Now - ConfigStatics.DAY_REOPEN_BUNDLE_SPECIAL * LockScene.Instance.TimeOfDaySeconds;
-
-    public bool CheckOpenSpecialBundle() => CheckOpenSalebundle(SpecialBundle) && CheckOpenSpecialBundleTime() && CheckCanBuySpecialBundle();
 
     /// <summary>Has the record saved.</summary>
     public void SetTimeEndSpecialBundle(long time)

@@ -62,13 +62,12 @@ public partial class WorldMapScene : SceneController
         SocialManager.Instance.analytics.LogProperty(AnalyticsConstants.online_time, (int)User.AnalyticData.timeUserOnline);
         if (!CheckForceUpdate.Instance.IsForceUpdate)
             Run(CheckForceUpdate.Instance.IECheckUpdate());
-        IAPManager.Instance.Init();   // it may have been offline at the start
         CatchUpWithTime();
         UpdateBadge();
         UpdateSideMap();
         EventDispatcher.Instance.PostEvent(this, EventID.OnworldmapActive);
         InvokeProxy.Iinvoke.InvokeRepeating(this, EverySecond, delay: 1, interval: 1);
-        InvokeProxy.Iinvoke.InvokeRepeating(this, AskForTime, delay: 0, interval: SecondsBetweenCalls);
+        InvokeProxy.Iinvoke.InvokeRepeating(this, Connect, delay: 0, interval: SecondsBetweenCalls);
         InvokeProxy.Iinvoke.Invoke(this, Arrive, SecondsBeforeArrival);
     }
 
@@ -243,9 +242,10 @@ public partial class WorldMapScene : SceneController
         return isDayOver && !User.Daily.CheckNewDay();
     }
 
-    /// <summary>Without it no day begins and no offer comes; and the player may have been offline at the start.</summary>
-    void AskForTime()
+    /// <summary>The player may have been offline at the start. Without the server's time no day begins and no offer comes.</summary>
+    void Connect()
     {
+        IAPManager.Instance.Init();
         if (!TimeManager.IsSyncedTimeWithServer)
             FirebaseFunc.Instance.GetCurrTimeServer(answer =>
             {

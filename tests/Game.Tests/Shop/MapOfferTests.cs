@@ -23,7 +23,7 @@ public class MapOfferTests : CalendarTest
         User.TutorialData.AddFullGroupGamePlayTutorial();
         User.Daily.Rollup.SetFirstOpened(true);
         foreach (var offer in Bundles)
-            offer.Rows.ToList().ForEach(row => offer.DataOf(row).FirstOpened = true);   // none opens by itself
+            offer.NoteSeen();   // none opens by itself
         World.Settings.Set(PlayerPrefsConstants.show_community, 1);
         Scenes.GoHome();
         Settle();
@@ -222,9 +222,9 @@ public class MapOfferTests : CalendarTest
         Assert.That((Front, Card.lbName!.text), Is.EqualTo(((string)promotion.scene, promotion.Present(promotion.Rows[1]).Name)));
     }
 
-    [TestCase(true, 1)]
     [TestCase(false, 3)]
-    public void Put_off_it_opens_itself_again_tomorrow_and_merely_closed_it_waits_three_days(bool isPutOff, int days)
+    [TestCase(true, 5)]
+    public void An_offer_that_was_closed_leaves_the_player_in_peace_and_longer_if_he_has_put_it_off(bool isPutOff, int days)
     {
         WinMaps(3);
         Map.UpdateBadge();
@@ -236,7 +236,6 @@ public class MapOfferTests : CalendarTest
 
         for (var day = 0; day <= days; day++)
         {
-            Shop.StarterPackData.FirstOpened = false;
             Assert.That(Offer("starterPack").OpenItself(OpeningTurn.First, () => { }), Is.EqualTo(day == days), $"day {day}");
             NextDay();
         }

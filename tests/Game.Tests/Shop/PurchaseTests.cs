@@ -75,6 +75,39 @@ public class PurchaseTests : CareerTest
             Is.EqualTo((promised.Count(item => item.ItemType == kind) - 1, true)));
     }
 
+    [TestCase("lampway.bundle.choice", "")]
+    [TestCase("lampway.bundle.choice", "{")]
+    [TestCase("lampway.flash.market", "[]")]
+    public void A_payment_whose_picks_are_lost_still_brings_what_was_promised(string product, string noted)
+    {
+        World.Settings.Set(PlayerPrefsConstants.PAID_PICKS + product, noted);
+        foreach (var hero in User.InfoData.Heroes)
+            hero.SetUnlock(hero.Id < (int)HeroType.Gale);
+        var offer = (BundleItemData)IAPManager.Instance.Products[product];
+        var promised = offer.GetRawGiftsItemsData().Sum(gift => gift.ItemType == ItemType.HeroSelectedSpecial ? gift.Quantity : 1);
+
+        Assert.That(IAPManager.Grant(offer), Has.Count.EqualTo(promised));
+        Host.Reports.Clear();
+    }
+
+    [Test]
+    public void One_payment_that_takes_long_holds_up_no_other()
+    {
+        Store.PaymentSeconds = 300;
+        Ask("lampway.crystals.shards");
+        Player.Screen.Tap("yes");
+        Player.Step(32);
+        SceneManager.Instance.CloseAllPopUp();
+        Settle();
+
+        Store.PaymentSeconds = .5f;
+        Ask(Gems);
+        Player.Screen.Tap("yes");
+        Player.Step(1);
+        AwaitAnswer(() => _answers.Count > 0);
+        Assert.That(SceneManager.Instance.IsShowLoading(), Is.False);
+    }
+
     /// <summary>A remote setting has swapped the table under an open popup.</summary>
     [Test]
     public void Nobody_pays_for_what_the_shop_has_replaced_meanwhile()

@@ -251,20 +251,5 @@ public class ShopSceneTests : CalendarTest
         Assert.That(new GameData().CheckTowerUnlock((int)TowerType.Archer, 3, ConfigStatics.TOWER_BRANCH_INDEX_2));
     }
 
-    [Test]
-    public void A_shelf_comes_by_itself_once_the_popup_of_its_offers_is_built()
-    {
-        const string Plans = SceneNameConstants.SHOP_MONTHLY_PACKAGE_BUNDLE;
-        Assert.That(ShopPlace.Plans.IsOpen(), Is.Not.EqualTo(SceneApplication.IsNotBuilt(Plans)));
-
-        UseFiles((PathOf(Plans), "<popup />"));
-        BeginGame();
-        ComeHome();
-        GoTo(ShopPlace.Plans);
-        Buy("Savings Plan");
-
-        Assert.That(Front, Is.EqualTo(Plans));
-    }
-
     static int Price(LocalDataType table, int place) => BaseData.Instance.RowsOf<ShopItemData>(table).ElementAt(place).GetSpentItem().Quantity;
 }

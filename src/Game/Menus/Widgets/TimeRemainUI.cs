@@ -10,7 +10,7 @@ public class TimeRemainUI : Component
 
     long _timeRemain;
     TimeRemainFormatType _formatType;
-    Func<long>? _clock;
+    Func<long?>? _clock;
     string _detailsFormat = "", _colorFormat = "", _detailsWhenEndTime = "";
     Action? _callbackWhenEndTime;
 
@@ -24,9 +24,9 @@ public class TimeRemainUI : Component
     }
 
     /// <summary>Asks anew each second, so that it is right also after the game has stood still.</summary>
-    public void Follow(Func<long> secondsLeft, TimeRemainFormatType type, Action? cbEndTime = null)
+    public void Follow(Func<long?> secondsLeft, TimeRemainFormatType type, Action? cbEndTime = null)
     {
-        SetTimeRemain(secondsLeft(), type, cbEndTime);
+        SetTimeRemain(secondsLeft() ?? 0, type, cbEndTime);
         _clock = secondsLeft;
     }
 
@@ -50,7 +50,7 @@ public class TimeRemainUI : Component
 
     void Tick()
     {
-        _timeRemain = _clock?.Invoke() ?? _timeRemain - 1;
+        _timeRemain = _clock == null ? _timeRemain - 1 : _clock() ?? -1;
         if (_timeRemain == 0 && TimeLb != null && _formatType == TimeRemainFormatType.HHMMSS && _detailsWhenEndTime != "")
         {
             StopUpdateTimeRemain();

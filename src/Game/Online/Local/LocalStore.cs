@@ -38,7 +38,8 @@ public sealed class LocalStore(LocalBackend backend) : IStore
                 return;
             }
             listener.OnInitialized(reply.Value);
-            Pending.ToList().ForEach(listener.ProcessPurchase);
+            foreach (var purchase in Pending.ToList())
+                World.Current.Guard(this, () => listener.ProcessPurchase(purchase));
         });
     }
 
@@ -77,7 +78,7 @@ public sealed class LocalStore(LocalBackend backend) : IStore
     void Charge(string productId)
     {
         var purchase = new StorePurchase(_database.NewKey(), productId);
-        IAPManager.ShowWaiting();
+        IAPManager.Instance.ShowWaiting(productId);
         backend.Later(() => backend.Answer(() => RefusesPayment ? Task.FromCanceled(new(canceled: true)) : Note(purchase, Paid), isPaid =>
         {
             if (isPaid)

@@ -74,6 +74,9 @@ public static partial class RewardUtils
 
     public static bool IsCustomSelected(BaseItem baseItem) => baseItem.ItemType == ItemType.CustomItem && SpecialItem.IsChoice(SpecialItem.GetType(baseItem.Id));
 
+    /// <summary>For a gift to pick that nobody has picked; null if there is nothing left to pick.</summary>
+    public static BaseItem? PickByChance(BaseItem gift) => RandomUtils.GetRandomList(Candidates(SpecialItem.GetType(gift.Id), taken: []).Item1).ElementAtOrDefault(0);
+
     /// <summary>One rune of each kind.</summary>
     public static List<RuneItem> GetRunes(int star, int level) =>
         [.. Enumerable.Range(0, BaseData.Instance.configData.MaxNumberRune).Select(kind => new RuneItem((RuneType)kind, star, level))];

@@ -6,8 +6,8 @@ public enum OpeningTurn { Never, First, Last }
 /// <summary>Bundles that are sold for money, most of them for a while: each on a tab of its popup, if there are several.</summary>
 public class BundleOffer : MapOffer
 {
-    /// <summary>So long an offer that the player has seen leaves him in peace, unless he has put it off until tomorrow.</summary>
-    const int DaysBetween = 3;
+    /// <summary>So long an offer that the player has seen leaves him in peace; longer if he has said "not today".</summary>
+    const int DaysBetween = 3, DaysIfPutOff = 5;
 
     public TemplateName scene;
 
@@ -55,7 +55,7 @@ public class BundleOffer : MapOffer
     public override bool IsOpen => Rows.Any(IsOnOffer);
 
     /// <summary>Of several, those of the next to end.</summary>
-    public override long? SecondsLeft => Rows.Where(offer => !Shop.CheckItemPurchased(offer.productID)).Min(SecondsLeftOf);
+    public override long? SecondsLeft => Rows.Where(IsOnOffer).Min(SecondsLeftOf);
 
     /// <summary>The player could buy it now. It doesn't begin by being asked.</summary>
     public bool IsOnOffer(SaleBundleItemData offer) =>
@@ -77,7 +77,7 @@ public class BundleOffer : MapOffer
             DataOf(offer).SetTimeOpenPackage(LengthOf(offer));
     }
 
-    public override void Open(Action? onClose = null) => SceneManager.Instance.PopUp(scene, this, onDeactive: _ => onClose?.Invoke());
+    public override void Open(Action onClose) => SceneManager.Instance.PopUp(scene, this, onDeactive: _ => onClose());
 
     /// <summary>Opens if it is its turn, and tells whether it was. A day has room for one such guest.</summary>
     public bool OpenItself(OpeningTurn turn, Action onClose)
@@ -106,13 +106,10 @@ public class BundleOffer : MapOffer
 
     long LengthOf(SaleBundleItemData offer) => offer.TimeResetNextBuy * (isInDays ? LockScene.Instance.TimeOfDaySeconds : 1);
 
-    /// <summary>It hasn't been opened in this run, and isn't put off; nor has he had enough of it.</summary>
+    /// <summary>The player hasn't had it before him for a while.</summary>
     bool IsNews(SaleBundleItemData offer)
     {
-        var (data, snooze) = (DataOf(offer), DataOf(offer) as SnoozedOfferData);
-        if (data.FirstOpened || snooze?.CheckCanShowPromotion() == false)
-            return false;
-
-        return snooze?.IsDueAgain == true || (Math.Abs(Today - SeenOn) >= DaysBetween && (opensOnceKey == "" || Settings.Get(opensOnceKey, 0) == 0));
+        var daysBetween = DataOf(offer) is SnoozedOfferData { IsPutOff: true } ? DaysIfPutOff : DaysBetween;
+        return Math.Abs(Today - SeenOn) >= daysBetween && (opensOnceKey == "" || Settings.Get(opensOnceKey, 0) == 0);
     }
 }

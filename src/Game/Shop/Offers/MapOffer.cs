@@ -3,13 +3,10 @@ namespace Lampway;
 /// <summary>The offers that come and go, from <c>data/mapoffers.xml</c>: the column beside the world map and what opens by itself there both go by it.</summary>
 public class MapOffers
 {
-    /// <summary>From top to bottom, and in the order in which they open by themselves.</summary>
+    /// <summary>From top to bottom. Of those that are new to the player, the first opens by itself first.</summary>
     public List<MapOffer> offers = [];
 
     public static IReadOnlyList<MapOffer> All => World.Current.Content.Load<MapOffers>("mapoffers")?.offers ?? [];
-
-    static readonly PerWorld<Dictionary<string, BundleOffer>> ByProduct = new(() =>
-        Bundles.SelectMany(offer => offer.AllRows.Select(row => (row.productID, offer))).ToDictionary(it => it.productID, it => it.offer));
 
     static IEnumerable<BundleOffer> Bundles => All.OfType<BundleOffer>();
 
@@ -17,7 +14,7 @@ public class MapOffers
     public static BundleOffer? In(string scene) => Bundles.FirstOrDefault(offer => offer.scene == scene);
 
     /// <summary>The one to which that row belongs; null if it is always on sale.</summary>
-    public static BundleOffer? With(ShopItemData row) => row is SaleBundleItemData ? ByProduct.Value.GetValueOrDefault(row.productID) : null;
+    public static BundleOffer? With(ShopItemData row) => Bundles.FirstOrDefault(offer => offer.AllRows.Contains(row));
 
     /// <summary>It came, and its time has run out.</summary>
     public static bool IsGone(ShopItemData row) =>
@@ -45,5 +42,5 @@ public abstract class MapOffer
     public virtual void Begin() { }
 
     /// <param name="onClose">He is back on the map.</param>
-    public abstract void Open(Action? onClose = null);
+    public abstract void Open(Action onClose);
 }

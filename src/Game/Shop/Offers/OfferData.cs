@@ -65,8 +65,8 @@ public abstract class SnoozedOfferData : OfferPopupData
 {
     [JsonProperty("0")] long _reopenSeconds;   // 0 unless he has
 
-    /// <summary>He has, and tomorrow has come.</summary>
-    public bool IsDueAgain => _reopenSeconds != 0 && CheckCanShowPromotion();
+    /// <summary>He has, when he last saw it.</summary>
+    public bool IsPutOff => _reopenSeconds != 0;
 
     public bool CheckCanShowPromotion()
     {

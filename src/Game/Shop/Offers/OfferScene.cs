@@ -91,14 +91,14 @@ public class OfferScene : SceneController
     {
         _row = row;
         Show(_guest!.Present(row));
-        if (Snooze?.IsDueAgain == true)
-            UpdateStatusDontShowToDay(isOn: false);   // he has it before him
-        dontShowToDay?.ShowAs(Snooze?.CheckCanShowPromotion() == false);
+        if (Snooze is { IsPutOff: true } snooze && snooze.CheckCanShowPromotion())
+            UpdateStatusDontShowToDay(isOn: false);   // that was another day
+        dontShowToDay?.ShowAs(Snooze?.IsPutOff == true);
 
         var isPassing = _guest.SecondsLeftOf(row) != null;
         timeRemain?.Node.Parent!.Active = isPassing;
         if (isPassing)
-            timeRemain?.Follow(() => _guest.SecondsLeftOf(row) ?? -1, TimeRemainFormatType.AutoDetect, offer.LoadData);
+            timeRemain?.Follow(() => _guest.SecondsLeftOf(row), TimeRemainFormatType.AutoDetect, offer.LoadData);
     }
 
     /// <summary>The present one stays chosen as long as it is open.</summary>
@@ -131,7 +131,7 @@ public abstract class OfferTab : ShopTabbarTabWidget
     public void SetData(BundleOffer offer, SaleBundleItemData row, Action onEnd)
     {
         txtSalePercent.text = PercentOf(row);
-        timeRemainUI.Follow(() => offer.SecondsLeftOf(row) ?? -1, TimeRemainFormatType.HHMMSS, onEnd);
+        timeRemainUI.Follow(() => offer.SecondsLeftOf(row), TimeRemainFormatType.HHMMSS, onEnd);
     }
 
     protected abstract string PercentOf(ShopItemData offer);

@@ -5,11 +5,9 @@ public class PlansOffer : MapOffer
 {
     public TemplateName scene;
 
-    static ShopData Shop => BaseUser.Instance.ShopData;
-
     public override bool IsOpen => ShopPlace.Plans.IsOpen() || HasGift;
 
-    public override bool HasGift => Shop.InvestSmall.CheckCanClaim() || Shop.InvestBig.CheckCanClaim() || Shop.GrowthData.CheckCanReceive();
+    public override bool HasGift => BaseData.Instance.RowsOf<PlanItemData>(LocalDataType.ShopSubcription).Any(plan => plan.HasDue);
 
-    public override void Open(Action? onClose = null) => SceneManager.Instance.PopUp(scene, 0, onDeactive: _ => onClose?.Invoke());
+    public override void Open(Action onClose) => SceneManager.Instance.PopUp(scene, onDeactive: _ => onClose());
 }

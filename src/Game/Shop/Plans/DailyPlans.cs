@@ -52,8 +52,9 @@ public abstract class DailyPlanData : IChildrenData
 /// <summary>A savings plan. It runs until all its days are claimed, however long that takes, and can then be bought again.</summary>
 public class InvestData : DailyPlanData
 {
-    protected override int Days =>
-        BaseData.Instance.RowsOf<PlanItemData>(LocalDataType.ShopSubcription).OfType<InvestItemData>().FirstOrDefault(plan => plan.Progress == this)?.DayNumberReceive ?? 0;
+    public InvestItemData Plan => BaseData.Instance.RowsOf<PlanItemData>(LocalDataType.ShopSubcription).OfType<InvestItemData>().First(plan => plan.Progress == this);
+
+    protected override int Days => Plan.DayNumberReceive;
 
     public bool CheckInvestOpen() => currentDay > 0;
 

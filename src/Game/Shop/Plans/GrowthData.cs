@@ -48,9 +48,6 @@ public class GrowthData : IChildrenData
 
     public QuestItem? GetQuest(int id) => _quests.GetValueOrDefault(id);
 
-    /// <summary>One that isn't there is made, but not kept.</summary>
-    public QuestItem GetOrCreateQuest(int id) => GetQuest(id) ?? new QuestItem(id);
-
     /// <summary>True once for each quest that is complete: the caller then grants its reward.</summary>
     public bool SetQuestReceived(int id)
     {

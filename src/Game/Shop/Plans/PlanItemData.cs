@@ -24,8 +24,6 @@ public abstract class PlanItemData(Row row) : ShopItemData(row)
             Gifts.Add(new RewardItemData(row));
     }
 
-    public RewardItemData? GetGiftIndex(int index) => Gifts.ElementAtOrDefault(index);
-
     /// <summary>What it pays in all, and when.</summary>
     public abstract IReadOnlyList<(string Title, IReadOnlyList<BaseItem> Items)> SumUp();
 
@@ -35,6 +33,8 @@ public abstract class PlanItemData(Row row) : ShopItemData(row)
 
     /// <summary>It has been earned, and waits.</summary>
     public abstract bool IsDue(int payment);
+
+    public bool HasDue => Enumerable.Range(0, NumberOfPayments).Any(IsDue);
 
     public int CountLeft() => Enumerable.Range(0, NumberOfPayments).Count(payment => !IsClaimed(payment));
 

@@ -29,6 +29,6 @@ public class ShopMonthlyPackageScene : SceneController
     {
         int tab => tab,
         ShopOffer { Data: PlanItemData offer } => Plans.IndexOf(offer),
-        _ => 0,
+        _ => Math.Max(Plans.FindIndex(plan => plan.HasDue), 0),
     });
 }

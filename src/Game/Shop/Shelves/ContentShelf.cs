@@ -71,7 +71,7 @@ public class ContentSale : ContentShelf
     static ShopData Shop => BaseUser.Instance.ShopData;
 
     protected override bool IsOffered(ShopItemData offer) =>
-        offer is SaleBundleItemData bundle && base.IsOffered(offer) && Shop.CheckOpenSalebundle(bundle) && (bundle is not SaleBundleSpecialItemData || Shop.CheckCanBuySpecialBundle());
+        base.IsOffered(offer) && !OfferKind.IsOwned(offer) && Shop.CheckOpenSalebundle(offer as SaleBundleItemData);
 
     protected override string SceneFor(ShopItemData offer) => offer switch
     {
