@@ -4,6 +4,10 @@ namespace Lampway.Tests;
 public abstract class GameTest : WorldTest
 {
     protected Player Player => new(World);
+    protected static SceneManager Scenes => SceneManager.Instance;
+
+    /// <summary>The scene that the player has before him.</summary>
+    protected static string Front => Scenes.GetCurrentScreen();
 
     protected override ContentFiles Files => Startup.Files;
 
@@ -50,6 +54,14 @@ public abstract class GameTest : WorldTest
             quiet = SceneManager.Instance.IsBusy ? 0 : quiet + 1;
         }
     }
+
+    protected void Do(Action request)
+    {
+        request();
+        Settle();
+    }
+
+    protected virtual void Press(string widget) => Do(() => Player.Screen.Tap(widget));
 
     /// <summary>Draws all that is shown, and fails if a text doesn't fit its box or lacks a letter.</summary>
     protected void Look()

@@ -9,7 +9,6 @@ public abstract class BattleTest : GameTest
     protected static GameController Controller => GameController.Instance;
     protected static WaveController Waves => Controller.waveController;
     protected static MapController Map => MapController.Instance;
-    protected static SceneManager Scenes => SceneManager.Instance;
     protected static int Energy => BaseUser.Instance.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN);
 
     /// <summary>Of one battle, in energy.</summary>

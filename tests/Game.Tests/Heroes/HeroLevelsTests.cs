@@ -103,9 +103,9 @@ public class HeroLevelsTests : ProfileTest
         Player.Step(1);
     }
 
-    void Press(string name)
+    protected override void Press(string widget)
     {
-        Player.Screen.Tap(name);
+        Player.Screen.Tap(widget);
         Player.Step(1);
     }
 }

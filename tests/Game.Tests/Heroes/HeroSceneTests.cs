@@ -5,31 +5,16 @@ public class HeroSceneTests : CalendarTest
 {
     const int Lucius = (int)HeroType.Lucius, Daena = (int)HeroType.Daena, Lydia = (int)HeroType.Lydia, Gale = (int)HeroType.Gale;
 
-    static SceneManager Scenes => SceneManager.Instance;
-    static string Front => Scenes.GetCurrentScreen();
     UnlockButtonUI Way => Player.Find<BuyHeroPopupScene>().unlock;
     int Chosen => Player.Find<RuneListHero>().HeroId;
     bool IsOwned(int hero) => User.InfoData.CheckUnlockHero(hero);
 
     [SetUp]
-    public void ComeHome()
-    {
-        SyncClock();
-        User.TutorialData.AddFullGroupGamePlayTutorial();
-        User.Daily.Rollup.SetFirstOpened(true);   // nothing opens by itself
-        Scenes.GoHome();
-        Settle();
-    }
+    public void ComeHome() => ComeToQuietMap();
 
     void Enter(int? heroId = null)
     {
         Scenes.AddScreen(SceneNameConstants.HERO_ROOM, heroId);
-        Settle();
-    }
-
-    void Press(string name)
-    {
-        Player.Screen.Tap(name);
         Settle();
     }
 

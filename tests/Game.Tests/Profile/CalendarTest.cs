@@ -32,6 +32,15 @@ public abstract class CalendarTest : ProfileTest
         User.InfoData.AddStackSaveData();
     }
 
+    /// <summary>Nothing opens by itself there.</summary>
+    protected void ComeToQuietMap()
+    {
+        SyncClock();
+        User.TutorialData.AddFullGroupGamePlayTutorial();
+        User.Daily.Rollup.SetFirstOpened(true);
+        Do(() => Scenes.GoHome());
+    }
+
     protected void FetchRemoteSettings()
     {
         var config = GameRemoteConfig.Instance;

@@ -10,7 +10,6 @@ public class RuneTabTests : GameTest
     static BaseUser User => BaseUser.Instance;
     static RuneData Runes => User.Accessories.RuneData;
     static ReadOnlyCollection<RuneItem> Worn => Runes.GetHeroRunes(Hero);
-    static string Front => SceneManager.Instance.GetCurrentScreen();
     static int Power => DataUtils.GetCombatPowerHero(Hero);
 
     RuneSceneContent Tab => Player.Find<RuneSceneContent>();

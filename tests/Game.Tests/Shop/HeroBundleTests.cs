@@ -6,7 +6,6 @@ public class HeroBundleTests : CareerTest
     const int Gale = (int)HeroType.Gale, Aldrych = (int)HeroType.Aldrych, Zannia = (int)HeroType.Zannia, Melaena = (int)HeroType.Melaena;
     const string Choice = SceneNameConstants.ShopSalebundleSpecialScene;
 
-    static string Front => SceneManager.Instance.GetCurrentScreen();
     static LocalStore Store => Backend.Get<LocalStore>();
     static SaleBundleItemData Special => BaseData.Instance.RowsOf<SaleBundleItemData>(LocalDataType.ShopSaleBundle).ElementAt(SaleBundleSpecialItemData.BundleId);
 
@@ -122,9 +121,9 @@ public class HeroBundleTests : CareerTest
 
     void OpenShelf()
     {
-        SceneManager.Instance.CloseAllPopUp();
+        Scenes.CloseAllPopUp();
         Settle();
-        SceneManager.Instance.PopUp(SceneNameConstants.SHOP, ShopPlace.Supplies);
+        Scenes.PopUp(SceneNameConstants.SHOP, ShopPlace.Supplies);
         Settle();
     }
 

@@ -5,8 +5,6 @@ public class MapOfferTests : CalendarTest
 {
     const string Towers = "towers", FlashSale = "flashSale";
 
-    static SceneManager Scenes => SceneManager.Instance;
-    static string Front => Scenes.GetCurrentScreen();
     static ShopData Shop => User.ShopData;
     static IEnumerable<BundleOffer> Bundles => MapOffers.All.OfType<BundleOffer>();
 
@@ -28,14 +26,6 @@ public class MapOfferTests : CalendarTest
         Scenes.GoHome();
         Settle();
     }
-
-    void Do(Action ask)
-    {
-        ask();
-        Settle();
-    }
-
-    void Press(string name) => Do(() => Player.Screen.Tap(name));
 
     void Pay()
     {

@@ -3,8 +3,6 @@ namespace Lampway.Tests;
 /// <summary>The shop as a player walks through it.</summary>
 public class ShopSceneTests : CalendarTest
 {
-    static SceneManager Scenes => SceneManager.Instance;
-    static string Front => Scenes.GetCurrentScreen();
     ShopPlace? Shown => World.First<ShopScene>()?.Node.GetBelow<ContentShopTab>()?.place;
     List<ShopItemUI> Cards
     {
@@ -19,21 +17,9 @@ public class ShopSceneTests : CalendarTest
     [SetUp]
     public void ComeHome()
     {
-        SyncClock();
-        User.TutorialData.AddFullGroupGamePlayTutorial();
-        User.Daily.Rollup.SetFirstOpened(true);   // nothing opens by itself
         UsualPlayer.GrowUpTo(map: 10);
-        Scenes.GoHome();
-        Settle();
+        ComeToQuietMap();
     }
-
-    void Do(Action ask)
-    {
-        ask();
-        Settle();
-    }
-
-    void Press(string name) => Do(() => Player.Screen.Tap(name));
 
     void Escape() => Do(() => Player.Press(Key.Escape));
 

@@ -11,7 +11,6 @@ public class HintTests : CalendarTest
     /// <summary>It stands in for those that aren't built.</summary>
     protected override ContentFiles Files => base.Files.With((PathOf(SceneNameConstants.TOURNAMENT), Play), (PathOf(SceneNameConstants.ROLLUP_POPUP), Play));
 
-    static SceneManager Scenes => SceneManager.Instance;
     static HeroItem First => User.InfoData.GetHeroItem(Lucius)!;
     static bool HasLearned(int group) => User.TutorialData.CheckCompleteGroupTutorial(group);
 
@@ -48,10 +47,9 @@ public class HintTests : CalendarTest
         Settle();
     }
 
-    void Press(string name)
+    protected override void Press(string widget)
     {
-        Player.Screen.Tap(name);
-        Settle();
+        base.Press(widget);
         Look();
     }
 

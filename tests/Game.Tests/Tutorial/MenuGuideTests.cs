@@ -29,7 +29,6 @@ public class MenuGuideTests : FirstStepsTest
 
     static int FusionPrice => RuneData.GetComposePrice(new RuneItem(RuneType.Damage, star: 0))!.Quantity;
 
-    static SceneManager Scenes => SceneManager.Instance;
     static RuneData Runes => User.Accessories.RuneData;
 
     [SetUp]

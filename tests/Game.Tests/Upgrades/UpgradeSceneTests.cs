@@ -20,10 +20,9 @@ public class UpgradeSceneTests : ProfileTest
         Press(Tabs[(int)tab]);
     }
 
-    void Press(string name)
+    protected override void Press(string widget)
     {
-        Player.Screen.Tap(name);
-        Settle();
+        base.Press(widget);
         Player.Step(.6f);   // a price rests after a press
     }
 

@@ -10,9 +10,6 @@ public class ArrivalTests : CalendarTest
     protected override ContentFiles Files => base.Files.With(
         [.. new[] { ROLLUP_POPUP, SELECT_HERO, EVENT_VIRENT_POPUP, COMMUNITY }.Select(scene => (PathOf(scene), "<screen />"))]);
 
-    static SceneManager Scenes => SceneManager.Instance;
-    static string Front => Scenes.GetCurrentScreen();
-
     [SetUp]
     public void BeginOnTheRoad()
     {

@@ -3,7 +3,6 @@ namespace Lampway.Tests;
 public class CheatManagerTests : GameTest
 {
     static BaseUser User => BaseUser.Instance;
-    static SceneManager Scenes => SceneManager.Instance;
     static int Tickets => User.EnergyUserData.GetEnergy(EnergyType.DAILY_DUNGEON_TOPAZ);
 
     /// <summary>From the world map, as a tester would.</summary>
@@ -16,12 +15,6 @@ public class CheatManagerTests : GameTest
         Player.Step(1);
         Press("cheats");
         Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.CheatManagerScene));
-    }
-
-    void Press(string button)
-    {
-        Player.Screen.Tap(button);
-        Settle();
     }
 
     void Enter(string field, string text)

@@ -5,8 +5,6 @@ public class DoorTests : CalendarTest
     /// <summary>The quests are built, the daily gifts aren't.</summary>
     protected override ContentFiles Files => base.Files.With((PathOf(SceneNameConstants.QUEST), "<screen />"));
 
-    static SceneManager Scenes => SceneManager.Instance;
-
     [SetUp]
     public void BeginAfterTheGuide()
     {
@@ -24,12 +22,6 @@ public class DoorTests : CalendarTest
         Settle();
         Player.Step(2);
         Scenes.CloseAllPopUp();   // an offer may have opened
-        Settle();
-    }
-
-    void Press(string button)
-    {
-        Player.Screen.Tap(button);
         Settle();
     }
 

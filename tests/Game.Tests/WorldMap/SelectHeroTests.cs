@@ -17,7 +17,6 @@ public class SelectHeroTests : GameTest
     protected override ContentFiles Files => base.Files.With((PathOf(SceneNameConstants.HERO_ROOM), "<screen />"), ("screens/home.xml", "<screen />"));
 
     static BaseUser User => BaseUser.Instance;
-    static string Front => SceneManager.Instance.GetCurrentScreen();
     static IReadOnlyList<int> Team => StartGameData.selectedHeroes;
 
     [SetUp]
@@ -32,12 +31,6 @@ public class SelectHeroTests : GameTest
         User.InfoData.GetMap(map)?.Star = stars;
         StartGameData.SetData(mode, difficulty, map);
         SceneManager.Instance.PopUp(Popup, new RewardGamePlayData { callback = _answers.Add });
-        Settle();
-    }
-
-    void Press(string name)
-    {
-        Player.Screen.Tap(name);
         Settle();
     }
 

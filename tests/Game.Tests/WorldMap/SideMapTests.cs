@@ -5,8 +5,6 @@ namespace Lampway.Tests;
 /// <summary>The signs of adventures that are still to come.</summary>
 public class SideMapTests : CalendarTest
 {
-    static SceneManager Scenes => SceneManager.Instance;
-
     /// <summary>Something has opened by itself, if only the choice of heroes for the next map.</summary>
     static bool HasGoneOn => Scenes.GetCurrentScreen() != WORLD_MAP;
 

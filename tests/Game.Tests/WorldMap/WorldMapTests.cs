@@ -71,10 +71,4 @@ public class WorldMapTests : CalendarTest
 
         Assert.That(User.AnalyticData.timeUserOnline, Is.GreaterThanOrEqualTo(counted + 5));
     }
-
-    void Do(Action request)
-    {
-        request();
-        Settle();
-    }
 }

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>How a countdown writes its time: 30:00:00, or 1d 6h 0m 0s. The first turns red for the last three hours.</summary>
 public enum TimeRemainFormatType { AutoDetect, HHMMSS, DDHHMMSS }
 
-/// <summary>A label that counts down by itself, also while it is hidden. It counts game time, unless it is told to follow a clock.</summary>
+/// <summary>A label that counts down by itself, in game time and also while it is hidden; or one that follows a clock.</summary>
 public class TimeRemainUI : Component
 {
     [Authored] public Text? TimeLb;
@@ -23,7 +23,7 @@ public class TimeRemainUI : Component
         InvokeProxy.Iinvoke.InvokeRepeating(this, Tick, delay: 0, interval: 1);
     }
 
-    /// <summary>Asks anew each second, so that it is right also after the game has stood still.</summary>
+    /// <summary>Asks anew each second while it is seen, so that it is right also after the game has stood still.</summary>
     public void Follow(Func<long?> secondsLeft, TimeRemainFormatType type, Action? cbEndTime = null)
     {
         SetTimeRemain(secondsLeft() ?? 0, type, cbEndTime);
@@ -50,6 +50,9 @@ public class TimeRemainUI : Component
 
     void Tick()
     {
+        if (_clock != null && !Node.ActiveInTree)
+            return;
+
         _timeRemain = _clock == null ? _timeRemain - 1 : _clock() ?? -1;
         if (_timeRemain == 0 && TimeLb != null && _formatType == TimeRemainFormatType.HHMMSS && _detailsWhenEndTime != "")
         {

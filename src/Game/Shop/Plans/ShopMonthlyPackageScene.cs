@@ -24,7 +24,7 @@ public class ShopMonthlyPackageScene : SceneController
 
     public override void Created() => ShopTabbar.onTabbarChanged += index => plan.Show(Plans[index], index);
 
-    /// <summary>Opened with the number of a tab, or with a <see cref="ShopOffer"/> of the shop; else it shows the first.</summary>
+    /// <summary>Opened with the number of a tab, or with a <see cref="ShopOffer"/> of the shop; else it shows the first that pays now, or the first of all.</summary>
     public override void OnSet(object? data) => ShopTabbar.SetSelected(data switch
     {
         int tab => tab,

@@ -12,9 +12,9 @@ public class CheatTests : BattleTest
         Press("btnCheat");
     }
 
-    void Press(string button)
+    protected override void Press(string widget)
     {
-        Player.Screen.Tap(button);
+        Player.Screen.Tap(widget);
         Player.Step(.3f);
     }
 

@@ -49,12 +49,6 @@ public abstract class SceneTest : GameTest
         Told();
     }
 
-    protected void Do(Action request)
-    {
-        request();
-        Settle();
-    }
-
     static (string, string) Scene(string name, string motion, string controller = nameof(NotingScene)) =>
         (PathOf(name), $"""<screen controller="{controller}" motion="{motion}"><button name="ok" onClick="OnClickOk" /></screen>""");
 }

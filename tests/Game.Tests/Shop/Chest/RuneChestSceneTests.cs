@@ -7,7 +7,6 @@ public class RuneChestSceneTests : ProfileTest
 
     static List<RuneItem> Bag => User.Accessories.RuneData.Runes;
     static List<RuneItem> Waiting => User.ShopData.OpenRuneReward;
-    static string Front => SceneManager.Instance.GetCurrentScreen();
 
     protected override ContentFiles Files => base.Files.With([($"screens/Shop/{Shop}.xml", "<popup size=\"1000,600\"><runechest name=\"page\" /></popup>")]);
 

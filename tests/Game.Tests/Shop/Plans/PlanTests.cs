@@ -99,14 +99,14 @@ public class PlanTests : CalendarTest
         Assert.That((Open(2), Open(null)), Is.EqualTo((2, 0)));
 
         Shop.InvestBig.Begin();
-        SceneManager.Instance.CloseAllPopUp();
+        Scenes.CloseAllPopUp();
         SceneUtils.GoToShop(ShopPlace.Plans);
         Settle();
         List<ShopItemUI> cards = [];
         World.First<ContentShelf>()!.Node.GetAll(cards);
         cards[1].OnClickBtnBuy();
         Settle();
-        Assert.That((SceneManager.Instance.GetCurrentScreen(), OpenTab), Is.EqualTo((Popup, 1)));
+        Assert.That((Scenes.GetCurrentScreen(), OpenTab), Is.EqualTo((Popup, 1)));
     }
 
     [Test]
@@ -138,19 +138,15 @@ public class PlanTests : CalendarTest
     /// <summary>Tells which tab it shows.</summary>
     int Open(object? data)
     {
-        SceneManager.Instance.CloseAllPopUp();
-        SceneManager.Instance.PopUp(Popup, data);
+        Scenes.CloseAllPopUp();
+        Scenes.PopUp(Popup, data);
         Settle();
         return OpenTab;
     }
 
     void ComeHome()
     {
-        SyncClock();
-        User.TutorialData.AddFullGroupGamePlayTutorial();
-        User.Daily.Rollup.SetFirstOpened(true);   // nothing opens by itself
         UsualPlayer.GrowUpTo(map: 10);
-        SceneManager.Instance.GoHome();
-        Settle();
+        ComeToQuietMap();
     }
 }
