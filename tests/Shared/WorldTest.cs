@@ -41,7 +41,7 @@ public abstract class WorldTest
     }
 
     /// <summary>All that is being written is on the disk afterwards.</summary>
-    protected void AwaitDisk() => Assert.That(SpinWait.SpinUntil(() => !World.Settings.IsWriting && !World.Disk.IsBusy, Hung.After), "The disk doesn't answer");
+    protected void AwaitDisk() => Assert.That(SpinWait.SpinUntil(() => !World.Settings.IsWriting && !World.Disk.IsBusy && !World.FarDisk.IsBusy, Hung.After), "The disk doesn't answer");
 
     /// <summary>Passes if exactly one report holds all these words, and forgets that one.</summary>
     protected void ExpectReport(params string[] words)

@@ -25,9 +25,15 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     public static string UsersFolder => Variable("LAMPWAY_HOME")
         ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), Startup.Title);
 
+    /// <summary>Where the player keeps what is dear to him; with a data folder of his choice, beside that.</summary>
+    static string UsersBackups => Variable("LAMPWAY_HOME") is { } home ? $"{Path.TrimEndingDirectorySeparator(home)}-backups"
+        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyDocuments) is { Length: > 0 } documents ? documents
+            : Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), Startup.Title);
+
     public double Utc => _fixedTime?.Utc ?? (DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds;
     public double Uptime => _fixedTime?.Uptime ?? BootClock.Seconds - _bootSecondsAtStart;
     public string? DataFolder { get; init; }
+    public string? BackupFolder => DataFolder == null ? null : UsersBackups;
     public Vector2 ScreenSize { get; set; }
     public IDevice Device => this;
     public string Language { get; } = LanguageOf(Variable("LC_ALL") ?? Variable("LC_MESSAGES") ?? Variable("LANG"));

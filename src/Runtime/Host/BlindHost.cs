@@ -15,6 +15,7 @@ public sealed class BlindHost : IHost, IDevice
 
     public double Uptime => _sleptSeconds + World.Current.Clock.RealNow;
     public string? DataFolder { get; set; }
+    public string? BackupFolder { get; set; }
     public Vector2 ScreenSize { get; set; } = new(1280, 720);
     public IDevice Device => this;
     public string Language { get; set; } = "en";

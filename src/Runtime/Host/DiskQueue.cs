@@ -16,6 +16,14 @@ public sealed class DiskQueue
     /// <param name="failure">What is reported, once, if the disk refuses; the reason follows.</param>
     public Task Do(Action work, string failure) => _last = Disk.Begin(() => Try(work, failure), after: _last);
 
+    /// <summary>The same for work that brings something.</summary>
+    public async Task<T> Do<T>(Func<T> work, string failure)
+    {
+        T result = default!;
+        await Do(() => { result = work(); }, failure);
+        return result;
+    }
+
     /// <summary>For work that has something to say.</summary>
     public void Warn(string what) => _warnings.Enqueue(what);
 

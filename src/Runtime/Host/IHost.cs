@@ -14,6 +14,9 @@ public interface IHost
     /// <summary>Where files may be kept from run to run; null if this run keeps nothing.</summary>
     string? DataFolder { get; }
 
+    /// <summary>Where copies are kept that shall outlive that folder; null if this run keeps nothing.</summary>
+    string? BackupFolder { get; }
+
     /// <summary>The size of what shows the game, in pixels; only its shape matters.</summary>
     Vector2 ScreenSize { get; }
 

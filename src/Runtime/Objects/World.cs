@@ -68,6 +68,9 @@ public sealed class World : IDisposable
     /// <summary>For all other files.</summary>
     public DiskQueue Disk { get; } = new();
 
+    /// <summary>For files outside the player's folder, on a disk that may be slow or gone: nothing of the game waits for these.</summary>
+    public DiskQueue FarDisk { get; } = new();
+
     /// <summary>The names of the sorting layers, from back to front. What names none lies behind them all.</summary>
     public IReadOnlyList<string> SortingLayers { get; set; } = [];
 
@@ -232,6 +235,7 @@ public sealed class World : IDisposable
         Lives.Bury();
         Settings.WriteChanges(this);
         Disk.Finish(this);
+        FarDisk.Finish(this);
         _isDisposed = true;
         _current = before == this ? null : before;
     }
@@ -273,6 +277,7 @@ public sealed class World : IDisposable
         Sound.Step();
         Settings.WriteIfDue(this);
         Disk.Report(this);
+        FarDisk.Report(this);
     }
 
     static Node? Oldest(ReadOnlySpan<Node> nodes, Func<Node, string, bool> fits, string wanted, Node? oldest)

@@ -50,32 +50,6 @@ public class LocalBackendTests : OnlineTest
         Assert.That((_replies.Single().Reply.Status, served), Is.EqualTo((ReplyStatus.Unavailable, 0)));
     }
 
-    [Test]
-    public void A_database_that_comes_into_the_folder_later_is_kept()
-    {
-        const string Found = """{ "users-backup/1": "of another game" }""";
-        UseDataFolder();
-        Backend.Get<LocalDatabase>().Set(new Dictionary<string, string> { ["name cut short"] = "Tom\ud83d" });
-        AwaitDisk();
-        WriteDataFile(LocalDatabase.File, Found);
-
-        Backend.Get<LocalDatabase>().Set(new Dictionary<string, string> { ["a"] = "2" });
-        Backend.Get<LocalDatabase>().Set(new Dictionary<string, string> { ["a"] = "3" });
-        AwaitDisk();
-
-        Assert.That(File.ReadAllText(Path.Combine(UseDataFolder(), $"{LocalDatabase.File}.found-1")), Is.EqualTo(Found));
-        Assert.That(Directory.GetFiles(UseDataFolder(), $"{LocalDatabase.File}*"), Has.Length.EqualTo(2));
-    }
-
-    [Test]
-    public void A_database_is_written_whatever_lies_in_the_way_of_its_next_version()
-    {
-        Directory.CreateDirectory(Path.Combine(UseDataFolder(), $"{LocalDatabase.File}.next"));
-        Backend.Get<LocalDatabase>().Set(new Dictionary<string, string> { ["a"] = "2" });
-        AwaitDisk();
-        Assert.That(File.ReadAllText(Path.Combine(UseDataFolder(), LocalDatabase.File)), Does.Contain("\"a\""));
-    }
-
     [Test, Platform("Linux")]
     public void A_disk_that_doesnt_answer_holds_nobody_and_gets_all_in_order_later()
     {
@@ -86,56 +60,15 @@ public class LocalBackendTests : OnlineTest
 
         for (var line = 0; line < Lines; line++)
             Server.Files.AppendLine(LocalAnalytics.LogFile, $"{line}", LocalAnalytics.FullBytes);
-        Backend.Get<IRealtimeDatabase>().Update(new Dictionary<string, string> { ["a"] = "1" }, it => isWritten = it);
+        Backend.Get<IRealtimeDatabase>().Update(new Dictionary<string, string?> { ["users-log/a"] = "1" }, it => isWritten = it);
         Player.Step(5);
-        Assert.That((isWritten, Backend.Get<LocalDatabase>().Find("a")), Is.EqualTo(((bool?)null, "1")));
+        Assert.That((isWritten, Backend.Get<LocalDatabase>().Find("users-log/a")), Is.EqualTo(((bool?)null, "1")));
 
         // Also open for writing: else it would end whenever a line has been written and the next hasn't begun.
         using var disk = new StreamReader(new FileStream(log, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite));
         Assert.That(Enumerable.Range(0, Lines).Select(_ => disk.ReadLine()), Is.EqualTo(Enumerable.Range(0, Lines).Select(line => $"{line}")));
         World.Dispose();
-        Assert.That(File.Exists(Path.Combine(UseDataFolder(), LocalDatabase.File)), "it was written before the game ended");
-    }
-
-    [Test, Platform("Linux")]
-    public void A_database_that_cant_be_read_in_time_holds_nobody_and_is_kept()
-    {
-        const string Late = """{ "users-backup/1": "late" }""";
-        var (file, pipe) = (Path.Combine(UseDataFolder(), LocalDatabase.File), Path.Combine(UseDataFolder(), "pipe"));
-        Process.Start("mkfifo", [file]).WaitForExit();   // who reads there waits for a writer
-        Assert.That(Backend.Get<LocalDatabase>().Find("users-backup/1"), Is.Null);
-        Tick();
-        ExpectReport(LocalDatabase.File, "can't be read in time");
-
-        File.Move(file, pipe);
-        WriteDataFile(LocalDatabase.File, Late);
-        using (var disk = new StreamWriter(new FileStream(pipe, FileMode.Open, FileAccess.Write, FileShare.ReadWrite)))
-            disk.Write(Late);
-        Backend.Get<LocalDatabase>().Set(new Dictionary<string, string> { ["a"] = "1" });
-        AwaitDisk();
-        Assert.That(File.ReadAllText($"{file}.found-1"), Is.EqualTo(Late));
-    }
-
-    [Test]
-    public void A_disk_that_refuses_is_told_once_and_gets_its_due_with_the_next_change()
-    {
-        var obstacles = Array.ConvertAll(["next", "next-2"], end => Directory.CreateDirectory(Path.Combine(UseDataFolder(), $"{LocalDatabase.File}.{end}")));
-        Assert.That((IsWritten("a"), IsWritten("b")), Is.EqualTo((false, false)));
-        ExpectReport(LocalDatabase.File, "can't be written");
-
-        Array.ForEach(obstacles, obstacle => obstacle.Delete());
-        Assert.That(IsWritten("c"), Is.True);
-        Assert.That(File.ReadAllText(Path.Combine(UseDataFolder(), LocalDatabase.File)), Does.Contain("\"a\"").And.Contain("\"b\""));
-
-        bool? IsWritten(string path)
-        {
-            bool? isWritten = null;
-            Backend.Get<IRealtimeDatabase>().Update(new Dictionary<string, string> { [path] = "1" }, it => isWritten = it);
-            Player.Step(1);
-            AwaitDisk();
-            Tick(2);
-            return isWritten;
-        }
+        Assert.That(File.Exists(Path.Combine(UseDataFolder(), "database.db")), "it was written before the game ended");
     }
 
     [Test]

@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Lampway.Tests;
@@ -8,6 +10,40 @@ public abstract class CareerTest : ProfileTest
     protected string Folder { get; private set; } = null!;
 
     protected string SettingsFile => Path.Combine(Folder, "settings.txt");
+
+    /// <summary>What the server has on the disk, as the JSON of older versions, which it still takes over. Write it only between two games.</summary>
+    protected string Ledger
+    {
+        get
+        {
+            Dictionary<string, string> texts = [];
+            if (File.Exists(Database))
+            {
+                using var connection = new SqliteConnection($"Data Source={Database};Pooling=False");
+                connection.Open();
+                using var command = connection.CreateCommand();
+                command.CommandText = "SELECT path, text FROM leaf";
+                using var rows = command.ExecuteReader();
+                while (rows.Read())
+                    texts[rows.GetString(0)] = rows.GetString(1);
+            }
+            return JsonConvert.SerializeObject(texts);
+        }
+        set
+        {
+            File.Delete(Database);
+            File.WriteAllText(Path.Combine(Folder, "database.json"), value);
+        }
+    }
+
+    /// <summary>The player's backup, packed. Null if there is none.</summary>
+    protected static string? Backup
+    {
+        get => Backend.Get<LocalBackups>().All().Result.FirstOrDefault(it => it.Account == Auth.Instance.GetUserId())?.Data;
+        set => Backend.Get<LocalBackups>().Write(Auth.Instance.GetUserId(), time: 0, value!, []).Wait();
+    }
+
+    string Database => Path.Combine(Folder, "database.db");
 
     protected static RootScene Manager => RootScene.Instance;
 
@@ -52,7 +88,7 @@ public abstract class CareerTest : ProfileTest
 
     protected void SignIn()
     {
-        Auth.Instance.SignInAnoymous();
+        Auth.Instance.SignInGoogle();
         AwaitAnswer(() => Auth.IsUserLoggedIn);
     }
 
@@ -66,9 +102,12 @@ public abstract class CareerTest : ProfileTest
     /// <summary>The backend answers when the disk has what it was told.</summary>
     protected void AwaitAnswer(Func<bool> hasCome)
     {
-        Player.Step(.5f);
-        AwaitDisk();
-        Player.StepUntil(hasCome, atMost: 1);
+        for (var tries = 0; !hasCome(); tries++)
+        {
+            Assert.That(tries, Is.LessThan(100), "No answer comes");
+            Player.Step(.1f);
+            AwaitDisk();
+        }
     }
 
     /// <summary>Asks for a restore as the player does, and says whether its callback came.</summary>
@@ -79,7 +118,7 @@ public abstract class CareerTest : ProfileTest
         Settle();
         Player.Screen.Tap(answer);
         Settle();
-        Player.StepUntil(() => !Manager.IsShowLoading(), atMost: Patience.Seconds + 1);
+        AwaitAnswer(() => !Manager.IsShowLoading());
         Settle();
         return isRestored;
     }

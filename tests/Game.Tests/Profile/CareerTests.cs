@@ -7,6 +7,7 @@ public class CareerTests : CareerTest
     [TestCase("finished", 60, 11)]
     public void A_profile_lives_through_a_day_a_week_a_season_a_restart_and_a_restore_onto_a_wiped_device(string career, int stars, int heroes)
     {
+        Host.BackupFolder = Path.Combine(Folder, "backups");
         Continue(career);
         Assert.That(Host.Reports.Where(it => it.What.Contains("is kept as")), Is.Empty, "all of it is read");
         Assert.That(User.MoneyData.Star, Is.EqualTo(stars));

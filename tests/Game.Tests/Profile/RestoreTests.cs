@@ -8,7 +8,6 @@ public class RestoreTests : CareerTest
     const string Failed = LocalizeKey.SOCIAL_ERROR;
 
     static LocalDatabase Database => Backend.Get<LocalDatabase>();
-    static string BackupPath => $"users-backup/{Auth.Instance.GetUserId()}";
 
     string Notice => Player.Find<NotifyPopupScene>().lbText.text;
 
@@ -49,7 +48,7 @@ public class RestoreTests : CareerTest
     public void A_bad_backup_changes_nothing_here_or_in_the_cloud_and_says_so(Func<string, string> spoil, string notice)
     {
         var backup = spoil(User.GetDataCloud());
-        Database.Set(new Dictionary<string, string> { [BackupPath] = backup });
+        Backup = backup;
         Earn(7);
         var before = Members();
 
@@ -58,10 +57,9 @@ public class RestoreTests : CareerTest
         Assert.That(Notice, Is.EqualTo(LocalizeUtils.GetText(notice)));
         if (notice == Failed)
             ExpectReport("[CLOUD]", "stays as it was");
-        Assert.That(Members(), Is.EqualTo(before));
+        Assert.That((Members(), Backup), Is.EqualTo((before, backup)));
         StartFromDisk();
         Assert.That(Members(), Is.EqualTo(before));
-        Assert.That(Database.Find(BackupPath), Is.EqualTo(backup));
     }
 
     [Test]
@@ -144,12 +142,12 @@ public class RestoreTests : CareerTest
     {
         LockScene.Instance.LimitRestore = 2;
         BackUp();
-        var backup = Database.Find(BackupPath)!;
+        var backup = Backup!;
         Assert.That(Restore(answer: "no"), Is.False);
 
         for (var count = 1; count <= 2; count++)
         {
-            Database.Set(new Dictionary<string, string> { [BackupPath] = backup });
+            Backup = backup;
             RestoreController.Instance.Restore(null);
             Restore();
             World.Step(3);
@@ -184,7 +182,7 @@ public class RestoreTests : CareerTest
             Earn(1);
             User.AutoSaveToCloud("test");
             World.Step(seconds);
-            return (double)JObject.Parse(StringCompressor.DecompressString(Database.Find(BackupPath)!))["mo"]!["g"]! - gems;
+            return (double)JObject.Parse(StringCompressor.DecompressString(Backup!))["mo"]!["g"]! - gems;
         }
 
         Assert.That((GemsInCloudAfter(3), GemsInCloudAfter(7.5f), GemsInCloudAfter(1)), Is.EqualTo((1, 1, 3)));
@@ -205,7 +203,7 @@ public class RestoreTests : CareerTest
         }
         AwaitDisk();
 
-        var database = File.ReadAllText(Path.Combine(Folder, LocalDatabase.File));
+        var database = Ledger;
         Assert.That(database.Split("backup ").Length - 1, Is.EqualTo(LocalDatabase.MostNotes));
         Assert.That(database, Does.Contain($"backup {2 * LocalDatabase.MostNotes - 1}."));
     }

@@ -97,10 +97,9 @@ public class HeroBundleTests : CareerTest
         AwaitAnswer(() => Joined.Count > 0);
         AwaitDisk();
 
-        var ledger = Path.Combine(Folder, LocalDatabase.File);
         EndGame();
         File.WriteAllText(SettingsFile, profile);
-        File.WriteAllText(ledger, File.ReadAllText(ledger).Replace("\"finished ", "\"paid "));
+        Ledger = Ledger.Replace("\"finished ", "\"paid ");
         StartFromDisk();
         Player.Step(.5f);
 

@@ -170,7 +170,7 @@ public class PurchaseTests : CareerTest
         foreach (var (ledger, profile) in left.Distinct())
         {
             EndGame();
-            File.WriteAllText(Path.Combine(Folder, LocalDatabase.File), ledger);
+            Ledger = ledger;
             File.WriteAllText(SettingsFile, profile);
             for (var start = 1; start <= 2; start++)
             {
@@ -201,7 +201,7 @@ public class PurchaseTests : CareerTest
         {
             Tick();
             AwaitDisk();
-            var files = (Read(LocalDatabase.File), Read("settings.txt"));
+            var files = (Ledger, File.ReadAllText(SettingsFile));
             if (left.LastOrDefault() != files)
                 left.Add(files);
         }
@@ -209,8 +209,6 @@ public class PurchaseTests : CareerTest
 
     static Possessions Owned => new(User.MoneyData.Ruby, User.MoneyData.Topaz, User.MoneyData.RuneKey, User.MoneyData.Mileage,
         Runes: User.Accessories.RuneData.GetNumberRunes() + User.ShopData.OpenRuneReward.Count, User.Daily.Ads.NumberRewardVideo, User.ShopData.NumberBuyIAP);
-
-    string Read(string file) => Path.Combine(Folder, file) is var path && File.Exists(path) ? File.ReadAllText(path) : "{}";
 
     void Ask(string product)
     {

@@ -20,6 +20,8 @@ public static class SceneNameConstants
     public const string GIFTCODE = "GiftCodeScene";
     public const string COMMUNITY = "CommunityScene";
     public const string LOAD_USER_BYID = "LoadUserByIDScene";
+    public const string SELECT_ACCOUNT = "SelectAccountScene";
+    public const string BACKUP_COMPARE = "RequirePopupBackupScene";
     public const string SELECT_COUNTRY = "SelectCountryScene";
     public const string REWARD_VIDEO = "RewardVideoScene";
     public const string INVEST = "InvestScene";

@@ -13,10 +13,10 @@ public class RequirePopupLoginScene : AnswerPopup<bool>
         base.Deactivated();
     }
 
-    public void LoginAnonymous()
+    public void LoginGG()
     {
         if (GlobalFunction.IsConnect(showNotify: true))
-            Auth.Instance.SignInAnoymous();
+            Auth.Instance.SignInGoogle();
     }
 
     void OnSignedIn() => Answer(true);

@@ -1,20 +1,5 @@
 namespace Lampway;
 
-/// <summary>The service that knows who the player is.</summary>
-public interface ISignIn
-{
-    /// <summary>Somebody has signed in or out. An account that the device remembers is told a moment after the start.</summary>
-    event Action StateChanged;
-
-    Account? CurrentUser { get; }
-
-    void SignInAnonymously(Action<Reply<Account>> replied);
-
-    void SignOut();
-}
-
-public record Account(string UserId, string DisplayName);
-
 /// <summary>Whether the player is signed in, and under which id the database keeps what is his.</summary>
 public class Auth : RootService<Auth>
 {
@@ -30,31 +15,46 @@ public class Auth : RootService<Auth>
     static ISignIn Service => Backend.Get<ISignIn>();
     static UserInfo Record => BaseUser.Instance.UserInfoData;
 
+    /// <summary>Whose id that is: the two editions keep their records apart.</summary>
+    public static string AccountOf(string userId) => userId.EndsWith(PremiumSuffix) ? userId[..^PremiumSuffix.Length] : userId;
+
     public override void Started() => Service.StateChanged += AuthStateChanged;
 
-    /// <summary>Empty while nobody is signed in. The two editions keep their records apart.</summary>
+    /// <summary>Empty while nobody is signed in.</summary>
     public string GetUserId() => CurrentUser == null ? "" : CurrentUser.UserId + (LockScene.IsPremium() ? PremiumSuffix : "");
 
-    public void SignInAnoymous()
+    /// <param name="ended">Hears whether he has signed in; not at all if nobody ever answers.</param>
+    public void SignInGoogle(Action<bool>? ended = null)
     {
         SceneManager.Instance.ShowLoading(timeOut: SignInSeconds);
-        Service.SignInAnonymously(reply =>
+        Service.SignIn(reply =>
         {
             SceneManager.Instance.HideLoading();
-            if (reply.Value == null)
+            if (reply.Status is not (ReplyStatus.Ok or ReplyStatus.Cancelled))
                 Log.Warning($"[Login] The sign-in failed ({reply.Status}); the player stays signed out");
+            ended?.Invoke(reply.Value != null);
         });
     }
 
     public void LogOutUser() => Service.SignOut();
 
-    /// <summary>A name that the player chose stays.</summary>
+    /// <summary>A name that the player chose stays, and so does a country that the account doesn't know.</summary>
     public void SaveUserData()
     {
         Record.token_id = GetUserId();
-        if (Record.name == "")
-            Record.name = CurrentUser?.DisplayName ?? "";
+        if (CurrentUser is { DisplayName: not "" } user && Record.name == "")
+            (Record.name, Record.country) = (user.DisplayName, user.Country != "" ? user.Country : Record.country);
         Record.AddStackSaveData();
+    }
+
+    /// <summary>The first sign-in of an account: it gets its public record, and whoever has no name yet is asked for one.</summary>
+    public void AddNewInfoUser()
+    {
+        PlayerService.Instance.UpdateUserInfo(Record.name, Record.country ?? "", Record.language ?? "", _ =>
+        {
+            if (Record.name == "" && CurrentUser != null)
+                SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_SET_NAME);
+        });
     }
 
     void AuthStateChanged()

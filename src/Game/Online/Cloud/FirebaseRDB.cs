@@ -1,162 +1,80 @@
 namespace Lampway;
 
-/// <summary>The hosted database: a tree of texts, reached by paths such as <c>users-backup/id</c>.</summary>
-public interface IRealtimeDatabase
+/// <summary>Keeps the player's public record, his backups and his purchases in the hosted database.</summary>
+public partial class FirebaseRDB : RootService<FirebaseRDB>
 {
-    void Read(string path, Action<Reply<string>> replied);
+    public const string Players = "users", Block = "block";
 
-    /// <summary>Sets all of the paths or none.</summary>
-    void Update(IReadOnlyDictionary<string, string> texts, Action<bool> isWritten);
+    /// <summary>Of whoever is signed in; it follows every change on the server.</summary>
+    public UserTournamentModel currUserTournament { get; } = new();
 
-    /// <summary>A name that no other entry has.</summary>
-    string NewKey();
-}
-
-public enum BackUpType { AUTO, MANUAL }
-
-/// <summary>Keeps a backup of the profile in the database, and brings it back.</summary>
-public class FirebaseRDB : RootService<FirebaseRDB>
-{
-    public const string Descriptions = "users-backup-description", PurchaseLog = "users-log";
-
-    const string Backups = "users-backup", Players = "users";
-    const string NotInIds = "/.#$[]";   // they would lead to another path
-    const float AutoSaveSeconds = 10;
-
-    double _nextAutoSave = -1;
-    string _occasion = "";
+    IDisposable? _watching;
 
     static IRealtimeDatabase Database => Backend.Get<IRealtimeDatabase>();
+    static string UserId => Auth.Instance.GetUserId();
 
-    /// <summary>At most every ten seconds, and not before the player has something to lose. One that comes too early is made up for.</summary>
-    public void AutoSaveToCloud(string description)
+    public override void Started()
     {
-        _occasion = description;
-        AutoSaveToCloud();
+        EventManager.OnUserInfoChange += Follow;
+        Auth.Instance.UserLogOutEvent += Follow;
     }
 
-    void AutoSaveToCloud()
+    /// <summary>Reads the public record; an account that is new gets one.</summary>
+    /// <param name="callback">False if there is no answer.</param>
+    public void GetUserData(Action<bool>? callback = null)
     {
-        if (!BaseUser.Instance.InfoData.CheckUnlockMap(ConfigStatics.REQUIRED_MAP_TO_BACK_UP))
-            return;
-
-        if (CheckTimeSaveToCloud())
-            SaveToCloud(BackUpType.AUTO, _occasion);
-        else
-            InvokeProxy.Iinvoke.Invoke(this, AutoSaveToCloud, (float)(_nextAutoSave - World.Clock.Now) + 1);
-    }
-
-    public void SaveToCloud(BackUpType type, string description, Action<bool>? callback = null)
-    {
-        if (type == BackUpType.AUTO && !Auth.IsUserLoggedIn)
-            return;
-
-        // A profile that isn't loaded is empty, and must not replace the backup.
-        var (user, id) = (BaseUser.Instance, Auth.Instance.GetUserId());
-        if (!user.IsDataLoaded || id == "")
+        var id = UserId;
+        Database.Read($"{Players}/{id}", reply =>
         {
-            callback?.Invoke(false);
+            if (id != UserId)
+                return;   // somebody else has signed in meanwhile
+
+            if (reply.Value != null)
+                currUserTournament.SetData(reply.Value);
+            else if (reply.Status == ReplyStatus.NotFound)
+                Auth.Instance.AddNewInfoUser();
+            callback?.Invoke(reply.Status is ReplyStatus.Ok or ReplyStatus.NotFound);
+        });
+    }
+
+    /// <summary>Makes public what the record says now.</summary>
+    public void UpdateUserData(Action<bool>? cbStatus = null)
+    {
+        if (UserId == "")
+        {
+            Log.Info("Missing UID");
+            cbStatus?.Invoke(false);
+            return;
+        }
+        Database.Update(currUserTournament.DataFirebase($"{Players}/{UserId}"), isWritten => cbStatus?.Invoke(isWritten));
+    }
+
+    /// <summary>Bars a player from the tournament, or lets him in again. Only a test build may.</summary>
+    /// <param name="callback">Hears whether he is barred now.</param>
+    public void BlockUserByID(string id, bool isBlock, Action<bool> callback)
+    {
+        if (!IsId(id))
+        {
+            PopUpUtils.ShowNotifyPopup(id == "" ? "ID cant be null" : "ID cant found");
             return;
         }
 
-        var payload = StringCompressor.CompressString(user.GetDataCloud());
-        var entry = $"{Descriptions}/{id}/{Database.NewKey()}";
-        Log.Info($"[SAVE TO CLOUD] {payload.Length} letters: {description}");
-        Database.Update(new Dictionary<string, string>
+        Database.Update(new Dictionary<string, string?> { [$"{Players}/{id}/{Block}"] = isBlock ? "true" : "false" }, isWritten =>
         {
-            [$"{Backups}/{id}"] = payload,
-            [$"{entry}/description"] = description,
-            [$"{entry}/create-time"] = FirebaseFunc.Instance.TimeServerString,
-        }, isWritten => callback?.Invoke(isWritten));
+            if (isWritten)
+                currUserTournament.block = isBlock;
+            PopUpUtils.ShowNotifyPopup(!isWritten ? "Something wrong, try again" : isBlock ? "Blocked" : "UnBlocked");
+            callback(currUserTournament.block);
+        });
     }
 
-    /// <summary>For whoever helps a player that misses something he has paid for.</summary>
-    public void LogIAPTransaction(StorePurchase purchase)
+    /// <summary>Anything else would lead to another path.</summary>
+    static bool IsId(string id) => id != "" && id.All(char.IsAsciiLetterOrDigit);
+
+    void Follow()
     {
-        if (LockScene.Instance.IsIgnoreTracking())
-            return;
-
-        var entry = $"{PurchaseLog}/{Database.NewKey()}";
-        Database.Update(new Dictionary<string, string>
-        {
-            [$"{entry}/create-time"] = FirebaseFunc.Instance.TimeServerString,
-            [$"{entry}/uid"] = Auth.Instance.GetUserId(),
-            [$"{entry}/data"] = $"{purchase.ProductId} v{LockScene.Instance.version}({LockScene.Instance.VersionCode})",
-            [$"{entry}/orderId"] = purchase.Id,
-        }, isWritten => Log.Info($"[IAP] {purchase.ProductId} stands in the log of purchases: {isWritten}"));
-    }
-
-    public void RestoreFromClound(Action<bool> resultRestore) => Run(LoadUserDataByID(Auth.Instance.GetUserId(), resultRestore));
-
-    /// <summary>Replaces the profile by the backup of that player. If that fails, nothing has changed and the player has been told why.</summary>
-    public IEnumerable<Wait> LoadUserDataByID(string id, Action<bool> callback)
-    {
-        Reply<string>? reply = null;
-        if (id == "" || id.Any(NotInIds.Contains))
-            reply = new(null, ReplyStatus.NotFound);
-        else
-            Database.Read($"{Backups}/{id}", it => reply = it);
-
-        // An answer that comes later would pull the profile from under a player who has gone on.
-        yield return Patience.Until(() => reply != null);
-
-        var failure = reply switch
-        {
-            _ when id == "" => "ID cant be null",
-            { Status: ReplyStatus.NotFound } => "ID cant found",
-            { Value: "" } => LocalizeUtils.GetText(LocalizeKey.SOCIAL_DATA_EMPTY),
-            { Value: { } payload } => Restore(payload) ? null : LocalizeUtils.GetText(LocalizeKey.SOCIAL_ERROR),
-            _ => LocalizeUtils.GetText(LocalizeKey.REQUIRE_INTERNET),
-        };
-        if (failure != null)
-            PopUpUtils.ShowNotifyPopup(failure);
-        callback(failure == null);
-    }
-
-    bool CheckTimeSaveToCloud()
-    {
-        if (World.Clock.Now <= _nextAutoSave)
-            return false;
-
-        _nextAutoSave = World.Clock.Now + AutoSaveSeconds;
-        BaseUser.Instance.EventData.AddStackSaveData();
-        return true;
-    }
-
-    bool Restore(string payload)
-    {
-        var (restoresToday, name) = (BaseUser.Instance.Daily.BackupRestore.number_restore, BaseUser.Instance.UserInfoData.name);
-        if (Unpack(payload) is not { } text || !BaseUser.Instance.SetDataFromCloud(text))
-            return false;
-
-        if (BaseUser.Instance.UserInfoData.name != name)
-            PublishName();
-        var day = BaseUser.Instance.Daily;
-        day.BackupRestore.IncreaseRestoreNumber(restoresToday);
-        day.AddStackSaveData();
-        World.Guard(this, EventManager.RestoreData);
-        World.Settings.Save();
-        return true;
-    }
-
-    /// <summary>To where other players read it.</summary>
-    static void PublishName()
-    {
-        var (id, name) = (Auth.Instance.GetUserId(), BaseUser.Instance.UserInfoData.name);
-        if (id != "" && !string.IsNullOrWhiteSpace(name))
-            Database.Update(new Dictionary<string, string> { [$"{Players}/{id}/username"] = name }, isWritten => Log.Info($"[CLOUD] The restored name is public: {isWritten}"));
-    }
-
-    static string? Unpack(string payload)
-    {
-        try
-        {
-            return StringCompressor.DecompressString(payload);
-        }
-        catch (Exception error) when (error is FormatException or InvalidDataException)
-        {
-            Log.Exception(new InvalidDataException("[CLOUD] The backup can't be unpacked; the profile stays as it was", error));
-            return null;
-        }
+        _watching?.Dispose();
+        currUserTournament.ClearData();
+        _watching = UserId == "" ? null : Database.Watch($"{Players}/{UserId}", currUserTournament.SetData);
     }
 }

@@ -15,6 +15,7 @@ public sealed class LocalBackend : IConnection
         Settings = new JsonSettings(SettingsFile, Files.Read(SettingsFile));
         IsOnline = Settings.Switch("online", or: true);
         Answers = Settings.Switch("answers", or: true);
+        BackupFolder = Settings.Text("backupFolder") is { } folder ? Path.Combine(World.Current.Host.DataFolder ?? "", folder) : World.Current.Host.BackupFolder;
         AnswerSeconds = (float)Settings.Number("answerSeconds", or: .1, least: 0, most: 3600);
 
         _services.Add(this);
@@ -34,6 +35,9 @@ public sealed class LocalBackend : IConnection
     public float AnswerSeconds { get; set; }
 
     public LocalFiles Files { get; }
+
+    /// <summary>Null keeps them in memory.</summary>
+    public string? BackupFolder { get; }
 
     /// <summary>Each service takes its own settings from here when it is made.</summary>
     public JsonSettings Settings { get; }
@@ -60,10 +64,22 @@ public sealed class LocalBackend : IConnection
 
     /// <summary>The same for what is answered only once the disk has it. False if the line is down or the disk refuses.</summary>
     public void Answer(Func<Task> write, Action<bool> isWritten) => Answer<Task>(() => new(write()), reply =>
-        World.Current.Run(When(reply.Value ?? Task.FromCanceled(new(canceled: true)), isWritten), nameof(LocalBackend)));
+        Await(reply.Value ?? Task.FromCanceled(new(canceled: true)), isWritten));
+
+    /// <summary>The same for what has to be fetched from the disk first.</summary>
+    public void Answer<T>(Func<Task<T>> fetch, Action<Reply<T>> replied) where T : class => Answer<Task<T>>(() => new(fetch()), reply =>
+    {
+        if (reply.Value is { } fetched)
+            Await(fetched, isFetched => replied(isFetched ? new(fetched.Result) : Unreachable<T>()));
+        else
+            replied(new(null, reply.Status));
+    });
 
     /// <summary>For what needs no line, but mustn't happen inside the call that asks for it.</summary>
     public void Later(Action action, float seconds = 0) => World.Current.Run(After(seconds, action), nameof(LocalBackend));
+
+    /// <summary>Goes on when the disk has answered, on the game's own thread.</summary>
+    public static void Await(Task disk, Action<bool> isDone) => World.Current.Run(When(disk, isDone), nameof(LocalBackend));
 
     static Reply<T> Unreachable<T>() where T : class => new(null, ReplyStatus.Unavailable);
 

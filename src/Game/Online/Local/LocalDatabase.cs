@@ -1,75 +1,89 @@
-using Newtonsoft.Json;
-
 namespace Lampway;
 
-/// <summary>The hosted database as one file, in which each text stands under its whole path.</summary>
-public sealed class LocalDatabase : IRealtimeDatabase
+/// <summary>All that the server keeps, but for the backups: texts, each under its whole path. The game itself comes in by <see cref="DatabaseLine"/>.</summary>
+public sealed class LocalDatabase
 {
-    public const string File = "database.json";
     public const int MostNotes = 100;
 
     /// <summary>What gets longer with every occasion, and of how many texts each entry is made.</summary>
     static readonly ImmutableArray<(string Path, int Texts)> Notes = [(FirebaseRDB.Descriptions, 2), (FirebaseRDB.PurchaseLog, 4), (LocalStore.Purchases, 1)];
 
-    readonly LocalBackend _backend;
+    readonly LeafFile? _file;
+    readonly Dictionary<string, string> _texts = [];
+    readonly DiskQueue _disk = World.Current.Disk;
 
-    /// <summary>Read at once: later, it would have to wait for all that is being written.</summary>
-    readonly Dictionary<string, string> _texts;
+    /// <summary>Read at once, and only here waited for: later it would have to wait for all that is being written.</summary>
+    Task<IReadOnlyDictionary<string, string>>? _loading;
 
-    public LocalDatabase(LocalBackend backend)
+    public LocalDatabase(string? folder)
     {
-        _backend = backend;
-        _texts = Load();
+        if (folder == null)
+            return;
+
+        _file = new LeafFile(folder);
+        _loading = _disk.Do(_file.Load, $"[Backend] {LeafFile.Name} can't be read and begins anew");
+        Task.WaitAny([_loading], Disk.LongestWait);
     }
 
-    public void Read(string path, Action<Reply<string>> replied) => _backend.Answer(() => Find(path) is { } text ? new(text) : new(null, ReplyStatus.NotFound), replied);
+    /// <summary>Somebody, by that path or one above or below it, has changed something.</summary>
+    public event Action<string>? Changed;
 
-    public void Update(IReadOnlyDictionary<string, string> texts, Action<bool> isWritten) => _backend.Answer(() => Set(texts), isWritten);
+    /// <summary>What the disk brings late joins what has been set meanwhile.</summary>
+    Dictionary<string, string> Texts
+    {
+        get
+        {
+            if (_loading is not { IsCompleted: true } loaded)
+                return _texts;
+
+            _loading = null;
+            if (loaded.IsCompletedSuccessfully)
+            {
+                foreach (var (path, text) in loaded.Result)
+                    _texts.TryAdd(path, text);
+            }
+            return _texts;
+        }
+    }
 
     /// <summary>Keys sort by the time at which they were made.</summary>
-    public string NewKey() => $"{(long)(World.Current.Clock.Utc * 1000):x12}{World.Current.Looks.Next():x8}";
+    public static string NewKey() => $"{(long)(World.Current.Clock.Utc * 1000):x12}{World.Current.Looks.Next():x8}";
 
-    public string? Find(string path) => _texts.GetValueOrDefault(path);
+    public string? Find(string path) => Texts.GetValueOrDefault(path);
 
-    /// <summary>All texts under that path, by what follows it.</summary>
-    public Dictionary<string, string> Below(string path) => _texts.Where(it => it.Key.StartsWith(path)).ToDictionary(it => it.Key[path.Length..], it => it.Value);
+    /// <summary>All texts whose path begins so, by what follows.</summary>
+    public Dictionary<string, string> Below(string path) =>
+        Texts.Where(it => it.Key.StartsWith(path, StringComparison.Ordinal)).ToDictionary(it => it.Key[path.Length..], it => it.Value);
 
     /// <summary>The task fails if the disk refuses; the texts are then written with the next.</summary>
-    public Task Set(IReadOnlyDictionary<string, string> texts)
+    /// <param name="texts">Null removes what stands there, and all below it.</param>
+    public Task Set(IReadOnlyDictionary<string, string?> texts)
     {
+        Dictionary<string, string?> changes = [];
         foreach (var (path, text) in texts)
-            _texts[path] = text;
-        ForgetOldNotes();
-        return _backend.Files.Write(File, JsonConvert.SerializeObject(_texts, Formatting.Indented));
-    }
-
-    /// <summary>None of these is ever overwritten: so the oldest go.</summary>
-    void ForgetOldNotes()
-    {
-        foreach (var (folder, texts) in Notes)
         {
-            var notes = _texts.Keys.Where(path => path.StartsWith(folder)).Order(StringComparer.Ordinal);
-            foreach (var path in notes.SkipLast(MostNotes * texts).ToList())
-                _texts.Remove(path);
+            if (text != null)
+                changes[path] = Texts[path] = text;
+            else
+                Remove(Texts.Keys.Where(it => it == path || it.StartsWith($"{path}/", StringComparison.Ordinal)));
+        }
+        foreach (var (folder, length) in Notes)
+            Remove(Texts.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal)).Order(StringComparer.Ordinal).SkipLast(MostNotes * length));
+
+        var written = _file == null ? Task.CompletedTask : _disk.Do(() => _file.Write(changes), $"[Backend] {LeafFile.Name} can't be written and stays as it is");
+        foreach (var path in texts.Keys)
+            Changed?.Invoke(path);
+        return written;
+
+        void Remove(IEnumerable<string> paths)
+        {
+            foreach (var path in paths.ToList())
+            {
+                Texts.Remove(path);
+                changes[path] = null;
+            }
         }
     }
 
-    Dictionary<string, string> Load()
-    {
-        if (_backend.Files.Read(File) is not { } json)
-            return [];
-
-        try
-        {
-            return JsonConvert.DeserializeObject<Dictionary<string, string>>(json) ?? [];
-        }
-        catch (JsonException)
-        {
-            var aside = $"{File}.damaged-{NewKey()}";
-            _backend.Files.Write(aside, json);
-            _backend.Files.Write(File, "{}");
-            Log.Warning($"[Backend] {File} is damaged and begins anew; its text is kept as {aside}");
-            return [];
-        }
-    }
+    public Task Set(string path, string? text) => Set(new Dictionary<string, string?> { [path] = text });
 }

@@ -7,11 +7,13 @@ static class LocalServices
     public static IEnumerable<object> Of(LocalBackend backend)
     {
         yield return new LocalFunctions(backend);
-        yield return new LocalDatabase(backend);
+        yield return new LocalDatabase(World.Current.Host.DataFolder);
+        yield return new LocalBackups(backend.BackupFolder);
         yield return new LocalTimeAndRegion(backend);
         yield return new LocalVersionGate(backend);
         yield return new LocalRemoteSettings(backend);
         yield return new LocalSignIn(backend);
+        yield return new DatabaseLine(backend);
         yield return new LocalAnalytics(backend);
         yield return new LocalSocialNetwork(backend);
         yield return new LocalPushMessaging();

@@ -1,10 +1,13 @@
 namespace Lampway;
 
-/// <summary>This machine's one account. It is made at the first sign-in, and is the same at every later one.</summary>
+/// <summary>The accounts of all who play on this machine, or whose backup has come to it. Who wants to sign in says which of them he is, or that he is new.</summary>
 public sealed class LocalSignIn : ISignIn
 {
-    const string IdPath = "account/id", StatePath = "account/signed-in";
-    const string DisplayName = "Keeper";
+    const string Accounts = "accounts/", CurrentPath = "signed-in";
+    const string OldAccount = "account/id", OldState = "account/signed-in";
+
+    /// <summary>What the server keeps of each player; it goes with his backup. His id is a part of each path.</summary>
+    static readonly ImmutableArray<string> Records = [FirebaseRDB.Players, "achievements", "gift-log"];
 
     readonly LocalBackend _backend;
     readonly LocalDatabase _database;
@@ -12,31 +15,95 @@ public sealed class LocalSignIn : ISignIn
     public LocalSignIn(LocalBackend backend)
     {
         (_backend, _database) = (backend, backend.Get<LocalDatabase>());
-        backend.Later(() => Report(_database.Find(StatePath) == bool.TrueString ? _database.Find(IdPath) : null));
+        TakeOverOldAccount();
+        backend.Later(() => Report(_database.Find(CurrentPath)));
     }
 
     public event Action? StateChanged;
 
     public Account? CurrentUser { get; private set; }
 
-    public void SignInAnonymously(Action<Reply<Account>> replied) => _backend.Answer(
-        () => _database.Set(new Dictionary<string, string> { [IdPath] = _database.Find(IdPath) ?? _database.NewKey(), [StatePath] = bool.TrueString }),
-        isWritten =>
-        {
-            if (isWritten)
-                Report(_database.Find(IdPath));
-            replied(isWritten ? new(CurrentUser) : new(null, ReplyStatus.Unavailable));
-        });
+    public void FindAccounts(Action<IReadOnlyList<Account>> found) =>
+        _backend.Answer(_backend.Get<LocalBackups>().All, files => found(files.Value is { } all ? Known(all) : []));
+
+    public void SignIn(Action<Reply<Account>> replied) => _backend.Answer(_backend.Get<LocalBackups>().All, files =>
+    {
+        // Without its disk the backups are missing, but not those who have played here.
+        var accounts = Known(files.Value ?? []);
+        if (!_backend.IsOnline)
+            replied(new(null, ReplyStatus.Unavailable));
+        else if (accounts.Count == 0)
+            Enter(LocalDatabase.NewKey(), [], replied);
+        else
+            Ask(accounts, id =>
+            {
+                if (id == null)
+                    replied(new(null, ReplyStatus.Cancelled));
+                else
+                    Enter(id == "" ? LocalDatabase.NewKey() : id, files.Value?.FirstOrDefault(file => Auth.AccountOf(file.Account) == id)?.Record ?? [], replied);
+            });
+    });
 
     public void SignOut() => _backend.Later(() =>
     {
-        _database.Set(new Dictionary<string, string> { [StatePath] = bool.FalseString });
+        _database.Set(CurrentPath, null);
         Report(null);
     });
 
+    /// <summary>All that the server knows of a player, by its paths.</summary>
+    public Dictionary<string, string> RecordOf(string id) =>
+        Records.SelectMany(branch => _database.Below($"{branch}/").Select(it => (Path: $"{branch}/{it.Key}", it.Value))).Where(it => IsOf(id, it.Path)).ToDictionary();
+
+    List<Account> Known(IReadOnlyList<BackupFile> backups) =>
+    [
+        .. _database.Below(Accounts).Keys.Select(id => AccountOf(id, _database.Find)),
+        .. backups.Where(file => file.Data != "" && _database.Find(Accounts + Auth.AccountOf(file.Account)) == null)
+            .Select(file => AccountOf(Auth.AccountOf(file.Account), file.Record.GetValueOrDefault)),
+    ];
+
+    /// <summary>The game draws this question itself, so its overlay would lie over it.</summary>
+    static void Ask(IReadOnlyList<Account> accounts, Action<string?> answered)
+    {
+        SceneManager.Instance.HideLoading();
+        SceneManager.Instance.PopUp(SceneNameConstants.SELECT_ACCOUNT, new SelectAccountData(accounts, answered));
+    }
+
+    /// <param name="record">Came with his backup. What is known here already holds.</param>
+    void Enter(string id, Dictionary<string, string> record, Action<Reply<Account>> replied)
+    {
+        var texts = record.Where(it => Records.Contains(it.Key.Split('/')[0]) && IsOf(id, it.Key) && _database.Find(it.Key) == null).ToDictionary(it => it.Key, it => (string?)it.Value);
+        (texts[Accounts + id], texts[CurrentPath]) = ("", id);
+        _backend.Answer(() => _database.Set(texts), isWritten =>
+        {
+            if (isWritten)
+                Report(id);
+            replied(isWritten ? new(CurrentUser) : new(null, ReplyStatus.Unavailable));
+        });
+    }
+
     void Report(string? id)
     {
-        CurrentUser = id == null ? null : new Account(id, DisplayName);
+        CurrentUser = id == null ? null : AccountOf(id, _database.Find);
         StateChanged?.Invoke();
+    }
+
+    static Account AccountOf(string id, Func<string, string?> find) =>
+        new(id, find($"{FirebaseRDB.Players}/{id}/username") ?? "", find($"{FirebaseRDB.Players}/{id}/country") ?? "");
+
+    static bool IsOf(string id, string path) => path.Split('/').Any(part => Auth.AccountOf(part) == id);
+
+    /// <summary>There was one for each machine.</summary>
+    void TakeOverOldAccount()
+    {
+        if (_database.Find(OldAccount) is not { } id)
+            return;
+
+        _database.Set(new Dictionary<string, string?>
+        {
+            [Accounts + id] = "",
+            [CurrentPath] = _database.Find(OldState) == bool.TrueString ? id : null,
+            [OldAccount] = null,
+            [OldState] = null,
+        });
     }
 }

@@ -77,7 +77,7 @@ public sealed class LocalStore(LocalBackend backend) : IStore
 
     void Charge(string productId)
     {
-        var purchase = new StorePurchase(_database.NewKey(), productId);
+        var purchase = new StorePurchase(LocalDatabase.NewKey(), productId);
         IAPManager.Instance.ShowWaiting(productId);
         backend.Later(() => backend.Answer(() => RefusesPayment ? Task.FromCanceled(new(canceled: true)) : Note(purchase, Paid), isPaid =>
         {
@@ -91,5 +91,5 @@ public sealed class LocalStore(LocalBackend backend) : IStore
         }), PaymentSeconds);
     }
 
-    Task Note(StorePurchase purchase, string state) => _database.Set(new Dictionary<string, string> { [Purchases + purchase.Id] = state + purchase.ProductId });
+    Task Note(StorePurchase purchase, string state) => _database.Set(Purchases + purchase.Id, state + purchase.ProductId);
 }

@@ -33,7 +33,7 @@ public sealed class LocalTimeAndRegion
     {
         var now = World.Current.Clock.Utc;
         now += _heldSeconds ??= HeldAt(now);
-        _database.Set(new Dictionary<string, string> { [ToldPath] = $"{now:F0}" });
+        _database.Set(ToldPath, $"{now:F0}");
         return new()
         {
             ["datetime"] = DateTime.UnixEpoch.AddSeconds(now + OffsetSeconds).ToString("O"),

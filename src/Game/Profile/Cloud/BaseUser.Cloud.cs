@@ -42,7 +42,8 @@ public partial class BaseUser
         return true;
     }
 
-    static BaseUser? Parse(string? data)
+    /// <summary>Null if it holds no profile, which is logged.</summary>
+    public static BaseUser? Parse(string? data)
     {
         if (string.IsNullOrEmpty(data))
         {

@@ -1,0 +1,165 @@
+namespace Lampway;
+
+public enum BackUpType { AUTO, MANUAL }
+
+// A backup of the profile, and the way back from it.
+public partial class FirebaseRDB
+{
+    public const string Backups = "users-backup", Descriptions = "users-backup-description";
+
+    const float AutoSaveSeconds = 10;
+
+    double _nextAutoSave = -1;
+    string _occasion = "";
+
+    /// <summary>The backup that this run has written, which the next may replace unread.</summary>
+    string? _ownBackup;
+
+    /// <summary>At most every ten seconds, and not before the player has something to lose. One that comes too early is made up for.</summary>
+    public void AutoSaveToCloud(string description)
+    {
+        _occasion = description;
+        AutoSaveToCloud();
+    }
+
+    void AutoSaveToCloud()
+    {
+        if (!BaseUser.Instance.InfoData.CheckUnlockMap(ConfigStatics.REQUIRED_MAP_TO_BACK_UP))
+            return;
+
+        if (CheckTimeSaveToCloud())
+            SaveToCloud(BackUpType.AUTO, _occasion);
+        else
+            InvokeProxy.Iinvoke.Invoke(this, AutoSaveToCloud, (float)(_nextAutoSave - World.Clock.Now) + 1);
+    }
+
+    /// <summary>One that is made by itself never replaces one from farther down the road. Before any other, ask with <see cref="FindBackup"/>.</summary>
+    public void SaveToCloud(BackUpType type, string description, Action<bool>? callback = null)
+    {
+        if (type == BackUpType.MANUAL)
+        {
+            WriteBackup(UserId, description, callback);
+            return;
+        }
+        if (!Auth.IsUserLoggedIn)
+            return;
+
+        var id = UserId;
+        Database.Read($"{Backups}/{id}", reply =>
+        {
+            if (id != UserId || reply.Status is not (ReplyStatus.Ok or ReplyStatus.NotFound))
+                callback?.Invoke(false);
+            else if (reply.Value?.Text() is { } stored && stored != _ownBackup && SummaryOf(stored)?.IsFurtherThan(ProfileSummary.Of(BaseUser.Instance)) == true)
+                Log.Info("[SAVE TO CLOUD] The backup has come further than this profile, and stays");
+            else
+                WriteBackup(id, description, callback);
+        });
+    }
+
+    /// <summary>What the player's backup holds. <see cref="ReplyStatus.NotFound"/> if there is none, or none that can be read.</summary>
+    public void FindBackup(Action<Reply<ProfileSummary>> found) => Database.Read($"{Backups}/{UserId}", reply => found(
+        reply.Value?.Text() is not { } stored ? new(null, reply.Status)
+        : SummaryOf(stored) is { } summary ? new(summary)
+        : new(null, ReplyStatus.NotFound)));
+
+    /// <summary>The account's backup is emptied; who asked signs the player out.</summary>
+    public void DeleteAccount(Action<bool> callback) => Write(UserId, payload: "", "[DELETE] Delete account", callback);
+
+    public void RestoreFromClound(Action<bool> resultRestore) => Run(LoadUserDataByID(UserId, resultRestore));
+
+    /// <summary>Replaces the profile by the backup of that player. If that fails, nothing has changed and the player has been told why.</summary>
+    public IEnumerable<Wait> LoadUserDataByID(string id, Action<bool> callback)
+    {
+        Reply<DataSnapshot>? reply = null;
+        if (IsId(id))
+            Database.Read($"{Backups}/{id}", it => reply = it);
+        else
+            reply = new(null, ReplyStatus.NotFound);
+
+        // An answer that comes later would pull the profile from under a player who has gone on.
+        yield return Patience.Until(() => reply != null);
+
+        var failure = reply switch
+        {
+            _ when id == "" => "ID cant be null",
+            { Status: ReplyStatus.NotFound } => "ID cant found",
+            { Value: { } backup } when backup.Text() is null or "" => LocalizeUtils.GetText(LocalizeKey.SOCIAL_DATA_EMPTY),
+            { Value: { } backup } => Restore(backup.Text()!) ? null : LocalizeUtils.GetText(LocalizeKey.SOCIAL_ERROR),
+            _ => LocalizeUtils.GetText(LocalizeKey.REQUIRE_INTERNET),
+        };
+        if (failure != null)
+            PopUpUtils.ShowNotifyPopup(failure);
+        callback(failure == null);
+    }
+
+    bool CheckTimeSaveToCloud()
+    {
+        if (World.Clock.Now <= _nextAutoSave)
+            return false;
+
+        _nextAutoSave = World.Clock.Now + AutoSaveSeconds;
+        BaseUser.Instance.EventData.AddStackSaveData();
+        return true;
+    }
+
+    void WriteBackup(string id, string description, Action<bool>? callback)
+    {
+        // A profile that isn't loaded is empty, and must not replace the backup.
+        var user = BaseUser.Instance;
+        if (!user.IsDataLoaded || id == "")
+        {
+            callback?.Invoke(false);
+            return;
+        }
+
+        var payload = StringCompressor.CompressString(user.GetDataCloud());
+        Log.Info($"[SAVE TO CLOUD] {payload.Length} letters: {description}");
+        Write(id, payload, description, isWritten =>
+        {
+            _ownBackup = isWritten ? payload : _ownBackup;
+            callback?.Invoke(isWritten);
+        });
+    }
+
+    static void Write(string id, string payload, string description, Action<bool> isWritten)
+    {
+        var entry = $"{Descriptions}/{id}/{Database.NewKey()}";
+        Database.Update(new Dictionary<string, string?>
+        {
+            [$"{Backups}/{id}"] = payload,
+            [$"{entry}/description"] = description,
+            [$"{entry}/create-time"] = FirebaseFunc.Instance.TimeServerString,
+        }, isWritten);
+    }
+
+    bool Restore(string payload)
+    {
+        var (restoresToday, name) = (BaseUser.Instance.Daily.BackupRestore.number_restore, BaseUser.Instance.UserInfoData.name);
+        if (Unpack(payload) is not { } text || !BaseUser.Instance.SetDataFromCloud(text))
+            return false;
+
+        var user = BaseUser.Instance;
+        if (user.UserInfoData.name != name)
+            PlayerService.Instance.PublishName();
+        user.Daily.BackupRestore.IncreaseRestoreNumber(restoresToday);
+        user.Daily.AddStackSaveData();
+        World.Guard(this, EventManager.RestoreData);
+        World.Settings.Save();
+        return true;
+    }
+
+    static ProfileSummary? SummaryOf(string payload) => payload != "" && Unpack(payload) is { } text && BaseUser.Parse(text) is { } user ? ProfileSummary.Of(user) : null;
+
+    static string? Unpack(string payload)
+    {
+        try
+        {
+            return StringCompressor.DecompressString(payload);
+        }
+        catch (Exception error) when (error is FormatException or InvalidDataException)
+        {
+            Log.Exception(new InvalidDataException("[CLOUD] The backup can't be unpacked; the profile stays as it was", error));
+            return null;
+        }
+    }
+}

@@ -1,0 +1,22 @@
+namespace Lampway;
+
+// What was bought for money, for whoever helps a player that misses something he has paid for.
+public partial class FirebaseRDB
+{
+    public const string PurchaseLog = "users-log";
+
+    public void LogIAPTransaction(StorePurchase purchase)
+    {
+        if (LockScene.Instance.IsIgnoreTracking())
+            return;
+
+        var entry = $"{PurchaseLog}/{Database.NewKey()}";
+        Database.Update(new Dictionary<string, string?>
+        {
+            [$"{entry}/create-time"] = FirebaseFunc.Instance.TimeServerString,
+            [$"{entry}/uid"] = UserId,
+            [$"{entry}/data"] = $"{purchase.ProductId} v{LockScene.Instance.version}({LockScene.Instance.VersionCode})",
+            [$"{entry}/orderId"] = purchase.Id,
+        }, isWritten => Log.Info($"[IAP] {purchase.ProductId} stands in the log of purchases: {isWritten}"));
+    }
+}

@@ -1,0 +1,112 @@
+namespace Lampway;
+
+/// <summary>The database as the game reaches it: over the line, and only as far as the rules let the account that is signed in.</summary>
+public sealed class DatabaseLine : IRealtimeDatabase
+{
+    const string Backups = $"{FirebaseRDB.Backups}/";
+
+    readonly LocalBackend _backend;
+    readonly LocalDatabase _database;
+    readonly LocalBackups _backups;
+    readonly LocalSignIn _signIn;
+
+    public DatabaseLine(LocalBackend backend)
+    {
+        (_backend, _database, _backups, _signIn) = (backend, backend.Get<LocalDatabase>(), backend.Get<LocalBackups>(), backend.Get<LocalSignIn>());
+        TakeOverOldBackups();
+    }
+
+    public string NewKey() => LocalDatabase.NewKey();
+
+    public void Read(string path, Action<Reply<DataSnapshot>> replied)
+    {
+        if (!MayRead(path))
+            _backend.Answer(() => new Reply<DataSnapshot>(null, ReplyStatus.PermissionDenied), replied);
+        else if (!path.StartsWith(Backups))
+            _backend.Answer(() => Found(Snapshot(path)), replied);
+        else
+            _backend.Answer(_backups.All, files => replied(files.Value is { } all ? Found(BackupIn(all, path[Backups.Length..])) : new(null, files.Status)));
+    }
+
+    /// <summary>The backup first: while its disk refuses, nothing says that there is one.</summary>
+    public void Update(IReadOnlyDictionary<string, string?> texts, Action<bool> isWritten)
+    {
+        var (backup, others) = (texts.FirstOrDefault(it => it.Key.StartsWith(Backups)), texts.Where(it => !it.Key.StartsWith(Backups)).ToDictionary());
+        if (!texts.Keys.All(MayWrite))
+            _backend.Answer(() => Task.FromCanceled(new(canceled: true)), isWritten);
+        else if (backup.Key == null)
+            _backend.Answer(() => _database.Set(others), isWritten);
+        else
+            _backend.Answer(() => Keep(backup.Key[Backups.Length..], backup.Value ?? ""), isKept =>
+            {
+                if (isKept)
+                    LocalBackend.Await(_database.Set(others), isWritten);
+                else
+                    isWritten(false);
+            });
+    }
+
+    public IDisposable Watch(string path, Action<DataSnapshot> changed)
+    {
+        _database.Changed += Hear;
+        return new Watcher(() => _database.Changed -= Hear);
+
+        void Hear(string where)
+        {
+            if ($"{where}/".StartsWith($"{path}/", StringComparison.Ordinal) && MayRead(path))
+                _backend.Answer(() => new Reply<DataSnapshot>(Snapshot(path)), reply => { if (reply.Value != null) changed(reply.Value); });
+        }
+    }
+
+    static Reply<DataSnapshot> Found(DataSnapshot? found) => found == null ? new(null, ReplyStatus.NotFound) : new(found);
+
+    static DataSnapshot? BackupIn(IReadOnlyList<BackupFile> files, string id) =>
+        files.FirstOrDefault(file => file.Account == id) is { } backup ? new(new Dictionary<string, string> { [""] = backup.Data }) : null;
+
+    DataSnapshot? Snapshot(string path)
+    {
+        var texts = _database.Below($"{path}/");
+        if (_database.Find(path) is { } text)
+            texts[""] = text;
+        return texts.Count > 0 ? new(texts) : null;
+    }
+
+    Task Keep(string id, string data) => _backups.Write(id, (long)World.Current.Clock.Utc, data, _signIn.RecordOf(Auth.AccountOf(id)));
+
+    // The log of purchases can be added to by everybody, and read by nobody. A test build may do what it likes.
+    static bool IsTestBuild => !LockScene.IsNull && LockScene.Instance.IsTest;
+
+    bool MayRead(string path) => IsTestBuild || path.Split('/') switch
+    {
+        [FirebaseRDB.Players or FirebaseRDB.Backups or FirebaseRDB.Descriptions, var id, ..] => IsOwn(id),
+        _ => false,
+    };
+
+    bool MayWrite(string path) => IsTestBuild || path.Split('/') switch
+    {
+        [FirebaseRDB.Players, _, FirebaseRDB.Block] => false,
+        [FirebaseRDB.Players or FirebaseRDB.Backups or FirebaseRDB.Descriptions, var id, ..] => IsOwn(id),
+        [FirebaseRDB.PurchaseLog, _, ..] => true,
+        _ => false,
+    };
+
+    bool IsOwn(string id) => _signIn.CurrentUser is { } user && Auth.AccountOf(id) == user.UserId;
+
+    /// <summary>They lay in the database, and would have gone with it.</summary>
+    void TakeOverOldBackups()
+    {
+        foreach (var (id, data) in _database.Below(Backups))
+        {
+            LocalBackend.Await(Keep(id, data), isKept =>
+            {
+                if (isKept)
+                    _database.Set(Backups + id, null);
+            });
+        }
+    }
+
+    sealed class Watcher(Action stop) : IDisposable
+    {
+        public void Dispose() => stop();
+    }
+}

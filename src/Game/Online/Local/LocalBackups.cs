@@ -1,0 +1,80 @@
+using System.Text.Json;
+
+namespace Lampway;
+
+/// <summary>A player's backup as it lies on the disk, with what else the server knows of him: it may come to a machine that has never seen him.</summary>
+/// <param name="Account">His id.</param>
+/// <param name="Data">The profile, packed. Empty once he has deleted his account.</param>
+/// <param name="Record">Texts of the database by their paths.</param>
+public sealed record BackupFile(int Lampway, string Account, long Time, string Data, Dictionary<string, string> Record);
+
+/// <summary>The backups: a file for each player, in a folder that outlives the game's own.</summary>
+/// <param name="folder">Null keeps them in memory.</param>
+public sealed class LocalBackups(string? folder)
+{
+    const int Format = 1, LongestId = 64;
+    const string Ending = ".lampway";
+    const long MostBytes = 64 << 20;
+
+    readonly DiskQueue _disk = World.Current.FarDisk;
+    readonly Dictionary<string, BackupFile> _inMemory = [];
+
+    /// <summary>
+    /// The latest of each player. Files may be renamed, copied and synchronised: what is in them counts, and one that holds no backup is passed over.
+    /// </summary>
+    public Task<IReadOnlyList<BackupFile>> All() => folder == null
+        ? Task.FromResult<IReadOnlyList<BackupFile>>([.. _inMemory.Values])
+        : _disk.Do<IReadOnlyList<BackupFile>>(() => [.. Files(folder).Select(it => it.Backup)], $"[Backend] No backups can be read in {folder}").WaitAsync(Disk.LongestWait);
+
+    /// <summary>Whole or not at all. The task fails if the disk refuses, or isn't there.</summary>
+    public Task Write(string account, long time, string data, Dictionary<string, string> record)
+    {
+        var backup = new BackupFile(Format, account, time, data, record);
+        if (folder != null)
+            return _disk.Do(() => Replace(folder, backup), $"[Backend] The backup can't be written in {folder}");
+
+        _inMemory[account] = backup;
+        return Task.CompletedTask;
+    }
+
+    static IEnumerable<(string Path, BackupFile Backup)> Files(string folder) =>
+        from path in Directory.Exists(folder) ? Directory.GetFiles(folder, $"*{Ending}") : []
+        let backup = Read(path)
+        where backup != null
+        orderby backup.Time descending
+        group (path, backup) by backup.Account into player
+        select player.First();
+
+    static BackupFile? Read(string path)
+    {
+        try
+        {
+            return new FileInfo(path).Length <= MostBytes && JsonSerializer.Deserialize<BackupFile>(File.ReadAllText(path)) is { } backup && IsSound(backup) ? backup : null;
+        }
+        catch (Exception error) when (error is JsonException || Disk.Refuses(error))
+        {
+            return null;
+        }
+    }
+
+    /// <summary>An id becomes part of paths.</summary>
+    static bool IsSound(BackupFile backup) =>
+        backup is { Lampway: Format, Account: { Length: > 0 and <= LongestId } id, Data: not null, Record: not null } && id.All(char.IsAsciiLetterOrDigit);
+
+    static void Replace(string folder, BackupFile backup)
+    {
+        // Only the last folder: else one on a stick that was pulled out would be made on this disk, under the stick's name.
+        if (!Directory.Exists(Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(folder))))
+            throw new DirectoryNotFoundException("it isn't there");
+
+        Directory.CreateDirectory(folder);
+        var path = Files(folder).FirstOrDefault(it => it.Backup.Account == backup.Account).Path ?? Disk.FreeName(Path.Combine(folder, "keeper-"), Ending);
+        var next = $"{path}.next";
+        using (var file = File.Create(next))
+        {
+            JsonSerializer.Serialize(file, backup);
+            Disk.Flush(file);
+        }
+        File.Move(next, path, overwrite: true);
+    }
+}

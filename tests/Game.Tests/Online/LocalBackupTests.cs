@@ -1,0 +1,118 @@
+namespace Lampway.Tests;
+
+/// <summary>Backups on a stick, and who may see them.</summary>
+public class LocalBackupTests : CareerTest
+{
+    static FirebaseRDB Cloud => FirebaseRDB.Instance;
+    static string Id => Auth.Instance.GetUserId();
+
+    string Stick => Path.Combine(Folder, "stick");
+    string BackupFolder => Path.Combine(Stick, "Lampway");
+
+    [SetUp]
+    public void BeginSignedIn()
+    {
+        Directory.CreateDirectory(Stick);
+        File.WriteAllText(Path.Combine(Folder, "backend.json"), """{ "backupFolder": "stick/Lampway" }""");
+        Continue("mid");
+        SignIn();
+    }
+
+    [Test]
+    public void Of_two_states_the_further_is_never_replaced_by_itself()
+    {
+        Assert.That(Save(BackUpType.AUTO), Is.True);
+        var further = Backup;
+        StartFromDisk();
+
+        // As on another machine, where the road has only begun.
+        User.InfoData.Maps.ForEach(map => map.Star = map.Id == 1 ? 1 : 0);
+        Assert.That((Save(BackUpType.AUTO), Backup), Is.EqualTo(((bool?)null, further)));
+
+        Reply<ProfileSummary>? found = null;
+        Cloud.FindBackup(reply => found = reply);
+        AwaitAnswer(() => found != null);
+        Assert.That(found!.Value.Value!.IsFurtherThan(ProfileSummary.Of(User)));
+
+        Assert.That((Save(BackUpType.MANUAL), Backup != further), Is.EqualTo(((bool?)true, true)), "he was asked");
+    }
+
+    [Test]
+    public void Without_its_stick_a_backup_fails_and_makes_no_folder_in_its_name()
+    {
+        Directory.Delete(Stick);
+
+        Assert.That((Save(BackUpType.MANUAL), Directory.Exists(Stick)), Is.EqualTo(((bool?)false, false)));
+        Tick();
+        ExpectReport("backup can't be written");
+    }
+
+    [Test]
+    public void Of_several_copies_the_latest_counts_and_what_is_no_backup_is_left_alone()
+    {
+        Save(BackUpType.MANUAL);
+        var first = Directory.GetFiles(BackupFolder).Single();
+        File.Copy(first, Path.Combine(BackupFolder, "Mira (copy of May).lampway"));
+        string[] strange = ["", "{", "[1]", "null", """{"Lampway":1,"Account":"../../settings","Time":1,"Data":"x","Record":{}}""", """{"Lampway":2,"Account":"newer"}"""];
+        foreach (var (number, text) in strange.Index())
+            File.WriteAllText(Path.Combine(BackupFolder, $"{number}.lampway"), text);
+
+        Player.Step(5);
+        User.MoneyData.Ruby += 5;
+        Save(BackUpType.MANUAL);
+
+        Assert.That(Backend.Get<LocalBackups>().All().Result.Select(it => it.Account), Is.EqualTo(new[] { Id }));
+        Assert.That(BaseUser.Parse(StringCompressor.DecompressString(Backup!))!.MoneyData.Ruby, Is.EqualTo(User.MoneyData.Ruby));
+        Assert.That(strange.Index().Select(it => File.ReadAllText(Path.Combine(BackupFolder, $"{it.Index}.lampway"))), Is.EqualTo(strange));
+    }
+
+    [TestCase("users/another")]
+    [TestCase("users-backup/another")]
+    [TestCase("users-log")]
+    [TestCase("accounts")]
+    [TestCase("")]
+    public void No_account_sees_or_changes_another_ones_record(string path)
+    {
+        var (database, read, isWritten) = (Backend.Get<IRealtimeDatabase>(), default(Reply<DataSnapshot>?), default(bool?));
+        Backend.Get<LocalBackups>().Write("another", 1, "packed", []).Wait();
+        Backend.Get<LocalDatabase>().Set(new Dictionary<string, string?> { ["users/another/username"] = "Tom", ["users-log/1/uid"] = "another" });
+
+        database.Read(path, it => read = it);
+        database.Update(new Dictionary<string, string?> { [$"users/{Id}/username"] = "Mira", [$"{path}/username"] = "Mira" }, it => isWritten = it);
+        AwaitAnswer(() => read != null && isWritten != null);
+
+        Assert.That(read!.Value.Status, Is.EqualTo(ReplyStatus.PermissionDenied));
+        if (path != "users-log")   // to which everybody may add
+            Assert.That((isWritten, Backend.Get<LocalDatabase>().Find($"users/{Id}/username")), Is.EqualTo(((bool?)false, (string?)null)));
+    }
+
+    [Test]
+    public void A_watcher_hears_of_each_change_until_it_leaves()
+    {
+        List<string?> heard = [];
+        var watcher = Backend.Get<IRealtimeDatabase>().Watch($"users/{Id}", it => heard.Add(it.Text("rank")));
+        foreach (var rank in (string[])["2", "3", "4"])
+        {
+            Backend.Get<LocalDatabase>().Set($"users/{Id}/rank", rank);
+            Player.Step(.2f);
+            if (rank == "3")
+                watcher.Dispose();
+        }
+
+        Assert.That(heard, Is.EqualTo(new[] { "2", "3" }));
+        Assert.That(Cloud.currUserTournament.rank, Is.EqualTo(4));
+    }
+
+    /// <summary>Null if nobody was told how it went.</summary>
+    bool? Save(BackUpType type)
+    {
+        bool? isSaved = null;
+        Cloud.SaveToCloud(type, "test", it => isSaved = it);
+        for (var tries = 0; tries < 10; tries++)
+        {
+            Player.Step(.1f);
+            AwaitDisk();
+        }
+        return isSaved;
+    }
+}

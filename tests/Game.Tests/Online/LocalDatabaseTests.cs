@@ -1,0 +1,98 @@
+namespace Lampway.Tests;
+
+/// <summary>What the server keeps on the player's disk.</summary>
+public class LocalDatabaseTests : OnlineTest
+{
+    static LocalDatabase Database => Backend.Get<LocalDatabase>();
+
+    string FilePath => Path.Combine(UseDataFolder(), "database.db");
+
+    [Test]
+    public void What_belongs_together_is_there_after_a_restart_and_goes_with_all_that_lies_below()
+    {
+        UseDataFolder();
+        Database.Set(new Dictionary<string, string?> { ["boards/1/a"] = "x", ["boards/1/b"] = "Tom\ud83d", ["boards/10/a"] = "y", ["boards"] = "'); DROP TABLE leaf; --" });
+        Database.Set("boards/1", null);
+        Restart();
+
+        Assert.That(Database.Below("boards"), Is.EquivalentTo(new Dictionary<string, string> { [""] = "'); DROP TABLE leaf; --", ["/10/a"] = "y" }));
+    }
+
+    [Test]
+    public void A_disk_that_refuses_is_told_once_and_gets_its_due_with_the_next_change()
+    {
+        var obstacle = Directory.CreateDirectory($"{FilePath}-journal");   // where each change is noted first
+        Assert.That(() => Database.Set("a", "1").Wait(), Throws.Exception);
+        Assert.That(() => Database.Set("b", "1").Wait(), Throws.Exception);
+        Tick(2);
+        ExpectReport("database.db", "can't be written");
+
+        obstacle.Delete();
+        Database.Set("c", "1").Wait();
+        Restart();
+        Assert.That(Database.Below("").Keys, Is.SupersetOf(new[] { "a", "b", "c" }));
+    }
+
+    [TestCase(true, "damaged")]
+    [TestCase(false, "found")]
+    public void A_file_that_is_no_database_or_comes_later_is_kept_aside(bool isThereAtTheStart, string why)
+    {
+        const string Strange = "a file that is long enough to be taken for a database, but is none at all, as everybody can see who reads it to its end";
+        if (isThereAtTheStart)
+            File.WriteAllText(FilePath, Strange);
+        UseDataFolder();
+        _ = Database;
+        if (!isThereAtTheStart)
+            File.WriteAllText(FilePath, Strange);
+
+        Database.Set("a", "1").Wait();
+        Tick();
+        if (isThereAtTheStart)
+            ExpectReport("database.db", "begins anew");
+
+        Assert.That(File.ReadAllText($"{FilePath}.{why}-1"), Is.EqualTo(Strange));
+        Restart();
+        Assert.That(Database.Find("a"), Is.EqualTo("1"));
+    }
+
+    [Test]
+    public void A_database_that_is_deleted_under_the_game_is_written_whole_again()
+    {
+        UseDataFolder();
+        Database.Set("a", "1").Wait();
+        File.Delete(FilePath);
+        Database.Set("b", "2").Wait();
+        Restart();
+        Assert.That((Database.Find("a"), Database.Find("b")), Is.EqualTo(("1", "2")));
+    }
+
+    [Test]
+    public void What_the_disk_brings_late_joins_what_was_set_meanwhile()
+    {
+        UseDataFolder();
+        Database.Set(new Dictionary<string, string?> { ["old"] = "1", ["new"] = "1" }).Wait();
+        Restart();
+        using var gate = new ManualResetEventSlim();
+        World.Disk.Do(gate.Wait, "");
+
+        Database.Set("new", "2");
+        gate.Set();
+        AwaitDisk();
+
+        Assert.That((Database.Find("old"), Database.Find("new")), Is.EqualTo(("1", "2")));
+    }
+
+    [Test]
+    public void The_database_of_older_versions_moves_over_with_account_and_backup()
+    {
+        WriteDataFile("database.json", """{ "account/id": "tom1", "account/signed-in": "True", "users-backup/tom1": "packed", "purchases/7": "paid gems" }""");
+        _ = Server;
+        Tick(2);
+        AwaitDisk();
+        Tick(2);
+
+        Assert.That(Backend.Get<ISignIn>().CurrentUser?.UserId, Is.EqualTo("tom1"));
+        Assert.That(Backend.Get<LocalBackups>().All().Result.Single().Data, Is.EqualTo("packed"));
+        Assert.That(Database.Below("").Keys, Is.EquivalentTo(new[] { "accounts/tom1", "signed-in", "purchases/7" }));
+    }
+}
