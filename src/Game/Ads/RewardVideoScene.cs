@@ -75,7 +75,7 @@ public class RewardVideoScene : SceneController
             return;
 
         var earned = RewardVideoType.WorldMapReward0 + index;
-        SocialManager.Instance.analytics.LogEvent($"reward_video_{(int)earned}");
+        SocialManager.Instance.analytics.RewardVideo(earned);
         Pending.SetCanReceive(true, (int)earned);
         if (IsNext(index))
             Today.SetNumberRewardVideo(1);

@@ -22,7 +22,7 @@ public partial class HeroItem
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.BEAT_MAP_TO_UNLOCK, map));
             return false;
         }
-        if (JoiningPrice is not { } price || !RewardUtils.Buy(price, [JoiningOffer!.GetGiftItem()], "hero_unlock", $"{Id}"))
+        if (JoiningPrice is not { } price || !RewardUtils.Buy(price, [JoiningOffer!.GetGiftItem()], AnalyticsConstants.HERO_UNLOCK, $"{Id}"))
             return false;
 
         BaseData.Instance.UpdateCacheHero(Id);

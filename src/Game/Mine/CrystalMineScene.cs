@@ -30,6 +30,7 @@ public class CrystalMineScene : SceneController
     static int HoursOfVideo => ConfigStatics.REWARD_VIDEO_CRYSTAL_MINE_DECREASE_TIME / 3600;
     static MineData Mine => BaseUser.Instance.CrystalMine;
     static AdsManager Ads => AdsManager.Instance;
+    static GameAnalytics Analytics => SocialManager.Instance.analytics;
 
     /// <summary>A mine that has grown, and has been left alone for a night.</summary>
     public override object? Sample
@@ -111,7 +112,7 @@ public class CrystalMineScene : SceneController
         if (!TryCollectCrystal())
             return;
 
-        Report("crystal_mine_collect");
+        Analytics.CrystalMineCollect();
         Collect(times: 1);
     }
 
@@ -120,12 +121,12 @@ public class CrystalMineScene : SceneController
         if (!TryCollectCrystal())
             return;
 
-        Report("crystal_mine_collect_double");
+        Analytics.CrystalMineCollectDouble();
         Ads.ShowRewardAds(AdsPlacementType.DOUBLE_REWARD_MINE, isWatched =>
         {
             if (isWatched)
                 Collect(times: 2);
-            Report(RewardVideoType.CollectDoubleCrystal);
+            Analytics.RewardVideo(RewardVideoType.CollectDoubleCrystal);
         });
     }
 
@@ -178,7 +179,7 @@ public class CrystalMineScene : SceneController
         if (!isSure || Mine.IsUpgrading() || Mine.NextLevel != next || !BaseUser.Instance.MoneyData.CheckCanBuyItem(PriceOf(next), isShowNotifyPopup: true))
             return;
 
-        Report("crystal_mine_upgrade");
+        Analytics.CrystalMineUpgrade();
         RewardUtils.AddSpentData(PriceOf(next), isSaveData: true, Source);
         Mine.Upgrade(next);
         Refresh();
@@ -189,7 +190,7 @@ public class CrystalMineScene : SceneController
         if (!isSure)
             return;
 
-        Report("crystal_mine_speed_up");
+        Analytics.CrystalMineSpeedUp();
         Ads.ShowRewardAds(AdsPlacementType.UPGRADE_MINE, isWatched =>
         {
             if (!isWatched)
@@ -197,15 +198,11 @@ public class CrystalMineScene : SceneController
 
             Mine.DecreaseUpgradeTime();
             Refresh();
-            Report(RewardVideoType.ReduceTimeUpgradeCrystalMine);
+            Analytics.RewardVideo(RewardVideoType.ReduceTimeUpgradeCrystalMine);
         });
     }
 
     static string AnHour(CrystalMineData row) => $"{row.productionRate} / 1{LocalizeUtils.GetText(LocalizeKey.FORMAT_HOUR)}";
 
     static BaseItem PriceOf(CrystalMineData row) => new(0, row.gemCost, ItemType.Ruby);
-
-    static void Report(RewardVideoType video) => Report($"reward_video_{(int)video}");
-
-    static void Report(string name) => SocialManager.Instance.analytics.LogEvent(name);
 }

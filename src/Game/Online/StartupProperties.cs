@@ -21,26 +21,14 @@ public class StartupProperties : Component
         }
         DataStorage.Instance.ReloadData<LanguageDataLoader>();
 
-        foreach (var (name, value) in Properties())
+        foreach (var tell in (Action[])
+        [
+            Analytics.HeroesOwned, Analytics.MaxNormalStage, Analytics.IapCount, Analytics.IapRevenue, Analytics.RemainingRuby, Analytics.RemainingTopaz,
+            Analytics.RemainingStamina, Analytics.RemainingKey, Analytics.RemainingStar1, Analytics.RemainingStar2, Analytics.RemainingStar3,
+        ])
         {
-            Analytics.LogProperty(name, (float)value);
+            tell();
             yield return Wait.NextTick;
         }
-    }
-
-    /// <summary>Each is read in the frame in which it is sent.</summary>
-    static IEnumerable<(string Name, double Value)> Properties()
-    {
-        yield return (AnalyticsConstants.heroes_owned, User.InfoData.GetNumberUnlockedHero());
-        yield return (AnalyticsConstants.max_normal_stage, User.InfoData.GetMapIdCurrent());
-        yield return (AnalyticsConstants.iap_count, User.ShopData.NumberBuyIAP);
-        yield return (AnalyticsConstants.iap_revenue, User.ShopData.RevenueBuyIAP);
-        yield return (AnalyticsConstants.remaining_ruby, User.MoneyData.Ruby);
-        yield return (AnalyticsConstants.remaining_topaz, User.MoneyData.Topaz);
-        yield return ("remaining_stamina", User.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN));
-        yield return ("remaining_key", User.MoneyData.RuneKey);
-        yield return ("remaining_star_1", Math.Max(0, User.MoneyData.StarUpgradeRemain));
-        yield return ("remaining_star_2", Math.Max(0, User.MoneyData.NightmareStarUpgradeRemain));
-        yield return ("remaining_star_3", Math.Max(0, User.MoneyData.HellStarUpgradeRemain));
     }
 }

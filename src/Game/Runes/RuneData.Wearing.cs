@@ -16,7 +16,7 @@ public partial class RuneData
         EquipRune(rune, heroId, slotIndex);
         KeepChange(heroId);
         EventManager.RuneEquip(heroId, slotIndex, rune);
-        SocialManager.Instance.analytics.LogEvent($"equip_rune_{rune.RuneType}");
+        SocialManager.Instance.analytics.EquipRune(rune.RuneType);
         EventDispatcher.Instance.PostEvent(EventID.RuneEquip, rune);
         return true;
     }

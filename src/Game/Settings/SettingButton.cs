@@ -60,7 +60,7 @@ public class SettingButton : BaseButtonUI
     public static void OpenSceneSelectLanguage() => Open(SceneNameConstants.SELECT_LANGUAGE, SelectLanguageData.Languages(code =>
     {
         if (code != Setting.Language.ToString())
-            SocialManager.Instance.analytics.ButtonClick("language", code, 0);
+            SocialManager.Instance.analytics.LanguageButton(code);
     }));
 
     void Act()

@@ -24,7 +24,7 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
         [ItemType.CampaignEnergy] = Pack("shop_purchase_stamina"),
         [ItemType.Stamina] = Pack("shop_purchase_stamina"),
 
-        [ItemType.Hero] = Bundle("hero_unlock"),
+        [ItemType.Hero] = Bundle(AnalyticsConstants.HERO_UNLOCK),
         [ItemType.UnlockTowerPurple] = Bundle("shop_unlock_tower"),
         [ItemType.SaleBundle] = Bundle("shop_package"),
         [ItemType.SaleBundleHero] = Bundle("shop_hero_bundle"),

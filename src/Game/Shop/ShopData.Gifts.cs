@@ -51,7 +51,7 @@ public partial class ShopData
 
     /// <summary>Puts the summoned runes into the bag, once, and has both records saved.</summary>
     /// <param name="source">For analytics.</param>
-    public void ClaimOpenRuneChestReward(string source = "rune_summon")
+    public void ClaimOpenRuneChestReward(string source = AnalyticsConstants.rune_summon)
     {
         if (OpenRuneReward.Count == 0)
             return;

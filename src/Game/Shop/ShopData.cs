@@ -62,8 +62,8 @@ public partial class ShopData() : IData(PlayerPrefsConstants.SHOP_DATA)
     {
         (NumberBuyIAP, RevenueBuyIAP) = (Amounts.Add(NumberBuyIAP, number), RevenueBuyIAP + revenue);
         AddStackSaveData();
-        SocialManager.Instance.analytics.LogProperty(AnalyticsConstants.iap_count, NumberBuyIAP);
-        SocialManager.Instance.analytics.LogProperty(AnalyticsConstants.iap_revenue, RevenueBuyIAP);
+        SocialManager.Instance.analytics.IapCount();
+        SocialManager.Instance.analytics.IapRevenue();
     }
 
     public void SetNumberInvestRemain(int payouts) => NumberInvestRemain = payouts;

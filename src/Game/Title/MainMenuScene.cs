@@ -51,7 +51,7 @@ public class MainMenuScene : SceneController
 
     public void PlayGame()
     {
-        Analytics.LogEvent(AnalyticsConstants.EVENT_PRESS_TAP_TO_PLAY);
+        Analytics.PressTapToPlay();
         if (MustUpdate())
             OfferUpdate(then: Quit);
         else if (!_canPlay)
@@ -200,7 +200,7 @@ public class MainMenuScene : SceneController
         Log.Info("[MainMenu] Read game local data");
         MainMenuController.Instance.Init();
         BaseUser.Instance.SettingData.ApplyLanguage();
-        Analytics.LogEvent(AnalyticsConstants.ANALYTICS_EVENT_CAN_CLICK_TAP_TO_PLAY);
+        Analytics.CanTapToPlay();
         if (DataService.Instance.CheckFirstLoadData())
         {
             BaseUser.Instance.AnalyticData.AddSessionNumber(1);

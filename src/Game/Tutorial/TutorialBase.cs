@@ -35,7 +35,7 @@ public abstract class TutorialBase(int tutorialId)
         if (ClosesGroup && Data is { } step)
             Progress.AddFullGroupTutorialFollowId(step.groupId);
         Progress.AddStackSaveData();
-        SocialManager.Instance.analytics.TutorialStep(tutorialId, $"{tutorialId}");
+        SocialManager.Instance.analytics.TutorialStep(tutorialId);
     }
 }
 

@@ -71,7 +71,7 @@ public class EnergyUserData() : IData(ParseDataKeyConstant.ENERGY_USER_DATA)
         {
             var due = (rules.TimeIncreaseEnergy - 1 - secondsLeft) / rules.TimeIncreaseEnergy;   // rounded up
             var points = Amounts.Of(Math.Clamp(energy + due, 0, rules.MaxEnergy) - energy);
-            RewardUtils.AddData(new BaseItem(0, points, ItemType.CampaignEnergy), isSaveData: true, source: "campaign");
+            RewardUtils.AddData(new BaseItem(0, points, ItemType.CampaignEnergy), isSaveData: true, AnalyticsConstants.CAMPAIGN);
         }
         SceneUtils.PostNotificationUpdateData(PushKeyConstants.UPDATE_RESOURCE);
     }

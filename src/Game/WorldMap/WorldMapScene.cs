@@ -59,7 +59,7 @@ public partial class WorldMapScene : SceneController
     public override void Activated()
     {
         User.AnalyticData.CountTimeOnline();
-        SocialManager.Instance.analytics.LogProperty(AnalyticsConstants.online_time, (int)User.AnalyticData.timeUserOnline);
+        SocialManager.Instance.analytics.OnlineTime();
         if (!CheckForceUpdate.Instance.IsForceUpdate)
             Run(CheckForceUpdate.Instance.IECheckUpdate());
         CatchUpWithTime();

@@ -6,19 +6,21 @@ public class AnalyticsTests : OnlineTest
 {
     static GameAnalytics Analytics => SocialManager.Instance.analytics;
 
+    static IAnalytics Service => Backend.Get<IAnalytics>();
     static string[] Lines => (Server.Files.Read(LocalAnalytics.LogFile) ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries);
 
     [Test]
-    public void Parameters_keep_their_order_their_places_and_repeated_names()
+    public void Parameters_keep_their_order_and_repeated_names()
     {
         StartServices();
 
-        Analytics.LogEvent("built", 5, 2.5f, "oak", null, 1L << 40, new AnalyticsParameter("tower", 1), new AnalyticsParameter("tower", .5));
-        Analytics.LogProperty("iap_revenue", 1234.5678f);
+        Service.LogEvent("built", [new("of", "oak"), new("gold", 1L << 40), new("tower", 1), new("tower", .5)]);
+        BaseUser.Instance.ShopData.AddNumberBuyIAP(1, 1234.5678f);
 
-        Assert.That(Lines[^2..], Is.EqualTo(
+        Assert.That(Lines[^3..], Is.EqualTo(
         [
-            """{"time":"2026-01-01T12:00:00Z","event":"built","parameters":[["Param0",5],["Param2","oak"],["Param4",1099511627776],["tower",1],["tower",0.5]]}""",
+            """{"time":"2026-01-01T12:00:00Z","event":"built","parameters":[["of","oak"],["gold",1099511627776],["tower",1],["tower",0.5]]}""",
+            """{"time":"2026-01-01T12:00:00Z","property":"iap_count","value":"1"}""",
             """{"time":"2026-01-01T12:00:00Z","property":"iap_revenue","value":"1234.568"}""",
         ]));
     }
@@ -33,7 +35,7 @@ public class AnalyticsTests : OnlineTest
         StartServices();
         Analytics.Login("keeper7");
 
-        Analytics.LogEvent("said", text);
+        Service.LogEvent("said", [new("text", text)]);
 
         using var line = JsonDocument.Parse(Lines[^1]);
         Assert.That(line.RootElement.GetProperty("parameters")[0][1].GetString(), Is.EqualTo(logged));
@@ -50,7 +52,7 @@ public class AnalyticsTests : OnlineTest
         var text = new string('x', 150);
 
         for (var i = 0; i < 1500; i++)
-            Analytics.LogEvent("long", i, text, text, text);
+            Service.LogEvent("long", [new("number", i), new("text", text), new("text", text), new("text", text)]);
         AwaitDisk();
 
         var kept = Server.Files.Read($"{LocalAnalytics.LogFile}.old") + Server.Files.Read(LocalAnalytics.LogFile);
@@ -72,6 +74,36 @@ public class AnalyticsTests : OnlineTest
         ExpectReport(LocalAnalytics.LogFile, "can't be written");
     }
 
+    [TestCase(4, 0, 1, "max_normal_stage af_complete_stage_4")]
+    [TestCase(11, 0, 1, "max_normal_stage")]
+    [TestCase(4, 1, 2, "")]
+    [TestCase(4, 2, 4, "max_normal_stage af_complete_stage_4")]
+    public void Progress_is_told_when_a_map_or_a_difficulty_is_won_first(int map, int starsBefore, int stars, string told)
+    {
+        StartServices();
+        var before = Lines.Length;
+
+        Analytics.CheckAndSendStageUnlock(map, world: 0, starsBefore, stars);
+
+        Assert.That(string.Join(' ', Lines.Skip(before).Select(line => line.Split('"')[7])), Is.EqualTo(told));
+    }
+
+    [Test]
+    public void Without_a_backend_the_attribution_service_still_hears_who_ended_the_guide_but_the_log_does_not_name_him()
+    {
+        WriteDataFile("backend.json", """{ "available": false }""");
+        StartServices();
+        ExpectReport("unavailable on this device");
+        BaseUser.Instance.UserInfoData.token_id = "keeper7";
+
+        Analytics.TapToPlay();
+        Analytics.TutorialEnd();
+
+        Assert.That(Lines.Where(line => !line.Contains("social")).Single(), Does.EndWith("""
+            "attribution":"af_complete_tut","parameters":[["player_id","[hidden]"]]}
+            """.Trim()));
+    }
+
     [TestCase(true, false)]
     [TestCase(false, true)]
     public void Testers_and_blocked_regions_are_not_tracked_and_nobody_waits_for_them(bool isTest, bool isBlocked)
@@ -87,9 +119,11 @@ public class AnalyticsTests : OnlineTest
         var before = Lines;
         Analytics.FirstOpen();
         Analytics.Login("keeper7");
-        Analytics.LogProperty("heroes_owned", 3);
+        Analytics.TutorialEnd();
+        Analytics.HeroesOwned();
 
         Assert.That(Lines, Is.EqualTo(before));
+        Assert.That(GarbageOf(() => Analytics.AdsReward(AdsPlacementType.END_GAME, 0)), Is.Zero, "nothing is put together for nobody");
     }
 
     [Test]

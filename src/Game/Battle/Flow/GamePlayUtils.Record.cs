@@ -23,7 +23,7 @@ public static partial class GamePlayUtils
     /// <summary>Gems are kept also after a defeat.</summary>
     static void RecordCampaign(RewardGamePlayData record)
     {
-        RewardUtils.AddData(record.CreateGift(multiplier: 1), isSaveData: true, CampaignSource, $"{record.MapId}");
+        RewardUtils.AddData(record.CreateGift(multiplier: 1), isSaveData: true, AnalyticsConstants.CAMPAIGN, $"{record.MapId}");
         if (User.InfoData.GetMap(record.MapId) is { } map)
             RecordStars(record, map);
         Analytics.StageEnd(record, Difficulty, StartGameData.World);
@@ -41,10 +41,10 @@ public static partial class GamePlayUtils
             return;
 
         record.Finds = map.FindsOn(record.Band, record.Gem);   // before the star, with which they are gone
-        RewardUtils.AddData(record.Finds, isSaveData: true, CampaignSource, $"{record.MapId}");
+        RewardUtils.AddData(record.Finds, isSaveData: true, AnalyticsConstants.CAMPAIGN, $"{record.MapId}");
         map.Star = record.Star;
         User.MoneyData.UpdateStar();
-        Analytics.CheckAndSendStageUnlock(best, record.Star);
+        Analytics.CheckAndSendStageUnlock(record.MapId, StartGameData.World, best, record.Star);
     }
 
     /// <summary>In the mine or at a feast: the energy is taken, the reward given, and the next difficulty may open.</summary>

@@ -3,7 +3,6 @@ namespace Lampway;
 /// <summary>What frames a battle from the outside: the way in and its price, the ways out, and the record that it leaves.</summary>
 public static partial class GamePlayUtils
 {
-    const string CampaignSource = "campaign";
     const float LoadingSeconds = 3, LoadingTimeOut = 10;
 
     // A battle has been asked for and isn't shown yet: meanwhile no second press asks for another.
@@ -37,7 +36,7 @@ public static partial class GamePlayUtils
         StartGameData.IsJustChosen = true;
         World.Current.Settings.Set(PlayerPrefsConstants.LASTEST_MAP_STARTED, StartGameData.selectedMapId);
         Open(canShowLoading);
-        Analytics.StageStart(Mode, Difficulty, StartGameData.selectedMapId, StartGameData.World, StartGameData.selectedHeroes);
+        ReportStart();
     }
 
     /// <summary>For testers: the same at once, with as many power-ups as were chosen, and in no report.</summary>
@@ -69,7 +68,7 @@ public static partial class GamePlayUtils
     public static void Pay()
     {
         if (Due.Value is { } energy)
-            RewardUtils.AddSpentData(energy, isSaveData: true, CampaignSource);
+            RewardUtils.AddSpentData(energy, isSaveData: true, AnalyticsConstants.CAMPAIGN);
         Due.Value = null;
     }
 
@@ -98,13 +97,19 @@ public static partial class GamePlayUtils
         ReportReplay(record);
     }
 
+    static void ReportStart() => Analytics.StageStart(Mode, Difficulty, StartGameData.selectedMapId, StartGameData.World, StartGameData.selectedHeroes);
+
     static void ReportReplay(RewardGamePlayData? record)
     {
         var map = StartGameData.selectedMapId;
         if (GameStatic.IsCampaignMode(Mode))
         {
-            Analytics.StageReplay(Mode, Difficulty, map);
+            ReportStart();
             Analytics.ReplayCampaign(Mode, Difficulty, map, DataUtils.GetStateAnalytics(record is { IsVictory: true }, finished: record != null));
+        }
+        else if (Mode == GameMode.TOURNAMENT)
+        {
+            Analytics.ReplayTournament(GameData.Instance.CurrentWave, DataUtils.GetStateAnalytics(victory: false, finished: false));
         }
         else if (Mode == GameMode.HERO_TRIAL)
         {

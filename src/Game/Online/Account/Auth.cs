@@ -50,6 +50,7 @@ public class Auth : RootService<Auth>
     /// <summary>The first sign-in of an account: it gets its public record, and whoever has no name yet is asked for one.</summary>
     public void AddNewInfoUser()
     {
+        SocialManager.Instance.analytics.NewRegisterUser(GetUserId());
         PlayerService.Instance.UpdateUserInfo(Record.name, Record.country ?? "", Record.language ?? "", _ =>
         {
             if (Record.name == "" && CurrentUser != null)

@@ -12,6 +12,14 @@ public partial class GameAnalytics
 
     static IAnalytics Service => Backend.Get<IAnalytics>();
 
+    /// <summary>Null while closed: then a report isn't even put together.</summary>
+    GameAnalytics? WhileOpen => IsOpen ? this : null;
+
+    /// <summary>The attribution service works also where the backend doesn't.</summary>
+    GameAnalytics? WhileTracked => _isAllowed ? this : null;
+
+    static AnalyticsParameter PlayerId => new("player_id", User.UserInfoData.token_id);
+
     /// <summary>Opens analytics, unless this build or this player isn't tracked. Call it again when that may have changed.</summary>
     public void Init()
     {
@@ -30,48 +38,9 @@ public partial class GameAnalytics
         }
     }
 
-    /// <summary>Whole numbers and texts are named by their place, "Param0" and so on; ready parameters keep their names; all else is left out.</summary>
-    public void LogEvent(string name, params object?[]? arguments)
-    {
-        if (arguments != null)
-            Send(service => service.LogEvent(name, ParametersOf(arguments)));
-    }
-
-    public void LogProperty(string name, float value) => Send(service => service.SetProperty(name, value.ToString("G7")));
-
-    /// <summary>Something was bought, earned or, with a negative quantity, spent.</summary>
-    public void LogResource(string category, string branch, int itemId, double quantity, double remain, string source, string sourceId, bool isPurchase)
-    {
-        if (IsOpen && source == "")
-            Log.Error("[Analytics] Source null");
-        if (!isPurchase && quantity == 0)
-            return;
-
-        Send(service => service.LogEvent(AnalyticsConstants.resource_update,
-        [
-            new("type", isPurchase ? "buy" : quantity > 0 ? "earn" : "spend"), new("item_category", category), new("item_name", branch),
-            new("item_id", itemId), new("value", Math.Abs(quantity)), new("remaining", remain), new("source", source), new("source_id", sourceId),
-        ]));
-    }
-
-    public void TapToPlay() => LogEvent(AnalyticsConstants.tap_to_start);
-
-    public void Login(string userId)
-    {
-        LogEvent(AnalyticsConstants.login);
-        Send(service => service.SetUserId(userId));
-    }
-
-    public void FirstOpen()
-    {
-        LogEvent(AnalyticsConstants.ANALYTICS_EVENT_FIRST_OPEN);
-        if (IsOpen && Backend.Get<ISocialNetwork>() is { IsReady: true } network)
-            network.LogEvent(AnalyticsConstants.ANALYTICS_EVENT_FIRST_OPEN);
-    }
-
     static bool MayTrack()
     {
-        if (!BaseUser.Instance.UserInfoData.IsChin)
+        if (!User.UserInfoData.IsChin)
             return !LockScene.Instance.IsIgnoreTracking();
 
         Log.Info("[Analytics] Lock analytics chin");
@@ -93,24 +62,22 @@ public partial class GameAnalytics
     }
 
     // A report that fails is lost, and must not take the player's action with it.
-    void Send(Action<IAnalytics> report)
+
+    void Send(string name, params AnalyticsParameter[] parameters) =>
+        World.Current.Guard(this, static it => Service.LogEvent(it.name, it.parameters), (name, parameters));
+
+    /// <summary>The social network hears of it, too.</summary>
+    void SendWidely(string name, params AnalyticsParameter[] parameters)
     {
-        if (IsOpen)
-            World.Current.Guard(this, report, Service);
+        Send(name, parameters);
+        if (Backend.Get<ISocialNetwork>() is { IsReady: true } network)
+            World.Current.Guard(this, static it => it.network.LogEvent(it.name, it.parameters), (network, name, parameters));
     }
 
-    static List<AnalyticsParameter> ParametersOf(object?[] arguments)
-    {
-        List<AnalyticsParameter> parameters = [];
-        for (var i = 0; i < arguments.Length; i++)
-        {
-            if (arguments[i] is AnalyticsParameter ready)
-                parameters.Add(ready);
-            else if (arguments[i] is string text)
-                parameters.Add(new($"Param{i}", text));
-            else if (arguments[i] is int or long)
-                parameters.Add(new($"Param{i}", Convert.ToInt64(arguments[i])));
-        }
-        return parameters;
-    }
+    void Attribute(string name, params AnalyticsParameter[] parameters) =>
+        World.Current.Guard(this, static it => Backend.Get<IAttribution>().LogEvent(it.name, it.parameters), (name, parameters));
+
+    void Describe(string name, double value) => World.Current.Guard(this, static it => Service.SetProperty(it.name, $"{it.value:G7}"), (name, value));
+
+    void Identify(string userId) => World.Current.Guard(this, Service.SetUserId, userId);
 }

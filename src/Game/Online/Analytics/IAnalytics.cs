@@ -14,6 +14,12 @@ public interface IAnalytics
     void SetUserId(string id);
 }
 
+/// <summary>The service that finds out what brings players to the game, and how far those come.</summary>
+public interface IAttribution
+{
+    void LogEvent(string name, IReadOnlyList<AnalyticsParameter> parameters);
+}
+
 /// <summary>A named text, whole number or fraction that goes with an event.</summary>
 public readonly record struct AnalyticsParameter
 {

@@ -77,3 +77,9 @@ public sealed class LocalAnalytics(LocalBackend backend) : IAnalytics
         return false;
     }
 }
+
+/// <summary>An attribution service whose events stand in the same log.</summary>
+public sealed class LocalAttribution(LocalAnalytics log) : IAttribution
+{
+    public void LogEvent(string name, IReadOnlyList<AnalyticsParameter> parameters) => log.Write("attribution", name, parameters);
+}

@@ -15,6 +15,7 @@ static class LocalServices
         yield return new LocalSignIn(backend);
         yield return new DatabaseLine(backend);
         yield return new LocalAnalytics(backend);
+        yield return new LocalAttribution(backend.Get<LocalAnalytics>());
         yield return new LocalSocialNetwork(backend);
         yield return new LocalPushMessaging();
         yield return new LocalStore(backend);

@@ -13,5 +13,5 @@ public sealed class LocalSocialNetwork(LocalBackend backend) : ISocialNetwork
 
     public void ReportActivation() => LogEvent("app_activated");
 
-    public void LogEvent(string name) => backend.Get<LocalAnalytics>().Write("social", name, []);
+    public void LogEvent(string name, params IReadOnlyList<AnalyticsParameter> parameters) => backend.Get<LocalAnalytics>().Write("social", name, parameters);
 }

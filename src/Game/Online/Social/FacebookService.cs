@@ -10,7 +10,7 @@ public interface ISocialNetwork
     /// <summary>Tells it that the player has come to the game.</summary>
     void ReportActivation();
 
-    void LogEvent(string name);
+    void LogEvent(string name, params IReadOnlyList<AnalyticsParameter> parameters);
 }
 
 /// <summary>The game's side of the social network.</summary>

@@ -90,7 +90,7 @@ public static partial class RewardUtils
             hero.UpdatePointSkill();
             EventDispatcher.Instance.PostEvent(EventID.HeroUnlock, hero);
             Tell(() => EventManager.OnBuyHero(hero.Id, quantity));
-            Analytics.LogProperty(AnalyticsConstants.heroes_owned, User.InfoData.GetNumberUnlockedHero());
+            Analytics.HeroesOwned();
             Done(new BaseItem(hero.Id, 1, ItemType.Hero), remaining: 1, User.InfoData, User.QuestData);
         }
 

@@ -114,13 +114,13 @@ public static partial class RewardUtils
                     return Sum(() => money.Ruby, () =>
                     {
                         money.Ruby += quantity;
-                        Analytics.LogProperty(AnalyticsConstants.remaining_ruby, (float)money.Ruby);
+                        Analytics.RemainingRuby();
                     }, money);
                 case ItemType.Topaz:
                     return Sum(() => money.Topaz, () =>
                     {
                         money.Topaz += quantity;
-                        Analytics.LogProperty(AnalyticsConstants.remaining_topaz, (float)money.Topaz);
+                        Analytics.RemainingTopaz();
                     }, money);
                 case ItemType.RuneKey:
                     return Sum(() => money.RuneKey, () => money.SetRuneKeyNumber(money.RuneKey + quantity), money);

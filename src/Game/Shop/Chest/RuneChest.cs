@@ -9,7 +9,7 @@ public static class RuneChest
     /// <summary>The first rune of the big chest always has three stars.</summary>
     public const int BonusStars = 3;
 
-    const string Source = "rune_summon", GiftSource = "rune_summon_ads";
+    const string Source = AnalyticsConstants.rune_summon, GiftSource = "rune_summon_ads";
 
     static BaseUser User => BaseUser.Instance;
     static ShopData Shop => User.ShopData;
@@ -36,7 +36,7 @@ public static class RuneChest
             return null;
 
         if (price.Quantity != 0)
-            SocialManager.Instance.analytics.LogEvent($"buy_item_Rune{(IsSmall(chest) ? "Once" : "Multi")}{(price.ItemType == ItemType.RuneKey ? "Key" : "Gem")}");
+            SocialManager.Instance.analytics.BuyRunes(IsSmall(chest), isForKeys: price.ItemType == ItemType.RuneKey);
         return Draw(chest.Quantity, price.Quantity == 0 ? GiftSource : Source);
     }
 

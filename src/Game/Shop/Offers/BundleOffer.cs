@@ -35,9 +35,6 @@ public class BundleOffer : MapOffer
     /// <summary>One for each row.</summary>
     public List<Picture> pictures = [];
 
-    /// <summary>What analytics hears when it is bought, beside what it hears of all purchases.</summary>
-    public string boughtEvent = "";
-
     static ShopData Shop => BaseUser.Instance.ShopData;
     static SettingsStore Settings => World.Current.Settings;
     static int Today => (int)(TimeManager.GetEndTimeOfDaySeconds() / LockScene.Instance.TimeOfDaySeconds);

@@ -73,8 +73,8 @@ public class OfferScene : SceneController
 
     public void OnBought()
     {
-        if (_guest is { boughtEvent: not "" })
-            SocialManager.Instance.analytics.LogEvent(_guest.boughtEvent);
+        if (_guest != null)
+            SocialManager.Instance.analytics.OfferPurchase(_guest.table);
         if (ShopTabbar == null)
             Close();
         else

@@ -81,7 +81,7 @@ public class ShopItemUI : BalanceView
             return;
         }
 
-        SocialManager.Instance.analytics.ButtonClick("shop", $"{offer.LogName}_{offer.Data.Id}", offer.Data.Id);
+        SocialManager.Instance.analytics.ShopButton(offer.LogName, offer.Data.Id);
         if (offer.Scene != "")
             SceneManager.Instance.PopUpOnce(offer.Scene, offer);
         else if (offer.Data.IsOnlyForMoney)

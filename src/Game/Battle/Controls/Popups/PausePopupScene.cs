@@ -31,12 +31,12 @@ public class PausePopupScene : SceneController
     }
 
     public void OnClickExit() => Close();
-    public void OnClickRestart() => AskThenLeave(RestartQuestion, PopupCallbackType.Replay, AnalyticsConstants.replay);
+    public void OnClickRestart() => AskThenLeave(RestartQuestion, PopupCallbackType.Replay);
 
     public void OnClickQuit()
     {
         if (CanLeave)
-            AskThenLeave(LocalizeUtils.GetText(LeaveQuestion), PopupCallbackType.Quit, AnalyticsConstants.quit);
+            AskThenLeave(LocalizeUtils.GetText(LeaveQuestion), PopupCallbackType.Quit);
         else
             SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_QUIT_POPUP, RequirePopupData.Quit());
     }
@@ -56,14 +56,14 @@ public class PausePopupScene : SceneController
         ? LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_REPLAY_PAID, price.Quantity)
         : LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_REPLAY);
 
-    void AskThenLeave(string question, PopupCallbackType choice, string reportedAs) => PopUpUtils.ShowRequirePopup(question, isYes =>
+    void AskThenLeave(string question, PopupCallbackType choice) => PopUpUtils.ShowRequirePopup(question, isYes =>
     {
         foreach (var record in new IData[] { User.AnalyticData, User.GuideData, User.InfoData, User.QuestData })
             record.AddStackSaveData();
         if (!isYes || !IsActive)
             return;
 
-        SocialManager.Instance.analytics.ButtonClick(AnalyticsConstants.stage, reportedAs, StartGameData.selectedMapId);
+        SocialManager.Instance.analytics.StageButton(choice, StartGameData.selectedMapId);
         _choice = choice;
         Close();
     });

@@ -82,7 +82,7 @@ public class RewardPopupScene : SceneController
             EventManager.OnCompleteMap(_data.MapId, _data.Star);
             stars.ShowStar(MapItem.StarsOf(_data.Star, _data.Band), _data.Band);
         }
-        Analytics.WinOrLoseLevel(BaseUser.Instance.InfoData.GetMapIdCurrent(), _data.Band.ToString().ToLowerInvariant(), _data.IsVictory);
+        Analytics.WinOrLoseLevel(BaseUser.Instance.InfoData.GetMapIdCurrent(), _data.Band, _data.IsVictory);
     }
 
     public void OnClickBtn(PopupCallbackType choice)

@@ -47,6 +47,6 @@ public class VideoBonus : Component
         _whenPaid(_gift);
         PopUpUtils.ShowGiftPopup([_gift]);
         this.PostEvent(EventID.RewardVideo, RewardVideoType.CampaignBonus);
-        SocialManager.Instance.analytics.LogEvent($"reward_video_{(int)RewardVideoType.CampaignBonus}");
+        SocialManager.Instance.analytics.RewardVideo(RewardVideoType.CampaignBonus);
     }
 }

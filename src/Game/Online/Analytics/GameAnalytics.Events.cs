@@ -1,0 +1,196 @@
+namespace Lampway;
+
+// All that happens in the game and is told: each event's name, and its parameters in their order. Whoever counts them goes by the spelling.
+public partial class GameAnalytics
+{
+    const int ReportedHeroes = 3, LastMilestone = 10;
+
+    // The way in
+
+    public void CanTapToPlay() => WhileOpen?.Send("can_tap_to_play");
+    public void PressTapToPlay() => WhileOpen?.Send("press_tap_to_play");
+    public void TapToPlay() => WhileOpen?.Send("tap_to_start");
+
+    /// <summary>For the first time since it was installed.</summary>
+    public void FirstOpen()
+    {
+        WhileOpen?.SendWidely("first_open_game");
+        WhileOpen?.Attribute("af_first_open");
+    }
+
+    /// <summary>Nobody has played with that account before.</summary>
+    public void NewRegisterUser(string userId)
+    {
+        WhileOpen?.SendWidely("new_user_register");
+        WhileOpen?.Identify(userId);
+    }
+
+    public void Login(string userId)
+    {
+        WhileOpen?.Send("login");
+        WhileOpen?.Identify(userId);
+    }
+
+    // The guide
+
+    public void TutorialStart() => WhileOpen?.Send("tutorial_start");
+
+    public void TutorialStep(int tutId)
+    {
+        WhileOpen?.Send("tutorial", new("step_id", tutId), new("step_name", $"{tutId}"));
+        WhileOpen?.Send($"tutorial_step_{tutId}");
+    }
+
+    public void TutorialSkip()
+    {
+        WhileOpen?.Send("tutorial_skip");
+        TutorialStep(ConfigStatics.SKIP_TUT_ID);
+    }
+
+    public void TutorialEnd()
+    {
+        WhileOpen?.Send("tutorial_end");
+        WhileTracked?.Attribute("af_complete_tut", PlayerId);
+    }
+
+    // Battles
+
+    /// <summary>The campaign tells its stage and heroes; the other modes only that they are played.</summary>
+    public void StageStart(GameMode gameMode, DifficultyType difficulty, int id, int world, List<int> heroesId)
+    {
+        if (!GameStatic.IsCampaignMode(gameMode))
+        {
+            WhileOpen?.Send(gameMode == GameMode.TOURNAMENT ? "tournament_play" : Lower(gameMode));
+            return;
+        }
+
+        WhileOpen?.Send($"map_{id}_{(int)difficulty}");
+        WhileOpen?.Send("stage_start", [new("stage", GamePlayUtils.GetStageId(world, id, difficulty)), .. heroesId.Take(ReportedHeroes).SelectMany(ParametersOf)]);
+        WhileOpen?.Send($"start_{Lower(difficulty)}_{id}");
+
+        static AnalyticsParameter[] ParametersOf(int hero, int slot) =>
+            hero < 0 ? [] : [new($"hero_{slot + 1}", hero), new($"level_hero_{slot + 1}", User.InfoData.GetLevelHero(hero))];
+    }
+
+    /// <summary>The result, and with what towers and heroes it came about: one event for all of a kind, where the names repeat for each.</summary>
+    public void StageEnd(RewardGamePlayData result, DifficultyType difficulty, int world)
+    {
+        if (!IsOpen)
+            return;
+
+        var battle = CheckConditionService.Instance;
+        AnalyticsParameter stage = new("stage", GamePlayUtils.GetStageId(world, result.MapId, difficulty)), win = new("win", result.IsVictory ? 1 : 0);
+        Send("stage_end", stage, win, new("last_wave", result.LastWave), new("life_point", result.LifePoint), new("star", result.Star),
+            new("remaining_gold", result.RemainingGold), new("stage_duration", result.StageDuration), new("power_up_used", result.PowerUpUsed));
+        Send($"map_{result.MapId}_{difficulty}_{(result.IsVictory ? result.Star : 0)}");
+        Send("stage_tower", [.. battle.GetTowersAnalytics().SelectMany(ParametersOfTower)]);
+        Send("stage_tower_sell", [.. battle.GetTowersSellAnalytics().SelectMany(ParametersOfTower)]);
+        Send("stage_hero", [.. battle.GetHeroesAnalytics().SelectMany(ParametersOfHero)]);
+
+        AnalyticsParameter[] ParametersOfTower(TowerAnalytics it) =>
+            [stage, win, new("tower_id", it.tower_id), new("tower_level", it.tower_level), new("skill_1", it.skill_1), new("skill_2", it.skill_2)];
+
+        AnalyticsParameter[] ParametersOfHero(HeroAnalytics it) =>
+            [stage, win, new("hero_id", it.hero_id), new("level_hero", it.level_hero), new("skills", it.skills), new("revive", it.revive)];
+    }
+
+    /// <summary>How far the player has come is told when a map is first won, and when its stars fill another difficulty.</summary>
+    public void CheckAndSendStageUnlock(int mapId, int world, int numberStarOld, int numberStarCurrent)
+    {
+        const int Full = ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR;
+        if (numberStarOld > 0 && numberStarCurrent / Full <= numberStarOld / Full)
+            return;
+
+        MaxNormalStage();
+        if (mapId <= LastMilestone && world == 0)
+            WhileOpen?.Attribute($"af_complete_stage_{mapId}", PlayerId);
+    }
+
+    /// <param name="level">The farthest map that he has won.</param>
+    public void WinOrLoseLevel(int level, DifficultyType difficulty, bool isWin) =>
+        WhileOpen?.Send(isWin ? "event_win_level" : "event_lose_level", new("level", $"{level}"), new("difficulty", Lower(difficulty)));
+
+    /// <summary>He chose how to go on after a battle.</summary>
+    public void LogAction() => WhileOpen?.Send("action");
+
+    // A replay's state is how the battle before it ended: see DataUtils.GetStateAnalytics.
+
+    public void ReplayCampaign(GameMode gameMode, DifficultyType difficulty, int mapId, int state) =>
+        WhileOpen?.Send("replay_campaign", new("id", mapId), new("game_mode", $"{gameMode}"), new("dificulty", $"{difficulty}"), new("state", state));
+
+    public void ReplayTournament(int wave, int state) => WhileOpen?.Send("replay_tournament", new("wave", wave), new("state", state));
+
+    public void ReplayTrialHero(int mapId, int heroId, int state) =>
+        WhileOpen?.Send("replay_trial", new("id", mapId), new("hero_id", heroId), new("state", state));
+
+    public void ReplayDailyDungeonTopaz(DifficultyType difficulty) => WhileOpen?.Send("replay_daily_dungeon_topaz", [new("dificulty", $"{difficulty}")]);
+
+    // Buttons
+
+    public void ButtonClick(string category, string name, int id) =>
+        WhileOpen?.Send("button_click", new("category", category), new("name", name), new("id", id));
+
+    public void LanguageButton(string code) => ButtonClick("language", code, 0);
+    public void ShopButton(string offer, int id) => WhileOpen?.ButtonClick("shop", $"{offer}_{id}", id);
+
+    /// <param name="choice">To leave the battle, or to begin it again.</param>
+    public void StageButton(PopupCallbackType choice, int mapId) => WhileOpen?.ButtonClick("stage", Lower(choice), mapId);
+
+    /// <param name="deed">What he goes to do for the game on its social network.</param>
+    public void FacebookClick(FBType deed) => WhileOpen?.Send($"facebook_like_{(deed == FBType.LIKE ? "click" : Lower(deed))}");
+
+    // Videos
+
+    public void AdsClick(AdsPlacementType placement, int id) => WhileOpen?.Send("ads_click", new("source", Lower(placement)), new("source_id", id));
+
+    /// <summary>He has watched it to its end.</summary>
+    public void AdsReward(AdsPlacementType placement, int id)
+    {
+        WhileOpen?.Send($"ad_reward_{(int)placement}");
+        WhileOpen?.Send("ads_reward", new("source", Lower(placement)), new("source_id", id));
+        WhileOpen?.Attribute("af_ad_complete", PlayerId, new("ad_type", "reward"), new("ad_location", Lower(placement)));
+    }
+
+    public void RewardVideo(RewardVideoType video) => WhileOpen?.Send($"reward_video_{(int)video}");
+
+    // Purchases and what is owned
+
+    public void PurchaseClick(string productId) => WhileOpen?.Send("purchase_click", [new("Param0", productId)]);
+
+    /// <param name="level">The last map that he has won.</param>
+    public void LogIapPurchaseSuccess(ShopItemData offer, string name, int level) => WhileOpen?.SendWidely("event_purchase_package", new("level", $"{level}"),
+        new("package_id", offer.productID), new("package_name", name), new("package_price", $"{offer.MoneyPrice}"), new("package_currency", "USD"));
+
+    /// <summary>Some offers have a count of their own.</summary>
+    public void OfferPurchase(LocalDataType table)
+    {
+        if (table == LocalDataType.BUNDLE_FIRST_PURCHASE)
+            WhileOpen?.Send("purchase_first_open");
+        else if (table == LocalDataType.BUNDLE_STARTER_PACK)
+            WhileOpen?.Send("purchase_start_pack");
+        else if (table == LocalDataType.ShopTowerBundle)
+            WhileOpen?.Send("purchase_tower_bundle");
+    }
+
+    /// <summary>Something was bought, earned or, with a negative quantity, spent.</summary>
+    public void LogResource(string category, string branch, int itemId, double quantity, double remain, string source, string sourceId, bool isPurchase)
+    {
+        if (!IsOpen || (!isPurchase && quantity == 0))
+            return;
+
+        if (source == "")
+            Log.Error("[Analytics] Source null");
+        Send("resource_update", new("type", isPurchase ? "buy" : quantity > 0 ? "earn" : "spend"), new("item_category", category), new("item_name", branch),
+            new("item_id", itemId), new("value", Math.Abs(quantity)), new("remaining", remain), new("source", source), new("source_id", sourceId));
+    }
+
+    public void BuyRunes(bool isOne, bool isForKeys) => WhileOpen?.Send($"buy_item_Rune{(isOne ? "Once" : "Multi")}{(isForKeys ? "Key" : "Gem")}");
+    public void EquipRune(RuneType type) => WhileOpen?.Send($"equip_rune_{type}");
+
+    public void CrystalMineCollect() => WhileOpen?.Send("crystal_mine_collect");
+    public void CrystalMineCollectDouble() => WhileOpen?.Send("crystal_mine_collect_double");
+    public void CrystalMineUpgrade() => WhileOpen?.Send("crystal_mine_upgrade");
+    public void CrystalMineSpeedUp() => WhileOpen?.Send("crystal_mine_speed_up");
+
+    static string Lower(Enum value) => value.ToString().ToLowerInvariant();
+}

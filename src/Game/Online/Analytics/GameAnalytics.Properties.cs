@@ -1,0 +1,20 @@
+namespace Lampway;
+
+// What is known of the player himself. Each is read from his profile when it is told: once a run, and when it has changed.
+public partial class GameAnalytics
+{
+    static BaseUser User => BaseUser.Instance;
+
+    public void HeroesOwned() => WhileOpen?.Describe("heroes_owned", User.InfoData.GetNumberUnlockedHero());
+    public void MaxNormalStage() => WhileOpen?.Describe("max_normal_stage", User.InfoData.GetMapIdCurrent());
+    public void IapCount() => WhileOpen?.Describe("iap_count", User.ShopData.NumberBuyIAP);
+    public void IapRevenue() => WhileOpen?.Describe("iap_revenue", User.ShopData.RevenueBuyIAP);
+    public void RemainingRuby() => WhileOpen?.Describe("remaining_ruby", User.MoneyData.Ruby);
+    public void RemainingTopaz() => WhileOpen?.Describe("remaining_topaz", User.MoneyData.Topaz);
+    public void RemainingStamina() => WhileOpen?.Describe("remaining_stamina", User.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN));
+    public void RemainingKey() => WhileOpen?.Describe("remaining_key", User.MoneyData.RuneKey);
+    public void RemainingStar1() => WhileOpen?.Describe("remaining_star_1", Math.Max(0, User.MoneyData.StarUpgradeRemain));
+    public void RemainingStar2() => WhileOpen?.Describe("remaining_star_2", Math.Max(0, User.MoneyData.NightmareStarUpgradeRemain));
+    public void RemainingStar3() => WhileOpen?.Describe("remaining_star_3", Math.Max(0, User.MoneyData.HellStarUpgradeRemain));
+    public void OnlineTime() => WhileOpen?.Describe("online_time", (int)User.AnalyticData.timeUserOnline);
+}
