@@ -1,9 +1,13 @@
 namespace Lampway;
 
 /// <summary>Binds each list of quests to the progress that the profile keeps for it.</summary>
-public class QuestManager : Singleton<QuestManager>
+public partial class QuestManager : Singleton<QuestManager>
 {
-    public QuestManager() => EventManager.OnRestoreData += ReadQuestData;
+    public QuestManager()
+    {
+        EventManager.OnRestoreData += ReadQuestData;
+        Achievements.PlayerChanged += BeginAchievementsAnew;
+    }
 
     /// <summary>Those of the growth plan.</summary>
     public static IReadOnlyList<QuestItemData> GrowthQuests =>
@@ -20,6 +24,7 @@ public class QuestManager : Singleton<QuestManager>
         ReadGrowthQuest();
         ReadNewYearDailyQuest();
         ReadNewYearAchievementQuest();
+        ReadAchievementData();
     }
 
     public void ReadDailyQuestNormal() => Bind(LocalDataType.QUEST_DAILY, User.DailyQuestUserData.QuestMap);
@@ -37,14 +42,4 @@ public class QuestManager : Singleton<QuestManager>
         foreach (var quest in quests)
             progress.GetValueOrDefault(quest.Id)?.SetBaseQuestLocalData(new BaseQuest(quest));
     }
-}
-
-/// <summary>A quest that the player is at.</summary>
-public class BaseQuest(QuestItemData design)
-{
-    public readonly int id = design.Id;
-    public readonly QUEST_TYPE questType = design.QuestType;
-    public readonly TARGET_TYPE targetType = design.TargetType;
-
-    public bool IsMapCampaignQuest() => questType == QUEST_TYPE.COMPLETE && targetType is TARGET_TYPE.MAP or TARGET_TYPE.MAP_NIGHTMARE or TARGET_TYPE.MAP_CHALLENGE;
 }

@@ -5,23 +5,17 @@ public class WorldMapSettingScene : SceneController
 {
     const string GiftCodeSwitch = "worldmap_setting_gift_code_enable";
     const float MostSecondsToApply = 1, SecondsToApply = .5f;
-    const float MoreHeight = 80;
 
     static readonly PerWorld<PopupCallbackType> Wish = new(() => PopupCallbackType.None);
 
     public Node giftCodeButton = null!, homeButton = null!;
 
     /// <summary>Lead out of the game, and are shown in a build that knows where to.</summary>
-    public Node community = null!, feedback = null!, achievementButton = null!, ratingButton = null!;
+    public Node community = null!, feedback = null!, ratingButton = null!;
     public SettingButton lowQuality = null!, mediumQuality = null!, highQuality = null!;
     public Image flag = null!;
 
-    /// <summary>The row of doors that not every build and player has. With any of them, the panel is higher.</summary>
-    public Node more = null!;
-    public Box panel = null!;
-
     Action<PopupCallbackType>? _callback;
-    float _height;
 
     /// <summary>What the opener is told on closing. Of several wishes the first counts.</summary>
     public static PopupCallbackType CallbackType
@@ -32,8 +26,6 @@ public class WorldMapSettingScene : SceneController
 
     static Setting Setting => BaseUser.Instance.SettingData;
 
-    public override void Created() => _height = panel.size.Y;
-
     public override void Activated() => EventManager.OnLanguageChange += ShowFlag;
 
     public override void Deactivated() => EventManager.OnLanguageChange -= ShowFlag;
@@ -43,10 +35,8 @@ public class WorldMapSettingScene : SceneController
         Wish.Value = PopupCallbackType.None;
         _callback = (data as WorldMapSettingData)?.Callback;
         giftCodeButton.Active = GameRemoteConfig.IsOn(GiftCodeSwitch) && LockScene.Instance.OpenGiftCode;
-        (community.Active, feedback.Active, achievementButton.Active) = (SocialUtils.HasGroup, SocialUtils.HasPage, SocialUtils.HasAchievements);
+        (community.Active, feedback.Active) = (SocialUtils.HasGroup, SocialUtils.HasPage);
         ratingButton.Active = SocialUtils.HasStore && BaseUser.Instance.EventData.IsCanRate;
-        more.Active = more.Children.Any(door => door.Active);
-        panel.size = panel.size with { Y = _height + (more.Active ? MoreHeight : 0) };
         homeButton.Active = SceneManager.Instance.StackScreenBottom() != SceneNameConstants.MAIN_MENU;
         ShowFlag();
         Refresh();

@@ -21,9 +21,11 @@ public abstract class BattleTest : GameTest
     /// <param name="heroes">Only those who are named take part.</param>
     protected void Begin(int map = 1, params HeroType[] heroes) => Begin(new Battleground(GameMode.CAMPAIGN, map), heroes);
 
-    protected void Begin(Battleground ground, params HeroType[] heroes)
+    protected void Begin(Battleground ground, params HeroType[] heroes) => Begin(ground, ground.Difficulties[0], heroes);
+
+    protected void Begin(Battleground ground, DifficultyType difficulty, params HeroType[] heroes)
     {
-        Startup.StartBattle(World, ground, ground.Difficulties[0], heroes);
+        Startup.StartBattle(World, ground, difficulty, heroes);
         StartGameData.ChooseHeroes([.. heroes.Select(hero => (int)hero)]);
         StepUntil(() => GameController.IsReady, atMost: 5);
         if (Map is Map20Controller)

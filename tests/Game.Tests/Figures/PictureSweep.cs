@@ -40,7 +40,7 @@ public class PictureSweep : ProfileTest
         .. Each(3, PathUtils.DailyDungeonTopazIcon), PathUtils.HalloweenMapIcon(0), PathUtils.ChristmasMapIcon(0), PathUtils.NewYearMapIcon(0),
         .. Each(6, PathUtils.RuneIcon), .. Each(6, PathUtils.RuneIconNew), .. Each(4, star => PathUtils.RandomRuneStar(star + 3)),
         .. Each(10, PathUtils.RuneTypeIcon), .. Each(10, PathUtils.GuideRuneIcon),
-        .. Each(9, PathUtils.TournamentRankIcon),
+        .. Each(9, PathUtils.TournamentRankIcon), .. Data.RowsOf<QuestItemData>(LocalDataType.QuestAchievement).Select(it => PathUtils.AchievementIcon(it.Description)),
         .. Data.countries.Keys.Select(code => PathUtils.CountryImagePath(code.ToLowerInvariant())), .. Each(Languages.Codes.Count, PathUtils.LanguageIcon),
         .. Enum.GetValues<SpecialItemType>().Select(id => PathUtils.FrameRandomRuneStar((int)id)),
         .. Enum.GetValues<StatType>().Select(PathUtils.StatIcon),

@@ -14,7 +14,6 @@ public class QuestRules : DesignRules
 {
     const string Folder = "design/quests/";
     const int Families = 4, TowerRows = 6, Leagues = 8;
-    const int CountsAtOnceFrom = 100;   // the order from which every tower counts as it is built or sold
 
     /// <summary>One thing that the game can count.</summary>
     /// <param name="Text">The key that the game shows for it, after "quest/". Without one it shows the quest's own.</param>
@@ -29,13 +28,18 @@ public class QuestRules : DesignRules
 
     static Counter[] Counters =>
     [
+        .. QuestKind.All.Select(kind => new Counter(kind.Type, kind.Target, kind.Text, kind.Values, kind.Victims?.Invoke() ?? 0, kind.Most?.Invoke() ?? int.MaxValue)),
+        .. Unbuilt,
+    ];
+
+    /// <summary>Those that wait for their screens.</summary>
+    static Counter[] Unbuilt =>
+    [
         new(KILL, ENEMY, "kill_enemy"),
         new(KILL, ENEMY, "kill_enemy_", Values: 2, Victims: Data.GetNumberFromMap(LocalDataType.EnemyNormal)),
         new(KILL_BY, TOWER, "kill_enemy_with_", Values: 2, Victims: Families),
         new(BUILD, TOWER),
         new(BUILD, MAGE_TOWER, "build_mage_tier3", Victims: TowerRows),
-        new(SELL, TOWER),
-        new(SURVIVAL, HERO),
         new(CAST, HERO, "case_ulti_hero"),
         new(USE, ITEM, "use_power_item"),
         new(USE, ITEM, "use_power_item_", Values: 2, Victims: Data.GetNumberFromMap(LocalDataType.Item)),
@@ -44,18 +48,13 @@ public class QuestRules : DesignRules
         new(QUEST_TYPE.PLAY, TRIAL_HERO, "play_trial_hero"),
         new(PLAY_VICTORY, TRIAL_HERO, "play_trial_hero"),
         .. new[] { MAP, MAP_NIGHTMARE, MAP_CHALLENGE }.SelectMany(target => new Counter[] { new(PLAY_VICTORY, target), new(PLAY_VICTORY, target, Victims: Maps) }),
-        new(COMPLETE, MAP, "complete_map", Values: 2, Victims: Maps, Most: 1),
-        new(COMPLETE, MAP_NIGHTMARE, "complete_map_nirghtmare", Values: 2, Victims: Maps, Most: 1),
-        new(COMPLETE, MAP_CHALLENGE, "complete_map_challenge", Values: 2, Victims: Maps, Most: 1),
         new(COMPLETE, MAP_CAMPAIGN_ANY, "complete_campaign_any_map"),
         new(COMPLETE, MAP_CAMPAIGN_ANY, "complete_map_normal", Victims: Maps, Most: 1),
         .. new[] { ALL_DAILY_QUEST, ALL_WEEKLY_QUEST, NEW_YEAR_ALL_DAILY_QUEST }.Select(all => new Counter(COMPLETE, all, "complete_all_quest_bellow", Values: 0)),
         new(COMPLETE, COMPLETE_STAR_SILVER, "quest_complete_upgrade_silver_star", Values: 0, Most: 1),
         new(COMPLETE, COMPLETE_STAR_GOLD, "quest_complete_upgrade_gold_star", Values: 0, Most: 1),
         new(COMPLETE, COMPLETE_STAR_PURPLE, "quest_complete_upgrade_purple_star", Values: 0, Most: 1),
-        new(COUNT, HERO, "owner_hero", Most: Heroes),
         new(COUNT, STARS, Most: (Maps - 1) * ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR),
-        new(COUNT, WAVE, Most: 1),
         new(COUNT, ANY_HERO_LEVEL, "have_hero_level", Values: 2, Victims: Build.LimitMaxLevelHero, Most: Heroes),
         new(COUNT, TOURNAMENT_RANK, "quest_achieve_rank", Victims: Leagues, Most: 1),
         new(COUNT, CHECK_IN, "quest_check_in", Values: 0, Most: 1),
@@ -66,7 +65,6 @@ public class QuestRules : DesignRules
         new(SUMMON, ANY_RUNE, "summon_any_rune"),
         new(SUMMON, GOLDEN_RUNE, "summon_golden_rune"),
         new(ENHANCE, ANY_RUNE, "enhance_any_rune_not_level"),
-        new(ENHANCE, ANY_RUNE, "enhance_any_rune", Victims: Build.LimitMaxEnhanceRune + 1, Most: 1),
         new(COMPOSE, ANY_RUNE, "compose_any_rune"),
         new(COMPOSE, ANY_RUNE, "compose_any_rune_star", Values: 2, Victims: RuneStars),
         new(EQUIP_RUNE, STARS, "equip_rune_star_any_hero", Values: 2, Victims: RuneStars, Most: ConfigStatics.RUNE_MAX_NUMBER_EQUIP),
@@ -74,7 +72,6 @@ public class QuestRules : DesignRules
         new(UPGRADE, STAR_SILVER, "upgrade_star_silver", Most: Nodes),
         new(UPGRADE, STAR_GOLD, "upgrade_star_gold", Most: Nodes),
         new(UPGRADE, STAR_PURPLE, "upgrade_star_purple", Most: Nodes),
-        new(UPGRADE, CRYSTAL_MINE, "upgrade_crystal_mine", Most: Data.GetNumberFromMap(LocalDataType.CrystalMine)),
         new(EARN, CRYSTAL_SELL_RUNE, "earn_crystal_sell_rune"),
     ];
 
@@ -167,8 +164,8 @@ public class QuestRules : DesignRules
 
         Need(quest.Victims.Count <= 1, first, "victim", "only the first one counts");
         Need(quest.Victims.All(id => id >= 0 && id < counter.Victims), first, "victim", $"it should be from 0 to {counter.Victims - 1}");
-        Need(quest.QuestType != SELL || quest.Order >= CountsAtOnceFrom, first, "order", $"sales count from an order of {CountsAtOnceFrom} on");
-        Need(quest.TargetType != MAGE_TOWER || quest.Order < CountsAtOnceFrom, first, "order", "with this order every tower would count");
+        Need(quest.QuestType != SELL || quest.Order >= QuestKind.CountsAtOnceFrom, first, "order", $"sales count from an order of {QuestKind.CountsAtOnceFrom} on");
+        Need(quest.TargetType != MAGE_TOWER || quest.Order < QuestKind.CountsAtOnceFrom, first, "order", "with this order every tower would count");
         Numbered(steps, "id");
         Rises(steps, "count");
         foreach (var step in steps)

@@ -64,6 +64,7 @@ public class SettingScreenTests : GameTest
     [TestCase("language", SceneNameConstants.SELECT_LANGUAGE)]
     [TestCase("credits", SceneNameConstants.CREDIT_POPUP)]
     [TestCase("news", SceneNameConstants.NEWS_FEED_POPUP)]
+    [TestCase("achievementButton", SceneNameConstants.ACHIEVEMENTS)]
     [TestCase("ratingButton", SceneNameConstants.RATING_SCENE)]
     public void A_door_opens_once_however_often_it_is_pressed_and_leads_back(string name, string scene)
     {
@@ -81,11 +82,11 @@ public class SettingScreenTests : GameTest
 
     [TestCase("community", "group")]
     [TestCase("feedback", "page")]
-    [TestCase("achievementButton", "achievements")]
-    public void A_way_out_is_there_once_it_leads_somewhere(string name, string address)
+    [TestCase("achievementButton", "achievements", true)]
+    public void A_way_out_is_there_once_it_leads_somewhere(string name, string address, bool hasOtherWay = false)
     {
         Open();
-        Assert.That(Player.Sees(name), Is.False);
+        Assert.That(Player.Sees(name), Is.EqualTo(hasOtherWay));
 
         UseFiles(("data/links.xml", $"""<OutsideLinks {address}="https://lampway.example" />"""));
         StartServices();

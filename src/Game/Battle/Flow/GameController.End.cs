@@ -55,6 +55,8 @@ public partial class GameController
         var result = Result = ResultOf(isVictory);
         var masters = result.ListHero.FindAll(HasJustMastered);
         GamePlayUtils.SetData(result);
+        if (isVictory)
+            World.Guard(this, static won => EventManager.OnCompleteMap(won.MapId, won.Star), result);
         yield return Wait.Seconds(MapController.Instance.CalculateTimeDelayEndGame(isVictory));
 
         Show(result, masters);

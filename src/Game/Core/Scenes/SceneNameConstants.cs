@@ -43,6 +43,7 @@ public static class SceneNameConstants
     public const string BACKUP_RESTORE_POPUP = "BackupRestorePopupScene";
     public const string ROLLUP_POPUP = "RollupScene";
     public const string CREDIT_POPUP = "CreditScene";
+    public const string ACHIEVEMENTS = "AchievementsScene";
     public const string REQUIRE_CHOICE_POPUP = "RequireChoicePopupScene";
     public const string BUY_HERO_POPUP = "BuyHeroPopupScene";
     public const string ITEM_INFO_POPUP = "ItemInfoScene";

@@ -36,6 +36,11 @@ public static partial class LocalizeKey
     public const string GUIDE_NAME_RUNES = "default/guide_name_runes";
 
     public const string POPUP_TITLE_SETTING = "popup/title_setting";
+    public const string ACHIEVEMENTS_TITLE = "achievement/title";
+    public const string ACHIEVEMENT_NEW = "achievement/new";
+    public const string ACHIEVEMENTS_NEW = "achievement/several_new";
+    public const string ACHIEVEMENT_NAME = "achievement/name_";
+    public const string ACHIEVEMENT_DETAILS = "achievement/details_";
     public const string SETTING_ON = "setting/on";
     public const string SETTING_OFF = "setting/off";
     public const string POPUP_TITLE_REQUIRE = "popup/title_require";

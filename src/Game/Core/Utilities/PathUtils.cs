@@ -21,6 +21,8 @@ public static partial class PathUtils
     public static string LanguageIcon(int index) => $"LanguagesIcons/{index}_{Languages.Codes[index]}";
     public static string TournamentRankIcon(int rankType) => $"TournamentRanksIcons/rank_{rankType}";
 
+    public static string AchievementIcon(string id) => $"achievements/{id}";
+
     // Heroes
     public static string HeroIcon(int heroId, int skinId) => HeroPicture("icon", heroId, skinId);
     public static string HeroBattleIcon(int heroId, int skinId) => HeroPicture("icon_ingame", heroId, skinId);

@@ -11,6 +11,7 @@ public class SocialManager : Singleton<SocialManager>
 
     public GameAnalytics Analytics => analytics;
     public FacebookService Facebooks => facebooks;
+    public IAchievements Achievements => Backend.Get<IAchievements>();
 
     /// <summary>Answers at once that nobody is signed in: the player is asked only when something needs an account.</summary>
     public void Init(Action<bool>? callback)

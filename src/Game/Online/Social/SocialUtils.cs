@@ -9,7 +9,6 @@ public static class SocialUtils
     public static bool HasStore => STORE_LINK != "";
     public static bool HasGroup => !string.IsNullOrEmpty(Links?.group);
     public static bool HasPage => !string.IsNullOrEmpty(Links?.page);
-    public static bool HasAchievements => !string.IsNullOrEmpty(Links?.achievements);
 
     static OutsideLinks? Links => World.Current.Content.Load<OutsideLinks>("links");
 
@@ -21,8 +20,14 @@ public static class SocialUtils
     /// <summary>Where players talk to the game's makers.</summary>
     public static void OpenFacebookFanpage() => Open(Links?.page, orSay: "online/no_page");
 
-    /// <summary>Those that the build's platform keeps.</summary>
-    public static void OpenAchievements() => Open(Links?.achievements, orSay: "online/no_achievements");
+    /// <summary>On the page of the build's platform; without one, in the game's own list.</summary>
+    public static void OpenAchievements()
+    {
+        if (Links?.achievements is { Length: > 0 } address)
+            World.Current.Host.Device.OpenAddress(address);
+        else
+            SceneManager.Instance.PopUpOnce(SceneNameConstants.ACHIEVEMENTS);
+    }
 
     static void Open(string? address, string orSay)
     {

@@ -78,10 +78,7 @@ public class RewardPopupScene : SceneController
     {
         Run(PlayMusic(_data.IsVictory ? SoundManager.UI_SOUND.VICTORY : SoundManager.UI_SOUND.DEFEAT));
         if (_data.IsVictory)
-        {
-            EventManager.OnCompleteMap(_data.MapId, _data.Star);
             stars.ShowStar(MapItem.StarsOf(_data.Star, _data.Band), _data.Band);
-        }
         Analytics.WinOrLoseLevel(BaseUser.Instance.InfoData.GetMapIdCurrent(), _data.Band, _data.IsVictory);
     }
 

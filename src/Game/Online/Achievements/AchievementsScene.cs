@@ -1,0 +1,42 @@
+namespace Lampway;
+
+/// <summary>All achievements: those that the player has, and what the others ask of him.</summary>
+public class AchievementsScene : SceneController
+{
+    public Text title = null!;
+    public BaseContentUI rows = null!;
+
+    public override void OnSet(object? data)
+    {
+        List<QuestItemData> all = [.. BaseData.Instance.RowsOf<QuestItemData>(LocalDataType.QuestAchievement)];
+        title.text = LocalizeUtils.GetFormattedText(LocalizeKey.ACHIEVEMENTS_TITLE, all.Count(AchievementRow.IsReached), all.Count);
+        rows.SetData(all);
+    }
+}
+
+/// <summary>One achievement. Until it is reached its medal is pale, and it counts what the player has of it.</summary>
+public class AchievementRow : BaseDataUI
+{
+    const float Pale = .45f;
+
+    public Image medal = null!;
+    public Text caption = null!, details = null!, count = null!;
+
+    /// <summary>Shown only once it is reached.</summary>
+    public List<Node> reached = [];
+
+    public static bool IsReached(QuestItemData achievement) => SocialManager.Instance.Achievements.IsUnlocked(achievement.Description);
+
+    public override void SetData(object data, int dataIndex)
+    {
+        base.SetData(data, dataIndex);
+        var achievement = (QuestItemData)data;
+        var (id, goal, isReached) = (achievement.Description, achievement.Counts[0], IsReached(achievement));
+        medal.picture = BaseData.Instance.GetImageFromResources(PathUtils.AchievementIcon(id));
+        medal.color = medal.color with { A = isReached ? 1 : Pale };
+        caption.key = LocalizeKey.ACHIEVEMENT_NAME + id;
+        details.text = LocalizeUtils.GetFormattedText(LocalizeKey.ACHIEVEMENT_DETAILS + id, goal);
+        count.text = isReached || goal == 1 ? "" : $"{QuestManager.Instance.GetAchievementCount(achievement.Id)}/{goal}";
+        reached.ForEach(it => it.Active = isReached);
+    }
+}

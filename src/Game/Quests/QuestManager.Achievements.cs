@@ -1,0 +1,55 @@
+namespace Lampway;
+
+// The achievements of the player's account. They pay nothing, and no profile keeps them: what isn't reached yet counts until the game ends.
+public partial class QuestManager
+{
+    readonly QuestEvents _events = new();
+    readonly Dictionary<int, BaseQuest> _achievements = [];
+
+    static IAchievements Achievements => SocialManager.Instance.Achievements;
+
+    /// <summary>How far the player has come towards that achievement since the game began, or as his profile shows.</summary>
+    public int GetAchievementCount(int id) => _achievements.GetValueOrDefault(id)?.currentCount ?? 0;
+
+    /// <summary>Those that the player lacks begin to count. What his profile shows to be reached is his at once. Testers reach none.</summary>
+    public void ReadAchievementData()
+    {
+        if (LockScene.Instance is { IsTest: true } or { OpenAchievements: false })
+            return;
+
+        foreach (var design in BaseData.Instance.RowsOf<QuestItemData>(LocalDataType.QuestAchievement))
+        {
+            if (!Achievements.IsUnlocked(design.Description) && !_achievements.ContainsKey(design.Id))
+                Begin(new BaseQuest(design));
+        }
+        foreach (var quest in _achievements.Values.ToList())
+            quest.Recount();
+    }
+
+    void Begin(BaseQuest quest)
+    {
+        quest.OnFinish += CompleteAchievement;
+        _achievements.Add(quest.id, quest);
+        _events.Add(quest);
+    }
+
+    void CompleteAchievement(BaseQuest quest)
+    {
+        End(quest);
+        Achievements.UnlockAchievement(quest.description);
+        AchievementNotice.Instance.Tell(quest.description);
+    }
+
+    void End(BaseQuest quest)
+    {
+        _achievements.Remove(quest.id);
+        _events.Remove(quest);
+    }
+
+    void BeginAchievementsAnew()
+    {
+        foreach (var quest in _achievements.Values.ToList())
+            End(quest);
+        ReadAchievementData();
+    }
+}

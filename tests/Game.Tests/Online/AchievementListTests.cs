@@ -1,0 +1,99 @@
+namespace Lampway.Tests;
+
+/// <summary>Whose an achievement is, and how the player learns of it.</summary>
+public class AchievementListTests : CareerTest
+{
+    const string First = "first_lamp", Second = "exact_change";
+
+    static IAchievements Achievements => SocialManager.Instance.Achievements;
+
+    [Test]
+    public void What_was_reached_before_the_first_sign_in_goes_to_that_account_and_no_other_ever_sees_it()
+    {
+        Continue("new");
+        Win(map: 1);
+        StartFromDisk();
+        Assert.That(Reached(), Is.EqualTo((true, false)));
+
+        SignInAs("ada");
+        Win(map: 5);
+        Assert.That(Reached(), Is.EqualTo((true, true)));
+
+        SignOut();
+        Assert.That(Reached(), Is.EqualTo((false, false)));
+        SignInAs("ben");
+        Assert.That(Reached(), Is.EqualTo((false, false)));
+
+        SignOut();
+        SignInAs("ada");
+        StartFromDisk();
+        Assert.That(Reached(), Is.EqualTo((true, true)));
+
+        static (bool, bool) Reached() => (Achievements.IsUnlocked(First), Achievements.IsUnlocked(Second));
+    }
+
+    [Test]
+    public void A_new_one_is_told_once_and_at_a_calm_moment()
+    {
+        Continue("new");
+        Do(() => Manager.PopUp(SceneNameConstants.CREDIT_POPUP));
+        Win(map: 1);
+        Player.Step(3);
+        Assert.That(Player.Sees("plate/caption"), Is.False);
+
+        Do(() => Manager.Close());
+        Player.StepUntil(() => Player.Sees("plate/caption"), atMost: 3);
+        Assert.That(Told(), Is.EqualTo((World.Translate("achievement/new"), World.Translate($"achievement/name_{First}"))));
+        Player.Step(10);
+        Assert.That(Player.Sees("plate/caption"), Is.False);
+
+        QuestManager.Instance.ReadQuestData();
+        StartFromDisk();
+        Player.Step(10);
+        Assert.That(Player.Sees("plate/caption"), Is.False);
+
+        static (string, string) Told() => (AchievementNotice.Instance.about.text, AchievementNotice.Instance.caption.text);
+    }
+
+    [Test]
+    public void The_list_tells_what_is_reached_and_what_is_still_to_be_done([Values] bool isFinished, [Values(LanguageType.en, LanguageType.de, LanguageType.vi)] LanguageType language)
+    {
+        Continue(isFinished ? "finished" : "new");
+        User.SettingData.Language = language;
+        Do(SocialUtils.OpenAchievements);
+        Look();
+
+        List<AchievementRow> rows = [];
+        Player.Find<AchievementsScene>().Node.GetAll(rows);
+        var reached = rows.Count(row => row.reached[0].Active);
+        Assert.That((rows.Count, reached > 0), Is.EqualTo((14, isFinished)));
+        Assert.That(Player.Find<AchievementsScene>().title.text, Is.EqualTo(LocalizeUtils.GetFormattedText("achievement/title", reached, 14)));
+    }
+
+    /// <summary>As a battle leaves it.</summary>
+    static void Win(int map)
+    {
+        StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, map);
+        GamePlayUtils.SetData(new RewardGamePlayData { MapId = map, Star = 3, IsVictory = true });
+        EventManager.OnCompleteMap(map, star: 3);
+    }
+
+    /// <summary>The machine has one account, so the test tells it which.</summary>
+    void SignInAs(string id)
+    {
+        Backend.Get<LocalDatabase>().Set(new Dictionary<string, string> { ["account/id"] = id });
+        SignIn();
+        Player.Step(.1f);
+    }
+
+    /// <summary>With him goes his progress, as the account's screen has it.</summary>
+    void SignOut()
+    {
+        Auth.Instance.UserLogOutEvent += Forget;
+        Auth.Instance.LogOutUser();
+        Player.Step(.5f);
+        Auth.Instance.UserLogOutEvent -= Forget;
+
+        static void Forget() => User.InfoData.InitData();
+    }
+}

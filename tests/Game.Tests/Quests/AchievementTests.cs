@@ -1,0 +1,148 @@
+using static Lampway.QUEST_TYPE;
+using static Lampway.TARGET_TYPE;
+
+namespace Lampway.Tests;
+
+/// <summary>Achievements are reached by playing, and in no other way.</summary>
+public class AchievementTests : BattleTest
+{
+    const int Goblin = 0, Pause = 10;
+
+    static IEnumerable<string> Ids => from line in Startup.Files.Lines("design/quests/platform_achievements.csv")
+                                      let cells = line[0].Split(',')
+                                      where int.TryParse(cells[0], out _)
+                                      select cells[^1];
+
+    static BaseUser User => BaseUser.Instance;
+    static IAchievements Achievements => SocialManager.Instance.Achievements;
+
+    [SetUp]
+    public void Start() => StartServices();
+
+    /// <summary>The last deed of its way reaches it, and none before does.</summary>
+    [TestCaseSource(nameof(Ids))]
+    public void Each_is_reached_by_playing(string id)
+    {
+        foreach (var deed in WayTo(QuestOf(id)))
+        {
+            Assert.That(Achievements.IsUnlocked(id), Is.False);
+            deed();
+        }
+        Assert.That(Achievements.IsUnlocked(id), Is.EqualTo(QuestOf(id).TargetType != TOURNAMENT_RANK), "only the tournament has yet to be built");
+    }
+
+    [Test]
+    public void A_fallen_hero_ends_the_row_of_battles_at_once_and_leaving_does_not_save_it()
+    {
+        static int Row() => QuestManager.Instance.GetAchievementCount(QuestOf("still_standing").Id);
+        Begin(map: 1, HeroType.Lucius);
+        End(isVictory: false);
+        Assert.That(Row(), Is.EqualTo(1));
+
+        Again();
+        Hero.Dead();
+        Assert.That(Row(), Is.Zero);
+        End(isVictory: true);
+        Assert.That(Row(), Is.Zero);
+    }
+
+    [Test]
+    public void Testers_reach_none()
+    {
+        LockScene.Instance.IsTest = true;
+        QuestManager.Reset();
+        QuestManager.Instance.ReadQuestData();
+        User.InfoData.Maps.ForEach(map => map.Star = 9);
+        QuestManager.Instance.ReadQuestData();
+
+        Assert.That(Ids.Where(Achievements.IsUnlocked), Is.Empty);
+    }
+
+    static QuestItemData QuestOf(string id) => BaseData.Instance.RowsOf<QuestItemData>(LocalDataType.QuestAchievement).Single(it => it.Description == id);
+
+    IEnumerable<Action> WayTo(QuestItemData quest) => (quest.QuestType, quest.TargetType) switch
+    {
+        (COMPLETE, MAP) => Conquer(quest.Victims[0], DifficultyType.NORMAL),
+        (COMPLETE, MAP_NIGHTMARE) => Conquer(quest.Victims[0], DifficultyType.NIGHTMARE),
+        (COMPLETE, MAP_CHALLENGE) => Conquer(quest.Victims[0], DifficultyType.HELL),
+        (COUNT, WAVE) =>
+        [
+            () => { Begin(); CallWaves(1); End(isVictory: false); },
+            () => { Again(); CallWaves(2); StepUntil(() => Battle.CurrentWave == 3); End(isVictory: true); },
+            () => { Again(); CallWaves(3); },
+            () => End(isVictory: true),
+        ],
+        (SELL, TOWER) => [() => { Begin(); Sell(quest.Counts[0] - 1); End(isVictory: true); }, () => { Again(); Sell(quest.Counts[0] - 1); }, () => Sell(1)],
+        (SURVIVAL, HERO) => [() => { Begin(map: 1, HeroType.Lucius); End(isVictory: true); }, .. Enumerable.Repeat<Action>(() => { Again(); End(isVictory: false); }, quest.Counts[0] - 1)],
+        (COUNT, HERO) => User.InfoData.GetListHero().Skip(1).Select(hero => (Action)(() => RewardUtils.AddData(new BaseItem(hero.Id, 1, ItemType.Hero), isSaveData: true, "test"))),
+        (ENHANCE, ANY_RUNE) => Enhance(new RuneItem(RuneType.Life, star: 0), quest.Victims[0]),
+        (UPGRADE, CRYSTAL_MINE) => Enumerable.Repeat(RaiseMine, quest.Counts[0] - 1),
+        _ => [],
+    };
+
+    IEnumerable<Action> Conquer(int map, DifficultyType difficulty) =>
+    [
+        () => { Begin(new Battleground(GameMode.CAMPAIGN, map), difficulty); End(isVictory: false); },
+        () => { Again(); End(isVictory: true); },
+    ];
+
+    void End(bool isVictory)
+    {
+        Controller.UpdateUI(isVictory);
+        StepUntil(() => SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.REWARD_POPUP));
+        Settle();
+    }
+
+    void Again()
+    {
+        User.EnergyUserData.AddEnergy(EnergyType.CAMPAIGN, 10);
+        Player.StepUntil(() => Player.Sees("replay"), atMost: 5);
+        Press("replay");
+        StepUntil(() => GameController.IsReady);
+    }
+
+    /// <summary>So many of three; the others come by themselves.</summary>
+    void CallWaves(int count)
+    {
+        Battle.enemyWaves.Clear();
+        for (var wave = 0; wave < 3; wave++)
+            Battle.AddEnemy(wave, new(time: .5f, Goblin, gate: 0));
+        Battle.TimeAutoNextWave = Pause;
+        for (; count > 0; count--)
+            CallWave();
+    }
+
+    void Sell(int towers)
+    {
+        for (; towers > 0; towers--)
+        {
+            Build(0, TowerType.Archer);
+            Player.Map.Tap(Map.Spots[0].Position.X, Map.Spots[0].Position.Y + .1f);
+            Player.Screen.Tap("wheel/sell", times: 2);
+        }
+    }
+
+    static IEnumerable<Action> Enhance(RuneItem rune, int level)
+    {
+        var bag = User.Accessories.RuneData;
+        bag.AddRune(rune);
+        while (rune.Level < level)
+        {
+            yield return () =>
+            {
+                RewardUtils.AddData(RuneData.GetEnhancePrice(rune)!, isSaveData: true, "test");
+                rune.EnhanceRatioBonus = 100;
+                bag.EnhanceRune(rune);
+            };
+        }
+    }
+
+    void RaiseMine()
+    {
+        TimeManager.Setup(TimeManager.Now, isSyncSuccess: true);
+        var mine = User.CrystalMine;
+        Assert.That(mine.Upgrade(mine.NextLevel!));
+        Host.Sleep(TimeSpan.FromSeconds(mine.GetRemainingUpgradeTime() + 1));
+        Assert.That(mine.CheckUpgradeDone());
+    }
+}
