@@ -8,6 +8,29 @@ public class DataService : Singleton<DataService>
     public VerifyResponseCode GameVerifyResponseCode { get; set; }
     public int NumberLoadMainMenu { get; private set; }
 
+    /// <summary>Tells whether this version may take part in the tournament. If not, or if nobody can say, the player hears why.</summary>
+    public void CheckVerifyVersion(Action<bool> callback)
+    {
+        if (!GlobalFunction.IsConnect(showNotify: true))
+        {
+            callback(false);
+            return;
+        }
+        if (!GameRemoteConfig.Instance.canRemote)   // that says nothing about the version
+        {
+            PopUpUtils.ShowNotify<ServerMessageModel>((int)ServerMessageKey.SERVER_ERROR);
+            callback(false);
+            return;
+        }
+
+        var valid = GameRemoteConfig.Instance.GetValue(GameRemoteConfig.TournamentRules, new TournamentConfig()).valid_version;
+        var isValid = valid.Count > 0 && LockScene.Instance.GetVersionToInt() >= valid.Min();
+        GameVerifyResponseCode = isValid ? VerifyResponseCode.Normal : VerifyResponseCode.ForceUpdate;
+        if (!isValid)
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.NOTIFY_UPDATE_CLIENT));
+        callback(isValid);
+    }
+
     public bool CheckCanUpdateClient() => GameVerifyResponseCode is VerifyResponseCode.ShouldUpdate or VerifyResponseCode.ForceUpdate;
 
     public bool CheckFirstLoadData() => NumberLoadMainMenu == 0;

@@ -49,6 +49,16 @@ public sealed class FindsMissingRowAttribute(string table, int row) : FindsAttri
     }
 }
 
+/// <summary>One more row, for a table that may have none.</summary>
+public sealed class FindsWrongNewRowAttribute(string table, string row, string told) : FindsAttribute(table)
+{
+    public override Mistake Plant(ContentFiles shipped)
+    {
+        var lines = shipped.Read(Path)!.TrimEnd().Split('\n');
+        return new(Path, string.Join('\n', [.. lines, row]), $"{Path}({lines.Length + 1}): {told}");
+    }
+}
+
 /// <summary>A whole other table, or one that the game doesn't know.</summary>
 public sealed class FindsWrongTableAttribute(string table, string text, string told) : FindsAttribute(table)
 {

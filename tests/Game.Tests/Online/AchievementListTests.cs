@@ -81,7 +81,7 @@ public class AchievementListTests : CareerTest
     /// <summary>The machine has one account, so the test tells it which.</summary>
     void SignInAs(string id)
     {
-        Backend.Get<LocalDatabase>().Set(new Dictionary<string, string> { ["account/id"] = id });
+        Backend.Get<LocalDatabase>().Set(new Dictionary<string, string?> { ["account/id"] = id });
         SignIn();
         Player.Step(.1f);
     }

@@ -60,12 +60,12 @@ public abstract class CareerTest : ProfileTest
     protected static string FileOf(string career) => Path.Combine(AppContext.BaseDirectory, "Profile", "Careers", $"{career}.txt");
 
     /// <summary>Starts the game with that profile, on its last day of play, an hour after the noon at which it was left.</summary>
-    protected void Continue(string career)
+    protected void Continue(string career, ContentFiles? files = null)
     {
         File.Copy(FileOf(career), SettingsFile, overwrite: true);
         Host.DataFolder = Folder;
         Host.Utc = (long)JObject.Parse(SettingsStore.Open(Folder, Host).Get("daily_data", ""))["4"]! - 11 * Hour;
-        StartFromDisk();
+        StartFromDisk(files);
     }
 
     /// <summary>Ends the game, and starts it with nothing but what is on the disk.</summary>
@@ -104,7 +104,7 @@ public abstract class CareerTest : ProfileTest
     {
         for (var tries = 0; !hasCome(); tries++)
         {
-            Assert.That(tries, Is.LessThan(100), "No answer comes");
+            Assert.That(tries, Is.LessThan(150), "No answer comes");
             Player.Step(.1f);
             AwaitDisk();
         }

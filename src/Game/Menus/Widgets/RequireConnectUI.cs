@@ -8,5 +8,5 @@ public class RequireConnectUI : Component
     /// <summary>It only ever hears true.</summary>
     public void SetData(Action<bool>? callback) => _callback = callback;
 
-    public void OnClickConnectBtn() => TimeManager.ExecuteIfSyncedTime(() => _callback?.Invoke(true));
+    public virtual void OnClickConnectBtn() => TimeManager.ExecuteIfSyncedTime(() => _callback?.Invoke(true));
 }

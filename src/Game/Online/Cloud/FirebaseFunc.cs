@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Lampway;
 
 /// <summary>Asks the server for its time and the player's region, and sets the game's clock by the answer.</summary>
-public class FirebaseFunc : RootService<FirebaseFunc>
+public partial class FirebaseFunc : RootService<FirebaseFunc>
 {
     public const string TimeFunction = "commons-currtimesv";
 

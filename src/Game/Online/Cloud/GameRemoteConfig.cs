@@ -18,6 +18,7 @@ public class GameRemoteConfig : SingletonMonoDontDestroy<GameRemoteConfig>
     public const string EventBundle = "bl_event_bundle";
 
     public const string EventSchedule = "event_config";
+    public const string TournamentRules = "tournamentconfig";
 
     IReadOnlyDictionary<string, string>? _values;
 

@@ -3,11 +3,22 @@ namespace Lampway;
 /// <summary>The cloud functions that the local services offer, by name.</summary>
 public sealed class LocalFunctions(LocalBackend backend) : ICloudFunctions
 {
-    readonly Dictionary<string, Func<CloudMap, Reply<CloudMap>>> _functions = [];
+    readonly Dictionary<string, Func<CloudMap, (Reply<CloudMap> Reply, Task Noted)>> _functions = [];
 
     /// <summary>Takes the place of an earlier function of that name.</summary>
-    public void Offer(string name, Func<CloudMap, Reply<CloudMap>> function) => _functions[name] = function;
+    public void Offer(string name, Func<CloudMap, Reply<CloudMap>> function) => Offer(name, payload => (function(payload), Task.CompletedTask));
 
-    public void Call(string name, CloudMap payload, Action<Reply<CloudMap>> replied) =>
-        backend.Answer(() => _functions.TryGetValue(name, out var function) ? function(payload) : new(null, ReplyStatus.NotFound), replied);
+    /// <summary>Likewise one whose reply waits until the disk has what it notes.</summary>
+    public void Offer(string name, Func<CloudMap, (Reply<CloudMap> Reply, Task Noted)> function) => _functions[name] = function;
+
+    public void Call(string name, CloudMap payload, Action<Reply<CloudMap>> replied)
+    {
+        var (reply, failure) = (new Reply<CloudMap>(), ReplyStatus.Unavailable);
+        backend.Answer(() =>
+        {
+            (reply, var noted) = _functions.TryGetValue(name, out var function) ? function(payload) : (new(null, ReplyStatus.NotFound), Task.CompletedTask);
+            failure = ReplyStatus.Internal;   // the line has held, so it can only be the disk
+            return noted;
+        }, isNoted => replied(isNoted ? reply : new(null, failure)));
+    }
 }

@@ -15,6 +15,7 @@ static class LocalServices
         yield return new LocalSignIn(backend);
         yield return new DatabaseLine(backend);
         yield return new LocalAchievements(backend);
+        yield return new LocalGiftCodes(backend);
         yield return new LocalAnalytics(backend);
         yield return new LocalAttribution(backend.Get<LocalAnalytics>());
         yield return new LocalSocialNetwork(backend);

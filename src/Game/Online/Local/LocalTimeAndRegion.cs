@@ -29,14 +29,17 @@ public sealed class LocalTimeAndRegion
 
     public string City { get; set; }
 
+    /// <summary>What this server's clock shows.</summary>
+    public DateTime Now => DateTime.UnixEpoch.AddSeconds(HeldUtc + OffsetSeconds);
+
+    double HeldUtc => World.Current.Clock.Utc + (_heldSeconds ??= HeldAt(World.Current.Clock.Utc));
+
     CloudMap Tell()
     {
-        var now = World.Current.Clock.Utc;
-        now += _heldSeconds ??= HeldAt(now);
-        _database.Set(ToldPath, $"{now:F0}");
+        _database.Set(ToldPath, $"{HeldUtc:F0}");
         return new()
         {
-            ["datetime"] = DateTime.UnixEpoch.AddSeconds(now + OffsetSeconds).ToString("O"),
+            ["datetime"] = Now.ToString("O"),
             ["country"] = Country ?? CountryOf(World.Current.Host.Device.Language),
             ["city"] = City,
         };

@@ -1,0 +1,36 @@
+using System.Globalization;
+
+namespace Lampway;
+
+/// <summary>A code that the game's makers give out: what it brings, until when, and to how many players.</summary>
+public class GiftCode
+{
+    public const string File = "data/giftcodes.csv";
+
+    const char Dash = '-';
+
+    public readonly string code;
+    public readonly DateTime lastDay;   // on which it works, by the server's clock
+    public readonly int uses;
+    public readonly List<BaseItem> gifts;
+
+    public GiftCode(Row row)
+    {
+        (code, uses, gifts) = (row.Text("code"), row.Int("uses"), row.Items("gifts"));
+        if (!HasValidLength(code) || code != Tidy(code) || !code.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == Dash))
+            throw row.Mistake("code", $"'{code}' is not made of 4 to 32 capital letters, digits and dashes");
+        if (!DateTime.TryParseExact(row.Text("last_day"), "yyyy-MM-dd", null, DateTimeStyles.None, out lastDay))
+            throw row.Mistake("last_day", $"'{row.Text("last_day")}' is no day like 2027-02-28");
+    }
+
+    /// <summary>Null if the game ships no such code.</summary>
+    public static GiftCode? Find(string code) =>
+        CSVReader.Read(World.Current.Content.Load<TextFile>(File)!).FirstOrDefault(row => row.Text("code") == code) is { } row ? new(row) : null;
+
+    /// <summary>A code as it is written in the table, whichever dashes and small letters it was typed with.</summary>
+    public static string Tidy(string typed) => string.Concat(typed.Trim().ToUpperInvariant().Select(letter => IsDash(letter) ? Dash : letter));
+
+    public static bool HasValidLength(string code) => code.Length is >= ConfigStatics.GIFT_CODE_MIN_LENGTH and <= ConfigStatics.GIFT_CODE_MAX_LENGTH;
+
+    static bool IsDash(char letter) => char.GetUnicodeCategory(letter) == UnicodeCategory.DashPunctuation || letter == '\u2212';   // a minus
+}

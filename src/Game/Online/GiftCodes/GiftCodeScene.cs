@@ -1,0 +1,103 @@
+namespace Lampway;
+
+/// <summary>
+/// Turns a typed code into its gift. That and the note that the player has it are changed in one tick, and so reach the disk together; only then is
+/// the server told. So whatever fails, typing the code again brings what is missing and nothing twice.
+/// </summary>
+public class GiftCodeScene : SceneController
+{
+    public TextInput inputField = null!;
+
+    static SettingsStore Settings => World.Current.Settings;
+
+    static string[] Granted => Settings.Get(PlayerPrefsConstants.GRANTED_GIFT_CODES, "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
+    public override void OnSet(object? data) => inputField.text = "";
+
+    public void OnClickBtn()
+    {
+        var code = GiftCode.Tidy(inputField.text);
+        if (code == "")
+            return;
+
+        if (!GiftCode.HasValidLength(code))
+        {
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.REWARD_GIFT_CODE_LENGHT_INVALID));
+        }
+        else if (GlobalFunction.IsConnect(showNotify: true))
+        {
+            SceneManager.Instance.ShowLoading(alpha: 0);
+            FirebaseFunc.Instance.ActiveGiftCode(code, reply =>
+            {
+                SceneManager.Instance.HideLoading();
+                if (reply.Value == null)
+                    TellWhyNot(reply.Status);
+                else
+                    Receive(code, GiftsIn(reply.Value));
+            });
+        }
+    }
+
+    /// <summary>A code that brings nothing is cleared away; one that only met with trouble can be sent again.</summary>
+    void TellWhyNot(ReplyStatus status)
+    {
+        GiftCodeServerMessageKey? objection = status switch
+        {
+            ReplyStatus.Cancelled => GiftCodeServerMessageKey.SAME_USER_ALREADY_CLAIMED_CODE,
+            ReplyStatus.NotFound => GiftCodeServerMessageKey.GIFT_CODE_NOT_FOUND,
+            ReplyStatus.Aborted => GiftCodeServerMessageKey.GIFT_CODE_IS_EXPIRED,
+            ReplyStatus.Unavailable when GlobalFunction.IsConnect(showNotify: false) => GiftCodeServerMessageKey.GIFT_CODE_IS_ALREADY_USED,
+            _ => null,
+        };
+        if (objection != null)
+        {
+            inputField.text = "";
+            PopUpUtils.ShowNotify<GiftCodeServerMessageModel>((int)objection);
+            return;
+        }
+
+        PopUpUtils.ShowNotifyPopup(status switch
+        {
+            ReplyStatus.Unavailable => LocalizeUtils.GetText(LocalizeKey.REQUIRE_INTERNET),
+            ReplyStatus.Unauthenticated => LocalizeUtils.GetText(LocalizeKey.SOCIAL_NOT_AUTHETICATE),
+            _ => BaseData.Instance.GetServerMessage(ServerMessageKey.SERVER_ERROR),
+        });
+    }
+
+    void Receive(string code, List<BaseItem> gifts)
+    {
+        var (note, pick) = ($"{Auth.Instance.GetUserId()}/{code}", $"{RewardUtils.GiftCodeSource}/{code}_0");
+        if (Granted.Contains(note))   // the server hasn't heard of it
+        {
+            FirebaseFunc.Instance.TellGiftGranted(code);
+            TellWhyNot(ReplyStatus.Cancelled);
+            return;
+        }
+
+        RewardUtils.CheckGifts(gifts, (isChosen, items) =>
+        {
+            if (!isChosen)
+                return;
+
+            BaseUser.Instance.ShopData.ClearItemSelected(pick);
+            BaseUser.Instance.ShopData.AddStackSaveData();
+            RewardUtils.AddData(items, isSaveData: true, RewardUtils.GiftCodeSource);
+            Settings.Set(PlayerPrefsConstants.GRANTED_GIFT_CODES, string.Join(' ', [.. Granted, note]));
+            if (Settings.Save())
+                FirebaseFunc.Instance.TellGiftGranted(code);
+            BaseUser.Instance.AutoSaveToCloud("[GiftCode] Back up when a gift code is redeemed");
+
+            WorldMapSettingScene.CallbackType = PopupCallbackType.ReloadWorldMap;
+            Close();
+            PopUpUtils.ShowGiftPopup(items);
+        }, pick);
+    }
+
+    static List<BaseItem> GiftsIn(CloudMap answer) => [.. answer.Values.Cast<CloudMap>().Select(gift =>
+    {
+        var item = new GiftCodeItem(Number("id"), Number("number"), Number("type"), Number("star"), Number("level"));
+        return item.type == (int)ItemType.Rune ? new RuneItem(item) : new BaseItem(item);
+
+        int Number(string key) => int.Parse(gift.Text(key) ?? "0");
+    })];
+}

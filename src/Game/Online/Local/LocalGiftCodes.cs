@@ -1,0 +1,53 @@
+namespace Lampway;
+
+/// <summary>
+/// Redeems the codes that ship with the game. A use stands in the database before it is answered, and is answered again until the game says that
+/// the player has his gift: so he gets it whenever an answer is lost or the game ends.
+/// </summary>
+public sealed class LocalGiftCodes
+{
+    public const string Uses = "gift-log/";   // then the code and the account
+
+    const string Open = "open", Granted = "granted";
+
+    readonly LocalDatabase _database;
+    readonly LocalTimeAndRegion _clock;
+    readonly LocalSignIn _signIn;
+
+    public LocalGiftCodes(LocalBackend backend)
+    {
+        (_database, _clock, _signIn) = (backend.Get<LocalDatabase>(), backend.Get<LocalTimeAndRegion>(), backend.Get<LocalSignIn>());
+        backend.Get<LocalFunctions>().Offer(FirebaseFunc.GiftCodeFunction, payload => Serve(payload, Redeem));
+        backend.Get<LocalFunctions>().Offer(FirebaseFunc.GiftGrantedFunction, payload => Serve(payload, (code, use) => Note(use, Granted, [])));
+    }
+
+    /// <summary>No part of a path comes from the game: the code is that of the table, and the account is the one that is signed in here.</summary>
+    (Reply<CloudMap>, Task) Serve(CloudMap payload, Func<GiftCode, string, (Reply<CloudMap>, Task)> serve)
+    {
+        if (_signIn.CurrentUser?.UserId is not { } account || Auth.AccountOf(payload.Text("user_id") ?? "") != account)
+            return Refuse(ReplyStatus.Unauthenticated);
+
+        return GiftCode.Find(GiftCode.Tidy(payload.Text("code") ?? "")) is { } code ? serve(code, $"{Uses}{code.code}/{account}") : Refuse(ReplyStatus.NotFound);
+    }
+
+    (Reply<CloudMap>, Task) Redeem(GiftCode code, string use) => _database.Find(use) switch
+    {
+        Granted => Refuse(ReplyStatus.Cancelled),
+        null when _clock.Now.Date > code.lastDay => Refuse(ReplyStatus.Aborted),
+        null when _database.Below($"{Uses}{code.code}/").Count >= code.uses => Refuse(ReplyStatus.Unavailable),
+        _ => Note(use, Open, GiftsOf(code)),
+    };
+
+    (Reply<CloudMap>, Task) Note(string use, string state, CloudMap answer) =>
+        (new(answer), _database.Set(use, state));
+
+    static CloudMap GiftsOf(GiftCode code)
+    {
+        CloudMap gifts = [];
+        foreach (var (place, gift) in code.gifts.Index())
+            gifts[$"{place}"] = new CloudMap { ["id"] = gift.Id, ["number"] = gift.Quantity, ["type"] = gift.Type };
+        return gifts;
+    }
+
+    static (Reply<CloudMap>, Task) Refuse(ReplyStatus status) => (new(null, status), Task.CompletedTask);
+}

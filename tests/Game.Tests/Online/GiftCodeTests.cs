@@ -1,0 +1,180 @@
+namespace Lampway.Tests;
+
+/// <summary>Who types a code gets its gift once, whatever happens in between.</summary>
+public class GiftCodeTests : CareerTest
+{
+    const string Lit = "LAMP-LIT";
+    const int Gems = 50;
+
+    protected override ContentFiles Files => Startup.Files.With((GiftCode.File, $"""
+        code,last_day,uses,gifts
+        {Lit},9999-12-31,2,0_{Gems}_Ruby
+        OLD-NEWS,2020-02-29,2,0_{Gems}_Ruby
+        FIRST-COME,9999-12-31,1,0_{Gems}_Ruby
+        PICK-ONE,9999-12-31,2,{(int)SpecialItemType.SelectedRune5StarLevel10}_1_CustomItem@0_{Gems}_Ruby
+        """));
+
+    static LocalBackend Server => LocalBackend.Current;
+
+    static Dictionary<string, string> Uses => Backend.Get<LocalDatabase>().Below(LocalGiftCodes.Uses);
+
+    string Notice => Player.Find<NotifyPopupScene>().lbText.text;
+
+    [SetUp]
+    public void Begin()
+    {
+        Continue("mid", Files);
+        SignIn();
+    }
+
+    [TestCase("lampway")]
+    [TestCase("lampway.premium")]
+    public void A_code_works_once_however_it_is_typed(string edition)
+    {
+        LockScene.Instance.applicationId = edition;
+        var gems = User.MoneyData.Ruby;
+
+        Redeem(" lamp\u2013lit ");
+        Assert.That((Front, User.MoneyData.Ruby - gems), Is.EqualTo((SceneNameConstants.REWARD_GIFT_POPUP, Gems)));
+        Assert.That(WorldMapSettingScene.CallbackType, Is.EqualTo(PopupCallbackType.ReloadWorldMap));
+
+        World.Settings.Set(PlayerPrefsConstants.GRANTED_GIFT_CODES, "");   // as in a profile that is begun anew
+        Redeem(Lit);
+        Assert.That((Notice, User.MoneyData.Ruby - gems), Is.EqualTo((World.Translate("giftcode_server_message/16"), Gems)));
+    }
+
+    [TestCase("abc", "reward/gift_code_lenght_invalid")]
+    [TestCase("abcdefghijklmnopqrstuvwxyz-123456", "reward/gift_code_lenght_invalid")]
+    [TestCase("LAMP/LIT", "giftcode_server_message/12")]
+    [TestCase("OLD-NEWS", "giftcode_server_message/14")]
+    [TestCase("FIRST-COME", "giftcode_server_message/13")]
+    public void A_code_that_brings_nothing_says_why(string code, string words)
+    {
+        Backend.Get<LocalDatabase>().Set(new Dictionary<string, string?> { [$"{LocalGiftCodes.Uses}FIRST-COME/somebody"] = "granted" });
+        var gems = User.MoneyData.Ruby;
+
+        Redeem(code);
+
+        Assert.That((Notice, User.MoneyData.Ruby, Uses.Count), Is.EqualTo((World.Translate(words), gems, 1)));
+    }
+
+    [TestCase(false, true, .1f, "social/connect_internet")]
+    [TestCase(true, false, .1f, "server_message/2")]
+    [TestCase(true, true, 12, "server_message/2")]
+    public void Without_an_answer_the_code_can_be_sent_again(bool isOnline, bool answers, float seconds, string words)
+    {
+        var gems = User.MoneyData.Ruby;
+        (Server.IsOnline, Server.Answers, Server.AnswerSeconds) = (isOnline, answers, seconds);
+        Redeem(Lit);
+        Assert.That(Notice, Is.EqualTo(World.Translate(words)));
+        Player.Step(5);
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems), "An answer that comes too late is left for the next try");
+
+        (Server.IsOnline, Server.Answers, Server.AnswerSeconds) = (true, true, .1f);
+        Press("redeem");
+        AwaitAnswer(() => Front == SceneNameConstants.REWARD_GIFT_POPUP);
+
+        Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(Gems));
+    }
+
+    /// <summary>Each state in which the disk has been is one that a power cut could leave.</summary>
+    [Test]
+    public void Whenever_the_game_is_cut_off_the_code_has_brought_its_gift_once()
+    {
+        var gems = User.MoneyData.Ruby;
+        List<Dictionary<string, byte[]>> disks = [];
+        Type(Lit);
+        Player.Screen.Tap("redeem");
+        for (var tick = 0; tick < 60; tick++)
+        {
+            Tick();
+            AwaitDisk();
+            var files = Directory.GetFiles(Folder).Where(file => !file.EndsWith(".lock") && !file.Contains("analytics"));
+            var disk = files.ToDictionary(file => file, File.ReadAllBytes);
+            if (disks.Count == 0 || disk.Any(file => !file.Value.SequenceEqual(disks[^1].GetValueOrDefault(file.Key) ?? [])))
+                disks.Add(disk);
+        }
+        Assert.That(disks, Has.Count.GreaterThan(3), "noted, granted, told");
+
+        foreach (var disk in disks)
+        {
+            EndGame();
+            foreach (var file in Directory.GetFiles(Folder))
+                File.Delete(file);
+            foreach (var (file, bytes) in disk)
+                File.WriteAllBytes(file, bytes);
+            StartFromDisk(Files);
+
+            Redeem(Lit);
+            Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(Gems));
+        }
+    }
+
+    [Test]
+    public void What_the_player_may_pick_he_picks_before_the_code_is_used_up()
+    {
+        var (gems, runes) = (User.MoneyData.Ruby, User.Accessories.RuneData.GetNumberRunes());
+        Redeem("PICK-ONE");
+        Press("close");
+        Assert.That((Front, User.MoneyData.Ruby), Is.EqualTo((SceneNameConstants.GIFTCODE, gems)));
+
+        Press("redeem");
+        AwaitAnswer(() => Front == SceneNameConstants.SELECT_ITEM_POPUP);
+        Press("itemcard[3]");
+
+        Assert.That((User.MoneyData.Ruby - gems, User.Accessories.RuneData.GetNumberRunes() - runes), Is.EqualTo((Gems, 1)));
+        Assert.That(Stored(PlayerPrefsConstants.SHOP_DATA), Does.Not.Contain(RewardUtils.GiftCodeSource), "The next code asks anew");
+    }
+
+    [Test]
+    public void Nobody_redeems_for_another()
+    {
+        ReplyStatus? status = null;
+        var payload = new CloudMap { ["user_id"] = "somebody", ["code"] = Lit };
+        Backend.Get<ICloudFunctions>().Call(FirebaseFunc.GiftCodeFunction, payload, reply => status = reply.Status);
+        Player.Step(1);
+
+        Assert.That((status, Uses.Count), Is.EqualTo((ReplyStatus.Unauthenticated, 0)));
+    }
+
+    [Test]
+    public void Nothing_is_given_that_the_server_could_not_note()
+    {
+        var gems = User.MoneyData.Ruby;
+        Backend.Get<LocalFunctions>().Offer(FirebaseFunc.GiftCodeFunction, _ =>
+            (new(new CloudMap { ["0"] = new CloudMap { ["number"] = Gems } }), Task.FromException(new IOException())));
+
+        Redeem(Lit);
+
+        Assert.That((Notice, User.MoneyData.Ruby), Is.EqualTo((World.Translate("server_message/2"), gems)));
+    }
+
+    [Test]
+    public void A_rune_comes_with_its_stars_and_its_level()
+    {
+        Backend.Get<LocalFunctions>().Offer(FirebaseFunc.GiftCodeFunction, _ => new(new CloudMap
+        {
+            ["any"] = new CloudMap { ["id"] = (int)RuneType.Armor, ["number"] = "1", ["type"] = (int)ItemType.Rune, ["star"] = 4, ["level"] = 7 },
+        }));
+        Redeem(Lit);
+
+        Assert.That(User.Accessories.RuneData.Runes.Exists(rune => rune is { RuneType: RuneType.Armor, Star: 4, Level: 7 }));
+    }
+
+    void Redeem(string code)
+    {
+        Type(code);
+        Press("redeem");
+        AwaitAnswer(() => !Scenes.IsShowLoading());
+        Settle();
+    }
+
+    void Type(string code)
+    {
+        if (!Scenes.IsSceneActive(SceneNameConstants.GIFTCODE))
+            Do(() => Scenes.PopUp(SceneNameConstants.GIFTCODE));
+        Player.Screen.Tap("inputField");
+        Player.Type(code);
+        Player.Press(Key.Enter);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Lampway.Tests;
+
+/// <summary>What needs the server is covered for as long as that can't be reached.</summary>
+public class WaitConnectTests : MenuTest
+{
+    readonly List<bool> _answers = [];
+
+    protected override string Desk => """<screen><waitconnect name="wait" width="520" height="240" /></screen>""";
+
+    static LocalBackend Server => LocalBackend.Current;
+
+    [SetUp]
+    public void Forget() => _answers.Clear();
+
+    [Test]
+    public void It_goes_by_itself_when_the_connection_is_back()
+    {
+        var wait = Player.Find<CheckWaitConnect>("wait");
+        wait.CheckConnect(_answers.Add);
+        Assert.That((_answers.Single(), Player.Sees("wait")), Is.EqualTo((true, false)));
+
+        Server.IsOnline = false;
+        wait.CheckConnect(_answers.Add);
+        Player.Step(20);
+        Assert.That((_answers[^1], _answers.Count, Player.Sees("wait")), Is.EqualTo((false, 2, true)));
+
+        Server.IsOnline = true;
+        Player.Step(1);
+        Assert.That((_answers[^1], _answers.Count, Player.Sees("wait")), Is.EqualTo((true, 3, false)));
+    }
+
+    [Test]
+    public void It_stays_until_the_servers_time_is_known_and_can_be_pressed()
+    {
+        UseFiles();
+        Server.IsOnline = false;
+        OpenDesk();
+        Player.Find<CheckWaitConnect>("wait").CheckConnect(_answers.Add);
+
+        (Server.IsOnline, Server.Answers) = (true, false);
+        Player.Step(Patience.Seconds + 1);
+        Assert.That((Scenes.IsShowLoading(), Player.Sees("wait"), _answers.Count), Is.EqualTo((false, true, 1)));
+        Player.Step(5);
+
+        Server.Answers = true;
+        Press("wait/button");
+        Player.Step(1);
+        Assert.That((Player.Sees("wait"), _answers[^1], TimeManager.IsSyncedTimeWithServer), Is.EqualTo((false, true, true)));
+    }
+}
