@@ -42,6 +42,7 @@ public class MainMenuController : RootService<MainMenuController>
         DescriptionUtils.Init();
         BaseUser.Instance.RefreshData();
         QuestManager.Instance.ReadQuestData();
+        RatingService.Instance.Init();
         EventService.Instance.ReadSchedule();
     }
 }

@@ -34,6 +34,13 @@ public class DoorLayer : Component
     {
         Node.GetAll(_doors, inactive: true);
         _doors.RemoveAll(door => door.Node == others.btnDownGo);   // it leads nowhere but to those behind it
+
+        // What lies outside the game may have no address in this build, and then nobody sees its door.
+        foreach (var door in _doors.FindAll(door => !SocialUtils.LeadsSomewhere(door.leadsTo)))
+        {
+            door.SetActive(false);
+            _doors.Remove(door);
+        }
     }
 
     public override void Activated() => EventDispatcher.Instance.RegisterListener(EventID.ReloadBadgeWorldmap, ReloadBadge);

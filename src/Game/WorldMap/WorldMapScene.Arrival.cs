@@ -30,6 +30,7 @@ public partial class WorldMapScene
             || ShowFeast(EventType.BlackFriday, BlackFridayScene, PlayerPrefsConstants.event_black_friday_first_open)
             || ShowTournament(isFromTournament)
             || ShowOffer(OpeningTurn.Last)
+            || AskForRating(battle)
             || ShowCommunity();
     }
 
@@ -109,6 +110,10 @@ public partial class WorldMapScene
         OnClickBtnTournament();
         return true;
     }
+
+    /// <summary>Only here, where nothing else wants him, and never right after a defeat.</summary>
+    static bool AskForRating(RewardGamePlayData? battle) =>
+        battle is not { IsVictory: false } && RatingService.Instance.CheckShowPopup() && PopUp(RATING_SCENE);
 
     /// <summary>Once for good.</summary>
     bool ShowCommunity()

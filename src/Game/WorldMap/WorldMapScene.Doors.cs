@@ -11,7 +11,7 @@ public partial class WorldMapScene
     internal DoorLayer Doors => field ??= Node.GetBelow<DoorLayer>(inactive: true)!;
 
     /// <summary>A door to what isn't built yet may be tried, but nothing calls the player there, and nothing opens it by itself.</summary>
-    internal static bool IsBuilt(string scene) => !SceneApplication.IsNotBuilt(scene);
+    internal static bool IsBuilt(string scene) => !SceneApplication.IsNotBuilt(scene) && SocialUtils.LeadsSomewhere(scene);
 
     public void UpdateBadge()
     {
@@ -48,8 +48,14 @@ public partial class WorldMapScene
     public void OnClickBtnTrialHero() => SceneManager.Instance.PopUpOnce(TRIAL_HERO);
     public void OnClickBtnRewardVideo() => SceneManager.Instance.PopUp(REWARD_VIDEO, onDeactive: _ => UpdateVideoBadge());
     public void OnClickBtnFacebook() => SceneManager.Instance.PopUpOnce(FACEBOOK);
-    public void OnClickCommunity() => SceneManager.Instance.PopUpOnce(COMMUNITY);
     public void OnClickBtnTournament() => SceneManager.Instance.AddScreen(TOURNAMENT);
+
+    /// <summary>Whoever finds the way himself isn't led there later.</summary>
+    public void OnClickCommunity()
+    {
+        World.Settings.Set(PlayerPrefsConstants.show_community, 1);
+        SceneManager.Instance.PopUpOnce(COMMUNITY);
+    }
 
     public void OnClickBtnQuestScene() => SceneManager.Instance.PopUp(QUEST, onDeactive: _ =>
     {

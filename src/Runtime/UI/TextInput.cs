@@ -91,8 +91,8 @@ public class TextInput : Pressable
 
     void Show()
     {
-        // Spaces that don't break count into the label's width, so the caret moves on after one.
-        label?.text = HasFocus ? text.Replace(' ', '\u00A0') : text;
+        // A last space that doesn't break counts into the label's width, so the caret moves on after it.
+        label?.text = HasFocus && text.EndsWith(' ') ? $"{text[..^1]}\u00A0" : text;
         placeholder?.Active = text == "" && !HasFocus;
         focusLook?.Active = HasFocus;
         ShowCaret();

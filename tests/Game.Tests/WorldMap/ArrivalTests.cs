@@ -8,7 +8,10 @@ public class ArrivalTests : CalendarTest
     const int LastWon = 4;
 
     protected override ContentFiles Files => base.Files.With(
-        [.. new[] { ROLLUP_POPUP, SELECT_HERO, EVENT_VIRENT_POPUP, COMMUNITY }.Select(scene => (PathOf(scene), "<screen />"))]);
+        [
+            .. new[] { ROLLUP_POPUP, SELECT_HERO, EVENT_VIRENT_POPUP, COMMUNITY }.Select(scene => (PathOf(scene), "<screen />")),
+            ("data/links.xml", """<OutsideLinks group="https://lampway.example" />"""),
+        ]);
 
     [SetUp]
     public void BeginOnTheRoad()

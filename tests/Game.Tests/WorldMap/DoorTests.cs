@@ -2,8 +2,9 @@ namespace Lampway.Tests;
 
 public class DoorTests : CalendarTest
 {
-    /// <summary>The quests are built, the daily gifts aren't.</summary>
-    protected override ContentFiles Files => base.Files.With((PathOf(SceneNameConstants.QUEST), "<screen />"));
+    /// <summary>The quests are built, the daily gifts aren't, and the players' group has an address.</summary>
+    protected override ContentFiles Files => base.Files.With((PathOf(SceneNameConstants.QUEST), "<screen />"),
+        ("data/links.xml", """<OutsideLinks group="https://lampway.example" />"""));
 
     [SetUp]
     public void BeginAfterTheGuide()
@@ -34,7 +35,7 @@ public class DoorTests : CalendarTest
 
     [TestCase(0, "heroes encyclopedia settings", "upgrades")]
     [TestCase(1, "heroes upgrades quests encyclopedia gift settings", "shop")]
-    [TestCase(4, "heroes upgrades quests shop encyclopedia gift crystalMine videos topazMine settings", "")]
+    [TestCase(4, "heroes upgrades quests shop encyclopedia gift crystalMine videos topazMine settings", "community")]
     [TestCase(20, "heroes upgrades quests shop encyclopedia gift crystalMine videos topazMine tournament events settings", "")]
     public void The_player_sees_what_he_can_use_and_what_opens_next(int won, string open, string next)
     {

@@ -19,6 +19,8 @@ public static class SceneNameConstants
     public const string CRYSTAL_MINE = "CrystalMinePopUp";
     public const string GIFTCODE = "GiftCodeScene";
     public const string COMMUNITY = "CommunityScene";
+    public const string FEEDBACK_BETA = "FeedbackBetaScene";
+    public const string COMMENT_LIKE = "CommentLikeScene";
     public const string LOAD_USER_BYID = "LoadUserByIDScene";
     public const string SELECT_ACCOUNT = "SelectAccountScene";
     public const string BACKUP_COMPARE = "RequirePopupBackupScene";

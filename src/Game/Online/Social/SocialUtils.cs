@@ -9,13 +9,25 @@ public static class SocialUtils
     public static bool HasStore => STORE_LINK != "";
     public static bool HasGroup => !string.IsNullOrEmpty(Links?.group);
     public static bool HasPage => !string.IsNullOrEmpty(Links?.page);
+    public static bool HasChat => !string.IsNullOrEmpty(Links?.chat);
 
     static OutsideLinks? Links => World.Current.Content.Load<OutsideLinks>("links");
+
+    /// <summary>Whether the player finds anything in that scene. One whose buttons all lead out of the game needs an address for one of them.</summary>
+    public static bool LeadsSomewhere(string scene) => scene switch
+    {
+        SceneNameConstants.COMMUNITY => HasPage || HasGroup || HasChat,
+        SceneNameConstants.FACEBOOK => HasPage || HasGroup || HasStore,
+        _ => true,
+    };
 
     public static void OpenStoreLink() => Open(STORE_LINK, orSay: "online/no_store");
 
     /// <summary>Where players talk to each other.</summary>
     public static void OpenFacebookGroup() => Open(Links?.group, orSay: "online/no_group");
+
+    /// <summary>Where they do so at the same moment.</summary>
+    public static void OpenDiscordLink() => Open(Links?.chat, orSay: "online/no_group");
 
     /// <summary>Where players talk to the game's makers.</summary>
     public static void OpenFacebookFanpage() => Open(Links?.page, orSay: "online/no_page");
@@ -43,5 +55,5 @@ public class OutsideLinks
 {
     /// <summary>The application's id is added to it.</summary>
     public string storePrefix = "";
-    public string group = "", page = "", achievements = "";
+    public string group = "", page = "", chat = "", achievements = "";
 }

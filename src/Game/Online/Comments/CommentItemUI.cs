@@ -1,0 +1,29 @@
+namespace Lampway;
+
+/// <summary>A comment, which the player may like once.</summary>
+public class CommentItemUI : Component
+{
+    [Authored] public Text TimeLb = null!, NameLb = null!, CommentLb = null!, LikeLb = null!;
+
+    CommentItem _data = null!;
+
+    public void SetData(CommentItem data)
+    {
+        _data = data;
+        TimeLb.text = TimeManager.FormatSecondsToYYYYMMDD(data.time);
+        (NameLb.text, CommentLb.text, LikeLb.text) = (data.player_name, data.message, $"{data.number_likes}");
+    }
+
+    public void OnClickLikeBtn()
+    {
+        if (_data.isLiked)
+        {
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.SOCIAL_LIKED_COMMENT));
+            return;
+        }
+
+        _data.isLiked = true;
+        _data.number_likes++;
+        SetData(_data);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Lampway;
+
+/// <summary>What players say about a map. It is opened with their comments, to which the player may add his own every few minutes.</summary>
+public class CommentLikeScene : SceneController
+{
+    const int SecondsAMinute = 60;
+
+    public CommentItemUI comment = null!;
+    public Node comments = null!;
+
+    /// <summary>The order: the best liked, the newest, or only those in the player's language.</summary>
+    public Toggle likes = null!, latest = null!, language = null!;
+    public TextInput message = null!;
+
+    readonly List<CommentItemUI> _views = [];
+    List<CommentItem> _all = [];
+
+    /// <summary>A few keepers have been here.</summary>
+    public override object? Sample => new List<CommentItem>(Enum.GetValues<LanguageType>().Take(3).Select((spoken, place) =>
+        new CommentItem(LocalizeUtils.GetHeroName(place), LocalizeUtils.GetText($"tips/loading_{place}"), $"{spoken}", TimeManager.NowInSeconds - place * TimeManager.TIME_SECONDS_OF_DAY)
+        {
+            number_likes = place * 7 % 5,
+        }));
+
+    static string Language => $"{BaseUser.Instance.SettingData.Language}";
+
+    public override void OnSet(object? data)
+    {
+        _all = data as List<CommentItem> ?? [];
+        message.text = "";
+        likes.on = true;
+        Sort();
+    }
+
+    public void Sort()
+    {
+        var shown = latest.on ? _all.OrderByDescending(it => it.time)
+            : language.on ? _all.Where(it => it.language == Language)
+            : _all.OrderByDescending(it => it.number_likes);
+        GameObjectUtils.Fill(_views, [.. shown], comment, comments, (view, it) => view.SetData(it));
+    }
+
+    public void OnClickSendBtn()
+    {
+        var (text, now) = (message.text.Trim(), TimeManager.NowInSeconds);
+        if (text.Length is < ConfigStatics.COMMENT_MIN_LENGTH or > ConfigStatics.COMMENT_MAX_LENGTH)
+        {
+            Tell(LocalizeKey.REQUIRE_INPUT_LENGTH, ConfigStatics.COMMENT_MIN_LENGTH, ConfigStatics.COMMENT_MAX_LENGTH);
+            return;
+        }
+        if (_all.Exists(it => it.isOwn && now - it.time < ConfigStatics.COMMENT_INTERVAL * SecondsAMinute))
+        {
+            Tell(LocalizeKey.NOT_COMMENT, ConfigStatics.COMMENT_INTERVAL);
+            return;
+        }
+
+        var author = BaseUser.Instance.UserInfoData.name is { Length: > 0 } name ? name : LocalizeUtils.GetText(LocalizeKey.WORLDMAP_KEEPER);
+        _all.Add(new CommentItem(author, text, Language, now) { isLiked = true, isOwn = true });
+        message.text = "";
+        latest.on = true;
+        Sort();
+
+        static void Tell(string key, params object[] numbers) => PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(key, numbers));
+    }
+}

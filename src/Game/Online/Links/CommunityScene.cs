@@ -1,0 +1,24 @@
+namespace Lampway;
+
+/// <summary>Where players meet each other and the makers of the game. Only places that this build has an address for are shown.</summary>
+public class CommunityScene : SceneController
+{
+    public Node page = null!, group = null!, chat = null!;
+
+    /// <summary>All of them, wherever they are.</summary>
+    public override object? Sample
+    {
+        get
+        {
+            var links = World.Current.Content.Load<OutsideLinks>("links")!;
+            (links.page, links.group, links.chat) = ("https://page.example", "https://group.example", "https://chat.example");
+            return null;
+        }
+    }
+
+    public override void OnSet(object? data) => (page.Active, group.Active, chat.Active) = (SocialUtils.HasPage, SocialUtils.HasGroup, SocialUtils.HasChat);
+
+    public void OnClickBtnFanpange() => SocialUtils.OpenFacebookFanpage();
+    public void OnClickBtnGroup() => SocialUtils.OpenFacebookGroup();
+    public void OnClickBtnDiscord() => SocialUtils.OpenDiscordLink();
+}

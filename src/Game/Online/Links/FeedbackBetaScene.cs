@@ -1,0 +1,22 @@
+namespace Lampway;
+
+/// <summary>Shows a tester what to name when he tells the game's makers of a fault. After a battle it stands before the way on.</summary>
+public class FeedbackBetaScene : SceneController
+{
+    public Text versionLabel = null!, userIdLabel = null!;
+    public Node write = null!;
+
+    RewardGamePlayData? _data;
+
+    public override void OnSet(object? data)
+    {
+        _data = data as RewardGamePlayData;
+        versionLabel.text = $"v{LockScene.Instance.version} ({LockScene.Instance.applicationId})";
+        userIdLabel.text = BaseUser.Instance.UserInfoData is { token_id: not "" } account ? $"ID: {account.token_id}" : "ID: –";
+        write.Active = SocialUtils.HasPage;
+    }
+
+    public override void OnHide() => _data?.callback?.Invoke(PopupCallbackType.Continue);
+
+    public void OnClickFbFanpage() => SocialUtils.OpenFacebookFanpage();
+}

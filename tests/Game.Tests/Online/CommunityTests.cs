@@ -1,0 +1,40 @@
+using static Lampway.SceneNameConstants;
+
+namespace Lampway.Tests;
+
+/// <summary>The ways out of the game to other players and its makers. Where they lead is a matter of the build.</summary>
+public class CommunityTests : CalendarTest
+{
+    [TestCase("page")]
+    [TestCase("group")]
+    [TestCase("chat")]
+    public void One_address_is_enough_for_the_door_and_only_its_place_is_behind_it(string place)
+    {
+        UseFiles(("data/links.xml", $"""<OutsideLinks {place}="https://{place}.example" />"""));
+        StartServices();
+        WinMaps(6);
+        ComeToQuietMap();
+
+        Press("community");
+        Assert.That(World.Settings.Get(PlayerPrefsConstants.show_community, 0), Is.EqualTo(1), "it won't open by itself as well");
+        Assert.That(new[] { "page", "group", "chat" }.Where(Player.Sees), Is.EqualTo([place]));
+
+        Press(place);
+        Assert.That(Host.Requests.Where(it => it.StartsWith("OpenAddress")), Is.EqualTo([$"OpenAddress https://{place}.example"]));
+    }
+
+    [Test]
+    public void Without_an_address_there_is_no_door_and_nothing_opens_by_itself()
+    {
+        WinMaps();
+        ComeToQuietMap();
+        for (var visits = 0; visits < 20; visits++)
+        {
+            Do(((WorldMapScene)Scenes.GetController(WORLD_MAP)!).CheckAndShowRewardPopup);
+            Assert.That(Front, Is.Not.EqualTo(COMMUNITY));
+            Do(Scenes.CloseAllPopUp);
+        }
+
+        Assert.That(World.First<DoorLayer>()!.community.Node.Active, Is.False);
+    }
+}
