@@ -47,7 +47,7 @@ public partial class WorldMapScene
     public void OnClickMineBtn() => SceneManager.Instance.PopUpOnce(CRYSTAL_MINE);
     public void OnClickBtnTrialHero() => SceneManager.Instance.PopUpOnce(TRIAL_HERO);
     public void OnClickBtnRewardVideo() => SceneManager.Instance.PopUp(REWARD_VIDEO, onDeactive: _ => UpdateVideoBadge());
-    public void OnClickBtnFacebook() => SceneManager.Instance.PopUpOnce(FACEBOOK);
+    public void OnClickBtnFacebook() => SceneManager.Instance.PopUp(FACEBOOK, onDeactive: _ => UpdateBadge());
     public void OnClickBtnTournament() => SceneManager.Instance.AddScreen(TOURNAMENT);
 
     /// <summary>Whoever finds the way himself isn't led there later.</summary>
@@ -98,6 +98,6 @@ public partial class WorldMapScene
     {
         return User.GetCountNotifyFacebook(Limit(FBType.SHARE), Limit(FBType.INVITE), Limit(FBType.LIKE), Limit(FBType.JOIN));
 
-        static int Limit(FBType deed) => BaseData.Instance.RowsOf<FBItemData>(LocalDataType.Facebook).FirstOrDefault(row => row.Id == (int)deed)?.Quantity ?? 0;
+        static int Limit(FBType deed) => new SocialDeed(deed).Row.Quantity;
     }
 }

@@ -17,11 +17,22 @@ public sealed class DiskQueue
     public Task Do(Action work, string failure) => _last = Disk.Begin(() => Try(work, failure), after: _last);
 
     /// <summary>The same for work that brings something.</summary>
-    public async Task<T> Do<T>(Func<T> work, string failure)
+    public Task<T> Do<T>(Func<T> work, string failure)
     {
-        T result = default!;
-        await Do(() => { result = work(); }, failure);
-        return result;
+        TaskCompletionSource<T> result = new();
+        Do(() =>
+        {
+            try
+            {
+                result.SetResult(work());
+            }
+            catch (Exception error)
+            {
+                result.SetException(error);
+                throw;
+            }
+        }, failure);
+        return result.Task;
     }
 
     /// <summary>For work that has something to say.</summary>

@@ -15,6 +15,8 @@ public class CommunityTests : CalendarTest
         WinMaps(6);
         ComeToQuietMap();
 
+        if (Player.Sees("more"))   // with that address the friends have a door, too
+            Press("more");
         Press("community");
         Assert.That(World.Settings.Get(PlayerPrefsConstants.show_community, 0), Is.EqualTo(1), "it won't open by itself as well");
         Assert.That(new[] { "page", "group", "chat" }.Where(Player.Sees), Is.EqualTo([place]));

@@ -2,9 +2,9 @@ namespace Lampway.Tests;
 
 public class DoorTests : CalendarTest
 {
-    /// <summary>The quests are built, the daily gifts aren't, and the players' group has an address.</summary>
+    /// <summary>The quests are built, the daily gifts aren't, and of the world outside only the players' chat has an address.</summary>
     protected override ContentFiles Files => base.Files.With((PathOf(SceneNameConstants.QUEST), "<screen />"),
-        ("data/links.xml", """<OutsideLinks group="https://lampway.example" />"""));
+        ("data/links.xml", """<OutsideLinks chat="https://lampway.example" />"""));
 
     [SetUp]
     public void BeginAfterTheGuide()
@@ -133,9 +133,30 @@ public class DoorTests : CalendarTest
         Assert.That(Player.Sees("starterPack"), Is.False);
     }
 
+    [TestCase("", false)]
+    [TestCase("https://page.example", true)]
+    public void A_door_out_of_the_game_and_its_dot_need_an_address(string page, bool isThere)
+    {
+        Links.page = page;
+        User.SocialData.facebook.like = 1;
+        ComeHome(won: 20);
+        var hasDot = HasDot("more");
+        Press("more");
+
+        Assert.That((Player.Sees("friends"), hasDot), Is.EqualTo((isThere, isThere)));
+        if (!isThere)
+            return;
+
+        Press("friends");
+        Press("ok");
+        Press($"{SceneNameConstants.FACEBOOK}/close");
+        Assert.That(HasDot("more"), Is.False, "It has been paid");
+    }
+
     [Test]
     public void The_other_doors_fold_away_with_any_press_or_scroll_and_still_open()
     {
+        Links.page = "https://page.example";
         ComeHome(won: 20);
         Press("more");
         Player.Screen.Tap("others/panel");   // between its doors
@@ -166,6 +187,8 @@ public class DoorTests : CalendarTest
         Press("more");
         Assert.That(Player.Find<Door>("community").Node.WorldPosition.X, Is.LessThan(Player.Find<Door>("trialHero").Node.WorldPosition.X));
     }
+
+    static OutsideLinks Links => World.Current.Content.Load<OutsideLinks>("links")!;
 
     static WorldMapScene Map => (WorldMapScene)Scenes.GetController(SceneNameConstants.WORLD_MAP)!;
 

@@ -29,6 +29,7 @@ public static class SceneNameConstants
     public const string INVEST = "InvestScene";
     public const string VIP = "VipScene";
     public const string FACEBOOK = "FacebookScene";
+    public const string INVITE_FRIENDS = "InviteFriendsScene";
     public const string SPONSOR = "SponsorScene";
     public const string REWARD_POPUP = "RewardPopupScene";
     public const string PAUSE_POPUP = "PausePopupScene";

@@ -1,9 +1,14 @@
 namespace Lampway;
 
-/// <summary>A social network that is always there, and notes what it is told in the analytics log.</summary>
+/// <summary>
+/// A social network that is always there, and notes what it is told in the analytics log. The player himself is its post: what he wants his
+/// friends to read is copied for him to send.
+/// </summary>
 public sealed class LocalSocialNetwork(LocalBackend backend) : ISocialNetwork
 {
     public bool IsReady { get; private set; }
+
+    public bool IsLoggedIn { get; private set; }
 
     public void Start(Action ready) => backend.Later(() =>
     {
@@ -14,4 +19,54 @@ public sealed class LocalSocialNetwork(LocalBackend backend) : ISocialNetwork
     public void ReportActivation() => LogEvent("app_activated");
 
     public void LogEvent(string name, params IReadOnlyList<AnalyticsParameter> parameters) => backend.Get<LocalAnalytics>().Write("social", name, parameters);
+
+    /// <summary>It knows everybody.</summary>
+    public void Login(Action<FacebookResultCode> answered) => backend.Later(() =>
+    {
+        IsLoggedIn = true;
+        answered(FacebookResultCode.Success);
+    });
+
+    public void Share(string address, Action<FacebookResultCode> answered) => SceneManager.Instance.PopUp(SceneNameConstants.REQUIRE_POPUP, new RequirePopupData
+    {
+        title = LocalizeUtils.GetText("friends/share"),
+        details = LocalizeUtils.GetText("friends/share_question"),
+        btnOkName = LocalizeUtils.GetText("friends/share_go"),
+        callback = isSure => Send(isSure ? address : null, answered),
+    });
+
+    public void Invite(string title, string message, int most, Action<FacebookResultCode, int> answered) => SceneManager.Instance.PopUp(
+        SceneNameConstants.INVITE_FRIENDS, new InviteFriendsData(title, message, most, Callback: friends => Send(
+            friends > 0 ? $"{message} {SocialUtils.STORE_LINK}" : null,
+            result => answered(result, result == FacebookResultCode.Success ? friends : 0))));
+
+    /// <summary>If no answer comes in time, it has failed, and one that comes later is none.</summary>
+    /// <param name="words">Null if the player would rather not.</param>
+    void Send(string? words, Action<FacebookResultCode> answered)
+    {
+        if (words == null)
+        {
+            answered(FacebookResultCode.Cancelled);
+            return;
+        }
+
+        var isOver = false;
+        SceneManager.Instance.ShowLoading(timeOut: Patience.Seconds, callBack: () => End(FacebookResultCode.Error));
+        backend.Answer<string>(() => new(words), reply =>
+        {
+            if (isOver)
+                return;
+
+            SceneManager.Instance.HideLoading();
+            if (reply.Value != null)
+                World.Current.Host.Device.CopyText(words);
+            End(reply.Value == null ? FacebookResultCode.Error : FacebookResultCode.Success);
+        });
+
+        void End(FacebookResultCode result)
+        {
+            isOver = true;
+            answered(result);
+        }
+    }
 }

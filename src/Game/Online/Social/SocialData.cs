@@ -11,9 +11,14 @@ public class SocialData() : IData(PlayerPrefsConstants.SOCIAL_DATA)
 /// <summary>Counts deeds on the social network, each of which pays a few times. Whoever counts or pays one has it saved.</summary>
 public abstract class SocialDeeds : IChildrenData
 {
-    public void ClearData() => InitData();
+    public abstract ref int Times(FBType deed);
 
-    protected static bool IsDue(int times, int most, bool isReceived) => times >= 1 && times <= most && !isReceived;
+    /// <summary>Whether the last time has been paid, or came too late to be.</summary>
+    public abstract ref bool IsReceived(FBType deed);
+
+    public bool IsDue(FBType deed, int most) => Times(deed) >= 1 && Times(deed) <= most && !IsReceived(deed);
+
+    public void ClearData() => InitData();
 }
 
 /// <summary>The deeds that are counted for good.</summary>
@@ -22,8 +27,11 @@ public class FacebookData : SocialDeeds
     [JsonProperty] public int like, join;
     [JsonProperty] public bool received_like, received_join;
 
-    public bool CheckCanReceiveLike(int maxLike) => IsDue(like, maxLike, received_like);
-    public bool CheckCanReceiveJoin(int maxJoin) => IsDue(join, maxJoin, received_join);
+    public override ref int Times(FBType deed) => ref deed == FBType.LIKE ? ref like : ref join;
+    public override ref bool IsReceived(FBType deed) => ref deed == FBType.LIKE ? ref received_like : ref received_join;
+
+    public bool CheckCanReceiveLike(int maxLike) => IsDue(FBType.LIKE, maxLike);
+    public bool CheckCanReceiveJoin(int maxJoin) => IsDue(FBType.JOIN, maxJoin);
 }
 
 /// <summary>Those that pay anew each day.</summary>
@@ -34,8 +42,11 @@ public class DailyFacebook : SocialDeeds
     [JsonProperty("ir")] public bool received_invite;
     [JsonProperty("sr")] public bool received_share;
 
+    public override ref int Times(FBType deed) => ref deed == FBType.INVITE ? ref invite : ref share;
+    public override ref bool IsReceived(FBType deed) => ref deed == FBType.INVITE ? ref received_invite : ref received_share;
+
     public override void RefreshNewDay() => InitData();
 
-    public bool CheckCanReceiveInvite(int maxInvite) => IsDue(invite, maxInvite, received_invite);
-    public bool CheckCanReceiveShare(int maxShare) => IsDue(share, maxShare, received_share);
+    public bool CheckCanReceiveInvite(int maxInvite) => IsDue(FBType.INVITE, maxInvite);
+    public bool CheckCanReceiveShare(int maxShare) => IsDue(FBType.SHARE, maxShare);
 }

@@ -1,0 +1,129 @@
+namespace Lampway.Tests;
+
+public class FriendRewardTests : CalendarTest
+{
+    const string Pay = "id,quantity,type,gift\nLIKE,1,Ruby,50\nINVITE,3,Topaz,20\nSHARE,3,Topaz,10@15@20\nJOIN,1,Ruby,70";
+
+    protected override ContentFiles Files => base.Files.With(
+        ("data/links.xml", "<OutsideLinks storePrefix=\"https://store.example/\" group=\"https://bench.example\" page=\"https://page.example\" />"));
+
+    static (double Gems, double Crystals) Purse => (User.MoneyData.Ruby, User.MoneyData.Topaz);
+
+    [SetUp]
+    public void BeginDay()
+    {
+        Open();
+        (User.MoneyData.Ruby, User.MoneyData.Topaz) = (0, 0);
+    }
+
+    [Test]
+    public void Visits_are_paid_once_when_the_player_is_back()
+    {
+        Press("like/go");
+        Press("like/go");
+        Press("join/go");
+        Assert.That((Host.Requests.Count(it => it.StartsWith("OpenAddress")), Purse.Gems), Is.EqualTo((3, 0)));
+
+        LeaveAndComeBack();
+        Assert.That((Purse.Gems, Player.Sees("like/go"), Player.Sees("join/go")), Is.EqualTo((120, false, false)));
+
+        Press("ok");
+        Player.Find<FacebookScene>().OnClickLikeButton();
+        LeaveAndComeBack();
+        Assert.That(Purse.Gems, Is.EqualTo(120));
+    }
+
+    [Test]
+    public void A_visit_from_which_he_came_back_only_after_a_new_start_is_paid_too()
+    {
+        Press("like/go");
+        Player.Step(1);
+        StartAgain();
+        var before = Purse.Gems;
+        Open();
+
+        Assert.That(Purse.Gems - before, Is.EqualTo(50));
+    }
+
+    [Test]
+    public void Each_letter_of_the_day_pays_its_step_and_a_new_day_begins_under_the_open_popup()
+    {
+        foreach (var crystals in new[] { 10, 25, 45 })
+        {
+            Share();
+            Assert.That(Purse.Crystals, Is.EqualTo(crystals));
+        }
+        Assert.That(Player.Sees("share/go"), Is.False);
+
+        Sleep(Day);
+        User.Daily.RefreshData();
+        Share();
+        Assert.That(Purse.Crystals, Is.EqualTo(55));
+    }
+
+    [Test]
+    public void Each_invited_friend_pays_and_no_more_can_be_invited_than_the_day_pays()
+    {
+        Press("invite/go");
+        Press("more");
+        Press("more");
+        Assert.That(Player.Find<InviteFriendsScene>().more.interactable, Is.False);
+
+        Press("yes");
+        Player.Step(1);
+        Assert.That((Purse.Crystals, Host.Requests.Exists(it => it.Contains("https://store.example/"))), Is.EqualTo((60, true)));
+    }
+
+    [TestCase(false, true, .1f)]
+    [TestCase(true, false, .1f)]
+    [TestCase(true, true, 12)]
+    public void A_letter_that_gets_no_answer_in_time_pays_nothing_and_can_be_sent_again(bool isOnline, bool answers, float answerSeconds)
+    {
+        var server = LocalBackend.Current;
+        (server.IsOnline, server.Answers, server.AnswerSeconds) = (isOnline, answers, answerSeconds);
+        Press("share/go");
+        Press("yes");
+        Player.StepUntil(() => Front == SceneNameConstants.NOTIFY_POPUP, atMost: Patience.Seconds + 1);
+        Player.Step(5);
+        Assert.That((Purse.Crystals, User.Daily.Facebook.share), Is.EqualTo((0, 0)));
+
+        (server.IsOnline, server.Answers, server.AnswerSeconds) = (true, true, .1f);
+        Share();
+        Assert.That(Purse.Crystals, Is.EqualTo(10));
+    }
+
+    [Test]
+    public void Who_would_rather_not_is_left_alone()
+    {
+        Press("share/go");
+        Press("no");
+        Press("invite/go");
+        Press("no");
+        Player.Step(1);
+
+        Assert.That((Front, Purse.Crystals, User.Daily.Facebook.share, User.Daily.Facebook.invite), Is.EqualTo((SceneNameConstants.FACEBOOK, 0, 0, 0)));
+    }
+
+    void Open()
+    {
+        SyncClock();
+        UseTable(LocalDataType.Facebook, Pay, row => new FBItemData(row));
+        Do(() => Scenes.PopUp(SceneNameConstants.FACEBOOK));
+    }
+
+    void Share()
+    {
+        Press("share/go");
+        Press("yes");
+        Player.Step(1);
+        Press("ok");
+    }
+
+    void LeaveAndComeBack()
+    {
+        World.Suspend(true);
+        Player.Step(5);
+        World.Suspend(false);
+        Player.Step(1);
+    }
+}
