@@ -13,7 +13,7 @@ public interface IConnection
 }
 
 /// <summary>How a request ended. The numbers are those on the wire.</summary>
-public enum ReplyStatus { Ok = 0, Cancelled = 1, DeadlineExceeded = 4, NotFound = 5, PermissionDenied = 7, Aborted = 10, Internal = 13, Unavailable = 14, Unauthenticated = 16 }
+public enum ReplyStatus { Ok = 0, Cancelled = 1, DeadlineExceeded = 4, NotFound = 5, PermissionDenied = 7, Aborted = 10, Internal = 13, Unavailable = 14, DataLoss = 15, Unauthenticated = 16 }
 
 /// <summary>What comes back from outside: a value, or why there is none. It comes on the game's thread, in a later tick or never.</summary>
 public readonly record struct Reply<T>(T? Value, ReplyStatus Status = ReplyStatus.Ok) where T : class;

@@ -59,8 +59,11 @@ public class SettingButton : BaseButtonUI
     /// <summary>The list of languages. A new one is reported before the game speaks it.</summary>
     public static void OpenSceneSelectLanguage() => Open(SceneNameConstants.SELECT_LANGUAGE, SelectLanguageData.Languages(code =>
     {
-        if (code != Setting.Language.ToString())
-            SocialManager.Instance.analytics.LanguageButton(code);
+        if (code == Setting.Language.ToString())
+            return;
+
+        SocialManager.Instance.analytics.LanguageButton(code);
+        PlayerService.Instance.UpdateUserInfoFromLanguage(code);
     }));
 
     void Act()

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>The first screen. It starts the services, reads the data a second after it shows, and then lets the player in.</summary>
 public class MainMenuScene : SceneController
 {
-    const float DataStepSeconds = 1, FirstBattleSeconds = .2f;
+    const float DataStepSeconds = 1, FirstBattleSeconds = .2f, LookForPlayersSeconds = 1.3f;
     const int UpdateRequired = 2;
 
     public Node readyGo = null!, whileLoading = null!;
@@ -12,6 +12,9 @@ public class MainMenuScene : SceneController
     public Button languageButton = null!, settingButton = null!;
 
     bool _canPlay, _canPlayTut;
+
+    /// <summary>Who has played elsewhere, and could go on here. Null until that is known; asked for only by the first start.</summary>
+    IReadOnlyList<Account>? _known;
 
     static LoadingBar Bar => LoadingBar.Instance;
     static GameAnalytics Analytics => SocialManager.Instance.analytics;
@@ -30,6 +33,8 @@ public class MainMenuScene : SceneController
             return;
 
         _canPlayTut = !isReloadData && TakeFirstStart();
+        if (_canPlayTut)
+            Backend.Get<ISignIn>().FindAccounts(found => _known = found);
         ShowLoadingBar();
         GlobalFunction.Invoke(this, HandleOnLoadingComplete, DataStepSeconds);
         if (isReloadData)
@@ -209,14 +214,36 @@ public class MainMenuScene : SceneController
 
         _canPlay = languageButton.interactable = settingButton.interactable = true;
         if (_canPlayTut)
-            GlobalFunction.Invoke(this, BeginFirstBattle, FirstBattleSeconds);
+            Run(BeginFirstBattle());
     }
 
-    /// <summary>Who must update first is told so by a popup.</summary>
-    void BeginFirstBattle()
+    /// <summary>Who must update first is told so by a popup, and whose backup has come to this machine is asked whether he wants it back.</summary>
+    IEnumerable<Wait> BeginFirstBattle()
     {
-        if (!CheckForceUpdate.Instance.IsForceUpdate)
+        yield return Wait.Seconds(FirstBattleSeconds);
+        if (_known == null)
+            yield return Patience.Until(() => _known != null, LookForPlayersSeconds);
+
+        if (CheckForceUpdate.Instance.IsForceUpdate)
+            yield break;
+
+        if (_known is [_, ..])
+            LetPlayersReturn(_known);
+        else
             PlayGame();
+    }
+
+    /// <summary>Who isn't among them goes on into the prologue.</summary>
+    void LetPlayersReturn(IReadOnlyList<Account> known)
+    {
+        Bar.IComplete();   // it would cover the question
+        Auth.Instance.SignInGoogle(_ =>
+        {
+            if (known.Any(account => account.UserId == Auth.Instance.CurrentUser?.UserId))
+                RestoreController.Instance.BringHome(() => _canPlayTut = false);
+            else
+                PlayGame();
+        });
     }
 
     void HandleFakeLoadingComplete()
@@ -257,7 +284,7 @@ public class MainMenuScene : SceneController
         if (_canPlayTut)
         {
             StartGameData.Reset();
-            GamePlayUtils.PlayGame(canShowLoading: false);
+            GamePlayUtils.PlayGame(canShowLoading: !Bar.IsShowLoading());
         }
         else
         {

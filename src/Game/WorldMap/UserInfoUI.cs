@@ -23,13 +23,8 @@ public class UserInfoUI : Component
 
     public void Refresh()
     {
-        nameLb.text = Player switch
-        {
-            { name: not (null or "") } => Player.name,
-            { google_name: not (null or "") } => Player.google_name,
-            _ => LocalizeUtils.GetText(LocalizeKey.WORLDMAP_KEEPER),
-        };
-        countryImg.picture = BaseData.Instance.GetImageFromResources(PathUtils.CountryImagePath(Player.country?.ToLowerInvariant() ?? ""));
+        nameLb.ShowName(NamePlate.NameOf(Player));
+        countryImg.ShowFlag(Player.country);
 
         var maps = BaseUser.Instance.InfoData.Maps.Take(LockScene.Instance.LimitNumberMap).Skip(1).ToList();
         var won = maps.Count(map => map.IsPassMap);

@@ -48,6 +48,8 @@ public partial class WorldMapScene : SceneController
         PlantFlags();
         EventDispatcher.Instance.RegisterListener(EventID.SelectMapWorldmap, SelectMapFromElsewhere);
         EventManager.OnRestoreData += ShowRestored;
+        if (Auth.IsUserLoggedIn)
+            FirebaseRDB.Instance.GetUserData();   // a new account is made known here, and asked for its name
     }
 
     public override void Destroyed()

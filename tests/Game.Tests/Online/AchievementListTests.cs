@@ -78,11 +78,13 @@ public class AchievementListTests : CareerTest
         EventManager.OnCompleteMap(map, star: 3);
     }
 
-    /// <summary>The machine has one account, so the test tells it which.</summary>
     void SignInAs(string id)
     {
-        Backend.Get<LocalDatabase>().Set(new Dictionary<string, string?> { ["account/id"] = id });
-        SignIn();
+        Backend.Get<LocalDatabase>().Set($"accounts/{id}", "");
+        Auth.Instance.SignInGoogle();
+        AwaitAnswer(() => Player.Sees("accountrow"));
+        Player.Find<SelectAccountScene>().Select(id);
+        AwaitAnswer(() => Auth.IsUserLoggedIn);
         Player.Step(.1f);
     }
 

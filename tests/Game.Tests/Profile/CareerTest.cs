@@ -111,16 +111,24 @@ public abstract class CareerTest : ProfileTest
     }
 
     /// <summary>Asks for a restore as the player does, and says whether its callback came.</summary>
-    protected bool Restore(string answer = "yes")
+    protected bool Restore(string answer = "backup/choose")
     {
         var isRestored = false;
         RestoreController.Instance.Restore(() => isRestored = true);
-        Settle();
-        Player.Screen.Tap(answer);
-        Settle();
-        AwaitAnswer(() => !Manager.IsShowLoading());
-        Settle();
+        AwaitServer();
+        if (Front == SceneNameConstants.BACKUP_COMPARE)
+        {
+            Player.Screen.Tap(answer);
+            AwaitServer();
+        }
         return isRestored;
+
+        void AwaitServer()
+        {
+            Settle();
+            AwaitAnswer(() => !Manager.IsShowLoading());
+            Settle();
+        }
     }
 
     /// <summary>Every member of the profile, one a line, so that a difference names its place.</summary>

@@ -5,7 +5,7 @@ namespace Lampway.Tests;
 
 public class RestoreTests : CareerTest
 {
-    const string Failed = LocalizeKey.SOCIAL_ERROR;
+    const string Failed = LocalizeKey.SOCIAL_BACKUP_DAMAGED;
 
     static LocalDatabase Database => Backend.Get<LocalDatabase>();
 
@@ -96,7 +96,7 @@ public class RestoreTests : CareerTest
 
         Assert.That(Restore(), Is.False);
 
-        Assert.That(Notice, Is.EqualTo(hasBackup ? LocalizeUtils.GetText(LocalizeKey.REQUIRE_INTERNET) : "ID cant found"));
+        Assert.That(Notice, Is.EqualTo(LocalizeUtils.GetText(hasBackup ? LocalizeKey.REQUIRE_INTERNET : LocalizeKey.SOCIAL_DATA_EMPTY)));
         World.Step(5);
         Assert.That(Members(), Is.EqualTo(before));
     }
@@ -143,7 +143,7 @@ public class RestoreTests : CareerTest
         LockScene.Instance.LimitRestore = 2;
         BackUp();
         var backup = Backup!;
-        Assert.That(Restore(answer: "no"), Is.False);
+        Assert.That(Restore(answer: "device/choose"), Is.False);
 
         for (var count = 1; count <= 2; count++)
         {

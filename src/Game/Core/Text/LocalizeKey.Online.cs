@@ -3,9 +3,21 @@ namespace Lampway;
 // The words of accounts, the tournament and the answers of the server.
 public static partial class LocalizeKey
 {
+    public const string ACCOUNT_KEEP = "account/keep";
+    public const string ACCOUNT_BRING_HOME = "account/bring_home";
+    public const string ACCOUNT_REPLACE_BACKUP = "account/replace_backup";
+    public const string ACCOUNT_ASK_SIGN_IN = "account/ask_sign_in";
+    public const string ACCOUNT_ASK_BACKUP = "account/ask_backup";
+    public const string ACCOUNT_ASK_SIGN_OUT = "account/ask_sign_out";
+    public const string ACCOUNT_LOSE_PROGRESS = "account/lose_progress";
+    public const string ACCOUNT_SIGNED_IN = "account/signed_in";
+    public const string ACCOUNT_COPIED = "account/copied";
+
     public const string SOCIAL_TITLE_lOAD_GAME = "social/title_load_game";
     public const string SOCIAL_TITLE_SAVE_GAME = "social/title_save_game";
     public const string SOCIAL_BACKUP_FINISH = "social/backup_finish";
+    public const string SOCIAL_BACKUP_FAILED = "social/backup_failed";
+    public const string SOCIAL_BACKUP_DAMAGED = "social/backup_damaged";
     public const string SOCIAL_RESTORE_FINISH = "social/restore_finish";
     public const string SOCIAL_ERROR = "social/error";
     public const string SOCIAL_LIMIT = "social/limit";

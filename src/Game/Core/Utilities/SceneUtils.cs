@@ -9,6 +9,13 @@ public static class SceneUtils
     public static void GoToShop(ShopPlace? place = null) =>
         SceneManager.Instance.BringToFront(SceneNameConstants.SHOP, place, onActive: _ => TimeManager.SetTimeCountCurrent());
 
+    /// <summary>From where all screens open anew: another profile has taken the place of the one that they show.</summary>
+    public static void GoToTitle()
+    {
+        SceneManager.Instance.CloseAllPopUp();
+        SceneManager.Instance.Screen(SceneNameConstants.MAIN_MENU);
+    }
+
     /// <summary>Puts a button in or out of use, with all that is written and pictured on it.</summary>
     public static void SetStateButton(Button btn, bool interactable) => ButtonColors.Of(btn).Show(interactable, textColor: null);
 

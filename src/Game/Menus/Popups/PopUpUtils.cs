@@ -49,6 +49,10 @@ public static class PopUpUtils
     public static void ShowRequirePopupLogin(Action<bool>? callback) =>
         Open(SceneNameConstants.REQUIRE_POPUP_LOGIN, new RequirePopLoginData(callback));
 
+    /// <summary>Shows the player his progress here and that of his backup. The callback hears which he keeps.</summary>
+    public static void ShowRequirePopupBackup(BackupQuestion question, ProfileSummary backup, Action<KeptState> callback) =>
+        Open(SceneNameConstants.BACKUP_COMPARE, new RequirePopBackupData(question, backup, callback));
+
     /// <summary>Asks whether to buy, and shows the items in question.</summary>
     public static void ShowRequireBuyItemPopup(string? question, IReadOnlyList<BaseItem> items, Action<bool>? callback) =>
         Open(SceneNameConstants.REQUIRE_BUY_ITEM_POPUP, new RequireBuyItemData { require = question, items = items, callback = callback });

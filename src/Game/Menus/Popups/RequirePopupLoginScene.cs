@@ -16,7 +16,7 @@ public class RequirePopupLoginScene : AnswerPopup<bool>
     public void LoginGG()
     {
         if (GlobalFunction.IsConnect(showNotify: true))
-            Auth.Instance.SignInGoogle();
+            Auth.Instance.SignInGoogle(RestoreController.Instance.OfferBackup);
     }
 
     void OnSignedIn() => Answer(true);

@@ -12,6 +12,9 @@ public class Auth : RootService<Auth>
 
     public Account? CurrentUser { get; private set; }
 
+    /// <summary>What was played here before he signed in is somebody else's, or was nobody's yet.</summary>
+    public bool HasFoundOthersProgress { get; private set; }
+
     static ISignIn Service => Backend.Get<ISignIn>();
     static UserInfo Record => BaseUser.Instance.UserInfoData;
 
@@ -26,12 +29,15 @@ public class Auth : RootService<Auth>
     /// <param name="ended">Hears whether he has signed in; not at all if nobody ever answers.</param>
     public void SignInGoogle(Action<bool>? ended = null)
     {
-        SceneManager.Instance.ShowLoading(timeOut: SignInSeconds);
+        SceneManager.Instance.ShowLoading(timeOut: SignInSeconds, callBack: PopUpUtils.ShowNotifyError);
         Service.SignIn(reply =>
         {
             SceneManager.Instance.HideLoading();
             if (reply.Status is not (ReplyStatus.Ok or ReplyStatus.Cancelled))
+            {
                 Log.Warning($"[Login] The sign-in failed ({reply.Status}); the player stays signed out");
+                PopUpUtils.ShowNotifyError();
+            }
             ended?.Invoke(reply.Value != null);
         });
     }
@@ -66,6 +72,7 @@ public class Auth : RootService<Auth>
         CurrentUser = Service.CurrentUser;
         if (CurrentUser != null)
         {
+            HasFoundOthersProgress = Record.token_id != GetUserId();
             SaveUserData();
             SocialManager.Instance.analytics.Login(GetUserId());
             EventManager.OnUserInfoChange?.Invoke();

@@ -5,10 +5,48 @@ public class PlayerService : Singleton<PlayerService>
 {
     static UserTournamentModel Record => FirebaseRDB.Instance.currUserTournament;
 
+    /// <summary>Asks the player to sign in, unless he has. The callback hears whether he is.</summary>
+    /// <param name="showPopupError">Tells him that he can't go on if he doesn't.</param>
+    public void CheckShowPopupLogin(Action<bool>? callback, bool showPopupError)
+    {
+        if (Auth.IsUserLoggedIn)
+        {
+            callback?.Invoke(true);
+            return;
+        }
+
+        PopUpUtils.ShowRequirePopupLogin(isSignedIn =>
+        {
+            if (isSignedIn || showPopupError)
+                PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(isSignedIn ? LocalizeKey.ACCOUNT_SIGNED_IN : LocalizeKey.SOCIAL_NOT_AUTHETICATE));
+            callback?.Invoke(isSignedIn);
+        });
+    }
+
+    /// <summary>What the server doesn't take isn't said again with the next news of the player.</summary>
     public void UpdateUserInfo(string name, string country, string language, Action<bool>? callback = null)
     {
+        var before = (Record.userName, Record.country, Record.language);
         (Record.userName, Record.country, Record.language) = (name, country, language);
-        FirebaseRDB.Instance.UpdateUserData(callback);
+        FirebaseRDB.Instance.UpdateUserData(isWritten =>
+        {
+            if (!isWritten)
+                (Record.userName, Record.country, Record.language) = before;
+            callback?.Invoke(isWritten);
+        });
+    }
+
+    /// <summary>Others learn which language the player speaks now, if they know him at all.</summary>
+    public void UpdateUserInfoFromLanguage(string languageCurrent)
+    {
+        var user = BaseUser.Instance.UserInfoData;
+        if (user is { name: "" } or { country: null or "" } or { language: null or "" } or { token_id: "" }
+            || user.language == languageCurrent || languageCurrent.Length != ConfigStatics.COUNTRY_CODE_LENGTH)
+            return;
+
+        user.language = languageCurrent;
+        user.AddStackSaveData();
+        UpdateUserInfo(user.name, user.country!, languageCurrent);
     }
 
     /// <summary>The one that the profile says, as after a restore.</summary>

@@ -56,11 +56,24 @@ public partial class FirebaseRDB
         });
     }
 
-    /// <summary>What the player's backup holds. <see cref="ReplyStatus.NotFound"/> if there is none, or none that can be read.</summary>
-    public void FindBackup(Action<Reply<ProfileSummary>> found) => Database.Read($"{Backups}/{UserId}", reply => found(
-        reply.Value?.Text() is not { } stored ? new(null, reply.Status)
-        : SummaryOf(stored) is { } summary ? new(summary)
-        : new(null, ReplyStatus.NotFound)));
+    /// <summary>What the player's backup holds, for a question that he waits for. If it can't be read, that is <see cref="ReplyStatus.DataLoss"/>.</summary>
+    public void FindBackup(Action<Reply<ProfileSummary>> found) => Patience.Ask<Reply<DataSnapshot>>(
+        answered => Database.Read($"{Backups}/{UserId}", answered),
+        none: new(null, ReplyStatus.Unavailable),
+        reply => found(reply.Value?.Text() switch
+        {
+            null => new(null, reply.Status),
+            "" => new(null, ReplyStatus.NotFound),
+            var stored => SummaryOf(stored) is { } summary ? new(summary) : new(null, ReplyStatus.DataLoss),
+        }));
+
+    /// <summary>What the player is told.</summary>
+    public static string WhyNotRestored(ReplyStatus reason) => LocalizeUtils.GetText(reason switch
+    {
+        ReplyStatus.NotFound => LocalizeKey.SOCIAL_DATA_EMPTY,
+        ReplyStatus.DataLoss => LocalizeKey.SOCIAL_BACKUP_DAMAGED,
+        _ => LocalizeKey.REQUIRE_INTERNET,
+    });
 
     /// <summary>The account's backup is emptied; who asked signs the player out.</summary>
     public void DeleteAccount(Action<bool> callback) => Write(UserId, payload: "", "[DELETE] Delete account", callback);
@@ -83,9 +96,9 @@ public partial class FirebaseRDB
         {
             _ when id == "" => "ID cant be null",
             { Status: ReplyStatus.NotFound } => "ID cant found",
-            { Value: { } backup } when backup.Text() is null or "" => LocalizeUtils.GetText(LocalizeKey.SOCIAL_DATA_EMPTY),
-            { Value: { } backup } => Restore(backup.Text()!) ? null : LocalizeUtils.GetText(LocalizeKey.SOCIAL_ERROR),
-            _ => LocalizeUtils.GetText(LocalizeKey.REQUIRE_INTERNET),
+            { Value: { } backup } when backup.Text() is null or "" => WhyNotRestored(ReplyStatus.NotFound),
+            { Value: { } backup } => Restore(backup.Text()!) ? null : WhyNotRestored(ReplyStatus.DataLoss),
+            _ => WhyNotRestored(ReplyStatus.Unavailable),
         };
         if (failure != null)
             PopUpUtils.ShowNotifyPopup(failure);
@@ -138,6 +151,7 @@ public partial class FirebaseRDB
         if (Unpack(payload) is not { } text || !BaseUser.Instance.SetDataFromCloud(text))
             return false;
 
+        Auth.Instance.SaveUserData();   // it may be from before he had a name, or another's
         var user = BaseUser.Instance;
         if (user.UserInfoData.name != name)
             PlayerService.Instance.PublishName();

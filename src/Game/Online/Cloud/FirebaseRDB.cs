@@ -9,6 +9,7 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
     public UserTournamentModel currUserTournament { get; } = new();
 
     IDisposable? _watching;
+    string _watched = "";
 
     static IRealtimeDatabase Database => Backend.Get<IRealtimeDatabase>();
     static string UserId => Auth.Instance.GetUserId();
@@ -73,8 +74,12 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
 
     void Follow()
     {
+        if (_watched == UserId)
+            return;   // only his name has changed
+
         _watching?.Dispose();
         currUserTournament.ClearData();
-        _watching = UserId == "" ? null : Database.Watch($"{Players}/{UserId}", currUserTournament.SetData);
+        _watched = UserId;
+        _watching = _watched == "" ? null : Database.Watch($"{Players}/{_watched}", currUserTournament.SetData);
     }
 }

@@ -13,4 +13,22 @@ public static class Patience
         var limit = clock.RealNow + seconds;
         return Wait.Until(() => done() || clock.RealNow > limit);
     }
+
+    /// <summary>Keeps all taps away until the answer is there. What comes later isn't heard any more.</summary>
+    /// <param name="none">The answer if there is none.</param>
+    /// <param name="answered">Runs once.</param>
+    public static void Ask<T>(Action<Action<T>> request, T none, Action<T> answered)
+    {
+        World.Current.Run(Asking(), nameof(Patience));
+
+        IEnumerable<Wait> Asking()
+        {
+            var (answer, hasCome) = (none, false);
+            SceneManager.Instance.ShowLoading(alpha: 0, Seconds);
+            request(it => (answer, hasCome) = (it, true));
+            yield return Until(() => hasCome);
+            SceneManager.Instance.HideLoading();
+            answered(answer);
+        }
+    }
 }

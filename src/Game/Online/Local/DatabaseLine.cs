@@ -39,10 +39,14 @@ public sealed class DatabaseLine : IRealtimeDatabase
         else
             _backend.Answer(() => Keep(backup.Key[Backups.Length..], backup.Value ?? ""), isKept =>
             {
-                if (isKept)
-                    LocalBackend.Await(_database.Set(others), isWritten);
-                else
+                if (!isKept)
+                {
                     isWritten(false);
+                    return;
+                }
+                if (backup.Value is null or "")
+                    _signIn.Forget(Auth.AccountOf(backup.Key[Backups.Length..]));
+                LocalBackend.Await(_database.Set(others), isWritten);
             });
     }
 
@@ -71,7 +75,7 @@ public sealed class DatabaseLine : IRealtimeDatabase
         return texts.Count > 0 ? new(texts) : null;
     }
 
-    Task Keep(string id, string data) => _backups.Write(id, (long)World.Current.Clock.Utc, data, _signIn.RecordOf(Auth.AccountOf(id)));
+    Task Keep(string id, string data) => _backups.Write(id, (long)World.Current.Clock.Utc, data, data == "" ? [] : _signIn.RecordOf(Auth.AccountOf(id)));
 
     // The log of purchases can be added to by everybody, and read by nobody. A test build may do what it likes.
     static bool IsTestBuild => !LockScene.IsNull && LockScene.Instance.IsTest;

@@ -50,6 +50,9 @@ public sealed class LocalSignIn : ISignIn
         Report(null);
     });
 
+    /// <summary>He has deleted his account, and isn't asked for any more.</summary>
+    public void Forget(string id) => _database.Set(Accounts + id, null);
+
     /// <summary>All that the server knows of a player, by its paths.</summary>
     public Dictionary<string, string> RecordOf(string id) =>
         Records.SelectMany(branch => _database.Below($"{branch}/").Select(it => (Path: $"{branch}/{it.Key}", it.Value))).Where(it => IsOf(id, it.Path)).ToDictionary();

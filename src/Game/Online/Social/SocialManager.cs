@@ -5,7 +5,6 @@ public class SocialManager : Singleton<SocialManager>
 {
     public readonly GameAnalytics analytics = new();
     public readonly FacebookService facebooks = new();
-    public readonly PlatformLogin logins = new();
 
     /// <summary>Two letters, as the server last reported them.</summary>
     public string countryCode { get; private set; } = "us";
@@ -13,7 +12,6 @@ public class SocialManager : Singleton<SocialManager>
     public GameAnalytics Analytics => analytics;
     public FacebookService Facebooks => facebooks;
     public IAchievements Achievements => Backend.Get<IAchievements>();
-    public PlatformLogin Logins => logins;
 
     /// <summary>Answers at once that nobody is signed in: the player is asked only when something needs an account.</summary>
     public void Init(Action<bool>? callback)

@@ -54,13 +54,9 @@ public static partial class RewardUtils
             User.Daily.AddStackSaveData();
         }
 
-        /// <summary>The profile in memory goes too, or the next saves would write pieces of it back.</summary>
         static void BeginAnew()
         {
-            BaseUser.ResetData();
-            World.Current.Settings.DeleteAll();
-            User.LoadData();
-            User.RefreshData();
+            BaseUser.BeginAnew();
             StopTracking();
             Tell(EventManager.RestoreData);
         }

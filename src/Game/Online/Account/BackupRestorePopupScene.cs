@@ -1,0 +1,121 @@
+namespace Lampway;
+
+/// <summary>The player's account: who he is, and what he can do with it and with his backup.</summary>
+public class BackupRestorePopupScene : SceneController
+{
+    const string IdLabel = "UID: ";
+    const int Unranked = 8;
+
+    [Authored] public Text TournamentRanklb = null!, HeroNumberLb = null!, NameUserlb = null!;
+    [Authored] public Image CountryImg = null!;
+    public Text versionLabel = null!, userIdLabel = null!;
+    public Button btnLock = null!;
+    public Node btnLogin = null!, btnLogout = null!, btnSave = null!, btnLoad = null!, btnDelete = null!, copy = null!;
+
+    /// <summary>Says what an account is good for, to who has none.</summary>
+    public Node invitation = null!;
+
+    /// <summary>Only a test build may look into other accounts.</summary>
+    public Node testButtons = null!;
+    public Image rankIcon = null!;
+
+    static UserInfo Record => BaseUser.Instance.UserInfoData;
+    static UserTournamentModel Player => FirebaseRDB.Instance.currUserTournament;
+
+    public override void Activated()
+    {
+        EventManager.OnUserInfoChange += Reload;
+        EventManager.OnLanguageChange += LoadUI;
+    }
+
+    public override void Deactivated()
+    {
+        EventManager.OnUserInfoChange -= Reload;
+        EventManager.OnLanguageChange -= LoadUI;
+    }
+
+    public override void OnSet(object? data)
+    {
+        testButtons.Active = LockScene.Instance.IsTest;
+        Reload();
+    }
+
+    public void LoginButton()
+    {
+        if (GlobalFunction.IsConnect(showNotify: true))
+            Auth.Instance.SignInGoogle(RestoreController.Instance.OfferBackup);
+    }
+
+    public void LogoutButton() => IfSignedIn(SignOutController.Instance.SignOut);
+
+    public void DeleteButton() => IfSignedIn(SignOutController.Instance.DeleteAccount);
+
+    public void OnClickBackupBtn() => IfSignedIn(() => BackupController.Instance.Backup());
+
+    public void OnClickRestorBtn() => IfSignedIn(() => RestoreController.Instance.Restore(SceneUtils.GoToTitle));
+
+    public void OnClickBlockBtn() => FirebaseRDB.Instance.BlockUserByID(Auth.Instance.GetUserId(), !Player.block, ChangeBtnBlock);
+
+    public void OnClickLoadIDBtn() => SceneManager.Instance.PopUp(SceneNameConstants.LOAD_USER_BYID, onDeactive: _ => LoadUI());
+
+    /// <summary>A new name is told to all who show it, this popup among them.</summary>
+    public void OnClickSetNameBtn() => SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_SET_NAME);
+
+    public void CopyToClipboardUID()
+    {
+        World.Host.Device.CopyText(userIdLabel.text);
+        HudTextManager.Instance.ShowGiftText(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_COPIED));
+    }
+
+    /// <summary>What the server knows of him may come later, or never.</summary>
+    void Reload()
+    {
+        LoadUI();
+        if (Auth.IsUserLoggedIn)
+            FirebaseRDB.Instance.GetUserData(_ =>
+            {
+                if (IsActive)
+                    LoadUI();
+            });
+    }
+
+    void LoadUI()
+    {
+        var id = Auth.IsUserLoggedIn ? Auth.Instance.GetUserId() : Record.token_id;
+        if (Record.token_id != id)
+        {
+            Record.token_id = id;
+            Record.AddStackSaveData();
+        }
+
+        NameUserlb.ShowName(NamePlate.NameOf(Record));
+        CountryImg.ShowFlag(Record.country);
+        userIdLabel.text = IdLabel + id;
+        versionLabel.text = $"v{LockScene.Instance.version}({LockScene.Instance.VersionCode})";
+        TournamentRanklb.key = LocalizeKey.TOURNAMENT_RANK + Player.rank;
+        rankIcon.picture = BaseData.Instance.GetImageFromResources(PathUtils.TournamentRankIcon(Player.rank >= 0 ? Player.rank : Unranked));
+        HeroNumberLb.text = $"{BaseUser.Instance.InfoData.GetNumberUnlockedHero()}/{BaseUser.Instance.InfoData.GetNumberHero()}";
+        ChangeBtnBlock(Player.block);
+        ChangeButtonLogin(isKnown: id != "");
+    }
+
+    /// <summary>Whom the device remembers is asked to sign in only when that is needed.</summary>
+    void ChangeButtonLogin(bool isKnown)
+    {
+        btnLogin.Active = invitation.Active = !isKnown;
+        btnLogout.Active = btnSave.Active = btnLoad.Active = btnDelete.Active = copy.Active = isKnown;
+    }
+
+    void ChangeBtnBlock(bool isBlocked) => btnLock.Node.GetBelow<Text>()!.text = isBlocked ? "UnLock" : "Lock";
+
+    static void IfSignedIn(Action action)
+    {
+        if (!GlobalFunction.IsConnect(showNotify: true))
+            return;
+
+        if (Auth.IsUserLoggedIn)
+            action();
+        else
+            SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_POPUP_LOGIN);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Lampway;
+
+/// <summary>Where two states of a player's progress meet, and only one can stay.</summary>
+public enum BackupQuestion { SIGN_IN, RESTORE, BACK_UP, SIGN_OUT }
+
+public enum KeptState { None, Device, Backup }
+
+/// <summary>What is asked, and who hears which state stays. With <see cref="KeptState.None"/>, all shall be left as it is.</summary>
+public record RequirePopBackupData(BackupQuestion Question, ProfileSummary Backup, Action<KeptState>? callbackBackup);
+
+/// <summary>Shows the player his progress on this device beside that of his backup, and lets him choose.</summary>
+public class RequirePopupBackupScene : AnswerPopup<KeptState>
+{
+    public Text question = null!;
+    public ProfileCard device = null!, backup = null!;
+
+    public override object? Sample => new RequirePopBackupData(BackupQuestion.RESTORE, new ProfileSummary("Mira", "de", Maps: 14, Stars: 38, Heroes: 5, Gems: 1250, Crystals: 430), null);
+
+    public override void OnSet(object? data)
+    {
+        if (data is not RequirePopBackupData asked)
+            return;
+
+        var here = ProfileSummary.Of(BaseUser.Instance);
+        (question.key, device.answer.key, backup.answer.key) = asked.Question switch
+        {
+            BackupQuestion.SIGN_IN => (LocalizeKey.ACCOUNT_ASK_SIGN_IN, LocalizeKey.ACCOUNT_KEEP, LocalizeKey.ACCOUNT_BRING_HOME),
+            BackupQuestion.RESTORE => (LocalizeKey.REQUIRE_RESTORE, LocalizeKey.ACCOUNT_KEEP, LocalizeKey.ACCOUNT_BRING_HOME),
+            BackupQuestion.BACK_UP => (LocalizeKey.ACCOUNT_ASK_BACKUP, LocalizeKey.ACCOUNT_REPLACE_BACKUP, LocalizeKey.ACCOUNT_KEEP),
+            _ => (LocalizeKey.ACCOUNT_ASK_SIGN_OUT, LocalizeKey.ACCOUNT_KEEP, LocalizeKey.ACCOUNT_KEEP),
+        };
+        device.SetData(here, isFurther: here.IsFurtherThan(asked.Backup));
+        backup.SetData(asked.Backup, isFurther: asked.Backup.IsFurtherThan(here));
+        Ask(asked.callbackBackup, unanswered: KeptState.None);
+    }
+
+    public void OnClickDevice() => Answer(KeptState.Device);
+
+    public void OnClickBackup() => Answer(KeptState.Backup);
+}
+
+/// <summary>One of the two.</summary>
+public class ProfileCard : Component
+{
+    public Text nameLb = null!, maps = null!, stars = null!, heroes = null!, gems = null!, crystals = null!, answer = null!;
+    public Image flag = null!;
+    public Node further = null!;
+
+    public void SetData(ProfileSummary profile, bool isFurther)
+    {
+        nameLb.ShowName(profile.Name);
+        flag.ShowFlag(profile.Country);
+        maps.text = $"{profile.Maps}";
+        stars.text = $"{profile.Stars}";
+        heroes.text = $"{profile.Heroes}";
+        gems.text = $"{profile.Gems:F0}";
+        crystals.text = $"{profile.Crystals:F0}";
+        further.Active = isFurther;
+    }
+}

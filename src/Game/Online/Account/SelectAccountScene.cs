@@ -1,0 +1,49 @@
+namespace Lampway;
+
+/// <summary>Asks who is playing: one of those who have been here, or somebody new.</summary>
+public class SelectAccountScene : AnswerPopup<string?>
+{
+    public AccountRow template = null!;
+    public Node content = null!;
+
+    readonly List<AccountRow> _rows = [];
+
+    public override object? Sample => new SelectAccountData([new Account("1", "Mira", "de"), new Account("2", "", ""), new Account("3", "Nguyễn Thị Minh", "vn")], _ => { });
+
+    public override void OnSet(object? data)
+    {
+        var asked = data as SelectAccountData;
+        GameObjectUtils.Fill(_rows, asked?.Accounts ?? [], template, content, (row, account) => row.SetData(account));
+        Ask(id => Tell(asked, id), unanswered: null);
+    }
+
+    public void Select(string id) => Answer(id);
+
+    public void OnClickNew() => Answer("");
+
+    /// <summary>Whoever has said who he is waits for the door to open.</summary>
+    static void Tell(SelectAccountData? asked, string? id)
+    {
+        if (id != null)
+            SceneManager.Instance.ShowLoading(timeOut: Patience.Seconds, callBack: PopUpUtils.ShowNotifyError);
+        asked?.Answered(id);
+    }
+}
+
+/// <summary>Somebody who has played before.</summary>
+public class AccountRow : Component
+{
+    public Text nameLb = null!;
+    public Image flag = null!;
+
+    string _id = "";
+
+    public void SetData(Account account)
+    {
+        _id = account.UserId;
+        flag.ShowFlag(account.Country);
+        nameLb.ShowName(account.DisplayName);
+    }
+
+    public void OnClick() => Node.GetAbove<SelectAccountScene>()!.Select(_id);
+}

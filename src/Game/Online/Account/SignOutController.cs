@@ -1,0 +1,68 @@
+namespace Lampway;
+
+/// <summary>Leads the player out of his account. The progress here goes with him, so it is backed up first.</summary>
+public class SignOutController : Singleton<SignOutController>
+{
+    const string BackupDescription = "Sign out";
+
+    public void SignOut() => Ask(LocalizeKey.REQUIRE_LOGOUT, LookForBackup);
+
+    /// <summary>Nothing keeps what is here.</summary>
+    public void DeleteAccount() => Ask(LocalizeKey.REQUIRE_DELETE, () =>
+        Patience.Ask<bool>(FirebaseRDB.Instance.DeleteAccount, none: false, isDeleted =>
+        {
+            if (isDeleted)
+                Leave();
+            else
+                PopUpUtils.ShowNotifyError();
+        }));
+
+    static void LookForBackup() => FirebaseRDB.Instance.FindBackup(reply =>
+    {
+        if (reply.Value is { } backup && backup.IsFurtherThan(ProfileSummary.Of(BaseUser.Instance)))
+            PopUpUtils.ShowRequirePopupBackup(BackupQuestion.SIGN_OUT, backup, Choose);
+        else if (reply.Status == ReplyStatus.Unavailable)
+            AskToLoseProgress();
+        else
+            BackUp();
+    });
+
+    static void Choose(KeptState kept)
+    {
+        if (kept == KeptState.Device)
+            BackUp();
+        else if (kept == KeptState.Backup)
+            Leave();
+    }
+
+    static void BackUp() =>
+        Patience.Ask<bool>(answered => FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, BackupDescription, answered), none: false, isSaved =>
+        {
+            if (isSaved)
+                Leave();
+            else
+                AskToLoseProgress();
+        });
+
+    static void AskToLoseProgress() => Ask(LocalizeKey.ACCOUNT_LOSE_PROGRESS, Leave);
+
+    static void Leave()
+    {
+        Auth.Instance.UserLogOutEvent -= BeginAnew;
+        Auth.Instance.UserLogOutEvent += BeginAnew;
+        Auth.Instance.LogOutUser();
+    }
+
+    static void BeginAnew()
+    {
+        Auth.Instance.UserLogOutEvent -= BeginAnew;
+        BaseUser.BeginAnewForNext();
+        SceneUtils.GoToTitle();
+    }
+
+    static void Ask(string question, Action then) => PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(question), isYes =>
+    {
+        if (isYes)
+            then();
+    });
+}

@@ -1,0 +1,68 @@
+namespace Lampway;
+
+/// <summary>Who hears whether a name was chosen.</summary>
+public record TournamentSetNameData(Action<bool>? callback);
+
+/// <summary>Asks the player for the name and the flag that others know him by.</summary>
+public class TournamentSetNameScene : AnswerPopup<bool>
+{
+    public TextInput inputField = null!;
+    public Image countryCodeImg = null!;
+
+    string _country = "";
+
+    static UserInfo Record => BaseUser.Instance.UserInfoData;
+
+    public override void OnSet(object? data)
+    {
+        inputField.text = NamePlate.Clean(Record.name);
+        HandleOnSelectCountryCode(string.IsNullOrEmpty(Record.country) ? SocialManager.Instance.countryCode : Record.country);
+        Ask((data as TournamentSetNameData)?.callback, unanswered: false);
+    }
+
+    /// <summary>A mark would be obeyed while it is typed, and the name look different from what it will be.</summary>
+    public override void Step()
+    {
+        if (inputField.text.AsSpan().ContainsAny('<', '>'))
+            inputField.text = NamePlate.Clean(inputField.text);
+    }
+
+    public void OnClickBtnLanguage() =>
+        SceneManager.Instance.PopUpOnce(SceneNameConstants.SELECT_COUNTRY, SelectLanguageData.Countries(HandleOnSelectCountryCode));
+
+    public void OnClickBtn() => PlayerService.Instance.CheckShowPopupLogin(HandleUpdateNameScene, showPopupError: true);
+
+    void HandleOnSelectCountryCode(string code)
+    {
+        _country = code;
+        countryCodeImg.ShowFlag(code);
+    }
+
+    void HandleUpdateNameScene(bool isSignedIn)
+    {
+        if (!isSignedIn)
+            return;
+
+        const int Least = ConfigStatics.TOURNAMENT_NAME_MIN_LENGTH, Most = ConfigStatics.TOURNAMENT_NAME_MAX_LENGTH;
+        var name = NamePlate.Clean(inputField.text);
+        if (NamePlate.LettersOf(name) is < Least or > Most)
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.REQUIRE_INPUT_LENGTH, Least, Most));
+        else
+            Publish(name, _country, BaseUser.Instance.SettingData.Language.ToString());
+    }
+
+    void Publish(string name, string country, string language) =>
+        Patience.Ask<bool>(answered => PlayerService.Instance.UpdateUserInfo(name, country, language, answered), none: false, isPublished =>
+        {
+            if (!isPublished)
+            {
+                SceneManager.Instance.Close(this, PopUpUtils.ShowNotifyError);
+                return;
+            }
+
+            (Record.name, Record.country, Record.language) = (name, country, language);
+            Record.AddStackSaveData();
+            EventManager.OnUserInfoChange?.Invoke();
+            Answer(true);
+        });
+}

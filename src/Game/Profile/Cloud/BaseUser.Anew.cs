@@ -1,0 +1,35 @@
+namespace Lampway;
+
+// The end of a profile, and the beginning of the next.
+public partial class BaseUser
+{
+    /// <summary>Forgets all that is stored. The profile in memory goes too, or the next saves would write pieces of it back.</summary>
+    public static void BeginAnew()
+    {
+        ResetData();
+        World.Current.Settings.DeleteAll();
+        Instance.LoadData();
+        Instance.RefreshData();
+    }
+
+    /// <summary>
+    /// The same for the next who plays on this device. Its language, sound and graphics stay, and the title doesn't lead him into the
+    /// prologue before he can sign in.
+    /// </summary>
+    public static void BeginAnewForNext()
+    {
+        var (settings, before) = (World.Current.Settings, Instance.SettingData);
+        var language = settings.Get(PlayerPrefsConstants.LANGUAGE_LOCAL, (int)before.Language);
+        BeginAnew();
+        settings.Set(PlayerPrefsConstants.PLAY_FIRST_TUT, 1);
+        settings.Set(PlayerPrefsConstants.LANGUAGE_LOCAL, language);
+
+        var now = Instance.SettingData;
+        (now.music, now.sound, now.shake, now.batterySave, now.qualityLevel) = (before.music, before.sound, before.shake, before.batterySave, before.qualityLevel);
+        now.ApplyLanguage();
+        now.Apply();
+        now.AddStackSaveData();
+        World.Current.Guard(Instance, EventManager.RestoreData);
+        settings.Save();
+    }
+}

@@ -1,0 +1,52 @@
+namespace Lampway.Tests;
+
+/// <summary>The first start on a machine to which backups have come.</summary>
+public class AccountReturnTests : AccountTest
+{
+    const string Battle = SceneNameConstants.GAME_PLAY, Chooser = SceneNameConstants.SELECT_ACCOUNT;
+
+    [Test]
+    public void Who_has_played_elsewhere_gets_his_road_back_and_lands_on_the_title()
+    {
+        StartWithBackup();
+        Press($"{Chooser}/accountrow");
+        Player.StepUntil(() => Stars == 9, atMost: 2);
+        Player.Step(3);
+
+        Assert.That((Front, User.UserInfoData.name), Is.EqualTo((Title, "Mira")));
+        Look();
+        Press("play");
+        Assert.That(Scenes.StackScreenBottom(), Is.EqualTo(SceneNameConstants.WORLD_MAP));
+    }
+
+    [TestCase("close")]
+    [TestCase("newPlayer")]
+    public void Who_has_not_goes_on_into_the_prologue(string answer)
+    {
+        StartWithBackup();
+        Press($"{Chooser}/{answer}");
+
+        Player.StepUntil(() => Scenes.IsSceneActive(Battle), atMost: 2);
+        Assert.That(Player.Sees("imgLoadingBar"));
+    }
+
+    [TestCase(false, true, 1.5f)]
+    [TestCase(true, false, 2.8f)]
+    public void Where_nobody_answers_the_prologue_begins_all_the_same(bool isOnline, bool answers, float within)
+    {
+        StartWithBackup(isOnline, answers);
+        Player.StepUntil(() => Scenes.IsSceneActive(Battle), atMost: within);
+    }
+
+    void StartWithBackup(bool isOnline = true, bool answers = true)
+    {
+        PutBackup("mira01", "Mira", mapsWon: 3);
+        var backup = Backend.Get<LocalBackups>().All().Result[0];
+        World.Settings.DeleteAll();
+        World.Dispose();
+        World = NewWorld(Files);
+        Backend.Get<LocalBackups>().Write(backup.Account, backup.Time, backup.Data, backup.Record).Wait();
+        (Server.IsOnline, Server.Answers) = (isOnline, answers);
+        Startup.Start(World);
+    }
+}

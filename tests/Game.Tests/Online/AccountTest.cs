@@ -1,0 +1,46 @@
+namespace Lampway.Tests;
+
+/// <summary>Players with accounts and backups on a server that a test can cut off.</summary>
+public abstract class AccountTest : CalendarTest
+{
+    protected const string Account = SceneNameConstants.BACKUP_RESTORE_POPUP, Title = SceneNameConstants.MAIN_MENU;
+
+    protected static LocalBackend Server => LocalBackend.Current;
+
+    protected static int Stars => ProfileSummary.Of(User).Stars;
+
+    /// <summary>What the account's backup holds; null if there is none.</summary>
+    protected static int? StarsOfBackup(string id) =>
+        Backend.Get<LocalBackups>().All().Result.FirstOrDefault(it => it.Account == id && it.Data != "") is { } backup
+            ? ProfileSummary.Of(BaseUser.Parse(StringCompressor.DecompressString(backup.Data))!).Stars : null;
+
+    /// <summary>As if he had played on another machine.</summary>
+    protected static void PutBackup(string id, string name, int mapsWon)
+    {
+        var before = User.InfoData.Maps.ConvertAll(map => map.Star);
+        WinMaps(mapsWon);
+        var data = StringCompressor.CompressString(User.GetDataCloud());
+        User.InfoData.Maps.ForEach(map => map.Star = before[map.Id]);
+        Backend.Get<LocalBackups>().Write(id, time: 0, data, new() { [$"users/{id}/username"] = name, [$"users/{id}/country"] = "de" }).Wait();
+    }
+
+    /// <summary>Presses one after the other, each as soon as it is there.</summary>
+    protected void PressAll(params string[] widgets)
+    {
+        foreach (var widget in widgets)
+            Press(widget);
+    }
+
+    protected void OpenAccount() => Do(() => Scenes.PopUpOnce(Account));
+
+    /// <summary>Leaves all that is open with the back key, as far as the title if that is there.</summary>
+    protected void LeaveAll()
+    {
+        for (var left = 8; Front != "" && Front != Title; left--)
+        {
+            Assert.That(left, Is.Positive, Player.Describe);
+            Do(() => Player.Press(Key.Escape));
+            Player.Step(.5f);   // notices go by themselves
+        }
+    }
+}

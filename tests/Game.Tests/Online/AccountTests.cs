@@ -1,0 +1,274 @@
+namespace Lampway.Tests;
+
+public class AccountTests : AccountTest
+{
+    const string Mira = "mira01";
+
+    [Test]
+    public void Two_share_a_computer_and_each_finds_his_own_road_again()
+    {
+        (User.SettingData.OnMusic, User.SettingData.Language) = (0, LanguageType.de);
+        SignInAsNew("btnLogin", "  Mira ");
+        var mira = Auth.Instance.GetUserId();
+        Assert.That(Player.Find<Text>("NameUserlb").text, Is.EqualTo("Mira"));
+        WinMaps(5);
+        PressAll("btnLogout", "yes");
+        Player.StepUntil(() => Player.Sees("play"), atMost: 6);
+        Assert.That((Stars, Auth.IsUserLoggedIn, User.UserInfoData.name, StarsOfBackup(mira)), Is.EqualTo((0, false, "", 15)));
+        Assert.That((User.SettingData.OnMusic, World.Language, World.Settings.Get(PlayerPrefsConstants.PLAY_FIRST_TUT, 0)), Is.EqualTo((0, "de", 1)));
+
+        PressAll("settingButton", "account");
+        SignInAsNew("btnLogin", "Tom Ato", "newPlayer");
+        WinMaps(2);
+        PressAll("btnLogout", "yes");
+        Player.StepUntil(() => !Auth.IsUserLoggedIn && Front == Title, atMost: 3);
+
+        PressAll("settingButton", "account", "btnLogin");
+        Player.Screen.Tap("accountrow[0]");
+        Press("backup/choose");
+        Player.StepUntil(() => Stars == 15, atMost: 3);
+        Player.Step(4);
+        Assert.That((Front, User.UserInfoData.name, Auth.Instance.GetUserId()), Is.EqualTo((Title, "Mira", mira)));
+    }
+
+    [TestCase("Ana", null)]
+    [TestCase("   Ana    ", null)]
+    [TestCase("Anaïs", "Anaïs")]
+    [TestCase("<b>Mira", "bMira")]
+    [TestCase("Twenty letters, more", "Twenty letters, more")]
+    public void A_name_has_four_letters_or_more_and_no_marks_and_stays(string typed, string? kept)
+    {
+        SignIn();
+        Do(() => Scenes.PopUpOnce(SceneNameConstants.TOURNAMENT_SET_NAME));
+        Player.Screen.Tap("inputField");
+        Player.Type(typed);
+        PressAll("country", "fr", "ok");
+        Player.Step(1);
+
+        Assert.That(Player.Sees("inputField"), Is.EqualTo(kept == null));
+        Assert.That(Backend.Get<LocalDatabase>().Find($"users/{Auth.Instance.GetUserId()}/username") ?? "", Is.EqualTo(kept ?? ""));
+        World.Step(1);
+        StartAgain();
+        Assert.That((User.UserInfoData.name, User.UserInfoData.country == "fr"), Is.EqualTo((kept ?? "", kept != null)));
+    }
+
+    [Test]
+    public void Names_from_a_strangers_file_are_cut_to_their_place_and_mark_nothing()
+    {
+        PutBackup(Mira, $"<color=red>{new string('W', 5000)}\n", mapsWon: 1);
+        for (var keeper = 0; keeper < 9; keeper++)
+            PutBackup($"keeper{keeper}", "<>", mapsWon: 1);
+        OpenAccount();
+        Press("btnLogin");
+        Player.StepUntil(() => Player.Sees("accountrow"), atMost: 1);
+
+        Assert.That(Player.Find<AccountRow>().nameLb.text, Is.EqualTo("color=redWWWWWWWWWWW"));
+        Look();
+        Press("accountrow[9]");
+        Player.StepUntil(() => Auth.Instance.GetUserId() == "keeper8", atMost: 1);
+
+        LeaveAll();
+        User.UserInfoData.name = $"<color=red>{new string('W', 5000)}";
+        ComeToQuietMap();
+        Assert.That(Player.Find<UserInfoUI>().nameLb.text, Does.StartWith("color=red").And.EndWith("…"));
+        Look();
+    }
+
+    [TestCase("device/choose", 3, 3)]
+    [TestCase("backup/choose", 3, 9)]
+    [TestCase("close", 3, 9)]
+    public void Nobody_loses_the_further_of_two_states_by_a_backup_unless_he_says_so(string answer, int stars, int inBackup)
+    {
+        ComeHomeWith(mapsHere: 1, mapsInBackup: 3);
+
+        PressAll("btnSave", $"{SceneNameConstants.BACKUP_COMPARE}/{answer}");
+        Player.Step(1);
+
+        Assert.That((Stars, StarsOfBackup(Mira)), Is.EqualTo((stars, inBackup)));
+        Assert.That(User.Daily.BackupRestore.number_backup, Is.EqualTo(answer == "device/choose" ? 1 : 0));
+    }
+
+    [TestCase("device/choose", 3)]
+    [TestCase("backup/choose", 9)]
+    [TestCase("close", null)]
+    public void Who_signs_out_with_less_than_his_backup_says_which_stays(string answer, int? inBackup)
+    {
+        ComeHomeWith(mapsHere: 1, mapsInBackup: 3);
+
+        PressAll("btnLogout", "yes", $"{SceneNameConstants.BACKUP_COMPARE}/{answer}");
+        Player.Step(2);
+
+        Assert.That((Auth.IsUserLoggedIn, Stars), Is.EqualTo(inBackup == null ? (true, 3) : (false, 0)));
+        Assert.That(StarsOfBackup(Mira), Is.EqualTo(inBackup ?? 9));
+    }
+
+    [TestCase(0, 0, false, true)]
+    [TestCase(2, 3, true, true)]
+    [TestCase(5, 3, true, false)]
+    [TestCase(5, 3, false, true)]
+    [TestCase(5, 0, false, false)]
+    public void Who_signs_in_is_asked_if_his_backup_has_come_further_or_is_in_danger(int mapsHere, int mapsInBackup, bool isOwn, bool isAsked)
+    {
+        PutBackup(Mira, "Mira", mapsInBackup);
+        WinMaps(mapsHere);
+        OpenAccount();
+        User.UserInfoData.token_id = isOwn ? Mira : "";
+
+        PressAll("btnLogin", "accountrow");
+        Player.Step(1);
+
+        Assert.That(Front, Is.EqualTo(isAsked ? SceneNameConstants.BACKUP_COMPARE : Account));
+    }
+
+    [TestCase("no", true)]
+    [TestCase("yes", false)]
+    public void Without_a_backup_only_who_will_lose_his_progress_can_sign_out(string answer, bool stays)
+    {
+        ComeHomeWith(mapsHere: 3, mapsInBackup: 1);
+        Press("btnLogout");
+        Server.IsOnline = false;
+
+        Press("yes");
+        Player.StepUntil(() => Player.Describe().Contains(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_LOSE_PROGRESS)), atMost: 1);
+        Press(answer);
+        Player.Step(1);
+
+        Assert.That((Auth.IsUserLoggedIn, Stars, StarsOfBackup(Mira)), Is.EqualTo((stays, stays ? 9 : 0, 3)));
+    }
+
+    [Test]
+    public void Who_deletes_his_account_leaves_nothing_here_and_no_backup()
+    {
+        ComeHomeWith(mapsHere: 3, mapsInBackup: 1);
+
+        PressAll("btnDelete", "yes");
+        Player.Step(2);
+
+        Assert.That((Auth.IsUserLoggedIn, Stars, StarsOfBackup(Mira)), Is.EqualTo((false, 0, (int?)null)));
+    }
+
+    static readonly string[][] Ways =
+    [
+        ["btnLogin", "accountrow"],
+        ["setName", "ok"],
+        ["btnSave", "yes"],
+        ["btnLoad", "backup/choose"],
+        ["btnLogout", "yes"],
+        ["btnDelete", "yes"],
+    ];
+
+    /// <summary>Of each way, every step at which the server may fall silent, or vanish while it is asked.</summary>
+    static IEnumerable<TestCaseData> Cuts() =>
+        from way in Ways
+        from step in Enumerable.Range(0, way.Length)
+        from isSilent in new[] { true, false }
+        select new TestCaseData(way, step, isSilent) { TestName = $"{{m}}({way[0]}, {way[step]}, {(isSilent ? "silent" : "gone")})" };
+
+    [TestCaseSource(nameof(Cuts))]
+    public void Wherever_the_answer_is_cut_off_every_screen_can_be_left_and_the_profile_is_whole(string[] way, int step, bool isSilent)
+    {
+        if (way[0] == "btnLogin")
+        {
+            PutBackup(Mira, "Mira", mapsWon: 1);
+            WinMaps(3);
+            OpenAccount();
+        }
+        else
+        {
+            ComeHomeWith(mapsHere: 3, mapsInBackup: 1);
+        }
+        var before = ProfileSummary.Of(User);
+
+        PressAll(way[..step]);
+        Server.Answers = !isSilent;
+        Player.Screen.Tap(way[step]);
+        Server.IsOnline = isSilent;
+        Player.Step(32);   // as long as a sign-in may take
+        Assert.That(Scenes.IsShowLoading(), Is.False);
+        LeaveAll();
+
+        Assert.That((ProfileSummary.Of(User), StarsOfBackup(Mira)), Is.EqualTo((before, 3)));
+        Assert.That(User.Daily.BackupRestore.number_backup, Is.Zero);
+    }
+
+    [Test]
+    public void The_map_asks_a_new_account_for_its_name_before_the_guide_begins()
+    {
+        SignIn();
+        WinMaps(0);
+        User.TutorialData.AddFullGroupGamePlayTutorial();
+        User.InfoData.GetHeroItem((int)HeroType.Daena)!.Unlock = 1;
+        Do(() => Scenes.GoHome());
+        Player.Step(1);
+        Assert.That((Front, TutorialManager.Instance.IsRunning), Is.EqualTo((SceneNameConstants.TOURNAMENT_SET_NAME, false)));
+
+        Do(() => Player.Press(Key.Escape));
+        Player.StepUntil(() => TutorialManager.Instance.IsRunning, atMost: 2);
+    }
+
+    [Test]
+    public void The_id_is_copied_and_only_a_test_build_looks_into_other_accounts([Values] bool isTest)
+    {
+        LockScene.Instance.IsTest = isTest;
+        ComeHomeWith(mapsHere: 2, mapsInBackup: 1);
+        PutBackup("other1", "Tom", mapsWon: 4);
+
+        Press("copy");
+        Assert.That(Host.Requests, Does.Contain($"CopyText UID: {Mira}"));
+        Assert.That((Player.Sees("btnLock"), Player.Sees("loadById")), Is.EqualTo((isTest, isTest)));
+        if (!isTest)
+            return;
+
+        PressAll("loadById", "inputField");
+        Player.Type("UID: other1");
+        Press("load");
+        Player.StepUntil(() => Stars == 12, atMost: 2);
+        Press("btnLock");
+        Player.StepUntil(() => Player.Find<Text>("btnLock").text == "UnLock", atMost: 2);
+    }
+
+    /// <summary>A word to the server when the player changes his language, and none before others know him.</summary>
+    [TestCase("Mira", "de", "de")]
+    [TestCase("Mira", "xyz", null)]
+    [TestCase("", "de", null)]
+    public void Others_learn_which_language_a_player_speaks_if_they_know_him(string name, string language, string? told)
+    {
+        SignIn();
+        (User.UserInfoData.name, User.UserInfoData.country, User.UserInfoData.language) = (name, "fr", "en");
+
+        PlayerService.Instance.UpdateUserInfoFromLanguage(language);
+        Player.Step(.5f);
+
+        Assert.That(Backend.Get<LocalDatabase>().Find($"users/{Auth.Instance.GetUserId()}/language"), Is.EqualTo(told));
+    }
+
+    void SignIn()
+    {
+        Auth.Instance.SignInGoogle();
+        Player.StepUntil(() => Auth.IsUserLoggedIn, atMost: 1);
+        Settle();
+    }
+
+    /// <summary>Signed in as Mira, with her account before her.</summary>
+    void ComeHomeWith(int mapsHere, int mapsInBackup)
+    {
+        PutBackup(Mira, "Mira", mapsInBackup);
+        Auth.Instance.SignInGoogle();
+        Press("accountrow");
+        Player.StepUntil(() => Auth.IsUserLoggedIn, atMost: 1);
+        WinMaps(mapsHere);
+        OpenAccount();
+        Player.Step(.5f);
+    }
+
+    void SignInAsNew(string button, string name, params string[] way)
+    {
+        if (Front != Account)
+            OpenAccount();
+        PressAll([button, .. way]);
+        Player.Screen.Tap("inputField");
+        Player.Type(name);
+        Press("ok");
+        Player.StepUntil(() => Front == Account, atMost: 2);
+    }
+}
