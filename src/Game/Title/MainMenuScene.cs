@@ -32,7 +32,7 @@ public class MainMenuScene : SceneController
         if (User.IsChin)
             return;
 
-        _canPlayTut = !isReloadData && TakeFirstStart();
+        _canPlayTut = !isReloadData && IsFirstStart();
         if (_canPlayTut)
             Backend.Get<ISignIn>().FindAccounts(found => _known = found);
         ShowLoadingBar();
@@ -100,15 +100,8 @@ public class MainMenuScene : SceneController
         Settings.Set(LastVersion, version);
     }
 
-    /// <summary>True once for an installation: its first start leads straight into the prologue.</summary>
-    bool TakeFirstStart()
-    {
-        if (Settings.Get(PlayerPrefsConstants.LASTEST_MAP_STARTED, 0) != 0 || Settings.Get(PlayerPrefsConstants.PLAY_FIRST_TUT, 0) != 0)
-            return false;
-
-        Settings.Set(PlayerPrefsConstants.PLAY_FIRST_TUT, 1);
-        return true;
-    }
+    /// <summary>An installation leads straight into the prologue, until that has begun or somebody has come home.</summary>
+    bool IsFirstStart() => Settings.Get(PlayerPrefsConstants.LASTEST_MAP_STARTED, 0) == 0 && Settings.Get(PlayerPrefsConstants.PLAY_FIRST_TUT, 0) == 0;
 
     void ShowLoadingBar()
     {
@@ -240,10 +233,23 @@ public class MainMenuScene : SceneController
         Auth.Instance.SignInGoogle(_ =>
         {
             if (known.Any(account => account.UserId == Auth.Instance.CurrentUser?.UserId))
-                RestoreController.Instance.BringHome(() => _canPlayTut = false);
+                RestoreController.Instance.BringHome(GoOn);
             else
                 PlayGame();
         });
+    }
+
+    void GoOn(bool isHome)
+    {
+        if (isHome)
+        {
+            _canPlayTut = false;
+            Settings.Set(PlayerPrefsConstants.PLAY_FIRST_TUT, 1);
+        }
+        else
+        {
+            PlayGame();
+        }
     }
 
     void HandleFakeLoadingComplete()
@@ -283,6 +289,7 @@ public class MainMenuScene : SceneController
         Analytics.TapToPlay();
         if (_canPlayTut)
         {
+            Settings.Set(PlayerPrefsConstants.PLAY_FIRST_TUT, 1);
             StartGameData.Reset();
             GamePlayUtils.PlayGame(canShowLoading: !Bar.IsShowLoading());
         }

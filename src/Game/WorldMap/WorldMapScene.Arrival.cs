@@ -20,6 +20,7 @@ public partial class WorldMapScene
             return;
 
         _ = IAPManager.Instance.ShowEarlier()
+            || RestoreController.Instance.AskAgain()
             || ShowTriedHero(triedHero)
             || GivePremiumGift()
             || ShowDailyGift()

@@ -59,10 +59,10 @@ public sealed class SettingsStore
 
     public void Delete(string key) => _isChanged |= _values.Remove(key);
 
-    public void DeleteAll()
+    public void DeleteAll(Predicate<string>? except = null)
     {
-        _isChanged |= _values.Count > 0;
-        _values.Clear();
+        foreach (var key in _values.Keys.Where(key => except?.Invoke(key) != true).ToList())
+            Delete(key);
     }
 
     /// <summary>What has changed goes to the disk at the end of this tick, or as soon as that is free. Nothing waits for it.</summary>

@@ -14,6 +14,8 @@ public abstract class AccountTest : CalendarTest
         Backend.Get<LocalBackups>().All().Result.FirstOrDefault(it => it.Account == id && it.Data != "") is { } backup
             ? ProfileSummary.Of(BaseUser.Parse(StringCompressor.DecompressString(backup.Data))!).Stars : null;
 
+    protected static string MarkOfBackup(string id) => FoundBackup.MarkOf(Backend.Get<LocalBackups>().All().Result.First(it => it.Account == id).Data);
+
     /// <summary>As if he had played on another machine.</summary>
     protected static void PutBackup(string id, string name, int mapsWon)
     {

@@ -102,22 +102,51 @@ public class AccountTests : AccountTest
         Assert.That(StarsOfBackup(Mira), Is.EqualTo(inBackup ?? 9));
     }
 
-    [TestCase(0, 0, false, true)]
-    [TestCase(2, 3, true, true)]
     [TestCase(5, 3, true, false)]
     [TestCase(5, 3, false, true)]
-    [TestCase(5, 0, false, false)]
-    public void Who_signs_in_is_asked_if_his_backup_has_come_further_or_is_in_danger(int mapsHere, int mapsInBackup, bool isOwn, bool isAsked)
+    [TestCase(0, 3, false, true)]
+    public void Who_signs_in_is_asked_if_his_backup_comes_from_elsewhere(int mapsHere, int mapsInBackup, bool isKnown, bool isAsked)
     {
         PutBackup(Mira, "Mira", mapsInBackup);
         WinMaps(mapsHere);
         OpenAccount();
-        User.UserInfoData.token_id = isOwn ? Mira : "";
+        if (isKnown)
+            FoundBackup.Know(MarkOfBackup(Mira));
 
         PressAll("btnLogin", "accountrow");
         Player.Step(1);
 
         Assert.That(Front, Is.EqualTo(isAsked ? SceneNameConstants.BACKUP_COMPARE : Account));
+    }
+
+    /// <summary>Whatever keeps him from saying which progress is his, no other takes the place of his backup meanwhile.</summary>
+    [Test]
+    public void Until_he_has_said_so_nothing_replaces_his_backup_and_the_map_asks_again([Values] bool wasAsked)
+    {
+        PutBackup(Mira, "Mira", mapsWon: 3);
+        WinMaps(5);
+        OpenAccount();
+        PressAll("btnLogin", "accountrow");
+        Player.StepUntil(() => Auth.IsUserLoggedIn, atMost: 1);
+        Server.IsOnline = wasAsked;
+        Player.Step(1);
+        Server.IsOnline = true;
+        LeaveAll();
+
+        User.AutoSaveToCloud("a battle is won");
+        Player.Step(1);
+        Assert.That(StarsOfBackup(Mira), Is.EqualTo(9));
+
+        ComeToQuietMap();
+        Player.Step(1);
+        Assert.That(Front == SceneNameConstants.BACKUP_COMPARE, Is.EqualTo(!wasAsked), "once a run is enough");
+        if (wasAsked)
+            return;
+
+        Press("device/choose");
+        User.AutoSaveToCloud("a battle is won");
+        Player.Step(15);
+        Assert.That(StarsOfBackup(Mira), Is.EqualTo(15));
     }
 
     [TestCase("no", true)]
@@ -249,10 +278,12 @@ public class AccountTests : AccountTest
         Settle();
     }
 
-    /// <summary>Signed in as Mira, with her account before her.</summary>
+    /// <summary>Signed in as Mira, with her account before her. A backup with less than she has here is her own from yesterday.</summary>
     void ComeHomeWith(int mapsHere, int mapsInBackup)
     {
         PutBackup(Mira, "Mira", mapsInBackup);
+        if (mapsHere > mapsInBackup)
+            FoundBackup.Know(MarkOfBackup(Mira));
         Auth.Instance.SignInGoogle();
         Press("accountrow");
         Player.StepUntil(() => Auth.IsUserLoggedIn, atMost: 1);

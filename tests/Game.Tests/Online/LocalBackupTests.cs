@@ -19,22 +19,21 @@ public class LocalBackupTests : CareerTest
     }
 
     [Test]
-    public void Of_two_states_the_further_is_never_replaced_by_itself()
+    public void Only_a_backup_that_this_device_knows_is_replaced_by_itself()
     {
         Assert.That(Save(BackUpType.AUTO), Is.True);
-        var further = Backup;
         StartFromDisk();
+        Assert.That(Save(BackUpType.AUTO), Is.True, "after a restart");
 
-        // As on another machine, where the road has only begun.
-        User.InfoData.Maps.ForEach(map => map.Star = map.Id == 1 ? 1 : 0);
-        Assert.That((Save(BackUpType.AUTO), Backup), Is.EqualTo(((bool?)null, further)));
+        // Another machine has played on with the same account, and bought much.
+        User.MoneyData.Ruby += 50000;
+        var other = StringCompressor.CompressString(User.GetDataCloud());
+        User.MoneyData.Ruby -= 50000;
+        Backup = other;
+        Assert.That((Save(BackUpType.AUTO), Backup), Is.EqualTo(((bool?)null, other)));
 
-        Reply<ProfileSummary>? found = null;
-        Cloud.FindBackup(reply => found = reply);
-        AwaitAnswer(() => found != null);
-        Assert.That(found!.Value.Value!.IsFurtherThan(ProfileSummary.Of(User)));
-
-        Assert.That((Save(BackUpType.MANUAL), Backup != further), Is.EqualTo(((bool?)true, true)), "he was asked");
+        Assert.That(Save(BackUpType.MANUAL), Is.True, "he was asked");
+        Assert.That(Save(BackUpType.AUTO), Is.True);
     }
 
     [Test]

@@ -50,7 +50,7 @@ public static class PopUpUtils
         Open(SceneNameConstants.REQUIRE_POPUP_LOGIN, new RequirePopLoginData(callback));
 
     /// <summary>Shows the player his progress here and that of his backup. The callback hears which he keeps.</summary>
-    public static void ShowRequirePopupBackup(BackupQuestion question, ProfileSummary backup, Action<KeptState> callback) =>
+    public static void ShowRequirePopupBackup(BackupQuestion question, FoundBackup backup, Action<KeptState> callback) =>
         Open(SceneNameConstants.BACKUP_COMPARE, new RequirePopBackupData(question, backup, callback));
 
     /// <summary>Asks whether to buy, and shows the items in question.</summary>

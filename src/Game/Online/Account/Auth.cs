@@ -12,9 +12,6 @@ public class Auth : RootService<Auth>
 
     public Account? CurrentUser { get; private set; }
 
-    /// <summary>What was played here before he signed in is somebody else's, or was nobody's yet.</summary>
-    public bool HasFoundOthersProgress { get; private set; }
-
     static ISignIn Service => Backend.Get<ISignIn>();
     static UserInfo Record => BaseUser.Instance.UserInfoData;
 
@@ -57,7 +54,9 @@ public class Auth : RootService<Auth>
     public void AddNewInfoUser()
     {
         SocialManager.Instance.analytics.NewRegisterUser(GetUserId());
-        PlayerService.Instance.UpdateUserInfo(Record.name, Record.country ?? "", Record.language ?? "", _ =>
+        // He may have chosen his name while the server was still looking for him.
+        var name = Record.name != "" ? Record.name : FirebaseRDB.Instance.currUserTournament.userName;
+        PlayerService.Instance.UpdateUserInfo(name, Record.country ?? "", Record.language ?? "", _ =>
         {
             if (Record.name == "" && CurrentUser != null)
                 SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_SET_NAME);
@@ -72,7 +71,6 @@ public class Auth : RootService<Auth>
         CurrentUser = Service.CurrentUser;
         if (CurrentUser != null)
         {
-            HasFoundOthersProgress = Record.token_id != GetUserId();
             SaveUserData();
             SocialManager.Instance.analytics.Login(GetUserId());
             EventManager.OnUserInfoChange?.Invoke();

@@ -5,26 +5,26 @@ public class BackupController : Singleton<BackupController>
 {
     const string BackupDescription = "Click back up in Back Up/Restore scene";
 
-    Action? _callback;
-
     static Daily Day => BaseUser.Instance.Daily;
 
-    /// <param name="callback">Runs when the backup is there.</param>
-    public void Backup(Action? callback = null)
+    public void Backup()
     {
-        _callback = callback;
         if (Day.BackupRestore.CheckCanBackup())
-            StartBackupFlow();
+            LookFirst(BackupQuestion.BACK_UP, kept => OnConfirmBackup(kept == KeptState.Device), Failure,
+                free: () => PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.REQUIRE_BACKUP), OnConfirmBackup));
     }
 
-    void StartBackupFlow() => FirebaseRDB.Instance.FindBackup(reply =>
+    /// <summary>Before this profile takes the place of a backup that the device doesn't know, the player sees both and chooses.</summary>
+    /// <param name="unreachable">There is no way to tell.</param>
+    /// <param name="free">Nothing would be lost.</param>
+    public static void LookFirst(BackupQuestion question, Action<KeptState> chosen, Action unreachable, Action free) => FirebaseRDB.Instance.FindBackup(reply =>
     {
-        if (reply.Value is { } backup && backup.IsFurtherThan(ProfileSummary.Of(BaseUser.Instance)))
-            PopUpUtils.ShowRequirePopupBackup(BackupQuestion.BACK_UP, backup, kept => OnConfirmBackup(kept == KeptState.Device));
+        if (reply.Value is { IsKnown: false } strange)
+            PopUpUtils.ShowRequirePopupBackup(question, strange, chosen);
         else if (reply.Status == ReplyStatus.Unavailable)
-            Failure();
+            unreachable();
         else
-            PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.REQUIRE_BACKUP), OnConfirmBackup);
+            free();
     });
 
     void OnConfirmBackup(bool confirm)
@@ -41,7 +41,7 @@ public class BackupController : Singleton<BackupController>
     {
         if (isSaved)
         {
-            Success();
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.SOCIAL_BACKUP_FINISH));
         }
         else
         {
@@ -49,12 +49,6 @@ public class BackupController : Singleton<BackupController>
             Failure();
         }
         Day.AddStackSaveData();
-    }
-
-    void Success()
-    {
-        PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.SOCIAL_BACKUP_FINISH));
-        _callback?.Invoke();
     }
 
     static void Failure() => PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.SOCIAL_BACKUP_FAILED));

@@ -46,11 +46,18 @@ public class BackupRestorePopupScene : SceneController
             Auth.Instance.SignInGoogle(RestoreController.Instance.OfferBackup);
     }
 
-    public void LogoutButton() => IfSignedIn(SignOutController.Instance.SignOut);
+    /// <summary>Also offline: then he hears what that costs.</summary>
+    public void LogoutButton()
+    {
+        if (Auth.IsUserLoggedIn)
+            SignOutController.Instance.SignOut();
+        else
+            SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_POPUP_LOGIN);
+    }
 
     public void DeleteButton() => IfSignedIn(SignOutController.Instance.DeleteAccount);
 
-    public void OnClickBackupBtn() => IfSignedIn(() => BackupController.Instance.Backup());
+    public void OnClickBackupBtn() => IfSignedIn(BackupController.Instance.Backup);
 
     public void OnClickRestorBtn() => IfSignedIn(() => RestoreController.Instance.Restore(SceneUtils.GoToTitle));
 

@@ -49,14 +49,31 @@ public class PlayerService : Singleton<PlayerService>
         UpdateUserInfo(user.name, user.country!, languageCurrent);
     }
 
-    /// <summary>The one that the profile says, as after a restore.</summary>
-    public void PublishName()
+    /// <summary>The name that others know is the player's latest, also if his profile has an older one or missed the last change.</summary>
+    public void TakeOverName()
     {
         var user = BaseUser.Instance.UserInfoData;
-        if (string.IsNullOrWhiteSpace(user.name))
+        if (Record.userName == "" || (user.name, user.country) == (Record.userName, Record.country))
             return;
 
-        user.AutoSetData();
-        UpdateUserInfo(user.name, user.country!, user.language!);
+        (user.name, user.country) = (Record.userName, Record.country);
+        user.AddStackSaveData();
+        EventManager.OnUserInfoChange?.Invoke();
+    }
+
+    /// <summary>After a restore.</summary>
+    /// <param name="before">The name of the profile that was replaced.</param>
+    public void SettleName(string before)
+    {
+        var user = BaseUser.Instance.UserInfoData;
+        if (Record.userName != "")
+        {
+            TakeOverName();
+        }
+        else if (user.name != before && !string.IsNullOrWhiteSpace(user.name))
+        {
+            user.AutoSetData();
+            UpdateUserInfo(user.name, user.country!, user.language!);
+        }
     }
 }

@@ -6,7 +6,7 @@ public enum BackupQuestion { SIGN_IN, RESTORE, BACK_UP, SIGN_OUT }
 public enum KeptState { None, Device, Backup }
 
 /// <summary>What is asked, and who hears which state stays. With <see cref="KeptState.None"/>, all shall be left as it is.</summary>
-public record RequirePopBackupData(BackupQuestion Question, ProfileSummary Backup, Action<KeptState>? callbackBackup);
+public record RequirePopBackupData(BackupQuestion Question, FoundBackup Backup, Action<KeptState>? callbackBackup);
 
 /// <summary>Shows the player his progress on this device beside that of his backup, and lets him choose.</summary>
 public class RequirePopupBackupScene : AnswerPopup<KeptState>
@@ -14,14 +14,14 @@ public class RequirePopupBackupScene : AnswerPopup<KeptState>
     public Text question = null!;
     public ProfileCard device = null!, backup = null!;
 
-    public override object? Sample => new RequirePopBackupData(BackupQuestion.RESTORE, new ProfileSummary("Mira", "de", Maps: 14, Stars: 38, Heroes: 5, Gems: 1250, Crystals: 430), null);
+    public override object? Sample => new RequirePopBackupData(BackupQuestion.RESTORE, new FoundBackup(new ProfileSummary("Mira", "de", Maps: 14, Stars: 38, Heroes: 5, Gems: 1250, Crystals: 430), Mark: ""), null);
 
     public override void OnSet(object? data)
     {
         if (data is not RequirePopBackupData asked)
             return;
 
-        var here = ProfileSummary.Of(BaseUser.Instance);
+        var (here, there) = (ProfileSummary.Of(BaseUser.Instance), asked.Backup.Profile);
         (question.key, device.answer.key, backup.answer.key) = asked.Question switch
         {
             BackupQuestion.SIGN_IN => (LocalizeKey.ACCOUNT_ASK_SIGN_IN, LocalizeKey.ACCOUNT_KEEP, LocalizeKey.ACCOUNT_BRING_HOME),
@@ -29,8 +29,8 @@ public class RequirePopupBackupScene : AnswerPopup<KeptState>
             BackupQuestion.BACK_UP => (LocalizeKey.ACCOUNT_ASK_BACKUP, LocalizeKey.ACCOUNT_REPLACE_BACKUP, LocalizeKey.ACCOUNT_KEEP),
             _ => (LocalizeKey.ACCOUNT_ASK_SIGN_OUT, LocalizeKey.ACCOUNT_KEEP, LocalizeKey.ACCOUNT_KEEP),
         };
-        device.SetData(here, isFurther: here.IsFurtherThan(asked.Backup));
-        backup.SetData(asked.Backup, isFurther: asked.Backup.IsFurtherThan(here));
+        device.SetData(here, isFurther: here.IsFurtherThan(there));
+        backup.SetData(there, isFurther: there.IsFurtherThan(here));
         Ask(asked.callbackBackup, unanswered: KeptState.None);
     }
 

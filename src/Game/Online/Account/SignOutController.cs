@@ -17,15 +17,7 @@ public class SignOutController : Singleton<SignOutController>
                 PopUpUtils.ShowNotifyError();
         }));
 
-    static void LookForBackup() => FirebaseRDB.Instance.FindBackup(reply =>
-    {
-        if (reply.Value is { } backup && backup.IsFurtherThan(ProfileSummary.Of(BaseUser.Instance)))
-            PopUpUtils.ShowRequirePopupBackup(BackupQuestion.SIGN_OUT, backup, Choose);
-        else if (reply.Status == ReplyStatus.Unavailable)
-            AskToLoseProgress();
-        else
-            BackUp();
-    });
+    static void LookForBackup() => BackupController.LookFirst(BackupQuestion.SIGN_OUT, Choose, unreachable: AskToLoseProgress, free: BackUp);
 
     static void Choose(KeptState kept)
     {

@@ -63,6 +63,7 @@ public class TournamentSetNameScene : AnswerPopup<bool>
             (Record.name, Record.country, Record.language) = (name, country, language);
             Record.AddStackSaveData();
             EventManager.OnUserInfoChange?.Invoke();
+            BaseUser.Instance.AutoSaveToCloud("[Account] Another name");
             Answer(true);
         });
 }

@@ -1,6 +1,24 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Lampway;
 
 public enum BackUpType { AUTO, MANUAL }
+
+/// <summary>The player's backup. While this device doesn't know it, only he can say whether it may be replaced.</summary>
+public record FoundBackup(ProfileSummary Profile, string Mark)
+{
+    static SettingsStore Settings => World.Current.Settings;
+
+    public bool IsKnown => Knows(Mark);
+
+    public static bool Knows(string mark) => Settings.Get(PlayerPrefsConstants.KNOWN_BACKUP, "") == mark;
+
+    public static string MarkOf(string payload) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(payload)));
+
+    /// <summary>It has been written here, brought home to here, or given up for what is here.</summary>
+    public static void Know(string mark) => Settings.Set(PlayerPrefsConstants.KNOWN_BACKUP, mark);
+}
 
 // A backup of the profile, and the way back from it.
 public partial class FirebaseRDB
@@ -12,8 +30,8 @@ public partial class FirebaseRDB
     double _nextAutoSave = -1;
     string _occasion = "";
 
-    /// <summary>The backup that this run has written, which the next may replace unread.</summary>
-    string? _ownBackup;
+    /// <summary>The backup that keeps the game from making its own, until the player has said what becomes of it.</summary>
+    public FoundBackup? StrangeBackup { get; set; }
 
     /// <summary>At most every ten seconds, and not before the player has something to lose. One that comes too early is made up for.</summary>
     public void AutoSaveToCloud(string description)
@@ -33,7 +51,7 @@ public partial class FirebaseRDB
             InvokeProxy.Iinvoke.Invoke(this, AutoSaveToCloud, (float)(_nextAutoSave - World.Clock.Now) + 1);
     }
 
-    /// <summary>One that is made by itself never replaces one from farther down the road. Before any other, ask with <see cref="FindBackup"/>.</summary>
+    /// <summary>One that is made by itself never replaces one that this device doesn't know. Before any other, ask with <see cref="FindBackup"/>.</summary>
     public void SaveToCloud(BackUpType type, string description, Action<bool>? callback = null)
     {
         if (type == BackUpType.MANUAL)
@@ -49,23 +67,16 @@ public partial class FirebaseRDB
         {
             if (id != UserId || reply.Status is not (ReplyStatus.Ok or ReplyStatus.NotFound))
                 callback?.Invoke(false);
-            else if (reply.Value?.Text() is { } stored && stored != _ownBackup && SummaryOf(stored)?.IsFurtherThan(ProfileSummary.Of(BaseUser.Instance)) == true)
-                Log.Info("[SAVE TO CLOUD] The backup has come further than this profile, and stays");
+            else if (reply.Value?.Text() is { } stored && !FoundBackup.Knows(FoundBackup.MarkOf(stored)) && Read(reply).Value is { } strange)
+                StrangeBackup = strange;
             else
                 WriteBackup(id, description, callback);
         });
     }
 
-    /// <summary>What the player's backup holds, for a question that he waits for. If it can't be read, that is <see cref="ReplyStatus.DataLoss"/>.</summary>
-    public void FindBackup(Action<Reply<ProfileSummary>> found) => Patience.Ask<Reply<DataSnapshot>>(
-        answered => Database.Read($"{Backups}/{UserId}", answered),
-        none: new(null, ReplyStatus.Unavailable),
-        reply => found(reply.Value?.Text() switch
-        {
-            null => new(null, reply.Status),
-            "" => new(null, ReplyStatus.NotFound),
-            var stored => SummaryOf(stored) is { } summary ? new(summary) : new(null, ReplyStatus.DataLoss),
-        }));
+    /// <summary>For a question that the player waits for. A backup that can't be read is <see cref="ReplyStatus.DataLoss"/>.</summary>
+    public void FindBackup(Action<Reply<FoundBackup>> found) => Patience.Ask<Reply<DataSnapshot>>(
+        answered => Database.Read($"{Backups}/{UserId}", answered), none: new(null, ReplyStatus.Unavailable), reply => found(Read(reply)));
 
     /// <summary>What the player is told.</summary>
     public static string WhyNotRestored(ReplyStatus reason) => LocalizeUtils.GetText(reason switch
@@ -129,7 +140,8 @@ public partial class FirebaseRDB
         Log.Info($"[SAVE TO CLOUD] {payload.Length} letters: {description}");
         Write(id, payload, description, isWritten =>
         {
-            _ownBackup = isWritten ? payload : _ownBackup;
+            if (isWritten)
+                FoundBackup.Know(FoundBackup.MarkOf(payload));
             callback?.Invoke(isWritten);
         });
     }
@@ -151,16 +163,23 @@ public partial class FirebaseRDB
         if (Unpack(payload) is not { } text || !BaseUser.Instance.SetDataFromCloud(text))
             return false;
 
+        FoundBackup.Know(FoundBackup.MarkOf(payload));
         Auth.Instance.SaveUserData();   // it may be from before he had a name, or another's
         var user = BaseUser.Instance;
-        if (user.UserInfoData.name != name)
-            PlayerService.Instance.PublishName();
+        PlayerService.Instance.SettleName(before: name);
         user.Daily.BackupRestore.IncreaseRestoreNumber(restoresToday);
         user.Daily.AddStackSaveData();
         World.Guard(this, EventManager.RestoreData);
         World.Settings.Save();
         return true;
     }
+
+    static Reply<FoundBackup> Read(Reply<DataSnapshot> reply) => reply.Value?.Text() switch
+    {
+        null => new(null, reply.Status),
+        "" => new(null, ReplyStatus.NotFound),
+        var stored => SummaryOf(stored) is { } summary ? new(new(summary, FoundBackup.MarkOf(stored))) : new(null, ReplyStatus.DataLoss),
+    };
 
     static ProfileSummary? SummaryOf(string payload) => payload != "" && Unpack(payload) is { } text && BaseUser.Parse(text) is { } user ? ProfileSummary.Of(user) : null;
 

@@ -9,6 +9,7 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
     public UserTournamentModel currUserTournament { get; } = new();
 
     IDisposable? _watching;
+    int _reads;
     string _watched = "";
 
     static IRealtimeDatabase Database => Backend.Get<IRealtimeDatabase>();
@@ -24,14 +25,17 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
     /// <param name="callback">False if there is no answer.</param>
     public void GetUserData(Action<bool>? callback = null)
     {
-        var id = UserId;
+        var (id, turn) = (UserId, ++_reads);
         Database.Read($"{Players}/{id}", reply =>
         {
-            if (id != UserId)
-                return;   // somebody else has signed in meanwhile
+            if (id != UserId || turn != _reads)
+                return;   // somebody else has signed in meanwhile, or it was asked for again
 
             if (reply.Value != null)
+            {
                 currUserTournament.SetData(reply.Value);
+                PlayerService.Instance.TakeOverName();
+            }
             else if (reply.Status == ReplyStatus.NotFound)
                 Auth.Instance.AddNewInfoUser();
             callback?.Invoke(reply.Status is ReplyStatus.Ok or ReplyStatus.NotFound);

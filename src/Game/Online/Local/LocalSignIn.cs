@@ -59,9 +59,9 @@ public sealed class LocalSignIn : ISignIn
 
     List<Account> Known(IReadOnlyList<BackupFile> backups) =>
     [
-        .. _database.Below(Accounts).Keys.Select(id => AccountOf(id, _database.Find)),
-        .. backups.Where(file => file.Data != "" && _database.Find(Accounts + Auth.AccountOf(file.Account)) == null)
-            .Select(file => AccountOf(Auth.AccountOf(file.Account), file.Record.GetValueOrDefault)),
+        .. _database.Below(Accounts).Keys.Select(id => AccountOf(id, _database.Find))
+            .Concat(backups.Where(file => file.Data != "").Select(file => AccountOf(Auth.AccountOf(file.Account), file.Record.GetValueOrDefault)))
+            .DistinctBy(account => account.UserId),
     ];
 
     /// <summary>The game draws this question itself, so its overlay would lie over it.</summary>

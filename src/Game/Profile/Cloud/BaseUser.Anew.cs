@@ -3,11 +3,15 @@ namespace Lampway;
 // The end of a profile, and the beginning of the next.
 public partial class BaseUser
 {
+    /// <summary>What says that something was paid out isn't the player's to forget: the server would bring it again.</summary>
+    static bool IsReceipt(string key) =>
+        key is PlayerPrefsConstants.GRANTED_GIFT_CODES or PlayerPrefsConstants.GRANTED_PURCHASES || key.StartsWith(PlayerPrefsConstants.PAID_PICKS);
+
     /// <summary>Forgets all that is stored. The profile in memory goes too, or the next saves would write pieces of it back.</summary>
     public static void BeginAnew()
     {
         ResetData();
-        World.Current.Settings.DeleteAll();
+        World.Current.Settings.DeleteAll(except: IsReceipt);
         Instance.LoadData();
         Instance.RefreshData();
     }

@@ -8,6 +8,9 @@ public class RestoreController : Singleton<RestoreController>
     Action? _callback;
     bool _isUnderWay;
 
+    /// <summary>In this run the player has left open which progress he keeps.</summary>
+    bool _isLeftOpen;
+
     /// <param name="callback">Runs when the profile has been restored.</param>
     public void Restore(Action? callback)
     {
@@ -22,16 +25,17 @@ public class RestoreController : Singleton<RestoreController>
     }
 
     /// <summary>
-    /// Who has signed in and has a backup says with which progress he plays on, unless what is here is his own and has come as far.
-    /// That isn't limited: who shares a computer signs in often.
+    /// Who has signed in and has a backup that this device doesn't know says with which progress he plays on. That isn't limited: who shares a
+    /// computer signs in often.
     /// </summary>
     public void OfferBackup(bool hasSignedIn)
     {
+        _isLeftOpen = false;
         if (hasSignedIn)
             StartRestoreFlow(SceneUtils.GoToTitle, reply =>
             {
-                if (reply.Value != null && IsWorthAsking(reply.Value))
-                    ShowRestoreConfirm(BackupQuestion.SIGN_IN, reply.Value);
+                if (reply.Value is { IsKnown: false } strange)
+                    ShowRestoreConfirm(BackupQuestion.SIGN_IN, strange);
                 else if (reply.Status is ReplyStatus.Ok or ReplyStatus.NotFound)
                     _isUnderWay = false;
                 else
@@ -39,21 +43,31 @@ public class RestoreController : Singleton<RestoreController>
             });
     }
 
+    /// <summary>The same at the next calm moment, if he couldn't or wouldn't say it then; true if there is something to ask.</summary>
+    public bool AskAgain()
+    {
+        if (_isUnderWay || _isLeftOpen || !Auth.IsUserLoggedIn || FirebaseRDB.Instance.StrangeBackup is not { IsKnown: false } strange)
+            return false;
+
+        (_callback, _isUnderWay) = (SceneUtils.GoToTitle, true);
+        ShowRestoreConfirm(BackupQuestion.SIGN_IN, strange);
+        return true;
+    }
+
     /// <summary>For a device on which there is nothing to lose.</summary>
-    public void BringHome(Action? callback)
+    /// <param name="ended">Hears whether he is home. Without a backup there is nothing to say about it.</param>
+    public void BringHome(Action<bool> ended) => FirebaseRDB.Instance.FindBackup(reply =>
     {
-        _callback = callback;
+        if (reply.Status == ReplyStatus.NotFound)
+        {
+            ended(false);
+            return;
+        }
+        _callback = () => ended(true);
         OnRequestRestoreCallback(confirm: true);
-    }
+    });
 
-    /// <summary>The next backup that the game makes by itself would replace one that hasn't come further, whoever played here.</summary>
-    static bool IsWorthAsking(ProfileSummary backup)
-    {
-        var here = ProfileSummary.Of(BaseUser.Instance);
-        return backup.IsFurtherThan(here) || (Auth.Instance.HasFoundOthersProgress && (here.IsNew || !backup.IsNew));
-    }
-
-    void StartRestoreFlow(Action? callback, Action<Reply<ProfileSummary>> found)
+    void StartRestoreFlow(Action? callback, Action<Reply<FoundBackup>> found)
     {
         if (_isUnderWay)
             return;
@@ -62,8 +76,13 @@ public class RestoreController : Singleton<RestoreController>
         FirebaseRDB.Instance.FindBackup(found);
     }
 
-    void ShowRestoreConfirm(BackupQuestion question, ProfileSummary backup) =>
-        PopUpUtils.ShowRequirePopupBackup(question, backup, kept => OnRequestRestoreCallback(kept == KeptState.Backup));
+    void ShowRestoreConfirm(BackupQuestion question, FoundBackup backup) => PopUpUtils.ShowRequirePopupBackup(question, backup, kept =>
+    {
+        _isLeftOpen = kept == KeptState.None;
+        if (kept == KeptState.Device)
+            FoundBackup.Know(backup.Mark);   // from now on what is here may take its place
+        OnRequestRestoreCallback(kept == KeptState.Backup);
+    });
 
     void GiveUp(ReplyStatus reason)
     {
