@@ -50,7 +50,7 @@ public class GiftCodeTests : CareerTest
     [TestCase("FIRST-COME", "giftcode_server_message/13")]
     public void A_code_that_brings_nothing_says_why(string code, string words)
     {
-        Backend.Get<LocalDatabase>().Set(new Dictionary<string, string?> { [$"{LocalGiftCodes.Uses}FIRST-COME/somebody"] = "granted" });
+        Backend.Get<LocalDatabase>().Set(new Dictionary<string, string?> { [$"{LocalGiftCodes.Uses}/FIRST-COME/somebody"] = "granted" });
         var gems = User.MoneyData.Ruby;
 
         Redeem(code);

@@ -33,26 +33,48 @@ public class LocalDatabaseTests : OnlineTest
         Assert.That(Database.Below("").Keys, Is.SupersetOf(new[] { "a", "b", "c" }));
     }
 
-    [TestCase(true, "damaged")]
-    [TestCase(false, "found")]
-    public void A_file_that_is_no_database_or_comes_later_is_kept_aside(bool isThereAtTheStart, string why)
+    [Test]
+    public void A_file_that_is_no_database_is_kept_aside([Values] bool isThereAtTheStart)
     {
         const string Strange = "a file that is long enough to be taken for a database, but is none at all, as everybody can see who reads it to its end";
         if (isThereAtTheStart)
             File.WriteAllText(FilePath, Strange);
         UseDataFolder();
         _ = Database;
-        if (!isThereAtTheStart)
-            File.WriteAllText(FilePath, Strange);
+        File.WriteAllText(FilePath, Strange);
 
         Database.Set("a", "1").Wait();
         Tick();
         if (isThereAtTheStart)
             ExpectReport("database.db", "begins anew");
 
-        Assert.That(File.ReadAllText($"{FilePath}.{why}-1"), Is.EqualTo(Strange));
+        Assert.That(File.ReadAllText($"{FilePath}.damaged-1"), Is.EqualTo(Strange));
         Restart();
         Assert.That(Database.Find("a"), Is.EqualTo("1"));
+    }
+
+    [Test]
+    public void Another_database_that_takes_its_place_is_kept_aside_and_not_adopted()
+    {
+        UseDataFolder();
+        Database.Set("signed-in", "tom").Wait();
+        File.Copy(FilePath, $"{FilePath}.of-tom");
+        Database.Set("signed-in", "mira").Wait();
+        File.Move($"{FilePath}.of-tom", FilePath, overwrite: true);
+        File.SetLastWriteTimeUtc(FilePath, DateTime.UnixEpoch);
+
+        Database.Set("a", "1").Wait();
+        Restart();
+        Assert.That((Database.Find("signed-in"), File.Exists($"{FilePath}.found-1")), Is.EqualTo(("mira", true)));
+    }
+
+    /// <summary>As on a full disk, or when the game is killed while it moves over.</summary>
+    [Test]
+    public void A_database_whose_first_writing_was_cut_off_still_takes_the_old_file_over()
+    {
+        WriteDataFile("database.json", """{ "purchases/7": "paid gems" }""");
+        File.WriteAllText(FilePath, "");
+        Assert.That(Database.Find("purchases/7"), Is.EqualTo("paid gems"));
     }
 
     [Test]

@@ -96,7 +96,7 @@ public class RestoreTests : CareerTest
 
         Assert.That(Restore(), Is.False);
 
-        Assert.That(Notice, Is.EqualTo(LocalizeUtils.GetText(hasBackup ? LocalizeKey.REQUIRE_INTERNET : LocalizeKey.SOCIAL_DATA_EMPTY)));
+        Assert.That(Notice, Is.EqualTo(LocalizeUtils.GetText(hasBackup ? LocalizeKey.SOCIAL_BACKUP_OUT_OF_REACH : LocalizeKey.SOCIAL_DATA_EMPTY)));
         World.Step(5);
         Assert.That(Members(), Is.EqualTo(before));
     }

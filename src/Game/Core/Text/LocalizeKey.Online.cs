@@ -8,6 +8,7 @@ public static partial class LocalizeKey
     public const string ACCOUNT_REPLACE_BACKUP = "account/replace_backup";
     public const string ACCOUNT_ASK_SIGN_IN = "account/ask_sign_in";
     public const string ACCOUNT_ASK_BACKUP = "account/ask_backup";
+    public const string ACCOUNT_ASK_DAMAGED = "account/ask_damaged";
     public const string ACCOUNT_ASK_SIGN_OUT = "account/ask_sign_out";
     public const string ACCOUNT_LOSE_PROGRESS = "account/lose_progress";
     public const string ACCOUNT_SIGNED_IN = "account/signed_in";
@@ -17,6 +18,7 @@ public static partial class LocalizeKey
     public const string SOCIAL_TITLE_SAVE_GAME = "social/title_save_game";
     public const string SOCIAL_BACKUP_FINISH = "social/backup_finish";
     public const string SOCIAL_BACKUP_FAILED = "social/backup_failed";
+    public const string SOCIAL_BACKUP_OUT_OF_REACH = "social/backup_out_of_reach";
     public const string SOCIAL_BACKUP_DAMAGED = "social/backup_damaged";
     public const string SOCIAL_RESTORE_FINISH = "social/restore_finish";
     public const string SOCIAL_ERROR = "social/error";

@@ -49,9 +49,14 @@ public static class PopUpUtils
     public static void ShowRequirePopupLogin(Action<bool>? callback) =>
         Open(SceneNameConstants.REQUIRE_POPUP_LOGIN, new RequirePopLoginData(callback));
 
-    /// <summary>Shows the player his progress here and that of his backup. The callback hears which he keeps.</summary>
-    public static void ShowRequirePopupBackup(BackupQuestion question, FoundBackup backup, Action<KeptState> callback) =>
-        Open(SceneNameConstants.BACKUP_COMPARE, new RequirePopBackupData(question, backup, callback));
+    /// <summary>Shows the player his progress here and that of his backup. The callback hears which he keeps. One that can't be read can only be replaced.</summary>
+    public static void ShowRequirePopupBackup(BackupQuestion question, FoundBackup backup, Action<KeptState> callback)
+    {
+        if (backup.Profile != null)
+            Open(SceneNameConstants.BACKUP_COMPARE, new RequirePopBackupData(question, backup, callback));
+        else
+            ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_ASK_DAMAGED), isYes => callback(isYes ? KeptState.Device : KeptState.None));
+    }
 
     /// <summary>Asks whether to buy, and shows the items in question.</summary>
     public static void ShowRequireBuyItemPopup(string? question, IReadOnlyList<BaseItem> items, Action<bool>? callback) =>

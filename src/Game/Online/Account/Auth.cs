@@ -6,6 +6,9 @@ public class Auth : RootService<Auth>
     const float SignInSeconds = 30;
     const string PremiumSuffix = "paid";
 
+    Action<bool>? _ended;
+    int _attempt;
+
     public event Action? UserLogOutEvent;
 
     public static bool IsUserLoggedIn => !IsNull && Instance.CurrentUser != null;
@@ -23,21 +26,32 @@ public class Auth : RootService<Auth>
     /// <summary>Empty while nobody is signed in.</summary>
     public string GetUserId() => CurrentUser == null ? "" : CurrentUser.UserId + (LockScene.IsPremium() ? PremiumSuffix : "");
 
-    /// <param name="ended">Hears whether he has signed in; not at all if nobody ever answers.</param>
+    /// <param name="ended">Hears once whether he has signed in. He may still do so later, if he was given up too early.</param>
     public void SignInGoogle(Action<bool>? ended = null)
     {
-        SceneManager.Instance.ShowLoading(timeOut: SignInSeconds, callBack: PopUpUtils.ShowNotifyError);
+        (var attempt, _ended) = (++_attempt, ended);
+        Wait(SignInSeconds);
         Service.SignIn(reply =>
         {
+            if (attempt != _attempt)
+                return;
+
             SceneManager.Instance.HideLoading();
             if (reply.Status is not (ReplyStatus.Ok or ReplyStatus.Cancelled))
             {
                 Log.Warning($"[Login] The sign-in failed ({reply.Status}); the player stays signed out");
                 PopUpUtils.ShowNotifyError();
             }
-            ended?.Invoke(reply.Value != null);
+            End(reply.Value != null);
         });
     }
+
+    /// <summary>Keeps all taps away until the service answers, and tells the player if it doesn't.</summary>
+    public void Wait(float seconds) => SceneManager.Instance.ShowLoading(timeOut: seconds, callBack: () =>
+    {
+        PopUpUtils.ShowNotifyError();
+        End(false);
+    });
 
     public void LogOutUser() => Service.SignOut();
 
@@ -61,6 +75,12 @@ public class Auth : RootService<Auth>
             if (Record.name == "" && CurrentUser != null)
                 SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_SET_NAME);
         });
+    }
+
+    void End(bool isSignedIn)
+    {
+        _attempt++;
+        _ended?.Invoke(isSignedIn);
     }
 
     void AuthStateChanged()

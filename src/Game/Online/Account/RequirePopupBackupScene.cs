@@ -21,7 +21,7 @@ public class RequirePopupBackupScene : AnswerPopup<KeptState>
         if (data is not RequirePopBackupData asked)
             return;
 
-        var (here, there) = (ProfileSummary.Of(BaseUser.Instance), asked.Backup.Profile);
+        var (here, there) = (ProfileSummary.Of(BaseUser.Instance), asked.Backup.Profile!);
         (question.key, device.answer.key, backup.answer.key) = asked.Question switch
         {
             BackupQuestion.SIGN_IN => (LocalizeKey.ACCOUNT_ASK_SIGN_IN, LocalizeKey.ACCOUNT_KEEP, LocalizeKey.ACCOUNT_BRING_HOME),

@@ -25,7 +25,7 @@ public class SelectAccountScene : AnswerPopup<string?>
     static void Tell(SelectAccountData? asked, string? id)
     {
         if (id != null)
-            SceneManager.Instance.ShowLoading(timeOut: Patience.Seconds, callBack: PopUpUtils.ShowNotifyError);
+            Auth.Instance.Wait(Patience.Seconds);
         asked?.Answered(id);
     }
 }

@@ -38,17 +38,11 @@ public class SignOutController : Singleton<SignOutController>
 
     static void AskToLoseProgress() => Ask(LocalizeKey.ACCOUNT_LOSE_PROGRESS, Leave);
 
+    /// <summary>The progress first: if the game ended in between, it would be left to whoever signs in next.</summary>
     static void Leave()
     {
-        Auth.Instance.UserLogOutEvent -= BeginAnew;
-        Auth.Instance.UserLogOutEvent += BeginAnew;
-        Auth.Instance.LogOutUser();
-    }
-
-    static void BeginAnew()
-    {
-        Auth.Instance.UserLogOutEvent -= BeginAnew;
         BaseUser.BeginAnewForNext();
+        Auth.Instance.LogOutUser();
         SceneUtils.GoToTitle();
     }
 

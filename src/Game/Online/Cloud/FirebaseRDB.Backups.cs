@@ -6,7 +6,8 @@ namespace Lampway;
 public enum BackUpType { AUTO, MANUAL }
 
 /// <summary>The player's backup. While this device doesn't know it, only he can say whether it may be replaced.</summary>
-public record FoundBackup(ProfileSummary Profile, string Mark)
+/// <param name="Profile">Null if it can't be read: it is damaged, or from a newer version.</param>
+public record FoundBackup(ProfileSummary? Profile, string Mark)
 {
     static SettingsStore Settings => World.Current.Settings;
 
@@ -29,6 +30,7 @@ public partial class FirebaseRDB
 
     double _nextAutoSave = -1;
     string _occasion = "";
+    bool _isDeleting;
 
     /// <summary>The backup that keeps the game from making its own, until the player has said what becomes of it.</summary>
     public FoundBackup? StrangeBackup { get; set; }
@@ -59,22 +61,22 @@ public partial class FirebaseRDB
             WriteBackup(UserId, description, callback);
             return;
         }
-        if (!Auth.IsUserLoggedIn)
+        if (!Auth.IsUserLoggedIn || _isDeleting)
             return;
 
         var id = UserId;
         Database.Read($"{Backups}/{id}", reply =>
         {
-            if (id != UserId || reply.Status is not (ReplyStatus.Ok or ReplyStatus.NotFound))
+            if (id != UserId || _isDeleting || reply.Status is not (ReplyStatus.Ok or ReplyStatus.NotFound))
                 callback?.Invoke(false);
-            else if (reply.Value?.Text() is { } stored && !FoundBackup.Knows(FoundBackup.MarkOf(stored)) && Read(reply).Value is { } strange)
-                StrangeBackup = strange;
+            else if (reply.Value?.Text() is { Length: > 0 } stored && !FoundBackup.Knows(FoundBackup.MarkOf(stored)))
+                StrangeBackup = Read(reply).Value;
             else
                 WriteBackup(id, description, callback);
         });
     }
 
-    /// <summary>For a question that the player waits for. A backup that can't be read is <see cref="ReplyStatus.DataLoss"/>.</summary>
+    /// <summary>For a question that the player waits for.</summary>
     public void FindBackup(Action<Reply<FoundBackup>> found) => Patience.Ask<Reply<DataSnapshot>>(
         answered => Database.Read($"{Backups}/{UserId}", answered), none: new(null, ReplyStatus.Unavailable), reply => found(Read(reply)));
 
@@ -83,11 +85,20 @@ public partial class FirebaseRDB
     {
         ReplyStatus.NotFound => LocalizeKey.SOCIAL_DATA_EMPTY,
         ReplyStatus.DataLoss => LocalizeKey.SOCIAL_BACKUP_DAMAGED,
+        _ when GlobalFunction.IsConnect(showNotify: false) => LocalizeKey.SOCIAL_BACKUP_OUT_OF_REACH,
         _ => LocalizeKey.REQUIRE_INTERNET,
     });
 
     /// <summary>The account's backup is emptied; who asked signs the player out.</summary>
-    public void DeleteAccount(Action<bool> callback) => Write(UserId, payload: "", "[DELETE] Delete account", callback);
+    public void DeleteAccount(Action<bool> callback)
+    {
+        _isDeleting = true;   // else a backup that is on its way could come after it
+        Write(UserId, payload: "", "[DELETE] Delete account", isWritten =>
+        {
+            _isDeleting = false;
+            callback(isWritten);
+        });
+    }
 
     public void RestoreFromClound(Action<bool> resultRestore) => Run(LoadUserDataByID(UserId, resultRestore));
 
@@ -178,7 +189,7 @@ public partial class FirebaseRDB
     {
         null => new(null, reply.Status),
         "" => new(null, ReplyStatus.NotFound),
-        var stored => SummaryOf(stored) is { } summary ? new(new(summary, FoundBackup.MarkOf(stored))) : new(null, ReplyStatus.DataLoss),
+        var stored => new(new FoundBackup(SummaryOf(stored), FoundBackup.MarkOf(stored))),
     };
 
     static ProfileSummary? SummaryOf(string payload) => payload != "" && Unpack(payload) is { } text && BaseUser.Parse(text) is { } user ? ProfileSummary.Of(user) : null;

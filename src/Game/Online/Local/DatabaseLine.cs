@@ -64,8 +64,14 @@ public sealed class DatabaseLine : IRealtimeDatabase
 
     static Reply<DataSnapshot> Found(DataSnapshot? found) => found == null ? new(null, ReplyStatus.NotFound) : new(found);
 
-    static DataSnapshot? BackupIn(IReadOnlyList<BackupFile> files, string id) =>
-        files.FirstOrDefault(file => file.Account == id) is { } backup ? new(new Dictionary<string, string> { [""] = backup.Data }) : null;
+    DataSnapshot? BackupIn(IReadOnlyList<BackupFile> files, string id)
+    {
+        if (files.FirstOrDefault(file => file.Account == id) is not { } backup)
+            return null;
+
+        _signIn.TakeOver(Auth.AccountOf(id), backup.Record);   // he may have redeemed a code elsewhere
+        return new(new Dictionary<string, string> { [""] = backup.Data });
+    }
 
     DataSnapshot? Snapshot(string path)
     {

@@ -16,23 +16,15 @@ sealed class LeafFile(string folder)
     readonly string _path = Path.Combine(folder, Name);
     readonly Dictionary<string, string> _texts = [];             // what the file should hold
     readonly Dictionary<string, string?> _owed = [];             // and what of that it doesn't yet; null for one that is gone
-    bool _isKnown;
+    (DateTime, long)? _seen;                                     // how it looked when this run last read or wrote it
+
+    /// <summary>When and how long it was written last.</summary>
+    (DateTime, long) Look => new FileInfo(_path) is { Exists: true } file ? (file.LastWriteTimeUtc, file.Length) : default;
 
     public IReadOnlyDictionary<string, string> Load()
     {
-        try
-        {
-            if (File.Exists(_path))
-                ReadRows();
-            else
-                ReadOldFile();
-        }
-        catch (SqliteException error) when (error.SqliteErrorCode is NoDatabase or Damaged)
-        {
-            _texts.Clear();
-            KeepAside("damaged");
-            throw;
-        }
+        if (!File.Exists(_path) || !ReadRows())
+            ReadOldFile();
         return new Dictionary<string, string>(_texts);
     }
 
@@ -48,14 +40,25 @@ sealed class LeafFile(string folder)
                 _texts[path] = text;
         }
 
-        // One that this run neither read nor wrote has come from elsewhere: mounted late, or put there by hand.
-        if (File.Exists(_path) && !_isKnown)
-            KeepAside("found");
+        if (File.Exists(_path) && _seen != Look)
+            Meet();
         if (!File.Exists(_path))
             OweAll();
 
         Directory.CreateDirectory(folder);
-        _isKnown = true;
+        try
+        {
+            Commit();
+        }
+        finally
+        {
+            _seen = Look;
+        }
+        _owed.Clear();
+    }
+
+    void Commit()
+    {
         using var connection = Open();
         using var transaction = connection.BeginTransaction();
         Run(connection, "CREATE TABLE IF NOT EXISTS leaf (path TEXT PRIMARY KEY, text TEXT NOT NULL) WITHOUT ROWID");
@@ -67,18 +70,53 @@ sealed class LeafFile(string folder)
                 Run(connection, "INSERT INTO leaf VALUES ($path, $text) ON CONFLICT DO UPDATE SET text = $text", ("$path", path), ("$text", text));
         }
         transaction.Commit();
-        _owed.Clear();
     }
 
-    void ReadRows()
+    /// <summary>One that couldn't be read at the start is read now. Any other has come from elsewhere: put there by hand, or synchronised.</summary>
+    void Meet()
     {
-        using var connection = Open();
-        using var command = connection.CreateCommand();
-        command.CommandText = "SELECT path, text FROM leaf";
-        using var rows = command.ExecuteReader();
-        while (rows.Read())
-            _texts[rows.GetString(0)] = rows.GetString(1);
-        _isKnown = true;
+        if (_seen != null)
+        {
+            KeepAside("found");
+            return;
+        }
+
+        try
+        {
+            ReadRows();
+        }
+        catch (SqliteException) when (!File.Exists(_path))
+        {
+            // It was damaged, and lies aside.
+        }
+    }
+
+    /// <summary>What is still owed to it is newer. False if it holds nothing, since its first writing was cut off.</summary>
+    bool ReadRows()
+    {
+        try
+        {
+            using var connection = Open();
+            using var command = connection.CreateCommand();
+            command.CommandText = "SELECT 1 FROM sqlite_master WHERE name = 'leaf'";
+            if (command.ExecuteScalar() == null)
+                return false;
+
+            command.CommandText = "SELECT path, text FROM leaf";
+            using var rows = command.ExecuteReader();
+            while (rows.Read())
+            {
+                if (!_owed.ContainsKey(rows.GetString(0)))
+                    _texts[rows.GetString(0)] = rows.GetString(1);
+            }
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode is NoDatabase or Damaged)
+        {
+            KeepAside("damaged");
+            throw;
+        }
+        _seen = Look;
+        return true;
     }
 
     void ReadOldFile()

@@ -6,7 +6,9 @@ namespace Lampway;
 /// </summary>
 public sealed class LocalAchievements : IAchievements
 {
-    const string Folder = "achievements/", Device = "device";
+    public const string Folder = "achievements";
+
+    const string Device = "device";
 
     readonly LocalDatabase _database;
     readonly ISignIn _signIn;
@@ -36,7 +38,7 @@ public sealed class LocalAchievements : IAchievements
 
     public void UnlockAchievement(string id) => _database.Set(PathOf(_player, id), bool.TrueString);
 
-    static string PathOf(string player, string id) => $"{Folder}{player}/{id}";
+    static string PathOf(string player, string id) => $"{Folder}/{player}/{id}";
 
     void HandOver()
     {

@@ -14,7 +14,7 @@ public sealed class LocalBackups(string? folder)
 {
     const int Format = 1, LongestId = 64;
     const string Ending = ".lampway";
-    const long MostBytes = 64 << 20;
+    const long MostBytes = 4 << 20;
 
     readonly DiskQueue _disk = World.Current.FarDisk;
     readonly Dictionary<string, BackupFile> _inMemory = [];
@@ -38,12 +38,18 @@ public sealed class LocalBackups(string? folder)
     }
 
     static IEnumerable<(string Path, BackupFile Backup)> Files(string folder) =>
-        from path in Directory.Exists(folder) ? Directory.GetFiles(folder, $"*{Ending}") : []
+        from path in PathsIn(folder)
         let backup = Read(path)
         where backup != null
         orderby backup.Time descending
         group (path, backup) by backup.Account into player
         select player.First();
+
+    /// <summary>None while the folder has yet to be made. One on a stick that was pulled out isn't empty, but gone.</summary>
+    static string[] PathsIn(string folder) =>
+        Directory.Exists(folder) ? Directory.GetFiles(folder, $"*{Ending}")
+        : Directory.Exists(Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(folder))) ? []
+        : throw new DirectoryNotFoundException("it isn't there");
 
     static BackupFile? Read(string path)
     {
@@ -59,16 +65,17 @@ public sealed class LocalBackups(string? folder)
 
     /// <summary>An id becomes part of paths.</summary>
     static bool IsSound(BackupFile backup) =>
-        backup is { Lampway: Format, Account: { Length: > 0 and <= LongestId } id, Data: not null, Record: not null } && id.All(char.IsAsciiLetterOrDigit);
+        backup is { Lampway: Format, Time: >= 0 and < long.MaxValue / 2, Account: { Length: > 0 and <= LongestId } id, Data: not null, Record: not null } && id.All(char.IsAsciiLetterOrDigit);
 
     static void Replace(string folder, BackupFile backup)
     {
-        // Only the last folder: else one on a stick that was pulled out would be made on this disk, under the stick's name.
-        if (!Directory.Exists(Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(folder))))
-            throw new DirectoryNotFoundException("it isn't there");
+        // The latest counts, also after the clock was set back.
+        var before = Files(folder).FirstOrDefault(it => it.Backup.Account == backup.Account);
+        if (before.Backup != null && before.Backup.Time >= backup.Time)
+            backup = backup with { Time = before.Backup.Time + 1 };
 
-        Directory.CreateDirectory(folder);
-        var path = Files(folder).FirstOrDefault(it => it.Backup.Account == backup.Account).Path ?? Disk.FreeName(Path.Combine(folder, "keeper-"), Ending);
+        Directory.CreateDirectory(folder);   // only the last: else one on a stick that was pulled out would be made on this disk, under the stick's name
+        var path = before.Path ?? Disk.FreeName(Path.Combine(folder, "keeper-"), Ending);
         var next = $"{path}.next";
         using (var file = File.Create(next))
         {
@@ -76,5 +83,17 @@ public sealed class LocalBackups(string? folder)
             Disk.Flush(file);
         }
         File.Move(next, path, overwrite: true);
+        if (backup.Data == "")
+            DeleteCopies(folder, path, backup.Account);
+    }
+
+    /// <summary>Who deletes his account doesn't want to be found in any of them.</summary>
+    static void DeleteCopies(string folder, string kept, string account)
+    {
+        foreach (var path in PathsIn(folder))
+        {
+            if (path != kept && Read(path)?.Account == account)
+                File.Delete(path);
+        }
     }
 }

@@ -28,6 +28,9 @@ public sealed class LocalDatabase
     /// <summary>Somebody, by that path or one above or below it, has changed something.</summary>
     public event Action<string>? Changed;
 
+    /// <summary>Ends when all is there that the disk had.</summary>
+    public Task Loaded => _loading ?? Task.CompletedTask;
+
     /// <summary>What the disk brings late joins what has been set meanwhile.</summary>
     Dictionary<string, string> Texts
     {

@@ -6,7 +6,7 @@ namespace Lampway;
 /// </summary>
 public sealed class LocalGiftCodes
 {
-    public const string Uses = "gift-log/";   // then the code and the account
+    public const string Uses = "gift-log";   // then the code and the account
 
     const string Open = "open", Granted = "granted";
 
@@ -27,14 +27,14 @@ public sealed class LocalGiftCodes
         if (_signIn.CurrentUser?.UserId is not { } account || Auth.AccountOf(payload.Text("user_id") ?? "") != account)
             return Refuse(ReplyStatus.Unauthenticated);
 
-        return GiftCode.Find(GiftCode.Tidy(payload.Text("code") ?? "")) is { } code ? serve(code, $"{Uses}{code.code}/{account}") : Refuse(ReplyStatus.NotFound);
+        return GiftCode.Find(GiftCode.Tidy(payload.Text("code") ?? "")) is { } code ? serve(code, $"{Uses}/{code.code}/{account}") : Refuse(ReplyStatus.NotFound);
     }
 
     (Reply<CloudMap>, Task) Redeem(GiftCode code, string use) => _database.Find(use) switch
     {
         Granted => Refuse(ReplyStatus.Cancelled),
         null when _clock.Now.Date > code.lastDay => Refuse(ReplyStatus.Aborted),
-        null when _database.Below($"{Uses}{code.code}/").Count >= code.uses => Refuse(ReplyStatus.Unavailable),
+        null when _database.Below($"{Uses}/{code.code}/").Count >= code.uses => Refuse(ReplyStatus.Unavailable),
         _ => Note(use, Open, GiftsOf(code)),
     };
 

@@ -6,17 +6,17 @@ public sealed class LocalSignIn : ISignIn
     const string Accounts = "accounts/", CurrentPath = "signed-in";
     const string OldAccount = "account/id", OldState = "account/signed-in";
 
-    /// <summary>What the server keeps of each player; it goes with his backup. His id is a part of each path.</summary>
-    static readonly ImmutableArray<string> Records = [FirebaseRDB.Players, "achievements", "gift-log"];
-
     readonly LocalBackend _backend;
     readonly LocalDatabase _database;
 
     public LocalSignIn(LocalBackend backend)
     {
         (_backend, _database) = (backend, backend.Get<LocalDatabase>());
-        TakeOverOldAccount();
-        backend.Later(() => Report(_database.Find(CurrentPath)));
+        backend.Later(() => LocalBackend.Await(_database.Loaded, _ =>
+        {
+            TakeOverOldAccount();
+            Report(_database.Find(CurrentPath));
+        }));
     }
 
     public event Action? StateChanged;
@@ -53,9 +53,16 @@ public sealed class LocalSignIn : ISignIn
     /// <summary>He has deleted his account, and isn't asked for any more.</summary>
     public void Forget(string id) => _database.Set(Accounts + id, null);
 
-    /// <summary>All that the server knows of a player, by its paths.</summary>
-    public Dictionary<string, string> RecordOf(string id) =>
-        Records.SelectMany(branch => _database.Below($"{branch}/").Select(it => (Path: $"{branch}/{it.Key}", it.Value))).Where(it => IsOf(id, it.Path)).ToDictionary();
+    /// <summary>What the server keeps of a player, by its paths; it goes with his backup.</summary>
+    public Dictionary<string, string> RecordOf(string id) => _database.Below("").Where(it => IsOf(id, it.Key)).ToDictionary();
+
+    /// <summary>What has come with a backup, and isn't known here.</summary>
+    public void TakeOver(string id, Dictionary<string, string> record)
+    {
+        var news = record.Where(it => IsOf(id, it.Key) && _database.Find(it.Key) == null).ToDictionary(it => it.Key, it => (string?)it.Value);
+        if (news.Count > 0)
+            _database.Set(news);
+    }
 
     List<Account> Known(IReadOnlyList<BackupFile> backups) =>
     [
@@ -71,12 +78,11 @@ public sealed class LocalSignIn : ISignIn
         SceneManager.Instance.PopUp(SceneNameConstants.SELECT_ACCOUNT, new SelectAccountData(accounts, answered));
     }
 
-    /// <param name="record">Came with his backup. What is known here already holds.</param>
+    /// <param name="record">Came with his backup.</param>
     void Enter(string id, Dictionary<string, string> record, Action<Reply<Account>> replied)
     {
-        var texts = record.Where(it => Records.Contains(it.Key.Split('/')[0]) && IsOf(id, it.Key) && _database.Find(it.Key) == null).ToDictionary(it => it.Key, it => (string?)it.Value);
-        (texts[Accounts + id], texts[CurrentPath]) = ("", id);
-        _backend.Answer(() => _database.Set(texts), isWritten =>
+        TakeOver(id, record);
+        _backend.Answer(() => _database.Set(new Dictionary<string, string?> { [Accounts + id] = "", [CurrentPath] = id }), isWritten =>
         {
             if (isWritten)
                 Report(id);
@@ -93,7 +99,12 @@ public sealed class LocalSignIn : ISignIn
     static Account AccountOf(string id, Func<string, string?> find) =>
         new(id, find($"{FirebaseRDB.Players}/{id}/username") ?? "", find($"{FirebaseRDB.Players}/{id}/country") ?? "");
 
-    static bool IsOf(string id, string path) => path.Split('/').Any(part => Auth.AccountOf(part) == id);
+    static bool IsOf(string id, string path) => path.Split('/') switch
+    {
+        [FirebaseRDB.Players or LocalAchievements.Folder, var owner, ..] => Auth.AccountOf(owner) == id,
+        [LocalGiftCodes.Uses, _, var owner] => Auth.AccountOf(owner) == id,
+        _ => false,
+    };
 
     /// <summary>There was one for each machine.</summary>
     void TakeOverOldAccount()

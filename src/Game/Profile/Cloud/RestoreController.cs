@@ -17,10 +17,10 @@ public class RestoreController : Singleton<RestoreController>
         if (!_isUnderWay && BaseUser.Instance.Daily.BackupRestore.CheckCanRestore())
             StartRestoreFlow(callback, reply =>
             {
-                if (reply.Value != null)
-                    ShowRestoreConfirm(BackupQuestion.RESTORE, reply.Value);
+                if (reply.Value is { Profile: not null } backup)
+                    ShowRestoreConfirm(BackupQuestion.RESTORE, backup);
                 else
-                    GiveUp(reply.Status);
+                    GiveUp(reply.Value != null ? ReplyStatus.DataLoss : reply.Status);
             });
     }
 

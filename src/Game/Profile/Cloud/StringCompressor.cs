@@ -8,7 +8,7 @@ namespace Lampway;
 public static class StringCompressor
 {
     const int LengthBytes = sizeof(int);
-    const int MostBytes = 64 << 20;   // a thousand times a finished profile
+    const int MostBytes = 2 << 20;   // thirty times a finished profile
 
     public static string CompressString(string text)
     {
