@@ -90,13 +90,6 @@ public partial class BaseUser() : IData(key: "")
     /// <summary>Whether the record knows what was stored for it, and may therefore replace that.</summary>
     public bool HasLoaded(IData record) => IsDataLoaded || _loaded.Contains(record);
 
-    /// <summary>How many rewards for social deeds wait; each limit says how often that deed pays.</summary>
-    public int GetCountNotifyFacebook(int maxShare, int maxInvite, int maxLike, int maxJoin) => new[]
-    {
-        Daily.Facebook.CheckCanReceiveShare(maxShare), Daily.Facebook.CheckCanReceiveInvite(maxInvite),
-        SocialData.facebook.CheckCanReceiveLike(maxLike), SocialData.facebook.CheckCanReceiveJoin(maxJoin),
-    }.Count(isDue => isDue);
-
     internal override void Retire() => Array.ForEach(Sections, section => section.Retire());
 
     IData SectionOf(PropertyInfo line) => (IData)line.GetValue(this)!;

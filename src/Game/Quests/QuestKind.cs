@@ -23,7 +23,7 @@ public sealed record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, string? Text
             Most = () => Build.LimitNumberHero - ConfigStatics.LIST_HERO_ID_SKIP.Count,
         },
         new(COUNT, WAVE) { Hears = [QuestEvent.WaveComes, QuestEvent.BattleEnds], Counts = CountEarlyWaves, Most = () => 1 },
-        new(SELL, TOWER) { Hears = [QuestEvent.TowerSold], Counts = (quest, _, _) => quest.order >= CountsAtOnceFrom ? ++quest.inBattle : 0 },
+        new(SELL, TOWER) { Hears = [QuestEvent.BattleBegins, QuestEvent.TowerSold], Counts = CountSales },
         new(SURVIVAL, HERO) { Hears = [QuestEvent.HeroFalls, QuestEvent.BattleEnds], Counts = CountSafeReturns },
         new(ENHANCE, ANY_RUNE, "enhance_any_rune")
         {
@@ -77,6 +77,14 @@ public sealed record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, string? Text
         if (what == QuestEvent.WaveComes && secondsEarly > 0)
             quest.inBattle++;
         return what == QuestEvent.BattleEnds && quest.inBattle > 0 && quest.inBattle == GameData.Instance.TotalWave - 1 ? 1 : 0;
+    }
+
+    /// <summary>Each battle counts for itself.</summary>
+    static int CountSales(BaseQuest quest, QuestEvent what, int _)
+    {
+        if (what == QuestEvent.TowerSold && quest.order >= CountsAtOnceFrom)
+            quest.inBattle++;
+        return quest.inBattle;
     }
 
     /// <summary>A fallen hero ends the row of battles at once; leaving that battle doesn't save it.</summary>

@@ -46,6 +46,7 @@ public partial class QuestManager
         _events.Remove(quest);
     }
 
+    /// <summary>What was counted belongs to another player, or to another profile. What was reached stays with its account.</summary>
     void BeginAchievementsAnew()
     {
         foreach (var quest in _achievements.Values.ToList())

@@ -5,6 +5,7 @@ public partial class QuestManager : Singleton<QuestManager>
 {
     public QuestManager()
     {
+        EventManager.OnRestoreData += BeginAchievementsAnew;
         EventManager.OnRestoreData += ReadQuestData;
         Achievements.PlayerChanged += BeginAchievementsAnew;
     }

@@ -113,8 +113,14 @@ public partial class WorldMapScene
     }
 
     /// <summary>Only here, where nothing else wants him, and never right after a defeat.</summary>
-    static bool AskForRating(RewardGamePlayData? battle) =>
-        battle is not { IsVictory: false } && RatingService.Instance.CheckShowPopup() && PopUp(RATING_SCENE);
+    static bool AskForRating(RewardGamePlayData? battle)
+    {
+        if (battle is { IsVictory: false } || !RatingService.Instance.CheckShowPopup() || !PopUp(RATING_SCENE))
+            return false;
+
+        RatingService.Instance.Rest();
+        return true;
+    }
 
     /// <summary>Once for good.</summary>
     bool ShowCommunity()

@@ -94,10 +94,5 @@ public partial class WorldMapScene
     static bool HasPassReward() =>
         EventService.Instance.CheckEventOnlineOpen(EventType.BattlePass, canOpenNotInternet: false) && User.OfflineEventData.BattlePassEventData.CanReceive();
 
-    static int CountFriendGifts()
-    {
-        return User.GetCountNotifyFacebook(Limit(FBType.SHARE), Limit(FBType.INVITE), Limit(FBType.LIKE), Limit(FBType.JOIN));
-
-        static int Limit(FBType deed) => new SocialDeed(deed).Row.Quantity;
-    }
+    static int CountFriendGifts() => SocialDeed.All.Count(deed => deed.IsDue);
 }

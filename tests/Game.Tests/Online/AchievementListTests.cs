@@ -5,6 +5,7 @@ public class AchievementListTests : CareerTest
 {
     const string First = "first_lamp", Second = "exact_change";
 
+    static IEnumerable<QuestItemData> All => BaseData.Instance.RowsOf<QuestItemData>(LocalDataType.QuestAchievement);
     static IAchievements Achievements => SocialManager.Instance.Achievements;
 
     [Test]
@@ -23,6 +24,8 @@ public class AchievementListTests : CareerTest
         Assert.That(Reached(), Is.EqualTo((false, false)));
         SignInAs("ben");
         Assert.That(Reached(), Is.EqualTo((false, false)));
+        Win(map: 1);
+        Assert.That(Reached(), Is.EqualTo((true, false)), "what another has reached he can reach, too");
 
         SignOut();
         SignInAs("ada");
@@ -30,6 +33,19 @@ public class AchievementListTests : CareerTest
         Assert.That(Reached(), Is.EqualTo((true, true)));
 
         static (bool, bool) Reached() => (Achievements.IsUnlocked(First), Achievements.IsUnlocked(Second));
+    }
+
+    [Test]
+    public void Another_profile_counts_from_what_it_shows_and_what_was_reached_stays()
+    {
+        Continue("mid");
+        Assert.That(Progress(), Is.EqualTo((3, 2)));
+
+        Do(BaseUser.BeginAnewForNext);
+        Assert.That(Progress(), Is.EqualTo((3, 1)));
+
+        static (int, int) Progress() => (All.Count(AchievementRow.IsReached), Heroes());
+        static int Heroes() => QuestManager.Instance.GetAchievementCount(All.Single(it => it is { QuestType: QUEST_TYPE.COUNT, TargetType: TARGET_TYPE.HERO }).Id);
     }
 
     [Test]

@@ -40,6 +40,28 @@ public class ConnectionTests : OnlineTest
         TickUntil(() => !Probe.IsConnect);
     }
 
+    [Test]
+    public void Whose_code_does_not_reach_the_server_reads_that_and_not_that_it_is_used_up()
+    {
+        using var site = new TcpListener(IPAddress.Loopback, 0);
+        site.Start();
+        Startup.StartServices(World);
+        Probe.probeAddress = $"http://{site.LocalEndpoint}/lamp";
+        GameClient.Instance.TimeOut = 600;
+        Player.Step(1);
+        Answer(site, "204 No Content");
+        TickUntil(() => Probe.IsConnect);
+        World.Clock.Scale = 1;
+
+        Server.IsOnline = false;
+        Do(() => Scenes.PopUp(SceneNameConstants.GIFTCODE));
+        Player.Find<GiftCodeScene>().inputField.text = "LAMP-LIT";
+        Press("redeem");
+        Player.StepUntil(() => Front == SceneNameConstants.NOTIFY_POPUP, atMost: 1);
+
+        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(World.Translate(LocalizeKey.REQUIRE_INTERNET)));
+    }
+
     static void Answer(TcpListener site, string status)
     {
         using var visitor = site.AcceptTcpClientAsync().WaitAsync(Hung.After).Result;

@@ -20,9 +20,9 @@ public class FriendRewardTests : CalendarTest
     public void Visits_are_paid_once_when_the_player_is_back()
     {
         Press("like/go");
-        Press("like/go");
+        Press("like/go");   // a double click
         Press("join/go");
-        Assert.That((Host.Requests.Count(it => it.StartsWith("OpenAddress")), Purse.Gems), Is.EqualTo((3, 0)));
+        Assert.That((Host.Requests.Count(it => it.StartsWith("OpenAddress")), Purse.Gems), Is.EqualTo((2, 0)));
 
         LeaveAndComeBack();
         Assert.That((Purse.Gems, Player.Sees("like/go"), Player.Sees("join/go")), Is.EqualTo((120, false, false)));

@@ -11,6 +11,9 @@ public class GiftCodeTests : CareerTest
         {Lit},9999-12-31,2,0_{Gems}_Ruby
         OLD-NEWS,2020-02-29,2,0_{Gems}_Ruby
         FIRST-COME,9999-12-31,1,0_{Gems}_Ruby
+        JOIN-US,9999-12-31,2,{(int)HeroType.Lucius}_1_Hero
+        NEW-DAY,9999-12-31,2,0_1_ResetNewDay
+        ONE-RUNE,9999-12-31,2,0_1_Rune
         PICK-ONE,9999-12-31,2,{(int)SpecialItemType.SelectedRune5StarLevel10}_1_CustomItem@0_{Gems}_Ruby
         """));
 
@@ -124,6 +127,30 @@ public class GiftCodeTests : CareerTest
 
         Assert.That((User.MoneyData.Ruby - gems, User.Accessories.RuneData.GetNumberRunes() - runes), Is.EqualTo((Gems, 1)));
         Assert.That(Stored(PlayerPrefsConstants.SHOP_DATA), Does.Not.Contain(RewardUtils.GiftCodeSource), "The next code asks anew");
+    }
+
+    [Test]
+    public void A_code_that_would_bring_nothing_now_is_kept_for_later()
+    {
+        var hero = User.InfoData.GetHeroItem((int)HeroType.Lucius)!;
+        Redeem("JOIN-US");
+        Assert.That((hero.IsUnlock, Notice), Is.EqualTo((true, World.Translate(LocalizeKey.REWARD_GIFT_CODE_IN_VAIN))));
+
+        hero.Unlock = 0;   // as in another profile
+        Press("redeem");
+        AwaitAnswer(() => Front == SceneNameConstants.REWARD_GIFT_POPUP);
+        Assert.That(hero.IsUnlock);
+    }
+
+    [TestCase("NEW-DAY")]
+    [TestCase("ONE-RUNE")]
+    public void What_only_helps_out_or_finds_a_full_bag_is_given(string code)
+    {
+        while (!User.Accessories.RuneData.CheckLimitNumber(1))
+            User.Accessories.RuneData.AddRune(new RuneItem(RuneType.Damage, star: 0));
+
+        Redeem(code);
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.REWARD_GIFT_POPUP));
     }
 
     [Test]

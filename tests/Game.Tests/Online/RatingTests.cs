@@ -106,6 +106,28 @@ public class RatingTests : CalendarTest
     }
 
     [Test]
+    public void A_milestone_waits_until_the_map_has_asked()
+    {
+        Win(map: 5);
+        StartAgain();
+        ComeToQuietMap();
+        Assert.That(IsAsked(), Is.False);
+
+        Win(map: 5);
+        Assert.That(IsAsked());
+    }
+
+    [Test]
+    public void Who_only_looks_at_the_question_from_the_settings_can_do_so_again()
+    {
+        Do(() => Scenes.PopUp(RATING_SCENE));
+        Press("close");
+
+        Do(() => Scenes.PopUp(WORLD_MAP_SETTING));
+        Assert.That(Player.Sees("ratingButton"));
+    }
+
+    [Test]
     public void Without_a_store_nobody_is_asked()
     {
         World.Content.Load<OutsideLinks>("links")!.storePrefix = "";

@@ -2,15 +2,13 @@ namespace Lampway.Tests;
 
 public class ServerMessageTests : DesignTest
 {
-    [TestCase("{\"code\":13}", ExpectedResult = "giftcode_server_message/13")]
-    [TestCase("{\"code\":999}", ExpectedResult = LocalizeKey.SOCIAL_ERROR)]
-    [TestCase("null", ExpectedResult = LocalizeKey.SOCIAL_ERROR)]
-    [TestCase("<html>Bad gateway", ExpectedResult = LocalizeKey.SOCIAL_ERROR)]
-    public string Whatever_a_server_answers_the_player_gets_a_text(string answer)
+    [TestCase(13, ExpectedResult = "giftcode_server_message/13")]
+    [TestCase(999, ExpectedResult = LocalizeKey.SOCIAL_ERROR)]
+    public string Whatever_a_server_answers_the_player_gets_a_text(int code)
     {
         SpeakInKeys();
 
-        return Data.GetServerMessageFromeServerResponse<GiftCodeServerMessageModel>(answer);
+        return Data.GetServerMessage<GiftCodeServerMessageModel>(code);
     }
 
     [Test]

@@ -34,6 +34,22 @@ public class StartupPropertiesTests : ProfileTest
         Assert.That(Sent, Does.Not.Contain("first_open_game"));
     }
 
+    /// <summary>Each of these steps of a sign-out empties the player's record.</summary>
+    [Test]
+    public void The_game_is_opened_for_the_first_time_once_on_each_device_whoever_plays()
+    {
+        Auth.Instance.SignInGoogle();
+        Player.Step(1);
+        User.UserInfoData.SetFirstOpen();
+
+        BaseUser.BeginAnewForNext();
+        Assert.That((User.UserInfoData.FirstOpen, User.UserInfoData.token_id), Is.EqualTo((true, "")));
+
+        Auth.Instance.LogOutUser();
+        Player.Step(1);
+        Assert.That((User.UserInfoData.FirstOpen, Auth.IsUserLoggedIn), Is.EqualTo((true, false)));
+    }
+
     [Test]
     public void A_backend_that_never_gets_ready_is_waited_for_ten_seconds()
     {

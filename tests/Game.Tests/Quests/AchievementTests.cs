@@ -32,9 +32,34 @@ public class AchievementTests : BattleTest
     }
 
     [Test]
+    public void Towers_sold_are_counted_anew_in_each_battle()
+    {
+        static int Sold() => QuestManager.Instance.GetAchievementCount(QuestOf("clearance_sale").Id);
+        Begin();
+        Sell(2);
+        End(isVictory: false);
+        Assert.That(Sold(), Is.EqualTo(2));
+
+        Again();
+        Assert.That(Sold(), Is.Zero);
+    }
+
+    [Test]
+    public void A_battle_without_heroes_ends_the_row_of_those_from_which_all_came_back()
+    {
+        Begin(map: 1, HeroType.Lucius);
+        End(isVictory: true);
+        Assert.That(Row(), Is.EqualTo(1));
+
+        StartGameData.ChooseHeroes([]);
+        Again();
+        End(isVictory: true);
+        Assert.That(Row(), Is.Zero);
+    }
+
+    [Test]
     public void A_fallen_hero_ends_the_row_of_battles_at_once_and_leaving_does_not_save_it()
     {
-        static int Row() => QuestManager.Instance.GetAchievementCount(QuestOf("still_standing").Id);
         Begin(map: 1, HeroType.Lucius);
         End(isVictory: false);
         Assert.That(Row(), Is.EqualTo(1));
@@ -57,6 +82,8 @@ public class AchievementTests : BattleTest
 
         Assert.That(Ids.Where(Achievements.IsUnlocked), Is.Empty);
     }
+
+    static int Row() => QuestManager.Instance.GetAchievementCount(QuestOf("still_standing").Id);
 
     static QuestItemData QuestOf(string id) => BaseData.Instance.RowsOf<QuestItemData>(LocalDataType.QuestAchievement).Single(it => it.Description == id);
 

@@ -151,6 +151,7 @@ public static partial class LocalizeKey
     public const string REWARD_CLEAR_DATA = "reward/clear_data";
     public const string REWARD_UNLOCK_DEV = "reward/unlock_dev";
     public const string REWARD_GIFT_CODE_LENGHT_INVALID = "reward/gift_code_lenght_invalid";
+    public const string REWARD_GIFT_CODE_IN_VAIN = "reward/gift_code_in_vain";
     public const string REWARD_UNLOCK_TOWER = "reward/unlock_tower";
     public const string REWARD_DETAILS_ = "reward/reward_details_";
     public const string GREAT_WAR_QUEST = "reward/greatwar_quest";

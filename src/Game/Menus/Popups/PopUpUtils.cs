@@ -11,13 +11,6 @@ public static class PopUpUtils
     /// <summary>What a server's code means, in the words of that family of answers.</summary>
     public static void ShowNotify<T>(int code) where T : IServerMessage => ShowNotifyPopup(BaseData.Instance.GetServerMessage<T>(code));
 
-    /// <inheritdoc cref="ShowNotify"/>
-    public static void ShowNotifyError<T>(int code) where T : IServerMessage => ShowNotify<T>(code);
-
-    /// <param name="errorResponse">The server's answer, as it came.</param>
-    public static void ShowNotifyError<T>(string errorResponse) where T : IServerMessage =>
-        ShowNotifyPopup(BaseData.Instance.GetServerMessageFromeServerResponse<T>(errorResponse));
-
     /// <summary>A notice that stays until the player closes it.</summary>
     public static void ShowNotifyRequirePopup(string? title, string? text, Action? onActive = null, Action? onDeactive = null) =>
         Open(SceneNameConstants.NOTIFY_REQUIRE_POPUP, new NotifyRequirePopupData { title = title, content = text }, onActive, onDeactive);

@@ -97,7 +97,7 @@ public class Auth : RootService<Auth>
         }
         else
         {
-            Record.InitData();
+            Record.InsertData(Record.ForNext());
             Record.AddStackSaveData();
             UserLogOutEvent?.Invoke();
         }

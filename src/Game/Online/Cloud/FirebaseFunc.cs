@@ -24,9 +24,6 @@ public partial class FirebaseFunc : RootService<FirebaseFunc>
     /// <summary>Calls back once, in a later tick: with the answer when the clock is set, with null if none came in time.</summary>
     public void GetCurrTimeServer(Action<TimeAndRegion?>? callback) => Run(IEGetCurrTimeServer(callback));
 
-    /// <summary>Negative once the end has passed.</summary>
-    public static TimeSpan TimeRemaining(long endTicks) => new DateTime(endTicks) - Instance.TimeServer;
-
     IEnumerable<Wait> IEGetCurrTimeServer(Action<TimeAndRegion?>? callback)
     {
         yield return Patience.ForBackend();

@@ -23,7 +23,6 @@ public class GameRemoteConfig : SingletonMonoDontDestroy<GameRemoteConfig>
     IReadOnlyDictionary<string, string>? _values;
 
     public bool canRemote => _values != null;
-    public bool IsSyncData => canRemote;
 
     public override void Started() => Run(Fetch());
 

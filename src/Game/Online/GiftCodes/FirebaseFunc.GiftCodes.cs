@@ -5,23 +5,12 @@ public partial class FirebaseFunc
 {
     public const string GiftCodeFunction = "giftcode-activeGiftCode", GiftGrantedFunction = "giftcode-granted";
 
-    /// <summary>
-    /// Calls back once: with the gifts, each a map of its own, or with what the server has against the code. An answer that takes too long is
-    /// lost; the server gives it again.
-    /// </summary>
-    public void ActiveGiftCode(string code, Action<Reply<CloudMap>> callback) => Run(IEActiveGiftCode(code, callback));
+    /// <summary>Answers with the gifts, each a map of its own, or with what the server has against the code. Of a lost answer there is another.</summary>
+    public void ActiveGiftCode(string code, Action<Reply<CloudMap>> callback) => Backend.Get<ICloudFunctions>().Call(GiftCodeFunction, PayloadOf(code), callback);
 
     /// <summary>From now on the server refuses that code to this player.</summary>
     public void TellGiftGranted(string code) => Backend.Get<ICloudFunctions>().Call(GiftGrantedFunction, PayloadOf(code), reply =>
         Log.Info($"[GiftCode] The server knows that {code} is granted: {reply.Status}"));
-
-    IEnumerable<Wait> IEActiveGiftCode(string code, Action<Reply<CloudMap>> callback)
-    {
-        Reply<CloudMap>? reply = null;
-        Backend.Get<ICloudFunctions>().Call(GiftCodeFunction, PayloadOf(code), it => reply = it);
-        yield return Patience.Until(() => reply != null);
-        callback(reply ?? new(null, ReplyStatus.DeadlineExceeded));
-    }
 
     static CloudMap PayloadOf(string code) => new()
     {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Lampway;
 
-/// <summary>A code that the game's makers give out: what it brings, until when, and to how many players.</summary>
+/// <summary>A code that the game's makers give out: what it brings, until when, and to how many accounts on one computer.</summary>
 public class GiftCode
 {
     public const string File = "data/giftcodes.csv";

@@ -26,10 +26,8 @@ public class GiftCodeScene : SceneController
         }
         else if (GlobalFunction.IsConnect(showNotify: true))
         {
-            SceneManager.Instance.ShowLoading(alpha: 0);
-            FirebaseFunc.Instance.ActiveGiftCode(code, reply =>
+            Patience.Ask<Reply<CloudMap>>(answered => FirebaseFunc.Instance.ActiveGiftCode(code, answered), none: new(null, ReplyStatus.DeadlineExceeded), reply =>
             {
-                SceneManager.Instance.HideLoading();
                 if (reply.Value == null)
                     TellWhyNot(reply.Status);
                 else
@@ -46,7 +44,7 @@ public class GiftCodeScene : SceneController
             ReplyStatus.Cancelled => GiftCodeServerMessageKey.SAME_USER_ALREADY_CLAIMED_CODE,
             ReplyStatus.NotFound => GiftCodeServerMessageKey.GIFT_CODE_NOT_FOUND,
             ReplyStatus.Aborted => GiftCodeServerMessageKey.GIFT_CODE_IS_EXPIRED,
-            ReplyStatus.Unavailable when GlobalFunction.IsConnect(showNotify: false) => GiftCodeServerMessageKey.GIFT_CODE_IS_ALREADY_USED,
+            ReplyStatus.Unavailable when Backend.Get<IConnection>().IsOnline => GiftCodeServerMessageKey.GIFT_CODE_IS_ALREADY_USED,
             _ => null,
         };
         if (objection != null)
@@ -81,6 +79,12 @@ public class GiftCodeScene : SceneController
 
             BaseUser.Instance.ShopData.ClearItemSelected(pick);
             BaseUser.Instance.ShopData.AddStackSaveData();
+            if (!RewardUtils.BringsAnything(items))
+            {
+                PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.REWARD_GIFT_CODE_IN_VAIN));
+                return;
+            }
+
             RewardUtils.AddData(items, isSaveData: true, RewardUtils.GiftCodeSource);
             Settings.Set(PlayerPrefsConstants.GRANTED_GIFT_CODES, string.Join(' ', [.. Granted, note]));
             if (Settings.Save())

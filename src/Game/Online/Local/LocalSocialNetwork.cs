@@ -40,7 +40,6 @@ public sealed class LocalSocialNetwork(LocalBackend backend) : ISocialNetwork
             friends > 0 ? $"{message} {SocialUtils.STORE_LINK}" : null,
             result => answered(result, result == FacebookResultCode.Success ? friends : 0))));
 
-    /// <summary>If no answer comes in time, it has failed, and one that comes later is none.</summary>
     /// <param name="words">Null if the player would rather not.</param>
     void Send(string? words, Action<FacebookResultCode> answered)
     {
@@ -50,23 +49,11 @@ public sealed class LocalSocialNetwork(LocalBackend backend) : ISocialNetwork
             return;
         }
 
-        var isOver = false;
-        SceneManager.Instance.ShowLoading(timeOut: Patience.Seconds, callBack: () => End(FacebookResultCode.Error));
-        backend.Answer<string>(() => new(words), reply =>
+        Patience.Ask<Reply<string>>(replied => backend.Answer<string>(() => new(words), replied), none: new(null, ReplyStatus.DeadlineExceeded), reply =>
         {
-            if (isOver)
-                return;
-
-            SceneManager.Instance.HideLoading();
             if (reply.Value != null)
                 World.Current.Host.Device.CopyText(words);
-            End(reply.Value == null ? FacebookResultCode.Error : FacebookResultCode.Success);
+            answered(reply.Value == null ? FacebookResultCode.Error : FacebookResultCode.Success);
         });
-
-        void End(FacebookResultCode result)
-        {
-            isOver = true;
-            answered(result);
-        }
     }
 }

@@ -8,7 +8,4 @@ public sealed partial class BaseData
     public string GetServerMessage(ServerMessageKey key) => _messageProvider.GetServerMessage(key);
 
     public string GetServerMessage<T>(int code) where T : IServerMessage => _messageProvider.GetServerMessage<T>(code);
-
-    public string GetServerMessageFromeServerResponse<T>(string response) where T : IServerMessage =>
-        _messageProvider.GetServerMessageFromeServerResponse<T>(response);
 }

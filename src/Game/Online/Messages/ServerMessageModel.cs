@@ -1,23 +1,20 @@
-using Newtonsoft.Json;
-
 namespace Lampway;
 
-/// <summary>A server's answer, of which the player is told only the meaning of its code. Each kind has codes of its own.</summary>
+/// <summary>A family of results that servers answer with. Each has codes of its own, of which the player is told only the meaning.</summary>
 public interface IServerMessage
 {
-    int Code { get; }
+    /// <summary>The keys of its texts, without the code at their end.</summary>
+    static abstract string Texts { get; }
 }
 
-public class ServerMessageModel : IServerMessage
+/// <summary>The codes are those of <see cref="ServerMessageKey"/>.</summary>
+public sealed class ServerMessageModel : IServerMessage
 {
-    [JsonProperty("code")] public int Code { get; init; }
-
-    public ServerMessageKey Key => (ServerMessageKey)Code;
+    public static string Texts => LocalizeKey.SERVER_MESSAGE_KEY_FORMAT;
 }
 
-public class GiftCodeServerMessageModel : IServerMessage
+/// <summary>The codes are those of <see cref="GiftCodeServerMessageKey"/>.</summary>
+public sealed class GiftCodeServerMessageModel : IServerMessage
 {
-    [JsonProperty("code")] public int Code { get; init; }
-
-    public GiftCodeServerMessageKey Key => (GiftCodeServerMessageKey)Code;
+    public static string Texts => LocalizeKey.GIFTCODE_SERVER_MESSAGE_KEY_FORMAT;
 }

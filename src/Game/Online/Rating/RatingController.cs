@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Asks the player to rate the game. Only a yes needs an answer: whatever else closes the question, it rests.</summary>
+/// <summary>Asks the player to rate the game. Only a yes needs an answer.</summary>
 public class RatingController : SceneController
 {
     const string FaceSwitch = "switch_rating";
@@ -15,7 +15,6 @@ public class RatingController : SceneController
         var isSwitched = GameRemoteConfig.Instance.GetValue(FaceSwitch, true);
         (panelMain.Active, panelSwitch.Active) = (!isSwitched, isSwitched);
         content.text = LocalizeUtils.GetFormattedText(LocalizeKey.REQUIRE_RATTING, Startup.Title);
-        RatingService.Instance.Rest();
     }
 
     /// <summary>Once is enough for ever.</summary>

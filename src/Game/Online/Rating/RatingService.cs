@@ -18,6 +18,7 @@ public class RatingService : Singleton<RatingService>
         (EventID.HeroUnlock, hero => hero is HeroItem { Id: > (int)HeroType.Daena } && BaseUser.Instance.TutorialData.IsCompletFirstTutorial()),
     ];
 
+    readonly List<int> _milestones = [];   // reached since the map last asked
     bool _isListening, _hasGoneWell;
 
     static EventData Record => BaseUser.Instance.EventData;
@@ -37,22 +38,23 @@ public class RatingService : Singleton<RatingService>
 
     public bool CheckShowPopup() => _hasGoneWell && CanAsk;
 
-    /// <summary>The question has been put. However it is answered, it doesn't come again for some days, and only after something new.</summary>
+    /// <summary>The map has put the question. However it is answered, it doesn't come again for some days, and only after something new.</summary>
     public void Rest()
     {
         _hasGoneWell = false;
+        _milestones.ForEach(Record.SetCampaignShowRating);
+        _milestones.Clear();
         Record.SetTimeCanRating(TimeManager.NowInSeconds + RestDays * LockScene.Instance.TimeOfDaySeconds);
     }
 
-    /// <summary>Each counts once.</summary>
+    /// <summary>Each counts until the map has asked after it.</summary>
     static bool IsNewMilestone()
     {
         var stage = ConvertCampaignId(StartGameData.selectedMapId, StartGameData.selectedDifficulty);
         if (!CampaignRating.Contains(stage) || !Record.CheckCampaignEnableShowRating(stage))
             return false;
 
-        Record.SetCampaignShowRating(stage);
-        Record.AddStackSaveData();
+        Instance._milestones.Add(stage);
         return true;
     }
 

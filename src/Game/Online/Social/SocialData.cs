@@ -29,9 +29,6 @@ public class FacebookData : SocialDeeds
 
     public override ref int Times(FBType deed) => ref deed == FBType.LIKE ? ref like : ref join;
     public override ref bool IsReceived(FBType deed) => ref deed == FBType.LIKE ? ref received_like : ref received_join;
-
-    public bool CheckCanReceiveLike(int maxLike) => IsDue(FBType.LIKE, maxLike);
-    public bool CheckCanReceiveJoin(int maxJoin) => IsDue(FBType.JOIN, maxJoin);
 }
 
 /// <summary>Those that pay anew each day.</summary>
@@ -46,7 +43,4 @@ public class DailyFacebook : SocialDeeds
     public override ref bool IsReceived(FBType deed) => ref deed == FBType.INVITE ? ref received_invite : ref received_share;
 
     public override void RefreshNewDay() => InitData();
-
-    public bool CheckCanReceiveInvite(int maxInvite) => IsDue(FBType.INVITE, maxInvite);
-    public bool CheckCanReceiveShare(int maxShare) => IsDue(FBType.SHARE, maxShare);
 }

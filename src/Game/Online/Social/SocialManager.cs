@@ -9,7 +9,6 @@ public class SocialManager : Singleton<SocialManager>
     /// <summary>Two letters, as the server last reported them.</summary>
     public string countryCode { get; private set; } = "us";
 
-    public GameAnalytics Analytics => analytics;
     public FacebookService Facebooks => facebooks;
     public IAchievements Achievements => Backend.Get<IAchievements>();
 

@@ -3,6 +3,10 @@ namespace Lampway;
 /// <summary>Opens the game's addresses in the world outside.</summary>
 public static class SocialUtils
 {
+    const float DoubleClickSeconds = 1;
+
+    static readonly PerWorld<(string Address, double Time)> LastOpened = new(() => ("", 0));
+
     /// <summary>The game's page in its store; empty in a build that is in none.</summary>
     public static string STORE_LINK => Links is { storePrefix: not "" } links ? links.storePrefix + LockScene.Instance.applicationId : "";
 
@@ -36,7 +40,7 @@ public static class SocialUtils
     public static void OpenAchievements()
     {
         if (Links?.achievements is { Length: > 0 } address)
-            World.Current.Host.Device.OpenAddress(address);
+            Open(address);
         else
             SceneManager.Instance.PopUpOnce(SceneNameConstants.ACHIEVEMENTS);
     }
@@ -44,9 +48,20 @@ public static class SocialUtils
     static void Open(string? address, string orSay)
     {
         if (!string.IsNullOrEmpty(address))
-            World.Current.Host.Device.OpenAddress(address);
+            Open(address);
         else
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(orSay));
+    }
+
+    /// <summary>A double click opens one page.</summary>
+    static void Open(string address)
+    {
+        var (last, now) = (LastOpened.Value, World.Current.Clock.RealNow);
+        if (address == last.Address && now - last.Time < DoubleClickSeconds)
+            return;
+
+        LastOpened.Value = (address, now);
+        World.Current.Host.Device.OpenAddress(address);
     }
 }
 

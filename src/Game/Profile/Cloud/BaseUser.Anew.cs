@@ -22,7 +22,7 @@ public partial class BaseUser
     /// </summary>
     public static void BeginAnewForNext()
     {
-        var (settings, before) = (World.Current.Settings, Instance.SettingData);
+        var (settings, before, device) = (World.Current.Settings, Instance.SettingData, Instance.UserInfoData.ForNext());
         var language = settings.Get(PlayerPrefsConstants.LANGUAGE_LOCAL, (int)before.Language);
         BeginAnew();
         settings.Set(PlayerPrefsConstants.PLAY_FIRST_TUT, 1);
@@ -33,6 +33,9 @@ public partial class BaseUser
         now.ApplyLanguage();
         now.Apply();
         now.AddStackSaveData();
+        Instance.UserInfoData.InsertData(device);
+        Instance.UserInfoData.AutoSetData();
+        Instance.UserInfoData.AddStackSaveData();
         World.Current.Guard(Instance, EventManager.RestoreData);
         settings.Save();
     }

@@ -35,6 +35,15 @@ public class UserInfo() : IData(PlayerPrefsConstants.USER_INFO)
 
     public override void RefreshData() => AutoSetData();
 
+    /// <summary>What the next player on this device begins with: nothing of the last one, but all that the device has been through.</summary>
+    public UserInfo ForNext() => new()
+    {
+        isChin = isChin,
+        userIgnoreFirstLogin = userIgnoreFirstLogin,
+        firstOpen = firstOpen,
+        ignoreTracking = ignoreTracking,
+    };
+
     /// <summary>Fills in a country or language that is missing or no code.</summary>
     public void AutoSetData()
     {

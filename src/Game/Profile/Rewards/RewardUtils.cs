@@ -57,6 +57,13 @@ public static partial class RewardUtils
         return true;
     }
 
+    /// <summary>Whether the player gains by at least one of them. If not, nothing that can be used only once should be given up for them.</summary>
+    public static bool BringsAnything(List<BaseItem> gifts)
+    {
+        var grant = new Grant(IsSaveData: false, Source: "", SourceId: "", IsPurchase: false);
+        return gifts.Exists(grant.IsOfUse);
+    }
+
     /// <summary>What an item is going to do to the profile. Each kind says both at one place, so none can be sold that the buyer doesn't get.</summary>
     /// <param name="WhyNot">The key of the text that tells a buyer why he would pay for nothing; null if he wouldn't.</param>
     /// <param name="Give">Does it, also for one who gains nothing. What can't be done is logged.</param>
@@ -90,6 +97,9 @@ public static partial class RewardUtils
             var deliveries = items.ConvertAll(Prepare);
             return new(deliveries.Find(it => it.WhyNot != null).WhyNot, () => deliveries.ForEach(it => it.Give()));
         }
+
+        /// <summary>Also what is never sold, but helps a player out, and what a full bag still takes as a reward.</summary>
+        public bool IsOfUse(BaseItem item) => SupportActionOf(item) != null || Prepare(item).WhyNot is null or LocalizeKey.NOTIFY_BAG_TOO_SMALL;
 
         Delivery Prepare(BaseItem item)
         {
