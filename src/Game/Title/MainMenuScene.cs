@@ -11,9 +11,9 @@ public class MainMenuScene : SceneController
     public Text? versionLb;
     public Button languageButton = null!, settingButton = null!;
 
-    bool _canPlay, _canPlayTut;
+    bool _canPlay, _canPlayTut, _hasAskedWho;
 
-    /// <summary>Who has played elsewhere, and could go on here. Null until that is known; asked for only by the first start.</summary>
+    /// <summary>Who has played here or elsewhere, and could go on. Null until that is known.</summary>
     IReadOnlyList<Account>? _known;
 
     static LoadingBar Bar => LoadingBar.Instance;
@@ -33,8 +33,8 @@ public class MainMenuScene : SceneController
             return;
 
         _canPlayTut = !isReloadData && IsFirstStart();
-        if (_canPlayTut)
-            Backend.Get<ISignIn>().FindAccounts(found => _known = found);
+        (_known, _hasAskedWho) = (null, false);
+        Backend.Get<ISignIn>().FindAccounts(found => _known = found);
         ShowLoadingBar();
         GlobalFunction.Invoke(this, HandleOnLoadingComplete, DataStepSeconds);
         if (isReloadData)
@@ -63,6 +63,8 @@ public class MainMenuScene : SceneController
             MainMenuController.Instance.TellObstacle();
         else if (User.IsChin)
             PopUpUtils.ShowNotifyRequirePopup(LocalizeUtils.GetText(LocalizeKey.POPUP_TITLE_REQUIRE), LocalizeUtils.GetText(LocalizeKey.GAME_NOT_SUPORT), onDeactive: Quit);
+        else if (_known is [_, ..] && !_hasAskedWho && IsNobodyHere())
+            LetPlayersReturn(_known);
         else
             Enter();
     }
@@ -217,25 +219,26 @@ public class MainMenuScene : SceneController
         if (_known == null)
             yield return Patience.Until(() => _known != null, LookForPlayersSeconds);
 
-        if (CheckForceUpdate.Instance.IsForceUpdate)
-            yield break;
-
-        if (_known is [_, ..])
-            LetPlayersReturn(_known);
-        else
+        if (!CheckForceUpdate.Instance.IsForceUpdate)
             PlayGame();
     }
 
-    /// <summary>Who isn't among them goes on into the prologue.</summary>
+    /// <summary>Nothing has been played here, or whoever did has signed out.</summary>
+    static bool IsNobodyHere() =>
+        !Auth.IsUserLoggedIn && ProfileSummary.Of(BaseUser.Instance).IsNew && !BaseUser.Instance.TutorialData.IsCompletFirstTutorial();
+
+    /// <summary>Who isn't among them begins anew.</summary>
     void LetPlayersReturn(IReadOnlyList<Account> known)
     {
-        Bar.IComplete();   // it would cover the question
+        _hasAskedWho = true;
+        if (Bar.IsShowLoading())
+            Bar.IComplete();   // it would cover the question
         Auth.Instance.SignInGoogle(_ =>
         {
             if (known.Any(account => account.UserId == Auth.Instance.CurrentUser?.UserId))
                 RestoreController.Instance.BringHome(GoOn);
             else
-                PlayGame();
+                Enter();
         });
     }
 
@@ -248,7 +251,7 @@ public class MainMenuScene : SceneController
         }
         else
         {
-            PlayGame();
+            Enter();
         }
     }
 

@@ -31,6 +31,33 @@ public class AccountTests : AccountTest
         Assert.That((Front, User.UserInfoData.name, Auth.Instance.GetUserId()), Is.EqualTo((Title, "Mira", mira)));
     }
 
+    [Test]
+    public void After_a_sign_out_whoever_plays_next_says_who_he_is_and_is_at_home()
+    {
+        ComeHomeWith(mapsHere: 3, mapsInBackup: 1);
+        PressAll("btnLogout", "yes");
+        Player.StepUntil(() => Player.Sees("play"), atMost: 6);
+
+        Press("play");
+        Press($"{SceneNameConstants.SELECT_ACCOUNT}/accountrow");
+        Player.StepUntil(() => Stars == 9, atMost: 2);
+        Player.Step(3);
+        Assert.That((Front, Auth.Instance.GetUserId()), Is.EqualTo((Title, Mira)));
+    }
+
+    [Test]
+    public void Who_picks_the_wrong_name_closes_the_question_and_all_is_as_it_was()
+    {
+        PutBackup(Mira, "Mira", mapsWon: 1);
+        WinMaps(3);
+        OpenAccount();
+        PressAll("btnLogin", "accountrow", $"{SceneNameConstants.BACKUP_COMPARE}/close");
+        Player.Step(1);
+
+        Assert.That((Auth.IsUserLoggedIn, User.UserInfoData.name, Stars, StarsOfBackup(Mira)), Is.EqualTo((false, "", 9, 3)));
+        Assert.That(Player.Sees("btnLogin"));
+    }
+
     [TestCase("Ana", null)]
     [TestCase("   Ana    ", null)]
     [TestCase("Anaïs", "Anaïs")]

@@ -3,11 +3,13 @@ namespace Lampway;
 /// <summary>A short message that closes itself, or with the next press, which does what it was meant for: in a paused game no time runs.</summary>
 public class NotifyPopupScene : SceneController
 {
-    const float ShownSeconds = 2;
+    const float ShownSeconds = 2, SecondsForLetter = .05f, DoubleClickSeconds = .3f;
     const float LeastWidth = 500, MostWidth = 1000, LeastHeight = 100, MostHeight = 600, Margins = 50;
 
     public Text lbText = null!;
     public Box imgBg = null!;
+
+    double _shownAt;
 
     public override object? Sample => LocalizeUtils.GetText(LocalizeKey.REQUIRE_INTERNET);
 
@@ -17,12 +19,16 @@ public class NotifyPopupScene : SceneController
         lbText.text = data as string ?? "";
         if (data is string)
             FitRoundText();
-        InvokeProxy.Iinvoke.Invoke(this, Hide, ShownSeconds);
+        _shownAt = World.Clock.RealNow;
+        InvokeProxy.Iinvoke.Invoke(this, Hide, Math.Max(ShownSeconds, lbText.text.Length * SecondsForLetter));
     }
+
+    /// <summary>It may have come between the two clicks of a double one, and the second isn't meant for it.</summary>
+    bool IsSecondClick => BlockDoubleClickLoading.Instance.LastPress is var first && first < _shownAt && World.Clock.RealNow - first < DoubleClickSeconds;
 
     public override void Step()
     {
-        if (World.Input.Primary.WentDown)
+        if (World.Input.Primary.WentDown && !IsSecondClick)
             Hide();
     }
 

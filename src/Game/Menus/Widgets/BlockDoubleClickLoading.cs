@@ -10,6 +10,9 @@ public class BlockDoubleClickLoading : RootService<BlockDoubleClickLoading>
 
     double _blockedUntil;
 
+    /// <summary>When the player last let go.</summary>
+    public double LastPress { get; private set; } = double.NegativeInfinity;
+
     // In a battle without a popup two quick presses are meant as two.
     static bool IsInBattle => SceneManager.Instance.GetCurrentScreen() == SceneNameConstants.GAME_PLAY;
 
@@ -25,6 +28,8 @@ public class BlockDoubleClickLoading : RootService<BlockDoubleClickLoading>
 
     public override void Step()
     {
+        if (World.Input.Primary.WentUp)
+            LastPress = World.Clock.RealNow;
         if (World.Input.Primary.WentUp && !IsInBattle)
             SetWaitSecondClick(SecondsAfterPress);
         else if (loadingImg.Active && World.Clock.RealNow >= _blockedUntil)

@@ -15,6 +15,9 @@ public class Auth : RootService<Auth>
 
     public Account? CurrentUser { get; private set; }
 
+    /// <summary>As whom the player was known here before he signed in.</summary>
+    public string NameBefore { get; private set; } = "";
+
     static ISignIn Service => Backend.Get<ISignIn>();
     static UserInfo Record => BaseUser.Instance.UserInfoData;
 
@@ -26,7 +29,7 @@ public class Auth : RootService<Auth>
     /// <summary>Empty while nobody is signed in.</summary>
     public string GetUserId() => CurrentUser == null ? "" : CurrentUser.UserId + (LockScene.IsPremium() ? PremiumSuffix : "");
 
-    /// <param name="ended">Hears once whether he has signed in. He may still do so later, if he was given up too early.</param>
+    /// <param name="ended">Hears once whether he has signed in.</param>
     public void SignInGoogle(Action<bool>? ended = null)
     {
         (var attempt, _ended) = (++_attempt, ended);
@@ -34,7 +37,12 @@ public class Auth : RootService<Auth>
         Service.SignIn(reply =>
         {
             if (attempt != _attempt)
+            {
+                // The player was told that it failed, and has gone on.
+                if (reply.Value != null)
+                    LogOutUser();
                 return;
+            }
 
             SceneManager.Instance.HideLoading();
             if (reply.Status is not (ReplyStatus.Ok or ReplyStatus.Cancelled))
@@ -91,6 +99,7 @@ public class Auth : RootService<Auth>
         CurrentUser = Service.CurrentUser;
         if (CurrentUser != null)
         {
+            NameBefore = Record.name;
             SaveUserData();
             SocialManager.Instance.analytics.Login(GetUserId());
             EventManager.OnUserInfoChange?.Invoke();
@@ -98,6 +107,7 @@ public class Auth : RootService<Auth>
         else
         {
             Record.InsertData(Record.ForNext());
+            Record.AutoSetData();
             Record.AddStackSaveData();
             UserLogOutEvent?.Invoke();
         }

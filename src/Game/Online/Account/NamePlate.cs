@@ -17,10 +17,13 @@ public static class NamePlate
 
     public static string NameOf(UserInfo player) => Clean(player.name) is not "" and var name ? name : Clean(player.google_name);
 
-    /// <summary>As much of it as there is room for. Whoever has none is a keeper, as all are.</summary>
+    /// <summary>Whoever has no name is a keeper, as all are.</summary>
+    public static string OrKeeper(string? name) => Clean(name) is not "" and var clean ? clean : LocalizeUtils.GetText(LocalizeKey.WORLDMAP_KEEPER);
+
+    /// <summary>As much of it as there is room for.</summary>
     public static void ShowName(this Text label, string name)
     {
-        var letters = new StringInfo(Clean(name) is not "" and var clean ? clean : LocalizeUtils.GetText(LocalizeKey.WORLDMAP_KEEPER));
+        var letters = new StringInfo(OrKeeper(name));
         var count = Math.Min(letters.LengthInTextElements, MostLetters);
         label.text = letters.SubstringByTextElements(0, count);
         while (label.Overflows && count > 1)

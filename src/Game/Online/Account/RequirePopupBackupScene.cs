@@ -22,6 +22,8 @@ public class RequirePopupBackupScene : AnswerPopup<KeptState>
             return;
 
         var (here, there) = (ProfileSummary.Of(BaseUser.Instance), asked.Backup.Profile!);
+        if (asked.Question == BackupQuestion.SIGN_IN)
+            here = here with { Name = Auth.Instance.NameBefore };   // it may be another's progress
         (question.key, device.answer.key, backup.answer.key) = asked.Question switch
         {
             BackupQuestion.SIGN_IN => (LocalizeKey.ACCOUNT_ASK_SIGN_IN, LocalizeKey.ACCOUNT_KEEP, LocalizeKey.ACCOUNT_BRING_HOME),

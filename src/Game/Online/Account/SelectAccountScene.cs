@@ -13,13 +13,24 @@ public class SelectAccountScene : AnswerPopup<string?>
     public override void OnSet(object? data)
     {
         var asked = data as SelectAccountData;
-        GameObjectUtils.Fill(_rows, asked?.Accounts ?? [], template, content, (row, account) => row.SetData(account));
+        GameObjectUtils.Fill(_rows, asked == null ? [] : Numbered(asked.Accounts), template, content, (row, account) => row.SetData(account));
         Ask(id => Tell(asked, id), unanswered: null);
     }
 
     public void Select(string id) => Answer(id);
 
     public void OnClickNew() => Answer("");
+
+    /// <summary>By name, always in the same order. Of several without one, each has his number.</summary>
+    static IReadOnlyList<Account> Numbered(IReadOnlyList<Account> accounts)
+    {
+        var nameless = accounts.Where(account => NamePlate.Clean(account.DisplayName) == "").OrderBy(account => account.UserId, StringComparer.Ordinal).ToList();
+        return
+        [
+            .. accounts.Except(nameless).OrderBy(account => account.DisplayName, StringComparer.OrdinalIgnoreCase),
+            .. nameless.Count == 1 ? nameless : nameless.Select((account, place) => account with { DisplayName = $"{NamePlate.OrKeeper("")} {place + 1}" }),
+        ];
+    }
 
     /// <summary>Whoever has said who he is waits for the door to open.</summary>
     static void Tell(SelectAccountData? asked, string? id)

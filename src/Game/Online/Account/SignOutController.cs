@@ -5,10 +5,10 @@ public class SignOutController : Singleton<SignOutController>
 {
     const string BackupDescription = "Sign out";
 
-    public void SignOut() => Ask(LocalizeKey.REQUIRE_LOGOUT, LookForBackup);
+    public void SignOut() => Ask(LocalizeUtils.GetText(LocalizeKey.REQUIRE_LOGOUT), LookForBackup);
 
     /// <summary>Nothing keeps what is here.</summary>
-    public void DeleteAccount() => Ask(LocalizeKey.REQUIRE_DELETE, () =>
+    public void DeleteAccount() => Ask(LocalizeUtils.GetFormattedText(LocalizeKey.REQUIRE_DELETE, NamePlate.OrKeeper(BaseUser.Instance.UserInfoData.name)), () =>
         Patience.Ask<bool>(FirebaseRDB.Instance.DeleteAccount, none: false, isDeleted =>
         {
             if (isDeleted)
@@ -36,7 +36,7 @@ public class SignOutController : Singleton<SignOutController>
                 AskToLoseProgress();
         });
 
-    static void AskToLoseProgress() => Ask(LocalizeKey.ACCOUNT_LOSE_PROGRESS, Leave);
+    static void AskToLoseProgress() => Ask(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_LOSE_PROGRESS), Leave);
 
     /// <summary>The progress first: if the game ended in between, it would be left to whoever signs in next.</summary>
     static void Leave()
@@ -46,7 +46,7 @@ public class SignOutController : Singleton<SignOutController>
         SceneUtils.GoToTitle();
     }
 
-    static void Ask(string question, Action then) => PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(question), isYes =>
+    static void Ask(string question, Action then) => PopUpUtils.ShowRequirePopup(question, isYes =>
     {
         if (isYes)
             then();

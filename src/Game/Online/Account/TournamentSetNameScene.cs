@@ -30,7 +30,11 @@ public class TournamentSetNameScene : AnswerPopup<bool>
     public void OnClickBtnLanguage() =>
         SceneManager.Instance.PopUpOnce(SceneNameConstants.SELECT_COUNTRY, SelectLanguageData.Countries(HandleOnSelectCountryCode));
 
-    public void OnClickBtn() => PlayerService.Instance.CheckShowPopupLogin(HandleUpdateNameScene, showPopupError: true);
+    public void OnClickBtn()
+    {
+        if (GlobalFunction.IsConnect(showNotify: true))
+            PlayerService.Instance.CheckShowPopupLogin(HandleUpdateNameScene, showPopupError: true);
+    }
 
     void HandleOnSelectCountryCode(string code)
     {

@@ -25,6 +25,9 @@ public class AchievementNotice : RootService<AchievementNotice>
         }
     }
 
+    /// <summary>What the one before has reached isn't news to the next.</summary>
+    public override void Started() => SocialManager.Instance.Achievements.PlayerChanged += _news.Clear;
+
     public void Tell(string id)
     {
         _news.Add(id);
@@ -39,6 +42,9 @@ public class AchievementNotice : RootService<AchievementNotice>
             // Twice in a row, since what opens by itself comes a moment after its screen.
             for (var calm = 0; calm < 2; calm = IsCalm ? calm + 1 : 0)
                 yield return Wait.RealSeconds(BreathSeconds);
+            if (_news.Count == 0)
+                yield break;
+
             Show();
             yield return Wait.RealSeconds(Seconds);
             plate.FadeTo(0, FadeOutSeconds).RealTime();

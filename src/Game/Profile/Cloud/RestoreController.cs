@@ -35,7 +35,7 @@ public class RestoreController : Singleton<RestoreController>
             StartRestoreFlow(SceneUtils.GoToTitle, reply =>
             {
                 if (reply.Value is { IsKnown: false } strange)
-                    ShowRestoreConfirm(BackupQuestion.SIGN_IN, strange);
+                    ShowRestoreConfirm(BackupQuestion.SIGN_IN, strange, leftOpen: Auth.Instance.LogOutUser);   // it was the wrong name, maybe
                 else if (reply.Status is ReplyStatus.Ok or ReplyStatus.NotFound)
                     _isUnderWay = false;
                 else
@@ -50,7 +50,7 @@ public class RestoreController : Singleton<RestoreController>
             return false;
 
         (_callback, _isUnderWay) = (SceneUtils.GoToTitle, true);
-        ShowRestoreConfirm(BackupQuestion.SIGN_IN, strange);
+        ShowRestoreConfirm(BackupQuestion.SIGN_IN, strange, leftOpen: () => _isLeftOpen = true);
         return true;
     }
 
@@ -76,9 +76,10 @@ public class RestoreController : Singleton<RestoreController>
         FirebaseRDB.Instance.FindBackup(found);
     }
 
-    void ShowRestoreConfirm(BackupQuestion question, FoundBackup backup) => PopUpUtils.ShowRequirePopupBackup(question, backup, kept =>
+    void ShowRestoreConfirm(BackupQuestion question, FoundBackup backup, Action? leftOpen = null) => PopUpUtils.ShowRequirePopupBackup(question, backup, kept =>
     {
-        _isLeftOpen = kept == KeptState.None;
+        if (kept == KeptState.None)
+            leftOpen?.Invoke();
         if (kept == KeptState.Device)
             FoundBackup.Know(backup.Mark);   // from now on what is here may take its place
         OnRequestRestoreCallback(kept == KeptState.Backup);

@@ -56,6 +56,29 @@ public class MessageTests : GameTest
     }
 
     [Test]
+    public void What_is_said_between_the_two_clicks_of_a_double_one_can_still_be_read()
+    {
+        Click();
+        PopUpUtils.ShowNotifyPopup("No such code");
+        Tick(6);
+        Click();
+        Player.Step(1);
+        Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.NOTIFY_POPUP));
+
+        Click();
+        Settle();
+        Assert.That(Manager.GetCurrentScreen(), Is.Empty);
+
+        void Click()
+        {
+            World.Input.Press(new Vector2(640, 600));
+            Tick(2);
+            World.Input.Release(new Vector2(640, 600));
+            Tick(2);
+        }
+    }
+
+    [Test]
     public void A_double_click_that_closes_a_message_opens_only_once_what_it_asks_for()
     {
         Manager.Screen(SceneNameConstants.UPGRADE);
