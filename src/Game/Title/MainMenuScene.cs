@@ -21,6 +21,14 @@ public class MainMenuScene : SceneController
     static UserInfo User => BaseUser.Instance.UserInfoData;
     SettingsStore Settings => World.Settings;
 
+    public override void Activated() => Auth.Instance.UserLogOutEvent += LookForPlayers;
+
+    public override void Deactivated()
+    {
+        if (!Auth.IsNull)
+            Auth.Instance.UserLogOutEvent -= LookForPlayers;
+    }
+
     /// <summary>Opened with <c>true</c>, it only reads the data again.</summary>
     public override void OnSet(object? data)
     {
@@ -33,8 +41,7 @@ public class MainMenuScene : SceneController
             return;
 
         _canPlayTut = !isReloadData && IsFirstStart();
-        (_known, _hasAskedWho) = (null, false);
-        Backend.Get<ISignIn>().FindAccounts(found => _known = found);
+        LookForPlayers();
         ShowLoadingBar();
         GlobalFunction.Invoke(this, HandleOnLoadingComplete, DataStepSeconds);
         if (isReloadData)
@@ -223,19 +230,27 @@ public class MainMenuScene : SceneController
             PlayGame();
     }
 
+    void LookForPlayers()
+    {
+        (_known, _hasAskedWho) = (null, false);
+        Backend.Get<ISignIn>().FindAccounts(found => _known = found);
+    }
+
     /// <summary>Nothing has been played here, or whoever did has signed out.</summary>
     static bool IsNobodyHere() =>
         !Auth.IsUserLoggedIn && ProfileSummary.Of(BaseUser.Instance).IsNew && !BaseUser.Instance.TutorialData.IsCompletFirstTutorial();
 
-    /// <summary>Who isn't among them begins anew.</summary>
+    /// <summary>Who isn't among them begins anew. Who is, but can't sign in just now, may try again.</summary>
     void LetPlayersReturn(IReadOnlyList<Account> known)
     {
         _hasAskedWho = true;
         if (Bar.IsShowLoading())
             Bar.IComplete();   // it would cover the question
-        Auth.Instance.SignInGoogle(_ =>
+        Auth.Instance.SignInGoogle(how =>
         {
-            if (known.Any(account => account.UserId == Auth.Instance.CurrentUser?.UserId))
+            if (how is not (ReplyStatus.Ok or ReplyStatus.Cancelled))
+                _hasAskedWho = false;
+            else if (known.Any(account => account.UserId == Auth.Instance.CurrentUser?.UserId))
                 RestoreController.Instance.BringHome(GoOn);
             else
                 Enter();

@@ -58,6 +58,30 @@ public class AccountTests : AccountTest
         Assert.That(Player.Sees("btnLogin"));
     }
 
+    [Test]
+    public void Who_restores_gets_the_backup_that_he_was_shown_however_long_he_thinks()
+    {
+        ComeHomeWith(mapsHere: 5, mapsInBackup: 3);
+        Press("btnLoad");
+        User.AutoSaveToCloud("a battle was won just before");
+        Player.Step(15);
+        Press("backup/choose");
+        Player.StepUntil(() => Stars == 9, atMost: 2);
+    }
+
+    [Test]
+    public void A_name_that_a_guest_has_typed_is_not_given_to_whom_he_picks_by_mistake()
+    {
+        PutBackup(Mira, "Mira", mapsWon: 1);
+        Do(() => Scenes.PopUpOnce(SceneNameConstants.TOURNAMENT_SET_NAME));
+        Player.Screen.Tap("inputField");
+        Player.Type("Brother");
+        PressAll("ok", "signIn", "accountrow");
+        Player.Step(3);
+
+        Assert.That(Backend.Get<LocalDatabase>().Find($"users/{Mira}/username"), Is.EqualTo("Mira"));
+    }
+
     [TestCase("Ana", null)]
     [TestCase("   Ana    ", null)]
     [TestCase("Anaïs", "Anaïs")]

@@ -37,6 +37,18 @@ public class LocalBackupTests : CareerTest
     }
 
     [Test]
+    public void One_that_is_gone_for_a_moment_is_not_written_over()
+    {
+        Save(BackUpType.AUTO);
+        var file = Directory.GetFiles(BackupFolder).Single();
+        File.Move(file, $"{file}.on-its-way");   // as synchronisers do
+        Assert.That((Save(BackUpType.AUTO), Directory.GetFiles(BackupFolder, "*.lampway")), Is.EqualTo(((bool?)null, Array.Empty<string>())));
+
+        File.Move($"{file}.on-its-way", file);
+        Assert.That(Save(BackUpType.AUTO), Is.True);
+    }
+
+    [Test]
     public void Without_its_stick_a_backup_fails_and_makes_no_folder_in_its_name()
     {
         Directory.Delete(Stick);

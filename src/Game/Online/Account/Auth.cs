@@ -6,8 +6,9 @@ public class Auth : RootService<Auth>
     const float SignInSeconds = 30;
     const string PremiumSuffix = "paid";
 
-    Action<bool>? _ended;
+    Action<ReplyStatus>? _ended;
     int _attempt;
+    bool _isSigningIn;
 
     public event Action? UserLogOutEvent;
 
@@ -29,37 +30,27 @@ public class Auth : RootService<Auth>
     /// <summary>Empty while nobody is signed in.</summary>
     public string GetUserId() => CurrentUser == null ? "" : CurrentUser.UserId + (LockScene.IsPremium() ? PremiumSuffix : "");
 
-    /// <param name="ended">Hears once whether he has signed in.</param>
-    public void SignInGoogle(Action<bool>? ended = null)
+    /// <param name="ended">Hears once how it went: <see cref="ReplyStatus.Cancelled"/> if he would rather not.</param>
+    public void SignInGoogle(Action<ReplyStatus>? ended = null)
     {
-        (var attempt, _ended) = (++_attempt, ended);
+        (var attempt, _isSigningIn, _ended) = (++_attempt, true, ended);
         Wait(SignInSeconds);
         Service.SignIn(reply =>
         {
-            if (attempt != _attempt)
+            if (attempt == _attempt)
             {
-                // The player was told that it failed, and has gone on.
-                if (reply.Value != null)
-                    LogOutUser();
-                return;
+                SceneManager.Instance.HideLoading();
+                End(reply.Status);
             }
-
-            SceneManager.Instance.HideLoading();
-            if (reply.Status is not (ReplyStatus.Ok or ReplyStatus.Cancelled))
+            else if (reply.Value != null && !_isSigningIn)
             {
-                Log.Warning($"[Login] The sign-in failed ({reply.Status}); the player stays signed out");
-                PopUpUtils.ShowNotifyError();
+                LogOutUser();   // the player was told that it failed, and has gone on
             }
-            End(reply.Value != null);
         });
     }
 
-    /// <summary>Keeps all taps away until the service answers, and tells the player if it doesn't.</summary>
-    public void Wait(float seconds) => SceneManager.Instance.ShowLoading(timeOut: seconds, callBack: () =>
-    {
-        PopUpUtils.ShowNotifyError();
-        End(false);
-    });
+    /// <summary>Keeps all taps away until the service answers.</summary>
+    public void Wait(float seconds) => SceneManager.Instance.ShowLoading(timeOut: seconds, callBack: () => End(ReplyStatus.DeadlineExceeded));
 
     public void LogOutUser() => Service.SignOut();
 
@@ -85,10 +76,15 @@ public class Auth : RootService<Auth>
         });
     }
 
-    void End(bool isSignedIn)
+    void End(ReplyStatus how)
     {
-        _attempt++;
-        _ended?.Invoke(isSignedIn);
+        (_attempt, _isSigningIn) = (_attempt + 1, false);
+        if (how is not (ReplyStatus.Ok or ReplyStatus.Cancelled))
+        {
+            Log.Warning($"[Login] The sign-in failed ({how}); the player stays signed out");
+            PopUpUtils.ShowNotifyError();
+        }
+        _ended?.Invoke(how);
     }
 
     void AuthStateChanged()
@@ -102,6 +98,7 @@ public class Auth : RootService<Auth>
             NameBefore = Record.name;
             SaveUserData();
             SocialManager.Instance.analytics.Login(GetUserId());
+            GiftCodeScene.TellServerAgain();
             EventManager.OnUserInfoChange?.Invoke();
         }
         else

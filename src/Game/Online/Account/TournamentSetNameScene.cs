@@ -32,8 +32,17 @@ public class TournamentSetNameScene : AnswerPopup<bool>
 
     public void OnClickBtn()
     {
-        if (GlobalFunction.IsConnect(showNotify: true))
-            PlayerService.Instance.CheckShowPopupLogin(HandleUpdateNameScene, showPopupError: true);
+        if (!GlobalFunction.IsConnect(showNotify: true))
+            return;
+
+        var wasSignedIn = Auth.IsUserLoggedIn;
+        PlayerService.Instance.CheckShowPopupLogin(isSignedIn =>
+        {
+            if (!wasSignedIn && Auth.Instance.CurrentUser is { DisplayName: not "" })
+                Close();   // he has a name already, or it was the wrong account
+            else
+                HandleUpdateNameScene(isSignedIn);
+        }, showPopupError: true);
     }
 
     void HandleOnSelectCountryCode(string code)

@@ -6,19 +6,32 @@ namespace Lampway;
 public enum BackUpType { AUTO, MANUAL }
 
 /// <summary>The player's backup. While this device doesn't know it, only he can say whether it may be replaced.</summary>
-/// <param name="Profile">Null if it can't be read: it is damaged, or from a newer version.</param>
+/// <param name="Profile">Null if it can't be read: it is damaged, gone, or from a newer version.</param>
 public record FoundBackup(ProfileSummary? Profile, string Mark)
 {
+    const char Between = ' ';
+
     static SettingsStore Settings => World.Current.Settings;
 
-    public bool IsKnown => Knows(Mark);
+    /// <summary>The marks of the one that this device has written, brought home or given up, and of those on their way. Before the first, there is none to be known.</summary>
+    static string Known
+    {
+        get => Settings.Get(PlayerPrefsConstants.KNOWN_BACKUP, "");
+        set => Settings.Set(PlayerPrefsConstants.KNOWN_BACKUP, value);
+    }
 
-    public static bool Knows(string mark) => Settings.Get(PlayerPrefsConstants.KNOWN_BACKUP, "") == mark;
+    public bool IsKnown => Known.Split(Between).Contains(Mark);
 
-    public static string MarkOf(string payload) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(payload)));
+    public static string MarkOf(string payload) => payload == "" ? "" : Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(payload)));
 
-    /// <summary>It has been written here, brought home to here, or given up for what is here.</summary>
-    public static void Know(string mark) => Settings.Set(PlayerPrefsConstants.KNOWN_BACKUP, mark);
+    public static void Know(string mark) => Known = mark;
+
+    /// <summary>It may get there although its answer is lost, or comes when somebody else is playing.</summary>
+    public static void Expect(string mark)
+    {
+        Known = $"{Known}{Between}{mark}";
+        Settings.SaveSoon();
+    }
 }
 
 // A backup of the profile, and the way back from it.
@@ -61,18 +74,26 @@ public partial class FirebaseRDB
             WriteBackup(UserId, description, callback);
             return;
         }
-        if (!Auth.IsUserLoggedIn || _isDeleting)
+        if (!Auth.IsUserLoggedIn || _isDeleting || RestoreController.Instance.IsUnderWay)
             return;
 
         var id = UserId;
         Database.Read($"{Backups}/{id}", reply =>
         {
-            if (id != UserId || _isDeleting || reply.Status is not (ReplyStatus.Ok or ReplyStatus.NotFound))
+            if (id != UserId || _isDeleting || RestoreController.Instance.IsUnderWay || reply.Status is not (ReplyStatus.Ok or ReplyStatus.NotFound))
+            {
                 callback?.Invoke(false);
-            else if (reply.Value?.Text() is { Length: > 0 } stored && !FoundBackup.Knows(FoundBackup.MarkOf(stored)))
+                return;
+            }
+
+            var mark = FoundBackup.MarkOf(reply.Value?.Text() ?? "");
+            if (!new FoundBackup(null, mark).IsKnown)
+            {
                 StrangeBackup = Read(reply).Value;
-            else
-                WriteBackup(id, description, callback);
+                return;
+            }
+            FoundBackup.Know(mark);
+            WriteBackup(id, description, callback);
         });
     }
 
@@ -149,10 +170,12 @@ public partial class FirebaseRDB
 
         var payload = StringCompressor.CompressString(user.GetDataCloud());
         Log.Info($"[SAVE TO CLOUD] {payload.Length} letters: {description}");
+        var written = new FoundBackup(null, FoundBackup.MarkOf(payload));
+        FoundBackup.Expect(written.Mark);
         Write(id, payload, description, isWritten =>
         {
-            if (isWritten)
-                FoundBackup.Know(FoundBackup.MarkOf(payload));
+            if (isWritten && written.IsKnown)   // else somebody else is playing by now
+                FoundBackup.Know(written.Mark);
             callback?.Invoke(isWritten);
         });
     }
@@ -185,12 +208,16 @@ public partial class FirebaseRDB
         return true;
     }
 
-    static Reply<FoundBackup> Read(Reply<DataSnapshot> reply) => reply.Value?.Text() switch
+    /// <summary>One that this device knows and that is gone can't be read: the file may be locked, or half synchronised.</summary>
+    static Reply<FoundBackup> Read(Reply<DataSnapshot> reply)
     {
-        null => new(null, reply.Status),
-        "" => new(null, ReplyStatus.NotFound),
-        var stored => new(new FoundBackup(SummaryOf(stored), FoundBackup.MarkOf(stored))),
-    };
+        if (reply.Status is not (ReplyStatus.Ok or ReplyStatus.NotFound))
+            return new(null, reply.Status);
+
+        var stored = reply.Value?.Text() ?? "";
+        var found = new FoundBackup(SummaryOf(stored), FoundBackup.MarkOf(stored));
+        return stored == "" && found.IsKnown ? new(null, ReplyStatus.NotFound) : new(found);
+    }
 
     static ProfileSummary? SummaryOf(string payload) => payload != "" && Unpack(payload) is { } text && BaseUser.Parse(text) is { } user ? ProfileSummary.Of(user) : null;
 

@@ -83,6 +83,7 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
 
         _watching?.Dispose();
         currUserTournament.ClearData();
+        StrangeBackup = null;
         _watched = UserId;
         _watching = _watched == "" ? null : Database.Watch($"{Players}/{_watched}", currUserTournament.SetData);
     }

@@ -12,6 +12,14 @@ public class GiftCodeScene : SceneController
 
     static string[] Granted => Settings.Get(PlayerPrefsConstants.GRANTED_GIFT_CODES, "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
+    /// <summary>The server may have missed it, and another machine would bring the gift again.</summary>
+    public static void TellServerAgain()
+    {
+        var player = $"{Auth.Instance.GetUserId()}/";
+        foreach (var note in Granted.Where(note => note.StartsWith(player, StringComparison.Ordinal)))
+            FirebaseFunc.Instance.TellGiftGranted(note[player.Length..]);
+    }
+
     public override void OnSet(object? data) => inputField.text = "";
 
     public void OnClickBtn()

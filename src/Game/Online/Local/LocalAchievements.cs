@@ -40,8 +40,12 @@ public sealed class LocalAchievements : IAchievements
 
     static string PathOf(string player, string id) => $"{Folder}/{player}/{id}";
 
+    /// <summary>Not to one who has achievements of his own: somebody may have picked his name by mistake.</summary>
     void HandOver()
     {
+        if (_database.Below(PathOf(_player, "")).Count > 0)
+            return;
+
         Dictionary<string, string?> texts = [];
         foreach (var (id, state) in _database.Below(PathOf(Device, "")))
         {

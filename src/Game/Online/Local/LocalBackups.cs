@@ -30,6 +30,8 @@ public sealed class LocalBackups(string? folder)
     public Task Write(string account, long time, string data, Dictionary<string, string> record)
     {
         var backup = new BackupFile(Format, account, time, data, record);
+        if (!IsSound(backup))
+            return Task.FromException(new InvalidDataException($"'{account}' is no id"));
         if (folder != null)
             return _disk.Do(() => Replace(folder, backup), $"[Backend] The backup can't be written in {folder}");
 
@@ -75,7 +77,7 @@ public sealed class LocalBackups(string? folder)
             backup = backup with { Time = before.Backup.Time + 1 };
 
         Directory.CreateDirectory(folder);   // only the last: else one on a stick that was pulled out would be made on this disk, under the stick's name
-        var path = before.Path ?? Disk.FreeName(Path.Combine(folder, "keeper-"), Ending);
+        var path = before.Path ?? Path.Combine(folder, $"keeper-{backup.Account}{Ending}");
         var next = $"{path}.next";
         using (var file = File.Create(next))
         {

@@ -8,7 +8,7 @@ public sealed class LocalGiftCodes
 {
     public const string Uses = "gift-log";   // then the code and the account
 
-    const string Open = "open", Granted = "granted";
+    public const string Open = "open", Granted = "granted";
 
     readonly LocalDatabase _database;
     readonly LocalTimeAndRegion _clock;

@@ -50,16 +50,21 @@ public sealed class LocalSignIn : ISignIn
         Report(null);
     });
 
-    /// <summary>He has deleted his account, and isn't asked for any more.</summary>
-    public void Forget(string id) => _database.Set(Accounts + id, null);
+    /// <summary>He has deleted his account, and isn't asked for any more. Only the codes that he has redeemed stay used.</summary>
+    public void Forget(string id) => _database.Set(new Dictionary<string, string?>
+    {
+        [Accounts + id] = null,
+        [$"{FirebaseRDB.Players}/{id}"] = null,
+        [$"{LocalAchievements.Folder}/{id}"] = null,
+    });
 
     /// <summary>What the server keeps of a player, by its paths; it goes with his backup.</summary>
     public Dictionary<string, string> RecordOf(string id) => _database.Below("").Where(it => IsOf(id, it.Key)).ToDictionary();
 
-    /// <summary>What has come with a backup, and isn't known here.</summary>
+    /// <summary>What has come with a backup, and isn't known here, or not yet that a gift was granted elsewhere.</summary>
     public void TakeOver(string id, Dictionary<string, string> record)
     {
-        var news = record.Where(it => IsOf(id, it.Key) && _database.Find(it.Key) == null).ToDictionary(it => it.Key, it => (string?)it.Value);
+        var news = record.Where(it => IsOf(id, it.Key) && (_database.Find(it.Key), it.Value) is (null, _) or (LocalGiftCodes.Open, LocalGiftCodes.Granted)).ToDictionary(it => it.Key, it => (string?)it.Value);
         if (news.Count > 0)
             _database.Set(news);
     }

@@ -6,7 +6,9 @@ public class RestoreController : Singleton<RestoreController>
     const string BackupDescription = "Click restore in Back Up/Restore scene";
 
     Action? _callback;
-    bool _isUnderWay;
+
+    /// <summary>While the player chooses, no backup is made: he would get another than he was shown.</summary>
+    public bool IsUnderWay { get; private set; }
 
     /// <summary>In this run the player has left open which progress he keeps.</summary>
     bool _isLeftOpen;
@@ -14,7 +16,7 @@ public class RestoreController : Singleton<RestoreController>
     /// <param name="callback">Runs when the profile has been restored.</param>
     public void Restore(Action? callback)
     {
-        if (!_isUnderWay && BaseUser.Instance.Daily.BackupRestore.CheckCanRestore())
+        if (!IsUnderWay && BaseUser.Instance.Daily.BackupRestore.CheckCanRestore())
             StartRestoreFlow(callback, reply =>
             {
                 if (reply.Value is { Profile: not null } backup)
@@ -28,16 +30,16 @@ public class RestoreController : Singleton<RestoreController>
     /// Who has signed in and has a backup that this device doesn't know says with which progress he plays on. That isn't limited: who shares a
     /// computer signs in often.
     /// </summary>
-    public void OfferBackup(bool hasSignedIn)
+    public void OfferBackup(ReplyStatus signIn)
     {
         _isLeftOpen = false;
-        if (hasSignedIn)
+        if (signIn == ReplyStatus.Ok)
             StartRestoreFlow(SceneUtils.GoToTitle, reply =>
             {
                 if (reply.Value is { IsKnown: false } strange)
                     ShowRestoreConfirm(BackupQuestion.SIGN_IN, strange, leftOpen: Auth.Instance.LogOutUser);   // it was the wrong name, maybe
                 else if (reply.Status is ReplyStatus.Ok or ReplyStatus.NotFound)
-                    _isUnderWay = false;
+                    IsUnderWay = false;
                 else
                     GiveUp(reply.Status);
             });
@@ -46,10 +48,10 @@ public class RestoreController : Singleton<RestoreController>
     /// <summary>The same at the next calm moment, if he couldn't or wouldn't say it then; true if there is something to ask.</summary>
     public bool AskAgain()
     {
-        if (_isUnderWay || _isLeftOpen || !Auth.IsUserLoggedIn || FirebaseRDB.Instance.StrangeBackup is not { IsKnown: false } strange)
+        if (IsUnderWay || _isLeftOpen || !Auth.IsUserLoggedIn || FirebaseRDB.Instance.StrangeBackup is not { IsKnown: false } strange)
             return false;
 
-        (_callback, _isUnderWay) = (SceneUtils.GoToTitle, true);
+        (_callback, IsUnderWay) = (SceneUtils.GoToTitle, true);
         ShowRestoreConfirm(BackupQuestion.SIGN_IN, strange, leftOpen: () => _isLeftOpen = true);
         return true;
     }
@@ -69,15 +71,17 @@ public class RestoreController : Singleton<RestoreController>
 
     void StartRestoreFlow(Action? callback, Action<Reply<FoundBackup>> found)
     {
-        if (_isUnderWay)
+        if (IsUnderWay)
             return;
 
-        (_callback, _isUnderWay) = (callback, true);
+        (_callback, IsUnderWay) = (callback, true);
         FirebaseRDB.Instance.FindBackup(found);
     }
 
     void ShowRestoreConfirm(BackupQuestion question, FoundBackup backup, Action? leftOpen = null) => PopUpUtils.ShowRequirePopupBackup(question, backup, kept =>
     {
+        if (!Auth.IsUserLoggedIn)
+            kept = KeptState.None;   // he was signed out under the question
         if (kept == KeptState.None)
             leftOpen?.Invoke();
         if (kept == KeptState.Device)
@@ -87,13 +91,13 @@ public class RestoreController : Singleton<RestoreController>
 
     void GiveUp(ReplyStatus reason)
     {
-        _isUnderWay = false;
+        IsUnderWay = false;
         PopUpUtils.ShowNotifyPopup(FirebaseRDB.WhyNotRestored(reason));
     }
 
     void OnRequestRestoreCallback(bool confirm)
     {
-        _isUnderWay = confirm;
+        IsUnderWay = confirm;
         if (!confirm)
             return;
 
@@ -104,7 +108,7 @@ public class RestoreController : Singleton<RestoreController>
     /// <summary>Of a failure the database has told the player.</summary>
     void Finish(bool isRestored)
     {
-        _isUnderWay = false;
+        IsUnderWay = false;
         SceneManager.Instance.HideLoading();
         if (!isRestored)
             return;
