@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>The first screen. It starts the services, reads the data a second after it shows, and then lets the player in.</summary>
 public class MainMenuScene : SceneController
 {
-    const float DataStepSeconds = 1, FirstBattleSeconds = .2f, LookForPlayersSeconds = 1.3f;
+    const float DataStepSeconds = 1, FirstBattleSeconds = .2f, LookForPlayersSeconds = 1.3f, WhoSeconds = 3;
     const int UpdateRequired = 2;
 
     public Node readyGo = null!, whileLoading = null!;
@@ -70,8 +70,8 @@ public class MainMenuScene : SceneController
             MainMenuController.Instance.TellObstacle();
         else if (User.IsChin)
             PopUpUtils.ShowNotifyRequirePopup(LocalizeUtils.GetText(LocalizeKey.POPUP_TITLE_REQUIRE), LocalizeUtils.GetText(LocalizeKey.GAME_NOT_SUPORT), onDeactive: Quit);
-        else if (_known is [_, ..] && !_hasAskedWho && IsNobodyHere())
-            LetPlayersReturn(_known);
+        else if (!_hasAskedWho && _known is not [] && IsNobodyHere())
+            AskWho();
         else
             Enter();
     }
@@ -215,6 +215,7 @@ public class MainMenuScene : SceneController
         }
 
         _canPlay = languageButton.interactable = settingButton.interactable = true;
+        FirebaseRDB.Instance.LookForStrangeBackup();
         if (_canPlayTut)
             Run(BeginFirstBattle());
     }
@@ -225,6 +226,7 @@ public class MainMenuScene : SceneController
         yield return Wait.Seconds(FirstBattleSeconds);
         if (_known == null)
             yield return Patience.Until(() => _known != null, LookForPlayersSeconds);
+        _known ??= [];
 
         if (!CheckForceUpdate.Instance.IsForceUpdate)
             PlayGame();
@@ -240,20 +242,28 @@ public class MainMenuScene : SceneController
     static bool IsNobodyHere() =>
         !Auth.IsUserLoggedIn && ProfileSummary.Of(BaseUser.Instance).IsNew && !BaseUser.Instance.TutorialData.IsCompletFirstTutorial();
 
-    /// <summary>Who isn't among them begins anew. Who is, but can't sign in just now, may try again.</summary>
-    void LetPlayersReturn(IReadOnlyList<Account> known)
+    /// <summary>Those who have played before come home, and whoever is new begins anew. Who would rather not say it is asked once.</summary>
+    void AskWho()
     {
+        if (_known == null)
+        {
+            Patience.Ask<IReadOnlyList<Account>>(Backend.Get<ISignIn>().FindAccounts, none: [], found =>
+            {
+                _known = found;
+                PlayGame();
+            }, WhoSeconds);
+            return;
+        }
+
         _hasAskedWho = true;
         if (Bar.IsShowLoading())
             Bar.IComplete();   // it would cover the question
         Auth.Instance.SignInGoogle(how =>
         {
-            if (how is not (ReplyStatus.Ok or ReplyStatus.Cancelled))
-                _hasAskedWho = false;
-            else if (known.Any(account => account.UserId == Auth.Instance.CurrentUser?.UserId))
+            if (how == ReplyStatus.Ok)
                 RestoreController.Instance.BringHome(GoOn);
-            else
-                Enter();
+            else if (how != ReplyStatus.Cancelled)
+                _hasAskedWho = false;
         });
     }
 

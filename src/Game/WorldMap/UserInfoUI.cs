@@ -12,12 +12,15 @@ public class UserInfoUI : Component
     {
         Refresh();
         EventManager.OnUserInfoChange += Refresh;
+        Auth.Instance.UserLogOutEvent += Refresh;
         EventManager.OnLanguageChange += Refresh;
     }
 
     public override void Deactivated()
     {
         EventManager.OnUserInfoChange -= Refresh;
+        if (!Auth.IsNull)
+            Auth.Instance.UserLogOutEvent -= Refresh;
         EventManager.OnLanguageChange -= Refresh;
     }
 

@@ -49,7 +49,7 @@ public partial class WorldMapScene : SceneController
         EventDispatcher.Instance.RegisterListener(EventID.SelectMapWorldmap, SelectMapFromElsewhere);
         EventManager.OnRestoreData += ShowRestored;
         if (Auth.IsUserLoggedIn)
-            FirebaseRDB.Instance.GetUserData();   // a new account is made known here, and asked for its name
+            FirebaseRDB.Instance.GetUserData(_ => Auth.Instance.AskForName());   // a new account is made known here
     }
 
     public override void Destroyed()

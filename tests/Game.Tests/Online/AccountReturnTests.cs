@@ -25,6 +25,11 @@ public class AccountReturnTests : AccountTest
     {
         StartWithBackup();
         Press($"{Chooser}/{answer}");
+        if (answer == "close")   // he is back at the title, and isn't asked twice
+        {
+            Player.StepUntil(() => Player.Sees("play"), atMost: 6);
+            Press("play");
+        }
 
         Player.StepUntil(() => Scenes.IsSceneActive(Battle), atMost: 2);
         Assert.That(Player.Sees("imgLoadingBar"));

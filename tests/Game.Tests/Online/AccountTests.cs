@@ -25,7 +25,6 @@ public class AccountTests : AccountTest
 
         PressAll("settingButton", "account", "btnLogin");
         Player.Screen.Tap("accountrow[0]");
-        Press("backup/choose");
         Player.StepUntil(() => Stars == 15, atMost: 3);
         Player.Step(4);
         Assert.That((Front, User.UserInfoData.name, Auth.Instance.GetUserId()), Is.EqualTo((Title, "Mira", mira)));
@@ -109,6 +108,7 @@ public class AccountTests : AccountTest
         PutBackup(Mira, $"<color=red>{new string('W', 5000)}\n", mapsWon: 1);
         for (var keeper = 0; keeper < 9; keeper++)
             PutBackup($"keeper{keeper}", "<>", mapsWon: 1);
+        WinMaps(1);
         OpenAccount();
         Press("btnLogin");
         Player.StepUntil(() => Player.Sees("accountrow"), atMost: 1);
@@ -155,8 +155,8 @@ public class AccountTests : AccountTest
 
     [TestCase(5, 3, true, false)]
     [TestCase(5, 3, false, true)]
-    [TestCase(0, 3, false, true)]
-    public void Who_signs_in_is_asked_if_his_backup_comes_from_elsewhere(int mapsHere, int mapsInBackup, bool isKnown, bool isAsked)
+    [TestCase(0, 3, false, false)]
+    public void Who_signs_in_is_asked_if_his_backup_comes_from_elsewhere_and_he_has_something_to_lose(int mapsHere, int mapsInBackup, bool isKnown, bool isAsked)
     {
         PutBackup(Mira, "Mira", mapsInBackup);
         WinMaps(mapsHere);
@@ -165,9 +165,9 @@ public class AccountTests : AccountTest
             FoundBackup.Know(MarkOfBackup(Mira));
 
         PressAll("btnLogin", "accountrow");
-        Player.Step(1);
+        Player.Step(3);
 
-        Assert.That(Front, Is.EqualTo(isAsked ? SceneNameConstants.BACKUP_COMPARE : Account));
+        Assert.That((Front == SceneNameConstants.BACKUP_COMPARE, Stars), Is.EqualTo((isAsked, mapsHere == 0 ? 9 : 15)));
     }
 
     /// <summary>Whatever keeps him from saying which progress is his, no other takes the place of his backup meanwhile.</summary>

@@ -97,7 +97,7 @@ public class AchievementListTests : CareerTest
     void SignInAs(string id)
     {
         Backend.Get<LocalDatabase>().Set($"accounts/{id}", "");
-        Auth.Instance.SignInGoogle();
+        Auth.Instance.SignInGoogle(RestoreController.Instance.OfferBackup);
         AwaitAnswer(() => Player.Sees("accountrow"));
         Player.Find<SelectAccountScene>().Select(id);
         AwaitAnswer(() => Auth.IsUserLoggedIn);

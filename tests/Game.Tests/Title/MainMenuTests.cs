@@ -74,7 +74,8 @@ public class MainMenuTests : SceneTest
         Start(() => (LocalBackend.Current.IsOnline, LocalBackend.Current.Answers, LocalBackend.Current.AnswerSeconds) = (isOnline, answers, seconds));
         Player.StepUntil(() => Player.Sees("play"), atMost: readyWithin);
 
-        Do(() => Player.Screen.Tap("play"));
+        Player.Screen.Tap("play");
+        Player.StepUntil(() => Manager.GetCurrentScreen() == Home, atMost: 4);
 
         Assert.That((Manager.GetCurrentScreen(), TimeManager.IsSyncedTimeWithServer, _newDays), Is.EqualTo((Home, isSynced, 0)));
     }

@@ -8,7 +8,7 @@ public class Auth : RootService<Auth>
 
     Action<ReplyStatus>? _ended;
     int _attempt;
-    bool _isSigningIn;
+    bool _isSigningIn, _hasAskedForName;
 
     public event Action? UserLogOutEvent;
 
@@ -69,11 +69,17 @@ public class Auth : RootService<Auth>
         SocialManager.Instance.analytics.NewRegisterUser(GetUserId());
         // He may have chosen his name while the server was still looking for him.
         var name = Record.name != "" ? Record.name : FirebaseRDB.Instance.currUserTournament.userName;
-        PlayerService.Instance.UpdateUserInfo(name, Record.country ?? "", Record.language ?? "", _ =>
-        {
-            if (Record.name == "" && CurrentUser != null)
-                SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_SET_NAME);
-        });
+        PlayerService.Instance.UpdateUserInfo(name, Record.country ?? "", Record.language ?? "", _ => AskForName());
+    }
+
+    /// <summary>Once a run, and not in a battle.</summary>
+    public void AskForName()
+    {
+        if (Record.name != "" || CurrentUser == null || _hasAskedForName || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY))
+            return;
+
+        _hasAskedForName = true;
+        SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_SET_NAME);
     }
 
     void End(ReplyStatus how)
@@ -95,7 +101,7 @@ public class Auth : RootService<Auth>
         CurrentUser = Service.CurrentUser;
         if (CurrentUser != null)
         {
-            NameBefore = Record.name;
+            (NameBefore, _hasAskedForName) = (Record.name, false);
             SaveUserData();
             SocialManager.Instance.analytics.Login(GetUserId());
             GiftCodeScene.TellServerAgain();

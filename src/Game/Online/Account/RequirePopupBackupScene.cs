@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>Where two states of a player's progress meet, and only one can stay.</summary>
-public enum BackupQuestion { SIGN_IN, RESTORE, BACK_UP, SIGN_OUT }
+public enum BackupQuestion { SIGN_IN, PLAY_ON, RESTORE, BACK_UP, SIGN_OUT }
 
 public enum KeptState { None, Device, Backup }
 
@@ -26,7 +26,7 @@ public class RequirePopupBackupScene : AnswerPopup<KeptState>
             here = here with { Name = Auth.Instance.NameBefore };   // it may be another's progress
         (question.key, device.answer.key, backup.answer.key) = asked.Question switch
         {
-            BackupQuestion.SIGN_IN => (LocalizeKey.ACCOUNT_ASK_SIGN_IN, LocalizeKey.ACCOUNT_KEEP, LocalizeKey.ACCOUNT_BRING_HOME),
+            BackupQuestion.SIGN_IN or BackupQuestion.PLAY_ON => (LocalizeKey.ACCOUNT_ASK_SIGN_IN, LocalizeKey.ACCOUNT_KEEP, LocalizeKey.ACCOUNT_BRING_HOME),
             BackupQuestion.RESTORE => (LocalizeKey.REQUIRE_RESTORE, LocalizeKey.ACCOUNT_KEEP, LocalizeKey.ACCOUNT_BRING_HOME),
             BackupQuestion.BACK_UP => (LocalizeKey.ACCOUNT_ASK_BACKUP, LocalizeKey.ACCOUNT_REPLACE_BACKUP, LocalizeKey.ACCOUNT_KEEP),
             _ => (LocalizeKey.ACCOUNT_ASK_SIGN_OUT, LocalizeKey.ACCOUNT_KEEP, LocalizeKey.ACCOUNT_KEEP),

@@ -7,15 +7,24 @@ public class SignOutController : Singleton<SignOutController>
 
     public void SignOut() => Ask(LocalizeUtils.GetText(LocalizeKey.REQUIRE_LOGOUT), LookForBackup);
 
-    /// <summary>Nothing keeps what is here.</summary>
-    public void DeleteAccount() => Ask(LocalizeUtils.GetFormattedText(LocalizeKey.REQUIRE_DELETE, NamePlate.OrKeeper(BaseUser.Instance.UserInfoData.name)), () =>
-        Patience.Ask<bool>(FirebaseRDB.Instance.DeleteAccount, none: false, isDeleted =>
+    /// <summary>Nothing keeps what is here, so the question says whose it is, in red.</summary>
+    public void DeleteAccount() => SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_QUIT_POPUP, new RequirePopupData
+    {
+        details = LocalizeUtils.GetFormattedText(LocalizeKey.REQUIRE_DELETE, NamePlate.OrKeeper(BaseUser.Instance.UserInfoData.name)),
+        callback = isSure =>
         {
-            if (isDeleted)
-                Leave();
-            else
-                PopUpUtils.ShowNotifyError();
-        }));
+            if (isSure)
+                Patience.Ask<bool>(FirebaseRDB.Instance.DeleteAccount, none: false, End);
+        },
+    });
+
+    static void End(bool isDeleted)
+    {
+        if (isDeleted)
+            Leave();
+        else
+            PopUpUtils.ShowNotifyError();
+    }
 
     static void LookForBackup() => BackupController.LookFirst(BackupQuestion.SIGN_OUT, Choose, unreachable: AskToLoseProgress, free: BackUp);
 

@@ -6,6 +6,10 @@ public interface IAchievements
     /// <summary>From now on it answers for another player.</summary>
     event Action PlayerChanged;
 
+    /// <summary>The progress on this device is that of who is signed in. Until then, what is achieved counts for the device.</summary>
+    /// <param name="keepsProgress">It was played here, and so what the device has achieved is his, too.</param>
+    void Follow(bool keepsProgress);
+
     bool IsUnlocked(string id);
 
     void UnlockAchievement(string id);

@@ -97,6 +97,20 @@ public partial class FirebaseRDB
         });
     }
 
+    /// <summary>Whether another machine has played on: then the map asks with which progress he does.</summary>
+    public void LookForStrangeBackup()
+    {
+        var id = UserId;
+        if (id == "")
+            return;
+
+        Database.Read($"{Backups}/{id}", reply =>
+        {
+            if (id == UserId && Read(reply).Value is { IsKnown: false } strange)
+                StrangeBackup = strange;
+        });
+    }
+
     /// <summary>For a question that the player waits for.</summary>
     public void FindBackup(Action<Reply<FoundBackup>> found) => Patience.Ask<Reply<DataSnapshot>>(
         answered => Database.Read($"{Backups}/{UserId}", answered), none: new(null, ReplyStatus.Unavailable), reply => found(Read(reply)));

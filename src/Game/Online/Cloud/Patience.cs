@@ -17,16 +17,16 @@ public static class Patience
     /// <summary>Keeps all taps away until the answer is there. What comes later isn't heard any more.</summary>
     /// <param name="none">The answer if there is none.</param>
     /// <param name="answered">Runs once.</param>
-    public static void Ask<T>(Action<Action<T>> request, T none, Action<T> answered)
+    public static void Ask<T>(Action<Action<T>> request, T none, Action<T> answered, float seconds = Seconds)
     {
         World.Current.Run(Asking(), nameof(Patience));
 
         IEnumerable<Wait> Asking()
         {
             var (answer, hasCome) = (none, false);
-            SceneManager.Instance.ShowLoading(alpha: 0, Seconds);
+            SceneManager.Instance.ShowLoading(alpha: 0, seconds);
             request(it => (answer, hasCome) = (it, true));
-            yield return Until(() => hasCome);
+            yield return Until(() => hasCome, seconds);
             SceneManager.Instance.HideLoading();
             answered(answer);
         }

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>
-/// Keeps achievements by account. What is reached while nobody is signed in belongs to the device, and goes to whoever signs in next.
+/// Keeps achievements by account. What is reached while nobody is signed in belongs to the device, and goes to whoever signs in next and plays on with it.
 /// It needs no line: a platform's own record, too, waits on the device until it can be sent.
 /// </summary>
 public sealed class LocalAchievements : IAchievements
@@ -10,29 +10,32 @@ public sealed class LocalAchievements : IAchievements
 
     const string Device = "device";
 
+    readonly LocalBackend _backend;
     readonly LocalDatabase _database;
     readonly ISignIn _signIn;
     string _player = Device;
+    bool _hasBegun;
 
     public LocalAchievements(LocalBackend backend)
     {
-        (_database, _signIn) = (backend.Get<LocalDatabase>(), backend.Get<ISignIn>());
+        (_backend, _database, _signIn) = (backend, backend.Get<LocalDatabase>(), backend.Get<ISignIn>());
         _signIn.StateChanged += () =>
         {
-            var player = _signIn.CurrentUser?.UserId ?? Device;
-            if (player == _player)
-                return;
-
-            _player = player;
-            if (player != Device)
-                HandOver();
-
-            // Whoever signs out has his progress taken off the device first, and leaves nothing to the next.
-            backend.Later(() => PlayerChanged?.Invoke());
+            // Whom the device remembers has settled that before.
+            if (_signIn.CurrentUser == null || !_hasBegun)
+                Serve(_signIn.CurrentUser?.UserId ?? Device);
+            _hasBegun = true;
         };
     }
 
     public event Action? PlayerChanged;
+
+    public void Follow(bool keepsProgress)
+    {
+        Serve(_signIn.CurrentUser?.UserId ?? Device);
+        if (keepsProgress && _player != Device)
+            HandOver();
+    }
 
     public bool IsUnlocked(string id) => _database.Find(PathOf(_player, id)) == bool.TrueString;
 
@@ -40,12 +43,18 @@ public sealed class LocalAchievements : IAchievements
 
     static string PathOf(string player, string id) => $"{Folder}/{player}/{id}";
 
-    /// <summary>Not to one who has achievements of his own: somebody may have picked his name by mistake.</summary>
-    void HandOver()
+    void Serve(string player)
     {
-        if (_database.Below(PathOf(_player, "")).Count > 0)
+        if (player == _player)
             return;
 
+        // Whoever signs out has his progress taken off the device first, and leaves nothing to the next.
+        _player = player;
+        _backend.Later(() => PlayerChanged?.Invoke());
+    }
+
+    void HandOver()
+    {
         Dictionary<string, string?> texts = [];
         foreach (var (id, state) in _database.Below(PathOf(Device, "")))
         {

@@ -27,8 +27,8 @@ public class RestoreController : Singleton<RestoreController>
     }
 
     /// <summary>
-    /// Who has signed in and has a backup that this device doesn't know says with which progress he plays on. That isn't limited: who shares a
-    /// computer signs in often.
+    /// Who has signed in and has a backup that this device doesn't know says with which progress he plays on. Where nothing has been won yet,
+    /// there is nothing to ask. That isn't limited: who shares a computer signs in often.
     /// </summary>
     public void OfferBackup(ReplyStatus signIn)
     {
@@ -36,10 +36,12 @@ public class RestoreController : Singleton<RestoreController>
         if (signIn == ReplyStatus.Ok)
             StartRestoreFlow(SceneUtils.GoToTitle, reply =>
             {
-                if (reply.Value is { IsKnown: false } strange)
+                if (reply.Value is { IsKnown: false, Profile.IsNew: false } && ProfileSummary.Of(BaseUser.Instance).IsNew)
+                    OnRequestRestoreCallback(confirm: true);
+                else if (reply.Value is { IsKnown: false } strange)
                     ShowRestoreConfirm(BackupQuestion.SIGN_IN, strange, leftOpen: Auth.Instance.LogOutUser);   // it was the wrong name, maybe
                 else if (reply.Status is ReplyStatus.Ok or ReplyStatus.NotFound)
-                    IsUnderWay = false;
+                    Settle(keepsProgress: true);
                 else
                     GiveUp(reply.Status);
             });
@@ -52,7 +54,7 @@ public class RestoreController : Singleton<RestoreController>
             return false;
 
         (_callback, IsUnderWay) = (SceneUtils.GoToTitle, true);
-        ShowRestoreConfirm(BackupQuestion.SIGN_IN, strange, leftOpen: () => _isLeftOpen = true);
+        ShowRestoreConfirm(BackupQuestion.PLAY_ON, strange, leftOpen: () => _isLeftOpen = true);
         return true;
     }
 
@@ -62,6 +64,7 @@ public class RestoreController : Singleton<RestoreController>
     {
         if (reply.Status == ReplyStatus.NotFound)
         {
+            Settle(keepsProgress: true);
             ended(false);
             return;
         }
@@ -85,9 +88,19 @@ public class RestoreController : Singleton<RestoreController>
         if (kept == KeptState.None)
             leftOpen?.Invoke();
         if (kept == KeptState.Device)
+        {
             FoundBackup.Know(backup.Mark);   // from now on what is here may take its place
+            Settle(keepsProgress: true);
+        }
         OnRequestRestoreCallback(kept == KeptState.Backup);
     });
+
+    /// <summary>From now on what happens here is the account's.</summary>
+    void Settle(bool keepsProgress)
+    {
+        IsUnderWay = false;
+        SocialManager.Instance.Achievements.Follow(keepsProgress);
+    }
 
     void GiveUp(ReplyStatus reason)
     {
@@ -113,6 +126,7 @@ public class RestoreController : Singleton<RestoreController>
         if (!isRestored)
             return;
 
+        Settle(keepsProgress: false);
         FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, BackupDescription);
         _callback?.Invoke();   // first, for it may close what is open
         PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.SOCIAL_RESTORE_FINISH));
