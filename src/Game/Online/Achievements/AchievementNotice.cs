@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Tells the player of achievements as he reaches them, without stopping him.</summary>
 public class AchievementNotice : RootService<AchievementNotice>
 {
-    const float BreathSeconds = .5f, Seconds = 4, FadeInSeconds = .25f, FadeOutSeconds = .35f;
+    const float BreathSeconds = .5f, Seconds = 4, LeastSeconds = 1.5f, FadeInSeconds = .25f, FadeOutSeconds = .35f;
 
     public Group plate = null!;
     public Image medal = null!;
@@ -46,7 +46,8 @@ public class AchievementNotice : RootService<AchievementNotice>
                 yield break;
 
             Show();
-            yield return Wait.RealSeconds(Seconds);
+            yield return Wait.RealSeconds(LeastSeconds);
+            yield return Patience.Until(() => !IsCalm, Seconds - LeastSeconds);   // it would lie over what has been opened since
             plate.FadeTo(0, FadeOutSeconds).RealTime();
             yield return Wait.RealSeconds(FadeOutSeconds);
             plate.Node.Active = false;
