@@ -81,6 +81,20 @@ public class AccountTests : AccountTest
         Assert.That(Backend.Get<LocalDatabase>().Find($"users/{Mira}/username"), Is.EqualTo("Mira"));
     }
 
+    [Test]
+    public void What_a_guest_has_achieved_goes_to_nobody_else([Values] bool playsOnWithIt)
+    {
+        PutBackup(Mira, "Mira", mapsWon: 1);
+        WinMaps(3);
+        SocialManager.Instance.Achievements.UnlockAchievement("clearance_sale");
+        OpenAccount();
+        PressAll("btnLogin", "accountrow", playsOnWithIt ? "device/choose" : "backup/choose");
+        Player.Step(3);
+
+        Assert.That(Backend.Get<LocalDatabase>().Below("achievements/").ContainsKey($"{Mira}/clearance_sale"), Is.EqualTo(playsOnWithIt));
+        Assert.That(Backend.Get<LocalDatabase>().Below("achievements/device/"), Is.Empty);
+    }
+
     [TestCase("Ana", null)]
     [TestCase("   Ana    ", null)]
     [TestCase("Anaïs", "Anaïs")]

@@ -72,10 +72,11 @@ public class Auth : RootService<Auth>
         PlayerService.Instance.UpdateUserInfo(name, Record.country ?? "", Record.language ?? "", _ => AskForName());
     }
 
-    /// <summary>Once a run, and not in a battle.</summary>
+    /// <summary>Once a run, not in a battle, and not before it is clear whose progress this is.</summary>
     public void AskForName()
     {
-        if (Record.name != "" || CurrentUser == null || _hasAskedForName || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY))
+        var isBusy = SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY) || FirebaseRDB.Instance.StrangeBackup is { IsKnown: false };
+        if (Record.name != "" || CurrentUser == null || _hasAskedForName || isBusy)
             return;
 
         _hasAskedForName = true;
@@ -90,6 +91,8 @@ public class Auth : RootService<Auth>
             Log.Warning($"[Login] The sign-in failed ({how}); the player stays signed out");
             PopUpUtils.ShowNotifyError();
         }
+        if (how == ReplyStatus.Cancelled && Service.CurrentUser != null)
+            LogOutUser();   // an earlier attempt has come through meanwhile
         _ended?.Invoke(how);
     }
 

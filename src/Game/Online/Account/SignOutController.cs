@@ -36,7 +36,9 @@ public class SignOutController : Singleton<SignOutController>
             Leave();
     }
 
-    static void BackUp() =>
+    static void BackUp()
+    {
+        SocialManager.Instance.Achievements.Follow(keepsProgress: true);   // if the line was down when he came, they are still the device's
         Patience.Ask<bool>(answered => FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, BackupDescription, answered), none: false, isSaved =>
         {
             if (isSaved)
@@ -44,12 +46,14 @@ public class SignOutController : Singleton<SignOutController>
             else
                 AskToLoseProgress();
         });
+    }
 
     static void AskToLoseProgress() => Ask(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_LOSE_PROGRESS), Leave);
 
     /// <summary>The progress first: if the game ended in between, it would be left to whoever signs in next.</summary>
     static void Leave()
     {
+        SocialManager.Instance.Achievements.Follow(keepsProgress: false);
         BaseUser.BeginAnewForNext();
         Auth.Instance.LogOutUser();
         SceneUtils.GoToTitle();

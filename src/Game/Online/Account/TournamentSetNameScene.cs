@@ -38,7 +38,7 @@ public class TournamentSetNameScene : AnswerPopup<bool>
         var wasSignedIn = Auth.IsUserLoggedIn;
         PlayerService.Instance.CheckShowPopupLogin(isSignedIn =>
         {
-            if (!wasSignedIn && Auth.Instance.CurrentUser is { DisplayName: not "" })
+            if (!wasSignedIn && (RestoreController.Instance.IsUnderWay || Auth.Instance.CurrentUser is { DisplayName: not "" }))
                 Close();   // he has a name already, or it was the wrong account
             else
                 HandleUpdateNameScene(isSignedIn);

@@ -20,6 +20,8 @@ public record FoundBackup(ProfileSummary? Profile, string Mark)
         set => Settings.Set(PlayerPrefsConstants.KNOWN_BACKUP, value);
     }
 
+    public static bool IsNoneKnown => Known == "";
+
     public bool IsKnown => Known.Split(Between).Contains(Mark);
 
     public static string MarkOf(string payload) => payload == "" ? "" : Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(payload)));

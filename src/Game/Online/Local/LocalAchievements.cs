@@ -33,8 +33,8 @@ public sealed class LocalAchievements : IAchievements
     public void Follow(bool keepsProgress)
     {
         Serve(_signIn.CurrentUser?.UserId ?? Device);
-        if (keepsProgress && _player != Device)
-            HandOver();
+        if (_player != Device)
+            HandOver(keepsProgress);
     }
 
     public bool IsUnlocked(string id) => _database.Find(PathOf(_player, id)) == bool.TrueString;
@@ -53,13 +53,15 @@ public sealed class LocalAchievements : IAchievements
         _backend.Later(() => PlayerChanged?.Invoke());
     }
 
-    void HandOver()
+    /// <summary>What the device has achieved goes with the progress in which it was.</summary>
+    void HandOver(bool keepsProgress)
     {
         Dictionary<string, string?> texts = [];
         foreach (var (id, state) in _database.Below(PathOf(Device, "")))
         {
-            if (state == bool.TrueString)
-                (texts[PathOf(Device, id)], texts[PathOf(_player, id)]) = (null, state);
+            texts[PathOf(Device, id)] = null;
+            if (keepsProgress)
+                texts[PathOf(_player, id)] = state;
         }
         if (texts.Count > 0)
             _database.Set(texts);

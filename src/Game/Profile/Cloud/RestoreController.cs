@@ -5,7 +5,7 @@ public class RestoreController : Singleton<RestoreController>
 {
     const string BackupDescription = "Click restore in Back Up/Restore scene";
 
-    Action? _callback;
+    Action? _callback, _failed;
 
     /// <summary>While the player chooses, no backup is made: he would get another than he was shown.</summary>
     public bool IsUnderWay { get; private set; }
@@ -36,7 +36,7 @@ public class RestoreController : Singleton<RestoreController>
         if (signIn == ReplyStatus.Ok)
             StartRestoreFlow(SceneUtils.GoToTitle, reply =>
             {
-                if (reply.Value is { IsKnown: false, Profile.IsNew: false } && ProfileSummary.Of(BaseUser.Instance).IsNew)
+                if (reply.Value is { IsKnown: false, Profile: not null } && ProfileSummary.Of(BaseUser.Instance).IsNew)
                     OnRequestRestoreCallback(confirm: true);
                 else if (reply.Value is { IsKnown: false } strange)
                     ShowRestoreConfirm(BackupQuestion.SIGN_IN, strange, leftOpen: Auth.Instance.LogOutUser);   // it was the wrong name, maybe
@@ -50,11 +50,20 @@ public class RestoreController : Singleton<RestoreController>
     /// <summary>The same at the next calm moment, if he couldn't or wouldn't say it then; true if there is something to ask.</summary>
     public bool AskAgain()
     {
+        if (!Auth.IsUserLoggedIn && !_isLeftOpen && BaseUser.Instance.UserInfoData.token_id != "")
+        {
+            _isLeftOpen = true;   // the server has lost him, and nothing is backed up any more
+            SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_POPUP_LOGIN);
+            return true;
+        }
         if (IsUnderWay || _isLeftOpen || !Auth.IsUserLoggedIn || FirebaseRDB.Instance.StrangeBackup is not { IsKnown: false } strange)
             return false;
 
         (_callback, IsUnderWay) = (SceneUtils.GoToTitle, true);
-        ShowRestoreConfirm(BackupQuestion.PLAY_ON, strange, leftOpen: () => _isLeftOpen = true);
+        if (FoundBackup.IsNoneKnown)   // what is here was never his
+            ShowRestoreConfirm(BackupQuestion.SIGN_IN, strange, leftOpen: Auth.Instance.LogOutUser);
+        else
+            ShowRestoreConfirm(BackupQuestion.PLAY_ON, strange, leftOpen: () => _isLeftOpen = true);
         return true;
     }
 
@@ -68,7 +77,7 @@ public class RestoreController : Singleton<RestoreController>
             ended(false);
             return;
         }
-        _callback = () => ended(true);
+        (_callback, _failed) = (() => ended(true), Auth.Instance.LogOutUser);   // else he would begin anew under his own name
         OnRequestRestoreCallback(confirm: true);
     });
 
@@ -123,8 +132,13 @@ public class RestoreController : Singleton<RestoreController>
     {
         IsUnderWay = false;
         SceneManager.Instance.HideLoading();
+        var failed = _failed;
+        _failed = null;
         if (!isRestored)
+        {
+            failed?.Invoke();
             return;
+        }
 
         Settle(keepsProgress: false);
         FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, BackupDescription);
