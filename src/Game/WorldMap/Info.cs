@@ -15,6 +15,9 @@ public partial class Info() : IData(PlayerPrefsConstants.INFO)
 
     [JsonProperty] public bool HadShowAnimationSideMap => hadShowAnimationSideMap > 0;
 
+    /// <summary>All that there is to win: the prologue doesn't count.</summary>
+    public IEnumerable<MapItem> Road => PlayableMaps.Skip(ConfigStatics.MapTutorialId + 1);
+
     /// <summary>The world map has places for more than this version lets anybody play.</summary>
     IEnumerable<MapItem> PlayableMaps => Maps.Take(LockScene.Instance.LimitNumberMap);
 

@@ -12,15 +12,12 @@ public class UserInfoUI : Component
     {
         Refresh();
         EventManager.OnUserInfoChange += Refresh;
-        Auth.Instance.UserLogOutEvent += Refresh;
         EventManager.OnLanguageChange += Refresh;
     }
 
     public override void Deactivated()
     {
         EventManager.OnUserInfoChange -= Refresh;
-        if (!Auth.IsNull)
-            Auth.Instance.UserLogOutEvent -= Refresh;
         EventManager.OnLanguageChange -= Refresh;
     }
 
@@ -29,7 +26,7 @@ public class UserInfoUI : Component
         nameLb.ShowName(NamePlate.NameOf(Player));
         countryImg.ShowFlag(Player.country);
 
-        var maps = BaseUser.Instance.InfoData.Maps.Take(LockScene.Instance.LimitNumberMap).Skip(1).ToList();
+        var maps = BaseUser.Instance.InfoData.Road.ToList();
         var won = maps.Count(map => map.IsPassMap);
         road.fill = (float)won / maps.Count;
         progress.text = LocalizeUtils.GetFormattedText(LocalizeKey.WORLDMAP_PROGRESS, won, maps.Count);

@@ -23,11 +23,7 @@ public class ConnectionTests : OnlineTest
     [Test]
     public void With_an_address_it_is_what_the_last_finished_probe_found()
     {
-        using var site = new TcpListener(IPAddress.Loopback, 0);
-        site.Start();
-        Startup.StartServices(World);
-        Probe.probeAddress = $"http://{site.LocalEndpoint}/lamp";
-        GameClient.Instance.TimeOut = 600;
+        using var site = StartSite();
 
         Player.Step(1);
         Assert.That(Probe.IsConnect, Is.False, "The game has gone on, though the site hasn't answered");
@@ -43,11 +39,7 @@ public class ConnectionTests : OnlineTest
     [Test]
     public void Whose_code_does_not_reach_the_server_reads_that_and_not_that_it_is_used_up()
     {
-        using var site = new TcpListener(IPAddress.Loopback, 0);
-        site.Start();
-        Startup.StartServices(World);
-        Probe.probeAddress = $"http://{site.LocalEndpoint}/lamp";
-        GameClient.Instance.TimeOut = 600;
+        using var site = StartSite();
         Player.Step(1);
         Answer(site, "204 No Content");
         TickUntil(() => Probe.IsConnect);
@@ -60,6 +52,17 @@ public class ConnectionTests : OnlineTest
         Player.StepUntil(() => Front == SceneNameConstants.NOTIFY_POPUP, atMost: 1);
 
         Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(World.Translate(LocalizeKey.REQUIRE_INTERNET)));
+    }
+
+    /// <summary>The game asks it whether it is connected.</summary>
+    TcpListener StartSite()
+    {
+        var site = new TcpListener(IPAddress.Loopback, 0);
+        site.Start();
+        Startup.StartServices(World);
+        Probe.probeAddress = $"http://{site.LocalEndpoint}/lamp";
+        GameClient.Instance.TimeOut = 600;
+        return site;
     }
 
     static void Answer(TcpListener site, string status)

@@ -19,5 +19,9 @@ public class RequirePopupLoginScene : AnswerPopup<bool>
             Auth.Instance.SignInGoogle(RestoreController.Instance.OfferBackup);
     }
 
-    void OnSignedIn() => Answer(true);
+    void OnSignedIn()
+    {
+        if (Auth.IsUserLoggedIn)
+            Answer(true);
+    }
 }

@@ -67,6 +67,7 @@ public class Auth : RootService<Auth>
     public void AddNewInfoUser()
     {
         SocialManager.Instance.analytics.NewRegisterUser(GetUserId());
+
         // He may have chosen his name while the server was still looking for him.
         var name = Record.name != "" ? Record.name : FirebaseRDB.Instance.currUserTournament.userName;
         PlayerService.Instance.UpdateUserInfo(name, Record.country ?? "", Record.language ?? "", _ => AskForName());
@@ -108,7 +109,6 @@ public class Auth : RootService<Auth>
             SaveUserData();
             SocialManager.Instance.analytics.Login(GetUserId());
             GiftCodeScene.TellServerAgain();
-            EventManager.OnUserInfoChange?.Invoke();
         }
         else
         {
@@ -117,5 +117,6 @@ public class Auth : RootService<Auth>
             Record.AddStackSaveData();
             UserLogOutEvent?.Invoke();
         }
+        EventManager.OnUserInfoChange?.Invoke();
     }
 }

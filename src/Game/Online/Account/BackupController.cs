@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Leads the player through a backup that he asks for. Where one that has come further would be lost, he sees both and chooses.</summary>
+/// <summary>Leads the player through a backup that he asks for. Where one that was made elsewhere would be lost, he sees both and chooses.</summary>
 public class BackupController : Singleton<BackupController>
 {
     const string BackupDescription = "Click back up in Back Up/Restore scene";

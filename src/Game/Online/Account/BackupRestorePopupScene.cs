@@ -25,15 +25,12 @@ public class BackupRestorePopupScene : SceneController
     public override void Activated()
     {
         EventManager.OnUserInfoChange += Reload;
-        Auth.Instance.UserLogOutEvent += LoadUI;
         EventManager.OnLanguageChange += LoadUI;
     }
 
     public override void Deactivated()
     {
         EventManager.OnUserInfoChange -= Reload;
-        if (!Auth.IsNull)
-            Auth.Instance.UserLogOutEvent -= LoadUI;
         EventManager.OnLanguageChange -= LoadUI;
     }
 

@@ -1,40 +1,6 @@
-using System.Security.Cryptography;
-using System.Text;
-
 namespace Lampway;
 
 public enum BackUpType { AUTO, MANUAL }
-
-/// <summary>The player's backup. While this device doesn't know it, only he can say whether it may be replaced.</summary>
-/// <param name="Profile">Null if it can't be read: it is damaged, gone, or from a newer version.</param>
-public record FoundBackup(ProfileSummary? Profile, string Mark)
-{
-    const char Between = ' ';
-
-    static SettingsStore Settings => World.Current.Settings;
-
-    /// <summary>The marks of the one that this device has written, brought home or given up, and of those on their way. Before the first, there is none to be known.</summary>
-    static string Known
-    {
-        get => Settings.Get(PlayerPrefsConstants.KNOWN_BACKUP, "");
-        set => Settings.Set(PlayerPrefsConstants.KNOWN_BACKUP, value);
-    }
-
-    public static bool IsNoneKnown => Known == "";
-
-    public bool IsKnown => Known.Split(Between).Contains(Mark);
-
-    public static string MarkOf(string payload) => payload == "" ? "" : Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(payload)));
-
-    public static void Know(string mark) => Known = mark;
-
-    /// <summary>It may get there although its answer is lost, or comes when somebody else is playing.</summary>
-    public static void Expect(string mark)
-    {
-        Known = $"{Known}{Between}{mark}";
-        Settings.SaveSoon();
-    }
-}
 
 // A backup of the profile, and the way back from it.
 public partial class FirebaseRDB
@@ -82,20 +48,15 @@ public partial class FirebaseRDB
         var id = UserId;
         Database.Read($"{Backups}/{id}", reply =>
         {
-            if (id != UserId || _isDeleting || RestoreController.Instance.IsUnderWay || reply.Status is not (ReplyStatus.Ok or ReplyStatus.NotFound))
+            if (id != UserId || _isDeleting || RestoreController.Instance.IsUnderWay || !IsAnswer(reply))
             {
                 callback?.Invoke(false);
-                return;
             }
-
-            var mark = FoundBackup.MarkOf(reply.Value?.Text() ?? "");
-            if (!new FoundBackup(null, mark).IsKnown)
+            else if (KnownMarkOf(reply) is { } mark)
             {
-                StrangeBackup = Read(reply).Value;
-                return;
+                FoundBackup.Know(mark);
+                WriteBackup(id, description, callback);
             }
-            FoundBackup.Know(mark);
-            WriteBackup(id, description, callback);
         });
     }
 
@@ -108,8 +69,8 @@ public partial class FirebaseRDB
 
         Database.Read($"{Backups}/{id}", reply =>
         {
-            if (id == UserId && Read(reply).Value is { IsKnown: false } strange)
-                StrangeBackup = strange;
+            if (id == UserId && IsAnswer(reply))
+                KnownMarkOf(reply);
         });
     }
 
@@ -186,12 +147,12 @@ public partial class FirebaseRDB
 
         var payload = StringCompressor.CompressString(user.GetDataCloud());
         Log.Info($"[SAVE TO CLOUD] {payload.Length} letters: {description}");
-        var written = new FoundBackup(null, FoundBackup.MarkOf(payload));
-        FoundBackup.Expect(written.Mark);
+        var mark = FoundBackup.MarkOf(payload);
+        FoundBackup.Expect(mark);
         Write(id, payload, description, isWritten =>
         {
-            if (isWritten && written.IsKnown)   // else somebody else is playing by now
-                FoundBackup.Know(written.Mark);
+            if (isWritten && FoundBackup.Knows(mark))   // else somebody else is playing by now
+                FoundBackup.Know(mark);
             callback?.Invoke(isWritten);
         });
     }
@@ -224,10 +185,23 @@ public partial class FirebaseRDB
         return true;
     }
 
+    static bool IsAnswer(Reply<DataSnapshot> reply) => reply.Status is ReplyStatus.Ok or ReplyStatus.NotFound;
+
+    /// <summary>Null if this device doesn't know the backup: then that is unpacked, and kept for the question.</summary>
+    string? KnownMarkOf(Reply<DataSnapshot> reply)
+    {
+        var mark = FoundBackup.MarkOf(reply.Value?.Text() ?? "");
+        if (FoundBackup.Knows(mark))
+            return mark;
+
+        StrangeBackup = Read(reply).Value;
+        return null;
+    }
+
     /// <summary>One that this device knows and that is gone can't be read: the file may be locked, or half synchronised.</summary>
     static Reply<FoundBackup> Read(Reply<DataSnapshot> reply)
     {
-        if (reply.Status is not (ReplyStatus.Ok or ReplyStatus.NotFound))
+        if (!IsAnswer(reply))
             return new(null, reply.Status);
 
         var stored = reply.Value?.Text() ?? "";

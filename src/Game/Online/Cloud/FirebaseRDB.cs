@@ -15,11 +15,7 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
     static IRealtimeDatabase Database => Backend.Get<IRealtimeDatabase>();
     static string UserId => Auth.Instance.GetUserId();
 
-    public override void Started()
-    {
-        EventManager.OnUserInfoChange += Follow;
-        Auth.Instance.UserLogOutEvent += Follow;
-    }
+    public override void Started() => EventManager.OnUserInfoChange += Follow;
 
     /// <summary>Reads the public record; an account that is new gets one.</summary>
     /// <param name="callback">False if there is no answer.</param>

@@ -54,8 +54,7 @@ public class CommentLikeScene : SceneController
             return;
         }
 
-        var author = BaseUser.Instance.UserInfoData.name is { Length: > 0 } name ? name : LocalizeUtils.GetText(LocalizeKey.WORLDMAP_KEEPER);
-        _all.Add(new CommentItem(author, text, Language, now) { isLiked = true, isOwn = true });
+        _all.Add(new CommentItem(NamePlate.OrKeeper(BaseUser.Instance.UserInfoData.name), text, Language, now) { isLiked = true, isOwn = true });
         message.text = "";
         latest.on = true;
         Sort();

@@ -83,9 +83,10 @@ public sealed class DatabaseLine : IRealtimeDatabase
 
     Task Keep(string id, string data) => _backups.Write(id, (long)World.Current.Clock.Utc, data, data == "" ? [] : _signIn.RecordOf(Auth.AccountOf(id)));
 
-    // The log of purchases can be added to by everybody, and read by nobody. A test build may do what it likes.
+    /// <summary>It may do what it likes.</summary>
     static bool IsTestBuild => !LockScene.IsNull && LockScene.Instance.IsTest;
 
+    // The log of purchases can be added to by everybody, and read by nobody.
     bool MayRead(string path) => IsTestBuild || path.Split('/') switch
     {
         [FirebaseRDB.Players or FirebaseRDB.Backups or FirebaseRDB.Descriptions, var id, ..] => IsOwn(id),

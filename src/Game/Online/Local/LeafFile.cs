@@ -9,7 +9,7 @@ sealed class LeafFile(string folder)
     public const string Name = "database.db";
 
     /// <summary>From before there were rows: each text under its path.</summary>
-    public const string OldName = "database.json";
+    const string OldName = "database.json";
 
     const int NoDatabase = 26, Damaged = 11;
 

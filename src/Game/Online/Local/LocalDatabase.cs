@@ -25,7 +25,7 @@ public sealed class LocalDatabase
         Task.WaitAny([_loading], Disk.LongestWait);
     }
 
-    /// <summary>Somebody, by that path or one above or below it, has changed something.</summary>
+    /// <summary>Hears the path that was set. What has changed may stand there, or below it.</summary>
     public event Action<string>? Changed;
 
     /// <summary>Ends when all is there that the disk had.</summary>

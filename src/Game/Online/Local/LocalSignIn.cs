@@ -64,9 +64,12 @@ public sealed class LocalSignIn : ISignIn
     /// <summary>What has come with a backup, and isn't known here, or not yet that a gift was granted elsewhere.</summary>
     public void TakeOver(string id, Dictionary<string, string> record)
     {
-        var news = record.Where(it => IsOf(id, it.Key) && (_database.Find(it.Key), it.Value) is (null, _) or (LocalGiftCodes.Open, LocalGiftCodes.Granted)).ToDictionary(it => it.Key, it => (string?)it.Value);
+        var news = record.Where(IsNews).ToDictionary(it => it.Key, it => (string?)it.Value);
         if (news.Count > 0)
             _database.Set(news);
+
+        bool IsNews(KeyValuePair<string, string> it) =>
+            IsOf(id, it.Key) && (_database.Find(it.Key), it.Value) is (null, _) or (LocalGiftCodes.Open, LocalGiftCodes.Granted);
     }
 
     List<Account> Known(IReadOnlyList<BackupFile> backups) =>

@@ -10,7 +10,7 @@ public record ProfileSummary(string Name, string Country, int Maps, int Stars, i
 
     public static ProfileSummary Of(BaseUser user)
     {
-        var road = user.InfoData.Maps.Take(LockScene.Instance.LimitNumberMap).Skip(ConfigStatics.MapTutorialId + 1).ToList();
+        var road = user.InfoData.Road.ToList();
         return new(NamePlate.NameOf(user.UserInfoData), user.UserInfoData.country ?? "", road.Count(map => map.IsPassMap), road.Sum(map => map.Star),
             user.InfoData.GetNumberUnlockedHero(), user.MoneyData.Ruby, user.MoneyData.Topaz);
     }

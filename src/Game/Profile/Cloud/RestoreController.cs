@@ -7,11 +7,11 @@ public class RestoreController : Singleton<RestoreController>
 
     Action? _callback, _failed;
 
-    /// <summary>While the player chooses, no backup is made: he would get another than he was shown.</summary>
-    public bool IsUnderWay { get; private set; }
-
     /// <summary>In this run the player has left open which progress he keeps.</summary>
     bool _isLeftOpen;
+
+    /// <summary>While the player chooses, no backup is made: he would get another than he was shown.</summary>
+    public bool IsUnderWay { get; private set; }
 
     /// <param name="callback">Runs when the profile has been restored.</param>
     public void Restore(Action? callback)

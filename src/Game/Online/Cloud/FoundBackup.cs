@@ -1,0 +1,37 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Lampway;
+
+/// <summary>The player's backup. While this device doesn't know it, only he can say whether it may be replaced.</summary>
+/// <param name="Profile">Null if it can't be read: it is damaged, gone, or from a newer version.</param>
+public record FoundBackup(ProfileSummary? Profile, string Mark)
+{
+    const char Between = ' ';
+
+    static SettingsStore Settings => World.Current.Settings;
+
+    /// <summary>The marks of the one that this device has written, brought home or given up, and of those on their way. Before the first, there is none to be known.</summary>
+    static string Known
+    {
+        get => Settings.Get(PlayerPrefsConstants.KNOWN_BACKUP, "");
+        set => Settings.Set(PlayerPrefsConstants.KNOWN_BACKUP, value);
+    }
+
+    public static bool IsNoneKnown => Known == "";
+
+    public bool IsKnown => Knows(Mark);
+
+    public static string MarkOf(string payload) => payload == "" ? "" : Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(payload)));
+
+    public static bool Knows(string mark) => Known.Split(Between).Contains(mark);
+
+    public static void Know(string mark) => Known = mark;
+
+    /// <summary>It may get there although its answer is lost, or comes when somebody else is playing.</summary>
+    public static void Expect(string mark)
+    {
+        Known = $"{Known}{Between}{mark}";
+        Settings.SaveSoon();
+    }
+}
