@@ -23,11 +23,8 @@ public sealed class Career(BlindHost host)
         User.AnalyticData.CheckAndSetDailyDay();
         User.EnergyUserData.CalculateEnergy();
         User.CrystalMine.CheckUpgradeDone();
-        User.DailyQuestUserData.CalculateQuest();
-        User.WeeklyQuestUserData.CalculateQuest();
+        QuestManager.Instance.CalculateQuests();
         User.OfflineEventData.BundleWeekEventData.CalculateData();
-        User.EventData.NewYearEventData.DailyQuestData.CalculateQuest();
-        User.EventData.NewYearEventData.AchievementQuestData.CalculateQuest();
         Array.ForEach(User.EventData.Feasts, feast => feast.CalculateData());
     }
 

@@ -103,12 +103,6 @@ public class NewYearEventData() : SeasonalEventData(new(
 
     protected override FeastData Feast => BaseData.Instance.EventData.newYear;
 
-    public override void ResetEvent(EventOnlineData data)
-    {
-        base.ResetEvent(data);
-        DailyQuestData.ResetQuest();
-    }
-
     public override int GetLevelPassPoint() => User.InfoData.GetNormalStar();
 
     public override bool HasGift => CanReveiveQuest() || HasOffer;

@@ -1,57 +1,118 @@
 namespace Lampway;
 
-/// <summary>A quest that the player is at, and how far he has come.</summary>
-public class BaseQuest(QuestItemData design)
+/// <summary>A quest that the player is at. How far he has come stands in its <see cref="QuestItem"/>.</summary>
+/// <param name="others">How many quests there are beside it in its list.</param>
+public sealed class BaseQuest(QuestItemData design, QuestItem data, int others = 0)
 {
     public readonly int id = design.Id;
     public readonly int order = design.Order;
     public readonly string description = design.Description;
     public readonly QUEST_TYPE questType = design.QuestType;
     public readonly TARGET_TYPE targetType = design.TargetType;
+    public readonly QuestItem data = data;
 
     /// <summary>What was counted in the present battle, for kinds that judge it at its end.</summary>
     public int inBattle;
 
     readonly QuestKind? _kind = QuestKind.Of(design);
 
-    /// <summary>Raised once, when the count reaches its goal.</summary>
+    /// <summary>Raised whenever its progress has changed, and so should be saved.</summary>
+    public event Action<BaseQuest>? OnIncrement;
+
+    /// <summary>Raised once for each step, when the count reaches its goal.</summary>
     public event Action<BaseQuest>? OnFinish;
 
-    public int currentCount { get; private set; }
+    /// <summary>Within the present step. Reaching the goal completes it for good, whatever the count is later.</summary>
+    public int currentCount
+    {
+        get => data.Count;
+        set
+        {
+            var isReached = !data.IsComplete && value >= Count;
+            if (value == data.Count && !isReached)
+                return;
 
-    /// <summary>The goal.</summary>
-    public int Count => design.Counts[0];
+            data.Count = value;
+            if (isReached)
+                data.SetComplete(1);
+            OnIncrement?.Invoke(this);
+            if (isReached)
+                OnFinish?.Invoke(this);
+        }
+    }
 
-    /// <summary>The map or level that it is about; -1 if it takes any.</summary>
+    /// <summary>The goal of the present step.</summary>
+    public int Count => CountsAllOthers ? Math.Min(design.Counts[Step], others) : design.Counts[Step];
+
+    /// <summary>What the present step pays.</summary>
+    public IReadOnlyList<BaseItem> Gifts => design.GetRawRewards()?[Step] ?? [];
+
+    /// <summary>What it asks for, in the player's words.</summary>
+    public string Description => _kind == null ? "" : LocalizeUtils.GetFormattedText(_kind.KeyFor(this), _kind.Values(this));
+
+    /// <summary>The map, level or kind that it is about; -1 if it takes any.</summary>
     public int Victim => design.Victims.FirstOrDefault(-1);
+
+    /// <summary>It counts the claims of the others.</summary>
+    public bool CountsAllOthers => targetType is TARGET_TYPE.ALL_DAILY_QUEST or TARGET_TYPE.ALL_WEEKLY_QUEST or TARGET_TYPE.NEW_YEAR_ALL_DAILY_QUEST;
 
     public bool IsMapCampaignQuest() => questType == QUEST_TYPE.COMPLETE && targetType is TARGET_TYPE.MAP or TARGET_TYPE.MAP_NIGHTMARE or TARGET_TYPE.MAP_CHALLENGE;
 
-    /// <summary>Counts what the profile shows to be done already.</summary>
-    public void Recount()
+    int LastStep => design.Counts.Count - 1;
+
+    /// <summary>A table may have lost steps since the profile was saved.</summary>
+    int Step => Math.Clamp(data.Level, 0, LastStep);
+
+    /// <summary>Takes up where the profile left off, and what it shows to be done already.</summary>
+    public void Begin()
     {
-        if (_kind?.Known is { } known)
-            SetCount(Math.Max(currentCount, known(this)));
+        if (data.IsReceived)
+            MoveOn();
+        currentCount = data.Count;   // a goal may have been lowered
+        Hear(QuestEvent.QuestBegins, number: 0);
+        Recount();
     }
+
+    public bool Hears(QuestEvent what) => _kind != null && (what == QuestEvent.HomeComes ? _kind.Known != null : _kind.Hears.Contains(what));
 
     public void Hear(QuestEvent what, int number)
     {
-        if (what == QuestEvent.BattleBegins)
-            inBattle = 0;
-        if (_kind?.Hears.Contains(what) != true)
+        if (data.IsComplete || !Hears(what))
             return;
 
-        if (_kind.Counts is { } counts)
-            SetCount(counts(this, what, number));
+        if (_kind!.Counts is { } counts)
+            currentCount = counts(this, what, number);
         else
             Recount();
     }
 
-    void SetCount(int count)
+    /// <summary>Counts what the profile shows to be done already.</summary>
+    public void Recount()
     {
-        var wasComplete = currentCount >= Count;
-        currentCount = count;
-        if (!wasComplete && count >= Count)
-            OnFinish?.Invoke(this);
+        if (!data.IsComplete && _kind?.Known is { } known)
+            currentCount = Math.Max(currentCount, known(this));
+    }
+
+    /// <summary>True once for each step that is complete: the caller then grants what it paid, and has the quest <see cref="MoveOn"/>.</summary>
+    public bool Claim()
+    {
+        if (!data.CanReceive)
+            return false;
+
+        data.SetReceived(1);
+        OnIncrement?.Invoke(this);
+        return true;
+    }
+
+    /// <summary>To the next step, which counts from 0. After the last one it stays claimed, unless it is one that comes again.</summary>
+    public void MoveOn()
+    {
+        if (Step == LastStep && !design.IsLoop)
+            return;
+
+        data.Level = Math.Min(Step + 1, LastStep);
+        (data.Count, data.Complete, data.Receive) = (0, 0, 0);
+        OnIncrement?.Invoke(this);
+        Recount();
     }
 }

@@ -3,9 +3,11 @@ using Newtonsoft.Json;
 namespace Lampway;
 
 /// <summary>The player's achievements, which never begin anew.</summary>
-public class Quest() : IData(PlayerPrefsConstants.QUEST)
+public class Quest() : IData(PlayerPrefsConstants.QUEST), IQuestRecord
 {
     [JsonProperty("li"), FilledById] public readonly QuestMap List = [];
+
+    public QuestMap QuestMap => List;
 
     public override void InitData()
     {
@@ -14,8 +16,6 @@ public class Quest() : IData(PlayerPrefsConstants.QUEST)
     }
 
     public QuestItem? GetQuest(int id) => List.GetValueOrDefault(id);
-
-    public long GetTimeRemainReset() => -1;
 
     /// <summary>Those for the campaign's maps aren't on the achievements' screen, and light no badge.</summary>
     public bool CanReceive() => List.Values.ExceptBy(GetCampaignMapQuestsId(), quest => quest.Id).Any(quest => quest.CanReceive);

@@ -1,7 +1,41 @@
 namespace Lampway;
 
-/// <summary>What quests count.</summary>
-public enum QuestEvent { BattleBegins, WaveComes, TowerSold, HeroFalls, BattleEnds, MapWon, HeroJoins, RuneEnhanced, MineRaised }
+/// <summary>What quests count. Beside each stands the number that it carries, if it has one.</summary>
+public enum QuestEvent
+{
+    QuestBegins,        // at each start of the game, and when its list begins anew
+    HomeComes,          // the player is back on the world map
+    BattleBegins,
+    WaveComes,          // seconds early
+    EnemyFalls,         // the enemy's id
+    TowerKills,         // the family of the tower
+    TowerBuilt,         // by ConfigStatics.GetTowerIdUnlock
+    TowerSold,
+    HeroCasts,
+    HeroFalls,
+    PowerUpUsed,        // its id
+    BattleEnds,         // 1 if it was won
+    MapWon,             // the campaign's map
+    TournamentEnds,
+    LeagueShown,        // the player's league
+    PowerUpBought,
+    HeroJoins,
+    GemsSpent,          // how many
+    CrystalsSpent,
+    CrystalsEarned,     // by selling runes
+    RunesSummoned,      // how many
+    GoldenRuneOpened,
+    RuneEnhanced,       // to this level
+    RuneFused,          // of this star
+    RuneWorn,
+    SilverStarUsed,
+    GoldStarUsed,
+    PurpleStarUsed,
+    MineRaised,
+    DailyClaimed,
+    WeeklyClaimed,
+    NewYearDailyClaimed,
+}
 
 /// <summary>The one place where quests listen: whichever bus tells of an event, each quest hears it in the same way.</summary>
 public sealed class QuestEvents
@@ -12,32 +46,82 @@ public sealed class QuestEvents
     {
         EventManager.StartGame += BeginBattle;
         EventManager.IsNextWaveCalledEarly += seconds => Tell(QuestEvent.WaveComes, seconds);
-        EventManager.FinishGame += _ => Tell(QuestEvent.BattleEnds);
-        EventManager.CompleteMap += (_, _) => Tell(QuestEvent.MapWon);
+        EventManager.UnitKillAnEnemy += TellOfKill;
+        EventManager.UseItem += (id, _) => Tell(QuestEvent.PowerUpUsed, id);
+        EventManager.FinishGame += isVictory => Tell(QuestEvent.BattleEnds, isVictory ? 1 : 0);
+        EventManager.CompleteMap += TellOfMap;
+        EventManager.BuyItem += (_, _) => Tell(QuestEvent.PowerUpBought);
+        EventManager.OnSpentGem += gems => Tell(QuestEvent.GemsSpent, gems);
+        EventManager.OnSpentCrystal += crystals => Tell(QuestEvent.CrystalsSpent, crystals);
+        EventManager.OnRuneEquip += (_, _, _) => Tell(QuestEvent.RuneWorn);
+
+        Hear(EventID.OnworldmapActive, QuestEvent.HomeComes);
         Hear(EventID.HeroUnlock, QuestEvent.HeroJoins);
-        Hear(EventID.RuneEnhance, QuestEvent.RuneEnhanced);
+        Hear(EventID.SummonRune, QuestEvent.RunesSummoned, runes => ((IReadOnlyCollection<RuneItem>)runes!).Count);
+        Hear(EventID.OpenGoldenRune, QuestEvent.GoldenRuneOpened);
+        Hear(EventID.RuneEnhance, QuestEvent.RuneEnhanced, rune => ((RuneItem)rune!).Level);
+        Hear(EventID.ComposeRune, QuestEvent.RuneFused, rune => ((RuneItem)rune!).Star);
+        Hear(EventID.CrystalSellRune, QuestEvent.CrystalsEarned, crystals => (int)crystals!);
+        Hear(EventID.UpgradeStarSilver, QuestEvent.SilverStarUsed);
+        Hear(EventID.UpgradeStarGold, QuestEvent.GoldStarUsed);
+        Hear(EventID.UpgradeStarPurple, QuestEvent.PurpleStarUsed);
         Hear(EventID.UpgradeCrystalMine, QuestEvent.MineRaised);
+        Hear(EventID.TournamentResult, QuestEvent.TournamentEnds);
+        Hear(EventID.LoadCompleteTournament, QuestEvent.LeagueShown, league => (int)league!);
+        Hear(EventID.OnReceiveDailyQuest, QuestEvent.DailyClaimed);
+        Hear(EventID.OnReceiveWeeklyQuest, QuestEvent.WeeklyClaimed);
+        Hear(EventID.OnReceiveNewYearDailyQuest, QuestEvent.NewYearDailyClaimed);
     }
 
     public void Add(BaseQuest quest) => _quests.Add(quest);
 
     public void Remove(BaseQuest quest) => _quests.Remove(quest);
 
-    void Hear(EventID id, QuestEvent what) => EventDispatcher.Instance.RegisterListener(id, (_, _) => Tell(what));
+    void Hear(EventID id, QuestEvent what, Func<object?, int>? numberOf = null) =>
+        EventDispatcher.Instance.RegisterListener(id, (_, payload) => Tell(what, numberOf?.Invoke(payload) ?? 0));
 
     void BeginBattle()
     {
+        _quests.ForEach(quest => quest.inBattle = 0);
         Tell(QuestEvent.BattleBegins);
 
         // These lose their listeners with every battle.
+        EventManager.NewTowerBuilt += tower => Tell(QuestEvent.TowerBuilt, ConfigStatics.GetTowerIdUnlock(tower.id, tower.GetTowerId()));
         EventManager.SellTower += _ => Tell(QuestEvent.TowerSold);
+        EventManager.HeroSkill += _ => Tell(QuestEvent.HeroCasts);
         EventManager.KillAnHero += _ => Tell(QuestEvent.HeroFalls);
     }
 
-    /// <summary>From the last to the first, since a quest that is done leaves. One that fails disturbs neither the others nor the game.</summary>
+    void TellOfKill(BaseEnemy enemy, BaseUnit? killer)
+    {
+        Tell(QuestEvent.EnemyFalls, enemy.id);
+        if (FamilyOf(killer) is { } family)
+            Tell(QuestEvent.TowerKills, (int)family);
+    }
+
+    /// <summary>A tower's skills kill as the tower, its shots as whoever shoots them.</summary>
+    static TowerType? FamilyOf(BaseUnit? killer) => killer switch
+    {
+        BaseTower tower => (TowerType)tower.id,
+        TowerCrew crew => (TowerType)crew.myTower.id,
+        Soldier => TowerType.Barrack,
+        _ => null,
+    };
+
+    /// <summary>Maps of the mine and the feasts have numbers of their own.</summary>
+    void TellOfMap(int map, int _)
+    {
+        if (GameStatic.IsCampaignMode(StartGameData.selectedMode))
+            Tell(QuestEvent.MapWon, map);
+    }
+
+    /// <summary>From the last to the first, since a quest that is done may leave. One that fails disturbs neither the others nor the game.</summary>
     void Tell(QuestEvent what, int number = 0)
     {
         for (var i = _quests.Count - 1; i >= 0; i--)
-            World.Current.Guard(_quests[i], static it => it.Quest.Hear(it.What, it.Number), (Quest: _quests[i], What: what, Number: number));
+        {
+            if (_quests[i].Hears(what))
+                World.Current.Guard(_quests[i], static it => it.Quest.Hear(it.What, it.Number), (Quest: _quests[i], What: what, Number: number));
+        }
     }
 }

@@ -1,46 +1,16 @@
-using static Lampway.QUEST_TYPE;
-using static Lampway.TARGET_TYPE;
-
 namespace Lampway;
 
-/// <summary>A kind of quest: what it asks for, and how events bring it forward.</summary>
+/// <summary>A kind of quest: what it asks for, and how events bring it forward. The rows are in QuestKind.All.cs.</summary>
 /// <param name="Text">The key of what lists say of it, after "quest/". Without one they say what its row says.</param>
-/// <param name="Values">How many values that text takes.</param>
-public sealed record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, string? Text = null, int Values = 1)
+public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, string? Text = null)
 {
     /// <summary>The order from which each tower counts as it is built or sold.</summary>
     public const int CountsAtOnceFrom = 100;
 
-    public static readonly ImmutableArray<QuestKind> All =
-    [
-        Victory(MAP, "complete_map", DifficultyType.NORMAL),
-        Victory(MAP_NIGHTMARE, "complete_map_nirghtmare", DifficultyType.NIGHTMARE),
-        Victory(MAP_CHALLENGE, "complete_map_challenge", DifficultyType.HELL),
-        new(COUNT, HERO, "owner_hero")
-        {
-            Hears = [QuestEvent.HeroJoins],
-            Known = _ => User.InfoData.GetNumberUnlockedHero(),
-            Most = () => Build.LimitNumberHero - ConfigStatics.LIST_HERO_ID_SKIP.Count,
-        },
-        new(COUNT, WAVE) { Hears = [QuestEvent.WaveComes, QuestEvent.BattleEnds], Counts = CountEarlyWaves, Most = () => 1 },
-        new(SELL, TOWER) { Hears = [QuestEvent.BattleBegins, QuestEvent.TowerSold], Counts = CountSales },
-        new(SURVIVAL, HERO) { Hears = [QuestEvent.HeroFalls, QuestEvent.BattleEnds], Counts = CountSafeReturns },
-        new(ENHANCE, ANY_RUNE, "enhance_any_rune")
-        {
-            Hears = [QuestEvent.RuneEnhanced],
-            Known = quest => User.Accessories.RuneData.Runes.Any(rune => rune.Level >= quest.Victim) ? 1 : 0,
-            Victims = () => Build.LimitMaxEnhanceRune + 1,
-            Most = () => 1,
-        },
-        new(UPGRADE, CRYSTAL_MINE, "upgrade_crystal_mine")
-        {
-            Hears = [QuestEvent.MineRaised],
-            Known = _ => User.CrystalMine.level,
-            Most = () => BaseData.Instance.GetNumberFromMap(LocalDataType.CrystalMine),
-        },
-    ];
+    /// <summary>At the end of the key that is shown where once is enough.</summary>
+    public const string Once = "_once";
 
-    /// <summary>The events that can change the count.</summary>
+    /// <summary>The events that can change the count. What the profile knows is also read whenever the player comes home.</summary>
     public required ImmutableArray<QuestEvent> Hears { get; init; }
 
     /// <summary>What the profile says of it, whenever it was done; null if it can't tell.</summary>
@@ -49,27 +19,57 @@ public sealed record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, string? Text
     /// <summary>The count after an event, with the number that this carries. Left out, it is what the profile says.</summary>
     public Func<BaseQuest, QuestEvent, int, int>? Counts { get; init; }
 
-    /// <summary>How many maps or levels there are to choose from; null if it takes none.</summary>
+    /// <summary>What its text takes.</summary>
+    public Func<BaseQuest, object[]> Values { get; init; } = quest => [quest.Count];
+
+    /// <summary>There is another text for a goal of 1.</summary>
+    public bool SaysOnce { get; init; }
+
+    /// <summary>How many maps, kinds or levels there are to choose from; null if it takes none.</summary>
     public Func<int>? Victims { get; init; }
 
     /// <summary>The highest count that can be reached; null if there is none.</summary>
     public Func<int>? Most { get; init; }
 
+    /// <summary>The scene without which nobody can do it.</summary>
+    public string? Place { get; init; }
+
+    public bool IsOpen => Place == null || !SceneApplication.IsNotBuilt(Place);
+
     static LockScene Build => LockScene.Instance;
     static BaseUser User => BaseUser.Instance;
 
-    /// <summary>Null if the game doesn't count that yet.</summary>
+    /// <summary>Null if the game doesn't count that.</summary>
     public static QuestKind? Of(QuestItemData quest) =>
         All.FirstOrDefault(it => it.Type == quest.QuestType && it.Target == quest.TargetType && it.Victims != null == quest.Victims.Count > 0);
 
-    /// <summary>One star is enough.</summary>
-    static QuestKind Victory(TARGET_TYPE target, string text, DifficultyType difficulty) => new(COMPLETE, target, text, Values: 2)
+    public string KeyFor(BaseQuest quest) => SaysOnce && quest.Count == 1 ? quest.description + Once : quest.description;
+
+    static bool IsMeant(BaseQuest quest, int victim) => quest.Victim < 0 || quest.Victim == victim;
+
+    static int Each(BaseQuest quest, QuestEvent _, int victim) => quest.currentCount + (IsMeant(quest, victim) ? 1 : 0);
+
+    static int EachFrom(BaseQuest quest, QuestEvent _, int level) => quest.currentCount + (level >= quest.Victim ? 1 : 0);
+
+    static int Sum(BaseQuest quest, QuestEvent _, int amount) => quest.currentCount + amount;
+
+    /// <summary>What the battle brought counts when it has been won or lost, and not if it was left.</summary>
+    static int AtBattlesEnd(BaseQuest quest, QuestEvent what, int victim)
     {
-        Hears = [QuestEvent.MapWon],
-        Known = quest => User.InfoData.GetMap(quest.Victim)?.StarsOf(difficulty) > 0 ? 1 : 0,
-        Victims = () => Build.LimitNumberMap,
-        Most = () => 1,
-    };
+        if (what == QuestEvent.BattleEnds)
+            return quest.currentCount + quest.inBattle;
+
+        quest.inBattle += IsMeant(quest, victim) ? 1 : 0;
+        return quest.currentCount;
+    }
+
+    static int CountTowers(BaseQuest quest, QuestEvent what, int tower) =>
+        quest.order < CountsAtOnceFrom ? AtBattlesEnd(quest, what, tower)
+        : what == QuestEvent.TowerBuilt ? quest.currentCount + 1
+        : quest.currentCount;
+
+    static int CountMageTowers(BaseQuest quest, QuestEvent what, int tower) =>
+        what == QuestEvent.BattleEnds || tower == ConfigStatics.GetTowerIdUnlock((int)TowerType.Mage, quest.Victim) ? AtBattlesEnd(quest, what, quest.Victim) : quest.currentCount;
 
     /// <summary>The first wave waits for the player, so only the others can be called early.</summary>
     static int CountEarlyWaves(BaseQuest quest, QuestEvent what, int secondsEarly)

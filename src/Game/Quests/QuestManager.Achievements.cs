@@ -3,7 +3,6 @@ namespace Lampway;
 // The achievements of the player's account. They pay nothing, and no profile keeps them: what isn't reached yet counts until the game ends.
 public partial class QuestManager
 {
-    readonly QuestEvents _events = new();
     readonly Dictionary<int, BaseQuest> _achievements = [];
 
     static IAchievements Achievements => SocialManager.Instance.Achievements;
@@ -20,7 +19,7 @@ public partial class QuestManager
         foreach (var design in BaseData.Instance.RowsOf<QuestItemData>(LocalDataType.QuestAchievement))
         {
             if (!Achievements.IsUnlocked(design.Description) && !_achievements.ContainsKey(design.Id))
-                Begin(new BaseQuest(design));
+                Begin(new BaseQuest(design, new QuestItem(design.Id)));
         }
         foreach (var quest in _achievements.Values.ToList())
             quest.Recount();

@@ -1,46 +1,31 @@
 namespace Lampway;
 
-/// <summary>Binds each list of quests to the progress that the profile keeps for it.</summary>
+/// <summary>Has all lists of quests, and the achievements of the player's account.</summary>
 public partial class QuestManager : Singleton<QuestManager>
 {
+    readonly QuestEvents _events = new();
+    readonly List<QuestList> _lists;
+
     public QuestManager()
     {
+        _lists = [.. QuestListKind.All.Select(kind => new QuestList(kind, _events))];
         EventManager.OnRestoreData += BeginAchievementsAnew;
         EventManager.OnRestoreData += ReadQuestData;
         Achievements.PlayerChanged += BeginAchievementsAnew;
     }
 
-    /// <summary>Those of the growth plan.</summary>
-    public static IReadOnlyList<QuestItemData> GrowthQuests =>
-        BaseData.Instance.RowsOf<PlanItemData>(LocalDataType.ShopSubcription).OfType<GrowthItemData>().FirstOrDefault()?.QuestData ?? [];
-
-    static BaseUser User => BaseUser.Instance;
+    public QuestList GetQuest(QuestType type) => _lists[(int)type];
 
     /// <summary>After every load of the profile.</summary>
     public void ReadQuestData()
     {
-        ReadDailyQuestNormal();
-        ReadWeeklyQuestNormal();
-        ReadAchievementQuestNormal();
-        ReadGrowthQuest();
-        ReadNewYearDailyQuest();
-        ReadNewYearAchievementQuest();
+        _lists.ForEach(list => list.Read());
         ReadAchievementData();
     }
 
-    public void ReadDailyQuestNormal() => Bind(LocalDataType.QUEST_DAILY, User.DailyQuestUserData.QuestMap);
-    public void ReadWeeklyQuestNormal() => Bind(LocalDataType.QUEST_WEEKLY, User.WeeklyQuestUserData.QuestMap);
-    public void ReadAchievementQuestNormal() => Bind(LocalDataType.QuestNormal, User.QuestData.List);
-    public void ReadNewYearDailyQuest() => Bind(LocalDataType.NewYearQuestDaily, User.EventData.NewYearEventData.DailyQuestData.QuestMap);
-    public void ReadNewYearAchievementQuest() => Bind(LocalDataType.NewYearAchievementQuest, User.EventData.NewYearEventData.AchievementQuestData.QuestMap);
+    /// <summary>As often as a day or a feast may have begun.</summary>
+    public void CalculateQuests() => _lists.FindAll(list => list.Kind.IsOpen()).ForEach(list => list.CalculateQuest());
 
-    public void ReadGrowthQuest() => Bind(GrowthQuests, User.ShopData.GrowthData.QuestMap);
-
-    static void Bind(LocalDataType table, QuestMap progress) => Bind(BaseData.Instance.RowsOf<QuestItemData>(table), progress);
-
-    static void Bind(IEnumerable<QuestItemData> quests, QuestMap progress)
-    {
-        foreach (var quest in quests)
-            progress.GetValueOrDefault(quest.Id)?.SetBaseQuestLocalData(new BaseQuest(quest));
-    }
+    /// <summary>What has been counted in a battle that is being left.</summary>
+    public void Save() => _lists.ForEach(list => list.Record.AddStackSaveData());
 }

@@ -65,9 +65,9 @@ public partial class WorldMapScene : SceneController
         if (!CheckForceUpdate.Instance.IsForceUpdate)
             Run(CheckForceUpdate.Instance.IECheckUpdate());
         CatchUpWithTime();
+        EventDispatcher.Instance.PostEvent(this, EventID.OnworldmapActive);
         UpdateBadge();
         UpdateSideMap();
-        EventDispatcher.Instance.PostEvent(this, EventID.OnworldmapActive);
         InvokeProxy.Iinvoke.InvokeRepeating(this, EverySecond, delay: 1, interval: 1);
         InvokeProxy.Iinvoke.InvokeRepeating(this, Connect, delay: 0, interval: SecondsBetweenCalls);
         InvokeProxy.Iinvoke.Invoke(this, Arrive, SecondsBeforeArrival);
@@ -235,7 +235,7 @@ public partial class WorldMapScene : SceneController
     internal static bool CatchUpWithTime()
     {
         RootScene.Instance.IReloadCampaignEnergy();
-        BeginQuests();
+        QuestManager.Instance.CalculateQuests();
         User.AnalyticData.CheckAndSetDailyDay();
         Array.ForEach(User.EventData.Feasts, feast => feast.CalculateData());
 
@@ -254,19 +254,6 @@ public partial class WorldMapScene : SceneController
                 if (answer != null && Node.ActiveInTree)
                     UpdateBadge();
             });
-    }
-
-    static void BeginQuests()
-    {
-        User.DailyQuestUserData.CalculateQuest();
-        User.WeeklyQuestUserData.CalculateQuest();
-        if (User.ShopData.GrowthData.IsOpen)
-            User.ShopData.GrowthData.CalculateQuest();
-        if (!EventService.Instance.CheckEventOnlineOpen(EventType.NewYear, canOpenNotInternet: false))
-            return;
-
-        User.EventData.NewYearEventData.DailyQuestData.CalculateQuest();
-        User.EventData.NewYearEventData.AchievementQuestData.CalculateQuest();
     }
 
     sealed class Wishes

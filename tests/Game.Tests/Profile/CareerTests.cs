@@ -15,7 +15,7 @@ public class CareerTests : CareerTest
         var owned = Possessions();
 
         Pass(days: 1);
-        Assert.That((User.Daily.Rollup.received, User.DailyQuestUserData.QuestMap.Values.Any(quest => quest.IsComplete)), Is.EqualTo((false, false)));
+        Assert.That((User.Daily.Rollup.received, User.DailyQuestUserData.QuestMap.Values.Any(quest => quest.IsReceived)), Is.EqualTo((false, false)));
         Pass(days: 7);
         Assert.That(User.WeeklyQuestUserData.QuestMap.Values.Select(quest => quest.Count), Is.Not.Empty.And.All.Zero);
         File.WriteAllText(Path.Combine(Folder, "remote.json"), $$"""{ "event_config": {{RecordJson.Write(Career.Schedule(season: 99))}} }""");

@@ -19,9 +19,9 @@ public class WrongClockTests : CalendarTest
         ["feast"] = Refill(() => Feast.CalculateData(), EnergyType.NEWYEAR, () => Day),
         ["mine"] = new(null, () => Mine.CollectCrystal(), () => Mine.GetCrystalToCollect() > 0, () => Hour / Mine.GetDataByLevel().productionRate + 1),
         ["mine upgrade"] = new(() => Mine.CheckUpgradeDone(), () => Mine.Upgrade(SecondLevel), () => Mine.level == 2, () => SecondLevel.time),
-        ["daily quests"] = Quests(() => User.DailyQuestUserData.CalculateQuest(), () => User.DailyQuestUserData.QuestMap, Day),
-        ["weekly quests"] = Quests(() => User.WeeklyQuestUserData.CalculateQuest(), () => User.WeeklyQuestUserData.QuestMap, 7 * Day),
-        ["feast quests"] = Quests(() => Feast.DailyQuestData.CalculateQuest(), () => Feast.DailyQuestData.QuestMap, Day),
+        ["daily quests"] = Quests(QuestType.Daily, Day),
+        ["weekly quests"] = Quests(QuestType.Weekly, 7 * Day),
+        ["feast quests"] = Quests(QuestType.NewYearDailyQuest, Day),
         ["daily bundle"] = Bundle(0, Day),
         ["weekly bundle"] = Bundle(10, 7 * Day),
         ["monthly bundle"] = Bundle(20, 31 * Day),
@@ -113,7 +113,10 @@ public class WrongClockTests : CalendarTest
 
     static Timed Refill(Action upkeep, EnergyType kind, Func<long> period) => new(upkeep, () => Energy.AddEnergy(kind, -Energy.GetEnergy(kind)), () => Energy.GetEnergy(kind) > 0, period);
 
-    static Timed Quests(Action upkeep, Func<QuestMap> quests, int period) => new(upkeep, () => quests()[0].SetReceived(1), () => !quests()[0].IsReceived, () => period);
+    static Timed Quests(QuestType type, int period) => new(
+        () => QuestManager.Instance.GetQuest(type).CalculateQuest(), () => QuestsOf(type)[0].SetReceived(1), () => !QuestsOf(type)[0].IsReceived, () => period);
+
+    static QuestMap QuestsOf(QuestType type) => QuestManager.Instance.GetQuest(type).Record.QuestMap;
 
     static Timed Bundle(int id, int period) => new(() => Bundles.CalculateData(), () => Bundles.AddNumberPuchased(id), () => Bundles.GetNumberPuchased(id) == 0, () => period);
 

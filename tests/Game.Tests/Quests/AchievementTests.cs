@@ -4,20 +4,14 @@ using static Lampway.TARGET_TYPE;
 namespace Lampway.Tests;
 
 /// <summary>Achievements are reached by playing, and in no other way.</summary>
-public class AchievementTests : BattleTest
+public class AchievementTests : DeedTest
 {
-    const int Goblin = 0, Pause = 10;
-
     static IEnumerable<string> Ids => from line in Startup.Files.Lines("design/quests/platform_achievements.csv")
                                       let cells = line[0].Split(',')
                                       where int.TryParse(cells[0], out _)
                                       select cells[^1];
 
-    static BaseUser User => BaseUser.Instance;
     static IAchievements Achievements => SocialManager.Instance.Achievements;
-
-    [SetUp]
-    public void Start() => StartServices();
 
     /// <summary>The last deed of its way reaches it, and none before does.</summary>
     [TestCaseSource(nameof(Ids))]
@@ -112,64 +106,4 @@ public class AchievementTests : BattleTest
         () => { Begin(new Battleground(GameMode.CAMPAIGN, map), difficulty); End(isVictory: false); },
         () => { Again(); End(isVictory: true); },
     ];
-
-    void End(bool isVictory)
-    {
-        Controller.UpdateUI(isVictory);
-        StepUntil(() => SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.REWARD_POPUP));
-        Settle();
-    }
-
-    void Again()
-    {
-        User.EnergyUserData.AddEnergy(EnergyType.CAMPAIGN, 10);
-        Player.StepUntil(() => Player.Sees("replay"), atMost: 5);
-        Press("replay");
-        StepUntil(() => GameController.IsReady);
-    }
-
-    /// <summary>So many of three; the others come by themselves.</summary>
-    void CallWaves(int count)
-    {
-        Battle.enemyWaves.Clear();
-        for (var wave = 0; wave < 3; wave++)
-            Battle.AddEnemy(wave, new(time: .5f, Goblin, gate: 0));
-        Battle.TimeAutoNextWave = Pause;
-        for (; count > 0; count--)
-            CallWave();
-    }
-
-    void Sell(int towers)
-    {
-        for (; towers > 0; towers--)
-        {
-            Build(0, TowerType.Archer);
-            Player.Map.Tap(Map.Spots[0].Position.X, Map.Spots[0].Position.Y + .1f);
-            Player.Screen.Tap("wheel/sell", times: 2);
-        }
-    }
-
-    static IEnumerable<Action> Enhance(RuneItem rune, int level)
-    {
-        var bag = User.Accessories.RuneData;
-        bag.AddRune(rune);
-        while (rune.Level < level)
-        {
-            yield return () =>
-            {
-                RewardUtils.AddData(RuneData.GetEnhancePrice(rune)!, isSaveData: true, "test");
-                rune.EnhanceRatioBonus = 100;
-                bag.EnhanceRune(rune);
-            };
-        }
-    }
-
-    void RaiseMine()
-    {
-        TimeManager.Setup(TimeManager.Now, isSyncSuccess: true);
-        var mine = User.CrystalMine;
-        Assert.That(mine.Upgrade(mine.NextLevel!));
-        Host.Sleep(TimeSpan.FromSeconds(mine.GetRemainingUpgradeTime() + 1));
-        Assert.That(mine.CheckUpgradeDone());
-    }
 }

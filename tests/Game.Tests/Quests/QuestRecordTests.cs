@@ -4,42 +4,41 @@ public class QuestRecordTests : CalendarTest
 {
     const int ToMidnight = 12 * Hour, ToMonday = 3 * Day + ToMidnight;
 
-    [TestCase("daily", ToMidnight - 1, true)]
-    [TestCase("daily", ToMidnight, false)]
-    [TestCase("daily", 9 * Day, false)]
-    [TestCase("weekly", ToMonday - 1, true)]
-    [TestCase("weekly", ToMonday, false)]
-    [TestCase("feast daily", ToMidnight - 1, true)]
-    [TestCase("feast daily", ToMidnight, false)]
-    [TestCase("feast achievements", 9 * Day, true)]
-    public void A_list_keeps_its_progress_until_its_period_ends(string name, int seconds, bool isKept)
+    [TestCase(QuestType.Daily, ToMidnight - 1, true)]
+    [TestCase(QuestType.Daily, ToMidnight, false)]
+    [TestCase(QuestType.Daily, 9 * Day, false)]
+    [TestCase(QuestType.Weekly, ToMonday - 1, true)]
+    [TestCase(QuestType.Weekly, ToMonday, false)]
+    [TestCase(QuestType.NewYearDailyQuest, ToMidnight - 1, true)]
+    [TestCase(QuestType.NewYearDailyQuest, ToMidnight, false)]
+    [TestCase(QuestType.NewYearAchievementQuest, 9 * Day, true)]
+    public void A_list_keeps_its_progress_until_its_period_ends(QuestType type, int seconds, bool isKept)
     {
-        var (calculate, quests, record, count) = ListOf(name);
         SyncClock();
-        calculate();
-        quests()[1].SetComplete(1);
-        record.AddStackSaveData();
+        ListOf(type).CalculateQuest();
+        ListOf(type).Record.QuestMap[0].SetReceived(1);
+        ListOf(type).Record.AddStackSaveData();
         Reload();
 
         Sleep(seconds);
-        calculate();
+        ListOf(type).CalculateQuest();
         Reload();
 
-        Assert.That(quests().CanReceive(), Is.EqualTo(isKept));
-        Assert.That(quests().Values.Select(quest => (quest.Id, quest.Type)), Is.EquivalentTo(Enumerable.Range(0, count).Select(id => (id, 8))));
+        var quests = ListOf(type).Record.QuestMap;
+        Assert.That(quests[0].IsReceived, Is.EqualTo(isKept));
+        Assert.That(quests.Keys, Is.EquivalentTo(ListOf(type).Kind.Table().Select(quest => quest.Id)));
     }
 
     [Test]
-    public void Without_the_servers_time_a_list_is_filled_but_never_begun_anew([Values("daily", "weekly", "feast daily")] string name)
+    public void Without_the_servers_time_a_list_is_filled_but_never_begun_anew([Values(QuestType.Daily, QuestType.Weekly, QuestType.NewYearDailyQuest)] QuestType type)
     {
-        var (calculate, quests, _, _) = ListOf(name);
-        calculate();
-        quests()[1].Count = 2;
+        ListOf(type).CalculateQuest();
+        ListOf(type).Quests[0].currentCount++;
 
         Sleep(9 * Day);
-        calculate();
+        ListOf(type).CalculateQuest();
 
-        Assert.That((quests()[1].Count, quests()[1].BaseQuestLocalData?.id), Is.EqualTo((2, 1)));
+        Assert.That(ListOf(type).Quests[0].currentCount, Is.EqualTo(1));
     }
 
     [Test]
@@ -60,22 +59,12 @@ public class QuestRecordTests : CalendarTest
     [TestCase("PLAY,MAP_CHALLENGE", 0, true)]
     public void An_unclaimed_achievement_lights_the_badge_unless_it_is_for_a_map(string kind, int received, bool hasBadge)
     {
-        UseTable(LocalDataType.QuestNormal, $"id,type,target\n0,{kind}", row => new QuestItemData(row));
+        UseTable(LocalDataType.QuestNormal, $"id,type,target,victim,count\n0,{kind},1,1", row => new QuestItemData(row));
         Load(("quest", $"{{'li':{{'0':{{'i':0,'t':8,'r':{received},'00':1}}}}}}"));
         QuestManager.Instance.ReadQuestData();
 
         Assert.That(User.QuestData.CanReceive(), Is.EqualTo(hasBadge));
     }
 
-    static (Action Calculate, Func<QuestMap> Quests, IChildrenData Record, int Count) ListOf(string name)
-    {
-        var (daily, weekly, feast, counts) = (User.DailyQuestUserData, User.WeeklyQuestUserData, User.EventData.NewYearEventData, BaseData.Instance.configQuest);
-        return name switch
-        {
-            "daily" => (daily.CalculateQuest, () => daily.QuestMap, daily, counts.MaxNumberDailyQuest),
-            "weekly" => (weekly.CalculateQuest, () => weekly.QuestMap, weekly, counts.MaxNumberWeeklyQuest),
-            "feast daily" => (feast.DailyQuestData.CalculateQuest, () => feast.DailyQuestData.QuestMap, feast.DailyQuestData, counts.MaxNumberNewYearDailyQuest),
-            _ => (feast.AchievementQuestData.CalculateQuest, () => feast.AchievementQuestData.QuestMap, feast.AchievementQuestData, counts.MaxNumberNewYearAchievementQuest),
-        };
-    }
+    static QuestList ListOf(QuestType type) => QuestManager.Instance.GetQuest(type);
 }

@@ -23,6 +23,9 @@ public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
     /// <summary>The families that it builds, in turns.</summary>
     public ImmutableArray<TowerType> Mix { get; init; } = UsualMix;
 
+    /// <summary>The day's quests ask for a power-up, so it uses one without need.</summary>
+    public bool HasPowerQuest { get; set; }
+
     /// <summary>Whether it looks at the ground and leads heroes out of what is announced there.</summary>
     protected virtual bool HeedsThreats => true;
 
@@ -97,7 +100,8 @@ public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
 
     protected virtual void UsePowers(BaseEnemy foremost)
     {
-        if (Battle.CurrentHealth <= Battle.TotalHealth / 2 && IsPastHalfWay(foremost) && Dice.Next(MovesAPower) == 0)
+        var isDue = Battle.CurrentHealth <= Battle.TotalHealth / 2 || (HasPowerQuest && Battle.PowerUpUsed == 0);
+        if (isDue && IsPastHalfWay(foremost) && Dice.Next(MovesAPower) == 0)
             Use((PowerType)Dice.Next((int)PowerType.None), foremost.Position);
     }
 }

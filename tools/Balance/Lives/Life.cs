@@ -2,18 +2,24 @@ namespace Lampway.Balance;
 
 /// <summary>
 /// One profile on its way down the road, from the prologue on. Its player comes twice a day for two battles. They pay as in play, each day brings
-/// its gifts, and between the battles he grows only by what the menus offer.
+/// its gift, its videos and its quests, of which he claims what he has happened to finish, and between the battles he grows only by what the menus offer.
 /// </summary>
 /// <param name="mapsADay">So many new maps he wins at most; in the battles that are left he looks for stars, or trains.</param>
 sealed class Life(string way, int seed, int mapsADay)
 {
-    const int SittingsADay = 2, BattlesASitting = 2, MostDays = 200, DaysOfWeek = 7;
+    const int SittingsADay = 2, BattlesASitting = 2, MostDays = 200;
     const string Source = "life";
 
     readonly SettingsStore _profile = SettingsStore.InMemory();
     readonly Savings _savings = new();
     readonly List<Arrival> _arrivals = [];
     int _gemsLeft, _gemsEarned, _wonToday;
+
+    /// <summary>The gems of the whole life that didn't come from battles, by where they came from.</summary>
+    public Dictionary<string, int> Income { get; } = [];
+
+    /// <summary>On which he has played.</summary>
+    public int Days { get; private set; }
 
     static BaseUser User => BaseUser.Instance;
     static Info Info => User.InfoData;
@@ -27,10 +33,12 @@ sealed class Life(string way, int seed, int mapsADay)
         for (var battle = 0; battle < MostDays * SittingsADay * BattlesASitting; battle++)
         {
             var (sitting, place) = Math.DivRem(battle, BattlesASitting);
+            Days = 1 + sitting / SittingsADay;
             var host = new BlindHost();
             host.Sleep(TimeSpan.FromDays((double)sitting / SittingsADay) + TimeSpan.FromHours(place));
             var dice = seed * 10_000 + battle;
-            using var trial = new Trial(host, _profile, Bot.Ways[way](dice), dice);
+            var player = Bot.Ways[way](dice);
+            using var trial = new Trial(host, _profile, player, dice);
             trial.World.Step(1);
             if (place == 0)
                 Arrive(day: sitting / SittingsADay, isNewDay: sitting % SittingsADay == 0);
@@ -39,7 +47,10 @@ sealed class Life(string way, int seed, int mapsADay)
             if (Maps.TrueForAll(map => map.StarsOf(last) > 0 || IsUncounted(map, last)))
                 return _arrivals;
 
+            if (player is SensibleBot reader)
+                reader.HasPowerQuest = QuestManager.Instance.GetQuest(QuestType.Daily).Quests.Any(quest => quest is { questType: QUEST_TYPE.USE, data.IsComplete: false });
             Fight(trial, day: sitting / SittingsADay);
+            ClaimQuests();
         }
         return _arrivals;
     }
@@ -90,10 +101,12 @@ sealed class Life(string way, int seed, int mapsADay)
         return isNew || heroes.Count <= size ? [.. heroes.Take(size)] : [.. heroes.Take(size - 1), heroes[^1]];
     }
 
-    /// <summary>What waits for him: crystals, and once a day the gift, the videos of the world map and the day's quests. The guide brings the first runes.</summary>
+    /// <summary>What waits for him: crystals, and once a day the gift and the videos of the world map. The guide brings the first runes.</summary>
     void Arrive(int day, bool isNewDay)
     {
+        TimeManager.Setup(TimeManager.Now, isSyncSuccess: true);
         User.Daily.RefreshData();
+        QuestManager.Instance.CalculateQuests();
         var mine = User.CrystalMine;
         mine.CheckUpgradeDone();
         Grant(new BaseItem(0, mine.GetCrystalToCollect(), ItemType.Topaz));
@@ -106,14 +119,32 @@ sealed class Life(string way, int seed, int mapsADay)
             TutorialManager.Instance.AddRune(AnyTutorialConstants.DIALOG_DAENA_9);
         var (design, gift) = (BaseData.Instance, User.Daily.Rollup.day_rollup);
         if (User.Daily.Rollup.Claim(gift))
-            Grant(design.GetLocalData<DailyGiftLocalData>(LocalDataType.DailyGift, gift)!.Gift());
-        Grant([.. design.RowsOf<RewardVideoData>(LocalDataType.AdsRewardVideo).SelectMany(video => video.Gifts).Select(item => new BaseItem(item))]);
-        GrantQuests(LocalDataType.QUEST_DAILY);
-        if (day % DaysOfWeek == DaysOfWeek - 1)
-            GrantQuests(LocalDataType.QUEST_WEEKLY);
+            Note("gift", () => Grant(design.GetLocalData<DailyGiftLocalData>(LocalDataType.DailyGift, gift)!.Gift()));
+        Note("videos", () => Grant([.. design.RowsOf<RewardVideoData>(LocalDataType.AdsRewardVideo).SelectMany(video => video.Gifts).Select(item => new BaseItem(item))]));
     }
 
-    static void GrantQuests(LocalDataType table) => Grant([.. BaseData.Instance.RowsOf<QuestItemData>(table).SelectMany(quest => quest.GetRawRewards()![0])]);
+    /// <summary>Back on the map, where a claim can finish the quest that counts them.</summary>
+    void ClaimQuests()
+    {
+        EventDispatcher.Instance.PostEvent(EventID.OnworldmapActive);
+        foreach (var type in new[] { QuestType.Daily, QuestType.Weekly, QuestType.Achievement })
+        {
+            var list = QuestManager.Instance.GetQuest(type);
+            Note($"{type}", () =>
+            {
+                while (list.Quests.FirstOrDefault(quest => quest.data.CanReceive) is { } quest)
+                    list.Claim(quest, (_, _) => { });
+            });
+        }
+    }
+
+    /// <summary>How many gems that brings.</summary>
+    void Note(string source, Action earn)
+    {
+        var before = User.MoneyData.Ruby;
+        earn();
+        Income[source] = Income.GetValueOrDefault(source) + (int)(User.MoneyData.Ruby - before);
+    }
 
     static void Grant(params BaseItem[] items) => RewardUtils.AddData(items, isSaveData: true, Source);
 

@@ -35,18 +35,19 @@ static class RuneWork
         mine.Upgrade(next);
     }
 
+    /// <summary>The free one first.</summary>
     static void OpenChests(Savings savings)
     {
         var chest = BaseData.Instance.GetLocalData<RuneSummomItemData>(LocalDataType.RuneSummon, 0)!;
-        var (key, gems) = (new BaseItem(chest.ItemChange), new BaseItem(chest.SummonSpent));
-        while (!Bag.CheckLimitNumber(1))
+        while (RuneChest.HasRoomFor(chest))
         {
-            var canPayGems = User.CrystalMine.level >= GoodMine && savings.ForRunes >= gems.Quantity;
-            var price = User.MoneyData.CheckCanBuyItem(key) ? key : canPayGems ? gems : null;
-            if (price == null || !RewardUtils.Buy(price, [.. RuneUtils.SummonRune(1)], Source))
+            var price = RuneChest.PriceOf(chest);
+            var gems = price.ItemType == ItemType.Ruby ? price.Quantity : 0;
+            if ((gems > 0 && (User.CrystalMine.level < GoodMine || gems > savings.ForRunes)) || RuneChest.Open(chest, price) is not { } draw)
                 return;
-            if (price == gems)
-                savings.ForRunes -= gems.Quantity;
+
+            RuneChest.Claim(draw);
+            savings.ForRunes -= gems;
         }
     }
 

@@ -20,8 +20,8 @@ static class WholeLife
     {
         var begun = (from player in Players
                      where names is [] || names.Contains(player.Name)
-                     select (player.Name, Lives: Enumerable.Range(0, lives).Select(seed => Task.Run(() => new Life(player.Way, seed, player.MapsADay).Play(last))).ToList())).ToList();
-        var arrivals = (from player in begun from life in player.Lives from arrival in life.Result select (player.Name, Arrival: arrival)).ToList();
+                     select (player.Name, Lives: Enumerable.Range(0, lives).Select(seed => Task.Run(() => Live(player.Way, seed, player.MapsADay, last))).ToList())).ToList();
+        var arrivals = (from player in begun from life in player.Lives from arrival in life.Result.Arrivals select (player.Name, Arrival: arrival)).ToList();
 
         Console.WriteLine($"{"",14}  day  lost  flames  alarms  {Possessions.Head}");
         foreach (var there in arrivals.GroupBy(it => (it.Arrival.Difficulty, it.Arrival.Map)).OrderBy(it => it.Key))
@@ -34,5 +34,19 @@ static class WholeLife
                     + $"{player.Average(it => it.First.Lives),8:0.0}{player.Average(it => it.First.Alarms),8:0.0}{Possessions.Mean([.. player.Select(it => it.Has)])}");
             }
         }
+
+        Console.WriteLine("gems a day beside battles");
+        foreach (var (name, all) in begun)
+        {
+            var days = all.Sum(life => life.Result.Life.Days);
+            var sources = all.SelectMany(life => life.Result.Life.Income).GroupBy(it => it.Key, it => it.Value);
+            Console.WriteLine($"    {name,-10}{string.Join("  ", sources.Select(source => $"{source.Key} {(double)source.Sum() / days:0.0}"))}");
+        }
+    }
+
+    static (Life Life, List<Arrival> Arrivals) Live(string way, int seed, int mapsADay, DifficultyType last)
+    {
+        var life = new Life(way, seed, mapsADay);
+        return (life, life.Play(last));
     }
 }

@@ -41,7 +41,7 @@ public static partial class RewardUtils
     /// <summary>Takes the price and grants the goods, or does neither and tells the buyer why: he lacks the price, or would get nothing for some of it.</summary>
     public static bool Buy(BaseItem price, List<BaseItem> goods, string source, string sourceId = "")
     {
-        var grant = new Grant(IsSaveData: true, source, sourceId, IsPurchase: false);
+        var grant = new Grant(IsSaveData: true, source, sourceId, IsPurchase: false) { IsSold = true };
         var delivery = grant.Prepare(goods);
         if (delivery.WhyNot is { } whyNot)
         {
@@ -75,6 +75,9 @@ public static partial class RewardUtils
         static readonly Delivery Nothing = new(LocalizeKey.POPUP_NOTIFY_NOT_FOR_SALE, () => { });
 
         readonly HashSet<string> _unique = [];
+
+        /// <summary>The player pays for it, be it with money or with what he has earned.</summary>
+        public bool IsSold { get; init; } = IsPurchase;
 
         static GameAnalytics Analytics => SocialManager.Instance.analytics;
 
@@ -164,10 +167,10 @@ public static partial class RewardUtils
             });
         }
 
-        static void ChangePowerUps(PowerItem stock, int quantity)
+        void ChangePowerUps(PowerItem stock, int quantity)
         {
             stock.Quantity = Amounts.Add(stock.Quantity, quantity);
-            if (quantity > 0)
+            if (quantity > 0 && IsSold)
                 Tell(() => EventManager.OnBuyItem(stock.Id, quantity));
         }
 

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Lampway;
 
 /// <summary>The growth plan, which pays once for each map that is won.</summary>
-public class GrowthData : IChildrenData
+public class GrowthData : IChildrenData, IQuestRecord
 {
     [JsonProperty("0")] int _isOpen;
     [JsonProperty("1")] long _reopenSeconds;   // profiles have it, but each quest pays once for good
@@ -16,35 +16,12 @@ public class GrowthData : IChildrenData
     public void OpenGrowthPackage()
     {
         IsOpen = true;
-        ResetQuest();
+        _quests.Clear();
         AddStackSaveData();
-        CalculateQuest();
-    }
-
-    /// <summary>Begins the quests that the plan lacks, and completes those whose map has been won.</summary>
-    public void CalculateQuest()
-    {
-        if (_quests.AddMissing(BaseData.Instance.configQuest.MaxNumberGrowthQuest))
-            QuestManager.Instance.ReadGrowthQuest();
-        CheckCompleteQuest();
-    }
-
-    /// <summary>A map counts whenever it was won, also before the purchase.</summary>
-    public void CheckCompleteQuest()
-    {
-        foreach (var design in QuestManager.GrowthQuests)
-        {
-            if (GetQuest(design.Id) is not { IsComplete: false } quest || !User.InfoData.CheckUnlockMap(design.Victims[0]))
-                continue;
-
-            quest.SetComplete(1);
-            AddStackSaveData();
-        }
+        QuestManager.Instance.GetQuest(QuestType.GrowthPackage).CalculateQuest();
     }
 
     public bool CheckCanReceive() => _quests.CanReceive();
-
-    public void ResetQuest() => _quests.Clear();
 
     public QuestItem? GetQuest(int id) => _quests.GetValueOrDefault(id);
 

@@ -58,14 +58,14 @@ public class PlanTests : CalendarTest
         Assert.That(ClaimAll(plan), Is.EqualTo([0, 1, 2]));
 
         WinMaps();
-        Shop.GrowthData.CalculateQuest();
+        QuestManager.Instance.ReadQuestData();
         Reload();
         Assert.That(ClaimAll(plan), Is.EqualTo(Enumerable.Range(3, plan.NumberOfPayments - 3)));
         foreach (var years in new[] { -50, 150 })
         {
             Sleep(years * 365L * Day);
             StartAgain();
-            Shop.GrowthData.CalculateQuest();
+            QuestManager.Instance.ReadQuestData();
             Assert.That(ClaimAll(Plan(2)), Is.Empty);
         }
 

@@ -58,8 +58,9 @@ public class PausePopupScene : SceneController
 
     void AskThenLeave(string question, PopupCallbackType choice) => PopUpUtils.ShowRequirePopup(question, isYes =>
     {
-        foreach (var record in new IData[] { User.AnalyticData, User.GuideData, User.InfoData, User.QuestData })
+        foreach (var record in new IData[] { User.AnalyticData, User.GuideData, User.InfoData })
             record.AddStackSaveData();
+        QuestManager.Instance.Save();
         if (!isYes || !IsActive)
             return;
 

@@ -1,0 +1,193 @@
+using static Lampway.QUEST_TYPE;
+using static Lampway.TARGET_TYPE;
+
+namespace Lampway;
+
+// All that quests can ask for.
+public sealed partial record QuestKind
+{
+    public static readonly ImmutableArray<QuestKind> All =
+    [
+        // Enemies and towers
+        new(KILL, ENEMY, "kill_enemy") { Hears = [QuestEvent.EnemyFalls, QuestEvent.BattleEnds], Counts = AtBattlesEnd },
+        new(KILL, ENEMY, "kill_enemy_")
+        {
+            Hears = [QuestEvent.EnemyFalls, QuestEvent.BattleEnds],
+            Counts = AtBattlesEnd,
+            Values = quest => [LocalizeUtils.GetEnemyName(quest.Victim), quest.Count],
+            SaysOnce = true,
+            Victims = () => BaseData.Instance.GetNumberFromMap(LocalDataType.EnemyNormal),
+        },
+        new(KILL_BY, TOWER, "kill_enemy_with_")
+        {
+            Hears = [QuestEvent.TowerKills],
+            Counts = Each,
+            Values = quest => [quest.Count, LocalizeUtils.GetText(LocalizeKey.UPGRADE_OWNER + quest.Victim)],
+            Victims = () => (int)TowerType.Golem + 1,
+        },
+        new(BUILD, TOWER) { Hears = [QuestEvent.TowerBuilt, QuestEvent.BattleEnds], Counts = CountTowers },
+        new(BUILD, MAGE_TOWER, "build_mage_tier3")
+        {
+            Hears = [QuestEvent.TowerBuilt, QuestEvent.BattleEnds],
+            Counts = CountMageTowers,
+            Victims = () => BaseData.Instance.GetNumberFromMap(LocalDataType.Mage),
+        },
+        new(SELL, TOWER) { Hears = [QuestEvent.BattleBegins, QuestEvent.TowerSold], Counts = CountSales },
+
+        // Battles
+        new(QUEST_TYPE.PLAY, TARGET_TYPE.PLAY, "play_game") { Hears = [QuestEvent.BattleEnds], Counts = Each },
+        new(QUEST_TYPE.PLAY, TOURNAMENT, "play_tournament") { Hears = [QuestEvent.TournamentEnds], Counts = Each, SaysOnce = true, Place = SceneNameConstants.TOURNAMENT },
+        new(QUEST_TYPE.PLAY, TRIAL_HERO, "play_trial_hero") { Hears = [QuestEvent.BattleEnds], Counts = (quest, _, _) => quest.currentCount + (IsTrial ? 1 : 0) },
+        new(PLAY_VICTORY, TRIAL_HERO) { Hears = [QuestEvent.BattleEnds], Counts = (quest, _, victories) => quest.currentCount + (IsTrial ? victories : 0) },
+        .. Victories(MAP, DifficultyType.NORMAL),
+        .. Victories(MAP_NIGHTMARE, DifficultyType.NIGHTMARE),
+        .. Victories(MAP_CHALLENGE, DifficultyType.HELL),
+        new(COMPLETE, MAP_CAMPAIGN_ANY, "complete_campaign_any_map") { Hears = [QuestEvent.MapWon], Counts = Each },
+        new(COMPLETE, MAP_CAMPAIGN_ANY, "complete_map_normal")
+        {
+            Hears = [QuestEvent.MapWon],
+            Known = quest => User.InfoData.CheckUnlockMap(quest.Victim) ? 1 : 0,
+            Values = quest => [quest.Victim],
+            Victims = () => Build.LimitNumberMap,
+            Most = () => 1,
+        },
+        Conquest(MAP, "complete_map", DifficultyType.NORMAL),
+        Conquest(MAP_NIGHTMARE, "complete_map_nirghtmare", DifficultyType.NIGHTMARE),
+        Conquest(MAP_CHALLENGE, "complete_map_challenge", DifficultyType.HELL),
+        new(COUNT, STARS) { Hears = [QuestEvent.MapWon], Known = _ => User.MoneyData.Star, Most = () => (Build.LimitNumberMap - 1) * ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR },
+        new(COUNT, WAVE) { Hears = [QuestEvent.WaveComes, QuestEvent.BattleEnds], Counts = CountEarlyWaves, Most = () => 1 },
+        new(SURVIVAL, HERO) { Hears = [QuestEvent.HeroFalls, QuestEvent.BattleEnds], Counts = CountSafeReturns },
+        new(COUNT, TOURNAMENT_RANK, "quest_achieve_rank")
+        {
+            Hears = [QuestEvent.LeagueShown],
+            Counts = (quest, _, league) => league >= quest.Victim ? quest.Count : quest.currentCount,
+            Values = quest => [LocalizeUtils.GetText(LocalizeKey.TOURNAMENT_RANK + quest.Victim)],
+            Victims = () => Leagues,
+            Most = () => 1,
+            Place = SceneNameConstants.TOURNAMENT,
+        },
+
+        // Power-ups and heroes
+        new(USE, ITEM, "use_power_item") { Hears = [QuestEvent.PowerUpUsed], Counts = Each, SaysOnce = true },
+        new(USE, ITEM, "use_power_item_")
+        {
+            Hears = [QuestEvent.PowerUpUsed],
+            Counts = Each,
+            Values = quest => [LocalizeUtils.GetItemName(new BaseItem(quest.Victim, 1, ItemType.Power), isShowQuantity: false), quest.Count],
+            Victims = () => BaseData.Instance.GetNumberFromMap(LocalDataType.Item),
+        },
+        new(BUY, ITEM, "buy_power_item") { Hears = [QuestEvent.PowerUpBought], Counts = Each },
+        new(CAST, HERO, "case_ulti_hero") { Hears = [QuestEvent.HeroCasts], Counts = Each },
+        new(BUY, HERO, "buy_hero") { Hears = [QuestEvent.HeroJoins], Known = _ => User.InfoData.GetNumberUnlockedHero() - 1, Most = () => Heroes - 1 },
+        new(COUNT, HERO, "owner_hero") { Hears = [QuestEvent.HeroJoins], Known = _ => User.InfoData.GetNumberUnlockedHero(), Most = () => Heroes },
+        new(COUNT, ANY_HERO_LEVEL, "have_hero_level")
+        {
+            Hears = [],   // he may learn in battle, and the profile hears of it afterwards
+            Known = quest => User.InfoData.GetNumberHeroMinimumLevel(quest.Victim),
+            Values = quest => [quest.Count, quest.Victim + 1],
+            Victims = () => Build.LimitMaxLevelHero,
+            Most = () => Heroes,
+        },
+
+        // Runes
+        new(SUMMON, ANY_RUNE, "summon_any_rune") { Hears = [QuestEvent.RunesSummoned], Counts = Sum, SaysOnce = true },
+        new(SUMMON, GOLDEN_RUNE, "summon_golden_rune") { Hears = [QuestEvent.GoldenRuneOpened], Counts = Each, SaysOnce = true },
+        new(ENHANCE, ANY_RUNE, "enhance_any_rune_not_level") { Hears = [QuestEvent.RuneEnhanced], Counts = Each },
+        new(ENHANCE, ANY_RUNE, "enhance_any_rune")
+        {
+            Hears = [QuestEvent.RuneEnhanced],
+            Known = quest => User.Accessories.RuneData.Runes.Any(rune => rune.Level >= quest.Victim) ? 1 : 0,
+            Values = quest => [quest.Victim],
+            Victims = () => Build.LimitMaxEnhanceRune + 1,
+            Most = () => 1,
+        },
+        new(COMPOSE, ANY_RUNE, "compose_any_rune") { Hears = [QuestEvent.RuneFused], Counts = Each },
+        new(COMPOSE, ANY_RUNE, "compose_any_rune_star")
+        {
+            Hears = [QuestEvent.RuneFused],
+            Counts = EachFrom,
+            Values = quest => [quest.Victim + 1, quest.Count],
+            SaysOnce = true,
+            Victims = () => RuneStars,
+        },
+        new(EQUIP_RUNE, ANY_STARS, "equip_any_rune_for_hero")
+        {
+            Hears = [QuestEvent.RuneWorn],
+            Known = quest => User.Accessories.RuneData.GetMaxNumberRunesAllSetAnyHero(quest.Victim),
+            Most = () => ConfigStatics.RUNE_MAX_NUMBER_EQUIP,
+        },
+        new(EQUIP_RUNE, STARS, "equip_rune_star_any_hero")
+        {
+            Hears = [QuestEvent.RuneWorn],
+            Known = quest => User.Accessories.RuneData.GetMaxNumberRunesAllSetAnyHero(quest.Victim),
+            Values = quest => [quest.Count, quest.Victim + 1],
+            Victims = () => RuneStars,
+            Most = () => ConfigStatics.RUNE_MAX_NUMBER_EQUIP,
+        },
+        new(EARN, CRYSTAL_SELL_RUNE, "earn_crystal_sell_rune") { Hears = [QuestEvent.CrystalsEarned], Counts = Sum },
+
+        // Upgrades, the mine and the purse
+        new(UPGRADE, STAR_SILVER, "upgrade_star_silver") { Hears = [QuestEvent.SilverStarUsed], Counts = Each, Most = () => Nodes },
+        new(UPGRADE, STAR_GOLD, "upgrade_star_gold") { Hears = [QuestEvent.GoldStarUsed], Counts = Each, Most = () => Nodes },
+        new(UPGRADE, STAR_PURPLE, "upgrade_star_purple") { Hears = [QuestEvent.PurpleStarUsed], Counts = Each, Most = () => Nodes },
+        FullTree(COMPLETE_STAR_SILVER, "quest_complete_upgrade_silver_star", QuestEvent.SilverStarUsed, info => info.CheckCompleteUpgradeSilverStar()),
+        FullTree(COMPLETE_STAR_GOLD, "quest_complete_upgrade_gold_star", QuestEvent.GoldStarUsed, info => info.CheckCompleteUpgradeGoldStar()),
+        FullTree(COMPLETE_STAR_PURPLE, "quest_complete_upgrade_purple_star", QuestEvent.PurpleStarUsed, info => info.CheckCompleteUpgradePurpleStar()),
+        new(UPGRADE, CRYSTAL_MINE, "upgrade_crystal_mine")
+        {
+            Hears = [QuestEvent.MineRaised],
+            Known = _ => User.CrystalMine.level,
+            Most = () => BaseData.Instance.GetNumberFromMap(LocalDataType.CrystalMine),
+        },
+        new(SPENT, GEM, "spent_gem") { Hears = [QuestEvent.GemsSpent], Counts = Sum },
+        new(SPENT, CRYSTAL, "spent_crystal") { Hears = [QuestEvent.CrystalsSpent], Counts = Sum },
+
+        // The lists themselves
+        new(COUNT, CHECK_IN, "quest_check_in") { Hears = [QuestEvent.QuestBegins], Counts = Each, Values = NoValues, Most = () => 1 },
+        AllOthers(ALL_DAILY_QUEST, QuestEvent.DailyClaimed),
+        AllOthers(ALL_WEEKLY_QUEST, QuestEvent.WeeklyClaimed),
+        AllOthers(NEW_YEAR_ALL_DAILY_QUEST, QuestEvent.NewYearDailyClaimed),
+    ];
+
+    const int Leagues = 8;
+
+    static int Heroes => Build.LimitNumberHero - ConfigStatics.LIST_HERO_ID_SKIP.Count;
+    static int RuneStars => Build.LimitMaxStarRune + 1;
+    static int Nodes => Enum.GetValues<UpgradeType>().Length * ConfigStatics.UPGRADE_MAX_NUMBER;
+    static bool IsTrial => StartGameData.selectedMode == GameMode.HERO_TRIAL;
+
+    /// <summary>Won battles on that difficulty, in whatever mode; with a victim only those on that map.</summary>
+    static QuestKind[] Victories(TARGET_TYPE target, DifficultyType difficulty)
+    {
+        QuestKind anywhere = new(PLAY_VICTORY, target)
+        {
+            Hears = [QuestEvent.BattleEnds],
+            Counts = (quest, _, victories) => quest.currentCount
+                + (StartGameData.selectedDifficulty == difficulty && IsMeant(quest, StartGameData.selectedMapId) ? victories : 0),
+            SaysOnce = true,
+        };
+        return [anywhere, anywhere with { Victims = () => Build.LimitNumberMap }];
+    }
+
+    /// <summary>One star is enough.</summary>
+    static QuestKind Conquest(TARGET_TYPE target, string text, DifficultyType difficulty) => new(COMPLETE, target, text)
+    {
+        Hears = [QuestEvent.MapWon],
+        Known = quest => User.InfoData.GetMap(quest.Victim)?.StarsOf(difficulty) > 0 ? 1 : 0,
+        Values = quest => [quest.Victim, ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR],
+        Victims = () => Build.LimitNumberMap,
+        Most = () => 1,
+    };
+
+    static QuestKind FullTree(TARGET_TYPE target, string text, QuestEvent what, Func<Info, bool> isFull) => new(COMPLETE, target, text)
+    {
+        Hears = [what],
+        Known = _ => isFull(User.InfoData) ? 1 : 0,
+        Values = NoValues,
+        Most = () => 1,
+    };
+
+    static object[] NoValues(BaseQuest _) => [];
+
+    static QuestKind AllOthers(TARGET_TYPE target, QuestEvent claimed) => new(COMPLETE, target, "complete_all_quest_bellow") { Hears = [claimed], Counts = Each, Values = NoValues };
+}

@@ -1,0 +1,74 @@
+namespace Lampway.Tests;
+
+/// <summary>What a player does, for tests of what counts it.</summary>
+public abstract class DeedTest : HeroTest
+{
+    protected const int Goblin = 0;
+    const int Pause = 10;
+
+    protected static BaseUser User => BaseUser.Instance;
+    protected static RuneData Bag => User.Accessories.RuneData;
+
+    [SetUp]
+    public void Start() => StartServices();
+
+    protected void End(bool isVictory)
+    {
+        Controller.UpdateUI(isVictory);
+        StepUntil(() => SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.REWARD_POPUP));
+        Settle();
+    }
+
+    protected void Again()
+    {
+        User.EnergyUserData.AddEnergy(EnergyType.CAMPAIGN, 10);
+        Player.StepUntil(() => Player.Sees("replay"), atMost: 5);
+        Press("replay");
+        StepUntil(() => GameController.IsReady);
+    }
+
+    /// <summary>So many of three; the others come by themselves.</summary>
+    protected void CallWaves(int count)
+    {
+        Battle.enemyWaves.Clear();
+        for (var wave = 0; wave < 3; wave++)
+            Battle.AddEnemy(wave, new(time: .5f, Goblin, gate: 0));
+        Battle.TimeAutoNextWave = Pause;
+        for (; count > 0; count--)
+            CallWave();
+    }
+
+    protected void Sell(int towers)
+    {
+        for (; towers > 0; towers--)
+        {
+            Build(0, TowerType.Archer);
+            Player.Map.Tap(Map.Spots[0].Position.X, Map.Spots[0].Position.Y + .1f);
+            Player.Screen.Tap("wheel/sell", times: 2);
+        }
+    }
+
+    protected static IEnumerable<Action> Enhance(RuneItem rune, int level)
+    {
+        var bag = User.Accessories.RuneData;
+        bag.AddRune(rune);
+        while (rune.Level < level)
+        {
+            yield return () =>
+            {
+                RewardUtils.AddData(RuneData.GetEnhancePrice(rune)!, isSaveData: true, "test");
+                rune.EnhanceRatioBonus = 100;
+                bag.EnhanceRune(rune);
+            };
+        }
+    }
+
+    protected void RaiseMine()
+    {
+        TimeManager.Setup(TimeManager.Now, isSyncSuccess: true);
+        var mine = User.CrystalMine;
+        Assert.That(mine.Upgrade(mine.NextLevel!));
+        Host.Sleep(TimeSpan.FromSeconds(mine.GetRemainingUpgradeTime() + 1));
+        Assert.That(mine.CheckUpgradeDone());
+    }
+}
