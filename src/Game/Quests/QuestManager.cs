@@ -9,6 +9,7 @@ public partial class QuestManager : Singleton<QuestManager>
     public QuestManager()
     {
         _lists = [.. QuestListKind.All.Select(kind => new QuestList(kind, _events))];
+        EventManager.OnNewDay += CalculateQuests;   // before any screen hears of it
         EventManager.OnRestoreData += BeginAchievementsAnew;
         EventManager.OnRestoreData += ReadQuestData;
         Achievements.PlayerChanged += BeginAchievementsAnew;

@@ -68,6 +68,7 @@ public partial class WorldMapScene : SceneController
         EventDispatcher.Instance.PostEvent(this, EventID.OnworldmapActive);
         UpdateBadge();
         UpdateSideMap();
+        EventManager.OnNewDay += UpdateBadge;
         InvokeProxy.Iinvoke.InvokeRepeating(this, EverySecond, delay: 1, interval: 1);
         InvokeProxy.Iinvoke.InvokeRepeating(this, Connect, delay: 0, interval: SecondsBetweenCalls);
         InvokeProxy.Iinvoke.Invoke(this, Arrive, SecondsBeforeArrival);
@@ -75,6 +76,7 @@ public partial class WorldMapScene : SceneController
 
     public override void Deactivated()
     {
+        EventManager.OnNewDay -= UpdateBadge;
         InvokeProxy.Iinvoke.CancelInvoke(this);
         RememberPlace();
     }
@@ -225,23 +227,19 @@ public partial class WorldMapScene : SceneController
     /// <summary>Who leaves the game open finds the new day here, at midnight or once the server has told its time.</summary>
     void EverySecond()
     {
-        if (CatchUpWithTime())
-            UpdateBadge();
+        CatchUpWithTime();
         Doors.ShowFullMine();
         RememberPlace();   // a game that is killed comes back there too
     }
 
-    /// <summary>Gives the energy that has come back, and what a new day brings. Tells whether one has begun.</summary>
-    internal static bool CatchUpWithTime()
+    /// <summary>Gives the energy that has come back, and what a new day brings.</summary>
+    internal static void CatchUpWithTime()
     {
         RootScene.Instance.IReloadCampaignEnergy();
         QuestManager.Instance.CalculateQuests();
         User.AnalyticData.CheckAndSetDailyDay();
         Array.ForEach(User.EventData.Feasts, feast => feast.CalculateData());
-
-        var isDayOver = User.Daily.CheckNewDay();
         User.Daily.RefreshData();
-        return isDayOver && !User.Daily.CheckNewDay();
     }
 
     /// <summary>The player may have been offline at the start. Without the server's time no day begins and no offer comes.</summary>

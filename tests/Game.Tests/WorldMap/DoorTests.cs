@@ -2,7 +2,7 @@ namespace Lampway.Tests;
 
 public class DoorTests : CalendarTest
 {
-    /// <summary>The quests are built, the daily gifts aren't, and of the world outside only the players' chat has an address.</summary>
+    /// <summary>The quests are built, the tournament isn't, and of the world outside only the players' chat has an address.</summary>
     protected override ContentFiles Files => base.Files.With((PathOf(SceneNameConstants.QUEST), "<screen />"),
         ("data/links.xml", """<OutsideLinks chat="https://lampway.example" />"""));
 
@@ -73,10 +73,11 @@ public class DoorTests : CalendarTest
     public void A_dot_calls_only_to_what_is_built()
     {
         ComeHome(won: 20);
+        Assert.That(HasDot("tournament"), Is.False, "It calls when the map is first shown");
+
         User.DailyQuestUserData.GetQuest(0)!.SetComplete(int.MaxValue);
         Map.UpdateBadge();
-
-        Assert.That((User.Daily.Rollup.CheckCanReceiveRollup(), HasDot("gift"), HasDot("quests")), Is.EqualTo((true, false, true)));
+        Assert.That(HasDot("quests"));
     }
 
     [TestCase(true)]

@@ -49,6 +49,7 @@ public class Daily() : IData(PlayerPrefsConstants.DAILY_DATA)
     public void BeginNewDay()
     {
         RefreshNewDay();
+        base.RefreshData();   // what comes once a day is there before anybody looks for it
         AddStackSaveData();
         World.Current.Guard(this, EventManager.NewDay);
     }

@@ -1,0 +1,110 @@
+namespace Lampway;
+
+/// <summary>A day of the calendar. Pressed, the one that is due gives its gift; any other tells more about it.</summary>
+public class RollupItemUI : BaseButtonUI
+{
+    const float ClaimedAlpha = .38f, PulseScale = 1.12f, PulseSeconds = .9f;
+
+    // How a claim is seen: the gift leaps up, and where it lands it is ticked off. What comes after that waits so long.
+    const float LeapHeight = 46, LeapSeconds = .16f, TickScale = 2.6f, TickSeconds = .16f, CelebrationSeconds = .75f;
+
+    public Text lbDay = null!, lbQuantity = null!, lbName = null!;
+    public Image imgType = null!, check = null!;
+    public Group gift = null!;
+
+    /// <summary>What lies behind the last gift of a week, and behind the last of all.</summary>
+    public Node? week, month;
+
+    /// <summary>The golden ground, the rays and the button of the one that can be claimed.</summary>
+    [Authored] public Node BadgeImg = null!;
+    public Node effectFocus = null!, claim = null!;
+
+    /// <summary>The word for the next one, once today's is claimed, and the cover of all later ones.</summary>
+    public Node tomorrow = null!, cover = null!;
+
+    int _index;
+    BaseItem _gift = null!;
+    Action _onReceived = null!;
+
+    static Daily Today => BaseUser.Instance.Daily;
+
+    /// <param name="index">Of the day in the calendar, from 0.</param>
+    public void SetData(DailyGiftLocalData data, int index, Action onReceived)
+    {
+        (_index, _gift, _onReceived) = (index, data.Gift(), onReceived);
+        lbDay.text = LocalizeUtils.GetFormattedText(LocalizeKey.FIX_FORMAT_DAY, LocalizeUtils.GetText(LocalizeKey.DAY_NAME), index + 1);
+        lbName.text = LocalizeUtils.GetItemName(_gift, isShowQuantity: false);
+        lbQuantity.text = _gift.ItemType == ItemType.CustomItem ? "" : $"{_gift.Quantity}";   // a 1 on a rune would be read as its level
+        imgType.picture = PathUtils.GetIcon(_gift, isLarge: true);
+
+        var isLast = index == ConfigStatics.DAILY_GIFT_NUMBER_DAY - 1;
+        week?.Active = !isLast;
+        month?.Active = isLast;
+        SetStateUI();
+    }
+
+    public override void OnClickBtn()
+    {
+        base.OnClickBtn();
+        if (!Today.Rollup.CheckCanReceive(_index))
+        {
+            PopUpUtils.ShowItemInfo(_gift);
+            return;
+        }
+
+        TimeManager.ExecuteIfSyncedTime(() =>
+        {
+            Today.RefreshData();   // if the server's time came only now, the day begins before its gift is claimed
+            RewardUtils.CheckGifts([_gift], ReceiveGift, key: "");
+        });
+    }
+
+    void SetStateUI()
+    {
+        var next = Today.Rollup.day_rollup;
+        var (isReceived, canReceive) = (Today.Rollup.CheckReceived(_index), Today.Rollup.CheckCanReceive(_index));
+        BadgeImg.Active = effectFocus.Active = claim.Active = canReceive;
+        (tomorrow.Active, lbName.Node.Active, cover.Active) = (_index == next && !canReceive, _index != next, _index > next);
+        check.Node.Active = isReceived;
+        gift.alpha = isReceived ? ClaimedAlpha : 1;
+        TypeSound = canReceive ? SoundManager.UI_SOUND.CONFIRM : SoundManager.UI_SOUND.CLICK;
+
+        World.Tweens.Stop(effectFocus);
+        effectFocus.Scale = Vector2.One;
+        if (canReceive)
+            effectFocus.ScaleTo(PulseScale, PulseSeconds).Ease(Ease.InOutSine).ThereAndBack().RealTime();
+    }
+
+    /// <summary>It is his before he is asked for a video, so neither midnight nor a closed window takes it meanwhile.</summary>
+    void ReceiveGift(bool isChosen, List<BaseItem> gifts)
+    {
+        if (!isChosen || !Today.Rollup.Claim(_index))
+            return;
+
+        var day = $"{_index + 1}";
+        RewardUtils.AddData(gifts, isSaveData: true, source: "daily_gift", day);
+        _onReceived();
+        Celebrate();
+        GlobalFunction.Invoke(this, OfferAgain, CelebrationSeconds);
+
+        void OfferAgain() => DoubledReward.Offer(AdsPlacementType.CHECK_IN, gifts, source: "daily_gift_ads", day,
+            isDoubled => PopUpUtils.ShowGiftPopup(isDoubled ? [.. gifts, .. gifts] : gifts));
+    }
+
+    void Celebrate()
+    {
+        const float Landing = 2 * LeapSeconds;
+        gift.alpha = 1;
+        gift.FadeTo(ClaimedAlpha, TickSeconds).Delay(Landing).RealTime();
+        gift.Node.MoveTo(new Vector2(0, LeapHeight), LeapSeconds).Ease(Ease.OutQuad).ThereAndBack(times: 1).RealTime();
+
+        SceneUtils.SetAlpha(check, 0);
+        check.FadeTo(1, TickSeconds).Delay(Landing).RealTime();
+        check.Node.Scale = new Vector2(TickScale);
+        check.Node.ScaleTo(1, TickSeconds).Delay(Landing).Ease(Ease.InQuad).RealTime().OnDone(() =>
+        {
+            SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.STAR);
+            Jolt(Node);
+        });
+    }
+}

@@ -1,0 +1,130 @@
+namespace Lampway.Tests;
+
+/// <summary>The calendar of gifts behind its door on the world map. Here its nth day gives n gems.</summary>
+public class RollupSceneTests : CalendarTest
+{
+    static RollupData Calendar => User.Daily.Rollup;
+    static double Gems => User.MoneyData.Ruby;
+
+    bool HasDot => Player.Find<Door>("gift").badge.IsShown;
+
+    [SetUp]
+    public void ComeHome()
+    {
+        WinMaps(1);
+        ComeToQuietMap();
+        UseGifts();
+    }
+
+    [TestCase(0, 2)]
+    [TestCase(6, 8)]
+    [TestCase(27, 1)]
+    public void Each_day_brings_the_next_gift_also_to_who_leaves_the_calendar_open(int claimed, int tomorrow)
+    {
+        Calendar.day_rollup = claimed;
+        Open();
+        Claim();
+        Assert.That((Gems, HasDot, Player.Sees("claim"), Player.Sees("comeBack")), Is.EqualTo((claimed + 1, false, false, true)));
+
+        Sleep(Day);
+        Player.Step(2);
+        Assert.That((HasDot, Player.Sees("comeBack")), Is.EqualTo((true, false)));
+        Claim();
+        Assert.That(Gems, Is.EqualTo(claimed + 1 + tomorrow));
+    }
+
+    [TestCase(true, 2)]
+    [TestCase(false, 1)]
+    public void A_video_that_is_watched_to_its_end_brings_the_gift_again(bool toItsEnd, int gems)
+    {
+        Open();
+        Player.Screen.Tap("claim");
+        Player.Screen.Tap("yes");
+        if (toItsEnd)
+            Videos.Watch(Player);
+        else
+            Videos.CloseEarly(Player);
+        Player.Step(4);   // who closed it early is told why there is no more
+
+        Assert.That((Gems, ShownGifts()), Is.EqualTo((gems, $"{gems}")));
+    }
+
+    [Test]
+    public void Midnight_during_the_question_takes_no_gift_and_brings_none_twice()
+    {
+        Open();
+        Player.Screen.Tap("claim");
+        Player.StepUntil(() => Front == SceneNameConstants.REQUIRE_POPUP_ADS_IMGAME, atMost: 2);
+        Assert.That(Gems, Is.EqualTo(1), "He has it whatever comes");
+
+        Sleep(Day);
+        Player.Step(2);
+        Player.Screen.Tap("yes");
+        Videos.Watch(Player);
+        Press("ok");
+        Assert.That((Gems, Calendar.CheckCanReceive(1)), Is.EqualTo((2, true)));
+
+        Player.Screen.Tap("claim");   // the video was the new day's
+        Press("ok");
+        Assert.That((Gems, Calendar.CheckCanReceiveRollup()), Is.EqualTo((4, false)));
+    }
+
+    [Test]
+    public void Offline_it_waits_and_the_connection_brings_back_the_new_day()
+    {
+        Open();
+        Claim();
+        Press($"{SceneNameConstants.ROLLUP_POPUP}/close");
+        LocalBackend.Current.IsOnline = false;
+        Open();
+        Assert.That((Player.Sees("checkWait"), Player.Sees("day"), Player.Sees("week")), Is.EqualTo((true, false, false)));
+
+        Sleep(Day);
+        LocalBackend.Current.IsOnline = true;
+        Player.Step(1);
+        Claim();
+        Assert.That((Player.Sees("checkWait"), Gems), Is.EqualTo((false, 3)));
+    }
+
+    [Test]
+    public void Two_presses_before_the_server_has_told_its_time_bring_one_gift_although_yesterdays_waits_too()
+    {
+        Player.Step(1);
+        Sleep(Day);
+        Restart();
+        LocalBackend.Current.Answers = false;
+        StartServices();
+        UseGifts();
+        Do(() => Scenes.PopUp(SceneNameConstants.ROLLUP_POPUP));
+
+        LocalBackend.Current.Answers = true;
+        var due = Player.Find<RollupItemUI>("day");
+        due.OnClickBtn();
+        due.OnClickBtn();
+        Player.Step(2);
+        User.Daily.RefreshData();
+        Assert.That((Gems, Calendar.CheckCanReceiveRollup()), Is.EqualTo((1, false)));
+    }
+
+    static void UseGifts()
+    {
+        UseTable(LocalDataType.DailyGift, "id,quantity,type\n" + string.Join('\n', Enumerable.Range(1, 28).Select(day => $"0,{day},Ruby")), row => new DailyGiftLocalData(row));
+        User.MoneyData.Ruby = 0;
+    }
+
+    void Open()
+    {
+        Press("gift");
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.ROLLUP_POPUP));
+    }
+
+    /// <summary>Without a video.</summary>
+    void Claim()
+    {
+        Player.Screen.Tap("claim");
+        Press("no");
+        Press("ok");
+    }
+
+    string ShownGifts() => Player.Find<RewardGiftPopupScene>().Node.GetBelow<ItemTypeBaseItemUI>()!.quantityLb!.text;
+}
