@@ -104,6 +104,7 @@ public static partial class LocalizeKey
     public const string QUEST_SPENT_CRYSTAL = "quest/spent_crystal";
     public const string QUEST_LIMITED_TIME_QUEST_TIPS = "quest/limited_time_quest_tips";
     public const string QUEST_DAY_END_IN = "quest/day_end_in";
+    public const string QUEST_CLAIM_WITHIN = "quest/claim_within";
     public const string QUEST_COMPLETE_MAP_CHALLENGE = "quest/complete_map_challenge";
     public const string EVENT_REFUND_RULE = "quest/event_refund_rules";
     public const string EVENT_REFUND_EARN = "quest/event_refund_earn";

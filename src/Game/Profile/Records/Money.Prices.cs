@@ -24,7 +24,7 @@ public partial class Money
     }
 
     /// <summary>Null for what nothing is paid with.</summary>
-    double? BalanceOf(ItemType type) => type switch
+    public double? BalanceOf(ItemType type) => type switch
     {
         ItemType.Ruby => Ruby,
         ItemType.Topaz => Topaz,

@@ -1,0 +1,42 @@
+namespace Lampway;
+
+/// <summary>How much the player has of something. What he has just got is counted up to.</summary>
+public class QuestBalanceUI : BalanceView
+{
+    const double Seconds = .5;
+
+    public ItemType type;
+    public Text amount = null!;
+    public Node icon = null!;
+
+    double _owned, _shown, _perSecond;
+
+    public override void Activated()
+    {
+        base.Activated();
+        Show(_owned);
+    }
+
+    public override void LoadData()
+    {
+        _owned = User.MoneyData.BalanceOf(type) ?? 0;
+        _perSecond = Math.Abs(_owned - _shown) / Seconds;
+    }
+
+    public override void Step()
+    {
+        if (_shown == _owned)
+            return;
+
+        var most = _perSecond * World.Clock.RealDelta;
+        Show(_shown + Math.Clamp(_owned - _shown, -most, most));
+        if (_shown == _owned)
+            BaseButtonUI.Jolt(icon);
+    }
+
+    void Show(double amountNow)
+    {
+        _shown = amountNow;
+        amount.text = $"{Math.Round(amountNow)}";
+    }
+}

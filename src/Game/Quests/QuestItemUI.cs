@@ -1,0 +1,63 @@
+namespace Lampway;
+
+/// <summary>A quest, and the list in which it stands.</summary>
+public sealed record ListedQuest(QuestList List, BaseQuest Quest);
+
+/// <summary>One quest of a list: how far the player is, and what it pays.</summary>
+public class QuestItemUI : BaseDataUI
+{
+    const float Rise = 110;   // so far that quick claims don't cover each other
+
+    public Text detailsLb = null!, processLb = null!;
+    public Image processImg = null!;
+    public AmountsUI giftsUI = null!;
+    public StateReceiveButtonUI claimBtn = null!;
+
+    /// <summary>The golden ground of a reward that waits, and the tick on those that are claimed.</summary>
+    public Node completeGo = null!, receivedGo = null!;
+
+    /// <summary>How long the reward still waits.</summary>
+    public Text timeLb = null!;
+
+    /// <summary>Flies when it is claimed.</summary>
+    public Particles sparks = null!;
+
+    ListedQuest _shown = null!;
+
+    public override void SetData(object data, int dataIndex)
+    {
+        base.SetData(data, dataIndex);
+        _shown = (ListedQuest)data;
+        var (quest, state) = (_shown.Quest, _shown.Quest.data);
+        var count = Math.Clamp(quest.currentCount, 0, quest.Count);
+        detailsLb.text = quest.Description;
+        processLb.text = $"{count}/{quest.Count}";
+        processImg.fill = quest.Count == 0 ? 0 : (float)count / quest.Count;
+        giftsUI.SetData(quest.Gifts);
+        claimBtn.SetData(state.CanReceive, state.IsReceived);
+        (completeGo.Active, claimBtn.Node.Active, receivedGo.Active) = (state.CanReceive, !state.IsReceived, state.IsReceived);
+        timeLb.text = state.CanReceive && _shown.List.Record.GetTimeRemainReset() is >= 0 and var seconds
+            ? LocalizeUtils.GetFormattedText(LocalizeKey.QUEST_CLAIM_WITHIN, TimeManager.FormatByAutoDetect(seconds).Text) : "";
+    }
+
+    /// <summary>Another quest takes its place at once, and can be claimed with the next tap.</summary>
+    public void ClaimClick() => _shown.List.Claim(_shown.Quest, (gifts, isDoubled) =>
+    {
+        if (isDoubled)
+        {
+            PopUpUtils.ShowGiftPopup([.. gifts, .. gifts]);
+            return;
+        }
+        sparks.Play();
+        HudTextManager.Instance.ShowGiftText(string.Join("  ", gifts.Select(gift => LocalizeUtils.GetItemName(gift, isShowQuantity: true))), over: Node, Rise);
+    });
+}
+
+/// <summary>Those to claim come first, then those that the player is still at. Among each, the higher order, and then the smaller id.</summary>
+public sealed class QuestSortOrder : IComparer<BaseQuest>
+{
+    public int Compare(BaseQuest? x, BaseQuest? y) => GetScore(y!).CompareTo(GetScore(x!));
+
+    public static int GetScore(BaseQuest quest) =>
+        (quest.data.CanReceive ? 200000 + 100 * quest.order : 0) + (quest.data.IsReceived ? 0 : 100000) + 100 * quest.order - quest.id;
+}

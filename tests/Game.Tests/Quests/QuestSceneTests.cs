@@ -1,0 +1,202 @@
+namespace Lampway.Tests;
+
+/// <summary>Quests as the player finds them on their screens.</summary>
+public class QuestSceneTests : CalendarTest
+{
+    const string Quests = SceneNameConstants.QUEST, NewYear = SceneNameConstants.NEWYEAR_QUEST_SCENE;
+    const int ToMidnight = 12 * Hour;
+
+    static int OpenTab => World.Current.First<QuestScene>()!.tabbar.activeIndex;
+
+    static QuestList ListOf(QuestType type) => QuestManager.Instance.GetQuest(type);
+
+    [Test]
+    public void Ten_quests_are_claimed_with_ten_taps_on_one_place()
+    {
+        ComeToQuietMap();
+        var quests = ListOf(QuestType.Achievement).Quests.Where(quest => quest.Gifts is [{ ItemType: ItemType.Ruby or ItemType.Topaz }]).Take(10).ToList();
+        quests.ForEach(Complete);
+        var (gems, crystals) = (Sum(ItemType.Ruby), Sum(ItemType.Topaz));
+        (User.MoneyData.Ruby, User.MoneyData.Topaz) = (0, 0);
+        Open(Quests, tab: 2);
+
+        var button = Player.Find<StateReceiveButtonUI>("claimBtn").Node;
+        var place = Vector2.Transform(button.Get<Box>()!.Area.Centre, button.ToWorld);
+        for (var tap = 1; tap <= 11; tap++)
+        {
+            Player.Screen.Tap(place.X, place.Y);
+            Player.Step(.1f);
+        }
+
+        Assert.That((User.MoneyData.Ruby, User.MoneyData.Topaz, Front), Is.EqualTo(((double)gems, (double)crystals, Quests)));
+        Assert.That((Badge(2), quests.Select(quest => quest.data.CanReceive)), Is.EqualTo((false, Enumerable.Repeat(false, 10))));
+
+        int Sum(ItemType type) => quests.SelectMany(quest => quest.Gifts).Where(gift => gift.ItemType == type).Sum(gift => gift.Quantity);
+    }
+
+    [Test]
+    public void A_claimed_achievement_shows_its_next_step_at_once()
+    {
+        ComeToQuietMap();
+        var quest = ListOf(QuestType.Achievement).Quests[0];
+        Complete(quest);
+        Open(Quests, tab: 2);
+        Assert.That(FirstRow(), Is.EqualTo(("5/5", quest.Description, true)));
+
+        Player.Screen.Tap("claimBtn");
+
+        Assert.That(FirstRow(), Is.EqualTo(("0/20", quest.Description, false)));
+    }
+
+    [TestCase(QuestType.Daily, true)]
+    [TestCase(QuestType.Daily, false)]
+    [TestCase(QuestType.Weekly, true)]
+    public void Who_has_claimed_all_others_may_have_the_last_reward_twice_for_a_video(QuestType type, bool watches)
+    {
+        ComeToQuietMap();
+        var last = ListOf(type).Quests.Single(quest => quest.CountsAllOthers);
+        foreach (var other in ListOf(type).Quests.Where(quest => quest != last))
+            Complete(other);
+        Open(Quests, tab: (int)type);
+        Player.Screen.Tap("claimBtn", times: ListOf(type).Quests.Count - 1);
+        Assert.That((last.data.CanReceive, Front), Is.EqualTo((true, Quests)));
+        var before = User.MoneyData.Ruby;
+
+        Press("claimBtn");
+        Press(watches ? "yes" : "no");
+        if (watches)
+            Videos.Watch(Player);
+        Settle();
+
+        Assert.That((User.MoneyData.Ruby - before, Front), Is.EqualTo((last.Gifts[0].Quantity * (watches ? 2d : 1), watches ? SceneNameConstants.REWARD_GIFT_POPUP : Quests)));
+    }
+
+    /// <summary>Also where no world map begins the new day.</summary>
+    [TestCase(Quests, QuestType.Daily)]
+    [TestCase(NewYear, QuestType.NewYearDailyQuest)]
+    public void At_midnight_the_open_screen_turns_to_the_new_day(string scene, QuestType type)
+    {
+        Celebrate();
+        Complete(ListOf(type).Quests[2]);
+        Open(scene);
+        Assert.That((Badge(0), Player.Find<QuestItemUI>().timeLb.text[..^2]), Is.EqualTo((true, "Claim within 11:59:")));
+
+        Sleep(ToMidnight);
+        Player.Step(1);
+
+        Assert.That(ListOf(type).Quests.Select(quest => quest.currentCount), Is.EqualTo(ListOf(type).Quests.Select(quest => quest.questType == QUEST_TYPE.COUNT ? 1 : 0)));
+        Assert.That(Player.Find<QuestTabbarButtonUI>().timeRemain[0].text, Does.StartWith("23:59:"));
+    }
+
+    [Test]
+    public void Offline_only_achievements_are_shown_until_the_connection_is_back()
+    {
+        LocalBackend.Current.IsOnline = false;
+        QuestManager.Instance.CalculateQuests();
+        Complete(ListOf(QuestType.Daily).Quests[2]);
+        Complete(ListOf(QuestType.Achievement).Quests[0]);
+        Open(Quests);
+        Assert.That((OpenTab, Badge(0), Player.Sees("rows"), Player.Sees("requireInternetGo")), Is.EqualTo((2, false, true, false)));
+
+        Press("tabbarsUI[0]");
+        Player.Step(5);
+        Assert.That((Player.Sees("rows"), Player.Sees("requireInternetGo")), Is.EqualTo((false, true)));
+
+        LocalBackend.Current.IsOnline = true;
+        Player.Step(2);
+        Assert.That((Player.Sees("rows"), Player.Sees("requireInternetGo")), Is.EqualTo((true, false)));
+    }
+
+    [Test]
+    public void It_opens_where_something_can_be_claimed_or_else_where_the_player_left_it()
+    {
+        ComeToQuietMap();
+        foreach (var quest in ListOf(QuestType.Daily).Quests.Where(quest => quest.data.CanReceive))
+            quest.Claim();
+        foreach (var quest in ListOf(QuestType.Weekly).Quests.Where(quest => quest.data.CanReceive))
+            quest.Claim();
+        Assert.That(Reopen(), Is.Zero);
+
+        Complete(ListOf(QuestType.Weekly).Quests[1]);
+        Assert.That(Reopen(), Is.EqualTo(1));
+
+        Complete(ListOf(QuestType.Daily).Quests[3]);
+        Assert.That(Reopen(), Is.Zero);
+
+        Press("tabbarsUI[2]");
+        ListOf(QuestType.Daily).Quests[3].Claim();
+        ListOf(QuestType.Weekly).Quests[1].Claim();
+        Assert.That(Reopen(), Is.EqualTo(2));
+
+        int Reopen()
+        {
+            Scenes.CloseAllPopUp();
+            Open(Quests);
+            return OpenTab;
+        }
+    }
+
+    [Test]
+    public void When_the_feast_is_over_nothing_calls_the_player_and_what_he_has_earned_is_still_his()
+    {
+        Celebrate();
+        var quest = ListOf(QuestType.NewYearAchievementQuest).Quests[0];
+        Complete(quest);
+        Open(NewYear, tab: 1);
+        Assert.That(Badge(1));
+
+        EventService.Instance.SetData(new());
+        Player.Step(1);
+        Assert.That((Badge(1), Player.Find<QuestTabbarButtonUI>("tabbarsUI[1]").timeRemain[0].text), Is.EqualTo((false, "No time limit")));
+
+        var (paid, before) = (quest.Gifts[0].Quantity, User.EventData.NewYearEventData.Currency);
+        Player.Screen.Tap("claimBtn");
+        Assert.That(User.EventData.NewYearEventData.Currency - before, Is.EqualTo(paid));
+    }
+
+    [TestCase(LanguageType.en)]
+    [TestCase(LanguageType.de)]
+    [TestCase(LanguageType.vi)]
+    public void What_a_quest_asks_is_never_written_smaller(LanguageType language)
+    {
+        User.SettingData.Language = language;
+        Celebrate();
+        Open(Quests);
+        var words = Player.Find<QuestItemUI>().detailsLb;
+        var room = words.Node.Get<Box>()!.Area.Size;
+        foreach (var quest in QuestListKind.All.SelectMany(kind => ListOf(kind.Type).Quests))
+        {
+            for (var step = -1; step != quest.data.Level; quest.MoveOn())
+            {
+                step = quest.data.Level;
+                words.text = quest.Description;
+                Assert.That(words.PreferredHeight(room.X), Is.AtMost(room.Y), words.text);
+            }
+        }
+    }
+
+    static void Complete(BaseQuest quest) => quest.currentCount = quest.Count;
+
+    void Celebrate()
+    {
+        SyncClock();
+        FetchRemoteSettings();   // they would bring a schedule of their own
+        EventService.Instance.SetData(new() { eventConfig = { [(int)EventType.NewYear] = new() { isLive = true, startTime = Now - Day, endTime = Now + 9 * Day } } });
+        QuestManager.Instance.CalculateQuests();
+    }
+
+    (string Progress, string Words, bool CanClaim) FirstRow()
+    {
+        var row = Player.Find<QuestItemUI>();
+        return (row.processLb.text, row.detailsLb.text, row.claimBtn.btn.interactable);
+    }
+
+    bool Badge(int tab) => Player.Find<BadgeUI>($"tabbarsUI[{tab}]").IsShown;
+
+    void Open(string scene, int? tab = null)
+    {
+        Do(() => Scenes.PopUp(scene));
+        if (tab != null)
+            Press($"tabbarsUI[{tab}]");
+    }
+}
