@@ -9,7 +9,7 @@ public static class UsualPlayer
     const int FirstMapOfTwoStars = 16, LastMap = 20;
 
     // He wins two new maps a day; the first road pays more and more.
-    const int GemsOfFirstMap = 105, MoreGemsEachMap = 6;
+    const int GemsOfFirstMap = 135, MoreGemsEachMap = 7;
 
     const int RuneStar = 2, RuneLevel = 10, MapsForARune = 7;   // three stars
 

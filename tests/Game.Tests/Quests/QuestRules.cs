@@ -13,6 +13,7 @@ namespace Lampway.Tests;
 public class QuestRules : DesignRules
 {
     const string Folder = "design/quests/";
+    const int RoomForRewards = 2;
 
     public override void Check()
     {
@@ -43,7 +44,7 @@ public class QuestRules : DesignRules
                 var shown = new BaseQuest(quest, new QuestItem(quest.Id) { Level = place }, others: quests.Count - 1);
                 HasText(first, "description", kind.KeyFor(shown), kind.Values(shown).Length);
                 Rewards(step, "reward");
-                Need(step.Items("reward").Count <= Constants.MAX_NUMBER_REWARD_QUEST, step, "reward", "a quest has no room for so many");
+                Need(step.Items("reward").Count <= RoomForRewards, step, "reward", "a quest has no room for so many");
                 Need(step.Items("reward").All(GiftRules.IsShowable), step, "reward", GiftRules.NotShowable);
             }
         }

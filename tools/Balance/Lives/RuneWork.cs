@@ -39,7 +39,7 @@ static class RuneWork
     static void OpenChests(Savings savings)
     {
         var chest = BaseData.Instance.GetLocalData<RuneSummomItemData>(LocalDataType.RuneSummon, 0)!;
-        while (RuneChest.HasRoomFor(chest))
+        while (!Bag.CheckLimitNumber(1))
         {
             var price = RuneChest.PriceOf(chest);
             var gems = price.ItemType == ItemType.Ruby ? price.Quantity : 0;
