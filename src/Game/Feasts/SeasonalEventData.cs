@@ -107,5 +107,5 @@ public class NewYearEventData() : SeasonalEventData(new(
 
     public override bool HasGift => CanReveiveQuest() || HasOffer;
 
-    public bool CanReveiveQuest() => DailyQuestData.CanReceive() || AchievementQuestData.CanReceive();
+    public bool CanReveiveQuest() => DailyQuestData.QuestMap.CanReceive() || AchievementQuestData.QuestMap.CanReceive();
 }

@@ -11,7 +11,7 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data, int others =
     public readonly TARGET_TYPE targetType = design.TargetType;
     public readonly QuestItem data = data;
 
-    /// <summary>What was counted in the present battle, for kinds that judge it at its end.</summary>
+    /// <summary>What its kind counts within the present battle, if it does so apart.</summary>
     public int inBattle;
 
     readonly QuestKind? _kind = QuestKind.Of(design);
@@ -56,6 +56,7 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data, int others =
     /// <summary>It counts the claims of the others.</summary>
     public bool CountsAllOthers => targetType is TARGET_TYPE.ALL_DAILY_QUEST or TARGET_TYPE.ALL_WEEKLY_QUEST or TARGET_TYPE.NEW_YEAR_ALL_DAILY_QUEST;
 
+    /// <summary>No list shows these: won maps are told of by their flags.</summary>
     public bool IsMapCampaignQuest() => questType == QUEST_TYPE.COMPLETE && targetType is TARGET_TYPE.MAP or TARGET_TYPE.MAP_NIGHTMARE or TARGET_TYPE.MAP_CHALLENGE;
 
     int LastStep => design.Counts.Count - 1;
@@ -68,7 +69,7 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data, int others =
     {
         if (data.IsReceived)
             MoveOn();
-        currentCount = data.Count;   // a goal may have been lowered
+        currentCount = data.IsComplete ? Math.Max(data.Count, Count) : data.Count;   // its goal may have changed
         Hear(QuestEvent.QuestBegins, number: 0);
         Recount();
     }

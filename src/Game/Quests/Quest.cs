@@ -16,9 +16,4 @@ public class Quest() : IData(PlayerPrefsConstants.QUEST), IQuestRecord
     }
 
     public QuestItem? GetQuest(int id) => List.GetValueOrDefault(id);
-
-    /// <summary>Those for the campaign's maps aren't on the achievements' screen, and light no badge.</summary>
-    public bool CanReceive() => List.Values.ExceptBy(GetCampaignMapQuestsId(), quest => quest.Id).Any(quest => quest.CanReceive);
-
-    public List<int> GetCampaignMapQuestsId() => [.. List.Values.Where(quest => quest.BaseQuestLocalData?.IsMapCampaignQuest() == true).Select(quest => quest.Id)];
 }

@@ -7,10 +7,6 @@ public abstract class QuestEventUserData : IChildrenData, IQuestRecord
 {
     [JsonProperty("00")] public QuestMap QuestMap { get; private set; } = [];
 
-    public QuestItem? GetQuest(int id) => QuestMap.GetValueOrDefault(id);
-
-    public bool CanReceive() => QuestMap.CanReceive();
-
     public abstract long GetTimeRemainReset();
 
     public virtual bool BeginsPeriod() => false;

@@ -89,7 +89,14 @@ public sealed class QuestEvents
         EventManager.NewTowerBuilt += tower => Tell(QuestEvent.TowerBuilt, ConfigStatics.GetTowerIdUnlock(tower.id, tower.GetTowerId()));
         EventManager.SellTower += _ => Tell(QuestEvent.TowerSold);
         EventManager.HeroSkill += _ => Tell(QuestEvent.HeroCasts);
-        EventManager.KillAnHero += _ => Tell(QuestEvent.HeroFalls);
+        EventManager.KillAnHero += _ => TellOfFall();
+    }
+
+    /// <summary>After the end they fight on for a moment, which is nobody's fault.</summary>
+    void TellOfFall()
+    {
+        if (!GameController.isEndGame)
+            Tell(QuestEvent.HeroFalls);
     }
 
     void TellOfKill(BaseEnemy enemy, BaseUnit? killer)

@@ -14,24 +14,12 @@ public class QuestItem : BaseItem
 
     public QuestItem(int id) : base(id, 0, ItemType.Quest) { }
 
-    /// <summary>The quest that counts into it; null until its list has been read.</summary>
-    public BaseQuest? BaseQuestLocalData { get; private set; }
-
     public bool IsComplete => Complete > 0;
     public bool IsReceived => Receive > 0;
     public bool CanReceive => IsComplete && !IsReceived;
 
     public void SetComplete(int complete) => Complete = complete;
     public void SetReceived(int receive) => Receive = receive;
-    public void SetBaseQuestLocalData(BaseQuest quest) => BaseQuestLocalData = quest;
-
-    public void Clear() => Level = Count = Complete = Receive = 0;
-}
-
-/// <summary>The progress in a quest that is about one item.</summary>
-public class QuestEventItem : QuestItem
-{
-    [JsonProperty("20")] public int ItemId;
 }
 
 /// <summary>The progress in one list of quests, by id.</summary>

@@ -32,6 +32,7 @@ public sealed partial record QuestKind
             Counts = CountMageTowers,
             Victims = () => BaseData.Instance.GetNumberFromMap(LocalDataType.Mage),
         },
+        new(BUILD, MAGE_TOWER) { Hears = [QuestEvent.TowerBuilt, QuestEvent.BattleEnds], Counts = CountMageTowers },
         new(SELL, TOWER) { Hears = [QuestEvent.BattleBegins, QuestEvent.TowerSold], Counts = CountSales },
 
         // Battles
@@ -85,6 +86,7 @@ public sealed partial record QuestKind
             Hears = [],   // he may learn in battle, and the profile hears of it afterwards
             Known = quest => User.InfoData.GetNumberHeroMinimumLevel(quest.Victim),
             Values = quest => [quest.Count, quest.Victim + 1],
+            SaysOnce = true,
             Victims = () => Build.LimitMaxLevelHero,
             Most = () => Heroes,
         },
@@ -116,6 +118,7 @@ public sealed partial record QuestKind
             Known = quest => User.Accessories.RuneData.GetMaxNumberRunesAllSetAnyHero(quest.Victim),
             Most = () => ConfigStatics.RUNE_MAX_NUMBER_EQUIP,
         },
+        new(EQUIP_RUNE, STARS) { Hears = [QuestEvent.RuneWorn], Counts = Each },
         new(EQUIP_RUNE, STARS, "equip_rune_star_any_hero")
         {
             Hears = [QuestEvent.RuneWorn],

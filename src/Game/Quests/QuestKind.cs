@@ -68,8 +68,12 @@ public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, stri
         : what == QuestEvent.TowerBuilt ? quest.currentCount + 1
         : quest.currentCount;
 
-    static int CountMageTowers(BaseQuest quest, QuestEvent what, int tower) =>
-        what == QuestEvent.BattleEnds || tower == ConfigStatics.GetTowerIdUnlock((int)TowerType.Mage, quest.Victim) ? AtBattlesEnd(quest, what, quest.Victim) : quest.currentCount;
+    static int CountMageTowers(BaseQuest quest, QuestEvent what, int tower)
+    {
+        var row = tower - ConfigStatics.GetTowerIdUnlock((int)TowerType.Mage, index: 0);
+        var isMage = row >= 0 && row < BaseData.Instance.GetNumberFromMap(LocalDataType.Mage);
+        return what == QuestEvent.BattleEnds || isMage ? AtBattlesEnd(quest, what, row) : quest.currentCount;
+    }
 
     /// <summary>The first wave waits for the player, so only the others can be called early.</summary>
     static int CountEarlyWaves(BaseQuest quest, QuestEvent what, int secondsEarly)

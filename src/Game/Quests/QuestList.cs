@@ -1,16 +1,5 @@
 namespace Lampway;
 
-/// <summary>The lists of quests.</summary>
-public enum QuestType
-{
-    Daily = 0,
-    Weekly = 1,
-    Achievement = 2,
-    GrowthPackage = 3,
-    NewYearDailyQuest = 4,
-    NewYearAchievementQuest = 5,
-}
-
 /// <summary>One of the player's lists of quests. They count as long as the game runs, and their progress is kept in the profile.</summary>
 public sealed class QuestList(QuestListKind kind, QuestEvents events)
 {
@@ -22,6 +11,12 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
     public IReadOnlyList<BaseQuest> Quests => _quests;
 
     public IQuestRecord Record => kind.Record(BaseUser.Instance);
+
+    /// <summary>Until the server has told its time, nobody knows whether its quests are over.</summary>
+    public bool WaitsForServer => kind.NeedsServer && !TimeManager.IsSyncedTimeWithServer;
+
+    /// <summary>A reward waits here. Nothing calls the player to a feast that is over.</summary>
+    public bool CanReceive => !WaitsForServer && kind.IsOpen() && _quests.Exists(quest => quest.data.CanReceive && !quest.IsMapCampaignQuest());
 
     /// <summary>Begins a new period if one is due, and the quests that the list lacks.</summary>
     public void CalculateQuest()
@@ -39,12 +34,12 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
         _quests.ForEach(events.Remove);
         _quests.Clear();
         var progress = Record.QuestMap;
-        var open = kind.Table().Where(design => progress.ContainsKey(design.Id) && QuestKind.Of(design)?.IsOpen == true).ToList();
-        _quests.AddRange(open.Select(design => new BaseQuest(design, progress[design.Id], others: open.Count - 1)));
+        var open = kind.Table().Where(design => QuestKind.Of(design)?.IsOpen == true).ToList();
+        _quests.AddRange(from design in open where progress.ContainsKey(design.Id) select new BaseQuest(design, progress[design.Id], others: open.Count - 1));
         foreach (var quest in _quests)
         {
-            quest.data.SetBaseQuestLocalData(quest);
             quest.OnIncrement += _ => Save();
+            quest.OnFinish += _ => EventDispatcher.Instance.PostEvent(kind.Changed);
             events.Add(quest);
             World.Current.Guard(quest, quest.Begin);
         }
@@ -86,94 +81,4 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
             EventDispatcher.Instance.PostEvent(claimed, quest.data);
         EventDispatcher.Instance.PostEvent(kind.Changed);
     }
-}
-
-/// <summary>How the lists differ.</summary>
-/// <param name="Source">For analytics: where their rewards come from.</param>
-public sealed record QuestListKind(QuestType Type, string Source)
-{
-    public static readonly ImmutableArray<QuestListKind> All =
-    [
-        new(QuestType.Daily, "quest_daily")
-        {
-            Table = () => Rows(LocalDataType.QUEST_DAILY),
-            Number = config => config.MaxNumberDailyQuest,
-            Record = user => user.DailyQuestUserData,
-            NeedsServer = true,
-            Claimed = EventID.OnReceiveDailyQuest,
-            Video = AdsPlacementType.DAILY_QUEST,
-            VideoSource = "daily_quest_ads",
-        },
-        new(QuestType.Weekly, "quest_weekly")
-        {
-            Table = () => Rows(LocalDataType.QUEST_WEEKLY),
-            Number = config => config.MaxNumberWeeklyQuest,
-            Record = user => user.WeeklyQuestUserData,
-            NeedsServer = true,
-            Claimed = EventID.OnReceiveWeeklyQuest,
-            Video = AdsPlacementType.WEEKLY_QUEST,
-            VideoSource = "weekly_quest_ads",
-        },
-        new(QuestType.Achievement, "quest_achievement")
-        {
-            Table = () => Rows(LocalDataType.QuestNormal),
-            Number = config => config.MaxNumberQuest,
-            Record = user => user.QuestData,
-        },
-        new(QuestType.GrowthPackage, "shop_invest_growth")
-        {
-            Table = () => BaseData.Instance.RowsOf<PlanItemData>(LocalDataType.ShopSubcription).OfType<GrowthItemData>().FirstOrDefault()?.QuestData ?? [],
-            Number = config => config.MaxNumberGrowthQuest,
-            Record = user => user.ShopData.GrowthData,
-            IsOpen = () => BaseUser.Instance.ShopData.GrowthData.IsOpen,
-        },
-        new(QuestType.NewYearDailyQuest, NewYear)
-        {
-            Table = () => Rows(LocalDataType.NewYearQuestDaily),
-            Number = config => config.MaxNumberNewYearDailyQuest,
-            Record = user => user.EventData.NewYearEventData.DailyQuestData,
-            IsOpen = IsNewYear,
-            Changed = EventID.OnReloadNewYearQuest,
-            Claimed = EventID.OnReceiveNewYearDailyQuest,
-        },
-        new(QuestType.NewYearAchievementQuest, NewYear)
-        {
-            Table = () => Rows(LocalDataType.NewYearAchievementQuest),
-            Number = config => config.MaxNumberNewYearAchievementQuest,
-            Record = user => user.EventData.NewYearEventData.AchievementQuestData,
-            IsOpen = IsNewYear,
-            Changed = EventID.OnReloadNewYearQuest,
-        },
-    ];
-
-    const string NewYear = "new_year_quest";
-
-    public required Func<IEnumerable<QuestItemData>> Table { get; init; }
-
-    /// <summary>The highest id of its quests, plus one.</summary>
-    public required Func<ConfigQuest, int> Number { get; init; }
-
-    /// <summary>Where the player's progress is kept.</summary>
-    public required Func<BaseUser, IQuestRecord> Record { get; init; }
-
-    /// <summary>Whether quests begin at all. Those that have begun go on.</summary>
-    public Func<bool> IsOpen { get; init; } = () => true;
-
-    /// <summary>Without the server's time nobody can tell to which day its quests belong.</summary>
-    public bool NeedsServer { get; init; }
-
-    /// <summary>Is posted after each claim, with the quest's progress.</summary>
-    public EventID? Claimed { get; init; }
-
-    /// <summary>Is posted after that.</summary>
-    public EventID Changed { get; init; } = EventID.OnReloadQuestNormal;
-
-    /// <summary>A video that doubles what the quest pays which counts all others; null if there is none.</summary>
-    public AdsPlacementType? Video { get; init; }
-
-    public string VideoSource { get; init; } = "";
-
-    static IEnumerable<QuestItemData> Rows(LocalDataType table) => BaseData.Instance.RowsOf<QuestItemData>(table);
-
-    static bool IsNewYear() => EventService.Instance.CheckEventOnlineOpen(EventType.NewYear, canOpenNotInternet: false);
 }

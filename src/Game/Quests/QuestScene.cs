@@ -39,7 +39,7 @@ public class QuestScene : SceneController
     {
         LoadUI();
         rows.ScrollView.Scroll(0, duration: 0);
-        if (OpenTab.WaitsForServer)
+        if (OpenTab.List.WaitsForServer)
             requireInternetGo.CheckConnect(_ => LoadUI());
     };
 
@@ -57,7 +57,7 @@ public class QuestScene : SceneController
     }
 
     /// <summary>The first tab where something can be claimed; -1 if the player is to find the one that he left.</summary>
-    protected virtual int GetIndexTab() => tabbarsUI.FindIndex(tab => tab.CanReceive);
+    protected virtual int GetIndexTab() => tabbarsUI.FindIndex(tab => tab.List.CanReceive);
 
     void LoadAfterClaim(Component sender, object? data) => LoadUI();
 
@@ -67,13 +67,10 @@ public class QuestScene : SceneController
         QuestManager.Instance.CalculateQuests();
         tabbarsUI.ForEach(tab => tab.LoadUI());
 
-        var (list, isWaiting) = (OpenTab.List, OpenTab.WaitsForServer);
+        var (list, isWaiting) = (OpenTab.List, OpenTab.List.WaitsForServer);
         (rows.Node.Active, requireInternetGo.Node.Active) = (!isWaiting, isWaiting);
-        rows.SetData([.. list.Quests.Where(IsListed).Order(new QuestSortOrder()).Select(quest => new ListedQuest(list, quest))]);
+        rows.SetData([.. list.Quests.Where(quest => !quest.IsMapCampaignQuest()).Order(new QuestSortOrder()).Select(quest => new ListedQuest(list, quest))]);
     }
-
-    /// <summary>Won maps are told of by their flags on the world map.</summary>
-    bool IsListed(BaseQuest quest) => OpenTab.questType != QuestType.Achievement || !quest.IsMapCampaignQuest();
 }
 
 /// <summary>The quests of the New Year: those of each day, and those for the whole feast.</summary>

@@ -13,8 +13,6 @@ public interface IQuestRecord
     /// <summary>True once whenever its period has ended, however many were missed: then all its quests begin anew.</summary>
     bool BeginsPeriod() => false;
 
-    bool CanReceive() => QuestMap.CanReceive();
-
     void AddStackSaveData();
 }
 
@@ -29,8 +27,6 @@ public abstract class QuestUserData(string key) : IData(key), IQuestRecord
     protected abstract long EndOfPeriod { get; }
 
     public QuestItem? GetQuest(int id) => QuestMap.GetValueOrDefault(id);
-
-    public bool CanReceive() => QuestMap.CanReceive();
 
     public long GetTimeRemainReset() => _resetSeconds - Now;
 

@@ -69,6 +69,7 @@ public partial class WorldMapScene : SceneController
         UpdateBadge();
         UpdateSideMap();
         EventManager.OnNewDay += UpdateBadge;
+        EventDispatcher.Instance.RegisterListener(EventID.OnReloadQuestNormal, UpdateQuestBadge);
         InvokeProxy.Iinvoke.InvokeRepeating(this, EverySecond, delay: 1, interval: 1);
         InvokeProxy.Iinvoke.InvokeRepeating(this, Connect, delay: 0, interval: SecondsBetweenCalls);
         InvokeProxy.Iinvoke.Invoke(this, Arrive, SecondsBeforeArrival);
@@ -77,6 +78,7 @@ public partial class WorldMapScene : SceneController
     public override void Deactivated()
     {
         EventManager.OnNewDay -= UpdateBadge;
+        EventDispatcher.StopListening(EventID.OnReloadQuestNormal, UpdateQuestBadge);
         InvokeProxy.Iinvoke.CancelInvoke(this);
         RememberPlace();
     }

@@ -55,6 +55,9 @@ public class AchievementTests : DeedTest
     public void A_fallen_hero_ends_the_row_of_battles_at_once_and_leaving_does_not_save_it()
     {
         Begin(map: 1, HeroType.Lucius);
+        Controller.UpdateUI(isVictory: false);
+        StepUntil(() => Row() == 1);
+        Hero.Dead();   // the field lives on for a moment
         End(isVictory: false);
         Assert.That(Row(), Is.EqualTo(1));
 

@@ -51,19 +51,20 @@ public class QuestRecordTests : CalendarTest
         Assert.That(User.QuestData.List.Keys, Is.EquivalentTo(Enumerable.Range(0, BaseData.Instance.GetNumberQuest())));
     }
 
-    [TestCase("COMPLETE,STARS", 0, true)]
-    [TestCase("COMPLETE,STARS", 1, false)]
+    [TestCase("KILL,ENEMY", 0, true)]
+    [TestCase("KILL,ENEMY", 1, false)]
     [TestCase("COMPLETE,MAP", 0, false)]
     [TestCase("COMPLETE,MAP_NIGHTMARE", 0, false)]
     [TestCase("COMPLETE,MAP_CHALLENGE", 0, false)]
-    [TestCase("PLAY,MAP_CHALLENGE", 0, true)]
+    [TestCase("PLAY_VICTORY,MAP_CHALLENGE", 0, true)]
     public void An_unclaimed_achievement_lights_the_badge_unless_it_is_for_a_map(string kind, int received, bool hasBadge)
     {
-        UseTable(LocalDataType.QuestNormal, $"id,type,target,victim,count\n0,{kind},1,1", row => new QuestItemData(row));
+        TextFile table = new("test.csv", $"item_id,id,count,reward,type,target,victim\n0,0,1,0_1_Ruby,{kind},1");
+        BaseData.Instance.SetLocalData(CSVReader.ReadItemLocalData(table, row => new QuestItemData(row)), LocalDataType.QuestNormal);
         Load(("quest", $"{{'li':{{'0':{{'i':0,'t':8,'r':{received},'00':1}}}}}}"));
         QuestManager.Instance.ReadQuestData();
 
-        Assert.That(User.QuestData.CanReceive(), Is.EqualTo(hasBadge));
+        Assert.That(QuestManager.Instance.GetQuest(QuestType.Achievement).CanReceive, Is.EqualTo(hasBadge));
     }
 
     static QuestList ListOf(QuestType type) => QuestManager.Instance.GetQuest(type);

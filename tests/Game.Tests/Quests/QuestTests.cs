@@ -46,6 +46,18 @@ public class QuestTests : DeedTest
         Assert.That(quest.data.IsReceived);
     }
 
+    [Test]
+    public void What_was_counted_in_the_middle_of_a_battle_is_kept_from_its_end_on()
+    {
+        ListOf(QuestType.Daily).CalculateQuest();
+        Fight(Cast, heroes: HeroType.Lucius);
+        Player.Step(1);
+
+        Restart();
+        StartServices();
+        Assert.That(ListOf(QuestType.Daily).Quests.Single(quest => quest.questType == CAST).currentCount, Is.EqualTo(1));
+    }
+
     /// <summary>He has done all but the last of it.</summary>
     static void Prepare(BaseQuest quest)
     {
@@ -105,11 +117,7 @@ public class QuestTests : DeedTest
                 Fight(() => Press(3, ["mage", .. Enumerable.Repeat("upgrade", victim)]));
                 break;
             case (CAST, _):
-                Fight(() =>
-                {
-                    Player.Screen.Tap("skill");
-                    Player.Map.Tap(Hero.Position.X + .3f, Hero.Position.Y);
-                }, heroes: HeroType.Lucius);
+                Fight(Cast, heroes: HeroType.Lucius);
                 break;
             case (USE, _):
                 Fight(() =>
@@ -205,6 +213,12 @@ public class QuestTests : DeedTest
                 Assert.Fail($"Nobody knows how to {quest.Description}");
                 break;
         }
+    }
+
+    void Cast()
+    {
+        Player.Screen.Tap("skill");
+        Player.Map.Tap(Hero.Position.X + .3f, Hero.Position.Y);
     }
 
     static StarType TreeOf(BaseQuest quest) => quest.targetType switch

@@ -36,6 +36,7 @@ public sealed class FullField : Component
     public static FullField Gather(World world)
     {
         Startup.StartBattle(world, Map);
+        QuestManager.Instance.CalculateQuests();   // a day's and a week's count, too
         new Player(world).StepUntil(() => GameController.IsReady, atMost: 5);
         World.Current.First<OpeningHint>()?.Node.Active = false;   // no field is full before the first wave
         return new Node("full field").Add<FullField>();

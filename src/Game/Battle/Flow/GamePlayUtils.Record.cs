@@ -14,8 +14,9 @@ public static partial class GamePlayUtils
         if (HeroesKeepWhatTheyLearn())
             record.ListHero.ForEach(RecordHero);
 
-        foreach (var changed in new IData[] { User.InfoData, User.MoneyData, User.AnalyticData, User.QuestData, User.GuideData, User.EventData, User.EnergyUserData })
+        foreach (var changed in new IData[] { User.InfoData, User.MoneyData, User.AnalyticData, User.GuideData, User.EventData, User.EnergyUserData })
             changed.AddStackSaveData();
+        QuestManager.Instance.Save();
         if (CheckCanAutoSave(Mode) && !StartGameData.IsFirstTutorial())
             User.AutoSaveToCloud($"[Campaign] Auto save when complete map {record.MapId}");
     }

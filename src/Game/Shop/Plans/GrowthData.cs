@@ -26,13 +26,5 @@ public class GrowthData : IChildrenData, IQuestRecord
     public QuestItem? GetQuest(int id) => _quests.GetValueOrDefault(id);
 
     /// <summary>True once for each quest that is complete: the caller then grants its reward.</summary>
-    public bool SetQuestReceived(int id)
-    {
-        if (GetQuest(id) is not { CanReceive: true } quest)
-            return false;
-
-        quest.SetReceived(1);
-        AddStackSaveData();
-        return true;
-    }
+    public bool SetQuestReceived(int id) => QuestManager.Instance.GetQuest(QuestType.GrowthPackage).Quests.FirstOrDefault(quest => quest.id == id)?.Claim() == true;
 }

@@ -116,7 +116,7 @@ public class GrowthItemData(Row row) : PlanItemData(row)
 
     public override int NumberOfPayments => QuestData.Count;
     public override string LeftKey => LocalizeKey.PLAN_MAPS_LEFT;
-    protected override string Source => "shop_invest_growth";
+    protected override string Source => QuestManager.Instance.GetQuest(QuestType.GrowthPackage).Kind.Source;
 
     public void AddQuestData(IEnumerable<QuestItemData> quests) => QuestData.AddRange(quests);
 

@@ -58,8 +58,8 @@ public class PlanTests : CalendarTest
         Assert.That(ClaimAll(plan), Is.EqualTo([0, 1, 2]));
 
         WinMaps();
-        QuestManager.Instance.ReadQuestData();
         Reload();
+        QuestManager.Instance.ReadQuestData();
         Assert.That(ClaimAll(plan), Is.EqualTo(Enumerable.Range(3, plan.NumberOfPayments - 3)));
         foreach (var years in new[] { -50, 150 })
         {
