@@ -32,7 +32,7 @@ public class RollupData : IChildrenData
     public override void RefreshNewDay()
     {
         received = false;
-        if (day_rollup >= ConfigStatics.DAILY_GIFT_NUMBER_DAY)
+        if (day_rollup is < 0 or >= ConfigStatics.DAILY_GIFT_NUMBER_DAY)
             InitData();
     }
 

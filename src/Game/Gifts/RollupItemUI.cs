@@ -87,8 +87,12 @@ public class RollupItemUI : BaseButtonUI
         Celebrate();
         GlobalFunction.Invoke(this, OfferAgain, CelebrationSeconds);
 
-        void OfferAgain() => DoubledReward.Offer(AdsPlacementType.CHECK_IN, gifts, source: "daily_gift_ads", day,
-            isDoubled => PopUpUtils.ShowGiftPopup(isDoubled ? [.. gifts, .. gifts] : gifts));
+        void OfferAgain()
+        {
+            // Who has closed the calendar already is somewhere else.
+            if (Node.ActiveInTree)
+                DoubledReward.Offer(AdsPlacementType.CHECK_IN, gifts, source: "daily_gift_ads", day, isDoubled => PopUpUtils.ShowGiftPopup(isDoubled ? [.. gifts, .. gifts] : gifts));
+        }
     }
 
     void Celebrate()

@@ -69,7 +69,7 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data, int others =
     {
         if (data.IsReceived)
             MoveOn();
-        currentCount = data.IsComplete ? Math.Max(data.Count, Count) : data.Count;   // its goal may have changed
+        currentCount = Math.Max(data.Count, data.IsComplete ? Count : 0);   // its goal may have changed
         Hear(QuestEvent.QuestBegins, number: 0);
         Recount();
     }

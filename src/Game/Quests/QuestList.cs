@@ -68,7 +68,7 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
             whenGiven(gifts, false);
     }, key: "");
 
-    /// <summary>A battle saves them when it ends or is left: until then no frame pays for it.</summary>
+    /// <summary>Not in the middle of a battle, where frames would pay for it.</summary>
     void Save()
     {
         if (GameController.IsNull || GameController.isEndGame)

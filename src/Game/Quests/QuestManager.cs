@@ -9,7 +9,8 @@ public partial class QuestManager : Singleton<QuestManager>
     public QuestManager()
     {
         _lists = [.. QuestListKind.All.Select(kind => new QuestList(kind, _events))];
-        EventManager.OnNewDay += CalculateQuests;   // before any screen hears of it
+        EventManager.OnNewDay += CalculateQuests;    // before any screen hears of it
+        EventManager.StartGame += CalculateQuests;   // who plays on and on isn't home at midnight
         EventManager.OnRestoreData += BeginAchievementsAnew;
         EventManager.OnRestoreData += ReadQuestData;
         Achievements.PlayerChanged += BeginAchievementsAnew;
@@ -27,6 +28,6 @@ public partial class QuestManager : Singleton<QuestManager>
     /// <summary>As often as a day or a feast may have begun.</summary>
     public void CalculateQuests() => _lists.FindAll(list => list.Kind.IsOpen()).ForEach(list => list.CalculateQuest());
 
-    /// <summary>What has been counted in a battle that is being left.</summary>
+    /// <summary>Battles call this when they end or are left.</summary>
     public void Save() => _lists.ForEach(list => list.Record.AddStackSaveData());
 }

@@ -20,6 +20,8 @@ public class QuestTests : DeedTest
         where row is [var id, "0", ..] && id != ""
         select new TestCaseData(list.Type, int.Parse(row[0])).SetArgDisplayNames($"{list.Table} {row[0]}", string.Join(' ', row.Skip(4).Take(3)));
 
+    static int Casts => ListOf(QuestType.Daily).Quests.Single(quest => quest.questType == CAST).currentCount;
+
     static QuestList ListOf(QuestType type) => QuestManager.Instance.GetQuest(type);
 
     [TestCaseSource(nameof(Quests))]
@@ -47,15 +49,33 @@ public class QuestTests : DeedTest
     }
 
     [Test]
-    public void What_was_counted_in_the_middle_of_a_battle_is_kept_from_its_end_on()
+    public void What_was_counted_in_a_battle_is_kept_from_its_end_on_and_if_the_window_is_closed([Values] bool ends)
     {
         ListOf(QuestType.Daily).CalculateQuest();
-        Fight(Cast, heroes: HeroType.Lucius);
-        Player.Step(1);
+        Begin(map: 1, HeroType.Lucius);
+        Cast();
+        if (ends)
+        {
+            End(isVictory: false);
+            Player.Step(1);
+        }
 
         Restart();
         StartServices();
-        Assert.That(ListOf(QuestType.Daily).Quests.Single(quest => quest.questType == CAST).currentCount, Is.EqualTo(1));
+        Assert.That(Casts, Is.EqualTo(1));
+    }
+
+    [Test]
+    public void Who_plays_on_past_midnight_plays_for_the_new_day()
+    {
+        TimeManager.Setup(TimeManager.Now, isSyncSuccess: true);
+        ListOf(QuestType.Daily).CalculateQuest();
+        Fight(Cast, heroes: HeroType.Lucius);
+        Host.Sleep(TimeSpan.FromDays(1));
+        Fight(Cast);
+
+        Do(() => Scenes.GoHome());
+        Assert.That(Casts, Is.EqualTo(1));
     }
 
     /// <summary>He has done all but the last of it.</summary>

@@ -52,6 +52,7 @@ public partial class GameController : RootService<GameController>
     public override void Destroyed()
     {
         StopListening();
+        QuestManager.Instance.Save();
         EventManager.ResetDelegate();
         UpdateManager.Reset();
         ElbowRoom.Reset();

@@ -60,7 +60,6 @@ public class PausePopupScene : SceneController
     {
         foreach (var record in new IData[] { User.AnalyticData, User.GuideData, User.InfoData })
             record.AddStackSaveData();
-        QuestManager.Instance.Save();
         if (!isYes || !IsActive)
             return;
 
