@@ -17,9 +17,10 @@ public static class DoubledReward
 
         SceneManager.Instance.PopUp(SceneNameConstants.REQUIRE_POPUP_ADS_IMGAME, new RequirePopupData
         {
+            title = LocalizeUtils.GetText(LocalizeKey.REWARD),
             details = LocalizeUtils.GetText(LocalizeKey.double_reward_ads),
             btnOkName = LocalizeUtils.GetText(LocalizeKey.WATCH_VIDEO_ADS),
-            btnExitName = LocalizeUtils.GetText(LocalizeKey.CLAIM),
+            btnExitName = LocalizeUtils.GetText(LocalizeKey.NO_NAME),
             items = gifts,
             callback = wantsVideo =>
             {

@@ -85,14 +85,16 @@ public class RollupItemUI : BaseButtonUI
         RewardUtils.AddData(gifts, isSaveData: true, source: "daily_gift", day);
         _onReceived();
         Celebrate();
-        GlobalFunction.Invoke(this, OfferAgain, CelebrationSeconds);
 
-        void OfferAgain()
-        {
-            // Who has closed the calendar already is somewhere else.
-            if (Node.ActiveInTree)
-                DoubledReward.Offer(AdsPlacementType.CHECK_IN, gifts, source: "daily_gift_ads", day, isDoubled => PopUpUtils.ShowGiftPopup(isDoubled ? [.. gifts, .. gifts] : gifts));
-        }
+        // Meanwhile nothing takes a nervous second press.
+        SceneManager.Instance.ShowLoading(alpha: 0, CelebrationSeconds, isShowImage: false, () =>
+            DoubledReward.Offer(AdsPlacementType.CHECK_IN, gifts, source: "daily_gift_ads", day, isDoubled =>
+            {
+                if (isDoubled)
+                    PopUpUtils.ShowGiftPopup([.. gifts, .. gifts]);
+                else
+                    HudTextManager.Instance.ShowGiftText(gifts, over: Node);
+            }));
     }
 
     void Celebrate()

@@ -49,7 +49,7 @@ public class QuestItemUI : BaseDataUI
             return;
         }
         sparks.Play();
-        HudTextManager.Instance.ShowGiftText(string.Join("  ", gifts.Select(gift => LocalizeUtils.GetItemName(gift, isShowQuantity: true))), over: Node, Rise);
+        HudTextManager.Instance.ShowGiftText(gifts, over: Node, Rise);
     });
 }
 

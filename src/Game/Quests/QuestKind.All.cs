@@ -22,7 +22,7 @@ public sealed partial record QuestKind
         {
             Hears = [QuestEvent.TowerKills],
             Counts = Each,
-            Values = quest => [quest.Count, LocalizeUtils.GetText(LocalizeKey.UPGRADE_OWNER + quest.Victim)],
+            SaysWho = true,
             Victims = () => (int)TowerType.Golem + 1,
         },
         new(BUILD, TOWER) { Hears = [QuestEvent.TowerBuilt, QuestEvent.BattleEnds], Counts = CountTowers },
@@ -43,7 +43,7 @@ public sealed partial record QuestKind
         .. Victories(MAP, DifficultyType.NORMAL),
         .. Victories(MAP_NIGHTMARE, DifficultyType.NIGHTMARE),
         .. Victories(MAP_CHALLENGE, DifficultyType.HELL),
-        new(COMPLETE, MAP_CAMPAIGN_ANY, "complete_campaign_any_map") { Hears = [QuestEvent.MapWon], Counts = Each },
+        new(COMPLETE, MAP_CAMPAIGN_ANY, "complete_campaign_any_map") { Hears = [QuestEvent.MapWon], Counts = Each, SaysOnce = true },
         new(COMPLETE, MAP_CAMPAIGN_ANY, "complete_map_normal")
         {
             Hears = [QuestEvent.MapWon],

@@ -25,6 +25,9 @@ public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, stri
     /// <summary>There is another text for a goal of 1.</summary>
     public bool SaysOnce { get; init; }
 
+    /// <summary>There is a text for each victim, whose number ends its key.</summary>
+    public bool SaysWho { get; init; }
+
     /// <summary>How many maps, kinds or levels there are to choose from; null if it takes none.</summary>
     public Func<int>? Victims { get; init; }
 
@@ -43,7 +46,7 @@ public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, stri
     public static QuestKind? Of(QuestItemData quest) =>
         All.FirstOrDefault(it => it.Type == quest.QuestType && it.Target == quest.TargetType && it.Victims != null == quest.Victims.Count > 0);
 
-    public string KeyFor(BaseQuest quest) => SaysOnce && quest.Count == 1 ? quest.description + Once : quest.description;
+    public string KeyFor(BaseQuest quest) => quest.description + (SaysWho ? $"{quest.Victim}" : SaysOnce && quest.Count == 1 ? Once : "");
 
     static bool IsMeant(BaseQuest quest, int victim) => quest.Victim < 0 || quest.Victim == victim;
 

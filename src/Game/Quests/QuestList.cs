@@ -16,7 +16,9 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
     public bool WaitsForServer => kind.NeedsServer && !TimeManager.IsSyncedTimeWithServer;
 
     /// <summary>A reward waits here. Nothing calls the player to a feast that is over.</summary>
-    public bool CanReceive => !WaitsForServer && kind.IsOpen() && _quests.Exists(quest => quest.data.CanReceive && !quest.IsMapCampaignQuest());
+    public bool CanReceive => GetCountCanReceive() > 0;
+
+    public int GetCountCanReceive() => WaitsForServer || !kind.IsOpen() ? 0 : _quests.Count(quest => quest.data.CanReceive && !quest.IsMapCampaignQuest());
 
     /// <summary>Begins a new period if one is due, and the quests that the list lacks.</summary>
     public void CalculateQuest()

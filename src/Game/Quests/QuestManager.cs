@@ -16,6 +16,9 @@ public partial class QuestManager : Singleton<QuestManager>
         Achievements.PlayerChanged += BeginAchievementsAnew;
     }
 
+    /// <summary>How many rewards wait behind the map's door.</summary>
+    public int NumberToClaim => new[] { QuestType.Daily, QuestType.Weekly, QuestType.Achievement }.Sum(type => GetQuest(type).GetCountCanReceive());
+
     public QuestList GetQuest(QuestType type) => _lists[(int)type];
 
     /// <summary>After every load of the profile.</summary>

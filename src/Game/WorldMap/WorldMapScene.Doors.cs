@@ -83,13 +83,10 @@ public partial class WorldMapScene
 
     static void UpdateQuestBadge(Component sender, object? data) => UpdateQuestBadge();
 
-    static void UpdateQuestBadge() => Post(BadgeType.Quest, QUEST, GetCountNotifyQuest());
+    static void UpdateQuestBadge() => Post(BadgeType.Quest, QUEST, QuestManager.Instance.NumberToClaim);
 
     static void UpdateVideoBadge() =>
         Post(BadgeType.AdsRewardVideo, REWARD_VIDEO, User.AdsData.RewardVideo.IsCanReceive || RewardVideoScene.HasNext ? 1 : 0);
-
-    static int GetCountNotifyQuest() =>
-        new[] { QuestType.Daily, QuestType.Weekly, QuestType.Achievement }.Any(type => QuestManager.Instance.GetQuest(type).CanReceive) ? 1 : 0;
 
     /// <summary>Somebody in the hero room can train a skill, or a rune waits there that hasn't been looked at.</summary>
     static bool HasHeroNews() => User.Accessories.RuneData.HasNewRune || User.InfoData.GetListHero().Exists(hero => hero.CanTrain);

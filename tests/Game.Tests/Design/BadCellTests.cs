@@ -54,7 +54,8 @@ public class BadCellTests : CareerTest
 
     static List<string> Paths() => [.. Members().Select(member => member.Split(" = ")[0])];
 
-    static string[] Possessions() => [.. Members().Where(member => member.Split('.')[0] is "i" or "mo" or "0" or "qe" or "cm")];
+    /// <summary>But for what quests count in a battle.</summary>
+    static string[] Possessions() => [.. Members().Where(member => member.Split('.')[0] is "i" or "mo" or "0" or "qe" or "cm" && !member.Contains(".c = "))];
 
     /// <summary>With every family of towers and two heroes, through the menus' own door.</summary>
     void Fight(int waves)

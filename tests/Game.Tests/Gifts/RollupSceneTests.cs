@@ -46,7 +46,7 @@ public class RollupSceneTests : CalendarTest
             Videos.CloseEarly(Player);
         Player.Step(4);   // who closed it early is told why there is no more
 
-        Assert.That((Gems, ShownGifts()), Is.EqualTo((gems, $"{gems}")));
+        Assert.That((Gems, Player.Sees("ok")), Is.EqualTo((gems, toItsEnd)));
     }
 
     [Test]
@@ -65,7 +65,6 @@ public class RollupSceneTests : CalendarTest
         Assert.That((Gems, Calendar.CheckCanReceive(1)), Is.EqualTo((2, true)));
 
         Player.Screen.Tap("claim");   // the video was the new day's
-        Press("ok");
         Assert.That((Gems, Calendar.CheckCanReceiveRollup()), Is.EqualTo((4, false)));
     }
 
@@ -123,8 +122,5 @@ public class RollupSceneTests : CalendarTest
     {
         Player.Screen.Tap("claim");
         Press("no");
-        Press("ok");
     }
-
-    string ShownGifts() => Player.Find<RewardGiftPopupScene>().Node.GetBelow<ItemTypeBaseItemUI>()!.quantityLb!.text;
 }

@@ -70,7 +70,6 @@ public static partial class LocalizeKey
     public const string QUEST_COMPLETE_MAP_NIGHTMARE = "quest/complete_map_nirghtmare";
     public const string QUEST_BUY_HERO = "quest/buy_hero";
     public const string AVAILABLE = "quest/available";
-    public const string QUEST_KILL_ENEMY_WITH = "quest/kill_enemy_with_";
     public const string QUEST_USE_POWER_ITEM_WITH = "quest/use_power_item_";
     public const string QUEST_KILL_ENEMY_NUMBER = "quest/kill_enemy_";
     public const string QUEST_KILL_BOSS_NUMBER = "quest/kill_boss_";
@@ -104,6 +103,7 @@ public static partial class LocalizeKey
     public const string QUEST_SPENT_CRYSTAL = "quest/spent_crystal";
     public const string QUEST_LIMITED_TIME_QUEST_TIPS = "quest/limited_time_quest_tips";
     public const string QUEST_DAY_END_IN = "quest/day_end_in";
+    public const string QUESTS_DONE = "quest/done_number";
     public const string QUEST_CLAIM_WITHIN = "quest/claim_within";
     public const string QUEST_COMPLETE_MAP_CHALLENGE = "quest/complete_map_challenge";
     public const string EVENT_REFUND_RULE = "quest/event_refund_rules";

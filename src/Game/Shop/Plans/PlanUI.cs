@@ -110,7 +110,7 @@ public class InvestItemUI : BaseDataUI
     {
         var gifts = _plan.GiftsOf(DataIndex);
         if (_plan.Claim(DataIndex))
-            HudTextManager.Instance.ShowGiftText(string.Join("  ", gifts.Select(gift => LocalizeUtils.GetItemName(gift, isShowQuantity: true))), over: Node, Rise);
+            HudTextManager.Instance.ShowGiftText(gifts, over: Node, Rise);
     }
 }
 

@@ -17,7 +17,7 @@ public partial class TextSweep : WorldTest
     /// <summary>These are whole, although they end in "_".</summary>
     static readonly string[] WholeDespiteEnding =
     [
-        LocalizeKey.QUEST_KILL_ENEMY_NUMBER, LocalizeKey.QUEST_KILL_ENEMY_WITH, LocalizeKey.QUEST_KILL_BOSS_NUMBER, LocalizeKey.QUEST_USE_POWER_ITEM_WITH,
+        LocalizeKey.QUEST_KILL_ENEMY_NUMBER, LocalizeKey.QUEST_KILL_BOSS_NUMBER, LocalizeKey.QUEST_USE_POWER_ITEM_WITH,
     ];
 
     protected override ContentFiles Files => Startup.Files;

@@ -22,6 +22,10 @@ public class HudTextManager : RootService<HudTextManager>
     public void ShowGiftText(string text, Node over, float rise = UsualRise, float seconds = UsualSeconds) =>
         ShowGiftText(text, Node.ToLocal(over.WorldPosition.AsVector2()), rise, seconds);
 
+    /// <summary>All in one line.</summary>
+    public void ShowGiftText(IEnumerable<BaseItem> items, Node over, float rise = UsualRise) =>
+        ShowGiftText(string.Join("  ", items.Select(item => LocalizeUtils.GetItemName(item, isShowQuantity: true))), over, rise);
+
     /// <summary>One after the other, to be read from top to bottom. What is wider than they may be is written smaller.</summary>
     public void ShowGiftText(IReadOnlyList<string> texts, Vector2 place = default, float rise = UsualRise, float seconds = UsualSeconds, float width = UsualWidth)
     {
