@@ -74,14 +74,14 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data, int others =
         Recount();
     }
 
-    public bool Hears(QuestEvent what) => _kind != null && (what == QuestEvent.HomeComes ? _kind.Known != null : _kind.Hears.Contains(what));
+    public bool Hears(QuestEvent what) => what == QuestEvent.ProfileGrows || _kind?.Hears.Contains(what) == true;
 
     public void Hear(QuestEvent what, int number)
     {
         if (data.IsComplete || !Hears(what))
             return;
 
-        if (_kind!.Counts is { } counts)
+        if (what != QuestEvent.ProfileGrows && _kind?.Counts is { } counts)
             currentCount = counts(this, what, number);
         else
             Recount();

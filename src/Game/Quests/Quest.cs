@@ -14,6 +14,4 @@ public class Quest() : IData(PlayerPrefsConstants.QUEST), IQuestRecord
         List.Clear();
         List.AddMissing(BaseData.Instance.configQuest.MaxNumberQuest);
     }
-
-    public QuestItem? GetQuest(int id) => List.GetValueOrDefault(id);
 }

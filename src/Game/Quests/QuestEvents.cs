@@ -4,7 +4,7 @@ namespace Lampway;
 public enum QuestEvent
 {
     QuestBegins,        // at each start of the game, and when its list begins anew
-    HomeComes,          // the player is back on the world map
+    ProfileGrows,       // the player comes home, or the result of a campaign's battle has been kept
     BattleBegins,
     WaveComes,          // seconds early
     EnemyFalls,         // the enemy's id
@@ -55,7 +55,8 @@ public sealed class QuestEvents
         EventManager.OnSpentCrystal += crystals => Tell(QuestEvent.CrystalsSpent, crystals);
         EventManager.OnRuneEquip += (_, _, _) => Tell(QuestEvent.RuneWorn);
 
-        Hear(EventID.OnworldmapActive, QuestEvent.HomeComes);
+        Hear(EventID.OnworldmapActive, QuestEvent.ProfileGrows);
+        Hear(EventID.FinishCampaign, QuestEvent.ProfileGrows);
         Hear(EventID.HeroUnlock, QuestEvent.HeroJoins);
         Hear(EventID.SummonRune, QuestEvent.RunesSummoned, runes => ((IReadOnlyCollection<RuneItem>)runes!).Count);
         Hear(EventID.OpenGoldenRune, QuestEvent.GoldenRuneOpened);

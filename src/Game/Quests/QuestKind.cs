@@ -10,7 +10,7 @@ public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, stri
     /// <summary>At the end of the key that is shown where once is enough.</summary>
     public const string Once = "_once";
 
-    /// <summary>The events that can change the count. What the profile knows is also read whenever the player comes home.</summary>
+    /// <summary>The events that can change the count. What the profile knows is also read whenever that has grown.</summary>
     public required ImmutableArray<QuestEvent> Hears { get; init; }
 
     /// <summary>What the profile says of it, whenever it was done; null if it can't tell.</summary>

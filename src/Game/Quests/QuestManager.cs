@@ -3,21 +3,28 @@ namespace Lampway;
 /// <summary>Has all lists of quests, and the achievements of the player's account.</summary>
 public partial class QuestManager : Singleton<QuestManager>
 {
-    readonly QuestEvents _events = new();
+    /// <summary>The lists behind the map's door.</summary>
+    public static readonly ImmutableArray<QuestType> AtHome = [QuestType.Daily, QuestType.Weekly, QuestType.Achievement];
+
+    readonly QuestEvents _events;
     readonly List<QuestList> _lists;
 
     public QuestManager()
     {
+        // A new day's quests are there before any screen hears of it, and before what was done in it counts: who plays on and on isn't home at midnight.
+        EventManager.OnNewDay += CalculateQuests;
+        EventManager.StartGame += CalculateQuests;
+        EventManager.FinishGame += _ => CalculateQuests();
+
+        _events = new();
         _lists = [.. QuestListKind.All.Select(kind => new QuestList(kind, _events))];
-        EventManager.OnNewDay += CalculateQuests;    // before any screen hears of it
-        EventManager.StartGame += CalculateQuests;   // who plays on and on isn't home at midnight
         EventManager.OnRestoreData += BeginAchievementsAnew;
         EventManager.OnRestoreData += ReadQuestData;
         Achievements.PlayerChanged += BeginAchievementsAnew;
     }
 
-    /// <summary>How many rewards wait behind the map's door.</summary>
-    public int NumberToClaim => new[] { QuestType.Daily, QuestType.Weekly, QuestType.Achievement }.Sum(type => GetQuest(type).GetCountCanReceive());
+    /// <summary>How many rewards wait there.</summary>
+    public int NumberToClaim => AtHome.Sum(type => GetQuest(type).GetCountCanReceive());
 
     public QuestList GetQuest(QuestType type) => _lists[(int)type];
 

@@ -33,7 +33,7 @@ public class QuestScene : SceneController
     QuestTabbarButtonUI OpenTab => tabbarsUI[tabbar.activeIndex];
 
     /// <summary>The lists of one screen share it.</summary>
-    EventID Claimed => QuestListKind.All[(int)OpenTab.questType].Changed;
+    EventID Changed => OpenTab.List.Kind.Changed;
 
     public override void Created() => tabbar.onTabbarChanged += _ =>
     {
@@ -43,9 +43,9 @@ public class QuestScene : SceneController
             requireInternetGo.CheckConnect(_ => LoadUI());
     };
 
-    public override void Activated() => EventDispatcher.Instance.RegisterListener(Claimed, LoadAfterClaim);
+    public override void Activated() => EventDispatcher.Instance.RegisterListener(Changed, LoadAfterChange);
 
-    public override void Deactivated() => EventDispatcher.StopListening(Claimed, LoadAfterClaim);
+    public override void Deactivated() => EventDispatcher.StopListening(Changed, LoadAfterChange);
 
     public override void OnSet(object? data) => tabbar.SetSelected(GetIndexTab() is >= 0 and var first ? first : tabbar.activeIndex);
 
@@ -59,7 +59,7 @@ public class QuestScene : SceneController
     /// <summary>The first tab where something can be claimed; -1 if the player is to find the one that he left.</summary>
     protected virtual int GetIndexTab() => tabbarsUI.FindIndex(tab => tab.List.CanReceive);
 
-    void LoadAfterClaim(Component sender, object? data) => LoadUI();
+    void LoadAfterChange(Component sender, object? data) => LoadUI();
 
     void LoadUI()
     {

@@ -26,11 +26,14 @@ public abstract class QuestUserData(string key) : IData(key), IQuestRecord
     /// <summary>The last second of the present one.</summary>
     protected abstract long EndOfPeriod { get; }
 
-    public QuestItem? GetQuest(int id) => QuestMap.GetValueOrDefault(id);
-
     public long GetTimeRemainReset() => _resetSeconds - Now;
 
-    public bool BeginsPeriod() => BeginsPeriod(ref _resetSeconds, EndOfPeriod);
+    /// <summary>The first one has begun before the server could tell until when it lasts.</summary>
+    public bool BeginsPeriod()
+    {
+        var isFirst = _resetSeconds == 0;
+        return BeginsPeriod(ref _resetSeconds, EndOfPeriod) && !isFirst;
+    }
 }
 
 public class DailyQuestUserData() : QuestUserData(PlayerPrefsConstants.QUEST_DAILY)

@@ -10,7 +10,11 @@ public abstract class DeedTest : HeroTest
     protected static RuneData Bag => User.Accessories.RuneData;
 
     [SetUp]
-    public void Start() => StartServices();
+    public void Start()
+    {
+        StartServices();
+        TimeManager.Setup(TimeManager.Now, isSyncSuccess: true);
+    }
 
     protected void End(bool isVictory)
     {

@@ -46,7 +46,7 @@ public class QuestRecordTests : CalendarTest
     {
         Load(("quest", "{'li':{'0':{'i':0,'t':8,'c':2,'l':3,'r':1,'00':1},'999':{'i':999,'t':8,'00':1}}}"));
 
-        var first = User.QuestData.GetQuest(0)!;
+        var first = User.QuestData.QuestMap[0];
         Assert.That((first.Count, first.Level, first.IsReceived, first.IsComplete), Is.EqualTo((2, 3, true, true)));
         Assert.That(User.QuestData.List.Keys, Is.EquivalentTo(Enumerable.Range(0, BaseData.Instance.GetNumberQuest())));
     }

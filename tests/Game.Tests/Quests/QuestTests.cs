@@ -68,14 +68,12 @@ public class QuestTests : DeedTest
     [Test]
     public void Who_plays_on_past_midnight_plays_for_the_new_day()
     {
-        TimeManager.Setup(TimeManager.Now, isSyncSuccess: true);
         ListOf(QuestType.Daily).CalculateQuest();
-        Fight(Cast, heroes: HeroType.Lucius);
-        Host.Sleep(TimeSpan.FromDays(1));
+        Fight(() => Host.Sleep(TimeSpan.FromDays(1)), isVictory: true, heroes: HeroType.Lucius);
         Fight(Cast);
 
         Do(() => Scenes.GoHome());
-        Assert.That(Casts, Is.EqualTo(1));
+        Assert.That((Casts, ListOf(QuestType.Daily).Quests.Single(quest => quest.targetType == MAP_CAMPAIGN_ANY).currentCount), Is.EqualTo((1, 1)));
     }
 
     /// <summary>He has done all but the last of it.</summary>

@@ -75,7 +75,7 @@ public class DoorTests : CalendarTest
         ComeHome(won: 20);
         Assert.That(HasDot("tournament"), Is.False, "It calls when the map is first shown");
 
-        User.DailyQuestUserData.GetQuest(0)!.SetComplete(int.MaxValue);
+        User.DailyQuestUserData.QuestMap[0].SetComplete(int.MaxValue);
         Map.UpdateBadge();
         Assert.That(HasDot("quests"));
     }

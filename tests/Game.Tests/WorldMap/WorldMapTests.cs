@@ -10,7 +10,7 @@ public class WorldMapTests : CalendarTest
     static RootScene Manager => RootScene.Instance;
     static EnergyUserData Energy => User.EnergyUserData;
 
-    static bool IsNewDay => User.Daily.Rollup.CheckCanReceiveRollup() && User.DailyQuestUserData.GetQuest(0)?.IsComplete != true && Energy.GetEnergy(EnergyType.NEWYEAR) > 0;
+    static bool IsNewDay => User.Daily.Rollup.CheckCanReceiveRollup() && User.DailyQuestUserData.QuestMap[0].IsComplete != true && Energy.GetEnergy(EnergyType.NEWYEAR) > 0;
 
     /// <summary>The gift is claimed, a quest is done, and a feast's energy is used up.</summary>
     [SetUp]
@@ -21,7 +21,7 @@ public class WorldMapTests : CalendarTest
         Player.Step(2);
 
         User.Daily.Rollup.Claim(0);
-        User.DailyQuestUserData.GetQuest(0)!.SetComplete(1);
+        User.DailyQuestUserData.QuestMap[0].SetComplete(1);
         Energy.AddEnergy(EnergyType.NEWYEAR, -Energy.GetEnergy(EnergyType.NEWYEAR));
         Array.ForEach(User.Sections, section => section.AddStackSaveData());
         Player.Step(2);

@@ -127,7 +127,7 @@ sealed class Life(string way, int seed, int mapsADay)
     void ClaimQuests()
     {
         EventDispatcher.Instance.PostEvent(EventID.OnworldmapActive);
-        foreach (var type in new[] { QuestType.Daily, QuestType.Weekly, QuestType.Achievement })
+        foreach (var type in QuestManager.AtHome)
         {
             var list = QuestManager.Instance.GetQuest(type);
             Note($"{type}", () =>

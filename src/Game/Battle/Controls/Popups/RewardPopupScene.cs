@@ -6,9 +6,6 @@ public class RewardPopupScene : SceneController
     const int CountSteps = 10;
     const float CountStepSeconds = .1f;
 
-    /// <summary>The map whose victory opens their door.</summary>
-    const int QuestsOpenAfter = 1;
-
     /// <summary>All that is shown after a victory only, and after a defeat only.</summary>
     public List<Node> popVictory = [], popDefeat = [];
 
@@ -72,7 +69,7 @@ public class RewardPopupScene : SceneController
         waves.text = LocalizeUtils.GetFormattedText(LocalizeKey.WAVES_HELD, Math.Max(_data.LastWave - 1, 0));
         broken.Active = _data.BrokenRules.Count > 0;
         brokenRules.text = string.Join(" · ", _data.BrokenRules.Select(rule => rule.Details));
-        var done = BaseUser.Instance.InfoData.CheckUnlockMap(QuestsOpenAfter) ? QuestManager.Instance.NumberToClaim : 0;
+        var done = DoorLayer.IsOpenTo(SceneNameConstants.QUEST) ? QuestManager.Instance.NumberToClaim : 0;
         quests.Active = done > 0;
         questsDone.text = LocalizeUtils.GetFormattedText(LocalizeKey.QUESTS_DONE, done);
         finds.Show([.. _data.Finds.OfType<RuneItem>()]);
