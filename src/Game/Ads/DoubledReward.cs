@@ -5,13 +5,13 @@ public static class DoubledReward
 {
     /// <param name="gifts">As they were granted.</param>
     /// <param name="source">For analytics: where the second ones come from, and <paramref name="sourceId"/> which gift it is there.</param>
-    /// <param name="whenSettled">Hears, once, whether he got them twice. Without a video to watch that is at once.</param>
-    public static void Offer(AdsPlacementType placement, IReadOnlyList<BaseItem> gifts, string source, string sourceId, Action<bool> whenSettled)
+    /// <param name="whenOnce">Shows what he got if it stays at that, which is at once without a video to watch. Doubled gifts are shown here.</param>
+    public static void Offer(AdsPlacementType placement, IReadOnlyList<BaseItem> gifts, string source, string sourceId, Action whenOnce)
     {
         var ads = AdsManager.Instance;
         if (!ads.CanShowRewardAds(placement))
         {
-            whenSettled(false);
+            whenOnce();
             return;
         }
 
@@ -27,15 +27,19 @@ public static class DoubledReward
                 if (wantsVideo)
                     ads.ShowRewardAds(placement, Settle);
                 else
-                    Settle(isWatched: false);
+                    whenOnce();
             },
         });
 
         void Settle(bool isWatched)
         {
-            if (isWatched)
-                RewardUtils.AddData(gifts, isSaveData: true, source, sourceId);
-            whenSettled(isWatched);
+            if (!isWatched)
+            {
+                whenOnce();
+                return;
+            }
+            RewardUtils.AddData(gifts, isSaveData: true, source, sourceId);
+            PopUpUtils.ShowGiftPopup([.. gifts, .. gifts]);
         }
     }
 }

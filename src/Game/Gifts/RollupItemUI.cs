@@ -88,13 +88,7 @@ public class RollupItemUI : BaseButtonUI
 
         // Meanwhile nothing takes a nervous second press.
         SceneManager.Instance.ShowLoading(alpha: 0, CelebrationSeconds, isShowImage: false, () =>
-            DoubledReward.Offer(AdsPlacementType.CHECK_IN, gifts, source: "daily_gift_ads", day, isDoubled =>
-            {
-                if (isDoubled)
-                    PopUpUtils.ShowGiftPopup([.. gifts, .. gifts]);
-                else
-                    HudTextManager.Instance.ShowGiftText(gifts, over: Node);
-            }));
+            DoubledReward.Offer(AdsPlacementType.CHECK_IN, gifts, source: "daily_gift_ads", day, () => HudTextManager.Instance.ShowGiftText(gifts, over: Node)));
     }
 
     void Celebrate()

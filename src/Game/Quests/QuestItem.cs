@@ -32,7 +32,10 @@ public class QuestMap : Dictionary<int, QuestItem>
     {
         var before = Count;
         for (var id = 0; id < count; id++)
-            TryAdd(id, new QuestItem(id));
+        {
+            if (!ContainsKey(id))
+                Add(id, new QuestItem(id));
+        }
         return Count > before;
     }
 }

@@ -41,13 +41,8 @@ public class QuestItemUI : BaseDataUI
     }
 
     /// <summary>Another quest takes its place at once, and can be claimed with the next tap.</summary>
-    public void ClaimClick() => _shown.List.Claim(_shown.Quest, (gifts, isDoubled) =>
+    public void ClaimClick() => _shown.List.Claim(_shown.Quest, gifts =>
     {
-        if (isDoubled)
-        {
-            PopUpUtils.ShowGiftPopup([.. gifts, .. gifts]);
-            return;
-        }
         sparks.Play();
         HudTextManager.Instance.ShowGiftText(gifts, over: Node, Rise);
     });

@@ -51,8 +51,8 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
     /// Gives the player what that quest pays, and at once, so that neither midnight nor the end of the game can come between. For the last one of
     /// the list he may then watch a video to get it again.
     /// </summary>
-    /// <param name="whenGiven">Hears, once, what he got, and whether he got it twice.</param>
-    public void Claim(BaseQuest quest, Action<IReadOnlyList<BaseItem>, bool> whenGiven) => RewardUtils.CheckGifts([.. quest.Gifts], (isChosen, gifts) =>
+    /// <param name="whenOnce">Shows what he got, if he didn't get it again.</param>
+    public void Claim(BaseQuest quest, Action<IReadOnlyList<BaseItem>> whenOnce) => RewardUtils.CheckGifts([.. quest.Gifts], (isChosen, gifts) =>
     {
         if (!isChosen || !quest.Claim())
             return;
@@ -65,9 +65,9 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
         if (_quests.Contains(quest))
             Tell(quest);
         if (hasVideo)
-            DoubledReward.Offer(kind.Video!.Value, gifts, kind.VideoSource, id, isWatched => whenGiven(gifts, isWatched));
+            DoubledReward.Offer(kind.Video!.Value, gifts, kind.VideoSource, id, () => whenOnce(gifts));
         else
-            whenGiven(gifts, false);
+            whenOnce(gifts);
     }, key: "");
 
     /// <summary>Not in the middle of a battle, where frames would pay for it.</summary>

@@ -54,22 +54,20 @@ public abstract class DeedTest : HeroTest
 
     protected static IEnumerable<Action> Enhance(RuneItem rune, int level)
     {
-        var bag = User.Accessories.RuneData;
-        bag.AddRune(rune);
+        Bag.AddRune(rune);
         while (rune.Level < level)
         {
             yield return () =>
             {
                 RewardUtils.AddData(RuneData.GetEnhancePrice(rune)!, isSaveData: true, "test");
                 rune.EnhanceRatioBonus = 100;
-                bag.EnhanceRune(rune);
+                Bag.EnhanceRune(rune);
             };
         }
     }
 
     protected void RaiseMine()
     {
-        TimeManager.Setup(TimeManager.Now, isSyncSuccess: true);
         var mine = User.CrystalMine;
         Assert.That(mine.Upgrade(mine.NextLevel!));
         Host.Sleep(TimeSpan.FromSeconds(mine.GetRemainingUpgradeTime() + 1));

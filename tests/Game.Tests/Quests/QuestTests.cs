@@ -43,7 +43,7 @@ public class QuestTests : DeedTest
             Assert.That(quest.data.IsComplete, Is.EqualTo(quest.targetType == CHECK_IN), "before the last deed");
             DoTheLast(quest);
             Assert.That(quest.data.CanReceive, $"step {step}: {quest.Description} {quest.currentCount}/{quest.Count}");
-            list.Claim(quest, (_, _) => { });
+            list.Claim(quest, _ => { });
         }
         Assert.That(quest.data.IsReceived);
     }
@@ -223,7 +223,7 @@ public class QuestTests : DeedTest
                 var list = QuestListKind.All.Select(kind => ListOf(kind.Type)).Single(list => list.Quests.Contains(quest));
                 var other = list.Quests.First(it => it != quest);
                 other.currentCount = other.Count;
-                list.Claim(other, (_, _) => { });
+                list.Claim(other, _ => { });
                 break;
             case (COUNT, CHECK_IN):
                 break;

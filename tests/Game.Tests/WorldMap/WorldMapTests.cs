@@ -10,7 +10,7 @@ public class WorldMapTests : CalendarTest
     static RootScene Manager => RootScene.Instance;
     static EnergyUserData Energy => User.EnergyUserData;
 
-    static bool IsNewDay => User.Daily.Rollup.CheckCanReceiveRollup() && User.DailyQuestUserData.QuestMap[0].IsComplete != true && Energy.GetEnergy(EnergyType.NEWYEAR) > 0;
+    static bool IsNewDay => User.Daily.Rollup.CheckCanReceiveRollup() && !User.DailyQuestUserData.QuestMap[0].IsComplete && Energy.GetEnergy(EnergyType.NEWYEAR) > 0;
 
     /// <summary>The gift is claimed, a quest is done, and a feast's energy is used up.</summary>
     [SetUp]

@@ -133,7 +133,7 @@ sealed class Life(string way, int seed, int mapsADay)
             Note($"{type}", () =>
             {
                 while (list.Quests.FirstOrDefault(quest => quest.data.CanReceive) is { } quest)
-                    list.Claim(quest, (_, _) => { });
+                    list.Claim(quest, _ => { });
             });
         }
     }

@@ -13,7 +13,7 @@ public partial class SceneManager
     /// <summary>A scene, what it is opened with, and what its opener wants to hear.</summary>
     sealed record Opening(string Scene, object? Data, SceneCallBackDelegate? OnActive, SceneCallBackDelegate? OnDeactive);
 
-    /// <summary>Makes it the main screen. If it is that already, all that lies over it closes.</summary>
+    /// <summary>Makes it the main screen. If it is that already, the screens added to it close, and the popups with them.</summary>
     public virtual void Screen(string sceneName, object? data = null, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) =>
         AskToOpen(new Opening(sceneName, data, onActive, onDeactive), OpenScreen);
 
