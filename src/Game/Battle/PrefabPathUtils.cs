@@ -25,7 +25,4 @@ public static class PrefabPathUtils
     public static string Map(int id) => $"Maps/map_{id}";
     public static string DailyDungeonTopazMap(int id) => $"Maps/daily_dungeon_topaz_map_{id}";
     public static string TournamentMap(int id) => $"EndlessMaps/tournament_map_{id}";
-    public static string HalloweenMap(int id) => $"Maps/halloween_map_{id}";
-    public static string ChristmasMap(int id) => $"Maps/christmas_map_{id}";
-    public static string NewYearMap(int id) => $"Maps/newyear_map_{id}";
 }

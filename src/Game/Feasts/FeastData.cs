@@ -3,7 +3,13 @@ namespace Lampway;
 /// <summary>One of the year's feasts: how its own currency is earned, and what it buys.</summary>
 public sealed class FeastData
 {
-    /// <summary>Victories a day on the feast's map.</summary>
+    /// <summary>Who comes to its maps, and when.</summary>
+    public List<TextFile> levels = [];
+
+    /// <summary>The map of the campaign that is as hard.</summary>
+    public int likeMap;
+
+    /// <summary>Victories a day there.</summary>
     public int maxEnergy;
 
     public PassData pass = null!;

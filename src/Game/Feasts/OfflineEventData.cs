@@ -20,7 +20,7 @@ public class OfflineEventData() : IData(PlayerPrefsConstants.EVENT_DATA_OFFLINE)
 }
 
 /// <summary>The pass whose steps are reached by the tournament's waves.</summary>
-public class BattlePassEventData : BaseEventItemData
+public class BattlePassEventData : BaseEventItemData, IPass
 {
     [JsonProperty] public int wave;                            // the best of this season
     [JsonProperty("wave_free")] public int waveFree;           // of the last step claimed on each track
@@ -38,6 +38,26 @@ public class BattlePassEventData : BaseEventItemData
     public override void RefreshData() => IsInitied |= wave != 0;
 
     public void SetPremium(bool isPremium) => _isPremium = isPremium ? 1 : 0;
+
+    public PassData Pass => BaseData.Instance.EventData.battlePass;
+
+    public int Points => wave;
+
+    public bool HasPremium => IsPremium;
+
+    public bool IsClaimed(int step, PassTrack track) => LastClaimed(track) >= Steps[step].wave;
+
+    public bool IsNext(int step, PassTrack track) => step == 0 || IsClaimed(step - 1, track);
+
+    public void Note(int step, PassTrack track)
+    {
+        LastClaimed(track) = Steps[step].wave;
+        AddStackSaveData();
+    }
+
+    public string SourceOf(PassTrack track) => track == PassTrack.Free ? "battle_pass" : "battle_pass_premium";
+
+    ref int LastClaimed(PassTrack track) => ref track == PassTrack.Free ? ref waveFree : ref wavePremium;
 
     public bool CanReceive() => Steps.LastOrDefault(step => step.wave <= wave) is { } reached && (waveFree < reached.wave || (IsPremium && wavePremium < reached.wave));
 

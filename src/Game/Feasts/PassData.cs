@@ -19,6 +19,8 @@ public sealed class BattlePassItemData(Row row)
     public readonly List<GiftItem> free = Gifts(row, "free");
     public readonly List<GiftItem> premium = Gifts(row, "premium");
 
+    public IReadOnlyList<GiftItem> Gifts(PassTrack track) => track == PassTrack.Free ? free : premium;
+
     static List<GiftItem> Gifts(Row row, string column) =>
         row.Items(column).ConvertAll(item => new GiftItem { Id = item.Id, Quantity = item.Quantity, Type = item.Type });
 }

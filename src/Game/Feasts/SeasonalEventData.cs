@@ -2,12 +2,8 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The names by which the rest of the game knows one feast's things.</summary>
-/// <param name="Notification">Is posted when its currency changes.</param>
-public record FeastKind(EventType Event, ItemType Currency, ItemType PremiumPass, EnergyType Energy, AdsPlacementType Video, string Notification);
-
 /// <summary>The player's side of a feast: its currency, what he has taken of its offers, and its pass.</summary>
-public abstract class SeasonalEventData(FeastKind kind) : BaseEventItemData
+public abstract class SeasonalEventData(FeastKind kind) : BaseEventItemData, IPass
 {
     public readonly FeastKind Kind = kind;
 
@@ -32,7 +28,13 @@ public abstract class SeasonalEventData(FeastKind kind) : BaseEventItemData
         }
     }
 
-    protected abstract FeastData Feast { get; }
+    public PassData Pass => Feast.pass;
+
+    public int Points => GetLevelPassPoint();
+
+    public bool HasPremium => IsBattlePassPremium;
+
+    FeastData Feast => Kind.Data;
 
     public override void ResetEvent(EventOnlineData data)
     {
@@ -65,43 +67,54 @@ public abstract class SeasonalEventData(FeastKind kind) : BaseEventItemData
 
     public bool CanReveiveMap() => User.EnergyUserData.GetEnergy(Kind.Energy) > 0;
 
-    public bool CanReceiveBundle() => Feast.Bundles.LastOrDefault(bundle => bundle.CanBuyFree()) is { } free
-        && AdsManager.Instance.CanShowRewardAds(Kind.Video) && MapBundleData.GetNumberPuchased(free.Id) < free.LimitNumberInDay;
+    public bool CanReceiveBundle() => Feast.Bundles.LastOrDefault(bundle => bundle.CanBuyFree()) is { } free && FreeOffer.IsDue(free);
 
     public bool CanExchange() => Feast.Tiers is [{ items: [var first, ..] }, ..] && Currency >= first.GetSpentItem().Quantity;
 
-    public bool CanReceiveLevelPass() => Feast.pass.Steps.Index().Any(step => step.Item.wave <= GetLevelPassPoint()
-        && (MapBattlePassFree.GetNumberPuchased(step.Index) == 0 || (IsBattlePassPremium && MapBattlePassPremium.GetNumberPuchased(step.Index) == 0)));
+    public bool CanReceiveLevelPass() => this.HasDue();
+
+    public bool IsClaimed(int step, PassTrack track) => ClaimsOn(track).GetNumberPuchased(step) > 0;
+
+    public bool IsNext(int step, PassTrack track) => true;
+
+    public void Note(int step, PassTrack track)
+    {
+        ClaimsOn(track).AddNumberPuchased(step);
+        AddStackSaveData();
+    }
+
+    public string SourceOf(PassTrack track) => track == PassTrack.Free ? $"{Kind.PassSource}_free" : $"{Kind.PassSource}_premium";
+
+    MapBundleData ClaimsOn(PassTrack track) => track == PassTrack.Free ? MapBattlePassFree : MapBattlePassPremium;
 }
 
 /// <summary>Its pass follows the level of its own hero.</summary>
-public class HalloweenEventData() : SeasonalEventData(new(
-    EventType.ZizezHalloween, ItemType.HalloweenCandy, ItemType.HalloweenBattlePassPremium, EnergyType.HALLOWEEN, AdsPlacementType.HALLOWEEN, PushKeyConstants.UPDATE_RESOURCE_HALLOWEEN))
+public class HalloweenEventData() : SeasonalEventData(FeastKind.Halloween)
 {
     public int Candy { get => Currency; set => Currency = value; }
-
-    protected override FeastData Feast => BaseData.Instance.EventData.halloween;
 
     public override int GetLevelPassPoint() => User.InfoData.CheckUnlockHero(HeroType.Zizez) ? User.InfoData.GetLevelHero(HeroType.Zizez) : -1;
 }
 
 /// <summary>Its pass follows the level of the best hero.</summary>
-public class ChristmasEventData() : SeasonalEventData(new(
-    EventType.MerryChristmas, ItemType.ChristmasCurrency, ItemType.ChristmasBattlePassPremium, EnergyType.CHRISTMAS, AdsPlacementType.CHRISTMAS, PushKeyConstants.UPDATE_RESOURCE_CHRISTMAS))
+public class ChristmasEventData() : SeasonalEventData(FeastKind.Christmas)
 {
-    protected override FeastData Feast => BaseData.Instance.EventData.christmas;
-
     public override int GetLevelPassPoint() => User.InfoData.GetMaxLevelHero();
 }
 
 /// <summary>Its pass follows the silver stars, and it has quests of its own.</summary>
-public class NewYearEventData() : SeasonalEventData(new(
-    EventType.NewYear, ItemType.NewYearCurrency, ItemType.NewYearBattlePassPremium, EnergyType.NEWYEAR, AdsPlacementType.NewYear, PushKeyConstants.UPDATE_RESOURCE_NEWYEAR))
+public class NewYearEventData() : SeasonalEventData(FeastKind.NewYear)
 {
     [JsonProperty("09")] public readonly NewYearDailyQuestUserData DailyQuestData = new();
     [JsonProperty("010")] public readonly NewYearAchievementQuestUserData AchievementQuestData = new();
 
-    protected override FeastData Feast => BaseData.Instance.EventData.newYear;
+    /// <summary>Quests of the last season pay no more.</summary>
+    public override void ResetEvent(EventOnlineData data)
+    {
+        base.ResetEvent(data);
+        QuestManager.Instance.GetQuest(QuestType.NewYearDailyQuest).Read();
+        QuestManager.Instance.GetQuest(QuestType.NewYearAchievementQuest).Read();
+    }
 
     public override int GetLevelPassPoint() => User.InfoData.GetNormalStar();
 

@@ -89,7 +89,7 @@ public class NewYearQuestScene : QuestScene
         }
     }
 
-    public void OnClickInfo() => PopUpUtils.ShowNotifyRequireLargePopup(LocalizeUtils.GetText(LocalizeKey.newyear_title), LocalizeUtils.GetText(LocalizeKey.newyear_desc));
+    public void OnClickInfo() => PopUpUtils.ShowNotifyRequireLargePopup(FeastKind.NewYear.Title, FeastKind.NewYear.Description);
 
     protected override int GetIndexTab() => -1;
 }

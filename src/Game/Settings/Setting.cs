@@ -78,7 +78,7 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
     public int GetSlotHeroId(GameMode gameMode, SlotType slotType)
     {
         var heroId = TeamOf(gameMode).GetSlotHeroId(slotType);
-        var isLent = gameMode is GameMode.HERO_TRIAL or GameMode.HALLOWEEN or GameMode.CHRISTMAS or GameMode.NEWYEAR;
+        var isLent = gameMode == GameMode.HERO_TRIAL || FeastKind.Of(gameMode) != null;
         return isLent || User.InfoData.CheckUnlockHero(heroId) ? heroId : SettingSelectHeroData.Nobody;
     }
 
@@ -88,7 +88,7 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
     /// </summary>
     public List<int> GetTeam(GameMode gameMode)
     {
-        var guest = (int)FeastGuest.Of(gameMode);
+        var guest = (int)(FeastKind.Of(gameMode)?.Guest ?? HeroType.None);
         var (team, campaign) = (OwnedIn(gameMode), OwnedIn(GameMode.CAMPAIGN));
         if (team.Count == 0)
             team = campaign.Count > 0 ? campaign : [.. User.InfoData.GetListHero().Where(hero => hero.IsUnlock).OrderByDescending(hero => hero.Level).Select(hero => hero.Id)];

@@ -2,13 +2,6 @@ using System.Collections.Frozen;
 
 namespace Lampway;
 
-/// <summary>Counts how often each of some offers was bought.</summary>
-public interface IPurchaseCounter
-{
-    int GetNumberPuchased(int key);
-    void AddNumberPuchased(int key);
-}
-
 /// <summary>What all offers of one kind have in common when they are sold for money. A new kind is a line in the table.</summary>
 /// <param name="Source">What analytics hears.</param>
 /// <param name="Goods">What a purchase gives. It may be drawn by lot, so it is asked once.</param>
@@ -16,7 +9,7 @@ public interface IPurchaseCounter
 /// <param name="Begin">What a purchase counts, opens or begins beside its goods.</param>
 public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>> Goods, Func<ShopItemData, bool> IsTaken, Action<ShopItemData>? Begin = null)
 {
-    static readonly FrozenDictionary<ItemType, OfferKind> Kinds = new Dictionary<ItemType, OfferKind>
+    static readonly FrozenDictionary<ItemType, OfferKind> Kinds = FeastKind.All.SelectMany(KindsOf).Concat(new Dictionary<ItemType, OfferKind>
     {
         [ItemType.Ruby] = Pack("shop_gem"),
         [ItemType.Topaz] = Pack("shop_topaz"),
@@ -33,16 +26,13 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
         [ItemType.StarterPack] = Bundle("starter_pack", _ => Shop.starterPackPurchased = true) with { IsTaken = _ => Shop.starterPackPurchased },
         [ItemType.ExpertPack] = Bundle("expert_pack", _ => Shop.expertPackPurchased = true) with { IsTaken = _ => Shop.expertPackPurchased },
 
-        [ItemType.WeekBundle] = Limited("event_week_bundle", () => User.OfflineEventData.BundleWeekEventData),
-        [ItemType.HalloweenBundle] = Limited("halloween", () => User.EventData.HalloweenEventData.MapBundleData),
-        [ItemType.ChristmasBundle] = Limited("christmas", () => User.EventData.ChristmasEventData.MapBundleData),
-        [ItemType.NewYearBundle] = Limited("newyear", () => User.EventData.NewYearEventData.MapBundleData),
+        [ItemType.WeekBundle] = Limited("event_week_bundle", () => User.OfflineEventData.BundleWeekEventData) with
+        {
+            Video = AdsPlacementType.EVENT_BUNDLE_WEEK,
+            FreeSource = "event_bundle_ads",
+        },
         [ItemType.BlackFriday] = Limited("black_friday", () => User.EventData.BlackFridayEventData.MapBundleData),
-
         [ItemType.BattlePassPremium] = new("battle_pass", GiftsOf, _ => TournamentPass.IsPremium, _ => TournamentPass.SetPremium(true)),
-        [ItemType.HalloweenBattlePassPremium] = FeastPass("halloween_premium"),
-        [ItemType.ChristmasBattlePassPremium] = FeastPass("christmas_premium"),
-        [ItemType.NewYearBattlePassPremium] = FeastPass("newyear_premium"),
 
         [ItemType.Invest] = Savings("shop_invest", () => Shop.InvestSmall),
         [ItemType.InvestBig] = Savings("shop_invest_premium", () => Shop.InvestBig),
@@ -50,7 +40,14 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
         [ItemType.BlackFridayInvestPremium] = Savings("black_friday_invest_premium", () => Shop.InvestBig),
         [ItemType.Growth] = Reported("shop_growth_pack", _ => [], () => Shop.GrowthData.IsOpen, () => Shop.GrowthData.OpenGrowthPackage()),
         [ItemType.MemberShip] = Reported("membership", offer => offer.GetGifts(), () => Shop.MemebershipData.CheckMembershipOpen(), BeginMembership),
-    }.ToFrozenDictionary();
+    }).ToFrozenDictionary();
+
+    /// <summary>Where it is counted how often each was taken; null if there is no limit to that.</summary>
+    public Func<IPurchaseCounter>? Counter { get; init; }
+
+    /// <summary>One that costs neither money nor a currency is paid with this, or with nothing. What analytics hears of it.</summary>
+    public AdsPlacementType? Video { get; init; }
+    public string FreeSource { get; init; } = "";
 
     static BaseUser User => BaseUser.Instance;
     static ShopData Shop => User.ShopData;
@@ -71,12 +68,19 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
 
     /// <summary>An event's offer, which can be had a few times.</summary>
     static OfferKind Limited(string source, Func<IPurchaseCounter> counter) => new(source, offer => offer.CheckAndGetGiftsConfig(),
-        offer => Math.Max(offer.LimitTotalNumber, offer.LimitNumberInDay) is > 0 and var most && counter().GetNumberPuchased(KeyOf(offer)) >= most,
-        offer => counter().AddNumberPuchased(KeyOf(offer)));
+        offer => new PurchaseLimit(offer, counter()).IsReached, offer => counter().AddNumberPuchased(KeyOf(offer)))
+    {
+        Counter = counter,
+    };
 
-    /// <summary>The second track of a feast's pass.</summary>
-    static OfferKind FeastPass(string source) => new(source, GiftsOf, offer => FeastOf(offer).IsBattlePassPremium,
-        offer => RewardUtils.AddData(new BaseItem(0, 1, offer.Type), isSaveData: true, source, isPurchase: true));
+    /// <summary>Its bundles, and the second track of its pass.</summary>
+    static IEnumerable<KeyValuePair<ItemType, OfferKind>> KindsOf(FeastKind feast)
+    {
+        var pass = $"{feast.Name}_premium";
+        yield return new(feast.Bundle, Limited(feast.Name, () => feast.Record.MapBundleData) with { Video = feast.Video, FreeSource = $"{feast.Name}_bundle" });
+        yield return new(feast.PremiumPass, new(pass, GiftsOf, _ => feast.Record.IsBattlePassPremium,
+            offer => RewardUtils.AddData(new BaseItem(0, 1, offer.Type), isSaveData: true, pass, isPurchase: true)));
+    }
 
     /// <summary>One pays its first gift at once. The market sells the same plan with gifts on top.</summary>
     static OfferKind Savings(string source, Func<InvestData> plan) => new(source,
@@ -100,6 +104,4 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
     static bool IsSold(ShopItemData offer) => !offer.IsConsumable && Shop.CheckItemPurchased(offer.productID);
 
     static List<BaseItem> GiftsOf(ShopItemData offer) => offer.GetGiftsConfig();
-
-    static SeasonalEventData FeastOf(ShopItemData offer) => User.EventData.FeastOfPass(offer.ItemType)!;
 }

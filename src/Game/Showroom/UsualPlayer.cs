@@ -39,10 +39,7 @@ public static class UsualPlayer
     {
         GameMode.TOURNAMENT or GameMode.HERO_TRIAL => 5 + 3 * GamePlayUtils.GetMapDataTournament(ground.MapId),   // 5, 8, 11, 14, 17, 20
         GameMode.DAILY_DUNGEON_TOPAZ => 5 + 5 * ground.MapId,                                                     // 5, 10, 15
-        GameMode.HALLOWEEN => 9,
-        GameMode.CHRISTMAS => 12,
-        GameMode.NEWYEAR => 15,
-        _ => ground.MapId,
+        _ => FeastKind.Of(ground.Mode)?.Data.likeMap ?? ground.MapId,
     };
 
     /// <summary>All that he has earned before he comes to that map.</summary>

@@ -6,17 +6,12 @@ public sealed partial class BaseData
     public readonly List<TextFile> map_data = [], nightmare_map_data = [], chanllenge_map_data = [];   // by map
     public readonly List<TextFile> tournament_map_data = [], trialhero_map_data = [];                  // by stage
     public readonly List<TextFile> daily_dungeon_toppaz_data = [];                                     // by difficulty
-    public readonly List<TextFile> halloween_map_data = [], christmas_map_data = [], newyear_map_data = [];
 
     public GamePlayScriptableObject GamePlayData => GetDataFromResources<GamePlayScriptableObject>("ScriptableObject/GamePlay", isCache: true)!;
 
     public void ClearMap()
     {
-        foreach (var levels in new[]
-        {
-            map_data, nightmare_map_data, chanllenge_map_data, tournament_map_data, trialhero_map_data, daily_dungeon_toppaz_data,
-            halloween_map_data, christmas_map_data, newyear_map_data,
-        })
+        foreach (var levels in new[] { map_data, nightmare_map_data, chanllenge_map_data, tournament_map_data, trialhero_map_data, daily_dungeon_toppaz_data })
             levels.Clear();
     }
 

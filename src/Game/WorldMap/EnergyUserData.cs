@@ -18,10 +18,7 @@ public class EnergyUserData() : IData(ParseDataKeyConstant.ENERGY_USER_DATA)
     {
         ItemType.CampaignEnergy or ItemType.Stamina => EnergyType.CAMPAIGN,
         ItemType.DailyDungeonTopazEnergy => EnergyType.DAILY_DUNGEON_TOPAZ,
-        ItemType.HalloweenEnergy => EnergyType.HALLOWEEN,
-        ItemType.ChristmasEnergy => EnergyType.CHRISTMAS,
-        ItemType.NewYearEnergy => EnergyType.NEWYEAR,
-        _ => null,
+        _ => FeastKind.WithEnergy(type)?.Energy,
     };
 
     public int GetEnergy(EnergyType type) => _points.GetValueOrDefault((int)type);

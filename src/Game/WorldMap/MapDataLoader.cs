@@ -4,7 +4,6 @@ namespace Lampway;
 public sealed class MapDataLoader : DataLoader
 {
     public List<TextFile> maps = [], nightmareMaps = [], challengeMaps = [], tournamentMaps = [], trialHeroMaps = [], dailyDungeonsTopazMaps = [];
-    public List<TextFile> halloweenMaps = [], christmasMaps = [], newyearMaps = [];
     public TextFile configEnergyCampaign = null!, configEnergyDailyDungeonTopaz = null!, sideGateData = null!;
 
     public override void LoadData()
@@ -16,9 +15,6 @@ public sealed class MapDataLoader : DataLoader
         Data.nightmare_map_data.AddRange(nightmareMaps);
         Data.chanllenge_map_data.AddRange(challengeMaps);
         Data.daily_dungeon_toppaz_data.AddRange(dailyDungeonsTopazMaps);
-        Data.halloween_map_data.AddRange(halloweenMaps);
-        Data.christmas_map_data.AddRange(christmasMaps);
-        Data.newyear_map_data.AddRange(newyearMaps);
 
         Register(LocalDataType.Map, Data.map_data);
         Register(LocalDataType.CONFIG_CAMPAIGN_ENERGY, configEnergyCampaign, row => new EnergyCampaignLocalData(row));

@@ -14,8 +14,8 @@ public partial class WorldMapScene
             return;
 
         // Where he comes from counts this once, whether or not it gets its turn.
-        var (battle, isFromHalloween, isFromTournament, triedHero) = (_data, CanShowHalloweenMap, CanShowTournament, TriedHero);
-        (_data, CanShowHalloweenMap, CanShowTournament, TriedHero) = (null, false, false, null);
+        var (battle, feast, isFromTournament, triedHero) = (_data, FeastToSee, CanShowTournament, TriedHero);
+        (_data, FeastToSee, CanShowTournament, TriedHero) = (null, null, false, null);
         if (!User.TutorialData.IsCompletFirstTutorial() || TutorialManager.Instance.IsRunning)
             return;
 
@@ -26,8 +26,8 @@ public partial class WorldMapScene
             || ShowDailyGift()
             || ShowOffer(OpeningTurn.First)
             || ChooseNextMap(battle)
-            || ShowHalloween(isFromHalloween)
-            || ShowChristmas()
+            || LeadBackTo(feast)
+            || FeastKind.All.Any(kind => kind.OpensItself && ShowFeast(kind.Event, kind.Hub, kind.DayKey))
             || ShowFeast(EventType.BlackFriday, BlackFridayScene, PlayerPrefsConstants.event_black_friday_first_open)
             || ShowTournament(isFromTournament)
             || ShowOffer(OpeningTurn.Last)
@@ -80,15 +80,8 @@ public partial class WorldMapScene
         return true;
     }
 
-    /// <summary>Who has won there and can play again is led back, as often as he likes; all others once a day.</summary>
-    bool ShowHalloween(bool isFromThere) =>
-        isFromThere && IsBuilt(EVENT_VIRENT_POPUP) && IsLive(EventType.ZizezHalloween) && HasEnergy(EnergyType.HALLOWEEN)
-            ? AddScreen(EVENT_VIRENT_POPUP)
-            : ShowFeast(EventType.ZizezHalloween, EVENT_VIRENT_POPUP, PlayerPrefsConstants.event_halloween_first_open);
-
-    /// <summary>Not to who has just won there and can play again.</summary>
-    bool ShowChristmas() => !(CanShowChristmasMap && HasEnergy(EnergyType.CHRISTMAS))
-        && ShowFeast(EventType.MerryChristmas, EVENT_CHRISTMAS_POPUP, PlayerPrefsConstants.event_christmas_first_open);
+    /// <summary>Who has won there and can play again is led back, as often as he likes.</summary>
+    bool LeadBackTo(FeastKind? feast) => feast != null && IsLive(feast.Event) && feast.Record.CanReveiveMap() && AddScreen(feast.Hub);
 
     /// <summary>Once a day.</summary>
     /// <param name="dayKey">Keeps the end of the day on which it was last shown, as a float: so the end of today is compared as one.</param>
@@ -134,8 +127,6 @@ public partial class WorldMapScene
 
     /// <summary>Nobody is led to a feast before it can lie among the offers beside the map.</summary>
     bool IsLive(EventType type) => Doors.shop.IsOpen && EventService.Instance.CheckEventOnlineOpen(type, canOpenNotInternet: false);
-
-    static bool HasEnergy(EnergyType type) => User.EnergyUserData.GetEnergy(type) > 0;
 
     // Both answer whether there is something to open.
     static bool PopUp(string scene) => Open(scene, () => SceneManager.Instance.PopUpOnce(scene));

@@ -27,10 +27,8 @@ public partial class WorldMapScene : SceneController
     /// <summary>The player is on his way home. Nothing on the map celebrates that yet.</summary>
     public static bool CanShowAnimastionUI { get => Next.Value.Intro; set => Next.Value.Intro = value; }
 
-    /// <summary>The player comes from a victory at that feast, and may be led back to it.</summary>
-    public static bool CanShowHalloweenMap { get => Next.Value.Halloween; set => Next.Value.Halloween = value; }
-    public static bool CanShowChristmasMap { get => Next.Value.Christmas; set => Next.Value.Christmas = value; }
-    public static bool CanShowNewYearMap { get => Next.Value.NewYear; set => Next.Value.NewYear = value; }
+    /// <summary>The player comes from a victory at that feast, and is led back to it if he can play again.</summary>
+    public static FeastKind? FeastToSee { get => Next.Value.Feast; set => Next.Value.Feast = value; }
 
     /// <summary>The player comes from the result of the tournament, and is led back to it.</summary>
     public static bool CanShowTournament { get => Next.Value.Tournament; set => Next.Value.Tournament = value; }
@@ -258,7 +256,8 @@ public partial class WorldMapScene : SceneController
 
     sealed class Wishes
     {
-        public bool Intro, Halloween, Christmas, NewYear, Tournament;
+        public bool Intro, Tournament;
+        public FeastKind? Feast;
         public int? TriedHero;
     }
 }

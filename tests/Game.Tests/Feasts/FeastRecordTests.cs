@@ -15,10 +15,30 @@ public class FeastRecordTests : CalendarTest
 
         FetchRemoteSettings();
 
-        Assert.That(Open(false), Is.EqualTo([EventType.MemberShip, EventType.BattlePass, EventType.LimitedBundle, EventType.Tournament, EventType.DailyDungeon]));
+        Assert.That(Open(false), Is.EqualTo([EventType.MemberShip, EventType.BattlePass, EventType.LimitedBundle, EventType.Tournament, EventType.DailyDungeon, EventType.NewYear]));
         Assert.That((Pass.IsOpenEvent, Pass.EventType, User.OfflineEventData.GetNumberCanReceive()), Is.EqualTo((true, EventType.BattlePass, 1)));
         LocalBackend.Current.IsOnline = false;
-        Assert.That((Open(true).Contains(EventType.NewYear), Open(false).Contains(EventType.NewYear)), Is.EqualTo((true, false)));
+        Assert.That((Open(true).Contains(EventType.ZizezHalloween), Open(false).Contains(EventType.ZizezHalloween)), Is.EqualTo((true, false)));
+    }
+
+    [TestCase("2030-10-19", "", 2030)]
+    [TestCase("2030-10-20", "halloween", 2030)]
+    [TestCase("2030-11-02", "halloween", 2030)]
+    [TestCase("2030-11-03", "", 2030)]
+    [TestCase("2030-11-12", "", 2031, Description = "nothing of the last is kept any more")]
+    [TestCase("2030-12-24", "christmas", 2031)]
+    [TestCase("2030-12-31", "newyear", 2031)]
+    [TestCase("2031-01-09", "newyear", 2031)]
+    [TestCase("2031-01-10", "", 2031)]
+    public void Feasts_come_by_themselves_on_their_days_of_every_year(string day, string open, int seasonOfLanternNight)
+    {
+        Host.Utc = (DateTime.Parse(day) - DateTime.UnixEpoch).TotalSeconds + 5;
+        StartAgain();
+        SyncClock();
+        FetchRemoteSettings();
+
+        Assert.That(FeastKind.All.Where(feast => feast.IsOpen).Select(feast => feast.Name), Is.EqualTo(open.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
+        Assert.That(Events.GetEventData(EventType.ZizezHalloween)!.seasionId, Is.EqualTo(seasonOfLanternNight));
     }
 
     [TestCase(-1, 1, true, true, true)]

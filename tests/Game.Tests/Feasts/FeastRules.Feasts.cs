@@ -8,28 +8,26 @@ public sealed partial class FeastRules
     /// <param name="Reachable">The most there is of what its pass counts.</param>
     /// <param name="Bundles">What the screen of its bundles can hand out.</param>
     /// <param name="CanPick">Whether its pass and its exchange let the player pick a gift.</param>
-    sealed record Feast(
-        FeastData Data, EventType Event, AdsPlacementType Video, ItemType Currency, ItemType Energy, ItemType BundleKind, ItemType PassKind,
-        int Reachable, Handles Bundles, bool CanPick = false);
+    sealed record Feast(FeastKind Kind, int Reachable, Handles Bundles, bool CanPick = false)
+    {
+        public FeastData Data => Kind.Data;
+    }
 
     void CheckFeasts()
     {
         var stars = (Build.LimitNumberMap - 1) * ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR;
         Feast[] feasts =
         [
-            new(Events.halloween, EventType.ZizezHalloween, AdsPlacementType.HALLOWEEN, HalloweenCandy, HalloweenEnergy,
-                HalloweenBundle, HalloweenBattlePassPremium, Build.LimitMaxLevelHero, Handles.Draws),
-            new(Events.christmas, EventType.MerryChristmas, AdsPlacementType.CHRISTMAS, ChristmasCurrency, ChristmasEnergy,
-                ChristmasBundle, ChristmasBattlePassPremium, Build.LimitMaxLevelHero, Handles.Picks),
-            new(Events.newYear, EventType.NewYear, AdsPlacementType.NewYear, NewYearCurrency, NewYearEnergy,
-                NewYearBundle, NewYearBattlePassPremium, stars, Handles.Picks, CanPick: true),
+            new(FeastKind.Halloween, Build.LimitMaxLevelHero, Handles.Draws),
+            new(FeastKind.Christmas, Build.LimitMaxLevelHero, Handles.Picks),
+            new(FeastKind.NewYear, stars, Handles.Picks, CanPick: true),
         ];
 
         foreach (var feast in feasts)
         {
             BattleRewards(feast);
-            Table[] tables = [Pass(feast.Data.pass, feast.PassKind, feast.Reachable, feast.CanPick), Table(feast.Data.pass.premiumTable), Bundles(feast), Exchange(feast)];
-            List<ItemType> foreign = [.. feasts.Except([feast]).SelectMany(other => new[] { other.Currency, other.Energy })];
+            Table[] tables = [Pass(feast.Data.pass, feast.Kind.PremiumPass, feast.Reachable, feast.CanPick), Table(feast.Data.pass.premiumTable), Bundles(feast), Exchange(feast)];
+            List<ItemType> foreign = [.. feasts.Except([feast]).SelectMany(other => new[] { other.Kind.Currency, other.Kind.EnergyItem })];
             foreach (var table in tables)
                 GivesNone(table, foreign);
         }
@@ -50,7 +48,7 @@ public sealed partial class FeastRules
         foreach (var row in table)
         {
             Reward(row);
-            Need(row.Enum<ItemType>("type") == feast.Currency, row, "type", $"{feast.Currency} is due here");
+            Need(row.Enum<ItemType>("type") == feast.Kind.Currency, row, "type", $"{feast.Kind.Currency} is due here");
         }
     }
 
@@ -62,15 +60,13 @@ public sealed partial class FeastRules
         Need(table.Count(IsFree) == 1, table, "one of its bundles is free");
         foreach (var row in table)
         {
-            var isNewYear = feast.Event == EventType.NewYear;
-            var needsNoVideo = isNewYear && IsFree(row) && row.Int("id") == 0;
-            Offer(row, feast.BundleKind, needsNoVideo ? Handles.PlainItems : feast.Bundles);
-            if (isNewYear)
+            Offer(row, feast.Kind.Bundle, feast.Bundles);
+            if (feast.Kind == FeastKind.NewYear)
                 HasText(row, "id", LocalizeKey.newyear_package + (row.Int("id") + 1));
 
             Need(row.Has("limit_number_in_day") != row.Has("limit_total_number"), row, "limit_total_number", "a bundle has a daily limit or a total one");
             if (IsFree(row))
-                Range(row, "limit_number_in_day", 1, VideosADay(feast.Video));
+                Range(row, "limit_number_in_day", 1, VideosADay(feast.Kind.Video));
             else
                 Range(row, row.Has("limit_number_in_day") ? "limit_number_in_day" : "limit_total_number", 1);
         }
@@ -88,7 +84,7 @@ public sealed partial class FeastRules
         {
             Gifts(row, "gifts", feast.CanPick && row.Has("key_save") ? Handles.Picks : Handles.Draws);
             Need(row.Items("gifts").Count <= 1, row, "gifts", "only one gift is shown");
-            Need(row.Enum<ItemType>("spent_type") == feast.Currency, row, "spent_type", $"this is paid in {feast.Currency}");
+            Need(row.Enum<ItemType>("spent_type") == feast.Kind.Currency, row, "spent_type", $"this is paid in {feast.Kind.Currency}");
         }
 
         foreach (var (index, floor) in Groups(table, "floor").Index())
@@ -99,7 +95,7 @@ public sealed partial class FeastRules
                 Need(floor[0].Int("price") == floor.Min(row => row.Int("price")), floor[0], "price", "the feast's badge takes the first offer for the cheapest");
         }
 
-        var outfits = OutfitOffers.Where(offer => offer.exclusiveEventType.Contains(feast.Event)).Select(offer => offer.ItemSkinType);
+        var outfits = OutfitOffers.Where(offer => offer.exclusiveEventType.Contains(feast.Kind.Event)).Select(offer => offer.ItemSkinType);
         foreach (var outfit in outfits)
             Need(GiftsIn(table).Any(gift => gift.ItemType == outfit), table, $"{outfit} is only to be had at this feast, and is missing");
         return table;

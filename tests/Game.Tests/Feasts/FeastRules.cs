@@ -154,7 +154,7 @@ public sealed partial class FeastRules : DesignRules
 
     static bool IsFree(Row row) => !row.Has("product_id");
 
-    static int VideosADay(AdsPlacementType place) =>
+    static int VideosADay(AdsPlacementType? place) => place == null ? int.MaxValue :
         Data.GetAllLocalData<AdsLimitData>(LocalDataType.DAILY_ADS_LIMIT_DATA)!.Find(it => it.Placment == place)?.Limit ?? 0;
 
     static List<ShopUnlockHeroItemData> HeroOffers => Data.GetAllLocalData<ShopUnlockHeroItemData>(LocalDataType.ShopUnlockHero)!;

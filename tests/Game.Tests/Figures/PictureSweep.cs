@@ -37,7 +37,7 @@ public class PictureSweep : ProfileTest
     public void Every_map_rune_rank_and_flag_has_its_picture() => AssertDrawn(
     [
         .. Each(LockScene.Instance.LimitNumberMap, PathUtils.MapIcon), .. new[] { 0, 10, 15, 20, 25, 30 }.Select(PathUtils.TournamentMapIcon),
-        .. Each(3, PathUtils.DailyDungeonTopazIcon), PathUtils.HalloweenMapIcon(0), PathUtils.ChristmasMapIcon(0), PathUtils.NewYearMapIcon(0),
+        .. Each(3, PathUtils.DailyDungeonTopazIcon), .. FeastKind.All.Select(feast => feast.MapIcon(0)),
         .. Each(6, PathUtils.RuneIcon), .. Each(6, PathUtils.RuneIconNew), .. Each(4, star => PathUtils.RandomRuneStar(star + 3)),
         .. Each(10, PathUtils.RuneTypeIcon), .. Each(10, PathUtils.GuideRuneIcon),
         .. Each(9, PathUtils.TournamentRankIcon), .. Data.RowsOf<QuestItemData>(LocalDataType.QuestAchievement).Select(it => PathUtils.AchievementIcon(it.Description)),

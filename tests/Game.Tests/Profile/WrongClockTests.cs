@@ -51,7 +51,7 @@ public class WrongClockTests : CalendarTest
         var isBackAtOnce = thing.Check();
         StartAt(rightTime + thing.Period() + 5);
 
-        Assert.That(isBackAtOnce, Is.EqualTo(years < 0), "at once");
+        Assert.That(isBackAtOnce, Is.EqualTo(years < 0 || name.StartsWith("feast", StringComparison.Ordinal)), "at once, for a feast in another year is another feast");
         Assert.That(thing.Check() || isBackAtOnce, Is.True, "after its period");
     }
 

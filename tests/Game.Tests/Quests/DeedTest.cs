@@ -14,6 +14,7 @@ public abstract class DeedTest : HeroTest
     {
         StartServices();
         TimeManager.Setup(TimeManager.Now, isSyncSuccess: true);
+        Player.Step(1);   // the remote settings begin this year's feasts
     }
 
     protected void End(bool isVictory)

@@ -146,7 +146,7 @@ public class ArrivalTests : CalendarTest
         Assert.That(Front, Is.EqualTo(WORLD_MAP));
 
         User.EnergyUserData.AddEnergy(EnergyType.HALLOWEEN, 1);
-        WorldMapScene.CanShowHalloweenMap = true;
+        WorldMapScene.FeastToSee = FeastKind.Halloween;
         Arrive();
         Assert.That(Front, Is.EqualTo(EVENT_VIRENT_POPUP));
     }

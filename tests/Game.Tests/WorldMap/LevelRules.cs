@@ -37,9 +37,8 @@ public class LevelRules : DesignRules
             HasTexts(level, LocalizeKey.topaz_map_name + depth);
         }
 
-        Feast(Data.halloween_map_data, "halloweenMaps", LocalizeKey.halloween_map_name, LocalizeKey.halloween_map_details);
-        Feast(Data.christmas_map_data, "christmasMaps", LocalizeKey.christmas_map_name, LocalizeKey.christmas_map_details);
-        Feast(Data.newyear_map_data, "newyearMaps", LocalizeKey.newyear_map_name, LocalizeKey.newyear_map_details);
+        foreach (var feast in FeastKind.All)
+            Feast(feast);
 
         foreach (var (level, stage) in Listed(Data.tournament_map_data, Stages.Length, "tournamentMaps").Zip(Stages))
         {
@@ -58,11 +57,11 @@ public class LevelRules : DesignRules
         ? levels.ConvertAll(Table)
         : throw new ContentException("screens/Core/parts/datastorage.xml", 1, $"{list}: it has {levels.Count} levels, not {count}");
 
-    void Feast(List<TextFile> levels, string list, string name, string details)
+    void Feast(FeastKind feast)
     {
-        var level = Listed(levels, 1, list)[0];
+        var level = Table(feast.Data.levels.Single());
         Ordinary(level);
-        HasTexts(level, name + 0, details + 0);
+        HasTexts(level, feast.MapNameKey(0), feast.MapDetailsKey(0));
     }
 
     void Ordinary(Table level) => Apart(() =>

@@ -12,10 +12,8 @@ public sealed record Battleground(GameMode Mode, int MapId)
     public string Map => Mode switch
     {
         GameMode.DAILY_DUNGEON_TOPAZ => PrefabPathUtils.DailyDungeonTopazMap(MapId),
-        GameMode.HALLOWEEN => PrefabPathUtils.HalloweenMap(MapId),
-        GameMode.CHRISTMAS => PrefabPathUtils.ChristmasMap(MapId),
-        GameMode.NEWYEAR => PrefabPathUtils.NewYearMap(MapId),
         _ when IsEndless => PrefabPathUtils.TournamentMap(MapId),
+        _ when FeastKind.Of(Mode) is { } feast => feast.MapTemplate(MapId),
         _ => PrefabPathUtils.Map(MapId),
     };
 
@@ -23,12 +21,9 @@ public sealed record Battleground(GameMode Mode, int MapId)
     public string Name => Path.GetFileName(Map);
 
     /// <summary>The text with what the player calls it.</summary>
-    public string NameKey => Mode switch
+    public string NameKey => FeastKind.Of(Mode)?.MapNameKey(MapId) ?? Mode switch
     {
         GameMode.DAILY_DUNGEON_TOPAZ => LocalizeKey.topaz_map_name,
-        GameMode.HALLOWEEN => LocalizeKey.halloween_map_name,
-        GameMode.CHRISTMAS => LocalizeKey.christmas_map_name,
-        GameMode.NEWYEAR => LocalizeKey.newyear_map_name,
         _ when IsEndless => LocalizeKey.TOURNAMENT_MAP_NAME,
         _ => LocalizeKey.MAP_NAME,
     } + MapId;
@@ -51,7 +46,7 @@ public sealed record Battleground(GameMode Mode, int MapId)
     {
         IEnumerable<Battleground> grounds =
         [
-            .. from mode in (GameMode[])[GameMode.CAMPAIGN, GameMode.DAILY_DUNGEON_TOPAZ, GameMode.HALLOWEEN, GameMode.CHRISTMAS, GameMode.NEWYEAR]
+            .. from mode in (GameMode[])[GameMode.CAMPAIGN, GameMode.DAILY_DUNGEON_TOPAZ, .. FeastKind.All.Select(feast => feast.Mode)]
                from map in Enumerable.Range(0, Levels(mode, DifficultyType.NORMAL).Count)
                select new Battleground(mode, map),
             .. GamePlayUtils.TournamentMaps.Select(map => new Battleground(GameMode.TOURNAMENT, map)),
@@ -122,10 +117,8 @@ public sealed record Battleground(GameMode Mode, int MapId)
             GameMode.TOURNAMENT or GameMode.HERO_TRIAL => design.tournament_map_data,
             GameMode.CHALLENGE => design.chanllenge_map_data,
             GameMode.DAILY_DUNGEON_TOPAZ => design.daily_dungeon_toppaz_data,
-            GameMode.HALLOWEEN => design.halloween_map_data,
-            GameMode.CHRISTMAS => design.christmas_map_data,
-            GameMode.NEWYEAR => design.newyear_map_data,
             GameMode.CAMPAIGN when difficulty == DifficultyType.NIGHTMARE => design.nightmare_map_data,
+            _ when FeastKind.Of(mode) is { } feast => feast.Data.levels,
             _ => design.map_data,
         };
     }

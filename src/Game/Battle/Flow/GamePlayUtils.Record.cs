@@ -54,23 +54,14 @@ public static partial class GamePlayUtils
         var source = Mode.ToString().ToLowerInvariant();
         RewardUtils.AddSpentData(Energy, isSaveData: false, source);
         RewardUtils.AddData(record.CreateGift(multiplier: 1), isSaveData: false, source);
-        switch (Mode)
+        if (FeastKind.Of(Mode) is { } feast)
         {
-            case GameMode.DAILY_DUNGEON_TOPAZ when record.Star == DataUtils.GetMaxStar(Difficulty):
-                OpenNextDepth();
-                break;
-            case GameMode.HALLOWEEN:
-                OpenNextDifficulty(User.EventData.HalloweenEventData);
-                WorldMapScene.CanShowHalloweenMap = true;
-                break;
-            case GameMode.CHRISTMAS:
-                OpenNextDifficulty(User.EventData.ChristmasEventData);
-                WorldMapScene.CanShowChristmasMap = true;
-                break;
-            case GameMode.NEWYEAR:
-                OpenNextDifficulty(User.EventData.NewYearEventData);
-                WorldMapScene.CanShowNewYearMap = true;
-                break;
+            OpenNextDifficulty(feast.Record);
+            WorldMapScene.FeastToSee = feast;
+        }
+        else if (record.Star == DataUtils.GetMaxStar(Difficulty))
+        {
+            OpenNextDepth();
         }
     }
 

@@ -32,9 +32,6 @@ public static partial class GamePlayUtils
     /// <summary>One number for a map and its difficulty, as reports name them.</summary>
     public static int GetStageId(int world, int mapId, DifficultyType difficulty) => world * 100_000 + mapId * 1000 + (int)difficulty;
 
-    /// <summary>The tournament and the feasts need the server.</summary>
-    public static bool CanOpenOffline(EventType eventType) => eventType is (>= EventType.NONE and <= EventType.LimitedBundle) or EventType.DailyDungeon;
-
     public static bool CheckCanAutoSave(GameMode mode) => mode == GameMode.CAMPAIGN;
 }
 

@@ -19,7 +19,7 @@ public static partial class GamePlayUtils
     static bool PaysToBegin => GameStatic.IsCampaignMode(Mode) && StartGameData.selectedMapId != ConfigStatics.MapTutorialId;
 
     /// <summary>The mine and the feasts take theirs only for a victory.</summary>
-    static bool PaysToWin => Mode is GameMode.DAILY_DUNGEON_TOPAZ or GameMode.HALLOWEEN or GameMode.CHRISTMAS or GameMode.NEWYEAR;
+    static bool PaysToWin => Mode == GameMode.DAILY_DUNGEON_TOPAZ || FeastKind.Of(Mode) != null;
 
     /// <summary>What each start of the chosen battle costs, a restart too; null if nothing.</summary>
     public static BaseItem? PriceToBegin => PaysToBegin ? Energy : null;

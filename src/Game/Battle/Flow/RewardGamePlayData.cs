@@ -46,10 +46,7 @@ public class RewardGamePlayData
     public static BaseItem? FixedGift(GameMode mode, DifficultyType difficulty) => mode switch
     {
         GameMode.DAILY_DUNGEON_TOPAZ => BaseData.Instance.GamePlayData.GetDailyDungeonTopazReward(difficulty),
-        GameMode.HALLOWEEN => BaseData.Instance.EventData.halloweenCampaignRewards[(int)difficulty],
-        GameMode.CHRISTMAS => BaseData.Instance.EventData.christmasCampaignRewards[(int)difficulty],
-        GameMode.NEWYEAR => BaseData.Instance.EventData.newYearCampaignRewards[(int)difficulty],
-        _ => null,
+        _ => FeastKind.Of(mode)?.Data.CampaignRewards[(int)difficulty],
     };
 
     /// <summary>What a battle of the selected mode pays, so many times over; the mine's crystals are never multiplied.</summary>

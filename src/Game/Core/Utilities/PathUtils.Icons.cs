@@ -24,10 +24,7 @@ public static partial class PathUtils
         GameMode.CAMPAIGN or GameMode.CHALLENGE => ItemType.CampaignEnergy,
         GameMode.TOURNAMENT => ItemType.TournamentEnergy,
         GameMode.DAILY_DUNGEON_TOPAZ => ItemType.DailyDungeonTopazEnergy,
-        GameMode.HALLOWEEN => ItemType.HalloweenEnergy,
-        GameMode.CHRISTMAS => ItemType.ChristmasEnergy,
-        GameMode.NEWYEAR => ItemType.NewYearEnergy,
-        _ => ItemType.None,
+        _ => FeastKind.Of(gameMode)?.EnergyItem ?? ItemType.None,
     };
 
     public static string StatIcon(StatType statType) => StatIcons + statType switch
@@ -82,9 +79,8 @@ public static partial class PathUtils
         ItemType.UnlockTowerPurple => TowerPurpleIcon(id),
         ItemType.CampaignEnergy or ItemType.TournamentEnergy or ItemType.Stamina => ItemIcons + "stamina",
         ItemType.DailyDungeonTopazEnergy => ItemIcons + "dungeon_stamina",
-        ItemType.HalloweenCandy => ItemIcons + "icon_candy_hlw",
-        ItemType.ChristmasCurrency => ItemIcons + "icon_christmas",
-        ItemType.NewYearCurrency => ItemIcons + "icon_newyear",
+        _ when FeastKind.WithCurrency(type) is { } feast => ItemIcons + feast.CurrencyIcon,
+        _ when FeastKind.WithEnergy(type) is { } feast => $"{ItemIcons}energy_{feast.Name}",
         _ when RewardUtils.IsTypeHeroSkin(type) => HeroIcon((int)RewardUtils.GetHeroType(type), BaseData.Instance.GetSkinId(type, id)),
         _ => NoPicture($"Icon not implement: {type} index: {id}"),
     };

@@ -70,9 +70,6 @@ public static partial class PathUtils
     // Maps
     public static string MapIcon(int id) => MapIcons + id;
     public static string TournamentMapIcon(int id) => MapIcon(Math.Max(id, 0));
-    public static string HalloweenMapIcon(int id) => $"MapsIcons/halloween_map_icon_{id}";
-    public static string ChristmasMapIcon(int id) => $"MapsIcons/christmas_map_icon_{id}";
-    public static string NewYearMapIcon(int id) => $"MapsIcons/newyear_map_icon_{id}";
 
     public static string DailyDungeonTopazIcon(int id) => id switch
     {

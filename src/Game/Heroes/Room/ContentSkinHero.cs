@@ -86,7 +86,7 @@ public class ContentSkinHero : ITabContentHeroInfo
     public void OnClickToFeast()
     {
         if (OpenFeast() is { } feast)
-            SceneManager.Instance.AddScreen(feast.Scene);
+            SceneManager.Instance.AddScreen(feast.Hub);
     }
 
     void OnSelect(HeroSkinData outfit)
@@ -131,30 +131,15 @@ public class ContentSkinHero : ITabContentHeroInfo
 
     string WhatElse(bool isOwned, UnlockHeroSkinItemData? offer)
     {
-        if (!isOwned && offer?.Feast is { } feast and not EventType.NONE)
-            return LocalizeUtils.GetFormattedText(LocalizeKey.HERO_SKIN_AT_FEAST, LocalizeUtils.GetText(FeastOf(feast).Title));
+        if (!isOwned && offer != null && FeastKind.Of(offer.Feast) is { } feast)
+            return LocalizeUtils.GetFormattedText(LocalizeKey.HERO_SKIN_AT_FEAST, feast.Title);
         if (!_hero.IsUnlock)
             return LocalizeUtils.GetText(LocalizeKey.HERO_SKIN_NEEDS_HERO);
         return isOwned && !wear.Active ? LocalizeUtils.GetText(LocalizeKey.HERO_SKIN_WORN) : "";
     }
 
-    /// <summary>The screen of a feast that is held now and gives the outfit.</summary>
-    (string Title, string Scene)? OpenFeast()
-    {
-        foreach (var type in _outfit.Offer?.exclusiveEventType ?? [])
-        {
-            if (EventService.Instance.CheckEventOnlineOpen(type, GamePlayUtils.CanOpenOffline(type)) && WorldMapScene.IsBuilt(FeastOf(type).Scene))
-                return FeastOf(type);
-        }
-        return null;
-    }
-
-    static (string Title, string Scene) FeastOf(EventType type) => type switch
-    {
-        EventType.ZizezHalloween => (LocalizeKey.halloween_title, SceneNameConstants.EVENT_VIRENT_POPUP),
-        EventType.MerryChristmas => (LocalizeKey.christmas_title, SceneNameConstants.EVENT_CHRISTMAS_POPUP),
-        _ => (LocalizeKey.newyear_title, SceneNameConstants.EVENT_NEWYEAR_POPUP),
-    };
+    /// <summary>A feast that is held now and gives the outfit.</summary>
+    FeastKind? OpenFeast() => (_outfit.Offer?.exclusiveEventType ?? []).Select(FeastKind.Of).FirstOrDefault(feast => feast?.IsOpen == true);
 
     void Celebrate(SoundManager.UI_SOUND sound)
     {

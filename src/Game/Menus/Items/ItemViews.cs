@@ -59,16 +59,9 @@ public class CustomItemTypeBaseItemUI : ItemTypeBaseItemUI
     protected virtual bool IsFramed(BaseItem item) => (SpecialItemType)item.Id is not (SpecialItemType.SelectedHero or SpecialItemType.SelectedSkin);
 
     /// <summary>What the feasts pay in comes in one, a few or many.</summary>
-    protected override Picture IconOf(BaseItem item) => (item.ItemType, item.Quantity) switch
-    {
-        (ItemType.NewYearCurrency, >= 100) => Load("icon_newyear_100"),
-        (ItemType.NewYearCurrency, >= 5) => Load("icon_newyear_30_50"),
-        (ItemType.ChristmasCurrency, > 100) => Load("icon_snow_200"),
-        (ItemType.ChristmasCurrency, 100) => Load("icon_snow_100"),
-        _ => base.IconOf(item),
-    };
-
-    static Picture Load(string icon) => BaseData.Instance.GetImageFromResources(Icons + icon);
+    protected override Picture IconOf(BaseItem item) => FeastKind.WithCurrency(item.ItemType)?.Heaps.FirstOrDefault(heap => item.Quantity >= heap.Least).Icon is { } heap
+        ? BaseData.Instance.GetImageFromResources(Icons + heap)
+        : base.IconOf(item);
 }
 
 /// <summary>What an event's trader offers: only what is chosen or drawn by lot is framed.</summary>

@@ -18,5 +18,11 @@ public sealed class LocalRemoteSettings : IRemoteSettings
     /// <summary>What the next fetch will bring.</summary>
     public Dictionary<string, string> Values { get; }
 
-    public void Fetch(Action<Reply<IReadOnlyDictionary<string, string>>> replied) => _backend.Answer(() => new(new Dictionary<string, string>(Values)), replied);
+    public void Fetch(Action<Reply<IReadOnlyDictionary<string, string>>> replied) => _backend.Answer(() =>
+    {
+        var values = new Dictionary<string, string>(Values);
+        if (values.TryGetValue(GameRemoteConfig.EventSchedule, out var schedule))
+            values[GameRemoteConfig.EventSchedule] = _backend.Get<LocalEventCalendar>().Fill(schedule);
+        return new(values);
+    }, replied);
 }

@@ -11,6 +11,7 @@ static class LocalServices
         yield return new LocalBackups(backend.BackupFolder);
         yield return new LocalTimeAndRegion(backend);
         yield return new LocalVersionGate(backend);
+        yield return new LocalEventCalendar(backend);
         yield return new LocalRemoteSettings(backend);
         yield return new LocalSignIn(backend);
         yield return new DatabaseLine(backend);

@@ -71,10 +71,7 @@ public static class PlayerPrefsConstants
     public const string VERIFY_CLIENT_VERSION = "verify_client_version";
     public const string WorldmapSelectType = "worldmap_select_index";
     public const string event_black_friday_first_open = "event_black_friday_first_open";
-    public const string event_christmas_first_open = "event_christmas_first_open";
-    public const string event_halloween_first_open = "event_halloween_first_open";
     public const string event_newyear_exchange_floor = "event_newyear_exchange_floor";
-    public const string event_newyear_first_open = "event_newyear_first_open";
     public const string show_community = "show_community";
 
     // Names of members and parameters; nothing is stored under them

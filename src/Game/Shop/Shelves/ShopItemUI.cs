@@ -22,6 +22,13 @@ public class ShopItemUI : BalanceView
 
     public VipBonusUI? bonusVipPoint;
 
+    /// <summary>How often he can still have it. Once that is never, this takes the price's place.</summary>
+    public Text? lbLimit;
+    public Node? soldOut;
+
+    /// <summary>Marks what is paid with a video.</summary>
+    public Node? freeGo;
+
     /// <summary>How many the player has.</summary>
     public Text? lbQuantityCurrent;
 
@@ -50,7 +57,8 @@ public class ShopItemUI : BalanceView
         var bonus = data.GetOnceGift().Quantity - data.Quantity;
         lbValueBonus?.Node.Active = bonus > 0;
         lbValueBonus?.text = $"+{bonus}";
-        lbPercent?.text = $"{data.ValuePercent}%";
+        lbPercent?.text = PercentOf(data);
+        freeGo?.Active = data.CanBuyFree() && OfferKind.Of(data)?.Video != null;
         bonusVipPoint?.SetData(data.vipPoint);
         LoadData();
     }
@@ -61,12 +69,14 @@ public class ShopItemUI : BalanceView
             return;
 
         var (isOwned, whyNotYet) = (Offer.IsOwned, Offer.WhyNotYet);
-        owned.Active = isOwned;
+        soldOut?.Active = isOwned && DataUtils.CanBuyBundle(Offer.Data, checkChoices: false);
+        owned.Active = isOwned && soldOut is not { Active: true };
+        lbLimit?.text = Offer.Limit is { IsReached: false } limit ? limit.Text : "";
         gift?.SetData(Offer.Gifts[0], onClick: null, isShowQuantity: true, canShowInfo: true, DataUtils.GetKeySelected(Offer.Data, 0));
         lbPercent?.Node.Parent!.Active = Offer.Data.ValuePercent > 100 && !isOwned;
         lbQuantityCurrent?.text = LocalizeUtils.GetFormattedText(LocalizeKey.IN_STOCK, User.InfoData.GetItem(Offer.Data.Id)?.Quantity ?? 0);
         price.Node.Active = !isOwned;
-        price.SetState(whyNotYet == null);
+        price.SetState(whyNotYet == null && (!Offer.Data.CanBuyFree() || FreeOffer.IsDue(Offer.Data)));
         ShowPrice(canBuy: !isOwned && whyNotYet == null);
         if (whyNotYet != null)
             price.Show(whyNotYet);
@@ -86,6 +96,12 @@ public class ShopItemUI : BalanceView
             SceneManager.Instance.PopUpOnce(offer.Scene, offer);
         else if (offer.Data.IsOnlyForMoney)
             BuyForMoney();
+        else if (offer.Data.CanBuyFree())
+            FreeOffer.Take(offer.Data, goods =>
+            {
+                ShowBought(goods, isEvent: true);
+                NoteBought();
+            });
         else if (asksFirst)
             PopUpUtils.ShowRequireBuyItemPopup(offer.Question.Text, offer.Question.Shown, isSure => BuyIfSure(offer, isSure));
         else
@@ -119,12 +135,17 @@ public class ShopItemUI : BalanceView
     /// <summary>What the player may choose he chooses before he pays, and for the next purchase anew.</summary>
     void BuyForCurrency(ShopOffer offer)
     {
+        if (offer is { IsOwned: true } or { WhyNotYet: not null })   // while he was asked
+            return;
+
         var key = DataUtils.GetKeySelected(offer.Data, 0);
         RewardUtils.CheckGifts(offer.Goods, (isChosen, goods) =>
         {
             if (!isChosen || !RewardUtils.Buy(offer.Data.GetSpentItem(), goods, offer.Source, $"{offer.Data.Id}"))
                 return;
 
+            if (offer.Limit?.Take() == true)
+                User.EventData.AddStackSaveData();
             User.ShopData.ClearItemSelected(key);
             User.ShopData.AddStackSaveData();
             SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.PURCHASE);
@@ -137,6 +158,8 @@ public class ShopItemUI : BalanceView
     protected virtual bool IsListed(BaseItem gift) => true;
 
     protected virtual void ShowPrice(bool canBuy) => price.Show(Offer!.Data.OnSale);
+
+    protected virtual string PercentOf(ShopItemData offer) => $"{offer.ValuePercent}%";
 
     /// <param name="isEvent">It deserves more than a line of text.</param>
     protected virtual void ShowBought(List<BaseItem> goods, bool isEvent)

@@ -12,13 +12,21 @@ public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, 
         ? new Battleground(GameMode.CAMPAIGN, MapId: 0).Frontier?.LastToLock(BaseData.Instance.GetPrefabData<BaseTower>(PrefabDataType.Archer + tower.Id, PathUtils.UNLOCK_PURPLE_TOWER_LEVEL)!.Info) ?? 0
         : 0;
 
+    /// <summary>Counts how often he has had it, if there is a limit to that.</summary>
+    public Func<IPurchaseCounter>? Counter { get; init; } = OfferKind.Of(Data)?.Counter;
+
+    /// <summary>Tells what he has to do before he can have it; null once he has.</summary>
+    public Func<string?>? Hurdle { get; init; }
+
+    public PurchaseLimit? Limit => Counter == null ? null : new(Data, Counter());
+
     public string Details => DetailsKey == "" ? LocalizeUtils.GetItemDescription(Gifts[0]) : LocalizeUtils.GetText(DetailsKey);
 
     /// <summary>All that is in it, with nothing drawn or chosen yet, and without a bonus.</summary>
-    public List<BaseItem> Gifts => Data is BundleItemData bundle ? bundle.GetRawGiftsItemsData() : [Data.GetGiftItem()];
+    public List<BaseItem> Gifts => Data is BundleItemData bundle ? bundle.GetRawGiftsItemsData() : Data.gifts.Count > 0 ? Data.GetGiftsConfig() : [Data.GetGiftItem()];
 
     /// <summary>The same as a currency buys it, with the bonus.</summary>
-    public List<BaseItem> Goods => Data is BundleItemData ? Gifts : [Data.GetOnceGiftBonus()];
+    public List<BaseItem> Goods => Data is BundleItemData || Data.gifts.Count > 0 ? Gifts : [Data.GetOnceGiftBonus()];
 
     /// <summary>Before he pays with a currency. A hero is named and his price shown, all else the other way round.</summary>
     public (string Text, IReadOnlyList<BaseItem> Shown) Question => Gifts.Find(gift => gift.ItemType == ItemType.Hero) is { } hero
@@ -26,7 +34,7 @@ public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, 
         : (LocalizeUtils.GetFormattedText(LocalizeKey.BUY_FOR, LocalizeUtils.GetAmount(Data.GetSpentItem())), Gifts);
 
     /// <summary>The player has it, or nothing of it would be of use to him.</summary>
-    public bool IsOwned => OfferKind.IsOwned(Data);
+    public bool IsOwned => OfferKind.IsOwned(Data) || Limit is { IsReached: true };
 
     /// <summary>Why he can't have it yet; null if he can.</summary>
     public string? WhyNotYet => Data switch
@@ -35,6 +43,7 @@ public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, 
         _ when _lastMapWithout > 0 => LocalizeUtils.GetFormattedText(LocalizeKey.TITLE_UNLOCK_AFTER_MAP, _lastMapWithout),
         BundleItemData bundle when bundle.GetCondition(SaleBundleConditionType.PassMap) is { } map && !map.IsPassCondition() =>
             LocalizeUtils.GetFormattedText(LocalizeKey.TITLE_UNLOCK_AFTER_MAP, map.ConditionValue),
+        _ when Hurdle?.Invoke() is { } hurdle => hurdle,
         _ when MapOffers.IsGone(Data) || !IAPManager.Instance.IsSold(Data) => LocalizeUtils.GetText(LocalizeKey.OFFER_GONE),
         _ => null,
     };

@@ -50,13 +50,13 @@ public partial class SelectHeroScene
             slot.Deselect();
         }
         foreach (var (button, hero) in _mapBtnHero.Zip(heroes))
-            button.SetData(hero, FeastGuest.LevelOf(hero, _playType), IsAvailable(hero));
+            button.SetData(hero, FeastKind.LevelOf(hero, _playType), IsAvailable(hero));
         foreach (var id in team)
             Join(_mapBtnHero.First(button => button.id == id));
         scrollView.Scroll(0, duration: 0);
 
         int PlaceInTeam(HeroItem hero) => team.IndexOf(hero.Id) is >= 0 and var place ? place : team.Count;
-        bool IsAvailable(HeroItem hero) => hero.IsUnlock || FeastGuest.Is(hero.Id, _playType);
+        bool IsAvailable(HeroItem hero) => hero.IsUnlock || FeastKind.IsGuest(hero.Id, _playType);
     }
 
     void ClickBtnHero(ButtonHeroUI hero)
@@ -74,7 +74,7 @@ public partial class SelectHeroScene
     /// <summary>Whoever stands there leaves, unless the feast is his.</summary>
     void ClickBtnSlot(ButtonSelectHeroUI slot)
     {
-        if (slot.btnHero is { } hero && FeastGuest.Is(hero.id, _playType))
+        if (slot.btnHero is { } hero && FeastKind.IsGuest(hero.id, _playType))
         {
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.can_not_change_hero));
             return;

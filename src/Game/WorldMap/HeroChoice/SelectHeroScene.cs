@@ -49,13 +49,7 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
 
     MapItem? Map => User.InfoData.GetMap(_idMap);
 
-    SeasonalEventData? Feast => _playType switch
-    {
-        GameMode.HALLOWEEN => User.EventData.HalloweenEventData,
-        GameMode.CHRISTMAS => User.EventData.ChristmasEventData,
-        GameMode.NEWYEAR => User.EventData.NewYearEventData,
-        _ => null,
-    };
+    FeastKind? Feast => FeastKind.Of(_playType);
 
     /// <summary>For openers who do nothing else with the answer.</summary>
     public static void BeginIfAsked(PopupCallbackType answer)
@@ -124,7 +118,7 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
     DifficultyType HardestOpen => Enum.GetValues<DifficultyType>().Where(IsOpen).DefaultIfEmpty(DifficultyType.NORMAL).Max();
 
     bool IsOpen(DifficultyType difficulty) => difficulty != DifficultyType.None
-        && (IsCampaign ? Map?.CheckUnlockDifficulty(difficulty) == true : Feast == null || Feast.DifficultyTypeNext >= difficulty);
+        && (IsCampaign ? Map?.CheckUnlockDifficulty(difficulty) == true : Feast == null || Feast.Record.DifficultyTypeNext >= difficulty);
 
     /// <summary>Hell is played as a challenge, and has teams of its own.</summary>
     void Choose(DifficultyType difficulty)
@@ -140,15 +134,13 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
         lbTitle.text = IsCampaign ? $"{_idMap}. {name}" : name;
         var (picture, details) = _playType switch
         {
-            GameMode.HALLOWEEN => (PathUtils.HalloweenMapIcon(_idMap), LocalizeKey.halloween_map_details),
-            GameMode.CHRISTMAS => (PathUtils.ChristmasMapIcon(_idMap), LocalizeKey.christmas_map_details),
-            GameMode.NEWYEAR => (PathUtils.NewYearMapIcon(_idMap), LocalizeKey.newyear_map_details),
-            GameMode.DAILY_DUNGEON_TOPAZ => (PathUtils.DailyDungeonTopazIcon(_idMap), LocalizeKey.topaz_map_details),
-            GameMode.TOURNAMENT => (PathUtils.TournamentMapIcon(_idMap), LocalizeKey.TOURNAMENT_MAP_DETAILS),
-            _ => (PathUtils.MapIcon(_idMap), LocalizeKey.MAP_DETAILS),
+            GameMode.DAILY_DUNGEON_TOPAZ => (PathUtils.DailyDungeonTopazIcon(_idMap), LocalizeKey.topaz_map_details + _idMap),
+            GameMode.TOURNAMENT => (PathUtils.TournamentMapIcon(_idMap), LocalizeKey.TOURNAMENT_MAP_DETAILS + _idMap),
+            _ when Feast is { } feast => (feast.MapIcon(_idMap), feast.MapDetailsKey(_idMap)),
+            _ => (PathUtils.MapIcon(_idMap), LocalizeKey.MAP_DETAILS + _idMap),
         };
         imgMap.picture = BaseData.Instance.GetImageFromResources(picture);
-        lbDetailsMap.key = details + _idMap;
+        lbDetailsMap.key = details;
     }
 
     /// <summary>In the mine and the tournament it is settled how hard it gets, and the place has the room to itself.</summary>

@@ -29,7 +29,7 @@ public class VideoBonus : Component
         var (table, mode) = (BaseData.Instance.GamePlayData, StartGameData.selectedMode);
         return mode switch
         {
-            GameMode.HALLOWEEN or GameMode.CHRISTMAS or GameMode.NEWYEAR => 0,
+            _ when FeastKind.Of(mode) != null => 0,
             _ when mode == GameMode.DAILY_DUNGEON_TOPAZ || !result.IsVictory || !TimeManager.IsSyncedTimeWithServer => 1,
             _ when result.IsFisrtNightmareWin || result.IsFisrtHellWin => table.GetNumberMultiplierReward(0),
             _ when result.IsMapUnlocked && GameStatic.IsCampaignMode(mode) => table.GetNumberMultiplierReward(BaseUser.Instance.AdsData.GetNumberAdsShowed(Placement)),

@@ -16,7 +16,7 @@ public sealed class BaseHeroDataModule(BaseHero hero)
     static GameMode Mode => StartGameData.selectedMode;
 
     /// <summary>The row of the trial table that lends him his levels, if any does.</summary>
-    int? LendingRow => Mode == GameMode.HERO_TRIAL ? TrialRow : FeastGuest.Is(hero.id, Mode) ? FeastGuest.Row : null;
+    int? LendingRow => Mode == GameMode.HERO_TRIAL ? TrialRow : FeastKind.IsGuest(hero.id, Mode) ? FeastKind.GuestRow : null;
 
     public void Load()
     {
@@ -40,7 +40,7 @@ public sealed class BaseHeroDataModule(BaseHero hero)
         }
 
         hero.exp_up_level = OwnItem != null ? StatsUtils.GetExpHeroUpLevel(hero.level) : 0;
-        Stats = OwnItem == null || Mode == GameMode.NEWYEAR ? data.CalculateBaseStats(hero.level) : data.Total;
+        Stats = OwnItem == null || FeastKind.Of(Mode)?.ComesWithoutGear == true ? data.CalculateBaseStats(hero.level) : data.Total;
         SetStats(data, Stats);
 
         // Some skills work out their damage or begin to cool down as they are set up, by what he has at that moment.

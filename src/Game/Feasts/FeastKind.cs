@@ -1,0 +1,154 @@
+namespace Lampway;
+
+/// <summary>
+/// All that one of the year's feasts is. A new one is a record here, its tables in <c>data/ScriptableObject/Event.xml</c>, its days in
+/// <c>data/remote.json</c>, its texts and its art.
+/// </summary>
+/// <param name="Name">Stands in the names of its texts, maps and pictures.</param>
+/// <param name="Guest">The hero who is lent to the player there, and leads his team.</param>
+public sealed record FeastKind(string Name, EventType Event, GameMode Mode, HeroType Guest)
+{
+    /// <summary>Of the lent heroes: those of the feasts.</summary>
+    public const int GuestRow = 1;
+
+    public static readonly FeastKind
+        Halloween = new("halloween", EventType.ZizezHalloween, GameMode.HALLOWEEN, HeroType.Zizez)
+        {
+            Tables = events => events.halloween,
+            Energy = EnergyType.HALLOWEEN,
+            EnergyItem = ItemType.HalloweenEnergy,
+            Currency = ItemType.HalloweenCandy,
+            CurrencyKey = LocalizeKey.HALLOWEEN_CANDY,
+            CurrencyIcon = "icon_candy_hlw",
+            Notification = PushKeyConstants.UPDATE_RESOURCE_HALLOWEEN,
+            Bundle = ItemType.HalloweenBundle,
+            PremiumPass = ItemType.HalloweenBattlePassPremium,
+            Video = AdsPlacementType.HALLOWEEN,
+            PassSource = "hlw_lv_pass",
+            Hub = SceneNameConstants.EVENT_VIRENT_POPUP,
+            LevelPass = SceneNameConstants.ZIZEZ_LEVEL_PASS_SCENE,
+            Exchange = SceneNameConstants.ZIZEZ_EXCHANGE_ARENA_SCENE,
+            Bundles = SceneNameConstants.ZIZEZ_BUNDLE_SCENE,
+            OpensItself = true,
+        },
+        Christmas = new("christmas", EventType.MerryChristmas, GameMode.CHRISTMAS, HeroType.Melaena)
+        {
+            Tables = events => events.christmas,
+            Energy = EnergyType.CHRISTMAS,
+            EnergyItem = ItemType.ChristmasEnergy,
+            Currency = ItemType.ChristmasCurrency,
+            CurrencyKey = LocalizeKey.christmas_snowflake,
+            CurrencyIcon = "icon_christmas",
+            Heaps = [(101, "icon_snow_200"), (100, "icon_snow_100")],
+            Notification = PushKeyConstants.UPDATE_RESOURCE_CHRISTMAS,
+            Bundle = ItemType.ChristmasBundle,
+            PremiumPass = ItemType.ChristmasBattlePassPremium,
+            Video = AdsPlacementType.CHRISTMAS,
+            PassSource = "christmas_level_pass",
+            Hub = SceneNameConstants.EVENT_CHRISTMAS_POPUP,
+            LevelPass = SceneNameConstants.CHRISTMAS_LEVEL_PASS_SCENE,
+            Exchange = SceneNameConstants.CHRISTMAS_EXCHANGE_ARENA_SCENE,
+            Bundles = SceneNameConstants.CHRISTMAS_BUNDLE_SCENE,
+            OpensItself = true,
+        },
+        NewYear = new("newyear", EventType.NewYear, GameMode.NEWYEAR, HeroType.Melaena)
+        {
+            Tables = events => events.newYear,
+            Energy = EnergyType.NEWYEAR,
+            EnergyItem = ItemType.NewYearEnergy,
+            Currency = ItemType.NewYearCurrency,
+            CurrencyKey = LocalizeKey.newyear_envelope,
+            CurrencyIcon = "icon_newyear",
+            Heaps = [(100, "icon_newyear_100"), (5, "icon_newyear_30_50")],
+            Notification = PushKeyConstants.UPDATE_RESOURCE_NEWYEAR,
+            Bundle = ItemType.NewYearBundle,
+            PremiumPass = ItemType.NewYearBattlePassPremium,
+            PassSource = "newyear_level_pass",
+            Hub = SceneNameConstants.EVENT_NEWYEAR_POPUP,
+            LevelPass = SceneNameConstants.NEWYEAR_LEVEL_PASS_SCENE,
+            Exchange = SceneNameConstants.NEWYEAR_EXCHANGE_ARENA_SCENE,
+            Bundles = SceneNameConstants.NEWYEAR_BUNDLE_SCENE,
+            Quests = SceneNameConstants.NEWYEAR_QUEST_SCENE,
+            ComesWithoutGear = true,
+        };
+
+    public static readonly ImmutableArray<FeastKind> All = [Halloween, Christmas, NewYear];
+
+    /// <summary>How hard its map is, what its victories pay, and all that it gives and sells.</summary>
+    public required Func<EventScriptableObject, FeastData> Tables { private get; init; }
+
+    /// <summary>What a victory there costs, and that as an item.</summary>
+    public required EnergyType Energy { get; init; }
+    public required ItemType EnergyItem { get; init; }
+
+    /// <summary>The money of the feast. Many together may have a picture of their own: for at least so many, the first that fits.</summary>
+    public required ItemType Currency { get; init; }
+    public required string CurrencyKey { get; init; }
+    public required string CurrencyIcon { get; init; }
+    public ImmutableArray<(int Least, string Icon)> Heaps { get; init; } = [];
+
+    /// <summary>Is posted whenever the player has more or less of that.</summary>
+    public required string Notification { get; init; }
+
+    /// <summary>The items that its offers are: its bundles, and the second track of its pass.</summary>
+    public required ItemType Bundle { get; init; }
+    public required ItemType PremiumPass { get; init; }
+
+    /// <summary>What its free bundle is paid with; null if it costs nothing at all.</summary>
+    public AdsPlacementType? Video { get; init; }
+
+    /// <summary>What analytics hears of its pass, followed by the track.</summary>
+    public required string PassSource { get; init; }
+
+    // Its screens
+    public required string Hub { get; init; }
+    public required string LevelPass { get; init; }
+    public required string Exchange { get; init; }
+    public required string Bundles { get; init; }
+    public string? Quests { get; init; }
+
+    /// <summary>Its hub opens once a day when the player comes to the world map.</summary>
+    public bool OpensItself { get; init; }
+
+    /// <summary>All heroes fight there as they were born: without runes, upgrades and outfits.</summary>
+    public bool ComesWithoutGear { get; init; }
+
+    public FeastData Data => Tables(BaseData.Instance.EventData);
+
+    /// <summary>The player's side of it. Ask anew each time: a restore replaces it.</summary>
+    public SeasonalEventData Record => BaseUser.Instance.EventData.FeastOf(Event)!;
+
+    public bool IsOpen => EventService.Instance.CheckEventOnlineOpen(Event, canOpenNotInternet: false);
+
+    /// <summary>Keeps the day on which the hub was last shown, and counts how often.</summary>
+    public string DayKey => $"event_{Name}_first_open";
+
+    // Its texts
+    public string Title => TextOf("title");
+    public string Description => TextOf("desc");
+    public string EnergyName => TextOf("energy");
+
+    // Its maps
+    public string MapNameKey(int map) => $"map/{Name}_map_name_{map}";
+    public string MapDetailsKey(int map) => $"map/{Name}_details_{map}";
+    public string MapTemplate(int map) => $"Maps/{Name}_map_{map}";
+    public string MapIcon(int map) => $"MapsIcons/{Name}_map_icon_{map}";
+
+    /// <summary>Null for anything but a feast.</summary>
+    public static FeastKind? Of(GameMode mode) => All.FirstOrDefault(feast => feast.Mode == mode);
+    public static FeastKind? Of(EventType type) => All.FirstOrDefault(feast => feast.Event == type);
+
+    /// <summary>The feast to which such an item belongs, if any: its money, or what its battles cost.</summary>
+    public static FeastKind? WithCurrency(ItemType type) => All.FirstOrDefault(feast => feast.Currency == type);
+    public static FeastKind? WithEnergy(ItemType type) => All.FirstOrDefault(feast => feast.EnergyItem == type);
+
+    /// <summary>Whether that hero is only lent there.</summary>
+    public static bool IsGuest(int heroId, GameMode mode) => Of(mode) is { } feast && heroId == (int)feast.Guest;
+
+    /// <summary>The level at which that hero fights in such a battle.</summary>
+    public static int LevelOf(HeroItem hero, GameMode mode) =>
+        IsGuest(hero.Id, mode) && BaseData.Instance.GetLocalData<TrialHeroData>(LocalDataType.TrialHero, GuestRow) is { } lent ? lent.HeroLevel : hero.Level;
+
+    /// <summary>One of its texts, which all have its name in their keys.</summary>
+    public string TextOf(string what) => LocalizeUtils.GetText($"event/{Name}_{what}");
+}

@@ -1,0 +1,73 @@
+namespace Lampway;
+
+/// <summary>The two rows of a pass: what everybody gets, and what only he gets who has bought it.</summary>
+public enum PassTrack { Free, Premium }
+
+/// <summary>A pass, and how far the player is with it.</summary>
+public interface IPass
+{
+    PassData Pass { get; }
+
+    /// <summary>What its steps are measured by.</summary>
+    int Points { get; }
+
+    bool HasPremium { get; }
+
+    bool IsClaimed(int step, PassTrack track);
+
+    /// <summary>False where all before it must be claimed first.</summary>
+    bool IsNext(int step, PassTrack track);
+
+    /// <summary>Marks it as claimed, and has that saved.</summary>
+    void Note(int step, PassTrack track);
+
+    /// <summary>For analytics.</summary>
+    string SourceOf(PassTrack track);
+}
+
+/// <summary>What holds for every pass.</summary>
+public static class PassRules
+{
+    public static bool IsReached(this IPass pass, int step) => pass.Points >= pass.Pass.Steps[step].wave;
+
+    /// <summary>Its reward waits, if only behind others.</summary>
+    public static bool CanClaim(this IPass pass, int step, PassTrack track) =>
+        pass.IsReached(step) && (track == PassTrack.Free || pass.HasPremium) && !pass.IsClaimed(step, track);
+
+    public static bool HasDue(this IPass pass) =>
+        Enumerable.Range(0, pass.Pass.Steps.Count).Any(step => pass.CanClaim(step, PassTrack.Free) || pass.CanClaim(step, PassTrack.Premium));
+
+    /// <summary>Under which the player's pick for a gift of the second track is kept. The first gifts of all steps share one.</summary>
+    public static string KeyOf(this IPass pass, int step, int gift) => DataUtils.GetKeySelected(pass.Pass.Premium, gift * pass.Pass.Steps[step].wave);
+
+    /// <summary>Grants a reward that waits, once. If the player has to do something before, he is told what.</summary>
+    /// <returns>What he got; nothing if it isn't his yet, or no more.</returns>
+    public static List<BaseItem> Claim(this IPass pass, int step, PassTrack track)
+    {
+        if (!pass.CanClaim(step, track))
+            return [];
+
+        var gifts = pass.Pass.Steps[step].Gifts(track);
+        if (!pass.IsNext(step, track))
+            return Refuse(LocalizeKey.need_get_first);
+        if (!gifts.Index().All(gift => DataUtils.CheckCanBuyItem(gift.Item, checkChoices: true, pass.KeyOf(step, gift.Index))))
+            return Refuse(LocalizeKey.require_select_item);
+
+        pass.Note(step, track);
+        List<BaseItem> items = [];
+        foreach (var (place, gift) in gifts.Index())
+        {
+            var key = pass.KeyOf(step, place);
+            items.AddRange(RewardUtils.CheckGifts([gift], callback: null, key));
+            BaseUser.Instance.ShopData.ClearItemSelected(key);
+        }
+        RewardUtils.AddData(items, isSaveData: true, pass.SourceOf(track));
+        return items;
+    }
+
+    static List<BaseItem> Refuse(string why)
+    {
+        PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(why));
+        return [];
+    }
+}

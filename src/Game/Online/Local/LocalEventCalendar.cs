@@ -1,0 +1,63 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Lampway;
+
+/// <summary>Opens events that come every year. Their days stand in the schedule as "from" and "until"; this makes a window of this year's or next year's seconds of them.</summary>
+public sealed class LocalEventCalendar(LocalBackend backend)
+{
+    const int DaysOfTrial = 14, DaysKeptAfterEnd = 7;   // what was won there is kept for so long, and would go with the next season
+
+    static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
+    /// <summary>The numbers of events that are held from today on, whatever the calendar says.</summary>
+    public string OpenToday { get; set; } = backend.Settings.Text("openEvents") ?? "";
+
+    DateTime Today => backend.Get<LocalTimeAndRegion>().Now.Date;
+
+    /// <param name="schedule">As the remote settings hold it. One that is no schedule comes back as it is: its reader reports that.</param>
+    public string Fill(string schedule)
+    {
+        try
+        {
+            if (JsonNode.Parse(schedule, documentOptions: Lenient)?["eventConfig"] is not JsonObject events)
+                return schedule;
+
+            foreach (var (_, entry) in events)
+            {
+                if (entry is JsonObject yearly && DayOf(yearly, "from") is { } from && DayOf(yearly, "until") is { } until)
+                    Open(yearly, WindowOf(from, until));
+            }
+            foreach (var number in OpenToday.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+                Open((JsonObject)(events[number] = new JsonObject { ["isLive"] = true }), (Today, Today.AddDays(DaysOfTrial)));
+            return events.Root.ToJsonString();
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException)
+        {
+            return schedule;
+        }
+    }
+
+    /// <summary>The present one, one that has just ended, or the next.</summary>
+    (DateTime Start, DateTime End) WindowOf(DateTime from, DateTime until)
+    {
+        var days = (until < from ? until.AddYears(1) : until) - from;
+        var start = from.AddYears(Today.Year - 1 - from.Year);
+        while (start + days + TimeSpan.FromDays(1 + DaysKeptAfterEnd) <= Today)
+            start = start.AddYears(1);
+        return (start, start + days + TimeSpan.FromDays(1));
+    }
+
+    /// <summary>Its season is the year in which it begins.</summary>
+    static void Open(JsonObject entry, (DateTime Start, DateTime End) window)
+    {
+        entry["seasionId"] = window.Start.Year;
+        (entry["startTime"], entry["endTime"]) = (SecondsOf(window.Start), SecondsOf(window.End));
+    }
+
+    static long SecondsOf(DateTime day) => (long)(day - DateTime.UnixEpoch).TotalSeconds;
+
+    static DateTime? DayOf(JsonObject entry, string name) =>
+        DateTime.TryParseExact((string?)entry[name], "MM-dd", null, DateTimeStyles.None, out var day) ? day : null;
+}

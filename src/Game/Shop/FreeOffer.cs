@@ -1,0 +1,41 @@
+namespace Lampway;
+
+/// <summary>Takes offers that cost nothing, or only a video.</summary>
+public static class FreeOffer
+{
+    static BaseUser User => BaseUser.Instance;
+
+    /// <summary>It can be taken now.</summary>
+    public static bool IsDue(ShopItemData offer) => offer.CanBuyFree() && !OfferKind.IsOwned(offer) && HasVideoFor(offer);
+
+    /// <param name="whenTaken">Hears what he got. If a video fails or ends early, the player is told so, and nobody hears anything.</param>
+    public static void Take(ShopItemData offer, Action<List<BaseItem>> whenTaken)
+    {
+        if (!offer.CanBuyFree() || OfferKind.IsOwned(offer))
+            return;
+
+        if (OfferKind.Of(offer)?.Video is { } video)
+            AdsManager.Instance.ShowRewardAds(video, isWatched =>
+            {
+                if (isWatched)
+                    Give(offer, whenTaken);
+            });
+        else
+            Give(offer, whenTaken);
+    }
+
+    static bool HasVideoFor(ShopItemData offer) => OfferKind.Of(offer)?.Video is not { } video || AdsManager.Instance.CanShowRewardAds(video);
+
+    static void Give(ShopItemData offer, Action<List<BaseItem>> whenTaken)
+    {
+        var kind = OfferKind.Of(offer)!;
+        if (!new PurchaseLimit(offer, kind.Counter!()).Take())
+            return;
+
+        var goods = kind.Goods(offer);
+        RewardUtils.AddData(goods, isSaveData: true, kind.FreeSource, $"{OfferKind.KeyOf(offer)}");
+        User.EventData.AddStackSaveData();
+        User.OfflineEventData.AddStackSaveData();
+        whenTaken(goods);
+    }
+}
