@@ -69,6 +69,9 @@ public abstract class SeasonalEventData(FeastKind kind) : BaseEventItemData, IPa
 
     public bool CanReceiveBundle() => Feast.Bundles.LastOrDefault(bundle => bundle.CanBuyFree()) is { } free && FreeOffer.IsDue(free);
 
+    /// <summary>A floor of the exchange opens with the first trade on the one below it.</summary>
+    public bool IsFloorOpen(int floor) => floor == 0 || Feast.Tiers[floor - 1].items.Exists(item => MapExchangeData.GetNumberPuchased(item.Id) > 0);
+
     public bool CanExchange() => Feast.Tiers is [{ items: [var first, ..] }, ..] && Currency >= first.GetSpentItem().Quantity;
 
     public bool CanReceiveLevelPass() => this.HasDue();

@@ -65,6 +65,7 @@ public static partial class LocalizeKey
 
     public const string BUNDLE_NAME = "event/bundle_week_";
     public const string EVENT_CHRISTMAS_RULE = "event/event_christmas_rules";
+    public const string FEAST_OVER = "event/feast_over";
     public const string FreeName = "event/free_name";
     public const string new_year_random_gift_ = "event/new_year_random_gift_";
     public const string new_year_exchange_hero_piece_info = "event/new_year_exchange_hero_piece_info";

@@ -55,8 +55,9 @@ public static partial class PathUtils
             or SpecialItemType.SelectedRune5StarLevel10 or SpecialItemType.SelectedRune5StarLevel15 => AnyRune(star: 4),
         SpecialItemType.RandomRune6Star => AnyRune(star: 5),
         SpecialItemType.ItemPack => "icon_5_powerup",
-        SpecialItemType.SelectedHero or SpecialItemType.SelectedSkin
-            or SpecialItemType.SelectedRune6Star or SpecialItemType.SelectedRune6StarLevel20 => "select",
+        SpecialItemType.SelectedHero => "select_hero",
+        SpecialItemType.SelectedSkin => "select_skin",
+        SpecialItemType.SelectedRune6Star or SpecialItemType.SelectedRune6StarLevel20 => "select",
         SpecialItemType.None => "",
         _ => NoPicture($"not implement: {id}"),
     };

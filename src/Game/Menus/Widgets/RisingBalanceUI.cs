@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>How much the player has of something. What he has just got is counted up to.</summary>
-public class QuestBalanceUI : BalanceView
+public class RisingBalanceUI : BalanceView
 {
     const double Seconds = .5;
 

@@ -1,0 +1,55 @@
+namespace Lampway;
+
+/// <summary>Where a feast's money buys something: shelf over shelf, each opened by a trade on the one before.</summary>
+public abstract class FeastExchangeScene(FeastKind feast) : FeastScene(feast)
+{
+    public FeastFloorUI floorTemplate = null!;
+    public ScrollArea floors = null!;
+
+    readonly List<FeastFloorUI> _floors = [];
+
+    /// <summary>One trade has opened the second shelf.</summary>
+    public override object? Sample
+    {
+        get
+        {
+            _ = base.Sample;
+            Record.MapExchangeData.AddNumberPuchased(Feast.Data.Tiers[0].items[0].Id);
+            return null;
+        }
+    }
+
+    protected override void LoadData() => GameObjectUtils.Fill(_floors, [.. Enumerable.Range(0, Feast.Data.Tiers.Count)], floorTemplate, floors.Content, (view, floor) =>
+        view.SetData(floor, Feast.Data.Tiers[floor].items.ConvertAll(item => Present(item, floor)), Record.IsFloorOpen(floor), onTrade: LoadData));
+
+    ShopOffer Present(ShopItemData item, int floor) => new(item, LocalizeUtils.GetItemName(item.gifts[0], isShowQuantity: false), PathUtils.GetIcon(item.gifts[0], isLarge: true), DetailsKey: "", Source: $"{Feast.Name}_exchange")
+    {
+        Counter = () => Record.MapExchangeData,
+        Hurdle = () => !Feast.IsOpen ? LocalizeUtils.GetText(LocalizeKey.OFFER_GONE) : Record.IsFloorOpen(floor) ? null : LocalizeUtils.GetText(LocalizeKey.halloween_floor_lock_desc),
+    };
+}
+
+/// <summary>One shelf. Before it is opened it says how.</summary>
+public class FeastFloorUI : Component
+{
+    public Text textTitle = null!;
+    public Node lockGo = null!;
+    public EventOffers offers = null!;
+
+    /// <summary>Something on it was traded.</summary>
+    public event Action? onTrade;
+
+    public void SetData(int floor, IReadOnlyList<ShopOffer> items, bool isOpen, Action onTrade)
+    {
+        this.onTrade = onTrade;
+        textTitle.key = $"{LocalizeKey.halloween_floor_title}{floor + 1}";
+        lockGo.Active = !isOpen;
+        offers.SetData(items);
+    }
+
+    public void OnTrade() => World.Guard(this, onTrade);
+}
+
+public class ZizezExchangeScene() : FeastExchangeScene(FeastKind.Halloween);
+public class ChristmasExchangeScene() : FeastExchangeScene(FeastKind.Christmas);
+public class NewYearExchangeScene() : FeastExchangeScene(FeastKind.NewYear);

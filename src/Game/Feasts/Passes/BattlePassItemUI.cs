@@ -1,0 +1,39 @@
+namespace Lampway;
+
+/// <summary>One step of a pass: what it takes, and what it gives on either row.</summary>
+public class BattlePassItemUI : Component
+{
+    public Text uiWave = null!;
+
+    /// <summary>The step lies on gold once the player has reached it.</summary>
+    public Node reached = null!;
+
+    public PassRewardUI free = null!, premium = null!;
+
+    public void SetData(PassUI screen, IPass pass, int step, string label)
+    {
+        uiWave.text = label;
+        reached.Active = pass.IsReached(step);
+        free.SetData(screen, pass, step, PassTrack.Free);
+        premium.SetData(screen, pass, step, PassTrack.Premium);
+    }
+}
+
+/// <summary>The reward of one step on one row: it can be claimed, has been, or must still be earned.</summary>
+public class PassRewardUI : Component
+{
+    public ListItemViewUI gifts = null!;
+    public Node claim = null!, received = null!, locked = null!;
+
+    Action _claim = null!;
+
+    public void SetData(PassUI screen, IPass pass, int step, PassTrack track)
+    {
+        _claim = () => screen.Claim(step, track);
+        gifts.SetData(pass.Pass.Steps[step].Gifts(track), callback: null, canShowPopupInfo: true, gift => track == PassTrack.Premium ? pass.KeyOf(step, gift) : "");
+        (claim.Active, received.Active) = (pass.CanClaim(step, track), pass.IsClaimed(step, track));
+        locked.Active = !claim.Active && !received.Active;
+    }
+
+    public void OnClickClaim() => _claim();
+}

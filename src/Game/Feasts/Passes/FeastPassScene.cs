@@ -1,0 +1,42 @@
+namespace Lampway;
+
+/// <summary>The pass of a feast.</summary>
+public abstract class FeastPassScene(FeastKind feast) : FeastScene(feast)
+{
+    public PassUI pass = null!;
+
+    /// <summary>Some steps claimed, some to claim, some to reach.</summary>
+    public override object? Sample
+    {
+        get
+        {
+            _ = base.Sample;
+            BaseUser.Instance.InfoData.GetHeroItem((int)HeroType.Zizez)?.SetUnlock(true);
+            Record.Note(0, PassTrack.Free);
+            return null;
+        }
+    }
+
+    protected override void LoadData() => pass.SetData(Record, LabelOf);
+
+    /// <summary>The level of a hero that the step takes.</summary>
+    protected virtual string LabelOf(int step) => $"{LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_LEVEL)} {Record.Pass.Steps[step].wave}";
+}
+
+public class ZizezLevelPassScene() : FeastPassScene(FeastKind.Halloween);
+
+public class ChristmasLevelPassScene() : FeastPassScene(FeastKind.Christmas);
+
+/// <summary>Its steps take stars.</summary>
+public class NewYearLevelPassScene() : FeastPassScene(FeastKind.NewYear)
+{
+    public Text textStarSilver = null!;
+
+    protected override void LoadData()
+    {
+        textStarSilver.text = $"{Record.Points}";
+        base.LoadData();
+    }
+
+    protected override string LabelOf(int step) => $"{Record.Pass.Steps[step].wave}";
+}

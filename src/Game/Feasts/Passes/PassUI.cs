@@ -1,0 +1,70 @@
+namespace Lampway;
+
+/// <summary>The steps of a pass side by side: above what everybody gets, below what he gets besides who has bought it. It sells that, too.</summary>
+public class PassUI : Component
+{
+    public BattlePassItemUI stepTemplate = null!;
+    public ScrollArea steps = null!;
+
+    /// <summary>Stands before the second row, with its price as long as that isn't bought.</summary>
+    public Node premium = null!;
+    public PriceButton price = null!;
+    public Node owned = null!;
+
+    readonly List<BattlePassItemUI> _steps = [];
+
+    IPass _pass = null!;
+    Func<int, string> _labelOf = null!;
+
+    /// <summary>A reward was claimed, or the second row bought.</summary>
+    public event Action? onChange;
+
+    /// <param name="labelOf">What stands over a step.</param>
+    public void SetData(IPass pass, Func<int, string> labelOf)
+    {
+        (_pass, _labelOf) = (pass, labelOf);
+        LoadData();
+        ShowPlace();
+    }
+
+    public void OnClickBuy()
+    {
+        if (!_pass.HasPremium)
+            ShopService.Instance.Buy(_pass.Pass.Premium, (isPaid, _) =>
+            {
+                if (isPaid)
+                    Change();
+            });
+    }
+
+    public void Claim(int step, PassTrack track)
+    {
+        if (_pass.Claim(step, track) is not [_, ..] gifts)
+            return;
+
+        PopUpUtils.ShowGiftPopup(gifts);
+        Change();
+    }
+
+    void Change()
+    {
+        LoadData();
+        World.Guard(this, onChange);
+    }
+
+    void LoadData()
+    {
+        var offer = _pass.Pass.Premium;
+        (owned.Active, price.Node.Active) = (_pass.HasPremium, !_pass.HasPremium && ShopService.Instance.IsForSale(offer));
+        price.Show(offer);
+        GameObjectUtils.Fill(_steps, [.. Enumerable.Range(0, _pass.Pass.Steps.Count)], stepTemplate, steps.Content, (view, step) => view.SetData(this, _pass, step, _labelOf(step)));
+    }
+
+    /// <summary>The first reward that waits is seen, else the first step that is still to be reached.</summary>
+    void ShowPlace()
+    {
+        var count = _pass.Pass.Steps.Count;
+        var place = Enumerable.Range(0, count).FirstOrDefault(step => !_pass.IsReached(step) || _pass.CanClaim(step, PassTrack.Free) || _pass.CanClaim(step, PassTrack.Premium), count - 1);
+        steps.Place = new Vector2(Math.Max(place - 1, 0) / (float)Math.Max(count - 1, 1), 1);
+    }
+}
