@@ -25,7 +25,7 @@ public abstract class FeastExchangeScene(FeastKind feast) : FeastScene(feast)
     ShopOffer Present(ShopItemData item, int floor) => new(item, LocalizeUtils.GetItemName(item.gifts[0], isShowQuantity: false), PathUtils.GetIcon(item.gifts[0], isLarge: true), DetailsKey: "", Source: $"{Feast.Name}_exchange")
     {
         Counter = () => Record.MapExchangeData,
-        Hurdle = () => !Feast.IsOpen ? LocalizeUtils.GetText(LocalizeKey.OFFER_GONE) : Record.IsFloorOpen(floor) ? null : LocalizeUtils.GetText(LocalizeKey.halloween_floor_lock_desc),
+        IsUnlocked = () => Feast.IsOpen && Record.IsFloorOpen(floor),
     };
 }
 

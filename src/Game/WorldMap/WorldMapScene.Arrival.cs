@@ -28,7 +28,7 @@ public partial class WorldMapScene
             || ChooseNextMap(battle)
             || LeadBackTo(feast)
             || FeastKind.All.Any(kind => kind.OpensItself && ShowFeast(kind.Event, kind.Hub, kind.DayKey))
-            || ShowFeast(EventType.BlackFriday, BlackFridayScene, PlayerPrefsConstants.event_black_friday_first_open)
+            || ShowFeast(EventType.BlackFriday, SceneNameConstants.BlackFridayScene, PlayerPrefsConstants.event_black_friday_first_open)
             || ShowTournament(isFromTournament)
             || ShowOffer(OpeningTurn.Last)
             || AskForRating(battle)
@@ -92,7 +92,6 @@ public partial class WorldMapScene
             return false;
 
         World.Settings.Set(dayKey, today);
-        User.AnalyticData.AddNumberOpen(dayKey);
         return true;
     }
 

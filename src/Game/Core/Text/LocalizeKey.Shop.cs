@@ -101,6 +101,7 @@ public static partial class LocalizeKey
     public const string BLACK_MAKET_MEGA_RUNE_PACK = "event/bm_mega_rune_pack";
     public const string HALLOWEEN_REG_PRICE = "event/halloween_reg_price";
     public const string SALE_OFF = "event/sale_off";
+    public const string BLACK_FRIDAY_TITLE = "event/black_friday_title";
     public const string BLACK_FRIDAY_INFO = "event/black_friday_info";
     public const string prelaunch_description = "event/prelaunch_description";
     public const string wave_format = "event/wave_format";

@@ -27,6 +27,14 @@ public static partial class PathUtils
         _ => FeastKind.Of(gameMode)?.EnergyItem ?? ItemType.None,
     };
 
+    /// <summary>The picture of a gift that the player has yet to pick.</summary>
+    public static Picture GetChoiceIcon(SpecialItemType id) => Load(ItemIcons + id switch
+    {
+        SpecialItemType.SelectedHero => "select_hero",
+        SpecialItemType.SelectedSkin => "select_skin",
+        _ => "select",
+    });
+
     public static string StatIcon(StatType statType) => StatIcons + statType switch
     {
         StatType.HEALTH => "icon_life",

@@ -51,6 +51,7 @@ public class ItemTypeSelectedItemUI : IItemView
 
         uiItemSelected.Node.Active = selectGo.Active = choice != null;
         bgrItem.Active = choice == null;
+        bgrItem.Get<Image>()!.picture = PathUtils.GetChoiceIcon((SpecialItemType)_slot!.Id);
         if (choice != null)
             uiItemSelected.SetData(choice, onClick: null, _isShowNumber);
     }

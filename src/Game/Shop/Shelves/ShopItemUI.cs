@@ -59,7 +59,7 @@ public class ShopItemUI : BalanceView
         lbValueBonus?.text = $"+{bonus}";
         lbPercent?.text = PercentOf(data);
         freeGo?.Active = data.CanBuyFree() && OfferKind.Of(data)?.Video != null;
-        bonusVipPoint?.SetData(data.vipPoint);
+        bonusVipPoint?.SetData(data.OnSale.vipPoint);
         LoadData();
     }
 
@@ -73,10 +73,10 @@ public class ShopItemUI : BalanceView
         owned.Active = isOwned && soldOut is not { Active: true };
         lbLimit?.text = Offer.Limit is { IsReached: false } limit ? limit.Text : "";
         gift?.SetData(Offer.Gifts[0], onClick: null, isShowQuantity: true, canShowInfo: true, DataUtils.GetKeySelected(Offer.Data, 0));
-        lbPercent?.Node.Parent!.Active = Offer.Data.ValuePercent > 100 && !isOwned;
+        lbPercent?.Node.Parent!.Active = Offer.Data.OnSale.ValuePercent > 100 && !isOwned;
         lbQuantityCurrent?.text = LocalizeUtils.GetFormattedText(LocalizeKey.IN_STOCK, User.InfoData.GetItem(Offer.Data.Id)?.Quantity ?? 0);
         price.Node.Active = !isOwned;
-        price.SetState(whyNotYet == null && (!Offer.Data.CanBuyFree() || FreeOffer.IsDue(Offer.Data)));
+        price.SetState(whyNotYet == null && Offer.IsUnlocked() && (!Offer.Data.CanBuyFree() || FreeOffer.IsDue(Offer.Data)));
         ShowPrice(canBuy: !isOwned && whyNotYet == null);
         if (whyNotYet != null)
             price.Show(whyNotYet);
@@ -85,7 +85,7 @@ public class ShopItemUI : BalanceView
     /// <summary>What is only looked at here opens also if he has it: a plan pays there.</summary>
     public void OnClickBtnBuy()
     {
-        if (Offer is not { WhyNotYet: null } offer || (offer.IsOwned && offer.Scene == ""))
+        if (Offer is not { WhyNotYet: null } offer || (!offer.IsOnSale && offer.Scene == ""))
         {
             LoadData();   // its time may have run out unseen
             return;
@@ -135,7 +135,7 @@ public class ShopItemUI : BalanceView
     /// <summary>What the player may choose he chooses before he pays, and for the next purchase anew.</summary>
     void BuyForCurrency(ShopOffer offer)
     {
-        if (offer is { IsOwned: true } or { WhyNotYet: not null })   // while he was asked
+        if (!offer.IsOnSale)   // any more: he was asked
             return;
 
         var key = DataUtils.GetKeySelected(offer.Data, 0);

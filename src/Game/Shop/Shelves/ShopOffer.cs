@@ -15,15 +15,21 @@ public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, 
     /// <summary>Counts how often he has had it, if there is a limit to that.</summary>
     public Func<IPurchaseCounter>? Counter { get; init; } = OfferKind.Of(Data)?.Counter;
 
-    /// <summary>Tells what he has to do before he can have it; null once he has.</summary>
-    public Func<string?>? Hurdle { get; init; }
+    /// <summary>False while its screen locks it, and says there why.</summary>
+    public Func<bool> IsUnlocked { get; init; } = () => true;
 
     public PurchaseLimit? Limit => Counter == null ? null : new(Data, Counter());
 
     public string Details => DetailsKey == "" ? LocalizeUtils.GetItemDescription(Gifts[0]) : LocalizeUtils.GetText(DetailsKey);
 
     /// <summary>All that is in it, with nothing drawn or chosen yet, and without a bonus.</summary>
-    public List<BaseItem> Gifts => Data is BundleItemData bundle ? bundle.GetRawGiftsItemsData() : Data.gifts.Count > 0 ? Data.GetGiftsConfig() : [Data.GetGiftItem()];
+    public List<BaseItem> Gifts => Data switch
+    {
+        BundleItemData bundle => bundle.GetRawGiftsItemsData(),
+        PlanItemData plan => [.. plan.SumUp()[^1].Items],
+        { gifts.Count: > 0 } => Data.GetGiftsConfig(),
+        _ => [Data.GetGiftItem()],
+    };
 
     /// <summary>The same as a currency buys it, with the bonus.</summary>
     public List<BaseItem> Goods => Data is BundleItemData || Data.gifts.Count > 0 ? Gifts : [Data.GetOnceGiftBonus()];
@@ -36,6 +42,9 @@ public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, 
     /// <summary>The player has it, or nothing of it would be of use to him.</summary>
     public bool IsOwned => OfferKind.IsOwned(Data) || Limit is { IsReached: true };
 
+    /// <summary>He could have it now, if he pays.</summary>
+    public bool IsOnSale => IsUnlocked() && WhyNotYet == null && !IsOwned;
+
     /// <summary>Why he can't have it yet; null if he can.</summary>
     public string? WhyNotYet => Data switch
     {
@@ -43,7 +52,6 @@ public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, 
         _ when _lastMapWithout > 0 => LocalizeUtils.GetFormattedText(LocalizeKey.TITLE_UNLOCK_AFTER_MAP, _lastMapWithout),
         BundleItemData bundle when bundle.GetCondition(SaleBundleConditionType.PassMap) is { } map && !map.IsPassCondition() =>
             LocalizeUtils.GetFormattedText(LocalizeKey.TITLE_UNLOCK_AFTER_MAP, map.ConditionValue),
-        _ when Hurdle?.Invoke() is { } hurdle => hurdle,
         _ when MapOffers.IsGone(Data) || !IAPManager.Instance.IsSold(Data) => LocalizeUtils.GetText(LocalizeKey.OFFER_GONE),
         _ => null,
     };

@@ -1,0 +1,40 @@
+namespace Lampway;
+
+/// <summary>The Grand Market: bundles for money, and the two savings plans with gifts on top.</summary>
+public class BlackFridayScene() : SeasonScene(EventType.BlackFriday)
+{
+    public EventOffers offers = null!;
+
+    protected override string Title => LocalizeUtils.GetText(LocalizeKey.BLACK_FRIDAY_TITLE);
+    protected override string Description => LocalizeUtils.GetText(LocalizeKey.BLACK_FRIDAY_INFO);
+    protected override string Hub => SceneNameConstants.BlackFridayScene;
+
+    public override void OnShow() => BaseUser.Instance.AnalyticData.AddNumberOpen(PlayerPrefsConstants.event_black_friday_first_open);
+
+    protected override void LoadData() => offers.SetData(BaseData.Instance.EventData.blackFridayBundle.Select(Present));
+
+    /// <summary>A plan is looked at before it is bought, where all plans are.</summary>
+    static ShopOffer Present(ShopItemData offer)
+    {
+        var plan = BaseData.Instance.RowsOf<PlanItemData>(LocalDataType.ShopSubcription).FirstOrDefault(plan => plan.OnSale == offer);
+        return new(plan ?? offer, LocalizeUtils.GetText($"{LocalizeKey.black_friday_pack}_{offer.Id}"), PathUtils.GetIcon(offer.gifts[0], isLarge: true), DetailsKey: "",
+            LogName: "black_friday", Scene: plan == null ? "" : SceneNameConstants.SHOP_MONTHLY_PACKAGE_BUNDLE);
+    }
+}
+
+/// <summary>It says how much cheaper it is than usual.</summary>
+public class UIBlackFridayItem : ShopItemUI
+{
+    protected override string PercentOf(ShopItemData offer) => $"-{offer.OnSale.Bonus}%";
+
+    /// <summary>Stamps stand beside the price.</summary>
+    protected override bool IsListed(BaseItem gift) => gift.ItemType != ItemType.Mileage;
+
+    protected override void ShowPrice(bool canBuy)
+    {
+        if (Offer!.Data is PlanItemData)
+            price.Show(LocalizeUtils.GetText(LocalizeKey.go_to));
+        else
+            base.ShowPrice(canBuy);
+    }
+}

@@ -1,0 +1,82 @@
+namespace Lampway;
+
+/// <summary>A screen of an event that comes and goes. Who has it open when that ends is told so, and is back on the map.</summary>
+public abstract class SeasonScene(EventType season) : SceneController
+{
+    const int SampleDaysLeft = 9;
+
+    /// <summary>Until the event ends.</summary>
+    public TimeRemainUI endTime = null!;
+
+    bool _hasEnded;
+
+    /// <summary>In the middle of it.</summary>
+    public override object? Sample
+    {
+        get
+        {
+            UsualPlayer.GrowUpTo(map: 10);
+            var now = TimeManager.NowInSeconds;
+            EventOnlineData held = new() { isLive = true, startTime = now - 1, endTime = now + SampleDaysLeft * TimeManager.TIME_SECONDS_OF_DAY };
+            EventService.Instance.SetData(new() { eventConfig = { [(int)season] = held } });
+            return null;
+        }
+    }
+
+    protected abstract string Title { get; }
+    protected abstract string Description { get; }
+
+    /// <summary>The screen over which all its others open.</summary>
+    protected abstract string Hub { get; }
+
+    public override void OnSet(object? data)
+    {
+        _hasEnded = false;
+        endTime.SetTimeRemain(0, LocalizeUtils.GetText(LocalizeKey.end_in), detailsWhenEndTime: null, TimeRemainFormatType.AutoDetect, colorFormat: null);
+        endTime.Follow(() => EventService.Instance.GetEventData(season)?.TimeRemain, TimeRemainFormatType.AutoDetect);
+        LoadData();
+    }
+
+    public override void Step()
+    {
+        var scenes = SceneManager.Instance;
+        if (_hasEnded || scenes.GetCurrentScreen() != Node.Name || EventService.Instance.CheckEventOnlineOpen(season, canOpenNotInternet: false))
+            return;
+
+        _hasEnded = true;
+        if (Node.Name == Hub || !scenes.IsSceneInAnyStack(Hub))
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.FEAST_OVER, Title));
+        Close();
+    }
+
+    public void OnClickInfo() => PopUpUtils.ShowNotifyRequireLargePopup(Title, Description);
+
+    /// <summary>When it opens, and after each change.</summary>
+    protected abstract void LoadData();
+}
+
+/// <summary>One of a feast's screens.</summary>
+public abstract class FeastScene(FeastKind feast) : SeasonScene(feast.Event)
+{
+    const int SampleCurrency = 640;
+
+    /// <summary>With something in the purse.</summary>
+    public override object? Sample
+    {
+        get
+        {
+            _ = base.Sample;
+            Record.CalculateData();
+            Record.Currency = SampleCurrency;
+            return null;
+        }
+    }
+
+    protected FeastKind Feast { get; } = feast;
+
+    protected SeasonalEventData Record => Feast.Record;
+
+    protected override string Title => Feast.Title;
+    protected override string Description => Feast.Description;
+    protected override string Hub => Feast.Hub;
+}
