@@ -151,4 +151,7 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
 
     /// <summary>One of its texts, which all have its name in their keys.</summary>
     public string TextOf(string what) => LocalizeUtils.GetText($"event/{Name}_{what}");
+
+    /// <summary>As reports and tests name it.</summary>
+    public override string ToString() => Name;
 }

@@ -1,0 +1,139 @@
+namespace Lampway.Tests;
+
+/// <summary>A feast as the player finds it on its screens.</summary>
+public class FeastSceneTests : CalendarTest
+{
+    static ImmutableArray<FeastKind> Feasts => FeastKind.All;
+
+    static int OpenShelves => World.Current.First<FeastExchangeScene>()!.floors.Content.Children.Count(shelf => !shelf.Get<FeastFloorUI>()!.lockGo.Active);
+
+    static int GemsPaidBy(IReadOnlyList<GiftItem> gifts) => gifts.Where(gift => gift.ItemType == ItemType.Ruby).Sum(gift => gift.Quantity);
+
+    [TestCaseSource(nameof(Feasts))]
+    public void A_trade_costs_its_price_once_and_opens_the_next_shelf(FeastKind feast)
+    {
+        var (item, _) = Save(feast, trades: 5);
+        var goods = User.InfoData.GetItem(item.gifts[0].Id)!;
+        var before = goods.Quantity;
+        Do(() => Scenes.PopUp(feast.Exchange));
+        Assert.That(OpenShelves, Is.EqualTo(1));
+
+        Press("price");
+        Press("yes");
+
+        Assert.That((feast.Record.Currency, goods.Quantity - before, Taken(feast, item)), Is.EqualTo((4 * item.itemBuyQuantity, item.gifts[0].Quantity, 1)));
+        Press("ok");
+        Assert.That(OpenShelves, Is.EqualTo(2));
+    }
+
+    [TestCase("the last one is gone")]
+    [TestCase("the feast is over")]
+    [TestCase("the money is spent")]
+    public void What_has_changed_while_the_player_was_asked_is_not_traded(string change)
+    {
+        var feast = FeastKind.Halloween;
+        var (item, record) = Save(feast, trades: 1);
+        Do(() => Scenes.PopUp(feast.Exchange));
+        Press("price");
+
+        while (change == "the last one is gone" && Taken(feast, item) < item.LimitTotalNumber)
+            record.MapExchangeData.AddNumberPuchased(item.Id);
+        if (change == "the feast is over")
+            EventService.Instance.SetData(new());
+        if (change == "the money is spent")
+            record.Currency = 0;
+        var before = (record.Currency, Taken(feast, item));
+        Press("yes");
+
+        Assert.That((record.Currency, Taken(feast, item)), Is.EqualTo(before));
+    }
+
+    [Test]
+    public void Steps_of_a_feasts_pass_are_claimed_in_any_order_each_once_and_the_second_row_only_by_its_owner()
+    {
+        var feast = FeastKind.Christmas;
+        Celebrate(feast);
+        var (pass, steps) = (feast.Record, feast.Data.pass.Steps);
+        User.InfoData.GetHeroItem((int)HeroType.Lucius)!.SetLevel(steps[2].wave);
+
+        Assert.That(pass.Claim(3, PassTrack.Free), Is.Empty, "not reached");
+        Assert.That((pass.Claim(2, PassTrack.Free).Count, pass.Claim(0, PassTrack.Free).Count, pass.Claim(2, PassTrack.Free).Count), Is.EqualTo((1, 1, 0)));
+        Assert.That(feast.Record.Currency, Is.EqualTo(steps[2].free[0].Quantity + steps[0].free[0].Quantity));
+        Assert.That(pass.Claim(0, PassTrack.Premium), Is.Empty, "not bought");
+
+        IAPManager.Grant(feast.Data.pass.Premium);
+        User.InfoData.AddStackSaveData();
+        Reload();
+        var gems = User.MoneyData.Ruby;
+        pass = feast.Record;
+        Assert.That((pass.Claim(0, PassTrack.Premium).Count, pass.Claim(0, PassTrack.Premium).Count, User.MoneyData.Ruby - gems), Is.EqualTo((1, 0, GemsPaidBy(steps[0].premium))));
+    }
+
+    [Test]
+    public void The_tournaments_pass_is_claimed_step_by_step()
+    {
+        var pass = User.OfflineEventData.BattlePassEventData;
+        pass.wave = pass.Pass.Steps[2].wave;
+
+        Assert.That(new[] { 1, 0, 0, 1, 3, 2 }.Select(step => pass.Claim(step, PassTrack.Free).Count > 0), Is.EqualTo([false, true, false, true, false, true]));
+    }
+
+    [TestCase(true)]
+    [TestCase(false)]
+    public void A_gift_is_taken_once_a_day_by_whoever_has_watched_its_video(bool watches)
+    {
+        var feast = FeastKind.Halloween;
+        Celebrate(feast);
+        var gift = feast.Data.Bundles[0].gifts[0].Quantity;
+        Do(() => Scenes.PopUp(feast.Bundles));
+        Press("price");
+        if (watches)
+            Videos.Watch(Player);
+        else
+            Press("close");
+        Settle();
+        Assert.That((feast.Record.Currency, feast.Record.CanReceiveBundle()), Is.EqualTo((watches ? gift : 0, !watches)));
+
+        Sleep(Day);
+        feast.Record.CalculateData();
+        User.Daily.RefreshData();
+        Assert.That(feast.Record.CanReceiveBundle());
+    }
+
+    [Test]
+    public void Who_is_there_when_the_feast_ends_is_back_on_the_map_and_told_why()
+    {
+        WinMaps();
+        ComeToQuietMap();
+        Player.Step(1);
+        Do(() => Scenes.CloseAllPopUp());
+        var feast = FeastKind.NewYear;
+        Celebrate(feast);
+        Do(() => Scenes.AddScreen(feast.Hub));
+        Press("levelPassBtn");
+
+        Sleep(15 * Day);
+        Player.Step(3);
+
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.WORLD_MAP));
+    }
+
+    /// <summary>From today on.</summary>
+    void Celebrate(FeastKind feast)
+    {
+        SyncClock();
+        Backend.Get<LocalEventCalendar>().OpenToday = $"{(int)feast.Event}";
+        FetchRemoteSettings();
+        feast.Record.CalculateData();
+    }
+
+    (ShopItemData First, SeasonalEventData Record) Save(FeastKind feast, int trades)
+    {
+        Celebrate(feast);
+        var first = feast.Data.Tiers[0].items[0];
+        feast.Record.Currency = trades * first.itemBuyQuantity;
+        return (first, feast.Record);
+    }
+
+    static int Taken(FeastKind feast, ShopItemData item) => feast.Record.MapExchangeData.GetNumberPuchased(item.Id);
+}
