@@ -23,8 +23,7 @@ public class ShopItemUI : BalanceView
     public VipBonusUI? bonusVipPoint;
 
     /// <summary>How often he can still have it. Once that is never, this takes the price's place.</summary>
-    public Text? lbLimit;
-    public Node? soldOut;
+    public Text? lbLimit, soldOut;
 
     /// <summary>Marks what is paid with a video.</summary>
     public Node? freeGo;
@@ -58,7 +57,6 @@ public class ShopItemUI : BalanceView
         lbValueBonus?.Node.Active = bonus > 0;
         lbValueBonus?.text = $"+{bonus}";
         lbPercent?.text = PercentOf(data);
-        freeGo?.Active = data.CanBuyFree() && OfferKind.Of(data)?.Video != null;
         bonusVipPoint?.SetData(data.OnSale.vipPoint);
         LoadData();
     }
@@ -69,8 +67,10 @@ public class ShopItemUI : BalanceView
             return;
 
         var (isOwned, whyNotYet) = (Offer.IsOwned, Offer.WhyNotYet);
-        soldOut?.Active = isOwned && DataUtils.CanBuyBundle(Offer.Data, checkChoices: false);
-        owned.Active = isOwned && soldOut is not { Active: true };
+        freeGo?.Active = !isOwned && Offer.Data.CanBuyFree() && OfferKind.Of(Offer.Data)?.Video != null;
+        soldOut?.Node.Active = isOwned && DataUtils.CanBuyBundle(Offer.Data, checkChoices: false);
+        soldOut?.key = Offer.Data.CanBuyFree() ? LocalizeKey.CLAIMED : LocalizeKey.SOLD_OUT;
+        owned.Active = isOwned && soldOut?.Node.Active != true;
         lbLimit?.text = Offer.Limit is { IsReached: false } limit ? limit.Text : "";
         gift?.SetData(Offer.Gifts[0], onClick: null, isShowQuantity: true, canShowInfo: true, DataUtils.GetKeySelected(Offer.Data, 0));
         lbPercent?.Node.Parent!.Active = Offer.Data.OnSale.ValuePercent > 100 && !isOwned;
