@@ -10,7 +10,8 @@ public class EventOffers : Component
     /// <summary>One of them was.</summary>
     public event Action? onBought;
 
-    public void SetData(IEnumerable<ShopOffer> offers) => GameObjectUtils.Fill(_cards, [.. offers], card, Node, (view, offer) =>
+    /// <summary>Without a store only those are shown that cost no money.</summary>
+    public void SetData(IEnumerable<ShopOffer> offers) => GameObjectUtils.Fill(_cards, [.. offers.Where(offer => !offer.Data.CanBuyIAP() || ShopService.Instance.IsForSale(offer.Data))], card, Node, (view, offer) =>
     {
         view.onBought -= Tell;
         view.onBought += Tell;

@@ -8,10 +8,13 @@ public class FeastOffer : MapOffer
     /// <summary>What it leads to. Until that is built, there is no button.</summary>
     public string scene = "";
 
+    /// <summary>All behind it costs money.</summary>
+    public bool needsStore;
+
     /// <summary>It lies over the map, and doesn't take its place.</summary>
     public bool isPopup;
 
-    public override bool IsOpen => WorldMapScene.IsBuilt(scene) && EventService.Instance.CheckEventOnlineOpen(feast, canOpenNotInternet: false);
+    public override bool IsOpen => WorldMapScene.IsBuilt(scene) && (!needsStore || Backend.Get<IStore>().IsOpen) && EventService.Instance.CheckEventOnlineOpen(feast, canOpenNotInternet: false);
 
     public override long? SecondsLeft => EventService.Instance.GetEventData(feast)?.TimeRemain is > 0 and var left ? left : null;
 

@@ -28,7 +28,7 @@ public partial class WorldMapScene
             || ChooseNextMap(battle)
             || LeadBackTo(feast)
             || FeastKind.All.Any(kind => kind.OpensItself && ShowFeast(kind.Event, kind.Hub, kind.DayKey))
-            || ShowFeast(EventType.BlackFriday, SceneNameConstants.BlackFridayScene, PlayerPrefsConstants.event_black_friday_first_open)
+            || (Backend.Get<IStore>().IsOpen && ShowFeast(EventType.BlackFriday, SceneNameConstants.BlackFridayScene, PlayerPrefsConstants.event_black_friday_first_open))
             || ShowTournament(isFromTournament)
             || ShowOffer(OpeningTurn.Last)
             || AskForRating(battle)
