@@ -10,13 +10,15 @@ public class EventOffers : Component
     /// <summary>One of them was.</summary>
     public event Action? onBought;
 
-    /// <summary>Without a store only those are shown that cost no money.</summary>
-    public void SetData(IEnumerable<ShopOffer> offers) => GameObjectUtils.Fill(_cards, [.. offers.Where(offer => !offer.Data.CanBuyIAP() || ShopService.Instance.IsForSale(offer.Data))], card, Node, (view, offer) =>
+    /// <summary>Those for money are left out where there is no store.</summary>
+    public void SetData(IEnumerable<ShopOffer> offers) => GameObjectUtils.Fill(_cards, [.. offers.Where(IsOffered)], card, Node, (view, offer) =>
     {
         view.onBought -= Tell;
         view.onBought += Tell;
         view.SetData(offer);
     });
+
+    static bool IsOffered(ShopOffer offer) => !offer.Data.CanBuyIAP() || ShopService.Instance.IsForSale(offer.Data);
 
     void Tell() => World.Guard(this, onBought);
 }
@@ -24,5 +26,13 @@ public class EventOffers : Component
 /// <summary>One that says how much more it is worth than usual.</summary>
 public class EventOfferUI : ShopItemUI
 {
+    const int MostInARow = 2;
+
+    public override void SetData(ShopOffer offer)
+    {
+        gifts!.Node.Get<Stack>()!.columns = Math.Min(offer.Gifts.Count, MostInARow);   // a single one lies in the middle
+        base.SetData(offer);
+    }
+
     protected override string PercentOf(ShopItemData offer) => $"+{offer.Bonus}%";
 }

@@ -9,14 +9,16 @@ public class OfflineEventData() : IData(PlayerPrefsConstants.EVENT_DATA_OFFLINE)
     [JsonProperty("05")] public readonly BundleWeekEventData BundleWeekEventData = new();
 
     /// <summary>For the world map's badge: 1 if something can be taken in an event that is open, else 0.</summary>
-    public int GetNumberCanReceive()
-    {
-        return (IsOpen(EventType.BattlePass) && BattlePassEventData.CanReceive())
-            || (IsOpen(EventType.MemberShip) && User.ShopData.MemebershipData.CanReceive())
-            || (IsOpen(EventType.LimitedBundle) && BundleWeekEventData.CheckCanClaimFree()) ? 1 : 0;
+    public int GetNumberCanReceive() => HasGift(EventType.MemberShip) || HasGift(EventType.BattlePass) || HasGift(EventType.LimitedBundle) ? 1 : 0;
 
-        static bool IsOpen(EventType type) => EventService.Instance.CheckEventOnlineOpen(type, canOpenNotInternet: false);
-    }
+    /// <summary>That event is open, and something can be taken there.</summary>
+    public bool HasGift(EventType type) => EventService.Instance.CheckEventOnlineOpen(type, canOpenNotInternet: false) && type switch
+    {
+        EventType.MemberShip => User.ShopData.MemebershipData.CanReceive(),
+        EventType.BattlePass => BattlePassService.HasTournament && BattlePassEventData.CanReceive(),
+        EventType.LimitedBundle => BundleWeekEventData.CheckCanClaimFree(),
+        _ => false,
+    };
 }
 
 /// <summary>The pass whose steps are reached by the tournament's waves.</summary>

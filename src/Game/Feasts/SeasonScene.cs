@@ -32,8 +32,7 @@ public abstract class SeasonScene(EventType season) : SceneController
     public override void OnSet(object? data)
     {
         _hasEnded = false;
-        endTime.SetTimeRemain(0, LocalizeUtils.GetText(LocalizeKey.end_in), detailsWhenEndTime: null, TimeRemainFormatType.AutoDetect, colorFormat: null);
-        endTime.Follow(() => EventService.Instance.GetEventData(season)?.TimeRemain, TimeRemainFormatType.AutoDetect);
+        endTime.Follow(() => EventService.Instance.GetEventData(season)?.TimeRemain, LocalizeUtils.GetText(LocalizeKey.end_in), TimeRemainFormatType.AutoDetect);
         LoadData();
     }
 

@@ -27,7 +27,7 @@ public partial class WorldMapScene
         Post(BadgeType.Shop, SHOP, User.ShopData.GetCountNotifyBadge());
         UpdateAllEvent();
         Post(BadgeType.DailyDungeon, SceneNameConstants.DailyDungeonScene, User.Daily.DailyDungeon.CanPlayTopazMine(DifficultyType.NORMAL) ? 1 : 0);
-        Post(BadgeType.EventBattlePass, EventScene, HasPassReward() ? 1 : 0);
+        Post(BadgeType.EventBattlePass, SceneNameConstants.EventScene, User.OfflineEventData.HasGift(EventType.BattlePass) ? 1 : 0);
 
         Doors.ShowFriendGifts(IsBuilt(FACEBOOK) && CountFriendGifts() > 0);
         Doors.offers.Node.Active = Doors.shop.IsOpen;
@@ -36,7 +36,7 @@ public partial class WorldMapScene
         Doors.AnnounceNewDoors();
     }
 
-    public void UpdateAllEvent() => Post(BadgeType.Event, EventScene, User.OfflineEventData.GetNumberCanReceive());
+    public void UpdateAllEvent() => Post(BadgeType.Event, SceneNameConstants.EventScene, User.OfflineEventData.GetNumberCanReceive());
 
     public void OnClickBtnHeroScene() => Enter(HERO_ROOM);
     public void OnClickBtnUpgradeScene() => Enter(UPGRADE);
@@ -66,7 +66,7 @@ public partial class WorldMapScene
     public void OnClickBtnEvent()
     {
         if (GlobalFunction.IsConnect(showNotify: true))
-            SceneManager.Instance.AddScreen(EventScene, onDeactive: _ => UpdateAllEvent());
+            SceneManager.Instance.AddScreen(SceneNameConstants.EventScene, onDeactive: _ => UpdateAllEvent());
     }
 
     public void OnClickBtnDailyDungeon()
@@ -90,9 +90,6 @@ public partial class WorldMapScene
 
     /// <summary>Somebody in the hero room can train a skill, or a rune waits there that hasn't been looked at.</summary>
     static bool HasHeroNews() => User.Accessories.RuneData.HasNewRune || User.InfoData.GetListHero().Exists(hero => hero.CanTrain);
-
-    static bool HasPassReward() =>
-        EventService.Instance.CheckEventOnlineOpen(EventType.BattlePass, canOpenNotInternet: false) && User.OfflineEventData.BattlePassEventData.CanReceive();
 
     static int CountFriendGifts() => SocialDeed.All.Count(deed => deed.IsDue);
 }

@@ -46,6 +46,7 @@ public partial class WorldMapScene : SceneController
         PlantFlags();
         EventDispatcher.Instance.RegisterListener(EventID.SelectMapWorldmap, SelectMapFromElsewhere);
         EventManager.OnRestoreData += ShowRestored;
+        BattlePassService.Instance.Init();
         if (Auth.IsUserLoggedIn)
             FirebaseRDB.Instance.GetUserData(_ => Auth.Instance.AskForName());   // a new account is made known here
     }
@@ -239,6 +240,7 @@ public partial class WorldMapScene : SceneController
         QuestManager.Instance.CalculateQuests();
         User.AnalyticData.CheckAndSetDailyDay();
         Array.ForEach(User.EventData.Feasts, feast => feast.CalculateData());
+        User.OfflineEventData.BundleWeekEventData.CalculateData();
         User.Daily.RefreshData();
     }
 

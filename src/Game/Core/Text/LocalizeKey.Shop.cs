@@ -106,6 +106,7 @@ public static partial class LocalizeKey
     public const string prelaunch_description = "event/prelaunch_description";
     public const string wave_format = "event/wave_format";
     public const string need_get_first = "event/need_get_first";
+    public const string MEMBERSHIP_DETAILS = "event/event_0_details";
     public const string MEMBERSHIP_BENEFIT_DESC = "event/event_0_benefit_{0}";
     public const string bundle_limit = "event/bundle_limit";
     public const string halloween_title = "event/halloween_title";

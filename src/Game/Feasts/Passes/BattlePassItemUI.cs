@@ -16,6 +16,7 @@ public class BattlePassItemUI : Component
         reached.Active = pass.IsReached(step);
         free.SetData(screen, pass, step, PassTrack.Free);
         premium.SetData(screen, pass, step, PassTrack.Premium);
+        premium.Node.Active = screen.premium.Active;
     }
 }
 

@@ -6,7 +6,7 @@ public class PassUI : Component
     public BattlePassItemUI stepTemplate = null!;
     public ScrollArea steps = null!;
 
-    /// <summary>Stands before the second row, with its price as long as that isn't bought.</summary>
+    /// <summary>Stands before the second row, with its price as long as that isn't bought. Both are left out where it can't be.</summary>
     public Node premium = null!;
     public PriceButton price = null!;
     public Node owned = null!;
@@ -56,6 +56,7 @@ public class PassUI : Component
     {
         var offer = _pass.Pass.Premium;
         (owned.Active, price.Node.Active) = (_pass.HasPremium, !_pass.HasPremium && ShopService.Instance.IsForSale(offer));
+        premium.Active = owned.Active || price.Node.Active;
         price.Show(offer);
         GameObjectUtils.Fill(_steps, [.. Enumerable.Range(0, _pass.Pass.Steps.Count)], stepTemplate, steps.Content, (view, step) => view.SetData(this, _pass, step, _labelOf(step)));
     }

@@ -33,6 +33,13 @@ public class TimeRemainUI : Component
         _clock = secondsLeft;
     }
 
+    /// <param name="detailsFormat">The words around the time, which is {0}.</param>
+    public void Follow(Func<long?> secondsLeft, string detailsFormat, TimeRemainFormatType type)
+    {
+        (_detailsFormat, _detailsWhenEndTime, _colorFormat) = (detailsFormat, "", "");
+        Follow(secondsLeft, type);
+    }
+
     /// <param name="detailsFormat">The words around the time, which is {0}; empty for none.</param>
     /// <param name="detailsWhenEndTime">Only for hours: takes the place of zero and ends the countdown, without a call.</param>
     /// <param name="colorFormat">{1} in the words, but not with <see cref="TimeRemainFormatType.AutoDetect"/>.</param>

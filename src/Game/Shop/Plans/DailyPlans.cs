@@ -79,8 +79,11 @@ public class MemebershipData : DailyPlanData
     public override void RefreshNewDay()
     {
         base.RefreshNewDay();
-        if (currentDay > Days)
-            InitData();
+        if (currentDay <= Days)
+            return;
+
+        InitData();
+        BaseData.Instance.UpdateCacheHero();   // heroes lose what it gave them
     }
 
     public bool CheckMembershipOpen() => currentDay > 0;

@@ -91,7 +91,7 @@ public class ShopItemUI : BalanceView
             return;
         }
 
-        SocialManager.Instance.analytics.ShopButton(offer.LogName, offer.Data.Id);
+        SocialManager.Instance.analytics.ShopButton(offer.LogName, OfferKind.KeyOf(offer.Data));
         if (offer.Scene != "")
             SceneManager.Instance.PopUpOnce(offer.Scene, offer);
         else if (offer.Data.IsOnlyForMoney)

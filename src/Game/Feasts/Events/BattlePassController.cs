@@ -1,0 +1,18 @@
+namespace Lampway;
+
+/// <summary>The tournament's pass. Until there is a tournament, nobody sees it, or pays for it.</summary>
+public class BattlePassController : EventContainer
+{
+    public PassUI pass = null!;
+
+    public override bool IsOpen => base.IsOpen && BattlePassService.HasTournament;
+
+    static BattlePassEventData Record => User.OfflineEventData.BattlePassEventData;
+
+    /// <summary>From then on the ladder follows each claim by itself.</summary>
+    public override void Activated()
+    {
+        base.Activated();
+        pass.SetData(Record, step => LocalizeUtils.GetFormattedText(LocalizeKey.wave_format, Record.Pass.Steps[step].wave + 1));
+    }
+}

@@ -1,0 +1,51 @@
+namespace Lampway;
+
+/// <summary>Bundles that can be had a few times a day, a week or a month, with a tab for each of these.</summary>
+public class BundleWeekController : EventContainer
+{
+    static readonly ImmutableArray<Period> Periods =
+    [
+        new("daily", events => events.GetBundleDaily(), record => record.time_daily, record => record.CheckCanClaimDaily()),
+        new("weekly", events => events.GetBundleWeekly(), record => record.time_weekly, record => record.CheckCanClaimWeekly()),
+        new("monthly", events => events.GetBundleMonthly(), record => record.time_monthly, record => record.CheckCanClaimMonthly()),
+    ];
+
+    public ShopTabbarWidget tabbar = null!;
+
+    /// <summary>In the order of the tabs.</summary>
+    public List<BadgeUI> badges = [];
+    public EventOffers offers = null!;
+    public TimeRemainUI timeReset = null!;
+
+    static BundleWeekEventData Record => User.OfflineEventData.BundleWeekEventData;
+
+    Period Shown => Periods[tabbar.activeIndex];
+
+    public override void Created() => tabbar.onTabbarChanged += _ => LoadData();
+
+    /// <summary>Begins where a free one waits, else where the player left it.</summary>
+    public override void Activated()
+    {
+        base.Activated();
+        if (Periods.FirstOrDefault(period => period.HasFree(Record)) is { } waiting)
+            tabbar.SetSelected(Periods.IndexOf(waiting));
+    }
+
+    public override void LoadData()
+    {
+        base.LoadData();
+        foreach (var (tab, period) in Periods.Index())
+            badges[tab].UpdateBadge(period.HasFree(Record));
+        offers.SetData(Shown.Bundles(BaseData.Instance.EventData).Select(Present));
+        var refreshIn = LocalizeUtils.GetText(LocalizeKey.REFRESH_IN).Replace(" {0}", "\n{0}");   // the time has a line of its own
+        timeReset.Follow(() => Math.Max(Shown.End(Record) - TimeManager.NowInSeconds, 0), refreshIn, TimeRemainFormatType.AutoDetect);
+    }
+
+    ShopOffer Present(ShopItemData bundle) => new(bundle, LocalizeUtils.GetText($"{LocalizeKey.BUNDLE_NAME}{bundle.imageId}"),
+        BaseData.Instance.GetImageFromResources(PathUtils.ShopWeekBundle(bundle)), DetailsKey: "", LogName: $"event_{Shown.Name}");
+
+    /// <param name="Name">For analytics.</param>
+    /// <param name="End">The second in which it ends.</param>
+    sealed record Period(
+        string Name, Func<EventScriptableObject, IReadOnlyList<ShopItemData>> Bundles, Func<BundleWeekEventData, long> End, Func<BundleWeekEventData, bool> HasFree);
+}

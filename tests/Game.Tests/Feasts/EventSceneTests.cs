@@ -1,0 +1,172 @@
+namespace Lampway.Tests;
+
+/// <summary>The membership, the tournament's pass and the limited bundles, as a player finds them on their screen.</summary>
+public class EventSceneTests : CalendarTest
+{
+    const int ToMidnight = 12 * Hour;
+
+    static MemebershipData Membership => User.ShopData.MemebershipData;
+    static BattlePassEventData Pass => User.OfflineEventData.BattlePassEventData;
+    static int Energy => User.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN);
+
+    string Tabs => string.Join(' ', World.First<EventScene>()!.ShopTabbar.Tabs.Select(tab => tab.Node.Name));
+
+    [SetUp]
+    public void ComeHome()
+    {
+        UsualPlayer.GrowUpTo(map: 10);
+        FetchRemoteSettings();
+        ComeToQuietMap();
+    }
+
+    [TestCase(true, false, "membershipTab bundlesTab", 4)]
+    [TestCase(false, false, "bundlesTab", 1)]
+    [TestCase(false, true, "membershipTab bundlesTab", 1)]
+    public void Without_a_store_only_what_costs_no_money_is_shown(bool hasStore, bool isMember, string tabs, int bundles)
+    {
+        ((LocalStore)Backend.Get<IStore>()).IsOpen = hasStore;
+        if (isMember)
+            Membership.Begin();
+
+        Press("events");
+        Assert.That(Tabs, Is.EqualTo(tabs));
+        Press("bundlesTab");
+        Assert.That(Cards.Count, Is.EqualTo(bundles));
+    }
+
+    [Test]
+    public void A_member_claims_energy_once_a_day_until_his_last_day_is_over()
+    {
+        Press("events");
+        Press("membershipTab");
+        Press("price");
+        Press("yes");
+        Player.Step(1);
+        Assert.That((Membership.currentDay, Player.Sees("price")), Is.EqualTo((1, false)));
+        ClaimTwice(paid: 0);
+
+        Sleep(ToMidnight);
+        Player.Step(1);
+        ClaimTwice(paid: 30);
+
+        Membership.currentDay = 30;
+        Sleep(Day);
+        Player.Step(1);
+        Assert.That((Player.Sees("price"), Player.Sees("claim")), Is.EqualTo((true, false)));
+    }
+
+    [Test]
+    public void A_free_bundle_is_had_once_for_a_video_and_comes_back_at_midnight_on_the_open_page()
+    {
+        User.OfflineEventData.BundleWeekEventData.AddNumberPuchased(10);
+        User.OfflineEventData.BundleWeekEventData.AddNumberPuchased(20);
+        Press("events");
+        Press("bundlesTab");
+        var crystals = User.MoneyData.Topaz;
+
+        Cards[0].OnClickBtnBuy();
+        Cards[0].OnClickBtnBuy();
+        Videos.Watch(Player);
+        Do(Scenes.CloseAllPopUp);
+        Assert.That((User.MoneyData.Topaz - crystals, Cards[0].price.IsActive, HasDot("bundlesTab")), Is.EqualTo((50d, false, false)));
+
+        Sleep(ToMidnight);
+        Player.Step(1);
+        Assert.That((Cards[0].price.IsActive, HasDot("bundlesTab"), HasDot("dailyTab"), HasDot("weeklyTab")), Is.EqualTo((true, true, true, false)));
+    }
+
+    [Test]
+    public void It_opens_where_something_waits_or_else_where_the_player_left_it_even_before_a_battle()
+    {
+        Press("events");
+        Assert.That(Player.Sees("bundles"), "a free one waits");
+
+        foreach (var free in new[] { 0, 10, 20 })
+            User.OfflineEventData.BundleWeekEventData.AddNumberPuchased(free);
+        Press("membershipTab");
+        Press("close");
+        Do(() => Scenes.DestroyInactiveScenes(SceneNameConstants.WORLD_MAP));
+        Press("events");
+
+        Assert.That(Player.Sees("membership"));
+    }
+
+    [Test]
+    public void When_nothing_runs_the_player_is_told_so_and_stays_on_the_map()
+    {
+        EventService.Instance.SetData(new());
+        Press("events");
+        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo("Coming soon"));
+
+        Player.Step(5);
+        Assert.That(Scenes.IsSceneInAnyStack(SceneNameConstants.EventScene), Is.False);
+    }
+
+    [Test]
+    public void Another_profile_is_not_shown_on_pages_of_this_one()
+    {
+        Press("events");
+        Do(EventManager.RestoreData);
+
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.WORLD_MAP));
+    }
+
+    [Test]
+    public void The_pass_is_seen_once_there_is_a_tournament_and_pays_in_order()
+    {
+        Pass.wave = 3;
+        Press("events");
+        Assert.That((Tabs, User.OfflineEventData.HasGift(EventType.BattlePass)), Is.EqualTo(("membershipTab bundlesTab", false)));
+
+        UseFiles((PathOf(SceneNameConstants.TOURNAMENT), "<popup />"));
+        BeginGame();
+        ComeHome();
+        Pass.wave = 3;
+        Press("events");
+        Assert.That((Player.Sees("pass"), HasDot("passTab"), Player.Find<BattlePassItemUI>().uiWave.text), Is.EqualTo((true, true, "Wave 2")));
+
+        var gems = User.MoneyData.Ruby;
+        foreach (var step in new[] { 1, 0, 0 })
+            Player.Find<PassUI>().Claim(step, PassTrack.Free);
+        Assert.That((User.MoneyData.Ruby - gems, Pass.waveFree), Is.EqualTo((20d, 1)));
+        Settle();
+    }
+
+    [TestCase(GameMode.TOURNAMENT, 7)]
+    [TestCase(GameMode.CAMPAIGN, 0)]
+    public void The_pass_keeps_the_best_wave_of_all_tournament_battles(GameMode mode, int best)
+    {
+        StartGameData.ChooseMode(mode);
+        foreach (var wave in new[] { 5, 7, 3 })
+        {
+            EventManager.ResetDelegate();   // as each battle does at its end
+            EventManager.OnStartGame();
+            EventManager.OnNewWaveStarted(wave);
+        }
+        Reload();
+
+        Assert.That(Pass.wave, Is.EqualTo(best));
+    }
+
+    List<ShopItemUI> Cards
+    {
+        get
+        {
+            List<ShopItemUI> cards = [];
+            World.First<EventOffers>()!.Node.GetAll(cards);
+            return cards;
+        }
+    }
+
+    bool HasDot(string tab) => Player.Find<ShopTabbarTabWidget>(tab).Node.GetBelow<BadgeUI>(inactive: true)!.IsShown;
+
+    void ClaimTwice(int paid)
+    {
+        var (page, before) = (Player.Find<MembershipContainer>(), Energy);
+        page.OnClickClaim();
+        page.OnClickClaim();
+        Settle();
+        Do(Scenes.CloseAllPopUp);
+        Assert.That((Energy - before, HasDot("membershipTab")), Is.EqualTo((paid, false)));
+    }
+}
