@@ -25,7 +25,18 @@ public class BlackFridayScene() : SeasonScene(EventType.BlackFriday)
 /// <summary>It says how much cheaper it is than usual.</summary>
 public class UIBlackFridayItem : ShopItemUI
 {
-    protected override string PercentOf(ShopItemData offer) => $"-{offer.OnSale.Bonus}%";
+    /// <summary>A plan that runs can be looked at, too.</summary>
+    public override void LoadData()
+    {
+        base.LoadData();
+        if (Offer?.Data is not PlanItemData)
+            return;
+
+        (price.Node.Active, owned.Active, soldOut!.Node.Active) = (true, false, false);
+        price.SetState(interactable: true);
+    }
+
+    protected override string PercentOf(ShopItemData offer) => $"-{offer.Bonus}%";
 
     /// <summary>Stamps stand beside the price.</summary>
     protected override bool IsListed(BaseItem gift) => gift.ItemType != ItemType.Mileage;

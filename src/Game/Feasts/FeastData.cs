@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>One of the year's feasts: how its own currency is earned, and what it buys.</summary>
+/// <summary>The tables of one of the year's feasts.</summary>
 public sealed class FeastData
 {
     /// <summary>Who comes to its maps, and when.</summary>

@@ -8,13 +8,24 @@ public abstract class FeastHubScene(FeastKind feast) : FeastScene(feast)
     /// <summary>The heroes and outfits that the feast's money buys, from the cheapest.</summary>
     public List<FeastPrizeUI> prizes = [];
 
-    /// <summary>Until the battles and the gift of the next day.</summary>
-    public TimeRemainUI timeRemainUI = null!;
-
     public Text mapLb = null!;
     public BadgeUI badgeMap = null!, badLevelPass = null!, badgeExchange = null!, badgeBundle = null!;
 
     protected static SceneManager Scenes => SceneManager.Instance;
+
+    /// <summary>Its money comes and goes also behind its back.</summary>
+    public override void Activated()
+    {
+        base.Activated();
+        NotificationCenter.DefaultCenter.AddObserver(this, Feast.Notification, _ => LoadData());
+    }
+
+    public override void Deactivated()
+    {
+        base.Deactivated();
+        if (!NotificationCenter.IsNull)
+            NotificationCenter.DefaultCenter.RemoveObserver(this, Feast.Notification);
+    }
 
     public override void OnShow()
     {
@@ -48,8 +59,6 @@ public abstract class FeastHubScene(FeastKind feast) : FeastScene(feast)
         guest.SetData((int)Feast.Guest, BaseData.Instance.GetSkinId(OutfitOfGuest(), 0));
         GameObjectUtils.Fill(prizes, [.. Prizes().Take(prizes.Count)], prizes[0], prizes[0].Node.Parent!, (view, prize) => view.SetData(prize, Record));
         mapLb.text = $"{Feast.TextOf("map")}({BaseUser.Instance.EnergyUserData.GetEnergy(Feast.Energy)}/{Feast.Data.maxEnergy})";
-        timeRemainUI.SetTimeRemain(TimeManager.GetEndTimeOfDaySecondsRemain(), LocalizeUtils.GetText(LocalizeKey.REFRESH_IN), detailsWhenEndTime: null,
-            TimeRemainFormatType.HHMMSS, colorFormat: null, LoadData);
         LoadBadge();
     }
 

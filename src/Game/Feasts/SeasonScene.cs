@@ -5,8 +5,9 @@ public abstract class SeasonScene(EventType season) : SceneController
 {
     const int SampleDaysLeft = 9;
 
-    /// <summary>Until the event ends.</summary>
+    /// <summary>Until the event ends, and until the next day renews what can be had once a day.</summary>
     public TimeRemainUI endTime = null!;
+    public TimeRemainUI? timeRemainUI;
 
     bool _hasEnded;
 
@@ -29,10 +30,15 @@ public abstract class SeasonScene(EventType season) : SceneController
     /// <summary>The screen over which all its others open.</summary>
     protected abstract string Hub { get; }
 
+    public override void Activated() => EventManager.OnNewDay += LoadData;
+
+    public override void Deactivated() => EventManager.OnNewDay -= LoadData;
+
     public override void OnSet(object? data)
     {
         _hasEnded = false;
         endTime.Follow(() => EventService.Instance.GetEventData(season)?.TimeRemain, LocalizeUtils.GetText(LocalizeKey.end_in), TimeRemainFormatType.AutoDetect);
+        timeRemainUI?.Follow(() => TimeManager.GetEndTimeOfDaySecondsRemain(), LocalizeUtils.GetText(LocalizeKey.REFRESH_IN), TimeRemainFormatType.HHMMSS);
         LoadData();
     }
 
@@ -43,9 +49,8 @@ public abstract class SeasonScene(EventType season) : SceneController
             return;
 
         _hasEnded = true;
-        if (Node.Name == Hub || !scenes.IsSceneInAnyStack(Hub))
-            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.FEAST_OVER, Title));
-        Close();
+        var isLast = Node.Name == Hub || !scenes.IsSceneInAnyStack(Hub);
+        scenes.Close(this, isLast ? () => PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.FEAST_OVER, Title)) : null);
     }
 
     public void OnClickInfo() => PopUpUtils.ShowNotifyRequireLargePopup(Title, Description);

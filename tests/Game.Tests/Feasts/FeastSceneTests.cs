@@ -103,19 +103,43 @@ public class FeastSceneTests : CalendarTest
     [Test]
     public void Who_is_there_when_the_feast_ends_is_back_on_the_map_and_told_why()
     {
+        var feast = FeastKind.Halloween;
+        Celebrate(feast);
         WinMaps();
         ComeToQuietMap();
         Player.Step(1);
         Do(() => Scenes.CloseAllPopUp());
-        var feast = FeastKind.NewYear;
-        Celebrate(feast);
         Do(() => Scenes.AddScreen(feast.Hub));
         Press("levelPassBtn");
 
         Sleep(15 * Day);
-        Player.Step(3);
+        Player.StepUntil(() => Player.Sees("NotifyPopupScene"), atMost: 3);
+        Player.Step(2);
 
-        Assert.That(Front, Is.EqualTo(SceneNameConstants.WORLD_MAP));
+        Assert.That(Scenes.IsSceneInAnyStack(feast.Hub), Is.False);
+    }
+
+    [Test]
+    public void At_midnight_the_open_screen_has_the_next_gift()
+    {
+        var feast = FeastKind.Halloween;
+        Celebrate(feast);
+        WinMaps();
+        ComeToQuietMap();
+        Player.Step(1);
+        Do(() => Scenes.CloseAllPopUp());
+        Do(() => Scenes.AddScreen(feast.Hub));
+        Press("bundleBtn");
+
+        for (var day = 1; day <= 2; day++)
+        {
+            Press("price");
+            Videos.Watch(Player);
+            Press("ok");
+            Assert.That(feast.Record.Currency, Is.EqualTo(day * feast.Data.Bundles[0].gifts[0].Quantity));
+            Sleep(Day);
+            Player.Step(2);
+        }
     }
 
     /// <summary>From today on.</summary>

@@ -68,8 +68,8 @@ public class MembershipBenefitItem : Component
         index.text = $"{idItem + 1}";
         content.text = LocalizeUtils.GetFormattedText(LocalizeKey.MEMBERSHIP_BENEFIT_DESC.Replace("{0}", $"{idItem}"), idItem switch
         {
-            0 => benefits.goldDropBonus * 100,
-            1 => benefits.critRateBonus * 100,
+            0 => MathF.Round(benefits.goldDropBonus * 100),
+            1 => MathF.Round(benefits.critRateBonus * 100),
             _ => benefits.shoesBonus,
         });
     }

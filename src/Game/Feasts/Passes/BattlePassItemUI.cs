@@ -31,7 +31,7 @@ public class PassRewardUI : Component
     public void SetData(PassUI screen, IPass pass, int step, PassTrack track)
     {
         _claim = () => screen.Claim(step, track);
-        gifts.SetData(pass.Pass.Steps[step].Gifts(track), callback: null, canShowPopupInfo: true, gift => track == PassTrack.Premium ? pass.KeyOf(step, gift) : "");
+        gifts.SetData(pass.Pass.Steps[step].Gifts(track), callback: null, canShowPopupInfo: true, gift => pass.KeyOf(step, track, gift));
         (claim.Active, received.Active) = (pass.CanClaim(step, track), pass.IsClaimed(step, track));
         locked.Active = !claim.Active && !received.Active;
     }

@@ -37,8 +37,9 @@ public static class PassRules
     public static bool HasDue(this IPass pass) =>
         Enumerable.Range(0, pass.Pass.Steps.Count).Any(step => pass.CanClaim(step, PassTrack.Free) || pass.CanClaim(step, PassTrack.Premium));
 
-    /// <summary>Under which the player's pick for a gift of the second track is kept. The first gifts of all steps share one.</summary>
-    public static string KeyOf(this IPass pass, int step, int gift) => DataUtils.GetKeySelected(pass.Pass.Premium, gift * pass.Pass.Steps[step].wave);
+    /// <summary>Under which the player's pick for a gift is kept. Only the second track has any, and the first gifts of all its steps share one.</summary>
+    public static string KeyOf(this IPass pass, int step, PassTrack track, int gift) =>
+        track == PassTrack.Premium ? DataUtils.GetKeySelected(pass.Pass.Premium, gift * pass.Pass.Steps[step].wave) : "";
 
     /// <summary>Grants a reward that waits, once. If the player has to do something before, he is told what.</summary>
     /// <returns>What he got; nothing if it isn't his yet, or no more.</returns>
@@ -50,14 +51,14 @@ public static class PassRules
         var gifts = pass.Pass.Steps[step].Gifts(track);
         if (!pass.IsNext(step, track))
             return Refuse(LocalizeKey.need_get_first);
-        if (!gifts.Index().All(gift => DataUtils.CheckCanBuyItem(gift.Item, checkChoices: true, pass.KeyOf(step, gift.Index))))
+        if (!gifts.Index().All(gift => DataUtils.CheckCanBuyItem(gift.Item, checkChoices: true, pass.KeyOf(step, track, gift.Index))))
             return Refuse(LocalizeKey.require_select_item);
 
         pass.Note(step, track);
         List<BaseItem> items = [];
         foreach (var (place, gift) in gifts.Index())
         {
-            var key = pass.KeyOf(step, place);
+            var key = pass.KeyOf(step, track, place);
             items.AddRange(RewardUtils.CheckGifts([gift], callback: null, key));
             BaseUser.Instance.ShopData.ClearItemSelected(key);
         }

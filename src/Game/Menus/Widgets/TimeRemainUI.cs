@@ -34,10 +34,10 @@ public class TimeRemainUI : Component
     }
 
     /// <param name="detailsFormat">The words around the time, which is {0}.</param>
-    public void Follow(Func<long?> secondsLeft, string detailsFormat, TimeRemainFormatType type)
+    public void Follow(Func<long?> secondsLeft, string detailsFormat, TimeRemainFormatType type, Action? cbEndTime = null)
     {
         (_detailsFormat, _detailsWhenEndTime, _colorFormat) = (detailsFormat, "", "");
-        Follow(secondsLeft, type);
+        Follow(secondsLeft, type, cbEndTime);
     }
 
     /// <param name="detailsFormat">The words around the time, which is {0}; empty for none.</param>

@@ -56,7 +56,7 @@ public class ShopItemUI : BalanceView
         var bonus = data.GetOnceGift().Quantity - data.Quantity;
         lbValueBonus?.Node.Active = bonus > 0;
         lbValueBonus?.text = $"+{bonus}";
-        lbPercent?.text = PercentOf(data);
+        lbPercent?.text = PercentOf(data.OnSale);
         bonusVipPoint?.SetData(data.OnSale.vipPoint);
         LoadData();
     }
@@ -132,16 +132,13 @@ public class ShopItemUI : BalanceView
         });
     }
 
-    /// <summary>What the player may choose he chooses before he pays, and for the next purchase anew.</summary>
+    /// <summary>What the player may choose he chooses before he pays, and for the next purchase anew. Meanwhile it may have gone.</summary>
     void BuyForCurrency(ShopOffer offer)
     {
-        if (!offer.IsOnSale)   // any more: he was asked
-            return;
-
         var key = DataUtils.GetKeySelected(offer.Data, 0);
         RewardUtils.CheckGifts(offer.Goods, (isChosen, goods) =>
         {
-            if (!isChosen || !RewardUtils.Buy(offer.Data.GetSpentItem(), goods, offer.Source, $"{offer.Data.Id}"))
+            if (!isChosen || !offer.IsOnSale || !RewardUtils.Buy(offer.Data.GetSpentItem(), goods, offer.Source, $"{offer.Data.Id}"))
                 return;
 
             if (offer.Limit?.Take() == true)
@@ -157,7 +154,13 @@ public class ShopItemUI : BalanceView
     /// <summary>Whether it is shown among the gifts, and has no better place.</summary>
     protected virtual bool IsListed(BaseItem gift) => true;
 
-    protected virtual void ShowPrice(bool canBuy) => price.Show(Offer!.Data.OnSale);
+    protected virtual void ShowPrice(bool canBuy)
+    {
+        if (Offer!.Data.CanBuyFree() && OfferKind.Of(Offer.Data)?.Video != null)
+            price.Show(LocalizeUtils.GetText(LocalizeKey.WATCH_VIDEO_ADS));
+        else
+            price.Show(Offer.Data.OnSale);
+    }
 
     protected virtual string PercentOf(ShopItemData offer) => $"{offer.ValuePercent}%";
 
