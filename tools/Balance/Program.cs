@@ -19,6 +19,9 @@ static class Program
         [BossContest.Word] = BossContest.Hold,
     };
 
+    /// <summary>What plays everything there is, or a whole life.</summary>
+    static readonly string[] Wholes = [WholeRoad.Word, Mixes.Word, WholeLife.Word, WholeFeast.Word];
+
     static int Main(string[] words)
     {
         var all = Trial.Battlegrounds();
@@ -28,28 +31,32 @@ static class Program
         var difficulties = Chosen(word => Array.IndexOf(Difficulties, word) is >= 0 and var index ? (DifficultyType)index : (DifficultyType?)null);
         var ways = Array.FindAll(words, Bot.Ways.ContainsKey);
         var contests = Array.FindAll(words, Contests.ContainsKey);
-        var (playsRoad, playsMixes, playsLife) = (words.Contains(WholeRoad.Word), words.Contains(Mixes.Word), words.Contains(WholeLife.Word));
-        var known = grounds.Count + heroes.Length + battles.Length + difficulties.Length + ways.Length + contests.Length + (playsRoad ? 1 : 0) + (playsMixes ? 1 : 0) + (playsLife ? 1 : 0);
+        var wholes = Array.FindAll(words, Wholes.Contains);
+        var feasts = FeastKind.All.Where(feast => wholes.Contains(WholeFeast.Word) && words.Contains(feast.Name)).ToList();
+        var known = grounds.Count + heroes.Length + battles.Length + difficulties.Length + ways.Length + contests.Length + feasts.Count + wholes.Length;
         if (known < words.Length || (contests.Length > 0 && (difficulties.Length > 0 || grounds.Exists(ground => ground.Mode != GameMode.CAMPAIGN))))
         {
             Console.Error.WriteLine($"Name any of: battlegrounds ({string.Join(", ", all)}), ways of playing ({string.Join(", ", Bot.Ways.Keys)}), heroes (lucius), difficulties ({string.Join(", ", Difficulties)}), and the number of battles for each row. "
-                + $"'{WholeRoad.Word}' plays every battleground on every difficulty, '{Mixes.Word}' the campaign with one family of towers, two and all, '{WholeLife.Word}' one profile from the prologue to the end of a difficulty. On the campaign's maps, on normal, there are also: {string.Join(", ", Contests.Keys)}.");
+                + $"'{WholeRoad.Word}' plays every battleground on every difficulty, '{Mixes.Word}' the campaign with one family of towers, two and all, '{WholeLife.Word}' one profile from the prologue to the end of a difficulty, '{WholeFeast.Word}' the feasts ({string.Join(", ", FeastKind.All.Select(feast => feast.Name))}) day by day. On the campaign's maps, on normal, there are also: {string.Join(", ", Contests.Keys)}.");
             return 2;
         }
 
         // All are queued at once, so that no core waits for the last battle of a row.
         ThreadPool.SetMaxThreads(Environment.ProcessorCount, Environment.ProcessorCount);
-        if (playsRoad)
+        if (wholes.Contains(WholeRoad.Word))
             return WholeRoad.Play(grounds is [] ? all : grounds, difficulties, battles.LastOrDefault(WholeRoad.UsualBattles)) == 0 ? 0 : 1;
 
-        if (playsMixes)
+        if (wholes.Contains(Mixes.Word))
             return Mixes.Play(grounds is [] ? all : grounds, battles.LastOrDefault(Mixes.UsualBattles)) == 0 ? 0 : 1;
 
-        if (playsLife)
+        if (wholes.Contains(WholeLife.Word))
         {
             WholeLife.Play(difficulties.Append(DifficultyType.NORMAL).Max(), battles.LastOrDefault(WholeLife.UsualLives), ways);
             return 0;
         }
+
+        if (wholes.Contains(WholeFeast.Word))
+            return WholeFeast.Play(feasts is [] ? FeastKind.All : feasts, battles.LastOrDefault(WholeFeast.UsualLives), ways) == 0 ? 0 : 1;
 
         foreach (var contest in contests)
         {

@@ -5,7 +5,7 @@ namespace Lampway;
 /// <summary>The player's side of an event that the server schedules. It begins anew with each season.</summary>
 public abstract class BaseEventItemData : IChildrenData
 {
-    const int DaysKeptAfterEnd = 7;
+    const int DaysKeptAfterEnd = 7, FirstSeason = 2025;   // a clock from before the game came out is wrong
     const long YearSeconds = 365L * TimeManager.TIME_SECONDS_OF_DAY;
 
     [JsonProperty("3")] public readonly QuestMap Quest = [];
@@ -23,10 +23,10 @@ public abstract class BaseEventItemData : IChildrenData
 
     public long TimeRemain => EventType == EventType.NONE ? 0 : TimeEnd - Now;
 
-    /// <summary>Follows the schedule. A new season wipes what the player had, and so does an end that lies a week back.</summary>
+    /// <summary>Follows the schedule. A new season wipes what the player had once it has begun, and so does an end that lies a week back.</summary>
     public void SetData(EventOnlineData? data)
     {
-        if (data == null)
+        if (data == null || IsStillToCome(data))
         {
             IsOpenEvent = false;
         }
@@ -45,6 +45,13 @@ public abstract class BaseEventItemData : IChildrenData
         }
     }
 
+    /// <summary>The season may begin while the game runs.</summary>
+    public void BeginWith(EventOnlineData data)
+    {
+        if (data.IsOpenEvent && data.seasionId != _seasonId)
+            SetData(data);
+    }
+
     public virtual void ResetEvent(EventOnlineData data)
     {
         Follow(data);
@@ -55,6 +62,8 @@ public abstract class BaseEventItemData : IChildrenData
     /// <summary>An end more than a year back speaks of a wrong clock, or of no end at all: after a real year there is a new season.</summary>
     static bool IsLongOver(EventOnlineData data) => !data.IsOpenEvent && TimeManager.IsSyncedTimeWithServer
         && data.endTime > Now - YearSeconds && data.endTime < Now - DaysKeptAfterEnd * LockScene.Instance.TimeOfDaySeconds;
+
+    bool IsStillToCome(EventOnlineData data) => data.seasionId != _seasonId && (data.startTime >= Now || (_seasonId >= FirstSeason && data.seasionId < FirstSeason));
 
     void Follow(EventOnlineData data) =>
         (_seasonId, EventType, TimeStart, TimeEnd, IsOpenEvent) = (data.seasionId, data.eventType, data.startTime, data.endTime, data.IsOpenEvent);

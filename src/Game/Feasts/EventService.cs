@@ -20,6 +20,16 @@ public class EventService : Singleton<EventService>
         }
     }
 
+    /// <summary>Each second: an event may begin.</summary>
+    public void CatchUp()
+    {
+        if (_schedule == null)
+            return;
+
+        foreach (var scheduled in _schedule.eventConfig.Values)
+            (RecordOf(scheduled.eventType, BaseUser.Instance) as BaseEventItemData)?.BeginWith(scheduled);
+    }
+
     public EventOnlineData? GetEventData(EventType eventType) => _schedule?.eventConfig.GetValueOrDefault((int)eventType);
 
     /// <param name="canOpenNotInternet">It counts as open while the player is offline.</param>

@@ -142,6 +142,9 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
     public static FeastKind? WithCurrency(ItemType type) => All.FirstOrDefault(feast => feast.Currency == type);
     public static FeastKind? WithEnergy(ItemType type) => All.FirstOrDefault(feast => feast.EnergyItem == type);
 
+    /// <summary>It is worth nothing once its feast is over.</summary>
+    public static bool IsOnlyForOne(BaseItem item) => (WithCurrency(item.ItemType) ?? WithEnergy(item.ItemType)) != null;
+
     /// <summary>Whether that hero is only lent there.</summary>
     public static bool IsGuest(int heroId, GameMode mode) => Of(mode) is { } feast && heroId == (int)feast.Guest;
 

@@ -125,5 +125,5 @@ public class BundleWeekEventData : BaseEventItemData, IPurchaseCounter
 
     void Forget(Func<int, bool> which) => Map.Keys.Where(which).ToList().ForEach(id => Map.Remove(id));
 
-    bool HasFreeLeft(IEnumerable<ShopItemData> bundles) => bundles.FirstOrDefault(bundle => bundle.CanBuyFree()) is { } free && GetNumberPuchased(free.imageId) < free.LimitTotalNumber;
+    bool HasFreeLeft(IEnumerable<ShopItemData> bundles) => bundles.FirstOrDefault(bundle => bundle.CanBuyFree()) is { } free && FreeOffer.IsDue(free);
 }

@@ -30,9 +30,18 @@ public abstract class SeasonScene(EventType season) : SceneController
     /// <summary>The screen over which all its others open.</summary>
     protected abstract string Hub { get; }
 
-    public override void Activated() => EventManager.OnNewDay += LoadData;
+    /// <summary>Another profile may have no part in it.</summary>
+    public override void Activated()
+    {
+        EventManager.OnNewDay += LoadData;
+        EventManager.OnRestoreData += Close;
+    }
 
-    public override void Deactivated() => EventManager.OnNewDay -= LoadData;
+    public override void Deactivated()
+    {
+        EventManager.OnNewDay -= LoadData;
+        EventManager.OnRestoreData -= Close;
+    }
 
     public override void OnSet(object? data)
     {

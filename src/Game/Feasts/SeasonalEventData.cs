@@ -72,7 +72,8 @@ public abstract class SeasonalEventData(FeastKind kind) : BaseEventItemData, IPa
     /// <summary>A floor of the exchange opens with the first trade on the one below it.</summary>
     public bool IsFloorOpen(int floor) => floor == 0 || Feast.Tiers[floor - 1].items.Exists(item => MapExchangeData.GetNumberPuchased(item.Id) > 0);
 
-    public bool CanExchange() => Feast.Tiers is [{ items: [var first, ..] }, ..] && Currency >= first.GetSpentItem().Quantity;
+    /// <summary>What costs least can be had.</summary>
+    public bool CanExchange() => Feast.Tiers is [{ items: [var first, ..] }, ..] && Currency >= first.itemBuyQuantity && !new PurchaseLimit(first, MapExchangeData).IsReached;
 
     public bool CanReceiveLevelPass() => this.HasDue();
 

@@ -30,7 +30,9 @@ public static partial class DataUtils
             ItemType.HeroSelectedSpecial when checkChoices => user.ShopData.HeroSelectedSpecial.Count(hero => !user.InfoData.CheckUnlockHero(hero)) == gift.Quantity,
             ItemType.HeroSelectedSpecial => user.InfoData.GetListHeroNotUnlock().Count >= gift.Quantity,
             var kind when RewardUtils.IsTypeHeroSkin(kind) => !user.Accessories.CheckSkinOwner(kind),
-            _ when checkChoices && user.IsDataLoaded && RewardUtils.IsCustomSelected(gift) => user.ShopData.GetItemSelected(key) != null,
+            ItemType.CustomItem when user.IsDataLoaded && RewardUtils.IsCustomSelected(gift) => checkChoices
+                ? user.ShopData.GetItemSelected(key) is { } pick && CheckCanBuyItem(pick, checkChoices, key: "")
+                : RewardUtils.HasChoice(gift),
             _ => true,
         };
     }

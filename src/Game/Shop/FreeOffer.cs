@@ -14,22 +14,24 @@ public static class FreeOffer
         if (!offer.CanBuyFree() || OfferKind.IsOwned(offer))
             return;
 
+        var midnight = TimeManager.EndTimeOfDaySeconds;
         if (OfferKind.Of(offer)?.Video is { } video)
             AdsManager.Instance.ShowRewardAds(video, isWatched =>
             {
                 if (isWatched)
-                    Give(offer, whenTaken);
+                    Give(offer, whenTaken, isOfYesterday: TimeManager.EndTimeOfDaySeconds != midnight);
             });
         else
-            Give(offer, whenTaken);
+            Give(offer, whenTaken, isOfYesterday: false);
     }
 
     static bool HasVideoFor(ShopItemData offer) => OfferKind.Of(offer)?.Video is not { } video || AdsManager.Instance.CanShowRewardAds(video);
 
-    static void Give(ShopItemData offer, Action<List<BaseItem>> whenTaken)
+    /// <param name="isOfYesterday">The video has outlasted the day. Today's is still there.</param>
+    static void Give(ShopItemData offer, Action<List<BaseItem>> whenTaken, bool isOfYesterday)
     {
         var kind = OfferKind.Of(offer)!;
-        if (!new PurchaseLimit(offer, kind.Counter!()).Take())
+        if (!isOfYesterday && !new PurchaseLimit(offer, kind.Counter!()).Take())
             return;
 
         var goods = kind.Goods(offer);

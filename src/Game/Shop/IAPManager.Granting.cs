@@ -75,7 +75,8 @@ public sealed partial class IAPManager
         shop.AddItemPurchase(offer.productID);
         kind.Begin?.Invoke(offer);
         RewardUtils.AddData(goods, isSaveData: true, kind.Source, $"{OfferKind.KeyOf(offer)}", isPurchase: true);
-        shop.ClearItemsSelected(offer);
+        if (PicksIn(offer).Any())
+            shop.ClearItemsSelected(offer);   // a pass bears the name of its own picks, which stay
         shop.AddNumberBuyIAP(1, offer.MoneyPrice);
         foreach (IData record in new IData[] { User.EventData, User.OfflineEventData, User.QuestData })   // one of them may have counted it
             record.AddStackSaveData();
@@ -86,8 +87,12 @@ public sealed partial class IAPManager
     static List<BaseItem> GoodsOf(ShopItemData offer, OfferKind kind)
     {
         var goods = kind.Goods(offer).ConvertAll(gift => DataUtils.CheckCanBuyItem(gift, checkChoices: false, key: "") ? gift : InPlaceOf(gift));
+        if (kind.IsOver && goods.RemoveAll(FeastKind.IsOnlyForOne) > 0)   // nobody pays for what he can't spend any more
+            goods.Add(GemsFor(offer.MoneyPrice));
         return offer.vipPoint > 0 ? [.. goods, offer.GetVipPointItem()!] : goods;
     }
+
+    static BaseItem GemsFor(float money) => new(0, (int)MathF.Round(money * GemsForMoney), ItemType.Ruby);
 
     /// <summary>A hero, tower or outfit that the player has come by since he paid isn't given twice. He gets back what it costs alone.</summary>
     static BaseItem InPlaceOf(BaseItem gift)
@@ -103,7 +108,7 @@ public sealed partial class IAPManager
         {
             UnlockHeroSkinItemData { TopazPrice: > 0 } outfit => outfit.CrystalPrice,
             { ItemBuyType: ItemType.Ruby, itemBuyQuantity: > 0 } => alone.GetSpentItem(),
-            _ => new BaseItem(0, (int)MathF.Round((alone?.MoneyPrice ?? 0) * GemsForMoney), ItemType.Ruby),
+            _ => GemsFor(alone?.MoneyPrice ?? 0),
         };
     }
 
@@ -136,7 +141,7 @@ public sealed partial class IAPManager
     /// <summary>A payment from before the game was installed anew comes without its picks. Nobody pays for nothing.</summary>
     static void PickByChance(ShopItemData offer)
     {
-        foreach (var (place, gift) in offer is BundleItemData bundle ? bundle.GetRawGiftsItemsData().Index() : [])
+        foreach (var (place, gift) in PicksIn(offer))
         {
             var (shop, key) = (User.ShopData, DataUtils.GetKeySelected(offer, place));
             if (RewardUtils.IsCustomSelected(gift) && shop.GetItemSelected(key) == null)
@@ -145,6 +150,9 @@ public sealed partial class IAPManager
                 shop.SetHeroIdSelectedSpecialbundle([.. RandomUtils.GetRandomList(User.InfoData.GetListHeroNotUnlock()).Take(gift.Quantity).Select(hero => hero.Id)]);
         }
     }
+
+    static IEnumerable<(int Place, BaseItem Gift)> PicksIn(ShopItemData offer) => (offer is BundleItemData bundle ? bundle.GetRawGiftsItemsData() : offer.gifts)
+        .Index().Where(gift => RewardUtils.IsCustomSelected(gift.Item) || gift.Item.ItemType == ItemType.HeroSelectedSpecial);
 
     static void Report(StorePurchase purchase, ShopItemData offer, List<BaseItem> goods)
     {

@@ -31,13 +31,13 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
             Video = AdsPlacementType.EVENT_BUNDLE_WEEK,
             FreeSource = "event_bundle_ads",
         },
-        [ItemType.BlackFriday] = Limited("black_friday", () => User.EventData.BlackFridayEventData.MapBundleData),
+        [ItemType.BlackFriday] = Limited("black_friday", () => User.EventData.BlackFridayEventData.MapBundleData) with { Season = EventType.BlackFriday },
         [ItemType.BattlePassPremium] = new("battle_pass", GiftsOf, _ => TournamentPass.IsPremium, _ => TournamentPass.SetPremium(true)),
 
         [ItemType.Invest] = Savings("shop_invest", () => Shop.InvestSmall),
         [ItemType.InvestBig] = Savings("shop_invest_premium", () => Shop.InvestBig),
-        [ItemType.BlackFridayInvestNormal] = Savings("black_friday_invest", () => Shop.InvestSmall),
-        [ItemType.BlackFridayInvestPremium] = Savings("black_friday_invest_premium", () => Shop.InvestBig),
+        [ItemType.BlackFridayInvestNormal] = Savings("black_friday_invest", () => Shop.InvestSmall) with { Season = EventType.BlackFriday },
+        [ItemType.BlackFridayInvestPremium] = Savings("black_friday_invest_premium", () => Shop.InvestBig) with { Season = EventType.BlackFriday },
         [ItemType.Growth] = Reported("shop_growth_pack", _ => [], () => Shop.GrowthData.IsOpen, () => Shop.GrowthData.OpenGrowthPackage()),
         [ItemType.MemberShip] = Reported("membership", offer => offer.GetGifts(), () => Shop.MemebershipData.CheckMembershipOpen(), BeginMembership),
     }).ToFrozenDictionary();
@@ -48,6 +48,11 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
     /// <summary>One that costs neither money nor a currency is paid with this, or with nothing. What analytics hears of it.</summary>
     public AdsPlacementType? Video { get; init; }
     public string FreeSource { get; init; } = "";
+
+    /// <summary>It is sold only then.</summary>
+    public EventType Season { get; init; }
+
+    public bool IsOver => Season != EventType.NONE && !EventService.Instance.CheckEventOnlineOpen(Season, canOpenNotInternet: false);
 
     static BaseUser User => BaseUser.Instance;
     static ShopData Shop => User.ShopData;
@@ -77,9 +82,17 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
     static IEnumerable<KeyValuePair<ItemType, OfferKind>> KindsOf(FeastKind feast)
     {
         var pass = $"{feast.Name}_premium";
-        yield return new(feast.Bundle, Limited(feast.Name, () => feast.Record.MapBundleData) with { Video = feast.Video, FreeSource = $"{feast.Name}_bundle" });
+        yield return new(feast.Bundle, Limited(feast.Name, () => feast.Record.MapBundleData) with
+        {
+            Season = feast.Event,
+            Video = feast.Video,
+            FreeSource = $"{feast.Name}_bundle",
+        });
         yield return new(feast.PremiumPass, new(pass, GiftsOf, _ => feast.Record.IsBattlePassPremium,
-            offer => RewardUtils.AddData(new BaseItem(0, 1, offer.Type), isSaveData: true, pass, isPurchase: true)));
+            offer => RewardUtils.AddData(new BaseItem(0, 1, offer.Type), isSaveData: true, pass, isPurchase: true))
+        {
+            Season = feast.Event,
+        });
     }
 
     /// <summary>One pays its first gift at once. The market sells the same plan with gifts on top.</summary>

@@ -237,6 +237,7 @@ public partial class WorldMapScene : SceneController
     internal static void CatchUpWithTime()
     {
         RootScene.Instance.IReloadCampaignEnergy();
+        EventService.Instance.CatchUp();
         QuestManager.Instance.CalculateQuests();
         User.AnalyticData.CheckAndSetDailyDay();
         Array.ForEach(User.EventData.Feasts, feast => feast.CalculateData());

@@ -126,13 +126,18 @@ public class PurchaseTests : CareerTest
     [Test]
     public void Every_product_gives_something_and_is_sold_as_often_as_it_may()
     {
+        EventService.Instance.SetData(new()
+        {
+            eventConfig = DataUtils.GetEnumValues<EventType>().ToDictionary(type => (int)type, _ => new EventOnlineData { isLive = true, startTime = -1 }),
+        });
         foreach (var (id, offer) in IAPManager.Instance.Products)
         {
             AutoSaveData.Instance!.ClearStack();
             World.Settings.DeleteAll();
             User.LoadData();
             User.ShopData.SetHeroIdSelectedSpecialbundle([4, 5]);
-            foreach (var place in Enumerable.Range(0, 4))
+            var contents = offer is BundleItemData bundle ? bundle.GetRawGiftsItemsData() : offer.gifts;
+            foreach (var (place, _) in contents.Index().Where(gift => RewardUtils.IsCustomSelected(gift.Item)))
                 User.ShopData.SetItemSelected(DataUtils.GetKeySelected(offer, place), new RuneItem(RuneType.Armor, star: 4));
 
             var isPlan = offer is PlanItemData || offer.ItemType is ItemType.MemberShip or ItemType.BlackFridayInvestNormal or ItemType.BlackFridayInvestPremium;

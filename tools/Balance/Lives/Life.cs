@@ -7,13 +7,18 @@ namespace Lampway.Balance;
 /// <param name="mapsADay">So many new maps he wins at most; in the battles that are left he looks for stars, or trains.</param>
 sealed class Life(string way, int seed, int mapsADay)
 {
-    const int SittingsADay = 2, BattlesASitting = 2, MostDays = 200;
+    public const int SittingsADay = 2, BattlesASitting = 2;
+
+    const int MostDays = 200;
     const string Source = "life";
 
     readonly SettingsStore _profile = SettingsStore.InMemory();
     readonly Savings _savings = new();
     readonly List<Arrival> _arrivals = [];
     int _gemsLeft, _gemsEarned, _wonToday;
+
+    /// <summary>When it begins, counted from the host's first moment.</summary>
+    public TimeSpan Birth { get; init; }
 
     /// <summary>The gems of the whole life that didn't come from battles, by where they came from.</summary>
     public Dictionary<string, int> Income { get; } = [];
@@ -30,29 +35,46 @@ sealed class Life(string way, int seed, int mapsADay)
     /// <summary>Until all maps of that difficulty are won, or he gives up.</summary>
     public List<Arrival> Play(DifficultyType last)
     {
-        for (var battle = 0; battle < MostDays * SittingsADay * BattlesASitting; battle++)
+        for (var day = 0; day < MostDays && PlayDay(day, last); day++) { }
+        return _arrivals;
+    }
+
+    /// <summary>False if all maps of that difficulty are won.</summary>
+    /// <param name="sittings">How often he comes that day.</param>
+    public bool PlayDay(int day, DifficultyType last, int sittings = SittingsADay)
+    {
+        Days++;
+        for (var battle = 0; battle < sittings * BattlesASitting; battle++)
         {
             var (sitting, place) = Math.DivRem(battle, BattlesASitting);
-            Days = 1 + sitting / SittingsADay;
-            var host = new BlindHost();
-            host.Sleep(TimeSpan.FromDays((double)sitting / SittingsADay) + TimeSpan.FromHours(place));
-            var dice = seed * 10_000 + battle;
-            var player = Bot.Ways[way](dice);
-            using var trial = new Trial(host, _profile, player, dice);
-            trial.World.Step(1);
+            var age = TimeSpan.FromDays(day + (double)sitting / SittingsADay) + TimeSpan.FromHours(place);
+            using var trial = Start(age, day * SittingsADay * BattlesASitting + battle, out var player);
             if (place == 0)
-                Arrive(day: sitting / SittingsADay, isNewDay: sitting % SittingsADay == 0);
+                Arrive(day, isNewDay: sitting == 0);
             Grow();
 
             if (Maps.TrueForAll(map => map.StarsOf(last) > 0 || IsUncounted(map, last)))
-                return _arrivals;
+                return false;
 
             if (player is SensibleBot reader)
                 reader.HasPowerQuest = QuestManager.Instance.GetQuest(QuestType.Daily).Quests.Any(quest => quest is { questType: QUEST_TYPE.USE, data.IsComplete: false });
-            Fight(trial, day: sitting / SittingsADay);
+            Fight(trial, day);
             ClaimQuests();
         }
-        return _arrivals;
+        return true;
+    }
+
+    /// <summary>The game, begun at that age with his profile.</summary>
+    /// <param name="battle">Each has a number of its own, by which its dice fall.</param>
+    public Trial Start(TimeSpan age, int battle, out Bot player)
+    {
+        var host = new BlindHost();
+        host.Sleep(Birth + age);
+        var dice = seed * 10_000 + battle;
+        player = Bot.Ways[way](dice);
+        var trial = new Trial(host, _profile, player, dice);
+        trial.World.Step(1);
+        return trial;
     }
 
     /// <summary>Nobody goes back to the prologue.</summary>
@@ -128,14 +150,15 @@ sealed class Life(string way, int seed, int mapsADay)
     {
         EventDispatcher.Instance.PostEvent(EventID.OnworldmapActive);
         foreach (var type in QuestManager.AtHome)
-        {
-            var list = QuestManager.Instance.GetQuest(type);
-            Note($"{type}", () =>
-            {
-                while (list.Quests.FirstOrDefault(quest => quest.data.CanReceive) is { } quest)
-                    list.Claim(quest, _ => { });
-            });
-        }
+            Note($"{type}", () => Claim(type));
+    }
+
+    /// <summary>All that he has finished there.</summary>
+    public static void Claim(QuestType type)
+    {
+        var list = QuestManager.Instance.GetQuest(type);
+        while (list.Quests.FirstOrDefault(quest => quest.data.CanReceive) is { } quest)
+            list.Claim(quest, _ => { });
     }
 
     /// <summary>How many gems that brings.</summary>

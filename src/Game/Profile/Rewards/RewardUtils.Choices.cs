@@ -74,6 +74,9 @@ public static partial class RewardUtils
 
     public static bool IsCustomSelected(BaseItem baseItem) => baseItem.ItemType == ItemType.CustomItem && SpecialItem.IsChoice(SpecialItem.GetType(baseItem.Id));
 
+    /// <summary>There is something to pick that the player lacks.</summary>
+    public static bool HasChoice(BaseItem gift) => Candidates(SpecialItem.GetType(gift.Id), taken: []).Item1.Count > 0;
+
     /// <summary>For a gift to pick that nobody has picked; null if there is nothing left to pick.</summary>
     public static BaseItem? PickByChance(BaseItem gift) => RandomUtils.GetRandomList(Candidates(SpecialItem.GetType(gift.Id), taken: []).Item1).ElementAtOrDefault(0);
 

@@ -1,0 +1,21 @@
+namespace Lampway.Balance;
+
+/// <summary>The next time that a feast is held.</summary>
+/// <param name="Opening">Counted from a host's first moment.</param>
+/// <param name="LikeMap">The map of the campaign that is as hard as the feast's.</param>
+sealed record FeastRun(FeastKind Kind, string Title, TimeSpan Opening, int Days, int LikeMap)
+{
+    /// <summary>So late the calendar is asked: whoever comes to the feast has lived before it, but not before the host's first moment.</summary>
+    static readonly TimeSpan Lead = TimeSpan.FromDays(40);
+
+    public static FeastRun NextOf(FeastKind kind)
+    {
+        var host = new BlindHost();
+        host.Sleep(Lead);
+        using var world = Startup.NewWorld(host, SettingsStore.InMemory(), seed: 0);
+        Startup.StartServices(world);
+        world.Step(1);
+        var run = EventService.Instance.GetEventData(kind.Event) ?? throw new InvalidOperationException($"The settings have no days for '{kind.Name}'");
+        return new(kind, kind.Title, Lead + TimeSpan.FromSeconds(run.startTime - host.Utc), (int)TimeSpan.FromSeconds(run.endTime - run.startTime).TotalDays, kind.Data.likeMap);
+    }
+}

@@ -1,0 +1,108 @@
+namespace Lampway.Balance;
+
+/// <summary>
+/// Has players of several kinds live through whole feasts, and prints what they earn of the currency and when that buys a prize, for one of them
+/// day by day. It ends with the promises that a feast doesn't keep.
+/// </summary>
+static class WholeFeast
+{
+    public const string Word = "feast";
+
+    /// <summary>Of each kind of player.</summary>
+    public const int UsualLives = 4;
+
+    /// <summary>What a regular player should earn: enough for two prizes, and never for all.</summary>
+    const int LeastEarned = 2200, MostEarned = 3100;
+
+    const string Regular = "regular";
+    const int MapOfNewcomers = 5, MapOfVeterans = 20;
+
+    static readonly string[] UsualWays = ["learner", "sensible"];
+
+    /// <summary>Answers with how many promises are broken.</summary>
+    /// <param name="ways">Of playing, in turns. If there are none, the usual ones.</param>
+    public static int Play(IEnumerable<FeastKind> feasts, int lives, string[] ways)
+    {
+        var begun = (from run in feasts.Select(FeastRun.NextOf).ToList()
+                     from visitor in VisitorsOf(run)
+                     select (run, visitor, Lives: Enumerable.Range(0, lives).Select(seed => Task.Run(() => Live(run, visitor, ways is [] ? UsualWays : ways, seed))).ToList())).ToList();
+
+        List<string> complaints = [];
+        foreach (var feast in begun.GroupBy(it => it.run))
+        {
+            Console.WriteLine($"{feast.Key.Title}: {feast.Key.Days} days, as hard as map {feast.Key.LikeMap}. A regular player who wants its hero:");
+            Print(feast.First().Lives[0].Result);
+            Console.WriteLine($"    {"",-18}earned (least to most)  battles there, minutes a day  hero by day  or outfit  two prizes");
+            foreach (var (run, visitor, all) in feast)
+            {
+                var fare = new Fare(Task.WhenAll(all).Result);
+                Console.WriteLine($"    {$"{visitor.Name}, map {visitor.Map}",-18}{fare}");
+                complaints.AddRange(ComplaintsOf(visitor, fare).Select(complaint => $"{run.Title}: {complaint}"));
+            }
+        }
+
+        Console.WriteLine(complaints is [] ? "All promises are kept." : $"Promises that aren't kept:\n{string.Join('\n', complaints)}");
+        return complaints.Count;
+    }
+
+    /// <summary>The regular one first.</summary>
+    static List<Visitor> VisitorsOf(FeastRun run) =>
+    [
+        new(Regular, run.LikeMap),
+        new("hurried", run.LikeMap, Sittings: 1, MostBattles: Life.BattlesASitting),
+        new("newcomer", MapOfNewcomers),
+        new("veteran", MapOfVeterans),
+    ];
+
+    /// <summary>With each way of playing, every other one saves for the hero first.</summary>
+    static FeastLife Live(FeastRun run, Visitor visitor, string[] ways, int seed)
+    {
+        var (round, way) = Math.DivRem(seed, ways.Length);
+        var life = new FeastLife(run, visitor, ways[way], seed, wantsHero: round % 2 == 0);
+        life.Play();
+        return life;
+    }
+
+    static void Print(FeastLife life)
+    {
+        var sources = life.Days.SelectMany(day => day.Income).Where(it => it.Value > 0).Select(it => it.Key).Distinct().ToList();
+        Console.WriteLine($"    day  won   {string.Concat(sources.Select(source => $"{source,14}"))}{"so far",10}  buys");
+        var earned = 0;
+        foreach (var (before, day) in life.Days.Index())
+        {
+            earned += day.Earned;
+            Console.WriteLine($"    {before + 1,3}  {(day.Battles == 0 ? "away" : $"{day.Victories} of {day.Battles}"),-6}"
+                + $"{string.Concat(sources.Select(source => $"{day.Income.GetValueOrDefault(source),14}"))}{earned,10}  {string.Join(", ", day.Bought)}");
+        }
+    }
+
+    static IEnumerable<string> ComplaintsOf(Visitor visitor, Fare fare)
+    {
+        if (visitor.Name == Regular && fare.Earned is < LeastEarned or > MostEarned)
+            yield return $"a regular player earns {fare.Earned:0}, not {LeastEarned} to {MostEarned}";
+        if (!fare.AllHavePrizes)
+            yield return $"not every {visitor.Name} player ends with a prize";
+    }
+
+    /// <summary>How one kind of player fared.</summary>
+    sealed class Fare(FeastLife[] all)
+    {
+        public double Earned { get; } = all.Average(life => life.Earned);
+
+        public bool AllHavePrizes { get; } = all.All(life => life.DayOf(prizes: 1) != null);
+
+        public override string ToString()
+        {
+            var days = all.SelectMany(life => life.Days).Where(day => day.Battles > 0).ToList();
+            return $"{Earned,6:0} {$"({all.Min(life => life.Earned)} to {all.Max(life => life.Earned)})",-17}{days.Average(day => day.Battles),14:0.0}{days.Average(day => day.Minutes),14:0}"
+                + $"{LastDay(wantsHero: true),13}{LastDay(wantsHero: false),11}{$"{all.Count(life => life.DayOf(prizes: 2) != null)} of {all.Length}",12}";
+        }
+
+        /// <summary>On which the last of them has his first prize.</summary>
+        string LastDay(bool wantsHero)
+        {
+            var days = all.Where(life => life.WantsHero == wantsHero).Select(life => life.DayOf(prizes: 1)).ToList();
+            return days.Contains(null) ? "never" : $"{days.Max()}";
+        }
+    }
+}
