@@ -34,7 +34,8 @@ public static partial class GamePlayUtils
             StartGameData.ChooseHeroes([(int)HeroType.Lucius, (int)HeroType.Daena, (int)HeroType.Lydia]);
         StartGameData.ChooseNumberItem(StartGameData.UnlimitedItems);
         StartGameData.IsJustChosen = true;
-        World.Current.Settings.Set(PlayerPrefsConstants.LASTEST_MAP_STARTED, StartGameData.selectedMapId);
+        if (GameStatic.IsCampaignMode(Mode))   // others have maps of their own numbers
+            World.Current.Settings.Set(PlayerPrefsConstants.LASTEST_MAP_STARTED, StartGameData.selectedMapId);
         Open(canShowLoading);
         ReportStart();
     }

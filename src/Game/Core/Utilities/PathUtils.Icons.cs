@@ -32,7 +32,7 @@ public static partial class PathUtils
     {
         SpecialItemType.SelectedHero => "select_hero",
         SpecialItemType.SelectedSkin => "select_skin",
-        _ => "select",
+        _ => $"select_rune_{SpecialItem.GetStarRune((int)id)}",
     });
 
     public static string StatIcon(StatType statType) => StatIcons + statType switch

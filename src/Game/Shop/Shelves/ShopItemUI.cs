@@ -37,6 +37,9 @@ public class ShopItemUI : BalanceView
     /// <summary>Two taps buy it, and what he got is shown in a popup: for what is dear, or a surprise.</summary>
     public bool asksFirst;
 
+    /// <summary>What he may choose he chooses here on the card; else he is asked when he buys.</summary>
+    public bool picksFirst;
+
     /// <summary>It has just been bought.</summary>
     public event Action? onBought;
 
@@ -102,6 +105,8 @@ public class ShopItemUI : BalanceView
                 ShowBought(goods, isEvent: true);
                 NoteBought();
             });
+        else if (picksFirst && !DataUtils.CanBuyBundle(offer.Data, checkChoices: true))
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.require_select_item));
         else if (asksFirst)
             PopUpUtils.ShowRequireBuyItemPopup(offer.Question.Text, offer.Question.Shown, isSure => BuyIfSure(offer, isSure));
         else
