@@ -100,8 +100,9 @@ public class FeastPrizeUI : Component
         nameLb.text = LocalizeUtils.GetItemName(prize.gifts[0], isShowQuantity: false);
         wearerLb.text = prize.gifts[0].ItemType == ItemType.Hero ? "" : LocalizeUtils.GetHeroName((int)RewardUtils.GetHeroType(prize.gifts[0].ItemType));
         (owned.Active, process.Active) = (isOwned, !isOwned);
-        processLb.text = $"{purse.Currency}/{prize.itemBuyQuantity}";
-        processImg.fill = Math.Min(1, (float)purse.Currency / prize.itemBuyQuantity);
+        var cost = purse.CostOf(prize);
+        processLb.text = $"{purse.Currency}/{cost}";
+        processImg.fill = Math.Min(1, (float)purse.Currency / cost);
     }
 }
 

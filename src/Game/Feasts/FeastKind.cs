@@ -145,12 +145,16 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
     /// <summary>It is worth nothing once its feast is over.</summary>
     public static bool IsOnlyForOne(BaseItem item) => (WithCurrency(item.ItemType) ?? WithEnergy(item.ItemType)) != null;
 
-    /// <summary>Whether that hero is only lent there.</summary>
+    /// <summary>Whether the feast is his.</summary>
     public static bool IsGuest(int heroId, GameMode mode) => Of(mode) is { } feast && heroId == (int)feast.Guest;
 
+    /// <summary>Whether he fights at the level that the feast lends him. Who has made more of him himself brings that.</summary>
+    public static bool IsLent(HeroItem hero, GameMode mode) => IsGuest(hero.Id, mode) && !(hero.IsUnlock && hero.Level >= LentLevel);
+
     /// <summary>The level at which that hero fights in such a battle.</summary>
-    public static int LevelOf(HeroItem hero, GameMode mode) =>
-        IsGuest(hero.Id, mode) && BaseData.Instance.GetLocalData<TrialHeroData>(LocalDataType.TrialHero, GuestRow) is { } lent ? lent.HeroLevel : hero.Level;
+    public static int LevelOf(HeroItem hero, GameMode mode) => IsLent(hero, mode) ? LentLevel : hero.Level;
+
+    static int LentLevel => BaseData.Instance.GetLocalData<TrialHeroData>(LocalDataType.TrialHero, GuestRow)?.HeroLevel ?? 0;
 
     /// <summary>One of its texts, which all have its name in their keys.</summary>
     public string TextOf(string what) => LocalizeUtils.GetText($"event/{Name}_{what}");

@@ -59,7 +59,7 @@ public abstract class SeasonScene(EventType season) : SceneController
 
         _hasEnded = true;
         var isLast = Node.Name == Hub || !scenes.IsSceneInAnyStack(Hub);
-        scenes.Close(this, isLast ? () => PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.FEAST_OVER, Title)) : null);
+        scenes.Close(this, isLast ? () => PopUpUtils.ShowNotifyRequirePopup(Title, LocalizeUtils.GetFormattedText(LocalizeKey.FEAST_OVER, Title)) : null);
     }
 
     public void OnClickInfo() => PopUpUtils.ShowNotifyRequireLargePopup(Title, Description);

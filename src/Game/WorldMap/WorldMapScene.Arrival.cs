@@ -80,7 +80,7 @@ public partial class WorldMapScene
         return true;
     }
 
-    /// <summary>Who has won there and can play again is led back, as often as he likes.</summary>
+    /// <summary>Who has fought there and can play again is led back, as often as he likes.</summary>
     bool LeadBackTo(FeastKind? feast) => feast != null && IsLive(feast.Event) && feast.Record.CanReveiveMap() && AddScreen(feast.Hub);
 
     /// <summary>Once a day.</summary>

@@ -27,7 +27,7 @@ public partial class WorldMapScene : SceneController
     /// <summary>The player is on his way home. Nothing on the map celebrates that yet.</summary>
     public static bool CanShowAnimastionUI { get => Next.Value.Intro; set => Next.Value.Intro = value; }
 
-    /// <summary>The player comes from a victory at that feast, and is led back to it if he can play again.</summary>
+    /// <summary>The player comes from a battle at that feast, and is led back to it if he can play again.</summary>
     public static FeastKind? FeastToSee { get => Next.Value.Feast; set => Next.Value.Feast = value; }
 
     /// <summary>The player comes from the result of the tournament, and is led back to it.</summary>

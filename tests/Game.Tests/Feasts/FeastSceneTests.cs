@@ -113,7 +113,7 @@ public class FeastSceneTests : CalendarTest
         Press("levelPassBtn");
 
         Sleep(15 * Day);
-        Player.StepUntil(() => Player.Sees("NotifyPopupScene"), atMost: 3);
+        Player.StepUntil(() => Player.Sees("NotifyRequirePopupScene"), atMost: 3);
         Player.Step(2);
 
         Assert.That(Scenes.IsSceneInAnyStack(feast.Hub), Is.False);

@@ -11,6 +11,7 @@ public static partial class GamePlayUtils
         else if (record.IsVictory && PaysToWin)
             RecordVictory(record);
 
+        WorldMapScene.FeastToSee = FeastKind.Of(Mode);
         if (HeroesKeepWhatTheyLearn())
             record.ListHero.ForEach(RecordHero);
 
@@ -57,7 +58,6 @@ public static partial class GamePlayUtils
         if (FeastKind.Of(Mode) is { } feast)
         {
             OpenNextDifficulty(feast.Record);
-            WorldMapScene.FeastToSee = feast;
         }
         else if (record.Star == DataUtils.GetMaxStar(Difficulty))
         {

@@ -57,6 +57,7 @@ public static partial class GamePlayUtils
         {
             if (Mode == GameMode.HERO_TRIAL)
                 WorldMapScene.TriedHero = StartGameData.selectedHeroes[0];
+            WorldMapScene.FeastToSee = FeastKind.Of(Mode);
             SceneManager.Instance.GoHome();
         }
         else if (type is PopupCallbackType.Continue)

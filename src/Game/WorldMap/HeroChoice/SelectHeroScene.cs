@@ -152,7 +152,7 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
         {
             var difficulty = (DifficultyType)index;
             level.Lock(!IsOpen(difficulty));
-            level.ShowStars(IsCampaign ? Map?.StarsOf(difficulty) ?? 0 : ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR);
+            level.ShowStars(IsCampaign ? Map?.StarsOf(difficulty) ?? 0 : Feast?.Record.DifficultyTypeNext > difficulty ? ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR : 0);
             if (difficulty == _difficultyType)
                 level.Select(true);
         }

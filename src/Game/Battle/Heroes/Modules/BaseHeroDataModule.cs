@@ -15,9 +15,6 @@ public sealed class BaseHeroDataModule(BaseHero hero)
 
     static GameMode Mode => StartGameData.selectedMode;
 
-    /// <summary>The row of the trial table that lends him his levels, if any does.</summary>
-    int? LendingRow => Mode == GameMode.HERO_TRIAL ? TrialRow : FeastKind.IsGuest(hero.id, Mode) ? FeastKind.GuestRow : null;
-
     public void Load()
     {
         BaseData.Instance.UpdateCacheHero(hero.id);
@@ -28,7 +25,8 @@ public sealed class BaseHeroDataModule(BaseHero hero)
         var item = BaseUser.Instance.InfoData.GetHeroItem(hero.id);
         int? lentSkillLevel = null;
         (hero.level, hero.exp, OwnItem) = (item?.Level ?? 1, item?.Exp ?? 0, item);
-        if (LendingRow is { } row)
+        int? lendingRow = Mode == GameMode.HERO_TRIAL ? TrialRow : item != null && FeastKind.IsLent(item, Mode) ? FeastKind.GuestRow : null;
+        if (lendingRow is { } row)
         {
             var trial = BaseData.Instance.GetLocalData<TrialHeroData>(LocalDataType.TrialHero, row);
             (hero.level, hero.exp, OwnItem) = (trial?.HeroLevel ?? LockScene.Instance.LimitMaxLevelHero, 0, null);
