@@ -22,11 +22,18 @@ public abstract class FeastExchangeScene(FeastKind feast) : FeastScene(feast)
     protected override void LoadData() => GameObjectUtils.Fill(_floors, [.. Enumerable.Range(0, Feast.Data.Tiers.Count)], floorTemplate, floors.Content, (view, floor) =>
         view.SetData(floor, Feast.Data.Tiers[floor].items.ConvertAll(item => Present(item, floor)), Record.IsFloorOpen(floor), onTrade: LoadData));
 
-    ShopOffer Present(ShopItemData item, int floor) => new(item, LocalizeUtils.GetItemName(item.gifts[0], isShowQuantity: false), PathUtils.GetIcon(item.gifts[0], isLarge: true), DetailsKey: "", Source: $"{Feast.Name}_exchange")
+    ShopOffer Present(ShopItemData item, int floor) => new(item, NameOf(item.gifts[0]), PathUtils.GetIcon(item.gifts[0], isLarge: true), DetailsKey: "", Source: $"{Feast.Name}_exchange")
     {
         Counter = () => Record.MapExchangeData,
         IsUnlocked = () => Feast.IsOpen && Record.IsFloorOpen(floor),
     };
+
+    /// <summary>Of an outfit, whose it is comes first.</summary>
+    static string NameOf(BaseItem gift)
+    {
+        var name = LocalizeUtils.GetItemName(gift, isShowQuantity: false);
+        return RewardUtils.IsTypeHeroSkin(gift.ItemType) ? $"{LocalizeUtils.GetHeroName((int)RewardUtils.GetHeroType(gift.ItemType))}: {name}" : name;
+    }
 }
 
 /// <summary>One shelf. Before it is opened it says how.</summary>

@@ -11,14 +11,14 @@ public class FeastOffer : MapOffer
     /// <summary>All behind it costs money.</summary>
     public bool needsStore;
 
-    /// <summary>It lies over the map, and doesn't take its place.</summary>
+    /// <summary>It leads to the bundles alone. These lie over the map, and don't take its place.</summary>
     public bool isPopup;
 
     public override bool IsOpen => WorldMapScene.IsBuilt(scene) && (!needsStore || Backend.Get<IStore>().IsOpen) && EventService.Instance.CheckEventOnlineOpen(feast, canOpenNotInternet: false);
 
     public override long? SecondsLeft => EventService.Instance.GetEventData(feast)?.TimeRemain is > 0 and var left ? left : null;
 
-    public override bool HasGift => BaseUser.Instance.EventData.FeastOf(feast)?.HasGift == true;
+    public override bool HasGift => BaseUser.Instance.EventData.FeastOf(feast) is { } record && (isPopup ? record.CanReceiveBundle() : record.HasGift);
 
     public override void Open(Action onClose)
     {

@@ -9,6 +9,9 @@ public class PassUI : Component
     /// <summary>Stands before the second row, with its price as long as that isn't bought. Both are left out where it can't be.</summary>
     public Node premium = null!;
     public PriceButton price = null!;
+
+    /// <summary>What the purchase brings at once.</summary>
+    public RewardItemUI atOnce = null!;
     public Node owned = null!;
 
     readonly List<BattlePassItemUI> _steps = [];
@@ -58,6 +61,7 @@ public class PassUI : Component
         (owned.Active, price.Node.Active) = (_pass.HasPremium, !_pass.HasPremium && ShopService.Instance.IsForSale(offer));
         premium.Active = owned.Active || price.Node.Active;
         price.Show(offer);
+        atOnce.SetData(offer.gifts[0]);
         GameObjectUtils.Fill(_steps, [.. Enumerable.Range(0, _pass.Pass.Steps.Count)], stepTemplate, steps.Content, (view, step) => view.SetData(this, _pass, step, _labelOf(step)));
     }
 

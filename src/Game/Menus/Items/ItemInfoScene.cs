@@ -19,6 +19,17 @@ public class ItemInfoScene : SceneController
 
         itemView.SetData(item, onClick: null, isShowQuantity: false);
         nameTxt.text = LocalizeUtils.GetItemName(item, isShowQuantity: false);
-        descriptionTxt.text = LocalizeUtils.GetItemDescription(item);
+        descriptionTxt.text = DescribeOutfit(item) ?? LocalizeUtils.GetItemDescription(item);
+    }
+
+    /// <summary>Whose it is, and all that it gives him; null for anything else.</summary>
+    static string? DescribeOutfit(BaseItem item)
+    {
+        if (!RewardUtils.IsTypeHeroSkin(item.ItemType))
+            return null;
+
+        var hero = (int)RewardUtils.GetHeroType(item.ItemType);
+        var gains = BaseData.Instance.GetHeroSkinData(hero, BaseData.Instance.GetSkinId(item.ItemType, item.Id))?.GetBonusStats() ?? [];
+        return string.Join('\n', [LocalizeUtils.GetHeroName(hero), .. gains.Select(gain => $"{LocalizeUtils.GetStatName(gain.Type)}: {gain}")]);
     }
 }

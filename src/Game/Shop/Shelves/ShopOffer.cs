@@ -37,8 +37,11 @@ public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, 
     /// <summary>Before he pays with a currency. A hero is named and his price shown, all else the other way round.</summary>
     public (string Text, IReadOnlyList<BaseItem> Shown) Question => Gifts.Find(gift => gift.ItemType == ItemType.Hero) is { } hero
         ? (LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO, LocalizeUtils.GetHeroName(hero.Id)), [Data.GetSpentItem()])
-        : (LocalizeUtils.GetFormattedText(LocalizeKey.BUY_FOR, LocalizeUtils.GetAmount(Data.GetSpentItem())),
+        : (LocalizeUtils.GetFormattedText(LocalizeKey.BUY_FOR, LocalizeUtils.GetAmount(Data.GetSpentItem())) + (NeedsHero ? $"\n{LocalizeUtils.GetText(LocalizeKey.HERO_SKIN_NEEDS_HERO)}" : ""),
             [.. Gifts.Select((gift, place) => BaseUser.Instance.ShopData.GetItemSelected(DataUtils.GetKeySelected(Data, place)) ?? gift)]);
+
+    /// <summary>There is an outfit in it that nobody could wear yet.</summary>
+    bool NeedsHero => Gifts.Exists(gift => RewardUtils.IsTypeHeroSkin(gift.ItemType) && !BaseUser.Instance.InfoData.CheckUnlockHero(RewardUtils.GetHeroType(gift.ItemType)));
 
     /// <summary>The player has it, or nothing of it would be of use to him.</summary>
     public bool IsOwned => OfferKind.IsOwned(Data) || Limit is { IsReached: true };
