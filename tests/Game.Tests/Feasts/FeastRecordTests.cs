@@ -187,5 +187,39 @@ public class FeastRecordTests : CalendarTest
         Assert.That(User.EventData.IsCanRate, Is.False);
     }
 
+    /// <summary>So a device that starts once with a wrong clock loses nothing that was earned or paid for.</summary>
+    [TestCase(2027, 5, true)]
+    [TestCase(2027, -5, false)]
+    [TestCase(2014, -5, true, Description = "before there was a game")]
+    public void A_new_season_takes_nothing_before_it_begins(int season, int startInDays, bool isKept)
+    {
+        SyncClock();
+        Schedule(EventType.NewYear, new() { seasionId = 2026, isLive = true, startTime = Now - Day, endTime = Now + Day });
+        var feast = User.EventData.NewYearEventData;
+        (feast.Currency, feast.IsBattlePassPremium) = (50, true);
+
+        EventOnlineData next = new() { seasionId = season, isLive = true, startTime = Now + startInDays * Day, endTime = Now + 15 * Day };
+        Schedule(EventType.NewYear, next);
+        Assert.That((feast.Currency > 0, feast.IsBattlePassPremium), Is.EqualTo((isKept, isKept)));
+
+        Sleep(6 * Day);
+        Events.CatchUp();
+        Assert.That(feast.Currency > 0, Is.EqualTo(season < 2026), "once it has begun");
+    }
+
+    [TestCase(true)]
+    [TestCase(false)]
+    public void What_is_paid_for_too_late_for_its_feast_comes_as_gems(bool isInTime)
+    {
+        SyncClock();
+        Schedule(EventType.NewYear, new() { isLive = isInTime, startTime = -1 });
+        var bundle = Design.newYearBundle[1];   // envelopes, and energy for the road
+
+        var goods = IAPManager.Grant(bundle).Select(item => (item.ItemType, item.Quantity)).ToList();
+
+        Assert.That(goods, Does.Contain(isInTime ? (ItemType.NewYearCurrency, 150) : (ItemType.Ruby, 99)).And.Contain((ItemType.CampaignEnergy, 30)));
+        Assert.That(User.EventData.NewYearEventData.Currency > 0, Is.EqualTo(isInTime));
+    }
+
     static void Schedule(EventType type, EventOnlineData data) => Events.SetData(new() { eventConfig = { [(int)type] = data } });
 }
