@@ -104,12 +104,7 @@ public class FeastSceneTests : CalendarTest
     public void Who_is_there_when_the_feast_ends_is_back_on_the_map_and_told_why()
     {
         var feast = FeastKind.Halloween;
-        Celebrate(feast);
-        WinMaps();
-        ComeToQuietMap();
-        Player.Step(1);
-        Do(() => Scenes.CloseAllPopUp());
-        Do(() => Scenes.AddScreen(feast.Hub));
+        Visit(feast);
         Press("levelPassBtn");
 
         Sleep(15 * Day);
@@ -123,12 +118,7 @@ public class FeastSceneTests : CalendarTest
     public void At_midnight_the_open_screen_has_the_next_gift()
     {
         var feast = FeastKind.Halloween;
-        Celebrate(feast);
-        WinMaps();
-        ComeToQuietMap();
-        Player.Step(1);
-        Do(() => Scenes.CloseAllPopUp());
-        Do(() => Scenes.AddScreen(feast.Hub));
+        Visit(feast);
         Press("bundleBtn");
 
         for (var day = 1; day <= 2; day++)
@@ -140,6 +130,17 @@ public class FeastSceneTests : CalendarTest
             Sleep(Day);
             Player.Step(2);
         }
+    }
+
+    /// <summary>From the map, on its first day.</summary>
+    void Visit(FeastKind feast)
+    {
+        Celebrate(feast);
+        WinMaps();
+        ComeToQuietMap();
+        Player.Step(1);
+        Do(() => Scenes.CloseAllPopUp());
+        Do(() => Scenes.AddScreen(feast.Hub));
     }
 
     /// <summary>From today on.</summary>
