@@ -33,10 +33,8 @@ public class EventData() : IData(PlayerPrefsConstants.EVENT_DATA)
         Log.Info("[EventData] Add stack save data");
     }
 
-    // The feast of that event, or to which such an item belongs, if any
+    /// <summary>Null for anything but a feast.</summary>
     public SeasonalEventData? FeastOf(EventType type) => Array.Find(Feasts, feast => feast.Kind.Event == type);
-    public SeasonalEventData? FeastOfCurrency(ItemType type) => Array.Find(Feasts, feast => feast.Kind.Currency == type);
-    public SeasonalEventData? FeastOfPass(ItemType type) => Array.Find(Feasts, feast => feast.Kind.PremiumPass == type);
 
     public void SetTimeCanRating(long seconds)
     {

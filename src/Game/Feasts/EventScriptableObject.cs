@@ -46,7 +46,7 @@ public sealed class EventScriptableObject
     /// <summary>The Grand Market: its bundles, and the two savings plans at the market's price.</summary>
     public IReadOnlyList<ShopItemData> blackFridayBundle => field ??= CSVReader.ReadAndParseData(blackFridayTable, row => new ShopItemData(row));
 
-    public IReadOnlyList<FeastData> Feasts => [halloween, christmas, newYear];
+    public IReadOnlyList<FeastData> Feasts => [.. FeastKind.All.Select(feast => feast.Data)];
 
     // The variant that the remote settings choose, asked anew each time: they arrive after the tables are loaded.
     public IReadOnlyList<ShopItemData> GetBundleDaily() => IsABTest ? bundleDailyABTest : bundleDaily;

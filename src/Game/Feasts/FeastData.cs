@@ -23,6 +23,10 @@ public sealed class FeastData
     /// <summary>The floors of the exchange, from the one that is always open.</summary>
     public IReadOnlyList<ListShopItemData> Tiers => field ??= [.. CSVReader.Read(exchangeTable).GroupBy(row => row.Int("floor")).Select(Floor)];
 
+    /// <summary>What is worth saving for there: heroes and outfits, from the cheapest.</summary>
+    public IReadOnlyList<ShopItemData> Prizes => field ??=
+        [.. Tiers.SelectMany(floor => floor.items).Where(item => item.gifts[0].ItemType == ItemType.Hero || RewardUtils.IsTypeHeroSkin(item.gifts[0].ItemType)).OrderBy(item => item.itemBuyQuantity)];
+
     static ListShopItemData Floor(IEnumerable<Row> rows)
     {
         var floor = new ListShopItemData();

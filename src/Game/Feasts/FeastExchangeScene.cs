@@ -43,18 +43,17 @@ public class FeastFloorUI : Component
     public Node lockGo = null!;
     public EventOffers offers = null!;
 
-    /// <summary>Something on it was traded.</summary>
-    public event Action? onTrade;
+    Action _onTrade = null!;
 
     public void SetData(int floor, IReadOnlyList<ShopOffer> items, bool isOpen, Action onTrade)
     {
-        this.onTrade = onTrade;
+        _onTrade = onTrade;
         textTitle.key = $"{LocalizeKey.halloween_floor_title}{floor + 1}";
         lockGo.Active = !isOpen;
         offers.SetData(items);
     }
 
-    public void OnTrade() => World.Guard(this, onTrade);
+    public void OnTrade() => _onTrade();
 }
 
 public class ZizezExchangeScene() : FeastExchangeScene(FeastKind.Halloween);

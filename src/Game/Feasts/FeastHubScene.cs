@@ -64,7 +64,7 @@ public abstract class FeastHubScene(FeastKind feast) : FeastScene(feast)
     {
         Record.CalculateData();
         guest.SetData((int)Feast.Guest, BaseData.Instance.GetSkinId(OutfitOfGuest(), 0));
-        GameObjectUtils.Fill(prizes, [.. Prizes().Take(prizes.Count)], prizes[0], prizes[0].Node.Parent!, (view, prize) => view.SetData(prize, Record));
+        GameObjectUtils.Fill(prizes, [.. Feast.Data.Prizes.Take(prizes.Count)], prizes[0], prizes[0].Node.Parent!, (view, prize) => view.SetData(prize, Record));
         mapLb.text = $"{Feast.TextOf("map")}({BaseUser.Instance.EnergyUserData.GetEnergy(Feast.Energy)}/{Feast.Data.maxEnergy})";
         LoadBadge();
     }
@@ -77,11 +77,8 @@ public abstract class FeastHubScene(FeastKind feast) : FeastScene(feast)
         badgeBundle.UpdateBadge(Record.CanReceiveBundle());
     }
 
-    IEnumerable<ShopItemData> Prizes() => Feast.Data.Tiers.SelectMany(floor => floor.items)
-        .Where(item => item.gifts[0].ItemType == ItemType.Hero || RewardUtils.IsTypeHeroSkin(item.gifts[0].ItemType)).OrderBy(item => item.itemBuyQuantity);
-
     /// <summary>He wears what the feast sells for him, if anything.</summary>
-    ItemType OutfitOfGuest() => Prizes().Select(prize => prize.gifts[0].ItemType)
+    ItemType OutfitOfGuest() => Feast.Data.Prizes.Select(prize => prize.gifts[0].ItemType)
         .FirstOrDefault(type => RewardUtils.IsTypeHeroSkin(type) && RewardUtils.GetHeroType(type) == Feast.Guest);
 }
 

@@ -138,9 +138,10 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
     public static FeastKind? Of(GameMode mode) => All.FirstOrDefault(feast => feast.Mode == mode);
     public static FeastKind? Of(EventType type) => All.FirstOrDefault(feast => feast.Event == type);
 
-    /// <summary>The feast to which such an item belongs, if any: its money, or what its battles cost.</summary>
+    /// <summary>The feast to which such an item belongs, if any: its money, what its battles cost, or the second track of its pass.</summary>
     public static FeastKind? WithCurrency(ItemType type) => All.FirstOrDefault(feast => feast.Currency == type);
     public static FeastKind? WithEnergy(ItemType type) => All.FirstOrDefault(feast => feast.EnergyItem == type);
+    public static FeastKind? WithPass(ItemType type) => All.FirstOrDefault(feast => feast.PremiumPass == type);
 
     /// <summary>It is worth nothing once its feast is over.</summary>
     public static bool IsOnlyForOne(BaseItem item) => (WithCurrency(item.ItemType) ?? WithEnergy(item.ItemType)) != null;

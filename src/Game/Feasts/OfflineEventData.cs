@@ -45,8 +45,6 @@ public class BattlePassEventData : BaseEventItemData, IPass
 
     public int Points => wave;
 
-    public bool HasPremium => IsPremium;
-
     public bool IsClaimed(int step, PassTrack track) => LastClaimed(track) >= Steps[step].wave;
 
     public bool IsNext(int step, PassTrack track) => step == 0 || IsClaimed(step - 1, track);
@@ -61,7 +59,7 @@ public class BattlePassEventData : BaseEventItemData, IPass
 
     ref int LastClaimed(PassTrack track) => ref track == PassTrack.Free ? ref waveFree : ref wavePremium;
 
-    public bool CanReceive() => Steps.LastOrDefault(step => step.wave <= wave) is { } reached && (waveFree < reached.wave || (IsPremium && wavePremium < reached.wave));
+    public bool CanReceive() => this.HasDue();
 
     public bool IsRecevedAll() => IsPremium && waveFree >= wave && wavePremium >= wave && Steps.All(step => wave >= step.wave);
 

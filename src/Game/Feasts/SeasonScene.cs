@@ -17,9 +17,7 @@ public abstract class SeasonScene(EventType season) : SceneController
         get
         {
             UsualPlayer.GrowUpTo(map: 10);
-            var now = TimeManager.NowInSeconds;
-            EventOnlineData held = new() { isLive = true, startTime = now - 1, endTime = now + SampleDaysLeft * TimeManager.TIME_SECONDS_OF_DAY };
-            EventService.Instance.SetData(new() { eventConfig = { [(int)season] = held } });
+            BeginSample(season);
             return null;
         }
     }
@@ -60,6 +58,14 @@ public abstract class SeasonScene(EventType season) : SceneController
         _hasEnded = true;
         var isLast = Node.Name == Hub || !scenes.IsSceneInAnyStack(Hub);
         scenes.Close(this, isLast ? () => PopUpUtils.ShowNotifyRequirePopup(Title, LocalizeUtils.GetFormattedText(LocalizeKey.FEAST_OVER, Title)) : null);
+    }
+
+    /// <summary>That event alone is held, and has some days to go.</summary>
+    public static void BeginSample(EventType season)
+    {
+        var now = TimeManager.NowInSeconds;
+        EventOnlineData held = new() { isLive = true, startTime = now - 1, endTime = now + SampleDaysLeft * TimeManager.TIME_SECONDS_OF_DAY };
+        EventService.Instance.SetData(new() { eventConfig = { [(int)season] = held } });
     }
 
     public void OnClickInfo() => PopUpUtils.ShowNotifyRequireLargePopup(Title, Description);

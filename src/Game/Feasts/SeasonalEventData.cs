@@ -32,7 +32,7 @@ public abstract class SeasonalEventData(FeastKind kind) : BaseEventItemData, IPa
 
     public int Points => GetLevelPassPoint();
 
-    public bool HasPremium => IsBattlePassPremium;
+    public bool IsPremium => IsBattlePassPremium;
 
     FeastData Feast => Kind.Data;
 

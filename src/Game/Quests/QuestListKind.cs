@@ -55,7 +55,7 @@ public sealed record QuestListKind(QuestType Type, string Source)
             Table = () => Rows(LocalDataType.NewYearQuestDaily),
             Number = config => config.MaxNumberNewYearDailyQuest,
             Record = user => user.EventData.NewYearEventData.DailyQuestData,
-            IsOpen = IsNewYear,
+            IsOpen = () => FeastKind.NewYear.IsOpen,
             Changed = EventID.OnReloadNewYearQuest,
             Claimed = EventID.OnReceiveNewYearDailyQuest,
         },
@@ -64,7 +64,7 @@ public sealed record QuestListKind(QuestType Type, string Source)
             Table = () => Rows(LocalDataType.NewYearAchievementQuest),
             Number = config => config.MaxNumberNewYearAchievementQuest,
             Record = user => user.EventData.NewYearEventData.AchievementQuestData,
-            IsOpen = IsNewYear,
+            IsOpen = () => FeastKind.NewYear.IsOpen,
             Changed = EventID.OnReloadNewYearQuest,
         },
     ];
@@ -97,6 +97,4 @@ public sealed record QuestListKind(QuestType Type, string Source)
     public string VideoSource { get; init; } = "";
 
     static IEnumerable<QuestItemData> Rows(LocalDataType table) => BaseData.Instance.RowsOf<QuestItemData>(table);
-
-    static bool IsNewYear() => EventService.Instance.CheckEventOnlineOpen(EventType.NewYear, canOpenNotInternet: false);
 }

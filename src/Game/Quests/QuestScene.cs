@@ -76,14 +76,12 @@ public class QuestScene : SceneController
 /// <summary>The quests of the New Year: those of each day, and those for the whole feast.</summary>
 public class NewYearQuestScene : QuestScene
 {
-    /// <summary>With nine days to go.</summary>
+    /// <summary>In the middle of it.</summary>
     public override object? Sample
     {
         get
         {
-            var now = TimeManager.NowInSeconds;
-            EventOnlineData feast = new() { isLive = true, startTime = now - 1, endTime = now + 9 * TimeManager.TIME_SECONDS_OF_DAY };
-            EventService.Instance.SetData(new() { eventConfig = { [(int)EventType.NewYear] = feast } });
+            SeasonScene.BeginSample(EventType.NewYear);
             BaseUser.Instance.EventData.NewYearEventData.Currency = 85;
             return base.Sample;
         }

@@ -6,7 +6,10 @@ public static class FreeOffer
     static BaseUser User => BaseUser.Instance;
 
     /// <summary>It can be taken now.</summary>
-    public static bool IsDue(ShopItemData offer) => offer.CanBuyFree() && !OfferKind.IsOwned(offer) && HasVideoFor(offer);
+    public static bool IsDue(ShopItemData offer) => offer.CanBuyFree() && !OfferKind.IsOwned(offer) && (VideoFor(offer) is not { } video || AdsManager.Instance.CanShowRewardAds(video));
+
+    /// <summary>What it is paid with; null if it costs money, or nothing at all.</summary>
+    public static AdsPlacementType? VideoFor(ShopItemData offer) => offer.CanBuyFree() ? OfferKind.Of(offer)?.Video : null;
 
     /// <param name="whenTaken">Hears what he got. If a video fails or ends early, the player is told so, and nobody hears anything.</param>
     public static void Take(ShopItemData offer, Action<List<BaseItem>> whenTaken)
@@ -15,7 +18,7 @@ public static class FreeOffer
             return;
 
         var midnight = TimeManager.EndTimeOfDaySeconds;
-        if (OfferKind.Of(offer)?.Video is { } video)
+        if (VideoFor(offer) is { } video)
             AdsManager.Instance.ShowRewardAds(video, isWatched =>
             {
                 if (isWatched)
@@ -24,8 +27,6 @@ public static class FreeOffer
         else
             Give(offer, whenTaken, isOfYesterday: false);
     }
-
-    static bool HasVideoFor(ShopItemData offer) => OfferKind.Of(offer)?.Video is not { } video || AdsManager.Instance.CanShowRewardAds(video);
 
     /// <param name="isOfYesterday">The video has outlasted the day. Today's is still there.</param>
     static void Give(ShopItemData offer, Action<List<BaseItem>> whenTaken, bool isOfYesterday)

@@ -61,9 +61,7 @@ public sealed partial class FeastRules
         foreach (var row in table)
         {
             Offer(row, feast.Kind.Bundle, feast.Bundles);
-            if (feast.Kind == FeastKind.NewYear)
-                HasText(row, "id", LocalizeKey.newyear_package + (row.Int("id") + 1));
-
+            HasText(row, "id", $"event/{feast.Kind.Name}_package_{row.Int("id") + 1}");
             Need(row.Has("limit_number_in_day") != row.Has("limit_total_number"), row, "limit_total_number", "a bundle has a daily limit or a total one");
             if (IsFree(row))
                 Range(row, "limit_number_in_day", 1, VideosADay(feast.Kind.Video));

@@ -121,8 +121,8 @@ sealed class FeastLife(FeastRun run, Visitor visitor, string way, int seed, bool
     bool BuyWish()
     {
         var floors = run.Kind.Data.Tiers;
-        var prizes = from offer in floors.SelectMany(floor => floor.items)
-                     where IsPrize(offer) && !OfferKind.IsOwned(offer)
+        var prizes = from offer in run.Kind.Data.Prizes
+                     where !OfferKind.IsOwned(offer)
                      orderby offer.itemBuyQuantity, IsHero(offer) != wantsHero
                      select offer;
         if (prizes.FirstOrDefault() is not { } prize)
@@ -139,8 +139,6 @@ sealed class FeastLife(FeastRun run, Visitor visitor, string way, int seed, bool
         Today.Prizes += next == prize ? 1 : 0;
         return true;
     }
-
-    static bool IsPrize(ShopItemData offer) => IsHero(offer) || RewardUtils.IsTypeHeroSkin(offer.gifts[0].ItemType);
 
     static bool IsHero(ShopItemData offer) => offer.gifts[0].ItemType == ItemType.Hero;
 

@@ -115,6 +115,5 @@ public static partial class LocalizeKey
     public const string black_friday_pack = "event/black_friday_pack";
     public const string premium_rewards = "event/premium_reward";
     public const string christmas_snowflake = "event/christmas_snowflake";
-    public const string newyear_package = "event/newyear_package_";
     public const string newyear_envelope = "event/newyear_envelope";
 }

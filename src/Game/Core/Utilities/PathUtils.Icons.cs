@@ -28,12 +28,8 @@ public static partial class PathUtils
     };
 
     /// <summary>The picture of a gift that the player has yet to pick.</summary>
-    public static Picture GetChoiceIcon(SpecialItemType id) => Load(ItemIcons + id switch
-    {
-        SpecialItemType.SelectedHero => "select_hero",
-        SpecialItemType.SelectedSkin => "select_skin",
-        _ => $"select_rune_{SpecialItem.GetStarRune((int)id)}",
-    });
+    public static Picture GetChoiceIcon(SpecialItemType id) => Load(ItemIcons +
+        (id is SpecialItemType.SelectedHero or SpecialItemType.SelectedSkin ? GetSpecialItemPath(id) : $"select_rune_{SpecialItem.GetStarRune((int)id)}"));
 
     public static string StatIcon(StatType statType) => StatIcons + statType switch
     {

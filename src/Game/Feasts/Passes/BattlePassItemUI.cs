@@ -5,7 +5,7 @@ public class BattlePassItemUI : Component
 {
     public Text uiWave = null!;
 
-    /// <summary>The step lies on gold once the player has reached it.</summary>
+    /// <summary>Lies behind the step once the player has reached it.</summary>
     public Node reached = null!;
 
     public PassRewardUI free = null!, premium = null!;

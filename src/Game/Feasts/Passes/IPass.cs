@@ -11,7 +11,7 @@ public interface IPass
     /// <summary>What its steps are measured by.</summary>
     int Points { get; }
 
-    bool HasPremium { get; }
+    bool IsPremium { get; }
 
     bool IsClaimed(int step, PassTrack track);
 
@@ -32,7 +32,7 @@ public static class PassRules
 
     /// <summary>Its reward waits, if only behind others.</summary>
     public static bool CanClaim(this IPass pass, int step, PassTrack track) =>
-        pass.IsReached(step) && (track == PassTrack.Free || pass.HasPremium) && !pass.IsClaimed(step, track);
+        pass.IsReached(step) && (track == PassTrack.Free || pass.IsPremium) && !pass.IsClaimed(step, track);
 
     public static bool HasDue(this IPass pass) =>
         Enumerable.Range(0, pass.Pass.Steps.Count).Any(step => pass.CanClaim(step, PassTrack.Free) || pass.CanClaim(step, PassTrack.Premium));

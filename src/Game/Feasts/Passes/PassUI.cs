@@ -19,9 +19,6 @@ public class PassUI : Component
     IPass _pass = null!;
     Func<int, string> _labelOf = null!;
 
-    /// <summary>A reward was claimed, or the second row bought.</summary>
-    public event Action? onChange;
-
     /// <param name="labelOf">What stands over a step.</param>
     public void SetData(IPass pass, Func<int, string> labelOf)
     {
@@ -32,11 +29,11 @@ public class PassUI : Component
 
     public void OnClickBuy()
     {
-        if (!_pass.HasPremium)
+        if (!_pass.IsPremium)
             ShopService.Instance.Buy(_pass.Pass.Premium, (isPaid, _) =>
             {
                 if (isPaid)
-                    Change();
+                    LoadData();
             });
     }
 
@@ -46,19 +43,13 @@ public class PassUI : Component
             return;
 
         PopUpUtils.ShowGiftPopup(gifts);
-        Change();
-    }
-
-    void Change()
-    {
         LoadData();
-        World.Guard(this, onChange);
     }
 
     void LoadData()
     {
         var offer = _pass.Pass.Premium;
-        (owned.Active, price.Node.Active) = (_pass.HasPremium, !_pass.HasPremium && ShopService.Instance.IsForSale(offer));
+        (owned.Active, price.Node.Active) = (_pass.IsPremium, !_pass.IsPremium && ShopService.Instance.IsForSale(offer));
         premium.Active = owned.Active || price.Node.Active;
         price.Show(offer);
         atOnce.SetData(offer.gifts[0]);

@@ -5,7 +5,7 @@ public abstract class BalanceView : Component
 {
     protected static BaseUser User => BaseUser.Instance;
 
-    static IEnumerable<string> Changes => User.EventData.Feasts.Select(feast => feast.Kind.Notification).Prepend(PushKeyConstants.UPDATE_RESOURCE);
+    static IEnumerable<string> Changes => FeastKind.All.Select(feast => feast.Notification).Prepend(PushKeyConstants.UPDATE_RESOURCE);
 
     public abstract void LoadData();
 

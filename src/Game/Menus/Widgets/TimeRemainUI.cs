@@ -34,10 +34,10 @@ public class TimeRemainUI : Component
     }
 
     /// <param name="detailsFormat">The words around the time, which is {0}.</param>
-    public void Follow(Func<long?> secondsLeft, string detailsFormat, TimeRemainFormatType type, Action? cbEndTime = null)
+    public void Follow(Func<long?> secondsLeft, string detailsFormat, TimeRemainFormatType type)
     {
         (_detailsFormat, _detailsWhenEndTime, _colorFormat) = (detailsFormat, "", "");
-        Follow(secondsLeft, type, cbEndTime);
+        Follow(secondsLeft, type);
     }
 
     /// <param name="detailsFormat">The words around the time, which is {0}; empty for none.</param>

@@ -6,7 +6,8 @@ namespace Lampway;
 /// <summary>A JSON object that somebody wrote by hand. What is wrong in it is reported with the file's name, and counts as left out.</summary>
 public sealed class JsonSettings
 {
-    static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+    /// <summary>People write comments, and a comma too many.</summary>
+    public static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
     readonly string _file;
     readonly Dictionary<string, string> _texts = [];

@@ -9,8 +9,6 @@ public sealed class LocalEventCalendar(LocalBackend backend)
 {
     const int DaysOfTrial = 14, DaysKeptAfterEnd = 7;   // what was won there is kept for so long, and would go with the next season
 
-    static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
-
     /// <summary>The numbers of events that are held from today on, whatever the calendar says.</summary>
     public string OpenToday { get; set; } = backend.Settings.Text("openEvents") ?? "";
 
@@ -21,7 +19,7 @@ public sealed class LocalEventCalendar(LocalBackend backend)
     {
         try
         {
-            if (JsonNode.Parse(schedule, documentOptions: Lenient)?["eventConfig"] is not JsonObject events)
+            if (JsonNode.Parse(schedule, documentOptions: JsonSettings.Lenient)?["eventConfig"] is not JsonObject events)
                 return schedule;
 
             foreach (var (_, entry) in events)

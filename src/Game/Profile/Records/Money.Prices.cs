@@ -32,7 +32,7 @@ public partial class Money
         ItemType.Mileage => Mileage,
         ItemType.StarHell => HellStar,
         _ when EnergyUserData.EnergyOf(type) is { } energy => User.EnergyUserData.GetEnergy(energy),
-        _ => User.EventData.FeastOfCurrency(type)?.Currency,
+        _ => FeastKind.WithCurrency(type)?.Record.Currency,
     };
 
     /// <summary>Who can get it in the shop is asked whether he wants to go there; all others are told what they lack.</summary>

@@ -45,7 +45,7 @@ public static partial class RewardUtils
                         shop.SetTimeRemainSalebundleChampion(quantity);
                         Save(shop);
                     });
-                case var type when User.EventData.FeastOfPass(type) is { } feast:
+                case var type when FeastKind.WithPass(type) is { Record: var feast }:
                     return Once(item, feast.IsBattlePassPremium, () =>
                     {
                         feast.IsBattlePassPremium = true;

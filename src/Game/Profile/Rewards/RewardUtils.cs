@@ -154,7 +154,7 @@ public static partial class RewardUtils
                     };
                 case var type when EnergyUserData.EnergyOf(type) is { } energy:
                     return Sum(() => User.EnergyUserData.GetEnergy(energy), () => User.EnergyUserData.AddEnergy(energy, quantity), User.EnergyUserData);
-                case var type when User.EventData.FeastOfCurrency(type) is { } feast:
+                case var type when FeastKind.WithCurrency(type) is { Record: var feast }:
                     return Sum(() => feast.Currency, () => feast.Currency = Amounts.Add(feast.Currency, quantity), feast);
                 default:
                     return null;

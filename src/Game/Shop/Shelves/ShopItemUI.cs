@@ -70,7 +70,7 @@ public class ShopItemUI : BalanceView
             return;
 
         var (isOwned, whyNotYet) = (Offer.IsOwned, Offer.WhyNotYet);
-        freeGo?.Active = !isOwned && Offer.Data.CanBuyFree() && OfferKind.Of(Offer.Data)?.Video != null;
+        freeGo?.Active = !isOwned && FreeOffer.VideoFor(Offer.Data) != null;
         soldOut?.Node.Active = isOwned && DataUtils.CanBuyBundle(Offer.Data, checkChoices: false);
         soldOut?.key = Offer.Data.CanBuyFree() ? LocalizeKey.CLAIMED : LocalizeKey.SOLD_OUT;
         owned.Active = isOwned && soldOut?.Node.Active != true;
@@ -105,8 +105,8 @@ public class ShopItemUI : BalanceView
                 ShowBought(goods, isEvent: true);
                 NoteBought();
             });
-        else if (picksFirst && !DataUtils.CanBuyBundle(offer.Data, checkChoices: true))
-            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.require_select_item));
+        else if (picksFirst && !IsChosen(offer))
+            return;
         else if (asksFirst)
             PopUpUtils.ShowRequireBuyItemPopup(offer.Question.Text, offer.Question.Shown, isSure => BuyIfSure(offer, isSure));
         else
@@ -124,17 +124,23 @@ public class ShopItemUI : BalanceView
     protected void BuyForMoney()
     {
         var offer = Offer!;
-        if (!DataUtils.CanBuyBundle(offer.Data, checkChoices: true))
-        {
-            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.require_select_item));
+        if (!IsChosen(offer))
             return;
-        }
 
         ShopService.Instance.Buy(offer.Data, (isPaid, _) =>
         {
             if (isPaid && offer == Offer)   // a late payment may find another in its place
                 NoteBought();
         });
+    }
+
+    /// <summary>Who still has something to choose is told so.</summary>
+    static bool IsChosen(ShopOffer offer)
+    {
+        var isChosen = DataUtils.CanBuyBundle(offer.Data, checkChoices: true);
+        if (!isChosen)
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.require_select_item));
+        return isChosen;
     }
 
     /// <summary>What the player may choose he chooses before he pays, and for the next purchase anew. Meanwhile it may have gone.</summary>
@@ -161,7 +167,7 @@ public class ShopItemUI : BalanceView
 
     protected virtual void ShowPrice(bool canBuy)
     {
-        if (Offer!.Data.CanBuyFree() && OfferKind.Of(Offer.Data)?.Video != null)
+        if (FreeOffer.VideoFor(Offer!.Data) != null)
             price.Show(LocalizeUtils.GetText(LocalizeKey.WATCH_VIDEO_ADS));
         else
             price.Show(Offer.Data.OnSale);
