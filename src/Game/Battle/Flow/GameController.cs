@@ -29,6 +29,9 @@ public partial class GameController : RootService<GameController>
     /// <summary>Those whom the player brought, in the order of their slots.</summary>
     public IReadOnlyList<BaseHero> Heroes => _heroes;
 
+    /// <summary>Counts the score of a battle in the tournament; null in any other.</summary>
+    public TournamentModeController? tournamentModeController { get; private set; }
+
     /// <summary>Seconds of game time since it began.</summary>
     public float Time { get; private set; }
 
@@ -52,6 +55,7 @@ public partial class GameController : RootService<GameController>
     public override void Destroyed()
     {
         StopListening();
+        tournamentModeController?.Clear();
         QuestManager.Instance.Save();
         EventManager.ResetDelegate();
         UpdateManager.Reset();
@@ -81,6 +85,8 @@ public partial class GameController : RootService<GameController>
     IEnumerable<Wait> SetUp()
     {
         EventManager.OnStartGame();
+        if (StartGameData.selectedMode == GameMode.TOURNAMENT)
+            tournamentModeController = new();
         LockCamera();
         Listen();
         yield return Wait.NextTick;

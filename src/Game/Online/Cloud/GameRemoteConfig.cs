@@ -79,6 +79,8 @@ public class GameRemoteConfig : SingletonMonoDontDestroy<GameRemoteConfig>
         // If the tables are still to be read, that will choose the variants by itself.
         if (BaseData.Instance.CheclExistAllLocalData(LocalDataType.ShopSaleBundle))
             DataStorage.Instance.ReadABTestShop();
+        if (GetValue<TournamentConfig?>(TournamentRules, null) is { } rules)
+            TournamentService.Instance.SetConfig(rules);
         if (GetValue<EventOnlineConfig?>(EventSchedule, null) is { } schedule)
             EventService.Instance.SetData(schedule);
     }

@@ -22,4 +22,11 @@ public sealed class DataSnapshot(IReadOnlyDictionary<string, string> texts)
 {
     /// <summary>What stands at the path itself, or below it under that name; null if nothing does.</summary>
     public string? Text(string name = "") => texts.GetValueOrDefault(name);
+
+    public int Int(string name, int or) => int.TryParse(Text(name), out var number) ? number : or;
+
+    /// <summary>What stands below it, each entry by itself.</summary>
+    public IEnumerable<(string Name, DataSnapshot Data)> Children => texts.Where(it => it.Key != "")
+        .GroupBy(it => it.Key.Split('/')[0])
+        .Select(entry => (entry.Key, new DataSnapshot(entry.ToDictionary(it => it.Key == entry.Key ? "" : it.Key[(entry.Key.Length + 1)..], it => it.Value))));
 }
