@@ -23,7 +23,7 @@ public class DataService : Singleton<DataService>
             return;
         }
 
-        var valid = GameRemoteConfig.Instance.GetValue(GameRemoteConfig.TournamentRules, new TournamentConfig()).valid_version;
+        var valid = TournamentService.Instance.Config.valid_version;
         var isValid = valid.Count > 0 && LockScene.Instance.GetVersionToInt() >= valid.Min();
         GameVerifyResponseCode = isValid ? VerifyResponseCode.Normal : VerifyResponseCode.ForceUpdate;
         if (!isValid)

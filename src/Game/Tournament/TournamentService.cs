@@ -3,35 +3,130 @@ namespace Lampway;
 /// <summary>Knows the tournament's rules on this device, and who may enter and play.</summary>
 public class TournamentService : Singleton<TournamentService>
 {
+    const string Source = "tournament_buy_energy";
+
+    /// <summary>What the device remembers belongs to the profile that was replaced.</summary>
+    public TournamentService() => EventManager.OnRestoreData += () =>
+    {
+        Data.ClearData();
+        Data = new();
+    };
+
     public TournamentConfig Config { get; private set; } = new();
 
-    public TournamentData Data { get; private set; } = new();
+    public TournamentData Data { get; private set; } = Load();
 
     /// <summary>The best battle of this run of the game.</summary>
     public GamePlayData? GameplayData { get; private set; }
 
     static FirebaseRDB Server => FirebaseRDB.Instance;
+    static BaseUser User => BaseUser.Instance;
 
-    /// <summary>A session is under way.</summary>
-    public static bool CheckCanPlay() => Server.currDataSession.isLiveSession;
+    public void SetConfig(TournamentConfig config)
+    {
+        Config = config;
+        config.SaveData();
+    }
 
     public static bool CheckExistData() => Server.currDataSession.sessionId != "";
 
     public static int GetCurrentSeason() => Server.currDataSession.sessionCount;
 
-    public void SetConfig(TournamentConfig config) => Config = config;
+    public static bool CheckPassMapOpenTournament() => User.InfoData.GetMap(ConfigStatics.TOURNAMENT_REQUIRED_MAP) is { IsPassMap: true };
 
     /// <summary>Whether the player may enter. If not, he has been told why.</summary>
-    public void CheckOpenTournament(Action<bool> callback) => throw new NotImplementedException();
+    public void CheckOpenTournament(Action<bool> callback)
+    {
+        if (WhyClosed() is { } refuse)
+        {
+            refuse();
+            callback(false);
+        }
+        else
+        {
+            DataService.Instance.CheckVerifyVersion(callback);
+        }
+    }
 
     /// <summary>Makes sure that there is energy for a battle, and sells some if there is none.</summary>
     /// <param name="isShowSelectHero">The player chooses his heroes first; without, he begins the same battle again.</param>
     /// <param name="playCall">Hears <see cref="PopupCallbackType.Play"/>, or why not.</param>
-    public void CheckPlayTournament(Action<PopupCallbackType> playCall, bool isShowSelectHero) => throw new NotImplementedException();
+    public void CheckPlayTournament(Action<PopupCallbackType> playCall, bool isShowSelectHero)
+    {
+        if (Server.currUserTournament.tournamentEnergy >= Config.energy.usage_per_play)
+        {
+            Begin(playCall, isShowSelectHero);
+            return;
+        }
+
+        var (gems, hasVideo) = (new BaseItem(0, Config.energy.price, ItemType.Ruby), AdsManager.Instance.IsCanShowAds(AdsPlacementType.TOURNAMENT_ENERGY));
+        SceneManager.Instance.PopUp(SceneNameConstants.REQUIRE_CHOICE_POPUP, new RequireChoicePopupData
+        {
+            leftItem = new(gems),
+            rightItem = new(new BaseItem(0, hasVideo ? 1 : 0, ItemType.RewardVideo)),
+            message = LocalizeUtils.GetText(LocalizeKey.TOURNAMENT_BUY_ENERGY_CHOICE),
+            callback = choice =>
+            {
+                if (choice == RequireChoiceCallbackType.RewardVideo)
+                    AdsManager.Instance.ShowRewardAds(AdsPlacementType.TOURNAMENT_ENERGY, isWatched => Go(isWatched, price: null));
+                else
+                    Go(choice == RequireChoiceCallbackType.Gem && User.MoneyData.CheckCanBuyItem(gems, isShowNotifyPopup: true), gems);
+            },
+        });
+
+        void Go(bool isPaid, BaseItem? price)
+        {
+            if (isPaid)
+                AddEnergy(price, isAdded => { if (isAdded) Begin(playCall, isShowSelectHero); else playCall(PopupCallbackType.Error); });
+            else
+                playCall(PopupCallbackType.Quit);
+        }
+    }
 
     public void SetGameplayData(GamePlayData? data)
     {
         if (data != null && (GameplayData == null || data.Score > GameplayData.Score))
             GameplayData = data;
+    }
+
+    Action? WhyClosed()
+    {
+        if (!CheckPassMapOpenTournament())
+            return () => PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.REQUIRE_PASS_MAP, ConfigStatics.TOURNAMENT_REQUIRED_MAP));
+        if (!GlobalFunction.IsConnect(showNotify: false))
+            return () => GlobalFunction.IsConnect(showNotify: true);
+        if (!TimeManager.IsSyncedTimeWithServer || EventService.Instance.GetEventData(EventType.Tournament) is not { isLive: true })
+            return () => PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.SERVER_MAINTAINANCE));
+        if (Server.currUserTournament.block)
+            return () => PopUpUtils.ShowNotifyRequirePopup(LocalizeUtils.GetText(LocalizeKey.POPUP_TITLE_REQUIRE), LocalizeUtils.GetText(LocalizeKey.BAN_TOURNAMENT));
+        return null;
+    }
+
+    /// <summary>Paid for only once the server has it.</summary>
+    static void AddEnergy(BaseItem? price, Action<bool> isAdded) =>
+        Patience.Ask<bool>(answered => Server.ChangeTournamentEnergy(1, answered), none: false, isWritten =>
+        {
+            if (isWritten && price != null)
+                RewardUtils.AddSpentData(price, isSaveData: true, Source);
+            isAdded(isWritten);
+        });
+
+    void Begin(Action<PopupCallbackType> playCall, bool isShowSelectHero)
+    {
+        if (!isShowSelectHero)
+        {
+            playCall(PopupCallbackType.Play);
+            return;
+        }
+
+        StartGameData.SetData(GameMode.TOURNAMENT, DifficultyType.NIGHTMARE, Config.GetMapId());
+        SceneManager.Instance.PopUpOnce(SceneNameConstants.SELECT_HERO, new RewardGamePlayData { callback = playCall });
+    }
+
+    static TournamentData Load()
+    {
+        var data = new TournamentData();
+        data.LoadAndInsertData();
+        return data;
     }
 }

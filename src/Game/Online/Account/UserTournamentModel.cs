@@ -5,6 +5,9 @@ namespace Lampway;
 /// <summary>The player's public record: what others may know of him, and how he stands in the tournament.</summary>
 public class UserTournamentModel
 {
+    /// <summary>Where the server keeps what can be collected.</summary>
+    public static ImmutableArray<string> Owed { get; } = [$"claims/{Crystals}", $"claims/{Gems}", $"claims/{Medals}"];
+
     public const string TimeFormat = "MM/dd/yyyy hh:mm:ss";
 
     // What the server owes him is kept under these names. "gold" is paid as crystals, and "elo" as nothing.
@@ -30,10 +33,11 @@ public class UserTournamentModel
     /// <summary>Rewards that he has yet to collect, and for which seasons they have been reckoned.</summary>
     public Dictionary<string, string> claims { get; } = [];
 
-    public string ClaimedSessionId { get => claims.GetValueOrDefault(ClaimedSession, ""); set => claims[ClaimedSession] = value; }
+    /// <summary>The last session whose reward was reckoned; empty if none was.</summary>
+    public string ClaimedSessionId => claims.GetValueOrDefault(ClaimedSession, "");
 
-    public bool IsClaimBySession => claims.TryGetValue(ClaimedSession, out var session) && session == currSession;
-    public bool IsClaimByGrand => claims.TryGetValue(ClaimedGrand, out var grand) && grand == currGrand;
+    public bool IsClaimBySession => currSession != "" && ClaimedSessionId == currSession;
+    public bool IsClaimByGrand => currGrand != "" && claims.GetValueOrDefault(ClaimedGrand) == currGrand;
 
     /// <summary>Nothing waits for him.</summary>
     public bool IsNoneClaim => Amount(Crystals) < 1 && Amount(Gems) < 1 && Amount(Medals) < 1;
@@ -55,43 +59,40 @@ public class UserTournamentModel
 
     public void ClearData() => SetData(new(new Dictionary<string, string>()));
 
-    /// <summary>What the game tells the server. League and ban are the server's own.</summary>
-    public Dictionary<string, string?> DataFirebase(string path)
+    /// <summary>Who he is, for the server. Where he stands in the tournament is told apart from that.</summary>
+    public Dictionary<string, string?> DataFirebase(string path) => new()
     {
-        Dictionary<string, string?> texts = new()
-        {
-            [$"{path}/username"] = userName,
-            [$"{path}/country"] = country,
-            [$"{path}/language"] = language,
-            [$"{path}/currsession"] = currSession,
-            [$"{path}/currgrand"] = currGrand,
-            [$"{path}/currgroup"] = currGroup,
-            [$"{path}/tournamentenergy"] = $"{tournamentEnergy}",
-            [$"{path}/time-login"] = timeLogin?.ToString(TimeFormat, CultureInfo.InvariantCulture),
-            [$"{path}/gem"] = $"{BaseUser.Instance.MoneyData.Ruby:F0}",
-            [$"{path}/crystal"] = $"{BaseUser.Instance.MoneyData.Topaz:F0}",
-            [$"{path}/energy"] = $"{BaseUser.Instance.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN)}",
-        };
-        foreach (var (name, claim) in claims)
-            texts[$"{path}/claims/{name}"] = claim;
-        return texts;
+        [$"{path}/username"] = userName,
+        [$"{path}/country"] = country,
+        [$"{path}/language"] = language,
+        [$"{path}/gem"] = $"{BaseUser.Instance.MoneyData.Ruby:F0}",
+        [$"{path}/crystal"] = $"{BaseUser.Instance.MoneyData.Topaz:F0}",
+        [$"{path}/energy"] = $"{BaseUser.Instance.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN)}",
+    };
+
+    /// <summary>He takes part in that session, if it is under way. Answers with what the server has to know of it, and of what it owes him.</summary>
+    public IEnumerable<(string Name, string Text)> EnrolIn(CurrSessionModel session)
+    {
+        if (session.isLiveSession && currSession != session.sessionId)
+            (currSession, currGrand, currGroup) = (session.sessionId, session.grandSessionId, session.GroupByRank(rank));
+        return [("currsession", currSession), ("currgrand", currGrand), ("currgroup", currGroup), .. claims.Select(claim => ($"claims/{claim.Key}", claim.Value))];
     }
 
-    /// <summary>What the session paid takes the place of what an earlier one had left.</summary>
-    public void SetSessionReward(int gems, int crystals, int medals)
+    /// <summary>It comes on top of what he has yet to collect.</summary>
+    public void AddSessionReward(int gems, int crystals, int medals)
     {
-        (claims[Gems], claims[Crystals], claims[Medals]) = ($"{gems}", $"{crystals}", $"{medals}");
+        Add(gems, crystals, medals);
         claims[ClaimedSession] = currSession;
     }
 
-    /// <summary>The grand season's reward comes on top.</summary>
     public void AddGrandReward(int gems, int crystals)
     {
-        (claims[Gems], claims[Crystals]) = ($"{Amount(Gems) + gems}", $"{Amount(Crystals) + crystals}");
+        Add(gems, crystals, medals: 0);
         claims[ClaimedGrand] = currGrand;
     }
 
-    public void ResetClaim() => claims[Gems] = claims[Crystals] = claims[Medals] = "0";
+    void Add(int gems, int crystals, int medals) =>
+        (claims[Gems], claims[Crystals], claims[Medals]) = ($"{Amount(Gems) + gems}", $"{Amount(Crystals) + crystals}", $"{Amount(Medals) + medals}");
 
     int Amount(string name) => int.TryParse(claims.GetValueOrDefault(name), out var amount) ? amount : 0;
 }

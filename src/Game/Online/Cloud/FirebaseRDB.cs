@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Keeps the player's public record, his backups and his purchases in the hosted database.</summary>
 public partial class FirebaseRDB : RootService<FirebaseRDB>
 {
-    public const string Players = "users", Block = "block";
+    public const string Players = "users", Block = "block", League = "rank";
 
     /// <summary>Of whoever is signed in; it follows every change on the server.</summary>
     public UserTournamentModel currUserTournament { get; } = new();

@@ -1,3 +1,5 @@
+using static Lampway.Leaderboard;
+
 namespace Lampway;
 
 /// <summary>The database as the game reaches it: over the line, and only as far as the rules let the account that is signed in.</summary>
@@ -9,10 +11,12 @@ public sealed class DatabaseLine : IRealtimeDatabase
     readonly LocalDatabase _database;
     readonly LocalBackups _backups;
     readonly LocalSignIn _signIn;
+    readonly LocalTournament _tournament;
 
     public DatabaseLine(LocalBackend backend)
     {
-        (_backend, _database, _backups, _signIn) = (backend, backend.Get<LocalDatabase>(), backend.Get<LocalBackups>(), backend.Get<LocalSignIn>());
+        (_backend, _database, _backups, _signIn, _tournament) =
+            (backend, backend.Get<LocalDatabase>(), backend.Get<LocalBackups>(), backend.Get<LocalSignIn>(), backend.Get<LocalTournament>());
         TakeOverOldBackups();
     }
 
@@ -55,9 +59,9 @@ public sealed class DatabaseLine : IRealtimeDatabase
         _database.Changed += Hear;
         return new Watcher(() => _database.Changed -= Hear);
 
-        void Hear(string where)
+        void Hear(IReadOnlyList<string> news)
         {
-            if ($"{where}/".StartsWith($"{path}/", StringComparison.Ordinal) && MayRead(path))
+            if (news.Any(where => $"{where}/".StartsWith($"{path}/", StringComparison.Ordinal)) && MayRead(path))
                 _backend.Answer(() => new Reply<DataSnapshot>(Snapshot(path)), reply => { if (reply.Value != null) changed(reply.Value); });
         }
     }
@@ -78,6 +82,7 @@ public sealed class DatabaseLine : IRealtimeDatabase
         var texts = _database.Below($"{path}/");
         if (_database.Find(path) is { } text)
             texts[""] = text;
+        _tournament.Complete(path, texts);
         return texts.Count > 0 ? new(texts) : null;
     }
 
@@ -90,14 +95,19 @@ public sealed class DatabaseLine : IRealtimeDatabase
     bool MayRead(string path) => IsTestBuild || path.Split('/') switch
     {
         [FirebaseRDB.Players or FirebaseRDB.Backups or FirebaseRDB.Descriptions, var id, ..] => IsOwn(id),
+        [CurrSessionModel.Folder or GroupResults or SessionResults or GrandResults or AllResults, ..] => _signIn.CurrentUser != null,
         _ => false,
     };
 
+    // On the larger boards only his name is the player's own: the rest follows from his group's.
     bool MayWrite(string path) => IsTestBuild || path.Split('/') switch
     {
-        [FirebaseRDB.Players, _, FirebaseRDB.Block] => false,
+        [FirebaseRDB.Players, _, FirebaseRDB.Block or FirebaseRDB.League] => false,
         [FirebaseRDB.Players or FirebaseRDB.Backups or FirebaseRDB.Descriptions, var id, ..] => IsOwn(id),
         [FirebaseRDB.PurchaseLog, _, ..] => true,
+        [GroupResults, _, var id, _, ..] => IsOwn(id),
+        [SessionResults or GrandResults, _, var id, "username" or "country"] => IsOwn(id),
+        [AllResults, var id, "username" or "country"] => IsOwn(id),
         _ => false,
     };
 

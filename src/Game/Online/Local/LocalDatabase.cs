@@ -25,8 +25,8 @@ public sealed class LocalDatabase
         Task.WaitAny([_loading], Disk.LongestWait);
     }
 
-    /// <summary>Hears the path that was set. What has changed may stand there, or below it.</summary>
-    public event Action<string>? Changed;
+    /// <summary>Hears which paths were set together and are no longer as they were. What has changed may stand there, or below them.</summary>
+    public event Action<IReadOnlyList<string>>? Changed;
 
     /// <summary>Ends when all is there that the disk had.</summary>
     public Task Loaded => _loading ?? Task.CompletedTask;
@@ -63,19 +63,23 @@ public sealed class LocalDatabase
     public Task Set(IReadOnlyDictionary<string, string?> texts)
     {
         Dictionary<string, string?> changes = [];
+        List<string> news = [];
         foreach (var (path, text) in texts)
         {
+            var (before, count) = (Texts.GetValueOrDefault(path), Texts.Count);
             if (text != null)
                 changes[path] = Texts[path] = text;
             else
                 Remove(Texts.Keys.Where(it => it == path || it.StartsWith($"{path}/", StringComparison.Ordinal)));
+            if (text == null ? Texts.Count < count : text != before)
+                news.Add(path);
         }
         foreach (var (folder, length) in Notes)
             Remove(Texts.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal)).Order(StringComparer.Ordinal).SkipLast(MostNotes * length));
 
         var written = _file == null ? Task.CompletedTask : _disk.Do(() => _file.Write(changes), $"[Backend] {LeafFile.Name} can't be written and stays as it is");
-        foreach (var path in texts.Keys)
-            Changed?.Invoke(path);
+        if (news.Count > 0)
+            Changed?.Invoke(news);
         return written;
 
         void Remove(IEnumerable<string> paths)

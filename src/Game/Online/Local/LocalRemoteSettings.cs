@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Lampway;
 
 /// <summary>The remote settings that ship with the game, and over them, key by key, those in the data folder.</summary>
@@ -17,6 +19,22 @@ public sealed class LocalRemoteSettings : IRemoteSettings
 
     /// <summary>What the next fetch will bring.</summary>
     public Dictionary<string, string> Values { get; }
+
+    /// <summary>The rules that the tournament's own server goes by.</summary>
+    public TournamentConfig TournamentRules
+    {
+        get
+        {
+            try
+            {
+                return (TournamentConfig?)RecordJson.Read(Values.GetValueOrDefault(GameRemoteConfig.TournamentRules, ""), typeof(TournamentConfig)) ?? new();
+            }
+            catch (JsonException)
+            {
+                return new();   // the game says so when it reads the same text
+            }
+        }
+    }
 
     public void Fetch(Action<Reply<IReadOnlyDictionary<string, string>>> replied) => _backend.Answer(() =>
     {

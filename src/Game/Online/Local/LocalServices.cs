@@ -14,6 +14,7 @@ static class LocalServices
         yield return new LocalEventCalendar(backend);
         yield return new LocalRemoteSettings(backend);
         yield return new LocalSignIn(backend);
+        yield return new LocalTournament(backend);
         yield return new DatabaseLine(backend);
         yield return new LocalAchievements(backend);
         yield return new LocalGiftCodes(backend);

@@ -23,6 +23,7 @@ public static class PlayerPrefsConstants
     public const string SOCIAL_DATA = "social_data";
     public const string TOURNAMENT_CONFIG_DATA = "tournament_config_data";
     public const string TOURNAMENT_LOCAL_DATA = "tournament_config_local";
+    public const string TOURNAMENT_RESULTS = "tournament_results";   // those that the server has yet to take
     public const string TOURNAMENT_USER_DATA = "tournament_user_data";
     public const string TUTORIAL_DATA = "tutorial_data";
     public const string USER_INFO = "user_info";

@@ -5,7 +5,7 @@ namespace Lampway;
 /// <summary>The tournament's session, as the server publishes it.</summary>
 public class CurrSessionModel
 {
-    public const string Path = "session-grands/curr-gs";
+    public const string Folder = "session-grands", Path = $"{Folder}/curr-gs";
 
     /// <summary>A league each, but for the last, in which the highest three meet.</summary>
     public const int Groups = 6;

@@ -1,11 +1,51 @@
 namespace Lampway;
 
-/// <summary>One of the tournament's boards.</summary>
-public sealed class Leaderboard
+/// <summary>One of the tournament's boards. What it has read it shows for a while, until the player has a new result.</summary>
+/// <param name="path">Where it stands now: each season has another.</param>
+/// <param name="most">So many of the best are shown.</param>
+public sealed class Leaderboard(Func<string> path, int most = Leaderboard.Best)
 {
-    /// <summary>The best first. An empty list if there is no answer.</summary>
-    public void GetTop(Action<IReadOnlyList<RankModel>> callback) => callback([]);
+    public const string GroupResults = "group-result", SessionResults = "session-result", GrandResults = "grand-result", AllResults = "all-grand-result";
+    public const int Best = 100;
 
-    /// <summary>The player's own row; null if he has none.</summary>
-    public void GetDataByUID(Action<RankModel?> callback) => callback(null);
+    const float FreshSeconds = 30;
+
+    IReadOnlyList<RankModel>? _rows;
+    string _shown = "";
+    double _readAt;
+    int _turn;
+
+    static IRealtimeDatabase Database => Backend.Get<IRealtimeDatabase>();
+
+    /// <summary>The best first. Null if there is no answer. Of several who ask at once only the last hears.</summary>
+    public void GetTop(Action<IReadOnlyList<RankModel>?> callback)
+    {
+        var (board, turn, clock) = (path(), ++_turn, World.Current.Clock);
+        if (_rows != null && _shown == board && clock.RealNow < _readAt + FreshSeconds)
+        {
+            callback(_rows);
+            return;
+        }
+
+        Database.Read(board, reply =>
+        {
+            if (turn != _turn)
+                return;
+
+            if (reply.Status is ReplyStatus.Ok or ReplyStatus.NotFound)
+                (_rows, _shown, _readAt) = (Sorted(reply.Value), board, clock.RealNow);
+            callback(reply.Status is ReplyStatus.Ok or ReplyStatus.NotFound ? _rows : null);
+        });
+    }
+
+    /// <summary>The player's own row, with his place; null if he has none.</summary>
+    public void GetDataByUID(Action<RankModel?> callback) => Database.Read($"{path()}/{Auth.Instance.GetUserId()}", reply =>
+        callback(reply.Value != null && RankModel.Read(reply.Value) is { uid: not "", elo: > 0 } row ? row : null));
+
+    /// <summary>The player has a new result.</summary>
+    public void Forget() => _rows = null;
+
+    /// <summary>Rows without a score are of players who have yet to fight.</summary>
+    List<RankModel> Sorted(DataSnapshot? board) =>
+        [.. (board?.Children ?? []).Select(row => RankModel.Read(row.Data)).OfType<RankModel>().Where(row => row.elo > 0).OrderByDescending(row => row.elo).Take(most)];
 }

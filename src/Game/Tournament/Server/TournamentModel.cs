@@ -12,7 +12,8 @@ public class TournamentModel
     /// <summary>As <see cref="ConvertUsedHero"/> writes it.</summary>
     public string usedhero = "";
 
-    public Dictionary<string, string?> DataFirebase(string path)
+    /// <param name="best">The row that stands there, if any: of score and wave, the better stays.</param>
+    public Dictionary<string, string?> DataFirebase(string path, DataSnapshot? best)
     {
         Dictionary<string, string?> texts = new()
         {
@@ -20,12 +21,12 @@ public class TournamentModel
             [$"{path}/playtime"] = $"{playtime}",
             [$"{path}/uid"] = uid,
             [$"{path}/username"] = username,
-            [$"{path}/wave"] = $"{wave}",
+            [$"{path}/wave"] = $"{Math.Max(wave, best?.Int("wave", or: 0) ?? 0)}",
             [$"{path}/used-hero"] = usedhero,
             [$"{path}/group"] = group,
             [$"{path}/session"] = session,
             [$"{path}/grand"] = grand,
-            [$"{path}/elo"] = $"{elo}",
+            [$"{path}/elo"] = $"{Math.Max(elo, best?.Int("elo", or: 0) ?? 0)}",
             [$"{path}/rank"] = $"{rank}",
             [$"{path}/country"] = country,
         };

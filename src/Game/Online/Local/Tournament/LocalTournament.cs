@@ -1,0 +1,242 @@
+using System.Globalization;
+using static Lampway.Leaderboard;
+
+namespace Lampway;
+
+/// <summary>
+/// Holds the tournament. Each player of this machine has it in his own time: a session ends by itself, though never during his battle, and the next
+/// begins once he has his rewards. So nobody loses any by staying away, and whoever comes back finds a session that has just begun.
+/// </summary>
+public sealed class LocalTournament
+{
+    public const string Folder = "tournament";
+
+
+    /// <summary>So many of a group of 30 go up, by league, and whoever is behind that place goes down.</summary>
+    static readonly ImmutableArray<int> Promoted = [8, 7, 6, 6, 5, 4, 3, 0];
+    const int LastToStay = 24;
+
+    const float SecondsBetweenLooks = 1;
+
+    readonly LocalBackend _backend;
+    readonly LocalDatabase _database;
+    readonly TournamentField _field;
+
+    public LocalTournament(LocalBackend backend)
+    {
+        (_backend, _database, _field) = (backend, backend.Get<LocalDatabase>(), new(backend));
+        _database.Changed += news =>
+        {
+            foreach (var path in news)
+                Take(path);
+        };
+        Look();
+    }
+
+    DateTime Now => _backend.Get<LocalTimeAndRegion>().Now;
+
+    static string Player => Auth.IsNull ? "" : Auth.Instance.GetUserId();
+
+    static string StateOf(string player, string what) => $"{Folder}/{player}/{what}";
+
+    /// <summary>What can be read at that path beside what the database keeps: the running session, or those who stand on a board.</summary>
+    public void Complete(string path, Dictionary<string, string> texts)
+    {
+        if (path == CurrSessionModel.Path)
+        {
+            CatchUp(begins: true);
+            foreach (var (name, text) in _database.Below($"{path}/"))
+                texts[name] = text;
+        }
+        else if (SessionOf(Player) is { } session)
+        {
+            CompleteBoard(path.Split('/'), session, EndOf(Player) ?? Now, texts);
+        }
+    }
+
+    void CompleteBoard(string[] path, TournamentSession session, DateTime now, Dictionary<string, string> texts)
+    {
+        switch (path)
+        {
+            case [GroupResults, var group] when BandOf(session, group) is >= 0 and var band:
+                Add(_field.Group(session, band, now));
+                break;
+            case [SessionResults, var id] when id == session.Id:
+                Add(_field.All(session, now));
+                break;
+            case [GrandResults, var id] when id == session.GrandId:
+                Add(_field.Grand(session, now));
+                break;
+            case [AllResults]:
+                Add(_field.OfAllTime(session, now));
+                break;
+            case [SessionResults, var id, _] when id == session.Id:
+                Place(_field.All(session, now));
+                break;
+            case [GrandResults, var id, _] when id == session.GrandId:
+                Place(_field.Grand(session, now));
+                break;
+            case [AllResults, _]:
+                Place(_field.OfAllTime(session, now));
+                break;
+        }
+
+        void Add(IEnumerable<TournamentScore> rivals)
+        {
+            foreach (var rival in rivals.OrderByDescending(it => it.Score).Take(Best))
+            {
+                foreach (var (name, text) in _field.RowOf(rival, session))
+                    texts[$"rival{rival.Rival.Number}/{name}"] = text;
+            }
+        }
+
+        // The place of the player's own row.
+        void Place(IEnumerable<TournamentScore> rivals)
+        {
+            if (!int.TryParse(texts.GetValueOrDefault("elo"), out var own) || own == 0)
+                return;
+
+            var scores = rivals.Select(it => it.Score).ToList();
+            (texts["index"], texts["total"]) = ($"{scores.Count(score => score > own)}", $"{scores.Count + 1}");
+        }
+    }
+
+    static int BandOf(TournamentSession session, string group) => Enumerable.Range(0, CurrSessionModel.Groups).FirstOrDefault(band => session.GroupOf(band) == group, -1);
+
+    void Look()
+    {
+        _backend.Later(Look, SecondsBetweenLooks);
+        CatchUp(begins: false);
+    }
+
+    /// <summary>What is due by now: a session's end, or the next one's beginning.</summary>
+    /// <param name="begins">The player has come to see; before that he has no session.</param>
+    void CatchUp(bool begins)
+    {
+        var player = Player;
+        if (player == "")
+            return;
+
+        if (SessionOf(player) is not { } session)
+        {
+            if (begins)
+                Begin(player, new(0, Now));
+        }
+        else if (EndOf(player) != null)
+        {
+            if (HasRewards(player, session))
+                Begin(player, new(session.Number + 1, Now));
+            else
+                Publish(player, session);
+        }
+        else if (Now < session.Ends || _database.Find($"{FirebaseRDB.Players}/{player}/{FirebaseRDB.Playing}") != null)
+        {
+            Publish(player, session);
+        }
+        else if (ScoreOf(player, session) > 0)
+        {
+            End(player, session);
+        }
+        else
+        {
+            Begin(player, session with { Began = Now });   // without him nothing is won and nothing lost
+        }
+    }
+
+    void Begin(string player, TournamentSession session)
+    {
+        _database.Set(new Dictionary<string, string?>
+        {
+            [StateOf(player, "session")] = $"{session.Number}",
+            [StateOf(player, "began")] = session.Began.ToString("O"),
+            [StateOf(player, "ended")] = null,
+
+            // Of older grand seasons nobody asks any more.
+            [$"{SessionResults}/{session.Earlier(2 * TournamentConstants.NUMBER_SEASON_PER_GRAND_SEASON).Id}/{player}"] = null,
+            [$"{GrandResults}/{session.Earlier(2 * TournamentConstants.NUMBER_SEASON_PER_GRAND_SEASON).GrandId}/{player}"] = null,
+        });
+        Publish(player, session);
+    }
+
+    /// <summary>His place in the group says in which league he goes on, and that league's reward is his.</summary>
+    void End(string player, TournamentSession session)
+    {
+        var league = Math.Max(0, int.TryParse(_database.Find($"{FirebaseRDB.Players}/{player}/rank"), out var rank) ? rank : 0);
+        var own = ScoreOf(player, session);
+        var place = 1 + _field.Group(session, CurrSessionModel.GroupOf(league), session.Ends).Count(rival => rival.Score > own);
+        var next = place <= Promoted[league] ? league + 1 : place > LastToStay ? Math.Max(league - 1, 0) : league;
+        _database.Set(new Dictionary<string, string?>
+        {
+            [StateOf(player, "ended")] = session.Ends.ToString("O"),
+            [$"{FirebaseRDB.Players}/{player}/rank"] = $"{next}",
+        });
+        Publish(player, session);
+    }
+
+    /// <summary>For whoever asks or watches. Its time is that of the last change.</summary>
+    void Publish(string player, TournamentSession session)
+    {
+        var isLive = EndOf(player) == null;
+        Dictionary<string, string?> texts = new()
+        {
+            ["gsid"] = session.GrandId,
+            ["sessionid"] = session.Id,
+            ["prevsessionid"] = session.Earlier(1).Id,
+            ["live-session"] = isLive ? "true" : "false",
+            ["start-session"] = session.Began.ToString("O"),
+            ["end-session"] = session.Ends.ToString("O"),
+            ["time-wait"] = session.Ends.ToString("O"),
+            ["sessionCount"] = $"{session.Count}",
+            ["map-id"] = $"{session.Map}",
+            ["total-map"] = $"{GamePlayUtils.TournamentMaps.Max() + 1}",
+        };
+        for (var band = 0; band < CurrSessionModel.Groups; band++)
+            texts[$"curr-group-{band}"] = session.GroupOf(band);
+
+        if (texts.Any(it => _database.Find($"{CurrSessionModel.Path}/{it.Key}") != it.Value))
+            _database.Set(texts.Append(new("curr-time", Now.ToString("O"))).ToDictionary(it => $"{CurrSessionModel.Path}/{it.Key}", it => it.Value));
+    }
+
+    /// <summary>A result has come in: what it means for the larger boards is reckoned here.</summary>
+    void Take(string path)
+    {
+        if (path.Split('/') is not [GroupResults, var group, var player, "elo"] || SessionOf(player) is not { } session || BandOf(session, group) < 0)
+            return;
+
+        var row = _database.Below($"{GroupResults}/{group}/{player}/");
+        var grand = Enumerable.Range(1, session.Count - 1).Sum(earlier => ScoreOf(player, session.Earlier(earlier))) + Number(row, "elo");
+        Dictionary<string, string?> texts = [];
+        AddRow($"{SessionResults}/{session.Id}/{player}", Number(row, "elo"));
+        AddRow($"{GrandResults}/{session.GrandId}/{player}", grand);
+        if (Number(row, "elo") > Number(_database.Below($"{AllResults}/{player}/"), "elo"))
+            AddRow($"{AllResults}/{player}", Number(row, "elo"));
+        _database.Set(texts);
+
+        void AddRow(string at, int score)
+        {
+            foreach (var name in (string[])["uid", "username", "country", "wave", "rank", "used-hero"])
+                texts[$"{at}/{name}"] = row.GetValueOrDefault(name);
+            texts[$"{at}/elo"] = $"{score}";
+        }
+    }
+
+    int ScoreOf(string player, TournamentSession session) => Number(_database.Below($"{SessionResults}/{session.Id}/{player}/"), "elo");
+
+    static int Number(Dictionary<string, string> row, string name) => int.TryParse(row.GetValueOrDefault(name), out var number) ? number : 0;
+
+    /// <summary>They were reckoned, and he has collected them.</summary>
+    bool HasRewards(string player, TournamentSession session)
+    {
+        var record = new UserTournamentModel();
+        record.SetData(new(_database.Below($"{FirebaseRDB.Players}/{player}/")));
+        return record.ClaimedSessionId == session.Id && record.IsNoneClaim;
+    }
+
+    TournamentSession? SessionOf(string player) =>
+        int.TryParse(_database.Find(StateOf(player, "session")), out var number) && TimeAt(StateOf(player, "began")) is { } began ? new(number, began) : null;
+
+    DateTime? EndOf(string player) => TimeAt(StateOf(player, "ended"));
+
+    DateTime? TimeAt(string path) =>
+        DateTime.TryParse(_database.Find(path), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var time) ? time : null;
+}

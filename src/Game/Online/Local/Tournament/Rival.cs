@@ -1,0 +1,60 @@
+namespace Lampway;
+
+/// <summary>
+/// One of the many who walk the Endless Night beside the player. Nobody keeps what they do: who they are, when they play and how well they fare
+/// follows from their number alone, and is the same whenever it is asked.
+/// </summary>
+public readonly record struct Rival(int Number)
+{
+    /// <summary>They live all round the earth, and play after work.</summary>
+    const int Zones = 24, FirstHour = 17, Hours = 6, MostBattlesADay = 3;
+
+    /// <summary>The share of his strength that he brings to a bad battle, and what a lucky one adds to the usual.</summary>
+    const float WorstForm = .65f, BestForm = 1.06f;
+
+    const int LeastHeroes = 2, MostHeroes = 3;
+
+    /// <summary>Up to so much of his points comes from calling waves early.</summary>
+    const float MostBoldness = .12f;
+
+    /// <summary>The best wave that he has reached in that session by now; 0 if he has yet to play.</summary>
+    /// <param name="strength">The wave at which he usually falls.</param>
+    public int BestWave(float strength, int session, DateTime began, DateTime now)
+    {
+        var best = 0;
+        for (var day = began.Date.AddDays(-1); day <= now.Date; day = day.AddDays(1))
+        {
+            var battles = Draw(session, day.DayOfYear, 0) % (MostBattlesADay + 1);
+            for (var battle = 1; battle <= battles; battle++)
+            {
+                var ends = day.AddHours(FirstHour + Hours * Share(session, day.DayOfYear, 2 * battle) - Zones / 2 + Draw(0, 0, 1) % Zones);
+                if (ends > began && ends <= now)
+                    best = Math.Max(best, (int)(strength * float.Lerp(WorstForm, BestForm, Share(session, day.DayOfYear, 2 * battle + 1))));
+            }
+        }
+        return best;
+    }
+
+    public float Boldness => 1 + MostBoldness * Share(0, 0, 2);
+
+    public T OneOf<T>(IReadOnlyList<T> all, int occasion) => all[Draw(0, occasion, 3) % all.Count];
+
+    /// <summary>His heroes of that session, as a board's row has them.</summary>
+    public string Heroes(int session, IReadOnlyList<int> all)
+    {
+        var count = LeastHeroes + Draw(session, 0, 4) % (MostHeroes - LeastHeroes + 1);
+        var (first, step) = (Draw(0, 0, 5), 1 + Draw(session, 0, 6) % (all.Count / MostHeroes));   // he has a favourite, and friends that change
+        return TournamentModel.ConvertUsedHero(Enumerable.Range(0, count).Select(place => all[(first + place * step) % all.Count]), new Dictionary<int, int>());
+    }
+
+    float Share(int session, int day, int what) => Draw(session, day, what) / (float)int.MaxValue;
+
+    /// <summary>From 0 on; the same for the same question.</summary>
+    int Draw(int session, int day, int what)
+    {
+        var mix = (ulong)(uint)Number * 0x9E3779B97F4A7C15 ^ (ulong)(uint)session * 0xC2B2AE3D27D4EB4F ^ (ulong)(uint)(day * 64 + what) * 0x165667B19E3779F9;
+        mix = (mix ^ (mix >> 30)) * 0xBF58476D1CE4E5B9;
+        mix = (mix ^ (mix >> 27)) * 0x94D049BB133111EB;
+        return (int)((mix ^ (mix >> 31)) & int.MaxValue);
+    }
+}

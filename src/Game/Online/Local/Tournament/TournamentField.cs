@@ -1,0 +1,107 @@
+namespace Lampway;
+
+/// <summary>All who walk the Endless Night beside the player: a few hundred in each band of leagues, of whom he meets one group.</summary>
+public sealed class TournamentField(LocalBackend backend)
+{
+    public const int RivalsInGroup = 29;
+
+    const string Names = "data/rivals.csv";
+    const int RivalsInBand = 400;
+
+    /// <summary>Of all time means as far back as anybody remembers.</summary>
+    const int SessionsRemembered = 8;
+
+    /// <summary>The waves at which a band's weakest and its strongest usually fall.</summary>
+    static readonly ImmutableArray<(float Weakest, float Strongest)> Strengths = [(12, 34), (18, 40), (24, 46), (29, 52), (34, 60), (40, 76)];
+
+    /// <summary>They are spread over a band so that any few of them are as different as all.</summary>
+    const float GoldenShare = .618034f;
+
+    readonly Dictionary<int, int[]> _points = [];
+    ImmutableArray<string> _firsts, _lasts;
+
+    static IReadOnlyList<int> Heroes => [.. Enumerable.Range(0, LockScene.Instance.LimitNumberHero).Except(ConfigStatics.LIST_HERO_ID_SKIP)];
+
+    /// <summary>The scores of those in the player's group.</summary>
+    public IEnumerable<TournamentScore> Group(TournamentSession session, int band, DateTime now) => Scores(session, now, [band], RivalsInGroup);
+
+    /// <summary>Everybody's.</summary>
+    public IEnumerable<TournamentScore> All(TournamentSession session, DateTime now) => Scores(session, now, Enumerable.Range(0, CurrSessionModel.Groups), RivalsInBand);
+
+    /// <summary>What everybody has won in this grand season.</summary>
+    public IEnumerable<TournamentScore> Grand(TournamentSession session, DateTime now) =>
+        Joined(Enumerable.Range(0, session.Count).Select(earlier => All(session.Earlier(earlier), now)), scores => scores.Sum(it => it.Score));
+
+    /// <summary>Everybody's best session.</summary>
+    public IEnumerable<TournamentScore> OfAllTime(TournamentSession session, DateTime now) =>
+        Joined(Enumerable.Range(0, SessionsRemembered).Select(earlier => All(session.Earlier(earlier), now)), scores => scores.Max(it => it.Score));
+
+    /// <summary>As a row of a board.</summary>
+    public IEnumerable<(string Name, string Text)> RowOf(TournamentScore score, TournamentSession session)
+    {
+        if (_firsts.IsDefault)
+        {
+            var names = CSVReader.Read(World.Current.Content.Load<TextFile>(Names)!);
+            (_firsts, _lasts) = (NamesIn("first"), NamesIn("last"));
+
+            ImmutableArray<string> NamesIn(string column) => [.. names.Select(row => row.Text(column, or: "")).Where(name => name != "")];
+        }
+
+        // Each first name goes round with all last ones before a pair comes again.
+        var (rival, number) = (score.Rival, score.Rival.Number);
+        yield return ("uid", $"rival{number}");
+        yield return ("username", $"{_firsts[number % _firsts.Length]} {_lasts[(number / _firsts.Length + number) % _lasts.Length]}");
+        yield return ("country", rival.OneOf([.. BaseData.Instance.countries.Keys], occasion: 0));
+        yield return ("elo", $"{score.Score}");
+        yield return ("wave", $"{score.Wave}");
+        yield return ("rank", $"{LeagueOf(rival)}");
+        yield return ("used-hero", rival.Heroes(session.Number, Heroes));
+    }
+
+    IEnumerable<TournamentScore> Scores(TournamentSession session, DateTime now, IEnumerable<int> bands, int rivals)
+    {
+        var (points, until) = (PointsOn(session.Map), now < session.Ends ? now : session.Ends);
+        foreach (var band in bands)
+        {
+            for (var place = 0; place < rivals; place++)
+            {
+                var rival = new Rival(band * RivalsInBand + place);
+                if (rival.BestWave(StrengthOf(rival), session.Number, session.Began, until) is > 0 and var wave)
+                    yield return new(rival, (int)(points[Math.Min(wave, points.Length - 1)] * rival.Boldness), wave);
+            }
+        }
+    }
+
+    static IEnumerable<TournamentScore> Joined(IEnumerable<IEnumerable<TournamentScore>> sessions, Func<IEnumerable<TournamentScore>, int> join) =>
+        sessions.SelectMany(scores => scores).GroupBy(score => score.Rival).Select(scores => new TournamentScore(scores.Key, join(scores), scores.Max(it => it.Wave)));
+
+    static float StrengthOf(Rival rival)
+    {
+        var (weakest, strongest) = Strengths[rival.Number / RivalsInBand];
+        return float.Lerp(weakest, strongest, ShareOf(rival));
+    }
+
+    static float ShareOf(Rival rival) => rival.Number % RivalsInBand * GoldenShare % 1;
+
+    /// <summary>In the last band, three leagues meet.</summary>
+    static int LeagueOf(Rival rival) => rival.Number / RivalsInBand is var band && band < CurrSessionModel.Groups - 1
+        ? band : band + (int)(ShareOf(rival) * ((int)RankType.None - band));
+
+    /// <summary>What a battle there is worth to whoever falls in each wave, but for those called early.</summary>
+    int[] PointsOn(int map)
+    {
+        if (_points.TryGetValue(map, out var known))
+            return known;
+
+        var rules = backend.Get<LocalRemoteSettings>().TournamentRules.score;
+        var level = new GameData();
+        new Battleground(GameMode.TOURNAMENT, map).TryReadLevel(level);
+        var points = new int[level.TotalWave + 1];
+        foreach (var (wave, enemies) in level.enemyWaves.Index())
+            points[wave + 1] = points[wave] + enemies.listEnemies.Sum(enemy => rules.Of(enemy.id));
+        return _points[map] = points;
+    }
+}
+
+/// <summary>How a rival stands.</summary>
+public readonly record struct TournamentScore(Rival Rival, int Score, int Wave);

@@ -1,0 +1,27 @@
+namespace Lampway;
+
+/// <summary>One session of the tournament, by its number from 0. Those before 0 were without the player.</summary>
+public readonly record struct TournamentSession(int Number, DateTime Began)
+{
+    public const int Days = 3;
+
+    const int PerGrand = TournamentConstants.NUMBER_SEASON_PER_GRAND_SEASON;
+
+    public string Id => $"{TournamentConstants.SEASON_START_ID + Number}";
+    public string GrandId => $"{TournamentConstants.GRAND_SEASON_START_ID + GrandNumber}";
+
+    /// <summary>Within the grand season, from 1.</summary>
+    public int Count => Number - GrandNumber * PerGrand + 1;
+
+    public DateTime Ends => Began.AddDays(Days);
+
+    /// <summary>They are entered in order, and again from the first.</summary>
+    public int Map => GamePlayUtils.TournamentMaps[((Number % GamePlayUtils.TournamentMaps.Count) + GamePlayUtils.TournamentMaps.Count) % GamePlayUtils.TournamentMaps.Count];
+
+    int GrandNumber => (int)Math.Floor((double)Number / PerGrand);
+
+    public string GroupOf(int band) => $"{Id}-{band}";
+
+    /// <summary>One that came before, as if each had followed at once.</summary>
+    public TournamentSession Earlier(int sessions) => new(Number - sessions, Began.AddDays(-sessions * Days));
+}

@@ -1,0 +1,69 @@
+namespace Lampway.Tests;
+
+/// <summary>Who stands on the boards beside the player, and what can be written there.</summary>
+public class BoardTests : TournamentTest
+{
+    [Test]
+    public void Rivals_come_play_and_improve_while_the_session_goes_on()
+    {
+        Visit();
+        List<IReadOnlyList<RankModel>> evenings = [Board(Cloud.groupRDB)];
+        for (var day = 0; day < 3; day++)
+        {
+            PassDays(.9f);
+            evenings.Add(Board(Cloud.groupRDB));
+        }
+
+        Assert.That(evenings.Select(board => board.Count), Is.Ordered);
+        Assert.That(evenings.Select(board => board.Sum(row => row.elo)), Is.Ordered);
+        Assert.That(evenings[^1], Has.Count.InRange(20, TournamentField.RivalsInGroup));
+        Assert.That(evenings[^1].Select(row => row.username), Is.Unique);
+        Assert.That(evenings[^1].Select(row => row.elo), Is.Ordered.Descending);
+        Assert.That(evenings[1].Select(row => row.uid), Is.Not.EqualTo(evenings[^1].Take(evenings[1].Count).Select(row => row.uid)), "somebody has been overtaken");
+        Assert.That((Board(Cloud.sessionRDB).Count, Board(Cloud.grandRDB).Count, Board(Cloud.allGrandRDB).Count), Is.EqualTo((100, 100, 100)));
+    }
+
+    /// <summary>His place is true also where he isn't among those who are shown.</summary>
+    [Test]
+    public void A_place_far_down_is_known_too()
+    {
+        Visit();
+        Fight(5);
+        PassDays(2);
+
+        Assert.That(Own(Cloud.sessionRDB)!.index, Is.GreaterThan(100));
+    }
+
+    [TestCase("used-hero", "7")]
+    [TestCase("used-hero", "7-0,7-1")]
+    [TestCase("elo", "many")]
+    [TestCase("wave", "")]
+    public void A_damaged_row_is_left_out(string name, string text)
+    {
+        Visit();
+        PassDays(2);
+        var whole = Board(Cloud.groupRDB);
+        Database.Set($"{Leaderboard.GroupResults}/{Record.currGroup}/stranger/elo", "77");
+        Database.Set($"{Leaderboard.GroupResults}/{Record.currGroup}/stranger/{name}", text);
+
+        Assert.That(Board(Cloud.groupRDB).Select(row => row.uid), Is.EqualTo(whole.Select(row => row.uid)));
+    }
+
+    [TestCase("users/{0}/rank", false)]
+    [TestCase("users/{0}/playing", true)]
+    [TestCase("group-result/0-0/{0}/elo", true)]
+    [TestCase("group-result/0-0/another/elo", false)]
+    [TestCase("session-result/0/{0}/username", true)]
+    [TestCase("session-result/0/{0}/elo", false)]
+    [TestCase("all-grand-result/another/username", false)]
+    [TestCase("session-grands/curr-gs/live-session", false)]
+    [TestCase("tournament/{0}/session", false)]
+    public void The_player_writes_only_what_is_his(string path, bool canWrite)
+    {
+        bool? isWritten = null;
+        Backend.Get<IRealtimeDatabase>().Update(new Dictionary<string, string?> { [string.Format(path, Auth.Instance.GetUserId())] = "x" }, it => isWritten = it);
+        Player.Step(1);
+
+        Assert.That(isWritten, Is.EqualTo(canWrite));
+    }
+}

@@ -1,0 +1,123 @@
+namespace Lampway.Tests;
+
+/// <summary>How sessions begin and end, who goes up, and what that pays.</summary>
+public class SeasonTests : TournamentTest
+{
+    const int Unbeaten = 1_000_000;
+
+    [Test]
+    public void Whoever_wins_his_group_goes_up_is_paid_once_and_meets_the_next()
+    {
+        Assert.That(Visit(), Is.True);
+        Assert.That((Session.isLiveSession, Session.sessionCount, Record.currGroup, Record.tournamentEnergy), Is.EqualTo((true, 1, Session.GroupByRank(-1), 3)));
+
+        PassDays(1);
+        Assert.That(Fight(Unbeaten), Is.True);
+        Assert.That(Board(Cloud.groupRDB)[0].username, Is.EqualTo("Mira"));
+
+        PassDays(2.1f);
+        Visit();
+        Assert.That((Session.isLiveSession, Record.rank, Record.IsNoneClaim), Is.EqualTo((false, (int)RankType.Silver, false)), "it is over, and waits for him");
+
+        var (gems, crystals) = (User.MoneyData.Ruby, User.MoneyData.Topaz);
+        var rewards = TournamentService.Instance.Config.season.rewards[(int)RankType.Silver];
+        Assert.That(Collect()!.Select(it => it.Quantity), Is.EqualTo(rewards.Take(2).Select(it => it.quantity)));
+        Assert.That((User.MoneyData.Ruby - gems, User.MoneyData.Topaz - crystals), Is.EqualTo(((double)rewards[0].quantity, (double)rewards[1].quantity)));
+        Assert.That(Collect(), Is.Null, "a second time");
+
+        Player.Step(2);
+        Visit();
+        Assert.That((Session.isLiveSession, Session.sessionCount, Record.currGroup), Is.EqualTo((true, 2, Session.GroupByRank((int)RankType.Silver))));
+    }
+
+    [TestCase(0, true, 1, Description = "who hasn't fought has missed nothing: the session is new again")]
+    [TestCase(500, false, 1, Description = "who has is still paid after a month")]
+    public void Staying_away_costs_nothing(int score, bool isLive, int session)
+    {
+        Visit();
+        if (score > 0)
+            Fight(score);
+        PassDays(30);
+        Visit();
+
+        Assert.That((Session.isLiveSession, Session.sessionCount, Record.IsNoneClaim), Is.EqualTo((isLive, session, isLive)));
+        Assert.That(Session.isLiveSession ? Session.endSession - Backend.Get<LocalTimeAndRegion>().Now : TimeSpan.Zero, Is.GreaterThan(TimeSpan.FromDays(isLive ? 2.9 : -1)));
+    }
+
+    [Test]
+    public void No_session_ends_during_a_battle_and_a_result_that_cannot_be_sent_still_counts()
+    {
+        Visit();
+        Cloud.ChangeTournamentEnergy(-1, _ => { });
+        Player.Step(1);
+        PassDays(4);
+        Player.Step(2);
+        LocalBackend.Current.IsOnline = false;
+        Assert.That(Post(Unbeaten), Is.False);
+
+        LocalBackend.Current.IsOnline = true;
+        PassDays(4);
+        Visit();
+
+        Assert.That((Session.isLiveSession, Record.rank), Is.EqualTo((false, (int)RankType.Silver)));
+        Assert.That(Own(Cloud.sessionRDB)!.elo, Is.EqualTo(Unbeaten));
+    }
+
+    [Test]
+    public void The_fourth_session_also_pays_for_the_place_in_the_grand_season()
+    {
+        for (var session = 1; session <= TournamentConstants.NUMBER_SEASON_PER_GRAND_SEASON; session++)
+        {
+            Visit();
+            Assert.That(Session.sessionCount, Is.EqualTo(session));
+            Fight(Unbeaten);
+            PassDays(3.1f);
+            Visit();
+            if (session < TournamentConstants.NUMBER_SEASON_PER_GRAND_SEASON)
+                Collect();
+            Player.Step(2);
+        }
+        var (rules, grand) = (TournamentService.Instance.Config, Session.grandSessionId);
+
+        Assert.That((Own(Cloud.grandRDB)!.elo, Own(Cloud.grandRDB)!.index), Is.EqualTo((4 * Unbeaten, 0)));
+        Assert.That(Collect()![0].Quantity, Is.EqualTo(rules.season.rewards[Record.rank][0].quantity + rules.grand_reward.rewards[0][0].quantity));
+        Player.Step(2);
+        Visit();
+        Assert.That((Session.sessionCount, Session.grandSessionId), Is.EqualTo((1, $"{int.Parse(grand) + 1}")));
+    }
+
+    [TestCase(0, 110, 0)]
+    [TestCase(10, 110, 1)]
+    [TestCase(15, 110, 4)]
+    [TestCase(80, 110, 7)]
+    [TestCase(11, 12, null)]
+    [TestCase(24, 2400, 2)]
+    public void The_grand_season_pays_by_bands_of_places(int index, int total, int? tier) => Assert.That(FirebaseRDB.TierOf(index, total), Is.EqualTo(tier));
+
+    [Test]
+    public void Of_two_battles_the_better_score_and_the_better_wave_stay()
+    {
+        Visit();
+        Fight(500, wave: 20);
+        Fight(300, wave: 25);
+
+        var row = Own(Cloud.groupRDB)!;
+        Assert.That((row.elo, row.wave, Own(Cloud.allGrandRDB)!.elo), Is.EqualTo((500, 25, 500)));
+    }
+
+    /// <summary>Without a server that takes it, nothing is paid, and nothing is lost.</summary>
+    [Test]
+    public void Rewards_that_the_server_cannot_note_wait_on()
+    {
+        Visit();
+        Fight(500);
+        PassDays(4);
+        Visit();
+        LocalBackend.Current.IsOnline = false;
+        var gems = User.MoneyData.Ruby;
+
+        Assert.That((Collect(), User.MoneyData.Ruby), Is.EqualTo((new List<BaseItem>(), gems)));
+        LocalBackend.Current.IsOnline = true;
+        Assert.That(Collect(), Is.Not.Empty);
+    }
+}

@@ -1,0 +1,84 @@
+namespace Lampway.Tests;
+
+/// <summary>A player who is signed in and may enter the tournament, on a server whose clock a test can turn.</summary>
+public abstract class TournamentTest : ProfileTest
+{
+    protected static FirebaseRDB Cloud => FirebaseRDB.Instance;
+    protected static CurrSessionModel Session => Cloud.currDataSession;
+    protected static UserTournamentModel Record => Cloud.currUserTournament;
+    protected static LocalDatabase Database => Backend.Get<LocalDatabase>();
+
+    [SetUp]
+    public void SignIn()
+    {
+        StartServices();
+        Player.Step(1);
+        Auth.Instance.SignInGoogle();
+        Player.Step(1);
+        PlayerService.Instance.UpdateUserInfo("Mira", "de", "en");
+        Player.Step(1);
+    }
+
+    /// <summary>As the tournament's screen does when it opens, and again whenever the server has news.</summary>
+    protected bool Visit()
+    {
+        var isOpen = false;
+        using (Cloud.WatchTournament(isRead => Cloud.TournamentInit(isTaken => isOpen = isRead && isTaken)))
+            Player.Step(3);
+        return isOpen;
+    }
+
+    protected static void PassDays(float days) => Backend.Get<LocalTimeAndRegion>().OffsetSeconds += days * TimeManager.TIME_SECONDS_OF_DAY;
+
+    /// <summary>Answers whether the server has the result.</summary>
+    protected bool? Fight(int score, int wave = 20)
+    {
+        Cloud.ChangeTournamentEnergy(-1, _ => { });
+        Player.Step(1);
+        return Post(score, wave);
+    }
+
+    protected bool? Post(int score, int wave = 20)
+    {
+        bool? isPosted = null;
+        Cloud.AddResultTournamentRDB(new()
+        {
+            uid = Auth.Instance.GetUserId(),
+            username = Record.userName,
+            country = "de",
+            group = Record.currGroup,
+            session = Session.sessionId,
+            grand = Session.grandSessionId,
+            elo = score,
+            wave = wave,
+            usedhero = "1-0,2-0",
+        }, it => isPosted = it);
+        Player.Step(1);
+        return isPosted;
+    }
+
+    protected IReadOnlyList<RankModel> Board(Leaderboard board)
+    {
+        IReadOnlyList<RankModel>? rows = null;
+        board.Forget();
+        board.GetTop(it => rows = it);
+        Player.Step(1);
+        return rows!;
+    }
+
+    protected RankModel? Own(Leaderboard board)
+    {
+        RankModel? row = null;
+        board.GetDataByUID(it => row = it);
+        Player.Step(1);
+        return row;
+    }
+
+    protected List<BaseItem>? Collect()
+    {
+        IReadOnlyList<BaseItem>? rewards = null;
+        Cloud.ClaimReward(it => rewards = it);
+        Player.Step(1);
+        return rewards?.ToList();
+    }
+}
