@@ -51,12 +51,8 @@ public sealed class LocalSignIn : ISignIn
     });
 
     /// <summary>He has deleted his account, and isn't asked for any more. Only the codes that he has redeemed stay used.</summary>
-    public void Forget(string id) => _database.Set(new Dictionary<string, string?>
-    {
-        [Accounts + id] = null,
-        [$"{FirebaseRDB.Players}/{id}"] = null,
-        [$"{LocalAchievements.Folder}/{id}"] = null,
-    });
+    public void Forget(string id) => _database.Set(_database.Below("").Keys.Where(path => IsOf(id, path) && !path.StartsWith(LocalGiftCodes.Uses, StringComparison.Ordinal))
+        .Append(Accounts + id).ToDictionary(path => path, _ => (string?)null));
 
     /// <summary>What the server keeps of a player, by its paths; it goes with his backup.</summary>
     public Dictionary<string, string> RecordOf(string id) => _database.Below("").Where(it => IsOf(id, it.Key)).ToDictionary();
@@ -111,6 +107,8 @@ public sealed class LocalSignIn : ISignIn
     {
         [FirebaseRDB.Players or LocalAchievements.Folder, var owner, ..] => Auth.AccountOf(owner) == id,
         [LocalGiftCodes.Uses, _, var owner] => Auth.AccountOf(owner) == id,
+        [LocalTournament.Folder or Leaderboard.AllResults, var owner, ..] => Auth.AccountOf(owner) == id,
+        [Leaderboard.GroupResults or Leaderboard.SessionResults or Leaderboard.GrandResults, _, var owner, ..] => Auth.AccountOf(owner) == id,
         _ => false,
     };
 

@@ -6,7 +6,7 @@ public sealed class TournamentField(LocalBackend backend)
     public const int RivalsInGroup = 29;
 
     const string Names = "data/rivals.csv";
-    const int RivalsInBand = 400;
+    const int RivalsInBand = 400, LastNamesApart = 23;
 
     /// <summary>Of all time means as far back as anybody remembers.</summary>
     const int SessionsRemembered = 8;
@@ -47,10 +47,10 @@ public sealed class TournamentField(LocalBackend backend)
             ImmutableArray<string> NamesIn(string column) => [.. names.Select(row => row.Text(column, or: "")).Where(name => name != "")];
         }
 
-        // Each first name goes round with all last ones before a pair comes again.
+        // No two bear both names, and neighbours have little in common.
         var (rival, number) = (score.Rival, score.Rival.Number);
         yield return ("uid", $"rival{number}");
-        yield return ("username", $"{_firsts[number % _firsts.Length]} {_lasts[(number / _firsts.Length + number) % _lasts.Length]}");
+        yield return ("username", $"{_firsts[number % _firsts.Length]} {_lasts[(number / _firsts.Length + number % _firsts.Length * LastNamesApart) % _lasts.Length]}");
         yield return ("country", rival.OneOf([.. BaseData.Instance.countries.Keys], occasion: 0));
         yield return ("elo", $"{score.Score}");
         yield return ("wave", $"{score.Wave}");
