@@ -69,5 +69,9 @@ public class TournamentConfig
     public class Reward
     {
         public int id, type, quantity;
+
+        /// <summary>Of what is listed with a quantity of 0 there is none.</summary>
+        public static List<BaseItem> ItemsOf(IEnumerable<Reward>? rewards) =>
+            [.. (rewards ?? []).Where(it => it.quantity > 0).Select(it => new BaseItem(it.id, it.quantity, (ItemType)it.type))];
     }
 }

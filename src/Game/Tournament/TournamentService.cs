@@ -19,6 +19,9 @@ public class TournamentService : Singleton<TournamentService>
     /// <summary>The best battle of this run of the game.</summary>
     public GamePlayData? GameplayData { get; private set; }
 
+    /// <summary>How many battles the player can still begin today, of how many.</summary>
+    public string EnergyText => $"{Server.currUserTournament.tournamentEnergy}/{Config.energy.max}";
+
     static FirebaseRDB Server => FirebaseRDB.Instance;
     static BaseUser User => BaseUser.Instance;
 
@@ -33,6 +36,19 @@ public class TournamentService : Singleton<TournamentService>
     public static int GetCurrentSeason() => Server.currDataSession.sessionCount;
 
     public static bool CheckPassMapOpenTournament() => User.InfoData.GetMap(ConfigStatics.TOURNAMENT_REQUIRED_MAP) is { IsPassMap: true };
+
+    /// <summary>Rewards wait for the player, or a season has begun that he hasn't seen.</summary>
+    public bool HasNews => Data.CanReceive || TimeManager.NowInSeconds >= Data.SeasonEndTime;
+
+    /// <summary>He sees how he stands, and until the season's end there is nothing new. That he has changed leagues he sees until the next begins.</summary>
+    public void NoteVisit()
+    {
+        var (session, player) = (Server.currDataSession, Server.currUserTournament);
+        if (session.isLiveSession)
+            (Data.rank_current, Data.SeasonEndTime) = (player.rank, TimeManager.ToSeconds(session.endSession));
+        Data.CanReceive = !player.IsNoneClaim;
+        Data.AddStackSaveData();
+    }
 
     /// <summary>Whether the player may enter. If not, he has been told why.</summary>
     public void CheckOpenTournament(Action<bool> callback)

@@ -5,9 +5,6 @@ namespace Lampway;
 // The doors to everything else, and the dots that say where something waits.
 public partial class WorldMapScene
 {
-    /// <summary>The tournament calls for a look when the map is first shown.</summary>
-    bool _isFirstTournamentBadge = true;
-
     internal DoorLayer Doors => field ??= Node.GetBelow<DoorLayer>(inactive: true)!;
 
     /// <summary>A door to what isn't built yet may be tried, but nothing calls the player there, and nothing opens it by itself.</summary>
@@ -21,8 +18,7 @@ public partial class WorldMapScene
         Post(BadgeType.HeroRoom, HERO_ROOM, HasHeroNews() ? 1 : 0);
         Post(BadgeType.Upgrade, UPGRADE, User.InfoData.CheckCanUpgrade());
         Post(BadgeType.Facebook, FACEBOOK, CountFriendGifts());
-        Post(BadgeType.TournamentReward, TOURNAMENT, _isFirstTournamentBadge ? 1 : 0);
-        _isFirstTournamentBadge = false;
+        Post(BadgeType.TournamentReward, TOURNAMENT, TournamentService.Instance.HasNews ? 1 : 0);
         UpdateVideoBadge();
         Post(BadgeType.Shop, SHOP, User.ShopData.GetCountNotifyBadge());
         UpdateAllEvent();
@@ -48,7 +44,12 @@ public partial class WorldMapScene
     public void OnClickBtnTrialHero() => SceneManager.Instance.PopUpOnce(TRIAL_HERO);
     public void OnClickBtnRewardVideo() => SceneManager.Instance.PopUp(REWARD_VIDEO, onDeactive: _ => UpdateVideoBadge());
     public void OnClickBtnFacebook() => SceneManager.Instance.PopUp(FACEBOOK, onDeactive: _ => UpdateBadge());
-    public void OnClickBtnTournament() => SceneManager.Instance.AddScreen(TOURNAMENT);
+
+    public void OnClickBtnTournament() => TournamentService.Instance.CheckOpenTournament(isOpen =>
+    {
+        if (isOpen)
+            SceneManager.Instance.AddScreen(TOURNAMENT);
+    });
 
     /// <summary>Whoever finds the way himself isn't led there later.</summary>
     public void OnClickCommunity()

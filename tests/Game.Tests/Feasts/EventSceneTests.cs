@@ -19,9 +19,9 @@ public class EventSceneTests : CalendarTest
         ComeToQuietMap();
     }
 
-    [TestCase(true, false, "membershipTab bundlesTab", 4)]
-    [TestCase(false, false, "bundlesTab", 1)]
-    [TestCase(false, true, "membershipTab bundlesTab", 1)]
+    [TestCase(true, false, "membershipTab passTab bundlesTab", 4)]
+    [TestCase(false, false, "passTab bundlesTab", 1)]
+    [TestCase(false, true, "membershipTab passTab bundlesTab", 1)]
     public void Without_a_store_only_what_costs_no_money_is_shown(bool hasStore, bool isMember, string tabs, int bundles)
     {
         ((LocalStore)Backend.Get<IStore>()).IsOpen = hasStore;
@@ -112,15 +112,8 @@ public class EventSceneTests : CalendarTest
     }
 
     [Test]
-    public void The_pass_is_seen_once_there_is_a_tournament_and_pays_in_order()
+    public void The_tournaments_pass_pays_in_order()
     {
-        Pass.wave = 3;
-        Press("events");
-        Assert.That((Tabs, User.OfflineEventData.HasGift(EventType.BattlePass)), Is.EqualTo(("membershipTab bundlesTab", false)));
-
-        UseFiles((PathOf(SceneNameConstants.TOURNAMENT), "<popup />"));
-        BeginGame();
-        ComeHome();
         Pass.wave = 3;
         Press("events");
         Assert.That((Player.Sees("pass"), HasDot("passTab"), Player.Find<BattlePassItemUI>().uiWave.text), Is.EqualTo((true, true, "Wave 2")));

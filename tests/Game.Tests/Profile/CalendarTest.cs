@@ -37,6 +37,8 @@ public abstract class CalendarTest : ProfileTest
     {
         SyncClock();
         User.TutorialData.AddFullGroupGamePlayTutorial();
+        User.TutorialData.AddFullGroupTutorialFollowId(AnyTutorialConstants.GROUP_3);
+        User.TutorialData.AddFullGroupTutorialFollowId(AnyTutorialConstants.GROUP_4);
         User.Daily.Rollup.SetFirstOpened(true);
         Do(() => Scenes.GoHome());
     }

@@ -22,7 +22,7 @@ public class AchievementTests : DeedTest
             Assert.That(Achievements.IsUnlocked(id), Is.False);
             deed();
         }
-        Assert.That(Achievements.IsUnlocked(id), Is.EqualTo(QuestOf(id).TargetType != TOURNAMENT_RANK), "only the tournament has yet to be built");
+        Assert.That(Achievements.IsUnlocked(id));
     }
 
     [Test]
@@ -80,6 +80,8 @@ public class AchievementTests : DeedTest
         Assert.That(Ids.Where(Achievements.IsUnlocked), Is.Empty);
     }
 
+    static void ShowLeague(int league) => EventDispatcher.Instance.PostEvent(Scenes, EventID.LoadCompleteTournament, league);
+
     static int Row() => QuestManager.Instance.GetAchievementCount(QuestOf("still_standing").Id);
 
     static QuestItemData QuestOf(string id) => BaseData.Instance.RowsOf<QuestItemData>(LocalDataType.QuestAchievement).Single(it => it.Description == id);
@@ -100,6 +102,7 @@ public class AchievementTests : DeedTest
         (SURVIVAL, HERO) => [() => { Begin(map: 1, HeroType.Lucius); End(isVictory: true); }, .. Enumerable.Repeat<Action>(() => { Again(); End(isVictory: false); }, quest.Counts[0] - 1)],
         (COUNT, HERO) => User.InfoData.GetListHero().Skip(1).Select(hero => (Action)(() => RewardUtils.AddData(new BaseItem(hero.Id, 1, ItemType.Hero), isSaveData: true, "test"))),
         (ENHANCE, ANY_RUNE) => Enhance(new RuneItem(RuneType.Life, star: 0), quest.Victims[0]),
+        (COUNT, TOURNAMENT_RANK) => [() => ShowLeague(quest.Victims[0] - 1), () => ShowLeague(quest.Victims[0])],
         (UPGRADE, CRYSTAL_MINE) => Enumerable.Repeat(RaiseMine, quest.Counts[0] - 1),
         _ => [],
     };

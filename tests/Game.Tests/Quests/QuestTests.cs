@@ -31,11 +31,7 @@ public class QuestTests : DeedTest
         var list = ListOf(type);
         list.CalculateQuest();
         var design = list.Kind.Table().Single(quest => quest.Id == id);
-        var quest = list.Quests.FirstOrDefault(quest => quest.id == id);
-        Assert.That(quest == null, Is.EqualTo(design.TargetType is TOURNAMENT or TOURNAMENT_RANK), "what nobody can do yet isn't asked for");
-        if (quest == null)
-            return;
-
+        var quest = list.Quests.Single(quest => quest.id == id);
         for (var step = 0; step < design.Counts.Count; step++)
         {
             Assert.That((quest.data.Level, quest.data.IsComplete), Is.EqualTo((step, quest.targetType == CHECK_IN)));
@@ -145,6 +141,12 @@ public class QuestTests : DeedTest
                     Player.Screen.Tap("itemBar/jar");
                     Player.Map.Tap(East.X, East.Y);
                 });
+                break;
+            case (QUEST_TYPE.PLAY, TOURNAMENT):
+                EventDispatcher.Instance.PostEvent(Scenes, EventID.TournamentResult, new GamePlayData());
+                break;
+            case (COUNT, TOURNAMENT_RANK):
+                EventDispatcher.Instance.PostEvent(Scenes, EventID.LoadCompleteTournament, quest.Victim);
                 break;
             case (QUEST_TYPE.PLAY, _):
                 Fight(() => { });

@@ -2,7 +2,7 @@ namespace Lampway.Tests;
 
 public class DoorTests : CalendarTest
 {
-    /// <summary>The quests are built, the tournament isn't, and of the world outside only the players' chat has an address.</summary>
+    /// <summary>Of the world outside only the players' chat has an address.</summary>
     protected override ContentFiles Files => base.Files.With((PathOf(SceneNameConstants.QUEST), "<screen />"),
         ("data/links.xml", """<OutsideLinks chat="https://lampway.example" />"""));
 
@@ -35,7 +35,7 @@ public class DoorTests : CalendarTest
 
     [TestCase(0, "heroes encyclopedia settings", "upgrades")]
     [TestCase(1, "heroes upgrades quests encyclopedia gift settings", "shop")]
-    [TestCase(4, "heroes upgrades quests shop encyclopedia gift crystalMine videos topazMine settings", "events")]
+    [TestCase(4, "heroes upgrades quests shop encyclopedia gift crystalMine videos topazMine settings", "tournament")]
     [TestCase(20, "heroes upgrades quests shop encyclopedia gift crystalMine videos topazMine tournament events settings", "")]
     public void The_player_sees_what_he_can_use_and_what_opens_next(int won, string open, string next)
     {
@@ -70,10 +70,13 @@ public class DoorTests : CalendarTest
     }
 
     [Test]
-    public void A_dot_calls_only_to_what_is_built()
+    public void A_dot_calls_to_what_waits()
     {
         ComeHome(won: 20);
-        Assert.That(HasDot("tournament"), Is.False, "It calls when the map is first shown");
+        Assert.That(HasDot("tournament"), "he has never been there");
+        (TournamentService.Instance.Data.SeasonEndTime, TournamentService.Instance.Data.CanReceive) = (TimeManager.NowInSeconds + Day, false);
+        Map.UpdateBadge();
+        Assert.That(HasDot("tournament"), Is.False);
 
         User.DailyQuestUserData.QuestMap[0].SetComplete(int.MaxValue);
         Map.UpdateBadge();

@@ -69,7 +69,7 @@ public static partial class PathUtils
 
     // Maps
     public static string MapIcon(int id) => MapIcons + id;
-    public static string TournamentMapIcon(int id) => MapIcon(Math.Max(id, 0));
+    public static string TournamentMapIcon(int id) => $"MapsIcons/tournament_map_icon_{Math.Max(id, 0)}";
 
     public static string DailyDungeonTopazIcon(int id) => id switch
     {

@@ -65,7 +65,13 @@ public class TournamentSetNameScene : AnswerPopup<bool>
     }
 
     void Publish(string name, string country, string language) =>
-        Patience.Ask<bool>(answered => PlayerService.Instance.UpdateUserInfo(name, country, language, answered), none: false, isPublished =>
+        Patience.Ask<bool>(answered => PlayerService.Instance.UpdateUserInfo(name, country, language, isPublished =>
+        {
+            if (isPublished)
+                FirebaseRDB.Instance.UpdateInfoAllResult(_ => answered(true));   // a board that doesn't take it shows the old name until his next battle
+            else
+                answered(false);
+        }), none: false, isPublished =>
         {
             if (!isPublished)
             {

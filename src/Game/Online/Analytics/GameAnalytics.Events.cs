@@ -118,6 +118,8 @@ public partial class GameAnalytics
     public void ReplayCampaign(GameMode gameMode, DifficultyType difficulty, int mapId, int state) =>
         WhileOpen?.Send("replay_campaign", new("id", mapId), new("game_mode", $"{gameMode}"), new("dificulty", $"{difficulty}"), new("state", state));
 
+    public void ViewTournament() => WhileOpen?.Send("tournament_view");
+
     public void ReplayTournament(int wave, int state) => WhileOpen?.Send("replay_tournament", new("wave", wave), new("state", state));
 
     public void ReplayTrialHero(int mapId, int heroId, int state) =>

@@ -20,6 +20,10 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
     /// <summary>The player's energy for the campaign.</summary>
     public Node balance = null!;
 
+    /// <summary>His energy for the tournament, which the server keeps.</summary>
+    public Node tournamentBalance = null!;
+    public Text tournamentEnergy = null!;
+
     public Button startButton = null!;
 
     /// <summary>The captions of that button: with what the battle costs, and without.</summary>
@@ -165,7 +169,8 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
     /// <summary>A feast tells its price where it is entered.</summary>
     void ShowEnergy()
     {
-        balance.Active = IsCampaign;
+        (balance.Active, tournamentBalance.Active) = (IsCampaign, _playType == GameMode.TOURNAMENT);
+        tournamentEnergy.text = TournamentService.Instance.EnergyText;
         (paid.Active, free.Active) = (Feast == null, Feast != null);
         if (Feast != null)
             return;

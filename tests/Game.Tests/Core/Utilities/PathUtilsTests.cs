@@ -9,7 +9,7 @@ public class PathUtilsTests : DesignTest
     {
         Assert.That(PathUtils.HeroSplashArt(3, 1), Is.EqualTo("HerosIcons/Hero_3/hero_info_splash_3_1"));
         Assert.That(PathUtils.HeroSkillIcon(3, 2), Is.EqualTo("HerosIcons/Hero_3/hero_skill_icon2_3"));
-        Assert.That(PathUtils.TournamentMapIcon(-1), Is.EqualTo("MapsIcons/map_icon_0"));
+        Assert.That(PathUtils.TournamentMapIcon(-1), Is.EqualTo("MapsIcons/tournament_map_icon_0"));
         Assert.That(PathUtils.DailyDungeonTopazIcon(5), Is.EqualTo("MapsIcons/map_icon_"));
         Assert.That(PathUtils.RandomRuneStar(3), Is.EqualTo("DailysIcons/rune_random_2_star"));
         Assert.That(PathUtils.RandomRuneStar(2), Is.Empty);

@@ -1,7 +1,7 @@
 namespace Lampway.Tests;
 
 /// <summary>A player who is signed in and may enter the tournament, on a server whose clock a test can turn.</summary>
-public abstract class TournamentTest : ProfileTest
+public abstract class TournamentTest : CalendarTest
 {
     protected static FirebaseRDB Cloud => FirebaseRDB.Instance;
     protected static CurrSessionModel Session => Cloud.currDataSession;

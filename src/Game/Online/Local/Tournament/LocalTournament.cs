@@ -11,11 +11,6 @@ public sealed class LocalTournament
 {
     public const string Folder = "tournament";
 
-
-    /// <summary>So many of a group of 30 go up, by league, and whoever is behind that place goes down.</summary>
-    static readonly ImmutableArray<int> Promoted = [8, 7, 6, 6, 5, 4, 3, 0];
-    const int LastToStay = 24;
-
     const float SecondsBetweenLooks = 1;
 
     readonly LocalBackend _backend;
@@ -30,7 +25,7 @@ public sealed class LocalTournament
             foreach (var path in news)
                 Take(path);
         };
-        Look();
+        World.Current.Run(LookOn(), nameof(LocalTournament));
     }
 
     DateTime Now => _backend.Get<LocalTimeAndRegion>().Now;
@@ -103,10 +98,13 @@ public sealed class LocalTournament
 
     static int BandOf(TournamentSession session, string group) => Enumerable.Range(0, CurrSessionModel.Groups).FirstOrDefault(band => session.GroupOf(band) == group, -1);
 
-    void Look()
+    IEnumerable<Wait> LookOn()
     {
-        _backend.Later(Look, SecondsBetweenLooks);
-        CatchUp(begins: false);
+        while (true)
+        {
+            CatchUp(begins: false);
+            yield return Wait.RealSeconds(SecondsBetweenLooks);
+        }
     }
 
     /// <summary>What is due by now: a session's end, or the next one's beginning.</summary>
@@ -164,11 +162,10 @@ public sealed class LocalTournament
         var league = Math.Max(0, int.TryParse(_database.Find($"{FirebaseRDB.Players}/{player}/rank"), out var rank) ? rank : 0);
         var own = ScoreOf(player, session);
         var place = 1 + _field.Group(session, CurrSessionModel.GroupOf(league), session.Ends).Count(rival => rival.Score > own);
-        var next = place <= Promoted[league] ? league + 1 : place > LastToStay ? Math.Max(league - 1, 0) : league;
         _database.Set(new Dictionary<string, string?>
         {
             [StateOf(player, "ended")] = session.Ends.ToString("O"),
-            [$"{FirebaseRDB.Players}/{player}/rank"] = $"{next}",
+            [$"{FirebaseRDB.Players}/{player}/rank"] = $"{RankUserData.NextLeague(league, place)}",
         });
         Publish(player, session);
     }

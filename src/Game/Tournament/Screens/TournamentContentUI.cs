@@ -1,0 +1,115 @@
+namespace Lampway;
+
+/// <summary>The tournament's boards, with a tab each. A board opens where the player stands, and his row stays in sight below it.</summary>
+public class TournamentContentUI : Component, IListSource
+{
+    const int RowsAbovePlayer = 3;
+
+    public ShopTabbarWidget tabbarWidget = null!;
+    public RecyclingList scroller = null!;
+
+    /// <summary>His row lies over the foot of the list while it is out of view there.</summary>
+    [Authored] public TournamentItemUI OwnerItem = null!;
+    public TournamentItemUI rowTemplate = null!;
+
+    /// <summary>Over the column that only some boards have.</summary>
+    public Node waves = null!;
+
+    /// <summary>Why there are no rows.</summary>
+    public Text reason = null!;
+
+    // In the order of the tabs.
+    readonly ImmutableArray<TournamentBoard> _boards =
+    [
+        new(cloud => cloud.groupRDB, hasWaves: true),
+        new(cloud => cloud.sessionRDB, hasWaves: true),
+        new(cloud => cloud.grandRDB, hasWaves: false),
+        new(cloud => cloud.allGrandRDB, hasWaves: true),
+    ];
+
+    bool _isAtPlayer;
+
+    /// <summary>It is known how he stands in his group.</summary>
+    public event Action? GroupRead;
+
+    public TournamentBoard Group => _boards[0];
+
+    TournamentBoard Shown => _boards[tabbarWidget.activeIndex];
+
+    public override void Created() => tabbarWidget.onTabbarChanged += _ =>
+    {
+        _isAtPlayer = false;
+        Show();
+        if (Shown != Group)
+            Read(Shown);
+    };
+
+    public override void Step() => OwnerItem.Node.Active = Shown.Player is { } player && Shown.Rows is [_, ..] && !IsInView(player);
+
+    /// <summary>Another season: all begin anew, and his group is seen first.</summary>
+    public void ClearData()
+    {
+        foreach (var board in _boards)
+            board.Clear();
+        tabbarWidget.SetSelected(0);
+    }
+
+    /// <summary>The rows are filled anew where they stand.</summary>
+    public void ReloadUI()
+    {
+        Read(Group);
+        if (Shown != Group)
+            Read(Shown);
+    }
+
+    int IListSource.Count(RecyclingList list) => Shown.Rows is [_, ..] rows ? rows.Count + (Shown.Player == null ? 0 : 1) : 0;
+
+    float IListSource.SizeOf(RecyclingList list, int index) => rowTemplate.Node.Get<Box>()!.size.Y;
+
+    /// <summary>The last is empty: there his own row would hide another.</summary>
+    Component IListSource.Row(RecyclingList list, int index)
+    {
+        var row = list.Take(rowTemplate);
+        row.SetData(Shown.Rows!.ElementAtOrDefault(index), Shown.HasWaves);
+        return row;
+    }
+
+    void Read(TournamentBoard board) => board.Read(() =>
+    {
+        if (!IsActive)
+            return;
+
+        if (board == Shown)
+            Show(isRead: true);
+        if (board == Group)
+            GroupRead?.Invoke();
+    });
+
+    void Show(bool isRead = false)
+    {
+        var (rows, player) = (Shown.Rows, Shown.Player);
+        if (scroller.Source == this)
+            scroller.Refresh();
+        else
+            scroller.Source = this;
+        waves.Active = Shown.HasWaves;
+        OwnerItem.SetData(player, Shown.HasWaves);
+
+        reason.Node.Active = rows is not [_, ..] && (isRead || rows != null);
+        reason.key = rows == null ? LocalizeKey.TOURNAMENT_BOARD_OUT_OF_REACH : LocalizeKey.TOURNAMENT_BOARD_EMPTY;
+        if (_isAtPlayer || rows is not [_, ..])
+            return;
+
+        _isAtPlayer = true;
+        scroller.JumpTo(player == null || player.order > rows.Count ? 0 : Math.Max(player.order - 1 - RowsAbovePlayer, 0));
+    }
+
+    bool IsInView(TournamentItem player)
+    {
+        if (player.order > Shown.Rows!.Count || scroller.RowAt(player.order - 1) is not { } row)
+            return false;
+
+        var (area, view) = (row.Node.Get<Box>()!.WorldArea, scroller.Node.Get<Box>()!.WorldArea);
+        return area.Centre.Y > view.Min.Y && area.Centre.Y < view.Max.Y;
+    }
+}

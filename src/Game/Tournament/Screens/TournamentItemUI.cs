@@ -1,0 +1,44 @@
+namespace Lampway;
+
+/// <summary>One row of a board: who he is, in which league, with whom he fought, and how far he came.</summary>
+public class TournamentItemUI : Component
+{
+    /// <summary>Places from here on have no medal.</summary>
+    const int Medals = 5;
+
+    [Authored] public Image RankImg = null!;
+    public Image bg = null!, bgIcon = null!, countryImg = null!;
+    public Text rankLb = null!, nameLb = null!, waveLb = null!, scoreLb = null!;
+
+    /// <summary>Of the first places, in their order; of all others, the last.</summary>
+    public List<Picture> bgList = [], bgIcons = [];
+
+    /// <summary>In place of these, the player's own.</summary>
+    public Picture ownBg = null!;
+
+    public List<Image> heroImgs = [];
+    public Node face = null!;
+
+    public void SetData(TournamentItem? item, bool hasWaves)
+    {
+        face.Active = item != null;
+        if (item == null)
+            return;
+
+        var (place, row) = (item.order - 1, item.row);
+        bg.picture = item.IsPlayer ? ownBg : bgList[Math.Min(place, bgList.Count - 1)];
+        bgIcon.enabled = place < Medals;
+        if (bgIcon.enabled)
+            bgIcon.picture = bgIcons[place];
+        (rankLb.text, scoreLb.text, waveLb.text) = ($"{item.order}", $"{row.elo}", hasWaves ? $"{row.wave}" : "");
+        nameLb.ShowName(row.username);
+        countryImg.ShowFlag(row.country);
+        RankImg.picture = BaseData.Instance.GetImageFromResources(PathUtils.TournamentRankIcon((int)RankUserData.GetRankTypeById(row.rank)));
+        foreach (var (slot, image) in heroImgs.Index())
+        {
+            image.Node.Active = slot < row.usedHero.Count;
+            if (image.Node.Active)
+                image.picture = BaseData.Instance.GetHeroImageFromResources(row.usedHero[slot], row.heroSkill[row.usedHero[slot]]);
+        }
+    }
+}

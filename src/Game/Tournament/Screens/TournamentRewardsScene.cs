@@ -1,0 +1,85 @@
+namespace Lampway;
+
+/// <summary>What the end of a season pays in each league, and that of a grand season for the place on its board.</summary>
+public class TournamentRewardsScene : SceneController
+{
+    const int Seasons = 0, GrandSeasons = 1;
+    const int Medals = 5;
+
+    public ShopTabbarWidget tabbar = null!;
+    public TournamentRewardItemUI row = null!;
+    public Node layout = null!;
+
+    readonly List<TournamentRewardItemUI> _rows = [];
+
+    /// <summary>In which the player would be paid if the grand season ended now; null until it is known, or if in none.</summary>
+    int? _tier;
+
+    public override object? Sample
+    {
+        get
+        {
+            TournamentSample.Begin();
+            return null;
+        }
+    }
+
+    static TournamentConfig Rules => TournamentService.Instance.Config;
+    static FirebaseRDB Server => FirebaseRDB.Instance;
+
+    public override void Created() => tabbar.onTabbarChanged += _ => LoadUI();
+
+    public override void OnSet(object? data)
+    {
+        _tier = null;
+        tabbar.SetSelected(Seasons);
+        Server.grandRDB.GetDataByUID(own =>
+        {
+            _tier = own is { index: >= 0 } ? FirebaseRDB.TierOf(own.index, own.total) : null;
+            if (IsActive && tabbar.activeIndex == GrandSeasons)
+                LoadUI();
+        });
+    }
+
+    void LoadUI()
+    {
+        if (tabbar.activeIndex == GrandSeasons)
+            GameObjectUtils.Fill(_rows, [.. Rules.grand_reward.rewards.OrderBy(it => it.Key)], row, layout,
+                (view, tier) => view.SetData(TitleOf(tier.Key), $"tournament/place-{Math.Min(tier.Key + 1, Medals)}", tier.Value, isPlayers: tier.Key == _tier));
+        else
+            GameObjectUtils.Fill(_rows, [.. Rules.season.rewards.OrderByDescending(it => it.Key)], row, layout,
+                (view, league) => view.SetData(LocalizeUtils.GetText(LocalizeKey.TOURNAMENT_RANK + league.Key), PathUtils.TournamentRankIcon(league.Key),
+                    league.Value, isPlayers: league.Key == (int)RankUserData.GetRankTypeById(Server.currUserTournament.rank)));
+    }
+
+    /// <summary>The first place, the next ten, and then whoever is among so many percent, counted from the first.</summary>
+    static string TitleOf(int tier)
+    {
+        var percent = Rules.grand_reward.rate.ElementAtOrDefault(tier - 2);
+        return tier switch
+        {
+            0 or 1 => LocalizeUtils.GetText(LocalizeKey.TOURNAMENT_TIER + tier),
+            _ when percent is > 0 and < 100 => LocalizeUtils.GetFormattedText($"{LocalizeKey.TOURNAMENT_TIER}best", percent),
+            _ => LocalizeUtils.GetText($"{LocalizeKey.TOURNAMENT_TIER}others"),
+        };
+    }
+}
+
+/// <summary>One league or band of places, and what it pays.</summary>
+public class TournamentRewardItemUI : Component
+{
+    [Authored] public Text RankNameLb = null!;
+    [Authored] public Image RankImg = null!;
+    public AmountsUI listGift = null!;
+
+    /// <summary>Marks where the player is now.</summary>
+    public Node players = null!;
+
+    public void SetData(string title, string emblem, IEnumerable<TournamentConfig.Reward> rewards, bool isPlayers)
+    {
+        RankNameLb.text = title;
+        RankImg.picture = BaseData.Instance.GetImageFromResources(emblem);
+        listGift.SetData(TournamentConfig.Reward.ItemsOf(rewards));
+        players.Active = isPlayers;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Lampway;
+
+/// <summary>How the tournament goes, to read.</summary>
+public class TournamentRules : SceneController;

@@ -1,0 +1,181 @@
+namespace Lampway;
+
+// What the server has to say, as long as the screen is open. Until then there is a way back, and one to try again.
+public partial class TournamentScene
+{
+    /// <summary>A quick answer needs no sign that one is awaited.</summary>
+    const float SecondsBeforeSign = .6f;
+
+    /// <summary>How long after a season's end the server is asked again for the next.</summary>
+    const float SecondsBetweenTries = 5;
+
+    /// <summary>Rivals fight while he looks on.</summary>
+    const float SecondsBetweenReads = 60;
+
+    /// <summary>All but the way back; in its place, while there is nothing to show, why.</summary>
+    public Node hall = null!, waiting = null!, refusal = null!;
+    public Text refusalLb = null!;
+
+    IDisposable? _watch;
+    int _turn;
+    bool _isSettingUp, _hasNews, _isNaming;
+    double _askedAt, _readsAt, _givesUpAt = double.PositiveInfinity;
+    DateTime _renewsAt = DateTime.MaxValue;
+    string _shownSession = "";
+
+    static FirebaseRDB Server => FirebaseRDB.Instance;
+    static DateTime Now => FirebaseFunc.Instance.TimeServer;
+
+    TimeSpan TimeLeft => Session.endSession > Now ? Session.endSession - Now : TimeSpan.Zero;
+
+    public override void Activated()
+    {
+        EventManager.OnRestoreData += Close;   // another profile may have no part in it
+        EventManager.OnUserInfoChange += HearOfPlayer;
+        Enter();
+    }
+
+    public override void Deactivated()
+    {
+        EventManager.OnRestoreData -= Close;
+        EventManager.OnUserInfoChange -= HearOfPlayer;
+        Leave();
+    }
+
+    public override void OnShow() => AskWhoHeIs();
+
+    public override void Step()
+    {
+        var (now, scenes) = (World.Clock.RealNow, SceneManager.Instance);
+        waiting.Active = !hall.Active && !refusal.Active && now > _askedAt + SecondsBeforeSign;
+        fillAmountTimeRemainImg.fill = (float)(TimeLeft / (Session.endSession - Session.startSession));
+        if (now > _givesUpAt)
+            Refuse();
+        if (Now >= _renewsAt)
+            Connect();
+        if (hall.Active && now > _readsAt)
+            ReadBoards();
+        if (!_isNaming || scenes.IsBusy || scenes.IsSceneInAnyStack(SceneNameConstants.TOURNAMENT_SET_NAME))
+            return;
+
+        // Without a name nobody takes part.
+        _isNaming = false;
+        if (Player.userName == "")
+            Close();
+    }
+
+    public void OnClickRetryBtn()
+    {
+        Enter();
+        AskWhoHeIs();
+    }
+
+    void Enter()
+    {
+        (hall.Active, refusal.Active, _askedAt) = (false, false, World.Clock.RealNow);
+        if (!GlobalFunction.IsConnect(showNotify: false))
+            Refuse();
+        else if (Auth.IsUserLoggedIn)
+            Connect();
+    }
+
+    void AskWhoHeIs()
+    {
+        if (Auth.IsUserLoggedIn || refusal.Active)
+            return;
+
+        PlayerService.Instance.CheckShowPopupLogin(isSignedIn =>
+        {
+            if (!isSignedIn)
+                Close();
+        }, showPopupError: true);
+    }
+
+    /// <summary>He has signed in, or has another name.</summary>
+    void HearOfPlayer()
+    {
+        if (_watch == null && Auth.IsUserLoggedIn)
+            Enter();
+        else
+            ShowPlayer();
+    }
+
+    void Connect()
+    {
+        Leave();
+        _givesUpAt = World.Clock.RealNow + Patience.Seconds;
+        _watch = Server.WatchTournament(isRead =>
+        {
+            if (!isRead)
+                Refuse();
+            else if (Player.userName == "")
+                AskForName();
+            else
+                SetUp();
+        });
+    }
+
+    void Leave()
+    {
+        _watch?.Dispose();
+        (_watch, _turn, _isSettingUp) = (null, _turn + 1, false);
+        (_givesUpAt, _renewsAt) = (double.PositiveInfinity, DateTime.MaxValue);
+    }
+
+    void AskForName()
+    {
+        (_isNaming, _givesUpAt) = (true, double.PositiveInfinity);
+        SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_SET_NAME);
+    }
+
+    /// <summary>Once at a time, and again if there has been news meanwhile: each may bring more.</summary>
+    void SetUp()
+    {
+        _hasNews = _isSettingUp;
+        if (_isSettingUp)
+            return;
+
+        var turn = _turn;
+        _isSettingUp = true;
+        Server.TournamentInit(isTaken =>
+        {
+            if (turn != _turn)
+                return;
+
+            _isSettingUp = false;
+            if (_hasNews)
+                SetUp();
+            else if (isTaken)
+                Welcome();
+            else
+                Refuse();
+        });
+    }
+
+    void Welcome()
+    {
+        _givesUpAt = double.PositiveInfinity;
+        var renewsAt = Session.isLiveSession && Session.endSession < Now.Date.AddDays(1) ? Session.endSession : Now.Date.AddDays(1);
+        _renewsAt = renewsAt > Now ? renewsAt : Now.AddSeconds(SecondsBetweenTries);
+
+        LoadUI();
+        Service.NoteVisit();
+        BattlePassService.Instance.CheckResetData(TournamentService.GetCurrentSeason());
+        this.PostEvent(EventID.LoadCompleteTournament, Player.rank);
+        if (btnPlay.Active)
+            TutorialStep44.BeginAt(btnPlay);
+    }
+
+    void ReadBoards()
+    {
+        _readsAt = World.Clock.RealNow + SecondsBetweenReads;
+        Contents.ReloadUI();
+    }
+
+    void Refuse()
+    {
+        Leave();
+        (hall.Active, refusal.Active) = (false, true);
+        refusalLb.key = GlobalFunction.IsConnect(showNotify: false) ? LocalizeKey.SERVER_MAINTAINANCE : LocalizeKey.REQUIRE_INTERNET;
+    }
+}

@@ -1,0 +1,133 @@
+namespace Lampway;
+
+/// <summary>The tournament's home: where the player stands, whom he overtakes next, how long there is time, and what that pays.</summary>
+public partial class TournamentScene : SceneController
+{
+    [Authored] public TournamentContentUI Contents = null!;
+    [Authored] public Image RankImg = null!;
+    [Authored] public Text RankLb = null!, SeasonLb = null!, EnergyLb = null!;
+
+    public Image playerFlag = null!, mapImg = null!, fillAmountTimeRemainImg = null!;
+    public Text playerName = null!, mapLb = null!;
+    public TimeRemainUI timeRemain = null!;
+    public TournamentStandingUI standing = null!;
+
+    /// <summary>Takes their place when the season is over.</summary>
+    public TournamentVerdictUI verdict = null!;
+    public Node season = null!;
+
+    /// <summary>One of these three: to the battle, what the season has brought, or a moment's patience.</summary>
+    public Node btnPlay = null!, bagCollection = null!, nextSeason = null!;
+
+    /// <summary>To the players' group, if there is one.</summary>
+    public Node btnComment = null!;
+
+    /// <summary>In the middle of the second season.</summary>
+    public override object? Sample
+    {
+        get
+        {
+            TournamentSample.Begin();
+            return null;
+        }
+    }
+
+    static CurrSessionModel Session => Server.currDataSession;
+    static UserTournamentModel Player => Server.currUserTournament;
+    static TournamentService Service => TournamentService.Instance;
+
+    public override void Created()
+    {
+        SocialManager.Instance.analytics.ViewTournament();
+        btnComment.Active = SocialUtils.HasGroup;
+        Contents.GroupRead += ShowStanding;
+    }
+
+    /// <summary>He begins with his group.</summary>
+    public override void OnSet(object? data) => _shownSession = "";
+
+    public void OnClickPlayBtn()
+    {
+        if (GlobalFunction.IsConnect(showNotify: true))
+            Service.CheckPlayTournament(PlayGame, isShowSelectHero: true);
+    }
+
+    public void OnClickCollectBtn() => Patience.Ask<IReadOnlyList<BaseItem>?>(Server.ClaimReward, none: [], rewards =>
+    {
+        if (rewards is [_, ..])
+        {
+            PopUpUtils.ShowGiftPopup(rewards);
+            BaseUser.Instance.AutoSaveToCloud("[Tournament] Rewards collected");
+        }
+        else if (rewards == null)
+        {
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.NOT_REWARD));
+        }
+        else
+        {
+            PopUpUtils.ShowNotifyError();
+        }
+    });
+
+    public void OnClickRewardBtn() => SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_REWARD);
+    public void OnClickRulesBtn() => SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_GUIDE);
+    public void OnClickCommentBtn() => SocialUtils.OpenFacebookGroup();
+
+    /// <summary>The boards know his new name by the time he is back.</summary>
+    public void OnClickNameBtn() =>
+        SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_SET_NAME, new TournamentSetNameData(isNamed => { if (isNamed) Contents.ReloadUI(); }));
+
+    /// <summary>He may have thought about his team until the season was over.</summary>
+    void PlayGame(PopupCallbackType answer)
+    {
+        if (answer == PopupCallbackType.Play && !Session.isLiveSession)
+            PopUpUtils.ShowNotify<ServerMessageModel>((int)ServerMessageKey.TOURNAMENT_INVALID_SEASON);
+        else if (answer == PopupCallbackType.Play)
+            GamePlayUtils.PlayGame(canShowLoading: true);
+        else if (answer == PopupCallbackType.Error)
+            ReloadAfterError();
+    }
+
+    void ReloadAfterError()
+    {
+        Contents.ReloadUI();
+        PopUpUtils.ShowNotifyError();
+    }
+
+    void LoadUI()
+    {
+        var league = RankUserData.GetRankTypeById(Player.rank);
+        (hall.Active, refusal.Active, season.Active, verdict.Node.Active) = (true, false, Session.isLiveSession, !Session.isLiveSession);
+        bagCollection.Active = !Player.IsNoneClaim;
+        (btnPlay.Active, nextSeason.Active) = (Session.isLiveSession && Player.IsNoneClaim, !Session.isLiveSession && Player.IsNoneClaim);
+
+        ShowPlayer();
+        RankImg.picture = BaseData.Instance.GetImageFromResources(PathUtils.TournamentRankIcon((int)league));
+        RankLb.key = LocalizeKey.TOURNAMENT_RANK + Player.rank;
+        SeasonLb.text = LocalizeUtils.GetFormattedText(LocalizeKey.TOURNAMENT_SEASON_OF, Session.sessionCount, TournamentConstants.NUMBER_SEASON_PER_GRAND_SEASON);
+        EnergyLb.text = Service.EnergyText;
+        mapImg.picture = BaseData.Instance.GetImageFromResources(PathUtils.TournamentMapIcon(Service.Config.GetMapId()));
+        mapLb.key = LocalizeKey.TOURNAMENT_MAP_NAME + Service.Config.GetMapId();
+        timeRemain.Follow(() => (long)TimeLeft.TotalSeconds, LocalizeUtils.GetText(LocalizeKey.end_in), TimeRemainFormatType.AutoDetect);
+
+        if (_shownSession != Session.sessionId)
+            Contents.ClearData();
+        _shownSession = Session.sessionId;
+        ShowStanding();
+        ReadBoards();
+    }
+
+    void ShowPlayer()
+    {
+        playerName.ShowName(Player.userName);
+        playerFlag.ShowFlag(Player.country);
+    }
+
+    void ShowStanding()
+    {
+        if (Session.isLiveSession)
+            standing.SetData(Contents.Group, Player.rank);
+        else
+            verdict.SetData(Contents.Group, before: Service.Data.rank_current, now: Player.rank, Player.Claimable);
+    }
+}

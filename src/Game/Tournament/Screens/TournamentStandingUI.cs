@@ -1,0 +1,41 @@
+namespace Lampway;
+
+/// <summary>How the player stands in his group today: his place, whom he overtakes next, and where he would go on and with what pay.</summary>
+public class TournamentStandingUI : Component
+{
+    public Text placeLb = null!, moveLb = null!;
+
+    /// <summary>Whoever is just ahead, and the points that are missing; or that nobody is.</summary>
+    public Node ahead = null!;
+    public Text leads = null!;
+    public Image aheadFlag = null!;
+    public Text aheadName = null!, missingLb = null!;
+    public AmountsUI pays = null!;
+
+    public void SetData(TournamentBoard group, int rank)
+    {
+        var league = (int)RankUserData.GetRankTypeById(rank);
+        var next = group.Player is { } own ? RankUserData.NextLeague(league, own.order) : league;
+        (placeLb.text, moveLb.text) = (PlaceIn(group), group.Player == null ? "" : MoveTo(next, from: rank));
+        pays.SetData(TournamentConfig.Reward.ItemsOf(TournamentService.Instance.Config.season.rewards.GetValueOrDefault(next)));
+
+        (ahead.Active, leads.Node.Active) = (group.Ahead != null, group is { Ahead: null, Rows: not null });
+        leads.key = group.Player == null ? LocalizeKey.TOURNAMENT_FIRST_BATTLE : LocalizeKey.TOURNAMENT_LEADS;
+        if (group.Ahead is not { row: var rival })
+            return;
+
+        aheadFlag.ShowFlag(rival.country);
+        aheadName.ShowName(rival.username);
+        missingLb.text = LocalizeUtils.GetFormattedText(LocalizeKey.TOURNAMENT_MISSING, rival.elo - (group.Player?.row.elo ?? 0) + 1);
+    }
+
+    public static string PlaceIn(TournamentBoard group) => group switch
+    {
+        { Rows: null } => "",
+        { Player: { } player } => LocalizeUtils.GetFormattedText(LocalizeKey.TOURNAMENT_PLACE, player.order, group.Rows.Count),
+        _ => LocalizeUtils.GetText(LocalizeKey.TOURNAMENT_NO_PLACE),
+    };
+
+    public static string MoveTo(int league, int from) =>
+        LocalizeUtils.GetFormattedText(LocalizeKey.TOURNAMENT_MOVE + Math.Sign(league - from), LocalizeUtils.GetText(LocalizeKey.TOURNAMENT_RANK + league));
+}

@@ -1,0 +1,42 @@
+namespace Lampway;
+
+/// <summary>What a season has brought the player: his place, the league that he leaves and the one he comes to, and his pay.</summary>
+public class TournamentVerdictUI : Component
+{
+    const float ArriveSeconds = .7f;
+
+    public Text placeLb = null!, moveLb = null!;
+    public Image beforeImg = null!, nowImg = null!;
+
+    /// <summary>The league that he leaves is only shown if he does.</summary>
+    public Node before = null!;
+    public AmountsUI pays = null!;
+
+    /// <summary>For whoever goes up.</summary>
+    public Node glory = null!;
+    public Particles sparks = null!;
+
+    bool _isCelebrated;
+
+    public override void Activated() => _isCelebrated = false;
+
+    /// <param name="before">The league as he last saw it; -1 for none.</param>
+    public void SetData(TournamentBoard group, int before, int now, (int Gems, int Crystals) pay)
+    {
+        placeLb.text = TournamentStandingUI.PlaceIn(group);
+        moveLb.text = TournamentStandingUI.MoveTo(now, from: before);
+        (this.before.Active, glory.Active) = (before != now, before < now);
+        (beforeImg.picture, nowImg.picture) = (EmblemOf(before < 0 ? (int)RankType.None : before), EmblemOf(now));
+        pays.SetData([.. new[] { new BaseItem(0, pay.Gems, ItemType.Ruby), new BaseItem(0, pay.Crystals, ItemType.Topaz) }.Where(item => item.Quantity > 0)]);
+        if (_isCelebrated || before >= now)
+            return;
+
+        _isCelebrated = true;
+        nowImg.Node.Scale = Vector2.Zero;
+        nowImg.Node.ScaleTo(1, ArriveSeconds).Ease(Ease.OutBack);
+        sparks.Play();
+        SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.VICTORY);
+    }
+
+    static Picture EmblemOf(int league) => BaseData.Instance.GetImageFromResources(PathUtils.TournamentRankIcon(league));
+}

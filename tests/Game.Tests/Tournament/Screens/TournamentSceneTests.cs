@@ -1,0 +1,206 @@
+namespace Lampway.Tests;
+
+/// <summary>The tournament as its player finds it at home.</summary>
+public class TournamentSceneTests : TournamentTest
+{
+    const string Hub = SceneNameConstants.TOURNAMENT;
+
+    string Place => Player.Find<TournamentStandingUI>().placeLb.text;
+
+    [SetUp]
+    public void ComeHome()
+    {
+        WinMaps(10);
+        ComeToQuietMap();
+        Player.Step(2);
+    }
+
+    void Open()
+    {
+        Do(() => Scenes.CloseAllPopUp());
+        Press("tournament");
+        Player.Step(2);
+    }
+
+    void Leave()
+    {
+        Do(() => Player.Press(Key.Escape));
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.WORLD_MAP));
+    }
+
+    void Wait(double days)
+    {
+        Sleep((long)(days * Day));
+        Player.Step(3);
+    }
+
+    [Test]
+    public void The_player_sees_his_place_whom_he_overtakes_next_and_how_much_is_missing()
+    {
+        Open();
+        Assert.That((Player.Sees("reason"), Place), Is.EqualTo((true, "No place yet")), "nobody has come yet");
+
+        Fight(1500);
+        Leave();
+        Wait(2.5);
+        Open();
+        Look();
+
+        var board = Board(Cloud.groupRDB);
+        var place = board.ToList().FindIndex(row => row.uid == Auth.Instance.GetUserId());
+        var standing = Player.Find<TournamentStandingUI>();
+        Assert.That((Place, standing.aheadName.text), Is.EqualTo(($"Place {place + 1} of {board.Count}", board[place - 1].username)));
+        Assert.That(standing.missingLb.text, Is.EqualTo($"{board[place - 1].elo - 1500 + 1} points ahead"));
+    }
+
+    [Test]
+    public void His_own_row_stays_in_sight_wherever_he_looks()
+    {
+        Open();
+        Fight(300);
+        Leave();
+        Wait(2.5);
+        Open();
+        var list = Player.Find<RecyclingList>("scroller");
+        Assert.That((Player.Sees("OwnerItem"), list.FirstVisible > 0), Is.EqualTo((false, true)), "the list opens where he is, near its end");
+
+        list.JumpTo(0);
+        Player.Step(.2f);
+        Assert.That(Player.Sees("OwnerItem"));
+
+        Press("seasonTab");
+        Player.Step(1);
+        var own = Player.Find<TournamentItemUI>("OwnerItem");
+        Assert.That((own.rankLb.text, own.nameLb.text), Is.EqualTo(($"{Own(Cloud.sessionRDB)!.index + 1}", "Mira")), "he is far below the best hundred");
+    }
+
+    [Test]
+    public void A_season_that_ends_before_his_eyes_pays_and_the_next_begins_by_itself()
+    {
+        Open();
+        Fight(1_000_000);
+        Wait(3.01);
+        Assert.That((Player.Sees("bagCollection"), Player.Sees("btnPlay"), Player.Find<TournamentVerdictUI>().moveLb.text), Is.EqualTo((true, false, "Going up: Silver")));
+        Leave();
+        Assert.That(TournamentService.Instance.HasNews, "rewards wait");
+        Open();
+
+        var gems = User.MoneyData.Ruby;
+        Press("bagCollection");
+        Player.StepUntil(() => Front == SceneNameConstants.REWARD_GIFT_POPUP, atMost: 2);
+        Assert.That(User.MoneyData.Ruby, Is.GreaterThan(gems));
+        Player.Step(3);
+        Do(() => Scenes.Close());
+
+        Assert.That((Player.Sees("btnPlay"), Player.Find<Text>("SeasonLb").text, Player.Find<Text>("RankLb").text), Is.EqualTo((true, "Season 2 of 4", "Silver")));
+        Assert.That(TournamentService.Instance.HasNews, Is.False);
+    }
+
+    [Test]
+    public void At_midnight_there_is_energy_again_and_nothing_is_set_up_without_a_reason()
+    {
+        Open();
+        Cloud.ChangeTournamentEnergy(-1, _ => { });
+        Player.Step(1);
+        Assert.That(Player.Find<Text>("EnergyLb").text, Is.EqualTo("2/3"));
+
+        var visits = 0;
+        EventDispatcher.Instance.RegisterListener(EventID.LoadCompleteTournament, (_, _) => visits++);
+        Player.Step(8);
+        Assert.That(visits, Is.Zero);
+
+        Wait(1);
+        Assert.That(Player.Find<Text>("EnergyLb").text, Is.EqualTo("3/3"));
+        Assert.That(visits, Is.InRange(1, 3));
+    }
+
+    [TestCase(false, Description = "offline")]
+    [TestCase(true, Description = "the server is silent")]
+    public void Without_an_answer_he_can_try_again_or_go(bool isOnline)
+    {
+        (LocalBackend.Current.IsOnline, LocalBackend.Current.Answers) = (isOnline, false);
+        Do(() => Scenes.CloseAllPopUp());
+        Do(() => Scenes.AddScreen(Hub));
+        Player.StepUntil(() => Player.Sees("retry"), atMost: 11);
+
+        (LocalBackend.Current.IsOnline, LocalBackend.Current.Answers) = (true, true);
+        Press("retry");
+        Player.Step(2);
+        Assert.That(Player.Sees("btnPlay"));
+
+        Leave();
+    }
+
+    [TestCase(true)]
+    [TestCase(false)]
+    public void Nobody_takes_part_without_a_name(bool tellsIt)
+    {
+        PlayerService.Instance.UpdateUserInfo("", "de", "en");
+        Player.Step(1);
+        User.UserInfoData.name = "";
+        Open();
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.TOURNAMENT_SET_NAME));
+
+        if (tellsIt)
+        {
+            Player.Find<TextInput>("inputField").text = "Toma";
+            Press("ok");
+        }
+        else
+        {
+            Do(() => Player.Press(Key.Escape));
+        }
+        Player.Step(2);
+        Assert.That((Front, Player.Sees("btnPlay")), Is.EqualTo((tellsIt ? Hub : SceneNameConstants.WORLD_MAP, tellsIt)));
+    }
+
+    /// <summary>Before any offer that would open by itself.</summary>
+    [Test]
+    public void Whoever_has_fought_there_is_led_back()
+    {
+        Do(() => Scenes.Screen(SceneNameConstants.MAIN_MENU));
+        WorldMapScene.CanShowTournament = true;
+        Do(() => Scenes.GoHome());
+        Player.StepUntil(() => Player.Sees("btnPlay"), atMost: 4);
+
+        Leave();
+        Player.Step(2);
+        Assert.That(Player.Sees("btnPlay"), Is.False, "once");
+    }
+
+    [Test]
+    public void Rewards_are_listed_by_league_and_by_place_and_his_own_are_marked()
+    {
+        Open();
+        Fight(1_000_000);
+        Press("rewards");
+        Player.Step(1);
+        Assert.That(Lines(), Has.Count.EqualTo(8).And.Exactly(1).EqualTo(("Bronze", true, 2)), "medals are worth nothing, and left out");
+
+        Press($"{SceneNameConstants.TOURNAMENT_REWARD}/grandTab");
+        Look();
+        Assert.That(Lines().Select(line => (line.Title, line.IsHis)).Take(3), Is.EqualTo(new[] { ("1st place", true), ("2nd to 11th place", false), ("The best 1%", false) }));
+
+        List<(string Title, bool IsHis, int Amounts)> Lines()
+        {
+            List<TournamentRewardItemUI> rows = [];
+            Scenes.GetRoot(SceneNameConstants.TOURNAMENT_REWARD)!.GetAll(rows);
+            return [.. rows.Select(row => (row.RankNameLb.text, row.players.Active, row.listGift.Node.Children.Count(amount => amount.Active)))];
+        }
+    }
+
+    /// <summary>The rules are told in words, and kept elsewhere.</summary>
+    [Test]
+    public void The_rules_say_how_many_go_up_and_down()
+    {
+        const int Bronze = (int)RankType.Bronze, Master = (int)RankType.Master, Members = TournamentField.RivalsInGroup + 1;
+        var (best, bestOfMasters) = (LastWho(goes: Bronze + 1, from: Bronze), LastWho(goes: Master + 1, from: Master));
+        var last = Enumerable.Range(1, Members).Last(place => RankUserData.NextLeague(Master, place) == Master);
+
+        Assert.That(TournamentSession.Days, Is.EqualTo(3));
+        Assert.That(LocalizeUtils.GetText(LocalizeKey.TOURNAMENT_RULE), Does.Contain($"three days, in a group of {Members}. The first {best} of a Bronze")
+            .And.Contain($"and {bestOfMasters} in Master").And.Contain($"behind the {last}th place"));
+
+        static int LastWho(int goes, int from) => Enumerable.Range(1, Members).Last(place => RankUserData.NextLeague(from, place) == goes);
+    }
+}
