@@ -17,11 +17,15 @@ public sealed class LocalTournament
     readonly LocalDatabase _database;
     readonly TournamentField _field;
 
+    /// <summary>Until then nothing is due, unless something changes.</summary>
+    DateTime _restsUntil;
+
     public LocalTournament(LocalBackend backend)
     {
         (_backend, _database, _field) = (backend, backend.Get<LocalDatabase>(), new(backend));
         _database.Changed += news =>
         {
+            _restsUntil = default;
             foreach (var path in news)
                 Take(path);
         };
@@ -102,7 +106,8 @@ public sealed class LocalTournament
     {
         while (true)
         {
-            CatchUp(begins: false);
+            if (Now >= _restsUntil)
+                CatchUp(begins: false);
             yield return Wait.RealSeconds(SecondsBetweenLooks);
         }
     }
@@ -120,16 +125,14 @@ public sealed class LocalTournament
             if (begins)
                 Begin(player, new(0, Now));
         }
-        else if (EndOf(player) != null)
+        else if (EndOf(player) != null && HasRewards(player, session))
         {
-            if (HasRewards(player, session))
-                Begin(player, new(session.Number + 1, Now));
-            else
-                Publish(player, session);
+            Begin(player, new(session.Number + 1, Now));
         }
-        else if (Now < session.Ends || _database.Find($"{FirebaseRDB.Players}/{player}/{FirebaseRDB.Playing}") != null)
+        else if (EndOf(player) != null || Now < session.Ends || _database.Find($"{FirebaseRDB.Players}/{player}/{FirebaseRDB.Playing}") != null)
         {
             Publish(player, session);
+            _restsUntil = Now < session.Ends ? session.Ends : DateTime.MaxValue;
         }
         else if (ScoreOf(player, session) > 0)
         {
