@@ -175,5 +175,5 @@ public sealed class Trial : IDisposable
 
     /// <summary>A hero who has just learned all is cheered first, until somebody taps.</summary>
     static bool IsOver => GameController.isEndGame
-        && (SceneManager.Instance.IsSceneActive(SceneNameConstants.REWARD_POPUP) || SceneManager.Instance.IsSceneActive(SceneNameConstants.HeroLevelUpScene));
+        && (SceneManager.Instance.IsSceneActive(SceneNameConstants.REWARD_POPUP) || SceneManager.Instance.IsSceneActive(SceneNameConstants.TOURNAMENT_RESULT) || SceneManager.Instance.IsSceneActive(SceneNameConstants.HeroLevelUpScene));
 }

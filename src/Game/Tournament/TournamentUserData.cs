@@ -21,5 +21,5 @@ public class TournamentUserData() : IData(PlayerPrefsConstants.TOURNAMENT_USER_D
     public int GetStatBuffLevel() => _statsBuff.Values.FirstOrDefault(level => level >= 1);
 
     public bool CanUpgradeLevelBuff() =>
-        User.MoneyData.CheckCanBuyItem(BaseData.Instance.RowsOf<BaseItemData>(LocalDataType.TOURNAMENT_UPGRADE_STAT_COST).ElementAtOrDefault(GetStatBuffLevel() + 1));
+        User.MoneyData.CheckCanBuyItem(TournamentStatLocalDataService.Instance.GetUpgradeStatCost(GetStatBuffLevel() + 1));
 }

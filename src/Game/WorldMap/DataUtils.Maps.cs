@@ -11,13 +11,13 @@ public static partial class DataUtils
     {
         GameMode.CAMPAIGN or GameMode.CHALLENGE => EnergyOf(LocalDataType.CONFIG_CAMPAIGN_ENERGY, difficulty),
         GameMode.DAILY_DUNGEON_TOPAZ => EnergyOf(LocalDataType.CONFIG_DAILY_DUNGEON_TOPAZ_ENERGY, difficulty),
+        GameMode.TOURNAMENT => TournamentService.Instance.Config.energy.usage_per_play,
         _ => 1,
     };
 
     public static BaseItem? GetEnergyPlayItem(GameMode mode, DifficultyType difficulty)
     {
-        // The tournament's battles have no price here, though there is an energy for them.
-        if (mode != GameMode.TOURNAMENT && PathUtils.GetEnergyItemType(mode) is not ItemType.None and var energy)
+        if (PathUtils.GetEnergyItemType(mode) is not ItemType.None and var energy)
             return new BaseItem(0, GetEnergyPlay(mode, difficulty), energy);
 
         Log.Error($"[GamePlay] Not implement: {mode}");

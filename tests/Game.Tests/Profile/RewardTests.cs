@@ -85,7 +85,6 @@ public class RewardTests : ProfileTest
         Thing(new(0, 1, HalloweenBattlePassPremium), "earn none halloweenbattlepasspremium 0 1 0", Passes, "True False False"),
         Thing(new(0, 1, ChristmasBattlePassPremium), "earn none christmasbattlepasspremium 0 1 0", Passes, "False True False"),
         Thing(new(0, 1, NewYearBattlePassPremium), "earn none newyearbattlepasspremium 0 1 0", Passes, "False False True"),
-        Thing(new(0, 2, TournamentEnergy), "earn currency tournamentenergy 0 2 0", () => User.EnergyUserData.GetEnergy(EnergyType.TOURNAMENT), 0),
     ];
 
     [TestCaseSource(nameof(Things))]

@@ -57,7 +57,7 @@ public class CheatManagerTests : GameTest
         Assert.That(GameController.Instance.Heroes.Select(hero => hero.id), Is.EqualTo([(int)HeroType.Lucius]));
 
         GameController.Instance.UpdateUI(isVictory: false);
-        Player.StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.REWARD_POPUP), atMost: 15);
+        Player.StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.TOURNAMENT_RESULT), atMost: 15);
         Look();
     }
 

@@ -75,5 +75,8 @@ public class BattleMusic : Component
         Play();
     }
 
-    void HandleOnFinishGame(bool isVictory) => SoundManager.Instance.PlaySound(!isVictory ? defeatCall : MapController.Instance.victoryCall ?? victoryCall);
+    /// <summary>An endless battle can't be won, but more points than ever are a victory.</summary>
+    void HandleOnFinishGame(bool isVictory) => SoundManager.Instance.PlaySound(isVictory || GameController.Instance.tournamentModeController is { IsNewBest: true }
+        ? MapController.Instance.victoryCall ?? victoryCall
+        : defeatCall);
 }

@@ -55,11 +55,17 @@ public partial class GameController
         var result = Result = ResultOf(isVictory);
         var masters = result.ListHero.FindAll(HasJustMastered);
         GamePlayUtils.SetData(result);
+        var run = tournamentModeController?.GetResultEndGameData();
+        if (run != null)
+            World.Guard(this, GamePlayUtils.RecordTournament, run);
         if (isVictory)
             World.Guard(this, static won => EventManager.OnCompleteMap(won.MapId, won.Star), result);
         yield return Wait.Seconds(MapController.Instance.CalculateTimeDelayEndGame(isVictory));
 
-        Show(result, masters);
+        if (run != null)
+            SceneManager.Instance.PopUp(SceneNameConstants.TOURNAMENT_RESULT, run);
+        else
+            Show(result, masters);
     }
 
     /// <summary>The field lives on until the result covers it, but takes no more orders.</summary>

@@ -76,7 +76,16 @@ public partial class GameController : RootService<GameController>
 
         HandOver();
         yield return Wait.Until(() => !LoadingBar.Instance.isLoading);
-        GamePlayUtils.Pay();
+        bool? isPaid = null;
+        GamePlayUtils.Pay(it => isPaid = it);
+        if (isPaid == null)
+            yield return Wait.Until(() => isPaid != null);
+        if (isPaid == false)
+        {
+            GamePlayUtils.GiveUp(LocalizeKey.TOURNAMENT_NOT_BEGUN);
+            yield break;
+        }
+
         _isReady = true;
         MapController.Instance.Node.Get<MapEvent>()?.Init();
     }

@@ -22,7 +22,7 @@ public static partial class GamePlayUtils
     static bool PaysToWin => Mode == GameMode.DAILY_DUNGEON_TOPAZ || FeastKind.Of(Mode) != null;
 
     /// <summary>What each start of the chosen battle costs, a restart too; null if nothing.</summary>
-    public static BaseItem? PriceToBegin => PaysToBegin ? Energy : null;
+    public static BaseItem? PriceToBegin => PaysToBegin || Mode == GameMode.TOURNAMENT ? Energy : null;
 
     /// <summary>Opens the battle that <see cref="StartGameData"/> describes, if the player has the energy for it.</summary>
     public static void PlayGame(bool canShowLoading)
@@ -32,19 +32,19 @@ public static partial class GamePlayUtils
 
         if (StartGameData.IsFirstTutorial())
             StartGameData.ChooseHeroes([(int)HeroType.Lucius, (int)HeroType.Daena, (int)HeroType.Lydia]);
-        StartGameData.ChooseNumberItem(StartGameData.UnlimitedItems);
+        StartGameData.ChooseNumberItem(Mode == GameMode.TOURNAMENT ? Tournament.Config.player.max_item_usage : StartGameData.UnlimitedItems);
         StartGameData.IsJustChosen = true;
         if (GameStatic.IsCampaignMode(Mode))   // others have maps of their own numbers
             World.Current.Settings.Set(PlayerPrefsConstants.LASTEST_MAP_STARTED, StartGameData.selectedMapId);
-        Open(canShowLoading);
+        Open(canShowLoading, PriceToBegin);
         ReportStart();
     }
 
-    /// <summary>For testers: the same at once, with as many power-ups as were chosen, and in no report.</summary>
+    /// <summary>For testers: the same at once and for nothing, with as many power-ups as were chosen, and in no report.</summary>
     public static void PlayTest()
     {
         if (!IsOpening.Value)
-            Open(showsLoading: true);
+            Open(showsLoading: true, price: null);
     }
 
     /// <summary>Carries out what the player chose on the pause popup or, with its record, on the result popup.</summary>
@@ -53,11 +53,15 @@ public static partial class GamePlayUtils
         if (IsOpening.Value)
             return;
 
-        if (type is PopupCallbackType.Quit or PopupCallbackType.RewardTrialHero)
+        if (type is PopupCallbackType.Quit && IsInEndlessNight)
+        {
+            GameController.Instance.UpdateUI(isVictory: false);   // what he has reached counts
+        }
+        else if (type is PopupCallbackType.Quit or PopupCallbackType.RewardTrialHero)
         {
             if (Mode == GameMode.HERO_TRIAL)
                 WorldMapScene.TriedHero = StartGameData.selectedHeroes[0];
-            WorldMapScene.FeastToSee = FeastKind.Of(Mode);
+            (WorldMapScene.FeastToSee, WorldMapScene.CanShowTournament) = (FeastKind.Of(Mode), Mode == GameMode.TOURNAMENT);
             SceneManager.Instance.GoHome();
         }
         else if (type is PopupCallbackType.Continue)
@@ -67,24 +71,44 @@ public static partial class GamePlayUtils
     }
 
     /// <summary>Takes the energy for the battle that was opened. Whatever ends the game before this, the player has lost none.</summary>
-    public static void Pay()
+    /// <param name="paid">At once, but for the tournament: its server may refuse, and then keeps nothing.</param>
+    public static void Pay(Action<bool> paid)
     {
-        if (Due.Value is { } energy)
-            RewardUtils.AddSpentData(energy, isSaveData: true, AnalyticsConstants.CAMPAIGN);
-        Due.Value = null;
+        (var price, Due.Value) = (Due.Value, null);
+        if (price is { ItemType: ItemType.TournamentEnergy })
+        {
+            PayTournament(price.Quantity, paid);
+            return;
+        }
+
+        if (price != null)
+            RewardUtils.AddSpentData(price, isSaveData: true, AnalyticsConstants.CAMPAIGN);
+        paid(true);
     }
 
-    /// <summary>The battle can't be set up: the player is told so at home, and pays nothing.</summary>
-    public static void GiveUp()
+    /// <summary>The battle can't be played: the player is told so at home, and pays nothing.</summary>
+    /// <param name="why">The key of the text that he reads.</param>
+    public static void GiveUp(string why = LocalizeKey.SOCIAL_ERROR)
     {
         Due.Value = null;
         LoadingBar.Instance.IComplete();
         SceneManager.Instance.GoHome();
-        PopUpUtils.ShowNotifyError();
+        PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(why));
     }
 
     static void Replay(RewardGamePlayData? record)
     {
+        if (Mode == GameMode.TOURNAMENT)
+        {
+            // He may buy energy first, or think better of it.
+            Tournament.CheckPlayTournament(answer =>
+            {
+                if (answer == PopupCallbackType.Play && !IsOpening.Value)
+                    BeginAnew(record);
+            }, isShowSelectHero: false);
+            return;
+        }
+
         User.EnergyUserData.CalculateEnergy();   // some has come back during the battle
         if ((PaysToBegin || PaysToWin) && !User.MoneyData.CheckCanBuyItem(Energy))
         {
@@ -94,8 +118,15 @@ public static partial class GamePlayUtils
             return;
         }
 
+        BeginAnew(record);
+    }
+
+    static void BeginAnew(RewardGamePlayData? record)
+    {
+        if (IsInEndlessNight)
+            RecordTournament(GameController.Instance.tournamentModeController!.GetResultEndGameData());
         StartGameData.IsJustChosen = false;
-        Open(showsLoading: true);
+        Open(showsLoading: true, PriceToBegin);
         ReportReplay(record);
     }
 
@@ -111,7 +142,8 @@ public static partial class GamePlayUtils
         }
         else if (Mode == GameMode.TOURNAMENT)
         {
-            Analytics.ReplayTournament(GameData.Instance.CurrentWave, DataUtils.GetStateAnalytics(victory: false, finished: false));
+            ReportStart();
+            Analytics.ReplayTournament(GameData.Instance.CurrentWave, DataUtils.GetStateAnalytics(victory: false, GameController.isEndGame));
         }
         else if (Mode == GameMode.HERO_TRIAL)
         {
@@ -123,9 +155,9 @@ public static partial class GamePlayUtils
         }
     }
 
-    static void Open(bool showsLoading)
+    static void Open(bool showsLoading, BaseItem? price)
     {
-        (IsOpening.Value, Due.Value) = (true, PaysToBegin ? Energy : null);
+        (IsOpening.Value, Due.Value) = (true, price);
         if (showsLoading)
             LoadingBar.Instance.ShowLoadingGamePlay(LoadingSeconds, LoadingTimeOut);
 

@@ -37,6 +37,8 @@ public class WaveController : Component
         var (wave, secondsEarly) = (Battle.CurrentWave, timeRemain);
         _hasBegun = true;
         Battle.CurrentWave++;
+        if (!Battle.HasWavesToCome && StartGameData.selectedMode == GameMode.TOURNAMENT)
+            Battle.AddRepeatedWave();
         Log.Info($"Start new wave: {wave}");
         _countdown.Stop();
         MapController.Instance.HideStartButton();
@@ -115,9 +117,12 @@ public class WaveController : Component
 
     IEnumerable<Wait> Spawn(EnemyWave wave)
     {
+        var due = World.Clock.Now;
         foreach (var entry in wave.listEnemies)
         {
-            yield return Wait.Seconds(entry.time);
+            // Counted from the wave's begin: what each wait overshoots would add up, and more with long ticks.
+            due += entry.time;
+            yield return Wait.Seconds((float)(due - World.Clock.Now));
 
             // One that fails to come must not keep the rest away, and the battle from its end.
             World.Guard(this, static it => it.Waves.Send(it.Entry), (Waves: this, Entry: entry));

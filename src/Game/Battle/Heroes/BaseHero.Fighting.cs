@@ -51,8 +51,8 @@ public partial class BaseHero
 
     public void ReadyToAttack() => attackModule.ReloadSeconds = 0;
 
-    /// <summary>The wait for his next attack begins anew.</summary>
-    public void ResetReadyAttack() => attackModule.ReloadSeconds = attackSpeed;
+    /// <summary>The wait for his next attack begins anew. What a tick has overshot counts towards it, so his pace is the same at any frame rate.</summary>
+    public void ResetReadyAttack() => attackModule.ReloadSeconds = attackSpeed + Math.Min(attackModule.ReloadSeconds, 0);
 
     protected virtual void HeroAttack()
     {

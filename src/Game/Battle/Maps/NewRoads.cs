@@ -18,6 +18,9 @@ public class NewRoads : Component
 
     readonly List<Sprite> _arrows = [];
 
+    /// <summary>The gates that have been used.</summary>
+    readonly HashSet<int> _known = [];
+
     static GameData Battle => GameData.Instance;
     static IReadOnlyList<Road> Roads => MapController.Instance.GetPaths();
 
@@ -38,9 +41,9 @@ public class NewRoads : Component
     {
         _arrows.ForEach(it => it.Node.Destroy());
         _arrows.Clear();
-        HashSet<int> known = [.. Enumerable.Range(0, wave + 1).SelectMany(GatesOf)];
-        foreach (var gate in GatesOf(wave + 1).Except(known))
-            Mark(Roads[gate].wayPoint[0], [.. known.Select(it => Roads[it].wayPoint[0])]);
+        _known.UnionWith(GatesOf(wave));
+        foreach (var gate in GatesOf(wave + 1).Except(_known))
+            Mark(Roads[gate].wayPoint[0], [.. _known.Select(it => Roads[it].wayPoint[0])]);
         if (_arrows.Count > 0)
             SoundManager.Instance.PlaySound(sound);
     }

@@ -66,6 +66,7 @@ public static partial class LocalizeKey
     public const string POPUP_REQUIRE_EXIT = "popup/require_exit";
     public const string POPUP_REQUIRE_LEAVE = "popup/require_leave";
     public const string POPUP_REQUIRE_LEAVE_PAID = "popup/require_leave_paid";
+    public const string POPUP_REQUIRE_LEAVE_TOURNAMENT = "popup/require_leave_tournament";
     public const string ALREADY_RUNNING = "popup/already_running";
     public const string SAVE_FAILED = "popup/save_failed";
     public const string SAVE_UNSAVED = "popup/save_unsaved";
@@ -79,6 +80,7 @@ public static partial class LocalizeKey
     public const string SAVE_FOUND = "popup/save_found";
     public const string POPUP_REQUIRE_REPLAY = "popup/require_replay";
     public const string POPUP_REQUIRE_REPLAY_PAID = "popup/require_replay_paid";
+    public const string POPUP_REQUIRE_REPLAY_TOURNAMENT = "popup/require_replay_tournament";
     public const string POPUP_REQUIRE_UNLOCK_HERO = "popup/require_unlock_hero";
     public const string POPUP_REQUIRE_GOTO_UNLOCK_HERO = "popup/require_goto_unlock_hero";
     public const string POPUP_REQUIRE_RESET_UPGRADE = "popup/require_reset_upgrade";
@@ -134,6 +136,7 @@ public static partial class LocalizeKey
     public const string REQUIRE_CONNECT_UPDATE_SCORE = "worldmap/require_connect_update";
     public const string CANNOT_UPDATE_SCORE = "worldmap/not_update_score";
     public const string UPDATE_SCORE_COMPLETE = "worldmap/update_score_complete";
+    public const string UPDATE_SCORE_LATER = "worldmap/update_score_later";
     public const string UPDATE_SCORE = "worldmap/update_score";
     public const string INVEST_NAME = "worldmap/invest_name";
     public const string INVEST_DETAILS_ALL_DAY = "worldmap/invest_allday_details";

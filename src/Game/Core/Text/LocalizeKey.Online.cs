@@ -44,6 +44,7 @@ public static partial class LocalizeKey
     public const string BUFF_HEROES_RULE = "social/buff_heroes_rule";
     public const string BUFF_HEROES = "social/buff_heroes";
     public const string TOURNAMENT_RANK = "social/tournament_rank_";
+    public const string TOURNAMENT_NOT_BEGUN = "social/tournament_not_begun";
     public const string TOURNAMENT_REQUIRE_BUY_PLAY = "social/require_buy_gem_play";
     public const string NOT_REWARD = "social/not_reward";
     public const string REWARD = "social/reward";

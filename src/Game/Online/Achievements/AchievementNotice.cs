@@ -21,7 +21,7 @@ public class AchievementNotice : RootService<AchievementNotice>
             var scenes = SceneManager.Instance;
             var front = scenes.GetCurrentScreen();
             return !LoadingBar.Instance.isLoading && !scenes.IsBusy && front is not SceneNameConstants.MAIN_MENU
-                && (front == SceneNameConstants.REWARD_POPUP || !scenes.IsShieldActive(0));
+                && (front is SceneNameConstants.REWARD_POPUP or SceneNameConstants.TOURNAMENT_RESULT || !scenes.IsShieldActive(0));
         }
     }
 

@@ -94,6 +94,9 @@ public partial class GameAnalytics
             [stage, win, new("hero_id", it.hero_id), new("level_hero", it.level_hero), new("skills", it.skills), new("revive", it.revive)];
     }
 
+    public void TournamentEnd(GamePlayData run) =>
+        WhileOpen?.Send("tournament_score_map", new("score", run.Score), new("wave", run.wave), new("play_time", run.play_time));
+
     /// <summary>How far the player has come is told when a map is first won, and when its stars fill another difficulty.</summary>
     public void CheckAndSendStageUnlock(int mapId, int world, int numberStarOld, int numberStarCurrent)
     {

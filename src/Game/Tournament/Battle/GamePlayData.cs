@@ -22,6 +22,9 @@ public class GamePlayData
     /// <summary>The player's best, this battle included.</summary>
     public int BestScore;
 
+    /// <summary>He has never had as many points.</summary>
+    public bool IsNewBest;
+
     public int EnemyKill => monster_killed.Values.Sum();
 
     /// <summary>Whether the server has the score. Null until it has answered; if it refuses, the result is kept and sent later.</summary>

@@ -3,7 +3,6 @@ namespace Lampway;
 /// <summary>Counts what a battle in the tournament is worth: enemies felled, and seconds by which waves were called early.</summary>
 public sealed class TournamentModeController
 {
-    readonly TournamentConfig.Score _points = TournamentService.Instance.Config.score;
     readonly int[] _kills = new int[BaseData.Instance.configGuide.MaxNumberEnemy];
 
     /// <summary>From now on it counts, until the battle has ended.</summary>
@@ -14,9 +13,6 @@ public sealed class TournamentModeController
         EventManager.FinishGame += HandleFinishGame;
     }
 
-    /// <summary>The score has changed.</summary>
-    public Signal Changed { get; } = new();
-
     public int Score { get; private set; }
 
     /// <summary>Waves that have begun.</summary>
@@ -24,6 +20,12 @@ public sealed class TournamentModeController
 
     /// <summary>Seconds that waves were called early.</summary>
     public int SecondsEarly { get; private set; }
+
+    /// <summary>The player has never had as many points.</summary>
+    public bool IsNewBest => Score > BestBefore;
+
+    static int BestBefore => (int)TournamentService.Instance.Data.bestScore;
+    static TournamentConfig.Score Points => TournamentService.Instance.Config.score;
 
     /// <summary>Also for a battle that is left before its end.</summary>
     public void Clear()
@@ -36,15 +38,21 @@ public sealed class TournamentModeController
     public GamePlayData GetResultEndGameData() => new()
     {
         Score = Score,
+        BestScore = Math.Max(BestBefore, Score),
+        IsNewBest = IsNewBest,
+        Gem = GameData.Instance.gem,
         wave = Wave,
         time_call_wave_early = SecondsEarly,
+        play_time = (int)GameController.Instance.Time,
         monster_killed = _kills.Index().Where(enemy => enemy.Item > 0).ToDictionary(enemy => enemy.Index, enemy => enemy.Item),
+        used_heroes = [.. GameController.Instance.Heroes.Select(hero => hero.id)],
+        used_skin_heroes = GameController.Instance.Heroes.ToDictionary(hero => hero.id, hero => hero.SkinId),
     };
 
     void HandleUnitKillAnEnemy(BaseEnemy enemy, BaseUnit? killer)
     {
         _kills[enemy.id]++;
-        Add(_points.Of(enemy.id));
+        Score += Points.Of(enemy.id);
     }
 
     /// <summary>Told of every wave that begins, also of one that comes by itself.</summary>
@@ -52,14 +60,8 @@ public sealed class TournamentModeController
     {
         Wave++;
         SecondsEarly += secondsLeft;
-        Add(secondsLeft * _points.score_per_second_call_wave_early);
+        Score += secondsLeft * Points.score_per_second_call_wave_early;
     }
 
     void HandleFinishGame(bool isVictory) => Clear();
-
-    void Add(int points)
-    {
-        Score += points;
-        Changed.Raise();
-    }
 }

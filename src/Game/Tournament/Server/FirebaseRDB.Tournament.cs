@@ -128,9 +128,15 @@ public partial class FirebaseRDB
         });
     }
 
-    /// <summary>Takes or gives energy for the tournament's battles. If the server refuses, nothing has changed.</summary>
+    /// <summary>Takes or gives energy for the tournament's battles. If there isn't enough, or the server refuses, nothing has changed.</summary>
     public void ChangeTournamentEnergy(int change, Action<bool> isWritten)
     {
+        if (currUserTournament.tournamentEnergy + change < 0)
+        {
+            isWritten(false);
+            return;
+        }
+
         currUserTournament.tournamentEnergy += change;
         Dictionary<string, string?> news = new() { [$"{Me}/tournamentenergy"] = $"{currUserTournament.tournamentEnergy}" };
         if (change < 0)

@@ -77,7 +77,7 @@ public class BattlePopupTests : BattleTest
         Assert.That(Player.Find<RequirePopupScene>().lbContent.text.Contains("energy"), Is.EqualTo(isPaid));
     }
 
-    [TestCase(GameMode.CAMPAIGN, 2, "The Mill Pond"), TestCase(GameMode.DAILY_DUNGEON_TOPAZ, 2, "Topaz Mine: the Vein"), TestCase(GameMode.CHRISTMAS, 0, "Midwinter"), TestCase(GameMode.TOURNAMENT, 10, "Broken Aqueduct")]
+    [TestCase(GameMode.CAMPAIGN, 2, "The Mill Pond"), TestCase(GameMode.DAILY_DUNGEON_TOPAZ, 2, "Topaz Mine: the Vein"), TestCase(GameMode.CHRISTMAS, 0, "Midwinter"), TestCase(GameMode.HERO_TRIAL, 10, "Broken Aqueduct")]
     public void The_result_names_the_battleground_of_any_mode(GameMode mode, int map, string name)
     {
         Begin(new Battleground(mode, map), HeroType.Lucius);
@@ -98,7 +98,7 @@ public class BattlePopupTests : BattleTest
         End(isVictory: true);
 
         var mvp = Player.Find<MostValuableHero>();
-        Assert.That((mvp.mvpName.text, mvp.textDamage.text), Is.EqualTo((LocalizeUtils.GetHeroName((int)HeroType.Daena), "3 (75%)")));
+        Assert.That((mvp.mvpName!.text, mvp.textDamage!.text), Is.EqualTo((LocalizeUtils.GetHeroName((int)HeroType.Daena), "3 (75%)")));
     }
 
     [Test]

@@ -105,20 +105,6 @@ public class BattleEntryTests : BattleTest
         Assert.That(log, Does.Match($"{start}.*max_normal_stage,value:2.*stage_end,parameters:stage,2001,win,1,.*map_2_NIGHTMARE_6.*{start}.*replay_campaign.*state,0"));
     }
 
-    [Test]
-    public void A_tournament_run_that_is_begun_again_is_reported_with_the_wave_that_it_had_reached()
-    {
-        Begin(new Battleground(GameMode.TOURNAMENT, 0));
-        CallWave();
-        Player.Step(1);
-
-        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
-
-        Assert.That(LocalBackend.Current.Files.Read(LocalAnalytics.LogFile), Does.Contain("""
-            "replay_tournament","parameters":[["wave",1],["state",2]]
-            """.Trim()));
-    }
-
     [TestCase(1, "map_1.csv")]
     [TestCase(20, "Maps/map_20")]
     public void A_battle_that_cannot_be_set_up_leads_home_with_the_energy(int map, string named)

@@ -25,7 +25,7 @@ public class DefeatTests : BattleTest
     [Test]
     public void An_endless_battle_ends_with_the_waves_that_were_held()
     {
-        Begin(new Battleground(GameMode.TOURNAMENT, 0));
+        Begin(new Battleground(GameMode.HERO_TRIAL, 0));
         CallWave();
         Battle.CurrentWave = 8;
         Controller.UpdateUI(isVictory: false);

@@ -227,4 +227,18 @@ public class HeroFightTests : HeroTest
 
         Assert.That(lowest, Is.GreaterThan(gauge.Area.Through(gauge.Node.ToWorld).Max.Y));
     }
+
+    [Test]
+    public void He_strikes_as_often_at_any_frame_rate([Values(30, 144)] int framesASecond)
+    {
+        BeginAt(Bend, HeroType.Lucius);
+        var enemy = Spawn(Hobgoblin);
+        (enemy.Node.WorldPosition, enemy.health, Hero.attackSpeed) = (Beside(Bend, 1), enemy.maxHealth = 1e9f, 1.01f);
+        List<double> blows = [];
+        Hero.OnHeroBeginAttack += () => blows.Add(World.Clock.Now);
+        for (var frame = 0; frame < 15 * framesASecond; frame++)
+            World.Tick(1f / framesASecond);
+
+        Assert.That(blows[9] - blows[0], Is.EqualTo(9 * 1.01f).Within(.04f));
+    }
 }

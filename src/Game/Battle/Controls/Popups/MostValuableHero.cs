@@ -6,15 +6,16 @@ public class MostValuableHero : Component
     public Image splashArtHero = null!;
 
     /// <summary>Hidden if no hero dealt any damage.</summary>
-    public Node deeds = null!;
-    public Text mvpName = null!, textDamage = null!;
+    public Node? deeds;
+    public Text? mvpName, textDamage;
 
     public void Show()
     {
         var (hero, damage, share) = CheckConditionService.Instance.GetHeroMVP();
         var skin = BaseUser.Instance.InfoData.GetHeroItem(hero)?.GetSkinSelectedId() ?? 0;
         splashArtHero.picture = BaseData.Instance.GetImageFromResources(PathUtils.HeroSplashArt(hero, skin));
-        deeds.Active = damage > 0;
-        (mvpName.text, textDamage.text) = (LocalizeUtils.GetHeroName(hero), $"{MathF.Round(damage)} ({MathF.Round(share * 100)}%)");
+        deeds?.Active = damage > 0;
+        mvpName?.text = LocalizeUtils.GetHeroName(hero);
+        textDamage?.text = $"{MathF.Round(damage)} ({MathF.Round(share * 100)}%)";
     }
 }

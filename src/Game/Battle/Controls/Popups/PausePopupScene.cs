@@ -50,10 +50,14 @@ public class PausePopupScene : SceneController
             DeviceUtils.SetUpQualityLevel(Setting.QualityLevel = level);
     }
 
-    static string LeaveQuestion => GamePlayUtils.PriceToBegin != null ? LocalizeKey.POPUP_REQUIRE_LEAVE_PAID : LocalizeKey.POPUP_REQUIRE_LEAVE;
+    static bool IsTournament => StartGameData.selectedMode == GameMode.TOURNAMENT;
+
+    static string LeaveQuestion => IsTournament ? LocalizeKey.POPUP_REQUIRE_LEAVE_TOURNAMENT
+        : GamePlayUtils.PriceToBegin != null ? LocalizeKey.POPUP_REQUIRE_LEAVE_PAID
+        : LocalizeKey.POPUP_REQUIRE_LEAVE;
 
     static string RestartQuestion => GamePlayUtils.PriceToBegin is { } price
-        ? LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_REPLAY_PAID, price.Quantity)
+        ? LocalizeUtils.GetFormattedText(IsTournament ? LocalizeKey.POPUP_REQUIRE_REPLAY_TOURNAMENT : LocalizeKey.POPUP_REQUIRE_REPLAY_PAID, price.Quantity)
         : LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_REPLAY);
 
     void AskThenLeave(string question, PopupCallbackType choice) => PopUpUtils.ShowRequirePopup(question, isYes =>

@@ -107,7 +107,7 @@ public class RewardPopupScene : SceneController
         lbGem.text = $"+{_reward.Quantity + gift.Quantity}";
     }
 
-    static IEnumerable<Wait> PlayMusic(SoundManager.UI_SOUND fanfare)
+    public static IEnumerable<Wait> PlayMusic(SoundManager.UI_SOUND fanfare)
     {
         SoundManager.Instance.PlayUISound(fanfare);
         yield return Wait.RealSeconds(SoundManager.Instance.ui[(int)fanfare].Seconds);

@@ -25,6 +25,7 @@ public class BaseHeroAttackModule : Component
     /// <summary>A skill may forbid all attacks.</summary>
     public bool canAttack { get; set; }
 
+    /// <summary>Below 0 for the one tick that has overshot it.</summary>
     public float ReloadSeconds { get; set; }
     public bool ReadyToAttack => ReloadSeconds <= 0;
 
@@ -35,7 +36,7 @@ public class BaseHeroAttackModule : Component
 
     public void Update(float seconds)
     {
-        ReloadSeconds = Math.Max(ReloadSeconds - seconds, 0);
+        ReloadSeconds = ReloadSeconds > 0 ? ReloadSeconds - seconds : 0;
         if (myDetectRange != null && myDetectRange.GetRange() != owner.attackRange)
             myDetectRange.SetRange(owner.attackRange);
     }

@@ -124,6 +124,8 @@ public sealed class LocalTournament
         {
             if (begins)
                 Begin(player, new(0, Now));
+            else
+                _restsUntil = DateTime.MaxValue;
         }
         else if (EndOf(player) != null && HasRewards(player, session))
         {

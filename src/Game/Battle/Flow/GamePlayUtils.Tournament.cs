@@ -1,0 +1,66 @@
+namespace Lampway;
+
+// A battle in the tournament: how its server is paid, and what it leaves there and in the profile.
+public static partial class GamePlayUtils
+{
+    static TournamentService Tournament => TournamentService.Instance;
+
+    /// <summary>The battle goes on, and whoever leaves it ends it.</summary>
+    static bool IsInEndlessNight => Mode == GameMode.TOURNAMENT && GameController.IsReady && !GameController.isEndGame;
+
+    /// <summary>Once for each. One without a point pays nothing and stands on no board.</summary>
+    public static void RecordTournament(GamePlayData run)
+    {
+        EventDispatcher.Instance.PostEvent(GameController.Instance, EventID.TournamentResult, run);
+        Analytics.TournamentEnd(run);
+        if (run.Score > 0)
+        {
+            RewardUtils.AddData(new BaseItem(0, run.Gem, ItemType.Ruby), isSaveData: true, "tournament_play");
+            Tournament.SetGameplayData(run);
+            Tournament.Data.bestScore = run.BestScore;
+            Tournament.Data.AddStackSaveData();
+            FirebaseRDB.Instance.AddResultTournamentRDB(ModelOf(run), isPosted => run.IsPosted = isPosted);
+        }
+        QuestManager.Instance.Save();
+        User.AutoSaveToCloud("[Tournament] Auto save after a battle");
+    }
+
+    /// <summary>The run as the server keeps it, under the player's name and in his session.</summary>
+    public static TournamentModel ModelOf(GamePlayData run)
+    {
+        var (player, session) = (FirebaseRDB.Instance.currUserTournament, FirebaseRDB.Instance.currDataSession);
+        var model = new TournamentModel
+        {
+            uid = Auth.Instance.GetUserId(),
+            username = player.userName,
+            country = User.UserInfoData.country ?? "",
+            rank = player.rank,
+            group = player.currGroup,
+            session = session.sessionId,
+            grand = session.grandSessionId,
+            wave = run.wave,
+            playtime = run.play_time,
+            callwaveearly = run.time_call_wave_early,
+            monsterkill = run.monster_killed,
+            usedhero = TournamentModel.ConvertUsedHero(run.used_heroes, run.used_skin_heroes),
+        };
+        model.CalculateElo(Tournament.Config.score);
+        return model;
+    }
+
+    static void PayTournament(int energy, Action<bool> paid)
+    {
+        var (server, isOver) = (FirebaseRDB.Instance, false);
+        Patience.Ask<bool>(answered => server.ChangeTournamentEnergy(-energy, isTaken =>
+        {
+            if (isTaken && isOver)
+                server.ChangeTournamentEnergy(energy, _ => { });   // too late: he is at home
+            else
+                answered(isTaken);
+        }), none: false, isTaken =>
+        {
+            isOver = true;
+            paid(isTaken);
+        });
+    }
+}

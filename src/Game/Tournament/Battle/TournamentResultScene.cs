@@ -1,0 +1,109 @@
+namespace Lampway;
+
+/// <summary>What a battle in the tournament was worth, and whether the server has it. From here the player goes back to the tournament, or fights again.</summary>
+public class TournamentResultScene : SceneController
+{
+    const float CountSeconds = 1.4f, LandShare = .25f, LandSeconds = .4f;
+    const int Sparks = 0, Confetti = 1;
+
+    public MostValuableHero mvp = null!;
+    public ListItemViewUI team = null!;
+    public Text mapName = null!, score = null!, best = null!, wave = null!, kills = null!, gems = null!;
+
+    /// <summary>Lands when the score has been counted, if there was never a better one; and where the confetti comes from.</summary>
+    public Node newBest = null!;
+    public List<Node> place = [];
+    public EffectPlayer effects = null!;
+
+    /// <summary>What has become of the score at the server. Until it answers, nothing is said.</summary>
+    public Text posted = null!;
+    public Node accepted = null!;
+
+    /// <summary>Only for one who has the energy.</summary>
+    public Node replay = null!;
+    public Text price = null!;
+
+    GamePlayData _run = null!;
+    bool _isLeaving;
+
+    public override object? Sample => new GamePlayData
+    {
+        wave = 33,
+        monster_killed = new() { [0] = 412, [3] = 188, [8] = 1 },
+        used_heroes = [(int)HeroType.Lucius, (int)HeroType.Daena, (int)HeroType.Lydia],
+        Score = 6240,
+        BestScore = 6240,
+        IsNewBest = true,
+        Gem = 18,
+        IsPosted = true,
+    };
+
+    static int Energy => FirebaseRDB.Instance.currUserTournament.tournamentEnergy;
+
+    public override void Activated()
+    {
+        CanProcessBackKey = true;
+        SoundManager.Instance.StopBGMMusic();
+    }
+
+    public override void OnSet(object? data)
+    {
+        (_run, _isLeaving) = ((GamePlayData)data!, false);
+        mapName.key = new Battleground(GameMode.TOURNAMENT, StartGameData.selectedMapId).NameKey;
+        (score.text, wave.text, kills.text, gems.text) = ("0", $"{_run.wave}", $"{_run.EnemyKill}", $"+{_run.Gem}");
+        best.text = LocalizeUtils.GetFormattedText(LocalizeKey.BEST_SCORE, _run.BestScore);
+        (newBest.Active, best.Node.Active) = (false, !_run.IsNewBest);
+        mvp.Show();
+        team.SetData(_run.used_heroes.ConvertAll(hero => new BaseItem(hero, 1, ItemType.Hero)), callback: null, canShowPopupInfo: false);
+        var cost = DataUtils.GetEnergyPlay(GameMode.TOURNAMENT, StartGameData.selectedDifficulty);
+        (replay.Active, price.text) = (Energy >= cost, $"{cost}");
+    }
+
+    public override void OnShow()
+    {
+        Run(RewardPopupScene.PlayMusic(_run.IsNewBest ? SoundManager.UI_SOUND.VICTORY : SoundManager.UI_SOUND.DEFEAT));
+        Run(Count());
+    }
+
+    /// <summary>The answer may come while the player looks.</summary>
+    public override void Step()
+    {
+        accepted.Active = _run.IsPosted == true;
+        posted.key = _run.IsPosted switch
+        {
+            true => LocalizeKey.UPDATE_SCORE_COMPLETE,
+            false => LocalizeKey.UPDATE_SCORE_LATER,
+            null => "",
+        };
+    }
+
+    public override void OnBackKeyPressed() => OnClickBtn(PopupCallbackType.Quit);
+
+    public void OnClickBtn(PopupCallbackType choice)
+    {
+        if (_isLeaving)
+            return;
+
+        // A replay may be refused, and then the player chooses again.
+        _isLeaving = choice != PopupCallbackType.Replay;
+        GamePlayUtils.HandleCallBackPlay(choice);
+    }
+
+    IEnumerable<Wait> Count()
+    {
+        if (_run.Score > 0)
+            SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.GEM_COUNT);
+        World.Tweens.Run(score, CountSeconds, done => score.text = $"{(int)(_run.Score * done)}").Ease(Ease.OutCubic).RealTime();
+        yield return Wait.RealSeconds(CountSeconds);
+        score.Node.Punch(LandShare, LandSeconds).RealTime();
+        if (!_run.IsNewBest)
+            yield break;
+
+        newBest.Active = true;
+        newBest.Punch(LandShare, LandSeconds).RealTime();
+        SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.STAR);
+        effects.Show(Sparks, newBest.WorldPosition);
+        foreach (var spot in place)
+            effects.Show(Confetti, spot.WorldPosition);
+    }
+}

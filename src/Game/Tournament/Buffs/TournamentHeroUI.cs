@@ -1,0 +1,18 @@
+namespace Lampway;
+
+/// <summary>The way to the buffs of the tournament's heroes, with a dot when the next level can be paid.</summary>
+public class TournamentHeroUI : Component
+{
+    public BadgeUI buffHeroBadgeUI = null!;
+
+    Action? _onClickHeroBanned, _onClickHeroBuff;
+
+    public void SetData(Action? onClickHeroBanned, Action? onClickHeroBuff)
+    {
+        (_onClickHeroBanned, _onClickHeroBuff) = (onClickHeroBanned, onClickHeroBuff);
+        buffHeroBadgeUI.UpdateBadge(BaseUser.Instance.TournamentUserData.CanUpgradeLevelBuff());
+    }
+
+    public void OnClickHeroBanned() => _onClickHeroBanned?.Invoke();
+    public void OnClickHeroBuff() => _onClickHeroBuff?.Invoke();
+}

@@ -1,0 +1,36 @@
+namespace Lampway;
+
+/// <summary>What the buffs of heroes in the tournament give and cost. A row's place is its level, so the first row says nothing.</summary>
+public class TournamentStatLocalDataService : Singleton<TournamentStatLocalDataService>
+{
+    static BaseData Data => BaseData.Instance;
+
+    /// <summary>Nothing for level 0, and for one that there isn't.</summary>
+    public StatValueItem GetStatValue(StatType statType, int level)
+    {
+        var kind = StatsUtils.GetStatValueType(statType);
+        if (level > 0 && BuffOf(statType, level) is { } buff)
+            return new(buff.Value, buff.IsRatio, kind, ratio: 0, buff.IsApplyBase);
+
+        if (level > 0)
+            Log.Error("[Stat] Data null");
+        return new(value: 0, isRatio: false, kind, ratio: 0);
+    }
+
+    /// <summary>The price of reaching that level; null beyond the highest.</summary>
+    public BaseItem? GetUpgradeStatCost(int levelStatNext) => PriceIn(LocalDataType.TOURNAMENT_UPGRADE_STAT_COST, levelStatNext);
+
+    /// <summary>The price of other heroes for the buff.</summary>
+    public BaseItem? GetRollHeroPair() => PriceIn(LocalDataType.TOURNAMENT_ROLL_HERO_COST, level: 0);
+
+    /// <summary>The price of another stat.</summary>
+    public BaseItem? GetRollStatPair() => PriceIn(LocalDataType.TOURNAMENT_ROLL_STAT_COST, level: 0);
+
+    static StatItemLocalData? BuffOf(StatType stat, int level)
+    {
+        var table = DataStorage.Instance.GetDataLoader<TournamentDataLoader>()!.Buffs.First(buff => buff.Stat == stat).Table;
+        return Data.RowsOf<StatItemLocalData>(table).ElementAtOrDefault(level);
+    }
+
+    static BaseItem? PriceIn(LocalDataType table, int level) => Data.RowsOf<BaseItemData>(table).ElementAtOrDefault(level) is { } price ? new(price) : null;
+}

@@ -1,0 +1,176 @@
+namespace Lampway.Tests;
+
+/// <summary>A battle in the tournament, from its price to its result.</summary>
+public class TournamentBattleTests : BattleTest
+{
+    const int Goblin = 0, Harold = 9;
+
+    static readonly Battleground Harbour = new(GameMode.TOURNAMENT, 0);
+
+    static FirebaseRDB Server => FirebaseRDB.Instance;
+    static int Stamina => Server.currUserTournament.tournamentEnergy;
+    static TournamentConfig.Score Points => TournamentService.Instance.Config.score;
+    static int Gems => (int)BaseUser.Instance.MoneyData.Ruby;
+
+    TournamentResultScene Shown => Player.Find<TournamentResultScene>();
+
+    [SetUp]
+    public void Enter()
+    {
+        StartServices();
+        Auth.Instance.SignInGoogle();
+        Player.StepUntil(() => Auth.IsUserLoggedIn, atMost: 1);
+        Player.Step(1);   // the server tells its rules
+        Server.ChangeTournamentEnergy(2, _ => { });
+        Player.Step(1);
+    }
+
+    [Test]
+    public void Kills_and_seconds_won_make_the_score_that_the_player_sees_and_the_server_gets()
+    {
+        Begin(Harbour, HeroType.Lucius, HeroType.Daena);
+        foreach (var id in (int[])[Goblin, Goblin, Harold])
+            Kill(Spawn(id));
+        CallWave();
+        StepUntil(() => Waves.CanCallWave);
+        Player.Step(2.5f);
+        var seconds = Waves.timeRemain;
+        CallWave();
+        Player.Step(1);
+
+        var run = Controller.tournamentModeController!.GetResultEndGameData();
+        Assert.That((run.Score, seconds), Is.EqualTo((2 * Points.Of(Goblin) + Points.Of(Harold) + seconds * Points.score_per_second_call_wave_early, run.time_call_wave_early)));
+        Assert.That((Player.Find<ScoreCounter>().amount.text, GamePlayUtils.ModelOf(run).elo, seconds > 0), Is.EqualTo(($"{run.Score}", run.Score, true)));
+        Assert.That((run.wave, run.EnemyKill, run.play_time, GamePlayUtils.ModelOf(run).usedhero), Is.EqualTo((2, 3, (int)Controller.Time, "0-0,2-0")));
+    }
+
+    [Test]
+    public void Who_leaves_keeps_his_points_and_gems_even_if_the_game_ends_before_he_sees_them([Values] bool isGameClosed)
+    {
+        Begin(Harbour, HeroType.Lucius);
+        Kill(Spawn(Harold));
+        (Battle.gem, var gems) = (7, Gems);
+        Player.Screen.Tap("pause");
+        Player.Screen.Tap("quit");
+        Player.Screen.Tap("yes");
+        StepUntil(() => Controller.Result != null);
+        Player.Step(.5f);
+        if (isGameClosed)
+        {
+            Restart();
+            StartServices();
+            Assert.That((Gems - gems, World.Settings.Get(PlayerPrefsConstants.TOURNAMENT_LOCAL_DATA, "").Contains($"{Points.Of(Harold)}")), Is.EqualTo((7, true)));
+            return;
+        }
+
+        StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.TOURNAMENT_RESULT));
+        Player.Step(3);
+        Assert.That((Gems - gems, Shown.score.text, Shown.newBest.Active, Shown.accepted.Active), Is.EqualTo((7, $"{Points.Of(Harold)}", true, true)));
+        Look();
+        Player.Screen.Tap("continue");
+        Assert.That(WorldMapScene.CanShowTournament);
+    }
+
+    [Test]
+    public void A_run_without_a_point_is_neither_paid_nor_sent()
+    {
+        Begin(Harbour);
+        (Battle.gem, var gems) = (7, Gems);
+        Controller.UpdateUI(isVictory: false);
+        StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.TOURNAMENT_RESULT));
+        Player.Step(3);
+
+        Assert.That((Gems - gems, Shown.newBest.Active, Shown.posted.key), Is.EqualTo((0, false, "")));
+    }
+
+    [Test]
+    public void Each_start_costs_energy_once_and_without_any_the_battle_goes_on()
+    {
+        PlayFromHome();
+        Assert.That((Stamina, InventoryButton.Instance.NumberItem), Is.EqualTo((1, TournamentService.Instance.Config.player.max_item_usage)));
+
+        var first = Controller;
+        CallWave();
+        Controller.UpdateUI(isVictory: false);
+        StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.TOURNAMENT_RESULT));
+        Settle();
+        Player.Screen.Tap("replay");
+        StepUntil(() => GameController.IsReady && Controller != first, atMost: 15);
+        Assert.That(Stamina, Is.Zero);
+
+        var second = Controller;
+        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
+        Player.Step(3);
+        Assert.That((Controller, Stamina), Is.EqualTo((second, 0)));
+
+        var log = LocalBackend.Current.Files.Read(LocalAnalytics.LogFile)!;
+        Assert.That((log.Split("tournament_play").Length - 1, log.Contains("""replay_tournament","parameters":[["wave",1],["state",1]]""")), Is.EqualTo((2, true)));
+    }
+
+    [Test]
+    public void Energy_that_is_given_goes_to_the_server()
+    {
+        RewardUtils.AddData(new BaseItem(0, 3, ItemType.TournamentEnergy), isSaveData: true, "test");
+        Player.Step(1);
+
+        Assert.That(Stamina, Is.EqualTo(5));
+    }
+
+    [Test]
+    public void If_the_server_refuses_or_is_too_slow_the_player_is_told_at_home_and_has_lost_nothing([Values] bool isSlow)
+    {
+        PlayFromHome(until: () => LoadingBar.Instance.isLoading);
+        (LocalBackend.Current.AnswerSeconds, LocalBackend.Current.IsOnline) = (12, isSlow);
+        StepUntil(() => Player.Sees(SceneNameConstants.NOTIFY_POPUP), atMost: 20);
+        Assert.That((Player.Find<Text>(SceneNameConstants.NOTIFY_POPUP).text, Scenes.StackScreenBottom()),
+            Is.EqualTo((LocalizeUtils.GetText(LocalizeKey.TOURNAMENT_NOT_BEGUN), SceneNameConstants.WORLD_MAP)));
+
+        Player.Step(30);
+        Assert.That(Stamina, Is.EqualTo(2));
+    }
+
+    [TestCase(GameMode.TOURNAMENT, true)]
+    [TestCase(GameMode.HERO_TRIAL, false)]
+    public void Past_the_levels_end_its_last_waves_come_again_and_stronger_each_time(GameMode mode, bool isEndless)
+    {
+        Begin(new Battleground(mode, 0), HeroType.Lucius);
+        var waves = Battle.TotalWave;
+        Battle.CurrentWave = waves - 1;
+        for (var wave = 0; wave < 12 && Battle.HasWavesToCome; wave++)
+            Waves.StartNextWave();
+
+        Assert.That((Battle.HasWavesToCome, Battle.TotalWave - waves), Is.EqualTo((isEndless, isEndless ? 12 : 0)));
+        if (!isEndless)
+            return;
+
+        var rounds = Enumerable.Range(0, 3).Select(round => Battle.enemyWaves[waves - 10 + 10 * round].listEnemies).ToList();
+        Assert.That(rounds.ConvertAll(wave => string.Join(' ', wave.Select(enemy => $"{enemy.id}@{enemy.time}"))).Distinct().Count(), Is.EqualTo(1));
+        Assert.That(rounds.ConvertAll(wave => wave[0].HealthIncrease), Is.Ordered.And.Unique);
+    }
+
+    [Test]
+    public void A_growing_score_makes_no_garbage()
+    {
+        Begin(Harbour);
+        void Grow()
+        {
+            for (var i = 0; i < 60; i++)
+            {
+                EventManager.OnIsNextWaveCalledEarly(1);
+                Tick();
+            }
+        }
+
+        Assert.That(LeastGarbageOf(Grow, rounds: 6), Is.Zero);
+    }
+
+    void PlayFromHome(Func<bool>? until = null)
+    {
+        Scenes.GoHome();
+        Settle();
+        StartGameData.SetData(GameMode.TOURNAMENT, DifficultyType.NIGHTMARE, mapId: 0);
+        StartGameData.ChooseHeroes([(int)HeroType.Lucius]);
+        GamePlayUtils.PlayGame(canShowLoading: true);
+        StepUntil(until ?? (() => GameController.IsReady), atMost: 15);
+    }
+}

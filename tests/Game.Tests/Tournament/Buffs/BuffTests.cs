@@ -1,0 +1,18 @@
+namespace Lampway.Tests;
+
+public class BuffTests : ProfileTest
+{
+    [TestCase(0, 0f, "")]
+    [TestCase(1, .1f, "")]
+    [TestCase(2, 0f, "[Stat] Data null", Description = "there is no such level")]
+    public void A_buff_gives_what_its_levels_row_says(int level, float share, string report)
+    {
+        UseTable(LocalDataType.TOURNAMENT_DAMAGE_BUFF_STAT, "id,type,value,is_percent,is_apply_base\n0,DAMAGE,0,1,1\n1,DAMAGE,10,1,1", row => new StatItemLocalData(row));
+
+        var buff = TournamentStatLocalDataService.Instance.GetStatValue(StatType.DAMAGE, level);
+
+        Assert.That((buff.value, buff.IsApplyBase, buff.type), Is.EqualTo((share, share > 0, StatsUtils.GetStatValueType(StatType.DAMAGE))));
+        if (report != "")
+            ExpectReport(report);
+    }
+}
