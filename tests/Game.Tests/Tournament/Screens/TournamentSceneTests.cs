@@ -38,7 +38,7 @@ public class TournamentSceneTests : TournamentTest
     public void The_player_sees_his_place_whom_he_overtakes_next_and_how_much_is_missing()
     {
         Open();
-        Assert.That((Player.Sees("reason"), Place), Is.EqualTo((true, "No place yet")), "nobody has come yet");
+        Assert.That((Player.Sees("reason"), Place), Is.EqualTo((false, "No place yet")), "others were there before him");
 
         Fight(1500);
         Leave();

@@ -41,7 +41,7 @@ public class SeasonTests : TournamentTest
         Visit();
 
         Assert.That((Session.isLiveSession, Session.sessionCount, Record.IsNoneClaim), Is.EqualTo((isLive, session, isLive)));
-        Assert.That(Session.isLiveSession ? Session.endSession - Backend.Get<LocalTimeAndRegion>().Now : TimeSpan.Zero, Is.GreaterThan(TimeSpan.FromDays(isLive ? 2.9 : -1)));
+        Assert.That(Session.isLiveSession ? Session.endSession - Backend.Get<LocalTimeAndRegion>().Now : TimeSpan.Zero, Is.GreaterThan(TimeSpan.FromDays(isLive ? 2.6 : -1)));
     }
 
     [Test]

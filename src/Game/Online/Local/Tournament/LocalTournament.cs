@@ -13,6 +13,9 @@ public sealed class LocalTournament
 
     const float SecondsBetweenLooks = 1;
 
+    /// <summary>Others have fought when he comes, so that there is somebody to overtake.</summary>
+    const int HoursOfOthers = 8;
+
     readonly LocalBackend _backend;
     readonly LocalDatabase _database;
     readonly TournamentField _field;
@@ -123,13 +126,13 @@ public sealed class LocalTournament
         if (SessionOf(player) is not { } session)
         {
             if (begins)
-                Begin(player, new(0, Now));
+                Begin(player, number: 0);
             else
                 _restsUntil = DateTime.MaxValue;
         }
         else if (EndOf(player) != null && HasRewards(player, session))
         {
-            Begin(player, new(session.Number + 1, Now));
+            Begin(player, session.Number + 1);
         }
         else if (EndOf(player) != null || Now < session.Ends || _database.Find($"{FirebaseRDB.Players}/{player}/{FirebaseRDB.Playing}") != null)
         {
@@ -142,12 +145,13 @@ public sealed class LocalTournament
         }
         else
         {
-            Begin(player, session with { Began = Now });   // without him nothing is won and nothing lost
+            Begin(player, session.Number);   // without him nothing is won and nothing lost
         }
     }
 
-    void Begin(string player, TournamentSession session)
+    void Begin(string player, int number)
     {
+        var session = new TournamentSession(number, Now.AddHours(-HoursOfOthers));
         _database.Set(new Dictionary<string, string?>
         {
             [StateOf(player, "session")] = $"{session.Number}",
