@@ -37,7 +37,8 @@ public sealed class LocalTournament
 
     DateTime Now => _backend.Get<LocalTimeAndRegion>().Now;
 
-    static string Player => Auth.IsNull ? "" : Auth.Instance.GetUserId();
+    /// <summary>Nobody before the levels are read: rivals are judged by them.</summary>
+    static string Player => Auth.IsNull || !BaseUser.Instance.IsDataLoaded ? "" : Auth.Instance.GetUserId();
 
     static string StateOf(string player, string what) => $"{Folder}/{player}/{what}";
 
