@@ -5,13 +5,11 @@ namespace Lampway;
 /// <summary>What this device remembers of the player's tournaments.</summary>
 public class TournamentData() : IData(PlayerPrefsConstants.TOURNAMENT_LOCAL_DATA)
 {
-    /// <summary>His league as it was last shown to him; -1 for none.</summary>
-    [JsonProperty("r")] public int rank_current = -1;
-
     [JsonProperty("b")] public float bestScore;
 
+    /// <summary>Of the last season that he has seen.</summary>
     [JsonProperty("s")] public long SeasonEndTime;
 
-    /// <summary>Rewards wait for him.</summary>
+    /// <summary>He has fought in it, and so its end will pay him.</summary>
     [JsonProperty("g")] public bool CanReceive;
 }

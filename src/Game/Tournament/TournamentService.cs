@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Knows the tournament's rules on this device, and who may enter and play.</summary>
 public class TournamentService : Singleton<TournamentService>
 {
-    const string Source = "tournament_buy_energy";
+    const string Source = "tournament_buy_energy", VideoSource = "tournament_engery_ads";
 
     /// <summary>What the device remembers belongs to the profile that was replaced.</summary>
     public TournamentService() => EventManager.OnRestoreData += () =>
@@ -15,9 +15,6 @@ public class TournamentService : Singleton<TournamentService>
     public TournamentConfig Config { get; private set; } = new();
 
     public TournamentData Data { get; private set; } = Load();
-
-    /// <summary>The best battle of this run of the game.</summary>
-    public GamePlayData? GameplayData { get; private set; }
 
     /// <summary>How many battles the player can still begin today, of how many.</summary>
     public string EnergyText => $"{Server.currUserTournament.tournamentEnergy}/{Config.energy.max}";
@@ -31,22 +28,21 @@ public class TournamentService : Singleton<TournamentService>
         config.SaveData();
     }
 
-    public static bool CheckExistData() => Server.currDataSession.sessionId != "";
-
     public static int GetCurrentSeason() => Server.currDataSession.sessionCount;
 
     public static bool CheckPassMapOpenTournament() => User.InfoData.GetMap(ConfigStatics.TOURNAMENT_REQUIRED_MAP) is { IsPassMap: true };
 
-    /// <summary>Rewards wait for the player, or a season has begun that he hasn't seen.</summary>
-    public bool HasNews => Data.CanReceive || TimeManager.NowInSeconds >= Data.SeasonEndTime;
+    /// <summary>A season has ended or begun since the player was last there.</summary>
+    public bool HasNews => TimeManager.NowInSeconds >= Data.SeasonEndTime;
 
-    /// <summary>He sees how he stands, and until the season's end there is nothing new. That he has changed leagues he sees until the next begins.</summary>
+    /// <summary>He sees how he stands, and until the season's end there is nothing new.</summary>
     public void NoteVisit()
     {
-        var (session, player) = (Server.currDataSession, Server.currUserTournament);
-        if (session.isLiveSession)
-            (Data.rank_current, Data.SeasonEndTime) = (player.rank, TimeManager.ToSeconds(session.endSession));
-        Data.CanReceive = !player.IsNoneClaim;
+        var end = TimeManager.ToSeconds(Server.currDataSession.endSession);
+        if (!Server.currDataSession.isLiveSession || Data.SeasonEndTime == end)
+            return;
+
+        (Data.SeasonEndTime, Data.CanReceive) = (end, false);
         Data.AddStackSaveData();
     }
 
@@ -69,12 +65,26 @@ public class TournamentService : Singleton<TournamentService>
     /// <param name="playCall">Hears <see cref="PopupCallbackType.Play"/>, or why not.</param>
     public void CheckPlayTournament(Action<PopupCallbackType> playCall, bool isShowSelectHero)
     {
-        if (Server.currUserTournament.tournamentEnergy >= Config.energy.usage_per_play)
+        if (Server.currDataSession.endSession <= FirebaseFunc.Instance.TimeServer)
         {
-            Begin(playCall, isShowSelectHero);
+            PopUpUtils.ShowNotify<ServerMessageModel>((int)ServerMessageKey.TOURNAMENT_INVALID_SEASON);
+            playCall(PopupCallbackType.Quit);
             return;
         }
 
+        Patience.Ask<bool>(Server.RefillTournamentEnergy, none: false, isWritten =>
+        {
+            if (!isWritten)
+                playCall(PopupCallbackType.Error);
+            else if (Server.currUserTournament.tournamentEnergy >= Config.energy.usage_per_play)
+                Begin(playCall, isShowSelectHero);
+            else
+                Sell(playCall, isShowSelectHero);
+        });
+    }
+
+    void Sell(Action<PopupCallbackType> playCall, bool isShowSelectHero)
+    {
         var (gems, hasVideo) = (new BaseItem(0, Config.energy.price, ItemType.Ruby), AdsManager.Instance.IsCanShowAds(AdsPlacementType.TOURNAMENT_ENERGY));
         SceneManager.Instance.PopUp(SceneNameConstants.REQUIRE_CHOICE_POPUP, new RequireChoicePopupData
         {
@@ -99,12 +109,6 @@ public class TournamentService : Singleton<TournamentService>
         }
     }
 
-    public void SetGameplayData(GamePlayData? data)
-    {
-        if (data != null && (GameplayData == null || data.Score > GameplayData.Score))
-            GameplayData = data;
-    }
-
     Action? WhyClosed()
     {
         if (!CheckPassMapOpenTournament())
@@ -122,6 +126,8 @@ public class TournamentService : Singleton<TournamentService>
     static void AddEnergy(BaseItem? price, Action<bool> isAdded) =>
         Patience.Ask<bool>(answered => Server.ChangeTournamentEnergy(1, answered), none: false, isWritten =>
         {
+            if (isWritten)
+                Report(Server.currUserTournament.tournamentEnergy, price == null ? VideoSource : Source);
             if (isWritten && price != null)
                 RewardUtils.AddSpentData(price, isSaveData: true, Source);
             isAdded(isWritten);
@@ -137,6 +143,12 @@ public class TournamentService : Singleton<TournamentService>
 
         StartGameData.SetData(GameMode.TOURNAMENT, DifficultyType.NIGHTMARE, Config.GetMapId());
         SceneManager.Instance.PopUpOnce(SceneNameConstants.SELECT_HERO, new RewardGamePlayData { callback = playCall });
+    }
+
+    static void Report(int energy, string source)
+    {
+        var kind = RewardUtils.GetCategoryBranch(ItemType.TournamentEnergy);
+        SocialManager.Instance.analytics.LogResource(kind, kind, itemId: 0, quantity: 1, energy, source, sourceId: "0", isPurchase: false);
     }
 
     static TournamentData Load()

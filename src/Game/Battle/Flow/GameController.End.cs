@@ -54,10 +54,7 @@ public partial class GameController
         SceneManager.Instance.CloseAllPopUp();
         var result = Result = ResultOf(isVictory);
         var masters = result.ListHero.FindAll(HasJustMastered);
-        GamePlayUtils.SetData(result);
-        var run = tournamentModeController?.GetResultEndGameData();
-        if (run != null)
-            World.Guard(this, GamePlayUtils.RecordTournament, run);
+        var run = Record(result);
         if (isVictory)
             World.Guard(this, static won => EventManager.OnCompleteMap(won.MapId, won.Star), result);
         yield return Wait.Seconds(MapController.Instance.CalculateTimeDelayEndGame(isVictory));
@@ -66,6 +63,24 @@ public partial class GameController
             SceneManager.Instance.PopUp(SceneNameConstants.TOURNAMENT_RESULT, run);
         else
             Show(result, masters);
+    }
+
+    /// <summary>In the tournament: the same battle begins anew, and what was reached in this one counts all the same.</summary>
+    public void CutShort()
+    {
+        isEndGame = true;
+        World.Guard(this, EventManager.OnFinishGame, false);
+        Record(ResultOf(isVictory: false));
+    }
+
+    /// <summary>Answers with the run, if it was one of the tournament.</summary>
+    GamePlayData? Record(RewardGamePlayData result)
+    {
+        GamePlayUtils.SetData(result);
+        var run = tournamentModeController?.GetResultEndGameData();
+        if (run != null)
+            World.Guard(this, GamePlayUtils.RecordTournament, run);
+        return run;
     }
 
     /// <summary>The field lives on until the result covers it, but takes no more orders.</summary>

@@ -16,8 +16,7 @@ public static partial class GamePlayUtils
         if (run.Score > 0)
         {
             RewardUtils.AddData(new BaseItem(0, run.Gem, ItemType.Ruby), isSaveData: true, "tournament_play");
-            Tournament.SetGameplayData(run);
-            Tournament.Data.bestScore = run.BestScore;
+            (Tournament.Data.bestScore, Tournament.Data.CanReceive) = (run.BestScore, true);
             Tournament.Data.AddStackSaveData();
             FirebaseRDB.Instance.AddResultTournamentRDB(ModelOf(run), isPosted => run.IsPosted = isPosted);
         }
@@ -31,6 +30,7 @@ public static partial class GamePlayUtils
         var (player, session) = (FirebaseRDB.Instance.currUserTournament, FirebaseRDB.Instance.currDataSession);
         var model = new TournamentModel
         {
+            battle = run.battle,
             uid = Auth.Instance.GetUserId(),
             username = player.userName,
             country = User.UserInfoData.country ?? "",

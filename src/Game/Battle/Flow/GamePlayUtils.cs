@@ -105,6 +105,8 @@ public static partial class GamePlayUtils
             {
                 if (answer == PopupCallbackType.Play && !IsOpening.Value)
                     BeginAnew(record);
+                else if (answer == PopupCallbackType.Error)
+                    PopUpUtils.ShowNotifyError();
             }, isShowSelectHero: false);
             return;
         }
@@ -123,11 +125,11 @@ public static partial class GamePlayUtils
 
     static void BeginAnew(RewardGamePlayData? record)
     {
+        ReportReplay(record);
         if (IsInEndlessNight)
-            RecordTournament(GameController.Instance.tournamentModeController!.GetResultEndGameData());
+            GameController.Instance.CutShort();
         StartGameData.IsJustChosen = false;
         Open(showsLoading: true, PriceToBegin);
-        ReportReplay(record);
     }
 
     static void ReportStart() => Analytics.StageStart(Mode, Difficulty, StartGameData.selectedMapId, StartGameData.World, StartGameData.selectedHeroes);

@@ -44,7 +44,6 @@ public class GameNotificationManager : SingletonMonoDontDestroy<GameNotification
         SendXHoursNoti(12);
         SendXHoursNoti(24);
         SendXHoursNoti(48);
-        SendStartTournamentNoti();
         SendTournamentGiftNoti();
     }
 
@@ -105,12 +104,11 @@ public class GameNotificationManager : SingletonMonoDontDestroy<GameNotification
 
     void SendXHoursNoti(int hours) => RemindIn($"notification/noti_{hours}h_unopen", hours * HourSeconds);
 
-    void SendStartTournamentNoti() => RemindAfterWeek(LocalizeKey.LOCAL_NOTI_TOURNAMENT_NEW_SEASON, MorningHour);
-
+    /// <summary>For whoever has fought in the season. The next waits for him.</summary>
     void SendTournamentGiftNoti()
     {
-        RemindAfterWeek(LocalizeKey.LOCAL_NOTI_TOURNAMENT_REWARD, hours: 1);
-        RemindAfterWeek(LocalizeKey.LOCAL_NOTI_TOURNAMENT_REWARD, MorningHour);
+        if (TournamentService.Instance.Data is { CanReceive: true, SeasonEndTime: var end })
+            RemindIn(LocalizeKey.LOCAL_NOTI_TOURNAMENT_REWARD, end - TimeManager.NowInSeconds);
     }
 
     /// <summary>Counts one more planning, unless today's are used up.</summary>
@@ -127,9 +125,6 @@ public class GameNotificationManager : SingletonMonoDontDestroy<GameNotification
         World.Settings.Delete(EnergyCountKey);
         World.Settings.Delete(RuneCountKey);
     }
-
-    // The week ends by the server's clock, and the reminder comes by the device's.
-    void RemindAfterWeek(string key, int hours) => RemindIn(key, TimeManager.GetEndTimeOfWeekSeconds() - TimeManager.NowInSeconds + hours * HourSeconds);
 
     void RemindIn(string key, long seconds) => RemindAt(key, TimeManager.DeviceLocalNow.AddSeconds(seconds));
 

@@ -190,7 +190,6 @@ public static partial class LocalizeKey
     public const string LOCAL_NOTI_24H_UNOPEN = "notification/noti_24h_unopen";
     public const string LOCAL_NOTI_48H_UNOPEN = "notification/noti_48h_unopen";
     public const string LOCAL_NOTI_TOURNAMENT_REWARD = "notification/noti_tournament_reward";
-    public const string LOCAL_NOTI_TOURNAMENT_NEW_SEASON = "notification/noti_tournament_new_season";
 
     public const string LANGUAGE_COUNTRY_NAME = "language/language_name";
 }

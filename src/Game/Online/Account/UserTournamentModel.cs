@@ -70,12 +70,15 @@ public class UserTournamentModel
         [$"{path}/energy"] = $"{BaseUser.Instance.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN)}",
     };
 
-    /// <summary>He takes part in that session, if it is under way. Answers with what the server has to know of it, and of what it owes him.</summary>
+    /// <summary>What the server owes him, and for which seasons that was reckoned.</summary>
+    public IEnumerable<(string Name, string Text)> Claims => claims.Select(claim => ($"claims/{claim.Key}", claim.Value));
+
+    /// <summary>He takes part in that session, if it is under way. Answers with what the server has to know of it.</summary>
     public IEnumerable<(string Name, string Text)> EnrolIn(CurrSessionModel session)
     {
         if (session.isLiveSession && currSession != session.sessionId)
             (currSession, currGrand, currGroup) = (session.sessionId, session.grandSessionId, session.GroupByRank(rank));
-        return [("currsession", currSession), ("currgrand", currGrand), ("currgroup", currGroup), .. claims.Select(claim => ($"claims/{claim.Key}", claim.Value))];
+        return [("currsession", currSession), ("currgrand", currGrand), ("currgroup", currGroup)];
     }
 
     /// <summary>It comes on top of what he has yet to collect.</summary>
@@ -90,6 +93,9 @@ public class UserTournamentModel
         Add(gems, crystals, medals: 0);
         claims[ClaimedGrand] = currGrand;
     }
+
+    /// <summary>He has collected it.</summary>
+    public void ResetClaim() => claims[Gems] = claims[Crystals] = claims[Medals] = "0";
 
     void Add(int gems, int crystals, int medals) =>
         (claims[Gems], claims[Crystals], claims[Medals]) = ($"{Amount(Gems) + gems}", $"{Amount(Crystals) + crystals}", $"{Amount(Medals) + medals}");

@@ -17,7 +17,7 @@ public partial class FirebaseFunc : RootService<FirebaseFunc>
     /// <summary>The server's time, which no change of the device's clock moves. Until the clock is set, the device's local time.</summary>
     public DateTime TimeServer => TimeManager.IsSyncedTimeWithServer ? TimeManager.Now : TimeManager.DeviceLocalNow;
 
-    public string TimeServerString => TimeServer.ToString("MM/dd/yyyy hh:mm:ss");
+    public string TimeServerString => TimeServer.ToString(UserTournamentModel.TimeFormat, CultureInfo.InvariantCulture);
 
     public override void Started() => GetCurrTimeServer(null);
 

@@ -8,6 +8,9 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
     /// <summary>Of whoever is signed in; it follows every change on the server.</summary>
     public UserTournamentModel currUserTournament { get; } = new();
 
+    /// <summary>The server has other news of the player than before.</summary>
+    public event Action? RecordChanged;
+
     IDisposable? _watching;
     int _reads;
     string _watched = "";
@@ -81,6 +84,10 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
         currUserTournament.ClearData();
         StrangeBackup = null;
         _watched = UserId;
-        _watching = _watched == "" ? null : Database.Watch($"{Players}/{_watched}", currUserTournament.SetData);
+        _watching = _watched == "" ? null : Database.Watch($"{Players}/{_watched}", data =>
+        {
+            currUserTournament.SetData(data);
+            RecordChanged?.Invoke();
+        });
     }
 }

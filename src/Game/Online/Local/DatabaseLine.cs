@@ -36,10 +36,10 @@ public sealed class DatabaseLine : IRealtimeDatabase
     public void Update(IReadOnlyDictionary<string, string?> texts, Action<bool> isWritten)
     {
         var (backup, others) = (texts.FirstOrDefault(it => it.Key.StartsWith(Backups)), texts.Where(it => !it.Key.StartsWith(Backups)).ToDictionary());
-        if (!texts.Keys.All(MayWrite))
+        if (!texts.All(MayWrite))
             _backend.Answer(() => Task.FromCanceled(new(canceled: true)), isWritten);
         else if (backup.Key == null)
-            _backend.Answer(() => _database.Set(others), isWritten);
+            Set(others, isWritten);
         else
             _backend.Answer(() => Keep(backup.Key[Backups.Length..], backup.Value ?? ""), isKept =>
             {
@@ -52,6 +52,27 @@ public sealed class DatabaseLine : IRealtimeDatabase
                     _signIn.Forget(Auth.AccountOf(backup.Key[Backups.Length..]));
                 LocalBackend.Await(_database.Set(others), isWritten);
             });
+    }
+
+    /// <summary>If the disk refuses, all is as it was: who asked hears that nothing has changed.</summary>
+    void Set(Dictionary<string, string?> texts, Action<bool> isWritten)
+    {
+        Dictionary<string, string?> before = [];
+        _backend.Answer(() =>
+        {
+            foreach (var path in texts.Keys)
+            {
+                before[path] = _database.Find(path);
+                foreach (var (name, text) in texts[path] == null ? _database.Below($"{path}/") : [])
+                    before[$"{path}/{name}"] = text;
+            }
+            return _database.Set(texts);
+        }, isKept =>
+        {
+            if (!isKept && before.Count > 0)
+                _database.Set(before);
+            isWritten(isKept);
+        });
     }
 
     public IDisposable Watch(string path, Action<DataSnapshot> changed)
@@ -100,8 +121,9 @@ public sealed class DatabaseLine : IRealtimeDatabase
     };
 
     // On the larger boards only his name is the player's own: the rest follows from his group's.
-    bool MayWrite(string path) => IsTestBuild || path.Split('/') switch
+    bool MayWrite(KeyValuePair<string, string?> text) => IsTestBuild || text.Key.Split('/') switch
     {
+        [FirebaseRDB.Players, var id, FirebaseRDB.Playing] => IsOwn(id) && (text.Value == "" || _tournament.IsLive(text.Value ?? "")),   // no battle begins after a season's end
         [FirebaseRDB.Players, _, FirebaseRDB.Block or FirebaseRDB.League] => false,
         [FirebaseRDB.Players or FirebaseRDB.Backups or FirebaseRDB.Descriptions, var id, ..] => IsOwn(id),
         [FirebaseRDB.PurchaseLog, _, ..] => true,

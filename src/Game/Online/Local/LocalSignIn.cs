@@ -60,12 +60,13 @@ public sealed class LocalSignIn : ISignIn
     /// <summary>What has come with a backup, and isn't known here, or not yet that a gift was granted elsewhere.</summary>
     public void TakeOver(string id, Dictionary<string, string> record)
     {
+        var hasSeasons = _database.Below($"{LocalTournament.Folder}/{id}/").Count > 0;   // where they go on, those of the backup are past
         var news = record.Where(IsNews).ToDictionary(it => it.Key, it => (string?)it.Value);
         if (news.Count > 0)
             _database.Set(news);
 
         bool IsNews(KeyValuePair<string, string> it) =>
-            IsOf(id, it.Key) && (_database.Find(it.Key), it.Value) is (null, _) or (LocalGiftCodes.Open, LocalGiftCodes.Granted);
+            IsOf(id, it.Key) && !(hasSeasons && IsOfSeasons(id, it.Key)) && (_database.Find(it.Key), it.Value) is (null, _) or (LocalGiftCodes.Open, LocalGiftCodes.Granted);
     }
 
     List<Account> Known(IReadOnlyList<BackupFile> backups) =>
@@ -103,12 +104,17 @@ public sealed class LocalSignIn : ISignIn
     static Account AccountOf(string id, Func<string, string?> find) =>
         new(id, find($"{FirebaseRDB.Players}/{id}/username") ?? "", find($"{FirebaseRDB.Players}/{id}/country") ?? "");
 
-    static bool IsOf(string id, string path) => path.Split('/') switch
+    static bool IsOfSeasons(string id, string path) => path.Split('/') switch
+    {
+        [LocalTournament.Folder or Leaderboard.AllResults, var owner, ..] => Auth.AccountOf(owner) == id,
+        [Leaderboard.GroupResults or Leaderboard.SessionResults or Leaderboard.GrandResults, _, var owner, ..] => Auth.AccountOf(owner) == id,
+        _ => false,
+    };
+
+    static bool IsOf(string id, string path) => IsOfSeasons(id, path) || path.Split('/') switch
     {
         [FirebaseRDB.Players or LocalAchievements.Folder, var owner, ..] => Auth.AccountOf(owner) == id,
         [LocalGiftCodes.Uses, _, var owner] => Auth.AccountOf(owner) == id,
-        [LocalTournament.Folder or Leaderboard.AllResults, var owner, ..] => Auth.AccountOf(owner) == id,
-        [Leaderboard.GroupResults or Leaderboard.SessionResults or Leaderboard.GrandResults, _, var owner, ..] => Auth.AccountOf(owner) == id,
         _ => false,
     };
 

@@ -3,6 +3,7 @@ namespace Lampway;
 /// <summary>Counts what a battle in the tournament is worth: enemies felled, and seconds by which waves were called early.</summary>
 public sealed class TournamentModeController
 {
+    readonly string _battle = Backend.Get<IRealtimeDatabase>().NewKey();
     readonly int[] _kills = new int[BaseData.Instance.configGuide.MaxNumberEnemy];
 
     /// <summary>From now on it counts, until the battle has ended.</summary>
@@ -11,6 +12,7 @@ public sealed class TournamentModeController
         EventManager.UnitKillAnEnemy += HandleUnitKillAnEnemy;
         EventManager.IsNextWaveCalledEarly += HandleIsNextWaveCalledEarly;
         EventManager.FinishGame += HandleFinishGame;
+        EventManager.NewWaveStarted += _ => KeepScore();
     }
 
     public int Score { get; private set; }
@@ -37,6 +39,7 @@ public sealed class TournamentModeController
 
     public GamePlayData GetResultEndGameData() => new()
     {
+        battle = _battle,
         Score = Score,
         BestScore = Math.Max(BestBefore, Score),
         IsNewBest = IsNewBest,
@@ -48,6 +51,13 @@ public sealed class TournamentModeController
         used_heroes = [.. GameController.Instance.Heroes.Select(hero => hero.id)],
         used_skin_heroes = GameController.Instance.Heroes.ToDictionary(hero => hero.id, hero => hero.SkinId),
     };
+
+    /// <summary>With each wave: if the game ends in the midst of the battle, that much still counts.</summary>
+    void KeepScore()
+    {
+        if (Score > 0)
+            TournamentResults.Keep(GamePlayUtils.ModelOf(GetResultEndGameData()));
+    }
 
     void HandleUnitKillAnEnemy(BaseEnemy enemy, BaseUnit? killer)
     {

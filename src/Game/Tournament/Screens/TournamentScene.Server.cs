@@ -106,6 +106,7 @@ public partial class TournamentScene
         _givesUpAt = World.Clock.RealNow + Patience.Seconds;
         _watch = Server.WatchTournament(isRead =>
         {
+            _givesUpAt = World.Clock.RealNow + Patience.Seconds;   // it is slow, but there
             if (!isRead)
                 Refuse();
             else if (Player.userName == "")

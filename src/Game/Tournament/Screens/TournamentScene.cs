@@ -52,7 +52,7 @@ public partial class TournamentScene : SceneController
             Service.CheckPlayTournament(PlayGame, isShowSelectHero: true);
     }
 
-    public void OnClickCollectBtn() => Patience.Ask<IReadOnlyList<BaseItem>?>(Server.ClaimReward, none: [], rewards =>
+    public void OnClickCollectBtn() => Patience.Ask<IReadOnlyList<BaseItem>?>(Server.ClaimReward, none: null, rewards =>
     {
         if (rewards is [_, ..])
         {
@@ -60,10 +60,6 @@ public partial class TournamentScene : SceneController
             BaseUser.Instance.AutoSaveToCloud("[Tournament] Rewards collected");
         }
         else if (rewards == null)
-        {
-            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.NOT_REWARD));
-        }
-        else
         {
             PopUpUtils.ShowNotifyError();
         }
@@ -128,6 +124,6 @@ public partial class TournamentScene : SceneController
         if (Session.isLiveSession)
             standing.SetData(Contents.Group, Player.rank);
         else
-            verdict.SetData(Contents.Group, before: Service.Data.rank_current, now: Player.rank, Player.Claimable);
+            verdict.SetData(Contents.Group, now: Player.rank, Player.Claimable);
     }
 }

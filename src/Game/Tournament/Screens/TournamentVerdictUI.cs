@@ -20,13 +20,17 @@ public class TournamentVerdictUI : Component
 
     public override void Activated() => _isCelebrated = false;
 
-    /// <param name="before">The league as he last saw it; -1 for none.</param>
-    public void SetData(TournamentBoard group, int before, int now, (int Gems, int Crystals) pay)
+    /// <summary>The league that he leaves is that in which he fought.</summary>
+    public void SetData(TournamentBoard group, int now, (int Gems, int Crystals) pay)
     {
+        if (group.Player == null)
+            return;   // the board is on its way
+
+        var before = (int)RankUserData.GetRankTypeById(group.Player.row.rank);
         placeLb.text = TournamentStandingUI.PlaceIn(group);
         moveLb.text = TournamentStandingUI.MoveTo(now, from: before);
         (this.before.Active, glory.Active) = (before != now, before < now);
-        (beforeImg.picture, nowImg.picture) = (EmblemOf(before < 0 ? (int)RankType.None : before), EmblemOf(now));
+        (beforeImg.picture, nowImg.picture) = (EmblemOf(before), EmblemOf(now));
         pays.SetData([.. new[] { new BaseItem(0, pay.Gems, ItemType.Ruby), new BaseItem(0, pay.Crystals, ItemType.Topaz) }.Where(item => item.Quantity > 0)]);
         if (_isCelebrated || before >= now)
             return;

@@ -11,7 +11,6 @@ public class CurrSessionModel
     public const int Groups = 6;
 
     public string sessionId { get; private set; } = "";
-    public string prevSessionId { get; private set; } = "";
     public string grandSessionId { get; private set; } = "";
 
     /// <summary>Results are accepted. One that has ended stays published until the player has his rewards.</summary>
@@ -19,10 +18,6 @@ public class CurrSessionModel
 
     public DateTime startSession { get; private set; }
     public DateTime endSession { get; private set; }
-    public DateTime startWaitNewSession { get; private set; }
-
-    /// <summary>When the server wrote this.</summary>
-    public DateTime currTime { get; private set; }
 
     /// <summary>Its number in the grand season, from 1.</summary>
     public int sessionCount { get; private set; }
@@ -37,10 +32,9 @@ public class CurrSessionModel
     /// <summary>What isn't there, or can't be read, stays as it was.</summary>
     public void SetData(DataSnapshot data)
     {
-        (sessionId, prevSessionId, grandSessionId) = (data.Text("sessionid") ?? sessionId, data.Text("prevsessionid") ?? prevSessionId, data.Text("gsid") ?? grandSessionId);
+        (sessionId, grandSessionId) = (data.Text("sessionid") ?? sessionId, data.Text("gsid") ?? grandSessionId);
         isLiveSession = bool.TryParse(data.Text("live-session"), out var isLive) ? isLive : isLiveSession;
         (startSession, endSession) = (Time("start-session", startSession), Time("end-session", endSession));
-        (startWaitNewSession, currTime) = (Time("time-wait", startWaitNewSession), Time("curr-time", currTime));
         (sessionCount, currentMapID, totalMap) = (data.Int("sessionCount", sessionCount), data.Int("map-id", currentMapID), data.Int("total-map", totalMap));
         for (var group = 0; group < Groups; group++)
             _groups[group] = data.Text($"curr-group-{group}") ?? _groups[group];

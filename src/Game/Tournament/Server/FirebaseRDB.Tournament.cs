@@ -10,6 +10,8 @@ public partial class FirebaseRDB
 
     const string Source = "tournament";
 
+    bool _isCollecting;
+
     public CurrSessionModel currDataSession { get; } = new();
 
     // Of the player's group, of all who play this session, of the grand season, and of all time.
@@ -22,35 +24,39 @@ public partial class FirebaseRDB
 
     string Me => $"{Players}/{UserId}";
 
-    /// <summary>Keeps the session and the player's record as the server has them. Tells when both are there, and of each change after that; with false if the server doesn't answer.</summary>
+    /// <summary>Keeps the session as the server has it, beside the player's record. Tells when both are there, and of each change after that; with false if the server doesn't answer.</summary>
     public IDisposable WatchTournament(Action<bool> changed)
     {
-        var watch = new TournamentWatch();
+        (IDisposable? session, var isOver) = (null, false);
 
         // The session first: as one ends, the player gets his new league.
-        Database.Read(CurrSessionModel.Path, session => GetUserData(isRead =>
+        Database.Read(CurrSessionModel.Path, reply => GetUserData(isRead =>
         {
-            if (watch.IsOver)
+            if (isOver)
                 return;
 
-            if (isRead && session.Value != null)
+            if (isRead && reply.Value != null)
             {
-                currDataSession.SetData(session.Value);
-                watch.Add(Database.Watch(Me, data => Tell(() => currUserTournament.SetData(data))));
-                watch.Add(Database.Watch(CurrSessionModel.Path, data => Tell(() => currDataSession.SetData(data))));
+                currDataSession.SetData(reply.Value);
+                RecordChanged += Tell;
+                session = Database.Watch(CurrSessionModel.Path, data =>
+                {
+                    if (isOver)
+                        return;
+                    currDataSession.SetData(data);
+                    Tell();
+                });
             }
-            changed(isRead && session.Value != null);
+            changed(isRead && reply.Value != null);
         }));
-        return watch;
-
-        void Tell(Action take)
+        return new Watcher(() =>
         {
-            if (watch.IsOver)
-                return;
+            isOver = true;
+            session?.Dispose();
+            RecordChanged -= Tell;
+        });
 
-            take();
-            changed(true);
-        }
+        void Tell() => changed(true);
     }
 
     /// <summary>Enrols the player in the running session, gives him the day's energy, and reckons what the last seasons owe him. False if the server doesn't take it.</summary>
@@ -65,37 +71,47 @@ public partial class FirebaseRDB
         var (session, player) = (currDataSession, currUserTournament);
         BaseData.Instance.configData.TournamentMaxNumberMap = session.totalMap;
         Rules.player.map_to_play = session.currentMapID;
-
-        Dictionary<string, string?> news = new() { [$"{Me}/{Playing}"] = null };
-        if (IsNewDay(player.timeLogin))
+        AddRewards(isOwed =>
         {
-            // What he has bought beyond it stays his.
-            news[$"{Me}/tournamentenergy"] = $"{Math.Max(player.tournamentEnergy, Rules.energy.max)}";
-            news[$"{Me}/time-login"] = FirebaseFunc.Instance.TimeServerString;
-        }
-
-        AddRewards(() =>
-        {
-            foreach (var (name, text) in player.EnrolIn(session))
+            Dictionary<string, string?> news = new() { [$"{Me}/{Playing}"] = "" };
+            foreach (var (name, text) in player.EnrolIn(session).Concat(isOwed ? player.Claims : []))
                 news[$"{Me}/{name}"] = text;
-            Database.Update(news, callback);
+            AddDaysEnergy(news, callback);
         });
     });
 
-    /// <summary>Pays what waits for the player. Null if nothing does; an empty list if the server refuses, and then all still waits.</summary>
+    /// <summary>For whoever goes on fighting past midnight.</summary>
+    public void RefillTournamentEnergy(Action<bool> isWritten)
+    {
+        if (IsNewDay(currUserTournament.timeLogin))
+            AddDaysEnergy([], isWritten);
+        else
+            isWritten(true);
+    }
+
+    /// <summary>Pays what waits for the player. Null if the server refuses, and then all still waits.</summary>
     public void ClaimReward(Action<IReadOnlyList<BaseItem>?> callback)
     {
-        var (gems, crystals) = currUserTournament.Claimable;
-        if (currUserTournament.IsNoneClaim)
+        if (_isCollecting)
         {
-            callback(null);
+            callback(null);   // an answer may still come
             return;
         }
 
         // It is gone from the server before it is granted, so it can't be had twice.
+        var (player, (gems, crystals)) = (currUserTournament, currUserTournament.Claimable);
+        _isCollecting = true;
         Database.Update(UserTournamentModel.Owed.ToDictionary(name => $"{Me}/{name}", _ => (string?)"0"), isWritten =>
         {
-            List<BaseItem> rewards = isWritten ? [new(0, gems, ItemType.Ruby), new(0, crystals, ItemType.Topaz)] : [];
+            _isCollecting = false;
+            if (!isWritten)
+            {
+                callback(null);
+                return;
+            }
+
+            player.ResetClaim();
+            List<BaseItem> rewards = [new(0, gems, ItemType.Ruby), new(0, crystals, ItemType.Topaz)];
             rewards.RemoveAll(reward => reward.Quantity == 0);
             RewardUtils.AddData(rewards, isSaveData: true, Source);
             callback(rewards);
@@ -149,16 +165,32 @@ public partial class FirebaseRDB
         });
     }
 
+    /// <summary>With other news, if it is due. What he has bought beyond it stays his.</summary>
+    void AddDaysEnergy(Dictionary<string, string?> news, Action<bool> isWritten)
+    {
+        var (player, isDue) = (currUserTournament, IsNewDay(currUserTournament.timeLogin));
+        var energy = Math.Max(player.tournamentEnergy, Rules.energy.max);
+        if (isDue)
+            (news[$"{Me}/tournamentenergy"], news[$"{Me}/time-login"]) = ($"{energy}", FirebaseFunc.Instance.TimeServerString);
+        Database.Update(news, isTaken =>
+        {
+            if (isTaken && isDue)
+                (player.tournamentEnergy, player.timeLogin) = (energy, FirebaseFunc.Instance.TimeServer);
+            isWritten(isTaken);
+        });
+    }
+
     /// <summary>Only the day of the month tells.</summary>
     static bool IsNewDay(DateTime? last) => last?.Day != FirebaseFunc.Instance.TimeServer.Day;
 
     /// <summary>The league's reward for a session that has ended, and after the last of a grand season that for the player's place in it.</summary>
-    void AddRewards(Action done)
+    /// <param name="done">Hears whether there is any news of them.</param>
+    void AddRewards(Action<bool> done)
     {
         var (session, player) = (currDataSession, currUserTournament);
         if (session.isLiveSession || player.currSession != session.sessionId || player.IsClaimBySession)
         {
-            done();
+            done(false);
             return;
         }
 
@@ -166,7 +198,7 @@ public partial class FirebaseRDB
         player.AddSessionReward(QuantityOf(league, 0), QuantityOf(league, 1), QuantityOf(league, 2));
         if (session.sessionCount < TournamentConstants.NUMBER_SEASON_PER_GRAND_SEASON || player.IsClaimByGrand)
         {
-            done();
+            done(true);
             return;
         }
 
@@ -174,7 +206,7 @@ public partial class FirebaseRDB
         {
             if (row is { index: >= 0 } && TierOf(row.index, row.total) is { } tier && Rules.grand_reward.rewards.GetValueOrDefault(tier) is { } rewards)
                 player.AddGrandReward(QuantityOf(rewards, 0), QuantityOf(rewards, 1));
-            done();
+            done(true);
         });
 
         static int QuantityOf(List<TournamentConfig.Reward> rewards, int place) => rewards.ElementAtOrDefault(place)?.quantity ?? 0;
@@ -216,8 +248,10 @@ public partial class FirebaseRDB
                 return;
             }
 
+            (result.username, result.country) = (currUserTournament.userName, currUserTournament.country);
             var news = result.DataFirebase(row, best: reply.Value);
-            news[$"{Me}/{Playing}"] = null;
+            if (TournamentResults.IsLast(result))
+                news[$"{Me}/{Playing}"] = "";   // now the session may end
             Database.Update(news, isWritten =>
             {
                 if (!isWritten)
@@ -238,19 +272,8 @@ public partial class FirebaseRDB
             board.Forget();
     }
 
-    /// <summary>Ends both watches together.</summary>
-    sealed class TournamentWatch : IDisposable
+    sealed class Watcher(Action stop) : IDisposable
     {
-        readonly List<IDisposable> _watches = [];
-
-        public bool IsOver { get; private set; }
-
-        public void Add(IDisposable watch) => _watches.Add(watch);
-
-        public void Dispose()
-        {
-            IsOver = true;
-            _watches.ForEach(watch => watch.Dispose());
-        }
+        public void Dispose() => stop();
     }
 }

@@ -3,6 +3,9 @@ namespace Lampway;
 /// <summary>What the server gets to know of a battle in the tournament.</summary>
 public class TournamentModel
 {
+    /// <summary>Tells it from others on the way to the server, and stays here.</summary>
+    public string battle = "";
+
     public string uid = "", username = "", country = "", group = "", session = "", grand = "";
     public int callwaveearly, playtime, wave, elo, rank;
 

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>Results that the server doesn't have yet. They outlive the game.</summary>
+/// <summary>Results that the server doesn't have yet, and what the running battle is worth so far. They outlive the game.</summary>
 public static class TournamentResults
 {
     static SettingsStore Settings => World.Current.Settings;
@@ -24,23 +24,22 @@ public static class TournamentResults
         set => Settings.Set(PlayerPrefsConstants.TOURNAMENT_RESULTS, RecordJson.Write(value));
     }
 
-    /// <summary>Stored at once: the game may be closed before the server answers.</summary>
-    public static void Keep(TournamentModel result) => Kept = [.. Kept, result];
+    /// <summary>In the place of what was kept of that battle before.</summary>
+    public static void Keep(TournamentModel result) => Kept = [.. Kept.Where(it => it.battle != result.battle), result];
 
     /// <summary>The oldest of that player, if any. Those of other sessions have lost their worth and are dropped.</summary>
     public static TournamentModel? Next(string player, string session)
     {
-        var (kept, current) = (Kept, Kept.FindAll(result => result.uid != player || result.session == session));
+        var kept = Kept;
+        var current = kept.FindAll(result => result.uid != player || result.session == session);
         if (current.Count < kept.Count)
             Kept = current;
         return current.Find(result => result.uid == player);
     }
 
+    /// <summary>None of his others waits.</summary>
+    public static bool IsLast(TournamentModel result) => Kept.TrueForAll(other => other.uid != result.uid || other.battle == result.battle);
+
     /// <summary>The server has it.</summary>
-    public static void Drop(TournamentModel sent)
-    {
-        var kept = Kept;
-        kept.RemoveAt(kept.FindIndex(result => result.uid == sent.uid));
-        Kept = kept;
-    }
+    public static void Drop(TournamentModel sent) => Kept = Kept.FindAll(result => result.battle != sent.battle);
 }

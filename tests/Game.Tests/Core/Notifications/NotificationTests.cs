@@ -11,14 +11,13 @@ public class NotificationTests : ProfileTest
     public void Leaving_plans_the_reminders_and_returning_cancels_them()
     {
         TimeManager.Setup(TimeManager.Now.AddHours(2), isSyncSuccess: true);
-        const int WeekEnd = 3 * Day + 10 * Hour;
+        (TournamentService.Instance.Data.CanReceive, TournamentService.Instance.Data.SeasonEndTime) = (true, TimeManager.NowInSeconds + 2 * Day);
 
         Leave();
         Leave();
 
         Assert.That(SecondsTo("12h_unopen", "24h_unopen", "48h_unopen"), Is.EqualTo([12 * Hour, 24 * Hour, 48 * Hour]).Within(1));
-        Assert.That(SecondsTo("tournament_new_season"), Is.EqualTo([WeekEnd + 7 * Hour]).Within(2));
-        Assert.That(SecondsTo("tournament_reward"), Is.EqualTo([WeekEnd + Hour, WeekEnd + 7 * Hour]).Within(2));
+        Assert.That(SecondsTo("tournament_reward"), Is.EqualTo([2 * Day]).Within(2));
         World.Suspend(false);
         Assert.That(Pending, Is.Empty);
     }
@@ -112,7 +111,7 @@ public class NotificationTests : ProfileTest
         Host.Sleep(TimeSpan.FromHours(13));
         Tick();
 
-        Assert.That(Pending, Is.EqualTo(waiting).And.Count.EqualTo(18));
+        Assert.That(Pending, Is.EqualTo(waiting).And.Count.EqualTo(15));
         Assert.That(Shown, Is.Empty);
     }
 

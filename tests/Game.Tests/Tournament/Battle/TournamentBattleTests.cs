@@ -21,7 +21,9 @@ public class TournamentBattleTests : BattleTest
         Auth.Instance.SignInGoogle();
         Player.StepUntil(() => Auth.IsUserLoggedIn, atMost: 1);
         Player.Step(1);   // the server tells its rules
-        Server.ChangeTournamentEnergy(2, _ => { });
+        using (Server.WatchTournament(_ => Server.TournamentInit(_ => { })))
+            Player.Step(2);
+        Server.ChangeTournamentEnergy(-1, _ => { });
         Player.Step(1);
     }
 
@@ -105,6 +107,51 @@ public class TournamentBattleTests : BattleTest
 
         var log = LocalBackend.Current.Files.Read(LocalAnalytics.LogFile)!;
         Assert.That((log.Split("tournament_play").Length - 1, log.Contains("""replay_tournament","parameters":[["wave",1],["state",1]]""")), Is.EqualTo((2, true)));
+    }
+
+    /// <summary>Who has had enough of a battle isn't punished for beginning it anew.</summary>
+    [Test]
+    public void A_restart_keeps_score_and_what_the_heroes_have_learned()
+    {
+        PlayFromHome();
+        var first = Controller;
+        Kill(Spawn(Harold));
+        Controller.Heroes[0].GainExp(5000);
+        var level = Controller.Heroes[0].level;
+        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
+        StepUntil(() => GameController.IsReady && Controller != first, atMost: 15);
+        Player.Step(1);
+
+        Assert.That((BaseUser.Instance.InfoData.GetLevelHero(0), TournamentService.Instance.Data.bestScore), Is.EqualTo((level, (float)Points.Of(Harold))));
+    }
+
+    [Test]
+    public void What_a_battle_was_worth_when_the_game_was_killed_still_counts()
+    {
+        PlayFromHome();
+        CallWave();
+        Kill(Spawn(Harold));
+        StepUntil(() => Waves.CanCallWave);
+        CallWave();
+
+        Assert.That(TournamentResults.Next(Auth.Instance.GetUserId(), Server.currDataSession.sessionId)!.elo, Is.GreaterThanOrEqualTo(Points.Of(Harold)));
+    }
+
+    [Test]
+    public void After_the_seasons_end_no_battle_begins_and_nothing_is_taken()
+    {
+        PlayFromHome();
+        var energy = Stamina;
+        Kill(Spawn(Harold));
+        Backend.Get<LocalTimeAndRegion>().OffsetSeconds += 4 * TimeManager.TIME_SECONDS_OF_DAY;
+        Controller.UpdateUI(isVictory: false);
+        StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.TOURNAMENT_RESULT));
+        Player.Step(3);
+        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
+        StepUntil(() => Player.Sees(SceneNameConstants.NOTIFY_POPUP), atMost: 20);
+        Player.Step(1);
+
+        Assert.That((Stamina, GameController.IsReady), Is.EqualTo((energy, false)));
     }
 
     [Test]

@@ -41,12 +41,11 @@ public class BoardTests : TournamentTest
     public void A_damaged_row_is_left_out(string name, string text)
     {
         Visit();
-        PassDays(2);
-        var whole = Board(Cloud.groupRDB);
-        Database.Set($"{Leaderboard.GroupResults}/{Record.currGroup}/stranger/elo", "77");
-        Database.Set($"{Leaderboard.GroupResults}/{Record.currGroup}/stranger/{name}", text);
+        Fight(500);
+        Assert.That(Board(Cloud.groupRDB).Select(row => row.username), Does.Contain("Mira"));
+        Database.Set($"{Leaderboard.GroupResults}/{Record.currGroup}/{Auth.Instance.GetUserId()}/{name}", text);
 
-        Assert.That(Board(Cloud.groupRDB).Select(row => row.uid), Is.EqualTo(whole.Select(row => row.uid)));
+        Assert.That(Board(Cloud.groupRDB).Select(row => row.username), Has.None.EqualTo("Mira").And.Not.Empty);
     }
 
     [TestCase("users/{0}/rank", false)]
@@ -61,7 +60,7 @@ public class BoardTests : TournamentTest
     public void The_player_writes_only_what_is_his(string path, bool canWrite)
     {
         bool? isWritten = null;
-        Backend.Get<IRealtimeDatabase>().Update(new Dictionary<string, string?> { [string.Format(path, Auth.Instance.GetUserId())] = "x" }, it => isWritten = it);
+        Backend.Get<IRealtimeDatabase>().Update(new Dictionary<string, string?> { [string.Format(path, Auth.Instance.GetUserId())] = "" }, it => isWritten = it);
         Player.Step(1);
 
         Assert.That(isWritten, Is.EqualTo(canWrite));

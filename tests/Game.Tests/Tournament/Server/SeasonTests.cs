@@ -23,7 +23,7 @@ public class SeasonTests : TournamentTest
         var rewards = TournamentService.Instance.Config.season.rewards[(int)RankType.Silver];
         Assert.That(Collect()!.Select(it => it.Quantity), Is.EqualTo(rewards.Take(2).Select(it => it.quantity)));
         Assert.That((User.MoneyData.Ruby - gems, User.MoneyData.Topaz - crystals), Is.EqualTo(((double)rewards[0].quantity, (double)rewards[1].quantity)));
-        Assert.That(Collect(), Is.Null, "a second time");
+        Assert.That(Collect(), Is.Empty, "a second time");
 
         Player.Step(2);
         Visit();
@@ -61,6 +61,45 @@ public class SeasonTests : TournamentTest
 
         Assert.That((Session.isLiveSession, Record.rank), Is.EqualTo((false, (int)RankType.Silver)));
         Assert.That(Own(Cloud.sessionRDB)!.elo, Is.EqualTo(Unbeaten));
+    }
+
+    /// <summary>The first of them must not let the season end before the other has come.</summary>
+    [Test]
+    public void Of_two_results_that_wait_both_count()
+    {
+        Visit();
+        Cloud.ChangeTournamentEnergy(-1, _ => { });
+        Player.Step(1);
+        LocalBackend.Current.IsOnline = false;
+        Post(5);
+        Post(Unbeaten);
+        PassDays(4);
+        LocalBackend.Current.IsOnline = true;
+        Visit();
+
+        Assert.That((Record.rank, Own(Cloud.sessionRDB)!.elo), Is.EqualTo(((int)RankType.Silver, Unbeaten)));
+    }
+
+    [TestCase(2)]
+    [TestCase(11, Description = "longer than anybody waits")]
+    public void However_slow_the_server_is_rewards_are_paid_once(float seconds)
+    {
+        Visit();
+        Fight(500);
+        PassDays(4);
+        Visit();
+        var (gems, owed) = (User.MoneyData.Ruby, Record.Claimable.Gems);
+        LocalBackend.Current.AnswerSeconds = seconds;
+        using (Cloud.WatchTournament(_ => Cloud.TournamentInit(_ => { })))
+        {
+            for (var press = 0; press < 12; press++)
+            {
+                Cloud.ClaimReward(_ => { });
+                Player.Step(3);
+            }
+        }
+
+        Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(owed));
     }
 
     [Test]
@@ -116,7 +155,7 @@ public class SeasonTests : TournamentTest
         LocalBackend.Current.IsOnline = false;
         var gems = User.MoneyData.Ruby;
 
-        Assert.That((Collect(), User.MoneyData.Ruby), Is.EqualTo((new List<BaseItem>(), gems)));
+        Assert.That((Collect(), User.MoneyData.Ruby), Is.EqualTo(((List<BaseItem>?)null, gems)));
         LocalBackend.Current.IsOnline = true;
         Assert.That(Collect(), Is.Not.Empty);
     }

@@ -43,6 +43,7 @@ public abstract class TournamentTest : CalendarTest
         bool? isPosted = null;
         Cloud.AddResultTournamentRDB(new()
         {
+            battle = LocalDatabase.NewKey(),
             uid = Auth.Instance.GetUserId(),
             username = Record.userName,
             country = "de",

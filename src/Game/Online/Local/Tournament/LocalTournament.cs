@@ -13,9 +13,6 @@ public sealed class LocalTournament
 
     const float SecondsBetweenLooks = 1;
 
-    /// <summary>Others have fought when he comes, so that there is somebody to overtake.</summary>
-    const int HoursOfOthers = 8;
-
     readonly LocalBackend _backend;
     readonly LocalDatabase _database;
     readonly TournamentField _field;
@@ -30,7 +27,7 @@ public sealed class LocalTournament
         {
             _restsUntil = default;
             foreach (var path in news)
-                Take(path);
+                Take(path.Split('/'));
         };
         World.Current.Run(LookOn(), nameof(LocalTournament));
     }
@@ -55,6 +52,13 @@ public sealed class LocalTournament
         {
             CompleteBoard(path.Split('/'), session, EndOf(Player) ?? Now, texts);
         }
+    }
+
+    /// <summary>That session accepts battles.</summary>
+    public bool IsLive(string session)
+    {
+        CatchUp(begins: false);
+        return SessionOf(Player) is { } running && running.Id == session && EndOf(Player) == null;
     }
 
     void CompleteBoard(string[] path, TournamentSession session, DateTime now, Dictionary<string, string> texts)
@@ -86,6 +90,9 @@ public sealed class LocalTournament
 
         void Add(IEnumerable<TournamentScore> rivals)
         {
+            // Others who play on this machine have seasons of their own.
+            foreach (var row in texts.Keys.Where(it => it.Split('/')[0] != Player).ToList())
+                texts.Remove(row);
             foreach (var rival in rivals.OrderByDescending(it => it.Score).Take(Best))
             {
                 foreach (var (name, text) in _field.RowOf(rival, session))
@@ -135,7 +142,7 @@ public sealed class LocalTournament
         {
             Begin(player, session.Number + 1);
         }
-        else if (EndOf(player) != null || Now < session.Ends || _database.Find($"{FirebaseRDB.Players}/{player}/{FirebaseRDB.Playing}") != null)
+        else if (EndOf(player) != null || Now < session.Ends || _database.Find($"{FirebaseRDB.Players}/{player}/{FirebaseRDB.Playing}") is not (null or ""))
         {
             Publish(player, session);
             _restsUntil = Now < session.Ends ? session.Ends : DateTime.MaxValue;
@@ -152,17 +159,20 @@ public sealed class LocalTournament
 
     void Begin(string player, int number)
     {
-        var session = new TournamentSession(number, Now.AddHours(-HoursOfOthers));
-        _database.Set(new Dictionary<string, string?>
+        var session = new TournamentSession(number, Now.AddHours(-TournamentSession.HoursOfOthers));
+        Dictionary<string, string?> texts = new()
         {
             [StateOf(player, "session")] = $"{session.Number}",
             [StateOf(player, "began")] = session.Began.ToString("O"),
-            [StateOf(player, "ended")] = null,
+            [StateOf(player, "ended")] = "",
 
             // Of older grand seasons nobody asks any more.
             [$"{SessionResults}/{session.Earlier(2 * TournamentConstants.NUMBER_SEASON_PER_GRAND_SEASON).Id}/{player}"] = null,
             [$"{GrandResults}/{session.Earlier(2 * TournamentConstants.NUMBER_SEASON_PER_GRAND_SEASON).GrandId}/{player}"] = null,
-        });
+        };
+        for (var band = 0; band < CurrSessionModel.Groups; band++)
+            texts[$"{GroupResults}/{session.Earlier(1).GroupOf(band)}/{player}"] = null;
+        _database.Set(texts);
         Publish(player, session);
     }
 
@@ -205,25 +215,29 @@ public sealed class LocalTournament
     }
 
     /// <summary>A result has come in: what it means for the larger boards is reckoned here.</summary>
-    void Take(string path)
+    void Take(string[] path)
     {
-        if (path.Split('/') is not [GroupResults, var group, var player, "elo"] || SessionOf(player) is not { } session || BandOf(session, group) < 0)
+        if (path is not [GroupResults, var group, var player, "elo" or "wave"] || SessionOf(player) is not { } session || BandOf(session, group) < 0)
             return;
 
         var row = _database.Below($"{GroupResults}/{group}/{player}/");
-        var grand = Enumerable.Range(1, session.Count - 1).Sum(earlier => ScoreOf(player, session.Earlier(earlier))) + Number(row, "elo");
         Dictionary<string, string?> texts = [];
-        AddRow($"{SessionResults}/{session.Id}/{player}", Number(row, "elo"));
-        AddRow($"{GrandResults}/{session.GrandId}/{player}", grand);
-        if (Number(row, "elo") > Number(_database.Below($"{AllResults}/{player}/"), "elo"))
-            AddRow($"{AllResults}/{player}", Number(row, "elo"));
+        Raise($"{SessionResults}/{session.Id}/{player}", Number(row, "elo"));
+        Raise($"{GrandResults}/{session.GrandId}/{player}", Number(row, "elo") + Enumerable.Range(1, session.Count - 1).Sum(earlier => ScoreOf(player, session.Earlier(earlier))));
+        Raise($"{AllResults}/{player}", Number(row, "elo"));
         _database.Set(texts);
 
-        void AddRow(string at, int score)
+        // Score and wave only rise, each by itself.
+        void Raise(string at, int score)
         {
-            foreach (var name in (string[])["uid", "username", "country", "wave", "rank", "used-hero"])
-                texts[$"{at}/{name}"] = row.GetValueOrDefault(name);
+            var before = _database.Below($"{at}/");
+            texts[$"{at}/wave"] = $"{Math.Max(Number(row, "wave"), Number(before, "wave"))}";
+            if (score <= Number(before, "elo"))
+                return;
+
             texts[$"{at}/elo"] = $"{score}";
+            foreach (var name in (string[])["uid", "username", "country", "rank", "used-hero"])
+                texts[$"{at}/{name}"] = row.GetValueOrDefault(name);
         }
     }
 

@@ -5,6 +5,9 @@ public readonly record struct TournamentSession(int Number, DateTime Began)
 {
     public const int Days = 3;
 
+    /// <summary>Others have fought for so long when the player comes, so that there is somebody to overtake.</summary>
+    public const int HoursOfOthers = 8;
+
     const int PerGrand = TournamentConstants.NUMBER_SEASON_PER_GRAND_SEASON;
 
     public string Id => $"{TournamentConstants.SEASON_START_ID + Number}";
@@ -13,7 +16,7 @@ public readonly record struct TournamentSession(int Number, DateTime Began)
     /// <summary>Within the grand season, from 1.</summary>
     public int Count => Number - GrandNumber * PerGrand + 1;
 
-    public DateTime Ends => Began.AddDays(Days);
+    public DateTime Ends => Began.AddDays(Days).AddHours(HoursOfOthers);
 
     /// <summary>They are entered in order, and again from the first.</summary>
     public int Map => GamePlayUtils.TournamentMaps[((Number % GamePlayUtils.TournamentMaps.Count) + GamePlayUtils.TournamentMaps.Count) % GamePlayUtils.TournamentMaps.Count];
