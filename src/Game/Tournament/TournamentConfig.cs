@@ -14,6 +14,19 @@ public class TournamentConfig
     public Score score = new();
     public GrandReward grand_reward = new();
 
+    /// <summary>Whatever the server says, nothing costs less than nothing, and no score outgrows its number.</summary>
+    public TournamentConfig Tidy()
+    {
+        const int Most = 10_000;
+        (energy.max, energy.usage_per_play, energy.price) = (Math.Clamp(energy.max, 0, Most), Math.Clamp(energy.usage_per_play, 0, Most), Math.Clamp(energy.price, 0, Most));
+        score.score_per_second_call_wave_early = Math.Clamp(score.score_per_second_call_wave_early, 0, Most);
+        foreach (var (enemy, points) in score.enemy_score.ToList())
+            score.enemy_score[enemy] = Math.Clamp(points, 0, Most);
+        foreach (var reward in season.rewards.Values.Concat(grand_reward.rewards.Values).SelectMany(rewards => rewards))
+            reward.quantity = Math.Clamp(reward.quantity, 0, Amounts.Most);
+        return this;
+    }
+
     /// <summary>The map of the next battle; the first, if the server names one that it doesn't have.</summary>
     public int GetMapId() => player.map_to_play >= 0 && player.map_to_play < BaseData.Instance.configData.TournamentMaxNumberMap ? player.map_to_play : 0;
 

@@ -24,7 +24,7 @@ public class TournamentService : Singleton<TournamentService>
 
     public void SetConfig(TournamentConfig config)
     {
-        Config = config;
+        Config = config.Tidy();
         config.SaveData();
     }
 
@@ -85,6 +85,12 @@ public class TournamentService : Singleton<TournamentService>
 
     void Sell(Action<PopupCallbackType> playCall, bool isShowSelectHero)
     {
+        if (Data.IsVideoOwed)
+        {
+            Go(isPaid: true, price: null);
+            return;
+        }
+
         var (gems, hasVideo) = (new BaseItem(0, Config.energy.price, ItemType.Ruby), AdsManager.Instance.IsCanShowAds(AdsPlacementType.TOURNAMENT_ENERGY));
         SceneManager.Instance.PopUp(SceneNameConstants.REQUIRE_CHOICE_POPUP, new RequireChoicePopupData
         {
@@ -123,15 +129,21 @@ public class TournamentService : Singleton<TournamentService>
     }
 
     /// <summary>Paid for only once the server has it.</summary>
-    static void AddEnergy(BaseItem? price, Action<bool> isAdded) =>
-        Patience.Ask<bool>(answered => Server.ChangeTournamentEnergy(1, answered), none: false, isWritten =>
+    /// <param name="price">Null for a video.</param>
+    void AddEnergy(BaseItem? price, Action<bool> isAdded) => Server.AskForTournamentEnergy(1, isWritten =>
+    {
+        if (isWritten)
+            Report(Server.currUserTournament.tournamentEnergy, price == null ? VideoSource : Source);
+        if (isWritten && price != null)
+            RewardUtils.AddSpentData(price, isSaveData: true, Source);
+        if (price == null)
         {
-            if (isWritten)
-                Report(Server.currUserTournament.tournamentEnergy, price == null ? VideoSource : Source);
-            if (isWritten && price != null)
-                RewardUtils.AddSpentData(price, isSaveData: true, Source);
-            isAdded(isWritten);
-        });
+            Data.IsVideoOwed = !isWritten;
+            Data.AddStackSaveData();
+        }
+        World.Current.Settings.Save();
+        isAdded(isWritten);
+    });
 
     void Begin(Action<PopupCallbackType> playCall, bool isShowSelectHero)
     {

@@ -47,20 +47,4 @@ public static partial class GamePlayUtils
         model.CalculateElo(Tournament.Config.score);
         return model;
     }
-
-    static void PayTournament(int energy, Action<bool> paid)
-    {
-        var (server, isOver) = (FirebaseRDB.Instance, false);
-        Patience.Ask<bool>(answered => server.ChangeTournamentEnergy(-energy, isTaken =>
-        {
-            if (isTaken && isOver)
-                server.ChangeTournamentEnergy(energy, _ => { });   // too late: he is at home
-            else
-                answered(isTaken);
-        }), none: false, isTaken =>
-        {
-            isOver = true;
-            paid(isTaken);
-        });
-    }
 }

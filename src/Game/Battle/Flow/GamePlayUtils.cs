@@ -77,7 +77,7 @@ public static partial class GamePlayUtils
         (var price, Due.Value) = (Due.Value, null);
         if (price is { ItemType: ItemType.TournamentEnergy })
         {
-            PayTournament(price.Quantity, paid);
+            FirebaseRDB.Instance.AskForTournamentEnergy(-price.Quantity, paid);
             return;
         }
 

@@ -27,7 +27,7 @@ public sealed class LocalRemoteSettings : IRemoteSettings
         {
             try
             {
-                return (TournamentConfig?)RecordJson.Read(Values.GetValueOrDefault(GameRemoteConfig.TournamentRules, ""), typeof(TournamentConfig)) ?? new();
+                return ((TournamentConfig?)RecordJson.Read(Values.GetValueOrDefault(GameRemoteConfig.TournamentRules, ""), typeof(TournamentConfig)))?.Tidy() ?? new();
             }
             catch (JsonException)
             {

@@ -114,6 +114,7 @@ public partial class FirebaseRDB
             List<BaseItem> rewards = [new(0, gems, ItemType.Ruby), new(0, crystals, ItemType.Topaz)];
             rewards.RemoveAll(reward => reward.Quantity == 0);
             RewardUtils.AddData(rewards, isSaveData: true, Source);
+            World.Settings.Save();   // the server has forgotten them
             callback(rewards);
         });
     }
@@ -162,6 +163,23 @@ public partial class FirebaseRDB
             if (!isChanged)
                 currUserTournament.tournamentEnergy -= change;
             isWritten(isChanged);
+        });
+    }
+
+    /// <summary>The same for a player who waits. An answer that comes too late is undone.</summary>
+    public void AskForTournamentEnergy(int change, Action<bool> answered)
+    {
+        var isOver = false;
+        Patience.Ask<bool>(inTime => ChangeTournamentEnergy(change, isWritten =>
+        {
+            if (isWritten && isOver)
+                ChangeTournamentEnergy(-change, _ => { });
+            else
+                inTime(isWritten);
+        }), none: false, isWritten =>
+        {
+            isOver = true;
+            answered(isWritten);
         });
     }
 

@@ -27,15 +27,21 @@ public sealed class Leaderboard(Func<string> path, int most = Leaderboard.Best)
             return;
         }
 
-        Database.Read(board, reply =>
-        {
-            if (turn != _turn)
-                return;
+        Reply<DataSnapshot>? answer = null;
+        Database.Read(board, reply => answer = reply);
+        World.Current.Run(Waiting(), nameof(Leaderboard));
 
-            if (reply.Status is ReplyStatus.Ok or ReplyStatus.NotFound)
-                (_rows, _shown, _readAt) = (Sorted(reply.Value), board, clock.RealNow);
-            callback(reply.Status is ReplyStatus.Ok or ReplyStatus.NotFound ? _rows : null);
-        });
+        IEnumerable<Wait> Waiting()
+        {
+            yield return Patience.Until(() => answer != null);
+            if (turn != _turn)
+                yield break;
+
+            var isRead = answer is { Status: ReplyStatus.Ok or ReplyStatus.NotFound };
+            if (isRead)
+                (_rows, _shown, _readAt) = (Sorted(answer!.Value.Value), board, clock.RealNow);
+            callback(isRead ? _rows : null);
+        }
     }
 
     /// <summary>The player's own row, with his place; null if he has none.</summary>

@@ -15,21 +15,25 @@ public class TournamentModel
     /// <summary>As <see cref="ConvertUsedHero"/> writes it.</summary>
     public string usedhero = "";
 
-    /// <param name="best">The row that stands there, if any: of score and wave, the better stays.</param>
+    /// <param name="best">The row that stands there, if any: of score and wave, the better stays, and with the score all that belongs to it.</param>
     public Dictionary<string, string?> DataFirebase(string path, DataSnapshot? best)
     {
+        var highest = $"{Math.Max(wave, best?.Int("wave", or: 0) ?? 0)}";
+        if (best != null && elo < best.Int("elo", or: 0))
+            return new() { [$"{path}/wave"] = highest, [$"{path}/username"] = username, [$"{path}/country"] = country };
+
         Dictionary<string, string?> texts = new()
         {
             [$"{path}/callwave-early"] = $"{callwaveearly}",
             [$"{path}/playtime"] = $"{playtime}",
             [$"{path}/uid"] = uid,
             [$"{path}/username"] = username,
-            [$"{path}/wave"] = $"{Math.Max(wave, best?.Int("wave", or: 0) ?? 0)}",
+            [$"{path}/wave"] = highest,
             [$"{path}/used-hero"] = usedhero,
             [$"{path}/group"] = group,
             [$"{path}/session"] = session,
             [$"{path}/grand"] = grand,
-            [$"{path}/elo"] = $"{Math.Max(elo, best?.Int("elo", or: 0) ?? 0)}",
+            [$"{path}/elo"] = $"{elo}",
             [$"{path}/rank"] = $"{rank}",
             [$"{path}/country"] = country,
         };

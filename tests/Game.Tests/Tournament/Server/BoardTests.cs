@@ -23,6 +23,16 @@ public class BoardTests : TournamentTest
         Assert.That((Board(Cloud.sessionRDB).Count, Board(Cloud.grandRDB).Count, Board(Cloud.allGrandRDB).Count), Is.EqualTo((100, 100, 100)));
     }
 
+    [Test]
+    public void What_rivals_did_in_a_past_season_stays_however_late_the_next_begins()
+    {
+        var (field, now) = (new TournamentField(LocalBackend.Current), Backend.Get<LocalTimeAndRegion>().Now);
+
+        Assert.That(PastSeason(hoursAgo: 3), Is.EqualTo(PastSeason(hoursAgo: 31)).And.Not.Empty);
+
+        List<TournamentScore> PastSeason(int hoursAgo) => [.. field.All(new TournamentSession(1, now.AddHours(-hoursAgo)).Earlier(1), now)];
+    }
+
     /// <summary>His place is true also where he isn't among those who are shown.</summary>
     [Test]
     public void A_place_far_down_is_known_too()

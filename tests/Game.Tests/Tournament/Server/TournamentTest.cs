@@ -11,7 +11,6 @@ public abstract class TournamentTest : CalendarTest
     [SetUp]
     public void SignIn()
     {
-        StartServices();
         Player.Step(1);
         Auth.Instance.SignInGoogle();
         Player.Step(1);

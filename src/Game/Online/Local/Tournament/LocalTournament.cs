@@ -138,6 +138,10 @@ public sealed class LocalTournament
             else
                 _restsUntil = DateTime.MaxValue;
         }
+        else if (session.Began > Now)
+        {
+            Begin(player, session.Number);   // the clock ran ahead, and is right again
+        }
         else if (EndOf(player) != null && HasRewards(player, session))
         {
             Begin(player, session.Number + 1);

@@ -17,19 +17,20 @@ public readonly record struct Rival(int Number)
     /// <summary>Up to so much of his points comes from calling waves early.</summary>
     const float MostBoldness = .12f;
 
-    /// <summary>The best wave that he has reached in that session by now; 0 if he has yet to play.</summary>
+    /// <summary>The best wave that he has reached in that session by now; 0 if he has yet to play. What he does in it is the same whenever it begins.</summary>
     /// <param name="strength">The wave at which he usually falls.</param>
-    public int BestWave(float strength, int session, DateTime began, DateTime now)
+    public int BestWave(float strength, TournamentSession session, DateTime now)
     {
         var best = 0;
-        for (var day = began.Date.AddDays(-1); day <= now.Date; day = day.AddDays(1))
+        for (var day = 1; day <= TournamentSession.Days; day++)
         {
-            var battles = Draw(session, day.DayOfYear, 0) % (MostBattlesADay + 1);
+            var battles = Draw(session.Number, day, 0) % (MostBattlesADay + 1);
             for (var battle = 1; battle <= battles; battle++)
             {
-                var ends = day.AddHours(FirstHour + Hours * Share(session, day.DayOfYear, 2 * battle) - Zones / 2 + Draw(0, 0, 1) % Zones);
-                if (ends > began && ends <= now)
-                    best = Math.Max(best, (int)(strength * float.Lerp(WorstForm, BestForm, Share(session, day.DayOfYear, 2 * battle + 1))));
+                var hour = FirstHour + Hours * Share(session.Number, day, 2 * battle) + Draw(0, 0, 1) % Zones;
+                var hoursLater = (hour - session.Began.TimeOfDay.TotalHours + 2 * Zones) % Zones;
+                if (session.Began.AddDays(day - 1).AddHours(hoursLater) <= now)
+                    best = Math.Max(best, (int)(strength * float.Lerp(WorstForm, BestForm, Share(session.Number, day, 2 * battle + 1))));
             }
         }
         return best;

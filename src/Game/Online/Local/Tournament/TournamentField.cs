@@ -8,8 +8,8 @@ public sealed class TournamentField(LocalBackend backend)
     const string Names = "data/rivals.csv";
     const int RivalsInBand = 400, LastNamesApart = 23;
 
-    /// <summary>Of all time means as far back as anybody remembers.</summary>
-    const int SessionsRemembered = 8;
+    /// <summary>So many sessions were fought before the player's first.</summary>
+    const int SessionsBefore = 8;
 
     /// <summary>The waves at which a band's weakest and its strongest usually fall.</summary>
     static readonly ImmutableArray<(float Weakest, float Strongest)> Strengths = [(12, 34), (18, 40), (24, 46), (29, 52), (34, 60), (40, 76)];
@@ -18,6 +18,11 @@ public sealed class TournamentField(LocalBackend backend)
     const float GoldenShare = .618034f;
 
     readonly Dictionary<int, int[]> _points = [];
+
+    /// <summary>Everybody's best of the sessions before that one.</summary>
+    IReadOnlyList<TournamentScore> _records = [];
+    int _recordsUntil = -SessionsBefore;
+
     ImmutableArray<string> _firsts, _lasts;
 
     static IReadOnlyList<int> Heroes => [.. Enumerable.Range(0, LockScene.Instance.LimitNumberHero).Except(ConfigStatics.LIST_HERO_ID_SKIP)];
@@ -33,8 +38,12 @@ public sealed class TournamentField(LocalBackend backend)
         Joined(Enumerable.Range(0, session.Count).Select(earlier => All(session.Earlier(earlier), now)), scores => scores.Sum(it => it.Score));
 
     /// <summary>Everybody's best session.</summary>
-    public IEnumerable<TournamentScore> OfAllTime(TournamentSession session, DateTime now) =>
-        Joined(Enumerable.Range(0, SessionsRemembered).Select(earlier => All(session.Earlier(earlier), now)), scores => scores.Max(it => it.Score));
+    public IEnumerable<TournamentScore> OfAllTime(TournamentSession session, DateTime now)
+    {
+        for (; _recordsUntil < session.Number; _recordsUntil++)
+            _records = [.. BestOf([_records, All(session.Earlier(session.Number - _recordsUntil), now)])];
+        return BestOf([_records, All(session, now)]);
+    }
 
     /// <summary>As a row of a board.</summary>
     public IEnumerable<(string Name, string Text)> RowOf(TournamentScore score, TournamentSession session)
@@ -60,17 +69,19 @@ public sealed class TournamentField(LocalBackend backend)
 
     IEnumerable<TournamentScore> Scores(TournamentSession session, DateTime now, IEnumerable<int> bands, int rivals)
     {
-        var (points, until) = (PointsOn(session.Map), now < session.Ends ? now : session.Ends);
+        var points = PointsOn(session.Map);
         foreach (var band in bands)
         {
             for (var place = 0; place < rivals; place++)
             {
                 var rival = new Rival(band * RivalsInBand + place);
-                if (rival.BestWave(StrengthOf(rival), session.Number, session.Began, until) is > 0 and var wave)
+                if (rival.BestWave(StrengthOf(rival), session, now) is > 0 and var wave)
                     yield return new(rival, (int)(points[Math.Min(wave, points.Length - 1)] * rival.Boldness), wave);
             }
         }
     }
+
+    static IEnumerable<TournamentScore> BestOf(IEnumerable<IEnumerable<TournamentScore>> sessions) => Joined(sessions, scores => scores.Max(it => it.Score));
 
     static IEnumerable<TournamentScore> Joined(IEnumerable<IEnumerable<TournamentScore>> sessions, Func<IEnumerable<TournamentScore>, int> join) =>
         sessions.SelectMany(scores => scores).GroupBy(score => score.Rival).Select(scores => new TournamentScore(scores.Key, join(scores), scores.Max(it => it.Wave)));

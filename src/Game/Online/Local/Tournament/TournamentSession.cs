@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>One session of the tournament, by its number from 0. Those before 0 were without the player.</summary>
+/// <summary>One session of the tournament, by its number from 0. Those before 0 were without the player. Its time is the server's, in UTC.</summary>
 public readonly record struct TournamentSession(int Number, DateTime Began)
 {
     public const int Days = 3;
