@@ -24,7 +24,8 @@ static class Outcomes
 /// <summary>One battle in a world of its own, played by a bot. On a late map its player owns all towers, and has trained his heroes as he would have by then.</summary>
 public sealed class Trial : IDisposable
 {
-    public const float LongestSeconds = 20 * 60;
+    /// <summary>An endless one, that is.</summary>
+    public const float LongestSeconds = 60 * 60;
 
     /// <summary>The longest that a tick can be.</summary>
     const float Frame = 1 / 30f;
@@ -99,7 +100,11 @@ public sealed class Trial : IDisposable
     public void Begin(Battleground ground, DifficultyType difficulty, IEnumerable<int>? heroes = null)
     {
         _heroLevel = BaseUser.Instance.InfoData.Heroes[0].Level;
+        if (ground.Mode == GameMode.TOURNAMENT)
+            new Player(World).StepUntil(() => TournamentService.Instance.Config.score.enemy_score.Count > 0, atMost: 30);   // the server says what a kill is worth
         Startup.StartBattle(World, ground, difficulty);
+        if (ground.Mode == GameMode.TOURNAMENT)
+            StartGameData.ChooseNumberItem(TournamentService.Instance.Config.player.max_item_usage);
         StartGameData.ChooseHeroes(heroes?.ToList() ?? BaseUser.Instance.SettingData.GetTeam(ground.Mode));
         new Player(World).StepUntil(() => GameController.IsReady, atMost: 5);
     }

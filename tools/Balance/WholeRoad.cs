@@ -14,7 +14,7 @@ static class WholeRoad
     const int IdleBattles = 2;
 
     /// <summary>Of an endless battle: there a good player should end.</summary>
-    const int FirstHardWave = 30, LastPossibleWave = 40;
+    const int FirstHardWave = 32, LastPossibleWave = 45;
 
     const int FirstMapOfDanger = 2, FirstMapOfCare = 6;
 

@@ -9,6 +9,7 @@ public abstract class Bot(int seed)
     /// <summary>By the names that the command line knows.</summary>
     public static IReadOnlyDictionary<string, Func<int, Bot>> Ways { get; } = new Dictionary<string, Func<int, Bot>>
     {
+        ["master"] = seed => new MasterBot(seed),
         ["sensible"] = seed => new SensibleBot(seed),
         ["thrifty"] = seed => new ThriftyBot(seed),
         ["heedless"] = seed => new HeedlessBot(seed),

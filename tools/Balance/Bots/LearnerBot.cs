@@ -14,6 +14,9 @@ public class LearnerBot(int seed) : SensibleBot(seed, doubt: .5f)
     /// <summary>It has to look for the portrait first.</summary>
     protected override float SecondsToAnswer => 1.75f;
 
+    /// <summary>It takes a quiet lamp for a safe one.</summary>
+    protected override bool IsSafe => SecondsOfCalm > 0;
+
     public override void Move()
     {
         if (Battle.CurrentWave == 0 || ++_moves % LooksUp == 0)

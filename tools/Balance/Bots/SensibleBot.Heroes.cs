@@ -43,15 +43,28 @@ public partial class SensibleBot
             return;
 
         UsePowers(foremost);
-        var portrait = UIManager.Instance.listBtnHero[Dice.Next(Math.Max(Controller.Heroes.Count, 1))];
+        LeadOne(foremost);
+    }
+
+    /// <summary>Its eye falls on one of them.</summary>
+    protected virtual void LeadOne(BaseEnemy foremost) => TryLead(UIManager.Instance.listBtnHero[Dice.Next(Math.Max(Controller.Heroes.Count, 1))], foremost);
+
+    /// <summary>Whether there was something for him to do.</summary>
+    protected bool TryLead(HeroButton portrait, BaseEnemy foremost)
+    {
         if (portrait.myHero is not { isDead: false, skillModule.skillActiveReady: false } hero)
-            return;
+            return false;
 
         if (portrait.mySkill.IsAvailable && AimOf(hero, foremost) is { } aim)
+        {
             Order(portrait.mySkill.OnPressed, aim);
-        else if (IsPastHalfWay(foremost) && PostOf(hero, foremost) is var post && !MathUtils.IsInCircleRange(hero.Position, post, AtHisPost)
-            && !IsThreatened(post))
-            Order(portrait.OnPressed, post);
+            return true;
+        }
+        if (!IsWorthMeeting(foremost) || PostOf(hero, foremost) is var post && (MathUtils.IsInCircleRange(hero.Position, post, AtHisPost) || IsThreatened(post)))
+            return false;
+
+        Order(portrait.OnPressed, post);
+        return true;
     }
 
     /// <summary>A hero who stands where an enemy's skill is about to strike is led out, if he isn't on his way already.</summary>
@@ -111,13 +124,15 @@ public partial class SensibleBot
     }
 
     /// <summary>Fighters stand in the way of whoever is nearest the gate, shooters a shot farther on, behind those who hold it.</summary>
-    Vector3 PostOf(BaseHero hero, BaseEnemy foremost) =>
+    protected virtual Vector3 PostOf(BaseHero hero, BaseEnemy foremost) =>
         IsShooter(hero) ? foremost.GetDistancePosition(hero.attackRange * ShootersShare) : Foresee(foremost, LeadSeconds);
 
     /// <summary>She hits far harder from afar than with her hands.</summary>
-    static bool IsShooter(BaseHero hero) => hero.minRangedDamage > 1.5f * hero.minDamage;
+    protected static bool IsShooter(BaseHero hero) => hero.minRangedDamage > 1.5f * hero.minDamage;
 
-    static bool IsPastHalfWay(BaseEnemy enemy) => WayLeft(enemy) < enemy.path!.length / 2;
+    protected virtual bool IsWorthMeeting(BaseEnemy enemy) => IsPastHalfWay(enemy);
+
+    protected static bool IsPastHalfWay(BaseEnemy enemy) => WayLeft(enemy) < enemy.path!.length / 2;
 
     protected static float WayLeft(BaseEnemy enemy) => enemy.path!.LengthFrom(enemy.currentPoint);
 }

@@ -12,8 +12,6 @@ public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
     /// <summary>Of its moves in distress it remembers its bag in one of so many.</summary>
     const int MovesAPower = 10;
 
-    /// <summary>A new tower does a little more for its gold than an upgrade.</summary>
-    const float UpgradeWorth = .8f;
 
     public static readonly ImmutableArray<TowerType> UsualMix = [TowerType.Archer, TowerType.Barrack, TowerType.Mage, TowerType.Archer, TowerType.Golem, TowerType.Mage];
 
@@ -21,7 +19,13 @@ public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
     int _turn;
 
     /// <summary>The families that it builds, in turns.</summary>
-    public ImmutableArray<TowerType> Mix { get; init; } = UsualMix;
+    public ImmutableArray<TowerType> Mix { get; set; } = UsualMix;
+
+    /// <summary>The specialisation that it always chooses, by its place in the ring; none if it takes whatever comes to its mind.</summary>
+    public int? Branch { get; init; }
+
+    /// <summary>What an upgrade does for its gold, where a new tower does 1.</summary>
+    public float UpgradeWorth { get; init; } = .8f;
 
     /// <summary>The day's quests ask for a power-up, so it uses one without need.</summary>
     public bool HasPowerQuest { get; set; }
@@ -40,6 +44,7 @@ public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
         CallFirstWave();
         LeadHeroes();
         UseTheGround();
+        CallNextWave();
     }
 
     /// <summary>Whatever there is, on one wish after the other.</summary>
@@ -66,7 +71,8 @@ public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
         road.wayPoint[0].points.Count(point => MathUtils.IsInCircleRange(point, spot.Position, TowerReach)) * (1 + doubt * (2 * Dice.NextSingle() - 1));
 
     /// <summary>What a tower may become: all of it, unless this player has a favourite.</summary>
-    protected virtual List<BaseTower> Wanted(TowerPointController spot) => Upgrades(spot);
+    protected virtual List<BaseTower> Wanted(TowerPointController spot) =>
+        Upgrades(spot) is { Count: > 1 } choices && Branch is { } favourite ? choices.FindAll(tower => tower.branch == favourite) : Upgrades(spot);
 
     Offer? NextPurchase()
     {

@@ -1,0 +1,62 @@
+namespace Lampway.Balance;
+
+/// <summary>Somebody who takes part in the tournament.</summary>
+sealed record Contender(string Name, Func<int, Bot> Bot)
+{
+    public const int LastMap = 20;
+
+    const string Families = "archers guards mages golems";
+
+    /// <summary>Of the campaign: whoever comes from there brings three heroes.</summary>
+    const int FirstMapOfThree = 8;
+
+    /// <summary>Of each family a regular player has two.</summary>
+    const int Branches = 2;
+
+    /// <summary>Without a list, the team that he would send.</summary>
+    public HeroType[]? Heroes { get; init; }
+
+    /// <summary>He has won all there is to win. Others own what a regular player does when he first comes to that map.</summary>
+    public bool IsVeteran { get; init; }
+
+    /// <summary>From the weakest to the strongest, and then two who own everything.</summary>
+    public static ImmutableArray<Contender> Strengths { get; } =
+    [
+        .. from way in (string[])["careless", "learner", "sensible", "master"] select new Contender(way, Lampway.Balance.Bot.Ways[way]),
+        new("veteran", seed => new SensibleBot(seed)) { IsVeteran = true },
+        new("champion", seed => new MasterBot(seed)) { IsVeteran = true },
+    ];
+
+    /// <summary>Sensible players who hope to earn more with one idea.</summary>
+    public static ImmutableArray<Contender> Schemers { get; } =
+    [
+        .. from family in Enum.GetValues<TowerType>().Take(4)
+           from branch in Enumerable.Range(0, Branches)
+           select new Contender($"only {NameOf(family)} {branch + 1}", seed => new SensibleBot(seed) { Mix = [family], Branch = branch }),
+        .. from one in Enum.GetValues<TowerType>().Take(4)
+           from other in Enum.GetValues<TowerType>().Take(4)
+           where one < other
+           select new Contender($"{NameOf(one)} and {NameOf(other)}", seed => new SensibleBot(seed) { Mix = [one, other] }),
+        new("calls at once", seed => new SensibleBot(seed) { Nerve = Nerve.Rash }),
+        new("saves gold", seed => new ThriftyBot(seed)),
+        new("raises first", seed => new SensibleBot(seed) { UpgradeWorth = 1.5f }),
+        new("builds cheaply", seed => new GarrisonBot(seed)),
+        new("heroes at the lamp", seed => new GatekeeperBot(seed)),
+        new("no heroes", seed => new SensibleBot(seed)) { Heroes = [] },
+    ];
+
+    /// <summary>A learner who tries what pays for a master.</summary>
+    public static Contender Daredevil { get; } = new("bold learner", seed => new LearnerBot(seed) { Nerve = Nerve.Bold });
+
+    /// <summary>Each pair of heroes; where a usual team has three, with one more.</summary>
+    public static List<Contender> Teams(Battleground ground)
+    {
+        var heroes = Trial.PlayableHeroes();
+        return Pairs.Of([]).ConvertAll(pair => new Contender($"{pair[0]} and {pair[1]}", seed => new SensibleBot(seed))
+        {
+            Heroes = UsualPlayer.PlaceOnRoad(ground) < FirstMapOfThree ? pair : [.. pair, heroes.Find(hero => !pair.Contains(hero))],
+        });
+    }
+
+    static string NameOf(TowerType family) => Families.Split(' ')[(int)family];
+}

@@ -1,0 +1,151 @@
+namespace Lampway.Balance;
+
+/// <summary>
+/// Has players of all strengths take part in the tournament on its six maps, and others who look for a trick that earns more than playing well.
+/// It prints how far each comes and with what, and ends with what lies outside its bounds.
+/// </summary>
+static class WholeTournament
+{
+    public const string Word = "tournament";
+
+    /// <summary>Of each strength. Whoever looks for a trick plays half as many, and a team of heroes a quarter.</summary>
+    public const int UsualBattles = 16;
+
+    const string Sensible = "sensible", Master = "master", Careless = "careless", Learner = "learner";
+
+    /// <summary>Minutes of a sensible player's run; and the longest that anybody's takes, and that of one who owns everything.</summary>
+    const int Shortest = 12, Longest = 20, LongestOfAll = 35, LongestOfVeterans = 40;
+
+    /// <summary>What a trick may earn, where sensible play earns 1.</summary>
+    const double MostOfTricks = 1.1;
+
+    /// <summary>No wave ends more of the runs that reach it. Few reach the last ones, which say nothing.</summary>
+    const double MostEnded = 1 / 3.0, Few = .25;
+
+    /// <summary>Of a master's points, those for waves called early.</summary>
+    const double LeastEarly = .05, MostEarly = .15;
+
+    /// <summary>By then whoever hardly looks up has lost a flame.</summary>
+    const int LastQuietWave = 4;
+
+    /// <summary>Gold a minute, from the tenth on: the price of a hero who would stay away for so many hundredths of a second.</summary>
+    const int LeastIncome = 600, MostIncome = 1500;
+
+    /// <summary>Answers with the number of battles that went wrong.</summary>
+    /// <param name="ways">Only players of these strengths take part, and nobody looks for tricks. If there are none, all do.</param>
+    public static int Play(List<Battleground> grounds, int battles, string[] ways)
+    {
+        var strengths = Contender.Strengths.Where(contender => ways is [] || ways.Contains(contender.Name)).ToList();
+        var nights = grounds.ConvertAll(ground => new Night(ground, [.. strengths.Select(Begin(ground, battles))],
+            ways is [] ? [.. Contender.Schemers.Select(Begin(ground, battles / 2))] : [], ways is [] ? [.. Contender.Teams(ground).Select(Begin(ground, battles / 4))] : [],
+            ways is [] ? Begin(ground, battles)(Contender.Daredevil) : null));
+
+        Console.WriteLine("             wave (least to most)  minutes (most)  points  a minute  early  heroes fell  bought back  flames lost in waves, most at once  late gold a minute  archers, guards, mages, golems");
+        var faults = 0;
+        List<string> complaints = [];
+        foreach (var night in nights)
+        {
+            Console.WriteLine($"{night.Ground}, with {night.Strengths[0].Runs[0].Team}");
+            foreach (var fare in night.Strengths)
+                Console.WriteLine($"  {fare}");
+            if (night.Schemers is not [])
+            {
+                Console.WriteLine($"  of sensible players' points, others earn {Listed(night.Schemers, night.Of(Sensible)!.Points)}");
+                Console.WriteLine($"  of what a usual pair of heroes earns, the best earn {Listed(night.Teams, night.Teams.Average(team => team.Points), atMost: 5)}");
+            }
+            faults += night.All.Sum(fare => Program.PrintFaults([.. fare.Runs.Select(run => run.Battle)]));
+            complaints.AddRange(ComplaintsOf(night).Select(complaint => $"{night.Ground}: {complaint}"));
+        }
+
+        Console.WriteLine(complaints is [] ? "All is within its bounds." : $"Outside their bounds:\n{string.Join('\n', complaints)}");
+        Console.WriteLine($"{faults} battles had errors or didn't end");
+        return faults;
+    }
+
+    static Func<Contender, Fare> Begin(Battleground ground, int battles) => contender => new(ground, contender, Math.Max(battles, 2));
+
+    static string Listed(IEnumerable<Fare> fares, double usual, int atMost = int.MaxValue) =>
+        string.Join(", ", fares.OrderByDescending(fare => fare.Points).Take(atMost).Select(fare => $"{fare.Name} {fare.Points / usual:0 %}"));
+
+    static IEnumerable<string> ComplaintsOf(Night night)
+    {
+        foreach (var (weaker, stronger) in night.Strengths.Zip(night.Strengths.Skip(1)).Where(pair => !pair.Second.IsVeteran))
+        {
+            if (weaker.Points >= stronger.Points || weaker.Wave >= stronger.Wave)
+                yield return $"{stronger.Name} players earn {stronger.Points:0} points and fall in wave {stronger.Wave:0.0}, {weaker.Name} ones {weaker.Points:0} and in {weaker.Wave:0.0}";
+        }
+        foreach (var fare in night.All.Where(fare => fare.LongestMinutes > (fare.IsVeteran ? LongestOfVeterans : LongestOfAll)))
+            yield return $"{fare.Name} players last for {fare.LongestMinutes:0} minutes";
+
+        if (night.Of(Sensible) is { } sensible)
+        {
+            if (sensible.Minutes is < Shortest or > Longest)
+                yield return $"sensible players last for {sensible.Minutes:0.0} minutes, not {Shortest} to {Longest}";
+            if (sensible.LateIncome is < LeastIncome or > MostIncome)
+                yield return $"sensible players earn {sensible.LateIncome:0} gold a minute late in the night, not {LeastIncome} to {MostIncome}";
+            foreach (var schemer in TooGood(night.Schemers, sensible.Points))
+                yield return $"'{schemer.Name}' earns {schemer.Points / sensible.Points:0 %} of sensible players' points";
+        }
+        if (night.Of(Master) is { } master && master.EarlyShare is < LeastEarly or > MostEarly)
+            yield return $"{night.Of(Master)!.EarlyShare:0 %} of a master's points are for early waves";
+        if (night.Of(Careless) is { FirstLoss: > LastQuietWave and var first })
+            yield return $"careless players lose nothing before wave {first:0}";
+        if (night.Daredevil is { } bold && night.Of(Learner) is { } learner && bold.Points > learner.Points)
+            yield return $"learners who call waves early earn {bold.Points:0} points, others {learner.Points:0}";
+        var usualTeam = night.Teams.Select(team => team.Points).DefaultIfEmpty().Average();
+        foreach (var team in TooGood(night.Teams, usualTeam))
+            yield return $"{team.Name} earn {team.Points / usualTeam:0 %} of what a usual pair does";
+
+        var ends = night.All.Where(fare => !fare.IsVeteran).SelectMany(fare => fare.Runs).Select(run => run.Battle.Wave).ToList();
+        foreach (var wave in ends.Distinct().Order())
+        {
+            var reached = ends.Count(end => end >= wave);
+            if (reached > Few * ends.Count && ends.Count(end => end == wave) > MostEnded * reached)
+                yield return $"wave {wave} ends {ends.Count(end => end == wave) / (double)reached:0 %} of the runs that reach it";
+        }
+    }
+
+    /// <summary>Of many who try, some are only lucky: whoever seems to have found a trick must show it again.</summary>
+    static IEnumerable<Fare> TooGood(IEnumerable<Fare> fares, double usual) =>
+        fares.Where(fare => fare.Points > MostOfTricks * usual).Select(fare => fare.PlayOn()).ToList().Where(fare => fare.Points > MostOfTricks * usual);
+
+    /// <summary>All who play on one map.</summary>
+    sealed record Night(Battleground Ground, ImmutableArray<Fare> Strengths, ImmutableArray<Fare> Schemers, ImmutableArray<Fare> Teams, Fare? Daredevil)
+    {
+        public IEnumerable<Fare> All => [.. Strengths, .. Schemers, .. Teams, .. Daredevil is null ? [] : (Fare[])[Daredevil]];
+
+        public Fare? Of(string strength) => Strengths.FirstOrDefault(fare => fare.Name == strength);
+    }
+
+    /// <summary>How one of them fares, as soon as somebody asks.</summary>
+    /// <param name="first">The seed of his first run.</param>
+    sealed class Fare(Battleground ground, Contender contender, int battles, int first = 0)
+    {
+        /// <summary>Runs that settle a suspicion.</summary>
+        const int Proof = 16;
+
+        readonly List<Task<TournamentRun>> _begun = [.. Enumerable.Range(first, battles).Select(seed => Task.Run(() => TournamentRun.Play(ground, contender, seed)))];
+
+        public string Name => contender.Name;
+        public bool IsVeteran => contender.IsVeteran;
+
+        public TournamentRun[] Runs => field ??= Task.WhenAll(_begun).Result;
+        public double Points => Runs.Average(run => run.Points);
+        public double Wave => Runs.Average(run => run.Battle.Wave);
+        public double Minutes => Runs.Average(run => run.Minutes);
+        public double LongestMinutes => Runs.Max(run => run.Minutes);
+        public double LateIncome => Runs.Average(run => run.LateIncome);
+        public double EarlyShare => Runs.Sum(run => run.Early) / Math.Max(Runs.Sum(run => run.Points), 1.0);
+
+        /// <summary>The wave that puts out his first flame.</summary>
+        public double FirstLoss => Runs.Average(run => run.Losses.Keys.Min());
+
+        /// <summary>The same, in other battles.</summary>
+        public Fare PlayOn() => new(ground, contender, Proof, first + battles);
+
+        public override string ToString() =>
+            $"{Name,-11}{Wave,5:0.0} {$"({Runs.Min(run => run.Battle.Wave)} to {Runs.Max(run => run.Battle.Wave)})",-14}{Minutes,9:0.0} ({LongestMinutes,4:0.0}){Points,12:0}{Runs.Sum(run => run.Points) / Runs.Sum(run => run.Minutes),9:0}{EarlyShare,8:0 %}"
+            + $"{Runs.Average(run => run.Falls),11:0.0}{Runs.Average(run => run.BoughtBack),13:0.0}{Runs.Average(run => run.Losses.Count),22:0.0}{Runs.Average(run => run.Losses.Values.Max()),14:0.0}{LateIncome,20:0}   "
+            + string.Join(", ", Enum.GetValues<TowerType>().Take(4).Select(family => $"{Runs.Sum(run => run.Towers.GetValueOrDefault(family)) / Math.Max(Runs.Sum(run => run.Towers.Values.Sum()), 1.0):0 %}"));
+    }
+}
