@@ -19,8 +19,10 @@ public sealed class MasterBot : SensibleBot
     const int Crowd = 14;
 
     /// <summary>Against strong ones, by family.</summary>
-    static readonly ImmutableArray<int> Favourites = [0, 0, 1, 0];
+    static readonly ImmutableArray<int> Favourites = [0, 0, 0, 0];
     static readonly ImmutableArray<TowerType> StrongMix = [TowerType.Archer, TowerType.Mage, TowerType.Barrack, TowerType.Archer, TowerType.Mage, TowerType.Golem];
+
+    const int Stragglers = 14;
 
     bool _isSaving;
 
@@ -48,6 +50,9 @@ public sealed class MasterBot : SensibleBot
 
     protected override List<BaseTower> Wanted(TowerPointController spot) =>
         base.Wanted(spot) is { Count: > 1 } choices && !FacesCrowds ? choices.FindAll(tower => tower.branch == Favourites[tower.id]) : base.Wanted(spot);
+
+    /// <summary>Nor does he call for more while many are still on their way.</summary>
+    protected override bool IsSafe => base.IsSafe && Controller.waveController.EnemiesLeft <= Stragglers;
 
     protected override void LeadOne(BaseEnemy foremost)
     {
