@@ -15,13 +15,14 @@ public sealed class MasterBot : SensibleBot
     /// <summary>Until then every tower is worth more than a hero.</summary>
     const float TimeForTowers = 600;
 
-    /// <summary>Where fewer come in a wave, they are strong ones: roots and last rites outlive what only hurts.</summary>
+    /// <summary>Where fewer come in a wave, they are strong ones.</summary>
     const int Crowd = 14;
 
     /// <summary>Against strong ones, by family.</summary>
     static readonly ImmutableArray<int> Favourites = [0, 0, 0, 0];
     static readonly ImmutableArray<TowerType> StrongMix = [TowerType.Archer, TowerType.Mage, TowerType.Barrack, TowerType.Archer, TowerType.Mage, TowerType.Golem];
 
+    /// <summary>So many may still be on their way when it calls for more.</summary>
     const int Stragglers = 14;
 
     bool _isSaving;
@@ -51,7 +52,6 @@ public sealed class MasterBot : SensibleBot
     protected override List<BaseTower> Wanted(TowerPointController spot) =>
         base.Wanted(spot) is { Count: > 1 } choices && !FacesCrowds ? choices.FindAll(tower => tower.branch == Favourites[tower.id]) : base.Wanted(spot);
 
-    /// <summary>Nor does he call for more while many are still on their way.</summary>
     protected override bool IsSafe => base.IsSafe && Controller.waveController.EnemiesLeft <= Stragglers;
 
     protected override void LeadOne(BaseEnemy foremost)

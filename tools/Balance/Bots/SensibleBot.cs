@@ -12,7 +12,6 @@ public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
     /// <summary>Of its moves in distress it remembers its bag in one of so many.</summary>
     const int MovesAPower = 10;
 
-
     public static readonly ImmutableArray<TowerType> UsualMix = [TowerType.Archer, TowerType.Barrack, TowerType.Mage, TowerType.Archer, TowerType.Golem, TowerType.Mage];
 
     Offer? _savingFor;

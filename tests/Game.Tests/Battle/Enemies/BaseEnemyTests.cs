@@ -29,6 +29,20 @@ public class BaseEnemyTests : EnemyTest
         Assert.That((passed, _killers.Count, enemy.IsActive), Is.EqualTo((1, 0, false)));
     }
 
+    /// <summary>In endless battles they come back stronger, and no tower may hold for ever.</summary>
+    [TestCase(0, true)]
+    [TestCase(3, false)]
+    public void What_fells_at_once_takes_the_health_of_its_kind(float healthIncrease, bool isDead)
+    {
+        var enemy = Spawn(Hob);
+        var ofItsKind = enemy.maxHealth;
+        enemy.SetUpgradeData(healthIncrease, 0, 0, 0, 0);
+        enemy.health = enemy.maxHealth;
+        Kill(enemy);
+
+        Assert.That((enemy.IsDead, enemy.maxHealth - enemy.health), Is.EqualTo((isDead, ofItsKind)));
+    }
+
     [Test]
     public void Whatever_is_on_it_stays_behind_when_it_leaves()
     {

@@ -15,7 +15,7 @@ public readonly record struct Rival(int Number)
     const int LeastHeroes = 2, MostHeroes = 3;
 
     /// <summary>Up to so much of his points comes from calling waves early.</summary>
-    const float MostBoldness = .12f;
+    const float MostBoldness = .18f;
 
     /// <summary>The best wave that he has reached in that session by now; 0 if he has yet to play. What he does in it is the same whenever it begins.</summary>
     /// <param name="strength">The wave at which he usually falls.</param>

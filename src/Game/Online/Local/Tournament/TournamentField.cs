@@ -11,8 +11,8 @@ public sealed class TournamentField(LocalBackend backend)
     /// <summary>So many sessions were fought before the player's first.</summary>
     const int SessionsBefore = 8;
 
-    /// <summary>The waves at which a band's weakest and its strongest usually fall.</summary>
-    static readonly ImmutableArray<(float Weakest, float Strongest)> Strengths = [(12, 34), (18, 40), (24, 46), (29, 52), (34, 60), (40, 76)];
+    /// <summary>The waves at which a band's weakest and its strongest usually fall. Whoever owns everything and plays well comes to the 50th.</summary>
+    static readonly ImmutableArray<(float Weakest, float Strongest)> Strengths = [(10, 32), (16, 36), (22, 40), (27, 43), (31, 46), (35, 51)];
 
     /// <summary>They are spread over a band so that any few of them are as different as all.</summary>
     const float GoldenShare = .618034f;
