@@ -9,6 +9,8 @@ public static class RankUserData
     static readonly ImmutableArray<int> Promoted = [8, 7, 6, 6, 5, 4, 3, 0];
     const int LastToStay = 24;
 
+    public const int GroupSize = 30;
+
     /// <summary>Whoever has no league yet begins in the lowest.</summary>
     public static RankType GetRankTypeById(int id) => Enum.IsDefined((RankType)id) ? (RankType)id : RankType.Bronze;
 

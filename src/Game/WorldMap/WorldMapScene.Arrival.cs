@@ -26,6 +26,7 @@ public partial class WorldMapScene
             || ShowTournament(isFromTournament)
             || GivePremiumGift()
             || ShowDailyGift()
+            || ShowTournament(TournamentService.Instance.TellOfEnd())
             || ShowOffer(OpeningTurn.First)
             || ChooseNextMap(battle)
             || FeastKind.All.Any(kind => kind.OpensItself && ShowFeast(kind.Event, kind.Hub, kind.DayKey))
@@ -95,9 +96,9 @@ public partial class WorldMapScene
         return true;
     }
 
-    bool ShowTournament(bool isFromThere)
+    bool ShowTournament(bool isDue)
     {
-        if (!isFromThere || !IsBuilt(TOURNAMENT))
+        if (!isDue || !IsBuilt(TOURNAMENT))
             return false;
 
         OnClickBtnTournament();

@@ -8,6 +8,9 @@ public static partial class GamePlayUtils
     /// <summary>The battle goes on, and whoever leaves it ends it.</summary>
     static bool IsInEndlessNight => Mode == GameMode.TOURNAMENT && GameController.IsReady && !GameController.isEndGame;
 
+    /// <summary>Until the first wave is called nothing has happened, and whoever leaves has his energy back.</summary>
+    public static bool IsBeforeNight => IsInEndlessNight && GameController.Instance.tournamentModeController is { Wave: 0, Score: 0 };
+
     /// <summary>Once for each. One without a point pays nothing and stands on no board.</summary>
     public static void RecordTournament(GamePlayData run)
     {

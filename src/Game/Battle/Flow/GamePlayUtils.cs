@@ -53,7 +53,10 @@ public static partial class GamePlayUtils
         if (IsOpening.Value)
             return;
 
-        if (type is PopupCallbackType.Quit && IsInEndlessNight)
+        if (type is PopupCallbackType.Quit && IsBeforeNight)
+            RewardUtils.AddData(Energy, isSaveData: true, AnalyticsConstants.CAMPAIGN);
+
+        if (type is PopupCallbackType.Quit && IsInEndlessNight && !IsBeforeNight)
         {
             GameController.Instance.UpdateUI(isVictory: false);   // what he has reached counts
         }
@@ -98,13 +101,18 @@ public static partial class GamePlayUtils
 
     static void Replay(RewardGamePlayData? record)
     {
+        if (IsBeforeNight)
+        {
+            BeginAnew(record, price: null);
+            return;
+        }
         if (Mode == GameMode.TOURNAMENT)
         {
             // He may buy energy first, or think better of it.
             Tournament.CheckPlayTournament(answer =>
             {
                 if (answer == PopupCallbackType.Play && !IsOpening.Value)
-                    BeginAnew(record);
+                    BeginAnew(record, PriceToBegin);
                 else if (answer == PopupCallbackType.Error)
                     PopUpUtils.ShowNotifyError();
             }, isShowSelectHero: false);
@@ -120,16 +128,16 @@ public static partial class GamePlayUtils
             return;
         }
 
-        BeginAnew(record);
+        BeginAnew(record, PriceToBegin);
     }
 
-    static void BeginAnew(RewardGamePlayData? record)
+    static void BeginAnew(RewardGamePlayData? record, BaseItem? price)
     {
         ReportReplay(record);
-        if (IsInEndlessNight)
+        if (IsInEndlessNight && !IsBeforeNight)
             GameController.Instance.CutShort();
         StartGameData.IsJustChosen = false;
-        Open(showsLoading: true, PriceToBegin);
+        Open(showsLoading: true, price);
     }
 
     static void ReportStart() => Analytics.StageStart(Mode, Difficulty, StartGameData.selectedMapId, StartGameData.World, StartGameData.selectedHeroes);

@@ -23,6 +23,7 @@ public class TournamentResultScene : SceneController
     public Node replay = null!;
     public Text price = null!;
 
+    readonly TournamentBoard _group = new(server => server.groupRDB, hasWaves: true);
     GamePlayData _run = null!;
     bool _isLeaving;
 
@@ -53,6 +54,7 @@ public class TournamentResultScene : SceneController
         (score.text, wave.text, kills.text, gems.text) = ("0", $"{_run.wave}", $"{_run.EnemyKill}", $"+{_run.Gem}");
         best.text = LocalizeUtils.GetFormattedText(LocalizeKey.BEST_SCORE, _run.BestScore);
         (newBest.Active, best.Node.Active) = (false, !_run.IsNewBest);
+        (accepted.Active, posted.text) = (false, "");
         mvp.Show();
         team.SetData(_run.used_heroes.ConvertAll(hero => new BaseItem(hero, 1, ItemType.Hero)), callback: null, canShowPopupInfo: false);
         var cost = DataUtils.GetEnergyPlay(GameMode.TOURNAMENT, StartGameData.selectedDifficulty);
@@ -68,13 +70,13 @@ public class TournamentResultScene : SceneController
     /// <summary>The answer may come while the player looks.</summary>
     public override void Step()
     {
+        if (accepted.Active || _run.IsPosted == null)
+            return;
+
         accepted.Active = _run.IsPosted == true;
-        posted.key = _run.IsPosted switch
-        {
-            true => LocalizeKey.UPDATE_SCORE_COMPLETE,
-            false => LocalizeKey.UPDATE_SCORE_LATER,
-            null => "",
-        };
+        posted.key = accepted.Active ? LocalizeKey.UPDATE_SCORE_COMPLETE : LocalizeKey.UPDATE_SCORE_LATER;
+        if (accepted.Active)
+            _group.Read(() => posted.text = $"{LocalizeUtils.GetText(LocalizeKey.UPDATE_SCORE_COMPLETE)} {TournamentStandingUI.PlaceIn(_group)}");
     }
 
     public override void OnBackKeyPressed() => OnClickBtn(PopupCallbackType.Quit);

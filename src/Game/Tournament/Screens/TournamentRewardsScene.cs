@@ -4,7 +4,7 @@ namespace Lampway;
 public class TournamentRewardsScene : SceneController
 {
     const int Seasons = 0, GrandSeasons = 1;
-    const int Medals = 5;
+    const int Medals = 3;
 
     public ShopTabbarWidget tabbar = null!;
     public TournamentRewardItemUI row = null!;
@@ -45,7 +45,7 @@ public class TournamentRewardsScene : SceneController
     {
         if (tabbar.activeIndex == GrandSeasons)
             GameObjectUtils.Fill(_rows, [.. Rules.grand_reward.rewards.OrderBy(it => it.Key)], row, layout,
-                (view, tier) => view.SetData(TitleOf(tier.Key), $"tournament/place-{Math.Min(tier.Key + 1, Medals)}", tier.Value, isPlayers: tier.Key == _tier));
+                (view, tier) => view.SetData(TitleOf(tier.Key), tier.Key < Medals ? $"tournament/place-{tier.Key + 1}" : "", tier.Value, isPlayers: tier.Key == _tier));
         else
             GameObjectUtils.Fill(_rows, [.. Rules.season.rewards.OrderByDescending(it => it.Key)], row, layout,
                 (view, league) => view.SetData(LocalizeUtils.GetText(LocalizeKey.TOURNAMENT_RANK + league.Key), PathUtils.TournamentRankIcon(league.Key),
@@ -75,10 +75,13 @@ public class TournamentRewardItemUI : Component
     /// <summary>Marks where the player is now.</summary>
     public Node players = null!;
 
+    /// <param name="emblem">Empty for none.</param>
     public void SetData(string title, string emblem, IEnumerable<TournamentConfig.Reward> rewards, bool isPlayers)
     {
         RankNameLb.text = title;
-        RankImg.picture = BaseData.Instance.GetImageFromResources(emblem);
+        RankImg.enabled = emblem != "";
+        if (RankImg.enabled)
+            RankImg.picture = BaseData.Instance.GetImageFromResources(emblem);
         listGift.SetData(TournamentConfig.Reward.ItemsOf(rewards));
         players.Active = isPlayers;
     }

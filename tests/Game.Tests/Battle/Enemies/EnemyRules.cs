@@ -18,7 +18,7 @@ public class EnemyRules : DesignRules
         var (normal, hard) = (Enemies("normal"), Enemies("hard"));
         NeverWeaker(normal, hard);
         NeverWeaker(hard, Enemies("challenge"));
-        NeverWeaker(normal, Enemies("tournament"));
+        NeverWeaker(normal, Enemies("tournament", lifeOfBosses: 4), except: "life");   // there one of them must not end the night
 
         foreach (var name in World.Current.Content.TemplateNames.Where(name => name.StartsWith("Enemies/")))
             Need(normal.Any(row => PrefabPathUtils.Enemy(row.Int("id")) == name), normal, $"{name} has no row");
@@ -28,7 +28,7 @@ public class EnemyRules : DesignRules
         CheckEnvironment();
     }
 
-    Table Enemies(string difficulty)
+    Table Enemies(string difficulty, int lifeOfBosses = 20)
     {
         var table = Table($"design/enemies/enemy_{difficulty}");
         RowCount(table, Data.configGuide.MaxNumberEnemy);
@@ -47,7 +47,7 @@ public class EnemyRules : DesignRules
             if (enemy is Enemy17DragonController)
                 continue;   // she never walks, shoots or falls
 
-            Range(row, "life", enemy.IsBoss ? 20 : 1, enemy.IsBoss ? 20 : 5);
+            Range(row, "life", enemy.IsBoss ? lifeOfBosses : 1, enemy.IsBoss ? lifeOfBosses : 5);
             Range(row, "move_speed", 0.2f, 2);
             Range(row, "gold_drop", 1);
             Range(row, "exp", 1);
@@ -98,11 +98,11 @@ public class EnemyRules : DesignRules
         Need(isDealt || row.Float(most) == 0, row, most, "this kind never attacks that way");
     }
 
-    void NeverWeaker(Table easier, Table harder)
+    void NeverWeaker(Table easier, Table harder, string except = "")
     {
         foreach (var (easy, hard) in easier.Zip(harder))
         {
-            foreach (var column in Strengths)
+            foreach (var column in Strengths.Where(it => it != except))
                 Need(hard.Float(column) >= easy.Float(column), hard, column, $"it is less than in {easier.Path}");
             Need(hard.Float("attack_speed") <= easy.Float("attack_speed"), hard, "attack_speed", $"it is slower than in {easier.Path}");
         }

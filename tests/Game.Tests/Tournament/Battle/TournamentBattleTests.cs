@@ -101,6 +101,7 @@ public class TournamentBattleTests : BattleTest
         Assert.That(Stamina, Is.Zero);
 
         var second = Controller;
+        CallWave();
         GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
         Player.Step(3);
         Assert.That((Controller, Stamina), Is.EqualTo((second, 0)));
@@ -123,6 +124,20 @@ public class TournamentBattleTests : BattleTest
         Player.Step(1);
 
         Assert.That((BaseUser.Instance.InfoData.GetLevelHero(0), TournamentService.Instance.Data.bestScore), Is.EqualTo((level, (float)Points.Of(Harold))));
+    }
+
+    [Test]
+    public void Who_leaves_before_the_first_wave_has_his_energy_back()
+    {
+        var energy = Stamina;
+        PlayFromHome();
+        Player.Screen.Tap("pause");
+        Player.Screen.Tap("quit");
+        Player.Screen.Tap("yes");
+        StepUntil(() => Front == SceneNameConstants.WORLD_MAP || Scenes.StackScreenBottom() == SceneNameConstants.WORLD_MAP);
+        Player.Step(1);
+
+        Assert.That(Stamina, Is.EqualTo(energy));
     }
 
     [Test]

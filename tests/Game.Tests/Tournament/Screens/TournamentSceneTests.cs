@@ -50,7 +50,7 @@ public class TournamentSceneTests : TournamentTest
         var place = board.ToList().FindIndex(row => row.uid == Auth.Instance.GetUserId());
         var standing = Player.Find<TournamentStandingUI>();
         Assert.That((Place, standing.aheadName.text), Is.EqualTo(($"Place {place + 1} of {board.Count}", board[place - 1].username)));
-        Assert.That(standing.missingLb.text, Is.EqualTo($"{board[place - 1].elo - 1500 + 1} points ahead"));
+        Assert.That(standing.missingLb.text, Is.EqualTo($"{board[place - 1].elo - 1500} points ahead"));
     }
 
     [Test]

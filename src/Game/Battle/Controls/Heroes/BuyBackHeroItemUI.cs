@@ -5,7 +5,9 @@ public class BuyBackHeroItemUI : Component
 {
     const float PriceSeconds = .5f;
 
-    /// <summary>It comes up under a finger that may be about to use his skill. For so long that finger buys nothing.</summary>
+    /// <summary>
+    /// It comes up under a finger that may be about to use his skill, and gives way under one that wants to buy. For so long that finger does neither.
+    /// </summary>
     const float GuardSeconds = .5f;
 
     /// <summary>Shown while he is dead.</summary>
@@ -20,7 +22,7 @@ public class BuyBackHeroItemUI : Component
     BaseHero? _hero;
     HeroButton? _portrait;
     float _secondsSinceWritten;
-    double _opensAt;
+    double _opensAt, _givesWayAt;
     bool _couldBuy;
 
     static BuyBackHeroService Service => BuyBackHeroService.Instance;
@@ -35,7 +37,9 @@ public class BuyBackHeroItemUI : Component
             return;
 
         var isNew = _hero.isDead && !activeGo.Active;
-        activeGo.Active = _hero.isDead;
+        if (_hero.isDead)
+            _givesWayAt = World.Clock.RealNow + GuardSeconds;
+        activeGo.Active = _hero.isDead || World.Clock.RealNow < _givesWayAt;
         if (isNew)
             _opensAt = World.Clock.RealNow + GuardSeconds;
 
@@ -60,6 +64,7 @@ public class BuyBackHeroItemUI : Component
             return;
         }
 
+        _givesWayAt = 0;
         SoundManager.Instance.PlaySound(paid);
         RefreshData(0);
     }

@@ -52,11 +52,12 @@ public class PausePopupScene : SceneController
 
     static bool IsTournament => StartGameData.selectedMode == GameMode.TOURNAMENT;
 
-    static string LeaveQuestion => IsTournament ? LocalizeKey.POPUP_REQUIRE_LEAVE_TOURNAMENT
+    static string LeaveQuestion => GamePlayUtils.IsBeforeNight ? LocalizeKey.POPUP_REQUIRE_LEAVE
+        : IsTournament ? LocalizeKey.POPUP_REQUIRE_LEAVE_TOURNAMENT
         : GamePlayUtils.PriceToBegin != null ? LocalizeKey.POPUP_REQUIRE_LEAVE_PAID
         : LocalizeKey.POPUP_REQUIRE_LEAVE;
 
-    static string RestartQuestion => GamePlayUtils.PriceToBegin is { } price
+    static string RestartQuestion => !GamePlayUtils.IsBeforeNight && GamePlayUtils.PriceToBegin is { } price
         ? LocalizeUtils.GetFormattedText(IsTournament ? LocalizeKey.POPUP_REQUIRE_REPLAY_TOURNAMENT : LocalizeKey.POPUP_REQUIRE_REPLAY_PAID, price.Quantity)
         : LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_REPLAY);
 

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>All who walk the Endless Night beside the player: a few hundred in each band of leagues, of whom he meets one group.</summary>
 public sealed class TournamentField(LocalBackend backend)
 {
-    public const int RivalsInGroup = 29;
+    public const int RivalsInGroup = RankUserData.GroupSize - 1;
 
     const string Names = "data/rivals.csv";
     const int RivalsInBand = 400, LastNamesApart = 23;

@@ -16,7 +16,7 @@ public readonly record struct TournamentSession(int Number, DateTime Began)
     /// <summary>Within the grand season, from 1.</summary>
     public int Count => Number - GrandNumber * PerGrand + 1;
 
-    public DateTime Ends => Began.AddDays(Days).AddHours(HoursOfOthers);
+    public DateTime Ends => Began.AddDays(Days);
 
     /// <summary>They are entered in order, and again from the first.</summary>
     public int Map => GamePlayUtils.TournamentMaps[((Number % GamePlayUtils.TournamentMaps.Count) + GamePlayUtils.TournamentMaps.Count) % GamePlayUtils.TournamentMaps.Count];
