@@ -73,8 +73,8 @@ public partial class BaseEnemy : Combatant, ITauntAble
         AddDamageMultiplier(damage, canAddInit: true);
     }
 
-    /// <summary>What would fell its kind at once takes no more than the health of its kind: who has come back stronger, in an endless battle, outlives that.</summary>
-    public override void TakeDamage(CombatEvent hit) => base.TakeDamage(hit.Damage >= Constants.DAMAGE_KILL_KO && HealthIncrease > 0 && hit.Attacker != this
+    /// <summary>The blow that would fell its kind at once takes no more than the health of its kind: who has come back stronger, in an endless battle, outlives that.</summary>
+    public override void TakeDamage(CombatEvent hit) => base.TakeDamage(hit.Damage >= Constants.DAMAGE_KILL_KO && HealthIncrease > 0 && hit.Attacker.Exists() && hit.Attacker != this
         ? hit with { Damage = maxHealth / (1 + HealthIncrease) }
         : hit);
 

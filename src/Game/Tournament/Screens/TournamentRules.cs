@@ -1,4 +1,10 @@
 namespace Lampway;
 
 /// <summary>How the tournament goes, to read.</summary>
-public class TournamentRules : SceneController;
+public class TournamentRules : SceneController
+{
+    public Text label = null!;
+
+    public override void OnSet(object? data) =>
+        label.text = LocalizeUtils.GetFormattedText(LocalizeKey.TOURNAMENT_RULE, TournamentService.Instance.Config.score.score_per_second_call_wave_early);
+}

@@ -38,7 +38,7 @@ public class BaseEnemyTests : EnemyTest
         var ofItsKind = enemy.maxHealth;
         enemy.SetUpgradeData(healthIncrease, 0, 0, 0, 0);
         enemy.health = enemy.maxHealth;
-        Kill(enemy);
+        enemy.EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.OTHER, Spawn(Hob), enemy);
 
         Assert.That((enemy.IsDead, enemy.maxHealth - enemy.health), Is.EqualTo((isDead, ofItsKind)));
     }

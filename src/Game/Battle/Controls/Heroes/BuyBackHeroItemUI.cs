@@ -8,7 +8,7 @@ public class BuyBackHeroItemUI : Component
     /// <summary>
     /// It comes up under a finger that may be about to use his skill, and gives way under one that wants to buy. For so long that finger does neither.
     /// </summary>
-    const float GuardSeconds = .5f;
+    const float GuardSeconds = .8f;
 
     /// <summary>Shown while he is dead.</summary>
     public Node activeGo = null!;

@@ -8,6 +8,10 @@ public class WaveButtonLook : Component
 
     /// <summary>Screen units from its middle to what it pays.</summary>
     const float BonusAway = 36;
+
+    /// <summary>In the tournament the score stands at the top, too.</summary>
+    const float RoomOfScore = 150;
+
     const float BeatsPerSecond = 1.1f, GrowSeconds = .35f, FadeSeconds = .2f;
 
     public Box box = null!;
@@ -91,7 +95,7 @@ public class WaveButtonLook : Component
 
     Vector2 ClearOfControls(Vector2 place, Vector2 size)
     {
-        var isAtOpenTop = place.X >= openTop.Min.X && place.X <= size.X - openTop.Max.X;
+        var isAtOpenTop = place.X >= openTop.Min.X + (StartGameData.selectedMode == GameMode.TOURNAMENT ? RoomOfScore : 0) && place.X <= size.X - openTop.Max.X;
         return Vector2.Clamp(place, margins.Min, size - margins.Max with { Y = isAtOpenTop ? openTop.Max.Y : margins.Max.Y });
     }
 
