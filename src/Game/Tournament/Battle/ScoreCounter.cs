@@ -8,18 +8,30 @@ public class ScoreCounter : Component
     /// <summary>In a second it makes up for so many times what it lacks, and for so many points at least.</summary>
     const float Haste = 8, LeastPerSecond = 60;
 
-    public Text amount = null!;
+    /// <summary>What calling a wave early was worth stays in sight for so long.</summary>
+    const float GainSeconds = 1.6f;
+
+    public Text amount = null!, gain = null!;
     public Node icon = null!;
 
-    int _score;
+    int _score, _secondsEarly;
     float _shown;
+    double _gainUntil;
 
     public override void Started() => Node.Active = StartGameData.selectedMode == GameMode.TOURNAMENT;
 
     public override void Step()
     {
-        if (GameController.IsNull || GameController.Instance.tournamentModeController is not { Score: var score })
+        if (GameController.IsNull || GameController.Instance.tournamentModeController is not { Score: var score, SecondsEarly: var early })
             return;
+
+        if (early > _secondsEarly)
+        {
+            gain.Write($"+{(early - _secondsEarly) * TournamentService.Instance.Config.score.score_per_second_call_wave_early}");
+            (_secondsEarly, _gainUntil) = (early, World.Clock.RealNow + GainSeconds);
+            gain.Node.Punch(BumpShare, BumpSeconds).RealTime();
+        }
+        gain.Node.Active = World.Clock.RealNow < _gainUntil;
 
         if (score > _score)
             icon.Punch(BumpShare, BumpSeconds).RealTime();
