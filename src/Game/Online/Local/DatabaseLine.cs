@@ -54,6 +54,18 @@ public sealed class DatabaseLine : IRealtimeDatabase
             });
     }
 
+    public IDisposable Watch(string path, Action<DataSnapshot> changed)
+    {
+        _database.Changed += Hear;
+        return new Watcher(() => _database.Changed -= Hear);
+
+        void Hear(IReadOnlyList<string> news)
+        {
+            if (news.Any(where => $"{where}/".StartsWith($"{path}/", StringComparison.Ordinal)) && MayRead(path))
+                _backend.Answer(() => new Reply<DataSnapshot>(Snapshot(path)), reply => { if (reply.Value != null) changed(reply.Value); });
+        }
+    }
+
     /// <summary>If the disk refuses, all is as it was: who asked hears that nothing has changed.</summary>
     void Set(Dictionary<string, string?> texts, Action<bool> isWritten)
     {
@@ -73,18 +85,6 @@ public sealed class DatabaseLine : IRealtimeDatabase
                 _database.Set(before);
             isWritten(isKept);
         });
-    }
-
-    public IDisposable Watch(string path, Action<DataSnapshot> changed)
-    {
-        _database.Changed += Hear;
-        return new Watcher(() => _database.Changed -= Hear);
-
-        void Hear(IReadOnlyList<string> news)
-        {
-            if (news.Any(where => $"{where}/".StartsWith($"{path}/", StringComparison.Ordinal)) && MayRead(path))
-                _backend.Answer(() => new Reply<DataSnapshot>(Snapshot(path)), reply => { if (reply.Value != null) changed(reply.Value); });
-        }
     }
 
     static Reply<DataSnapshot> Found(DataSnapshot? found) => found == null ? new(null, ReplyStatus.NotFound) : new(found);
@@ -146,10 +146,5 @@ public sealed class DatabaseLine : IRealtimeDatabase
                     _database.Set(Backups + id, null);
             });
         }
-    }
-
-    sealed class Watcher(Action stop) : IDisposable
-    {
-        public void Dispose() => stop();
     }
 }

@@ -289,9 +289,4 @@ public partial class FirebaseRDB
         foreach (var board in (Leaderboard[])[groupRDB, sessionRDB, grandRDB, allGrandRDB])
             board.Forget();
     }
-
-    sealed class Watcher(Action stop) : IDisposable
-    {
-        public void Dispose() => stop();
-    }
 }
