@@ -63,6 +63,14 @@ public abstract class GameTest : WorldTest
 
     protected virtual void Press(string widget) => Do(() => Player.Screen.Tap(widget));
 
+    /// <summary>Whether that sound plays, or has just ended.</summary>
+    protected bool Hears(string name)
+    {
+        List<Heard> heard = [];
+        World.Sound.Listen(heard);
+        return heard.Exists(it => World.Content.Load<SoundClip>(name)!.Takes.Contains(it.Take));
+    }
+
     /// <summary>Draws all that is shown, and fails if a text doesn't fit its box or lacks a letter.</summary>
     protected void Look()
     {

@@ -26,8 +26,9 @@ sealed class Oven(ContentFiles files)
     {
         Directory.CreateDirectory(_folder);
         ReadLedger();
-        var orders = stations.AsParallel().AsOrdered().SelectMany(Plan).ToList();
-        var isPlanWhole = _mistakes.IsEmpty;
+        var asked = stations.Where(station => only.Length == 0 || only.Any(name => name.StartsWith(station.Name))).ToList();
+        var orders = asked.AsParallel().AsOrdered().SelectMany(Plan).ToList();
+        var isPlanWhole = only.Length == 0 && _mistakes.IsEmpty;
         var due = orders.Where(order => (only.Length == 0 || only.Any(order.Name.StartsWith)) && !IsDone(order)).ToList();
 
         // Their receipts go first: a build that is killed half-way must not take a half-written file for a good one.

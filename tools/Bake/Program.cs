@@ -5,12 +5,15 @@ using Bake;
 //   Bake [NAME ...]   all that changed; with names, only the jobs whose names begin so
 //   Bake recut-fonts FOLDER   makes the fallback fonts in content/fonts anew from the full ones in that folder
 //   Bake recut-instruments FULL.sf3   makes content/sound/instruments.sf3 anew from a full sound font
+//   Bake rehearse music/NAME   tells who covers whom in each section of a tune, and makes nothing
 var watch = Stopwatch.StartNew();
 var files = ContentFiles.OfProject();
 if (args is [Bake.Fonts.FontSources.Command, .. var folder])
     return Bake.Fonts.FontSources.Recut(files, folder.FirstOrDefault("."));
 if (args is ["recut-instruments", var fullFont])
     return Bake.Sound.InstrumentCutter.Run(fullFont, files);
+if (args is ["rehearse", var tune])
+    return Bake.Sound.Rehearsal.Run(files, tune);
 
 Station[] stations =
 [

@@ -20,7 +20,7 @@ static class Program
     };
 
     /// <summary>What plays everything there is, or a whole life.</summary>
-    static readonly string[] Wholes = [WholeRoad.Word, Mixes.Word, WholeLife.Word, WholeFeast.Word, WholeTournament.Word, HeroTrials.Word];
+    static readonly string[] Wholes = [WholeRoad.Word, Mixes.Word, WholeLife.Word, WholeFeast.Word, WholeTournament.Word, HeroTrials.Word, Evening.Word];
 
     static int Main(string[] words)
     {
@@ -37,7 +37,7 @@ static class Program
         if (known < words.Length || (contests.Length > 0 && (difficulties.Length > 0 || grounds.Exists(ground => ground.Mode != GameMode.CAMPAIGN))))
         {
             Console.Error.WriteLine($"Name any of: battlegrounds ({string.Join(", ", all)}), ways of playing ({string.Join(", ", Bot.Ways.Keys)}), heroes (lucius), difficulties ({string.Join(", ", Difficulties)}), and the number of battles for each row. "
-                + $"'{WholeRoad.Word}' plays every battleground on every difficulty, '{Mixes.Word}' the campaign with one family of towers, two and all, '{WholeLife.Word}' one profile from the prologue to the end of a difficulty, '{WholeTournament.Word}' the endless maps with players of all strengths and all tricks, '{HeroTrials.Word}' each hero's trial, '{WholeFeast.Word}' the feasts ({string.Join(", ", FeastKind.All.Select(feast => feast.Name))}) day by day. On the campaign's maps, on normal, there are also: {string.Join(", ", Contests.Keys)}.");
+                + $"'{WholeRoad.Word}' plays every battleground on every difficulty, '{Mixes.Word}' the campaign with one family of towers, two and all, '{WholeLife.Word}' one profile from the prologue to the end of a difficulty, '{WholeTournament.Word}' the endless maps with players of all strengths and all tricks, '{HeroTrials.Word}' each hero's trial, '{Evening.Word}' the campaign, to count how often each sound is heard, '{WholeFeast.Word}' the feasts ({string.Join(", ", FeastKind.All.Select(feast => feast.Name))}) day by day. On the campaign's maps, on normal, there are also: {string.Join(", ", Contests.Keys)}.");
             return 2;
         }
 
@@ -54,6 +54,9 @@ static class Program
 
         if (wholes.Contains(HeroTrials.Word))
             return HeroTrials.Play(battles.LastOrDefault(HeroTrials.UsualBattles)) == 0 ? 0 : 1;
+
+        if (wholes.Contains(Evening.Word))
+            return Evening.Play((grounds is [] ? all : grounds).FindAll(ground => ground.Mode == GameMode.CAMPAIGN)) == 0 ? 0 : 1;
 
         if (wholes.Contains(WholeLife.Word))
         {

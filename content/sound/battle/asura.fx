@@ -37,6 +37,6 @@ effect asura-leaves kind=alert loudness=-22 length=1.7 room=36 seconds=1.2
   tone  wave=saw pitch=147>147@0.3>98@0.8 vibrato=6 depth=0.008 volume=0>0.7@0.08>0.6@0.3>0@0.8 low=1600>400@0.8 drive=2 at=0.3 gain=-10      # his horn, sinking
   play  on=Trombone notes=d octave=3 length=0.5 hard=80 at=0.3 gain=-4
 
-effect asura-step kind=battle loudness=-33 takes=4 vary=0.7 room=8 seconds=0.3
+effect asura-step kind=battle loudness=-33 takes=8 vary=0.7 room=8 seconds=0.3
   ring  pitch=247 partials=1,1.62,2.4,3.3 ring=0.14 fall=0.7
   noise volume=1>0@0.07 low=900>300@0.06 gain=-3

@@ -8,13 +8,13 @@ effect azarish-hit kind=battle loudness=-28 takes=4 vary=1.2 length=0.5 room=8 s
   noise volume=1>0@0.16 low=1800>500@0.15 drive=2
   noise times=5 within=0.25 at=0.06 volume=1>0@0.02 band=2800 sharp=1.5 gain=-10
 
-effect azarish-leaps kind=battle loudness=-23 takes=2 vary=0.6 length=1.5 room=18 seconds=0.7
+effect azarish-leaps kind=battle loudness=-23 takes=3 vary=0.6 length=1.5 room=18 seconds=0.7
   noise volume=0>1@0.4>0.2@0.6>0@0.9 band=300>2200@0.45 sharp=1 drive=2                                # he goes up in flames
   tone  pitch=98>196@0.4 volume=0>0.8@0.4>0@0.7 drive=2 gain=-11
   noise volume=0>0.9@0.07>0@0.26 band=420>180@0.2 sharp=0.8 at=0.55 gain=2                             # two beats of great wings
   noise volume=0>0.9@0.07>0@0.26 band=380>160@0.2 sharp=0.8 at=0.92 gain=1
 
-effect azarish-lands kind=battle loudness=-25 takes=2 vary=0.6 length=0.9 room=12 seconds=0.4
+effect azarish-lands kind=battle loudness=-25 takes=3 vary=0.6 length=0.9 room=12 seconds=0.4
   noise volume=0>1@0.1>0@0.3 band=1900>400@0.25 sharp=1
   tone  pitch=220>110@0.08 volume=0>1@0.005>0@0.16 at=0.22 gain=-9                                     # both feet
   ring  pitch=587 partials=1,2.32,4.25 ring=0.3 fall=0.6 at=0.24 gain=-13
@@ -25,7 +25,7 @@ effect azarish-breathes kind=alert loudness=-22 length=4.4 room=22 seconds=0.8
   noise volume=1>0@0.2 low=900>200@0.2 drive=2 gain=2
   noise times=34 within=3.4 at=0.3 volume=1>0@0.03 band=2400 sharp=1.5 gain=-9                          # what it eats
 
-effect azarish-reads kind=battle loudness=-24 takes=2 vary=0.3 length=1.2 room=24 seconds=0.8
+effect azarish-reads kind=battle loudness=-24 takes=3 vary=0.3 length=1.2 room=24 seconds=0.8
   noise volume=0>0.7@0.04>0.2@0.1>0@0.2 band=2400>1200@0.2 sharp=1 gain=-8                              # a page
   play  on=Harp notes=g,b,d',g' octave=4 step=0.05 length=0.6 hard=70 at=0.08
   noise volume=0>0.8@0.2>0@0.7 band=600>1800@0.4 sharp=1 at=0.15 gain=-6

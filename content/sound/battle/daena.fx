@@ -11,7 +11,7 @@ effect warmed-up kind=battle loudness=-26 takes=2 vary=0.2 length=0.9 room=14 se
   play  on=Celesta notes=g,b,d' octave=5 step=0.05 length=0.3 hard=82 rise=6 gain=-4
 
 # Yew sings lower than the towers' ash.
-effect daena-shot kind=battle loudness=-28 takes=4 vary=1
+effect daena-shot kind=battle loudness=-28 takes=9 vary=1
   pluck pitch=123 ring=0.3 bright=0.3 volume=0>1@0.002>0@0.26 high=120 low=2200 gain=6
   tone  wave=triangle pitch=330>123@0.06 volume=0.9>0@0.1 gain=-5
   noise volume=0>0.9@0.02>0@0.22 band=1700>5200@0.18 sharp=3 at=0.012 gain=1                  # and a long arrow whistles, upwards
@@ -27,7 +27,7 @@ effect daena-fork kind=battle loudness=-27 takes=3 vary=0.6 length=0.6 room=8 se
   ring  pitch=784 partials=1,1.83,3.1 ring=0.05 fall=0.7 at=0.14
   tone  wave=saw pitch=98>147@0.2 vibrato=30 depth=0.1 volume=0>0.6@0.12>0@0.24 band=700 sharp=2 at=0.16 gain=-6   # and the bow is bent
 
-effect daena-arrow-lands kind=alert loudness=-22 takes=2 vary=0.5 length=1.5 room=24 seconds=0.9
+effect daena-arrow-lands kind=alert loudness=-22 takes=3 vary=0.5 length=1.5 room=24 seconds=0.9
   tone  pitch=1900>420@0.09 volume=0>0.8@0.02>0@0.1 gain=-12                                  # straight down
   noise volume=1>0@0.09 low=2600>600@0.08 drive=3 at=0.08 gain=2
   tone  pitch=175>60@0.14 volume=0>1@0.004>0@0.45 at=0.08 gain=-14

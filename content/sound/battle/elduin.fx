@@ -6,7 +6,7 @@ effect elduin-shot kind=battle loudness=-25 takes=4 vary=0.8 length=0.5 room=12 
   ring  pitch=1175 partials=1,1.5,2.4,3.7 ring=0.16 fall=0.7 at=0.01 gain=-11 # the spark in its glass
   noise volume=0>0.6@0.02>0@0.2 band=3600>1300@0.18 sharp=1.6 at=0.02 gain=-10                # and away
 
-effect elduin-volley kind=alert loudness=-22 takes=2 vary=0.5 length=1.1 room=24 seconds=0.8
+effect elduin-volley kind=alert loudness=-22 takes=3 vary=0.5 length=1.1 room=24 seconds=0.8
   noise volume=1>0@0.05 band=1900 sharp=0.5 drive=3 gain=3
   noise volume=1>0@0.05 band=1500 sharp=0.5 drive=3 at=0.02 gain=2 pan=20     # never quite at once
   tone  pitch=440>98@0.12 volume=0>1@0.003>0@0.3 drive=3 gain=-6

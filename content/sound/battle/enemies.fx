@@ -4,7 +4,7 @@ effect sling-shot kind=battle loudness=-32 takes=4 vary=1.5
   noise volume=0>1@0.05>0@0.15 band=700>2100@0.12 sharp=2.5                   # the strap comes round
   pluck pitch=196 ring=0.06 bright=0.4 at=0.05 gain=-9                        # and lets go
 
-effect pebble-hit kind=battle loudness=-32 takes=4 vary=1.5
+effect pebble-hit kind=battle loudness=-32 takes=7 vary=1.5
   tone  pitch=340>170@0.03 volume=1>0@0.06 gain=-2                            # stone on leather
   noise volume=1>0@0.04 band=1100 sharp=0.9                                   # grit
 

@@ -44,7 +44,7 @@ effect night-bow kind=battle loudness=-27 takes=4 vary=0.9 softer=3 length=0.5
   tone  wave=triangle pitch=330>196@0.06 volume=0.9>0@0.1 gain=-6
   noise volume=0>0.9@0.03>0.3@0.15>0@0.4 band=3400>700@0.38 sharp=2.2 at=0.02 gain=3          # the arrow is heard for as long as it flies
 
-effect sting-shot kind=battle loudness=-29 takes=4 vary=1.2 softer=3 length=0.3
+effect sting-shot kind=battle loudness=-29 takes=5 vary=1.2 softer=3 length=0.3
   tone  wave=saw pitch=294>587@0.07 vibrato=38 depth=0.08 volume=0>1@0.04>0@0.09 low=2400 gain=-3
   noise volume=0>0.9@0.02>0@0.13 band=3000>1200@0.12 sharp=2.2 at=0.07
 

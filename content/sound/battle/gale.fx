@@ -1,6 +1,6 @@
 # Gale brings hooves, a bell and weather.
 
-effect gale-stampede kind=alert loudness=-22 takes=2 vary=0.5 length=1.7 room=26 seconds=1
+effect gale-stampede kind=alert loudness=-22 takes=3 vary=0.5 length=1.7 room=26 seconds=1
   noise volume=1>0@0.05 low=7000>900@0.12 drive=3 gain=-1                                     # the cloud cracks
   noise volume=0>0.9@0.04>0.4@0.4>0@1.3 low=420>150@1 drive=3 gain=3                          # and rolls
   tone  pitch=130>44@0.16 volume=1>0@0.5 drive=2 gain=-20
@@ -22,7 +22,7 @@ effect gale-lightning kind=battle loudness=-27 takes=4 vary=1.2 length=0.45 room
   tone  wave=saw pitch=392>98@0.1 volume=1>0@0.12 gain=-14
   noise volume=0>0.6@0.05>0@0.35 low=380 drive=2 at=0.05 gain=-2
 
-effect gale-blow kind=battle loudness=-27 takes=4 vary=1 length=0.45 room=8 seconds=0.3
+effect gale-blow kind=battle loudness=-27 takes=5 vary=1 length=0.45 room=8 seconds=0.3
   noise volume=0>0.8@0.05>0@0.09 band=600>1500@0.08 sharp=1.2 gain=-7                         # an ashen staff
   ring  pitch=262 partials=1,2.3,3.9,5.6 ring=0.1 fall=0.7 at=0.05 gain=-2                    # shod with iron
   ring  pitch=784 partials=1,1.5,2.4 ring=0.2 fall=0.7 at=0.06 gain=-20

@@ -1,6 +1,6 @@
 # Where shots and spells land. Each has one mark by which it is known in a crowd, and keeps to a height of its own.
 
-effect impact-arcane kind=battle loudness=-27 takes=3 vary=0.3 length=0.28 room=16 seconds=0.4
+effect impact-arcane kind=battle loudness=-27 takes=9 vary=0.3 length=0.28 room=16 seconds=0.4
   tone  pitch=988>294@0.035>587@0.2 vibrato=24 depth=0.05 volume=0>1@0.004>0.7@0.08>0@0.3     # the ball flattens and springs back
   tone  wave=triangle pitch=440>880@0.17 vibrato=24 depth=0.05 volume=0>0.8@0.03>0@0.26 at=0.03 gain=-6
   noise volume=1>0@0.08 band=1900>800@0.07 sharp=1.4 gain=1

@@ -6,7 +6,7 @@ effect lydia-blow kind=battle loudness=-28 takes=4 vary=1 room=7 seconds=0.3
   noise volume=1>0@0.03 band=1800 sharp=0.8 at=0.06 gain=-2
   tone  pitch=220>110@0.05 volume=1>0@0.08 at=0.06 gain=-9
 
-effect lydia-shot kind=battle loudness=-28 takes=4 vary=0.2 room=14 seconds=0.4
+effect lydia-shot kind=battle loudness=-28 takes=5 vary=0.2 room=14 seconds=0.4
   noise volume=0>1@0.02>0@0.14 band=1100>2400@0.1 sharp=2.2 gain=-2           # a puff through the pipe
   tone  pitch=392>784@0.07 volume=0>0.8@0.01>0@0.12 gain=-8
   ring  pitch=1175 partials=1,2.32,4.25 ring=0.2 fall=0.5 at=0.05 gain=-7     # and off it goes
@@ -48,7 +48,7 @@ effect lydia-grudge kind=battle loudness=-26 takes=3 vary=0.4 length=0.8 room=14
   noise volume=0>1@0.03>0.4@0.15>0@0.45 band=4200>1700@0.4 sharp=1.1 at=0.12 gain=-1           # hot glass on cold feet
   tone  pitch=294>147@0.08 volume=1>0@0.14 at=0.12 gain=-8
 
-effect lydia-hit kind=battle loudness=-28 takes=4 vary=0.6 softer=3 length=0.3 room=8 seconds=0.3
+effect lydia-hit kind=battle loudness=-28 takes=5 vary=0.6 softer=3 length=0.3 room=8 seconds=0.3
   tone  pitch=392>196@0.04 volume=0>1@0.003>0@0.07 gain=-6                    # a bulb of thin glass pops
   ring  pitch=1976 partials=1,1.58,2.32,3.4 ring=0.07 fall=0.75 gain=-3
   ring  times=5 within=0.12 at=0.02 pitch=3136 partials=1,1.58 ring=0.05 fall=0.6 gain=-9

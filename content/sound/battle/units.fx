@@ -12,16 +12,16 @@ effect soldier-falls kind=battle loudness=-26 takes=4 vary=1.3 softer=3 room=10 
   ring  times=4 within=0.22 at=0.12 pitch=1250 partials=1,1.41,2.09 ring=0.08 gain=-11        # mail settles
 
 # Heard with every enemy that is beaten.
-effect soot-puff kind=battle loudness=-31 takes=4 vary=1.5 softer=3 length=0.25
+effect soot-puff kind=battle loudness=-31 takes=11 vary=1.5 softer=3 length=0.25
   tone  pitch=380>190@0.05 volume=0>1@0.004>0@0.08 gain=-1                    # a cork
   noise volume=0>1@0.012>0.5@0.08>0@0.3 band=1300>450@0.25 sharp=0.9 gain=2
 
-effect bucket-drop kind=battle loudness=-28 takes=3 vary=1 room=10
+effect bucket-drop kind=battle loudness=-28 takes=5 vary=1 room=10
   ring  pitch=640 partials=1,1.47,2.3,3.6 ring=0.18 fall=0.8                  # tin meets road
   noise volume=1>0@0.03 band=1500 gain=-4                                     # gravel
   ring  times=3 within=0.25 at=0.1 pitch=700 partials=1,1.47,2.3 ring=0.08 gain=-8            # it rolls
 
-effect coin kind=battle loudness=-29 takes=5 vary=0.2 softer=4
+effect coin kind=battle loudness=-29 takes=10 vary=0.2 softer=4
   ring  pitch=1976 partials=1,1.51,2.66,4.1 ring=0.12 fall=0.6
   ring  pitch=2637 partials=1,1.5,2.68,4.1 ring=0.3 fall=0.6 at=0.055 gain=2
 
@@ -41,7 +41,7 @@ effect level-up kind=alert loudness=-22 length=1.7 room=35 seconds=1.2
   play  on=French_Horns notes=d+g+b octave=4 length=0.6 hard=92 at=0.24 gain=-7
   play  on=Glockenspiel notes=d,g octave=6 step=0.09 length=0.5 hard=84 at=0.21 gain=-2
 
-effect boot-step kind=battle loudness=-35 takes=4 vary=1.4
+effect boot-step kind=battle loudness=-35 takes=12 vary=1.4
   noise volume=1>0@0.045 low=1100>380@0.04 gain=5                             # a heel
   tone  pitch=330>220@0.03 volume=1>0@0.06 gain=-9
   noise times=4 within=0.07 at=0.015 volume=1>0@0.01 band=2300 sharp=1 gain=-8                # on gravel

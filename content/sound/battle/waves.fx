@@ -1,9 +1,22 @@
 # What the whole field must hear.
 
-# Each third of the night has a horn of its own. All begin with the same two notes: so a wave is coming, whatever follows.
+# Each third of the night has horns of its own. All begin with the same two notes: so a wave is coming, whatever follows.
+# A second horn answers, or the tune takes another turn: nobody should know the whole call by its beginning.
 effect wave-horn kind=alarm loudness=-17 length=2.6 room=60 seconds=2.2
   play  on=French_Horns notes=g octave=3 length=0.34 hard=94 low=2600                        # one, far off
   play  on=French_Horns notes=d' octave=3 length=1.25 hard=106 at=0.36 low=2600
+
+effect wave-horn-echo kind=alarm loudness=-17 length=3.2 room=60 seconds=2.2
+  play  on=French_Horns notes=g octave=3 length=0.34 hard=94 low=2600 pan=-15
+  play  on=French_Horns notes=d' octave=3 length=0.7 hard=106 at=0.36 low=2600 pan=-15
+  play  on=French_Horns notes=d' octave=3 length=0.3 hard=92 at=1.2 low=1500 pan=45 gain=-2  # from beyond the hill, the other way round
+  play  on=French_Horns notes=g octave=3 length=1 hard=96 at=1.52 low=1500 pan=45 gain=-2
+
+effect wave-horn-turn kind=alarm loudness=-17 length=3 room=60 seconds=2.2
+  play  on=French_Horns notes=g octave=3 length=0.5 hard=94 low=2600                         # not sure yet
+  play  on=French_Horns notes=d' octave=3 length=0.52 hard=104 at=0.52 low=2600
+  play  on=French_Horns notes=e' octave=3 length=0.2 hard=106 at=1.06 low=2600
+  play  on=French_Horns notes=b octave=3 length=1.1 hard=100 at=1.28 low=2600
 
 effect wave-horn-second kind=alarm loudness=-17 length=2.8 room=42 seconds=1.7
   play  on=French_Horns notes=g octave=3 length=0.34 hard=100 pan=-20
@@ -11,6 +24,21 @@ effect wave-horn-second kind=alarm loudness=-17 length=2.8 room=42 seconds=1.7
   play  on=French_Horns notes=g octave=3 length=0.34 hard=92 at=0.02 pan=35 gain=-4          # another has heard him
   play  on=French_Horns notes=d' octave=3 length=1.75 hard=104 at=0.38 pan=35 gain=-4
   play  on=French_Horns notes=g' octave=3 length=1.1 hard=114 at=1 pan=-20
+
+effect wave-horn-second-echo kind=alarm loudness=-17 length=3 room=42 seconds=1.7
+  play  on=French_Horns notes=g octave=3 length=0.34 hard=102 pan=-25
+  play  on=French_Horns notes=d' octave=3 length=0.5 hard=112 at=0.36 pan=-25
+  play  on=French_Horns notes=g,d' octave=3 step=0.17 length=0.16 hard=100 rise=8 at=0.9 pan=40 gain=-2      # the other is in a hurry
+  play  on=French_Horns notes=g+d' octave=3 length=1.2 hard=108 at=1.25 pan=-25
+  play  on=French_Horns notes=b' octave=3 length=1.2 hard=104 at=1.25 pan=40 gain=-4
+
+effect wave-horn-second-turn kind=alarm loudness=-17 length=3 room=42 seconds=1.7
+  play  on=French_Horns notes=g octave=3 length=0.2 hard=104 pan=-20
+  play  on=French_Horns notes=d' octave=3 length=0.6 hard=112 at=0.22 pan=-20
+  play  on=French_Horns notes=e',d' octave=3 step=0.24 length=0.23 hard=108 at=0.84 pan=-20
+  play  on=French_Horns notes=a octave=3 length=1.2 hard=110 at=1.32 pan=-20
+  play  on=French_Horns notes=b,a octave=3 step=0.24 length=0.23 hard=98 at=0.84 pan=35 gain=-3              # both go down the hill
+  play  on=French_Horns notes=e octave=3 length=1.2 hard=102 at=1.32 pan=35 gain=-3
 
 effect wave-horn-third kind=alarm loudness=-17 length=3 room=32 seconds=1.4
   play  on=French_Horns notes=g octave=3 length=0.34 hard=110
@@ -21,6 +49,36 @@ effect wave-horn-third kind=alarm loudness=-17 length=3 room=32 seconds=1.4
   play  on=Trombone notes=e+b octave=2 length=1.3 hard=114 at=1 gain=-4                      # and the ground under them darkens
   play  on=Taiko_Drum notes=e,e octave=3 step=0.64 length=0.5 hard=108 rise=8 at=0.36 gain=-4
   play  on=Taiko_Drum notes=e,e,e octave=3 step=0.17 length=0.3 hard=96 rise=8 at=1.34 gain=-6
+
+effect wave-horn-third-echo kind=alarm loudness=-17 length=3.2 room=32 seconds=1.4
+  play  on=French_Horns notes=g octave=3 length=0.34 hard=112
+  play  on=French_Horns notes=d' octave=3 length=0.7 hard=120 at=0.36
+  play  on=Trombone notes=e octave=2 length=0.28 hard=108 at=1.04 gain=-1                    # the answer comes from below
+  play  on=Trombone notes=b octave=2 length=1.3 hard=116 at=1.34 gain=-1
+  play  on=French_Horns notes=b+e' octave=3 length=1.3 hard=110 at=1.34 gain=-4
+  play  on=Taiko_Drum notes=e octave=3 length=0.5 hard=112 at=0.36 gain=-4
+  play  on=Taiko_Drum notes=e,e,e,e octave=3 step=0.1 length=0.2 hard=84 rise=10 at=0.98 gain=-6
+
+effect wave-horn-third-turn kind=alarm loudness=-17 length=3.2 room=32 seconds=1.4
+  play  on=French_Horns notes=g octave=3 length=0.22 hard=112
+  play  on=French_Horns notes=d' octave=3 length=0.5 hard=118 at=0.24
+  play  on=French_Horns notes=g,d' octave=3 step=0.2 length=0.18 hard=114 at=0.8             # once more, to be sure
+  play  on=French_Horns notes=a+e' octave=3 length=1.3 hard=120 at=1.22
+  play  on=Trombone notes=g,d' octave=2 step=0.24 length=0.22 hard=100 gain=-4
+  play  on=Trombone notes=g,d' octave=2 step=0.2 length=0.18 hard=104 at=0.8 gain=-4
+  play  on=Trombone notes=a+e' octave=2 length=1.3 hard=114 at=1.22 gain=-4
+  play  on=Taiko_Drum notes=e,e,e octave=3 step=0.49 length=0.5 hard=104 rise=6 at=0.24 gain=-4
+
+# Who calls a wave himself knows, and so they only answer him.
+effect wave-called like=wave-horn kind=alert loudness=-20 length=2.6 room=60 seconds=2.2
+effect wave-called-echo like=wave-horn-echo kind=alert loudness=-20 length=3.2 room=60 seconds=2.2
+effect wave-called-turn like=wave-horn-turn kind=alert loudness=-20 length=3 room=60 seconds=2.2
+effect wave-called-second like=wave-horn-second kind=alert loudness=-20 length=2.8 room=42 seconds=1.7
+effect wave-called-second-echo like=wave-horn-second-echo kind=alert loudness=-20 length=3 room=42 seconds=1.7
+effect wave-called-second-turn like=wave-horn-second-turn kind=alert loudness=-20 length=3 room=42 seconds=1.7
+effect wave-called-third like=wave-horn-third kind=alert loudness=-20 length=3 room=32 seconds=1.4
+effect wave-called-third-echo like=wave-horn-third-echo kind=alert loudness=-20 length=3.2 room=32 seconds=1.4
+effect wave-called-third-turn like=wave-horn-third-turn kind=alert loudness=-20 length=3.2 room=32 seconds=1.4
 
 effect final-wave kind=alarm loudness=-17 length=3.6 room=45 seconds=1.8
   play  on=French_Horns notes=e,b,c' octave=3 step=0.34 length=0.33 hard=100 rise=6           # the Tally's four notes

@@ -1,23 +1,28 @@
 # Shots and blows. What sounds often is short and soft; what is rare may be long and loud.
 # Small speakers play nothing below 150 Hz: a heavy thing needs a body between 200 and 1000 as well.
 
-effect bow-shot kind=battle loudness=-29 takes=8 vary=1.2 softer=4
+effect bow-shot kind=battle loudness=-29 takes=11 vary=0.9 softer=4
   pluck pitch=165 ring=0.22 bright=0.2 volume=1>0@0.2 high=120 low=2600 gain=6                # the string
   tone  wave=triangle pitch=420>160@0.05 volume=0.9>0@0.08 gain=-5            # the bow gives way
   noise volume=0>0.8@0.02>0@0.16 band=2600>900@0.16 sharp=1.6 at=0.012 gain=-13               # the arrow leaves
 
-effect arrow-hit kind=battle loudness=-29 takes=8 vary=1.5 softer=4
+# No sound is heard as often, so the towers have bows of three lengths.
+effect bow-shot-second like=bow-shot shift=-2 kind=battle loudness=-29 takes=11 vary=0.9 softer=4
+
+effect bow-shot-third like=bow-shot shift=2 kind=battle loudness=-29 takes=11 vary=0.9 softer=4
+
+effect arrow-hit kind=battle loudness=-29 takes=10 vary=1.5 softer=4
   tone  pitch=300>130@0.03 volume=1>0@0.07 gain=-5
   ring  pitch=640 partials=1,1.83,3.1 ring=0.09 fall=0.7 gain=-2
   noise volume=1>0@0.035 band=1700 sharp=0.8 gain=1
   tone  wave=triangle pitch=190 vibrato=38 depth=0.12 volume=0.5>0@0.16 gain=-12 at=0.012     # the shaft trembles
 
-effect arrow-miss kind=battle loudness=-32 takes=4 vary=1.5 softer=3
+effect arrow-miss kind=battle loudness=-32 takes=8 vary=1.5 softer=3
   noise volume=0>0.7@0.04>0@0.08 band=3000>1500@0.08 sharp=2 gain=-6          # past the ear
   noise volume=1>0@0.07 band=650 sharp=0.9 at=0.06 gain=3                     # into the turf
   tone  pitch=300>170@0.03 volume=1>0@0.06 at=0.06 gain=-9
 
-effect sword-blow kind=battle loudness=-27 takes=6 vary=1.3 softer=4 room=9 seconds=0.4
+effect sword-blow kind=battle loudness=-27 takes=10 vary=1.3 softer=4 room=9 seconds=0.4
   noise volume=0>0.8@0.05>0@0.1 band=1400>4200@0.08 sharp=1.8 gain=-6         # through the air
   ring  pitch=1130 partials=1,1.41,2.09,2.83,3.64,5.1 ring=0.26 fall=0.86 at=0.06 gain=-7
   noise volume=1>0@0.03 band=2800 sharp=0.7 at=0.06 gain=-1
@@ -38,11 +43,11 @@ effect spear-thrust kind=battle loudness=-28 takes=4 vary=1.3 softer=3
 effect lucius-blow like=spear-thrust kind=battle loudness=-27 takes=4 vary=1 softer=3 room=8 seconds=0.35
   ring  pitch=988 partials=1,1.51,2.66 ring=0.24 fall=0.6 at=0.075 gain=0    # the brass hook
 
-effect spear-throw kind=battle loudness=-28 takes=3 vary=1.2
+effect spear-throw kind=battle loudness=-28 takes=6 vary=1.2
   noise volume=0>0.9@0.07>0.5@0.14>0@0.3 band=700>2100@0.1>1200@0.3 sharp=3   # a long pole leaves the hand
   tone  wave=triangle pitch=330>260@0.25 vibrato=26 depth=0.08 volume=0>0.6@0.06>0@0.26 gain=-14              # and hums
 
-effect spear-hit kind=battle loudness=-27 takes=3 vary=1 room=8 seconds=0.35
+effect spear-hit kind=battle loudness=-27 takes=5 vary=1 room=8 seconds=0.35
   noise volume=1>0@0.04 band=1300 sharp=0.8 gain=2
   tone  pitch=260>110@0.04 volume=1>0@0.09 gain=-6
   ring  pitch=988 partials=1,1.51,2.66 ring=0.22 fall=0.6 at=0.01 gain=-7     # the brass hook
@@ -69,7 +74,7 @@ effect sky-throw kind=battle loudness=-28 takes=3 vary=0.2 length=0.42 room=26 s
   ring  pitch=587 partials=1,2,3.01 ring=0.55 fall=0.5 at=0.08 gain=-9        # the halo: d and a
   ring  pitch=880 partials=1,2,3.01 ring=0.55 fall=0.5 at=0.16 gain=-10
 
-effect rock-impact kind=battle loudness=-23 takes=3 vary=1.5 length=0.42 room=14 seconds=0.6
+effect rock-impact kind=battle loudness=-25 takes=6 vary=1.5 softer=4 length=0.42 room=14 seconds=0.6
   tone  pitch=170>62@0.1 volume=0>1@0.004>0.5@0.1>0@0.35 gain=-7
   noise volume=1>0.5@0.05>0@0.32 low=2600>420@0.25 drive=2 gain=3
   ring  pitch=340 partials=1,1.62,2.44,3.3 ring=0.15 fall=0.8 gain=-4         # stone on stone

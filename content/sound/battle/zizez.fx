@@ -1,6 +1,6 @@
 # Two thin hooks, quick feet, and other people's money. Whatever rings rings in g, b, d and e.
 
-effect zizez-blow kind=battle loudness=-28 takes=4 vary=1.1
+effect zizez-blow kind=battle loudness=-28 takes=5 vary=1.1
   noise volume=0>0.9@0.03>0@0.07 band=2200>5200@0.06 sharp=2.4 gain=-5        # a hook is light
   ring  pitch=1568 partials=1,1.52,2.31,3.2 ring=0.16 fall=0.75 at=0.05 gain=-6
   noise volume=1>0@0.025 band=2400 sharp=0.8 at=0.05 gain=-1
@@ -17,7 +17,7 @@ effect zizez-cut kind=battle loudness=-24 takes=3 vary=0.9 room=10 seconds=0.4
   ring  pitch=1568 partials=1,1.5,2.2 ring=0.3 fall=0.8 at=0.09 gain=-9
   noise volume=1>0@0.04 band=1900 sharp=0.7 at=0.06
 
-effect zizez-lands kind=alert loudness=-22 length=1.3 room=18 seconds=0.6
+effect zizez-lands kind=alert loudness=-22 takes=3 vary=0.2 length=1.3 room=18 seconds=0.6
   tone  pitch=170>60@0.1 volume=0>1@0.004>0@0.3 drive=2 gain=-15
   noise volume=1>0@0.08 low=2200>600@0.08 drive=2
   ring  pitch=988 partials=1,1.41,2.09,2.83 ring=0.35 fall=0.8 gain=-7        # both hooks in the ground
@@ -30,7 +30,7 @@ effect zizez-tip kind=battle loudness=-28 takes=4 vary=0.4
   ring  pitch=2637 partials=1,1.49,2.38 ring=0.16 fall=0.7 at=0.07 gain=-3
   noise volume=1>0@0.012 band=4200 sharp=1 gain=-8
 
-effect zizez-stage kind=battle loudness=-24 takes=2 vary=0.3 length=1.2 room=18 seconds=0.6
+effect zizez-stage kind=battle loudness=-24 takes=3 vary=0.3 length=1.2 room=18 seconds=0.6
   noise volume=0>0.8@0.15>0.6@0.25>0@0.34 band=2600>3600@0.3 sharp=3 gain=-8  # a hook is dragged round
   ring  pitch=587 partials=1,2.01,3 ring=0.4 fall=0.6 at=0.3 gain=-5          # one lamp after another
   ring  pitch=784 partials=1,2.01,3 ring=0.4 fall=0.6 at=0.37 gain=-5

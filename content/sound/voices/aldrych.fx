@@ -11,7 +11,7 @@ effect aldrych-goes kind=voice loudness=-23 takes=2 vary=0.5 room=14 seconds=0.5
 effect aldrych-agrees kind=voice loudness=-23 takes=2 vary=0.5 room=14 seconds=0.5
   say   aldrych text=hm-yolu
 
-effect aldrych-casts kind=battle loudness=-24 takes=2 vary=0.5 room=22 seconds=0.8
+effect aldrych-casts kind=battle loudness=-24 takes=3 vary=0.5 room=22 seconds=0.8
   say   aldrych text=ulo-mun pitch=131>147@0.4>87@1
 
 effect aldrych-hurt kind=battle loudness=-28 takes=3 vary=0.9 room=6 seconds=0.3

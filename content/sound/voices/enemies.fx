@@ -41,7 +41,7 @@ effect priest-die kind=battle loudness=-26 takes=3 vary=1
   noise volume=0>0.7@0.1>0.5@0.5>0@1 band=1500>500@0.9 sharp=1 at=0.2 gain=-9 # what he was made of
   ring  pitch=587 partials=1,1.41,2.09 ring=0.12 fall=0.8 at=0.66 gain=-12    # his censer
 
-effect armoured-hurt kind=battle loudness=-28 takes=4 vary=1.4 softer=3
+effect armoured-hurt kind=battle loudness=-28 takes=5 vary=1.4 softer=3
   say   guard text=huk low=1800 gain=14                                       # from inside a helmet
   ring  pitch=820 partials=1,1.41,2.09,2.83 ring=0.1 fall=0.8 gain=-9
 
@@ -53,7 +53,7 @@ effect armoured-die kind=battle loudness=-26 takes=3 vary=1.2
 effect beast-hurt kind=battle loudness=-28 takes=4 vary=1.5 softer=3
   say   beast text=rah
 
-effect beast-die kind=battle loudness=-26 takes=2 vary=1.2
+effect beast-die kind=battle loudness=-26 takes=3 vary=1.2
   say   beast text=grauu pitch=170>210@0.2>62@1
   noise volume=1>0@0.14 low=1200>400@0.12 at=0.5 gain=-6
 
@@ -73,13 +73,13 @@ effect giant-die kind=battle loudness=-23 takes=2 vary=0.8 room=12 seconds=0.6 l
 effect spirit-hurt kind=battle loudness=-29 takes=4 vary=1.2 softer=3 length=0.3 room=20 seconds=0.4
   say   spirit text=hi
 
-effect spirit-die kind=battle loudness=-26 takes=2 vary=1 room=30 seconds=0.8
+effect spirit-die kind=battle loudness=-26 takes=3 vary=1 room=30 seconds=0.8
   say   spirit text=hi-ya-hu pitch=370>330@0.4>165@1
   noise volume=0>0.6@0.3>0@0.8 band=4200>1200@0.8 sharp=2 gain=-14
 
 effect insect-hurt kind=battle loudness=-30 takes=4 vary=1.5 softer=3
   tone  wave=saw pitch=250>340@0.05>270@0.16 vibrato=38 depth=0.06 volume=0>1@0.01>0@0.16 low=2600
 
-effect insect-die kind=battle loudness=-28 takes=2 vary=1.2
+effect insect-die kind=battle loudness=-28 takes=3 vary=1.2
   tone  wave=saw pitch=330>95@0.6 vibrato=24 depth=0.08 volume=0>1@0.02>0.6@0.4>0@0.6 low=2400
   noise volume=1>0@0.06 band=1400 at=0.6 gain=-4

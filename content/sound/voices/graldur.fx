@@ -11,7 +11,7 @@ effect graldur-goes kind=voice loudness=-23 takes=2 vary=0.5 room=10 seconds=0.5
 effect graldur-agrees kind=voice loudness=-23 takes=2 vary=0.5 room=10 seconds=0.5
   say   graldur text=hum-yo
 
-effect graldur-casts kind=battle loudness=-23 takes=2 vary=0.5 room=10 seconds=0.5
+effect graldur-casts kind=battle loudness=-23 takes=3 vary=0.5 room=10 seconds=0.5
   say   graldur text=morro-laa pitch=92>96@0.4>138@0.8>124@1
 
 effect graldur-hurt kind=battle loudness=-28 takes=3 vary=0.7 room=6 seconds=0.3

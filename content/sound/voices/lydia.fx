@@ -12,7 +12,7 @@ effect lydia-goes kind=voice loudness=-23 takes=2 vary=0.6 room=8 seconds=0.4
 effect lydia-agrees kind=voice loudness=-23 takes=2 vary=0.6 room=8 seconds=0.4
   say   lydia text=lemi
 
-effect lydia-casts kind=battle loudness=-23 takes=2 vary=0.6 room=8 seconds=0.4
+effect lydia-casts kind=battle loudness=-23 takes=3 vary=0.6 room=8 seconds=0.4
   say   lydia text=hu-lala pitch=294>440@0.7>392@1
 
 effect lydia-hurt kind=battle loudness=-28 takes=3 vary=0.8 room=6 seconds=0.3

@@ -11,7 +11,7 @@ effect goblin-hurt kind=battle loudness=-27 takes=4 vary=1.6 softer=3
   say   goblin text=yak
   tone  pitch=230>110@0.04 volume=1>0@0.07 gain=-15
 
-effect goblin-die kind=battle loudness=-26 takes=4 vary=1.2
+effect goblin-die kind=battle loudness=-26 takes=5 vary=1.2
   say   goblin text=wayaau pitch=470>560@0.2>210@1
 
 effect lucius-ready kind=voice loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
@@ -23,7 +23,7 @@ effect lucius-goes kind=voice loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
 effect lucius-agrees kind=voice loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
   say   lucius text=yo-lan
 
-effect lucius-casts kind=battle loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
+effect lucius-casts kind=battle loudness=-23 takes=3 vary=0.7 room=6 seconds=0.3
   say   lucius text=lu-maya pitch=160>208@0.6>184@1
 
 effect lucius-rallies kind=alert loudness=-21 length=2 room=28 seconds=1.1
@@ -46,7 +46,7 @@ effect daena-goes kind=voice loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
 effect daena-agrees kind=voice loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
   say   daena text=nu-lei
 
-effect daena-casts kind=battle loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
+effect daena-casts kind=battle loudness=-23 takes=3 vary=0.7 room=6 seconds=0.3
   say   daena text=ti-laya pitch=260>338@0.6>299@1
 
 effect daena-hurt kind=battle loudness=-28 takes=3 vary=0.7 room=6 seconds=0.3

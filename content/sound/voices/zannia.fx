@@ -11,7 +11,7 @@ effect zannia-goes kind=voice loudness=-23 takes=2 vary=0.6 room=6 seconds=0.3
 effect zannia-agrees kind=voice loudness=-23 takes=2 vary=0.6 room=6 seconds=0.3
   say   zannia text=hom-na
 
-effect zannia-casts kind=battle loudness=-22 takes=2 vary=0.6 room=6 seconds=0.3
+effect zannia-casts kind=battle loudness=-22 takes=3 vary=0.6 room=6 seconds=0.3
   say   zannia text=ho-baa pitch=196>294@0.6>262@1
 
 effect zannia-hurt kind=battle loudness=-28 takes=3 vary=0.8 room=6 seconds=0.3

@@ -67,7 +67,6 @@ public class RollupItemUI : BaseButtonUI
         (tomorrow.Active, lbName.Node.Active, cover.Active) = (_index == next && !canReceive, _index != next, _index > next);
         check.Node.Active = isReceived;
         gift.alpha = isReceived ? ClaimedAlpha : 1;
-        TypeSound = canReceive ? SoundManager.UI_SOUND.CONFIRM : SoundManager.UI_SOUND.CLICK;
 
         World.Tweens.Stop(effectFocus);
         effectFocus.Scale = Vector2.One;
@@ -103,7 +102,7 @@ public class RollupItemUI : BaseButtonUI
         check.Node.Scale = new Vector2(TickScale);
         check.Node.ScaleTo(1, TickSeconds).Delay(Landing).Ease(Ease.InQuad).RealTime().OnDone(() =>
         {
-            SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.STAR);
+            SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.GIFT);
             Jolt(Node);
         });
     }

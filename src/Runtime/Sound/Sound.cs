@@ -16,6 +16,7 @@ public sealed class Sound(World world)
     readonly Dictionary<SoundClip, int> _lastTakes = [];
     readonly Dictionary<SoundClip, double> _placesLeft = [];
     readonly Ducking _ducking = new();
+    readonly Freshness _freshness = new(world.Looks);
     long _lastId;
 
     /// <summary>The game says here that a popup or a pause covers the play: battle and music step back.</summary>
@@ -24,8 +25,8 @@ public sealed class Sound(World world)
     /// <summary>From 0, the calm core of a tune, to 1, everybody. A tune begins so, and follows within seconds.</summary>
     public float Fullness { get; set; }
 
-    /// <summary>How many have begun so far.</summary>
-    internal int InterfaceSounds { get; private set; }
+    /// <summary>How many have begun so far that say enough about a press: they spare its button a click.</summary>
+    internal int Replies { get; private set; }
 
     ReadOnlySpan<Playback> Playbacks => CollectionsMarshal.AsSpan(_playbacks);
 
@@ -59,7 +60,7 @@ public sealed class Sound(World world)
 
     internal void Begin(SoundClip clip, Speaker? speaker, bool isOwnClip, string channel = "")
     {
-        if (!Crowd.Admits(clip, Playbacks, Now))
+        if (!Crowd.Admits(clip, Playbacks, Now) || !_freshness.Admits(clip, Now))
             return;
 
         var playback = _spare.TryPop(out var spare) ? spare : new Playback(this);
@@ -71,8 +72,8 @@ public sealed class Sound(World world)
         MakeWayFor(clip.Kind);
         playback.Begin(++_lastId, clip, DrawTake(clip), Now + (waits ? Ducking.HushSeconds : 0), PlaceToGoOn(clip), fadesIn);
         _playbacks.Add(playback);
-        if (clip.Kind == SoundKind.Interface)
-            InterfaceSounds++;
+        if (clip.Kind is SoundKind.Interface or SoundKind.Alert or SoundKind.Alarm)
+            Replies++;
     }
 
     internal bool IsPlaying(Speaker speaker)
@@ -130,8 +131,7 @@ public sealed class Sound(World world)
     /// <summary>Any take but the one before.</summary>
     SoundTake DrawTake(SoundClip clip)
     {
-        var count = clip.Takes.Count;
-        var take = _lastTakes.TryGetValue(clip, out var last) ? (last + 1 + world.Looks.Next(count - 1)) % count : world.Looks.Next(count);
+        var take = world.Looks.Other(_lastTakes.GetValueOrDefault(clip, -1), clip.Takes.Count);
         _lastTakes[clip] = take;
         return clip.Takes[take];
     }

@@ -14,7 +14,7 @@ public abstract class Pressable : TapHandler
     /// <summary>Sits a little lower while pressed.</summary>
     public Node? face;
 
-    /// <summary>Heard unless what the click does has an interface sound of its own.</summary>
+    /// <summary>Heard unless what the click does has a sound of its own.</summary>
     public SoundClip? sound;
 
     Visual? _tinted;
@@ -55,9 +55,9 @@ public abstract class Pressable : TapHandler
     /// <summary>Does what a tap does, <see cref="interactable"/> or not.</summary>
     public void Click()
     {
-        var (heard, before) = (World.Sound, World.Sound.InterfaceSounds);
+        var (heard, before) = (World.Sound, World.Sound.Replies);
         Clicked();
-        if (heard.InterfaceSounds == before)
+        if (heard.Replies == before)
             heard.Play(sound);
     }
 

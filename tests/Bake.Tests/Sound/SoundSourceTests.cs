@@ -38,6 +38,9 @@ public class SoundSourceTests
     [TestCase(Band + "flute mf _4 / play one", 6, "no note to hold")]
     [TestCase(Band + "figure rock r 1 / flute mf = rok / play one", 7, "did you mean 'rock'?")]
     [TestCase(Band + "flute mf x.x. / play one", 6, "needs hit=")]
+    [TestCase(Band + "loop / flute mf g4 / play one", 4, "a line 'lead' must say who carries the tune")]
+    [TestCase(Band + "lead flute / play one", 4, "'flute' is to lead, but doesn't play")]
+    [TestCase(Band + "part horn French Horns octave=3 level=-1 / flute mf g4 / horn mf g4 / lead flute / play one", 4, "horn is -1.0 LU against flute")]
     public void A_mistake_names_file_and_line(string text, int line, string words)
     {
         var mistake = Assert.Throws<ContentException>(() => Source(text).Render(1, Orchestra.Of(Project)))!;
@@ -85,7 +88,7 @@ public class SoundSourceTests
     public void The_meter_agrees_with_the_standard_and_overlooks_rests()
     {
         // By the standard, a sine of 1 kHz at -23 dB on both sides measures -23 LUFS.
-        var sine = Stereo.Centred([.. Enumerable.Range(0, 20 * Stereo.Rate).Select(i => 0.0708f * (float)Math.Sin(Math.Tau * 1000 * i / Stereo.Rate))]);
+        var sine = Stereo.Centred([.. Enumerable.Range(0, 20 * Stereo.FullRate).Select(i => 0.0708f * (float)Math.Sin(Math.Tau * 1000 * i / Stereo.FullRate))]);
         var withRest = new Stereo(2 * sine.Length);
         withRest.Add(sine);
         Assert.That(new[] { Meter.Whole(withRest), Meter.LoudestMoment(withRest) }, Is.All.EqualTo(-23).Within(0.1));

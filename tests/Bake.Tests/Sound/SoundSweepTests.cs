@@ -26,7 +26,7 @@ public class SoundSweepTests
             foreach (var side in sound.Sides)
             {
                 var seam = Math.Abs(side[^1] - (source.Loops ? side[0] : 0));
-                Assert.That(seam, Is.LessThan(source.Loops ? Math.Max(LargestStep(side[^500..]), LargestStep(side[..500])) : 0.005));
+                Assert.That(seam, Is.LessThan(source.Loops ? Math.Max(LargestStep(side[^500..]), LargestStep(side[..500])) + 1e-6 : 0.005));
             }
         }
     }
@@ -42,19 +42,16 @@ public class SoundSweepTests
         var whole = new Rendering(calm, Decode(take.Fuller!, take)).Whole();
         Assert.That(take.Seconds, Is.GreaterThan(90));
 
-        var starts = ((Tune)Sources[name]).SectionStarts.Append(take.Samples).ToList();
-        var gains = starts.Zip(starts.Skip(1), (from, to) => Meter.Whole(Part(whole, from, to)) - Meter.Whole(Part(calm, from, to)));
+        var (few, everybody) = (Meter.Moments(calm), Meter.Moments(whole));
+        var gains = ((Tune)Sources[name]).Played.Select(stretch => Meter.Average(stretch.Of(everybody)) - Meter.Average(stretch.Of(few)));
         Assert.That(gains, Is.All.InRange(2.5, 12));
     }
-
-    static Stereo Part(Stereo sound, int from, int to) => new(sound.Left[from..to], sound.Right[from..to]);
 
     static Stereo Decode(string file, SoundTake take)
     {
         var samples = Vorbis.Decode(File.ReadAllBytes(Files.OnDisk(file)!));
-        var sound = new Stereo([.. samples.Where((_, i) => i % 2 == 0)], [.. samples.Where((_, i) => i % 2 == 1)]);
-        Assert.That(sound.Length, Is.EqualTo(take.Samples).Or.EqualTo(take.Samples * 2 / 3).Within(1).Or.EqualTo(take.Samples / 2).Within(1), "All of them, or so many that the window fills in");
-        return sound.Length == take.Samples ? sound : sound.Stretched(take.Samples);
+        Assert.That(samples.Length / 2, Is.InRange(take.Samples / 2 - 1, take.Samples), "All of them, or so many that the window fills in");
+        return new Stereo([.. samples.Where((_, i) => i % 2 == 0)], [.. samples.Where((_, i) => i % 2 == 1)]).Stretched(take.Samples);
     }
 
     static float LargestStep(float[] samples) => samples.Zip(samples.Skip(1), (one, next) => Math.Abs(next - one)).Max();

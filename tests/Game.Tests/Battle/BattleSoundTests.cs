@@ -3,20 +3,26 @@ namespace Lampway.Tests;
 public class BattleSoundTests : BattleTest
 {
     [Test]
-    public void Each_wave_is_announced_by_one_horn_which_tells_how_far_the_night_has_got()
+    public void Each_wave_is_announced_by_one_horn_which_tells_how_far_the_night_has_got_and_whether_it_was_called([Values] bool isCalled)
     {
+        const int Final = -1;
         Begin();
         EventManager.NewEnemySpawned += enemy => enemy.ForceDie();
-        string[] horns = ["battle/wave-horn", "battle/wave-horn-second", "battle/wave-horn-third", "battle/final-wave"];
+        var parts = Waves.horns.ConvertAll(part => (isCalled ? part.called : part.uncalled).Select(horn => horn.Name).ToList());
         List<string> heard = [];
-        while (Battle.HasWavesToCome)
+        for (CallWave(); Battle.HasWavesToCome; heard.AddRange(Sounding([.. parts.SelectMany(part => part), "battle/final-wave"])))
         {
-            CallWave();
-            heard.AddRange(Sounding(horns));
             World.Step(5);
+            var wave = Battle.CurrentWave;
+            if (isCalled)
+                CallWave();
+            else
+                StepUntil(() => Battle.CurrentWave > wave);
         }
-        Assert.That(heard, Has.Count.EqualTo(Battle.TotalWave));
-        Assert.That(heard.Distinct(), Is.EqualTo(horns));
+
+        Assert.That(heard, Has.Count.EqualTo(Battle.TotalWave - 1));
+        Assert.That(heard.Select(horn => parts.FindIndex(part => part.Contains(horn))).Distinct(), Is.EqualTo(new[] { 0, 1, 2, Final }));
+        Assert.That(heard.Zip(heard.Skip(1)).Where(pair => pair.First == pair.Second), Is.Empty);
     }
 
     [Test]

@@ -10,7 +10,7 @@ public class SoundRuleTests : SoundTest
         {
             Play("hit");
             takes.Add(Listen()[^1].Take);
-            World.Step(0.5);
+            World.Step(10);
         }
 
         var successions = takes.Zip(takes.Skip(1)).Distinct().ToList();
@@ -38,6 +38,20 @@ public class SoundRuleTests : SoundTest
             Tick(ticksApart);
         }
         Assert.That(ids, Has.Count.EqualTo(heard));
+    }
+
+    [TestCase(0.2, 130, 150), TestCase(15, 130, 150), TestCase(30, 120, 120)]
+    public void The_more_often_a_battle_sound_is_asked_for_the_more_often_it_is_left_out(double secondsApart, int least, int most)
+    {
+        const double hour = 3600;
+        var heard = new HashSet<Heard>();
+        for (var at = 0.0; at < hour; at += secondsApart)
+        {
+            Play("shot");
+            heard.UnionWith(Listen("shot").Select(it => it with { Gain = 1 }));
+            World.Step(secondsApart);
+        }
+        Assert.That(heard, Has.Count.InRange(least, most));
     }
 
     [Test]
@@ -178,8 +192,8 @@ public class SoundRuleTests : SoundTest
         Assert.That((Listen().Count, Gain("menu")), Is.EqualTo((1, 1f)), "the new tune has ended the stinger");
     }
 
-    [TestCase("star", 0), TestCase("hello", 1)]
-    public void A_button_is_silent_if_what_it_does_has_an_interface_sound(string deed, int clicks)
+    [TestCase("star", 0), TestCase("horn", 0), TestCase("alarm", 0), TestCase("hit", 1), TestCase("hello", 1)]
+    public void A_button_is_silent_if_what_it_does_says_enough(string deed, int clicks)
     {
         var button = new Node("button").Add<Button>();
         button.sound = Clip("click");

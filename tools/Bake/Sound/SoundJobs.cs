@@ -3,8 +3,8 @@ namespace Bake.Sound;
 /// <summary>One job for each effect and each tune: it writes the takes, and the card from which the game knows them.</summary>
 static class SoundJobs
 {
-    /// <summary>Of the samples: the window fills in the others. That saves time and room where only the highest treble is lost.</summary>
-    const double ShareOfAir = 1 / 2.0, ShareOfFuller = 2 / 3.0;
+    /// <summary>Samples in a second of what isn't heard alone: the window fills in the others. That saves time and room where only the highest treble is lost.</summary>
+    const int AirRate = 22050, FullerRate = 24000;
 
     public static IEnumerable<Job> Plan(ContentFiles files) =>
         Sources(files).Select(source => new Job(source.Name, RecipeOf(source, files), output => Make(source, files, output)));
@@ -32,12 +32,12 @@ static class SoundJobs
         {
             var sound = source.Render(take, Orchestra.Of(files));
             var file = $"{path}.{take}.ogg";
-            output.Write(file, Encode(sound.Sound, source, source.Kind == SoundKind.Air ? ShareOfAir : 1));
-            card += $"take {file} {sound.Sound.Length}";
+            output.Write(file, Encode(sound.Sound, source, source.Kind == SoundKind.Air ? AirRate : sound.Sound.Rate));
+            card += $"take {file} {Math.Round(sound.Sound.Seconds * Stereo.FullRate)}";
             if (sound.Fuller is { } fuller)
             {
                 file = $"{path}.{take}.full.ogg";
-                output.Write(file, Encode(fuller, source, ShareOfFuller));
+                output.Write(file, Encode(fuller, source, FullerRate));
                 card += $" {file}";
             }
             card += "\n";
@@ -46,6 +46,6 @@ static class SoundJobs
         output.Write(path + SoundClip.CardEnding, card);
     }
 
-    static byte[] Encode(Stereo sound, SoundSource source, double share) =>
-        Vorbis.Encode(share < 1 ? sound.Stretched((int)(sound.Length * share)) : sound, source.Loops);
+    static byte[] Encode(Stereo sound, SoundSource source, int rate) =>
+        Vorbis.Encode(rate < Stereo.FullRate ? Thinner.Thin(sound, rate) : sound, source.Loops);
 }

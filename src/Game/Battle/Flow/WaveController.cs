@@ -13,7 +13,7 @@ public class WaveController : Component
     public readonly Dictionary<int, int> mapCheckEnemy = [];
 
     /// <summary>One for each part of the battle, so that one hears how far the night has got. The last wave's banner has its own.</summary>
-    public SoundClip[] horns = null!;
+    public List<WaveHorns> horns = [];
 
     Routine _spawning, _countdown;
     double _countdownBegan;
@@ -34,7 +34,7 @@ public class WaveController : Component
 
     public void StartNextWave()
     {
-        var (wave, secondsEarly) = (Battle.CurrentWave, timeRemain);
+        var (wave, secondsEarly, isCalled) = (Battle.CurrentWave, timeRemain, CanCallWave);
         _hasBegun = true;
         Battle.CurrentWave++;
         if (!Battle.HasWavesToCome && StartGameData.selectedMode == GameMode.TOURNAMENT)
@@ -46,7 +46,7 @@ public class WaveController : Component
         EventManager.OnNewWaveStarted(wave);
         _spawning = Run(Spawn(Battle.enemyWaves[wave]));
         if (Battle.HasWavesToCome)
-            SoundManager.Instance.PlaySound(horns[wave * horns.Length / Battle.TotalWave]);
+            SoundManager.Instance.PlaySound(horns[wave * horns.Count / Battle.TotalWave].Next(isCalled));
         else
             EffectSpawner.Take<BaseEffect>(EffectIdConstants.FINAL_WAVE).Init(CameraController.Instance.Node.WorldPosition with { Z = 0 });
         EventManager.OnIsNextWaveCalledEarly(secondsEarly);
@@ -155,4 +155,15 @@ public class WaveController : Component
         _countdown.Stop();
         StartNextWave();
     }
+}
+
+/// <summary>The horns of one part of a battle. None is heard twice running.</summary>
+public class WaveHorns
+{
+    /// <summary>The same calls, but softer for a player who has called the wave himself, and so knows.</summary>
+    public SoundClip[] uncalled = null!, called = null!;
+
+    int _last = -1;
+
+    public SoundClip Next(bool isCalled) => (isCalled ? called : uncalled)[_last = World.Current.Looks.Other(_last, uncalled.Length)];
 }

@@ -43,7 +43,7 @@ public partial class BaseHero
 
         OnCancelCombat();
         March(point);
-        soundModule?.PlaySound(SoundType.VOICE_HERO);
+        soundModule?.Answer();
     }
 
     /// <param name="isAI">Round obstacles, instead of in a straight line.</param>

@@ -5,7 +5,7 @@ namespace Lampway;
 /// <summary>Plays the game's music, air, voices and effects, as far as the player's two switches allow.</summary>
 public partial class SoundManager : RootService<SoundManager>
 {
-    public enum UI_SOUND { BACK, BUY, CLICK, CONFIRM, DEFEAT, POPUP_CLOSE, POPUP_OPEN, SKILL_SELECT, STAR, VICTORY, GEM_COUNT, GEM_PICK, PURCHASE }
+    public enum UI_SOUND { BACK, BUY, CLICK, CONFIRM, DEFEAT, POPUP_CLOSE, POPUP_OPEN, SKILL_SELECT, STAR, VICTORY, GEM_COUNT, GEM_PICK, PURCHASE, CLAIM, GIFT, TRADE }
 
     /// <summary>Decibels, between which the music fades.</summary>
     public const float MAX_VOLUME = 0, MIN_VLOUME = -40;
@@ -15,6 +15,9 @@ public partial class SoundManager : RootService<SoundManager>
 
     /// <summary>With what a popup takes from it, 6 dB below the map.</summary>
     const float UnderResultDecibels = -2, SlideSeconds = 1;
+
+    /// <summary>To orders, however many there are.</summary>
+    const float SecondsBetweenAnswers = 10;
 
     /// <summary>The place of the world map's tune in <see cref="m_menu"/>.</summary>
     public const int HomeTune = 1;
@@ -27,6 +30,11 @@ public partial class SoundManager : RootService<SoundManager>
 
     /// <summary>In the order of <see cref="UI_SOUND"/>.</summary>
     public SoundClip[] ui = null!;
+
+    double _spokeAt = double.NegativeInfinity;
+
+    /// <summary>So recently has a voice been heard, whosever, that an order needs no other.</summary>
+    public bool HasJustSpoken => World.Clock.RealNow - _spokeAt < SecondsBetweenAnswers;
 
     static bool IsMusicOn => BaseUser.Instance.SettingData.music > 0;
 
@@ -78,10 +86,11 @@ public partial class SoundManager : RootService<SoundManager>
         SlideMusicTo(MAX_VOLUME);
     }
 
-    /// <summary>The world map's tune, under the result of a battle.</summary>
-    public void PlayMusicUnderResult()
+    /// <summary>Under the result of a battle.</summary>
+    /// <param name="tune">Null is the world map's.</param>
+    public void PlayMusicUnderResult(SoundClip? tune = null)
     {
-        PlayMusicMenu(HomeTune, fadeIn: true);
+        PlayMusicMap(tune ?? m_menu[HomeTune]);
         SlideMusicTo(UnderResultDecibels);
     }
 
@@ -138,8 +147,11 @@ public partial class SoundManager : RootService<SoundManager>
     /// <summary>Nobody interrupts: while a voice speaks, the request is dropped.</summary>
     public void PlayVoiceSound(SoundClip? clip)
     {
-        if (!voice.IsPlaying)
-            voice.PlayOnce(clip);
+        if (voice.IsPlaying || clip == null)
+            return;
+
+        voice.PlayOnce(clip);
+        _spokeAt = World.Clock.RealNow;
     }
 
     /// <returns>The index that <see cref="StopLoopSound"/> needs.</returns>

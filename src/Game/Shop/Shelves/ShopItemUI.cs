@@ -40,6 +40,9 @@ public class ShopItemUI : BalanceView
     /// <summary>What he may choose he chooses here on the card; else he is asked when he buys.</summary>
     public bool picksFirst;
 
+    /// <summary>Of a purchase that the game's own money pays.</summary>
+    public SoundManager.UI_SOUND sound = SoundManager.UI_SOUND.PURCHASE;
+
     /// <summary>It has just been bought.</summary>
     public event Action? onBought;
 
@@ -156,7 +159,7 @@ public class ShopItemUI : BalanceView
                 User.EventData.AddStackSaveData();
             User.ShopData.ClearItemSelected(key);
             User.ShopData.AddStackSaveData();
-            SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.PURCHASE);
+            SoundManager.Instance.PlayUISound(sound);
             ShowBought(goods, isEvent: asksFirst);
             NoteBought();
         }, key);

@@ -16,9 +16,12 @@ public class TournamentVerdictUI : Component
     public Node glory = null!;
     public Particles sparks = null!;
 
-    bool _isCelebrated;
+    /// <summary>Of one who goes down, one who stays, and one who goes up.</summary>
+    public SoundClip[] sounds = null!;
 
-    public override void Activated() => _isCelebrated = false;
+    bool _isTold;
+
+    public override void Activated() => _isTold = false;
 
     /// <summary>The league that he leaves is that in which he fought.</summary>
     public void SetData(TournamentBoard group, int now, (int Gems, int Crystals) pay)
@@ -32,14 +35,17 @@ public class TournamentVerdictUI : Component
         (this.before.Active, glory.Active) = (before != now, before < now);
         (beforeImg.picture, nowImg.picture) = (EmblemOf(before), EmblemOf(now));
         pays.SetData([.. new[] { new BaseItem(0, pay.Gems, ItemType.Ruby), new BaseItem(0, pay.Crystals, ItemType.Topaz) }.Where(item => item.Quantity > 0)]);
-        if (_isCelebrated || before >= now)
+        if (_isTold)
             return;
 
-        _isCelebrated = true;
+        _isTold = true;
+        SoundManager.Instance.PlaySound(sounds[Math.Sign(now - before) + 1]);
+        if (now <= before)
+            return;
+
         nowImg.Node.Scale = Vector2.Zero;
         nowImg.Node.ScaleTo(1, ArriveSeconds).Ease(Ease.OutBack);
         sparks.Play();
-        SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.VICTORY);
     }
 
     static Picture EmblemOf(int league) => BaseData.Instance.GetImageFromResources(PathUtils.TournamentRankIcon(league));

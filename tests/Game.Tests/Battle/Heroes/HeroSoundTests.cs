@@ -2,8 +2,6 @@ namespace Lampway.Tests;
 
 public class HeroSoundTests : HeroTest
 {
-    readonly List<Heard> _heard = [];
-
     [TestCase(HeroType.Lucius, 1, "battle/boot-step")]
     [TestCase(HeroType.Graldur, 1, "battle/graldur-step")]
     [TestCase(HeroType.Azarish, 1, "battle/boot-step")]
@@ -16,6 +14,26 @@ public class HeroSoundTests : HeroTest
 
         Hero.HandleOnSelectPosition(Bend + new Vector3(distance, 0, 0));
         StepUntil(() => Hears(steps), atMost: 2);
+    }
+
+    [Test]
+    public void Who_is_sent_about_all_the_time_answers_now_and_then_and_never_twice_alike()
+    {
+        string[] answers = ["voices/lucius-ready", "voices/lucius-goes", "voices/lucius-agrees"];
+        BeginAt(Bend, HeroType.Lucius);
+        List<string> heard = [];
+        for (var order = 0; order < 40; order++)
+        {
+            Hero.HandleOnSelectPosition(Bend + new Vector3(order % 2, 0, 0));
+            heard.AddRange(answers.Append("battle/order-noted").Where(Hears));
+            Player.Step(3);
+        }
+
+        var spoken = heard.Where((_, order) => order % 4 == 0).ToList();
+        Assert.That(heard, Has.Count.EqualTo(40));
+        Assert.That(heard.Where((_, order) => order % 4 != 0), Is.All.EqualTo("battle/order-noted"), "Only a tick within ten seconds");
+        Assert.That(spoken.Distinct(), Is.EquivalentTo(answers));
+        Assert.That(spoken.Zip(spoken.Skip(1)).Where(pair => pair.First == pair.Second), Is.Empty);
     }
 
     [Test]
@@ -34,11 +52,5 @@ public class HeroSoundTests : HeroTest
         Hero.IsSilent = false;
         Player.Step(.05f);
         Assert.That(Hears("battle/gale-calls"));
-    }
-
-    bool Hears(string name)
-    {
-        World.Sound.Listen(_heard);
-        return _heard.Exists(it => World.Content.Load<SoundClip>(name)!.Takes.Contains(it.Take));
     }
 }

@@ -115,6 +115,7 @@ public class EffectSoundTests : AudioTest
         }
 
         Fight();
+        Fight();   // now as many have sounded at once as ever will
         Assert.That(GarbageOf(Fight), Is.Zero);
         Assert.That(World.Random.Next(), Is.EqualTo(new Random(1).Next()));
     }

@@ -81,6 +81,7 @@ public class TournamentSceneTests : TournamentTest
         Fight(1_000_000);
         Wait(3.01);
         Assert.That((Player.Sees("bagCollection"), Player.Sees("btnPlay"), Player.Find<TournamentVerdictUI>().moveLb.text), Is.EqualTo((true, false, "Going up: Silver")));
+        Assert.That(Hears("ui/league-up"));
         Leave();
         Assert.That(TournamentService.Instance.HasNews, "rewards wait");
         Open();

@@ -20,7 +20,7 @@ static class Generators
         var phase = 0.0;
         return Fill(options, time =>
         {
-            phase = (phase + hertz[time] * stretch * (1 + depth * Math.Sin(vibrato * Math.Tau * time)) / Stereo.Rate) % 1;
+            phase = (phase + hertz[time] * stretch * (1 + depth * Math.Sin(vibrato * Math.Tau * time)) / Stereo.FullRate) % 1;
             return wave switch
             {
                 Wave.Sine => Math.Sin(Math.Tau * phase),
@@ -35,7 +35,7 @@ static class Generators
     public static Stereo Pluck(Options options, double stretch, Random chance)
     {
         var hertz = Math.Min(options.Positive("pitch", or: 200) * stretch, HighestHertz);
-        var round = Enumerable.Range(0, (int)(Stereo.Rate / hertz)).Select(_ => Hiss(chance)).ToArray();
+        var round = Enumerable.Range(0, (int)(Stereo.FullRate / hertz)).Select(_ => Hiss(chance)).ToArray();
         var kept = Math.Pow(10, -3 / (hertz * options.Positive("ring", or: 0.5)));
         var blur = 0.5 - options.Number("bright", or: 0.5) / 2;
         var spot = 0;
@@ -60,7 +60,7 @@ static class Generators
         // A partial is a point that circles and sinks inwards: one product a sample. All begin at 0, since a jump is a click.
         var points = multiples.Select((multiple, i) => new Complex(hertz * multiple < HighestHertz ? Math.Pow(fall, i) : 0, 0)).ToArray();
         var turns = multiples.Select((multiple, i) =>
-            Complex.Exp(new Complex(-sixtyDecibels / seconds * Math.Pow(multiple, 0.6), Math.Tau * hertz * multiple * detunes[i]) / Stereo.Rate)).ToArray();
+            Complex.Exp(new Complex(-sixtyDecibels / seconds * Math.Pow(multiple, 0.6), Math.Tau * hertz * multiple * detunes[i]) / Stereo.FullRate)).ToArray();
         return Fill(options, ownSeconds: seconds, sampleAt: _ =>
         {
             var sum = 0.0;
@@ -80,7 +80,7 @@ static class Generators
         var samples = new float[Stereo.Samples(Math.Max(volume.End, ownSeconds))];
         for (var i = 0; i < samples.Length; i++)
         {
-            var time = i / (double)Stereo.Rate;
+            var time = i / (double)Stereo.FullRate;
             var level = volume[time];
             samples[i] = (float)(sampleAt(time) * level * level);   // squared: ears hear that as an even fall
         }

@@ -66,7 +66,7 @@ sealed class Layer(SourceLine line, SourceLine? throat)
         for (var i = 0; i < side.Length; i++)
         {
             if (i % Sweep.SamplesPerTuning == 0)
-                filter.Tune(hertz[i / (double)Stereo.Rate]);
+                filter.Tune(hertz[i / (double)Stereo.FullRate]);
             var (low, band, high) = filter.Next(side[i]);
             side[i] = (float)(pass == Pass.Low ? low : pass == Pass.High ? high : band);
         }

@@ -65,10 +65,10 @@ sealed class Speech
         foreach (var letter in text)
         {
             letterEnds += letter.Seconds / speed;
-            for (; i < samples.Length && i <= letterEnds * Stereo.Rate; i++)
+            for (; i < samples.Length && i <= letterEnds * Stereo.FullRate; i++)
             {
                 throat.MoveTowards(letter, retune: i % SamplesPerTuning == 0);
-                samples[i] = (float)throat.Next(melody[Math.Min(1, i / (seconds * Stereo.Rate))] * stretch);
+                samples[i] = (float)throat.Next(melody[Math.Min(1, i / (seconds * Stereo.FullRate))] * stretch);
             }
         }
         return Stereo.Centred(samples);
@@ -105,7 +105,7 @@ sealed class Speech
     {
         const double openShare = 0.6;
         _waver += (_chance.NextDouble() - 0.5 - _waver) * 0.002;
-        _phase += hertz * (1 + _waver * (0.4 + 4 * _rough)) / Stereo.Rate;
+        _phase += hertz * (1 + _waver * (0.4 + 4 * _rough)) / Stereo.FullRate;
         var turn = _phase % 1;
         var puff = turn < openShare ? 2 * Math.Sin(Math.PI * turn / openShare) * (1 - turn) : 0;
         return (puff - 0.45) * (1 - _rough * 0.3 * (1 + Math.Sin(Math.PI * _phase)));

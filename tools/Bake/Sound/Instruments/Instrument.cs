@@ -16,7 +16,7 @@ readonly record struct Turn(double At, Knob Knob, double Value);
 /// <param name="font">Holds this instrument alone.</param>
 sealed class Instrument(SampleFont font)
 {
-    const int Block = 64, Hardest = 127;
+    const int Block = 128, Hardest = 127;
     const int DrumBank = 128, DrumChannel = 9;
     const int KeyUp = 0x80, KeyDown = 0x90, SetKnob = 0xB0, ChoosePreset = 0xC0;
 
@@ -40,7 +40,7 @@ sealed class Instrument(SampleFont font)
         Array.Clear(sound.Right);
         var preset = _samples.Presets[0];
         var channel = preset.BankNumber == DrumBank ? DrumChannel : 0;
-        var settings = new SynthesizerSettings(Stereo.Rate) { EnableReverbAndChorus = false, MaximumPolyphony = 128, BlockSize = Block };
+        var settings = new SynthesizerSettings(sound.Rate) { EnableReverbAndChorus = false, MaximumPolyphony = 128, BlockSize = Block };
         var player = new Synthesizer(_samples, settings);
         if (channel != DrumChannel)
             player.ProcessMidiMessage(channel, SetKnob, (int)Knob.Bank, preset.BankNumber);
@@ -50,7 +50,7 @@ sealed class Instrument(SampleFont font)
         var messages = Messages(notes, turns).OrderBy(it => it.At).ThenBy(it => it.Command switch { KeyUp => 0, SetKnob => 1, _ => 2 }).ToList();
         for (int at = 0, next = 0; at + Block <= sound.Length; at += Block)
         {
-            for (; next < messages.Count && messages[next].At * Stereo.Rate <= at; next++)
+            for (; next < messages.Count && messages[next].At * sound.Rate <= at; next++)
                 player.ProcessMidiMessage(channel, messages[next].Command, messages[next].Subject, messages[next].Value);
             if (player.ActiveVoiceCount > 0)
                 player.Render(sound.Left.AsSpan(at, Block), sound.Right.AsSpan(at, Block));

@@ -5,7 +5,17 @@ static class InstrumentCutter
 {
     const double BowSeconds = 0.05, OpenHertz = 11000, LowestKeyHertz = 8.176;
 
+    /// <summary>A sample's name ends with -L or -R.</summary>
+    const int SideLength = 2;
+
     static readonly string[] Muffled = ["Trumpet", "Trombone", "French Horns", "Tuba", "Clarinet", "English Horn", "Pan Flute", "Flute", "Orchestral Harp"];
+
+    /// <summary>Plucked strings that were recorded out of tune with each other, and the cents that mend it.</summary>
+    static readonly (string Name, sbyte Cents)[] Retuned =
+    [
+        ("Pizz C3", 6), ("Pizz A3", -15), ("Pizz C4", -15), ("Pizz E4", 12), ("Pizz G#4", 5), ("Pizz B4", -10),
+        ("Pizz D#5", 4), ("Pizz F#5", -12), ("Pizz A#5", 3), ("Pizz D6", -13),
+    ];
 
     /// <returns>The program's exit code.</returns>
     public static int Run(string fullFont, ContentFiles files)
@@ -30,7 +40,7 @@ static class InstrumentCutter
             full.Require(line.ToString(), line);
 
         var font = full.Only(wanted.ConvertAll(line => line.ToString()));
-        return SampleFontFile.Write(font with { Sets = font.Sets.ConvertAll(Enliven) });
+        return SampleFontFile.Write(font with { Sets = font.Sets.ConvertAll(Enliven), Samples = font.Samples.ConvertAll(Tune) });
     }
 
     /// <summary>
@@ -41,6 +51,12 @@ static class InstrumentCutter
         set.Name == "Strings" ? set.With(FontSetting.AttackCents, _ => Cents(BowSeconds))
         : Muffled.Contains(set.Name) ? set.With(FontSetting.FilterCents, _ => Cents(OpenHertz / LowestKeyHertz))
         : set;
+
+    static FontSample Tune(FontSample sample)
+    {
+        var (name, cents) = Array.Find(Retuned, it => sample.Title[..^SideLength] == it.Name);
+        return name == null ? sample : sample with { Head = sample.Head with { Cents = cents } };
+    }
 
     static int Cents(double ratio) => (int)(1200 * Math.Log2(ratio));
 }

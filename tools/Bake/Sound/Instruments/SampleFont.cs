@@ -84,15 +84,19 @@ sealed record FontSample(byte[] Name, SampleHead Head, byte[] Data)
 {
     const int LeftOrRight = 0x6, Packed = 0x10;
 
+    /// <summary>Unpacked once for all instruments that have this sample, with whatever partner.</summary>
+    readonly Lazy<byte[]> _plain = new(() => Unpack(Data));
+
+    public string Title => SampleFontFile.Text(Name);
+
     public bool IsHalfOfPair => (Head.Flags & LeftOrRight) != 0;
 
     public bool IsPacked => (Head.Flags & Packed) != 0;
 
     public FontSample WithPartner(int index) => this with { Head = Head with { Partner = (ushort)index } };
 
-    public FontSample Unpacked()
-    {
-        var points = Array.ConvertAll(Vorbis.Decode(Data), value => (short)Math.Clamp(value * short.MaxValue, short.MinValue, short.MaxValue));
-        return new FontSample(Name, Head with { Flags = (ushort)(Head.Flags & ~Packed) }, MemoryMarshal.AsBytes(points.AsSpan()).ToArray());
-    }
+    public FontSample Unpacked() => new(Name, Head with { Flags = (ushort)(Head.Flags & ~Packed) }, _plain.Value);
+
+    static byte[] Unpack(byte[] data) =>
+        MemoryMarshal.AsBytes(Array.ConvertAll(Vorbis.Decode(data), value => (short)Math.Clamp(value * short.MaxValue, short.MinValue, short.MaxValue)).AsSpan()).ToArray();
 }

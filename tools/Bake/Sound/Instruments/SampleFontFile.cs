@@ -120,5 +120,5 @@ static class SampleFontFile
         return chunk.ToArray();
     }
 
-    static string Text(ReadOnlySpan<byte> bytes) => Encoding.ASCII.GetString(bytes).Split('\0')[0].Trim();
+    public static string Text(ReadOnlySpan<byte> bytes) => Encoding.ASCII.GetString(bytes).Split('\0')[0].Trim();
 }

@@ -1,25 +1,28 @@
 using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
 
 namespace Bake.Sound;
 
-/// <summary>A filter of second order with fixed settings. A copy goes on by itself.</summary>
+/// <summary>A filter of second order with fixed settings, for both sides at once. A copy goes on by itself.</summary>
 struct Biquad(double now, double before, double earlier, double fedBack, double fedBackEarlier)
 {
     /// <summary>Added to what a filter feeds back: in silence it would sink to numbers so small that sums take a hundred times as long.</summary>
     public const double Floor = 1e-18;
 
-    double _carry, _nextCarry;
+    readonly Vector128<double> _now = Vector128.Create(now), _before = Vector128.Create(before), _earlier = Vector128.Create(earlier);
+    readonly Vector128<double> _fedBack = Vector128.Create(-fedBack), _fedBackEarlier = Vector128.Create(-fedBackEarlier);
+    Vector128<double> _carry, _nextCarry;
 
-    public static Biquad HighPass(double hertz, double sharpness)
+    public static Biquad HighPass(double hertz, double sharpness, int rate)
     {
-        var warp = Math.Tan(Math.PI * hertz / Stereo.Rate);
+        var warp = Math.Tan(Math.PI * hertz / rate);
         return Normalised(1, -2, 1, warp, sharpness);
     }
 
     /// <summary>Raises everything above a frequency.</summary>
-    public static Biquad Shelf(double hertz, double decibels, double sharpness)
+    public static Biquad Shelf(double hertz, double decibels, double sharpness, int rate)
     {
-        var warp = Math.Tan(Math.PI * hertz / Stereo.Rate);
+        var warp = Math.Tan(Math.PI * hertz / rate);
         var high = Math.Pow(10, decibels / 20);
         var band = Math.Pow(high, 0.4997) * warp / sharpness;
         var low = warp * warp;
@@ -27,13 +30,16 @@ struct Biquad(double now, double before, double earlier, double fedBack, double 
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public double Next(double sample)
+    public Vector128<double> Next(Vector128<double> sample)
     {
-        var result = now * sample + _carry;
-        _carry = before * sample + _nextCarry - fedBack * result;
-        _nextCarry = earlier * sample + Floor - fedBackEarlier * result;
+        var result = Vector128.FusedMultiplyAdd(_now, sample, _carry);
+        _carry = Vector128.FusedMultiplyAdd(_fedBack, result, Vector128.FusedMultiplyAdd(_before, sample, _nextCarry));
+        _nextCarry = Vector128.FusedMultiplyAdd(_fedBackEarlier, result, Vector128.FusedMultiplyAdd(_earlier, sample, Vector128.Create(Floor)));
         return result;
     }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public Vector128<double> Next(float left, float right) => Next(Vector128.Create((double)left, right));
 
     static Biquad Normalised(double now, double before, double earlier, double warp, double sharpness)
     {
@@ -43,7 +49,7 @@ struct Biquad(double now, double before, double earlier, double fedBack, double 
 }
 
 /// <summary>A filter whose frequency may move while it sounds.</summary>
-struct Sweep(double sharpness)
+struct Sweep(double sharpness, int rate = Stereo.FullRate)
 {
     /// <summary>Tuning costs more than filtering; once in so many samples is smooth enough.</summary>
     public const int SamplesPerTuning = 32;
@@ -53,7 +59,7 @@ struct Sweep(double sharpness)
 
     public void Tune(double hertz)
     {
-        _warp = Math.Tan(Math.PI * Math.Clamp(hertz, 20, 20000) / Stereo.Rate);
+        _warp = Math.Tan(Math.PI * Math.Clamp(hertz, 20, rate * 0.45) / rate);
         _scale = 1 / (1 + _damping * _warp + _warp * _warp);
     }
 

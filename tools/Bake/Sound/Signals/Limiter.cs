@@ -3,8 +3,8 @@ namespace Bake.Sound;
 /// <summary>Holds peaks below a ceiling by turning down a little before each. The ends count as joined.</summary>
 static class Limiter
 {
+    const double ReachSeconds = 0.005;
     const double CeilingDecibels = -2;   // encoding adds up to one
-    const int Reach = Stereo.Rate / 200;
 
     /// <param name="sound">Is measured.</param>
     /// <param name="layers">Are turned down: what it is made of, or itself.</param>
@@ -14,29 +14,30 @@ static class Limiter
         if (sound.Peak() <= ceiling)
             return;
 
-        var allowed = AllowedGains(sound, ceiling);
-        var sum = Enumerable.Range(-Reach, 2 * Reach + 1).Sum(i => (double)allowed[Wrap(i, sound)]);
+        var reach = Stereo.Samples(ReachSeconds, sound.Rate);
+        var allowed = AllowedGains(sound, ceiling, reach);
+        var sum = Enumerable.Range(-reach, 2 * reach + 1).Sum(i => (double)allowed[Wrap(i, sound)]);
         for (var i = 0; i < sound.Length; i++)
         {
-            var average = (float)(sum / (2 * Reach + 1));
+            var average = (float)(sum / (2 * reach + 1));
             foreach (var layer in layers)
             {
                 layer.Left[i] *= average;
                 layer.Right[i] *= average;
             }
-            sum += allowed[Wrap(i + Reach + 1, sound)] - allowed[Wrap(i - Reach, sound)];
+            sum += allowed[Wrap(i + reach + 1, sound)] - allowed[Wrap(i - reach, sound)];
         }
     }
 
     /// <summary>Each peak claims the samples around it, so that their average is low enough for it.</summary>
-    static float[] AllowedGains(Stereo sound, float ceiling)
+    static float[] AllowedGains(Stereo sound, float ceiling, int reach)
     {
         var allowed = new float[sound.Length];
         Array.Fill(allowed, 1);
         for (var i = 0; i < sound.Length; i++)
         {
             var peak = Math.Max(Math.Abs(sound.Left[i]), Math.Abs(sound.Right[i]));
-            for (var near = i - Reach; peak > ceiling && near <= i + Reach; near++)
+            for (var near = i - reach; peak > ceiling && near <= i + reach; near++)
                 allowed[Wrap(near, sound)] = Math.Min(allowed[Wrap(near, sound)], ceiling / peak);
         }
         return allowed;

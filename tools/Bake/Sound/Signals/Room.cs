@@ -1,82 +1,98 @@
 using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
 
 namespace Bake.Sound;
 
 /// <summary>A room: eight echoes of prime lengths that feed each other and lose their treble.</summary>
 static class Room
 {
-    const double Brightness = 0.65, Level = 0.35;
+    const float Brightness = 0.65f, Level = 0.35f;
     const double FirstEchoSeconds = 0.012, LowestHertz = 180;
 
+    /// <summary>Must hold the longest echo of the largest room.</summary>
+    const int Memory = 4096;
+
     static readonly int[] EchoSamples = [1433, 1601, 1867, 2053, 2251, 2399, 2617, 2797];
+
+    /// <summary>Every other echo is heard on the left, and every other of those with its phase turned.</summary>
+    static readonly Vector256<float> OnLeft = Vector256.Create(Level, 0, -Level, 0, Level, 0, -Level, 0), OnRight = Vector256.Create(0, Level, 0, -Level, 0, Level, 0, -Level);
 
     /// <summary>Only the room's answer, with its tail; the dry sound is not in it.</summary>
     /// <param name="seconds">Until it has fallen by 60 dB.</param>
     /// <param name="size">Stretches the time between echoes.</param>
     public static Stereo Answer(Stereo dry, double seconds, double size)
     {
-        var wet = new Stereo(dry.Length + Stereo.Samples(seconds * 1.2));
-        wet.Add(dry, at: Stereo.Samples(FirstEchoSeconds * size));
-        Diffuse(wet.Left, 229, 113, 397);
-        Diffuse(wet.Right, 241, 109, 379);
-        Resound(wet.Left, wet.Right, [.. EchoSamples.Select(samples => new Echo((int)(samples * size), seconds))]);
+        var wet = new Stereo(dry.Length + Stereo.Samples(seconds * 1.2, dry.Rate), dry.Rate);
+        wet.Add(dry, at: FirstEcho(size, dry.Rate));
+        Fill(wet, seconds, size);
         return wet;
     }
 
-    /// <summary>Takes the rumble out and turns each stroke into a cloud of them, so that drums don't flutter.</summary>
-    static void Diffuse(float[] side, params int[] delays)
-    {
-        const float feedback = 0.6f;
-        var filter = Biquad.HighPass(LowestHertz, 0.7);
-        for (var i = 0; i < side.Length; i++)
-            side[i] = (float)(filter.Next(side[i]) + Biquad.Floor);
+    /// <summary>The samples after which a room of that size begins to answer.</summary>
+    public static int FirstEcho(double size, int rate) => Stereo.Samples(FirstEchoSeconds * size, rate);
 
+    /// <summary>Turns a sound into the room's answer, from its first echo on and for no longer than the sound.</summary>
+    public static void Fill(Stereo sound, double seconds, double size)
+    {
+        sound.Filter(Biquad.HighPass(LowestHertz, 0.7, sound.Rate));
+        Diffuse(sound.Left, DelaysOf([229, 113, 397], 1));
+        Diffuse(sound.Right, DelaysOf([241, 109, 379], 1));
+        var echoes = DelaysOf(EchoSamples, size);
+        Resound(sound.Left, sound.Right, echoes, [.. echoes.Select(samples => (float)Math.Pow(10, -3.0 * samples / sound.Rate / seconds))]);
+
+        int[] DelaysOf(int[] samples, double size) => Array.ConvertAll(samples, it => (int)(it * size * sound.Rate / Stereo.FullRate));
+    }
+
+    /// <summary>Turns each stroke into a cloud of them, so that drums don't flutter.</summary>
+    static void Diffuse(float[] side, int[] delays)
+    {
         foreach (var line in delays.Select(delay => new float[delay]))
         {
-            for (int i = 0, spot = 0; i < side.Length; i++, spot = spot + 1 == line.Length ? 0 : spot + 1)
+            for (int at = 0, count; at < side.Length; at += count)
             {
-                var late = line[spot];
-                line[spot] = side[i] - feedback * late;
-                side[i] = late + feedback * line[spot];
+                count = Math.Min(line.Length, side.Length - at);
+                Scatter(side.AsSpan(at, count), line);
             }
         }
     }
 
-    static void Resound(float[] left, float[] right, Echo[] echoes)
+    /// <param name="line">What was sent into the delay last time, and then what is sent now.</param>
+    static void Scatter(Span<float> sound, Span<float> line)
     {
+        const float feedback = 0.6f, floor = (float)Biquad.Floor;
+        var i = 0;
+        for (; i <= sound.Length - Vector<float>.Count; i += Vector<float>.Count)
+        {
+            var late = new Vector<float>(line[i..]);
+            var sent = new Vector<float>(sound[i..]) - late * feedback + new Vector<float>(floor);
+            sent.CopyTo(line[i..]);
+            (late + sent * feedback).CopyTo(sound[i..]);
+        }
+        for (; i < sound.Length; i++)
+        {
+            var late = line[i];
+            line[i] = sound[i] - late * feedback + floor;
+            sound[i] = late + line[i] * feedback;
+        }
+    }
+
+    /// <param name="shares">What is left of each echo when it comes back.</param>
+    static void Resound(float[] left, float[] right, int[] delays, float[] shares)
+    {
+        var kept = Vector256.Create(shares);
+        var sent = new Vector256<float>[Memory];
+        var echoes = Vector256<float>.Zero;
         for (var i = 0; i < left.Length; i++)
         {
-            var sum = 0.0;
-            foreach (ref var echo in echoes.AsSpan())
-                sum += echo.Return();
+            var back = Vector256.Create(At(0), At(1), At(2), At(3), At(4), At(5), At(6), At(7));
+            echoes += (back * kept - echoes) * Brightness;
+            var shared = Vector256.Sum(echoes) * 2 / delays.Length;
+            sent[i % Memory] = echoes + Vector256.Create(Vector128.Create(left[i], right[i], left[i], right[i])) - Vector256.Create(shared);
+            left[i] = Vector256.Dot(echoes, OnLeft);
+            right[i] = Vector256.Dot(echoes, OnRight);
 
-            var shared = 2 * sum / echoes.Length;
-            for (var j = 0; j < echoes.Length; j += 2)
-            {
-                echoes[j].Send(left[i] - shared);
-                echoes[j + 1].Send(right[i] - shared);
-            }
-            left[i] = (float)(Level * (echoes[0].Value - echoes[2].Value + echoes[4].Value - echoes[6].Value));
-            right[i] = (float)(Level * (echoes[1].Value - echoes[3].Value + echoes[5].Value - echoes[7].Value));
-        }
-    }
-
-    struct Echo(int samples, double ringSeconds)
-    {
-        readonly float[] _line = new float[samples];
-        readonly double _kept = Math.Pow(10, -3.0 * samples / Stereo.Rate / ringSeconds);
-        int _spot;
-
-        public double Value { get; private set; }
-
-        [MethodImpl(MethodImplOptions.AggressiveInlining)]
-        public double Return() => Value += (_line[_spot] * _kept - Value) * Brightness;
-
-        [MethodImpl(MethodImplOptions.AggressiveInlining)]
-        public void Send(double added)
-        {
-            _line[_spot] = (float)(Value + added);
-            _spot = _spot + 1 == _line.Length ? 0 : _spot + 1;
+            [MethodImpl(MethodImplOptions.AggressiveInlining)]
+            float At(int echo) => sent[(i - delays[echo]) & (Memory - 1)].GetElement(echo);
         }
     }
 }

@@ -3,22 +3,27 @@ using System.Runtime.InteropServices;
 namespace Bake.Sound;
 
 /// <summary>A piece of sound: its samples, left and right.</summary>
-sealed class Stereo(float[] left, float[] right)
+/// <param name="rate">Of them in a second.</param>
+sealed class Stereo(float[] left, float[] right, int rate = Stereo.FullRate)
 {
-    public const int Rate = SoundTake.SamplesPerSecond;
+    public const int FullRate = SoundTake.SamplesPerSecond;
 
     /// <summary>Of the peak: what is fainter counts as died away.</summary>
     const float Faint = 0.003f;
 
-    public Stereo(int length) : this(new float[length], new float[length]) { }
+    /// <summary>In samples.</summary>
+    const int Stretch = 4096;
+
+    public Stereo(int length, int rate = FullRate) : this(new float[length], new float[length], rate) { }
 
     public float[] Left => left;
     public float[] Right => right;
     public float[][] Sides => [left, right];
     public int Length => left.Length;
-    public double Seconds => Length / (double)Rate;
+    public int Rate => rate;
+    public double Seconds => Length / (double)rate;
 
-    public static int Samples(double seconds) => (int)(seconds * Rate);
+    public static int Samples(double seconds, int rate = FullRate) => (int)(seconds * rate);
 
     public static Stereo Centred(float[] samples) => new(samples, [.. samples]);
 
@@ -53,7 +58,7 @@ sealed class Stereo(float[] left, float[] right)
         }
     }
 
-    /// <summary>The same loop in more or fewer samples.</summary>
+    /// <summary>As the window plays it: what lies between the samples is filled in.</summary>
     public Stereo Stretched(int length) => new(Stretched(left, length), Stretched(right, length));
 
     static float[] Stretched(float[] side, int length)
@@ -85,16 +90,12 @@ sealed class Stereo(float[] left, float[] right)
     /// <summary>Runs a filter over both sides. It is warmed up on the end, so that a loop stays one.</summary>
     public void Filter(Biquad filter)
     {
-        var (onLeft, onRight) = (filter, filter);
-        for (var i = Math.Max(0, Length - Rate); i < left.Length; i++)
-        {
-            onLeft.Next(left[i]);
-            onRight.Next(right[i]);
-        }
+        for (var i = Math.Max(0, Length - rate); i < left.Length; i++)
+            filter.Next(left[i], right[i]);
         for (var i = 0; i < left.Length; i++)
         {
-            left[i] = (float)onLeft.Next(left[i]);
-            right[i] = (float)onRight.Next(right[i]);
+            var filtered = filter.Next(left[i], right[i]);
+            (left[i], right[i]) = ((float)filtered[0], (float)filtered[1]);
         }
     }
 
@@ -109,7 +110,18 @@ sealed class Stereo(float[] left, float[] right)
         AddScaled(other.Right.AsSpan(from, count), right.AsSpan(to, count), (float)(gain * Math.Min(1, 1 + pan)));
     }
 
+    /// <summary>Whoever rests for a while costs nothing.</summary>
     static void AddScaled(Span<float> from, Span<float> to, float gain)
+    {
+        for (var at = 0; at < from.Length; at += Stretch)
+        {
+            var part = from.Slice(at, Math.Min(Stretch, from.Length - at));
+            if (part.ContainsAnyExcept(0))
+                AddAll(part, to[at..], gain);
+        }
+    }
+
+    static void AddAll(Span<float> from, Span<float> to, float gain)
     {
         var many = MemoryMarshal.Cast<float, Vector<float>>(from);
         var sums = MemoryMarshal.Cast<float, Vector<float>>(to);

@@ -6,8 +6,11 @@ namespace Bake.Sound;
 /// <summary>Writes and reads Ogg Vorbis.</summary>
 static class Vorbis
 {
-    /// <summary>From 0 to 1: a tune takes 8, 10 or 15 kB a second at 0.1, 0.2 or 0.4. The encoder can't work at two qualities at a time.</summary>
-    const float Quality = 0.2f;
+    /// <summary>Whatever is played where many sounds are heard at once.</summary>
+    const int ThinRate = 32000;
+
+    /// <summary>From 0 to 1: a tune takes 8, 10 or 15 kB a second at 0.1, 0.2 or 0.4. The encoder can work at two qualities at a time only if the rates differ, too.</summary>
+    const float Quality = 0.2f, ThinQuality = 0.05f;
 
     /// <summary>The encoder swallows so many samples at first.</summary>
     const int Block = 1024;
@@ -15,7 +18,7 @@ static class Vorbis
     /// <summary>A loop's end is encoded once more before its beginning, so that the two join unheard.</summary>
     public static byte[] Encode(Stereo sound, bool loops)
     {
-        var info = VorbisInfo.InitVariableBitRate(2, Stereo.Rate, Quality);
+        var info = sound.Rate < Stereo.FullRate ? VorbisInfo.InitVariableBitRate(2, ThinRate, ThinQuality) : VorbisInfo.InitVariableBitRate(2, Stereo.FullRate, Quality);
 
         // Making up for hiss that gets lost takes a fifth of the time, and only short noises are heard to be fainter without it.
         foreach (var hearing in info.CodecSetup.PsyParams)

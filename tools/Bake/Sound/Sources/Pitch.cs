@@ -6,6 +6,16 @@ namespace Bake.Sound;
 readonly record struct Signature(string Sharps, string Flats)
 {
     public static Signature None => new("", "");
+
+    /// <summary>Whether a key belongs to the scale of these letters.</summary>
+    public bool Holds(int key)
+    {
+        var signature = this;
+        return "cdefgab".Any(letter => Pitch.Tone(Pitch.White(letter) + signature.ShiftOf(letter)) == Pitch.Tone(key));
+    }
+
+    /// <summary>The half tones by which a letter lies above or below its white key.</summary>
+    public int ShiftOf(char letter) => Sharps.Contains(letter) ? 1 : Flats.Contains(letter) ? -1 : 0;
 }
 
 /// <summary>Note names and keys. A key counts half tones: 60 is the middle c, <c>c4</c>.</summary>
@@ -22,18 +32,20 @@ static partial class Pitch
         if (!match.Success)
             throw line.Mistake($"no note '{note}'");
 
-        var letter = match.Groups["letter"].Value;
+        var letter = match.Groups["letter"].Value[0];
         var shift = match.Groups["sign"].Value switch
         {
             "#" => 1,
             "b" => -1,
-            "" when signature.Sharps.Contains(letter) => 1,
-            "" when signature.Flats.Contains(letter) => -1,
+            "" => signature.ShiftOf(letter),
             _ => 0,
         };
         var octaves = match.Groups["octaves"].Value.Sum(mark => mark == '\'' ? 1 : -1);
-        return Octave * (octave + octaves + 1) + Array.IndexOf(Names, letter) + shift;
+        return Octave * (octave + octaves + 1) + White(letter) + shift;
     }
+
+    /// <summary>The half tones by which a letter's white key lies above c.</summary>
+    public static int White(char letter) => Array.IndexOf(Names, letter.ToString());
 
     /// <summary>The half tones by which a key lies above the c below it.</summary>
     public static int Tone(int key) => (key % Octave + Octave) % Octave;

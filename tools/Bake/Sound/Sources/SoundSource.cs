@@ -58,7 +58,7 @@ sealed record Rendering(Stereo Sound, Stereo? Fuller = null)
         if (Fuller == null)
             return Sound;
 
-        var whole = new Stereo(Sound.Length);
+        var whole = new Stereo(Sound.Length, Sound.Rate);
         Array.ForEach(Layers, layer => whole.Add(layer));
         return whole;
     }

@@ -28,9 +28,9 @@ sealed class Musician(Tune tune, Part part, Beat beat, Instrument instrument)
         }
         instrument.Play(_notes, _turns, sound);
         if (part.LowestHertz is { } hertz)
-            sound.Filter(Biquad.HighPass(hertz, 0.7));
+            sound.Filter(Biquad.HighPass(hertz, 0.7, sound.Rate));
         if (part.IsBrass)
-            DullSoftNotes(sound.Left, sound.Right);
+            DullSoftNotes(sound);
     }
 
     void PlayPhrase(List<Written> phrase)
@@ -86,15 +86,16 @@ sealed class Musician(Tune tune, Part part, Beat beat, Instrument instrument)
     }
 
     /// <summary>Brass is dull when soft and bright when loud.</summary>
-    void DullSoftNotes(float[] left, float[] right)
+    void DullSoftNotes(Stereo sound)
     {
+        var (left, right) = (sound.Left, sound.Right);
         const double glide = 0.0005;   // of the way, each sample
-        var (onLeft, onRight) = (new Sweep(0.7), new Sweep(0.7));
+        var (onLeft, onRight) = (new Sweep(0.7, sound.Rate), new Sweep(0.7, sound.Rate));
         var (hertz, i) = (1500.0, 0);
         foreach (var (index, note) in _notes.Index())
         {
             var wanted = 900 * Math.Pow(2, (note.Hard - 40) / 22);
-            for (var until = index + 1 < _notes.Count ? _notes[index + 1].At * Stereo.Rate : left.Length; i < until; i++)
+            for (var until = index + 1 < _notes.Count ? _notes[index + 1].At * sound.Rate : left.Length; i < until; i++)
             {
                 hertz += (wanted - hertz) * glide;
                 if (i % Sweep.SamplesPerTuning == 0)

@@ -8,6 +8,8 @@ sealed class Performance(Tune tune, Orchestra orchestra)
 
     readonly Beat _beat = new(tune);
 
+    public Balance Balance { get; } = new(tune);
+
     /// <summary>For all parts in turn: fresh memory costs as much as playing.</summary>
     Stereo? _solo;
 
@@ -19,10 +21,10 @@ sealed class Performance(Tune tune, Orchestra orchestra)
 
     Stereo Play(IEnumerable<Part> parts)
     {
-        var mix = new Stereo(Stereo.Samples(_beat.Length + (tune.Loops ? 0 : TailSeconds)));
-        var hall = new Stereo(mix.Length + Stereo.Samples(TailSeconds));
-        var solo = _solo ??= new Stereo(hall.Length);
-        var start = -Stereo.Samples(Musician.EarlySeconds - (tune.Loops ? 0 : OpeningSeconds));
+        var mix = Silence(_beat.Length + (tune.Loops ? 0 : TailSeconds));
+        var hall = Silence(mix.Seconds + TailSeconds);
+        var solo = _solo ??= Silence(hall.Seconds);
+        var start = -Stereo.Samples(Musician.EarlySeconds - (tune.Loops ? 0 : OpeningSeconds), mix.Rate);
         foreach (var part in parts)
         {
             var notes = Stave.Read(tune, part);
@@ -30,18 +32,24 @@ sealed class Performance(Tune tune, Orchestra orchestra)
                 continue;
 
             new Musician(tune, part, _beat, orchestra.Find(part.Instrument, part.Line)).Play(notes, solo);
-            var loudness = Meter.Whole(solo);
+            var moments = Meter.Moments(solo);
+            var loudness = Meter.Average(moments);
             if (loudness <= Meter.Silence)
                 throw part.Line.Mistake($"{part.Instrument} has no sound on the keys that '{part.Name}' plays");
 
-            var gain = Runtime.Sound.Gain(LeadLoudness + part.Level - loudness);
+            var louder = LeadLoudness + part.Level - loudness;
+            Balance.Note(part, moments, louder);
+            var gain = Runtime.Sound.Gain(louder);
             mix.Add(solo, start, gain, part.Pan, tune.Loops);
-            hall.Add(solo, 0, gain * part.Room, part.Pan);
+            hall.Add(solo, Room.FirstEcho(RoomSize, hall.Rate), gain * part.Room, part.Pan);
         }
-        mix.Add(Room.Answer(hall, tune.RoomSeconds, RoomSize), start, wraps: tune.Loops);
-        mix.Filter(Biquad.Shelf(TrebleHertz, tune.TrebleDecibels, 0.7));
+        Room.Fill(hall, tune.RoomSeconds, RoomSize);
+        mix.Add(hall, start, wraps: tune.Loops);
+        mix.Filter(Biquad.Shelf(TrebleHertz, tune.TrebleDecibels, 0.7, mix.Rate));
         return mix;
     }
+
+    Stereo Silence(double seconds) => new(Stereo.Samples(seconds, tune.Rate), tune.Rate);
 }
 
 /// <summary>When each place of a tune is reached. Phrases of four bars hurry a little and then breathe.</summary>

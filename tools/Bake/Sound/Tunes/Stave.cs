@@ -24,9 +24,11 @@ sealed partial class Stave
     double _hard;
     SourceLine _line = null!;
 
-    Stave(Tune tune, Part part) => (_tune, _part, _voicing) = (tune, part, new Voicing(part.Octave, tune.Signature, part.Line));
+    Stave(Tune tune, Part part) => (_tune, _part, _voicing) = (tune, part, new Voicing(part.Octave));
 
     double Start => _bar * _tune.BarEighths;
+
+    Signature Signature => _tune.Bars[_bar].Section.Signature;
 
     public static List<Written> Read(Tune tune, Part part)
     {
@@ -106,7 +108,7 @@ sealed partial class Stave
             if (!ReferenceEquals(chord, sounding))
             {
                 step = step == "_" && i > 0 ? held : step;   // what is held moves with the harmony
-                _voicing.MoveTo(sounding = chord);
+                _voicing.MoveTo(sounding = chord, Signature);
             }
             if (step == "_")
             {
@@ -128,7 +130,7 @@ sealed partial class Stave
         _notes[^1] = last with { Eighths = last.Eighths + eighths };
     }
 
-    int Key(string note) => Pitch.Key(note, _part.Octave, _tune.Signature, _line);
+    int Key(string note) => Pitch.Key(note, _part.Octave, Signature, _line);
 
     ContentException Mistake(string what) => _line.Mistake($"bar {_tune.Bars[_bar].Index + 1}: {what}");
 

@@ -5,6 +5,8 @@ sealed class Tune(string name) : SoundSource(name)
 {
     public const string Ending = ".tune";
 
+    const int BattleRate = 32000;
+
     public bool IsLoop;
 
     /// <summary>It never goes on where it was left.</summary>
@@ -14,10 +16,12 @@ sealed class Tune(string name) : SoundSource(name)
     /// <summary>The share by which every fourth bar is slower.</summary>
     public double Breath;
     public int BarEighths = 8;
-    public Signature Signature = Signature.None;
 
     public Dictionary<string, Part> Parts { get; } = [];
     public Dictionary<string, string> Figures { get; } = [];
+
+    /// <summary>The samples in a second. What is played under a battle needs no highest treble, and takes so much less time.</summary>
+    public int Rate => Parts.Values.Any(part => part.IsFuller) ? BattleRate : Stereo.FullRate;
 
     /// <summary>From its first to its last.</summary>
     public List<Bar> Bars { get; } = [];
@@ -30,21 +34,24 @@ sealed class Tune(string name) : SoundSource(name)
 
     public override double LoudnessOf(Stereo sound) => Meter.Whole(sound);
 
-    public override IEnumerable<int> Cues => Loops && !BeginsAnew ? SectionStarts : [];
+    public override IEnumerable<int> Cues => Loops && !BeginsAnew ? Played.Select(it => Stereo.Samples(it.Begins)) : [];
 
-    /// <summary>In samples.</summary>
-    public IEnumerable<int> SectionStarts
+    /// <summary>The sections in the order of the tune.</summary>
+    public List<Stretch> Played
     {
         get
         {
             var beat = new Beat(this);
-            return Bars.Index().Where(it => it.Item.Index == 0).Select(it => Stereo.Samples(beat.SecondsAt(it.Index * BarEighths)));
+            return [.. Bars.Index().Where(it => it.Item.Index == 0).Select(it =>
+                new Stretch(it.Item.Section, beat.SecondsAt(it.Index * BarEighths), beat.SecondsAt((it.Index + it.Item.Section.Chords.Count) * BarEighths)))];
         }
     }
 
     public override Rendering Render(int take, Orchestra orchestra)
     {
-        var mix = new Performance(this, orchestra).Play();
+        var performance = new Performance(this, orchestra);
+        var mix = performance.Play();
+        performance.Balance.Check();
         Master(mix, Loudness);
         return Loops ? mix : new Rendering(mix.Whole().Trimmed());
     }
@@ -102,15 +109,20 @@ readonly record struct Slope(double From, double To)
 /// <summary>What a part plays in a section: a text for each bar, repeated until the section is full.</summary>
 sealed record Passage(SourceLine Line, Slope Hard, string[] Bars);
 
-sealed class Section(SourceLine line, Slope tempo)
+sealed class Section(SourceLine line, Slope tempo, Signature signature)
 {
     /// <summary>In quarters a minute.</summary>
     public Slope Tempo = tempo;
+
+    public Signature Signature = signature;
 
     /// <summary>For each bar.</summary>
     public List<Chord[]> Chords = [];
 
     public Dictionary<Part, Passage> Passages = [];
+
+    /// <summary>Who carry the tune there, at once or in turn: nobody else is as loud.</summary>
+    public List<Part> Leads = [];
 
     /// <summary>Counted from 1: what grinds or misses its chord there is meant to.</summary>
     public List<int> MeantBars { get; } = [];

@@ -42,14 +42,15 @@ static class TuneCheck
         if (tone.Note.At % tune.BarEighths == 0 && tone.Note.Eighths >= LeaningEighths && !bar.Chords[0].Holds(tone.Key))
             yield return $"{tone} is not in {bar.Chords[0].Name}";
 
-        foreach (var other in earlier.Where(other => Math.Min(other.Note.End, tone.Note.End) - tone.Note.At >= GrindingEighths && Grind(tone, other)))
+        var chord = bar.Chords.First(chord => tone.Note.At % tune.BarEighths < chord.Ends);
+        foreach (var other in earlier.Where(other => Math.Min(other.Note.End, tone.Note.End) - tone.Note.At >= GrindingEighths && Grind(tone, other, chord)))
             yield return $"{tone} grinds against {other}";
     }
 
-    static bool Grind(Tone one, Tone other) => Math.Abs(one.Key - other.Key) switch
+    static bool Grind(Tone one, Tone other, Chord chord) => Math.Abs(one.Key - other.Key) switch
     {
         1 or Pitch.Octave + 1 => true,
-        Pitch.Octave - 1 => one.Part == other.Part,
+        Pitch.Octave - 1 => one.Part == other.Part && !(chord.Holds(one.Key) && chord.Holds(other.Key)),   // a major seventh is one
         _ => false,
     };
 }

@@ -8,6 +8,7 @@ sealed class TuneFile(Tune tune)
     readonly Dictionary<string, Section> _sections = [];
     Section? _section;
     Slope _tempo = new(100, 100);
+    Signature _signature = Signature.None;
 
     public static Tune Read(ContentFiles files, string path)
     {
@@ -41,7 +42,7 @@ sealed class TuneFile(Tune tune)
                 tune.BarEighths = Eighths(line);
                 break;
             case "key":
-                tune.Signature = new Signature(Altered(line, '#'), Altered(line, 'b'));
+                (_section == null ? ref _signature : ref _section.Signature) = new Signature(Altered(line, '#'), Altered(line, 'b'));
                 break;
             case "loudness":
                 tune.WrittenLoudness = line.Double(line[1]);
@@ -66,6 +67,9 @@ sealed class TuneFile(Tune tune)
                 break;
             case "chords":
                 SectionOf(line).Chords = [.. Bars(line, 1).Select(bar => Chord.ReadBar(bar, tune.BarEighths, line))];
+                break;
+            case "lead":
+                SectionOf(line).Leads = [.. line.Words.Skip(1).Select(name => line.Known(tune.Parts, name, "part"))];
                 break;
             case "meant":
                 SectionOf(line).MeantBars.AddRange(Enumerable.Range(1, line.Count - 1).Select(line.Int));
@@ -97,19 +101,21 @@ sealed class TuneFile(Tune tune)
 
     void BeginSection(SourceLine line)
     {
-        _section = new Section(line, _tempo);
+        _section = new Section(line, _tempo, _signature);
         if (line.Count > 2)
         {
             var model = line.Words is [_, _, "like", var name]
                 ? line.Known(_sections, name, "section")
                 : throw line.Mistake("write 'section NAME like OTHER'");
-            (_section.Chords, _section.Passages) = (model.Chords, new(model.Passages));
+            (_section.Chords, _section.Passages, _section.Leads, _section.Signature) = (model.Chords, new(model.Passages), model.Leads, model.Signature);
         }
         Define(_sections, line, _section);
     }
 
-    static IEnumerable<Bar> BarsOf(Section section) =>
-        section.Chords.Count > 0 ? section.Chords.Select((_, index) => new Bar(section, index)) : throw section.Line.Mistake("this section has no chords");
+    IEnumerable<Bar> BarsOf(Section section) =>
+        section.Chords.Count == 0 ? throw section.Line.Mistake("this section has no chords")
+        : section.Leads.Count == 0 && tune.IsLoop ? throw section.Line.Mistake("a line 'lead' must say who carries the tune here")
+        : section.Chords.Select((_, index) => new Bar(section, index));
 
     void ReadPassage(SourceLine line)
     {

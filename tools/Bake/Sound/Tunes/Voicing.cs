@@ -1,20 +1,20 @@
 namespace Bake.Sound;
 
 /// <summary>Where an accompanist's hands lie: three voices and a bass, which move as little as they can from chord to chord.</summary>
-sealed class Voicing(int octave, Signature signature, SourceLine line)
+sealed class Voicing(int octave)
 {
     const double VoicesPull = 0.6, BassPull = 0.3;   // towards their middles, against 1 for each half tone moved
 
     readonly int _voicesMiddle = Pitch.Octave * (octave + 1) + 7;
     readonly int _bassMiddle = Pitch.Octave * octave + 6;
-    readonly int[] _scale = [.. "cdefgab".Select(letter => Pitch.Tone(Pitch.Key(letter.ToString(), 0, signature, line)))];
     Chord _chord = null!;
+    Signature _signature;
     int[] _voices = [];
     int? _bass;
 
-    public void MoveTo(Chord chord)
+    public void MoveTo(Chord chord, Signature signature)
     {
-        _chord = chord;
+        (_chord, _signature) = (chord, signature);
         _bass = NearestBass(chord);
         _voices = Enumerable.Range(_voicesMiddle - 10, 14)
             .Where(lowest => chord.Tones.Contains(Pitch.Tone(lowest)))
@@ -31,7 +31,7 @@ sealed class Voicing(int octave, Signature signature, SourceLine line)
             'r' => bass,
             'o' => bass + Pitch.Octave,
             't' => bass + Pitch.Tone(_chord.Tones[1] - bass),
-            'f' => bass + Pitch.Tone(_chord.Tones[2] - bass),
+            'f' => bass + Pitch.Tone(_chord.Fifth - bass),
             '>' => StepBefore(NearestBass(next), from: bass),
             _ => _voices[(sign - '1') % _voices.Length] + Pitch.Octave * ((sign - '1') / _voices.Length),
         };
@@ -45,6 +45,6 @@ sealed class Voicing(int octave, Signature signature, SourceLine line)
     int StepBefore(int key, int from)
     {
         var side = from > key ? 1 : -1;
-        return key + side * (_scale.Contains(Pitch.Tone(key + side)) ? 1 : 2);
+        return key + side * (_signature.Holds(key + side) ? 1 : 2);
     }
 }

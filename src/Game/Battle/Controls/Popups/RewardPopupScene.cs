@@ -83,7 +83,7 @@ public class RewardPopupScene : SceneController
 
     public override void OnShow()
     {
-        Run(PlayMusic(_data.IsVictory ? SoundManager.UI_SOUND.VICTORY : SoundManager.UI_SOUND.DEFEAT));
+        Run(_data.IsVictory ? PlayMusic(SoundManager.UI_SOUND.VICTORY, MapController.IsNull ? null : MapController.Instance.victoryTune) : PlayMusic(SoundManager.UI_SOUND.DEFEAT));
         if (_data.IsVictory)
             stars.ShowStar(MapItem.StarsOf(_data.Star, _data.Band), _data.Band);
         Analytics.WinOrLoseLevel(BaseUser.Instance.InfoData.GetMapIdCurrent(), _data.Band, _data.IsVictory);
@@ -107,11 +107,12 @@ public class RewardPopupScene : SceneController
         lbGem.text = $"+{_reward.Quantity + gift.Quantity}";
     }
 
-    public static IEnumerable<Wait> PlayMusic(SoundManager.UI_SOUND fanfare)
+    /// <param name="tune">Follows it instead of the world map's.</param>
+    public static IEnumerable<Wait> PlayMusic(SoundManager.UI_SOUND fanfare, SoundClip? tune = null)
     {
         SoundManager.Instance.PlayUISound(fanfare);
         yield return Wait.RealSeconds(SoundManager.Instance.ui[(int)fanfare].Seconds);
-        SoundManager.Instance.PlayMusicUnderResult();
+        SoundManager.Instance.PlayMusicUnderResult(tune);
     }
 
     IEnumerable<Wait> Count(BaseItem reward)

@@ -13,9 +13,9 @@ public class BaseHeroSoundModule : Component
 {
     public List<HeroCue> cues = [];
 
-    int _indexVoice;
+    int _lastAnswer = -1;
 
-    /// <param name="index">Which of each cue's clips; left out, any. His answers to orders take turns instead.</param>
+    /// <param name="index">Which of each cue's clips; left out, any.</param>
     public void PlaySound(SoundType type, int index = -1)
     {
         if (SoundManager.IsNull)
@@ -23,16 +23,20 @@ public class BaseHeroSoundModule : Component
 
         foreach (var cue in cues)
         {
-            if (cue.on != type)
-                continue;
-
-            if (type != SoundType.VOICE_HERO)
-            {
+            if (cue.on == type)
                 SoundManager.Instance.PlaySound(cue.GetClip(index));
-                continue;
-            }
-            _indexVoice = (_indexVoice + 1) % Math.Max(cue.Audios.Length, 1);
-            SoundManager.Instance.PlayVoiceSound(cue.GetClip(_indexVoice));
         }
+    }
+
+    /// <summary>Says that he has heard an order. Who is sent about all the time doesn't talk all the time: then the order is only ticked off.</summary>
+    public void Answer()
+    {
+        if (SoundManager.IsNull || cues.Find(static cue => cue.on == SoundType.VOICE_HERO) is not { Audios: [_, ..] answers })
+            return;
+
+        if (SoundManager.Instance.HasJustSpoken)
+            SoundManager.Instance.PlayOrderNoted();
+        else
+            SoundManager.Instance.PlayVoiceSound(answers[_lastAnswer = World.Looks.Other(_lastAnswer, answers.Length)]);
     }
 }
