@@ -7,7 +7,7 @@ static class Evening
 
     /// <summary>Whoever hears the same recording more often in an hour is tired of it.</summary>
     const int MostAnHour = 200;
-    const int Shown = 400;
+    const int Shown = 12;
 
     sealed record Battle(string Ground, float Seconds, Dictionary<string, int> Heard);
 
@@ -51,6 +51,6 @@ static class Evening
         var counts = hour.SelectMany(battle => battle.Heard).GroupBy(it => it.Key, it => it.Value).Select(it => (File: it.Key, Times: it.Sum())).OrderByDescending(it => it.Times).ToList();
         Console.WriteLine($"{hour[0].Ground} to {hour[^1].Ground}, {hour.Sum(battle => battle.Seconds) / 60:0} minutes, {counts.Sum(it => it.Times)} sounds; most often: "
             + string.Join(", ", counts.Take(Shown).Select(it => $"{Path.GetFileNameWithoutExtension(it.File)} {it.Times}")));
-        return counts.Count(it => it.Times > MostAnHour);
+        return counts.Count(it => it.Times > MostAnHour * Math.Max(1, hour.Sum(battle => battle.Seconds) / (60 * 60)));
     }
 }

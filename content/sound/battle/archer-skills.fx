@@ -37,7 +37,7 @@ effect trap-laid kind=battle loudness=-28 takes=3 vary=1 room=8 seconds=0.3
   noise volume=0>0.8@0.03>0@0.12 band=900 sharp=0.9 gain=-3                   # into the moss
   ring  times=3 within=0.22 at=0.12 pitch=980 partials=1,1.47,2.3 ring=0.06 fall=0.7 gain=-5  # the spring is cocked, notch by notch
 
-effect trap-snaps kind=battle loudness=-24 takes=3 vary=1 room=12 seconds=0.4
+effect trap-snaps kind=battle loudness=-25 takes=3 vary=1 room=12 seconds=0.4
   ring  pitch=620 partials=1,1.47,2.09,2.9,4.2 ring=0.28 fall=0.8             # jaw on jaw
   noise volume=1>0@0.03 band=2400 sharp=0.7 gain=3
   tone  pitch=260>90@0.06 volume=1>0@0.12 gain=-4

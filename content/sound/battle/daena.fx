@@ -27,7 +27,7 @@ effect daena-fork kind=battle loudness=-27 takes=3 vary=0.6 length=0.6 room=8 se
   ring  pitch=784 partials=1,1.83,3.1 ring=0.05 fall=0.7 at=0.14
   tone  wave=saw pitch=98>147@0.2 vibrato=30 depth=0.1 volume=0>0.6@0.12>0@0.24 band=700 sharp=2 at=0.16 gain=-6   # and the bow is bent
 
-effect daena-arrow-lands kind=alert loudness=-22 takes=3 vary=0.5 length=1.5 room=24 seconds=0.9
+effect daena-arrow-lands kind=alert loudness=-25 takes=3 vary=0.5 length=1.5 room=24 seconds=0.9
   tone  pitch=1900>420@0.09 volume=0>0.8@0.02>0@0.1 gain=-12                                  # straight down
   noise volume=1>0@0.09 low=2600>600@0.08 drive=3 at=0.08 gain=2
   tone  pitch=175>60@0.14 volume=0>1@0.004>0@0.45 at=0.08 gain=-14

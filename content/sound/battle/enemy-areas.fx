@@ -28,7 +28,7 @@ effect ogre-heaves kind=battle loudness=-25 takes=3 vary=0.8 length=1.9 room=10 
   say   ogre text=hrrum pitch=165>247@0.5>196@1.61                                                             # it is a heavy stone
   noise volume=0>0.3@0.72>1@1.73>0@1.85 band=260>900@1.73 sharp=1.6 gain=-2                                    # and up it goes
 
-effect drum-hammer kind=battle loudness=-22 takes=3 vary=0.8 length=1.2 room=16 seconds=0.6
+effect drum-hammer kind=battle loudness=-23 takes=3 vary=0.8 length=1.2 room=16 seconds=0.6
   ring  pitch=247 partials=1,1.59,2.14,2.65 ring=0.3 fall=0.9 drive=2 gain=1                                   # the road is his drum
   tone  pitch=294>98@0.1 volume=1>0@0.3 drive=4 gain=-17
   noise volume=1>0@0.22 band=900>400@0.15 sharp=0.7 drive=2 gain=4

@@ -19,7 +19,7 @@ effect snuffer-sweep kind=battle loudness=-21 takes=3 vary=0.5 length=0.9 room=1
   tone  pitch=220>98@0.1 volume=1>0@0.2 drive=3 gain=-10
 
 # Three tolls, each lower; nothing else in the game sounds like it. The silence after the third is when to be gone.
-effect last-bell kind=alarm loudness=-19 length=3.5 room=30 seconds=1.2
+effect last-bell kind=alarm loudness=-20.5 length=3.5 room=30 seconds=1.2
   play  on=Tubular_Bells notes=e' octave=2 length=1.2 hard=110 gain=8
   ring  pitch=165 partials=1,2,2.4,3,4.2 ring=1 fall=0.85 gain=-7
   play  on=Tubular_Bells notes=b octave=2 length=1.2 hard=115 at=1.18 gain=8

@@ -38,7 +38,7 @@ effect impact-ice kind=battle loudness=-28 takes=3 vary=1.2 length=0.6 room=14 s
   ring  times=5 within=0.16 at=0.08 pitch=2700 partials=1,1.58,2.3 ring=0.11 fall=0.6 gain=-5 pan=-15         # shards
   ring  times=5 within=0.22 at=0.16 pitch=4300 partials=1,1.41 ring=0.09 fall=0.5 gain=-9 pan=15
 
-effect impact-spark kind=battle loudness=-30 takes=3 vary=1.5 length=0.3 room=6 seconds=0.25
+effect impact-spark kind=battle loudness=-32 takes=3 vary=1.5 length=0.3 room=6 seconds=0.25
   noise volume=1>0@0.02 band=3400 sharp=0.8 drive=4 gain=-5                   # the snap
   tone  wave=saw pitch=3200>600@0.03 volume=1>0@0.05 low=6000 gain=-7
   tone  wave=saw pitch=125>98@0.2 vibrato=47 depth=0.25 volume=1>0.9@0.04>0.3@0.06>0.9@0.08>0.3@0.12>0.7@0.14>0@0.22 band=2300 sharp=1.2 low=6500 gain=5      # it stutters

@@ -15,7 +15,7 @@ effect lamp-turned-low kind=battle loudness=-26 takes=2 vary=0.2 length=0.9 room
   ring  times=2 within=0.22 pitch=220 partials=1,1.9 ring=0.14 fall=0.5 gain=-1               # a heart beats
   play  on=Celesta notes=b,e' octave=4 step=0.09 length=0.5 hard=80 at=0.12 gain=-3
 
-effect hook-lands kind=alert loudness=-22 takes=3 vary=0.5 length=1.6 room=24 seconds=0.9
+effect hook-lands kind=alert loudness=-23 takes=3 vary=0.5 length=1.6 room=24 seconds=0.9
   noise volume=1>0@0.07 band=1300 sharp=0.8 drive=3 gain=1                                    # the hook bites into the road
   ring  pitch=494 partials=1,1.51,2.66,4.1 ring=0.5 fall=0.72 gain=-5                         # brass
   tone  pitch=185>58@0.16 volume=0>1@0.004>0@0.5 gain=-8

@@ -88,7 +88,7 @@ effect final-wave kind=alarm loudness=-17 length=3.6 room=45 seconds=1.8
   play  on=Taiko_Drum notes=e,e,e,e octave=3 step=0.345 length=0.3 hard=92 rise=8 gain=-5
   play  on=Tubular_Bells notes=e octave=4 length=1.8 hard=100 at=1.04 gain=-5                 # it is due
 
-effect flame-lost kind=alarm loudness=-18 takes=3 vary=0.2 length=1.9 room=34 seconds=1.3
+effect flame-lost kind=alarm loudness=-19.5 takes=3 vary=0.2 length=1.9 room=34 seconds=1.3
   noise volume=0>1@0.03>0.5@0.16>0@0.55 band=1700>300@0.5 sharp=1.1 gain=-3   # blown out
   play  on=Celesta notes=e',b,e octave=4 step=0.16 length=0.5 hard=108 rise=-4 at=0.05 gain=3
   play  on=Celesta notes=e',b,e octave=3 step=0.16 length=0.5 hard=100 rise=-4 at=0.05

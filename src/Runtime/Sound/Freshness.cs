@@ -4,7 +4,7 @@ namespace Runtime;
 sealed class Freshness(Random dice)
 {
     /// <summary>For so long, on average, nobody wants to hear the same take again.</summary>
-    const double SecondsATake = 27;
+    const double SecondsATake = 29;
 
     /// <summary>So much too soon nobody minds, and so much is bearable at most.</summary>
     const float UnnoticedSeconds = 90, MostSeconds = 180;

@@ -5,6 +5,9 @@ namespace Bake.Tests;
 /// <summary>Every sound there is, as the build has left it.</summary>
 public class SoundSweepTests
 {
+    /// <summary>Decibels that it may add to a peak.</summary>
+    const double Encoding = 3.5;
+
     static readonly ContentFiles Files = ContentFiles.OfProject();
     static readonly Dictionary<string, SoundSource> Sources = SoundJobs.Sources(Files).ToDictionary(source => source.Name);
 
@@ -22,7 +25,7 @@ public class SoundSweepTests
             var sound = new Rendering(Decode(take.File, take), take.Fuller == null ? null : Decode(take.Fuller, take)).Whole();
 
             Assert.That(source.LoudnessOf(sound), Is.InRange(source.Loudness - source.Softer - 1.5, source.Loudness + 1.5));
-            Assert.That(sound.Peak(), Is.LessThan(0.98));
+            Assert.That(sound.Peak(), Is.LessThan(Math.Min(0.98, Runtime.Sound.Gain(source.Ceiling + Encoding))));
             foreach (var side in sound.Sides)
             {
                 var seam = Math.Abs(side[^1] - (source.Loops ? side[0] : 0));

@@ -114,6 +114,17 @@ public class FeastSceneTests : CalendarTest
         Assert.That(Scenes.IsSceneInAnyStack(feast.Hub), Is.False);
     }
 
+    [TestCase("back", "music/world-map", false)]
+    [TestCase("mappingBtn startButton", "music/lantern-night", true)]
+    public void Its_tune_plays_at_its_home_and_on_into_its_battle_but_not_back_on_the_map(string pressed, string then, bool isBattle)
+    {
+        Visit(FeastKind.Halloween);
+        var tune = SoundManager.Instance.bgm.clip!.Name;
+        Array.ForEach(pressed.Split(' '), Press);
+        Player.Step(5);
+        Assert.That((tune, SoundManager.Instance.bgm.clip!.Name, Scenes.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY)), Is.EqualTo(("music/lantern-night", then, isBattle)));
+    }
+
     [Test]
     public void At_midnight_the_open_screen_has_the_next_gift()
     {

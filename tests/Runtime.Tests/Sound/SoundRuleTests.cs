@@ -40,7 +40,7 @@ public class SoundRuleTests : SoundTest
         Assert.That(ids, Has.Count.EqualTo(heard));
     }
 
-    [TestCase(0.2, 130, 150), TestCase(15, 130, 150), TestCase(30, 120, 120)]
+    [TestCase(0.2, 120, 140), TestCase(15, 120, 140), TestCase(30, 120, 120)]
     public void The_more_often_a_battle_sound_is_asked_for_the_more_often_it_is_left_out(double secondsApart, int least, int most)
     {
         const double hour = 3600;

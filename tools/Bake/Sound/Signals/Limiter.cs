@@ -4,15 +4,15 @@ namespace Bake.Sound;
 static class Limiter
 {
     const double ReachSeconds = 0.005;
-    const double CeilingDecibels = -2;   // encoding adds up to one
 
     /// <param name="sound">Is measured.</param>
-    /// <param name="layers">Are turned down: what it is made of, or itself.</param>
-    public static void Apply(Stereo sound, Stereo[] layers)
+    /// <param name="layers">Are turned down: it and what it is made of.</param>
+    /// <returns>Whether there was anything to hold.</returns>
+    public static bool Apply(Stereo sound, Stereo[] layers, double decibels)
     {
-        var ceiling = Runtime.Sound.Gain(CeilingDecibels);
+        var ceiling = Runtime.Sound.Gain(decibels);
         if (sound.Peak() <= ceiling)
-            return;
+            return false;
 
         var reach = Stereo.Samples(ReachSeconds, sound.Rate);
         var allowed = AllowedGains(sound, ceiling, reach);
@@ -27,6 +27,7 @@ static class Limiter
             }
             sum += allowed[Wrap(i + reach + 1, sound)] - allowed[Wrap(i - reach, sound)];
         }
+        return true;
     }
 
     /// <summary>Each peak claims the samples around it, so that their average is low enough for it.</summary>

@@ -3,6 +3,10 @@ namespace Bake.Sound;
 /// <summary>A sound as it is authored: an effect or a tune.</summary>
 abstract class SoundSource(string name)
 {
+    /// <summary>Whoever has his peaks held down is made louder again, so often at most.</summary>
+    const int MostRounds = 5;
+    const double Unheard = 0.3;   // decibels
+
     /// <summary>With its folder: <c>battle/coin</c>.</summary>
     public string Name => name;
 
@@ -37,14 +41,32 @@ abstract class SoundSource(string name)
     protected void Master(Rendering it, double loudness)
     {
         var whole = it.Whole();
-        var measured = LoudnessOf(whole);
-        if (!(measured > Meter.Silence))
-            throw Lines[0].Mistake($"nothing of '{Name}' can be heard");
+        Stereo[] all = [.. it.Layers.Append(whole).Distinct()];
+        for (var round = 0; round < MostRounds; round++)
+        {
+            var measured = LoudnessOf(whole);
+            if (!(measured > Meter.Silence))
+                throw Lines[0].Mistake($"nothing of '{Name}' can be heard");
+            if (round > 0 && loudness - measured < Unheard)
+                break;
 
-        foreach (var layer in it.Layers.Append(whole).Distinct())
-            layer.Scale(Runtime.Sound.Gain(loudness - measured));
-        Limiter.Apply(whole, it.Layers);
+            foreach (var layer in all)
+                layer.Scale(Runtime.Sound.Gain(loudness - measured));
+            if (!Limiter.Apply(whole, all, Ceiling))
+                break;
+        }
     }
+
+    /// <summary>In decibels: loudness overlooks what lasts a hundredth of a second, but ears don't. Nothing knocks harder than an alarm.</summary>
+    public double Ceiling => Kind switch
+    {
+        SoundKind.Alarm => -10,
+        SoundKind.Alert => -12.5,
+        SoundKind.Interface or SoundKind.Voice => -13.5,
+        SoundKind.Battle => -15,   // several come at once
+        SoundKind.Tune or SoundKind.Stinger => Loudness + 14,
+        _ => -2,   // encoding adds up to one
+    };
 }
 
 /// <summary>A sound as it was rendered.</summary>
