@@ -64,11 +64,13 @@ public abstract class GameTest : WorldTest
     protected virtual void Press(string widget) => Do(() => Player.Screen.Tap(widget));
 
     /// <summary>Whether that sound plays, or has just ended.</summary>
-    protected bool Hears(string name)
+    protected bool Hears(string name) => Hears([World.Content.Load<SoundClip>(name)!]);
+
+    protected bool Hears(SoundClip[] anyOf)
     {
         List<Heard> heard = [];
         World.Sound.Listen(heard);
-        return heard.Exists(it => World.Content.Load<SoundClip>(name)!.Takes.Contains(it.Take));
+        return heard.Exists(it => Array.Exists(anyOf, clip => clip.Takes.Contains(it.Take)));
     }
 
     /// <summary>Draws all that is shown, and fails if a text doesn't fit its box or lacks a letter.</summary>

@@ -26,7 +26,7 @@ sealed class Oven(ContentFiles files)
     {
         Directory.CreateDirectory(_folder);
         ReadLedger();
-        var asked = stations.Where(station => only.Length == 0 || only.Any(name => name.StartsWith(station.Name))).ToList();
+        var asked = stations.Where(station => only.Length == 0 || only.Any(name => name.StartsWith(station.Name) || station.Name.StartsWith(name))).ToList();
         var orders = asked.AsParallel().AsOrdered().SelectMany(Plan).ToList();
         var isPlanWhole = only.Length == 0 && _mistakes.IsEmpty;
         var due = orders.Where(order => (only.Length == 0 || only.Any(order.Name.StartsWith)) && !IsDone(order)).ToList();

@@ -96,7 +96,7 @@ effect flame-lost kind=alarm loudness=-19.5 takes=3 vary=0.2 length=1.9 room=34 
   tone  pitch=220>82@0.2 volume=0>1@0.005>0@0.4 gain=-12
 
 # Under the voice of any hero who falls: two strokes, always the same two.
-effect hero-falls kind=alarm loudness=-20 length=2.4 room=36 seconds=1.6
+effect hero-falls kind=alarm loudness=-22 length=2.4 room=36 seconds=1.6
   play  on=Tubular_Bells notes=e,e octave=3 step=0.62 length=1.5 hard=104 rise=-16
   ring  pitch=330 partials=1,1.19,1.5,2,2.67 ring=1.1 fall=0.66 gain=-6
   ring  pitch=330 partials=1,1.19,1.5,2,2.67 ring=1.1 fall=0.66 at=0.62 gain=-10

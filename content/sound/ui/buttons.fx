@@ -2,7 +2,7 @@
 # Everything with a pitch uses g a b d e, which fits every tune of the game.
 
 # The commonest of all: a thumb on a wooden counter, with no edge to it.
-effect click kind=interface loudness=-35 takes=6 vary=0.8 length=0.16
+effect click kind=interface loudness=-35 takes=14 vary=0.8 length=0.16
   ring  pitch=494 partials=1,2.57 ring=0.25 fall=0.55 volume=0>1@0.01
   tone  pitch=262>196@0.04 volume=0>1@0.01>0@0.08 gain=-7
   noise volume=0>1@0.007>0@0.03 band=1400 sharp=0.8 gain=-6

@@ -12,14 +12,14 @@ effect gift kind=interface loudness=-23 takes=2 vary=0.1 length=1.4 room=24 seco
   play  on=Music_Box notes=d',b,e',g' octave=5 step=0.1 length=0.5 hard=84 rise=5 at=0.14
   play  on=Harp notes=g+d'+b' octave=4 length=0.8 hard=84 at=0.44 gain=-2
 
-effect pass-punched kind=interface loudness=-33 takes=3 vary=0.7 length=0.3
+effect pass-punched kind=interface loudness=-30 takes=3 vary=0.7 length=0.3
   ring  pitch=659 partials=1,1.47,2.3 ring=0.06 fall=0.6 volume=0>1@0.003     # the tongs close
   noise volume=0>1@0.003>0@0.03 band=1500 sharp=0.9 gain=-3
   ring  pitch=988 partials=1,1.47,2.3 ring=0.1 fall=0.5 volume=0>1@0.003 at=0.09 gain=-3      # and spring open
   noise volume=0>0.5@0.01>0@0.04 band=3200 sharp=1.4 at=0.17 gain=-12         # a round scrap of card
 
 # The popup that shows the goods has a voice of its own, and so this ends before it.
-effect trade kind=interface loudness=-31 takes=3 vary=0.2 length=0.4
+effect trade kind=interface loudness=-28 takes=3 vary=0.2 length=0.4
   ring  times=4 within=0.12 pitch=784 partials=1,2.9 ring=0.05 fall=0.5 gain=-13              # tokens are counted out
   noise volume=0>0.8@0.06>0@0.2 band=700>420@0.2 sharp=1.2 at=0.12                            # something is pushed across
   ring  pitch=330 partials=1,2.3,3.9 ring=0.1 fall=0.5 at=0.28 gain=-12

@@ -17,6 +17,6 @@ effect aldrych-casts kind=battle loudness=-24 takes=3 vary=0.5 room=22 seconds=0
 effect aldrych-hurt kind=battle loudness=-28 takes=3 vary=0.9 room=6 seconds=0.3
   say   aldrych text=hoi speed=1.3 pitch=165>104@1
 
-effect aldrych-falls kind=alarm loudness=-21 takes=2 vary=0.5 room=14 seconds=0.6
+effect aldrych-falls kind=alarm loudness=-22.5 takes=2 vary=0.5 room=14 seconds=0.6
   say   aldrych text=na-loum pitch=124>117@0.3>69@1 speed=0.7
   ring  pitch=247 partials=1,1.7,2.5 ring=0.12 fall=0.8 at=0.75 gain=-26      # his lantern is put down

@@ -21,7 +21,7 @@ effect asura-hurt kind=battle loudness=-28 takes=3 vary=0.9 room=8 seconds=0.3
   say   asura text=om speed=1.3 pitch=131>104@1
   ring  pitch=392 partials=1,1.53,2.3,3.1 ring=0.12 fall=0.75 gain=-27        # it is only bronze
 
-effect asura-falls kind=alarm loudness=-21 takes=2 vary=0.4 length=1.6 room=24 seconds=0.8
+effect asura-falls kind=alarm loudness=-22.5 takes=2 vary=0.4 length=1.6 room=24 seconds=0.8
   say   asura text=omau pitch=131>139@0.3>73@1 gain=18
   ring  pitch=147 partials=1,1.48,2.02,2.74,3.6 ring=0.9 fall=0.8 at=0.54 high=190 gain=-9    # the statue goes down
   noise volume=1>0@0.1 low=1300>400@0.1 drive=2 at=0.54 gain=-4

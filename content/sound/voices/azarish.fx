@@ -18,6 +18,6 @@ effect azarish-casts kind=battle loudness=-23 takes=3 vary=0.7 room=14 seconds=0
 effect azarish-hurt kind=battle loudness=-28 takes=3 vary=0.9 room=6 seconds=0.3
   say   azarish text=ai speed=1.4 pitch=262>208@1
 
-effect azarish-falls kind=alarm loudness=-21 takes=2 vary=0.7 room=8 seconds=0.4
+effect azarish-falls kind=alarm loudness=-22.5 takes=2 vary=0.7 room=8 seconds=0.4
   say   azarish text=arau pitch=233>262@0.2>131@1 speed=0.75
   noise times=7 within=0.4 at=0.5 volume=1>0@0.03 band=2600 sharp=1.5 gain=-14                         # his flame goes out

@@ -22,6 +22,6 @@ effect elduin-pardons kind=battle loudness=-26 takes=3 vary=0.8 room=6 seconds=0
 effect elduin-hurt kind=battle loudness=-28 takes=3 vary=0.8 room=6 seconds=0.3
   say   elduin text=oi speed=1.5
 
-effect elduin-falls kind=alarm loudness=-21 takes=2 vary=0.5 room=6 seconds=0.3
+effect elduin-falls kind=alarm loudness=-22.5 takes=2 vary=0.5 room=6 seconds=0.3
   say   elduin text=sulei-yoau pitch=220>233@0.2>116@1 speed=0.8
   ring  pitch=1560 partials=1,1.41,2.09,2.83 ring=0.3 fall=0.85 at=0.62 gain=-14              # his rapier

@@ -18,7 +18,7 @@ effect graldur-hurt kind=battle loudness=-28 takes=3 vary=0.7 room=6 seconds=0.3
   say   graldur text=hof speed=1.2 gain=8
   ring  pitch=220 partials=1,2.3,3.9 ring=0.07 fall=0.7 gain=-16                  # stone takes a knock
 
-effect graldur-falls kind=alarm loudness=-21 takes=2 vary=0.5 length=1.6 room=12 seconds=0.6
+effect graldur-falls kind=alarm loudness=-22.5 takes=2 vary=0.5 length=1.6 room=12 seconds=0.6
   say   graldur text=omau pitch=98>104@0.2>62@1 speed=0.7 gain=12
   ring  pitch=165 partials=1,2.2,3.7,5.1 ring=0.16 fall=0.8 at=0.6 gain=-15       # the door falls shut on him
   noise volume=1>0@0.1 low=900>300@0.1 drive=2 at=0.6 gain=-12

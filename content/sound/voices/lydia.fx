@@ -19,7 +19,7 @@ effect lydia-hurt kind=battle loudness=-28 takes=3 vary=0.8 room=6 seconds=0.3
   say   lydia text=hi speed=1.5
   ring  pitch=1760 partials=1,2.32 ring=0.12 fall=0.5 gain=-16
 
-effect lydia-falls kind=alarm loudness=-21 takes=2 vary=0.6 room=10 seconds=0.5
+effect lydia-falls kind=alarm loudness=-22.5 takes=2 vary=0.6 room=10 seconds=0.5
   say   lydia text=ulyaa pitch=330>349@0.2>165@1 speed=0.75
   ring  pitch=1175 partials=1,2.32,4.25 ring=0.22 fall=0.6 at=0.2 gain=-11    # one by one, her orbs
   ring  pitch=988 partials=1,2.32,4.25 ring=0.22 fall=0.6 at=0.3 gain=-11

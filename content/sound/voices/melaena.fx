@@ -21,6 +21,6 @@ effect melaena-casts kind=battle loudness=-23 takes=3 vary=0.4 room=20 seconds=0
 effect melaena-hurt kind=battle loudness=-28 takes=3 vary=0.8 room=8 seconds=0.3
   say   melaena text=nah speed=1.6
 
-effect melaena-falls kind=alarm loudness=-21 takes=2 vary=0.4 room=20 seconds=0.9
+effect melaena-falls kind=alarm loudness=-22.5 takes=2 vary=0.4 room=20 seconds=0.9
   say   melaena text=noloum pitch=233>220@0.2>110@1 speed=0.9 gain=16
   ring  pitch=494 partials=1,1.19,1.5,2.1,2.7 ring=1 fall=0.75 at=0.62 gain=-13               # and the bell after her

@@ -34,7 +34,7 @@ effect lucius-rallies kind=alert loudness=-21 length=2 room=28 seconds=1.1
 effect lucius-hurt kind=battle loudness=-28 takes=3 vary=0.7 room=6 seconds=0.3
   say   lucius text=ho speed=1.4
 
-effect lucius-falls kind=alarm loudness=-21 takes=2 vary=0.7 room=6 seconds=0.3
+effect lucius-falls kind=alarm loudness=-22.5 takes=2 vary=0.7 room=6 seconds=0.3
   say   lucius text=noau pitch=176>184@0.2>96@1 speed=0.75
 
 effect daena-ready kind=voice loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
@@ -52,7 +52,7 @@ effect daena-casts kind=battle loudness=-23 takes=3 vary=0.7 room=6 seconds=0.3
 effect daena-hurt kind=battle loudness=-28 takes=3 vary=0.7 room=6 seconds=0.3
   say   daena text=ya speed=1.5
 
-effect daena-falls kind=alarm loudness=-21 takes=2 vary=0.7 room=6 seconds=0.3
+effect daena-falls kind=alarm loudness=-22.5 takes=2 vary=0.7 room=6 seconds=0.3
   say   daena text=yaau pitch=286>299@0.2>156@1 speed=0.75
 
 effect bailiff-hurt kind=battle loudness=-27 takes=4 vary=1.2 softer=3

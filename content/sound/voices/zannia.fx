@@ -17,6 +17,6 @@ effect zannia-casts kind=battle loudness=-22 takes=3 vary=0.6 room=6 seconds=0.3
 effect zannia-hurt kind=battle loudness=-28 takes=3 vary=0.8 room=6 seconds=0.3
   say   zannia text=oy speed=1.3
 
-effect zannia-falls kind=alarm loudness=-21 takes=2 vary=0.6 room=6 seconds=0.3
+effect zannia-falls kind=alarm loudness=-22.5 takes=2 vary=0.6 room=6 seconds=0.3
   say   zannia text=onau pitch=233>247@0.2>110@1 speed=0.7
   noise volume=0>0.7@0.05>0@0.8 band=4200>1800@0.7 sharp=1.2 at=0.45 gain=-10 # the kiln goes out

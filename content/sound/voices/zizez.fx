@@ -17,6 +17,6 @@ effect zizez-casts kind=battle loudness=-23 takes=3 vary=0.7 room=14 seconds=0.5
 effect zizez-hurt kind=battle loudness=-28 takes=3 vary=0.9
   say   zizez text=nya speed=1.6 pitch=400>300@1
 
-effect zizez-falls kind=alarm loudness=-21 takes=2 vary=0.7 room=8 seconds=0.4
+effect zizez-falls kind=alarm loudness=-22.5 takes=2 vary=0.7 room=8 seconds=0.4
   say   zizez text=ola-yaau pitch=300>360@0.3>150@1 speed=0.7                 # he makes the most of it
   ring  times=3 within=0.3 at=0.75 pitch=2350 partials=1,1.51,2.4 ring=0.12 fall=0.7 gain=-14 # somebody's coins

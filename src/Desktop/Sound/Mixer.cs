@@ -9,8 +9,8 @@ sealed class Mixer(Func<string, int, int, Recording> recordingOf)
 
     const float SuspendingBlocks = 16;
 
-    /// <summary>Of full scale. What is louder is bent towards full scale instead of being cut off there.</summary>
-    const float Knee = 0.8f;
+    /// <summary>Of full scale: the wave horn's peaks. Where more comes together it is bent below that, instead of knocking harder than any alarm.</summary>
+    const float Knee = 0.32f, Loudest = 0.4f;
 
     readonly Lock _told = new();
     readonly List<Heard> _heard = [];
@@ -33,10 +33,14 @@ sealed class Mixer(Func<string, int, int, Recording> recordingOf)
 
     public void Mix(Span<short> block)
     {
+        var levelBefore = _level;
         TakeOrders();
         Array.Clear(_sum);
         foreach (var track in _tracks)
-            track.AddTo(_sum, _level);
+        {
+            if (levelBefore + _level > 0)   // or a fanfare would go on unheard, and end
+                track.AddTo(_sum, _level);
+        }
         for (var i = 0; i < BlockLength; i++)
             block[i] = (short)(Limit(_sum[i]) * short.MaxValue);
         DropUnlisted();
@@ -86,6 +90,6 @@ sealed class Mixer(Func<string, int, int, Recording> recordingOf)
     static float Limit(float sample)
     {
         var over = Math.Abs(sample) - Knee;
-        return over <= 0 ? sample : MathF.CopySign(Knee + (1 - Knee) * MathF.Tanh(over / (1 - Knee)), sample);
+        return over <= 0 ? sample : MathF.CopySign(Knee + (Loudest - Knee) * MathF.Tanh(over / (Loudest - Knee)), sample);
     }
 }

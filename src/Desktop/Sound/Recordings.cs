@@ -64,9 +64,10 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
         {
             using var reader = new VorbisReader(files.OnDisk(file));
             var step = 2 * reader.TotalSamples / (double)recording.Length;
-            var (widener, chunk) = (new Widener(step), new float[ChunkLength]);
+            var place = recording.Start / 2 * step;
+            var (widener, chunk) = (new Widener(step, place % 1), new float[ChunkLength]);
             if (recording.Start > 0)   // to seek the beginning of a short file loses it
-                reader.SeekTo((long)(recording.Start / 2 * step));
+                reader.SeekTo((long)place);
             while (recording.Missing > 0)
             {
                 var count = reader.ReadSamples(chunk, 0, ChunkLength);
@@ -89,13 +90,14 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
 
 /// <summary>Fills in what lies between the samples of a file that holds fewer than are to be played: nobody listens closely to wind.</summary>
 /// <param name="step">From one place that is played to the next, in samples of the file.</param>
-sealed class Widener(double step)
+/// <param name="start">The first place, counted from the first sample.</param>
+sealed class Widener(double step, double start)
 {
     readonly List<float> _wide = [];
     (float Left, float Right)? _last;
 
     /// <summary>The next place to be played, counted from the last sample.</summary>
-    double _place;
+    double _place = start;
 
     /// <returns>It holds until the next call. The last sample waits for the one after it.</returns>
     public ReadOnlySpan<float> Widen(ReadOnlySpan<float> samples)

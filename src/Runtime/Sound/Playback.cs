@@ -4,7 +4,7 @@ namespace Runtime;
 sealed class Playback(Sound sound)
 {
     public const float FadeSeconds = 1.5f;
-    const float ForwardDecibels = 2.5f;
+    const float ForwardDecibels = 1;
     const float FillingSeconds = 2.5f, CalmingSeconds = 7;
 
     /// <summary>A click may begin and end within one slow frame, and a device plays a little late: the window must still find it.</summary>
@@ -73,6 +73,11 @@ sealed class Playback(Sound sound)
         if (Kind is not (SoundKind.Tune or SoundKind.Air or SoundKind.Stinger) || Volume == 0 || now < Begins)
             _fade = 0;
     }
+
+    /// <summary>It was stopped and still fades away. What a stinger has silenced stays so.</summary>
+    public bool CanComeBack => _isStopped && _fade > 0 && Share == 1;
+
+    public void ComeBack() => (_isStopped, IsPlaying) = (false, true);
 
     /// <summary>Whether it is playing and does not end at this very moment.</summary>
     public bool GoesOn(double now) => IsPlaying && (Loops || now < _ends - Clock.Slack);

@@ -60,7 +60,7 @@ public sealed class Sound(World world)
 
     internal void Begin(SoundClip clip, Speaker? speaker, bool isOwnClip, string channel = "")
     {
-        if (!Crowd.Admits(clip, Playbacks, Now) || !_freshness.Admits(clip, Now))
+        if (!Crowd.Admits(clip, Playbacks, Now) || !_freshness.Admits(clip, Now) || ComesBack(clip, speaker))
             return;
 
         var playback = _spare.TryPop(out var spare) ? spare : new Playback(this);
@@ -72,6 +72,8 @@ public sealed class Sound(World world)
         MakeWayFor(clip.Kind);
         playback.Begin(++_lastId, clip, DrawTake(clip), Now + (waits ? Ducking.HushSeconds : 0), PlaceToGoOn(clip), fadesIn);
         _playbacks.Add(playback);
+        if (playback.Gain > 0)
+            _freshness.Hear(clip, Now);
         if (clip.Kind is SoundKind.Interface or SoundKind.Alert or SoundKind.Alarm)
             Replies++;
     }
@@ -148,6 +150,21 @@ public sealed class Sound(World world)
                 return cue;
         }
         return 0;
+    }
+
+    /// <summary>A tune that still fades away goes on instead of beginning a second time beside itself.</summary>
+    bool ComesBack(SoundClip clip, Speaker? speaker)
+    {
+        foreach (var playback in Playbacks)
+        {
+            if (clip.Kind != SoundKind.Tune || playback.Clip != clip || playback.Speaker != speaker || !playback.CanComeBack)
+                continue;
+
+            MakeWayFor(SoundKind.Tune);
+            playback.ComeBack();
+            return true;
+        }
+        return false;
     }
 
     /// <summary>A tune takes the place of a tune or a stinger, a stinger that of a stinger.</summary>

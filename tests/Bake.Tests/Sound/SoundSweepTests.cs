@@ -46,7 +46,7 @@ public class SoundSweepTests
         Assert.That(take.Seconds, Is.GreaterThan(90));
 
         var (few, everybody) = (Meter.Moments(calm), Meter.Moments(whole));
-        var gains = ((Tune)Sources[name]).Played.Select(stretch => Meter.Average(stretch.Of(everybody)) - Meter.Average(stretch.Of(few)));
+        var gains = ((Tune)Sources[name]).Played.Select(place => Meter.Average(place.Of(everybody)) - Meter.Average(place.Of(few)));
         Assert.That(gains, Is.All.InRange(2.5, 12));
     }
 

@@ -16,7 +16,7 @@ public class MixerTests
     [Test]
     public void A_loop_joins_sample_by_sample_and_ends_with_its_round()
     {
-        var round = Record(Enumerable.Range(1, 600).Select(i => i / 1000f));
+        var round = Record(Enumerable.Range(1, 600).Select(i => i / 2000f));
 
         Follow(1, loops: true);
         var played = Mix(2);
@@ -26,10 +26,10 @@ public class MixerTests
         Assert.That(played, Is.EqualTo(Enumerable.Repeat(round, 4).SelectMany(it => it).Concat(new float[4 * Block - 2400])).Within(1e-4));
     }
 
-    [TestCase("softer", 0.1f), TestCase("stopped", 0), TestCase("suspended", 0)]
+    [TestCase("softer", 0.06f), TestCase("stopped", 0), TestCase("suspended", 0)]
     public void It_begins_at_full_gain_and_no_change_clicks(string change, float last)
     {
-        Record(Enumerable.Repeat(0.5f, 100));
+        Record(Enumerable.Repeat(0.3f, 100));
         Follow(1, loops: true);
         var played = Mix(1);
 
@@ -40,22 +40,32 @@ public class MixerTests
         if (change != "stopped")
             played.AddRange(Mix(20));
 
-        Assert.That(new[] { played[0], reached }, Is.EqualTo(new[] { 0.5f, last }).Within(1e-3));
-        Assert.That(played[^1], Is.EqualTo(change == "stopped" ? 0 : 0.5f).Within(1e-3));
+        Assert.That(new[] { played[0], reached }, Is.EqualTo(new[] { 0.3f, last }).Within(1e-3));
+        Assert.That(played[^1], Is.EqualTo(change == "stopped" ? 0 : 0.3f).Within(1e-3));
         Assert.That(played.Zip(played.Skip(1), (one, next) => Math.Abs(next - one)).Max(), Is.LessThan(0.002));
     }
 
     [Test]
-    public void Too_much_is_bent_below_full_scale()
+    public void While_all_is_suspended_no_sound_plays_on_unheard()
+    {
+        Record(Enumerable.Repeat(0.1f, 40 * Block));
+        _mixer.Follow([new Heard(1, Take, 1, Loops: false)], isSuspended: true);
+        Mix(100);
+        Follow(1);
+        Assert.That(Mix(20)[^1], Is.EqualTo(0.1f).Within(1e-3));
+    }
+
+    [Test]
+    public void Too_much_is_bent_below_the_wave_horns_peaks()
     {
         var rising = Record(Enumerable.Range(0, Block).Select(i => i / (float)Block));
         _mixer.Follow([new Heard(1, Take, 1, false), new Heard(2, Take, 2, false)], isSuspended: false);
 
         var played = Mix(1);
 
-        Assert.That(played[..200], Is.EqualTo(rising[..200].Select(it => 3 * it)).Within(2e-4));
+        Assert.That(played[..100], Is.EqualTo(rising[..100].Select(it => 3 * it)).Within(2e-4));
         Assert.That(played, Is.Ordered);
-        Assert.That(played[Block / 3], Is.InRange(0.85, 0.98), "where a hard limit would begin");
+        Assert.That(played[^1], Is.InRange(0.38, 0.401));
     }
 
     [Test]
@@ -72,7 +82,7 @@ public class MixerTests
     [Test]
     public void Those_who_join_in_keep_time_with_the_others()
     {
-        Record(Enumerable.Repeat(0.25f, 4 * Block));
+        Record(Enumerable.Repeat(0.1f, 4 * Block));
         _fuller = new Recording(4 * Block);
         void Listen(float fullness) => _mixer.Follow([new Heard(1, new("any", 0, "fuller"), 1, Loops: false, From: 0.005, fullness)], isSuspended: false);
         Listen(0);
@@ -80,10 +90,10 @@ public class MixerTests
 
         _fuller.Append([.. Enumerable.Range(0, 4 * Block).Select(i => i / 16384f)]);
         var first = Mix(1);
-        Assert.That(new[] { first[0], first[^1] }, Is.EqualTo(new[] { 0, 0.25f }).Within(1e-3), "Beginning in the middle doesn't click");
+        Assert.That(new[] { first[0], first[^1] }, Is.EqualTo(new[] { 0, 0.1f }).Within(1e-3), "Beginning in the middle doesn't click");
         Listen(1);
         Mix(1);
-        Assert.That(Mix(1)[0], Is.EqualTo(0.25f + (2 * Block + 2 * 220) / 16384f).Within(1e-3));
+        Assert.That(Mix(1)[0], Is.EqualTo(0.1f + (2 * Block + 2 * 220) / 16384f).Within(1e-3));
     }
 
     List<float> Record(IEnumerable<float> values)

@@ -6,9 +6,9 @@ public class RecordingsTests
 {
     static readonly ContentFiles Files = ContentFiles.OfProject();
 
-    /// <summary>Air holds every other sample only.</summary>
+    /// <summary>Air holds every other sample only, and a battle's tune about three of four.</summary>
     [Test]
-    public void A_loop_that_is_read_from_its_middle_is_the_same([Values("ui/victory", "ambient/meadow")] string name)
+    public void A_loop_that_is_read_from_its_middle_is_the_same([Values("ui/victory", "ambient/meadow", "music/harbour")] string name)
     {
         var take = SoundClip.All(Files)[name].Takes[0];
         var differences = Read(take, 0).Zip(Read(take, 2 * (take.Samples / 3)), (one, other) => Math.Abs(one - other));

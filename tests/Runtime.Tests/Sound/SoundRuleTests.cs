@@ -40,8 +40,8 @@ public class SoundRuleTests : SoundTest
         Assert.That(ids, Has.Count.EqualTo(heard));
     }
 
-    [TestCase(0.2, 120, 140), TestCase(15, 120, 140), TestCase(30, 120, 120)]
-    public void The_more_often_a_battle_sound_is_asked_for_the_more_often_it_is_left_out(double secondsApart, int least, int most)
+    [TestCase(0.2, 160, 195), TestCase(15, 140, 195), TestCase(30, 120, 120)]
+    public void No_take_of_a_battle_sound_is_heard_too_often_in_an_hour(double secondsApart, int least, int most)
     {
         const double hour = 3600;
         var heard = new HashSet<Heard>();

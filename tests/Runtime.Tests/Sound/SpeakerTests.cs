@@ -100,6 +100,22 @@ public class SpeakerTests : SoundTest
     }
 
     [Test]
+    public void A_tune_that_is_asked_for_while_it_fades_away_goes_on_and_doesnt_begin_beside_itself()
+    {
+        var speaker = Playing("menu", loop: true);
+        World.Step(1);
+        var first = Listen("menu").Single().Id;
+        foreach (var name in new[] { "boss", "menu" })
+        {
+            speaker.clip = Clip(name);
+            speaker.Play();
+            World.Step(0.5);
+        }
+        World.Step(2);
+        Assert.That(Listen().Select(it => (it.Id, it.Gain)), Is.EqualTo([(first, 1f)]));
+    }
+
+    [Test]
     public void A_sound_that_is_over_within_one_slow_frame_still_reaches_the_window()
     {
         Play("click");

@@ -30,6 +30,12 @@ public partial class BaseHero
         if (isDead || !movementModule.CanControl || skillModule.IsSkillActivePlaying)
             return;
 
+        GoTo(point);
+        soundModule?.Answer();
+    }
+
+    void GoTo(Vector3 point)
+    {
         point = GamePlayUtils.UpdatePosition(point);
         OnHeroMove.Raise(point);
         if (skillModule.skillActiveReady)
@@ -43,7 +49,6 @@ public partial class BaseHero
 
         OnCancelCombat();
         March(point);
-        soundModule?.Answer();
     }
 
     /// <param name="isAI">Round obstacles, instead of in a straight line.</param>
@@ -159,8 +164,8 @@ public partial class BaseHero
             PlayIdleAnim();
         if (skillModule.skillActiveReady)
             Skill(skillModule.NextPoint);
-        else if (movementModule.MoveReady)
-            HandleOnSelectPosition(movementModule.RallyPoint);
+        else if (movementModule.MoveReady && movementModule.CanControl && !skillModule.IsSkillActivePlaying)
+            GoTo(movementModule.RallyPoint);
     }
 
     protected virtual void HandleOnMoveComplete(Vector3 point)

@@ -129,23 +129,16 @@ public class ElduinTests : HeroTest
     [Test]
     public void Only_what_hurts_him_makes_him_cry_out()
     {
-        var (enemy, cry) = (Fight("100,30,50"), World.Content.Load<SoundClip>("voices/elduin-hurt")!);
+        var enemy = Fight("100,30,50");
         _elduin.soundModule!.cues.Find(cue => cue.on == SoundType.TAKEDAMAGE)!.ratio = 100;
 
         Strike(enemy);
-        Assert.That(Cries, Is.False);
+        Assert.That(Hears("voices/elduin-hurt"), Is.False);
 
         Teach<ElduinSkill2>(_elduin, AnswerColumns, "0,30,50");
         Player.Step(1);
         Strike(enemy);
-        Assert.That(Cries);
-
-        bool Cries()
-        {
-            List<Heard> heard = [];
-            World.Sound.Listen(heard);
-            return heard.Exists(it => cry.Takes.Contains(it.Take));
-        }
+        Assert.That(Hears("voices/elduin-hurt"));
     }
 
     [TestCase("by chance")]

@@ -124,13 +124,8 @@ public class MelaenaTests : HeroTest
     {
         var enemy = Post(Beside(Bend, 1));
         SoundClip[] swings = [World.Content.Load<SoundClip>("battle/melaena-downswing")!, World.Content.Load<SoundClip>("battle/melaena-upswing")!];
-        List<Heard> heard = [];
 
-        StepUntil(() =>
-        {
-            World.Sound.Listen(heard);
-            return heard.Exists(it => swings.Any(swing => swing.Takes.Contains(it.Take)));
-        }, atMost: 5);
+        StepUntil(() => Hears(swings), atMost: 5);
 
         Assert.That((enemy.HealthPercent, _melaena.IsAnimating("attack_melee_1", "attack_melee_2")), Is.EqualTo((1f, true)));
     }

@@ -13,8 +13,8 @@ static class InstrumentCutter
     /// <summary>Plucked strings that were recorded out of tune with each other, and the cents that mend it.</summary>
     static readonly (string Name, sbyte Cents)[] Retuned =
     [
-        ("Pizz C3", 6), ("Pizz A3", -15), ("Pizz C4", -15), ("Pizz E4", 12), ("Pizz G#4", 5), ("Pizz B4", -10),
-        ("Pizz D#5", 4), ("Pizz F#5", -12), ("Pizz A#5", 3), ("Pizz D6", -13),
+        ("Pizz C3", 9), ("Pizz D#3", 10), ("Pizz A3", -17), ("Pizz C4", -19), ("Pizz E4", -3), ("Pizz G#4", 5), ("Pizz B4", -12),
+        ("Pizz D#5", -3), ("Pizz F#5", -12), ("Pizz A#5", 7), ("Pizz D6", -12),
     ];
 
     /// <returns>The program's exit code.</returns>

@@ -25,11 +25,11 @@ static class Meter
 
     static double Lufs(double power) => -0.691 + 10 * Math.Log10(power + 1e-12);
 
-    /// <summary>Those that lie wholly between two seconds of the sound.</summary>
+    /// <summary>Those that lie wholly between two seconds of the sound, and at least one.</summary>
     public static ArraySegment<double> Between(double[] moments, double begins, double ends)
     {
         var first = (int)(begins * StepsPerSecond);
-        return new(moments, first, Math.Min((int)(ends * StepsPerSecond) - StepsPerMoment, moments.Length) - first);
+        return new(moments, first, Math.Clamp((int)(ends * StepsPerSecond) - StepsPerMoment - first, 1, moments.Length - first));
     }
 
     /// <summary>The power of 0.4 seconds each; one begins every tenth of a second.</summary>

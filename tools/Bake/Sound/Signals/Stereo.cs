@@ -12,7 +12,7 @@ sealed class Stereo(float[] left, float[] right, int rate = Stereo.FullRate)
     const float Faint = 0.003f;
 
     /// <summary>In samples.</summary>
-    const int Stretch = 4096;
+    const int Patch = 4096;
 
     public Stereo(int length, int rate = FullRate) : this(new float[length], new float[length], rate) { }
 
@@ -113,9 +113,9 @@ sealed class Stereo(float[] left, float[] right, int rate = Stereo.FullRate)
     /// <summary>Whoever rests for a while costs nothing.</summary>
     static void AddScaled(Span<float> from, Span<float> to, float gain)
     {
-        for (var at = 0; at < from.Length; at += Stretch)
+        for (var at = 0; at < from.Length; at += Patch)
         {
-            var part = from.Slice(at, Math.Min(Stretch, from.Length - at));
+            var part = from.Slice(at, Math.Min(Patch, from.Length - at));
             if (part.ContainsAnyExcept(0))
                 AddAll(part, to[at..], gain);
         }

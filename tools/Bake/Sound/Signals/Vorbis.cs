@@ -6,7 +6,7 @@ namespace Bake.Sound;
 /// <summary>Writes and reads Ogg Vorbis.</summary>
 static class Vorbis
 {
-    /// <summary>Whatever is played where many sounds are heard at once.</summary>
+    /// <summary>What the encoder is told of all files with fewer samples. It knows no lower rate, and whoever plays them knows better.</summary>
     const int ThinRate = 32000;
 
     /// <summary>From 0 to 1: a tune takes 8, 10 or 15 kB a second at 0.1, 0.2 or 0.4. The encoder can work at two qualities at a time only if the rates differ, too.</summary>

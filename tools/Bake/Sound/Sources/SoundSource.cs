@@ -40,6 +40,9 @@ abstract class SoundSource(string name)
     /// <param name="loudness">Of all of it together.</param>
     protected void Master(Rendering it, double loudness)
     {
+        if (loudness >= 0)
+            throw Lines[0].Mistake($"the loudness of '{Name}' must be less than 0");
+
         var whole = it.Whole();
         Stereo[] all = [.. it.Layers.Append(whole).Distinct()];
         for (var round = 0; round < MostRounds; round++)

@@ -5,27 +5,13 @@ static class Rehearsal
 {
     const double SmallSpeakerHertz = 150;
 
+    /// <returns>The program's exit code.</returns>
     public static int Run(ContentFiles files, string name)
     {
-        var tune = TuneFile.Read(files, $"{SoundClip.Folder}{name}{Tune.Ending}");
-        var performance = new Performance(tune, Orchestra.Of(files));
-        var mix = performance.Play();
-        var gains = FightGains(mix.Sound, mix.Whole());
-        foreach (var sound in mix.Layers)
-            sound.Filter(Biquad.HighPass(SmallSpeakerHertz, 0.7, sound.Rate));
-        var smallGains = FightGains(mix.Sound, mix.Whole());
-        foreach (var (stretch, gain, smallGain) in performance.Balance.Stretches.Zip(gains, smallGains))
-        {
-            Console.WriteLine($"{stretch.Begins,5:0.0} s  {stretch.Section.Line[1]}: {string.Join(" and ", stretch.Section.Leads.Select(lead => lead.Name))} lead; "
-                + (mix.Fuller == null ? "nobody joins in" : $"with those who join in {gain:+0.0;-0.0} LU, on small speakers {smallGain:+0.0;-0.0}"));
-            Console.WriteLine("         " + string.Join("  ", performance.Balance.Others(stretch).Select(it => $"{it.Part.Name} {it.Level:+0.0;-0.0}")));
-        }
-        Console.WriteLine($"{tune.Played[^1].Ends,5:0.0} s  end");
-        foreach (var fault in TuneCheck.Faults(tune))
-            Console.WriteLine(fault);
         try
         {
-            performance.Balance.Check();
+            var path = $"{SoundClip.Folder}{name}{Tune.Ending}";
+            Play(files.List(SoundClip.Folder, Tune.Ending).Contains(path) ? TuneFile.Read(files, path) : throw new ContentException(path, 1, "there is no such tune"), Orchestra.Of(files));
             return 0;
         }
         catch (ContentException mistake)
@@ -33,11 +19,31 @@ static class Rehearsal
             Console.WriteLine(mistake.Message);
             return 1;
         }
+    }
+
+    static void Play(Tune tune, Orchestra orchestra)
+    {
+        var performance = new Performance(tune, orchestra);
+        var mix = performance.Play();
+        var gains = FightGains(mix.Sound, mix.Whole());
+        foreach (var sound in mix.Layers)
+            sound.Filter(Biquad.HighPass(SmallSpeakerHertz, 0.7, sound.Rate));
+        var smallGains = FightGains(mix.Sound, mix.Whole());
+        foreach (var (place, gain, smallGain) in performance.Balance.Appearances.Zip(gains, smallGains))
+        {
+            Console.WriteLine($"{place.Begins,5:0.0} s  {place.Section.Line[1]}: {string.Join(" and ", place.Section.Leads.Select(lead => lead.Name))} lead; "
+                + (mix.Fuller == null ? "nobody joins in" : $"with those who join in {gain:+0.0;-0.0} LU, on small speakers {smallGain:+0.0;-0.0}"));
+            Console.WriteLine("         " + string.Join("  ", performance.Balance.Others(place).Select(it => $"{it.Part.Name} {it.Level:+0.0;-0.0}")));
+        }
+        Console.WriteLine($"{tune.Played[^1].Ends,5:0.0} s  end");
+        foreach (var fault in TuneCheck.Faults(tune))
+            Console.WriteLine(fault);
+        performance.Balance.Check();
 
         List<double> FightGains(Stereo core, Stereo whole)
         {
             var (calm, full) = (Meter.Moments(core), Meter.Moments(whole));
-            return [.. performance.Balance.Stretches.Select(stretch => Meter.Average(stretch.Of(full)) - Meter.Average(stretch.Of(calm)))];
+            return [.. performance.Balance.Appearances.Select(place => Meter.Average(place.Of(full)) - Meter.Average(place.Of(calm)))];
         }
     }
 }

@@ -37,13 +37,13 @@ sealed class Tune(string name) : SoundSource(name)
     public override IEnumerable<int> Cues => Loops && !BeginsAnew ? Played.Select(it => Stereo.Samples(it.Begins)) : [];
 
     /// <summary>The sections in the order of the tune.</summary>
-    public List<Stretch> Played
+    public List<Appearance> Played
     {
         get
         {
             var beat = new Beat(this);
             return [.. Bars.Index().Where(it => it.Item.Index == 0).Select(it =>
-                new Stretch(it.Item.Section, beat.SecondsAt(it.Index * BarEighths), beat.SecondsAt((it.Index + it.Item.Section.Chords.Count) * BarEighths)))];
+                new Appearance(it.Item.Section, beat.SecondsAt(it.Index * BarEighths), beat.SecondsAt((it.Index + it.Item.Section.Chords.Count) * BarEighths)))];
         }
     }
 

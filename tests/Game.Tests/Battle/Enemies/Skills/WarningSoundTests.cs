@@ -36,8 +36,6 @@ public class WarningSoundTests : EnemyTest
         var wayOut = mark.Radius - Vector3.Distance(mark.Node.WorldPosition, opponent.Position);
         Assert.That(mark.SecondsLeft - wayOut / Pace, Is.GreaterThan(AnswerSeconds));
 
-        List<Heard> heard = [];
-        World.Sound.Listen(heard);
-        Assert.That(heard.Exists(it => Array.Exists(enemy.SkillSound.Audios, clip => clip.Takes.Contains(it.Take))));
+        Assert.That(Hears(enemy.SkillSound.Audios));
     }
 }
