@@ -36,9 +36,9 @@ sealed class Mixer(Func<string, int, int, Recording> recordingOf)
         var levelBefore = _level;
         TakeOrders();
         Array.Clear(_sum);
-        foreach (var track in _tracks)
+        if (levelBefore + _level > 0)   // else a fanfare would go on unheard, and end
         {
-            if (levelBefore + _level > 0)   // or a fanfare would go on unheard, and end
+            foreach (var track in _tracks)
                 track.AddTo(_sum, _level);
         }
         for (var i = 0; i < BlockLength; i++)

@@ -60,8 +60,14 @@ public sealed class Sound(World world)
 
     internal void Begin(SoundClip clip, Speaker? speaker, bool isOwnClip, string channel = "")
     {
-        if (!Crowd.Admits(clip, Playbacks, Now) || !_freshness.Admits(clip, Now) || ComesBack(clip, speaker))
+        if (!Crowd.Admits(clip, Playbacks, Now) || !_freshness.Admits(clip, Now))
             return;
+        if (clip.Kind == SoundKind.Tune && FadingAway(clip, speaker) is { } left)
+        {
+            MakeWayFor(SoundKind.Tune);
+            left.ComeBack();
+            return;
+        }
 
         var playback = _spare.TryPop(out var spare) ? spare : new Playback(this);
         (playback.Speaker, playback.IsOwnClip, playback.Channel) = (speaker, isOwnClip, channel);
@@ -152,19 +158,15 @@ public sealed class Sound(World world)
         return 0;
     }
 
-    /// <summary>A tune that still fades away goes on instead of beginning a second time beside itself.</summary>
-    bool ComesBack(SoundClip clip, Speaker? speaker)
+    /// <summary>A tune that hasn't faded away yet goes on instead of beginning a second time beside itself.</summary>
+    Playback? FadingAway(SoundClip clip, Speaker? speaker)
     {
         foreach (var playback in Playbacks)
         {
-            if (clip.Kind != SoundKind.Tune || playback.Clip != clip || playback.Speaker != speaker || !playback.CanComeBack)
-                continue;
-
-            MakeWayFor(SoundKind.Tune);
-            playback.ComeBack();
-            return true;
+            if (playback.Clip == clip && playback.Speaker == speaker && playback.CanComeBack)
+                return playback;
         }
-        return false;
+        return null;
     }
 
     /// <summary>A tune takes the place of a tune or a stinger, a stinger that of a stinger.</summary>

@@ -56,9 +56,9 @@ public static partial class GamePlayUtils
         if (type is PopupCallbackType.Quit && IsBeforeNight)
             RewardUtils.AddData(Energy, isSaveData: true, AnalyticsConstants.CAMPAIGN);
 
-        if (type is PopupCallbackType.Quit && IsInEndlessNight && !IsBeforeNight)
+        if (type is PopupCallbackType.Quit && IsInEndlessNight)
         {
-            GameController.Instance.UpdateUI(isVictory: false);   // what he has reached counts
+            GameController.Instance.UpdateUI(isVictory: false);
         }
         else if (type is PopupCallbackType.Quit or PopupCallbackType.RewardTrialHero)
         {
@@ -134,7 +134,7 @@ public static partial class GamePlayUtils
     static void BeginAnew(RewardGamePlayData? record, BaseItem? price)
     {
         ReportReplay(record);
-        if (IsInEndlessNight && !IsBeforeNight)
+        if (IsInEndlessNight)
             GameController.Instance.CutShort();
         StartGameData.IsJustChosen = false;
         Open(showsLoading: true, price);

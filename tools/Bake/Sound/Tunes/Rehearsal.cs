@@ -11,7 +11,10 @@ static class Rehearsal
         try
         {
             var path = $"{SoundClip.Folder}{name}{Tune.Ending}";
-            Play(files.List(SoundClip.Folder, Tune.Ending).Contains(path) ? TuneFile.Read(files, path) : throw new ContentException(path, 1, "there is no such tune"), Orchestra.Of(files));
+            if (!files.List(SoundClip.Folder, Tune.Ending).Contains(path))
+                throw new ContentException(path, 1, "there is no such tune");
+
+            Play(TuneFile.Read(files, path), Orchestra.Of(files));
             return 0;
         }
         catch (ContentException mistake)
