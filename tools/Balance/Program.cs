@@ -24,6 +24,12 @@ static class Program
 
     static int Main(string[] words)
     {
+        if (words is [Handover.Word, var lived, var folder] && int.TryParse(lived, out var days))
+        {
+            Handover.Leave(days, folder);
+            return 0;
+        }
+
         var all = Trial.Battlegrounds();
         var grounds = all.FindAll(ground => words.Contains(ground.Name));
         var heroes = Chosen(word => Enum.GetNames<HeroType>().Contains(word, StringComparer.OrdinalIgnoreCase) ? Enum.Parse<HeroType>(word, ignoreCase: true) : (HeroType?)null);

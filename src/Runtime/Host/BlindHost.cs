@@ -3,7 +3,10 @@ namespace Runtime;
 /// <summary>A host without a window, for tests and balance runs: it notes what a window would have done.</summary>
 public sealed class BlindHost : IHost, IDevice
 {
-    double _utcAtStart = 1_767_268_800;   // noon of 1 January 2026
+    /// <summary>Its clock begins there.</summary>
+    public static readonly DateTimeOffset FirstMoment = new(2026, 1, 1, 12, 0, 0, TimeSpan.Zero);
+
+    double _utcAtStart = FirstMoment.ToUnixTimeSeconds();
     double _sleptSeconds;
 
     /// <summary>Moves with the real time of the current world; set it to jump.</summary>

@@ -12,10 +12,11 @@ sealed class Life(string way, int seed, int mapsADay)
     const int MostDays = 200;
     const string Source = "life";
 
-    readonly SettingsStore _profile = SettingsStore.InMemory();
     readonly Savings _savings = new();
     readonly List<Arrival> _arrivals = [];
     int _gemsLeft, _gemsEarned, _wonToday;
+
+    public SettingsStore Profile { get; init; } = SettingsStore.InMemory();
 
     /// <summary>When it begins, counted from the host's first moment.</summary>
     public TimeSpan Birth { get; init; }
@@ -72,7 +73,7 @@ sealed class Life(string way, int seed, int mapsADay)
         host.Sleep(Birth + age);
         var dice = seed * 10_000 + battle;
         player = Bot.Ways[way](dice);
-        var trial = new Trial(host, _profile, player, dice);
+        var trial = new Trial(host, Profile, player, dice);
         trial.World.Step(1);
         return trial;
     }
