@@ -22,11 +22,21 @@ public class RollupItemUI : BaseButtonUI
     /// <summary>The word for the next one, once today's is claimed, and the cover of all later ones.</summary>
     public Node tomorrow = null!, cover = null!;
 
+    /// <summary>Over a button or a word its name stands so much higher, and the gift itself makes room.</summary>
+    public float rise, room;
+
     int _index;
+    Vector2 _namePlace;
     BaseItem _gift = null!;
     Action _onReceived = null!;
 
     static Daily Today => BaseUser.Instance.Daily;
+
+    public override void Created()
+    {
+        base.Created();
+        _namePlace = lbName.Node.Get<Box>()!.offset;
+    }
 
     /// <param name="index">Of the day in the calendar, from 0.</param>
     public void SetData(DailyGiftLocalData data, int index, Action onReceived)
@@ -64,7 +74,9 @@ public class RollupItemUI : BaseButtonUI
         var next = Today.Rollup.day_rollup;
         var (isReceived, canReceive) = (Today.Rollup.CheckReceived(_index), Today.Rollup.CheckCanReceive(_index));
         BadgeImg.Active = effectFocus.Active = claim.Active = canReceive;
-        (tomorrow.Active, lbName.Node.Active, cover.Active) = (_index == next && !canReceive, _index != next, _index > next);
+        (tomorrow.Active, cover.Active) = (_index == next && !canReceive, _index > next);
+        lbName.Node.Get<Box>()!.offset = _namePlace + new Vector2(0, _index == next ? rise : 0);
+        gift.Node.Position = new(0, _index == next ? room : 0, 0);
         check.Node.Active = isReceived;
         gift.alpha = isReceived ? ClaimedAlpha : 1;
 

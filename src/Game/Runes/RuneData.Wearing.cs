@@ -7,6 +7,10 @@ public partial class RuneData
     public List<RuneItem> GetHeroRunesWith(RuneItem rune, int heroId, int slotIndex) =>
         [.. GetHeroRunes(heroId).Where(worn => worn != rune && worn != GetHeroRune(heroId, slotIndex)), rune];
 
+    /// <summary>In one of the slots, be it free or another's.</summary>
+    public bool Strengthens(RuneItem rune, int heroId) =>
+        Enumerable.Range(0, ConfigStatics.RUNE_MAX_NUMBER_EQUIP).Any(slot => RuneWorth.GetGain(heroId, GetHeroRunesWith(rune, heroId, slot)) > 0);
+
     /// <summary>Only his own heroes, and only a rune that nobody wears on the current page. What the slot held goes into the bag.</summary>
     public bool PutOn(RuneItem rune, int heroId, int slotIndex)
     {

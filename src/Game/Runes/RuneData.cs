@@ -19,8 +19,8 @@ public partial class RuneData : IChildrenData
 
     public int NumberBagCurrent => Runes.Count;
 
-    /// <summary>The player hasn't seen all that the bag shows him.</summary>
-    public bool HasNewRune => GetRunes().Any(rune => rune.IsShowNewRune);
+    /// <summary>One that he hasn't seen yet would make somebody stronger.</summary>
+    public bool HasUsefulNews => GetRunes().Any(rune => rune.IsShowNewRune && User.InfoData.GetListHero().Exists(hero => hero.IsUnlock && Strengthens(rune, hero.Id)));
 
     static LockScene Build => LockScene.Instance;
 

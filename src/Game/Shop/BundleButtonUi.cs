@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>An offer on the world map, with the time that is left of it and a dot if something in it is free to take.</summary>
+/// <summary>An offer on the world map, with the time that is left of it.</summary>
 public class BundleButtonUi : BaseButtonUI
 {
     public TimeRemainUI timeRemainUI = null!;
@@ -9,12 +9,13 @@ public class BundleButtonUi : BaseButtonUI
     /// <summary>What is offered.</summary>
     public Image sign = null!;
 
+    /// <param name="isCalling">A dot calls the player there.</param>
     /// <param name="onEnd">Its time has run out.</param>
-    public void SetData(MapOffer offer, Action onClick, Action onEnd)
+    public void SetData(MapOffer offer, bool isCalling, Action onClick, Action onEnd)
     {
         Node.Name = offer.name;
         sign.picture = offer.sign;
-        badgeUI.UpdateBadge(offer.HasGift);
+        badgeUI.UpdateBadge(isCalling);
         SetData(onClick);
 
         timeRemainUI.Node.Active = offer.SecondsLeft != null;

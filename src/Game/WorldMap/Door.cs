@@ -18,8 +18,12 @@ public class Door : BaseButtonUI
     public Node padlock = null!, site = null!;
     public BadgeUI badge = null!;
 
+    bool _isAnswered;
+
     /// <summary>Is pressed while it is open.</summary>
     public event Action? onEnter;
+
+    public event Action? CallChanged;
 
     /// <summary>Testers may go anywhere.</summary>
     public bool IsOpen => IsEarned || LockScene.Instance.IsTest;
@@ -28,11 +32,22 @@ public class Door : BaseButtonUI
 
     public bool IsBuilt => leadsTo == "" || WorldMapScene.IsBuilt(leadsTo);
 
+    /// <summary>Something waits there, and the player hasn't been in since his last battle: what he left lying, he knows of.</summary>
+    public bool IsCalling => IsOpen && badge.Count > 0 && !_isAnswered;
+
+    public override void Created()
+    {
+        base.Created();
+        badge.Changed += () => Answer(_isAnswered && badge.Count > 0);
+    }
+
+    public void CallAgain() => Answer(false);
+
     /// <param name="isNext">Of all doors that are shut, this one is shown.</param>
     public void Show(bool isNext)
     {
         SetActive(IsOpen || isNext);
-        (padlock.Active, badge.Node.Active, site.Active) = (!IsOpen, IsOpen, IsOpen);
+        (padlock.Active, site.Active) = (!IsOpen, IsOpen);
         sign.look = IsOpen ? Look.Normal : Look.Grey;
     }
 
@@ -41,6 +56,7 @@ public class Door : BaseButtonUI
         base.OnClickBtn();
         if (IsOpen)
         {
+            Answer(true);
             World.Guard(this, onEnter);
             return;
         }
@@ -54,5 +70,11 @@ public class Door : BaseButtonUI
     {
         Node.Scale = Vector2.Zero;
         Node.ScaleTo(1, ArriveSeconds).Delay(delay).Ease(Ease.OutBack);
+    }
+
+    void Answer(bool isAnswered)
+    {
+        _isAnswered = isAnswered;
+        World.Guard(this, CallChanged);
     }
 }

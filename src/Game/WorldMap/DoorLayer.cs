@@ -8,6 +8,9 @@ public class DoorLayer : Component
     /// <summary>No victory opens more. Whoever has more new ones has come far elsewhere, and knows them.</summary>
     const int MostNewDoors = 3;
 
+    /// <summary>So many doors call the player at once. More would be a list of chores.</summary>
+    const int MostCalls = 3;
+
     /// <summary>Those of the map's file, which can be asked while the player is somewhere else.</summary>
     static readonly PerWorld<List<Door>> Written = new(() =>
     {
@@ -23,6 +26,9 @@ public class DoorLayer : Component
     /// <summary>The balances of stars, one for each difficulty.</summary>
     public List<Node> stars = [];
 
+    /// <summary>Those that have a dot, from what is worth most to what can wait.</summary>
+    public List<Door> calling = [];
+
     readonly List<Door> _doors = [];
 
     static Info Info => BaseUser.Instance.InfoData;
@@ -34,6 +40,7 @@ public class DoorLayer : Component
     {
         Node.GetAll(_doors, inactive: true);
         _doors.RemoveAll(door => door.Node == others.btnDownGo);   // it leads nowhere but to those behind it
+        calling.ForEach(door => door.CallChanged += ChooseCalls);
 
         // What lies outside the game may have no address in this build, and then nobody sees its door.
         foreach (var door in _doors.FindAll(door => !SocialUtils.LeadsSomewhere(door.leadsTo)))
@@ -54,18 +61,22 @@ public class DoorLayer : Component
         _doors.ForEach(door => door.Show(isNext: door == next));
         others.Refresh();
         ShowFullMine();
+        ChooseCalls();
 
         // Those of nightmare and hell come up with the first of them.
         foreach (var (difficulty, balance) in stars.Index())
             balance.Active = difficulty == 0 || Info.GetNumberStar((StarType)difficulty) > 0;
     }
 
+    /// <summary>He comes from a battle: what he has left lying may be worth another look.</summary>
+    public void CallAgain() => calling.ForEach(door => door.CallAgain());
+
     /// <summary>The mine fills while the player looks on. During building, nothing can be fetched from it.</summary>
     public void ShowFullMine()
     {
         var store = BaseUser.Instance.CrystalMine;
         var isWaiting = store.IsMineStorageFull() && !store.IsUpgrading();
-        if (mine.badge.IsShown != isWaiting)
+        if (mine.badge.Count > 0 != isWaiting)
             mine.badge.UpdateBadge(isWaiting);
     }
 
@@ -88,6 +99,13 @@ public class DoorLayer : Component
 
         foreach (var (place, door) in news.Index())
             door.Announce(FirstNewDoorSeconds + place * SecondsBetweenDoors);
+    }
+
+    void ChooseCalls()
+    {
+        var left = MostCalls;
+        foreach (var door in calling)
+            door.badge.Node.Active = door.IsCalling && left-- > 0;
     }
 
     void ReloadBadge(Component sender, object? data) => Node.GetAbove<WorldMapScene>()?.UpdateBadge();

@@ -15,6 +15,8 @@ public class OfferColumn : Component
     {
         List<MapOffer> open = [.. MapOffers.All.Where(offer => offer.IsOpen).Take(most)];
         open.ForEach(offer => offer.Begin());
-        GameObjectUtils.Fill(_buttons, open, button, Node, (button, offer) => button.SetData(offer, onClick: () => offer.Open(onClose: Show), onEnd: Show));
+        var gift = open.Find(offer => offer.HasGift);   // one call is heard, several are noise
+        GameObjectUtils.Fill(_buttons, open, button, Node,
+            (button, offer) => button.SetData(offer, isCalling: offer == gift, onClick: () => offer.Open(onClose: Show), onEnd: Show));
     }
 }

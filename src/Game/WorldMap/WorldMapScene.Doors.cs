@@ -89,8 +89,8 @@ public partial class WorldMapScene
     static void UpdateVideoBadge() =>
         Post(BadgeType.AdsRewardVideo, REWARD_VIDEO, User.AdsData.RewardVideo.IsCanReceive || RewardVideoScene.HasNext ? 1 : 0);
 
-    /// <summary>Somebody in the hero room can train a skill, or a rune waits there that hasn't been looked at.</summary>
-    static bool HasHeroNews() => User.Accessories.RuneData.HasNewRune || User.InfoData.GetListHero().Exists(hero => hero.CanTrain);
+    /// <summary>Somebody in the hero room can train a skill, or wear a new rune.</summary>
+    static bool HasHeroNews() => User.Accessories.RuneData.HasUsefulNews || User.InfoData.GetListHero().Exists(hero => hero.CanTrain);
 
     static int CountFriendGifts() => SocialDeed.All.Count(deed => deed.IsDue);
 }

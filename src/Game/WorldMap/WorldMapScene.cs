@@ -21,6 +21,9 @@ public partial class WorldMapScene : SceneController
     /// <summary>The battle that the player comes from, until the map has answered to it.</summary>
     RewardGamePlayData? _data;
 
+    /// <summary>He has come from a battle, or into the game, and nothing has opened since. Who closes a menu isn't met by anything.</summary>
+    bool _isArriving;
+
     /// <summary>What the road itself has to tell, before anything else opens.</summary>
     Action? _news;
 
@@ -89,7 +92,10 @@ public partial class WorldMapScene : SceneController
         SoundManager.Instance.PlayMusicMenu(SoundManager.HomeTune, fadeIn: true);
         SoundManager.Instance.SetStateMusicEnvironment(isMute: true);
 
+        _isArriving = true;
         _data = data as RewardGamePlayData;
+        if (_data != null)
+            Doors.CallAgain();
         SetMapUI();
         ComeBackTo(MapToSee());
         CanShowAnimastionUI = false;
@@ -202,16 +208,18 @@ public partial class WorldMapScene : SceneController
 
         if (_news is { } tell)
         {
-            (_news, _data) = (null, null);
+            (_news, _data, _isArriving) = (null, null, false);
             tell();
         }
         else if (CheckTutorial())
         {
             _data = null;   // from here the guide leads on, not the victory
         }
-        else if (!ShowSideMaps())
+        else if (_isArriving)
         {
-            CheckAndShowRewardPopup();
+            _isArriving = false;
+            if (!ShowSideMaps())
+                CheckAndShowRewardPopup();
         }
     }
 

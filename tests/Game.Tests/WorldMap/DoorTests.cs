@@ -73,14 +73,32 @@ public class DoorTests : CalendarTest
     public void A_dot_calls_to_what_waits()
     {
         ComeHome(won: 20);
-        Assert.That(HasDot("tournament"), "he has never been there");
+        Assert.That(Waits("tournament"), "he has never been there");
         (TournamentService.Instance.Data.SeasonEndTime, TournamentService.Instance.Data.CanReceive) = (TimeManager.NowInSeconds + Day, false);
         Map.UpdateBadge();
-        Assert.That(HasDot("tournament"), Is.False);
+        Assert.That(Waits("tournament"), Is.False);
 
         User.DailyQuestUserData.QuestMap[0].SetComplete(int.MaxValue);
         Map.UpdateBadge();
-        Assert.That(HasDot("quests"));
+        Assert.That(Waits("quests"));
+    }
+
+    [Test]
+    public void Three_doors_at_most_call_the_player_and_none_where_he_has_just_been()
+    {
+        ComeHome(won: 20);
+        Array.ForEach([BadgeType.Quest, BadgeType.HeroRoom, BadgeType.Upgrade, BadgeType.TournamentReward, BadgeType.Shop], Post);
+        Assert.That(Calls(), Is.EqualTo("heroes quests gift"));
+
+        Press("quests");
+        Scenes.Close();
+        Settle();
+        Assert.That((Calls(), Waits("quests")), Is.EqualTo(("heroes upgrades gift", true)));
+
+        Map.OnSet(new RewardGamePlayData());
+        Assert.That(Calls(), Is.EqualTo("heroes quests gift"), "He comes from a battle");
+
+        static void Post(BadgeType type) => NotificationCenter.DefaultCenter.PostNotificationBadge(type, 1);
     }
 
     [TestCase(true)]
@@ -90,7 +108,7 @@ public class DoorTests : CalendarTest
         ComeHome(won: 20);
         User.EnergyUserData.AddEnergy(EnergyType.DAILY_DUNGEON_TOPAZ, -1);
         Map.UpdateBadge();
-        Assert.That(HasDot("topazMine"), Is.False);
+        Assert.That(Waits("topazMine"), Is.False);
 
         if (!looksOn)
             Scenes.AddScreen(SceneNameConstants.QUEST);
@@ -99,7 +117,7 @@ public class DoorTests : CalendarTest
         if (!looksOn)
             Scenes.Close();
         Player.Step(2);
-        Assert.That(HasDot("topazMine"));
+        Assert.That(Waits("topazMine"));
     }
 
     [Test]
@@ -108,11 +126,11 @@ public class DoorTests : CalendarTest
         ComeHome(won: 20);
         User.CrystalMine.CollectCrystal();
         Player.Step(2);
-        Assert.That(HasDot("crystalMine"), Is.False);
+        Assert.That(Waits("crystalMine"), Is.False);
 
         Sleep(User.CrystalMine.GetSecondsToFullMineStorage() + 1);
         Player.Step(2);
-        Assert.That(HasDot("crystalMine"));
+        Assert.That(Waits("crystalMine"));
     }
 
     [Test]
@@ -144,17 +162,17 @@ public class DoorTests : CalendarTest
         Links.page = page;
         User.SocialData.facebook.like = 1;
         ComeHome(won: 20);
-        var hasDot = HasDot("more");
+        var waits = Waits("more");
         Press("more");
 
-        Assert.That((Player.Sees("friends"), hasDot), Is.EqualTo((isThere, isThere)));
+        Assert.That((Player.Sees("friends"), waits), Is.EqualTo((isThere, isThere)));
         if (!isThere)
             return;
 
         Press("friends");
         Press("ok");
         Press($"{SceneNameConstants.FACEBOOK}/close");
-        Assert.That(HasDot("more"), Is.False, "It has been paid");
+        Assert.That(Waits("more"), Is.False, "It has been paid");
     }
 
     [Test]
@@ -196,5 +214,12 @@ public class DoorTests : CalendarTest
 
     static WorldMapScene Map => (WorldMapScene)Scenes.GetController(SceneNameConstants.WORLD_MAP)!;
 
-    bool HasDot(string door) => Player.Find<Door>(door).badge.IsShown;
+    bool Waits(string door) => Player.Find<Door>(door).badge.Count > 0;
+
+    static string Calls()
+    {
+        List<Door> doors = [];
+        Scenes.GetRoot(SceneNameConstants.WORLD_MAP)!.GetAll(doors);
+        return string.Join(' ', doors.Where(door => door.badge.IsShown).Select(door => door.Node.Name));
+    }
 }

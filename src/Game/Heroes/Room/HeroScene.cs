@@ -99,7 +99,7 @@ public partial class HeroScene : SceneController
         else
             overview.SetData(_heroId);
         NotificationCenter.DefaultCenter.PostNotificationBadge(BadgeType.HeroSkill, BaseUser.Instance.InfoData.GetHeroItem(_heroId)!.CanTrain ? 1 : 0);
-        NotificationCenter.DefaultCenter.PostNotificationBadge(BadgeType.Rune, BaseUser.Instance.Accessories.RuneData.HasNewRune ? 1 : 0);
+        NotificationCenter.DefaultCenter.PostNotificationBadge(BadgeType.Rune, BaseUser.Instance.Accessories.RuneData.HasUsefulNews ? 1 : 0);
     }
 
     /// <summary>Who is chosen already has answered.</summary>

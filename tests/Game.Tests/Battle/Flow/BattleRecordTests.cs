@@ -43,7 +43,7 @@ public class BattleRecordTests : GameTest
         Assert.That(Record(GameMode.CAMPAIGN, DifficultyType.NORMAL, Map, star: 1, isVictory: false).Finds, Is.Empty);
         Assert.That(Record(GameMode.CAMPAIGN, DifficultyType.NORMAL, Map, star: 1, isVictory: true).Finds, Has.Count.EqualTo(finds.Count));
         Assert.That(Record(GameMode.CAMPAIGN, DifficultyType.NORMAL, Map, star: 3, isVictory: true).Finds, Is.Empty);
-        Assert.That((map.FindsOn(DifficultyType.NORMAL).Count, bag.HasNewRune), Is.EqualTo((0, true)));
+        Assert.That((map.FindsOn(DifficultyType.NORMAL).Count, bag.HasUsefulNews), Is.EqualTo((0, true)));
 
         Restart();
         StartServices();
