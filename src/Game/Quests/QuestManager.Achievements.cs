@@ -36,7 +36,7 @@ public partial class QuestManager
     {
         End(quest);
         Achievements.UnlockAchievement(quest.description);
-        AchievementNotice.Instance.Tell(quest.description);
+        NewsStrip.Instance.Tell(quest.description);
     }
 
     void End(BaseQuest quest)

@@ -7,6 +7,7 @@ namespace Lampway;
 public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
 {
     const int LastMapOfFirstWorld = 20;
+    const string MoneyKey = "money_";
 
     /// <summary>Those with which the game opens: the prologue, the hero room and the way to map 1.</summary>
     static readonly ImmutableArray<int> FirstLessons = [GROUP_0, GROUP_1, GROUP_2];
@@ -20,7 +21,7 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
     [JsonProperty("4")] bool _hadShowNotifyMap25;
     [JsonProperty("5")] int _hadShowDialogMap39;
     [JsonProperty("6")] readonly Dictionary<int, List<int>> _completedSteps = [];   // by group
-    [JsonProperty("8")] readonly HashSet<string> _landRules = [];
+    [JsonProperty("8")] readonly HashSet<string> _met = [];   // rules of the land, and kinds of money
 
     public bool IsSkipMap0 => _skipMap0 > 0;
     public bool IsCompleteTournament => _completeTournament > 0;
@@ -47,6 +48,10 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
         {
             foreach (var lesson in FirstLessons)
                 AddFullGroupTutorialFollowId(lesson);
+
+            // Nobody wins it without money. Whoever has been told of none is from before it was explained, and knows it.
+            if (!_met.Any(it => it.StartsWith(MoneyKey, StringComparison.Ordinal)))
+                Array.ForEach(Enum.GetValues<ItemType>(), money => _ = IsExplained(money) && _met.Add(KeyOf(money)));
         }
         AddStackSaveData();
     }
@@ -89,10 +94,18 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
             _completedSteps[groupId] = steps;
     }
 
+    /// <summary>Those that are explained when the first comes in. What a feast pays with is explained there.</summary>
+    public static bool IsExplained(ItemType money) =>
+        money is ItemType.Ruby or ItemType.Topaz or ItemType.RuneKey or ItemType.Mileage or ItemType.CampaignEnergy || RewardUtils.IsStar(money);
+
+    public bool Knows(ItemType money) => _met.Contains(KeyOf(money));
+
+    public void Meet(ItemType money) => Meet(KeyOf(money));
+
     /// <summary>Whether that rule of the land is new to him. From now on it isn't.</summary>
     public bool Meet(string landRule)
     {
-        var isNew = _landRules.Add(landRule);
+        var isNew = _met.Add(landRule);
         if (isNew)
             AddStackSaveData();
         return isNew;
@@ -105,6 +118,8 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
     public void SetCompleteWorldmap1() => Keep(out _completeSelectWorldmapTheme2, 1);
     public void SetHadShowNotifyLimitMap_25(bool hasShown) => Keep(out _hadShowNotifyMap25, hasShown);
     public void SetHadShowDialogMap39(int value) => Keep(out _hadShowDialogMap39, value);
+
+    static string KeyOf(ItemType money) => $"{MoneyKey}{(int)money}";
 
     void Keep<T>(out T member, T value)
     {

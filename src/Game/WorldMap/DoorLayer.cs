@@ -21,10 +21,8 @@ public class DoorLayer : Component
 
     public Door heroes = null!, tournament = null!, gift = null!, mine = null!, shop = null!, friends = null!, community = null!;
     public OfferColumn offers = null!;
+    public Purse purse = null!;
     public WorldmapOtherItemUI others = null!;
-
-    /// <summary>The balances of stars, one for each difficulty.</summary>
-    public List<Node> stars = [];
 
     /// <summary>Those that have a dot, from what is worth most to what can wait.</summary>
     public List<Door> calling = [];
@@ -62,10 +60,7 @@ public class DoorLayer : Component
         others.Refresh();
         ShowFullMine();
         ChooseCalls();
-
-        // Those of nightmare and hell come up with the first of them.
-        foreach (var (difficulty, balance) in stars.Index())
-            balance.Active = difficulty == 0 || Info.GetNumberStar((StarType)difficulty) > 0;
+        purse.LoadData();
     }
 
     /// <summary>He comes from a battle: what he has left lying may be worth another look.</summary>

@@ -19,6 +19,9 @@ public partial class WorldMapScene
         if (!User.TutorialData.IsCompletFirstTutorial() || TutorialManager.Instance.IsRunning)
             return;
 
+        // Nobody who comes from a fight wants to be sold something.
+        var comesToPlay = battle == null && feast == null && !isFromTournament && triedHero == null;
+
         _ = IAPManager.Instance.ShowEarlier()
             || RestoreController.Instance.AskAgain()
             || ShowTriedHero(triedHero)
@@ -27,11 +30,11 @@ public partial class WorldMapScene
             || GivePremiumGift()
             || ShowDailyGift()
             || ShowTournament(TournamentService.Instance.TellOfEnd())
-            || ShowOffer(OpeningTurn.First)
+            || (comesToPlay && ShowOffer(OpeningTurn.First))
             || ChooseNextMap(battle)
             || FeastKind.All.Any(kind => kind.OpensItself && ShowFeast(kind.Event, kind.Hub, kind.DayKey))
             || (Backend.Get<IStore>().IsOpen && ShowFeast(EventType.BlackFriday, SceneNameConstants.BlackFridayScene, PlayerPrefsConstants.event_black_friday_first_open))
-            || ShowOffer(OpeningTurn.Last)
+            || (comesToPlay && ShowOffer(OpeningTurn.Last))
             || AskForRating(battle)
             || ShowCommunity();
     }

@@ -55,20 +55,20 @@ public class AchievementListTests : CareerTest
         Do(() => Manager.PopUp(SceneNameConstants.CREDIT_POPUP));
         Win(map: 1);
         Player.Step(3);
-        Assert.That(Player.Sees("plate/caption"), Is.False);
+        Assert.That(Player.Sees("medal/caption"), Is.False);
 
         Do(() => Manager.Close());
-        Player.StepUntil(() => Player.Sees("plate/caption"), atMost: 3);
+        Player.StepUntil(() => Player.Sees("medal/caption"), atMost: 3);
         Assert.That(Told(), Is.EqualTo((World.Translate("achievement/new"), World.Translate($"achievement/name_{First}"))));
         Player.Step(10);
-        Assert.That(Player.Sees("plate/caption"), Is.False);
+        Assert.That(Player.Sees("medal/caption"), Is.False);
 
         QuestManager.Instance.ReadQuestData();
         StartFromDisk();
         Player.Step(10);
-        Assert.That(Player.Sees("plate/caption"), Is.False);
+        Assert.That(Player.Sees("medal/caption"), Is.False);
 
-        static (string, string) Told() => (AchievementNotice.Instance.about.text, AchievementNotice.Instance.caption.text);
+        static (string, string) Told() => (NewsStrip.Instance.medal.about.text, NewsStrip.Instance.medal.caption.text);
     }
 
     [Test]

@@ -141,7 +141,24 @@ public class DoorTests : CalendarTest
 
         User.InfoData.GetMap(1)!.Star = 4;
         Map.UpdateBadge();
+        Player.Step(1);
         Assert.That((Player.Sees("nightmare"), Player.Sees("hell")), Is.EqualTo((true, false)));
+    }
+
+    [Test]
+    public void Money_lies_in_the_purse_once_the_player_has_been_told_what_it_is_for_one_kind_at_a_time()
+    {
+        ComeHome(won: 0);
+        Assert.That((Player.Sees("gems"), Player.Sees("crystals")), Is.EqualTo((false, false)));
+
+        RewardUtils.AddData(new List<BaseItem> { new(0, 5, ItemType.Topaz), new(0, 5, ItemType.Ruby) }, isSaveData: true, source: "test");
+        Player.StepUntil(() => Player.Sees("money/caption"), atMost: 5);
+        Player.Step(1);
+        Assert.That((Player.Find<NewsPlate>("money").caption.text, Player.Sees("gems"), Player.Sees("crystals")), Is.EqualTo(("Gems", true, false)));
+
+        Player.Step(20);
+        Assert.That(Player.Sees("money/caption"), Is.False);
+        Player.StepUntil(() => Player.Sees("crystals"), atMost: 40);
     }
 
     [Test]

@@ -46,6 +46,7 @@ public static partial class GamePlayUtils
         RewardUtils.AddData(record.Finds, isSaveData: true, AnalyticsConstants.CAMPAIGN, $"{record.MapId}");
         map.Star = record.Star;
         User.MoneyData.UpdateStar();
+        NewsStrip.Instance.TellOf(new BaseItem(0, 1, ItemType.StarNormal + (int)record.Band));
         Analytics.CheckAndSendStageUnlock(record.MapId, StartGameData.World, best, record.Star);
     }
 

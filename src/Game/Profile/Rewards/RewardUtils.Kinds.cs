@@ -36,7 +36,7 @@ public static partial class RewardUtils
 
     public static string GetCategoryBranch(ItemType itemType) => itemType.ToString().ToLowerInvariant();
 
-    static bool IsStar(ItemType type) => type is ItemType.StarNormal or ItemType.StarNightmare or ItemType.StarHell;
+    public static bool IsStar(ItemType type) => type is ItemType.StarNormal or ItemType.StarNightmare or ItemType.StarHell;
 
     static bool IsNamedAfter(ItemType type, string word) => type.ToString().Contains(word, StringComparison.OrdinalIgnoreCase);
 }

@@ -1,0 +1,128 @@
+namespace Lampway;
+
+/// <summary>Tells the player of achievements as he reaches them, and what money is for as the first of its kind falls into his purse, without stopping him.</summary>
+public class NewsStrip : RootService<NewsStrip>
+{
+    const float BreathSeconds = .5f, LeastSeconds = 1.5f, FadeInSeconds = .25f, FadeOutSeconds = .35f;
+
+    /// <summary>As long as each is shown.</summary>
+    const float MedalSeconds = 4, MoneySeconds = 8;
+
+    /// <summary>Several kinds of money come with one victory. Nobody remembers more than one at a time.</summary>
+    const float SecondsBetweenMoney = 40;
+
+    public NewsPlate medal = null!, money = null!;
+    public SoundClip reached = null!;
+
+    readonly List<string> _medals = [];
+    readonly SortedSet<ItemType> _money = [];   // from gems to energy: what matters soonest comes first
+    Routine _telling;
+    double _moneyAgainAt;
+
+    /// <summary>The player looks at the map, the battle or its result, and at nothing that wants an answer.</summary>
+    static bool IsCalm
+    {
+        get
+        {
+            var scenes = SceneManager.Instance;
+            return !LoadingBar.Instance.isLoading && !scenes.IsBusy && !TutorialManager.Instance.IsRunning && Front is not SceneNameConstants.MAIN_MENU
+                && (IsAtResult || !scenes.IsShieldActive(0));
+        }
+    }
+
+    static bool IsAtResult => Front is SceneNameConstants.REWARD_POPUP or SceneNameConstants.TOURNAMENT_RESULT;
+
+    static string Front => SceneManager.Instance.GetCurrentScreen();
+
+    static TutorialData Known => BaseUser.Instance.TutorialData;
+
+    /// <summary>Nobody reads about money while he fights.</summary>
+    bool IsTimeForMoney => _money.Count > 0 && World.Clock.RealNow >= _moneyAgainAt && Front != SceneNameConstants.GAME_PLAY;
+
+    /// <summary>What the one before has reached isn't news to the next.</summary>
+    public override void Started()
+    {
+        SocialManager.Instance.Achievements.PlayerChanged += _medals.Clear;
+        EventManager.OnRestoreData += _money.Clear;
+    }
+
+    public void Tell(string achievement)
+    {
+        _medals.Add(achievement);
+        Begin();
+    }
+
+    /// <summary>It has come in, or with a negative quantity it was paid. Energy comes back by itself, so that is worth a word only once some is missing.</summary>
+    public void TellOf(BaseItem money)
+    {
+        if (!TutorialData.IsExplained(money.ItemType) || Known.Knows(money.ItemType) || TutorialManager.Instance.IsRunning
+            || money is { ItemType: ItemType.CampaignEnergy, Quantity: > 0 })
+            return;
+
+        _money.Add(money.ItemType);
+        Begin();
+    }
+
+    void Begin()
+    {
+        if (!_telling.IsRunning)
+            _telling = Run(TellAll());
+    }
+
+    IEnumerable<Wait> TellAll()
+    {
+        while (_medals.Count + _money.Count > 0)
+        {
+            // Twice in a row, since what opens by itself comes a moment after its screen.
+            for (var calm = 0; calm < 2; calm = IsCalm && (_medals.Count > 0 || IsTimeForMoney) ? calm + 1 : 0)
+                yield return Wait.RealSeconds(BreathSeconds);
+
+            if (_medals.Count > 0)
+                yield return Wait.For(Run(Show(medal, ShowMedals, MedalSeconds)));
+            else if (_money.Count > 0)
+                yield return Wait.For(Run(Show(money, ShowMoney, MoneySeconds)));
+        }
+    }
+
+    IEnumerable<Wait> Show(NewsPlate plate, Action fill, float seconds)
+    {
+        fill();
+        plate.Node.Active = true;
+        plate.fading.FadeTo(1, FadeInSeconds).RealTime();
+        SoundManager.Instance.PlaySound(reached);
+        yield return Wait.RealSeconds(LeastSeconds);
+        yield return Patience.Until(() => !IsCalm, seconds - LeastSeconds);   // it would lie over what has been opened since
+        plate.fading.FadeTo(0, FadeOutSeconds).RealTime();
+        yield return Wait.RealSeconds(FadeOutSeconds);
+        plate.Node.Active = false;
+    }
+
+    /// <summary>What came together is told together: a long career would else bring one after the other.</summary>
+    void ShowMedals()
+    {
+        medal.sign.picture = BaseData.Instance.GetImageFromResources(PathUtils.AchievementIcon(_medals[^1]));
+        medal.caption.key = LocalizeKey.ACHIEVEMENT_NAME + _medals[^1];
+        medal.about.text = _medals.Count == 1 ? LocalizeUtils.GetText(LocalizeKey.ACHIEVEMENT_NEW) : LocalizeUtils.GetFormattedText(LocalizeKey.ACHIEVEMENTS_NEW, _medals.Count);
+        _medals.Clear();
+    }
+
+    void ShowMoney()
+    {
+        var first = new BaseItem(0, 1, _money.Min);
+        money.sign.picture = PathUtils.GetIcon(first, isLarge: true);
+        money.caption.text = LocalizeUtils.GetItemName(first, isShowQuantity: false);
+        money.about.text = LocalizeUtils.GetItemDescription(first);
+        _money.Remove(first.ItemType);
+        _moneyAgainAt = World.Clock.RealNow + SecondsBetweenMoney;
+        Known.Meet(first.ItemType);
+        SceneUtils.PostNotificationUpdateData(PushKeyConstants.UPDATE_RESOURCE);
+    }
+}
+
+/// <summary>What such a piece of news is written on.</summary>
+public class NewsPlate : Component
+{
+    public Group fading => field ??= Node.Get<Group>()!;
+    public Image sign = null!;
+    public Text caption = null!, about = null!;
+}
