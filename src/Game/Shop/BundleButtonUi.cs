@@ -8,13 +8,14 @@ public class BundleButtonUi : BaseButtonUI
 
     /// <summary>What is offered.</summary>
     public Image sign = null!;
+    public Text caption = null!;
 
     /// <param name="isCalling">A dot calls the player there.</param>
     /// <param name="onEnd">Its time has run out.</param>
     public void SetData(MapOffer offer, bool isCalling, Action onClick, Action onEnd)
     {
         Node.Name = offer.name;
-        sign.picture = offer.sign;
+        (sign.picture, caption.text) = (offer.sign, offer.Caption);
         badgeUI.UpdateBadge(isCalling);
         SetData(onClick);
 

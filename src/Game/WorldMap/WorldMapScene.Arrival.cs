@@ -69,11 +69,11 @@ public partial class WorldMapScene
     /// <summary>The one that he hasn't seen for the longest time.</summary>
     bool ShowOffer(OpeningTurn turn) => MapOffers.All.OfType<BundleOffer>().OrderBy(offer => offer.SeenOn).Any(offer => offer.OpenItself(turn, onClose: Doors.offers.Show));
 
-    /// <summary>After a flawless victory the road leads straight on. Who closes the choice of heroes is back on the map.</summary>
+    /// <summary>After a flawless victory the road leads straight on, unless there is a new door to look at. Who closes the choice of heroes is back on the map.</summary>
     bool ChooseNextMap(RewardGamePlayData? battle)
     {
         if (battle is not { IsVictory: true, Star: > 0 } || battle.Star % ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR != 0
-            || StartGameData.selectedMode != GameMode.CAMPAIGN || !IsBuilt(SELECT_HERO))
+            || StartGameData.selectedMode != GameMode.CAMPAIGN || !IsBuilt(SELECT_HERO) || Doors.HasNews)
             return false;
 
         var difficulty = StartGameData.selectedDifficulty;

@@ -12,7 +12,7 @@ public class CommunityTests : CalendarTest
     {
         UseFiles(("data/links.xml", $"""<OutsideLinks {place}="https://{place}.example" />"""));
         StartServices();
-        WinMaps(6);
+        WinMaps(9);
         ComeToQuietMap();
 
         if (Player.Sees("more"))   // with that address the friends have a door, too

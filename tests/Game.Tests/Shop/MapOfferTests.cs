@@ -195,9 +195,9 @@ public class MapOfferTests : CalendarTest
     public void Nobody_is_asked_money_for_towers_that_his_stars_open()
     {
         WinMaps();
-        Assert.That(IsBesideMap(Towers), Is.True);
+        Assert.That(Offer(Towers).IsOpen, Is.True);
         User.MoneyData.HellStar = BaseData.Instance.RowsOf<ShopItemData>(LocalDataType.ShopUnlockPurpleTower).Min(tower => tower.GetSpentItem().Quantity);
-        Assert.That(IsBesideMap(Towers), Is.False);
+        Assert.That(Offer(Towers).IsOpen, Is.False);
     }
 
     [Test]

@@ -34,8 +34,8 @@ public class DoorTests : CalendarTest
     }
 
     [TestCase(0, "heroes encyclopedia settings", "upgrades")]
-    [TestCase(1, "heroes upgrades quests encyclopedia gift settings", "shop")]
-    [TestCase(4, "heroes upgrades quests shop encyclopedia gift crystalMine videos topazMine settings", "tournament")]
+    [TestCase(1, "heroes upgrades encyclopedia gift settings", "quests")]
+    [TestCase(4, "heroes upgrades quests shop encyclopedia gift crystalMine settings", "tournament")]
     [TestCase(20, "heroes upgrades quests shop encyclopedia gift crystalMine videos topazMine tournament events settings", "")]
     public void The_player_sees_what_he_can_use_and_what_opens_next(int won, string open, string next)
     {
@@ -215,11 +215,11 @@ public class DoorTests : CalendarTest
     [Test]
     public void An_only_door_among_the_others_stands_there_itself()
     {
-        ComeHome(won: 6);
+        ComeHome(won: 9);
         var place = Player.Find<Door>("community").Node.WorldPosition;
         Assert.That(Player.Sees("more"), Is.False);
 
-        WinMaps(7);
+        WinMaps(10);
         Map.UpdateBadge();
         Assert.That((Player.Sees("community"), Player.Find<Door>("more").Node.WorldPosition), Is.EqualTo((false, place)));
 

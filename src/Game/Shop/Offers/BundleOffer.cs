@@ -68,6 +68,9 @@ public class BundleOffer : MapOffer
 
     public OfferData DataOf(SaleBundleItemData offer) => Shop.GetOfferData(table, offer);
 
+    /// <summary>Of several, that of the first.</summary>
+    public override string Caption => Rows.FirstOrDefault(IsOnOffer) is { } offer ? NameOf(offer) : "";
+
     public override void Begin()
     {
         foreach (var offer in Rows.Where(offer => LengthOf(offer) > 0 && IsOnOffer(offer)))
@@ -91,12 +94,10 @@ public class BundleOffer : MapOffer
 
     public void NoteSeen() => Settings.Set(PlayerPrefsConstants.OFFER_SEEN + name, Today);
 
-    public ShopOffer Present(SaleBundleItemData offer)
-    {
-        return new(offer, LocalizeUtils.GetText(Name(title)), pictures[AllRows.ToList().IndexOf(offer)], Name(words), LogName: name);
+    public ShopOffer Present(SaleBundleItemData offer) =>
+        new(offer, NameOf(offer), pictures[AllRows.ToList().IndexOf(offer)], string.Format(words, offer.Id), LogName: name);
 
-        string Name(string pattern) => string.Format(pattern, offer.Id);
-    }
+    string NameOf(SaleBundleItemData offer) => LocalizeUtils.GetText(string.Format(title, offer.Id));
 
     /// <summary>A tower for which the player has the stars: nobody is asked money for that.</summary>
     static bool HoldsWhatIsFree(SaleBundleItemData offer) => offer.FindIndexByType(ItemType.UnlockTowerPurple) != null && Shop.CheckCanUnlockNewTowerPurple();

@@ -26,8 +26,11 @@ public abstract class MapOffer
 {
     public string name = "";
 
-    /// <summary>On its button.</summary>
+    /// <summary>On its button, and below.</summary>
     public Picture sign = null!;
+    public string caption = "";
+
+    public virtual string Caption => LocalizeUtils.GetText(caption);
 
     /// <summary>Only looks: whoever shows the offer lets its time begin.</summary>
     public abstract bool IsOpen { get; }
