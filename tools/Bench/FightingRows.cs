@@ -7,7 +7,7 @@ namespace Lampway.Bench;
 static class FightingRows
 {
     const int Threads = 8, BattleSeconds = 300, LeastTimesAsFast = 200, Rounds = 9, PiecesEach = 10, YardsOfSums = 1400;
-    const double LeastShareOfGain = .7, MostMegabytesAtStart = 6.5;
+    const double LeastShareOfGain = .7, MostMegabytesAtStart = 6.5, MostMegabytesLeft = 1;
 
     public static Row[] All =>
     [
@@ -16,6 +16,7 @@ static class FightingRows
         new("garbage on a full field in the median second", "0 bytes", Garbage),
         new("eight battles on eight threads, against one", $"{LeastShareOfGain} of the gain of sums", SideBySide),
         new("garbage of a battle's start, with a new world and its player", $"{MostMegabytesAtStart} MB", GarbageOfStart),
+        new($"what {Rounds} more battles in one game leave in memory", $"{MostMegabytesLeft} MB", LeftByBattles),
         new("the same seed, drawn and blind", "equal", DrawnAndBlind),
         Row.InYards("a tick of 300 units under 600 effects", 12, TickingEffects),
         new("garbage of those effects in the best of three times 10 s", "0 bytes", GarbageOfEffects),
@@ -62,6 +63,26 @@ static class FightingRows
             var before = GC.GetAllocatedBytesForCurrentThread();
             using var trial = new Trial(FullField.Map, "sensible", seed: 1);
             return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+    }
+
+    /// <summary>After as many others, which have made all that is kept for the next.</summary>
+    static Result LeftByBattles()
+    {
+        using var trial = new Trial(FullField.Map, "sensible", seed: 1);
+        var before = MegabytesAfterRounds();
+        var megabytes = MegabytesAfterRounds() - before;
+        return new Result($"{megabytes:0.0} MB", megabytes <= MostMegabytesLeft);
+
+        double MegabytesAfterRounds()
+        {
+            for (var i = 0; i < Rounds; i++)
+            {
+                BaseUser.Instance.EnergyUserData.AddEnergy(EnergyType.CAMPAIGN, GamePlayUtils.PriceToBegin!.Quantity);
+                trial.Play(BattleSeconds);
+                trial.Replay();
+            }
+            return GC.GetTotalMemory(forceFullCollection: true) / 1e6;
         }
     }
 

@@ -38,7 +38,11 @@ public class SponsorScene : SceneController
         Interlocked.Exchange(ref _ended, null)?.Invoke(earned.Active ? ShowAdsResult.FINISHED : ShowAdsResult.SKIPPED);
     }
 
-    public override void Deactivated() => _film?.Destroy();
+    public override void Deactivated()
+    {
+        _film?.Destroy();
+        _film = null;
+    }
 
     void Earn()
     {

@@ -21,6 +21,13 @@ public abstract class RootService<T> : Component where T : RootService<T>
     public static bool IsNull => !One.Value.Exists();
 
     public override void Created() => One.Value = (T)this;
+
+    /// <summary>It lets go of its scene, which would else be kept until the next one comes.</summary>
+    public override void Destroyed()
+    {
+        if (One.Value == this)
+            One.Value = null;
+    }
 }
 
 /// <summary>
@@ -44,6 +51,13 @@ public abstract class SceneService<T> : Component where T : SceneService<T>, new
             Keep((T)this);
         else
             Node.Destroy();
+    }
+
+    /// <inheritdoc cref="RootService{T}.Destroyed"/>
+    public override void Destroyed()
+    {
+        if (One.Value == this)
+            One.Value = null;
     }
 
     static T Make() => Content.NeedsFile(new T())

@@ -3,6 +3,9 @@ namespace Lampway;
 /// <summary>Leads to a feast, or to one of its things, as long as it is held.</summary>
 public class FeastOffer : MapOffer
 {
+    /// <summary>Whoever has only begun would lose his power-ups there, and the battle.</summary>
+    const int MapToWinFirst = 5;
+
     public EventType feast;
 
     /// <summary>What it leads to. Until that is built, there is no button.</summary>
@@ -14,7 +17,9 @@ public class FeastOffer : MapOffer
     /// <summary>It leads to the bundles alone. These lie over the map, and don't take its place.</summary>
     public bool isPopup;
 
-    public override bool IsOpen => WorldMapScene.IsBuilt(scene) && (!needsStore || Backend.Get<IStore>().IsOpen) && EventService.Instance.CheckEventOnlineOpen(feast, canOpenNotInternet: false);
+    public static bool IsWithinReach => BaseUser.Instance.InfoData.CheckUnlockMap(MapToWinFirst);
+
+    public override bool IsOpen => IsWithinReach && WorldMapScene.IsBuilt(scene) && (!needsStore || Backend.Get<IStore>().IsOpen) && EventService.Instance.CheckEventOnlineOpen(feast, canOpenNotInternet: false);
 
     public override long? SecondsLeft => EventService.Instance.GetEventData(feast)?.TimeRemain is > 0 and var left ? left : null;
 

@@ -6,7 +6,7 @@ public sealed record ListedQuest(QuestList List, BaseQuest Quest);
 /// <summary>One quest of a list: how far the player is, and what it pays.</summary>
 public class QuestItemUI : BaseDataUI
 {
-    const float Rise = 110;   // so far that quick claims don't cover each other
+    const float Rise = 110;
 
     public Text detailsLb = null!, processLb = null!;
     public Image processImg = null!;
@@ -40,8 +40,8 @@ public class QuestItemUI : BaseDataUI
             ? LocalizeUtils.GetFormattedText(LocalizeKey.QUEST_CLAIM_WITHIN, TimeManager.FormatByAutoDetect(seconds).Text) : "";
     }
 
-    /// <summary>Another quest takes its place at once, and can be claimed with the next tap.</summary>
-    public void ClaimClick() => _shown.List.Claim(_shown.Quest, gifts =>
+    /// <summary>With it go all others of its list that wait.</summary>
+    public void ClaimClick() => _shown.List.ClaimAll(gifts =>
     {
         sparks.Play();
         HudTextManager.Instance.ShowGiftText(gifts, over: Node, Rise);

@@ -52,11 +52,41 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
     /// the list he may then watch a video to get it again.
     /// </summary>
     /// <param name="whenOnce">Shows what he got, if he didn't get it again.</param>
-    public void Claim(BaseQuest quest, Action<IReadOnlyList<BaseItem>> whenOnce) => RewardUtils.CheckGifts([.. quest.Gifts], (isChosen, gifts) =>
+    /// <returns>Whether it is his already. Else he has to choose first.</returns>
+    public bool Claim(BaseQuest quest, Action<IReadOnlyList<BaseItem>> whenOnce)
     {
-        if (!isChosen || !quest.Claim())
-            return;
+        var isClaimed = false;
+        RewardUtils.CheckGifts([.. quest.Gifts], (isChosen, gifts) =>
+        {
+            isClaimed = isChosen && quest.Claim();
+            if (isClaimed)
+                Pay(quest, gifts, whenOnce);
+        }, key: "");
+        return isClaimed;
+    }
 
+    /// <summary>The same for all that waits in this list, one after the other: nobody wants to press once for each.</summary>
+    /// <param name="show">Is told of all together, and apart of what he could have got again.</param>
+    public void ClaimAll(Action<IReadOnlyList<BaseItem>> show)
+    {
+        List<BaseItem>? all = [];
+        while (_quests.Find(quest => quest.data.CanReceive && !quest.IsMapCampaignQuest()) is { } quest && Claim(quest, Take)) { }
+        var gifts = RewardUtils.CompactGift(all);
+        all = null;
+        if (gifts.Count > 0)
+            show(gifts);
+
+        void Take(IReadOnlyList<BaseItem> items)
+        {
+            if (all == null)
+                show(items);
+            else
+                all.AddRange(items);
+        }
+    }
+
+    void Pay(BaseQuest quest, List<BaseItem> gifts, Action<IReadOnlyList<BaseItem>> whenOnce)
+    {
         var (id, hasVideo) = ($"{quest.id}", kind.Video != null && quest.CountsAllOthers);
         RewardUtils.AddData(gifts, isSaveData: true, kind.Source, id);
         quest.MoveOn();
@@ -68,7 +98,7 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
             DoubledReward.Offer(kind.Video!.Value, gifts, kind.VideoSource, id, () => whenOnce(gifts));
         else
             whenOnce(gifts);
-    }, key: "");
+    }
 
     /// <summary>Not in the middle of a battle, where frames would pay for it.</summary>
     void Save()

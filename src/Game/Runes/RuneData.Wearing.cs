@@ -18,6 +18,7 @@ public partial class RuneData
             return false;
 
         EquipRune(rune, heroId, slotIndex);
+        rune.SetShowNewRune(0);
         KeepChange(heroId);
         EventManager.RuneEquip(heroId, slotIndex, rune);
         SocialManager.Instance.analytics.EquipRune(rune.RuneType);

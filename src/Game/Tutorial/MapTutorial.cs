@@ -83,6 +83,7 @@ public class MapTutorial : SceneService<MapTutorial>
 
     public override void Destroyed()
     {
+        base.Destroyed();
         EventManager.FinishGameTutorial -= NoteVictory;
         RestoreJars();
     }

@@ -129,7 +129,7 @@ public partial class WorldMapScene
     }
 
     /// <summary>Nobody is led to a feast before it can lie among the offers beside the map.</summary>
-    bool IsLive(EventType type) => Doors.shop.IsOpen && EventService.Instance.CheckEventOnlineOpen(type, canOpenNotInternet: false);
+    static bool IsLive(EventType type) => FeastOffer.IsWithinReach && EventService.Instance.CheckEventOnlineOpen(type, canOpenNotInternet: false);
 
     // Both answer whether there is something to open.
     static bool PopUp(string scene) => Open(scene, () => SceneManager.Instance.PopUpOnce(scene));

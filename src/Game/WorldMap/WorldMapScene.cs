@@ -128,7 +128,7 @@ public partial class WorldMapScene : SceneController
             PlayPrologue();
         else if (!TutorialManager.Instance.IsRunning && CheckTutorial())
             return;   // he was quicker than the guide, which begins now
-        else if (btn.id < LockScene.Instance.LimitNumberMap && btn.id > Math.Max(User.InfoData.GetMapIdCurrent(), 0) + 1)
+        else if (btn.id > Math.Max(User.InfoData.GetMapIdCurrent(), 0) + 1)
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_NOTIFY_REQUIRE_MAP, btn.id - 1));
         else if (User.InfoData.GetMap(btn.id)?.CalculateNextDifficulty() is { } next)
             SelectMap(btn.id, next.GameMode, next.DifficultyType);

@@ -111,6 +111,7 @@ public sealed class Contacts
         _changedLayer.Clear();
         _reports.Tell(mayPart: true);
         Settle();
+        _found.Clear();
     }
 
     void Move()

@@ -137,6 +137,7 @@ public sealed class Taps(World world)
 
     void Hover(Touch pointer, float wheel, float aside)
     {
+        _pressed = null;
         var now = world.Clock.RealNow;
         var isStirred = pointer.Moved != Vector2.Zero || wheel != 0 || aside != 0;
         if (isStirred)

@@ -112,16 +112,16 @@ public class EventSceneTests : CalendarTest
     }
 
     [Test]
-    public void The_tournaments_pass_pays_in_order()
+    public void One_press_claims_all_steps_of_the_tournaments_pass_that_were_reached_once()
     {
         Pass.wave = 3;
         Press("events");
         Assert.That((Player.Sees("pass"), HasDot("passTab"), Player.Find<BattlePassItemUI>().uiWave.text), Is.EqualTo((true, true, "Wave 2")));
 
         var gems = User.MoneyData.Ruby;
-        foreach (var step in new[] { 1, 0, 0 })
+        foreach (var step in new[] { 1, 0 })
             Player.Find<PassUI>().Claim(step, PassTrack.Free);
-        Assert.That((User.MoneyData.Ruby - gems, Pass.waveFree), Is.EqualTo((20d, 1)));
+        Assert.That((User.MoneyData.Ruby - gems, Pass.waveFree), Is.EqualTo((20d, 3)));
         Settle();
     }
 

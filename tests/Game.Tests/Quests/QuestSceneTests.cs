@@ -51,15 +51,13 @@ public class QuestSceneTests : CalendarTest
     [TestCase(QuestType.Daily, true)]
     [TestCase(QuestType.Daily, false)]
     [TestCase(QuestType.Weekly, true)]
-    public void Who_has_claimed_all_others_may_have_the_last_reward_twice_for_a_video(QuestType type, bool watches)
+    public void One_press_claims_all_that_wait_and_a_video_brings_the_last_reward_again(QuestType type, bool watches)
     {
         ComeToQuietMap();
         var last = ListOf(type).Quests.Single(quest => quest.CountsAllOthers);
         foreach (var other in ListOf(type).Quests.Where(quest => quest != last))
             Complete(other);
         Open(Quests, tab: (int)type);
-        Player.Screen.Tap("claimBtn", times: ListOf(type).Quests.Count - 1);
-        Assert.That((last.data.CanReceive, Front), Is.EqualTo((true, Quests)));
         var before = User.MoneyData.Ruby;
 
         Press("claimBtn");
@@ -68,7 +66,9 @@ public class QuestSceneTests : CalendarTest
             Videos.Watch(Player);
         Settle();
 
-        Assert.That((User.MoneyData.Ruby - before, Front), Is.EqualTo((last.Gifts[0].Quantity * (watches ? 2d : 1), watches ? SceneNameConstants.REWARD_GIFT_POPUP : Quests)));
+        Assert.That((User.MoneyData.Ruby - before, Front), Is.EqualTo((ListOf(type).Quests.Sum(GemsOf) + (watches ? GemsOf(last) : 0d), watches ? SceneNameConstants.REWARD_GIFT_POPUP : Quests)));
+
+        static int GemsOf(BaseQuest quest) => quest.Gifts.Where(gift => gift.ItemType == ItemType.Ruby).Sum(gift => gift.Quantity);
     }
 
     /// <summary>Also where no world map begins the new day.</summary>

@@ -133,11 +133,13 @@ public class ArrivalTests : CalendarTest
         {
             eventConfig = { [(int)EventType.ZizezHalloween] = new() { isLive = true, startTime = -1 } },
         });
-        WinMaps(1);
+        WinMaps(4);
         ComeHome();
         Assert.That(Front, Is.EqualTo(WORLD_MAP), "a newcomer has enough to discover");
 
-        WinMaps(LastWon);
+        WinMaps(5);
+        Arrive();   // to an offer, of which a day has one
+        GoBack();
         Arrive();
         Assert.That(Front, Is.EqualTo(EVENT_VIRENT_POPUP));
 

@@ -354,7 +354,9 @@ public class SettingsTests : WorldTest
     int RunAndKillWriter(TimeSpan pause)
     {
         var program = Path.Combine(AppContext.BaseDirectory, "SettingsWriter.dll");
-        using var writer = Process.Start(new ProcessStartInfo("dotnet", [program, _folder]) { RedirectStandardOutput = true, RedirectStandardInput = true })!;
+        var start = new ProcessStartInfo("dotnet", [program, _folder]) { RedirectStandardOutput = true, RedirectStandardInput = true };
+        start.Environment["DOTNET_EnableDiagnostics"] = "0";   // else its pipes outlive it, among the machine's temporary files
+        using var writer = Process.Start(start)!;
         var first = writer.StandardOutput.ReadLine();
         Thread.Sleep(pause);
         writer.Kill();

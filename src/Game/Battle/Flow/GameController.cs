@@ -54,6 +54,7 @@ public partial class GameController : RootService<GameController>
     /// <summary>The next battle is made only after this, and finds nothing of the last.</summary>
     public override void Destroyed()
     {
+        base.Destroyed();
         StopListening();
         tournamentModeController?.Clear();
         QuestManager.Instance.Save();

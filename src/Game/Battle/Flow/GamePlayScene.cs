@@ -48,6 +48,8 @@ public class GamePlayScene : SceneController
 
     public override void Deactivated() => TimeManager.SetTimeScale(1);
 
+    public override void Destroyed() => One.Value = null;
+
     public override void OnBackKeyPressed()
     {
         if (UIManager.Instance.IsBusy)

@@ -34,7 +34,11 @@ public partial class CameraController : SceneService<CameraController>
         World.Screen.Resized += Refit;
     }
 
-    public override void Destroyed() => World.Screen.Resized -= Refit;
+    public override void Destroyed()
+    {
+        base.Destroyed();
+        World.Screen.Resized -= Refit;
+    }
 
     /// <summary>Shows the whole of a map.</summary>
     public void Setup(float minOrtho, Rect field, float paintedWidth)

@@ -47,7 +47,11 @@ public partial class SoundManager : RootService<SoundManager>
         EventManager.FinishGame += OnFinishGame;
     }
 
-    public override void Destroyed() => EventManager.FinishGame -= OnFinishGame;
+    public override void Destroyed()
+    {
+        base.Destroyed();
+        EventManager.FinishGame -= OnFinishGame;
+    }
 
     /// <summary>Takes both switches from a profile that was just loaded, and begins the start-up tune.</summary>
     public void UpdateData()

@@ -45,6 +45,13 @@ public class NotificationCenter : SingletonMonoDontDestroy<NotificationCenter>
 
     public void RemoveObserver(Component observer, string name) => _observers.GetValueOrDefault(name)?.RemoveAll(it => it.Component == observer);
 
+    /// <summary>For when a scene has gone: each of its observers would keep all of it.</summary>
+    public void ForgetDestroyed()
+    {
+        foreach (var observers in _observers.Values)
+            ForgetDestroyed(observers);
+    }
+
     public void PostNotification(Component? aSender, string? aName, IReadOnlyDictionary<string, object>? data = null) =>
         PostNotification(new Notification(aSender, aName, data));
 
@@ -64,7 +71,7 @@ public class NotificationCenter : SingletonMonoDontDestroy<NotificationCenter>
             if (observer.Component.Exists() && observers.Contains(observer))
                 World.Guard(observer.Component, observer.Receive, aNotification);
         }
-        observers.RemoveAll(it => !it.Component.Exists());
+        ForgetDestroyed(observers);
     }
 
     /// <summary>Tells the dot of that type, then the dots that stand for a whole group.</summary>
@@ -82,6 +89,8 @@ public class NotificationCenter : SingletonMonoDontDestroy<NotificationCenter>
 
     /// <summary>Runs it in the centre's next step.</summary>
     public void ExecuteInMainThread(Action action) => _waiting.Enqueue(action);
+
+    static void ForgetDestroyed(List<Observer> observers) => observers.RemoveAll(static it => !it.Component.Exists());
 }
 
 /// <summary>The names of the notification centre's broadcasts.</summary>

@@ -60,7 +60,13 @@ public static class SceneApplication
     }
 
     /// <summary>Its name can't be loaded again while it exists.</summary>
-    public static void OnLoaded(Node root) => Taken.Value[root.Name] = root;
+    public static void OnLoaded(Node root)
+    {
+        if (root.Exists())
+            Taken.Value[root.Name] = root;
+        else
+            OnUnloaded(root);
+    }
 
     public static void OnUnloaded(Node root) => Taken.Value.Remove(root.Name);
 

@@ -31,6 +31,7 @@ public partial class SceneManager
 
         SceneApplication.OnUnloaded(root);
         root.Destroy();
+        NotificationCenter.Instance.ForgetDestroyed();
     }
 
     /// <summary>Destroys a scene that isn't in use, with all that were added on top of it.</summary>

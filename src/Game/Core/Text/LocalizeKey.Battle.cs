@@ -16,6 +16,7 @@ public static partial class LocalizeKey
     public const string BEAT_MAP_TO_UNLOCK = "map/beat_map_to_unlock";
     public const string CONDITION_2_STAR = "map/condition_star_2";
     public const string CONDITION_3_STAR = "map/condition_star_3";
+    public const string AS_HARD_AS_MAP = "map/as_hard_as";
     public const string STAR_RULES = "map/star_rules";
     public const string STAR_RULES_HARD = "map/star_rules_hard";
     public const string CHALLENGE_RULES = "map/challenge_rules";

@@ -6,6 +6,9 @@ public static partial class LocalizeUtils
     /// <summary>The two orders of a date, whose word is {0} and whose number is {1}.</summary>
     public const string PHONOGRAM_FORMAT = "{0} {1}", HIEROGLYPHICS_FORMAT = "{1} {0}";
 
+    /// <summary>A countdown says something new each second, so what is remembered begins anew now and then.</summary>
+    const int MostRemembered = 4000;
+
     static readonly PerWorld<Dictionary<string, string>> Cache = new(() => []);
 
     public static string GetText(string key)
@@ -26,9 +29,12 @@ public static partial class LocalizeUtils
         try
         {
             var cacheKey = key + string.Concat(input.Select(value => value.ToString()));
-            return Cache.Value.TryGetValue(cacheKey, out var text)
-                ? text
-                : Cache.Value[cacheKey] = string.Format(Languages.Numbers, World.Current.Translate(key), input);
+            if (Cache.Value.TryGetValue(cacheKey, out var text))
+                return text;
+
+            if (Cache.Value.Count >= MostRemembered)
+                ClearCachedLocalize();
+            return Cache.Value[cacheKey] = string.Format(Languages.Numbers, World.Current.Translate(key), input);
         }
         catch (Exception error)
         {

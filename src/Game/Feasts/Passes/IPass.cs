@@ -41,6 +41,18 @@ public static class PassRules
     public static string KeyOf(this IPass pass, int step, PassTrack track, int gift) =>
         track == PassTrack.Premium ? DataUtils.GetKeySelected(pass.Pass.Premium, gift * pass.Pass.Steps[step].wave) : "";
 
+    /// <summary>All that waits and asks nothing of the player, and so nearly always that reward too.</summary>
+    /// <returns>What he got. If that is nothing, he has been told what that reward asks for.</returns>
+    public static List<BaseItem> ClaimAll(this IPass pass, int step, PassTrack track)
+    {
+        List<BaseItem> items = [.. from reached in Enumerable.Range(0, pass.Pass.Steps.Count)
+                                   from row in new[] { PassTrack.Free, PassTrack.Premium }
+                                   where pass.CanClaim(reached, row) && pass.WhyNot(reached, row) == null
+                                   from item in pass.Claim(reached, row)
+                                   select item];
+        return items is [] ? pass.Claim(step, track) : RewardUtils.CompactGift(items);
+    }
+
     /// <summary>Grants a reward that waits, once. If the player has to do something before, he is told what.</summary>
     /// <returns>What he got; nothing if it isn't his yet, or no more.</returns>
     public static List<BaseItem> Claim(this IPass pass, int step, PassTrack track)
@@ -48,15 +60,15 @@ public static class PassRules
         if (!pass.CanClaim(step, track))
             return [];
 
-        var gifts = pass.Pass.Steps[step].Gifts(track);
-        if (!pass.IsNext(step, track))
-            return Refuse(LocalizeKey.need_get_first);
-        if (!gifts.Index().All(gift => DataUtils.CheckCanBuyItem(gift.Item, checkChoices: true, pass.KeyOf(step, track, gift.Index))))
-            return Refuse(LocalizeKey.require_select_item);
+        if (pass.WhyNot(step, track) is { } whyNot)
+        {
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(whyNot));
+            return [];
+        }
 
         pass.Note(step, track);
         List<BaseItem> items = [];
-        foreach (var (place, gift) in gifts.Index())
+        foreach (var (place, gift) in pass.Pass.Steps[step].Gifts(track).Index())
         {
             var key = pass.KeyOf(step, track, place);
             items.AddRange(RewardUtils.CheckGifts([gift], callback: null, key));
@@ -66,9 +78,9 @@ public static class PassRules
         return items;
     }
 
-    static List<BaseItem> Refuse(string why)
-    {
-        PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(why));
-        return [];
-    }
+    /// <summary>The key of what the player has to do before; null if nothing.</summary>
+    static string? WhyNot(this IPass pass, int step, PassTrack track) =>
+        !pass.IsNext(step, track) ? LocalizeKey.need_get_first
+        : pass.Pass.Steps[step].Gifts(track).Index().All(gift => DataUtils.CheckCanBuyItem(gift.Item, checkChoices: true, pass.KeyOf(step, track, gift.Index))) ? null
+        : LocalizeKey.require_select_item;
 }

@@ -144,7 +144,8 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
             _ => (PathUtils.MapIcon(_idMap), LocalizeKey.MAP_DETAILS + _idMap),
         };
         imgMap.picture = BaseData.Instance.GetImageFromResources(picture);
-        lbDetailsMap.key = details;
+        lbDetailsMap.text = Feast == null ? LocalizeUtils.GetText(details)
+            : $"{LocalizeUtils.GetText(details)}\n{LocalizeUtils.GetFormattedText(LocalizeKey.AS_HARD_AS_MAP, Feast.Data.likeMap)}";
     }
 
     /// <summary>In the mine and the tournament it is settled how hard it gets, and the place has the room to itself.</summary>

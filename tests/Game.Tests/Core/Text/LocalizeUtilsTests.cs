@@ -47,6 +47,19 @@ public class LocalizeUtilsTests : DesignTest
     }
 
     [Test]
+    public void A_countdown_is_not_remembered_for_ever()
+    {
+        const int Hours = 4;
+        var lookups = 0;
+        World.Translate = _ => $"{++lookups}";
+
+        foreach (var second in Enumerable.Range(0, Hours * 60 * 60).Append(0))
+            LocalizeUtils.GetFormattedText("score", second, "s");
+
+        Assert.That(lookups, Is.EqualTo(Hours * 60 * 60 + 1));
+    }
+
+    [Test]
     public void An_unknown_key_gives_itself_and_is_warned_of_once()
     {
         LocalizeUtils.GetText("dya");

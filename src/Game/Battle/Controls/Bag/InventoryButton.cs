@@ -44,7 +44,11 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
 
     public override void Step() => card.Show(_armed?.myItem ?? (itemBar.Active ? ItemUnderPointer() : null));
 
-    public override void Destroyed() => StopListening();
+    public override void Destroyed()
+    {
+        base.Destroyed();
+        StopListening();
+    }
 
     public void ShowButton() => imgLock.Active = false;
     public void HideButton() => imgLock.Active = true;

@@ -20,6 +20,7 @@ public class RangeCircles : SceneService<RangeCircles>
 
     public override void Destroyed()
     {
+        base.Destroyed();
         EventManager.SelectUnit -= ShowRangeOf;
         EventManager.DeselectUnit -= HideRange;
         EventManager.UIStateChanged -= EndAiming;

@@ -54,7 +54,11 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
             PlaceOnSpot();
     }
 
-    public override void Destroyed() => World.Screen.Resized -= Close;
+    public override void Destroyed()
+    {
+        base.Destroyed();
+        World.Screen.Resized -= Close;
+    }
 
     public UI_STATE GetUIType() => UI_STATE.SOFT;
 
