@@ -35,9 +35,9 @@ static class Program
         var heroes = Chosen(word => Enum.GetNames<HeroType>().Contains(word, StringComparer.OrdinalIgnoreCase) ? Enum.Parse<HeroType>(word, ignoreCase: true) : (HeroType?)null);
         var battles = Chosen(word => int.TryParse(word, out var count) && count > 0 ? count : (int?)null);
         var difficulties = Chosen(word => Array.IndexOf(Difficulties, word) is >= 0 and var index ? (DifficultyType)index : (DifficultyType?)null);
-        var ways = Array.FindAll(words, Bot.Ways.ContainsKey);
         var contests = Array.FindAll(words, Contests.ContainsKey);
         var wholes = Array.FindAll(words, Wholes.Contains);
+        var ways = Array.FindAll(words, wholes.Contains(WholeLife.Word) ? WholeLife.Knows : Bot.Ways.ContainsKey);
         var feasts = FeastKind.All.Where(feast => wholes.Contains(WholeFeast.Word) && words.Contains(feast.Name)).ToList();
         var known = grounds.Count + heroes.Length + battles.Length + difficulties.Length + ways.Length + contests.Length + feasts.Count + wholes.Length;
         if (known < words.Length || (contests.Length > 0 && (difficulties.Length > 0 || grounds.Exists(ground => ground.Mode != GameMode.CAMPAIGN))))
@@ -65,10 +65,7 @@ static class Program
             return Evening.Play((grounds is [] ? all : grounds).FindAll(ground => ground.Mode == GameMode.CAMPAIGN)) == 0 ? 0 : 1;
 
         if (wholes.Contains(WholeLife.Word))
-        {
-            WholeLife.Play(difficulties.Append(DifficultyType.NORMAL).Max(), battles.LastOrDefault(WholeLife.UsualLives), ways);
-            return 0;
-        }
+            return WholeLife.Play(difficulties.Append(DifficultyType.NORMAL).Max(), battles.LastOrDefault(WholeLife.UsualLives), ways) == 0 ? 0 : 1;
 
         if (wholes.Contains(WholeFeast.Word))
             return WholeFeast.Play(feasts is [] ? FeastKind.All : feasts, battles.LastOrDefault(WholeFeast.UsualLives), ways) == 0 ? 0 : 1;

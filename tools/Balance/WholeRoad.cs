@@ -28,6 +28,10 @@ static class WholeRoad
                    where difficulties is [] || difficulties.Contains(difficulty)
                    select (ground, difficulty, Ways: Ways.Select(way => Enumerable.Range(0, way == "idle" ? IdleBattles : battles).Select(seed => Task.Run(() => Play(ground, difficulty, way, seed))).ToList()).ToList());
 
+        // Where on the road a feast belongs stands in its tables.
+        using var world = Startup.NewWorld(new BlindHost(), SettingsStore.InMemory(), seed: 0);
+        Startup.StartServices(world);
+
         Console.WriteLine($"battles won, flames left and times the gate was in danger{string.Concat(Ways.Select(way => $"{way,20}"))}  minutes");
         var faults = 0;
         List<string> complaints = [];

@@ -106,6 +106,16 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
         AddStackSaveData();
     }
 
+    /// <summary>He has just joined: where the player has chosen a team and left a place in it, that is his.</summary>
+    public void TakeAlong(int heroId)
+    {
+        foreach (var mode in _teams.Keys.Select(mode => (GameMode)mode).ToList())
+        {
+            if (GetAllSlotHeroId(mode) is { Count: > 0 } team && team.Count < Enum.GetValues<SlotType>().Length && !team.Contains(heroId))
+                SetTeam(mode, [.. team, heroId]);
+        }
+    }
+
     /// <summary>Owned or not.</summary>
     public List<int> GetAllSlotHeroId(GameMode gameMode) => [.. Enum.GetValues<SlotType>().Select(TeamOf(gameMode).GetSlotHeroId).Where(heroId => heroId >= 0)];
 

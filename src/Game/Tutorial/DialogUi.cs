@@ -32,9 +32,13 @@ public class DialogUi : Component
     public Node onward = null!;
 
     int _speaker;
+    Action? _goOn;
     double _spokenAt;
     Tween _typing;
     Vector2 _boxPlace, _standPlace;
+
+    /// <summary>A scene speaks, and not the guide.</summary>
+    public bool IsOfScene { get; private set; }
 
     public bool IsShowing => dialogElement.Active && fading.takesTaps;
 
@@ -44,9 +48,12 @@ public class DialogUi : Component
 
     /// <param name="heroId">Below 0 it is the dragon.</param>
     /// <param name="dialog">The key of the speech, after "tutorial/".</param>
-    public void ShowDialog(int heroId, string dialog)
+    /// <param name="scene">A widget of the one in front of which it is spoken, if that is a popup.</param>
+    /// <param name="goOn">What the last press does; left out, the guide goes on.</param>
+    public void ShowDialog(int heroId, string dialog, Node? scene = null, Action? goOn = null)
     {
-        SceneManager.Instance.TutorialUi?.RiseAbove(null);
+        (IsOfScene, _goOn) = (goOn != null, goOn ?? TutorialManager.Instance.CompleteCurrentTutorial);
+        SceneManager.Instance.TutorialUi?.RiseAbove(scene);
         var comesUp = !dialogElement.Active;
         dialogElement.Active = fading.takesTaps = true;
         if (comesUp)
@@ -67,6 +74,7 @@ public class DialogUi : Component
     /// <summary>It takes no more presses, and fades unless somebody speaks on at once.</summary>
     public void HideDialog()
     {
+        IsOfScene = false;
         fading.takesTaps = false;
         fading.FadeTo(0, FadeSeconds).RealTime().OnDone(() => dialogElement.Active = fading.takesTaps);
     }
@@ -79,7 +87,7 @@ public class DialogUi : Component
         if (_typing.IsRunning)
             dialogTxt.TypeText(0).RealTime();
         else
-            TutorialManager.Instance.CompleteCurrentTutorial();
+            _goOn?.Invoke();
     }
 
     void Introduce(int heroId)

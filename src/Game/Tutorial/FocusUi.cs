@@ -110,7 +110,7 @@ public class FocusUi : Component
     /// <summary>Told once, and not again for each press of an impatient finger.</summary>
     public void OnClickElsewhere()
     {
-        if (World.Clock.RealNow - _calledAt < SurpriseSeconds)
+        if (World.Clock.RealNow - _calledAt < SurpriseSeconds || TutorialManager.Instance.LetStray())
             return;
 
         Call();

@@ -11,6 +11,9 @@ public abstract class TutorialBase(int tutorialId)
     /// <summary>With it the whole lesson counts as learned.</summary>
     public virtual bool ClosesGroup => false;
 
+    /// <summary>It only shows the way: who presses anything else is let go.</summary>
+    public virtual bool LetsStray => false;
+
     /// <summary>Whoever has come so far before isn't told again.</summary>
     public virtual bool IsKnown => false;
 

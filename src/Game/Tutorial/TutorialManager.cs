@@ -26,6 +26,16 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
             _step?.Watch();
     }
 
+    /// <summary>The player has pressed something else than what is pointed at. False if that has to come first.</summary>
+    public bool LetStray()
+    {
+        if (_step is not { LetsStray: true })
+            return false;
+
+        CompleteCurrentTutorial();
+        return true;
+    }
+
     public bool IsCurrentTutorial(int tutorialId) => IsRunning && tutorialId == currentTutorialId;
 
     /// <summary>Begins that step, or the first after it that the player doesn't know yet.</summary>

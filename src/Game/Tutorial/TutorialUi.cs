@@ -30,7 +30,7 @@ public class TutorialUi : Component
 
     public override void Step()
     {
-        var isOffered = IsInTutorial() && GameRemoteConfig.IsOn(SkipSwitch);
+        var isOffered = !DialogUi.IsOfScene && IsInTutorial() && GameRemoteConfig.IsOn(SkipSwitch);
         if (isOffered)
             skipAllBtn.Get<Box>()!.offset = PlaceToSkip().WorldArea.Centre;
         if (isOffered && !skipAllBtn.Active)

@@ -12,6 +12,7 @@ public partial class Info() : IData(PlayerPrefsConstants.INFO)
     [JsonProperty("it"), FilledById] public List<PowerItem> Items = [];
     [JsonProperty("lm")] public bool isUnlockLandMine;
     [JsonProperty("02")] public int hadShowAnimationSideMap;
+    [JsonProperty("en")] public bool HasSeenEnding;
 
     [JsonProperty] public bool HadShowAnimationSideMap => hadShowAnimationSideMap > 0;
 

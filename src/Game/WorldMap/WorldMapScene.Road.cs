@@ -78,8 +78,6 @@ public partial class WorldMapScene
         button.ShowEffect(won);
         if (button.IsFirstVictory && won.MapId + 1 < LockScene.Instance.LimitNumberMap)
             GoOnTo(won.MapId + 1, ButtonMapUI.CelebrationSeconds);
-        else if (button.IsFirstVictory)
-            _news = TellTheEnd;
         return ButtonMapUI.CelebrationSeconds + LookSeconds;
     }
 
@@ -91,9 +89,6 @@ public partial class WorldMapScene
         if (!IsInSight(map))
             GlobalFunction.Invoke(this, () => ScrollToMapId(map), delay);
     }
-
-    static void TellTheEnd() =>
-        PopUpUtils.ShowNotifyRequirePopup(LocalizeUtils.GetText(LocalizeKey.WORLDMAP_END_TITLE), LocalizeUtils.GetText(LocalizeKey.WORLDMAP_END));
 
     bool IsInSight(int map)
     {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Places off the road whose adventures are still to come. Nothing is seen of them until the map has shown them once.
+// Places off the road whose adventures are about to come; now there are none. Nothing is seen of them until the map has shown them once.
 public partial class WorldMapScene
 {
     /// <summary>Half of the road lies behind the player, and the last doors are open: now the country itself has something to promise.</summary>
@@ -26,7 +26,7 @@ public partial class WorldMapScene
     /// <summary>After a victory, once for good. Tells whether it has begun.</summary>
     bool ShowSideMaps()
     {
-        if (!User.InfoData.CanShowAnimationSideMap() || _data is not { IsVictory: true } || !User.InfoData.CheckUnlockMap(MapBeforeSideMaps)
+        if (sideMapBtn is [] || !User.InfoData.CanShowAnimationSideMap() || _data is not { IsVictory: true } || !User.InfoData.CheckUnlockMap(MapBeforeSideMaps)
             || SceneManager.Instance.GetCurrentScreen() != SceneNameConstants.WORLD_MAP)
             return false;
 

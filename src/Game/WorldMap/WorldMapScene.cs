@@ -102,6 +102,8 @@ public partial class WorldMapScene : SceneController
         if (!IsFromTheRoad || _data is not { IsVictory: true } won)
             return;
 
+        if (won.EndsRoad)
+            _news = () => SceneManager.Instance.PopUpOnce(SceneNameConstants.MORE_NIGHTS);
         User.AnalyticData.SetNumberMapCurrent(Math.Max(User.AnalyticData.GetNumberMapCurrent(), won.MapId));
         InvokeProxy.Iinvoke.Invoke(this, Arrive, Celebrate(won));
     }

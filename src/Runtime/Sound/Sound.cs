@@ -58,11 +58,11 @@ public sealed class Sound(World world)
 
     internal float GainOf(string channel) => _channelGains.TryGetValue(channel, out var gain) ? gain : 1;
 
-    internal void Begin(SoundClip clip, Speaker? speaker, bool isOwnClip, string channel = "")
+    internal void Begin(SoundClip clip, Speaker? speaker, bool isOwnClip, string channel = "", double? from = null)
     {
         if (!Crowd.Admits(clip, Playbacks, Now) || !_freshness.Admits(clip, Now))
             return;
-        if (clip.Kind == SoundKind.Tune && FadingAway(clip, speaker) is { } left)
+        if (from == null && clip.Kind == SoundKind.Tune && FadingAway(clip, speaker) is { } left)
         {
             MakeWayFor(SoundKind.Tune);
             left.ComeBack();
@@ -76,7 +76,7 @@ public sealed class Sound(World world)
         var waits = clip.Kind == SoundKind.Stinger && IsHeard(SoundKind.Tune, alsoFading: false);
         var fadesIn = clip.Kind == SoundKind.Air || (clip.Kind == SoundKind.Tune && (IsHeard(SoundKind.Tune) || IsHeard(SoundKind.Stinger, alsoFading: false)));
         MakeWayFor(clip.Kind);
-        playback.Begin(++_lastId, clip, DrawTake(clip), Now + (waits ? Ducking.HushSeconds : 0), PlaceToGoOn(clip), fadesIn);
+        playback.Begin(++_lastId, clip, DrawTake(clip), Now + (waits ? Ducking.HushSeconds : 0), from ?? PlaceToGoOn(clip), fadesIn);
         _playbacks.Add(playback);
         if (playback.Gain > 0)
             _freshness.Hear(clip, Now);

@@ -47,6 +47,13 @@ public class Speaker : Component
             World.Sound.Begin(clip, this, isOwnClip: true);
     }
 
+    /// <summary>Plays its clip from that second on. A tune that is heard already fades over to it.</summary>
+    public void PlayFrom(float second)
+    {
+        if (clip != null && IsActive)
+            World.Sound.Begin(clip, this, isOwnClip: true, from: second);
+    }
+
     /// <summary>Plays a sound over whatever else it plays.</summary>
     public void PlayOnce(SoundClip? clip)
     {

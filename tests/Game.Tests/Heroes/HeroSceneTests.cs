@@ -43,12 +43,10 @@ public class HeroSceneTests : CalendarTest
         hero.Actives.Concat(hero.Passives).ToList().ForEach(skill => skill.level = 2);
         Press("heroes");
         Assert.That((Front, Chosen), Is.EqualTo((SceneNameConstants.HERO_ROOM, Lucius)));
-        Assert.That((Player.Find<HeroItemUI>($"hero_{Lucius}").imgBadge.Active, HasDot<BadgeUI>("skillsTab/badge", badge => badge)), Is.EqualTo((isCalled, isCalled)));
+        Assert.That((Player.Find<HeroItemUI>($"hero_{Lucius}").imgBadge.Active, Player.Find<BadgeUI>("skillsTab/badge").IsShown), Is.EqualTo((isCalled, isCalled)));
 
         Escape();
-        Assert.That((Front, HasDot<Door>("heroes", door => door.badge)), Is.EqualTo((SceneNameConstants.WORLD_MAP, isCalled)));
-
-        bool HasDot<T>(string name, Func<T, BadgeUI> of) where T : Component => of(Player.Find<T>(name)).IsShown;
+        Assert.That((Front, Player.Find<Door>("heroes").badge.Count > 0), Is.EqualTo((SceneNameConstants.WORLD_MAP, isCalled)));
     }
 
     [TestCase(Gale, Gale)]

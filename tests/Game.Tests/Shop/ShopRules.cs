@@ -4,6 +4,7 @@ namespace Lampway.Tests;
 [FindsWrongCell("design/shop/energy", 0, "spent_type", "Ruby")]
 [FindsWrongCell("design/shop/gems", 1, "product_id", "lampway.gems.pinch")]
 [FindsWrongCell("design/shop/ancient", 1, "price", "9000")]
+[FindsWrongCell("design/shop/ancient", 2, "price", "750")]
 [FindsWrongCell("design/shop/ancient", 4, "key_save", "")]
 [FindsWrongCell("design/shop/bundles_b", 0, "id", "99")]
 [FindsWrongCell("design/shop/hero_bundles_b", 0, "price", "0.99")]
@@ -115,6 +116,7 @@ public sealed partial class ShopRules : DesignRules
             var row = rows[0];
             Need(rows.Count == 1, row, "item_id", "a card shows one thing only");
             Traded(row, ItemType.Topaz);
+            Need(CrystalsFor(row) < row.Int("price"), row, "price", $"its runes would sell for {CrystalsFor(row):0}");
             if (KindOf(row) != ItemType.Hero)
             {
                 HasText(row, "item_id", LocalizeKey.SHOP_ANCIENT_ + id);
@@ -125,6 +127,17 @@ public sealed partial class ShopRules : DesignRules
             Need(gems > 0, row, "id", "this hero isn't to be had by playing alone");
             Range(row, "price", gems * CrystalsForAGem);
         }
+    }
+
+    /// <summary>What the runes in it sell for, or those that its keys draw on average.</summary>
+    static float CrystalsFor(Row row)
+    {
+        var draws = Data.GetLocalData<RuneSummomItemData>(LocalDataType.RuneSummon, 0)!.Rates;
+        var price = KindOf(row) == ItemType.RuneKey ? draws.Index().Sum(draw => draw.Item / 100 * PriceOf(draw.Index))
+            : IsRune(row) ? PriceOf(SpecialItem.GetStarRune(row.Int("id"))) : 0;
+        return price * row.Int("quantity");
+
+        static int PriceOf(int star) => RuneUtils.SellPrice(new RuneItem(RuneType.Damage, star));
     }
 
     /// <summary>One thing for a currency. What it is may be up to the player.</summary>

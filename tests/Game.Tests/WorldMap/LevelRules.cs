@@ -7,10 +7,14 @@ namespace Lampway.Tests;
 [FindsWrongCell("levels/campaign/map_4", 0, "rate_3_star", "21")]
 [FindsWrongCell("levels/topaz/depth_2", 20, "wave", "7")]
 [FindsWrongCell("levels/endless/stage_10", 3, "loop", "4")]
+[FindsWrongCell("levels/campaign/map_1", 0, "max_bonus_gem", "30")]
 [FindsWrongCell("design/maps/side_gates", 4, "wave_trigger", "1")]
 public class LevelRules : DesignRules
 {
     const int Gates = 4, Lanes = 3, TowerLevels = 4, Branches = 3;
+
+    /// <summary>What a battle that is won again pays in gems, as a part of what the first victory there does.</summary>
+    const float MostOfRepetition = .6f;
 
     static readonly int[] Stages = [0, 10, 15, 20, 25, 30];
     static readonly string[] Increments = ["health_increment", "damage_increment", "armor_increment", "resistance_increment", "move_increment"];
@@ -46,6 +50,11 @@ public class LevelRules : DesignRules
             HasTexts(level, LocalizeKey.TOURNAMENT_MAP_NAME + stage, LocalizeKey.TOURNAMENT_MAP_DETAILS + stage);
         }
 
+        foreach (var (difficulty, road) in ((List<Table>[])[campaign, nightmare, hell]).Index())
+        {
+            foreach (var (map, level) in road.Index().Skip(ConfigStatics.MapTutorialId + 1))
+                Repetition(map, (DifficultyType)difficulty, level);
+        }
         SideGates([campaign, nightmare, hell]);
         var trial = Table("design/maps/trial_heroes").FirstRow;
         Need(Stages.Contains(trial.Int("map_id")), trial, "map_id", "there is no such endless stage");
@@ -63,6 +72,15 @@ public class LevelRules : DesignRules
         Ordinary(level);
         HasTexts(level, feast.MapNameKey(0), feast.MapDetailsKey(0));
     }
+
+    /// <summary>Whoever wins one map again and again must not earn more by that than whoever goes on.</summary>
+    void Repetition(int map, DifficultyType difficulty, Table level) => Apart(() =>
+    {
+        var (kinds, head) = (Data.GetAllLocalData<BaseEnemyData>(GamePlayUtils.GetEnemyDataType(difficulty))!, Head(level));
+        var gems = head.Int("max_bonus_gem") + level.Select(row => kinds[row.Int("enemy_id")]).Sum(kind => kind.GemDrop * kind.ChanceDropGem / 100f);
+        var most = MostOfRepetition * Data.GamePlayData.GetFirstGems(map, difficulty);
+        Need(gems <= most, head, "max_bonus_gem", $"each victory on {difficulty} pays about {gems:0} gems, and should pay {most:0} at most");
+    });
 
     void Ordinary(Table level) => Apart(() =>
     {

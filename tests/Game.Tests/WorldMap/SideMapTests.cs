@@ -2,9 +2,18 @@ using static Lampway.SceneNameConstants;
 
 namespace Lampway.Tests;
 
-/// <summary>The signs of adventures that are still to come.</summary>
+/// <summary>The signs of adventures that are about to come.</summary>
 public class SideMapTests : CalendarTest
 {
+    protected override ContentFiles Files => base.Files.With((PathOf(WORLD_MAP), base.Files.Read(PathOf(WORLD_MAP))!
+        .Replace("<WorldMapScene ", "<WorldMapScene sideMapBtn=\"#iceCave #oldMine #serpentBay\" ")
+        .Replace("<object name=\"flags\" />", """
+            <sidemap name="iceCave" x="209" y="303" />
+            <sidemap name="oldMine" x="-611" y="294" />
+            <sidemap name="serpentBay" x="-336" y="-417" sign="doors/side-map-at-sea" />
+            <object name="flags" />
+            """)));
+
     /// <summary>Something has opened by itself, if only the choice of heroes for the next map.</summary>
     static bool HasGoneOn => Scenes.GetCurrentScreen() != WORLD_MAP;
 
@@ -20,7 +29,7 @@ public class SideMapTests : CalendarTest
     }
 
     [Test]
-    public void Halfway_the_map_goes_round_them_and_then_the_arrival_goes_on()
+    public void Halfway_the_map_goes_round_them_and_nothing_else_opens()
     {
         WinAndComeHome(10);
         foreach (var place in new[] { "iceCave", "oldMine", "serpentBay" })
@@ -28,7 +37,8 @@ public class SideMapTests : CalendarTest
             Assert.That(Player.Sees($"{place}/sign"), Is.False, place);
             Player.StepUntil(() => Player.Sees($"{place}/sign"), atMost: 6);
         }
-        Player.StepUntil(() => HasGoneOn, atMost: 5);
+        Player.Step(5);
+        Assert.That(HasGoneOn, Is.False);
     }
 
     [Test]
@@ -50,10 +60,7 @@ public class SideMapTests : CalendarTest
             Player.Screen.Tap("curtain");
         else
             Player.Press(Key.Escape);
-        Player.StepUntil(() => HasGoneOn, atMost: 2);
-        Settle();
-        Player.Press(Key.Escape);
-        Settle();
+        Player.StepUntil(() => !Player.Sees("curtain"), atMost: 2);
         Reload();
         Assert.That(User.InfoData.HadShowAnimationSideMap);
 

@@ -52,19 +52,24 @@ public class WorldMapFlagTests : GameTest
     }
 
     [Test]
-    public void Whoever_wins_the_last_map_is_thanked_once([Values(LanguageType.en, LanguageType.de, LanguageType.vi)] LanguageType language)
+    public void Whoever_comes_from_the_end_of_the_road_is_shown_how_to_go_on_once([Values(LanguageType.en, LanguageType.de, LanguageType.vi)] LanguageType language)
     {
         StartServices();
         User.SettingData.Language = language;
         Win(upTo: 19, stars: 3);
         ComeHomeVictorious(map: 20, stars: 2);
-        Player.StepUntil(() => Manager.IsSceneActive(SceneNameConstants.NOTIFY_REQUIRE_POPUP), atMost: 5);
+        Player.StepUntil(() => Manager.IsSceneActive(SceneNameConstants.MORE_NIGHTS), atMost: 5);
         Look();
+        Assert.That((Player.Find<MoreNightsScene>().nightmare.Battle?.MapId, Player.Find<MoreNightsScene>().hell.Battle), Is.EqualTo((1, (MapPlayData?)null)));
+
+        Player.Screen.Tap("nightmare/go");
+        Settle();
+        Assert.That((Manager.GetCurrentScreen(), StartGameData.selectedMapId, StartGameData.selectedDifficulty), Is.EqualTo((SceneNameConstants.SELECT_HERO, 1, DifficultyType.NIGHTMARE)));
 
         Manager.Close();
         Settle();
         Player.Step(5);
-        Assert.That(Manager.IsSceneActive(SceneNameConstants.NOTIFY_REQUIRE_POPUP), Is.False);
+        Assert.That(Manager.IsSceneActive(SceneNameConstants.MORE_NIGHTS), Is.False);
     }
 
     [Test]
@@ -77,7 +82,7 @@ public class WorldMapFlagTests : GameTest
     }
 
     [TestCase(4, "Win map 3 first.")]
-    [TestCase(21, "The Lampway ends here.")]
+    [TestCase(21, "Win map 20 first.")]
     public void A_flag_that_is_closed_says_why(int map, string words)
     {
         ComeHome(won: 2);
@@ -184,7 +189,7 @@ public class WorldMapFlagTests : GameTest
     {
         User.InfoData.GetMap(map)!.Star = stars;
         StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, map);
-        Manager.GoHome(new RewardGamePlayData { IsVictory = true, MapId = map, Star = stars });
+        Manager.GoHome(new RewardGamePlayData { IsVictory = true, MapId = map, Star = stars, EndsRoad = map == 20 });
         Settle();
     }
 

@@ -38,7 +38,10 @@ public sealed class MasterBot : SensibleBot
         var missed = Controller.Time > TimeForTowers && SecondsOfCalm < MomentOfDanger ? UIManager.Instance.listBtnHero.Find(IsMissed) : null;
         _isSaving = missed != null;
         if (missed != null && BuyBackHeroService.Instance.CanBuyBack(missed.myHero!, missed.GetCooldownDeadRemain()))
+        {
             missed.buyBack.OnClickBtn();
+            missed.buyBack.OnClickBtn();
+        }
         base.Move();
     }
 

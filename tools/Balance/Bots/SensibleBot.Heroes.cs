@@ -60,7 +60,7 @@ public partial class SensibleBot
             Order(portrait.mySkill.OnPressed, aim);
             return true;
         }
-        if (!IsWorthMeeting(foremost) || PostOf(hero, foremost) is var post && (MathUtils.IsInCircleRange(hero.Position, post, AtHisPost) || IsThreatened(post)))
+        if (!IsWorthMeeting(foremost) || PostOf(hero, foremost) is var post && (MathUtils.IsInCircleRange(hero.movementModule.RallyPoint, post, AtHisPost) || IsThreatened(post)))
             return false;
 
         Order(portrait.OnPressed, post);

@@ -1,8 +1,8 @@
 namespace Lampway.Balance;
 
 /// <summary>
-/// One profile on its way down the road, from the prologue on. Its player comes twice a day for two battles. They pay as in play, each day brings
-/// its gift, its videos and its quests, of which he claims what he has happened to finish, and between the battles he grows only by what the menus offer.
+/// One profile on its way down the road, from the prologue on. Its player comes twice a day for two battles, and in the evening for whatever else is
+/// open. They cost and pay as in play, and between them he grows only by what the menus offer.
 /// </summary>
 /// <param name="mapsADay">So many new maps he wins at most; in the battles that are left he looks for stars, or trains.</param>
 sealed class Life(string way, int seed, int mapsADay)
@@ -12,92 +12,147 @@ sealed class Life(string way, int seed, int mapsADay)
     const int MostDays = 200;
     const string Source = "life";
 
+    static readonly TimeSpan UntilEvening = TimeSpan.FromHours(14), ForABattle = TimeSpan.FromMinutes(10);
+
     readonly Savings _savings = new();
-    readonly List<Arrival> _arrivals = [];
-    int _gemsLeft, _gemsEarned, _wonToday;
+    int _gemsLeft, _gemsEarned, _wonToday, _begun;
+    TimeSpan _now;
 
     public SettingsStore Profile { get; init; } = SettingsStore.InMemory();
 
     /// <summary>When it begins, counted from the host's first moment.</summary>
     public TimeSpan Birth { get; init; }
 
-    /// <summary>The gems of the whole life that didn't come from battles, by where they came from.</summary>
-    public Dictionary<string, int> Income { get; } = [];
+    public Errands Errands { get; init; } = new(watchesVideos: true);
+
+    /// <summary>What he does in the evening, in this order.</summary>
+    public IReadOnlyList<IPastime> Pastimes { get; init; } = [];
+
+    /// <summary>If the usual battles take less, he goes on for so long, or until he has no energy left.</summary>
+    public int MinutesADay { get; init; }
 
     /// <summary>On which he has played.</summary>
-    public int Days { get; private set; }
+    public List<LifeDay> Days { get; } = [];
 
-    static BaseUser User => BaseUser.Instance;
-    static Info Info => User.InfoData;
+    /// <summary>How he came to each map.</summary>
+    public List<Arrival> Arrivals { get; } = [];
+
+    LifeDay Today => Days[^1];
+
+    static Info Info => BaseUser.Instance.InfoData;
 
     /// <summary>Those that can be played. Later ones are in the profile already.</summary>
     static List<MapItem> Maps => Info.Maps.FindAll(map => World.Current.Content.TemplateNames.Contains(new Battleground(GameMode.CAMPAIGN, map.Id).Map));
 
     /// <summary>Until all maps of that difficulty are won, or he gives up.</summary>
-    public List<Arrival> Play(DifficultyType last)
+    public void Play(DifficultyType last)
     {
         for (var day = 0; day < MostDays && PlayDay(day, last); day++) { }
-        return _arrivals;
     }
 
     /// <summary>False if all maps of that difficulty are won.</summary>
     /// <param name="sittings">How often he comes that day.</param>
     public bool PlayDay(int day, DifficultyType last, int sittings = SittingsADay)
     {
-        Days++;
-        for (var battle = 0; battle < sittings * BattlesASitting; battle++)
+        Days.Add(new(day, Days.LastOrDefault()));
+        for (var sitting = 0; sitting < sittings; sitting++)
         {
-            var (sitting, place) = Math.DivRem(battle, BattlesASitting);
-            var age = TimeSpan.FromDays(day + (double)sitting / SittingsADay) + TimeSpan.FromHours(place);
-            using var trial = Start(age, day * SittingsADay * BattlesASitting + battle, out var player);
-            if (place == 0)
-                Arrive(day, isNewDay: sitting == 0);
-            Grow();
+            _now = TimeSpan.FromDays(day + (double)sitting / SittingsADay);
+            for (var battle = 0; battle < BattlesASitting; battle++)
+            {
+                if (!TravelOn(last, arrives: battle == 0, isNewDay: battle + sitting == 0))
+                    return false;
+            }
+        }
 
-            if (Maps.TrueForAll(map => map.StarsOf(last) > 0 || IsUncounted(map, last)))
+        _now = TimeSpan.FromDays(day) + UntilEvening;
+        DueTonight().ForEach(pastime => pastime.Spend(this));
+        while (Today.Minutes < MinutesADay && Today.Waits == 0)
+        {
+            if (!TravelOn(last))
                 return false;
-
-            if (player is SensibleBot reader)
-                reader.HasPowerQuest = QuestManager.Instance.GetQuest(QuestType.Daily).Quests.Any(quest => quest is { questType: QUEST_TYPE.USE, data.IsComplete: false });
-            Fight(trial, day);
-            ClaimQuests();
         }
         return true;
     }
 
-    /// <summary>The game, begun at that age with his profile.</summary>
-    /// <param name="battle">Each has a number of its own, by which its dice fall.</param>
-    public Trial Start(TimeSpan age, int battle, out Bot player)
+    /// <summary>The game, begun now with his profile.</summary>
+    /// <param name="server">What it remembers of him.</param>
+    public Trial Start(out Bot player, IReadOnlyDictionary<string, string?>? server = null)
     {
         var host = new BlindHost();
-        host.Sleep(Birth + age);
-        var dice = seed * 10_000 + battle;
+        host.Sleep(Birth + _now);
+        var dice = seed * 10_000 + _begun++;
         player = Bot.Ways[way](dice);
         var trial = new Trial(host, Profile, player, dice);
+        if (server != null)
+            Backend.Get<LocalDatabase>().Set(server);
         trial.World.Step(1);
         return trial;
+    }
+
+    /// <param name="heroes">Without a list, the team that he would send.</param>
+    public Outcome Fight(Trial trial, Battleground ground, DifficultyType difficulty, List<int>? heroes = null)
+    {
+        trial.Begin(ground, difficulty, heroes);
+        var outcome = trial.Play();
+        Program.PrintFaults([outcome]);
+        _now += ForABattle;
+        Today.Add(outcome);
+        return outcome;
+    }
+
+    List<IPastime> DueTonight()
+    {
+        using var trial = Start(out _);
+        return [.. Pastimes.Where(pastime => pastime.IsDue)];
     }
 
     /// <summary>Nobody goes back to the prologue.</summary>
     static bool IsUncounted(MapItem map, DifficultyType difficulty) => map.Id == ConfigStatics.MapTutorialId && difficulty != DifficultyType.NORMAL;
 
-    void Fight(Trial trial, int day)
+    /// <summary>One battle on the road; false if all maps of that difficulty are won.</summary>
+    /// <param name="arrives">He has been away for hours.</param>
+    bool TravelOn(DifficultyType last, bool arrives = false, bool isNewDay = false)
     {
-        var (map, difficulty) = NextBattle();
-        var isNew = map.StarsOf(difficulty) == 0;
-        var has = Possessions.Now(_gemsEarned);
-        trial.Begin(new(GameMode.CAMPAIGN, map.Id), difficulty, Team(isNew));
-        var outcome = trial.Play();
-        Program.PrintFaults([outcome]);
-        if (!isNew)
-            return;
+        using var trial = Start(out var player);
+        if (arrives)
+            Arrive(isNewDay);
+        Grow();
+        if (Maps.TrueForAll(map => map.StarsOf(last) > 0 || IsUncounted(map, last)))
+            return false;
 
-        if (_arrivals is not [.., { } last] || last.Map != map.Id || last.Difficulty != difficulty)
-            _arrivals.Add(new(map.Id, difficulty, day, has, outcome));
+        var (map, difficulty) = NextBattle();
+        if (!Pay(map, difficulty))
+        {
+            Today.Waits++;
+            return true;
+        }
+
+        if (player is SensibleBot reader)
+            reader.HasPowerQuest = QuestManager.Instance.GetQuest(QuestType.Daily).Quests.Any(quest => quest is { questType: QUEST_TYPE.USE, data.IsComplete: false });
+        var (isNew, has) = (map.StarsOf(difficulty) == 0, Possessions.Now(_gemsEarned));
+        var outcome = Fight(trial, new(GameMode.CAMPAIGN, map.Id), difficulty, Team(map, difficulty));
+        if (isNew)
+            Note(map, difficulty, has, outcome);
+        Errands.ClaimQuests();
+        return true;
+    }
+
+    void Note(MapItem map, DifficultyType difficulty, Possessions has, Outcome outcome)
+    {
+        if (Arrivals is not [.., { } last] || last.Map != map.Id || last.Difficulty != difficulty)
+            Arrivals.Add(new(map.Id, difficulty, Today.Day, has, outcome));
         if (outcome.Stars > 0)
             _wonToday++;
         else
-            _arrivals[^1] = _arrivals[^1] with { Defeats = _arrivals[^1].Defeats + 1 };
+            Arrivals[^1] = Arrivals[^1] with { Defeats = Arrivals[^1].Defeats + 1 };
+    }
+
+    /// <summary>The prologue costs nothing.</summary>
+    static bool Pay(MapItem map, DifficultyType difficulty)
+    {
+        BaseUser.Instance.EnergyUserData.CalculateEnergy();
+        return map.Id == ConfigStatics.MapTutorialId || RewardUtils.Pay([DataUtils.GetEnergyPlayItem(GameMode.CAMPAIGN, difficulty)!], Source);
     }
 
     /// <summary>The next new map, if he still has the wish and the stars; else one that lacks stars, or the last that he won.</summary>
@@ -116,69 +171,35 @@ sealed class Life(string way, int seed, int mapsADay)
         return won is [] ? (next, difficulty) : (won.Find(map => !map.HasAllStars(difficulty)) ?? won[^1], difficulty);
     }
 
-    /// <summary>Where he has won before, he takes his weakest hero along to learn.</summary>
-    static List<int> Team(bool isNew)
+    /// <summary>His strongest heroes. After each defeat another takes the last place, and where he has won before, his weakest one learns there.</summary>
+    List<int> Team(MapItem map, DifficultyType difficulty)
     {
         var heroes = Info.GetListHero().Where(hero => hero.IsUnlock).Select(hero => hero.Id).OrderByDescending(hero => DataUtils.GetCombatPowerHero(hero)).ToList();
-        var size = Enum.GetValues<SlotType>().Length;
-        return isNew || heroes.Count <= size ? [.. heroes.Take(size)] : [.. heroes.Take(size - 1), heroes[^1]];
+        var others = Enum.GetValues<SlotType>().Length - 1;
+        if (heroes.Count <= others)
+            return heroes;
+
+        var defeats = Arrivals.Find(arrival => (arrival.Map, arrival.Difficulty) == (map.Id, difficulty))?.Defeats ?? 0;
+        return [.. heroes.Take(others), map.StarsOf(difficulty) > 0 ? heroes[^1] : heroes[others + defeats % (heroes.Count - others)]];
     }
 
-    /// <summary>What waits for him: crystals, and once a day the gift and the videos of the world map. The guide brings the first runes.</summary>
-    void Arrive(int day, bool isNewDay)
+    /// <summary>The guide brings the first runes.</summary>
+    void Arrive(bool isNewDay)
     {
-        TimeManager.Setup(TimeManager.Now, isSyncSuccess: true);
-        User.Daily.RefreshData();
-        QuestManager.Instance.CalculateQuests();
-        var mine = User.CrystalMine;
-        mine.CheckUpgradeDone();
-        Grant(new BaseItem(0, mine.GetCrystalToCollect(), ItemType.Topaz));
-        mine.CollectCrystal();
-        if (!isNewDay)
-            return;
-
-        _wonToday = 0;
-        if (day == 0)
+        if (isNewDay)
+            _wonToday = 0;
+        Errands.Arrive(isNewDay);
+        if (Today.Day == 0 && isNewDay)
             TutorialManager.Instance.AddRune(AnyTutorialConstants.DIALOG_DAENA_9);
-        var (design, gift) = (BaseData.Instance, User.Daily.Rollup.day_rollup);
-        if (User.Daily.Rollup.Claim(gift))
-            Note("gift", () => Grant(design.GetLocalData<DailyGiftLocalData>(LocalDataType.DailyGift, gift)!.Gift()));
-        Note("videos", () => Grant([.. design.RowsOf<RewardVideoData>(LocalDataType.AdsRewardVideo).SelectMany(video => video.Gifts).Select(item => new BaseItem(item))]));
     }
-
-    /// <summary>Back on the map, where a claim can finish the quest that counts them.</summary>
-    void ClaimQuests()
-    {
-        EventDispatcher.Instance.PostEvent(EventID.OnworldmapActive);
-        foreach (var type in QuestManager.AtHome)
-            Note($"{type}", () => Claim(type));
-    }
-
-    /// <summary>All that he has finished there.</summary>
-    public static void Claim(QuestType type)
-    {
-        var list = QuestManager.Instance.GetQuest(type);
-        while (list.Quests.FirstOrDefault(quest => quest.data.CanReceive) is { } quest)
-            list.Claim(quest, _ => { });
-    }
-
-    /// <summary>How many gems that brings.</summary>
-    void Note(string source, Action earn)
-    {
-        var before = User.MoneyData.Ruby;
-        earn();
-        Income[source] = Income.GetValueOrDefault(source) + (int)(User.MoneyData.Ruby - before);
-    }
-
-    static void Grant(params BaseItem[] items) => RewardUtils.AddData(items, isSaveData: true, Source);
 
     void Grow()
     {
-        var earned = (int)User.MoneyData.Ruby - _gemsLeft;
+        var earned = (int)BaseUser.Instance.MoneyData.Ruby - _gemsLeft;
         _gemsEarned += earned;
         _savings.Spend(earned);
         RuneWork.Do(_savings);
-        _gemsLeft = (int)User.MoneyData.Ruby;
+        _gemsLeft = (int)BaseUser.Instance.MoneyData.Ruby;
     }
 }
 

@@ -6,6 +6,9 @@ static class RuneWork
     /// <summary>The first mine that holds a night's crystals. Until then he saves for it, and afterwards for chests.</summary>
     const int GoodMine = 4;
 
+    /// <summary>So far he brings all that he wears. What his crystals could do beyond that, an antique does better.</summary>
+    const int GoodLevel = 10;
+
     const string Source = "life";
 
     static BaseUser User => BaseUser.Instance;
@@ -19,7 +22,8 @@ static class RuneWork
             Bag.ComposeRune(rune);
         foreach (var hero in User.InfoData.GetListHero().Where(hero => hero.IsUnlock).OrderByDescending(hero => DataUtils.GetCombatPowerHero(hero.Id)))
             Dress(hero.Id);
-        while (Bag.Runes.Where(rune => rune.HasEquip).MinBy(rune => (rune.Level, -rune.Star)) is { } weakest && Bag.EnhanceRune(weakest) != null) { }
+        while (Bag.Runes.Where(rune => rune.HasEquip && rune.Level < GoodLevel).MinBy(rune => (rune.Level, -rune.Star)) is { } weakest && Bag.EnhanceRune(weakest) != null) { }
+        BuyAntiques();
         if (Bag.CheckLimitNumber(1))
             RuneUtils.Sell(RuneUtils.WorstFirst().Take(Bag.LimitNumber / 2));
     }
@@ -49,6 +53,16 @@ static class RuneWork
             RuneChest.Claim(draw);
             savings.ForRunes -= gems;
         }
+    }
+
+    /// <summary>The cheapest hero of that shelf, as long as one stands there.</summary>
+    static void BuyAntiques()
+    {
+        var heroes = from offer in BaseData.Instance.RowsOf<SaleBundleItemData>(LocalDataType.ShopAncient)
+                     where offer.GetHeros().Count > 0 && offer.IsPassCondition() && !OfferKind.IsOwned(offer)
+                     select offer;
+        if (heroes.MinBy(offer => offer.itemBuyQuantity) is { } wish && User.MoneyData.CheckCanBuyItem(wish.GetSpentItem()))
+            RewardUtils.Buy(wish.GetSpentItem(), wish.GetGifts(), Source);
     }
 
     /// <summary>Each slot gets whatever makes him strongest.</summary>

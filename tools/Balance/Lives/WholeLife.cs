@@ -10,43 +10,93 @@ static class WholeLife
 
     public const int UsualLives = 4;
 
-    /// <summary>The regular ones win two new maps a day. Who wins only one is the strongest who can come; who never looks back, the weakest.</summary>
-    static readonly (string Name, string Way, int MapsADay)[] Players =
-        [("sensible", "sensible", 2), ("learner", "learner", 2), ("patient", "sensible", 1), ("hasty", "learner", int.MaxValue)];
+    /// <summary>The first life begins on the first of February, long before any feast.</summary>
+    static readonly TimeSpan FirstMorning = TimeSpan.FromDays(30) + TimeSpan.FromHours(20), DaysOfYear = TimeSpan.FromDays(365);
 
+    /// <summary>The regular ones win two new maps a day. Who wins only one is the strongest who can come; who never looks back, the weakest.</summary>
+    static readonly ImmutableArray<Traveller> Players =
+    [
+        new("sensible", "sensible", 2), new("learner", "learner", 2), new("patient", "sensible", 1), new("hasty", "learner", int.MaxValue),
+        new("unsponsored", "sensible", 2) { MinutesADay = 60, WatchesVideos = false },
+        new("unaided", "learner", 2) { MinutesADay = 60, WatchesVideos = false },
+    ];
+
+    public static bool Knows(string name) => Players.Any(player => player.Name == name);
+
+    /// <summary>Answers with how many promises are broken.</summary>
     /// <param name="last">With its last map they end.</param>
     /// <param name="names">Of the players. If there are none, all.</param>
-    public static void Play(DifficultyType last, int lives, string[] names)
+    public static int Play(DifficultyType last, int lives, string[] names)
     {
         var begun = (from player in Players
                      where names is [] || names.Contains(player.Name)
-                     select (player.Name, Lives: Enumerable.Range(0, lives).Select(seed => Task.Run(() => Live(player.Way, seed, player.MapsADay, last))).ToList())).ToList();
-        var arrivals = (from player in begun from life in player.Lives from arrival in life.Result.Arrivals select (player.Name, Arrival: arrival)).ToList();
+                     select (player, Lives: Enumerable.Range(0, lives).Select(seed => Task.Run(() => Live(player, seed, lives, last))).ToList())).ToList();
+        var played = begun.ConvertAll(it => new Travels(it.player, Task.WhenAll(it.Lives).Result));
 
-        Console.WriteLine($"{"",14}  day  lost  flames  alarms  {Possessions.Head}");
+        PrintArrivals(played);
+        PrintIncome(played);
+        var promised = played.FindAll(it => !it.Player.WatchesVideos);
+        if (promised is [])
+            return 0;
+
+        Console.WriteLine($"{promised[0].Player.Name}, day by day\n{LifeDay.Head}\n{string.Join('\n', promised[0].Lives[0].Days)}");
+        var complaints = (from travels in promised
+                          from life in travels.Lives
+                          from complaint in Promises.BrokenIn(life, last)
+                          select $"{travels.Player.Name}: {complaint}").ToList();
+        Console.WriteLine(complaints is [] ? "All promises are kept." : $"Promises that aren't kept:\n{string.Join('\n', complaints)}");
+        return complaints.Count;
+    }
+
+    /// <summary>Each is born in another part of the year, and so meets other feasts.</summary>
+    static Life Live(Traveller player, int seed, int lives, DifficultyType last)
+    {
+        var life = new Life(player.Way, seed, player.MapsADay)
+        {
+            Birth = FirstMorning + DaysOfYear * seed / lives,
+            MinutesADay = player.MinutesADay,
+            Errands = new(player.WatchesVideos),
+            Pastimes = [.. FeastKind.All.Select(feast => new FeastVisits(feast, wantsHero: true)), new TopazVisit(), new TournamentNight()],
+        };
+        life.Play(last);
+        return life;
+    }
+
+    static void PrintArrivals(List<Travels> played)
+    {
+        Console.WriteLine($"{"",16}  day  lost  flames  alarms  {Possessions.Head}");
+        var arrivals = from travels in played from life in travels.Lives from arrival in life.Arrivals select (travels.Player.Name, Arrival: arrival);
         foreach (var there in arrivals.GroupBy(it => (it.Arrival.Difficulty, it.Arrival.Map)).OrderBy(it => it.Key))
         {
             Console.WriteLine($"map {there.Key.Map} {there.Key.Difficulty.ToString().ToLowerInvariant()}");
-            Console.WriteLine($"    {"as reckoned",-36}{Possessions.Usual(there.Key.Map, there.Key.Difficulty)}");
+            Console.WriteLine($"    {"as reckoned",-38}{Possessions.Usual(there.Key.Map, there.Key.Difficulty)}");
             foreach (var player in there.GroupBy(it => it.Name, it => it.Arrival))
             {
-                Console.WriteLine($"    {player.Key,-10}{player.Average(it => it.Day),5:0.0}{player.Average(it => it.Defeats),6:0.0}"
+                Console.WriteLine($"    {player.Key,-12}{player.Average(it => it.Day),5:0.0}{player.Average(it => it.Defeats),6:0.0}"
                     + $"{player.Average(it => it.First.Lives),8:0.0}{player.Average(it => it.First.Alarms),8:0.0}{Possessions.Mean([.. player.Select(it => it.Has)])}");
             }
         }
+    }
 
+    static void PrintIncome(List<Travels> played)
+    {
         Console.WriteLine("gems a day beside battles");
-        foreach (var (name, all) in begun)
+        foreach (var (player, lives) in played)
         {
-            var days = all.Sum(life => life.Result.Life.Days);
-            var sources = all.SelectMany(life => life.Result.Life.Income).GroupBy(it => it.Key, it => it.Value);
-            Console.WriteLine($"    {name,-10}{string.Join("  ", sources.Select(source => $"{source.Key} {(double)source.Sum() / days:0.0}"))}");
+            var days = lives.Sum(life => life.Days.Count);
+            var sources = lives.SelectMany(life => life.Errands.Income).GroupBy(it => it.Key, it => it.Value);
+            Console.WriteLine($"    {player.Name,-12}{string.Join("  ", sources.Select(source => $"{source.Key} {(double)source.Sum() / days:0.0}"))}");
         }
     }
 
-    static (Life Life, List<Arrival> Arrivals) Live(string way, int seed, int mapsADay, DifficultyType last)
+    /// <param name="Way">Of fighting.</param>
+    sealed record Traveller(string Name, string Way, int MapsADay)
     {
-        var life = new Life(way, seed, mapsADay);
-        return (life, life.Play(last));
+        public int MinutesADay { get; init; }
+
+        /// <summary>Who doesn't is promised that he gets through all the same.</summary>
+        public bool WatchesVideos { get; init; } = true;
     }
+
+    sealed record Travels(Traveller Player, Life[] Lives);
 }

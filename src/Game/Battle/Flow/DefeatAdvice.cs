@@ -30,7 +30,8 @@ public class DefeatAdvice
         _flames[cause] += thief.cost;
     }
 
-    /// <returns>The key of its text. Whoever had gold left is told to spend it.</returns>
+    /// <param name="gold">What he could have spent, and didn't.</param>
+    /// <returns>The key of its text. Whoever had plenty left is told to spend it.</returns>
     public string Choose(int gold) =>
         LocalizeKey.DEFEAT_ADVICE + (gold >= Plenty || _flames.Sum() == 0 ? "" : "_" + Causes[Array.IndexOf(_flames, _flames.Max())].Name);
 }

@@ -14,6 +14,8 @@ public partial class GameController
     /// <summary>There is none until the battle has ended.</summary>
     public RewardGamePlayData? Result { get; private set; }
 
+    static bool IsLastOfRoad => GameStatic.IsCampaignMode(StartGameData.selectedMode) && StartGameData.selectedMapId == LockScene.Instance.LimitNumberMap - 1;
+
     /// <summary>The one way to end the battle. Only the first call counts.</summary>
     public void UpdateUI(bool isVictory)
     {
@@ -61,6 +63,8 @@ public partial class GameController
 
         if (run != null)
             SceneManager.Instance.PopUp(SceneNameConstants.TOURNAMENT_RESULT, run);
+        else if (result.EndsRoad)
+            SceneManager.Instance.PopUp(SceneNameConstants.ENDING, onDeactive: _ => Show(result, masters));
         else
             Show(result, masters);
     }
@@ -127,6 +131,7 @@ public partial class GameController
     {
         IsVictory = isVictory,
         MapId = StartGameData.selectedMapId,
+        EndsRoad = isVictory && IsLastOfRoad && !BaseUser.Instance.InfoData.HasSeenEnding,
         Star = StartGameData.selectedMode == GameMode.CHALLENGE
             ? GetChallengeStar(isVictory, CheckConditionService.Instance.GetConditionData())
             : Battle.CountStars() + (int)StartGameData.selectedDifficulty * ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR,
@@ -136,7 +141,7 @@ public partial class GameController
         Gem = Battle.gem + (isVictory ? Battle.GetBonusGem() : 0),
         ListHero = _heroes.ConvertAll(hero => new HeroItem { Id = hero.id, Level = hero.level, Exp = hero.exp }),
         LastWave = Battle.CurrentWave,
-        Advice = _advice.Choose(Battle.Gold),
+        Advice = _advice.Choose(MapController.Instance.Spots.Any(static spot => spot.CanGrow) ? Battle.Gold : 0),
         LifePoint = Battle.CurrentHealth,
         RemainingGold = Battle.Gold,
         StageDuration = (int)Time,

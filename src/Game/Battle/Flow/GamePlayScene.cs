@@ -21,15 +21,15 @@ public class GamePlayScene : SceneController
     static bool IsRunning => GameController.IsReady && !GameController.isEndGame;
 
     /// <summary>Nobody has to read while enemies walk.</summary>
-    static bool IsTaught => GameController.IsReady && SceneManager.Instance.TutorialUi?.IsInTutorial() == true && GameController.Instance.waveController.EnemiesLeft > 0;
+    static bool IsTaught => IsRunning && SceneManager.Instance.TutorialUi?.IsInTutorial() == true && GameController.Instance.waveController.EnemiesLeft > 0;
 
     /// <summary>A popup lies over it. Only behind its result the battle goes on, until the reward is counted.</summary>
     static bool IsHeld => IsTaught || GameController.IsReady && SceneManager.Instance.IsShieldActive(0) && !IsOnlyTold
         && SceneManager.Instance.GetController(SceneNameConstants.REWARD_POPUP) is not RewardPopupScene { IsCounting: true };
 
-    /// <summary>A short message goes by itself, in the battle's time. So may a pointer that shows the way.</summary>
+    /// <summary>A short message goes by itself, in the battle's time. So does the ending, and so may a pointer that shows the way.</summary>
     static bool IsOnlyTold => !SceneManager.Instance.IsShieldActive(1)
-        && (SceneManager.Instance.GetCurrentScreen() == SceneNameConstants.NOTIFY_POPUP || TutorialScene.Instance is { LetsTimePass: true });
+        && (SceneManager.Instance.GetCurrentScreen() is SceneNameConstants.NOTIFY_POPUP or SceneNameConstants.ENDING || TutorialScene.Instance is { LetsTimePass: true });
 
     static int TopSpeed => LockScene.Instance.IsTest || BaseUser.Instance.ShopData.MemebershipData.CheckMembershipOpen() ? MembersTopSpeed : UsualTopSpeed;
 

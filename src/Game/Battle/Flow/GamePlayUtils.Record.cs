@@ -80,15 +80,16 @@ public static partial class GamePlayUtils
     }
 
     /// <summary>In the prologue, on trial and at feasts they are only lent.</summary>
-    static bool HeroesKeepWhatTheyLearn() => !StartGameData.IsFirstTutorial()
-        && (GameStatic.IsCampaignMode(Mode) || Mode is GameMode.TOURNAMENT or GameMode.DAILY_DUNGEON_TOPAZ);
+    /// <summary>In a trial he is lent, as a feast's guest is.</summary>
+    static bool HeroesKeepWhatTheyLearn() => !StartGameData.IsFirstTutorial() && Mode != GameMode.HERO_TRIAL;
 
     static void RecordHero(HeroItem fought)
     {
-        if (User.InfoData.GetHeroItem(fought.Id) is not { } hero)
+        if (User.InfoData.GetHeroItem(fought.Id) is not { } hero || FeastKind.IsLent(hero, Mode))
             return;
 
         (hero.Level, hero.Exp) = (Math.Max(hero.Level, fought.Level), Math.Max(hero.Exp, fought.Exp));
         hero.UpdatePointSkill();
+        BaseData.Instance.UpdateCacheHero(hero.Id);
     }
 }

@@ -116,9 +116,8 @@ public partial class BaseHero
         {
             return;
         }
-        else if (target == null && attackModule.GetEnemyAttackRange() is { } far)
+        else if (target == null && movementModule.IsAtHisPost && attackModule.GetEnemyAttackRange() is { } far)
         {
-            Halt();
             (target, attackModule.AttackTypeUnit, myState) = (far, AttackType.RANGED, StateUnit.ATTACK);
         }
     }

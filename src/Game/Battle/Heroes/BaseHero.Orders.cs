@@ -43,7 +43,7 @@ public partial class BaseHero
             skillModule.btnSkillUI?.CancelSkill();
             CancelSkill();
         }
-        (movementModule.RallyPoint, movementModule.MoveReady) = (point, isStun);
+        (movementModule.RallyPoint, movementModule.IsPosted, movementModule.MoveReady) = (point, true, isStun);
         if (isStun)
             return;
 
@@ -77,13 +77,13 @@ public partial class BaseHero
         GoAndCast(point);
     }
 
-    /// <summary>He gives up a cast that hasn't begun, and stays where he is.</summary>
+    /// <summary>He gives up a cast that hasn't begun.</summary>
     public virtual void CancelSkill()
     {
         if (!skillModule.skillActiveReady)
             return;
 
-        (skillModule.skillActiveReady, movementModule.RallyPoint) = (false, Position);
+        skillModule.skillActiveReady = false;
         OnCancelCombat();
     }
 
@@ -92,7 +92,7 @@ public partial class BaseHero
         if (isDead || skillModule.GetSkillCurrent() is not { } skill)
             return;
 
-        (skillModule.skillActiveReady, movementModule.RallyPoint, myState) = (false, Position, StateUnit.SKILL);
+        (skillModule.skillActiveReady, myState) = (false, StateUnit.SKILL);
         skillModule.btnSkillUI?.CompleteSkill();
         Face(point);
         ResetReadyAttack();
@@ -104,6 +104,14 @@ public partial class BaseHero
 
     /// <summary>From an order to cast until he begins, if he first has to go there by so long a way.</summary>
     public virtual float SecondsToCast((Vector3 Place, float Length) way) => way.Length / moveSpeed;
+
+    /// <summary>A blow is about to land where he would cast: he goes to another place, if there is one.</summary>
+    void TurnFromMarks()
+    {
+        if (skillModule.skillActiveReady && movementModule.IsMove && attackModule.IsIntoAThreat(movementModule.NextPoint)
+            && skillModule.GetPointSkill(skillModule.NextPoint) is var other && !ThreatMark.Covers(other))
+            March(other);
+    }
 
     protected virtual void GoAndCast(Vector3 point)
     {

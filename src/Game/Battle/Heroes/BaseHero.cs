@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>A keeper whom the player leads. His orders, his fighting, his hits, his levels and his looks have a file each.</summary>
 public partial class BaseHero : BaseUnit, IUpdatable
 {
-    const float WalkBackSeconds = 1, FirstHealSeconds = 2, HealSeconds = 1;
+    const float WalkBackSeconds = .4f, FirstHealSeconds = 2, HealSeconds = 1;
 
     public BaseHeroMovementModule movementModule = null!;
     public BaseHeroAttackModule attackModule = null!;
@@ -39,6 +39,8 @@ public partial class BaseHero : BaseUnit, IUpdatable
 
     HeroButton? Portrait => movementModule.btnHeroUI;
 
+    bool CanGoBack => movementModule.CheckCanMoveBack() && !attackModule.IsIntoAThreat(movementModule.RallyPoint);
+
     public override void Created()
     {
         base.Created();
@@ -54,6 +56,7 @@ public partial class BaseHero : BaseUnit, IUpdatable
         {
             heroSkinComponent?.SetId(BaseUser.Instance.Accessories.GetSkinIdCurrent(id));
             LoadData();
+            (movementModule.RallyPoint, movementModule.IsPosted) = (Position, false);
         }
         Init();
         if (isFirst)
@@ -93,6 +96,7 @@ public partial class BaseHero : BaseUnit, IUpdatable
             return;
         }
 
+        TurnFromMarks();
         movementModule.Update(seconds);
         if (myState is StateUnit.SKILL or StateUnit.NONE || UpdateCombat())
             return;
@@ -148,6 +152,9 @@ public partial class BaseHero : BaseUnit, IUpdatable
     /// <summary>One who is only summoned for a while is not.</summary>
     public virtual bool IsRealHero() => true;
 
+    /// <summary>He could stay where he is.</summary>
+    public virtual bool IsAfoot => true;
+
     public override bool CheckCanTakeDamage() => !isDead;
     public override string GetUnitTagKey() => $"hero/hero_tag_{id}";
     public override Vector3 GetFuturePosition(float time) => movementModule.PlaceIn(time);
@@ -187,8 +194,8 @@ public partial class BaseHero : BaseUnit, IUpdatable
             return;
 
         _restSeconds += seconds;
-        if (_restSeconds >= WalkBackSeconds && movementModule.CheckCanMoveBack())
-            Move(movementModule.RallyPoint, isAI: true);
+        if (_restSeconds >= WalkBackSeconds && CanGoBack)
+            movementModule.GoBack();
         else if (_restSeconds >= timeCooldownRally)
             (myState, _restSeconds) = (StateUnit.RALLY, 0);
     }
@@ -196,9 +203,9 @@ public partial class BaseHero : BaseUnit, IUpdatable
     void UpdateRally(float seconds)
     {
         // Others have elbowed him away.
-        if (movementModule.CheckCanMoveBack())
+        if (CanGoBack)
         {
-            Move(movementModule.RallyPoint, isAI: true);
+            movementModule.GoBack();
             return;
         }
         if (health >= maxHealth || (_restSeconds += seconds) <= FirstHealSeconds)

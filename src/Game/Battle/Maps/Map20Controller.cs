@@ -17,8 +17,12 @@ public class Map20Controller : MapController
     public override void Created()
     {
         base.Created();
-        if (!GameController.IsNull)
-            (GameController.Instance.limitWidth, GameController.Instance.limitHeight) = (plan.Field.Max.X, plan.Field.Max.Y);
+        if (GameController.IsNull)
+            return;
+
+        (GameController.Instance.limitWidth, GameController.Instance.limitHeight) = (plan.Field.Max.X, plan.Field.Max.Y);
+        if (!BaseUser.Instance.InfoData.HasSeenEnding)
+            _ = World.Content.Template(SceneNameConstants.ENDING);   // seven countries are read while the loading bar still shows, not after the victory
     }
 
     public override float RoomAt(Vector2 place) => Math.Min(base.RoomAt(place), Vector2.Distance(place, dragonFace));

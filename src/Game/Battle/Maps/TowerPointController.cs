@@ -21,6 +21,11 @@ public class TowerPointController : Component, ITappable
 
     public Vector3 Position => Node.WorldPosition;
 
+    /// <summary>Gold could still make more of it.</summary>
+    public bool CanGrow => myTower is not { } tower
+        || Array.Exists(tower.nextLevelTower, static next => GameData.Instance.CheckTowerUnlock(next.id, next.level, next.branch))
+        || (tower.nextLevelTower is [] && tower.mySkills.Exists(static tracker => tracker.level + 1 < tracker.skill.MaxLevel));
+
     public void Place(Vector3 position, Vector3 rally) => (Node.WorldPosition, defaultPos) = (position, rally);
 
     public void SetVisible(bool visible) => myRenderer?.enabled = visible;

@@ -90,6 +90,17 @@ public partial class SoundManager : RootService<SoundManager>
         SlideMusicTo(MAX_VOLUME);
     }
 
+    /// <summary>From that second on, whatever has been heard of it: a scene is cut to it.</summary>
+    public void PlayMusicFrom(SoundClip clip, float second)
+    {
+        bgm.clip = clip;
+        bgm.muted = !IsMusicOn;
+        bgm.PlayFrom(second);
+        SlideMusicTo(MAX_VOLUME);
+    }
+
+    public bool IsPlayingMusic(SoundClip? clip) => clip != null && bgm.clip == clip && bgm.IsPlaying;
+
     /// <summary>Under the result of a battle.</summary>
     /// <param name="tune">Null is the world map's.</param>
     public void PlayMusicUnderResult(SoundClip? tune = null)

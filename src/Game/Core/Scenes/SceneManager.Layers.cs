@@ -11,8 +11,8 @@ public partial class SceneManager
     /// <summary>What dims the scenes behind a popup, and the colour that this fades from and to.</summary>
     public Color m_DefaultShieldColor = new(0, 0, 0, .35f), m_DefaultShieldColor0 = new(0, 0, 0, .35f);
 
-    /// <summary>The popups whose shield keeps the second colour, and those that keep no tap from what is behind them, not even while they move.</summary>
-    public List<string> m_ListNoColorShield = [], m_ListNoTargetRaycast = [];
+    /// <summary>The popups whose shield keeps the second colour, those that show the world and don't dim it, and those that keep no tap from what is behind them, not even while they move.</summary>
+    public List<string> m_ListNoColorShield = [], m_ListClearShield = [], m_ListNoTargetRaycast = [];
 
     public Node shields = null!;
     public Shield uiShield = null!;
@@ -40,11 +40,12 @@ public partial class SceneManager
             (first.sortingLayer, first.order) = (SortingLayerConstants.UI, OrderOf(layer) + 1);
     }
 
-    void ShieldOn(int index, bool useColour, bool catchesTouches)
+    void ShieldOn(int index, string sceneName)
     {
+        var color = m_ListClearShield.Contains(sceneName) ? Color.Clear : m_ListNoColorShield.Contains(sceneName) ? m_DefaultShieldColor0 : m_DefaultShieldColor;
         if (index == _popUpShields.Count)
             _popUpShields.Add(CreateShield(index));
-        ShowShield(_popUpShields[index], useColour ? m_DefaultShieldColor : m_DefaultShieldColor0, catchesTouches);
+        ShowShield(_popUpShields[index], color, catchesTouches: !m_ListNoTargetRaycast.Contains(sceneName));
     }
 
     void ShowShield(Shield shield, Color color, bool catchesTouches = true)

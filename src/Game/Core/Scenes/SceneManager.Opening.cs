@@ -175,7 +175,7 @@ public partial class SceneManager
             return;
 
         LeaveHiddenStack(opening.Scene);
-        ShieldOn(_popUps.Count, useColour: !m_ListNoColorShield.Contains(opening.Scene), catchesTouches: !m_ListNoTargetRaycast.Contains(opening.Scene));
+        ShieldOn(_popUps.Count, opening.Scene);
         _popUps.Add(opening.Scene);
         World.Sound.IsPopupOpen = true;
         Open(opening, layer: _popUps.Count, AnimType.SHOW);

@@ -7,6 +7,7 @@ public static class SceneNameConstants
     public const string WORLD_MAP = "WorldMap";
     public const string LOADING = "LoadingScene";
     public const string GAME_PLAY = "GamePlay";
+    public const string MORE_NIGHTS = "MoreNightsScene";
     public const string SELECT_HERO = "SelectHeroScene";
     public const string SELECT_LANGUAGE = "SelectLanguageScene";
     public const string HERO_ROOM = "HeroScene";
@@ -31,6 +32,7 @@ public static class SceneNameConstants
     public const string FACEBOOK = "FacebookScene";
     public const string INVITE_FRIENDS = "InviteFriendsScene";
     public const string SPONSOR = "SponsorScene";
+    public const string ENDING = "EndingScene";
     public const string REWARD_POPUP = "RewardPopupScene";
     public const string PAUSE_POPUP = "PausePopupScene";
     public const string REQUIRE_POPUP = "RequirePopupScene";

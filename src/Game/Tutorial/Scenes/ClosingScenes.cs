@@ -18,12 +18,9 @@ public class Latecomer : Component;
 /// <summary>Day breaks over the road, and all who will ever keep it stand there. The tune of this morning goes on over the world map.</summary>
 public class RoadBegins : StagedScene
 {
-    const float DawnSeconds = 6;                     // it is day when the last of them come
-    const float NameSeconds = .35f, NameSize = .8f;   // it comes from twice as near
+    const float DawnSeconds = 6;   // it is day when the last of them come
 
     static readonly Color Night = new(.42f, .44f, .68f);
-
-    public Node gamelogo = null!;
 
     Daylight _land = null!;
 
@@ -45,12 +42,6 @@ public class RoadBegins : StagedScene
 
     /// <summary>Nothing follows on this map: the last picture stays until the world map has come.</summary>
     public override void SkipCutScene() => IsOver = true;
-
-    public void ShowName()
-    {
-        gamelogo.Active = true;
-        gamelogo.ScaleTo(NameSize, NameSeconds);
-    }
 }
 
 /// <summary>A keeper who waits unseen for his cue, shows what he can do, and stays.</summary>

@@ -19,15 +19,19 @@ public class StagedScene : PrologueScene
         base.Destroyed();
     }
 
-    void Hide(Node pool)
-    {
-        _hidden.Add(pool.Get<Group>() ?? pool.Add<Group>());
-        _hidden[^1].alpha = 0;
-    }
+    void Hide(Node pool) => _hidden.Add(pool.OutOfSight());
 }
 
 static class Staging
 {
+    /// <summary>With all below it. Whoever wants it back sets the group's alpha.</summary>
+    public static Group OutOfSight(this Node pool)
+    {
+        var group = pool.Get<Group>() ?? pool.Add<Group>();
+        group.alpha = 0;
+        return group;
+    }
+
     /// <summary>It is there when the scene has gone, also for whoever skips it.</summary>
     public static void StayOnMap(this Node figure)
     {

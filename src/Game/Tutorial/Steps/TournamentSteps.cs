@@ -9,6 +9,7 @@ public sealed class TutorialStep45() : DialogType(DIALOG_DAENA_10);
 
 public sealed class TutorialStep43() : PressStep(FOCUS_BUTTON_TOURNAMENT)
 {
+    public override bool LetsStray => true;
     protected override Node? Target => WorldMap?.Doors.tournament.Node;
 }
 

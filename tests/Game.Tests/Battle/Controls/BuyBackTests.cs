@@ -30,10 +30,12 @@ public class BuyBackTests : BattleTest
         Assert.That(Shown, Is.EqualTo(800).Within(60), "it falls");
 
         Player.Screen.Tap("buyBack");
-        Portrait.buyBack.OnClickBtn();   // the second of two quick presses
+        Assert.That((Hero.isDead, Battle.Gold), Is.EqualTo((true, 5000)), "one press only asks");
+        Player.Screen.Tap("buyBack");
+        Portrait.buyBack.OnClickBtn();   // one too many
         var paid = 5000 - Battle.Gold;
         Assert.That((Hero.isDead, Portrait.buyBack.activeGo.Active), Is.EqualTo((false, false)));
-        Assert.That(paid, Is.EqualTo(780).Within(20));
+        Assert.That(paid, Is.EqualTo(760).Within(30));
 
         FallAgain(10);
         Assert.That(Shown, Is.EqualTo(1000 + 3 * 50).Within(30));
@@ -49,13 +51,18 @@ public class BuyBackTests : BattleTest
         StepUntil(() => !Portrait.buyBack.blockGo.Active, atMost: 4);
         Assert.That(Shown, Is.LessThan(700));
         Player.Screen.Tap("buyBack");
+        Player.Screen.Tap("buyBack");
         Assert.That(Hero.isDead, Is.False);
     }
 
     [Test]
-    public void A_press_that_was_meant_for_his_skill_buys_nothing()
+    public void A_press_that_was_meant_for_his_skill_or_goes_elsewhere_next_buys_nothing()
     {
         Fall(GameMode.TOURNAMENT, secondsAway: 10, gold: 5000);
+        Player.Screen.Tap("skill");
+        Player.Screen.Tap("skill");
+        Player.Screen.Tap("buyBack");
+        UIManager.Instance.TapAt(default);
         Player.Screen.Tap("buyBack");
 
         Assert.That((Hero.isDead, Battle.Gold), Is.EqualTo((true, 5000)));

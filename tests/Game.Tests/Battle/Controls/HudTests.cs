@@ -148,6 +148,7 @@ public class HudTests : BattleTest
             Assert.That(Player.Find<NewEnemyScene>().nameLb.text, Is.EqualTo(LocalizeUtils.GetEnemyName(boss.id)));
             Player.Screen.Tap("ok");
             Settle();
+            Assert.That(Player.Find<NewEnemyItemUI>().word.Active, Is.False, "it still calls itself new");
         }
         Player.Step(61);
         Assert.That(Notices, Has.Member(boss.id));

@@ -35,9 +35,9 @@ public class SkillButtonTests : HeroTest
         Player.Step(.2f);
         Assert.That((Button.card.Node.Active, Button.card.title.text, Button.card.body.text.StartsWith("Hurls his lamp-hook: ")), Is.EqualTo((true, "Flying Hook", true)));
 
-        World.Input.MoveTo(World.Screen.Size / 2);
+        Player.Screen.Tap("skill");
         Player.Step(.2f);
-        Assert.That(Button.card.Node.Active, Is.False);
+        Assert.That((State, Button.card.Node.Active), Is.EqualTo((UI_STATE.TARGET, false)), "it hides where one would aim");
     }
 
     [TestCase(LanguageType.en)]

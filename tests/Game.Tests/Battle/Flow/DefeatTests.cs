@@ -22,6 +22,24 @@ public class DefeatTests : BattleTest
         Assert.That(Controller.Result!.Advice, Is.EqualTo("gameplay/defeat_advice" + advice));
     }
 
+    [TestCase(true, "gameplay/defeat_advice_riders")]
+    [TestCase(false, "gameplay/defeat_advice")]
+    public void Nobody_is_told_to_spend_gold_that_would_have_bought_nothing(bool isLocked, string advice)
+    {
+        Begin();
+        for (var spot = 0; spot < Map.Spots.Count; spot++)
+            Build(spot, TowerType.Archer);
+        Battle.listLock.Clear();
+        if (isLocked)
+            Battle.listLock.Add(new((int)TowerType.Archer, 1, 0));
+        Battle.Gold = 1000;
+        WalkThroughTheGate(Rider);
+        Controller.UpdateUI(isVictory: false);
+        StepUntil(() => Controller.Result != null);
+
+        Assert.That(Controller.Result!.Advice, Is.EqualTo(advice));
+    }
+
     [Test]
     public void An_endless_battle_ends_with_the_waves_that_were_held()
     {

@@ -8,6 +8,7 @@ public class ResultMusicTests : BattleTest
     public void Under_the_result_plays_the_world_maps_tune_but_once_the_dragon_is_beaten_that_of_the_ending(int map, bool isVictory, string tune)
     {
         Begin(map, HeroType.Lucius);
+        BaseUser.Instance.InfoData.HasSeenEnding = true;
         Controller.UpdateUI(isVictory);
         StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.REWARD_POPUP));
         Player.Step(6);

@@ -95,41 +95,15 @@ public class AzarishTests : HeroTest
     }
 
     [Test]
-    public void Over_water_he_goes_back_to_his_fire_to_land()
+    public void From_his_fire_he_flies_home_and_only_there_is_a_man_again()
     {
-        var aim = new Vector3(Harbour.X + 1.9f, West.Y, West.Y / 10);
-        while (!Map.IsTerrain(aim))
-            aim += new Vector3(.1f, 0, 0);
-        _azarish.Node.WorldPosition = MapController.OnMap(new(Harbour.X - 4, aim.Y));
+        var aim = Beside(West, 1);
 
         _azarish.Skill(aim);
-        StepUntil(() => _azarish.myState == StateUnit.SKILL, atMost: 3);
-        Assert.That(Map.IsTerrain(_azarish.Position), Is.False);
+        StepUntil(() => _azarish.myState == StateUnit.SKILL, atMost: 5);
         StepUntil(() => !_azarish.IsDragon, atMost: 8);
 
-        Assert.That(Apart(_azarish.Position, aim), Is.LessThan(.02));
-    }
-
-    /// <summary>From beside his aim, he would stand behind a tower or behind the counters.</summary>
-    [TestCase(false), TestCase(true)]
-    public void Where_he_could_not_be_seen_he_does_not_land(bool isBehindCounters)
-    {
-        Restart();
-        Begin(map: 6);
-        _azarish = Bring<Azarish>(default);
-        var hover = new Vector2(2.05f, .86f);
-        var place = isBehindCounters
-            ? (from x in Enumerable.Range(-60, 120) from y in Enumerable.Range(45, 12) select new Vector2(x, y) / 10).First(it => Map.HasFooting(MapController.OnMap(it)) && Map.HasFooting(MapController.OnMap(it - hover)))
-            : Map.Spots.Select(spot => spot.Position.AsVector2() + new Vector2(0, .5f)).First(it => Map.IsTerrain(MapController.OnMap(it)) && Map.HasFooting(MapController.OnMap(it - hover)));
-        var aim = MapController.OnMap(place - hover);
-        _azarish.Node.WorldPosition = Beside(aim, 1);
-
-        _azarish.Skill(aim);
-        StepUntil(() => _azarish.myState == StateUnit.SKILL, atMost: 3);
-        Assert.That(Apart(_azarish.Position, MapController.OnMap(place)), Is.LessThan(.01));
-        StepUntil(() => !_azarish.IsDragon, atMost: 8);
-
-        Assert.That(Apart(_azarish.Position, aim), Is.LessThan(.02));
+        Assert.That(Apart(_azarish.Position, East), Is.LessThan(.02));
     }
 
     [Test]
@@ -149,7 +123,7 @@ public class AzarishTests : HeroTest
         var (aim, enemy) = (Beside(East, -1), Post(Beside(West, -1)));
         for (var after = 0f; after < (isCast ? 9 : 3); after += .23f)
         {
-            _azarish.Node.WorldPosition = West;
+            _azarish.Node.WorldPosition = _azarish.movementModule.RallyPoint = West;
             _azarish.movementModule.Reset();
             skill.StopCooldown();
             if (isCast)
@@ -159,7 +133,7 @@ public class AzarishTests : HeroTest
             Player.Step(after);
 
             Suffer(mishap);
-            StepUntil(() => _azarish is { IsDragon: false, isDead: false, isStun: false, myState: not StateUnit.MOVE }, atMost: 30);
+            StepUntil(() => _azarish is { IsDragon: false, isDead: false, isStun: false, myState: not StateUnit.MOVE } && !_azarish.movementModule.CheckCanMoveBack(), atMost: 30);
             Player.Step(1.7f);
 
             Assert.That((Map.IsTerrain(_azarish.Position), _azarish.healthBarBg!.Active, _azarish.movementModule.CanControl, _azarish.GetAnimationSpeed()), Is.EqualTo((true, true, true, 1f)), $"{after}");

@@ -13,6 +13,8 @@ public class GaleTests : HeroTest
     public void He_begins_his_charge_on_the_run_and_strikes_where_and_when_it_was_foretold()
     {
         BeginAt(East, HeroType.Gale);
+        Hero.HandleOnSelectPosition(East);
+        Player.Step(.1f);
         Teach<GaleSkill0>(Hero, Charge, "20,.5,1.4,50,10,1.5");
         var aim = Beside(East, 5);
         var (place, at) = (Hero.skillModule.GetPointBlow(aim), World.Clock.Now + Hero.skillModule.SecondsToBlow(aim));
@@ -27,7 +29,11 @@ public class GaleTests : HeroTest
         Assert.That((Lost(near), Lost(far)), Is.EqualTo((50 + Hero.maxHealth * .1f, 0)).Within(.01));
         Assert.That((near.isStun, far.isStun), Is.EqualTo((true, false)));
         Player.Step(2);
-        Assert.That((Apart(Hero.movementModule.RallyPoint, place), Hero.movementModule.Pace), Is.EqualTo((0, 1)).Within(.01));
+        Assert.That(Apart(Hero.Position, near.Position), Is.LessThan(1), "he leaves them to themselves");
+        Kill(near);
+        Kill(far);
+        StepUntil(() => Apart(Hero.Position, East) < .01f, atMost: 5);
+        Assert.That(Hero.movementModule.Pace, Is.EqualTo(1));
     }
 
     [Test]
@@ -52,7 +58,7 @@ public class GaleTests : HeroTest
         StepUntil(() => !Hero.isDead, atMost: Hero.timeRevive + 1);
         Player.Step(6);
 
-        Hero.HandleOnSelectPosition(East);
+        Hero.HandleOnSelectPosition(Beside(East, -1));
         Player.Step(.1f);
         Assert.That((Hero.myState, Hero.movementModule.Pace), Is.EqualTo((StateUnit.MOVE, 1f)));
         StepUntil(() => Stampede.IsReady && Hero.myState != StateUnit.MOVE, atMost: 40);

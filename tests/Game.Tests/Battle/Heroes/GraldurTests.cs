@@ -148,7 +148,7 @@ public class GraldurTests : HeroTest
     [TestCase("is sent elsewhere", "run_xmas")]
     [TestCase("is stunned", "stun")]
     [TestCase("falls", "die")]
-    [TestCase("is called off", "idle")]
+    [TestCase("is called off", "run")]
     public void However_his_ride_ends_no_sledge_is_left_under_him(string how, string clip)
     {
         Begin();
@@ -166,7 +166,7 @@ public class GraldurTests : HeroTest
         Player.Step(.7f);
         Assert.That(ClipOf(graldur), Is.EqualTo(clip));
 
-        StepUntil(() => !graldur.isDead && graldur is { isStun: false, movementModule.IsMove: false }, atMost: graldur.timeRevive + 5);
+        StepUntil(() => !graldur.isDead && !graldur.isStun && !graldur.movementModule.IsMove && !graldur.movementModule.CheckCanMoveBack(), atMost: graldur.timeRevive + 10);
         Player.Step(3);
         graldur.HandleOnSelectPosition(Beside(graldur.Position, 1));
         Player.Step(.1f);

@@ -40,6 +40,38 @@ public class HeroCastTests : HeroTest
         Assert.That((Active.IsReady, Apart(Hero.Position, East) < .01f), Is.EqualTo((true, true)));
     }
 
+    [TestCase(false)]
+    [TestCase(true, TestName = "He goes back to the place that the player gave him, also if he fell where he cast")]
+    public void After_a_cast_he_goes_back_to_the_place_that_the_player_gave_him(bool falls)
+    {
+        BeginAt(East, HeroType.Lucius);
+        Hero.HandleOnSelectPosition(Beside(East, .5f));
+        Player.Step(1);
+
+        Hero.Skill(Beside(East, 6));
+        StepUntil(() => Hero.myState == StateUnit.SKILL, atMost: 3);
+        if (falls)
+            Kill(Hero);
+
+        StepUntil(() => Apart(Hero.Position, Beside(East, .5f)) < .01f, atMost: Hero.timeRevive + 5);
+    }
+
+    [Test]
+    public void He_casts_from_beside_a_mark_and_turns_from_one_that_comes_while_he_walks([Values] bool comesLater)
+    {
+        BeginAt(East, HeroType.Lucius);
+        var aim = Beside(East, 5);
+        if (comesLater)
+            Hero.Skill(aim);
+        EffectSpawner.Take<ThreatMark>(EffectIdConstants.THREAT_MARK).Init(Beside(aim, -Active.range), radius: .8f, seconds: 5);
+        if (!comesLater)
+            Hero.Skill(aim);
+
+        StepUntil(() => Hero.myState == StateUnit.SKILL, atMost: 4);
+
+        Assert.That((ThreatMark.Covers(Hero.Position), Apart(Hero.Position, aim) < Active.range + .01f), Is.EqualTo((false, true)));
+    }
+
     [Test]
     public void A_cast_ordered_in_silence_comes_when_that_ends()
     {

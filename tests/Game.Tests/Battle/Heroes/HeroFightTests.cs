@@ -54,7 +54,21 @@ public class HeroFightTests : HeroTest
             return farthest > 1.5f && Apart(Hero.Position, Bend) < .01f;
         }, atMost: 20);
 
-        Assert.That(farthest, Is.InRange(sight, sight + 1.5f));
+        Assert.That(farthest, Is.LessThan(sight + 1));
+    }
+
+    [Test]
+    public void A_shooter_goes_back_from_his_fight_before_he_shoots_again()
+    {
+        BeginAt(Bend, HeroType.Lucius);
+        var (near, far) = (Post(Beside(Bend, .7f)), Post(Beside(Bend, 2.8f)));
+        StepUntil(() => Hero.attackModule.IsAttack);
+        Assert.That(Apart(Hero.Position, Bend), Is.GreaterThan(1));
+
+        Kill(near);
+        StepUntil(() => Lost(far) > 0, atMost: 6);
+
+        Assert.That(Apart(Hero.Position, Bend), Is.LessThan(.01f));
     }
 
     [Test]
@@ -152,7 +166,7 @@ public class HeroFightTests : HeroTest
         while (!Map.IsTerrain(Beside(shore, .2f)))
             shore = Beside(shore, -.1f);
         foreach (var hero in Controller.Heroes)
-            hero.Node.WorldPosition = Beside(shore, -.5f);
+            hero.Node.WorldPosition = hero.movementModule.RallyPoint = Beside(shore, -.5f);
         Post(shore);
 
         StepOnDryGroundUntil(() => Controller.Heroes.All(hero => hero.attackModule.IsAttack), atMost: 3);

@@ -139,7 +139,7 @@ public class InterruptedHeroTests : HeroTest
         Hero.CooldownReducePercent = 0;
 
         // Without an order: that would wake him from much.
-        var foe = Post(Beside(Hero.Position, .7f));
+        var foe = Post(Beside(Hero.movementModule.RallyPoint, .7f));
         if (!Happens(() => foe.HealthPercent < 1, atMost: 5))
             return "fights nobody";
         if (!Hero.IsVisible || Hero.Node.Layer != LayerConstants.ALLY)

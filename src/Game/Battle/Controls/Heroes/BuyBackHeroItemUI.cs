@@ -1,20 +1,18 @@
 namespace Lampway;
 
-/// <summary>Buys a fallen hero back. The price falls with the seconds that he would stay away; while it is too high, the button is grey.</summary>
-public class BuyBackHeroItemUI : Component
+/// <summary>
+/// Buys a fallen hero back: the first press asks, the second pays. The price falls with the seconds that he would stay away; while it is too
+/// high, the button is grey.
+/// </summary>
+public class BuyBackHeroItemUI : Component, UIGameplay
 {
     const float PriceSeconds = .5f;
-
-    /// <summary>
-    /// It comes up under a finger that may be about to use his skill, and gives way under one that wants to buy. For so long that finger does neither.
-    /// </summary>
-    const float GuardSeconds = .8f;
 
     /// <summary>Shown while he is dead.</summary>
     public Node activeGo = null!;
 
-    /// <summary>Shown while he can't be bought back.</summary>
-    public Node blockGo = null!;
+    /// <summary>Shown while he can't be bought back, and while the next press pays.</summary>
+    public Node blockGo = null!, confirm = null!;
 
     public Text goldLb = null!;
     public SoundClip? paid, refusal;
@@ -22,8 +20,9 @@ public class BuyBackHeroItemUI : Component
     BaseHero? _hero;
     HeroButton? _portrait;
     float _secondsSinceWritten;
-    double _opensAt, _givesWayAt;
     bool _couldBuy;
+
+    public bool IsOpen => confirm.Active;
 
     static BuyBackHeroService Service => BuyBackHeroService.Instance;
 
@@ -37,14 +36,11 @@ public class BuyBackHeroItemUI : Component
             return;
 
         var isNew = _hero.isDead && !activeGo.Active;
-        if (_hero.isDead)
-            _givesWayAt = World.Clock.RealNow + GuardSeconds;
-        activeGo.Active = _hero.isDead || World.Clock.RealNow < _givesWayAt;
-        if (isNew)
-            _opensAt = World.Clock.RealNow + GuardSeconds;
-
+        activeGo.Active = _hero.isDead;
         var canBuy = Service.CanBuyBack(_hero, SecondsLeft);
         blockGo.Active = !canBuy;
+        if (!canBuy)
+            Close();
 
         // A number that changes ten times a second can't be read.
         _secondsSinceWritten += deltaTime;
@@ -58,13 +54,28 @@ public class BuyBackHeroItemUI : Component
 
     public void OnClickBtn()
     {
-        if (_hero == null || World.Clock.RealNow < _opensAt || !Service.BuyBack(_hero, SecondsLeft))
-        {
+        if (_hero == null || !Service.CanBuyBack(_hero, SecondsLeft))
             activeGo.Refuse(refusal);
-            return;
-        }
+        else if (IsOpen)
+            Buy(_hero);
+        else
+            UIManager.Instance.TryOpenUI(this);
+    }
 
-        _givesWayAt = 0;
+    public UI_STATE GetUIType() => UI_STATE.SOFT;
+
+    public void Open()
+    {
+        confirm.Active = true;
+        activeGo.Punch(.1f, .3f).RealTime();
+    }
+
+    public void Close() => confirm.Active = false;
+
+    void Buy(BaseHero hero)
+    {
+        UIManager.Instance.CloseCurrentUI(isFree: true);
+        Service.BuyBack(hero, SecondsLeft);
         SoundManager.Instance.PlaySound(paid);
         RefreshData(0);
     }

@@ -48,7 +48,8 @@ public partial class SkillButton : Component, ISkillButton
         _mark ??= aimMark.Node.Copy(hero.Node.Parent).Get<AimMark>()!;
     }
 
-    public override void Step() => card.Show(button.IsPointedAt ? Skill : null);
+    /// <summary>Whoever aims has read it, and wants to see the road.</summary>
+    public override void Step() => card.Show(button.IsPointedAt && _order == Order.None ? Skill : null);
 
     public override void Destroyed() => StopListening();
 

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>
-/// The pulsing portrait of a new kind of enemy. A tap tells more of it, and of a boss as often as one likes while he fights. Left alone, it
+/// The pulsing portrait of a new kind of enemy. A tap tells more of it; that of a boss stays until he has fallen, but calm. Left alone, it
 /// stays for a minute of battle, and then until another kind needs its place.
 /// </summary>
 public class NewEnemyItemUI : Component
@@ -12,7 +12,7 @@ public class NewEnemyItemUI : Component
     const float SecondsToSound = 3;
 
     public Image enemyIcon = null!;
-    public Node pulsing = null!;
+    public Node pulsing = null!, glow = null!, word = null!;
     public SoundClip sound = null!;
 
     UnitRef _boss;
@@ -31,7 +31,7 @@ public class NewEnemyItemUI : Component
     {
         (EnemyId, _boss, _isRead, IsLeaving, _shownAt) = (enemyId, boss, false, false, World.Clock.Now);
         enemyIcon.picture = BaseData.Instance.GetImageFromResources(PathUtils.EnemyMiniIcon(enemyId));
-        (Node.Active, Node.Scale, pulsing.Scale) = (true, Vector2.Zero, Vector2.One);
+        (Node.Active, Node.Scale, pulsing.Scale, glow.Active, word.Active) = (true, Vector2.Zero, Vector2.One, true, true);
         Node.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack).RealTime();
         pulsing.ScaleTo(.9f, PulseSeconds).Ease(Ease.InOutSine).ThereAndBack().RealTime();
         if (!ConfigStatics.listBossEnemyId.Contains(enemyId))
@@ -50,6 +50,7 @@ public class NewEnemyItemUI : Component
             return;
 
         _isRead = true;
+        CalmDown();
         SceneManager.Instance.PopUp(SceneNameConstants.NEW_ENEMY_SCENE, EnemyId);
     }
 
@@ -63,6 +64,13 @@ public class NewEnemyItemUI : Component
             Node.Active = false;
             Gone?.Invoke();
         });
+    }
+
+    /// <summary>Read, it calls for nobody any more.</summary>
+    void CalmDown()
+    {
+        World.Tweens.Stop(pulsing);
+        (pulsing.Scale, glow.Active, word.Active) = (Vector2.One, false, false);
     }
 
     IEnumerable<Wait> SoundLater()

@@ -48,12 +48,18 @@ public class RewardPopupScene : SceneController
     };
 
     static GameAnalytics Analytics => SocialManager.Instance.analytics;
+    static SoundClip? VictoryTune => MapController.IsNull ? null : MapController.Instance.victoryTune;
+
+    /// <summary>Its tune plays on, and wants no fanfare.</summary>
+    static bool IsEndingHeard => SoundManager.Instance.IsPlayingMusic(VictoryTune);
+
     static bool IsTrial => StartGameData.selectedMode == GameMode.HERO_TRIAL;
 
     public override void Activated()
     {
         CanProcessBackKey = true;
-        SoundManager.Instance.StopBGMMusic();
+        if (!IsEndingHeard)
+            SoundManager.Instance.StopBGMMusic();
     }
 
     public override void OnSet(object? data)
@@ -83,7 +89,10 @@ public class RewardPopupScene : SceneController
 
     public override void OnShow()
     {
-        Run(_data.IsVictory ? PlayMusic(SoundManager.UI_SOUND.VICTORY, MapController.IsNull ? null : MapController.Instance.victoryTune) : PlayMusic(SoundManager.UI_SOUND.DEFEAT));
+        if (IsEndingHeard)
+            SoundManager.Instance.PlayMusicUnderResult(VictoryTune);
+        else
+            Run(_data.IsVictory ? PlayMusic(SoundManager.UI_SOUND.VICTORY, VictoryTune) : PlayMusic(SoundManager.UI_SOUND.DEFEAT));
         if (_data.IsVictory)
             stars.ShowStar(MapItem.StarsOf(_data.Star, _data.Band), _data.Band);
         Analytics.WinOrLoseLevel(BaseUser.Instance.InfoData.GetMapIdCurrent(), _data.Band, _data.IsVictory);

@@ -18,9 +18,6 @@ public class Azarish : BallHero
     /// <summary>So far beside and above its aim he breathes his fire.</summary>
     static readonly Vector3 Hover = new(2.05f, 0.86f, 0);
 
-    /// <summary>A man who stands nearer the upper edge is hidden by the battle's counters.</summary>
-    static readonly Vector3 BelowCounters = new(0, 1.5f, 0);
-
     /// <summary>One for each outfit.</summary>
     public List<string> dragonSkins = [];
 
@@ -38,12 +35,10 @@ public class Azarish : BallHero
     Vector3 _barOnFoot, _effectPointOnFoot, _headPointOnFoot;
 
     public bool IsDragon { get; private set; }
+    public override bool IsAfoot => !IsDragon;
 
     /// <summary>His hand, or his mouth.</summary>
     public override Vector3 FirePoint => myAnimSkeleton!.PlaceOf(IsSkeletonName(BreathClip) ? "muzzle2" : "muzzle");
-
-    bool HasRoomToLand => (MapController.IsNull || MapController.Instance.HasFooting(Position))
-        && !BaseHeroMovementModule.CheckLimitPositionMap(Position) && !BaseHeroMovementModule.CheckLimitPositionMap(Position + BelowCounters);
 
     bool IsOnLand => MapController.IsNull || MapController.Instance.IsTerrain(Position);
 
@@ -89,12 +84,6 @@ public class Azarish : BallHero
         SoundManager.Play(soundTranformStart);
     }
 
-    public override void PlaySkillActive(Vector3 point)
-    {
-        base.PlaySkillActive(point);
-        movementModule.RallyPoint = LandingPlace(point);
-    }
-
     /// <summary>He flies to beside the point, on the side that he comes from, unless that is off the field.</summary>
     public override (Vector3 Place, float Length) WayToCast(Vector3 point)
     {
@@ -105,15 +94,6 @@ public class Azarish : BallHero
 
     /// <summary>He must have become a dragon by then.</summary>
     public override float SecondsToCast((Vector3 Place, float Length) way) => Math.Max(way.Length / moveSpeedFast, animationModule.SecondsFor(TRANFORM_START));
-
-    public override void CancelSkill()
-    {
-        if (!skillModule.skillActiveReady)
-            return;
-
-        base.CancelSkill();
-        movementModule.RallyPoint = LandingPlace(skillModule.NextPoint);
-    }
 
     public override void Dead()
     {
@@ -163,9 +143,6 @@ public class Azarish : BallHero
 
     bool CanWalkTo(Vector3 point) => MapController.IsNull || MapController.Instance.ground.HasWay(Position.AsVector2(), point.AsVector2());
 
-    /// <summary>Here, unless he is on an island, or where he could neither fight nor be seen and chosen: then he must come down at that point.</summary>
-    Vector3 LandingPlace(Vector3 point) => HasRoomToLand && CanWalkTo(point) ? Position : point;
-
     /// <summary>He is there at once; only his figure takes a moment.</summary>
     void TumbleAshore()
     {
@@ -188,7 +165,7 @@ public class Azarish : BallHero
     {
         if (!MathUtils.IsInCircleRange(Position, movementModule.RallyPoint, There))
         {
-            Move(movementModule.RallyPoint, isAI: true);
+            movementModule.GoBack();
             return;
         }
         TakeShape(isDragon: false);

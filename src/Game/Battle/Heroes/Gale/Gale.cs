@@ -42,7 +42,6 @@ public class Gale : BaseHero
     void Charge()
     {
         PlaySkillActive(skillModule.NextPoint);
-        movementModule.RallyPoint = movementModule.NextPoint;
         InvokeProxy.Iinvoke.Invoke(this, OnHeadDown, SpurtsAfter);
     }
 

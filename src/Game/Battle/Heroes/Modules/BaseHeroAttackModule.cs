@@ -5,8 +5,8 @@ public class BaseHeroAttackModule : Component
 {
     const float SightMargin = 0.05f;
 
-    /// <summary>So much farther than he sees from his place he follows those who come: else each next one would draw him on, up to their gate.</summary>
-    const float Leash = 1.2f;
+    /// <summary>He goes for whoever he would see from his place, with half a body more. If he followed those whom he sees from where he last fought, each next one would draw him on, up to their gate.</summary>
+    const float Leash = .3f;
 
     public BaseHero owner = null!;
 
@@ -98,8 +98,11 @@ public class BaseHeroAttackModule : Component
     public static bool IsWithinReach(BaseUnit enemy) =>
         enemy.CanTarget() && !enemy.IsType(UnitType.FLY) && !BaseHeroMovementModule.CheckLimitPositionMap(enemy.Position);
 
-    bool IsNearHisPlace(BaseUnit enemy) =>
-        MathUtils.IsInCircleRange(enemy.Position, owner.movementModule.RallyPoint, myDetectAttack.GetRange() + Leash);
+    /// <summary>Where he has cast he doesn't leave a fight either, unless it is with a boss, whose marks are round him.</summary>
+    bool IsNearHisPlace(BaseUnit enemy) => IsNear(owner.movementModule.RallyPoint, enemy)
+        || (owner.movementModule.Outpost is { } outpost && !enemy.IsBoss && IsNear(outpost, enemy));
+
+    bool IsNear(Vector3 place, BaseUnit enemy) => MathUtils.IsInCircleRange(enemy.Position, place, myDetectAttack.GetRange() + Leash);
 
     void AddTheLiving(RangeUnit circle)
     {

@@ -58,6 +58,7 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
         if (IsSkillActivePlaying)
         {
             hero.canAttack = true;
+            hero.movementModule.HaveCast();
             hero.SetState(StateUnit.IDLE);
             hero.ReadyToAttack();
         }
@@ -84,17 +85,17 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
     /// <summary>How long after an order to cast it there its blow would land, his way into range included.</summary>
     public float SecondsToBlow(Vector3 point) => GetSkillCurrent()!.SecondsToBlow + hero.SecondsToCast(hero.WayToCast(point));
 
-    /// <summary>To the place that he reaches soonest from which that point is in range.</summary>
+    /// <summary>To the place that he reaches soonest from which that point is in range: if possible, one where no blow is about to land.</summary>
     public (Vector3 Place, float Length) Approach(Vector3 point)
     {
         if (CheckUseSkillInRange(point))
             return (hero.Position, 0);
 
         var (from, aim) = (hero.Position.AsVector2(), point.AsVector2());
-        if (_approach is not { } known || Vector2.Distance(known.From, from) > Tremble || Vector2.Distance(known.Aim, aim) > Tremble)
+        if (_approach is not { } known || Vector2.Distance(known.From, from) > Tremble || Vector2.Distance(known.Aim, aim) > Tremble || ThreatMark.Covers(known.Place))
         {
             var walker = hero.movementModule.agent;
-            var place = BaseHeroMovementModule.OnGround(MapController.OnMap(walker.Approach(aim, GetSkillCurrent()!.range).Place), around: point);
+            var place = BaseHeroMovementModule.OnSafeGround(MapController.OnMap(walker.Approach(aim, GetSkillCurrent()!.range).Place), around: point);
             _approach = known = (from, aim, place, walker.Approach(place.AsVector2(), reach: 0).Length);
         }
         return (known.Place, known.Length);

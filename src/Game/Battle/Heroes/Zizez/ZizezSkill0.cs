@@ -69,13 +69,12 @@ public class ZizezSkill0 : ActiveSkillHero<ZizezSkillData0>
         }
     }
 
-    /// <summary>He fights on where he comes down.</summary>
     void GoThere()
     {
         Show(exits, myHero.Position);
         _isGone = true;
         myHero.SetActiveHealthBar(false);
-        myHero.Node.WorldPosition = myHero.movementModule.RallyPoint = BaseHeroMovementModule.OnGround(SkillPosition, around: myHero.Position);
+        myHero.Node.WorldPosition = BaseHeroMovementModule.OnGround(SkillPosition, around: myHero.Position);
     }
 
     /// <summary>Whatever clip comes next, he is seen in it.</summary>

@@ -151,7 +151,7 @@ public class InterruptedEnemyTests : HeroTest
     {
         KillTroop();
         Clear(but: _enemy);
-        SendHeroes(East);
+        SendHeroes(Apart(_enemy.Position, East) < 4 ? West : East);   // out of its way
         Player.Step(HoldSeconds);
         var (place, at) = (_enemy.Position, _enemy.currentPoint);
         if (_kind != Embral && !Happens(() => _enemy.isDead || _enemy.IsPassGate || Apart(_enemy.Position, place) > .3f, atMost: 8))

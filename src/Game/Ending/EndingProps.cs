@@ -1,0 +1,104 @@
+namespace Lampway;
+
+// What stands in the pictures of the ending, and what their cues may call.
+
+/// <summary>Somebody who walks about: whoever is lower stands in front.</summary>
+public class Afoot : Component
+{
+    public override void Step() => Node.Position = MapController.OnMap(Node.Position.AsVector2());
+}
+
+/// <summary>The new contract, before and after it is signed.</summary>
+public class Contract : Component
+{
+    public Node before = null!, after = null!;
+
+    public void Sign() => (before.Active, after.Active) = (false, true);
+}
+
+/// <summary>A gate lamp that nobody has lit for a long time.</summary>
+public class ColdLamp : Component
+{
+    /// <summary>What it sheds once it burns.</summary>
+    public Node light = null!;
+
+    public override void Started() => Node.Get<Puppet>()!.Play(AnimationConstants.DIE_NAME).Time = float.MaxValue;
+
+    public void Light()
+    {
+        var lamp = Node.Get<Puppet>()!;
+        lamp.Play("flare");
+        lamp.Queue(AnimationConstants.IDLE, loop: true);
+        light.Copy(Node);
+    }
+}
+
+/// <summary>The mills below it stand still until there is wind.</summary>
+public class Calm : Component
+{
+    const string Mill = "land/windmill";
+    const float Breeze = 2.4f, BreezeSeconds = 1.2f;
+
+    List<Puppet> _mills = [];
+
+    public override void Created()
+    {
+        Node.GetAll(_mills);
+        _mills = _mills.FindAll(figure => figure.skin.StartsWith(Mill));
+        _mills.ForEach(mill => mill.speed = 0);
+    }
+
+    public void Blow() => World.Tweens.Run(this, BreezeSeconds, part => _mills.ForEach(mill => mill.speed = Breeze * part));
+}
+
+/// <summary>It grows dark over all that is below it.</summary>
+public class Nightfall : Component
+{
+    public Daylight light = null!;
+    public Color night;
+    public float seconds;
+
+    public override void Created()
+    {
+        var evening = light.color;
+        World.Tweens.Run(this, seconds, part => light.color = Color.Mix(evening, night, part));
+    }
+}
+
+/// <summary>The lamps of the whole country, which go on one after the other, from the rock down to the harbour.</summary>
+public class CountryLamps : Component
+{
+    const string LampPicture = "/wayside-lamp";
+
+    public MapPlan land = null!;
+
+    /// <summary>What each lamp sheds. It lies outside the land, whose night would dim it.</summary>
+    public Node light = null!;
+
+    /// <summary>Until the last one burns.</summary>
+    public float seconds;
+
+    public override void Created()
+    {
+        var lamps = land.Node.Children.Where(it => it.Get<Sprite>()?.picture?.Name.Contains(LampPicture) == true)
+            .OrderByDescending(lamp => HaltNear(lamp.Position.AsVector2())).ToList();
+        foreach (var (place, lamp) in lamps.Index())
+            GlobalFunction.Invoke(this, () => light.Copy(Node).Position = lamp.Position, seconds * place / lamps.Count);
+    }
+
+    int HaltNear(Vector2 lamp) => Enumerable.Range(0, land.spots.Count).MinBy(halt => Vector2.Distance(land.spots[halt], lamp));
+}
+
+/// <summary>The game's name springs up.</summary>
+public class GameName : Component
+{
+    const float Seconds = .35f, Size = .8f;   // it comes from twice as near
+
+    public Node gamelogo = null!;
+
+    public void ShowName()
+    {
+        gamelogo.Active = true;
+        gamelogo.ScaleTo(Size, Seconds);
+    }
+}

@@ -1,0 +1,138 @@
+namespace Lampway;
+
+/// <summary>
+/// How the road ends. On her rock Embral is offered another contract, and then she goes down to the harbour, from fire to fire.
+/// It is cut to its tune. Whoever leaves it early comes to the battle's result as well.
+/// </summary>
+public class EndingScene : SceneController
+{
+    const float DarkSeconds = .3f, LineSeconds = .25f;
+
+    public Camera view = null!;
+    public Node rock = null!, road = null!;
+
+    /// <summary>Where no battle was fought, the rock itself has to be painted.</summary>
+    public Node field = null!;
+
+    /// <summary>Lies over the pictures between two of them.</summary>
+    public Group dark = null!;
+
+    /// <summary>A line under a picture.</summary>
+    public Group caption = null!;
+    public Text line = null!;
+
+    /// <summary>On the rock.</summary>
+    public List<EndingMoment> moments = [];
+    public SoundClip tune = null!;
+
+    /// <summary>The second of the tune to which the road begins.</summary>
+    public float roadBegins;
+
+    readonly List<RoadPicture> _road = [];
+    readonly List<Group> _hidden = [];
+    bool _isAnswered;
+
+    static DialogUi? Box => SceneManager.Instance.TutorialUi?.DialogUi;
+
+    public override void Created()
+    {
+        IsCache = false;
+        road.GetAll(_road, inactive: true);
+        field.Active = GameController.IsNull;
+        if (GameController.IsNull)
+            return;
+
+        _hidden.AddRange([HeroSpawner.Instance.Node.OutOfSight(), SoldierSpawner.Instance.Node.OutOfSight(), EffectSpawner.Instance.Node.OutOfSight()]);
+        World.First<Enemy17DragonController>()?.Node.OutOfSight();
+        CameraController.Instance.Node.Active = false;
+        UIManager.Instance.mainGraphicRaycaster?.enabled = false;
+    }
+
+    public override void OnShow() => Run(Tell());
+
+    public override void OnHide()
+    {
+        Box?.HideDialog();
+        BaseUser.Instance.InfoData.HasSeenEnding = true;
+        BaseUser.Instance.InfoData.AddStackSaveData();
+    }
+
+    /// <summary>The result lies over the field. Embral's seat there stays empty.</summary>
+    public override void Destroyed()
+    {
+        if (CameraController.IsNull)
+            return;
+
+        _hidden.ForEach(group => group.alpha = 1);
+        CameraController.Instance.Node.Active = true;
+    }
+
+    IEnumerable<Wait> Tell()
+    {
+        var cut = World.Clock.RealNow + roadBegins;
+        SoundManager.Instance.PlayMusicFrom(tune, 0);
+        rock.Active = true;
+        dark.FadeTo(0, DarkSeconds);
+        foreach (var moment in moments)
+        {
+            _isAnswered = false;
+            var until = World.Clock.Now + moment.seconds;
+            moment.shot.Show(view);
+            if (moment.text == "")
+                Box?.HideDialog();
+            else
+                Box?.ShowDialog(moment.speaker, moment.text, caption.Node, () => _isAnswered = true);
+            yield return Wait.Until(() => _isAnswered || World.Clock.Now >= until);
+        }
+        Box?.HideDialog();
+        yield return Darken();
+        if (World.Clock.RealNow < cut - DarkSeconds)
+        {
+            // Somebody reads fast.
+            cut = World.Clock.RealNow;
+            SoundManager.Instance.PlayMusicFrom(tune, roadBegins);
+        }
+
+        rock.Active = false;
+        if (!GameController.IsNull)
+            _hidden.Add(GameController.Instance.Node.OutOfSight());
+        foreach (var picture in _road)
+        {
+            picture.Show(view);
+            if (picture.text != "")
+                Say(picture.text, picture.textAfter);
+            dark.FadeTo(0, DarkSeconds);
+            cut += picture.seconds;
+            yield return Wait.Until(() => World.Clock.RealNow >= cut - DarkSeconds);
+            yield return Darken();
+            picture.Node.Active = false;
+        }
+        Close();
+    }
+
+    Wait Darken()
+    {
+        caption.FadeTo(0, LineSeconds);
+        dark.FadeTo(1, DarkSeconds);
+        return Wait.Seconds(DarkSeconds);
+    }
+
+    void Say(string key, float delay)
+    {
+        line.key = key;
+        caption.FadeTo(1, LineSeconds).Delay(delay);
+    }
+}
+
+/// <summary>Somebody on the rock says something, or something is only seen. It goes by itself once it can be read.</summary>
+public class EndingMoment
+{
+    public RoadPicture shot = null!;
+    public float seconds;
+
+    /// <summary>A hero; below 0 it is the dragon.</summary>
+    public int speaker;
+
+    /// <summary>The key of the speech, after "tutorial/"; empty while nobody speaks.</summary>
+    public string text = "";
+}

@@ -1,0 +1,75 @@
+namespace Lampway.Balance;
+
+/// <summary>One day of a life: how long it was, and what its player had reached in the evening.</summary>
+/// <param name="day">From 0.</param>
+/// <param name="before">Null on the first.</param>
+sealed class LifeDay(int day, LifeDay? before)
+{
+    /// <summary>Of a table of days.</summary>
+    public const string Head = " day minutes  won on each  gems +, left  crystals +, left  heroes  level  nodes  runes (stars, level)  new";
+
+    static readonly ImmutableArray<DifficultyType> Roads = [DifficultyType.NORMAL, DifficultyType.NIGHTMARE, DifficultyType.HELL];
+
+    public int Day => day;
+    public float Minutes { get; private set; }
+
+    /// <summary>Battles for which he had no energy.</summary>
+    public int Waits { get; set; }
+
+    /// <summary>The maps won on each difficulty.</summary>
+    public ImmutableArray<int> Won { get; private set; } = before?.Won ?? [0, 0, 0];
+
+    // Of his whole life so far
+    public Purse Gems { get; private set; } = before?.Gems ?? new(0, 0);
+    public Purse Crystals { get; private set; } = before?.Crystals ?? new(0, 0);
+    public double Keys { get; private set; } = before?.Keys ?? 0;
+
+    public Possessions? Has { get; private set; } = before?.Has;
+
+    /// <summary>What opened or came to him that day.</summary>
+    public IEnumerable<string> News => Things.Except(before?.Things ?? []);
+
+    ImmutableArray<string> Things { get; set; } = before?.Things ?? [];
+
+    static BaseUser User => BaseUser.Instance;
+
+    /// <summary>After each battle, while its world is there to be asked.</summary>
+    public void Add(Outcome battle)
+    {
+        Minutes += battle.Seconds / 60;
+
+        var (info, totals) = (User.InfoData, User.AnalyticData);
+        Won = [.. Roads.Select(road => info.Maps.Count(map => map.Id != ConfigStatics.MapTutorialId && map.StarsOf(road) > 0))];
+        (Gems, Crystals, Keys) = (new(totals.RubyEarned, totals.RubyUse), new(totals.TopazEarned, totals.TopazUse), totals.KeyEarned);
+        Has = Possessions.Now((int)totals.RubyEarned);
+        Things = [.. ThingsOf(info)];
+    }
+
+    public override string ToString()
+    {
+        var (gems, crystals) = (Gems.Since(before?.Gems), Crystals.Since(before?.Crystals));
+        return $"{day + 1,4}{Minutes,8:0}{string.Concat(Won.Select(won => $"{won,4}"))}{gems,13}{crystals,14}"
+            + $"{Has?.Heroes,8:0}{Has?.Level,7:0.0}{Has?.Nodes,7:0}   {$"{Has?.Runes:0} ({Has?.RuneStars:0.0}, {Has?.RuneLevel:0.0})",-15}{string.Join(", ", News)}";
+    }
+
+    static IEnumerable<string> ThingsOf(Info info)
+    {
+        List<Door> doors = [];
+        World.Current.Content.Template(SceneNameConstants.WORLD_MAP)!.GetAll(doors, inactive: true);
+        return
+        [
+            .. from door in doors where door is { opensAfter: > 0, IsEarned: true, IsBuilt: true } select LocalizeUtils.GetText(door.caption.key).Replace('\n', ' '),
+            .. from hero in info.GetListHero() where hero.IsUnlock select LocalizeUtils.GetItemName(hero, isShowQuantity: false),
+            .. from road in Roads[1..] where info.GetNumberStar((StarType)road) > 0 select road.ToString().ToLowerInvariant(),
+        ];
+    }
+}
+
+/// <summary>What a player has earned and spent of one currency.</summary>
+readonly record struct Purse(double Earned, double Spent)
+{
+    public double Left => Earned - Spent;
+
+    /// <summary>What he earned since then, and has now.</summary>
+    public string Since(Purse? before) => $"{Earned - (before?.Earned ?? 0):0}, {Left:0}";
+}

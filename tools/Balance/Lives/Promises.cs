@@ -1,0 +1,61 @@
+namespace Lampway.Balance;
+
+/// <summary>What the game promises to whoever never pays and never watches a video: that he gets through, and lacks nothing for long.</summary>
+static class Promises
+{
+    /// <summary>The last day on which he wins the last map of each difficulty, from 1.</summary>
+    static readonly ImmutableArray<int> LastDays = [14, 28, 42];
+
+    /// <summary>In an evening he can lose so many battles for a map, and have won no new one for so many days.</summary>
+    const int MostDefeats = 4, MostDaysWithoutMap = 2;
+
+    /// <summary>Battles for which he has no energy: on his first evening, when maps are short.</summary>
+    const int MostWaits = 1;
+
+    /// <summary>For so long he can do without any of the small things that he buys all the time.</summary>
+    const int MostDaysWithout = 3, DaysOfWeek = 7;
+
+    public static IEnumerable<string> BrokenIn(Life life, DifficultyType last)
+    {
+        var (days, maps) = (life.Days, life.Arrivals.Max(arrival => arrival.Map));
+        for (var road = DifficultyType.NORMAL; road <= last; road++)
+        {
+            var end = days.FindIndex(day => day.Won[(int)road] == maps) + 1;
+            if (end == 0 || end > LastDays[(int)road])
+                yield return $"the last map on {road} is won on day {end}, not {LastDays[(int)road]}";
+        }
+        foreach (var arrival in life.Arrivals.Where(arrival => arrival.Defeats > MostDefeats))
+            yield return $"map {arrival.Map} on {arrival.Difficulty} costs {arrival.Defeats} defeats";
+
+        var heroes = Trial.PlayableHeroes().Count;
+        if (last == DifficultyType.HELL && days[^1].Has!.Heroes < heroes / 2.0)
+            yield return $"he ends with {days[^1].Has!.Heroes} of {heroes} heroes";
+        if (days.Sum(day => day.Waits) is > MostWaits and var waits)
+            yield return $"he has no energy for {waits} battles";
+
+        foreach (var (what, most, total) in ((string, int, Func<LifeDay, double>)[])
+        [
+            ("without a new map", MostDaysWithoutMap, day => day.Won.Sum()),
+            ("without gems for anything", MostDaysWithout, day => day.Gems.Spent),
+            ("without crystals for anything", MostDaysWithout, day => day.Crystals.Spent),
+            ("without a rune key", DaysOfWeek, day => day.Keys),
+        ])
+        {
+            if (LongestWithout(days, total) is var (length, end) && length > most)
+                yield return $"{length} days {what}, until day {end}";
+        }
+    }
+
+    /// <summary>For how many days in a row that total hasn't grown, and when the last of them was.</summary>
+    static (int Days, int End) LongestWithout(List<LifeDay> days, Func<LifeDay, double> total)
+    {
+        var (length, longest, end) = (0, 0, 0);
+        foreach (var (before, day) in days.Zip(days.Skip(1)))
+        {
+            length = total(day) > total(before) ? 0 : length + 1;
+            if (length > longest)
+                (longest, end) = (length, day.Day + 1);
+        }
+        return (longest, end);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Lampway.Balance;
+
+/// <summary>One battle a day in the topaz mine. After a victory the player dares to go deeper, after a defeat he doesn't.</summary>
+sealed class TopazVisit : IPastime
+{
+    int _depth;
+
+    public bool IsDue => DoorLayer.IsOpenTo(SceneNameConstants.DailyDungeonScene) && Mine.CanPlayTopazMine(DifficultyType.NORMAL);
+
+    static DailyDungeonData Mine => BaseUser.Instance.Daily.DailyDungeon;
+
+    public void Spend(Life life)
+    {
+        using var trial = life.Start(out _);
+        _depth = Math.Clamp(_depth, 0, Mine.TopazMineDifficultyUnlocked);
+        var battle = life.Fight(trial, new(GameMode.DAILY_DUNGEON_TOPAZ, _depth), (DifficultyType)_depth);
+        _depth += battle.Stars > 0 ? 1 : -1;
+    }
+}
