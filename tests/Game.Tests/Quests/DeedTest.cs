@@ -19,6 +19,7 @@ public abstract class DeedTest : HeroTest
 
     protected void End(bool isVictory)
     {
+        User.InfoData.HasSeenEnding = true;
         Controller.UpdateUI(isVictory);
         StepUntil(() => SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.REWARD_POPUP));
         Settle();
