@@ -32,7 +32,9 @@ public partial class WorldMapScene
         Doors.AnnounceNewDoors();
     }
 
-    public void UpdateAllEvent() => Post(BadgeType.Event, SceneNameConstants.EventScene, User.OfflineEventData.GetNumberCanReceive());
+    /// <summary>Nobody is called for what a video pays.</summary>
+    public void UpdateAllEvent() =>
+        Post(BadgeType.Event, SceneNameConstants.EventScene, new[] { EventType.MemberShip, EventType.BattlePass }.Count(User.OfflineEventData.HasGift));
 
     public void OnClickBtnHeroScene() => Enter(HERO_ROOM);
     public void OnClickBtnUpgradeScene() => Enter(UPGRADE);

@@ -9,6 +9,13 @@ public partial class WorldMapScene
     bool MustBeginAgain => World.Settings.Get(PlayerPrefsConstants.PLAY_FIRST_TUT, 0) != 0
         && !User.TutorialData.IsCompletFirstTutorial() && !User.InfoData.CheckUnlockMap(1);
 
+    /// <summary>It takes some minutes, and looks like any flag.</summary>
+    static void AskForPrologue() => PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.WORLDMAP_PROLOGUE_AGAIN), isYes =>
+    {
+        if (isYes)
+            PlayPrologue();
+    });
+
     static void PlayPrologue()
     {
         StartGameData.Reset();

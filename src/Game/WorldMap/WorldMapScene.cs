@@ -127,7 +127,7 @@ public partial class WorldMapScene : SceneController
     public void OnClickBtnMap(ButtonMapUI btn)
     {
         if (btn.id == ConfigStatics.MapTutorialId)
-            PlayPrologue();
+            AskForPrologue();
         else if (!TutorialManager.Instance.IsRunning && CheckTutorial())
             return;   // he was quicker than the guide, which begins now
         else if (btn.id > Math.Max(User.InfoData.GetMapIdCurrent(), 0) + 1)

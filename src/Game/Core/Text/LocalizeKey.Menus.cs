@@ -142,6 +142,7 @@ public static partial class LocalizeKey
     public const string INVEST_DETAILS_ALL_DAY = "worldmap/invest_allday_details";
     public const string INVEST_DETAILS_NEXT_DAY = "worldmap/invest_nextday_details";
     public const string WORLDMAP_REQUIRE_OPEN_WORLDMAP1 = "worldmap/require_open_worlmap1";
+    public const string WORLDMAP_PROLOGUE_AGAIN = "worldmap/prologue_again";
     public const string NOTIFY_LIMIT_MAP = "worldmap/notify_limit_map";
     public const string LIMIT_FORMAT_NAME = "worldmap/limit_format_name";
     public const string NOTICE_END_GAME_ = "worldmap/notice_end_game_";
