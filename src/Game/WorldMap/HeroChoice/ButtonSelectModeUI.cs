@@ -14,9 +14,10 @@ public class ButtonSelectModeUI : BaseButtonUI
     /// <summary>Only of one that isn't locked.</summary>
     public void Select(bool isSelect) => Wear(isSelect ? selectGo : deselectGo);
 
-    public void Lock(bool isLock)
+    /// <param name="keepsStars">A feast keeps none.</param>
+    public void Lock(bool isLock, bool keepsStars)
     {
-        stars.Active = !isLock;
+        stars.Active = !isLock && keepsStars;
         Wear(isLock ? lockGo : deselectGo);
     }
 

@@ -156,8 +156,8 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
         foreach (var (index, level) in listMode.Index())
         {
             var difficulty = (DifficultyType)index;
-            level.Lock(!IsOpen(difficulty));
-            level.ShowStars(IsCampaign ? Map?.StarsOf(difficulty) ?? 0 : Feast?.Record.DifficultyTypeNext > difficulty ? ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR : 0);
+            level.Lock(!IsOpen(difficulty), keepsStars: IsCampaign);
+            level.ShowStars(Map?.StarsOf(difficulty) ?? 0);
             if (difficulty == _difficultyType)
                 level.Select(true);
         }
