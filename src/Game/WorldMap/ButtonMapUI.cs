@@ -140,6 +140,7 @@ public class ButtonMapUI : BaseButtonUI
         dare.Node.ScaleTo(1, 0);
         caption.Node.ScaleTo(1, 0);
         if (dare.Node.Active)
-            (dare.picture, caption.key) = (listDareSprite[(int)hardest - 1], LocalizeKey.WORLDMAP_OPEN + (int)hardest);
+            (dare.picture, caption.text) = (listDareSprite[(int)hardest - 1],
+                LocalizeUtils.GetFormattedText(LocalizeKey.WORLDMAP_OPEN + (int)hardest, BaseData.Instance.GamePlayData.GetFirstGems(id, hardest)));
     }
 }
