@@ -22,7 +22,7 @@ public class DoorLayer : Component
         return doors;
     });
 
-    public Door heroes = null!, tournament = null!, gift = null!, mine = null!, shop = null!, friends = null!, community = null!;
+    public Door heroes = null!, tournament = null!, events = null!, gift = null!, mine = null!, shop = null!, friends = null!, community = null!;
     public OfferColumn offers = null!;
     public Purse purse = null!;
     public WorldmapOtherItemUI others = null!;
@@ -104,10 +104,11 @@ public class DoorLayer : Component
             door.Announce(FirstNewDoorSeconds + place * SecondsBetweenDoors);
     }
 
+    /// <summary>A night in the tournament fills its pass at once, and then nothing is worth more.</summary>
     void ChooseCalls()
     {
-        var left = MostCalls;
-        foreach (var door in calling)
+        var (left, isPassDue) = (MostCalls, BaseUser.Instance.OfflineEventData.HasGift(EventType.BattlePass));
+        foreach (var door in calling.OrderByDescending(door => isPassDue && door == events))
             door.badge.Node.Active = door.IsCalling && left-- > 0;
     }
 

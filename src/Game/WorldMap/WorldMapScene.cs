@@ -94,7 +94,7 @@ public partial class WorldMapScene : SceneController
 
         _isArriving = true;
         _data = data as RewardGamePlayData;
-        if (_data != null)
+        if (_data != null || CanShowTournament)
             Doors.CallAgain();
         SetMapUI();
         ComeBackTo(MapToSee());

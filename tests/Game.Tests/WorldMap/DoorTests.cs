@@ -98,6 +98,12 @@ public class DoorTests : CalendarTest
         Map.OnSet(new RewardGamePlayData());
         Assert.That(Calls(), Is.EqualTo("heroes quests gift"), "He comes from a battle");
 
+        User.OfflineEventData.BattlePassEventData.wave = 30;
+        WorldMapScene.CanShowTournament = true;
+        Post(BadgeType.Event);
+        Map.OnSet(null);
+        Assert.That(Calls(), Is.EqualTo("quests gift events"), "He comes from the tournament, whose pass waits");
+
         static void Post(BadgeType type) => NotificationCenter.DefaultCenter.PostNotificationBadge(type, 1);
     }
 

@@ -41,8 +41,9 @@ public class EventScene : SceneController
     }
 
     /// <summary>The player sees first where something waits, else what he saw last.</summary>
+    /// <param name="data">The <see cref="EventType"/> that he wants to see, if he comes for one.</param>
     public override void OnSet(object? data) =>
-        Show(listContent.FindIndex(page => page is { IsOpen: true, HasGift: true }) is >= 0 and var waiting ? waiting : LastTab.Value);
+        Show(listContent.FindIndex(page => data is EventType wanted ? page.type == wanted : page is { IsOpen: true, HasGift: true }) is >= 0 and var first ? first : LastTab.Value);
 
     /// <summary>A membership may have ended, and bundles are back.</summary>
     void BeginDay()

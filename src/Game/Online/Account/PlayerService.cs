@@ -17,8 +17,10 @@ public class PlayerService : Singleton<PlayerService>
 
         PopUpUtils.ShowRequirePopupLogin(isSignedIn =>
         {
-            if (isSignedIn || showPopupError)
-                PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(isSignedIn ? LocalizeKey.ACCOUNT_SIGNED_IN : LocalizeKey.SOCIAL_NOT_AUTHETICATE));
+            if (isSignedIn)
+                NativeHelper.Instance.ShowToast(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_SIGNED_IN), isLong: false);   // it leaves alone what he came for, as a name to type
+            else if (showPopupError)
+                PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.SOCIAL_NOT_AUTHETICATE));
             callback?.Invoke(isSignedIn);
         });
     }

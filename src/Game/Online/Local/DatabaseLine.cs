@@ -112,11 +112,11 @@ public sealed class DatabaseLine : IRealtimeDatabase
     /// <summary>It may do what it likes.</summary>
     static bool IsTestBuild => !LockScene.IsNull && LockScene.Instance.IsTest;
 
-    // The log of purchases can be added to by everybody, and read by nobody.
+    // The log of purchases can be added to by everybody, and read by nobody. The tournament may be looked at without an account.
     bool MayRead(string path) => IsTestBuild || path.Split('/') switch
     {
         [FirebaseRDB.Players or FirebaseRDB.Backups or FirebaseRDB.Descriptions, var id, ..] => IsOwn(id),
-        [CurrSessionModel.Folder or GroupResults or SessionResults or GrandResults or AllResults, ..] => _signIn.CurrentUser != null,
+        [CurrSessionModel.Folder or GroupResults or SessionResults or GrandResults or AllResults, ..] => true,
         _ => false,
     };
 

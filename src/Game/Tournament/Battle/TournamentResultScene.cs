@@ -19,6 +19,10 @@ public class TournamentResultScene : SceneController
     public Text posted = null!;
     public Node accepted = null!;
 
+    /// <summary>How many rewards of the tournament's pass wait for him; a press leads there.</summary>
+    public Node passRewards = null!;
+    public Text passRewardsLb = null!;
+
     /// <summary>Only for one who has the energy.</summary>
     public Node replay = null!;
     public Text price = null!;
@@ -27,17 +31,26 @@ public class TournamentResultScene : SceneController
     GamePlayData _run = null!;
     bool _isLeaving;
 
-    public override object? Sample => new GamePlayData
+    public override object? Sample
     {
-        wave = 33,
-        monster_killed = new() { [0] = 412, [3] = 188, [8] = 1 },
-        used_heroes = [(int)HeroType.Lucius, (int)HeroType.Daena, (int)HeroType.Lydia],
-        Score = 6240,
-        BestScore = 6240,
-        IsNewBest = true,
-        Gem = 18,
-        IsPosted = true,
-    };
+        get
+        {
+            const int Waves = 33;
+            UsualPlayer.GrowUpTo(map: 10);
+            BaseUser.Instance.OfflineEventData.BattlePassEventData.wave = Waves;
+            return new GamePlayData
+            {
+                wave = Waves,
+                monster_killed = new() { [0] = 412, [3] = 188, [8] = 1 },
+                used_heroes = [(int)HeroType.Lucius, (int)HeroType.Daena, (int)HeroType.Lydia],
+                Score = 6240,
+                BestScore = 6240,
+                IsNewBest = true,
+                Gem = 18,
+                IsPosted = true,
+            };
+        }
+    }
 
     static int Energy => FirebaseRDB.Instance.currUserTournament.tournamentEnergy;
 
@@ -59,6 +72,7 @@ public class TournamentResultScene : SceneController
         team.SetData(_run.used_heroes.ConvertAll(hero => new BaseItem(hero, 1, ItemType.Hero)), callback: null, canShowPopupInfo: false);
         var cost = DataUtils.GetEnergyPlay(GameMode.TOURNAMENT, StartGameData.selectedDifficulty);
         (replay.Active, price.text) = (Energy >= cost, $"{cost}");
+        ShowPassRewards();
     }
 
     public override void OnShow()
@@ -89,6 +103,15 @@ public class TournamentResultScene : SceneController
         // A replay may be refused, and then the player chooses again.
         _isLeaving = choice != PopupCallbackType.Replay;
         GamePlayUtils.HandleCallBackPlay(choice);
+    }
+
+    public void OnClickPassRewards() => SceneManager.Instance.PopUp(SceneNameConstants.EventScene, EventType.BattlePass, onDeactive: _ => ShowPassRewards());
+
+    void ShowPassRewards()
+    {
+        var events = BaseUser.Instance.OfflineEventData;
+        passRewards.Active = DoorLayer.IsOpenTo(SceneNameConstants.EventScene) && events.HasGift(EventType.BattlePass);
+        passRewardsLb.text = LocalizeUtils.GetFormattedText(LocalizeKey.TOURNAMENT_PASS_REWARDS, events.BattlePassEventData.CountDue());
     }
 
     IEnumerable<Wait> Count()

@@ -42,8 +42,6 @@ public partial class TournamentScene
         Leave();
     }
 
-    public override void OnShow() => AskWhoHeIs();
-
     public override void Step()
     {
         var (now, scenes) = (World.Clock.RealNow, SceneManager.Instance);
@@ -64,11 +62,7 @@ public partial class TournamentScene
             Close();
     }
 
-    public void OnClickRetryBtn()
-    {
-        Enter();
-        AskWhoHeIs();
-    }
+    public void OnClickRetryBtn() => Enter();
 
     void Enter()
     {
@@ -77,18 +71,27 @@ public partial class TournamentScene
             Refuse();
         else if (Auth.IsUserLoggedIn)
             Connect();
+        else
+            LookOn();
     }
 
-    void AskWhoHeIs()
+    /// <summary>Who has no account yet sees where he would come, and is asked for one when he wants to play.</summary>
+    void LookOn()
     {
-        if (Auth.IsUserLoggedIn || refusal.Active)
-            return;
-
-        PlayerService.Instance.CheckShowPopupLogin(isSignedIn =>
+        Leave();
+        var turn = _turn;
+        _givesUpAt = World.Clock.RealNow + Patience.Seconds;
+        Server.LookAtTournament(isRead =>
         {
-            if (!isSignedIn)
-                Close();
-        }, showPopupError: true);
+            if (turn != _turn)
+                return;
+
+            _givesUpAt = double.PositiveInfinity;
+            if (isRead)
+                LoadUI();
+            else
+                Refuse();
+        });
     }
 
     /// <summary>He has signed in, or has another name.</summary>

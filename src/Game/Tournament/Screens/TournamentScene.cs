@@ -7,6 +7,8 @@ public partial class TournamentScene : SceneController
     [Authored] public Image RankImg = null!;
     [Authored] public Text RankLb = null!, SeasonLb = null!, EnergyLb = null!;
 
+    /// <summary>Only for one who has signed in.</summary>
+    public Node nameplate = null!;
     public Image playerFlag = null!, mapImg = null!, fillAmountTimeRemainImg = null!;
     public Text playerName = null!, mapLb = null!;
     public TimeRemainUI timeRemain = null!;
@@ -48,8 +50,13 @@ public partial class TournamentScene : SceneController
 
     public void OnClickPlayBtn()
     {
-        if (GlobalFunction.IsConnect(showNotify: true))
+        if (!GlobalFunction.IsConnect(showNotify: true))
+            return;
+
+        if (Auth.IsUserLoggedIn)
             Service.CheckPlayTournament(PlayGame, isShowSelectHero: true);
+        else
+            PlayerService.Instance.CheckShowPopupLogin(callback: null, showPopupError: false);   // once he is known, the screen sets up anew
     }
 
     public void OnClickCollectBtn() => Patience.Ask<IReadOnlyList<BaseItem>?>(Server.ClaimReward, none: null, rewards =>
@@ -115,6 +122,7 @@ public partial class TournamentScene : SceneController
 
     void ShowPlayer()
     {
+        nameplate.Active = Auth.IsUserLoggedIn;
         playerName.ShowName(Player.userName);
         playerFlag.ShowFlag(Player.country);
     }

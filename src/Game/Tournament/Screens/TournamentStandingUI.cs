@@ -15,7 +15,7 @@ public class TournamentStandingUI : Component
     public void SetData(TournamentBoard group, int rank)
     {
         var league = (int)RankUserData.GetRankTypeById(rank);
-        var next = group.Player is { } own ? RankUserData.NextLeague(league, InFullGroup(own.order, group.Rows!.Count)) : league;
+        var next = group.Player is { } own ? RankUserData.NextLeague(league, own.order) : league;
         (placeLb.text, moveLb.text) = (PlaceIn(group), group.Player == null ? "" : MoveTo(next, from: rank));
         pays.SetData(TournamentConfig.Reward.ItemsOf(TournamentService.Instance.Config.season.rewards.GetValueOrDefault(next)));
 
@@ -29,13 +29,11 @@ public class TournamentStandingUI : Component
         missingLb.text = LocalizeUtils.GetFormattedText(LocalizeKey.TOURNAMENT_MISSING, rival.elo - (group.Player?.row.elo ?? 0));
     }
 
-    /// <summary>Some have yet to fight: whoever leads ten now will hardly be behind all thirty.</summary>
-    static int InFullGroup(int place, int rows) => (int)Math.Ceiling((float)place * RankUserData.GroupSize / Math.Max(rows, 1));
-
+    /// <summary>Those who have yet to fight are in the group too, behind all others.</summary>
     public static string PlaceIn(TournamentBoard group) => group switch
     {
         { Rows: null } => "",
-        { Player: { } player } => LocalizeUtils.GetFormattedText(LocalizeKey.TOURNAMENT_PLACE, player.order, group.Rows.Count),
+        { Player: { } player } => LocalizeUtils.GetFormattedText(LocalizeKey.TOURNAMENT_PLACE, player.order, RankUserData.GroupSize),
         _ => LocalizeUtils.GetText(LocalizeKey.TOURNAMENT_NO_PLACE),
     };
 

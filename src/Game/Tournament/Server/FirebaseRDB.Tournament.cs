@@ -59,6 +59,19 @@ public partial class FirebaseRDB
         void Tell() => changed(true);
     }
 
+    /// <summary>For a visitor without an account: the session and the group to which he would come. Tells whether the server has answered.</summary>
+    public void LookAtTournament(Action<bool> isRead) => Database.Read(CurrSessionModel.Path, reply =>
+    {
+        if (reply.Value != null && UserId == "")   // else he has signed in meanwhile, and has a record of his own
+        {
+            currDataSession.SetData(reply.Value);
+            currUserTournament.EnrolIn(currDataSession);
+            currUserTournament.tournamentEnergy = Rules.energy.max;
+            ChooseMap();
+        }
+        isRead(reply.Value != null);
+    });
+
     /// <summary>Enrols the player in the running session, gives him the day's energy, and reckons what the last seasons owe him. False if the server doesn't take it.</summary>
     public void TournamentInit(Action<bool> callback) => SendKept(isSent =>
     {
@@ -69,8 +82,7 @@ public partial class FirebaseRDB
         }
 
         var (session, player) = (currDataSession, currUserTournament);
-        BaseData.Instance.configData.TournamentMaxNumberMap = session.totalMap;
-        Rules.player.map_to_play = session.currentMapID;
+        ChooseMap();
         AddRewards(isOwed =>
         {
             Dictionary<string, string?> news = new() { [$"{Me}/{Playing}"] = "" };
@@ -79,6 +91,8 @@ public partial class FirebaseRDB
             AddDaysEnergy(news, callback);
         });
     });
+
+    void ChooseMap() => (BaseData.Instance.configData.TournamentMaxNumberMap, Rules.player.map_to_play) = (currDataSession.totalMap, currDataSession.currentMapID);
 
     /// <summary>For whoever goes on fighting past midnight.</summary>
     public void RefillTournamentEnergy(Action<bool> isWritten)

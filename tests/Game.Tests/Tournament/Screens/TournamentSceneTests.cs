@@ -49,7 +49,7 @@ public class TournamentSceneTests : TournamentTest
         var board = Board(Cloud.groupRDB);
         var place = board.ToList().FindIndex(row => row.uid == Auth.Instance.GetUserId());
         var standing = Player.Find<TournamentStandingUI>();
-        Assert.That((Place, standing.aheadName.text), Is.EqualTo(($"Place {place + 1} of {board.Count}", board[place - 1].username)));
+        Assert.That((Place, standing.aheadName.text), Is.EqualTo(($"Place {place + 1} of 30", board[place - 1].username)));
         Assert.That(standing.missingLb.text, Is.EqualTo($"{board[place - 1].elo - 1500} points ahead"));
     }
 
@@ -130,6 +130,27 @@ public class TournamentSceneTests : TournamentTest
         Assert.That(Player.Sees("btnPlay"));
 
         Leave();
+    }
+
+    [Test]
+    public void A_visitor_sees_all_and_is_asked_who_he_is_when_he_wants_to_play()
+    {
+        Auth.Instance.LogOutUser();
+        Player.Step(1);
+        Open();
+        Look();
+        Assert.That((Front, Player.Sees("nameplate"), Player.Sees("time"), Place), Is.EqualTo((Hub, false, true, "No place yet")));
+        Assert.That(Player.Find<TournamentContentUI>().Group.Rows, Has.Count.GreaterThan(10));
+
+        Press("btnPlay");
+        Do(() => Player.Press(Key.Escape));
+        Assert.That(Front, Is.EqualTo(Hub), "he may look on");
+
+        Press("btnPlay");
+        Press("signIn");
+        Press("accountrow");
+        Player.Step(2);
+        Assert.That((Front, Player.Sees("nameplate"), Session.isLiveSession), Is.EqualTo((Hub, true, true)));
     }
 
     [TestCase(true)]

@@ -33,6 +33,16 @@ public class BoardTests : TournamentTest
         List<TournamentScore> PastSeason(int hoursAgo) => [.. field.All(new TournamentSession(1, now.AddHours(-hoursAgo)).Earlier(1), now)];
     }
 
+    [TestCase(5_400, Description = "a learner's")]
+    [TestCase(8_000, Description = "that of somebody who owns much")]
+    public void Whenever_he_comes_a_good_first_run_is_near_the_top_but_not_the_best(int score)
+    {
+        var (field, now) = (new TournamentField(LocalBackend.Current), Backend.Get<LocalTimeAndRegion>().Now);
+        var sessions = Enumerable.Range(0, 24).Select(hour => new TournamentSession(0, now.AddHours(hour)));
+
+        Assert.That(sessions.Select(session => field.Group(session, band: 0, session.PlayerCame).Count(rival => rival.Score > score) + 1), Has.All.InRange(2, 8));
+    }
+
     /// <summary>His place is true also where he isn't among those who are shown.</summary>
     [Test]
     public void A_place_far_down_is_known_too()

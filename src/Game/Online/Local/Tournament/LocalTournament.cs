@@ -34,8 +34,14 @@ public sealed class LocalTournament
 
     DateTime Now => _backend.Get<LocalTimeAndRegion>().Now;
 
-    /// <summary>Nobody before the levels are read: rivals are judged by them.</summary>
-    static string Player => Auth.IsNull || !BaseUser.Instance.IsDataLoaded ? "" : Auth.Instance.GetUserId();
+    /// <summary>Not before the levels are read: rivals are judged by them.</summary>
+    static bool IsOpen => !Auth.IsNull && BaseUser.Instance.IsDataLoaded;
+
+    /// <summary>Empty for a visitor, who has no account.</summary>
+    static string Player => IsOpen ? Auth.Instance.GetUserId() : "";
+
+    /// <summary>What a visitor sees is the session to which he would come.</summary>
+    TournamentSession? Seen => Player != "" ? SessionOf(Player) : IsOpen ? New(number: 0) : null;
 
     static string StateOf(string player, string what) => $"{Folder}/{player}/{what}";
 
@@ -45,10 +51,10 @@ public sealed class LocalTournament
         if (path == CurrSessionModel.Path)
         {
             CatchUp(begins: true);
-            foreach (var (name, text) in _database.Below($"{path}/"))
+            foreach (var (name, text) in Player == "" && Seen is { } first ? TextsOf(first, isLive: true) : _database.Below($"{path}/"))
                 texts[name] = text;
         }
-        else if (SessionOf(Player) is { } session)
+        else if (Seen is { } session)
         {
             CompleteBoard(path.Split('/'), session, EndOf(Player) ?? Now, texts);
         }
@@ -161,9 +167,11 @@ public sealed class LocalTournament
         }
     }
 
+    TournamentSession New(int number) => new(number, Now.AddDays(-TournamentSession.DaysBefore));
+
     void Begin(string player, int number)
     {
-        var session = new TournamentSession(number, Now.AddHours(-TournamentSession.HoursOfOthers));
+        var session = New(number);
         Dictionary<string, string?> texts = new()
         {
             [StateOf(player, "session")] = $"{session.Number}",
@@ -197,14 +205,20 @@ public sealed class LocalTournament
     /// <summary>For whoever asks or watches. Its time is that of the last change.</summary>
     void Publish(string player, TournamentSession session)
     {
-        var isLive = EndOf(player) == null;
-        Dictionary<string, string?> texts = new()
+        var texts = TextsOf(session, isLive: EndOf(player) == null);
+        if (texts.Any(it => _database.Find($"{CurrSessionModel.Path}/{it.Key}") != it.Value))
+            _database.Set(texts.Append(new("curr-time", Now.ToString("O"))).ToDictionary(it => $"{CurrSessionModel.Path}/{it.Key}", it => (string?)it.Value));
+    }
+
+    static Dictionary<string, string> TextsOf(TournamentSession session, bool isLive)
+    {
+        Dictionary<string, string> texts = new()
         {
             ["gsid"] = session.GrandId,
             ["sessionid"] = session.Id,
             ["prevsessionid"] = session.Earlier(1).Id,
             ["live-session"] = isLive ? "true" : "false",
-            ["start-session"] = session.Began.ToString("O"),
+            ["start-session"] = session.PlayerCame.ToString("O"),
             ["end-session"] = session.Ends.ToString("O"),
             ["time-wait"] = session.Ends.ToString("O"),
             ["sessionCount"] = $"{session.Count}",
@@ -213,9 +227,7 @@ public sealed class LocalTournament
         };
         for (var band = 0; band < CurrSessionModel.Groups; band++)
             texts[$"curr-group-{band}"] = session.GroupOf(band);
-
-        if (texts.Any(it => _database.Find($"{CurrSessionModel.Path}/{it.Key}") != it.Value))
-            _database.Set(texts.Append(new("curr-time", Now.ToString("O"))).ToDictionary(it => $"{CurrSessionModel.Path}/{it.Key}", it => it.Value));
+        return texts;
     }
 
     /// <summary>A result has come in: what it means for the larger boards is reckoned here.</summary>

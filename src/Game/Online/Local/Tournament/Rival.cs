@@ -22,7 +22,7 @@ public readonly record struct Rival(int Number)
     public int BestWave(float strength, TournamentSession session, DateTime now)
     {
         var best = 0;
-        for (var day = 1; day <= TournamentSession.Days; day++)
+        for (var day = 1; day <= TournamentSession.DaysBefore + TournamentSession.Days; day++)
         {
             var battles = Draw(session.Number, day, 0) % (MostBattlesADay + 1);
             for (var battle = 1; battle <= battles; battle++)

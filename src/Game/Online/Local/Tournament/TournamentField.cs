@@ -11,8 +11,15 @@ public sealed class TournamentField(LocalBackend backend)
     /// <summary>So many sessions were fought before the player's first.</summary>
     const int SessionsBefore = 8;
 
-    /// <summary>The waves at which a band's weakest and its strongest usually fall. Whoever owns everything and plays well comes to the 50th.</summary>
-    static readonly ImmutableArray<(float Weakest, float Strongest)> Strengths = [(10, 32), (16, 36), (22, 40), (27, 43), (31, 46), (35, 51)];
+    /// <summary>
+    /// The waves at which a band's weakest usually fall. Its strongest come as far in each, beyond whoever owns everything and plays well:
+    /// a player of any strength has others around him, and the higher he is, the more.
+    /// </summary>
+    static readonly ImmutableArray<float> Weakest = [5, 11, 17, 23, 28, 33];
+    const float Strongest = 53;
+
+    /// <summary>Above 1, more of them are weak than strong.</summary>
+    const float Rarity = 1.25f;
 
     /// <summary>They are spread over a band so that any few of them are as different as all.</summary>
     const float GoldenShare = .618034f;
@@ -86,11 +93,7 @@ public sealed class TournamentField(LocalBackend backend)
     static IEnumerable<TournamentScore> Joined(IEnumerable<IEnumerable<TournamentScore>> sessions, Func<IEnumerable<TournamentScore>, int> join) =>
         sessions.SelectMany(scores => scores).GroupBy(score => score.Rival).Select(scores => new TournamentScore(scores.Key, join(scores), scores.Max(it => it.Wave)));
 
-    static float StrengthOf(Rival rival)
-    {
-        var (weakest, strongest) = Strengths[rival.Number / RivalsInBand];
-        return float.Lerp(weakest, strongest, ShareOf(rival));
-    }
+    static float StrengthOf(Rival rival) => float.Lerp(Weakest[rival.Number / RivalsInBand], Strongest, MathF.Pow(ShareOf(rival), Rarity));
 
     static float ShareOf(Rival rival) => rival.Number % RivalsInBand * GoldenShare % 1;
 

@@ -3,10 +3,11 @@ namespace Lampway;
 /// <summary>One session of the tournament, by its number from 0. Those before 0 were without the player. Its time is the server's, in UTC.</summary>
 public readonly record struct TournamentSession(int Number, DateTime Began)
 {
+    /// <summary>So long the player has.</summary>
     public const int Days = 3;
 
-    /// <summary>Others have fought for so long when the player comes, so that there is somebody to overtake.</summary>
-    public const int HoursOfOthers = 8;
+    /// <summary>Others begin before him: wherever they live, they have had one evening when he comes, and there is somebody to overtake.</summary>
+    public const int DaysBefore = 1;
 
     const int PerGrand = TournamentConstants.NUMBER_SEASON_PER_GRAND_SEASON;
 
@@ -16,7 +17,8 @@ public readonly record struct TournamentSession(int Number, DateTime Began)
     /// <summary>Within the grand season, from 1.</summary>
     public int Count => Number - GrandNumber * PerGrand + 1;
 
-    public DateTime Ends => Began.AddDays(Days);
+    public DateTime PlayerCame => Began.AddDays(DaysBefore);
+    public DateTime Ends => PlayerCame.AddDays(Days);
 
     /// <summary>They are entered in order, and again from the first.</summary>
     public int Map => GamePlayUtils.TournamentMaps[((Number % GamePlayUtils.TournamentMaps.Count) + GamePlayUtils.TournamentMaps.Count) % GamePlayUtils.TournamentMaps.Count];
@@ -26,5 +28,5 @@ public readonly record struct TournamentSession(int Number, DateTime Began)
     public string GroupOf(int band) => $"{Id}-{band}";
 
     /// <summary>One that came before, as if each had followed at once.</summary>
-    public TournamentSession Earlier(int sessions) => new(Number - sessions, Began.AddDays(-sessions * Days));
+    public TournamentSession Earlier(int sessions) => new(Number - sessions, Began.AddDays(-sessions * (DaysBefore + Days)));
 }
