@@ -3,6 +3,8 @@ namespace Lampway;
 /// <summary>One step of the guide: it shows something, and is over when the player has answered.</summary>
 public abstract class TutorialBase(int tutorialId)
 {
+    double _looksUntil;
+
     public int tutorialId { get; } = tutorialId;
 
     /// <summary>What comes next waits until something else calls for it.</summary>
@@ -17,12 +19,22 @@ public abstract class TutorialBase(int tutorialId)
     /// <summary>Whoever has come so far before isn't told again.</summary>
     public virtual bool IsKnown => false;
 
+    /// <summary>So long the player may look at what he has just brought about, before it shows anything. Whatever he presses meanwhile is caught.</summary>
+    protected virtual float SecondsToLook => 0;
+
+    protected bool IsLooking => Now < _looksUntil;
+
+    protected static double Now => World.Current.Clock.RealNow;
     protected static TutorialManager Manager => TutorialManager.Instance;
     protected static TutorialUi? Ui => SceneManager.Instance.TutorialUi;
     protected static TutorialData Progress => BaseUser.Instance.TutorialData;
     protected StepTutorialData? Data => field ??= BaseData.Instance.GetStepTutorialData(tutorialId);
 
-    public virtual void Execute() => Log.Info($"TUTORIAL EXECUTE {tutorialId}");
+    public virtual void Execute()
+    {
+        Log.Info($"TUTORIAL EXECUTE {tutorialId}");
+        _looksUntil = Now + SecondsToLook;
+    }
 
     /// <summary>In every tick while it is under way.</summary>
     public virtual void Watch() { }
@@ -45,17 +57,37 @@ public abstract class TutorialBase(int tutorialId)
 /// <summary>Somebody speaks, until the player has read it.</summary>
 public abstract class DialogType(int tutorialId) : TutorialBase(tutorialId)
 {
+    bool _isSaid;
+
     /// <summary>The prologue is told whole each time.</summary>
     public override bool IsKnown => Data is { groupId: not AnyTutorialConstants.GROUP_0 } && Progress.CheckStepComplete(tutorialId);
 
     public override void Execute()
     {
         base.Execute();
+        _isSaid = false;
+        Watch();
+    }
+
+    public override void Watch()
+    {
+        if (_isSaid)
+            return;
+
+        Ui?.blockRegion.Active = IsLooking;
+        if (IsLooking)
+            return;
+
+        _isSaid = true;
         if (Data is { } speech)
             Ui?.DialogUi.ShowDialog(speech.speakerId, speech.dialog);
     }
 
-    public override void Leave() => Ui?.DialogUi.HideDialog();
+    public override void Leave()
+    {
+        Ui?.blockRegion.Active = false;
+        Ui?.DialogUi.HideDialog();
+    }
 }
 
 /// <summary>
@@ -67,12 +99,9 @@ public abstract class FocusType(int tutorialId) : TutorialBase(tutorialId)
     /// <summary>For a thing that doesn't come. Then the step counts as done, and nobody waits for ever.</summary>
     const float PatienceSeconds = 3;
 
-    double _pointsFrom, _lastSeen;
+    double _lastSeen;
 
     protected abstract bool IsDone { get; }
-
-    /// <summary>So long the player may look at what he has just brought about, before the hand points on. Whatever he presses meanwhile is caught.</summary>
-    protected virtual float SecondsToLook => 0;
 
     /// <summary>The widget to press now; null while it isn't there.</summary>
     protected virtual Node? Target => null;
@@ -83,12 +112,10 @@ public abstract class FocusType(int tutorialId) : TutorialBase(tutorialId)
     /// <summary>The text beside the hand, after "tutorial/".</summary>
     protected virtual string Hint => Data?.dialog ?? "";
 
-    static double Now => World.Current.Clock.RealNow;
-
     public override void Execute()
     {
         base.Execute();
-        _pointsFrom = _lastSeen = Now + SecondsToLook;
+        _lastSeen = Now + SecondsToLook;
         Ui?.blockRegion.Active = true;   // also in the tick before the hand comes: a double click would slip through
     }
 
@@ -100,9 +127,8 @@ public abstract class FocusType(int tutorialId) : TutorialBase(tutorialId)
             return;
         }
 
-        var isLooking = Now < _pointsFrom;
-        Ui?.blockRegion.Active = isLooking;
-        if (isLooking)
+        Ui?.blockRegion.Active = IsLooking;
+        if (IsLooking)
         {
             Ui?.RiseAbove(Target);
             return;

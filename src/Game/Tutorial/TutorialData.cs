@@ -36,6 +36,8 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
 
     public override void RefreshData()
     {
+        SortSteps();
+
         // Who was through the first battle before there was a tournament tutorial is spared it.
         if ((_isCheckCompleteTournament < 1 && IsCompletFirstTutorial()) || IsTournamentOpen)
             _completeTournament = 1;
@@ -118,6 +120,14 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
     public void SetCompleteWorldmap1() => Keep(out _completeSelectWorldmapTheme2, 1);
     public void SetHadShowNotifyLimitMap_25(bool hasShown) => Keep(out _hadShowNotifyMap25, hasShown);
     public void SetHadShowDialogMap39(int value) => Keep(out _hadShowDialogMap39, value);
+
+    /// <summary>A step may belong to another lesson than when it was learned.</summary>
+    void SortSteps()
+    {
+        List<int> steps = [.. _completedSteps.Values.SelectMany(lesson => lesson)];
+        _completedSteps.Clear();
+        steps.ForEach(AddCompletedGroupId);
+    }
 
     static string KeyOf(ItemType money) => $"{MoneyKey}{(int)money}";
 

@@ -61,15 +61,15 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
     }
 
     /// <summary>
-    /// Ends what is under way as if it had been gone through: the prologue, or in the menus all that they have to show before the first map.
+    /// Ends what is under way as if it had been gone through: the prologue, or on the way to the first map all that the menus have to show, with the runes after it.
     /// Nothing that the guide would have given is lost.
     /// </summary>
     public void ExecuteSkipTutorial()
     {
         var group = _step == null ? GROUP_0 : BaseData.Instance.GetStepTutorialData(currentTutorialId)?.groupId ?? GROUP_0;
-        int[] skipped = group is GROUP_1 or GROUP_2 ? [GROUP_1, GROUP_2] : [group];
+        int[] skipped = group is GROUP_1 or GROUP_2 ? [GROUP_1, GROUP_2, GROUP_5] : [group];
         LeaveOff();
-        if (skipped.Contains(GROUP_1))
+        if (skipped.Contains(GROUP_5))
             AddRune(DIALOG_DAENA_9);
         Array.ForEach(skipped, Progress.AddFullGroupTutorialFollowId);
         Progress.AddStackSaveData();
@@ -84,7 +84,7 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
     }
 
     /// <summary>
-    /// Daena's runes, once: some with her last words before the hero room, and with those on what was fused the rest, which make a set with it.
+    /// Daena's runes, once: some with her words after map 1, and with those on what was fused the rest, which make a set with it.
     /// Those that a restored profile has already are counted.
     /// </summary>
     public void AddRune(int speech)

@@ -34,7 +34,7 @@ public partial class WorldMapScene
         return true;
     }
 
-    /// <summary>Whoever has won map 1 without the first lessons needs them no more.</summary>
+    /// <summary>Whoever has won map 1 without the first lessons needs them no more, nor after map 2 that on runes.</summary>
     static int? DueStep()
     {
         var (info, progress) = (User.InfoData, User.TutorialData);
@@ -44,8 +44,14 @@ public partial class WorldMapScene
         {
             return progress.CheckCompleteGroupTutorial(GROUP_2) ? null
                 : progress.CheckCompleteGroupTutorial(GROUP_1) ? FOCUS_STAGE_0
-                : progress.CheckStepComplete(FOCUS_BUTTON_HAND_COMPOSE) ? DIALOG_DAENA_9   // nothing is left to do in the hero room
+                : progress.CheckStepComplete(FOCUS_BUTTON_UNLOCK) ? DIALOG_LUCIUS_1   // nothing is left to do in the hero room
                 : DIALOG_DAENA_6;
+        }
+        if (!info.CheckUnlockMap(2))
+        {
+            return progress.CheckCompleteGroupTutorial(GROUP_5) ? null
+                : progress.CheckStepComplete(FOCUS_BUTTON_HAND_COMPOSE) ? DIALOG_DAENA_9
+                : DIALOG_DAENA_8;
         }
 
         const int Tournament = ConfigStatics.STAGE_UNLOCK_TOURNAMENT;

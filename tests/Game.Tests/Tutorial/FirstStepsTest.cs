@@ -66,7 +66,7 @@ public abstract class FirstStepsTest : GameTest
 public class FirstStepsTests : FirstStepsTest
 {
     [Test]
-    public void A_new_player_who_follows_the_hand_comes_to_map_1_with_Daena_and_a_better_rune()
+    public void A_new_player_who_follows_the_hand_comes_to_map_1_with_Daena_and_after_it_to_a_better_rune()
     {
         Open();
         FollowUntil(() => HasLearned(GROUP_0));
@@ -75,7 +75,14 @@ public class FirstStepsTests : FirstStepsTest
 
         Assert.That((StartGameData.selectedMapId, StartGameData.selectedHeroes), Is.EqualTo((1, (List<int>)[(int)HeroType.Lucius, (int)HeroType.Daena])));
         var runes = User.Accessories.RuneData;
-        Assert.That(runes.GetHeroRunes((int)HeroType.Daena).Select(rune => rune.Star), Is.EqualTo([1]));
-        Assert.That((runes.GetNumberRunes(), User.MoneyData.Ruby), Is.EqualTo((3, LockScene.Instance.InitialGem - PriceOfDaena)));
+        Assert.That((runes.GetNumberRunes(), User.MoneyData.Ruby), Is.EqualTo((0, LockScene.Instance.InitialGem - PriceOfDaena)));
+
+        User.InfoData.GetMap(1)!.Star = 3;
+        Player.StepUntil(() => Player.Sees("ok"), atMost: 5);   // map 1 announces its towers
+        Player.Screen.Tap("ok");
+        Settle();
+        SceneManager.Instance.GoHome(new RewardGamePlayData { IsVictory = true, Star = 3, MapId = 1 });
+        FollowUntil(() => HasLearned(GROUP_5));
+        Assert.That((runes.GetNumberRunes(), runes.GetHeroRunes((int)HeroType.Lucius).Single().Star), Is.EqualTo((3, 1)));
     }
 }

@@ -2,18 +2,15 @@ using static Lampway.AnyTutorialConstants;
 
 namespace Lampway.Tests;
 
-/// <summary>From the prologue through the hero room to map 1, whatever comes between.</summary>
+/// <summary>From the prologue through the hero room to map 1, and after it to the first runes, whatever comes between.</summary>
 public class MenuGuideTests : FirstStepsTest
 {
-    const int Daena = (int)HeroType.Daena;
+    const int Daena = (int)HeroType.Daena, Lucius = (int)HeroType.Lucius;
 
     /// <summary>What a player may lack or have when the hand points at the hero room.</summary>
     static readonly Dictionary<string, Action> Surprises = new()
     {
         ["no gems"] = () => User.MoneyData.Ruby = 0,
-        ["no crystals"] = () => User.MoneyData.Topaz = 0,
-        ["no runes"] = () => Runes.ClearAllRune(),
-        ["a full bag"] = () => Runes.LimitNumber = Runes.GetNumberRunes(),
         ["Daena already"] = () => User.InfoData.GetHeroItem(Daena)!.SetUnlock(true),
         ["a full team"] = () =>
         {
@@ -24,7 +21,16 @@ public class MenuGuideTests : FirstStepsTest
         ["no energy"] = () => User.EnergyUserData.AddEnergy(EnergyType.CAMPAIGN, -User.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN)),
     };
 
+    /// <summary>The same when it points at the runes.</summary>
+    static readonly Dictionary<string, Action> RuneSurprises = new()
+    {
+        ["no crystals"] = () => User.MoneyData.Topaz = 0,
+        ["no runes"] = () => Runes.ClearAllRune(),
+        ["a full bag"] = () => Runes.LimitNumber = Runes.GetNumberRunes(),
+    };
+
     static IEnumerable<string> Names => Surprises.Keys;
+    static IEnumerable<string> RuneNames => RuneSurprises.Keys;
     static IEnumerable<int> Steps => Enumerable.Range(DIALOG_DAENA_6, FOCUS_BUTTON_START - DIALOG_DAENA_6 + 1);
 
     static int FusionPrice => RuneData.GetComposePrice(new RuneItem(RuneType.Damage, star: 0))!.Quantity;
@@ -43,20 +49,26 @@ public class MenuGuideTests : FirstStepsTest
     [TestCaseSource(nameof(Steps))]
     public void A_game_that_ends_in_any_step_goes_on_there_and_nothing_is_given_or_paid_twice(int step)
     {
-        FollowUntilStep(step);
+        ComeTo(step);
         StartAgain();
 
-        var place = step < DIALOG_DAENA_9 ? Math.Min(step, FOCUS_BUTTON_HERO) : Math.Min(step, FOCUS_STAGE_0);
-        Assert.That(Guide.currentTutorialId, Is.AtLeast(place));
-        FollowUntil(() => HasLearned(GROUP_2));
+        Assert.That(Guide.currentTutorialId, Is.EqualTo(step switch
+        {
+            >= FOCUS_BUTTON_HERO and <= FOCUS_BUTTON_UNLOCK => FOCUS_BUTTON_HERO,
+            >= FOCUS_BUTTON_RUNE and <= FOCUS_BUTTON_HAND_COMPOSE => FOCUS_BUTTON_RUNE,
+            >= FOCUS_BUTTON_CLOSE => FOCUS_STAGE_0,
+            _ => step,
+        }));
+        ComeTo(DIALOG_DAENA_9);
+        FollowUntil(() => HasLearned(GROUP_5));
         Assert.That((User.MoneyData.Ruby, User.MoneyData.Topaz), Is.EqualTo((LockScene.Instance.InitialGem - PriceOfDaena, LockScene.Instance.InitialCrystal - FusionPrice)));
-        Assert.That(Runes.Runes.Select(rune => (rune.Star, Runes.GetWearer(rune))), Is.EqualTo([(1, Daena), (0, -1), (0, -1)]));
+        Assert.That(Runes.Runes.Select(rune => (rune.Star, Runes.GetWearer(rune))), Is.EqualTo([(1, Lucius), (0, -1), (0, -1)]));
     }
 
     [TestCaseSource(nameof(Steps))]
     public void Who_skips_in_any_step_has_all_that_it_gives_and_the_way_to_map_1_is_free(int step)
     {
-        FollowUntilStep(step);
+        ComeTo(step);
         Guide.ExecuteSkipTutorial();
         StartAgain();
 
@@ -80,20 +92,43 @@ public class MenuGuideTests : FirstStepsTest
         FollowUntil(() => HasLearned(GROUP_2), atMost: 40);
     }
 
-    [Test]
-    public void Who_turns_from_the_worn_rune_to_one_in_the_bag_is_led_back()
+    [TestCaseSource(nameof(RuneNames))]
+    public void The_lesson_on_runes_ends_for_whoever_comes_with(string surprise)
     {
-        FollowUntilStep(FOCUS_SLOT_RUNE);
-        Player.Find<RuneSceneContent>().Show(Runes.GetRunes()[0]);
+        ComeTo(FOCUS_BUTTON_RUNE);
+        RuneSurprises[surprise]();
 
-        FollowUntil(() => HasLearned(GROUP_1), atMost: 40);
-        Assert.That(Runes.GetHeroRunes(Daena).Select(rune => rune.Star), Is.EqualTo([1]));
+        FollowUntil(() => HasLearned(GROUP_5), atMost: 40);
     }
 
     [Test]
-    public void The_runes_that_make_a_set_with_the_fused_one_are_seen_in_the_bag_at_once()
+    public void Who_turns_from_the_worn_rune_to_one_in_the_bag_is_led_back()
     {
-        FollowUntilStep(DIALOG_LUCIUS_1);
+        ComeTo(FOCUS_SLOT_RUNE);
+        Player.Find<RuneSceneContent>().Show(Runes.GetRunes()[0]);
+
+        FollowUntil(() => HasLearned(GROUP_5), atMost: 40);
+        Assert.That(Runes.GetHeroRunes(Lucius).Select(rune => rune.Star), Is.EqualTo([1]));
+    }
+
+    [Test]
+    public void Who_turns_to_a_hero_who_hasnt_joined_is_led_back_to_one_who_wears_runes()
+    {
+        ComeTo(FOCUS_ITEM_RUNE);
+        Player.Find<HeroScene>().Select((int)HeroType.Lydia);
+
+        FollowUntil(() => HasLearned(GROUP_5), atMost: 40);
+        Assert.That(Runes.GetHeroRunes(Lucius).Select(rune => rune.Star), Is.EqualTo([1]));
+    }
+
+    [Test]
+    public void The_lesson_leaves_him_where_the_runes_that_make_a_set_with_the_fused_one_lie_in_the_bag()
+    {
+        ComeTo(DIALOG_DAENA_9);
+        FollowUntil(() => HasLearned(GROUP_5));
+        Player.Step(1);
+
+        Assert.That((Guide.IsRunning, Ui.IsInTutorial(), Scenes.GetCurrentScreen()), Is.EqualTo((false, false, SceneNameConstants.HERO_ROOM)));
         Assert.That(Player.Find<RuneListItem>().listItemUI.Count(item => item.IsActive), Is.EqualTo(Runes.GetRunes().Count).And.EqualTo(2));
     }
 
@@ -110,10 +145,10 @@ public class MenuGuideTests : FirstStepsTest
     }
 
     [Test]
-    public void A_profile_that_comes_in_between_and_has_won_map_1_sees_no_more_of_it()
+    public void A_profile_that_comes_in_between_and_has_won_map_2_sees_no_more_of_it()
     {
         FollowUntilStep(FOCUS_BUTTON_HERO);
-        User.InfoData.GetMap(1)!.Star = 1;
+        User.InfoData.GetMap(1)!.Star = User.InfoData.GetMap(2)!.Star = 1;
         EventManager.RestoreData();
         Player.Step(2);
 
@@ -123,29 +158,42 @@ public class MenuGuideTests : FirstStepsTest
     [Test]
     public void While_the_player_looks_at_what_he_has_done_no_press_leads_him_away()
     {
-        FollowUntilStep(FOCUS_BUTTON_RUNE);
+        FollowUntilStep(DIALOG_LUCIUS_1);
         Settle();
-        Assert.That(Ui.FocusUi.IsShowing, Is.False);
+        Assert.That(Ui.DialogUi.IsShowing, Is.False);
 
         Click(Player.Find<HeroScene>().close);
         Settle();
-        Assert.That((Scenes.GetCurrentScreen(), Ui.FocusUi.IsShowing), Is.EqualTo((SceneNameConstants.HERO_ROOM, false)));
+        Assert.That((Scenes.GetCurrentScreen(), Ui.DialogUi.IsShowing), Is.EqualTo((SceneNameConstants.HERO_ROOM, false)));
 
-        Player.StepUntil(() => Ui.FocusUi.IsShowing, atMost: 2);
+        Player.StepUntil(() => Ui.DialogUi.IsShowing, atMost: 2);
     }
 
     [TestCase(DIALOG_DAENA_8, Description = "those are the first")]
-    [TestCase(FOCUS_BUTTON_HERO)]
+    [TestCase(FOCUS_BUTTON_RUNE)]
     [TestCase(DIALOG_DAENA_9, Description = "one was fused from three")]
     public void Told_again_to_who_has_her_runes_it_brings_no_more(int step)
     {
-        FollowUntilStep(step);
+        ComeTo(step);
         User.TutorialData.ClearData();
         User.TutorialData.AddFullGroupGamePlayTutorial();
-        Guide.ExecuteStepTutorial(DIALOG_DAENA_6);
+        Guide.ExecuteStepTutorial(DIALOG_DAENA_8);
         FollowUntil(() => User.TutorialData.CheckStepComplete(DIALOG_DAENA_8));
 
         Assert.That(Runes.Runes.Sum(rune => rune.Star == 0 ? 1 : 3), Is.EqualTo(3));
+    }
+
+    /// <summary>The lesson on runes begins once map 1 is won.</summary>
+    void ComeTo(int step)
+    {
+        if (BaseData.Instance.GetStepTutorialData(step)!.groupId == GROUP_5 && !User.InfoData.CheckUnlockMap(1))
+        {
+            FollowUntil(() => HasLearned(GROUP_2));
+            User.InfoData.GetMap(1)!.Star = 1;
+            User.InfoData.AddStackSaveData();
+            StartAgain();
+        }
+        FollowUntilStep(step);
     }
 
     void StartAgain()

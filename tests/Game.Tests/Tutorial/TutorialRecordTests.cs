@@ -37,6 +37,14 @@ public class TutorialRecordTests : ProfileTest
     }
 
     [Test]
+    public void Who_had_learned_a_step_before_it_came_to_another_lesson_knows_it_there()
+    {
+        Load(("tutorial_data", "{'6':{'0':[0,1],'1':[2,3,4]}}"));
+        User.RefreshData();
+        Assert.That(User.TutorialData.TutorialComplete());
+    }
+
+    [Test]
     public void What_the_land_does_is_new_only_once()
     {
         Load(("tutorial_data", "{'8':['pinecones']}"));

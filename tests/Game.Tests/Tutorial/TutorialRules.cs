@@ -7,7 +7,7 @@ namespace Lampway.Tests;
 [MayBeEmpty("design/tutorial", "customize_next_tutorial_id dialog speaker_id")]
 public class TutorialRules : DesignRules
 {
-    const int Lessons = 5;
+    const int Lessons = 6;
 
     public override void Check()
     {

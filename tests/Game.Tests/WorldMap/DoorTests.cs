@@ -10,7 +10,7 @@ public class DoorTests : CalendarTest
     public void BeginAfterTheGuide()
     {
         SyncClock();
-        for (var lesson = AnyTutorialConstants.GROUP_0; lesson <= AnyTutorialConstants.GROUP_4; lesson++)
+        for (var lesson = AnyTutorialConstants.GROUP_0; lesson <= AnyTutorialConstants.GROUP_5; lesson++)
             User.TutorialData.AddFullGroupTutorialFollowId(lesson);
         User.Daily.Rollup.SetFirstOpened(true);   // nothing opens by itself
         World.Settings.Set(PlayerPrefsConstants.show_community, 1);
@@ -158,6 +158,11 @@ public class DoorTests : CalendarTest
         Assert.That((Player.Sees("gems"), Player.Sees("crystals")), Is.EqualTo((false, false)));
 
         RewardUtils.AddData(new List<BaseItem> { new(0, 5, ItemType.Topaz), new(0, 5, ItemType.Ruby) }, isSaveData: true, source: "test");
+        Press("heroes");
+        Player.Step(5);
+        Assert.That(Player.Sees("money/caption"), Is.False, "It would lie over the tabs");
+
+        Press("close");
         Player.StepUntil(() => Player.Sees("money/caption"), atMost: 5);
         Player.Step(1);
         Assert.That((Player.Find<NewsPlate>("money").caption.text, Player.Sees("gems"), Player.Sees("crystals")), Is.EqualTo(("Gems", true, false)));

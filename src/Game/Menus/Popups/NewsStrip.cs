@@ -36,8 +36,8 @@ public class NewsStrip : RootService<NewsStrip>
 
     static TutorialData Known => BaseUser.Instance.TutorialData;
 
-    /// <summary>Nobody reads about money while he fights.</summary>
-    bool IsTimeForMoney => _money.Count > 0 && World.Clock.RealNow >= _moneyAgainAt && Front != SceneNameConstants.GAME_PLAY;
+    /// <summary>Nobody reads about money while he fights, or in a room where he has something to do.</summary>
+    bool IsTimeForMoney => _money.Count > 0 && World.Clock.RealNow >= _moneyAgainAt && (IsAtResult || Front == SceneNameConstants.WORLD_MAP);
 
     /// <summary>What the one before has reached isn't news to the next.</summary>
     public override void Started()

@@ -3,7 +3,7 @@ using static Lampway.FindingObjects;
 
 namespace Lampway;
 
-// The hero room: Daena joins, wears a rune and has three fused. Then the way to map 1.
+// The hero room, where Daena joins; the way to map 1; and after it her runes, of which one is worn and three are fused.
 
 public sealed class TutorialStep24() : DialogType(DIALOG_DAENA_6);
 public sealed class TutorialStep25() : DialogType(DIALOG_DAENA_7);
@@ -38,10 +38,8 @@ public sealed class TutorialStep30() : HeroRoomStep(FOCUS_BUTTON_UNLOCK)
     protected override string Hint => Purchase == null ? base.Hint : "hroom_join";
 }
 
-/// <summary>She has only just joined, and is still cheering.</summary>
 public sealed class TutorialStep31() : RuneStep(FOCUS_BUTTON_RUNE)
 {
-    protected override float SecondsToLook => HeroRoom?.heroDetails.welcome.Active == true ? 1.6f : 0;
     protected override bool IsDone => IsAtRunes;
 }
 
@@ -75,10 +73,19 @@ public sealed class TutorialStep36() : FusionStep(FOCUS_BUTTON_HAND_COMPOSE)
     protected override bool IsDone => !CanFuse && Tab?.composeController.compose.moment.Active != true;
 }
 
-/// <summary>She speaks of what has been fused, if anything has.</summary>
+/// <summary>She speaks of what has been fused, if anything has. What she brings comes either way, and the player stays where he can put it on.</summary>
 public sealed class TutorialStep37() : DialogType(DIALOG_DAENA_9)
 {
-    public override bool IsKnown => base.IsKnown || !BaseUser.Instance.Accessories.RuneData.Runes.Exists(rune => rune.Star > 0);
+    public override bool EndsChain => true;
+    public override bool ClosesGroup => true;
+
+    public override void Execute()
+    {
+        if (BaseUser.Instance.Accessories.RuneData.Runes.Exists(rune => rune.Star > 0))
+            base.Execute();
+        else
+            Manager.CompleteCurrentTutorial();
+    }
 
     public override void Complete()
     {
@@ -87,7 +94,12 @@ public sealed class TutorialStep37() : DialogType(DIALOG_DAENA_9)
     }
 }
 
-public sealed class TutorialStep38() : DialogType(DIALOG_LUCIUS_1);
+/// <summary>He welcomes her, if she has joined, once she has cheered.</summary>
+public sealed class TutorialStep38() : DialogType(DIALOG_LUCIUS_1)
+{
+    public override bool IsKnown => base.IsKnown || !BaseUser.Instance.InfoData.CheckUnlockHero((int)HeroType.Daena);
+    protected override float SecondsToLook => HeroRoom?.heroDetails.welcome.Active == true ? 1.6f : 0;
+}
 
 public sealed class TutorialStep39() : FocusType(FOCUS_BUTTON_CLOSE)
 {
