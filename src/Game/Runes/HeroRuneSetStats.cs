@@ -3,9 +3,6 @@ namespace Lampway;
 /// <summary>What a hero gains and loses by wearing other runes than before, in words.</summary>
 public static class HeroRuneSetStats
 {
-    /// <summary>Below this a change would be shown as 0.00.</summary>
-    const float Noticeable = .00005f;
-
     /// <summary>A line for each stat that changes, then one for each set bonus that is gained or lost.</summary>
     public static List<string> GetStatsFormat(IReadOnlyList<RuneItem> before, IReadOnlyList<RuneItem> after, string gainColour, string lossColour)
     {
@@ -40,7 +37,7 @@ public static class HeroRuneSetStats
             else
                 changes.Add(stat.Minus());
         }
-        changes.RemoveAll(change => Math.Abs(change.value) < Noticeable);
+        changes.RemoveAll(change => !RuneUtils.IsSeen(change));
         return changes;
     }
 

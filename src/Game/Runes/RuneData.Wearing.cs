@@ -11,6 +11,13 @@ public partial class RuneData
     public bool Strengthens(RuneItem rune, int heroId) =>
         Enumerable.Range(0, ConfigStatics.RUNE_MAX_NUMBER_EQUIP).Any(slot => RuneWorth.GetGain(heroId, GetHeroRunesWith(rune, heroId, slot)) > 0);
 
+    /// <summary>The rune of the bag that makes him strongest in that slot, with the set that it may bring; null if none does.</summary>
+    public RuneItem? GetBest(int heroId, int slotIndex)
+    {
+        var best = GetRunes().MaxBy(rune => RuneWorth.GetStrength(heroId, GetHeroRunesWith(rune, heroId, slotIndex)));
+        return best != null && RuneWorth.GetGain(heroId, GetHeroRunesWith(best, heroId, slotIndex)) > 0 ? best : null;
+    }
+
     /// <summary>Only his own heroes, and only a rune that nobody wears on the current page. What the slot held goes into the bag.</summary>
     public bool PutOn(RuneItem rune, int heroId, int slotIndex)
     {

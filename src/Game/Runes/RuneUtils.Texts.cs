@@ -5,7 +5,7 @@ namespace Lampway;
 // What runes give, in words.
 public static partial class RuneUtils
 {
-    /// <summary>One stat of a rune: "Attack +15.00%".</summary>
+    /// <summary>One stat of a rune: "Attack +15%".</summary>
     /// <param name="valueColor">Of the number; empty for that of the text.</param>
     public static string GetDetails(StatValueItem data, string valueColor = "") => data.type is BONUS_DAMAGE_FROM_ARMOR or BONUS_DAMAGE_FROM_RESISTANCE
         ? LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_BONUS_DAMAGE, Shown(data.ratio, data), Shown(data.value, data), LocalizeUtils.GetRuneValueName(data.type))
@@ -14,16 +14,17 @@ public static partial class RuneUtils
     /// <summary>A line for each.</summary>
     public static string GetDetails(IEnumerable<StatValueItem> stats) => string.Join('\n', stats.Select(stat => GetDetails(stat)));
 
-    /// <summary>The same with one number for every stat, which may also be a loss: "Attack −15.00%".</summary>
+    /// <summary>The same with one number for every stat, which may also be a loss: "Attack −15%".</summary>
     public static string GetEnhanceDetails(StatValueItem data, string valueColor = "")
     {
         var number = $" {GetAmount(data)}";
         return GetStatName(data.type) + (valueColor == "" ? number : $"<color={valueColor}>{number}</color>");
     }
 
-    /// <summary>The number alone: "+15.00%".</summary>
-    public static string GetAmount(StatValueItem data) =>
-        string.Create(Languages.Numbers, $"{Sign(data)}{Math.Abs(Shown(data.value, data)):F}{(data.isRatio ? "%" : "")}{(data.type == RESPAWN_TIME ? " s" : "")}");
+    /// <summary>The number alone: "+15%", "+3.9%".</summary>
+    /// <param name="digits">How many decimals it has at most.</param>
+    public static string GetAmount(StatValueItem data, int digits = 1) =>
+        string.Create(Languages.Numbers, $"{Sign(data)}{Math.Round(Math.Abs(Shown(data.value, data)), digits):0.##}{(data.isRatio ? "%" : "")}{(data.type == RESPAWN_TIME ? " s" : "")}");
 
     public static string GetStatName(StatValueType type) => type is BONUS_DAMAGE_FROM_ARMOR or BONUS_DAMAGE_FROM_RESISTANCE
         ? LocalizeUtils.GetText(LocalizeKey.RUNE_ENHANCE_DETAILS_BONUS_DAMAGE)
@@ -52,6 +53,9 @@ public static partial class RuneUtils
             _ => LocalizeUtils.GetFormattedText(LocalizeKey.BASE_NAME, value, name),
         };
     }
+
+    /// <summary>Whether its number would be more than a 0.</summary>
+    public static bool IsSeen(StatValueItem data) => Math.Round(Math.Abs(Shown(data.value, data)), digits: 1) > 0;
 
     static float Shown(float value, StatValueItem data) => data.isRatio ? value * 100 : value;
 

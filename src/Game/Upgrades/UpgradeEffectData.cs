@@ -11,7 +11,7 @@ public abstract class UpgradeEffectData
     /// <summary>Fills in the text of one node. A node that isn't bought yet shows its first level; a faulty text is logged and comes out empty.</summary>
     public string GetDescription(int index, int level, string plainText)
     {
-        object[] numbers = [.. ShownOf(index).Select(values => values.WrittenAt(Math.Max(level, 1)))];
+        object[] numbers = [.. ShownOf(index).Select(values => values.ShownAt(Math.Max(level, 1)))];
         if (numbers.Length == 0)
             return plainText;
 

@@ -34,6 +34,26 @@ public class RuneBagListTests : RuneRoomTest
         bool[] News() => [.. Cells().Select(cell => cell.newRuneGo.Active)];
     }
 
+    [Test]
+    public void Nothing_new_is_marked_for_a_hero_who_wears_better()
+    {
+        const int Lucius = 0, Daena = 2;
+        Bag.ClearAllRune();
+        User.InfoData.GetHeroItem(Daena)!.SetUnlock(true);
+        for (var slot = 0; slot < ConfigStatics.RUNE_MAX_NUMBER_EQUIP; slot++)
+        {
+            var worn = new RuneItem(RuneType.Damage, star: 5);
+            Bag.AddRune(worn);
+            Bag.PutOn(worn, Lucius, slot);
+        }
+        Bag.AddRune(new RuneItem(RuneType.Damage, star: 0));
+        EnterRuneTab();
+
+        Assert.That(Cells()[0].newRuneGo.Active, Is.False);
+        Player.Screen.Tap($"hero_{Daena}");
+        Assert.That(Cells()[0].newRuneGo.Active, Is.True);
+    }
+
     [TestCase(1000, "yes", true)]
     [TestCase(1000, "no", false)]
     [TestCase(0, null, false)]

@@ -53,6 +53,17 @@ public class RuneEnhanceTests : RuneRoomTest
         Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.HERO_ROOM));
     }
 
+    [Test]
+    public void Not_even_the_smallest_step_looks_like_none()
+    {
+        var rune = new RuneItem(RuneType.Immortality, star: 0);
+        Bag.AddRune(rune);
+        OpenSheet(RuneCallbackType.Enhance, rune);
+
+        var change = Player.Find<RuneStatChange>();
+        Assert.That((change.now.text, change.next.text), Is.EqualTo(("−0.5 s", "<color=green>−0.52 s</color>")));
+    }
+
     static float DamageFromRunes => BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, Hero)![CacheType.Rune].MaxDamage;
 
     static void UseLevels(string rows) => BaseData.Instance.GetLocalData<RuneItemData>(LocalDataType.RuneItem, (int)RuneType.Damage)!.enhance =

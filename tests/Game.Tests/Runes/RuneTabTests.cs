@@ -48,6 +48,23 @@ public class RuneTabTests : GameTest
     }
 
     [Test]
+    public void A_tap_on_a_free_place_puts_on_what_makes_him_strongest_be_it_for_its_set()
+    {
+        Runes.PutOn(Add(RuneType.Damage), Hero, 0);
+        var (alike, better) = (Add(RuneType.Damage), Add(RuneType.AttackSpeed, star: 2));
+        Assert.That(RuneWorth.GetStrength(Hero, [better]), Is.GreaterThan(RuneWorth.GetStrength(Hero, [alike])));
+
+        foreach (var slot in new[] { 4, 2, 3 })
+        {
+            Player.Screen.Tap($"heroContent/slot[{slot}]");
+            Player.Step(.1f);
+        }
+
+        Assert.That(Enumerable.Range(0, 6).Select(slot => Runes.GetHeroRune(Hero, slot)), Is.EqualTo([Worn[0], null, better, null, alike, null]));
+        Assert.That(Player.Sees("menu"), Is.False);
+    }
+
+    [Test]
     public void With_six_runes_on_each_exchange_says_how_strong_it_makes_him_and_the_best_is_chosen()
     {
         foreach (var slot in Enumerable.Range(0, 6))

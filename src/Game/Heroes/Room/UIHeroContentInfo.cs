@@ -6,6 +6,8 @@ public class UIHeroContentInfo : Component
     /// <summary>From his feet; more would hide his face.</summary>
     const float TextRise = 40;
 
+    const float RiseSeconds = 1, WelcomeSeconds = 2;
+
     public Text textName = null!, textNickName = null!, textLevel = null!;
     public UISplashArtHero splashArt = null!;
 
@@ -55,7 +57,11 @@ public class UIHeroContentInfo : Component
     public override void Deactivated() => (levelLight.Active, welcome.Active) = (false, false);
 
     /// <summary>The moment in which he joins.</summary>
-    public void Welcome() => Rejoice(welcome, joins, LocalizeUtils.GetHeroName(_hero.Id));
+    public void Welcome()
+    {
+        textName.Node.Punch(.4f, .5f);
+        Rejoice(welcome, joins, LocalizeUtils.GetHeroName(_hero.Id), WelcomeSeconds);
+    }
 
     public void HeroTrial() => _hero.BeginTrial();
 
@@ -109,15 +115,15 @@ public class UIHeroContentInfo : Component
         this.PostEvent(EventID.RefreshHeroItem, hero.Id);
         SoundManager.Instance.PlayVoiceSound(cheers.ElementAtOrDefault(hero.Id));
         textLevel.Node.Punch(.4f, .5f);
-        Rejoice(levelLight, levelSound, $"{LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_LEVEL)} +1");
+        Rejoice(levelLight, levelSound, $"{LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_LEVEL)} +1", RiseSeconds);
     }
 
-    void Rejoice(Node light, SoundClip sound, string text)
+    void Rejoice(Node light, SoundClip sound, string text, float seconds)
     {
         light.Restart();
         splashArt.Cheer();
         SoundManager.Instance.PlaySound(sound);
-        HudTextManager.Instance.ShowGiftText(text, over: splashArt.Node, TextRise);
+        HudTextManager.Instance.ShowGiftText(text, over: splashArt.Node, TextRise, seconds);
     }
 }
 

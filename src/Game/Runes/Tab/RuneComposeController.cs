@@ -61,11 +61,20 @@ public class RuneComposeController : Component
 
     public void ShowSellRune() => Open(sell, null);
 
-    /// <summary>Puts on the rune whose sheet is open.</summary>
+    /// <summary>Puts on the rune of the bag whose sheet is open, else the one that makes him strongest. Nobody is disturbed at other work.</summary>
     public void FillSlot(int slotIndex)
     {
-        if (menu.Node.Active)
-            menu.Equip(slotIndex);
+        if (Sheets.Any(sheet => sheet != menu && sheet.Node.Active))
+            return;
+
+        if (!menu.Node.Active || !menu.equip.Active)
+        {
+            if (Runes.GetBest(_heroId, slotIndex) is not { } best)
+                return;
+
+            menu.SetData(best, SetData, _heroId);
+        }
+        menu.Equip(slotIndex);
     }
 
     /// <summary>As if the open sheet's way back had been pressed. False if none is open.</summary>

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The six places for a hero's runes. A tap on one leads to the tab of runes, and to the rune in it.</summary>
+/// <summary>The six places for a hero's runes. A tap on one leads to the tab of runes, and to the rune in it; there, a free one is filled.</summary>
 public class RuneHeroContent : Component
 {
     /// <summary>By slot.</summary>
@@ -31,11 +31,12 @@ public class RuneHeroContent : Component
             return;
 
         var tab = (RuneSceneContent)room.contents[Constants.HERO_INFO_RUNE_TAB];
-        if (!tab.Node.Active)
+        var isOpen = tab.Node.Active;
+        if (!isOpen)
             room.OpenTab(Constants.HERO_INFO_RUNE_TAB);
         if (slots[slotIndex].rune.Data is { } rune)
             tab.Show(rune);
-        else
+        else if (isOpen)
             tab.FillSlot(slotIndex);
     }
 }

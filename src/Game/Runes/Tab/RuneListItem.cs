@@ -19,6 +19,9 @@ public class RuneListItem : BaseContentUI
     /// <summary>Hears of each rune that is tapped, unless somebody picks.</summary>
     public event Action<RuneItem>? OnClickItem;
 
+    /// <summary>Who is to wear them: only what makes him stronger is marked as new.</summary>
+    public int HeroId { get; set; }
+
     /// <summary>Several runes are being chosen: taps go to whoever asked for that.</summary>
     public bool IsPicking => _picker != null;
 
@@ -89,7 +92,7 @@ public class RuneListItem : BaseContentUI
             rune.SetShowNewRune(0);
             Runes.AddStackSaveData();
         }
-        return _seenFirst.Contains(rune);
+        return _seenFirst.Contains(rune) && Runes.Strengthens(rune, HeroId);
     }
 
     void ShowRoom()

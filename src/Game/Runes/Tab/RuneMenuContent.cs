@@ -52,14 +52,11 @@ public class RuneMenuContent : RuneContentUI
             Change(RuneCallbackType.Equip, rune => Runes.PutOn(rune, HeroId, _slot));
     }
 
-    /// <summary>Puts it into that free slot, if he may wear it.</summary>
+    /// <summary>Puts it into that free slot, as if its button had been pressed.</summary>
     public void Equip(int slotIndex)
     {
-        if (!equip.Active)
-            return;
-
         _slot = slotIndex;
-        OnClickEquip();
+        equip.Get<Button>()!.Click();
     }
 
     public void OnClickUnEquip()

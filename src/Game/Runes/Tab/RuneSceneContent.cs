@@ -16,6 +16,7 @@ public class RuneSceneContent : ITabContentHeroInfo
     {
         runeSetController.Node.Active = BaseUser.Instance.Accessories.RuneData.GetNumberRunes() > 0;   // nobody buys pages for runes that he hasn't got
         runeSetController.SetData(heroId);
+        runeContent.HeroId = heroId;
         runeContent.ReloadData();
         composeController.SetData(heroId);
     }
@@ -25,7 +26,7 @@ public class RuneSceneContent : ITabContentHeroInfo
     /// <summary>Opens the sheet of that rune.</summary>
     public void Show(RuneItem rune) => composeController.SetData(RuneCallbackType.Menu, rune);
 
-    /// <summary>The rune that is being looked at goes into that free slot.</summary>
+    /// <summary>The rune that is being looked at goes into that free slot, else the best for him.</summary>
     public void FillSlot(int slotIndex) => composeController.FillSlot(slotIndex);
 
     public void HandleOnClickBagRune(RuneItem rune) => Show(rune);

@@ -14,11 +14,12 @@ public class RuneStatChange : Component
         if (StatOf(rune) is not { } old)
             return;
 
-        (stat.text, now.text) = (RuneUtils.GetStatName(old.type), RuneUtils.GetAmount(old));
         var change = after == null ? null : StatOf(after);
+        var digits = change != null && RuneUtils.GetAmount(change) == RuneUtils.GetAmount(old) ? 2 : 1;   // a small step is still one
+        (stat.text, now.text) = (RuneUtils.GetStatName(old.type), RuneUtils.GetAmount(old, digits));
         arrow.Active = next.Node.Active = change != null;
         if (change != null)
-            next.text = $"<color={(change.value < old.value ? LossColour : GainColour)}>{RuneUtils.GetAmount(change)}</color>";
+            next.text = $"<color={(change.value < old.value ? LossColour : GainColour)}>{RuneUtils.GetAmount(change, digits)}</color>";
     }
 
     /// <summary>Every kind of rune gives one.</summary>
