@@ -88,15 +88,15 @@ public class DoorTests : CalendarTest
     {
         ComeHome(won: 20);
         Array.ForEach([BadgeType.Quest, BadgeType.HeroRoom, BadgeType.Upgrade, BadgeType.TournamentReward, BadgeType.Shop], Post);
-        Assert.That(Calls(), Is.EqualTo("heroes quests gift"));
+        Assert.That(Calls(), Is.EqualTo("quests shop gift"));
 
         Press("quests");
         Scenes.Close();
         Settle();
-        Assert.That((Calls(), Waits("quests")), Is.EqualTo(("heroes upgrades gift", true)));
+        Assert.That((Calls(), Waits("quests")), Is.EqualTo(("heroes shop gift", true)));
 
         Map.OnSet(new RewardGamePlayData());
-        Assert.That(Calls(), Is.EqualTo("heroes quests gift"), "He comes from a battle");
+        Assert.That(Calls(), Is.EqualTo("quests shop gift"), "He comes from a battle");
 
         User.OfflineEventData.BattlePassEventData.wave = 30;
         WorldMapScene.CanShowTournament = true;
