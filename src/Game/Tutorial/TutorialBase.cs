@@ -13,8 +13,8 @@ public abstract class TutorialBase(int tutorialId)
     /// <summary>With it the whole lesson counts as learned.</summary>
     public virtual bool ClosesGroup => false;
 
-    /// <summary>It only shows the way: who presses anything else is let go.</summary>
-    public virtual bool LetsStray => false;
+    /// <summary>The player has pressed something else than what is pointed at. False if that has to come first; else he is let go.</summary>
+    public virtual bool LetStray() => false;
 
     /// <summary>Whoever has come so far before isn't told again.</summary>
     public virtual bool IsKnown => false;

@@ -26,15 +26,7 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
             _step?.Watch();
     }
 
-    /// <summary>The player has pressed something else than what is pointed at. False if that has to come first.</summary>
-    public bool LetStray()
-    {
-        if (_step is not { LetsStray: true })
-            return false;
-
-        CompleteCurrentTutorial();
-        return true;
-    }
+    public bool LetStray() => _step?.LetStray() == true;
 
     public bool IsCurrentTutorial(int tutorialId) => IsRunning && tutorialId == currentTutorialId;
 

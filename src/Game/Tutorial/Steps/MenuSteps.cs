@@ -41,6 +41,16 @@ public sealed class TutorialStep30() : HeroRoomStep(FOCUS_BUTTON_UNLOCK)
 public sealed class TutorialStep31() : RuneStep(FOCUS_BUTTON_RUNE)
 {
     protected override bool IsDone => IsAtRunes;
+
+    /// <summary>From the map, where new doors have just opened. After his next battle he is led here again.</summary>
+    public override bool LetStray()
+    {
+        if (HeroRoom != null)
+            return false;
+
+        Manager.LeaveOff();
+        return true;
+    }
 }
 
 public sealed class TutorialStep32() : RuneStep(FOCUS_ITEM_RUNE)
@@ -194,7 +204,7 @@ public abstract class RuneStep(int tutorialId) : HeroRoomStep(tutorialId)
     /// <summary>He wears one already, or there is none.</summary>
     protected static bool HasNothingToWear => WornRune != null || Runes.GetRunes().Count == 0;
 
-    protected sealed override string Hint => HeroRoom == null || HasWearer ? base.Hint : "hroom_select_lucius";
+    protected sealed override string Hint => HeroRoom == null ? "worldmap_select_heroroom" : HasWearer ? base.Hint : "hroom_select_lucius";
 
     static bool HasWearer => Chosen is { IsUnlock: true };
 

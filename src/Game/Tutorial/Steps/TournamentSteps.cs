@@ -9,7 +9,13 @@ public sealed class TutorialStep45() : DialogType(DIALOG_DAENA_10);
 
 public sealed class TutorialStep43() : PressStep(FOCUS_BUTTON_TOURNAMENT)
 {
-    public override bool LetsStray => true;
+    /// <summary>He has seen where it is.</summary>
+    public override bool LetStray()
+    {
+        Manager.CompleteCurrentTutorial();
+        return true;
+    }
+
     protected override Node? Target => WorldMap?.Doors.tournament.Node;
 }
 
