@@ -69,7 +69,7 @@ public class EndingScene : SceneController
 
     IEnumerable<Wait> Tell()
     {
-        var cut = World.Clock.RealNow + roadBegins;
+        var cut = World.Clock.Now + roadBegins;   // it stands still with the tune while the window is away
         SoundManager.Instance.PlayMusicFrom(tune, 0);
         rock.Active = true;
         dark.FadeTo(0, DarkSeconds);
@@ -86,10 +86,10 @@ public class EndingScene : SceneController
         }
         Box?.HideDialog();
         yield return Darken();
-        if (World.Clock.RealNow < cut - DarkSeconds)
+        if (World.Clock.Now < cut - DarkSeconds)
         {
             // Somebody reads fast.
-            cut = World.Clock.RealNow;
+            cut = World.Clock.Now;
             SoundManager.Instance.PlayMusicFrom(tune, roadBegins);
         }
 
@@ -103,7 +103,7 @@ public class EndingScene : SceneController
                 Say(picture.text, picture.textAfter);
             dark.FadeTo(0, DarkSeconds);
             cut += picture.seconds;
-            yield return Wait.Until(() => World.Clock.RealNow >= cut - DarkSeconds);
+            yield return Wait.Until(() => World.Clock.Now >= cut - DarkSeconds);
             yield return Darken();
             picture.Node.Active = false;
         }

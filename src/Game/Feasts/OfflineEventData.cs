@@ -8,7 +8,7 @@ public class OfflineEventData() : IData(PlayerPrefsConstants.EVENT_DATA_OFFLINE)
     [JsonProperty("04")] public readonly BattlePassEventData BattlePassEventData = new();
     [JsonProperty("05")] public readonly BundleWeekEventData BundleWeekEventData = new();
 
-    /// <summary>For the world map's badge: 1 if something can be taken in an event that is open, else 0.</summary>
+    /// <summary>1 if something can be taken in an event that is open, else 0.</summary>
     public int GetNumberCanReceive() => HasGift(EventType.MemberShip) || HasGift(EventType.BattlePass) || HasGift(EventType.LimitedBundle) ? 1 : 0;
 
     /// <summary>That event is open, and something can be taken there.</summary>

@@ -52,17 +52,22 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
     /// the list he may then watch a video to get it again.
     /// </summary>
     /// <param name="whenOnce">Shows what he got, if he didn't get it again.</param>
-    /// <returns>Whether it is his already. Else he has to choose first.</returns>
-    public bool Claim(BaseQuest quest, Action<IReadOnlyList<BaseItem>> whenOnce)
+    public void Claim(BaseQuest quest, Action<IReadOnlyList<BaseItem>> whenOnce)
     {
-        var isClaimed = false;
-        RewardUtils.CheckGifts([.. quest.Gifts], (isChosen, gifts) =>
-        {
-            isClaimed = isChosen && quest.Claim();
-            if (isClaimed)
-                Pay(quest, gifts, whenOnce);
-        }, key: "");
-        return isClaimed;
+        if (!quest.Claim())
+            return;
+
+        var gifts = RewardUtils.CheckGifts([.. quest.Gifts], callback: null, key: "");
+        var (id, hasVideo) = ($"{quest.id}", kind.Video != null && quest.CountsAllOthers);
+        RewardUtils.AddData(gifts, isSaveData: true, kind.Source, id);
+        quest.MoveOn();
+        if (kind.Claimed is { } claimed)
+            EventDispatcher.Instance.PostEvent(claimed, quest.data);
+        EventDispatcher.Instance.PostEvent(kind.Changed);
+        if (hasVideo)
+            DoubledReward.Offer(kind.Video!.Value, gifts, kind.VideoSource, id, () => whenOnce(gifts));
+        else
+            whenOnce(gifts);
     }
 
     /// <summary>The same for all that waits in this list, one after the other: nobody wants to press once for each.</summary>
@@ -70,7 +75,8 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
     public void ClaimAll(Action<IReadOnlyList<BaseItem>> show)
     {
         List<BaseItem>? all = [];
-        while (_quests.Find(quest => quest.data.CanReceive && !quest.IsMapCampaignQuest()) is { } quest && Claim(quest, Take)) { }
+        while (_quests.Find(quest => quest.data.CanReceive && !quest.IsMapCampaignQuest()) is { } quest)
+            Claim(quest, Take);
         var gifts = RewardUtils.CompactGift(all);
         all = null;
         if (gifts.Count > 0)
@@ -85,32 +91,10 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
         }
     }
 
-    void Pay(BaseQuest quest, List<BaseItem> gifts, Action<IReadOnlyList<BaseItem>> whenOnce)
-    {
-        var (id, hasVideo) = ($"{quest.id}", kind.Video != null && quest.CountsAllOthers);
-        RewardUtils.AddData(gifts, isSaveData: true, kind.Source, id);
-        quest.MoveOn();
-
-        // While he was choosing, its list may have begun anew. Then it counts for none of the new ones.
-        if (_quests.Contains(quest))
-            Tell(quest);
-        if (hasVideo)
-            DoubledReward.Offer(kind.Video!.Value, gifts, kind.VideoSource, id, () => whenOnce(gifts));
-        else
-            whenOnce(gifts);
-    }
-
     /// <summary>Not in the middle of a battle, where frames would pay for it.</summary>
     void Save()
     {
         if (GameController.IsNull || GameController.isEndGame)
             Record.AddStackSaveData();
-    }
-
-    void Tell(BaseQuest quest)
-    {
-        if (kind.Claimed is { } claimed)
-            EventDispatcher.Instance.PostEvent(claimed, quest.data);
-        EventDispatcher.Instance.PostEvent(kind.Changed);
     }
 }

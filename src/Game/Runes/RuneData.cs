@@ -19,8 +19,9 @@ public partial class RuneData : IChildrenData
 
     public int NumberBagCurrent => Runes.Count;
 
-    /// <summary>One that he hasn't seen yet would make somebody stronger.</summary>
-    public bool HasUsefulNews => GetRunes().Any(rune => rune.IsShowNewRune && User.InfoData.GetListHero().Exists(hero => hero.IsUnlock && Strengthens(rune, hero.Id)));
+    /// <summary>The best of those that he hasn't seen yet would make somebody stronger.</summary>
+    public bool HasUsefulNews => GetRunes().Where(rune => rune.IsShowNewRune).MaxBy(rune => (rune.Star, rune.Level)) is { } best
+        && User.InfoData.GetListHero().Exists(hero => hero.IsUnlock && Strengthens(best, hero.Id));
 
     static LockScene Build => LockScene.Instance;
 

@@ -7,7 +7,10 @@ namespace Lampway;
 public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
 {
     const int LastMapOfFirstWorld = 20;
-    const string MoneyKey = "money_";
+    const string CameKey = "came_", MoneyKey = "money_";   // a kind of money has come in, and has been explained
+
+    /// <summary>The money that is explained.</summary>
+    static readonly ImmutableArray<ItemType> Kinds = [.. Enum.GetValues<ItemType>().Where(IsExplained)];
 
     /// <summary>Those with which the game opens: the prologue, the hero room and the way to map 1.</summary>
     static readonly ImmutableArray<int> FirstLessons = [GROUP_0, GROUP_1, GROUP_2];
@@ -51,9 +54,9 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
             foreach (var lesson in FirstLessons)
                 AddFullGroupTutorialFollowId(lesson);
 
-            // Nobody wins it without money. Whoever has been told of none is from before it was explained, and knows it.
-            if (!_met.Any(it => it.StartsWith(MoneyKey, StringComparison.Ordinal)))
-                Array.ForEach(Enum.GetValues<ItemType>(), money => _ = IsExplained(money) && _met.Add(KeyOf(money)));
+            // Nobody wins it without money. If none has been noted, that was before it was explained, and he knows it.
+            if (!Kinds.Any(money => _met.Contains(CameKey + (int)money) || Knows(money)))
+                Array.ForEach([.. Kinds], Meet);
         }
         AddStackSaveData();
     }
@@ -100,9 +103,23 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
     public static bool IsExplained(ItemType money) =>
         money is ItemType.Ruby or ItemType.Topaz or ItemType.RuneKey or ItemType.Mileage or ItemType.CampaignEnergy || RewardUtils.IsStar(money);
 
-    public bool Knows(ItemType money) => _met.Contains(KeyOf(money));
+    public bool Knows(ItemType money) => _met.Contains(MoneyKey + (int)money);
 
-    public void Meet(ItemType money) => Meet(KeyOf(money));
+    /// <summary>The first of it has come in, and waits to be explained.</summary>
+    public void NoteFirst(ItemType money) => Meet(CameKey + (int)money);
+
+    public void Meet(ItemType money) => Meet(MoneyKey + (int)money);
+
+    /// <summary>From gems to energy: what matters soonest comes first. Null if nothing waits.</summary>
+    public ItemType? NextToExplain()
+    {
+        foreach (var money in Kinds)
+        {
+            if (_met.Contains(CameKey + (int)money) && !Knows(money))
+                return money;
+        }
+        return null;
+    }
 
     /// <summary>Whether that rule of the land is new to him. From now on it isn't.</summary>
     public bool Meet(string landRule)
@@ -128,8 +145,6 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
         _completedSteps.Clear();
         steps.ForEach(AddCompletedGroupId);
     }
-
-    static string KeyOf(ItemType money) => $"{MoneyKey}{(int)money}";
 
     void Keep<T>(out T member, T value)
     {

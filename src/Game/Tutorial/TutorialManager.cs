@@ -62,7 +62,10 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
         int[] skipped = group is GROUP_1 or GROUP_2 ? [GROUP_1, GROUP_2, GROUP_5] : [group];
         LeaveOff();
         if (skipped.Contains(GROUP_5))
+        {
             AddRune(DIALOG_DAENA_9);
+            Array.ForEach([ItemType.Ruby, ItemType.Topaz], Progress.NoteFirst);   // he would have paid with them
+        }
         Array.ForEach(skipped, Progress.AddFullGroupTutorialFollowId);
         Progress.AddStackSaveData();
         SocialManager.Instance.analytics.TutorialSkip();

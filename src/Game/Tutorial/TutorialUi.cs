@@ -64,7 +64,7 @@ public class TutorialUi : Component
         else if (FindingObjects.WorldMap is { } map)
         {
             map.UpdateBadge();   // the runes have come
-            map.Arrive();        // what has waited for the guide may open
+            map.ArriveAnew();    // what has waited for the guide may open
         }
     }
 

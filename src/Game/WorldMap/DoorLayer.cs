@@ -11,9 +11,6 @@ public class DoorLayer : Component
     /// <summary>So many doors call the player at once. More would be a list of chores.</summary>
     const int MostCalls = 3;
 
-    /// <summary>A victory has opened a door, and the player is on the map for the first time since.</summary>
-    public bool HasNews { get; private set; }
-
     /// <summary>Those of the map's file, which can be asked while the player is somewhere else.</summary>
     static readonly PerWorld<List<Door>> Written = new(() =>
     {
@@ -31,6 +28,7 @@ public class DoorLayer : Component
     public List<Door> calling = [];
 
     readonly List<Door> _doors = [];
+    bool _hasNews;
 
     static Info Info => BaseUser.Instance.InfoData;
 
@@ -67,10 +65,13 @@ public class DoorLayer : Component
     }
 
     /// <summary>He comes from a battle: what he has left lying may be worth another look.</summary>
-    public void CallAgain()
+    public void CallAgain() => calling.ForEach(door => door.CallAgain());
+
+    /// <summary>Whether a victory has opened a door since this was last asked.</summary>
+    public bool TakeNews()
     {
-        HasNews = false;
-        calling.ForEach(door => door.CallAgain());
+        (var hasNews, _hasNews) = (_hasNews, false);
+        return hasNews;
     }
 
     /// <summary>The mine fills while the player looks on. During building, nothing can be fetched from it.</summary>
@@ -99,7 +100,7 @@ public class DoorLayer : Component
         if (news.Count > MostNewDoors)
             return;
 
-        HasNews |= news.Count > 0;
+        _hasNews |= news.Count > 0;
         foreach (var (place, door) in news.Index())
             door.Announce(FirstNewDoorSeconds + place * SecondsBetweenDoors);
     }

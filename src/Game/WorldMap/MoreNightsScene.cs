@@ -3,16 +3,21 @@ namespace Lampway;
 /// <summary>Every lamp is lit. It shows the ways that lead on from here, and what opens those that are still shut.</summary>
 public class MoreNightsScene : SceneController
 {
-    public WayOn nightmare = null!, hell = null!, endless = null!;
+    public WayOn nightmare = null!, hell = null!;
 
-    public override object? Sample => new WaysOn(Nightmare: new(1, DifficultyType.NIGHTMARE), Hell: null, IsEndlessOpen: true);
+    public override object? Sample => new WaysOn(Nightmare: new(1, DifficultyType.NIGHTMARE), Hell: null);
 
     public override void OnSet(object? data)
     {
         var ways = data as WaysOn ?? WaysOn.Now;
         nightmare.Show(ways.Nightmare);
         hell.Show(ways.Hell);
-        endless.SetOpen(ways.IsEndlessOpen);
+    }
+
+    public override void OnShow()
+    {
+        BaseUser.Instance.InfoData.HasSeenWaysOn = true;
+        BaseUser.Instance.InfoData.AddStackSaveData();
     }
 
     public void OnClickMap(WayOn way)
@@ -25,9 +30,9 @@ public class MoreNightsScene : SceneController
 }
 
 /// <summary>Where the harder nights begin. What is open nowhere yet is null.</summary>
-public record WaysOn(MapPlayData? Nightmare, MapPlayData? Hell, bool IsEndlessOpen)
+public record WaysOn(MapPlayData? Nightmare, MapPlayData? Hell)
 {
-    public static WaysOn Now => new(Next(DifficultyType.NIGHTMARE), Next(DifficultyType.HELL), TournamentService.CheckPassMapOpenTournament());
+    public static WaysOn Now => new(Next(DifficultyType.NIGHTMARE), Next(DifficultyType.HELL));
 
     /// <summary>The first map on which stars of that difficulty are still to be won.</summary>
     static MapPlayData? Next(DifficultyType difficulty)

@@ -19,6 +19,7 @@ public class Purse : BalanceView
         _isShown = false;
         base.Activated();
         _isShown = true;
+        NewsStrip.Instance.Begin();
     }
 
     public override void LoadData()

@@ -14,7 +14,7 @@ public partial class WorldMapScene
             return;
 
         // Where he comes from counts this once, whether or not it gets its turn.
-        var (battle, feast, isFromTournament, triedHero) = (_data, FeastToSee, CanShowTournament, TriedHero);
+        var (battle, feast, isFromTournament, triedHero, hasNewDoor) = (_data, FeastToSee, CanShowTournament, TriedHero, Doors.TakeNews());
         (_data, FeastToSee, CanShowTournament, TriedHero) = (null, null, false, null);
         if (!User.TutorialData.IsCompletFirstTutorial() || TutorialManager.Instance.IsRunning)
             return;
@@ -31,7 +31,7 @@ public partial class WorldMapScene
             || ShowDailyGift()
             || ShowTournament(TournamentService.Instance.TellOfEnd())
             || (comesToPlay && ShowOffer(OpeningTurn.First))
-            || ChooseNextMap(battle)
+            || (!hasNewDoor && ChooseNextMap(battle))   // there is something to look at first
             || FeastKind.All.Any(kind => kind.OpensItself && ShowFeast(kind.Event, kind.Hub, kind.DayKey))
             || (Backend.Get<IStore>().IsOpen && ShowFeast(EventType.BlackFriday, SceneNameConstants.BlackFridayScene, PlayerPrefsConstants.event_black_friday_first_open))
             || (comesToPlay && ShowOffer(OpeningTurn.Last))
@@ -69,11 +69,11 @@ public partial class WorldMapScene
     /// <summary>The one that he hasn't seen for the longest time.</summary>
     bool ShowOffer(OpeningTurn turn) => MapOffers.All.OfType<BundleOffer>().OrderBy(offer => offer.SeenOn).Any(offer => offer.OpenItself(turn, onClose: Doors.offers.Show));
 
-    /// <summary>After a flawless victory the road leads straight on, unless there is a new door to look at. Who closes the choice of heroes is back on the map.</summary>
+    /// <summary>After a flawless victory the road leads straight on. Who closes the choice of heroes is back on the map.</summary>
     bool ChooseNextMap(RewardGamePlayData? battle)
     {
         if (battle is not { IsVictory: true, Star: > 0 } || battle.Star % ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR != 0
-            || StartGameData.selectedMode != GameMode.CAMPAIGN || !IsBuilt(SELECT_HERO) || Doors.HasNews)
+            || StartGameData.selectedMode != GameMode.CAMPAIGN || !IsBuilt(SELECT_HERO))
             return false;
 
         var difficulty = StartGameData.selectedDifficulty;

@@ -3,7 +3,7 @@ namespace Lampway;
 // Places off the road whose adventures are about to come; now there are none. Nothing is seen of them until the map has shown them once.
 public partial class WorldMapScene
 {
-    /// <summary>Half of the road lies behind the player, and the last doors are open: now the country itself has something to promise.</summary>
+    /// <summary>Half of the road lies behind the player: now the country itself has something to promise.</summary>
     const int MapBeforeSideMaps = 10;
 
     const float SecondsAtSideMap = 2;

@@ -83,6 +83,7 @@ public partial class WorldMapScene : SceneController
         EventDispatcher.StopListening(EventID.OnReloadQuestNormal, UpdateQuestBadge);
         InvokeProxy.Iinvoke.CancelInvoke(this);
         RememberPlace();
+        _isArriving = false;   // he was quicker, and knows where he wants to go
     }
 
     /// <param name="data">The result of the battle that the player comes from, if any.</param>
@@ -99,11 +100,11 @@ public partial class WorldMapScene : SceneController
         SetMapUI();
         ComeBackTo(MapToSee());
         CanShowAnimastionUI = false;
+        if (User.InfoData is { HasSeenEnding: true, HasSeenWaysOn: false })
+            _news = () => SceneManager.Instance.PopUpOnce(SceneNameConstants.MORE_NIGHTS);
         if (!IsFromTheRoad || _data is not { IsVictory: true } won)
             return;
 
-        if (won.EndsRoad)
-            _news = () => SceneManager.Instance.PopUpOnce(SceneNameConstants.MORE_NIGHTS);
         User.AnalyticData.SetNumberMapCurrent(Math.Max(User.AnalyticData.GetNumberMapCurrent(), won.MapId));
         InvokeProxy.Iinvoke.Invoke(this, Arrive, Celebrate(won));
     }
@@ -146,6 +147,7 @@ public partial class WorldMapScene : SceneController
         }
 
         InvokeProxy.Iinvoke.CancelInvoke(this, Arrive);
+        _isArriving = false;
         StartGameData.SetData(mode, difficultyType, id);
         SceneManager.Instance.PopUpOnce(SceneNameConstants.SELECT_HERO, new RewardGamePlayData { callback = PlayGame });
     }
@@ -197,6 +199,13 @@ public partial class WorldMapScene : SceneController
             });
     }
 
+    /// <summary>He has skipped what he was met with.</summary>
+    public void ArriveAnew()
+    {
+        _isArriving = true;
+        Arrive();
+    }
+
     /// <summary>The player has looked round: now something may open by itself.</summary>
     public void Arrive()
     {
@@ -215,7 +224,7 @@ public partial class WorldMapScene : SceneController
         }
         else if (CheckTutorial())
         {
-            _data = null;   // from here the guide leads on, not the victory
+            (_data, _isArriving) = (null, false);   // from here the guide leads on, not the victory
         }
         else if (_isArriving)
         {

@@ -153,6 +153,7 @@ public class RewardTests : ProfileTest
     [TestCase(UnlockLog, 0, 1, "only a gift code")]
     public void What_cant_be_granted_is_logged_and_costs_nothing_else(ItemType kind, int id, int quantity, string complaint)
     {
+        User.TutorialData.NoteFirst(Mileage);
         var before = User.GetDataCloud();
 
         Grant(new(id, quantity, kind), new(0, 1, Mileage));

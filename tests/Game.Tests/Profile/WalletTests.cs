@@ -73,10 +73,10 @@ public class WalletTests : ProfileTest
         static bool CanPay(ItemType kind, int price) => Wallet.CheckCanBuyItem(new BaseItem(0, price, kind));
     }
 
-    [TestCase(4, ItemType.Ruby, "popup/require_buy_gem")]
-    [TestCase(4, ItemType.Topaz, "popup/require_buy_crystal")]
-    [TestCase(4, ItemType.CampaignEnergy, "popup/not_enough_stamina")]
-    [TestCase(3, ItemType.Ruby, null)]
+    [TestCase(3, ItemType.Ruby, "popup/require_buy_gem")]
+    [TestCase(3, ItemType.Topaz, "popup/require_buy_crystal")]
+    [TestCase(3, ItemType.CampaignEnergy, "popup/not_enough_stamina")]
+    [TestCase(2, ItemType.Ruby, null)]
     public void Who_lacks_what_the_shop_sells_is_asked_whether_to_go_there_once_it_is_open_to_him(int map, ItemType kind, string? question)
     {
         UsualPlayer.GrowUpTo(map);

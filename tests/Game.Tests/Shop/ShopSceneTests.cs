@@ -129,7 +129,7 @@ public class ShopSceneTests : CalendarTest
     public void A_rune_is_chosen_before_it_is_paid_and_anew_for_the_next_and_waits_behind_the_maps_door()
     {
         var heroes = Player.Find<Door>("heroes").badge;
-        Assert.That(heroes.IsShown, Is.False);
+        Assert.That(heroes.Count, Is.Zero);
         Do(() => Scenes.PopUp(SceneNameConstants.CRYSTAL_MINE));
         User.MoneyData.SetMileagePoint(1000);
         GoTo(ShopPlace.Stamps);
@@ -148,7 +148,7 @@ public class ShopSceneTests : CalendarTest
 
         Escape();
         Escape();
-        Assert.That((Front, heroes.IsShown), Is.EqualTo((SceneNameConstants.CRYSTAL_MINE, true)));
+        Assert.That((Front, heroes.Count), Is.EqualTo((SceneNameConstants.CRYSTAL_MINE, 1)));
     }
 
     [Test]

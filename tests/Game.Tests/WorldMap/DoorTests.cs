@@ -34,7 +34,7 @@ public class DoorTests : CalendarTest
     }
 
     [TestCase(0, "heroes encyclopedia settings", "upgrades")]
-    [TestCase(1, "heroes upgrades encyclopedia gift settings", "quests")]
+    [TestCase(1, "heroes upgrades encyclopedia gift settings", "shop")]
     [TestCase(4, "heroes upgrades quests shop encyclopedia gift crystalMine settings", "tournament")]
     [TestCase(20, "heroes upgrades quests shop encyclopedia gift crystalMine videos topazMine tournament events settings", "")]
     public void The_player_sees_what_he_can_use_and_what_opens_next(int won, string open, string next)

@@ -57,6 +57,7 @@ public class WorldMapFlagTests : GameTest
         StartServices();
         User.SettingData.Language = language;
         Win(upTo: 19, stars: 3);
+        User.InfoData.HasSeenEnding = true;
         ComeHomeVictorious(map: 20, stars: 2);
         Player.StepUntil(() => Manager.IsSceneActive(SceneNameConstants.MORE_NIGHTS), atMost: 5);
         Look();
@@ -189,7 +190,7 @@ public class WorldMapFlagTests : GameTest
     {
         User.InfoData.GetMap(map)!.Star = stars;
         StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, map);
-        Manager.GoHome(new RewardGamePlayData { IsVictory = true, MapId = map, Star = stars, EndsRoad = map == 20 });
+        Manager.GoHome(new RewardGamePlayData { IsVictory = true, MapId = map, Star = stars });
         Settle();
     }
 

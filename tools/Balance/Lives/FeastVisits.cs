@@ -18,7 +18,7 @@ sealed class FeastVisits(FeastKind kind, bool wantsHero, int mostBattles = int.M
     /// <summary>On which he was there.</summary>
     public List<FeastDay> Days { get; } = [];
 
-    public bool IsDue => kind.IsOpen && DoorLayer.IsOpenTo(SceneNameConstants.SHOP);
+    public bool IsDue => kind.IsOpen && FeastOffer.IsWithinReach;
 
     FeastDay Today => Days[^1];
 

@@ -183,13 +183,13 @@ sealed class Life(string way, int seed, int mapsADay)
         return [.. heroes.Take(others), map.StarsOf(difficulty) > 0 ? heroes[^1] : heroes[others + defeats % (heroes.Count - others)]];
     }
 
-    /// <summary>The guide brings the first runes.</summary>
+    /// <summary>After map 1 the guide brings the first runes.</summary>
     void Arrive(bool isNewDay)
     {
         if (isNewDay)
             _wonToday = 0;
         Errands.Arrive(isNewDay);
-        if (Today.Day == 0 && isNewDay)
+        if (Today.Day == 0 && !isNewDay)
             TutorialManager.Instance.AddRune(AnyTutorialConstants.DIALOG_DAENA_9);
     }
 

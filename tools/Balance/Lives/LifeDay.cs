@@ -20,8 +20,8 @@ sealed class LifeDay(int day, LifeDay? before)
     public ImmutableArray<int> Won { get; private set; } = before?.Won ?? [0, 0, 0];
 
     // Of his whole life so far
-    public Purse Gems { get; private set; } = before?.Gems ?? new(0, 0);
-    public Purse Crystals { get; private set; } = before?.Crystals ?? new(0, 0);
+    public Account Gems { get; private set; } = before?.Gems ?? new(0, 0);
+    public Account Crystals { get; private set; } = before?.Crystals ?? new(0, 0);
     public double Keys { get; private set; } = before?.Keys ?? 0;
 
     public Possessions? Has { get; private set; } = before?.Has;
@@ -66,10 +66,10 @@ sealed class LifeDay(int day, LifeDay? before)
 }
 
 /// <summary>What a player has earned and spent of one currency.</summary>
-readonly record struct Purse(double Earned, double Spent)
+readonly record struct Account(double Earned, double Spent)
 {
     public double Left => Earned - Spent;
 
     /// <summary>What he earned since then, and has now.</summary>
-    public string Since(Purse? before) => $"{Earned - (before?.Earned ?? 0):0}, {Left:0}";
+    public string Since(Account? before) => $"{Earned - (before?.Earned ?? 0):0}, {Left:0}";
 }

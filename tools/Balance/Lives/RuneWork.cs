@@ -70,11 +70,8 @@ static class RuneWork
     {
         for (var slot = 0; slot < ConfigStatics.RUNE_MAX_NUMBER_EQUIP; slot++)
         {
-            var best = Bag.GetRunes().MaxBy(GainOf);
-            if (best != null && GainOf(best) > 0)
+            if (Bag.GetBest(hero, slot) is { } best)
                 Bag.PutOn(best, hero, slot);
-
-            float GainOf(RuneItem rune) => RuneWorth.GetGain(hero, Bag.GetHeroRunesWith(rune, hero, slot));
         }
     }
 }

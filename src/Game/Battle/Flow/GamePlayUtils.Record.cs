@@ -79,8 +79,7 @@ public static partial class GamePlayUtils
             feast.DifficultyTypeNext = NextDifficulty(Difficulty);
     }
 
-    /// <summary>In the prologue, on trial and at feasts they are only lent.</summary>
-    /// <summary>In a trial he is lent, as a feast's guest is.</summary>
+    /// <summary>In the prologue and on trial they are only lent.</summary>
     static bool HeroesKeepWhatTheyLearn() => !StartGameData.IsFirstTutorial() && Mode != GameMode.HERO_TRIAL;
 
     static void RecordHero(HeroItem fought)

@@ -15,7 +15,6 @@ public class NewsStrip : RootService<NewsStrip>
     public SoundClip reached = null!;
 
     readonly List<string> _medals = [];
-    readonly SortedSet<ItemType> _money = [];   // from gems to energy: what matters soonest comes first
     Routine _telling;
     double _moneyAgainAt;
 
@@ -36,15 +35,11 @@ public class NewsStrip : RootService<NewsStrip>
 
     static TutorialData Known => BaseUser.Instance.TutorialData;
 
-    /// <summary>Nobody reads about money while he fights, or in a room where he has something to do.</summary>
-    bool IsTimeForMoney => _money.Count > 0 && World.Clock.RealNow >= _moneyAgainAt && (IsAtResult || Front == SceneNameConstants.WORLD_MAP);
+    /// <summary>Nobody reads about money while he fights, counts his stars, or has something to do in a room.</summary>
+    bool IsTimeForMoney => Known.NextToExplain() != null && World.Clock.RealNow >= _moneyAgainAt && Front == SceneNameConstants.WORLD_MAP;
 
     /// <summary>What the one before has reached isn't news to the next.</summary>
-    public override void Started()
-    {
-        SocialManager.Instance.Achievements.PlayerChanged += _medals.Clear;
-        EventManager.OnRestoreData += _money.Clear;
-    }
+    public override void Started() => SocialManager.Instance.Achievements.PlayerChanged += _medals.Clear;
 
     public void Tell(string achievement)
     {
@@ -55,15 +50,15 @@ public class NewsStrip : RootService<NewsStrip>
     /// <summary>It has come in, or with a negative quantity it was paid. Energy comes back by itself, so that is worth a word only once some is missing.</summary>
     public void TellOf(BaseItem money)
     {
-        if (!TutorialData.IsExplained(money.ItemType) || Known.Knows(money.ItemType) || TutorialManager.Instance.IsRunning
-            || money is { ItemType: ItemType.CampaignEnergy, Quantity: > 0 })
+        if (!TutorialData.IsExplained(money.ItemType) || Known.Knows(money.ItemType) || money is { ItemType: ItemType.CampaignEnergy, Quantity: > 0 })
             return;
 
-        _money.Add(money.ItemType);
+        Known.NoteFirst(money.ItemType);
         Begin();
     }
 
-    void Begin()
+    /// <summary>Something may also wait from the last time that the game was played.</summary>
+    public void Begin()
     {
         if (!_telling.IsRunning)
             _telling = Run(TellAll());
@@ -71,7 +66,7 @@ public class NewsStrip : RootService<NewsStrip>
 
     IEnumerable<Wait> TellAll()
     {
-        while (_medals.Count + _money.Count > 0)
+        while (_medals.Count > 0 || Known.NextToExplain() != null)
         {
             // Twice in a row, since what opens by itself comes a moment after its screen.
             for (var calm = 0; calm < 2; calm = IsCalm && (_medals.Count > 0 || IsTimeForMoney) ? calm + 1 : 0)
@@ -79,8 +74,8 @@ public class NewsStrip : RootService<NewsStrip>
 
             if (_medals.Count > 0)
                 yield return Wait.For(Run(Show(medal, ShowMedals, MedalSeconds)));
-            else if (_money.Count > 0)
-                yield return Wait.For(Run(Show(money, ShowMoney, MoneySeconds)));
+            else if (Known.NextToExplain() is { } next)
+                yield return Wait.For(Run(Show(money, () => ShowMoney(next), MoneySeconds)));
         }
     }
 
@@ -106,15 +101,14 @@ public class NewsStrip : RootService<NewsStrip>
         _medals.Clear();
     }
 
-    void ShowMoney()
+    void ShowMoney(ItemType kind)
     {
-        var first = new BaseItem(0, 1, _money.Min);
+        var first = new BaseItem(0, 1, kind);
         money.sign.picture = PathUtils.GetIcon(first, isLarge: true);
         money.caption.text = LocalizeUtils.GetItemName(first, isShowQuantity: false);
         money.about.text = LocalizeUtils.GetItemDescription(first);
-        _money.Remove(first.ItemType);
         _moneyAgainAt = World.Clock.RealNow + SecondsBetweenMoney;
-        Known.Meet(first.ItemType);
+        Known.Meet(kind);
         SceneUtils.PostNotificationUpdateData(PushKeyConstants.UPDATE_RESOURCE);
     }
 }

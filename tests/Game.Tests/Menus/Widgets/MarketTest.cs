@@ -3,7 +3,7 @@ namespace Lampway.Tests;
 /// <summary>A screen with balances and a price, and a player who has come far enough for the shop.</summary>
 public abstract class MarketTest : ProfileTest
 {
-    protected const int ShopOpensOn = 4;
+    protected const int ShopOpensOn = 3;
 
     protected override ContentFiles Files => Startup.Files.With(
         ("screens/market.xml", """

@@ -7,7 +7,11 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
     const float Tremble = 0.05f;
 
     float _secondsLeft;
+    /// <summary>Where every place lies in a mark he looks for another only so often.</summary>
+    const float SecondsBetweenLooks = .3f;
+
     (Vector2 From, Vector2 Aim, Vector3 Place, float Length)? _approach;
+    double _lookAgainAt;
 
     public ISkillButton? btnSkillUI { get; set; }
 
@@ -92,8 +96,9 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
             return (hero.Position, 0);
 
         var (from, aim) = (hero.Position.AsVector2(), point.AsVector2());
-        if (_approach is not { } known || Vector2.Distance(known.From, from) > Tremble || Vector2.Distance(known.Aim, aim) > Tremble || ThreatMark.Covers(known.Place))
+        if (_approach is not { } known || Vector2.Distance(known.From, from) > Tremble || Vector2.Distance(known.Aim, aim) > Tremble || (World.Current.Clock.Now >= _lookAgainAt && ThreatMark.Covers(known.Place)))
         {
+            _lookAgainAt = World.Current.Clock.Now + SecondsBetweenLooks;
             var walker = hero.movementModule.agent;
             var place = BaseHeroMovementModule.OnSafeGround(MapController.OnMap(walker.Approach(aim, GetSkillCurrent()!.range).Place), around: point);
             _approach = known = (from, aim, place, walker.Approach(place.AsVector2(), reach: 0).Length);

@@ -8,6 +8,8 @@ public class HudTextManager : RootService<HudTextManager>
     /// <summary>Seconds between the texts of a stack, and how much higher each place in it rises than the one below.</summary>
     [Authored] public float TimeShowDelay = .5f, HeightText = 10;
 
+    const int MostInLine = 2;
+
     public HudTextItemUI hudTextTemplate = null!;
 
     readonly Stack<HudTextItemUI> _idle = [];
@@ -22,9 +24,15 @@ public class HudTextManager : RootService<HudTextManager>
     public void ShowGiftText(string text, Node over, float rise = UsualRise, float seconds = UsualSeconds) =>
         ShowGiftText(text, Node.ToLocal(over.WorldPosition.AsVector2()), rise, seconds);
 
-    /// <summary>All in one line.</summary>
-    public void ShowGiftText(IEnumerable<BaseItem> items, Node over, float rise = UsualRise) =>
-        ShowGiftText(string.Join("  ", items.Select(item => LocalizeUtils.GetItemName(item, isShowQuantity: true))), over, rise);
+    /// <summary>In one line, or if they are many one below the other.</summary>
+    public void ShowGiftText(IReadOnlyCollection<BaseItem> items, Node over, float rise = UsualRise)
+    {
+        List<string> names = [.. items.Select(item => LocalizeUtils.GetItemName(item, isShowQuantity: true))];
+        if (names.Count > MostInLine)
+            ShowGiftText(names, Node.ToLocal(over.WorldPosition.AsVector2()), rise);
+        else
+            ShowGiftText(string.Join("  ", names), over, rise);
+    }
 
     /// <summary>One after the other, to be read from top to bottom. What is wider than they may be is written smaller.</summary>
     public void ShowGiftText(IReadOnlyList<string> texts, Vector2 place = default, float rise = UsualRise, float seconds = UsualSeconds, float width = UsualWidth)
