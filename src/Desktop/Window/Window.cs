@@ -13,6 +13,7 @@ sealed class Window : IDisposable
     /// <param name="waitsForDisplay">A frame is shown only between two refreshes of the display, so that none tears.</param>
     public Window(int width, int height, bool waitsForDisplay = true)
     {
+        LargeBlocks.GoBackToSystem();
         try
         {
             _frames = new Frames();

@@ -1,0 +1,32 @@
+using System.Runtime.InteropServices;
+
+namespace Lampway.Desktop;
+
+/// <summary>
+/// What the graphics driver takes of the process's own memory: without a graphics card, every texture. Linux's C library takes large blocks from
+/// the system and gives them back, but the first that is freed makes it keep the later ones, between smaller ones that live on. Fifty battles
+/// left 300 MB of such holes.
+/// </summary>
+static class LargeBlocks
+{
+    const int LeastBytesFromSystem = -3;
+
+    /// <summary>To be called before the driver takes any.</summary>
+    public static void GoBackToSystem()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+
+        try
+        {
+            _ = mallopt(LeastBytesFromSystem, 1 << 20);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // Other C libraries have no such setting, nor the habit.
+        }
+    }
+
+    [DllImport("libc")]
+    static extern int mallopt(int setting, int value);
+}
