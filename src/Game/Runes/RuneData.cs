@@ -21,7 +21,7 @@ public partial class RuneData : IChildrenData
 
     /// <summary>The best of those that he hasn't seen yet would make somebody stronger.</summary>
     public bool HasUsefulNews => GetRunes().Where(rune => rune.IsShowNewRune).MaxBy(rune => (rune.Star, rune.Level)) is { } best
-        && User.InfoData.GetListHero().Exists(hero => hero.IsUnlock && Strengthens(best, hero.Id));
+        && User.InfoData.GetListHero().Exists(hero => Strengthens(best, hero.Id));
 
     static LockScene Build => LockScene.Instance;
 
