@@ -86,7 +86,7 @@ public class NewsStrip : RootService<NewsStrip>
         plate.fading.FadeTo(1, FadeInSeconds).RealTime();
         SoundManager.Instance.PlaySound(reached);
         yield return Wait.RealSeconds(LeastSeconds);
-        yield return Patience.Until(() => !IsCalm, seconds - LeastSeconds);   // it would lie over what has been opened since
+        yield return Patience.Until(() => !IsCalm || (plate == money && Front != SceneNameConstants.WORLD_MAP), seconds - LeastSeconds);   // it would lie over what has been opened since
         plate.fading.FadeTo(0, FadeOutSeconds).RealTime();
         yield return Wait.RealSeconds(FadeOutSeconds);
         plate.Node.Active = false;

@@ -12,6 +12,9 @@ public class RuneChestScene : SceneController
     /// <summary>To see the runes, and for a hasty finger to come to rest.</summary>
     const float LookSeconds = .6f, RestSeconds = .3f;
 
+    /// <summary>The button for another draw comes up where he has just pressed.</summary>
+    const float SecondsBeforeAgain = 1;
+
     const int MostInRow = 6, GoodStar = 3;   // the player sees four
     const float SingleScale = 1.7f, Scale = 1.2f;
 
@@ -89,6 +92,9 @@ public class RuneChestScene : SceneController
     /// <summary>Nobody gives good runes away by mistake: the other videos only ever add something.</summary>
     public void OnClickAgain()
     {
+        if (World.Clock.RealNow - _seenAt < SecondsBeforeAgain)
+            return;
+
         if (_draw.Runes.Exists(rune => rune.Star >= GoodStar))
             PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.SHOP_RUNE_GIVE_BACK), isSure =>
             {
