@@ -32,13 +32,13 @@ public class DialogUi : Component
     public Node onward = null!;
 
     int _speaker;
-    Action? _goOn;
+    Action? _sceneGoesOn;
     double _spokenAt;
     Tween _typing;
     Vector2 _boxPlace, _standPlace;
 
     /// <summary>A scene speaks, and not the guide.</summary>
-    public bool IsOfScene { get; private set; }
+    public bool IsOfScene => _sceneGoesOn != null;
 
     public bool IsShowing => dialogElement.Active && fading.takesTaps;
 
@@ -52,7 +52,7 @@ public class DialogUi : Component
     /// <param name="goOn">What the last press does; left out, the guide goes on.</param>
     public void ShowDialog(int heroId, string dialog, Node? scene = null, Action? goOn = null)
     {
-        (IsOfScene, _goOn) = (goOn != null, goOn ?? TutorialManager.Instance.CompleteCurrentTutorial);
+        _sceneGoesOn = goOn;
         SceneManager.Instance.TutorialUi?.RiseAbove(scene);
         var comesUp = !dialogElement.Active;
         dialogElement.Active = fading.takesTaps = true;
@@ -74,7 +74,7 @@ public class DialogUi : Component
     /// <summary>It takes no more presses, and fades unless somebody speaks on at once.</summary>
     public void HideDialog()
     {
-        IsOfScene = false;
+        _sceneGoesOn = null;
         fading.takesTaps = false;
         fading.FadeTo(0, FadeSeconds).RealTime().OnDone(() => dialogElement.Active = fading.takesTaps);
     }
@@ -86,8 +86,10 @@ public class DialogUi : Component
 
         if (_typing.IsRunning)
             dialogTxt.TypeText(0).RealTime();
+        else if (_sceneGoesOn != null)
+            _sceneGoesOn();
         else
-            _goOn?.Invoke();
+            TutorialManager.Instance.CompleteCurrentTutorial();
     }
 
     void Introduce(int heroId)

@@ -47,7 +47,7 @@ public class Door : BaseButtonUI
     public void Show(bool isNext)
     {
         SetActive(IsOpen || isNext);
-        (padlock.Active, site.Active) = (!IsOpen, IsOpen);
+        (padlock.Active, badge.Node.Active, site.Active) = (!IsOpen, IsOpen, IsOpen);
         sign.look = IsOpen ? Look.Normal : Look.Grey;
     }
 

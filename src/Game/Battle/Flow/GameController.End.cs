@@ -63,7 +63,7 @@ public partial class GameController
 
         if (run != null)
             SceneManager.Instance.PopUp(SceneNameConstants.TOURNAMENT_RESULT, run);
-        else if (result.EndsRoad)
+        else if (isVictory && IsLastOfRoad && !BaseUser.Instance.InfoData.HasSeenEnding)
             SceneManager.Instance.PopUp(SceneNameConstants.ENDING, onDeactive: _ => Show(result, masters));
         else
             Show(result, masters);
@@ -131,7 +131,6 @@ public partial class GameController
     {
         IsVictory = isVictory,
         MapId = StartGameData.selectedMapId,
-        EndsRoad = isVictory && IsLastOfRoad && !BaseUser.Instance.InfoData.HasSeenEnding,
         Star = StartGameData.selectedMode == GameMode.CHALLENGE
             ? GetChallengeStar(isVictory, CheckConditionService.Instance.GetConditionData())
             : Battle.CountStars() + (int)StartGameData.selectedDifficulty * ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR,

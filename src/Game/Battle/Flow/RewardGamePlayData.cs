@@ -8,9 +8,6 @@ public class RewardGamePlayData
     /// <summary>The map had not been won before: at all, on nightmare, on hell. A defeat sets them too, so ask <see cref="IsVictory"/>.</summary>
     public bool IsMapUnlocked, IsFisrtNightmareWin, IsFisrtHellWin;
 
-    /// <summary>It is the victory after which the road's ending is told.</summary>
-    public bool EndsRoad;
-
     /// <summary>1 to 3 on normal, 4 to 6 on nightmare, 7 to 9 on hell. They count only in a victory.</summary>
     public int Star;
 

@@ -31,12 +31,14 @@ public class NewsStrip : RootService<NewsStrip>
 
     static bool IsAtResult => Front is SceneNameConstants.REWARD_POPUP or SceneNameConstants.TOURNAMENT_RESULT;
 
+    static bool IsAtMap => Front == SceneNameConstants.WORLD_MAP;
+
     static string Front => SceneManager.Instance.GetCurrentScreen();
 
     static TutorialData Known => BaseUser.Instance.TutorialData;
 
     /// <summary>Nobody reads about money while he fights, counts his stars, or has something to do in a room.</summary>
-    bool IsTimeForMoney => Known.NextToExplain() != null && World.Clock.RealNow >= _moneyAgainAt && Front == SceneNameConstants.WORLD_MAP;
+    bool IsTimeForMoney => Known.NextToExplain() != null && World.Clock.RealNow >= _moneyAgainAt && IsAtMap;
 
     /// <summary>What the one before has reached isn't news to the next.</summary>
     public override void Started() => SocialManager.Instance.Achievements.PlayerChanged += _medals.Clear;
@@ -73,20 +75,20 @@ public class NewsStrip : RootService<NewsStrip>
                 yield return Wait.RealSeconds(BreathSeconds);
 
             if (_medals.Count > 0)
-                yield return Wait.For(Run(Show(medal, ShowMedals, MedalSeconds)));
+                yield return Wait.For(Run(Show(medal, ShowMedals, static () => IsCalm, MedalSeconds)));
             else if (Known.NextToExplain() is { } next)
-                yield return Wait.For(Run(Show(money, () => ShowMoney(next), MoneySeconds)));
+                yield return Wait.For(Run(Show(money, () => ShowMoney(next), static () => IsCalm && IsAtMap, MoneySeconds)));
         }
     }
 
-    IEnumerable<Wait> Show(NewsPlate plate, Action fill, float seconds)
+    IEnumerable<Wait> Show(NewsPlate plate, Action fill, Func<bool> fits, float seconds)
     {
         fill();
         plate.Node.Active = true;
         plate.fading.FadeTo(1, FadeInSeconds).RealTime();
         SoundManager.Instance.PlaySound(reached);
         yield return Wait.RealSeconds(LeastSeconds);
-        yield return Patience.Until(() => !IsCalm || (plate == money && Front != SceneNameConstants.WORLD_MAP), seconds - LeastSeconds);   // it would lie over what has been opened since
+        yield return Patience.Until(() => !fits(), seconds - LeastSeconds);   // it would lie over what has been opened since
         plate.fading.FadeTo(0, FadeOutSeconds).RealTime();
         yield return Wait.RealSeconds(FadeOutSeconds);
         plate.Node.Active = false;

@@ -6,10 +6,10 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
     /// <summary>World units that a pointer trembles, and that he shifts where he stands: for so little he looks for no other way.</summary>
     const float Tremble = 0.05f;
 
-    float _secondsLeft;
     /// <summary>Where every place lies in a mark he looks for another only so often.</summary>
     const float SecondsBetweenLooks = .3f;
 
+    float _secondsLeft;
     (Vector2 From, Vector2 Aim, Vector3 Place, float Length)? _approach;
     double _lookAgainAt;
 
