@@ -8,6 +8,8 @@ namespace Bake;
 /// <summary>Does the jobs whose recipe or code changed or whose files are gone, and clears away what no job makes any more.</summary>
 sealed class Oven(ContentFiles files)
 {
+    public const string LedgerName = "ledger.txt";
+
     readonly string _folder = files.OnDisk(ContentFiles.Built)!;
     readonly ConcurrentDictionary<string, Receipt> _receipts = new();
     readonly ConcurrentQueue<ContentException> _mistakes = new();
@@ -19,7 +21,7 @@ sealed class Oven(ContentFiles files)
 
     sealed record Order(string Name, string Fingerprint, Job Job);
 
-    string Ledger => Path.Combine(_folder, "ledger.txt");
+    string Ledger => Path.Combine(_folder, LedgerName);
 
     /// <param name="only">If any are given, only the jobs whose names ("art/maps/world") begin so.</param>
     public Result Bake(IEnumerable<Station> stations, params string[] only)

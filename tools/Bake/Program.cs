@@ -3,6 +3,7 @@ using Bake;
 
 // Turns what is authored in content/ into what the game loads, in build/content/.
 //   Bake [NAME ...]   all that changed; with names, only the jobs whose names begin so
+//   Bake pack FILE [FOLDER]   puts all that the game reads into one file; what lies in that folder stands in for what was built
 //   Bake recut-fonts FOLDER   makes the fallback fonts in content/fonts anew from the full ones in that folder
 //   Bake recut-instruments FULL.sf3   makes content/sound/instruments.sf3 anew from a full sound font
 //   Bake rehearse music/NAME   tells who covers whom in each section of a tune, and makes nothing
@@ -10,6 +11,8 @@ var watch = Stopwatch.StartNew();
 var files = ContentFiles.OfProject();
 if (args is [Bake.Fonts.FontSources.Command, .. var folder])
     return Bake.Fonts.FontSources.Recut(files, folder.FirstOrDefault("."));
+if (args is ["pack", var pack, .. var instead])
+    return Packer.Run(files, pack, instead.FirstOrDefault());
 if (args is ["recut-instruments", var fullFont])
     return Bake.Sound.InstrumentCutter.Run(fullFont, files);
 if (args is ["rehearse", var tune])

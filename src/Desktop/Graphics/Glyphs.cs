@@ -63,7 +63,7 @@ sealed class Glyphs(int budgetBytes = 16 << 20) : IGlyphs
     {
         // Slight hinting puts the tops and feet of letters on whole pixels and leaves their widths alone.
         if (!_fonts.TryGetValue(face, out var font))
-            _fonts[face] = font = new SKFont(SKTypeface.FromFile(face.File)) { Hinting = SKFontHinting.Slight, Subpixel = true, BaselineSnap = false };
+            _fonts[face] = font = new SKFont(SKTypeface.FromStream(face.Open())) { Hinting = SKFontHinting.Slight, Subpixel = true, BaselineSnap = false };
         return font;
     }
 

@@ -43,7 +43,9 @@ sealed class PagePixels
 
     (string? Failure, bool IsOpaque) Decode(Page page, int rim, ContentFiles files)
     {
-        using var codec = page.File != null && files.OnDisk(page.File) is { } file ? SKCodec.Create(file) : null;
+        using var file = page.File == null ? null : files.Open(page.File);
+        using var data = file == null ? null : SKData.Create(file);
+        using var codec = data == null ? null : SKCodec.Create(data);
         if (codec == null || codec.Info.Width != page.Width || codec.Info.Height != page.Height)
             return ($"is no image of {page.Width}x{page.Height} pixels", false);
 

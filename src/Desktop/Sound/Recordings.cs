@@ -62,7 +62,7 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
     {
         try
         {
-            using var reader = new VorbisReader(files.OnDisk(file));
+            using var reader = new VorbisReader(files.Open(file) ?? throw new FileNotFoundException("It is missing"));
             var step = 2 * reader.TotalSamples / (double)recording.Length;
             var place = recording.Start / 2 * step;
             var (widener, chunk) = (new Widener(step, place % 1), new float[ChunkLength]);

@@ -14,26 +14,28 @@ public sealed class Typeface
     /// <summary>Latin and Cyrillic letters lie below this; they are asked for so often that the answers are kept.</summary>
     const int FirstRareLetter = 0x500;
 
+    readonly ContentFiles _files;
     readonly HarfBuzzSharp.Font _font;
     readonly bool[] _hasCommon;
 
-    Typeface(string file, SourceLine line)
+    Typeface(ContentFiles files, string path, SourceLine line)
     {
-        using var blob = Blob.FromFile(file);
+        (_files, File) = (files, path);
+        using var file = Open() ?? throw line.Mistake($"there is no file '{path}'");
+        using var blob = Blob.FromStream(file);
         using var face = new Face(blob, 0);
         if (face.GlyphCount == 0)
-            throw line.Mistake($"'{Path.GetFileName(file)}' is no font");
+            throw line.Mistake($"'{Path.GetFileName(path)}' is no font");
 
         _font = new HarfBuzzSharp.Font(face);
         _hasCommon = [.. Enumerable.Range(0, FirstRareLetter).Select(code => LookUp(new Rune(code)))];
-        File = file;
         Scale = line.Float(line.Option("scale") ?? "1");
         ExtraSpace = line.Float(line.Option("space") ?? "0");
         Unit = Scale / face.UnitsPerEm;
         CapHeight = _font.OpenTypeMetrics.TryGetPosition(OpenTypeMetricsTag.CapHeight, out var height) && height > 0 ? height * Unit : UsualCapHeight;
     }
 
-    /// <summary>Where it lies on the disk.</summary>
+    /// <summary>Its path in the content.</summary>
     public string File { get; }
 
     /// <summary>Its em: faces differ in how much of it they fill, and this makes them look equally large.</summary>
@@ -47,8 +49,10 @@ public sealed class Typeface
     internal float CapHeight { get; }
 
     /// <param name="line">The line of the font list that names it.</param>
-    public static Typeface Of(ContentFiles files, string path, SourceLine line) => files.Shared(path, (files, path) =>
-        files.OnDisk(path) is { } file && System.IO.File.Exists(file) ? new Typeface(file, line) : throw line.Mistake($"there is no file '{path}'"));
+    public static Typeface Of(ContentFiles files, string path, SourceLine line) => files.Shared(path, (files, path) => new Typeface(files, path, line));
+
+    /// <summary>For whoever draws its letters.</summary>
+    public Stream? Open() => _files.Open(File);
 
     /// <summary>Every face has spaces, line breaks and invisible signs.</summary>
     public bool Has(Rune letter) => letter.Value < FirstRareLetter ? _hasCommon[letter.Value] : LookUp(letter);
