@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
+using System.Runtime.InteropServices;
 using System.Text;
 using HarfBuzzSharp;
 
@@ -22,7 +23,12 @@ public sealed class Typeface
     {
         (_files, File) = (files, path);
         using var file = Open() ?? throw line.Mistake($"there is no file '{path}'");
-        using var blob = Blob.FromStream(file);
+        var bytes = new byte[file.Length];
+        file.ReadExactly(bytes);
+
+        // The library's own way to read a stream keeps pointing at bytes that are collected.
+        using var pinned = new PinnedGCHandle<byte[]>(bytes);
+        using var blob = new Blob(Marshal.UnsafeAddrOfPinnedArrayElement(bytes, 0), bytes.Length, MemoryMode.Duplicate);
         using var face = new Face(blob, 0);
         if (face.GlyphCount == 0)
             throw line.Mistake($"'{Path.GetFileName(path)}' is no font");

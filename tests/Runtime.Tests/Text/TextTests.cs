@@ -112,6 +112,22 @@ public class TextTests : WorldTest
     public void It_knows_when_no_font_has_a_letter(string text, bool missing) => Assert.That(Label(text).HasMissingLetters, Is.EqualTo(missing));
 
     [Test]
+    public void A_font_stays_whole_however_much_is_collected()
+    {
+        UseFiles();
+        _ = Label("a ไ").PreferredWidth;
+        for (var i = 0; i < 5; i++)
+        {
+            GC.Collect();
+            _ = Enumerable.Range(0, 100).Select(_ => Enumerable.Repeat((byte)0xFF, 300_000).ToArray()).ToArray();
+        }
+        var late = Label("Lampe ไทย").PreferredWidth;
+        UseFiles();
+
+        Assert.That(late, Is.EqualTo(Label("Lampe ไทย").PreferredWidth));
+    }
+
+    [Test]
     public void Worlds_on_eight_threads_measure_alike()
     {
         var files = ContentFiles.OfProject();
