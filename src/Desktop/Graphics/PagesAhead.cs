@@ -2,25 +2,35 @@ using System.Collections.Concurrent;
 
 namespace Lampway.Desktop;
 
-/// <summary>Reads the pages that a rehearsal has shown, one after the other, so that the real screens needn't wait for them when they open.</summary>
+/// <summary>
+/// Reads pages before they are drawn: those of the first picture side by side, while the window opens; those that a rehearsal has shown one
+/// after the other, so that the real screens needn't wait for them when they open.
+/// </summary>
 /// <param name="pixelsPerUnit">As they will be shown.</param>
 sealed class PagesAhead(float pixelsPerUnit)
 {
     readonly DrawList _list = new() { PixelsPerUnit = pixelsPerUnit };
     readonly HashSet<PageCopy> _noted = [];
+    readonly ConcurrentDictionary<PageCopy, Task<PagePixels>> _first = [];
     readonly ConcurrentQueue<PageCopy> _coming = [];
     Task<(PageCopy Copy, PagePixels Pixels)>? _reading;
+
+    /// <summary>Before any rehearsal, on the same thread: what this world shows now is needed at once.</summary>
+    public void NoteFirst(World world)
+    {
+        foreach (var copy in NewIn(world))
+            _first[copy] = Task.Run(() => new PagePixels(copy, world.Content.Files));
+    }
 
     /// <summary>On the rehearsal's thread: what its world shows now will be needed.</summary>
     public void Note(World world)
     {
-        world.Draw(_list);
-        foreach (var batch in _list.Batches)
-        {
-            if (_noted.Add(PageCopy.For(batch)))
-                _coming.Enqueue(PageCopy.For(batch));
-        }
+        foreach (var copy in NewIn(world))
+            _coming.Enqueue(copy);
     }
+
+    /// <summary>A page for the frame that is being drawn.</summary>
+    public PagePixels Read(PageCopy copy, ContentFiles files) => _first.TryRemove(copy, out var reading) ? reading.Result : new PagePixels(copy, files);
 
     /// <summary>The next page, if it has been read by now. Only one is held at a time.</summary>
     /// <param name="isWanted">The others aren't read.</param>
@@ -37,5 +47,11 @@ sealed class PagesAhead(float pixelsPerUnit)
                 _reading = Task.Run(() => (next, new PagePixels(next, files)));
         }
         return read;
+    }
+
+    List<PageCopy> NewIn(World world)
+    {
+        world.Draw(_list);
+        return [.. _list.Batches.ToArray().Select(PageCopy.For).Where(_noted.Add)];
     }
 }

@@ -17,10 +17,12 @@ sealed class Renderer : IDisposable
     readonly Texture2D _white;
     RenderTarget2D? _reduced;
 
-    public Renderer(GraphicsDevice device)
+    /// <param name="ahead">Pages that are read while nothing is drawn.</param>
+    public Renderer(GraphicsDevice device, PagesAhead? ahead = null)
     {
         (_device, _writer, _sprites, _white) = (device, new QuadWriter(device), new SpriteBatch(device), WhiteDot(device));
-        _sheets = new Sheets<SheetTexture>((width, height) => new SheetTexture(device, width, height));
+        _sheets = new Sheets<SheetTexture>((width, height) => new SheetTexture(device, width, height), ahead ?? new PagesAhead(pixelsPerUnit: 1));
+        _sheets.Begin();
         _still = new StillBackground(device, _writer, _sprites);
     }
 
@@ -49,7 +51,7 @@ sealed class Renderer : IDisposable
     }
 
     /// <summary>After a frame: hands the graphics card one page that was read ahead.</summary>
-    public void Prepare(PagesAhead ahead, World world) => _sheets.PlaceAhead(ahead, world.Content.Files);
+    public void Prepare(World world) => _sheets.PlaceAhead(world.Content.Files);
 
     /// <summary>What a window of that size would show: RGBA, top row first.</summary>
     public byte[] Pixels(World world, int width, int height)

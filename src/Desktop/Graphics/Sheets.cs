@@ -11,8 +11,9 @@ sealed record Slot<T>(T Texture, Vector2 Corner, float Scale, bool IsOpaque)
 }
 
 /// <summary>Gathers pages in large textures as they are first drawn, so that figures, props, widgets and letters share one draw call.</summary>
+/// <param name="ahead">What may have been read already.</param>
 /// <param name="width">Of a sheet, in pixels. Every graphics card since 2007 takes 8192 each way.</param>
-sealed class Sheets<T>(Func<int, int, T> newTexture, int width = 4096, int height = 8192) : IDisposable where T : ISheetTexture
+sealed class Sheets<T>(Func<int, int, T> newTexture, PagesAhead ahead, int width = 4096, int height = 8192) : IDisposable where T : ISheetTexture
 {
     /// <summary>A texture that holds one page alone is freed when it wasn't drawn for so long.</summary>
     public const int FramesKept = 1800;
@@ -28,6 +29,9 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, int width = 4096, int heigh
 
     /// <summary>One for each batch that was prepared last.</summary>
     public ReadOnlySpan<Slot<T>> Slots => CollectionsMarshal.AsSpan(_slots);
+
+    /// <summary>A sheet takes so long to make that it had better be there before the first frame.</summary>
+    public void Begin() => AddSheet();
 
     /// <summary>Before a frame: finds a place for all that it draws. Pages move only here, so no frame shows half a change.</summary>
     public void Prepare(ReadOnlySpan<Batch> batches, World world)
@@ -49,7 +53,7 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, int width = 4096, int heigh
     }
 
     /// <summary>After a frame: takes up a page that will soon be drawn, if there is room for it. One that can't be read is left for the frame that misses it.</summary>
-    public void PlaceAhead(PagesAhead ahead, ContentFiles files)
+    public void PlaceAhead(ContentFiles files)
     {
         if (ahead.Take(files, isWanted: copy => !_placed.ContainsKey(copy)) is not var (copy, page) || page.Failure != null || _placed.ContainsKey(copy))
             return;
@@ -85,7 +89,7 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, int width = 4096, int heigh
     {
         var missing = wanted.Where(copy => !_placed.ContainsKey(copy)).OrderByDescending(copy => copy.Area).ToList();
         var pixels = new PagePixels[missing.Count];
-        Parallel.For(0, missing.Count, i => pixels[i] = new PagePixels(missing[i], world.Content.Files));
+        Parallel.For(0, missing.Count, i => pixels[i] = ahead.Read(missing[i], world.Content.Files));
 
         // Pages spread over two sheets cost a draw call at every change, so full sheets are begun anew unless this frame needs half of them.
         mayDrop &= wanted.Where(copy => !IsLarge(copy)).Sum(copy => copy.Area) < (long)_sheets.Count * width * height / 2;
@@ -107,10 +111,12 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, int width = 4096, int heigh
                 if (mayDrop)
                     DropSheets();
                 mayDrop = false;
-                _sheets.Add((newTexture(width, height), new FreeSpace(width, height)));
+                AddSheet();
             }
         }
     }
+
+    void AddSheet() => _sheets.Add((newTexture(width, height), new FreeSpace(width, height)));
 
     bool IsLarge(PageCopy copy) => copy.Page.Width * copy.Page.Height > width * width / 6 || Math.Max(copy.Width, copy.Height) > width;
 

@@ -11,7 +11,7 @@ static class Photographer
     static readonly SKPngEncoderOptions Packing = new(SKPngEncoderFilterFlags.Sub, zLibLevel: 2);
 
     /// <summary>Lets time pass in fixed ticks, deaf to mouse and keys, and saves the last frame.</summary>
-    public static void Take(World world, Window window, double afterSeconds, string file)
+    public static void Take(World world, Renderer renderer, double afterSeconds, string file)
     {
         // Every tick is drawn, if only into a list, since trails follow what was drawn.
         var unseen = new DrawList();
@@ -22,7 +22,6 @@ static class Photographer
             world.Draw(unseen);
         }
 
-        using var renderer = new Renderer(window.Device);
         Save(world, renderer, file);
     }
 

@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Lampway.Desktop;
 
 /// <summary>A world played in a window: each frame it is stepped, heard and drawn.</summary>
-sealed class Session(World world, DesktopHost host, Window window, PagesAhead ahead)
+sealed class Session(World world, DesktopHost host, Window window, Renderer renderer)
 {
     // After a longer hitch the game goes on where it was, instead of the player finding his battle lost.
     const double LongestStepSeconds = .2;
@@ -18,7 +18,6 @@ sealed class Session(World world, DesktopHost host, Window window, PagesAhead ah
     public void Play()
     {
         using var controls = new Controls(world.Input, window);
-        using var renderer = new Renderer(window.Device);
         using var sound = new SoundOutput(world);
         _watch.Start();
         window.Run(() =>
@@ -27,7 +26,7 @@ sealed class Session(World world, DesktopHost host, Window window, PagesAhead ah
             Step(isSuspended: controls.IsMinimised || !controls.HasFocus);
             sound.Update();
             if (!controls.IsMinimised)
-                Show(renderer);
+                Show();
             Tell(_watch.Elapsed - beganAt);
 
             if (host.TakeWishToQuit() && SavedGameWatch.LetsGo())
@@ -46,7 +45,7 @@ sealed class Session(World world, DesktopHost host, Window window, PagesAhead ah
         _steppedAt = now;
     }
 
-    void Show(Renderer renderer)
+    void Show()
     {
         while (host.PicturesWanted.TryDequeue(out var picture))
             Photographer.Save(world, renderer, picture.File, picture.IsCutOut);
@@ -55,7 +54,7 @@ sealed class Session(World world, DesktopHost host, Window window, PagesAhead ah
 
         renderer.Draw(world, host.RenderScale);
         window.Present();
-        renderer.Prepare(ahead, world);
+        renderer.Prepare(world);
     }
 
     /// <summary>The log says how long the player waited for the first picture, and when a later frame hung.</summary>

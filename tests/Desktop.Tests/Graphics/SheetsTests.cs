@@ -5,9 +5,10 @@ public sealed class SheetsTests : WorldTest, IDisposable
     const int Side = 256;
 
     readonly List<MemoryTexture> _textures = [];
+    readonly PagesAhead _ahead = new(pixelsPerUnit: 1);
     readonly Sheets<MemoryTexture> _sheets;
 
-    public SheetsTests() => _sheets = new Sheets<MemoryTexture>(NewTexture, Side, Side);
+    public SheetsTests() => _sheets = new Sheets<MemoryTexture>(NewTexture, _ahead, Side, Side);
 
     int TexturesAlive => _textures.Count(texture => !texture.IsDisposed);
 
@@ -81,10 +82,9 @@ public sealed class SheetsTests : WorldTest, IDisposable
         foreach (var page in (Page[])[title, small, ground])
             new Node("shown").Add<Sprite>().picture = new Picture("", page, new Rect(default, new(page.Width, page.Height)), new(page.Width, page.Height), default);
 
-        var ahead = new PagesAhead(pixelsPerUnit: 1);
-        ahead.Note(World);
-        ahead.Note(World);
-        Assert.That(SpinWait.SpinUntil(() => { _sheets.PlaceAhead(ahead, Files); return _textures.Sum(texture => texture.Writes) == 3; }, Hung.After), "The pages don't come");
+        _ahead.Note(World);
+        _ahead.Note(World);
+        Assert.That(SpinWait.SpinUntil(() => { _sheets.PlaceAhead(Files); return _textures.Sum(texture => texture.Writes) == 3; }, Hung.After), "The pages don't come");
 
         AssertWhole([title, small, ground]);
         Assert.That(_textures.Select(texture => texture.Writes), Is.EqualTo([2, 1]));
