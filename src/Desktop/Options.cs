@@ -10,7 +10,7 @@ sealed class Options
           --heroes A,B     who fights on that map (lucius,daena)
           --difficulty D   and how hard it is: normal, nightmare or hell, where that map has it
           --language de    speak that language; the saved game goes on with it
-          --size 1600x900  the window's size in pixels, from 1120x630 up (1280x720)
+          --size 1600x900  the window's size in pixels, from 1120x630 up (1280x720, or what suits the display)
           --tap NAME       first press that widget, thing on the map or place on it (2.5,-1), when nothing is loading
           --wait SECONDS   let time pass between two taps; both may be repeated
           --save FILE.png  save what the window shows and quit; each run gives the same picture
@@ -19,8 +19,9 @@ sealed class Options
           --help           this text
 
         Settings are kept in the user's data folder, or in the folder that LAMPWAY_HOME names.
-        Exit codes: 1 no window, no file saved, or errors on the way to it; 2 a wrong option or name; 3 a tap failed;
-        4 the game is already running.
+        Its log.txt tells how the last run went. Without options, a failure is also told in a box.
+        Exit codes: 1 no window, an error that ends the game, no file saved, or errors on the way to it; 2 a wrong option or name;
+        3 a tap failed; 4 the game is already running.
         """;
 
     const int MostPixelsASide = 8192;
@@ -30,6 +31,7 @@ sealed class Options
     public string? Show { get; private set; }
     public int Width { get; private set; } = 1280;
     public int Height { get; private set; } = 720;
+    public bool HasSize { get; private set; }
     public HeroType[] Heroes { get; private set; } = [];
     public DifficultyType Difficulty { get; private set; }
     public LanguageType? Language { get; private set; }
@@ -48,7 +50,7 @@ sealed class Options
             switch (option)
             {
                 case "--show": options.Show = Value(); break;
-                case "--size": (options.Width, options.Height) = SizeOf(Value()); break;
+                case "--size": (options.Width, options.Height, options.HasSize) = SizeOf(Value()); break;
                 case "--heroes": options.Heroes = [.. Value().Split(',').Select(name => OneOf<HeroType>(option, "hero", name))]; break;
                 case "--difficulty": options.Difficulty = OneOf<DifficultyType>(option, "difficulty", Value()); break;
                 case "--language": options.Language = OneOf<LanguageType>(option, "language", Value()); break;
@@ -66,10 +68,10 @@ sealed class Options
         return options is { _afterSeconds: not null, Save: null } ? throw Wrong("--after needs --save") : options;
     }
 
-    static (int Width, int Height) SizeOf(string text) =>
+    static (int Width, int Height, bool IsGiven) SizeOf(string text) =>
         text.Split('x') is [var across, var down] && int.TryParse(across, out var width) && int.TryParse(down, out var height)
         && width is >= Window.LeastWidth and <= MostPixelsASide && height is >= Window.LeastHeight and <= MostPixelsASide
-            ? (width, height)
+            ? (width, height, true)
             : throw Wrong($"--size: '{text}' is no size from {Window.LeastWidth}x{Window.LeastHeight} to {MostPixelsASide}x{MostPixelsASide}");
 
     static T OneOf<T>(string option, string kind, string name) where T : struct, Enum

@@ -15,19 +15,24 @@ static class Program
     {
         // Before its first letter Skia looks through the machine's fonts, for a sixth of a second; it may as well begin now.
         var letters = Task.Run(() => SKFontManager.Default);
+        var notice = new FailureNotice(hasBox: arguments is []);
+        AppDomain.CurrentDomain.UnhandledException += (_, other) =>
+        {
+            notice.Note((Exception)other.ExceptionObject);
+            notice.Show((Exception)other.ExceptionObject);
+        };
         try
         {
             var options = Options.Parse(arguments);
             if (!options.WantsHelp)
-                return (int)Run(options);
+                return (int)Run(options, notice);
 
             Console.WriteLine(Options.Help);
             return (int)ExitCode.Fine;
         }
-        catch (Refusal refusal)
+        catch (Exception failure) when (notice.Note(failure))
         {
-            Console.Error.WriteLine(refusal.Message);
-            return (int)refusal.Code;
+            return (int)notice.Tell(failure);
         }
         finally
         {
@@ -35,43 +40,68 @@ static class Program
         }
     }
 
-    static ExitCode Run(Options options)
+    static ExitCode Run(Options options, FailureNotice notice)
     {
         var isGame = options is { Show: null, Save: null };
         var folder = isGame ? DesktopHost.UsersFolder : null;
         var isFirst = folder != null && !Directory.Exists(folder);
         using var folderLock = folder == null ? null : FolderLock.Take(folder);
         var isSecond = folder != null && folderLock == null;
-        using var host = new DesktopHost(options.Width, options.Height, hasFixedTime: options.Save != null) { DataFolder = isSecond ? null : folder };
-        var ahead = new PagesAhead(new Letterbox(options.Width, options.Height).PixelsPerUnit);
+        notice.Log = folder == null || isSecond ? null : new LogFile(folder);
+        using var host = new DesktopHost(options.Width, options.Height, hasFixedTime: options.Save != null) { DataFolder = isSecond ? null : folder, Log = notice.Log };
+        var settings = host.DataFolder == null ? SettingsStore.InMemory() : SettingsStore.Open(host.DataFolder, host);
+        notice.Language = () => LanguageOf(settings, host);
+        var isChosen = options.HasSize || options.Save != null;
+        var isFullScreen = !isChosen && settings.Get(Session.FullScreen, false);
 
         // The game begins on another thread while the window opens. What is only shown may be refused, and then none opens.
-        var beginning = Task.Run(() => Begin(options, host, isSecond ? folder : null, ahead));
+        var beginning = Task.Run(() => Begin(options, host, settings, isSecond ? folder : null));
         if (!isGame)
             beginning.GetAwaiter().GetResult();
-        var rehearsing = isGame && !isSecond ? beginning.ContinueWith(_ => Startup.Rehearse(new BlindHost(), isFirst, ahead.Note), TaskScheduler.Default) : Task.CompletedTask;
-        var window = new Window(options.Width, options.Height);
-        var renderer = new Renderer(window.Device, ahead);
-        using (var world = beginning.GetAwaiter().GetResult())
-        using (window)
-        using (renderer)
+        var rehearsing = Task.CompletedTask;
+        try
         {
-            world.Enter();
-            if (options.Save != null)
-                Photographer.Take(world, renderer, options.AfterSeconds, options.Save);
-            else
-                new Session(world, host, window, renderer).Play();
+            var ahead = new PagesAhead();
+            var window = new Window(options.Width, options.Height, suitsDisplay: !isChosen, isFullScreen: isFullScreen);
+            var renderer = new Renderer(window.Device, ahead);
+            notice.Log?.Add($"Drawn by {Sdl.Driver}");
+            using (var world = beginning.GetAwaiter().GetResult())
+            using (window)
+            using (renderer)
+            {
+                world.Enter();
+                notice.IsPlaying = true;
+                if (options.Save != null)
+                {
+                    Photographer.Take(world, renderer, options.AfterSeconds, options.Save);
+                }
+                else
+                {
+                    ahead.PixelsPerUnit = new Letterbox(window.Width, window.Height).PixelsPerUnit;
+                    ahead.NoteFirst(world);
+                    if (isGame && !isSecond)
+                        rehearsing = Task.Run(() => Startup.Rehearse(new BlindHost(), isFirst, ahead.Note));
+                    new Session(world, host, window, renderer).Play();
+                }
+            }
         }
-
-        // Whatever failed there has failed in the real game too, and was told then.
-        Task.WaitAny(rehearsing);
+        finally
+        {
+            // A process that ends while they run may crash. What fails in the rehearsal has failed in the game too, and was told then.
+            Task.WaitAny(beginning);
+            Task.WaitAny(rehearsing);
+        }
+        notice.Log?.Finish("The game ends in good order");
         return isSecond ? ExitCode.AlreadyRunning : options.Save != null && host.HasReportedErrors ? ExitCode.Failed : ExitCode.Fine;
     }
 
+    /// <summary>That of the saved game, else the system's.</summary>
+    static string LanguageOf(SettingsStore settings, DesktopHost host) =>
+        settings.Get(PlayerPrefsConstants.LANGUAGE_LOCAL, -1) is var saved && Enum.IsDefined((LanguageType)saved) ? $"{(LanguageType)saved}" : host.Language.Split('-')[0];
+
     /// <param name="takenFolder">Where another game is running already.</param>
-    static World Begin(Options options, DesktopHost host, string? takenFolder, PagesAhead ahead)
+    static World Begin(Options options, DesktopHost host, SettingsStore settings, string? takenFolder)
     {
-        var settings = host.DataFolder == null ? SettingsStore.InMemory() : SettingsStore.Open(host.DataFolder, host);
         var world = Startup.NewWorld(host, settings, options.Save != null ? PictureSeed : Random.Shared.Next());
         if (options.Language is { } language)
         {
@@ -85,12 +115,9 @@ static class Program
         else
             Begin(world, options);
 
-        if (options.Save == null)
-        {
-            for (var i = 0; i < MostTicksUnseen && IsLoading(); i++)
-                world.Step(float.Epsilon);
-            ahead.NoteFirst(world);
-        }
+        // Until there is something to see.
+        for (var i = 0; options.Save == null && i < MostTicksUnseen && IsLoading(); i++)
+            world.Step(float.Epsilon);
         return world;
     }
 
@@ -127,7 +154,7 @@ static class Program
 }
 
 /// <summary>Ends the program with a message that a player can act on, and no stack trace.</summary>
-sealed class Refusal(ExitCode code, string message) : Exception(message)
+sealed class Refusal(ExitCode code, string message, Exception? cause = null) : Exception(message, cause)
 {
     public ExitCode Code => code;
 }

@@ -26,9 +26,20 @@ public class OptionsTests
     public void A_wrong_option_is_named(string line, string message) =>
         Assert.That(() => Options.Parse(line.Split()), Throws.TypeOf<Refusal>().With.Message.Contains(message).And.Property("Code").EqualTo(ExitCode.WrongOption));
 
-    [TestCase("pt_BR.UTF-8", "pt-BR")]
-    [TestCase("de_DE@euro", "de-DE")]
-    [TestCase("C.UTF-8", "en")]
-    [TestCase(null, "en")]
-    public void The_language_follows_the_locale(string? locale, string language) => Assert.That(DesktopHost.LanguageOf(locale), Is.EqualTo(language));
+    [TestCase("pt-BR", "pt_BR.UTF-8")]
+    [TestCase("de-DE", "de_DE@euro")]
+    [TestCase("en", "C.UTF-8")]
+    [TestCase("en")]
+    [TestCase("de-AT", "ca-ES", "de-AT", "en-US")]
+    [TestCase("en", "C", "de-DE")]
+    [TestCase("ca-ES", "ca-ES", "eu-ES")]
+    public void The_language_is_the_first_of_the_players_that_the_game_speaks(string language, params string[] locales) =>
+        Assert.That(DesktopHost.LanguageOf(locales), Is.EqualTo(language));
+
+    [TestCase(1920, 1040, 1, 1280, 720)]
+    [TestCase(3840, 2080, 2, 2560, 1440)]
+    [TestCase(1920, 1020, 1.5f, 1706, 960)]
+    [TestCase(1024, 768, 1, 1008, 567)]
+    public void A_first_window_grows_with_the_scaling_and_stays_on_the_display(int roomWidth, int roomHeight, float scaling, int width, int height) =>
+        Assert.That(Window.SizeWithin(roomWidth, roomHeight, scaling, 1280, 720), Is.EqualTo((width, height)));
 }

@@ -6,16 +6,18 @@ namespace Lampway.Desktop;
 /// Reads pages before they are drawn: those of the first picture side by side, while the window opens; those that a rehearsal has shown one
 /// after the other, so that the real screens needn't wait for them when they open.
 /// </summary>
-/// <param name="pixelsPerUnit">As they will be shown.</param>
-sealed class PagesAhead(float pixelsPerUnit)
+sealed class PagesAhead
 {
-    readonly DrawList _list = new() { PixelsPerUnit = pixelsPerUnit };
+    readonly DrawList _list = new();
     readonly HashSet<PageCopy> _noted = [];
     readonly ConcurrentDictionary<PageCopy, Task<PagePixels>> _first = [];
     readonly ConcurrentQueue<PageCopy> _coming = [];
     Task<(PageCopy Copy, PagePixels Pixels)>? _reading;
 
-    /// <summary>Before any rehearsal, on the same thread: what this world shows now is needed at once.</summary>
+    /// <summary>As they will be shown.</summary>
+    public float PixelsPerUnit { set => _list.PixelsPerUnit = value; }
+
+    /// <summary>Before any rehearsal: what this world shows now is needed at once.</summary>
     public void NoteFirst(World world)
     {
         foreach (var copy in NewIn(world))

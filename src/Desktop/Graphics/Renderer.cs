@@ -11,6 +11,7 @@ sealed class Renderer : IDisposable
     readonly DrawList _list = new() { Glyphs = new Glyphs() };
     readonly GraphicsDevice _device;
     readonly Sheets<SheetTexture> _sheets;
+    readonly PagesAhead _ahead;
     readonly QuadWriter _writer;
     readonly SpriteBatch _sprites;
     readonly StillBackground _still;
@@ -20,8 +21,9 @@ sealed class Renderer : IDisposable
     /// <param name="ahead">Pages that are read while nothing is drawn.</param>
     public Renderer(GraphicsDevice device, PagesAhead? ahead = null)
     {
+        _ahead = ahead ?? new PagesAhead();
         (_device, _writer, _sprites, _white) = (device, new QuadWriter(device), new SpriteBatch(device), WhiteDot(device));
-        _sheets = new Sheets<SheetTexture>((width, height) => new SheetTexture(device, width, height), ahead ?? new PagesAhead(pixelsPerUnit: 1));
+        _sheets = new Sheets<SheetTexture>((width, height) => new SheetTexture(device, width, height), _ahead);
         _sheets.Begin();
         _still = new StillBackground(device, _writer, _sprites);
     }
@@ -75,7 +77,7 @@ sealed class Renderer : IDisposable
 
     void DrawInto(RenderTarget2D? target, World world, Letterbox box)
     {
-        _list.PixelsPerUnit = box.PixelsPerUnit;
+        _list.PixelsPerUnit = _ahead.PixelsPerUnit = box.PixelsPerUnit;
         world.Draw(_list);
         _sheets.Prepare(_list.Batches, world);
         var still = _still.Update(_list, _sheets.Slots, box);

@@ -22,6 +22,7 @@ sealed class Controls : IDisposable
     readonly Window _window;
     readonly Sdl.Watcher _watcher;
     Vector2 _place;
+    Keys? _switch;   // is held since it switched to or from the full screen, and is none of the game's business
 
     public Controls(Input input, Window window)
     {
@@ -77,13 +78,26 @@ sealed class Controls : IDisposable
 
     void OnKeyDown(object? _, Xna.InputKeyEventArgs pressed)
     {
-        if (KeyOf.TryGetValue(pressed.Key, out var key))
+        if (pressed.Key == _switch)
+            return;
+
+        if (IsSwitch(pressed.Key))
+        {
+            _switch = pressed.Key;
+            _window.SwitchFullScreen();
+        }
+        else if (KeyOf.TryGetValue(pressed.Key, out var key))
             _input.Press(key);
     }
 
+    static bool IsSwitch(Keys key) =>
+        key == Keys.F11 || (key == Keys.Enter && Keyboard.GetState() is var keys && (keys.IsKeyDown(Keys.LeftAlt) || keys.IsKeyDown(Keys.RightAlt)));
+
     void OnKeyUp(object? _, Xna.InputKeyEventArgs released)
     {
-        if (KeyOf.TryGetValue(released.Key, out var key))
+        if (released.Key == _switch)
+            _switch = null;
+        else if (KeyOf.TryGetValue(released.Key, out var key))
             _input.Release(key);
     }
 

@@ -33,10 +33,14 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     public double Utc => _fixedTime?.Utc ?? (DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds;
     public double Uptime => _fixedTime?.Uptime ?? BootClock.Seconds - _bootSecondsAtStart;
     public string? DataFolder { get; init; }
+
+    /// <summary>Null if this run keeps none.</summary>
+    public LogFile? Log { get; init; }
+
     public string? BackupFolder => DataFolder == null ? null : UsersBackups;
     public Vector2 ScreenSize { get; set; }
     public IDevice Device => this;
-    public string Language { get; } = LanguageOf(Variable("LC_ALL") ?? Variable("LC_MESSAGES") ?? Variable("LANG"));
+    public string Language { get; } = LanguageOf(new[] { LocaleVariable }.OfType<string>().Concat(Sdl.PreferredLocales()));
     public TimeSpan UtcOffset => _fixedTime?.UtcOffset ?? DateTimeOffset.Now.Offset;
     public int FrameRate { get; set; } = 60;
     public int CaptureFrameRate { get; set; }
@@ -50,13 +54,19 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     /// <summary>The files that the next frame is to be saved as.</summary>
     public Queue<(string File, bool IsCutOut)> PicturesWanted { get; } = new();
 
-    /// <summary>"pt-BR" from "pt_BR.UTF-8".</summary>
-    public static string LanguageOf(string? locale) => locale?.Split('.', '@')[0] is { } name and not ("" or "C" or "POSIX") ? name.Replace('_', '-') : "en";
+    /// <summary>"pt-BR" from "pt_BR.UTF-8": the first that the game speaks, else simply the first.</summary>
+    public static string LanguageOf(IEnumerable<string> locales)
+    {
+        var names = locales.Select(locale => locale.Split('.', '@')[0] is var name and not ("C" or "POSIX") ? name.Replace('_', '-') : Languages.English).ToList();
+        return names.Find(name => Languages.Codes.Contains(name.Split('-')[0])) ?? names.FirstOrDefault(Languages.English);
+    }
 
     public void Report(Severity how, string what, Exception? error)
     {
         HasReportedErrors |= how == Severity.Error;
-        (how == Severity.Info ? Console.Out : Console.Error).WriteLine(error == null ? $"{how}: {what}" : $"{how}: {what}\n{error}");
+        var line = error == null ? $"{how}: {what}" : $"{how}: {what}\n{error}";
+        (how == Severity.Info ? Console.Out : Console.Error).WriteLine(line);
+        Log?.Add(line);
     }
 
     public void Quit() => _wantsToQuit = true;
@@ -98,6 +108,9 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
 
     public void Dispose() => Array.ForEach(_signals, signal => signal.Dispose());
 
+    /// <summary>Only Linux is told its language so; elsewhere a console may set one that the player never chose.</summary>
+    static string? LocaleVariable => OperatingSystem.IsLinux() ? Variable("LC_ALL") ?? Variable("LC_MESSAGES") ?? Variable("LANG") : null;
+
     static string? Variable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
 
     /// <summary>The first signal ends the game in good order; a second one ends a game that hangs, or that waits for the player.</summary>
@@ -105,6 +118,7 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     {
         signal.Cancel = !_wasSignalled;
         _wasSignalled = true;
+        Log?.Add($"{signal.Signal}: the game is asked to end");
         Quit();
     }
 }

@@ -14,6 +14,17 @@ static class Sdl
     delegate void SizeCall(nint window, int width, int height);
     delegate int TextCall([MarshalAs(UnmanagedType.LPUTF8Str)] string text);
     delegate nint NameCall();
+    delegate int HintCall([MarshalAs(UnmanagedType.LPUTF8Str)] string name, [MarshalAs(UnmanagedType.LPUTF8Str)] string value);
+    delegate int VariableCall([MarshalAs(UnmanagedType.LPUTF8Str)] string name, [MarshalAs(UnmanagedType.LPUTF8Str)] string value, int overwrites);
+    delegate void FreeCall(nint memory);
+    delegate int BoxCall(int kind, [MarshalAs(UnmanagedType.LPUTF8Str)] string title, [MarshalAs(UnmanagedType.LPUTF8Str)] string text, nint window);
+    delegate int ModeCall(nint window, int mode);
+    delegate uint MouseCall(out int x, out int y);
+    delegate int DisplayAtCall(in Point place);
+    delegate int AreaCall(int display, out Area area);
+    delegate int DensityCall(int display, out float diagonal, out float across, out float down);
+    delegate nint FunctionCall([MarshalAs(UnmanagedType.LPUTF8Str)] string name);
+    delegate nint DriverCall(int what);
 
     public enum Kind { Window = 0x200, MouseMoved = 0x400, MouseDown, MouseUp, Wheel }
 
@@ -21,6 +32,84 @@ static class Sdl
 
     /// <summary>Without a display the library falls back on drivers that show nothing.</summary>
     public static bool HasDisplay => Marshal.PtrToStringUTF8(Call<NameCall>("SDL_GetCurrentVideoDriver")()) is not (null or "offscreen" or "dummy" or "evdev");
+
+    /// <summary>What the graphics driver calls itself, once a window is open.</summary>
+    public static string Driver
+    {
+        get
+        {
+            const int Renderer = 0x1F01, Version = 0x1F02;
+            if (Call<FunctionCall>("SDL_GL_GetProcAddress")("glGetString") is var function && function == 0)
+                return "a nameless driver";
+
+            var tell = Marshal.GetDelegateForFunctionPointer<DriverCall>(function);
+            return $"{Marshal.PtrToStringUTF8(tell(Renderer))}, OpenGL {Marshal.PtrToStringUTF8(tell(Version))}";
+        }
+    }
+
+    /// <summary>To be called before the library opens anything.</summary>
+    public static void SetHint(string name, string value) => Call<HintCall>("SDL_SetHint")(name, value);
+
+    /// <summary>"pt-BR": the languages that the player has told his system, the dearest first.</summary>
+    public static List<string> PreferredLocales()
+    {
+        var (list, locales) = (Call<NameCall>("SDL_GetPreferredLocales")(), new List<string>());
+        for (var at = list; at != 0 && Word(at) is { } language; at += 2 * nint.Size)
+            locales.Add(Word(at + nint.Size) is { Length: > 0 } country ? $"{language}-{country.Replace('_', '-')}" : language);
+        Call<FreeCall>("SDL_free")(list);
+        return locales;
+
+        static string? Word(nint at) => Marshal.PtrToStringUTF8(Marshal.ReadIntPtr(at));
+    }
+
+    /// <summary>Waits until the player has read it. False if it can't be shown.</summary>
+    public static bool ShowFailure(string title, string text)
+    {
+        const int Error = 0x10, LongestLine = 72;
+        if (OperatingSystem.IsLinux())
+        {
+            // There the library breaks no lines, and ends the text at the first letter that the locale doesn't know.
+            _ = Call<VariableCall>("SDL_setenv")("LC_ALL", "C.UTF-8", 1);
+            text = string.Join('\n', text.Split('\n').Select(line => Broken(line, LongestLine)));
+        }
+        return Call<BoxCall>("SDL_ShowSimpleMessageBox")(Error, title, text, 0) == 0;
+    }
+
+    static string Broken(string line, int longest)
+    {
+        var (broken, length) = (new System.Text.StringBuilder(), 0);
+        foreach (var word in line.Split(' '))
+        {
+            var fits = length + word.Length < longest;
+            broken.Append(length == 0 ? "" : fits ? " " : "\n").Append(word);
+            length = fits ? length + word.Length + 1 : word.Length;
+        }
+        return broken.ToString();
+    }
+
+    /// <summary>All of the desktop, at its own resolution, or the window as it was.</summary>
+    public static void SetFullScreen(nint window, bool isFull)
+    {
+        const int Desktop = 0x1001;
+        Call<ModeCall>("SDL_SetWindowFullscreen")(window, isFull ? Desktop : 0);
+    }
+
+    /// <summary>What taskbars leave of the display on which a new window opens; null if that isn't known.</summary>
+    public static (int Width, int Height, float Scaling)? Room()
+    {
+        // MonoGame opens it where the mouse is on Linux, and elsewhere on the first display.
+        var display = 0;
+        if (OperatingSystem.IsLinux())
+        {
+            _ = Call<MouseCall>("SDL_GetGlobalMouseState")(out var x, out var y);
+            display = Math.Max(0, Call<DisplayAtCall>("SDL_GetPointDisplayIndex")(new Point(x, y)));
+        }
+
+        // Only Windows counts in pixels and also says how much larger the player wants things.
+        const float PlainDensity = 96;
+        var scaling = OperatingSystem.IsWindows() && Call<DensityCall>("SDL_GetDisplayDPI")(display, out _, out var density, out _) == 0 ? density / PlainDensity : 1;
+        return Call<AreaCall>("SDL_GetDisplayUsableBounds")(display, out var area) == 0 && area is { Width: > 0, Height: > 0 } ? (area.Width, area.Height, scaling) : null;
+    }
 
     public static void SetLeastSize(nint window, int width, int height) => Call<SizeCall>("SDL_SetWindowMinimumSize")(window, width, height);
 
@@ -32,6 +121,10 @@ static class Sdl
     public static void StopWatching(Watcher watcher) => Call<WatchCall>("SDL_DelEventWatch")(watcher, 0);
 
     static T Call<T>(string name) => Marshal.GetDelegateForFunctionPointer<T>(NativeLibrary.GetExport(Library, name));
+
+    readonly record struct Point(int X, int Y);
+
+    readonly record struct Area(int X, int Y, int Width, int Height);
 
     /// <summary>The kinds of event share their bytes.</summary>
     [StructLayout(LayoutKind.Explicit)]

@@ -10,6 +10,9 @@ sealed class Session(World world, DesktopHost host, Window window, Renderer rend
     const double HangSeconds = .1;
     const int MinimisedFrameRate = 10;
 
+    /// <summary>The setting that tells how the window was last shown.</summary>
+    public const string FullScreen = "full_screen";
+
     readonly Stopwatch _watch = new();
     double _steppedAt, _nextFrameAt;
     bool _hasShown;
@@ -39,6 +42,8 @@ sealed class Session(World world, DesktopHost host, Window window, Renderer rend
     void Step(bool isSuspended)
     {
         host.ScreenSize = new Vector2(window.Width, window.Height);
+        if (world.Settings.Get(FullScreen, false) != window.IsFullScreen)   // he has switched, or a new profile has forgotten it
+            world.Settings.Set(FullScreen, window.IsFullScreen);
         world.Suspend(isSuspended);
         var now = _watch.Elapsed.TotalSeconds;
         world.Step(host.CaptureFrameRate > 0 ? 1.0 / host.CaptureFrameRate : Math.Min(now - _steppedAt, LongestStepSeconds));

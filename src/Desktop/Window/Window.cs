@@ -11,22 +11,26 @@ sealed class Window : IDisposable
     readonly Frames _frames;
 
     /// <param name="waitsForDisplay">A frame is shown only between two refreshes of the display, so that none tears.</param>
-    public Window(int width, int height, bool waitsForDisplay = true)
+    /// <param name="suitsDisplay">The size is only a wish: the window grows with what else is on the display, and stays within it.</param>
+    /// <param name="isFullScreen">It opens so; the size is that of the window to which the player can go back.</param>
+    public Window(int width, int height, bool waitsForDisplay = true, bool suitsDisplay = false, bool isFullScreen = false)
     {
         LargeBlocks.GoBackToSystem();
         try
         {
-            _frames = new Frames();
+            // Else Windows stretches a small picture, and blurs it.
+            Sdl.SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
+            _frames = new Frames { IsFullScreen = isFullScreen };
             if (!Sdl.HasDisplay)
                 throw new Refusal(ExitCode.Failed, "There is no display to open a window on. Without a screen, ./play starts a virtual one.");
 
+            if (suitsDisplay && Sdl.Room() is var (roomWidth, roomHeight, scaling))
+                (width, height) = SizeWithin(roomWidth, roomHeight, scaling, width, height);
             _frames.Open(width, height, waitsForDisplay);
         }
-        catch (Exception error) when (error is not Refusal)
+        catch (Exception error) when (error is not Refusal && FailureNotice.MissingLibrary(error) == null)
         {
-            throw new Refusal(ExitCode.Failed, error.GetBaseException() is DllNotFoundException missing
-                ? $"A library is missing: {missing.Message}"
-                : "No window with OpenGL could be opened. Is a graphics driver installed?");
+            throw new Refusal(ExitCode.Failed, "No window with OpenGL could be opened. Is a graphics driver installed?", error);
         }
     }
 
@@ -34,6 +38,19 @@ sealed class Window : IDisposable
     public Xna.GameWindow Events => _frames.Window;
     public int Width => Device.PresentationParameters.BackBufferWidth;
     public int Height => Device.PresentationParameters.BackBufferHeight;
+
+    public bool IsFullScreen => _frames.IsFullScreen;
+
+    /// <summary>The same shape, as much larger as the player has everything, but with its frame inside that room.</summary>
+    public static (int Width, int Height) SizeWithin(int roomWidth, int roomHeight, float scaling, int width, int height)
+    {
+        const int Borders = 16, TitleBar = 40;
+        var scale = Math.Min(scaling, Math.Min((roomWidth - Borders * scaling) / width, (roomHeight - TitleBar * scaling) / height));
+        return ((int)(width * scale), (int)(height * scale));
+    }
+
+    /// <summary>Between the window and the whole desktop.</summary>
+    public void SwitchFullScreen() => Sdl.SetFullScreen(Events.Handle, _frames.IsFullScreen = !IsFullScreen);
 
     /// <summary>Calls <paramref name="frame"/> again and again, each time after the window's events, until it is closed.</summary>
     /// <param name="closing">Called when the player closes it, which then remains to be done by <see cref="Close"/>.</param>
@@ -59,9 +76,13 @@ sealed class Window : IDisposable
     sealed class Frames : Xna.Game
     {
         public Action? Frame, Closing;
+        public bool IsFullScreen;
+
+        int _width, _height;
 
         public void Open(int width, int height, bool waitsForDisplay)
         {
+            (_width, _height) = (width, height);
             (IsFixedTimeStep, InactiveSleepTime, IsMouseVisible) = (false, TimeSpan.Zero, true);
             (Window.Title, Window.AllowUserResizing) = (Startup.Title, true);
             var graphics = new Xna.GraphicsDeviceManager(this)
@@ -78,7 +99,12 @@ sealed class Window : IDisposable
         public void Present() => EndDraw();
 
         // Not earlier: until now the window has the library's small first size, and growing from that would count as the player's wish.
-        protected override void BeginRun() => Sdl.SetLeastSize(Window.Handle, LeastWidth, LeastHeight);
+        protected override void BeginRun()
+        {
+            Sdl.SetLeastSize(Window.Handle, Math.Min(_width, LeastWidth), Math.Min(_height, LeastHeight));
+            if (IsFullScreen)
+                Sdl.SetFullScreen(Window.Handle, isFull: true);
+        }
 
         protected override void Update(Xna.GameTime gameTime) => Frame?.Invoke();
 

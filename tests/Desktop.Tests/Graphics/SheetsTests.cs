@@ -5,7 +5,7 @@ public sealed class SheetsTests : WorldTest, IDisposable
     const int Side = 256;
 
     readonly List<MemoryTexture> _textures = [];
-    readonly PagesAhead _ahead = new(pixelsPerUnit: 1);
+    readonly PagesAhead _ahead = new() { PixelsPerUnit = 1 };
     readonly Sheets<MemoryTexture> _sheets;
 
     public SheetsTests() => _sheets = new Sheets<MemoryTexture>(NewTexture, _ahead, Side, Side);

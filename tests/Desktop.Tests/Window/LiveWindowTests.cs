@@ -49,9 +49,34 @@ public sealed class LiveWindowTests : IDisposable
         Hand($"windowmove {_window} 0 0 windowsize {_window} 1800 700");
         Switch(1758, 42, from: Green, to: Red);
 
+        // The whole screen has bars of 60 pixels. A held key switches once, and the window comes back as it was.
+        var place = Hand($"getwindowgeometry {_window}");
+        Hand("keydown F11 sleep 1 keyup F11");
+        Switch(1845, 135, from: Red, to: Green);
+        Hand("key alt+Return");
+        Await("the window is back in its place", () => Hand($"getwindowgeometry {_window}") == place);
+        Switch(1758, 42, from: Green, to: Red);
+
         Hand("key alt+F4");
         var ended = game.End();
         Assert.That(ended.Code, Is.Zero, ended.Errors);
+    }
+
+    [Test]
+    public void Without_OpenGL_a_box_says_so_and_names_the_log()
+    {
+        using var screen = new Running("Xvfb", ["-displayfd", "1", "-nolisten", "tcp", "-noreset", "-extension", "GLX"]);
+        _display = ":" + screen.Output.ReadLine();
+        using var manager = new Running("openbox", [], ("DISPLAY", _display), ("HOME", _folder));
+        using var game = _game = new Running("dotnet", [typeof(Options).Assembly.Location], ("DISPLAY", _display), ("WAYLAND_DISPLAY", null), ("LAMPWAY_HOME", _folder));
+        Await("the box opens", () => Hand("getactivewindow") is not ("" or "0"));
+
+        Hand("key Return");
+
+        var ended = game.End();
+        Assert.That(ended.Code, Is.EqualTo(1));
+        Assert.That(ended.Errors, Does.EndWith("No window with OpenGL could be opened. Is a graphics driver installed?\n"));
+        Assert.That(File.ReadAllText(Path.Combine(_folder, LogFile.Name)), Does.Contain("breaks off").And.Contain("OpenGL"));
     }
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);

@@ -41,7 +41,8 @@ public sealed class StartAndEndTests : IDisposable
         Assert.That(game.End().Errors, Does.Contain("Can't write"));
     }
 
-    Running Start() => new("dotnet", [typeof(Options).Assembly.Location], ("ALSOFT_DRIVERS", "none"), ("LAMPWAY_HOME", _folder));
+    // With an option: nobody here would close the box in which a player without a console is told of a failure.
+    Running Start() => new("dotnet", [typeof(Options).Assembly.Location, "--size", "1280x720"], ("ALSOFT_DRIVERS", "none"), ("LAMPWAY_HOME", _folder));
 
     static void AwaitLine(Running game, string words)
     {

@@ -10,7 +10,7 @@ public partial class FirebaseFunc
 
     /// <summary>From now on the server refuses that code to this player.</summary>
     public void TellGiftGranted(string code) => Backend.Get<ICloudFunctions>().Call(GiftGrantedFunction, PayloadOf(code), reply =>
-        Log.Info($"[GiftCode] The server knows that {code} is granted: {reply.Status}"));
+        Log.Info($"[GiftCode] The server knows that the code is granted: {reply.Status}"));
 
     static CloudMap PayloadOf(string code) => new()
     {

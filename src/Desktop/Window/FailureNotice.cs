@@ -1,0 +1,77 @@
+namespace Lampway.Desktop;
+
+/// <summary>Says why the game can't begin or go on: in the log, on the error stream, and in a box for who sees neither.</summary>
+/// <param name="hasBox">Who starts the game with options reads what comes back; who gives none may just have clicked its icon.</param>
+sealed class FailureNotice(bool hasBox)
+{
+    // For when even the texts can't be read.
+    const string ContentIsMissing = "Lampway's own files are missing or damaged. Install the game again; your progress stays.", SeeLog = "The log says more: {0}";
+
+    readonly Lock _box = new();
+    bool _isRead;
+
+    /// <summary>Null if this run keeps none.</summary>
+    public LogFile? Log { get; set; }
+
+    /// <summary>Which language the player reads.</summary>
+    public Func<string> Language { get; set; } = () => Languages.English;
+
+    /// <summary>The game's own files were good enough to begin with.</summary>
+    public bool IsPlaying { get; set; }
+
+    /// <summary>At once, since what is cleared away after a failure may fail too.</summary>
+    /// <returns>True, for an exception filter.</returns>
+    public bool Note(Exception failure)
+    {
+        Log?.Finish($"The game breaks off: {failure}");
+        return true;
+    }
+
+    public ExitCode Tell(Exception failure)
+    {
+        Console.Error.WriteLine(MissingLibrary(failure) is { } missing ? $"A library is missing: {missing}" : failure is Refusal ? failure.Message : $"{failure}");
+        Show(failure);
+        return (failure as Refusal)?.Code ?? ExitCode.Failed;
+    }
+
+    /// <summary>Returns when the player has read it. What fails meanwhile on other threads gets no second box, and waits too.</summary>
+    public void Show(Exception failure)
+    {
+        lock (_box)
+        {
+            if (hasBox && !_isRead)
+                ShowBox(MissingLibrary(failure) != null ? "failure/library" : failure is Refusal ? "failure/window" : IsPlaying ? "failure/play" : "failure/content");
+            _isRead = true;
+        }
+    }
+
+    /// <summary>What the system says of a library that it couldn't load, if that is behind the failure.</summary>
+    public static string? MissingLibrary(Exception? failure) => failure is null or DllNotFoundException ? failure?.Message : MissingLibrary(failure.InnerException);
+
+    void ShowBox(string key)
+    {
+        var text = Text(key) ?? ContentIsMissing;
+        if (File.Exists(Log?.Path))
+            text += $"\n\n{string.Format(Text("failure/log") ?? SeeLog, Log.Path)}";
+        try
+        {
+            Sdl.ShowFailure(Startup.Title, text);
+        }
+        catch (Exception error) when (MissingLibrary(error) != null)
+        {
+            // The library that shows the box is the one that is missing.
+        }
+    }
+
+    string? Text(string key)
+    {
+        try
+        {
+            return TextTable.Of(Startup.Files, Language())?.Find(key) ?? TextTable.Of(Startup.Files, Languages.English)?.Find(key);
+        }
+        catch (Exception error) when (error is TypeInitializationException or ContentException || Disk.Refuses(error))
+        {
+            return null;
+        }
+    }
+}
