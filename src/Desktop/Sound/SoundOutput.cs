@@ -2,11 +2,11 @@ using System.Collections.Concurrent;
 
 namespace Lampway.Desktop;
 
-/// <summary>Plays what a world has to be heard, on a thread of its own: a slow frame leaves no gap. Without a sound device it stays silent.</summary>
+/// <summary>Plays what a world has to be heard, on a thread of its own: a slow frame leaves no gap. While there is no sound device it stays silent.</summary>
 sealed class SoundOutput : IDisposable
 {
     const int RestMilliseconds = 3;
-    static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(1), SearchesEvery = TimeSpan.FromSeconds(2);
 
     readonly World _world;
     readonly Recordings _recordings;
@@ -46,24 +46,34 @@ sealed class SoundOutput : IDisposable
 
     void Run(Func<ISoundDevice> open)
     {
-        try
+        while (!_isDisposed)
         {
-            using var device = open();
-            _recordings.PrepareInterface();
-            var block = new short[Mixer.BlockLength];
-            while (!_isDisposed)
+            try
             {
-                while (!_isDisposed && device.WantsMore())
-                {
-                    _mixer.Mix(block);
-                    device.Play(block);
-                }
-                Thread.Sleep(RestMilliseconds);
+                using var device = open();
+                PlayOn(device);
+            }
+            catch (IOException failure)
+            {
+                // Windows moves no sound over when headphones are pulled out: the game has to open what is left.
+                _reports.Enqueue((Severity.Info, $"[Sound] {failure.Message}; the game goes on in silence until there is one"));
+                SpinWait.SpinUntil(() => _isDisposed, SearchesEvery);
             }
         }
-        catch (IOException failure)
+    }
+
+    void PlayOn(ISoundDevice device)
+    {
+        _recordings.PrepareInterface();
+        var block = new short[Mixer.BlockLength];
+        while (!_isDisposed)
         {
-            _reports.Enqueue((Severity.Info, $"[Sound] {failure.Message}; the game goes on in silence"));
+            while (!_isDisposed && device.WantsMore())
+            {
+                _mixer.Mix(block);
+                device.Play(block);
+            }
+            Thread.Sleep(RestMilliseconds);
         }
     }
 }

@@ -85,7 +85,10 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
 
         try
         {
-            Process.Start(OperatingSystem.IsWindows() ? "explorer" : OperatingSystem.IsMacOS() ? "open" : "xdg-open", [uri.AbsoluteUri]).Dispose();
+            // Windows' explorer would open only what stands before the first comma.
+            using var opener = OperatingSystem.IsWindows()
+                ? Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true })
+                : Process.Start(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [uri.AbsoluteUri]);
         }
         catch (Win32Exception error)
         {

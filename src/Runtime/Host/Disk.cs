@@ -9,11 +9,27 @@ public static class Disk
     // How Linux says that the disk failed, is full, or that its user has used up his share.
     const int Failed = 5, Full = 28, OverQuota = 122;
 
+    // How Windows, Linux and macOS say that another program has the file to itself.
+    const int SharingViolation = unchecked((int)0x80070020), LinuxWouldBlock = 11, MacWouldBlock = 35;
+
     /// <summary>After that it counts as silent. By the machine's time: a blind world's may be far ahead of the disk.</summary>
     public static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(3);
 
     /// <summary>Whether that is how a disk says no.</summary>
     public static bool Refuses(Exception error) => error is IOException or UnauthorizedAccessException;
+
+    /// <summary>Whether that is how it says that another program has the file to itself.</summary>
+    public static bool IsHeld(Exception error) => error is IOException { HResult: SharingViolation or LinuxWouldBlock or MacWouldBlock };
+
+    /// <summary>On Windows a virus scanner or a backup may have a file to itself for a moment.</summary>
+    public static void AwaitFree(string path) => SpinWait.SpinUntil(() => !IsHeld(path), LongestWait);
+
+    /// <summary>All bytes of a file, as soon as nobody has it to himself.</summary>
+    public static byte[] Read(string path)
+    {
+        AwaitFree(path);
+        return File.ReadAllBytes(path);
+    }
 
     /// <summary>Starts work for which the disk may take its time.</summary>
     /// <param name="after">What has to be over first.</param>
@@ -38,6 +54,19 @@ public static class Disk
             var path = $"{before}{number}{after}";
             if (!Path.Exists(path))
                 return path;
+        }
+    }
+
+    static bool IsHeld(string path)
+    {
+        try
+        {
+            File.OpenRead(path).Dispose();
+            return false;
+        }
+        catch (Exception error) when (Refuses(error))
+        {
+            return IsHeld(error);
         }
     }
 

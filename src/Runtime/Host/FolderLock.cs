@@ -5,9 +5,6 @@ public sealed class FolderLock : IDisposable
 {
     const string FileName = "in-use.lock";
 
-    // What the system answers if another holds the file: Windows, Linux, macOS.
-    const int SharingViolation = unchecked((int)0x80070020), LinuxWouldBlock = 11, MacWouldBlock = 35;
-
     readonly FileStream? _file;
 
     FolderLock(FileStream? file) => _file = file;
@@ -23,7 +20,7 @@ public sealed class FolderLock : IDisposable
                 Directory.CreateDirectory(folder);
                 return new FolderLock(new FileStream(Path.Combine(folder, FileName), FileMode.OpenOrCreate, access, FileShare.None));
             }
-            catch (IOException error) when (error.HResult is SharingViolation or LinuxWouldBlock or MacWouldBlock)
+            catch (IOException error) when (Disk.IsHeld(error))
             {
                 return null;
             }

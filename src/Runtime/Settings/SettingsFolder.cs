@@ -137,7 +137,7 @@ sealed class SettingsFolder(string folder, IHost host)
             try
             {
                 // Half a file is one that a full disk cut short.
-                if (!IsKnown(_next[i]) && SettingsText.Read(File.ReadAllBytes(_next[i])).IsWhole)
+                if (!IsKnown(_next[i]) && SettingsText.Read(Disk.Read(_next[i])).IsWhole)
                     KeepStrangerAside(_next[i]);
                 return File.Create(_next[i]);
             }
@@ -181,7 +181,7 @@ sealed class SettingsFolder(string folder, IHost host)
     {
         try
         {
-            return !File.Exists(path) || (_known.TryGetValue(path, out var content) && File.ReadAllBytes(path).AsSpan().SequenceEqual(content));
+            return !File.Exists(path) || (_known.TryGetValue(path, out var content) && Disk.Read(path).AsSpan().SequenceEqual(content));
         }
         catch (Exception error) when (Disk.Refuses(error))
         {
@@ -247,7 +247,7 @@ sealed class SettingsFolder(string folder, IHost host)
     {
         try
         {
-            return File.Exists(path) ? SettingsText.Read(_known[path] = File.ReadAllBytes(path)) : null;
+            return File.Exists(path) ? SettingsText.Read(_known[path] = Disk.Read(path)) : null;
         }
         catch (Exception error) when (Disk.Refuses(error))
         {

@@ -23,6 +23,23 @@ public class SoundOutputTests : WorldTest
         ExpectReport(report);
     }
 
+    [Test]
+    public void When_headphones_are_pulled_out_what_is_left_plays_on()
+    {
+        var opened = 0;
+        using var output = new SoundOutput(World, () => ++opened == 2 ? throw new IOException("None") : new FrailDevice());
+        World.Sound.Play(SoundClip.All(World.Content.Files)["ui/confirm"]);
+
+        Assert.That(SpinWait.SpinUntil(() =>
+        {
+            output.Update();
+            return opened > 2;
+        }, Hung.After));
+        output.Update();
+        ExpectReport("Unplugged after the first sound");
+        ExpectReport("None");
+    }
+
     sealed class FrailDevice : ISoundDevice
     {
         bool _wantsMore;

@@ -135,6 +135,17 @@ public class SettingsTests : WorldTest
         Assert.That((File.ReadAllText(Previous), File.ReadAllText(Path.Combine(_folder, "settings.damaged-1.txt"))), Is.EqualTo((good, damaged)));
     }
 
+    [Test]
+    public void A_file_that_another_program_holds_for_a_moment_is_waited_for()
+    {
+        SaveGold(1);
+        SaveGold(2);
+        var held = new FileStream(Newest, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        using var letGo = new Timer(_ => held.Dispose(), null, dueTime: 200, Timeout.Infinite);
+
+        Assert.That((Open().Get("gold", 0), Directory.GetFiles(_folder, "*damaged*")), Is.EqualTo((2, Array.Empty<string>())));
+    }
+
     [TestCase(0, 2)]
     [TestCase(5, 1)]
     public void A_new_file_that_was_never_swapped_in_counts_only_if_it_is_whole(int lostLetters, int gold)

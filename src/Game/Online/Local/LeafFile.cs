@@ -23,6 +23,7 @@ sealed class LeafFile(string folder)
 
     public IReadOnlyDictionary<string, string> Load()
     {
+        Disk.AwaitFree(_path);   // or the player would be signed out
         if (!File.Exists(_path) || !ReadRows())
             ReadOldFile();
         return new Dictionary<string, string>(_texts);
