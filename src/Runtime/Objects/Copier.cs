@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Linq.Expressions;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Runtime;
 
@@ -112,6 +113,8 @@ static class Copier
         return CarryValue.MakeGenericMethod(type);
     }
 
+    // Compiled into each class's copier, the body of this and of the next two would make that take five times as long.
+    [MethodImpl(MethodImplOptions.NoInlining)]
     static T Carry<T>(T value, Component holder)
     {
         if (typeof(T).IsValueType || value == null)
@@ -125,6 +128,7 @@ static class Copier
         return (T)record;
     }
 
+    [MethodImpl(MethodImplOptions.NoInlining)]
     static List<T>? ListOf<T>(List<T>? list, Component holder)
     {
         if (list == null)
@@ -136,6 +140,7 @@ static class Copier
         return copy;
     }
 
+    [MethodImpl(MethodImplOptions.NoInlining)]
     static T[]? ArrayOf<T>(T[]? array, Component holder)
     {
         if (array == null)
