@@ -3,16 +3,18 @@ using System.Collections.Concurrent;
 namespace Lampway.Desktop;
 
 /// <summary>
-/// Reads pages before they are drawn: those of the first picture side by side, while the window opens; those that a rehearsal has shown one
-/// after the other, so that the real screens needn't wait for them when they open.
+/// Reads pages before they are drawn: those of the first picture side by side, while the window opens; those that a rehearsal has shown a
+/// few at a time, so that the real screens needn't wait for them when they open.
 /// </summary>
 sealed class PagesAhead
 {
+    public const int MostAtOnce = 3;
+
     readonly DrawList _list = new();
     readonly HashSet<PageCopy> _noted = [];
     readonly ConcurrentDictionary<PageCopy, Task<PagePixels>> _first = [];
     readonly ConcurrentQueue<PageCopy> _coming = [];
-    Task<(PageCopy Copy, PagePixels Pixels)>? _reading;
+    readonly Queue<Task<(PageCopy Copy, PagePixels Pixels)>> _reading = [];
 
     /// <summary>As they will be shown.</summary>
     public float PixelsPerUnit { set => _list.PixelsPerUnit = value; }
@@ -34,21 +36,16 @@ sealed class PagesAhead
     /// <summary>A page for the frame that is being drawn.</summary>
     public PagePixels Read(PageCopy copy, ContentFiles files) => _first.TryRemove(copy, out var reading) ? reading.Result : new PagePixels(copy, files);
 
-    /// <summary>The next page, if it has been read by now. Only one is held at a time.</summary>
+    /// <summary>The next page, if it has been read by now. Only a few are held at a time.</summary>
     /// <param name="isWanted">The others aren't read.</param>
     public (PageCopy Copy, PagePixels Pixels)? Take(ContentFiles files, Predicate<PageCopy> isWanted)
     {
-        if (_reading is { IsCompleted: false })
-            return null;
-
-        var read = _reading?.Result;
-        _reading = null;
-        while (_reading == null && _coming.TryDequeue(out var next))
+        while (_reading.Count < MostAtOnce && _coming.TryDequeue(out var next))
         {
             if (isWanted(next))
-                _reading = Task.Run(() => (next, new PagePixels(next, files)));
+                _reading.Enqueue(Task.Run(() => (next, new PagePixels(next, files))));
         }
-        return read;
+        return _reading.TryPeek(out var first) && first.IsCompleted ? _reading.Dequeue().Result : null;
     }
 
     List<PageCopy> NewIn(World world)

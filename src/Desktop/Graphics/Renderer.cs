@@ -52,7 +52,7 @@ sealed class Renderer : IDisposable
         _sprites.End();
     }
 
-    /// <summary>After a frame: hands the graphics card one page that was read ahead.</summary>
+    /// <summary>After a frame: hands the graphics card what was read ahead.</summary>
     public void Prepare(World world) => _sheets.PlaceAhead(world.Content.Files);
 
     /// <summary>What a window of that size would show: RGBA, top row first.</summary>

@@ -52,16 +52,19 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, PagesAhead ahead, int width
         }
     }
 
-    /// <summary>After a frame: takes up a page that will soon be drawn, if there is room for it. One that can't be read is left for the frame that misses it.</summary>
+    /// <summary>After a frame: takes up a few pages that will soon be drawn, if there is room for them. One that can't be read is left for the frame that misses it.</summary>
     public void PlaceAhead(ContentFiles files)
     {
-        if (ahead.Take(files, isWanted: copy => !_placed.ContainsKey(copy)) is not var (copy, page) || page.Failure != null || _placed.ContainsKey(copy))
-            return;
+        for (var i = 0; i < PagesAhead.MostAtOnce && ahead.Take(files, isWanted: copy => !_placed.ContainsKey(copy)) is var (copy, page); i++)
+        {
+            if (page.Failure != null || _placed.ContainsKey(copy))
+                continue;
 
-        if (IsLarge(copy))
-            PlaceAlone(copy, page);
-        else
-            PlaceOnSheet(copy, page);
+            if (IsLarge(copy))
+                PlaceAlone(copy, page);
+            else
+                PlaceOnSheet(copy, page);
+        }
     }
 
     public void Dispose()

@@ -90,7 +90,11 @@ public static class Startup
     static void RehearsePrologue(World world, Action<World> look)
     {
         StartBattle(world, ConfigStatics.MapTutorialId);
-        world.Step(3);
+        for (var i = 0; i < 6; i++)   // the first picture shows the land from afar
+        {
+            world.Step(.5f);
+            look(world);
+        }
         var story = MapTutorial.Instance;
         foreach (var scene in (Node[])[story.cutsceneStartGame, story.cutsceneLydia, story.cutsceneGale, story.cutsceneEndGame])
         {
