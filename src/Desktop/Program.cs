@@ -59,6 +59,7 @@ static class Program
         if (!isGame)
             beginning.GetAwaiter().GetResult();
         var rehearsing = Task.CompletedTask;
+        using var ending = new CancellationTokenSource();
         try
         {
             var ahead = new PagesAhead();
@@ -80,18 +81,24 @@ static class Program
                     ahead.PixelsPerUnit = new Letterbox(window.Width, window.Height).PixelsPerUnit;
                     ahead.NoteFirst(world);
                     if (isGame && !isSecond)
-                        rehearsing = Task.Run(() => Startup.Rehearse(new BlindHost(), isFirst, ahead.Note));
+                        rehearsing = Task.Run(() => Startup.Rehearse(new BlindHost(), isFirst, shown =>
+                        {
+                            ending.Token.ThrowIfCancellationRequested();
+                            ahead.Note(shown);
+                        }));
                     new Session(world, host, window, renderer).Play();
                 }
             }
+            notice.Log?.Finish("The game ends in good order");
         }
         finally
         {
+            ending.Cancel();
             // A process that ends while they run may crash. What fails in the rehearsal has failed in the game too, and was told then.
             Task.WaitAny(beginning);
+            folderLock?.Dispose();   // who starts the game again at once needn't wait for the rehearsal
             Task.WaitAny(rehearsing);
         }
-        notice.Log?.Finish("The game ends in good order");
         return isSecond ? ExitCode.AlreadyRunning : options.Save != null && host.HasReportedErrors ? ExitCode.Failed : ExitCode.Fine;
     }
 

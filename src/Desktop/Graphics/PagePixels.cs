@@ -18,7 +18,16 @@ sealed class PagePixels
         if (page.Pixels != null)
             CopyIn(page, rim);
         else
-            (Failure, IsOpaque) = Decode(page, rim, files);
+        {
+            try
+            {
+                (Failure, IsOpaque) = Decode(page, rim, files);
+            }
+            catch (Exception error) when (Disk.Refuses(error))
+            {
+                Failure = $"can't be read: {error.Message}";
+            }
+        }
 
         RepeatEdges(page, rim);
         for (var i = 0; i < copy.Halvings; i++)

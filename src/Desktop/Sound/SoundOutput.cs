@@ -6,7 +6,7 @@ namespace Lampway.Desktop;
 sealed class SoundOutput : IDisposable
 {
     const int RestMilliseconds = 3;
-    static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(1), SearchesEvery = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(1);
 
     readonly World _world;
     readonly Recordings _recordings;
@@ -16,16 +16,17 @@ sealed class SoundOutput : IDisposable
 
     /// <summary>From other threads; only the game's own may report.</summary>
     readonly ConcurrentQueue<(Severity How, string What)> _reports = new();
-    volatile bool _isDisposed;
+    readonly ManualResetEventSlim _ending = new();
 
     /// <param name="open">Another device than the machine's. It is opened on the sound's thread, since that may take seconds.</param>
-    public SoundOutput(World world, Func<ISoundDevice>? open = null)
+    /// <param name="pause">Seconds between two looks for a device while there is none.</param>
+    public SoundOutput(World world, Func<ISoundDevice>? open = null, float pause = 2)
     {
         OpenAlDevice.HushLibraries();
         _world = world;
         _recordings = new Recordings(world.Content.Files, failure => _reports.Enqueue((Severity.Error, $"[Sound] {failure}")));
         _mixer = new Mixer(_recordings.Of);
-        _thread = new Thread(() => Run(open ?? OpenAlDevice.Open)) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.Highest };
+        _thread = new Thread(() => Run(open ?? OpenAlDevice.Open, TimeSpan.FromSeconds(pause))) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.Highest };
         _thread.Start();
     }
 
@@ -40,13 +41,13 @@ sealed class SoundOutput : IDisposable
 
     public void Dispose()
     {
-        _isDisposed = true;
+        _ending.Set();
         _thread.Join(LongestFarewell);
     }
 
-    void Run(Func<ISoundDevice> open)
+    void Run(Func<ISoundDevice> open, TimeSpan pause)
     {
-        while (!_isDisposed)
+        while (!_ending.IsSet)
         {
             try
             {
@@ -57,7 +58,7 @@ sealed class SoundOutput : IDisposable
             {
                 // Windows moves no sound over when headphones are pulled out: the game has to open what is left.
                 _reports.Enqueue((Severity.Info, $"[Sound] {failure.Message}; the game goes on in silence until there is one"));
-                SpinWait.SpinUntil(() => _isDisposed, SearchesEvery);
+                _ending.Wait(pause);
             }
         }
     }
@@ -66,9 +67,9 @@ sealed class SoundOutput : IDisposable
     {
         _recordings.PrepareInterface();
         var block = new short[Mixer.BlockLength];
-        while (!_isDisposed)
+        while (!_ending.IsSet)
         {
-            while (!_isDisposed && device.WantsMore())
+            while (!_ending.IsSet && device.WantsMore())
             {
                 _mixer.Mix(block);
                 device.Play(block);

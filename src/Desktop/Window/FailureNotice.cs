@@ -1,11 +1,12 @@
+using System.Runtime.InteropServices;
+
 namespace Lampway.Desktop;
 
 /// <summary>Says why the game can't begin or go on: in the log, on the error stream, and in a box for who sees neither.</summary>
 /// <param name="hasBox">Who starts the game with options reads what comes back; who gives none may just have clicked its icon.</param>
 sealed class FailureNotice(bool hasBox)
 {
-    // For when even the texts can't be read.
-    const string ContentIsMissing = "Lampway's own files are missing or damaged. Install the game again; your progress stays.", SeeLog = "The log says more: {0}";
+    const int ErrorSign = 0x10;
 
     readonly Lock _box = new();
     bool _isRead;
@@ -50,12 +51,15 @@ sealed class FailureNotice(bool hasBox)
 
     void ShowBox(string key)
     {
-        var text = Text(key) ?? ContentIsMissing;
+        var text = Text(key);
         if (File.Exists(Log?.Path))
-            text += $"\n\n{string.Format(Text("failure/log") ?? SeeLog, Log.Path)}";
+            text += $"\n\n{string.Format(Text("failure/log"), Log.Path)}";
         try
         {
-            Sdl.ShowFailure(Startup.Title, text);
+            if (OperatingSystem.IsWindows())
+                _ = MessageBoxW(0, text, Startup.Title, ErrorSign);
+            else
+                Sdl.ShowFailure(Startup.Title, text);
         }
         catch (Exception error) when (MissingLibrary(error) != null)
         {
@@ -63,15 +67,22 @@ sealed class FailureNotice(bool hasBox)
         }
     }
 
-    string? Text(string key)
+    /// <summary>The program carries these texts itself: the game's own files may be what is damaged.</summary>
+    string Text(string key)
     {
-        try
+        return Find(Language()) ?? Find(Languages.English)!;
+
+        string? Find(string language)
         {
-            return TextTable.Of(Startup.Files, Language())?.Find(key) ?? TextTable.Of(Startup.Files, Languages.English)?.Find(key);
-        }
-        catch (Exception error) when (error is TypeInitializationException or ContentException || Disk.Refuses(error))
-        {
-            return null;
+            var path = $"text/{language}.csv";
+            if (typeof(FailureNotice).Assembly.GetManifestResourceStream(path) is not { } table)
+                return null;
+
+            using var reader = new StreamReader(table);
+            return TextTable.Of(ContentFiles.None().With((path, reader.ReadToEnd())), language)!.Find(key);
         }
     }
+
+    [DllImport("user32", CharSet = CharSet.Unicode)]
+    static extern int MessageBoxW(nint window, string text, string title, int look);
 }

@@ -15,9 +15,14 @@ sealed partial class LogFile
 
     const int LongestEntry = 8000, MostWaiting = MostBytes / 4;   // letters; none has more than three bytes
 
-    static readonly string Home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+    // The game's folder first: people name theirs after themselves, and it may lie in their home.
+    static readonly string[] Private =
+    [
+        System.IO.Path.TrimEndingDirectorySeparator(AppContext.BaseDirectory),
+        Environment.GetFolderPath(Environment.SpecialFolder.MyDocuments), Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), Environment.UserName,
+    ];
     static readonly Regex Names = new(
-        string.Join('|', new[] { Home, Environment.UserName }.Where(name => name.Length > 1).Select(name => $@"(?<!\w){Regex.Escape(name)}(?!\w)").Append("(?!)")),
+        string.Join('|', Private.Where(name => name.Length > 1).Select(name => $@"(?<!\w){Regex.Escape(name)}(?!\w)").Append("(?!)")),
         OperatingSystem.IsWindows() ? RegexOptions.IgnoreCase : RegexOptions.None);
 
     readonly string _old;

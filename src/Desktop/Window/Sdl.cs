@@ -62,8 +62,8 @@ static class Sdl
         static string? Word(nint at) => Marshal.PtrToStringUTF8(Marshal.ReadIntPtr(at));
     }
 
-    /// <summary>Waits until the player has read it. False if it can't be shown.</summary>
-    public static bool ShowFailure(string title, string text)
+    /// <summary>Waits until the player has read it.</summary>
+    public static void ShowFailure(string title, string text)
     {
         const int Error = 0x10, LongestLine = 72;
         if (OperatingSystem.IsLinux())
@@ -72,7 +72,7 @@ static class Sdl
             _ = Call<VariableCall>("SDL_setenv")("LC_ALL", "C.UTF-8", 1);
             text = string.Join('\n', text.Split('\n').Select(line => Broken(line, LongestLine)));
         }
-        return Call<BoxCall>("SDL_ShowSimpleMessageBox")(Error, title, text, 0) == 0;
+        _ = Call<BoxCall>("SDL_ShowSimpleMessageBox")(Error, title, text, 0);
     }
 
     static string Broken(string line, int longest)

@@ -7,7 +7,7 @@ sealed class Session(World world, DesktopHost host, Window window, Renderer rend
 {
     // After a longer hitch the game goes on where it was, instead of the player finding his battle lost.
     const double LongestStepSeconds = .2;
-    const double HangSeconds = .1;
+    const double HangSeconds = .05;
     const int MinimisedFrameRate = 10;
 
     /// <summary>The setting that tells how the window was last shown.</summary>

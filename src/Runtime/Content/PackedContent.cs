@@ -1,4 +1,4 @@
-using System.IO.MemoryMappedFiles;
+using Microsoft.Win32.SafeHandles;
 
 namespace Runtime;
 
@@ -12,13 +12,14 @@ public sealed class PackedContent
     const string Mark = "content 1";
 
     readonly Dictionary<string, (long Start, int Length)> _places = [];
-    readonly MemoryMappedViewAccessor _view;
+    readonly SafeFileHandle _file;
     readonly long _first;
 
     /// <summary>It stays open as long as the game runs, since any thread may be reading.</summary>
     /// <exception cref="InvalidDataException">It is another file, or not all of it is there.</exception>
     public PackedContent(string file)
     {
+        Disk.AwaitFree(file);   // it may just have been unpacked, and be looked through by a virus scanner
         var fileLength = new FileInfo(file).Length;
         using (var reader = new BinaryReader(File.OpenRead(file)))
         {
@@ -43,15 +44,26 @@ public sealed class PackedContent
                 throw new InvalidDataException($"{file} is not whole", error);
             }
         }
-        using var mapped = MemoryMappedFile.CreateFromFile(file, FileMode.Open, mapName: null, capacity: 0, MemoryMappedFileAccess.Read);
-        _view = mapped.CreateViewAccessor(0, fileLength, MemoryMappedFileAccess.Read);
+        _file = File.OpenHandle(file);
     }
 
     public IEnumerable<string> Paths => _places.Keys;
 
-    public Stream? Open(string path) => _places.TryGetValue(path, out var place)
-        ? new UnmanagedMemoryStream(_view.SafeMemoryMappedViewHandle, _first + place.Start, place.Length, FileAccess.Read)
-        : null;
+    /// <exception cref="IOException">The disk is gone. Were the file mapped into memory, that would end the game without a word.</exception>
+    public Stream? Open(string path)
+    {
+        if (!_places.TryGetValue(path, out var place))
+            return null;
+
+        var bytes = GC.AllocateUninitializedArray<byte>(place.Length);
+        for (int read = 0, more; read < bytes.Length; read += more)
+        {
+            more = RandomAccess.Read(_file, bytes.AsSpan(read), _first + place.Start + read);
+            if (more == 0)
+                throw new EndOfStreamException($"{path} is no longer whole");
+        }
+        return new MemoryStream(bytes, writable: false);
+    }
 
     /// <param name="files">The path of each in the content, and where it lies now. What is read together should stand together.</param>
     public static void Write(string file, IReadOnlyCollection<(string Path, string OnDisk)> files)

@@ -27,8 +27,9 @@ public static class Disk
     /// <summary>All bytes of a file, as soon as nobody has it to himself.</summary>
     public static byte[] Read(string path)
     {
-        AwaitFree(path);
-        return File.ReadAllBytes(path);
+        byte[]? bytes = null;
+        SpinWait.SpinUntil(() => TryRead(path, out bytes), LongestWait);
+        return bytes ?? File.ReadAllBytes(path);
     }
 
     /// <summary>Starts work for which the disk may take its time.</summary>
@@ -67,6 +68,20 @@ public static class Disk
         catch (Exception error) when (Refuses(error))
         {
             return IsHeld(error);
+        }
+    }
+
+    static bool TryRead(string path, out byte[]? bytes)
+    {
+        try
+        {
+            bytes = File.ReadAllBytes(path);
+            return true;
+        }
+        catch (IOException error) when (IsHeld(error))
+        {
+            bytes = null;
+            return false;
         }
     }
 

@@ -26,18 +26,27 @@ public class SoundOutputTests : WorldTest
     [Test]
     public void When_headphones_are_pulled_out_what_is_left_plays_on()
     {
-        var opened = 0;
-        using var output = new SoundOutput(World, () => ++opened == 2 ? throw new IOException("None") : new FrailDevice());
+        var (opened, left) = (0, new Loudspeaker());
+        using var output = new SoundOutput(World, () => ++opened switch { 1 => new FrailDevice(), 2 => throw new IOException("None"), _ => left }, pause: .01f);
         World.Sound.Play(SoundClip.All(World.Content.Files)["ui/confirm"]);
 
         Assert.That(SpinWait.SpinUntil(() =>
         {
             output.Update();
-            return opened > 2;
+            return left.HasPlayed;
         }, Hung.After));
         output.Update();
         ExpectReport("Unplugged after the first sound");
         ExpectReport("None");
+    }
+
+    sealed class Loudspeaker : ISoundDevice
+    {
+        public volatile bool HasPlayed;
+
+        public bool WantsMore() => !HasPlayed;
+        public void Play(short[] block) => HasPlayed = true;
+        public void Dispose() { }
     }
 
     sealed class FrailDevice : ISoundDevice

@@ -13,11 +13,11 @@ public sealed class LogFileTests : IDisposable
         new LogFile(_folder).Finish("forgotten");
         new LogFile(_folder).Finish("first");
         var log = new LogFile(_folder);
-        log.Add($"{home}/settings.txt, /media/{Environment.UserName}/stick, keeper@example.org, keeper-019a2b3c4d5e0012ab34.lampway");
+        log.Add($"{home}/settings.txt, /media/{Environment.UserName}/stick, keeper@example.org, keeper-019a2b3c4d5e0012ab34.lampway, {Path.Combine(AppContext.BaseDirectory, "content.pack")}");
         log.Finish("second");
 
         Assert.That(Text(LogFile.OldName), Does.Contain("first").And.Not.Contain("forgotten"));
-        Assert.That(Text(LogFile.Name), Does.Contain("~/settings.txt, /media/~/stick, [hidden], [hidden].lampway").And.Contain("second"));
+        Assert.That(Text(LogFile.Name), Does.Contain($"~/settings.txt, /media/~/stick, [hidden], [hidden].lampway, ~{Path.DirectorySeparatorChar}content.pack").And.Contain("second"));
     }
 
     [Test]

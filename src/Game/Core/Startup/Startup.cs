@@ -65,7 +65,7 @@ public static class Startup
 
     /// <summary>
     /// Plays the start, a look round the world map and a little fighting blind, in a world of its own that keeps nothing. Run on another
-    /// thread while the window opens, it has files parsed and code compiled before the real game needs them, whose frames would otherwise hang.
+    /// thread behind the first screen, it has files parsed and code compiled before the real game needs them, whose frames would otherwise hang.
     /// </summary>
     /// <param name="isFirst">There is no player yet, and so the prologue comes first.</param>
     /// <param name="look">Draws the world; called whenever there is something new to see.</param>
