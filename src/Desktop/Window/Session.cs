@@ -7,13 +7,13 @@ sealed class Session(World world, DesktopHost host, Window window, Renderer rend
 {
     // After a longer hitch the game goes on where it was, instead of the player finding his battle lost.
     const double LongestStepSeconds = .2;
-    const double HangSeconds = .05;
     const int MinimisedFrameRate = 10;
 
     /// <summary>The setting that tells how the window was last shown.</summary>
     public const string FullScreen = "full_screen";
 
     readonly Stopwatch _watch = new();
+    readonly Hangs _hangs = new();
     double _steppedAt, _nextFrameAt;
     bool _hasShown;
 
@@ -65,7 +65,7 @@ sealed class Session(World world, DesktopHost host, Window window, Renderer rend
     /// <summary>The log says how long the player waited for the first picture, and when a later frame hung.</summary>
     void Tell(TimeSpan frame)
     {
-        if (_hasShown && frame.TotalSeconds > HangSeconds)
+        if (_hasShown && _hangs.IsNews(frame.TotalSeconds, _watch.Elapsed.TotalSeconds))
             world.Report(Severity.Info, $"[Window] a frame took {frame.TotalMilliseconds:0} ms, {_watch.Elapsed.TotalSeconds:0.0} s in");
         if (_hasShown || SceneManager.IsNull || SceneManager.Instance.IsBusy)
             return;
