@@ -22,7 +22,7 @@ sealed class Window : IDisposable
             Sdl.SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
             _frames = new Frames { IsFullScreen = isFullScreen };
             if (!Sdl.HasDisplay)
-                throw new Refusal(ExitCode.Failed, "There is no display to open a window on. Without a screen, ./play starts a virtual one.");
+                throw new Refusal(ExitCode.Failed, "There is no display to open a window on. On Linux, that may also mean that libX11 or libXext is missing.");
 
             if (suitsDisplay && Sdl.Room() is var (roomWidth, roomHeight, scaling))
                 (width, height) = SizeWithin(roomWidth, roomHeight, scaling, width, height);

@@ -1,5 +1,4 @@
 using System.IO.Compression;
-using System.Security.Cryptography;
 using System.Text;
 
 namespace Lampway;
@@ -49,5 +48,5 @@ public sealed class ContentPack
             .Select(file => (GameUtils.FormatToForwardSlashPath(Path.GetRelativePath(folder, file.FullName)), file.Length, (Func<Stream>)file.OpenRead)));
     }
 
-    static string HashOf(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes));
+    static string HashOf(byte[] bytes) => Convert.ToHexStringLower(Sha256.HashData(bytes));
 }

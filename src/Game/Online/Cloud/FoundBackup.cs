@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text;
 
 namespace Lampway;
@@ -22,7 +21,7 @@ public record FoundBackup(ProfileSummary? Profile, string Mark)
 
     public bool IsKnown => Knows(Mark);
 
-    public static string MarkOf(string payload) => payload == "" ? "" : Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(payload)));
+    public static string MarkOf(string payload) => payload == "" ? "" : Convert.ToHexString(Sha256.HashData(Encoding.UTF8.GetBytes(payload)));
 
     public static bool Knows(string mark) => Known.Split(Between).Contains(mark);
 
