@@ -80,8 +80,9 @@ static class Program
                 {
                     ahead.PixelsPerUnit = new Letterbox(window.Width, window.Height).PixelsPerUnit;
                     ahead.NoteFirst(world);
+                    var profile = settings.CopyInMemory();
                     if (isGame && !isSecond)
-                        rehearsing = Task.Run(() => Startup.Rehearse(new BlindHost(), isFirst, shown =>
+                        rehearsing = Task.Run(() => Startup.Rehearse(new BlindHost(), profile, isFirst, shown =>
                         {
                             ending.Token.ThrowIfCancellationRequested();
                             ahead.Note(shown);

@@ -34,6 +34,15 @@ public sealed class SettingsStore
     /// <summary>For blind worlds: nothing is written anywhere.</summary>
     public static SettingsStore InMemory() => new(null);
 
+    /// <summary>The same values as now, for a blind world.</summary>
+    public SettingsStore CopyInMemory()
+    {
+        var copy = InMemory();
+        foreach (var (key, value) in _values)
+            copy._values[key] = value;
+        return copy;
+    }
+
     /// <summary>Reads the settings in that folder, as far as they are intact, and writes there from then on.</summary>
     public static SettingsStore Open(string folder, IHost host) => new(new SettingsFolder(folder, host));
 

@@ -272,7 +272,7 @@ public class MainMenuTests : SceneTest
         Task.Run(() =>
         {
             var host = new BlindHost();
-            Startup.Rehearse(host, isFirst: true, world => world.Draw(new DrawList()));
+            Startup.Rehearse(host, World.Settings.CopyInMemory(), isFirst: true, world => world.Draw(new DrawList()));
             return host.Reports.Where(it => it.How == Severity.Error);
         }).Result, Is.Empty);
 

@@ -67,10 +67,14 @@ public static class Startup
     /// Plays the start, a look round the world map and a little fighting blind, in a world of its own that keeps nothing. Run on another
     /// thread behind the first screen, it has files parsed and code compiled before the real game needs them, whose frames would otherwise hang.
     /// </summary>
+    /// <param name="profile">A copy of the player's, who may have records that a new one lacks.</param>
     /// <param name="isFirst">There is no player yet, and so the prologue comes first.</param>
     /// <param name="look">Draws the world; called whenever there is something new to see.</param>
-    public static void Rehearse(IHost host, bool isFirst, Action<World> look)
+    public static void Rehearse(IHost host, SettingsStore profile, bool isFirst, Action<World> look)
     {
+        using (var own = NewWorld(host, profile, seed: 0))
+            StartServices(own);
+
         using var world = NewWorld(host, SettingsStore.InMemory(), seed: 0);
         StartServices(world);
         world.Step(1);
