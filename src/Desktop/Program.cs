@@ -45,6 +45,7 @@ static class Program
         var isGame = options is { Show: null, Save: null };
         var folder = isGame ? DesktopHost.UsersFolder : null;
         var isFirst = folder != null && !Directory.Exists(folder);
+        using var rehearsal = new Rehearsal();   // whoever starts the game again at once needn't wait for it, so the lock goes before
         using var folderLock = folder == null ? null : FolderLock.Take(folder);
         var isSecond = folder != null && folderLock == null;
         notice.Log = folder == null || isSecond ? null : new LogFile(folder);
@@ -58,48 +59,40 @@ static class Program
         var beginning = Task.Run(() => Begin(options, host, settings, isSecond ? folder : null));
         if (!isGame)
             beginning.GetAwaiter().GetResult();
-        var rehearsing = Task.CompletedTask;
-        using var ending = new CancellationTokenSource();
+        Window window;
         try
         {
-            var ahead = new PagesAhead();
-            var window = new Window(options.Width, options.Height, suitsDisplay: !isChosen, isFullScreen: isFullScreen);
-            var renderer = new Renderer(window.Device, ahead);
-            notice.Log?.Add($"Drawn by {Sdl.Driver}");
-            using (var world = beginning.GetAwaiter().GetResult())
-            using (window)
-            using (renderer)
-            {
-                world.Enter();
-                notice.IsPlaying = true;
-                if (options.Save != null)
-                {
-                    Photographer.Take(world, renderer, options.AfterSeconds, options.Save);
-                }
-                else
-                {
-                    ahead.PixelsPerUnit = new Letterbox(window.Width, window.Height).PixelsPerUnit;
-                    ahead.NoteFirst(world);
-                    var profile = settings.CopyInMemory();
-                    if (isGame && !isSecond)
-                        rehearsing = Task.Run(() => Startup.Rehearse(new BlindHost(), profile, isFirst, shown =>
-                        {
-                            ending.Token.ThrowIfCancellationRequested();
-                            ahead.Note(shown);
-                        }));
-                    new Session(world, host, window, renderer).Play();
-                }
-            }
-            notice.Log?.Finish("The game ends in good order");
+            window = new Window(options.Width, options.Height, suitsDisplay: !isChosen, isFullScreen: isFullScreen);
         }
-        finally
+        catch
         {
-            ending.Cancel();
-            // A process that ends while they run may crash. What fails in the rehearsal has failed in the game too, and was told then.
-            Task.WaitAny(beginning);
-            folderLock?.Dispose();   // who starts the game again at once needn't wait for the rehearsal
-            Task.WaitAny(rehearsing);
+            Task.WaitAny(beginning);   // a process that ends meanwhile may crash
+            throw;
         }
+
+        var ahead = new PagesAhead();
+        var renderer = new Renderer(window.Device, ahead);
+        notice.Log?.Add($"Drawn by {Sdl.Driver}");
+        using (var world = beginning.GetAwaiter().GetResult())
+        using (window)
+        using (renderer)
+        {
+            world.Enter();
+            notice.IsPlaying = true;
+            if (options.Save != null)
+            {
+                Photographer.Take(world, renderer, options.AfterSeconds, options.Save);
+            }
+            else
+            {
+                ahead.PixelsPerUnit = new Letterbox(window.Width, window.Height).PixelsPerUnit;
+                ahead.NoteFirst(world);
+                if (isGame && !isSecond)
+                    rehearsal.Begin(settings.CopyInMemory(), isFirst, ahead);
+                new Session(world, host, window, renderer).Play();
+            }
+        }
+        notice.Log?.Finish("The game ends in good order");
         return isSecond ? ExitCode.AlreadyRunning : options.Save != null && host.HasReportedErrors ? ExitCode.Failed : ExitCode.Fine;
     }
 
