@@ -18,16 +18,7 @@ sealed class PagePixels
         if (page.Pixels != null)
             CopyIn(page, rim);
         else
-        {
-            try
-            {
-                (Failure, IsOpaque) = Decode(page, rim, files);
-            }
-            catch (Exception error) when (Disk.Refuses(error))
-            {
-                Failure = $"can't be read: {error.Message}";
-            }
-        }
+            (Failure, IsOpaque) = Decode(page, rim, files);
 
         RepeatEdges(page, rim);
         for (var i = 0; i < copy.Halvings; i++)
@@ -52,16 +43,23 @@ sealed class PagePixels
 
     (string? Failure, bool IsOpaque) Decode(Page page, int rim, ContentFiles files)
     {
-        using var file = page.File == null ? null : files.Open(page.File);
-        using var data = file == null ? null : SKData.Create(file);
-        using var codec = data == null ? null : SKCodec.Create(data);
-        if (codec == null || codec.Info.Width != page.Width || codec.Info.Height != page.Height)
-            return ($"is no image of {page.Width}x{page.Height} pixels", false);
+        try
+        {
+            using var file = files.Open(page.File ?? "");
+            using var data = file == null ? null : SKData.Create(file);
+            using var codec = data == null ? null : SKCodec.Create(data);
+            if (codec == null || codec.Info.Width != page.Width || codec.Info.Height != page.Height)
+                return ($"is no image of {page.Width}x{page.Height} pixels", false);
 
-        using var pinned = new PinnedGCHandle<uint[]>(Pixels);
-        var format = new SKImageInfo(page.Width, page.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        var result = codec.GetPixels(format, Marshal.UnsafeAddrOfPinnedArrayElement(Pixels, rim * Width + rim), Width * sizeof(uint), SKCodecOptions.Default);
-        return result == SKCodecResult.Success ? (null, codec.Info.IsOpaque) : ($"can't be read ({result})", false);
+            using var pinned = new PinnedGCHandle<uint[]>(Pixels);
+            var format = new SKImageInfo(page.Width, page.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+            var result = codec.GetPixels(format, Marshal.UnsafeAddrOfPinnedArrayElement(Pixels, rim * Width + rim), Width * sizeof(uint), SKCodecOptions.Default);
+            return result == SKCodecResult.Success ? (null, codec.Info.IsOpaque) : ($"can't be read ({result})", false);
+        }
+        catch (Exception error) when (Disk.Refuses(error))
+        {
+            return ($"can't be read: {error.Message}", false);
+        }
     }
 
     void RepeatEdges(Page page, int rim)

@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Lampway.Desktop;
 
 /// <summary>
-/// Reads pages before they are drawn: those of the first picture side by side, while the window opens; those that a rehearsal has shown a
+/// Reads pages before they are drawn: those of the first picture side by side, as soon as the game has begun; those that a rehearsal has shown a
 /// few at a time, so that the real screens needn't wait for them when they open.
 /// </summary>
 sealed class PagesAhead

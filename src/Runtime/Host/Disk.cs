@@ -22,13 +22,13 @@ public static class Disk
     public static bool IsHeld(Exception error) => error is IOException { HResult: SharingViolation or LinuxWouldBlock or MacWouldBlock };
 
     /// <summary>On Windows a virus scanner or a backup may have a file to itself for a moment.</summary>
-    public static void AwaitFree(string path) => SpinWait.SpinUntil(() => !IsHeld(path), LongestWait);
+    public static void AwaitFree(string path) => SpinWait.SpinUntil(() => !IsHeld(() => File.OpenRead(path).Dispose()), LongestWait);
 
     /// <summary>All bytes of a file, as soon as nobody has it to himself.</summary>
     public static byte[] Read(string path)
     {
         byte[]? bytes = null;
-        SpinWait.SpinUntil(() => TryRead(path, out bytes), LongestWait);
+        SpinWait.SpinUntil(() => !IsHeld(() => bytes = File.ReadAllBytes(path)), LongestWait);
         return bytes ?? File.ReadAllBytes(path);
     }
 
@@ -58,30 +58,16 @@ public static class Disk
         }
     }
 
-    static bool IsHeld(string path)
+    static bool IsHeld(Action open)
     {
         try
         {
-            File.OpenRead(path).Dispose();
+            open();
             return false;
         }
         catch (Exception error) when (Refuses(error))
         {
             return IsHeld(error);
-        }
-    }
-
-    static bool TryRead(string path, out byte[]? bytes)
-    {
-        try
-        {
-            bytes = File.ReadAllBytes(path);
-            return true;
-        }
-        catch (IOException error) when (IsHeld(error))
-        {
-            bytes = null;
-            return false;
         }
     }
 
