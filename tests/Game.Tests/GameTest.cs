@@ -9,6 +9,9 @@ public abstract class GameTest : WorldTest
     /// <summary>The scene that the player has before him.</summary>
     protected static string Front => Scenes.GetCurrentScreen();
 
+    /// <summary>English comes last, so that a test can go on in it.</summary>
+    protected static IEnumerable<LanguageType> AllLanguages => Enum.GetValues<LanguageType>().Reverse();
+
     protected override ContentFiles Files => Startup.Files;
 
     /// <summary>Where a scene's file lies, for a test that puts its own in that place; or might lie, if it isn't built yet.</summary>

@@ -12,8 +12,7 @@ static class Packer
     /// <param name="instead">A folder of files that stand in for those of the same path below the built content.</param>
     public static int Run(ContentFiles files, string pack, string? instead)
     {
-        var cutFonts = FontList.Of(files).Entries.Where(font => font.Shipped != font.Source).Select(font => font.Source).ToHashSet();
-        var sources = files.List("", "").Where(path => !cutFonts.Contains(path) && (!Baked.Any(path.StartsWith) || ReadAsWritten.Any(path.EndsWith)));
+        var sources = files.List("", "").Where(path => !Baked.Any(path.StartsWith) || ReadAsWritten.Any(path.EndsWith));
         var built = files.List(ContentFiles.Built, "").Where(path => path != ContentFiles.Built + Oven.LedgerName);
         PackedContent.Write(pack, [.. sources.Concat(built).OrderBy(path => Array.FindIndex(Large, path.EndsWith)).Select(path => (path, Place(path)))]);
         return 0;

@@ -34,7 +34,7 @@ public class UnitProperties : Component
 
     static string Described(float value, string word) => string.Create(Languages.Numbers, $"{value:0.00} ({word})");
 
-    static string Percent(float share) => $"{MathF.Round(share * 100)}%";
+    static string Percent(float share) => LocalizeUtils.Percent(Number(MathF.Round(share * 100)));
 }
 
 /// <summary>One number of a unit, beside its name.</summary>

@@ -34,5 +34,5 @@ public class EventOfferUI : ShopItemUI
         base.SetData(offer);
     }
 
-    protected override string PercentOf(ShopItemData offer) => $"+{offer.Bonus}%";
+    protected override string PercentOf(ShopItemData offer) => "+" + LocalizeUtils.Percent($"{offer.Bonus}");
 }

@@ -32,7 +32,7 @@ public abstract class FeastExchangeScene(FeastKind feast) : FeastScene(feast)
     static string NameOf(BaseItem gift)
     {
         var name = LocalizeUtils.GetItemName(gift, isShowQuantity: false);
-        return RewardUtils.IsTypeHeroSkin(gift.ItemType) ? $"{LocalizeUtils.GetHeroName((int)RewardUtils.GetHeroType(gift.ItemType))}: {name}" : name;
+        return RewardUtils.IsTypeHeroSkin(gift.ItemType) ? LocalizeUtils.Pair(LocalizeUtils.GetHeroName((int)RewardUtils.GetHeroType(gift.ItemType)), name) : name;
     }
 }
 

@@ -6,10 +6,10 @@ public readonly record struct StatBonus(StatType Type, float Value)
     /// <summary>With its sign, as "+6", "+5%" or "−1 s". Of the two waiting times less is better.</summary>
     public override string ToString() => Type switch
     {
-        StatType.TIME_RESPAWN => $"−{Number(Value)} s",
-        StatType.SKILL_COOLDOWN => $"−{Number(Value * 100)}%",
+        StatType.TIME_RESPAWN => "−" + LocalizeUtils.Seconds(Number(Value)),
+        StatType.SKILL_COOLDOWN => "−" + LocalizeUtils.Percent(Number(Value * 100)),
         StatType.MOVE_SPEED or StatType.ATTACK_SPEED or StatType.CRIT_RATE or StatType.CRIT_DAMAGE or StatType.LIFE_STEAL or StatType.ATTACK_RANGE
-            => $"+{Number(Value * 100)}%",
+            => "+" + LocalizeUtils.Percent(Number(Value * 100)),
         _ => $"+{Number(Value)}",
     };
 

@@ -23,8 +23,11 @@ public static partial class RuneUtils
 
     /// <summary>The number alone: "+15%", "+3.9%".</summary>
     /// <param name="digits">How many decimals it has at most.</param>
-    public static string GetAmount(StatValueItem data, int digits = 1) =>
-        string.Create(Languages.Numbers, $"{Sign(data)}{Math.Round(Math.Abs(Shown(data.value, data)), digits):0.##}{(data.isRatio ? "%" : "")}{(data.type == RESPAWN_TIME ? " s" : "")}");
+    public static string GetAmount(StatValueItem data, int digits = 1)
+    {
+        var number = Math.Round(Math.Abs(Shown(data.value, data)), digits).ToString("0.##", Languages.Numbers);
+        return Sign(data) + (data.isRatio ? LocalizeUtils.Percent(number) : data.type == RESPAWN_TIME ? LocalizeUtils.Seconds(number) : number);
+    }
 
     public static string GetStatName(StatValueType type) => type is BONUS_DAMAGE_FROM_ARMOR or BONUS_DAMAGE_FROM_RESISTANCE
         ? LocalizeUtils.GetText(LocalizeKey.RUNE_ENHANCE_DETAILS_BONUS_DAMAGE)
@@ -34,25 +37,20 @@ public static partial class RuneUtils
     public static List<StatValueItem> GetSets(RuneItem rune) => rune.Kind?.GetBonusDataSetRune() ?? [];
 
     /// <summary>"Set of 3: +10% base Attack". Without its number, a set that is gained or lost.</summary>
-    public static string GetSetLine(StatValueItem set) => $"{LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_SET_OF, (int)set.ratio)}: {GetDetailsSet(set)}";
+    public static string GetSetLine(StatValueItem set) => LocalizeUtils.Pair(LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_SET_OF, (int)set.ratio), GetDetailsSet(set));
 
     /// <summary>All that a rune gives: a line for each stat, then one for each set.</summary>
     public static string GetDescription(RuneItem rune) =>
         string.Join('\n', [GetDetails(rune.Kind?.GetBonus(rune.Star, rune.Level) ?? []), .. GetSets(rune).Select(GetSetLine)]);
 
     /// <summary>What a set of runes adds, or no longer adds: "+10% base Attack".</summary>
-    public static string GetDetailsSet(StatValueItem data)
+    public static string GetDetailsSet(StatValueItem data) => LocalizeUtils.GetFormattedText(data.type switch
     {
-        var (value, name) = (DescriptionUtils.Number(Math.Abs(Shown(data.value, data))), LocalizeUtils.GetRuneValueName(data.type));
-        return Sign(data) + data.type switch
-        {
-            BONUS_DAMAGE_FROM_ARMOR or BONUS_DAMAGE_FROM_RESISTANCE => LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_BONUS_DAMAGE_SET, value, name),
-            RESPAWN_TIME => $"{value} s {name}",
-            // These are fractions themselves, and are simply added.
-            CRIT_RATE or CRIT_DAMAGE or LIFE_STEAL or SKILL_COOLDOWN => $"{value}% {name}",
-            _ => LocalizeUtils.GetFormattedText(LocalizeKey.BASE_NAME, value, name),
-        };
-    }
+        BONUS_DAMAGE_FROM_ARMOR or BONUS_DAMAGE_FROM_RESISTANCE => LocalizeKey.RUNE_BONUS_DAMAGE_SET,
+        // These are fractions or seconds themselves, and are simply added.
+        CRIT_RATE or CRIT_DAMAGE or LIFE_STEAL or SKILL_COOLDOWN or RESPAWN_TIME => LocalizeKey.RUNE_PLAIN_SET,
+        _ => LocalizeKey.BASE_NAME,
+    }, GetAmount(data), LocalizeUtils.GetRuneValueName(data.type));
 
     /// <summary>Whether its number would be more than a 0.</summary>
     public static bool IsSeen(StatValueItem data) => Math.Round(Math.Abs(Shown(data.value, data)), digits: 1) > 0;

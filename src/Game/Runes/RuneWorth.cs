@@ -17,7 +17,7 @@ public static class RuneWorth
     /// <summary>"+2.5%", in the colour of a gain or a loss.</summary>
     public static string GetColoured(float gain) => gain == 0 ? GetText(gain) : $"<color={(gain < 0 ? "red" : "green")}>{GetText(gain)}</color>";
 
-    public static string GetText(float gain) => string.Create(Languages.Numbers, $"{gain * 100:+0.#;−0.#;0}%");
+    public static string GetText(float gain) => (gain > 0 ? "+" : gain < 0 ? "−" : "") + LocalizeUtils.Percent(DescriptionUtils.Number(MathF.Round(Math.Abs(gain) * 100, 1)));
 
     /// <summary>Only good for comparing a hero with himself.</summary>
     /// <param name="runes">If he wore these; by default with those that he wears.</param>

@@ -114,7 +114,7 @@ public class LoadingBar : RootService<LoadingBar>
 
     void ShowPercent(int percent, float seconds)
     {
-        lbText.Write($"{percent}%");
+        lbText.text = LocalizeUtils.Percent($"{percent}");
         imgLoadingBar.FillTo((float)percent / Whole, seconds);
     }
 

@@ -21,14 +21,14 @@ public class UpgradeDetails : Component
         upgradeIcon.picture = node.Picture;
         upgradeNameLb.key = node.NameKey;
         levelLb.text = level > 0
-            ? $"{LocalizeUtils.GetLevelText(level)}/{ConfigStatics.LimitItemUpgradeLevel}"
+            ? LocalizeUtils.GetLevelText(level, ConfigStatics.LimitItemUpgradeLevel)
             : LocalizeUtils.GetText(LocalizeKey.UPGRADE_NOT_OPEN);
 
         upgradeDetailLb.text = node.Describe(level);
         (next.Active, best.Active) = (!isComplete, isComplete);
         upgradeNextDetailLb.text = level > 0
             ? LocalizeUtils.GetText(LocalizeKey.NextLevel) + node.DescribeNext(level + 1)
-            : $"{LocalizeUtils.GetLevelText(2)}: {node.DescribeNext(2)}";   // the text above it is the first level's
+            : LocalizeUtils.Pair(LocalizeUtils.GetLevelText(2), node.DescribeNext(2));   // the text above it is the first level's
 
         requirementGo.Active = btnUpgrade.Node.Active = !isComplete;
         imageStar.picture = node.Star;

@@ -17,7 +17,7 @@ public abstract class UpgradeEffectData
 
         try
         {
-            return string.Format(Languages.Numbers, plainText, numbers);
+            return Grammar.Fill(plainText, numbers);
         }
         catch (FormatException)
         {

@@ -6,18 +6,19 @@ namespace Runtime;
 /// <summary>The faces that serve one font in one language, in the order they are tried. It is empty where there are no font files.</summary>
 sealed class FaceChain
 {
-    readonly Typeface[] _faces;
+    // Of megabytes for languages that are never seen, none is read.
+    readonly Lazy<Typeface>[] _faces;
 
     FaceChain(ContentFiles files, Font font, string language)
     {
-        _faces = [.. FontList.Of(files).Serving(font, language).Select(it => Typeface.Of(files, it.Shipped, it.Line))];
+        _faces = [.. FontList.Of(files).Serving(font, language).Select(it => new Lazy<Typeface>(() => Typeface.Of(files, it.Source, it.Line)))];
         Language = new HarfBuzzSharp.Language(language);
     }
 
     /// <summary>Faces have forms of their own for some languages: Turkish never joins f and i.</summary>
     public HarfBuzzSharp.Language Language { get; }
 
-    public Typeface? First => _faces.Length > 0 ? _faces[0] : null;
+    public Typeface? First => _faces.Length > 0 ? _faces[0].Value : null;
 
     public static FaceChain Of(ContentFiles files, Font font, string language) =>
         files.Shared(FontList.File, static (_, _) => new ConcurrentDictionary<(Font Font, string Language), FaceChain>())
@@ -28,8 +29,8 @@ sealed class FaceChain
     {
         foreach (var face in _faces)
         {
-            if (HasLetters(face, text))
-                return face;
+            if (HasLetters(face.Value, text))
+                return face.Value;
         }
         return null;
     }
@@ -39,8 +40,8 @@ sealed class FaceChain
     {
         foreach (var face in _faces)
         {
-            if (face.Has(letter))
-                return face;
+            if (face.Value.Has(letter))
+                return face.Value;
         }
         return null;
     }

@@ -9,9 +9,6 @@ public sealed class FontList
     public sealed record Entry(string Name, Font? Font, string? Language, SourceLine Line)
     {
         public string Source => Folder + Name;
-
-        /// <summary>What the game loads: the build cuts fallbacks down.</summary>
-        public string Shipped => Language == null ? Source : ContentFiles.Built + Source;
     }
 
     FontList(List<SourceLine> lines) => Entries = lines.ConvertAll(Read);

@@ -1,4 +1,3 @@
-using System.Text;
 using Bake.Fonts;
 
 namespace Bake.Tests;
@@ -12,18 +11,6 @@ public class FontJobsTests
 
     [TearDown]
     public void RemoveFolder() => Directory.Delete(_built, recursive: true);
-
-    [Test]
-    public void A_letter_new_to_a_table_comes_into_its_fallback_and_unused_ones_stay_out()
-    {
-        Bake(FilesWith("ko", "가"));
-        var files = FilesWith("ko", "쀼");
-        Bake(files);
-
-        var korean = FontList.Of(files).Entries.Single(it => it.Language == "ko");
-        var face = Typeface.Of(files, korean.Shipped, korean.Line);
-        Assert.That("쀼7가".Select(letter => face.Has(new Rune(letter))), Is.EqualTo(new[] { true, true, false }));
-    }
 
     [TestCase("en", "🦄", "U+1F984")]
     [TestCase("ja", "门", "U+95E8", Description = "only the Chinese face has it")]

@@ -14,7 +14,7 @@ public class FilmTests : GameTest
 
         for (var second = 0; second < film.Seconds; second++)
         {
-            foreach (var language in new[] { LanguageType.de, LanguageType.vi, LanguageType.en })
+            foreach (var language in AllLanguages)
             {
                 BaseUser.Instance.SettingData.Language = language;
                 Look();

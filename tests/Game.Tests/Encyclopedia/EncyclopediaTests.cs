@@ -89,7 +89,7 @@ public class EncyclopediaTests : GameTest
 
         var content = Player.Find<GuideContent>();
         var entries = int.Parse(content.Found.Split('/')[1]);
-        foreach (var language in new[] { LanguageType.de, LanguageType.vi, LanguageType.en })
+        foreach (var language in AllLanguages)
         {
             BaseUser.Instance.SettingData.Language = language;
             for (var entry = 0; entry < entries; entry++)

@@ -85,7 +85,7 @@ public class HeroLevelsTests : ProfileTest
         {
             if (tab >= 0)
                 room.OpenTab(tab);
-            foreach (var language in new[] { LanguageType.de, LanguageType.vi, LanguageType.en })
+            foreach (var language in AllLanguages)
             {
                 User.SettingData.Language = language;
                 foreach (var hero in User.InfoData.GetListHero())

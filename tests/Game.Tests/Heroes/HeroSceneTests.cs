@@ -180,7 +180,7 @@ public class HeroSceneTests : CalendarTest
     public void Every_hero_says_in_every_language_what_he_joins_for()
     {
         Offer(Gale, gems: 0);
-        foreach (var language in new[] { LanguageType.de, LanguageType.vi, LanguageType.en })
+        foreach (var language in AllLanguages)
         {
             User.SettingData.Language = language;
             foreach (var hero in User.InfoData.GetListHero().Where(hero => !hero.IsUnlock))

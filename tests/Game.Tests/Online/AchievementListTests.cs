@@ -72,7 +72,7 @@ public class AchievementListTests : CareerTest
     }
 
     [Test]
-    public void The_list_tells_what_is_reached_and_what_is_still_to_be_done([Values] bool isFinished, [Values(LanguageType.en, LanguageType.de, LanguageType.vi)] LanguageType language)
+    public void The_list_tells_what_is_reached_and_what_is_still_to_be_done([Values] bool isFinished, [Values] LanguageType language)
     {
         Continue(isFinished ? "finished" : "new");
         User.SettingData.Language = language;

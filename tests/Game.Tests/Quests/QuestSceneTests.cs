@@ -154,10 +154,8 @@ public class QuestSceneTests : CalendarTest
         Assert.That(User.EventData.NewYearEventData.Currency - before, Is.EqualTo(paid));
     }
 
-    [TestCase(LanguageType.en)]
-    [TestCase(LanguageType.de)]
-    [TestCase(LanguageType.vi)]
-    public void What_a_quest_asks_is_never_written_smaller(LanguageType language)
+    [Test]
+    public void What_a_quest_asks_is_never_written_smaller([Values] LanguageType language)
     {
         User.SettingData.Language = language;
         Celebrate();

@@ -59,7 +59,7 @@ public class MapOfferTests : CalendarTest
             WinMaps(map);
             Assert.That(IsBesideMap(name), Is.True, product);
 
-            foreach (var language in new[] { LanguageType.de, LanguageType.vi, LanguageType.en })
+            foreach (var language in AllLanguages)
             {
                 User.SettingData.Language = language;
                 Do(Scenes.CloseAllPopUp);

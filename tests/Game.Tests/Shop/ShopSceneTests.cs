@@ -89,7 +89,7 @@ public class ShopSceneTests : CalendarTest
         User.ShopData.AddItemPurchase("an earlier one");   // some bundles are for customers only
         foreach (var place in Enum.GetValues<ShopPlace>().Where(place => place.IsOpen()))
         {
-            foreach (var language in new[] { LanguageType.de, LanguageType.vi, LanguageType.en })
+            foreach (var language in AllLanguages)
             {
                 BaseUser.Instance.SettingData.Language = language;
                 GoTo(place);

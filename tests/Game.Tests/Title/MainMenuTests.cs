@@ -205,7 +205,7 @@ public class MainMenuTests : SceneTest
 
     [TestCase("pt-BR", "pt")]
     [TestCase("sv-SE", "en")]
-    [TestCase("zh", "zh")]
+    [TestCase("zh-CN", "zh")]
     public void The_first_frame_speaks_the_systems_language_if_the_game_knows_it(string system, string spoken)
     {
         Host.Language = system;

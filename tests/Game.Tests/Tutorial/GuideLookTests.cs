@@ -16,7 +16,7 @@ public class GuideLookTests : SceneTest
     public void Begin() => BeginAtHome();
 
     [Test]
-    public void Every_speech_and_every_hint_fits([Values(LanguageType.en, LanguageType.de, LanguageType.vi)] LanguageType language)
+    public void Every_speech_and_every_hint_fits([Values] LanguageType language)
     {
         BaseUser.Instance.SettingData.Language = language;
         var steps = Enumerable.Range(GROUP_0, GROUP_5 + 1).SelectMany(BaseData.Instance.GetAllStepInGroupData).Where(step => step.dialog != "").ToList();

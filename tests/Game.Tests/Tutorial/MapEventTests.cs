@@ -48,7 +48,7 @@ public class MapEventTests : BattleTest
         {
             var news = World.Content.Template(PrefabPathUtils.Map(map))!.Get<NewTowerEvent>()?.newTowerData;
             Assert.That(news?.towers.Select(tower => new TowerInfo(tower.id, tower.level, tower.branch)) ?? [], Is.EquivalentTo(NewOn(map)), $"map {map}");
-            foreach (var language in news == null ? [] : new[] { LanguageType.de, LanguageType.vi, LanguageType.en })
+            foreach (var language in news == null ? [] : AllLanguages)
             {
                 BaseUser.Instance.SettingData.Language = language;
                 Player.Find<NewTowerScene>().OnSet(news);

@@ -139,7 +139,7 @@ public class UpgradeSceneTests : ProfileTest
     }
 
     [Test]
-    public void What_is_told_of_every_node_fits([Values] StarType kind, [Values(LanguageType.en, LanguageType.de, LanguageType.vi)] LanguageType language)
+    public void What_is_told_of_every_node_fits([Values] StarType kind, [Values] LanguageType language)
     {
         User.SettingData.Language = language;
         Open(result: 0, gems: 0, kind);

@@ -171,7 +171,7 @@ public class SelectHeroTests : GameTest
     public void What_is_told_of_any_place_fits()
     {
         Open(CAMPAIGN, NORMAL, map: 0);
-        foreach (var language in new[] { LanguageType.de, LanguageType.vi, LanguageType.en })
+        foreach (var language in AllLanguages)
         {
             User.SettingData.Language = language;
             foreach (var ground in Battleground.All())

@@ -52,7 +52,7 @@ public class WorldMapFlagTests : GameTest
     }
 
     [Test]
-    public void Whoever_comes_from_the_end_of_the_road_is_shown_how_to_go_on_once([Values(LanguageType.en, LanguageType.de, LanguageType.vi)] LanguageType language)
+    public void Whoever_comes_from_the_end_of_the_road_is_shown_how_to_go_on_once([Values] LanguageType language)
     {
         StartServices();
         User.SettingData.Language = language;

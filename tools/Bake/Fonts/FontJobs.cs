@@ -2,22 +2,14 @@ using System.Text;
 
 namespace Bake.Fonts;
 
-/// <summary>Cuts the fallback fonts down to the letters of the text tables, and sees that each of those letters can be shown.</summary>
+/// <summary>Sees that each letter of the text tables can be shown.</summary>
 static class FontJobs
 {
     public static IEnumerable<Job> Plan(ContentFiles files)
     {
-        var fonts = FontList.Of(files);
-        var letters = Letters.Always.Union(TextTable.Languages(files).SelectMany(language => Letters.OfTable(files, language))).Order().ToList();
-        foreach (var font in fonts.Entries.Where(it => it.Language != null))
-        {
-            yield return new Job(font.Name, Job.Fingerprint(files, font.Source) + string.Concat(letters),
-                output => output.Write(font.Source, FontCutter.Cut(files.OnDisk(font.Source)!, 0, letters, font.Line)));
-        }
-
-        var allFonts = files.Read(FontList.File) + string.Concat(fonts.Entries.Select(font => Job.Fingerprint(files, font.Source)));
-        foreach (var language in TextTable.Languages(files))
-            yield return new Job($"letters/{language}", allFonts + string.Concat(Letters.OfTable(files, language)), _ => CheckLetters(files, language));
+        var allFonts = files.Read(FontList.File) + string.Concat(FontList.Of(files).Entries.Select(font => Job.Fingerprint(files, font.Source)));
+        return TextTable.Languages(files).Select(language =>
+            new Job($"letters/{language}", allFonts + string.Concat(Letters.OfTable(files, language)), _ => CheckLetters(files, language)));
     }
 
     static void CheckLetters(ContentFiles files, string language)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Bake.Fonts;
@@ -5,7 +6,7 @@ namespace Bake.Fonts;
 /// <summary>The sets of letters that fonts are cut to.</summary>
 static class Letters
 {
-    const int FirstCell = 0xA1, LastCell = 0xFE;
+    const int FirstCell = 0x41, LastCell = 0xFE;
 
     /// <summary>Shaping draws the Thai vowel U+0E33 as these two, which no table need hold.</summary>
     const string PartsOfSaraAm = "\u0E4D\u0E32";
@@ -17,7 +18,7 @@ static class Letters
     public static IEnumerable<Rune> OfTable(ContentFiles files, string language) =>
         TextTable.Of(files, language)!.Entries.Values.SelectMany(entry => entry.Text.EnumerateRunes()).Distinct();
 
-    /// <summary>The rows of a national code table that a line of the font list names, as <c>codepage=936 rows=A1,B0-F7</c>.</summary>
+    /// <summary>The rows of a national code table that a line of the font list names, as <c>codepage=936 rows=A1,B0-F7</c>. Not every cell holds a letter.</summary>
     public static IEnumerable<Rune> Common(SourceLine line)
     {
         if (line.Option("codepage") is not { } page)
@@ -29,7 +30,9 @@ static class Letters
             let ends = Convert.FromHexString(span.Replace("-", ""))
             from row in Enumerable.Range(ends[0], ends[^1] - ends[0] + 1)
             from cell in Enumerable.Range(FirstCell, LastCell - FirstCell + 1)
-            select Rune.GetRuneAt(encoding.GetString([(byte)row, (byte)cell]), 0);
+            let written = encoding.GetString([(byte)row, (byte)cell])
+            where written.Length == 1 && Rune.IsValid(written[0]) && char.GetUnicodeCategory(written[0]) != UnicodeCategory.PrivateUse
+            select new Rune(written[0]);
     }
 
     public static bool IsHan(Rune letter) => letter.Value is (>= 0x3400 and <= 0x9FFF) or (>= 0xF900 and <= 0xFAFF) or (>= 0x20000 and <= 0x3FFFF);

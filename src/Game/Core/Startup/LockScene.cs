@@ -80,8 +80,7 @@ public class LockScene : RootService<LockScene>
 
     public void SetDefaultLanguageFromDevice()
     {
-        var system = World.Host.Device.Language;
-        if (!SystemLanguage.IsSimplifiedOrTraditionalChinese(system) && GetListLanguageCodeInGame().TryGetValue(system.Split('-')[0], out var language))
+        if (GetListLanguageCodeInGame().TryGetValue(World.Host.Device.Language.Split('-')[0], out var language))
             DefaultLanguage = language;
     }
 

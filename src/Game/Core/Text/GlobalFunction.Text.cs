@@ -8,7 +8,7 @@ public static partial class GlobalFunction
     {
         try
         {
-            return string.Format(text, args);
+            return Grammar.Fill(text, args);
         }
         catch (FormatException error)
         {

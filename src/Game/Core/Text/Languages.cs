@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Lampway;
 
 /// <summary>The languages that the game speaks, and the one that it speaks now.</summary>
@@ -7,16 +5,13 @@ public static class Languages
 {
     public const string English = nameof(LanguageType.en);
 
-    static readonly NumberFormatInfo WithComma = new() { NumberDecimalSeparator = ",", NumberGroupSeparator = "." };
-
     /// <summary>In the order in which they are offered.</summary>
     public static IReadOnlyList<string> Codes { get; } = Enum.GetNames<LanguageType>();
 
     public static LanguageType Current => Enum.Parse<LanguageType>(World.Current.Language);
 
-    /// <summary>How numbers are written in a text: 1.5 or 1,5. The languages that are not complete yet say most in English, and keep its point.</summary>
-    public static IFormatProvider Numbers =>
-        World.Current.Language is nameof(LanguageType.de) or nameof(LanguageType.vi) ? WithComma : NumberFormatInfo.InvariantInfo;
+    /// <summary>How numbers are written in a text: 1.5 or 1,5.</summary>
+    public static IFormatProvider Numbers => Grammar.NumbersOf(Current);
 
     /// <summary>Every label follows at once. What the language has no text for is said in English; an unknown key gives itself.</summary>
     public static void Use(World world, string code)

@@ -23,6 +23,12 @@ public static partial class LocalizeKey
     public const string FORMAT_HOUR = "default/format_hour";
     public const string FORMAT_MINUTES = "default/format_minutes";
     public const string FORMAT_SECONDS = "default/format_seconds";
+    public const string PERCENT = "default/percent";
+    public const string SECONDS = "default/seconds";
+    public const string DATE = "default/date";
+    public const string AMOUNT = "default/amount";
+    public const string PAIR = "default/pair";
+    public const string LIST = "default/list";
     public const string DAY_NAME = "default/day_name";
     public const string WEEK_NAME = "default/week_name";
     public const string COMING_SOON = "default/coming_soon";

@@ -41,6 +41,7 @@ public static partial class LocalizeKey
     public const string RUNE_COMPOSE_MISSING = "rune/compose_missing";
     public const string RUNE_COMPOSE_LOSES_LEVELS = "rune/compose_loses_levels";
     public const string RUNE_COMPOSE_BEST = "rune/compose_best";
+    public const string RUNE_PLAIN_SET = "rune/plain_set";
     public const string BASE_NAME = "rune/base_name";
     public const string NOTIFY_WARNING_SELL_RUNE = "rune/notify_warning_sell_rune";
     public const string NOTUFY_UNEQUIP_RUNE_ALL_SET = "rune/notify_unequip_all_rune";

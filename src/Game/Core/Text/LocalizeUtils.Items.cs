@@ -10,7 +10,7 @@ public static partial class LocalizeUtils
     public static string GetItemName(BaseItem data, bool isShowQuantity) => isShowQuantity ? $"{NameOf(data)} x{data.Quantity}" : NameOf(data);
 
     /// <summary>"220 stamps", for the middle of a sentence.</summary>
-    public static string GetAmount(BaseItem item) => $"{Math.Abs((long)item.Quantity)} {NameOf(item)}";
+    public static string GetAmount(BaseItem item) => GetFormattedText(LocalizeKey.AMOUNT, Math.Abs((long)item.Quantity), NameOf(item));
 
     public static string GetCustomItemName(SpecialItemType id) => id switch
     {

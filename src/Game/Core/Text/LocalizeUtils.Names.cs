@@ -4,7 +4,10 @@ namespace Lampway;
 public static partial class LocalizeUtils
 {
     /// <summary>"Level 3".</summary>
-    public static string GetLevelText(int level) => $"{GetText(LocalizeKey.GAMEPLAY_LEVEL)} {level}";
+    public static string GetLevelText(int level) => GetFormattedText(LocalizeKey.GAMEPLAY_LEVEL_NUMBER, level);
+
+    /// <summary>"Level 3/10".</summary>
+    public static string GetLevelText(int level, int highest) => GetFormattedText(LocalizeKey.GAMEPLAY_LEVEL_NUMBER, $"{level}/{highest}");
 
     public static string GetHeroName(int index) => GetText(LocalizeKey.HERO_NAME + index);
     public static string GetHeroSkinName(int heroId, int skinId) => GetText($"{LocalizeKey.HERO_SKIN_}{heroId}_{skinId}");

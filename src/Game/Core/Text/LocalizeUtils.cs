@@ -23,7 +23,7 @@ public static partial class LocalizeUtils
         }
     }
 
-    /// <summary>With {0}, {1} … filled in. It is remembered under the key and the values, with nothing between them: (1, 23) is (12, 3).</summary>
+    /// <summary>With its values filled in, and words in the form that suits them. It is remembered under the key and the values, with nothing between them: (1, 23) is (12, 3).</summary>
     public static string GetFormattedText(string key, params object[] input)
     {
         try
@@ -34,7 +34,7 @@ public static partial class LocalizeUtils
 
             if (Cache.Value.Count >= MostRemembered)
                 ClearCachedLocalize();
-            return Cache.Value[cacheKey] = string.Format(Languages.Numbers, World.Current.Translate(key), input);
+            return Cache.Value[cacheKey] = Grammar.Fill(World.Current.Translate(key), input);
         }
         catch (Exception error)
         {

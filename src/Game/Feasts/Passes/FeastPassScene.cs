@@ -20,7 +20,7 @@ public abstract class FeastPassScene(FeastKind feast) : FeastScene(feast)
     protected override void LoadData() => pass.SetData(Record, LabelOf);
 
     /// <summary>The level of a hero that the step takes.</summary>
-    protected virtual string LabelOf(int step) => $"{LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_LEVEL)} {Record.Pass.Steps[step].wave}";
+    protected virtual string LabelOf(int step) => LocalizeUtils.GetLevelText(Record.Pass.Steps[step].wave);
 }
 
 public class ZizezLevelPassScene() : FeastPassScene(FeastKind.Halloween);

@@ -35,18 +35,20 @@ public class ContentInfoHero : ITabContentHeroInfo
         Show(lbAtkRange, it => it.AttackRange, word: DescriptionUtils.GetRangeText(_total.AttackRange));
         Show(lbMoveSpd, it => it.MoveSpeed, word: DescriptionUtils.GetMoveText(_total.MoveSpeed));
 
-        Show(lbCritRate, it => Math.Min(it.CritChance * 100, 100), unit: "%");
-        Show(lbCritDamage, it => it.CritDamage * 100, unit: "%");
-        Show(lbLifeSteal, it => it.LifeSteal * 100, unit: "%");
-        Show(lbCooldownReduction, it => it.CooldownReductionPercent * 100, unit: "%");
-        Show(lbRespawnTime, it => it.RespawnTime, unit: " s", isLessBetter: true);
+        Show(lbCritRate, it => Math.Min(it.CritChance * 100, 100), unit: LocalizeUtils.Percent);
+        Show(lbCritDamage, it => it.CritDamage * 100, unit: LocalizeUtils.Percent);
+        Show(lbLifeSteal, it => it.LifeSteal * 100, unit: LocalizeUtils.Percent);
+        Show(lbCooldownReduction, it => it.CooldownReductionPercent * 100, unit: LocalizeUtils.Percent);
+        Show(lbRespawnTime, it => it.RespawnTime, unit: LocalizeUtils.Seconds, isLessBetter: true);
     }
 
-    void Show(HeroStat stat, Func<BaseHeroCacheData, float> of, string unit = "", string word = "", bool isLessBetter = false)
+    void Show(HeroStat stat, Func<BaseHeroCacheData, float> of, Func<string, string>? unit = null, string word = "", bool isLessBetter = false)
     {
         var (total, gained) = (of(_total), isLessBetter ? of(_base) - of(_total) : of(_total) - of(_base));
-        var bonus = gained >= HeroStat.LeastShown ? $"{(isLessBetter ? "−" : "+")}{HeroStat.Number(gained)}{unit}" : "";
-        stat.Show(total > 0 || unit != "" ? HeroStat.Number(total) + unit : HeroStat.None, bonus, word, ShareOf(of, isLessBetter));
+        var bonus = gained >= HeroStat.LeastShown ? (isLessBetter ? "−" : "+") + Written(gained) : "";
+        stat.Show(total > 0 || unit != null ? Written(total) : HeroStat.None, bonus, word, ShareOf(of, isLessBetter));
+
+        string Written(float value) => unit?.Invoke(HeroStat.Number(value)) ?? HeroStat.Number(value);
     }
 
     void ShowRange(HeroStat stat, Func<BaseHeroCacheData, float> least, Func<BaseHeroCacheData, float> most)

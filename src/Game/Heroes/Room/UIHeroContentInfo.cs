@@ -86,7 +86,7 @@ public class UIHeroContentInfo : Component
     void ShowExpElement()
     {
         var ((earned, needed), price) = (_hero.LevelProgress, _hero.GetLevelPrice());
-        textLevel.text = $"{LocalizeUtils.GetLevelText(_hero.Level)}/{LockScene.Instance.LimitMaxLevelHero}";
+        textLevel.text = LocalizeUtils.GetLevelText(_hero.Level, LockScene.Instance.LimitMaxLevelHero);
         imgExpHero.fill = _hero.IsAtHighestLevel ? 1 : earned / needed;
         lbExpHero.text = _hero.IsAtHighestLevel ? "" : $"{(int)earned}/{needed}";
         (next.Active, best.Active) = (price != null, _hero.IsAtHighestLevel);

@@ -30,6 +30,6 @@ public class ItemInfoScene : SceneController
 
         var hero = (int)RewardUtils.GetHeroType(item.ItemType);
         var gains = BaseData.Instance.GetHeroSkinData(hero, BaseData.Instance.GetSkinId(item.ItemType, item.Id))?.GetBonusStats() ?? [];
-        return string.Join('\n', [LocalizeUtils.GetHeroName(hero), .. gains.Select(gain => $"{LocalizeUtils.GetStatName(gain.Type)}: {gain}")]);
+        return string.Join('\n', [LocalizeUtils.GetHeroName(hero), .. gains.Select(gain => LocalizeUtils.Pair(LocalizeUtils.GetStatName(gain.Type), $"{gain}"))]);
     }
 }

@@ -87,7 +87,7 @@ public class TimeRemainUI : Component
             case TimeRemainFormatType.AutoDetect:
                 var (text, isShort) = TimeManager.FormatByAutoDetect(seconds);
                 text = isShort ? $"<color=#E91B24>{text}</color>" : text;
-                return _detailsFormat == "" ? text : string.Format(_detailsFormat, text);
+                return _detailsFormat == "" ? text : Grammar.Fill(_detailsFormat, text);
             case TimeRemainFormatType.DDHHMMSS:
                 return InDetails(TimeManager.FormatSecondsToDDHHMMSS(seconds, Unit(LocalizeKey.FORMAT_DAY), Unit(LocalizeKey.FORMAT_HOUR),
                     Unit(LocalizeKey.FORMAT_MINUTES), Unit(LocalizeKey.FORMAT_SECONDS)));
@@ -105,7 +105,7 @@ public class TimeRemainUI : Component
     {
         try
         {
-            return _detailsFormat == "" ? time : _colorFormat == "" ? string.Format(_detailsFormat, time) : string.Format(_detailsFormat, time, _colorFormat);
+            return _detailsFormat == "" ? time : _colorFormat == "" ? Grammar.Fill(_detailsFormat, time) : Grammar.Fill(_detailsFormat, time, _colorFormat);
         }
         catch (FormatException)
         {

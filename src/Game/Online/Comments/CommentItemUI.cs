@@ -10,7 +10,7 @@ public class CommentItemUI : Component
     public void SetData(CommentItem data)
     {
         _data = data;
-        TimeLb.text = TimeManager.FormatSecondsToYYYYMMDD(data.time);
+        TimeLb.text = LocalizeUtils.Date(data.time);
         (NameLb.text, CommentLb.text, LikeLb.text) = (data.player_name, data.message, $"{data.number_likes}");
     }
 

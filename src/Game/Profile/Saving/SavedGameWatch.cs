@@ -118,7 +118,7 @@ public class SavedGameWatch : RootService<SavedGameWatch>
         var lost = LostSections();
         var parts = lost.SelectMany(PartsOf).Distinct().OrderBy(part => part == LocalizeKey.SAVE_PART_OTHER).Select(LocalizeUtils.GetText);
         var text = lost is [] ? LocalizeKey.SAVE_OLDER : lost.Contains(SettingsLosses.Unnamed) ? LocalizeKey.SAVE_LOST_UNNAMED : LocalizeKey.SAVE_LOST;
-        Tell(text, string.Join(", ", parts), () => Settings.Delete(Losses));
+        Tell(text, LocalizeUtils.List(parts), () => Settings.Delete(Losses));
     }
 
     /// <summary>What a player would miss of a section.</summary>

@@ -99,7 +99,7 @@ public class RuneMenuContent : RuneContentUI
     void ShowWhere(RuneItem rune)
     {
         var pages = (Runes.GetSetsRuneEquip(rune) ?? []).FindAll(page => page != Runes.SetsIndex);
-        where.text = pages.Count == 0 ? "" : LocalizeUtils.GetFormattedText(LocalizeKey.RuneWornOnPages, string.Join(", ", pages.Select(page => page + 1)));
+        where.text = pages.Count == 0 ? "" : LocalizeUtils.GetFormattedText(LocalizeKey.RuneWornOnPages, LocalizeUtils.List(pages.Select(page => $"{page + 1}")));
     }
 
     void ShowActions(RuneItem rune)

@@ -197,7 +197,7 @@ public class RuneChestScene : SceneController
     void Describe(RuneItem rune)
     {
         details.Node.Active = true;
-        details.text = $"{LocalizeUtils.GetRuneName(rune.Id)}: {RuneUtils.GetDetails(rune.Kind!.GetBonus(rune.Star, rune.Level))}";
+        details.text = LocalizeUtils.Pair(LocalizeUtils.GetRuneName(rune.Id), RuneUtils.GetDetails(rune.Kind!.GetBonus(rune.Star, rune.Level)));
     }
 
     Wait Pause(float seconds)

@@ -35,6 +35,6 @@ public class RuneRateUI : Component
     {
         Star = star;
         icon.picture = PathUtils.GetIcon(ItemType.Rune, (int)RuneType.Random, star, isLarge: false);
-        chance.text = string.Create(Languages.Numbers, $"{percent:0.##}%");
+        chance.text = LocalizeUtils.Percent(percent.ToString("0.##", Languages.Numbers));
     }
 }

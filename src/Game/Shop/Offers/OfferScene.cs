@@ -140,13 +140,13 @@ public abstract class OfferTab : ShopTabbarTabWidget
 /// <summary>Says how much it saves.</summary>
 public class ShopPromotionTabController : OfferTab
 {
-    protected override string PercentOf(ShopItemData offer) => $"-{offer.GetSaleOffPercentDisplay():00}%";
+    protected override string PercentOf(ShopItemData offer) => "−" + LocalizeUtils.Percent($"{offer.GetSaleOffPercentDisplay():00}");
 }
 
 /// <summary>Says what it is worth.</summary>
 public class FlashSalePromotionTabController : OfferTab
 {
-    protected override string PercentOf(ShopItemData offer) => $"{offer.ValuePercent:00}%";
+    protected override string PercentOf(ShopItemData offer) => LocalizeUtils.Percent($"{offer.ValuePercent:00}");
 }
 
 /// <summary>For what is always on sale.</summary>

@@ -176,7 +176,7 @@ public class ShopItemUI : BalanceView
             price.Show(Offer.Data.OnSale);
     }
 
-    protected virtual string PercentOf(ShopItemData offer) => $"{offer.ValuePercent}%";
+    protected virtual string PercentOf(ShopItemData offer) => LocalizeUtils.Percent($"{offer.ValuePercent}");
 
     /// <param name="isEvent">It deserves more than a line of text.</param>
     protected virtual void ShowBought(List<BaseItem> goods, bool isEvent)

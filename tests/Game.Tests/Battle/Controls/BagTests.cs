@@ -160,10 +160,8 @@ public class BagTests : HeroTest
         Assert.That(UIManager.Instance.listBtnHero.Select(it => AreaOf(it.mySkill.Node).Max.X), Has.All.LessThan(mine[0].Min.X));
     }
 
-    [TestCase(LanguageType.en)]
-    [TestCase(LanguageType.de)]
-    [TestCase(LanguageType.vi)]
-    public void Its_card_has_room_for_every_power_up(LanguageType language)
+    [Test]
+    public void Its_card_has_room_for_every_power_up([Values] LanguageType language)
     {
         BeginWithBag();
         BaseUser.Instance.SettingData.Language = language;

@@ -84,10 +84,8 @@ public class HudTests : BattleTest
             Is.EqualTo((false, false, $"{(int)archers.minRangedDamage} - {(int)archers.maxRangedDamage}")));
     }
 
-    [TestCase(LanguageType.en)]
-    [TestCase(LanguageType.de)]
-    [TestCase(LanguageType.vi)]
-    public void Every_enemy_fits_the_panel(LanguageType language)
+    [Test]
+    public void Every_enemy_fits_the_panel([Values] LanguageType language)
     {
         Begin();
         BaseUser.Instance.SettingData.Language = language;

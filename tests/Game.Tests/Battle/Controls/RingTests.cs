@@ -51,7 +51,7 @@ public class RingTests : BattleTest
     }
 
     [Test]
-    public void The_card_has_room_for_what_any_skill_says([Values(LanguageType.en, LanguageType.de, LanguageType.vi)] LanguageType language)
+    public void The_card_has_room_for_what_any_skill_says([Values] LanguageType language)
     {
         Begin();
         BaseUser.Instance.SettingData.Language = language;

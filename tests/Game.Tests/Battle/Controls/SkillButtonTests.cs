@@ -40,10 +40,8 @@ public class SkillButtonTests : HeroTest
         Assert.That((State, Button.card.Node.Active), Is.EqualTo((UI_STATE.TARGET, false)), "it hides where one would aim");
     }
 
-    [TestCase(LanguageType.en)]
-    [TestCase(LanguageType.de)]
-    [TestCase(LanguageType.vi)]
-    public void Its_card_has_room_for_every_skill(LanguageType language)
+    [Test]
+    public void Its_card_has_room_for_every_skill([Values] LanguageType language)
     {
         BaseUser.Instance.SettingData.Language = language;
         foreach (var hero in BaseUser.Instance.InfoData.GetListHero())

@@ -39,9 +39,9 @@ public class BossStageTests : BattleTest
     }
 
     [Test]
-    public void Each_boss_has_his_stay_and_a_notice_that_fits([Values("en", "de", "vi")] string language)
+    public void Each_boss_has_his_stay_and_a_notice_that_fits([Values] LanguageType language)
     {
-        Languages.Use(World, language);
+        Languages.Use(World, $"{language}");
         foreach (var id in ConfigStatics.listBossEnemyId)
         {
             Spawn(id).Node.Position = MapController.OnMap(Vector2.Zero);

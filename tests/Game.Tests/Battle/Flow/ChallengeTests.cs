@@ -38,10 +38,8 @@ public class ChallengeTests : BattleTest
         Assert.That(Player.Sees("challengebutton"), Is.False);
     }
 
-    [TestCase(LanguageType.en)]
-    [TestCase(LanguageType.de)]
-    [TestCase(LanguageType.vi)]
-    public void Every_rule_fits_where_it_is_read(LanguageType language)
+    [Test]
+    public void Every_rule_fits_where_it_is_read([Values] LanguageType language)
     {
         StartServices();
         BaseUser.Instance.SettingData.Language = language;

@@ -53,7 +53,7 @@ public class DefeatTests : BattleTest
     }
 
     [Test]
-    public void Every_advice_fits_where_it_is_read([Values(LanguageType.en, LanguageType.de, LanguageType.vi)] LanguageType language,
+    public void Every_advice_fits_where_it_is_read([Values] LanguageType language,
         [Values("", "_boss", "_flyers", "_riders", "_armour", "_resistance", "_crowd")] string advice)
     {
         StartServices();

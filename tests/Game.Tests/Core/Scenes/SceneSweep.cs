@@ -8,12 +8,12 @@ public class SceneSweep : GameTest
         SceneNameConstants.All.Except([SceneNameConstants.ROOT_SCENE, SceneNameConstants.LOADING, SceneNameConstants.MAIN_MENU, SceneNameConstants.GAME_PLAY]);
 
     [TestCaseSource(nameof(Opened))]
-    public void Opens_fits_in_three_languages_closes_and_opens_again(string scene)
+    public void Opens_fits_in_every_language_closes_and_opens_again(string scene)
     {
         Open(scene);
         var manager = SceneManager.Instance;
         Assert.That(manager.IsSceneActive(scene), Player.Describe);
-        foreach (var language in new[] { LanguageType.de, LanguageType.vi, LanguageType.en })
+        foreach (var language in AllLanguages)
         {
             BaseUser.Instance.SettingData.Language = language;
             Look();
@@ -57,7 +57,7 @@ public class SceneSweep : GameTest
 
     void LookAtAll(int count, Action<int> show)
     {
-        foreach (var language in new[] { LanguageType.de, LanguageType.vi, LanguageType.en })
+        foreach (var language in AllLanguages)
         {
             BaseUser.Instance.SettingData.Language = language;
             for (var id = 0; id < count; id++)

@@ -41,10 +41,10 @@ public class ItemTextTests : DesignTest
     }
 
     [Test]
-    public void The_real_texts_ask_for_no_value_that_a_reward_lacks([Values("en", "vi", "de")] string code)
+    public void The_real_texts_ask_for_no_value_that_a_reward_lacks([Values] LanguageType language)
     {
         StartServices();
-        Languages.Use(World, code);
+        Languages.Use(World, $"{language}");
         ItemType[] kinds =
             [ItemType.Ruby, ItemType.Topaz, ItemType.RuneKey, ItemType.Mileage, ItemType.Hero, ItemType.UnlockTowerPurple, ItemType.LuciusSkin];
         var custom = Enum.GetValues<SpecialItemType>().Except([SpecialItemType.None]).Select(id => new BaseItem((int)id, 1, ItemType.CustomItem));

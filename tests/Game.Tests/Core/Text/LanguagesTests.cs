@@ -15,6 +15,6 @@ public class LanguagesTests : WorldTest
     }
 
     [Test]
-    public void The_fonts_stay_under_6_MB() =>
-        Assert.That(Files.List(FontList.Folder, "").Sum(path => new FileInfo(Files.OnDisk(path)!).Length), Is.InRange(1, 6_000_000));
+    public void The_fonts_stay_under_12_MB() =>
+        Assert.That(Files.List(FontList.Folder, "").Sum(path => new FileInfo(Files.OnDisk(path)!).Length), Is.InRange(1, 12_000_000));
 }

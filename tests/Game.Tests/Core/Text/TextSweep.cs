@@ -53,6 +53,8 @@ public partial class TextSweep : WorldTest
                 yield return Mistake("the text is empty");
             else if (!PlaceholdersOf(text).SequenceEqual(PlaceholdersOf(english)) || !CanBeFilledIn(text))
                 yield return Mistake($"its placeholders aren't those of '{english}'");
+            else if (Counted().Matches(text).Any(it => it.Groups[1].Value.Split('|').Length != Grammar.FormsOf(Languages.Current)))
+                yield return Mistake($"a word beside a number needs {Grammar.FormsOf(Languages.Current)} form(s)");
             else if (!NumbersIn(text, point).ToHashSet().SetEquals(NumbersIn(english)))
                 yield return Mistake($"its numbers aren't those of '{english}'");
 
@@ -89,7 +91,7 @@ public partial class TextSweep : WorldTest
     {
         try
         {
-            return string.Format(text, [.. Enumerable.Repeat<object>(1, PlaceholdersOf(text).LastOrDefault(-1) + 1)]) != null;
+            return Grammar.Fill(text, [.. Enumerable.Repeat<object>(1, PlaceholdersOf(text).LastOrDefault(-1) + 1)]) != null;
         }
         catch (FormatException)
         {
@@ -99,6 +101,9 @@ public partial class TextSweep : WorldTest
 
     static List<int> PlaceholdersOf(string text) => [.. Placeholder().Matches(text).Select(it => int.Parse(it.Groups[1].Value)).Distinct().Order()];
 
-    [GeneratedRegex(@"\{(\d+)[,:}]")]
+    [GeneratedRegex(@"\{(\d+)[,:}|]")]
     private static partial Regex Placeholder();
+
+    [GeneratedRegex(@"\{\d+\|([^{}]*)\}")]
+    private static partial Regex Counted();
 }

@@ -91,7 +91,7 @@ public class SelectItemTests : GameTest
 
     [Test]
     public void Every_candidate_has_a_name_of_its_own_that_fits_and_a_picture_that_is_no_sack(
-        [Values] TypeSelectItem kind, [Values(LanguageType.en, LanguageType.de, LanguageType.vi)] LanguageType language)
+        [Values] TypeSelectItem kind, [Values] LanguageType language)
     {
         BaseUser.Instance.SettingData.Language = language;
         var candidates = Offer(kind);

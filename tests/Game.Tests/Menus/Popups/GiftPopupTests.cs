@@ -70,7 +70,7 @@ public class GiftPopupTests : GameTest
 
     /// <summary>All that a table of rewards may hold.</summary>
     [Test]
-    public void Every_kind_of_item_has_a_description([Values(LanguageType.en, LanguageType.de, LanguageType.vi)] LanguageType language)
+    public void Every_kind_of_item_has_a_description([Values] LanguageType language)
     {
         BaseUser.Instance.SettingData.Language = language;
         List<BaseItem> items = [.. RewardUtils.GetRunes(star: 0, level: 0), Gems(1)];

@@ -7,13 +7,13 @@ public static partial class DataUtils
     /// <summary>What the hero room says of a skill, with the player's level marked among its numbers. Without a cooldown, that text is null.</summary>
     public static (string Name, string Details, string? Cooldown) GetTitleAndInfoSkin(HeroItem hero, int index) =>
         Describe(hero, index, static (skill, place, level) => skill.GetDetails(place, level), static (cooling, level) =>
-            string.Create(Languages.Numbers, $"{cooling.GetCooldownForHeroRoom(level):0.00} s"));
+            LocalizeUtils.Seconds(cooling.GetCooldownForHeroRoom(level).ToString("0.00", Languages.Numbers)));
 
     /// <summary>The same with his own numbers alone, or for one who hasn't learnt it, those of its first level.</summary>
     /// <param name="showsNext">Whatever the next level changes reads "10 › 15".</param>
     public static (string Name, string Details, string? Cooldown) GetSkillStep(HeroItem hero, int index, bool showsNext) =>
         Describe(hero, index, (skill, place, level) => skill.GetStep(place, level, showsNext), (cooling, level) =>
-            DescriptionUtils.GetSkillStepDesc(level, [.. cooling.cooldowns.Select(seconds => MathF.Round(seconds, 1))], showsNext) + " s");
+            LocalizeUtils.Seconds(DescriptionUtils.GetSkillStepDesc(level, [.. cooling.cooldowns.Select(seconds => MathF.Round(seconds, 1))], showsNext)));
 
     static (string Name, string Details, string? Cooldown) Describe(
         HeroItem hero, int index, Func<ISkillData, int, int, string> number, Func<CooldownStats, int, string> cooldown)
@@ -35,7 +35,7 @@ public static partial class DataUtils
         var text = LocalizeUtils.GetText($"{LocalizeKey.HERO_DETAILSSKILL}{heroId}_{index}");
         try
         {
-            return string.Format(text, [.. Enumerable.Range(0, SkillPlaceholders).Select(number)]);
+            return Grammar.Fill(text, [.. Enumerable.Range(0, SkillPlaceholders).Select(number)]);
         }
         catch (FormatException error)
         {

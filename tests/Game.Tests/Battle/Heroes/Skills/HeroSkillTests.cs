@@ -153,5 +153,6 @@ public class HeroSkillTests : DesignTest
         return hero;
     }
 
-    void Say(string description) => World.Translate = key => key.StartsWith(LocalizeKey.HERO_DETAILSSKILL) ? description : key;
+    void Say(string description) =>
+        World.Translate = key => key.StartsWith(LocalizeKey.HERO_DETAILSSKILL) ? description : key == LocalizeKey.SECONDS ? "{0} s" : key;
 }

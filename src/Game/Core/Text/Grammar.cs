@@ -1,0 +1,53 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Lampway;
+
+/// <summary>How each language writes its numbers, and which form a word takes beside them.</summary>
+public static partial class Grammar
+{
+    static readonly NumberFormatInfo WithComma = new() { NumberDecimalSeparator = ",", NumberGroupSeparator = "." };
+
+    /// <summary>1.5 or 1,5.</summary>
+    public static NumberFormatInfo NumbersOf(LanguageType language) => language switch
+    {
+        LanguageType.en or LanguageType.th or LanguageType.zh or LanguageType.ko or LanguageType.ja => NumberFormatInfo.InvariantInfo,
+        _ => WithComma,
+    };
+
+    /// <summary>How many forms stand in {0|one|other}. A language with one has no use for that, and writes the word itself.</summary>
+    public static int FormsOf(LanguageType language) => language switch
+    {
+        LanguageType.pl or LanguageType.ru => 3,
+        LanguageType.en or LanguageType.de or LanguageType.es or LanguageType.fr or LanguageType.it or LanguageType.nl or LanguageType.pt => 2,
+        _ => 1,
+    };
+
+    /// <summary>The place of the form for so many things: Russian has one for 1 and 21, one for 2 to 4 and 22, and one for all others.</summary>
+    public static int FormFor(LanguageType language, long count) => language switch
+    {
+        LanguageType.ru when count % 10 == 1 && count % 100 != 11 => 0,
+        LanguageType.pl when count == 1 => 0,
+        LanguageType.ru or LanguageType.pl => count % 10 is >= 2 and <= 4 && count % 100 is < 12 or > 14 ? 1 : 2,
+        LanguageType.fr => count < 2 ? 0 : 1,
+        _ => count == 1 ? 0 : 1,
+    };
+
+    /// <summary>
+    /// Fills in {0}, {1} …, and chooses among the words of {0|day|days} by the value of {0}; the last goes with what is no whole number.
+    /// Throws if the text doesn't fit its values.
+    /// </summary>
+    public static string Fill(string text, params object?[] values)
+    {
+        var language = Languages.Current;
+        if (text.Contains('|'))
+            text = WordByNumber().Replace(text, match => FormOf(match.Groups[2].Value.Split('|'), values[int.Parse(match.Groups[1].Value)]));
+        return string.Format(NumbersOf(language), text, values);
+
+        string FormOf(string[] forms, object? value) =>
+            forms[long.TryParse(Convert.ToString(value, CultureInfo.InvariantCulture), out var count) ? Math.Min(FormFor(language, Math.Abs(count)), forms.Length - 1) : ^1];
+    }
+
+    [GeneratedRegex(@"\{(\d+)\|([^{}]*)\}")]
+    private static partial Regex WordByNumber();
+}

@@ -1,0 +1,19 @@
+namespace Lampway;
+
+// The small signs around numbers and names, which each language sets in its own way.
+public static partial class LocalizeUtils
+{
+    /// <summary>"5%", in Turkish "%5". A sign goes before the whole.</summary>
+    public static string Percent(string number) => GetFormattedText(LocalizeKey.PERCENT, number);
+
+    /// <summary>"2 s".</summary>
+    public static string Seconds(string number) => GetFormattedText(LocalizeKey.SECONDS, number);
+
+    public static string Date(long seconds) => GetFormattedText(LocalizeKey.DATE, TimeManager.ToDateTimeFromSeconds(seconds));
+
+    /// <summary>"Armour: +5".</summary>
+    public static string Pair(string name, string what) => GetFormattedText(LocalizeKey.PAIR, name, what);
+
+    /// <summary>"1, 2, 3"; empty if there is nothing.</summary>
+    public static string List(IEnumerable<string> parts) => parts.DefaultIfEmpty("").Aggregate((list, part) => GetFormattedText(LocalizeKey.LIST, list, part));
+}
