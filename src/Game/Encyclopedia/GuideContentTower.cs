@@ -36,8 +36,8 @@ public class GuideContentTower : GuideContentUnit
     public static IEnumerable<string> SkillsOf(BaseTower tower) => tower.mySkills.Select((tracker, index) =>
     {
         var (key, values) = ($"{tower.id}_{tower.GetTowerId()}_{index}", tracker.skill.GetUnlockDetails());
-        return LocalizeUtils.Pair(LocalizeUtils.GetText(LocalizeKey.TOWER_SKILL_NAME + key), LocalizeUtils.GetFormattedText(LocalizeKey.TOWER_SKILL_DETAILS + key,
-            values.param0, values.param1, values.param2, values.param3, values.param4, values.param5));
+        return $"<b>{LocalizeUtils.GetText(LocalizeKey.TOWER_SKILL_NAME + key)}</b>  " + LocalizeUtils.GetFormattedText(LocalizeKey.TOWER_SKILL_DETAILS + key,
+            values.param0, values.param1, values.param2, values.param3, values.param4, values.param5);
     });
 
     static string KeyOf(BaseTowerData tower) => $"{tower.Id}_{tower.GetTowerId()}";

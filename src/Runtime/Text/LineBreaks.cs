@@ -23,13 +23,14 @@ static class LineBreaks
         if (IsGap(before))
             return before != ' ' || !IsUnit(text, at);
         if (before is '-' or '‐' or '–')
-            return at > 1 && char.IsLetterOrDigit(text[at - 2]) && char.IsLetter(letter);   // neither "-5" nor "10-20" is torn
-        return (StandsAlone(before) || StandsAlone(letter)) && !NeverFirst.Contains(letter) && !NeverLast.Contains(before);
+            return at > 1 && char.IsLetter(text[at - 2]) && char.IsLetter(letter);   // neither "-5" nor "5-star" is torn
+        return (StandsAlone(before) || StandsAlone(letter)) && !NeverFirst.Contains(letter) && !NeverLast.Contains(before)
+            && !char.IsAsciiDigit(before);   // "30秒": what is counted stays with its number
     }
 
     /// <summary>A lone letter after a number, as in "2 s", stays with it.</summary>
     static bool IsUnit(ReadOnlySpan<char> text, int at) =>
-        at > 1 && char.IsDigit(text[at - 2]) && char.IsAsciiLetterLower(text[at]) && (at + 1 == text.Length || !char.IsLetterOrDigit(text[at + 1]));
+        at > 1 && char.IsDigit(text[at - 2]) && char.IsLower(text[at]) && (at + 1 == text.Length || !char.IsLetterOrDigit(text[at + 1]));
 
     /// <summary>Han letters, kana and their punctuation. Korean has spaces, and reads best with its words whole.</summary>
     static bool StandsAlone(char letter) =>

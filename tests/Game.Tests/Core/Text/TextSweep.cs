@@ -22,8 +22,6 @@ public partial class TextSweep : WorldTest
 
     protected override ContentFiles Files => Startup.Files;
 
-    static readonly string[] Complete = ["vi", "de"];
-
     TextTable English => TableOf(Languages.English);
 
     [Test, Category("Content")]
@@ -35,7 +33,7 @@ public partial class TextSweep : WorldTest
         Assert.That(keys, Does.Contain(LocalizeKey.BUTTON_OK));
 
         return keys.Except(English.Entries.Keys).Select(key => $"{English.File}(1): no text '{key}', which the game asks for")
-            .Concat(Complete.Select(TableOf).SelectMany(table => English.Entries.Keys.Except(table.Entries.Keys).Select(key => $"{table.File}(1): no text '{key}'")));
+            .Concat(Languages.Codes.Select(TableOf).SelectMany(table => English.Entries.Keys.Except(table.Entries.Keys).Select(key => $"{table.File}(1): no text '{key}'")));
     }
 
     IEnumerable<string> Mistakes(string code)
