@@ -35,6 +35,6 @@ public abstract partial class GuideContentUnit : GuideContent
         properties.Show(unit, isKnown);
     }
 
-    [GeneratedRegex("^[^:\n]+:", RegexOptions.Multiline)]
+    [GeneratedRegex("^[^<:：\n]+[:：]", RegexOptions.Multiline)]
     private static partial Regex SkillNames();
 }

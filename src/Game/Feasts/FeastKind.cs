@@ -158,7 +158,7 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
     static int LentLevel => BaseData.Instance.GetLocalData<TrialHeroData>(LocalDataType.TrialHero, GuestRow)?.HeroLevel ?? 0;
 
     /// <summary>One of its texts, which all have its name in their keys.</summary>
-    public string TextOf(string what) => LocalizeUtils.GetText($"event/{Name}_{what}");
+    public string TextOf(string what, params object[] values) => LocalizeUtils.GetFormattedText($"event/{Name}_{what}", values);
 
     /// <summary>As reports and tests name it.</summary>
     public override string ToString() => Name;

@@ -202,7 +202,7 @@ public class CrystalMineScene : SceneController
         });
     }
 
-    static string AnHour(CrystalMineData row) => $"{row.productionRate} / 1{LocalizeUtils.GetText(LocalizeKey.FORMAT_HOUR)}";
+    static string AnHour(CrystalMineData row) => LocalizeUtils.GetFormattedText(LocalizeKey.CRYSTAL_MINE_AN_HOUR, row.productionRate);
 
     static BaseItem PriceOf(CrystalMineData row) => new(0, row.gemCost, ItemType.Ruby);
 }

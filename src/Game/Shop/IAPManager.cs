@@ -43,7 +43,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 
     /// <summary>As the store writes it, else in dollars.</summary>
     public string GetPriceById(string productID, float priceLocal) =>
-        _prices.GetValueOrDefault(productID) ?? $"${Products.GetValueOrDefault(productID)?.MoneyPrice ?? priceLocal}";
+        _prices.GetValueOrDefault(productID) ?? LocalizeUtils.Price(Products.GetValueOrDefault(productID)?.MoneyPrice ?? priceLocal);
 
     public string GetLocalPriceStringById(string productID, float priceLocal) => GetPriceById(productID, priceLocal);
 

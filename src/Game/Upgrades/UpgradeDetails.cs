@@ -27,7 +27,7 @@ public class UpgradeDetails : Component
         upgradeDetailLb.text = node.Describe(level);
         (next.Active, best.Active) = (!isComplete, isComplete);
         upgradeNextDetailLb.text = level > 0
-            ? LocalizeUtils.GetText(LocalizeKey.NextLevel) + node.DescribeNext(level + 1)
+            ? LocalizeUtils.GetFormattedText(LocalizeKey.NextLevel, node.DescribeNext(level + 1))
             : LocalizeUtils.Pair(LocalizeUtils.GetLevelText(2), node.DescribeNext(2));   // the text above it is the first level's
 
         requirementGo.Active = btnUpgrade.Node.Active = !isComplete;

@@ -5,7 +5,7 @@ public class UpgradeItemUI : Component
 {
     const float LineSeconds = .25f, ShineSeconds = .5f;
 
-    static readonly ImmutableArray<string> Levels = ["", "I", "II", "III", "IV", "MAX"];
+    static readonly ImmutableArray<string> Levels = ["", "I", "II", "III", "IV"];
 
     public Image img = null!, frame = null!, imgStar = null!, line1 = null!, shine = null!;
     public Text lbStar = null!;
@@ -23,7 +23,7 @@ public class UpgradeItemUI : Component
 
         imgStar.Node.Active = !node.IsOpen;
         lbStar.align = node.IsOpen ? Align.Centre : Align.Right;
-        lbStar.text = node.IsOpen ? Levels[Math.Clamp(node.Level, 0, Levels.Length - 1)] : $"{node.Stars}";
+        lbStar.text = !node.IsOpen ? $"{node.Stars}" : node.Level < Levels.Length ? Levels[node.Level] : LocalizeUtils.GetText(LocalizeKey.UPGRADE_MAX);
 
         lineGo.Active = node.Place < ConfigStatics.UPGRADE_MAX_NUMBER - 1;
         line1.fill = (node with { Place = node.Place + 1 }).IsOpen ? 1 : 0;

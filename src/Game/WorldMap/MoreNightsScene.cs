@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Every lamp is lit. It shows the ways that lead on from here, and what opens those that are still shut.</summary>
 public class MoreNightsScene : SceneController
 {
-    public WayOn nightmare = null!, hell = null!;
+    public WayOn nightmare = null!, hell = null!, endless = null!;
 
     public override object? Sample => new WaysOn(Nightmare: new(1, DifficultyType.NIGHTMARE), Hell: null);
 
@@ -12,6 +12,7 @@ public class MoreNightsScene : SceneController
         var ways = data as WaysOn ?? WaysOn.Now;
         nightmare.Show(ways.Nightmare);
         hell.Show(ways.Hell);
+        endless.SetOpen(true);
     }
 
     public override void OnShow()

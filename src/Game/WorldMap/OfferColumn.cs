@@ -10,6 +10,10 @@ public class OfferColumn : Component
 
     readonly List<BundleButtonUi> _buttons = [];
 
+    public override void Activated() => EventManager.OnLanguageChange += Show;
+
+    public override void Deactivated() => EventManager.OnLanguageChange -= Show;
+
     /// <summary>The time of those that are seen begins now.</summary>
     public void Show()
     {

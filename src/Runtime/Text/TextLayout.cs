@@ -74,6 +74,19 @@ sealed class TextLayout
         _lines.Clear();
         for (var start = 0; start < Shaped.Glyphs.Length; start = _lines[^1].End)
             _lines.Add(LineFrom(start, wraps ? room.X / Shrink : float.PositiveInfinity, splitsWords: Overflows));
+        KeepCompany();
+    }
+
+    /// <summary>A Chinese text that would end on a line of one letter takes another down to it.</summary>
+    void KeepCompany()
+    {
+        var letters = Shaped.Text.Letters;
+        if (_lines.Count < 2 || Shaped.Glyphs[_lines[^1].Start].Letter is var last && (letters[last - 1] == '\n' || !LineBreaks.IsLonely(letters[last..])))
+            return;
+
+        var shorter = LineFrom(_lines[^2].Start, _lines[^2].Width - 2 * Slack, splitsWords: false);
+        if (shorter.End < _lines[^1].Start)
+            (_lines[^2], _lines[^1]) = (shorter, LineFrom(shorter.End, float.PositiveInfinity, splitsWords: false));
     }
 
     /// <summary>Where a line's baseline begins. Capitals stand in the middle of their line, so that what is centred looks it.</summary>
@@ -108,6 +121,7 @@ sealed class TextLayout
     {
         var glyphs = Shaped.Glyphs;
         var letters = Shaped.Text.Letters;
+        var hasMarks = LineBreaks.HasMarks(letters);
         float pen = 0, inked = 0;
         TextLine? toWord = null, toLetter = null;
         for (var i = start; i < glyphs.Length; i++)
@@ -119,7 +133,7 @@ sealed class TextLayout
             if (inked > 0 && letter != glyphs[i - 1].Letter)
             {
                 toLetter = new TextLine(start, i, inked);
-                if (LineBreaks.MayBreakBefore(letters, letter))
+                if (LineBreaks.MayBreakBefore(letters, letter, hasMarks))
                     toWord = toLetter;
             }
 

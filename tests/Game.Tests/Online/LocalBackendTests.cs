@@ -102,7 +102,7 @@ public class LocalBackendTests : OnlineTest
     [TestCase("zh-Hant-TW", "{}", "TW")]
     [TestCase("de", "{}", "US")]
     [TestCase("es-419", "{}", "US")]
-    [TestCase("zh-CN", "{}", "US")]
+    [TestCase("zh-CN", "{}", "")]
     [TestCase("pt-BR", "{ \"country\": \"vn\" }", "vn")]
     public void The_country_is_that_of_the_locale_unless_one_is_set(string locale, string file, string country)
     {

@@ -93,6 +93,7 @@ public class TextTests : WorldTest
     [TestCase("灯火门", 3)]
     [TestCase("灯「火」。门", 3)]
     [TestCase("ไป\u200Bมา", 2)]
+    [TestCase("ここを\u200Bクリック", 2)]
     [TestCase("등불을 마세요", 2)]
     public void Lines_break_only_where_the_script_allows_also_without_fonts(string text, int lines)
     {

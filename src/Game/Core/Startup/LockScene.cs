@@ -52,7 +52,7 @@ public class LockScene : RootService<LockScene>
 
     public static bool IsPremium() => Instance.applicationId.Contains("premium");
 
-    /// <summary>The game's languages by the names that a system has for them. Its "zh-CN" and "zh-TW" are languages of their own.</summary>
+    /// <summary>The game's languages by the names that a system has for them.</summary>
     public static Dictionary<string, LanguageType> GetListLanguageCodeInGame() => Enum.GetValues<LanguageType>().ToDictionary(it => it.ToString());
 
     public override void Created()

@@ -24,30 +24,44 @@ public static partial class Grammar
     };
 
     /// <summary>The place of the form for so many things: Russian has one for 1 and 21, one for 2 to 4 and 22, and one for all others.</summary>
-    public static int FormFor(LanguageType language, long count) => language switch
+    public static int FormFor(LanguageType language, double count) => language switch
     {
+        LanguageType.fr => count < 2 ? 0 : 1,
+        LanguageType.ru or LanguageType.pl when count % 1 != 0 => 1,
         LanguageType.ru when count % 10 == 1 && count % 100 != 11 => 0,
         LanguageType.pl when count == 1 => 0,
         LanguageType.ru or LanguageType.pl => count % 10 is >= 2 and <= 4 && count % 100 is < 12 or > 14 ? 1 : 2,
-        LanguageType.fr => count < 2 ? 0 : 1,
         _ => count == 1 ? 0 : 1,
     };
 
     /// <summary>
-    /// Fills in {0}, {1} …, and chooses among the words of {0|day|days} by the value of {0}; the last goes with what is no whole number.
+    /// Fills in {0}, {1} …, and chooses among the words of {0|day|days} by the value of {0}, or by the last number in it ("1 › 2").
     /// Throws if the text doesn't fit its values.
     /// </summary>
     public static string Fill(string text, params object?[] values)
     {
         var language = Languages.Current;
         if (text.Contains('|'))
-            text = WordByNumber().Replace(text, match => FormOf(match.Groups[2].Value.Split('|'), values[int.Parse(match.Groups[1].Value)]));
+            text = WordByNumber().Replace(text, match => FormOf(match.Groups[2].Value.Split('|'), int.Parse(match.Groups[1].Value)));
         return string.Format(NumbersOf(language), text, values);
 
-        string FormOf(string[] forms, object? value) =>
-            forms[long.TryParse(Convert.ToString(value, CultureInfo.InvariantCulture), out var count) ? Math.Min(FormFor(language, Math.Abs(count)), forms.Length - 1) : ^1];
+        string FormOf(string[] forms, int place)
+        {
+            if (place >= values.Length)
+                throw new FormatException($"There is no value {{{place}}} in '{text}'");
+
+            var value = Mark().Replace(Convert.ToString(values[place], NumbersOf(language)) ?? "", "");
+            var number = Number().Matches(value).LastOrDefault()?.Value;
+            return number == null ? forms[^1] : forms[Math.Min(FormFor(language, double.Parse(number, NumbersOf(language))), forms.Length - 1)];
+        }
     }
 
     [GeneratedRegex(@"\{(\d+)\|([^{}]*)\}")]
     private static partial Regex WordByNumber();
+
+    [GeneratedRegex("<[^<>]*>")]
+    private static partial Regex Mark();
+
+    [GeneratedRegex(@"\d+([.,]\d+)?")]
+    private static partial Regex Number();
 }

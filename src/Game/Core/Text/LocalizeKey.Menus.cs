@@ -26,7 +26,7 @@ public static partial class LocalizeKey
     public const string PERCENT = "default/percent";
     public const string SECONDS = "default/seconds";
     public const string DATE = "default/date";
-    public const string AMOUNT = "default/amount";
+    public const string PRICE = "default/price";
     public const string PAIR = "default/pair";
     public const string LIST = "default/list";
     public const string DAY_NAME = "default/day_name";
@@ -105,6 +105,7 @@ public static partial class LocalizeKey
     public const string CRYSTAL_MINE_BUILDING = "popup/crystal_mine_building";
     public const string CRYSTAL_MINE_TAKES = "popup/crystal_mine_takes";
     public const string CRYSTAL_MINE_READY_IN = "popup/crystal_mine_ready_in";
+    public const string CRYSTAL_MINE_AN_HOUR = "popup/crystal_mine_an_hour";
     public const string CRYSTAL_MINE_SOONER = "popup/crystal_mine_sooner";
     public const string REQUIRE_BACKUP = "popup/require_backup";
     public const string REQUIRE_RESTORE = "popup/require_restore";

@@ -70,6 +70,7 @@ public static partial class LocalizeKey
     public const string TOURNAMENT_NOTICE_GIFT = "social/tournament_notice_gift";
 
     public const string SERVER_MESSAGE_KEY_FORMAT = "server_message/";
+    public const string NAME_NOT_USABLE = SERVER_MESSAGE_KEY_FORMAT + "26";
 
     public const string GIFTCODE_SERVER_MESSAGE_KEY_FORMAT = "giftcode_server_message/";
 }

@@ -7,6 +7,7 @@ public static partial class LocalizeKey
     public const string TOWER_UPGRADE_DESCRIPTION = "upgrade/upgrade_description_";
     public const string TOWER_UPGRADE_DESCRIPTION_NEXT = "upgrade/upgrade_description_next_";
     public const string UPGRADE_RULE = "upgrade/upgrade_rule";
+    public const string UPGRADE_MAX = "upgrade/max";
     public const string NextLevel = "upgrade/next_level";
     public const string UPGRADE_OWNER = "upgrade/owner_";
     public const string UPGRADE_NOT_OPEN = "upgrade/not_open";
@@ -167,6 +168,7 @@ public static partial class LocalizeKey
 
     public const string REWARD_LEVEL_UP = "reawrd/level_up";
 
+    public const string ITEM_AMOUNT_ = "items/amount_";
     public const string ITEM_DESCRIPTION_ = "items/item_description_";
     public const string ITEM_HERO_DESCRIPTION_ = "items/item_description_hero_";
     public const string ITEM_NAME_ = "items/item_name_";

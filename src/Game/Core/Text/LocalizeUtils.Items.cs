@@ -9,8 +9,11 @@ public static partial class LocalizeUtils
 
     public static string GetItemName(BaseItem data, bool isShowQuantity) => isShowQuantity ? $"{NameOf(data)} x{data.Quantity}" : NameOf(data);
 
-    /// <summary>"220 stamps", for the middle of a sentence.</summary>
-    public static string GetAmount(BaseItem item) => GetFormattedText(LocalizeKey.AMOUNT, Math.Abs((long)item.Quantity), NameOf(item));
+    /// <summary>"220 stamps", for the middle of a sentence. Only what things are paid with can be counted so.</summary>
+    public static string GetAmount(BaseItem item) => item.ItemType is ItemType.Ruby or ItemType.Topaz or ItemType.RuneKey or ItemType.Mileage or ItemType.StarHell
+        || FeastKind.WithCurrency(item.ItemType) != null
+            ? GetFormattedText(LocalizeKey.ITEM_AMOUNT_ + item.Type, Math.Abs((long)item.Quantity))
+            : GetItemName(item, isShowQuantity: true);
 
     public static string GetCustomItemName(SpecialItemType id) => id switch
     {

@@ -11,6 +11,9 @@ public static partial class LocalizeUtils
 
     public static string Date(long seconds) => GetFormattedText(LocalizeKey.DATE, TimeManager.ToDateTimeFromSeconds(seconds));
 
+    /// <summary>"$4.99".</summary>
+    public static string Price(float dollars) => GetFormattedText(LocalizeKey.PRICE, dollars);
+
     /// <summary>"Armour: +5".</summary>
     public static string Pair(string name, string what) => GetFormattedText(LocalizeKey.PAIR, name, what);
 

@@ -9,6 +9,9 @@ public static partial class LocalizeUtils
     /// <summary>A countdown says something new each second, so what is remembered begins anew now and then.</summary>
     const int MostRemembered = 4000;
 
+    /// <summary>Without it, (1, 23) would be (12, 3).</summary>
+    const char BetweenValues = '\0';
+
     static readonly PerWorld<Dictionary<string, string>> Cache = new(() => []);
 
     public static string GetText(string key)
@@ -23,12 +26,12 @@ public static partial class LocalizeUtils
         }
     }
 
-    /// <summary>With its values filled in, and words in the form that suits them. It is remembered under the key and the values, with nothing between them: (1, 23) is (12, 3).</summary>
+    /// <summary>With its values filled in, and words in the form that suits them. It is remembered under the key and the values.</summary>
     public static string GetFormattedText(string key, params object[] input)
     {
         try
         {
-            var cacheKey = key + string.Concat(input.Select(value => value.ToString()));
+            var cacheKey = string.Join(BetweenValues, [key, .. input.Select(value => value.ToString())]);
             if (Cache.Value.TryGetValue(cacheKey, out var text))
                 return text;
 

@@ -4,6 +4,9 @@ namespace Lampway;
 public class NotifyPopupScene : SceneController
 {
     const float ShownSeconds = 2, SecondsForLetter = .05f, DoubleClickSeconds = .3f;
+
+    /// <summary>From here on, Korean, Japanese and Chinese say as much in one letter as others do in several.</summary>
+    const char FirstOfSyllables = '\u1100';
     const float LeastWidth = 500, MostWidth = 1000, LeastHeight = 100, MostHeight = 600, Margins = 50;
 
     public Text lbText = null!;
@@ -20,7 +23,7 @@ public class NotifyPopupScene : SceneController
         if (data is string)
             FitRoundText();
         _shownAt = World.Clock.RealNow;
-        InvokeProxy.Iinvoke.Invoke(this, Hide, Math.Max(ShownSeconds, lbText.text.Length * SecondsForLetter));
+        InvokeProxy.Iinvoke.Invoke(this, Hide, Math.Max(ShownSeconds, lbText.text.Sum(letter => letter < FirstOfSyllables ? SecondsForLetter : 2 * SecondsForLetter)));
     }
 
     /// <summary>It may have come between the two clicks of a double one, and the second isn't meant for it.</summary>

@@ -60,6 +60,8 @@ public class TournamentSetNameScene : AnswerPopup<bool>
         var name = NamePlate.Clean(inputField.text);
         if (NamePlate.LettersOf(name) is < Least or > Most)
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.REQUIRE_INPUT_LENGTH, Least, Most));
+        else if (inputField.label.HasMissingLetters)
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.NAME_NOT_USABLE));
         else
             Publish(name, _country, BaseUser.Instance.SettingData.Language.ToString());
     }

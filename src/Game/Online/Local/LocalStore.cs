@@ -30,7 +30,7 @@ public sealed class LocalStore(LocalBackend backend) : IStore
     public void Start(IReadOnlyDictionary<string, float> products, IStoreListener listener)
     {
         _listener = listener;
-        backend.Answer<IReadOnlyDictionary<string, string>>(() => new(products.ToDictionary(it => it.Key, it => $"${it.Value}")), reply =>
+        backend.Answer<IReadOnlyDictionary<string, string>>(() => new(products.ToDictionary(it => it.Key, it => LocalizeUtils.Price(it.Value))), reply =>
         {
             if (reply.Value == null)
             {

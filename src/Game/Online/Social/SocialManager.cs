@@ -7,7 +7,7 @@ public class SocialManager : Singleton<SocialManager>
     public readonly FacebookService facebooks = new();
 
     /// <summary>Two letters, as the server last reported them.</summary>
-    public string countryCode { get; private set; } = "us";
+    public string countryCode { get; private set; } = World.Current.Host.Device.Language.Split('-') is [_, .., { Length: 2 } country] ? country : "us";
 
     public FacebookService Facebooks => facebooks;
     public IAchievements Achievements => Backend.Get<IAchievements>();

@@ -8,24 +8,24 @@ public class SceneSweep : GameTest
         SceneNameConstants.All.Except([SceneNameConstants.ROOT_SCENE, SceneNameConstants.LOADING, SceneNameConstants.MAIN_MENU, SceneNameConstants.GAME_PLAY]);
 
     [TestCaseSource(nameof(Opened))]
-    public void Opens_fits_in_every_language_closes_and_opens_again(string scene)
+    public void Opens_closes_and_fits_in_every_language(string scene)
     {
         Open(scene);
         var manager = SceneManager.Instance;
         Assert.That(manager.IsSceneActive(scene), Player.Describe);
-        foreach (var language in AllLanguages)
-        {
-            BaseUser.Instance.SettingData.Language = language;
-            Look();
-        }
-
-        manager.Close();
-        Settle();
+        Do(() => manager.Close());
         Assert.That(manager.GetCurrentScreen(), Is.Empty);
 
-        manager.PopUp(scene, Showroom.SampleFor(scene));
-        Settle();
-        Assert.That(manager.IsSceneActive(scene), Player.Describe);
+        foreach (var language in AllLanguages)
+        {
+            // What code writes is in the language that was spoken when the scene came.
+            BaseUser.Instance.SettingData.Language = language;
+            Do(() => manager.PopUp(scene, Showroom.SampleFor(scene)));
+            AwaitServer();
+            Assert.That(manager.IsSceneActive(scene), Player.Describe);
+            Look();
+            Do(manager.CloseAllPopUp);
+        }
     }
 
     [Test]
@@ -51,7 +51,14 @@ public class SceneSweep : GameTest
     void Open(string scene)
     {
         Assert.That(Showroom.Show(World, scene), Is.Null);
-        World.Step(.2f);   // the server tells its time
+        AwaitServer();
+    }
+
+    /// <summary>It tells its time, and what some screens show.</summary>
+    void AwaitServer()
+    {
+        Settle();
+        World.Step(.2f);
         Settle();
     }
 

@@ -10,6 +10,8 @@ public class GrammarTests : WorldTest
     [TestCase("en", Enemies, 1, "1 enemy")]
     [TestCase("en", Enemies, "4/4/5", "4/4/5 enemies")]
     [TestCase("en", Enemies, 1.5, "1.5 enemies")]
+    [TestCase("en", Enemies, "<color=#2F7F3F>1</color>", "<color=#2F7F3F>1</color> enemy")]
+    [TestCase("ru", Russian, "1 › 2", "1 › 2 врага")]
     [TestCase("fr", "{0} {0|ennemi|ennemis}", 0, "0 ennemi")]
     [TestCase("fr", "{0} {0|ennemi|ennemis}", 2, "2 ennemis")]
     [TestCase("pl", Polish, 1, "1 wróg")]
@@ -19,7 +21,7 @@ public class GrammarTests : WorldTest
     [TestCase("ru", Russian, 11, "11 врагов")]
     [TestCase("ru", Russian, 104, "104 врага")]
     [TestCase("ru", Russian, 112, "112 врагов")]
-    [TestCase("ru", "{0} с", 1.5, "1,5 с")]
+    [TestCase("ru", Russian, 1.5, "1,5 врага")]
     [TestCase("ja", "敵を{0}体倒す", 1, "敵を1体倒す")]
     public void A_word_beside_a_number_takes_the_form_of_its_language(string language, string text, object value, string said)
     {

@@ -32,7 +32,7 @@ public class LocalizeUtilsTests : DesignTest
     }
 
     [Test]
-    public void A_text_is_looked_up_once_for_its_key_and_the_letters_of_its_values()
+    public void A_text_is_looked_up_once_for_its_key_and_its_values()
     {
         var lookups = 0;
         World.Translate = _ => $"{++lookups}";
@@ -40,10 +40,10 @@ public class LocalizeUtilsTests : DesignTest
         string[] texts =
         [
             LocalizeUtils.GetText("day"), LocalizeUtils.GetText("day"),
-            LocalizeUtils.GetFormattedText("score", 1, 23), LocalizeUtils.GetFormattedText("score", 12, 3), LocalizeUtils.GetFormattedText("score", 1, 2),
+            LocalizeUtils.GetFormattedText("score", 1, 23), LocalizeUtils.GetFormattedText("score", 12, 3), LocalizeUtils.GetFormattedText("score", 1, 23),
         ];
 
-        Assert.That(string.Concat(texts), Is.EqualTo("11223"));
+        Assert.That(string.Concat(texts), Is.EqualTo("11232"));
     }
 
     [Test]

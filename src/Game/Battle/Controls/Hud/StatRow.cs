@@ -41,8 +41,8 @@ public class StatRow : Component
 
     public void ShowShotOf(BaseUnit unit) => Show(unit.minRangedDamage, " - ", unit.maxRangedDamage);
 
-    /// <summary>From one attack to the next: of three towers that are all fast, it tells which is the quickest.</summary>
-    public void ShowInterval(float seconds) => value.text = LocalizeUtils.Seconds(DescriptionUtils.Number(MathF.Round(seconds, 2)));
+    /// <summary>Attacks a second: of three towers that are all fast, it tells which is the quickest.</summary>
+    public void ShowRate(float secondsBetween) => value.text = (1 / secondsBetween).ToString("0.00", Languages.Numbers);
 
     public void ShowRange(float range) => Describe(range, DescriptionUtils.GetRangeText(range));
     public void ShowMoveSpeed(float speed) => Describe(speed, DescriptionUtils.GetMoveText(speed));

@@ -65,7 +65,7 @@ public class Instruction : Component
         (armor.Node.Active, resist.Node.Active) = (hasTroop && tower.maxArmor > 0, hasTroop && tower.maxResistance > 0);
 
         damage.ShowDamageOf(tower);
-        speed.ShowInterval(tower.maxAttackSpeed);
+        speed.ShowRate(tower.maxAttackSpeed);
         range.ShowRange(tower.maxAttackRange);
         health.Show(tower.maxHealth);
         armor.Show(tower.maxArmor);
