@@ -51,6 +51,8 @@ public partial class TextSweep : WorldTest
                 yield return Mistake("the text is empty");
             else if (!PlaceholdersOf(text).SequenceEqual(PlaceholdersOf(english)) || !CanBeFilledIn(text))
                 yield return Mistake($"its placeholders aren't those of '{english}'");
+            else if (ThaiWithoutMarks().IsMatch(text))
+                yield return Mistake("its words aren't parted by U+200B, so no line can end between them");
             else if (Counted().Matches(text).Any(it => it.Groups[1].Value.Split('|').Length != Grammar.FormsOf(Languages.Current)))
                 yield return Mistake($"a word beside a number needs {Grammar.FormsOf(Languages.Current)} form(s)");
             else if (!NumbersIn(text, point).ToHashSet().SetEquals(NumbersIn(english)))
@@ -104,4 +106,8 @@ public partial class TextSweep : WorldTest
 
     [GeneratedRegex(@"\{\d+\|([^{}]*)\}")]
     private static partial Regex Counted();
+
+    /// <summary>Longer than any word.</summary>
+    [GeneratedRegex("[\u0E00-\u0E7F]{25,}")]
+    private static partial Regex ThaiWithoutMarks();
 }
