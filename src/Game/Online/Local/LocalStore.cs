@@ -30,7 +30,9 @@ public sealed class LocalStore(LocalBackend backend) : IStore
     public void Start(IReadOnlyDictionary<string, float> products, IStoreListener listener)
     {
         _listener = listener;
-        backend.Answer<IReadOnlyDictionary<string, string>>(() => new(products.ToDictionary(it => it.Key, it => LocalizeUtils.Price(it.Value))), reply =>
+
+        // It writes no prices of its own, so the game writes those of its tables, in whatever language is spoken.
+        backend.Answer<IReadOnlyDictionary<string, string>>(() => new(new Dictionary<string, string>()), reply =>
         {
             if (reply.Value == null)
             {
