@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Lampway;
 
 /// <summary>The chapter of enemies: those whom the player has met, with their numbers in the difficulty that he looks at.</summary>
-public class GuideContentEnemy : GuideContentUnit
+public partial class GuideContentEnemy : GuideContentUnit
 {
     const int HighestId = 99;   // others only serve single maps
 
@@ -25,7 +27,7 @@ public class GuideContentEnemy : GuideContentUnit
         var (id, isKnown) = (enemy.Id, IsKnown(enemy));
         figure.Show(id, isKnown);
         Describe(enemy, isKnown, LocalizeKey.ENEMY_NAME + id, LocalizeKey.ENEMY_TAG + id, isKnown ? LocalizeKey.ENEMY_DETAILS + id : LocalizeKey.ENEMY_DESCRIPTION_LOCK,
-            LocalizeUtils.GetText(LocalizeKey.ENEMY_SKILL + id));
+            SkillNames().Replace(LocalizeUtils.GetText(LocalizeKey.ENEMY_SKILL + id), "<b>$0</b>"));
         difficultyText.text = LocalizeUtils.GetDifficultyText(selectedDifficulty);
     }
 
@@ -38,6 +40,10 @@ public class GuideContentEnemy : GuideContentUnit
     }
 
     static bool IsKnown(BaseEnemyData enemy) => BaseUser.Instance.GuideData.CheckUnlockEnemy(enemy.Id);
+
+    /// <summary>Each stands in front of what it does: "Encore: after a hit …".</summary>
+    [GeneratedRegex("^[^:：\n]+[:：]", RegexOptions.Multiline)]
+    private static partial Regex SkillNames();
 }
 
 /// <summary>An enemy who stands there as in battle, and strikes when he is tapped.</summary>

@@ -1,9 +1,7 @@
-using System.Text.RegularExpressions;
-
 namespace Lampway;
 
 /// <summary>A chapter of units, known or not.</summary>
-public abstract partial class GuideContentUnit : GuideContent
+public abstract class GuideContentUnit : GuideContent
 {
     const string NAME_LOCK = "???", SKILL_LOCK = "???";
 
@@ -21,10 +19,10 @@ public abstract partial class GuideContentUnit : GuideContent
     public override void Created() => _mostHeight = skillBox.size.Y;
 
     /// <summary>What the player hasn't found has neither name nor skills, but says how to find it.</summary>
-    /// <param name="skills">One a line: "Name: what it does".</param>
+    /// <param name="skills">One a line, with its name in bold.</param>
     protected void Describe(BaseUnitData unit, bool isKnown, string nameKey, string tagKey, string descriptionKey, string skills)
     {
-        (nameText.key, tagText.key, descriptionText.key, skillText.text) = (nameKey, tagKey, descriptionKey, SkillNames().Replace(skills, "<b>$0</b>"));
+        (nameText.key, tagText.key, descriptionText.key, skillText.text) = (nameKey, tagKey, descriptionKey, skills);
         if (!isKnown)
             (nameText.text, tagText.text, skillText.text) = (NAME_LOCK, "", SKILL_LOCK);
 
@@ -34,7 +32,4 @@ public abstract partial class GuideContentUnit : GuideContent
         secret.Reveal(isKnown);
         properties.Show(unit, isKnown);
     }
-
-    [GeneratedRegex("^[^<:：\n]+[:：]", RegexOptions.Multiline)]
-    private static partial Regex SkillNames();
 }

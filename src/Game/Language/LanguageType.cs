@@ -8,4 +8,7 @@ public static class SystemLanguage
 {
     /// <summary>"zh-CN", "zh-TW" and their like; a bare "zh" is neither.</summary>
     public static bool IsSimplifiedOrTraditionalChinese(string name) => name.StartsWith("zh-");
+
+    /// <summary>"BR" of "pt-BR"; null if it names none.</summary>
+    public static string? CountryOf(string name) => name.Split('-') is [_, .., { Length: 2 } country] ? country : null;
 }

@@ -8,15 +8,12 @@ static class Letters
 {
     const int FirstCell = 0x41, LastCell = 0xFE;
 
-    /// <summary>Shaping draws the Thai vowel U+0E33 as these two, which no table need hold.</summary>
-    const string PartsOfSaraAm = "\u0E4D\u0E32";
-
     /// <summary>Japanese keyboards write these too, and names use them.</summary>
     static readonly string InNames = string.Concat(Enumerable.Range(0xFF61, 0xFF9F - 0xFF61 + 1).Select(code => (char)code)) + "\u3094𠮷髙﨑";
 
     /// <summary>What the game fills into texts of any language: numbers, names and signs.</summary>
     public static IEnumerable<Rune> Always =>
-        Enumerable.Range(' ', '~' - ' ' + 1).Select(code => new Rune(code)).Concat($"\u00A0×·…{PartsOfSaraAm}{InNames}".EnumerateRunes());
+        Enumerable.Range(' ', '~' - ' ' + 1).Select(code => new Rune(code)).Concat($"\u00A0×·…{InNames}".EnumerateRunes());
 
     public static IEnumerable<Rune> OfTable(ContentFiles files, string language) =>
         TextTable.Of(files, language)!.Entries.Values.SelectMany(entry => entry.Text.EnumerateRunes()).Distinct();

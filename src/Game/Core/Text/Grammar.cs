@@ -41,18 +41,19 @@ public static partial class Grammar
     public static string Fill(string text, params object?[] values)
     {
         var language = Languages.Current;
+        var numbers = NumbersOf(language);
         if (text.Contains('|'))
             text = WordByNumber().Replace(text, match => FormOf(match.Groups[2].Value.Split('|'), int.Parse(match.Groups[1].Value)));
-        return string.Format(NumbersOf(language), text, values);
+        return string.Format(numbers, text, values);
 
         string FormOf(string[] forms, int place)
         {
             if (place >= values.Length)
                 throw new FormatException($"There is no value {{{place}}} in '{text}'");
 
-            var value = Mark().Replace(Convert.ToString(values[place], NumbersOf(language)) ?? "", "");
+            var value = Mark().Replace(Convert.ToString(values[place], numbers) ?? "", "");
             var number = Number().Matches(value).LastOrDefault()?.Value;
-            return number == null ? forms[^1] : forms[Math.Min(FormFor(language, double.Parse(number, NumbersOf(language))), forms.Length - 1)];
+            return number == null ? forms[^1] : forms[Math.Min(FormFor(language, double.Parse(number, numbers)), forms.Length - 1)];
         }
     }
 

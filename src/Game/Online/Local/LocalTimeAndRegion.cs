@@ -52,5 +52,5 @@ public sealed class LocalTimeAndRegion
     double HeldAt(double now) => double.TryParse(_database.Find(ToldPath), out var told) && told - now is > 0 and < Week and var held ? held : 0;
 
     // A locale is only a guess at where someone is, so it never names the country in which the game would close for good.
-    static string CountryOf(string locale) => locale.Split('-') is [_, .., { Length: 2 } country] ? country == "CN" ? "" : country : CountryOfPlainLanguages;
+    static string CountryOf(string locale) => SystemLanguage.CountryOf(locale) is var country and not "CN" ? country ?? CountryOfPlainLanguages : "";
 }
