@@ -2,13 +2,9 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-// What becomes of a purchase that the player has paid for. Its goods and the note that he has them are changed in one tick, and so reach the
-// disk together; only then is the store told. Whenever the game is killed, the next start finds out what is missing.
+// What becomes of a purchase that the player has paid for.
 public sealed partial class IAPManager
 {
-    /// <summary>Far more than can ever be on their way at once.</summary>
-    const int MostGrantsNoted = 100;
-
     const int GemsForMoney = 100;
 
     /// <summary>What purchases of earlier runs have brought, until the player has been told.</summary>
@@ -16,9 +12,6 @@ public sealed partial class IAPManager
 
     static BaseUser User => BaseUser.Instance;
     static SettingsStore Settings => World.Current.Settings;
-
-    /// <summary>The purchases that have been granted on this device, the latest last. A restored profile doesn't change them.</summary>
-    static string[] Granted => Settings.Get(PlayerPrefsConstants.GRANTED_PURCHASES, "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     public void ProcessPurchase(StorePurchase purchase)
     {
@@ -29,17 +22,13 @@ public sealed partial class IAPManager
             return;
         }
 
-        List<BaseItem> goods = [];
-        var isNew = !Granted.Contains(purchase.Id);
-        if (isNew)
+        var (goods, isNew, isFinished) = (new List<BaseItem>(), false, false);
+        Receipts.Purchases.Settle(purchase.Id, grant: () => (goods, isNew) = (Grant(offer), true), tell: () =>
         {
-            goods = Grant(offer);
-            Settings.Set(PlayerPrefsConstants.GRANTED_PURCHASES, string.Join(' ', Granted.TakeLast(MostGrantsNoted - 1).Append(purchase.Id)));
-        }
-        var isSaved = Settings.Save();
-        if (isSaved)
             Store.Finish(purchase);
-        if (isSaved && !isNew && _asked.ContainsKey(purchase.ProductId))
+            isFinished = true;
+        });
+        if (isFinished && !isNew && _asked.ContainsKey(purchase.ProductId))
         {
             Store.Buy(purchase.ProductId);   // that one only had to be finished: he wants another
             return;

@@ -1,22 +1,15 @@
 namespace Lampway;
 
-/// <summary>
-/// Turns a typed code into its gift. That and the note that the player has it are changed in one tick, and so reach the disk together; only then is
-/// the server told. So whatever fails, typing the code again brings what is missing and nothing twice.
-/// </summary>
+/// <summary>Turns a typed code into its gift. Whatever fails, typing the code again brings what is missing and nothing twice.</summary>
 public class GiftCodeScene : SceneController
 {
     public TextInput inputField = null!;
-
-    static SettingsStore Settings => World.Current.Settings;
-
-    static string[] Granted => Settings.Get(PlayerPrefsConstants.GRANTED_GIFT_CODES, "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>The server may have missed it, and another machine would bring the gift again.</summary>
     public static void TellServerAgain()
     {
         var player = $"{Auth.Instance.GetUserId()}/";
-        foreach (var note in Granted.Where(note => note.StartsWith(player, StringComparison.Ordinal)))
+        foreach (var note in Receipts.GiftCodes.Notes.Where(note => note.StartsWith(player, StringComparison.Ordinal)))
             FirebaseFunc.Instance.TellGiftGranted(note[player.Length..]);
     }
 
@@ -73,7 +66,7 @@ public class GiftCodeScene : SceneController
     void Receive(string code, List<BaseItem> gifts)
     {
         var (note, pick) = ($"{Auth.Instance.GetUserId()}/{code}", $"{RewardUtils.GiftCodeSource}/{code}_0");
-        if (Granted.Contains(note))   // the server hasn't heard of it
+        if (Receipts.GiftCodes.Holds(note))   // the server hasn't heard of it
         {
             FirebaseFunc.Instance.TellGiftGranted(code);
             TellWhyNot(ReplyStatus.Cancelled);
@@ -93,10 +86,7 @@ public class GiftCodeScene : SceneController
                 return;
             }
 
-            RewardUtils.AddData(items, isSaveData: true, RewardUtils.GiftCodeSource);
-            Settings.Set(PlayerPrefsConstants.GRANTED_GIFT_CODES, string.Join(' ', [.. Granted, note]));
-            if (Settings.Save())
-                FirebaseFunc.Instance.TellGiftGranted(code);
+            Receipts.GiftCodes.Settle(note, grant: () => RewardUtils.AddData(items, isSaveData: true, RewardUtils.GiftCodeSource), tell: () => FirebaseFunc.Instance.TellGiftGranted(code));
             BaseUser.Instance.AutoSaveToCloud("[GiftCode] Back up when a gift code is redeemed");
 
             WorldMapSettingScene.CallbackType = PopupCallbackType.ReloadWorldMap;
