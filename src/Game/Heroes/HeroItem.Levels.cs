@@ -34,7 +34,6 @@ public partial class HeroItem
         if (level != Level + 1 || GetLevelPrice() is not { } price || !RewardUtils.Buy(price, [new BaseItem(Id, level, ItemType.UpLevelHero)], LevelSource))
             return false;
 
-        BaseData.Instance.UpdateCacheHero(Id);
         EventDispatcher.Instance.PostEvent(EventID.HeroLevelUp, this);
         return true;
     }

@@ -92,6 +92,9 @@ public class RewardTests : ProfileTest
     {
         Grant(item);
         Assert.That(Reported, Is.EqualTo(report == null ? [] : new[] { $"{report} test" }));
+        var powers = Powers();
+        BaseData.Instance.UpdateCacheHero();
+        Assert.That(powers, Is.EqualTo(Powers()), "heroes are as strong as it has made them");
 
         Reload();
         Assert.That(look(), Is.EqualTo(expected));
@@ -247,6 +250,8 @@ public class RewardTests : ProfileTest
         new(item, report, look, expected) { TestName = $"{{m}}({item.ItemType} {item.Id} x{item.Quantity})" };
 
     static object Passes() => string.Join(' ', User.EventData.Feasts.Select(feast => feast.IsBattlePassPremium));
+
+    static string Powers() => string.Join(' ', User.InfoData.Heroes.Select(hero => DataUtils.GetCombatPowerHero(hero.Id)));
 
     static void Grant(params BaseItem[] items) => RewardUtils.AddData(items, isSaveData: true, "test");
 

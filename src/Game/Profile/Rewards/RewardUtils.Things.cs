@@ -101,6 +101,7 @@ public static partial class RewardUtils
             hero.Exp = StatsUtils.GetExpHeroUpLevel(level > hero.Level ? level - 1 : level);
             hero.SetLevel(level);
             hero.UpdatePointSkill();
+            BaseData.Instance.UpdateCacheHero(hero.Id);
             Save(User.InfoData);
         }
 
