@@ -138,6 +138,7 @@ public partial class GameController
             ? ChallengeData.Of(StartGameData.selectedMapId)?.BrokenBy(CheckConditionService.Instance.GetConditionData()) ?? []
             : [],
         Gem = Battle.gem + (isVictory ? Battle.GetBonusGem() : 0),
+        GemsOfMember = Battle.GemsOfMember,
         ListHero = _heroes.ConvertAll(hero => new HeroItem { Id = hero.id, Level = hero.level, Exp = hero.exp }),
         LastWave = Battle.CurrentWave,
         Advice = _advice.Choose(MapController.Instance.Spots.Any(static spot => spot.CanGrow) ? Battle.Gold : 0),

@@ -139,7 +139,11 @@ public partial class GameController
             return;
 
         if (BaseUser.Instance.ShopData.MemebershipData.CheckMembershipOpen())
-            gems += (int)(gems * BaseData.Instance.GetLocalData<MemebershipBenefitLocalData>(LocalDataType.MEMEBERSHIP_BENEFIT, 0)?.goldDropBonus ?? 0);
+        {
+            var share = (int)(gems * BaseData.Instance.GetLocalData<MemebershipBenefitLocalData>(LocalDataType.MEMEBERSHIP_BENEFIT, 0)?.goldDropBonus ?? 0);
+            Battle.GemsOfMember += share;
+            gems += share;
+        }
         Battle.gem += gems;
         ShowLoot(GemEffect.TYPE.GEM, gems, enemy.EffectPoint);
     }

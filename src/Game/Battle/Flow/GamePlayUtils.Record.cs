@@ -42,7 +42,7 @@ public static partial class GamePlayUtils
         if (!record.IsVictory || record.Star <= best)
             return;
 
-        record.Finds = map.FindsOn(record.Band, record.Gem);   // before the star, with which they are gone
+        record.Finds = map.FindsOn(record.Band, record.Gem - record.GemsOfMember);   // before the star, with which they are gone
         RewardUtils.AddData(record.Finds, isSaveData: true, AnalyticsConstants.CAMPAIGN, $"{record.MapId}");
         map.Star = record.Star;
         User.MoneyData.UpdateStar();

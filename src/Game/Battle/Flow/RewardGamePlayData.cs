@@ -19,8 +19,8 @@ public class RewardGamePlayData
     /// <summary>Whoever opened the choice of heroes hears whether to begin the battle.</summary>
     public Action<PopupCallbackType>? callback;
 
-    /// <summary>Those that enemies dropped, and the bonus of a victory.</summary>
-    public int Gem;
+    /// <summary>Those that enemies dropped, and the bonus of a victory. A member's share of them comes on top of whatever was promised.</summary>
+    public int Gem, GemsOfMember;
 
     /// <summary>What a first victory brought besides.</summary>
     public List<BaseItem> Finds = [];
@@ -49,12 +49,10 @@ public class RewardGamePlayData
         _ => FeastKind.Of(mode)?.Data.CampaignRewards[(int)difficulty],
     };
 
-    /// <summary>What a battle of the selected mode pays, so many times over; the mine's crystals are never multiplied.</summary>
-    public BaseItem CreateGift(int multiplier)
-    {
-        var gift = FixedGift(StartGameData.selectedMode, StartGameData.selectedDifficulty) ?? new BaseItem(0, Gem, ItemType.Ruby);
-        return StartGameData.selectedMode == GameMode.DAILY_DUNGEON_TOPAZ ? gift : new BaseItem(gift.Id, gift.Quantity * multiplier, gift.Type);
-    }
+    /// <summary>What the battle has paid, so many times over. After a defeat the player keeps what gems fell; the mine and the feasts pay only for a victory.</summary>
+    public BaseItem CreateGift(int multiplier) => FixedGift(StartGameData.selectedMode, StartGameData.selectedDifficulty) is { } gift
+        ? new(gift.Id, IsVictory ? gift.Quantity * multiplier : 0, gift.Type)
+        : new(0, Gem * multiplier, ItemType.Ruby);
 }
 
 /// <summary>What the player chose on a popup.</summary>

@@ -170,6 +170,16 @@ public class BattlePopupTests : BattleTest
         Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(7));
     }
 
+    [TestCase(true)]
+    [TestCase(false)]
+    public void In_the_mine_a_video_doubles_only_what_was_won(bool isVictory)
+    {
+        Begin(new Battleground(GameMode.DAILY_DUNGEON_TOPAZ, MapId: 0), HeroType.Lucius);
+        End(isVictory);
+
+        Assert.That(Player.Sees("bonus"), Is.EqualTo(isVictory));
+    }
+
     void End(bool isVictory)
     {
         Controller.UpdateUI(isVictory);

@@ -158,6 +158,26 @@ public class BattleCourseTests : BattleTest
         Assert.That(gems, Is.Ordered.And.Some.Positive);
     }
 
+    [Test]
+    public void A_member_gets_his_share_of_the_gems_on_top_of_what_a_first_victory_promises()
+    {
+        BeginWith(waves: 3);
+        BaseUser.Instance.ShopData.MemebershipData.Begin();
+        var (gems, share) = (BaseUser.Instance.MoneyData.Ruby, 0);
+        for (var wave = 0; wave < 3; wave++)
+        {
+            CallWave();
+            StepUntil(() => Waves.EnemiesLeft > 0);
+            var (enemy, before) = (Enemies<BaseEnemy>().Find(it => !it.isDead)!, Battle.gem);
+            (enemy.chanceDropGem, enemy.gemDrop) = (100, 5);
+            KillTheNext();
+            share += (Battle.gem - before) / 3;   // half as many again
+        }
+        StepUntil(() => IsResultShown);
+
+        Assert.That((BaseUser.Instance.MoneyData.Ruby - gems, share > 0), Is.EqualTo((BaseData.Instance.GamePlayData.GetFirstGems(1, DifficultyType.NORMAL) + share, true)));
+    }
+
     /// <summary>Of one goblin each.</summary>
     void BeginWith(int waves)
     {
