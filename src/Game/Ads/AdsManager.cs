@@ -22,8 +22,10 @@ public class AdsManager : Singleton<AdsManager>
 
     /// <summary>The callback hears, once, whether it was watched to its end; if not, the player is told why there is no reward.</summary>
     /// <param name="id">What the video is for, where a place has several: only for analytics.</param>
-    public void ShowRewardAds(AdsPlacementType placement, Action<bool> callback, int id = 0)
+    /// <param name="day">For which it counts; left out, the day on which it begins.</param>
+    public void ShowRewardAds(AdsPlacementType placement, Action<bool> callback, int id = 0, Period? day = null)
     {
+        day ??= BaseUser.Instance.Daily.Day;
         if (_isShowing)
         {
             callback(false);   // pressed twice
@@ -50,7 +52,7 @@ public class AdsManager : Singleton<AdsManager>
         void Answer(ShowAdsResult result)
         {
             if (result == ShowAdsResult.FINISHED)
-                Count(placement, id);
+                Count(placement, id, day);
             else
                 PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(NoticeFor(result)));
             callback(result == ShowAdsResult.FINISHED);
@@ -72,10 +74,13 @@ public class AdsManager : Singleton<AdsManager>
         _ => LocalizeKey.NO_VIDEO,
     };
 
-    static void Count(AdsPlacementType placement, int id)
+    static void Count(AdsPlacementType placement, int id, Period day)
     {
-        Data.CountAdsInDay(placement);
-        Data.AddStackSaveData();
+        if (!day.IsOver)
+        {
+            Data.CountAdsInDay(placement);
+            Data.AddStackSaveData();
+        }
         var settings = World.Current.Settings;
         settings.Set(PlayerPrefsConstants.REWARD_VIDEO_COUNT, settings.Get(PlayerPrefsConstants.REWARD_VIDEO_COUNT, 0) + 1);
         Analytics.AdsReward(placement, id);

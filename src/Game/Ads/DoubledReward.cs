@@ -4,9 +4,10 @@ namespace Lampway;
 public static class DoubledReward
 {
     /// <param name="gifts">As they were granted.</param>
+    /// <param name="day">On which that was. The video is that day's, however long he thinks about it.</param>
     /// <param name="source">For analytics: where the second ones come from, and <paramref name="sourceId"/> which gift it is there.</param>
     /// <param name="whenOnce">Shows what he got if it stays at that, which is at once without a video to watch. Doubled gifts are shown here.</param>
-    public static void Offer(AdsPlacementType placement, IReadOnlyList<BaseItem> gifts, string source, string sourceId, Action whenOnce)
+    public static void Offer(AdsPlacementType placement, IReadOnlyList<BaseItem> gifts, Period day, string source, string sourceId, Action whenOnce)
     {
         var ads = AdsManager.Instance;
         if (!ads.CanShowRewardAds(placement))
@@ -25,7 +26,7 @@ public static class DoubledReward
             callback = wantsVideo =>
             {
                 if (wantsVideo)
-                    ads.ShowRewardAds(placement, Settle);
+                    ads.ShowRewardAds(placement, Settle, day: day);
                 else
                     whenOnce();
             },

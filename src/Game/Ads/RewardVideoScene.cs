@@ -47,7 +47,7 @@ public class RewardVideoScene : SceneController
     public void HandleFreeOnClick(int index)
     {
         if (IsMember && IsNext(index))
-            TimeManager.ExecuteIfSyncedTime(() => HandleRewardVideo(index, isEarned: IsNext(index)));
+            TimeManager.ExecuteIfSyncedTime(() => HandleRewardVideo(index, isEarned: IsNext(index), User.Daily.Day));
     }
 
     void LoadUI()
@@ -62,14 +62,15 @@ public class RewardVideoScene : SceneController
 
     void Watch(int index)
     {
+        var day = User.Daily.Day;
         if (AdsManager.Instance.GetRemainingTimeToViewAds() <= AdsManager.VIEW_ADS_INTERVAL)
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.NO_VIDEO));
         else
-            AdsManager.Instance.ShowRewardAds(Placement, isWatched => HandleRewardVideo(index, isWatched), index);
+            AdsManager.Instance.ShowRewardAds(Placement, isWatched => HandleRewardVideo(index, isWatched, day), index);
     }
 
     /// <summary>The gifts are owed from now on, and then given. If midnight has passed meanwhile, the new day keeps its videos.</summary>
-    void HandleRewardVideo(int index, bool isEarned)
+    void HandleRewardVideo(int index, bool isEarned, Period day)
     {
         if (!isEarned)
             return;
@@ -77,7 +78,7 @@ public class RewardVideoScene : SceneController
         var earned = RewardVideoType.WorldMapReward0 + index;
         SocialManager.Instance.analytics.RewardVideo(earned);
         Pending.SetCanReceive(true, (int)earned);
-        if (IsNext(index))
+        if (!day.IsOver)
             Today.SetNumberRewardVideo(1);
         User.Daily.AddStackSaveData();
         UpdateReceivedData();

@@ -91,6 +91,9 @@ public class BundleWeekEventData : BaseEventItemData, IPurchaseCounter
     /// <summary>The caller has the record saved.</summary>
     public void AddNumberPuchased(int key) => Map[key] = Amounts.Add(GetNumberPuchased(key), 1);
 
+    /// <summary>Of the day, week or month in which that bundle is counted.</summary>
+    public long EndOfPeriod(int key) => key < LimitedBundleData.FirstWeeklyId ? time_daily : key < LimitedBundleData.FirstMonthlyId ? time_weekly : time_monthly;
+
     /// <summary>Begins each period anew whose end has passed by the server's clock.</summary>
     public void CalculateData()
     {

@@ -92,14 +92,14 @@ public class RollupItemUI : BaseButtonUI
         if (!isChosen || !Today.Rollup.Claim(_index))
             return;
 
-        var day = $"{_index + 1}";
-        RewardUtils.AddData(gifts, isSaveData: true, source: "daily_gift", day);
+        var (today, place) = (Today.Day, $"{_index + 1}");
+        RewardUtils.AddData(gifts, isSaveData: true, source: "daily_gift", place);
         _onReceived();
         Celebrate();
 
         // Meanwhile nothing takes a nervous second press.
         SceneManager.Instance.ShowLoading(alpha: 0, CelebrationSeconds, isShowImage: false, () =>
-            DoubledReward.Offer(AdsPlacementType.CHECK_IN, gifts, source: "daily_gift_ads", day, () => HudTextManager.Instance.ShowGiftText(gifts, over: Node)));
+            DoubledReward.Offer(AdsPlacementType.CHECK_IN, gifts, today, source: "daily_gift_ads", place, () => HudTextManager.Instance.ShowGiftText(gifts, over: Node)));
     }
 
     void Celebrate()

@@ -65,7 +65,7 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
             EventDispatcher.Instance.PostEvent(claimed, quest.data);
         EventDispatcher.Instance.PostEvent(kind.Changed);
         if (hasVideo)
-            DoubledReward.Offer(kind.Video!.Value, gifts, kind.VideoSource, id, () => whenOnce(gifts));
+            DoubledReward.Offer(kind.Video!.Value, gifts, BaseUser.Instance.Daily.Day, kind.VideoSource, id, () => whenOnce(gifts));
         else
             whenOnce(gifts);
     }

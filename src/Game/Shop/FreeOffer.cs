@@ -17,22 +17,22 @@ public static class FreeOffer
         if (!offer.CanBuyFree() || OfferKind.IsOwned(offer))
             return;
 
-        var midnight = TimeManager.EndTimeOfDaySeconds;
+        Period period = new(() => OfferKind.Of(offer)!.EndOfPeriod(offer));
         if (VideoFor(offer) is { } video)
             AdsManager.Instance.ShowRewardAds(video, isWatched =>
             {
                 if (isWatched)
-                    Give(offer, whenTaken, isOfYesterday: TimeManager.EndTimeOfDaySeconds != midnight);
+                    Give(offer, period, whenTaken);
             });
         else
-            Give(offer, whenTaken, isOfYesterday: false);
+            Give(offer, period, whenTaken);
     }
 
-    /// <param name="isOfYesterday">The video has outlasted the day. Today's is still there.</param>
-    static void Give(ShopItemData offer, Action<List<BaseItem>> whenTaken, bool isOfYesterday)
+    /// <param name="period">In which he asked for it. If the video has outlasted that, the next one's is still there.</param>
+    static void Give(ShopItemData offer, Period period, Action<List<BaseItem>> whenTaken)
     {
         var kind = OfferKind.Of(offer)!;
-        if (!isOfYesterday && !new PurchaseLimit(offer, kind.Counter!()).Take())
+        if (!period.IsOver && !new PurchaseLimit(offer, kind.Counter!()).Take())
             return;
 
         var goods = kind.Goods(offer);

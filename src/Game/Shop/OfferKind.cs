@@ -28,6 +28,7 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
 
         [ItemType.WeekBundle] = Limited("event_week_bundle", () => User.OfflineEventData.BundleWeekEventData) with
         {
+            EndOfPeriod = offer => User.OfflineEventData.BundleWeekEventData.EndOfPeriod(KeyOf(offer)),
             Video = AdsPlacementType.EVENT_BUNDLE_WEEK,
             FreeSource = "event_bundle_ads",
         },
@@ -44,6 +45,9 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
 
     /// <summary>Where it is counted how often each was taken; null if there is no limit to that.</summary>
     public Func<IPurchaseCounter>? Counter { get; init; }
+
+    /// <summary>When the day, week or month ends in which that is counted; 0 if it lasts as long as the season.</summary>
+    public Func<ShopItemData, long> EndOfPeriod { get; init; } = _ => 0;
 
     /// <summary>One that costs neither money nor a currency is paid with this, or with nothing. What analytics hears of it.</summary>
     public AdsPlacementType? Video { get; init; }
@@ -85,6 +89,7 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
         yield return new(feast.Bundle, Limited(feast.Name, () => feast.Record.MapBundleData) with
         {
             Season = feast.Event,
+            EndOfPeriod = offer => offer.IsLimitNumberInDay ? feast.Record.NextTimeInDay : 0,
             Video = feast.Video,
             FreeSource = $"{feast.Name}_bundle",
         });

@@ -40,6 +40,19 @@ public class RewardVideoSceneTests : CalendarTest
     }
 
     [Test]
+    public void One_that_outlasts_the_day_takes_none_from_the_next()
+    {
+        Open();
+        Player.Screen.Tap("rewardBtn");
+        Player.Step(1);
+        Sleep(Day);
+        User.Daily.RefreshData();
+        Videos.Watch(Player);
+
+        Assert.That((Purse.Gems, Today.NumberRewardVideo), Is.EqualTo((5, 3)));
+    }
+
+    [Test]
     public void A_video_that_was_closed_early_can_be_watched_again_after_a_moment()
     {
         Open();

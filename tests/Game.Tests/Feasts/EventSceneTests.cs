@@ -75,6 +75,28 @@ public class EventSceneTests : CalendarTest
         Assert.That((Cards[0].price.IsActive, HasDot("bundlesTab"), HasDot("dailyTab"), HasDot("weeklyTab")), Is.EqualTo((true, true, true, false)));
     }
 
+    /// <summary>The first of these nights is that of a Thursday.</summary>
+    [TestCase("day", 0, true)]
+    [TestCase("week", 0, false)]
+    [TestCase("week", 3, true)]
+    [TestCase("month", 3, false)]
+    [TestCase("month", 30, true)]
+    public void A_free_bundle_whose_video_outlasts_the_night_is_that_of_the_last_day_week_or_month(string period, int nights, bool isBack)
+    {
+        Press("events");
+        Press("bundlesTab");
+        Sleep(TimeManager.GetEndTimeOfDaySecondsRemain() + nights * Day - 2);
+        Player.Step(1);
+        var design = BaseData.Instance.EventData;
+        var (offer, paid) = ((period == "day" ? design.GetBundleDaily() : period == "week" ? design.GetBundleWeekly() : design.GetBundleMonthly())[0], 0);
+
+        FreeOffer.Take(offer, _ => paid++);
+        Videos.Watch(Player);
+        Player.Step(1);
+
+        Assert.That((paid, FreeOffer.IsDue(offer), User.AdsData.CurrAdsInDay.Count), Is.EqualTo((1, isBack, 0)));
+    }
+
     [Test]
     public void It_opens_where_something_waits_or_else_where_the_player_left_it_even_before_a_battle()
     {

@@ -101,6 +101,19 @@ public class FeastSceneTests : CalendarTest
     }
 
     [Test]
+    public void A_gift_whose_video_outlasts_the_day_leaves_that_of_the_next()
+    {
+        var feast = FeastKind.Halloween;
+        Visit(feast);
+        Press("bundleBtn");
+        Press("price");
+        Sleep(Day);
+        Videos.Watch(Player);
+
+        Assert.That((feast.Record.Currency, feast.Record.CanReceiveBundle()), Is.EqualTo((feast.Data.Bundles[0].gifts[0].Quantity, true)));
+    }
+
+    [Test]
     public void Who_is_there_when_the_feast_ends_is_back_on_the_map_and_told_why()
     {
         var feast = FeastKind.Halloween;

@@ -64,8 +64,12 @@ public class RollupSceneTests : CalendarTest
         Press("ok");
         Assert.That((Gems, Calendar.CheckCanReceive(1)), Is.EqualTo((2, true)));
 
-        Player.Screen.Tap("claim");   // the video was the new day's
+        Player.Screen.Tap("claim");
         Assert.That((Gems, Calendar.CheckCanReceiveRollup()), Is.EqualTo((4, false)));
+
+        Player.Screen.Tap("yes");
+        Videos.Watch(Player);
+        Assert.That(Gems, Is.EqualTo(6), "The first video was yesterday's");
     }
 
     [Test]

@@ -23,6 +23,9 @@ public class Daily() : IData(PlayerPrefsConstants.DAILY_DATA)
 
     public long TimeFirstOpenGame => _firstOpenSeconds;
 
+    /// <summary>The present day, for what begins in it.</summary>
+    public Period Day => new(() => _dayEndSeconds);
+
     public override void InitData()
     {
         base.InitData();
