@@ -11,7 +11,7 @@ public class MainMenuScene : SceneController
     public Text? versionLb;
     public Button languageButton = null!, settingButton = null!;
 
-    bool _canPlay, _canPlayTut, _hasAskedWho;
+    bool _canPlay, _onlyReads, _hasAskedWho;
 
     /// <summary>Who has played here or elsewhere, and could go on. Null until that is known.</summary>
     IReadOnlyList<Account>? _known;
@@ -20,6 +20,9 @@ public class MainMenuScene : SceneController
     static GameAnalytics Analytics => SocialManager.Instance.analytics;
     static UserInfo User => BaseUser.Instance.UserInfoData;
     SettingsStore Settings => World.Settings;
+
+    /// <summary>An installation leads straight into the prologue, until that has begun or somebody has come home.</summary>
+    bool CanPlayTut => !_onlyReads && Settings.Get(PlayerPrefsConstants.LASTEST_MAP_STARTED, 0) == 0 && Settings.Get(PlayerPrefsConstants.PLAY_FIRST_TUT, 0) == 0;
 
     public override void Activated() => Auth.Instance.UserLogOutEvent += LookForPlayers;
 
@@ -34,17 +37,16 @@ public class MainMenuScene : SceneController
     {
         versionLb?.text = $"v{LockScene.Instance.version}({LockScene.Instance.VersionCode})";
         CanProcessBackKey = true;
-        var isReloadData = data is true;
-        if (!isReloadData)
+        _onlyReads = data is true;
+        if (!_onlyReads)
             ReadDeviceRecords();
         if (User.IsChin)
             return;
 
-        _canPlayTut = !isReloadData && IsFirstStart();
         LookForPlayers();
         ShowLoadingBar();
         GlobalFunction.Invoke(this, HandleOnLoadingComplete, DataStepSeconds);
-        if (isReloadData)
+        if (_onlyReads)
         {
             SceneManager.Instance.DestroyScenesFrom(SceneNameConstants.WORLD_MAP_SETTING);
             ReadData();
@@ -109,13 +111,10 @@ public class MainMenuScene : SceneController
         Settings.Set(LastVersion, version);
     }
 
-    /// <summary>An installation leads straight into the prologue, until that has begun or somebody has come home.</summary>
-    bool IsFirstStart() => Settings.Get(PlayerPrefsConstants.LASTEST_MAP_STARTED, 0) == 0 && Settings.Get(PlayerPrefsConstants.PLAY_FIRST_TUT, 0) == 0;
-
     void ShowLoadingBar()
     {
         (readyGo.Active, whileLoading.Active, tipLb.key) = (false, true, LoadingBar.AnyTip());
-        if (_canPlayTut)
+        if (CanPlayTut)
         {
             Bar.ShowLoadingGamePlay(time: 3, GameClient.Instance.TimeOut, HandleFakeLoadingComplete);
         }
@@ -139,8 +138,8 @@ public class MainMenuScene : SceneController
         Log.Info("[MainMenu] IEWaitStartGame");
         yield return Wait.Until(() => _canPlay);
         Log.Info("[Loading] Finish loading");
-        Bar.UpdateTimeRemain(_canPlayTut ? 5 : 2);
-        Bar.progress = _canPlayTut ? 80 : 100;
+        Bar.UpdateTimeRemain(CanPlayTut ? 5 : 2);
+        Bar.progress = CanPlayTut ? 80 : 100;
     }
 
     /// <summary>Offline the callback runs at once; if the server fails to answer, not at all.</summary>
@@ -216,7 +215,7 @@ public class MainMenuScene : SceneController
 
         _canPlay = languageButton.interactable = settingButton.interactable = true;
         FirebaseRDB.Instance.LookForStrangeBackup();
-        if (_canPlayTut)
+        if (CanPlayTut)
             Run(BeginFirstBattle());
     }
 
@@ -261,23 +260,10 @@ public class MainMenuScene : SceneController
         Auth.Instance.SignInGoogle(how =>
         {
             if (how == ReplyStatus.Ok)
-                RestoreController.Instance.BringHome(GoOn);
+                RestoreController.Instance.BringHome(Enter);
             else if (how != ReplyStatus.Cancelled)
                 _hasAskedWho = false;
         });
-    }
-
-    void GoOn(bool isHome)
-    {
-        if (isHome)
-        {
-            _canPlayTut = false;
-            Settings.Set(PlayerPrefsConstants.PLAY_FIRST_TUT, 1);
-        }
-        else
-        {
-            Enter();
-        }
     }
 
     void HandleFakeLoadingComplete()
@@ -315,7 +301,7 @@ public class MainMenuScene : SceneController
     void Enter()
     {
         Analytics.TapToPlay();
-        if (_canPlayTut)
+        if (CanPlayTut)
         {
             Settings.Set(PlayerPrefsConstants.PLAY_FIRST_TUT, 1);
             StartGameData.Reset();

@@ -35,6 +35,21 @@ public class AccountReturnTests : AccountTest
         Assert.That(Player.Sees("imgLoadingBar"));
     }
 
+    [Test]
+    public void Who_would_rather_sign_in_by_the_settings_is_at_home_too()
+    {
+        StartWithBackup();
+        Press($"{Chooser}/close");
+        Player.StepUntil(() => Player.Sees("play"), atMost: 6);
+        PressAll("settingButton", "account", "btnLogin", $"{Chooser}/accountrow");
+        Player.StepUntil(() => Stars == 9, atMost: 2);
+        Player.Step(6);
+
+        Assert.That(Front, Is.EqualTo(Title));
+        Press("play");
+        Assert.That(Scenes.StackScreenBottom(), Is.EqualTo(SceneNameConstants.WORLD_MAP));
+    }
+
     [TestCase(false, true, 1.5f)]
     [TestCase(true, false, 2.8f)]
     public void Where_nobody_answers_the_prologue_begins_all_the_same(bool isOnline, bool answers, float within)

@@ -159,6 +159,32 @@ public class RestoreTests : CareerTest
         Assert.That(Notice, Is.EqualTo(LocalizeUtils.GetText(LocalizeKey.MAX_NUMBER)));
     }
 
+    /// <summary>The backup is of yesterday: its day ends at the restore, or as soon as the server has told the time.</summary>
+    [Test]
+    public void What_was_backed_up_and_restored_counts_until_midnight_and_no_longer([Values] bool isTimeKnown)
+    {
+        User.Daily.BackupRestore.SetNumberBackUp(3);
+        BackUp();
+        var backup = Backup;
+        Host.Sleep(TimeSpan.FromDays(1));
+        File.WriteAllText(Path.Combine(Folder, "backend.json"), isTimeKnown ? "{}" : """{ "answers": false }""");
+        StartFromDisk();
+        (LocalBackend.Current.Answers, Backup) = (true, backup);
+
+        Assert.That(Restore());
+        Assert.That(CountsOfToday(), Is.EqualTo((0, 1)));
+        User.Daily.BackupRestore.IncreaseBackUpNumber();
+        Host.Sleep(TimeSpan.FromDays(1));
+        Assert.That(CountsOfToday(), Is.EqualTo((0, 0)));
+
+        static (int, int) CountsOfToday()
+        {
+            SyncClock();
+            User.Daily.BackupRestore.CheckCanBackup();
+            return (User.Daily.BackupRestore.number_backup, User.Daily.BackupRestore.number_restore);
+        }
+    }
+
     [TestCase(true, LocalizeKey.REQUIRE_INTERNET)]
     [TestCase(false, LocalizeKey.SOCIAL_NOT_AUTHETICATE)]
     public void A_backup_needs_an_account_and_a_connection(bool isSignedIn, string notice)

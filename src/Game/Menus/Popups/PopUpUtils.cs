@@ -48,7 +48,8 @@ public static class PopUpUtils
         if (backup.Profile != null)
             Open(SceneNameConstants.BACKUP_COMPARE, new RequirePopBackupData(question, backup, callback));
         else
-            ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_ASK_DAMAGED), isYes => callback(isYes ? KeptState.Device : KeptState.None));
+            ShowRequirePopup(LocalizeUtils.GetText(backup.IsDeleted ? LocalizeKey.ACCOUNT_ASK_DELETED : LocalizeKey.ACCOUNT_ASK_DAMAGED),
+                isYes => callback(isYes ? KeptState.Device : KeptState.None));
     }
 
     /// <summary>Asks whether to buy, and shows the items in question.</summary>

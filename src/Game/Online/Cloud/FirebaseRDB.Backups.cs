@@ -11,7 +11,7 @@ public partial class FirebaseRDB
 
     double _nextAutoSave = -1;
     string _occasion = "";
-    bool _isDeleting;
+    int _deletions;
 
     /// <summary>The backup that keeps the game from making its own, until the player has said what becomes of it.</summary>
     public FoundBackup? StrangeBackup { get; set; }
@@ -42,13 +42,13 @@ public partial class FirebaseRDB
             WriteBackup(UserId, description, callback);
             return;
         }
-        if (!Auth.IsUserLoggedIn || _isDeleting || RestoreController.Instance.IsUnderWay)
+        if (!Auth.IsUserLoggedIn || RestoreController.Instance.IsUnderWay)
             return;
 
-        var id = UserId;
+        var (id, deletions) = (UserId, _deletions);
         Database.Read($"{Backups}/{id}", reply =>
         {
-            if (id != UserId || _isDeleting || RestoreController.Instance.IsUnderWay || !IsAnswer(reply))
+            if (id != UserId || deletions != _deletions || RestoreController.Instance.IsUnderWay || !IsAnswer(reply))
             {
                 callback?.Invoke(false);
             }
@@ -78,6 +78,10 @@ public partial class FirebaseRDB
     public void FindBackup(Action<Reply<FoundBackup>> found) => Patience.Ask<Reply<DataSnapshot>>(
         answered => Database.Read($"{Backups}/{UserId}", answered), none: new(null, ReplyStatus.Unavailable), reply => found(Read(reply)));
 
+    /// <summary>What a backup holds. Null if there is none, or it can't be read.</summary>
+    public static ProfileSummary? SummaryOf(string? payload) =>
+        payload is not (null or "") && Unpack(payload) is { } text && BaseUser.Parse(text) is { } user ? ProfileSummary.Of(user) : null;
+
     /// <summary>What the player is told.</summary>
     public static string WhyNotRestored(ReplyStatus reason) => LocalizeUtils.GetText(reason switch
     {
@@ -87,13 +91,15 @@ public partial class FirebaseRDB
         _ => LocalizeKey.REQUIRE_INTERNET,
     });
 
-    /// <summary>The account's backup is emptied; who asked signs the player out.</summary>
+    /// <summary>The account's backup is emptied; who asked signs the player out. If the answer is too late for that, the map asks whether he keeps his account.</summary>
     public void DeleteAccount(Action<bool> callback)
     {
-        _isDeleting = true;   // else a backup that is on its way could come after it
-        Write(UserId, payload: "", "[DELETE] Delete account", isWritten =>
+        _deletions++;   // else a backup that is on its way could come after it
+        var id = UserId;
+        Write(id, payload: "", "[DELETE] Delete account", isWritten =>
         {
-            _isDeleting = false;
+            if (isWritten && id == UserId)
+                StrangeBackup = new(Profile: null, FoundBackup.MarkOf(""));
             callback(isWritten);
         });
     }
@@ -190,12 +196,10 @@ public partial class FirebaseRDB
     /// <summary>Null if this device doesn't know the backup: then that is unpacked, and kept for the question.</summary>
     string? KnownMarkOf(Reply<DataSnapshot> reply)
     {
-        var mark = FoundBackup.MarkOf(reply.Value?.Text() ?? "");
-        if (FoundBackup.Knows(mark))
-            return mark;
-
-        StrangeBackup = Read(reply).Value;
-        return null;
+        var mark = FoundBackup.MarkOf(reply.Value?.Text());
+        var isKnown = FoundBackup.Knows(mark);
+        StrangeBackup = isKnown ? null : Read(reply).Value;   // one that was gone for a moment may be back
+        return isKnown ? mark : null;
     }
 
     /// <summary>One that this device knows and that is gone can't be read: the file may be locked, or half synchronised.</summary>
@@ -204,12 +208,10 @@ public partial class FirebaseRDB
         if (!IsAnswer(reply))
             return new(null, reply.Status);
 
-        var stored = reply.Value?.Text() ?? "";
+        var stored = reply.Value?.Text();
         var found = new FoundBackup(SummaryOf(stored), FoundBackup.MarkOf(stored));
-        return stored == "" && found.IsKnown ? new(null, ReplyStatus.NotFound) : new(found);
+        return stored == null && found.IsKnown ? new(null, ReplyStatus.NotFound) : new(found);
     }
-
-    static ProfileSummary? SummaryOf(string payload) => payload != "" && Unpack(payload) is { } text && BaseUser.Parse(text) is { } user ? ProfileSummary.Of(user) : null;
 
     static string? Unpack(string payload)
     {

@@ -8,6 +8,9 @@ public record FoundBackup(ProfileSummary? Profile, string Mark)
 {
     const char Between = ' ';
 
+    /// <summary>The mark of what stands there once the account has been deleted.</summary>
+    const string Deleted = "deleted";
+
     static SettingsStore Settings => World.Current.Settings;
 
     /// <summary>The marks of the one that this device has written, brought home or given up, and of those on their way. Before the first, there is none to be known.</summary>
@@ -21,7 +24,15 @@ public record FoundBackup(ProfileSummary? Profile, string Mark)
 
     public bool IsKnown => Knows(Mark);
 
-    public static string MarkOf(string payload) => payload == "" ? "" : Convert.ToHexString(Sha256.HashData(Encoding.UTF8.GetBytes(payload)));
+    public bool IsDeleted => Mark == Deleted;
+
+    /// <param name="payload">Null if there is no backup.</param>
+    public static string MarkOf(string? payload) => payload switch
+    {
+        null => "",
+        "" => Deleted,
+        _ => Convert.ToHexString(Sha256.HashData(Encoding.UTF8.GetBytes(payload))),
+    };
 
     public static bool Knows(string mark) => Known.Split(Between).Contains(mark);
 

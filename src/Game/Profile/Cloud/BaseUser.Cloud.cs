@@ -39,6 +39,7 @@ public partial class BaseUser
         Retire();
         restored.LoadVersionData();
         restored.SettingData.ApplyLanguage();
+        Settings.Set(PlayerPrefsConstants.PLAY_FIRST_TUT, 1);   // the title leads nobody into the prologue who has come home
         return true;
     }
 

@@ -5,23 +5,17 @@ namespace Lampway;
 /// <summary>How many backups and restores the player has asked for today. Whoever counts one has the day saved.</summary>
 public class DailyBackupAndRestore : IChildrenData
 {
-    static readonly PerWorld<bool> HasRestored = new(() => false);
-
     [JsonProperty("b")] public int number_backup { get; private set; }
     [JsonProperty("r")] public int number_restore { get; private set; }
 
-    /// <summary>A restore has happened in this run. The day of an old backup is over at once, which must not give the count back.</summary>
-    public static bool isJustRestore => HasRestored.Value;
+    /// <summary>The restore has brought a day that was over, and ends when the server has told the time. That doesn't give the count back.</summary>
+    public bool isJustRestore { get; private set; }
 
-    public override void RefreshNewDay()
-    {
-        if (!isJustRestore)
-            InitData();
-    }
+    public override void RefreshNewDay() => (number_backup, number_restore, isJustRestore) = (0, isJustRestore ? number_restore : 0, false);
 
     // These two tell the player why not.
-    public bool CheckCanBackup() => MayAsk(number_backup < LockScene.Instance.LimitBackUp);
-    public bool CheckCanRestore() => MayAsk(number_restore < LockScene.Instance.LimitRestore);
+    public bool CheckCanBackup() => MayAsk(() => number_backup < LockScene.Instance.LimitBackUp);
+    public bool CheckCanRestore() => MayAsk(() => number_restore < LockScene.Instance.LimitRestore);
 
     public void IncreaseBackUpNumber() => number_backup++;
 
@@ -29,11 +23,12 @@ public class DailyBackupAndRestore : IChildrenData
 
     /// <param name="currentNumberRestore">The count of the profile that this one has replaced.</param>
     public void IncreaseRestoreNumber(int currentNumberRestore) =>
-        (number_restore, HasRestored.Value) = (Math.Max(number_restore, currentNumberRestore + 1), true);
+        (number_restore, isJustRestore) = (Math.Max(number_restore, currentNumberRestore + 1), User.Daily.CheckNewDay());
 
-    static bool MayAsk(bool isBelowLimit)
+    static bool MayAsk(Func<bool> isBelowLimit)
     {
-        var refusal = !isBelowLimit ? LocalizeKey.MAX_NUMBER
+        User.Daily.RefreshData();   // he may have been at the title since yesterday
+        var refusal = !isBelowLimit() ? LocalizeKey.MAX_NUMBER
             : !Auth.IsUserLoggedIn ? LocalizeKey.SOCIAL_NOT_AUTHETICATE
             : !GlobalFunction.IsConnect(showNotify: false) ? LocalizeKey.REQUIRE_INTERNET
             : null;

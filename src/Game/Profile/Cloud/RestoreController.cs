@@ -22,7 +22,7 @@ public class RestoreController : Singleton<RestoreController>
                 if (reply.Value is { Profile: not null } backup)
                     ShowRestoreConfirm(BackupQuestion.RESTORE, backup);
                 else
-                    GiveUp(reply.Value != null ? ReplyStatus.DataLoss : reply.Status);
+                    GiveUp(reply.Value switch { null => reply.Status, { IsDeleted: true } => ReplyStatus.NotFound, _ => ReplyStatus.DataLoss });
             });
     }
 
@@ -56,11 +56,18 @@ public class RestoreController : Singleton<RestoreController>
             SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_POPUP_LOGIN);
             return true;
         }
-        if (IsUnderWay || _isLeftOpen || !Auth.IsUserLoggedIn || FirebaseRDB.Instance.StrangeBackup is not { IsKnown: false } strange)
+        if (IsUnderWay || !Auth.IsUserLoggedIn)
+            return false;
+        if (FirebaseRDB.Instance.StrangeBackup is not { IsKnown: false } strange)
+        {
+            FirebaseRDB.Instance.LookForStrangeBackup();   // for the next time: it may have been out of reach so far
+            return false;
+        }
+        if (_isLeftOpen && !strange.IsDeleted)
             return false;
 
         (_callback, IsUnderWay) = (SceneUtils.GoToTitle, true);
-        if (FoundBackup.IsNoneKnown)   // what is here was never his
+        if (FoundBackup.IsNoneKnown || strange.IsDeleted)   // what is here was never his, or is no longer
             ShowRestoreConfirm(BackupQuestion.SIGN_IN, strange, leftOpen: Auth.Instance.LogOutUser);
         else
             ShowRestoreConfirm(BackupQuestion.PLAY_ON, strange, leftOpen: () => _isLeftOpen = true);
@@ -68,16 +75,16 @@ public class RestoreController : Singleton<RestoreController>
     }
 
     /// <summary>For a device on which there is nothing to lose.</summary>
-    /// <param name="ended">Hears whether he is home. Without a backup there is nothing to say about it.</param>
-    public void BringHome(Action<bool> ended) => FirebaseRDB.Instance.FindBackup(reply =>
+    /// <param name="hasNone">He has no backup, and begins here.</param>
+    public void BringHome(Action hasNone) => FirebaseRDB.Instance.FindBackup(reply =>
     {
         if (reply.Status == ReplyStatus.NotFound)
         {
             Settle(keepsProgress: true);
-            ended(false);
+            hasNone();
             return;
         }
-        (_callback, _failed) = (() => ended(true), Auth.Instance.LogOutUser);   // else he would begin anew under his own name
+        (_callback, _failed) = (null, Auth.Instance.LogOutUser);   // else he would begin anew under his own name
         OnRequestRestoreCallback(confirm: true);
     });
 
