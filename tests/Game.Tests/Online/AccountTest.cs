@@ -17,13 +17,13 @@ public abstract class AccountTest : CalendarTest
     protected static string MarkOfBackup(string id) => FoundBackup.MarkOf(Backend.Get<LocalBackups>().All().Result.First(it => it.Account == id).Data);
 
     /// <summary>As if he had played on another machine.</summary>
-    protected static void PutBackup(string id, string name, int mapsWon)
+    protected static void PutBackup(string id, string name, int mapsWon, long time = 0)
     {
         var before = User.InfoData.Maps.ConvertAll(map => map.Star);
         WinMaps(mapsWon);
         var data = StringCompressor.CompressString(User.GetDataCloud());
         User.InfoData.Maps.ForEach(map => map.Star = before[map.Id]);
-        Backend.Get<LocalBackups>().Write(id, time: 0, data, new() { [$"users/{id}/username"] = name, [$"users/{id}/country"] = "de" }).Wait();
+        Backend.Get<LocalBackups>().Write(id, time, data, new() { [$"users/{id}/username"] = name, [$"users/{id}/country"] = "de" }).Wait();
     }
 
     /// <summary>Presses one after the other, each as soon as it is there.</summary>

@@ -139,6 +139,35 @@ public class AccountTests : AccountTest
         Look();
     }
 
+    [Test]
+    public void Who_shares_his_name_knows_himself_by_his_backup()
+    {
+        PutBackup(Mira, "Mira", mapsWon: 5, time: 31 * Day);
+        PutBackup("mira02", "Mira", mapsWon: 2, time: 30 * Day);
+        Backend.Get<LocalDatabase>().Set(new Dictionary<string, string?> { ["accounts/mira03"] = "", ["users/mira03/username"] = "Mira" });
+        OpenAccount();
+        Press("btnLogin");
+
+        Assert.That(PlayersToChoose().Select(row => $"{row.progress.text} {row.day.text}"), Is.EqualTo(["Maps won: 5 01/02/1970", "Maps won: 2 31/01/1970", "This account has no backup. "]));
+        Look();
+    }
+
+    [Test]
+    public void A_sign_in_that_comes_too_late_leaves_nobody_to_choose()
+    {
+        PutBackup(Mira, "Mira", mapsWon: 1);
+        OpenAccount();
+        Press("btnLogin");
+        PlayersToChoose();
+        Server.AnswerSeconds = Patience.Seconds + 1;
+        Press("newPlayer");
+        Player.Step(Patience.Seconds + 2);
+        Server.AnswerSeconds = .1f;
+
+        Press("btnLogin");
+        Assert.That(PlayersToChoose(), Has.Count.EqualTo(1));
+    }
+
     [TestCase("device/choose", 3, 3)]
     [TestCase("backup/choose", 3, 9)]
     [TestCase("close", 3, 9)]
@@ -214,6 +243,25 @@ public class AccountTests : AccountTest
         Assert.That(StarsOfBackup(Mira), Is.EqualTo(15));
     }
 
+    [Test]
+    public void Who_could_not_be_asked_is_asked_on_the_map_also_before_backups_begin()
+    {
+        PutBackup(Mira, "Mira", mapsWon: 3);
+        WinMaps(2);
+        OpenAccount();
+        PressAll("btnLogin", "accountrow");
+        Player.StepUntil(() => Auth.IsUserLoggedIn, atMost: 1);
+        Server.IsOnline = false;
+        Player.Step(1);
+        Server.IsOnline = true;
+        LeaveAll();
+
+        ComeToQuietMap();
+        Player.Step(2);
+        Do(Player.Find<WorldMapScene>().CheckAndShowRewardPopup);   // as when he comes back
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.BACKUP_COMPARE));
+    }
+
     [TestCase("no", true)]
     [TestCase("yes", false)]
     public void Without_a_backup_only_who_will_lose_his_progress_can_sign_out(string answer, bool stays)
@@ -239,6 +287,41 @@ public class AccountTests : AccountTest
         Player.Step(2);
 
         Assert.That((Auth.IsUserLoggedIn, Stars, StarsOfBackup(Mira)), Is.EqualTo((false, 0, (int?)null)));
+    }
+
+    [Test]
+    public void A_deletion_that_nobody_answers_leaves_all_as_it_was()
+    {
+        ComeHomeWith(mapsHere: 3, mapsInBackup: 1);
+        Server.Answers = false;
+        PressAll("btnDelete", "yes");
+        Player.Step(Patience.Seconds + 1);
+        Server.Answers = true;
+        LeaveAll();
+
+        User.AutoSaveToCloud("a battle is won");
+        Player.StepUntil(() => StarsOfBackup(Mira) == 9, atMost: 1);
+    }
+
+    [TestCase("yes", true)]
+    [TestCase("no", false)]
+    public void Who_plays_on_when_his_deletion_comes_through_is_told_and_loses_nothing(string answer, bool stays)
+    {
+        ComeHomeWith(mapsHere: 3, mapsInBackup: 1);
+        Server.AnswerSeconds = Patience.Seconds + 1;
+        PressAll("btnDelete", "yes");
+        Player.Step(Patience.Seconds + .2f);
+        Server.AnswerSeconds = .1f;
+        LeaveAll();
+        WinMaps(5);
+        Player.StepUntil(() => StarsOfBackup(Mira) == null, atMost: 2);
+
+        ComeToQuietMap();
+        Player.StepUntil(() => Player.Describe().Contains(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_ASK_DELETED)), atMost: 2);
+        Press(answer);
+        User.AutoSaveToCloud("a battle is won");
+        Player.Step(15);
+        Assert.That((Auth.IsUserLoggedIn, Stars, StarsOfBackup(Mira)), Is.EqualTo((stays, 15, stays ? 15 : (int?)null)));
     }
 
     static readonly string[][] Ways =
@@ -334,6 +417,14 @@ public class AccountTests : AccountTest
         Player.Step(.5f);
 
         Assert.That(Backend.Get<LocalDatabase>().Find($"users/{Auth.Instance.GetUserId()}/language"), Is.EqualTo(told));
+    }
+
+    List<AccountRow> PlayersToChoose()
+    {
+        Player.StepUntil(() => Player.Sees("accountrow"), atMost: 1);
+        List<AccountRow> rows = [];
+        Player.Find<SelectAccountScene>().Node.GetAll(rows);
+        return rows;
     }
 
     void SignIn()

@@ -9,7 +9,8 @@ public static partial class LocalizeUtils
     /// <summary>"2 s".</summary>
     public static string Seconds(string number) => GetFormattedText(LocalizeKey.SECONDS, number);
 
-    public static string Date(long seconds) => GetFormattedText(LocalizeKey.DATE, TimeManager.ToDateTimeFromSeconds(seconds));
+    /// <summary>The day by the player's own calendar.</summary>
+    public static string Date(long seconds) => GetFormattedText(LocalizeKey.DATE, TimeManager.ToDateTimeFromSeconds(seconds) + World.Current.Host.Device.UtcOffset);
 
     /// <summary>"$4.99".</summary>
     public static string Price(float dollars) => GetFormattedText(LocalizeKey.PRICE, dollars);

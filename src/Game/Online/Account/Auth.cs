@@ -25,10 +25,13 @@ public class Auth : RootService<Auth>
     /// <summary>Whose id that is: the two editions keep their records apart.</summary>
     public static string AccountOf(string userId) => userId.EndsWith(PremiumSuffix) ? userId[..^PremiumSuffix.Length] : userId;
 
+    /// <summary>Under which id this edition keeps what is that account's.</summary>
+    public static string IdOf(string account) => account + (LockScene.IsPremium() ? PremiumSuffix : "");
+
     public override void Started() => Service.StateChanged += AuthStateChanged;
 
     /// <summary>Empty while nobody is signed in.</summary>
-    public string GetUserId() => CurrentUser == null ? "" : CurrentUser.UserId + (LockScene.IsPremium() ? PremiumSuffix : "");
+    public string GetUserId() => CurrentUser == null ? "" : IdOf(CurrentUser.UserId);
 
     /// <param name="ended">Hears once how it went: <see cref="ReplyStatus.Cancelled"/> if he would rather not.</param>
     public void SignInGoogle(Action<ReplyStatus>? ended = null)

@@ -8,12 +8,17 @@ public class SelectAccountScene : AnswerPopup<string?>
 
     readonly List<AccountRow> _rows = [];
 
-    public override object? Sample => new SelectAccountData([new Account("1", "Mira", "de"), new Account("2", "", ""), new Account("3", "Nguyễn Thị Minh", "vn")], _ => { });
+    public override object? Sample => new SelectAccountData(
+    [
+        new(new("1", "Mira", "de"), BackedUp: 1767225600, new("Mira", "de", Maps: 14, Stars: 38, Heroes: 5, Gems: 1250, Crystals: 430)),
+        new(new("2", "", "")),
+        new(new("3", "Nguyễn Thị Minh", "vn"), BackedUp: 1767139200, new("", "", Maps: 3, Stars: 8, Heroes: 3, Gems: 90, Crystals: 0)),
+    ], _ => { });
 
     public override void OnSet(object? data)
     {
         var asked = data as SelectAccountData;
-        GameObjectUtils.Fill(_rows, asked == null ? [] : Numbered(asked.Accounts), template, content, (row, account) => row.SetData(account));
+        GameObjectUtils.Fill(_rows, asked == null ? [] : Numbered(asked.Players), template, content, (row, player) => row.SetData(player));
         Ask(id => Tell(asked, id), unanswered: null);
     }
 
@@ -22,13 +27,15 @@ public class SelectAccountScene : AnswerPopup<string?>
     public void OnClickNew() => Answer("");
 
     /// <summary>By name, always in the same order. Of several without one, each has his number.</summary>
-    static IReadOnlyList<Account> Numbered(IReadOnlyList<Account> accounts)
+    static IReadOnlyList<KnownPlayer> Numbered(IReadOnlyList<KnownPlayer> players)
     {
-        var nameless = accounts.Where(account => NamePlate.Clean(account.DisplayName) == "").OrderBy(account => account.UserId, StringComparer.Ordinal).ToList();
+        var inOrder = players.OrderBy(player => player.Account.DisplayName, StringComparer.OrdinalIgnoreCase).ThenBy(player => player.Account.UserId, StringComparer.Ordinal).ToList();
+        var nameless = inOrder.FindAll(player => NamePlate.Clean(player.Account.DisplayName) == "");
         return
         [
-            .. accounts.Except(nameless).OrderBy(account => account.DisplayName, StringComparer.OrdinalIgnoreCase),
-            .. nameless.Count == 1 ? nameless : nameless.Select((account, place) => account with { DisplayName = $"{NamePlate.OrKeeper("")} {place + 1}" }),
+            .. inOrder.Except(nameless),
+            .. nameless.Count == 1 ? nameless
+                : nameless.Select((player, place) => player with { Account = player.Account with { DisplayName = $"{NamePlate.OrKeeper("")} {place + 1}" } }),
         ];
     }
 
@@ -44,16 +51,27 @@ public class SelectAccountScene : AnswerPopup<string?>
 /// <summary>Somebody who has played before.</summary>
 public class AccountRow : Component
 {
-    public Text nameLb = null!;
+    public Text nameLb = null!, progress = null!, day = null!;
     public Image flag = null!;
+
+    /// <summary>Goes before the day.</summary>
+    public Node lastBackup = null!;
 
     string _id = "";
 
-    public void SetData(Account account)
+    public void SetData(KnownPlayer player)
     {
-        _id = account.UserId;
-        flag.ShowFlag(account.Country);
-        nameLb.ShowName(account.DisplayName);
+        _id = player.Account.UserId;
+        flag.ShowFlag(player.Account.Country);
+        nameLb.ShowName(player.Account.DisplayName);
+        progress.text = player switch
+        {
+            { BackedUp: null } => LocalizeUtils.GetText(LocalizeKey.SOCIAL_DATA_EMPTY),
+            { Backup: { } profile } => LocalizeUtils.Pair(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_MAPS), $"{profile.Maps}"),
+            _ => "",
+        };
+        lastBackup.Active = player.BackedUp != null;
+        day.text = player.BackedUp is { } seconds ? LocalizeUtils.Date(seconds) : "";
     }
 
     public void OnClick() => Node.GetAbove<SelectAccountScene>()!.Select(_id);

@@ -29,23 +29,27 @@ public sealed class LocalSignIn : ISignIn
     public void SignIn(Action<Reply<Account>> replied) => _backend.Answer(_backend.Get<LocalBackups>().All, files =>
     {
         // Without its disk the backups are missing, but not those who have played here.
-        var accounts = Known(files.Value ?? []);
+        var backups = files.Value ?? [];
+        var accounts = Known(backups);
         if (!_backend.IsOnline)
             replied(new(null, ReplyStatus.Unavailable));
         else if (accounts.Count == 0)
             Enter(LocalDatabase.NewKey(), [], replied);
         else
-            Ask(accounts, id =>
+            World.Current.Run(Ask(accounts, backups, id =>
             {
                 if (id == null)
                     replied(new(null, ReplyStatus.Cancelled));
                 else
-                    Enter(id == "" ? LocalDatabase.NewKey() : id, files.Value?.FirstOrDefault(file => Auth.AccountOf(file.Account) == id)?.Record ?? [], replied);
-            });
+                    Enter(id == "" ? LocalDatabase.NewKey() : id, backups.FirstOrDefault(file => Auth.AccountOf(file.Account) == id)?.Record ?? [], replied);
+            }), nameof(LocalSignIn));
     });
 
+    /// <summary>Whoever has left nothing here, not even a name, isn't asked for again: he may only have been signed in too late.</summary>
     public void SignOut() => _backend.Later(() =>
     {
+        if (CurrentUser is { UserId: var id } && RecordOf(id).Count == 0)
+            _database.Set(Accounts + id, null);
         _database.Set(CurrentPath, null);
         Report(null);
     });
@@ -69,18 +73,27 @@ public sealed class LocalSignIn : ISignIn
             IsOf(id, it.Key) && !(hasSeasons && IsOfSeasons(id, it.Key)) && (_database.Find(it.Key), it.Value) is (null, _) or (LocalGiftCodes.Open, LocalGiftCodes.Granted);
     }
 
+    /// <summary>But for those who have deleted their account on another machine.</summary>
     List<Account> Known(IReadOnlyList<BackupFile> backups) =>
     [
-        .. _database.Below(Accounts).Keys.Select(id => AccountOf(id, _database.Find))
+        .. _database.Below(Accounts).Keys.Except(backups.Where(file => file.Data == "").Select(file => Auth.AccountOf(file.Account)))
+            .Select(id => AccountOf(id, _database.Find))
             .Concat(backups.Where(file => file.Data != "").Select(file => AccountOf(Auth.AccountOf(file.Account), file.Record.GetValueOrDefault)))
             .DistinctBy(account => account.UserId),
     ];
 
     /// <summary>The game draws this question itself, so its overlay would lie over it.</summary>
-    static void Ask(IReadOnlyList<Account> accounts, Action<string?> answered)
+    static IEnumerable<Wait> Ask(IReadOnlyList<Account> accounts, IReadOnlyList<BackupFile> backups, Action<string?> answered)
     {
+        List<KnownPlayer> players = [];
+        foreach (var account in accounts)
+        {
+            var backup = backups.FirstOrDefault(file => file.Account == Auth.IdOf(account.UserId) && file.Data != "");
+            players.Add(new(account, backup?.Time, FirebaseRDB.SummaryOf(backup?.Data)));
+            yield return Wait.NextTick;   // all profiles at once would take longer than a frame
+        }
         SceneManager.Instance.HideLoading();
-        SceneManager.Instance.PopUp(SceneNameConstants.SELECT_ACCOUNT, new SelectAccountData(accounts, answered));
+        SceneManager.Instance.PopUp(SceneNameConstants.SELECT_ACCOUNT, new SelectAccountData(players, answered));
     }
 
     /// <param name="record">Came with his backup.</param>
