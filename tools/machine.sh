@@ -64,7 +64,8 @@ use_virtual_screen() {
         install "software rendering" libglx-mesa0 libgl1-mesa-dri
 
     local number
-    exec {screen_pipe}< <(exec Xvfb -displayfd 1 -screen 0 3840x2160x24 -nolisten tcp -noreset 2>/dev/null)
+    # In a session of its own: a closing terminal would end it before the game has saved.
+    exec {screen_pipe}< <(exec setsid Xvfb -displayfd 1 -screen 0 3840x2160x24 -nolisten tcp -noreset 2>/dev/null)
     screen_process=$!
     trap 'kill "$screen_process" 2>/dev/null || true' EXIT
     read -r -t 30 number <&"$screen_pipe" || fail "The virtual screen (Xvfb) didn't start."
@@ -72,12 +73,17 @@ use_virtual_screen() {
     unset WAYLAND_DISPLAY
 }
 
-# run PROGRAM ARGUMENT...: ending the script ends the program too, which then saves and quits.
+# run PROGRAM ARGUMENT...: ending the script, or closing its terminal, ends the program too, which then saves and quits.
 run() {
     dotnet "$root/build/bin/$1" "${@:2}" &
     local program=$! status=0
     trap 'kill "$program" 2>/dev/null || true' INT TERM
+    trap 'kill -HUP "$program" 2>/dev/null || true' HUP
     wait "$program" || status=$?
-    wait "$program" 2>/dev/null || true
+
+    # Each signal has ended a wait, but not yet the program.
+    while kill -0 "$program" 2>/dev/null; do
+        wait "$program" 2>/dev/null || true
+    done
     return "$status"
 }

@@ -78,7 +78,6 @@ static class Program
         using (renderer)
         {
             world.Enter();
-            notice.IsPlaying = true;
             if (options.Save != null)
             {
                 Photographer.Take(world, renderer, options.AfterSeconds, options.Save);
@@ -124,7 +123,7 @@ static class Program
 
     static void BeginAsSecond(World world, string folder)
     {
-        Console.Error.WriteLine($"{Startup.Title} is already running with the saved game in {folder}. This one reads and writes nothing there, and ends.");
+        Console.Error.Say($"{Startup.Title} is already running with the saved game in {folder}. This one reads and writes nothing there, and ends.");
         Startup.StartAsSecond(world);
     }
 

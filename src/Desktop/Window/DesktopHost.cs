@@ -10,7 +10,9 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     readonly BlindHost? _fixedTime;
     readonly PosixSignalRegistration[] _signals;
     readonly double _bootSecondsAtStart = BootClock.Seconds;
+    readonly ManualResetEventSlim _hasEnded = new();
     volatile bool _wantsToQuit, _wasSignalled;
+    bool _hasLostTerminal;
 
     /// <param name="hasFixedTime">The time of day is the same in every run, as in a blind one.</param>
     public DesktopHost(int width, int height, bool hasFixedTime)
@@ -19,7 +21,12 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
         _fixedTime = hasFixedTime ? new BlindHost() : null;
 
         // A run that only saves a picture has nothing to keep, and ends at once.
-        _signals = hasFixedTime ? [] : [PosixSignalRegistration.Create(PosixSignal.SIGTERM, OnSignal), PosixSignalRegistration.Create(PosixSignal.SIGINT, OnSignal)];
+        _signals = hasFixedTime ? [] :
+        [
+            PosixSignalRegistration.Create(PosixSignal.SIGTERM, OnSignal),
+            PosixSignalRegistration.Create(PosixSignal.SIGINT, OnSignal),
+            PosixSignalRegistration.Create(PosixSignal.SIGHUP, OnTerminalClosed),
+        ];
     }
 
     public static string UsersFolder => Variable("LAMPWAY_HOME")
@@ -65,7 +72,7 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     {
         HasReportedErrors |= how == Severity.Error;
         var line = error == null ? $"{how}: {what}" : $"{how}: {what}\n{error}";
-        (how == Severity.Info ? Console.Out : Console.Error).WriteLine(line);
+        (how == Severity.Info ? Console.Out : Console.Error).Say(line);
         Log?.Add(line);
     }
 
@@ -109,7 +116,12 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
 
     public void SavePicture(string file, bool isCutOut) => PicturesWanted.Enqueue((file, isCutOut));
 
-    public void Dispose() => Array.ForEach(_signals, signal => signal.Dispose());
+    /// <summary>When all is saved.</summary>
+    public void Dispose()
+    {
+        _hasEnded.Set();
+        Array.ForEach(_signals, signal => signal.Dispose());
+    }
 
     /// <summary>Only Linux is told its language so; elsewhere a console may set one that the player never chose.</summary>
     static string? LocaleVariable => OperatingSystem.IsLinux() ? Variable("LC_ALL") ?? Variable("LC_MESSAGES") ?? Variable("LANG") : null;
@@ -121,7 +133,24 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     {
         signal.Cancel = !_wasSignalled;
         _wasSignalled = true;
-        Log?.Add($"{signal.Signal}: the game is asked to end");
+        AskToEnd(signal.Signal);
+    }
+
+    /// <summary>The shell and the system may each say so, and neither insists: it ends the game like the window's cross, once.</summary>
+    void OnTerminalClosed(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        if (!Interlocked.Exchange(ref _hasLostTerminal, true))
+            AskToEnd(signal.Signal);
+
+        // There the process ends as soon as this returns.
+        if (OperatingSystem.IsWindows())
+            _hasEnded.Wait();
+    }
+
+    void AskToEnd(PosixSignal signal)
+    {
+        Log?.Add($"{signal}: the game is asked to end");
         Quit();
     }
 }

@@ -17,9 +17,6 @@ sealed class FailureNotice(bool hasBox)
     /// <summary>Which language the player reads.</summary>
     public Func<string> Language { get; set; } = () => Languages.English;
 
-    /// <summary>The game's own files were good enough to begin with.</summary>
-    public bool IsPlaying { get; set; }
-
     /// <summary>At once, since what is cleared away after a failure may fail too.</summary>
     /// <returns>True, for an exception filter.</returns>
     public bool Note(Exception failure)
@@ -30,7 +27,7 @@ sealed class FailureNotice(bool hasBox)
 
     public ExitCode Tell(Exception failure)
     {
-        Console.Error.WriteLine(MissingLibrary(failure) is { } missing ? $"A library is missing: {missing}" : failure is Refusal ? failure.Message : $"{failure}");
+        Console.Error.Say(MissingLibrary(failure) is { } missing ? $"A library is missing: {missing}" : failure is Refusal ? failure.Message : $"{failure}");
         Show(failure);
         return (failure as Refusal)?.Code ?? ExitCode.Failed;
     }
@@ -41,13 +38,26 @@ sealed class FailureNotice(bool hasBox)
         lock (_box)
         {
             if (hasBox && !_isRead)
-                ShowBox(MissingLibrary(failure) != null ? "failure/library" : failure is Refusal ? "failure/window" : IsPlaying ? "failure/play" : "failure/content");
+                ShowBox(MissingLibrary(failure) != null ? "failure/library" : failure is Refusal ? "failure/window" : AreFilesWhole() ? "failure/play" : "failure/content");
             _isRead = true;
         }
     }
 
     /// <summary>What the system says of a library that it couldn't load, if that is behind the failure.</summary>
     public static string? MissingLibrary(Exception? failure) => failure is null or DllNotFoundException ? failure?.Message : MissingLibrary(failure.InnerException);
+
+    static bool AreFilesWhole()
+    {
+        try
+        {
+            Startup.Files.Check();
+            return true;
+        }
+        catch (Exception error) when (error is TypeInitializationException || Disk.Refuses(error))
+        {
+            return false;
+        }
+    }
 
     void ShowBox(string key)
     {

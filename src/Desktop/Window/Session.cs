@@ -14,10 +14,12 @@ sealed class Session(World world, DesktopHost host, Window window, Renderer rend
 
     readonly Stopwatch _watch = new();
     readonly Hangs _hangs = new();
+    Task _filesCheck = Task.CompletedTask;
     double _steppedAt, _nextFrameAt;
     bool _hasShown;
 
     /// <summary>Returns when the window is closed or the game quits.</summary>
+    /// <exception cref="IOException">The game's own files are damaged.</exception>
     public void Play()
     {
         using var controls = new Controls(world.Input, window);
@@ -31,6 +33,8 @@ sealed class Session(World world, DesktopHost host, Window window, Renderer rend
             if (!controls.IsMinimised)
                 Show();
             Tell(_watch.Elapsed - beganAt);
+            if (_filesCheck.IsFaulted)
+                _filesCheck.GetAwaiter().GetResult();
 
             if (host.TakeWishToQuit() && SavedGameWatch.LetsGo())
                 window.Close();
@@ -71,6 +75,7 @@ sealed class Session(World world, DesktopHost host, Window window, Renderer rend
             return;
 
         _hasShown = true;
+        _filesCheck = Task.Run(world.Content.Files.Check);   // not earlier: a slow disk has enough to do until now
         using var process = Process.GetCurrentProcess();
         world.Report(Severity.Info, $"[Window] first screen after {(DateTime.Now - process.StartTime).TotalSeconds:0.00} s");
     }

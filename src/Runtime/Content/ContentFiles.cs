@@ -64,6 +64,10 @@ public sealed class ContentFiles
     /// <summary>A file that is no text, or null if there is none.</summary>
     public Stream? Open(string path) => _pack != null ? _pack.Open(path) : OnDisk(path) is { } file && File.Exists(file) ? File.OpenRead(file) : null;
 
+    /// <summary>Looks through all that was published. A project's own files are judged as they are built.</summary>
+    /// <exception cref="IOException">Some of it is damaged, or the disk is gone.</exception>
+    public void Check() => _pack?.Check();
+
     /// <summary>The lines of a file that say something.</summary>
     public List<SourceLine> Lines(string path) => SourceLine.Split(path, Read(path) ?? throw new ContentException(path, 1, "there is no such file"));
 

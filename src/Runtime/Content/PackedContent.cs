@@ -1,19 +1,19 @@
+using System.Runtime.InteropServices;
 using Microsoft.Win32.SafeHandles;
 
 namespace Runtime;
 
 /// <summary>
 /// All that a published game reads, in one file: opening thousands costs seconds on a cold disk, or where a virus scanner looks at each.
-/// It begins with a list of what follows: paths and lengths.
+/// It begins with a list of what follows: paths, lengths and checksums. The list has a length and a checksum of its own.
 /// </summary>
 public sealed class PackedContent
 {
     public const string FileName = "content.pack";
-    const string Mark = "content 1";
+    const string Mark = "content 2";
 
-    readonly Dictionary<string, (long Start, int Length)> _places = [];
+    readonly Dictionary<string, (long Start, int Length, uint Checksum)> _places = [];
     readonly SafeFileHandle _file;
-    readonly long _first;
 
     /// <summary>It stays open as long as the game runs, since any thread may be reading.</summary>
     /// <exception cref="InvalidDataException">It is another file, or not all of it is there.</exception>
@@ -28,15 +28,9 @@ public sealed class PackedContent
                 if (reader.ReadString() != Mark)
                     throw new InvalidDataException($"{file} is no content of this game");
 
-                var end = 0L;
-                for (var left = reader.ReadInt32(); left > 0; left--)
-                {
-                    var (path, length) = (reader.ReadString(), reader.ReadInt32());
-                    _places.Add(path, (end, length));
-                    end += length;
-                }
-                _first = reader.BaseStream.Position;
-                if (_first + end != fileLength)
+                var (checksum, length) = (reader.ReadUInt32(), reader.ReadInt32());
+                var list = reader.ReadBytes((int)Math.Clamp(length, 0, fileLength));
+                if (ChecksumOf(list) != checksum || ReadPlaces(list, reader.BaseStream.Position) != fileLength)
                     throw new EndOfStreamException();
             }
             catch (Exception error) when (error is EndOfStreamException or FormatException)
@@ -49,34 +43,88 @@ public sealed class PackedContent
 
     public IEnumerable<string> Paths => _places.Keys;
 
-    /// <exception cref="IOException">The disk is gone. Were the file mapped into memory, that would end the game without a word.</exception>
+    /// <exception cref="IOException">It is damaged, or the disk is gone. Were the file mapped into memory, that would end the game without a word.</exception>
     public Stream? Open(string path)
     {
         if (!_places.TryGetValue(path, out var place))
             return null;
 
         var bytes = GC.AllocateUninitializedArray<byte>(place.Length);
-        for (int read = 0, more; read < bytes.Length; read += more)
-        {
-            more = RandomAccess.Read(_file, bytes.AsSpan(read), _first + place.Start + read);
-            if (more == 0)
-                throw new EndOfStreamException($"{path} is no longer whole");
-        }
+        Read(path, bytes);
         return new MemoryStream(bytes, writable: false);
+    }
+
+    /// <summary>Reads everything once.</summary>
+    /// <exception cref="IOException">Some of it is damaged, or the disk is gone.</exception>
+    public void Check()
+    {
+        var room = new byte[_places.Values.Max(place => place.Length)];
+        foreach (var (path, place) in _places)
+            Read(path, room.AsSpan(0, place.Length));
     }
 
     /// <param name="files">The path of each in the content, and where it lies now. What is read together should stand together.</param>
     public static void Write(string file, IReadOnlyCollection<(string Path, string OnDisk)> files)
     {
         using var writer = new BinaryWriter(File.Create(file));
+        var list = ListOf(files);
         writer.Write(Mark);
-        writer.Write(files.Count);
-        foreach (var (path, onDisk) in files)
-        {
-            writer.Write(path);
-            writer.Write((int)new FileInfo(onDisk).Length);
-        }
+        writer.Write(ChecksumOf(list));
+        writer.Write(list.Length);
+        writer.Write(list);
         foreach (var (_, onDisk) in files)
             writer.Write(File.ReadAllBytes(onDisk));
+    }
+
+    /// <returns>Where the last one ends.</returns>
+    long ReadPlaces(byte[] list, long start)
+    {
+        using var reader = new BinaryReader(new MemoryStream(list));
+        while (reader.BaseStream.Position < list.Length)
+        {
+            var (path, length, checksum) = (reader.ReadString(), reader.ReadInt32(), reader.ReadUInt32());
+            _places.Add(path, (start, length, checksum));
+            start += length;
+        }
+        return start;
+    }
+
+    void Read(string path, Span<byte> into)
+    {
+        var (start, _, checksum) = _places[path];
+        for (int read = 0, more; read < into.Length; read += more)
+        {
+            more = RandomAccess.Read(_file, into[read..], start + read);
+            if (more == 0)
+                throw new EndOfStreamException($"{path} is no longer whole");
+        }
+        if (ChecksumOf(into) != checksum)
+            throw new IOException($"{path} is damaged");
+    }
+
+    static byte[] ListOf(IReadOnlyCollection<(string Path, string OnDisk)> files)
+    {
+        var list = new MemoryStream();
+        using var writer = new BinaryWriter(list);
+        foreach (var (path, onDisk) in files)
+        {
+            var bytes = File.ReadAllBytes(onDisk);
+            writer.Write(path);
+            writer.Write(bytes.Length);
+            writer.Write(ChecksumOf(bytes));
+        }
+        return list.ToArray();
+    }
+
+    /// <summary>CRC-32C, for which processors have an instruction: it reads faster than any disk.</summary>
+    static uint ChecksumOf(ReadOnlySpan<byte> bytes)
+    {
+        var words = MemoryMarshal.Cast<byte, ulong>(bytes);
+        var sum = 0u;
+        foreach (var word in words)
+            sum = BitOperations.Crc32C(sum, word);
+        foreach (var rest in bytes[(words.Length * sizeof(ulong))..])
+            sum = BitOperations.Crc32C(sum, rest);
+        return sum;
     }
 }

@@ -33,6 +33,9 @@ sealed class Running : IDisposable
     /// <summary>As the system does when it shuts down.</summary>
     public void AskToEnd() => Process.Start("sh", ["-c", $"kill {Id}"]).WaitForExit();
 
+    /// <summary>Without a chance to clear up.</summary>
+    public void Kill() => _process.Kill();
+
     public void Dispose()
     {
         if (!_process.HasExited)

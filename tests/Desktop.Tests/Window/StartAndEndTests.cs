@@ -3,6 +3,8 @@ namespace Lampway.Desktop.Tests;
 /// <summary>The real game, as a player starts and ends it, with a data folder of its own.</summary>
 public sealed class StartAndEndTests : IDisposable
 {
+    static readonly string Game = typeof(Options).Assembly.Location;
+
     readonly string _folder = Directory.CreateTempSubdirectory("lampway").FullName;
 
     [SetUp]
@@ -41,8 +43,49 @@ public sealed class StartAndEndTests : IDisposable
         Assert.That(game.End().Errors, Does.Contain("Can't write"));
     }
 
+    [Test, Platform("Linux")]
+    public void A_game_whose_terminal_is_closed_ends_in_good_order()
+    {
+        using var terminal = Start("script", "--quiet", "--command", $"dotnet '{Game}' --size 1280x720", "/dev/null");
+        AwaitLine(terminal, "first screen");
+
+        terminal.Kill();
+
+        Assert.That(SpinWait.SpinUntil(IsFolderFree, Hung.After), "It goes on");
+        Assert.That(File.ReadAllText(Path.Combine(_folder, LogFile.Name)), Does.Contain("in good order"));
+    }
+
+    [Test]
+    public void Damage_to_the_games_own_files_is_told_at_the_start()
+    {
+        var program = Path.Combine(_folder, "program");
+        using (var copy = new Running("cp", ["-a", AppContext.BaseDirectory, program]))
+            copy.End();
+        var pack = Path.Combine(program, PackedContent.FileName);
+        var files = Startup.Files.List("", "").Concat(Startup.Files.List(ContentFiles.Built, ""))
+            .Where(path => Path.GetExtension(path) is not (".webp" or ".jpg" or ".ogg"));   // it begins without these, too
+        PackedContent.Write(pack, [.. files.Select(path => (path, Startup.Files.OnDisk(path)!)), ("not needed yet", Game)]);
+        using (var file = File.OpenWrite(pack))
+        {
+            file.Seek(-1, SeekOrigin.End);
+            file.WriteByte(0xFF);
+        }
+
+        using var game = Start("dotnet", Path.Combine(program, Path.GetFileName(Game)), "--size", "1280x720");
+
+        Assert.That(game.End().Errors, Does.Contain("not needed yet is damaged"));
+    }
+
+    Running Start(string program, params string[] arguments) => new(program, arguments, ("ALSOFT_DRIVERS", "none"), ("LAMPWAY_HOME", _folder));
+
     // With an option: nobody here would close the box in which a player without a console is told of a failure.
-    Running Start() => new("dotnet", [typeof(Options).Assembly.Location, "--size", "1280x720"], ("ALSOFT_DRIVERS", "none"), ("LAMPWAY_HOME", _folder));
+    Running Start() => Start("dotnet", Game, "--size", "1280x720");
+
+    bool IsFolderFree()
+    {
+        using var free = FolderLock.Take(_folder);
+        return free != null;
+    }
 
     static void AwaitLine(Running game, string words)
     {

@@ -42,5 +42,17 @@ public sealed class PackedContentTests : IDisposable
         Assert.That(() => new PackedContent(Pack), Throws.TypeOf<InvalidDataException>().With.Message.Contain(PackedContent.FileName));
     }
 
+    [Test]
+    public void No_byte_is_damaged_unnoticed()
+    {
+        var whole = File.ReadAllBytes(Pack);
+        for (var i = 0; i < whole.Length; i++)
+        {
+            File.WriteAllBytes(Pack, [.. whole[..i], (byte)~whole[i], .. whole[(i + 1)..]]);
+
+            Assert.That(() => new PackedContent(Pack).Check(), Throws.TypeOf<InvalidDataException>().Or.TypeOf<IOException>(), $"Byte {i}");
+        }
+    }
+
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 }
