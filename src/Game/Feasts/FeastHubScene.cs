@@ -44,19 +44,12 @@ public abstract class FeastHubScene(FeastKind feast) : FeastScene(feast)
         }
 
         StartGameData.SetData(Feast.Mode, Record.DifficultyTypeNext, mapId: 0);
-        Scenes.PopUpOnce(SceneNameConstants.SELECT_HERO, new RewardGamePlayData { callback = BeginIfAsked });
+        Scenes.PopUpOnce(SceneNameConstants.SELECT_HERO, new RewardGamePlayData { callback = SelectHeroScene.BeginIfAsked });
     }
 
     public void OnClickLevelPass() => Open(Feast.LevelPass);
     public void OnClickExchange() => Open(Feast.Exchange);
     public void OnClickBundle() => Open(Feast.Bundles);
-
-    /// <summary>He may have thought about his team until the feast was over.</summary>
-    void BeginIfAsked(PopupCallbackType answer)
-    {
-        if (Feast.IsOpen)
-            SelectHeroScene.BeginIfAsked(answer);
-    }
 
     protected void Open(string scene) => Scenes.PopUp(scene, onDeactive: _ => LoadData());
 

@@ -146,6 +146,9 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
     /// <summary>It is worth nothing once its feast is over.</summary>
     public static bool IsOnlyForOne(BaseItem item) => (WithCurrency(item.ItemType) ?? WithEnergy(item.ItemType)) != null;
 
+    /// <summary>What the player is given for what he has begun in time: money of a feast that has ended meanwhile comes as so many gems.</summary>
+    public static BaseItem WorthNow(BaseItem gift) => WithCurrency(gift.ItemType) is { IsOpen: false } ? new(0, gift.Quantity, ItemType.Ruby) : gift;
+
     /// <summary>Whether the feast is his.</summary>
     public static bool IsGuest(int heroId, GameMode mode) => Of(mode) is { } feast && heroId == (int)feast.Guest;
 

@@ -6,8 +6,7 @@ public abstract class SeasonScene(EventType season) : SceneController
     const int SampleDaysLeft = 9;
 
     /// <summary>Until the event ends, and until the next day renews what can be had once a day.</summary>
-    public TimeRemainUI endTime = null!;
-    public TimeRemainUI? timeRemainUI;
+    public TimeRemainUI? endTime, timeRemainUI;
 
     bool _hasEnded;
 
@@ -44,7 +43,7 @@ public abstract class SeasonScene(EventType season) : SceneController
     public override void OnSet(object? data)
     {
         _hasEnded = false;
-        endTime.Follow(() => EventService.Instance.GetEventData(season)?.TimeRemain, LocalizeUtils.GetText(LocalizeKey.end_in), TimeRemainFormatType.AutoDetect);
+        endTime?.Follow(() => EventService.Instance.GetEventData(season)?.TimeRemain, LocalizeUtils.GetText(LocalizeKey.end_in), TimeRemainFormatType.AutoDetect);
         timeRemainUI?.Follow(() => TimeManager.GetEndTimeOfDaySecondsRemain(), LocalizeUtils.GetText(LocalizeKey.REFRESH_IN), TimeRemainFormatType.HHMMSS);
         LoadData();
     }
@@ -57,8 +56,10 @@ public abstract class SeasonScene(EventType season) : SceneController
 
         _hasEnded = true;
         var isLast = Node.Name == Hub || !scenes.IsSceneInAnyStack(Hub);
-        scenes.Close(this, isLast ? () => PopUpUtils.ShowNotifyRequirePopup(Title, LocalizeUtils.GetFormattedText(LocalizeKey.FEAST_OVER, Title)) : null);
+        scenes.Close(this, isLast ? () => TellOfEnd(Title) : null);
     }
+
+    public static void TellOfEnd(string title) => PopUpUtils.ShowNotifyRequirePopup(title, LocalizeUtils.GetFormattedText(LocalizeKey.FEAST_OVER, title));
 
     /// <summary>That event alone is held, and has some days to go.</summary>
     public static void BeginSample(EventType season)

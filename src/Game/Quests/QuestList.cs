@@ -15,10 +15,13 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
     /// <summary>Until the server has told its time, nobody knows whether its quests are over.</summary>
     public bool WaitsForServer => kind.NeedsServer && !TimeManager.IsSyncedTimeWithServer;
 
-    /// <summary>A reward waits here. Nothing calls the player to a feast that is over.</summary>
-    public bool CanReceive => GetCountCanReceive() > 0;
+    /// <summary>A reward waits here.</summary>
+    public bool CanReceive => Due.Any();
 
-    public int GetCountCanReceive() => WaitsForServer || !kind.IsOpen() ? 0 : _quests.Count(quest => quest.data.CanReceive && !quest.IsMapCampaignQuest());
+    public int GetCountCanReceive() => Due.Count();
+
+    /// <summary>Those that wait to be claimed. A feast that is over pays nothing more, and calls nobody.</summary>
+    IEnumerable<BaseQuest> Due => WaitsForServer || !kind.IsOpen() ? [] : _quests.Where(quest => quest.data.CanReceive && !quest.IsMapCampaignQuest());
 
     /// <summary>Begins a new period if one is due, and the quests that the list lacks.</summary>
     public void CalculateQuest()
@@ -75,7 +78,7 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
     public void ClaimAll(Action<IReadOnlyList<BaseItem>> show)
     {
         List<BaseItem>? all = [];
-        while (_quests.Find(quest => quest.data.CanReceive && !quest.IsMapCampaignQuest()) is { } quest)
+        while (Due.FirstOrDefault() is { } quest)
             Claim(quest, Take);
         var gifts = RewardUtils.CompactGift(all);
         all = null;

@@ -79,7 +79,7 @@ public sealed record QuestListKind(QuestType Type, string Source)
     /// <summary>Where the player's progress is kept.</summary>
     public required Func<BaseUser, IQuestRecord> Record { get; init; }
 
-    /// <summary>Whether quests begin at all. Those that have begun go on.</summary>
+    /// <summary>Whether its quests begin, and pay. Those that have begun go on counting.</summary>
     public Func<bool> IsOpen { get; init; } = () => true;
 
     /// <summary>Without the server's time nobody can tell to which day its quests belong.</summary>

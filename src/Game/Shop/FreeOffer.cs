@@ -35,7 +35,7 @@ public static class FreeOffer
         if (!period.IsOver && !new PurchaseLimit(offer, kind.Counter!()).Take())
             return;
 
-        var goods = kind.Goods(offer);
+        var goods = kind.Goods(offer).ConvertAll(FeastKind.WorthNow);   // it may have outlasted the feast, too
         RewardUtils.AddData(goods, isSaveData: true, kind.FreeSource, $"{OfferKind.KeyOf(offer)}");
         User.EventData.AddStackSaveData();
         User.OfflineEventData.AddStackSaveData();

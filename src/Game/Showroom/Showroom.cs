@@ -55,6 +55,8 @@ public static class Showroom
         if ((MistakesIn(world, SceneNameConstants.GAME_PLAY) ?? MistakesIn(world, ground.Map)) is { } mistakes)
             return mistakes;
 
+        if (FeastKind.Of(ground.Mode) is { } feast)
+            Backend.Get<LocalEventCalendar>().OpenToday = $"{(int)feast.Event}";   // else its battle couldn't be begun anew
         difficulty = ground.Difficulties.Contains(difficulty) ? difficulty : ground.Difficulties[0];
         UsualPlayer.ComeTo(ground, difficulty);
         BaseUser.Instance.InfoData.Heroes.FindAll(static hero => hero.Passives.TrueForAll(skill => skill.level == 0)).ForEach(static hero => hero.EnableAllSkill());

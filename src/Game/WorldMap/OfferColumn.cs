@@ -9,6 +9,7 @@ public class OfferColumn : Component
     public BundleButtonUi button = null!;
 
     readonly List<BundleButtonUi> _buttons = [];
+    List<MapOffer> _shown = [];
 
     public override void Activated() => EventManager.OnLanguageChange += Show;
 
@@ -17,10 +18,19 @@ public class OfferColumn : Component
     /// <summary>The time of those that are seen begins now.</summary>
     public void Show()
     {
-        List<MapOffer> open = [.. MapOffers.All.Where(offer => offer.IsOpen).Take(most)];
-        open.ForEach(offer => offer.Begin());
-        var gift = open.Find(offer => offer.HasGift);   // one call is heard, several are noise
-        GameObjectUtils.Fill(_buttons, open, button, Node,
+        _shown = FindOpen();
+        _shown.ForEach(offer => offer.Begin());
+        var gift = _shown.Find(offer => offer.HasGift);   // one call is heard, several are noise
+        GameObjectUtils.Fill(_buttons, _shown, button, Node,
             (button, offer) => button.SetData(offer, isCalling: offer == gift, onClick: () => offer.Open(onClose: Show), onEnd: Show));
     }
+
+    /// <summary>As often as a feast may have begun. As long as the same are open, nothing is made anew.</summary>
+    public void Follow()
+    {
+        if (IsActive && !FindOpen().SequenceEqual(_shown))
+            Show();
+    }
+
+    List<MapOffer> FindOpen() => [.. MapOffers.All.Where(offer => offer.IsOpen).Take(most)];
 }

@@ -84,8 +84,15 @@ public partial class WorldMapScene
         return true;
     }
 
-    /// <summary>Who has fought there and can play again is led back, as often as he likes.</summary>
-    bool LeadBackTo(FeastKind? feast) => feast != null && IsLive(feast.Event) && feast.Record.CanReveiveMap() && AddScreen(feast.Hub);
+    /// <summary>Who has fought there and can play again is led back, as often as he likes. If the feast has ended meanwhile, he is told so.</summary>
+    static bool LeadBackTo(FeastKind? feast)
+    {
+        if (feast is not { IsOpen: false })
+            return feast?.Record.CanReveiveMap() == true && AddScreen(feast.Hub);
+
+        SeasonScene.TellOfEnd(feast.Title);
+        return true;
+    }
 
     /// <summary>Once a day.</summary>
     /// <param name="dayKey">Keeps the end of the day on which it was last shown, as a float: so the end of today is compared as one.</param>

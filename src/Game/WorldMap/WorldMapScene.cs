@@ -249,6 +249,7 @@ public partial class WorldMapScene : SceneController
     {
         CatchUpWithTime();
         Doors.ShowFullMine();
+        Doors.offers.Follow();
         RememberPlace();   // a game that is killed comes back there too
     }
 

@@ -127,6 +127,62 @@ public class FeastSceneTests : CalendarTest
         Assert.That(Scenes.IsSceneInAnyStack(feast.Hub), Is.False);
     }
 
+    [TestCase("still to come")]
+    [TestCase("begun anew")]
+    [TestCase("lost")]
+    [TestCase("won")]
+    public void A_battle_that_outlasts_the_feast_pays_in_gems_and_no_other_begins(string battle)
+    {
+        var feast = FeastKind.Halloween;
+        Visit(feast);
+        Press("mappingBtn");
+        if (battle != "still to come")
+        {
+            Press("startButton");
+            Player.StepUntil(() => GameController.IsReady, atMost: 5);
+            Settle();
+        }
+        var gems = User.MoneyData.Ruby;
+
+        Sleep(14 * Day);
+        if (battle == "still to come")
+        {
+            Press("startButton");
+        }
+        else if (battle == "begun anew")
+        {
+            Do(GamePlayScene.Instance.OnClickPause);
+            Press("restart");
+            Press("yes");
+        }
+        else
+        {
+            GameController.Instance.UpdateUI(isVictory: battle == "won");
+            Player.StepUntil(() => Player.Sees("replay"), atMost: 9);
+            Press("replay");
+        }
+        Player.StepUntil(() => Player.Sees("NotifyRequirePopupScene"), atMost: 3);
+        Press("ok");
+
+        Assert.That((Front, feast.Record.Currency), Is.EqualTo((SceneNameConstants.WORLD_MAP, 0)));
+        Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(battle == "won" ? feast.Data.CampaignRewards[0].Quantity : 0));
+    }
+
+    [Test]
+    public void A_gift_whose_video_outlasts_the_feast_comes_in_gems()
+    {
+        var feast = FeastKind.Halloween;
+        Celebrate(feast);
+        Do(() => Scenes.PopUp(feast.Bundles));
+        Press("price");
+        var gems = User.MoneyData.Ruby;
+
+        Sleep(14 * Day);
+        Videos.Watch(Player);
+
+        Assert.That((User.MoneyData.Ruby - gems, feast.Record.Currency), Is.EqualTo(((double)feast.Data.Bundles[0].gifts[0].Quantity, 0)));
+    }
+
     [TestCase("back", "music/world-map", false)]
     [TestCase("mappingBtn startButton", "music/lantern-night", true)]
     public void Its_tune_plays_at_its_home_and_on_into_its_battle_but_not_back_on_the_map(string pressed, string then, bool isBattle)

@@ -6,7 +6,7 @@ public class QuestSceneTests : CalendarTest
     const string Quests = SceneNameConstants.QUEST, NewYear = SceneNameConstants.NEWYEAR_QUEST_SCENE;
     const int ToMidnight = 12 * Hour;
 
-    static int OpenTab => World.Current.First<QuestScene>()!.tabbar.activeIndex;
+    static int OpenTab => World.Current.First<QuestBoard>()!.tabbar.activeIndex;
 
     static QuestList ListOf(QuestType type) => QuestManager.Instance.GetQuest(type);
 
@@ -136,22 +136,25 @@ public class QuestSceneTests : CalendarTest
         }
     }
 
+    /// <summary>Also if he was just reading what it is about.</summary>
     [Test]
-    public void When_the_feast_is_over_nothing_calls_the_player_and_what_he_has_earned_is_still_his()
+    public void When_the_feast_is_over_its_quests_close_say_why_and_pay_no_more([Values] bool isCovered)
     {
         Celebrate();
-        var quest = ListOf(QuestType.NewYearAchievementQuest).Quests[0];
-        Complete(quest);
+        Complete(ListOf(QuestType.NewYearAchievementQuest).Quests[0]);
         Open(NewYear, tab: 1);
         Assert.That(Badge(1));
+        if (isCovered)
+            Press("infoBtn");
 
-        EventService.Instance.SetData(new());
+        Sleep(9 * Day);
         Player.Step(1);
-        Assert.That((Badge(1), Player.Find<QuestTabbarButtonUI>("tabbarsUI[1]").timeRemain[0].text), Is.EqualTo((false, "No time limit")));
+        if (isCovered)
+            Press("close");
+        Player.StepUntil(() => Player.Sees("NotifyRequirePopupScene"), atMost: 3);
+        ListOf(QuestType.NewYearAchievementQuest).ClaimAll(_ => { });
 
-        var (paid, before) = (quest.Gifts[0].Quantity, User.EventData.NewYearEventData.Currency);
-        Player.Screen.Tap("claimBtn");
-        Assert.That(User.EventData.NewYearEventData.Currency - before, Is.EqualTo(paid));
+        Assert.That((Scenes.IsSceneInAnyStack(NewYear), User.EventData.NewYearEventData.Currency), Is.EqualTo((false, 0)));
     }
 
     [Test]

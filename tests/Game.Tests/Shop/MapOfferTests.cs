@@ -133,6 +133,19 @@ public class MapOfferTests : CalendarTest
         Assert.That(Offer(name).IsInTime(Offer(name).Rows[0]), Is.EqualTo(comesBack), "a week later");
     }
 
+    [Test]
+    public void A_feast_lies_beside_the_open_map_from_its_first_second_to_its_last()
+    {
+        WinMaps(5);
+        EventService.Instance.SetData(new() { eventConfig = { [(int)EventType.ZizezHalloween] = new() { isLive = true, startTime = Now + 2, endTime = Now + 9 } } });
+        Map.UpdateBadge();
+        List<bool> seen = [];
+        for (var i = 0; i < 3; i++, Player.Step(5))
+            seen.Add(Player.Sees("halloween"));
+
+        Assert.That(seen, Is.EqualTo([false, true, false]));
+    }
+
     /// <summary>What the file's reader can't know.</summary>
     [Test, Category("Content")]
     public void Every_name_in_the_list_of_offers_leads_somewhere()

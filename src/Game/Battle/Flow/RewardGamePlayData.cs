@@ -49,10 +49,13 @@ public class RewardGamePlayData
         _ => FeastKind.Of(mode)?.Data.CampaignRewards[(int)difficulty],
     };
 
-    /// <summary>What the battle has paid, so many times over. After a defeat the player keeps what gems fell; the mine and the feasts pay only for a victory.</summary>
-    public BaseItem CreateGift(int multiplier) => FixedGift(StartGameData.selectedMode, StartGameData.selectedDifficulty) is { } gift
-        ? new(gift.Id, IsVictory ? gift.Quantity * multiplier : 0, gift.Type)
-        : new(0, Gem * multiplier, ItemType.Ruby);
+    /// <summary>What the battle has paid, so many times over.</summary>
+    public BaseItem CreateGift(int multiplier) => new(Gift.Id, Gift.Quantity * multiplier, Gift.Type);
+
+    /// <summary>After a defeat the player keeps what gems fell; the mine and the feasts pay only for a victory. It is settled when it is paid: a feast may end before it is shown.</summary>
+    BaseItem Gift => field ??= FixedGift(StartGameData.selectedMode, StartGameData.selectedDifficulty) is not { } gift ? new(0, Gem, ItemType.Ruby)
+        : IsVictory ? FeastKind.WorthNow(gift)
+        : new(gift.Id, 0, gift.Type);
 }
 
 /// <summary>What the player chose on a popup.</summary>

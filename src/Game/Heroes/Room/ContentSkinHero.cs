@@ -87,6 +87,8 @@ public class ContentSkinHero : ITabContentHeroInfo
     {
         if (OpenFeast() is { } feast)
             SceneManager.Instance.AddScreen(feast.Hub);
+        else
+            ShowWayToIt(_outfit);   // it may have ended unseen
     }
 
     void OnSelect(HeroSkinData outfit)

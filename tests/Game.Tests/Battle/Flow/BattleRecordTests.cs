@@ -81,6 +81,7 @@ public class BattleRecordTests : GameTest
     {
         var feast = User.EventData.Feasts[place];
         var energy = Fill(feast.Kind.Energy);
+        EventService.Instance.SetData(new() { eventConfig = { [(int)feast.Kind.Event] = new() { isLive = true, startTime = -1 } } });
 
         Record(mode, DifficultyType.NIGHTMARE, map: 0, star: 4, isVictory: false);
         Assert.That((feast.Currency, feast.DifficultyTypeNext), Is.EqualTo((0, DifficultyType.NORMAL)));
