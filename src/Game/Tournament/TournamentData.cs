@@ -12,7 +12,4 @@ public class TournamentData() : IData(PlayerPrefsConstants.TOURNAMENT_LOCAL_DATA
 
     /// <summary>He has fought in it, and so its end will pay him.</summary>
     [JsonProperty("g")] public bool CanReceive;
-
-    /// <summary>He has watched a video for energy that the server hasn't given him yet.</summary>
-    [JsonProperty("v")] public bool IsVideoOwed;
 }

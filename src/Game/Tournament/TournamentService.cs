@@ -19,7 +19,7 @@ public class TournamentService : Singleton<TournamentService>
     public TournamentData Data { get; private set; } = Load();
 
     /// <summary>How many battles the player can still begin today, of how many.</summary>
-    public string EnergyText => $"{Server.currUserTournament.tournamentEnergy}/{Config.energy.max}";
+    public string EnergyText => $"{Server.TournamentEnergy}/{Config.energy.max}";
 
     static FirebaseRDB Server => FirebaseRDB.Instance;
     static BaseUser User => BaseUser.Instance;
@@ -87,7 +87,7 @@ public class TournamentService : Singleton<TournamentService>
         {
             if (!isWritten)
                 playCall(PopupCallbackType.Error);
-            else if (Server.currUserTournament.tournamentEnergy >= Config.energy.usage_per_play)
+            else if (Server.TournamentEnergy >= Config.energy.usage_per_play)
                 Begin(playCall, isShowSelectHero);
             else
                 Sell(playCall, isShowSelectHero);
@@ -96,12 +96,6 @@ public class TournamentService : Singleton<TournamentService>
 
     void Sell(Action<PopupCallbackType> playCall, bool isShowSelectHero)
     {
-        if (Data.IsVideoOwed)
-        {
-            Go(isPaid: true, price: null);
-            return;
-        }
-
         var (gems, hasVideo) = (new BaseItem(0, Config.energy.price, ItemType.Ruby), AdsManager.Instance.IsCanShowAds(AdsPlacementType.TOURNAMENT_ENERGY));
         SceneManager.Instance.PopUp(SceneNameConstants.REQUIRE_CHOICE_POPUP, new RequireChoicePopupData
         {
@@ -111,18 +105,24 @@ public class TournamentService : Singleton<TournamentService>
             callback = choice =>
             {
                 if (choice == RequireChoiceCallbackType.RewardVideo)
-                    AdsManager.Instance.ShowRewardAds(AdsPlacementType.TOURNAMENT_ENERGY, isWatched => Go(isWatched, price: null));
+                    AdsManager.Instance.ShowRewardAds(AdsPlacementType.TOURNAMENT_ENERGY, isWatched => Go(isWatched, VideoSource));
                 else
-                    Go(choice == RequireChoiceCallbackType.Gem && User.MoneyData.CheckCanBuyItem(gems, isShowNotifyPopup: true), gems);
+                    Go(choice == RequireChoiceCallbackType.Gem && User.MoneyData.CheckCanBuyItem(gems, isShowNotifyPopup: true) && RewardUtils.Pay([gems], Source), Source);
             },
         });
 
-        void Go(bool isPaid, BaseItem? price)
+        // It is his at once, and on the disk together with its price before the server hears of it with the battle.
+        void Go(bool isPaid, string source)
         {
-            if (isPaid)
-                AddEnergy(price, isAdded => { if (isAdded) Begin(playCall, isShowSelectHero); else playCall(PopupCallbackType.Error); });
-            else
+            if (!isPaid)
+            {
                 playCall(PopupCallbackType.Quit);
+                return;
+            }
+            User.TournamentUserData.AddEnergy(1);
+            World.Current.Settings.Save();
+            Report(source);
+            Begin(playCall, isShowSelectHero);
         }
     }
 
@@ -139,23 +139,6 @@ public class TournamentService : Singleton<TournamentService>
         return null;
     }
 
-    /// <summary>Paid for only once the server has it.</summary>
-    /// <param name="price">Null for a video.</param>
-    void AddEnergy(BaseItem? price, Action<bool> isAdded) => Server.AskForTournamentEnergy(1, isWritten =>
-    {
-        if (isWritten)
-            Report(Server.currUserTournament.tournamentEnergy, price == null ? VideoSource : Source);
-        if (isWritten && price != null)
-            RewardUtils.AddSpentData(price, isSaveData: true, Source);
-        if (price == null)
-        {
-            Data.IsVideoOwed = !isWritten;
-            Data.AddStackSaveData();
-        }
-        World.Current.Settings.Save();
-        isAdded(isWritten);
-    });
-
     void Begin(Action<PopupCallbackType> playCall, bool isShowSelectHero)
     {
         if (!isShowSelectHero)
@@ -168,10 +151,10 @@ public class TournamentService : Singleton<TournamentService>
         SceneManager.Instance.PopUpOnce(SceneNameConstants.SELECT_HERO, new RewardGamePlayData { callback = playCall });
     }
 
-    static void Report(int energy, string source)
+    static void Report(string source)
     {
         var kind = RewardUtils.GetCategoryBranch(ItemType.TournamentEnergy);
-        SocialManager.Instance.analytics.LogResource(kind, kind, itemId: 0, quantity: 1, energy, source, sourceId: "0", isPurchase: false);
+        SocialManager.Instance.analytics.LogResource(kind, kind, itemId: 0, quantity: 1, Server.TournamentEnergy, source, sourceId: "0", isPurchase: false);
     }
 
     static TournamentData Load()

@@ -2,13 +2,16 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The buffs that the player's heroes have in the tournament.</summary>
+/// <summary>The buffs that the player's heroes have in the tournament, and energy of which its server has yet to hear.</summary>
 public class TournamentUserData() : IData(PlayerPrefsConstants.TOURNAMENT_USER_DATA)
 {
     [JsonProperty("02")] public long timeResetHeroBuff;
     [JsonProperty("03")] public long timeCanShowAskRollHero;
     [JsonProperty("04")] public long timeCanShowAskRollStat;
     [JsonProperty("05")] public int receiveGift;
+
+    /// <summary>Each time under a name of its own, by which the server tells what it has counted already.</summary>
+    [JsonProperty("06")] public Dictionary<string, int> newEnergy = [];
 
     [JsonProperty("00")] readonly Dictionary<int, int> _heroesBuff = [];
     [JsonProperty("01")] readonly Dictionary<int, int> _statsBuff = [];
@@ -17,6 +20,12 @@ public class TournamentUserData() : IData(PlayerPrefsConstants.TOURNAMENT_USER_D
 
     /// <summary>Levels by <see cref="StatType"/>. The player has one buff at a time.</summary>
     [JsonProperty] public Dictionary<int, int> StatsBuff => _statsBuff;
+
+    public void AddEnergy(int quantity)
+    {
+        newEnergy[Backend.Get<IRealtimeDatabase>().NewKey()] = quantity;
+        AddStackSaveData();
+    }
 
     public int GetStatBuffLevel() => _statsBuff.Values.FirstOrDefault(level => level >= 1);
 

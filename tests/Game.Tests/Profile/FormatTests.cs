@@ -64,7 +64,7 @@ public class FormatTests : ProfileTest
             + $"'27':{Popup},'28':{{'1':{Promotion}}},'29':{{'a_0':{Hero}}},'30':{{'a_1':{Rune}}},'31':{Popup}}}",
             Anew: $"{{'17':{PopupAnew},'18':{PopupAnew},'19':{PopupAnew},'27':{PopupAnew},'31':{PopupAnew}}}"),
         ["social_data"] = new("{'facebook':{'like':1,'received_like':true,'join':2,'received_join':true}}"),
-        ["tournament_user_data"] = new("{'00':{'2':1},'01':{'5':3},'02':11,'03':12,'04':13,'05':1,'HeroesBuff':{'2':1},'StatsBuff':{'5':3}}"),
+        ["tournament_user_data"] = new("{'00':{'2':1},'01':{'5':3},'02':11,'03':12,'04':13,'05':1,'06':{'a':2},'HeroesBuff':{'2':1},'StatsBuff':{'5':3}}"),
         ["tutorial_data"] = new("{'0':1,'1':1,'2':1,'3':1,'4':true,'5':1,'6':{'0':[0,1,2]},'7':true,'8':['hotground'],'HadShowNotifyLimitMap_25':true}"),
         ["user_info"] = new(
             "{'i':'id','n':'2026-01-01T00:00:00Z','g':'Ða','c':'de','l':'vi','a':2,'0':'new','1':'old','2':1,'3':2,'4':true,'5':true,"

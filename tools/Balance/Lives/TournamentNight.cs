@@ -19,7 +19,7 @@ sealed class TournamentNight : IPastime
         BattlePassService.Instance.Init();
         SignIn(player);
         life.Errands.Note("seasons", () => Visit(player));
-        Server.ChangeTournamentEnergy(-1, _ => { });
+        Server.BeginBattle(_ => { });
         player.Step(1);
         life.Errands.Note("tournament", () => life.Fight(trial, new(GameMode.TOURNAMENT, TournamentService.Instance.Config.GetMapId()), DifficultyType.NIGHTMARE));
         player.Step(2);   // the result is sent
@@ -45,8 +45,7 @@ sealed class TournamentNight : IPastime
         using (Server.WatchTournament(_ => Server.TournamentInit(_ => { })))
         {
             player.Step(3);
-            if (!Server.currUserTournament.IsNoneClaim)
-                Server.ClaimReward(_ => { });
+            Server.ClaimReward();
             player.Step(3);
         }
         BattlePassService.Instance.CheckResetData(TournamentService.GetCurrentSeason());

@@ -11,7 +11,9 @@ public static partial class GamePlayUtils
     /// <summary>From then on, whoever leaves ends the battle, and what he has reached counts.</summary>
     static bool IsInEndlessNight => IsOn && !HasNothingHappened;
 
-    static bool IsOn => Mode == GameMode.TOURNAMENT && GameController.IsReady && !GameController.isEndGame;
+    /// <summary>It can be played, and hasn't ended.</summary>
+    public static bool IsOn => Mode == GameMode.TOURNAMENT && GameController.IsReady && !GameController.isEndGame;
+
     static bool HasNothingHappened => GameController.Instance.tournamentModeController is { Wave: 0, Score: 0 };
 
     /// <summary>Once for each. One without a point pays nothing and stands on no board.</summary>
@@ -24,8 +26,12 @@ public static partial class GamePlayUtils
             RewardUtils.AddData(new BaseItem(0, run.Gem, ItemType.Ruby), isSaveData: true, "tournament_play");
             (Tournament.Data.bestScore, Tournament.Data.CanReceive) = (run.BestScore, true);
             Tournament.Data.AddStackSaveData();
-            FirebaseRDB.Instance.AddResultTournamentRDB(ModelOf(run), isPosted => run.IsPosted = isPosted);
         }
+        FirebaseRDB.Instance.AddResultTournamentRDB(ModelOf(run), isPosted =>
+        {
+            if (run.Score > 0)
+                run.IsPosted = isPosted;
+        });
         QuestManager.Instance.Save();
         User.AutoSaveToCloud("[Tournament] Auto save after a battle");
     }
@@ -36,7 +42,7 @@ public static partial class GamePlayUtils
         var (player, session) = (FirebaseRDB.Instance.currUserTournament, FirebaseRDB.Instance.currDataSession);
         var model = new TournamentModel
         {
-            battle = run.battle,
+            battle = FirebaseRDB.Instance.Battle,
             uid = Auth.Instance.GetUserId(),
             username = player.userName,
             country = User.UserInfoData.country ?? "",

@@ -58,9 +58,6 @@ public static partial class GamePlayUtils
 
         if (type is PopupCallbackType.Replay && IsTooLate)
             type = PopupCallbackType.Quit;   // the map tells him why
-        if (type is PopupCallbackType.Quit && IsBeforeNight)
-            RewardUtils.AddData(Energy, isSaveData: true, AnalyticsConstants.CAMPAIGN);
-
         if (type is PopupCallbackType.Quit && IsInEndlessNight)
         {
             GameController.Instance.UpdateUI(isVictory: false);
@@ -85,7 +82,7 @@ public static partial class GamePlayUtils
         (var price, Due.Value) = (Due.Value, null);
         if (price is { ItemType: ItemType.TournamentEnergy })
         {
-            FirebaseRDB.Instance.AskForTournamentEnergy(-price.Quantity, paid);
+            Patience.Ask<bool>(FirebaseRDB.Instance.BeginBattle, none: false, paid);
             return;
         }
 

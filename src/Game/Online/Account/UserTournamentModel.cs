@@ -5,13 +5,13 @@ namespace Lampway;
 /// <summary>The player's public record: what others may know of him, and how he stands in the tournament.</summary>
 public class UserTournamentModel
 {
-    /// <summary>Where the server keeps what can be collected.</summary>
-    public static ImmutableArray<string> Owed { get; } = [$"claims/{Crystals}", $"claims/{Gems}", $"claims/{Medals}"];
+    /// <summary>Where the server keeps what it owes him, the name of that, and the name of what he has last been paid.</summary>
+    public const string Claimed = "claims", Debt = $"{Claimed}/{DebtName}", Paid = $"{Claimed}/{PaidName}";
 
     public const string TimeFormat = "MM/dd/yyyy hh:mm:ss";
 
     // What the server owes him is kept under these names. "gold" is paid as crystals, and "elo" as nothing.
-    const string Crystals = "gold", Gems = "gem", Medals = "elo", ClaimedSession = "sessionclaim", ClaimedGrand = "grandclaim";
+    const string Crystals = "gold", Gems = "gem", Medals = "elo", ClaimedSession = "sessionclaim", ClaimedGrand = "grandclaim", DebtName = "debt", PaidName = "paid";
 
     public string userName = "", country = "", language = "";
 
@@ -24,8 +24,14 @@ public class UserTournamentModel
     /// <summary>He is barred from the tournament.</summary>
     public bool block;
 
-    /// <summary>How many more battles he can begin there today.</summary>
+    /// <summary>How many more battles he can begin there today, as far as the server knows.</summary>
     public int tournamentEnergy;
+
+    /// <summary>The notes of what came to it last.</summary>
+    public string energyNotes = "";
+
+    /// <summary>Those that he has begun and whose results are yet to come, by their names.</summary>
+    public HashSet<string> battles { get; } = [];
 
     /// <summary>When that was last given anew; null if it never was.</summary>
     public DateTime? timeLogin;
@@ -39,22 +45,29 @@ public class UserTournamentModel
     public bool IsClaimBySession => currSession != "" && ClaimedSessionId == currSession;
     public bool IsClaimByGrand => currGrand != "" && claims.GetValueOrDefault(ClaimedGrand) == currGrand;
 
-    /// <summary>Nothing waits for him.</summary>
-    public bool IsNoneClaim => Amount(Crystals) < 1 && Amount(Gems) < 1 && Amount(Medals) < 1;
+    /// <summary>Tells what is owed to him from every other debt. Older versions only knew for which session it was.</summary>
+    public string DebtId => claims.GetValueOrDefault(DebtName, ClaimedSessionId);
 
-    public (int Gems, int Crystals) Claimable => (Amount(Gems), Amount(Crystals));
+    /// <summary>Nothing waits for him.</summary>
+    public bool IsNoneClaim => claims.GetValueOrDefault(PaidName) == DebtId || (Amount(Crystals) < 1 && Amount(Gems) < 1 && Amount(Medals) < 1);
+
+    public (int Gems, int Crystals) Claimable => IsNoneClaim ? default : (Amount(Gems), Amount(Crystals));
 
     /// <summary>What is no number or no time counts as missing.</summary>
     public void SetData(DataSnapshot data)
     {
         (userName, country, language) = (data.Text("username") ?? "", data.Text("country") ?? "", data.Text("language") ?? "");
         (currSession, currGrand, currGroup) = (data.Text("currsession") ?? "", data.Text("currgrand") ?? "", data.Text("currgroup") ?? "");
-        (rank, tournamentEnergy) = (data.Int("rank", or: -1), data.Int("tournamentenergy", or: 0));
+        (rank, tournamentEnergy, energyNotes) = (data.Int("rank", or: -1), data.Int("tournamentenergy", or: 0), data.Text("energy-notes") ?? "");
         block = bool.TryParse(data.Text("block"), out var isBlocked) && isBlocked;
         timeLogin = DateTime.TryParseExact(data.Text("time-login"), TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : null;
         claims.Clear();
-        foreach (var (name, claim) in data.Children.FirstOrDefault(it => it.Name == "claims").Data?.Children ?? [])
+        foreach (var (name, claim) in Entries(Claimed))
             claims[name] = claim.Text() ?? "";
+        battles.Clear();
+        battles.UnionWith(Entries(FirebaseRDB.Playing).Select(battle => battle.Name));
+
+        IEnumerable<(string Name, DataSnapshot Data)> Entries(string folder) => data.Children.FirstOrDefault(it => it.Name == folder).Data?.Children ?? [];
     }
 
     public void ClearData() => SetData(new(new Dictionary<string, string>()));
@@ -71,7 +84,7 @@ public class UserTournamentModel
     };
 
     /// <summary>What the server owes him, and for which seasons that was reckoned.</summary>
-    public IEnumerable<(string Name, string Text)> Claims => claims.Select(claim => ($"claims/{claim.Key}", claim.Value));
+    public IEnumerable<(string Name, string Text)> Claims => claims.Select(claim => ($"{Claimed}/{claim.Key}", claim.Value));
 
     /// <summary>He takes part in that session, if it is under way. Answers with what the server has to know of it.</summary>
     public IEnumerable<(string Name, string Text)> EnrolIn(CurrSessionModel session)
@@ -81,24 +94,22 @@ public class UserTournamentModel
         return [("currsession", currSession), ("currgrand", currGrand), ("currgroup", currGroup)];
     }
 
-    /// <summary>It comes on top of what he has yet to collect.</summary>
-    public void AddSessionReward(int gems, int crystals, int medals)
+    /// <summary>However often it is reckoned, it is the same debt. Sessions are counted anew when a server has lost all, but none begins at the same time.</summary>
+    public void SetSessionReward(CurrSessionModel session, int gems, int crystals, int medals)
     {
-        Add(gems, crystals, medals);
-        claims[ClaimedSession] = currSession;
+        (claims[Gems], claims[Crystals], claims[Medals]) = ($"{gems}", $"{crystals}", $"{medals}");
+        (claims[ClaimedSession], claims[DebtName]) = (session.sessionId, $"{session.sessionId}/{session.startSession:O}");
     }
 
+    /// <summary>It comes on top of the session's.</summary>
     public void AddGrandReward(int gems, int crystals)
     {
-        Add(gems, crystals, medals: 0);
+        (claims[Gems], claims[Crystals]) = ($"{Amount(Gems) + gems}", $"{Amount(Crystals) + crystals}");
         claims[ClaimedGrand] = currGrand;
     }
 
-    /// <summary>He has collected it.</summary>
-    public void ResetClaim() => claims[Gems] = claims[Crystals] = claims[Medals] = "0";
-
-    void Add(int gems, int crystals, int medals) =>
-        (claims[Gems], claims[Crystals], claims[Medals]) = ($"{Amount(Gems) + gems}", $"{Amount(Crystals) + crystals}", $"{Amount(Medals) + medals}");
+    /// <summary>He has what was owed to him.</summary>
+    public void SetPaid() => claims[PaidName] = DebtId;
 
     int Amount(string name) => int.TryParse(claims.GetValueOrDefault(name), out var amount) ? amount : 0;
 }

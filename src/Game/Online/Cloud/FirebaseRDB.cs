@@ -33,6 +33,8 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
             if (reply.Value != null)
             {
                 currUserTournament.SetData(reply.Value);
+                if (HasUnheardReceipt)
+                    ClaimReward();   // brings nothing more, but tells the server again
                 PlayerService.Instance.TakeOverName();
             }
             else if (reply.Status == ReplyStatus.NotFound)
@@ -87,6 +89,8 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
         _watching = _watched == "" ? null : Database.Watch($"{Players}/{_watched}", data =>
         {
             currUserTournament.SetData(data);
+            if (HasUnheardReceipt)
+                currUserTournament.SetPaid();
             RecordChanged?.Invoke();
         });
     }

@@ -123,7 +123,7 @@ public sealed class DatabaseLine : IRealtimeDatabase
     // On the larger boards only his name is the player's own: the rest follows from his group's.
     bool MayWrite(KeyValuePair<string, string?> text) => IsTestBuild || text.Key.Split('/') switch
     {
-        [FirebaseRDB.Players, var id, FirebaseRDB.Playing] => IsOwn(id) && (text.Value == "" || _tournament.IsLive(text.Value ?? "")),   // no battle begins after a season's end
+        [FirebaseRDB.Players, var id, FirebaseRDB.Playing, _] => IsOwn(id) && (text.Value == null || _tournament.IsLive(text.Value)),   // no battle begins after a season's end
         [FirebaseRDB.Players, _, FirebaseRDB.Block or FirebaseRDB.League] => false,
         [FirebaseRDB.Players or FirebaseRDB.Backups or FirebaseRDB.Descriptions, var id, ..] => IsOwn(id),
         [FirebaseRDB.PurchaseLog, _, ..] => true,

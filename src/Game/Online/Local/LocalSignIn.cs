@@ -61,7 +61,7 @@ public sealed class LocalSignIn : ISignIn
     /// <summary>What the server keeps of a player, by its paths; it goes with his backup.</summary>
     public Dictionary<string, string> RecordOf(string id) => _database.Below("").Where(it => IsOf(id, it.Key)).ToDictionary();
 
-    /// <summary>What has come with a backup, and isn't known here, or not yet that a gift was granted elsewhere.</summary>
+    /// <summary>What has come with a backup, and isn't known here, or not yet that a gift was granted or a season paid elsewhere.</summary>
     public void TakeOver(string id, Dictionary<string, string> record)
     {
         var hasSeasons = _database.Below($"{LocalTournament.Folder}/{id}/").Count > 0;   // where they go on, those of the backup are past
@@ -69,8 +69,11 @@ public sealed class LocalSignIn : ISignIn
         if (news.Count > 0)
             _database.Set(news);
 
-        bool IsNews(KeyValuePair<string, string> it) =>
-            IsOf(id, it.Key) && !(hasSeasons && IsOfSeasons(id, it.Key)) && (_database.Find(it.Key), it.Value) is (null, _) or (LocalGiftCodes.Open, LocalGiftCodes.Granted);
+        bool IsNews(KeyValuePair<string, string> it) => IsOf(id, it.Key) && (hasSeasons && IsOfSeasons(id, it.Key)
+            ? it.Key == PathOf(UserTournamentModel.Paid) && it.Value == _database.Find(PathOf(UserTournamentModel.Debt))
+            : (_database.Find(it.Key), it.Value) is (null, _) or (LocalGiftCodes.Open, LocalGiftCodes.Granted));
+
+        string PathOf(string what) => $"{FirebaseRDB.Players}/{id}/{what}";
     }
 
     /// <summary>But for those who have deleted their account on another machine.</summary>
@@ -121,6 +124,7 @@ public sealed class LocalSignIn : ISignIn
     {
         [LocalTournament.Folder or Leaderboard.AllResults, var owner, ..] => Auth.AccountOf(owner) == id,
         [Leaderboard.GroupResults or Leaderboard.SessionResults or Leaderboard.GrandResults, _, var owner, ..] => Auth.AccountOf(owner) == id,
+        [FirebaseRDB.Players, var owner, UserTournamentModel.Claimed or FirebaseRDB.Playing, ..] => Auth.AccountOf(owner) == id,
         _ => false,
     };
 

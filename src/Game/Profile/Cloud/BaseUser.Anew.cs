@@ -7,8 +7,8 @@ public partial class BaseUser
     /// What says that something was paid out isn't the player's to forget: the server would bring it again. Nor is what the server has yet to
     /// hear: it bears his name.
     /// </summary>
-    static bool IsReceipt(string key) => key.StartsWith(PlayerPrefsConstants.PAID_PICKS)
-        || key is PlayerPrefsConstants.GRANTED_GIFT_CODES or PlayerPrefsConstants.GRANTED_PURCHASES or PlayerPrefsConstants.TOURNAMENT_RESULTS;
+    static bool IsReceipt(string key) => key.StartsWith(PlayerPrefsConstants.PAID_PICKS) || key is PlayerPrefsConstants.GRANTED_GIFT_CODES
+        or PlayerPrefsConstants.GRANTED_PURCHASES or PlayerPrefsConstants.GRANTED_SEASON_REWARDS or PlayerPrefsConstants.TOURNAMENT_RESULTS;
 
     /// <summary>Forgets all that is stored. The profile in memory goes too, or the next saves would write pieces of it back.</summary>
     public static void BeginAnew()

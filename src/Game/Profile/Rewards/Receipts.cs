@@ -12,6 +12,7 @@ public sealed record Receipts(string Key, int Most)
 
     public static readonly Receipts Purchases = new(PlayerPrefsConstants.GRANTED_PURCHASES, Most: 100);
     public static readonly Receipts GiftCodes = new(PlayerPrefsConstants.GRANTED_GIFT_CODES, Most: int.MaxValue);   // each as ACCOUNT/CODE
+    public static readonly Receipts SeasonRewards = new(PlayerPrefsConstants.GRANTED_SEASON_REWARDS, Most: 100);             // each as ACCOUNT/DEBT
 
     /// <summary>The latest last.</summary>
     public IEnumerable<string> Notes => Settings.Get(Key, "").Split(Between, StringSplitOptions.RemoveEmptyEntries);

@@ -144,14 +144,12 @@ public static partial class RewardUtils
                 case ItemType.Power:
                     return Impossible($"[Reward] There is no power-up {item.Id}; none is given");
                 case ItemType.TournamentEnergy:
-                    // Its server may refuse after a price was taken, so only the tournament itself sells it.
-                    return new(IsSold || quantity <= 0 ? Nothing.WhyNot : null, () => FirebaseRDB.Instance.ChangeTournamentEnergy(quantity, isWritten =>
+                    // Only the tournament itself sells it.
+                    return new(IsSold || quantity <= 0 ? Nothing.WhyNot : null, () =>
                     {
-                        if (isWritten)
-                            Done(item, FirebaseRDB.Instance.currUserTournament.tournamentEnergy);
-                        else
-                            Log.Error($"[Reward] The server refuses {quantity} tournament energy; nothing changes");
-                    }));
+                        User.TournamentUserData.AddEnergy(quantity);
+                        Done(item, FirebaseRDB.Instance.TournamentEnergy);
+                    });
                 case var type when EnergyUserData.EnergyOf(type) is { } energy:
                     return Sum(() => User.EnergyUserData.GetEnergy(energy), () => User.EnergyUserData.AddEnergy(energy, quantity), User.EnergyUserData);
                 case var type when FeastKind.WithCurrency(type) is { Record: var feast }:

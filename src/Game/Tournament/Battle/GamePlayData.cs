@@ -3,9 +3,6 @@ namespace Lampway;
 /// <summary>How a battle in the tournament went.</summary>
 public class GamePlayData
 {
-    /// <summary>Its name, which no other has.</summary>
-    public string battle = "";
-
     /// <summary>Those that began.</summary>
     public int wave;
 

@@ -3,7 +3,6 @@ namespace Lampway;
 /// <summary>Counts what a battle in the tournament is worth: enemies felled, and seconds by which waves were called early.</summary>
 public sealed class TournamentModeController
 {
-    readonly string _battle = Backend.Get<IRealtimeDatabase>().NewKey();
     readonly int[] _kills = new int[BaseData.Instance.configGuide.MaxNumberEnemy];
 
     /// <summary>From now on it counts, until the battle has ended.</summary>
@@ -12,7 +11,9 @@ public sealed class TournamentModeController
         EventManager.UnitKillAnEnemy += HandleUnitKillAnEnemy;
         EventManager.IsNextWaveCalledEarly += HandleIsNextWaveCalledEarly;
         EventManager.FinishGame += HandleFinishGame;
-        EventManager.NewWaveStarted += _ => KeepScore();
+
+        // If the game ends in the midst of the battle, that much still counts.
+        EventManager.NewWaveStarted += _ => TournamentResults.Keep(GamePlayUtils.ModelOf(GetResultEndGameData()));
     }
 
     public int Score { get; private set; }
@@ -39,7 +40,6 @@ public sealed class TournamentModeController
 
     public GamePlayData GetResultEndGameData() => new()
     {
-        battle = _battle,
         Score = Score,
         BestScore = Math.Max(BestBefore, Score),
         IsNewBest = IsNewBest,
@@ -51,13 +51,6 @@ public sealed class TournamentModeController
         used_heroes = [.. GameController.Instance.Heroes.Select(hero => hero.id)],
         used_skin_heroes = GameController.Instance.Heroes.ToDictionary(hero => hero.id, hero => hero.SkinId),
     };
-
-    /// <summary>With each wave: if the game ends in the midst of the battle, that much still counts.</summary>
-    void KeepScore()
-    {
-        if (Score > 0)
-            TournamentResults.Keep(GamePlayUtils.ModelOf(GetResultEndGameData()));
-    }
 
     void HandleUnitKillAnEnemy(BaseEnemy enemy, BaseUnit? killer)
     {

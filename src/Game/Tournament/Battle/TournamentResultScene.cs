@@ -52,7 +52,7 @@ public class TournamentResultScene : SceneController
         }
     }
 
-    static int Energy => FirebaseRDB.Instance.currUserTournament.tournamentEnergy;
+    static int Energy => FirebaseRDB.Instance.TournamentEnergy;
 
     public override void Activated()
     {

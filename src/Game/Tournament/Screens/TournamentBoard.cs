@@ -36,7 +36,7 @@ public sealed class TournamentBoard(Func<FirebaseRDB, Leaderboard> source, bool 
         if (rows.Find(it => it.IsPlayer) is { } listed)
             Take(listed);
         else
-            source(FirebaseRDB.Instance).GetDataByUID(own => Take(own is { index: >= 0 } ? new(own.index + 1, own) : null));
+            source(FirebaseRDB.Instance).GetDataByUID(own => Take(own.Value is { index: >= 0 } row ? new(row.index + 1, row) : null));
 
         void Take(TournamentItem? player)
         {

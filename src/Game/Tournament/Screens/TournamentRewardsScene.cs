@@ -35,7 +35,7 @@ public class TournamentRewardsScene : SceneController
         tabbar.SetSelected(Seasons);
         Server.grandRDB.GetDataByUID(own =>
         {
-            _tier = own is { index: >= 0 } ? FirebaseRDB.TierOf(own.index, own.total) : null;
+            _tier = own.Value is { index: >= 0 } row ? FirebaseRDB.TierOf(row.index, row.total) : null;
             if (IsActive && tabbar.activeIndex == GrandSeasons)
                 LoadUI();
         });

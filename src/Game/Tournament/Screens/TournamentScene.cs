@@ -59,18 +59,16 @@ public partial class TournamentScene : SceneController
             PlayerService.Instance.CheckShowPopupLogin(callback: null, showPopupError: false);   // once he is known, the screen sets up anew
     }
 
-    public void OnClickCollectBtn() => Patience.Ask<IReadOnlyList<BaseItem>?>(Server.ClaimReward, none: null, rewards =>
+    public void OnClickCollectBtn()
     {
-        if (rewards is [_, ..])
-        {
-            PopUpUtils.ShowGiftPopup(rewards);
-            BaseUser.Instance.AutoSaveToCloud("[Tournament] Rewards collected");
-        }
-        else if (rewards == null)
-        {
-            PopUpUtils.ShowNotifyError();
-        }
-    });
+        var rewards = Server.ClaimReward();
+        LoadUI();
+        if (rewards.Count == 0)
+            return;
+
+        PopUpUtils.ShowGiftPopup(rewards);
+        BaseUser.Instance.AutoSaveToCloud("[Tournament] Rewards collected");
+    }
 
     public void OnClickRewardBtn() => SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_REWARD);
     public void OnClickRulesBtn() => SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_GUIDE);
@@ -83,6 +81,7 @@ public partial class TournamentScene : SceneController
     /// <summary>He may have thought about his team until the season was over.</summary>
     void PlayGame(PopupCallbackType answer)
     {
+        EnergyLb.text = Service.EnergyText;   // he may have bought some
         if (answer == PopupCallbackType.Play && !Session.isLiveSession)
             PopUpUtils.ShowNotify<ServerMessageModel>((int)ServerMessageKey.TOURNAMENT_INVALID_SEASON);
         else if (answer == PopupCallbackType.Play)

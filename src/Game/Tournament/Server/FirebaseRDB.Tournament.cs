@@ -5,12 +5,17 @@ namespace Lampway;
 // The player's way through the tournament's seasons.
 public partial class FirebaseRDB
 {
-    /// <summary>The session in which the player has begun a battle: until its result has come, it doesn't end.</summary>
+    /// <summary>Below it stands each battle that the player has begun, with its session: until the result has come, that doesn't end.</summary>
     public const string Playing = "playing";
 
     const string Source = "tournament";
 
-    bool _isCollecting;
+    /// <summary>The last one that he wanted to begin, by a name that no other has.</summary>
+    public string Battle { get; private set; } = "";
+
+    /// <summary>How many more battles he can begin today, also by what he has come by since the server last heard of it.</summary>
+    public int TournamentEnergy => currUserTournament.tournamentEnergy
+        + Profile.newEnergy.Where(it => !currUserTournament.energyNotes.Contains(it.Key)).Sum(it => it.Value);
 
     public CurrSessionModel currDataSession { get; } = new();
 
@@ -21,6 +26,13 @@ public partial class FirebaseRDB
     public Leaderboard allGrandRDB => field ??= new(() => AllResults);
 
     static TournamentConfig Rules => TournamentService.Instance.Config;
+    static TournamentUserData Profile => BaseUser.Instance.TournamentUserData;
+
+    /// <summary>What the server owes him, as it stands on the receipt.</summary>
+    string Debt => $"{UserId}/{currUserTournament.DebtId}";
+
+    /// <summary>He has it, and the server doesn't know.</summary>
+    bool HasUnheardReceipt => !currUserTournament.IsNoneClaim && Receipts.SeasonRewards.Holds(Debt);
 
     string Me => $"{Players}/{UserId}";
 
@@ -72,7 +84,7 @@ public partial class FirebaseRDB
         isRead(reply.Value != null);
     });
 
-    /// <summary>Enrols the player in the running session, gives him the day's energy, and reckons what the last seasons owe him. False if the server doesn't take it.</summary>
+    /// <summary>Enrols the player in the running session, brings his energy up to date, and reckons what the last season owes him. False if the server doesn't take it.</summary>
     public void TournamentInit(Action<bool> callback) => SendKept(isSent =>
     {
         if (!isSent)
@@ -81,14 +93,27 @@ public partial class FirebaseRDB
             return;
         }
 
-        var (session, player) = (currDataSession, currUserTournament);
         ChooseMap();
-        AddRewards(isOwed =>
+        ReckonRewards(rewards =>
         {
-            Dictionary<string, string?> news = new() { [$"{Me}/{Playing}"] = "" };
-            foreach (var (name, text) in player.EnrolIn(session).Concat(isOwed ? player.Claims : []))
+            // He may have gone on to a battle meanwhile.
+            if (rewards == null || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY))
+            {
+                callback(false);
+                return;
+            }
+
+            // One that has no result by now didn't get as far as its first wave, and he has its energy back.
+            var (player, unfought) = (currUserTournament, currUserTournament.battles.ToList());
+            var news = unfought.ToDictionary(battle => $"{Me}/{Playing}/{battle}", _ => (string?)null);
+            foreach (var (name, text) in player.EnrolIn(currDataSession).Concat(rewards))
                 news[$"{Me}/{name}"] = text;
-            AddDaysEnergy(news, callback);
+            AddEnergy(unfought.Count * Rules.energy.usage_per_play, news, isTaken =>
+            {
+                if (isTaken)
+                    player.battles.ExceptWith(unfought);
+                callback(isTaken);
+            });
         });
     });
 
@@ -98,39 +123,36 @@ public partial class FirebaseRDB
     public void RefillTournamentEnergy(Action<bool> isWritten)
     {
         if (IsNewDay(currUserTournament.timeLogin))
-            AddDaysEnergy([], isWritten);
+            AddEnergy(0, [], isWritten);
         else
             isWritten(true);
     }
 
-    /// <summary>Pays what waits for the player. Null if the server refuses, and then all still waits.</summary>
-    public void ClaimReward(Action<IReadOnlyList<BaseItem>?> callback)
+    /// <summary>Takes the energy for a battle. If that doesn't begin after all, the player has it back when he next comes to the tournament.</summary>
+    /// <param name="isBegun">False if there isn't enough, or the server refuses; then nothing has changed.</param>
+    public void BeginBattle(Action<bool> isBegun)
     {
-        if (_isCollecting)
-        {
-            callback(null);   // an answer may still come
-            return;
-        }
+        var energy = TournamentEnergy - Rules.energy.usage_per_play;
+        Battle = Database.NewKey();
+        if (energy < 0)
+            isBegun(false);
+        else
+            SetEnergy(energy, new() { [$"{Me}/{Playing}/{Battle}"] = currDataSession.sessionId }, isBegun);
+    }
 
-        // It is gone from the server before it is granted, so it can't be had twice.
+    /// <summary>Pays what waits for the player. The server hears of it afterwards: if it doesn't, when it is next asked about him.</summary>
+    public List<BaseItem> ClaimReward()
+    {
         var (player, (gems, crystals)) = (currUserTournament, currUserTournament.Claimable);
-        _isCollecting = true;
-        Database.Update(UserTournamentModel.Owed.ToDictionary(name => $"{Me}/{name}", _ => (string?)"0"), isWritten =>
-        {
-            _isCollecting = false;
-            if (!isWritten)
-            {
-                callback(null);
-                return;
-            }
+        if (player.IsNoneClaim)
+            return [];
 
-            player.ResetClaim();
-            List<BaseItem> rewards = [new(0, gems, ItemType.Ruby), new(0, crystals, ItemType.Topaz)];
-            rewards.RemoveAll(reward => reward.Quantity == 0);
-            RewardUtils.AddData(rewards, isSaveData: true, Source);
-            World.Settings.Save();   // the server has forgotten them
-            callback(rewards);
-        });
+        List<BaseItem> rewards = [new(0, gems, ItemType.Ruby), new(0, crystals, ItemType.Topaz)];
+        rewards.RemoveAll(reward => reward.Quantity == 0);
+        Receipts.SeasonRewards.Settle(Debt, grant: () => RewardUtils.AddData(rewards, isSaveData: true, Source),
+            tell: () => Database.Update(new Dictionary<string, string?> { [$"{Me}/{UserTournamentModel.Paid}"] = player.DebtId }, _ => { }));
+        player.SetPaid();
+        return rewards;
     }
 
     /// <summary>Sends a battle's result, of which the board keeps the best. One that the server doesn't take is kept, and sent when the player next comes to the tournament.</summary>
@@ -159,55 +181,37 @@ public partial class FirebaseRDB
         });
     }
 
-    /// <summary>Takes or gives energy for the tournament's battles. If there isn't enough, or the server refuses, nothing has changed.</summary>
-    public void ChangeTournamentEnergy(int change, Action<bool> isWritten)
+    /// <summary>Adds what he gets back, and the day's if it is due, with other news. What he has beyond the day's stays his.</summary>
+    void AddEnergy(int returned, Dictionary<string, string?> news, Action<bool> isWritten)
     {
-        if (currUserTournament.tournamentEnergy + change < 0)
+        var (player, energy, now) = (currUserTournament, TournamentEnergy + returned, FirebaseFunc.Instance.TimeServer);
+        var isNewDay = IsNewDay(player.timeLogin);
+        if (isNewDay)
+            (energy, news[$"{Me}/time-login"]) = (Math.Max(energy, Rules.energy.max), FirebaseFunc.Instance.TimeServerString);
+        SetEnergy(energy, news, isTaken =>
         {
-            isWritten(false);
-            return;
-        }
-
-        currUserTournament.tournamentEnergy += change;
-        Dictionary<string, string?> news = new() { [$"{Me}/tournamentenergy"] = $"{currUserTournament.tournamentEnergy}" };
-        if (change < 0)
-            news[$"{Me}/{Playing}"] = currDataSession.sessionId;
-        Database.Update(news, isChanged =>
-        {
-            if (!isChanged)
-                currUserTournament.tournamentEnergy -= change;
-            isWritten(isChanged);
+            if (isTaken && isNewDay)
+                player.timeLogin = now;   // the answer may come after midnight
+            isWritten(isTaken);
         });
     }
 
-    /// <summary>The same for a player who waits. An answer that comes too late is undone.</summary>
-    public void AskForTournamentEnergy(int change, Action<bool> answered)
+    /// <summary>Tells the server how much is left, with other news. What he has come by is in it, and its notes go along: if the answer is lost, they tell what was counted.</summary>
+    void SetEnergy(int energy, Dictionary<string, string?> news, Action<bool> isWritten)
     {
-        var isOver = false;
-        Patience.Ask<bool>(inTime => ChangeTournamentEnergy(change, isWritten =>
-        {
-            if (isWritten && isOver)
-                ChangeTournamentEnergy(-change, _ => { });
-            else
-                inTime(isWritten);
-        }), none: false, isWritten =>
-        {
-            isOver = true;
-            answered(isWritten);
-        });
-    }
-
-    /// <summary>With other news, if it is due. What he has bought beyond it stays his.</summary>
-    void AddDaysEnergy(Dictionary<string, string?> news, Action<bool> isWritten)
-    {
-        var (player, isDue) = (currUserTournament, IsNewDay(currUserTournament.timeLogin));
-        var energy = Math.Max(player.tournamentEnergy, Rules.energy.max);
-        if (isDue)
-            (news[$"{Me}/tournamentenergy"], news[$"{Me}/time-login"]) = ($"{energy}", FirebaseFunc.Instance.TimeServerString);
+        var (player, notes) = (currUserTournament, Profile.newEnergy.Keys.ToList());
+        if (energy != player.tournamentEnergy)
+            news[$"{Me}/tournamentenergy"] = $"{energy}";
+        if (notes.Count > 0)
+            news[$"{Me}/energy-notes"] = string.Join(' ', notes);
         Database.Update(news, isTaken =>
         {
-            if (isTaken && isDue)
-                (player.tournamentEnergy, player.timeLogin) = (energy, FirebaseFunc.Instance.TimeServer);
+            if (isTaken)
+            {
+                player.tournamentEnergy = energy;
+                notes.ForEach(note => Profile.newEnergy.Remove(note));
+                Profile.AddStackSaveData();
+            }
             isWritten(isTaken);
         });
     }
@@ -215,31 +219,42 @@ public partial class FirebaseRDB
     /// <summary>Only the day of the month tells.</summary>
     static bool IsNewDay(DateTime? last) => last?.Day != FirebaseFunc.Instance.TimeServer.Day;
 
-    /// <summary>The league's reward for a session that has ended, and after the last of a grand season that for the player's place in it.</summary>
-    /// <param name="done">Hears whether there is any news of them.</param>
-    void AddRewards(Action<bool> done)
+    /// <summary>The league's reward for a session that has ended, and after the last of a grand season that for the player's place in it. Not while an older one waits.</summary>
+    /// <param name="reckoned">Hears what is new of his claims; null if the server doesn't answer.</param>
+    void ReckonRewards(Action<IEnumerable<(string Name, string Text)>?> reckoned)
     {
         var (session, player) = (currDataSession, currUserTournament);
-        if (session.isLiveSession || player.currSession != session.sessionId || player.IsClaimBySession)
+        if (session.isLiveSession || player.currSession != session.sessionId || player.IsClaimBySession || !player.IsNoneClaim)
         {
-            done(false);
+            reckoned([]);
             return;
         }
-
-        var league = Rules.season.rewards.GetValueOrDefault(player.rank) ?? [];
-        player.AddSessionReward(QuantityOf(league, 0), QuantityOf(league, 1), QuantityOf(league, 2));
         if (session.sessionCount < TournamentConstants.NUMBER_SEASON_PER_GRAND_SEASON || player.IsClaimByGrand)
         {
-            done(true);
+            AddSessionReward();
+            reckoned(player.Claims);
             return;
         }
 
-        grandRDB.GetDataByUID(row =>
+        grandRDB.GetDataByUID(reply =>
         {
-            if (row is { index: >= 0 } && TierOf(row.index, row.total) is { } tier && Rules.grand_reward.rewards.GetValueOrDefault(tier) is { } rewards)
+            if (reply.Status is not (ReplyStatus.Ok or ReplyStatus.NotFound))
+            {
+                reckoned(null);
+                return;
+            }
+
+            AddSessionReward();
+            if (reply.Value is { index: >= 0 } row && TierOf(row.index, row.total) is { } tier && Rules.grand_reward.rewards.GetValueOrDefault(tier) is { } rewards)
                 player.AddGrandReward(QuantityOf(rewards, 0), QuantityOf(rewards, 1));
-            done(true);
+            reckoned(player.Claims);
         });
+
+        void AddSessionReward()
+        {
+            var rewards = Rules.season.rewards.GetValueOrDefault(player.rank) ?? [];
+            player.SetSessionReward(session, QuantityOf(rewards, 0), QuantityOf(rewards, 1), QuantityOf(rewards, 2));
+        }
 
         static int QuantityOf(List<TournamentConfig.Reward> rewards, int place) => rewards.ElementAtOrDefault(place)?.quantity ?? 0;
     }
@@ -265,7 +280,7 @@ public partial class FirebaseRDB
     /// <summary>One after the other, the oldest first. True when the server has them all.</summary>
     void SendKept(Action<bool> isSent)
     {
-        if (TournamentResults.Next(UserId, currDataSession.sessionId) is not { } result)
+        if (TournamentResults.Next(UserId, currDataSession.sessionId, underWay: GamePlayUtils.IsOn ? Battle : null) is not { } result)
         {
             isSent(true);
             return;
@@ -281,9 +296,8 @@ public partial class FirebaseRDB
             }
 
             (result.username, result.country) = (currUserTournament.userName, currUserTournament.country);
-            var news = result.DataFirebase(row, best: reply.Value);
-            if (TournamentResults.IsLast(result))
-                news[$"{Me}/{Playing}"] = "";   // now the session may end
+            var news = result.elo > 0 ? result.DataFirebase(row, best: reply.Value) : [];
+            news[$"{Me}/{Playing}/{result.battle}"] = null;   // if there is no other, the session may end
             Database.Update(news, isWritten =>
             {
                 if (!isWritten)
@@ -291,6 +305,7 @@ public partial class FirebaseRDB
                     isSent(false);
                     return;
                 }
+                currUserTournament.battles.Remove(result.battle);
                 TournamentResults.Drop(result);
                 ForgetBoards();
                 SendKept(isSent);

@@ -44,9 +44,9 @@ public sealed class Leaderboard(Func<string> path, int most = Leaderboard.Best)
         }
     }
 
-    /// <summary>The player's own row, with his place; null if he has none.</summary>
-    public void GetDataByUID(Action<RankModel?> callback) => Database.Read($"{path()}/{Auth.Instance.GetUserId()}", reply =>
-        callback(reply.Value != null && RankModel.Read(reply.Value) is { uid: not "", elo: > 0 } row ? row : null));
+    /// <summary>The player's own row, with his place; without a value if he has none.</summary>
+    public void GetDataByUID(Action<Reply<RankModel>> callback) => Database.Read($"{path()}/{Auth.Instance.GetUserId()}", reply =>
+        callback(new(reply.Value != null && RankModel.Read(reply.Value) is { uid: not "", elo: > 0 } row ? row : null, reply.Status)));
 
     /// <summary>The player has a new result.</summary>
     public void Forget() => _rows = null;

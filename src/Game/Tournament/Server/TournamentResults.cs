@@ -28,17 +28,15 @@ public static class TournamentResults
     public static void Keep(TournamentModel result) => Kept = [.. Kept.Where(it => it.battle != result.battle), result];
 
     /// <summary>The oldest of that player, if any. Those of other sessions have lost their worth and are dropped.</summary>
-    public static TournamentModel? Next(string player, string session)
+    /// <param name="underWay">The battle that has yet to come to its end.</param>
+    public static TournamentModel? Next(string player, string session, string? underWay = null)
     {
         var kept = Kept;
         var current = kept.FindAll(result => result.uid != player || result.session == session);
         if (current.Count < kept.Count)
             Kept = current;
-        return current.Find(result => result.uid == player);
+        return current.Find(result => result.uid == player && result.battle != underWay);
     }
-
-    /// <summary>None of his others waits.</summary>
-    public static bool IsLast(TournamentModel result) => Kept.TrueForAll(other => other.uid != result.uid || other.battle == result.battle);
 
     /// <summary>The server has it.</summary>
     public static void Drop(TournamentModel sent) => Kept = Kept.FindAll(result => result.battle != sent.battle);

@@ -21,9 +21,8 @@ public class TournamentBattleTests : BattleTest
         Auth.Instance.SignInGoogle();
         Player.StepUntil(() => Auth.IsUserLoggedIn, atMost: 1);
         Player.Step(1);   // the server tells its rules
-        using (Server.WatchTournament(_ => Server.TournamentInit(_ => { })))
-            Player.Step(2);
-        Server.ChangeTournamentEnergy(-1, _ => { });
+        Visit();
+        Backend.Get<LocalDatabase>().Set($"{FirebaseRDB.Players}/{Auth.Instance.GetUserId()}/tournamentenergy", "2");
         Player.Step(1);
     }
 
@@ -157,7 +156,7 @@ public class TournamentBattleTests : BattleTest
         Player.Screen.Tap("quit");
         Player.Screen.Tap("yes");
         StepUntil(() => Front == SceneNameConstants.WORLD_MAP || Scenes.StackScreenBottom() == SceneNameConstants.WORLD_MAP);
-        Player.Step(1);
+        Visit();
 
         Assert.That(Stamina, Is.EqualTo(energy));
     }
@@ -172,6 +171,18 @@ public class TournamentBattleTests : BattleTest
         CallWave();
 
         Assert.That(TournamentResults.Next(Auth.Instance.GetUserId(), Server.currDataSession.sessionId)!.elo, Is.GreaterThanOrEqualTo(Points.Of(Harold)));
+    }
+
+    /// <summary>The screen from which he came may still wait for an answer.</summary>
+    [Test]
+    public void No_battle_counts_as_over_before_its_end()
+    {
+        PlayFromHome();
+        Kill(Spawn(Harold));
+        CallWave();
+        Visit();
+
+        Assert.That((Server.currUserTournament.battles.Count, Stamina), Is.EqualTo((1, 1)));
     }
 
     [Test]
@@ -195,7 +206,7 @@ public class TournamentBattleTests : BattleTest
     public void Energy_that_is_given_goes_to_the_server()
     {
         RewardUtils.AddData(new BaseItem(0, 3, ItemType.TournamentEnergy), isSaveData: true, "test");
-        Player.Step(1);
+        Visit();
 
         Assert.That(Stamina, Is.EqualTo(5));
     }
@@ -210,6 +221,8 @@ public class TournamentBattleTests : BattleTest
             Is.EqualTo((LocalizeUtils.GetText(LocalizeKey.TOURNAMENT_NOT_BEGUN), SceneNameConstants.WORLD_MAP)));
 
         Player.Step(30);
+        (LocalBackend.Current.AnswerSeconds, LocalBackend.Current.IsOnline) = (.1f, true);
+        Visit();
         Assert.That(Stamina, Is.EqualTo(2));
     }
 
@@ -246,6 +259,12 @@ public class TournamentBattleTests : BattleTest
         }
 
         Assert.That(LeastGarbageOf(Grow, rounds: 6), Is.Zero);
+    }
+
+    void Visit()
+    {
+        using (Server.WatchTournament(_ => Server.TournamentInit(_ => { })))
+            Player.Step(2);
     }
 
     void PlayFromHome(Func<bool>? until = null)

@@ -101,7 +101,7 @@ public class TournamentSceneTests : TournamentTest
     public void At_midnight_there_is_energy_again_and_nothing_is_set_up_without_a_reason()
     {
         Open();
-        Cloud.ChangeTournamentEnergy(-1, _ => { });
+        Database.Set($"{FirebaseRDB.Players}/{Auth.Instance.GetUserId()}/tournamentenergy", "2");
         Player.Step(1);
         Assert.That(Player.Find<Text>("EnergyLb").text, Is.EqualTo("2/3"));
 

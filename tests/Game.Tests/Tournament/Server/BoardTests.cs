@@ -69,7 +69,7 @@ public class BoardTests : TournamentTest
     }
 
     [TestCase("users/{0}/rank", false)]
-    [TestCase("users/{0}/playing", true)]
+    [TestCase("users/{0}/playing/battle", false, Description = "in no session that is under way")]
     [TestCase("group-result/0-0/{0}/elo", true)]
     [TestCase("group-result/0-0/another/elo", false)]
     [TestCase("session-result/0/{0}/username", true)]

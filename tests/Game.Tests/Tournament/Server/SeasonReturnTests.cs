@@ -15,7 +15,7 @@ public class SeasonReturnTests : CareerTest
         Continue("mid");
         SignIn();
         Visit();
-        var result = GamePlayUtils.ModelOf(new() { wave = 2, battle = "first" });
+        var result = GamePlayUtils.ModelOf(new() { wave = 2 });
         result.elo = 5;
         Cloud.AddResultTournamentRDB(result, _ => { });
         Player.Step(2);
@@ -40,7 +40,8 @@ public class SeasonReturnTests : CareerTest
     [Test]
     public void A_backup_brings_no_season_back()
     {
-        Assert.That(Collect(), Is.Not.Empty);
+        Assert.That(Cloud.ClaimReward(), Is.Not.Empty);
+        Player.Step(1);
         StartFromDisk();
         BackUp();
         Cloud.LookForStrangeBackup();
@@ -52,22 +53,154 @@ public class SeasonReturnTests : CareerTest
     }
 
     [Test]
-    public void What_the_disk_refuses_is_neither_paid_nor_taken()
+    public void What_the_servers_disk_refuses_is_paid_once_and_not_taken()
     {
-        var (gems, energy, owed) = (User.MoneyData.Ruby, Record.tournamentEnergy, Record.Claimable);
+        var (gems, energy) = (User.MoneyData.Ruby + Record.Claimable.Gems, Record.tournamentEnergy);
         AwaitDisk();
         File.Move(Ledgers, $"{Ledgers}.away");
         Directory.CreateDirectory(Ledgers);
-        Assert.That(Collect(), Is.Null);
+        Cloud.ClaimReward();
         bool? isTaken = null;
-        Cloud.ChangeTournamentEnergy(-1, it => isTaken = it);
+        Cloud.BeginBattle(it => isTaken = it);
         AwaitAnswer(() => isTaken != null);
         Directory.Delete(Ledgers);
         File.Move($"{Ledgers}.away", Ledgers);
         Visit();
+        Cloud.ClaimReward();
 
-        Assert.That((isTaken, User.MoneyData.Ruby, Record.tournamentEnergy, Record.Claimable), Is.EqualTo(((bool?)false, gems, energy, owed)));
+        Assert.That((isTaken, User.MoneyData.Ruby, Record.tournamentEnergy), Is.EqualTo(((bool?)false, gems, energy)));
         ExpectReport("can't be written");
+    }
+
+    [Test]
+    public void A_backup_brings_no_battle_back()
+    {
+        GoOn();
+        var energy = Record.tournamentEnergy;
+        Cloud.BeginBattle(_ => { });
+        Player.Step(1);
+        BackUp();
+        Cloud.AddResultTournamentRDB(GamePlayUtils.ModelOf(new()), _ => { });
+        Player.Step(1);
+        Cloud.LookForStrangeBackup();
+        Player.Step(1);
+        Visit();
+
+        Assert.That(Record.tournamentEnergy, Is.EqualTo(energy - 1));
+    }
+
+    [Test]
+    public void A_season_that_was_collected_on_another_machine_is_not_paid_again_with_its_progress()
+    {
+        var (gems, here) = (User.MoneyData.Ruby + Record.Claimable.Gems, OnDisk);
+        Cloud.ClaimReward();
+        Player.Step(1);
+        BackUp();
+        StartFrom(here);
+        Assert.That(Restore());
+
+        Visit();
+        Cloud.ClaimReward();
+
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems));
+    }
+
+    [Test]
+    public void Whenever_the_game_dies_he_has_his_rewards_once([Values(.1f, 4)] float answerSeconds)
+    {
+        var gems = User.MoneyData.Ruby + Record.Claimable.Gems;
+        LocalBackend.Current.AnswerSeconds = answerSeconds;
+        Cloud.ClaimReward();
+
+        foreach (var death in DeathsWithin(answerSeconds + 1))
+        {
+            Visit();
+            Cloud.ClaimReward();
+            Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems), death);
+        }
+    }
+
+    [Test]
+    public void Whenever_the_game_dies_before_a_battle_he_has_its_energy_or_what_he_paid_for_it([Values(.1f, 4)] float answerSeconds)
+    {
+        GoOn();
+        Backend.Get<LocalDatabase>().Set($"{FirebaseRDB.Players}/{Auth.Instance.GetUserId()}/tournamentenergy", "0");
+        Player.Step(1);
+        var price = TournamentService.Instance.Config.energy.price;
+        RewardUtils.AddData(new BaseItem(0, price, ItemType.Ruby), isSaveData: true, "test");
+        var gems = User.MoneyData.Ruby;
+        TournamentService.Instance.CheckPlayTournament(_ => Cloud.BeginBattle(_ => { }), isShowSelectHero: false);
+        Settle();
+        LocalBackend.Current.AnswerSeconds = answerSeconds;
+        Press("leftBtn");
+
+        foreach (var death in DeathsWithin(answerSeconds + 1))
+        {
+            Visit();
+            Assert.That(User.MoneyData.Ruby + price * Record.tournamentEnergy, Is.EqualTo(gems), death);
+        }
+    }
+
+    [Test]
+    public void Whenever_the_game_dies_after_a_restart_only_the_battle_before_has_cost_energy()
+    {
+        GoOn();
+        var energy = Record.tournamentEnergy;
+        Cloud.BeginBattle(_ => { });
+        Player.Step(1);
+        LocalBackend.Current.AnswerSeconds = 4;
+        Cloud.AddResultTournamentRDB(GamePlayUtils.ModelOf(new() { wave = 1 }), _ => { });
+        Cloud.BeginBattle(_ => { });
+        World.Settings.Save();
+
+        foreach (var death in DeathsWithin(9))
+        {
+            Visit();
+            Assert.That(Record.tournamentEnergy, Is.EqualTo(energy - 1), death);
+        }
+    }
+
+    /// <summary>The game goes on for so long. Then it is started from what was on the disk after each tick, as if it had been killed there.</summary>
+    IEnumerable<string> DeathsWithin(float seconds)
+    {
+        List<(string Tick, (string, string) Disk)> deaths = [];
+        for (var tick = 0; tick < seconds / Frame; tick++)
+        {
+            var disk = OnDisk;
+            if (deaths.Count == 0 || deaths[^1].Disk != disk)
+                deaths.Add(($"after tick {tick}", disk));
+            Tick();
+        }
+        foreach (var (tick, disk) in deaths)
+        {
+            StartFrom(disk);
+            yield return tick;
+        }
+    }
+
+    (string Settings, string Ledger) OnDisk
+    {
+        get
+        {
+            AwaitDisk();
+            return (File.ReadAllText(SettingsFile), Ledger);
+        }
+    }
+
+    void StartFrom((string Settings, string Ledger) disk)
+    {
+        EndGame();
+        File.WriteAllText(SettingsFile, disk.Settings);
+        Ledger = disk.Ledger;
+        StartFromDisk();
+    }
+
+    /// <summary>He collects, and the next season begins.</summary>
+    void GoOn()
+    {
+        Cloud.ClaimReward();
+        Player.Step(2);
+        Visit();
     }
 
     void Visit()
@@ -76,13 +209,5 @@ public class SeasonReturnTests : CareerTest
         using (Cloud.WatchTournament(isRead => Cloud.TournamentInit(isTaken => isOpen = isRead && isTaken)))
             AwaitAnswer(() => isOpen);
         Player.Step(2);
-    }
-
-    IReadOnlyList<BaseItem>? Collect()
-    {
-        (IReadOnlyList<BaseItem>? Rewards, bool HasCome) answer = default;
-        Cloud.ClaimReward(it => answer = (it, true));
-        AwaitAnswer(() => answer.HasCome);
-        return answer.Rewards;
     }
 }

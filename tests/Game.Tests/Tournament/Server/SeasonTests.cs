@@ -21,7 +21,7 @@ public class SeasonTests : TournamentTest
 
         var (gems, crystals) = (User.MoneyData.Ruby, User.MoneyData.Topaz);
         var rewards = TournamentService.Instance.Config.season.rewards[(int)RankType.Silver];
-        Assert.That(Collect()!.Select(it => it.Quantity), Is.EqualTo(rewards.Take(2).Select(it => it.quantity)));
+        Assert.That(Collect().Select(it => it.Quantity), Is.EqualTo(rewards.Take(2).Select(it => it.quantity)));
         Assert.That((User.MoneyData.Ruby - gems, User.MoneyData.Topaz - crystals), Is.EqualTo(((double)rewards[0].quantity, (double)rewards[1].quantity)));
         Assert.That(Collect(), Is.Empty, "a second time");
 
@@ -48,7 +48,7 @@ public class SeasonTests : TournamentTest
     public void No_session_ends_during_a_battle_and_a_result_that_cannot_be_sent_still_counts()
     {
         Visit();
-        Cloud.ChangeTournamentEnergy(-1, _ => { });
+        Cloud.BeginBattle(_ => { });
         Player.Step(1);
         PassDays(4);
         Player.Step(2);
@@ -68,16 +68,55 @@ public class SeasonTests : TournamentTest
     public void Of_two_results_that_wait_both_count()
     {
         Visit();
-        Cloud.ChangeTournamentEnergy(-1, _ => { });
-        Player.Step(1);
-        LocalBackend.Current.IsOnline = false;
-        Post(5);
-        Post(Unbeaten);
+        foreach (var score in (int[])[5, Unbeaten])
+        {
+            LocalBackend.Current.IsOnline = true;
+            Cloud.BeginBattle(_ => { });
+            Player.Step(1);
+            LocalBackend.Current.IsOnline = false;
+            Post(score);
+        }
         PassDays(4);
         LocalBackend.Current.IsOnline = true;
         Visit();
 
         Assert.That((Record.rank, Own(Cloud.sessionRDB)!.elo), Is.EqualTo(((int)RankType.Silver, Unbeaten)));
+    }
+
+    [Test]
+    public void A_late_result_lets_no_session_end_during_the_next_battle()
+    {
+        Visit();
+        Cloud.BeginBattle(_ => { });
+        Player.Step(1);
+        LocalBackend.Current.AnswerSeconds = 4;
+        Post(5);
+        Cloud.BeginBattle(_ => { });
+        Player.Step(12);
+        LocalBackend.Current.AnswerSeconds = .1f;
+        PassDays(4);
+        Player.Step(2);
+        Post(Unbeaten);
+        Visit();
+
+        Assert.That(Record.rank, Is.EqualTo((int)RankType.Silver));
+    }
+
+    [Test]
+    public void A_season_that_a_wrong_clock_has_ended_still_pays()
+    {
+        PassDays(10);
+        Visit();
+        Fight(500);
+        PassDays(4);
+        Player.Step(2);
+        PassDays(-14);
+        Player.Step(2);
+        Visit();
+
+        Assert.That((Session.isLiveSession, Collect().Count), Is.EqualTo((false, 2)));
+        Visit();
+        Assert.That((Session.isLiveSession, Session.sessionCount), Is.EqualTo((true, 2)));
     }
 
     [TestCase(2)]
@@ -94,7 +133,7 @@ public class SeasonTests : TournamentTest
         {
             for (var press = 0; press < 12; press++)
             {
-                Cloud.ClaimReward(_ => { });
+                Cloud.ClaimReward();
                 Player.Step(3);
             }
         }
@@ -119,7 +158,7 @@ public class SeasonTests : TournamentTest
         var (rules, grand) = (TournamentService.Instance.Config, Session.grandSessionId);
 
         Assert.That((Own(Cloud.grandRDB)!.elo, Own(Cloud.grandRDB)!.index), Is.EqualTo((4 * Unbeaten, 0)));
-        Assert.That(Collect()![0].Quantity, Is.EqualTo(rules.season.rewards[Record.rank][0].quantity + rules.grand_reward.rewards[0][0].quantity));
+        Assert.That(Collect()[0].Quantity, Is.EqualTo(rules.season.rewards[Record.rank][0].quantity + rules.grand_reward.rewards[0][0].quantity));
         Player.Step(2);
         Visit();
         Assert.That((Session.sessionCount, Session.grandSessionId), Is.EqualTo((1, $"{int.Parse(grand) + 1}")));
@@ -144,19 +183,24 @@ public class SeasonTests : TournamentTest
         Assert.That((row.elo, row.wave, Own(Cloud.allGrandRDB)!.elo), Is.EqualTo((500, 25, 500)));
     }
 
-    /// <summary>Without a server that takes it, nothing is paid, and nothing is lost.</summary>
+    /// <summary>It still owes them, and hears that he has them when he comes again.</summary>
     [Test]
-    public void Rewards_that_the_server_cannot_note_wait_on()
+    public void Rewards_that_the_server_cannot_note_are_paid_once([Values] bool areFromOlderVersion)
     {
         Visit();
         Fight(500);
         PassDays(4);
         Visit();
+        if (areFromOlderVersion)
+            Database.Set($"{FirebaseRDB.Players}/{Auth.Instance.GetUserId()}/{UserTournamentModel.Debt}", null);
+        Player.Step(1);
         LocalBackend.Current.IsOnline = false;
-        var gems = User.MoneyData.Ruby;
-
-        Assert.That((Collect(), User.MoneyData.Ruby), Is.EqualTo(((List<BaseItem>?)null, gems)));
-        LocalBackend.Current.IsOnline = true;
         Assert.That(Collect(), Is.Not.Empty);
+
+        LocalBackend.Current.IsOnline = true;
+        Visit();
+        Assert.That(Collect(), Is.Empty);
+        Visit();
+        Assert.That((Session.isLiveSession, Session.sessionCount), Is.EqualTo((true, 2)));
     }
 }

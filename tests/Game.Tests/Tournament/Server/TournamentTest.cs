@@ -32,7 +32,7 @@ public abstract class TournamentTest : CalendarTest
     /// <summary>Answers whether the server has the result.</summary>
     protected bool? Fight(int score, int wave = 20)
     {
-        Cloud.ChangeTournamentEnergy(-1, _ => { });
+        Cloud.BeginBattle(_ => { });
         Player.Step(1);
         return Post(score, wave);
     }
@@ -42,7 +42,7 @@ public abstract class TournamentTest : CalendarTest
         bool? isPosted = null;
         Cloud.AddResultTournamentRDB(new()
         {
-            battle = LocalDatabase.NewKey(),
+            battle = Cloud.Battle,
             uid = Auth.Instance.GetUserId(),
             username = Record.userName,
             country = "de",
@@ -69,16 +69,15 @@ public abstract class TournamentTest : CalendarTest
     protected RankModel? Own(Leaderboard board)
     {
         RankModel? row = null;
-        board.GetDataByUID(it => row = it);
+        board.GetDataByUID(it => row = it.Value);
         Player.Step(1);
         return row;
     }
 
-    protected List<BaseItem>? Collect()
+    protected List<BaseItem> Collect()
     {
-        IReadOnlyList<BaseItem>? rewards = null;
-        Cloud.ClaimReward(it => rewards = it);
+        var rewards = Cloud.ClaimReward();
         Player.Step(1);
-        return rewards?.ToList();
+        return rewards;
     }
 }

@@ -144,15 +144,15 @@ public sealed class LocalTournament
             else
                 _restsUntil = DateTime.MaxValue;
         }
-        else if (session.Began > Now)
-        {
-            Begin(player, session.Number);   // the clock ran ahead, and is right again
-        }
         else if (EndOf(player) != null && HasRewards(player, session))
         {
             Begin(player, session.Number + 1);
         }
-        else if (EndOf(player) != null || Now < session.Ends || _database.Find($"{FirebaseRDB.Players}/{player}/{FirebaseRDB.Playing}") is not (null or ""))
+        else if (EndOf(player) == null && session.Began > Now)
+        {
+            Begin(player, session.Number);   // the clock ran ahead, and is right again
+        }
+        else if (EndOf(player) != null || Now < session.Ends || _database.Below($"{FirebaseRDB.Players}/{player}/{FirebaseRDB.Playing}/").Count > 0)
         {
             Publish(player, session);
             _restsUntil = Now < session.Ends ? session.Ends : DateTime.MaxValue;
