@@ -7,7 +7,7 @@ public sealed partial class IAPManager
 {
     const int GemsForMoney = 100;
 
-    /// <summary>What purchases of earlier runs have brought, until the player has been told.</summary>
+    /// <summary>What purchases have brought for which nobody waits any more, until the player has been told.</summary>
     readonly List<BaseItem> _earlier = [];
 
     static BaseUser User => BaseUser.Instance;
@@ -15,15 +15,18 @@ public sealed partial class IAPManager
 
     public void ProcessPurchase(StorePurchase purchase)
     {
+        if (MayBeReplaced(_asked.ContainsKey(purchase.ProductId)))
+            return;   // the store keeps it, and is asked again on the world map
+
         if (Products.GetValueOrDefault(purchase.ProductId) is not { } offer || OfferKind.Of(offer) == null)
         {
-            Log.Error($"[IAP] {purchase.ProductId} was paid for, but is no longer sold; the store keeps the purchase");
+            Log.Once(Severity.Error, $"[IAP] {purchase.ProductId} was paid for, but is no longer sold; the store keeps the purchase");
             TakeRequest(purchase.ProductId)?.Invoke(false, []);
             return;
         }
 
         var (goods, isNew, isFinished) = (new List<BaseItem>(), false, false);
-        Receipts.Purchases.Settle(purchase.Id, grant: () => (goods, isNew) = (Grant(offer), true), tell: () =>
+        Receipts.Purchases.Settle(purchase.Id, grant: () => (goods, isNew) = (Grant(offer, purchase.Account), true), tell: () =>
         {
             Store.Finish(purchase);
             isFinished = true;
@@ -43,7 +46,13 @@ public sealed partial class IAPManager
         request?.Invoke(true, goods);
     }
 
-    /// <summary>Shows the player what has come of purchases that an earlier run didn't finish. Tells whether there was anything.</summary>
+    /// <summary>Another progress may take the place of this one, and what came now would go with it.</summary>
+    /// <param name="isAwaited">Then whoever paid is still playing, even if he has won nothing yet.</param>
+    static bool MayBeReplaced(bool isAwaited) => RestoreController.Instance.IsUnderWay || FirebaseRDB.Instance.StrangeBackup is { IsKnown: false }
+        || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.BACKUP_RESTORE_POPUP)   // he may be signing out
+        || (!isAwaited && ProfileSummary.Of(User).IsNew);                                     // a backup takes its place without a question
+
+    /// <summary>Shows the player what has come of purchases of earlier runs, or from before he left. Tells whether there was anything.</summary>
     public bool ShowEarlier()
     {
         if (_earlier.Count == 0)
@@ -55,10 +64,11 @@ public sealed partial class IAPManager
     }
 
     /// <summary>Gives what that offer holds, and counts it as bought.</summary>
-    public static List<BaseItem> Grant(ShopItemData offer)
+    /// <param name="account">That of the buyer, if he has one.</param>
+    public static List<BaseItem> Grant(ShopItemData offer, string account = "")
     {
         var (kind, shop) = (OfferKind.Of(offer)!, User.ShopData);
-        TakePicks(offer);
+        TakePicks(offer, account);
         var goods = GoodsOf(offer, kind);
         shop.SetSalebundleChampionPurchase(offer.productID);
         shop.AddItemPurchase(offer.productID);
@@ -107,13 +117,13 @@ public sealed partial class IAPManager
         if (User.ShopData.GetPicks(offer) is not { } picks)
             return;
 
-        Settings.Set(PlayerPrefsConstants.PAID_PICKS + offer.productID, RecordJson.Write(picks));
+        Settings.Set(PicksKey(offer, Account), RecordJson.Write(picks));
         Settings.Save();   // before he is asked for money
     }
 
-    static void TakePicks(ShopItemData offer)
+    static void TakePicks(ShopItemData offer, string account)
     {
-        var key = PlayerPrefsConstants.PAID_PICKS + offer.productID;
+        var key = PicksKey(offer, account);
         try
         {
             if (RecordJson.Read(Settings.Get(key, ""), typeof(ShopData.Picks)) is ShopData.Picks { Items: not null, Runes: not null, Heroes: not null } picks)
@@ -126,6 +136,8 @@ public sealed partial class IAPManager
         Settings.Delete(key);
         PickByChance(offer);
     }
+
+    static string PicksKey(ShopItemData offer, string account) => PlayerPrefsConstants.PAID_PICKS + account + offer.productID;
 
     /// <summary>A payment from before the game was installed anew comes without its picks. Nobody pays for nothing.</summary>
     static void PickByChance(ShopItemData offer)

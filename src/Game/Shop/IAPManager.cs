@@ -16,10 +16,13 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
     IReadOnlyDictionary<string, string> _prices = new Dictionary<string, string>();
     bool _isInitialized;
 
+    public IAPManager() => EventManager.OnRestoreData += ForgetWhoWaits;
+
     /// <summary>By product id: the offer from which a purchase is granted.</summary>
     public IReadOnlyDictionary<string, ShopItemData> Products => _products;
 
     static IStore Store => Backend.Get<IStore>();
+    static string Account => Auth.Instance.CurrentUser?.UserId ?? "";
 
     public void ClearProducts() => _products.Clear();
 
@@ -34,10 +37,12 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
         }
     }
 
-    /// <summary>Opens the store, unless it is open or there is none here. The profile must be loaded: what was paid for earlier comes at once.</summary>
+    /// <summary>Opens the store, if there is one here, and has it bring what was paid for earlier. The profile must be loaded: it comes at once.</summary>
     public void Init()
     {
-        if (!_isInitialized && Store.IsOpen && !BaseUser.Instance.UserInfoData.IsChin)
+        if (_isInitialized)
+            Store.Deliver();
+        else if (Store.IsOpen && !BaseUser.Instance.UserInfoData.IsChin)
             Store.Start(_products.ToDictionary(it => it.Key, it => it.Value.MoneyPrice), this);
     }
 
@@ -71,6 +76,11 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
             callback(false, []);
             return;
         }
+        if (RestoreController.Instance.AskFirst())
+        {
+            callback(false, []);   // until he has answered, nothing would be delivered
+            return;
+        }
 
         ShowWaiting(productID);
         KeepPicks(offer);
@@ -101,6 +111,14 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
             _blocking.Clear();
             TellOfLatePayment();
         });
+    }
+
+    /// <summary>Another profile has come: the screens that asked have closed, and somebody else may be playing.</summary>
+    void ForgetWhoWaits()
+    {
+        _asked.Clear();
+        _blocking.Clear();
+        _earlier.Clear();
     }
 
     static void TellOfLatePayment() => PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.STORE_LATE));

@@ -2,17 +2,21 @@ namespace Lampway;
 
 /// <summary>A purchase that the player has paid for.</summary>
 /// <param name="Id">No other purchase has it, so it tells whether this one has been granted.</param>
-public sealed record StorePurchase(string Id, string ProductId);
+/// <param name="Account">Whose it is. Empty if the buyer had no account: then it is for whoever plays on here.</param>
+public sealed record StorePurchase(string Id, string ProductId, string Account);
 
-/// <summary>Takes the player's money. What he has paid for it delivers again at every start, until it hears that he has it.</summary>
+/// <summary>Takes the player's money. What he has paid for it delivers to him alone, and again until it hears that he has it.</summary>
 public interface IStore
 {
     /// <summary>False in a build that sells nothing for money.</summary>
     bool IsOpen { get; }
 
-    /// <summary>Registers what is sold, and delivers what was paid for in earlier runs.</summary>
+    /// <summary>Registers what is sold, and delivers.</summary>
     /// <param name="products">The price of each, in dollars.</param>
     void Start(IReadOnlyDictionary<string, float> products, IStoreListener listener);
+
+    /// <summary>Brings all that the player who is here has paid for and doesn't have yet.</summary>
+    void Deliver();
 
     /// <summary>Asks the player for the money.</summary>
     void Buy(string productId);
@@ -29,7 +33,7 @@ public interface IStoreListener
 
     void OnInitializeFailed();
 
-    /// <summary>Comes after a purchase, and again at each start until that is finished.</summary>
+    /// <summary>Comes after a purchase, and again with each delivery until that is finished.</summary>
     void ProcessPurchase(StorePurchase purchase);
 
     /// <summary>He has paid nothing.</summary>

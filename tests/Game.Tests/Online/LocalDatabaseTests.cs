@@ -105,6 +105,34 @@ public class LocalDatabaseTests : OnlineTest
     }
 
     [Test]
+    public void Of_all_purchases_the_latest_are_kept_and_those_not_yet_granted_also_with_the_clock_set_back()
+    {
+        for (var purchase = 0; purchase <= LocalDatabase.MostNotes; purchase++)
+            Database.Set($"{LocalStore.Purchases}{LocalDatabase.NewKey()}", $"finished {purchase}");
+        Host.Utc -= 86400;
+        Database.Set($"{LocalStore.Purchases}{LocalDatabase.NewKey()}", "paid gems");
+        Database.Set("a", "1");
+
+        Assert.That(Database.Below(LocalStore.Purchases).Values, Has.Count.EqualTo(LocalDatabase.MostNotes + 1).And.Some.EqualTo("paid gems"));
+    }
+
+    [Test]
+    public void Of_the_notes_on_backups_the_latest_are_kept_whoever_made_them()
+    {
+        foreach (var player in (string[])["tom", "ann"])
+        {
+            for (var backup = 0; backup < LocalDatabase.MostNotes; backup++)
+            {
+                var entry = $"{FirebaseRDB.Descriptions}/{player}/{LocalDatabase.NewKey()}";
+                Database.Set(new Dictionary<string, string?> { [$"{entry}/description"] = "", [$"{entry}/create-time"] = "" });
+                Tick();
+            }
+        }
+
+        Assert.That(Database.Below($"{FirebaseRDB.Descriptions}/").Keys, Has.Count.EqualTo(2 * LocalDatabase.MostNotes).And.All.StartsWith("ann/"));
+    }
+
+    [Test]
     public void The_database_of_older_versions_moves_over_with_account_and_backup()
     {
         WriteDataFile("database.json", """{ "account/id": "tom1", "account/signed-in": "True", "users-backup/tom1": "packed", "purchases/7": "paid gems" }""");

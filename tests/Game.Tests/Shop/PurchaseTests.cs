@@ -108,6 +108,67 @@ public class PurchaseTests : CareerTest
         Assert.That(SceneManager.Instance.IsShowLoading(), Is.False);
     }
 
+    /// <summary>He signs out meanwhile, and somebody else plays here.</summary>
+    [Test]
+    public void A_payment_that_takes_long_waits_for_the_account_that_paid()
+    {
+        User.UserInfoData.name = "Mira";
+        SignIn();
+        var (buyer, gems) = (Auth.Instance.GetUserId(), User.MoneyData.Ruby);
+        Store.PaymentSeconds = 40;
+        Ask(Gems);
+        Player.Screen.Tap("yes");
+        Player.Step(31);
+        SignOut();
+
+        SignInAs("newPlayer");
+        User.InfoData.Maps.ForEach(map => map.Star = 3);
+        var othersGems = User.MoneyData.Ruby;
+        Player.Step(10);
+        ComeToMap();
+        Assert.That((Charges, User.MoneyData.Ruby), Is.EqualTo((1, othersGems)));
+
+        Store.PaymentSeconds = .5f;
+        Ask(Gems);
+        Player.Screen.Tap("yes");
+        AwaitAnswer(() => _answers.Count > 0);
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(othersGems + 100), "he pays for his own");
+        SignOut();
+
+        SignInAs("accountrow");
+        Assert.That((Auth.Instance.GetUserId(), User.MoneyData.Ruby), Is.EqualTo((buyer, gems)));
+        ComeToMap();
+        Assert.That((User.MoneyData.Ruby, Front), Is.EqualTo((gems + 100, SceneNameConstants.REWARD_GIFT_POPUP)));
+    }
+
+    /// <summary>Meanwhile he has played on elsewhere, and hasn't said yet with which progress he goes on.</summary>
+    [Test]
+    public void What_the_player_pays_for_stays_with_the_progress_that_he_chooses()
+    {
+        SignIn();
+        var (elsewhere, gems) = (StringCompressor.CompressString(User.GetDataCloud()), User.MoneyData.Ruby);
+        RewardUtils.AddData(new BaseItem(0, 1, ItemType.Ruby), isSaveData: true, "test");
+        BackUp();
+        Store.PaymentSeconds = 40;
+        Ask(Gems);
+        Player.Screen.Tap("yes");
+        Player.Step(31);
+
+        Backup = elsewhere;
+        FirebaseRDB.Instance.LookForStrangeBackup();
+        Player.Step(10);
+        ComeToMap();
+        Press("close");   // not now
+        Ask("lampway.crystals.shards");
+        Assert.That((Front, Charges, User.MoneyData.Ruby), Is.EqualTo((SceneNameConstants.BACKUP_COMPARE, 1, gems + 1)));
+
+        Press("backup/choose");
+        AwaitAnswer(() => User.MoneyData.Ruby == gems);
+        Player.Step(4);
+        ComeToMap();
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems + 100));
+    }
+
     /// <summary>A remote setting has swapped the table under an open popup.</summary>
     [Test]
     public void Nobody_pays_for_what_the_shop_has_replaced_meanwhile()
@@ -214,6 +275,32 @@ public class PurchaseTests : CareerTest
 
     static Possessions Owned => new(User.MoneyData.Ruby, User.MoneyData.Topaz, User.MoneyData.RuneKey, User.MoneyData.Mileage,
         Runes: User.Accessories.RuneData.GetNumberRunes() + User.ShopData.OpenRuneReward.Count, User.Daily.Ads.NumberRewardVideo, User.ShopData.NumberBuyIAP);
+
+    void ComeToMap()
+    {
+        Do(() => Scenes.GoHome());
+        Player.Step(1);
+        Settle();
+    }
+
+    void SignOut()
+    {
+        Scenes.CloseAllPopUp();
+        Do(() => Scenes.PopUpOnce(SceneNameConstants.BACKUP_RESTORE_POPUP));
+        Press("btnLogout");
+        Press("yes");
+        AwaitAnswer(() => !Auth.IsUserLoggedIn);
+        Settle();
+    }
+
+    void SignInAs(string answer)
+    {
+        Auth.Instance.SignInGoogle(RestoreController.Instance.OfferBackup);
+        AwaitAnswer(() => Player.Sees(answer));
+        Press(answer);
+        AwaitAnswer(() => Auth.IsUserLoggedIn && !RestoreController.Instance.IsUnderWay);
+        Player.Step(3);
+    }
 
     void Ask(string product)
     {

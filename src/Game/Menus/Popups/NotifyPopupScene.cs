@@ -35,6 +35,13 @@ public class NotifyPopupScene : SceneController
             Hide();
     }
 
+    /// <summary>It would go by itself, but for a clock that stands still: then it would hold all that lies under it.</summary>
+    public override void OnBackKeyPressed()
+    {
+        if (World.Clock.Scale == 0)
+            Hide();
+    }
+
     public void Hide() => Close();
 
     void FitRoundText()

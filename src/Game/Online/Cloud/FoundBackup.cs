@@ -36,7 +36,8 @@ public record FoundBackup(ProfileSummary? Profile, string Mark)
 
     public static bool Knows(string mark) => Known.Split(Between).Contains(mark);
 
-    public static void Know(string mark) => Known = mark;
+    /// <summary>The player's own stands there, so nobody has to ask him about another any more.</summary>
+    public static void Know(string mark) => (Known, FirebaseRDB.Instance.StrangeBackup) = (mark, null);
 
     /// <summary>It may get there although its answer is lost, or comes when somebody else is playing.</summary>
     public static void Expect(string mark)

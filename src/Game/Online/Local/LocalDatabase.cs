@@ -5,8 +5,8 @@ public sealed class LocalDatabase
 {
     public const int MostNotes = 100;
 
-    /// <summary>What gets longer with every occasion, and of how many texts each entry is made.</summary>
-    static readonly ImmutableArray<(string Path, int Texts)> Notes = [(FirebaseRDB.Descriptions, 2), (FirebaseRDB.PurchaseLog, 4), (LocalStore.Purchases, 1)];
+    /// <summary>What gets longer with every occasion: where in its paths the key stands, and of how many texts each entry is made.</summary>
+    static readonly ImmutableArray<(string Path, int Key, int Texts)> Notes = [(FirebaseRDB.Descriptions, 2, 2), (FirebaseRDB.PurchaseLog, 1, 4), (LocalStore.Purchases, 1, 1)];
 
     readonly LeafFile? _file;
     readonly Dictionary<string, string> _texts = [];
@@ -74,8 +74,12 @@ public sealed class LocalDatabase
             if (text == null ? Texts.Count < count : text != before)
                 news.Add(path);
         }
-        foreach (var (folder, length) in Notes)
-            Remove(Texts.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal)).Order(StringComparer.Ordinal).SkipLast(MostNotes * length));
+        foreach (var (folder, key, length) in Notes)
+        {
+            // With a clock that was set back the latest look old, and a player may come late for what he has paid for: that stays in any case.
+            var paths = Texts.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal) && !Texts[path].StartsWith(LocalStore.Paid, StringComparison.Ordinal));
+            Remove(paths.OrderBy(path => path.Split('/').ElementAtOrDefault(key), StringComparer.Ordinal).SkipLast(MostNotes * length));
+        }
 
         var written = _file == null ? Task.CompletedTask : _disk.Do(() => _file.Write(changes), $"[Backend] {LeafFile.Name} can't be written and stays as it is");
         if (news.Count > 0)

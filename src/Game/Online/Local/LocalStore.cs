@@ -2,15 +2,19 @@ namespace Lampway;
 
 /// <summary>
 /// Sells everything and charges nothing: it only asks. All else is as in a real store: what was bought stands in the database before it is
-/// delivered, and is delivered at each start until the game has finished it.
+/// delivered, and is delivered to its buyer until the game has finished it.
 /// </summary>
 public sealed class LocalStore(LocalBackend backend) : IStore
 {
     public const string Purchases = "purchases/";
 
-    const string Paid = "paid ", Finished = "finished ", Refused = "refused ";   // each followed by the product
+    /// <summary>What is noted so is still owed.</summary>
+    public const string Paid = "paid ";
+
+    const string Finished = "finished ", Refused = "refused ";   // each followed by the product, and by the buyer's account if he had one
 
     readonly LocalDatabase _database = backend.Get<LocalDatabase>();
+    readonly LocalSignIn _signIn = backend.Get<LocalSignIn>();
 
     IStoreListener? _listener;
 
@@ -22,10 +26,15 @@ public sealed class LocalStore(LocalBackend backend) : IStore
     /// <summary>How long a payment takes.</summary>
     public float PaymentSeconds { get; set; } = (float)backend.Settings.Number("paymentSeconds", or: .5, least: 0, most: 3600);
 
-    IEnumerable<StorePurchase> Pending =>
+    string Player => _signIn.CurrentUser?.UserId ?? "";
+
+    IEnumerable<StorePurchase> Owed =>
         from entry in _database.Below(Purchases)
         where entry.Value.StartsWith(Paid)
-        select new StorePurchase(entry.Key, entry.Value[Paid.Length..]);
+        let words = entry.Value.Split(' ')
+        let purchase = new StorePurchase(entry.Key, words[1], words.ElementAtOrDefault(2) ?? "")
+        where IsHere(purchase)
+        select purchase;
 
     public void Start(IReadOnlyDictionary<string, float> products, IStoreListener listener)
     {
@@ -40,16 +49,21 @@ public sealed class LocalStore(LocalBackend backend) : IStore
                 return;
             }
             listener.OnInitialized(reply.Value);
-            foreach (var purchase in Pending.ToList())
-                World.Current.Guard(this, () => listener.ProcessPurchase(purchase));
+            Deliver();
         });
     }
+
+    public void Deliver() => backend.Later(() =>
+    {
+        foreach (var purchase in Owed.ToList())
+            World.Current.Guard(this, () => _listener?.ProcessPurchase(purchase));
+    });
 
     /// <summary>Nobody pays again for what is still on its way to him.</summary>
     public void Buy(string productId)
     {
-        if (Pending.FirstOrDefault(it => it.ProductId == productId) is { } pending)
-            backend.Later(() => _listener?.ProcessPurchase(pending));
+        if (Owed.Any(it => it.ProductId == productId))
+            Deliver();
         else
             Ask(productId);
     }
@@ -79,19 +93,23 @@ public sealed class LocalStore(LocalBackend backend) : IStore
 
     void Charge(string productId)
     {
-        var purchase = new StorePurchase(LocalDatabase.NewKey(), productId);
+        var purchase = new StorePurchase(LocalDatabase.NewKey(), productId, Player);
         IAPManager.Instance.ShowWaiting(productId);
         backend.Later(() => backend.Answer(() => RefusesPayment ? Task.FromCanceled(new(canceled: true)) : Note(purchase, Paid), isPaid =>
         {
             if (isPaid)
             {
-                _listener?.ProcessPurchase(purchase);
+                Deliver();
                 return;
             }
             Note(purchase, Refused);   // else the next text that the disk takes would make him a payer after all
-            _listener?.OnPurchaseFailed(productId, isDeclined: false);
+            if (IsHere(purchase))
+                _listener?.OnPurchaseFailed(productId, isDeclined: false);
         }), PaymentSeconds);
     }
 
-    Task Note(StorePurchase purchase, string state) => _database.Set(Purchases + purchase.Id, state + purchase.ProductId);
+    /// <summary>What has an owner waits for him, however long others play here.</summary>
+    bool IsHere(StorePurchase purchase) => purchase.Account == "" || purchase.Account == Player;
+
+    Task Note(StorePurchase purchase, string state) => _database.Set(Purchases + purchase.Id, $"{state}{purchase.ProductId} {purchase.Account}".TrimEnd());
 }

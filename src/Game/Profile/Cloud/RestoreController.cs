@@ -56,14 +56,18 @@ public class RestoreController : Singleton<RestoreController>
             SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_POPUP_LOGIN);
             return true;
         }
-        if (IsUnderWay || !Auth.IsUserLoggedIn)
-            return false;
-        if (FirebaseRDB.Instance.StrangeBackup is not { IsKnown: false } strange)
+        if (FirebaseRDB.Instance.StrangeBackup is not { } strange)
         {
             FirebaseRDB.Instance.LookForStrangeBackup();   // for the next time: it may have been out of reach so far
             return false;
         }
-        if (_isLeftOpen && !strange.IsDeleted)
+        return (!_isLeftOpen || strange.IsDeleted) && AskFirst();
+    }
+
+    /// <summary>The same before he pays: what he buys mustn't go with a progress that he gives up.</summary>
+    public bool AskFirst()
+    {
+        if (IsUnderWay || !Auth.IsUserLoggedIn || FirebaseRDB.Instance.StrangeBackup is not { IsKnown: false } strange)
             return false;
 
         (_callback, IsUnderWay) = (SceneUtils.GoToTitle, true);

@@ -105,13 +105,16 @@ public class MessageTests : GameTest
     }
 
     [Test]
-    public void In_a_paused_game_a_message_waits_for_a_tap()
+    public void In_a_paused_game_a_message_waits_for_a_tap_or_the_back_key([Values] bool isKey)
     {
         TimeManager.SetTimeScale(0);
         PopUpUtils.ShowNotifyError();
         Player.Step(3);
 
-        Player.Screen.Tap(100, 100);
+        if (isKey)
+            Player.Press(Key.Escape);
+        else
+            Player.Screen.Tap(100, 100);
         Settle();
 
         Assert.That(Manager.GetCurrentScreen(), Is.Empty);
