@@ -25,12 +25,8 @@ public sealed partial class IAPManager
             return;
         }
 
-        var (goods, isNew, isFinished) = (new List<BaseItem>(), false, false);
-        Receipts.Purchases.Settle(purchase.Id, grant: () => (goods, isNew) = (Grant(offer, purchase.Account), true), tell: () =>
-        {
-            Store.Finish(purchase);
-            isFinished = true;
-        });
+        var (goods, isNew) = (new List<BaseItem>(), !Receipts.Purchases.Holds(purchase.Id));
+        var isFinished = Receipts.Purchases.Settle(purchase.Id, grant: () => goods = Grant(offer, purchase.Account), tell: () => Store.Finish(purchase));
         if (isFinished && !isNew && _asked.ContainsKey(purchase.ProductId))
         {
             Store.Buy(purchase.ProductId);   // that one only had to be finished: he wants another

@@ -129,6 +129,18 @@ public class GiftCodeTests : CareerTest
         Assert.That(Stored(PlayerPrefsConstants.SHOP_DATA), Does.Not.Contain(RewardUtils.GiftCodeSource), "The next code asks anew");
     }
 
+    /// <summary>He has played on elsewhere, and hasn't said yet with which progress he goes on.</summary>
+    [Test]
+    public void A_code_waits_for_the_progress_that_the_player_chooses()
+    {
+        Backup = StringCompressor.CompressString(User.GetDataCloud());
+        FirebaseRDB.Instance.LookForStrangeBackup();
+        AwaitAnswer(() => FirebaseRDB.Instance.StrangeBackup != null);
+
+        Redeem(Lit);
+        Assert.That((Front, Uses.Count), Is.EqualTo((SceneNameConstants.BACKUP_COMPARE, 0)));
+    }
+
     [Test]
     public void A_code_that_would_bring_nothing_now_is_kept_for_later()
     {

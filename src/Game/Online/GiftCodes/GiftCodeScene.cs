@@ -18,7 +18,7 @@ public class GiftCodeScene : SceneController
     public void OnClickBtn()
     {
         var code = GiftCode.Tidy(inputField.text);
-        if (code == "")
+        if (code == "" || RestoreController.Instance.AskFirst())
             return;
 
         if (!GiftCode.HasValidLength(code))

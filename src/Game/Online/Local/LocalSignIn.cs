@@ -64,7 +64,8 @@ public sealed class LocalSignIn : ISignIn
     /// <summary>What has come with a backup, and isn't known here, or not yet that a gift was granted or a season paid elsewhere.</summary>
     public void TakeOver(string id, Dictionary<string, string> record)
     {
-        var hasSeasons = _database.Below($"{LocalTournament.Folder}/{id}/").Count > 0;   // where they go on, those of the backup are past
+        var player = Auth.IdOf(id);
+        var hasSeasons = _database.Below($"{LocalTournament.Folder}/{player}/").Count > 0;   // where they go on, those of the backup are past
         var news = record.Where(IsNews).ToDictionary(it => it.Key, it => (string?)it.Value);
         if (news.Count > 0)
             _database.Set(news);
@@ -73,7 +74,7 @@ public sealed class LocalSignIn : ISignIn
             ? it.Key == PathOf(UserTournamentModel.Paid) && it.Value == _database.Find(PathOf(UserTournamentModel.Debt))
             : (_database.Find(it.Key), it.Value) is (null, _) or (LocalGiftCodes.Open, LocalGiftCodes.Granted));
 
-        string PathOf(string what) => $"{FirebaseRDB.Players}/{id}/{what}";
+        string PathOf(string what) => $"{FirebaseRDB.Players}/{player}/{what}";
     }
 
     /// <summary>But for those who have deleted their account on another machine.</summary>

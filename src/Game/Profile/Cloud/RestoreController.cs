@@ -64,7 +64,7 @@ public class RestoreController : Singleton<RestoreController>
         return (!_isLeftOpen || strange.IsDeleted) && AskFirst();
     }
 
-    /// <summary>The same before he pays: what he buys mustn't go with a progress that he gives up.</summary>
+    /// <summary>The same before he pays, or takes what he gets only once: that mustn't go with a progress that he gives up.</summary>
     public bool AskFirst()
     {
         if (IsUnderWay || !Auth.IsUserLoggedIn || FirebaseRDB.Instance.StrangeBackup is not { IsKnown: false } strange)

@@ -12,7 +12,7 @@ public sealed record Receipts(string Key, int Most)
 
     public static readonly Receipts Purchases = new(PlayerPrefsConstants.GRANTED_PURCHASES, Most: 100);
     public static readonly Receipts GiftCodes = new(PlayerPrefsConstants.GRANTED_GIFT_CODES, Most: int.MaxValue);   // each as ACCOUNT/CODE
-    public static readonly Receipts SeasonRewards = new(PlayerPrefsConstants.GRANTED_SEASON_REWARDS, Most: 100);             // each as ACCOUNT/DEBT
+    public static readonly Receipts SeasonRewards = new(PlayerPrefsConstants.GRANTED_SEASON_REWARDS, Most: 100);   // each as ACCOUNT/DEBT
 
     /// <summary>The latest last.</summary>
     public IEnumerable<string> Notes => Settings.Get(Key, "").Split(Between, StringSplitOptions.RemoveEmptyEntries);
@@ -24,14 +24,18 @@ public sealed record Receipts(string Key, int Most)
     /// <param name="note">No other debt has it.</param>
     /// <param name="grant">Runs only if that is still owed.</param>
     /// <param name="tell">Runs once the disk has it. If that refuses, the next time does.</param>
-    public void Settle(string note, Action grant, Action tell)
+    /// <returns>Whether it has run.</returns>
+    public bool Settle(string note, Action grant, Action tell)
     {
         if (!Holds(note))
         {
             grant();
             Settings.Set(Key, string.Join(Between, Notes.Append(note).TakeLast(Most)));
         }
-        if (Settings.Save())
-            tell();
+        if (!Settings.Save())
+            return false;
+
+        tell();
+        return true;
     }
 }

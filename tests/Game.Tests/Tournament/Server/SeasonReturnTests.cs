@@ -72,9 +72,12 @@ public class SeasonReturnTests : CareerTest
         ExpectReport("can't be written");
     }
 
-    [Test]
-    public void A_backup_brings_no_battle_back()
+    [TestCase("lampway")]
+    [TestCase("lampway.premium")]
+    public void A_backup_brings_no_battle_back(string edition)
     {
+        Backend.Get<LocalDatabase>().Set($"{LocalTournament.Folder}/{Auth.Instance.GetUserId()}", null);   // he has only ever played that edition
+        LockScene.Instance.applicationId = edition;
         GoOn();
         var energy = Record.tournamentEnergy;
         Cloud.BeginBattle(_ => { });
@@ -209,5 +212,7 @@ public class SeasonReturnTests : CareerTest
         using (Cloud.WatchTournament(isRead => Cloud.TournamentInit(isTaken => isOpen = isRead && isTaken)))
             AwaitAnswer(() => isOpen);
         Player.Step(2);
+        AwaitDisk();
+        Tick();   // else its last answer may still come, and tell of energy that is gone by then
     }
 }
