@@ -17,7 +17,7 @@ public static class FreeOffer
         if (!offer.CanBuyFree() || OfferKind.IsOwned(offer))
             return;
 
-        Period period = new(() => OfferKind.Of(offer)!.EndOfPeriod(offer));
+        var period = OfferKind.PeriodOf(offer);
         if (VideoFor(offer) is { } video)
             AdsManager.Instance.ShowRewardAds(video, isWatched =>
             {

@@ -15,7 +15,8 @@ public sealed partial class IAPManager
 
     public void ProcessPurchase(StorePurchase purchase)
     {
-        if (MayBeReplaced(_asked.ContainsKey(purchase.ProductId)))
+        var isAwaited = _asked.TryGetValue(purchase.ProductId, out var asked);
+        if (MayBeReplaced(isAwaited))
             return;   // the store keeps it, and is asked again on the world map
 
         if (Products.GetValueOrDefault(purchase.ProductId) is not { } offer || OfferKind.Of(offer) == null)
@@ -26,8 +27,8 @@ public sealed partial class IAPManager
         }
 
         var (goods, isNew) = (new List<BaseItem>(), !Receipts.Purchases.Holds(purchase.Id));
-        var isFinished = Receipts.Purchases.Settle(purchase.Id, grant: () => goods = Grant(offer, purchase.Account), tell: () => Store.Finish(purchase));
-        if (isFinished && !isNew && _asked.ContainsKey(purchase.ProductId))
+        var isFinished = Receipts.Purchases.Settle(purchase.Id, grant: () => goods = Grant(offer, purchase.Account, asked.Period), tell: () => Store.Finish(purchase));
+        if (isFinished && !isNew && isAwaited)
         {
             Store.Buy(purchase.ProductId);   // that one only had to be finished: he wants another
             return;
@@ -61,14 +62,16 @@ public sealed partial class IAPManager
 
     /// <summary>Gives what that offer holds, and counts it as bought.</summary>
     /// <param name="account">That of the buyer, if he has one.</param>
-    public static List<BaseItem> Grant(ShopItemData offer, string account = "")
+    /// <param name="period">In which he asked for it, if that is known. If the payment has outlasted it, the next one's is still there.</param>
+    public static List<BaseItem> Grant(ShopItemData offer, string account = "", Period? period = null)
     {
         var (kind, shop) = (OfferKind.Of(offer)!, User.ShopData);
         TakePicks(offer, account);
         var goods = GoodsOf(offer, kind);
         shop.SetSalebundleChampionPurchase(offer.productID);
         shop.AddItemPurchase(offer.productID);
-        kind.Begin?.Invoke(offer);
+        if (period?.IsOver != true)
+            kind.Begin?.Invoke(offer);
         RewardUtils.AddData(goods, isSaveData: true, kind.Source, $"{OfferKind.KeyOf(offer)}", isPurchase: true);
         if (PicksIn(offer).Any())
             shop.ClearItemsSelected(offer);   // a pass bears the name of its own picks, which stay

@@ -7,8 +7,8 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 
     readonly Dictionary<string, ShopItemData> _products = [];
 
-    /// <summary>Who waits for a purchase of this run, by product. One whose payment takes long may be outlived by others.</summary>
-    readonly Dictionary<string, Action<bool, List<BaseItem>>> _asked = [];
+    /// <summary>Who waits for a purchase of this run, by product, and in which period he asked for it. One whose payment takes long may be outlived by others.</summary>
+    readonly Dictionary<string, (Action<bool, List<BaseItem>> Callback, Period Period)> _asked = [];
 
     /// <summary>Those for which the overlay is up. It isn't for one that takes long.</summary>
     readonly HashSet<string> _blocking = [];
@@ -84,7 +84,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 
         ShowWaiting(productID);
         KeepPicks(offer);
-        _asked[productID] = callback;
+        _asked[productID] = (callback, OfferKind.PeriodOf(offer));
         SocialManager.Instance.analytics.PurchaseClick(productID);
         Store.Buy(productID);
     }
@@ -126,9 +126,9 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
     /// <summary>Ends the waiting, unless it is for another purchase. Null if this one was made in an earlier run.</summary>
     Action<bool, List<BaseItem>>? TakeRequest(string productId)
     {
-        _asked.Remove(productId, out var callback);
+        _asked.Remove(productId, out var request);
         if (_blocking.Remove(productId) && _blocking.Count == 0)
             SceneManager.Instance.HideLoading();
-        return callback;
+        return request.Callback;
     }
 }

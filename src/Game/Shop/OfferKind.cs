@@ -64,6 +64,9 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
 
     public static OfferKind? Of(ShopItemData offer) => Kinds.GetValueOrDefault(offer.ItemType);
 
+    /// <summary>The present one by which it is counted how often that offer was taken.</summary>
+    public static Period PeriodOf(ShopItemData offer) => new(() => Of(offer)!.EndOfPeriod(offer));
+
     /// <summary>The player has it, or nothing of it would be of use to him.</summary>
     public static bool IsOwned(ShopItemData offer) => Of(offer)?.IsTaken(offer) == true || !DataUtils.CanBuyBundle(offer, checkChoices: false);
 

@@ -98,6 +98,21 @@ public class EventSceneTests : CalendarTest
     }
 
     [Test]
+    public void A_bundle_whose_payment_outlasts_the_night_takes_none_from_the_next_day()
+    {
+        var offer = BaseData.Instance.EventData.GetBundleDaily().First(bundle => bundle.CanBuyIAP());
+        Press("events");
+        Press("bundlesTab");
+        Backend.Get<LocalStore>().PaymentSeconds = 5;
+        ShopService.Instance.Buy(offer);
+        Press("yes");
+        Sleep(ToMidnight);
+        Player.Step(6);
+
+        Assert.That((User.ShopData.NumberBuyIAP, new PurchaseLimit(offer, User.OfflineEventData.BundleWeekEventData).Left), Is.EqualTo((1, offer.LimitTotalNumber)));
+    }
+
+    [Test]
     public void It_opens_where_something_waits_or_else_where_the_player_left_it_even_before_a_battle()
     {
         Press("events");

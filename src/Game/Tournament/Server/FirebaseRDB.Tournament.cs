@@ -140,17 +140,20 @@ public partial class FirebaseRDB
             SetEnergy(energy, new() { [$"{Me}/{Playing}/{Battle}"] = currDataSession.sessionId }, isBegun);
     }
 
-    /// <summary>Pays what waits for the player. The server hears of it afterwards: if it doesn't, when it is next asked about him.</summary>
+    /// <summary>Pays what waits for the player, once. The server hears of it afterwards: if it doesn't, when it is next asked about him.</summary>
     public List<BaseItem> ClaimReward()
     {
         var (player, (gems, crystals)) = (currUserTournament, currUserTournament.Claimable);
         if (player.IsNoneClaim)
             return [];
 
-        List<BaseItem> rewards = [new(0, gems, ItemType.Ruby), new(0, crystals, ItemType.Topaz)];
-        rewards.RemoveAll(reward => reward.Quantity == 0);
-        Receipts.SeasonRewards.Settle(Debt, grant: () => RewardUtils.AddData(rewards, isSaveData: true, Source),
-            tell: () => Database.Update(new Dictionary<string, string?> { [$"{Me}/{UserTournamentModel.Paid}"] = player.DebtId }, _ => { }));
+        List<BaseItem> rewards = [];
+        Receipts.SeasonRewards.Settle(Debt, grant: () =>
+        {
+            rewards = [new(0, gems, ItemType.Ruby), new(0, crystals, ItemType.Topaz)];
+            rewards.RemoveAll(reward => reward.Quantity == 0);
+            RewardUtils.AddData(rewards, isSaveData: true, Source);
+        }, tell: () => Database.Update(new Dictionary<string, string?> { [$"{Me}/{UserTournamentModel.Paid}"] = player.DebtId }, _ => { }));
         player.SetPaid();
         return rewards;
     }
