@@ -50,8 +50,10 @@ static class Program
         var isSecond = folder != null && folderLock == null;
         notice.Log = folder == null || isSecond ? null : new LogFile(folder);
         using var host = new DesktopHost(options.Width, options.Height, hasFixedTime: options.Save != null) { DataFolder = isSecond ? null : folder, Log = notice.Log };
-        var settings = host.DataFolder == null ? SettingsStore.InMemory() : SettingsStore.Open(host.DataFolder, host);
-        notice.Language = () => LanguageOf(settings, host);
+        var settings = SettingsStore.InMemory();
+        notice.Language = () => LanguageOf(settings, host);   // the system's, as long as the saved game isn't read
+        if (host.DataFolder != null)
+            settings = SettingsStore.Open(host.DataFolder, host);
         var isChosen = options.HasSize || options.Save != null;
         var isFullScreen = !isChosen && settings.Get(Session.FullScreen, false);
 

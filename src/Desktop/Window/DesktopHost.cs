@@ -29,11 +29,11 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
         ];
     }
 
-    public static string UsersFolder => Variable("LAMPWAY_HOME")
+    public static string UsersFolder => ChosenFolder
         ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), Startup.Title);
 
     /// <summary>Where the player keeps what is dear to him; with a data folder of his choice, beside that.</summary>
-    static string UsersBackups => Variable("LAMPWAY_HOME") is { } home ? $"{Path.TrimEndingDirectorySeparator(home)}-backups"
+    static string UsersBackups => ChosenFolder is { } home ? $"{home}-backups"
         : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyDocuments) is { Length: > 0 } documents ? documents
             : Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), Startup.Title);
 
@@ -125,6 +125,9 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
 
     /// <summary>Only Linux is told its language so; elsewhere a console may set one that the player never chose.</summary>
     static string? LocaleVariable => OperatingSystem.IsLinux() ? Variable("LC_ALL") ?? Variable("LC_MESSAGES") ?? Variable("LANG") : null;
+
+    /// <summary>Whole, also if the player has named it from where he stands: what lies beside it is found by its path.</summary>
+    static string? ChosenFolder => Variable("LAMPWAY_HOME") is { } home ? Path.TrimEndingDirectorySeparator(Path.GetFullPath(home)) : null;
 
     static string? Variable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
 

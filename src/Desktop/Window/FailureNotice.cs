@@ -27,7 +27,7 @@ sealed class FailureNotice(bool hasBox)
 
     public ExitCode Tell(Exception failure)
     {
-        Console.Error.Say(MissingLibrary(failure) is { } missing ? $"A library is missing: {missing}" : failure is Refusal ? failure.Message : $"{failure}");
+        Console.Error.Say(MissingLibrary(failure) is { } missing ? $"A library is missing: {missing}" : failure is Refusal or UnreadableException ? failure.Message : $"{failure}");
         Show(failure);
         return (failure as Refusal)?.Code ?? ExitCode.Failed;
     }
@@ -38,7 +38,8 @@ sealed class FailureNotice(bool hasBox)
         lock (_box)
         {
             if (hasBox && !_isRead)
-                ShowBox(MissingLibrary(failure) != null ? "failure/library" : failure is Refusal ? "failure/window" : AreFilesWhole() ? "failure/play" : "failure/content");
+                ShowBox(failure is UnreadableException { Path: var path } ? string.Format(Text("failure/save"), path)
+                    : Text(MissingLibrary(failure) != null ? "failure/library" : failure is Refusal ? "failure/window" : AreFilesWhole() ? "failure/play" : "failure/content"));
             _isRead = true;
         }
     }
@@ -59,9 +60,8 @@ sealed class FailureNotice(bool hasBox)
         }
     }
 
-    void ShowBox(string key)
+    void ShowBox(string text)
     {
-        var text = Text(key);
         if (File.Exists(Log?.Path))
             text += $"\n\n{string.Format(Text("failure/log"), Log.Path)}";
         try

@@ -15,11 +15,17 @@ public static class Disk
     /// <summary>After that it counts as silent. By the machine's time: a blind world's may be far ahead of the disk.</summary>
     public static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(3);
 
+    /// <summary>The same when the game ends: its window is gone and nobody waits any more, so a slow disk gets its time.</summary>
+    public static readonly TimeSpan LongestEnd = TimeSpan.FromSeconds(10);
+
     /// <summary>Whether that is how a disk says no.</summary>
     public static bool Refuses(Exception error) => error is IOException or UnauthorizedAccessException;
 
     /// <summary>Whether that is how it says that another program has the file to itself.</summary>
     public static bool IsHeld(Exception error) => error is IOException { HResult: SharingViolation or LinuxWouldBlock or MacWouldBlock };
+
+    /// <summary>Whether a file lies there, and no folder. Throws if that can't be told, where <see cref="File.Exists"/> would say no.</summary>
+    public static bool HasFile(string path) => !new FileInfo(path).Attributes.HasFlag(FileAttributes.Directory);   // what isn't there has them all
 
     /// <summary>On Windows a virus scanner or a backup may have a file to itself for a moment.</summary>
     public static void AwaitFree(string path) => SpinWait.SpinUntil(() => !IsHeld(() => File.OpenRead(path).Dispose()), LongestWait);

@@ -6,33 +6,35 @@ namespace Runtime;
 public sealed class DiskQueue
 {
     readonly ConcurrentQueue<string> _warnings = [];
+    readonly Queue<Task> _waiting = [];
     Task _last = Task.CompletedTask;
+    bool _isWorking;
+    volatile bool _isOver;
 
     /// <summary>The disk has yet to answer.</summary>
     public bool IsBusy => !_last.IsCompleted;
 
-    /// <summary>Returns before the disk has answered. The task fails if that refuses.</summary>
+    /// <summary>Returns before the disk has answered. The task fails if that refuses, or the world has ended.</summary>
     /// <param name="work">Touches nothing of the world.</param>
     /// <param name="failure">What is reported, once, if the disk refuses; the reason follows.</param>
-    public Task Do(Action work, string failure) => _last = Disk.Begin(() => Try(work, failure), after: _last);
+    public Task Do(Action work, string failure) => Do<object?>(() =>
+    {
+        work();
+        return null;
+    }, failure);
 
     /// <summary>The same for work that brings something.</summary>
     public Task<T> Do<T>(Func<T> work, string failure)
     {
-        TaskCompletionSource<T> result = new();
-        Do(() =>
+        var task = new Task<T>(() => Try(work, failure));
+        lock (_waiting)
         {
-            try
-            {
-                result.SetResult(work());
-            }
-            catch (Exception error)
-            {
-                result.SetException(error);
-                throw;
-            }
-        }, failure);
-        return result.Task;
+            _waiting.Enqueue(_last = task);
+            if (!_isWorking)
+                Disk.Begin(WorkOff, after: Task.CompletedTask);
+            _isWorking = true;
+        }
+        return task;
     }
 
     /// <summary>For work that has something to say.</summary>
@@ -44,19 +46,37 @@ public sealed class DiskQueue
             world.ReportOnce(Severity.Warning, warning);
     }
 
-    /// <summary>When the world ends.</summary>
+    /// <summary>When the world ends. Afterwards nothing is begun any more.</summary>
     internal void Finish(World world)
     {
-        if (Task.WaitAny([_last], Disk.LongestWait) < 0)
-            world.Report(Severity.Warning, "[Disk] It doesn't answer; what was written last is lost if the game ends now");
+        if (Task.WaitAny([_last], Disk.LongestEnd) < 0)
+            world.Report(Severity.Warning, "[Disk] It doesn't answer; what was to be written last is lost");
+        _isOver = true;
         Report(world);
     }
 
-    void Try(Action work, string failure)
+    /// <summary>All that waits, on one thread: on a busy machine each new one would take its time to begin.</summary>
+    void WorkOff()
     {
+        while (true)
+        {
+            Task? next;
+            lock (_waiting)
+            {
+                _isWorking = _waiting.TryDequeue(out next);
+                if (!_isWorking)
+                    return;
+            }
+            next!.RunSynchronously(TaskScheduler.Default);
+        }
+    }
+
+    T Try<T>(Func<T> work, string failure)
+    {
+        ObjectDisposedException.ThrowIf(_isOver, this);
         try
         {
-            work();
+            return work();
         }
         catch (Exception error)
         {

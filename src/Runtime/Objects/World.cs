@@ -190,7 +190,7 @@ public sealed class World : IDisposable
         foreach (var component in all.Where(it => it.IsActive))
             Guard(component, component.Suspended, suspended);
         if (suspended)
-            Settings.WriteChanges(this);
+            Settings.WriteChanges(this, isLast: false);
     }
 
     public void Report(Severity how, string what, Exception? error = null)
@@ -222,7 +222,7 @@ public sealed class World : IDisposable
         }
     }
 
-    /// <summary>Ends the game: every object is destroyed and the settings are written.</summary>
+    /// <summary>Ends the game: every object is destroyed, and all that is to be written, is. Afterwards nothing of it begins to write.</summary>
     public void Dispose()
     {
         if (_isDisposed)
@@ -233,7 +233,7 @@ public sealed class World : IDisposable
         foreach (var root in RootList.ToList())
             root.Destroy();
         Lives.Bury();
-        Settings.WriteChanges(this);
+        Settings.WriteChanges(this, isLast: true);
         Disk.Finish(this);
         FarDisk.Finish(this);
         _isDisposed = true;

@@ -4,10 +4,7 @@ namespace Runtime;
 /// <param name="Keys">What it held when it was written; null if that can't be told.</param>
 /// <param name="IsWhole">It is exactly as it was written, by rules that this version knows.</param>
 /// <param name="IsProven">The values are as they were written. Of a damaged file from an older version this can't be told.</param>
-sealed record SettingsCopy(Dictionary<string, object> Values, IReadOnlyCollection<string>? Keys, bool IsWhole, bool IsProven)
-{
-    public static SettingsCopy Unreadable => new([], null, IsWhole: false, IsProven: false);
-}
+sealed record SettingsCopy(Dictionary<string, object> Values, IReadOnlyCollection<string>? Keys, bool IsWhole, bool IsProven);
 
 /// <summary>What damaged files have cost.</summary>
 /// <param name="IsOlder">Some values may be those of the save before.</param>

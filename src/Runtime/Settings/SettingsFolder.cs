@@ -22,6 +22,7 @@ sealed class SettingsFolder(string folder, IHost host)
     readonly List<string> _found = [];
     Task? _write;
     Task? _answer;   // the write's, or that there was none in time
+    UnreadableException? _unread;
 
     public bool IsWriting => _write is { IsCompleted: false };
 
@@ -41,13 +42,18 @@ sealed class SettingsFolder(string folder, IHost host)
     public bool IsReplaced => _known.ContainsKey(_current) && !(File.Exists(_current) && IsKnown(_current));
 
     /// <summary>The values of the newest file. If that is damaged, what it lacks is taken from the file before.</summary>
+    /// <exception cref="UnreadableException">A file can't be read, and may hold what the others lack. Nothing has been changed.</exception>
     public Dictionary<string, object> Read()
     {
         var (current, previous) = (ReadFile(_current), ReadFile(_previous));
         var swap = FindCutShortSwap();
         var newest = swap?.Copy ?? current;
         if (newest is not { IsWhole: true })
+        {
+            if (_unread != null)
+                throw _unread;
             NoteDamage(_previous, previous);
+        }
         NoteDamage(_current, current);
 
         // Values that may have been changed by the damage come last.
@@ -91,12 +97,13 @@ sealed class SettingsFolder(string folder, IHost host)
     }
 
     /// <summary>Waits for the write that was begun, if any, and takes note of how it went. False if the disk doesn't answer.</summary>
-    public bool FinishWrite()
+    /// <param name="isLast">The world ends, and a slow disk gets its time.</param>
+    public bool FinishWrite(bool isLast)
     {
         if (_write is not { } write)
             return true;
 
-        Task.WaitAny(_answer!);
+        Task.WaitAny(isLast ? write.WaitAsync(Disk.LongestEnd) : _answer!);
         NoteSilence();
         if (IsWriting)
             return false;
@@ -247,11 +254,12 @@ sealed class SettingsFolder(string folder, IHost host)
     {
         try
         {
-            return File.Exists(path) ? SettingsText.Read(_known[path] = Disk.Read(path)) : null;
+            return Disk.HasFile(path) ? SettingsText.Read(_known[path] = Disk.Read(path)) : null;
         }
         catch (Exception error) when (Disk.Refuses(error))
         {
-            return SettingsCopy.Unreadable;
+            _unread ??= new UnreadableException(path, error);
+            return null;
         }
     }
 }

@@ -44,6 +44,7 @@ public sealed class SettingsStore
     }
 
     /// <summary>Reads the settings in that folder, as far as they are intact, and writes there from then on.</summary>
+    /// <exception cref="UnreadableException">There may be some, but they can't be read.</exception>
     public static SettingsStore Open(string folder, IHost host) => new(new SettingsFolder(folder, host));
 
     public bool Has(string key) => _values.ContainsKey(key);
@@ -78,18 +79,7 @@ public sealed class SettingsStore
     public void SaveSoon() => _isUrgent = _isChanged;
 
     /// <summary>Returns when all that was set is on the disk. False if that refuses, or doesn't answer for seconds: it is reported, and tried again.</summary>
-    public bool Save()
-    {
-        Writing?.Invoke();
-        if (_folder == null)
-            return true;
-
-        if (!_folder.FinishWrite())
-            return false;
-        if (_isChanged || _folder.HasFailed || _folder.IsReplaced)
-            BeginWrite(_folder);
-        return _folder.FinishWrite() && !_folder.HasFailed;
-    }
+    public bool Save() => Save(isLast: false);
 
     /// <summary>At the end of every tick, so that what one tick sets lands together.</summary>
     internal void WriteIfDue(World world)
@@ -104,7 +94,7 @@ public sealed class SettingsStore
         if (_folder.IsWriting)
             return;
 
-        _folder.FinishWrite();
+        _folder.FinishWrite(isLast: false);
         if ((_isUrgent || _waitedSeconds >= WaitSeconds) && (_isChanged || _folder.HasFailed))
         {
             Writing?.Invoke();
@@ -113,10 +103,23 @@ public sealed class SettingsStore
     }
 
     /// <summary>When the window loses the player or the world ends.</summary>
-    internal void WriteChanges(World world)
+    internal void WriteChanges(World world, bool isLast)
     {
-        if (!Save())
+        if (!Save(isLast))
             world.Report(Severity.Warning, "[Settings] The latest changes are not on the disk, and are lost if the game ends now");
+    }
+
+    bool Save(bool isLast)
+    {
+        Writing?.Invoke();
+        if (_folder == null)
+            return true;
+
+        if (!_folder.FinishWrite(isLast))
+            return false;
+        if (_isChanged || _folder.HasFailed || _folder.IsReplaced)
+            BeginWrite(_folder);
+        return _folder.FinishWrite(isLast) && !_folder.HasFailed;
     }
 
     void BeginWrite(SettingsFolder folder)

@@ -41,7 +41,10 @@ sealed class Running : IDisposable
         if (!_process.HasExited)
             AskToEnd();
         if (!_process.WaitForExit(TimeSpan.FromSeconds(5)))
+        {
             _process.Kill();
+            _process.WaitForExit();   // else it may still write in a folder that is being deleted
+        }
         _process.Dispose();
     }
 }

@@ -7,11 +7,18 @@ public sealed class StartAndEndTests : IDisposable
 
     readonly string _folder = Directory.CreateTempSubdirectory("lampway").FullName;
 
+    /// <summary>As a player may name it; the game has to know it whole.</summary>
+    string FolderFromHere => Path.GetRelativePath(".", _folder);
+
     [SetUp]
     public void NeedDisplay() =>
         Assert.That(!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") != null, "These tests need a display; ./test starts a virtual one");
 
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
+    public void Dispose()
+    {
+        Directory.Delete(_folder, recursive: true);
+        File.Delete($"{_folder}.lock");   // of a game that was killed
+    }
 
     [Test]
     public void A_second_start_touches_nothing_and_says_why()
@@ -76,7 +83,21 @@ public sealed class StartAndEndTests : IDisposable
         Assert.That(game.End().Errors, Does.Contain("not needed yet is damaged"));
     }
 
-    Running Start(string program, params string[] arguments) => new(program, arguments, ("ALSOFT_DRIVERS", "none"), ("LAMPWAY_HOME", _folder));
+    [Test]
+    public void A_saved_game_that_cant_be_read_is_named_and_no_other_begun()
+    {
+        var file = Path.Combine(_folder, "settings.txt");
+        File.CreateSymbolicLink(file, file);
+
+        using var game = Start();
+
+        var (code, errors) = game.End();
+        Assert.That(code, Is.EqualTo((int)ExitCode.Failed), errors);
+        Assert.That(errors, Does.StartWith($"{file} can't be read"));
+        Assert.That(Directory.GetFiles(_folder, "settings*"), Is.EqualTo(new[] { file }));
+    }
+
+    Running Start(string program, params string[] arguments) => new(program, arguments, ("ALSOFT_DRIVERS", "none"), ("LAMPWAY_HOME", FolderFromHere));
 
     // With an option: nobody here would close the box in which a player without a console is told of a failure.
     Running Start() => Start("dotnet", Game, "--size", "1280x720");

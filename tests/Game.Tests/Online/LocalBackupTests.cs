@@ -49,6 +49,17 @@ public class LocalBackupTests : CareerTest
     }
 
     [Test]
+    public void What_lies_under_his_name_and_cant_be_read_is_not_written_over()
+    {
+        var file = Path.Combine(Directory.CreateDirectory(BackupFolder).FullName, $"keeper-{Id}.lampway");
+        File.WriteAllText(file, "half of what another machine has written");
+
+        Assert.That(Save(BackUpType.MANUAL), Is.True);
+
+        Assert.That((File.ReadAllText(file), Directory.GetFiles(BackupFolder).Length), Is.EqualTo(("half of what another machine has written", 2)));
+    }
+
+    [Test]
     public void Without_its_stick_a_backup_fails_and_makes_no_folder_in_its_name()
     {
         Directory.Delete(Stick);

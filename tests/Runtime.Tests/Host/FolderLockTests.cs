@@ -18,13 +18,28 @@ public class FolderLockTests
         Assert.That(next, Is.Not.Null);
     }
 
+    [Test, Platform(Exclude = "Win", Reason = "No folder can be removed there while a file in it is open")]
+    public void A_folder_that_is_removed_in_play_still_belongs_to_that_game()
+    {
+        var folder = Path.Combine(_folder, "removed");
+        using (FolderLock.Take(folder))
+        {
+            Directory.Delete(folder, recursive: true);
+            for (var start = 0; start < 2; start++)
+                Assert.That((FolderLock.Take(folder), Directory.Exists(folder)), Is.EqualTo(((FolderLock?)null, false)));
+        }
+
+        Assert.That(Directory.GetFiles(_folder), Is.Empty);
+    }
+
     [Test]
     public void Where_nothing_can_be_locked_nobody_is_kept_out()
     {
         var file = Path.Combine(_folder, "file");
         File.WriteAllText(file, "");
-        using var first = FolderLock.Take(file);
-        using var second = FolderLock.Take(file);
+        var folder = Path.Combine(file, "none can be made there");
+        using var first = FolderLock.Take(folder);
+        using var second = FolderLock.Take(folder);
         Assert.That(second, Is.Not.Null);
     }
 }

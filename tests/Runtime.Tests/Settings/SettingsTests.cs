@@ -23,6 +23,7 @@ public class SettingsTests : WorldTest
     {
         World.Dispose();
         Directory.Delete(_folder, recursive: true);
+        File.Delete($"{_folder}.lock");   // of a game that was killed
     }
 
     [Test]
@@ -144,6 +145,30 @@ public class SettingsTests : WorldTest
         using var letGo = new Timer(_ => held.Dispose(), null, dueTime: 200, Timeout.Infinite);
 
         Assert.That((Open().Get("gold", 0), Directory.GetFiles(_folder, "*damaged*")), Is.EqualTo((2, Array.Empty<string>())));
+    }
+
+    /// <summary>What links to itself nobody can read, not even who may do everything.</summary>
+    [Test]
+    public void What_cant_be_read_is_left_as_it_is_and_nothing_begins_anew()
+    {
+        SaveGold(1);
+        SaveGold(2);
+        LinkToItself(Previous);
+        Assert.That(Open().Get("gold", 0), Is.EqualTo(2), "the newest file is whole");
+
+        LinkToItself(Newest);
+        Assert.That(Open, Throws.TypeOf<UnreadableException>().With.Property("Path").EqualTo(Newest));
+        Assert.That(Directory.GetFiles(_folder), Is.EquivalentTo(new[] { Newest, Previous }));
+
+        var folder = Path.Combine(_folder, "folder");
+        LinkToItself(folder);
+        Assert.That(() => SettingsStore.Open(folder, Host), Throws.TypeOf<UnreadableException>());
+
+        static void LinkToItself(string path)
+        {
+            File.Delete(path);
+            File.CreateSymbolicLink(path, path);
+        }
     }
 
     [TestCase(0, 2)]

@@ -77,7 +77,10 @@ public sealed class LocalBackups(string? folder)
             backup = backup with { Time = before.Backup.Time + 1 };
 
         Directory.CreateDirectory(folder);   // only the last: else one on a stick that was pulled out would be made on this disk, under the stick's name
-        var path = before.Path ?? Path.Combine(folder, $"keeper-{backup.Account}{Ending}");
+
+        // What lies under his name and seems to be no backup may be one that can't be read just now.
+        var name = Path.Combine(folder, $"keeper-{backup.Account}");
+        var path = before.Path ?? (Path.Exists(name + Ending) ? Disk.FreeName($"{name}-", Ending) : name + Ending);
         var next = $"{path}.next";
         using (var file = File.Create(next))
         {
