@@ -68,9 +68,9 @@ static class Sdl
         const int Error = 0x10, LongestLine = 72;
         if (OperatingSystem.IsLinux())
         {
-            // There the library breaks no lines, and ends the text at the first letter that the locale doesn't know.
+            // There the library breaks no lines, ends the text at the first letter that the locale doesn't know, and has fonts with another sign for ’.
             _ = Call<VariableCall>("SDL_setenv")("LC_ALL", "C.UTF-8", 1);
-            text = string.Join('\n', text.Split('\n').Select(line => Broken(line, LongestLine)));
+            text = string.Join('\n', text.Replace('’', '\'').Split('\n').Select(line => Broken(line, LongestLine)));
         }
         _ = Call<BoxCall>("SDL_ShowSimpleMessageBox")(Error, title, text, 0);
     }
