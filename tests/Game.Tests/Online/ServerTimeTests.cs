@@ -55,6 +55,25 @@ public class ServerTimeTests : OnlineTest
     }
 
     [Test]
+    public void A_day_that_began_while_the_game_was_open_does_not_begin_again_on_a_clock_that_is_put_back()
+    {
+        UseDataFolder();
+        Restart();
+        StartServices();
+        var today = Host.Utc;
+        AskForTime();
+        Host.Utc = today + Day;
+        Tick();
+        AwaitDisk();
+
+        Restart();
+        Host.Utc = today;
+        StartServices();
+        AskForTime();
+        Assert.That(SecondsAheadOfDevice, Is.EqualTo(Day).Within(60));
+    }
+
+    [Test]
     public void After_a_failure_the_server_is_asked_again()
     {
         Server.IsOnline = false;

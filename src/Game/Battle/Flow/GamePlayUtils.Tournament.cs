@@ -27,12 +27,12 @@ public static partial class GamePlayUtils
             (Tournament.Data.bestScore, Tournament.Data.CanReceive) = (run.BestScore, true);
             Tournament.Data.AddStackSaveData();
         }
+        QuestManager.Instance.Save();
         FirebaseRDB.Instance.AddResultTournamentRDB(ModelOf(run), isPosted =>
         {
             if (run.Score > 0)
                 run.IsPosted = isPosted;
         });
-        QuestManager.Instance.Save();
         User.AutoSaveToCloud("[Tournament] Auto save after a battle");
     }
 

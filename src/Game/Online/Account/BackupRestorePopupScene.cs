@@ -97,7 +97,7 @@ public class BackupRestorePopupScene : SceneController
 
         NameUserlb.ShowName(NamePlate.NameOf(Record));
         CountryImg.ShowFlag(Record.country);
-        userIdLabel.text = IdLabel + id;
+        userIdLabel.text = id == "" ? "" : IdLabel + id;
         versionLabel.text = $"v{LockScene.Instance.version}({LockScene.Instance.VersionCode})";
         TournamentRanklb.key = LocalizeKey.TOURNAMENT_RANK + Player.rank;
         rankIcon.picture = BaseData.Instance.GetImageFromResources(PathUtils.TournamentRankIcon(Player.rank >= 0 ? Player.rank : Unranked));

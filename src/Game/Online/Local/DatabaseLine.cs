@@ -72,6 +72,7 @@ public sealed class DatabaseLine : IRealtimeDatabase
         Dictionary<string, string?> before = [];
         _backend.Answer(() =>
         {
+            _tournament.Reckon(texts);
             foreach (var path in texts.Keys)
             {
                 before[path] = _database.Find(path);

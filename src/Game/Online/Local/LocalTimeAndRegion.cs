@@ -19,6 +19,7 @@ public sealed class LocalTimeAndRegion
         Country = backend.Settings.Text("country");
         City = backend.Settings.Text("city") ?? "Local";
         backend.Get<LocalFunctions>().Offer(FirebaseFunc.TimeFunction, _ => new(Tell()));
+        World.Current.Run(NoteDays(), nameof(LocalTimeAndRegion));
     }
 
     /// <summary>How far the server's clock is ahead of the machine's.</summary>
@@ -34,9 +35,22 @@ public sealed class LocalTimeAndRegion
 
     double HeldUtc => World.Current.Clock.Utc + (_heldSeconds ??= HeldAt(World.Current.Clock.Utc));
 
+    /// <summary>Who leaves the game open over midnight asks for no time, and gets the new day's gifts all the same.</summary>
+    IEnumerable<Wait> NoteDays()
+    {
+        while (true)
+        {
+            var today = Now.Date;
+            yield return Wait.Until(() => Now.Date > today);
+            NoteTime();
+        }
+    }
+
+    void NoteTime() => _database.Set(ToldPath, $"{HeldUtc:F0}");
+
     CloudMap Tell()
     {
-        _database.Set(ToldPath, $"{HeldUtc:F0}");
+        NoteTime();
         return new()
         {
             ["datetime"] = Now.ToString("O"),

@@ -162,6 +162,7 @@ public partial class FirebaseRDB
     public void AddResultTournamentRDB(TournamentModel result, Action<bool> isPosted)
     {
         TournamentResults.Keep(result);
+        World.Settings.Save();   // with what the battle has brought, before the server has it
         SendKept(isPosted);
     }
 

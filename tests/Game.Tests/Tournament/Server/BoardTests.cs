@@ -54,6 +54,18 @@ public class BoardTests : TournamentTest
         Assert.That(Own(Cloud.sessionRDB)!.index, Is.GreaterThan(100));
     }
 
+    /// <summary>Else a game that ends in between would leave him without his season.</summary>
+    [Test]
+    public void A_result_reaches_all_boards_at_once()
+    {
+        Visit();
+        List<int> boards = [];
+        Database.Changed += news => boards.Add(news.Count(path => path.EndsWith("/elo", StringComparison.Ordinal)));
+        Fight(300);
+
+        Assert.That(boards.Where(count => count > 0), Is.EqualTo([4]));
+    }
+
     [TestCase("used-hero", "7")]
     [TestCase("used-hero", "7-0,7-1")]
     [TestCase("elo", "many")]

@@ -23,12 +23,7 @@ public sealed class LocalTournament
     public LocalTournament(LocalBackend backend)
     {
         (_backend, _database, _field) = (backend, backend.Get<LocalDatabase>(), new(backend));
-        _database.Changed += news =>
-        {
-            _restsUntil = default;
-            foreach (var path in news)
-                Take(path.Split('/'));
-        };
+        _database.Changed += _ => _restsUntil = default;
         World.Current.Run(LookOn(), nameof(LocalTournament));
     }
 
@@ -230,18 +225,24 @@ public sealed class LocalTournament
         return texts;
     }
 
-    /// <summary>A result has come in: what it means for the larger boards is reckoned here.</summary>
-    void Take(string[] path)
+    /// <summary>Adds to a result what it means for the larger boards. All that is written together: whenever the game ends, none of them lacks it.</summary>
+    public void Reckon(Dictionary<string, string?> texts)
     {
-        if (path is not [GroupResults, var group, var player, "elo" or "wave"] || SessionOf(player) is not { } session || BandOf(session, group) < 0)
-            return;
+        foreach (var path in texts.Keys.ToList())
+        {
+            if (path.Split('/') is [GroupResults, var group, var player, "wave"] && SessionOf(player) is { } session && BandOf(session, group) >= 0)
+                Reckon(texts, $"{GroupResults}/{group}/{player}/", player, session);
+        }
+    }
 
-        var row = _database.Below($"{GroupResults}/{group}/{player}/");
-        Dictionary<string, string?> texts = [];
+    void Reckon(Dictionary<string, string?> texts, string result, string player, TournamentSession session)
+    {
+        var row = _database.Below(result);
+        foreach (var (path, text) in texts.Where(it => it.Key.StartsWith(result, StringComparison.Ordinal)))
+            row[path[result.Length..]] = text ?? "";
         Raise($"{SessionResults}/{session.Id}/{player}", Number(row, "elo"));
         Raise($"{GrandResults}/{session.GrandId}/{player}", Number(row, "elo") + Enumerable.Range(1, session.Count - 1).Sum(earlier => ScoreOf(player, session.Earlier(earlier))));
         Raise($"{AllResults}/{player}", Number(row, "elo"));
-        _database.Set(texts);
 
         // Score and wave only rise, each by itself.
         void Raise(string at, int score)
