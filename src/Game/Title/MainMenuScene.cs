@@ -74,6 +74,8 @@ public class MainMenuScene : SceneController
             PopUpUtils.ShowNotifyRequirePopup(LocalizeUtils.GetText(LocalizeKey.POPUP_TITLE_REQUIRE), LocalizeUtils.GetText(LocalizeKey.GAME_NOT_SUPORT), onDeactive: Quit);
         else if (!_hasAskedWho && _known is not [] && IsNobodyHere())
             AskWho();
+        else if (IsUnplayed && FirebaseRDB.Instance.StrangeBackup is { IsKnown: false, Profile: not null })
+            BringHome();   // he has said who he is, and the game ended before his progress was there
         else
             Enter();
     }
@@ -238,8 +240,9 @@ public class MainMenuScene : SceneController
     }
 
     /// <summary>Nothing has been played here, or whoever did has signed out.</summary>
-    static bool IsNobodyHere() =>
-        !Auth.IsUserLoggedIn && ProfileSummary.Of(BaseUser.Instance).IsNew && !BaseUser.Instance.TutorialData.IsCompletFirstTutorial();
+    static bool IsUnplayed => ProfileSummary.Of(BaseUser.Instance).IsNew && !BaseUser.Instance.TutorialData.IsCompletFirstTutorial();
+
+    static bool IsNobodyHere() => !Auth.IsUserLoggedIn && IsUnplayed;
 
     /// <summary>Those who have played before come home, and whoever is new begins anew. Who would rather not say it is asked once.</summary>
     void AskWho()
@@ -255,15 +258,27 @@ public class MainMenuScene : SceneController
         }
 
         _hasAskedWho = true;
-        if (Bar.IsShowLoading())
-            Bar.IComplete();   // it would cover the question
+        EndLoadingBar();
         Auth.Instance.SignInGoogle(how =>
         {
             if (how == ReplyStatus.Ok)
-                RestoreController.Instance.BringHome(Enter);
+                BringHome();
             else if (how != ReplyStatus.Cancelled)
                 _hasAskedWho = false;
         });
+    }
+
+    void BringHome()
+    {
+        EndLoadingBar();
+        RestoreController.Instance.BringHome(Enter);
+    }
+
+    /// <summary>It would cover what the player is asked and told.</summary>
+    static void EndLoadingBar()
+    {
+        if (Bar.IsShowLoading())
+            Bar.IComplete();
     }
 
     void HandleFakeLoadingComplete()

@@ -53,7 +53,7 @@ public sealed class StartAndEndTests : IDisposable
     [Test, Platform("Linux")]
     public void A_game_whose_terminal_is_closed_ends_in_good_order()
     {
-        using var terminal = Start("script", "--quiet", "--command", $"dotnet '{Game}' --size 1280x720", "/dev/null");
+        using var terminal = Start("env", "--default-signal=HUP", "script", "--quiet", "--command", $"dotnet '{Game}' --size 1280x720", "/dev/null");
         AwaitLine(terminal, "first screen");
 
         terminal.Kill();

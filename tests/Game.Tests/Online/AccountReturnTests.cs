@@ -50,6 +50,19 @@ public class AccountReturnTests : AccountTest
         Assert.That(Scenes.StackScreenBottom(), Is.EqualTo(SceneNameConstants.WORLD_MAP));
     }
 
+    /// <summary>He had said who he is, and the game was killed before his progress was there.</summary>
+    [Test]
+    public void Who_is_signed_in_but_has_yet_to_get_his_road_back_gets_it_at_the_next_start()
+    {
+        StartWithBackup(signedIn: "mira01");
+        Player.StepUntil(() => Stars == 9, atMost: 4);
+        Player.Step(6);
+
+        Assert.That(Front, Is.EqualTo(Title));
+        Press("play");
+        Assert.That(Scenes.StackScreenBottom(), Is.EqualTo(SceneNameConstants.WORLD_MAP));
+    }
+
     [TestCase(false, true, 1.5f)]
     [TestCase(true, false, 2.8f)]
     public void Where_nobody_answers_the_prologue_begins_all_the_same(bool isOnline, bool answers, float within)
@@ -58,7 +71,7 @@ public class AccountReturnTests : AccountTest
         Player.StepUntil(() => Scenes.IsSceneActive(Battle), atMost: within);
     }
 
-    void StartWithBackup(bool isOnline = true, bool answers = true)
+    void StartWithBackup(bool isOnline = true, bool answers = true, string? signedIn = null)
     {
         PutBackup("mira01", "Mira", mapsWon: 3);
         var backup = Backend.Get<LocalBackups>().All().Result[0];
@@ -67,6 +80,8 @@ public class AccountReturnTests : AccountTest
         World = NewWorld(Files);
         Backend.Get<LocalBackups>().Write(backup.Account, backup.Time, backup.Data, backup.Record).Wait();
         (Server.IsOnline, Server.Answers) = (isOnline, answers);
+        if (signedIn != null)
+            Backend.Get<LocalDatabase>().Set(new Dictionary<string, string?> { [$"accounts/{signedIn}"] = "", ["signed-in"] = signedIn });
         Startup.Start(World);
     }
 }

@@ -248,6 +248,20 @@ public class RestoreTests : CareerTest
         Assert.That(Stored("backup_newer"), Does.Contain("cat"));
     }
 
+    [Test]
+    public void Of_two_backups_on_their_way_neither_is_taken_for_one_from_elsewhere()
+    {
+        LocalBackend.Current.AnswerSeconds = 4;
+        FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, "test");
+        Player.Step(2);
+        Earn(1);
+        BackUp();
+
+        FirebaseRDB.Instance.LookForStrangeBackup();
+        Player.Step(5);
+        Assert.That(FirebaseRDB.Instance.StrangeBackup, Is.Null);
+    }
+
     /// <summary>One member of each shape gets each wrong value in turn.</summary>
     [Test]
     public void Whatever_a_member_holds_a_restore_fails_cleanly_or_gives_a_profile_that_plays([Values("null", "-2147483648", "2147483647", "-9223372036854775808", "[null]", "{}")] string value)

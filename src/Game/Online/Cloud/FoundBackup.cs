@@ -36,8 +36,9 @@ public record FoundBackup(ProfileSummary? Profile, string Mark)
 
     public static bool Knows(string mark) => Known.Split(Between).Contains(mark);
 
-    /// <summary>The player's own stands there, so nobody has to ask him about another any more.</summary>
-    public static void Know(string mark) => (Known, FirebaseRDB.Instance.StrangeBackup) = (mark, null);
+    /// <summary>The player's own stands there, so nobody has to ask him about another any more. Those sent after it are still on their way.</summary>
+    public static void Know(string mark) =>
+        (Known, FirebaseRDB.Instance.StrangeBackup) = (string.Join(Between, Known.Split(Between).SkipWhile(it => it != mark).DefaultIfEmpty(mark)), null);
 
     /// <summary>It may get there although its answer is lost, or comes when somebody else is playing.</summary>
     public static void Expect(string mark)
