@@ -6,8 +6,11 @@ public partial class TournamentScene
     /// <summary>A quick answer needs no sign that one is awaited.</summary>
     const float SecondsBeforeSign = .6f;
 
-    /// <summary>How long after a season's end the server is asked again for the next.</summary>
-    const float SecondsBetweenTries = 5;
+    /// <summary>How long after a season's end the server is asked again for the next. What it has to say by itself comes sooner.</summary>
+    const float SecondsBetweenTries = 10;
+
+    /// <summary>A server that has answered gets the time for some more requests, one after the other.</summary>
+    const float SecondsToSetUp = 3 * Patience.Seconds;
 
     /// <summary>Rivals fight while he looks on.</summary>
     const float SecondsBetweenReads = 60;
@@ -109,7 +112,7 @@ public partial class TournamentScene
         _givesUpAt = World.Clock.RealNow + Patience.Seconds;
         _watch = Server.WatchTournament(isRead =>
         {
-            _givesUpAt = World.Clock.RealNow + Patience.Seconds;   // it is slow, but there
+            _givesUpAt = World.Clock.RealNow + SecondsToSetUp;
             if (!isRead)
                 Refuse();
             else if (Player.userName == "")
@@ -161,6 +164,9 @@ public partial class TournamentScene
         _givesUpAt = double.PositiveInfinity;
         var renewsAt = Session.isLiveSession && Session.endSession < Now.Date.AddDays(1) ? Session.endSession : Now.Date.AddDays(1);
         _renewsAt = renewsAt > Now ? renewsAt : Now.AddSeconds(SecondsBetweenTries);
+
+        if (Session.isLiveSession && Session.endSession <= Now)
+            return;   // it is just being reckoned
 
         LoadUI();
         Service.NoteVisit();

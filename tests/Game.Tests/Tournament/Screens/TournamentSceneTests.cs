@@ -97,6 +97,24 @@ public class TournamentSceneTests : TournamentTest
         Assert.That(TournamentService.Instance.HasNews, Is.False);
     }
 
+    /// <summary>A night that was cut off has held it open until he came.</summary>
+    [Test]
+    public void On_a_slow_server_a_season_that_has_yet_to_be_reckoned_is_awaited()
+    {
+        Open();
+        Fight(300);
+        Cloud.BeginBattle(_ => { });
+        Player.Step(1);
+        TournamentResults.Keep(GamePlayUtils.ModelOf(new() { wave = 3 }));
+        Leave();
+        Wait(4);
+        LocalBackend.Current.AnswerSeconds = 4;
+
+        Press("tournament");
+        Player.StepUntil(() => Player.Sees("btnPlay") || Player.Sees("bagCollection"), atMost: 60);
+        Assert.That(Player.Sees("bagCollection"));
+    }
+
     /// <summary>He has played on elsewhere, and hasn't said yet with which progress he goes on.</summary>
     [Test]
     public void What_a_season_brought_waits_for_the_progress_that_the_player_chooses()
