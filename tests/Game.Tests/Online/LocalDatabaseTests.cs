@@ -78,14 +78,15 @@ public class LocalDatabaseTests : OnlineTest
     }
 
     [Test]
-    public void A_database_that_is_deleted_under_the_game_is_written_whole_again()
+    public void A_database_that_is_deleted_under_the_game_is_written_whole_again([Values] bool changes)
     {
         UseDataFolder();
         Database.Set("a", "1").Wait();
         File.Delete(FilePath);
-        Database.Set("b", "2").Wait();
+        if (changes)
+            Database.Set("b", "2").Wait();
         Restart();
-        Assert.That((Database.Find("a"), Database.Find("b")), Is.EqualTo(("1", "2")));
+        Assert.That((Database.Find("a"), Database.Find("b")), Is.EqualTo(("1", changes ? "2" : null)));
     }
 
     [Test]

@@ -58,6 +58,13 @@ sealed class LeafFile(string folder)
         _owed.Clear();
     }
 
+    /// <summary>If somebody has removed it.</summary>
+    public void BringBack()
+    {
+        if (_texts.Count > 0 && !File.Exists(_path))
+            Write(new Dictionary<string, string?>());
+    }
+
     void Commit()
     {
         using var connection = Open();

@@ -23,6 +23,9 @@ public sealed class LocalDatabase
         _file = new LeafFile(folder);
         _loading = _disk.Do(_file.Load, $"[Backend] {LeafFile.Name} can't be read and begins anew");
         Task.WaitAny([_loading], Disk.LongestWait);
+
+        // A folder that was removed in play comes back whole, also if nothing changes here any more.
+        World.Current.Settings.Writing += () => _disk.Do(_file.BringBack, $"[Backend] {LeafFile.Name} is gone and can't be written");
     }
 
     /// <summary>Hears which paths were set together and are no longer as they were. What has changed may stand there, or below them.</summary>
