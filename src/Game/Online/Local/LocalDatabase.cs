@@ -5,6 +5,8 @@ public sealed class LocalDatabase
 {
     public const int MostNotes = 100;
 
+    const string Failure = $"[Backend] {LeafFile.Name} can't be written and stays as it is";
+
     /// <summary>What gets longer with every occasion: where in its paths the key stands, and of how many texts each entry is made.</summary>
     static readonly ImmutableArray<(string Path, int Key, int Texts)> Notes = [(FirebaseRDB.Descriptions, 2, 2), (FirebaseRDB.PurchaseLog, 1, 4), (LocalStore.Purchases, 1, 1)];
 
@@ -25,7 +27,7 @@ public sealed class LocalDatabase
         Task.WaitAny([_loading], Disk.LongestWait);
 
         // A folder that was removed in play comes back whole, also if nothing changes here any more.
-        World.Current.Settings.Writing += () => _disk.Do(_file.BringBack, $"[Backend] {LeafFile.Name} is gone and can't be written");
+        World.Current.Settings.Writing += () => _disk.Do(_file.BringBack, Failure);
     }
 
     /// <summary>Hears which paths were set together and are no longer as they were. What has changed may stand there, or below them.</summary>
@@ -84,7 +86,7 @@ public sealed class LocalDatabase
             Remove(paths.OrderBy(path => path.Split('/').ElementAtOrDefault(key), StringComparer.Ordinal).SkipLast(MostNotes * length));
         }
 
-        var written = _file == null ? Task.CompletedTask : _disk.Do(() => _file.Write(changes), $"[Backend] {LeafFile.Name} can't be written and stays as it is");
+        var written = _file == null ? Task.CompletedTask : _disk.Do(() => _file.Write(changes), Failure);
         if (news.Count > 0)
             Changed?.Invoke(news);
         return written;
