@@ -7,8 +7,9 @@ public sealed class LocalDatabase
 
     const string Failure = $"[Backend] {LeafFile.Name} can't be written and stays as it is";
 
-    /// <summary>What gets longer with every occasion: where in its paths the key stands, and of how many texts each entry is made.</summary>
-    static readonly ImmutableArray<(string Path, int Key, int Texts)> Notes = [(FirebaseRDB.Descriptions, 2, 2), (FirebaseRDB.PurchaseLog, 1, 4), (LocalStore.Purchases, 1, 1)];
+    /// <summary>What gets longer with every occasion: where in its paths the key stands, of how many texts each entry is made, and how one begins that is still owed.</summary>
+    static readonly ImmutableArray<(string Path, int Key, int Texts, string? Owed)> Notes =
+        [(FirebaseRDB.Descriptions, 2, 2, null), (FirebaseRDB.PurchaseLog, 1, 4, null), (LocalStore.Purchases, 1, 1, LocalStore.Paid)];
 
     readonly LeafFile? _file;
     readonly Dictionary<string, string> _texts = [];
@@ -79,10 +80,10 @@ public sealed class LocalDatabase
             if (text == null ? Texts.Count < count : text != before)
                 news.Add(path);
         }
-        foreach (var (folder, key, length) in Notes)
+        foreach (var (folder, key, length, owed) in Notes)
         {
             // With a clock that was set back the latest look old, and a player may come late for what he has paid for: that stays in any case.
-            var paths = Texts.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal) && !Texts[path].StartsWith(LocalStore.Paid, StringComparison.Ordinal));
+            var paths = Texts.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal) && (owed == null || !Texts[path].StartsWith(owed, StringComparison.Ordinal)));
             Remove(paths.OrderBy(path => path.Split('/').ElementAtOrDefault(key), StringComparer.Ordinal).SkipLast(MostNotes * length));
         }
 
