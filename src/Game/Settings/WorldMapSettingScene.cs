@@ -36,7 +36,7 @@ public class WorldMapSettingScene : SceneController
         _callback = (data as WorldMapSettingData)?.Callback;
         giftCodeButton.Active = GameRemoteConfig.IsOn(GiftCodeSwitch) && LockScene.Instance.OpenGiftCode;
         (community.Active, feedback.Active) = (SocialUtils.HasGroup, SocialUtils.HasPage);
-        ratingButton.Active = SocialUtils.HasStore && BaseUser.Instance.EventData.IsCanRate;
+        ratingButton.Active = RatingService.CanAsk;
         homeButton.Active = SceneManager.Instance.StackScreenBottom() != SceneNameConstants.MAIN_MENU;
         ShowFlag();
         Refresh();

@@ -167,6 +167,21 @@ public class SelectHeroTests : GameTest
         Assert.That(Front, Is.EqualTo(SceneNameConstants.HERO_ROOM));
     }
 
+    [TestCase("")]
+    [TestCase("https://group.example")]
+    public void The_players_group_is_a_press_away_if_there_is_one(string address)
+    {
+        UseFiles(("data/links.xml", $"<OutsideLinks group='{address}' />"));
+        StartServices();
+        Open(CAMPAIGN, NORMAL, map: 1);
+        Assert.That(Player.Sees("btnComment"), Is.EqualTo(address != ""));
+        if (address == "")
+            return;
+
+        Press("btnComment");
+        Assert.That((Host.Requests[^1], Front), Is.EqualTo(($"OpenAddress {address}", Popup)));
+    }
+
     [Test]
     public void What_is_told_of_any_place_fits()
     {

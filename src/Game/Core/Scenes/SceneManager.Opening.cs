@@ -49,10 +49,10 @@ public partial class SceneManager
     }, opens: sceneName);
 
     /// <summary>As <see cref="PopUp"/>, but not if it is open by the time its turn comes.</summary>
-    public void PopUpOnce(string sceneName, object? data = null) => AskInNextStep(() =>
+    public void PopUpOnce(string sceneName, object? data = null, SceneCallBackDelegate? onDeactive = null) => AskInNextStep(() =>
     {
         if (!IsSceneInAnyStack(sceneName))
-            OpenPopUp(new Opening(sceneName, data, null, null));
+            OpenPopUp(new Opening(sceneName, data, null, onDeactive));
     });
 
     /// <summary>Opens a scene that lies between screens and popups, on no stack.</summary>

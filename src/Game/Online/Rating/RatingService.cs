@@ -23,7 +23,8 @@ public class RatingService : Singleton<RatingService>
 
     static EventData Record => BaseUser.Instance.EventData;
 
-    static bool CanAsk => SocialUtils.HasStore && Record.IsCanRate;
+    /// <summary>There is a store, and he hasn't rated the game yet nor been asked in the last days.</summary>
+    public static bool CanAsk => SocialUtils.HasStore && Record.IsCanRate;
 
     /// <summary>The tables are read again with every new language.</summary>
     public void Init()

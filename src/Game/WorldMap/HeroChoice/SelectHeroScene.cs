@@ -30,6 +30,9 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
     public Node paid = null!, free = null!;
     public PriceTag price = null!;
 
+    /// <summary>To the players' group, if there is one.</summary>
+    public Node btnComment = null!;
+
     public SelectHeroEvent hint = null!;
 
     int _idMap;
@@ -61,6 +64,8 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
         if (answer == PopupCallbackType.Play)
             GamePlayUtils.PlayGame(canShowLoading: true);
     }
+
+    public override void Created() => btnComment.Active = SocialUtils.HasGroup;
 
     /// <summary>In another profile the stage may be locked, and the team may belong to nobody.</summary>
     public override void Activated() => EventManager.OnRestoreData += Close;
@@ -103,6 +108,8 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
                 : difficulty == DifficultyType.HELL ? LocalizeKey.POPUP_NOTIFY_CHALLENGE_STAR_REQUIRE : LocalizeKey.POPUP_NOTIFY_REQUIRE_STAR));
         }
     }
+
+    public void OnClickBtnComment() => SocialUtils.OpenFacebookGroup();
 
     /// <summary>Keeps the choice for next time, and lets the opener begin. What the battle costs is his to take.</summary>
     public void PlayGame()

@@ -25,6 +25,24 @@ public class BattlePopupTests : BattleTest
     }
 
     [Test]
+    public void Whoever_pauses_may_rate_the_game_once_if_there_is_a_store([Values] bool hasStore)
+    {
+        UseFiles(("data/links.xml", $"<OutsideLinks storePrefix='{(hasStore ? "https://store.example/" : "")}' />"));
+        Begin();
+        Press("pause");
+        Assert.That(Player.Sees("ratingButton"), Is.EqualTo(hasStore));
+        if (!hasStore)
+            return;
+
+        Press("ratingButton");
+        Press("later");
+        Press("ratingButton");
+        Press("yes");
+        Assert.That((Front, Player.Sees("ratingButton"), World.Clock.Scale), Is.EqualTo((SceneNameConstants.PAUSE_POPUP, false, 0)));
+        Assert.That(Host.Requests, Has.One.StartsWith("OpenAddress https://store.example/"));
+    }
+
+    [Test]
     public void A_short_message_goes_by_itself_and_holds_nothing()
     {
         Begin();
@@ -178,6 +196,18 @@ public class BattlePopupTests : BattleTest
         End(isVictory);
 
         Assert.That(Player.Sees("bonus"), Is.EqualTo(isVictory));
+    }
+
+    [Test]
+    public void A_result_is_reported_with_the_difficulty_that_was_played([Values] bool isVictory,
+        [Values(DifficultyType.NORMAL, DifficultyType.NIGHTMARE, DifficultyType.HELL)] DifficultyType difficulty)
+    {
+        Begin(new Battleground(GameMode.CAMPAIGN, MapId: 1), difficulty);
+        End(isVictory);
+
+        Assert.That(LocalBackend.Current.Files.Read(LocalAnalytics.LogFile), Does.Contain($"""
+            "event":"event_{(isVictory ? "win" : "lose")}_level","parameters":[["level","{(isVictory ? 1 : -1)}"],["difficulty","{difficulty.ToString().ToLowerInvariant()}"]]
+            """.Trim()));
     }
 
     void End(bool isVictory)

@@ -4,7 +4,7 @@ namespace Lampway;
 public class PausePopupScene : SceneController
 {
     public Toggle music = null!, sound = null!;
-    public Node restart = null!;
+    public Node restart = null!, ratingButton = null!;
 
     /// <summary>Low, medium, high.</summary>
     public List<Toggle> quality = [];
@@ -22,6 +22,7 @@ public class PausePopupScene : SceneController
         (music.on, sound.on) = (Setting.music > 0, Setting.sound > 0);
         quality.ElementAtOrDefault(Setting.qualityLevel)?.on = true;
         restart.Active = CanLeave;
+        ShowRating();
     }
 
     public override void Deactivated()
@@ -41,6 +42,8 @@ public class PausePopupScene : SceneController
             SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_QUIT_POPUP, RequirePopupData.Quit());
     }
 
+    public void OnClickRating() => SceneManager.Instance.PopUpOnce(SceneNameConstants.RATING_SCENE, onDeactive: _ => ShowRating());
+
     public void OnMusicChanged(bool isOn) => Setting.OnMusic = isOn ? 1 : 0;
     public void OnSoundChanged(bool isOn) => Setting.OnSound = isOn ? 1 : 0;
 
@@ -49,6 +52,9 @@ public class PausePopupScene : SceneController
         if (quality[level].on && Setting.qualityLevel != level)
             DeviceUtils.SetUpQualityLevel(Setting.QualityLevel = level);
     }
+
+    /// <summary>Gone once he has rated the game.</summary>
+    void ShowRating() => ratingButton.Active = RatingService.CanAsk;
 
     static bool IsTournament => StartGameData.selectedMode == GameMode.TOURNAMENT;
 

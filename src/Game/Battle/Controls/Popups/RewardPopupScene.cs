@@ -95,7 +95,7 @@ public class RewardPopupScene : SceneController
             Run(_data.IsVictory ? PlayMusic(SoundManager.UI_SOUND.VICTORY, VictoryTune) : PlayMusic(SoundManager.UI_SOUND.DEFEAT));
         if (_data.IsVictory)
             stars.ShowStar(MapItem.StarsOf(_data.Star, _data.Band), _data.Band);
-        Analytics.WinOrLoseLevel(BaseUser.Instance.InfoData.GetMapIdCurrent(), _data.Band, _data.IsVictory);
+        Analytics.WinOrLoseLevel(BaseUser.Instance.InfoData.GetMapIdCurrent(), StartGameData.selectedDifficulty, _data.IsVictory);
     }
 
     public void OnClickBtn(PopupCallbackType choice)
