@@ -68,10 +68,10 @@ public class MainMenuScene : SceneController
         Analytics.PressTapToPlay();
         if (MustUpdate())
             OfferUpdate(then: Quit);
-        else if (!_canPlay)
-            MainMenuController.Instance.TellObstacle();
         else if (User.IsChin)
             PopUpUtils.ShowNotifyRequirePopup(LocalizeUtils.GetText(LocalizeKey.POPUP_TITLE_REQUIRE), LocalizeUtils.GetText(LocalizeKey.GAME_NOT_SUPORT), onDeactive: Quit);
+        else if (!_canPlay)
+            MainMenuController.Instance.TellObstacle();
         else if (!_hasAskedWho && _known is not [] && IsNobodyHere())
             AskWho();
         else if (IsUnplayed && FirebaseRDB.Instance.StrangeBackup is { IsKnown: false, Profile: not null })
@@ -207,6 +207,7 @@ public class MainMenuScene : SceneController
 
         Log.Info("[MainMenu] Read game local data");
         MainMenuController.Instance.Init();
+        SoundManager.Instance.PlayMusicMenu(SoundManager.TitleTune, fadeIn: true);
         BaseUser.Instance.SettingData.ApplyLanguage();
         Analytics.CanTapToPlay();
         if (DataService.Instance.CheckFirstLoadData())
@@ -291,15 +292,18 @@ public class MainMenuScene : SceneController
         (readyGo.Active, whileLoading.Active) = (!CheckForceUpdate.Instance.IsForceUpdate, false);
     }
 
-    /// <summary>News is told apart by its length, and kept from a player who hasn't yet been through the first battle.</summary>
+    /// <summary>
+    /// News is told apart by its length in English, whatever the player speaks, and kept from him until he has been through the first battle.
+    /// </summary>
     void CheckAndShowNewsFeed()
     {
-        var length = LocalizeUtils.GetText(LocalizeKey.NEWS_FEED).Length;
-        if (length == 0 || length == Settings.Get(PlayerPrefsConstants.COUNT_NEWSFEED_CHECK, 0))
+        var (length, seen) = (Languages.InEnglish(LocalizeKey.NEWS_FEED).Length, Settings.Get(PlayerPrefsConstants.NEWS_SEEN, 0));
+        if (length == 0 || length == seen)
             return;
 
-        Settings.Set(PlayerPrefsConstants.COUNT_NEWSFEED_CHECK, length);
-        if (BaseUser.Instance.TutorialData.IsCompletFirstTutorial())
+        Settings.Set(PlayerPrefsConstants.NEWS_SEEN, length);
+        var isKnownFromBefore = seen == 0 && Settings.Get(PlayerPrefsConstants.COUNT_NEWSFEED_CHECK, 0) == LocalizeUtils.GetText(LocalizeKey.NEWS_FEED).Length;
+        if (!isKnownFromBefore && BaseUser.Instance.TutorialData.IsCompletFirstTutorial())
             ShowNewsFeed();
     }
 

@@ -6,6 +6,7 @@ public class MainMenuTests : SceneTest
     int _newDays;
 
     static BaseUser User => BaseUser.Instance;
+    static bool ShowsNews => Manager.IsSceneActive(SceneNameConstants.NEWS_FEED_POPUP);
 
     /// <summary>The build's configuration before the game starts.</summary>
     LockScene Configuration => World.Content.Template(SceneNameConstants.ROOT_SCENE)!.GetBelow<LockScene>(inactive: true)!;
@@ -201,6 +202,8 @@ public class MainMenuTests : SceneTest
 
         StartUntilReady();
         Assert.That(User.IsDataLoaded, Is.Not.EqualTo(isClosed));
+        Do(() => Player.Screen.Tap("play"));
+        Assert.That(Player.Describe().Contains(World.Translate(LocalizeKey.GAME_NOT_SUPORT)), Is.EqualTo(isClosed), "He is told the reason at every start");
     }
 
     [TestCase("pt-BR", "pt")]
@@ -256,15 +259,32 @@ public class MainMenuTests : SceneTest
     [Test]
     public void News_opens_by_itself_once_and_only_after_the_first_battle([Values] bool hasFought)
     {
-        var prologue = CSVReader.Read(World.Content.Load<TextFile>("design/tutorial")!).Where(step => step.Int("group_id") == 0);
         if (hasFought)
-            World.Settings.Set(PlayerPrefsConstants.TUTORIAL_DATA, $"{{'6':{{'0':[{string.Join(',', prologue.Select(step => step.Int("tutorial_id")))}]}}}}");
+            HaveFought();
 
         StartUntilReady();
-        Assert.That(Manager.IsSceneActive(SceneNameConstants.NEWS_FEED_POPUP), Is.EqualTo(hasFought));
+        Assert.That(ShowsNews, Is.EqualTo(hasFought));
 
         StartUntilReady();
-        Assert.That(Manager.IsSceneActive(SceneNameConstants.NEWS_FEED_POPUP), Is.False);
+        Assert.That(ShowsNews, Is.False);
+    }
+
+    [Test]
+    public void News_that_was_read_is_old_in_every_language_also_if_an_older_version_showed_it()
+    {
+        const string Text = "text/en.csv", Title = "Welcome to the Lampway, keeper.";
+        HaveFought();
+        World.Settings.Set(PlayerPrefsConstants.LANGUAGE_LOCAL, (int)LanguageType.de);
+        World.Settings.Set(PlayerPrefsConstants.COUNT_NEWSFEED_CHECK, TextTable.Of(Files, "de")!.Find(LocalizeKey.NEWS_FEED)!.Length);
+        StartUntilReady();
+        Assert.That(ShowsNews, Is.False);
+
+        World.Settings.Set(PlayerPrefsConstants.LANGUAGE_LOCAL, (int)LanguageType.fr);
+        StartUntilReady();
+        Assert.That(ShowsNews, Is.False);
+
+        StartUntilReady(files: Files.With((Text, Files.Read(Text)!.Replace(Title, "The soup is ready."))));
+        Assert.That(ShowsNews);
     }
 
     [Test]
@@ -329,9 +349,16 @@ public class MainMenuTests : SceneTest
         Startup.Start(World);
     }
 
-    void StartUntilReady(Action? prepare = null)
+    void StartUntilReady(Action? prepare = null, ContentFiles? files = null)
     {
-        Start(prepare);
+        Start(prepare, files);
         Player.Step(4.5f);
+    }
+
+    /// <summary>The prologue lies behind him.</summary>
+    void HaveFought()
+    {
+        var prologue = CSVReader.Read(World.Content.Load<TextFile>("design/tutorial")!).Where(step => step.Int("group_id") == 0);
+        World.Settings.Set(PlayerPrefsConstants.TUTORIAL_DATA, $"{{'6':{{'0':[{string.Join(',', prologue.Select(step => step.Int("tutorial_id")))}]}}}}");
     }
 }

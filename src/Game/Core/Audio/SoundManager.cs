@@ -19,8 +19,8 @@ public partial class SoundManager : RootService<SoundManager>
     /// <summary>To orders, however many there are.</summary>
     const float SecondsBetweenAnswers = 10;
 
-    /// <summary>The place of the world map's tune in <see cref="m_menu"/>.</summary>
-    public const int HomeTune = 1;
+    /// <summary>Their places in <see cref="m_menu"/>: the title's tune, and the world map's.</summary>
+    public const int TitleTune = 0, HomeTune = 1;
 
     public Speaker bgm = null!, environment = null!, voice = null!;
     public MultipleAudioSourceController multipleAudioSourceController = null!;
@@ -53,11 +53,11 @@ public partial class SoundManager : RootService<SoundManager>
         EventManager.FinishGame -= OnFinishGame;
     }
 
-    /// <summary>Takes both switches from a profile that was just loaded, and begins the start-up tune.</summary>
+    /// <summary>Takes both switches from a profile that was just loaded. The tune is the screen's, and goes on.</summary>
     public void UpdateData()
     {
+        SetCanPlayMusic(IsMusicOn);
         SwitchEffects(IsSoundOn);
-        PlayMusicMenu(0, fadeIn: false);
     }
 
     public void SetCanPlayMusic(bool isCan) => bgm.muted = !isCan;

@@ -38,8 +38,6 @@ public class LockScene : RootService<LockScene>
     /// <summary>"1.2.3".</summary>
     public string version = typeof(LockScene).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()!.InformationalVersion;
 
-    public bool ForceAllIAPConsumable { get; private set; }
-
     public string AdKey => IsPremium() ? adKeyPremium : adKeyFree;
 
     /// <summary>Testers shorten it. A length below a second would end every day at once, and counts as a real day.</summary>
@@ -61,7 +59,6 @@ public class LockScene : RootService<LockScene>
         if (IsTestRun.Value)
             IsTest = ShowFPS = ShowLog = IsShowAnalyticsPopup = true;
         VersionCode = LoadVersionCode();
-        ForceAllIAPConsumable = World.Settings.Get(PlayerPrefsConstants.IAP_FORCE_CONSUMABLE, false);
         timeOfDaySeconds = World.Settings.Get(PlayerPrefsConstants.TIME_IN_DAY_SECONDS, timeOfDaySeconds);
     }
 

@@ -22,6 +22,9 @@ public static class Languages
         LocalizeUtils.ClearCachedLocalize();
     }
 
+    /// <summary>What the text says in English, whatever the game speaks now; empty if there is none.</summary>
+    public static string InEnglish(string key) => TableOf(World.Current, English).Find(key) ?? "";
+
     static TextTable TableOf(World world, string code) =>
         TextTable.Of(world.Content.Files, code) ?? throw new ArgumentException($"There is no language '{code}'", nameof(code));
 

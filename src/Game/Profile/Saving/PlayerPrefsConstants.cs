@@ -35,7 +35,8 @@ public static class PlayerPrefsConstants
     public const string CHECK_FORCE_UPDATE_VIP = "check_force_update_vip";
     public const string CLEAR_UPGRADE_DATA = "clear_upgrade_data";
     public const string COUNT_LOGIN_CHECK = "first_login_check";
-    public const string COUNT_NEWSFEED_CHECK = "count_newsfeed_check";
+    public const string COUNT_NEWSFEED_CHECK = "count_newsfeed_check";   // older versions kept this for the next: the length in the player's language
+    public const string NEWS_SEEN = "news_seen";   // the length of the news in English
     public const string DAILY_NETWORK_DATA = "daily_network_data";
     public const string DOORS_ANNOUNCED = "doors_announced";   // the last map whose new doors have shown themselves
     public const string ENDLESS = "endless";
@@ -50,7 +51,6 @@ public static class PlayerPrefsConstants
     public const string OFFER_OPENED_ITSELF = "offer_opened_itself";
     public const string HARD = "hard";
     public const string HERO_EQUIPPED_RUNE = "heroequiprune";
-    public const string IAP_FORCE_CONSUMABLE = "iap_force_consumable";
     public const string LANGUAGE_LOCAL = "language_local";
     public const string LASTEST_MAP_STARTED = "lastest_map_started";
     public const string MILEAGE = "mileage";

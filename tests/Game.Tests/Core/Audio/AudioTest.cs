@@ -6,12 +6,7 @@ public abstract class AudioTest : GameTest
     protected static SoundManager Manager => SoundManager.Instance;
 
     [SetUp]
-    public void StartInSilence()
-    {
-        StartServices();
-        Manager.PlayMusicMap(null);
-        World.Step(2);
-    }
+    public void StartInSilence() => StartServices();
 
     protected SoundClip Clip(string name) => World.Content.Load<SoundClip>(name)!;
 

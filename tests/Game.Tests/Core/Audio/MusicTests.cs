@@ -10,6 +10,7 @@ public class MusicTests : AudioTest
     [Test]
     public void Each_switch_silences_all_of_its_kind_and_nothing_else([Values(0, 1)] int music, [Values(0, 1)] int sound, [Values] bool isLoaded)
     {
+        Manager.PlayMusicMenu(SoundManager.TitleTune, fadeIn: false);
         if (isLoaded)
         {
             (Switches.music, Switches.sound) = (music, sound);
@@ -18,7 +19,6 @@ public class MusicTests : AudioTest
         else
         {
             (Switches.OnMusic, Switches.OnSound) = (music, sound);
-            Manager.PlayMusicMenu(0, fadeIn: false);
         }
 
         var button = new Node("button").Add<Button>();
@@ -40,15 +40,35 @@ public class MusicTests : AudioTest
     [Test]
     public void A_menu_tune_that_is_asked_for_again_goes_on_and_another_takes_its_place()
     {
-        Manager.UpdateData();
+        Manager.PlayMusicMenu(SoundManager.TitleTune, fadeIn: false);
         var first = Hear(Menu);
         World.Step(1);
-        Manager.PlayMusicMenu(0, fadeIn: true);
+        Manager.PlayMusicMenu(SoundManager.TitleTune, fadeIn: true);
         Assert.That((Hear(Menu), first.Loops), Is.EqualTo((first, true)));
 
         Manager.PlayMusicMenu(1, fadeIn: false);
         World.Step(2);
         Assert.That(Audible(), Is.EqualTo([WorldMap]));
+    }
+
+    /// <summary>As it is with a new language, a backup that comes home, and a profile that begins anew for the next player.</summary>
+    [Test]
+    public void The_map_keeps_its_tune_while_the_profile_is_read_again_and_the_title_has_its_own()
+    {
+        SceneManager.Instance.GoHome();
+        Settle();
+        World.Step(2);
+        var tune = Hear(WorldMap);
+        foreach (var read in new Action[] { RootScene.Instance.Init, () => BaseUser.Instance.SetDataFromCloud(BaseUser.Instance.GetDataCloud()), BaseUser.BeginAnewForNext })
+        {
+            read();
+            World.Step(2);
+            Assert.That((Audible().Contains(Menu), Hear(WorldMap)), Is.EqualTo((false, tune)));
+        }
+
+        SceneManager.Instance.Screen(SceneNameConstants.MAIN_MENU);
+        World.Step(4);
+        Assert.That((Audible().Contains(Menu), Audible().Contains(WorldMap)), Is.EqualTo((true, false)));
     }
 
     [Test]
