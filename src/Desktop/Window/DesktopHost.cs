@@ -47,6 +47,7 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     public string? BackupFolder => DataFolder == null ? null : UsersBackups;
     public Vector2 ScreenSize { get; set; }
     public IDevice Device => this;
+    public string Name => Environment.MachineName;
     public string Language { get; } = LanguageOf(new[] { LocaleVariable }.OfType<string>().Concat(Sdl.PreferredLocales()));
     public TimeSpan UtcOffset => _fixedTime?.UtcOffset ?? DateTimeOffset.Now.Offset;
     public int FrameRate { get; set; } = 60;

@@ -21,6 +21,7 @@ public sealed class BlindHost : IHost, IDevice
     public string? BackupFolder { get; set; }
     public Vector2 ScreenSize { get; set; } = new(1280, 720);
     public IDevice Device => this;
+    public string Name => "blind";
     public string Language { get; set; } = "en";
     public TimeSpan UtcOffset { get; set; }
     public int FrameRate { get; set; } = 60;

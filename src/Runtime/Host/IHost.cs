@@ -28,6 +28,9 @@ public interface IHost
 /// <summary>What the game may ask of the machine.</summary>
 public interface IDevice
 {
+    /// <summary>As its owner has called it.</summary>
+    string Name { get; }
+
     /// <summary>The player's language as the system names it: "en", "pt-BR", "zh-CN".</summary>
     string Language { get; }
 

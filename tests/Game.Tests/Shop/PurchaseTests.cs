@@ -48,6 +48,31 @@ public class PurchaseTests : CareerTest
         Host.Reports.Clear();
     }
 
+    [TestCase("a player", "anonymous")]
+    [TestCase("a tester", "3")]
+    [TestCase("a guest", null)]
+    public void The_log_of_purchases_tells_who_bought_and_leaves_testers_out(string buyer, string? provider)
+    {
+        (GameClient.Instance.isFakeUser, GameClient.Instance.fakeAuthProvider) = (buyer == "a tester", 3);
+        if (buyer != "a guest")
+        {
+            SignIn();
+            FirebaseRDB.Instance.UpdateUserData();
+        }
+
+        Ask(Gems);
+        Player.Screen.Tap("yes");
+        AwaitAnswer(() => _answers.Count > 0);
+        Player.Step(1);
+
+        var (server, id) = (Backend.Get<LocalDatabase>(), Auth.Instance.GetUserId());
+        var buyers = server.Below(FirebaseRDB.PurchaseLog).Where(it => it.Key.EndsWith("/uid")).Select(it => it.Value);
+        Assert.That(buyers, Is.EqualTo(buyer switch { "a player" => [id], "a guest" => [Host.Name], _ => Array.Empty<string>() }));
+        Assert.That(server.Find($"{FirebaseRDB.Players}/{id}/provider"), Is.EqualTo(provider));
+        if (buyer == "a tester")
+            ExpectReport("Ignore log transaction");
+    }
+
     [Test]
     public void What_the_player_has_is_not_sold_to_him_and_nobody_is_asked_for_money()
     {

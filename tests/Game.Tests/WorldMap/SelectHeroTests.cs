@@ -58,6 +58,17 @@ public class SelectHeroTests : GameTest
     }
 
     [Test]
+    public void Whoever_leaves_the_first_place_empty_keeps_the_others_in_theirs()
+    {
+        Own(Daena);
+        Open(CAMPAIGN, NORMAL, map: 1);
+        Press("slot_0");
+        Press("startButton");
+
+        Assert.That((Team, StartGameData.HeroSlots), Is.EqualTo(((List<int>)[Daena], (List<int>)[-1, Daena, -1])));
+    }
+
+    [Test]
     public void Whoever_closes_it_begins_nothing()
     {
         Open(CAMPAIGN, NORMAL, map: 1);

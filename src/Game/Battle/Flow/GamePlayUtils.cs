@@ -142,7 +142,7 @@ public static partial class GamePlayUtils
         Open(showsLoading: true, price);
     }
 
-    static void ReportStart() => Analytics.StageStart(Mode, Difficulty, StartGameData.selectedMapId, StartGameData.World, StartGameData.selectedHeroes);
+    static void ReportStart() => Analytics.StageStart(Mode, Difficulty, StartGameData.selectedMapId, StartGameData.World, StartGameData.HeroSlots);
 
     static void ReportReplay(RewardGamePlayData? record)
     {

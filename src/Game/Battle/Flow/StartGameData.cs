@@ -13,7 +13,10 @@ public static class StartGameData
     public static GameMode selectedMode { get => Next.Value.Mode; set => Next.Value.Mode = value; }
 
     /// <summary>Their ids, in the order of the slots.</summary>
-    public static List<int> selectedHeroes { get => Next.Value.Heroes; set => Next.Value.Heroes = value; }
+    public static List<int> selectedHeroes => Next.Value.Slots.FindAll(hero => hero != SettingSelectHeroData.Nobody);
+
+    /// <summary>The same with <see cref="SettingSelectHeroData.Nobody"/> where a slot is empty; only analytics asks.</summary>
+    public static List<int> HeroSlots => Next.Value.Slots;
 
     /// <summary>How many power-ups the battle may use.</summary>
     public static int numberItem => Next.Value.Items;
@@ -40,12 +43,12 @@ public static class StartGameData
     }
 
     /// <summary>Without a list, the last choice stays.</summary>
-    public static void ChooseHeroes(List<int>? heroes) => selectedHeroes = heroes ?? selectedHeroes;
+    public static void ChooseHeroes(List<int>? slots) => Next.Value.Slots = slots ?? HeroSlots;
 
     public static void ChooseNumberItem(int quantity) => Log.Info($"Selected items: {Next.Value.Items = quantity}");
 
     /// <summary>The prologue, with the first hero.</summary>
-    public static void Reset() => Next.Value = new Choice { Heroes = [(int)HeroType.Lucius], Items = UnlimitedItems, IsStory = true };
+    public static void Reset() => Next.Value = new Choice { Slots = [(int)HeroType.Lucius], Items = UnlimitedItems, IsStory = true };
 
     /// <summary>The first battle is told as the prologue. Whoever opens it in any other way has an ordinary one.</summary>
     public static bool IsStory => IsFirstTutorial() && Next.Value.IsStory;
@@ -62,6 +65,6 @@ public static class StartGameData
         public bool IsStory, IsJustChosen;
         public DifficultyType Difficulty = DifficultyType.NORMAL;
         public GameMode Mode = GameMode.CAMPAIGN;
-        public List<int> Heroes = [];
+        public List<int> Slots = [];
     }
 }

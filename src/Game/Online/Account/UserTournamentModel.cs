@@ -78,6 +78,7 @@ public class UserTournamentModel
         [$"{path}/username"] = userName,
         [$"{path}/country"] = country,
         [$"{path}/language"] = language,
+        [$"{path}/provider"] = GameClient.Instance.AuthProvider,
         [$"{path}/gem"] = $"{BaseUser.Instance.MoneyData.Ruby:F0}",
         [$"{path}/crystal"] = $"{BaseUser.Instance.MoneyData.Topaz:F0}",
         [$"{path}/energy"] = $"{BaseUser.Instance.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN)}",

@@ -7,14 +7,17 @@ public partial class FirebaseRDB
 
     public void LogIAPTransaction(StorePurchase purchase)
     {
-        if (LockScene.Instance.IsIgnoreTracking())
+        if (GameClient.Instance.isFakeUser || LockScene.Instance.IsIgnoreTracking())
+        {
+            Log.Warning("[Analytics] Ignore log transaction");
             return;
+        }
 
         var entry = $"{PurchaseLog}/{Database.NewKey()}";
         Database.Update(new Dictionary<string, string?>
         {
             [$"{entry}/create-time"] = FirebaseFunc.Instance.TimeServerString,
-            [$"{entry}/uid"] = UserId,
+            [$"{entry}/uid"] = UserId != "" ? UserId : World.Host.Device.Name,
             [$"{entry}/data"] = $"{purchase.ProductId} v{LockScene.Instance.version}({LockScene.Instance.VersionCode})",
             [$"{entry}/orderId"] = purchase.Id,
         }, isWritten => Log.Info($"[IAP] {purchase.ProductId} stands in the log of purchases: {isWritten}"));

@@ -17,6 +17,6 @@ public partial class FirebaseFunc
         ["user_id"] = Auth.Instance.GetUserId(),
         ["code"] = code,
         ["username"] = BaseUser.Instance.UserInfoData.name,
-        ["login_provider"] = "anonymous",
+        ["login_provider"] = GameClient.Instance.AuthProvider,
     };
 }

@@ -121,7 +121,7 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
         }
 
         StartGameData.SetData(_playType, _difficultyType, _idMap);
-        StartGameData.ChooseHeroes(Team);
+        StartGameData.ChooseHeroes(listChoiceGo.ConvertAll(slot => slot.btnHero?.id ?? SettingSelectHeroData.Nobody));
         User.SettingData.SetTeam(_playType, Team);
         Answer(PopupCallbackType.Play);
     }

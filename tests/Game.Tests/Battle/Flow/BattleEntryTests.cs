@@ -93,14 +93,14 @@ public class BattleEntryTests : BattleTest
         BeginAtHome(battles: 2);
         StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NIGHTMARE, mapId: 2);
         BaseUser.Instance.EnergyUserData.AddEnergy(EnergyType.CAMPAIGN, 4 * Price);
-        StartGameData.ChooseHeroes([(int)HeroType.Lucius]);
+        StartGameData.ChooseHeroes([SettingSelectHeroData.Nobody, (int)HeroType.Lucius]);
         GamePlayUtils.PlayGame(canShowLoading: true);
         StepUntil(() => GameController.IsReady);
         Controller.UpdateUI(isVictory: true);
         Player.Step(1);
         GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay, Controller.Result);
 
-        var start = "map_2_1.*stage_start,parameters:stage,2001,hero_1,0,level_hero_1,1}.*start_nightmare_2";
+        var start = "map_2_1.*stage_start,parameters:stage,2001,hero_2,0,level_hero_2,1}.*start_nightmare_2";
         var log = string.Concat(LocalBackend.Current.Files.Read(LocalAnalytics.LogFile)!.Where(letter => !"[]\"\n".Contains(letter)));
         Assert.That(log, Does.Match($"{start}.*max_normal_stage,value:2.*stage_end,parameters:stage,2001,win,1,.*map_2_NIGHTMARE_6.*{start}.*replay_campaign.*state,0"));
     }
