@@ -125,7 +125,7 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
 
     // Its texts
     public string Title => TextOf("title");
-    public string Description => TextOf("desc");
+    public string Description => TextOf("desc", Data.CampaignRewards[(int)DifficultyType.NORMAL].Quantity);
     public string EnergyName => TextOf("energy");
 
     // Its maps

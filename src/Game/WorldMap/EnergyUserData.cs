@@ -11,6 +11,9 @@ public class EnergyUserData() : IData(ParseDataKeyConstant.ENERGY_USER_DATA)
     [JsonProperty("00")] readonly Dictionary<int, int> _points = [];
     [JsonProperty("01")] readonly Dictionary<int, long> _nextPointSeconds = [];
 
+    /// <summary>How long the campaign waits for each.</summary>
+    public static float MinutesAPoint => Rules!.TimeIncreaseEnergy / 60f;
+
     static EnergyCampaignLocalData? Rules => BaseData.Instance.GetLocalData<EnergyCampaignLocalData>(LocalDataType.CONFIG_CAMPAIGN_ENERGY, 0);
 
     /// <summary>The energy that such an item is; null if it is none of this record's. The tournament's is kept by its server.</summary>

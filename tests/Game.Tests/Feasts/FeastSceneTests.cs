@@ -26,6 +26,18 @@ public class FeastSceneTests : CalendarTest
         Assert.That(OpenShelves, Is.EqualTo(2));
     }
 
+    [Test]
+    public void New_Years_information_says_what_a_victory_pays()
+    {
+        var feast = FeastKind.NewYear;
+        Celebrate(feast);
+        Do(() => Scenes.PopUp(feast.Hub));
+
+        Press("infoBtn");
+
+        Assert.That(Player.Describe(), Does.Contain($"brings {feast.Data.CampaignRewards[0].Quantity} envelopes"));
+    }
+
     [TestCase("the last one is gone")]
     [TestCase("the feast is over")]
     [TestCase("the money is spent")]

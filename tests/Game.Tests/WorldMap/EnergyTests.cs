@@ -21,6 +21,15 @@ public class EnergyTests : CalendarTest
         Assert.That((energy.GetEnergy(EnergyType.CAMPAIGN), energy.GetTimeRemainIncreaseEnergy(EnergyType.CAMPAIGN)), Is.EqualTo((expected, nextInSeconds)));
     }
 
+    [TestCase(ItemType.CampaignEnergy)]
+    [TestCase(ItemType.Stamina)]
+    public void Its_card_says_how_soon_it_comes_back(ItemType kind)
+    {
+        UseEnergyRules();
+
+        Assert.That(LocalizeUtils.GetItemDescription(new BaseItem(0, 1, kind)), Does.Contain("Every 6 minutes"));
+    }
+
     [TestCase(5, 1, 1)]
     [TestCase(5, 60, 1)]
     [TestCase(5, 61, 2)]

@@ -2,6 +2,7 @@ namespace Lampway.Tests;
 
 /// <summary>What battles cost and pay, the rules of the hardest difficulty, lent heroes and the crystal mine.</summary>
 [FindsWrongCell("design/maps/challenge_rules", 0, "condition_value", "15")]
+[FindsWrongCell("design/maps/energy_topaz", 0, "max_energy", "2")]
 [FindsWrongCell("design/maps/topaz_rewards", 1, "type", "Enemy")]
 [FindsWrongCell("design/maps/finds", 2, "quantity", "4")]
 [FindsWrongCell("design/maps/first_gems", 1, "first_map", "44")]
@@ -16,7 +17,9 @@ public class MapRules : DesignRules
     public override void Check()
     {
         Energy(Table("design/maps/energy_campaign"));
-        Energy(Table("design/maps/energy_topaz"));
+        var visits = Table("design/maps/energy_topaz");
+        Energy(visits);
+        Need(visits.FirstRow.Int("max_energy") == 1, visits.FirstRow, "max_energy", "the text 'map/topaz_rule' says one try a day");
 
         var rewards = Table("design/maps/topaz_rewards");
         RowCount(rewards, Data.daily_dungeon_toppaz_data.Count);

@@ -30,6 +30,8 @@ public static partial class LocalizeUtils
         null => "",
         { ItemType: ItemType.UnlockTowerPurple } => GetText($"{LocalizeKey.TOWER_DESCRIPTION}{item.Id}_{PathUtils.UNLOCK_PURPLE_TOWER_LEVEL}"),
         _ when RewardUtils.IsTypeHeroSkin(item.ItemType) => GetText(LocalizeKey.HERO_TAG + HeroOf(item)),
+        { ItemType: ItemType.CampaignEnergy or ItemType.Stamina } =>
+            GetFormattedText($"{LocalizeKey.ITEM_DESCRIPTION_}{item.Type}_{item.Id}", EnergyUserData.MinutesAPoint),
         _ => GetText($"{LocalizeKey.ITEM_DESCRIPTION_}{item.Type}_{item.Id}"),
     };
 

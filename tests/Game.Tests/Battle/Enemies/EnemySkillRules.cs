@@ -4,6 +4,7 @@ namespace Lampway.Tests;
 [FindsWrongCell("design/enemies/skills/enemy0_skill0", 2, "cooldown", "10")]
 [FindsWrongCell("design/enemies/skills/enemy30_skill0", 2, "value", "30")]
 [FindsWrongCell("design/enemies/skills/enemy5_skill0", 1, "value", "1")]
+[FindsWrongTable("design/environment/poison", "reduce_movespeed_percent,reduce_attackspeed_percent\n25,15", "the text 'tips/tip_description_14' says 20")]
 [FindsWrongTable("design/enemies/skills/enemy10_skill0", "cooldown\n9\n9\n9", "Enemies/enemy_10 has no skill 0 to read it")]
 [FindsWrongTable("design/enemies/skills/enemy5_skill0", "cooldown,value,time\n9,1,1\n9,1,1\n9,1,1", "time: nothing reads this column")]
 [FindsWrongTable("design/enemies/skills/enemy5_skill0", "cooldown\n9\n9\n9", "no column 'value'")]
@@ -12,7 +13,7 @@ namespace Lampway.Tests;
 public class EnemySkillRules : DesignRules
 {
     const string Folder = "design/enemies/skills";
-    const int Difficulties = 3;
+    const int Difficulties = 3, TipOnPoison = 14;
 
     public override void Check()
     {
@@ -24,9 +25,10 @@ public class EnemySkillRules : DesignRules
                 ofKind.Add(Table($"{Folder}/enemy{id}_skill{slot}"));
                 CheckSkill(ofKind[^1], skill);
             }
-            if (ofKind is not [])
-                SaysWhatStandsIn(LocalizeKey.ENEMY_SKILL + id, [.. ofKind, Table("design/environment/bleed")]);
+            foreach (var text in ofKind is [] ? [] : (string[])[LocalizeKey.ENEMY_SKILL, LocalizeKey.ENEMY_NEW_DETAILS])
+                SaysWhatStandsIn(text + id, [.. ofKind, Table("design/environment/bleed")]);
         }
+        SaysWhatStandsIn($"{LocalizeKey.ENCYCLOPEDIA_GAMEPLAY_DESCRIPTION}{TipOnPoison}", Table("design/environment/poison"));
     }
 
     void CheckSkill(Table table, SkillAllLevelData skill)
