@@ -98,7 +98,7 @@ public class AccountTests : AccountTest
     [TestCase("Ana", null)]
     [TestCase("   Ana    ", null)]
     [TestCase("Anaïs", "Anaïs")]
-    [TestCase("<b>Mira", "bMira")]
+    [TestCase("<b>Mira</b>", null)]
     [TestCase("Twenty letters, more", "Twenty letters, more")]
     public void A_name_has_four_letters_or_more_and_no_marks_and_stays(string typed, string? kept)
     {

@@ -178,4 +178,14 @@ public class TapTests : WidgetTest
         Assert.That(Heard, Is.EqualTo(["ab😀c"]));
         Assert.That((input.label.text, World.Taps.Focus), Is.EqualTo(("ab😀c", (TextInput?)null)));
     }
+
+    [Test]
+    public void Marks_that_are_typed_are_seen_and_not_obeyed()
+    {
+        var input = NewPlate("name", 200, 50).Node.Add<TextInput>();
+        input.label = NewBox("label", 200, 50, input.Node).Node.Add<Text>();
+        input.text = "<b>Max</b>";
+
+        Assert.That(input.label.LetterCount, Is.AtLeast(input.text.Length));
+    }
 }

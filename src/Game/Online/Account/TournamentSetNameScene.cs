@@ -20,13 +20,6 @@ public class TournamentSetNameScene : AnswerPopup<bool>
         Ask((data as TournamentSetNameData)?.callback, unanswered: false);
     }
 
-    /// <summary>A mark would be obeyed while it is typed, and the name look different from what it will be.</summary>
-    public override void Step()
-    {
-        if (inputField.text.AsSpan().ContainsAny('<', '>'))
-            inputField.text = NamePlate.Clean(inputField.text);
-    }
-
     public void OnClickBtnLanguage() =>
         SceneManager.Instance.PopUpOnce(SceneNameConstants.SELECT_COUNTRY, SelectLanguageData.Countries(HandleOnSelectCountryCode));
 
@@ -60,7 +53,7 @@ public class TournamentSetNameScene : AnswerPopup<bool>
         var name = NamePlate.Clean(inputField.text);
         if (NamePlate.LettersOf(name) is < Least or > Most)
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.REQUIRE_INPUT_LENGTH, Least, Most));
-        else if (inputField.label.HasMissingLetters)
+        else if (inputField.label.HasMissingLetters || inputField.text.AsSpan().ContainsAny('<', '>'))
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.NAME_NOT_USABLE));
         else
             Publish(name, _country, BaseUser.Instance.SettingData.Language.ToString());
