@@ -129,6 +129,8 @@ public sealed class DatabaseLine : IRealtimeDatabase
         [FirebaseRDB.Players or FirebaseRDB.Backups or FirebaseRDB.Descriptions, var id, ..] => IsOwn(id),
         [FirebaseRDB.PurchaseLog, _, ..] => true,
         [GroupResults, _, var id, _, ..] => IsOwn(id),
+        [SessionGroups, _, "users", var id] => IsOwn(id),
+        [SessionGroups, _, "session"] => _signIn.CurrentUser != null,   // each of the group says the same
         [SessionResults or GrandResults, _, var id, "username" or "country"] => IsOwn(id),
         [AllResults, var id, "username" or "country"] => IsOwn(id),
         _ => false,

@@ -8,6 +8,9 @@ public partial class FirebaseRDB
     /// <summary>Below it stands each battle that the player has begun, with its session: until the result has come, that doesn't end.</summary>
     public const string Playing = "playing";
 
+    /// <summary>Below the player's record: the session of his last result.</summary>
+    const string SessionPlay = "sessionplay";
+
     const string Source = "tournament";
 
     /// <summary>The last one that he wanted to begin, by a name that no other has.</summary>
@@ -301,6 +304,11 @@ public partial class FirebaseRDB
 
             (result.username, result.country) = (currUserTournament.userName, currUserTournament.country);
             var news = result.elo > 0 ? result.DataFirebase(row, best: reply.Value) : [];
+            if (result.elo > 0)
+            {
+                news[$"{SessionGroups}/{result.group}/users/{UserId}"] = "true";
+                news[$"{SessionGroups}/{result.group}/session"] = news[$"{Me}/{SessionPlay}"] = result.session;
+            }
             news[$"{Me}/{Playing}/{result.battle}"] = null;   // if there is no other, the session may end
             Database.Update(news, isWritten =>
             {

@@ -8,6 +8,9 @@ public sealed class Leaderboard(Func<string> path, int most = Leaderboard.Best)
     public const string GroupResults = "group-result", SessionResults = "session-result", GrandResults = "grand-result", AllResults = "all-grand-result";
     public const int Best = 100;
 
+    /// <summary>Who has fought in a group, and in which session that was.</summary>
+    public const string SessionGroups = "session-groups";
+
     const float FreshSeconds = 30;
 
     IReadOnlyList<RankModel>? _rows;

@@ -66,6 +66,17 @@ public class BoardTests : TournamentTest
         Assert.That(boards.Where(count => count > 0), Is.EqualTo([4]));
     }
 
+    [TestCase(300, "true", "0")]
+    [TestCase(0, null, null)]
+    public void A_result_notes_who_has_fought_in_which_group_and_session(int score, string? member, string? session)
+    {
+        Visit();
+        Fight(score);
+
+        var (id, group) = (Auth.Instance.GetUserId(), $"session-groups/{Record.currGroup}");
+        Assert.That((Database.Find($"{group}/users/{id}"), Database.Find($"{group}/session"), Database.Find($"users/{id}/sessionplay")), Is.EqualTo((member, session, session)));
+    }
+
     [TestCase("used-hero", "7")]
     [TestCase("used-hero", "7-0,7-1")]
     [TestCase("elo", "many")]
@@ -84,6 +95,7 @@ public class BoardTests : TournamentTest
     [TestCase("users/{0}/playing/battle", false, Description = "in no session that is under way")]
     [TestCase("group-result/0-0/{0}/elo", true)]
     [TestCase("group-result/0-0/another/elo", false)]
+    [TestCase("session-groups/0-0/users/another", false)]
     [TestCase("session-result/0/{0}/username", true)]
     [TestCase("session-result/0/{0}/elo", false)]
     [TestCase("all-grand-result/another/username", false)]
