@@ -53,7 +53,7 @@ public class TournamentService : Singleton<TournamentService>
         if (!Server.currDataSession.isLiveSession || Data.SeasonEndTime == end)
             return;
 
-        (Data.SeasonEndTime, Data.CanReceive) = (end, false);
+        (Data.SeasonEndTime, Data.rank_current, Data.CanReceive) = (end, (int)RankUserData.GetRankTypeById(Server.currUserTournament.rank), false);
         Data.AddStackSaveData();
     }
 
@@ -72,7 +72,7 @@ public class TournamentService : Singleton<TournamentService>
     }
 
     /// <summary>Makes sure that there is energy for a battle, and sells some if there is none.</summary>
-    /// <param name="isShowSelectHero">The player chooses his heroes first; without, he begins the same battle again.</param>
+    /// <param name="isShowSelectHero">The player chooses his heroes first; without, he begins the same battle again, unless he pays gems for it.</param>
     /// <param name="playCall">Hears <see cref="PopupCallbackType.Play"/>, or why not.</param>
     public void CheckPlayTournament(Action<PopupCallbackType> playCall, bool isShowSelectHero)
     {
@@ -97,6 +97,7 @@ public class TournamentService : Singleton<TournamentService>
     void Sell(Action<PopupCallbackType> playCall, bool isShowSelectHero)
     {
         var (gems, hasVideo) = (new BaseItem(0, Config.energy.price, ItemType.Ruby), AdsManager.Instance.IsCanShowAds(AdsPlacementType.TOURNAMENT_ENERGY));
+        var purse = User.MoneyData;
         SceneManager.Instance.PopUp(SceneNameConstants.REQUIRE_CHOICE_POPUP, new RequireChoicePopupData
         {
             leftItem = new(gems),
@@ -105,14 +106,25 @@ public class TournamentService : Singleton<TournamentService>
             callback = choice =>
             {
                 if (choice == RequireChoiceCallbackType.RewardVideo)
-                    AdsManager.Instance.ShowRewardAds(AdsPlacementType.TOURNAMENT_ENERGY, isWatched => Go(isWatched, VideoSource));
+                    AdsManager.Instance.ShowRewardAds(AdsPlacementType.TOURNAMENT_ENERGY, isWatched => Go(isWatched, VideoSource, isShowSelectHero));
+                else if (choice == RequireChoiceCallbackType.Gem && !purse.CheckCanBuyItem(gems))
+                    Money.TellOfLack(gems, settled: AskAgain);
                 else
-                    Go(choice == RequireChoiceCallbackType.Gem && User.MoneyData.CheckCanBuyItem(gems, isShowNotifyPopup: true) && RewardUtils.Pay([gems], Source), Source);
+                    Go(choice == RequireChoiceCallbackType.Gem && RewardUtils.Pay([gems], Source), Source, isShowSelectHero: true);
             },
         });
 
+        // Who comes from the shop with enough gems goes on. If he has changed to another progress there, his old purse is as it was.
+        void AskAgain()
+        {
+            if (purse.CheckCanBuyItem(gems))
+                CheckPlayTournament(playCall, isShowSelectHero);
+            else
+                playCall(PopupCallbackType.Quit);
+        }
+
         // It is his at once, and on the disk together with its price before the server hears of it with the battle.
-        void Go(bool isPaid, string source)
+        void Go(bool isPaid, string source, bool isShowSelectHero)
         {
             if (!isPaid)
             {

@@ -26,7 +26,7 @@ public partial class WorldMapScene
             || RestoreController.Instance.AskAgain()
             || ShowTriedHero(triedHero)
             || LeadBackTo(feast)
-            || ShowTournament(isFromTournament)
+            || ShowTournament(isFromTournament, left: AskAfterNight)
             || GivePremiumGift()
             || ShowDailyGift()
             || ShowTournament(TournamentService.Instance.TellOfEnd())
@@ -106,13 +106,20 @@ public partial class WorldMapScene
         return true;
     }
 
-    bool ShowTournament(bool isDue)
+    static bool ShowTournament(bool isDue, Action? left = null)
     {
         if (!isDue || !IsBuilt(TOURNAMENT))
             return false;
 
-        OnClickBtnTournament();
+        EnterTournament(left);
         return true;
+    }
+
+    /// <summary>He was led back there from his night, and only now comes to rest.</summary>
+    static void AskAfterNight()
+    {
+        if (SceneManager.Instance.GetCurrentScreen() == WORLD_MAP)
+            AskForRating(battle: null);
     }
 
     /// <summary>Only here, where nothing else wants him, and never right after a defeat.</summary>

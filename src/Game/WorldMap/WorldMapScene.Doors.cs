@@ -47,10 +47,12 @@ public partial class WorldMapScene
     public void OnClickBtnRewardVideo() => SceneManager.Instance.PopUp(REWARD_VIDEO, onDeactive: _ => UpdateVideoBadge());
     public void OnClickBtnFacebook() => SceneManager.Instance.PopUp(FACEBOOK, onDeactive: _ => UpdateBadge());
 
-    public void OnClickBtnTournament() => TournamentService.Instance.CheckOpenTournament(isOpen =>
+    public void OnClickBtnTournament() => EnterTournament();
+
+    static void EnterTournament(Action? left = null) => TournamentService.Instance.CheckOpenTournament(isOpen =>
     {
         if (isOpen)
-            SceneManager.Instance.AddScreen(TOURNAMENT);
+            SceneManager.Instance.AddScreen(TOURNAMENT, onDeactive: _ => left?.Invoke());
     });
 
     /// <summary>Whoever finds the way himself isn't led there later.</summary>

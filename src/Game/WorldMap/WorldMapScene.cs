@@ -64,6 +64,7 @@ public partial class WorldMapScene : SceneController
     {
         User.AnalyticData.CountTimeOnline();
         SocialManager.Instance.analytics.OnlineTime();
+        SocialManager.Instance.analytics.TournamentTier();
         if (!CheckForceUpdate.Instance.IsForceUpdate)
             Run(CheckForceUpdate.Instance.IECheckUpdate());
         CatchUpWithTime();

@@ -25,6 +25,8 @@ public class RatingTests : CalendarTest
             Moment("a rune that grows", false, () => Post(EventID.RuneEnhance, new RuneItem(RuneType.Damage, star: 0, level: 19))),
             Moment("a rune of six stars", true, () => Post(EventID.SummonRune, Runes(2, 5))),
             Moment("of five", false, () => Post(EventID.SummonRune, Runes(2, 4))),
+            Moment("a long night", true, () => Post(EventID.TournamentResult, new GamePlayData { wave = 6 })),
+            Moment("a short one", false, () => Post(EventID.TournamentResult, new GamePlayData { wave = 5 })),
             Moment("somebody joins", true, () => Post(EventID.HeroUnlock, new HeroItem { Id = (int)HeroType.Gale })),
             Moment("one of the first three", false, () => Post(EventID.HeroUnlock, new HeroItem { Id = (int)HeroType.Daena })),
         ];
@@ -69,6 +71,21 @@ public class RatingTests : CalendarTest
         HeroRises();
         Assert.That(IsAsked(new RewardGamePlayData { IsVictory = false }), Is.False);
         Assert.That(IsAsked());
+    }
+
+    [Test]
+    public void After_a_long_night_he_is_asked_once_he_has_seen_how_he_stands()
+    {
+        WinMaps(10);
+        Player.Step(2);
+        Do(() => Scenes.CloseAllPopUp());   // an offer may have opened
+        Post(EventID.TournamentResult, new GamePlayData { wave = 6 });
+        WorldMapScene.CanShowTournament = true;
+        Assert.That(IsAsked(), Is.False);
+
+        Player.StepUntil(() => Front == TOURNAMENT, atMost: 3);
+        Do(() => Player.Press(Key.Escape));
+        Assert.That(Front, Is.EqualTo(RATING_SCENE));
     }
 
     [TestCase("no")]

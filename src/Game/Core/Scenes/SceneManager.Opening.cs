@@ -29,13 +29,14 @@ public partial class SceneManager
     /// Opens it over whatever is open, and leaves all of that as it is: over popups and battles as a popup, else as an added screen. If it is open
     /// already, what covers it closes, and it is handed the data anew.
     /// </summary>
-    public void BringToFront(string sceneName, object? data = null, SceneCallBackDelegate? onActive = null) => AskInNextStep(() =>
+    public void BringToFront(string sceneName, object? data = null, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) => AskInNextStep(() =>
     {
-        var opening = new Opening(sceneName, data, onActive, OnDeactive: null);
+        var opening = new Opening(sceneName, data, onActive, onDeactive);
         if (IsSceneInAnyStack(sceneName))
         {
             while (GetCurrentScreen() != sceneName)
                 CloseAny(immediate: true, callback: null);
+            GetController(sceneName)?.OnDeactive += onDeactive;
             Tell(sceneName, controller => controller.OnSet(data));
         }
         else if (_popUps.Count > 0 || StackScreenBottom() == SceneNameConstants.GAME_PLAY)

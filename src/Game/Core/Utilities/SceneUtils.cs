@@ -6,8 +6,8 @@ public static class SceneUtils
     public static bool IsSceneActive(string nameScene) => SceneManager.Instance.IsSceneInAnyStack(nameScene);
 
     /// <summary>Shows that shelf, or the first. Whoever closes the shop is back where he came from.</summary>
-    public static void GoToShop(ShopPlace? place = null) =>
-        SceneManager.Instance.BringToFront(SceneNameConstants.SHOP, place, onActive: _ => TimeManager.SetTimeCountCurrent());
+    public static void GoToShop(ShopPlace? place = null, Action? left = null) =>
+        SceneManager.Instance.BringToFront(SceneNameConstants.SHOP, place, onActive: _ => TimeManager.SetTimeCountCurrent(), onDeactive: _ => left?.Invoke());
 
     /// <summary>From where all screens open anew: another profile has taken the place of the one that they show.</summary>
     public static void GoToTitle()

@@ -17,4 +17,7 @@ public partial class GameAnalytics
     public void RemainingStar2() => WhileOpen?.Describe("remaining_star_2", Math.Max(0, User.MoneyData.NightmareStarUpgradeRemain));
     public void RemainingStar3() => WhileOpen?.Describe("remaining_star_3", Math.Max(0, User.MoneyData.HellStarUpgradeRemain));
     public void OnlineTime() => WhileOpen?.Describe("online_time", (int)User.AnalyticData.timeUserOnline);
+
+    /// <summary>His league, while a season goes on in which he has been to the tournament; else 0, as for the lowest.</summary>
+    public void TournamentTier() => WhileOpen?.Describe("tournament_tier", TournamentService.Instance is { HasNews: false, Data: var seen } ? seen.rank_current : 0);
 }

@@ -4,6 +4,7 @@ namespace Lampway;
 public class RatingService : Singleton<RatingService>
 {
     const int RestDays = 3;
+    const int LongNight = 6;   // waves
 
     /// <summary>These victories, as <see cref="ConvertCampaignId"/> counts them: maps 5, 10, 15 and 20 on normal.</summary>
     static readonly ImmutableArray<int> CampaignRating = [500, 1000, 1500, 2000];
@@ -15,6 +16,7 @@ public class RatingService : Singleton<RatingService>
         (EventID.RuneEnhance, rune => rune is RuneItem enhanced && enhanced.Level >= LockScene.Instance.LimitMaxEnhanceRune),
         (EventID.HeroLevelUp, hero => hero is HeroItem { IsAtHighestLevel: true }),
         (EventID.SummonRune, runes => runes is IEnumerable<RuneItem> summoned && summoned.Any(rune => rune.Star == LockScene.Instance.LimitMaxStarRune)),
+        (EventID.TournamentResult, night => night is GamePlayData { wave: >= LongNight }),
         (EventID.HeroUnlock, hero => hero is HeroItem { Id: > (int)HeroType.Daena } && BaseUser.Instance.TutorialData.IsCompletFirstTutorial()),
     ];
 

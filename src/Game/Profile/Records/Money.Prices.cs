@@ -36,36 +36,45 @@ public partial class Money
     };
 
     /// <summary>Who can get it in the shop is asked whether he wants to go there; all others are told what they lack.</summary>
-    static void TellOfLack(BaseItem price)
+    /// <param name="settled">Runs when he has left the shop, or isn't going there.</param>
+    public static void TellOfLack(BaseItem price, Action? settled = null)
     {
         switch (price.ItemType)
         {
             case ItemType.CampaignEnergy or ItemType.Stamina when ShopPlace.Energy.IsOpen():
-                OfferShop(AboutEnergy(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_SHOES), ShopPlace.Energy);
+                OfferShop(AboutEnergy(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_SHOES), ShopPlace.Energy, settled);
                 break;
             case ItemType.CampaignEnergy or ItemType.Stamina:
-                PopUpUtils.ShowNotifyPopup(AboutEnergy(LocalizeKey.POPUP_NOTICE_WAIT_FOR_SHOES));
+                Tell(AboutEnergy(LocalizeKey.POPUP_NOTICE_WAIT_FOR_SHOES));
                 break;
             case ItemType.Ruby when ShopPlace.Gems.IsOpen():
-                OfferShop(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_GEM), ShopPlace.Gems);
+                OfferShop(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_GEM), ShopPlace.Gems, settled);
                 break;
             case ItemType.Topaz when ShopPlace.Crystals.IsOpen():
-                OfferShop(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_CRYSTAL), ShopPlace.Crystals);
+                OfferShop(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_CRYSTAL), ShopPlace.Crystals, settled);
                 break;
             case ItemType.StarHell:
-                PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.NOTICE_CANNOT_UNLOCK_PURPLE_TOWER));
+                Tell(LocalizeUtils.GetText(LocalizeKey.NOTICE_CANNOT_UNLOCK_PURPLE_TOWER));
                 break;
             default:
-                PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_ITEM, LocalizeUtils.GetAmount(price)));
+                Tell(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_ITEM, LocalizeUtils.GetAmount(price)));
                 break;
+        }
+
+        void Tell(string lack)
+        {
+            PopUpUtils.ShowNotifyPopup(lack);
+            settled?.Invoke();
         }
 
         string AboutEnergy(string key) => LocalizeUtils.GetFormattedText(key, User.EnergyUserData.GetMinutesUntil(price.Quantity));
     }
 
-    static void OfferShop(string question, ShopPlace place) => PopUpUtils.ShowRequirePopup(question, isYes =>
+    static void OfferShop(string question, ShopPlace place, Action? settled) => PopUpUtils.ShowRequirePopup(question, isYes =>
     {
         if (isYes)
-            SceneUtils.GoToShop(place);
+            SceneUtils.GoToShop(place, settled);
+        else
+            settled?.Invoke();
     });
 }

@@ -5,12 +5,16 @@ public sealed class TournamentModeController
 {
     readonly int[] _kills = new int[BaseData.Instance.configGuide.MaxNumberEnemy];
 
+    /// <summary>What he has reached before. This device may have forgotten it, and the board of all time may not have the latest yet.</summary>
+    int _best = (int)TournamentService.Instance.Data.bestScore;
+
     /// <summary>From now on it counts, until the battle has ended.</summary>
     public TournamentModeController()
     {
         EventManager.UnitKillAnEnemy += HandleUnitKillAnEnemy;
         EventManager.IsNextWaveCalledEarly += HandleIsNextWaveCalledEarly;
         EventManager.FinishGame += HandleFinishGame;
+        FirebaseRDB.Instance.allGrandRDB.GetDataByUID(own => _best = Math.Max(_best, own.Value?.elo ?? 0));
 
         // If the game ends in the midst of the battle, that much still counts.
         EventManager.NewWaveStarted += _ => TournamentResults.Keep(GamePlayUtils.ModelOf(GetResultEndGameData()));
@@ -25,9 +29,8 @@ public sealed class TournamentModeController
     public int SecondsEarly { get; private set; }
 
     /// <summary>The player has never had as many points.</summary>
-    public bool IsNewBest => Score > BestBefore;
+    public bool IsNewBest => Score > _best;
 
-    static int BestBefore => (int)TournamentService.Instance.Data.bestScore;
     static TournamentConfig.Score Points => TournamentService.Instance.Config.score;
 
     /// <summary>Also for a battle that is left before its end.</summary>
@@ -41,7 +44,7 @@ public sealed class TournamentModeController
     public GamePlayData GetResultEndGameData() => new()
     {
         Score = Score,
-        BestScore = Math.Max(BestBefore, Score),
+        BestScore = Math.Max(_best, Score),
         IsNewBest = IsNewBest,
         Gem = GameData.Instance.gem,
         wave = Wave,

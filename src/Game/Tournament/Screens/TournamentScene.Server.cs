@@ -90,10 +90,13 @@ public partial class TournamentScene
                 return;
 
             _givesUpAt = double.PositiveInfinity;
-            if (isRead)
-                LoadUI();
-            else
+            if (!isRead)
+            {
                 Refuse();
+                return;
+            }
+            LoadUI();
+            Service.NoteVisit();
         });
     }
 

@@ -16,7 +16,7 @@ public class TournamentStandingUI : Component
     {
         var league = (int)RankUserData.GetRankTypeById(rank);
         var next = group.Player is { } own ? RankUserData.NextLeague(league, own.order) : league;
-        (placeLb.text, moveLb.text) = (PlaceIn(group), group.Player == null ? "" : MoveTo(next, from: rank));
+        (placeLb.text, moveLb.text) = (PlaceIn(group), group.Player == null ? "" : MoveTo(next, from: league));
         pays.SetData(TournamentConfig.Reward.ItemsOf(TournamentService.Instance.Config.season.rewards.GetValueOrDefault(next)));
 
         (ahead.Active, leads.Node.Active) = (group.Ahead != null, group is { Ahead: null, Rows: not null });

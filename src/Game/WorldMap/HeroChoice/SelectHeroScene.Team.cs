@@ -61,7 +61,9 @@ public partial class SelectHeroScene
 
     void ClickBtnHero(ButtonHeroUI hero)
     {
-        if (!hero.IsAvailable)
+        if (!hero.IsAvailable && GamePlayUtils.IsOn)
+            PopUpUtils.ShowItemInfo(new BaseItem(hero.id, 1, ItemType.Hero));   // no way leads from a battle to his room
+        else if (!hero.IsAvailable)
             GoToHeroScene(hero.id);
         else if (hero.btnSelected is { } slot)
             ClickBtnSlot(slot);

@@ -116,7 +116,10 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
     {
         if (_playType == GameMode.TOURNAMENT && !GlobalFunction.IsConnect(showNotify: true))
         {
-            SceneManager.Instance.GoHome();
+            if (GamePlayUtils.IsOn)
+                Close();   // the night that he wanted to begin anew goes on
+            else
+                SceneManager.Instance.GoHome();
             return;
         }
 

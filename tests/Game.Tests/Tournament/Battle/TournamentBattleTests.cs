@@ -72,6 +72,20 @@ public class TournamentBattleTests : BattleTest
         Assert.That(WorldMapScene.CanShowTournament);
     }
 
+    /// <summary>As after a restored backup, which doesn't hold it.</summary>
+    [Test]
+    public void His_best_is_what_the_board_of_all_time_knows_if_this_device_doesnt()
+    {
+        var row = $"{Leaderboard.AllResults}/{Auth.Instance.GetUserId()}";
+        Backend.Get<LocalDatabase>().Set(new Dictionary<string, string?> { [$"{row}/uid"] = Auth.Instance.GetUserId(), [$"{row}/elo"] = "60000" });
+        Begin(Harbour);
+        Player.Step(1);
+        Kill(Spawn(Harold));
+
+        var run = Controller.tournamentModeController!.GetResultEndGameData();
+        Assert.That((run.BestScore, run.IsNewBest), Is.EqualTo((60000, false)));
+    }
+
     [Test]
     public void A_run_without_a_point_is_neither_paid_nor_sent()
     {
@@ -145,6 +159,34 @@ public class TournamentBattleTests : BattleTest
         Player.Step(1);
 
         Assert.That((BaseUser.Instance.InfoData.GetLevelHero(0), TournamentService.Instance.Data.bestScore), Is.EqualTo((level, (float)Points.Of(Harold))));
+    }
+
+    [TestCase("leftBtn", true)]
+    [TestCase("rightBtn", false, Description = "a video")]
+    public void Who_buys_energy_to_begin_a_night_anew_goes_on_and_for_gems_chooses_his_heroes(string way, bool choosesHeroes)
+    {
+        Backend.Get<LocalDatabase>().Set($"{FirebaseRDB.Players}/{Auth.Instance.GetUserId()}/tournamentenergy", "1");
+        Player.Step(1);
+        PlayFromHome();
+        BaseUser.Instance.MoneyData.Ruby = TournamentService.Instance.Config.energy.price;
+        var first = Controller;
+        CallWave();
+        Kill(Spawn(Harold));
+        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
+        Player.StepUntil(() => Front == SceneNameConstants.REQUIRE_CHOICE_POPUP, atMost: 3);
+        Settle();
+        Player.Screen.Tap(way);
+        if (choosesHeroes)
+        {
+            Player.StepUntil(() => Front == SceneNameConstants.SELECT_HERO, atMost: 3);
+            Settle();
+            Assert.That(GamePlayUtils.IsOn, "he may think better of it");
+            Player.Screen.Tap("startButton");
+        }
+        StepUntil(() => GameController.IsReady && Controller != first, atMost: 20);
+        Player.Step(1);
+
+        Assert.That((Stamina, TournamentService.Instance.Data.bestScore), Is.EqualTo((0, (float)Points.Of(Harold))));
     }
 
     [Test]

@@ -40,8 +40,8 @@ public class TournamentSceneTests : TournamentTest
         Open();
         Assert.That((Player.Sees("reason"), Place), Is.EqualTo((false, "No place yet")), "others were there before him");
 
-        Fight(1500);
         Leave();
+        Fight(1500);
         Wait(2.5);
         Open();
         Look();
@@ -49,7 +49,7 @@ public class TournamentSceneTests : TournamentTest
         var board = Board(Cloud.groupRDB);
         var place = board.ToList().FindIndex(row => row.uid == Auth.Instance.GetUserId());
         var standing = Player.Find<TournamentStandingUI>();
-        Assert.That((Place, standing.aheadName.text), Is.EqualTo(($"Place {place + 1} of 30", board[place - 1].username)));
+        Assert.That((Place, standing.moveLb.text, standing.aheadName.text), Is.EqualTo(($"Place {place + 1} of 30", "Staying in: Bronze", board[place - 1].username)));
         Assert.That(standing.missingLb.text, Is.EqualTo($"{board[place - 1].elo - 1500} points ahead"));
     }
 
@@ -95,6 +95,9 @@ public class TournamentSceneTests : TournamentTest
 
         Assert.That((Player.Sees("btnPlay"), Player.Find<Text>("SeasonLb").text, Player.Find<Text>("RankLb").text), Is.EqualTo((true, "Season 2 of 4", "Silver")));
         Assert.That(TournamentService.Instance.HasNews, Is.False);
+
+        Leave();
+        Assert.That(LocalBackend.Current.Files.Read(LocalAnalytics.LogFile), Does.Contain("""tournament_tier","value":"0""").And.Contain("""tournament_tier","value":"1"""));
     }
 
     /// <summary>A night that was cut off has held it open until he came.</summary>
@@ -173,6 +176,7 @@ public class TournamentSceneTests : TournamentTest
         Look();
         Assert.That((Front, Player.Sees("nameplate"), Player.Sees("time"), Place), Is.EqualTo((Hub, false, true, "No place yet")));
         Assert.That(Player.Find<TournamentContentUI>().Group.Rows, Has.Count.GreaterThan(10));
+        Assert.That(TournamentService.Instance.HasNews, Is.False, "its door needn't call him again");
 
         Press("btnPlay");
         Do(() => Player.Press(Key.Escape));
@@ -183,6 +187,31 @@ public class TournamentSceneTests : TournamentTest
         Press("accountrow");
         Player.Step(2);
         Assert.That((Front, Player.Sees("nameplate"), Session.isLiveSession), Is.EqualTo((Hub, true, true)));
+    }
+
+    [TestCase(true)]
+    [TestCase(false)]
+    public void Who_lacks_the_gems_for_another_night_is_asked_again_when_he_comes_from_the_shop(bool hasBoughtSome)
+    {
+        Open();
+        Database.Set($"{FirebaseRDB.Players}/{Auth.Instance.GetUserId()}/tournamentenergy", "0");
+        Player.Step(1);
+        var price = TournamentService.Instance.Config.energy.price;
+        User.MoneyData.Ruby = price - 1;
+        Press("btnPlay");
+        Press("leftBtn");
+        Press("yes");
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.SHOP));
+
+        User.MoneyData.Ruby += hasBoughtSome ? 1 : 0;
+        Do(() => Player.Press(Key.Escape));
+        Player.Step(1);
+        Assert.That(Front, Is.EqualTo(hasBoughtSome ? SceneNameConstants.REQUIRE_CHOICE_POPUP : Hub));
+        if (!hasBoughtSome)
+            return;
+
+        Press("leftBtn");
+        Assert.That((Front, User.MoneyData.Ruby, Cloud.TournamentEnergy), Is.EqualTo((SceneNameConstants.SELECT_HERO, 0, 1)));
     }
 
     [TestCase(true)]
