@@ -75,6 +75,19 @@ public class OutfitTests : CalendarTest
         Assert.That(Player.Sees("note"), Is.EqualTo(!hasHero || ways == ""));
     }
 
+    [TestCase(true)]
+    [TestCase(false)]
+    public void Beside_the_money_price_of_a_hero_and_of_an_outfit_stand_the_stamps_that_it_brings(bool hasStore)
+    {
+        ((LocalStore)Backend.Get<IStore>()).IsOpen = hasStore;
+        Hero(Graldur).SetUnlock(false);
+        OpenWardrobe(Graldur, 1);
+
+        List<VipBonusUI> stamps = [];
+        SceneManager.Instance.GetRoot(SceneNameConstants.HERO_ROOM)!.GetAll(stamps);
+        Assert.That(stamps.Select(it => it.bonusLb.text), Is.EqualTo(hasStore ? [$"+{Hero(Graldur).JoiningOffer!.vipPoint}", $"+{Outfit(Graldur, 1).Offer!.vipPoint}"] : Array.Empty<string>()));
+    }
+
     [Test]
     public void While_its_feast_is_held_the_way_to_an_outfit_leads_there()
     {

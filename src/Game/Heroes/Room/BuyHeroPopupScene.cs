@@ -11,6 +11,7 @@ public class BuyHeroPopupScene : SceneController
     {
         get
         {
+            UsualPlayer.GrowUpTo(map: 10);
             BaseUser.Instance.InfoData.GetHeroItem((int)HeroType.Gale)!.SetUnlock(false);
             return (int)HeroType.Gale;
         }

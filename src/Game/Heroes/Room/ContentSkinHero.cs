@@ -15,6 +15,9 @@ public class ContentSkinHero : ITabContentHeroInfo
     public Node buttons = null!, wear = null!, toFeast = null!;
     public PriceButton buyForCrystals = null!, buyForMoney = null!;
 
+    /// <summary>They come with the money.</summary>
+    public VipBonusUI stamps = null!;
+
     HeroItem _hero = null!;
 
     HeroSkinData _outfit = null!;
@@ -124,7 +127,10 @@ public class ContentSkinHero : ITabContentHeroInfo
         if (buyForCrystals.Node.Active)
             buyForCrystals.Show(offer!.CrystalPrice);
         if (buyForMoney.Node.Active)
+        {
             buyForMoney.Show(offer!.GetLocalPrice());
+            stamps.SetData(offer.vipPoint);
+        }
 
         buttons.Active = buttons.Children.Any(button => button.Active);
         note.text = WhatElse(isOwned, offer);

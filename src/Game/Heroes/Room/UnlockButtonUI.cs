@@ -8,6 +8,9 @@ public class UnlockButtonUI : Component
     /// <summary>For the game's currency, and for money.</summary>
     public PriceButton buy = null!, purchase = null!;
 
+    /// <summary>They come with the money.</summary>
+    public VipBonusUI stamps = null!;
+
     /// <summary>Left out where the player has just been asked.</summary>
     public bool asksFirst = true;
 
@@ -28,8 +31,11 @@ public class UnlockButtonUI : Component
             buy.Show(price);
 
         purchase.Node.Active = ShopService.Instance.IsForSale(_hero.JoiningOffer);
-        if (purchase.Node.Active)
-            purchase.Show(_hero.JoiningOffer!.GetPrice());
+        if (!purchase.Node.Active)
+            return;
+
+        purchase.Show(_hero.JoiningOffer!.GetPrice());
+        stamps.SetData(_hero.JoiningOffer.vipPoint);
     }
 
     public void OnBtnUnlockHero()
