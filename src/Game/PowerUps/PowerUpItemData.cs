@@ -7,7 +7,7 @@ public class PowerUpItemData(int id) : BaseItemData(id, quantity: 1, (int)ItemTy
 
     protected PowerUpItemData(PowerType type, Row row) : this((int)type) => Cooldown = row.Float("cooldown", or: 0);
 
-    /// <summary>What fills the placeholders of its description, in order.</summary>
+    /// <summary>What it does, in numbers: they fill the placeholders of all texts about it, in order.</summary>
     public virtual List<string> GetDetails() => [];
 
     // 30 % is 30.000002 after its way through a fraction.
@@ -36,7 +36,7 @@ public class GlaciaItemData(Row row) : PowerUpItemData(PowerType.Glacia, row)
     public float DamagePerSec = row.Float("damage_per_sec");
     public float DamageBonusStuningPercent;                              // what the frozen take on top
 
-    public override List<string> GetDetails() => Shown(DamagePerSec, SlowPercent, SlowTime);
+    public override List<string> GetDetails() => Shown(DamagePerSec, SlowPercent, SlowTime, SlowTimeStun, FrozenTime);
 }
 
 /// <summary>A lamp that strengthens the towers around it.</summary>
@@ -63,6 +63,8 @@ public class AsuraItemData(Row row) : PowerUpItemData(PowerType.Asura, row)
     public float AttackSpeed;                                                 // 0.5 is half as fast again
 
     public int HeroId => (int)HeroType.Asura;
+
+    public override List<string> GetDetails() => Shown(TimeExpire, StunRatio * 100, StunTime);
 }
 
 /// <summary>Marks the strongest enemies of an area and blasts them.</summary>
@@ -75,5 +77,5 @@ public class NixItemData(Row row) : PowerUpItemData(PowerType.Nyx, row)
     public float DoubleDamagePercent;                            // a chance
     public float ReduceDamagePercent, ReduceTime;                // how much weaker a survivor hits, for how many seconds
 
-    public override List<string> GetDetails() => Shown(Damage, Number);
+    public override List<string> GetDetails() => Shown(Damage, Number, DelayTime);
 }

@@ -16,7 +16,7 @@ public class PowerUpDataTests : DesignTest
             File("cooldown,num_of_meteor,damage,kill_percent", "40,6,80,15", "1,1,1,1"),
             File("id,duration,duration_stun,slow_percent,frozen_time,area_of_effect,damage_per_sec", "7,4.5,1,30,2,1,12"),
             File("area_of_effect,duration,damage_percent,attack_speed_percent", "2,10,25,30"),
-            File("time_expire", "20"),
+            File("time_expire,stun_ratio,time_stun", "20,15,1"),
             File("range,damage,delay_time,number", "2,500,3,4"),
             File("unknown"),
         ];
@@ -24,10 +24,10 @@ public class PowerUpDataTests : DesignTest
     }
 
     [TestCase(0, "6 80 15")]
-    [TestCase(1, "12 30 4.5")]
+    [TestCase(1, "12 30 4.5 1 2")]
     [TestCase(2, "25 30 10")]
-    [TestCase(3, "")]
-    [TestCase(4, "500 4")]
+    [TestCase(3, "20 15 1")]
+    [TestCase(4, "500 4 3")]
     [TestCase(5, "")]
     public void The_place_of_its_table_gives_a_power_up_its_id_name_and_details(int place, string details)
     {

@@ -16,13 +16,10 @@ public class TipCard : Component
         (_subject, Node.Active) = (subject, subject != null);
         (title.text, body.text) = subject switch
         {
-            Item.BaseItem item => (item.myName, DescribePowerUp(item.id)),
+            Item.BaseItem item => (item.myName, LocalizeUtils.DescribePowerUp("gameplay/powerup_", item.id)),
             BaseSkillHero { myHero.id: var id } skill => (LocalizeUtils.GetText($"{LocalizeKey.HERO_NAMESKILL}{id}_0"),
                 DataUtils.DescribeSkill(id, index: 0, place => skill.skillData!.GetStep(place, skill.Level + 1, showsNext: false))),
             _ => ("", ""),
         };
     }
-
-    static string DescribePowerUp(int id) =>
-        LocalizeUtils.GetFormattedText($"gameplay/powerup_{id}", [.. BaseData.Instance.GetLocalData<PowerUpItemData>(LocalDataType.Item, id)!.GetDetails()]);
 }

@@ -35,6 +35,11 @@ public static partial class LocalizeUtils
         _ => GetText($"{LocalizeKey.ITEM_DESCRIPTION_}{item.Type}_{item.Id}"),
     };
 
+    /// <summary>What a power-up does, with the numbers that the player's upgrades have given it.</summary>
+    /// <param name="key">Of the texts; each ends in an id.</param>
+    public static string DescribePowerUp(string key, int id) =>
+        GetFormattedText(key + id, [.. BaseData.Instance.GetLocalData<PowerUpItemData>(LocalDataType.Item, id)!.GetDetails()]);
+
     /// <summary>A reward as a line of an offer. <paramref name="args"/> fill the places after those that the item fills itself.</summary>
     public static string GetDescription(BaseItem? item, params object[] args)
     {

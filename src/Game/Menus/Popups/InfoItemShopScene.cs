@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>The small print of an offer.</summary>
+/// <summary>What a power-up of the shop does, in numbers.</summary>
 public class InfoItemShopScene : SceneController
 {
     public Text lb = null!;
 
-    public override object? Sample => LocalizeUtils.GetText(LocalizeKey.SHOP_ANCIENT_DESCRIPTION);
+    public override object? Sample => LocalizeUtils.DescribePowerUp(LocalizeKey.SHOP_ITEM_DETAILS, (int)PowerType.Glacia);
 
     public override void OnSet(object? data) => lb.text = data as string ?? "";
 }
