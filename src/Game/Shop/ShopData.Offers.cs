@@ -24,13 +24,24 @@ public partial class ShopData
     [JsonProperty("28")] readonly Dictionary<int, PromotionFlashSaleBundleData> _flashSales = [];
     [JsonProperty("32", NullValueHandling = NullValueHandling.Ignore)] Dictionary<string, PlainOfferData>? _plainOffers;   // by product
     [JsonProperty("1")] int _championPurchases;
+    [JsonProperty("2")] long _championSaleEnd;
 
-    /// <summary>When the champion's sale ends; 0 or less if that isn't set.</summary>
-    [JsonProperty("2")] public long TimeRemainSalebundleChampion { get; private set; }
     [JsonProperty("5")] public int SalebundleChampionType { get; private set; }
     [JsonProperty("01")] public long TimeEndSpecialBundle { get; private set; }
 
     public bool IsSalebundleChampionPurchase => _championPurchases > 0;
+
+    /// <summary>When the champion's sale ends; 0 or less before it begins.</summary>
+    public long TimeRemainSalebundleChampion
+    {
+        get
+        {
+            PullBack(ref _championSaleEnd, Now + ChampionSaleSeconds);
+            return _championSaleEnd;
+        }
+    }
+
+    static long ChampionSaleSeconds => ConfigStatics.DAY_SALE_CHAMPION * LockScene.Instance.TimeOfDaySeconds;
 
     static IEnumerable<SaleBundleItemData> SaleBundles => BaseData.Instance.RowsOf<SaleBundleItemData>(LocalDataType.ShopSaleBundle);
     static SaleBundleItemData? SpecialBundle => SaleBundles.ElementAtOrDefault(SaleBundleSpecialItemData.BundleId);
@@ -57,7 +68,17 @@ public partial class ShopData
             _championPurchases++;
     }
 
-    public void SetTimeRemainSalebundleChampion(long time) => TimeRemainSalebundleChampion = time;
+    public void SetTimeRemainSalebundleChampion(long time) => _championSaleEnd = time;
+
+    /// <summary>The player sees the champion's bundle: its sale begins, unless it has already.</summary>
+    public void BeginSalebundleChampion()
+    {
+        if (TimeRemainSalebundleChampion > 0 || !TimeManager.IsSyncedTimeWithServer || !CheckOpenSalebundleChampion())
+            return;
+
+        SetTimeRemainSalebundleChampion(Now + ChampionSaleSeconds);
+        AddStackSaveData();
+    }
 
     /// <summary>The special bundle is for a customer who has come far, and still has heroes to choose between.</summary>
     public bool CheckConditionSalebundleSpecial() =>

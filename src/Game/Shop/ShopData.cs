@@ -70,6 +70,9 @@ public partial class ShopData() : IData(PlayerPrefsConstants.SHOP_DATA)
 
     public bool CheckCanBuyInvest() => NumberInvestRemain < 1;
 
+    /// <summary>A plan that he has paid for has something for him.</summary>
+    public bool HasDuePlan => BaseData.Instance.RowsOf<PlanItemData>(LocalDataType.ShopSubcription).Any(plan => plan.HasDue);
+
     public bool CheckCanReceiveInvest() => User.Daily.IsCanReceiveInvest && NumberInvestRemain > 0;
 
     public void SetUnlockTowerPurple(UnlockTowerPurpleType kind) => _ = kind switch

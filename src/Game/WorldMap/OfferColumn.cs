@@ -32,5 +32,6 @@ public class OfferColumn : Component
             Show();
     }
 
-    List<MapOffer> FindOpen() => [.. MapOffers.All.Where(offer => offer.IsOpen).Take(most)];
+    /// <summary>What is owed comes first: there it has its place, and the dot.</summary>
+    List<MapOffer> FindOpen() => [.. MapOffers.All.Where(offer => offer.IsOpen).OrderByDescending(offer => offer.IsOwed).Take(most)];
 }

@@ -146,6 +146,20 @@ public class MapOfferTests : CalendarTest
         Assert.That(seen, Is.EqualTo([false, true, false]));
     }
 
+    [Test]
+    public void What_the_player_has_paid_for_comes_before_all_offers_and_feasts_and_has_the_dot()
+    {
+        WinMaps();
+        EventService.Instance.SetData(new() { eventConfig = { [(int)EventType.ZizezHalloween] = new() { isLive = true, startTime = -1 } } });
+        Assert.That((IsBesideMap("halloween"), IsBesideMap("plans")), Is.EqualTo((true, false)), "there are too many");
+
+        Shop.InvestSmall.Begin();
+        Map.UpdateBadge();
+        List<BundleButtonUi> buttons = [];
+        Player.Find<OfferColumn>().Node.GetAll(buttons);
+        Assert.That(buttons.Select(button => (button.Node.Name, button.badgeUI.IsShown)).Take(2), Is.EqualTo([("plans", true), ("halloween", false)]));
+    }
+
     /// <summary>What the file's reader can't know.</summary>
     [Test, Category("Content")]
     public void Every_name_in_the_list_of_offers_leads_somewhere()

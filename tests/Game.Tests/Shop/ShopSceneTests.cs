@@ -94,9 +94,9 @@ public class ShopSceneTests : CalendarTest
                 BaseUser.Instance.SettingData.Language = language;
                 GoTo(place);
                 Look();
-                foreach (var bundle in place is ShopPlace.Heroes or ShopPlace.Outfits or ShopPlace.Plans or ShopPlace.Supplies ? Cards : [])
+                foreach (var card in place is ShopPlace.Heroes or ShopPlace.Outfits or ShopPlace.Plans or ShopPlace.Supplies or ShopPlace.PowerUps ? Cards : [])
                 {
-                    Do(bundle.OnClickBtnBuy);
+                    Do(card is PowerItemUI powerUp ? powerUp.InfoClick : card.OnClickBtnBuy);
                     Look();
                     Do(Scenes.CloseAllPopUp);
                 }
@@ -123,6 +123,58 @@ public class ShopSceneTests : CalendarTest
         Assert.That((User.MoneyData.Topaz, User.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN)), Is.EqualTo((1000 - Price(LocalDataType.ShopStamina, 0), energy + 30)));
         Assert.That((User.MoneyData.Ruby, User.InfoData.GetItem(0)!.Quantity, heard), Is.EqualTo((100 - Price(LocalDataType.ShopItem, 0), before + 1, 1)));
         Assert.That(Card("Thunder Jar").lbQuantityCurrent!.text, Does.EndWith($" {before + 1}"));
+    }
+
+    [Test]
+    public void What_a_power_up_does_is_told_in_numbers_that_grow_with_its_upgrades()
+    {
+        GoTo(ShopPlace.PowerUps);
+        foreach (var level in new[] { 0, 5 })
+        {
+            User.InfoData.PowerUpUpgrades[(int)PowerType.Jupiter].itemLevels = [level, level];
+            User.InfoData.ApplyUpgrades(StarType.HARD);
+            var jar = BaseData.Instance.GetLocalData<JupiterItemData>(LocalDataType.Item, (int)PowerType.Jupiter)!;
+            Press("about");
+
+            Assert.That(Player.Find<InfoItemShopScene>().lb.text, Does.Contain($"{jar.NumOfMeteor} bolts").And.Contain($"{jar.Damage} magic damage"));
+            Escape();
+        }
+    }
+
+    [Test]
+    public void A_paid_plan_calls_from_the_tab_and_the_shelf_that_lead_to_it_until_it_is_collected()
+    {
+        User.ShopData.SetTimeFreeOpenRune(TimeManager.NowInSeconds + 60);   // else the shop opens where that waits
+        User.ShopData.InvestBig.Begin();
+        Press("shop");
+        bool IsCalling() => Player.Find<BadgeUI>("offersTab/badge").IsShown && Player.Find<BadgeUI>("plansTab/badge").IsShown;
+        Assert.That((Shown, IsCalling()), Is.EqualTo((ShopPlace.Plans, true)));
+
+        Do(Cards[1].OnClickBtnBuy);
+        Press("claim");
+        Assert.That(IsCalling(), Is.False);
+    }
+
+    [Test]
+    public void Who_never_buys_the_champions_bundle_meets_those_that_give_way_to_it_three_days_after_he_has_seen_it()
+    {
+        string[] heroes = ["Drover’s Wages", "Gravedigger’s Round"];
+        foreach (var hero in User.InfoData.Heroes)
+            hero.SetUnlock(hero.Id < (int)HeroType.Gale);
+        int Met()
+        {
+            GoTo(ShopPlace.Supplies);
+            var met = heroes.Count(name => Card(name) != null);
+            Do(Scenes.CloseAllPopUp);
+            return met;
+        }
+
+        Sleep(9 * Day);
+        Assert.That(Met(), Is.Zero, "he sees it for the first time");
+        Sleep(3 * Day - 60);
+        Assert.That(Met(), Is.Zero);
+        Sleep(60);
+        Assert.That(Met(), Is.EqualTo(heroes.Length));
     }
 
     [Test]

@@ -41,6 +41,9 @@ public abstract class MapOffer
     /// <summary>Something in it waits to be taken.</summary>
     public virtual bool HasGift => false;
 
+    /// <summary>The player has paid for it, so nothing may keep it from him.</summary>
+    public virtual bool IsOwed => false;
+
     /// <summary>The player sees it now.</summary>
     public virtual void Begin() { }
 

@@ -7,7 +7,9 @@ public class PlansOffer : MapOffer
 
     public override bool IsOpen => ShopPlace.Plans.IsOpen() || HasGift;
 
-    public override bool HasGift => BaseData.Instance.RowsOf<PlanItemData>(LocalDataType.ShopSubcription).Any(plan => plan.HasDue);
+    public override bool HasGift => BaseUser.Instance.ShopData.HasDuePlan;
+
+    public override bool IsOwed => HasGift;
 
     public override void Open(Action onClose) => SceneManager.Instance.PopUp(scene, onDeactive: _ => onClose());
 }

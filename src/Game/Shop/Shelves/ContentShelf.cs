@@ -70,6 +70,12 @@ public class ContentSale : ContentShelf
 
     static ShopData Shop => BaseUser.Instance.ShopData;
 
+    public override void SetData(IReadOnlyList<ShopItemData> offers)
+    {
+        base.SetData(offers);
+        Shop.BeginSalebundleChampion();
+    }
+
     protected override bool IsOffered(ShopItemData offer) =>
         base.IsOffered(offer) && !OfferKind.IsOwned(offer) && Shop.CheckOpenSalebundle(offer as SaleBundleItemData);
 

@@ -85,13 +85,16 @@ public class ShopScene : SceneController
 public class ShopNews : BalanceView
 {
     /// <summary>The shelf on which something waits; null if nothing does.</summary>
-    public static ShopPlace? Place => User.ShopData.CheckCanFreeOpenRune() ? ShopPlace.Runes : User.ShopData.CheckCanUnlockNewTowerPurple() ? ShopPlace.Towers : null;
+    public static ShopPlace? Place => User.ShopData.CheckCanFreeOpenRune() ? ShopPlace.Runes
+        : User.ShopData.CheckCanUnlockNewTowerPurple() ? ShopPlace.Towers
+        : User.ShopData.HasDuePlan ? ShopPlace.Plans : null;
 
     public static void Post()
     {
         var shop = User.ShopData;
         Post(BadgeType.ReceiveKeyOpenRune, shop.CheckCanFreeOpenRune() ? 1 : 0);
         Post(BadgeType.UnlockNewTowerPurple, shop.CheckCanUnlockNewTowerPurple() ? 1 : 0);
+        Post(BadgeType.Invest, shop.HasDuePlan ? 1 : 0);
         Post(BadgeType.Shop, shop.GetCountNotifyBadge());
 
         static void Post(BadgeType type, int count) => NotificationCenter.DefaultCenter.PostNotificationBadge(type, count);
