@@ -22,6 +22,20 @@ public class TowerBattleTests : BattleTest
     }
 
     [Test]
+    public void The_hired_archer_of_the_pass_hits_even_flyers_in_the_last_bend()
+    {
+        const int WatchtowerPass = 17, Hornet = 13, LastBend = 10;
+        Begin(WatchtowerPass);
+        var (hornet, hits) = (Spawn(Hornet), 0);
+        Player.Find<SupportArcher>().OnDealDamage += _ => hits++;
+
+        hornet.FindPoint(hornet.path!.points.Count - LastBend, hornet.path.points[^LastBend]);
+        StepUntil(() => hornet.IsPassGate);
+
+        Assert.That(hits, Is.Positive);
+    }
+
+    [Test]
     public void A_tower_with_a_mistake_is_told_and_not_offered_and_the_game_goes_on()
     {
         UseFiles(("objects/Towers/tower_0_3_1.xml", "<object><Nonsense /></object>"), ("objects/Towers/tower_2_0_0.xml", "<object><Nonsense /></object>"));
