@@ -49,11 +49,11 @@ public class TournamentService : Singleton<TournamentService>
     /// <summary>He sees how he stands, and until the season's end there is nothing new.</summary>
     public void NoteVisit()
     {
-        var end = TimeManager.ToSeconds(Server.currDataSession.endSession);
-        if (!Server.currDataSession.isLiveSession || Data.SeasonEndTime == end)
+        var (end, league) = (TimeManager.ToSeconds(Server.currDataSession.endSession), (int)RankUserData.GetRankTypeById(Server.currUserTournament.rank));
+        if (!Server.currDataSession.isLiveSession || (Data.SeasonEndTime, Data.rank_current) == (end, league))
             return;
 
-        (Data.SeasonEndTime, Data.rank_current, Data.CanReceive) = (end, (int)RankUserData.GetRankTypeById(Server.currUserTournament.rank), false);
+        (Data.SeasonEndTime, Data.rank_current, Data.CanReceive) = (end, league, Data.CanReceive && Data.SeasonEndTime == end);
         Data.AddStackSaveData();
     }
 

@@ -125,7 +125,8 @@ public sealed class LocalSignIn : ISignIn
     {
         [LocalTournament.Folder or Leaderboard.AllResults, var owner, ..] => Auth.AccountOf(owner) == id,
         [Leaderboard.GroupResults or Leaderboard.SessionResults or Leaderboard.GrandResults, _, var owner, ..] => Auth.AccountOf(owner) == id,
-        [FirebaseRDB.Players, var owner, UserTournamentModel.Claimed or FirebaseRDB.Playing, ..] => Auth.AccountOf(owner) == id,
+        [FirebaseRDB.Players, var owner, UserTournamentModel.Claimed or FirebaseRDB.Playing or FirebaseRDB.SessionPlay, ..] => Auth.AccountOf(owner) == id,
+        [Leaderboard.SessionGroups, _, "users", var owner] => Auth.AccountOf(owner) == id,
         _ => false,
     };
 

@@ -9,7 +9,7 @@ public partial class FirebaseRDB
     public const string Playing = "playing";
 
     /// <summary>Below the player's record: the session of his last result.</summary>
-    const string SessionPlay = "sessionplay";
+    public const string SessionPlay = "sessionplay";
 
     const string Source = "tournament";
 

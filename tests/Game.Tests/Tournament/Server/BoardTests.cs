@@ -77,6 +77,19 @@ public class BoardTests : TournamentTest
         Assert.That((Database.Find($"{group}/users/{id}"), Database.Find($"{group}/session"), Database.Find($"users/{id}/sessionplay")), Is.EqualTo((member, session, session)));
     }
 
+    [Test]
+    public void Who_deletes_his_account_is_on_no_board_and_in_no_group()
+    {
+        Visit();
+        Fight(300);
+        Assert.That(Own(), Is.Not.Empty);
+
+        Backend.Get<LocalSignIn>().Forget(Auth.Instance.GetUserId());
+        Assert.That(Own(), Is.Empty);
+
+        static IEnumerable<string> Own() => Database.Below("").Keys.Where(path => path.Contains(Auth.Instance.GetUserId(), StringComparison.Ordinal));
+    }
+
     [TestCase("used-hero", "7")]
     [TestCase("used-hero", "7-0,7-1")]
     [TestCase("elo", "many")]

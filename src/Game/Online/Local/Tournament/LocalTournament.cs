@@ -178,7 +178,10 @@ public sealed class LocalTournament
             [$"{GrandResults}/{session.Earlier(2 * TournamentConstants.NUMBER_SEASON_PER_GRAND_SEASON).GrandId}/{player}"] = null,
         };
         for (var band = 0; band < CurrSessionModel.Groups; band++)
-            texts[$"{GroupResults}/{session.Earlier(1).GroupOf(band)}/{player}"] = null;
+        {
+            var group = session.Earlier(1).GroupOf(band);
+            texts[$"{GroupResults}/{group}/{player}"] = texts[$"{SessionGroups}/{group}/users/{player}"] = texts[$"{SessionGroups}/{group}/session"] = null;
+        }
         _database.Set(texts);
         Publish(player, session);
     }
