@@ -114,10 +114,10 @@ public class TournamentService : Singleton<TournamentService>
             },
         });
 
-        // Who comes from the shop with enough gems goes on. If he has changed to another progress there, his old purse is as it was.
+        // Who comes from the shop with enough gems goes on, unless he has changed to another progress there.
         void AskAgain()
         {
-            if (purse.CheckCanBuyItem(gems))
+            if (purse == User.MoneyData && purse.CheckCanBuyItem(gems))
                 CheckPlayTournament(playCall, isShowSelectHero);
             else
                 playCall(PopupCallbackType.Quit);

@@ -93,7 +93,7 @@ public class TextInput : Pressable
     {
         // A last space that doesn't break counts into the label's width, so the caret moves on after it. And what is typed is shown, marks too:
         // with a sign that takes no room after it, a bracket begins none.
-        label?.text = (HasFocus && text.EndsWith(' ') ? $"{text[..^1]}\u00A0" : text).Replace("<", "<\u200B");
+        label?.text = (HasFocus && text.EndsWith(' ') ? $"{text[..^1]}\u00A0" : text).Replace("<", "<\u2060");
         placeholder?.Active = text == "" && !HasFocus;
         focusLook?.Active = HasFocus;
         ShowCaret();

@@ -153,6 +153,11 @@ public class ShopSceneTests : CalendarTest
         Do(Cards[1].OnClickBtnBuy);
         Press("claim");
         Assert.That(IsCalling(), Is.False);
+
+        Do(Scenes.CloseAllPopUp);
+        Sleep(Day);
+        Player.Step(1);
+        Assert.That(IsCalling(), "A new day begins while he looks");
     }
 
     [Test]

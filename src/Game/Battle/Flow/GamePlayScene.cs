@@ -23,8 +23,8 @@ public class GamePlayScene : SceneController
     /// <summary>Nobody has to read while enemies walk.</summary>
     static bool IsTaught => IsRunning && SceneManager.Instance.TutorialUi?.IsInTutorial() == true && GameController.Instance.waveController.EnemiesLeft > 0;
 
-    /// <summary>A popup lies over it. Only behind its result the battle goes on, until the reward is counted.</summary>
-    static bool IsHeld => IsTaught || GameController.IsReady && SceneManager.Instance.IsShieldActive(0) && !IsOnlyTold
+    /// <summary>An answer is awaited, or a popup lies over it. Only behind its result the battle goes on, until the reward is counted.</summary>
+    static bool IsHeld => IsTaught || IsRunning && SceneManager.Instance.IsAwaiting || GameController.IsReady && SceneManager.Instance.IsShieldActive(0) && !IsOnlyTold
         && SceneManager.Instance.GetController(SceneNameConstants.REWARD_POPUP) is not RewardPopupScene { IsCounting: true };
 
     /// <summary>A short message goes by itself, in the battle's time. So does the ending, and so may a pointer that shows the way.</summary>

@@ -110,6 +110,9 @@ public static partial class GamePlayUtils
         }
         if (Mode == GameMode.TOURNAMENT)
         {
+            if (!GlobalFunction.IsConnect(showNotify: true))
+                return;
+
             // He may buy energy first, or think better of it.
             Tournament.CheckPlayTournament(answer =>
             {

@@ -36,8 +36,11 @@ public partial class SceneManager
         _timeOut.Stop();
     }
 
+    /// <summary>The overlay is up.</summary>
+    public bool IsAwaiting => _loadingTop?.Active == true;
+
     /// <summary>The overlay or the loading bar.</summary>
-    public bool IsShowLoading() => _loadingTop?.Active == true || (!LoadingBar.IsNull && LoadingBar.Instance.IsShowLoading());
+    public bool IsShowLoading() => IsAwaiting || (!LoadingBar.IsNull && LoadingBar.Instance.IsShowLoading());
 
     void CreateLoadingTop(Node root)
     {

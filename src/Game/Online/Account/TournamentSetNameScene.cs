@@ -51,10 +51,10 @@ public class TournamentSetNameScene : AnswerPopup<bool>
 
         const int Least = ConfigStatics.TOURNAMENT_NAME_MIN_LENGTH, Most = ConfigStatics.TOURNAMENT_NAME_MAX_LENGTH;
         var name = NamePlate.Clean(inputField.text);
-        if (NamePlate.LettersOf(name) is < Least or > Most)
-            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.REQUIRE_INPUT_LENGTH, Least, Most));
-        else if (inputField.label.HasMissingLetters || inputField.text.AsSpan().ContainsAny('<', '>'))
+        if (inputField.label.HasMissingLetters || inputField.text.AsSpan().ContainsAny('<', '>'))
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.NAME_NOT_USABLE));
+        else if (NamePlate.LettersOf(name) is < Least or > Most)
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.REQUIRE_INPUT_LENGTH, Least, Most));
         else
             Publish(name, _country, BaseUser.Instance.SettingData.Language.ToString());
     }

@@ -96,7 +96,8 @@ public partial class TournamentScene
                 return;
             }
             LoadUI();
-            Service.NoteVisit();
+            if (!Service.Data.CanReceive)   // else the season that owes him something would be forgotten
+                Service.NoteVisit();
         });
     }
 

@@ -190,6 +190,34 @@ public class TournamentBattleTests : BattleTest
     }
 
     [Test]
+    public void Offline_a_night_cannot_begin_anew_and_goes_on()
+    {
+        PlayFromHome();
+        var first = Controller;
+        CallWave();
+        LocalBackend.Current.IsOnline = false;
+        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
+
+        Player.Step(15);
+        Assert.That(first.Exists());
+    }
+
+    [Test]
+    public void While_the_server_is_asked_for_the_energy_of_a_new_day_the_night_rests()
+    {
+        PlayFromHome();
+        CallWave();
+        Host.Sleep(TimeSpan.FromDays(1));
+        Player.Step(1);
+        LocalBackend.Current.Answers = false;
+        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
+        var time = Controller.Time;
+
+        Player.Step(8);
+        Assert.That(Controller.Time - time, Is.LessThan(1));
+    }
+
+    [Test]
     public void Who_leaves_before_the_first_wave_has_his_energy_back()
     {
         var energy = Stamina;

@@ -189,9 +189,26 @@ public class TournamentSceneTests : TournamentTest
         Assert.That((Front, Player.Sees("nameplate"), Session.isLiveSession), Is.EqualTo((Hub, true, true)));
     }
 
+    /// <summary>He was signed out after his battle; the season's end will still lead him to his rewards.</summary>
+    [Test]
+    public void Who_only_looks_on_without_his_account_is_owed_his_season_all_the_same()
+    {
+        TournamentService.Instance.Data.CanReceive = true;
+        Auth.Instance.LogOutUser();
+        Player.Step(1);
+        Open();
+        Leave();
+
+        Auth.Instance.SignInGoogle();
+        Player.Step(1);
+        Open();
+        Assert.That(TournamentService.Instance.Data.CanReceive);
+    }
+
     [TestCase(true)]
     [TestCase(false)]
-    public void Who_lacks_the_gems_for_another_night_is_asked_again_when_he_comes_from_the_shop(bool hasBoughtSome)
+    [TestCase(true, true, Description = "and has changed to another progress there")]
+    public void Who_lacks_the_gems_for_another_night_is_asked_again_when_he_comes_from_the_shop(bool hasBoughtSome, bool isAnother = false)
     {
         Open();
         Database.Set($"{FirebaseRDB.Players}/{Auth.Instance.GetUserId()}/tournamentenergy", "0");
@@ -204,10 +221,12 @@ public class TournamentSceneTests : TournamentTest
         Assert.That(Front, Is.EqualTo(SceneNameConstants.SHOP));
 
         User.MoneyData.Ruby += hasBoughtSome ? 1 : 0;
+        if (isAnother)
+            User.SetDataFromCloud(User.GetDataCloud());
         Do(() => Player.Press(Key.Escape));
         Player.Step(1);
-        Assert.That(Front, Is.EqualTo(hasBoughtSome ? SceneNameConstants.REQUIRE_CHOICE_POPUP : Hub));
-        if (!hasBoughtSome)
+        Assert.That(Front == SceneNameConstants.REQUIRE_CHOICE_POPUP, Is.EqualTo(hasBoughtSome && !isAnother));
+        if (!hasBoughtSome || isAnother)
             return;
 
         Press("leftBtn");
