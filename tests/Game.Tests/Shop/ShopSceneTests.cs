@@ -147,7 +147,7 @@ public class ShopSceneTests : CalendarTest
         User.ShopData.SetTimeFreeOpenRune(TimeManager.NowInSeconds + 60);   // else the shop opens where that waits
         User.ShopData.InvestBig.Begin();
         Press("shop");
-        bool IsCalling() => Player.Find<BadgeUI>("offersTab/badge").IsShown && Player.Find<BadgeUI>("plansTab/badge").IsShown;
+        bool IsCalling() => Player.Find<BadgeUI>("offersTab/badge").IsShown && Player.Find<BadgeUI>("plansTab/badge").IsShown && Cards[1].payout!.IsShown;
         Assert.That((Shown, IsCalling()), Is.EqualTo((ShopPlace.Plans, true)));
 
         Do(Cards[1].OnClickBtnBuy);

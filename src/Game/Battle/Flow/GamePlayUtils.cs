@@ -120,6 +120,8 @@ public static partial class GamePlayUtils
                     BeginAnew(record, PriceToBegin);
                 else if (answer == PopupCallbackType.Error)
                     PopUpUtils.ShowNotifyError();
+                else if (answer is PopupCallbackType.Quit or PopupCallbackType.Exit)
+                    GamePlayScene.Instance.OnClickPause();   // where he came from, unless the night has ended
             }, isShowSelectHero: false);
             return;
         }

@@ -1,6 +1,9 @@
 namespace Lampway;
 
-/// <summary>Shows something that depends on what the player has. It follows every change while it is shown, and catches up when it is shown again.</summary>
+/// <summary>
+/// Shows something that depends on what the player has, or may still have today. It follows every change while it is shown, and catches up when it is
+/// shown again.
+/// </summary>
 public abstract class BalanceView : Component
 {
     protected static BaseUser User => BaseUser.Instance;
@@ -15,11 +18,14 @@ public abstract class BalanceView : Component
     {
         foreach (var change in Changes)
             NotificationCenter.DefaultCenter.AddObserver(this, change, UpdateResource);
+        EventManager.OnNewDay += LoadData;
         LoadData();
     }
 
     public override void Deactivated()
     {
+        EventManager.OnNewDay -= LoadData;
+
         // When the game ends, the centre may go first, and must not be made anew.
         if (NotificationCenter.IsNull)
             return;

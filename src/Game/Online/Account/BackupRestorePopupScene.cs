@@ -4,7 +4,6 @@ namespace Lampway;
 public class BackupRestorePopupScene : SceneController
 {
     const string IdLabel = "UID: ";
-    const int Unranked = 8;
 
     [Authored] public Text TournamentRanklb = null!, HeroNumberLb = null!, NameUserlb = null!;
     [Authored] public Image CountryImg = null!;
@@ -99,8 +98,8 @@ public class BackupRestorePopupScene : SceneController
         CountryImg.ShowFlag(Record.country);
         userIdLabel.text = id == "" ? "" : IdLabel + id;
         versionLabel.text = $"v{LockScene.Instance.version}({LockScene.Instance.VersionCode})";
-        TournamentRanklb.key = LocalizeKey.TOURNAMENT_RANK + Player.rank;
-        rankIcon.picture = BaseData.Instance.GetImageFromResources(PathUtils.TournamentRankIcon(Player.rank >= 0 ? Player.rank : Unranked));
+        var league = Player.rank >= 0 ? Player.rank : (int)RankType.None;
+        (TournamentRanklb.key, rankIcon.picture) = (LocalizeKey.TOURNAMENT_RANK + league, BaseData.Instance.GetImageFromResources(PathUtils.TournamentRankIcon(league)));
         HeroNumberLb.text = $"{BaseUser.Instance.InfoData.GetNumberUnlockedHero()}/{BaseUser.Instance.InfoData.GetNumberHero()}";
         ChangeBtnBlock(Player.block);
         ChangeButtonLogin(isKnown: id != "");

@@ -13,18 +13,6 @@ public class PlanUI : ShopItemUI
     PlanItemData? _plan;
     int _place;
 
-    public override void Activated()
-    {
-        base.Activated();
-        EventManager.OnNewDay += LoadData;
-    }
-
-    public override void Deactivated()
-    {
-        EventManager.OnNewDay -= LoadData;
-        base.Deactivated();
-    }
-
     /// <summary>Begins at the first payment that isn't claimed.</summary>
     /// <param name="place">In the table, after which its name, picture and words are called.</param>
     public void Show(PlanItemData plan, int place)

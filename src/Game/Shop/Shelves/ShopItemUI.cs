@@ -34,6 +34,9 @@ public class ShopItemUI : BalanceView
     public PriceButton price = null!;
     public Node owned = null!;
 
+    /// <summary>What he has bought owes him something, and a tap leads there.</summary>
+    public BadgeUI? payout;
+
     /// <summary>Two taps buy it, and what he got is shown in a popup: for what is dear, or a surprise.</summary>
     public bool asksFirst;
 
@@ -77,6 +80,7 @@ public class ShopItemUI : BalanceView
         soldOut?.Node.Active = isOwned && DataUtils.CanBuyBundle(Offer.Data, checkChoices: false);
         soldOut?.key = Offer.Data.CanBuyFree() ? LocalizeKey.CLAIMED : LocalizeKey.SOLD_OUT;
         owned.Active = isOwned && soldOut?.Node.Active != true;
+        payout?.UpdateBadge(Offer.Data is PlanItemData { HasDue: true });
         lbLimit?.text = Offer.Limit is { IsReached: false } limit ? limit.Text : "";
         gift?.SetData(Offer.Gifts[0], onClick: null, isShowQuantity: true, canShowInfo: true, DataUtils.GetKeySelected(Offer.Data, 0));
         lbPercent?.Node.Parent!.Active = Offer.Data.OnSale.ValuePercent > 100 && !isOwned;

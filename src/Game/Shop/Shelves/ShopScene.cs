@@ -100,19 +100,6 @@ public class ShopNews : BalanceView
         static void Post(BadgeType type, int count) => NotificationCenter.DefaultCenter.PostNotificationBadge(type, count);
     }
 
-    /// <summary>A new day owes something new.</summary>
-    public override void Activated()
-    {
-        base.Activated();
-        EventManager.OnNewDay += Post;
-    }
-
-    public override void Deactivated()
-    {
-        EventManager.OnNewDay -= Post;
-        base.Deactivated();
-    }
-
     public override void LoadData()
     {
         Post();

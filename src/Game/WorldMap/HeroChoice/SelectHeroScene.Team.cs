@@ -62,7 +62,7 @@ public partial class SelectHeroScene
     void ClickBtnHero(ButtonHeroUI hero)
     {
         if (!hero.IsAvailable && GamePlayUtils.IsOn)
-            PopUpUtils.ShowItemInfo(new BaseItem(hero.id, 1, ItemType.Hero));   // no way leads from a battle to his room
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.UNLOCK_HERO_NOTICE, LocalizeUtils.GetHeroName(hero.id)));   // no way leads from a battle to his room
         else if (!hero.IsAvailable)
             GoToHeroScene(hero.id);
         else if (hero.btnSelected is { } slot)

@@ -190,6 +190,21 @@ public class TournamentBattleTests : BattleTest
     }
 
     [Test]
+    public void Who_thinks_better_of_beginning_anew_is_back_in_the_pause()
+    {
+        Backend.Get<LocalDatabase>().Set($"{FirebaseRDB.Players}/{Auth.Instance.GetUserId()}/tournamentenergy", "1");
+        Player.Step(1);
+        PlayFromHome();
+        CallWave();
+        foreach (var widget in new[] { "pause", "restart", "yes" })
+            Do(() => Player.Screen.Tap(widget));
+        Player.StepUntil(() => Front == SceneNameConstants.REQUIRE_CHOICE_POPUP, atMost: 3);
+
+        Do(() => Player.Press(Key.Escape));
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.PAUSE_POPUP));
+    }
+
+    [Test]
     public void Offline_a_night_cannot_begin_anew_and_goes_on()
     {
         PlayFromHome();
