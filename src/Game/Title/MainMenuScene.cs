@@ -40,8 +40,9 @@ public class MainMenuScene : SceneController
         _onlyReads = data is true;
         if (!_onlyReads)
             ReadDeviceRecords();
+        languageButton.Node.Active = settingButton.Node.Active = !User.IsChin;
         if (User.IsChin)
-            return;
+            return;   // a press tells him why
 
         LookForPlayers();
         ShowLoadingBar();

@@ -201,7 +201,7 @@ public class MainMenuTests : SceneTest
         Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(isClosed ? SceneNameConstants.NOTIFY_REQUIRE_POPUP : Home));
 
         StartUntilReady();
-        Assert.That(User.IsDataLoaded, Is.Not.EqualTo(isClosed));
+        Assert.That((User.IsDataLoaded, Player.Sees("settingButton")), Is.EqualTo((!isClosed, !isClosed)));
         Do(() => Player.Screen.Tap("play"));
         Assert.That(Player.Describe().Contains(World.Translate(LocalizeKey.GAME_NOT_SUPORT)), Is.EqualTo(isClosed), "He is told the reason at every start");
     }
