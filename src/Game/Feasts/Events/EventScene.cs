@@ -45,12 +45,8 @@ public class EventScene : SceneController
     public override void OnSet(object? data) =>
         Show(listContent.FindIndex(page => data is EventType wanted ? page.type == wanted : page is { IsOpen: true, HasGift: true }) is >= 0 and var first ? first : LastTab.Value);
 
-    /// <summary>A membership may have ended, and bundles are back.</summary>
-    void BeginDay()
-    {
-        Show(ShopTabbar.activeIndex);
-        SceneUtils.PostNotificationUpdateData(PushKeyConstants.UPDATE_RESOURCE);   // whatever is shown looks again
-    }
+    /// <summary>A membership may have ended.</summary>
+    void BeginDay() => Show(ShopTabbar.activeIndex);
 
     /// <summary>Another tab if that one is closed.</summary>
     void Show(int tab)
