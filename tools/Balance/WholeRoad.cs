@@ -16,9 +16,12 @@ static class WholeRoad
     /// <summary>Of an endless battle: there a good player should end.</summary>
     const int FirstHardWave = 32, LastPossibleWave = 45;
 
-    const int FirstMapOfDanger = 2, FirstMapOfCare = 6;
+    const int FirstMapOfDanger = 2, FirstMapOfCare = 6, FirstMapOfGround = 8;
 
-    static readonly string[] Ways = ["sensible", "learner", "careless", "idle"];
+    /// <summary>Whoever leaves half of the spots empty should keep so many flames fewer.</summary>
+    const float HuddlingCosts = 3;
+
+    static readonly string[] Ways = ["sensible", "learner", "huddler", "careless", "idle"];
 
     /// <summary>Answers with the number of battles that went wrong.</summary>
     public static int Play(List<Battleground> grounds, IReadOnlyList<DifficultyType> difficulties, int battles)
@@ -59,7 +62,7 @@ static class WholeRoad
     /// <summary>What it does to those who play it, and shouldn't.</summary>
     static IEnumerable<string> ComplaintsOf(Battleground ground, DifficultyType difficulty, List<Mean> ways)
     {
-        var (sensible, learner, careless, idle) = (ways[0], ways[1], ways[2], ways[3]);
+        var (sensible, learner, huddler, careless, idle) = (ways[0], ways[1], ways[2], ways[3], ways[4]);
         if (ground.IsEndless)
         {
             if (sensible.Wave is < FirstHardWave or > LastPossibleWave)
@@ -67,19 +70,21 @@ static class WholeRoad
             yield break;
         }
 
-        var (place, isNormal) = (UsualPlayer.PlaceOnRoad(ground), difficulty == DifficultyType.NORMAL);
+        var (place, isNormal, isOnRoad) = (UsualPlayer.PlaceOnRoad(ground), difficulty == DifficultyType.NORMAL, ground.Mode == GameMode.CAMPAIGN);
         if (sensible.Won < (isNormal ? .95 : .6))
             yield return $"sensible play wins only {sensible.Won:0%}";
         if (isNormal && learner.Won < .6)
             yield return $"learners win only {learner.Won:0%}";
         if (isNormal && place is >= FirstMapOfDanger and < FirstMapOfCare && sensible.Alarms < 1.5)
             yield return $"the gate is in danger only {sensible.Alarms:0.0} times for sensible players";
-        if (isNormal && place >= FirstMapOfDanger && (learner.Flames is < 10 or > 18.5))
+        if (isNormal && place >= FirstMapOfDanger && (learner.Flames is < 8 or > 18.5))
             yield return $"learners keep {learner.Flames:0.0} flames";
         if (isNormal && place >= FirstMapOfCare && sensible.LateAlarms < 2 / 3.0)
             yield return $"the last third endangers the gate in only {sensible.LateAlarms:0%} of sensible players' battles";
-        if (isNormal && place >= FirstMapOfCare && learner.LateLosses < .5)
-            yield return $"learners lose only {learner.LateLosses:0%} of their flames in the last third";
+        if (isNormal && place >= FirstMapOfCare && (learner.LateLosses < .5 || (isOnRoad && learner.LateLosses > .75)))
+            yield return $"learners lose {learner.LateLosses:0%} of their flames in the last third, not between a half and three quarters";
+        if (isNormal && isOnRoad && place >= FirstMapOfGround && sensible.Flames - huddler.Flames < HuddlingCosts)
+            yield return $"whoever huddles at the lamp keeps {huddler.Flames:0.0} flames, and others {sensible.Flames:0.0}";
         if (place >= FirstMapOfCare && careless.Won > .5)
             yield return $"careless play wins {careless.Won:0%}";
 

@@ -12,6 +12,7 @@ public abstract class Bot(int seed)
         ["master"] = seed => new MasterBot(seed),
         ["sensible"] = seed => new SensibleBot(seed),
         ["thrifty"] = seed => new ThriftyBot(seed),
+        ["huddler"] = seed => new HuddlerBot(seed),
         ["heedless"] = seed => new HeedlessBot(seed),
         ["learner"] = seed => new LearnerBot(seed),
         ["careless"] = seed => new CarelessBot(seed),

@@ -32,7 +32,10 @@ public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
     /// <summary>Whether it looks at the ground and leads heroes out of what is announced there.</summary>
     protected virtual bool HeedsThreats => true;
 
-    static IReadOnlyList<Road> Roads => MapController.Instance.GetPaths();
+    /// <summary>Where it would build.</summary>
+    protected virtual IEnumerable<TowerPointController> Ground => Spots;
+
+    protected static IReadOnlyList<Road> Roads => MapController.Instance.GetPaths();
 
     /// <summary>For each spot, how much it sees of each road.</summary>
     Dictionary<TowerPointController, float[]> Views => field ??= Spots.ToDictionary(spot => spot, spot => Roads.Select(road => View(spot, road)).ToArray());
@@ -76,7 +79,7 @@ public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
     Offer? NextPurchase()
     {
         var needs = Enumerable.Range(0, Roads.Count).Select(Need).ToList();
-        var best = Spots.Where(spot => spot.myTower == null || Wanted(spot).Count > 0 || Lessons(spot).Count > 0)
+        var best = Ground.Where(spot => spot.myTower == null || Wanted(spot).Count > 0 || Lessons(spot).Count > 0)
             .MaxBy(spot => Views[spot].Zip(needs, (view, need) => view * need).Sum() * MathF.Pow(UpgradeWorth, StepsOf(spot.myTower)));
         return best switch
         {

@@ -1,0 +1,8 @@
+namespace Lampway.Balance;
+
+/// <summary>Plays sensibly, but builds only on the half of the spots that are nearest to a lamp.</summary>
+public sealed class HuddlerBot(int seed) : SensibleBot(seed)
+{
+    protected override IEnumerable<TowerPointController> Ground =>
+        field ??= [.. Spots.OrderBy(spot => Roads.Min(road => Vector3.Distance(road.wayPoint[0].points[^1], spot.Position))).Take(Spots.Count / 2)];
+}
