@@ -15,6 +15,9 @@ public partial class BaseEnemy
     bool _isReverseMove;
     float _secondsStood;
 
+    /// <summary>So far to the right of its lane it walks, or a pack would march in files.</summary>
+    float _aside;
+
     public WayPoint? path { get; private set; }
 
     /// <summary>Where it is heading, of length 1.</summary>
@@ -45,13 +48,15 @@ public partial class BaseEnemy
         return OnMap(place);
     }
 
-    /// <summary>The place beside that one on the stretch that it is walking.</summary>
+    /// <summary>The place beside that one on its lane, in the stretch that it is walking.</summary>
     public Vector2 OnLane(Vector2 place)
     {
-        if (path == null || PointAt(nextPoint) - PointAt(currentPoint) is var way && way == Vector2.Zero)
+        if (path == null)
             return place;
 
-        return PointAt(currentPoint) + way * (Vector2.Dot(place - PointAt(currentPoint), way) / way.LengthSquared());
+        var (from, to) = (path.points[currentPoint].AsVector2(), path.points[nextPoint].AsVector2());
+        var way = to - from;
+        return way == Vector2.Zero ? place : from + way * (Vector2.Dot(place - from, way) / way.LengthSquared());
     }
 
     /// <summary>On the stretch after that point, at that share of it, give or take the spread.</summary>
@@ -181,7 +186,7 @@ public partial class BaseEnemy
         return reached;
     }
 
-    Vector2 PointAt(int point) => path!.points[point].AsVector2();
+    Vector2 PointAt(int point) => path!.Beside(point, _aside);
 
     void PlaceAt(Vector2 place) => Node.Position = OnMap(place);
 }

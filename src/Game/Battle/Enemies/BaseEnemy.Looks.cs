@@ -68,6 +68,9 @@ public partial class BaseEnemy
             return;
 
         SetAnimation(_runClip, loop: true);
-        myAnimSkeleton?.Now()?.Speed = MoveAnimationSpeed * (1 + MoveSpeedIncrease);
+
+        // Not from its first pose: those who set out together would keep step.
+        if (myAnimSkeleton?.Now() is { } run)
+            (run.Speed, run.Time) = (MoveAnimationSpeed * (1 + MoveSpeedIncrease), World.Looks.NextSingle() * run.Length);
     }
 }

@@ -95,6 +95,7 @@ public partial class BaseEnemy : Combatant, ITauntAble
         if (lane == null)
             return;
 
+        _aside = RandomUtils.Range(-ElbowRoom.Verge, ElbowRoom.Verge);
         PlaceAt(PointAt(0));
         FaceNextPoint();
         if (moveSpeed > 0)

@@ -15,7 +15,8 @@ public class LineController(List<Vector2> middle, Rect field)
         for (var i = 0; i < _line.Count; i++)
         {
             var ahead = Vector2.Normalize(_line[Math.Min(i + 1, _line.Count - 1)] - _line[Math.Max(i - 1, 0)]);
-            lane.AddPoint(MapController.OnMap(_line[i] + new Vector2(ahead.Y, -ahead.X) * toTheRight));
+            var right = new Vector2(ahead.Y, -ahead.X);
+            lane.AddPoint(MapController.OnMap(_line[i] + right * toTheRight), right);
         }
         return lane;
     }

@@ -15,7 +15,7 @@ public class ElbowRoom : Singleton<ElbowRoom>
     const float Leash = .25f, ShootersLeash = .5f;
 
     /// <summary>So far to each side of its lane an enemy is still on the road.</summary>
-    const float Verge = .18f;
+    public const float Verge = .18f;
 
     /// <summary>He stays so much nearer to his opponent than where he halted, or one might lose sight of the other.</summary>
     const float SightMargin = .03f;

@@ -51,7 +51,8 @@ public class LaneTests : MapTest
             {
                 Assert.That(field.Contains(lanes[0].points[1].AsVector2()), plan.title);
                 Assert.That(lanes[1].points.Zip(lanes[2].points, (a, b) => (a - b).AsVector2().Length()), Is.All.EqualTo(.8f).Within(.001f), plan.title);
-                Assert.That(lanes.SelectMany(lane => Steps(lane).Zip(Steps(lanes[0]), Vector3.Dot)), Is.All.Positive, plan.title);
+                foreach (var aside in new[] { -ElbowRoom.Verge, ElbowRoom.Verge })
+                    Assert.That(lanes.SelectMany(lane => Steps(lane, aside).Zip(Steps(lanes[0]), Vector2.Dot)), Is.All.Positive, plan.title);
             }
         }
     }
@@ -93,5 +94,5 @@ public class LaneTests : MapTest
         Assert.That(gate.Now()!.Clip, Is.EqualTo("idle"));
     }
 
-    static IEnumerable<Vector3> Steps(WayPoint lane) => lane.points.Skip(1).Zip(lane.points, Vector3.Subtract);
+    static IEnumerable<Vector2> Steps(WayPoint lane, float aside = 0) => Enumerable.Range(1, lane.points.Count - 1).Select(i => lane.Beside(i, aside) - lane.Beside(i - 1, aside));
 }

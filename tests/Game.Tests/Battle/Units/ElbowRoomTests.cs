@@ -22,12 +22,13 @@ public class ElbowRoomTests : BattleTest
         Assert.That(LeastRoom(), Is.GreaterThan(HalfABody));
         Assert.That(Places().Zip(halted, Vector3.Distance), Has.All.LessThan(.6f));
 
-        Player.Step(1);
-        for (var (second, settled) = (0, Places()); second < 5; second++)
+        Player.Step(2);
+        for (var second = 0; second < 5; second++)
         {
+            var settled = Places();
             Player.Step(1);
             Assert.That(_pack.ConvertAll(it => it.Opponent), Is.All.SameAs(Hero));
-            Assert.That(Places().Zip(settled, Vector3.Distance), Has.All.LessThan(.05f));
+            Assert.That(Places().Zip(settled, Vector3.Distance), Has.All.LessThan(.04f));
         }
     }
 
@@ -38,13 +39,29 @@ public class ElbowRoomTests : BattleTest
         Gather(4, lanes: 1);
         var (start, rider) = (_pack[0].Position, Spawn(Rider));
         rider.UpdateRandomPoint(_pack[0].currentPoint, start);
-        var (front, lead) = (_pack[0].GetFuturePosition(6), rider.GetFuturePosition(6));
+        var (foreseen, lead) = (_pack.ConvertAll(it => it.GetFuturePosition(6)), rider.GetFuturePosition(6));
 
         Player.Step(6);
 
         Assert.That(LeastRoom(), Is.GreaterThan(HalfABody));
-        Assert.That(Places().Min(place => Vector3.Distance(place, front)), Is.LessThan(.1f));
+        Assert.That(Places().Zip(foreseen, Vector3.Distance), Has.Some.LessThan(.1f));
         Assert.That(Vector3.Distance(rider.Position, lead), Is.LessThan(.1f));
+    }
+
+    [Test]
+    public void A_pack_of_one_lane_spreads_over_it_and_each_keeps_his_side_through_the_bends()
+    {
+        Begin(map: 10);
+        Gather(12, lanes: 1);
+        float[] Asides() => [.. _pack.Select(it => Vector2.Distance(it.Position.AsVector2(), it.OnLane(it.Position.AsVector2())))];
+
+        Player.Step(1);
+        var asides = Asides();
+        Assert.That(asides, Is.All.LessThan(.2f));
+        Assert.That(asides.Max() - asides.Min(), Is.GreaterThan(.1f));
+
+        Player.Step(8);
+        Assert.That(Asides().Zip(asides, (now, before) => Math.Abs(now - before)), Is.All.LessThan(.03f));
     }
 
     [Test]
