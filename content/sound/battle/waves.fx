@@ -108,6 +108,15 @@ effect hero-returns kind=alert loudness=-22 length=1.9 room=34 seconds=1.3
   noise volume=0>0.3@0.2>1@0.36>0@0.9 band=500>2600@0.4>900@0.9 sharp=0.9 gain=-17
   play  on=Celesta notes=e,b,e' octave=5 step=0.07 length=0.5 hard=84 at=0.36 gain=2
 
+# Several run for the lamp, and nobody is left to stop them: a hand bell, in haste.
+effect lamp-in-danger kind=alarm loudness=-20 length=1.6 room=30 seconds=1
+  ring  pitch=988 partials=1,1.19,1.5,2,2.67 ring=0.3 fall=0.75
+  ring  pitch=988 partials=1,1.19,1.5,2,2.67 ring=0.3 fall=0.75 at=0.13 gain=-3
+  ring  pitch=988 partials=1,1.19,1.5,2,2.67 ring=0.3 fall=0.75 at=0.26 gain=-1
+  ring  pitch=988 partials=1,1.19,1.5,2,2.67 ring=0.3 fall=0.75 at=0.52
+  ring  pitch=988 partials=1,1.19,1.5,2,2.67 ring=0.3 fall=0.75 at=0.65 gain=-3
+  ring  pitch=988 partials=1,1.19,1.5,2,2.67 ring=0.5 fall=0.75 at=0.78 gain=-1
+
 # The gate lamp. With five flames or fewer it gutters, faintly and seldom; then it dies, or flares for a victory.
 effect lamp-gutters kind=battle loudness=-33 takes=4 vary=1.2 length=0.9 room=12 seconds=0.5
   noise volume=0>1@0.05>0.2@0.14>0.8@0.24>0@0.5 band=900>380@0.4 sharp=0.9

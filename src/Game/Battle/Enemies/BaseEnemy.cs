@@ -180,7 +180,7 @@ public partial class BaseEnemy : Combatant, ITauntAble
 
     void OnGetLastPoint()
     {
-        (IsPassGate, AIState) = (true, AI_STATE.NONE);
+        (IsPassGate, AIState, cost) = (true, AI_STATE.NONE, Math.Min(cost, GameData.Instance.MostForOne));
         Retire(GateSeconds);
         EventManager.OnEnemyPassGate(this);
     }

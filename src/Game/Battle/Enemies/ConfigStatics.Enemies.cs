@@ -14,6 +14,10 @@ public static partial class ConfigStatics
 
     public static IReadOnlyList<int> listFlyEnemyId => Flyers.Value;
 
+    /// <summary>Whether that kind is: it is equally so on every difficulty.</summary>
+    public static bool IsFast(int enemyId) =>
+        BaseData.Instance.GetLocalData<BaseEnemyData>(LocalDataType.EnemyNormal, enemyId)?.moveSpeed >= Constants.MOVE_SPEED_FAST;
+
     static Content Templates => World.Current.Content;
 
     static IEnumerable<int> EnemyIds => Enumerable.Range(0, Templates.TemplateNames.Count(name => name.StartsWith("Enemies/")));

@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// Makes the gate lamp above it tell how the battle stands. It burns lower with every flame that is taken, gutters when few are left,
-/// dies before a defeat is announced, and flares up for a victory, or when a boss falls.
+/// Makes the gate lamp above it tell how the battle stands. It leaps up before several are taken, burns lower with every flame that is, gutters when
+/// few are left, dies before a defeat is announced, and flares up for a victory, or when a boss falls.
 /// </summary>
 public class GateLamp : Component
 {
@@ -40,6 +40,7 @@ public class GateLamp : Component
         _fire = _figure.Play("burn", track: BurnTrack);
         (_fire.Speed, _brightness) = (0, light.color.A);
         Burn(_share);
+        EventManager.GateThreatened += HandleOnGateThreatened;
         EventManager.EnemyPassGate += HandleOnEnemyPassGate;
         EventManager.FinishGame += HandleOnFinishGame;
         EventManager.UnitKillAnEnemy += HandleOnUnitKillAnEnemy;
@@ -53,6 +54,7 @@ public class GateLamp : Component
 
     public override void Destroyed()
     {
+        EventManager.GateThreatened -= HandleOnGateThreatened;
         EventManager.EnemyPassGate -= HandleOnEnemyPassGate;
         EventManager.FinishGame -= HandleOnFinishGame;
         EventManager.UnitKillAnEnemy -= HandleOnUnitKillAnEnemy;
@@ -65,13 +67,19 @@ public class GateLamp : Component
         light.color = light.color with { A = _brightness * share };
     }
 
+    void HandleOnGateThreatened(BaseEnemy foremost)
+    {
+        if (!_isOver && IsMine(foremost.path!.points[^1]))
+            Play("warn", Calm);
+    }
+
     void HandleOnEnemyPassGate(BaseEnemy enemy)
     {
         if (enemy.cost <= 0 || _isOver)
             return;
 
         _share = (float)Battle.CurrentHealth / Battle.TotalHealth;
-        if (Vector2.Distance(enemy.Position.AsVector2(), Node.WorldPosition.AsVector2()) > Reach)
+        if (!IsMine(enemy.Position))
             return;
 
         Play("robbed", Calm);
@@ -98,6 +106,8 @@ public class GateLamp : Component
         (isVictory ? glory : smoke).Play();
         SoundManager.Instance.PlaySound(isVictory ? flaring : dying);
     }
+
+    bool IsMine(Vector3 roadsEnd) => MathUtils.IsInCircleRange(roadsEnd, Node.WorldPosition, Reach);
 
     void Play(string clip, string next)
     {

@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// Tells a wave ahead of each road that nobody has taken yet: arrows run along it from where it leaves the others, until the first come. A gate that bars it
-/// rattles.
+/// Tells a wave ahead of each road that nobody has taken yet: arrows run along it from where it leaves the others, until the first have come. A gate
+/// that bars it rattles.
 /// </summary>
 public class NewRoads : Component
 {
@@ -41,11 +41,20 @@ public class NewRoads : Component
     {
         _arrows.ForEach(it => it.Node.Destroy());
         _arrows.Clear();
+        if (_known.Count > 0)
+            MarkNewOf(wave);   // whose first have yet to come
         _known.UnionWith(GatesOf(wave));
-        foreach (var gate in GatesOf(wave + 1).Except(_known))
-            Mark(Roads[gate].wayPoint[0], [.. _known.Select(it => Roads[it].wayPoint[0])]);
-        if (_arrows.Count > 0)
+
+        var announced = _arrows.Count;
+        MarkNewOf(wave + 1);
+        if (_arrows.Count > announced)
             SoundManager.Instance.PlaySound(sound);
+    }
+
+    void MarkNewOf(int wave)
+    {
+        foreach (var gate in GatesOf(wave).Except(_known))
+            Mark(Roads[gate].wayPoint[0], [.. _known.Select(it => Roads[it].wayPoint[0])]);
     }
 
     static IEnumerable<int> GatesOf(int wave) => Battle.GetEnemyWave(wave)?.enemySpawns.Keys.Where(gate => gate < Roads.Count) ?? [];

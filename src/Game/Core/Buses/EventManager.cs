@@ -29,6 +29,7 @@ public static partial class EventManager
     public static event NoParamEvent UIStateChanged { add => Battle.UIStateChanged += value; remove => Battle.UIStateChanged -= value; }
     public static event EnemyEvent NewEnemySpawned { add => Battle.NewEnemySpawned += value; remove => Battle.NewEnemySpawned -= value; }
     public static event EnemyEvent EnemyPassGate { add => Battle.EnemyPassGate += value; remove => Battle.EnemyPassGate -= value; }
+    public static event EnemyEvent GateThreatened { add => Battle.GateThreatened += value; remove => Battle.GateThreatened -= value; }
     public static event TowerEvent NewTowerBuilt { add => Battle.NewTowerBuilt += value; remove => Battle.NewTowerBuilt -= value; }
     public static event TowerEvent SellTower { add => Battle.SellTower += value; remove => Battle.SellTower -= value; }
     public static event TowerUpgradeEvent UpgradeTower { add => Battle.UpgradeTower += value; remove => Battle.UpgradeTower -= value; }
@@ -64,6 +65,7 @@ public static partial class EventManager
     public static void OnTargetDone(Vector3 position, bool isSuccess) => Battle.TargetDone?.Invoke(position, isSuccess);
     public static void OnUIStateChanged() => Battle.UIStateChanged?.Invoke();
     public static void OnEnemyPassGate(BaseEnemy enemy) => Battle.EnemyPassGate?.Invoke(enemy);
+    public static void OnGateThreatened(BaseEnemy foremost) => Battle.GateThreatened?.Invoke(foremost);
     public static void OnNewTowerBuilt(BaseTower tower) => Battle.NewTowerBuilt?.Invoke(tower);
     public static void OnTowerSold(BaseTower tower) => Battle.SellTower?.Invoke(tower);
     public static void OnUpgradeTower(BaseTower currentTower, BaseTower nextTower) => Battle.UpgradeTower?.Invoke(currentTower, nextTower);
@@ -119,7 +121,7 @@ public static partial class EventManager
     {
         public NoParamEvent? FinishReadingMapData, UIStateChanged, FinishLoadHeroData;
         public ControlEvent1? RallyDone, TargetDone;
-        public EnemyEvent? NewEnemySpawned, EnemyPassGate;
+        public EnemyEvent? NewEnemySpawned, EnemyPassGate, GateThreatened;
         public TowerEvent? NewTowerBuilt, SellTower;
         public TowerUpgradeEvent? UpgradeTower;
         public TowerSkillEvent? UpgradeSkill;

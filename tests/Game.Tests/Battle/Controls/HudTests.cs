@@ -157,8 +157,9 @@ public class HudTests : BattleTest
     }
 
     [TestCase(3)]
+    [TestCase(18, Description = "its third gate opens later, beside them")]
     [TestCase(20)]
-    public void Notices_hide_no_road(int map)
+    public void Notices_hide_no_road_and_no_call_wave_button(int map)
     {
         Begin(map);
         foreach (var id in (int[])[4, 5, 6])
@@ -166,7 +167,14 @@ public class HudTests : BattleTest
         Player.Step(.5f);
 
         var road = Map.GetPaths().SelectMany(it => it.wayPoint[0].points).Select(CameraController.Instance.myCamera.ToScreen).ToList();
-        Assert.That(Player.Find<NewEnemyController>().listEnemyUI.SelectMany(notice => road.Where(notice.Node.Get<Box>()!.WorldArea.Contains)), Is.Empty);
+        var notices = Player.Find<NewEnemyController>().listEnemyUI.ConvertAll(notice => notice.Node.Get<Box>()!.WorldArea);
+        Assert.That(notices.SelectMany(notice => road.Where(notice.Contains)), Is.Empty);
+
+        Map.HideStartButton();
+        for (var gate = 0; gate < Map.GetPaths().Count; gate++)
+            StartButtonManager.Instance.ShowButton(gate, 0);
+        Player.Step(.5f);
+        Assert.That(StartButtonManager.Instance.btnInUsed.Where(button => notices.Exists(notice => !notice.Within(button.look.box.WorldArea).IsEmpty)), Is.Empty);
     }
 
     [Test]

@@ -223,6 +223,27 @@ public class RingTests : BattleTest
         Assert.That((Circles.range1.Radius, Circles.range2.Radius), Is.EqualTo((tower.attackRange, 0f)));
     }
 
+    [Test]
+    public void The_card_sends_the_panel_away_and_leaves_the_last_of_the_road_in_sight()
+    {
+        const float Last = 5, Step = .25f;
+        Begin(map: 9);
+        var sheet = UIManager.Instance.unitInfo!.sheet;
+        var road = Map.GetPaths().Select(it => it.wayPoint[0]).SelectMany(lane => Enumerable.Range(0, (int)(Last / Step)).Select(step => lane.PositionAt(lane.length - step * Step)));
+        var seen = road.Select(CameraController.Instance.myCamera.ToScreen).ToList();
+        for (var spot = 0; spot < Map.Spots.Count; spot++)
+        {
+            var tower = Build(spot, TowerType.Archer);
+            Open(Map.Spots[spot]);
+            Player.Step(.3f);
+            Assert.That(sheet.Node.Active);
+
+            Press("upgrade");
+            Player.Step(.3f);
+            Assert.That((sheet.Node.Active, UIManager.Instance.currentUnit, seen.Count(Ring.info.Area.Contains)), Is.EqualTo((false, tower, 0)), $"spot {spot}");
+        }
+    }
+
     [TestCase(4, true)]
     [TestCase(7, false)]
     public void The_flag_goes_to_the_next_tap_if_that_is_within_the_circle(int nearSpot, bool moves)

@@ -75,5 +75,17 @@ public class GateLampTests : BattleTest
         Assert.That(loss.text, Is.EqualTo("−1"));
     }
 
+    [TestCase(GameMode.CAMPAIGN, 5, 20, 0)]
+    [TestCase(GameMode.HALLOWEEN, 0, 20, 10)]
+    [TestCase(GameMode.HALLOWEEN, 0, 1, 0)]
+    public void Only_the_roads_own_bosses_take_more_than_half_of_what_burns(GameMode mode, int map, int flames, int left)
+    {
+        const int Boss = 8;
+        Begin(new Battleground(mode, map));
+        Battle.CurrentHealth = flames;
+        WalkThroughTheGate(Boss);
+        Assert.That((Battle.CurrentHealth, Player.Find<GateAlarm>().loss.text), Is.EqualTo((left, $"−{flames - left}")));
+    }
+
     static bool IsCheering(BaseUnit unit) => unit.myAnimSkeleton!.Now(track: 1) != null;
 }

@@ -74,7 +74,7 @@ public class WaveButtonTests : MapTest
         Open(ground, At(0), At(1));
         var places = Map.Spots.Select(spot => spot.Position).Concat(Map.GetPaths().SelectMany(road => road.wayPoint[0].points)).Select(View.myCamera.ToScreen);
 
-        Assert.That(Buttons.SelectMany(button => places.Select(place => Vector2.Distance(place, button.ScreenPosition))).Min(), Is.GreaterThan(76));
+        Assert.That(Buttons.Where(button => button.IsShown).SelectMany(button => places.Select(place => Vector2.Distance(place, button.ScreenPosition))).Min(), Is.GreaterThan(76));
     }
 
     [Test]
@@ -101,12 +101,13 @@ public class WaveButtonTests : MapTest
     }
 
     [Test]
-    public void The_preview_counts_each_kind_at_the_gates_of_its_button()
+    public void The_preview_counts_each_kind_at_the_gates_of_its_button_then_at_the_others_and_marks_the_fast()
     {
         Open(map: 3, At(0, id: 4), At(1, id: 1), At(1, id: 4), At(0, id: 2), At(1, id: 1));
 
-        Assert.That(Preview(0, 1), Is.EqualTo(["4 x 2", "1 x 2", "2 x 1"]));
-        Assert.That(Preview(1), Is.EqualTo(["4 x 1", "1 x 2"]));
+        Assert.That(Preview(0, 1), Is.EqualTo(["4 x 2", "1 x 2", "2 x 1 fast"]));
+        Assert.That(Preview(1), Is.EqualTo(["4 x 1", "1 x 2", "others: 4 x 1", "others: 2 x 1 fast"]));
+        Assert.That(Buttons.Select(button => button.look.fast.Active), Is.EqualTo([true, false]));
     }
 
     IEnumerable<string> Preview(params List<int> gates)
@@ -117,6 +118,7 @@ public class WaveButtonTests : MapTest
         Look();
         List<WaveInfoUnit> shown = [];
         UI.wavepreview!.Node.GetAll(shown);
-        return shown.Select(unit => $"{unit.icon.picture!.Name.Split('_')[^1]} {unit.quantity.text}");
+        return shown.Select(unit =>
+            $"{(unit.Node.Parent == UI.wavepreview.others.Node ? "others: " : "")}{unit.icon.picture!.Name.Split('_')[^1]} {unit.quantity.text}{(unit.fast.Active ? " fast" : "")}");
     }
 }

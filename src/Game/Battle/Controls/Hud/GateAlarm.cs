@@ -1,6 +1,9 @@
 namespace Lampway;
 
-/// <summary>Jolts the view and flares up where an enemy got through, or at the screen's edge nearest to it, and tells what that cost. The last loss brings dusk.</summary>
+/// <summary>
+/// Flares up by the lamp that enemies are about to reach, or at the screen's edge nearest to it, and again where one got through: then it jolts the view,
+/// and tells what that cost. The last loss brings dusk.
+/// </summary>
 public class GateAlarm : Component
 {
     const float Seconds = 1.3f, ShockSeconds = .4f, Margin = 60;
@@ -10,20 +13,31 @@ public class GateAlarm : Component
     public Group flare = null!, shock = null!;
     public Text loss = null!;
     public Image dusk = null!;
-    public SoundClip sound = null!;
+    public SoundClip warning = null!, sound = null!;
 
     int _lost;
 
     /// <summary>It must hear before the battle does, or the enemy that ends it would seem to come after the end.</summary>
-    public override void Created() => EventManager.EnemyPassGate += HandleOnEnemyPassGate;
+    public override void Created()
+    {
+        EventManager.GateThreatened += HandleOnGateThreatened;
+        EventManager.EnemyPassGate += HandleOnEnemyPassGate;
+    }
 
     /// <summary>Only now have the listeners of a battle that is played again left.</summary>
     public override void Started() => EventManager.FinishGame += HandleOnFinishGame;
 
     public override void Destroyed()
     {
+        EventManager.GateThreatened -= HandleOnGateThreatened;
         EventManager.EnemyPassGate -= HandleOnEnemyPassGate;
         EventManager.FinishGame -= HandleOnFinishGame;
+    }
+
+    void HandleOnGateThreatened(BaseEnemy foremost)
+    {
+        (_lost, loss.text) = (0, "!");
+        FlareUp(foremost.path!.points[^1], warning);
     }
 
     void HandleOnEnemyPassGate(BaseEnemy enemy)
@@ -32,12 +46,16 @@ public class GateAlarm : Component
             return;
 
         CameraController.Shake(JoltSeconds, Vector3.UnitY * Math.Min(LeastJolt + JoltALife * enemy.cost, MostJolt));
-        flare.Node.Get<Box>()!.offset = Vector2.Clamp(CameraController.Instance.myCamera.ToScreen(enemy.EffectHeadPoint), new(Margin), World.Screen.Size - new Vector2(Margin));
 
         // What a crowd takes is told as one sum.
         _lost = flare.alpha > .5f ? _lost + enemy.cost : enemy.cost;
         loss.Write($"−{_lost}");
+        FlareUp(enemy.EffectHeadPoint, sound);
+    }
 
+    void FlareUp(Vector3 place, SoundClip sound)
+    {
+        flare.Node.Get<Box>()!.offset = Vector2.Clamp(CameraController.Instance.myCamera.ToScreen(place), new(Margin), World.Screen.Size - new Vector2(Margin));
         (flare.alpha, shock.alpha, flare.Node.Scale, shock.Node.Scale) = (1, 1, new(.4f), Vector2.One);
         flare.Node.ScaleTo(1, Seconds / 4).Ease(Ease.OutBack).RealTime();
         flare.FadeTo(0, Seconds).Ease(Ease.InQuart).RealTime();

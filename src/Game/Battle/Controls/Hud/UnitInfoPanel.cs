@@ -48,6 +48,13 @@ public class UnitInfoPanel : Component
         EventManager.DeselectUnit -= HandleDeselectUnit;
     }
 
+    /// <summary>The unit stays selected.</summary>
+    public void SlideOut()
+    {
+        if (sheet.Node.Active)
+            sheet.Node.MoveTo(OutOfSight, SlideSeconds).Ease(Ease.InCubic).RealTime().OnDone(_hide);
+    }
+
     void HandleSelectUnit(BaseUnit? unit)
     {
         // The card beside the ring tells all there is to know of a ghost.
@@ -88,8 +95,7 @@ public class UnitInfoPanel : Component
     void HandleDeselectUnit(BaseUnit? _)
     {
         Follow(null);
-        if (sheet.Node.Active)
-            sheet.Node.MoveTo(OutOfSight, SlideSeconds).Ease(Ease.InCubic).RealTime().OnDone(_hide);
+        SlideOut();
     }
 
     void Follow(BaseUnit? unit)

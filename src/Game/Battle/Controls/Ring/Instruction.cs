@@ -8,6 +8,10 @@ public class Instruction : Component
     /// <summary>World units between the places of a road that are looked at.</summary>
     const float RoadStep = .25f;
 
+    /// <summary>So many before the lamp, where flames are lost, each place counts for so many others.</summary>
+    const float LastStretch = 6;
+    const int WorthOfLast = 8;
+
     static readonly ImmutableArray<Vector2> Sides = [new(-1, 0), new(1, 0), new(0, 1), new(0, -1), new(-1, .7f), new(1, .7f), new(-1, -.7f), new(1, -.7f)];
 
     public TowerOption ring = null!;
@@ -80,6 +84,7 @@ public class Instruction : Component
         fader.FadeTo(1, FadeSeconds).RealTime();
         box.LayOut();
         AutoSetPosition(button);
+        UIManager.Instance.unitInfo?.SlideOut();   // two would hide too much of a fight
     }
 
     void Advise(TowerButton button)
@@ -106,7 +111,10 @@ public class Instruction : Component
         foreach (var lane in MapController.Instance.GetPaths().SelectMany(road => road.wayPoint))
         {
             for (var way = 0f; way < lane.length; way += RoadStep)
-                hidden += area.Contains(camera.ToScreen(lane.PositionAt(way))) ? 1 : 0;
+            {
+                if (area.Contains(camera.ToScreen(lane.PositionAt(way))))
+                    hidden += lane.length - way < LastStretch ? WorthOfLast : 1;
+            }
         }
         return hidden;
     }

@@ -34,7 +34,11 @@ public class StartWaveButton : Component, UIGameplay
 
     public Vector2 ScreenPosition => look.box.offset;
 
-    public void Init(Vector3 pos, int id) => (TargetPosition, this.id) = (pos, id);
+    public void Init(Vector3 pos, int id)
+    {
+        (TargetPosition, this.id) = (pos, id);
+        look.StandBeside(pos);
+    }
 
     /// <summary>Until its ring has filled in so many seconds; with 0, until it is pressed.</summary>
     public void Show(float duration)
@@ -43,7 +47,8 @@ public class StartWaveButton : Component, UIGameplay
         Gates.Clear();
         Gates.Add(id);
         (IsShown, EnemyIcon) = (true, GameData.Instance.GetIconTypeEnemy(id));
-        look.Appear(TargetPosition, EnemyIcon);
+        look.Appear(EnemyIcon);
+        TellPace();
         if (duration > 0)
             look.nextWaveTimer.FillTo(1, duration).OnDone(Hide);
     }
@@ -62,6 +67,7 @@ public class StartWaveButton : Component, UIGameplay
     {
         Gates.AddRange(other.Gates);
         other.Hide();
+        TellPace();
     }
 
     public void OnPressed()
@@ -94,6 +100,9 @@ public class StartWaveButton : Component, UIGameplay
     }
 
     public UI_STATE GetUIType() => UI_STATE.SOFT;
+
+    /// <summary>Beside its icon, whoever else comes.</summary>
+    void TellPace() => look.fast.Active = WaveInfoManager.GetEnemyQuanlities(Gates).Exists(kind => ConfigStatics.IsFast(kind.Id));
 
     /// <summary>All buttons go before anyone is told, so that no wave is called twice.</summary>
     void Confirm()

@@ -6,8 +6,8 @@ public class WaveButtonLook : Component
     /// <summary>World units inside the field's edge at which it stands, and from the middle of its road: above that are the heads of those who arrive.</summary>
     const float Inset = .95f, Beside = 1.55f, Above = 2.2f, Below = 1.9f;
 
-    /// <summary>Screen units from its middle to what it pays.</summary>
-    const float BonusAway = 36;
+    /// <summary>Screen units from its middle to what it pays, and to the sign of fast enemies.</summary>
+    const float BonusAway = 36, SignAway = 27;
 
     /// <summary>In the tournament the score stands at the top, too.</summary>
     const float RoomOfScore = 150;
@@ -16,7 +16,7 @@ public class WaveButtonLook : Component
 
     public Box box = null!;
     public Group group = null!;
-    public Node beat = null!, pointer = null!, opened = null!;
+    public Node beat = null!, pointer = null!, opened = null!, fast = null!;
     public Image nextWaveTimer = null!, myIcon = null!;
     public Text bonus = null!;
 
@@ -32,14 +32,19 @@ public class WaveButtonLook : Component
     /// <summary>It shows what the call pays. That is paid once, however many gates the wave has.</summary>
     public bool TellsBonus { get; set; }
 
-    Vector3 _gate, _place;
+    Vector3 _gate;
     int _gold;
 
-    public void Appear(Vector3 gate, EnemyIconType icon)
+    /// <summary>On the map, also while its gate isn't used.</summary>
+    public Vector3 Place { get; private set; }
+
+    public void StandBeside(Vector3 gate) => (_gate, Place) = (gate, PlaceBeside(gate));
+
+    public void Appear(EnemyIconType icon)
     {
         World.Tweens.Stop(group);
         World.Tweens.Stop(nextWaveTimer);
-        (_gate, _place, myIcon.picture, nextWaveTimer.fill) = (gate, PlaceBeside(gate), sprites[(int)icon], 0);
+        (myIcon.picture, nextWaveTimer.fill) = (sprites[(int)icon], 0);
         (Node.Active, opened.Active, group.alpha, group.takesTaps, Node.Scale) = (true, false, 1, true, Vector2.Zero);
         Node.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack).RealTime();
         Follow();
@@ -103,9 +108,12 @@ public class WaveButtonLook : Component
     void Follow()
     {
         var view = CameraController.Instance;
-        box.offset = ClearOfControls(view.myCamera.ToScreen(_place), World.Screen.Size);
+        box.offset = ClearOfControls(view.myCamera.ToScreen(Place), World.Screen.Size);
         var way = view.myCamera.ToScreen(_gate) - box.offset;
         pointer.Angle = MathUtils.AngleOf(way);
-        bonus.Node.Position = new(0, way.Y < 0 ? BonusAway : -BonusAway, 0);   // never on the pointer
+
+        // Never on the pointer.
+        bonus.Node.Position = new(0, way.Y < 0 ? BonusAway : -BonusAway, 0);
+        fast.Position = new(way.X < 0 ? SignAway : -SignAway, 0, 0);
     }
 }

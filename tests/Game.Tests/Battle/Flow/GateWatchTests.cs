@@ -1,0 +1,53 @@
+namespace Lampway.Tests;
+
+/// <summary>A player who looks elsewhere is called to the lamp before it is robbed, and only when it is worth it.</summary>
+public class GateWatchTests : BattleTest
+{
+    const int Goblin = 0, Rider = 2, Giant = 24;
+
+    [TestCase("warn", Goblin, Goblin, Goblin)]
+    [TestCase("warn", Giant, Giant, Description = "who take two flames each")]
+    [TestCase("idle", Goblin, Goblin)]
+    public void It_calls_once_for_a_pack_that_runs_for_the_lamp(string lamp, params int[] pack)
+    {
+        Begin();
+        var calls = 0;
+        EventManager.GateThreatened += _ => calls++;
+
+        foreach (var kind in pack)
+            Send(kind);
+        Player.Step(.5f);
+        var (alarm, puppet) = (Player.Find<GateAlarm>(), Player.Find<GateLamp>().Node.GetAbove<Puppet>()!);
+        Assert.That((puppet.Now()!.Clip, alarm.flare.alpha > 0, Battle.CurrentHealth), Is.EqualTo((lamp, lamp == "warn", Battle.TotalHealth)));
+
+        Player.Step(8);
+        Assert.That((calls, Battle.CurrentHealth < Battle.TotalHealth), Is.EqualTo((lamp == "warn" ? 1 : 0, true)));
+    }
+
+    [TestCase(false, 0)]
+    [TestCase(true, 1)]
+    public void A_hero_before_the_lamp_is_trusted_until_he_falls(bool hasFallen, int calls)
+    {
+        Begin(map: 1, HeroType.Lucius);
+        var heard = 0;
+        EventManager.GateThreatened += _ => heard++;
+        var lane = Map.GetPaths()[0].wayPoint[0];
+        Hero.Node.WorldPosition = Hero.movementModule.RallyPoint = lane.PositionAt(lane.length - 1);
+        if (hasFallen)
+            Kill(Hero);
+
+        for (var i = 0; i < 3; i++)
+            Send(Rider);
+        Player.Step(.5f);
+        Assert.That(heard, Is.EqualTo(calls));
+    }
+
+    /// <summary>He is at the lamp in three seconds.</summary>
+    static BaseEnemy Send(int kind)
+    {
+        var enemy = Spawn(kind);
+        var place = enemy.path!.PositionAt(enemy.path.length - 3 * enemy.moveSpeed);
+        enemy.FindPoint(enemy.path.CalculateTwoPointNearTarget(place) - 1, place);
+        return enemy;
+    }
+}
