@@ -27,9 +27,13 @@ public class BossStay : Component
     /// <summary>Kinds of enemies, in the order in which they come through his gate.</summary>
     public List<int> people = [];
 
+    /// <summary>As many come through each of the other gates.</summary>
+    public bool everyRoad;
+
     public Particles weather = null!;
 
     UnitRef _boss;
+    int[] _gates = [];
     bool _isSeen, _hasCalled;
     int _sent;
 
@@ -82,9 +86,10 @@ public class BossStay : Component
     void Call(BaseEnemy boss)
     {
         _hasCalled = true;
+        _gates = people is [] ? [] : everyRoad ? [.. Enumerable.Range(0, MapController.Instance.GetPaths().Count)] : [boss.gate];
         Show(EffectIdConstants.BOSS_CALL, boss.Position);
-        if (people.Count > 0)
-            EffectSpawner.Show(EffectIdConstants.BOSS_CALL_HEARD, PlaceOfArrival(boss.gate));
+        foreach (var gate in _gates)
+            EffectSpawner.Show(EffectIdConstants.BOSS_CALL_HEARD, PlaceOfArrival(gate));
         SoundManager.Instance.PlaySound(roar);
         CameraController.Shake();
         InvokeProxy.Iinvoke.InvokeRepeating(this, SendNext, SecondsToFirst, SecondsApart);
@@ -107,7 +112,8 @@ public class BossStay : Component
             return;
         }
 
-        GameController.Instance.waveController.SendAfter(boss, people[_sent], MapController.Instance.GetWayPoint(boss.gate, _sent % Road.Lanes));
+        foreach (var gate in _gates)
+            GameController.Instance.waveController.SendAfter(boss, people[_sent], gate, MapController.Instance.GetWayPoint(gate, _sent % Road.Lanes));
         _sent++;
     }
 }

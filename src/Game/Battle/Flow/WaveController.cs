@@ -100,11 +100,11 @@ public class WaveController : Component
     public BaseEnemy? Send(EnemySpawnInfo entry) =>
         LetIn(EnemySpawner.Instance.GetEnemy(entry.id, entry), entry.gate, MapController.Instance.GetWayPoint(entry));
 
-    /// <summary>One more by the gate of its leader, as much stronger than its kind as he is.</summary>
-    public BaseEnemy? SendAfter(BaseEnemy leader, int kind, WayPoint lane)
+    /// <summary>One more, as much stronger than its kind as its leader is.</summary>
+    public BaseEnemy? SendAfter(BaseEnemy leader, int kind, int gate, WayPoint lane)
     {
         var enemy = EnemySpawner.Instance.GetEnemy(kind, leader.HealthIncrease, leader.DamageIncrease, leader.ArmorIncrease, leader.ResistanceIncrease, leader.MoveSpeedIncrease);
-        return LetIn(enemy, leader.gate, lane);
+        return LetIn(enemy, gate, lane);
     }
 
     static BaseEnemy? LetIn(BaseEnemy? enemy, int gate, WayPoint lane)

@@ -10,6 +10,8 @@ public class Enemy17DragonSkill0 : BaseSkillEnemy<Enemy29SkillData0>
     /// <summary>From the mark of a place until it burns. Her breath has come by then.</summary>
     const float LeadSeconds = 2.2f;
 
+    const string LyingName = "die_breath";
+
     /// <summary>On the roads of her map, from her rock to the lamps.</summary>
     static readonly ImmutableArray<Vector2> listPosImpact1 =
     [
@@ -31,7 +33,10 @@ public class Enemy17DragonSkill0 : BaseSkillEnemy<Enemy29SkillData0>
 
     float PatchRadius => field > 0 ? field : field = AreaImpact.RadiusOf(EffectIdConstants.ENEMY_17_DRAGON_SKILL_1_IMPACT);
 
-    public override float GetDurationSkill() => enemy.GetAnimationLength(SKILL1_NAME);
+    /// <summary>Once she lies down for good she only lifts her head for it.</summary>
+    string Clip => enemy.isDead ? LyingName : SKILL1_NAME;
+
+    public override float GetDurationSkill() => enemy.GetAnimationLength(Clip);
 
     public override void PlaySkill()
     {
@@ -41,7 +46,7 @@ public class Enemy17DragonSkill0 : BaseSkillEnemy<Enemy29SkillData0>
         _road = road == 1 ? listPosImpact1 : listPosImpact2;
         animTargetAttack.Node.Active = true;
         animTargetAttack.Fire(road == 1 ? "anim_fire_1" : "anim_fire_2");
-        enemy.SetAnimation(SKILL1_NAME, loop: false, enemy.clips.idle, loopAnimEnd: true);
+        enemy.SetAnimation(Clip, loop: false, enemy.isDead ? enemy.clips.die : enemy.clips.idle, loopAnimEnd: true);
         enemy.PlaySkillSound(0);
     }
 
@@ -52,14 +57,14 @@ public class Enemy17DragonSkill0 : BaseSkillEnemy<Enemy29SkillData0>
             return;
 
         animTargetAttack.speed = enemy.GetAnimationSpeed();
-        if (!enemy.IsAnimating(SKILL1_NAME))
+        if (!enemy.IsAnimating(Clip))
             ResetAttack();
     }
 
     public void MarkNext()
     {
         if (_marked < _road.Length && enemy.myAnimSkeleton!.Now() is { } breath)
-            ThreatMark.Put(enemy, SKILL1_NAME, breath.Time + LeadSeconds, MapController.OnMap(_road[_marked++]), PatchRadius, secondsAfter: 0);
+            ThreatMark.Put(enemy, Clip, breath.Time + LeadSeconds, MapController.OnMap(_road[_marked++]), PatchRadius, secondsAfter: 0);
     }
 
     public void SpawnImpact()

@@ -30,7 +30,7 @@ public class GolbinRiderSkill0 : BaseSkillEnemy<Enemy2SkillData0>
         puff.Init();
 
         var lane = MapController.Instance.GetWayPoint(enemy.gate, isRandomLane: true);
-        (GameController.Instance.waveController.SendAfter(enemy, Slinger, lane) as GoblinArcher)?.GetUp(enemy.currentPoint, enemy.Position);
+        (GameController.Instance.waveController.SendAfter(enemy, Slinger, enemy.gate, lane) as GoblinArcher)?.GetUp(enemy.currentPoint, enemy.Position);
     }
 }
 

@@ -145,6 +145,53 @@ public class EmbralTests : BattleTest
         Assert.That(Stewards[0].Position.X, Is.LessThan(embral.posSpawnBoss.WorldPosition.X - 1));
     }
 
+    [Test]
+    public void From_where_she_lies_she_breathes_on_until_her_steward_has_lost_half_his_health()
+    {
+        var embral = Face();
+        var steward = SendSteward();
+        for (var breath = 0; breath < 2; breath++)
+        {
+            StepUntil(() => embral.IsAnimating("die_breath"), atMost: 17);
+            StepUntil(() => embral.IsAnimating("die_loop"), atMost: 6);
+            Assert.That((Effects<Enemy17DragonSkill1Impact>().Count > 0, embral.isDead, embral.Node.Layer), Is.EqualTo((true, true, LayerConstants.DEFAULT)));
+        }
+
+        steward.health = .49f * steward.maxHealth;
+        for (var seconds = 0; seconds < 20; seconds++)
+        {
+            Player.Step(1);
+            Assert.That(embral.IsAnimating("die_loop"));
+        }
+    }
+
+    [Test]
+    public void Then_his_riders_come_down_every_road()
+    {
+        Face();
+        var steward = SendSteward();
+        steward.health = .49f * steward.maxHealth;
+        Player.Step(5);
+
+        var riders = Enemies<BaseEnemy>().FindAll(enemy => enemy != steward);
+        Assert.That(riders.Select(rider => rider.gate).Distinct(), Is.EquivalentTo(Enumerable.Range(0, Map.GetPaths().Count)));
+        Assert.That(riders.TrueForAll(rider => Map.GetPaths()[rider.gate].wayPoint.Contains(rider.path)));
+    }
+
+    [Test]
+    public void Her_steward_felled_at_once_and_the_last_wave_win_the_battle_without_her()
+    {
+        Face();
+        var steward = SendSteward();
+        Waves.CountOut(enemyId: 0);
+        Player.Step(1);
+        Assert.That(GameController.isEndGame, Is.False);
+
+        Kill(steward);
+        StepUntil(() => GameController.isEndGame, atMost: 3);
+        Assert.That(Battle.CurrentHealth, Is.EqualTo(Battle.TotalHealth));
+    }
+
     [TestCase(2f)]
     [TestCase(Enemy17DragonController.StewardSeconds - .5f)]
     public void A_battle_that_is_lost_meanwhile_is_seen_to_its_end_and_he_stays_away(float seconds)
@@ -257,6 +304,16 @@ public class EmbralTests : BattleTest
         embral.UpdateManually();
 
         Assert.That((embral.skills[1].isReady, embral.IsAnimating("skill_2"), Effects<ThreatMark>().Count), Is.EqualTo((false, false, 0)));
+    }
+
+    /// <summary>With the last wave, whose scene is skipped.</summary>
+    BaseEnemy SendSteward()
+    {
+        while (Battle.HasWavesToCome)
+            Waves.StartNextWave();
+        Player.Step(.2f);
+        Player.Screen.Tap("skip");
+        return Stewards.Single();
     }
 
     static void Cast(BaseEnemy enemy, int slot)
