@@ -4,10 +4,11 @@ namespace Lampway.Balance;
 /// <param name="Early">Of its points, those for waves that were called early.</param>
 /// <param name="Falls">How often a hero fell.</param>
 /// <param name="Losses">The flames that each wave put out, by its number.</param>
+/// <param name="LastPurchase">The wave in which he last had something to buy.</param>
 /// <param name="LateIncome">Gold a minute, from the tenth on.</param>
 /// <param name="Team">The names of his heroes.</param>
 /// <param name="Towers">What each family was worth at the end.</param>
-sealed record TournamentRun(Outcome Battle, int Points, int Early, int Falls, int BoughtBack, IReadOnlyDictionary<int, int> Losses, float LateIncome, string Team, IReadOnlyDictionary<TowerType, int> Towers)
+sealed record TournamentRun(Outcome Battle, int Points, int Early, int Falls, int BoughtBack, IReadOnlyDictionary<int, int> Losses, int LastPurchase, float LateIncome, string Team, IReadOnlyDictionary<TowerType, int> Towers)
 {
     const float LateSeconds = 10 * 60;
 
@@ -26,7 +27,7 @@ sealed record TournamentRun(Outcome Battle, int Points, int Early, int Falls, in
         var outcome = trial.Play();
         var (score, towers) = (GameController.Instance.tournamentModeController!, MapController.Instance.Spots.Select(spot => spot.myTower).OfType<BaseTower>());
         return new(outcome, score.Score, score.SecondsEarly * TournamentService.Instance.Config.score.score_per_second_call_wave_early, tally.Falls, BuyBackHeroService.Instance.BuyBackNumber,
-            tally.Losses, tally.LateGold / Math.Max((outcome.Seconds - LateSeconds) / 60, 1), string.Join(", ", GameController.Instance.Heroes.Select(hero => hero.MyName)),
+            tally.Losses, tally.LastPurchase, tally.LateGold / Math.Max((outcome.Seconds - LateSeconds) / 60, 1), string.Join(", ", GameController.Instance.Heroes.Select(hero => hero.MyName)),
             towers.GroupBy(tower => (TowerType)tower.id).ToDictionary(family => family.Key, family => family.Sum(tower => tower.GetSellCost())));
     }
 
@@ -46,6 +47,7 @@ sealed record TournamentRun(Outcome Battle, int Points, int Early, int Falls, in
 
         public int Falls { get; private set; }
         public int LateGold { get; private set; }
+        public int LastPurchase { get; private set; }
         public Dictionary<int, int> Losses { get; } = [];
 
         void CountGold()
@@ -53,6 +55,8 @@ sealed record TournamentRun(Outcome Battle, int Points, int Early, int Falls, in
             var now = GameData.Instance.Gold;
             if (GameController.Instance.Time > LateSeconds)
                 LateGold += Math.Max(now - _gold, 0);
+            if (now < _gold)
+                LastPurchase = GameData.Instance.CurrentWave;
             _gold = now;
         }
     }

@@ -28,6 +28,12 @@ static class WholeTournament
     /// <summary>By then whoever hardly looks up has lost a flame.</summary>
     const int LastQuietWave = 4;
 
+    /// <summary>What the first ten waves cost a learner: some of his flames, and not the night.</summary>
+    const int FirstWaves = 10, LeastLost = 1, MostLost = 5;
+
+    /// <summary>For no more waves before his fall, a sensible player has nothing left to buy: else his gold was worth nothing.</summary>
+    const int WavesWithoutWish = 4;
+
     /// <summary>Gold a minute, from the tenth on: the price of a hero who would stay away for so many hundredths of a second.</summary>
     const int LeastIncome = 600, MostIncome = 1500;
 
@@ -83,6 +89,8 @@ static class WholeTournament
                 yield return $"sensible players last for {sensible.Minutes:0.0} minutes, not {Shortest} to {Longest}";
             if (sensible.LateIncome is < LeastIncome or > MostIncome)
                 yield return $"sensible players earn {sensible.LateIncome:0} gold a minute late in the night, not {LeastIncome} to {MostIncome}";
+            if (sensible.Wave - sensible.LastPurchase > WavesWithoutWish)
+                yield return $"sensible players fall in wave {sensible.Wave:0.0}, and have nothing to buy after wave {sensible.LastPurchase:0.0}";
             foreach (var schemer in TooGood(night.Schemers, sensible.Points))
                 yield return $"'{schemer.Name}' earns {schemer.Points / sensible.Points:0 %} of sensible players' points";
         }
@@ -90,8 +98,13 @@ static class WholeTournament
             yield return $"{night.Of(Master)!.EarlyShare:0 %} of a master's points are for early waves";
         if (night.Of(Careless) is { FirstLoss: > LastQuietWave and var first })
             yield return $"careless players lose nothing before wave {first:0}";
-        if (night.Daredevil is { } bold && night.Of(Learner) is { } learner && bold.Points > learner.Points)
-            yield return $"learners who call waves early earn {bold.Points:0} points, others {learner.Points:0}";
+        if (night.Of(Learner) is { } learner)
+        {
+            if (learner.FirstLosses is < LeastLost or > MostLost)
+                yield return $"learners lose {learner.FirstLosses:0.0} flames to the first {FirstWaves} waves, not {LeastLost} to {MostLost}";
+            if (night.Daredevil is { } bold && bold.Points > learner.Points)
+                yield return $"learners who call waves early earn {bold.Points:0} points, others {learner.Points:0}";
+        }
         var usualTeam = night.Teams.Select(team => team.Points).DefaultIfEmpty().Average();
         foreach (var team in TooGood(night.Teams, usualTeam))
             yield return $"{team.Name} earn {team.Points / usualTeam:0 %} of what a usual pair does";
@@ -139,6 +152,11 @@ static class WholeTournament
 
         /// <summary>The wave that puts out his first flame.</summary>
         public double FirstLoss => Runs.Average(run => run.Losses.Keys.Min());
+
+        /// <summary>The flames that the first waves put out.</summary>
+        public double FirstLosses => Runs.Average(run => run.Losses.Where(loss => loss.Key <= FirstWaves).Sum(loss => loss.Value));
+
+        public double LastPurchase => Runs.Average(run => run.LastPurchase);
 
         /// <summary>The same, in other battles.</summary>
         public Fare PlayOn() => new(ground, contender, Proof, first + battles);
