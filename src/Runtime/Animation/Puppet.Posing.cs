@@ -9,6 +9,9 @@ public partial class Puppet
     /// <summary>The shadow's picture fades out towards its rim, so it is drawn this much larger than the rig says.</summary>
     const float ShadowSpread = 1.4f;
 
+    /// <summary>In screen units: so far the edges are moved to each side, and what shows of them there is the rim.</summary>
+    static readonly ImmutableArray<Vector2> RimWays = [new(-1.3f, -1.3f), new(1.3f, -1.3f), new(-1.3f, 1.3f), new(1.3f, 1.3f)];
+
     Pose? _shown, _blendedFrom, _followed;
     float _blendSecondsLeft, _flashSecondsLeft;
     bool _wasShown;
@@ -73,8 +76,10 @@ public partial class Puppet
         pose.Place(costume.Size, costume.Lift, bones);
         DrawShadow(painter, bones);
         GiveWay(bones);
-        DrawParts(painter, bones, edges: true);
-        DrawParts(painter, bones, edges: false);
+        if (rim.A > 0)
+            DrawParts(painter, bones, Layer.Rim);
+        DrawParts(painter, bones, Layer.Edges);
+        DrawParts(painter, bones, Layer.Fills);
         if (staysInSight)
             painter.KeepInSight(costume.Lift * costume.Size, costume.Height);
     }
@@ -143,10 +148,10 @@ public partial class Puppet
         painter.Draw(picture, Rect.Whole, new Rect(-reach, reach).Through(bone.Matrix), tint, tint);
     }
 
-    void DrawParts(Painter painter, ReadOnlySpan<PlacedBone> bones, bool edges)
+    void DrawParts(Painter painter, ReadOnlySpan<PlacedBone> bones, Layer layer)
     {
         var costume = Costume;
-        painter.IsUnderPart = edges;
+        painter.IsUnderPart = layer != Layer.Fills;
         var (order, parts) = Now() is { Motion.IsBehind: true } ? (costume.Rig.OrderBehind, costume.Behind) : (costume.Rig.Order, costume.Front);
         foreach (var bone in order)
         {
@@ -155,17 +160,28 @@ public partial class Puppet
             if (_worn != null && _worn.TryGetValue(costume.Rig.Bones[bone].Name, out var worn))
                 (part, matrix) = (new PartPictures(null, worn), Matrix3x2.CreateScale(1 / costume.Size) * matrix);
 
-            if (opacity <= 0 || (edges ? part.Edge : part.Fill) is not { } picture)
+            if (opacity <= 0 || (layer == Layer.Fills ? part.Fill : part.Edge) is not { } picture)
                 continue;
+
+            if (layer == Layer.Rim)
+            {
+                painter.Look = Look.Solid;
+                foreach (var way in RimWays)
+                    painter.Draw(picture, matrix * Matrix3x2.CreateTranslation(way), rim with { A = rim.A * opacity });
+                continue;
+            }
 
             // An edge is ink under the whole part: it fades sooner, or a fading figure would turn dark.
             painter.Look = look;
-            painter.Draw(picture, matrix, Color.White with { A = edges ? opacity * opacity * opacity : opacity });
-            if (edges || _flashSecondsLeft <= 0)
+            painter.Draw(picture, matrix, Color.White with { A = layer == Layer.Edges ? opacity * opacity * opacity : opacity });
+            if (layer == Layer.Edges || _flashSecondsLeft <= 0)
                 continue;
 
             painter.Look = Look.Solid;
             painter.Draw(picture, matrix, Color.White with { A = opacity * FlashOpacity * _flashSecondsLeft / FlashSeconds });
         }
     }
+
+    /// <summary>From back to front: each goes over the whole figure.</summary>
+    enum Layer { Rim, Edges, Fills }
 }

@@ -11,6 +11,9 @@ public partial class Puppet : Visual
     /// <summary>What is <see cref="Glassy"/> doesn't hide it.</summary>
     public bool staysInSight;
 
+    /// <summary>Of a thin line round the whole figure: it is found in any crowd.</summary>
+    public Color rim = Color.Clear;
+
     public Signal<Playing> Began = new(), Completed = new();
 
     /// <summary>The clips' named events.</summary>

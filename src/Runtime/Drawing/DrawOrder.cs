@@ -106,7 +106,7 @@ sealed class DrawOrder(World world)
             if (component is not Visual { IsActive: true } visual)
                 continue;
 
-            among.Add(new Item(canvasRank ?? Rank(visual.sortingLayer, visual.order, node.WorldPosition.Z), _members.Count, 1));
+            among.Add(new Item(canvasRank ?? Rank(visual.sortingLayer, visual.order, node.WorldPosition.Z - visual.nearer), _members.Count, 1));
             _members.Add(_inTreeOrder.Count);
             _inTreeOrder.Add(new Shown(visual, here.Camera, here));
         }

@@ -12,6 +12,9 @@ public abstract class Visual : Component
     /// <summary>One of <see cref="World.SortingLayers"/>. On a canvas, the canvas decides.</summary>
     public string sortingLayer = "";
     public int order;
+
+    /// <summary>It is drawn as if its object stood so much nearer.</summary>
+    public float nearer;
     public Look look;
 
     /// <summary>Multiplies the drawn colour and leaves <see cref="color"/> as set: a button's states use it.</summary>

@@ -196,6 +196,18 @@ public class PuppetTests : WorldTest
     }
 
     [Test]
+    public void A_rim_lies_behind_the_whole_figure_and_shows_on_each_side()
+    {
+        var edge = Quads()[0].Bounds;
+        _puppet.rim = new Color(1, .8f, 0);
+
+        var rim = Quads()[..4];
+        Assert.That(Drawn(), Does.EndWith("mitt.edge! stick.edge mitt.edge stick.fill mitt.fill"));
+        Assert.That(rim, Has.All.Matches<Quad>(quad => quad.Look == Look.Solid && quad.A.Tint == _puppet.rim));
+        Assert.That((rim.Min(quad => quad.Bounds.Min.X) < edge.Min.X, rim.Max(quad => quad.Bounds.Max.Y) > edge.Max.Y), Is.EqualTo((true, true)));
+    }
+
+    [Test]
     public void A_change_of_clip_blends_for_the_eye_only()
     {
         var before = Quads()[1].Bounds.Min.Y;

@@ -7,7 +7,7 @@ public class DrawOrderTests : DrawingTest
     {
         AddSprite("i", layer: "UI", order: int.MinValue, z: 99);
         AddSprite("h", layer: "unit", order: int.MaxValue, z: 99);
-        AddSprite("g", layer: "unit", z: -2);
+        AddSprite("g", layer: "unit", z: -1).nearer = 1;
         AddSprite("f", layer: "unit", z: -1.5f);
         AddSprite("e", AddSprite("d", layer: "unit").Node, layer: "unit", z: -0f);
         AddSprite("c", new Node("far") { Position = new Vector3(0, 0, 3) }, layer: "unit", z: -2);

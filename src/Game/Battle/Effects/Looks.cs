@@ -3,11 +3,11 @@ namespace Lampway;
 /// <summary>A part of a status's look. It is drawn for a goblin, and is fitted to whoever wears it, whatever size its effect was given.</summary>
 public class Worn : Component
 {
-    /// <summary>Signs stand side by side above the health bar, the same size on all.</summary>
+    /// <summary>Signs stand side by side above the health bar, smaller on ordinary enemies, since those come in crowds.</summary>
     public enum Place { Feet, Body, Head, Sign }
 
     /// <summary>World units. A hero may have a gauge on his bar.</summary>
-    const float SignAboveHead = 0.36f, SignAboveHero = 0.45f, SignAboveBoss = 0.6f, SignWidth = 0.3f;
+    const float SignAboveHead = 0.36f, SignAboveHero = 0.45f, SignAboveBoss = 0.6f, SignWidth = 0.3f, SignOfMany = 0.75f;
 
     const float GrowSeconds = 0.15f, FirstSize = 0.5f;
 
@@ -26,7 +26,7 @@ public class Worn : Component
             Place.Feet => (Vector3.Zero, size),
             Place.Body => (unit.effectPoint, size),
             Place.Head => (unit.effectHeadPoint, MathF.Sqrt(size)),
-            _ => (unit.effectHeadPoint + Vector3.UnitY * (unit.IsBoss ? SignAboveBoss : unit is BaseHero ? SignAboveHero : SignAboveHead), 1),
+            _ => (unit.effectHeadPoint + Vector3.UnitY * (unit.IsBoss ? SignAboveBoss : unit is BaseHero ? SignAboveHero : SignAboveHead), unit is BaseEnemy { IsBoss: false } ? SignOfMany : 1),
         };
         Node.WorldPosition = unit.GetEffectPosition() + point with { Z = DynamicEffect.BOTTOM_POSITION.Z };
         (_rowMiddle, _effectWidth) = (Node.Position.X, effect.Node.Scale.X);

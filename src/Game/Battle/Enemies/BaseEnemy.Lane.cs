@@ -48,6 +48,9 @@ public partial class BaseEnemy
         return OnMap(place);
     }
 
+    /// <summary>From where it is to the end of its lane.</summary>
+    public float WayLeft => path!.LengthFrom(nextPoint) + Vector2.Distance(Place, PointAt(nextPoint));
+
     /// <summary>The place beside that one on its lane, in the stretch that it is walking.</summary>
     public Vector2 OnLane(Vector2 place)
     {

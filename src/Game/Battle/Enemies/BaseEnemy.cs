@@ -80,6 +80,7 @@ public partial class BaseEnemy : Combatant, ITauntAble
 
     public override void Init()
     {
+        _barSecondsLeft = 0;
         base.Init();
         (AIState, IsPassGate) = (AI_STATE.NONE, false);
     }
@@ -117,6 +118,7 @@ public partial class BaseEnemy : Combatant, ITauntAble
         else if (AIState == AI_STATE.MOVE && !isStun && !isRooting)
             Walk(World.Clock.Delta);
 
+        LetBarGo(World.Clock.Delta);
         base.UpdateManually();
     }
 

@@ -40,7 +40,7 @@ public class GateWatch : Component
         foreach (var enemy in _enemies)
         {
             if (!CanBeStopped(enemy))
-                (flames, foremost) = (flames + enemy.cost, WayLeft(enemy) < WayLeft(foremost) ? enemy : foremost);
+                (flames, foremost) = (flames + enemy.cost, enemy.WayLeft < foremost.WayLeft ? enemy : foremost);
         }
         if (flames < WorthACall)
             return;
@@ -51,9 +51,7 @@ public class GateWatch : Component
     }
 
     static bool IsArriving(BaseEnemy enemy) =>
-        enemy is { isDead: false, isStun: false, isRooting: false, path: not null } && enemy.IsMove() && WayLeft(enemy) < SecondsAhead * enemy.moveSpeed;
-
-    static float WayLeft(BaseEnemy enemy) => enemy.path!.LengthFrom(enemy.nextPoint);
+        enemy is { isDead: false, isStun: false, isRooting: false, path: not null } && enemy.IsMove() && enemy.WayLeft < SecondsAhead * enemy.moveSpeed;
 
     /// <summary>Somebody with his hands free stands between him and the lamp.</summary>
     bool CanBeStopped(BaseEnemy enemy)
@@ -73,5 +71,5 @@ public class GateWatch : Component
     }
 
     static bool IsInTheWay(BaseUnit keeper, BaseEnemy enemy) =>
-        keeper is { isDead: false, target: null } && MathUtils.IsInCircleRange(keeper.Position, enemy.path!.points[^1], WayLeft(enemy));
+        keeper is { isDead: false, target: null } && MathUtils.IsInCircleRange(keeper.Position, enemy.path!.points[^1], enemy.WayLeft);
 }

@@ -9,7 +9,7 @@ public partial class BaseUnit
     /// <summary>In the order in which they were accepted.</summary>
     public readonly List<DynamicEffect> myEffects = new(UsualEffects);
 
-    /// <summary>The last to jump out of it. By now it may be another unit's.</summary>
+    /// <summary>The last that its skills made jump up. By now it may be another unit's.</summary>
     public SkillNumber? lastNumber;
 
     /// <summary>An effect asks to be let on. A listener refuses it by clearing its <see cref="DynamicEffect.isAcceptable"/>.</summary>

@@ -214,8 +214,7 @@ public partial class BaseUnit
 
     protected virtual void ShowDeathEffect(CombatEvent hit)
     {
-        if (!RandomUtils.GetBool(DeathWordChance) || hit.AttackType is not (AttackType.MELEE or AttackType.OTHER or AttackType.RANGED)
-            || EffectSpawner.Instance.HasWordAt(EffectHeadPoint))
+        if (!RandomUtils.GetBool(DeathWordChance) || hit.AttackType is not (AttackType.MELEE or AttackType.OTHER or AttackType.RANGED))
             return;
 
         TextEffect.ShowAt(EffectHeadPoint, (hit.AttackType, hit.DamageType) switch
@@ -226,7 +225,8 @@ public partial class BaseUnit
         });
     }
 
-    void HandleOnCrit(CombatEvent hit) => TextEffect.ShowAt(EffectHeadPoint, TextEffect.TEXT_TYPE.CRIT);
+    /// <summary>Over whom it hits: over one's own tower, it would read as a blow received.</summary>
+    static void HandleOnCrit(CombatEvent hit) => TextEffect.ShowAt(hit.Target.EffectHeadPoint, TextEffect.TEXT_TYPE.CRIT);
 
     CombatEvent Suffer(CombatEvent hit)
     {

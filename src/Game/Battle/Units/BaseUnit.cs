@@ -170,7 +170,8 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
     /// <summary>Where it walks to when that unit taunts it.</summary>
     public virtual Vector3 GetCombatPointTaunt(BaseUnit target) => Vector3.Zero;
 
-    public virtual Vector3 GetEffectPosition() => Position;
+    /// <summary>Where it is drawn, and so what it wears: a keeper stands out in front of those who throng round his feet.</summary>
+    public virtual Vector3 GetEffectPosition() => Position - new Vector3(0, 0, myAnimSkeleton?.nearer ?? 0);
 
     /// <summary>Where it will stand in so many seconds.</summary>
     public virtual Vector3 GetFuturePosition(float time) => Position;

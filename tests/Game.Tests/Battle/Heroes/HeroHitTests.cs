@@ -51,12 +51,12 @@ public class HeroHitTests : HeroTest
     }
 
     [Test]
-    public void What_skills_take_from_one_enemy_in_quick_succession_adds_up_in_one_number()
+    public void What_skills_take_in_one_place_in_quick_succession_adds_up_in_one_number()
     {
         BeginAt(Bend, HeroType.Lucius);
-        var (enemy, other) = (Post(East), Post(West));
+        var (enemy, neighbour, other) = (Post(East), Post(East), Post(West));
 
-        Take(20, enemy);
+        Take(20, neighbour);
         Player.Step(.3f);
         Take(30, enemy);
         Take(5, other);

@@ -83,16 +83,21 @@ public class HitChainTests : UnitTest
 
     [TestCase(0, 0, 0)]
     [TestCase(.25f, 70, 130)]
-    public void So_many_of_400_hits_are_critical_and_each_shows_a_word_over_the_attacker(float chance, int least, int most)
+    public void So_many_of_400_hits_are_critical_and_each_shows_a_word_over_the_victim(float chance, int least, int most)
     {
-        (_attacker.critChance, _attacker.Node.Position) = (chance, new(2, 1, 0));
+        List<Vector3> heads = [];
+        _attacker.critChance = chance;
+        _attacker.OnCrit += _ => heads.Add(_victim.EffectHeadPoint);
         _victim.SetImportal(true);
 
         for (var i = 0; i < 400; i++)
+        {
+            _victim.Node.WorldPosition = new(2 * i, 1, 0);
             Send(Entry.Attack, 40);
+        }
 
-        Assert.That(_told.Count(it => it == "crit 60"), Is.InRange(least, most).And.EqualTo(Words().Count));
-        Assert.That(Words().Select(it => it.Node.WorldPosition), Is.All.EqualTo(_attacker.EffectHeadPoint));
+        Assert.That(heads, Has.Count.InRange(least, most));
+        Assert.That(Words().Select(it => it.Node.WorldPosition), Is.EquivalentTo(heads));
     }
 
     [TestCase(Entry.GetAttacked, 40, "take 40, dealt 20, attacked 500, take 500, dealt 80, killed 80, kill 80")]

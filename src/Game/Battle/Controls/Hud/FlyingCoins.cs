@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Gold that was won leaps up as coins, hangs for a blink and flies to the purse. That is only seen: the purse has it at once.</summary>
 public class FlyingCoins : Visual
 {
-    const int Most = 30, MostAtOnce = 3, GoldPerCoin = 6;
+    const int Most = 30, MostAtOnce = 3, GoldPerCoin = 12;
 
     // Real seconds: in a fast game they can be followed too, and a pause leaves none in the air.
     const float LeapSeconds = .28f, HangSeconds = .1f, FlightSeconds = .5f, SecondsApart = .08f, SecondsBetweenChimes = .2f;

@@ -100,8 +100,11 @@ public class UnitInfoPanel : Component
 
     void Follow(BaseUnit? unit)
     {
-        Unit?.OnGetKilled -= _onKilled;
+        var last = Unit;
+        last?.OnGetKilled -= _onKilled;
         (Unit, _life, enabled) = (unit, unit?.Life ?? 0, unit != null);
         Unit?.OnGetKilled += _onKilled;
+        (last as Combatant)?.ShowHealthBar();
+        (Unit as Combatant)?.ShowHealthBar();
     }
 }

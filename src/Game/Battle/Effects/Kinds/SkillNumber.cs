@@ -1,17 +1,20 @@
 namespace Lampway;
 
-/// <summary>What a hero's skill took from its victim, jumping out of it: so the player sees at once what his skill did. Blows that follow each other add up.</summary>
+/// <summary>What a hero's skill took, jumping out of its victims: so the player sees at once what his skill did. Blows that fall together, or follow each other there, add up.</summary>
 public class SkillNumber : BaseEffect
 {
     /// <summary>Less isn't worth reading.</summary>
     const float Least = 1;
 
-    /// <summary>Those of a crowd don't all stand in one line.</summary>
+    /// <summary>In world units: victims no farther apart share a number.</summary>
+    const float Together = 1.5f;
+
+    /// <summary>Those of several heroes don't all stand in one line.</summary>
     const float Aside = 0.12f;
 
     public Text number = null!;
 
-    UnitRef _victim;
+    UnitRef _hero;
     float _lost;
 
     /// <summary>A blow that may be critical, and wakes whoever listens to the hero's attacks.</summary>
@@ -19,7 +22,7 @@ public class SkillNumber : BaseEffect
     {
         var before = enemy.health;
         hero.Attack(enemy, damage, damageType, attackType);
-        Show(enemy, before - enemy.health);
+        Show(hero, enemy, before - enemy.health);
     }
 
     /// <summary>A blow that is never critical.</summary>
@@ -27,24 +30,30 @@ public class SkillNumber : BaseEffect
     {
         var before = enemy.health;
         hero.Hurt(enemy, damage, damageType, attackType);
-        Show(enemy, before - enemy.health);
+        Show(hero, enemy, before - enemy.health);
     }
 
-    public override void Deactivated() => (_victim, _lost) = (default, 0);
+    public override void Deactivated() => (_hero, _lost) = (default, 0);
 
-    static void Show(BaseUnit enemy, float lost)
+    static void Show(UnitRef hero, BaseUnit enemy, float lost)
     {
         if (lost < Least)
             return;
 
-        var effect = enemy.lastNumber is { } last && last._victim.Unit == enemy ? last : EffectSpawner.Take<SkillNumber>(EffectIdConstants.SKILL_NUMBER);
-        effect.Add(enemy, lost);
+        var last = hero.Unit?.lastNumber;
+        if (last == null || last._hero.Unit != hero.Unit || !MathUtils.IsInCircleRange(last.Node.WorldPosition, enemy.EffectHeadPoint, Together))
+        {
+            last = EffectSpawner.Take<SkillNumber>(EffectIdConstants.SKILL_NUMBER);
+            last.SetPosition(enemy.EffectHeadPoint + new Vector3(last.World.Looks.Between(-Aside, Aside), last.World.Looks.Between(-Aside, Aside), 0));
+        }
+        last.Add(hero, lost);
     }
 
-    void Add(BaseUnit enemy, float lost)
+    void Add(UnitRef hero, float lost)
     {
-        (enemy.lastNumber, _victim, _lost) = (this, new(enemy), _lost + lost);
+        hero.Unit?.lastNumber = this;
+        (_hero, _lost) = (hero, _lost + lost);
         number.Write($"{MathF.Round(_lost)}");
-        Init(enemy.EffectHeadPoint + new Vector3(World.Looks.Between(-Aside, Aside), World.Looks.Between(-Aside, Aside), 0));
+        Init();
     }
 }

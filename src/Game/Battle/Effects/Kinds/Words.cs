@@ -17,6 +17,9 @@ public class TextEffect : BaseEffect
 
     public static void ShowAt(Vector3 position, TEXT_TYPE type)
     {
+        if (EffectSpawner.Instance.HasWordAt(position))
+            return;
+
         var effect = EffectSpawner.Take<TextEffect>(EffectIdConstants.DEAD_VOICE_EFFECT);
         effect.SetPosition(position);
         effect.Init(type);
@@ -25,8 +28,8 @@ public class TextEffect : BaseEffect
     public void Init(TEXT_TYPE type)
     {
         var kind = words[(int)type];
-        (word.key, word.color, splash.color) = (RandomUtils.Random(kind.keys)!, kind.color, kind.splash);
-        SetRotation(RandomUtils.Range(-MostDegrees, MostDegrees + 1));
+        (word.key, word.color, splash.color) = (kind.keys[World.Looks.Next(kind.keys.Count)], kind.color, kind.splash);
+        SetRotation(World.Looks.Next(-MostDegrees, MostDegrees + 1));
         Init();
     }
 

@@ -14,8 +14,8 @@ public class HealthBarModule : Component
     public void Show() => healthBarFrame.Active = true;
     public void Hide() => healthBarFrame.Active = false;
 
-    /// <summary>Shown only while the unit is hurt and alive.</summary>
-    public void SetMinionHp(float hp, float maxHp) => ShowIf(hp != maxHp, hp, maxHp);
+    /// <summary>Shown only while the unit is alive and, unless <paramref name="evenUnhurt"/>, hurt.</summary>
+    public void SetMinionHp(float hp, float maxHp, bool evenUnhurt = false) => ShowIf(evenUnhurt || hp != maxHp, hp, maxHp);
 
     /// <summary>Shown as long as the boss lives, with its health as a number.</summary>
     public void SetBossHp(float hp, float maxHp)
