@@ -16,7 +16,7 @@ effect back kind=interface loudness=-26 takes=3 vary=0.2 length=0.35 room=12 sec
   play  on=Marimba notes=d',g octave=4 step=0.065 length=0.12 hard=90 rise=-12
   noise volume=1>0@0.008 high=2500 gain=-26
 
-effect refused kind=interface loudness=-28 takes=3 vary=0.2 length=0.35
+effect refused kind=interface loudness=-24 takes=3 vary=0.2 length=0.35
   play  on=Marimba notes=e,e octave=4 step=0.1 length=0.06 hard=84 rise=-10    # two knocks on a shut door
   ring  pitch=330 partials=1,2.3,3.9 ring=0.06 fall=0.7 gain=-8
 

@@ -23,6 +23,9 @@ sealed class Scuffle
         _statuses = [.. EffectSamples.Ids.Where(id => _world.Content.Load<BaseEffect>(PrefabPathUtils.Effect(id)) is DynamicEffect)];
         _units = [Dummy("goblin"), Dummy("flyer"), Dummy("boss"), Dummy("hero"), Dummy("tower"), Plain<Soldier>(LayerConstants.ALLY), Plain<Garrison>(LayerConstants.TOWER)];
         _units[1].myType.Add(UnitType.IGNORE_EFFECT);
+        var soldier = _units.OfType<Soldier>().Single();
+        soldier.guide = soldier.Node.Add<Walker>();
+        soldier.guide.speed = 0;
         _units.ForEach(unit => unit.Init());
         _own = _units.ConvertAll(Describe);
         _moves =

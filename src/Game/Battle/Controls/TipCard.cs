@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Says beside the buttons what a power-up or a hero's skill does.</summary>
+/// <summary>Says beside the buttons what a power-up or a hero's skill does, and what the number on the bag means.</summary>
 public class TipCard : Component
 {
     public Text title = null!, body = null!;
@@ -19,6 +19,7 @@ public class TipCard : Component
             Item.BaseItem item => (item.myName, LocalizeUtils.DescribePowerUp("gameplay/powerup_", item.id)),
             BaseSkillHero { myHero.id: var id } skill => (LocalizeUtils.GetText($"{LocalizeKey.HERO_NAMESKILL}{id}_0"),
                 DataUtils.DescribeSkill(id, index: 0, place => skill.skillData!.GetStep(place, skill.Level + 1, showsNext: false))),
+            InventoryButton bag => (LocalizeUtils.GetText("upgrade/tab_1"), LocalizeUtils.GetFormattedText(LocalizeKey.CHALLENGE_CONDITION + (int)ChallengeConditionType.POWER_UP, bag.NumberItem)),
             _ => ("", ""),
         };
     }

@@ -9,6 +9,9 @@ public partial class UIManager : SceneService<UIManager>
     /// <summary>Long enough that the tap which gave a point selects nothing there.</summary>
     const float LockSeconds = .03f;
 
+    /// <summary>From a press on a button until the player has found the point for it, at most.</summary>
+    const float AimingSeconds = 1;
+
     public WaveInfoManager? wavepreview;
 
     /// <summary>The canvas of the counters, portraits and buttons.</summary>
@@ -18,6 +21,7 @@ public partial class UIManager : SceneService<UIManager>
     public bool isLock;
 
     UI_STATE _state;
+    double _refusesUntil;
     (Vector3 Centre, float Radius) _rallyArea;
 
     /// <summary>Every write is told, also one that changes nothing.</summary>
@@ -26,7 +30,7 @@ public partial class UIManager : SceneService<UIManager>
         get => _state;
         set
         {
-            _state = value;
+            (_state, _refusesUntil) = (value, 0);
             EventManager.OnUIStateChanged();
         }
     }
@@ -72,12 +76,27 @@ public partial class UIManager : SceneService<UIManager>
 
     public void Unlock() => isLock = false;
 
+    /// <summary>The button says that it takes no order now. The tap that follows it by habit is refused as well, instead of selecting whoever stands there.</summary>
+    public void RefuseOrder(Node button, SoundClip? sound)
+    {
+        button.Refuse(sound);
+        _refusesUntil = World.Clock.RealNow + AimingSeconds;
+    }
+
     /// <summary>The circle in which a tap in the state RALLY or RALLY2 is accepted.</summary>
     public void SetRallyArea(Vector3 centre, float radius) => _rallyArea = (centre, radius);
 
     /// <summary>Whoever waits for a point hears of it first, and of the end of the waiting afterwards.</summary>
     public void TapAt(Vector3 point)
     {
+        if (World.Clock.RealNow < _refusesUntil)
+        {
+            _refusesUntil = 0;
+            SetEffectOnMap(point, EffectIdConstants.INVALID_ID);
+            Lock();
+            return;
+        }
+
         switch (_state)
         {
             case UI_STATE.SOFT or UI_STATE.NORMAL: currentUI?.Close(); break;
@@ -106,6 +125,11 @@ public partial class UIManager : SceneService<UIManager>
     {
         SetEffectOnMap(point, isAccepted ? mark : EffectIdConstants.INVALID_ID);
         tell(point, isAccepted);
+        Lock();
+    }
+
+    void Lock()
+    {
         isLock = true;
         Run(UnlockSoon());
     }

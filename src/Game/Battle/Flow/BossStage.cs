@@ -18,6 +18,9 @@ public class BossStage : Component
 
     const int Coins = 18;
 
+    /// <summary>So far to the side and below the top of his head a face ends, and his bar as far above it.</summary>
+    static readonly Vector3 Chin = new(.5f, .7f, 0);
+
     /// <summary>Answers his tune.</summary>
     public SoundClip? triumph;
 
@@ -58,6 +61,18 @@ public class BossStage : Component
     {
         var share = (float)(World.Clock.RealNow - _lastFall) / SlowSeconds;
         return share < 1 ? float.Lerp(SlowPace, speed, share * share) : speed;
+    }
+
+    /// <summary>Whether a boss has his face, or the bar above it, in that part of the screen.</summary>
+    public bool HasFaceIn(Rect area)
+    {
+        var camera = CameraController.Instance.myCamera;
+        foreach (var stay in _stays)
+        {
+            if (stay.Boss is { } boss && !area.Within(new(camera.ToScreen(boss.EffectHeadPoint - Chin), camera.ToScreen(boss.EffectHeadPoint + Chin))).IsEmpty)
+                return true;
+        }
+        return false;
     }
 
     void HandleOnFinishReadingMapData() => Run(Prepare());

@@ -8,6 +8,11 @@ public partial class Soldier
 
     public readonly SoldierRallyModule soldierRallyModule = new();
 
+    /// <summary>Knows the way to its place, but doesn't take it there: a soldier's steps are its own.</summary>
+    public Walker guide = null!;
+
+    bool _isGuided;
+
     Action Turn => field ??= TurnAround;
 
     public bool IsMoving() => myState == AI_STATE.RALLY || (myState == AI_STATE.ATTACK && !closeToAttack);
@@ -38,7 +43,12 @@ public partial class Soldier
 
     protected virtual void ExecuteRallyState()
     {
-        if (isStun || TakeOnNext(last: null) || !MoveTo(soldierRallyModule.rallyPoint))
+        if (isStun || TakeOnNext(last: null))
+            return;
+
+        var corner = _isGuided ? MapController.OnMap(guide.NextCorner) : soldierRallyModule.rallyPoint;
+        Flip(corner.X);
+        if (!MoveTo(corner) || guide.WayLeft > 0)
             return;
 
         myState = AI_STATE.NONE;
@@ -60,8 +70,8 @@ public partial class Soldier
     void ReturnToRallyPoint(bool isWatching)
     {
         (myState, closeToAttack, secondaryTarget) = (AI_STATE.RALLY, false, false);
+        _isGuided = guide.GoTo(soldierRallyModule.rallyPoint.AsVector2());
         ActiveDetectRange(isWatching);
-        Flip(soldierRallyModule.rallyPoint.X);
         ShowGait();
     }
 

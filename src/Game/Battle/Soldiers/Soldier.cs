@@ -61,6 +61,7 @@ public partial class Soldier : Combatant
             return;
 
         Node.WorldPosition = old.Position;
+        ReturnToRallyPoint(isWatching: false);
         SetOpacity(1);
         SetFlip(old.isFlip);
         if (old.myState != AI_STATE.ATTACK || old.target is not BaseEnemy enemy)

@@ -58,7 +58,7 @@ public class SkillButtonTests : HeroTest
         Teach(Hero);
         Player.Screen.Tap("skill");
         TapGround();
-        Player.Step(Cooldown - 1);
+        Player.Step(Cooldown - 2);
         var calm = Button.face.Position;
 
         Player.Screen.Tap("skill");
@@ -77,6 +77,77 @@ public class SkillButtonTests : HeroTest
 
         StepUntil(() => skill.IsReady);
         Assert.That(Button.IsAvailable);
+    }
+
+    [TestCase("", 1)]
+    [TestCase("its own button", 0)]
+    [TestCase("another hero's skill", 1)]
+    [TestCase("a stun", 1)]
+    [TestCase("his death", 0)]
+    public void Ordered_a_moment_too_early_it_is_cast_once_it_is_ready(string meanwhile, int casts)
+    {
+        var skill = Teach(Hero);
+        Teach(Controller.Heroes[1]);
+        Player.Screen.Tap("skill");
+        TapGround();
+        StepUntil(() => Button.skillCooldown.SecondsLeft < .9f);
+        Player.Screen.Tap("skill");
+        TapGround();
+        Assert.That((skill.Casts, Button.IsAvailable, Button.selectedGo.Active), Is.EqualTo((1, false, true)));
+
+        if (meanwhile == "its own button")
+            Player.Screen.Tap("skill");
+        else if (meanwhile == "another hero's skill")
+            Player.Screen.Tap("hero[1]/skill");
+        else if (meanwhile == "a stun")
+            Hero.Stun(.5f);
+        else if (meanwhile == "his death")
+            Hero.EventTakeDamage(1e6f, DamageType.DIRECT, AttackType.MELEE, null, Hero);
+        Player.Step(1);
+
+        Assert.That((skill.Casts - 1, Button.selectedGo.Active), Is.EqualTo((casts, false)));
+        Assert.That(State, Is.EqualTo(meanwhile == "another hero's skill" ? UI_STATE.TARGET : UI_STATE.FREE));
+    }
+
+    [TestCase("hero[0]/skill", false)]
+    [TestCase("hero[0]", true)]
+    [TestCase("itemBar/jar", false)]
+    public void The_tap_that_would_have_aimed_what_was_refused_selects_nobody(string refused, bool isDead)
+    {
+        Teach(Hero);
+        CallWave();
+        Player.Screen.Tap("skill");
+        TapGround();
+        Player.Screen.Tap("bag");
+        Player.Screen.Tap("itemBar/jar");
+        TapGround();
+        if (isDead)
+            Hero.EventTakeDamage(1e6f, DamageType.DIRECT, AttackType.MELEE, null, Hero);
+        Player.Screen.Tap("bag");
+        Player.Step(.3f);
+
+        Player.Screen.Tap(refused);
+        TapDaena();
+        Assert.That(UIManager.Instance.currentUnit, Is.Null);
+        Player.Step(.1f);
+        TapDaena();
+        Assert.That(UIManager.Instance.currentUnit, Is.EqualTo(Controller.Heroes[1]));
+
+    }
+
+    [Test]
+    public void An_order_that_follows_a_refusal_is_aimed_as_ever()
+    {
+        Teach(Hero);
+        var other = Teach(Controller.Heroes[1]);
+        Player.Screen.Tap("skill");
+        TapGround();
+
+        Player.Screen.Tap("skill");
+        Player.Screen.Tap("hero[1]/skill");
+        TapDaena();
+
+        Assert.That(other.Casts, Is.EqualTo(1));
     }
 
     [TestCase("hero[0]/skill")]
@@ -188,6 +259,7 @@ public class SkillButtonTests : HeroTest
         Assert.That(Button.Node.Active, Is.False);
     }
 
+    void TapDaena() => Player.Map.Tap(Controller.Heroes[1].EffectPoint.X, Controller.Heroes[1].EffectPoint.Y);
     void TapGround() => Player.Map.Tap(Hero.Position.X + .3f, Hero.Position.Y);
 
     static CountedSkill Teach(BaseHero hero, int charges = 1)

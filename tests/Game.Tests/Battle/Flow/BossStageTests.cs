@@ -195,22 +195,20 @@ public class BossStageTests : BattleTest
     }
 
     [Test]
-    public void His_bar_waits_below_the_counters_while_he_passes_there()
+    public void The_counter_fades_that_his_face_or_bar_is_behind()
     {
-        var boss = Spawn(Barduck);
-        var bar = boss.healthBarModule!.Node;
-        var height = bar.Position.Y;
-        var counters = Player.Find<KeepsBarsInSight>();
-        var edge = counters.box.WorldArea.Min.Y;
+        var (boss, hud) = (Spawn(Barduck), UIManager.Instance);
+        var height = boss.healthBarModule!.Node.Position.Y;
+        var counters = new[] { hud.lives, hud.gold, hud.wave }.Select(it => it!.Get<Group>()!).ToList();
 
-        foreach (var (x, isCovered) in new[] { (-8f, true), (-5f, true), (5f, false) })
+        foreach (var (x, behind) in new[] { (-9.2f, 0), (-7.2f, 1), (-4.5f, 2), (5f, -1) })
         {
             boss.moveSpeed = 0;
             boss.Node.Position = MapController.OnMap(new(x, 3.4f));
-            Tick(2);
-            Assert.That(CameraController.Instance.myCamera.ToScreen(bar.WorldPosition).Y < edge, Is.EqualTo(isCovered), $"at {x}");
+            Player.Step(.5f);
+            Assert.That(counters.FindIndex(it => it.alpha < 1), Is.EqualTo(behind), $"at {x}");
+            Assert.That(boss.healthBarModule.Node.Position.Y, Is.EqualTo(height));
         }
-        Assert.That(bar.Position.Y, Is.EqualTo(height));
     }
 
     [Test]

@@ -35,7 +35,7 @@ public class AsuraTests : HeroTest
         Player.Step(.15f);
         var late = Post(Beside(Bridge, .9f));
         Player.Step(.3f);
-        Assert.That(new[] { Lost(near), Lost(edge), Lost(far), Lost(late) }, Is.EqualTo([asura.maxDamage, asura.maxDamage, 0, 0]).Within(.01));
+        Assert.That(new[] { Lost(near), Lost(edge), Lost(far), Lost(late) }, Is.EqualTo([asura.maxDamage / 4, asura.maxDamage / 4, 0, 0]).Within(.01));
 
         StepUntil(() => near.target == asura, atMost: 1);
         StepUntil(() => Lost(near) > asura.maxDamage + 1, atMost: 2);

@@ -25,6 +25,26 @@ public class BarracksTests : BattleTest
     }
 
     [Test]
+    public void They_climb_no_cliff_to_their_flag_but_take_the_stairs_and_relieved_stay_up_there()
+    {
+        const int BesideTheStairs = 3;
+        Restart();
+        StartServices();
+        Begin(map: 5);
+        Build(BesideTheStairs, TowerType.Barrack);
+        AwaitUp(atMost: 6);
+        ((BarrackTower)Map.Spots[BesideTheStairs].myTower!).OnUpgrade(0);
+        AwaitUp(atMost: .5f);
+
+        void AwaitUp(float atMost) => StepUntil(() =>
+        {
+            var troop = ((BarrackTower)Map.Spots[BesideTheStairs].myTower!).Troops;
+            Assert.That(troop.All(it => Map.IsTerrain(it.Position)), "on the cliff");
+            return troop.All(it => it.myState == NONE);
+        }, atMost);
+    }
+
+    [Test]
     public void One_holds_an_enemy_from_the_front_and_the_others_strike_from_behind_until_it_falls()
     {
         var enemy = Fight();

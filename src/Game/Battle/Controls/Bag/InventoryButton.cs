@@ -10,6 +10,7 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
     public Image face = null!, myImage = null!;
     public Node book = null!, selectedImage = null!, itemBar = null!, imgLock = null!, allowance = null!;
     [Authored] public Text ItemLb = null!;
+    public Button button = null!;
     public TipCard card = null!;
     public SoundClip? refusal;
 
@@ -42,7 +43,11 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
         GameData.OnWaveChange += UnlockWithFirstWave;
     }
 
-    public override void Step() => card.Show(_armed?.myItem ?? (itemBar.Active ? ItemUnderPointer() : null));
+    public override void Step()
+    {
+        Component? subject = _armed?.myItem ?? (itemBar.Active ? ItemUnderPointer() : null);
+        card.Show(subject ?? (allowance.Active && button.IsPointedAt ? this : null));
+    }
 
     public override void Destroyed()
     {
@@ -119,7 +124,7 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
     }
 
     /// <summary>Nothing comes of that press.</summary>
-    public void Refuse(Node button) => button.Refuse(refusal);
+    public void Refuse(Node button) => UIManager.Instance.RefuseOrder(button, refusal);
 
     void StayShut()
     {

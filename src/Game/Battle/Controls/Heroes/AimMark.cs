@@ -74,7 +74,7 @@ public class AimMark : AimCircle
     /// <summary>Waves close in on the point, ever faster. False once nothing comes any more.</summary>
     bool Announce()
     {
-        var isWaiting = Orders.skillActiveReady;
+        var isWaiting = Orders.btnSkillUI!.CheckIsSelect();
         if (!isWaiting)
             _landsAt = _skill.LandsAt;
 

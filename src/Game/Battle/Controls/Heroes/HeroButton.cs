@@ -64,7 +64,7 @@ public class HeroButton : Component, UIGameplay
         else if (_isAvailable)
             Hero.SelectUnit();
         else
-            face.Refuse(refusal);
+            UIManager.Instance.RefuseOrder(face, refusal);
     }
 
     public UI_STATE GetUIType() => UI_STATE.TARGET;

@@ -101,7 +101,7 @@ public partial class SkillButton
     {
         SetCharges(Charges, isAvailable: true);
         ShowRefill();
-        if (Skill.moveToUse && !IsHeld && _hero.CheckCanAutoSelectSkill())
+        if (_order == Order.None && Skill.moveToUse && !IsHeld && _hero.CheckCanAutoSelectSkill())
             Aim();
     }
 

@@ -3,8 +3,11 @@ namespace Lampway;
 /// <summary>Casts a hero's active skill: at once, or at the point of the map that is tapped next. Its charges have a file of their own.</summary>
 public partial class SkillButton : Component, ISkillButton
 {
-    /// <summary>A skill that has its point may still wait for the hero to walk into range.</summary>
-    enum Order { None, Aiming, Given }
+    /// <summary>A skill that has its point may still wait until it is ready, and then for the hero to walk into range.</summary>
+    enum Order { None, Aiming, Waiting, Given }
+
+    /// <summary>Of the player's time. Hands know that a skill will be ready, and are there a moment before it is.</summary>
+    const float EarlySeconds = 1;
 
     static readonly PerWorld<Listeners> All = new(() => new());
 
@@ -22,6 +25,7 @@ public partial class SkillButton : Component, ISkillButton
     AimMark _mark = null!;
     Func<bool>? _isHeld;
     Order _order;
+    Vector3 _point;
 
     /// <summary>A skill is being aimed. Whoever listens to these two takes its own leave.</summary>
     public static event Action<BaseSkillHero> OnSelected { add => All.Value.Selected += value; remove => All.Value.Selected -= value; }
@@ -34,6 +38,7 @@ public partial class SkillButton : Component, ISkillButton
     EventManager.ControlEvent1 OnPointGiven => field ??= HandleTargetDone;
     EventManager.NoParamEvent OnStateChanged => field ??= StopAiming;
     bool IsHeld => _hero.isStun || _hero.isSilent;
+    bool IsNearlyReady => IsAvailable || !_hero.isDead && skillCooldown.SecondsLeft <= EarlySeconds * GamePlayScene.Instance.currentSpeed;
 
     public void Init(BaseHero hero, SkillButtonData? data)
     {
@@ -48,8 +53,13 @@ public partial class SkillButton : Component, ISkillButton
         _mark ??= aimMark.Node.Copy(hero.Node.Parent).Get<AimMark>()!;
     }
 
-    /// <summary>Whoever aims has read it, and wants to see the road.</summary>
-    public override void Step() => card.Show(button.IsPointedAt && _order == Order.None ? Skill : null);
+    public override void Step()
+    {
+        // Whoever aims has read it, and wants to see the road.
+        card.Show(button.IsPointedAt && _order == Order.None ? Skill : null);
+        if (_order == Order.Waiting && IsAvailable)
+            Cast();
+    }
 
     public override void Destroyed() => StopListening();
 
@@ -57,17 +67,17 @@ public partial class SkillButton : Component, ISkillButton
 
     public void OnPressed()
     {
-        if (!IsAvailable || IsHeld)
-            face.Refuse(refusal);
+        if (!IsNearlyReady || IsHeld)
+            UIManager.Instance.RefuseOrder(face, refusal);
         else if (_order != Order.None)
             CancelSkill();
         else if (_hero.skillModule.canSkill && Skill.moveToUse)
             Aim();
         else if (_hero.skillModule.canSkill)
-            _hero.Skill(_hero.Position);
+            CastAt(_hero.Position);
     }
 
-    public bool CheckIsSelect() => IsAvailable && _order != Order.None;
+    public bool CheckIsSelect() => _order != Order.None;
 
     public void TryDeselect()
     {
@@ -119,10 +129,22 @@ public partial class SkillButton : Component, ISkillButton
             return;
         }
 
-        _order = Order.Given;
         StopListening();
         _mark.Stay(point);
-        _hero.Skill(point);
+        CastAt(point);
+    }
+
+    void CastAt(Vector3 point)
+    {
+        (_order, _point) = (Order.Waiting, point);
+        if (IsAvailable)
+            Cast();
+    }
+
+    void Cast()
+    {
+        _order = Order.Given;
+        _hero.Skill(_point);
 
         // One who is still busy with the last charge takes no order, and the button must not wait for it.
         if (!_hero.skillModule.skillActiveReady)

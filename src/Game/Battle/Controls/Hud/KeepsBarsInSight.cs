@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>No boss's or hero's health bar leaves the screen at the top or slides behind these controls: while he passes there, it waits below.</summary>
+/// <summary>No boss's or hero's health bar leaves the screen at the top, and no hero's slides behind these controls: while he passes there, it waits below.</summary>
 public class KeepsBarsInSight : Component
 {
     // In screen units. A boss's health is written above his bar.
@@ -31,7 +31,7 @@ public class KeepsBarsInSight : Component
         for (var i = _bosses.Count - 1; i >= 0; i--)
         {
             if (_bosses[i].Unit is BaseEnemy boss)
-                Keep(boss.healthBarModule?.Node, boss, RoomOfNumber, controls);
+                Keep(boss.healthBarModule?.Node, boss, RoomOfNumber, controls: null);   // for him they fade
             else
                 _bosses.RemoveAt(i);
         }
@@ -44,7 +44,7 @@ public class KeepsBarsInSight : Component
     }
 
     /// <summary>No lower than his feet: he may not have come into sight yet.</summary>
-    void Keep(Node? bar, BaseUnit bearer, float room, Rect controls)
+    void Keep(Node? bar, BaseUnit bearer, float room, Rect? controls)
     {
         if (bar?.Parent == null)
             return;
@@ -54,11 +54,16 @@ public class KeepsBarsInSight : Component
 
         var camera = CameraController.Instance.myCamera;
         var seen = camera.ToScreen(bar.Parent.WorldPosition + Vector3.UnitY * height);
-        var beside = Math.Max(Math.Max(controls.Min.X - seen.X, seen.X - controls.Max.X), 0);
-        var edge = float.Lerp(Screen.Height, controls.Min.Y, Math.Clamp((Far - beside) / (Far - Near), 0, 1));
+        var edge = controls is { } area ? EdgeAt(seen.X, area) : Screen.Height;
         var sunk = Math.Clamp(seen.Y + room - edge, 0, Math.Max(seen.Y - camera.ToScreen(bearer.Position).Y, 0));
         var y = height - sunk * 2 * camera.halfHeight / Screen.Height;
         if (bar.Position.Y != y)
             bar.Position = bar.Position with { Y = y };
+    }
+
+    static float EdgeAt(float x, Rect controls)
+    {
+        var beside = Math.Max(Math.Max(controls.Min.X - x, x - controls.Max.X), 0);
+        return float.Lerp(Screen.Height, controls.Min.Y, Math.Clamp((Far - beside) / (Far - Near), 0, 1));
     }
 }
