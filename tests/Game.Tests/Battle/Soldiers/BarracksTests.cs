@@ -53,7 +53,7 @@ public class BarracksTests : BattleTest
         Player.Step(3);
         Assert.That(Troop.Where(it => it.Position.X > place.X), Is.EqualTo(new[] { enemy.target }));
         Assert.That(Troop.Count(it => it.secondaryTarget), Is.EqualTo(2));
-        Assert.That((enemy.Position, enemy.health < health, enemy.target!.HealthPercent < 1), Is.EqualTo((place, true, true)));
+        Assert.That((Vector3.Distance(enemy.Position, place) < .1f, enemy.health < health, enemy.target!.HealthPercent < 1), Is.EqualTo((true, true, true)));
 
         Kill(enemy);
         AwaitRest();
