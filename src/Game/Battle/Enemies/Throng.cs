@@ -12,7 +12,7 @@ public class Throng : Component
     /// <summary>In world units, with room for those who fight beside it.</summary>
     const float HalfARoad = 1.2f;
 
-    static readonly Color Dusk = new(.68f, .65f, .78f);
+    static readonly Color Dusk = new(.8f, .77f, .88f);
 
     readonly List<BaseEnemy> _enemies = [];
 

@@ -6,7 +6,7 @@ namespace Lampway;
 /// </summary>
 public class GateAlarm : Component
 {
-    const float Seconds = 1.3f, ShockSeconds = .4f, Margin = 60;
+    const float WarningSeconds = 3, LossSeconds = 1.3f, GrowSeconds = .3f, ShockSeconds = .4f, Margin = 60;
     const float JoltSeconds = .3f, LeastJolt = .12f, JoltALife = .05f, MostJolt = .5f;
     const float Dusk = .35f, DuskSeconds = .8f;
 
@@ -37,7 +37,7 @@ public class GateAlarm : Component
     void HandleOnGateThreatened(BaseEnemy foremost)
     {
         (_lost, loss.text) = (0, "!");
-        FlareUp(foremost.path!.points[^1], warning);
+        FlareUp(foremost.path!.points[^1], WarningSeconds, warning);
     }
 
     void HandleOnEnemyPassGate(BaseEnemy enemy)
@@ -50,15 +50,15 @@ public class GateAlarm : Component
         // What a crowd takes is told as one sum.
         _lost = flare.alpha > .5f ? _lost + enemy.cost : enemy.cost;
         loss.Write($"−{_lost}");
-        FlareUp(enemy.EffectHeadPoint, sound);
+        FlareUp(enemy.EffectHeadPoint, LossSeconds, sound);
     }
 
-    void FlareUp(Vector3 place, SoundClip sound)
+    void FlareUp(Vector3 place, float seconds, SoundClip sound)
     {
         flare.Node.Get<Box>()!.offset = Vector2.Clamp(CameraController.Instance.myCamera.ToScreen(place), new(Margin), World.Screen.Size - new Vector2(Margin));
         (flare.alpha, shock.alpha, flare.Node.Scale, shock.Node.Scale) = (1, 1, new(.4f), Vector2.One);
-        flare.Node.ScaleTo(1, Seconds / 4).Ease(Ease.OutBack).RealTime();
-        flare.FadeTo(0, Seconds).Ease(Ease.InQuart).RealTime();
+        flare.Node.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack).RealTime();
+        flare.FadeTo(0, seconds).Ease(Ease.InQuart).RealTime();
         shock.Node.ScaleTo(1.5f, ShockSeconds).RealTime();
         shock.FadeTo(0, ShockSeconds).RealTime();
         SoundManager.Instance.PlaySound(sound);
