@@ -36,13 +36,13 @@ public class GateWatch : Component
             return;
 
         SoldierSpawner.Instance.Node.GetAll(_soldiers);
-        var (flames, foremost) = (0, _enemies[0]);
+        var (flames, foremost) = (0, (BaseEnemy?)null);
         foreach (var enemy in _enemies)
         {
             if (!CanBeStopped(enemy))
-                (flames, foremost) = (flames + enemy.cost, enemy.WayLeft < foremost.WayLeft ? enemy : foremost);
+                (flames, foremost) = (flames + enemy.cost, foremost == null || enemy.WayLeft < foremost.WayLeft ? enemy : foremost);
         }
-        if (flames < WorthACall)
+        if (foremost == null || flames < WorthACall)
             return;
 
         if (World.Clock.Now >= _calmAt)
@@ -71,5 +71,5 @@ public class GateWatch : Component
     }
 
     static bool IsInTheWay(BaseUnit keeper, BaseEnemy enemy) =>
-        keeper is { isDead: false, target: null } && MathUtils.IsInCircleRange(keeper.Position, enemy.path!.points[^1], enemy.WayLeft);
+        keeper is { isDead: false, isStun: false, target: null } && MathUtils.IsInCircleRange(keeper.Position, enemy.path!.points[^1], enemy.WayLeft);
 }

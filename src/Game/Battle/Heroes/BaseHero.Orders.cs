@@ -30,6 +30,9 @@ public partial class BaseHero
         if (isDead || !movementModule.CanControl || skillModule.IsSkillActivePlaying)
             return;
 
+        // One that waits until it is ready would call him back.
+        if (skillModule.btnSkillUI?.CheckIsSelect() == true)
+            skillModule.btnSkillUI.CancelSkill();
         GoTo(point);
         soundModule?.Answer();
     }

@@ -10,7 +10,7 @@ public class GateLamp : Component
     public const int FewFlames = 5;
 
     /// <summary>So far from it at most lies the end of its own road.</summary>
-    const float Reach = 2.5f;
+    const float Reach = 3;
 
     /// <summary>The share of all flames by which its fire sinks or rises in a second.</summary>
     const float Pace = .4f;

@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// Tells a wave ahead of each road that nobody has taken yet: arrows run along it from where it leaves the others, until the first have come. A gate
-/// that bars it rattles.
+/// Tells a wave ahead of each road that nobody has taken yet: arrows run along it from where it leaves the others, until the wave that
+/// opens it is over. A gate that bars it rattles.
 /// </summary>
 public class NewRoads : Component
 {

@@ -84,6 +84,7 @@ public class SkillButtonTests : HeroTest
     [TestCase("another hero's skill", 1)]
     [TestCase("a stun", 1)]
     [TestCase("his death", 0)]
+    [TestCase("a way elsewhere", 0)]
     public void Ordered_a_moment_too_early_it_is_cast_once_it_is_ready(string meanwhile, int casts)
     {
         var skill = Teach(Hero);
@@ -103,6 +104,8 @@ public class SkillButtonTests : HeroTest
             Hero.Stun(.5f);
         else if (meanwhile == "his death")
             Hero.EventTakeDamage(1e6f, DamageType.DIRECT, AttackType.MELEE, null, Hero);
+        else if (meanwhile == "a way elsewhere")
+            Hero.HandleOnSelectPosition(Hero.Position - Vector3.UnitX);
         Player.Step(1);
 
         Assert.That((skill.Casts - 1, Button.selectedGo.Active), Is.EqualTo((casts, false)));
@@ -132,7 +135,6 @@ public class SkillButtonTests : HeroTest
         Player.Step(.1f);
         TapDaena();
         Assert.That(UIManager.Instance.currentUnit, Is.EqualTo(Controller.Heroes[1]));
-
     }
 
     [Test]

@@ -24,16 +24,19 @@ public class GateWatchTests : BattleTest
         Assert.That((calls, Battle.CurrentHealth < Battle.TotalHealth), Is.EqualTo((lamp == "warn" ? 1 : 0, true)));
     }
 
-    [TestCase(false, 0)]
-    [TestCase(true, 1)]
-    public void A_hero_before_the_lamp_is_trusted_until_he_falls(bool hasFallen, int calls)
+    [TestCase("stands", 0)]
+    [TestCase("is stunned", 1)]
+    [TestCase("has fallen", 1)]
+    public void A_hero_before_the_lamp_is_trusted_while_he_stands(string he, int calls)
     {
         Begin(map: 1, HeroType.Lucius);
         var heard = 0;
         EventManager.GateThreatened += _ => heard++;
         var lane = Map.GetPaths()[0].wayPoint[0];
         Hero.Node.WorldPosition = Hero.movementModule.RallyPoint = lane.PositionAt(lane.length - 1);
-        if (hasFallen)
+        if (he == "is stunned")
+            Hero.Stun(2);
+        if (he == "has fallen")
             Kill(Hero);
 
         for (var i = 0; i < 3; i++)

@@ -31,6 +31,20 @@ public class GateLampTests : BattleTest
     }
 
     [Test]
+    public void Each_road_has_one_lamp_that_answers([Range(1, 20)] int map)
+    {
+        Begin(map);
+        var lamps = new List<GateLamp>();
+        Map.Node.GetAll(lamps);
+        for (var gate = 0; gate < Map.GetPaths().Count; gate++)
+        {
+            EventManager.OnGateThreatened(Spawn(Goblin, gate));
+            Assert.That(lamps.Count(lamp => lamp.Node.GetAbove<Puppet>()!.Now()!.Clip == "warn"), Is.EqualTo(1), $"gate {gate}");
+            Player.Step(3);
+        }
+    }
+
+    [Test]
     public void It_is_out_before_a_defeat_is_announced_and_nobody_lights_it_again()
     {
         Begin();

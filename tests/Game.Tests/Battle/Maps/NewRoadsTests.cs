@@ -4,7 +4,7 @@ namespace Lampway.Tests;
 public class NewRoadsTests : BattleTest
 {
     [TestCase(5, 2, Description = "by the stairs of the quarry")]
-    [TestCase(12, 8, Description = "by a side gate")]
+    [TestCase(12, 4, Description = "by a side gate")]
     public void Its_arrows_come_with_the_wave_before_and_go_with_the_one_after_its_own(int map, int opens)
     {
         Begin(map);

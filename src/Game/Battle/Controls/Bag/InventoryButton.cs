@@ -128,7 +128,7 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
 
     void StayShut()
     {
-        Refuse(face.Node);
+        face.Node.Refuse(refusal);
         if (GameData.Instance.CurrentWave == 0 && !IsTrial)
             NativeHelper.Instance.ShowToast(LocalizeUtils.GetText("gameplay/powerups_locked"), isLong: false);
     }

@@ -3,9 +3,6 @@ namespace Lampway;
 /// <summary>One power-up in the open bag: how many the player has, and how long until the next may be used.</summary>
 public class ItemButton : Component
 {
-    /// <summary>Of its cooldown. It is ready by the time that a place is found for it.</summary>
-    const float AimingSeconds = 1;
-
     static readonly PerWorld<Signal<Item.BaseItem>> Chosen = new(() => new());
 
     public Box box = null!;
@@ -46,7 +43,7 @@ public class ItemButton : Component
 
     public void OnPressed()
     {
-        if (mask.SecondsLeft > AimingSeconds || Stock.Quantity <= 0)
+        if (!isAvailable || Stock.Quantity <= 0)
         {
             _bag.Refuse(frame.Node);
             return;
