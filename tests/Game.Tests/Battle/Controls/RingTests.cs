@@ -227,7 +227,7 @@ public class RingTests : BattleTest
     public void The_card_sends_the_panel_away_and_leaves_the_last_of_the_road_in_sight()
     {
         const float Last = 5, Step = .25f;
-        Begin(map: 9);
+        Begin(map: 6);
         var sheet = UIManager.Instance.unitInfo!.sheet;
         var road = Map.GetPaths().Select(it => it.wayPoint[0]).SelectMany(lane => Enumerable.Range(0, (int)(Last / Step)).Select(step => lane.PositionAt(lane.length - step * Step)));
         var seen = road.Select(CameraController.Instance.myCamera.ToScreen).ToList();

@@ -85,7 +85,7 @@ public class MapEnvironmentTests : HeroTest
     public void Under_a_roof_nobody_is_shot_at_but_all_can_be_fought()
     {
         Begin(Market, HeroType.Lucius);
-        var tower = Build(spot: 4, TowerType.Archer);
+        var tower = Build(spot: 6, TowerType.Archer);
         var enemy = Post(Indoors);
         Player.Step(3);
         Assert.That((Lost(enemy), tower.target), Is.EqualTo((0f, (BaseUnit?)null)));
