@@ -16,20 +16,31 @@ public class Contract : Component
     public void Sign() => (before.Active, after.Active) = (false, true);
 }
 
-/// <summary>A gate lamp that nobody has lit for a long time.</summary>
-public class ColdLamp : Component
+/// <summary>Nobody has lit the gate lamps below it for a long time.</summary>
+public class ColdLamps : Component
 {
-    /// <summary>What it sheds once it burns.</summary>
+    const string Lamp = "land/gatelamp";
+
+    /// <summary>What each sheds once it burns.</summary>
     public Node light = null!;
 
-    public override void Started() => Node.Get<Puppet>()!.Play(AnimationConstants.DIE_NAME).Time = float.MaxValue;
+    List<Puppet> _lamps = [];
+
+    public override void Started()
+    {
+        Node.GetAll(_lamps);
+        _lamps = _lamps.FindAll(figure => figure.skin == Lamp);
+        _lamps.ForEach(lamp => lamp.Play(AnimationConstants.DIE_NAME).Time = float.MaxValue);
+    }
 
     public void Light()
     {
-        var lamp = Node.Get<Puppet>()!;
-        lamp.Play("flare");
-        lamp.Queue(AnimationConstants.IDLE, loop: true);
-        light.Copy(Node);
+        foreach (var lamp in _lamps)
+        {
+            lamp.Play("flare");
+            lamp.Queue(AnimationConstants.IDLE, loop: true);
+            light.Copy(lamp.Node);
+        }
     }
 }
 
