@@ -41,6 +41,10 @@ public partial class UIManager : SceneService<UIManager>
     /// <summary>A control is open, or something waits for its point on the map.</summary>
     public bool IsBusy => currentUI is { IsOpen: true } || _state is UI_STATE.TARGET or UI_STATE.RALLY or UI_STATE.RALLY2;
 
+    /// <summary>The next tap on the map is the point of a skill, a power-up or a flag, or would be, had that not been refused.</summary>
+    public bool IsAiming =>
+        World.Clock.RealNow < _refusesUntil || _state is UI_STATE.RALLY or UI_STATE.RALLY2 || (_state == UI_STATE.TARGET && currentUI is not { IsOpen: true });
+
     public override void Started()
     {
         if (CameraController.IsNull)

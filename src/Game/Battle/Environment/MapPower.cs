@@ -2,7 +2,8 @@ namespace Lampway;
 
 /// <summary>
 /// Goes below a figure that the player fires with a tap, for nothing. It wakes with the first wave, and rests after each use. The
-/// figure shows which, and a circle on the ground as far as it reaches. A ready one keeps the tap for itself, whoever is selected.
+/// figure shows which, and a circle on the ground as far as it reaches. A ready one keeps the tap for itself, whoever is selected,
+/// unless that aims something.
 /// </summary>
 public abstract class MapPower : Component, ITappable
 {

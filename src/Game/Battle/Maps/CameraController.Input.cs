@@ -47,7 +47,8 @@ public partial class CameraController
     /// <summary>Does all that the player's tap there does.</summary>
     public void Tap(Vector2 screen)
     {
-        var hit = _finder.At(myCamera.ToWorld(screen).AsVector2());
+        // What is aimed has the tap, whatever lies there.
+        var hit = UIManager.Instance.IsAiming ? null : _finder.At(myCamera.ToWorld(screen).AsVector2());
         if (hit is not ITappable { KeepsTap: true })
             EventOnTap(screen);
 

@@ -41,6 +41,26 @@ public class SkillButtonTests : HeroTest
     }
 
     [Test]
+    public void Its_card_goes_once_it_is_read_or_the_button_pressed_though_the_pointer_stays()
+    {
+        Teach(Hero);
+        Player.Screen.Tap("skill");
+        TapGround();
+
+        Player.Screen.Tap("skill");
+        Player.Step(1);
+        Assert.That(Button.card.Node.Active, Is.False, "refused");
+
+        World.Input.MoveTo(Vector2.Zero);
+        Player.Step(.2f);
+        World.Input.MoveTo(Button.Node.Get<Box>()!.WorldArea.Centre);
+        Player.Step(5);
+        Assert.That(Button.card.Node.Active);
+        Player.Step(5);
+        Assert.That(Button.card.Node.Active, Is.False, "read");
+    }
+
+    [Test]
     public void Its_card_has_room_for_every_skill([Values] LanguageType language)
     {
         BaseUser.Instance.SettingData.Language = language;

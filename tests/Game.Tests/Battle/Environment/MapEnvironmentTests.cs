@@ -45,6 +45,18 @@ public class MapEnvironmentTests : HeroTest
         Assert.That(UIManager.Instance.currentUnit, Is.SameAs(Hero), "and he still waits");
     }
 
+    [TestCase(Frostmeadow), TestCase(AvalancheRoad)]
+    public void A_tap_that_aims_a_skill_is_the_skills_though_it_hits_what_is_ready(int map)
+    {
+        Begin(map, HeroType.Lucius);
+        CallWave();
+        StepUntil(() => Power.isReady, atMost: 2);
+        Player.Screen.Tap("skill");
+
+        Tap();
+        Assert.That((Power.isReady, UIManager.Instance.IsAiming, UIManager.Instance.listBtnHero[0].mySkill.CheckIsSelect()), Is.EqualTo((true, false, true)));
+    }
+
     [TestCase(Reedwater, EffectIdConstants.POISON), TestCase(KilnTown, EffectIdConstants.EFFECT_IGNITE_YELLOW)]
     public void Bad_ground_harms_whoever_stands_on_it_until_he_leaves(int map, int harm)
     {

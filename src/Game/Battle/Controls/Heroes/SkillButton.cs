@@ -9,6 +9,9 @@ public partial class SkillButton : Component, ISkillButton
     /// <summary>Of the player's time. Hands know that a skill will be ready, and are there a moment before it is.</summary>
     const float EarlySeconds = 1;
 
+    /// <summary>For its card. After that, as after a press, the player wants to see the road.</summary>
+    const float ReadingSeconds = 8;
+
     static readonly PerWorld<Listeners> All = new(() => new());
 
     public Image myImage = null!, frame = null!;
@@ -26,6 +29,7 @@ public partial class SkillButton : Component, ISkillButton
     Func<bool>? _isHeld;
     Order _order;
     Vector3 _point;
+    double _readUntil;
 
     /// <summary>A skill is being aimed. Whoever listens to these two takes its own leave.</summary>
     public static event Action<BaseSkillHero> OnSelected { add => All.Value.Selected += value; remove => All.Value.Selected -= value; }
@@ -55,8 +59,11 @@ public partial class SkillButton : Component, ISkillButton
 
     public override void Step()
     {
-        // Whoever aims has read it, and wants to see the road.
-        card.Show(button.IsPointedAt && _order == Order.None ? Skill : null);
+        if (!button.IsPointedAt)
+            _readUntil = World.Clock.RealNow + ReadingSeconds;
+        else if (_order != Order.None)
+            _readUntil = 0;
+        card.Show(button.IsPointedAt && World.Clock.RealNow < _readUntil ? Skill : null);
         if (_order == Order.Waiting && IsAvailable)
             Cast();
     }
@@ -67,6 +74,7 @@ public partial class SkillButton : Component, ISkillButton
 
     public void OnPressed()
     {
+        _readUntil = 0;
         if (!IsNearlyReady || IsHeld)
             UIManager.Instance.RefuseOrder(face, refusal);
         else if (_order != Order.None)

@@ -3,16 +3,7 @@ namespace Lampway;
 /// <summary>The card beside the ring that tells what a button would do, and what it takes to do it.</summary>
 public class Instruction : Component
 {
-    const float Gap = 6, FadeSeconds = .1f;
-
-    /// <summary>World units between the places of a road that are looked at.</summary>
-    const float RoadStep = .25f;
-
-    /// <summary>So many before the lamp, where flames are lost, each place counts for so many others.</summary>
-    const float LastStretch = 6;
-    const int WorthOfLast = 8;
-
-    static readonly ImmutableArray<Vector2> Sides = [new(-1, 0), new(1, 0), new(0, 1), new(0, -1), new(-1, .7f), new(1, .7f), new(-1, -.7f), new(1, -.7f)];
+    const float FadeSeconds = .1f;
 
     public TowerOption ring = null!;
     public Box box = null!;
@@ -23,7 +14,7 @@ public class Instruction : Component
     public StatRow health = null!, armor = null!, resist = null!, damage = null!, speed = null!, range = null!;
 
     /// <summary>On the screen.</summary>
-    public Rect Area => AreaAt(box.offset);
+    public Rect Area => new(box.offset + box.Area.Min, box.offset + box.Area.Max);
 
     public void ShowTower(TowerButton button, BaseTower tower)
     {
@@ -83,7 +74,7 @@ public class Instruction : Component
         Advise(button);
         fader.FadeTo(1, FadeSeconds).RealTime();
         box.LayOut();
-        AutoSetPosition(button);
+        box.offset = CardPlace.Beside(ring.Area, box.Area.Size, ring.Room, ring.AreaOf(button).Centre);
         UIManager.Instance.unitInfo?.SlideOut();   // two would hide too much of a fight
     }
 
@@ -91,31 +82,5 @@ public class Instruction : Component
     {
         (advice.text, advice.color) = (button.Advice, button.CanBeBought ? goColor : stopColor);
         advice.Node.Active = advice.text != "";
-    }
-
-    /// <summary>Next to the ring, wherever it hides least of the road; else nearest to that button.</summary>
-    void AutoSetPosition(TowerButton button)
-    {
-        var (room, around, half) = (ring.Room, ring.Area, box.Area.Size / 2);
-        var (away, pressed) = (around.Size / 2 + half + new Vector2(Gap), ring.AreaOf(button).Centre);
-        box.offset = Sides
-            .Select(side => Vector2.Clamp(around.Centre + side * away, room.Min + half, room.Max - half))
-            .MinBy(place => (!AreaAt(place).Within(around).IsEmpty, RoadBeneath(AreaAt(place)), Vector2.Distance(place, pressed)));
-    }
-
-    Rect AreaAt(Vector2 place) => new(place - box.Area.Size / 2, place + box.Area.Size / 2);
-
-    static int RoadBeneath(Rect area)
-    {
-        var (camera, hidden) = (CameraController.Instance.myCamera, 0);
-        foreach (var lane in MapController.Instance.GetPaths().SelectMany(road => road.wayPoint))
-        {
-            for (var way = 0f; way < lane.length; way += RoadStep)
-            {
-                if (area.Contains(camera.ToScreen(lane.PositionAt(way))))
-                    hidden += lane.length - way < LastStretch ? WorthOfLast : 1;
-            }
-        }
-        return hidden;
     }
 }

@@ -40,6 +40,14 @@ public class StartWaveButton : Component, UIGameplay
         look.StandBeside(pos);
     }
 
+    /// <summary>A press anywhere else closes it, on other controls too.</summary>
+    public override void Step()
+    {
+        var touch = World.Input.Primary;
+        if (touch.WentDown && !look.box.WorldArea.Contains(touch.Place))
+            Close();
+    }
+
     /// <summary>Until its ring has filled in so many seconds; with 0, until it is pressed.</summary>
     public void Show(float duration)
     {

@@ -4,7 +4,7 @@ namespace Lampway;
 public class WaveButtonLook : Component
 {
     /// <summary>World units inside the field's edge at which it stands, and from the middle of its road: above that are the heads of those who arrive.</summary>
-    const float Inset = .95f, Beside = 1.55f, Above = 2.2f, Below = 1.9f;
+    const float Inset = .95f, Beside = 1.55f, Above = 2.2f, Below = 1.75f;
 
     /// <summary>Screen units from its middle to what it pays, and to the sign of fast enemies.</summary>
     const float BonusAway = 36, SignAway = 27;

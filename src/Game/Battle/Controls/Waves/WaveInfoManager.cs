@@ -3,8 +3,8 @@ namespace Lampway;
 /// <summary>The card beside an opened call-wave button: who comes through its gates, how many, and who comes by the other roads meanwhile.</summary>
 public class WaveInfoManager : Component
 {
-    /// <summary>Screen units from the middle of the button, and from the screen's lower and upper edge.</summary>
-    const float Beside = 48, Above = 124, Below = 64;
+    /// <summary>Screen units from the middle of the button to its pointer's tip.</summary>
+    const float Reach = 42;
     const int Columns = 2;
     const float GrowSeconds = .18f, FadeSeconds = .1f;
 
@@ -24,7 +24,8 @@ public class WaveInfoManager : Component
         Fill(entries, GetEnemyQuanlities(gates));
         Fill(others, Count(enemy => !gates.Contains(enemy.gate)));
         othersTitle.Active = others.Node.Active;
-        PlaceBeside(button);
+        box.LayOut();
+        box.offset = CardPlace.Beside(new(button - new Vector2(Reach), button + new Vector2(Reach)), box.Area.Size, TowerOption.Instance.Room, near: button);
         Node.Scale = new Vector2(.6f);
         Node.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack).RealTime();
     }
@@ -49,16 +50,6 @@ public class WaveInfoManager : Component
             if (unit.Active)
                 unit.Get<WaveInfoUnit>()!.Init(kinds[i].Id, kinds[i].Count);
         }
-    }
-
-    /// <summary>It opens towards the middle of the screen.</summary>
-    void PlaceBeside(Vector2 button)
-    {
-        box.LayOut();
-        var (screen, half) = (World.Screen.Size, box.size.Y / 2);
-        var isLeft = button.X < screen.X / 2;
-        box.pivot = new Vector2(isLeft ? 0 : 1, .5f);
-        box.offset = new Vector2(button.X + (isLeft ? Beside : -Beside), Math.Min(Math.Max(button.Y, Above + half), screen.Y - Below - half));
     }
 }
 

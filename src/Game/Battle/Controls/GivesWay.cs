@@ -1,0 +1,42 @@
+namespace Lampway;
+
+/// <summary>Lets controls fade while they lie over what matters more.</summary>
+public abstract class GivesWay : Component
+{
+    const float FadeSeconds = .2f;
+
+    public Box box = null!;
+    public Group fader = null!;
+
+    float _alpha = 1;
+
+    public override void Step()
+    {
+        var alpha = AlphaOver(box.WorldArea);
+        if (alpha == _alpha)
+            return;
+
+        _alpha = alpha;
+        fader.FadeTo(alpha, FadeSeconds).RealTime();
+    }
+
+    /// <summary>How much is left of them while they cover that part of the screen.</summary>
+    protected abstract float AlphaOver(Rect area);
+}
+
+/// <summary>One can look a boss in the face who passes behind them.</summary>
+public class GivesWayToBoss : GivesWay
+{
+    protected override float AlphaOver(Rect area) => GamePlayScene.Instance.bossStage.HasFaceIn(area) ? .3f : 1;
+}
+
+/// <summary>While the ring lies over them, they take no taps either.</summary>
+public class GivesWayToRing : GivesWay
+{
+    protected override float AlphaOver(Rect area)
+    {
+        var isCovered = !TowerOption.IsNull && TowerOption.Instance.IsOpen && !TowerOption.Instance.Area.Within(area).IsEmpty;
+        fader.takesTaps = !isCovered;
+        return isCovered ? .15f : 1;
+    }
+}
