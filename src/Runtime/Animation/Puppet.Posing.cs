@@ -173,7 +173,7 @@ public partial class Puppet
 
             // An edge is ink under the whole part: it fades sooner, or a fading figure would turn dark.
             painter.Look = look;
-            painter.Draw(picture, matrix, Color.White with { A = layer == Layer.Edges ? opacity * opacity * opacity : opacity });
+            painter.Draw(picture, matrix, (costume.Rig.StaysLit[bone] ? Color.White : shade) with { A = layer == Layer.Edges ? opacity * opacity * opacity : opacity });
             if (layer == Layer.Edges || _flashSecondsLeft <= 0)
                 continue;
 

@@ -14,6 +14,9 @@ public partial class Puppet : Visual
     /// <summary>Of a thin line round the whole figure: it is found in any crowd.</summary>
     public Color rim = Color.Clear;
 
+    /// <summary>What falls on all of it but its head: so in a crowd heads can be counted.</summary>
+    public Color shade = Color.White;
+
     public Signal<Playing> Began = new(), Completed = new();
 
     /// <summary>The clips' named events.</summary>

@@ -27,6 +27,8 @@ public class PuppetTests : WorldTest
         figures/doll/stick.behind.fill 0 0 10 10 1 0 10
         figures/doll/mitt.edge 0 0 25 25 1 0 25
         figures/doll/mitt.fill 0 0 25 25 1 0 25
+        figures/jockey/stick.fill 0 0 10 10 1 0 10
+        figures/jockey/cap.fill 0 0 10 10 1 0 10
         """;
 
     const float Unit = Figure.BattleSize / Screen.UnitsPerWorldUnit;
@@ -37,6 +39,7 @@ public class PuppetTests : WorldTest
     protected override ContentFiles Files => base.Files.With(
         ("art/rigs/stick.rig", Stick),
         ("art/figures/doll.unit", "rig stick\narm stick\nhand mitt\nskin red cloth=#FF0000"),
+        ("art/figures/jockey.unit", "rig stick\nbone rider root 0 0\nbone cap rider 0 0\norder arm cap\narm stick\ncap cap"),
         ("art/figures/ogre.unit", "rig stick\nscale 2\nbone tail root 0 0"),
         ("built/pictures/doll.page", Pictures));
 
@@ -205,6 +208,14 @@ public class PuppetTests : WorldTest
         Assert.That(Drawn(), Does.EndWith("mitt.edge! stick.edge mitt.edge stick.fill mitt.fill"));
         Assert.That(rim, Has.All.Matches<Quad>(quad => quad.Look == Look.Solid && quad.A.Tint == _puppet.rim));
         Assert.That((rim.Min(quad => quad.Bounds.Min.X) < edge.Min.X, rim.Max(quad => quad.Bounds.Max.Y) > edge.Max.Y), Is.EqualTo((true, true)));
+    }
+
+    [Test]
+    public void A_shade_falls_on_all_but_the_head_and_whoever_rides()
+    {
+        _puppet.skin = "jockey";
+        _puppet.shade = new Color(.5f, .5f, .8f);
+        Assert.That(Quads().Select(quad => quad.A.Tint), Is.EqualTo(new[] { _puppet.shade, Color.White }));
     }
 
     [Test]

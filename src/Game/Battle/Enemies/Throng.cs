@@ -1,67 +1,50 @@
 namespace Lampway;
 
-/// <summary>In a throng, those who wait behind a fight are a shade darker: so who fights, and who has broken through, stands out.</summary>
+/// <summary>The closer enemies stand together, the darker all of them but their heads: so heads can be counted, and who is alone or ours stands out.</summary>
 public class Throng : Component
 {
-    /// <summary>So many enemies are a throng, and with so many it is darkest.</summary>
-    const int Least = 10, Full = 18;
+    /// <summary>In world units: whoever is nearer hides a part of the other.</summary>
+    const float Elbow = .6f;
+
+    /// <summary>Among so many it is darkest.</summary>
+    const float Thick = 4;
 
     /// <summary>Nobody's shade changes at a stroke.</summary>
     const float SecondsBetweenLooks = .1f, PartOfChange = .3f;
 
-    /// <summary>In world units, with room for those who fight beside it.</summary>
-    const float HalfARoad = 1.2f;
-
-    static readonly Color Dusk = new(.8f, .77f, .88f);
+    static readonly Color Dusk = new(.6f, .52f, .76f);
 
     readonly List<BaseEnemy> _enemies = [];
-
-    /// <summary>Of each lane, how far from its end the last fight on it is.</summary>
-    readonly Dictionary<WayPoint, float> _fronts = [];
-
+    readonly List<Vector2> _places = [];
     double _nextLook;
 
     public override void Step()
     {
-        if (!GameController.IsReady || World.Clock.Now < _nextLook)
+        if (World.Clock.Now < _nextLook)
             return;
 
-        // Under a roof, shade means that no shot gets there.
-        if (_nextLook == 0 && World.First<IndoorArea>() != null)
-        {
-            enabled = false;
-            return;
-        }
         _nextLook = World.Clock.Now + SecondsBetweenLooks;
-        Shade();
-    }
-
-    void Shade()
-    {
         Node.GetAll(_enemies);
-        _enemies.RemoveAll(static enemy => enemy.isDead || enemy.path == null);
-        _fronts.Clear();
-        var dusk = Color.Mix(Color.White, Dusk, Math.Clamp((_enemies.Count - Least) / (float)(Full - Least), 0, 1));
+        _enemies.RemoveAll(static enemy => enemy.isDead);
+        _places.Clear();
         foreach (var enemy in _enemies)
-            enemy.Light = Color.Mix(enemy.Light, Waits(enemy) ? dusk : Color.White, PartOfChange);
+            _places.Add(enemy.Position.AsVector2());
+
+        for (var i = 0; i < _enemies.Count; i++)
+        {
+            if (_enemies[i] is { IsBoss: false, myAnimSkeleton: { } figure })
+                figure.shade = Color.Mix(figure.shade, Color.Mix(Color.White, Dusk, Math.Min(Neighbours(_places[i]) / Thick, 1)), PartOfChange);
+        }
     }
 
-    bool Waits(BaseEnemy enemy) =>
-        enemy.AIState != BaseEnemy.AI_STATE.ATTACK && !enemy.IsBoss && !enemy.IsType(UnitType.FLY) && enemy.WayLeft > FrontOn(enemy.path!);
-
-    /// <summary>Lanes that have joined share their fights.</summary>
-    float FrontOn(WayPoint lane)
+    int Neighbours(Vector2 place)
     {
-        if (_fronts.TryGetValue(lane, out var front))
-            return front;
-
-        front = float.PositiveInfinity;
-        foreach (var enemy in _enemies)
+        var count = -1;   // it finds itself too
+        foreach (var other in _places)
         {
-            if (enemy.AIState == BaseEnemy.AI_STATE.ATTACK && enemy.WayLeft < front
-                && MathUtils.IsInCircleRange(enemy.Position, lane.PositionAt(lane.length - enemy.WayLeft), HalfARoad))
-                front = enemy.WayLeft;
+            if (Vector2.DistanceSquared(place, other) < Elbow * Elbow)
+                count++;
         }
-        return _fronts[lane] = front;
+        return count;
     }
 }

@@ -69,8 +69,11 @@ public class GateLamp : Component
 
     void HandleOnGateThreatened(BaseEnemy foremost)
     {
-        if (!_isOver && IsMine(foremost.path!.points[^1]))
-            Play("warn", Calm);
+        if (_isOver || !IsMine(foremost.path!.points[^1]))
+            return;
+
+        Play("warn", Calm);
+        World.First<GateAlarm>()?.Warn(_figure.PlaceOf("flame"));
     }
 
     void HandleOnEnemyPassGate(BaseEnemy enemy)

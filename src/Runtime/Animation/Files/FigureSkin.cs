@@ -42,10 +42,8 @@ public sealed record FigureSkin(Figure Figure, string Name)
             .. from bone in clip is { IsBehind: true } ? rig.OrderBehind : rig.Order
                let slot = rig.Bones[bone].Name
                where Slots.ContainsKey(slot) && bones[bone].Opacity > .5f
-               select new PosedPart(slot, Slots[slot].Part, Slots[slot].Line, upsideDown * bones[bone].Matrix * upsideDown, IsOnHead(bone)),
+               select new PosedPart(slot, Slots[slot].Part, Slots[slot].Line, upsideDown * bones[bone].Matrix * upsideDown, rig.IsOn(bone, "head")),
         ];
-
-        bool IsOnHead(int bone) => bone >= 0 && (rig.Bones[bone].Name == "head" || IsOnHead(rig.Bones[bone].Parent));
     }
 
     internal FigureSkin Wearing(SourceLine line, string slot, string part) =>

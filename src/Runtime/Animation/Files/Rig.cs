@@ -16,6 +16,7 @@ public sealed class Rig
         _clips = clips.ToDictionary(clip => clip.Name);
         Clips = [.. clips.Select(clip => clip.Name)];
         ShadowBone = IndexOf("shadow");
+        StaysLit = [.. bones.Select((_, bone) => IsOn(bone, "head", "rider"))];
     }
 
     public IReadOnlyList<string> Clips { get; }
@@ -34,6 +35,9 @@ public sealed class Rig
     public float Shadow { get; }
     internal int ShadowBone { get; }
 
+    /// <summary>By bone: whether a <see cref="Puppet.shade"/> leaves it as it is.</summary>
+    internal bool[] StaysLit { get; }
+
     /// <summary>The rigs there are, without the files that they share.</summary>
     public static List<string> Names(ContentFiles files) =>
         [.. files.List(Folder, Ending).Select(path => path[Folder.Length..^Ending.Length]).Where(name => !name.StartsWith("shared/"))];
@@ -44,6 +48,9 @@ public sealed class Rig
     public RigClip? Clip(string name) => _clips.GetValueOrDefault(name);
 
     public bool HasBone(string name) => IndexOf(name) >= 0;
+
+    /// <summary>Whether the bone bears one of these names, or hangs on one that does.</summary>
+    internal bool IsOn(int bone, params ReadOnlySpan<string> names) => bone >= 0 && (names.Contains(Bones[bone].Name) || IsOn(Bones[bone].Parent, names));
 
     internal int IndexOf(string bone)
     {

@@ -25,23 +25,21 @@ public class CrowdTests : BattleTest
         static bool ShowsHealth(BaseEnemy enemy) => enemy.healthBarModule!.healthBarFrame.Active;
     }
 
-    /// <summary>On map 9 there are roofs, where shade has another meaning.</summary>
-    [TestCase(1, 18, true)]
-    [TestCase(1, 10, false)]
-    [TestCase(9, 18, false)]
-    public void In_a_throng_who_waits_behind_a_fight_is_darker(int map, int count, bool isDarker)
+    [Test]
+    public void Whoever_is_in_the_thick_of_a_throng_is_darker_until_he_is_out_of_it()
     {
-        Begin(map, HeroType.Lucius);
-        var enemies = Enumerable.Range(0, count).Select(_ => Spawn(Hob)).ToList();
-        var (waiting, fighting, through) = (enemies[0], enemies[1], enemies[2]);
-        PutAt(fighting, .5f);
-        PutAt(through, .6f);
-        fighting.GetChallenged(Hero);
-        fighting.IsTaunt = true;   // or it would notice that he has no eyes for it
-
+        Begin(1);
+        var throng = Enumerable.Range(0, 6).Select(_ => Spawn(Hob)).ToList();
+        var (lost, alone) = (throng[0], throng[1]);
+        PutAt(alone, .6f);
         Player.Step(1);
+        Assert.That((IsDarker(lost), IsDarker(alone)), Is.EqualTo((true, false)));
 
-        Assert.That((waiting.Light != Color.White, fighting.Light, through.Light), Is.EqualTo((isDarker, Color.White, Color.White)));
+        PutAt(lost, .4f);
+        Player.Step(2);
+        Assert.That(IsDarker(lost), Is.False);
+
+        static bool IsDarker(BaseEnemy enemy) => enemy.myAnimSkeleton!.shade.R < .95f;
 
         static void PutAt(BaseEnemy enemy, float share)
         {

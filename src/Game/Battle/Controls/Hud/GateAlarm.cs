@@ -18,26 +18,22 @@ public class GateAlarm : Component
     int _lost;
 
     /// <summary>It must hear before the battle does, or the enemy that ends it would seem to come after the end.</summary>
-    public override void Created()
-    {
-        EventManager.GateThreatened += HandleOnGateThreatened;
-        EventManager.EnemyPassGate += HandleOnEnemyPassGate;
-    }
+    public override void Created() => EventManager.EnemyPassGate += HandleOnEnemyPassGate;
 
     /// <summary>Only now have the listeners of a battle that is played again left.</summary>
     public override void Started() => EventManager.FinishGame += HandleOnFinishGame;
 
     public override void Destroyed()
     {
-        EventManager.GateThreatened -= HandleOnGateThreatened;
         EventManager.EnemyPassGate -= HandleOnEnemyPassGate;
         EventManager.FinishGame -= HandleOnFinishGame;
     }
 
-    void HandleOnGateThreatened(BaseEnemy foremost)
+    /// <param name="lamp">Where its flame burns.</param>
+    public void Warn(Vector3 lamp)
     {
         (_lost, loss.text) = (0, "!");
-        FlareUp(foremost.path!.points[^1], WarningSeconds, warning);
+        FlareUp(lamp, WarningSeconds, warning);
     }
 
     void HandleOnEnemyPassGate(BaseEnemy enemy)
