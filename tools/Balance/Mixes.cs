@@ -10,6 +10,9 @@ static class Mixes
 
     public const int UsualBattles = 10;
 
+    /// <summary>More of them settle whether a family is enough alone, or was lucky.</summary>
+    const int Proof = 20;
+
     /// <summary>From here on one family must not be enough. Some earlier maps don't even offer all.</summary>
     const int FirstMap = 6;
 
@@ -67,8 +70,8 @@ static class Mixes
         return faults;
     }
 
-    static List<Task<Outcome>> Begin(Battleground map, Func<int, ImmutableArray<TowerType>, Bot> way, ImmutableArray<TowerType> mix, int battles) =>
-        [.. Enumerable.Range(0, battles).Select(seed => Task.Run(() =>
+    static List<Task<Outcome>> Begin(Battleground map, Func<int, ImmutableArray<TowerType>, Bot> way, ImmutableArray<TowerType> mix, int battles, int first = 0) =>
+        [.. Enumerable.Range(first, battles).Select(seed => Task.Run(() =>
         {
             using var trial = new Trial(map, DifficultyType.NORMAL, way(seed, mix), seed);
             return trial.Play();
@@ -76,9 +79,13 @@ static class Mixes
 
     static IEnumerable<string> AloneEnough(Fare fare) =>
         from mix in Singles
-        let all = fare.Learner[IndexOf(mix)]
-        where 2 * all.Count(it => it.Stars == 3) >= all.Length
+        let few = fare.Learner[IndexOf(mix)]
+        where IsEnough(few)
+        let all = (Outcome[])[.. few, .. Task.WhenAll(Begin(fare.Map, Ways["learner"], mix, Proof, first: few.Length)).Result]
+        where IsEnough(all)
         select $"{fare.Map}: {NameOf(mix)} alone win learners three stars in {all.Count(it => it.Stars == 3)} of {all.Length} battles";
+
+    static bool IsEnough(Outcome[] all) => 2 * all.Count(it => it.Stars == 3) >= all.Length;
 
     /// <summary>What only shows over the whole road.</summary>
     static IEnumerable<string> ComplaintsOf(List<Fare> played)

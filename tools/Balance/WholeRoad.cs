@@ -10,6 +10,9 @@ static class WholeRoad
 
     public const int UsualBattles = 12;
 
+    /// <summary>More of them settle whether a ground lies outside its bounds, or the first were chance.</summary>
+    const int Proof = 28;
+
     /// <summary>Who does nothing does the same in each battle.</summary>
     const int IdleBattles = 2;
 
@@ -21,7 +24,7 @@ static class WholeRoad
     /// <summary>Whoever leaves half of the spots empty should keep so many flames fewer.</summary>
     const float HuddlingCosts = 3;
 
-    static readonly string[] Ways = ["sensible", "learner", "huddler", "careless", "idle"];
+    static readonly List<string> Ways = ["sensible", "learner", "huddler", "careless", "idle"];
 
     /// <summary>Answers with the number of battles that went wrong.</summary>
     public static int Play(List<Battleground> grounds, IReadOnlyList<DifficultyType> difficulties, int battles)
@@ -29,7 +32,7 @@ static class WholeRoad
         var rows = from ground in grounds
                    from difficulty in ground.Difficulties
                    where difficulties is [] || difficulties.Contains(difficulty)
-                   select (ground, difficulty, Ways: Ways.Select(way => Enumerable.Range(0, way == "idle" ? IdleBattles : battles).Select(seed => Task.Run(() => Play(ground, difficulty, way, seed))).ToList()).ToList());
+                   select (ground, difficulty, Ways: Begin(ground, difficulty, first: 0, battles));
 
         // Where on the road a feast belongs stands in its tables.
         using var world = Startup.NewWorld(new BlindHost(), SettingsStore.InMemory(), seed: 0);
@@ -40,7 +43,10 @@ static class WholeRoad
         List<string> complaints = [];
         foreach (var (ground, difficulty, played) in rows.ToList())
         {
-            var ways = played.ConvertAll(battles => Task.WhenAll(battles).Result);
+            var ways = played.ConvertAll(way => way.Result);
+            if (!ground.IsEndless && ComplaintsOf(ground, difficulty, ways.ConvertAll(all => new Mean(all))).Any())
+                ways = [.. ways.Zip(Begin(ground, difficulty, first: battles, Proof), (first, more) => (Outcome[])[.. first, .. more.Result])];
+
             var means = ways.ConvertAll(all => new Mean(all));
             var name = $"{ground} {difficulty.ToString().ToLowerInvariant()}";
             Console.WriteLine($"{name,-57}{string.Concat(means.Select(mean => $"{mean.ToString(ground.IsEndless),20}"))}{ways[0].Average(it => it.Seconds) / 60,9:0.0}");
@@ -52,6 +58,10 @@ static class WholeRoad
         Console.WriteLine($"{faults} battles had errors or didn't end");
         return faults;
     }
+
+    /// <param name="first">The seed of the first battle.</param>
+    static List<Task<Outcome[]>> Begin(Battleground ground, DifficultyType difficulty, int first, int battles) =>
+        Ways.ConvertAll(way => Task.WhenAll(Enumerable.Range(first, way == "idle" ? IdleBattles : battles).Select(seed => Task.Run(() => Play(ground, difficulty, way, seed)))));
 
     static Outcome Play(Battleground ground, DifficultyType difficulty, string way, int seed)
     {

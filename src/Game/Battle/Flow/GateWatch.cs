@@ -9,7 +9,7 @@ public class GateWatch : Component
     const int WorthACall = 3;
 
     /// <summary>So long before they are at the lamp; and nobody may have been as close for so long before it calls again.</summary>
-    const float SecondsAhead = 5, SecondsOfCalm = 8;
+    const float SecondsAhead = 5, SecondsOfCalm = 4;
 
     const float SecondsBetweenLooks = .25f;
 

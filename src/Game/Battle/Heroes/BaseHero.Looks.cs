@@ -24,6 +24,7 @@ public partial class BaseHero
     /// <summary>What his health bar's fill lies on.</summary>
     public Node? healthBarBg;
     public Image? healthBar;
+    public Picture? healthyFill, woundedFill;
     public Sprite? aura, graveGo;
     public HeroRebornEffect? rebornEffect;
 
@@ -137,6 +138,7 @@ public partial class BaseHero
     {
         healthBarBg?.Active = health > 0 && !_isBarHidden;
         healthBar?.fill = Math.Max(HealthPercent, HealthBarModule.LeastFill);
+        healthBar?.picture = HealthPercent < HeroButton.LowHealth ? woundedFill : healthyFill;
         Portrait?.UpdateHealthUI(HealthPercent);
     }
 }

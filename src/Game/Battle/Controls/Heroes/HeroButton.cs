@@ -3,7 +3,8 @@ namespace Lampway;
 /// <summary>A hero's portrait: it shows how the hero fares, and while it is open, the next tap on the map sends the hero there.</summary>
 public class HeroButton : Component, UIGameplay
 {
-    const float LowHealth = .3f;
+    /// <summary>Below that share of his health, the player should look after a hero.</summary>
+    public const float LowHealth = .3f;
 
     public Sprite heroIcon = null!;
     public Image frame = null!, healthBar = null!, expBar = null!;
