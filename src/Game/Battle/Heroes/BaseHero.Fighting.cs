@@ -116,7 +116,7 @@ public partial class BaseHero
         {
             return;
         }
-        else if (target == null && movementModule.IsAtHisPost && attackModule.GetEnemyAttackRange() is { } far)
+        else if (target == null && CanShootFromHere && attackModule.GetEnemyAttackRange() is { } far)
         {
             (target, attackModule.AttackTypeUnit, myState) = (far, AttackType.RANGED, StateUnit.ATTACK);
         }

@@ -41,6 +41,9 @@ public partial class BaseHero : BaseUnit, IUpdatable
 
     bool CanGoBack => movementModule.CheckCanMoveBack() && !attackModule.IsIntoAThreat(movementModule.RallyPoint);
 
+    /// <summary>He does so from his place, or from where a mark keeps him away from it.</summary>
+    bool CanShootFromHere => movementModule.IsAtHisPost || (!movementModule.IsMove && !CanGoBack);
+
     public override void Created()
     {
         base.Created();

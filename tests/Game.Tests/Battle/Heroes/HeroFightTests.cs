@@ -41,6 +41,19 @@ public class HeroFightTests : HeroTest
     }
 
     [Test]
+    public void A_mark_on_his_place_keeps_him_away_from_it_but_not_from_shooting()
+    {
+        BeginAt(Bend, HeroType.Daena);
+        Hero.movementModule.Stop();
+        Hero.Node.WorldPosition = Beside(Bend, -1.5f);
+        EffectSpawner.Take<ThreatMark>(EffectIdConstants.THREAT_MARK).Init(Bend, radius: 1.2f, seconds: 4);
+        var enemy = Post(Beside(Bend, .5f));
+
+        StepUntil(() => Hero.target == enemy, atMost: 2);
+        Assert.That(ThreatMark.Covers(Hero.Position), Is.False);
+    }
+
+    [Test]
     public void A_file_of_enemies_draws_him_only_so_far_from_his_place()
     {
         BeginAt(Bend, HeroType.Gale);
