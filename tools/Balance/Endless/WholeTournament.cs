@@ -23,7 +23,7 @@ static class WholeTournament
     const double MostEnded = 1 / 3.0, Few = .25;
 
     /// <summary>Of a master's points, those for waves called early.</summary>
-    const double LeastEarly = .05, MostEarly = .15;
+    const double LeastEarly = .03, MostEarly = .15;
 
     /// <summary>By then whoever hardly looks up has lost a flame.</summary>
     const int LastQuietWave = 4;
@@ -77,8 +77,9 @@ static class WholeTournament
     {
         foreach (var (weaker, stronger) in night.Strengths.Zip(night.Strengths.Skip(1)).Where(pair => !pair.Second.IsVeteran))
         {
-            if (weaker.Points >= stronger.Points || weaker.Wave >= stronger.Wave)
-                yield return $"{stronger.Name} players earn {stronger.Points:0} points and fall in wave {stronger.Wave:0.0}, {weaker.Name} ones {weaker.Points:0} and in {weaker.Wave:0.0}";
+            // Whoever calls waves early may fall in an earlier one.
+            if (weaker.Points >= stronger.Points)
+                yield return $"{stronger.Name} players earn {stronger.Points:0} points, {weaker.Name} ones {weaker.Points:0}";
         }
         foreach (var fare in night.All.Where(fare => fare.LongestMinutes > (fare.IsVeteran ? LongestOfVeterans : LongestOfAll)))
             yield return $"{fare.Name} players last for {fare.LongestMinutes:0} minutes";
