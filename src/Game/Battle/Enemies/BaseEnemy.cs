@@ -83,6 +83,7 @@ public partial class BaseEnemy : Combatant, ITauntAble
         _barSecondsLeft = 0;
         base.Init();
         (AIState, IsPassGate) = (AI_STATE.NONE, false);
+        myAnimSkeleton?.shade = Color.White;
     }
 
     /// <summary>Sets out from the lane's first point. Nobody notices it on the first stretch, which lies outside the map.</summary>

@@ -92,7 +92,7 @@ public partial class BaseHero
     /// <summary>Whether he has an opponent.</summary>
     protected virtual bool UpdateCombat()
     {
-        if (target != null && !attackModule.CanGoOnWith(target, isOnHisWay: myState == StateUnit.MOVE))
+        if (target != null && (!attackModule.CanGoOnWith(target, isOnHisWay: myState == StateUnit.MOVE) || (!IsInMelee && !CanShootFromHere)))
             OnCancelCombat();
         if (canAttack && attackModule.canAttack && skillModule.IsPlaySkillFinish && !animationModule.IsBusy)
             ChooseOpponent();

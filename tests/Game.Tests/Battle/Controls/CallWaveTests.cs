@@ -23,6 +23,9 @@ public class CallWaveTests : HeroTest
 
         TapAt(Button.ScreenPosition + Aside);
         Assert.That(Button.isSelected);
+
+        TapAt(Button.ScreenPosition);
+        Assert.That(Battle.CurrentWave, Is.EqualTo(1), "now it is the button's");
     }
 
     [TestCase(true), TestCase(false)]

@@ -51,6 +51,7 @@ public class HeroFightTests : HeroTest
 
         StepUntil(() => Hero.target == enemy, atMost: 2);
         Assert.That(ThreatMark.Covers(Hero.Position), Is.False);
+        StepUntil(() => Apart(Hero.Position, Bend) < .3f, atMost: 6);
     }
 
     [Test]

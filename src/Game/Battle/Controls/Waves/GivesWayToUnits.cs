@@ -11,8 +11,13 @@ public class GivesWayToUnits : GivesWayToRing
     /// <summary>Screen units from its middle within which it hides somebody; beyond that it only touches him.</summary>
     const float Radius = 15;
 
+    /// <summary>Screen units from its middle. Beyond them it always calls the wave, whoever stands there.</summary>
+    const float Yielding = 24;
+
     /// <summary>World units to each side of a figure's middle.</summary>
     const float HalfAFighter = .25f, HalfATower = .5f;
+
+    public StartWaveButton button = null!;
 
     readonly List<BaseUnit> _units = [];
     double _nextLook;
@@ -22,7 +27,7 @@ public class GivesWayToUnits : GivesWayToRing
     protected override float AlphaOver(Rect area)
     {
         var alpha = base.AlphaOver(area);
-        if (!GameController.IsReady)
+        if (!GameController.IsReady || button.isSelected)
             return alpha;
 
         var pointer = World.Input.Primary.Place;
@@ -39,10 +44,11 @@ public class GivesWayToUnits : GivesWayToRing
         var camera = CameraController.Instance.myCamera;
         var (there, pointed, reach) = (camera.ToWorld(middle), camera.ToWorld(pointer), Radius * 2 * camera.halfHeight / Screen.Height);
         GameController.Instance.Node.GetAll(_units);
+        var isYielding = Vector2.Distance(pointer, middle) < Yielding;
         foreach (var unit in _units)
         {
             _hidesAny |= IsAt(there, unit, reach);
-            _isOrder |= unit is BaseHero or BaseTower && IsAt(pointed, unit, reach: 0);
+            _isOrder |= isYielding && unit is BaseHero or BaseTower && IsAt(pointed, unit, reach: 0);
         }
     }
 

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>The card beside an opened call-wave button: who comes through its gates, how many, and who comes by the other roads meanwhile.</summary>
 public class WaveInfoManager : Component
 {
-    /// <summary>Screen units from the middle of the button to its pointer's tip.</summary>
+    /// <summary>Screen units from the middle of the button to its rim.</summary>
     const float Reach = 42;
     const int Columns = 2;
     const float GrowSeconds = .18f, FadeSeconds = .1f;
