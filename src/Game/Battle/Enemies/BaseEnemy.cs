@@ -73,9 +73,9 @@ public partial class BaseEnemy : Combatant, ITauntAble
         AddDamageMultiplier(damage, canAddInit: true);
     }
 
-    /// <summary>The blow that would fell its kind at once takes no more than the health of its kind: who has come back stronger, in an endless battle, outlives that.</summary>
+    /// <summary>Who has come back stronger, in an endless battle, outlives a blow that would fell its kind at once: the stronger, the less it takes.</summary>
     public override void TakeDamage(CombatEvent hit) => base.TakeDamage(hit.Damage >= Constants.DAMAGE_KILL_KO && HealthIncrease > 0 && hit.Attacker.Exists() && hit.Attacker != this
-        ? hit with { Damage = maxHealth / (1 + HealthIncrease) }
+        ? hit with { Damage = maxHealth / (1 + HealthIncrease) / (1 + HealthIncrease) }
         : hit);
 
     public override void Init()

@@ -30,9 +30,9 @@ public class BaseEnemyTests : EnemyTest
     }
 
     /// <summary>In endless battles they come back stronger, and no tower may hold for ever.</summary>
-    [TestCase(0, true)]
-    [TestCase(3, false)]
-    public void What_fells_at_once_takes_the_health_of_its_kind(float healthIncrease, bool isDead)
+    [TestCase(0, 1, true)]
+    [TestCase(3, .25f, false)]
+    public void What_fells_its_kind_at_once_takes_less_from_the_stronger(float healthIncrease, float share, bool isDead)
     {
         var enemy = Spawn(Hob);
         var ofItsKind = enemy.maxHealth;
@@ -40,7 +40,7 @@ public class BaseEnemyTests : EnemyTest
         enemy.health = enemy.maxHealth;
         enemy.EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.OTHER, Spawn(Hob), enemy);
 
-        Assert.That((enemy.IsDead, enemy.maxHealth - enemy.health), Is.EqualTo((isDead, ofItsKind)));
+        Assert.That((enemy.IsDead, enemy.maxHealth - enemy.health), Is.EqualTo((isDead, share * ofItsKind)));
     }
 
     [Test]
