@@ -21,7 +21,7 @@ static class Mixes
     const int FewestMapsMissed = 4, MostMapsMissed = 9;
 
     /// <summary>Whoever saves his gold should keep so many flames fewer, and do worse on all but so many maps.</summary>
-    const float ThriftCosts = 4;
+    const float ThriftCosts = 3.5f;
     const int MapsOfThrift = 2;
 
     static readonly TowerType[] Families = [TowerType.Archer, TowerType.Barrack, TowerType.Mage, TowerType.Golem];
