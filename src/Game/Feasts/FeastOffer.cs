@@ -8,7 +8,7 @@ public class FeastOffer : MapOffer
 
     public EventType feast;
 
-    /// <summary>What it leads to. Until that is built, there is no button.</summary>
+    /// <summary>What it leads to.</summary>
     public string scene = "";
 
     /// <summary>All behind it costs money.</summary>
@@ -19,7 +19,7 @@ public class FeastOffer : MapOffer
 
     public static bool IsWithinReach => BaseUser.Instance.InfoData.CheckUnlockMap(MapToWinFirst);
 
-    public override bool IsOpen => IsWithinReach && WorldMapScene.IsBuilt(scene) && (!needsStore || Backend.Get<IStore>().IsOpen) && EventService.Instance.CheckEventOnlineOpen(feast, canOpenNotInternet: false);
+    public override bool IsOpen => IsWithinReach && (!needsStore || Backend.Get<IStore>().IsOpen) && EventService.Instance.CheckEventOnlineOpen(feast, canOpenNotInternet: false);
 
     public override long? SecondsLeft => EventService.Instance.GetEventData(feast)?.TimeRemain is > 0 and var left ? left : null;
 

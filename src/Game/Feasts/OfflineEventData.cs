@@ -15,7 +15,7 @@ public class OfflineEventData() : IData(PlayerPrefsConstants.EVENT_DATA_OFFLINE)
     public bool HasGift(EventType type) => EventService.Instance.CheckEventOnlineOpen(type, canOpenNotInternet: false) && type switch
     {
         EventType.MemberShip => User.ShopData.MemebershipData.CanReceive(),
-        EventType.BattlePass => BattlePassService.HasTournament && BattlePassEventData.CanReceive(),
+        EventType.BattlePass => BattlePassEventData.CanReceive(),
         EventType.LimitedBundle => BundleWeekEventData.CheckCanClaimFree(),
         _ => false,
     };

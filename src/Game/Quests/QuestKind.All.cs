@@ -37,7 +37,7 @@ public sealed partial record QuestKind
 
         // Battles
         new(QUEST_TYPE.PLAY, TARGET_TYPE.PLAY, "play_game") { Hears = [QuestEvent.BattleEnds], Counts = Each },
-        new(QUEST_TYPE.PLAY, TOURNAMENT, "play_tournament") { Hears = [QuestEvent.TournamentEnds], Counts = Each, SaysOnce = true, Place = SceneNameConstants.TOURNAMENT },
+        new(QUEST_TYPE.PLAY, TOURNAMENT, "play_tournament") { Hears = [QuestEvent.TournamentEnds], Counts = Each, SaysOnce = true },
         new(QUEST_TYPE.PLAY, TRIAL_HERO, "play_trial_hero") { Hears = [QuestEvent.BattleEnds], Counts = (quest, _, _) => quest.currentCount + (IsTrial ? 1 : 0) },
         new(PLAY_VICTORY, TRIAL_HERO) { Hears = [QuestEvent.BattleEnds], Counts = (quest, _, victories) => quest.currentCount + (IsTrial ? victories : 0) },
         .. Victories(MAP, DifficultyType.NORMAL),
@@ -65,7 +65,6 @@ public sealed partial record QuestKind
             Values = quest => [LocalizeUtils.GetText(LocalizeKey.TOURNAMENT_RANK + quest.Victim)],
             Victims = () => Leagues,
             Most = () => 1,
-            Place = SceneNameConstants.TOURNAMENT,
         },
 
         // Power-ups and heroes

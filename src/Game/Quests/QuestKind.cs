@@ -34,11 +34,6 @@ public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, stri
     /// <summary>The highest count that can be reached; null if there is none.</summary>
     public Func<int>? Most { get; init; }
 
-    /// <summary>The scene without which nobody can do it.</summary>
-    public string? Place { get; init; }
-
-    public bool IsOpen => Place == null || !SceneApplication.IsNotBuilt(Place);
-
     static LockScene Build => LockScene.Instance;
     static BaseUser User => BaseUser.Instance;
 

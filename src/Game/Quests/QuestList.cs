@@ -39,7 +39,7 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
         _quests.ForEach(events.Remove);
         _quests.Clear();
         var progress = Record.QuestMap;
-        var open = kind.Table().Where(design => QuestKind.Of(design)?.IsOpen == true).ToList();
+        var open = kind.Table().Where(design => QuestKind.Of(design) != null).ToList();
         _quests.AddRange(from design in open where progress.ContainsKey(design.Id) select new BaseQuest(design, progress[design.Id], others: open.Count - 1));
         foreach (var quest in _quests)
         {

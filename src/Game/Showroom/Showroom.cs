@@ -67,7 +67,7 @@ public static class Showroom
     /// <summary>A scene of the game opens through the manager, with all services running.</summary>
     static string? OpenScene(World world, string name)
     {
-        if (!SceneApplication.IsNotBuilt(name) && MistakesIn(world, name) is { } mistakes)
+        if (MistakesIn(world, name) is { } mistakes)
             return mistakes;
 
         if (name is SceneNameConstants.ROOT_SCENE or SceneNameConstants.MAIN_MENU)
@@ -93,8 +93,7 @@ public static class Showroom
     }
 
     /// <summary>What a scene is opened with, to be looked at: its controller knows.</summary>
-    public static object? SampleFor(string scene) =>
-        SceneApplication.IsNotBuilt(scene) ? null : World.Current.Content.Load<SceneController>(scene)?.Sample;
+    public static object? SampleFor(string scene) => World.Current.Content.Load<SceneController>(scene)?.Sample;
 
     /// <summary>Effects and shots are heard through the game's services, and some ask the profile for a skin.</summary>
     static string? OpenStage(World world, string scene, string first)

@@ -14,8 +14,8 @@ public class Door : BaseButtonUI
     public Image sign = null!;
     public Text caption = null!;
 
-    /// <summary>Shown while it is shut, and once it is open; the second hides itself if it isn't needed.</summary>
-    public Node padlock = null!, site = null!;
+    /// <summary>Shown while it is shut.</summary>
+    public Node padlock = null!;
     public BadgeUI badge = null!;
 
     bool _isAnswered;
@@ -29,8 +29,6 @@ public class Door : BaseButtonUI
     public bool IsOpen => IsEarned || LockScene.Instance.IsTest;
 
     public bool IsEarned => opensAfter == 0 || BaseUser.Instance.InfoData.CheckUnlockMap(opensAfter);
-
-    public bool IsBuilt => leadsTo == "" || WorldMapScene.IsBuilt(leadsTo);
 
     /// <summary>Something waits there, and the player hasn't been in since his last battle: what he left lying, he knows of.</summary>
     public bool IsCalling => IsOpen && badge.Count > 0 && !_isAnswered;
@@ -47,7 +45,7 @@ public class Door : BaseButtonUI
     public void Show(bool isNext)
     {
         SetActive(IsOpen || isNext);
-        (padlock.Active, badge.Node.Active, site.Active) = (!IsOpen, IsOpen, IsOpen);
+        (padlock.Active, badge.Node.Active) = (!IsOpen, IsOpen);
         sign.look = IsOpen ? Look.Normal : Look.Grey;
     }
 

@@ -33,7 +33,7 @@ public class DoorLayer : Component
     static Info Info => BaseUser.Instance.InfoData;
 
     /// <summary>Whether the player may enter that scene, also if he is somewhere else and the map isn't there.</summary>
-    public static bool IsOpenTo(string scene) => Written.Value.Find(door => door.leadsTo == scene) is { IsOpen: true, IsBuilt: true };
+    public static bool IsOpenTo(string scene) => Written.Value.Find(door => door.leadsTo == scene) is { IsOpen: true } && SocialUtils.LeadsSomewhere(scene);
 
     public override void Created()
     {
@@ -53,10 +53,10 @@ public class DoorLayer : Component
 
     public override void Deactivated() => EventDispatcher.StopListening(EventID.ReloadBadgeWorldmap, ReloadBadge);
 
-    /// <summary>The open doors, and of the others the one that opens next. A building site isn't worth waiting for.</summary>
+    /// <summary>The open doors, and of the others the one that opens next.</summary>
     public void Show()
     {
-        var next = _doors.Where(door => !door.IsOpen && door.IsBuilt).MinBy(door => door.opensAfter);
+        var next = _doors.Where(door => !door.IsOpen).MinBy(door => door.opensAfter);
         _doors.ForEach(door => door.Show(isNext: door == next));
         others.Refresh();
         ShowFullMine();

@@ -2,7 +2,7 @@ using static Lampway.SceneNameConstants;
 
 namespace Lampway;
 
-// What opens by itself when the player comes to the map: at most one thing each time. What isn't built yet is passed over, and has its turn later.
+// What opens by itself when the player comes to the map: at most one thing each time.
 public partial class WorldMapScene
 {
     static ShopData Shop => User.ShopData;
@@ -40,7 +40,12 @@ public partial class WorldMapScene
     }
 
     /// <summary>He began in the hero room, and there he can have him for good.</summary>
-    static bool ShowTriedHero(int? hero) => hero != null && Open(HERO_ROOM, () => SceneManager.Instance.AddScreen(HERO_ROOM, hero));
+    static bool ShowTriedHero(int? hero)
+    {
+        if (hero != null)
+            SceneManager.Instance.AddScreen(HERO_ROOM, hero);
+        return hero != null;
+    }
 
     static bool GivePremiumGift()
     {
@@ -59,9 +64,10 @@ public partial class WorldMapScene
     bool ShowDailyGift()
     {
         var calendar = User.Daily.Rollup;
-        if (!Doors.gift.IsOpen || !calendar.CheckCanReceiveRollup() || calendar.FirstOpened || !TimeManager.IsSyncedTimeWithServer || !PopUp(ROLLUP_POPUP))
+        if (!Doors.gift.IsOpen || !calendar.CheckCanReceiveRollup() || calendar.FirstOpened || !TimeManager.IsSyncedTimeWithServer)
             return false;
 
+        SceneManager.Instance.PopUpOnce(ROLLUP_POPUP);
         calendar.SetFirstOpened(true);
         return true;
     }
@@ -73,7 +79,7 @@ public partial class WorldMapScene
     bool ChooseNextMap(RewardGamePlayData? battle)
     {
         if (battle is not { IsVictory: true, Star: > 0 } || battle.Star % ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR != 0
-            || StartGameData.selectedMode != GameMode.CAMPAIGN || !IsBuilt(SELECT_HERO))
+            || StartGameData.selectedMode != GameMode.CAMPAIGN)
             return false;
 
         var difficulty = StartGameData.selectedDifficulty;
@@ -87,10 +93,13 @@ public partial class WorldMapScene
     /// <summary>Who has fought there and can play again is led back, as often as he likes. If the feast has ended meanwhile, he is told so.</summary>
     static bool LeadBackTo(FeastKind? feast)
     {
-        if (feast is not { IsOpen: false })
-            return feast?.Record.CanReveiveMap() == true && AddScreen(feast.Hub);
+        if (feast == null || (feast.IsOpen && !feast.Record.CanReveiveMap()))
+            return false;
 
-        SeasonScene.TellOfEnd(feast.Title);
+        if (feast.IsOpen)
+            SceneManager.Instance.AddScreen(feast.Hub);
+        else
+            SeasonScene.TellOfEnd(feast.Title);
         return true;
     }
 
@@ -99,20 +108,19 @@ public partial class WorldMapScene
     bool ShowFeast(EventType type, string scene, string dayKey)
     {
         var today = (float)TimeManager.EndTimeOfDaySeconds;
-        if (World.Settings.Get(dayKey, 0f) >= today || !IsLive(type) || !User.AnalyticData.CanFirstOpen(dayKey) || !AddScreen(scene))
+        if (World.Settings.Get(dayKey, 0f) >= today || !IsLive(type) || !User.AnalyticData.CanFirstOpen(dayKey))
             return false;
 
+        SceneManager.Instance.AddScreen(scene);
         World.Settings.Set(dayKey, today);
         return true;
     }
 
     static bool ShowTournament(bool isDue, Action? left = null)
     {
-        if (!isDue || !IsBuilt(TOURNAMENT))
-            return false;
-
-        EnterTournament(left);
-        return true;
+        if (isDue)
+            EnterTournament(left);
+        return isDue;
     }
 
     /// <summary>He was led back there from his night, and only now comes to rest.</summary>
@@ -125,9 +133,10 @@ public partial class WorldMapScene
     /// <summary>Only here, where nothing else wants him, and never right after a defeat.</summary>
     static bool AskForRating(RewardGamePlayData? battle)
     {
-        if (battle is { IsVictory: false } || !RatingService.Instance.CheckShowPopup() || !PopUp(RATING_SCENE))
+        if (battle is { IsVictory: false } || !RatingService.Instance.CheckShowPopup())
             return false;
 
+        SceneManager.Instance.PopUpOnce(RATING_SCENE);
         RatingService.Instance.Rest();
         return true;
     }
@@ -135,26 +144,13 @@ public partial class WorldMapScene
     /// <summary>Once for good.</summary>
     bool ShowCommunity()
     {
-        if (!Doors.community.IsOpen || World.Settings.Get(PlayerPrefsConstants.show_community, 0) != 0 || !PopUp(COMMUNITY))
+        if (!Doors.community.IsOpen || World.Settings.Get(PlayerPrefsConstants.show_community, 0) != 0 || !SocialUtils.LeadsSomewhere(COMMUNITY))
             return false;
 
-        World.Settings.Set(PlayerPrefsConstants.show_community, 1);
+        OnClickCommunity();
         return true;
     }
 
     /// <summary>Nobody is led to a feast before it can lie among the offers beside the map.</summary>
     static bool IsLive(EventType type) => FeastOffer.IsWithinReach && EventService.Instance.CheckEventOnlineOpen(type, canOpenNotInternet: false);
-
-    // Both answer whether there is something to open.
-    static bool PopUp(string scene) => Open(scene, () => SceneManager.Instance.PopUpOnce(scene));
-    static bool AddScreen(string scene) => Open(scene, () => SceneManager.Instance.AddScreen(scene));
-
-    static bool Open(string scene, Action open)
-    {
-        if (!IsBuilt(scene))
-            return false;
-
-        open();
-        return true;
-    }
 }

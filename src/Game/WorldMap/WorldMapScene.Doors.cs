@@ -7,25 +7,22 @@ public partial class WorldMapScene
 {
     internal DoorLayer Doors => field ??= Node.GetBelow<DoorLayer>(inactive: true)!;
 
-    /// <summary>A door to what isn't built yet may be tried, but nothing calls the player there, and nothing opens it by itself.</summary>
-    internal static bool IsBuilt(string scene) => !SceneApplication.IsNotBuilt(scene) && SocialUtils.LeadsSomewhere(scene);
-
     public void UpdateBadge()
     {
         Doors.Show();
         UpdateQuestBadge();
-        Post(BadgeType.DailyGift, ROLLUP_POPUP, User.Daily.Rollup.CheckCanReceiveRollup() ? 1 : 0);
-        Post(BadgeType.HeroRoom, HERO_ROOM, HasHeroNews() ? 1 : 0);
-        Post(BadgeType.Upgrade, UPGRADE, User.InfoData.CheckCanUpgrade());
-        Post(BadgeType.Facebook, FACEBOOK, CountFriendGifts());
-        Post(BadgeType.TournamentReward, TOURNAMENT, TournamentService.Instance.HasNews ? 1 : 0);
+        Post(BadgeType.DailyGift, User.Daily.Rollup.CheckCanReceiveRollup() ? 1 : 0);
+        Post(BadgeType.HeroRoom, HasHeroNews() ? 1 : 0);
+        Post(BadgeType.Upgrade, User.InfoData.CheckCanUpgrade());
+        Post(BadgeType.Facebook, CountFriendGifts());
+        Post(BadgeType.TournamentReward, TournamentService.Instance.HasNews ? 1 : 0);
         UpdateVideoBadge();
-        Post(BadgeType.Shop, SHOP, User.ShopData.GetCountNotifyBadge());
+        Post(BadgeType.Shop, User.ShopData.GetCountNotifyBadge());
         UpdateAllEvent();
-        Post(BadgeType.DailyDungeon, SceneNameConstants.DailyDungeonScene, User.Daily.DailyDungeon.CanPlayTopazMine(DifficultyType.NORMAL) ? 1 : 0);
-        Post(BadgeType.EventBattlePass, SceneNameConstants.EventScene, User.OfflineEventData.HasGift(EventType.BattlePass) ? 1 : 0);
+        Post(BadgeType.DailyDungeon, User.Daily.DailyDungeon.CanPlayTopazMine(DifficultyType.NORMAL) ? 1 : 0);
+        Post(BadgeType.EventBattlePass, User.OfflineEventData.HasGift(EventType.BattlePass) ? 1 : 0);
 
-        Doors.ShowFriendGifts(IsBuilt(FACEBOOK) && CountFriendGifts() > 0);
+        Doors.ShowFriendGifts(SocialUtils.LeadsSomewhere(FACEBOOK) && CountFriendGifts() > 0);
         Doors.offers.Node.Active = Doors.shop.IsOpen;
         if (Doors.shop.IsOpen)
             Doors.offers.Show();
@@ -34,16 +31,14 @@ public partial class WorldMapScene
 
     /// <summary>Nobody is called for what a video pays.</summary>
     public void UpdateAllEvent() =>
-        Post(BadgeType.Event, SceneNameConstants.EventScene, new[] { EventType.MemberShip, EventType.BattlePass }.Count(User.OfflineEventData.HasGift));
+        Post(BadgeType.Event, new[] { EventType.MemberShip, EventType.BattlePass }.Count(User.OfflineEventData.HasGift));
 
     public void OnClickBtnHeroScene() => Enter(HERO_ROOM);
     public void OnClickBtnUpgradeScene() => Enter(UPGRADE);
     public void OnClickBtnShopScene() => SceneUtils.GoToShop();
     public void OnClickBtnEncyclopediaScene() => SceneManager.Instance.PopUp(ENCYCLOPEDIA, onActive: _ => TimeManager.SetTimeCountCurrent());
     public void OnClickBtnRollup() => SceneManager.Instance.PopUpOnce(ROLLUP_POPUP);
-    public void OnClickBtnVip() => SceneManager.Instance.PopUpOnce(VIP);
     public void OnClickMineBtn() => SceneManager.Instance.PopUpOnce(CRYSTAL_MINE);
-    public void OnClickBtnTrialHero() => SceneManager.Instance.PopUpOnce(TRIAL_HERO);
     public void OnClickBtnRewardVideo() => SceneManager.Instance.PopUp(REWARD_VIDEO, onDeactive: _ => UpdateVideoBadge());
     public void OnClickBtnFacebook() => SceneManager.Instance.PopUp(FACEBOOK, onDeactive: _ => UpdateBadge());
 
@@ -84,14 +79,14 @@ public partial class WorldMapScene
 
     static void Enter(string scene) => SceneManager.Instance.AddScreen(scene, onActive: _ => TimeManager.SetTimeCountCurrent());
 
-    static void Post(BadgeType type, string scene, int count) => NotificationCenter.DefaultCenter.PostNotificationBadge(type, IsBuilt(scene) ? count : 0);
+    static void Post(BadgeType type, int count) => NotificationCenter.DefaultCenter.PostNotificationBadge(type, count);
 
     static void UpdateQuestBadge(Component sender, object? data) => UpdateQuestBadge();
 
-    static void UpdateQuestBadge() => Post(BadgeType.Quest, QUEST, QuestManager.Instance.NumberToClaim);
+    static void UpdateQuestBadge() => Post(BadgeType.Quest, QuestManager.Instance.NumberToClaim);
 
     static void UpdateVideoBadge() =>
-        Post(BadgeType.AdsRewardVideo, REWARD_VIDEO, User.AdsData.RewardVideo.IsCanReceive || RewardVideoScene.HasNext ? 1 : 0);
+        Post(BadgeType.AdsRewardVideo, User.AdsData.RewardVideo.IsCanReceive || RewardVideoScene.HasNext ? 1 : 0);
 
     /// <summary>Somebody in the hero room can train a skill, or wear a new rune.</summary>
     static bool HasHeroNews() => User.Accessories.RuneData.HasUsefulNews || User.InfoData.GetListHero().Exists(hero => hero.CanTrain);

@@ -55,7 +55,7 @@ public partial class WorldMapScene
         }
 
         const int Tournament = ConfigStatics.STAGE_UNLOCK_TOURNAMENT;
-        return IsBuilt(SceneNameConstants.TOURNAMENT) && info.CheckUnlockMap(Tournament) && !info.CheckUnlockMap(Tournament + 1)
+        return info.CheckUnlockMap(Tournament) && !info.CheckUnlockMap(Tournament + 1)
             && !progress.CheckCompleteGroupTutorial(GROUP_3) ? DIALOG_DAENA_10 : null;
     }
 }

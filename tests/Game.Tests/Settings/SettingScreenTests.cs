@@ -73,7 +73,7 @@ public class SettingScreenTests : GameTest
         Button(name).btn.Click();
         Button(name).btn.Click();
         Settle();
-        Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(Manager.IsSceneInAnyStack(scene) ? scene : SceneApplication.NotBuilt));
+        Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(scene));
 
         Player.Press(Key.Escape);
         Settle();

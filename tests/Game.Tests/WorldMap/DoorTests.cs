@@ -36,7 +36,7 @@ public class DoorTests : CalendarTest
     [TestCase(0, "heroes encyclopedia settings", "upgrades")]
     [TestCase(1, "heroes upgrades encyclopedia gift settings", "shop")]
     [TestCase(4, "heroes upgrades quests shop encyclopedia gift crystalMine settings", "tournament")]
-    [TestCase(20, "heroes upgrades quests shop encyclopedia gift crystalMine videos topazMine tournament events settings", "")]
+    [TestCase(20, "heroes upgrades quests shop encyclopedia gift crystalMine videos topazMine tournament events community settings", "")]
     public void The_player_sees_what_he_can_use_and_what_opens_next(int won, string open, string next)
     {
         ComeHome(won);
@@ -190,13 +190,12 @@ public class DoorTests : CalendarTest
         Links.page = page;
         User.SocialData.facebook.like = 1;
         ComeHome(won: 20);
-        var waits = Waits("more");
-        Press("more");
-
-        Assert.That((Player.Sees("friends"), waits), Is.EqualTo((isThere, isThere)));
+        Assert.That(Player.Sees("more"), Is.EqualTo(isThere));
         if (!isThere)
             return;
 
+        Assert.That(Waits("more"));
+        Press("more");
         Press("friends");
         Press("ok");
         Press($"{SceneNameConstants.FACEBOOK}/close");
@@ -226,16 +225,17 @@ public class DoorTests : CalendarTest
     [Test]
     public void An_only_door_among_the_others_stands_there_itself()
     {
-        ComeHome(won: 9);
+        Links.page = "https://page.example";
+        ComeHome(won: 8);
         var place = Player.Find<Door>("community").Node.WorldPosition;
         Assert.That(Player.Sees("more"), Is.False);
 
-        WinMaps(10);
+        WinMaps(9);
         Map.UpdateBadge();
         Assert.That((Player.Sees("community"), Player.Find<Door>("more").Node.WorldPosition), Is.EqualTo((false, place)));
 
         Press("more");
-        Assert.That(Player.Find<Door>("community").Node.WorldPosition.X, Is.LessThan(Player.Find<Door>("trialHero").Node.WorldPosition.X));
+        Assert.That(Player.Find<Door>("community").Node.WorldPosition.X, Is.LessThan(Player.Find<Door>("friends").Node.WorldPosition.X));
     }
 
     static OutsideLinks Links => World.Current.Content.Load<OutsideLinks>("links")!;

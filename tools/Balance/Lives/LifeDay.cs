@@ -58,7 +58,7 @@ sealed class LifeDay(int day, LifeDay? before)
         World.Current.Content.Template(SceneNameConstants.WORLD_MAP)!.GetAll(doors, inactive: true);
         return
         [
-            .. from door in doors where door is { opensAfter: > 0, IsEarned: true, IsBuilt: true } select LocalizeUtils.GetText(door.caption.key).Replace('\n', ' '),
+            .. from door in doors where door is { opensAfter: > 0, IsEarned: true } && SocialUtils.LeadsSomewhere(door.leadsTo) select LocalizeUtils.GetText(door.caption.key).Replace('\n', ' '),
             .. from hero in info.GetListHero() where hero.IsUnlock select LocalizeUtils.GetItemName(hero, isShowQuantity: false),
             .. from road in Roads[1..] where info.GetNumberStar((StarType)road) > 0 select road.ToString().ToLowerInvariant(),
         ];

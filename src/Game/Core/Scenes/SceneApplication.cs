@@ -3,23 +3,17 @@ namespace Lampway;
 /// <summary>Loads scenes by name, each at most once at a time.</summary>
 public static class SceneApplication
 {
-    /// <summary>Opens in place of each scene of the table that has no file yet.</summary>
-    public const string NotBuilt = "NotBuiltScene";
-
     // A name is taken from the moment it is asked for, when it has no root yet, for as long as its root exists.
     static readonly PerWorld<Dictionary<string, Node?>> Taken = new(() => []);
 
     /// <summary>Gets null if the scene could not be loaded.</summary>
     public delegate void OnLoadedDelegate(Node? root);
 
-    public static bool IsNotBuilt(string sceneName) =>
-        SceneNameConstants.All.Contains(sceneName) && !World.Current.Content.TemplateNames.Contains(sceneName);
-
     /// <summary>If not, the log says why.</summary>
     public static bool CanLoad(string sceneName)
     {
         if (!Taken.Value.TryGetValue(sceneName, out var root) || (root != null && !root.Exists()))
-            return World.Current.Content.Template(FileOf(sceneName)) != null;
+            return World.Current.Content.Template(sceneName) != null;
 
         Log.Warning("Loaded this scene before. Please check again.");
         return false;
@@ -35,8 +29,8 @@ public static class SceneApplication
         }
 
         Taken.Value[sceneName] = null;
-        var (manager, file) = (SceneManager.Instance, FileOf(sceneName));
-        if (file == SceneNameConstants.GAME_PLAY)
+        var manager = SceneManager.Instance;
+        if (sceneName == SceneNameConstants.GAME_PLAY)
         {
             Log.Info("Load gameplay scene, destroy all inactive scenes");
             manager.DestroyInactiveScenes();
@@ -45,13 +39,13 @@ public static class SceneApplication
         }
         else
         {
-            isAdditive |= file == NotBuilt || manager.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY);
+            isAdditive |= manager.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY);
             var user = BaseUser.Instance;
             if (!manager.IsSceneActive(SceneNameConstants.GAME_PLAY) && user.IsDataLoaded && user.TutorialData.IsCompletFirstTutorial())
                 manager.ShowCamera();
         }
 
-        World.Current.Load(file, alone: !isAdditive, root =>
+        World.Current.Load(sceneName, alone: !isAdditive, root =>
         {
             root!.Name = sceneName;
             OnLoaded(root);
@@ -69,6 +63,4 @@ public static class SceneApplication
     }
 
     public static void OnUnloaded(Node root) => Taken.Value.Remove(root.Name);
-
-    static string FileOf(string sceneName) => IsNotBuilt(sceneName) ? NotBuilt : sceneName;
 }

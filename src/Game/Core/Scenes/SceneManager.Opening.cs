@@ -103,13 +103,7 @@ public partial class SceneManager
         });
     });
 
-    void AskToOpen(Opening opening, Action<Opening> open, Func<bool>? isReady = null)
-    {
-        if (SceneApplication.IsNotBuilt(opening.Scene))
-            PopUp(opening.Scene, opening.Data, opening.OnActive, opening.OnDeactive);
-        else
-            Ask(() => open(opening), isReady, opening.Scene);
-    }
+    void AskToOpen(Opening opening, Action<Opening> open, Func<bool>? isReady = null) => Ask(() => open(opening), isReady, opening.Scene);
 
     void OpenScreen(Opening opening)
     {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The names by which screens and popups are opened; each is also the name of its file below <c>content/screens</c>, once it is built.</summary>
+/// <summary>The names by which screens and popups are opened; each is also the name of its file below <c>content/screens</c>.</summary>
 public static class SceneNameConstants
 {
     public const string MAIN_MENU = "MainMenu";
@@ -27,8 +27,6 @@ public static class SceneNameConstants
     public const string BACKUP_COMPARE = "RequirePopupBackupScene";
     public const string SELECT_COUNTRY = "SelectCountryScene";
     public const string REWARD_VIDEO = "RewardVideoScene";
-    public const string INVEST = "InvestScene";
-    public const string VIP = "VipScene";
     public const string FACEBOOK = "FacebookScene";
     public const string INVITE_FRIENDS = "InviteFriendsScene";
     public const string SPONSOR = "SponsorScene";
@@ -63,7 +61,6 @@ public static class SceneNameConstants
     public const string ZIZEZ_EXCHANGE_ARENA_SCENE = "ZizezExchangeArenaScene";
     public const string ZIZEZ_LEVEL_PASS_SCENE = "ZizezLevelPassScene";
     public const string BlackFridayScene = "BlackFridayScene";
-    public const string TRIAL_HERO = "TrialHeroScene";
     public const string SHOP_DETAIL_ITEM = "InfoItemShopScene";
     public const string SHOP_PACKAGE_BUNDLE = "ShopPackageScene";
     public const string SHOP_MONTHLY_PACKAGE_BUNDLE = "ShopMonthlyScene";

@@ -71,6 +71,7 @@ public static partial class LocalizeKey
     public const string POPUP_NOTICE_NOT_ENOUGH_ITEM = "popup/not_enough_item";
     public const string POPUP_REQUIRE_EXIT = "popup/require_exit";
     public const string POPUP_REQUIRE_LEAVE = "popup/require_leave";
+    public const string POPUP_REQUIRE_LEAVE_TRIAL = "popup/require_leave_trial";
     public const string POPUP_REQUIRE_LEAVE_PAID = "popup/require_leave_paid";
     public const string POPUP_REQUIRE_LEAVE_TOURNAMENT = "popup/require_leave_tournament";
     public const string ALREADY_RUNNING = "popup/already_running";

@@ -1,11 +1,9 @@
 namespace Lampway;
 
-/// <summary>The tournament's pass. Until there is a tournament, nobody sees it, or pays for it.</summary>
+/// <summary>The tournament's pass.</summary>
 public class BattlePassController : EventContainer
 {
     public PassUI pass = null!;
-
-    public override bool IsOpen => base.IsOpen && BattlePassService.HasTournament;
 
     static BattlePassEventData Record => User.OfflineEventData.BattlePassEventData;
 

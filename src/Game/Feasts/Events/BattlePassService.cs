@@ -3,9 +3,6 @@ namespace Lampway;
 /// <summary>Follows the tournament's battles: each wave that begins brings the player further up its pass, however the battle ends.</summary>
 public class BattlePassService : Singleton<BattlePassService>
 {
-    /// <summary>Without it the pass can't move.</summary>
-    public static bool HasTournament => !SceneApplication.IsNotBuilt(SceneNameConstants.TOURNAMENT);
-
     static BattlePassEventData Record => BaseUser.Instance.OfflineEventData.BattlePassEventData;
 
     public void Init()

@@ -42,10 +42,9 @@ public class SceneSweep : GameTest
         LookAtAll(LockScene.Instance.LimitNumberMap, id => Player.Find<WorldMapScene>().listBtnMap.ForEach(flag => flag.SetData(new MapItem { Id = flag.id }, id - 1)));
     }
 
-    /// <summary>A misspelt file would leave its scene unbuilt.</summary>
     [Test]
     public void Every_scene_that_has_a_file_is_in_the_table() =>
-        Assert.That(World.Content.TemplateNames.Where(World.Content.Has<SceneController>).Except(SceneNameConstants.All).Except([SceneApplication.NotBuilt]), Is.Empty,
+        Assert.That(World.Content.TemplateNames.Where(World.Content.Has<SceneController>).Except(SceneNameConstants.All), Is.Empty,
             "These files need a constant in SceneNameConstants, or the game can't open them");
 
     void Open(string scene)

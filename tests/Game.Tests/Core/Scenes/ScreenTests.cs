@@ -164,19 +164,6 @@ public class ScreenTests : SceneTest
     }
 
     [Test]
-    public void A_screen_that_is_not_built_says_so_in_a_popup_and_leaves_the_screen_behind_it_alone()
-    {
-        var missing = SceneNameConstants.All.FirstOrDefault(SceneApplication.IsNotBuilt);
-        Assume.That(missing, Is.Not.Null);
-
-        Do(() => Manager.Screen(missing!));
-        Assert.That(Player.Find<NotBuiltScene>().Node.Name, Is.EqualTo(missing));
-        Do(() => Player.Press(Key.Escape));
-
-        Assert.That((Manager.GetCurrentScreen(), Told().Length), Is.EqualTo((Home, 0)));
-    }
-
-    [Test]
     public void The_services_make_no_garbage_while_nothing_is_asked_of_them()
     {
         Player.Step(2);

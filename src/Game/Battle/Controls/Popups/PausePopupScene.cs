@@ -60,6 +60,7 @@ public class PausePopupScene : SceneController
 
     static string LeaveQuestion => GamePlayUtils.IsBeforeNight ? LocalizeKey.POPUP_REQUIRE_LEAVE
         : IsTournament ? LocalizeKey.POPUP_REQUIRE_LEAVE_TOURNAMENT
+        : StartGameData.selectedMode == GameMode.HERO_TRIAL ? LocalizeKey.POPUP_REQUIRE_LEAVE_TRIAL
         : GamePlayUtils.PriceToBegin != null ? LocalizeKey.POPUP_REQUIRE_LEAVE_PAID
         : LocalizeKey.POPUP_REQUIRE_LEAVE;
 
