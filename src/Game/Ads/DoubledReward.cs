@@ -6,39 +6,21 @@ public static class DoubledReward
     /// <param name="gifts">As they were granted.</param>
     /// <param name="day">On which that was. The video is that day's, however long he thinks about it.</param>
     /// <param name="source">For analytics: where the second ones come from, and <paramref name="sourceId"/> which gift it is there.</param>
-    /// <param name="whenOnce">Shows what he got if it stays at that, which is at once without a video to watch. Doubled gifts are shown here.</param>
-    public static void Offer(AdsPlacementType placement, IReadOnlyList<BaseItem> gifts, Period day, string source, string sourceId, Action whenOnce)
+    /// <returns>False without a video to watch: then nothing is shown, and the caller shows what he got.</returns>
+    public static bool Offer(AdsPlacementType placement, IReadOnlyList<BaseItem> gifts, Period day, string source, string sourceId)
     {
         var ads = AdsManager.Instance;
         if (!ads.CanShowRewardAds(placement))
-        {
-            whenOnce();
-            return;
-        }
+            return false;
 
-        SceneManager.Instance.PopUp(SceneNameConstants.REQUIRE_POPUP_ADS_IMGAME, new RequirePopupData
-        {
-            title = LocalizeUtils.GetText(LocalizeKey.REWARD),
-            details = LocalizeUtils.GetText(LocalizeKey.double_reward_ads),
-            btnOkName = LocalizeUtils.GetText(LocalizeKey.WATCH_VIDEO_ADS),
-            btnExitName = LocalizeUtils.GetText(LocalizeKey.NO_NAME),
-            items = gifts,
-            callback = wantsVideo =>
-            {
-                if (wantsVideo)
-                    ads.ShowRewardAds(placement, Settle, day: day);
-                else
-                    whenOnce();
-            },
-        });
+        PopUpUtils.ShowGiftPopup(new RewardGiftPopupData(gifts, Title: null, () => ads.ShowRewardAds(placement, Settle, day: day)));
+        return true;
 
         void Settle(bool isWatched)
         {
             if (!isWatched)
-            {
-                whenOnce();
                 return;
-            }
+
             RewardUtils.AddData(gifts, isSaveData: true, source, sourceId);
             PopUpUtils.ShowGiftPopup([.. gifts, .. gifts]);
         }

@@ -6,7 +6,7 @@ public class RollupItemUI : BaseButtonUI
     const float ClaimedAlpha = .38f, PulseScale = 1.12f, PulseSeconds = .9f;
 
     // How a claim is seen: the gift leaps up, and where it lands it is ticked off. What comes after that waits so long.
-    const float LeapHeight = 46, LeapSeconds = .16f, TickScale = 2.6f, TickSeconds = .16f, CelebrationSeconds = .75f;
+    const float LeapHeight = 46, LeapSeconds = .16f, TickScale = 2.6f, TickSeconds = .16f, CelebrationSeconds = .75f, TextRise = 60;
 
     public Text lbDay = null!, lbQuantity = null!, lbName = null!;
     public Image imgType = null!, check = null!;
@@ -99,7 +99,10 @@ public class RollupItemUI : BaseButtonUI
 
         // Meanwhile nothing takes a nervous second press.
         SceneManager.Instance.ShowLoading(alpha: 0, CelebrationSeconds, isShowImage: false, () =>
-            DoubledReward.Offer(AdsPlacementType.CHECK_IN, gifts, today, source: "daily_gift_ads", place, () => HudTextManager.Instance.ShowGiftText(gifts, over: Node)));
+        {
+            if (!DoubledReward.Offer(AdsPlacementType.CHECK_IN, gifts, today, source: "daily_gift_ads", place))
+                HudTextManager.Instance.ShowGiftText(gifts, over: Node, TextRise);
+        });
     }
 
     void Celebrate()

@@ -60,7 +60,7 @@ public class CrystalMineScene : SceneController
     public void OnClickUpgradeDecreaseTimeButton()
     {
         if (Mine.IsUpgrading())
-            PopUpUtils.ShowRequirePopup(LocalizeUtils.GetFormattedText(LocalizeKey.CRYSTAL_MINE_SPEED_UP_CONFIRM, HoursOfVideo), SpeedUp);
+            PopUpUtils.AskFirst(QuestionKind.MineVideo, LocalizeUtils.GetFormattedText(LocalizeKey.CRYSTAL_MINE_SPEED_UP_CONFIRM, HoursOfVideo), [], SpeedUp);
         else
             PopUpUtils.ShowNotifyError();
     }
@@ -170,13 +170,13 @@ public class CrystalMineScene : SceneController
         else if (Mine.NextLevel is not { } next)
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.CRYSTAL_MINE_MAX_LEVEL));
         else
-            PopUpUtils.ShowRequirePopup(LocalizeUtils.GetFormattedText(LocalizeKey.CRYSTAL_MINE_UPGRADE_CONFIRM, next.gemCost), isSure => Upgrade(isSure, next));
+            PopUpUtils.AskFirst(QuestionKind.MineLevel, LocalizeUtils.GetFormattedText(LocalizeKey.CRYSTAL_MINE_UPGRADE_CONFIRM, next.gemCost), [PriceOf(next)], () => Upgrade(next));
     }
 
     /// <summary>While the question was open, the gems may have gone elsewhere, or the work may have begun.</summary>
-    void Upgrade(bool isSure, CrystalMineData next)
+    void Upgrade(CrystalMineData next)
     {
-        if (!isSure || Mine.IsUpgrading() || Mine.NextLevel != next || !BaseUser.Instance.MoneyData.CheckCanBuyItem(PriceOf(next), isShowNotifyPopup: true))
+        if (Mine.IsUpgrading() || Mine.NextLevel != next || !BaseUser.Instance.MoneyData.CheckCanBuyItem(PriceOf(next), isShowNotifyPopup: true))
             return;
 
         Analytics.CrystalMineUpgrade();
@@ -185,11 +185,8 @@ public class CrystalMineScene : SceneController
         Refresh();
     }
 
-    void SpeedUp(bool isSure)
+    void SpeedUp()
     {
-        if (!isSure)
-            return;
-
         Analytics.CrystalMineSpeedUp();
         Ads.ShowRewardAds(AdsPlacementType.UPGRADE_MINE, isWatched =>
         {

@@ -41,11 +41,12 @@ public class QuestItemUI : BaseDataUI
     }
 
     /// <summary>With it go all others of its list that wait.</summary>
-    public void ClaimClick() => _shown.List.ClaimAll(gifts =>
+    public void ClaimClick()
     {
+        var gifts = _shown.List.ClaimAll();
         sparks.Play();
         HudTextManager.Instance.ShowGiftText(gifts, over: Node, Rise);
-    });
+    }
 }
 
 /// <summary>Those to claim come first, then those that the player is still at. Among each, the higher order, and then the smaller id.</summary>

@@ -54,11 +54,11 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
     /// Gives the player what that quest pays, and at once, so that neither midnight nor the end of the game can come between. For the last one of
     /// the list he may then watch a video to get it again.
     /// </summary>
-    /// <param name="whenOnce">Shows what he got, if he didn't get it again.</param>
-    public void Claim(BaseQuest quest, Action<IReadOnlyList<BaseItem>> whenOnce)
+    /// <returns>What he got and hasn't been shown yet.</returns>
+    public IReadOnlyList<BaseItem> Claim(BaseQuest quest)
     {
         if (!quest.Claim())
-            return;
+            return [];
 
         var gifts = RewardUtils.CheckGifts([.. quest.Gifts], callback: null, key: "");
         var (id, hasVideo) = ($"{quest.id}", kind.Video != null && quest.CountsAllOthers);
@@ -67,31 +67,16 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
         if (kind.Claimed is { } claimed)
             EventDispatcher.Instance.PostEvent(claimed, quest.data);
         EventDispatcher.Instance.PostEvent(kind.Changed);
-        if (hasVideo)
-            DoubledReward.Offer(kind.Video!.Value, gifts, BaseUser.Instance.Daily.Day, kind.VideoSource, id, () => whenOnce(gifts));
-        else
-            whenOnce(gifts);
+        return hasVideo && DoubledReward.Offer(kind.Video!.Value, gifts, BaseUser.Instance.Daily.Day, kind.VideoSource, id) ? [] : gifts;
     }
 
     /// <summary>The same for all that waits in this list, one after the other: nobody wants to press once for each.</summary>
-    /// <param name="show">Is told of all together, and apart of what he could have got again.</param>
-    public void ClaimAll(Action<IReadOnlyList<BaseItem>> show)
+    public IReadOnlyList<BaseItem> ClaimAll()
     {
-        List<BaseItem>? all = [];
+        List<BaseItem> all = [];
         while (Due.FirstOrDefault() is { } quest)
-            Claim(quest, Take);
-        var gifts = RewardUtils.CompactGift(all);
-        all = null;
-        if (gifts.Count > 0)
-            show(gifts);
-
-        void Take(IReadOnlyList<BaseItem> items)
-        {
-            if (all == null)
-                show(items);
-            else
-                all.AddRange(items);
-        }
+            all.AddRange(Claim(quest));
+        return RewardUtils.CompactGift(all);
     }
 
     /// <summary>Not in the middle of a battle, where frames would pay for it.</summary>

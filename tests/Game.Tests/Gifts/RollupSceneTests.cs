@@ -39,27 +39,28 @@ public class RollupSceneTests : CalendarTest
     {
         Open();
         Player.Screen.Tap("claim");
-        Player.Screen.Tap("yes");
+        Player.Screen.Tap("again");
+        Player.Find<Button>("again").Click();
         if (toItsEnd)
             Videos.Watch(Player);
         else
             Videos.CloseEarly(Player);
         Player.Step(4);   // who closed it early is told why there is no more
 
-        Assert.That((Gems, Player.Sees("ok")), Is.EqualTo((gems, toItsEnd)));
+        Assert.That((Gems, Player.Sees("ok"), Videos.IsOpen), Is.EqualTo((gems, toItsEnd, false)));
     }
 
     [Test]
-    public void Midnight_during_the_question_takes_no_gift_and_brings_none_twice()
+    public void Midnight_during_the_offer_takes_no_gift_and_brings_none_twice()
     {
         Open();
         Player.Screen.Tap("claim");
-        Player.StepUntil(() => Front == SceneNameConstants.REQUIRE_POPUP_ADS_IMGAME, atMost: 2);
+        Player.StepUntil(() => Front == SceneNameConstants.REWARD_GIFT_POPUP, atMost: 2);
         Assert.That(Gems, Is.EqualTo(1), "He has it whatever comes");
 
         Sleep(Day);
         Player.Step(2);
-        Player.Screen.Tap("yes");
+        Player.Screen.Tap("again");
         Videos.Watch(Player);
         Press("ok");
         Assert.That((Gems, Calendar.CheckCanReceive(1)), Is.EqualTo((2, true)));
@@ -67,7 +68,7 @@ public class RollupSceneTests : CalendarTest
         Player.Screen.Tap("claim");
         Assert.That((Gems, Calendar.CheckCanReceiveRollup()), Is.EqualTo((4, false)));
 
-        Player.Screen.Tap("yes");
+        Player.Screen.Tap("again");
         Videos.Watch(Player);
         Assert.That(Gems, Is.EqualTo(6), "The first video was yesterday's");
     }
@@ -125,6 +126,6 @@ public class RollupSceneTests : CalendarTest
     void Claim()
     {
         Player.Screen.Tap("claim");
-        Press("no");
+        Press("ok");
     }
 }

@@ -46,6 +46,12 @@ public class QuestSceneTests : CalendarTest
         Player.Screen.Tap("claimBtn");
 
         Assert.That(FirstRow(), Is.EqualTo(("0/20", quest.Description, false)));
+        Player.Step(.9f);
+        var (text, list) = (Player.Find<HudTextItemUI>().Node.Get<Box>()!, Player.Find<BaseScrollView>().Node.Get<Box>()!);
+        Assert.That(text.WorldArea.Centre.Y, Is.LessThan(list.WorldArea.Max.Y), "What he got isn't written across his purse");
+
+        Press($"{Quests}/close");
+        Assert.That(World.First<HudTextItemUI>(), Is.Null, "nor across the next window");
     }
 
     [TestCase(QuestType.Daily, true)]
@@ -61,7 +67,7 @@ public class QuestSceneTests : CalendarTest
         var before = User.MoneyData.Ruby;
 
         Press("claimBtn");
-        Press(watches ? "yes" : "no");
+        Press(watches ? "again" : "ok");
         if (watches)
             Videos.Watch(Player);
         Settle();
@@ -152,7 +158,7 @@ public class QuestSceneTests : CalendarTest
         if (isCovered)
             Press("close");
         Player.StepUntil(() => Player.Sees("NotifyRequirePopupScene"), atMost: 3);
-        ListOf(QuestType.NewYearAchievementQuest).ClaimAll(_ => { });
+        ListOf(QuestType.NewYearAchievementQuest).ClaimAll();
 
         Assert.That((Scenes.IsSceneInAnyStack(NewYear), User.EventData.NewYearEventData.Currency), Is.EqualTo((false, 0)));
     }

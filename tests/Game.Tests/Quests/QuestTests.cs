@@ -39,7 +39,7 @@ public class QuestTests : DeedTest
             Assert.That(quest.data.IsComplete, Is.EqualTo(quest.targetType == CHECK_IN), "before the last deed");
             DoTheLast(quest);
             Assert.That(quest.data.CanReceive, $"step {step}: {quest.Description} {quest.currentCount}/{quest.Count}");
-            list.Claim(quest, _ => { });
+            list.Claim(quest);
         }
         Assert.That(quest.data.IsReceived);
     }
@@ -225,7 +225,7 @@ public class QuestTests : DeedTest
                 var list = QuestListKind.All.Select(kind => ListOf(kind.Type)).Single(list => list.Quests.Contains(quest));
                 var other = list.Quests.First(it => it != quest);
                 other.currentCount = other.Count;
-                list.Claim(other, _ => { });
+                list.Claim(other);
                 break;
             case (COUNT, CHECK_IN):
                 break;

@@ -39,7 +39,7 @@ sealed class Errands(bool watchesVideos)
     }
 
     /// <summary>All that he has finished there.</summary>
-    public static void Claim(QuestType type) => QuestManager.Instance.GetQuest(type).ClaimAll(_ => { });
+    public static void Claim(QuestType type) => QuestManager.Instance.GetQuest(type).ClaimAll();
 
     public static void ClaimPass(IPass pass) => pass.ClaimAll(step: 0, PassTrack.Free);
 

@@ -62,9 +62,9 @@ public class ContentSkinHero : ITabContentHeroInfo
     public void OnClickBuyForCrystals()
     {
         var (hero, outfit) = (_hero, _outfit);
-        PopUpUtils.ShowRequireBuyItemPopup(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_SKIN), [outfit.Offer!.CrystalPrice], isSure =>
+        PopUpUtils.AskFirst(QuestionKind.Outfit, LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_SKIN), [outfit.Offer!.CrystalPrice], () =>
         {
-            if (isSure && hero.BuyOutfit(outfit))
+            if (hero.BuyOutfit(outfit))
                 Celebrate(SoundManager.UI_SOUND.PURCHASE);
         });
     }

@@ -72,13 +72,13 @@ public class UIHeroContentInfo : Component
 
         var (hero, level) = (_hero, _hero.Level + 1);
         if (price.Quantity == 0)
-            Rise(isSure: true);
+            Rise();
         else
-            PopUpUtils.ShowRequirePopup(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UPLEVELHERO, price.Quantity), Rise);
+            PopUpUtils.AskFirst(QuestionKind.HeroLevel, LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UPLEVELHERO, price.Quantity), [price], Rise);
 
-        void Rise(bool isSure)
+        void Rise()
         {
-            if (isSure && hero.BuyLevel(level))
+            if (hero.BuyLevel(level))
                 Celebrate(hero);
         }
     }

@@ -40,20 +40,15 @@ public class UnlockButtonUI : Component
 
     public void OnBtnUnlockHero()
     {
+        var hero = _hero;
         if (asksFirst)
-            PopUpUtils.ShowRequireBuyItemPopup(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO, LocalizeUtils.GetHeroName(_hero.Id)), [_hero.JoiningPrice!], JoinIfWanted);
+            PopUpUtils.AskFirst(QuestionKind.Hero, LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO, LocalizeUtils.GetHeroName(hero.Id)), [hero.JoiningPrice!], () => hero.Join());
         else
-            _hero.Join();
+            hero.Join();
     }
 
     /// <summary>The store grants him itself, and whoever shows him hears of it.</summary>
     public void OnClickPurchaseUnlockHero() => ShopService.Instance.Buy(_hero.JoiningOffer!);
 
     public void HeroTrial() => _hero.BeginTrial();
-
-    void JoinIfWanted(bool isWanted)
-    {
-        if (isWanted)
-            _hero.Join();
-    }
 }

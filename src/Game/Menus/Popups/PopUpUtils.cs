@@ -71,6 +71,35 @@ public static class PopUpUtils
             QuestionShowAskToDay = true,
         });
 
+    /// <summary>Goes on only if the player is sure. He can have it that he isn't asked about that kind again today.</summary>
+    /// <param name="items">Shown below the question: what he pays or gets.</param>
+    public static void AskFirst(QuestionKind kind, string question, IReadOnlyList<BaseItem> items, Action then)
+    {
+        if (BaseUser.Instance.Daily.Consent.Covers(kind))
+        {
+            then();
+            return;
+        }
+
+        var isSure = false;
+        Open(SceneNameConstants.REQUIRE_BUY_ITEM_POPUP, new RequireBuyItemData
+        {
+            require = question,
+            items = items,
+            callback = isYes => isSure = isYes,
+            callbackShowAsk = isEnough =>
+            {
+                if (!isSure)
+                    return;
+
+                if (isEnough)
+                    BaseUser.Instance.Daily.Consent.Give(kind);
+                then();
+            },
+            QuestionShowAskToDay = true,
+        });
+    }
+
     /// <summary>Only shows them: they have been granted already.</summary>
     public static void ShowGiftPopup(IReadOnlyList<BaseItem> gifts, Action? active = null, Action? deactive = null) =>
         ShowGiftPopup((object)gifts, active, deactive);

@@ -59,4 +59,5 @@ public class RequireChoicePopupData
 public record RequirePopLoginData(Action<bool>? callbackLogin);
 
 /// <summary>Gifts with a heading of their own.</summary>
-public record RewardGiftPopupData(IReadOnlyList<BaseItem> Gifts, string? Title);
+/// <param name="Again">Shows a video that brings them once more, if there is one.</param>
+public record RewardGiftPopupData(IReadOnlyList<BaseItem> Gifts, string? Title, Action? Again = null);

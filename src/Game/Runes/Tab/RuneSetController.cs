@@ -31,12 +31,12 @@ public class RuneSetController : Component
     public void HandleOnClickUnlock(int setIndex)
     {
         if (!Runes.CheckUnlockRuneSet(setIndex) && RuneData.PriceOfPage(setIndex) is { } price)
-            PopUpUtils.ShowRequireBuyItemPopup(LocalizeUtils.GetText(LocalizeKey.RUNE_REQUIRE_UNLOCK_SET), [price], isYes => Unlock(isYes, setIndex));
+            PopUpUtils.AskFirst(QuestionKind.RunePage, LocalizeUtils.GetText(LocalizeKey.RUNE_REQUIRE_UNLOCK_SET), [price], () => Unlock(setIndex));
     }
 
-    void Unlock(bool isYes, int setIndex)
+    void Unlock(int setIndex)
     {
-        if (!isYes || !Runes.BuyPage(setIndex))
+        if (!Runes.BuyPage(setIndex))
             return;
 
         SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.STAR);

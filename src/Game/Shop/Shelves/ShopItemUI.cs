@@ -115,16 +115,16 @@ public class ShopItemUI : BalanceView
         else if (picksFirst && !IsChosen(offer))
             return;
         else if (asksFirst)
-            PopUpUtils.ShowRequireBuyItemPopup(offer.Question.Text, offer.Question.Shown, isSure => BuyIfSure(offer, isSure));
+            AskFirst(offer);
         else
             BuyForCurrency(offer);
     }
 
-    /// <summary>What he was asked about: the card may have turned to another offer meanwhile.</summary>
-    void BuyIfSure(ShopOffer offer, bool isSure)
+    /// <summary>He gets what he was asked about: the card may have turned to another offer meanwhile.</summary>
+    void AskFirst(ShopOffer offer)
     {
-        if (isSure)
-            BuyForCurrency(offer);
+        var (kind, text, shown) = offer.Question;
+        PopUpUtils.AskFirst(kind, text, shown, () => BuyForCurrency(offer));
     }
 
     /// <summary>The store grants it, and what came of it is shown.</summary>

@@ -26,6 +26,31 @@ public class PurchaseQuestionTests : GameTest
         Assert.That(answers, Is.EqualTo([buys, isEnough, buys, isEnough]));
     }
 
+    [TestCase("yes", "")]
+    [TestCase("no", "no")]
+    public void Who_is_sure_isnt_asked_about_its_kind_again_until_tomorrow(string first, string second)
+    {
+        var bought = 0;
+        Ask(QuestionKind.Trade, "showAskToDay", first);
+        Ask(QuestionKind.Trade, second);
+        Assert.That(bought, Is.EqualTo(first == "yes" ? 2 : 0));
+
+        Ask(QuestionKind.HeroLevel, "no");
+        BaseUser.Instance.Daily.BeginNewDay();
+        Ask(QuestionKind.Trade, "no");
+        Assert.That(bought, Is.EqualTo(first == "yes" ? 2 : 0));
+
+        void Ask(QuestionKind kind, params string[] presses)
+        {
+            PopUpUtils.AskFirst(kind, "Buy it?", [new BaseItem(0, -50, ItemType.Ruby)], () => bought++);
+            Settle();
+            foreach (var button in presses.Where(button => button != ""))
+                Player.Screen.Tap(button);
+            Settle();
+            Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.Empty);
+        }
+    }
+
     [Test]
     public void Each_item_has_its_line_and_a_shorter_question_forgets_the_others()
     {

@@ -10,6 +10,9 @@ public class HudTextManager : RootService<HudTextManager>
 
     const int MostInLine = 2;
 
+    /// <summary>From a text's middle to the edge under which it stays.</summary>
+    const float Margin = 24;
+
     public HudTextItemUI hudTextTemplate = null!;
 
     readonly Stack<HudTextItemUI> _idle = [];
@@ -22,14 +25,14 @@ public class HudTextManager : RootService<HudTextManager>
     }
 
     public void ShowGiftText(string text, Node over, float rise = UsualRise, float seconds = UsualSeconds) =>
-        ShowGiftText(text, Node.ToLocal(over.WorldPosition.AsVector2()), rise, seconds);
+        ShowGiftText(text, PlaceOf(over), RoomOver(over, rise), seconds);
 
     /// <summary>In one line, or if they are many one below the other.</summary>
     public void ShowGiftText(IReadOnlyCollection<BaseItem> items, Node over, float rise = UsualRise)
     {
         List<string> names = [.. items.Select(item => LocalizeUtils.GetItemName(item, isShowQuantity: true))];
         if (names.Count > MostInLine)
-            ShowGiftText(names, Node.ToLocal(over.WorldPosition.AsVector2()), rise);
+            ShowGiftText(names, PlaceOf(over), RoomOver(over, rise + HeightText * names.Count) - HeightText * names.Count);
         else
             ShowGiftText(string.Join("  ", names), over, rise);
     }
@@ -55,10 +58,17 @@ public class HudTextManager : RootService<HudTextManager>
         _idle.Push(item);
     }
 
+    Vector2 PlaceOf(Node node) => Node.ToLocal(node.WorldPosition.AsVector2());
+
+    /// <summary>What rises from a list stays on it: above stand the player's balances, and the frame.</summary>
+    float RoomOver(Node node, float rise) => node.GetAbove<ScrollArea>()?.Node.Get<Box>() is { } list
+        ? Math.Clamp(Node.ToLocal(list.WorldArea.Max).Y - Margin - PlaceOf(node).Y, 0, rise)
+        : rise;
+
     HudTextItemUI Get() => _idle.TryPop(out var item) ? item : GameObjectUtils.AddChildren(hudTextTemplate, Node);
 }
 
-/// <summary>One rising text, also in a paused game.</summary>
+/// <summary>One rising text, also in a paused game. It goes with the window over which it began.</summary>
 public class HudTextItemUI : Component
 {
     const float FadeShare = .5f, AfterglowSeconds = .1f;
@@ -77,11 +87,16 @@ public class HudTextItemUI : Component
 
     IEnumerable<Wait> MoveUp(Vector2 place, float rise, float seconds, float delay)
     {
-        yield return Wait.RealSeconds(delay);
-        look.alpha = 1;
+        var window = SceneManager.Instance.GetCurrentScreen();
+        bool HasGone() => SceneManager.Instance.GetCurrentScreen() != window;
+
+        yield return Patience.Until(HasGone, delay);
+        look.alpha = HasGone() ? 0 : 1;
         Node.MoveTo(place + new Vector2(0, rise), seconds).Ease(Ease.OutCubic).RealTime();
         look.FadeTo(0, seconds * (1 - FadeShare) + AfterglowSeconds).Delay(seconds * FadeShare).Ease(Ease.OutSine).RealTime();
-        yield return Wait.RealSeconds(seconds + AfterglowSeconds);
+        yield return Patience.Until(HasGone, seconds + AfterglowSeconds);
+        World.Tweens.Stop(Node);
+        World.Tweens.Stop(look);
         HudTextManager.Instance.Push(this);
     }
 }
