@@ -46,6 +46,12 @@ public partial class Info
     /// <summary>For the world map's badge: 1 if there is a new node to open, else 0.</summary>
     public int CheckCanUpgrade() => Enum.GetValues<StarType>().Any(CheckCanUpgrade) ? 1 : 0;
 
+    /// <summary>Where stars of that kind are to be won now, in the order of the road.</summary>
+    public IEnumerable<MapPlayData> GetMapsWithStars(StarType starType) =>
+        from map in Road
+        where map.Id <= GetMapIdCurrent() + 1 && map.CheckUnlockDifficulty(DifficultyOf(starType)) && !map.HasAllStars(DifficultyOf(starType))
+        select new MapPlayData(map.Id, DifficultyOf(starType));
+
     /// <summary>Clears all trees of a kind. The gems are gone.</summary>
     public void ResetUpgrades(StarType starType)
     {

@@ -12,6 +12,14 @@ public class Upgrade : BaseItem
 
     public void SetItemLevel(int index, int level) => CalculateItemLevel(index)[index] = level;
 
+    /// <summary>Another tree, which differs in that node.</summary>
+    public Upgrade With(int index, int level)
+    {
+        var other = new Upgrade { Id = Id, Level = Math.Max(Level, index + 1), itemLevels = [.. itemLevels ?? []] };
+        other.SetItemLevel(index, level);
+        return other;
+    }
+
     public void ResetAllItemLevel() => itemLevels = itemLevels?.ConvertAll(_ => 0);
 
     /// <summary>The levels, filled up with zeros as far as that node.</summary>

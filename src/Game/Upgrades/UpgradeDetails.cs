@@ -1,49 +1,75 @@
 namespace Lampway;
 
-/// <summary>What the chosen node gives, what its next level takes, and what is still missing.</summary>
+/// <summary>What the chosen node changes, what its next level takes, and where to get what is missing.</summary>
 public class UpgradeDetails : Component
 {
-    const float SwellShare = .12f, SwellSeconds = .45f;
+    const float SwellShare = .12f, SwellSeconds = .45f, WordsBesidePrice = 200, WordsAlone = 280;
 
-    public Image upgradeIcon = null!, imageStar = null!;
-    public Text upgradeNameLb = null!, levelLb = null!, upgradeDetailLb = null!, upgradeNextDetailLb = null!, textStarRequirement = null!, whyNot = null!;
+    public Image imageStar = null!;
+    public Text upgradeNameLb = null!, upgradeDetailLb = null!, nowLb = null!, upgradeNextDetailLb = null!, textStarRequirement = null!, whyNot = null!;
+
+    public UpgradeStage stage = null!;
+
+    /// <summary>What it gives at its present level; after the last, only that is left to tell.</summary>
+    public Node now = null!, best = null!;
     public Node requirementGo = null!;
+    public Box whyNotBox = null!;
 
-    /// <summary>What the next level gives; after the last, the other takes its place.</summary>
-    public Node next = null!, best = null!;
-
+    /// <summary>Tells the price while no button does.</summary>
+    public PriceTag price = null!;
     public PriceButton btnUpgrade = null!;
+    public List<StarMapUI> starMaps = [];
 
     public void SetData(UpgradeNode node)
     {
         var (level, hurdle) = (node.Level, node.Hurdle);
         var isComplete = hurdle == UpgradeHurdle.Complete;
-        upgradeIcon.picture = node.Picture;
         upgradeNameLb.key = node.NameKey;
-        levelLb.text = level > 0
-            ? LocalizeUtils.GetLevelText(level, ConfigStatics.LimitItemUpgradeLevel)
-            : LocalizeUtils.GetText(LocalizeKey.UPGRADE_NOT_OPEN);
-
+        stage.SetData(node);
+        nowLb.text = level > 0 ? node.DescribeNext(level) : LocalizeUtils.GetText(LocalizeKey.UPGRADE_NOT_OPEN);
+        upgradeNextDetailLb.text = node.DescribeNext(isComplete ? level : level + 1);
         upgradeDetailLb.text = node.Describe(level);
-        (next.Active, best.Active) = (!isComplete, isComplete);
-        upgradeNextDetailLb.text = level > 0
-            ? LocalizeUtils.GetFormattedText(LocalizeKey.NextLevel, node.DescribeNext(level + 1))
-            : LocalizeUtils.Pair(LocalizeUtils.GetLevelText(2), node.DescribeNext(2));   // the text above it is the first level's
+        (now.Active, best.Active, requirementGo.Active) = (!isComplete, isComplete, !isComplete);
 
-        requirementGo.Active = btnUpgrade.Node.Active = !isComplete;
-        imageStar.picture = node.Star;
         var stars = BaseUser.Instance.InfoData.GetNumberStar(node.Kind);
-        textStarRequirement.text = $"<color={(stars >= node.Stars ? "green" : "red")}>{stars}</color>/{node.Stars}";
-        if (node.Price is { Quantity: > 0 } price)
-            btnUpgrade.Show(price);
-        else
-            btnUpgrade.Show(LocalizeUtils.GetText(LocalizeKey.UPGRADE_OPEN));   // the stars alone do that
-        btnUpgrade.SetState(hurdle == UpgradeHurdle.None);
+        var lacksStars = !isComplete && stars < node.Stars;
+        imageStar.picture = node.Star;
+        textStarRequirement.text = $"<color={(lacksStars ? "red" : "green")}>{stars}</color>/{node.Stars}";
         whyNot.text = WhyNot(node, hurdle);
+        whyNot.Node.Active = whyNot.text != "";
+        ShowMaps(lacksStars ? [.. BaseUser.Instance.InfoData.GetMapsWithStars(node.Kind).Take(starMaps.Count)] : [], node.Star);
+        ShowPrice(node.Price, lacksStars);
+        btnUpgrade.Node.Active = !isComplete && !lacksStars;
+        btnUpgrade.SetState(hurdle == UpgradeHurdle.None);
     }
 
     /// <summary>From now on the new number counts.</summary>
     public void Rise() => upgradeDetailLb.Node.Punch(SwellShare, SwellSeconds).RealTime();
+
+    void ShowPrice(BaseItem cost, bool isAlone)
+    {
+        price.Node.Active = isAlone && cost.Quantity > 0;
+        whyNotBox.size = whyNotBox.size with { X = price.Node.Active ? WordsBesidePrice : WordsAlone };
+        if (cost.Quantity > 0)
+        {
+            price.Show(cost);
+            btnUpgrade.Show(cost);
+        }
+        else
+        {
+            btnUpgrade.Show(LocalizeUtils.GetText(LocalizeKey.UPGRADE_OPEN));   // the stars alone do that
+        }
+    }
+
+    void ShowMaps(List<MapPlayData> battles, Picture star)
+    {
+        foreach (var (place, map) in starMaps.Index())
+        {
+            map.Node.Active = place < battles.Count;
+            if (place < battles.Count)
+                map.SetData(battles[place], star);
+        }
+    }
 
     static string WhyNot(UpgradeNode node, UpgradeHurdle hurdle)
     {

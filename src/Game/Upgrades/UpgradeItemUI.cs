@@ -1,29 +1,32 @@
 namespace Lampway;
 
-/// <summary>A node among the others: how far it is, and whether it can be opened.</summary>
+/// <summary>A thing among the others: how far it is, and what can be done with it.</summary>
 public class UpgradeItemUI : Component
 {
-    const float LineSeconds = .25f, ShineSeconds = .5f;
+    const float LineSeconds = .25f, ShineSeconds = .5f, Paleness = .35f;
 
-    static readonly ImmutableArray<string> Levels = ["", "I", "II", "III", "IV"];
-
-    public Image img = null!, frame = null!, imgStar = null!, line1 = null!, shine = null!;
+    public Image img = null!, tile = null!, imgStar = null!, line1 = null!, level = null!, shine = null!;
     public Text lbStar = null!;
-    public Node lineGo = null!, selected = null!, face = null!, news = null!;
+    public Node lineGo = null!, selected = null!, face = null!, gap = null!, pips = null!, plate = null!;
+
+    /// <summary>One for each <see cref="UpgradeSign"/>.</summary>
+    public List<Image> signs = [];
 
     public UpgradeNode Data { get; private set; }
 
-    public void SetData(UpgradeNode node)
+    /// <param name="colour">That of its family.</param>
+    public void SetData(UpgradeNode node, Color colour)
     {
         Data = node;
-        img.picture = node.Picture;
-        imgStar.picture = node.Star;
-        img.look = frame.look = node.IsOpen || node.CanOpen ? Look.Normal : Look.Grey;
-        news.Active = node.CanOpen;
+        (tile.color, img.picture) = (colour, node.Picture);
+        (img.look, img.color) = node.IsOpen ? (Look.Normal, Color.White) : (Look.Grey, Color.Mix(colour, Color.White, Paleness));
+        (gap.Active, pips.Active, plate.Active) = (!node.IsOpen, node.IsOpen, !node.IsOpen);
+        level.fill = (float)node.Level / ConfigStatics.LimitItemUpgradeLevel;
+        (imgStar.picture, lbStar.text) = (node.Star, $"{node.Stars}");
 
-        imgStar.Node.Active = !node.IsOpen;
-        lbStar.align = node.IsOpen ? Align.Centre : Align.Right;
-        lbStar.text = !node.IsOpen ? $"{node.Stars}" : node.Level < Levels.Length ? Levels[node.Level] : LocalizeUtils.GetText(LocalizeKey.UPGRADE_MAX);
+        signs[(int)UpgradeSign.Stars].picture = node.Star;
+        foreach (var (sign, it) in signs.Index())
+            it.Node.Active = (UpgradeSign)sign == node.Sign;
 
         lineGo.Active = node.Place < ConfigStatics.UPGRADE_MAX_NUMBER - 1;
         line1.fill = (node with { Place = node.Place + 1 }).IsOpen ? 1 : 0;

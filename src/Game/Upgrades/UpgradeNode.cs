@@ -3,6 +3,9 @@ namespace Lampway;
 /// <summary>What keeps a node from its next level, apart from the price.</summary>
 public enum UpgradeHurdle { None, Stars, NodeBefore, Complete }
 
+/// <summary>What a node tells at a glance: it can be opened, or raised, or waits for stars, or has all its levels.</summary>
+public enum UpgradeSign { New, Buy, Stars, Done }
+
 /// <summary>One node of the player's upgrades: how far it is, what the next level asks for, and how that is had.</summary>
 /// <param name="Row">Whose it is: an <see cref="UpgradeType"/>, or a <see cref="PowerType"/> for golden stars.</param>
 /// <param name="Place">In its row, from 0. They open in this order.</param>
@@ -29,6 +32,15 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
 
     /// <summary>It is the next of its row, and the player has all that it asks for.</summary>
     public bool CanOpen => !IsOpen && Hurdle == UpgradeHurdle.None && CanPay;
+
+    /// <summary>One that isn't open has a plate with its stars, and a sign only once they are won.</summary>
+    public UpgradeSign? Sign => Hurdle switch
+    {
+        UpgradeHurdle.Complete => UpgradeSign.Done,
+        UpgradeHurdle.None => CanOpen ? UpgradeSign.New : UpgradeSign.Buy,
+        UpgradeHurdle.Stars when IsOpen => UpgradeSign.Stars,
+        _ => null,
+    };
 
     /// <summary>What it does to whom, in numbers.</summary>
     public UpgradeEffectData Effect => Kind switch
@@ -64,6 +76,23 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
         tree.SetItemLevel(Place, level + 1);
     }
 
+    /// <summary>Whoever asks for any number meanwhile gets what it would be with this node at that level. The player's own tree isn't touched.</summary>
+    public void Try(int level, Action ask)
+    {
+        var (trees, owned) = (User.InfoData.GetUpgrades(Kind), Tree);
+        try
+        {
+            trees[Row] = owned.With(Place, level);
+            ApplyPowerUps();
+            ask();
+        }
+        finally
+        {
+            trees[Row] = owned;
+            ApplyPowerUps();
+        }
+    }
+
     /// <summary>The table of the stars that the nodes stand for.</summary>
     internal static LocalDataType StarTable(StarType kind) => kind switch
     {
@@ -80,6 +109,12 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
     /// <summary>Of a node that isn't open yet, what its first level will give.</summary>
     public string Describe(int level) => Effect.GetDescription(Place, level, LocalizeUtils.GetText(Keys.Description + Id));
     public string DescribeNext(int level) => Effect.GetDescription(Place, level, LocalizeUtils.GetText(Keys.Next + Id));
+
+    void ApplyPowerUps()
+    {
+        if (Kind == StarType.HARD)
+            UpgradeManager.Instance.ApplyUpgrade();
+    }
 
     string Id => $"{Row}_{Place}";
     string Colour => Kind switch { StarType.NORMAL => "silver", StarType.HARD => "gold", _ => "purple" };

@@ -6,6 +6,9 @@ public class UpgradeRowUI : Component
     static readonly ImmutableArray<string> FamilyPictures =
         [PathUtils.GuideTowerIcon(0, 1), PathUtils.GuideTowerIcon(1, 1), PathUtils.GuideTowerIcon(2, 1), PathUtils.GuideTowerIcon(3, 1), PathUtils.HeroBattleIcon(0, 0)];
 
+    /// <summary>Of the family, and of the power-up whose row it is on their tab.</summary>
+    public Color family, power;
+
     public Image picture = null!;
     public Text owner = null!;
 
@@ -18,6 +21,6 @@ public class UpgradeRowUI : Component
         picture.picture = isPowerUp ? PathUtils.GetIcon(ItemType.Power, row, star: 0, isLarge: false) : BaseData.Instance.GetImageFromResources(FamilyPictures[row]);
         owner.key = isPowerUp ? $"{LocalizeKey.SHOP_ITEM_NAME}{row}" : $"{LocalizeKey.UPGRADE_OWNER}{row}";
         foreach (var (place, node) in nodes.Index())
-            node.SetData(new UpgradeNode(kind, row, place));
+            node.SetData(new UpgradeNode(kind, row, place), isPowerUp ? power : family);
     }
 }

@@ -28,6 +28,9 @@ public class UpgradeSceneTests : ProfileTest
 
     void Choose(int row, int place) => Press($"rows[{row}]/nodes[{place}]");
 
+    IEnumerable<UpgradeSign> SignsOf(int row, int place = 0) =>
+        Player.Find<UpgradeScene>().rows[row].nodes[place].signs.Index().Where(sign => sign.Item.Node.ActiveInTree).Select(sign => (UpgradeSign)sign.Index);
+
     static int[] Levels(StarType kind, int row) => [.. Enumerable.Range(0, 5).Select(place => new UpgradeNode(kind, row, place).Level)];
 
     [TestCase(StarType.NORMAL, UpgradeType.Archer, -1)]
@@ -95,6 +98,39 @@ public class UpgradeSceneTests : ProfileTest
     }
 
     [Test]
+    public void Signs_tell_what_can_be_done_and_plates_the_stars_that_a_closed_one_waits_for()
+    {
+        Open(result: 0, gems: 0);
+        Info.Maps[1].Star = 3;
+        var nodes = Enumerable.Range(0, 4).Select(row => new UpgradeNode(StarType.NORMAL, row, 0)).ToList();
+        nodes[1].Raise();
+        for (var level = 0; level < 2; level++)
+            nodes[2].Raise();
+        for (var level = 0; level < 5; level++)
+            nodes[3].Raise();
+        Press(Tabs[1]);
+        Press(Tabs[0]);
+
+        Assert.That(Enumerable.Range(0, 4).SelectMany(row => SignsOf(row)), Is.EqualTo([UpgradeSign.New, UpgradeSign.Buy, UpgradeSign.Stars, UpgradeSign.Done]));
+        Assert.That((Player.Sees("rows[0]/nodes[0]/plate"), Player.Sees("rows[1]/nodes[0]/plate")), Is.EqualTo((true, false)));
+    }
+
+    [Test]
+    public void Where_stars_are_missing_a_press_leads_to_a_map_on_which_they_lie()
+    {
+        const int LastWon = 6;
+        Do(() => SceneManager.Instance.GoHome());
+        foreach (var map in Info.Maps)
+            map.Star = map.Id > LastWon ? 0 : map.Id == 4 ? 2 : 3;
+        Do(() => SceneManager.Instance.AddScreen(SceneNameConstants.UPGRADE));
+        Choose(row: 0, place: 4);
+        Assert.That(Player.Find<UpgradeDetails>().starMaps.Where(map => map.Node.Active).Select(map => map.mapName.key), Is.EqualTo(["map/map_name4", "map/map_name7"]));
+
+        Press("starMaps[1]");
+        Assert.That((Front, StartGameData.selectedMapId, StartGameData.selectedDifficulty), Is.EqualTo((SceneNameConstants.SELECT_HERO, LastWon + 1, DifficultyType.NORMAL)));
+    }
+
+    [Test]
     public void Each_tab_begins_with_a_node_of_its_own([Values] StarType kind)
     {
         Open(result: 3, gems: 0, kind);   // enough for a silver node only
@@ -109,7 +145,7 @@ public class UpgradeSceneTests : ProfileTest
         for (; Info.CheckCanUpgrade() == 1; presses++)
         {
             var next = Info.GetNodes(StarType.NORMAL).First(node => node.CanOpen);
-            Assert.That(Player.Sees($"rows[{next.Row}]/nodes[{next.Place}]/news"));
+            Assert.That(SignsOf(next.Row, next.Place), Is.EqualTo([UpgradeSign.New]));
             Choose(next.Row, next.Place);
             Press("btnUpgrade");
         }

@@ -106,13 +106,11 @@ public partial class BaseUnit
 
     public float GetValueDefense(DamageType damageType) => damageType switch { DamageType.PHYSICS => armor, DamageType.MAGIC => resistance, _ => 0 };
 
-    /// <summary>What gets through a defence: 100 halves it, and one below 0 adds to it, never quite doubling it.</summary>
     public float GetDealDamage(float damage, float valueDefense, DamageType damageType) => damageType switch
     {
         DamageType.KO => Constants.DAMAGE_KILL_KO,
         DamageType.DIRECT => damage,
-        _ when valueDefense >= 0 => damage * MathUtils.HalvingDefense / (valueDefense + MathUtils.HalvingDefense),
-        _ => damage * (2 - MathUtils.HalvingDefense / (MathUtils.HalvingDefense - valueDefense)),
+        _ => MathUtils.GetDamageThrough(damage, valueDefense),
     };
 
     /// <summary>The damage, and on top that share of what the defence will take from it.</summary>

@@ -32,6 +32,11 @@ public static class MathUtils
     /// <inheritdoc cref="FastSin"/>
     public static float FastCos(float angle) => FastSin(WithinHalfATurn(angle) + HALF_PI);
 
+    /// <summary>What gets through a defence: 100 halves it, and one below 0 adds to it, never quite doubling it.</summary>
+    public static float GetDamageThrough(float damage, float defense) => defense >= 0
+        ? damage * HalvingDefense / (defense + HalvingDefense)
+        : damage * (2 - HalvingDefense / (HalvingDefense - defense));
+
     /// <summary>So much more, that the armour then takes from it as though it were less by that share.</summary>
     public static float GetDamageIgnoreArmor(float damage, float armor, float ignorePercent) =>
         damage <= 0 ? damage : damage * (Math.Abs(armor) + HalvingDefense) / (HalvingDefense + Math.Abs(armor) * (1 - ignorePercent));

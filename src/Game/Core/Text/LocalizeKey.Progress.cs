@@ -7,8 +7,9 @@ public static partial class LocalizeKey
     public const string TOWER_UPGRADE_DESCRIPTION = "upgrade/upgrade_description_";
     public const string TOWER_UPGRADE_DESCRIPTION_NEXT = "upgrade/upgrade_description_next_";
     public const string UPGRADE_RULE = "upgrade/upgrade_rule";
-    public const string UPGRADE_MAX = "upgrade/max";
-    public const string NextLevel = "upgrade/next_level";
+    public const string UPGRADE_PER_MINUTE = "upgrade/per_minute";
+    public const string UPGRADE_WITHOUT = "upgrade/without";
+    public const string UPGRADE_NOW = "upgrade/now";
     public const string UPGRADE_OWNER = "upgrade/owner_";
     public const string UPGRADE_NOT_OPEN = "upgrade/not_open";
     public const string UPGRADE_OPEN = "upgrade/open";

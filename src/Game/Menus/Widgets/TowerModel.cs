@@ -13,6 +13,13 @@ public class TowerModel : Component
     /// <param name="look">What a battle would show.</param>
     public void Show(Node look)
     {
+        var figures = Stand(look);
+        _performing = Run(Perform(_look!.Get<StateAnimator>()!, figures));
+    }
+
+    /// <summary>It only stands there. What its figures do is up to the caller.</summary>
+    public List<Puppet> Stand(Node look)
+    {
         _performing.Stop();
         _look?.Destroy();
         _look = look.Copy(Node);
@@ -21,8 +28,8 @@ public class TowerModel : Component
         List<Visual> visuals = [];
         _look.GetAll(visuals);
         foreach (var visual in visuals)
-            (visual.sortingLayer, visual.Node.Position) = ("", visual.Node.Position * Screen.UnitsPerWorldUnit);
-        _performing = Run(Perform(_look.Get<StateAnimator>()!, [.. visuals.OfType<Puppet>()]));
+            visual.Node.Position *= Screen.UnitsPerWorldUnit;
+        return [.. visuals.OfType<Puppet>()];
     }
 
     /// <summary>Also while a battle waits.</summary>

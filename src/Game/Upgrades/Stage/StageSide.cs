@@ -1,0 +1,207 @@
+namespace Lampway;
+
+/// <summary>One side of the stage: whomever the node makes stronger tries it on a straw man, blow for blow as in a battle, for as long as this is seen.</summary>
+public class StageSide : Component
+{
+    const float FlightSeconds = .2f, StrawSeconds = 1, LeastSecondsDown = 1.5f, ShareOfSecondsDown = .15f, RestSeconds = 1.2f;
+    const float FirstCrit = 3, FirstExtra = 2;   // the blows that bring them: nobody watches for a minute
+    const float RiseSeconds = .6f, RiseUnits = 30, CritScale = 1.35f, Push = 9;
+    const float WalkerScale = 1.4f, MostHeight = 92, BesideTowerAt = 6, AloneAt = -14, WayOut = 130;
+
+    /// <summary>Each next number lies so much farther between the least and the most damage: no two are alike, and chance isn't needed.</summary>
+    const float GoldenShare = .618f;
+
+    public TowerModel tower = null!;
+
+    /// <summary>A hero, or one of the tower's soldiers.</summary>
+    public Puppet walker = null!;
+    public Puppet straw = null!;
+    public Node healthBar = null!;
+    public Image shot = null!, health = null!, sign = null!;
+    public Text caption = null!, hit = null!, total = null!, gain = null!;
+
+    /// <summary>Others of the family: towers, and heroes.</summary>
+    public List<TowerModel> comrades = [];
+    public List<Node> friends = [];
+
+    public List<StageSpell> spells = [];
+
+    /// <summary>By family of towers.</summary>
+    public List<Picture> shots = [];
+
+    readonly List<Puppet> _crew = [];
+    Func<IEnumerable<Wait>>? _play;
+    Routine _playing;
+    Fighter _fighter;
+    StageSpell? _spell;
+    Vector2 _hitPlace, _shotPlace;
+    float _secondsDown, _blow, _share, _crits, _extras;
+
+    public override void Created() => (_hitPlace, _shotPlace) = (hit.Node.Position.AsVector2(), shot.Node.Position.AsVector2());
+
+    public override void Activated() => Begin();
+
+    /// <param name="words">Over its head.</param>
+    /// <param name="more">How much better it is than the other side.</param>
+    public void Show(UpgradeTrial trial, UpgradeShow show, string words, string more)
+    {
+        (caption.text, gain.text) = (words, more);
+        (sign.picture, total.text) = (World.Content.Load<Picture>(show.Measure.Sign), show.Measure.Write(show.Worth(trial)));
+        (_fighter, _secondsDown) = (show.Fighter(trial), Math.Max(trial.RespawnTime * ShareOfSecondsDown, LeastSecondsDown));
+        _blow = MathUtils.GetDamageThrough(UpgradeShow.StrawDamage, _fighter.Armor);
+        StepUp(trial, show.HasComrades);
+        _play = show.Act switch
+        {
+            StageAct.Suffer => Suffer,
+            StageAct.Run => Walk,
+            _ => _crew.Count > 0 ? Strike : Conjure,
+        };
+        Begin();
+    }
+
+    /// <summary>All who are in that trial, and nobody else.</summary>
+    void StepUp(UpgradeTrial trial, bool hasComrades)
+    {
+        _crew.Clear();
+        tower.Node.Active = trial.Tower != null;
+        if (trial.Tower is { } built)
+        {
+            _crew.AddRange(tower.Stand(built.myLook!.animator.Node).Where(figure => figure.Clips.Contains(AnimationConstants.ATTACK_RANGE_NAME)));
+            shot.picture = shots[built.id];
+            if (hasComrades)
+                comrades.ForEach(comrade => comrade.Stand(built.myLook.animator.Node));
+        }
+        comrades.ForEach(comrade => comrade.Node.Active = hasComrades && trial.Tower != null);
+        friends.ForEach(friend => friend.Active = hasComrades && trial.Tower == null);
+
+        walker.Node.Active = trial.Walker != null;
+        if (trial.Walker is { } unit)
+        {
+            _crew.Clear();
+            _crew.Add(walker);
+            walker.skin = unit.Node.GetBelow<Puppet>(inactive: true)!.skin;
+            walker.Node.Scale = new(Math.Min(WalkerScale, MostHeight / (walker.Height * Screen.UnitsPerWorldUnit)));
+            walker.Node.MoveTo(new(trial.Tower == null ? AloneAt : BesideTowerAt, walker.Node.Position.Y), 0);   // he may still be running
+        }
+
+        _spell = spells.Find(spell => (int)spell.power == trial.Power?.Id);
+        spells.ForEach(spell => spell.Node.Active = spell == _spell);
+    }
+
+    void Begin()
+    {
+        _playing.Stop();
+        if (_play == null || !Node.ActiveInTree)
+            return;
+
+        (hit.text, shot.Node.Active, healthBar.Active, straw.Node.Active) = ("", false, _play == Suffer, _play != Walk);
+        (_share, _crits, _extras) = (0, 1 - FirstCrit * _fighter.CritChance, 1 - FirstExtra * _fighter.ExtraChance);
+        _playing = Run(_play());
+    }
+
+    IEnumerable<Wait> Strike()
+    {
+        for (var turn = 0; _fighter.Interval > 0; turn++)
+        {
+            var (figure, next) = (_crew[turn % _crew.Count], World.Clock.RealNow + _fighter.Interval);
+            var clip = figure == walker ? AnimationConstants.ATTACK_MELEE_NAME : AnimationConstants.ATTACK_RANGE_NAME;
+            yield return Wait.RealSeconds(Perform(figure, clip, within: _fighter.Interval));
+
+            if (figure != walker)
+            {
+                (shot.Node.Active, shot.Node.Position) = (true, new(_shotPlace, 0));
+                shot.Node.MoveTo(_hitPlace, FlightSeconds).RealTime();
+                yield return Wait.RealSeconds(FlightSeconds);
+                shot.Node.Active = false;
+            }
+            HitStraw();
+            yield return Wait.RealSeconds((float)(next - World.Clock.RealNow));
+        }
+    }
+
+    /// <summary>The power-up does its work, again and again.</summary>
+    IEnumerable<Wait> Conjure()
+    {
+        while (_spell is { } spell)
+        {
+            spell.Begin();
+            yield return Wait.RealSeconds(spell.secondsToHit);
+            for (var i = 0; i < spell.hits; i++)
+            {
+                spell.Hit();
+                HitStraw();
+                yield return Wait.RealSeconds(spell.secondsBetweenHits);
+            }
+            yield return Wait.RealSeconds(RestSeconds);
+        }
+    }
+
+    /// <summary>The straw man hits back until the other falls, who is soon up again.</summary>
+    IEnumerable<Wait> Suffer()
+    {
+        while (true)
+        {
+            walker.Play(AnimationConstants.IDLE_NAME, loop: true);
+            for (var left = _fighter.Health; left > 0;)
+            {
+                yield return Wait.RealSeconds(Perform(straw, AnimationConstants.ATTACK_MELEE_NAME, within: StrawSeconds));
+
+                left -= _blow;
+                health.fill = left / _fighter.Health;
+                walker.Shove(new(-Push, 0));
+                yield return Wait.RealSeconds(StrawSeconds / 2);
+            }
+            walker.Play(AnimationConstants.DIE_NAME);
+            yield return Wait.RealSeconds(_secondsDown);
+            health.fill = 1;
+        }
+    }
+
+    /// <summary>From one end to the other, as fast as over a map.</summary>
+    IEnumerable<Wait> Walk()
+    {
+        var seconds = 2 * WayOut / (_fighter.MoveSpeed * Screen.UnitsPerWorldUnit);
+        walker.speed = 1;
+        walker.Play(AnimationConstants.RUN_NAME, loop: true);
+        while (true)
+        {
+            walker.Node.Position = walker.Node.Position with { X = -WayOut };
+            walker.Node.MoveTo(new(WayOut, walker.Node.Position.Y), seconds).RealTime();
+            yield return Wait.RealSeconds(seconds);
+        }
+    }
+
+    /// <summary>Answers the seconds until its blow. A clip that is too long is hurried.</summary>
+    static float Perform(Puppet figure, string clip, float within)
+    {
+        figure.speed = Math.Max(figure.LengthOf(clip) / within, 1);
+        figure.Play(clip);
+        figure.Queue(AnimationConstants.IDLE_NAME, loop: true);
+        return figure.EventsOf(clip) is [var blow, ..] ? blow.Time / figure.speed : 0;
+    }
+
+    void HitStraw()
+    {
+        var damage = float.Lerp(_fighter.Least, _fighter.Most, _share = (_share + GoldenShare) % 1);
+        var isCrit = Comes(ref _crits, _fighter.CritChance);
+        var isMore = Comes(ref _extras, _fighter.ExtraChance);
+        damage += (isCrit ? damage * _fighter.CritDamage : 0) + (isMore ? _fighter.ExtraDamage : 0);
+        if (damage <= 0)
+            return;
+
+        straw.Shove(new(Push, 0));
+        (hit.text, hit.color, hit.Node.Position) = ($"{damage:0}{(isCrit || isMore ? "!" : "")}", hit.color with { A = 1 }, new(_hitPlace, 0));
+        hit.Node.Scale = new(isCrit || isMore ? CritScale : 1);
+        hit.Node.MoveTo(_hitPlace + new Vector2(0, RiseUnits), RiseSeconds).Ease(Ease.OutCubic).RealTime();
+        hit.FadeTo(0, RiseSeconds).Ease(Ease.InCubic).RealTime();
+    }
+
+    /// <summary>What has a chance of a tenth comes each tenth time.</summary>
+    static bool Comes(ref float sum, float chance)
+    {
+        sum += chance;
+        var isDue = chance > 0 && sum >= 1;
+        sum -= isDue ? 1 : 0;
+        return isDue;
+    }
+}

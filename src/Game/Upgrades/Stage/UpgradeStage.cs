@@ -1,0 +1,17 @@
+namespace Lampway;
+
+/// <summary>Shows a node at work: as it is and as it will be, or, once there is nothing more to gain, without it and with it.</summary>
+public class UpgradeStage : Component
+{
+    public StageSide before = null!, after = null!;
+
+    public void SetData(UpgradeNode node)
+    {
+        var (level, show) = (node.Level, UpgradeShow.Of(node));
+        var isComplete = node.Hurdle == UpgradeHurdle.Complete;
+        var (worse, better) = (new UpgradeTrial(node, isComplete ? 0 : level, isBetter: false), new UpgradeTrial(node, isComplete ? level : level + 1, isBetter: true));
+        before.Show(worse, show, isComplete || level == 0 ? LocalizeUtils.GetText(LocalizeKey.UPGRADE_WITHOUT) : LocalizeUtils.GetLevelText(level), more: "");
+        after.Show(better, show, isComplete ? LocalizeUtils.GetText(LocalizeKey.UPGRADE_NOW) : LocalizeUtils.GetLevelText(level + 1),
+            show.Measure.WriteGain(show.Worth(worse), show.Worth(better)));
+    }
+}

@@ -1,0 +1,67 @@
+namespace Lampway;
+
+/// <summary>A node at one of its levels, with all that a battle would then go by.</summary>
+public sealed class UpgradeTrial
+{
+    /// <summary>Of the tower that stands for its family: the one in the pictures of the rows.</summary>
+    const int TowerStage = 1;
+
+    /// <param name="isBetter">It is the better of the two that are compared.</param>
+    public UpgradeTrial(UpgradeNode node, int level, bool isBetter)
+    {
+        (Node, Level, IsBetter) = (node, level, isBetter);
+        node.Try(level, ReadNumbers);
+    }
+
+    static BaseData Data => BaseData.Instance;
+
+    public UpgradeNode Node { get; }
+    public int Level { get; }
+    public bool IsBetter { get; }
+
+    /// <summary>Templates of those who are on the stage: a tower, and a hero or one of its soldiers.</summary>
+    public BaseTower? Tower { get; private set; }
+    public BaseUnit? Walker { get; private set; }
+
+    public Fighter Fighter { get; private set; }
+    public int Cost { get; private set; }
+    public int SellValue { get; private set; }
+    public float RespawnTime { get; private set; }   // seconds
+    public PowerUpItemData? Power { get; private set; }
+
+    /// <summary>One of the numbers that the node's text names.</summary>
+    public float Gain(int number = 0) => Node.Effect.ShownOf(Node.Place)[number].At(Level);
+
+    void ReadNumbers()
+    {
+        if (Node.Kind != StarType.HARD)
+        {
+            if (Node.Row == (int)UpgradeType.Hero)
+                Call(HeroType.Lucius);
+            else
+                Build(PrefabDataType.Archer + Node.Row);
+            return;
+        }
+
+        Power = Data.GetLocalData<PowerUpItemData>(LocalDataType.Item, Node.Row);
+        if (Power is SolItemData)
+            Build(PrefabDataType.Archer);
+        else if (Power is AsuraItemData)
+            Call(HeroType.Asura);
+    }
+
+    void Build(PrefabDataType family)
+    {
+        Tower = Data.GetPrefabData<BaseTower>(family, TowerStage)!;
+        (Fighter, Cost, SellValue) = (new(Tower), Tower.cost, Tower.sellValue);
+        if (Tower is BarrackTower barracks)
+            Walker = World.Current.Content.Load<BaseUnit>(PrefabPathUtils.Soldier(barracks.soldierId));
+    }
+
+    void Call(HeroType hero)
+    {
+        var stats = Data.GetStatsIf((int)hero)!;
+        (Fighter, RespawnTime) = (new(stats), stats.RespawnTime);
+        Walker = World.Current.Content.Load<BaseUnit>(PrefabPathUtils.Hero((int)hero));
+    }
+}

@@ -1,0 +1,55 @@
+namespace Lampway.Tests;
+
+/// <summary>What the stage promises is what a battle gives.</summary>
+public class UpgradeStageTests : TowerTest
+{
+    const int Minutes = 12, Highest = ConfigStatics.LimitItemUpgradeLevel;
+
+    static Info Info => BaseUser.Instance.InfoData;
+
+    /// <param name="health">The share that the victim has: only the wounded are struck once more.</param>
+    [TestCase(StarType.NORMAL, TowerType.Archer, 0)]
+    [TestCase(StarType.NORMAL, TowerType.Mage, 4)]
+    [TestCase(StarType.NORMAL, TowerType.Golem, 1)]
+    [TestCase(StarType.CHALLENGE, TowerType.Archer, 1, UpgradeShow.StrawArmor)]
+    [TestCase(StarType.CHALLENGE, TowerType.Mage, 4, 0, .4f)]
+    [TestCase(StarType.CHALLENGE, TowerType.Golem, 4)]
+    public void The_total_is_what_such_a_tower_deals_in_a_minute_once_the_level_is_bought(StarType kind, TowerType family, int place, float defence = 0, float health = 1)
+    {
+        var node = new UpgradeNode(kind, (int)family, place);
+        var promised = UpgradeShow.Of(node).Worth(new UpgradeTrial(node, Highest, isBetter: true));
+        for (var level = 0; level < Highest; level++)
+            node.Raise();
+
+        var (dealt, foe) = (0f, Foe(1, health: 10 * Endless));
+        (foe.armor, foe.resistance, foe.health) = (defence, defence, health * foe.maxHealth);
+        for (var minute = 0; minute < Minutes; minute++)
+        {
+            var crits = Preview(family, row: 1).maxCritChance;
+            var before = foe.health;
+            var tower = Build(family, row: 1, change: it => it.maxCritChance = crits);
+            Player.Step(60);
+            dealt += before - foe.health;
+            tower.OnSell();
+        }
+        Assert.That(dealt / Minutes, Is.EqualTo(promised).Within(5).Percent);
+    }
+
+    [Test]
+    public void Every_level_of_every_node_shows_a_gain_and_trying_it_changes_nothing([Values] StarType kind)
+    {
+        List<string> idle = [];
+        foreach (var node in Info.GetNodes(kind))
+        {
+            var show = UpgradeShow.Of(node);
+            for (var level = 0; level < Highest; level++)
+            {
+                var (before, after) = (show.Worth(new UpgradeTrial(node, level, isBetter: false)), show.Worth(new UpgradeTrial(node, level + 1, isBetter: true)));
+                if (show.Measure.Write(before) == show.Measure.Write(after))
+                    idle.Add($"{node} from level {level}: {show.Measure.Write(after)}");
+            }
+        }
+        Assert.That(idle, Is.Empty);
+        Assert.That(Info.GetUpgrades(kind).Select(tree => tree.Level), Is.All.Zero);
+    }
+}
