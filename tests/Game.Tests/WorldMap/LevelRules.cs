@@ -16,6 +16,9 @@ public class LevelRules : DesignRules
     /// <summary>What a battle that is won again pays in gems, as a part of what the first victory there does.</summary>
     const float MostOfRepetition = .6f;
 
+    /// <summary>So far an ordinary night lasts, and it pays about a gem for each.</summary>
+    const int WavesOfNight = 36;
+
     static readonly int[] Stages = [0, 10, 15, 20, 25, 30];
     static readonly string[] Increments = ["health_increment", "damage_increment", "armor_increment", "resistance_increment", "move_increment"];
 
@@ -77,10 +80,12 @@ public class LevelRules : DesignRules
     void Repetition(int map, DifficultyType difficulty, Table level) => Apart(() =>
     {
         var (kinds, head) = (Data.GetAllLocalData<BaseEnemyData>(GamePlayUtils.GetEnemyDataType(difficulty))!, Head(level));
-        var gems = head.Int("max_bonus_gem") + level.Select(row => kinds[row.Int("enemy_id")]).Sum(kind => kind.GemDrop * kind.ChanceDropGem / 100f);
+        var gems = head.Int("max_bonus_gem") + level.Sum(row => GemsOf(kinds[row.Int("enemy_id")]));
         var most = MostOfRepetition * Data.GamePlayData.GetFirstGems(map, difficulty);
         Need(gems <= most, head, "max_bonus_gem", $"each victory on {difficulty} pays about {gems:0} gems, and should pay {most:0} at most");
     });
+
+    static float GemsOf(BaseEnemyData kind) => kind.GemDrop * kind.ChanceDropGem / 100f;
 
     void Ordinary(Table level) => Apart(() =>
     {
@@ -109,8 +114,10 @@ public class LevelRules : DesignRules
 
     void Endless(Table level) => Apart(() =>
     {
-        ReadMapData.ReadMapTournament(level, new GameData());
-        Head(level);
+        var (night, kinds) = (new GameData(), Data.GetAllLocalData<BaseEnemyData>(LocalDataType.EnemyTournament)!);
+        ReadMapData.ReadMapTournament(level, night);
+        var gems = night.enemyWaves.Take(WavesOfNight).SelectMany(wave => wave.listEnemies).Sum(enemy => GemsOf(kinds[enemy.id]));
+        Need(gems >= WavesOfNight, Head(level), "enemy_id", $"its first {WavesOfNight} waves pay about {gems:0} gems, and each should be worth one");
         Columns(level, $"loop {string.Join(' ', Increments)}");
         foreach (var (number, wave) in Groups(level, "wave").Index())
         {

@@ -4,6 +4,7 @@ namespace Lampway.Tests;
 [FindsWrongCell("design/maps/challenge_rules", 0, "condition_value", "15")]
 [FindsWrongCell("design/maps/energy_topaz", 0, "max_energy", "2")]
 [FindsWrongCell("design/maps/topaz_rewards", 1, "type", "Enemy")]
+[FindsWrongCell("design/maps/topaz_rewards", 2, "quantity", "900")]
 [FindsWrongCell("design/maps/finds", 2, "quantity", "4")]
 [FindsWrongCell("design/maps/first_gems", 1, "first_map", "44")]
 [FindsWrongCell("design/crystal_mine", 4, "storage", "1")]
@@ -26,6 +27,8 @@ public class MapRules : DesignRules
         Rises(rewards, "quantity");
         foreach (var row in rewards)
             Reward(row);
+        var click = Table("design/crystal_mine").Max(level => level.Int("storage"));
+        Need(rewards[^1].Int("quantity") > click, rewards[^1], "quantity", $"the deepest battle should pay more than the {click} crystals that one click brings");
         if (Data.GamePlayData.numberMultiplierReward.DefaultIfEmpty().Min() < 1)
             throw new ContentException("data/ScriptableObject/GamePlay.xml", 1, "numberMultiplierReward: it needs factors of at least 1");
 

@@ -1,6 +1,7 @@
 namespace Lampway.Balance;
 
 /// <summary>How one run in the tournament went.</summary>
+/// <param name="Gems">That fell from enemies.</param>
 /// <param name="Early">Of its points, those for waves that were called early.</param>
 /// <param name="Falls">How often a hero fell.</param>
 /// <param name="Losses">The flames that each wave put out, by its number.</param>
@@ -8,7 +9,7 @@ namespace Lampway.Balance;
 /// <param name="LateIncome">Gold a minute, from the tenth on.</param>
 /// <param name="Team">The names of his heroes.</param>
 /// <param name="Towers">What each family was worth at the end.</param>
-sealed record TournamentRun(Outcome Battle, int Points, int Early, int Falls, int BoughtBack, IReadOnlyDictionary<int, int> Losses, int LastPurchase, float LateIncome, string Team, IReadOnlyDictionary<TowerType, int> Towers)
+sealed record TournamentRun(Outcome Battle, int Points, int Gems, int Early, int Falls, int BoughtBack, IReadOnlyDictionary<int, int> Losses, int LastPurchase, float LateIncome, string Team, IReadOnlyDictionary<TowerType, int> Towers)
 {
     const float LateSeconds = 10 * 60;
 
@@ -26,7 +27,7 @@ sealed record TournamentRun(Outcome Battle, int Points, int Early, int Falls, in
         var tally = new Tally();
         var outcome = trial.Play();
         var (score, towers) = (GameController.Instance.tournamentModeController!, MapController.Instance.Spots.Select(spot => spot.myTower).OfType<BaseTower>());
-        return new(outcome, score.Score, score.SecondsEarly * TournamentService.Instance.Config.score.score_per_second_call_wave_early, tally.Falls, BuyBackHeroService.Instance.BuyBackNumber,
+        return new(outcome, score.Score, GameData.Instance.gem, score.SecondsEarly * TournamentService.Instance.Config.score.score_per_second_call_wave_early, tally.Falls, BuyBackHeroService.Instance.BuyBackNumber,
             tally.Losses, tally.LastPurchase, tally.LateGold / Math.Max((outcome.Seconds - LateSeconds) / 60, 1), string.Join(", ", GameController.Instance.Heroes.Select(hero => hero.MyName)),
             towers.GroupBy(tower => (TowerType)tower.id).ToDictionary(family => family.Key, family => family.Sum(tower => tower.GetSellCost())));
     }

@@ -46,7 +46,7 @@ static class WholeTournament
             ways is [] ? [.. Contender.Schemers.Select(Begin(ground, battles / 2))] : [], ways is [] ? [.. Contender.Teams(ground).Select(Begin(ground, battles / 4))] : [],
             ways is [] ? Begin(ground, battles)(Contender.Daredevil) : null));
 
-        Console.WriteLine("             wave (least to most)  minutes (most)  points  a minute  early  heroes fell  bought back  flames lost in waves, most at once  late gold a minute  archers, guards, mages, golems");
+        Console.WriteLine("             wave (least to most)  minutes (most)  points  a minute   gems  early  heroes fell  bought back  flames lost in waves, most at once  late gold a minute  archers, guards, mages, golems");
         var faults = 0;
         List<string> complaints = [];
         foreach (var night in nights)
@@ -163,7 +163,7 @@ static class WholeTournament
         public Fare PlayOn() => new(ground, contender, Proof, first + battles);
 
         public override string ToString() =>
-            $"{Name,-11}{Wave,5:0.0} {$"({Runs.Min(run => run.Battle.Wave)} to {Runs.Max(run => run.Battle.Wave)})",-14}{Minutes,9:0.0} ({LongestMinutes,4:0.0}){Points,12:0}{Runs.Sum(run => run.Points) / Runs.Sum(run => run.Minutes),9:0}{EarlyShare,8:0 %}"
+            $"{Name,-11}{Wave,5:0.0} {$"({Runs.Min(run => run.Battle.Wave)} to {Runs.Max(run => run.Battle.Wave)})",-14}{Minutes,9:0.0} ({LongestMinutes,4:0.0}){Points,12:0}{Runs.Sum(run => run.Points) / Runs.Sum(run => run.Minutes),9:0}{Runs.Average(run => run.Gems),8:0}{EarlyShare,8:0 %}"
             + $"{Runs.Average(run => run.Falls),11:0.0}{Runs.Average(run => run.BoughtBack),13:0.0}{Runs.Average(run => run.Losses.Count),22:0.0}{Runs.Average(run => run.Losses.Values.Max()),14:0.0}{LateIncome,20:0}   "
             + string.Join(", ", Enum.GetValues<TowerType>().Take(4).Select(family => $"{Runs.Sum(run => run.Towers.GetValueOrDefault(family)) / Math.Max(Runs.Sum(run => run.Towers.Values.Sum()), 1.0):0 %}"));
     }

@@ -46,7 +46,7 @@ public class TournamentResultScene : SceneController
                 Score = 6240,
                 BestScore = 6240,
                 IsNewBest = true,
-                Gem = 18,
+                Gem = 34,
                 IsPosted = true,
             };
         }

@@ -156,6 +156,18 @@ public class BattlePopupTests : BattleTest
         Assert.That(Player.Find<RewardPopupScene>().lbGem.text, Is.EqualTo($"+{User.MoneyData.Ruby - before}"));
     }
 
+    [TestCase(0, true)]
+    [TestCase(1, false)]
+    public void Only_the_video_of_a_first_victory_pays_more_and_says_why(int starsBefore, bool isFirst)
+    {
+        Begin();
+        User.InfoData.GetMap(StartGameData.selectedMapId)!.Star = starsBefore;
+        End(isVictory: true);
+
+        var (bonus, factor) = (Player.Find<VideoBonus>(), isFirst ? BaseData.Instance.GamePlayData.numberMultiplierReward[0] : 1);
+        Assert.That((bonus.amount.text, Player.Describe().Contains($"First victory ×{factor}")), Is.EqualTo(($"+{Controller.Result!.Gem * factor}", isFirst)));
+    }
+
     [TestCase(true, "continue")]
     [TestCase(false, "quit")]
     public void The_choices_keep_their_places_when_the_video_has_been_watched(bool isVictory, string leave)
