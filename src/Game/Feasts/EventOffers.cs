@@ -5,18 +5,35 @@ public class EventOffers : Component
 {
     public ShopItemUI card = null!;
 
-    readonly List<ShopItemUI> _cards = [];
+    /// <summary>For what is free where nothing is for sale beside it: these share the whole width.</summary>
+    public ShopItemUI? freeCard;
+
+    readonly List<ShopItemUI> _cards = [], _freeCards = [];
 
     /// <summary>One of them was.</summary>
     public event Action? onBought;
 
     /// <summary>Those for money are left out where there is no store.</summary>
-    public void SetData(IEnumerable<ShopOffer> offers) => GameObjectUtils.Fill(_cards, [.. offers.Where(IsOffered)], card, Node, (view, offer) =>
+    public void SetData(IEnumerable<ShopOffer> offers)
+    {
+        List<ShopOffer> shown = [.. offers.Where(IsOffered)];
+        var areFree = freeCard != null && shown.TrueForAll(offer => offer.Data.CanBuyFree());
+        GameObjectUtils.Fill(_cards, areFree ? [] : shown, card, Node, Show);
+        if (freeCard == null)
+            return;
+
+        GameObjectUtils.Fill(_freeCards, areFree ? shown : [], freeCard, Node, Show);
+        var gap = Node.Get<Stack>()!.spacing;
+        foreach (var view in _freeCards)
+            view.Node.Get<Box>()!.size = new((Node.Get<Box>()!.Area.Size.X + gap) / shown.Count - gap, 0);
+    }
+
+    void Show(ShopItemUI view, ShopOffer offer)
     {
         view.onBought -= Tell;
         view.onBought += Tell;
         view.SetData(offer);
-    });
+    }
 
     static bool IsOffered(ShopOffer offer) => !offer.Data.CanBuyIAP() || ShopService.Instance.IsForSale(offer.Data);
 

@@ -6,7 +6,7 @@ public abstract class FeastBundleScene(FeastKind feast) : FeastScene(feast)
     public EventOffers offers = null!;
 
     protected override void LoadData() => offers.SetData(Feast.Data.Bundles.Select(bundle =>
-        new ShopOffer(bundle, Feast.TextOf($"package_{bundle.Id + 1}"), PathUtils.GetIcon(bundle.gifts[0], isLarge: true), DetailsKey: "", LogName: $"{Feast.Name}_bundle")));
+        new ShopOffer(bundle, Feast.TextOf($"package_{bundle.Id + 1}"), BaseData.Instance.GetImageFromResources("feasts/bundles"), DetailsKey: "", LogName: $"{Feast.Name}_bundle")));
 }
 
 public class ZizezBundleScene() : FeastBundleScene(FeastKind.Halloween);

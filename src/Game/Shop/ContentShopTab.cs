@@ -20,5 +20,10 @@ public abstract class ContentShopTab : Component
     public abstract void ReloadData();
 
     /// <summary>Without a store, what only money buys is left out. A row of nothing stands for offers that others make.</summary>
-    protected virtual bool IsOffered(ShopItemData offer) => offer.Quantity > 0 && (!offer.IsOnlyForMoney || ShopService.Instance.IsForSale(offer));
+    protected virtual bool IsOffered(ShopItemData offer) =>
+        offer.Quantity > 0 && (!offer.IsOnlyForMoney || ShopService.Instance.IsForSale(offer)) && !LacksStamps(offer);
+
+    /// <summary>Only money brings stamps. Without a store, those that are left buy what they are enough for.</summary>
+    static bool LacksStamps(ShopItemData offer) =>
+        offer.ItemBuyType == ItemType.Mileage && !Backend.Get<IStore>().IsOpen && !BaseUser.Instance.MoneyData.CheckCanBuyItem(offer.GetSpentItem());
 }

@@ -20,8 +20,8 @@ public class EventSceneTests : CalendarTest
     }
 
     [TestCase(true, false, "membershipTab passTab bundlesTab", 4)]
-    [TestCase(false, false, "passTab bundlesTab", 1)]
-    [TestCase(false, true, "membershipTab passTab bundlesTab", 1)]
+    [TestCase(false, false, "passTab bundlesTab", 3)]
+    [TestCase(false, true, "membershipTab passTab bundlesTab", 3)]
     public void Without_a_store_only_what_costs_no_money_is_shown(bool hasStore, bool isMember, string tabs, int bundles)
     {
         ((LocalStore)Backend.Get<IStore>()).IsOpen = hasStore;

@@ -123,8 +123,9 @@ public sealed partial class ShopRules : DesignRules
                 continue;
             }
 
-            var gems = Table("design/heroes/hero_offers").First(offer => offer.Int("id") == row.Int("id")).Int("price");
-            Need(gems > 0, row, "id", "this hero isn't to be had by playing alone");
+            // Who takes no gems is worth as many as the dearest of those who do.
+            var offers = Table("design/heroes/hero_offers");
+            var gems = offers.First(offer => offer.Int("id") == row.Int("id")).Int("price") is > 0 and var asked ? asked : offers.Max(offer => offer.Int("price"));
             Range(row, "price", gems * CrystalsForAGem);
         }
     }

@@ -77,7 +77,10 @@ public class ShopSceneTests : CalendarTest
         Press("shop");
 
         Assert.That((string.Join(' ', World.First<ShopScene>()!.tabbar.Tabs.Select(tab => tab.Node.Name)), Shown), Is.EqualTo((tabs, first)));
-        Assert.That(ShopPlace.Heroes.IsOpen(), Is.EqualTo(hasStore));
+        Assert.That((ShopPlace.Heroes.IsOpen(), ShopPlace.Stamps.IsOpen()), Is.EqualTo((hasStore, hasStore)));
+
+        User.MoneyData.SetMileagePoint(100);
+        Assert.That(ShopPlace.Stamps.IsOpen(), "stamps of an earlier purchase keep their worth");
     }
 
     /// <summary>A new row needs no code, but a name, a picture and words.</summary>

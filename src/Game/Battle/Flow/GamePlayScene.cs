@@ -15,7 +15,7 @@ public class GamePlayScene : SceneController
 
     public static GamePlayScene Instance => One.Value!;
 
-    /// <summary>What the player chose: 1, 2 or, as a member, 3. Testers have faster ones.</summary>
+    /// <summary>What the player chose: 1, 2 or 3. Testers have faster ones.</summary>
     public int currentSpeed { get; private set; } = 1;
 
     static bool IsRunning => GameController.IsReady && !GameController.isEndGame;
@@ -31,7 +31,9 @@ public class GamePlayScene : SceneController
     static bool IsOnlyTold => !SceneManager.Instance.IsShieldActive(1)
         && (SceneManager.Instance.GetCurrentScreen() is SceneNameConstants.NOTIFY_POPUP or SceneNameConstants.ENDING || TutorialScene.Instance is { LetsTimePass: true });
 
-    static int TopSpeed => LockScene.Instance.IsTest || BaseUser.Instance.ShopData.MemebershipData.CheckMembershipOpen() ? MembersTopSpeed : UsualTopSpeed;
+    /// <summary>Without a store nobody can become a member, so nobody has to.</summary>
+    static int TopSpeed =>
+        LockScene.Instance.IsTest || BaseUser.Instance.ShopData.MemebershipData.CheckMembershipOpen() || !Backend.Get<IStore>().IsOpen ? MembersTopSpeed : UsualTopSpeed;
 
     public override void Created() => (One.Value, CanProcessBackKey) = (this, true);
 

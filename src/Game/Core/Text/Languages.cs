@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Lampway;
 
 /// <summary>The languages that the game speaks, and the one that it speaks now.</summary>
-public static class Languages
+public static partial class Languages
 {
     public const string English = nameof(LanguageType.en);
 
@@ -18,12 +20,19 @@ public static class Languages
     {
         var (table, english) = (TableOf(world, code), TableOf(world, English));
         world.Language = code;
-        world.Translate = key => table.Find(key) ?? english.Find(key) ?? Unknown(key);
+        world.Translate = key => OfThisGame(table.Find(key) ?? english.Find(key) ?? Unknown(key));
         LocalizeUtils.ClearCachedLocalize();
     }
 
     /// <summary>What the text says in English, whatever the game speaks now; empty if there is none.</summary>
     public static string InEnglish(string key) => TableOf(World.Current, English).Find(key) ?? "";
+
+    /// <summary>Without a store, nothing is said of money: what a text marks as said for the store is left out.</summary>
+    static string OfThisGame(string text) =>
+        text.Contains("<store>") ? ForTheStore().Replace(text, Backend.Get<IStore>().IsOpen ? "$1" : "") : text;
+
+    [GeneratedRegex("<store>(.*?)</store>", RegexOptions.Singleline)]
+    private static partial Regex ForTheStore();
 
     static TextTable TableOf(World world, string code) =>
         TextTable.Of(world.Content.Files, code) ?? throw new ArgumentException($"There is no language '{code}'", nameof(code));

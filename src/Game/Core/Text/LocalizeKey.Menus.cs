@@ -163,7 +163,6 @@ public static partial class LocalizeKey
 
     public const string VIP_TOTAL_SPENT = "mainmenu/vip_total_spent";
     public const string VIP_CHARGE_FOR = "mainmenu/vip_charge_for";
-    public const string VIP_NAME = "mainmenu/vip_name";
     public const string VIP_ACHIEVED = "mainmenu/vip_achieved";
     public const string VIP_REACH_UNLOCK = "mainmenu/vip_read_unlock";
     public const string VIP_REACH_TO_UNLOCK = "mainmenu/vip_reach_to_unlock";

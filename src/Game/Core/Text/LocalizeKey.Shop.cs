@@ -64,6 +64,7 @@ public static partial class LocalizeKey
     public const string select_skin_desc = "shop/skin_select_desc";
 
     public const string BUNDLE_NAME = "event/bundle_week_";
+    public const string BUNDLE_PERIOD = "event/event_2_period_";
     public const string EVENT_CHRISTMAS_RULE = "event/event_christmas_rules";
     public const string FEAST_OVER = "event/feast_over";
     public const string FreeName = "event/free_name";

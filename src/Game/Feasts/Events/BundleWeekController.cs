@@ -1,6 +1,9 @@
 namespace Lampway;
 
-/// <summary>Bundles that can be had a few times a day, a week or a month, with a tab for each of these.</summary>
+/// <summary>
+/// Bundles that can be had a few times a day, a week or a month, with a tab for each of these. Where nothing is for sale, what is free
+/// lies on one page.
+/// </summary>
 public class BundleWeekController : EventContainer
 {
     static readonly ImmutableArray<Period> Periods =
@@ -10,6 +13,8 @@ public class BundleWeekController : EventContainer
         new("monthly", events => events.GetBundleMonthly(), record => record.time_monthly, record => record.CheckCanClaimMonthly()),
     ];
 
+    /// <summary>The tabs, and when the open one begins anew.</summary>
+    public Node calendar = null!;
     public ShopTabbarWidget tabbar = null!;
 
     /// <summary>In the order of the tabs.</summary>
@@ -36,13 +41,16 @@ public class BundleWeekController : EventContainer
         base.LoadData();
         foreach (var (tab, period) in Periods.Index())
             badges[tab].UpdateBadge(period.HasFree(Record));
-        offers.SetData(Shown.Bundles(BaseData.Instance.EventData).Select(Present));
+        calendar.Active = Periods.Any(period => BundlesOf(period).Any(ShopService.Instance.IsForSale));
+        offers.SetData((calendar.Active ? [Shown] : Periods).SelectMany(period => BundlesOf(period).Select(bundle => Present(bundle, period))));
         var refreshIn = LocalizeUtils.GetText(LocalizeKey.REFRESH_IN).Replace(" {0}", "\n{0}");   // the time has a line of its own
         timeReset.Follow(() => Math.Max(Shown.End(Record) - TimeManager.NowInSeconds, 0), refreshIn, TimeRemainFormatType.AutoDetect);
     }
 
-    ShopOffer Present(ShopItemData bundle) => new(bundle, LocalizeUtils.GetText($"{LocalizeKey.BUNDLE_NAME}{bundle.imageId}"),
-        BaseData.Instance.GetImageFromResources(PathUtils.ShopWeekBundle(bundle)), DetailsKey: "", LogName: $"event_{Shown.Name}");
+    static IReadOnlyList<ShopItemData> BundlesOf(Period period) => period.Bundles(BaseData.Instance.EventData);
+
+    static ShopOffer Present(ShopItemData bundle, Period period) => new(bundle, LocalizeUtils.GetText($"{LocalizeKey.BUNDLE_NAME}{bundle.imageId}"),
+        BaseData.Instance.GetImageFromResources(PathUtils.ShopWeekBundle(bundle)), $"{LocalizeKey.BUNDLE_PERIOD}{Periods.IndexOf(period)}", LogName: $"event_{period.Name}");
 
     /// <param name="Name">For analytics.</param>
     /// <param name="End">The second in which it ends.</param>

@@ -10,13 +10,17 @@ public class BattlePassItemUI : Component
 
     public PassRewardUI free = null!, premium = null!;
 
+    /// <summary>The first row where there is no second: it has the place of both.</summary>
+    public PassRewardUI alone = null!;
+
     public void SetData(PassUI screen, IPass pass, int step, string label)
     {
         uiWave.text = label;
         reached.Active = pass.IsReached(step);
         free.SetData(screen, pass, step, PassTrack.Free);
+        alone.SetData(screen, pass, step, PassTrack.Free);
         premium.SetData(screen, pass, step, PassTrack.Premium);
-        premium.Node.Active = screen.premium.Active;
+        (free.Node.Active, premium.Node.Active, alone.Node.Active) = (screen.HasPremium, screen.HasPremium, !screen.HasPremium);
     }
 }
 

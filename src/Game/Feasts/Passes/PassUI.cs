@@ -6,8 +6,8 @@ public class PassUI : Component
     public BattlePassItemUI stepTemplate = null!;
     public ScrollArea steps = null!;
 
-    /// <summary>Stands before the second row, with its price as long as that isn't bought. Both are left out where it can't be.</summary>
-    public Node premium = null!;
+    /// <summary>Stands before the steps and says which row is whose; of the second also the price, as long as that isn't bought.</summary>
+    public Node rows = null!;
     public PriceButton price = null!;
 
     /// <summary>What the purchase brings at once.</summary>
@@ -16,8 +16,15 @@ public class PassUI : Component
 
     readonly List<BattlePassItemUI> _steps = [];
 
+    Vector2 _besideRows;
+
     IPass _pass = null!;
     Func<int, string> _labelOf = null!;
+
+    /// <summary>Where the second row can't be bought, the first has the whole page.</summary>
+    public bool HasPremium => owned.Active || price.Node.Active;
+
+    public override void Created() => _besideRows = steps.Node.Get<Box>()!.size;
 
     /// <param name="labelOf">What stands over a step.</param>
     public void SetData(IPass pass, Func<int, string> labelOf)
@@ -50,7 +57,8 @@ public class PassUI : Component
     {
         var offer = _pass.Pass.Premium;
         (owned.Active, price.Node.Active) = (_pass.IsPremium, !_pass.IsPremium && ShopService.Instance.IsForSale(offer));
-        premium.Active = owned.Active || price.Node.Active;
+        rows.Active = HasPremium;
+        steps.Node.Get<Box>()!.size = HasPremium ? _besideRows : default;
         price.Show(offer);
         atOnce.SetData(offer.gifts[0]);
         GameObjectUtils.Fill(_steps, [.. Enumerable.Range(0, _pass.Pass.Steps.Count)], stepTemplate, steps.Content, (view, step) => view.SetData(this, _pass, step, _labelOf(step)));

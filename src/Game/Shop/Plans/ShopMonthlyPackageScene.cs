@@ -25,10 +25,16 @@ public class ShopMonthlyPackageScene : SceneController
     public override void Created() => ShopTabbar.onTabbarChanged += index => plan.Show(Plans[index], index);
 
     /// <summary>Opened with the number of a tab, or with a <see cref="ShopOffer"/> of the shop; else it shows the first that pays now, or the first of all.</summary>
-    public override void OnSet(object? data) => ShopTabbar.SetSelected(data switch
+    public override void OnSet(object? data)
     {
-        int tab => tab,
-        ShopOffer { Data: PlanItemData offer } => Plans.IndexOf(offer),
-        _ => Math.Max(Plans.FindIndex(plan => plan.HasDue), 0),
-    });
+        // Without a store, only those are left that he has.
+        foreach (var (index, plan) in Plans.Index())
+            ShopTabbar.SetTabHide(index, isHidden: !OfferKind.IsOwned(plan) && !ShopService.Instance.IsForSale(plan));
+        ShopTabbar.SetSelected(data switch
+        {
+            int tab => tab,
+            ShopOffer { Data: PlanItemData offer } => Plans.IndexOf(offer),
+            _ => Math.Max(Plans.FindIndex(plan => plan.HasDue), 0),
+        });
+    }
 }

@@ -227,10 +227,12 @@ public class BattleEntryTests : BattleTest
         Assert.That((Scenes.GetCurrentScreen(), CameraController.Instance.cameraState), Is.EqualTo((SceneNameConstants.GAME_PLAY, CameraController.CAMERA_STATE.FREE)));
     }
 
-    [TestCase(false, new[] { 2, 1, 2, 1 })]
-    [TestCase(true, new[] { 2, 3, 1, 2 })]
-    public void Only_members_have_a_third_speed(bool isMember, int[] speeds)
+    [TestCase(false, true, new[] { 2, 1, 2, 1 })]
+    [TestCase(true, true, new[] { 2, 3, 1, 2 })]
+    [TestCase(false, false, new[] { 2, 3, 1, 2 })]
+    public void Only_members_have_a_third_speed_where_one_can_become_a_member(bool isMember, bool hasStore, int[] speeds)
     {
+        Backend.Get<LocalStore>().IsOpen = hasStore;
         Begin();
         BaseUser.Instance.ShopData.MemebershipData.currentDay = isMember ? 1 : 0;
 

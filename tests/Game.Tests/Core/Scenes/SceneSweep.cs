@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Lampway.Tests;
 
 /// <summary>One loop over every name in the table of scenes.</summary>
-public class SceneSweep : GameTest
+public partial class SceneSweep : GameTest
 {
     // The first two are up from the start; the main menu and the battle have tests of their own.
     static IEnumerable<string> Opened() =>
@@ -28,6 +30,46 @@ public class SceneSweep : GameTest
         }
     }
 
+    /// <summary>On any of its tabs. Popups that sell for money are left out: nothing leads there any more.</summary>
+    [TestCaseSource(nameof(Opened))]
+    public void Without_a_store_no_page_speaks_of_money(string scene)
+    {
+        Backend.Get<LocalStore>().IsOpen = false;
+        Open(scene);
+        var manager = SceneManager.Instance;
+        if (manager.GetController(scene) is not { Node: var page } || page.Get<OfferScene>() != null)
+            return;
+
+        // What is free has the place of what isn't sold, and has to fit there.
+        HashSet<string> said = [];
+        foreach (var language in page.GetBelow<EventOffers>(inactive: true) != null || page.GetBelow<PassUI>(inactive: true) != null ? AllLanguages : [LanguageType.en])
+        {
+            Do(manager.CloseAllPopUp);
+            BaseUser.Instance.SettingData.Language = language;
+            Do(() => manager.PopUp(scene, Showroom.SampleFor(scene)));
+            Read();
+            foreach (var tabs in Find<ShopTabbarWidget>())
+                Turn(tabs, () => Find<ShopTabbarWidget>().Where(it => it != tabs).ToList().ForEach(below => Turn(below, Read)));
+        }
+        Assert.That(said.Where(text => Money().IsMatch(text)), Is.Empty);
+
+        void Turn(ShopTabbarWidget tabs, Action look)
+        {
+            foreach (var tab in tabs.Tabs.ToList())
+            {
+                Do(() => tabs.SetSelected(tab.index));
+                Read();
+                look();
+            }
+        }
+
+        void Read()
+        {
+            Look();
+            said.UnionWith(Find<Text>().Select(text => text.text));
+        }
+    }
+
     [Test]
     public void What_is_told_of_any_enemy_fits_where_the_first_one_does()
     {
@@ -46,6 +88,20 @@ public class SceneSweep : GameTest
     public void Every_scene_that_has_a_file_is_in_the_table() =>
         Assert.That(World.Content.TemplateNames.Where(World.Content.Has<SceneController>).Except(SceneNameConstants.All), Is.Empty,
             "These files need a constant in SceneNameConstants, or the game can't open them");
+
+    List<T> Find<T>() where T : Component
+    {
+        List<T> found = [], below = [];
+        foreach (var root in World.Roots)
+        {
+            root.GetAll(below);
+            found.AddRange(below);
+        }
+        return found;
+    }
+
+    [GeneratedRegex(@"\$\d|(for|real) money|purchase|premium", RegexOptions.IgnoreCase)]
+    private static partial Regex Money();
 
     void Open(string scene)
     {

@@ -110,6 +110,19 @@ public class PlanTests : CalendarTest
     }
 
     [Test]
+    public void Without_a_store_a_paid_plan_goes_on_paying_and_no_other_is_shown()
+    {
+        WinMaps();
+        IAPManager.Grant(Plan(1));
+        Backend.Get<LocalStore>().IsOpen = false;
+        Do(() => Scenes.PopUp(Popup));
+
+        Assert.That(World.First<ShopMonthlyPackageScene>()!.ShopTabbar.Tabs.Select(tab => tab.index), Is.EqualTo([1]));
+        Press("claim");
+        Assert.That(Plan(1).IsClaimed(0));
+    }
+
+    [Test]
     public void While_the_market_is_open_the_savings_plans_are_bought_from_it()
     {
         ComeHome();
