@@ -63,13 +63,8 @@ effect defeat kind=stinger loudness=-21 length=2.7 room=35 seconds=1.4
 
 # Work on runes: stone, and the light in it.
 
-effect rune-enhanced kind=interface loudness=-25 takes=3 vary=0.15 length=1 room=22 seconds=0.7
-  ring  pitch=392 partials=1,2.3,3.9 ring=0.1 fall=0.7 gain=-8                # the chisel
-  play  on=Harp notes=g,d',g' octave=4 step=0.05 length=0.5 hard=88 rise=5 at=0.03
-  ring  pitch=2349 partials=1,2.32,4.25 ring=0.35 fall=0.45 at=0.13 gain=-6   # and the stone lights up
-
 effect rune-glows kind=interface loudness=-22 length=1.6 room=36 seconds=1.2
-  ring  pitch=392 partials=1,2.3,3.9 ring=0.1 fall=0.7 gain=-8
+  ring  pitch=392 partials=1,2.3,3.9 ring=0.1 fall=0.7 gain=-8                # the chisel
   play  on=Harp notes=g,b,d',g',b' octave=4 step=0.05 length=0.8 hard=92 rise=4 at=0.03
   play  on=Glockenspiel notes=g+d' octave=5 length=0.7 hard=88 at=0.26
   play  on=French_Horns notes=g+d' octave=3 length=0.8 hard=80 at=0.24 gain=-6

@@ -5,6 +5,12 @@ public partial class HeroItem
 {
     const int TrialRow = 0;
 
+    /// <summary>Of the player's best hero: where such heroes fight, the first battle takes a newcomer several levels up.</summary>
+    const int LevelFarAhead = 5;
+
+    /// <summary>Whoever joins now looks weak beside the others, and the player should know that it won't last.</summary>
+    public static bool BeginsFarBehind => BaseUser.Instance.InfoData.GetListHero().Exists(hero => hero is { IsUnlock: true, Level: >= LevelFarAhead });
+
     public ShopUnlockHeroItemData? JoiningOffer => BaseData.Instance.GetLocalData<ShopUnlockHeroItemData>(LocalDataType.ShopUnlockHero, Id);
 
     /// <summary>What he joins for; null for one who takes no currency of the game.</summary>

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Making better runes of those in the bag: three become one with a star more, and a try may raise one by a level.
+// Making better runes of those in the bag: three become one with a star more, and a try may raise one by a step.
 // Whoever wears it fights with it as it is from then on.
 public partial class RuneData
 {
@@ -15,6 +15,14 @@ public partial class RuneData
         .. Runes.Where(other => other != rune && !other.HasEquip && other.Id == rune.Id && other.Star == rune.Star)
             .Reverse().OrderBy(other => other.Level).Take(ConfigStatics.RUNE_MAX_NUMBER_COMPOSE - 1),
     ];
+
+    /// <summary>
+    /// One of three alike that the player can fuse, and that lie in the bag while nobody of his team has a place left: else they are worth more worn.
+    /// Null if there is none.
+    /// </summary>
+    public RuneItem? Doubles => User.SettingData.GetTeam(GameMode.CAMPAIGN).Exists(hero => GetHeroRunes(hero).Count < ConfigStatics.RUNE_MAX_NUMBER_EQUIP) ? null
+        : GetBagRunes().Where(rune => GetListCompose(rune).Count == ConfigStatics.RUNE_MAX_NUMBER_COMPOSE
+            && GetComposePrice(rune) is { } price && User.MoneyData.CheckCanBuyItem(price)).MinBy(rune => rune.Star);
 
     /// <summary>What they would become; null for a rune that has all its stars.</summary>
     public static RuneItem? GetComposeResult(RuneItem rune) =>
@@ -43,11 +51,17 @@ public partial class RuneData
     // Enhancing
 
     /// <summary>Percent, with what failed tries have added.</summary>
-    public static float GetEnhanceChance(RuneItem rune) => Math.Min((rune.Kind?.GetChanceRate(rune.Level + 1) ?? 0) + rune.EnhanceRatioBonus, Certain);
+    public static float GetEnhanceChance(RuneItem rune) => Math.Min((rune.Kind?.GetChanceRate(rune.NextLevel) ?? 0) + rune.EnhanceRatioBonus, Certain);
 
-    /// <summary>Of one try, in up to two currencies; null at the highest level.</summary>
-    public static List<BaseItem>? GetEnhancePrice(RuneItem rune) => rune.Level >= LockScene.Instance.LimitMaxEnhanceRune ? null
-        : rune.Kind?.GetEnhanceSpentItem(rune.Star, rune.Level + 1)?.Where(cost => cost.Quantity > 0).Select(cost => new BaseItem(cost)).ToList();
+    /// <summary>Of one try, in up to two currencies: the sum of all levels that it may bring. Null at the highest level.</summary>
+    public static List<BaseItem>? GetEnhancePrice(RuneItem rune)
+    {
+        if (rune.Level >= LockScene.Instance.LimitMaxEnhanceRune || rune.Kind is not { } kind || kind.GetRuneEnhance(rune.NextLevel) == null)
+            return null;
+
+        var costs = Enumerable.Range(rune.Level + 1, rune.NextLevel - rune.Level).SelectMany(level => kind.GetEnhanceSpentItem(rune.Star, level)!);
+        return [.. costs.GroupBy(cost => cost.ItemType, (money, all) => new BaseItem(0, all.Sum(cost => cost.Quantity), money)).Where(price => price.Quantity > 0)];
+    }
 
     /// <summary>Pays for a try and makes it. Null if it can't be made or paid; then nothing changes.</summary>
     public bool? EnhanceRune(RuneItem rune)

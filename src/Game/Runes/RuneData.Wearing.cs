@@ -21,6 +21,10 @@ public partial class RuneData
         return best != null && RuneWorth.GetGain(heroId, GetHeroRunesWith(best, heroId, slotIndex)) > 0 ? best : null;
     }
 
+    /// <summary>The least of its kind that somebody wears on the current page, if this one gives more; else null.</summary>
+    public RuneItem? GetBeaten(RuneItem rune) =>
+        HeroRunes.Values.SelectMany(hero => hero.RunesItem).Where(worn => worn.Id == rune.Id).MinBy(GainOf) is { } least && GainOf(least) < GainOf(rune) ? least : null;
+
     /// <summary>Only his own heroes, and only a rune that nobody wears on the current page. What the slot held goes into the bag.</summary>
     public bool PutOn(RuneItem rune, int heroId, int slotIndex)
     {
@@ -97,6 +101,8 @@ public partial class RuneData
 
     /// <summary>Nothing, unless its table names a price.</summary>
     static List<BaseItem> PriceOfTakingOff(RuneItem rune) => rune.Kind?.GetUnEquipRequireItem(rune.Star) is { Quantity: not 0 } price ? [price] : [];
+
+    static float GainOf(RuneItem rune) => rune.Kind?.GetBonus(rune.Star, rune.Level)[0].value ?? 0;
 
     void KeepChange(int heroId)
     {

@@ -24,10 +24,12 @@ public static class RuneWorth
     public static float GetStrength(int heroId, IReadOnlyList<RuneItem>? runes = null) =>
         BaseData.Instance.GetStatsIf(heroId, runes: runes) is { AttackSpeed: > 0 } hero ? StrengthOf(hero) : 0;
 
+    /// <summary>What all his blows of a minute deal, with the runes that he wears, to whoever has no armour.</summary>
+    public static int GetDamageAMinute(int heroId) => BaseData.Instance.GetStatsIf(heroId) is { AttackSpeed: > 0 } hero ? (int)new Fighter(hero).DamagePerMinute : 0;
+
     static float StrengthOf(BaseHeroCacheData hero)
     {
-        var (min, max) = hero.HarderAttack;
-        var blows = (min + max) / 2 / hero.AttackSpeed * (1 + hero.CritChance * hero.CritDamage);
+        var blows = new Fighter(hero).DamagePerMinute / 60;
         var skills = SkillShare / (1 - hero.CooldownReductionPercent);
         var passes = (1 - MagicShare) / (1 + hero.Armor / 100) + MagicShare / (1 + hero.Resistance / 100);
         var health = hero.Health + hero.LifeSteal * blows * SecondsOnHisFeet + hero.HpRegen * SecondsOfRest;

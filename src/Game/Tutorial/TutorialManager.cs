@@ -6,7 +6,7 @@ namespace Lampway;
 public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
 {
     const string RuneSource = "first_tutorial";
-    const int RunesToFuse = 3, RunesInAll = 5;
+    const int HerRunes = 3;
 
     TutorialBase? _step;
 
@@ -59,12 +59,12 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
     public void ExecuteSkipTutorial()
     {
         var group = _step == null ? GROUP_0 : BaseData.Instance.GetStepTutorialData(currentTutorialId)?.groupId ?? GROUP_0;
-        int[] skipped = group is GROUP_1 or GROUP_2 ? [GROUP_1, GROUP_2, GROUP_5] : [group];
+        int[] skipped = group is GROUP_1 or GROUP_2 ? [GROUP_1, GROUP_2, GROUP_5, GROUP_6] : [group];
         LeaveOff();
         if (skipped.Contains(GROUP_5))
         {
-            AddRune(DIALOG_DAENA_9);
-            Array.ForEach([ItemType.Ruby, ItemType.Topaz], Progress.NoteFirst);   // he would have paid with them
+            AddRune();
+            Progress.NoteFirst(ItemType.Ruby);   // he would have paid with them
         }
         Array.ForEach(skipped, Progress.AddFullGroupTutorialFollowId);
         Progress.AddStackSaveData();
@@ -78,22 +78,17 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
         _step = null;
     }
 
-    /// <summary>
-    /// Daena's runes, once: some with her words after map 1, and with those on what was fused the rest, which make a set with it.
-    /// Those that a restored profile has already are counted.
-    /// </summary>
-    public void AddRune(int speech)
+    /// <summary>Daena's runes, once, with her words after map 1. Those that a restored profile has already are counted.</summary>
+    public void AddRune()
     {
-        if (Progress.CheckStepComplete(speech))
+        if (Progress.CheckStepComplete(DIALOG_DAENA_8))
             return;
 
-        var due = speech == DIALOG_DAENA_8 ? RunesToFuse : RunesInAll;
         var had = BaseUser.Instance.Accessories.RuneData.Runes
             .Where(rune => rune.RuneType == RuneType.Damage)
-            .Sum(rune => rune.Star == 0 ? 1 : RunesToFuse);   // more stars were fused from three
-        for (; had < due; had++)
+            .Sum(rune => rune.Star == 0 ? 1 : ConfigStatics.RUNE_MAX_NUMBER_COMPOSE);   // more stars were fused from three
+        for (; had < HerRunes; had++)
             RewardUtils.AddData(new RuneItem(RuneType.Damage, star: 0), isSaveData: true, RuneSource, $"{(int)RuneType.Damage}");
-        FindingObjects.HeroRoom?.UpdateUI();   // the bag lies open there
     }
 
     void GoOn(TutorialBase done)

@@ -48,11 +48,7 @@ public partial class WorldMapScene
                 : DIALOG_DAENA_6;
         }
         if (!info.CheckUnlockMap(2))
-        {
-            return progress.CheckCompleteGroupTutorial(GROUP_5) ? null
-                : progress.CheckStepComplete(FOCUS_BUTTON_HAND_COMPOSE) ? DIALOG_DAENA_9
-                : DIALOG_DAENA_8;
-        }
+            return progress.CheckCompleteGroupTutorial(GROUP_5) ? null : DIALOG_DAENA_8;
 
         const int Tournament = ConfigStatics.STAGE_UNLOCK_TOURNAMENT;
         return info.CheckUnlockMap(Tournament) && !info.CheckUnlockMap(Tournament + 1)

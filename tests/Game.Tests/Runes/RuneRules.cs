@@ -91,7 +91,6 @@ public class RuneRules : DesignRules
             Need(fusion is { ItemType: ItemType.Topaz, Quantity: > 0 }, row, "compose", "fusing always costs crystals");
             Need(row.Item("sell").Quantity < spent, row, "sell", "fusing runes to sell them would make money");
         }
-        Need(table[1].Item("compose").Quantity <= Build.InitialCrystal, table[1], "compose", "the tutorial has a new player pay this");
     }
 
     void CheckEnhancing(Table table)

@@ -31,6 +31,27 @@ public class WornRunesTests : RuneTest
         Assert.That(bag.GetHeroRunes(2), Is.Empty);
     }
 
+    /// <summary>Hero 2 wears Power Runes of two and three stars, hero 0 one of two stars at level 20; on another page lies one of one star.</summary>
+    [TestCase(RuneType.Damage, 1, 0, null, Description = "as good isn't better")]
+    [TestCase(RuneType.Damage, 1, 5, 2)]
+    [TestCase(RuneType.Damage, 5, 0, 2)]
+    [TestCase(RuneType.Health, 5, 20, null, Description = "nobody wears its kind")]
+    public void A_new_rune_beats_the_least_of_its_kind_by_what_it_gives(RuneType kind, int star, int level, int? beatenOf)
+    {
+        var bag = BaseUser.Instance.Accessories.RuneData;
+        foreach (var (hero, slot, worn, page) in new[] { (2, 1, new RuneItem(RuneType.Damage, 2), 0), (2, 0, new(RuneType.Damage, 1), 0), (0, 0, new(RuneType.Damage, 1, 20), 0), (3, 0, new(RuneType.Damage, 0), 1) })
+        {
+            bag.AddRune(worn);
+            bag.SetSetsIndex(page);
+            bag.EquipRune(worn, hero, slot);
+        }
+        bag.SetSetsIndex(0);
+
+        var beaten = bag.GetBeaten(new RuneItem(kind, star, level));
+
+        Assert.That((beaten == null ? (int?)null : bag.GetWearer(beaten), beaten?.Star), Is.EqualTo((beatenOf, beatenOf == null ? (int?)null : 1)));
+    }
+
     [TestCase(0, "3")]
     [TestCase(1, "7")]
     [TestCase(2, "8")]

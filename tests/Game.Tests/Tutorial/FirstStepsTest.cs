@@ -66,7 +66,7 @@ public abstract class FirstStepsTest : GameTest
 public class FirstStepsTests : FirstStepsTest
 {
     [Test]
-    public void A_new_player_who_follows_the_hand_comes_to_map_1_with_Daena_and_after_it_to_a_better_rune()
+    public void A_new_player_who_follows_the_hand_comes_to_map_1_with_Daena_and_after_it_hits_harder()
     {
         Open();
         FollowUntil(() => HasLearned(GROUP_0));
@@ -82,7 +82,11 @@ public class FirstStepsTests : FirstStepsTest
         Player.Screen.Tap("ok");
         Settle();
         SceneManager.Instance.GoHome(new RewardGamePlayData { IsVictory = true, Star = 3, MapId = 1 });
+        FollowUntilStep(FOCUS_ITEM_RUNE);
+        var damage = int.Parse(Player.Find<RuneSceneContent>().damage.text);
         FollowUntil(() => HasLearned(GROUP_5));
-        Assert.That((runes.GetNumberRunes(), runes.GetHeroRunes((int)HeroType.Lucius).Single().Star), Is.EqualTo((3, 1)));
+        Player.Step(.1f);
+        Assert.That((runes.GetNumberRunes(), runes.GetHeroRunes((int)HeroType.Lucius).Count), Is.EqualTo((3, 3)));
+        Assert.That(int.Parse(Player.Find<RuneSceneContent>().damage.text), Is.GreaterThan(damage));
     }
 }

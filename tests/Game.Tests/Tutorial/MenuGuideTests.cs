@@ -24,16 +24,15 @@ public class MenuGuideTests : FirstStepsTest
     /// <summary>The same when it points at the runes.</summary>
     static readonly Dictionary<string, Action> RuneSurprises = new()
     {
-        ["no crystals"] = () => User.MoneyData.Topaz = 0,
         ["no runes"] = () => Runes.ClearAllRune(),
         ["a full bag"] = () => Runes.LimitNumber = Runes.GetNumberRunes(),
     };
 
     static IEnumerable<string> Names => Surprises.Keys;
     static IEnumerable<string> RuneNames => RuneSurprises.Keys;
-    static IEnumerable<int> Steps => Enumerable.Range(DIALOG_DAENA_6, FOCUS_BUTTON_START - DIALOG_DAENA_6 + 1);
-
-    static int FusionPrice => RuneData.GetComposePrice(new RuneItem(RuneType.Damage, star: 0))!.Quantity;
+    /// <summary>Some are over at once: the room closes by itself, and Daena is in the team.</summary>
+    static IEnumerable<int> Steps => Enumerable.Range(DIALOG_DAENA_6, FOCUS_BUTTON_START - DIALOG_DAENA_6 + 1)
+        .Except([FOCUS_BUTTON_COMPOSE, FOCUS_BUTTON_HAND_COMPOSE, DIALOG_DAENA_9, FOCUS_BUTTON_CLOSE, FOCUS_HERO_DAENA]);
 
     static RuneData Runes => User.Accessories.RuneData;
 
@@ -55,14 +54,14 @@ public class MenuGuideTests : FirstStepsTest
         Assert.That(Guide.currentTutorialId, Is.EqualTo(step switch
         {
             >= FOCUS_BUTTON_HERO and <= FOCUS_BUTTON_UNLOCK => FOCUS_BUTTON_HERO,
-            >= FOCUS_BUTTON_RUNE and <= FOCUS_BUTTON_HAND_COMPOSE => FOCUS_BUTTON_RUNE,
-            >= FOCUS_BUTTON_CLOSE => FOCUS_STAGE_0,
+            >= FOCUS_BUTTON_RUNE and <= FOCUS_SLOT_RUNE => FOCUS_BUTTON_RUNE,
+            >= FOCUS_STAGE_0 => FOCUS_STAGE_0,
             _ => step,
         }));
-        ComeTo(DIALOG_DAENA_9);
+        ComeTo(FOCUS_BUTTON_RUNE);
         FollowUntil(() => HasLearned(GROUP_5));
-        Assert.That((User.MoneyData.Ruby, User.MoneyData.Topaz), Is.EqualTo((LockScene.Instance.InitialGem - PriceOfDaena, LockScene.Instance.InitialCrystal - FusionPrice)));
-        Assert.That(Runes.Runes.Select(rune => (rune.Star, Runes.GetWearer(rune))), Is.EqualTo([(1, Lucius), (0, -1), (0, -1)]));
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(LockScene.Instance.InitialGem - PriceOfDaena));
+        Assert.That(Runes.Runes.Select(rune => (rune.Star, Runes.GetWearer(rune))), Is.EqualTo([(0, Lucius), (0, Lucius), (0, Lucius)]));
     }
 
     [TestCaseSource(nameof(Steps))]
@@ -74,7 +73,7 @@ public class MenuGuideTests : FirstStepsTest
 
         Assert.That((Guide.IsRunning, Ui.IsInTutorial()), Is.EqualTo((false, false)));
         Assert.That(User.MoneyData.Ruby + (User.InfoData.CheckUnlockHero(Daena) ? PriceOfDaena : 0), Is.EqualTo(LockScene.Instance.InitialGem));
-        Assert.That(Runes.Runes.Sum(rune => rune.Star == 0 ? 1 : 3), Is.EqualTo(5));
+        Assert.That(Runes.Runes, Has.Count.EqualTo(3));
 
         Player.Find<WorldMapScene>().SelectMap(1, GameMode.CAMPAIGN, DifficultyType.NORMAL);
         Settle();
@@ -102,34 +101,46 @@ public class MenuGuideTests : FirstStepsTest
     }
 
     [Test]
-    public void Who_turns_from_the_worn_rune_to_one_in_the_bag_is_led_back()
-    {
-        ComeTo(FOCUS_SLOT_RUNE);
-        Player.Find<RuneSceneContent>().Show(Runes.GetRunes()[0]);
-
-        FollowUntil(() => HasLearned(GROUP_5), atMost: 40);
-        Assert.That(Runes.GetHeroRunes(Lucius).Select(rune => rune.Star), Is.EqualTo([1]));
-    }
-
-    [Test]
     public void Who_turns_to_a_hero_who_hasnt_joined_is_led_back_to_one_who_wears_runes()
     {
         ComeTo(FOCUS_ITEM_RUNE);
         Player.Find<HeroScene>().Select((int)HeroType.Lydia);
 
         FollowUntil(() => HasLearned(GROUP_5), atMost: 40);
-        Assert.That(Runes.GetHeroRunes(Lucius).Select(rune => rune.Star), Is.EqualTo([1]));
+        Assert.That(Runes.GetHeroRunes(Lucius), Has.Count.EqualTo(3));
     }
 
     [Test]
-    public void The_lesson_leaves_him_where_the_runes_that_make_a_set_with_the_fused_one_lie_in_the_bag()
+    public void Fusing_is_taught_where_doubles_lie_in_the_bag_and_nobody_has_a_place_for_them()
     {
-        ComeTo(DIALOG_DAENA_9);
-        FollowUntil(() => HasLearned(GROUP_5));
+        User.SettingData.SetTeam(GameMode.CAMPAIGN, [Lucius]);
+        HaveRunes(ConfigStatics.RUNE_MAX_NUMBER_EQUIP - 1 + 3);
+        Scenes.AddScreen(SceneNameConstants.HERO_ROOM);
+        Settle();
+        Guide.LeaveOff();
+        Player.Screen.Tap("runesTab");
+        Player.Step(1);
+        Assert.That(Guide.IsRunning, Is.False, "he has a free place");
+
+        Runes.PutOn(Runes.GetRunes()[0], Lucius, ConfigStatics.RUNE_MAX_NUMBER_EQUIP - 1);
+        HaveRunes(1);
+        Player.Screen.Tap("statsTab");
+        Player.Screen.Tap("runesTab");
+        FollowUntil(() => HasLearned(GROUP_6), atMost: 40);
+        Assert.That(Runes.GetRunes().Select(rune => rune.Star), Is.EqualTo([1]));
+    }
+
+    [Test]
+    public void The_first_upgrade_is_a_gift_and_the_next_he_chooses_himself()
+    {
+        ComeTo(FOCUS_BUTTON_RUNE);
+        Guide.LeaveOff();
+        Player.Find<WorldMapScene>().OnClickBtnUpgradeScene();
+        FollowUntil(() => HasLearned(GROUP_7), atMost: 40);
         Player.Step(1);
 
-        Assert.That((Guide.IsRunning, Ui.IsInTutorial(), Scenes.GetCurrentScreen()), Is.EqualTo((false, false, SceneNameConstants.HERO_ROOM)));
-        Assert.That(Player.Find<RuneListItem>().listItemUI.Count(item => item.IsActive), Is.EqualTo(Runes.GetRunes().Count).And.EqualTo(2));
+        Assert.That((Guide.IsRunning, Scenes.GetCurrentScreen()), Is.EqualTo((false, SceneNameConstants.UPGRADE)));
+        Assert.That(User.InfoData.GetUpgrades(StarType.NORMAL).Select(tree => tree.Level), Is.EqualTo([1, 0, 0, 0, 0]));
     }
 
     [Test]
@@ -171,7 +182,6 @@ public class MenuGuideTests : FirstStepsTest
 
     [TestCase(DIALOG_DAENA_8, Description = "those are the first")]
     [TestCase(FOCUS_BUTTON_RUNE)]
-    [TestCase(DIALOG_DAENA_9, Description = "one was fused from three")]
     public void Told_again_to_who_has_her_runes_it_brings_no_more(int step)
     {
         ComeTo(step);
@@ -180,7 +190,7 @@ public class MenuGuideTests : FirstStepsTest
         Guide.ExecuteStepTutorial(DIALOG_DAENA_8);
         FollowUntil(() => User.TutorialData.CheckStepComplete(DIALOG_DAENA_8));
 
-        Assert.That(Runes.Runes.Sum(rune => rune.Star == 0 ? 1 : 3), Is.EqualTo(3));
+        Assert.That(Runes.Runes, Has.Count.EqualTo(3));
     }
 
     /// <summary>The lesson on runes begins once map 1 is won.</summary>
@@ -194,6 +204,18 @@ public class MenuGuideTests : FirstStepsTest
             StartAgain();
         }
         FollowUntilStep(step);
+    }
+
+    /// <summary>So many more alike, of which Lucius wears as many as he has places for but one.</summary>
+    static void HaveRunes(int count)
+    {
+        for (; count > 0; count--)
+        {
+            var rune = new RuneItem(RuneType.Damage, star: 0);
+            Runes.AddRune(rune);
+            if (Runes.GetHeroRunes(Lucius).Count < ConfigStatics.RUNE_MAX_NUMBER_EQUIP - 1)
+                Runes.EquipRune(rune, Lucius, Runes.GetHeroRunes(Lucius).Count);
+        }
     }
 
     void StartAgain()

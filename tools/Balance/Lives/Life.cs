@@ -190,7 +190,7 @@ sealed class Life(string way, int seed, int mapsADay)
             _wonToday = 0;
         Errands.Arrive(isNewDay);
         if (Today.Day == 0 && !isNewDay)
-            TutorialManager.Instance.AddRune(AnyTutorialConstants.DIALOG_DAENA_9);
+            TutorialManager.Instance.AddRune();
     }
 
     void Grow()

@@ -83,6 +83,7 @@ public static partial class LocalizeKey
     public const string HERO_SAYS = "hero/hero_says_";
     public const string HERO_LINE = "hero/hero_line_";
     public const string HERO_WOULD_JOIN = "hero/would_join";
+    public const string HERO_LEARNS_FAST = "hero/learns_fast";
     public const string HERO_COMES_FROM = "hero/comes_from_";   // only of those who take no currency
     public const string HERO_PERFECT = "hero/perfect";
     public const string HERO_PERFECT_TEXT = "hero/perfect_text";

@@ -117,6 +117,7 @@ public partial class HeroScene : SceneController
     {
         ShowOverview(false);
         UpdateUI();
+        TutorialStep35.BeginAtRunes();
     }
 
     void CloseTab()

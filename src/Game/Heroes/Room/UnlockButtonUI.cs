@@ -24,7 +24,8 @@ public class UnlockButtonUI : Component
             return;
 
         lbNote.text = _hero.MapToWinFirst is { } map ? LocalizeUtils.GetFormattedText(LocalizeKey.BEAT_MAP_TO_UNLOCK, map)
-            : LocalizeUtils.GetText(_hero.JoiningPrice == null ? LocalizeKey.HERO_COMES_FROM + heroId : LocalizeKey.HERO_WOULD_JOIN);
+            : LocalizeUtils.GetText(_hero.JoiningPrice == null ? LocalizeKey.HERO_COMES_FROM + heroId
+                : HeroItem.BeginsFarBehind ? LocalizeKey.HERO_LEARNS_FAST : LocalizeKey.HERO_WOULD_JOIN);
         buy.Node.Active = _hero.JoiningPrice != null;
         buy.SetState(_hero.MapToWinFirst == null);
         if (_hero.JoiningPrice is { } price)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Tries to raise a rune by a level: once, or again and again until the player stops it, can't pay or has the best there is.</summary>
+/// <summary>Tries to raise a rune by a step: once, or again and again until the player stops it, can't pay or has the best there is.</summary>
 public class RuneEnhanceContent : RuneContentUI
 {
     const float SecondsBetweenTries = 1.5f, SecondsToRejoice = .7f;
@@ -19,8 +19,7 @@ public class RuneEnhanceContent : RuneContentUI
 
     public Node enhanceAll = null!, stopMultiEnhanceGo = null!;
 
-    /// <summary>The second is heard in place of the first when the rune begins to glow more.</summary>
-    public SoundClip success = null!, milestone = null!, failure = null!;
+    public SoundClip success = null!, failure = null!;
 
     bool _isMultiEnhance;
     double _nextTryAt;
@@ -72,7 +71,7 @@ public class RuneEnhanceContent : RuneContentUI
             return;
 
         var price = PriceOfTry;
-        var next = price == null ? null : new RuneItem(shown.RuneType, shown.Star, shown.Level + 1);
+        var next = price == null ? null : new RuneItem(shown.RuneType, shown.Star, shown.NextLevel);
         title.text = LocalizeUtils.GetRuneName(shown.Id);
         (level.text, nextLevel.text) = ($"+{shown.Level}", $"+{next?.Level}");
         level.Node.Active = nextLevel.Node.Active = next != null;
@@ -125,7 +124,7 @@ public class RuneEnhanceContent : RuneContentUI
 
     void Rejoice(RuneItem risen)
     {
-        SoundManager.Instance.PlaySound(RuneGlow.IsReachedBy(risen) ? milestone : success);
+        SoundManager.Instance.PlaySound(success);
         light.Restart();
         place.Punch(.25f, .45f);
         nextLevel.Node.Punch(.3f, .3f);

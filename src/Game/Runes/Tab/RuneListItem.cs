@@ -19,7 +19,7 @@ public class RuneListItem : BaseContentUI
     /// <summary>Hears of each rune that is tapped, unless somebody picks.</summary>
     public event Action<RuneItem>? OnClickItem;
 
-    /// <summary>Who is to wear them: only what makes him stronger is marked as new.</summary>
+    /// <summary>Who is to wear them: of what is new, he is shown what makes him stronger.</summary>
     public int HeroId { get; set; }
 
     /// <summary>Several runes are being chosen: taps go to whoever asked for that.</summary>
@@ -92,8 +92,10 @@ public class RuneListItem : BaseContentUI
             rune.SetShowNewRune(0);
             Runes.AddStackSaveData();
         }
-        return _seenFirst.Contains(rune) && Runes.Strengthens(rune, HeroId);
+        return _seenFirst.Contains(rune);
     }
+
+    internal bool Strengthens(RuneItem rune) => Runes.Strengthens(rune, HeroId);
 
     void ShowRoom()
     {
@@ -121,12 +123,12 @@ public class RuneListItem : BaseContentUI
     }
 }
 
-/// <summary>A rune of the bag, with its marks: new, worn by somebody on another page, chosen.</summary>
+/// <summary>A rune of the bag, with its marks: new, worn by somebody on another page or better than what somebody wears, chosen.</summary>
 public class RuneBagItemUI : BaseDataUI
 {
     public RuneItemUI cell = null!;
-    public Node newRuneGo = null!, runeEquipGo = null!, checkGo = null!, multiSelectGo = null!;
-    public Image wearer = null!;
+    public Node newRuneGo = null!, checkGo = null!, multiSelectGo = null!;
+    public RuneWearerUI wearer = null!;
 
     RuneListItem _bag = null!;
 
@@ -134,14 +136,7 @@ public class RuneBagItemUI : BaseDataUI
     {
         base.SetData(data, dataIndex);
         _bag = Node.GetAbove<RuneListItem>()!;
-        var rune = (RuneItem)data;
-        cell.SetData(rune);
-
-        var accessories = BaseUser.Instance.Accessories;
-        var heroId = accessories.RuneData.GetWearer(rune);
-        runeEquipGo.Active = heroId >= 0;
-        if (heroId >= 0)
-            wearer.picture = BaseData.Instance.GetHeroImageFromResources(heroId, accessories.GetSkinIdCurrent(heroId));
+        cell.SetData((RuneItem)data);
         ShowMarks();
     }
 
@@ -150,7 +145,12 @@ public class RuneBagItemUI : BaseDataUI
         if (cell.Data is not { } rune)
             return;
 
-        newRuneGo.Active = _bag.IsNew(rune) && !runeEquipGo.Active;
+        var isNew = _bag.IsNew(rune);
+        if (rune.HasEquip || !isNew)
+            wearer.ShowWearer(rune);
+        else
+            wearer.ShowBeaten(rune);
+        newRuneGo.Active = isNew && !wearer.Node.Active && _bag.Strengthens(rune);
         checkGo.Active = _bag.IsChosen(rune);
         multiSelectGo.Active = checkGo.Active && _bag.IsPicking;
     }

@@ -7,6 +7,11 @@ public class RuneSceneContent : ITabContentHeroInfo
     public RuneComposeController composeController = null!;
     public RuneSetController runeSetController = null!;
 
+    /// <summary>What the hero deals in a minute: it swells whenever a rune has him hit harder.</summary>
+    public Text damage = null!;
+
+    int _heroId, _damage;
+
     public override void Created() => runeContent.OnClickItem += HandleOnClickBagRune;
 
     /// <summary>Whoever comes back finds the hero, and no sheet over him.</summary>
@@ -14,6 +19,7 @@ public class RuneSceneContent : ITabContentHeroInfo
 
     public override void SetData(int heroId)
     {
+        ShowDamage(heroId);
         runeSetController.Node.Active = BaseUser.Instance.Accessories.RuneData.GetNumberRunes() > 0;   // nobody buys pages for runes that he hasn't got
         runeSetController.SetData(heroId);
         runeContent.HeroId = heroId;
@@ -30,4 +36,12 @@ public class RuneSceneContent : ITabContentHeroInfo
     public void FillSlot(int slotIndex) => composeController.FillSlot(slotIndex);
 
     public void HandleOnClickBagRune(RuneItem rune) => Show(rune);
+
+    void ShowDamage(int heroId)
+    {
+        var (before, now) = (heroId == _heroId ? _damage : int.MaxValue, RuneWorth.GetDamageAMinute(heroId));
+        (_heroId, _damage, damage.text) = (heroId, now, LocalizeUtils.GetFormattedText(LocalizeKey.UPGRADE_PER_MINUTE, now));
+        if (now > before)
+            damage.Node.Punch(.5f, .6f);
+    }
 }

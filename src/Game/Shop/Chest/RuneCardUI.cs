@@ -9,6 +9,7 @@ public class RuneCardUI : Component
     public Group light = null!;
     public Sprite paper = null!;
     public RuneItemUI rune = null!;
+    public RuneWearerUI wearer = null!;
     public Text title = null!;
 
     /// <summary>For most runes, for five stars and for six.</summary>
@@ -37,6 +38,7 @@ public class RuneCardUI : Component
         rune.SetData(drawn);
         rune.img.picture = BaseData.Instance.GetImageFromResources(PathUtils.RuneIconNew(drawn.Star));
         title.text = LocalizeUtils.GetRuneName(drawn.Id);
+        wearer.ShowBeaten(drawn);
         light.Node.Get<Sprite>()!.color = lights[Rank];
         light.alpha = 0;
         World.Tweens.Stop(this);

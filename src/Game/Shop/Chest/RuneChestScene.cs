@@ -37,9 +37,17 @@ public class RuneChestScene : SceneController
     bool _isHurried, _isSeen;
     double _seenAt, _pressedAt;
 
-    /// <summary>All stars that there are.</summary>
-    public override object Sample =>
-        new RuneDraw([.. Enumerable.Range(0, 11).Select(number => new RuneItem((RuneType)(number % (int)RuneType.None), star: Math.Max(1, number / 2)))], Source: "");
+    /// <summary>All stars that there are, and some that beat the first rune of a hero.</summary>
+    public override object Sample
+    {
+        get
+        {
+            var (bag, worn) = (BaseUser.Instance.Accessories.RuneData, new RuneItem(RuneType.Damage, star: 0));
+            bag.AddRune(worn);
+            bag.EquipRune(worn, (int)HeroType.Lucius, 0);
+            return new RuneDraw([.. Enumerable.Range(0, 11).Select(number => new RuneItem((RuneType)(number % (int)RuneType.None), star: Math.Max(1, number / 2)))], Source: "");
+        }
+    }
 
     public IEnumerable<RuneCardUI> Shown => _cards.Take(_draw.Runes.Count);
 

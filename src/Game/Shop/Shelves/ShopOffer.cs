@@ -36,7 +36,8 @@ public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, 
 
     /// <summary>Before he pays with a currency. A hero is named and his price shown, all else the other way round.</summary>
     public (QuestionKind Kind, string Text, IReadOnlyList<BaseItem> Shown) Question => Gifts.Find(gift => gift.ItemType == ItemType.Hero) is { } hero
-        ? (QuestionKind.Hero, LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO, LocalizeUtils.GetHeroName(hero.Id)), [Data.GetSpentItem()])
+        ? (QuestionKind.Hero, LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO, LocalizeUtils.GetHeroName(hero.Id))
+            + (HeroItem.BeginsFarBehind ? $"\n{LocalizeUtils.GetText(LocalizeKey.HERO_LEARNS_FAST)}" : ""), [Data.GetSpentItem()])
         : (NeedsHero ? QuestionKind.Outfit : QuestionKind.Trade, LocalizeUtils.GetFormattedText(LocalizeKey.BUY_FOR, LocalizeUtils.GetAmount(Data.GetSpentItem())) + (NeedsHero ? $"\n{LocalizeUtils.GetText(LocalizeKey.HERO_SKIN_NEEDS_HERO)}" : ""),
             [.. Gifts.Select((gift, place) => BaseUser.Instance.ShopData.GetItemSelected(DataUtils.GetKeySelected(Data, place)) ?? gift)]);
 

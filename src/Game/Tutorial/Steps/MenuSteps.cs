@@ -3,7 +3,7 @@ using static Lampway.FindingObjects;
 
 namespace Lampway;
 
-// The hero room, where Daena joins; the way to map 1; and after it her runes, of which one is worn and three are fused.
+// The hero room, where Daena joins; the way to map 1; after it her runes, which are all put on; and much later what to do with doubles.
 
 public sealed class TutorialStep24() : DialogType(DIALOG_DAENA_6);
 public sealed class TutorialStep25() : DialogType(DIALOG_DAENA_7);
@@ -13,7 +13,7 @@ public sealed class TutorialStep27() : DialogType(DIALOG_DAENA_8)
 {
     public override void Complete()
     {
-        Manager.AddRune(tutorialId);
+        Manager.AddRune();
         base.Complete();
     }
 }
@@ -65,43 +65,76 @@ public sealed class TutorialStep33() : RuneStep(FOCUS_BUTTON_EQUIP)
     protected override Node? TargetIn(RuneSceneContent runes) => IsLookingAtRune ? runes.composeController.menu.equip : runes.runeContent.FirstItem;
 }
 
-/// <summary>What the rune has changed still rises before its wearer.</summary>
-public sealed class TutorialStep34() : FusionStep(FOCUS_SLOT_RUNE)
+/// <summary>The rest goes into the free places, one press each. What a rune has changed still rises before its wearer.</summary>
+public sealed class TutorialStep34() : RuneStep(FOCUS_SLOT_RUNE)
 {
+    int? _slot;
+
+    public override bool EndsChain => true;
+    public override bool ClosesGroup => true;
     protected override float SecondsToLook => 1;
-    protected override bool IsDone => !CanFuse || IsWornShown;
+    protected override bool IsDone => Chosen is { IsUnlock: true } hero && (FreeSlot is not { } slot || Runes.GetBest(hero.Id, slot) == null);
+    protected override Node? TargetIn(RuneSceneContent runes) => FreeSlot is { } slot ? HeroRoom?.heroDetails.heroContent.slots[slot].Node : null;
+
+    public override void Execute()
+    {
+        _slot = FreeSlot;
+        base.Execute();
+    }
+
+    public override void Watch()
+    {
+        if (FreeSlot != _slot)
+        {
+            Leave();   // so that he sees what has changed
+            Execute();
+        }
+        base.Watch();
+    }
+
+    static int? FreeSlot => HeroRoom?.heroDetails.heroContent.slots.FindIndex(slot => slot.rune.Data == null) is { } slot and >= 0 ? slot : null;
 }
 
 public sealed class TutorialStep35() : FusionStep(FOCUS_BUTTON_COMPOSE)
 {
-    protected override bool IsDone => !CanFuse || IsFusing;
+    protected override bool IsDone => Runes.Doubles == null || IsFusing;
+
+    /// <summary>For the hero room, whenever a tab opens: at the runes the player learns what to do with doubles, once he has some.</summary>
+    public static void BeginAtRunes()
+    {
+        if (!Manager.IsRunning && !Progress.CheckCompleteGroupTutorial(GROUP_6) && IsAtRunes && Runes.Doubles != null)
+            Manager.ExecuteStepTutorial(FOCUS_BUTTON_COMPOSE);
+    }
+
+    /// <summary>They may lie far down in the bag.</summary>
+    public override void Watch()
+    {
+        if (IsAtRunes && Runes.Doubles is { } rune && Tab!.composeController.Rune != rune)
+            Tab.Show(rune);
+        base.Watch();
+    }
 }
 
 /// <summary>It is over when the player has seen what became of the three.</summary>
 public sealed class TutorialStep36() : FusionStep(FOCUS_BUTTON_HAND_COMPOSE)
 {
-    protected override bool IsDone => !CanFuse && Tab?.composeController.compose.moment.Active != true;
+    RuneItem? _rune;
+    int _stars;
+
+    protected override bool IsDone => (_rune == null || _rune.Star > _stars) && Tab?.composeController.compose.moment.Active != true;
+
+    public override void Execute()
+    {
+        _rune = Tab?.composeController.Rune;
+        _stars = _rune?.Star ?? 0;
+        base.Execute();
+    }
 }
 
-/// <summary>She speaks of what has been fused, if anything has. What she brings comes either way, and the player stays where he can put it on.</summary>
 public sealed class TutorialStep37() : DialogType(DIALOG_DAENA_9)
 {
     public override bool EndsChain => true;
     public override bool ClosesGroup => true;
-
-    public override void Execute()
-    {
-        if (BaseUser.Instance.Accessories.RuneData.Runes.Exists(rune => rune.Star > 0))
-            base.Execute();
-        else
-            Manager.CompleteCurrentTutorial();
-    }
-
-    public override void Complete()
-    {
-        Manager.AddRune(tutorialId);
-        base.Complete();
-    }
 }
 
 /// <summary>He welcomes her, if she has joined, once she has cheered.</summary>
@@ -111,14 +144,20 @@ public sealed class TutorialStep38() : DialogType(DIALOG_LUCIUS_1)
     protected override float SecondsToLook => HeroRoom?.heroDetails.welcome.Active == true ? 1.6f : 0;
 }
 
+/// <summary>He has said that they go: the room closes by itself.</summary>
 public sealed class TutorialStep39() : FocusType(FOCUS_BUTTON_CLOSE)
 {
     public override bool ClosesGroup => true;
     protected override bool IsDone => WorldMap != null;
-    protected override Node? Target => HeroRoom?.close;
+
+    public override void Execute()
+    {
+        base.Execute();
+        HeroRoom?.Close();
+    }
 }
 
-/// <summary>Lucius goes, whoever comes along. Meanwhile the country can't be dragged away from under the hand.</summary>
+/// <summary>Meanwhile the country can't be dragged away from under the hand.</summary>
 public sealed class TutorialStep40() : FirstMapStep(FOCUS_STAGE_0)
 {
     protected override bool IsDone => HeroChoice != null;
@@ -128,12 +167,6 @@ public sealed class TutorialStep40() : FirstMapStep(FOCUS_STAGE_0)
         base.Execute();
         WorldMap?.ScrollToMapId(Map);
         Hold(true);
-        var teams = BaseUser.Instance.SettingData;
-        if (teams.GetAllSlotHeroId(GameMode.CAMPAIGN).Count > 0)
-            return;
-
-        teams.SetSlotHeroId(GameMode.CAMPAIGN, SlotType.SLOT0, (int)HeroType.Lucius);
-        teams.AddStackSaveData();
     }
 
     public override void Leave()
@@ -145,6 +178,7 @@ public sealed class TutorialStep40() : FirstMapStep(FOCUS_STAGE_0)
     static void Hold(bool isHeld) => WorldMap?.scroll.draggable = !isHeld;
 }
 
+/// <summary>She goes along by herself, unless he had chosen before she joined.</summary>
 public sealed class TutorialStep41() : FirstMapStep(FOCUS_HERO_DAENA)
 {
     const int Her = (int)HeroType.Daena;
@@ -168,6 +202,22 @@ public sealed class TutorialStep42() : FirstMapStep(FOCUS_BUTTON_START)
     {
         base.Complete();
         SocialManager.Instance.analytics.TutorialEnd();
+    }
+}
+
+/// <summary>For whoever comes to the upgrades without any: the first has been given to him, and the next he chooses himself.</summary>
+public sealed class TutorialStep46() : DialogType(DIALOG_LUCIUS_2)
+{
+    public override bool EndsChain => true;
+    public override bool ClosesGroup => true;
+    protected override float SecondsToLook => 1;   // the room opens, and he looks round
+
+    public static void BeginAtUpgrades()
+    {
+        if (Manager.IsRunning || Progress.CheckStepComplete(DIALOG_LUCIUS_2) || BaseUser.Instance.InfoData.GetUpgrades(StarType.NORMAL).Exists(tree => tree.Level > 0))
+            return;
+        if (new UpgradeNode(StarType.NORMAL, (int)UpgradeType.Archer, Place: 0).TryBuy())
+            Manager.ExecuteStepTutorial(DIALOG_LUCIUS_2);
     }
 }
 
@@ -216,23 +266,18 @@ public abstract class RuneStep(int tutorialId) : HeroRoomStep(tutorialId)
     protected virtual Node? TargetIn(RuneSceneContent runes) => null;
 }
 
-/// <summary>A step from the worn rune to a better one. Whoever has turned to a rune in the bag, which finds only one like it, is led back.</summary>
+/// <summary>A step from three alike, which nobody has a place for, to a better one.</summary>
 public abstract class FusionStep(int tutorialId) : RuneStep(tutorialId)
 {
-    /// <summary>The worn one finds two like it, and the crystals are there.</summary>
-    protected static bool CanFuse => WornRune is { } rune
-        && Runes.GetListCompose(rune).Count == ConfigStatics.RUNE_MAX_NUMBER_COMPOSE
-        && RuneData.GetComposePrice(rune) is { } price && BaseUser.Instance.MoneyData.CheckCanBuyItem(price);
+    protected static bool IsFusing => Tab?.composeController.compose.Node.ActiveInTree == true;
 
-    protected static bool IsWornShown => Tab?.composeController.Rune is { } rune && rune == WornRune;
-    protected static bool IsFusing => IsWornShown && Tab?.composeController.compose.Node.ActiveInTree == true;
-
-    protected sealed override Node? TargetIn(RuneSceneContent runes)
+    /// <summary>He has come for something else, and has seen where it is.</summary>
+    public override bool LetStray()
     {
-        var sheets = runes.composeController;
-        return !CanFuse ? null
-            : IsFusing ? sheets.compose.button.Node
-            : IsWornShown && IsLookingAtRune ? sheets.menu.compose
-            : HeroRoom?.heroDetails.heroContent.slots.Find(slot => slot.rune.Data == WornRune)?.Node;
+        Manager.ExecuteSkipTutorial();
+        return true;
     }
+
+    protected sealed override Node? TargetIn(RuneSceneContent runes) =>
+        IsFusing ? runes.composeController.compose.button.Node : IsLookingAtRune ? runes.composeController.menu.compose : null;
 }
