@@ -83,16 +83,18 @@ public class FeastPrizeUI : Component
     public Image processImg = null!;
     public Node process = null!, owned = null!;
 
+    /// <summary>Its shelf has to be opened first, which costs something, too.</summary>
+    public Node padlock = null!;
+
     public void SetData(ShopItemData prize, SeasonalEventData purse)
     {
         var isOwned = !DataUtils.CanBuyBundle(prize, checkChoices: false);
         item.SetData(prize.gifts[0], onClick: null, isShowQuantity: false, canShowInfo: true);
         nameLb.text = LocalizeUtils.GetItemName(prize.gifts[0], isShowQuantity: false);
         wearerLb.text = prize.gifts[0].ItemType == ItemType.Hero ? "" : LocalizeUtils.GetHeroName((int)RewardUtils.GetHeroType(prize.gifts[0].ItemType));
-        (owned.Active, process.Active) = (isOwned, !isOwned);
-        var cost = purse.CostOf(prize);
-        processLb.text = $"{purse.Currency}/{cost}";
-        processImg.fill = Math.Min(1, (float)purse.Currency / cost);
+        (owned.Active, process.Active, padlock.Active) = (isOwned, !isOwned, !isOwned && !purse.IsFloorOpen(prize));
+        processLb.text = $"{purse.Currency}/{prize.itemBuyQuantity}";
+        processImg.fill = Math.Min(1, (float)purse.Currency / prize.itemBuyQuantity);
     }
 }
 

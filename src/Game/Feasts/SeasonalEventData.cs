@@ -72,12 +72,7 @@ public abstract class SeasonalEventData(FeastKind kind) : BaseEventItemData, IPa
     /// <summary>A floor of the exchange opens with the first trade on the one below it.</summary>
     public bool IsFloorOpen(int floor) => floor == 0 || Feast.Tiers[floor - 1].items.Exists(item => MapExchangeData.GetNumberPuchased(item.Id) > 0);
 
-    /// <summary>What it takes to have that: its price, and the cheapest trade on each floor that has to open first.</summary>
-    public int CostOf(ShopItemData item)
-    {
-        var floor = Feast.Tiers.TakeWhile(floor => !floor.items.Contains(item)).Count();
-        return item.itemBuyQuantity + Enumerable.Range(1, floor).Where(closed => !IsFloorOpen(closed)).Sum(closed => Feast.Tiers[closed - 1].items.Min(first => first.itemBuyQuantity));
-    }
+    public bool IsFloorOpen(ShopItemData item) => IsFloorOpen(Feast.Tiers.TakeWhile(floor => !floor.items.Contains(item)).Count());
 
     /// <summary>What costs least can be had.</summary>
     public bool CanExchange() => Feast.Tiers is [{ items: [var first, ..] }, ..] && Currency >= first.itemBuyQuantity && !new PurchaseLimit(first, MapExchangeData).IsReached;

@@ -16,6 +16,9 @@ public class ButtonMapUI : BaseButtonUI
     public Sprite img = null!, stone = null!;
     public Text lbIdMap = null!, lbIdMapNotUnlockNew = null!, caption = null!;
 
+    /// <summary>What is to be won there, on a map that the player already knows.</summary>
+    public Text note = null!;
+
     /// <summary>What stands on the stone, and what is there only for the next map.</summary>
     public Node foot = null!, stand = null!, cloth = null!, light = null!, lamp = null!, emblem = null!;
 
@@ -75,6 +78,13 @@ public class ButtonMapUI : BaseButtonUI
         ShowDare(data);
     }
 
+    /// <summary>Says what the stars are good for that are left here.</summary>
+    public void ShowGoal(int missingStars)
+    {
+        note.text = LocalizeUtils.GetFormattedText(LocalizeKey.WORLDMAP_STAR_GOAL, missingStars);
+        ShowNote();
+    }
+
     public override void OnClickBtn()
     {
         base.OnClickBtn();
@@ -94,9 +104,8 @@ public class ButtonMapUI : BaseButtonUI
         if (!dare.Node.Active)
             return;
 
-        caption.Node.Active = true;
-        Node.Index = int.MaxValue;   // in front of the next flags, which would cut its words off
-        Rise(caption.Node, GrowSeconds, CelebrationSeconds);
+        ShowNote();
+        Rise(note.Node, GrowSeconds, CelebrationSeconds);
         Rise(dare.Node, GrowSeconds, CelebrationSeconds);
     }
 
@@ -107,6 +116,9 @@ public class ButtonMapUI : BaseButtonUI
         light.Scale = Vector2.Zero;
         light.ScaleTo(1, RiseSeconds).Delay(delay);
     }
+
+    /// <summary>In front of the next flags, which would cut its words off.</summary>
+    void ShowNote() => (note.Node.Active, Node.Index) = (true, int.MaxValue);
 
     static void Rise(Node thing, float seconds, float delay)
     {
@@ -138,9 +150,10 @@ public class ButtonMapUI : BaseButtonUI
         var hardest = map?.CalculateNextDifficulty().DifficultyType ?? DifficultyType.NORMAL;
         dare.Node.Active = !IsPrologue && hardest > DifficultyType.NORMAL && map!.StarsOf(hardest) == 0;
         dare.Node.ScaleTo(1, 0);
-        caption.Node.ScaleTo(1, 0);
+        note.Node.Active = false;
+        note.Node.ScaleTo(1, 0);
         if (dare.Node.Active)
-            (dare.picture, caption.text) = (listDareSprite[(int)hardest - 1],
+            (dare.picture, note.text) = (listDareSprite[(int)hardest - 1],
                 LocalizeUtils.GetFormattedText(LocalizeKey.WORLDMAP_OPEN + (int)hardest, BaseData.Instance.GamePlayData.GetFirstGems(id, hardest)));
     }
 }

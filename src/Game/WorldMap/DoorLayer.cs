@@ -31,9 +31,14 @@ public class DoorLayer : Component
     bool _hasNews;
 
     static Info Info => BaseUser.Instance.InfoData;
+    static int LastWon => Math.Max(Info.GetMapIdCurrent(), 0);
+    static int LastAnnounced => World.Current.Settings.Get(PlayerPrefsConstants.DOORS_ANNOUNCED, LastWon);
 
     /// <summary>Whether the player may enter that scene, also if he is somewhere else and the map isn't there.</summary>
-    public static bool IsOpenTo(string scene) => Written.Value.Find(door => door.leadsTo == scene) is { IsOpen: true } && SocialUtils.LeadsSomewhere(scene);
+    public static bool IsOpenTo(string scene) => DoorTo(scene) is { IsOpen: true } && SocialUtils.LeadsSomewhere(scene);
+
+    /// <summary>Whether he has also seen that door: one that he has just won opens only before his eyes.</summary>
+    public static bool IsKnown(string scene) => IsOpenTo(scene) && DoorTo(scene)!.opensAfter <= LastAnnounced;
 
     public override void Created()
     {
@@ -93,9 +98,8 @@ public class DoorLayer : Component
     /// <summary>Each door that a victory has opened since the last time shows itself, once.</summary>
     public void AnnounceNewDoors()
     {
-        var won = Math.Max(Info.GetMapIdCurrent(), 0);
-        var announced = World.Settings.Get(PlayerPrefsConstants.DOORS_ANNOUNCED, won);
-        World.Settings.Set(PlayerPrefsConstants.DOORS_ANNOUNCED, won);
+        var announced = LastAnnounced;
+        World.Settings.Set(PlayerPrefsConstants.DOORS_ANNOUNCED, LastWon);
         var news = _doors.FindAll(door => door.opensAfter > announced && door.IsEarned);
         if (news.Count > MostNewDoors)
             return;
@@ -104,6 +108,8 @@ public class DoorLayer : Component
         foreach (var (place, door) in news.Index())
             door.Announce(FirstNewDoorSeconds + place * SecondsBetweenDoors);
     }
+
+    static Door? DoorTo(string scene) => Written.Value.Find(door => door.leadsTo == scene);
 
     /// <summary>A night in the tournament fills its pass at once, and then nothing is worth more.</summary>
     void ChooseCalls()

@@ -5,7 +5,12 @@ namespace Lampway;
 // What opens by itself when the player comes to the map: at most one thing each time.
 public partial class WorldMapScene
 {
+    const int FirstDayOfOffers = 3;
+
     static ShopData Shop => User.ShopData;
+
+    /// <summary>On his first days nobody is shown what costs money, unless he asks for it.</summary>
+    static bool IsAtHome => User.AnalyticData.NumberDayPlay >= FirstDayOfOffers;
 
     /// <summary>The first of these that is due. It leaves a player alone who has already opened something.</summary>
     public void CheckAndShowRewardPopup()
@@ -20,7 +25,7 @@ public partial class WorldMapScene
             return;
 
         // Nobody who comes from a fight wants to be sold something.
-        var comesToPlay = battle == null && feast == null && !isFromTournament && triedHero == null;
+        var mayOffer = IsAtHome && battle == null && feast == null && !isFromTournament && triedHero == null;
 
         _ = IAPManager.Instance.ShowEarlier()
             || RestoreController.Instance.AskAgain()
@@ -30,11 +35,11 @@ public partial class WorldMapScene
             || GivePremiumGift()
             || ShowDailyGift()
             || ShowTournament(TournamentService.Instance.TellOfEnd())
-            || (comesToPlay && ShowOffer(OpeningTurn.First))
+            || (mayOffer && ShowOffer(OpeningTurn.First))
             || (!hasNewDoor && ChooseNextMap(battle))   // there is something to look at first
             || FeastKind.All.Any(kind => kind.OpensItself && ShowFeast(kind.Event, kind.Hub, kind.DayKey))
-            || (Backend.Get<IStore>().IsOpen && ShowFeast(EventType.BlackFriday, SceneNameConstants.BlackFridayScene, PlayerPrefsConstants.event_black_friday_first_open))
-            || (comesToPlay && ShowOffer(OpeningTurn.Last))
+            || (IsAtHome && Backend.Get<IStore>().IsOpen && ShowFeast(EventType.BlackFriday, SceneNameConstants.BlackFridayScene, PlayerPrefsConstants.event_black_friday_first_open))
+            || (mayOffer && ShowOffer(OpeningTurn.Last))
             || AskForRating(battle)
             || ShowCommunity();
     }

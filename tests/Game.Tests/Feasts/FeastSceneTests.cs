@@ -27,6 +27,21 @@ public class FeastSceneTests : CalendarTest
     }
 
     [Test]
+    public void The_home_of_a_feast_tells_the_price_of_the_exchange_and_whether_its_shelf_is_still_shut()
+    {
+        var feast = FeastKind.Halloween;
+        var (first, record) = Save(feast, trades: 1);
+        var price = feast.Data.Prizes[0].itemBuyQuantity;
+        Do(() => Scenes.PopUp(feast.Hub));
+        var prize = Player.Find<FeastHubScene>().prizes[0];
+        Assert.That((prize.processLb.text, prize.padlock.Active), Is.EqualTo(($"{first.itemBuyQuantity}/{price}", true)));
+
+        record.MapExchangeData.AddNumberPuchased(first.Id);
+        record.Currency = 0;
+        Assert.That((prize.processLb.text, prize.padlock.Active), Is.EqualTo(($"0/{price}", false)));
+    }
+
+    [Test]
     public void New_Years_information_says_what_a_victory_pays()
     {
         var feast = FeastKind.NewYear;

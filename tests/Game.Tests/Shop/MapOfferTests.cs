@@ -210,12 +210,12 @@ public class MapOfferTests : CalendarTest
         LocalBackend.Current.IsOnline = false;
         Do(() => Scenes.GoHome());
         Player.Step(20);
-        Assert.That(Player.Sees(Towers), Is.False);
+        Assert.That(Player.Sees("starterPack"), Is.False);
 
         LocalBackend.Current.IsOnline = true;
         Player.Step(31);
         Do(Scenes.CloseAllPopUp);
-        Assert.That(Player.Sees(Towers), Is.True);
+        Assert.That(Player.Sees("starterPack"), Is.True);
     }
 
     [Test]
@@ -237,6 +237,20 @@ public class MapOfferTests : CalendarTest
         Press("ok");
 
         Assert.That((Front, Card.lbName!.text), Is.EqualTo(((string)promotion.scene, promotion.Present(promotion.Rows[1]).Name)));
+    }
+
+    [Test]
+    public void Its_time_reads_the_same_wherever_it_stands_and_each_tab_has_a_name_of_its_own()
+    {
+        WinMaps();
+        Map.UpdateBadge();
+        Player.Step(1);
+        var besideMap = Player.Find<BundleButtonUi>("promotion").timeRemainUI;
+        Press("promotion");
+        var tabs = Player.Find<OfferScene>().ShopTabbar!.Tabs.Cast<OfferTab>().ToList();
+
+        Assert.That(new[] { besideMap, Player.Find<OfferScene>().timeRemain!, tabs[0].timeRemainUI }.Select(time => time.TimeLb!.text), Has.All.StartsWith("2d 23:59:"));
+        Assert.That(tabs.Select(tab => tab.nameLb.text), Is.Unique);
     }
 
     [TestCase(false, 3)]

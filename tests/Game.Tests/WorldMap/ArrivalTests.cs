@@ -18,6 +18,7 @@ public class ArrivalTests : CalendarTest
     {
         SyncClock();
         User.TutorialData.AddFullGroupGamePlayTutorial();
+        User.AnalyticData.NumberDayPlay = 2;   // and today
         User.InfoData.GetHeroItem((int)HeroType.Daena)!.Unlock = 1;
         WinMaps(LastWon);
     }
@@ -64,6 +65,19 @@ public class ArrivalTests : CalendarTest
         Assert.That(opened, Is.EqualTo([ROLLUP_POPUP, .. Due(OpeningTurn.First), .. Due(OpeningTurn.Last), COMMUNITY]));
 
         static IEnumerable<string> Due(OpeningTurn turn) => MapOffers.All.OfType<BundleOffer>().Where(offer => offer.opensItself == turn).Select(offer => offer.scene.Text);
+    }
+
+    [TestCase(1, WORLD_MAP)]
+    [TestCase(2, STARTER_PACK_SCENE)]
+    public void Nothing_is_offered_before_the_third_day_of_play(int daysBefore, string front)
+    {
+        User.AnalyticData.NumberDayPlay = daysBefore;
+        FetchRemoteSettings();
+        User.Daily.Rollup.SetFirstOpened(true);
+        World.Settings.Set(PlayerPrefsConstants.show_community, 1);
+        ComeHome();
+
+        Assert.That(Front, Is.EqualTo(front));
     }
 
     [Test]

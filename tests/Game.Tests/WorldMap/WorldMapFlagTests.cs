@@ -6,6 +6,16 @@ public class WorldMapFlagTests : GameTest
     static RootScene Manager => RootScene.Instance;
     static BaseUser User => BaseUser.Instance;
 
+    /// <summary>New upgrades open with 1, 6, 15, 27 and 39 stars of any kind.</summary>
+    protected override ContentFiles Files => base.Files.With(("design/upgrades/star_conditions.csv", """
+        towers,powers,purple
+        1,1,1
+        6,6,6
+        15,15,15
+        27,27,27
+        39,39,39
+        """));
+
     WorldMapScene Map => Player.Find<WorldMapScene>();
 
     [TestCase(1, "Worldmap_flag0", 1)]
@@ -34,6 +44,23 @@ public class WorldMapFlagTests : GameTest
 
         var dare = Map.listBtnMap[2].dare;
         Assert.That(dare.Node.ActiveInTree ? Path.GetFileName(dare.picture!.Name) : null, Is.EqualTo(pennant));
+    }
+
+    [TestCase("3 1 2 3 3", "2: 3 more stars:")]
+    [TestCase("2 3 3 3 2", "5: 2 more stars:", Description = "of two alike, the one that he has just come by")]
+    [TestCase("3 1 2 3", "", Description = "too far")]
+    [TestCase("3 2 3 3", "", Description = "the next map brings more")]
+    [TestCase("3 3 3 3 3", "", Description = "nobody is sent to his first nightmare")]
+    [TestCase("6 4 3 3 3", "3: 2 more stars:", Description = "who is there is led on")]
+    public void The_flag_with_most_of_the_stars_that_are_missing_for_new_upgrades_says_so(string stars, string told)
+    {
+        StartServices();
+        foreach (var (place, won) in stars.Split(' ').Index())
+            User.InfoData.GetMap(place + 1)!.Star = int.Parse(won);
+        Manager.GoHome();
+        Settle();
+
+        Assert.That(string.Join(' ', Map.listBtnMap.Where(flag => flag.note.Node.ActiveInTree).Select(flag => $"{flag.id}: {flag.note.text.Split('\n')[0]}")), Is.EqualTo(told));
     }
 
     [TestCase(2, 3, 1)]

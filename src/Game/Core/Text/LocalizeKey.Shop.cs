@@ -86,7 +86,6 @@ public static partial class LocalizeKey
     public const string SEVEN_DAY_SIGN_IN_INFO = "event/seven_day_sign_in_info";
     public const string SEVEN_DAY_QUEST_INFO = "event/seven_day_quest_info";
     public const string SEVEN_DAY_MINI_GIFT_INFO = "event/seven_day_mini_gift_info";
-    public const string NUMBER_DAYS = "event/number_days";
     public const string SPECIAL_SALE_TOWER = "event/four_tower_title";
     public const string REFRESH_IN = "event/refresh_in";
     public const string end_in = "event/end_in";

@@ -1,10 +1,10 @@
 namespace Lampway;
 
 /// <summary>
-/// How a countdown writes its time: 2d 06:00:00, 54:00:00, 2d 6h 0m 0s, or 2 days. The first turns red for the last three hours, and the last
-/// writes less than two days as the second does.
+/// How a countdown writes its time: 2d 06:00:00, 54:00:00, or 2d 6h 0m 0s. What can last for days takes the first, which turns red for the last
+/// three hours; what can't, the second.
 /// </summary>
-public enum TimeRemainFormatType { AutoDetect, HHMMSS, DDHHMMSS, Days }
+public enum TimeRemainFormatType { AutoDetect, HHMMSS, DDHHMMSS }
 
 /// <summary>A label that counts down by itself, in game time and also while it is hidden; or one that follows a clock.</summary>
 public class TimeRemainUI : Component
@@ -91,8 +91,6 @@ public class TimeRemainUI : Component
             case TimeRemainFormatType.DDHHMMSS:
                 return InDetails(TimeManager.FormatSecondsToDDHHMMSS(seconds, Unit(LocalizeKey.FORMAT_DAY), Unit(LocalizeKey.FORMAT_HOUR),
                     Unit(LocalizeKey.FORMAT_MINUTES), Unit(LocalizeKey.FORMAT_SECONDS)));
-            case TimeRemainFormatType.Days when seconds >= 2 * TimeManager.TIME_SECONDS_OF_DAY:
-                return LocalizeUtils.GetFormattedText(LocalizeKey.NUMBER_DAYS, Math.Round((double)seconds / TimeManager.TIME_SECONDS_OF_DAY));
             default:
                 return InDetails(TimeManager.FormatSecondsToHHMMSS(seconds));
         }

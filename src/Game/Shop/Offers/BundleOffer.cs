@@ -97,7 +97,7 @@ public class BundleOffer : MapOffer
     public ShopOffer Present(SaleBundleItemData offer) =>
         new(offer, NameOf(offer), pictures[AllRows.ToList().IndexOf(offer)], string.Format(words, offer.Id), LogName: name);
 
-    string NameOf(SaleBundleItemData offer) => LocalizeUtils.GetText(string.Format(title, offer.Id));
+    public string NameOf(SaleBundleItemData offer) => LocalizeUtils.GetText(string.Format(title, offer.Id));
 
     /// <summary>A tower for which the player has the stars: nobody is asked money for that.</summary>
     static bool HoldsWhatIsFree(SaleBundleItemData offer) => offer.FindIndexByType(ItemType.UnlockTowerPurple) != null && Shop.CheckCanUnlockNewTowerPurple();

@@ -126,12 +126,12 @@ public class OfferScene : SceneController
 public abstract class OfferTab : ShopTabbarTabWidget
 {
     public TimeRemainUI timeRemainUI = null!;
-    public Text txtSalePercent = null!;
+    public Text nameLb = null!, txtSalePercent = null!;
 
     public void SetData(BundleOffer offer, SaleBundleItemData row, Action onEnd)
     {
-        txtSalePercent.text = PercentOf(row);
-        timeRemainUI.Follow(() => offer.SecondsLeftOf(row), TimeRemainFormatType.HHMMSS, onEnd);
+        (nameLb.text, txtSalePercent.text) = (offer.NameOf(row), PercentOf(row));
+        timeRemainUI.Follow(() => offer.SecondsLeftOf(row), TimeRemainFormatType.AutoDetect, onEnd);
     }
 
     protected abstract string PercentOf(ShopItemData offer);

@@ -254,7 +254,7 @@ public abstract class RuneStep(int tutorialId) : HeroRoomStep(tutorialId)
     /// <summary>He wears one already, or there is none.</summary>
     protected static bool HasNothingToWear => WornRune != null || Runes.GetRunes().Count == 0;
 
-    protected sealed override string Hint => HeroRoom == null ? "worldmap_select_heroroom" : HasWearer ? base.Hint : "hroom_select_lucius";
+    protected sealed override string Hint => HeroRoom == null ? "worldmap_runes" : HasWearer ? base.Hint : "hroom_select_lucius";
 
     static bool HasWearer => Chosen is { IsUnlock: true };
 

@@ -104,6 +104,17 @@ public class BattlePopupTests : BattleTest
         Assert.That(Player.Find<RewardPopupScene>().mapName.text, Is.EqualTo(name));
     }
 
+    [TestCase(2, false, Description = "this victory opens their door")]
+    [TestCase(3, true)]
+    public void The_result_counts_the_quests_that_are_done_once_the_player_has_seen_their_door(int lastMapAtHome, bool isTold)
+    {
+        World.Settings.Set(PlayerPrefsConstants.DOORS_ANNOUNCED, lastMapAtHome);
+        Begin(map: 3, HeroType.Lucius);
+        End(isVictory: true);
+
+        Assert.That(Player.Sees("quests"), Is.EqualTo(isTold));
+    }
+
     [Test]
     public void The_hero_who_dealt_most_is_named_with_his_share()
     {
