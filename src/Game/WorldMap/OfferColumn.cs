@@ -32,6 +32,7 @@ public class OfferColumn : Component
             Show();
     }
 
-    /// <summary>What is owed comes first: there it has its place, and the dot.</summary>
-    List<MapOffer> FindOpen() => [.. MapOffers.All.Where(offer => offer.IsOpen).OrderByDescending(offer => offer.IsOwed).Take(most)];
+    /// <summary>What is owed comes first: there it has its place, and the dot. Then those whose time runs, which no newcomer may hide.</summary>
+    List<MapOffer> FindOpen() =>
+        [.. MapOffers.All.Where(offer => offer.IsOpen).OrderByDescending(offer => offer.IsOwed).ThenByDescending(offer => offer.SecondsLeft != null).Take(most)];
 }

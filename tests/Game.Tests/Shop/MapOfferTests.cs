@@ -150,7 +150,7 @@ public class MapOfferTests : CalendarTest
     public void What_the_player_has_paid_for_comes_before_all_offers_and_feasts_and_has_the_dot()
     {
         WinMaps();
-        EventService.Instance.SetData(new() { eventConfig = { [(int)EventType.ZizezHalloween] = new() { isLive = true, startTime = -1 } } });
+        EventService.Instance.SetData(new() { eventConfig = { [(int)EventType.ZizezHalloween] = new() { isLive = true, startTime = Now - Day, endTime = Now + Day } } });
         Assert.That((IsBesideMap("halloween"), IsBesideMap("plans")), Is.EqualTo((true, false)), "there are too many");
 
         Shop.InvestSmall.Begin();

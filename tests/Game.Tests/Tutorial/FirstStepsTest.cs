@@ -83,10 +83,12 @@ public class FirstStepsTests : FirstStepsTest
         Settle();
         SceneManager.Instance.GoHome(new RewardGamePlayData { IsVictory = true, Star = 3, MapId = 1 });
         FollowUntilStep(FOCUS_ITEM_RUNE);
-        var damage = int.Parse(Player.Find<RuneSceneContent>().damage.text);
+        var damage = Damage();
         FollowUntil(() => HasLearned(GROUP_5));
         Player.Step(.1f);
         Assert.That((runes.GetNumberRunes(), runes.GetHeroRunes((int)HeroType.Lucius).Count), Is.EqualTo((3, 3)));
-        Assert.That(int.Parse(Player.Find<RuneSceneContent>().damage.text), Is.GreaterThan(damage));
+        Assert.That(Damage(), Is.GreaterThan(damage));
+
+        int Damage() => int.Parse(Player.Find<RuneSceneContent>().damage.text.Split('/')[0]);
     }
 }
