@@ -45,6 +45,14 @@ public class QuestItemUI : BaseDataUI
     {
         var gifts = _shown.List.ClaimAll();
         sparks.Play();
+        Run(Tell(gifts));
+    }
+
+    /// <summary>For the last of a list a popup may open, which shows what that one brought.</summary>
+    IEnumerable<Wait> Tell(IReadOnlyList<BaseItem> gifts)
+    {
+        var (scenes, here) = (SceneManager.Instance, SceneManager.Instance.GetCurrentScreen());
+        yield return Wait.Until(() => !scenes.IsBusy && scenes.GetCurrentScreen() == here);
         HudTextManager.Instance.ShowGiftText(gifts, over: Node, Rise);
     }
 }

@@ -22,7 +22,7 @@ public partial class RuneData
     /// </summary>
     public RuneItem? Doubles => User.SettingData.GetTeam(GameMode.CAMPAIGN).Exists(hero => GetHeroRunes(hero).Count < ConfigStatics.RUNE_MAX_NUMBER_EQUIP) ? null
         : GetBagRunes().Where(rune => GetListCompose(rune).Count == ConfigStatics.RUNE_MAX_NUMBER_COMPOSE
-            && GetComposePrice(rune) is { } price && User.MoneyData.CheckCanBuyItem(price)).MinBy(rune => rune.Star);
+            && GetComposePrice(rune) is { } price && User.MoneyData.CheckCanBuyItem(price)).MinBy(rune => (rune.Star, rune.Level));
 
     /// <summary>What they would become; null for a rune that has all its stars.</summary>
     public static RuneItem? GetComposeResult(RuneItem rune) =>

@@ -27,7 +27,7 @@ public class RuneItem : BaseItem
     /// <summary>What runes of its kind give and cost. Only a kind without a table has none.</summary>
     public RuneItemData? Kind => BaseData.Instance.GetLocalData<RuneItemData>(LocalDataType.RuneItem, Id);
 
-    /// <summary>Where its next step ends. One that stands within a step, from when there were smaller ones, has only the rest of it to go.</summary>
+    /// <summary>Where its next step ends. One that stands within a step has only the rest of it to go.</summary>
     public int NextLevel =>
         Math.Min(Level - Level % ConfigStatics.RUNE_LEVELS_OF_STEP + ConfigStatics.RUNE_LEVELS_OF_STEP, LockScene.Instance.LimitMaxEnhanceRune);
 

@@ -18,7 +18,7 @@ public class LongEveningTests : GameTest
     public void Nothing_stays_of_battles_and_screens_and_nothing_piles_up()
     {
         StartServices();
-        Array.ForEach([ItemType.Ruby, ItemType.Topaz], BaseUser.Instance.TutorialData.Meet);   // else they come into the purse in the middle of it
+        Array.ForEach([ItemType.Ruby, ItemType.Topaz, ItemType.CampaignEnergy], BaseUser.Instance.TutorialData.Meet);   // else they come into the purse in the middle of it
         Do(() => Scenes.Screen(SceneNameConstants.WORLD_MAP));
         var samples = Opened.ToDictionary(scene => scene, Showroom.SampleFor);
 

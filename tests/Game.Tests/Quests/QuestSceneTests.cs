@@ -73,6 +73,10 @@ public class QuestSceneTests : CalendarTest
         Settle();
 
         Assert.That((User.MoneyData.Ruby - before, Front), Is.EqualTo((ListOf(type).Quests.Sum(GemsOf) + (watches ? GemsOf(last) : 0d), watches ? SceneNameConstants.REWARD_GIFT_POPUP : Quests)));
+        if (watches)
+            Press("ok");
+        Player.Step(.2f);
+        Assert.That(World.First<HudTextItemUI>(), Is.Not.Null, "what the others brought");
 
         static int GemsOf(BaseQuest quest) => quest.Gifts.Where(gift => gift.ItemType == ItemType.Ruby).Sum(gift => gift.Quantity);
     }

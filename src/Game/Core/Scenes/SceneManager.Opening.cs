@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Opening. A scene that can't be loaded is refused before anything changes; one that isn't built yet opens as a popup that says so.
+// Opening. A scene that can't be loaded is refused before anything changes.
 public partial class SceneManager
 {
     const string EmptyScene = "SceneEmpty";

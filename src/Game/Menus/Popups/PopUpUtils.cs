@@ -62,14 +62,7 @@ public static class PopUpUtils
 
     /// <param name="callbackShowAskToDay">Hears whether the player doesn't want to be asked again today.</param>
     public static void ShowRequireBuyItemPopup(string? question, BaseItem item, Action<bool>? callback, Action<bool>? callbackShowAskToDay) =>
-        Open(SceneNameConstants.REQUIRE_BUY_ITEM_POPUP, new RequireBuyItemData
-        {
-            require = question,
-            items = [item],
-            callback = callback,
-            callbackShowAsk = callbackShowAskToDay,
-            QuestionShowAskToDay = true,
-        });
+        ShowRequireBuyItemPopup(question, [item], callback, callbackShowAskToDay);
 
     /// <summary>Goes on only if the player is sure. He can have it that he isn't asked about that kind again today.</summary>
     /// <param name="items">Shown below the question: what he pays or gets.</param>
@@ -82,21 +75,14 @@ public static class PopUpUtils
         }
 
         var isSure = false;
-        Open(SceneNameConstants.REQUIRE_BUY_ITEM_POPUP, new RequireBuyItemData
+        ShowRequireBuyItemPopup(question, items, isYes => isSure = isYes, isEnough =>
         {
-            require = question,
-            items = items,
-            callback = isYes => isSure = isYes,
-            callbackShowAsk = isEnough =>
-            {
-                if (!isSure)
-                    return;
+            if (!isSure)
+                return;
 
-                if (isEnough)
-                    BaseUser.Instance.Daily.Consent.Give(kind);
-                then();
-            },
-            QuestionShowAskToDay = true,
+            if (isEnough)
+                BaseUser.Instance.Daily.Consent.Give(kind);
+            then();
         });
     }
 
@@ -124,6 +110,16 @@ public static class PopUpUtils
         else
             label.text = text;
     }
+
+    static void ShowRequireBuyItemPopup(string? question, IReadOnlyList<BaseItem> items, Action<bool>? callback, Action<bool>? callbackShowAskToDay) =>
+        Open(SceneNameConstants.REQUIRE_BUY_ITEM_POPUP, new RequireBuyItemData
+        {
+            require = question,
+            items = items,
+            callback = callback,
+            callbackShowAsk = callbackShowAskToDay,
+            QuestionShowAskToDay = true,
+        });
 
     static void Open(string sceneName, object? data, Action? onActive = null, Action? onDeactive = null) =>
         SceneManager.Instance.PopUp(sceneName, data, _ => onActive?.Invoke(), _ => onDeactive?.Invoke());

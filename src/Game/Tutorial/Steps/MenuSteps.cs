@@ -214,9 +214,15 @@ public sealed class TutorialStep46() : DialogType(DIALOG_LUCIUS_2)
 
     public static void BeginAtUpgrades()
     {
-        if (Manager.IsRunning || Progress.CheckStepComplete(DIALOG_LUCIUS_2) || BaseUser.Instance.InfoData.GetUpgrades(StarType.NORMAL).Exists(tree => tree.Level > 0))
+        if (Manager.IsRunning || Progress.CheckStepComplete(DIALOG_LUCIUS_2))
             return;
-        if (new UpgradeNode(StarType.NORMAL, (int)UpgradeType.Archer, Place: 0).TryBuy())
+
+        if (BaseUser.Instance.InfoData.GetUpgrades(StarType.NORMAL).Exists(tree => tree.Level > 0))
+        {
+            Progress.AddCompletedGroupId(DIALOG_LUCIUS_2);   // also for when he has reset them
+            Progress.AddStackSaveData();
+        }
+        else if (new UpgradeNode(StarType.NORMAL, (int)UpgradeType.Archer, Place: 0).TryBuy())
             Manager.ExecuteStepTutorial(DIALOG_LUCIUS_2);
     }
 }

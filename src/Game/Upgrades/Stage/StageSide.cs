@@ -95,7 +95,7 @@ public class StageSide : Component
             return;
 
         (hit.text, shot.Node.Active, healthBar.Active, straw.Node.Active) = ("", false, _play == Suffer, _play != Walk);
-        (_share, _crits, _extras) = (0, 1 - FirstCrit * _fighter.CritChance, 1 - FirstExtra * _fighter.ExtraChance);
+        (health.fill, _share, _crits, _extras) = (1, 0, 1 - FirstCrit * _fighter.CritChance, 1 - FirstExtra * _fighter.ExtraChance);
         _playing = Run(_play());
     }
 
