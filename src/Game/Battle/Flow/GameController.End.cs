@@ -137,6 +137,8 @@ public partial class GameController
         BrokenRules = isVictory && StartGameData.selectedMode == GameMode.CHALLENGE
             ? ChallengeData.Of(StartGameData.selectedMapId)?.BrokenBy(CheckConditionService.Instance.GetConditionData()) ?? []
             : [],
+        IsFlawless = Battle.CurrentHealth == Battle.TotalHealth,
+        Boss = Battle.GetListEnemyMap().Intersect(ConfigStatics.listBossEnemyId).Cast<int?>().LastOrDefault(),
         Gem = Battle.gem + (isVictory ? Battle.GetBonusGem() : 0),
         GemsOfMember = Battle.GemsOfMember,
         ListHero = _heroes.ConvertAll(hero => new HeroItem { Id = hero.id, Level = hero.level, Exp = hero.exp }),

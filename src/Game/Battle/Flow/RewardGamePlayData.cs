@@ -14,6 +14,12 @@ public class RewardGamePlayData
     /// <summary>They took stars from a challenge that was won.</summary>
     public List<ChallengeCondition> BrokenRules = [];
 
+    /// <summary>The lamp kept every flame.</summary>
+    public bool IsFlawless;
+
+    /// <summary>The kind of the boss who came, if one did. A victory means that he fell: no lamp survives his passing.</summary>
+    public int? Boss;
+
     public int MapId;
 
     /// <summary>Whoever opened the choice of heroes hears whether to begin the battle.</summary>

@@ -69,7 +69,7 @@ public static partial class LocalizeUtils
         ItemType.Hero => GetHeroName(item.Id),
         ItemType.Topaz => GetText(LocalizeKey.CRYSTAL_NAME),
         ItemType.Rune => GetRuneName(item.Id),
-        ItemType.RuneKey => GetText(LocalizeKey.RUNE_OPEN_KEY),
+        ItemType.RuneKey => GetFormattedText(LocalizeKey.RUNE_OPEN_KEY, item.Quantity),
         ItemType.CustomItem => GetCustomItemName((SpecialItemType)item.Id),
         ItemType.Mileage => GetText(LocalizeKey.MILEAGE_NAME),
         ItemType.UnlockTowerPurple => GetTowerName(item.Id, PathUtils.UNLOCK_PURPLE_TOWER_LEVEL),

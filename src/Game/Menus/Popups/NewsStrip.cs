@@ -18,18 +18,16 @@ public class NewsStrip : RootService<NewsStrip>
     Routine _telling;
     double _moneyAgainAt;
 
-    /// <summary>The player looks at the map, the battle or its result, and at nothing that wants an answer.</summary>
+    /// <summary>The player looks at the map or a battle, and at nothing that wants an answer. A result has its own heroes where the strip would be.</summary>
     static bool IsCalm
     {
         get
         {
             var scenes = SceneManager.Instance;
             return !LoadingBar.Instance.isLoading && !scenes.IsBusy && !TutorialManager.Instance.IsRunning && Front is not SceneNameConstants.MAIN_MENU
-                && (IsAtResult || !scenes.IsShieldActive(0));
+                && !scenes.IsShieldActive(0);
         }
     }
-
-    static bool IsAtResult => Front is SceneNameConstants.REWARD_POPUP or SceneNameConstants.TOURNAMENT_RESULT;
 
     static bool IsAtMap => Front == SceneNameConstants.WORLD_MAP;
 

@@ -25,6 +25,25 @@ public class BattlePopupTests : BattleTest
     }
 
     [Test]
+    public void Of_windows_that_lie_over_each_other_only_the_front_one_shows_its_title()
+    {
+        Begin();
+        Press("pause");
+        Press("quit");
+        Assert.That(Titles(), Is.EqualTo([LocalizeUtils.GetText(LocalizeKey.POPUP_TITLE_REQUIRE)]));
+
+        Press("no");
+        Assert.That(Titles(), Is.EqualTo([LocalizeUtils.GetText("popup/pause")]));
+
+        IEnumerable<string> Titles()
+        {
+            List<WindowTitle> titles = [];
+            Scenes.Node.GetAll(titles);
+            return titles.Where(title => title.Node.Get<Group>()!.alpha > 0).Select(title => title.Node.GetBelow<Text>()!.text);
+        }
+    }
+
+    [Test]
     public void Whoever_pauses_may_rate_the_game_once_if_there_is_a_store([Values] bool hasStore)
     {
         UseFiles(("data/links.xml", $"<OutsideLinks storePrefix='{(hasStore ? "https://store.example/" : "")}' />"));
@@ -81,6 +100,22 @@ public class BattlePopupTests : BattleTest
         Assert.That(Player.Find<RewardPopupScene>().stars.chimes.listStart.Count(star => star.ActiveInTree), Is.EqualTo(stars));
         Assert.That((Player.Sees("continue"), Player.Sees("quit"), World.Clock.Scale), Is.EqualTo((isVictory, !isVictory, 0)));
         Look();
+    }
+
+    [TestCase(1, 20, true, ExpectedResult = "threeStars flawless firstVictory")]
+    [TestCase(1, 8, false, ExpectedResult = "")]
+    [TestCase(15, 19, true, ExpectedResult = "threeStars firstVictory boss")]
+    public string A_victory_is_celebrated_as_what_it_was(int map, int lives, bool isFirst)
+    {
+        Begin(map, HeroType.Lucius, HeroType.Daena);
+        User.InfoData.GetMap(map)!.Star = isFirst ? 0 : 1;
+        Battle.CurrentHealth = lives;
+        End(isVictory: true);
+        Player.Step(3);
+
+        var party = Player.Find<Celebration>();
+        Assert.That(party.hero.Count(hero => hero.Node.ActiveInTree), Is.EqualTo(2));
+        return string.Join(' ', new[] { party.threeStars, party.flawless, party.firstVictory, party.boss.Node }.Where(it => it.Active).Select(it => it.Name));
     }
 
     [TestCase(GameMode.CAMPAIGN, true)]

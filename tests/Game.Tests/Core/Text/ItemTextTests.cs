@@ -15,6 +15,9 @@ public class ItemTextTests : DesignTest
         return LocalizeUtils.GetItemName(new BaseItemData(id, quantity: 5, (int)type), isShowQuantity: true);
     }
 
+    [TestCase(1, ExpectedResult = "Rune key"), TestCase(2, ExpectedResult = "Rune keys")]
+    public string One_key_is_no_keys(int quantity) => LocalizeUtils.GetItemName(new BaseItem(0, quantity, ItemType.RuneKey), isShowQuantity: false);
+
     [Test]
     public void A_skin_that_nobody_offers_has_no_name() =>
         Assert.That(LocalizeUtils.GetItemName(new BaseItem(1, 1, ItemType.LuciusSkin), isShowQuantity: false), Is.Empty);

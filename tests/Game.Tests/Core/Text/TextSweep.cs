@@ -49,7 +49,7 @@ public partial class TextSweep : WorldTest
                 yield return Mistake("English has no such key");
             else if (text.Trim() == "")
                 yield return Mistake("the text is empty");
-            else if (!PlaceholdersOf(text).SequenceEqual(PlaceholdersOf(english)) || !CanBeFilledIn(text))
+            else if (PlaceholdersOf(text).Except(PlaceholdersOf(english)).Any() || !ShownBy(text).SequenceEqual(ShownBy(english)) || !CanBeFilledIn(text))
                 yield return Mistake($"its placeholders aren't those of '{english}'");
             else if (ThaiWithoutMarks().IsMatch(text))
                 yield return Mistake("its words aren't parted by U+200B, so no line can end between them");
@@ -98,6 +98,9 @@ public partial class TextSweep : WorldTest
             return false;
         }
     }
+
+    /// <summary>The values that stand in the text. By others it only chooses a word, which in some languages is always the same.</summary>
+    static List<int> ShownBy(string text) => PlaceholdersOf(Counted().Replace(text, ""));
 
     static List<int> PlaceholdersOf(string text) => [.. Placeholder().Matches(text).Select(it => int.Parse(it.Groups[1].Value)).Distinct().Order()];
 

@@ -10,6 +10,7 @@ public class RewardPopupScene : SceneController
     public List<Node> popVictory = [], popDefeat = [];
 
     public StarRow stars = null!;
+    public Celebration celebration = null!;
     public MostValuableHero mvp = null!;
     public VideoBonus bonus = null!;
     public FoundRunes finds = null!;
@@ -43,6 +44,7 @@ public class RewardPopupScene : SceneController
         IsMapUnlocked = true,
         MapId = 1,
         Star = 2,
+        ListHero = [.. new[] { HeroType.Lucius, HeroType.Daena, HeroType.Gale }.Select(hero => new HeroItem { Id = (int)hero })],
         Gem = 24,
         Finds = [new(0, 30, ItemType.Ruby), new RuneItem(RuneType.Damage, star: 0), new RuneItem(RuneType.Health, star: 1)],
     };
@@ -80,6 +82,7 @@ public class RewardPopupScene : SceneController
         questsDone.text = LocalizeUtils.GetFormattedText(LocalizeKey.QUESTS_DONE, done);
         finds.Show([.. _data.Finds.OfType<RuneItem>()]);
         stars.Clear();
+        celebration.Clear();
         mvp.Show();
         bonus.Offer(_data, whenPaid: AddToReward);
         _reward = _data.CreateGift(multiplier: 1);
@@ -94,7 +97,7 @@ public class RewardPopupScene : SceneController
         else
             Run(_data.IsVictory ? PlayMusic(SoundManager.UI_SOUND.VICTORY, VictoryTune) : PlayMusic(SoundManager.UI_SOUND.DEFEAT));
         if (_data.IsVictory)
-            stars.ShowStar(MapItem.StarsOf(_data.Star, _data.Band), _data.Band);
+            Run(Celebrate());
         Analytics.WinOrLoseLevel(BaseUser.Instance.InfoData.GetMapIdCurrent(), StartGameData.selectedDifficulty, _data.IsVictory);
     }
 
@@ -122,6 +125,13 @@ public class RewardPopupScene : SceneController
         SoundManager.Instance.PlayUISound(fanfare);
         yield return Wait.RealSeconds(SoundManager.Instance.ui[(int)fanfare].Seconds);
         SoundManager.Instance.PlayMusicUnderResult(tune);
+    }
+
+    IEnumerable<Wait> Celebrate()
+    {
+        celebration.Begin(_data);
+        yield return Wait.For(stars.ShowStar(MapItem.StarsOf(_data.Star, _data.Band), _data.Band));
+        celebration.ShowFeats(_data);
     }
 
     IEnumerable<Wait> Count(BaseItem reward)

@@ -6,10 +6,14 @@ public class StarRow : Component
     const float OpenAfterSeconds = 1, OpenSeconds = .25f, SecondsBetweenSockets = .14f;
     const float FallSeconds = .22f, RestSeconds = .16f, FallsFromScale = 2.6f;
 
+    /// <summary>Each is flattened as it lands, and the window feels it.</summary>
+    const float Flattening = -.3f, TremblesBy = 5, ImpactSeconds = .3f;
+
     /// <summary>Sooner, the fanfare would drown it.</summary>
     const float FirstChimeSeconds = 2;
 
     public SoundStarVictory chimes = null!;
+    public Node panel = null!;
 
     /// <summary>A star of each difficulty.</summary>
     public List<Picture> looks = [];
@@ -25,7 +29,7 @@ public class StarRow : Component
         _sockets.ForEach(socket => socket.Node.Scale = Vector2.Zero);
     }
 
-    public void ShowStar(int count, DifficultyType difficulty) => Run(Fall(count, looks[(int)difficulty]));
+    public Routine ShowStar(int count, DifficultyType difficulty) => Run(Fall(count, looks[(int)difficulty]));
 
     IEnumerable<Wait> Fall(int count, Picture look)
     {
@@ -43,7 +47,10 @@ public class StarRow : Component
             World.Tweens.Run(star, FallSeconds, done => Show(image, done * done)).RealTime();
             Show(image, 0);
             yield return Wait.RealSeconds(FallSeconds);
+            Show(image, 1);
             chimes.PlaySoundStar(place);
+            star.Punch(Flattening, ImpactSeconds).RealTime();
+            panel.Shake(new Vector2(0, TremblesBy), ImpactSeconds).RealTime();
             yield return Wait.RealSeconds(RestSeconds);
         }
         Run(chimes.IShowEffectVictory());

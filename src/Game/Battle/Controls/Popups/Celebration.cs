@@ -1,0 +1,61 @@
+namespace Lampway;
+
+/// <summary>What a victory brings besides its stars: the heroes who fought cheer on the window's edge, and each feat has a sight of its own.</summary>
+public class Celebration : Component
+{
+    const float HiddenDepth = 120, RiseSeconds = .35f, SecondsBetweenHeroes = .15f;
+
+    /// <summary>Behind the window, in the colour of the difficulty.</summary>
+    public Sprite light = null!;
+    public List<Color> lights = [];
+
+    /// <summary>In the order in which they come up.</summary>
+    public List<UISplashArtHero> hero = [];
+
+    /// <summary>Whoever was beaten, still dizzy.</summary>
+    public GuideFigure boss = null!;
+
+    public Node threeStars = null!, flawless = null!, firstVictory = null!;
+
+    /// <summary>When a feat is seen. Several may come together.</summary>
+    (Node Sight, Func<RewardGamePlayData, bool> IsEarned)[] Feats => field ??=
+    [
+        (threeStars, static won => MapItem.StarsOf(won.Star, won.Band) == ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR),
+        (flawless, static won => won.IsFlawless),
+        (firstVictory, static won => won.IsMapUnlocked || won.IsFisrtNightmareWin || won.IsFisrtHellWin),
+        (boss.Node, static won => won.Boss != null),
+    ];
+
+    public void Clear()
+    {
+        foreach (var (sight, _) in Feats)
+            sight.Active = false;
+        hero.ForEach(static it => it.Node.Active = false);
+    }
+
+    /// <summary>The heroes come up from behind the window.</summary>
+    public void Begin(RewardGamePlayData won)
+    {
+        light.color = lights[(int)won.Band];
+        foreach (var (place, (it, fought)) in hero.Zip(won.ListHero).Index())
+        {
+            it.Node.Active = true;
+            it.SetData(fought.Id, BaseUser.Instance.InfoData.GetHeroItem(fought.Id)?.GetSkinSelectedId() ?? 0);
+            it.figure.Play(AnimationConstants.CHEER_NAME, loop: true);
+            it.figure.Node.Position = new(0, -HiddenDepth, 0);
+            it.figure.Node.MoveTo(Vector2.Zero, RiseSeconds).Delay(place * SecondsBetweenHeroes).Ease(Ease.OutBack).RealTime();
+        }
+    }
+
+    /// <summary>Once the stars have landed.</summary>
+    public void ShowFeats(RewardGamePlayData won)
+    {
+        if (won.Boss is { } beaten)
+        {
+            boss.Show(beaten, isKnown: true);
+            boss.puppet.Play(World.Content.Load<BaseEnemy>(PrefabPathUtils.Enemy(beaten))!.clips.stun, loop: true);
+        }
+        foreach (var (sight, isEarned) in Feats)
+            sight.Active = isEarned(won);
+    }
+}
