@@ -4,6 +4,7 @@ namespace Lampway;
 public class CrystalMineScene : SceneController
 {
     const string Source = "crystal_mine";
+    const int SecondsOfVideo = ConfigStatics.REWARD_VIDEO_CRYSTAL_MINE_DECREASE_TIME;
 
     public MineView view = null!;
     public MineHaul haul = null!;
@@ -27,7 +28,6 @@ public class CrystalMineScene : SceneController
     long _shownSecond;
     BaseItem? _haul;
 
-    static int HoursOfVideo => ConfigStatics.REWARD_VIDEO_CRYSTAL_MINE_DECREASE_TIME / 3600;
     static MineData Mine => BaseUser.Instance.CrystalMine;
     static AdsManager Ads => AdsManager.Instance;
     static GameAnalytics Analytics => SocialManager.Instance.analytics;
@@ -60,7 +60,7 @@ public class CrystalMineScene : SceneController
     public void OnClickUpgradeDecreaseTimeButton()
     {
         if (Mine.IsUpgrading())
-            PopUpUtils.AskFirst(QuestionKind.MineVideo, LocalizeUtils.GetFormattedText(LocalizeKey.CRYSTAL_MINE_SPEED_UP_CONFIRM, HoursOfVideo), [], SpeedUp);
+            PopUpUtils.AskFirst(QuestionKind.MineVideo, LocalizeUtils.GetText(LocalizeKey.CRYSTAL_MINE_SPEED_UP_CONFIRM), [], SpeedUp);
         else
             PopUpUtils.ShowNotifyError();
     }
@@ -102,7 +102,8 @@ public class CrystalMineScene : SceneController
         upgradeButton.Node.Active = !isPaid;
         upgradeButton.Show(PriceOf(next));
         decreaseTimeButton.Node.Active = isPaid;
-        sooner.text = LocalizeUtils.GetFormattedText(LocalizeKey.CRYSTAL_MINE_SOONER, HoursOfVideo);
+        sooner.text = Mine.GetRemainingUpgradeTime() <= SecondsOfVideo ? LocalizeUtils.GetText(LocalizeKey.CRYSTAL_MINE_FINISH_NOW)
+            : LocalizeUtils.GetFormattedText(LocalizeKey.CRYSTAL_MINE_SOONER, SecondsOfVideo / 3600);
         SceneUtils.SetStateButton(decreaseTimeButton,
             Mine.IsUpgrading() && Ads.IsCanShowAds(AdsPlacementType.UPGRADE_MINE) && Ads.GetRemainingTimeToViewAds() > AdsManager.VIEW_ADS_INTERVAL);
     }

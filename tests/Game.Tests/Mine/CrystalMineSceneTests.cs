@@ -65,6 +65,7 @@ public class CrystalMineSceneTests : CalendarTest
     {
         Mine.Upgrade(Mine.NextLevel!);
         Player.Step(1.5f);
+        Assert.That(Player.Find<CrystalMineScene>().sooner.text, Is.EqualTo("Finish now"));
         Player.Screen.Tap("decreaseTimeButton");
         Player.Step(1);
         Player.Screen.Tap("yes");

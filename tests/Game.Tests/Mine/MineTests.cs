@@ -24,11 +24,12 @@ public class MineTests : CalendarTest
         Assert.That(Mine.GetCrystalToCollect(), Is.Zero);
     }
 
-    [Test]
-    public void An_upgrade_ends_by_the_servers_clock_and_keeps_what_the_old_level_made()
+    [TestCase(3, 102)]
+    [TestCase(4, 822, Description = "the new level has dug for an hour")]
+    public void An_upgrade_ends_by_the_servers_clock_and_keeps_what_the_old_level_made(int hours, int crystals)
     {
         Assert.That((Mine.Upgrade(SecondLevel), Mine.Upgrade(SecondLevel)), Is.EqualTo((true, false)));
-        Sleep(3 * Hour);
+        Sleep(hours * Hour);
         Reload();
         Assert.That((Mine.IsUpgrading(), Mine.CheckUpgradeDone(), Mine.level), Is.EqualTo((false, false, 1)));
 
@@ -37,7 +38,7 @@ public class MineTests : CalendarTest
         Sleep(10);
         Reload();
 
-        Assert.That((Mine.level, Mine.GetCrystalToCollect(), Mine.CheckUpgradeDone()), Is.EqualTo((2, 102, false)));
+        Assert.That((Mine.level, Mine.GetCrystalToCollect(), Mine.CheckUpgradeDone()), Is.EqualTo((2, crystals, false)));
     }
 
     [TestCase(1, new[] { 2 })]

@@ -64,6 +64,7 @@ public class ShopSceneTests : CalendarTest
         Assert.That((Front, Shown), Is.EqualTo((SceneNameConstants.SHOP, ShopPlace.Gems)));
         Press("banner");
         Assert.That(Shown, Is.EqualTo(ShopPlace.Runes));
+        Assert.That(Player.Find<ItemBannerController>("banner").place, Is.Not.EqualTo(ShopPlace.Runes), "there he is already");
         Press("close");
         Assert.That(Front, Is.EqualTo(SceneNameConstants.HERO_ROOM));
     }

@@ -108,6 +108,7 @@ public static partial class LocalizeKey
     public const string CRYSTAL_MINE_READY_IN = "popup/crystal_mine_ready_in";
     public const string CRYSTAL_MINE_AN_HOUR = "popup/crystal_mine_an_hour";
     public const string CRYSTAL_MINE_SOONER = "popup/crystal_mine_sooner";
+    public const string CRYSTAL_MINE_FINISH_NOW = "popup/crystal_mine_finish_now";
     public const string REQUIRE_BACKUP = "popup/require_backup";
     public const string REQUIRE_RESTORE = "popup/require_restore";
     public const string BACK_UP_CONDITION = "popup/backup_condition";

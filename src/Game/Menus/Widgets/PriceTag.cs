@@ -4,7 +4,7 @@ namespace Lampway;
 public class PriceTag : BalanceView
 {
     /// <summary>The palette's red is for parchment, and too dark for a button.</summary>
-    const string LackColor = "#FF8C78";
+    const string LackColor = "#FFA6BC";
 
     public Image icon = null!;
     public Text amount = null!;

@@ -33,6 +33,7 @@ public class ContentGroupShop : Component
     {
         _open = Shelves[index];
         _open.SetData(_open.Offers);
+        Node.GetAbove<ShopScene>()!.banners.LeadAwayFrom(_open.place);
     }
 
     Dictionary<int, ContentShopTab> FindShelves()

@@ -8,7 +8,7 @@ public class ItemBannerController : Component
     public void OnClick() => Node.GetAbove<ShopScene>()!.GoTo(place);
 }
 
-/// <summary>The banners take turns. One for a shelf that is closed to the player is left out.</summary>
+/// <summary>The banners take turns. One for the shelf that is shown, or for one that is closed to the player, is left out.</summary>
 public class BannerStrip : Component
 {
     const float TurnSeconds = 5;
@@ -19,11 +19,12 @@ public class BannerStrip : Component
 
     public override void Created() => Node.GetAll(_banners, inactive: true);
 
-    public override void Activated()
+    public override void Activated() => Run(Turn());
+
+    public void LeadAwayFrom(ShopPlace shown)
     {
         foreach (var banner in _banners)
-            banner.Node.Active = banner.place.IsOpen();
-        Run(Turn());
+            banner.Node.Active = banner.place != shown && banner.place.IsOpen();
     }
 
     IEnumerable<Wait> Turn()

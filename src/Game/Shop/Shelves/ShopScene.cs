@@ -4,6 +4,7 @@ namespace Lampway;
 public class ShopScene : SceneController
 {
     public ShopTabbarWidget tabbar = null!;
+    public BannerStrip banners = null!;
 
     /// <summary>In the order of the tabs.</summary>
     public List<ContentGroupShop> groups = [];

@@ -160,6 +160,20 @@ public class MessageTests : GameTest
         }
     }
 
+    [TestCase(SceneNameConstants.NotifyRequireLargePopupScene, .02f, true)]
+    [TestCase(SceneNameConstants.NotifyRequireLargePopupScene, .5f, false, Description = "on its window")]
+    [TestCase(SceneNameConstants.NOTIFY_REQUIRE_POPUP, .02f, false, Description = "it may not come again")]
+    public void What_can_be_read_again_closes_with_a_click_beside_it(string notice, float x, bool closes)
+    {
+        Manager.PopUp(notice, Showroom.SampleFor(notice));
+        Settle();
+
+        Player.Screen.Tap(x * World.Screen.Size.X, .5f * World.Screen.Size.Y);
+        Settle();
+
+        Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(closes ? "" : notice));
+    }
+
     [Test]
     public void The_news_fade_in_at_every_opening_also_in_a_paused_game()
     {

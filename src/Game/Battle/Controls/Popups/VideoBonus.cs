@@ -24,7 +24,7 @@ public class VideoBonus : Component
         _gift = result.CreateGift(_multiplier);
         Node.Active = _gift.Quantity > 0 && AdsManager.Instance.CanShowRewardAds(Placement);
         (amount.text, currency.picture) = ($"+{_gift.Quantity}", PathUtils.GetIcon(_gift, isLarge: false));
-        (more.Active, why.text) = (_multiplier > 1, $"{LocalizeUtils.GetText(LocalizeKey.FIRST_VICTORY)} ×{_multiplier}");
+        (more.Active, why.text) = (_multiplier > 1, LocalizeUtils.GetFormattedText(LocalizeKey.FIRST_VICTORY, _multiplier));
     }
 
     public void OnClickRewardVideoBtn() => AdsManager.Instance.ShowRewardAds(Placement, Grant);
