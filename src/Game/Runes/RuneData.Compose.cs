@@ -20,7 +20,7 @@ public partial class RuneData
     /// One of three alike that the player can fuse, and that lie in the bag while nobody of his team has a place left: else they are worth more worn.
     /// Null if there is none.
     /// </summary>
-    public RuneItem? Doubles => User.SettingData.GetTeam(GameMode.CAMPAIGN).Exists(hero => GetHeroRunes(hero).Count < ConfigStatics.RUNE_MAX_NUMBER_EQUIP) ? null
+    public RuneItem? Doubles => HeroWithPlace >= 0 ? null
         : GetBagRunes().Where(rune => GetListCompose(rune).Count == ConfigStatics.RUNE_MAX_NUMBER_COMPOSE
             && GetComposePrice(rune) is { } price && User.MoneyData.CheckCanBuyItem(price)).MinBy(rune => (rune.Star, rune.Level));
 

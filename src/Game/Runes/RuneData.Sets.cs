@@ -95,8 +95,8 @@ public partial class RuneData
         rune.HasEquip ? [.. Sets.Index().Where(set => IsWornIn(set.Item, rune.UId)).Select(set => set.Index)] : null;
 
     /// <summary>The hero who wears it, in the current set or else in the first; -1 if there is none.</summary>
-    public int GetWearer(RuneItem rune) =>
-        rune.HasEquip ? HeroRunes.Concat(Sets.SelectMany(set => set)).FirstOrDefault(hero => hero.Value.CheckRuneFromUId(rune.UId), new(-1, null!)).Key : -1;
+    public int GetWearer(RuneItem? rune) =>
+        rune?.HasEquip == true ? HeroRunes.Concat(Sets.SelectMany(set => set)).FirstOrDefault(hero => hero.Value.CheckRuneFromUId(rune.UId), new(-1, null!)).Key : -1;
 
     // How many runes of that star, or with a negative star of any, one hero wears
     public int GetMaxNumberRuneSetCurrent(int star, int heroId) => GetHeroRuneCurrentSet(heroId)?.GetNumberRuneEquip(star) ?? 0;

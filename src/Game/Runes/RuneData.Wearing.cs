@@ -25,6 +25,9 @@ public partial class RuneData
     public RuneItem? GetBeaten(RuneItem rune) =>
         HeroRunes.Values.SelectMany(hero => hero.RunesItem).Where(worn => worn.Id == rune.Id).MinBy(GainOf) is { } least && GainOf(least) < GainOf(rune) ? least : null;
 
+    /// <summary>Whose rune it beats, or else who has a place for it; -1 if there is nobody.</summary>
+    public int GetHeroFor(RuneItem rune) => GetBeaten(rune) is { } beaten ? GetWearer(beaten) : HeroWithPlace;
+
     /// <summary>Only his own heroes, and only a rune that nobody wears on the current page. What the slot held goes into the bag.</summary>
     public bool PutOn(RuneItem rune, int heroId, int slotIndex)
     {
@@ -101,6 +104,9 @@ public partial class RuneData
 
     /// <summary>Nothing, unless its table names a price.</summary>
     static List<BaseItem> PriceOfTakingOff(RuneItem rune) => rune.Kind?.GetUnEquipRequireItem(rune.Star) is { Quantity: not 0 } price ? [price] : [];
+
+    /// <summary>The first of the player's team who could wear one more; -1 if all are full.</summary>
+    int HeroWithPlace => User.SettingData.GetTeam(GameMode.CAMPAIGN).FirstOrDefault(hero => GetHeroRunes(hero).Count < ConfigStatics.RUNE_MAX_NUMBER_EQUIP, -1);
 
     static float GainOf(RuneItem rune) => rune.Kind?.GetBonus(rune.Star, rune.Level)[0].value ?? 0;
 

@@ -52,6 +52,27 @@ public class WornRunesTests : RuneTest
         Assert.That((beaten == null ? (int?)null : bag.GetWearer(beaten), beaten?.Star), Is.EqualTo((beatenOf, beatenOf == null ? (int?)null : 1)));
     }
 
+    [TestCase(RuneType.Armor, 5, 1, 2, Description = "hero 2 wears a lesser one")]
+    [TestCase(RuneType.Health, 0, 1, 0, Description = "hero 0 has a place left")]
+    [TestCase(RuneType.Health, 5, 0, -1)]
+    public void A_drawn_rune_is_for_whoever_it_makes_stronger(RuneType kind, int star, int places, int expected)
+    {
+        var (user, bag) = (BaseUser.Instance, BaseUser.Instance.Accessories.RuneData);
+        user.InfoData.GetHeroItem(2)!.SetUnlock(true);
+        user.SettingData.SetTeam(GameMode.CAMPAIGN, [2, 0]);
+        foreach (var (hero, worn, count) in new[] { (2, RuneType.Armor, ConfigStatics.RUNE_MAX_NUMBER_EQUIP), (0, RuneType.Damage, ConfigStatics.RUNE_MAX_NUMBER_EQUIP - places) })
+        {
+            for (var slot = 0; slot < count; slot++)
+            {
+                var rune = new RuneItem(worn, star: 0);
+                bag.AddRune(rune);
+                bag.EquipRune(rune, hero, slot);
+            }
+        }
+
+        Assert.That(bag.GetHeroFor(new RuneItem(kind, star)), Is.EqualTo(expected));
+    }
+
     [TestCase(0, "3")]
     [TestCase(1, "7")]
     [TestCase(2, "8")]

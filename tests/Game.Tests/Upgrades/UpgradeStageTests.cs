@@ -21,18 +21,33 @@ public class UpgradeStageTests : TowerTest
         for (var level = 0; level < Highest; level++)
             node.Raise();
 
+        var row = kind == StarType.NORMAL && place == 1 ? 0 : 1;
         var (dealt, foe) = (0f, Foe(1, health: 10 * Endless));
         (foe.armor, foe.resistance, foe.health) = (defence, defence, health * foe.maxHealth);
         for (var minute = 0; minute < Minutes; minute++)
         {
-            var crits = Preview(family, row: 1).maxCritChance;
+            var crits = Preview(family, row).maxCritChance;
             var before = foe.health;
-            var tower = Build(family, row: 1, change: it => it.maxCritChance = crits);
+            var tower = Build(family, row, change: it => it.maxCritChance = crits);
             Player.Step(60);
             dealt += before - foe.health;
             tower.OnSell();
         }
         Assert.That(dealt / Minutes, Is.EqualTo(promised).Within(5).Percent);
+    }
+
+    /// <summary>Whatever else the player has.</summary>
+    [Test]
+    public void The_total_grows_by_the_share_that_the_text_tells([Values(StarType.NORMAL, StarType.CHALLENGE)] StarType kind, [Values] UpgradeType family)
+    {
+        Info.GetHeroItem((int)HeroType.Lucius)!.Level = 10;
+        foreach (var other in Info.GetNodes(StarType.NORMAL))
+            other.Raise();
+
+        var node = new UpgradeNode(kind, (int)family, kind == StarType.NORMAL ? 1 : 3);
+        var (show, told) = (UpgradeShow.Of(node), node.Effect.ShownOf(node.Place)[0].ShownAt(Highest) / 100);
+        var (before, after) = (show.Worth(new UpgradeTrial(node, 0, isBetter: false)), show.Worth(new UpgradeTrial(node, Highest, isBetter: true)));
+        Assert.That(after / before - 1, Is.EqualTo(show.HasComrades ? 3 * told : told).Within(.015f));
     }
 
     [Test]

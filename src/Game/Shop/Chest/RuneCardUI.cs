@@ -38,7 +38,7 @@ public class RuneCardUI : Component
         rune.SetData(drawn);
         rune.img.picture = BaseData.Instance.GetImageFromResources(PathUtils.RuneIconNew(drawn.Star));
         title.text = LocalizeUtils.GetRuneName(drawn.Id);
-        wearer.ShowBeaten(drawn);
+        wearer.ShowHeroFor(drawn);
         light.Node.Get<Sprite>()!.color = lights[Rank];
         light.alpha = 0;
         World.Tweens.Stop(this);

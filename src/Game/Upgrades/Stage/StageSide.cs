@@ -6,7 +6,7 @@ public class StageSide : Component
     const float FlightSeconds = .2f, StrawSeconds = 1, LeastSecondsDown = 1.5f, ShareOfSecondsDown = .15f, RestSeconds = 1.2f;
     const float FirstCrit = 3, FirstExtra = 2;   // the blows that bring them: nobody watches for a minute
     const float RiseSeconds = .6f, RiseUnits = 30, CritScale = 1.35f, Push = 9;
-    const float WalkerScale = 1.4f, MostHeight = 92, BesideTowerAt = 6, AloneAt = -14, WayOut = 130;
+    const float WalkerScale = 1.4f, MostHeight = 92, BesideTowerAt = 6, AloneAt = -14, WayOut = 130, ShortReach = .64f;
 
     /// <summary>Each next number lies so much farther between the least and the most damage: no two are alike, and chance isn't needed.</summary>
     const float GoldenShare = .618f;
@@ -17,6 +17,9 @@ public class StageSide : Component
     public Puppet walker = null!;
     public Puppet straw = null!;
     public Node healthBar = null!;
+
+    /// <summary>On the ground, as far as the tower reaches: round the straw man, or short of him.</summary>
+    public Node reach = null!;
     public Image shot = null!, health = null!, sign = null!;
     public Text caption = null!, hit = null!, total = null!, gain = null!;
 
@@ -49,6 +52,7 @@ public class StageSide : Component
         (sign.picture, total.text) = (World.Content.Load<Picture>(show.Measure.Sign), show.Measure.Write(show.Worth(trial)));
         (_fighter, _secondsDown) = (show.Fighter(trial), Math.Max(trial.RespawnTime * ShareOfSecondsDown, LeastSecondsDown));
         _blow = MathUtils.GetDamageThrough(UpgradeShow.StrawDamage, _fighter.Armor);
+        (reach.Active, reach.Scale) = (show.Act == StageAct.Reach, new(trial.IsBetter ? 1 : ShortReach));
         StepUp(trial, show.HasComrades);
         _play = show.Act switch
         {

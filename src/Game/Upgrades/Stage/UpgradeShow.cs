@@ -2,8 +2,8 @@ using System.Collections.Frozen;
 
 namespace Lampway;
 
-/// <summary>What is done on the stage: he strikes the straw man, or the straw man him, or he only runs.</summary>
-public enum StageAct { Strike, Suffer, Run }
+/// <summary>What is done on the stage: he strikes the straw man, or does so if he reaches him, or is struck by him, or only runs.</summary>
+public enum StageAct { Strike, Reach, Suffer, Run }
 
 /// <summary>How a node is shown at work, and what it comes to.</summary>
 /// <param name="Fighter">Whoever strikes, with what the node lends him beside his own numbers.</param>
@@ -18,7 +18,7 @@ public sealed record UpgradeShow(Measure Measure, Func<UpgradeTrial, float> Wort
     const int Comrades = 2;
 
     /// <summary>The straw man stands where only the better of both sides reaches him.</summary>
-    static readonly UpgradeShow Reaches = new(Measure.DamagePerMinute, it => it.IsBetter ? AtWork(it).DamagePerMinute : 0, it => it.IsBetter ? AtWork(it) : default);
+    static readonly UpgradeShow Reaches = new(Measure.DamagePerMinute, it => it.IsBetter ? AtWork(it).DamagePerMinute : 0, it => it.IsBetter ? AtWork(it) : default, StageAct.Reach);
 
     /// <summary>What towers, soldiers and heroes gain, by the column of their tables.</summary>
     static readonly FrozenDictionary<string, UpgradeShow> ByColumn = new Dictionary<string, UpgradeShow>

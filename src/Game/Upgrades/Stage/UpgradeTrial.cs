@@ -10,7 +10,7 @@ public sealed class UpgradeTrial
     public UpgradeTrial(UpgradeNode node, int level, bool isBetter)
     {
         (Node, Level, IsBetter) = (node, level, isBetter);
-        node.Try(level, ReadNumbers);
+        node.Try(level, node.Kind == StarType.CHALLENGE && IsShare ? () => HarderBlows.Try(0, ReadNumbers) : ReadNumbers);
     }
 
     static BaseData Data => BaseData.Instance;
@@ -32,6 +32,12 @@ public sealed class UpgradeTrial
     /// <summary>One of the numbers that the node's text names.</summary>
     public float Gain(int number = 0) => Node.Effect.ShownOf(Node.Place)[number].At(Level);
 
+    /// <summary>Its text tells a share of what the family begins with. So that is who tries it: the first tower, or Lucius at level 1 without runes.</summary>
+    bool IsShare => Node.Effect.ShownOf(Node.Place)[0].ShareOf != null;
+
+    /// <summary>The silver node that adds to each blow, too: with it, the share of another would be less.</summary>
+    UpgradeNode HarderBlows => new(StarType.NORMAL, Node.Row, Place: 1);
+
     void ReadNumbers()
     {
         if (Node.Kind != StarType.HARD)
@@ -52,7 +58,7 @@ public sealed class UpgradeTrial
 
     void Build(PrefabDataType family)
     {
-        Tower = Data.GetPrefabData<BaseTower>(family, TowerStage)!;
+        Tower = Data.GetPrefabData<BaseTower>(family, IsShare ? 0 : TowerStage)!;
         (Fighter, Cost, SellValue) = (new(Tower), Tower.cost, Tower.sellValue);
         if (Tower is BarrackTower barracks)
             Walker = World.Current.Content.Load<BaseUnit>(PrefabPathUtils.Soldier(barracks.soldierId));
@@ -60,7 +66,7 @@ public sealed class UpgradeTrial
 
     void Call(HeroType hero)
     {
-        var stats = Data.GetStatsIf((int)hero)!;
+        var stats = (IsShare ? Data.GetStatsIf((int)hero, level: 1, runes: []) : Data.GetStatsIf((int)hero))!;
         (Fighter, RespawnTime) = (new(stats), stats.RespawnTime);
         Walker = World.Current.Content.Load<BaseUnit>(PrefabPathUtils.Hero((int)hero));
     }
