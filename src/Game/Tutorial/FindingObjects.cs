@@ -8,7 +8,6 @@ static class FindingObjects
     public static WorldMapScene? WorldMap => Open<WorldMapScene>(WORLD_MAP);
     public static HeroScene? HeroRoom => Open<HeroScene>(HERO_ROOM);
     public static SelectHeroScene? HeroChoice => Open<SelectHeroScene>(SELECT_HERO);
-    public static RequireBuyItemScene? Purchase => Open<RequireBuyItemScene>(REQUIRE_BUY_ITEM_POPUP);
 
     /// <summary>What a widget covers on the screen; null if it isn't shown.</summary>
     public static Rect? AreaOf(Node? widget) => widget is { ActiveInTree: true } ? widget.Get<Box>()?.WorldArea : null;

@@ -52,7 +52,7 @@ public class FocusUi : Component
     public Text hint = null!;
     public SoundClip sound = null!;
 
-    /// <summary>These tell what it is that is being pressed, and what comes of it. The words and the way out leave them free.</summary>
+    /// <summary>These tell what it is that is being pressed, and what comes of it. The hand, the words and the way out leave them free.</summary>
     readonly List<Rect> _cards = [];
 
     /// <summary>So many of them come first that have a paper of their own: these are bright. The others are only lines.</summary>
@@ -205,14 +205,14 @@ public class FocusUi : Component
     /// <summary>Finds the first side for the hand from which it is seen whole, and that leaves room for the plate; if possible beside what is told of the place.</summary>
     Vector2 PlaceBoth(Vector2 plateSize)
     {
-        foreach (var cards in new[] { _cards, [] })
+        foreach (var (offHand, offPlate) in new (List<Rect>, List<Rect>)[] { (_cards, _cards), ([], _cards), ([], []) })
         {
             foreach (var side in HandSides)
             {
                 var tip = FingertipFrom(side);
                 var end = tip + side * HandReach;
                 _handArea = new(Vector2.Min(tip, end), Vector2.Max(tip, end));
-                if (_handArea.Within(new(Vector2.Zero, _screen)) == _handArea && PlacePlate(plateSize, side, cards))
+                if (_handArea.Within(new(Vector2.Zero, _screen)) == _handArea && !MeetsCard(_handArea, offHand) && PlacePlate(plateSize, side, offPlate))
                     return side;
             }
         }

@@ -48,9 +48,12 @@ public class MapTutorial : SceneService<MapTutorial>
     /// <summary>The last of the last wave has gone.</summary>
     public bool IsWon { get; private set; }
 
-    /// <summary>None while she can't cast: nobody is asked for what isn't possible.</summary>
-    public static SkillButton? SkillOfLydia =>
-        HeroOf(HeroType.Lydia) is { isDead: false, isStun: false, isSilent: false, skillModule.btnSkillUI: SkillButton { IsAvailable: true } skill } ? skill : null;
+    /// <summary>None while she can't cast, or is on her way to: nobody is asked for what isn't possible, or is done.</summary>
+    public static SkillButton? SkillOfLydia => HeroOf(HeroType.Lydia) is
+    {
+        isDead: false, isStun: false, isSilent: false,
+        skillModule: { skillActiveReady: false, btnSkillUI: SkillButton { IsAvailable: true } skill },
+    } ? skill : null;
 
     /// <summary>The Thunder Jar, or the bag that must be opened first.</summary>
     public static Node Jar => InventoryButton.Instance is { IsOpen: true } bag ? bag.GetPowerJupiter() : InventoryButton.Instance.face.Node;

@@ -8,7 +8,7 @@ public class GuideLookTests : SceneTest
     const string Hint = "tower_build_barrack", Elsewhere = "elsewhere";
 
     /// <summary>What the hand also says, besides the table's texts.</summary>
-    static readonly string[] Asides = ["tower_confirm", "tower_tabagain_startway", "hroom_join", "hroom_select_lucius", "worldmap_runes", Elsewhere];
+    static readonly string[] Asides = ["tower_confirm", "hroom_select_lucius", "worldmap_runes", Elsewhere];
 
     static TutorialUi Ui => SceneManager.Instance.TutorialUi!;
 
@@ -106,7 +106,7 @@ public class GuideLookTests : SceneTest
 
     static Rect AreaOf(Node widget) => widget.Get<Box>()!.WorldArea;
 
-    static Rect AreaOfHand()
+    internal static Rect AreaOfHand()
     {
         var glove = Ui.FocusUi.hand.Node.Child("glove")!;
         var size = glove.Get<Sprite>()!.picture!.Size;

@@ -5,8 +5,40 @@ namespace Lampway.Tests;
 /// <summary>The story at the Last Lamp, wherever it is broken off.</summary>
 public class PrologueTests : FirstStepsTest
 {
+    /// <summary>What a lesson may come upon, begun anew as soon as it is over.</summary>
+    static readonly Dictionary<string, Action> Doings = new()
+    {
+        ["aiming"] = Aim,
+        ["sending Lydia to cast"] = () =>
+        {
+            Aim();
+            Controls.TapAt(FarFromHer);
+        },
+        ["leading her"] = () =>
+        {
+            Lydia?.OnPressed();
+            Controls.TapAt(FarFromHer);
+        },
+        ["choosing a tower"] = () => TowerOption.Instance.OpenFor(MapController.Instance.Spots[MapTutorial.SecondSpot]),
+        ["looking who comes"] = () => StartButtonManager.Instance.btnInUsed.FirstOrDefault(button => button is { IsShown: true, isSelected: false })?.OnPressed(),
+    };
+
+    static IEnumerable<string> Names => Doings.Keys;
     static UIManager Controls => UIManager.Instance;
     static PowerItem Jars => User.InfoData.GetItem((int)PowerType.Jupiter)!;
+
+    [TestCaseSource(nameof(Names))]
+    public void The_story_goes_on_for_whoever_is_just(string doing)
+    {
+        Open();
+        FollowUntil(() => GameData.Instance.CurrentWave > 0);
+        FollowUntil(() =>
+        {
+            if (!Ui.IsInTutorial() && !MapTutorial.IsNull && !MapTutorial.Instance.IsWon)
+                Doings[doing]();
+            return SceneManager.Instance.GetCurrentScreen() == SceneNameConstants.WORLD_MAP;
+        });
+    }
 
     [TestCase(FOCUS_ARCHER_TOWER), TestCase(FOCUS_ITEM_POWER), TestCase(DIALOG_BOSS_1)]
     public void Killed_before_the_lamp_is_held_it_begins_anew_and_gives_nothing_twice(int step)
@@ -114,6 +146,17 @@ public class PrologueTests : FirstStepsTest
     }
 
     [Test]
+    public void The_hand_makes_way_for_the_card_that_tells_who_is_coming()
+    {
+        Open();
+        FollowUntilStep(FOCUS_SPAWN_WAVE);
+        FollowUntil(() => Controls.wavepreview!.Node.Active);
+        Player.Step(.5f);
+
+        Assert.That(GuideLookTests.AreaOfHand().Within(Controls.wavepreview!.box.WorldArea).IsEmpty);
+    }
+
+    [Test]
     public void The_first_strike_is_asked_for_within_the_circle_that_is_shown()
     {
         Open();
@@ -185,5 +228,21 @@ public class PrologueTests : FirstStepsTest
             new[] { Controls.lives, Controls.gold, Controls.wave, Controls.btnPause, Controls.btnSpeedUp, Controls.btnPowerUp }
                 .Concat(Controls.listBtnHero.Select(button => button.Node)).Concat(Controls.listBtnHero.Select(button => button.mySkill.Node))
                 .Where(control => control!.ActiveInTree).Select(control => control!.Name);
+    }
+
+    static HeroButton? Lydia => Controls.listBtnHero.Find(button => button is { Node.ActiveInTree: true, myHero: { id: (int)HeroType.Lydia, isDead: false } });
+
+    /// <summary>The end of the road to which she has the longer way.</summary>
+    static Vector3 FarFromHer => new[] { .05f, .95f }.Select(percent => MapController.Instance.GetPositionByPercent(pathID: 0, laneID: 0, percent))
+        .MaxBy(end => Vector3.Distance(end, Lydia?.myHero!.Position ?? end));
+
+    /// <summary>Her skill is always ready.</summary>
+    static void Aim()
+    {
+        if (Lydia?.mySkill is not { Node.ActiveInTree: true } skill || skill.CheckIsSelect())
+            return;
+
+        skill.UpdateDead(time: 0);
+        skill.OnPressed();
     }
 }

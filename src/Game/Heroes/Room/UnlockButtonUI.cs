@@ -42,7 +42,8 @@ public class UnlockButtonUI : Component
     public void OnBtnUnlockHero()
     {
         var hero = _hero;
-        if (asksFirst)
+        var isToldTo = TutorialManager.Instance.IsCurrentTutorial(AnyTutorialConstants.FOCUS_BUTTON_UNLOCK);
+        if (asksFirst && !isToldTo)
             PopUpUtils.AskFirst(QuestionKind.Hero, LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO, LocalizeUtils.GetHeroName(hero.Id)), [hero.JoiningPrice!], () => hero.Join());
         else
             hero.Join();

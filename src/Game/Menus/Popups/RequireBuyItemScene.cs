@@ -8,7 +8,6 @@ public class RequireBuyItemScene : AnswerPopup<bool>
     public Node layout = null!;
     public CardPanel cardPanel = null!;
     public Toggle showAskToDay = null!;
-    public Node yes = null!;
 
     readonly List<RewardItemUI> _lines = [];
 

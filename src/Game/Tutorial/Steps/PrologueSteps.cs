@@ -70,7 +70,7 @@ public sealed class TutorialStep12() : FocusType(FOCUS_SPAWN_WAVE)
     public override bool EndsChain => true;
     protected override bool IsDone => GameData.Instance.CurrentWave > 0;
     protected override Node? Target => Button?.Node;
-    protected override string Hint => Button?.isSelected == true ? "tower_tabagain_startway" : base.Hint;
+    protected override string Hint => Button?.isSelected == true ? "tower_confirm" : base.Hint;
 
     public override void Execute()
     {
