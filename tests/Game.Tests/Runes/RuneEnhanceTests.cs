@@ -54,7 +54,7 @@ public class RuneEnhanceTests : RuneRoomTest
     }
 
     [TestCase(0, 0, 5, 3, Description = "until the crystals run out")]
-    [TestCase(100, Step, 15, 3, Description = "until a try would cost gems too")]
+    [TestCase(100, Step, 15, 3, Description = "until it has risen")]
     public void Who_keeps_trying_pays_for_each_try_and_only_what_he_has_agreed_to(int chance, int level, int crystals, int gems)
     {
         UseSteps((chance, 0, 10), (100, 1, 10));

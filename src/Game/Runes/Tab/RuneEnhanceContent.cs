@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Tries to raise a rune by a step: once, or again and again until the player stops it, can't pay or has the best there is.</summary>
+/// <summary>Tries to raise a rune by a step: once, or again and again until it has risen, the player stops it or can't pay.</summary>
 public class RuneEnhanceContent : RuneContentUI
 {
     const float SecondsBetweenTries = 1.5f, SecondsToRejoice = .7f;
@@ -23,7 +23,6 @@ public class RuneEnhanceContent : RuneContentUI
 
     bool _isMultiEnhance;
     double _nextTryAt;
-    int _acceptedCurrencies;
 
     static BaseUser User => BaseUser.Instance;
 
@@ -53,7 +52,7 @@ public class RuneEnhanceContent : RuneContentUI
 
     public void OnClickEnhanceAllBtn()
     {
-        (_nextTryAt, _acceptedCurrencies) = (World.Clock.Now, PriceOfTry?.Count ?? 0);
+        _nextTryAt = World.Clock.Now;
         SetMultiEnhance(true);
     }
 
@@ -84,9 +83,6 @@ public class RuneEnhanceContent : RuneContentUI
             return;
         }
 
-        // Who agreed to pay crystals has to say so anew before gems are taken too.
-        _isMultiEnhance &= price.Count <= _acceptedCurrencies;
-
         var chance = RuneData.GetEnhanceChance(shown);
         chanceFill.fill = chance / 100;
         chanceLb.text = LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_ENHANCE_RATE, chance - shown.EnhanceRatioBonus, shown.EnhanceRatioBonus);
@@ -110,6 +106,7 @@ public class RuneEnhanceContent : RuneContentUI
         if (Data is not { } tried || User.Accessories.RuneData.EnhanceRune(tried) is not { } isSuccess)
             return;
 
+        _isMultiEnhance &= !isSuccess;   // the next step costs more, perhaps gems too: he has to say so anew
         Refresh();
         if (isSuccess)
         {

@@ -6,6 +6,9 @@ public class RewardPopupScene : SceneController
     const int CountSteps = 10;
     const float CountStepSeconds = .1f;
 
+    /// <summary>So long somebody who was fighting a moment ago still clicks at what was there.</summary>
+    const float SecondsOfLastClicks = .6f;
+
     /// <summary>All that is shown after a victory only, and after a defeat only.</summary>
     public List<Node> popVictory = [], popDefeat = [];
 
@@ -92,6 +95,7 @@ public class RewardPopupScene : SceneController
 
     public override void OnShow()
     {
+        BlockDoubleClickLoading.Instance.SetWaitSecondClick(SecondsOfLastClicks);
         if (IsEndingHeard)
             SoundManager.Instance.PlayMusicUnderResult(VictoryTune);
         else
