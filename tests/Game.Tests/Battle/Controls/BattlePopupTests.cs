@@ -211,7 +211,7 @@ public class BattlePopupTests : BattleTest
         End(isVictory: true);
 
         var (bonus, factor) = (Player.Find<VideoBonus>(), isFirst ? BaseData.Instance.GamePlayData.numberMultiplierReward[0] : 1);
-        Assert.That((bonus.amount.text, Player.Describe().Contains($"First victory: video pays {factor}×")), Is.EqualTo(($"+{Controller.Result!.Gem * factor}", isFirst)));
+        Assert.That((bonus.amount.text, bonus.more.Active), Is.EqualTo(($"+{Controller.Result!.Gem * factor}", isFirst)));
     }
 
     [TestCase(true, "continue")]

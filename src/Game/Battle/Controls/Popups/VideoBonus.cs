@@ -8,9 +8,8 @@ public class VideoBonus : Component
     public Text amount = null!;
     public Image currency = null!;
 
-    /// <summary>That the video pays several times over, and why.</summary>
+    /// <summary>Why the video pays several times over.</summary>
     public Node more = null!;
-    public Text why = null!;
 
     BaseItem _gift = null!;
     Action<BaseItem> _whenPaid = null!;
@@ -24,7 +23,7 @@ public class VideoBonus : Component
         _gift = result.CreateGift(_multiplier);
         Node.Active = _gift.Quantity > 0 && AdsManager.Instance.CanShowRewardAds(Placement);
         (amount.text, currency.picture) = ($"+{_gift.Quantity}", PathUtils.GetIcon(_gift, isLarge: false));
-        (more.Active, why.text) = (_multiplier > 1, LocalizeUtils.GetFormattedText(LocalizeKey.FIRST_VICTORY, _multiplier));
+        more.Active = _multiplier > 1;
     }
 
     public void OnClickRewardVideoBtn() => AdsManager.Instance.ShowRewardAds(Placement, Grant);
