@@ -29,7 +29,7 @@ public static class RuneWorth
 
     static float StrengthOf(BaseHeroCacheData hero)
     {
-        var blows = new Fighter(hero).DamagePerMinute / 60;
+        var blows = new Fighter(hero).DamagePerSecond;
         var skills = SkillShare / (1 - hero.CooldownReductionPercent);
         var passes = (1 - MagicShare) / (1 + hero.Armor / 100) + MagicShare / (1 + hero.Resistance / 100);
         var health = hero.Health + hero.LifeSteal * blows * SecondsOnHisFeet + hero.HpRegen * SecondsOfRest;

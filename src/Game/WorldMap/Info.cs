@@ -99,7 +99,7 @@ public partial class Info() : IData(PlayerPrefsConstants.INFO)
         var (difficulty, stars) = (DifficultyOf(kind), GetNumberStar(kind));
         var missing = Enumerable.Range(0, ConfigStatics.UPGRADE_MAX_NUMBER)
             .Select(place => BaseData.Instance.UpgradeData.GetStar(kind, place, itemLevel: 0) - stars).FirstOrDefault(missing => missing > 0);
-        var maps = Road.Where(map => map.IsPassMap && map.CalculateNextDifficulty().DifficultyType == difficulty).ToList();
+        var maps = GetMapsWithStars(kind).Select(battle => GetMap(battle.MapId)!).Where(map => map.IsPassMap).ToList();
 
         // Who hasn't won anything on a harder road isn't sent there.
         if (Road.LastOrDefault(map => map.StarsOf(difficulty) > 0) is not { } last || missing is < 1 or > MostMissingStars || maps.Sum(Left) < missing)

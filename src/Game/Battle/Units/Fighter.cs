@@ -41,7 +41,8 @@ public readonly record struct Fighter
     public float StepsPerMinute => SecondsOfMinute * MoveSpeed;
     public float AttacksPerMinute => SecondsOfMinute / Interval;
     public float MeanDamage => (Least + Most) / 2;
-    public float DamagePerMinute => AttacksPerMinute * (MeanDamage * (1 + CritChance * CritDamage) + ExtraChance * ExtraDamage);
+    public float DamagePerSecond => (MeanDamage * (1 + CritChance * CritDamage) + ExtraChance * ExtraDamage) / Interval;
+    public float DamagePerMinute => SecondsOfMinute * DamagePerSecond;
 
     public Fighter Faster(float share) => this with { Interval = StatsUtils.ClampAttackSpeed(Interval - StatsUtils.GetAttackSpeedIncrease(share, Interval)) };
 

@@ -17,8 +17,7 @@ public class BattlePassItemUI : Component
     {
         uiWave.text = label;
         reached.Active = pass.IsReached(step);
-        free.SetData(screen, pass, step, PassTrack.Free);
-        alone.SetData(screen, pass, step, PassTrack.Free);
+        (screen.HasPremium ? free : alone).SetData(screen, pass, step, PassTrack.Free);
         premium.SetData(screen, pass, step, PassTrack.Premium);
         (free.Node.Active, premium.Node.Active, alone.Node.Active) = (screen.HasPremium, screen.HasPremium, !screen.HasPremium);
     }

@@ -78,10 +78,7 @@ public class RuneEnhanceContent : RuneContentUI
         stat.SetData(shown, next);
         (ways.Active, best.Active) = (next != null, next == null);
         if (price == null)
-        {
-            _isMultiEnhance = false;
             return;
-        }
 
         var chance = RuneData.GetEnhanceChance(shown);
         chanceFill.fill = chance / 100;
