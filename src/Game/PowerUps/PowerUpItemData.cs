@@ -64,6 +64,16 @@ public class AsuraItemData(Row row) : PowerUpItemData(PowerType.Asura, row)
 
     public int HeroId => (int)HeroType.Asura;
 
+    /// <summary>How he fights once it has called him.</summary>
+    public Fighter Strengthen(Fighter own) => own.Stronger(Damage) with
+    {
+        Interval = own.Interval / (1 + AttackSpeed),
+        CritChance = own.CritChance + CritRate,
+        Health = own.Health + Hp,
+        Armor = own.Armor + Armor,
+        Resistance = own.Resistance + Resistance,
+    };
+
     public override List<string> GetDetails() => Shown(TimeExpire, StunRatio * 100, StunTime);
 }
 

@@ -30,6 +30,9 @@ public sealed class NodeValues
     /// <summary>As the table has it. An old or edited profile may hold any level: below the first it is 0, beyond the last it stays the last.</summary>
     public float WrittenAt(int nodeLevel) => Math.Min(nodeLevel, _written.Count) is > 0 and var level ? _written[level - 1] : 0;
 
+    /// <summary>As the player reads them, from level 1 on.</summary>
+    public IReadOnlyList<float> Shown => [.. Enumerable.Range(1, _written.Count).Select(ShownAt)];
+
     /// <summary>As the player reads it.</summary>
     public float ShownAt(int nodeLevel) => ShareOf is { } whole ? MathF.Round(WrittenAt(nodeLevel) / whole * 100) : WrittenAt(nodeLevel);
 }

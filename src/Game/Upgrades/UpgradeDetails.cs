@@ -28,16 +28,17 @@ public class UpgradeDetails : Component
         stage.SetData(node);
         nowLb.text = level > 0 ? node.DescribeNext(level) : LocalizeUtils.GetText(LocalizeKey.UPGRADE_NOT_OPEN);
         upgradeNextDetailLb.text = node.DescribeNext(isComplete ? level : level + 1);
-        upgradeDetailLb.text = node.Describe(level);
+        upgradeDetailLb.text = node.Describe();
         (now.Active, best.Active, requirementGo.Active) = (!isComplete, isComplete, !isComplete);
 
         var stars = BaseUser.Instance.InfoData.GetNumberStar(node.Kind);
         var lacksStars = !isComplete && stars < node.Stars;
+        var toWin = lacksStars ? FindStarsToWin(node.Kind) : node.Kind;
         imageStar.picture = node.Star;
         textStarRequirement.text = $"<color={(lacksStars ? "red" : "green")}>{stars}</color>/{node.Stars}";
-        whyNot.text = WhyNot(node, hurdle);
+        whyNot.text = WhyNot(node, hurdle, isClosed: toWin != node.Kind);
         whyNot.Node.Active = whyNot.text != "";
-        ShowMaps(lacksStars ? [.. BaseUser.Instance.InfoData.GetMapsWithStars(node.Kind).Take(starMaps.Count)] : [], node.Star);
+        ShowMaps(lacksStars ? [.. BaseUser.Instance.InfoData.GetMapsWithStars(toWin).Take(starMaps.Count)] : [], (node with { Kind = toWin }).Star);
         ShowPrice(node.Price, lacksStars);
         btnUpgrade.Node.Active = !isComplete && !lacksStars;
         btnUpgrade.SetState(hurdle == UpgradeHurdle.None);
@@ -71,10 +72,15 @@ public class UpgradeDetails : Component
         }
     }
 
-    static string WhyNot(UpgradeNode node, UpgradeHurdle hurdle)
+    /// <summary>Those of that kind, or while no map has any for him, those that open one.</summary>
+    static StarType FindStarsToWin(StarType kind) =>
+        kind == StarType.NORMAL || BaseUser.Instance.InfoData.GetMapsWithStars(kind).Any() ? kind : FindStarsToWin(kind - 1);
+
+    /// <param name="isClosed">No map has any of its stars for him.</param>
+    static string WhyNot(UpgradeNode node, UpgradeHurdle hurdle, bool isClosed)
     {
-        // Before the first star of a kind, where to win it matters more than which node is due.
-        if (node.Kind != StarType.NORMAL && BaseUser.Instance.InfoData.GetNumberStar(node.Kind) == 0)
+        // Before the first star of a kind, and while none can be won, where to win it matters more than which node is due.
+        if (isClosed || (node.Kind != StarType.NORMAL && BaseUser.Instance.InfoData.GetNumberStar(node.Kind) == 0))
             return LocalizeUtils.GetText($"{LocalizeKey.UPGRADE_CLOSED}{(int)node.Kind}");
 
         return hurdle switch

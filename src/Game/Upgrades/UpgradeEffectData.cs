@@ -9,9 +9,10 @@ public abstract class UpgradeEffectData
     public List<NodeValues> ShownOf(int node) => [.. Shown.Where(values => values.Node == node)];
 
     /// <summary>Fills in the text of one node. A node that isn't bought yet shows its first level; a faulty text is logged and comes out empty.</summary>
-    public string GetDescription(int index, int level, string plainText)
+    /// <param name="showsNext">Whatever the next level changes reads "10 › 15".</param>
+    public string GetDescription(int index, int level, string plainText, bool showsNext = false)
     {
-        object[] numbers = [.. ShownOf(index).Select(values => values.ShownAt(Math.Max(level, 1)))];
+        object[] numbers = [.. ShownOf(index).Select(values => DescriptionUtils.GetSkillStepDesc(Math.Max(level, 0), values.Shown, showsNext))];
         if (numbers.Length == 0)
             return plainText;
 

@@ -106,8 +106,8 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
     public Picture Star => Data.GetImageFromResources($"popups/star-{(Kind == StarType.CHALLENGE ? "violet" : Colour)}")!;
     public string NameKey => Keys.Name + Id;
 
-    /// <summary>Of a node that isn't open yet, what its first level will give.</summary>
-    public string Describe(int level) => Effect.GetDescription(Place, level, LocalizeUtils.GetText(Keys.Description + Id));
+    /// <summary>What it gives, and what its next level will make of that.</summary>
+    public string Describe() => Effect.GetDescription(Place, Level, LocalizeUtils.GetText(Keys.Description + Id), showsNext: true);
     public string DescribeNext(int level) => Effect.GetDescription(Place, level, LocalizeUtils.GetText(Keys.Next + Id));
 
     void ApplyPowerUps()

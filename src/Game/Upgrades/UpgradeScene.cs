@@ -52,10 +52,14 @@ public class UpgradeScene : SceneController
         tabbar.SetSelected((int)_kind);
     }
 
+    /// <summary>What costs nothing needs no second press.</summary>
     public void OnClickUpgradeItem(UpgradeItemUI item)
     {
         _chosen[(int)_kind] = item.Data;
-        Refresh();
+        if (item.Data is { CanOpen: true, Gems: 0 })
+            OnCLickBtnUpgrade();
+        else
+            Refresh();
     }
 
     public void OnCLickBtnUpgrade()

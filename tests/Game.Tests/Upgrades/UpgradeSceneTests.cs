@@ -41,13 +41,11 @@ public class UpgradeSceneTests : ProfileTest
     public void Each_level_counts_at_once_in_what_the_battle_reads(StarType kind, Enum row, int direction)
     {
         Open(result: 9, gems: 100, kind);
-        Choose(Convert.ToInt32(row), 0);
         var stats = new List<float> { Stat() };
-        for (var level = 1; level <= 2; level++)
-        {
-            Press("btnUpgrade");
-            stats.Add(Stat());
-        }
+        Choose(Convert.ToInt32(row), 0);
+        stats.Add(Stat());
+        Press("btnUpgrade");
+        stats.Add(Stat());
 
         Assert.That(stats, direction > 0 ? Is.Ordered.And.Unique : Is.Ordered.Descending.And.Unique);
         if (kind == StarType.HARD)
@@ -69,8 +67,8 @@ public class UpgradeSceneTests : ProfileTest
         var price = Data.UpgradeData.GetCost(StarType.NORMAL, 2);
         Open(result: 3, gems: (2 * price) - 1);
         Choose(row: 2, place: 0);
-        Press("btnUpgrade");
         Assert.That((Levels(StarType.NORMAL, 2)[0], User.MoneyData.Ruby), Is.EqualTo((1, (2 * price) - 1)), "stars alone open a node");
+        Choose(row: 2, place: 0);
 
         Player.Screen.Tap("btnUpgrade");
         Player.Find<UpgradeDetails>().btnUpgrade.OnClickBtn();
@@ -130,6 +128,25 @@ public class UpgradeSceneTests : ProfileTest
         Assert.That((Front, StartGameData.selectedMapId, StartGameData.selectedDifficulty), Is.EqualTo((SceneNameConstants.SELECT_HERO, LastWon + 1, DifficultyType.NORMAL)));
     }
 
+    /// <param name="results">Of the first maps.</param>
+    [TestCase(new[] { 6, 5 }, ExpectedResult = DifficultyType.HELL)]
+    [TestCase(new[] { 3, 5 }, ExpectedResult = DifficultyType.NIGHTMARE)]
+    [TestCase(new[] { 9, 5 }, ExpectedResult = DifficultyType.NIGHTMARE, Description = "he has won all that is open")]
+    [TestCase(new[] { 2, 1 }, ExpectedResult = DifficultyType.NORMAL)]
+    public DifficultyType Perks_lead_to_hell_and_as_long_as_none_is_open_to_what_opens_one(int[] results)
+    {
+        Do(() => SceneManager.Instance.GoHome());
+        foreach (var map in Info.Maps)
+            map.Star = map.Id == 0 ? 3 : results.ElementAtOrDefault(map.Id - 1);
+        Do(() => SceneManager.Instance.AddScreen(SceneNameConstants.UPGRADE));
+        Press(Tabs[2]);
+        Choose(row: 0, place: 4);
+        Assert.That(Player.Find<UpgradeDetails>().whyNot.text, Is.EqualTo(LocalizeUtils.GetText("upgrade/closed_2")));
+
+        Press("starMaps[0]");
+        return StartGameData.selectedDifficulty;
+    }
+
     [Test]
     public void Each_tab_begins_with_a_node_of_its_own([Values] StarType kind)
     {
@@ -147,7 +164,6 @@ public class UpgradeSceneTests : ProfileTest
             var next = Info.GetNodes(StarType.NORMAL).First(node => node.CanOpen);
             Assert.That(SignsOf(next.Row, next.Place), Is.EqualTo([UpgradeSign.New]));
             Choose(next.Row, next.Place);
-            Press("btnUpgrade");
         }
 
         Assert.That((presses, Player.Sees("news")), Is.EqualTo((25, false)));

@@ -1,3 +1,5 @@
+using Lampway.Item;
+
 namespace Lampway.Tests;
 
 /// <summary>What the stage promises is what a battle gives.</summary>
@@ -34,6 +36,19 @@ public class UpgradeStageTests : TowerTest
             tower.OnSell();
         }
         Assert.That(dealt / Minutes, Is.EqualTo(promised).Within(5).Percent);
+    }
+
+    [Test]
+    public void A_tower_in_the_lamps_light_fights_as_the_stage_shows()
+    {
+        var node = new UpgradeNode(StarType.HARD, (int)PowerType.Sol, Place: 0);
+        var shown = UpgradeShow.Of(node).Fighter(new UpgradeTrial(node, Highest, isBetter: true));
+        var (tower, lamp) = (Build(TowerType.Archer, row: 1), new Node("lamp").Add<SolItem>());
+        node.Try(Highest, () => lamp.SetData(BaseData.Instance.GetLocalData<SolItemData>(LocalDataType.Item, node.Row)));
+        lamp.Init(tower.Position);
+        Player.Step(.1f);
+
+        Assert.That(new[] { tower.attackSpeed, tower.minRangedDamage, tower.maxRangedDamage }, Is.EqualTo([shown.Interval, shown.Least, shown.Most]).Within(.001f));
     }
 
     /// <summary>Whatever else the player has.</summary>

@@ -8,18 +8,26 @@ public class SolWard : PowerField
 {
     const float LightingSeconds = .2f;
 
-    float _damagePercent, _attackSpeedPercent, _bonusRange;
+    ImmutableArray<Gain> _gains;
     double _goesOut;
 
     /// <param name="bonusRange">In world units; the other two are shares.</param>
     public void Init(float range, float liveTime, float damagePercent, float attackSpeedPercent, float bonusRange)
     {
-        (_damagePercent, _attackSpeedPercent, _bonusRange, _goesOut) = (damagePercent, attackSpeedPercent, bonusRange, World.Clock.Now + liveTime);
+        (_gains, _goesOut) = (GainsOf(damagePercent, attackSpeedPercent, bonusRange), World.Clock.Now + liveTime);
         Node.Scale = new(range);
         SetLayer(LayerConstants.TOWER_ONLY);
         OpenAfter(0, LightingSeconds);
         LastFor(liveTime);
     }
+
+    /// <summary>All that its light does for a tower.</summary>
+    public static ImmutableArray<Gain> GainsOf(float damagePercent, float attackSpeedPercent, float bonusRange) =>
+    [
+        new(EffectIdConstants.SOL_ATTACK_SPEED, EFFECT_TYPE.SOL_ATTACK_SPEED, StatType.ATTACK_SPEED, attackSpeedPercent, IsShare: true),
+        new(EffectIdConstants.SOL_DAMAGE, EFFECT_TYPE.SOL_DAMAGE, StatType.DAMAGE, damagePercent, IsShare: true),
+        new(EffectIdConstants.SOL_RANGE, EFFECT_TYPE.SOL_RANGE, StatType.ATTACK_RANGE, bonusRange, IsShare: false),
+    ];
 
     protected override void Reach(BaseUnit unit)
     {
@@ -38,9 +46,11 @@ public class SolWard : PowerField
         light.SetEffectSize();
         light.expireCallback = () => LightSuccessor(tower);
         light.Init();
-        Raise(tower, EffectIdConstants.SOL_ATTACK_SPEED, EFFECT_TYPE.SOL_ATTACK_SPEED, StatType.ATTACK_SPEED, _attackSpeedPercent, isPercent: true, left);
-        Raise(tower, EffectIdConstants.SOL_DAMAGE, EFFECT_TYPE.SOL_DAMAGE, StatType.DAMAGE, _damagePercent, isPercent: true, left);
-        Raise(tower, EffectIdConstants.SOL_RANGE, EFFECT_TYPE.SOL_RANGE, StatType.ATTACK_RANGE, _bonusRange, isPercent: false, left);
+        foreach (var gain in _gains)
+        {
+            if (gain.Amount > 0)
+                EffectSpawner.Take<AffectStatEffect>(gain.EffectId).SetAffectData(gain.Amount, gain.IsShare, shooter: null, tower, gain.Kind, gain.Stat, isIncrease: true, left).Init();
+        }
     }
 
     /// <summary>An upgraded tower loses its light when the next already has its spot; a sold one still has it itself.</summary>
@@ -50,9 +60,6 @@ public class SolWard : PowerField
             Light(next);
     }
 
-    static void Raise(BaseUnit tower, int effectId, EFFECT_TYPE kind, StatType stat, float value, bool isPercent, float seconds)
-    {
-        if (value > 0)
-            EffectSpawner.Take<AffectStatEffect>(effectId).SetAffectData(value, isPercent, shooter: null, tower, kind, stat, isIncrease: true, seconds).Init();
-    }
+    /// <summary>So much more of one stat: a share of the tower's own, or world units.</summary>
+    public readonly record struct Gain(int EffectId, EFFECT_TYPE Kind, StatType Stat, float Amount, bool IsShare);
 }

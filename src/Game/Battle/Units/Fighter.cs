@@ -5,12 +5,12 @@ public readonly record struct Fighter
 {
     const float SecondsOfMinute = 60;
 
-    public Fighter(BaseTower tower)
+    public Fighter(BaseUnit unit)
     {
-        Interval = tower.maxAttackSpeed;
-        (Least, Most) = tower.maxRangedDamage > tower.maxDamage ? (tower.minRangedDamage, tower.maxRangedDamage) : (tower.minDamage, tower.maxDamage);
-        (CritChance, CritDamage) = (tower.maxCritChance, tower.maxCritDamage);
-        (Health, Armor, Resistance, MoveSpeed) = (tower.maxHealth, tower.maxArmor, tower.maxResistance, tower.maxMoveSpeed);
+        Interval = unit.maxAttackSpeed;
+        (Least, Most) = unit.maxRangedDamageInit > unit.maxDamageInit ? (unit.minRangedDamageInit, unit.maxRangedDamageInit) : (unit.minDamageInit, unit.maxDamageInit);
+        (CritChance, CritDamage) = (unit.maxCritChance, unit.maxCritDamage);
+        (Health, Armor, Resistance, MoveSpeed) = (unit.maxHealth, unit.maxArmor, unit.maxResistance, unit.maxMoveSpeed);
     }
 
     public Fighter(BaseHeroCacheData hero)
@@ -49,4 +49,12 @@ public readonly record struct Fighter
     public Fighter Stronger(float damage) => this with { Least = Least + damage, Most = Most + damage };
 
     public Fighter Times(float factor) => this with { Least = Least * factor, Most = Most * factor };
+
+    /// <summary>With so much more of a stat, as a share of what he has. One that no blow depends on changes nothing here.</summary>
+    public Fighter With(StatType stat, float share) => stat switch
+    {
+        StatType.DAMAGE => Times(1 + share),
+        StatType.ATTACK_SPEED => Faster(share),
+        _ => this,
+    };
 }

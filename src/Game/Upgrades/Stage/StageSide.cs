@@ -38,7 +38,7 @@ public class StageSide : Component
     Fighter _fighter;
     StageSpell? _spell;
     Vector2 _hitPlace, _shotPlace;
-    float _secondsDown, _blow, _share, _crits, _extras;
+    float _secondsDown, _restSeconds, _blow, _share, _crits, _extras;
 
     public override void Created() => (_hitPlace, _shotPlace) = (hit.Node.Position.AsVector2(), shot.Node.Position.AsVector2());
 
@@ -46,9 +46,10 @@ public class StageSide : Component
 
     /// <param name="words">Over its head.</param>
     /// <param name="more">How much better it is than the other side.</param>
-    public void Show(UpgradeTrial trial, UpgradeShow show, string words, string more)
+    /// <param name="secondsLater">By how much later than there the power-up is ready again. All that both wait is cut short.</param>
+    public void Show(UpgradeTrial trial, UpgradeShow show, string words, string more, float secondsLater = 0)
     {
-        (caption.text, gain.text) = (words, more);
+        (caption.text, gain.text, _restSeconds) = (words, more, RestSeconds + secondsLater);
         (sign.picture, total.text) = (World.Content.Load<Picture>(show.Measure.Sign), show.Measure.Write(show.Worth(trial)));
         (_fighter, _secondsDown) = (show.Fighter(trial), Math.Max(trial.RespawnTime * ShareOfSecondsDown, LeastSecondsDown));
         _blow = MathUtils.GetDamageThrough(UpgradeShow.StrawDamage, _fighter.Armor);
@@ -136,7 +137,7 @@ public class StageSide : Component
                 HitStraw();
                 yield return Wait.RealSeconds(spell.secondsBetweenHits);
             }
-            yield return Wait.RealSeconds(RestSeconds);
+            yield return Wait.RealSeconds(_restSeconds);
         }
     }
 

@@ -108,15 +108,8 @@ public sealed record UpgradeShow(Measure Measure, Func<UpgradeTrial, float> Wort
     {
         JupiterItemData jar => new() { Least = jar.Damage, Most = jar.Damage },
         GlaciaItemData bloom => new() { Least = bloom.DamagePerSec, Most = bloom.DamagePerSec },
-        SolItemData lamp => it.Fighter.Times(1 + lamp.DamagePercent).Faster(lamp.AttackSpeedPercent),
-        AsuraItemData horn => it.Fighter.Stronger(horn.Damage) with
-        {
-            Interval = it.Fighter.Interval / (1 + horn.AttackSpeed),
-            CritChance = it.Fighter.CritChance + horn.CritRate,
-            Health = it.Fighter.Health + horn.Hp,
-            Armor = it.Fighter.Armor + horn.Armor,
-            Resistance = it.Fighter.Resistance + horn.Resistance,
-        },
+        SolItemData lamp => SolWard.GainsOf(lamp.DamagePercent, lamp.AttackSpeedPercent, lamp.BonusRange).Aggregate(it.Fighter, (lit, gain) => lit.With(gain.Stat, gain.Amount)),
+        AsuraItemData horn => horn.Strengthen(it.Fighter),
         NixItemData seal => new() { Least = seal.Damage, Most = seal.Damage },
         _ => it.Fighter,
     };

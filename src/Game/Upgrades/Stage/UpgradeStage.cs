@@ -10,7 +10,8 @@ public class UpgradeStage : Component
         var (level, show) = (node.Level, UpgradeShow.Of(node));
         var isComplete = node.Hurdle == UpgradeHurdle.Complete;
         var (worse, better) = (new UpgradeTrial(node, isComplete ? 0 : level, isBetter: false), new UpgradeTrial(node, isComplete ? level : level + 1, isBetter: true));
-        before.Show(worse, show, isComplete || level == 0 ? LocalizeUtils.GetText(LocalizeKey.UPGRADE_WITHOUT) : LocalizeUtils.GetLevelText(level), more: "");
+        before.Show(worse, show, isComplete || level == 0 ? LocalizeUtils.GetText(LocalizeKey.UPGRADE_WITHOUT) : LocalizeUtils.GetLevelText(level), more: "",
+            secondsLater: worse.Power?.Cooldown - better.Power?.Cooldown ?? 0);
         after.Show(better, show, isComplete ? LocalizeUtils.GetText(LocalizeKey.UPGRADE_NOW) : LocalizeUtils.GetLevelText(level + 1),
             show.Measure.WriteGain(show.Worth(worse), show.Worth(better)));
     }

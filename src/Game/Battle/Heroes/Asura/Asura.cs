@@ -111,14 +111,11 @@ public class Asura : BaseHero, UIGameplay
 
     void ApplyUpgrade(AsuraItemData data)
     {
-        _data = data;
-        lifeSteal = MaxLifeSteal += data.LifeSteal;
-        AddHealth(data.Hp);
-        AddArmor(data.Armor);
-        AddResistance(data.Resistance);
-        AddDamage(data.Damage, canAddInit: false);
-        attackSpeed /= 1 + data.AttackSpeed;
-        critChance += data.CritRate;
+        var called = data.Strengthen(new(this));
+        (maxHealth, maxArmor, maxResistance) = (called.Health, called.Armor, called.Resistance);
+        (minDamageInit, maxDamageInit, maxAttackSpeed, maxCritChance) = (called.Least, called.Most, called.Interval, called.CritChance);
+        (_data, MaxLifeSteal) = (data, MaxLifeSteal + data.LifeSteal);
+        ResetStats();
     }
 
     /// <summary>Until he stands, nobody can harm, hold or send him, and he strikes nobody but those on whom he lands.</summary>
