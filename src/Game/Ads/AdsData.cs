@@ -18,12 +18,15 @@ public class AdsData() : IData(PlayerPrefsConstants.ADS_DATA)
         AddStackSaveData();
     }
 
-    public bool CanWatchAds(AdsPlacementType placement) => LimitOf(placement) is not { } limit || GetNumberAdsShowed(placement) < limit;
+    /// <summary>Sponsors come only to whoever has won that place's map.</summary>
+    public static bool HasSponsors(AdsPlacementType placement) => RowOf(placement) is not { AfterMap: > 0 } row || BaseUser.Instance.InfoData.CheckUnlockMap(row.AfterMap);
+
+    public bool CanWatchAds(AdsPlacementType placement) => RowOf(placement) is not { } row || GetNumberAdsShowed(placement) < row.Limit;
 
     public int GetNumberAdsShowed(AdsPlacementType placement) => CurrAdsInDay.GetValueOrDefault((int)placement);
 
     /// <summary>0 if there is none.</summary>
-    public int GetNumberLimitAds(AdsPlacementType placement) => LimitOf(placement) ?? 0;
+    public int GetNumberLimitAds(AdsPlacementType placement) => RowOf(placement)?.Limit ?? 0;
 
     public void CountAdsInDay(AdsPlacementType placement)
     {
@@ -31,8 +34,8 @@ public class AdsData() : IData(PlayerPrefsConstants.ADS_DATA)
         AdsCountInDay++;
     }
 
-    static int? LimitOf(AdsPlacementType placement) =>
-        BaseData.Instance.RowsOf<AdsLimitData>(LocalDataType.DAILY_ADS_LIMIT_DATA).FirstOrDefault(row => row.Placment == placement)?.Limit;
+    static AdsLimitData? RowOf(AdsPlacementType placement) =>
+        BaseData.Instance.RowsOf<AdsLimitData>(LocalDataType.DAILY_ADS_LIMIT_DATA).FirstOrDefault(row => row.Placment == placement);
 }
 
 /// <summary>The reward for a video that was watched to its end, until it is granted.</summary>

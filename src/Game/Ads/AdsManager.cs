@@ -63,7 +63,7 @@ public class AdsManager : Singleton<AdsManager>
     static ShowAdsResult? WhyNot(AdsPlacementType placement) =>
         !GlobalFunction.IsConnect(showNotify: false) ? ShowAdsResult.NO_INTERNET_CONNECT
         : !Data.CanWatchAds(placement) ? ShowAdsResult.MAX_ADS_PER_DAY
-        : !Service.CanShowAds(placement) ? ShowAdsResult.FAILED
+        : !AdsData.HasSponsors(placement) || !Service.CanShowAds(placement) ? ShowAdsResult.FAILED
         : null;
 
     static string NoticeFor(ShowAdsResult result) => result switch
