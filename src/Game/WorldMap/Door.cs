@@ -54,7 +54,7 @@ public class Door : BaseButtonUI
         base.OnClickBtn();
         if (IsOpen)
         {
-            Answer(true);
+            Answer(badge.Count > 0);
             World.Guard(this, onEnter);
             return;
         }

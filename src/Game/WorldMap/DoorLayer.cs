@@ -79,11 +79,11 @@ public class DoorLayer : Component
         return hasNews;
     }
 
-    /// <summary>The mine fills while the player looks on. During building, nothing can be fetched from it.</summary>
+    /// <summary>The mine fills while the player looks on, or its next level is built. During building, nothing can be fetched from it.</summary>
     public void ShowFullMine()
     {
         var store = BaseUser.Instance.CrystalMine;
-        var isWaiting = store.IsMineStorageFull() && !store.IsUpgrading();
+        var isWaiting = !store.IsUpgrading() && (store.IsMineStorageFull() || store.finishUpgrade > 0);
         if (mine.badge.Count > 0 != isWaiting)
             mine.badge.UpdateBadge(isWaiting);
     }

@@ -9,6 +9,9 @@ public partial class WorldMapScene
     bool MustBeginAgain => World.Settings.Get(PlayerPrefsConstants.PLAY_FIRST_TUT, 0) != 0
         && !User.TutorialData.IsCompletFirstTutorial() && !User.InfoData.CheckUnlockMap(1);
 
+    /// <summary>The player has just come, and somebody will speak to him in a moment.</summary>
+    public bool IsLessonNear => _isArriving && DueStep() != null;
+
     /// <summary>It takes some minutes, and looks like any flag.</summary>
     static void AskForPrologue() => PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.WORLDMAP_PROLOGUE_AGAIN), isYes =>
     {

@@ -52,11 +52,11 @@ public partial class WorldMapScene
         player.Refresh();
     }
 
-    /// <summary>The country lies as the player left it, unless the map that matters now is out of sight.</summary>
+    /// <summary>The country lies as the player left it, unless the map that matters now is out of sight, or whoever speaks next would cover it.</summary>
     void ComeBackTo(int map)
     {
         Middle = new Vector2(World.Settings.Get(ConfigStatics.MAP_POS_X, 0f), World.Settings.Get(ConfigStatics.MAP_POS_Y, 0f));
-        if (!IsInSight(map))
+        if (IsLessonNear || !IsInSight(map))
             Middle = land.PlaceOf(map);
     }
 

@@ -242,7 +242,7 @@ public partial class WorldMapScene : SceneController
             return ConfigStatics.MapTutorialId;
 
         var last = IsFromTheRoad ? StartGameData.selectedMapId : ConfigStatics.MapTutorialId;
-        return last != ConfigStatics.MapTutorialId ? last : Math.Min(User.InfoData.GetMapIdCurrent() + 1, LockScene.Instance.LimitNumberMap - 1);
+        return last != ConfigStatics.MapTutorialId ? last : Math.Min(User.InfoData.GetMapCurrent().Id + 1, LockScene.Instance.LimitNumberMap - 1);
     }
 
     /// <summary>Who leaves the game open finds the new day here, at midnight or once the server has told its time.</summary>

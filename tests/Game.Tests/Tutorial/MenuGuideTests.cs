@@ -144,6 +144,32 @@ public class MenuGuideTests : FirstStepsTest
     }
 
     [Test]
+    public void Who_speaks_on_the_map_leaves_the_harbours_flag_free_and_nothing_else_is_told_meanwhile()
+    {
+        FollowUntilStep(DIALOG_DAENA_6);
+        Assert.That(IsFlagFree(), "before its battle");
+
+        Guide.LeaveOff();
+        User.TutorialData.AddFullGroupTutorialFollowId(GROUP_1);
+        User.TutorialData.AddFullGroupTutorialFollowId(GROUP_2);
+        User.InfoData.GetMap(1)!.Star = 3;
+        RewardUtils.AddData(new List<BaseItem> { new(0, 5, ItemType.Ruby) }, isSaveData: true, source: "test");
+        StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, mapId: 1);
+        var map = Player.Find<WorldMapScene>();
+        World.Settings.Set(ConfigStatics.MAP_POS_Y, map.land.PlaceOf(1).Y + 160);   // the flag lies low
+        map.OnSet(new RewardGamePlayData { IsVictory = true, Star = 3, MapId = 1 });
+
+        Player.StepUntil(() => Ui.DialogUi.IsShowing || Player.Sees("money/caption"), atMost: 10);
+        Assert.That((Ui.DialogUi.IsShowing, IsFlagFree()), Is.EqualTo((true, true)), "after it");
+
+        bool IsFlagFree()
+        {
+            Player.Step(1);
+            return Player.Find<WorldMapScene>().listBtnMap[1].Node.Get<Box>()!.WorldArea.Within(Ui.DialogUi.box.WorldArea).IsEmpty;
+        }
+    }
+
+    [Test]
     public void Who_presses_the_first_flag_before_the_guide_speaks_hears_it_first()
     {
         Guide.LeaveOff();

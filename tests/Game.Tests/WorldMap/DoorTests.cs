@@ -87,6 +87,8 @@ public class DoorTests : CalendarTest
     public void Three_doors_at_most_call_the_player_and_none_where_he_has_just_been()
     {
         ComeHome(won: 20);
+        User.CrystalMine.CollectCrystal();
+        Map.UpdateBadge();
         Array.ForEach([BadgeType.Quest, BadgeType.HeroRoom, BadgeType.Upgrade, BadgeType.TournamentReward, BadgeType.Shop], Post);
         Assert.That(Calls(), Is.EqualTo("quests shop gift"));
 
@@ -103,8 +105,6 @@ public class DoorTests : CalendarTest
         Post(BadgeType.Event);
         Map.OnSet(null);
         Assert.That(Calls(), Is.EqualTo("quests gift events"), "He comes from the tournament, whose pass waits");
-
-        static void Post(BadgeType type) => NotificationCenter.DefaultCenter.PostNotificationBadge(type, 1);
     }
 
     [TestCase(true)]
@@ -134,9 +134,26 @@ public class DoorTests : CalendarTest
         Player.Step(2);
         Assert.That(Waits("crystalMine"), Is.False);
 
+        Press("crystalMine");
+        Press("CrystalMinePopUp/close");
+        Array.ForEach([BadgeType.Quest, BadgeType.HeroRoom, BadgeType.Upgrade, BadgeType.Shop], Post);
         Sleep(User.CrystalMine.GetSecondsToFullMineStorage() + 1);
         Player.Step(2);
-        Assert.That(Waits("crystalMine"));
+        Assert.That(Calls(), Does.Contain("crystalMine"), "though he has just been there, and others call as well");
+    }
+
+    [Test]
+    public void A_new_level_of_the_mine_that_is_ready_gets_a_dot()
+    {
+        ComeHome(won: 20);
+        User.CrystalMine.CollectCrystal();
+        User.CrystalMine.Upgrade(User.CrystalMine.NextLevel!);
+        Player.Step(2);
+        Assert.That(Waits("crystalMine"), Is.False);
+
+        Sleep(User.CrystalMine.GetRemainingUpgradeTime() + 1);
+        Player.Step(2);
+        Assert.That((Waits("crystalMine"), User.CrystalMine.IsMineStorageFull()), Is.EqualTo((true, false)));
     }
 
     [Test]
@@ -241,6 +258,8 @@ public class DoorTests : CalendarTest
     static OutsideLinks Links => World.Current.Content.Load<OutsideLinks>("links")!;
 
     static WorldMapScene Map => (WorldMapScene)Scenes.GetController(SceneNameConstants.WORLD_MAP)!;
+
+    static void Post(BadgeType type) => NotificationCenter.DefaultCenter.PostNotificationBadge(type, 1);
 
     bool Waits(string door) => Player.Find<Door>(door).badge.Count > 0;
 

@@ -134,9 +134,7 @@ public partial class GameController
         Star = StartGameData.selectedMode == GameMode.CHALLENGE
             ? GetChallengeStar(isVictory, CheckConditionService.Instance.GetConditionData())
             : Battle.CountStars() + (int)StartGameData.selectedDifficulty * ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR,
-        BrokenRules = isVictory && StartGameData.selectedMode == GameMode.CHALLENGE
-            ? ChallengeData.Of(StartGameData.selectedMapId)?.BrokenBy(CheckConditionService.Instance.GetConditionData()) ?? []
-            : [],
+        BrokenRules = isVictory ? BrokenRules() : [],
         IsFlawless = Battle.CurrentHealth == Battle.TotalHealth,
         Boss = Battle.GetListEnemyMap().Intersect(ConfigStatics.listBossEnemyId).Cast<int?>().LastOrDefault(),
         Gem = Battle.gem + (isVictory ? Battle.GetBonusGem() : 0),
@@ -149,6 +147,15 @@ public partial class GameController
         StageDuration = (int)Time,
         PowerUpUsed = Battle.PowerUpUsed,
     };
+
+    /// <summary>In hell each has cost a star. Elsewhere there is one for all three: to keep the flames.</summary>
+    static List<string> BrokenRules()
+    {
+        if (StartGameData.selectedMode == GameMode.CHALLENGE)
+            return ChallengeData.Of(StartGameData.selectedMapId)?.BrokenBy(CheckConditionService.Instance.GetConditionData()).ConvertAll(rule => rule.Details) ?? [];
+
+        return Battle.CurrentHealth < Battle.rate3Star ? [LocalizeUtils.GetFormattedText(LocalizeKey.CONDITION_3_STAR, Battle.rate3Star)] : [];
+    }
 
     /// <summary>He has reached the highest level in this battle, which the profile doesn't know yet.</summary>
     static bool HasJustMastered(HeroItem hero) =>

@@ -11,8 +11,8 @@ public class RewardGamePlayData
     /// <summary>1 to 3 on normal, 4 to 6 on nightmare, 7 to 9 on hell. They count only in a victory.</summary>
     public int Star;
 
-    /// <summary>They took stars from a challenge that was won.</summary>
-    public List<ChallengeCondition> BrokenRules = [];
+    /// <summary>What took stars from a victory, as the player reads it.</summary>
+    public List<string> BrokenRules = [];
 
     /// <summary>The lamp kept every flame.</summary>
     public bool IsFlawless;

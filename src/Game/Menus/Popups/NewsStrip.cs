@@ -24,8 +24,8 @@ public class NewsStrip : RootService<NewsStrip>
         get
         {
             var scenes = SceneManager.Instance;
-            return !LoadingBar.Instance.isLoading && !scenes.IsBusy && !TutorialManager.Instance.IsRunning && Front is not SceneNameConstants.MAIN_MENU
-                && !scenes.IsShieldActive(0);
+            return !LoadingBar.Instance.isLoading && !scenes.IsBusy && Front is not SceneNameConstants.MAIN_MENU && !scenes.IsShieldActive(0)
+                && !TutorialManager.Instance.IsRunning && FindingObjects.WorldMap is not { IsLessonNear: true };
         }
     }
 

@@ -1,6 +1,9 @@
 namespace Lampway;
 
-/// <summary>A window's title. Where one lies over another, only the title in front is seen, or both would lie on top of each other.</summary>
+/// <summary>
+/// A window's title, with its cross if it has one. Where one lies over another, only those in front are seen: the titles would lie on top of each
+/// other, and of two crosses only one can be pressed.
+/// </summary>
 public class WindowTitle : Component
 {
     const float FadeSeconds = .12f;

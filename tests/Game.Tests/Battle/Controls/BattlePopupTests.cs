@@ -99,6 +99,7 @@ public class BattlePopupTests : BattleTest
 
         Assert.That(Player.Find<RewardPopupScene>().stars.chimes.listStart.Count(star => star.ActiveInTree), Is.EqualTo(stars));
         Assert.That((Player.Sees("continue"), Player.Sees("quit"), World.Clock.Scale), Is.EqualTo((isVictory, !isVictory, 0)));
+        Assert.That(Player.Sees("broken"), Is.EqualTo(isVictory && stars < 3), "why one is missing");
         Look();
     }
 

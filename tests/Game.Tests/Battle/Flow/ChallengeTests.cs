@@ -50,7 +50,7 @@ public class ChallengeTests : BattleTest
             Look();
             Assert.That(Player.Find<ChallengeRuleScene>().conditionsUI, Has.Count.GreaterThanOrEqualTo(rules.Conditions.Count));
 
-            Scenes.PopUp(SceneNameConstants.REWARD_POPUP, new RewardGamePlayData { IsVictory = true, Star = 7, BrokenRules = rules.BrokenBy(new(9, 9, 9, 9, 9, 9, Heart: 1)) });
+            Scenes.PopUp(SceneNameConstants.REWARD_POPUP, new RewardGamePlayData { IsVictory = true, Star = 7, BrokenRules = rules.BrokenBy(new(9, 9, 9, 9, 9, 9, Heart: 1)).ConvertAll(rule => rule.Details) });
             Settle();
             Look();
             Assert.That(Player.Find<RewardPopupScene>().brokenRules.PreferredWidth, Is.LessThan(394), language.ToString());

@@ -162,8 +162,10 @@ public class MessageTests : GameTest
 
     [TestCase(SceneNameConstants.NotifyRequireLargePopupScene, .02f, true)]
     [TestCase(SceneNameConstants.NotifyRequireLargePopupScene, .5f, false, Description = "on its window")]
+    [TestCase(SceneNameConstants.CRYSTAL_MINE, .02f, true)]
+    [TestCase(SceneNameConstants.REQUIRE_POPUP, .02f, false, Description = "it wants an answer")]
     [TestCase(SceneNameConstants.NOTIFY_REQUIRE_POPUP, .02f, false, Description = "it may not come again")]
-    public void What_can_be_read_again_closes_with_a_click_beside_it(string notice, float x, bool closes)
+    public void A_window_closes_with_a_click_beside_it_if_nothing_is_lost(string notice, float x, bool closes)
     {
         Manager.PopUp(notice, Showroom.SampleFor(notice));
         Settle();

@@ -23,7 +23,7 @@ public class RewardPopupScene : SceneController
     public Node defeat = null!, held = null!;
     public Text waves = null!;
 
-    /// <summary>Why a challenge that was won lacks stars.</summary>
+    /// <summary>Why a victory lacks stars.</summary>
     public Text brokenRules = null!;
     public Node broken = null!;
 
@@ -47,6 +47,7 @@ public class RewardPopupScene : SceneController
         IsMapUnlocked = true,
         MapId = 1,
         Star = 2,
+        BrokenRules = [LocalizeUtils.GetFormattedText(LocalizeKey.CONDITION_3_STAR, 18)],
         ListHero = [.. new[] { HeroType.Lucius, HeroType.Daena, HeroType.Gale }.Select(hero => new HeroItem { Id = (int)hero })],
         Gem = 24,
         Finds = [new(0, 30, ItemType.Ruby), new RuneItem(RuneType.Damage, star: 0), new RuneItem(RuneType.Health, star: 1)],
@@ -79,7 +80,7 @@ public class RewardPopupScene : SceneController
         (defeat.Active, held.Active) = (!_data.IsVictory && !ground.IsEndless, !_data.IsVictory && ground.IsEndless);
         waves.text = LocalizeUtils.GetFormattedText(LocalizeKey.WAVES_HELD, Math.Max(_data.LastWave - 1, 0));
         broken.Active = _data.BrokenRules.Count > 0;
-        brokenRules.text = string.Join(" · ", _data.BrokenRules.Select(rule => rule.Details));
+        brokenRules.text = string.Join(" · ", _data.BrokenRules);
         var done = DoorLayer.IsKnown(SceneNameConstants.QUEST) ? QuestManager.Instance.NumberToClaim : 0;
         quests.Active = done > 0;
         questsDone.text = LocalizeUtils.GetFormattedText(LocalizeKey.QUESTS_DONE, done);
