@@ -8,6 +8,7 @@ public class QuestBoard : Component
     /// <summary>In the order of the bar.</summary>
     public List<QuestTabbarButtonUI> tabbarsUI = [];
     public BaseContentUI rows = null!;
+    public ClaimedGifts claimed = null!;
 
     /// <summary>Takes the place of quests of which nobody can tell whether they are today's.</summary>
     public CheckWaitConnect requireInternetGo = null!;

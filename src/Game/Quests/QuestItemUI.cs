@@ -6,8 +6,6 @@ public sealed record ListedQuest(QuestList List, BaseQuest Quest);
 /// <summary>One quest of a list: how far the player is, and what it pays.</summary>
 public class QuestItemUI : BaseDataUI
 {
-    const float Rise = 110;
-
     public Text detailsLb = null!, processLb = null!;
     public Image processImg = null!;
     public AmountsUI giftsUI = null!;
@@ -16,7 +14,7 @@ public class QuestItemUI : BaseDataUI
     /// <summary>The golden ground of a reward that waits, and the tick on those that are claimed.</summary>
     public Node completeGo = null!, receivedGo = null!;
 
-    /// <summary>How long the reward still waits.</summary>
+    /// <summary>How long the reward still waits, if it doesn't come by itself.</summary>
     public Text timeLb = null!;
 
     /// <summary>Flies when it is claimed.</summary>
@@ -36,24 +34,15 @@ public class QuestItemUI : BaseDataUI
         giftsUI.SetData(quest.Gifts);
         claimBtn.SetData(state.CanReceive, state.IsReceived);
         (completeGo.Active, claimBtn.Node.Active, receivedGo.Active) = (state.CanReceive, !state.IsReceived, state.IsReceived);
-        timeLb.text = state.CanReceive && _shown.List.Record.GetTimeRemainReset() is >= 0 and var seconds
+        timeLb.text = state.CanReceive && _shown.List.Kind.SecondsToClaim() is >= 0 and var seconds
             ? LocalizeUtils.GetFormattedText(LocalizeKey.QUEST_CLAIM_WITHIN, TimeManager.FormatByAutoDetect(seconds).Text) : "";
     }
 
     /// <summary>With it go all others of its list that wait.</summary>
     public void ClaimClick()
     {
-        var gifts = _shown.List.ClaimAll();
+        Node.GetAbove<QuestBoard>()!.claimed.Send(_shown.List.ClaimAll(), giftsUI.Node);
         sparks.Play();
-        Run(Tell(gifts));
-    }
-
-    /// <summary>For the last of a list a popup may open, which shows what that one brought.</summary>
-    IEnumerable<Wait> Tell(IReadOnlyList<BaseItem> gifts)
-    {
-        var (scenes, here) = (SceneManager.Instance, SceneManager.Instance.GetCurrentScreen());
-        yield return Wait.Until(() => !scenes.IsBusy && scenes.GetCurrentScreen() == here);
-        HudTextManager.Instance.ShowGiftText(gifts, over: Node, Rise);
     }
 }
 

@@ -23,12 +23,18 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
     /// <summary>Those that wait to be claimed. A feast that is over pays nothing more, and calls nobody.</summary>
     IEnumerable<BaseQuest> Due => WaitsForServer || !kind.IsOpen() ? [] : _quests.Where(quest => quest.data.CanReceive && !quest.IsMapCampaignQuest());
 
-    /// <summary>Begins a new period if one is due, and the quests that the list lacks.</summary>
+    /// <summary>
+    /// Begins a new period if one is due, and the quests that the list lacks. What was earned in the last one and not claimed is paid now: it is
+    /// saved together with the new period, so it comes once.
+    /// </summary>
     public void CalculateQuest()
     {
         var record = Record;
         if (record.BeginsPeriod())
+        {
+            NewsStrip.Instance.TellOfQuests(EachDue(Pay));
             record.QuestMap.Clear();
+        }
         if (record.QuestMap.AddMissing(kind.Number(BaseData.Instance.configQuest)))
             Read();
     }
@@ -50,33 +56,41 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
         }
     }
 
-    /// <summary>
-    /// Gives the player what that quest pays, and at once, so that neither midnight nor the end of the game can come between. For the last one of
-    /// the list he may then watch a video to get it again.
-    /// </summary>
+    /// <summary>Gives the player what that quest pays. For the last one of the list he may then watch a video to get it again.</summary>
     /// <returns>What he got and hasn't been shown yet.</returns>
     public IReadOnlyList<BaseItem> Claim(BaseQuest quest)
+    {
+        var gifts = Pay(quest);
+        var isShown = gifts.Count > 0 && quest.CountsAllOthers && kind.Video is { } video
+            && DoubledReward.Offer(video, gifts, BaseUser.Instance.Daily.Day, kind.VideoSource, $"{quest.id}");
+        return isShown ? [] : gifts;
+    }
+
+    /// <summary>The same for all that waits in this list, one after the other: nobody wants to press once for each.</summary>
+    public IReadOnlyList<BaseItem> ClaimAll() => EachDue(Claim);
+
+    /// <summary>One that is paid may complete the next.</summary>
+    List<BaseItem> EachDue(Func<BaseQuest, IReadOnlyList<BaseItem>> claim)
+    {
+        List<BaseItem> all = [];
+        while (Due.FirstOrDefault() is { } quest)
+            all.AddRange(claim(quest));
+        return RewardUtils.CompactGift(all);
+    }
+
+    /// <summary>At once, so that neither midnight nor the end of the game can come between.</summary>
+    List<BaseItem> Pay(BaseQuest quest)
     {
         if (!quest.Claim())
             return [];
 
         var gifts = RewardUtils.CheckGifts([.. quest.Gifts], callback: null, key: "");
-        var (id, hasVideo) = ($"{quest.id}", kind.Video != null && quest.CountsAllOthers);
-        RewardUtils.AddData(gifts, isSaveData: true, kind.Source, id);
+        RewardUtils.AddData(gifts, isSaveData: true, kind.Source, $"{quest.id}");
         quest.MoveOn();
         if (kind.Claimed is { } claimed)
             EventDispatcher.Instance.PostEvent(claimed, quest.data);
         EventDispatcher.Instance.PostEvent(kind.Changed);
-        return hasVideo && DoubledReward.Offer(kind.Video!.Value, gifts, BaseUser.Instance.Daily.Day, kind.VideoSource, id) ? [] : gifts;
-    }
-
-    /// <summary>The same for all that waits in this list, one after the other: nobody wants to press once for each.</summary>
-    public IReadOnlyList<BaseItem> ClaimAll()
-    {
-        List<BaseItem> all = [];
-        while (Due.FirstOrDefault() is { } quest)
-            all.AddRange(Claim(quest));
-        return RewardUtils.CompactGift(all);
+        return gifts;
     }
 
     /// <summary>Not in the middle of a battle, where frames would pay for it.</summary>

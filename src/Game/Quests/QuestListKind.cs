@@ -56,6 +56,7 @@ public sealed record QuestListKind(QuestType Type, string Source)
             Number = config => config.MaxNumberNewYearDailyQuest,
             Record = user => user.EventData.NewYearEventData.DailyQuestData,
             IsOpen = () => FeastKind.NewYear.IsOpen,
+            SecondsToClaim = SecondsOfFeast,
             Changed = EventID.OnReloadNewYearQuest,
             Claimed = EventID.OnReceiveNewYearDailyQuest,
         },
@@ -65,6 +66,7 @@ public sealed record QuestListKind(QuestType Type, string Source)
             Number = config => config.MaxNumberNewYearAchievementQuest,
             Record = user => user.EventData.NewYearEventData.AchievementQuestData,
             IsOpen = () => FeastKind.NewYear.IsOpen,
+            SecondsToClaim = SecondsOfFeast,
             Changed = EventID.OnReloadNewYearQuest,
         },
     ];
@@ -82,6 +84,9 @@ public sealed record QuestListKind(QuestType Type, string Source)
     /// <summary>Whether its quests begin, and pay. Those that have begun go on counting.</summary>
     public Func<bool> IsOpen { get; init; } = () => true;
 
+    /// <summary>Until what was earned and not claimed is lost; negative if it never is.</summary>
+    public Func<long> SecondsToClaim { get; init; } = () => -1;
+
     /// <summary>Without the server's time nobody can tell to which day its quests belong.</summary>
     public bool NeedsServer { get; init; }
 
@@ -95,6 +100,8 @@ public sealed record QuestListKind(QuestType Type, string Source)
     public AdsPlacementType? Video { get; init; }
 
     public string VideoSource { get; init; } = "";
+
+    static long SecondsOfFeast() => BaseUser.Instance.EventData.NewYearEventData.AchievementQuestData.GetTimeRemainReset();
 
     static IEnumerable<QuestItemData> Rows(LocalDataType table) => BaseData.Instance.RowsOf<QuestItemData>(table);
 }

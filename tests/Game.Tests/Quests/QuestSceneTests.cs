@@ -46,12 +46,33 @@ public class QuestSceneTests : CalendarTest
         Player.Screen.Tap("claimBtn");
 
         Assert.That(FirstRow(), Is.EqualTo(("0/20", quest.Description, false)));
-        Player.Step(.9f);
-        var (text, list) = (Player.Find<HudTextItemUI>().Node.Get<Box>()!, Player.Find<BaseScrollView>().Node.Get<Box>()!);
-        Assert.That(text.WorldArea.Centre.Y, Is.LessThan(list.WorldArea.Max.Y), "What he got isn't written across his purse");
+    }
 
-        Press($"{Quests}/close");
-        Assert.That(World.First<HudTextItemUI>(), Is.Null, "nor across the next window");
+    [Test]
+    public void What_is_claimed_quickly_is_shown_one_after_the_other_and_over_no_words()
+    {
+        ComeToQuietMap();
+        Open(Quests, tab: 2);
+        foreach (var type in new[] { ItemType.Ruby, ItemType.Topaz })
+        {
+            Complete(ListOf(QuestType.Achievement).Quests.First(quest => quest.Gifts is [var gift] && gift.ItemType == type));
+            Player.Screen.Tap("claimBtn");
+        }
+
+        List<string> shown = [];
+        var gift = Player.Find<ClaimedGifts>().gift;
+        for (var tenth = 0; tenth < 20; tenth++)
+        {
+            Player.Step(.1f);
+            if (!gift.Node.Active || gift.lbQuantity.text == shown.LastOrDefault())
+                continue;
+
+            shown.Add(gift.lbQuantity.text);
+            var place = gift.Node.Get<Box>()!.WorldArea;
+            Assert.That(Player.Find<BaseContentUI>("rows").listItemUI.Cast<QuestItemUI>().Select(row => row.detailsLb.Node.Get<Box>()!.WorldArea),
+                Has.None.Matches<Rect>(words => Geometry.Meet(place, words)));
+        }
+        Assert.That((shown, gift.Node.Active), Is.EqualTo((new[] { "20", "100" }, false)));
     }
 
     [TestCase(QuestType.Daily, true)]
@@ -76,26 +97,51 @@ public class QuestSceneTests : CalendarTest
         if (watches)
             Press("ok");
         Player.Step(.2f);
-        Assert.That(World.First<HudTextItemUI>(), Is.Not.Null, "what the others brought");
+        Assert.That(Player.Find<ClaimedGifts>().gift.Node.Active, "what the others brought");
 
         static int GemsOf(BaseQuest quest) => quest.Gifts.Where(gift => gift.ItemType == ItemType.Ruby).Sum(gift => gift.Quantity);
     }
 
     /// <summary>Also where no world map begins the new day.</summary>
-    [TestCase(Quests, QuestType.Daily)]
-    [TestCase(NewYear, QuestType.NewYearDailyQuest)]
-    public void At_midnight_the_open_screen_turns_to_the_new_day(string scene, QuestType type)
+    [TestCase(Quests, QuestType.Daily, ItemType.Ruby, "")]
+    [TestCase(NewYear, QuestType.NewYearDailyQuest, ItemType.NewYearCurrency, "Claim within 9d 00:00:00")]
+    public void At_midnight_the_open_screen_pays_what_was_earned_and_turns_to_the_new_day(string scene, QuestType type, ItemType money, string hurry)
     {
         Celebrate();
         Complete(ListOf(type).Quests[2]);
         Open(scene);
-        Assert.That((Badge(0), Player.Find<QuestItemUI>().timeLb.text[..^2]), Is.EqualTo((true, "Claim within 11:59:")));
+        Assert.That((Badge(0), Player.Find<QuestItemUI>().timeLb.text), Is.EqualTo((true, hurry)));
+        var earned = ListOf(type).Quests.Where(quest => quest.data.CanReceive).SelectMany(quest => quest.Gifts).Where(gift => gift.ItemType == money).Sum(gift => gift.Quantity);
+        var before = User.MoneyData.BalanceOf(money);
 
         Sleep(ToMidnight);
-        Player.Step(1);
+        Player.Step(2);
 
+        Assert.That((earned > 0, User.MoneyData.BalanceOf(money) - before), Is.EqualTo((true, earned)));
         Assert.That(ListOf(type).Quests.Select(quest => quest.currentCount), Is.EqualTo(ListOf(type).Quests.Select(quest => quest.questType == QUEST_TYPE.COUNT ? 1 : 0)));
         Assert.That(Player.Find<QuestTabbarButtonUI>().timeRemain[0].text, Does.StartWith("23:59:"));
+    }
+
+    /// <summary>Nobody has to come back in time, or to claim before he leaves.</summary>
+    [Test]
+    public void Who_comes_back_days_later_finds_in_his_purse_what_he_had_earned_once()
+    {
+        WinMaps(last: 3);   // no lesson waits
+        ComeToQuietMap();
+        foreach (var quest in ListOf(QuestType.Daily).Quests.Where(quest => !quest.CountsAllOthers))
+            Complete(quest);
+        var (before, earned) = (User.MoneyData.Ruby, ListOf(QuestType.Daily).Quests.SelectMany(quest => quest.Gifts).Where(gift => gift.ItemType == ItemType.Ruby).Sum(gift => gift.Quantity));
+        Player.Step(1);
+        StartAgain();
+        Sleep(3 * Day);
+
+        ComeToQuietMap();
+        Player.StepUntil(() => Player.Sees("money/caption"), atMost: 10);
+        Assert.That((User.MoneyData.Ruby, Player.Find<NewsPlate>("money").about.text.Contains($"{earned}\u00A0gems")), Is.EqualTo((before + earned, true)));
+
+        StartAgain();
+        ComeToQuietMap();
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(before + earned));
     }
 
     [Test]

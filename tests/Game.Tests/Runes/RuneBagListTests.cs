@@ -61,7 +61,7 @@ public class RuneBagListTests : RuneRoomTest
     {
         var (places, price) = (Bag.LimitNumber, -RuneUtils.GetExpandPrice()!.Quantity);
         User.MoneyData.Ruby = gems;
-        Bag.AddRune(new RuneItem(RuneType.Life, star: 1));   // to an empty bag nobody sells more room
+        Fill(free: 0);
         EnterRuneTab();
         Player.Screen.Tap("expand");
         Player.Step(1);
@@ -74,6 +74,23 @@ public class RuneBagListTests : RuneRoomTest
         Assert.That(isBought && RuneUtils.BuyPlaces(expectedPrice: -price), Is.False, "a question that was asked before doesn't sell at another price");
     }
 
+    /// <summary>Nobody meets a row of prices before he has any use for what they buy.</summary>
+    [TestCase(null, false, 0)]
+    [TestCase(10, false, 1)]
+    [TestCase(9, true, 1)]
+    public void Room_is_sold_when_the_bag_is_nearly_full_and_pages_one_by_one_while_it_holds_runes(int? free, bool sellsRoom, int pages)
+    {
+        Bag.ClearAllRune();
+        var worn = new RuneItem(RuneType.Damage, star: 1);
+        Bag.AddRune(worn);
+        Bag.PutOn(worn, (int)HeroType.Lucius, 0);
+        if (free != null)
+            Fill(free.Value);
+        EnterRuneTab();
+
+        Assert.That((Player.Sees("expand"), Player.Find<RuneSetController>().pages.Count(page => page is { Node.Active: true, unlockGo.Active: true })), Is.EqualTo((sellsRoom, pages)));
+    }
+
     [Test]
     public void The_largest_bag_sells_no_more_places()
     {
@@ -83,6 +100,12 @@ public class RuneBagListTests : RuneRoomTest
         RuneUtils.ExpandRuneBag(answer => isBought = answer);
 
         Assert.That((isBought, Player.Sees("expand")), Is.EqualTo((false, false)));
+    }
+
+    static void Fill(int free)
+    {
+        while (Bag.GetRunes().Count < Bag.LimitNumber - free)
+            Bag.AddRune(new RuneItem(RuneType.Life, star: 1));
     }
 
     List<RuneBagItemUI> Cells() => [.. Player.Find<RuneListItem>().listItemUI.Cast<RuneBagItemUI>().Where(cell => cell.Node.Active).OrderBy(cell => cell.DataIndex)];

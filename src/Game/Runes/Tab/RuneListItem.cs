@@ -29,6 +29,9 @@ public class RuneListItem : BaseContentUI
     static int Count => Runes.GetRunes().Count;
     static bool IsFull => Count >= Runes.LimitNumber;
 
+    /// <summary>More room is sold to who may soon need it.</summary>
+    static bool IsNearlyFull => Count + RuneUtils.ExpandPlaces > Runes.LimitNumber;
+
     public override void Deactivated() => _seenFirst.Clear();
 
     /// <summary>The view of the first rune, if there is one.</summary>
@@ -102,12 +105,12 @@ public class RuneListItem : BaseContentUI
         var (room, price) = ($"{Count}/{Runes.LimitNumber}", RuneUtils.GetExpandPrice());
         numberItemLb.text = IsFull ? $"<color={FullColor}>{room}</color>" : room;
         emptyLb.key = Runes.GetNumberRunes() == 0 ? LocalizeKey.RUNE_BAG_EMPTY : LocalizeKey.RUNE_BAG_ALL_WORN;
-        numberItemLb.Node.Parent!.Active = Runes.GetNumberRunes() > 0;   // nothing to order, and room enough
+        numberItemLb.Node.Parent!.Active = Count > 0;   // else there is nothing to order, and room enough
         emptyLb.Node.Active = Count == 0;
         var canSummon = ShopPlace.Runes.IsOpen();
         (toChest.Active, toFirstChest.Active) = (canSummon && Count > 0, canSummon && Count == 0);
         ShowHint();
-        (sellGo.Active, expand.Node.Active) = (Count > 0 && !IsPicking, price != null);
+        (sellGo.Active, expand.Node.Active) = (Count > 0 && !IsPicking, price != null && IsNearlyFull);
         if (price == null)
             return;
 

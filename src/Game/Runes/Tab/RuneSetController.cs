@@ -10,11 +10,18 @@ public class RuneSetController : Component
 
     static RuneData Runes => BaseUser.Instance.Accessories.RuneData;
 
+    /// <summary>Only the next page is for sale, and only to who has runes left to put on it.</summary>
     public void SetData(int heroId)
     {
         _heroId = heroId;
+        var isForSale = Runes.GetRunes().Count > 0;
         foreach (var (index, page) in pages.Index())
-            page.SetData(index, Runes.CheckUnlockRuneSet(index), isCurrent: index == Runes.SetsIndex);
+        {
+            var isUnlock = Runes.CheckUnlockRuneSet(index);
+            page.SetData(index, isUnlock, isCurrent: index == Runes.SetsIndex);
+            page.Node.Active = isUnlock || isForSale;
+            isForSale &= isUnlock;
+        }
     }
 
     /// <summary>Even a page that is only looked at counts in battle, so the player sees how much stronger or weaker it makes the hero.</summary>

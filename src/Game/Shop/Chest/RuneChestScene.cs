@@ -12,7 +12,7 @@ public class RuneChestScene : SceneController
     /// <summary>To see the runes, and for a hasty finger to come to rest.</summary>
     const float LookSeconds = .6f, RestSeconds = .3f;
 
-    /// <summary>The button for another draw comes up where he has just pressed.</summary>
+    /// <summary>The button for another draw may come up where he has just pressed.</summary>
     const float SecondsBeforeAgain = 1;
 
     const int MostInRow = 6, GoodStar = 3;   // the player sees four
@@ -72,12 +72,10 @@ public class RuneChestScene : SceneController
 
     public void OnClickStage()
     {
-        var now = World.Clock.RealNow;
-        var isMeant = now - _pressedAt > RestSeconds;
-        _pressedAt = now;
+        var isMeant = IsMeant(LookSeconds);
         if (!_isSeen)
             _isHurried = true;
-        else if (isMeant && now - _seenAt > LookSeconds)
+        else if (isMeant)
             Take();
     }
 
@@ -100,7 +98,7 @@ public class RuneChestScene : SceneController
     /// <summary>Nobody gives good runes away by mistake: the other videos only ever add something.</summary>
     public void OnClickAgain()
     {
-        if (World.Clock.RealNow - _seenAt < SecondsBeforeAgain)
+        if (!IsMeant(SecondsBeforeAgain))
             return;
 
         if (_draw.Runes.Exists(rune => rune.Star >= GoodStar))
@@ -111,6 +109,15 @@ public class RuneChestScene : SceneController
             });
         else
             DrawAgain();
+    }
+
+    /// <summary>He has seen the runes for so long, and isn't just pressing on and on.</summary>
+    bool IsMeant(float secondsSeen)
+    {
+        var now = World.Clock.RealNow;
+        var hasRested = now - _pressedAt > RestSeconds;
+        _pressedAt = now;
+        return hasRested && now - _seenAt > secondsSeen;
     }
 
     void DrawAgain() => AdsManager.Instance.ShowRewardAds(Placement, isWatched =>

@@ -56,8 +56,24 @@ public class RuneChestSceneTests : ProfileTest
             if (isKey)
                 Player.Press(Key.Escape);
             else
-                Player.Screen.Tap(40, 40);
+                Player.Screen.Tap(40, 400);
         }
+    }
+
+    [Test]
+    public void Pressing_on_and_on_where_another_draw_is_offered_gives_nothing_away()
+    {
+        Player.Screen.Tap("big/open");
+        for (var press = 0; press < 60; press++)
+        {
+            Player.Screen.Tap(40, 40);
+            Player.Step(.1f);
+        }
+        Assert.That((Front, Waiting.Count, Player.Sees("again")), Is.EqualTo((SceneNameConstants.RUNE_CHEST, 11, true)));
+        Player.Step(1);
+        Player.Screen.Tap(40, 40);
+        Player.Step(1);
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.REQUIRE_POPUP), "the place is right");
     }
 
     [TestCase(.1f)]
