@@ -5,8 +5,7 @@ public abstract class FeastBundleScene(FeastKind feast) : FeastScene(feast)
 {
     public EventOffers offers = null!;
 
-    protected override void LoadData() => offers.SetData(Feast.Data.Bundles.Select(bundle =>
-        new ShopOffer(bundle, Feast.TextOf($"package_{bundle.Id + 1}"), BaseData.Instance.GetImageFromResources("feasts/bundles"), DetailsKey: "", LogName: $"{Feast.Name}_bundle")));
+    protected override void LoadData() => offers.SetData(Feast.Data.Bundles.Select(Feast.Present));
 }
 
 public class ZizezBundleScene() : FeastBundleScene(FeastKind.Halloween);

@@ -8,6 +8,10 @@ public abstract class FeastHubScene(FeastKind feast) : FeastScene(feast)
     /// <summary>The heroes and outfits that the feast's money buys, from the cheapest.</summary>
     public List<FeastPrizeUI> prizes = [];
 
+    /// <summary>The way to the bundles; and the gift of the day, which has its place where nothing else is left of them.</summary>
+    public Node bundleBtn = null!;
+    public ShopItemUI gift = null!;
+
     public Text mapLb = null!;
     public BadgeUI badgeMap = null!, badLevelPass = null!, badgeExchange = null!, badgeBundle = null!;
 
@@ -59,6 +63,8 @@ public abstract class FeastHubScene(FeastKind feast) : FeastScene(feast)
         guest.SetData((int)Feast.Guest, BaseData.Instance.GetSkinId(OutfitOfGuest(), 0));
         GameObjectUtils.Fill(prizes, [.. Feast.Data.Prizes.Take(prizes.Count)], prizes[0], prizes[0].Node.Parent!, (view, prize) => view.SetData(prize, Record));
         mapLb.text = Feast.TextOf("map", $"{BaseUser.Instance.EnergyUserData.GetEnergy(Feast.Energy)}/{Feast.Data.maxEnergy}");
+        gift.SetData(Feast.Present(Feast.Data.Gift));
+        (bundleBtn.Active, gift.Node.Active) = (Feast.SellsBundles, !Feast.SellsBundles);
         LoadBadge();
     }
 

@@ -120,6 +120,9 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
 
     public bool IsOpen => EventService.Instance.CheckEventOnlineOpen(Event, canOpenNotInternet: false);
 
+    /// <summary>False where nothing is sold for money: of its bundles only the gift of the day is left, and that lies in its hub.</summary>
+    public bool SellsBundles => Data.Bundles.Any(ShopService.Instance.IsForSale);
+
     /// <summary>Keeps the day on which the hub was last shown, and counts how often.</summary>
     public string DayKey => $"event_{Name}_first_open";
 
@@ -133,6 +136,10 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
     public string MapDetailsKey(int map) => $"map/{Name}_details_{map}";
     public string MapTemplate(int map) => $"Maps/{Name}_map_{map}";
     public string MapIcon(int map) => $"MapsIcons/{Name}_map_icon_{map}";
+
+    /// <summary>One of its bundles as an offer.</summary>
+    public ShopOffer Present(ShopItemData bundle) =>
+        new(bundle, TextOf($"package_{bundle.Id + 1}"), PathUtils.GetIcon(bundle.gifts[0], isLarge: true), DetailsKey: "", LogName: $"{Name}_bundle");
 
     /// <summary>Null for anything but a feast.</summary>
     public static FeastKind? Of(GameMode mode) => All.FirstOrDefault(feast => feast.Mode == mode);

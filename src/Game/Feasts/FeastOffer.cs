@@ -11,7 +11,7 @@ public class FeastOffer : MapOffer
     /// <summary>What it leads to.</summary>
     public string scene = "";
 
-    /// <summary>All behind it costs money.</summary>
+    /// <summary>It leads to what is sold for money.</summary>
     public bool needsStore;
 
     /// <summary>It leads to the bundles alone. These lie over the map, and don't take its place.</summary>

@@ -67,7 +67,7 @@ public abstract class SeasonalEventData(FeastKind kind) : BaseEventItemData, IPa
 
     public bool CanReveiveMap() => User.EnergyUserData.GetEnergy(Kind.Energy) > 0;
 
-    public bool CanReceiveBundle() => Feast.Bundles.LastOrDefault(bundle => bundle.CanBuyFree()) is { } free && FreeOffer.IsDue(free);
+    public bool CanReceiveBundle() => FreeOffer.IsDue(Feast.Gift);
 
     /// <summary>A floor of the exchange opens with the first trade on the one below it.</summary>
     public bool IsFloorOpen(int floor) => floor == 0 || Feast.Tiers[floor - 1].items.Exists(item => MapExchangeData.GetNumberPuchased(item.Id) > 0);

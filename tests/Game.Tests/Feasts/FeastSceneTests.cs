@@ -127,6 +127,32 @@ public class FeastSceneTests : CalendarTest
         Assert.That(feast.Record.CanReceiveBundle());
     }
 
+    [TestCaseSource(nameof(Feasts))]
+    public void Where_nothing_is_sold_the_gift_of_the_day_lies_at_the_feasts_home_and_no_way_leads_to_its_bundles(FeastKind feast)
+    {
+        ((LocalStore)Backend.Get<IStore>()).IsOpen = false;
+        Visit(feast);
+        Assert.That((Player.Sees("bundleBtn"), Player.Sees("plus"), Player.Sees("badgeBundle/dot")), Is.EqualTo((false, false, true)));
+
+        Press("price");
+        if (feast.Video != null)
+            Videos.Watch(Player);
+        Press("ok");
+
+        Assert.That((feast.Record.Currency, Player.Sees("price"), Player.Sees("badgeBundle/dot")), Is.EqualTo((feast.Data.Gift.gifts[0].Quantity, false, false)));
+    }
+
+    [Test]
+    public void The_purse_leads_to_the_bundles_but_not_from_there()
+    {
+        var feast = FeastKind.NewYear;
+        Visit(feast);
+        Press("arenaBtn");
+        Press("coins");
+
+        Assert.That(new[] { $"{feast.Exchange}/plus", $"{feast.Bundles}/offers", $"{feast.Bundles}/plus" }.Select(Player.Sees), Is.EqualTo([true, true, false]));
+    }
+
     [Test]
     public void A_gift_whose_video_outlasts_the_day_leaves_that_of_the_next()
     {

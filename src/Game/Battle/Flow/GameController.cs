@@ -89,8 +89,8 @@ public partial class GameController : RootService<GameController>
 
         _isReady = true;
         MapController.Instance.Node.Get<MapEvent>()?.Init();
-        if (StartGameData.selectedMode == GameMode.HERO_TRIAL)
-            NativeHelper.Instance.ShowToast(LocalizeUtils.GetText("gameplay/trial_begins"), isLong: true);
+        if (StartGameData.selectedMode == GameMode.HERO_TRIAL && _heroes is [var tried, ..])
+            NativeHelper.Instance.ShowToast(LocalizeUtils.GetFormattedText("gameplay/trial_begins", tried.level), isLong: true);
     }
 
     /// <summary>One large piece of work a frame, so that the loading bar keeps moving.</summary>

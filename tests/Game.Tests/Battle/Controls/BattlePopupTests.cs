@@ -88,6 +88,20 @@ public class BattlePopupTests : BattleTest
         Assert.That((battle.Exists(), Scenes.GetCurrentScreen(), World.Clock.Scale, energy - Energy), Is.EqualTo((false, screen, 1, paid * Price)));
     }
 
+    [Test]
+    public void Whoever_leaves_a_trial_can_have_it_that_he_is_not_asked_again_today()
+    {
+        Begin(new Battleground(GameMode.HERO_TRIAL, 0), HeroType.Lucius);
+        Array.ForEach(["pause", "restart", "showAskToDay", "yes"], Press);
+        StepUntil(() => GameController.IsReady, atMost: 5);
+        Settle();
+
+        Array.ForEach(["pause", "quit"], Press);
+        Player.Step(5);
+
+        Assert.That(Scenes.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY), Is.False);
+    }
+
     [TestCase(true, 20, 3), TestCase(true, 8, 2), TestCase(false, 0, 0)]
     public void The_result_shows_the_stars_and_freezes_the_field_and_the_back_key_does_not_close_it(bool isVictory, int lives, int stars)
     {

@@ -57,10 +57,11 @@ public class PausePopupScene : SceneController
     void ShowRating() => ratingButton.Active = RatingService.CanAsk;
 
     static bool IsTournament => StartGameData.selectedMode == GameMode.TOURNAMENT;
+    static bool IsTrial => StartGameData.selectedMode == GameMode.HERO_TRIAL;
 
     static string LeaveQuestion => GamePlayUtils.IsBeforeNight ? LocalizeKey.POPUP_REQUIRE_LEAVE
         : IsTournament ? LocalizeKey.POPUP_REQUIRE_LEAVE_TOURNAMENT
-        : StartGameData.selectedMode == GameMode.HERO_TRIAL ? LocalizeKey.POPUP_REQUIRE_LEAVE_TRIAL
+        : IsTrial ? LocalizeKey.POPUP_REQUIRE_LEAVE_TRIAL
         : GamePlayUtils.PriceToBegin != null ? LocalizeKey.POPUP_REQUIRE_LEAVE_PAID
         : LocalizeKey.POPUP_REQUIRE_LEAVE;
 
@@ -68,15 +69,27 @@ public class PausePopupScene : SceneController
         ? LocalizeUtils.GetFormattedText(IsTournament ? LocalizeKey.POPUP_REQUIRE_REPLAY_TOURNAMENT : LocalizeKey.POPUP_REQUIRE_REPLAY_PAID, price.Quantity)
         : LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_REPLAY);
 
-    void AskThenLeave(string question, PopupCallbackType choice) => PopUpUtils.ShowRequirePopup(question, isYes =>
+    void AskThenLeave(string question, PopupCallbackType choice)
     {
         foreach (var record in new IData[] { User.AnalyticData, User.GuideData, User.InfoData })
             record.AddStackSaveData();
-        if (!isYes || !IsActive)
-            return;
+        if (IsTrial)
+            PopUpUtils.AskFirst(QuestionKind.Trial, question, [], Leave);   // nothing can be lost there
+        else
+            PopUpUtils.ShowRequirePopup(question, isYes =>
+            {
+                if (isYes)
+                    Leave();
+            });
 
-        SocialManager.Instance.analytics.StageButton(choice, StartGameData.selectedMapId);
-        _choice = choice;
-        Close();
-    });
+        void Leave()
+        {
+            if (!IsActive)
+                return;
+
+            SocialManager.Instance.analytics.StageButton(choice, StartGameData.selectedMapId);
+            _choice = choice;
+            Close();
+        }
+    }
 }
