@@ -19,6 +19,7 @@ public class AdsManagerTests : CalendarTest
         yield return Request("It was closed early", LocalizeKey.SKIP_VIDEO, _ => { }, Videos.CloseEarly);
         yield return Request("There is no connection", LocalizeKey.REQUIRE_INTERNET, _ => LocalBackend.Current.IsOnline = false);
         yield return Request("There is no video", LocalizeKey.NO_VIDEO, _ => Service.HasVideos = false);
+        yield return Request("No sponsor has heard of him", LocalizeKey.NO_VIDEO, _ => UseLimits(afterMap: 7));
         yield return Request("It doesn't begin", LocalizeKey.NO_VIDEO, _ => Service.BeginsVideos = false);
         yield return Request("Today's are used up", LocalizeKey.MAX_ADS_PER_DAY, _ => CountVideos(Limit));
 
@@ -100,7 +101,8 @@ public class AdsManagerTests : CalendarTest
         Assert.That((User.MoneyData.Topaz - crystals, Player.Sees(SceneNameConstants.REWARD_GIFT_POPUP)), Is.EqualTo((25, false)));
     }
 
-    static void UseLimits() => UseTable(LocalDataType.DAILY_ADS_LIMIT_DATA, $"placement_id,limit\n{Place},{Limit}", row => new AdsLimitData(row));
+    static void UseLimits(int afterMap = 0) =>
+        UseTable(LocalDataType.DAILY_ADS_LIMIT_DATA, $"placement_id,limit,after_map\n{Place},{Limit},{afterMap}", row => new AdsLimitData(row));
 
     static void CountVideos(int count)
     {

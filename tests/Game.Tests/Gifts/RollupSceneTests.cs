@@ -11,7 +11,7 @@ public class RollupSceneTests : CalendarTest
     [SetUp]
     public void ComeHome()
     {
-        WinMaps(1);
+        WinMaps(7);   // sponsors come
         ComeToQuietMap();
         UseGifts();
     }

@@ -26,12 +26,6 @@ public abstract class CalendarTest : ProfileTest
         Reload();
     }
 
-    protected static void WinMaps(int last = int.MaxValue)
-    {
-        User.InfoData.Maps.ForEach(map => map.Star = map.Id <= last ? 3 : 0);
-        User.InfoData.AddStackSaveData();
-    }
-
     /// <summary>Nothing opens by itself there.</summary>
     protected void ComeToQuietMap()
     {

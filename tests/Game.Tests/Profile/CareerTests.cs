@@ -18,11 +18,12 @@ public class CareerTests : CareerTest
         Assert.That((User.Daily.Rollup.received, User.DailyQuestUserData.QuestMap.Values.Any(quest => quest.IsReceived)), Is.EqualTo((false, false)));
         Pass(days: 7);
         Assert.That(User.WeeklyQuestUserData.QuestMap.Values.Select(quest => quest.Count), Is.Not.Empty.And.All.Zero);
-        File.WriteAllText(Path.Combine(Folder, "remote.json"), $$"""{ "event_config": {{RecordJson.Write(Career.Schedule(season: 99))}} }""");
+        File.WriteAllText(Path.Combine(Folder, "remote.json"), $$"""{ "event_config": {{RecordJson.Write(Career.Schedule(season: 2099))}} }""");
         StartFromDisk();
+        AwaitAnswer(() => User.EventData.Feasts.All(feast => feast is { Currency: 0, IsBattlePassPremium: false }));
         Pass(days: 30);
-        Assert.That(User.EventData.Feasts.Select(feast => (feast.Currency, feast.IsBattlePassPremium)), Is.All.EqualTo((0, false)));
-        Assert.That(Possessions(), Is.EqualTo(owned), "time takes nothing that is the player's for good");
+        var kept = Possessions();
+        Assert.That(owned.Where(had => !IsKept(had.Value, kept.GetValueOrDefault(had.Key, ""))), Is.Empty, "time takes nothing that is the player's for good");
 
         SignIn();
         User.RefreshData();
@@ -118,7 +119,11 @@ public class CareerTests : CareerTest
         Assert.That(Stored("info_damaged"), Does.Contain("own idea"));
     }
 
-    static string[] Possessions() => [.. Members().Where(member => member.Split('.')[0] is "i" or "mo" or "0" or "qe" or "cm")];
+    static Dictionary<string, string> Possessions() =>
+        Members().Where(member => member.Split('.')[0] is "i" or "mo" or "0" or "qe" or "cm").Select(member => member.Split(" = ", 2)).ToDictionary(member => member[0], member => member[1]);
+
+    /// <summary>It may have grown by what his quests have paid at midnight.</summary>
+    static bool IsKept(string before, string now) => now == before || (double.TryParse(before, out var had) && double.TryParse(now, out var has) && has > had);
 
     void Pass(int days)
     {

@@ -33,6 +33,12 @@ public abstract class ProfileTest : GameTest
     protected static void UseTable<T>(LocalDataType type, string text, Func<Row, T> parse) where T : class =>
         BaseData.Instance.SetLocalData(CSVReader.ReadAndParseData(new TextFile("test.csv", text), parse), type);
 
+    protected static void WinMaps(int last = int.MaxValue)
+    {
+        User.InfoData.Maps.ForEach(map => map.Star = map.Id <= last ? 3 : 0);
+        User.InfoData.AddStackSaveData();
+    }
+
     /// <summary>The campaign's energy comes back to 20, a point in six minutes.</summary>
     protected static void UseEnergyRules() => UseTable(LocalDataType.CONFIG_CAMPAIGN_ENERGY,
         "energy_init,max_energy,energy_increase,time_increase,energy_play_normal,energy_play_nightmare,energy_play_challenge\n20,20,1,360,1,1,1",

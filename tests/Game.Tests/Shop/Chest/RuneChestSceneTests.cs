@@ -13,6 +13,7 @@ public class RuneChestSceneTests : ProfileTest
     [SetUp]
     public void EnterShop()
     {
+        WinMaps(7);   // sponsors come
         SyncClock();
         Bag.Clear();
         (User.MoneyData.Ruby, User.MoneyData.RuneKey) = (0, 21);
