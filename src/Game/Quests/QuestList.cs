@@ -32,6 +32,7 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
         var record = Record;
         if (record.BeginsPeriod())
         {
+            Read();   // it may be another profile than before
             NewsStrip.Instance.TellOfQuests(EachDue(Pay));
             record.QuestMap.Clear();
         }

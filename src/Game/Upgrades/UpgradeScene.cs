@@ -52,14 +52,16 @@ public class UpgradeScene : SceneController
         tabbar.SetSelected((int)_kind);
     }
 
-    /// <summary>What costs nothing needs no second press.</summary>
+    /// <summary>Another press on the same one opens it, if that costs nothing.</summary>
     public void OnClickUpgradeItem(UpgradeItemUI item)
     {
-        _chosen[(int)_kind] = item.Data;
-        if (item.Data is { CanOpen: true, Gems: 0 })
+        if (item.Data == _chosen[(int)_kind] && item.Data is { CanOpen: true, Gems: 0 })
+        {
             OnCLickBtnUpgrade();
-        else
-            Refresh();
+            return;
+        }
+        _chosen[(int)_kind] = item.Data;
+        Refresh();
     }
 
     public void OnCLickBtnUpgrade()

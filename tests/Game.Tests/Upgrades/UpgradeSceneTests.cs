@@ -43,6 +43,7 @@ public class UpgradeSceneTests : ProfileTest
         Open(result: 9, gems: 100, kind);
         var stats = new List<float> { Stat() };
         Choose(Convert.ToInt32(row), 0);
+        Choose(Convert.ToInt32(row), 0);
         stats.Add(Stat());
         Press("btnUpgrade");
         stats.Add(Stat());
@@ -66,6 +67,8 @@ public class UpgradeSceneTests : ProfileTest
     {
         var price = Data.UpgradeData.GetCost(StarType.NORMAL, 2);
         Open(result: 3, gems: (2 * price) - 1);
+        Choose(row: 2, place: 0);
+        Assert.That(Levels(StarType.NORMAL, 2)[0], Is.Zero, "he looks at it first");
         Choose(row: 2, place: 0);
         Assert.That((Levels(StarType.NORMAL, 2)[0], User.MoneyData.Ruby), Is.EqualTo((1, (2 * price) - 1)), "stars alone open a node");
         Choose(row: 2, place: 0);
@@ -163,6 +166,7 @@ public class UpgradeSceneTests : ProfileTest
         {
             var next = Info.GetNodes(StarType.NORMAL).First(node => node.CanOpen);
             Assert.That(SignsOf(next.Row, next.Place), Is.EqualTo([UpgradeSign.New]));
+            Choose(next.Row, next.Place);
             Choose(next.Row, next.Place);
         }
 

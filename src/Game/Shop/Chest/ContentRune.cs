@@ -11,6 +11,7 @@ public class ContentRune : ContentShopTab
 
     public Text bonus = null!, free = null!, gift = null!;
     public Button video = null!;
+    public Node forVideo = null!;
 
     IReadOnlyList<RuneSummomItemData> _chests = [];
     List<BaseItem> _prices = [];
@@ -34,6 +35,7 @@ public class ContentRune : ContentShopTab
             name.text = LocalizeUtils.GetFormattedText(RuneChest.IsSmall(chest) ? LocalizeKey.SHOP_RUNE_ITEM_0 : LocalizeKey.SHOP_RUNE_ITEM_1, chest.Quantity - 1, 1);
         bonus.text = LocalizeUtils.GetFormattedText(LocalizeKey.SHOP_RUNE_DETAIL_BONUS, RuneChest.BonusStars);
         gift.key = BaseUser.Instance.AdsData.CanWatchAds(AdsPlacementType.OPEN_RUNE) ? LocalizeKey.SHOP_RUNE_FOR_VIDEO : LocalizeKey.SHOP_RUNE_VIDEO_TOMORROW;
+        forVideo.Active = AdsData.HasSponsors(AdsPlacementType.OPEN_RUNE);
         SceneUtils.SetStateButton(video, AdsManager.Instance.IsCanShowAds(AdsPlacementType.OPEN_RUNE));
         ShowWait();
         ShopNews.Post();

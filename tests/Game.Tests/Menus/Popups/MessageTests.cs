@@ -170,10 +170,18 @@ public class MessageTests : GameTest
         Manager.PopUp(notice, Showroom.SampleFor(notice));
         Settle();
 
-        Player.Screen.Tap(x * World.Screen.Size.X, .5f * World.Screen.Size.Y);
-        Settle();
+        Click();
+        Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(notice), "it was the second of a double click");
 
+        Player.Step(.5f);
+        Click();
         Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(closes ? "" : notice));
+
+        void Click()
+        {
+            Player.Screen.Tap(x * World.Screen.Size.X, .5f * World.Screen.Size.Y);
+            Settle();
+        }
     }
 
     [Test]
