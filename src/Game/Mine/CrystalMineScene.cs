@@ -79,6 +79,7 @@ public class CrystalMineScene : SceneController
         level.text = LocalizeUtils.GetLevelText(Mine.level);
         (currentProductionRate.text, currentMaxStorage.text) = (AnHour(now), $"{now.storage}");
         timeToFullMineStorage.text = TimeManager.FormatSecondsToHHMMSS(Mine.GetSecondsToFullMineStorage());
+        timeToFullMineStorage.Node.Active = crystals < now.storage;
 
         ready.Write($"{crystals}");
         collectFace.look = crystals > 0 ? Look.Normal : Look.Grey;

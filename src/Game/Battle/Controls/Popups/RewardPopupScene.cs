@@ -27,6 +27,9 @@ public class RewardPopupScene : SceneController
     public Text brokenRules = null!;
     public Node broken = null!;
 
+    /// <summary>What the battle has paid. After a defeat it may be nothing.</summary>
+    public Node gems = null!;
+
     /// <summary>How many quests are done, and wait for him at home.</summary>
     public Text questsDone = null!;
     public Node quests = null!;
@@ -91,6 +94,7 @@ public class RewardPopupScene : SceneController
         bonus.Offer(_data, whenPaid: AddToReward);
         _reward = _data.CreateGift(multiplier: 1);
         _reward = new(_reward.Id, _reward.Quantity + _data.GemsOfFirstVictory, _reward.Type);
+        gems.Active = _data.IsVictory || _reward.Quantity > 0;
         _count = Run(Count(_reward));
     }
 
