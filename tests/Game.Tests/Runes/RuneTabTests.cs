@@ -156,7 +156,8 @@ public class RuneTabTests : GameTest
     public void A_page_is_paid_for_once_and_then_counts_for_all_heroes()
     {
         Runes.PutOn(Add(RuneType.Damage), Hero, 0);
-        Add(RuneType.Life);   // who wears all that he has is sold no page for more
+        for (var spare = 0; spare < ConfigStatics.RUNE_MAX_NUMBER_EQUIP; spare++)
+            Add(RuneType.Life);   // who couldn't fill another page isn't sold one
         EventDispatcher.Instance.PostEvent(EventID.ReloadHeroScene);
         var (strong, price) = (Power, Math.Abs(RuneData.PriceOfPage(2)!.Quantity));
         User.MoneyData.Ruby = 2 * price;

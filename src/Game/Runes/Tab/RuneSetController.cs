@@ -10,11 +10,11 @@ public class RuneSetController : Component
 
     static RuneData Runes => BaseUser.Instance.Accessories.RuneData;
 
-    /// <summary>Only the next page is for sale, and only to who has runes left to put on it.</summary>
+    /// <summary>Only the next page is for sale, and only to who has runes enough left to fill it.</summary>
     public void SetData(int heroId)
     {
         _heroId = heroId;
-        var isForSale = Runes.GetRunes().Count > 0;
+        var isForSale = Runes.GetRunes().Count >= ConfigStatics.RUNE_MAX_NUMBER_EQUIP;
         foreach (var (index, page) in pages.Index())
         {
             var isUnlock = Runes.CheckUnlockRuneSet(index);
