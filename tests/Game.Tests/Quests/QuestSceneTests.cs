@@ -104,14 +104,14 @@ public class QuestSceneTests : CalendarTest
     }
 
     /// <summary>Also where no world map begins the new day.</summary>
-    [TestCase(Quests, QuestType.Daily, ItemType.Ruby, "")]
-    [TestCase(NewYear, QuestType.NewYearDailyQuest, ItemType.NewYearCurrency, "Claim within 9d 00:00:00")]
-    public void At_midnight_the_open_screen_pays_what_was_earned_and_turns_to_the_new_day(string scene, QuestType type, ItemType money, string hurry)
+    [TestCase(Quests, QuestType.Daily, ItemType.Ruby)]
+    [TestCase(NewYear, QuestType.NewYearDailyQuest, ItemType.NewYearCurrency)]
+    public void At_midnight_the_open_screen_pays_what_was_earned_and_turns_to_the_new_day(string scene, QuestType type, ItemType money)
     {
         Celebrate();
         Complete(ListOf(type).Quests[2]);
         Open(scene);
-        Assert.That((Badge(0), Player.Find<QuestItemUI>().timeLb.text), Is.EqualTo((true, hurry)));
+        Assert.That(Badge(0));
         var earned = ListOf(type).Quests.Where(quest => quest.data.CanReceive).SelectMany(quest => quest.Gifts).Where(gift => gift.ItemType == money).Sum(gift => gift.Quantity);
         var before = User.MoneyData.BalanceOf(money);
 
@@ -121,6 +121,17 @@ public class QuestSceneTests : CalendarTest
         Assert.That((earned > 0, User.MoneyData.BalanceOf(money) - before), Is.EqualTo((true, earned)));
         Assert.That(ListOf(type).Quests.Select(quest => quest.currentCount), Is.EqualTo(ListOf(type).Quests.Select(quest => quest.questType == QUEST_TYPE.COUNT ? 1 : 0)));
         Assert.That(Player.Find<QuestTabbarButtonUI>().timeRemain[0].text, Does.StartWith("23:59:"));
+    }
+
+    [TestCase(2, ExpectedResult = "")]
+    [TestCase(1, ExpectedResult = "Claim within 23:59:59")]
+    public string Only_on_a_feasts_last_day_a_reward_says_how_long_it_waits(int daysLeft)
+    {
+        Celebrate(daysLeft);
+        Complete(ListOf(QuestType.NewYearDailyQuest).Quests[2]);
+        Open(NewYear);
+        Player.Step(1);
+        return Player.Find<QuestItemUI>().timeLb.text;
     }
 
     /// <summary>Nobody has to come back in time, or to claim before he leaves.</summary>
@@ -235,11 +246,11 @@ public class QuestSceneTests : CalendarTest
 
     static void Complete(BaseQuest quest) => quest.currentCount = quest.Count;
 
-    void Celebrate()
+    void Celebrate(int daysLeft = 9)
     {
         SyncClock();
         FetchRemoteSettings();   // they would bring a schedule of their own
-        EventService.Instance.SetData(new() { eventConfig = { [(int)EventType.NewYear] = new() { isLive = true, startTime = Now - Day, endTime = Now + 9 * Day } } });
+        EventService.Instance.SetData(new() { eventConfig = { [(int)EventType.NewYear] = new() { isLive = true, startTime = Now - Day, endTime = Now + daysLeft * Day } } });
         QuestManager.Instance.CalculateQuests();
     }
 

@@ -79,17 +79,17 @@ public class RuneChestScene : SceneController
             Take();
     }
 
-    /// <summary>Who misses a card by a hair didn't want to leave.</summary>
+    /// <summary>Who misses one of several cards by a hair didn't want to leave.</summary>
     public void OnClickTable()
     {
-        if (!_isSeen)
+        if (!_isSeen || _draw.Runes.Count == 1)
             OnClickStage();
     }
 
-    /// <summary>Once it is turned, it tells what it does.</summary>
+    /// <summary>Once it is turned, it tells what it does. A single one has told that by itself.</summary>
     public void OnClickCard(RuneItem rune)
     {
-        if (_isSeen)
+        if (_isSeen && _draw.Runes.Count > 1)
             Describe(rune);
         else
             OnClickStage();
