@@ -11,6 +11,9 @@ public class Door : BaseButtonUI
     /// <summary>The scene behind it.</summary>
     public string leadsTo = "";
 
+    /// <summary>It goes on calling whoever has been in: what is left there was left by mistake.</summary>
+    public bool insists;
+
     public Image sign = null!;
     public Text caption = null!;
 
@@ -31,7 +34,7 @@ public class Door : BaseButtonUI
     public bool IsEarned => opensAfter == 0 || BaseUser.Instance.InfoData.CheckUnlockMap(opensAfter);
 
     /// <summary>Something waits there, and the player hasn't been in since his last battle: what he left lying, he knows of.</summary>
-    public bool IsCalling => IsOpen && badge.Count > 0 && !_isAnswered;
+    public bool IsCalling => IsOpen && badge.Count > 0 && (insists || !_isAnswered);
 
     public override void Created()
     {

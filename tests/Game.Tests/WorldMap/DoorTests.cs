@@ -143,6 +143,15 @@ public class DoorTests : CalendarTest
     }
 
     [Test]
+    public void A_gift_that_was_left_lying_goes_on_calling()
+    {
+        ComeHome(won: 1);
+        Press("gift");
+        Press("RollupScene/close");
+        Assert.That(Calls(), Does.Contain("gift"));
+    }
+
+    [Test]
     public void A_new_level_of_the_mine_that_is_ready_gets_a_dot()
     {
         ComeHome(won: 20);

@@ -10,16 +10,17 @@ public class RuneSetController : Component
 
     static RuneData Runes => BaseUser.Instance.Accessories.RuneData;
 
-    /// <summary>Only the next page is for sale, and only to who has runes enough left to fill it.</summary>
+    /// <summary>Who has no more runes than one page holds needs no other. Only the next is for sale, and only to who has runes enough left to fill it.</summary>
     public void SetData(int heroId)
     {
         _heroId = heroId;
+        var needsPages = Runes.GetNumberRunes() > ConfigStatics.RUNE_MAX_NUMBER_EQUIP || Runes.SetsIndex > 0;
         var isForSale = Runes.GetRunes().Count >= ConfigStatics.RUNE_MAX_NUMBER_EQUIP;
         foreach (var (index, page) in pages.Index())
         {
             var isUnlock = Runes.CheckUnlockRuneSet(index);
             page.SetData(index, isUnlock, isCurrent: index == Runes.SetsIndex);
-            page.Node.Active = isUnlock || isForSale;
+            page.Node.Active = needsPages && (isUnlock || isForSale);
             isForSale &= isUnlock;
         }
     }
