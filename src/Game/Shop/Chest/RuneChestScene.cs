@@ -51,6 +51,9 @@ public class RuneChestScene : SceneController
 
     public IEnumerable<RuneCardUI> Shown => _cards.Take(_draw.Runes.Count);
 
+    /// <summary>Each of several runes tells what it does when it is pressed. A single one has told that by itself.</summary>
+    bool IsTelling => _isSeen && _draw.Runes.Count > 1;
+
     public override void OnSet(object? data)
     {
         CanProcessBackKey = true;
@@ -79,17 +82,16 @@ public class RuneChestScene : SceneController
             Take();
     }
 
-    /// <summary>Who misses one of several cards by a hair didn't want to leave.</summary>
+    /// <summary>Who misses a card by a hair didn't want to leave.</summary>
     public void OnClickTable()
     {
-        if (!_isSeen || _draw.Runes.Count == 1)
+        if (!IsTelling)
             OnClickStage();
     }
 
-    /// <summary>Once it is turned, it tells what it does. A single one has told that by itself.</summary>
     public void OnClickCard(RuneItem rune)
     {
-        if (_isSeen && _draw.Runes.Count > 1)
+        if (IsTelling)
             Describe(rune);
         else
             OnClickStage();

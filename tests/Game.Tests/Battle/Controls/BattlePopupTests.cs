@@ -271,6 +271,18 @@ public class BattlePopupTests : BattleTest
         Assert.That(Player.Sees("bonus"), Is.EqualTo(isVictory));
     }
 
+    [TestCase(1, true, ExpectedResult = false)]
+    [TestCase(1, false, ExpectedResult = true)]
+    [TestCase(2, true, ExpectedResult = true)]
+    public bool The_mine_is_offered_again_only_while_it_can_be_entered_today(int energy, bool isVictory)
+    {
+        Begin(new Battleground(GameMode.DAILY_DUNGEON_TOPAZ, MapId: 0), HeroType.Lucius);
+        User.EnergyUserData.AddEnergy(EnergyType.DAILY_DUNGEON_TOPAZ, energy);
+        End(isVictory);
+
+        return Player.Find<Button>("replay").interactable;
+    }
+
     [Test]
     public void A_result_is_reported_with_the_difficulty_that_was_played([Values] bool isVictory,
         [Values(DifficultyType.NORMAL, DifficultyType.NIGHTMARE, DifficultyType.HELL)] DifficultyType difficulty)
