@@ -1,0 +1,81 @@
+using System.Text.Json;
+using Bake.Seal;
+
+namespace Bake.Tests;
+
+public class SealTests
+{
+    const string Info = "Info.plist", Program = "MacOS/Lampway", List = "_CodeSignature/CodeResources", Library = "Resources/game/library.dylib", Text = "Resources/game/bread & butter.txt";
+
+    string _bundle = null!;
+
+    [SetUp]
+    public void SealAProgram()
+    {
+        _bundle = Directory.CreateTempSubdirectory("lampway").FullName;
+        foreach (var folder in new[] { "MacOS", "Resources/game" })
+            Directory.CreateDirectory(In(folder));
+        File.Copy(Path.Combine(Root, "tools/Release/macos/Info.plist"), In(Info));
+        File.WriteAllText(In(Text), "Enough for\nthe bailiffs too\n");
+
+        // Any library for a Mac is built and signed as its programs are.
+        File.Copy(MacLibrary(), In(Program));
+        File.Copy(MacLibrary(), In(Library));
+        BundleSeal.Write(_bundle);
+    }
+
+    [TearDown]
+    public void ThrowItAway() => Directory.Delete(_bundle, recursive: true);
+
+    [Test]
+    public void A_sealed_program_passes() => Assert.That(SealCheck.Mistakes(_bundle), Is.Empty);
+
+    [TestCase(Info)]
+    [TestCase(Program)]
+    [TestCase(List)]
+    [TestCase(Library)]
+    [TestCase(Text)]
+    public void One_changed_byte_breaks_the_seal(string file)
+    {
+        ChangeOneByte(file);
+
+        Assert.That(SealCheck.Mistakes(_bundle), Is.Not.Empty);
+    }
+
+    [Test]
+    public void So_does_a_file_too_few_or_too_many()
+    {
+        File.Move(In(Text), In("Resources/game/.more"));
+
+        Assert.That(SealCheck.Mistakes(_bundle), Is.EquivalentTo(new[] { "Resources/game/.more: not sealed", $"{Text}: missing" }));
+    }
+
+    [Test]
+    public void A_library_needs_a_signature_of_its_own_whatever_the_seal_says()
+    {
+        ChangeOneByte(Library);
+        BundleSeal.Write(_bundle);
+
+        Assert.That(SealCheck.Mistakes(_bundle), Has.One.StartsWith(Library));
+    }
+
+    /// <summary>A space for a line break: what is a list stays one.</summary>
+    void ChangeOneByte(string file)
+    {
+        var content = File.ReadAllBytes(In(file));
+        content[Array.IndexOf(content, (byte)'\n', content.Length / 2)] = (byte)' ';
+        File.WriteAllBytes(In(file), content);
+    }
+
+    string In(string file) => Path.Combine(_bundle, "Contents", file);
+
+    static string Root => Path.Combine(ContentFiles.OfProject().OnDisk("")!, "..");
+
+    /// <summary>The one that comes with the game's database.</summary>
+    static string MacLibrary()
+    {
+        using var assets = JsonDocument.Parse(File.ReadAllText(Path.Combine(Root, "build/obj/Bake.Tests/project.assets.json")));
+        var packages = assets.RootElement.GetProperty("packageFolders").EnumerateObject().First().Name;
+        return Directory.GetFiles(Path.Combine(packages, "sqlitepclraw.lib.e_sqlite3"), "*.dylib", SearchOption.AllDirectories).First(file => file.Contains("osx-arm64"));
+    }
+}
