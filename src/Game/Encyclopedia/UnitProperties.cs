@@ -16,8 +16,8 @@ public class UnitProperties : Component
         Fill(def, !isBuilding, Number(unit.armor));
         Fill(res, !isBuilding, Number(unit.resistance));
         Fill(moveSpd, unit.moveSpeed > 0, Described(unit.moveSpeed, DescriptionUtils.GetMoveText(unit.moveSpeed)));
-        Fill(atk, unit.maxDamage > 0, $"{Number(unit.minDamage)}–{Number(unit.maxDamage)}");
-        Fill(rangedAtk, shoots, $"{Number(unit.minRangedDamage)}–{Number(unit.maxRangedDamage)}");
+        Fill(atk, unit.maxDamage > 0, LocalizeUtils.Range(Number(unit.minDamage), Number(unit.maxDamage)));
+        Fill(rangedAtk, shoots, LocalizeUtils.Range(Number(unit.minRangedDamage), Number(unit.maxRangedDamage)));
         Fill(atkSpd, unit.attackSpeed > 0, Described(1 / unit.attackSpeed, DescriptionUtils.GetAttackSpeedText(unit.attackSpeed)));
         Fill(range, shoots, Described(unit.attackRange, DescriptionUtils.GetRangeText(unit.attackRange)));
         Fill(critRate, isCritical, Percent(unit.critChance));

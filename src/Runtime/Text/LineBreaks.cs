@@ -8,6 +8,9 @@ static class LineBreaks
     /// <summary>Thai has no spaces between words, nor Japanese between phrases; their texts carry this instead.</summary>
     const char WordEnd = '\u200B';
 
+    /// <summary>In letters. Longer words would leave too much of a narrow line empty.</summary>
+    const int LongestCounted = 7;
+
     static readonly SearchValues<char> NeverFirst = SearchValues.Create(
         ",.!?:;)]}%…”’»、。，．！？：；）］｝」』】》〉〕％・～〜—ー々ゝゞヽヾぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ");
     static readonly SearchValues<char> NeverLast = SearchValues.Create("([{“‘«（［｛「『【《〈〔");
@@ -25,8 +28,8 @@ static class LineBreaks
         if (IsGap(letter))
             return false;
         if (IsGap(before))
-            return before != ' ' || !IsUnit(text, at);
-        if (before is '-' or '‐' or '–')
+            return before != ' ' || !IsCounted(text, at);
+        if (before is '-' or '‐' or '–' or '〜')
             return at > 1 && char.IsLetter(text[at - 2]) && char.IsLetter(letter);   // neither "-5" nor "5-star" is torn
         return !hasMarks && (StandsAlone(before) || StandsAlone(letter)) && !NeverFirst.Contains(letter) && !NeverLast.Contains(before)
             && !char.IsAsciiDigit(before);   // "30秒": what is counted stays with its number
@@ -35,9 +38,17 @@ static class LineBreaks
     /// <summary>One such letter and its full stop, with nothing after them.</summary>
     public static bool IsLonely(ReadOnlySpan<char> end) => end.Length < 3 && StandsAlone(end[0]) && end[1..].IndexOfAnyExcept(NeverFirst) < 0;
 
-    /// <summary>A lone letter after a number, as in "2 s", stays with it.</summary>
-    static bool IsUnit(ReadOnlySpan<char> text, int at) =>
-        at > 1 && char.IsDigit(text[at - 2]) && char.IsLower(text[at]) && (at + 1 == text.Length || !char.IsLetterOrDigit(text[at + 1]));
+    /// <summary>A short word stays with the number before it: "2 s", "5 giây", "30 Tage".</summary>
+    static bool IsCounted(ReadOnlySpan<char> text, int at)
+    {
+        if (at < 2 || !char.IsDigit(text[at - 2]) || !char.IsLetter(text[at]))
+            return false;
+
+        var end = at;
+        while (end < text.Length && !IsGap(text[end]) && !NeverFirst.Contains(text[end]))
+            end++;
+        return end - at <= LongestCounted;
+    }
 
     /// <summary>Han letters, kana and their punctuation. Korean has spaces, and reads best with its words whole.</summary>
     static bool StandsAlone(char letter) =>

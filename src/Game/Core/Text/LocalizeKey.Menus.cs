@@ -29,6 +29,7 @@ public static partial class LocalizeKey
     public const string PRICE = "default/price";
     public const string PAIR = "default/pair";
     public const string LIST = "default/list";
+    public const string RANGE = "default/range";
     public const string DAY_NAME = "default/day_name";
     public const string WEEK_NAME = "default/week_name";
     public const string COMING_SOON = "default/coming_soon";

@@ -18,6 +18,9 @@ public static partial class LocalizeUtils
     /// <summary>"Armour: +5".</summary>
     public static string Pair(string name, string what) => GetFormattedText(LocalizeKey.PAIR, name, what);
 
+    /// <summary>"8–10", in Japanese "8〜10"; one number if both are the same.</summary>
+    public static string Range(string least, string most) => least == most ? most : GetFormattedText(LocalizeKey.RANGE, least, most);
+
     /// <summary>"1, 2, 3"; empty if there is nothing.</summary>
     public static string List(IEnumerable<string> parts) => parts.DefaultIfEmpty("").Aggregate((list, part) => GetFormattedText(LocalizeKey.LIST, list, part));
 }

@@ -58,8 +58,7 @@ public class ContentInfoHero : ITabContentHeroInfo
             from >= HeroStat.LeastShown ? "+" + Range(from, to) : "", word: "", ShareOf(most, isLessBetter: false));
     }
 
-    static string Range(float from, float to) =>
-        HeroStat.Number(from) == HeroStat.Number(to) ? HeroStat.Number(to) : $"{HeroStat.Number(from)}–{HeroStat.Number(to)}";
+    static string Range(float from, float to) => LocalizeUtils.Range(HeroStat.Number(from), HeroStat.Number(to));
 
     /// <summary>Where he stands between the hero who has the least of it and the one who has the most; null if all have the same.</summary>
     float? ShareOf(Func<BaseHeroCacheData, float> of, bool isLessBetter)

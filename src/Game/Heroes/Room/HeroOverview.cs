@@ -20,7 +20,7 @@ public class HeroOverview : Component
 
         var (least, most) = total.HarderAttack;
         (health.text, armor.text, resistance.text) = (Whole(total.Health), Whole(total.Armor), Whole(total.Resistance));
-        (attack.text, attackSpeed.text) = ($"{Whole(least)}–{Whole(most)}", DescriptionUtils.GetAttackSpeedText(total.AttackSpeed));
+        (attack.text, attackSpeed.text) = (LocalizeUtils.Range(Whole(least), Whole(most)), DescriptionUtils.GetAttackSpeedText(total.AttackSpeed));
     }
 
     /// <summary>Cut, not rounded, as he shows it in battle.</summary>

@@ -6,7 +6,7 @@ public class LocalizeUtilsTests : DesignTest
     public void UseSmallTables() => UseFiles(
         ("text/en.csv", "key,text\nday,Day\nscore,{0} of {1}\nbroken,{2}"),
         ("text/de.csv", "key,text\nday,Tag\nscore,{0} von {1}"),
-        ("text/ja.csv", "key,text\nday,日目"),
+        ("text/ja.csv", "key,text\nday,日目\ndefault/range,{0}〜{1}"),
         ("text/zh.csv", "key,text\nday,天"));
 
     [Test]
@@ -88,6 +88,15 @@ public class LocalizeUtilsTests : DesignTest
         Languages.Use(World, code);
 
         return LocalizeUtils.GetDateFormat("day", 3);
+    }
+
+    [TestCase("8", "10", ExpectedResult = "8〜10")]
+    [TestCase("10", "10", ExpectedResult = "10")]
+    public string A_range_has_the_sign_of_its_language_and_needs_two_numbers(string least, string most)
+    {
+        Languages.Use(World, "ja");
+
+        return LocalizeUtils.Range(least, most);
     }
 
     [Test]
