@@ -32,6 +32,10 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     public static string UsersFolder => ChosenFolder
         ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), Startup.Title);
 
+    /// <summary>None, or one. Only Linux is told its language so; elsewhere a console may set one that the player never chose.</summary>
+    public static string[] LocaleVariable =>
+        OperatingSystem.IsLinux() && (Variable("LC_ALL") ?? Variable("LC_MESSAGES") ?? Variable("LANG")) is { } locale ? [locale] : [];
+
     /// <summary>Where the player keeps what is dear to him; with a data folder of his choice, beside that.</summary>
     static string UsersBackups => ChosenFolder is { } home ? $"{home}-backups"
         : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyDocuments) is { Length: > 0 } documents ? documents
@@ -48,7 +52,7 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     public Vector2 ScreenSize { get; set; }
     public IDevice Device => this;
     public string Name => Environment.MachineName;
-    public string Language { get; } = LanguageOf(new[] { LocaleVariable }.OfType<string>().Concat(Sdl.PreferredLocales()));
+    public string Language { get; } = LanguageOf([.. LocaleVariable, .. Sdl.PreferredLocales()]);
     public TimeSpan UtcOffset => _fixedTime?.UtcOffset ?? DateTimeOffset.Now.Offset;
     public int FrameRate { get; set; } = 60;
     public int CaptureFrameRate { get; set; }
@@ -123,9 +127,6 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
         _hasEnded.Set();
         Array.ForEach(_signals, signal => signal.Dispose());
     }
-
-    /// <summary>Only Linux is told its language so; elsewhere a console may set one that the player never chose.</summary>
-    static string? LocaleVariable => OperatingSystem.IsLinux() ? Variable("LC_ALL") ?? Variable("LC_MESSAGES") ?? Variable("LANG") : null;
 
     /// <summary>Whole, also if the player has named it from where he stands: what lies beside it is found by its path.</summary>
     static string? ChosenFolder => Variable("LAMPWAY_HOME") is { } home ? Path.TrimEndingDirectorySeparator(Path.GetFullPath(home)) : null;

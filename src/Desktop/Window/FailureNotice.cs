@@ -15,7 +15,7 @@ sealed class FailureNotice(bool hasBox)
     public LogFile? Log { get; set; }
 
     /// <summary>Which language the player reads.</summary>
-    public Func<string> Language { get; set; } = () => Languages.English;
+    public Func<string> Language { get; set; } = () => DesktopHost.LanguageOf(DesktopHost.LocaleVariable).Split('-')[0];
 
     /// <summary>At once, since what is cleared away after a failure may fail too.</summary>
     /// <returns>True, for an exception filter.</returns>
@@ -38,14 +38,17 @@ sealed class FailureNotice(bool hasBox)
         lock (_box)
         {
             if (hasBox && !_isRead)
-                ShowBox(failure is UnreadableException { Path: var path } ? string.Format(Text("failure/save"), path)
-                    : Text(MissingLibrary(failure) != null ? "failure/library" : failure is Refusal ? "failure/window" : AreFilesWhole() ? "failure/play" : "failure/content"));
+                ShowBox(failure is UnreadableException { Path: var path } ? string.Format(Text("failure/save"), path) : Text(ReasonFor(failure)));
             _isRead = true;
         }
     }
 
     /// <summary>What the system says of a library that it couldn't load, if that is behind the failure.</summary>
     public static string? MissingLibrary(Exception? failure) => failure is null or DllNotFoundException ? failure?.Message : MissingLibrary(failure.InnerException);
+
+    static string ReasonFor(Exception failure) => MissingLibrary(failure) is { } missing
+        ? missing.Contains("GLIBC_") ? "failure/system" : "failure/library"   // a version of the system's own library that this Linux doesn't have yet
+        : failure is Refusal ? "failure/window" : AreFilesWhole() ? "failure/play" : "failure/content";
 
     static bool AreFilesWhole()
     {
@@ -73,7 +76,8 @@ sealed class FailureNotice(bool hasBox)
         }
         catch (Exception error) when (MissingLibrary(error) != null)
         {
-            // The library that shows the box is the one that is missing.
+            // The library that shows the box is the one that is missing, as on every Linux that is too old for it.
+            Notifier.ShowBox(Startup.Title, text);
         }
     }
 

@@ -33,7 +33,7 @@ sealed partial class LogFile
     public LogFile(string folder)
     {
         (Path, _old) = (System.IO.Path.Combine(folder, Name), System.IO.Path.Combine(folder, OldName));
-        Add($"{Startup.Title} {typeof(LogFile).Assembly.GetName().Version?.ToString(3)}, {DateTime.Now:yyyy-MM-dd}, {RuntimeInformation.OSDescription}, {RuntimeInformation.ProcessArchitecture}");
+        Add($"{Startup.Title} {typeof(LogFile).Assembly.GetName().Version?.ToString(3)}{LockScene.Commit}, started {DateTime.Now:yyyy-MM-dd}, {RuntimeInformation.OSDescription}, {RuntimeInformation.ProcessArchitecture}");
     }
 
     public string Path { get; }

@@ -3,7 +3,7 @@ using System.Diagnostics;
 
 namespace Lampway.Desktop;
 
-/// <summary>Shows a notice through the desktop's own notifier, where there is one.</summary>
+/// <summary>Shows a notice through the desktop's own programs, where it has them.</summary>
 static class Notifier
 {
     // The words are the script's arguments and never part of it.
@@ -11,16 +11,33 @@ static class Notifier
 
     public static void Show(string title, string text)
     {
+        if (OperatingSystem.IsLinux())
+            Start("notify-send", $"--app-name={Startup.Title}", "--", title, WithoutMarkup(text))?.Dispose();
+        else if (OperatingSystem.IsMacOS())
+            Start("osascript", "-e", Script, "--", title, text)?.Dispose();
+    }
+
+    /// <summary>For a game that ends. Waits until the player has read it, unless the desktop has no box.</summary>
+    public static void ShowBox(string title, string text)
+    {
+        Environment.SetEnvironmentVariable("LC_ALL", "C.UTF-8");   // zenity refuses letters that the locale doesn't know
+        using var box = Start("zenity", "--error", "--no-markup", "--width=480", $"--title={title}", $"--text={text}") ?? Start("kdialog", "--title", title, "--error", text);
+        if (box == null)
+            Show(title, text);
+        else
+            box.WaitForExit();
+    }
+
+    /// <summary>Null if this desktop has no such program.</summary>
+    static Process? Start(string program, params string[] arguments)
+    {
         try
         {
-            if (OperatingSystem.IsLinux())
-                Process.Start("notify-send", [$"--app-name={Startup.Title}", "--", title, WithoutMarkup(text)]).Dispose();
-            else if (OperatingSystem.IsMacOS())
-                Process.Start("osascript", ["-e", Script, "--", title, text]).Dispose();
+            return Process.Start(program, arguments);
         }
         catch (Win32Exception)
         {
-            // This desktop has none.
+            return null;
         }
     }
 

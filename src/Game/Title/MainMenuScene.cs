@@ -35,7 +35,7 @@ public class MainMenuScene : SceneController
     /// <summary>Opened with <c>true</c>, it only reads the data again.</summary>
     public override void OnSet(object? data)
     {
-        versionLb?.text = $"v{LockScene.Instance.version}({LockScene.Instance.VersionCode})";
+        versionLb?.text = LockScene.Instance.VersionLabel;
         CanProcessBackKey = true;
         _onlyReads = data is true;
         if (!_onlyReads)

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Lampway.Desktop.Tests;
 
 /// <summary>The real game, as a player starts and ends it, with a data folder of its own.</summary>
@@ -65,9 +67,7 @@ public sealed class StartAndEndTests : IDisposable
     [Test]
     public void Damage_to_the_games_own_files_is_told_at_the_start()
     {
-        var program = Path.Combine(_folder, "program");
-        using (var copy = new Running("cp", ["-a", AppContext.BaseDirectory, program]))
-            copy.End();
+        var program = CopyProgram();
         var pack = Path.Combine(program, PackedContent.FileName);
         var files = Startup.Files.List("", "").Concat(Startup.Files.List(ContentFiles.Built, ""))
             .Where(path => Path.GetExtension(path) is not (".webp" or ".jpg" or ".ogg"));   // it begins without these, too
@@ -95,6 +95,32 @@ public sealed class StartAndEndTests : IDisposable
         Assert.That(code, Is.EqualTo((int)ExitCode.Failed), errors);
         Assert.That(errors, Does.StartWith($"{file} can't be read"));
         Assert.That(Directory.GetFiles(_folder, "settings*"), Is.EqualTo(new[] { file }));
+    }
+
+    [Test, Platform("Linux")]
+    public void On_a_Linux_that_is_too_old_a_box_says_so_in_the_players_language()
+    {
+        var program = CopyProgram();
+        var library = Directory.GetFiles(program, "libSDL2-2.0.so.0", SearchOption.AllDirectories).Single();
+        File.WriteAllText(library, File.ReadAllText(library, Encoding.Latin1).Replace("GLIBC_2.", "GLIBC_9."), Encoding.Latin1);
+        var (box, said) = (Path.Combine(program, "zenity"), Path.Combine(_folder, "said"));
+        File.WriteAllText(box, $"#!/bin/sh\necho \"$@\" >'{said}'");
+        using (var change = new Running("chmod", ["+x", box]))
+            change.End();
+
+        using var game = new Running("dotnet", [Path.Combine(program, Path.GetFileName(Game))], ("LAMPWAY_HOME", _folder), ("LC_ALL", "de_DE.UTF-8"),
+            ("PATH", $"{program}:{Environment.GetEnvironmentVariable("PATH")}"), ("LD_LIBRARY_PATH", Path.GetDirectoryName(library)));
+
+        Assert.That(game.End().Code, Is.EqualTo((int)ExitCode.Failed));
+        Assert.That(File.ReadAllText(said), Does.Contain(TextTable.Of(Startup.Files, "de")!.Find("failure/system")));
+    }
+
+    string CopyProgram()
+    {
+        var program = Path.Combine(_folder, "program");
+        using var copy = new Running("cp", ["-a", AppContext.BaseDirectory, program]);
+        copy.End();
+        return program;
     }
 
     Running Start(string program, params string[] arguments) => new(program, arguments, ("ALSOFT_DRIVERS", "none"), ("LAMPWAY_HOME", FolderFromHere));

@@ -38,6 +38,12 @@ public class LockScene : RootService<LockScene>
     /// <summary>"1.2.3".</summary>
     public string version = typeof(LockScene).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()!.InformationalVersion;
 
+    /// <summary>What follows the version in what players get: the day and the name of the commit, " 2026-12-30 d5017e79".</summary>
+    public static string Commit { get; } = AppContext.GetData("Lampway.Commit") is string commit ? $" {commit}" : "";
+
+    /// <summary>As players read it: "v1.2.3(1)".</summary>
+    public string VersionLabel => $"v{version}({VersionCode}){Commit}";
+
     public string AdKey => IsPremium() ? adKeyPremium : adKeyFree;
 
     /// <summary>Testers shorten it. A length below a second would end every day at once, and counts as a real day.</summary>

@@ -18,7 +18,7 @@ public partial class FirebaseRDB
         {
             [$"{entry}/create-time"] = FirebaseFunc.Instance.TimeServerString,
             [$"{entry}/uid"] = UserId != "" ? UserId : World.Host.Device.Name,
-            [$"{entry}/data"] = $"{purchase.ProductId} v{LockScene.Instance.version}({LockScene.Instance.VersionCode})",
+            [$"{entry}/data"] = $"{purchase.ProductId} {LockScene.Instance.VersionLabel}",
             [$"{entry}/orderId"] = purchase.Id,
         }, isWritten => Log.Info($"[IAP] {purchase.ProductId} stands in the log of purchases: {isWritten}"));
     }
