@@ -69,9 +69,10 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, PagesAhead ahead, int width
 
     public void Dispose()
     {
-        DropSheets();
-        foreach (var slot in _placed.Values)
-            slot.Texture.Dispose();
+        foreach (var (texture, _) in _sheets)
+            texture.Dispose();
+        foreach (var copy in _alone)
+            _placed[copy].Texture.Dispose();
     }
 
     bool FindSlots(ReadOnlySpan<Batch> batches)
@@ -112,9 +113,10 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, PagesAhead ahead, int width
                 if (TryMakeRoomFor(copy))
                     continue;
                 if (mayDrop)
-                    DropSheets();
+                    BeginAnew();
+                else
+                    AddSheet();
                 mayDrop = false;
-                AddSheet();
             }
         }
     }
@@ -162,12 +164,15 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, PagesAhead ahead, int width
         _placed[copy] = new Slot<T>(texture, new Vector2(corner.X + PageCopy.Rim, corner.Y + PageCopy.Rim), 1f / copy.Shrinking, page.IsOpaque) { LastFrame = _frame };
     }
 
-    void DropSheets()
+    /// <summary>With the first sheet's texture: the graphics card would hold a new one beside it until the next frame is shown.</summary>
+    void BeginAnew()
     {
         foreach (var copy in _placed.Keys.Except(_alone).ToList())
             _placed.Remove(copy);
-        foreach (var sheet in _sheets)
-            sheet.Texture.Dispose();
+        foreach (var (texture, _) in _sheets[1..])
+            texture.Dispose();
+        var first = _sheets[0].Texture;
         _sheets.Clear();
+        _sheets.Add((first, new FreeSpace(width, height)));
     }
 }

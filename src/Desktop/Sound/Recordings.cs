@@ -3,44 +3,94 @@ using NVorbis;
 
 namespace Lampway.Desktop;
 
-/// <summary>The samples of a take, left and right in turn. They can be played while another thread still fills them in.</summary>
+/// <summary>
+/// The samples of a take, left and right in turn. They can be played while another thread still fills them in. Of a long take there is room
+/// only for the next seconds: it has one listener, and is filled again as he goes on.
+/// </summary>
 /// <param name="start">Where it is filled from, round to there again.</param>
-sealed class Recording(int length, int start = 0)
+/// <param name="room">How many it holds; without a number, all.</param>
+sealed class Recording(int length, int start = 0, int room = int.MaxValue)
 {
-    readonly short[] _samples = GC.AllocateUninitializedArray<short>(length);
-    volatile int _filled;
+    readonly short[] _samples = GC.AllocateUninitializedArray<short>(Math.Min(length, room));
+    long _filled, _heard;
+    Action? _fill;
+    Task _filling = Task.CompletedTask;
 
     public int Length => length;
     public int Start => start;
-    public int Missing => length - _filled;
+    public bool IsWhole => room >= length;
 
-    /// <summary>All samples, if so many from this place on are there.</summary>
-    public short[]? From(int place, int count) => _filled >= Math.Min((place - start + length) % length + count, length) ? _samples : null;
+    /// <summary>So many fit in now.</summary>
+    public int Missing => (int)(_samples.Length - Volatile.Read(ref _filled) + Volatile.Read(ref _heard));
+
+    /// <param name="fill">Appends what is missing; called on other threads, but never on two at once.</param>
+    public void Begin(Action fill)
+    {
+        var filling = Task.Run(fill);
+        if (!IsWhole)   // else the decoder isn't needed any more
+            (_fill, _filling) = (fill, filling);
+    }
+
+    /// <summary>Whether so many samples from this place on are there.</summary>
+    public bool Has(int place, int count) =>
+        _samples.Length - Missing >= (IsWhole ? Math.Min((place - start + length) % length + count, length) : count);
+
+    /// <summary>From this place on, round to the beginning. A long take has only those that follow on the last.</summary>
+    public void Read(int place, Span<short> samples)
+    {
+        var count = samples.Length;
+        for (var next = IsWhole ? place % length : (int)(_heard % room); samples.Length > 0; next = 0)
+        {
+            var part = _samples.AsSpan(next, Math.Min(samples.Length, _samples.Length - next));
+            part.CopyTo(samples);
+            samples = samples[part.Length..];
+        }
+        if (IsWhole)
+            return;
+
+        Volatile.Write(ref _heard, _heard + count);
+        if (Missing > room / 2 && _filling.IsCompleted && _fill != null)
+            _filling = Task.Run(_fill);
+    }
 
     public void Append(ReadOnlySpan<float> samples)
     {
-        var place = (start + _filled) % length;
+        var place = (int)((IsWhole ? start + _filled : _filled) % _samples.Length);
         foreach (var sample in samples)
         {
             _samples[place++] = (short)(Math.Clamp(sample, -1, 1) * short.MaxValue);
-            place = place < length ? place : 0;
+            place = place < _samples.Length ? place : 0;
         }
-        _filled += samples.Length;
+        Volatile.Write(ref _filled, _filled + samples.Length);
     }
 }
 
-/// <summary>Decodes takes in the background, and keeps the short ones.</summary>
+/// <summary>Decodes takes in the background, and keeps the short ones that are heard now and then.</summary>
 /// <param name="failed">Is told, on any thread, of a file that can't be read.</param>
 sealed class Recordings(ContentFiles files, Action<string> failed)
 {
-    const int MostKeptSamples = 10 * SoundTake.SamplesPerSecond;
+    const int MostKeptSamples = 10 * SoundTake.SamplesPerSecond, SamplesAhead = 6 * SoundTake.SamplesPerSecond;
     const int ChunkLength = 8192;
 
-    readonly Dictionary<string, Recording> _kept = [];
+    /// <summary>Of both sides together: 24 MB.</summary>
+    const int MostRecentSamples = 12 << 20;
+
+    /// <summary>Once the recent ones are so many, those before are forgotten.</summary>
+    Dictionary<string, Recording> _recent = [], _before = [];
+    int _recentSamples;
 
     /// <param name="samples">Of each side.</param>
     /// <param name="start">The place that is played first.</param>
-    public Recording Of(string file, int samples, int start = 0) => _kept.TryGetValue(file, out var recording) ? recording : Load(file, samples, start);
+    public Recording Of(string file, int samples, int start = 0)
+    {
+        if (_recent.TryGetValue(file, out var recording))
+            return recording;
+
+        recording = _before.GetValueOrDefault(file) ?? Load(file, samples, start);
+        if (recording.IsWhole)
+            Keep(file, recording);
+        return recording;
+    }
 
     /// <summary>So that the very first click is on time.</summary>
     public void PrepareInterface()
@@ -49,41 +99,57 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
             Of(take.File, take.Samples);
     }
 
+    void Keep(string file, Recording recording)
+    {
+        _recentSamples += recording.Length;
+        if (_recentSamples > MostRecentSamples)
+            (_before, _recent, _recentSamples) = (_recent, [], recording.Length);
+        _recent[file] = recording;
+    }
+
     Recording Load(string file, int samples, int start)
     {
-        var recording = new Recording(2 * samples, start);
-        if (samples <= MostKeptSamples)
-            _kept[file] = recording;
-        Task.Run(() => Decode(file, recording));
+        var recording = new Recording(2 * samples, start, samples <= MostKeptSamples ? int.MaxValue : 2 * SamplesAhead);
+        var decoding = Decode(file, recording).GetEnumerator();
+        recording.Begin(() =>
+        {
+            try
+            {
+                if (decoding.MoveNext())
+                    return;
+            }
+            catch (Exception error)
+            {
+                failed($"{file} can't be read and is left out: {error.Message}");
+            }
+            recording.Append(new float[recording.Missing]);   // whoever runs beside it would wait for it
+        });
         return recording;
     }
 
-    void Decode(string file, Recording recording)
+    /// <summary>Pauses whenever there is no more room.</summary>
+    IEnumerable<bool> Decode(string file, Recording recording)
     {
-        try
+        using var reader = new VorbisReader(files.Open(file) ?? throw new FileNotFoundException("It is missing"));
+        var step = 2 * reader.TotalSamples / (double)recording.Length;
+        var place = recording.Start / 2 * step;
+        var (widener, chunk) = (new Widener(step, place % 1), new float[ChunkLength]);
+        var leastRoom = recording.IsWhole ? 1 : 2 * (int)Math.Ceiling(ChunkLength / 2 / step + 1);   // for all that a chunk becomes
+        if (recording.Start > 0)   // to seek the beginning of a short file loses it
+            reader.SeekTo((long)place);
+        while (true)
         {
-            using var reader = new VorbisReader(files.Open(file) ?? throw new FileNotFoundException("It is missing"));
-            var step = 2 * reader.TotalSamples / (double)recording.Length;
-            var place = recording.Start / 2 * step;
-            var (widener, chunk) = (new Widener(step, place % 1), new float[ChunkLength]);
-            if (recording.Start > 0)   // to seek the beginning of a short file loses it
-                reader.SeekTo((long)place);
-            while (recording.Missing > 0)
+            while (recording.Missing < leastRoom)
+                yield return false;
+
+            var count = reader.ReadSamples(chunk, 0, ChunkLength);
+            if (count == 0)
             {
-                var count = reader.ReadSamples(chunk, 0, ChunkLength);
-                if (count == 0)
-                {
-                    reader.SeekTo(0);
-                    count = reader.ReadSamples(chunk, 0, ChunkLength);
-                }
-                var wide = count > 0 ? widener.Widen(chunk.AsSpan(0, count)) : throw new EndOfStreamException("It is empty");
-                recording.Append(wide[..Math.Min(wide.Length, recording.Missing)]);
+                reader.SeekTo(0);
+                count = reader.ReadSamples(chunk, 0, ChunkLength);
             }
-        }
-        catch (Exception error)
-        {
-            recording.Append(new float[recording.Missing]);   // whoever runs beside it would wait for it
-            failed($"{file} can't be read and is left out: {error.Message}");
+            var wide = count > 0 ? widener.Widen(chunk.AsSpan(0, count)) : throw new EndOfStreamException("It is empty");
+            recording.Append(wide[..Math.Min(wide.Length, recording.Missing)]);
         }
     }
 }

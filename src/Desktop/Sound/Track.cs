@@ -52,29 +52,32 @@ sealed class Track
 
         public void Begin(Recording? recording, float? gain = null) => (_recording, _gain) = (recording, gain);
 
-        public bool IsThere(int place, int count) => _recording == null || _recording.From(place, count) != null;
+        public bool IsThere(int place, int count) => _recording == null || _recording.Has(place, count);
 
         /// <returns>The place that comes next.</returns>
         public int AddTo(Span<float> sum, float level, int place, bool loops)
         {
-            if (_recording?.From(place, sum.Length) is not { } samples)
+            if (_recording == null)
                 return place;
 
+            Span<short> samples = stackalloc short[Mixer.BlockLength];
+            _recording.Read(place, samples);
             var wanted = WantedGain * level / short.MaxValue;
             var gain = _gain ?? wanted;
             var step = (wanted - gain) / (sum.Length / 2);
             _gain = wanted;
             for (var i = 0; i < sum.Length; i += 2)
             {
-                if (place == samples.Length)
+                if (place == _recording.Length)
                 {
                     if (!loops)
                         break;
                     place = 0;
                 }
                 gain += step;
-                sum[i] += samples[place++] * gain;
-                sum[i + 1] += samples[place++] * gain;
+                sum[i] += samples[i] * gain;
+                sum[i + 1] += samples[i + 1] * gain;
+                place += 2;
             }
             return place;
         }

@@ -16,7 +16,7 @@ sealed class Session(World world, DesktopHost host, Window window, Renderer rend
     readonly Hangs _hangs = new();
     Task _filesCheck = Task.CompletedTask;
     double _steppedAt, _nextFrameAt;
-    bool _hasShown;
+    bool _hasShown, _wasBattleMade;
 
     /// <summary>Returns when the window is closed or the game quits.</summary>
     /// <exception cref="IOException">The game's own files are damaged.</exception>
@@ -33,6 +33,7 @@ sealed class Session(World world, DesktopHost host, Window window, Renderer rend
             if (!controls.IsMinimised)
                 Show();
             Tell(_watch.Elapsed - beganAt);
+            CollectGarbage();
             if (_filesCheck.IsFaulted)
                 _filesCheck.GetAwaiter().GetResult();
 
@@ -78,6 +79,15 @@ sealed class Session(World world, DesktopHost host, Window window, Renderer rend
         _filesCheck = Task.Run(world.Content.Files.Check);   // not earlier: a slow disk has enough to do until now
         using var process = Process.GetCurrentProcess();
         world.Report(Severity.Info, $"[Window] first screen after {(DateTime.Now - process.StartTime).TotalSeconds:0.00} s");
+    }
+
+    /// <summary>Of a battle that was just made, behind its loading bar. Else that would hold up a frame while the player fights.</summary>
+    void CollectGarbage()
+    {
+        var isBattleMade = !LoadingBar.IsNull && LoadingBar.Instance.IsBattleMade;
+        if (isBattleMade && !_wasBattleMade)
+            GC.Collect();
+        _wasBattleMade = isBattleMade;
     }
 
     /// <summary>Sleeps until the next frame is due. What one sleep overshoots, the next makes up for.</summary>

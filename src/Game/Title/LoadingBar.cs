@@ -25,6 +25,9 @@ public class LoadingBar : RootService<LoadingBar>
     /// <summary>The battle look is up, and the battle takes no input.</summary>
     public bool isLoading { get; private set; }
 
+    /// <summary>The battle is made, and is about to be seen.</summary>
+    public bool IsBattleMade => isLoading && progress == Whole;
+
     /// <summary>The percentage that the bar heads for.</summary>
     public int progress { get; set; }
 

@@ -17,7 +17,7 @@ public class NewTowerData
 }
 
 /// <summary>
-/// Announces new towers, until that map has been won. Who begins the same battle again has just read it, and bots and tests don't read.
+/// Announces new towers once in a player's life, and never to whoever has won that map. Bots and tests don't read.
 /// </summary>
 public abstract class NewTowerEvent(int map) : MapEvent
 {
@@ -25,8 +25,9 @@ public abstract class NewTowerEvent(int map) : MapEvent
 
     public override void Init()
     {
-        if (StartGameData.IsJustChosen && BaseUser.Instance.InfoData.GetMap(map) is not { Star: > 0 }
-            && StartGameData.selectedMode is not (GameMode.TOURNAMENT or GameMode.HERO_TRIAL or GameMode.CHALLENGE))
+        if (StartGameData.IsFromMenus && BaseUser.Instance.InfoData.GetMap(map) is not { Star: > 0 }
+            && StartGameData.selectedMode is not (GameMode.TOURNAMENT or GameMode.HERO_TRIAL or GameMode.CHALLENGE)
+            && BaseUser.Instance.TutorialData.Meet(newTowerData.key))
         {
             SceneManager.Instance.PopUp(SceneNameConstants.NEW_TOWER_SCENE, newTowerData,
                 onActive: _ => SetCamera(CameraController.CAMERA_STATE.LOCK), onDeactive: _ => SetCamera(CameraController.CAMERA_STATE.FREE));

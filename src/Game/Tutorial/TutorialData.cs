@@ -24,7 +24,7 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
     [JsonProperty("4")] bool _hadShowNotifyMap25;
     [JsonProperty("5")] int _hadShowDialogMap39;
     [JsonProperty("6")] readonly Dictionary<int, List<int>> _completedSteps = [];   // by group
-    [JsonProperty("8")] readonly HashSet<string> _met = [];   // rules of the land, and kinds of money
+    [JsonProperty("8")] readonly HashSet<string> _met = [];   // rules of the land, new towers, and kinds of money
 
     public bool IsSkipMap0 => _skipMap0 > 0;
     public bool IsCompleteTournament => _completeTournament > 0;
@@ -121,10 +121,10 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
         return null;
     }
 
-    /// <summary>Whether that rule of the land is new to him. From now on it isn't.</summary>
-    public bool Meet(string landRule)
+    /// <summary>Whether that is news to him. From now on it isn't.</summary>
+    public bool Meet(string news)
     {
-        var isNew = _met.Add(landRule);
+        var isNew = _met.Add(news);
         if (isNew)
             AddStackSaveData();
         return isNew;

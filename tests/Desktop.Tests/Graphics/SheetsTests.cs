@@ -18,11 +18,9 @@ public sealed class SheetsTests : WorldTest, IDisposable
         var random = new Random(1);
         var pages = Enumerable.Range(1, 400).Select(number => Plain(random.Next(1, 50), random.Next(1, 50), (uint)number)).ToList();
         for (var first = 0; first < 390; first += 3)
-        {
             AssertWhole(pages.GetRange(first, 10));
-            Assert.That(TexturesAlive, Is.EqualTo(1));
-        }
-        Assert.That(_textures, Has.Count.InRange(4, 10), "Sheets are begun anew only when they are full");
+        Assert.That(_textures, Has.Count.EqualTo(1), "It is begun anew, and no other beside it");
+        Assert.That(_textures[0].Writes, Is.InRange(400, 500), "But only when it is full");
     }
 
     [Test]

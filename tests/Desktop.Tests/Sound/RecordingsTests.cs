@@ -15,12 +15,34 @@ public class RecordingsTests
         Assert.That(differences.Max(), Is.LessThan(40), "of 32767: it may be off by part of a sample");
     }
 
+    /// <summary>Or those who join in would soon play beside the others.</summary>
+    [Test]
+    public void A_long_loop_is_the_same_in_every_round()
+    {
+        var take = SoundClip.All(Files)["ambient/meadow"].Takes[0];
+        var rounds = Read(new Recordings(Files, Assert.Fail).Of(take.File, take.Samples), 6 * take.Samples, 0).Chunk(2 * take.Samples).ToList();
+        Assert.That(rounds[0].Zip(rounds[2], (one, other) => Math.Abs(one - other)).Max(), Is.LessThan(40));
+    }
+
+    [Test]
+    public void Only_what_is_heard_now_and_then_is_kept()
+    {
+        var recordings = new Recordings(Files, _ => { });
+        Recording Hear(string file) => recordings.Of(file, 5 * SoundTake.SamplesPerSecond);
+        var (often, once) = (Hear("often"), Hear("once"));
+        for (var i = 0; i < 80; i++)
+        {
+            Hear($"{i}");
+            Assert.That(Hear("often"), Is.SameAs(often));
+        }
+        Assert.That(Hear("once"), Is.Not.SameAs(once));
+    }
+
     [Test]
     public void A_file_that_is_lost_holds_up_nobody_who_runs_beside_it()
     {
         var recording = new Recordings(Files, _ => { }).Of("lost.ogg", 100);
-        Assert.That(SpinWait.SpinUntil(() => recording.Missing == 0, Hung.After));
-        Assert.That(recording.From(0, recording.Length), Is.All.Zero);
+        Assert.That(Read(recording, recording.Length, 0), Is.All.Zero);
     }
 
     [Test]
@@ -34,10 +56,22 @@ public class RecordingsTests
         Assert.That(Read(take, 0).Take(beginning.Length), Is.EqualTo(beginning.Select(sample => (short)(sample * short.MaxValue))));
     }
 
+    /// <summary>A round, by its places.</summary>
     static short[] Read(SoundTake take, int start)
     {
-        var recording = new Recordings(Files, Assert.Fail).Of(take.File, take.Samples, start);
-        Assert.That(SpinWait.SpinUntil(() => recording.Missing == 0, Hung.After));
-        return recording.From(0, recording.Length)!;
+        var samples = Read(new Recordings(Files, Assert.Fail).Of(take.File, take.Samples, start), 2 * take.Samples, start);
+        return [.. samples[^start..], .. samples[..^start]];
+    }
+
+    /// <summary>As it is played: a block at a time, each when it is there.</summary>
+    static short[] Read(Recording recording, int count, int place)
+    {
+        var samples = new short[count];
+        foreach (var block in samples.Chunk(Mixer.BlockLength).Select((block, i) => (Start: i * Mixer.BlockLength, block.Length)))
+        {
+            Assert.That(SpinWait.SpinUntil(() => recording.Has((place + block.Start) % recording.Length, block.Length), Hung.After));
+            recording.Read((place + block.Start) % recording.Length, samples.AsSpan(block.Start, block.Length));
+        }
+        return samples;
     }
 }

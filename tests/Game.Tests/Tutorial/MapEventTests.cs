@@ -6,7 +6,7 @@ public class MapEventTests : BattleTest
     static bool IsAnnounced => Scenes.IsSceneActive(SceneNameConstants.NEW_TOWER_SCENE);
 
     [Test]
-    public void New_towers_are_announced_while_the_battle_waits_but_not_again_when_it_is_restarted()
+    public void New_towers_are_announced_while_the_battle_waits_but_not_again_when_it_was_lost([Values] bool isLeft)
     {
         Choose(map: 3);
         var camera = CameraController.Instance;
@@ -17,15 +17,16 @@ public class MapEventTests : BattleTest
         Player.Step(.1f);
         Assert.That((IsAnnounced, camera.cameraState, World.Clock.Scale), Is.EqualTo((false, CameraController.CAMERA_STATE.FREE, 1f)));
 
-        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
+        Battle.CurrentHealth = 1;
+        WalkThroughTheGate(kind: 1);
+        StepUntil(() => Player.Sees(SceneNameConstants.REWARD_POPUP));
+        Player.Screen.Tap(isLeft ? "quit" : "replay");
+        Settle();
+        if (isLeft)
+            Choose(map: 3);
         StepUntil(() => GameController.IsReady);
         Settle();
-        Assert.That(IsAnnounced, Is.False);
-
-        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Quit);
-        Settle();
-        Choose(map: 3);
-        Assert.That(IsAnnounced, "he has been away");
+        Assert.That((IsAnnounced, Battle.CurrentWave, Battle.CurrentHealth), Is.EqualTo((false, 0, Battle.TotalHealth)));
     }
 
     [TestCase(GameMode.CAMPAIGN, 3, 1)]

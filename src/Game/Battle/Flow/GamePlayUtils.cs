@@ -39,7 +39,7 @@ public static partial class GamePlayUtils
         if (StartGameData.IsFirstTutorial())
             StartGameData.ChooseHeroes([(int)HeroType.Lucius, (int)HeroType.Daena, (int)HeroType.Lydia]);
         StartGameData.ChooseNumberItem(Mode == GameMode.TOURNAMENT ? Tournament.Config.player.max_item_usage : StartGameData.UnlimitedItems);
-        StartGameData.IsJustChosen = true;
+        StartGameData.IsFromMenus = true;
         if (GameStatic.IsCampaignMode(Mode))   // others have maps of their own numbers
             World.Current.Settings.Set(PlayerPrefsConstants.LASTEST_MAP_STARTED, StartGameData.selectedMapId);
         Open(canShowLoading, PriceToBegin);
@@ -146,7 +146,6 @@ public static partial class GamePlayUtils
         ReportReplay(record);
         if (IsInEndlessNight)
             GameController.Instance.CutShort();
-        StartGameData.IsJustChosen = false;
         Open(showsLoading: true, price);
     }
 

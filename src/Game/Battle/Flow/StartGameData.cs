@@ -29,7 +29,7 @@ public static class StartGameData
         ChooseMode(gameMode);
         ChooseDifficulty(difficultyType);
         ChooseMap(mapId, world);
-        Next.Value.IsStory = Next.Value.IsJustChosen = false;
+        Next.Value.IsStory = Next.Value.IsFromMenus = false;
     }
 
     public static void ChooseMode(GameMode mode) => Log.Info($"Selected mode: {selectedMode = mode}");
@@ -53,8 +53,8 @@ public static class StartGameData
     /// <summary>The first battle is told as the prologue. Whoever opens it in any other way has an ordinary one.</summary>
     public static bool IsStory => IsFirstTutorial() && Next.Value.IsStory;
 
-    /// <summary>The player comes from the menus and has yet to hear what is new there. False when he begins the same battle again, and for bots.</summary>
-    public static bool IsJustChosen { get => Next.Value.IsJustChosen; set => Next.Value.IsJustChosen = value; }
+    /// <summary>A player has chosen it, who is told what is new there. False for bots.</summary>
+    public static bool IsFromMenus { get => Next.Value.IsFromMenus; set => Next.Value.IsFromMenus = value; }
 
     /// <summary>The guided first battle.</summary>
     public static bool IsFirstTutorial() => selectedMode == GameMode.CAMPAIGN && selectedMapId == ConfigStatics.MapTutorialId;
@@ -62,7 +62,7 @@ public static class StartGameData
     sealed class Choice
     {
         public int MapId, World, Items;
-        public bool IsStory, IsJustChosen;
+        public bool IsStory, IsFromMenus;
         public DifficultyType Difficulty = DifficultyType.NORMAL;
         public GameMode Mode = GameMode.CAMPAIGN;
         public List<int> Slots = [];
