@@ -17,14 +17,34 @@ has_command() { command -v "$1" >/dev/null; }
 
 has_library() { PATH="$PATH:/sbin:/usr/sbin" ldconfig -p | grep -F "$1" >/dev/null; }
 
-# build PROJECT: says nothing unless it fails. Content is baked on the way.
+# build PROJECT [OPTION...]: says nothing unless it fails, or has much content to bake on the way.
 build() {
     has_command dotnet || fail "The .NET 10 SDK is missing: there is no 'dotnet' command."
+    [ -d "$root/build/content" ] || say "Building the game, its pictures and its sounds for the first time..."
     local said
-    said=$(dotnet build "$root/$1" --configuration Release --verbosity quiet 2>&1) || {
-        say "$(awk 'NF && !seen[$0]++' <<<"$said")"
+    said=$(dotnet build "$root/$1" --configuration Release --verbosity minimal -p:BakeImportance=high "${@:2}" 2>&1 | show_progress) || {
+        say "$(awk 'NF && !/ -> |restore\.+$/ && !seen[$0]++' <<<"$said")"
         return 1
     }
+}
+
+# show_progress: shows how much of the content is baked, in a terminal on one line, in a log at each tenth. All else it passes on.
+show_progress() {
+    local line percent tenths=0
+    while IFS= read -r line; do
+        if [[ ! $line =~ Content:\ ([0-9]+)\ %$ ]]; then
+            echo "$line"
+            continue
+        fi
+        percent=${BASH_REMATCH[1]}
+        if [ -t 2 ]; then
+            printf '\rPictures and sounds: %s %%' "$percent" >&2
+        elif ((percent / 10 > tenths)); then
+            tenths=$((percent / 10))
+            say "Pictures and sounds: $percent %"
+        fi
+    done
+    [ ! -t 2 ] || printf '\r\033[K' >&2
 }
 
 # install WHAT PACKAGE...: as root it installs the Debian packages, otherwise it tells how.

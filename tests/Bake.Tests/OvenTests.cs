@@ -35,6 +35,19 @@ public class OvenTests
         Assert.That(mended.Made, Is.EqualTo(["test/a"]));
     }
 
+    [Test]
+    public void Whoever_waits_is_told_how_far_all_is_by_the_effort_that_is_done()
+    {
+        var told = new List<int>();
+        var jobs = Enumerable.Range(0, 8).Select(i => new Job($"large{i}", "", _ => { }, Effort: 10, IsLarge: true)).Append(new Job("small", "", _ => { }, Effort: 20));
+
+        var result = new Oven(new ContentFiles(_folder, _folder), told.Add).Bake([new Station("test", _ => jobs, Code: [])]);
+
+        Assert.That(result.Made, Has.Count.EqualTo(9));
+        Assert.That(told, Is.Ordered.And.Unique);
+        Assert.That(told, Has.Count.EqualTo(9).And.Some.EqualTo(100));
+    }
+
     Oven.Result Bake(params (string Name, string Recipe)[] jobs) =>
         new Oven(new ContentFiles(_folder, _folder)).Bake([new Station("test", _ => jobs.Select(job => new Job(job.Name, job.Recipe, output =>
         {

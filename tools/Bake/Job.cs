@@ -8,7 +8,9 @@ sealed record Station(string Name, Func<ContentFiles, IEnumerable<Job>> Plan, st
 
 /// <summary>The smallest thing that is built on its own. Jobs run side by side.</summary>
 /// <param name="Recipe">Everything that decides its result, as text: the job is done again when this changes.</param>
-sealed record Job(string Name, string Recipe, Action<Output> Make)
+/// <param name="Effort">In tenths of a second, roughly: the longest begin first, and so much further all is when it is done.</param>
+/// <param name="IsLarge">It fills a quarter of a gigabyte, so few such run at once.</param>
+sealed record Job(string Name, string Recipe, Action<Output> Make, int Effort = 1, bool IsLarge = false)
 {
     /// <summary>Stands in a recipe for a file that is no text.</summary>
     public static string Fingerprint(ContentFiles files, string path) => files.Shared(path, static (files, path) =>

@@ -6,9 +6,12 @@ using System.Text;
 namespace Bake;
 
 /// <summary>Does the jobs whose recipe or code changed or whose files are gone, and clears away what no job makes any more.</summary>
-sealed class Oven(ContentFiles files)
+/// <param name="tell">Is told how far all is, at each percent.</param>
+sealed class Oven(ContentFiles files, Action<int>? tell = null)
 {
     public const string LedgerName = "ledger.txt";
+
+    const int LargeAtOnce = 3;
 
     readonly string _folder = files.OnDisk(ContentFiles.Built)!;
     readonly ConcurrentDictionary<string, Receipt> _receipts = new();
@@ -38,7 +41,7 @@ sealed class Oven(ContentFiles files)
             _receipts.TryRemove(name, out _);
         WriteLedger();
 
-        Parallel.ForEach(Partitioner.Create(due, EnumerablePartitionerOptions.NoBuffering), new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, Make);
+        MakeAll(due);
         WriteLedger();
         ClearAwayStrays();
         return new Result([.. due.Select(order => order.Name).Where(_receipts.ContainsKey)], orders.Count - due.Count, [.. _mistakes.DistinctBy(it => it.Message)]);
@@ -61,6 +64,28 @@ sealed class Oven(ContentFiles files)
     bool IsDone(Order order) =>
         _receipts.TryGetValue(order.Name, out var receipt) && receipt.Fingerprint == order.Fingerprint
         && receipt.Paths.All(path => File.Exists(Path.Combine(_folder, path)));
+
+    /// <summary>On all cores, the longest first; but few of them do the large ones.</summary>
+    void MakeAll(List<Order> due)
+    {
+        var longestFirst = due.OrderByDescending(order => order.Job.Effort).ToLookup(order => order.Job.IsLarge);
+        var (large, others) = (new ConcurrentQueue<Order>(longestFirst[true]), new ConcurrentQueue<Order>(longestFirst[false]));
+        var (all, done) = (due.Sum(order => order.Job.Effort), 0);
+        Parallel.For(0, Environment.ProcessorCount, core =>
+        {
+            while ((core < LargeAtOnce && large.TryDequeue(out var order)) || others.TryDequeue(out order))
+            {
+                Make(order);
+                lock (due)
+                {
+                    var percent = 100 * done / all;
+                    done += order.Job.Effort;
+                    if (100 * done / all > percent)
+                        tell?.Invoke(100 * done / all);
+                }
+            }
+        });
+    }
 
     void Make(Order order)
     {

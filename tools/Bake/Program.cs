@@ -33,9 +33,16 @@ Station[] stations =
     new("fonts", Bake.Fonts.FontJobs.Plan, Code: ["Fonts"]),
 ];
 
-var result = new Oven(files).Bake(stations, only: args);
+var result = new Oven(files, Tell).Bake(stations, only: args);
 foreach (var mistake in result.Mistakes)
     Console.Error.WriteLine($"{files.OnDisk(mistake.File)}({mistake.Line}): error: {mistake.Mistake}");
 if (result.Made.Count > 0)
     Console.WriteLine($"Content: {result.Made.Count} made, {result.Kept} unchanged, {watch.Elapsed.TotalSeconds:0.0} s");
 return result.Mistakes.Count == 0 ? 0 : 1;
+
+// Only who has to wait wants to know. In a terminal each line takes the place of the one before.
+void Tell(int percent)
+{
+    if (watch.Elapsed.TotalSeconds > 3)
+        Console.Write($"Content: {percent} %{(Console.IsOutputRedirected ? '\n' : '\r')}");
+}

@@ -48,6 +48,7 @@ sealed class PageWriter(SourceLine source)
             using var pixels = page.PeekPixels();
             using var file = pixels.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, PackingEffort))!;
             WriteFiles(output, number == 1 ? name : $"{name}.{number}", ".webp", page, file, placed);
+            placed.ForEach(it => it.Entry.Cutout.Image.Dispose());
         }
     }
 

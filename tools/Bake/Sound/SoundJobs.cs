@@ -7,7 +7,8 @@ static class SoundJobs
     const int AirRate = 22050, FullerRate = 24000;
 
     public static IEnumerable<Job> Plan(ContentFiles files) =>
-        Sources(files).Select(source => new Job(source.Name, RecipeOf(source, files), output => Make(source, files, output)));
+        Sources(files).Select(source => new Job(source.Name, RecipeOf(source, files), output => Make(source, files, output),
+            Effort: source is Tune ? 50 : 1, IsLarge: source is Tune));
 
     /// <summary>Every sound that is authored.</summary>
     public static List<SoundSource> Sources(ContentFiles files)
@@ -31,14 +32,13 @@ static class SoundJobs
         for (var take = 1; take <= source.Takes; take++)
         {
             var sound = source.Render(take, Orchestra.Of(files));
-            var file = $"{path}.{take}.ogg";
-            output.Write(file, Encode(sound.Sound, source, source.Kind == SoundKind.Air ? AirRate : sound.Sound.Rate));
-            card += $"take {file} {Math.Round(sound.Sound.Seconds * Stereo.FullRate)}";
-            if (sound.Fuller is { } fuller)
+            var encoded = sound.Layers.AsParallel().AsOrdered().Select((layer, i) => Encode(layer, source, i > 0 ? FullerRate : source.Kind == SoundKind.Air ? AirRate : layer.Rate)).ToList();
+            card += "take";
+            foreach (var (i, bytes) in encoded.Index())
             {
-                file = $"{path}.{take}.full.ogg";
-                output.Write(file, Encode(fuller, source, FullerRate));
-                card += $" {file}";
+                var file = $"{path}.{take}{(i > 0 ? ".full" : "")}.ogg";
+                output.Write(file, bytes);
+                card += i > 0 ? $" {file}" : $" {file} {Math.Round(sound.Sound.Seconds * Stereo.FullRate)}";
             }
             card += "\n";
         }

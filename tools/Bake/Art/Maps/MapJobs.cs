@@ -12,7 +12,7 @@ static class MapJobs
         from path in files.List(MapSource.Folder, MapSource.Ending)
         let name = path[MapSource.Folder.Length..^MapSource.Ending.Length]
         let map = new MapSource(files, path)
-        select new Job($"maps/{name}", map.Recipe, output => Make(output, name, map));
+        select new Job($"maps/{name}", map.Recipe, output => Make(output, name, map), Effort: 20);
 
     static void Make(Output output, string name, MapSource map)
     {
