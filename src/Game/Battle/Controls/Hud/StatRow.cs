@@ -15,11 +15,10 @@ public class StatRow : Component
             value.Write($"{(int)number}");
     }
 
-    /// <summary>What is left of it.</summary>
-    public void Show(float left, float most)
+    public void Show(float first, string between, float second)
     {
-        if (IsNew("/", (int)left, (int)most))
-            value.Write($"{(int)left}/{(int)most}");
+        if (IsNew(between, (int)first, (int)second))
+            value.Write($"{(int)first}{between}{(int)second}");
     }
 
     public void ShowExactly(float number)
@@ -35,12 +34,12 @@ public class StatRow : Component
     public void ShowDamageOf(BaseUnit unit)
     {
         if (Strikes(unit))
-            ShowBetween(unit.minDamage, unit.maxDamage);
+            Show(unit.minDamage, " - ", unit.maxDamage);
         else
             ShowShotOf(unit);
     }
 
-    public void ShowShotOf(BaseUnit unit) => ShowBetween(unit.minRangedDamage, unit.maxRangedDamage);
+    public void ShowShotOf(BaseUnit unit) => Show(unit.minRangedDamage, " - ", unit.maxRangedDamage);
 
     /// <summary>Attacks a second: of three towers that are all fast, it tells which is the quickest.</summary>
     public void ShowRate(float secondsBetween) => value.text = (1 / secondsBetween).ToString("0.00", Languages.Numbers);
@@ -48,12 +47,6 @@ public class StatRow : Component
     public void ShowRange(float range) => Describe(range, DescriptionUtils.GetRangeText(range));
     public void ShowMoveSpeed(float speed) => Describe(speed, DescriptionUtils.GetMoveText(speed));
     public void ShowAttackSpeed(float speed) => Describe(speed > 0 ? 1 / speed : 0, DescriptionUtils.GetAttackSpeedText(speed));
-
-    void ShowBetween(float least, float most)
-    {
-        if (IsNew("–", (int)least, (int)most))
-            value.text = LocalizeUtils.Range($"{(int)least}", $"{(int)most}");
-    }
 
     void Describe(float number, string words)
     {

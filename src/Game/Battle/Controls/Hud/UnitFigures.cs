@@ -35,7 +35,7 @@ public class UnitFigures : Component
     void ShowBody(BaseUnit unit)
     {
         // Whoever still stands has at least 1.
-        health.Show(unit.health > 0 ? Math.Max(unit.health, 1) : 0, unit.maxHealth);
+        health.Show(unit.health > 0 ? Math.Max(unit.health, 1) : 0, "/", unit.maxHealth);
         armor.Show(unit.armor);
         magicArmor.Show(unit.resistance);
         moveSpeed.ShowMoveSpeed(unit.moveSpeed);
