@@ -17,13 +17,13 @@ has_command() { command -v "$1" >/dev/null; }
 
 has_library() { PATH="$PATH:/sbin:/usr/sbin" ldconfig -p | grep -F "$1" >/dev/null; }
 
-# build PROJECT [OPTION...]: says nothing unless it fails, or has much content to bake on the way.
+# build PROJECT: says nothing unless it fails, or has much content to bake on the way.
 build() {
     has_command dotnet || fail "The .NET 10 SDK is missing: there is no 'dotnet' command."
     [ -d "$root/build/content" ] || say "Building the game, its pictures and its sounds for the first time..."
     local said
-    said=$(dotnet build "$root/$1" --configuration Release --verbosity minimal -p:BakeImportance=high "${@:2}" 2>&1 | show_progress) || {
-        say "$(awk 'NF && !/ -> |restore\.+$/ && !seen[$0]++' <<<"$said")"
+    said=$(dotnet build "$root/$1" --configuration Release --verbosity minimal -p:BakeImportance=high 2>&1 | show_progress) || {
+        say "$(awk 'NF && !/^ +[^ ]+ -> |restore\.+$/ && !seen[$0]++' <<<"$said")"
         return 1
     }
 }

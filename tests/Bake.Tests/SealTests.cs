@@ -51,6 +51,17 @@ public class SealTests
     }
 
     [Test]
+    public void What_a_linker_has_signed_is_no_program()
+    {
+        var content = File.ReadAllBytes(In(Program));
+        var directory = content.AsSpan().LastIndexOf((ReadOnlySpan<byte>)[0xfa, 0xde, 0x0c, 0x02]);
+        content[directory + 13] = 2;
+        File.WriteAllBytes(In(Program), content);
+
+        Assert.That(SealCheck.Mistakes(_bundle), Is.EqualTo(new[] { $"{Program}: not signed as the program of this folder" }));
+    }
+
+    [Test]
     public void A_library_needs_a_signature_of_its_own_whatever_the_seal_says()
     {
         ChangeOneByte(Library);

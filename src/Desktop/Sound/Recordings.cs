@@ -116,13 +116,13 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
             try
             {
                 if (decoding.MoveNext())
-                    return;
+                    return;   // it pauses
             }
             catch (Exception error)
             {
                 failed($"{file} can't be read and is left out: {error.Message}");
             }
-            recording.Append(new float[recording.Missing]);   // whoever runs beside it would wait for it
+            recording.Append(new float[recording.Missing]);   // of a file that broke off: whoever runs beside it would wait for it
         });
         return recording;
     }
@@ -137,7 +137,7 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
         var leastRoom = recording.IsWhole ? 1 : 2 * (int)Math.Ceiling(ChunkLength / 2 / step + 1);   // for all that a chunk becomes
         if (recording.Start > 0)   // to seek the beginning of a short file loses it
             reader.SeekTo((long)place);
-        while (true)
+        while (recording.Missing > 0 || !recording.IsWhole)
         {
             while (recording.Missing < leastRoom)
                 yield return false;

@@ -20,6 +20,7 @@ static class SealCheck
         return
         [
             .. Signature(program, (1, infoContent), (3, listContent)),
+            .. SignatureCheck.IsProgram(Read(program), info["CFBundleIdentifier"].Value) ? Array.Empty<string>() : [$"{program}: not signed as the program of this folder"],
             .. present.Where(file => !hashes.ContainsKey(file) || !oldHashes.ContainsKey(file)).Select(file => $"{file}: not sealed"),
             .. hashes.Keys.Union(oldHashes.Keys).Except(present).Select(file => $"{file}: missing"),
             .. present.Where(IsChanged).Select(file => $"{file}: changed since it was sealed"),

@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Bake.Seal;
 
@@ -45,6 +46,19 @@ static class SignatureCheck
 
         // Places count backwards from the first page.
         bool IsHash(int place, ReadOnlySpan<byte> content) => directory.AsSpan(hashes + place * HashSize, HashSize).SequenceEqual(SHA256.HashData(content));
+    }
+
+    /// <summary>Whether it is signed under that name, as a whole program and by nobody. What a linker signs in passing is taken for damaged.</summary>
+    public static bool IsProgram(byte[] code, string name)
+    {
+        var (begin, end, _) = FindSignature(code);
+        if (begin == 0)
+            return false;
+
+        const uint ByNobody = 2, WholeProgram = 1;
+        var directory = Parts(code[begin..end])[0];
+        return High(directory, 12) == ByNobody && High(directory, 84) == WholeProgram
+            && directory.AsSpan((int)High(directory, 20)).StartsWith(Encoding.ASCII.GetBytes(name + '\0'));
     }
 
     static (int Begin, int End, int LastSegmentEnd) FindSignature(byte[] code)
