@@ -20,10 +20,10 @@ has_library() { PATH="$PATH:/sbin:/usr/sbin" ldconfig -p | grep -F "$1" >/dev/nu
 # build PROJECT: says nothing unless it fails, or has much content to bake on the way.
 build() {
     has_command dotnet || fail "The .NET 10 SDK is missing: there is no 'dotnet' command."
-    [ -d "$root/build/content" ] || say "Building the game, its pictures and its sounds for the first time..."
+    [ -s "$root/build/content/ledger.txt" ] || say "Building the game, its pictures and its sounds for the first time..."
     local said
     said=$(dotnet build "$root/$1" --configuration Release --verbosity minimal -p:BakeImportance=high 2>&1 | show_progress) || {
-        say "$(awk 'NF && !/^ +[^ ]+ -> |restore\.+$/ && !seen[$0]++' <<<"$said")"
+        say "$(awk 'NF && !/^ +([^ ]+ -> |Restored )|restore\.+$/ && !seen[$0]++' <<<"$said")"
         return 1
     }
 }

@@ -80,8 +80,10 @@ sealed class Oven(ContentFiles files, Action<int>? tell = null)
                 {
                     var percent = 100 * done / all;
                     done += order.Job.Effort;
-                    if (100 * done / all > percent)
-                        tell?.Invoke(100 * done / all);
+                    if (100 * done / all == percent)
+                        continue;
+                    WriteLedger();   // who is interrupted goes on from here
+                    tell?.Invoke(100 * done / all);
                 }
             }
         });

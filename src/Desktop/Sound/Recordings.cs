@@ -31,9 +31,16 @@ sealed class Recording(int length, int start = 0, int room = int.MaxValue)
             (_fill, _filling) = (fill, filling);
     }
 
-    /// <summary>Whether so many samples from this place on are there.</summary>
-    public bool Has(int place, int count) =>
-        _samples.Length - Missing >= (IsWhole ? Math.Min((place - start + length) % length + count, length) : count);
+    /// <summary>Whether so many samples from this place on are there. If not, they soon are.</summary>
+    public bool Has(int place, int count)
+    {
+        if (IsWhole)
+            return length - Missing >= Math.Min((place - start + length) % length + count, length);
+
+        if (Missing > room / 2 && _filling.IsCompleted && _fill != null)
+            _filling = Task.Run(_fill);
+        return room - Missing >= count;
+    }
 
     /// <summary>From this place on, round to the beginning. A long take has only those that follow on the last.</summary>
     public void Read(int place, Span<short> samples)
@@ -45,12 +52,8 @@ sealed class Recording(int length, int start = 0, int room = int.MaxValue)
             part.CopyTo(samples);
             samples = samples[part.Length..];
         }
-        if (IsWhole)
-            return;
-
-        Volatile.Write(ref _heard, _heard + count);
-        if (Missing > room / 2 && _filling.IsCompleted && _fill != null)
-            _filling = Task.Run(_fill);
+        if (!IsWhole)
+            Volatile.Write(ref _heard, _heard + count);
     }
 
     public void Append(ReadOnlySpan<float> samples)

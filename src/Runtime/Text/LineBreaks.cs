@@ -45,7 +45,7 @@ static class LineBreaks
             return false;
 
         var end = at;
-        while (end < text.Length && !IsGap(text[end]) && !NeverFirst.Contains(text[end]))
+        while (end < text.Length && !IsGap(text[end]) && text[end] != '\u00A0' && !NeverFirst.Contains(text[end]))
             end++;
         return end - at <= LongestCounted;
     }

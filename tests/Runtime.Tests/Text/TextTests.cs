@@ -90,6 +90,7 @@ public class TextTests : WorldTest
     [TestCase("5 giây, 30 Tage", 2)]
     [TestCase("2 วินาที\u200Bต่อมา", 2)]
     [TestCase("10 Soldaten", 2)]
+    [TestCase("5 с\u00A0раньше", 1)]
     [TestCase("8〜10", 1)]
     [TestCase("每30秒一次", 4)]
     [TestCase("well-kept", 2)]
