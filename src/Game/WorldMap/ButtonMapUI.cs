@@ -38,6 +38,9 @@ public class ButtonMapUI : BaseButtonUI
 
     int _stars, _starsBefore;
 
+    /// <summary>Of its note, in the language of the moment.</summary>
+    Func<string> _words = () => "";
+
     /// <summary>The swelling flag that calls the player to the next map.</summary>
     public Tween Call { get; private set; }
 
@@ -51,6 +54,10 @@ public class ButtonMapUI : BaseButtonUI
     public bool IsFirstVictory => HasNewStars && _starsBefore == 0;
 
     bool IsPrologue => id == ConfigStatics.MapTutorialId;
+
+    public override void Activated() => EventManager.OnLanguageChange += WriteNote;
+
+    public override void Deactivated() => EventManager.OnLanguageChange -= WriteNote;
 
     /// <param name="idCompleteCurrent">The last map that was won, or 0.</param>
     public void SetData(MapItem? data, int idCompleteCurrent)
@@ -81,7 +88,7 @@ public class ButtonMapUI : BaseButtonUI
     /// <summary>Says what the stars are good for that are left here.</summary>
     public void ShowGoal(int missingStars)
     {
-        note.text = LocalizeUtils.GetFormattedText(LocalizeKey.WORLDMAP_STAR_GOAL, missingStars);
+        _words = () => LocalizeUtils.GetFormattedText(LocalizeKey.WORLDMAP_STAR_GOAL, missingStars);
         ShowNote();
     }
 
@@ -118,7 +125,13 @@ public class ButtonMapUI : BaseButtonUI
     }
 
     /// <summary>In front of the next flags, which would cut its words off.</summary>
-    void ShowNote() => (note.Node.Active, Node.Index) = (true, int.MaxValue);
+    void ShowNote()
+    {
+        WriteNote();
+        (note.Node.Active, Node.Index) = (true, int.MaxValue);
+    }
+
+    void WriteNote() => note.text = _words();
 
     static void Rise(Node thing, float seconds, float delay)
     {
@@ -153,7 +166,7 @@ public class ButtonMapUI : BaseButtonUI
         note.Node.Active = false;
         note.Node.ScaleTo(1, 0);
         if (dare.Node.Active)
-            (dare.picture, note.text) = (listDareSprite[(int)hardest - 1],
-                LocalizeUtils.GetFormattedText(LocalizeKey.WORLDMAP_OPEN + (int)hardest, BaseData.Instance.GamePlayData.GetFirstGems(id, hardest)));
+            (dare.picture, _words) = (listDareSprite[(int)hardest - 1],
+                () => LocalizeUtils.GetFormattedText(LocalizeKey.WORLDMAP_OPEN + (int)hardest, BaseData.Instance.GamePlayData.GetFirstGems(id, hardest)));
     }
 }

@@ -60,7 +60,12 @@ public class WorldMapFlagTests : GameTest
         Manager.GoHome();
         Settle();
 
-        Assert.That(string.Join(' ', Map.listBtnMap.Where(flag => flag.note.Node.ActiveInTree).Select(flag => $"{flag.id}: {flag.note.text.Split('\n')[0]}")), Is.EqualTo(told));
+        Assert.That(Notes(), Is.EqualTo(told));
+
+        User.SettingData.Language = LanguageType.de;
+        Assert.That(Notes(), Does.Not.Contain("more"));
+
+        string Notes() => string.Join(' ', Map.listBtnMap.Where(flag => flag.note.Node.ActiveInTree).Select(flag => $"{flag.id}: {flag.note.text.Split('\n')[0]}"));
     }
 
     [TestCase(2, 3, 1)]

@@ -154,7 +154,12 @@ public partial class GameController
         if (StartGameData.selectedMode == GameMode.CHALLENGE)
             return ChallengeData.Of(StartGameData.selectedMapId)?.BrokenBy(CheckConditionService.Instance.GetConditionData()).ConvertAll(rule => rule.Details) ?? [];
 
-        return Battle.CurrentHealth < Battle.rate3Star ? [LocalizeUtils.GetFormattedText(LocalizeKey.CONDITION_3_STAR, Battle.rate3Star)] : [];
+        return Battle.CountStars() switch
+        {
+            1 => [LocalizeUtils.GetFormattedText(LocalizeKey.CONDITION_2_STAR, Battle.rate2Star)],
+            2 => [LocalizeUtils.GetFormattedText(LocalizeKey.CONDITION_3_STAR, Battle.rate3Star)],
+            _ => [],
+        };
     }
 
     /// <summary>He has reached the highest level in this battle, which the profile doesn't know yet.</summary>

@@ -63,11 +63,11 @@ public class BattleCourseTests : BattleTest
         Assert.That(Battle.Gold - gold, Is.AnyOf(0, Controller.goldBonusPerSec));
     }
 
-    [TestCase(16, 3)]
-    [TestCase(15, 2)]
-    [TestCase(8, 2)]
-    [TestCase(7, 1)]
-    public void The_last_kill_wins_after_a_moment_with_stars_by_the_lives_that_are_left(int lives, int stars)
+    [TestCase(16, 3, "")]
+    [TestCase(15, 2, "Keep at least 16 flames")]
+    [TestCase(8, 2, "Keep at least 16 flames")]
+    [TestCase(7, 1, "Keep at least 8 flames")]
+    public void The_last_kill_wins_after_a_moment_with_stars_by_the_lives_that_are_left(int lives, int stars, string next)
     {
         BeginWith(waves: 2);
         (Battle.rate3Star, Battle.rate2Star, Battle.CurrentHealth) = (16, 8, lives);
@@ -83,7 +83,7 @@ public class BattleCourseTests : BattleTest
         StepUntil(() => IsResultShown, atMost: 2.5f);
 
         Assert.That(_ends, Is.EqualTo([true]));
-        Assert.That((Controller.Result!.Star, BaseUser.Instance.InfoData.Maps[1].Star), Is.EqualTo((stars, stars)));
+        Assert.That((Controller.Result!.Star, BaseUser.Instance.InfoData.Maps[1].Star, string.Concat(Controller.Result.BrokenRules)), Is.EqualTo((stars, stars, next)));
         Assert.That(BaseUser.Instance.MoneyData.Ruby - gems - Battle.gem - Controller.Result.Finds[0].Quantity, Is.InRange(Battle.MinBonusGem, Battle.MaxBonusGem));
     }
 
