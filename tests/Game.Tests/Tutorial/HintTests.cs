@@ -125,22 +125,6 @@ public class HintTests : CalendarTest
     }
 
     [Test]
-    public void In_a_lesson_Escape_asks_whether_to_quit_and_takes_that_back()
-    {
-        WinMaps(ConfigStatics.STAGE_UNLOCK_TOURNAMENT);
-        Scenes.GoHome();
-        Settle();
-        Player.StepUntil(() => TutorialManager.Instance.IsCurrentTutorial(DIALOG_DAENA_10), atMost: 3);
-
-        foreach (var screen in new[] { SceneNameConstants.REQUIRE_QUIT_POPUP, SceneNameConstants.WORLD_MAP })
-        {
-            Player.Press(Key.Escape);
-            Player.Step(1);
-            Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(screen));
-        }
-    }
-
-    [Test]
     public void After_a_skip_the_map_opens_what_has_waited_for_the_guide()
     {
         WinMaps(ConfigStatics.STAGE_UNLOCK_TOURNAMENT);

@@ -156,13 +156,13 @@ public partial class SceneManager : RootService<SceneManager>
     void OnBackKey()
     {
         // A battle has a pause, whatever is being taught there.
-        var sceneName = GetCurrentScreen();
-        if (TutorialUi?.IsInTutorial() == true && !IsSceneInAnyStack(SceneNameConstants.GAME_PLAY) && sceneName != SceneNameConstants.REQUIRE_QUIT_POPUP)
+        if (TutorialUi?.IsInTutorial() == true && !IsSceneInAnyStack(SceneNameConstants.GAME_PLAY))
         {
             PopUpOnce(SceneNameConstants.REQUIRE_QUIT_POPUP, RequirePopupData.Quit());
             return;
         }
 
+        var sceneName = GetCurrentScreen();
         if (!m_ListNotOnKeyBack.Contains(sceneName))
         {
             switch (GetController(sceneName))
