@@ -70,7 +70,7 @@ sealed class Oven(ContentFiles files, Action<int>? tell = null)
     {
         var longestFirst = due.OrderByDescending(order => order.Job.Effort).ToLookup(order => order.Job.IsLarge);
         var (large, others) = (new ConcurrentQueue<Order>(longestFirst[true]), new ConcurrentQueue<Order>(longestFirst[false]));
-        var (all, done) = (due.Sum(order => order.Job.Effort), 0);
+        var (all, done, told) = (due.Sum(order => order.Job.Effort), 0, 0);
         Parallel.For(0, Environment.ProcessorCount, core =>
         {
             while ((core < LargeAtOnce && large.TryDequeue(out var order)) || others.TryDequeue(out order))
@@ -78,12 +78,13 @@ sealed class Oven(ContentFiles files, Action<int>? tell = null)
                 Make(order);
                 lock (due)
                 {
-                    var percent = 100 * done / all;
                     done += order.Job.Effort;
-                    if (100 * done / all == percent)
+                    if (100 * done / all == told)
                         continue;
+
+                    told = 100 * done / all;
                     WriteLedger();   // who is interrupted goes on from here
-                    tell?.Invoke(100 * done / all);
+                    tell?.Invoke(told);
                 }
             }
         });

@@ -40,9 +40,9 @@ if (result.Made.Count > 0)
     Console.WriteLine($"Content: {result.Made.Count} made, {result.Kept} unchanged, {watch.Elapsed.TotalSeconds:0.0} s");
 return result.Mistakes.Count == 0 ? 0 : 1;
 
-// Only who has to wait wants to know. In a terminal each line takes the place of the one before.
+// Only who has to wait wants to know.
 void Tell(int percent)
 {
     if (watch.Elapsed.TotalSeconds > 3)
-        Console.Write($"Content: {percent} %{(Console.IsOutputRedirected ? '\n' : '\r')}");
+        Console.WriteLine($"Content: {percent} %");
 }

@@ -31,14 +31,14 @@ static class SoundJobs
         var card = $"kind {source.Kind}\n";
         for (var take = 1; take <= source.Takes; take++)
         {
-            var sound = source.Render(take, Orchestra.Of(files));
-            var encoded = sound.Layers.AsParallel().AsOrdered().Select((layer, i) => Encode(layer, source, i > 0 ? FullerRate : source.Kind == SoundKind.Air ? AirRate : layer.Rate)).ToList();
-            card += "take";
-            foreach (var (i, bytes) in encoded.Index())
+            var (file, sound) = ($"{path}.{take}", source.Render(take, Orchestra.Of(files)));
+            var fuller = sound.Fuller is { } layer ? Task.Run(() => Encode(layer, source, FullerRate)) : null;   // meanwhile
+            output.Write($"{file}.ogg", Encode(sound.Sound, source, source.Kind == SoundKind.Air ? AirRate : sound.Sound.Rate));
+            card += $"take {file}.ogg {Math.Round(sound.Sound.Seconds * Stereo.FullRate)}";
+            if (fuller != null)
             {
-                var file = $"{path}.{take}{(i > 0 ? ".full" : "")}.ogg";
-                output.Write(file, bytes);
-                card += i > 0 ? $" {file}" : $" {file} {Math.Round(sound.Sound.Seconds * Stereo.FullRate)}";
+                output.Write($"{file}.full.ogg", fuller.GetAwaiter().GetResult());
+                card += $" {file}.full.ogg";
             }
             card += "\n";
         }

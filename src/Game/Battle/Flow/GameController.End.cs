@@ -148,7 +148,7 @@ public partial class GameController
         PowerUpUsed = Battle.PowerUpUsed,
     };
 
-    /// <summary>In hell each has cost a star. Elsewhere there is one for all three: to keep the flames.</summary>
+    /// <summary>In hell each has cost a star. Elsewhere only more flames bring the next one.</summary>
     static List<string> BrokenRules()
     {
         if (StartGameData.selectedMode == GameMode.CHALLENGE)
