@@ -46,6 +46,7 @@ public abstract class ArtTest
             water -3,-1 -1,-1 -1,-2.5 -3,-2.5
             forest 1 -4,-3 4,-3 4,3 -4,3
             spot 2,-1
+            prop ball 3,0
             """),
     ];
 

@@ -47,11 +47,11 @@ public class SourceTests : ArtTest
         Assert.That((mistake.File, mistake.Line), Is.EqualTo(("elf.figure", 11)));
     }
 
-    [TestCase(Parts, "r=\"20\"", "r=\"21\"", "paintings/test pictures/test towers/archer towers/mage")]
+    [TestCase(Parts, "r=\"20\"", "r=\"21\"", "maps/test paintings/test pictures/test towers/archer towers/mage")]
     [TestCase(Parts, "data-shadow=\"90\"", "data-shadow=\"80\"", "maps/test")]
     [TestCase(Parts, "<svg>", "<svg data-line=\"2\">", "maps/test paintings/test pictures/test towers/archer towers/mage")]
     [TestCase(Parts, "<svg>", "<svg>\n<g id=\"new\"><circle r=\"1\" fill=\"$ink\"/></g>", "")]
-    [TestCase(Palette.File, "#2F6FC4", "#2F6FC5", "paintings/test pictures/test towers/archer")]
+    [TestCase(Palette.File, "#2F6FC4", "#2F6FC5", "maps/test paintings/test pictures/test towers/archer")]
     [TestCase(Palette.File, "#0000FF", "#0000FE", "paintings/test")]
     [TestCase(Palette.File, "#A58059", "#A58050", "maps/test")]
     [TestCase(Towers, "0,-30", "0,-31", "towers/archer")]

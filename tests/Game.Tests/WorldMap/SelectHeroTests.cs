@@ -112,6 +112,7 @@ public class SelectHeroTests : GameTest
         Assert.That(Player.Sees("lbWarning"), Is.False);
 
         Press("hell");
+        Assert.That((Player.Sees("hell/selectGo"), Player.Sees("normal/selectGo")), Is.EqualTo((true, false)));
         Assert.That(Player.Sees("rules") && Player.Sees("lbWarning"), Player.Describe);
 
         Press("slot_2");
@@ -139,6 +140,13 @@ public class SelectHeroTests : GameTest
         Open(CAMPAIGN, NORMAL, map: 1);
         Press("startButton");
         Assert.That(Team, Is.EqualTo([Gale, Daena, Lydia]));
+
+        Restart();
+        StartServices();
+        Own(Daena, Lydia, Gale);
+        Open(CAMPAIGN, NORMAL, map: 1);
+        Press("startButton");
+        Assert.That(Team, Is.EqualTo([Gale, Daena, Lydia]), "after a restart");
     }
 
     [Test]

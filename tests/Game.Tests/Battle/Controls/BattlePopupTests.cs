@@ -196,6 +196,19 @@ public class BattlePopupTests : BattleTest
     }
 
     [Test]
+    public void Whoever_is_refused_another_battle_can_still_go_on()
+    {
+        Begin();
+        End(isVictory: true);
+        User.EnergyUserData.AddEnergy(EnergyType.CAMPAIGN, -Energy);
+        Press("replay");
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.NOTIFY_POPUP));
+
+        Press("continue");
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.WORLD_MAP));
+    }
+
+    [Test]
     public void A_video_multiplies_a_first_victory_once_and_only_if_it_is_watched_to_its_end()
     {
         Begin();

@@ -39,6 +39,10 @@ public class BuyBackTests : BattleTest
 
         FallAgain(10);
         Assert.That(Shown, Is.EqualTo(1000 + 3 * 50).Within(30));
+
+        Do(() => Scenes.GoHome());
+        Fall(GameMode.TOURNAMENT, secondsAway: 10, gold: 5000);
+        Assert.That(Shown, Is.EqualTo(1000).Within(30), "the next night begins with the first price");
     }
 
     [Test]

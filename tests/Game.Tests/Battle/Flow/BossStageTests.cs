@@ -147,14 +147,14 @@ public class BossStageTests : BattleTest
         Assert.That(ListenersOf(Hero), Is.EqualTo(listeners));
     }
 
-    [TestCase(.3f), TestCase(1.5f)]
-    public void Nobody_cheers_on_after_a_defeat(float secondsAfterHisFall)
+    [TestCase(.3f, false), TestCase(1.5f, false), TestCase(2, true)]
+    public void The_keepers_cheer_on_after_a_victory_and_not_after_a_defeat(float secondsAfterHisFall, bool isVictory)
     {
         Kill(Spawn(Barduck));
         Player.Step(secondsAfterHisFall);
-        Controller.UpdateUI(isVictory: false);
+        Controller.UpdateUI(isVictory);
         Player.Step(1.5f);
-        Assert.That(Hero.myAnimSkeleton!.Now(track: 1), Is.Null);
+        Assert.That(Hero.myAnimSkeleton!.Now(track: 1) != null, Is.EqualTo(isVictory));
     }
 
     [Test]

@@ -28,6 +28,24 @@ public class HeroLevelTests : HeroTest
         Assert.That(Hero.level, Is.EqualTo(LockScene.Instance.LimitMaxLevelHero));
     }
 
+    [Test]
+    public void A_level_won_in_battle_shows_in_his_room_and_in_the_next_battle()
+    {
+        Begin(map: 1, HeroType.Lucius);
+        var before = Hero.maxHealth;
+        Hero.GainExp(2000);
+        Controller.UpdateUI(isVictory: false);
+        StepUntil(() => Controller.Result != null);
+
+        Do(() => Scenes.GoHome());
+        Do(() => Scenes.AddScreen(SceneNameConstants.HERO_ROOM, (int)HeroType.Lucius));
+        var shown = int.Parse(Player.Find<HeroOverview>().health.text);
+        Begin(map: 1, HeroType.Lucius);
+
+        Assert.That(Hero.maxHealth, Is.GreaterThan(before));
+        Assert.That(shown, Is.EqualTo((int)Hero.maxHealth));
+    }
+
     [TestCase(GameMode.CAMPAIGN, false, true)]
     [TestCase(GameMode.HALLOWEEN, false, true)]
     [TestCase(GameMode.NEWYEAR, false, false)]

@@ -66,7 +66,9 @@ public class GateLampTests : BattleTest
         Kill(daena);
 
         Controller.UpdateUI(isVictory: true);
-        Player.Step(1.8f);
+        Player.Step(.2f);
+        Assert.That(Hears([Controller.cheer!]), "the keepers cheer");
+        Player.Step(1.6f);
         var crew = archers.Node.GetBelow<TowerCrew>()!;
         Assert.That((Lamp.Now()!.Clip, IsCheering(lucius), IsCheering(crew), IsCheering(daena)), Is.EqualTo(("blaze", true, true, false)));
 

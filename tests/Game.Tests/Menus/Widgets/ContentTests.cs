@@ -20,7 +20,10 @@ public class ContentTests : MenuTest
 
     RecyclingList List => (RecyclingList)Content.ScrollView.scrollList;
 
-    string Chosen => string.Join(' ', Content.listItemUI.Where(tile => tile.Node.Active && tile.Node.Get<Toggle>()!.on).Select(tile => tile.DataIndex));
+    /// <summary>Which is chosen, and looks so.</summary>
+    string Chosen => string.Join(' ', Content.listItemUI
+        .Where(tile => tile.Node.Active && tile.Node.Get<Toggle>() is { on: true, onLook.Active: true })
+        .Select(tile => tile.DataIndex));
 
     [SetUp]
     public void Fill()

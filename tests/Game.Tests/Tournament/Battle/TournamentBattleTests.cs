@@ -218,6 +218,21 @@ public class TournamentBattleTests : BattleTest
     }
 
     [Test]
+    public void Whoever_is_refused_another_night_can_still_leave_the_result()
+    {
+        Begin(Harbour);
+        Controller.UpdateUI(isVictory: false);
+        StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.TOURNAMENT_RESULT));
+        Settle();
+        LocalBackend.Current.IsOnline = false;
+        Press("replay");
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.NOTIFY_POPUP));
+
+        Press("continue");
+        Assert.That(Scenes.StackScreenBottom(), Is.EqualTo(SceneNameConstants.WORLD_MAP));
+    }
+
+    [Test]
     public void While_the_server_is_asked_for_the_energy_of_a_new_day_the_night_rests()
     {
         PlayFromHome();
