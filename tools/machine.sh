@@ -28,6 +28,8 @@ build() {
     }
 }
 
+bake() { dotnet "$root/build/bin/Bake/release/Bake.dll" "$@"; }
+
 # show_progress: shows how much of the content is baked, in a terminal on one line, in a log at each tenth. All else it passes on.
 show_progress() {
     local line percent tenths=0

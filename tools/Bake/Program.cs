@@ -8,6 +8,7 @@ using Bake;
 //   Bake recut-instruments FULL.sf3   makes content/sound/instruments.sf3 anew from a full sound font
 //   Bake rehearse music/NAME   tells who covers whom in each section of a tune, and makes nothing
 //   Bake icon FILE ...   paints the program's icon as .bmp, .ico, .icns or .png; src/Desktop/Window keeps the first two
+//   Bake translations   names the texts that some languages still lack, and fails if there are any
 //   Bake seal FOLDER   signs a Mac's program folder, once all that belongs to it is there
 var watch = Stopwatch.StartNew();
 var files = ContentFiles.OfProject();
@@ -21,6 +22,8 @@ if (args is [Bake.Icon.ProgramIcon.Command, .. var icons])
     return Bake.Icon.ProgramIcon.Write(files, icons);
 if (args is [Bake.Seal.BundleSeal.Command, var bundle])
     return Bake.Seal.BundleSeal.Run(bundle);
+if (args is [Translations.Command])
+    return Translations.Check(files);
 if (args is ["rehearse", var tune])
     return Bake.Sound.Rehearsal.Run(files, tune);
 

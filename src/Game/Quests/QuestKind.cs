@@ -4,7 +4,7 @@ namespace Lampway;
 /// <param name="Text">The key of what lists say of it, after "quest/". Without one they say what its row says.</param>
 public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, string? Text = null)
 {
-    /// <summary>The order from which each tower counts as it is built or sold.</summary>
+    /// <summary>The order from which each tower counts as it is built, and not only at the battle's end.</summary>
     public const int CountsAtOnceFrom = 100;
 
     /// <summary>At the end of the key that is shown where once is enough.</summary>
@@ -84,7 +84,7 @@ public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, stri
     /// <summary>Each battle counts for itself.</summary>
     static int CountSales(BaseQuest quest, QuestEvent what, int _)
     {
-        if (what == QuestEvent.TowerSold && quest.order >= CountsAtOnceFrom)
+        if (what == QuestEvent.TowerSold)
             quest.inBattle++;
         return quest.inBattle;
     }

@@ -20,15 +20,18 @@ public sealed class TextTable
 
         foreach (var (cells, line) in rows.Skip(1))
         {
-            if (cells is not [[_, ..] key, var text])
-                throw new ContentException(file, line, "a row is a key, a comma and a text; a text with commas stands in quotes");
-            if (!_entries.TryAdd(key, new Entry(text.Replace("\\n", "\n"), line)))
-                throw new ContentException(file, line, $"'{key}' stands in line {_entries[key].Line} already");
+            if (cells is not [[_, ..], _])
+                Mistakes.Add(new ContentException(file, line, "a row is a key, a comma and a text; a text with commas stands in quotes"));
+            if (cells is [var key, var text, ..] && !_entries.TryAdd(key, new Entry(text.Replace("\\n", "\n"), line)))
+                Mistakes.Add(new ContentException(file, line, $"'{key}' stands in line {_entries[key].Line} already"));
         }
     }
 
     public string File { get; }
     public IReadOnlyDictionary<string, Entry> Entries => _entries;
+
+    /// <summary>Rows that aren't written as they should be. They are read as far as they go, so that all else can be judged.</summary>
+    public List<ContentException> Mistakes { get; } = [];
 
     /// <summary>The codes of the languages that have a table.</summary>
     public static List<string> Languages(ContentFiles files) => [.. files.List(Folder, Ending).Select(path => path[Folder.Length..^Ending.Length])];

@@ -25,17 +25,16 @@ public sealed class DesignSweep(World world, ContentFiles files)
     static readonly string[] MayBeNegative = ["id", "victim", "map_unlock_id", "speaker_id"];
 
     readonly Dictionary<string, Table> _tables = [];
-    readonly List<string> _mistakes = [];
+    readonly List<ContentException> _mistakes = [];
 
-    /// <summary>A check ended early, so some tables may not have been read.</summary>
-    bool _isCutShort;
+    /// <summary>Something that can't be read ended the load or a check, and may hide more.</summary>
+    public bool IsCutShort { get; private set; }
 
     public ContentFiles Files => files;
 
     public List<Table> TablesRead => [.. _tables.Values];
 
-    /// <summary>Each as "file(line): column: what is wrong".</summary>
-    public List<string> Run()
+    public List<ContentException> Run()
     {
         CSVReader.TableRead += table => _tables.TryAdd(table.Path, table);
         Startup.Start(world).FirstScreen = null;
@@ -47,7 +46,7 @@ public sealed class DesignSweep(World world, ContentFiles files)
         // The game that is played excuses bad cells; here each ends its loader.
         foreach (var loader in DataStorage.Instance.DataLoaders)
             Try(loader.LoadData);
-        _mistakes.AddRange(((BlindHost)world.Host).Reports.Select(it => it.Error).OfType<ContentException>().Select(it => it.Message));
+        _mistakes.AddRange(((BlindHost)world.Host).Reports.Select(it => it.Error).OfType<ContentException>());
         if (_mistakes.Count == 0)
             Try(DataStorage.Instance.LoadData);
         foreach (var rule in rules.TakeWhile(_ => _mistakes.Count == 0))
@@ -56,27 +55,28 @@ public sealed class DesignSweep(World world, ContentFiles files)
         // What the rules would say of half-loaded tables is only noise.
         if (_mistakes.Count > 0)
         {
+            IsCutShort = true;
             NameEmptyCells();
-            return [.. _mistakes.Distinct()];
+            return _mistakes;
         }
 
         NameUnreadColumns();
         foreach (var rule in rules)
             Try(rule.Check);
-        if (!_isCutShort)
+        if (!IsCutShort)
         {
             NameUnreadColumns();
             NameUnreadFiles();
         }
         NameNegativeNumbers();
         NameEmptyCells();
-        return [.. _mistakes.Distinct()];
+        return _mistakes;
     }
 
     public Table Table(string path) =>
         _tables.GetValueOrDefault(path) ?? CSVReader.Read(new TextFile(path, files.Read(path) ?? throw new ContentException(path, 1, "there is no such file")));
 
-    public void Tell(ContentException mistake) => _mistakes.Add(mistake.Message);
+    public void Tell(ContentException mistake) => _mistakes.Add(mistake);
 
     /// <summary>A table that can't be read is named, and ends only this step.</summary>
     public void Try(Action step)
@@ -88,7 +88,7 @@ public sealed class DesignSweep(World world, ContentFiles files)
         catch (ContentException mistake)
         {
             Tell(mistake);
-            _isCutShort = true;
+            IsCutShort = true;
         }
     }
 

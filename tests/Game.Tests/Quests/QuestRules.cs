@@ -107,7 +107,6 @@ public class QuestRules : DesignRules
         var victims = kind.Victims?.Invoke() ?? 0;
         Need(quest.Victims.Count <= 1, first, "victim", "only the first one counts");
         Need(quest.Victims.All(id => id >= 0 && id < victims), first, "victim", $"it should be from 0 to {victims - 1}");
-        Need(quest.QuestType != SELL || quest.Order >= QuestKind.CountsAtOnceFrom, first, "order", $"sales count from an order of {QuestKind.CountsAtOnceFrom} on");
         Need(quest.TargetType != MAGE_TOWER || quest.Order < QuestKind.CountsAtOnceFrom, first, "order", "mage towers count at the end of a battle");
         Numbered(steps, "id");
         Rises(steps, "count");

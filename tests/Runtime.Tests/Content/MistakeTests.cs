@@ -9,6 +9,7 @@ public class MistakeTests : TemplateTest
         ("parts/toolbar", "<object>\n\n\n<icon of='{first}' /></object>"),
         ("parts/rotten", "<object>\n\n<Soldier id='x' /></object>"),
         ("parts/sloppy", "<object>\n\n<Soldier rank='{rank}' /></object>"),
+        ("parts/moody", "<object>\n\n<Fussy mood='{mood}' /></object>"),
         ("parts/loop", "<circle />"),
         ("parts/circle", "<loop />"),
         ("parts/doll", "<object><doll /></object>"),
@@ -76,8 +77,9 @@ public class MistakeTests : TemplateTest
     [TestCase("<Sexton /><Bell onRing='Salute' />", "'it' has no Soldier for Salute()")]
     [TestCase("<Fussy mood='wild' />", "no mood 'wild'")]
     [TestCase("<Fussy age='-1' />", "age: nobody is that young")]
-    [TestCase("<icon count='many' />", "count: 'many' is no whole number")]
-    [TestCase("<toolbar first='sword' />", "no picture 'icons/sword'")]
+    [TestCase("<icon count='many' />", "count: 'many' is no whole number - used in objects/parts/icon.xml(3)")]
+    [TestCase("<toolbar first='sword' />", "no picture 'icons/sword' - used in objects/parts/icon.xml(3)")]
+    [TestCase("<moody mood='wild' />", "no mood 'wild' - used in objects/parts/moody.xml(3)")]
     public void A_mistake_is_told_with_file_and_line_and_nothing_that_only_follows_from_it(string line, string mistake)
     {
         Write($"<object>\n{line}\n</object>", Others);

@@ -8,8 +8,9 @@ static class FontJobs
     public static IEnumerable<Job> Plan(ContentFiles files)
     {
         var allFonts = files.Read(FontList.File) + string.Concat(FontList.Of(files).Entries.Select(font => Job.Fingerprint(files, font.Source)));
-        return TextTable.Languages(files).Select(language =>
-            new Job($"letters/{language}", allFonts + string.Concat(Letters.OfTable(files, language)), _ => CheckLetters(files, language)));
+        return TextTable.Languages(files).Select(language => TextTable.Of(files, language)!.Mistakes is [var mistake, ..]
+            ? throw mistake
+            : new Job($"letters/{language}", allFonts + string.Concat(Letters.OfTable(files, language)), _ => CheckLetters(files, language)));
     }
 
     static void CheckLetters(ContentFiles files, string language)

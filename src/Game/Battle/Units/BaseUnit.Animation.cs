@@ -148,7 +148,8 @@ public partial class BaseUnit : IAnimator
     /// <param name="hit">How the event begins at which these clips' blows land, or their shots leave.</param>
     protected IEnumerable<string> MistakesIn(IEnumerable<string> clips, string? hit = null)
     {
-        if (myAnimSkeleton is not { } figure)
+        // Without any it couldn't be read, as the figure itself tells.
+        if (myAnimSkeleton is not { Clips.Count: > 0 } figure)
             yield break;
 
         foreach (var clip in clips)

@@ -46,7 +46,7 @@ sealed class MarkupValue(string name, string text, MarkupLine attributeLine, Mar
         return words;
     }
 
-    public ContentException Mistake(string what) => Line.Mistake(what);
+    public ContentException Mistake(string what) => Line.Mistake(Line == attributeLine ? what : $"{what} - used in {attributeLine}");
 
     /// <summary>"id: 'three' is no whole number".</summary>
     public ContentException IsNo(string kind) => Mistake($"{name}: '{text}' is no {kind}");

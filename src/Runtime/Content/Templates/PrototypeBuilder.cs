@@ -28,13 +28,14 @@ sealed class PrototypeBuilder
     public void AskComponents()
     {
         foreach (var (plan, component) in _sound)
-            Mistakes.Try(plan.Line, plan.Class!.Name, static it => it.Builder.Ask(it.component, it.plan.Line), (Builder: this, component, plan));
+            Mistakes.Try(plan.Line, plan.Class!.Name, static it => it.Builder.Ask(it.component, it.plan), (Builder: this, component, plan));
     }
 
-    void Ask(Component component, MarkupLine line)
+    /// <summary>A component doesn't know its file, but quotes what is wrong; so that is told where it was written.</summary>
+    void Ask(Component component, RecordPlan plan)
     {
         foreach (var mistake in component.Mistakes())
-            Mistakes.Add(line.Mistake(mistake));
+            Mistakes.Add(plan.Values.Values.FirstOrDefault(value => mistake.Contains($"'{value.Text}'"))?.Mistake(mistake) ?? plan.Line.Mistake(mistake));
     }
 
     void BuildTree(ObjectPlan root)

@@ -32,8 +32,7 @@ public partial class TextSweep : WorldTest
         var keys = typeof(LocalizeKey).GetFields(BindingFlags.Public | BindingFlags.Static).Select(it => (string)it.GetValue(null)!).Where(IsWhole).ToList();
         Assert.That(keys, Does.Contain(LocalizeKey.BUTTON_OK));
 
-        return keys.Except(English.Entries.Keys).Select(key => $"{English.File}(1): no text '{key}', which the game asks for")
-            .Concat(Languages.Codes.Select(TableOf).SelectMany(table => English.Entries.Keys.Except(table.Entries.Keys).Select(key => $"{table.File}(1): no text '{key}'")));
+        return keys.Except(English.Entries.Keys).Select(key => $"{English.File}(1): no text '{key}', which the game asks for");
     }
 
     IEnumerable<string> Mistakes(string code)
@@ -42,6 +41,8 @@ public partial class TextSweep : WorldTest
         var label = new Node("label").Add<Text>();
         var table = TableOf(code);
         var point = NumberFormatInfo.GetInstance(Languages.Numbers).NumberDecimalSeparator;
+        foreach (var mistake in table.Mistakes)
+            yield return mistake.Message;
 
         foreach (var (key, (text, line)) in table.Entries)
         {

@@ -1,0 +1,25 @@
+namespace Bake;
+
+/// <summary>The texts that some languages still lack. The game says those in English; so one can work on, but players get none.</summary>
+static class Translations
+{
+    public const string Command = "translations";
+
+    /// <summary>Tells those that are missing, and fails if there are any.</summary>
+    public static int Check(ContentFiles files)
+    {
+        var missing = Missing(files).ToList();
+        missing.ForEach(Console.WriteLine);
+        return missing.Count == 0 ? 0 : 1;
+    }
+
+    /// <summary>A line for each text, with the languages that lack it.</summary>
+    public static IEnumerable<string> Missing(ContentFiles files)
+    {
+        var tables = TextTable.Languages(files).ToDictionary(code => code, code => TextTable.Of(files, code)!);
+        return from english in tables["en"].Entries
+               let lacking = tables.Keys.Where(code => tables[code].Find(english.Key) == null).ToList()
+               where lacking.Count > 0
+               select $"{tables["en"].File}({english.Value.Line}): {english.Key}: not yet in {string.Join(", ", lacking)}";
+    }
+}
