@@ -4,8 +4,8 @@ namespace Lampway.Desktop;
 
 /// <summary>
 /// What the graphics driver takes of the process's own memory: without a graphics card, every texture. Linux's C library takes large blocks from
-/// the system and gives them back, but the first that is freed makes it keep the later ones, between smaller ones that live on. Fifty battles
-/// left 300 MB of such holes.
+/// the system and gives them back, but the first that is freed makes it keep the later ones, between smaller ones that live on. In a long
+/// evening such holes come to hundreds of megabytes.
 /// </summary>
 static class LargeBlocks
 {

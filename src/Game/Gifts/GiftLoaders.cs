@@ -8,19 +8,15 @@ public sealed class BlackMarketDataLoader : DataLoader
     public override void LoadData() => Register(LocalDataType.SECRET_CHEST, [RandomItemLocalData.ReadTree(secretChest)]);
 }
 
-/// <summary>Reads the random gifts, the secret reward of a battle, and the membership.</summary>
+/// <summary>Reads the random gifts and the membership.</summary>
 public sealed partial class EventDataLoader : DataLoader
 {
     public TextFile gifts_random = null!;
-    public TextFile battleSecretRewardAdsGem = null!, battleSecretRewardAdsPower = null!;
 
     public override void LoadData()
     {
         foreach (var gift in Register(LocalDataType.GIFT_RANDOM, CSVReader.ReadItemLocalData(gifts_random, row => new RandomItemLocalData(row))))
             gift.CalculateRatePercent();
-
-        Register(LocalDataType.BATTLE_SECRET_REWARD_ADS_GEM, [RandomItemLocalData.ReadTree(battleSecretRewardAdsGem)]);
-        Register(LocalDataType.BATTLE_SECRET_REWARD_ADS_POWER, [RandomItemLocalData.ReadTree(battleSecretRewardAdsPower)]);
 
         ReadMembership();
     }

@@ -10,7 +10,7 @@ public partial class RuneData : IChildrenData
     [JsonProperty("4")] public List<RuneItem> Runes = [];   // with those that are worn
     [JsonProperty("5")] public long RuneUId;                // of the next rune
 
-    // From before runes had numbers, when those that were worn weren't in the bag
+    // A stored bag whose runes have no numbers, and without those that are worn: it is numbered as it is loaded.
     [JsonProperty("0")] readonly Dictionary<int, RuneHeroItem> _heroRunesOld = [];
     [JsonProperty("1")] readonly List<RuneItem> _runesOld = [];
 

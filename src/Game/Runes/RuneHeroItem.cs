@@ -6,7 +6,7 @@ namespace Lampway;
 /// <summary>What one hero wears in one set of runes.</summary>
 public class RuneHeroItem : BaseItem
 {
-    /// <summary>From before runes had numbers: the runes themselves, by slot.</summary>
+    /// <summary>Where runes have no numbers: the runes themselves, by slot.</summary>
     [JsonProperty("0")] public List<RuneItem> ListRunesOld = [];
 
     [JsonProperty("1")] readonly List<RuneHeroItemData> _slots = [];

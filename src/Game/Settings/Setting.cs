@@ -14,7 +14,7 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
     [JsonProperty("b")] public int batterySave;
     [JsonProperty("q")] public int qualityLevel = BestQuality;
 
-    // From before each mode had its own team.
+    // Stored, but read by nobody: each mode has its own team.
     [JsonProperty("h0"), NotReadBack] public readonly int selectedHero_0 = SettingSelectHeroData.Nobody;
     [JsonProperty("h1"), NotReadBack] public readonly int selectedHero_1 = SettingSelectHeroData.Nobody;
     [JsonProperty("h2"), NotReadBack] public readonly int selectedHero_2 = SettingSelectHeroData.Nobody;

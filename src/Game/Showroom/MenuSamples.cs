@@ -48,7 +48,6 @@ public class MenuSamples : Component
 public class SampleTile : BaseDataUI
 {
     public Image icon = null!;
-    public Toggle toggle = null!;
 
     string _picture = "";
 

@@ -41,7 +41,7 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
     {
         SortSteps();
 
-        // Who was through the first battle before there was a tournament tutorial is spared it.
+        // Whoever is through the first battle, in a profile that knows nothing of the tournament's tutorial, is spared it.
         if ((_isCheckCompleteTournament < 1 && IsCompletFirstTutorial()) || IsTournamentOpen)
             _completeTournament = 1;
         _isCheckCompleteTournament = 1;
@@ -54,7 +54,7 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
             foreach (var lesson in FirstLessons)
                 AddFullGroupTutorialFollowId(lesson);
 
-            // Nobody wins it without money. If none has been noted, that was before it was explained, and he knows it.
+            // Nobody wins it without money. If his profile has none noted, he knows it without having been told.
             if (!Kinds.Any(money => _met.Contains(CameKey + (int)money) || Knows(money)))
                 Array.ForEach([.. Kinds], Meet);
         }

@@ -15,23 +15,10 @@ public partial class Puppet
     Pose? _shown, _blendedFrom, _followed;
     float _blendSecondsLeft, _flashSecondsLeft;
     bool _wasShown;
-    Dictionary<string, Picture>? _worn;
     List<(string Bone, Node Node)>? _followers;
 
     /// <summary>Lights up for a moment, as when it is hit.</summary>
     public void Flash() => _flashSecondsLeft = FlashSeconds;
-
-    /// <summary>Shows any picture, at its own size, in the place of a slot's part; null brings the part back.</summary>
-    public void Wear(string slot, Picture? part)
-    {
-        if (!ExpectBone(slot))
-            return;
-
-        if (part == null)
-            _worn?.Remove(slot);
-        else
-            (_worn ??= [])[slot] = part;
-    }
 
     /// <summary>The child of that name, made if need be, which follows the bone from now on.</summary>
     public Node Bone(string name)
@@ -157,9 +144,6 @@ public partial class Puppet
         {
             var (matrix, opacity) = bones[bone];
             var part = parts[bone];
-            if (_worn != null && _worn.TryGetValue(costume.Rig.Bones[bone].Name, out var worn))
-                (part, matrix) = (new PartPictures(null, worn), Matrix3x2.CreateScale(1 / costume.Size) * matrix);
-
             if (opacity <= 0 || (layer == Layer.Fills ? part.Fill : part.Edge) is not { } picture)
                 continue;
 

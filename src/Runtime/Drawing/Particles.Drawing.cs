@@ -38,7 +38,7 @@ public partial class Particles
         var dice = new Dice(_seed, number);
         var seconds = (float)(now - born);
         var part = seconds / dice.Within(life);
-        if (part >= 1 || born <= _clearedAge)
+        if (part >= 1)
             return;
 
         var toWorld = leftBehind ? PlaceAt(born, now) : Node.ToWorld;

@@ -51,8 +51,7 @@ public partial class Particles : Visual
     public List<Color> colors = [];
 
     // Ages are seconds since it began to play.
-    double _began, _stoppedAge, _clearedAge;
-    double? _pausedAge;
+    double _began, _stoppedAge;
     bool _hasPlayed, _isRealTime;
     uint _seed;
 
@@ -61,12 +60,12 @@ public partial class Particles : Visual
 
     double Now => _isRealTime ? World.Clock.RealNow : World.Clock.Now;
 
-    double Age => _pausedAge ?? Now - _began;
+    double Age => Now - _began;
 
     /// <summary>The age after which none comes.</summary>
     double LastBirth => Math.Min(_stoppedAge, loop ? double.PositiveInfinity : delay + (rate > 0 ? duration : 0));
 
-    bool IsAliveItself => _hasPlayed && (Age < LastBirth || (LastBirth >= delay && LastBirth > _clearedAge && Age < LastBirth + life.Y));
+    bool IsAliveItself => _hasPlayed && (Age < LastBirth || (LastBirth >= delay && Age < LastBirth + life.Y));
 
     public override void Activated()
     {
@@ -74,28 +73,17 @@ public partial class Particles : Visual
             Begin();
     }
 
-    public override void Deactivated() => (_hasPlayed, _pausedAge) = (false, null);
+    public override void Deactivated() => _hasPlayed = false;
 
-    /// <summary>Goes on after a pause, leaves a running loop alone, and else begins anew.</summary>
+    /// <summary>Begins anew, but leaves a running loop alone.</summary>
     public void Play() => ForAll(Node, static it =>
     {
-        if (it._pausedAge != null)
-            it.Resume();
-        else if (!(it._hasPlayed && double.IsInfinity(it.LastBirth)))
+        if (!(it._hasPlayed && double.IsInfinity(it.LastBirth)))
             it.Begin();
     });
 
-    public void Pause() => ForAll(Node, static it => it._pausedAge = it.IsAliveItself ? it.Age : null);
-
     /// <summary>No more come; those that are there live out their lives.</summary>
-    public void Stop() => ForAll(Node, static it =>
-    {
-        it.Resume();
-        it._stoppedAge = Math.Min(it._stoppedAge, it.Age);
-    });
-
-    /// <summary>Those that are there vanish; more still come, unless it is stopped.</summary>
-    public void Clear() => ForAll(Node, static it => it._clearedAge = it.Age);
+    public void Stop() => ForAll(Node, static it => it._stoppedAge = Math.Min(it._stoppedAge, it.Age));
 
     protected internal override IEnumerable<string> Mistakes()
     {
@@ -112,15 +100,9 @@ public partial class Particles : Visual
     void Begin()
     {
         _isRealTime = Canvas.RunsOnRealTime(Node);
-        (_hasPlayed, _began, _pausedAge, _stoppedAge, _clearedAge) = (true, Now, null, double.PositiveInfinity, -1);
+        (_hasPlayed, _began, _stoppedAge) = (true, Now, double.PositiveInfinity);
         _seed = (uint)World.Looks.Next();
         _way?.Clear();
-    }
-
-    void Resume()
-    {
-        if (_pausedAge is { } age)
-            (_began, _pausedAge) = (Now - age, null);
     }
 
     static void ForAll(Node node, Action<Particles> act)

@@ -47,11 +47,7 @@ public sealed class Input
     /// <summary>The letters typed in this tick; backspace is '\b'.</summary>
     public IReadOnlyList<char> Typed => _typed;
 
-    public bool IsDown(Key key) => (_keys & Bit(key)) != 0;
-
     public bool WentDown(Key key) => (_keys & ~_keysBefore & Bit(key)) != 0;
-
-    public bool WentUp(Key key) => (_keysBefore & ~_keys & Bit(key)) != 0;
 
     // What the host hands in.
 

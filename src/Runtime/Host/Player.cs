@@ -3,13 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Runtime;
 
 /// <summary>Something that a player tried didn't work. The message ends with all that he saw.</summary>
-public sealed class PlayerException(string what, string shown) : Exception($"{what}\n\n{shown}")
-{
-    public string What => what;
-
-    /// <summary>The player's <see cref="Player.Describe"/> at that moment.</summary>
-    public string Shown => shown;
-}
+public sealed class PlayerException(string message) : Exception(message);
 
 /// <summary>Does to a world what a hand does, through the same input, and lets time pass meanwhile.</summary>
 public sealed class Player(World world)
@@ -73,5 +67,5 @@ public sealed class Player(World world)
 
     internal void Tick() => world.Step(TickSeconds);
 
-    internal PlayerException Failure(string what) => new(what, Describe());
+    internal PlayerException Failure(string what) => new($"{what}\n\n{Describe()}");
 }

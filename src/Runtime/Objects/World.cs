@@ -154,11 +154,8 @@ public sealed class World : IDisposable
     /// <param name="alone">First every root object that doesn't survive loads is destroyed, at the end of this tick.</param>
     public void Load(string scene, bool alone, Action<Node?>? loaded = null) => _loads.Ask(scene, alone, loaded);
 
-    /// <summary>The oldest active object of that name.</summary>
-    public Node? Find(string name) => Oldest(CollectionsMarshal.AsSpan(RootList), static (node, name) => node.Name == name, name, null);
-
     /// <summary>The component of that type on the oldest active object that has one.</summary>
-    public T? First<T>() where T : class => Oldest(CollectionsMarshal.AsSpan(RootList), static (node, _) => node.Get<T>() != null, "", null)?.Get<T>();
+    public T? First<T>() where T : class => OldestWith<T>(CollectionsMarshal.AsSpan(RootList), null)?.Get<T>();
 
     /// <summary>Fills the list anew with the active objects of that tag, oldest first.</summary>
     public void Tagged(string tag, List<Node> into)
@@ -169,9 +166,7 @@ public sealed class World : IDisposable
     }
 
     /// <summary>Runs a routine that belongs to no object: it lives across loads, until it is done or stopped.</summary>
-    public Routine Run(IEnumerable<Wait> steps, string tag = "") => Routines.Start(steps, null, tag);
-
-    public void StopRoutines(string tag) => Routines.StopTagged(tag);
+    public Routine Run(IEnumerable<Wait> steps, string name = "") => Routines.Start(steps, null, name);
 
     /// <summary>For the host: the window lost or regained the player. Settings are written, since he may never come back.</summary>
     public void Suspend(bool suspended)
@@ -280,16 +275,16 @@ public sealed class World : IDisposable
         FarDisk.Report(this);
     }
 
-    static Node? Oldest(ReadOnlySpan<Node> nodes, Func<Node, string, bool> fits, string wanted, Node? oldest)
+    static Node? OldestWith<T>(ReadOnlySpan<Node> nodes, Node? oldest) where T : class
     {
         foreach (var node in nodes)
         {
             if (!node.ActiveInTree)
                 continue;
 
-            if ((oldest == null || node.Id < oldest.Id) && fits(node, wanted))
+            if ((oldest == null || node.Id < oldest.Id) && node.Get<T>() != null)
                 oldest = node;
-            oldest = Oldest(node.ChildSpan, fits, wanted, oldest);
+            oldest = OldestWith<T>(node.ChildSpan, oldest);
         }
         return oldest;
     }

@@ -8,12 +8,8 @@ public enum Ease
     InQuad, OutQuad, InOutQuad,
     InCubic, OutCubic, InOutCubic,
     InQuart, OutQuart, InOutQuart,
-    InQuint, OutQuint, InOutQuint,
     InExpo, OutExpo, InOutExpo,
-    InCirc, OutCirc, InOutCirc,
     InBack, OutBack, InOutBack,
-    InElastic, OutElastic, InOutElastic,
-    InBounce, OutBounce, InOutBounce,
 }
 
 public static class Easing
@@ -43,18 +39,7 @@ public static class Easing
         Ease.InQuad => x * x,
         Ease.InCubic => x * x * x,
         Ease.InQuart => x * x * x * x,
-        Ease.InQuint => x * x * x * x * x,
         Ease.InExpo => float.Exp2(10 * (x - 1)),
-        Ease.InCirc => 1 - MathF.Sqrt(1 - x * x),
-        Ease.InBack => x * x * ((Overshoot + 1) * x - Overshoot),
-        Ease.InElastic => float.Exp2(10 * (x - 1)) * float.CosPi((x - 1) * 20 / 3),
-        _ => 1 - Bounces((1 - x) * 2.75f),
+        _ => x * x * ((Overshoot + 1) * x - Overshoot),
     };
-
-    /// <summary>A fall that takes the time 1, and three hops, each half as long as the one before.</summary>
-    static float Bounces(float time)
-    {
-        var (top, halfHop) = time switch { < 1 => (0, 1), < 2 => (1.5f, .5f), < 2.5f => (2.25f, .25f), _ => (2.625f, .125f) };
-        return 1 - halfHop * halfHop + (time - top) * (time - top);
-    }
 }

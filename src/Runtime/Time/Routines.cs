@@ -28,16 +28,16 @@ sealed class RunningRoutine(World world)
     /// <summary>Changes when the routine ends, which makes its handles old.</summary>
     public int Use { get; private set; }
     public Component? Owner { get; private set; }
-    public string Tag { get; private set; } = "";
+    public string Name { get; private set; } = "";
     public Wait Wait { get; private set; }
     public bool HasEnded => _steps == null;
 
     /// <summary>The number of the phase in which it last went on.</summary>
     public long LastPhase { get; set; }
 
-    public void Begin(IEnumerable<Wait> steps, Component? owner, string tag)
+    public void Begin(IEnumerable<Wait> steps, Component? owner, string name)
     {
-        (_steps, Owner, Tag, _isStopped) = (steps.GetEnumerator(), owner, tag, false);
+        (_steps, Owner, Name, _isStopped) = (steps.GetEnumerator(), owner, name, false);
         if (owner != null)
             (owner.Node.Routines ??= []).Add(this);
     }
@@ -58,7 +58,7 @@ sealed class RunningRoutine(World world)
         }
         catch (Exception error)
         {
-            world.ReportFailure(Owner ?? (object)$"routine '{Tag}'", error, "a routine");
+            world.ReportFailure(Owner ?? (object)$"routine '{Name}'", error, "a routine");
             Stop();
         }
         finally
@@ -85,7 +85,7 @@ sealed class RunningRoutine(World world)
     // Disposing runs the routine's finally blocks, and lets a kept iterator be run again without a new one being made.
     void Release()
     {
-        var (steps, owner) = (_steps!, Owner ?? (object)Tag);
+        var (steps, owner) = (_steps!, Owner ?? (object)Name);
         (_steps, Owner, Wait) = (null, null, default);
         world.Guard(owner, static steps => steps.Dispose(), steps);
     }
@@ -98,7 +98,7 @@ sealed class Routines(World world)
     readonly Stack<RunningRoutine> _spare = new();
     long _phase;
 
-    public Routine Start(IEnumerable<Wait> steps, Component? owner, string tag)
+    public Routine Start(IEnumerable<Wait> steps, Component? owner, string name)
     {
         if (owner != null && (owner.IsDestroyed || !owner.Node.ActiveInTree))
         {
@@ -107,7 +107,7 @@ sealed class Routines(World world)
         }
 
         var routine = _spare.TryPop(out var spare) ? spare : new RunningRoutine(world);
-        routine.Begin(steps, owner, tag);
+        routine.Begin(steps, owner, name);
         routine.LastPhase = _phase;
         _running.Add(routine);
         var handle = new Routine(routine);
@@ -124,15 +124,6 @@ sealed class Routines(World world)
         {
             if (i < routines.Count && routines[i].Owner == owner)
                 routines[i].Stop();
-        }
-    }
-
-    public void StopTagged(string tag)
-    {
-        for (var (i, count) = (0, _running.Count); i < count; i++)
-        {
-            if (_running[i] is { HasEnded: false, Owner: null } routine && routine.Tag == tag)
-                routine.Stop();
         }
     }
 

@@ -33,13 +33,6 @@ public readonly struct Tween
 
     public Tween Resume() => With(false, static (it, isPaused) => it.Plan.IsPaused = isPaused);
 
-    /// <summary>Goes back to its first value and runs from there, its delay included, also if it was paused.</summary>
-    public Tween Restart()
-    {
-        Running?.Restart();
-        return this;
-    }
-
     public Tween Stop()
     {
         Running?.Stop();
@@ -99,12 +92,6 @@ sealed class RunningTween(World world)
             Show(Plan.Ease.At((float)(1 - Math.Abs(1 - seconds / Plan.Seconds % 2))));
     }
 
-    public void Restart()
-    {
-        (_elapsedSeconds, Plan.IsPaused) = (0, false);
-        Show(0);
-    }
-
     public void Stop()
     {
         if (Plan.Kind == TweenKind.Punch)
@@ -137,11 +124,11 @@ sealed class RunningTween(World world)
 
     void Finish()
     {
-        var elapsed = _elapsedSeconds;
+        var use = Use;
         Show(Plan.Returns == 0 ? 1 : 0);
 
-        // Showing runs game code, which may have stopped or restarted it.
-        if (!IsAlive || _elapsedSeconds != elapsed)
+        // Showing runs game code, which may have stopped it.
+        if (!IsAlive || Use != use)
             return;
 
         var (target, onDone) = (Plan.Target!, Plan.OnDone);

@@ -30,7 +30,7 @@ public class CSVReaderTests : WorldTest
         Assert.That((row.Long("time"), row.Float("speed"), row.Percent("crit"), row.Bool("open")), Is.EqualTo((5_000_000_000, -1.5f, 0.25f, true)));
         Assert.That((row.Enum<GameMode>("mode"), row.Enum<DifficultyType>("level")), Is.EqualTo((GameMode.HALLOWEEN, DifficultyType.HELL)));
         Assert.That(row.Ints("events", ';'), Is.EqualTo([1, 4]));
-        Assert.That(row.Percents("steps"), Is.EqualTo([0.1f, 0.255f]));
+        Assert.That(row.Floats("steps"), Is.EqualTo([10, 25.5f]));
         Assert.That(row.Floats("empty"), Is.Empty);
         Assert.That((row.Int("empty", or: 7), row.Percent("absent", or: 0.5f), row.Int("level", or: 7)), Is.EqualTo((7, 0.5f, 2)));
     }

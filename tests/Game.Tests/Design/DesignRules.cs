@@ -28,8 +28,6 @@ public abstract partial class DesignRules
     /// <summary>Of every feature. Asking for them doesn't count as reading one that the game forgot.</summary>
     protected List<Table> TablesRead => _sweep.TablesRead;
 
-    protected IEnumerable<Table> TablesIn(string folder) => _sweep.Files.List(folder, ".csv").Select(_sweep.Table);
-
     /// <summary>What follows is checked also if this meets something that can't be read.</summary>
     protected void Apart(Action check) => _sweep.Try(check);
 

@@ -131,12 +131,9 @@ public class GiftTests : DesignTest
     [Test]
     public void Random_gifts_are_ready_to_draw_and_the_membership_is_a_product_of_its_own_kind()
     {
-        var chances = File(Chances, "0,1,0,Ruby,1,1", "0,0,0,Topaz,1,1");
         new EventDataLoader
         {
-            gifts_random = chances,
-            battleSecretRewardAdsGem = chances,
-            battleSecretRewardAdsPower = chances,
+            gifts_random = File(Chances, "0,1,0,Ruby,1,1", "0,0,0,Topaz,1,1"),
             memebershipBenefitData = File("increase_gold_drop,increase_crit_rate", "50,5"),
             membershipBundle = File("id,quantity,type", "0,9,Topaz"),
         }.LoadData();

@@ -11,7 +11,7 @@ public abstract class CareerTest : ProfileTest
 
     protected string SettingsFile => Path.Combine(Folder, "settings.txt");
 
-    /// <summary>What the server has on the disk, as the JSON of older versions, which it still takes over. Write it only between two games.</summary>
+    /// <summary>What the server has on the disk, as the JSON that it takes over where there is no database. Write it only between two games.</summary>
     protected string Ledger
     {
         get

@@ -31,11 +31,7 @@ public sealed partial class ShopRules
             Holds(!WithRunePicture.Contains(id) || rows.Any(IsRune), "a rune");
             Holds(heroes.Count <= MostHeroes, $"at most {MostHeroes} heroes");
             Holds(id != AldrychsBundle || heroes.Contains(HeroType.Aldrych), "Aldrych");
-            if (WithOwnCard.Contains(id))
-            {
-                Holds(heroes.Count > 0, "heroes");
-                HasText(rows[0], "item_id", LocalizeKey.SHOP_SALEBUNDLE_NAME + id);
-            }
+            Holds(!WithOwnCard.Contains(id) || heroes.Count > 0, "heroes");
 
             var isSpecial = id == SaleBundleSpecialItemData.BundleId;
             Holds(isSpecial == rows.Any(row => KindOf(row) == ItemType.HeroSelectedSpecial), isSpecial ? "a choice of heroes" : "no choice of heroes");

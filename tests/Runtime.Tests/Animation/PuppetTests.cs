@@ -193,8 +193,6 @@ public class PuppetTests : WorldTest
         Tick(9);
         Assert.That(Drawn(), Is.EqualTo("mitt.edge mitt.fill stick.behind.fill"));
 
-        _puppet.Wear("hand", Painter.Blank);
-        Assert.That(Drawn(), Is.EqualTo("blank stick.behind.fill"));
         Assert.That(_puppet.Height, Is.EqualTo(125 * Unit).Within(1e-4));
     }
 

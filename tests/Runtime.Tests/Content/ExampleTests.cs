@@ -99,7 +99,7 @@ public class ExampleTests : TemplateTest
 
         var effects = player.Find<ClickEffects>();
         player.Screen.Tap("close");
-        Assert.That((effects.Clicks, World.Find("SelectLanguageScene")), Is.EqualTo((1, (Node?)null)));
+        Assert.That((effects.Clicks, World.First<SelectLanguageScene>()), Is.EqualTo((1, (SelectLanguageScene?)null)));
     }
 
     [Test]

@@ -26,30 +26,23 @@ public class ParticleTests : WorldTest
     }
 
     [Test]
-    public void Pausing_stopping_and_clearing_reach_those_below()
+    public void Stopping_and_playing_reach_those_below()
     {
         var above = Make(it => it.burst = 1);
         Make(it => (it.rate, it.loop, it.speed) = (10, true, Vector2.One), above.Node);
         World.Step(2.05);
-        above.Pause();
-        var paused = Places();
-        World.Step(5);
-        Assert.That(Places(), Is.EqualTo(paused).And.Count.EqualTo(10));
+        Assert.That(Places(), Has.Count.EqualTo(10));
 
         above.Stop();
         World.Step(.5);
         Assert.That((above.IsAlive, Places().Count), Is.EqualTo((true, 5)));
 
-        above.Clear();
+        World.Step(.6);
         Assert.That((above.IsAlive, Places().Count), Is.EqualTo((false, 0)));
 
         above.Play();
         World.Step(.25);
         Assert.That(Places(), Has.Count.EqualTo(1 + 3));
-
-        above.Clear();
-        World.Step(.2);
-        Assert.That(Places(), Has.Count.EqualTo(2));
     }
 
     [TestCase(0, false, 4, .5f)]

@@ -21,18 +21,21 @@ public class InputTests : WorldTest
     }
 
     [Test]
-    public void A_key_struck_within_one_frame_is_not_lost()
+    public void A_key_struck_twice_within_one_frame_goes_down_twice()
     {
-        Input.Press(Key.F12);
-        Input.Release(Key.F12);
+        for (var i = 0; i < 2; i++)
+        {
+            Input.Press(Key.F12);
+            Input.Release(Key.F12);
+        }
 
-        var seen = Enumerable.Range(0, 3).Select(_ =>
+        var seen = Enumerable.Range(0, 5).Select(_ =>
         {
             Tick();
-            return (Input.WentDown(Key.F12), Input.IsDown(Key.F12), Input.WentUp(Key.F12));
+            return Input.WentDown(Key.F12);
         }).ToList();
 
-        Assert.That(seen, Is.EqualTo([(true, true, false), (false, false, true), (false, false, false)]));
+        Assert.That(seen, Is.EqualTo([true, false, true, false, false]));
     }
 
     [TestCase(1)]

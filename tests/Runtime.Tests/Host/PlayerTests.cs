@@ -117,7 +117,7 @@ public class PlayerTests : WidgetTest
     {
         var failure = Assert.Throws<PlayerException>(() => Player.StepUntil(() => Player.Sees("victory"), atMost: 2));
 
-        Assert.That(failure!.What, Does.Contain("victory"));
+        Assert.That(failure!.Message, Does.Contain("victory"));
         Assert.That(World.Clock.RealNow, Is.EqualTo(2).Within(.001));
     }
 }

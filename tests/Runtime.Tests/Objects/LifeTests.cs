@@ -94,11 +94,12 @@ public class LifeTests : WorldTest
         var killer = Probe.Make("killer");
         var victim = Probe.Make("victim", killer.Node);
         var child = Probe.Make("child", victim.Node);
+        child.Node.Add<Text>();
         Tick();
         killer.On["Step"] = () =>
         {
             victim.Node.Destroy();
-            Probe.Note($"{child.Exists()},{killer.Node.Children.Count},{World.Find("child") != null},{Probe.Make("late", victim.Node).Exists()}");
+            Probe.Note($"{child.Exists()},{killer.Node.Children.Count},{World.First<Text>() != null},{Probe.Make("late", victim.Node).Exists()}");
         };
         Probe.ReadDiary();
 

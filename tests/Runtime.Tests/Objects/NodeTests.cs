@@ -81,7 +81,7 @@ public class NodeTests : WorldTest
         World.Tagged("spot", tagged);
 
         Assert.That(tagged, Is.EqualTo([old, young]));
-        Assert.That((World.Find("spot"), World.First<Archer>()?.Node), Is.EqualTo((old, old)));
+        Assert.That(World.First<Archer>()?.Node, Is.EqualTo(old));
     }
 
     [TestCase("Load", null, 2, 1)]

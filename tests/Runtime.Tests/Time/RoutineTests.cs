@@ -85,9 +85,10 @@ public class RoutineTests : WorldTest
     [Test]
     public void Whoever_waits_for_a_routine_goes_on_in_the_tick_in_which_it_ends_however_it_ends()
     {
+        Routine wave = default;
         _owner.Run(Waiter());
         Tick(2);
-        World.StopRoutines("wave");
+        wave.Stop();
         Tick();
 
         Assert.That(_notes, Is.EqualTo(["failed@1", "wave@1", "stopped@3"]));
@@ -97,7 +98,7 @@ public class RoutineTests : WorldTest
         {
             yield return Wait.For(_owner.Run(Failing()));
             Note("failed");
-            yield return Wait.For(World.Run(Noting("wave", Wait.Seconds(9)), "wave"));
+            yield return Wait.For(wave = World.Run(Noting("wave", Wait.Seconds(9))));
             Note("stopped");
         }
 

@@ -56,7 +56,7 @@ public class TweenTests : WorldTest
     }
 
     [Test]
-    public void Pausing_holds_a_tween_and_restarting_runs_it_from_its_first_value()
+    public void A_paused_tween_goes_on_from_where_it_was_held()
     {
         var node = new Node("it");
         var tween = node.TurnTo(60, 1);
@@ -65,9 +65,9 @@ public class TweenTests : WorldTest
         Tick(10);
         Assert.That(node.Angle, Is.EqualTo(10).Within(1e-3));
 
-        tween.Restart();
+        tween.Resume();
         Tick(5);
-        Assert.That(node.Angle, Is.EqualTo(5).Within(1e-3));
+        Assert.That(node.Angle, Is.EqualTo(15).Within(1e-3));
     }
 
     [Test]

@@ -13,8 +13,6 @@ sealed class FeastVisits(FeastKind kind, bool wantsHero, int mostBattles = int.M
     /// <summary>That he dares. A harder victory pays little more, so once he has lost he leaves that to others.</summary>
     DifficultyType _hardest = DifficultyType.HELL;
 
-    public bool WantsHero => wantsHero;
-
     /// <summary>On which he was there.</summary>
     public List<FeastDay> Days { get; } = [];
 

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Three rows of the enemy tables, under names that no kind bears any more.</summary>
+/// <summary>Three rows of the enemy tables; whoever stands there is no spider.</summary>
 public static class EnemyIdConstants
 {
     public const int RED_SPIDER = 17;

@@ -44,8 +44,6 @@ public sealed partial class Row
 
     public List<float> Floats(string column) => List(column, ListSeparator, ToFloat);
 
-    public List<float> Percents(string column) => List(column, ListSeparator, ToFraction);
-
     public List<T> Enums<T>(string column, char separator = ListSeparator) where T : struct, Enum => List(column, separator, ToEnum<T>);
 
     /// <summary>One item, written as id, quantity and type: <c>0@50@Ruby</c>.</summary>

@@ -45,7 +45,7 @@ public class UserTournamentModel
     public bool IsClaimBySession => currSession != "" && ClaimedSessionId == currSession;
     public bool IsClaimByGrand => currGrand != "" && claims.GetValueOrDefault(ClaimedGrand) == currGrand;
 
-    /// <summary>Tells what is owed to him from every other debt. Older versions only knew for which session it was.</summary>
+    /// <summary>Tells what is owed to him from every other debt; the session, where the server has noted no more.</summary>
     public string DebtId => claims.GetValueOrDefault(DebtName, ClaimedSessionId);
 
     /// <summary>Nothing waits for him.</summary>

@@ -8,7 +8,7 @@ sealed class LeafFile(string folder)
 {
     public const string Name = "database.db";
 
-    /// <summary>From before there were rows: each text under its path.</summary>
+    /// <summary>Read if there is no database: a text under each path.</summary>
     const string OldName = "database.json";
 
     const int NoDatabase = 26, Damaged = 11;

@@ -5,7 +5,7 @@ namespace Lampway;
 /// <summary>What lasts one day, and when that day ends.</summary>
 public class Daily() : IData(PlayerPrefsConstants.DAILY_DATA)
 {
-    // A profile from before first days were noted counts as that old, once it has won this map.
+    // A profile that has no first day noted counts as that old, once it has won this map.
     const int VeteranMap = 9, VeteranDays = 3;
 
     [JsonProperty("f")] public readonly DailyFacebook Facebook = new();

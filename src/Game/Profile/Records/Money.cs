@@ -11,7 +11,7 @@ public partial class Money() : IData(PlayerPrefsConstants.MONEY)
     [JsonProperty("g")] double _ruby;
     [JsonProperty("0")] double _topaz;
     [JsonProperty("1")] double _runeKey;
-    [JsonProperty("2")] bool _hasFirstKeys;   // false in wallets from before there were keys
+    [JsonProperty("2")] bool _hasFirstKeys;   // false in a stored wallet that knows no keys
     [JsonProperty("3")] double _mileage;
 
     /// <summary>Gems.</summary>

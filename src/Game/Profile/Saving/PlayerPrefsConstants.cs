@@ -35,7 +35,7 @@ public static class PlayerPrefsConstants
     public const string CHECK_FORCE_UPDATE_VIP = "check_force_update_vip";
     public const string CLEAR_UPGRADE_DATA = "clear_upgrade_data";
     public const string COUNT_LOGIN_CHECK = "first_login_check";
-    public const string COUNT_NEWSFEED_CHECK = "count_newsfeed_check";   // older versions kept this for the next: the length in the player's language
+    public const string COUNT_NEWSFEED_CHECK = "count_newsfeed_check";   // may stand there in place of the next: the length in the player's language
     public const string NEWS_SEEN = "news_seen";   // the length of the news in English
     public const string DAILY_NETWORK_DATA = "daily_network_data";
     public const string DOORS_ANNOUNCED = "doors_announced";   // the last map whose new doors have shown themselves

@@ -9,9 +9,6 @@ public class RuneDropRateScene : SceneController
 
     readonly List<RuneRateUI> _rates = [];
 
-    /// <summary>One for each number of stars that can be drawn.</summary>
-    public IEnumerable<RuneRateUI> Shown => _rates.Where(rate => rate.Node.Active);
-
     public override void OnSet(object? data)
     {
         if (BaseData.Instance.GetLocalData<RuneSummomItemData>(LocalDataType.RuneSummon, 0) is { } chest)
@@ -28,12 +25,9 @@ public class RuneRateUI : Component
     public Image icon = null!;
     public Text chance = null!;
 
-    /// <summary>Counted from 0.</summary>
-    public int Star { get; private set; }
-
+    /// <param name="star">Counted from 0.</param>
     public void SetData(int star, float percent)
     {
-        Star = star;
         icon.picture = PathUtils.GetIcon(ItemType.Rune, (int)RuneType.Random, star, isLarge: false);
         chance.text = LocalizeUtils.Percent(percent.ToString("0.##", Languages.Numbers));
     }

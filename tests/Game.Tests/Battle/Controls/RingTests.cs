@@ -66,7 +66,7 @@ public class RingTests : BattleTest
             Ring.info.body.text = LocalizeUtils.GetFormattedText(LocalizeKey.TOWER_SKILL_DETAILS + id, skill.GetDetails(1).UpTo(skill.GetDetails(2)));
             Ring.info.box.LayOut();
             Look();
-            Assert.That(Ring.info.Area.Size.Y, Is.LessThan(Ring.Room.Size.Y / 2), Ring.info.body.text);
+            Assert.That(Ring.info.box.WorldArea.Size.Y, Is.LessThan(Ring.Room.Size.Y / 2), Ring.info.body.text);
             Assert.That(Ring.info.title.PreferredWidth, Is.LessThan(Ring.info.box.size.X - 20), Ring.info.title.text);
         }
     }
@@ -240,7 +240,7 @@ public class RingTests : BattleTest
 
             Press("upgrade");
             Player.Step(.3f);
-            Assert.That((sheet.Node.Active, UIManager.Instance.currentUnit, seen.Count(Ring.info.Area.Contains)), Is.EqualTo((false, tower, 0)), $"spot {spot}");
+            Assert.That((sheet.Node.Active, UIManager.Instance.currentUnit, seen.Count(Ring.info.box.WorldArea.Contains)), Is.EqualTo((false, tower, 0)), $"spot {spot}");
         }
     }
 
@@ -276,7 +276,7 @@ public class RingTests : BattleTest
                 Player.Step(.3f);
                 Press(shown);
                 AssertRingLiesRound(spot);
-                var card = Ring.info.Area;
+                var card = Ring.info.box.WorldArea;
                 Assert.That(card.Within(Ring.Area).IsEmpty);
                 Assert.That(card.Within(new(0, 116, World.Screen.Size.X, 660)), Is.EqualTo(card));
                 Player.Screen.Tap(bought, times: shown == bought ? 1 : 2);

@@ -18,7 +18,7 @@ public class FrameEffectTests : GameTest
 
     Puppet _puppet = null!;
 
-    Node? Shown => World.Find("spark");
+    Node? Shown => World.First<Effect_AutoDestructParticles>()?.Node;
 
     [TestCase(1, .5f)]
     [TestCase(.5f, 1)]

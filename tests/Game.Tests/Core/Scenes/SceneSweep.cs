@@ -30,7 +30,7 @@ public partial class SceneSweep : GameTest
         }
     }
 
-    /// <summary>On any of its tabs. Popups that sell for money are left out: nothing leads there any more.</summary>
+    /// <summary>On any of its tabs. Popups that sell for money are left out: nothing leads there then.</summary>
     [TestCaseSource(nameof(Opened))]
     public void Without_a_store_no_page_speaks_of_money(string scene)
     {

@@ -26,8 +26,10 @@ public class RuneChestTests : CalendarTest
         SceneManager.Instance.PopUp(SceneNameConstants.RUNE_DROP_INFO_SCENE);
         Player.Step(1);
         var told = Small.Rates.Select(_ => 0.0).ToArray();
-        foreach (var rate in Player.Find<RuneDropRateScene>(SceneNameConstants.RUNE_DROP_INFO_SCENE).Shown)
-            told[rate.Star] = double.Parse(rate.chance.text.TrimEnd('%'));
+        List<RuneRateUI> rates = [];
+        Player.Find<RuneDropRateScene>(SceneNameConstants.RUNE_DROP_INFO_SCENE).rates.GetAll(rates);
+        foreach (var (rate, star) in rates.Zip(Small.Rates.Index().Where(it => it.Item > 0).Select(it => it.Index)))
+            told[star] = double.Parse(rate.chance.text.TrimEnd('%'));
 
         var drawn = Enumerable.Range(0, Draws).CountBy(_ => RuneUtils.SummonRune(1)[0].Star).ToDictionary();
 

@@ -13,9 +13,6 @@ public class Instruction : Component
     public Node stats = null!;
     public StatRow health = null!, armor = null!, resist = null!, damage = null!, speed = null!, range = null!;
 
-    /// <summary>On the screen.</summary>
-    public Rect Area => new(box.offset + box.Area.Min, box.offset + box.Area.Max);
-
     public void ShowTower(TowerButton button, BaseTower tower)
     {
         SetStat(tower);
