@@ -68,7 +68,6 @@ public abstract class Spawner<TSpawner, TItem> : SceneService<TSpawner> where TS
         // One that was never handed out belongs to the map or the object that brought it along: it only goes to sleep, and may wake there again.
         (item.IsPooled, item.Node.Active) = (item.Uses > 0, false);
         InvokeProxy.Iinvoke.DropInvoke(item);
-        GlobalFunction.DropInvoke(item);
         if (!item.IsPooled)
             return;
 

@@ -94,7 +94,7 @@ public class CountryLamps : Component
         var lamps = land.Node.Children.Where(it => it.Get<Sprite>()?.picture?.Name.Contains(LampPicture) == true)
             .OrderByDescending(lamp => HaltNear(lamp.Position.AsVector2())).ToList();
         foreach (var (place, lamp) in lamps.Index())
-            GlobalFunction.Invoke(this, () => light.Copy(Node).Position = lamp.Position, seconds * place / lamps.Count);
+            InvokeProxy.Iinvoke.Invoke(this, () => light.Copy(Node).Position = lamp.Position, seconds * place / lamps.Count);
     }
 
     int HaltNear(Vector2 lamp) => Enumerable.Range(0, land.spots.Count).MinBy(halt => Vector2.Distance(land.spots[halt], lamp));

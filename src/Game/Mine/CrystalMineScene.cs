@@ -155,7 +155,7 @@ public class CrystalMineScene : SceneController
         Log.Info($"Collected crystal: {_haul.Quantity}");
         Refresh();
         haul.Fly();
-        GlobalFunction.Invoke(this, ShowHaul, MineHaul.Seconds);
+        InvokeProxy.Iinvoke.Invoke(this, ShowHaul, MineHaul.Seconds);
     }
 
     void ShowHaul()

@@ -46,7 +46,7 @@ public class MainMenuScene : SceneController
 
         LookForPlayers();
         ShowLoadingBar();
-        GlobalFunction.Invoke(this, HandleOnLoadingComplete, DataStepSeconds);
+        InvokeProxy.Iinvoke.Invoke(this, HandleOnLoadingComplete, DataStepSeconds);
         if (_onlyReads)
         {
             SceneManager.Instance.DestroyScenesFrom(SceneNameConstants.WORLD_MAP_SETTING);

@@ -63,8 +63,8 @@ public class TutorialUi : Component
         }
         else if (FindingObjects.WorldMap is { } map)
         {
-            map.UpdateBadge();   // the runes have come
-            map.ArriveAnew();    // what has waited for the guide may open
+            map.UpdateBadge();          // the runes have come
+            map.arrival.ArriveAnew();   // what has waited for the guide may open
         }
     }
 

@@ -49,7 +49,7 @@ public partial class WorldMapScene
 
     public void OnClickBtnTournament() => EnterTournament();
 
-    static void EnterTournament(Action? left = null) => TournamentService.Instance.CheckOpenTournament(isOpen =>
+    internal static void EnterTournament(Action? left = null) => TournamentService.Instance.CheckOpenTournament(isOpen =>
     {
         if (isOpen)
             SceneManager.Instance.AddScreen(TOURNAMENT, onDeactive: _ => left?.Invoke());

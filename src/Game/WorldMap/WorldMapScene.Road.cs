@@ -56,7 +56,7 @@ public partial class WorldMapScene
     void ComeBackTo(int map)
     {
         Middle = new Vector2(World.Settings.Get(ConfigStatics.MAP_POS_X, 0f), World.Settings.Get(ConfigStatics.MAP_POS_Y, 0f));
-        if (IsLessonNear || !IsInSight(map))
+        if (arrival.IsLessonNear || !IsInSight(map))
             Middle = land.PlaceOf(map);
     }
 
@@ -75,7 +75,7 @@ public partial class WorldMapScene
     {
         var button = listBtnMap[won.MapId];
         if (!button.HasNewStars)
-            return SecondsBeforeArrival;
+            return MapArrival.SecondsToLookRound;
 
         button.ShowEffect(won);
         if (button.IsFirstVictory && won.MapId + 1 < LockScene.Instance.LimitNumberMap)
@@ -89,7 +89,7 @@ public partial class WorldMapScene
         land.LightWayTo(map, delay);
         listBtnMap[map].ShowEffectNew(delay + ScrollSeconds);
         if (!IsInSight(map))
-            GlobalFunction.Invoke(this, () => ScrollToMapId(map), delay);
+            InvokeProxy.Iinvoke.Invoke(this, () => ScrollToMapId(map), delay);
     }
 
     bool IsInSight(int map)

@@ -24,9 +24,9 @@ public partial class WorldMapScene
     }
 
     /// <summary>After a victory, once for good. Tells whether it has begun.</summary>
-    bool ShowSideMaps()
+    internal bool ShowSideMaps(RewardGamePlayData? battle)
     {
-        if (sideMapBtn is [] || !User.InfoData.CanShowAnimationSideMap() || _data is not { IsVictory: true } || !User.InfoData.CheckUnlockMap(MapBeforeSideMaps)
+        if (sideMapBtn is [] || !User.InfoData.CanShowAnimationSideMap() || battle is not { IsVictory: true } || !User.InfoData.CheckUnlockMap(MapBeforeSideMaps)
             || SceneManager.Instance.GetCurrentScreen() != SceneNameConstants.WORLD_MAP)
             return false;
 
@@ -56,6 +56,6 @@ public partial class WorldMapScene
         _sideMapTour.Stop();
         UpdateSideMap();
         scroll.ScrollTo(_placeBeforeTour, ScrollSeconds).Ease(Ease.InOutCubic);
-        InvokeProxy.Iinvoke.Invoke(this, Arrive, ScrollSeconds);
+        arrival.ArriveIn(ScrollSeconds);
     }
 }

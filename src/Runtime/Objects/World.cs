@@ -25,8 +25,7 @@ public sealed class World : IDisposable
         Screen = new Screen(this);
         Lives = new Lives(this);
         Routines = new Routines(this);
-        Calls = new CallQueue(this, replacesEqual: true);
-        NamedCalls = new CallQueue(this, replacesEqual: false);
+        Calls = new CallQueue(this);
         Content = new Content(this, files);
         Tweens = new Tweens(this);
         Animations = new Animations(this);
@@ -47,9 +46,6 @@ public sealed class World : IDisposable
     public IHost Host { get; }
     public Clock Clock { get; }
     public CallQueue Calls { get; }
-
-    /// <summary>As <see cref="Calls"/>, but equal calls wait side by side.</summary>
-    public CallQueue NamedCalls { get; }
     public Tweens Tweens { get; }
     public Contacts Contacts { get; }
 
@@ -258,7 +254,6 @@ public sealed class World : IDisposable
         Lives.StartWoken();
         Lives.StepAll();
         Calls.RunDue();
-        NamedCalls.RunDue();
         Routines.Resume(atEndOfTick: false);
         Tweens.Step();
         Animations.Step();

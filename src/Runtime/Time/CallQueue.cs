@@ -9,7 +9,6 @@ namespace Runtime;
 public sealed class CallQueue
 {
     readonly World _world;
-    readonly bool _replacesEqual;
     readonly List<(Component Owner, Call Call, bool Cancels)> _requests = [];
     readonly List<(Component Owner, List<Call> Calls)> _owners = [];
     readonly Dictionary<Component, List<Call>> _callsOf = [];
@@ -18,7 +17,7 @@ public sealed class CallQueue
     /// <summary>Without an action it stands for all of an owner's; without an interval it runs once.</summary>
     record struct Call(Action? Action, double SecondsLeft = 0, float? Interval = null);
 
-    internal CallQueue(World world, bool replacesEqual) => (_world, _replacesEqual) = (world, replacesEqual);
+    internal CallQueue(World world) => _world = world;
 
     /// <summary>With 0 seconds or less the action runs at once, and a waiting equal one is left alone.</summary>
     public void After(Component owner, Action action, float seconds)
@@ -71,7 +70,7 @@ public sealed class CallQueue
 
     void Apply(Component owner, Call call, bool cancels)
     {
-        if (_callsOf.TryGetValue(owner, out var calls) && (cancels || _replacesEqual))
+        if (_callsOf.TryGetValue(owner, out var calls))
         {
             for (var i = calls.Count - 1; i >= 0; i--)
             {

@@ -17,7 +17,6 @@ public class UnitPoolTests : BattleTest
         var (get, push) = Pools[kind];
         var (unit, calls) = (get(0)!, 0);
         World.Calls.After(unit, () => calls++, 1);
-        World.NamedCalls.After(unit, () => calls++, 1);
 
         push(unit);
         push(unit);

@@ -50,7 +50,7 @@ public class RatingTests : CalendarTest
     public void BeginAfterTheGuide() => ComeToQuietMap();
 
     /// <summary>Is he asked when he comes to the map?</summary>
-    bool IsAsked(RewardGamePlayData? battle = null)
+    bool IsAsked(object? battle = null)
     {
         var map = (WorldMapScene)Scenes.GetController(WORLD_MAP)!;
         map.OnSet(battle);
@@ -80,8 +80,8 @@ public class RatingTests : CalendarTest
         Player.Step(2);
         Do(() => Scenes.CloseAllPopUp());   // an offer may have opened
         Post(EventID.TournamentResult, new GamePlayData { wave = 6 });
-        WorldMapScene.CanShowTournament = true;
-        Assert.That(IsAsked(), Is.False);
+        StartGameData.ChooseMode(GameMode.TOURNAMENT);
+        Assert.That(IsAsked(PopupCallbackType.Quit), Is.False);
 
         Player.StepUntil(() => Front == TOURNAMENT, atMost: 3);
         Do(() => Player.Press(Key.Escape));

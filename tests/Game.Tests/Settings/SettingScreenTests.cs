@@ -154,7 +154,7 @@ public class SettingScreenTests : GameTest
         BaseUser.Instance.TutorialData.AddFullGroupGamePlayTutorial();
         Manager.Screen(SceneNameConstants.WORLD_MAP);
         Open();
-        InvokeProxy.Iinvoke.CancelInvoke(Player.Find<WorldMapScene>());   // else a newcomer's welcome would open over the settings
+        InvokeProxy.Iinvoke.CancelInvoke(Player.Find<MapArrival>());   // else a newcomer's welcome would open over the settings
         Tap("language");
         Tap("de");
 

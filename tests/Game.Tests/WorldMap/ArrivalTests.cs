@@ -162,7 +162,8 @@ public class ArrivalTests : CalendarTest
         Assert.That(Front, Is.EqualTo(WORLD_MAP));
 
         User.EnergyUserData.AddEnergy(EnergyType.HALLOWEEN, 1);
-        WorldMapScene.FeastToSee = FeastKind.Halloween;
+        StartGameData.ChooseMode(GameMode.HALLOWEEN);
+        Player.Find<WorldMapScene>().OnSet(new RewardGamePlayData { IsVictory = true });
         Arrive();
         Assert.That(Front, Is.EqualTo(EVENT_VIRENT_POPUP));
     }

@@ -101,9 +101,9 @@ public class DoorTests : CalendarTest
         Assert.That(Calls(), Is.EqualTo("quests shop gift"), "He comes from a battle");
 
         User.OfflineEventData.BattlePassEventData.wave = 30;
-        WorldMapScene.CanShowTournament = true;
+        StartGameData.ChooseMode(GameMode.TOURNAMENT);
         Post(BadgeType.Event);
-        Map.OnSet(null);
+        Map.OnSet(PopupCallbackType.Quit);
         Assert.That(Calls(), Is.EqualTo("quests gift events"), "He comes from the tournament, whose pass waits");
     }
 

@@ -15,16 +15,13 @@ public class CallQueueTests : WorldTest
     [SetUp]
     public void MakeCaller() => _caller = new Node("caller").Add<Caller>();
 
-    [TestCase(false, "a@20")]
-    [TestCase(true, "a@10 a@20")]
-    public void An_equal_call_replaces_the_waiting_one_but_named_calls_wait_side_by_side(bool named, string expected)
+    [Test]
+    public void An_equal_call_replaces_the_waiting_one()
     {
-        var queue = named ? World.NamedCalls : World.Calls;
+        World.Calls.After(_caller, _caller.A, 10 * Frame);
+        World.Calls.After(_caller, _caller.A, 20 * Frame);
 
-        queue.After(_caller, _caller.A, 10 * Frame);
-        queue.After(_caller, _caller.A, 20 * Frame);
-
-        Assert.That(NotesAfter(30), Is.EqualTo(expected));
+        Assert.That(NotesAfter(30), Is.EqualTo("a@20"));
     }
 
     [Test]

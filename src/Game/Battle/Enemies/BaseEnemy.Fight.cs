@@ -228,7 +228,7 @@ public partial class BaseEnemy
         _blow = ChooseBlow();
         TakeAim();
         PlayBeginAttackSound();
-        PlayAttack(clips.melee[_blow], GetAttackSpeed(clips.melee[_blow]));
+        PlayAttack(clips.melee[_blow]);
     }
 
     /// <summary>Which of its melee clips it plays next.</summary>

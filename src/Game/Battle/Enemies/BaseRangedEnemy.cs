@@ -58,7 +58,7 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
             SubscribeAnimationEvent(AttackRange, name);
     }
 
-    protected override IEnumerable<string> Mistakes() => base.Mistakes().Concat(MistakesIn([clips.range], ATTACK_RANGE_NAME));
+    protected override IEnumerable<string> Mistakes() => base.Mistakes().Concat(MistakesIn(clips.range, ATTACK_RANGE_NAME));
 
     public override void Init()
     {
@@ -153,7 +153,7 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
             return;
         }
         TakeAim();
-        PlayAttack(clips.range, GetAttackSpeed(clips.range));
+        PlayAttack(NextShot());
     }
 
     bool HasLeft(BaseUnit unit) => !_isWatching || unit.Node.Layer != LayerConstants.ALLY

@@ -87,7 +87,7 @@ public partial class GameController
         if (unit is not BaseHero hero || UIManager.Instance.listBtnHero.Find(it => it.myHero == null) is not { } button)
             return;
 
-        (button.myHero, hero.movementModule.btnHeroUI, hero.skillModule.btnSkillUI) = (hero, button, button.mySkill);
+        (button.myHero, hero.btnHeroUI, hero.skillModule.btnSkillUI) = (hero, button, button.mySkill);
         button.Node.Active = true;
     }
 
@@ -99,11 +99,7 @@ public partial class GameController
         if (isEndGame)
             return;
 
-        if (BaseUser.Instance.SettingData.shake == 1)
-        {
-            World.Host.Device.Vibrate();
-            CameraController.Shake();   // for all who don't hold the game in their hands
-        }
+        ScreenShake.Vibrate();
         _advice.Note(enemy);
         Battle.CurrentHealth -= enemy.cost;
         if (Battle.CurrentHealth < 1)

@@ -11,7 +11,6 @@ public static partial class GamePlayUtils
         else if (record.IsVictory && PaysToWin)
             RecordVictory(record);
 
-        WorldMapScene.FeastToSee = FeastKind.Of(Mode);
         if (HeroesKeepWhatTheyLearn())
             record.ListHero.ForEach(RecordHero);
 

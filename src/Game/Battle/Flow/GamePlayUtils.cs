@@ -67,10 +67,7 @@ public static partial class GamePlayUtils
         }
         else if (type is PopupCallbackType.Quit or PopupCallbackType.RewardTrialHero)
         {
-            if (Mode == GameMode.HERO_TRIAL)
-                WorldMapScene.TriedHero = StartGameData.selectedHeroes[0];
-            (WorldMapScene.FeastToSee, WorldMapScene.CanShowTournament) = (FeastKind.Of(Mode), Mode == GameMode.TOURNAMENT);
-            SceneManager.Instance.GoHome();
+            SceneManager.Instance.GoHome(type);
         }
         else if (type is PopupCallbackType.Continue)
             SceneManager.Instance.GoHome(record);

@@ -45,7 +45,7 @@ public partial class BaseHero
         SetHealth(maxHealth, 0);
         Glow();
         soundModule?.PlaySound(SoundType.LEVEL_UP);
-        Portrait?.UpdateExpUpLevel();
+        btnHeroUI?.UpdateExpUpLevel();
         if (dataModule.OwnItem is { } item)
             this.PostEvent(EventID.HeroLevelUp, new HeroItem { Id = id, Exp = item.Exp, Level = level });
     }

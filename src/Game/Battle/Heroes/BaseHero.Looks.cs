@@ -139,6 +139,6 @@ public partial class BaseHero
         healthBarBg?.Active = health > 0 && !_isBarHidden;
         healthBar?.fill = Math.Max(HealthPercent, HealthBarModule.LeastFill);
         healthBar?.picture = HealthPercent < HeroButton.LowHealth ? woundedFill : healthyFill;
-        Portrait?.UpdateHealthUI(HealthPercent);
+        btnHeroUI?.UpdateHealthUI(HealthPercent);
     }
 }

@@ -155,7 +155,7 @@ public partial class BaseHero
             return;
 
         _stunSecondsLeft = Math.Max(_stunSecondsLeft, (time > 0 ? time : UntimedStunSeconds) + StunGraceSeconds);
-        Portrait?.UpdateLock();
+        btnHeroUI?.UpdateLock();
         skillModule.btnSkillUI?.UpdateLock();
         if (myState != StateUnit.MOVE)
             return;

@@ -25,6 +25,9 @@ public partial class BaseHero : BaseUnit, IUpdatable
     public BaseHeroSkillModule skillModule { get; }
     public BaseHeroAnimationModule animationModule { get; }
 
+    /// <summary>His portrait among the battle's controls.</summary>
+    public HeroButton? btnHeroUI { get; set; }
+
     public StateUnit myState { get; private set; }
     public HeroType HeroType => (HeroType)id;
     public override string MyName { get => LocalizeUtils.GetHeroName(id); set { } }
@@ -36,8 +39,6 @@ public partial class BaseHero : BaseUnit, IUpdatable
 
     /// <summary>How many of them are left.</summary>
     public float timeReviveCurrent { get; private set; }
-
-    HeroButton? Portrait => movementModule.btnHeroUI;
 
     bool CanGoBack => movementModule.CheckCanMoveBack() && !attackModule.IsIntoAThreat(movementModule.RallyPoint);
 
@@ -132,7 +133,7 @@ public partial class BaseHero : BaseUnit, IUpdatable
         timeReviveCurrent = timeRevive;
         SetHealth(0, 0);
         Fall();
-        Portrait?.UpdateDead(timeRevive);
+        btnHeroUI?.UpdateDead(timeRevive);
         skillModule.btnSkillUI?.UpdateDead(timeRevive);
         if (IsRealHero())
             EventManager.OnKillAnHero(this);
@@ -148,7 +149,7 @@ public partial class BaseHero : BaseUnit, IUpdatable
         InitHero(isFirst: false);
         soundModule?.PlaySound(SoundType.REVIVE);
         OnHeroRevive.Raise(this);
-        Portrait?.UpdateDead(0);
+        btnHeroUI?.UpdateDead(0);
         skillModule.btnSkillUI?.UpdateDead(0);
     }
 
@@ -178,7 +179,7 @@ public partial class BaseHero : BaseUnit, IUpdatable
 
     void SetControlUI()
     {
-        Portrait?.Init();
+        btnHeroUI?.Init();
         skillModule.btnSkillUI?.SetCanSkill(skillModule.GetSkillCurrent() is { IsReady: true });
     }
 

@@ -98,7 +98,7 @@ public partial class CameraController : SceneService<CameraController>
         var (place, half) = (Node.WorldPosition, myCamera.halfHeight);
         var up = Math.Min(strength.Y, Math.Max(Field.Max.Y - half - Math.Abs(place.Y), 0));
         var aside = Math.Min(strength.X + (strength.Y - up) / 2, Math.Max(_paintedWidth / 2 - half * ScreenRatio - Math.Abs(place.X), 0));
-        Node.Shake(new Vector2(aside, up), duration);
+        ScreenShake.Jolt(myCamera, new Vector2(aside, up), duration);
     }
 
     void Glide(float size, float seconds, Action? done)

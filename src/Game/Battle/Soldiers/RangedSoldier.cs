@@ -64,10 +64,10 @@ public abstract class RangedSoldier : Soldier
 
         Flip(victim.Position.X);
         if (!SkillAttack())
-            PlayAttack(clips.range, GetAttackSpeed(clips.range));
+            PlayAttack(NextShot());
     }
 
-    protected override IEnumerable<string> Mistakes() => base.Mistakes().Concat(MistakesIn([clips.range], ATTACK_RANGE_NAME));
+    protected override IEnumerable<string> Mistakes() => base.Mistakes().Concat(MistakesIn(clips.range, ATTACK_RANGE_NAME));
 
     /// <summary>He stays with one until that one has fallen or left.</summary>
     void TakeAim()

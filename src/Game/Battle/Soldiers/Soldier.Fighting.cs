@@ -141,11 +141,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
             enemy.OnTargetComeClose(this);
     }
 
-    protected virtual void NormalAttack()
-    {
-        var clip = RandomUtils.Random(clips.melee)!;
-        PlayAttack(clip, GetAttackSpeed(clip));
-    }
+    protected virtual void NormalAttack() => PlayAttack(RandomUtils.Random(clips.melee)!);
 
     /// <summary>Its life steal.</summary>
     protected override void HandleOnDealDamage(CombatEvent hit)
@@ -161,9 +157,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
 
     void InitFighting()
     {
-        (armorPenetrate, resistancePenetrade, _attackAnimationLength) = (0, 0, 0);
-        foreach (var clip in clips.melee)
-            _attackAnimationLength = Math.Max(_attackAnimationLength, GetAnimationLength(clip));
+        (armorPenetrate, resistancePenetrade, _attackAnimationLength) = (0, 0, LongestOf(clips.melee));
         UpdateAttackAnimationSpeed();
     }
 

@@ -26,8 +26,7 @@ public partial class Soldier
         {
             if (CheckSkillCondition(i))
             {
-                var clip = myOwnSkill[i].skill.trigger;
-                PlayAttack(clip, GetAttackSpeed(clip));
+                PlayAttack(myOwnSkill[i].skill.trigger);
                 return true;
             }
         }

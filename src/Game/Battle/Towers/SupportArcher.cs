@@ -48,9 +48,8 @@ public abstract class BaseSupportUnit : BaseUnit, HasRangeUnit, IUpdatable
 public class SupportArcher : BaseSupportUnit
 {
     public Arrow myArrow = null!;
-    public ARangedAttackAnimator rangedAttackAnimator = null!;
 
-    public override void RegisterAnimationEvents() => rangedAttackAnimator.SubscribeAnimationEvent(Attack);
+    public override void RegisterAnimationEvents() => clips.range.ForEach(shot => SubscribeAnimationEvent(Attack, shot));
 
     public override void Attack()
     {
@@ -68,6 +67,6 @@ public class SupportArcher : BaseSupportUnit
     {
         isDown = enemy.Position.Y > Position.Y;
         SetFlip(enemy.Position.X >= Position.X);
-        rangedAttackAnimator.Animate();
+        PlayOnce(NextShot());
     }
 }

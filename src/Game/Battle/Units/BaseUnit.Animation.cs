@@ -5,12 +5,15 @@ namespace Lampway;
 // Whoever holds a unit can animate it without knowing its parts. What needs a part that it lacks does nothing.
 public partial class BaseUnit : IAnimator
 {
+    const string FromBehind = "_90";
+
     /// <summary>A unit is a jointed figure, or flat pictures moved from state to state.</summary>
     public Puppet? myAnimSkeleton;
     public StateAnimator? myAnim;
     public Sprite? myRenderer;
+    public UnitClips clips = new();
 
-    /// <summary>Whether it looks to the right; whether it uses the clips that end in _90.</summary>
+    /// <summary>Whether it looks to the right; whether it has its back to the player.</summary>
     public bool isFlip, isDown;
     [Authored] public float AttackAnimationSpeed = 1, MoveAnimationSpeed = 1;
 
@@ -18,6 +21,7 @@ public partial class BaseUnit : IAnimator
     public Signal<string> onTriggerAnimation = new(), onStartAnimation = new();
 
     readonly List<IAnimator> _animators = [];
+    int _shots;
 
     public float AttackAnimationSpeedTimeScale { get; set; } = 1;
     public virtual bool IsFlip => isFlip;
@@ -25,8 +29,6 @@ public partial class BaseUnit : IAnimator
     public bool IsVisible { get; private set; }
 
     public IAnimator? Animator => field ??= FindAnimator();
-    public IIdleAnimator? IdleAnimator => field ??= Node.GetBelow<IIdleAnimator>(inactive: true);
-    public IMeleeAttackAnimator? MeleeAttackAnimator => field ??= Node.GetBelow<IMeleeAttackAnimator>(inactive: true);
 
     /// <summary>How it is drawn: as it is, or iced.</summary>
     public Look Look
@@ -57,8 +59,13 @@ public partial class BaseUnit : IAnimator
             SubscribeAnimationEvent(Attack, name);
     }
 
-    public virtual void PlayIdleAnim() => IdleAnimator?.Animate();
-    public virtual void PlayMeleeAttackAnim() => MeleeAttackAnimator?.Animate();
+    public virtual void PlayIdleAnim() => SetAnimation(AsSeen(clips.idle), loop: true);
+
+    public virtual void PlayMeleeAttackAnim()
+    {
+        if (RandomUtils.Random(clips.melee) is { } blow)
+            SetAnimation(AsSeen(blow), loop: false);
+    }
 
     public virtual void SetAnimation(string animationName, bool loop, string? animEnd = null, bool loopAnimEnd = false)
     {
@@ -143,6 +150,20 @@ public partial class BaseUnit : IAnimator
     public void UnsubscribePlayAnimationCallackEvent(Action callback, string eventName) => Animator?.UnsubscribePlayAnimationCallackEvent(callback, eventName);
     public void CallbackPlayAnimationEvent(string eventName) => Animator?.CallbackPlayAnimationEvent(eventName);
 
+    /// <summary>Then it stands idle.</summary>
+    protected void PlayOnce(string clip) => SetAnimation(AsSeen(clip), loop: false, AsSeen(clips.idle), loopAnimEnd: true);
+
+    protected string NextShot() => clips.range[_shots++ % clips.range.Count];
+
+    /// <summary>Seconds.</summary>
+    protected float LongestOf(List<string> variants)
+    {
+        var longest = 0f;
+        foreach (var clip in variants)
+            longest = Math.Max(longest, GetAnimationLength(clip));
+        return longest;
+    }
+
     protected override IEnumerable<string> Mistakes() => myAnimSkeleton?.Node == Node ? ["its figure needs an object of its own, which can be hidden and mirrored"] : [];
 
     /// <param name="hit">How the event begins at which these clips' blows land, or their shots leave.</param>
@@ -159,6 +180,20 @@ public partial class BaseUnit : IAnimator
             else if (hit != null && !figure.EventsOf(clip).Any(it => it.Name.StartsWith(hit)))
                 yield return $"the clip '{clip}' has no event '{hit}', so it would never hurt anybody";
         }
+    }
+
+    /// <summary>That clip, or its twin for one who has his back to the player.</summary>
+    string AsSeen(string clip)
+    {
+        if (!isDown || myAnimSkeleton is not { Clips: var all })
+            return clip;
+
+        for (var i = 0; i < all.Count; i++)
+        {
+            if (all[i].EndsWith(FromBehind) && all[i].AsSpan(0, all[i].Length - FromBehind.Length).SequenceEqual(clip))
+                return all[i];
+        }
+        return clip;
     }
 
     void ListenToFigure()

@@ -152,12 +152,12 @@ public partial class BaseUnit
     {
         ExpireDamageBonusStuningPercent();
         damageBonusStuningPercent += _damageBonusStuningPercentOffset = percent;
-        GlobalFunction.Invoke(this, _endStunBonus, time);
+        InvokeProxy.Iinvoke.Invoke(this, _endStunBonus, time);
     }
 
     public void ExpireDamageBonusStuningPercent()
     {
-        GlobalFunction.CancelInvoke(this, _endStunBonus);
+        InvokeProxy.Iinvoke.CancelInvoke(this, _endStunBonus);
         (damageBonusStuningPercent, _damageBonusStuningPercentOffset) = (damageBonusStuningPercent - _damageBonusStuningPercentOffset, 0);
     }
 

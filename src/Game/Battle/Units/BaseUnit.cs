@@ -142,13 +142,13 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
     public virtual void SetUnitDeteckAttack(float time)
     {
         SetUnitDetectAttack(false);
-        GlobalFunction.CancelInvoke(this, _beDetectable);
-        GlobalFunction.Invoke(this, _beDetectable, time);
+        InvokeProxy.Iinvoke.CancelInvoke(this, _beDetectable);
+        InvokeProxy.Iinvoke.Invoke(this, _beDetectable, time);
     }
 
     public void SetUnitDeteckAttackImmediately()
     {
-        GlobalFunction.CancelInvoke(this, _beDetectable);
+        InvokeProxy.Iinvoke.CancelInvoke(this, _beDetectable);
         SetUnitDetectAttack(true);
     }
 

@@ -14,7 +14,6 @@ public abstract class Combatant : BaseUnit, IUpdatable
     /// <summary>They lie under the feet of those who stand close behind them.</summary>
     static readonly Vector3 Underfoot = new(0, 0, 0.05f);
 
-    public CombatantClips clips = new();
     public HealthBarModule? healthBarModule;
 
     /// <summary>It has recovered from its last attack.</summary>
@@ -97,11 +96,13 @@ public abstract class Combatant : BaseUnit, IUpdatable
 
     protected static bool IsPresent([NotNullWhen(true)] BaseUnit? unit) => unit is { IsActive: true, IsDead: false };
 
+    protected void PlayAttack(string clip) => PlayAttack(clip, GetAttackSpeed(clip));
+
     /// <summary>The blow lands, or the shot leaves, when the clip says so.</summary>
     protected void PlayAttack(string clip, float secondsToNext)
     {
         RecoverIn(secondsToNext);
-        SetAnimation(clip, loop: false, clips.idle, loopAnimEnd: true);
+        PlayOnce(clip);
     }
 
     protected void RecoverIn(float seconds) => (readyToAttack, SecondsToRecover) = (false, Math.Max(seconds, float.Epsilon));

@@ -9,8 +9,6 @@ public class RootScene : SceneManager
     /// <summary>The log viewer of test builds; a support gift switches it on in any.</summary>
     [Authored] public Node LogGo = null!;
 
-    double _caughtUpAt;
-
     public static new RootScene Instance => (RootScene)SceneManager.Instance;
 
     public override void Suspended(bool suspended) => this.PostEvent(EventID.OnApplicationPause, suspended);
@@ -27,18 +25,6 @@ public class RootScene : SceneManager
     public void HandleOnRestoreData() => LocalizeUtils.ClearCachedLocalize();
 
     public void IReloadCampaignEnergy() => BaseUser.Instance.EnergyUserData.CalculateEnergy();
-
-    /// <summary>The map sleeps while a screen lies over it, and time doesn't.</summary>
-    public override void Step()
-    {
-        base.Step();
-        if (World.Clock.RealNow - _caughtUpAt < 1 || StackScreenBottom() != SceneNameConstants.WORLD_MAP
-            || GetCurrentScreen() == SceneNameConstants.WORLD_MAP || IsSceneActive(SceneNameConstants.WORLD_MAP))
-            return;
-
-        _caughtUpAt = World.Clock.RealNow;
-        WorldMapScene.CatchUpWithTime();
-    }
 
     protected override void OnFirstSceneLoad()
     {

@@ -64,8 +64,9 @@ public partial class SceneManager
 
     public void HideMenu() => GetRoot(_menu ?? "")?.Active = false;
 
-    /// <summary>To the world map, at normal speed, with the result of the battle if there was one.</summary>
-    public virtual void GoHome(RewardGamePlayData? data = null) => AskToOpen(new Opening(SceneNameConstants.WORLD_MAP, data, null, null), opening =>
+    /// <summary>To the world map, at normal speed.</summary>
+    /// <param name="data">After a battle: its result, or the choice with which the player left it.</param>
+    public virtual void GoHome(object? data = null) => AskToOpen(new Opening(SceneNameConstants.WORLD_MAP, data, null, null), opening =>
     {
         if (_currentStack.LastOrDefault() == opening.Scene)
             return;
@@ -73,7 +74,6 @@ public partial class SceneManager
         DestroyInactiveScenes();
         ShowCamera();
         TimeManager.SetTimeScale(1);
-        WorldMapScene.CanShowAnimastionUI = true;
         OpenScreen(opening);
     });
 

@@ -102,7 +102,7 @@ public class LockScene : RootService<LockScene>
     public void DelayOpenURL(string url, float timeDelay)
     {
         _url = url;
-        GlobalFunction.Invoke(this, OpenWaitingAddress, timeDelay);
+        InvokeProxy.Iinvoke.Invoke(this, OpenWaitingAddress, timeDelay);
     }
 
     /// <summary>A limit of 0 would leave the game without maps, heroes or a bag.</summary>

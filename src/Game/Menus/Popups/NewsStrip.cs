@@ -26,7 +26,7 @@ public class NewsStrip : RootService<NewsStrip>
         {
             var scenes = SceneManager.Instance;
             return !LoadingBar.Instance.isLoading && !scenes.IsBusy && Front is not SceneNameConstants.MAIN_MENU && !scenes.IsShieldActive(0)
-                && !TutorialManager.Instance.IsRunning && FindingObjects.WorldMap is not { IsLessonNear: true };
+                && !TutorialManager.Instance.IsRunning && FindingObjects.WorldMap is not { arrival.IsLessonNear: true };
         }
     }
 

@@ -10,7 +10,17 @@ public class CheckForceUpdate : SingletonMonoDontDestroy<CheckForceUpdate>
     /// <summary>Once true, it stays so for the run.</summary>
     public bool IsForceUpdate { get; private set; }
 
-    public override void Started() => Run(IECheckUpdate());
+    public override void Started()
+    {
+        Run(IECheckUpdate());
+        EventDispatcher.Instance.RegisterListener(EventID.OnworldmapActive, CheckAgain);
+    }
+
+    public override void Destroyed()
+    {
+        base.Destroyed();
+        EventDispatcher.StopListening(EventID.OnworldmapActive, CheckAgain);
+    }
 
     public IEnumerable<Wait> IECheckUpdate()
     {
@@ -40,5 +50,12 @@ public class CheckForceUpdate : SingletonMonoDontDestroy<CheckForceUpdate>
         PopUpUtils.ShowForceUpdatePopup(
             LocalizeUtils.GetText(LocalizeKey.NOTIFY_UPDATE_CLIENT), LocalizeUtils.GetText(LocalizeKey.POPUP_TITLE_REQUIRE),
             LocalizeUtils.GetText(LocalizeKey.BUTTON_OK), _ => SocialUtils.OpenStoreLink());
+    }
+
+    /// <summary>If the player leaves the map before the answer, the next visit asks again.</summary>
+    void CheckAgain(Component map, object? data)
+    {
+        if (!IsForceUpdate)
+            map.Run(IECheckUpdate());
     }
 }

@@ -93,7 +93,7 @@ public class Shot : Component
     }
 
     /// <summary>Something heavy has come down.</summary>
-    public void Jolt() => camOverview.Node.Shake(.2f, .5f);
+    public void Jolt() => ScreenShake.Jolt(camOverview, new(.2f), .5f);
 
     void Show(Vector2 place, float halfHeight)
     {

@@ -88,7 +88,6 @@ public class BattleRecordTests : GameTest
 
         Record(mode, DifficultyType.NIGHTMARE, map: 0, star: 4, isVictory: true);
         Record(mode, DifficultyType.NORMAL, map: 0, star: 1, isVictory: true);
-        Assert.That(WorldMapScene.FeastToSee, Is.EqualTo(FeastKind.Of(mode)));
         Assert.That((User.EnergyUserData.GetEnergy(feast.Kind.Energy), feast.Currency > 0, feast.DifficultyTypeNext), Is.EqualTo((energy - 2, true, DifficultyType.HELL)));
     }
 

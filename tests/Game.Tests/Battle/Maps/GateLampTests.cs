@@ -91,6 +91,21 @@ public class GateLampTests : BattleTest
         Assert.That(loss.text, Is.EqualTo("−1"));
     }
 
+    [TestCase(1)]
+    [TestCase(0)]
+    public void What_it_loses_shakes_the_view_and_the_device_unless_the_player_has_turned_that_off(int shake)
+    {
+        Begin();
+        BaseUser.Instance.SettingData.shake = shake;
+        var view = CameraController.Instance.myCamera;
+        var place = view.ToWorld(Vector2.Zero);
+
+        WalkThroughTheGate(Goblin);
+        Player.Step(.1f);
+
+        Assert.That((view.ToWorld(Vector2.Zero) != place, Host.Requests.Contains("Vibrate")), Is.EqualTo((shake == 1, shake == 1)));
+    }
+
     [TestCase(GameMode.CAMPAIGN, 5, 20, 0)]
     [TestCase(GameMode.HALLOWEEN, 0, 20, 10)]
     [TestCase(GameMode.HALLOWEEN, 0, 1, 0)]

@@ -52,6 +52,27 @@ public class TowerAttackTests : TowerTest
         Assert.That(tower.crew.Select(it => it.myAnimSkeleton!.Now()!.Clip), Is.All.EqualTo("idle"), "at rest nobody keeps his back to the player");
     }
 
+    [TestCase(TowerType.Archer, 0, "attack_range attack_range attack_range")]
+    [TestCase(TowerType.Mage, 0, "attack_range_1 attack_range_1 attack_range_1")]
+    [TestCase(TowerType.Mage, 3, "attack_range_1 attack_range_2 attack_range_1")]
+    [TestCase(TowerType.Golem, 0, "attack_range attack_range attack_range")]
+    public void Its_crew_takes_turns_with_its_clips_and_rests_as_it_has_shot(TowerType family, int row, string clips)
+    {
+        foreach (var (place, back) in new[] { (new Vector2(1, -1.5f), ""), (new Vector2(1, 1.5f), "_90") })
+        {
+            var (tower, foe, begun) = (Build(family, row), Foe(place.X, place.Y), new List<string>());
+            var shooter = tower.crew[0];
+            shooter.onStartAnimation += begun.Add;
+
+            Player.StepUntil(() => begun.Count == 3, atMost: 20);
+            tower.canAttack = false;
+            Player.StepUntil(() => shooter.myAnimSkeleton!.Now()!.Loop, atMost: 3);
+
+            Assert.That((begun, shooter.myAnimSkeleton!.Now()!.Clip), Is.EqualTo((clips.Split(' ').Select(clip => clip + back), "idle" + back)));
+            (foe.Node.Active, tower.Node.Active) = (false, false);
+        }
+    }
+
     [TestCase(false)]
     [TestCase(true)]
     public void A_ball_goes_to_whom_the_cast_began_for_unless_that_one_was_pooled_meanwhile(bool isPooled)

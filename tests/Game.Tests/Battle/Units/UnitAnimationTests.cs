@@ -4,6 +4,7 @@ public class UnitAnimationTests : UnitTest
 {
     const string Clips = """
         anim idle 1 loop
+        anim idle_90 1 loop
         anim attack_range_1 .8
         anim attack_range_2 1.2
         anim attack_range_3 1
@@ -12,7 +13,7 @@ public class UnitAnimationTests : UnitTest
     const string Jointed = """
         <object>
           <BaseUnit myAnimSkeleton="#figure" />
-          <object name="figure"><Puppet rig="shots" /><SkeletonAnimatorAdapter /><RangedAttackSequentiallyAnimator animations="3" /></object>
+          <object name="figure"><Puppet rig="shots" /><SkeletonAnimatorAdapter /></object>
         </object>
         """;
 
@@ -59,65 +60,17 @@ public class UnitAnimationTests : UnitTest
         Assert.That(played, Is.EquivalentTo(["attack_melee_1", "attack_melee_2"]));
     }
 
-    [TestCase(typeof(PlainRangedAttackAnimator), false, "attack_range_1", "idle")]
-    [TestCase(typeof(PlainRangedAttackAnimator), true, "attack_range_1_90", "idle_90")]
-    [TestCase(typeof(GolemRangedAttackAnimator), true, "attack_range_90", "idle_90")]
-    [TestCase(typeof(Skill0Animator), true, "skill_0_90", "idle_90")]
-    [TestCase(typeof(Skill1Animator), false, "skill_1", "idle")]
-    [TestCase(typeof(Skill2Animator), false, "skill_2", "idle")]
-    [TestCase(typeof(PlainMeleeAttackAnimator), true, "attack_melee_1_90", "attack_melee_1_90")]
-    [TestCase(typeof(RangedAttackSequentiallyAnimator), true, "attack_range_1_90", "idle_90")]
-    public void An_animator_plays_its_clip_and_who_listened_before_the_unit_turned_hears_it_once(Type kind, bool isDown, string clip, string afterwards)
-    {
-        var (unit, heard) = (Dummy("goblin"), 0);
-        var animator = (ActionAnimator)typeof(Node).GetMethod(nameof(Node.Add), 1, [])!.MakeGenericMethod(kind).Invoke(unit.myAnimSkeleton!.Node, null)!;
-        Action listener = () => heard++;
-        animator.SubscribeAnimationEvent(listener);
-        animator.SubscribeAnimationEvent(listener);
-        unit.isDown = isDown;
-
-        animator.Animate();
-        Assert.That(Clip(unit), Is.EqualTo(clip));
-        Player.Step(4);
-        Assert.That((heard, Clip(unit), unit.myAnimSkeleton.Now()!.Loop), Is.EqualTo((1, afterwards, afterwards != clip)));
-
-        unit.isDown = false;
-        animator.UnsubscribeAnimationEvent(listener);
-        animator.Animate();
-        Player.Step(4);
-        Assert.That(heard, Is.EqualTo(1));
-    }
-
-    [Test]
-    public void Shots_take_turns_and_last_as_long_as_the_longest()
+    [TestCase("idle", false, "idle")]
+    [TestCase("idle", true, "idle_90")]
+    [TestCase("attack_range_1", true, "attack_range_1")]
+    public void Who_has_his_back_to_the_player_plays_a_clips_twin_if_there_is_one(string clip, bool isDown, string played)
     {
         var unit = Sample("jointed");
-        var shots = unit.Node.GetBelow<IRangedAttackAnimator>()!;
+        (unit.clips.idle, unit.isDown) = (clip, isDown);
 
-        foreach (var clip in new[] { "attack_range_1", "attack_range_2", "attack_range_3", "attack_range_1" })
-        {
-            shots.Animate();
-            Assert.That(Clip(unit), Is.EqualTo(clip));
-        }
-        Assert.That((shots.GetAnimationDuration(), unit.GetAnimationLength("dance")), Is.EqualTo((1.2f, 0)));
-    }
+        unit.PlayIdleAnim();
 
-    [TestCase("", "idle_1_90")]
-    [TestCase("stun", "stun")]
-    public void A_template_may_name_the_resting_clip_and_keep_a_skill_from_turning(string idleName, string clip)
-    {
-        var unit = Dummy("goblin");
-        var figure = unit.myAnimSkeleton!.Node;
-        figure.Remove(figure.Get<NormalIdleAnimator>()!);
-        var skill = figure.Add<Skill1Animator>();
-        (figure.Add<IdleFlipableAnimator>().idleName, skill.hasFaceDown, unit.isDown) = (idleName, false, true);
-
-        skill.Animate();
-        Player.Step(4);
-        Assert.That(Clip(unit), Is.EqualTo("skill_1"));
-
-        unit.IdleAnimator!.Animate();
-        Assert.That(Clip(unit), Is.EqualTo(clip));
+        Assert.That((Clip(unit), unit.GetAnimationLength("dance")), Is.EqualTo((played, 0)));
     }
 
     [TestCase(2, "attack_melee_1", 2, 2.5f)]
@@ -177,7 +130,9 @@ public class UnitAnimationTests : UnitTest
     public void Flat_pictures_tell_of_a_clip_at_once_and_play_it_once_at_the_attacks_pace()
     {
         var (unit, heard) = (Sample("flat"), 0);
-        unit.SubscribeAnimationEvent(() => heard++, "attack_range_3");
+        Action listener = () => heard++;
+        unit.SubscribeAnimationEvent(listener, "attack_range_3");
+        unit.SubscribeAnimationEvent(listener, "attack_range_3");   // who listens already still hears it once
         unit.SetAttackAnimationSpeed(2);
 
         unit.SetAnimation("attack_range_3", loop: false);
@@ -187,6 +142,10 @@ public class UnitAnimationTests : UnitTest
 
         Player.Step(.3f);
         Assert.That(unit.IsAnimating("idle"));
+
+        unit.UnsubscribeAnimationEvent(listener, "attack_range_3");
+        unit.SetAnimation("attack_range_3", loop: false);
+        Assert.That(heard, Is.EqualTo(1));
     }
 
     [Test]

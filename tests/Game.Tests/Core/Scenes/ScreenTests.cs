@@ -146,7 +146,7 @@ public class ScreenTests : SceneTest
 
         Assert.That(Told(), Is.EquivalentTo([$"{Battle} hide", $"{Home} set {typeof(RewardGamePlayData)}", $"{Home} show"]));
         Assert.That((battle.Exists(), litter.Exists(), Manager.GetSolidCamera().IsActive), Is.EqualTo((false, false, true)));
-        Assert.That((TimeManager.GetTimeScale(), WorldMapScene.CanShowAnimastionUI), Is.EqualTo((1f, true)));
+        Assert.That(TimeManager.GetTimeScale(), Is.EqualTo(1));
     }
 
     [Test]

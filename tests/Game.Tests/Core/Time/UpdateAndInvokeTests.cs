@@ -75,23 +75,25 @@ public class UpdateAndInvokeTests : GameTest
     }
 
     [Test]
-    public void An_equal_call_replaces_the_waiting_one_unless_it_is_made_by_name()
+    public void An_equal_call_replaces_the_waiting_one_and_a_time_below_0_is_told()
     {
         var owner = new Node("owner").Add<Group>();
-        for (var i = 0; i < 2; i++)
-        {
-            InvokeProxy.Iinvoke.Invoke(owner, Replaced, 2);
-            GlobalFunction.Invoke(owner, Added, 2);
-            Player.Step(1);
-        }
-        InvokeProxy.Iinvoke.Invoke(null, Replaced, 0);
+        InvokeProxy.Iinvoke.Invoke(owner, Called, 2);
+        Player.Step(1);
+        GlobalFunction.Invoke(owner, Called, 2);
+        InvokeProxy.Iinvoke.Invoke(null, Called, 0);
         InvokeProxy.Iinvoke.CancelInvoke(owner, null);
-        Player.Step(2);
+        Player.Step(1.5f);
+        Assert.That(_ran, Is.Empty);
 
-        Assert.That(_ran, Is.EquivalentTo(["added", "added", "replaced"]));
+        Player.Step(1);
+        Assert.That(_ran, Has.Count.EqualTo(1));
 
-        void Replaced() => _ran.Add("replaced");
-        void Added() => _ran.Add("added");
+        GlobalFunction.Invoke(owner, Called, -1);
+        Assert.That(_ran, Has.Count.EqualTo(2));
+        ExpectReport("[Invoke] time < 0: -1");
+
+        void Called() => _ran.Add("called");
     }
 
     [TestCase(7, 3, int.MaxValue, "123 456 7")]

@@ -261,8 +261,8 @@ public class TournamentSceneTests : TournamentTest
     public void Whoever_has_fought_there_is_led_back()
     {
         Do(() => Scenes.Screen(SceneNameConstants.MAIN_MENU));
-        WorldMapScene.CanShowTournament = true;
-        Do(() => Scenes.GoHome());
+        StartGameData.ChooseMode(GameMode.TOURNAMENT);
+        Do(() => Scenes.GoHome(PopupCallbackType.Quit));
         Player.StepUntil(() => Player.Sees("btnPlay"), atMost: 4);
 
         Leave();

@@ -16,9 +16,10 @@ public abstract class BurstingMark : DynamicEffect
 
     public int StackCount { get; private set; }
 
-    protected abstract ImmutableArray<ClipName> StepClips { get; }
+    /// <summary>Each at the place of its number, from 0.</summary>
+    protected abstract ImmutableArray<string> StepClips { get; }
 
-    protected override string OpeningClip => CanExplode() || IsSpent ? BurstClip : StepClips[Math.Clamp(StackCount, 1, steps)].Plain;
+    protected override string OpeningClip => CanExplode() || IsSpent ? BurstClip : StepClips[Math.Clamp(StackCount, 1, steps)];
 
     public override void PoolReset()
     {
@@ -57,6 +58,9 @@ public abstract class BurstingMark : DynamicEffect
 
     public abstract float GetDamage();
 
+    /// <summary>Put together once, and not at every blow.</summary>
+    protected static ImmutableArray<string> Numbered(string name) => [.. Enumerable.Range(0, 10).Select(number => $"{name}{number}")];
+
     protected virtual void Burst(BaseUnit attacker, BaseUnit victim, float damage) =>
         attacker.EventAttack(damage, DamageType.PHYSICS, AttackType.OTHER, attacker, victim);
 
@@ -64,7 +68,7 @@ public abstract class BurstingMark : DynamicEffect
 
     protected override void Begin(BaseUnit target) => CheckExlode();
 
-    protected override IEnumerable<string> ClipsNeeded() => [BurstClip, .. StepClips.Skip(1).Take(steps).Select(clip => clip.Plain)];
+    protected override IEnumerable<string> ClipsNeeded() => [BurstClip, .. StepClips.Skip(1).Take(steps)];
 }
 
 /// <summary>A Mirror Guard's mark: it turns the victim's own resistance against it. Later blows don't give it more time.</summary>
@@ -73,11 +77,11 @@ public class WarriorMarkEffect : BurstingMark
     /// <summary>In which its burst plays out, or it dwindles on one who got away with it.</summary>
     const float LingerSeconds = 2;
 
-    static readonly ImmutableArray<ClipName> Clips = ClipName.Numbered("mark_{0}");
+    static readonly ImmutableArray<string> Clips = Numbered("mark_");
 
     float _bonusDamageByMagicResistance;
 
-    protected override ImmutableArray<ClipName> StepClips => Clips;
+    protected override ImmutableArray<string> StepClips => Clips;
 
     protected override bool IsSeenToGo => false;
 
@@ -123,13 +127,13 @@ public class MelaenaMarkEffect : BurstingMark
 {
     const float BurstSeconds = 0.55f;
 
-    static readonly ImmutableArray<ClipName> Clips = ClipName.Numbered("idle_{0}");
+    static readonly ImmutableArray<string> Clips = Numbered("idle_");
 
     public SkinLooks skins = null!;
 
     float _damagePhysic, _bonusDamageByMaxHp;
 
-    protected override ImmutableArray<ClipName> StepClips => Clips;
+    protected override ImmutableArray<string> StepClips => Clips;
 
     Action<CombatEvent> OnHurt => field ??= Count;
 

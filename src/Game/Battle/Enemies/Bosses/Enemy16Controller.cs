@@ -12,10 +12,10 @@ public class Enemy16Controller : MagicEnemy
 
     /// <summary>Her second figure, and what it plays.</summary>
     public string bearskin = "";
-    public CombatantClips bearskinClips = new();
+    public UnitClips bearskinClips = new();
 
     string _rider = "";
-    CombatantClips _riderClips = null!;
+    UnitClips _riderClips = null!;
     float _riderReach;
 
     Action Rise => field ??= HandleChangePhase;
@@ -52,6 +52,7 @@ public class Enemy16Controller : MagicEnemy
     {
         (isChangePhase, isDead, AIState, rangeTarget) = (true, true, AI_STATE.NONE, null);
         InvokeProxy.Iinvoke.DropInvoke(this);
+        ExpireDamageBonusStuningPercent();
         RemoveAllEffect();
         ReleaseBlocker();
         SetUnitDetectAttack(false);

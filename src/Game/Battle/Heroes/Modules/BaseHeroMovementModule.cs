@@ -15,8 +15,6 @@ public class BaseHeroMovementModule : Component
     Action<Vector3>? _onArrival;
     bool _isStraight;
 
-    public HeroButton? btnHeroUI { get; set; }
-
     /// <summary>Where he is going, or last went.</summary>
     public Vector3 NextPoint { get; private set; }
 

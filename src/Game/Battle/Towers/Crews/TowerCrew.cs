@@ -1,15 +1,11 @@
+using static Lampway.AnimationConstants;
+
 namespace Lampway;
 
 /// <summary>A figure on a tower. Told to attack, it turns to its target, and its shot leaves at its clip's event.</summary>
 public abstract class TowerCrew : BaseUnit
 {
     public const string Muzzle = "muzzle";
-
-    public ARangedAttackAnimator rangedAttackAnimator = null!;
-
-    /// <summary>For its tower's first and second skill.</summary>
-    public Skill1Animator skill0Animator = null!;
-    public Skill2Animator skill1Animator = null!;
 
     /// <summary>Its shot is sent as its clip begins, since it is long on its way.</summary>
     public bool shootsAtOnce;
@@ -23,9 +19,9 @@ public abstract class TowerCrew : BaseUnit
     public override void RegisterAnimationEvents()
     {
         if (!shootsAtOnce)
-            rangedAttackAnimator.SubscribeAnimationEvent(Attack);
-        skill0Animator.SubscribeAnimationEvent(() => myTower.OnSkillEvent(0));
-        skill1Animator.SubscribeAnimationEvent(() => myTower.OnSkillEvent(1));
+            clips.range.ForEach(shot => SubscribeAnimationEvent(Attack, shot));
+        SubscribeAnimationEvent(() => myTower.OnSkillEvent(0), SKILL1_NAME);
+        SubscribeAnimationEvent(() => myTower.OnSkillEvent(1), SKILL2_NAME);
     }
 
     /// <summary>A figure goes on where it left off: it must not finish, on another spot, the shot that it had begun.</summary>
@@ -42,7 +38,7 @@ public abstract class TowerCrew : BaseUnit
     {
         TurnTo(enemy);
         SetAttackAnimationSpeed(Math.Max(GetAttackDuration() / within, 1));
-        rangedAttackAnimator.Animate();
+        PlayOnce(NextShot());
         PlayCastSound(SoundManager.Instance);
         if (shootsAtOnce)
             Attack();
@@ -51,14 +47,14 @@ public abstract class TowerCrew : BaseUnit
     /// <summary>Answers how many seconds it takes.</summary>
     public virtual float BeginSkill(int index, BaseUnit? enemy)
     {
-        ASkillAnimator animator = index == 0 ? skill0Animator : skill1Animator;
+        var clip = index == 0 ? SKILL1_NAME : SKILL2_NAME;
         TurnTo(enemy);
-        animator.Animate();
+        PlayOnce(clip);
         SoundManager.Instance.PlaySound((index == 0 ? soundSkill1 : soundSkill2).GetClip(-1));
-        return animator.GetAnimationDuration();
+        return GetAnimationLength(clip);
     }
 
-    public float GetAttackDuration() => rangedAttackAnimator.GetAnimationDuration();
+    public float GetAttackDuration() => LongestOf(clips.range);
 
     /// <summary>At whom it aimed as it began, in range or not. One that has left the field since may be back as someone else.</summary>
     public override void Attack()

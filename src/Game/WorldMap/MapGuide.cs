@@ -2,31 +2,32 @@ using static Lampway.AnyTutorialConstants;
 
 namespace Lampway;
 
-// The guide: the prologue comes before all else, and what the map has to show comes before anything else may open by itself.
-public partial class WorldMapScene
+/// <summary>The guide on the world map: the prologue comes before all else, and whatever lesson is due before anything else may open by itself.</summary>
+static class MapGuide
 {
+    static BaseUser User => BaseUser.Instance;
+
     /// <summary>The first start led into the prologue, and the game ended before that did.</summary>
-    bool MustBeginAgain => World.Settings.Get(PlayerPrefsConstants.PLAY_FIRST_TUT, 0) != 0
+    public static bool MustBeginAgain => World.Current.Settings.Get(PlayerPrefsConstants.PLAY_FIRST_TUT, 0) != 0
         && !User.TutorialData.IsCompletFirstTutorial() && !User.InfoData.CheckUnlockMap(1);
 
-    /// <summary>The player has just come, and somebody will speak to him in a moment.</summary>
-    public bool IsLessonNear => _isArriving && DueStep() != null;
+    public static bool IsLessonDue => DueStep() != null;
 
     /// <summary>It takes some minutes, and looks like any flag.</summary>
-    static void AskForPrologue() => PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.WORLDMAP_PROLOGUE_AGAIN), isYes =>
+    public static void AskForPrologue() => PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.WORLDMAP_PROLOGUE_AGAIN), isYes =>
     {
         if (isYes)
             PlayPrologue();
     });
 
-    static void PlayPrologue()
+    public static void PlayPrologue()
     {
         StartGameData.Reset();
         GamePlayUtils.PlayGame(canShowLoading: true);
     }
 
     /// <summary>Begins the lesson that is due here. False if there is none.</summary>
-    static bool CheckTutorial()
+    public static bool CheckTutorial()
     {
         if (TutorialManager.Instance.IsRunning)
             return true;

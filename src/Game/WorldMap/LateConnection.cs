@@ -1,0 +1,22 @@
+namespace Lampway;
+
+/// <summary>Whoever began offline gets the store and the server's time while he is at the map: without that time no day begins and no offer comes.</summary>
+public class LateConnection : Component
+{
+    const float SecondsBetweenCalls = 30;
+
+    public override void Activated() => InvokeProxy.Iinvoke.InvokeRepeating(this, Connect, delay: 0, interval: SecondsBetweenCalls);
+
+    public override void Deactivated() => InvokeProxy.Iinvoke.CancelInvoke(this);
+
+    void Connect()
+    {
+        IAPManager.Instance.Init();
+        if (!TimeManager.IsSyncedTimeWithServer)
+            FirebaseFunc.Instance.GetCurrTimeServer(answer =>
+            {
+                if (answer != null && Node.ActiveInTree)
+                    this.PostEvent(EventID.ReloadBadgeWorldmap);
+            });
+    }
+}
