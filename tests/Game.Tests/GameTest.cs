@@ -12,6 +12,15 @@ public abstract class GameTest : WorldTest
     /// <summary>English comes last, so that a test can go on in it.</summary>
     protected static IEnumerable<LanguageType> AllLanguages => Enum.GetValues<LanguageType>().Reverse();
 
+    static readonly Lazy<ImmutableArray<string>> SceneNames = new(() =>
+    {
+        using var world = Startup.NewWorld(new BlindHost(), SettingsStore.InMemory(), seed: 1);
+        return [.. world.Content.TemplateNames.Where(world.Content.Has<SceneController>)];
+    });
+
+    /// <summary>The names of all screens and popups there are.</summary>
+    protected static IEnumerable<string> AllScenes => SceneNames.Value;
+
     protected override ContentFiles Files => Startup.Files;
 
     /// <summary>Where a scene's file lies, for a test that puts its own in that place; or might lie, if it isn't built yet.</summary>

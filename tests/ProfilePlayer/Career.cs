@@ -124,8 +124,8 @@ public sealed class Career(BlindHost host)
 
     static void Celebrate()
     {
-        foreach (var (mode, feast) in new[] { GameMode.HALLOWEEN, GameMode.CHRISTMAS, GameMode.NEWYEAR }.Zip(Design.EventData.Feasts))
-            Buy(DataUtils.GetEnergyPlayItem(mode, DifficultyType.NORMAL)!, feast.CampaignRewards[0]);
+        foreach (var feast in FeastKind.All)
+            Buy(DataUtils.GetEnergyPlayItem(feast.Mode, DifficultyType.NORMAL)!, feast.Data.CampaignRewards[0]);
         Buy(DataUtils.GetEnergyPlayItem(GameMode.DAILY_DUNGEON_TOPAZ, DifficultyType.NORMAL)!, new BaseItem(0, 200, ItemType.Topaz));
     }
 

@@ -1,10 +1,11 @@
 namespace Lampway;
 
 /// <summary>The Grand Market: bundles for money, and the two savings plans with gifts on top.</summary>
-public class BlackFridayScene() : SeasonScene(EventType.BlackFriday)
+public class BlackFridayScene : SeasonScene
 {
     public EventOffers offers = null!;
 
+    protected override EventType Season => EventType.BlackFriday;
     protected override string Title => LocalizeUtils.GetText(LocalizeKey.BLACK_FRIDAY_TITLE);
     protected override string Description => LocalizeUtils.GetText(LocalizeKey.BLACK_FRIDAY_INFO);
     protected override string Hub => SceneNameConstants.BlackFridayScene;

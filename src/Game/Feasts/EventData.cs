@@ -11,12 +11,13 @@ public class EventData() : IData(PlayerPrefsConstants.EVENT_DATA)
     [JsonProperty("6")] public readonly BlackFridayEventData BlackFridayEventData = new();
     [JsonProperty("7")] public readonly ChristmasEventData ChristmasEventData = new();
     [JsonProperty("8")] public readonly NewYearEventData NewYearEventData = new();
+    [JsonProperty("9")] readonly FeastRecords _otherFeasts = new(FeastKind.All.Except([FeastKind.Halloween, FeastKind.Christmas, FeastKind.NewYear]));
 
     [JsonProperty("2")] int _ratings;
     [JsonProperty("3")] long _askAgainSeconds;
     [JsonProperty("4")] readonly List<int> _stagesAskedAt = [];
 
-    public SeasonalEventData[] Feasts => field ??= [.. Parts.OfType<SeasonalEventData>()];
+    public SeasonalEventData[] Feasts => field ??= [.. Parts.OfType<SeasonalEventData>(), .. _otherFeasts.All];
 
     public bool IsCanRate
     {

@@ -9,7 +9,7 @@ public sealed class EventScriptableObject
 
     public PassData battlePass = null!;
     public LimitedBundleData limitedBundles = null!, limitedBundlesABTest = null!;
-    public FeastData halloween = null!, christmas = null!, newYear = null!;
+    public List<FeastData> feastTables = [];
     public TextFile blackFridayTable = null!;
 
     public IReadOnlyList<BattlePassItemData> battlePassItems => battlePass.Steps;
@@ -22,31 +22,38 @@ public sealed class EventScriptableObject
     public IReadOnlyList<ShopItemData> bundleWeeklyABTest => limitedBundlesABTest.Weekly;
     public IReadOnlyList<ShopItemData> bundleMonthlyABTest => limitedBundlesABTest.Monthly;
 
-    public int maxHalloweenEnergy => halloween.maxEnergy;
-    public IReadOnlyList<BaseItem> halloweenCampaignRewards => halloween.CampaignRewards;
-    public IReadOnlyList<ListShopItemData> halloweenTiers => halloween.Tiers;
-    public IReadOnlyList<ShopItemData> halloweenBundle => halloween.Bundles;
-    public IReadOnlyList<BattlePassItemData> halloweenBattlePassItems => halloween.pass.Steps;
-    public ShopItemData halloweenBattlePassPremium => halloween.pass.Premium;
+    static FeastData Halloween => FeastKind.Halloween.Data;
+    static FeastData Christmas => FeastKind.Christmas.Data;
+    static FeastData NewYear => FeastKind.NewYear.Data;
 
-    public int maxChristmasEnergy => christmas.maxEnergy;
-    public IReadOnlyList<BaseItem> christmasCampaignRewards => christmas.CampaignRewards;
-    public IReadOnlyList<ListShopItemData> christmasTiers => christmas.Tiers;
-    public IReadOnlyList<ShopItemData> christmasBundle => christmas.Bundles;
-    public IReadOnlyList<BattlePassItemData> christmasBattlePassItems => christmas.pass.Steps;
-    public ShopItemData christmasBattlePassPremium => christmas.pass.Premium;
+    public int maxHalloweenEnergy => Halloween.maxEnergy;
+    public IReadOnlyList<BaseItem> halloweenCampaignRewards => Halloween.CampaignRewards;
+    public IReadOnlyList<ListShopItemData> halloweenTiers => Halloween.Tiers;
+    public IReadOnlyList<ShopItemData> halloweenBundle => Halloween.Bundles;
+    public IReadOnlyList<BattlePassItemData> halloweenBattlePassItems => Halloween.pass.Steps;
+    public ShopItemData halloweenBattlePassPremium => Halloween.pass.Premium;
 
-    public int maxNewYearEnergy => newYear.maxEnergy;
-    public IReadOnlyList<BaseItem> newYearCampaignRewards => newYear.CampaignRewards;
-    public IReadOnlyList<ListShopItemData> newYearTiers => newYear.Tiers;
-    public IReadOnlyList<ShopItemData> newYearBundle => newYear.Bundles;
-    public IReadOnlyList<BattlePassItemData> newYearBattlePassItems => newYear.pass.Steps;
-    public ShopItemData newYearBattlePassPremium => newYear.pass.Premium;
+    public int maxChristmasEnergy => Christmas.maxEnergy;
+    public IReadOnlyList<BaseItem> christmasCampaignRewards => Christmas.CampaignRewards;
+    public IReadOnlyList<ListShopItemData> christmasTiers => Christmas.Tiers;
+    public IReadOnlyList<ShopItemData> christmasBundle => Christmas.Bundles;
+    public IReadOnlyList<BattlePassItemData> christmasBattlePassItems => Christmas.pass.Steps;
+    public ShopItemData christmasBattlePassPremium => Christmas.pass.Premium;
+
+    public int maxNewYearEnergy => NewYear.maxEnergy;
+    public IReadOnlyList<BaseItem> newYearCampaignRewards => NewYear.CampaignRewards;
+    public IReadOnlyList<ListShopItemData> newYearTiers => NewYear.Tiers;
+    public IReadOnlyList<ShopItemData> newYearBundle => NewYear.Bundles;
+    public IReadOnlyList<BattlePassItemData> newYearBattlePassItems => NewYear.pass.Steps;
+    public ShopItemData newYearBattlePassPremium => NewYear.pass.Premium;
 
     /// <summary>The Grand Market: its bundles, and the two savings plans at the market's price.</summary>
     public IReadOnlyList<ShopItemData> blackFridayBundle => field ??= CSVReader.ReadAndParseData(blackFridayTable, row => new ShopItemData(row));
 
     public IReadOnlyList<FeastData> Feasts => [.. FeastKind.All.Select(feast => feast.Data)];
+
+    public FeastData TablesOf(string feast) =>
+        feastTables.Find(tables => tables.name == feast) ?? throw new ContentException("data/ScriptableObject/Event.xml", 1, $"no feastTables are named '{feast}'");
 
     // The variant that the remote settings choose, asked anew each time: they arrive after the tables are loaded.
     public IReadOnlyList<ShopItemData> GetBundleDaily() => IsABTest ? bundleDailyABTest : bundleDaily;

@@ -51,11 +51,8 @@ public class EventService : Singleton<EventService>
         EventType.LimitedBundle => user.OfflineEventData.BundleWeekEventData,
         EventType.Tournament => user.TournamentUserData,
         EventType.DailyDungeon => user.DailyQuestUserData,
-        EventType.ZizezHalloween => user.EventData.HalloweenEventData,
         EventType.BlackFriday => user.EventData.BlackFridayEventData,
-        EventType.MerryChristmas => user.EventData.ChristmasEventData,
-        EventType.NewYear => user.EventData.NewYearEventData,
-        _ => null,
+        _ => user.EventData.FeastOf(eventType),
     };
 }
 

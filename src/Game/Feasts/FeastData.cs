@@ -3,6 +3,9 @@ namespace Lampway;
 /// <summary>The tables of one of the year's feasts.</summary>
 public sealed class FeastData
 {
+    /// <summary>That of its <see cref="FeastKind"/>.</summary>
+    public string name = "";
+
     /// <summary>Who comes to its maps, and when.</summary>
     public List<TextFile> levels = [];
 

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>Where a feast's money buys something: shelf over shelf, each opened by a trade on the one before.</summary>
-public abstract class FeastExchangeScene(FeastKind feast) : FeastScene(feast)
+public class FeastExchangeScene : FeastScene
 {
     public FeastFloorUI floorTemplate = null!;
     public ScrollArea floors = null!;
@@ -55,7 +55,3 @@ public class FeastFloorUI : Component
 
     public void OnTrade() => _onTrade();
 }
-
-public class ZizezExchangeScene() : FeastExchangeScene(FeastKind.Halloween);
-public class ChristmasExchangeScene() : FeastExchangeScene(FeastKind.Christmas);
-public class NewYearExchangeScene() : FeastExchangeScene(FeastKind.NewYear);

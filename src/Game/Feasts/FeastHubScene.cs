@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>The home of a feast: who leads there, what can be won, and the ways to all of its things.</summary>
-public abstract class FeastHubScene(FeastKind feast) : FeastScene(feast)
+public class FeastHubScene : FeastScene
 {
     public UISplashArtHero guest = null!;
 
@@ -104,16 +104,12 @@ public class FeastPrizeUI : Component
     }
 }
 
-public class ZizezPoupScene() : FeastHubScene(FeastKind.Halloween);
-
-public class ChristmasPoupScene() : FeastHubScene(FeastKind.Christmas);
-
 /// <summary>It pays above all for quests.</summary>
-public class NewYearPoupScene() : FeastHubScene(FeastKind.NewYear)
+public class NewYearPoupScene : FeastHubScene
 {
     public BadgeUI badgeQuests = null!;
 
-    public void OnClickQuests() => Open(Feast.Quests!);
+    public void OnClickQuests() => Open(SceneNameConstants.NEWYEAR_QUEST_SCENE);
 
     protected override void LoadBadge()
     {

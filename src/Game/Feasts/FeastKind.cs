@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// All that one of the year's feasts is. A new one is a record here, its tables in <c>data/ScriptableObject/Event.xml</c>, its days in
-/// <c>data/remote.json</c>, its texts and its art.
+/// All that one of the year's feasts is. Its tables, texts, pictures and screens go by its name; what is said of it here is what
+/// can't be told from that.
 /// </summary>
 /// <param name="Name">Stands in the names of its texts, maps and pictures.</param>
 /// <param name="Guest">The hero who is lent to the player there, and leads his team.</param>
@@ -14,7 +14,6 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
     public static readonly FeastKind
         Halloween = new("halloween", EventType.ZizezHalloween, GameMode.HALLOWEEN, HeroType.Zizez)
         {
-            Tables = events => events.halloween,
             Energy = EnergyType.HALLOWEEN,
             EnergyItem = ItemType.HalloweenEnergy,
             Currency = ItemType.HalloweenCandy,
@@ -33,49 +32,36 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
         },
         Christmas = new("christmas", EventType.MerryChristmas, GameMode.CHRISTMAS, HeroType.Melaena)
         {
-            Tables = events => events.christmas,
             Energy = EnergyType.CHRISTMAS,
             EnergyItem = ItemType.ChristmasEnergy,
             Currency = ItemType.ChristmasCurrency,
             CurrencyKey = LocalizeKey.christmas_snowflake,
-            CurrencyIcon = "icon_christmas",
             Heaps = [(101, "icon_snow_200"), (100, "icon_snow_100")],
-            Notification = PushKeyConstants.UPDATE_RESOURCE_CHRISTMAS,
             Bundle = ItemType.ChristmasBundle,
             PremiumPass = ItemType.ChristmasBattlePassPremium,
             Video = AdsPlacementType.CHRISTMAS,
-            PassSource = "christmas_level_pass",
             Hub = SceneNameConstants.EVENT_CHRISTMAS_POPUP,
-            LevelPass = SceneNameConstants.CHRISTMAS_LEVEL_PASS_SCENE,
             Exchange = SceneNameConstants.CHRISTMAS_EXCHANGE_ARENA_SCENE,
-            Bundles = SceneNameConstants.CHRISTMAS_BUNDLE_SCENE,
             OpensItself = true,
         },
         NewYear = new("newyear", EventType.NewYear, GameMode.NEWYEAR, HeroType.Melaena)
         {
-            Tables = events => events.newYear,
             Energy = EnergyType.NEWYEAR,
             EnergyItem = ItemType.NewYearEnergy,
             Currency = ItemType.NewYearCurrency,
             CurrencyKey = LocalizeKey.newyear_envelope,
-            CurrencyIcon = "icon_newyear",
             Heaps = [(100, "icon_newyear_100"), (5, "icon_newyear_30_50")],
             Notification = PushKeyConstants.UPDATE_RESOURCE_NEWYEAR,
             Bundle = ItemType.NewYearBundle,
             PremiumPass = ItemType.NewYearBattlePassPremium,
-            PassSource = "newyear_level_pass",
             Hub = SceneNameConstants.EVENT_NEWYEAR_POPUP,
             LevelPass = SceneNameConstants.NEWYEAR_LEVEL_PASS_SCENE,
             Exchange = SceneNameConstants.NEWYEAR_EXCHANGE_ARENA_SCENE,
             Bundles = SceneNameConstants.NEWYEAR_BUNDLE_SCENE,
-            Quests = SceneNameConstants.NEWYEAR_QUEST_SCENE,
             ComesWithoutGear = true,
         };
 
     public static readonly ImmutableArray<FeastKind> All = [Halloween, Christmas, NewYear];
-
-    /// <summary>How hard its map is, what its victories pay, and all that it gives and sells.</summary>
-    public required Func<EventScriptableObject, FeastData> Tables { private get; init; }
 
     /// <summary>What a victory there costs, and that as an item.</summary>
     public required EnergyType Energy { get; init; }
@@ -83,12 +69,12 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
 
     /// <summary>The money of the feast. Many together may have a picture of their own: for at least so many, the first that fits.</summary>
     public required ItemType Currency { get; init; }
-    public required string CurrencyKey { get; init; }
-    public required string CurrencyIcon { get; init; }
+    public string CurrencyKey { get; init; } = $"event/{Name}_currency";
+    public string CurrencyIcon { get; init; } = $"icon_{Name}";
     public ImmutableArray<(int Least, string Icon)> Heaps { get; init; } = [];
 
     /// <summary>Is posted whenever the player has more or less of that.</summary>
-    public required string Notification { get; init; }
+    public string Notification { get; init; } = $"Update{Capitalised(Name)}";
 
     /// <summary>The items that its offers are: its bundles, and the second track of its pass.</summary>
     public required ItemType Bundle { get; init; }
@@ -98,14 +84,13 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
     public AdsPlacementType? Video { get; init; }
 
     /// <summary>What analytics hears of its pass, followed by the track.</summary>
-    public required string PassSource { get; init; }
+    public string PassSource { get; init; } = $"{Name}_level_pass";
 
     // Its screens
-    public required string Hub { get; init; }
-    public required string LevelPass { get; init; }
-    public required string Exchange { get; init; }
-    public required string Bundles { get; init; }
-    public string? Quests { get; init; }
+    public string Hub { get; init; } = $"{Capitalised(Name)}Scene";
+    public string LevelPass { get; init; } = $"{Capitalised(Name)}LevelPassScene";
+    public string Exchange { get; init; } = $"{Capitalised(Name)}ExchangeScene";
+    public string Bundles { get; init; } = $"{Capitalised(Name)}BundleScene";
 
     /// <summary>Its hub opens once a day when the player comes to the world map.</summary>
     public bool OpensItself { get; init; }
@@ -113,7 +98,8 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
     /// <summary>All heroes fight there as they were born: without runes, upgrades and outfits.</summary>
     public bool ComesWithoutGear { get; init; }
 
-    public FeastData Data => Tables(BaseData.Instance.EventData);
+    /// <summary>How hard its map is, what its victories pay, and all that it gives and sells.</summary>
+    public FeastData Data => BaseData.Instance.EventData.TablesOf(Name);
 
     /// <summary>The player's side of it. Ask anew each time: a restore replaces it.</summary>
     public SeasonalEventData Record => BaseUser.Instance.EventData.FeastOf(Event)!;
@@ -141,6 +127,9 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
     public ShopOffer Present(ShopItemData bundle) =>
         new(bundle, TextOf($"package_{bundle.Id + 1}"), PathUtils.GetIcon(bundle.gifts[0], isLarge: true), DetailsKey: "", LogName: $"{Name}_bundle");
 
+    /// <summary>As the files of its screens name it.</summary>
+    public static FeastKind Named(string name) => All.FirstOrDefault(feast => feast.Name == name) ?? throw new ArgumentException($"No feast in {nameof(FeastKind)} is named '{name}'");
+
     /// <summary>Null for anything but a feast.</summary>
     public static FeastKind? Of(GameMode mode) => All.FirstOrDefault(feast => feast.Mode == mode);
     public static FeastKind? Of(EventType type) => All.FirstOrDefault(feast => feast.Event == type);
@@ -164,6 +153,8 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
 
     /// <summary>The level at which that hero fights in such a battle.</summary>
     public static int LevelOf(HeroItem hero, GameMode mode) => IsLent(hero, mode) ? LentLevel : hero.Level;
+
+    static string Capitalised(string name) => char.ToUpperInvariant(name[0]) + name[1..];
 
     static int LentLevel => BaseData.Instance.GetLocalData<TrialHeroData>(LocalDataType.TrialHero, GuestRow)?.HeroLevel ?? 0;
 

@@ -9,7 +9,7 @@ public class FeastOffer : MapOffer
     public EventType feast;
 
     /// <summary>What it leads to.</summary>
-    public string scene = "";
+    public TemplateName scene;
 
     /// <summary>It leads to what is sold for money.</summary>
     public bool needsStore;

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>A screen of an event that comes and goes. Who has it open when that ends is told so, and is back on the map.</summary>
-public abstract class SeasonScene(EventType season) : SceneController
+public abstract class SeasonScene : SceneController
 {
     const int SampleDaysLeft = 9;
 
@@ -16,11 +16,12 @@ public abstract class SeasonScene(EventType season) : SceneController
         get
         {
             UsualPlayer.GrowUpTo(map: 10);
-            BeginSample(season);
+            BeginSample(Season);
             return null;
         }
     }
 
+    protected abstract EventType Season { get; }
     protected abstract string Title { get; }
     protected abstract string Description { get; }
 
@@ -43,7 +44,7 @@ public abstract class SeasonScene(EventType season) : SceneController
     public override void OnSet(object? data)
     {
         _hasEnded = false;
-        endTime?.Follow(() => EventService.Instance.GetEventData(season)?.TimeRemain, LocalizeUtils.GetText(LocalizeKey.end_in), TimeRemainFormatType.AutoDetect);
+        endTime?.Follow(() => EventService.Instance.GetEventData(Season)?.TimeRemain, LocalizeUtils.GetText(LocalizeKey.end_in), TimeRemainFormatType.AutoDetect);
         timeRemainUI?.Follow(() => TimeManager.GetEndTimeOfDaySecondsRemain(), LocalizeUtils.GetText(LocalizeKey.REFRESH_IN), TimeRemainFormatType.HHMMSS);
         LoadData();
     }
@@ -51,7 +52,7 @@ public abstract class SeasonScene(EventType season) : SceneController
     public override void Step()
     {
         var scenes = SceneManager.Instance;
-        if (_hasEnded || scenes.GetCurrentScreen() != Node.Name || EventService.Instance.CheckEventOnlineOpen(season, canOpenNotInternet: false))
+        if (_hasEnded || scenes.GetCurrentScreen() != Node.Name || EventService.Instance.CheckEventOnlineOpen(Season, canOpenNotInternet: false))
             return;
 
         _hasEnded = true;
@@ -76,9 +77,12 @@ public abstract class SeasonScene(EventType season) : SceneController
 }
 
 /// <summary>One of a feast's screens.</summary>
-public abstract class FeastScene(FeastKind feast) : SeasonScene(feast.Event)
+public abstract class FeastScene : SeasonScene
 {
     const int SampleCurrency = 640;
+
+    /// <summary>The name of its <see cref="FeastKind"/>.</summary>
+    public string feast = null!;
 
     /// <summary>With something in the purse.</summary>
     public override object? Sample
@@ -92,10 +96,11 @@ public abstract class FeastScene(FeastKind feast) : SeasonScene(feast.Event)
         }
     }
 
-    protected FeastKind Feast { get; } = feast;
+    protected FeastKind Feast => field ??= FeastKind.Named(feast);
 
     protected SeasonalEventData Record => Feast.Record;
 
+    protected override EventType Season => Feast.Event;
     protected override string Title => Feast.Title;
     protected override string Description => Feast.Description;
     protected override string Hub => Feast.Hub;

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Lampway;
 
 /// <summary>The player's side of a feast: its currency, what he has taken of its offers, and its pass.</summary>
-public abstract class SeasonalEventData(FeastKind kind) : BaseEventItemData, IPass
+public class SeasonalEventData(FeastKind kind) : BaseEventItemData, IPass
 {
     public readonly FeastKind Kind = kind;
 
@@ -17,6 +17,9 @@ public abstract class SeasonalEventData(FeastKind kind) : BaseEventItemData, IPa
     [JsonProperty("08")] public DifficultyType DifficultyTypeNext;
 
     [JsonProperty("00")] int _currency;
+
+    /// <summary>One that only holds what was stored: see <see cref="FeastRecords"/>.</summary>
+    public SeasonalEventData() : this(null!) { }
 
     public int Currency
     {
@@ -57,8 +60,8 @@ public abstract class SeasonalEventData(FeastKind kind) : BaseEventItemData, IPa
         energy.AddStackSaveData();
     }
 
-    /// <summary>What the steps of the pass are measured by.</summary>
-    public abstract int GetLevelPassPoint();
+    /// <summary>What the steps of the pass are measured by: the level of the best hero, if the feast has no measure of its own.</summary>
+    public virtual int GetLevelPassPoint() => User.InfoData.GetMaxLevelHero();
 
     /// <summary>Lights the dot on its button beside the world map.</summary>
     public virtual bool HasGift => CanReveiveMap() || HasOffer;
@@ -102,11 +105,7 @@ public class HalloweenEventData() : SeasonalEventData(FeastKind.Halloween)
     public override int GetLevelPassPoint() => User.InfoData.CheckUnlockHero(HeroType.Zizez) ? User.InfoData.GetLevelHero(HeroType.Zizez) : -1;
 }
 
-/// <summary>Its pass follows the level of the best hero.</summary>
-public class ChristmasEventData() : SeasonalEventData(FeastKind.Christmas)
-{
-    public override int GetLevelPassPoint() => User.InfoData.GetMaxLevelHero();
-}
+public class ChristmasEventData() : SeasonalEventData(FeastKind.Christmas);
 
 /// <summary>Its pass follows the silver stars, and it has quests of its own.</summary>
 public class NewYearEventData() : SeasonalEventData(FeastKind.NewYear)
@@ -127,4 +126,38 @@ public class NewYearEventData() : SeasonalEventData(FeastKind.NewYear)
     public override bool HasGift => CanReveiveQuest() || HasOffer;
 
     public bool CanReveiveQuest() => DailyQuestData.QuestMap.CanReceive() || AchievementQuestData.QuestMap.CanReceive();
+}
+
+/// <summary>The records of all feasts that <see cref="EventData"/> has no member for, each under its feast's name.</summary>
+public class FeastRecords(IEnumerable<FeastKind> feasts) : IChildrenData
+{
+    readonly Dictionary<string, SeasonalEventData> _byName = feasts.ToDictionary(feast => feast.Name, feast => new SeasonalEventData(feast));
+
+    public IEnumerable<SeasonalEventData> All => _byName.Values;
+
+    protected override IEnumerable<IChildrenData> Parts => All;
+
+    /// <summary>What was stored is read into records that know no feast, so these here take it over.</summary>
+    [JsonProperty("0", ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    Dictionary<string, SeasonalEventData> Saved
+    {
+        get => _byName;
+        set
+        {
+            foreach (var (name, record) in _byName)
+                record.InsertData(value.GetValueOrDefault(name));
+        }
+    }
+
+    public override void InitData()
+    {
+        foreach (var record in All)
+            record.InitData();
+    }
+
+    public override void InsertData(IChildrenData? data)
+    {
+        if (data is FeastRecords { Saved: var saved })
+            Saved = saved;
+    }
 }

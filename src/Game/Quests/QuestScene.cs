@@ -19,7 +19,7 @@ public class QuestScene : SceneController
 }
 
 /// <summary>The quests of the New Year: those of each day, and those for the whole feast.</summary>
-public class NewYearQuestScene() : FeastScene(FeastKind.NewYear)
+public class NewYearQuestScene : FeastScene
 {
     public QuestBoard board = null!;
 

@@ -13,7 +13,7 @@ public static class Showroom
     {
         if (name == SceneNameConstants.GAME_PLAY || world.Content.TemplateNames.Any(it => Path.GetFileName(it) == name && world.Content.Has<MapController>(it)))
             return OpenBattle(world, name, heroes, difficulty);
-        if (SceneNameConstants.All.Contains(name) || world.Content.Has<SceneController>(name))
+        if (name == SceneNameConstants.ROOT_SCENE || world.Content.Has<SceneController>(name))
             return OpenScene(world, name);
 
         var content = world.Content;
@@ -43,7 +43,7 @@ public static class Showroom
         if (content.Has<Picture>(name))
             return Open(world, "picture", stand => stand.Get<Sprite>()!.picture = content.Load<Picture>(name));
 
-        var known = content.TemplateNames.Union(SceneNameConstants.All).Concat(content.TemplateNames.Select(it => Path.GetFileName(it))).Concat(skins.Select(skin => skin.Name));
+        var known = content.TemplateNames.Concat(content.TemplateNames.Select(it => Path.GetFileName(it))).Concat(skins.Select(skin => skin.Name));
         return $"There is no screen, map, figure, object or picture named '{name}'{Spelling.Hint(name, known.Concat(Picture.All(content.Files).Keys))}";
     }
 

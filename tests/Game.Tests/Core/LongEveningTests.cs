@@ -11,8 +11,8 @@ public class LongEveningTests : GameTest
     const int Countdowns = 1;
 
     /// <summary>All that opens over the world map.</summary>
-    static IEnumerable<string> Opened => SceneNameConstants.All.Except(
-        [SceneNameConstants.ROOT_SCENE, SceneNameConstants.LOADING, SceneNameConstants.MAIN_MENU, SceneNameConstants.WORLD_MAP, SceneNameConstants.GAME_PLAY]);
+    static IEnumerable<string> Opened => AllScenes.Except(
+        [SceneNameConstants.LOADING, SceneNameConstants.MAIN_MENU, SceneNameConstants.WORLD_MAP, SceneNameConstants.GAME_PLAY]);
 
     [Test]
     public void Nothing_stays_of_battles_and_screens_and_nothing_piles_up()

@@ -1,7 +1,11 @@
+using Newtonsoft.Json;
+
 namespace Lampway.Tests;
 
 public class FeastRecordTests : CalendarTest
 {
+    static ImmutableArray<FeastKind> Feasts => FeastKind.All;
+
     static EventService Events => EventService.Instance;
     static EventScriptableObject Design => BaseData.Instance.EventData;
     static BattlePassEventData Pass => User.OfflineEventData.BattlePassEventData;
@@ -94,9 +98,9 @@ public class FeastRecordTests : CalendarTest
     }
 
     [Test]
-    public void A_feast_fills_up_its_energy_and_its_daily_bundles_once_a_day([Range(0, 2)] int index, [Values(2, 7)] int points)
+    public void A_feast_fills_up_its_energy_and_its_daily_bundles_once_a_day([ValueSource(nameof(Feasts))] FeastKind held, [Values(2, 7)] int points)
     {
-        var (feast, design, energy, kind) = (User.EventData.Feasts[index], Design.Feasts[index], User.EnergyUserData, EnergyType.HALLOWEEN + index);
+        var (feast, design, energy, kind) = (held.Record, held.Data, User.EnergyUserData, held.Energy);
         var (daily, lasting) = (design.Bundles.Last(bundle => bundle.CanBuyFree()), design.Bundles.First(bundle => !bundle.IsLimitNumberInDay));
         design.maxEnergy = 5;
         energy.AddEnergy(kind, points);
@@ -187,6 +191,23 @@ public class FeastRecordTests : CalendarTest
         Assert.That(User.EventData.IsCanRate, Is.False);
     }
 
+    /// <summary>Any feast will do: here none has a member in the profile.</summary>
+    [Test]
+    public void What_a_player_has_of_a_feast_without_a_member_of_its_own_survives_a_restart_and_comes_back_with_a_backup()
+    {
+        var record = new Section().Feasts.All.Last();
+        record.Currency = 50;
+        record.Note(2, PassTrack.Free);
+        StartAgain();
+
+        Section loaded = new();
+        loaded.LoadAndInsertData();
+        var restored = (Section)RecordJson.Read(Stored(loaded.Key), typeof(Section))!;   // takes the place of the other
+
+        foreach (var section in new[] { loaded, restored })
+            Assert.That(section.Feasts.All.Select(it => (it.Kind, it.Currency, it.IsClaimed(2, PassTrack.Free))), Is.EqualTo([(FeastKind.NewYear, 0, false), (FeastKind.Christmas, 50, true)]));
+    }
+
     /// <summary>So a device that starts once with a wrong clock loses nothing that was earned or paid for.</summary>
     [TestCase(2027, 5, true)]
     [TestCase(2027, -5, false)]
@@ -219,6 +240,11 @@ public class FeastRecordTests : CalendarTest
 
         Assert.That(goods, Does.Contain(isInTime ? (ItemType.NewYearCurrency, 150) : (ItemType.Ruby, 99)).And.Contain((ItemType.CampaignEnergy, 30)));
         Assert.That(User.EventData.NewYearEventData.Currency > 0, Is.EqualTo(isInTime));
+    }
+
+    sealed class Section() : IData("test")
+    {
+        [JsonProperty("0")] public readonly FeastRecords Feasts = new([FeastKind.NewYear, FeastKind.Christmas]);
     }
 
     static void Schedule(EventType type, EventOnlineData data) => Events.SetData(new() { eventConfig = { [(int)type] = data } });

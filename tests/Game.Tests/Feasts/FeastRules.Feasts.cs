@@ -2,13 +2,13 @@ using static Lampway.ItemType;
 
 namespace Lampway.Tests;
 
-// The three feasts.
+// The feasts of the year.
 public sealed partial class FeastRules
 {
     /// <param name="Reachable">The most there is of what its pass counts.</param>
     /// <param name="Bundles">What the screen of its bundles can hand out.</param>
     /// <param name="CanPick">Whether its pass and its exchange let the player pick a gift.</param>
-    sealed record Feast(FeastKind Kind, int Reachable, Handles Bundles, bool CanPick = false)
+    sealed record Feast(FeastKind Kind, int Reachable, Handles Bundles, bool CanPick)
     {
         public FeastData Data => Kind.Data;
     }
@@ -16,11 +16,10 @@ public sealed partial class FeastRules
     void CheckFeasts()
     {
         var stars = (Build.LimitNumberMap - 1) * ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR;
-        Feast[] feasts =
+        List<Feast> feasts =
         [
-            new(FeastKind.Halloween, Build.LimitMaxLevelHero, Handles.Draws),
-            new(FeastKind.Christmas, Build.LimitMaxLevelHero, Handles.Picks),
-            new(FeastKind.NewYear, stars, Handles.Picks, CanPick: true),
+            .. from kind in FeastKind.All
+               select new Feast(kind, kind == FeastKind.NewYear ? stars : Build.LimitMaxLevelHero, kind == FeastKind.Halloween ? Handles.Draws : Handles.Picks, CanPick: kind == FeastKind.NewYear)
         ];
 
         foreach (var feast in feasts)

@@ -37,7 +37,7 @@ public class FormatTests : ProfileTest
         ["energy_user_data"] = new("{'00':{'0':25,'2':1},'01':{'0':1767268900}}"),
         ["game_event_data"] = new(
             $"{{'2':1,'3':1767280000,'4':[510],'5':{{{Feast},'5':3000}},'6':{{{Event},'5':3001,'00':{{'bundle':{{'1':2}}}}}},'7':{{{Feast},'5':3002}},"
-            + $"'8':{{{Feast},'5':3004,'09':{{'00':{Quests},'10':1767311999}},'010':{{'00':{Quests}}}}}}}"),
+            + $"'8':{{{Feast},'5':3004,'09':{{'00':{Quests},'10':1767311999}},'010':{{'00':{Quests}}}}},'9':{{}}}}", Sampled: "9"),
         ["game_event_offline_data"] = new(
             $"{{'04':{{{Event},'5':1000,'wave':30,'wave_free':20,'wave_premium':10,'is_premium':1,'is_initied':true}},"
             + $"'05':{{{Event},'5':1000,'bundle':{{'11':2}},'time_reset_daily':1767311999,'time_reset_weekly':1767571200,'time_reset_monthly':1769904000}}}}"),

@@ -170,8 +170,6 @@ public class MapOfferTests : CalendarTest
         foreach (var offer in MapOffers.All)
         {
             var line = Files.Lines(File).Find(line => line.Words.Contains($"name=\"{offer.name}\""))!.Number;
-            if (offer is FeastOffer feast)
-                Need(SceneNameConstants.All.Contains(feast.scene), $"no scene '{feast.scene}'");
             if (offer is not BundleOffer bundle)
                 continue;
 

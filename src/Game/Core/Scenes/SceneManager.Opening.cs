@@ -247,7 +247,7 @@ public partial class SceneManager
         });
     }
 
-    bool IsAdditive(string sceneName) => m_IsAllAdditive || m_AdditiveSceneList.Contains(sceneName);
+    bool IsAdditive(string sceneName) => sceneName != SceneNameConstants.GAME_PLAY && (m_IsAllAdditive || m_AdditiveSceneList.Contains(sceneName));
 
     void ActiveAScene(string sceneName)
     {

@@ -9,9 +9,9 @@ public partial class SceneManager : RootService<SceneManager>
     /// <summary>A main screen hides the one before as it begins to open; else when it is open.</summary>
     public bool m_ClearOnLoad = true;
 
-    /// <summary>The scenes that are kept when they close: all, or those listed. Not the battle, whose end must clear all it set up.</summary>
-    public bool m_IsAllAdditive;
-    public List<string> m_AdditiveSceneList = [.. SceneNameConstants.All.Except([SceneNameConstants.GAME_PLAY])];
+    /// <summary>The scenes that are kept when they close: all, or those listed. Never the battle, whose end must clear all it set up.</summary>
+    public bool m_IsAllAdditive = true;
+    public List<string> m_AdditiveSceneList = [];
 
     /// <summary>The scenes on which the back key does nothing.</summary>
     public List<string> m_ListNotOnKeyBack = [];

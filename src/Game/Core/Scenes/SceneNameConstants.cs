@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The names by which screens and popups are opened; each is also the name of its file below <c>content/screens</c>.</summary>
+/// <summary>The names by which code opens screens and popups; each is also the name of its file below <c>content/screens</c>.</summary>
 public static class SceneNameConstants
 {
     public const string MAIN_MENU = "MainMenu";
@@ -101,7 +101,4 @@ public static class SceneNameConstants
     public const string NEWYEAR_QUEST_SCENE = "NewYearQuestScene";
     public const string NEWYEAR_BUNDLE_SCENE = "NewYearBundleScene";
     public const string NEWYEAR_EXCHANGE_ARENA_SCENE = "NewYearExchangeArenaScene";
-
-    public static IReadOnlyList<string> All { get; } =
-        [.. typeof(SceneNameConstants).GetFields().Select(field => (string)field.GetRawConstantValue()!)];
 }

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>The pass of a feast.</summary>
-public abstract class FeastPassScene(FeastKind feast) : FeastScene(feast)
+public class FeastPassScene : FeastScene
 {
     public PassUI pass = null!;
 
@@ -23,12 +23,8 @@ public abstract class FeastPassScene(FeastKind feast) : FeastScene(feast)
     protected virtual string LabelOf(int step) => LocalizeUtils.GetLevelText(Record.Pass.Steps[step].wave);
 }
 
-public class ZizezLevelPassScene() : FeastPassScene(FeastKind.Halloween);
-
-public class ChristmasLevelPassScene() : FeastPassScene(FeastKind.Christmas);
-
 /// <summary>Its steps take stars.</summary>
-public class NewYearLevelPassScene() : FeastPassScene(FeastKind.NewYear)
+public class NewYearLevelPassScene : FeastPassScene
 {
     public Text textStarSilver = null!;
 

@@ -16,7 +16,7 @@ public abstract class IChildrenData
     protected static BaseUser User => BaseUser.Instance;
 
     /// <summary>The records that are saved within this one.</summary>
-    protected IEnumerable<IChildrenData> Parts => RecordJson.MembersOf(this).Select(member => member.ValueProvider!.GetValue(this)).OfType<IChildrenData>();
+    protected virtual IEnumerable<IChildrenData> Parts => RecordJson.MembersOf(this).Select(member => member.ValueProvider!.GetValue(this)).OfType<IChildrenData>();
 
     /// <summary>Gives the record what a new player has.</summary>
     public virtual void InitData() => TakeOver(Activator.CreateInstance(GetType())!, (part, _) => part.InitData(), RecordJson.Copy);

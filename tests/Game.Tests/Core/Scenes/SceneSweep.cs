@@ -2,12 +2,11 @@ using System.Text.RegularExpressions;
 
 namespace Lampway.Tests;
 
-/// <summary>One loop over every name in the table of scenes.</summary>
+/// <summary>One loop over every screen and popup.</summary>
 public partial class SceneSweep : GameTest
 {
-    // The first two are up from the start; the main menu and the battle have tests of their own.
-    static IEnumerable<string> Opened() =>
-        SceneNameConstants.All.Except([SceneNameConstants.ROOT_SCENE, SceneNameConstants.LOADING, SceneNameConstants.MAIN_MENU, SceneNameConstants.GAME_PLAY]);
+    // The first is up from the start; the main menu and the battle have tests of their own.
+    static IEnumerable<string> Opened() => AllScenes.Except([SceneNameConstants.LOADING, SceneNameConstants.MAIN_MENU, SceneNameConstants.GAME_PLAY]);
 
     [TestCaseSource(nameof(Opened))]
     public void Opens_closes_and_fits_in_every_language(string scene)
@@ -85,9 +84,8 @@ public partial class SceneSweep : GameTest
     }
 
     [Test]
-    public void Every_scene_that_has_a_file_is_in_the_table() =>
-        Assert.That(World.Content.TemplateNames.Where(World.Content.Has<SceneController>).Except(SceneNameConstants.All), Is.Empty,
-            "These files need a constant in SceneNameConstants, or the game can't open them");
+    public void Every_name_by_which_code_opens_a_scene_has_a_file() =>
+        Assert.That(typeof(SceneNameConstants).GetFields().Select(field => field.GetRawConstantValue()).Except(World.Content.TemplateNames), Is.Empty);
 
     List<T> Find<T>() where T : Component
     {

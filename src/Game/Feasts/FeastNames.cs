@@ -1,0 +1,18 @@
+namespace Lampway;
+
+// Screens and purses of today's feasts that have names of their own, and nothing else. A new feast needs none.
+public class ZizezPoupScene : FeastHubScene;
+public class ZizezLevelPassScene : FeastPassScene;
+public class ZizezExchangeScene : FeastExchangeScene;
+public class ZizezBundleScene : FeastBundleScene;
+public class UIHalloweenCurrencyData : FeastCurrencyUI;
+
+public class ChristmasPoupScene : FeastHubScene;
+public class ChristmasLevelPassScene : FeastPassScene;
+public class ChristmasExchangeScene : FeastExchangeScene;
+public class ChristmasBundleScene : FeastBundleScene;
+public class UIChristmasCurrencyData : FeastCurrencyUI;
+
+public class NewYearExchangeScene : FeastExchangeScene;
+public class NewYearBundleScene : FeastBundleScene;
+public class UINewYearCurrencyData : FeastCurrencyUI;
