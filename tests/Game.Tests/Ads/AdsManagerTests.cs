@@ -36,6 +36,7 @@ public class AdsManagerTests : CalendarTest
         Ask();
         watch?.Invoke(Player);
         Player.Step(.5f);
+        Reload();
 
         var isWatched = notice == null;
         Assert.That(_answers, Is.EqualTo([isWatched]));
@@ -66,7 +67,6 @@ public class AdsManagerTests : CalendarTest
         SyncClock();
         User.Daily.RefreshData();
         CountVideos(Limit);
-        User.AdsData.AddStackSaveData();
         Player.Step(1);
 
         Host.Utc += deviceMoved;
@@ -108,6 +108,7 @@ public class AdsManagerTests : CalendarTest
     {
         for (var i = 0; i < count; i++)
             User.AdsData.CountAdsInDay(Place);
+        User.AdsData.AddStackSaveData();
     }
 
     void Ask() => Ads.ShowRewardAds(Place, _answers.Add);

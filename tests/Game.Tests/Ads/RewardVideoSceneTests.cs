@@ -24,6 +24,7 @@ public class RewardVideoSceneTests : CalendarTest
         foreach (var gems in new[] { 5, 15, 30 })
         {
             WatchNext();
+            Reload();
             Assert.That(Purse.Gems, Is.EqualTo(gems));
         }
         Assert.That((Purse.Crystals, Today.NumberRewardVideo, Player.Sees("rewardBtn")), Is.EqualTo((7, 0, false)));

@@ -69,6 +69,8 @@ public class EventSceneTests : CalendarTest
         Videos.Watch(Player);
         Do(Scenes.CloseAllPopUp);
         Assert.That((User.MoneyData.Topaz - crystals, Cards[0].price.IsActive, HasDot("bundlesTab")), Is.EqualTo((50d, false, false)));
+        Reload();
+        Assert.That(User.OfflineEventData.BundleWeekEventData.GetNumberPuchased(0), Is.EqualTo(1), "that he has had it is saved");
 
         Sleep(ToMidnight);
         Player.Step(1);
@@ -158,6 +160,7 @@ public class EventSceneTests : CalendarTest
         var gems = User.MoneyData.Ruby;
         foreach (var step in new[] { 1, 0 })
             Player.Find<PassUI>().Claim(step, PassTrack.Free);
+        Reload();
         Assert.That((User.MoneyData.Ruby - gems, Pass.waveFree), Is.EqualTo((20d, 3)));
         Settle();
     }

@@ -92,8 +92,9 @@ public class FeastSceneTests : CalendarTest
         User.InfoData.AddStackSaveData();
         Reload();
         var gems = User.MoneyData.Ruby;
-        pass = feast.Record;
-        Assert.That((pass.Claim(0, PassTrack.Premium).Count, pass.Claim(0, PassTrack.Premium).Count, User.MoneyData.Ruby - gems), Is.EqualTo((1, 0, GemsPaidBy(steps[0].premium))));
+        Assert.That(pass.Claim(0, PassTrack.Premium), Has.Count.EqualTo(1));
+        Reload();
+        Assert.That((pass.Claim(0, PassTrack.Premium).Count, User.MoneyData.Ruby - gems), Is.EqualTo((0, GemsPaidBy(steps[0].premium))));
     }
 
     [Test]

@@ -45,6 +45,25 @@ public class AccountTests : AccountTest
     }
 
     [Test]
+    public void After_a_sign_out_nobody_is_asked_about_the_last_players_backup()
+    {
+        ComeHomeWith(mapsHere: 1, mapsInBackup: 3);
+        FirebaseRDB.Instance.LookForStrangeBackup();
+        PressAll("btnLogout", "yes", "backup/choose");
+        Player.StepUntil(() => Front == Title, atMost: 3);
+
+        OpenAccount();
+        PressAll("btnLogin", "newPlayer");
+        Player.StepUntil(() => Auth.IsUserLoggedIn, atMost: 1);
+        Player.Step(1);
+        LeaveAll();
+        WinMaps(5);
+        ComeToQuietMap();
+        Player.Step(1);
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.WORLD_MAP));
+    }
+
+    [Test]
     public void Who_picks_the_wrong_name_closes_the_question_and_all_is_as_it_was()
     {
         PutBackup(Mira, "Mira", mapsWon: 1);

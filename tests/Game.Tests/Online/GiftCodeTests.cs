@@ -80,6 +80,35 @@ public class GiftCodeTests : CareerTest
         Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(Gems));
     }
 
+    [TestCase("2020-02-29 23:58", true)]
+    [TestCase("2020-03-01 00:00", false)]
+    public void A_code_works_to_the_end_of_its_last_day(string serverTime, bool works)
+    {
+        var clock = Backend.Get<LocalTimeAndRegion>();
+        clock.OffsetSeconds += (DateTime.Parse(serverTime) - clock.Now).TotalSeconds;
+
+        Redeem("OLD-NEWS");
+        Assert.That(Front == SceneNameConstants.REWARD_GIFT_POPUP, Is.EqualTo(works));
+    }
+
+    [TestCase(false)]
+    [TestCase(true, Description = "on another machine, once he has been back on this one")]
+    public void A_code_whose_receipt_the_server_missed_pays_once(bool isElsewhere)
+    {
+        var gems = User.MoneyData.Ruby;
+        Redeem(Lit);
+        Backend.Get<LocalDatabase>().Set($"{LocalGiftCodes.Uses}/{Lit}/{Auth.Instance.GetUserId()}", LocalGiftCodes.Open);
+        if (isElsewhere)
+        {
+            StartFromDisk(Files);
+            World.Settings.Set(PlayerPrefsConstants.GRANTED_GIFT_CODES, "");
+        }
+
+        Redeem(Lit);
+        Assert.That((User.MoneyData.Ruby - gems, Uses.Values.Single()), Is.EqualTo((Gems, LocalGiftCodes.Granted)));
+        Assert.That(Notice, Is.EqualTo(World.Translate("giftcode_server_message/16")));
+    }
+
     /// <summary>Each state in which the disk has been is one that a power cut could leave.</summary>
     [Test]
     public void Whenever_the_game_is_cut_off_the_code_has_brought_its_gift_once()

@@ -7,15 +7,6 @@ public abstract class CalendarTest : ProfileTest
 
     protected void Sleep(long seconds) => Host.Sleep(TimeSpan.FromSeconds(seconds));
 
-    /// <summary>What nobody had saved is lost.</summary>
-    protected static void Reload() => User.LoadData();
-
-    protected void StartAgain()
-    {
-        Restart();
-        StartServices();
-    }
-
     /// <summary>The player comes back that much later, and only what the new day saves stays.</summary>
     protected void NextDay(int days = 1)
     {

@@ -19,6 +19,15 @@ public abstract class ProfileTest : GameTest
 
     protected string Stored(string key) => World.Settings.Get(key, "");
 
+    /// <summary>Loads the profile anew, as it is stored from this moment on: what nobody had saved is lost.</summary>
+    protected static void Reload() => User.LoadData();
+
+    protected void StartAgain()
+    {
+        Restart();
+        StartServices();
+    }
+
     /// <summary>Loads the profile from these texts, in which ' stands for ".</summary>
     protected void Load(params (string Key, string Text)[] stored)
     {

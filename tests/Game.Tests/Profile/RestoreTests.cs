@@ -203,15 +203,21 @@ public class RestoreTests : CareerTest
     public void Backups_come_by_themselves_every_ten_seconds_at_most_and_never_of_a_profile_that_isnt_loaded()
     {
         var gems = User.MoneyData.Ruby;
-        double GemsInCloudAfter(float seconds)
+        void EarnMore()
         {
             Earn(1);
             User.AutoSaveToCloud("test");
+        }
+        double GemsInCloudAfter(float seconds)
+        {
             World.Step(seconds);
             return (double)JObject.Parse(StringCompressor.DecompressString(Backup!))["mo"]!["g"]! - gems;
         }
 
-        Assert.That((GemsInCloudAfter(3), GemsInCloudAfter(7.5f), GemsInCloudAfter(1)), Is.EqualTo((1, 1, 3)));
+        EarnMore();
+        Assert.That(GemsInCloudAfter(3), Is.EqualTo(1));
+        EarnMore();
+        Assert.That((GemsInCloudAfter(6.5f), GemsInCloudAfter(2)), Is.EqualTo((1, 2)), "what came too early is made up for, without another occasion");
 
         bool? isSaved = null;
         BaseUser.ResetData();

@@ -49,7 +49,7 @@ public class RewardTests : ProfileTest
         RewardUtils.AddSpentData(new BaseItem(2, 30, kind), isSaveData: true, "shop", "1");
         Assert.That(Reported, Is.EqualTo([$"earn {category} {name} 2 50 {first + 50} quest 7", $"spend {category} {name} 2 30 {first + 20} shop 1"]));
 
-        Reload();
+        StartAgain();
         Assert.That(balance(), Is.EqualTo(first + 20));
     }
 
@@ -59,7 +59,7 @@ public class RewardTests : ProfileTest
         Grant(new(2, int.MaxValue, kind), new(2, int.MaxValue, kind));
         RewardUtils.AddSpentData(new BaseItem(2, 1, kind), isSaveData: true, "shop");
 
-        Reload();
+        StartAgain();
         Assert.That(Balances[kind].Balance(), Is.EqualTo(int.MaxValue - 1));
     }
 
@@ -96,7 +96,7 @@ public class RewardTests : ProfileTest
         BaseData.Instance.UpdateCacheHero();
         Assert.That(powers, Is.EqualTo(Powers()), "heroes are as strong as it has made them");
 
-        Reload();
+        StartAgain();
         Assert.That(look(), Is.EqualTo(expected));
     }
 
@@ -106,7 +106,7 @@ public class RewardTests : ProfileTest
         Grant([.. Skins.Select(skin => new BaseItem(0, 1, skin))]);
         Assert.That(Reported, Is.EqualTo(Skins.Select(skin => $"earn skin skin_hero_{(int)RewardUtils.GetHeroType(skin)} {BaseData.Instance.GetSkinId(skin, 0)} 1 0 test")));
 
-        Reload();
+        StartAgain();
         Assert.That(User.Accessories.HeroSkin.Values.Sum(hero => hero.List.Count - 1), Is.EqualTo(Skins.Count()));
         Assert.That(Skins.All(User.InfoData.CheckSkinUnlocked));
     }
@@ -171,7 +171,7 @@ public class RewardTests : ProfileTest
     {
         RewardUtils.AddData(new BaseItem(0, 50, Ruby), isSaveData: false, "test");
 
-        Reload();
+        StartAgain();
         Assert.That(User.MoneyData.Ruby, Is.EqualTo(LockScene.Instance.InitialGem));
     }
 
@@ -191,7 +191,7 @@ public class RewardTests : ProfileTest
         Assert.That((days, RootScene.Instance.LogGo.Active, SocialManager.Instance.analytics.IsOpen), Is.EqualTo((1, true, false)));
 
         World.Step(2);
-        Reload();
+        StartAgain();
         Assert.That((User.Daily.Rollup.received, User.Daily.BackupRestore.number_restore, User.ShopData.CheckCanFreeOpenRune()), Is.EqualTo((false, 0, true)));
         Assert.That((User.Accessories.RuneData.GetNumberRunes(), LockScene.Instance.TimeOfDaySeconds, LockScene.Instance.ShowLog), Is.EqualTo((0, 600, true)));
     }
@@ -229,7 +229,7 @@ public class RewardTests : ProfileTest
         IAPManager.Grant(plan);
         User.ShopData.InvestBig.AddDayClaim(1);
         var gifts = IAPManager.Grant(plan);
-        Reload();
+        StartAgain();
         Assert.That((User.ShopData.InvestBig.CheckCanClaim(), User.ShopData.InvestSmall.CheckInvestOpen()), Is.EqualTo((true, false)));
         Assert.That(User.MoneyData.Ruby, Is.EqualTo(250 + gifts[0].Quantity + gifts.Where(gift => gift.ItemType == ItemType.Ruby).Sum(gift => gift.Quantity)));
     }
@@ -242,7 +242,7 @@ public class RewardTests : ProfileTest
 
         bundle.GetHeros().ForEach(hero => Grant(new BaseItem(hero)));
 
-        Reload();
+        StartAgain();
         Assert.That(IAPManager.CanBuy(bundle), Is.False);
     }
 
@@ -254,10 +254,4 @@ public class RewardTests : ProfileTest
     static string Powers() => string.Join(' ', User.InfoData.Heroes.Select(hero => DataUtils.GetCombatPowerHero(hero.Id)));
 
     static void Grant(params BaseItem[] items) => RewardUtils.AddData(items, isSaveData: true, "test");
-
-    void Reload()
-    {
-        Restart();
-        StartServices();
-    }
 }

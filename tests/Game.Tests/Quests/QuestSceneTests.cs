@@ -46,6 +46,8 @@ public class QuestSceneTests : CalendarTest
         Player.Screen.Tap("claimBtn");
 
         Assert.That(FirstRow(), Is.EqualTo(("0/20", quest.Description, false)));
+        Reload();
+        Assert.That(User.QuestData.QuestMap[quest.id].Level, Is.EqualTo(1), "the claim is saved");
     }
 
     [Test]

@@ -61,6 +61,7 @@ public class RuneBagListTests : RuneRoomTest
     {
         var (places, price) = (Bag.LimitNumber, -RuneUtils.GetExpandPrice()!.Quantity);
         User.MoneyData.Ruby = gems;
+        User.MoneyData.AddStackSaveData();
         Fill(free: 0);
         EnterRuneTab();
         Player.Screen.Tap("expand");
@@ -68,6 +69,7 @@ public class RuneBagListTests : RuneRoomTest
         if (answer != null)
             Player.Screen.Tap(answer);
         Player.Step(1);
+        Reload();
 
         Assert.That((Bag.LimitNumber - places, User.MoneyData.Ruby), Is.EqualTo(isBought ? (RuneUtils.ExpandPlaces, gems - price) : (0, gems)));
         Assert.That(-RuneUtils.GetExpandPrice()!.Quantity > price, Is.EqualTo(isBought));

@@ -298,6 +298,26 @@ public class PurchaseTests : CareerTest
         }
     }
 
+    /// <summary>A power cut while the disk refuses: whatever the store took for finished would be lost.</summary>
+    [Test]
+    public void The_store_hears_that_a_purchase_is_finished_only_once_the_goods_are_on_the_disk()
+    {
+        var gems = User.MoneyData.Ruby;
+        AwaitDisk();
+        using (new RefusingDisk(Folder))
+        {
+            Ask(Gems);
+            Player.Screen.Tap("yes");
+            AwaitAnswer(() => _answers.Count > 0);
+            EndGame();
+        }
+        StartFromDisk();
+        Player.Step(1);
+
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems + 100));
+        ExpectReport("Can't write");
+    }
+
     static Possessions Owned => new(User.MoneyData.Ruby, User.MoneyData.Topaz, User.MoneyData.RuneKey, User.MoneyData.Mileage,
         Runes: User.Accessories.RuneData.GetNumberRunes() + User.ShopData.OpenRuneReward.Count, User.Daily.Ads.NumberRewardVideo, User.ShopData.NumberBuyIAP);
 

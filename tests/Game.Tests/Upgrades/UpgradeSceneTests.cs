@@ -81,6 +81,9 @@ public class UpgradeSceneTests : ProfileTest
         Press("btnUpgrade");
         Assert.That((Levels(StarType.NORMAL, 2)[0], User.MoneyData.Ruby), Is.EqualTo((2, price - 1)));
         Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.Not.EqualTo(SceneNameConstants.UPGRADE), "he is told what he lacks");
+
+        Reload();
+        Assert.That((Levels(StarType.NORMAL, 2)[0], User.MoneyData.Ruby), Is.EqualTo((2, price - 1)), "both are saved");
     }
 
     [TestCase(3, StarType.NORMAL, 1, ExpectedResult = UpgradeHurdle.NodeBefore)]

@@ -233,6 +233,24 @@ public class TournamentSceneTests : TournamentTest
         Assert.That((Front, User.MoneyData.Ruby, Cloud.TournamentEnergy), Is.EqualTo((SceneNameConstants.SELECT_HERO, 0, 1)));
     }
 
+    /// <summary>The new day fills his energy up while he is asked, so he has more than a day's. Then he thinks better of the battle.</summary>
+    [Test]
+    public void Bought_energy_costs_its_price_once_and_is_still_there_after_midnight()
+    {
+        Open();
+        Database.Set($"{FirebaseRDB.Players}/{Auth.Instance.GetUserId()}/tournamentenergy", "0");
+        Player.Step(1);
+        var energy = TournamentService.Instance.Config.energy;
+        User.MoneyData.Ruby = 3 * energy.price;
+        Press("btnPlay");
+        Wait(1);
+        Press("leftBtn");
+        Do(() => Player.Press(Key.Escape));
+        Wait(1);
+
+        Assert.That((User.MoneyData.Ruby, Cloud.TournamentEnergy), Is.EqualTo((2 * energy.price, energy.max + 1)));
+    }
+
     [TestCase(true)]
     [TestCase(false)]
     public void Nobody_takes_part_without_a_name(bool tellsIt)

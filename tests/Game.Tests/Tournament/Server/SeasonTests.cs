@@ -63,6 +63,45 @@ public class SeasonTests : TournamentTest
         Assert.That(Own(Cloud.sessionRDB)!.elo, Is.EqualTo(Unbeaten));
     }
 
+    /// <summary>He is in his first season, and she in her second.</summary>
+    [Test]
+    public void A_result_that_waits_for_the_server_outlasts_another_players_evening()
+    {
+        var mira = Auth.Instance.GetUserId();
+        Visit();
+        Fight(5);
+        PassDays(4);
+        Visit();
+        Collect();
+        Visit();
+        Cloud.BeginBattle(_ => { });
+        Player.Step(1);
+        LocalBackend.Current.IsOnline = false;
+        Post(Unbeaten);
+        LocalBackend.Current.IsOnline = true;
+
+        ChangePlayer("newPlayer");
+        Visit();
+        Fight(5);
+        Assert.That(Own(Cloud.sessionRDB)!.elo, Is.EqualTo(5), "it isn't his");
+        ChangePlayer("accountrow");
+        Assert.That(Auth.Instance.GetUserId(), Is.EqualTo(mira));
+        Visit();
+
+        Assert.That(Own(Cloud.sessionRDB)?.elo, Is.EqualTo(Unbeaten));
+
+        void ChangePlayer(string answer)
+        {
+            Do(SignOutController.Instance.SignOut);
+            Press("yes");
+            Player.StepUntil(() => !Auth.IsUserLoggedIn, atMost: 3);
+            Auth.Instance.SignInGoogle();
+            Player.StepUntil(() => Player.Sees(answer), atMost: 3);
+            Press(answer);
+            Player.StepUntil(() => Auth.IsUserLoggedIn, atMost: 3);
+        }
+    }
+
     /// <summary>The first of them must not let the season end before the other has come.</summary>
     [Test]
     public void Of_two_results_that_wait_both_count()
