@@ -47,14 +47,15 @@ public class BattlePromises
         }
     }
 
+    /// <summary>Neither its steps nor its pictures do.</summary>
     [Test]
-    public void A_full_field_makes_no_garbage([Values] bool drawn)
+    public void A_full_field_makes_no_garbage()
     {
         var host = new BlindHost();
         using var world = Startup.NewWorld(host, SettingsStore.InMemory(), seed: 1);
         var field = FullField.Gather(world);
 
-        Assert.That(field.SteadyGarbage(drawn ? new DrawList() : null), Is.Zero);
+        Assert.That(field.SteadyGarbage(new DrawList()), Is.Zero);
         Assert.That(field.Fallen, Is.GreaterThan(FullField.Enemies), "there was a fight");
         Assert.That(host.Reports.Where(it => it.How == Severity.Error), Is.Empty);
     }

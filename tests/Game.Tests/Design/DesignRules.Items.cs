@@ -5,15 +5,14 @@ public abstract partial class DesignRules
 {
     static readonly ItemType[] Currencies =
     [
-        ItemType.Ruby, ItemType.Topaz, ItemType.RuneKey, ItemType.Mileage, ItemType.StarHell,
-        ItemType.HalloweenCandy, ItemType.ChristmasCurrency, ItemType.NewYearCurrency,
+        ItemType.Ruby, ItemType.Topaz, ItemType.RuneKey, ItemType.Mileage, ItemType.StarHell, .. FeastKind.All.Select(feast => feast.Currency),
     ];
 
     static readonly ItemType[] Amounts =
     [
         .. Currencies, ItemType.RandomKey, ItemType.RandomGem, ItemType.RandomCrystal, ItemType.HeroSelectedSpecial,
         ItemType.CampaignEnergy, ItemType.TournamentEnergy, ItemType.DailyDungeonTopazEnergy,
-        ItemType.HalloweenEnergy, ItemType.ChristmasEnergy, ItemType.NewYearEnergy,
+        .. FeastKind.All.Select(feast => feast.EnergyItem),
     ];
 
     /// <summary>The item in the columns id, quantity and type.</summary>

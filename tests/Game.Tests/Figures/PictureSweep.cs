@@ -53,8 +53,7 @@ public class PictureSweep : ProfileTest
         ItemType[] plain =
         [
             ItemType.Ruby, ItemType.Topaz, ItemType.TournamentElo, ItemType.RuneKey, ItemType.Mileage, ItemType.RewardVideo, ItemType.Stamina,
-            ItemType.DailyDungeonTopazEnergy, ItemType.HalloweenCandy, ItemType.ChristmasCurrency, ItemType.NewYearCurrency,
-            ItemType.StarNormal, ItemType.StarNightmare, ItemType.StarHell,
+            ItemType.DailyDungeonTopazEnergy, ItemType.StarNormal, ItemType.StarNightmare, ItemType.StarHell, .. FeastKind.All.Select(feast => feast.Currency),
         ];
         (ItemType Type, int Id, int Star)[] items =
         [

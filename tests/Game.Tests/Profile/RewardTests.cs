@@ -82,9 +82,9 @@ public class RewardTests : ProfileTest
         Thing(new(0, 1, UnlockEncylopedia), null, () => User.GuideData.Enemies.Concat(User.GuideData.Towers.Values).All(page => page.IsUnlock), true),
         Thing(new(0, 30, Invest), "earn none invest 0 1 1", () => User.ShopData.NumberInvestRemain, 30),
         Thing(new(0, 1234, TimeEndSalebundleChampion), null, () => User.ShopData.TimeRemainSalebundleChampion, 1234L),
-        Thing(new(0, 1, HalloweenBattlePassPremium), "earn none halloweenbattlepasspremium 0 1 0", Passes, "True False False"),
-        Thing(new(0, 1, ChristmasBattlePassPremium), "earn none christmasbattlepasspremium 0 1 0", Passes, "False True False"),
-        Thing(new(0, 1, NewYearBattlePassPremium), "earn none newyearbattlepasspremium 0 1 0", Passes, "False False True"),
+        Thing(new(0, 1, HalloweenBattlePassPremium), "earn none halloweenbattlepasspremium 0 1 0", Passes, "halloween"),
+        Thing(new(0, 1, ChristmasBattlePassPremium), "earn none christmasbattlepasspremium 0 1 0", Passes, "christmas"),
+        Thing(new(0, 1, NewYearBattlePassPremium), "earn none newyearbattlepasspremium 0 1 0", Passes, "newyear"),
     ];
 
     [TestCaseSource(nameof(Things))]
@@ -249,7 +249,7 @@ public class RewardTests : ProfileTest
     static TestCaseData<BaseItem, string?, Func<object>, object> Thing(BaseItem item, string? report, Func<object> look, object expected) =>
         new(item, report, look, expected) { TestName = $"{{m}}({item.ItemType} {item.Id} x{item.Quantity})" };
 
-    static object Passes() => string.Join(' ', User.EventData.Feasts.Select(feast => feast.IsBattlePassPremium));
+    static object Passes() => string.Join(' ', FeastKind.All.Where(feast => feast.Record.IsBattlePassPremium));
 
     static string Powers() => string.Join(' ', User.InfoData.Heroes.Select(hero => DataUtils.GetCombatPowerHero(hero.Id)));
 

@@ -75,7 +75,8 @@ public class HeroBundleTests : CareerTest
         Player.Step(31);
         OpenFromShelf("Open Posts");
         Press($"hero_{Aldrych}", $"hero_{Gale}");
-        IAPManager.Grant(IAPManager.Instance.Products["lampway.hero.gale"]);
+        var gale = IAPManager.Instance.Products["lampway.hero.gale"];
+        IAPManager.Grant(gale);
         Assert.That(Chosen, Is.EqualTo([Aldrych]), "his place is free again");
         Press($"hero_{Melaena}", "price");
         Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(LocalizeUtils.GetText(LocalizeKey.STORE_LATE)));
@@ -84,7 +85,7 @@ public class HeroBundleTests : CareerTest
         AwaitAnswer(() => User.ShopData.CheckItemPurchased(Special.productID));
 
         Assert.That(Joined, Is.EqualTo([Gale, Zannia]));
-        Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(300 + 600));
+        Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(gale.GetSpentItem().Quantity + Special.GetRawGiftsItemsData().Where(gift => gift.ItemType == ItemType.Ruby).Sum(gift => gift.Quantity)));
     }
 
     [Test]

@@ -85,14 +85,16 @@ public class PurchaseTests : CareerTest
         ExpectReport(Tower);
     }
 
-    [TestCase("lampway.bundle.drover", "lampway.hero.gale", ItemType.Hero, 600)]
-    [TestCase("lampway.towers.all", Tower, ItemType.UnlockTowerPurple, 499)]
-    public void What_came_another_way_before_the_payment_is_made_up_for(string product, string other, ItemType kind, int gems)
+    [TestCase("lampway.bundle.drover", "lampway.hero.gale", ItemType.Hero)]
+    [TestCase("lampway.towers.all", Tower, ItemType.UnlockTowerPurple, Description = "sold only for money")]
+    public void What_came_another_way_before_the_payment_is_made_up_for(string product, string other, ItemType kind)
     {
         User.InfoData.GetHeroItem((int)HeroType.Gale)!.SetUnlock(false);
         var offer = IAPManager.Instance.Products[product];
         var promised = offer.GetGifts();
-        IAPManager.Grant(IAPManager.Instance.Products[other]);
+        var alone = IAPManager.Instance.Products[other];
+        var gems = kind == ItemType.Hero ? alone.GetSpentItem().Quantity : (int)MathF.Round(alone.MoneyPrice * 100);
+        IAPManager.Grant(alone);
 
         var goods = IAPManager.Grant(offer);
 

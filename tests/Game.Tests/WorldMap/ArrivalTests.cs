@@ -7,6 +7,8 @@ public class ArrivalTests : CalendarTest
 {
     const int LastWon = 4;
 
+    static IEnumerable<BundleOffer> Offers => MapOffers.All.OfType<BundleOffer>();
+
     protected override ContentFiles Files => base.Files.With(
         [
             .. new[] { ROLLUP_POPUP, SELECT_HERO, EVENT_VIRENT_POPUP, COMMUNITY }.Select(scene => (PathOf(scene), "<screen />")),
@@ -46,7 +48,8 @@ public class ArrivalTests : CalendarTest
     static void HaveSeenTheRest()
     {
         User.Daily.Rollup.SetFirstOpened(true);
-        User.ShopData.starterPackPurchased = true;
+        foreach (var offer in Offers)
+            offer.NoteSeen();
     }
 
     [Test]
@@ -64,12 +67,12 @@ public class ArrivalTests : CalendarTest
 
         Assert.That(opened, Is.EqualTo([ROLLUP_POPUP, .. Due(OpeningTurn.First), .. Due(OpeningTurn.Last), COMMUNITY]));
 
-        static IEnumerable<string> Due(OpeningTurn turn) => MapOffers.All.OfType<BundleOffer>().Where(offer => offer.opensItself == turn).Select(offer => offer.scene.Text);
+        static IEnumerable<string> Due(OpeningTurn turn) => Offers.Where(offer => offer.opensItself == turn).Select(offer => offer.scene.Text);
     }
 
-    [TestCase(1, WORLD_MAP)]
-    [TestCase(2, STARTER_PACK_SCENE)]
-    public void Nothing_is_offered_before_the_third_day_of_play(int daysBefore, string front)
+    [TestCase(1, false)]
+    [TestCase(2, true)]
+    public void Nothing_is_offered_before_the_third_day_of_play(int daysBefore, bool isOffered)
     {
         User.AnalyticData.NumberDayPlay = daysBefore;
         FetchRemoteSettings();
@@ -77,7 +80,7 @@ public class ArrivalTests : CalendarTest
         World.Settings.Set(PlayerPrefsConstants.show_community, 1);
         ComeHome();
 
-        Assert.That(Front, Is.EqualTo(front));
+        Assert.That((Front != WORLD_MAP, Offers.Any(offer => offer.scene == Front)), Is.EqualTo((isOffered, isOffered)));
     }
 
     [Test]
@@ -152,8 +155,6 @@ public class ArrivalTests : CalendarTest
         Assert.That(Front, Is.EqualTo(WORLD_MAP), "a newcomer has enough to discover");
 
         WinMaps(5);
-        Arrive();   // to an offer, of which a day has one
-        GoBack();
         Arrive();
         Assert.That(Front, Is.EqualTo(EVENT_VIRENT_POPUP));
 

@@ -31,13 +31,13 @@ static class SoundJobs
         var card = $"kind {source.Kind}\n";
         for (var take = 1; take <= source.Takes; take++)
         {
-            var (file, sound) = ($"{path}.{take}", source.Render(take, Orchestra.Of(files)));
-            var fuller = sound.Fuller is { } layer ? Task.Run(() => Encode(layer, source, FullerRate)) : null;   // meanwhile
-            output.Write($"{file}.ogg", Encode(sound.Sound, source, source.Kind == SoundKind.Air ? AirRate : sound.Sound.Rate));
-            card += $"take {file}.ogg {Math.Round(sound.Sound.Seconds * Stereo.FullRate)}";
-            if (fuller != null)
+            var (file, recording) = ($"{path}.{take}", Record(source.Render(take, Orchestra.Of(files)), source));
+            Audition.Check(source, recording);
+            output.Write($"{file}.ogg", recording.Sound);
+            card += $"take {file}.ogg {recording.Length}";
+            if (recording.Fuller != null)
             {
-                output.Write($"{file}.full.ogg", fuller.GetAwaiter().GetResult());
+                output.Write($"{file}.full.ogg", recording.Fuller);
                 card += $" {file}.full.ogg";
             }
             card += "\n";
@@ -46,6 +46,17 @@ static class SoundJobs
         output.Write(path + SoundClip.CardEnding, card);
     }
 
+    static Recording Record(Rendering sound, SoundSource source)
+    {
+        var fuller = sound.Fuller is { } layer ? Task.Run(() => Encode(layer, source, FullerRate)) : null;   // meanwhile
+        var file = Encode(sound.Sound, source, source.Kind == SoundKind.Air ? AirRate : sound.Sound.Rate);
+        return new Recording(file, fuller?.GetAwaiter().GetResult(), (int)Math.Round(sound.Sound.Seconds * Stereo.FullRate));
+    }
+
     static byte[] Encode(Stereo sound, SoundSource source, int rate) =>
         Vorbis.Encode(rate < Stereo.FullRate ? Thinner.Thin(sound, rate) : sound, source.Loops);
 }
+
+/// <summary>A take as the game gets it: files in Ogg Vorbis.</summary>
+/// <param name="Length">In samples, once it is played at the full rate.</param>
+sealed record Recording(byte[] Sound, byte[]? Fuller, int Length);

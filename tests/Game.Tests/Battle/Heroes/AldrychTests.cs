@@ -39,7 +39,7 @@ public class AldrychTests : HeroTest
         {
             Kill(_aldrych);
             Assert.That((_aldrych.isDead, Count(Coffin)), Is.EqualTo((true, after < Ride / 2 ? 0 : 2)));
-            StepUntil(() => !_aldrych.isDead, atMost: 40);
+            StepUntil(() => !_aldrych.isDead, atMost: _aldrych.timeRevive + 1);
             _aldrych.HandleOnSelectPosition(goal);
         }
         else
@@ -196,7 +196,7 @@ public class AldrychTests : HeroTest
 
         Player.Step(.2f);
         Assert.That((_aldrych.isDead, deaths, _aldrych.IsSkeletonName("rest")), Is.EqualTo((true, 1, true)));
-        StepUntil(() => !_aldrych.isDead, atMost: 40);
+        StepUntil(() => !_aldrych.isDead, atMost: _aldrych.timeRevive + 1);
         Assert.That((_aldrych.myAnimSkeleton.skin, _aldrych.HealthPercent, _aldrych.IsSkillImmortal), Is.EqualTo((alive, 1f, false)));
         Kill(_aldrych);
         Assert.That(_aldrych.IsSkillImmortal);

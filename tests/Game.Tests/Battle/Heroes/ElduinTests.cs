@@ -183,7 +183,10 @@ public class ElduinTests : HeroTest
             case "a cast": _elduin.Skill(enemy.Position); break;
             case "a stun": StunEffect.Put(_elduin, 3); break;
             case "silence": _elduin.IsSilent = true; break;
-            case "his fall": _elduin.Dead(); break;
+            case "his fall":
+                _elduin.timeRevive = 20;
+                _elduin.Dead();
+                break;
             case "ice":
                 var ice = EffectSpawner.Take<FrozenEffect>(EffectIdConstants.FROZEN);
                 ice.Init(_elduin, 3);

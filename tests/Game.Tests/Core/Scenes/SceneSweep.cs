@@ -73,14 +73,26 @@ public partial class SceneSweep : GameTest
     public void What_is_told_of_any_enemy_fits_where_the_first_one_does()
     {
         Open(SceneNameConstants.NEW_ENEMY_SCENE);
-        LookAtAll(BaseData.Instance.configGuide.MaxNumberEnemy, id => Player.Find<NewEnemyScene>().OnSet(id));
+        InAllLanguages(() =>
+        {
+            for (var id = 0; id < BaseData.Instance.configGuide.MaxNumberEnemy; id++)
+            {
+                Player.Find<NewEnemyScene>().OnSet(id);
+                Look();
+            }
+        });
     }
 
     [Test]
     public void The_name_of_any_map_fits_over_its_flag()
     {
         Open(SceneNameConstants.WORLD_MAP);
-        LookAtAll(LockScene.Instance.LimitNumberMap, id => Player.Find<WorldMapScene>().listBtnMap.ForEach(flag => flag.SetData(new MapItem { Id = flag.id }, id - 1)));
+        InAllLanguages(() =>
+        {
+            // Each as if its map were the next to win: only then a flag bears a name.
+            Player.Find<WorldMapScene>().listBtnMap.ForEach(flag => flag.SetData(new MapItem { Id = flag.id }, Math.Max(0, flag.id - 1)));
+            Look();
+        });
     }
 
     [Test]
@@ -115,16 +127,12 @@ public partial class SceneSweep : GameTest
         Settle();
     }
 
-    void LookAtAll(int count, Action<int> show)
+    static void InAllLanguages(Action look)
     {
         foreach (var language in AllLanguages)
         {
             BaseUser.Instance.SettingData.Language = language;
-            for (var id = 0; id < count; id++)
-            {
-                show(id);
-                Look();
-            }
+            look();
         }
     }
 }

@@ -41,23 +41,25 @@ public class RuneChestTests : CalendarTest
         }
     }
 
-    [TestCase(0, true, 1, 0, 0, Description = "free")]
-    [TestCase(0, false, 1, 1, 0, Description = "for a key")]
-    [TestCase(1, true, 11, 10, 0, Description = "the big one is never free")]
-    [TestCase(1, false, 11, 0, 900, Description = "for gems, as the keys don't suffice")]
-    public void It_takes_what_is_cheapest_for_the_player_and_the_runes_are_safe_at_once(int chest, bool isFirst, int runes, int keys, int gems)
+    [TestCase(0, true, 1, null, Description = "free")]
+    [TestCase(0, false, 1, ItemType.RuneKey)]
+    [TestCase(1, true, 11, ItemType.RuneKey, Description = "the big one is never free")]
+    [TestCase(1, false, 11, ItemType.Ruby, Description = "the keys don't suffice")]
+    public void It_takes_what_is_cheapest_for_the_player_and_the_runes_are_safe_at_once(int chest, bool isFirst, int runes, ItemType? spent)
     {
         if (!isFirst)
         {
             Shop.SetTimeFreeOpenRune(Now + 4 * Hour);
-            Wallet.RuneKey = 9;
+            Wallet.RuneKey = Big.ItemChange.Quantity - 1;
         }
         var (hadKeys, hadGems) = (Wallet.RuneKey, Wallet.Ruby);
 
         Assert.That(RuneChest.Open(Chest(chest), RuneChest.PriceOf(Chest(chest)))!.Runes, Has.Count.EqualTo(runes));
 
         StartAgain();
-        Assert.That((hadKeys - Wallet.RuneKey, hadGems - Wallet.Ruby, Bag.Count), Is.EqualTo((keys, gems, runes)));
+        Assert.That((hadKeys - Wallet.RuneKey, hadGems - Wallet.Ruby, Bag.Count), Is.EqualTo((PriceIn(ItemType.RuneKey), PriceIn(ItemType.Ruby), runes)));
+
+        int PriceIn(ItemType kind) => kind != spent ? 0 : (kind == ItemType.Ruby ? Chest(chest).SummonSpent : Chest(chest).ItemChange).Quantity;
     }
 
     [Test]

@@ -1,0 +1,80 @@
+namespace Bake.Sound;
+
+/// <summary>Hears each take as players will, out of the files that were made of it, and refuses what would strike their ears.</summary>
+static class Audition
+{
+    /// <summary>By so many decibels encoding may change it.</summary>
+    const double LoudnessChange = 1.5, PeakChange = 3.5;
+
+    const float LoudestPeak = 0.98f;
+
+    /// <summary>Where a sound ends, its last sample may be so far from silence. A loop may leap back to its beginning as far as it does in so many samples around.</summary>
+    const float UnheardLeap = 0.005f, Rounding = 1e-6f;
+    const int Around = 500;
+
+    /// <summary>By so many LU a battle's tune is louder in each section once everybody plays.</summary>
+    const double LeastFuller = 2.5, MostFuller = 12;
+    const double ShortestBattleTune = 90;   // seconds
+
+    public static void Check(SoundSource source, Recording recording) =>
+        Check(source, new Rendering(Play(recording.Sound, recording.Length, source), recording.Fuller is { } fuller ? Play(fuller, recording.Length, source) : null));
+
+    public static void Check(SoundSource source, Rendering heard)
+    {
+        var whole = heard.Whole();
+        var loudness = source.LoudnessOf(whole);
+        if (!(loudness > source.Loudness - source.Softer - LoudnessChange && loudness < source.Loudness + LoudnessChange))
+            throw Mistake(source, $"is heard at {loudness:0.0} LUFS instead of {source.Loudness:0.0}");
+
+        var (peak, highest) = (whole.Peak(), Math.Min(LoudestPeak, Runtime.Sound.Gain(source.Ceiling + PeakChange)));
+        if (peak >= highest)
+            throw Mistake(source, $"has a peak of {peak:0.00}; it must stay below {highest:0.00}");
+
+        if (whole.Sides.Any(side => Clicks(side, source.Loops)))
+            throw Mistake(source, source.Loops ? "clicks where it begins again" : "ends with a click");
+
+        if (heard.Fuller != null)
+            CheckFullness((Tune)source, heard.Sound, whole);
+    }
+
+    static void CheckFullness(Tune tune, Stereo calm, Stereo whole)
+    {
+        if (whole.Seconds <= ShortestBattleTune)
+            throw Mistake(tune, $"lasts {whole.Seconds:0} seconds; a battle's tune needs more than {ShortestBattleTune}");
+
+        var (few, everybody) = (Meter.Moments(calm), Meter.Moments(whole));
+        foreach (var place in tune.Played)
+        {
+            var gain = Meter.Average(place.Of(everybody)) - Meter.Average(place.Of(few));
+            if (gain is not (>= LeastFuller and <= MostFuller))
+                throw place.Section.Line.Mistake($"with those who join in it is {gain:0.0} LU louder; {LeastFuller} to {MostFuller} are good");
+        }
+    }
+
+    static bool Clicks(float[] side, bool loops) => loops
+        ? Math.Abs(side[^1] - side[0]) > Math.Max(LargestLeap(side.AsSpan(^Around..)), LargestLeap(side.AsSpan(..Around))) + Rounding
+        : Math.Abs(side[^1]) >= UnheardLeap;
+
+    static float LargestLeap(ReadOnlySpan<float> samples)
+    {
+        var largest = 0f;
+        for (var i = 1; i < samples.Length; i++)
+            largest = Math.Max(largest, Math.Abs(samples[i] - samples[i - 1]));
+        return largest;
+    }
+
+    /// <summary>As the window does it, which fills in what a file with fewer samples in a second leaves out.</summary>
+    static Stereo Play(byte[] file, int length, SoundSource source)
+    {
+        var samples = Vorbis.Decode(file);
+        var sound = new Stereo(samples.Length / 2);
+        if (sound.Length < length / 2 - 1 || sound.Length > length)
+            throw Mistake(source, $"has {sound.Length} samples in its file, not {length / 2} to {length}");
+
+        for (var i = 0; i < sound.Length; i++)
+            (sound.Left[i], sound.Right[i]) = (samples[2 * i], samples[2 * i + 1]);
+        return sound.Stretched(length);
+    }
+
+    static ContentException Mistake(SoundSource source, string what) => source.Lines[0].Mistake($"'{source.Name}' {what}");
+}
