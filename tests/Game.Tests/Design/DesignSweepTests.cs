@@ -80,12 +80,12 @@ public class DesignSweepTests : GameTest
 
     static (string File, int Line, string Column) PlaceOf(ContentException mistake) => (mistake.File, mistake.Line, mistake.Mistake.Split(':')[0]);
 
-    /// <summary>With the nearest other cell of its column in place of the bad one; but none can stand in for a number that counts the rows.</summary>
+    /// <summary>With the nearest other cell of its column in place of the bad one; but none can stand in for a column's name, nor for a number that counts the rows.</summary>
     static ContentFiles Mend(ContentFiles files, ContentException mistake)
     {
         var rows = (files.Read(mistake.File) ?? "").Split('\n').Select(line => line.Split(',')).ToArray();
         var (row, column) = (mistake.Line - 1, Array.IndexOf(rows[0], PlaceOf(mistake).Column));
-        if (column < 0 || rows[0][column] is ParseDataKeyConstant.id or CSVReader.GroupColumn || rows[row].Length <= column)
+        if (row == 0 || column < 0 || rows[0][column] is ParseDataKeyConstant.id or CSVReader.GroupColumn || rows[row].Length <= column)
             return files;
 
         var others = rows.Index().Skip(1).Where(it => it.Item[0] != "" && it.Item.ElementAtOrDefault(column) is { Length: > 0 } text && text != rows[row][column]);
