@@ -17,7 +17,7 @@ public class MapArrival : Component
     /// <summary>The battle that he comes from, until the map has answered to it.</summary>
     RewardGamePlayData? _battle;
 
-    /// <summary>Its kind, if he chose it off the road.</summary>
+    /// <summary>The kind of battle that he comes from, won, lost or left, if he chose it off the road.</summary>
     GameMode? _sideTrip;
 
     /// <summary>What the road itself has to tell, before anything else opens.</summary>

@@ -89,7 +89,7 @@ public partial class WorldMapScene
         land.LightWayTo(map, delay);
         listBtnMap[map].ShowEffectNew(delay + ScrollSeconds);
         if (!IsInSight(map))
-            InvokeProxy.Iinvoke.Invoke(this, () => ScrollToMapId(map), delay);
+            InvokeProxy.Iinvoke.Invoke(land, () => ScrollToMapId(map), delay);   // also while he looks at something else
     }
 
     bool IsInSight(int map)

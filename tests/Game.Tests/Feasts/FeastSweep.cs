@@ -28,8 +28,13 @@ public class FeastSweep : GameTest
             yield return $"data/mapoffers.xml(1): no offer leads to the feast {feast.Event}";
 
         (string Name, string Part)[] scenes = [(feast.Hub, "feasthub"), (feast.LevelPass, "feastpass"), (feast.Exchange, "feastexchange"), (feast.Bundles, "feastbundles")];
-        foreach (var scene in scenes.Where(scene => !World.Content.TemplateNames.Contains(scene.Name)))
-            yield return $"screens/Feasts/{scene.Name}.xml(1): there is no such file; it takes one line, <{scene.Part} feast=\"{name}\" />";
+        foreach (var scene in scenes)
+        {
+            if (!World.Content.TemplateNames.Contains(scene.Name))
+                yield return $"screens/Feasts/{scene.Name}.xml(1): there is no such file; it takes one line, <{scene.Part} feast=\"{name}\" />";
+            else if (World.Content.Template(scene.Name)?.Get<FeastScene>() is { } screen && screen.feast != name)
+                yield return $"screens/Feasts/{scene.Name}.xml(1): its feast is '{screen.feast}', not '{name}'";
+        }
         if (!World.Content.TemplateNames.Contains(feast.MapTemplate(0)))
             yield return $"objects/{feast.MapTemplate(0)}.xml(1): there is no such file";
 

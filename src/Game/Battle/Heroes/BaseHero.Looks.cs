@@ -15,9 +15,6 @@ public partial class BaseHero
     /// <summary>He doesn't turn for what is all but straight above or below him.</summary>
     const float TurningMargin = 0.02f;
 
-    /// <summary>One of each at random, for every attack.</summary>
-    public List<string> meleeClips = [ATTACK_MELEE1_NAME], rangeClips = [ATTACK_RANGE1_NAME];
-
     /// <summary>Goes on beside all others as long as he stands: a flame that flickers, a coin that spins.</summary>
     public string? mixClip;
 
@@ -42,12 +39,12 @@ public partial class BaseHero
     Action HideGrave => field ??= () => graveGo?.Node.Active = false;
 
     protected override IEnumerable<string> Mistakes() =>
-        base.Mistakes().Concat(MistakesIn(meleeClips, BlowEvent)).Concat(MistakesIn(rangeClips, ATTACK_RANGE_NAME));
+        base.Mistakes().Concat(MistakesIn(clips.melee, BlowEvent)).Concat(MistakesIn(clips.range, ATTACK_RANGE_NAME));
 
     public virtual string GetAnimationName(AnimationType type) => type switch
     {
-        AnimationType.MELEE_ATTACK => RandomUtils.Random(meleeClips)!,
-        AnimationType.RANGE_ATTACK => RandomUtils.Random(rangeClips)!,
+        AnimationType.MELEE_ATTACK => RandomUtils.Random(clips.melee)!,
+        AnimationType.RANGE_ATTACK => RandomUtils.Random(clips.range)!,
         AnimationType.MOVE => RUN_NAME,
         AnimationType.DIE => DIE_NAME,
         AnimationType.SKILL0 => SKILL_ACTIVE_NAME,

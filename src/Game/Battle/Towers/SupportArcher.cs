@@ -51,6 +51,8 @@ public class SupportArcher : BaseSupportUnit
 
     public override void RegisterAnimationEvents() => clips.range.ForEach(shot => SubscribeAnimationEvent(Attack, shot));
 
+    protected override IEnumerable<string> Mistakes() => base.Mistakes().Concat(MistakesIn(clips.range, AnimationConstants.ATTACK_RANGE_NAME));
+
     public override void Attack()
     {
         if (target != null)

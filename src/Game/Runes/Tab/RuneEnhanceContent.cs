@@ -124,7 +124,7 @@ public class RuneEnhanceContent : RuneContentUI
         nextLevel.Node.Punch(.3f, .3f);
         HudTextManager.Instance.ShowGiftText($"+{risen.Level}", over: place, rise: 70, seconds: .7f);
         if (risen.Level >= LockScene.Instance.LimitMaxEnhanceRune)
-            GlobalFunction.Invoke(this, () => SceneManager.Instance.PopUp(SceneNameConstants.HeroLevelUpScene, new RuneLevelUpData([risen])), SecondsToRejoice);
+            InvokeProxy.Iinvoke.Invoke(this, () => SceneManager.Instance.PopUp(SceneNameConstants.HeroLevelUpScene, new RuneLevelUpData([risen])), SecondsToRejoice);
     }
 
     /// <summary>The next try is likelier, and the player sees by how much.</summary>

@@ -6,7 +6,7 @@ public class Melaena : BaseHero
     protected override void StartMeleAttack()
     {
         base.StartMeleAttack();
-        soundModule?.PlaySound(SoundType.ATTACK, IsAnimating(meleeClips[0]) ? 0 : 1);
+        soundModule?.PlaySound(SoundType.ATTACK, IsAnimating(clips.melee[0]) ? 0 : 1);
     }
 
     protected override void PlayAttackSound() { }

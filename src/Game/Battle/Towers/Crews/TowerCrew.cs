@@ -24,6 +24,8 @@ public abstract class TowerCrew : BaseUnit
         SubscribeAnimationEvent(() => myTower.OnSkillEvent(1), SKILL2_NAME);
     }
 
+    protected override IEnumerable<string> Mistakes() => base.Mistakes().Concat(MistakesIn(clips.range, ATTACK_RANGE_NAME));
+
     /// <summary>A figure goes on where it left off: it must not finish, on another spot, the shot that it had begun.</summary>
     public override void Deactivated()
     {

@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Which clips a unit's figure plays for what. Heroes choose theirs themselves.</summary>
+/// <summary>Which clips a unit's figure plays for what. Of a hero only his attacks are chosen here.</summary>
 public class UnitClips
 {
     public string idle = IDLE_NAME, stun = "stun", die = DIE_NAME;
@@ -11,6 +11,6 @@ public class UnitClips
     /// <summary>Each blow is any one of these.</summary>
     public List<string> melee = [];
 
-    /// <summary>Shots take turns with these.</summary>
+    /// <summary>Shots take turns with these; a hero's are any of them.</summary>
     public List<string> range = [ATTACK_RANGE1_NAME];
 }
