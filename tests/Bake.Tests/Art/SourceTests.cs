@@ -47,6 +47,24 @@ public class SourceTests : ArtTest
         Assert.That((mistake.File, mistake.Line), Is.EqualTo(("elf.figure", 11)));
     }
 
+    /// <summary>Of two that look alike in the source, one has colours of its own.</summary>
+    [TestCase("art/figures/gull.unit", "head ball", "head tuft")]
+    [TestCase(Palette.File, "#A3C762", "#A3C763")]
+    public void A_map_is_due_again_when_a_figure_or_a_prop_on_it_changes(string path, string before, string after)
+    {
+        var files = Files.With(
+            ("art/rigs/pole.rig", "bone head - 0 -100\norder head\nanim idle 1\n  head.x 0:50"),
+            ("art/figures/gull.unit", "rig pole\nhead ball"),
+            (Parts, Files.Read(Parts)!.Replace("</svg>", "<g id=\"flag\"><circle r=\"9\" fill=\"$silk\"/></g></svg>")),
+            (Palette.File, Files.Read(Palette.File) + " silk=#A3C762"),
+            (Map, Files.Read(Map) + "\nfigure gull 1,1\nprop silk=#FFFFFF flag 2,0\nprop flag 3,1"));
+        var changed = files.With((path, files.Read(path)!.Replace(before, after)));
+
+        Assert.That(RecipeOf(changed), Is.Not.EqualTo(RecipeOf(files)));
+
+        static string RecipeOf(ContentFiles files) => ArtJobs.Plan(files).Single(job => job.Name == "maps/test").Recipe;
+    }
+
     [TestCase(Parts, "r=\"20\"", "r=\"21\"", "maps/test paintings/test pictures/test towers/archer towers/mage")]
     [TestCase(Parts, "data-shadow=\"90\"", "data-shadow=\"80\"", "maps/test")]
     [TestCase(Parts, "<svg>", "<svg data-line=\"2\">", "maps/test paintings/test pictures/test towers/archer towers/mage")]

@@ -19,6 +19,22 @@ public class AccountReturnTests : AccountTest
         Assert.That(Scenes.StackScreenBottom(), Is.EqualTo(SceneNameConstants.WORLD_MAP));
     }
 
+    [Test]
+    public void Who_has_come_home_stays_signed_in_when_a_later_restore_fails()
+    {
+        StartWithBackup();
+        Press($"{Chooser}/accountrow");
+        Player.StepUntil(() => Stars == 9, atMost: 2);
+        Player.Step(6);
+
+        RestoreController.Instance.Restore(null);
+        Player.StepUntil(() => Front == SceneNameConstants.BACKUP_COMPARE, atMost: 2);
+        Server.IsOnline = false;
+        Press("backup/choose");
+        Player.Step(2);
+        Assert.That(Auth.IsUserLoggedIn);
+    }
+
     [TestCase("close")]
     [TestCase("newPlayer")]
     public void Who_has_not_goes_on_into_the_prologue(string answer)

@@ -44,11 +44,14 @@ public class AccountTests : AccountTest
         Assert.That((Front, Auth.Instance.GetUserId()), Is.EqualTo((Title, Mira)));
     }
 
-    [Test]
-    public void After_a_sign_out_nobody_is_asked_about_the_last_players_backup()
+    [TestCase(.1f)]
+    [TestCase(7, Description = "the answer comes when somebody else is playing")]
+    public void After_a_sign_out_nobody_is_asked_about_the_last_players_backup(float answerSeconds)
     {
         ComeHomeWith(mapsHere: 1, mapsInBackup: 3);
+        LocalBackend.Current.AnswerSeconds = answerSeconds;
         FirebaseRDB.Instance.LookForStrangeBackup();
+        LocalBackend.Current.AnswerSeconds = .1f;
         PressAll("btnLogout", "yes", "backup/choose");
         Player.StepUntil(() => Front == Title, atMost: 3);
 
@@ -58,6 +61,7 @@ public class AccountTests : AccountTest
         Player.Step(1);
         LeaveAll();
         WinMaps(5);
+        Player.Step(answerSeconds);
         ComeToQuietMap();
         Player.Step(1);
         Assert.That(Front, Is.EqualTo(SceneNameConstants.WORLD_MAP));

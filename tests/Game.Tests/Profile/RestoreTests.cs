@@ -102,6 +102,21 @@ public class RestoreTests : CareerTest
     }
 
     [Test]
+    public void After_a_restore_that_was_cut_off_the_next_one_works()
+    {
+        BackUp();
+        Earn(7);
+        RestoreController.Instance.Restore(null);
+        AwaitAnswer(() => Front == SceneNameConstants.BACKUP_COMPARE);
+        LocalBackend.Current.IsOnline = false;
+        Press("backup/choose");
+        Player.Step(3);
+        LocalBackend.Current.IsOnline = true;
+
+        Assert.That(Restore());
+    }
+
+    [Test]
     public void The_old_profile_cant_be_saved_over_the_restored_one_and_the_device_keeps_what_is_its_own()
     {
         BackUp();

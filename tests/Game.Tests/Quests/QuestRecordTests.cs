@@ -69,6 +69,15 @@ public class QuestRecordTests : CalendarTest
         Assert.That(User.QuestData.List.Keys, Is.EquivalentTo(Enumerable.Range(0, BaseData.Instance.GetNumberQuest())));
     }
 
+    [Test]
+    public void Whoever_had_claimed_the_last_step_goes_on_when_the_table_has_another()
+    {
+        Load(("quest", "{'li':{'0':{'i':0,'t':8,'c':2,'l':0,'r':1,'00':1}}}"));
+        QuestManager.Instance.ReadQuestData();
+
+        Assert.That((User.QuestData.QuestMap[0].Level, User.QuestData.QuestMap[0].IsReceived), Is.EqualTo((1, false)));
+    }
+
     [TestCase("KILL,ENEMY", 0, true)]
     [TestCase("KILL,ENEMY", 1, false)]
     [TestCase("COMPLETE,MAP", 0, false)]

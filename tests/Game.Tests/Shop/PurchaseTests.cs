@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Lampway.Tests;
 
 /// <summary>Who has paid gets his goods, once, whatever happens in between; who gets nothing doesn't pay.</summary>
@@ -135,6 +137,20 @@ public class PurchaseTests : CareerTest
         Assert.That(SceneManager.Instance.IsShowLoading(), Is.False);
     }
 
+    [Test]
+    public void What_was_paid_late_can_be_bought_again()
+    {
+        Store.PaymentSeconds = 40;
+        Ask(Gems);
+        Player.Screen.Tap("yes");
+        Player.Step(41);
+        AwaitAnswer(() => _answers.Count > 0);
+        Do(Scenes.CloseAllPopUp);
+
+        Ask(Gems);
+        Assert.That(Player.Sees("yes"), Player.Describe);
+    }
+
     /// <summary>He signs out meanwhile, and somebody else plays here.</summary>
     [Test]
     public void A_payment_that_takes_long_waits_for_the_account_that_paid()
@@ -166,6 +182,9 @@ public class PurchaseTests : CareerTest
         Assert.That((Auth.Instance.GetUserId(), User.MoneyData.Ruby), Is.EqualTo((buyer, gems)));
         ComeToMap();
         Assert.That((User.MoneyData.Ruby, Front), Is.EqualTo((gems + 100, SceneNameConstants.REWARD_GIFT_POPUP)));
+        Do(Scenes.CloseAllPopUp);
+        Do(Player.Find<WorldMapScene>().CheckAndShowRewardPopup);
+        Assert.That(Front, Is.Not.EqualTo(SceneNameConstants.REWARD_GIFT_POPUP), "he is told once");
     }
 
     /// <summary>Meanwhile he has played on elsewhere, and hasn't said yet with which progress he goes on.</summary>
@@ -318,6 +337,21 @@ public class PurchaseTests : CareerTest
 
         Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems + 100));
         ExpectReport("Can't write");
+    }
+
+    [Test]
+    public void The_goods_are_never_on_the_disk_without_their_receipt()
+    {
+        World.Settings.Save();
+        var (gems, receipts) = (User.MoneyData.Ruby, Stored(PlayerPrefsConstants.GRANTED_PURCHASES));
+        List<(bool HasGoods, bool HasReceipt)> written = [];
+        World.Settings.Writing += () => written.Add(((double)JObject.Parse(Stored(PlayerPrefsConstants.MONEY))["g"]! > gems, Stored(PlayerPrefsConstants.GRANTED_PURCHASES) != receipts));
+        Ask(Gems);
+        Player.Screen.Tap("yes");
+        AwaitAnswer(() => _answers.Count > 0);
+
+        Assert.That(written, Does.Contain((true, true)));
+        Assert.That(written.Where(it => it.HasGoods != it.HasReceipt), Is.Empty);
     }
 
     static Possessions Owned => new(User.MoneyData.Ruby, User.MoneyData.Topaz, User.MoneyData.RuneKey, User.MoneyData.Mileage,

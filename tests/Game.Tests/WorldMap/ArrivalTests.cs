@@ -96,6 +96,21 @@ public class ArrivalTests : CalendarTest
     }
 
     [Test]
+    public void Who_was_quicker_and_thinks_better_of_his_battle_is_left_alone()
+    {
+        Scenes.GoHome();
+        Settle();
+        var map = Player.Find<WorldMapScene>();
+        map.SelectMap(1, GameMode.CAMPAIGN, DifficultyType.NORMAL);
+        Settle();
+        GoBack();
+        map.PlayGame(PopupCallbackType.Exit);
+        Player.Step(2);
+
+        Assert.That(Front, Is.EqualTo(WORLD_MAP));
+    }
+
+    [Test]
     public void The_guide_waits_until_the_player_is_back_from_what_he_has_opened()
     {
         WinMaps(0);

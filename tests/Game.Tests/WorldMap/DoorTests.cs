@@ -69,6 +69,21 @@ public class DoorTests : CalendarTest
         bool SpringsUp(string door) => Player.Find<Door>(door).Node.Scale == Vector2.Zero;
     }
 
+    /// <summary>Nothing springs up for those, but the next victory's door does.</summary>
+    [Test]
+    public void Who_has_come_far_elsewhere_knows_the_doors_up_to_there()
+    {
+        ComeHome(won: 0);
+        WinMaps(7);
+        Map.UpdateBadge();
+        WinMaps(8);
+        Map.UpdateBadge();
+
+        List<Door> doors = [];
+        Scenes.GetRoot(SceneNameConstants.WORLD_MAP)!.GetAll(doors);
+        Assert.That(doors.Where(door => door.Node.Scale == Vector2.Zero).Select(door => door.opensAfter), Is.EqualTo([8]));
+    }
+
     [Test]
     public void A_dot_calls_to_what_waits()
     {

@@ -103,6 +103,8 @@ public class WorldMapFlagTests : GameTest
         Settle();
         Player.Step(5);
         Assert.That(Manager.IsSceneActive(SceneNameConstants.MORE_NIGHTS), Is.False);
+        User.LoadData();
+        Assert.That(User.InfoData.HasSeenWaysOn, "nor after a restart");
     }
 
     [Test]

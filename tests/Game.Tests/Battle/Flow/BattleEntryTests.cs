@@ -68,6 +68,21 @@ public class BattleEntryTests : BattleTest
     }
 
     [Test]
+    public void Energy_that_has_come_back_during_a_battle_pays_for_its_restart()
+    {
+        BeginAtHome(battles: 1);
+        GamePlayUtils.PlayGame(canShowLoading: true);
+        StepUntil(() => GameController.IsReady);
+        Player.Step(1);
+        Host.Sleep(TimeSpan.FromHours(5));
+        var battle = Controller;
+
+        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
+        Settle();
+        Assert.That(battle.Exists(), Is.False);
+    }
+
+    [Test]
     public void A_game_that_ends_while_a_battle_loads_has_paid_nothing_for_it([Values] bool isReplay, [Values] bool isReady)
     {
         BeginAtHome(battles: 2);

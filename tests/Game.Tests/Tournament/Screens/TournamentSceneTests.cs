@@ -167,6 +167,23 @@ public class TournamentSceneTests : TournamentTest
         Leave();
     }
 
+    /// <summary>It has told him the session, and then says no more.</summary>
+    [Test]
+    public void A_server_that_falls_silent_halfway_can_be_tried_again()
+    {
+        Do(() => Scenes.CloseAllPopUp());
+        LocalBackend.Current.AnswerSeconds = 1;
+        Press("tournament");
+        Player.Step(1.5f);
+        LocalBackend.Current.Answers = false;
+        Player.StepUntil(() => Player.Sees("retry"), atMost: 35);
+
+        (LocalBackend.Current.Answers, LocalBackend.Current.AnswerSeconds) = (true, .1f);
+        Press("retry");
+        Player.Step(2);
+        Assert.That(Player.Sees("btnPlay"));
+    }
+
     [Test]
     public void A_visitor_sees_all_and_is_asked_who_he_is_when_he_wants_to_play()
     {
@@ -249,6 +266,18 @@ public class TournamentSceneTests : TournamentTest
         Wait(1);
 
         Assert.That((User.MoneyData.Ruby, Cloud.TournamentEnergy), Is.EqualTo((2 * energy.price, energy.max + 1)));
+    }
+
+    [Test]
+    public void Whoever_plays_next_on_this_device_is_owed_no_season_of_the_last_player()
+    {
+        TournamentService.Instance.Data.CanReceive = true;
+        TournamentService.Instance.Data.AddStackSaveData();
+        Do(SignOutController.Instance.SignOut);
+        Press("yes");
+        Player.StepUntil(() => !Auth.IsUserLoggedIn, atMost: 3);
+
+        Assert.That(TournamentService.Instance.Data.CanReceive, Is.False);
     }
 
     [TestCase(true)]

@@ -163,6 +163,48 @@ public class SeasonReturnTests : CareerTest
         }
     }
 
+    /// <summary>The server may have counted it, and the game doesn't know.</summary>
+    [Test]
+    public void Whenever_the_game_dies_energy_that_he_has_come_by_is_counted_once([Values(.1f, 4)] float answerSeconds)
+    {
+        GoOn();
+        User.TournamentUserData.AddEnergy(1);
+        World.Settings.Save();
+        var energy = Cloud.TournamentEnergy;
+        LocalBackend.Current.AnswerSeconds = answerSeconds;
+        Cloud.BeginBattle(_ => { });
+
+        foreach (var death in DeathsWithin(answerSeconds + 1))
+        {
+            Visit();
+            Assert.That(Cloud.TournamentEnergy, Is.EqualTo(energy), death);
+        }
+    }
+
+    [Test]
+    public void Whenever_the_game_dies_after_a_battle_what_that_paid_is_there_before_the_server_has_its_result()
+    {
+        GoOn();
+        var gems = User.MoneyData.Ruby;
+        Cloud.BeginBattle(_ => { });
+        Player.Step(1);
+        LocalBackend.Current.AnswerSeconds = 0;
+        var result = GamePlayUtils.ModelOf(new() { wave = 2 });
+        result.elo = 7;
+        RewardUtils.AddData(new BaseItem(0, 3, ItemType.Ruby), isSaveData: true, "test");
+        Cloud.AddResultTournamentRDB(result, _ => { });
+
+        foreach (var death in DeathsWithin(1))
+        {
+            RankModel? row = null;
+            var hasAnswered = false;
+            Visit();
+            Cloud.sessionRDB.GetDataByUID(it => (row, hasAnswered) = (it.Value, true));
+            AwaitAnswer(() => hasAnswered);
+            Assert.That((row?.elo, User.MoneyData.Ruby), Is.EqualTo((7, gems + 3)).Or.EqualTo(((int?)null, gems)), death);
+        }
+    }
+
     /// <summary>The game goes on for so long. Then it is started from what was on the disk after each tick, as if it had been killed there.</summary>
     IEnumerable<string> DeathsWithin(float seconds)
     {

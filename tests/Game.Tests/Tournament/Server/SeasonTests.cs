@@ -102,6 +102,37 @@ public class SeasonTests : TournamentTest
         }
     }
 
+    [Test]
+    public void A_result_that_is_lost_on_its_way_is_sent_again()
+    {
+        Visit();
+        Cloud.BeginBattle(_ => { });
+        Player.Step(1);
+        LocalBackend.Current.AnswerSeconds = .8f;
+        Post(Unbeaten);   // his best is known, and this one under way
+        LocalBackend.Current.IsOnline = false;
+        Player.Step(1);
+
+        (LocalBackend.Current.IsOnline, LocalBackend.Current.AnswerSeconds) = (true, .1f);
+        Visit();
+        Assert.That(Own(Cloud.sessionRDB)?.elo, Is.EqualTo(Unbeaten));
+    }
+
+    [Test]
+    public void Bought_energy_is_still_there_when_the_server_refuses_the_battle()
+    {
+        Visit();
+        User.TournamentUserData.AddEnergy(1);
+        var energy = Cloud.TournamentEnergy;
+        LocalBackend.Current.IsOnline = false;
+        Cloud.BeginBattle(_ => { });
+        Player.Step(1);
+        LocalBackend.Current.IsOnline = true;
+        Visit();
+
+        Assert.That(Cloud.TournamentEnergy, Is.EqualTo(energy));
+    }
+
     /// <summary>The first of them must not let the season end before the other has come.</summary>
     [Test]
     public void Of_two_results_that_wait_both_count()
