@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Whatever shakes the player's view in a battle or a scene goes through here, for he may have turned that off.</summary>
+/// <summary>Whatever shakes the whole view in a battle or a scene goes through here, for he may have turned that off.</summary>
 public static class ScreenShake
 {
     static bool IsOn => BaseUser.Instance.SettingData.shake == 1;
