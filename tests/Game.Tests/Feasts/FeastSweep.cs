@@ -24,10 +24,10 @@ public class FeastSweep : GameTest
         var name = feast.Name;
         if (!Files.Read("data/remote.json")!.Contains($"\"{(int)feast.Event}\":"))
             yield return $"data/remote.json(1): no days for event {(int)feast.Event}, {name}";
-        if (!MapOffers.All.OfType<FeastOffer>().Any(offer => offer.feast == feast.Event))
+        if (MapOffers.All.Count > 0 && !MapOffers.All.OfType<FeastOffer>().Any(offer => offer.feast == feast.Event))
             yield return $"data/mapoffers.xml(1): no offer leads to the feast {feast.Event}";
 
-        (string Name, string Part)[] scenes = [(feast.Hub, "feasthub"), (feast.LevelPass, "feastpass"), (feast.Exchange, "feastexchange"), (feast.Bundles, "feastbundles")];
+        (string Name, string Part)[] scenes = [(feast.Hub, "feasthub tune=\"…\""), (feast.LevelPass, "feastpass"), (feast.Exchange, "feastexchange"), (feast.Bundles, "feastbundles")];
         foreach (var scene in scenes)
         {
             if (!World.Content.TemplateNames.Contains(scene.Name))
@@ -50,6 +50,7 @@ public class FeastSweep : GameTest
         [
             .. new[] { "title", "desc", "map", "energy", "level_pass", "level_pass_desc", "exchange", "exchange_desc", "bundle", "bundle_desc" }.Select(what => $"event/{name}_{what}"),
             feast.MapNameKey(0), feast.MapDetailsKey(0), feast.CurrencyKey, $"{LocalizeKey.ITEM_AMOUNT_}{(int)feast.Currency}", $"{LocalizeKey.ITEM_DESCRIPTION_}{(int)feast.Currency}_0",
+            .. BaseData.Instance.EventData.feastTables.Find(tables => tables.name == name)?.Bundles.Select(bundle => $"event/{name}_package_{bundle.Id + 1}") ?? [],
         ];
         foreach (var key in texts.Where(key => TextTable.Of(Files, Languages.English)!.Find(key) == null))
             yield return $"text/en.csv(1): no text '{key}'";

@@ -130,6 +130,9 @@ public class QuestTests : DeedTest
             case (BUILD, MAGE_TOWER):
                 Fight(() => Press(3, ["mage", .. Enumerable.Repeat("upgrade", victim)]));
                 break;
+            case (SELL, _):
+                Fight(() => Sell(quest.Count));   // each battle counts for itself
+                break;
             case (CAST, _):
                 Fight(Cast, heroes: HeroType.Lucius);
                 break;
@@ -148,6 +151,11 @@ public class QuestTests : DeedTest
             case (COUNT, TOURNAMENT_RANK):
                 EventDispatcher.Instance.PostEvent(Scenes, EventID.LoadCompleteTournament, quest.Victim);
                 break;
+            case (_, TRIAL_HERO):
+                Begin(new Battleground(GameMode.HERO_TRIAL, 0), HeroType.Lucius);
+                Controller.UpdateUI(isVictory: true);
+                Player.Step(1);
+                break;
             case (QUEST_TYPE.PLAY, _):
                 Fight(() => { });
                 break;
@@ -159,6 +167,9 @@ public class QuestTests : DeedTest
                 break;
             case (PLAY_VICTORY, MAP_CHALLENGE):
                 Fight(() => { }, isVictory: true, DifficultyType.HELL);
+                break;
+            case (PLAY_VICTORY, _):
+                Fight(() => { }, isVictory: true);
                 break;
             case (COMPLETE, MAP_CAMPAIGN_ANY):
                 Fight(() => { }, isVictory: true, map: Math.Max(quest.Victim, 1));

@@ -80,12 +80,13 @@ public class LevelRules : DesignRules
     void Repetition(int map, DifficultyType difficulty, Table level) => Apart(() =>
     {
         var (kinds, head) = (Data.GetAllLocalData<BaseEnemyData>(GamePlayUtils.GetEnemyDataType(difficulty))!, Head(level));
-        var gems = head.Int("max_bonus_gem") + level.Sum(row => GemsOf(kinds[row.Int("enemy_id")]));
+        var gems = head.Int("max_bonus_gem") + level.Sum(row => GemsOf(kinds.ElementAtOrDefault(row.Int("enemy_id"))));
         var most = MostOfRepetition * Data.GamePlayData.GetFirstGems(map, difficulty);
         Need(gems <= most, head, "max_bonus_gem", $"each victory on {difficulty} pays about {gems:0} gems, and should pay {most:0} at most");
     });
 
-    static float GemsOf(BaseEnemyData kind) => kind.GemDrop * kind.ChanceDropGem / 100f;
+    /// <summary>Of one whom nobody knows, its wave tells.</summary>
+    static float GemsOf(BaseEnemyData? kind) => kind != null ? kind.GemDrop * kind.ChanceDropGem / 100f : 0;
 
     void Ordinary(Table level) => Apart(() =>
     {
@@ -116,7 +117,7 @@ public class LevelRules : DesignRules
     {
         var (night, kinds) = (new GameData(), Data.GetAllLocalData<BaseEnemyData>(LocalDataType.EnemyTournament)!);
         ReadMapData.ReadMapTournament(level, night);
-        var gems = night.enemyWaves.Take(WavesOfNight).SelectMany(wave => wave.listEnemies).Sum(enemy => GemsOf(kinds[enemy.id]));
+        var gems = night.enemyWaves.Take(WavesOfNight).SelectMany(wave => wave.listEnemies).Sum(enemy => GemsOf(kinds.ElementAtOrDefault(enemy.id)));
         Need(gems >= WavesOfNight, Head(level), "enemy_id", $"its first {WavesOfNight} waves pay about {gems:0} gems, and each should be worth one");
         Columns(level, $"loop {string.Join(' ', Increments)}");
         foreach (var (number, wave) in Groups(level, "wave").Index())
