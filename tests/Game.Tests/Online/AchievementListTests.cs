@@ -82,8 +82,8 @@ public class AchievementListTests : CareerTest
         List<AchievementRow> rows = [];
         Player.Find<AchievementsScene>().Node.GetAll(rows);
         var reached = rows.Count(row => row.reached[0].Active);
-        Assert.That((rows.Count, reached > 0), Is.EqualTo((14, isFinished)));
-        Assert.That(Player.Find<AchievementsScene>().title.text, Is.EqualTo(LocalizeUtils.GetFormattedText("achievement/title", reached, 14)));
+        Assert.That((rows.Count, reached > 0), Is.EqualTo((All.Count(), isFinished)));
+        Assert.That(Player.Find<AchievementsScene>().title.text, Is.EqualTo(LocalizeUtils.GetFormattedText("achievement/title", reached, All.Count())));
     }
 
     /// <summary>As a battle leaves it.</summary>

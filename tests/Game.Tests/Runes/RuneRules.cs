@@ -72,7 +72,7 @@ public class RuneRules : DesignRules
     {
         RowCount(table, 1);
         foreach (var column in DataUtils.GetEnumValues<RuneType>().Select(kind => $"rune_type_{(int)kind}"))
-            Need(table.FirstRow.Float(column) * (int)RuneType.None == 100, table.FirstRow, column, "the player is told that all kinds share the 100 % evenly");
+            Need(Math.Abs(table.FirstRow.Float(column) * (int)RuneType.None - 100) < .1, table.FirstRow, column, "the player is told that all kinds share the 100 % evenly");
     }
 
     void CheckPrices(Table table)

@@ -179,6 +179,8 @@ public class MapOfferTests : CalendarTest
             foreach (var setting in new[] { bundle.rowSetting, bundle.onlyIf }.Where(setting => setting != ""))
                 Need(settings.Contains($"\"{setting}"), $"no setting '{setting}' in remote.json");
             Need(bundle.pictures.Count == rows.Count, $"{bundle.pictures.Count} pictures for {rows.Count} rows");
+            foreach (var row in rows)
+                Need(row.GetCondition(SaleBundleConditionType.PassMap) != null, $"row {row.Id} of {bundle.table} has no condition that says which map comes first");
             List<OfferTab> tabs = [];
             World.Content.Template(bundle.scene)!.GetAll(tabs, inactive: true);
             Need(rows.Count <= Math.Max(tabs.Count, 1) || bundle.rowSetting != "", $"{rows.Count} rows, and {tabs.Count} tabs in {bundle.scene}");
@@ -186,7 +188,7 @@ public class MapOfferTests : CalendarTest
             void Need(bool isTrue, string mistake) => mistakes.AddRange(isTrue ? [] : [$"{File}({line}): {mistake}"]);
         }
 
-        Assert.That(mistakes, Is.Empty);
+        Assert.That(string.Join('\n', mistakes), Is.Empty);
     }
 
     [Test]

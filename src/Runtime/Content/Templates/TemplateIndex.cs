@@ -5,7 +5,7 @@ sealed class TemplateIndex
 {
     const string Extension = ".xml", DataFolder = "data/", ScreenFolder = "screens/", PartFolder = "/parts/";
 
-    static readonly ImmutableArray<string> Folders = ["objects/", "maps/", ScreenFolder, ContentFiles.Built + "objects/", DataFolder];
+    static readonly ImmutableArray<string> Folders = ["objects/", ScreenFolder, ContentFiles.Built + "objects/", DataFolder];
 
     readonly Dictionary<string, string> _byName = [];
     readonly Dictionary<string, List<Part>> _parts = [];   // by bare name, the innermost first
