@@ -19,10 +19,13 @@ sealed record Job(string Name, string Recipe, Action<Output> Make, int Effort = 
             : throw new ContentException(path, 1, "there is no such file"));
 }
 
-/// <summary>Takes the files that a job makes. Paths count from the folder of built content.</summary>
+/// <summary>Takes the files that a job makes, and the mistakes that it finds. Paths count from the folder of built content.</summary>
 sealed class Output(string folder)
 {
     public List<string> Paths { get; } = [];
+
+    /// <summary>A job that can't go on after one throws it instead.</summary>
+    public List<ContentException> Mistakes { get; } = [];
 
     public void Write(string path, string text) => File.WriteAllText(Prepare(path), text);
 

@@ -92,16 +92,19 @@ sealed class Oven(ContentFiles files, Action<int>? tell = null)
 
     void Make(Order order)
     {
+        var output = new Output(_folder);
         try
         {
-            var output = new Output(_folder);
             order.Job.Make(output);
-            _receipts[order.Name] = new Receipt(order.Fingerprint, [.. output.Paths]);
         }
         catch (ContentException mistake)
         {
-            _mistakes.Enqueue(mistake);
+            output.Mistakes.Add(mistake);
         }
+
+        if (output.Mistakes.Count == 0)
+            _receipts[order.Name] = new Receipt(order.Fingerprint, [.. output.Paths]);
+        output.Mistakes.ForEach(_mistakes.Enqueue);
     }
 
     void ClearAwayStrays()

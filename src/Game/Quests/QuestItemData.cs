@@ -9,7 +9,7 @@ public class QuestItemData(Row row) : BaseItemData(row.Int("id", or: 0), row.Int
     public readonly QUEST_TYPE QuestType = row.Enum<QUEST_TYPE>("type");
     public readonly TARGET_TYPE TargetType = row.Enum<TARGET_TYPE>("target");
     public readonly bool IsLoop = row.Int("loop", or: 0) > 0;
-    public readonly List<int> Victims = ReadVictims(row);                      // which enemies, towers or maps count
+    public readonly List<int> Victims = row.Ints("victim", gaps: StringSplitOptions.RemoveEmptyEntries);   // which enemies, towers or maps count
 
     /// <summary>One for each step.</summary>
     public readonly List<int> Counts = [];
@@ -20,7 +20,7 @@ public class QuestItemData(Row row) : BaseItemData(row.Int("id", or: 0), row.Int
     {
         if (row.Has("id") && row.Has("reward"))
         {
-            var step = row.Int("id") is >= 0 and var id ? id : throw row.Mistake("id", "steps count from 0");
+            var step = row.Place("id");
             while (_rewards.Count <= step)
                 _rewards.Add([]);
             _rewards[step].AddRange(row.Items("reward"));
@@ -38,11 +38,4 @@ public class QuestItemData(Row row) : BaseItemData(row.Int("id", or: 0), row.Int
         Log.Error("[Quest] Get Reward null");
         return null;
     }
-
-    // Unlike other lists this one may have gaps.
-    static List<int> ReadVictims(Row row) =>
-    [
-        .. row.Text("victim", or: "").Split(ParseDataKeyConstant.SPLIT_LIST_CHAR, StringSplitOptions.RemoveEmptyEntries)
-            .Select(text => int.TryParse(text, out var id) ? id : throw row.Mistake("victim", $"'{text}' is no whole number")),
-    ];
 }

@@ -36,9 +36,12 @@ public sealed class TextTable
     /// <summary>The codes of the languages that have a table.</summary>
     public static List<string> Languages(ContentFiles files) => [.. files.List(Folder, Ending).Select(path => path[Folder.Length..^Ending.Length])];
 
+    /// <summary>Where the table for that code lies or would lie.</summary>
+    public static string PathOf(string language) => Folder + language + Ending;
+
     /// <summary>Null if there is no table for that code.</summary>
     public static TextTable? Of(ContentFiles files, string language) =>
-        files.Shared(Folder + language + Ending, static (files, path) => files.Read(path) is { } csv ? new TextTable(path, csv) : null);
+        files.Shared(PathOf(language), static (files, path) => files.Read(path) is { } csv ? new TextTable(path, csv) : null);
 
     /// <summary>Null if it has no such key.</summary>
     public string? Find(string key) => _entries.GetValueOrDefault(key)?.Text;

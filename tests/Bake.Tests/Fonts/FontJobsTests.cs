@@ -21,6 +21,14 @@ public class FontJobsTests
         Assert.That(mistakes.Single().Message, Does.StartWith($"text/{language}.csv(3)").And.Contain(code).And.Contain(FontSources.Command));
     }
 
+    [Test]
+    public void All_mistakes_of_all_tables_are_told_in_one_run()
+    {
+        var files = FilesWith("en", "").With(("text/de.csv", "key,text\na,\"never closed"), ("text/en.csv", "key,text\na,🦄\nb,c,d\na,twice\ne,🐉"));
+
+        Assert.That(Bake(files).Mistakes.Select(it => $"{it.File}({it.Line})"), Is.EquivalentTo(["text/de.csv(2)", "text/en.csv(2)", "text/en.csv(3)", "text/en.csv(4)", "text/en.csv(5)"]));
+    }
+
     /// <summary>The game's fonts, with all tables empty but for one text.</summary>
     ContentFiles FilesWith(string language, string text)
     {

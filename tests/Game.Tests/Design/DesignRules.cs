@@ -83,9 +83,11 @@ public abstract partial class DesignRules
         List<List<Row>> groups = [];
         foreach (var row in table)
         {
-            if (groups.Count == 0 || row.Int(column) != groups[^1][0].Int(column))
+            var (number, last) = (row.Int(column), groups.LastOrDefault()?[0].Int(column));
+            if (number != last)
             {
-                Need(row.Int(column) == groups.Count, row, column, $"{groups.Count} is due here");
+                // A gap is told once, and not again for each group after it.
+                Need(number == groups.Count || number == last + 1, row, column, $"{groups.Count} is due here");
                 groups.Add([]);
             }
             groups[^1].Add(row);

@@ -27,14 +27,29 @@ public sealed class DesignSweep(World world, ContentFiles files)
     readonly Dictionary<string, Table> _tables = [];
     readonly List<ContentException> _mistakes = [];
 
-    /// <summary>Something that can't be read ended the load or a check, and may hide more.</summary>
-    public bool IsCutShort { get; private set; }
+    /// <summary>A mistake that no other cell can stand in for ended the load or a check, and may hide more.</summary>
+    bool _isCutShort;
 
     public ContentFiles Files => files;
 
     public List<Table> TablesRead => [.. _tables.Values];
 
-    public List<ContentException> Run()
+    /// <summary>All that is wrong, each as "file(line): column: what is wrong".</summary>
+    public List<string> Run()
+    {
+        BadCells.ExcuseEverywhere();
+        Sweep();
+
+        // A cell that can't be read is told once, however many ask for it, and what the rules say of its stand-in is only noise.
+        var unread = BadCells.Told.DistinctBy(PlaceOf).ToList();
+        var places = unread.Select(PlaceOf).ToHashSet();
+        return [.. unread, .. _mistakes.Select(it => it.Message).Distinct().Where(it => !places.Contains(PlaceOf(it)))];
+    }
+
+    /// <summary>File, line and column.</summary>
+    static string PlaceOf(string mistake) => string.Join(':', mistake.Split(':').Take(2));
+
+    void Sweep()
     {
         CSVReader.TableRead += table => _tables.TryAdd(table.Path, table);
         Startup.Start(world).FirstScreen = null;
@@ -43,7 +58,6 @@ public sealed class DesignSweep(World world, ContentFiles files)
             .Select(type => DesignRules.For(type, this))
             .ToList();
 
-        // The game that is played excuses bad cells; here each ends its loader.
         foreach (var loader in DataStorage.Instance.DataLoaders)
             Try(loader.LoadData);
         _mistakes.AddRange(((BlindHost)world.Host).Reports.Select(it => it.Error).OfType<ContentException>());
@@ -55,22 +69,20 @@ public sealed class DesignSweep(World world, ContentFiles files)
         // What the rules would say of half-loaded tables is only noise.
         if (_mistakes.Count > 0)
         {
-            IsCutShort = true;
             NameEmptyCells();
-            return _mistakes;
+            return;
         }
 
         NameUnreadColumns();
         foreach (var rule in rules)
             Try(rule.Check);
-        if (!IsCutShort)
+        if (!_isCutShort)
         {
             NameUnreadColumns();
             NameUnreadFiles();
         }
         NameNegativeNumbers();
         NameEmptyCells();
-        return _mistakes;
     }
 
     public Table Table(string path) =>
@@ -88,7 +100,7 @@ public sealed class DesignSweep(World world, ContentFiles files)
         catch (ContentException mistake)
         {
             Tell(mistake);
-            IsCutShort = true;
+            _isCutShort = true;
         }
     }
 
@@ -112,7 +124,7 @@ public sealed class DesignSweep(World world, ContentFiles files)
                     from row in table
                     where !row.Has(column)
                     select (row, column);
-        foreach (var (row, column) in empty.Concat(_tables.Values.SelectMany(table => table.Headless.Select(row => (row, column: table.Columns[0])))))
+        foreach (var (row, column) in empty)
             Tell(row.Mistake(column, "the cell is empty"));
     }
 

@@ -40,13 +40,24 @@ public class DesignSweepTests : GameTest
     }
 
     [Test]
-    public void A_cell_that_ends_the_load_hides_no_other_mistake()
+    public void One_run_names_each_mistake_once_also_of_cells_side_by_side()
     {
-        var cell = new FindsWrongCellAttribute("design/quests/daily", 3, "reward", "0_5_Rubby").Plant(Files);
-        var rule = new FindsWrongCellAttribute("design/quests/achievements", 0, "description", "quest/vip_only").Plant(Files);
+        var (files, planted) = (Files, new List<string>());
+        Spoil("achievements", 0, "count", "five");
+        Spoil("achievements", 1, "count", "twenty");
+        Spoil("achievements", 2, "id", "-1");
+        Spoil("achievements", 0, "description", "quest/vip_only");
+        Spoil("daily", 2, "target", "MAPP");
+        Spoil("daily", 3, "reward", "0_5_Rubby");
 
-        Assert.That(SweepWith((cell.Path, cell.Text), (rule.Path, rule.Text)),
-            Has.Some.StartsWith(cell.Told).And.Some.StartsWith(rule.Told).And.All.StartsWith("design/quests/"));
+        Assert.That(Sweep(files).Select(line => planted.Find(line.StartsWith) ?? line), Is.EquivalentTo(planted));
+
+        void Spoil(string table, int row, string column, string cell)
+        {
+            var mistake = new FindsWrongCellAttribute($"design/quests/{table}", row, column, cell).Plant(files);
+            files = files.With((mistake.Path, mistake.Text));
+            planted.Add(mistake.Told);
+        }
     }
 
     List<string> SweepWith(params (string Path, string Text)[] files)
@@ -56,40 +67,9 @@ public class DesignSweepTests : GameTest
         return mistakes;
     }
 
-    /// <summary>
-    /// All that is wrong, each as "file(line): column: what is wrong". Cells that can't be read hide other mistakes, so it looks again
-    /// with others in their place.
-    /// </summary>
     List<string> Sweep(ContentFiles files)
     {
-        List<ContentException> told = [];
-        while (true)
-        {
-            Host.Reports.Clear();
-            Restart(files);
-            var sweep = new DesignSweep(World, files);
-            var more = sweep.Run().FindAll(it => !told.Exists(known => PlaceOf(known) == PlaceOf(it)));
-            told.AddRange(more);
-            var mended = sweep.IsCutShort ? more.Aggregate(files, Mend) : files;
-            if (mended == files)
-                return [.. told.Select(it => it.Message).Distinct()];
-
-            files = mended;
-        }
-    }
-
-    static (string File, int Line, string Column) PlaceOf(ContentException mistake) => (mistake.File, mistake.Line, mistake.Mistake.Split(':')[0]);
-
-    /// <summary>With the nearest other cell of its column in place of the bad one; but none can stand in for a column's name, nor for a number that counts the rows.</summary>
-    static ContentFiles Mend(ContentFiles files, ContentException mistake)
-    {
-        var rows = (files.Read(mistake.File) ?? "").Split('\n').Select(line => line.Split(',')).ToArray();
-        var (row, column) = (mistake.Line - 1, Array.IndexOf(rows[0], PlaceOf(mistake).Column));
-        if (row == 0 || column < 0 || rows[0][column] is ParseDataKeyConstant.id or CSVReader.GroupColumn || rows[row].Length <= column)
-            return files;
-
-        var others = rows.Index().Skip(1).Where(it => it.Item[0] != "" && it.Item.ElementAtOrDefault(column) is { Length: > 0 } text && text != rows[row][column]);
-        rows[row][column] = others.OrderBy(it => Math.Abs(it.Index - row)).Select(it => it.Item[column]).FirstOrDefault("");
-        return files.With((mistake.File, string.Join('\n', rows.Select(cells => string.Join(',', cells)))));
+        Restart(files);
+        return new DesignSweep(World, files).Run();
     }
 }

@@ -95,6 +95,7 @@ public class MistakeTests : TemplateTest
     [TestCase("<doll />", "objects/parts/doll.xml(1): doll contains itself - used in objects/it.xml(1)")]
     [TestCase("<object x='{far}' />", "objects/it.xml(1): <it> needs 'far'")]
     [TestCase("<Timetable />", "objects/it.xml(1): <Timetable> is a class; data files lie below data/")]
+    [TestCase("<object>\n<Fiddler tune='jig'>\n<wish tunes='jig reel' /></Fiddler></object>", "objects/it.xml(3): no tune 'reel'; did you mean 'jig'?")]
     [TestCase("<object>\n<Soldier>\n</object>", "objects/it.xml(3): The 'Soldier' start tag")]
     [TestCase("<object />\n<object />", "objects/it.xml(2): There are multiple root elements")]
     public void A_mistake_names_the_line_where_it_was_written(string file, string mistake)

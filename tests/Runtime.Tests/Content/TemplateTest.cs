@@ -108,6 +108,20 @@ public class Fussy : Component
     protected override IEnumerable<string> Mistakes() => mood == "calm" ? [] : [$"no mood '{mood}'"];
 }
 
+/// <summary>Knows a single tune.</summary>
+public class Fiddler : Component
+{
+    public string tune = "";
+    public Wish wish = new();
+
+    protected override IEnumerable<string> Mistakes() => wish.tunes.Where(it => it != tune).Select(it => $"no tune '{it}'; did you mean '{tune}'?");
+}
+
+public class Wish
+{
+    public List<string> tunes = [];
+}
+
 public class Errand
 {
     public string goal = "";

@@ -2,20 +2,22 @@ using System.Text;
 
 namespace Bake.Fonts;
 
-/// <summary>Sees that each letter of the text tables can be shown.</summary>
+/// <summary>Sees that the text tables can be read, and each of their letters shown.</summary>
 static class FontJobs
 {
     public static IEnumerable<Job> Plan(ContentFiles files)
     {
         var allFonts = files.Read(FontList.File) + string.Concat(FontList.Of(files).Entries.Select(font => Job.Fingerprint(files, font.Source)));
-        return TextTable.Languages(files).Select(language => TextTable.Of(files, language)!.Mistakes is [var mistake, ..]
-            ? throw mistake
-            : new Job($"letters/{language}", allFonts + string.Concat(Letters.OfTable(files, language)), _ => CheckLetters(files, language)));
+        return TextTable.Languages(files).Select(language =>
+            new Job($"letters/{language}", allFonts + files.Read(TextTable.PathOf(language)), output => output.Mistakes.AddRange(MistakesIn(files, language))));
     }
 
-    static void CheckLetters(ContentFiles files, string language)
+    static IEnumerable<ContentException> MistakesIn(ContentFiles files, string language)
     {
         var table = TextTable.Of(files, language)!;
+        foreach (var mistake in table.Mistakes)
+            yield return mistake;
+
         foreach (var font in Enum.GetValues<Font>())
         {
             var faces = FontList.Of(files).Serving(font, language).Select(it => (it.Language, Face: Typeface.Of(files, it.Source, it.Line))).ToList();
@@ -26,7 +28,7 @@ static class FontJobs
                 {
                     // Another language's face would show a Han letter in a foreign form, and take the whole text along.
                     if (!(own != null && Letters.IsHan(letter) ? own.Has(letter) : faces.Exists(it => it.Face.Has(letter))))
-                        throw new ContentException(table.File, entry.Line, Missing(letter, language));
+                        yield return new ContentException(table.File, entry.Line, Missing(letter, language));
                 }
             }
         }

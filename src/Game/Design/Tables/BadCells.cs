@@ -1,14 +1,15 @@
 namespace Lampway;
 
 /// <summary>
-/// The cells that can't be read. Whoever checks the tables lets each end the reading. A player's game tells them, and those by which
-/// one fights don't stop it: the nearest row lends what is missing, and no hero is lost. What is owned, sold or given is never guessed.
+/// The cells that can't be read. A player's game tells them, and those by which one fights don't stop it: the nearest row lends what is
+/// missing, and no hero is lost. What is owned, sold or given is never guessed. Whoever checks the tables hears of all in one reading.
 /// </summary>
 public static class BadCells
 {
     static readonly ImmutableArray<string> Excusable = ["design/enemies/", "design/towers/", "design/powerups/", "design/environment/", "design/heroes/skills/"];
 
     static readonly PerWorld<List<string>?> Found = new(() => null);
+    static readonly PerWorld<bool> IsCheck = new(() => false);
 
     /// <summary>Each as "file(line): column: what is wrong".</summary>
     public static IReadOnlyList<string> Told => Found.Value ?? [];
@@ -16,9 +17,16 @@ public static class BadCells
     /// <summary>For the game that is played, before it reads its first table.</summary>
     public static void Excuse() => Found.Value ??= [];
 
+    /// <summary>For a check, after which nobody plays: all tables lend.</summary>
+    public static void ExcuseEverywhere()
+    {
+        Excuse();
+        IsCheck.Value = true;
+    }
+
     /// <summary>Never those of a level, without which only one battle is called off.</summary>
     internal static bool AreExcusedIn(string path) =>
-        Found.Value != null && (Excusable.Any(path.StartsWith) || (path.StartsWith("design/heroes/") && (path.EndsWith("_base.csv") || path.EndsWith("_growth.csv"))));
+        Found.Value != null && (IsCheck.Value || Excusable.Any(path.StartsWith) || (path.StartsWith("design/heroes/") && (path.EndsWith("_base.csv") || path.EndsWith("_growth.csv"))));
 
     internal static void Tell(ContentException mistake)
     {
@@ -26,6 +34,7 @@ public static class BadCells
             return;
 
         Found.Value!.Add(mistake.Message);
-        Log.Error($"[Tables] {mistake.Message}; the game goes on without it");
+        if (!IsCheck.Value)
+            Log.Error($"[Tables] {mistake.Message}; the game goes on without it");
     }
 }

@@ -69,10 +69,7 @@ public static partial class CSVReader
         var id = 0;
         foreach (var row in Read(file))
         {
-            id = row.Int(GroupColumn, or: id);   // a row without a number belongs to the group above it
-            if (id < 0)
-                throw row.Mistake(GroupColumn, "groups count from 0");
-
+            id = row.Place(GroupColumn, or: id);   // a row without a number belongs to the group above it
             var place = placeOf(records, id);
             while (records.Count <= place && parse(row, id) is { } next)
                 records.Add(next);

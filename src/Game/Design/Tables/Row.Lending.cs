@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// What stands in for a number or a kind that can't be read.
+// What stands in for a cell that can't be read.
 public sealed partial class Row
 {
     /// <param name="otherwise">Taken if no other row has anything to lend.</param>

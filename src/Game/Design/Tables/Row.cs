@@ -23,9 +23,12 @@ public sealed partial class Row
     public bool Has(string column) => Cell(column) != "";
 
     /// <summary>A semicolon in it stands for a comma.</summary>
-    public string Text(string column, string? or = null) => or != null && !Has(column) ? or : Required(column).Replace(';', ',');
+    public string Text(string column, string? or = null) => or != null && !Has(column) ? or : Read(column, static (_, _, text) => text.Replace(';', ','), otherwise: "");
 
     public int Int(string column, int? or = null) => Value(column, or, ToInt);
+
+    /// <summary>The number of a group, a step or the like, which count from 0.</summary>
+    public int Place(string column, int? or = null) => Value(column, or, ToPlace);
 
     public long Long(string column, long? or = null) => Value(column, or, ToLong);
 
@@ -40,23 +43,21 @@ public sealed partial class Row
     public T Enum<T>(string column, T? or = null) where T : struct, Enum => Value(column, or, ToEnum<T>);
 
     /// <summary>Written as <c>1@2@3</c>. Like every list, it is empty if the cell is.</summary>
-    public List<int> Ints(string column, char separator = ListSeparator) => List(column, separator, ToInt);
+    public List<int> Ints(string column, char separator = ListSeparator, StringSplitOptions gaps = StringSplitOptions.None) => List(column, separator, ToInt, gaps);
 
     public List<float> Floats(string column) => List(column, ListSeparator, ToFloat);
 
     public List<T> Enums<T>(string column, char separator = ListSeparator) where T : struct, Enum => List(column, separator, ToEnum<T>);
 
     /// <summary>One item, written as id, quantity and type: <c>0@50@Ruby</c>.</summary>
-    public RewardItemData Item(string column) => ToItem(column, Required(column), ListSeparator);
+    public RewardItemData Item(string column) => Read(column, static (row, column, text) => row.ToItem(column, text, ListSeparator), otherwise: new(0, 0, ItemType.None));
 
     /// <summary>Several: <c>0_50_Ruby@2_1_Power</c>.</summary>
     public List<BaseItem> Items(string column) =>
         List(column, ListSeparator, static (row, column, text) => new BaseItem(row.ToItem(column, text, ParseDataKeyConstant.SPLIT_ITEM)));
 
     /// <summary>A kind and a number: <c>HP@0.1</c>.</summary>
-    public (T Kind, float Value) Pair<T>(string column) where T : struct, Enum => Required(column).Split(ListSeparator) is [var kind, var value]
-        ? (ToEnum<T>(this, column, kind), ToFloat(this, column, value))
-        : throw Mistake(column, $"'{Cell(column)}' is not {typeof(T).Name}{ListSeparator}value");
+    public (T Kind, float Value) Pair<T>(string column) where T : struct, Enum => Read(column, ToPair<T>, otherwise: default);
 
     /// <summary>For what only a record or its loader can judge: <c>throw row.Mistake("code", "'de' stands here twice")</c>.</summary>
     public ContentException Mistake(string column, string what) => new(Table.Path, Line, $"{column}: {what}");
@@ -71,11 +72,13 @@ public sealed partial class Row
     T Value<T>(string column, T? or, Func<Row, string, string, T> parse) where T : struct =>
         or != null && !Has(column) ? or.Value : Read(column, parse, otherwise: or ?? default);
 
-    List<T> List<T>(string column, char separator, Func<Row, string, string, T> parse) =>
-        Has(column) ? [.. Cell(column).Split(separator).Select(piece => parse(this, column, piece))] : [];
+    List<T> List<T>(string column, char separator, Func<Row, string, string, T> parse, StringSplitOptions gaps = StringSplitOptions.None) =>
+        Has(column) ? Read<List<T>>(column, (row, column, text) => [.. text.Split(separator, gaps).Select(piece => parse(row, column, piece))], otherwise: []) : [];
 
     // Static, since a bound method would be a new object for every cell.
     static int ToInt(Row row, string column, string text) => int.TryParse(text, out var value) ? value : throw row.Mistake(column, $"'{text}' is no whole number");
+
+    static int ToPlace(Row row, string column, string text) => ToInt(row, column, text) is >= 0 and var place ? place : throw row.Mistake(column, "it counts from 0");
 
     static long ToLong(Row row, string column, string text) => long.TryParse(text, out var value) ? value : throw row.Mistake(column, $"'{text}' is no whole number");
 
@@ -90,6 +93,10 @@ public sealed partial class Row
     RewardItemData ToItem(string column, string text, char separator) => text.Split(separator) is [var id, var quantity, var type]
         ? new(ToInt(this, column, id), ToInt(this, column, quantity), (int)ToEnum<ItemType>(this, column, type))
         : throw Mistake(column, $"'{text}' is not id{separator}quantity{separator}type");
+
+    static (T, float) ToPair<T>(Row row, string column, string text) where T : struct, Enum => text.Split(ListSeparator) is [var kind, var value]
+        ? (ToEnum<T>(row, column, kind), ToFloat(row, column, value))
+        : throw row.Mistake(column, $"'{text}' is not {typeof(T).Name}{ListSeparator}value");
 
     // "A,B" would be read as both together.
     static T ToEnum<T>(Row row, string column, string text) where T : struct, Enum =>

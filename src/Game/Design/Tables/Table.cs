@@ -13,12 +13,13 @@ public sealed class Table : IReadOnlyList<Row>
     {
         (Path, _text, _asked) = (path, text, new bool[text.Columns.Length]);
         IsExcused = BadCells.AreExcusedIn(path);
-        (_rows, Headless) = (text.Rows.ConvertAll(ToRow), text.Headless.ConvertAll(ToRow));
-        if (IsExcused && Headless.Count > 0)
+        _rows = text.Rows.ConvertAll(ToRow);
+        if (IsExcused && text.Headless.Count > 0)
         {
-            foreach (var row in Headless)
+            var headless = text.Headless.ConvertAll(ToRow);
+            foreach (var row in headless)
                 BadCells.Tell(row.Mistake(Columns[0], "the cell is empty"));
-            _rows = [.. _rows.Concat(Headless).OrderBy(row => row.Line)];
+            _rows = [.. _rows.Concat(headless).OrderBy(row => row.Line)];
         }
 
         Row ToRow((int Line, string[] Cells) row) => new(this, row.Line, row.Cells);
@@ -33,9 +34,6 @@ public sealed class Table : IReadOnlyList<Row>
 
     /// <summary>Those that nobody has asked for: misspelt, or standing twice.</summary>
     public IEnumerable<string> UnreadColumns => Columns.Where((_, place) => !_asked[place]);
-
-    /// <summary>What passes for remarks, but is rows whose first cell is empty. Only a table that is excused has them among its rows.</summary>
-    public IReadOnlyList<Row> Headless { get; }
 
     public int Count => _rows.Count;
     public Row this[int index] => _rows[index];

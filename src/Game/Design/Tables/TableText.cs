@@ -37,6 +37,6 @@ sealed class TableText
     /// <summary>With their lines in the file, counted from 1.</summary>
     public List<(int Line, string[] Cells)> Rows { get; } = [];
 
-    /// <summary>Lines that begin as a remark does, but are filled as a row is.</summary>
+    /// <summary>Lines that begin as a remark does, but are filled as a row is. Only a table that is excused has them among its rows.</summary>
     public List<(int Line, string[] Cells)> Headless { get; } = [];
 }

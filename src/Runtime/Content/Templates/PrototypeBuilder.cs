@@ -31,11 +31,15 @@ sealed class PrototypeBuilder
             Mistakes.Try(plan.Line, plan.Class!.Name, static it => it.Builder.Ask(it.component, it.plan), (Builder: this, component, plan));
     }
 
-    /// <summary>A component doesn't know its file, but quotes what is wrong; so that is told where it was written.</summary>
+    /// <summary>A component doesn't know its file, but first of all quotes what is wrong; so that is told where it was written.</summary>
     void Ask(Component component, RecordPlan plan)
     {
         foreach (var mistake in component.Mistakes())
-            Mistakes.Add(plan.Values.Values.FirstOrDefault(value => mistake.Contains($"'{value.Text}'"))?.Mistake(mistake) ?? plan.Line.Mistake(mistake));
+        {
+            var quoted = mistake.Split('\'').ElementAtOrDefault(1);
+            var written = plan.AllValues.SelectMany(value => value.Words().Prepend(value)).FirstOrDefault(it => it.Text == quoted);
+            Mistakes.Add(written?.Mistake(mistake) ?? plan.Line.Mistake(mistake));
+        }
     }
 
     void BuildTree(ObjectPlan root)

@@ -72,6 +72,9 @@ sealed class RecordPlan(MarkupLine line)
     public Dictionary<string, MarkupValue> Values { get; } = [];
     public Dictionary<string, List<RecordPlan>> Records { get; } = [];
 
+    /// <summary>Its own, and those of the records inside it.</summary>
+    public IEnumerable<MarkupValue> AllValues => Values.Values.Concat(Records.Values.SelectMany(records => records).SelectMany(record => record.AllValues));
+
     /// <summary>The roots of the files in which its left-out members look for their names: each that gave it a class.</summary>
     public List<ObjectPlan> Homes { get; } = [];
 

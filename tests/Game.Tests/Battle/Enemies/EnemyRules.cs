@@ -42,7 +42,9 @@ public class EnemyRules : DesignRules
         Range(table, "chance_drop", 0, 100);
         foreach (var row in table)
         {
-            var enemy = TemplateOf(row.Int("id"));
+            if (TemplateOf(row) is not { } enemy)
+                continue;
+
             Damage(row, "min_damage", "max_damage", isDealt: enemy.clips.melee.Count > 0);
             if (enemy is Enemy17DragonController)
                 continue;   // she never walks, shoots or falls
@@ -63,8 +65,9 @@ public class EnemyRules : DesignRules
         foreach (var text in texts)
             HasText(row, "id", text + id);
 
-        var enemy = TemplateOf(id);
-        if (enemy is Enemy17DragonController)
+        var template = PrefabPathUtils.Enemy(id);
+        Need(World.Current.Content.TemplateNames.Contains(template), row, "id", $"there is no {template}");
+        if (TemplateOf(row) is not { } enemy || enemy is Enemy17DragonController)
             return;
 
         Need(enemy.IsBoss == ConfigStatics.listBossEnemyId.Contains(id), row, "id", $"its template has the type BOSS, or it has a {PrefabPathUtils.BossStay(id)}, but not both");
@@ -89,8 +92,8 @@ public class EnemyRules : DesignRules
         Need(dealt == record.DamageRangeType, row, "ranged_damage_type", $"its shots deal {dealt}");
     }
 
-    static BaseEnemy TemplateOf(int id) => World.Current.Content.Load<BaseEnemy>(PrefabPathUtils.Enemy(id))
-        ?? throw new ContentException($"objects/{PrefabPathUtils.Enemy(id)}.xml", 1, "it is missing, or has a mistake");
+    /// <summary>None if its file has a mistake, which is told there.</summary>
+    static BaseEnemy? TemplateOf(Row row) => World.Current.Content.Load<BaseEnemy>(PrefabPathUtils.Enemy(row.Int("id")));
 
     void Damage(Row row, string least, string most, bool isDealt)
     {
