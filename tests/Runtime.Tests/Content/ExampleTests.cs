@@ -42,7 +42,7 @@ public class ExampleTests : TemplateTest
               </panel>
             </screen>
             """),
-        ("maps/map_1.xml", """
+        ("objects/map_1.xml", """
             <object>
               <MapController musicSound="music/forest" environmentSound="ambient/birds" lines="#path0" />
               <SetupCameraMap minOrtho="4" maxOrtho="5.76" leftBound="-10.24" rightBound="10.24" bottomBound="-5.76" topBound="5.76" />
@@ -63,7 +63,7 @@ public class ExampleTests : TemplateTest
         ("built/sound/ambient/birds.card", "kind Air\ntake birds.ogg 1"),
         ("objects/Effects/effect_12.xml", "<object><Stun /></object>"),
         ("objects/parts/healthbar.xml", "<object><Canvas inWorld='true' /></object>"),
-        ("maps/parts/buildspot.xml", "<object><BuildSpot defaultPosition='{rally}' /></object>"),
+        ("objects/parts/buildspot.xml", "<object><BuildSpot defaultPosition='{rally}' /></object>"),
         ("screens/parts/panel.xml", "<object tag='{style}'><Image /></object>"),
         ("screens/parts/title.xml", "<object tag='{key}' />"),
         ("screens/parts/list.xml", "<object><RecyclingList /></object>"),

@@ -138,7 +138,7 @@ public class MistakeTests : TemplateTest
             ("screens/parts/fine.xml", "<object><Beast /><Bell onRing='{then} OfItsUser' /></object>"),
             ("screens/parts/torn.xml", "<object>"),
             ("built/objects/made.xml", "<object x='a' />"),
-            ("maps/twin.xml", "<object />"),
+            ("objects/twin.xml", "<object />"),
             ("screens/twin.xml", "<object />"),
             ("data/week.xml", "<Timetable leader='#me'><errands post='1,1' /></Timetable>"),
             ("data/tree.xml", "<object />"));
@@ -148,8 +148,8 @@ public class MistakeTests : TemplateTest
         {
             "screens/parts/torn.xml(1): Unexpected end of file has occurred. The following elements are not closed: object.",
             "built/objects/made.xml(1): x: 'a' is no number",
-            "maps/twin.xml(1): two files are named 'twin': maps/twin.xml and screens/twin.xml",
-            "screens/twin.xml(1): two files are named 'twin': maps/twin.xml and screens/twin.xml",
+            "objects/twin.xml(1): two files are named 'twin': objects/twin.xml and screens/twin.xml",
+            "screens/twin.xml(1): two files are named 'twin': objects/twin.xml and screens/twin.xml",
             "data/week.xml(1): no object 'me' in this file",
             "data/week.xml(1): post: a data file has no places",
             "data/tree.xml(1): the root of a data file is a class",
