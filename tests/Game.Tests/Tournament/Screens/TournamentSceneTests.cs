@@ -348,7 +348,7 @@ public class TournamentSceneTests : TournamentTest
 
         Assert.That(TournamentSession.Days, Is.EqualTo(3));
         Assert.That(LocalizeUtils.GetText(LocalizeKey.TOURNAMENT_RULE), Does.Contain($"three days, in a group of {Members}. The first {best} of a Bronze")
-            .And.Contain($"and {bestOfMasters} in Master").And.Contain($"behind the {last}th place"));
+            .And.Contain($"and {bestOfMasters} in Master").And.Contain($"below {last}th place"));
 
         static int LastWho(int goes, int from) => Enumerable.Range(1, Members).Last(place => RankUserData.NextLeague(from, place) == goes);
     }
