@@ -27,7 +27,7 @@ public static class BulletSamples
             case FallFreeBullet it: it.Init(from, place, sprite: null, speed: 7, onFlyComplete: null, onCollision: null, timeDelayPush: 0, isHideSpriteWhenFinish: false); break;
             case RangedLifeSteal it: it.Node.WorldPosition = target.EffectPoint; it.Init(Damage, side: 1, shooter, friend.EffectPoint); break;
             case BulletSkillWizard it: it.SetData(Damage, shooter, target, chain: default); break;
-            case BulletSkill0Enemy21 it: it.Node.WorldPosition = place; it.Init(Damage, FlightSeconds, shooter, Radius, slowSeconds: 0); break;
+            case BulletSkill0Enemy21 it: it.Node.WorldPosition = place; it.Init(Damage, FlightSeconds, shooter, Radius); break;
             case LightningBoltBullet it: it.Init(Damage, DamageType.MAGIC, shooter, target, from, time: 0.3f); break;
             case BulletEnemy17Dragon it: it.Init(Damage, shooter, place); break;
             case FireBall it: it.Init(Damage, FlightSeconds, shooter, target, showTrailMarkMagic: true); break;
@@ -42,7 +42,7 @@ public static class BulletSamples
 
             case RockGolem it: it.Init(Damage, shooter, target, Radius); break;
             case BulletEnemy14 it: it.Init(Damage, shooter, target, FlightSeconds); break;
-            case BulletSkillEnemy14 it: it.Init(Damage, ratioDamageBurn: 0, burnDuration: 1, shooter, target, place, FlightSeconds); break;
+            case BulletSkillEnemy14 it: it.Init(Damage, ratioDamageBurn: 0, burnDuration: 1, shooter, target, FlightSeconds); break;
             case BulletSkillEnemy15 it: it.Init(Damage, slowPercent: 30, Seconds, shooter, place); break;
             case BulletSkillEnemy23 it: it.Init(new(Damage, Interval: 1, Seconds, SlowPercent: 0, SlowSeconds: 0), shooter, place); break;
             case RockThrow it: it.Init(Damage, Radius, FlightSeconds, shooter, target); break;

@@ -31,7 +31,7 @@ public class Repertoire
         enemies/deadeye          attack_melee_1! attack_range_1! skill_passive_1! +muzzle
         enemies/drake            attack_range_1! skill! +muzzle
         enemies/drummer          attack_melee! attack_range! skill_active! +muzzle
-        enemies/embral           skill_1=sfx_roar skill_2=attack_range_2 stun_start=sfx_roar stun_loop stun_to_idle=sfx_roar crazy=sfx_roar die_loop die_breath=sfx_roar
+        enemies/embral           skill_1=sfx_roar skill_2=attack_range_2 stun_start=sfx_roar stun_loop stun_to_idle=sfx_roar crazy=sfx_roar die_loop
         enemies/embral           appear fly_out +muzzle
         enemies/harold           attack_melee_1! attack_melee_2! skill_1! skill_2!
         enemies/hob              attack_melee_1! attack_melee_2! skill_1!

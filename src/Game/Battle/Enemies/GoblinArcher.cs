@@ -5,7 +5,7 @@ public class GoblinArcher : BowEnemy
 {
     Action WalkOff => field ??= UpdateAIState;
 
-    /// <summary>Begins where he has fallen off his goat, somewhere after that point of his lane: he picks himself up before he does anything else.</summary>
+    /// <summary>Begins where he has fallen off his goat, somewhere after that point of his lane: he picks himself up before he walks on, but shoots at once.</summary>
     public void GetUp(int point, Vector3 place)
     {
         FindPoint(point, place);
@@ -13,9 +13,6 @@ public class GoblinArcher : BowEnemy
         SetOpacity(1);
         AIState = AI_STATE.NONE;
         SetAnimation(AnimationConstants.APPEAR_NAME, loop: false, clips.idle, loopAnimEnd: true);
-
-        var seconds = GetAnimationLength(AnimationConstants.APPEAR_NAME);
-        SetReadyAttack(seconds);
-        InvokeProxy.Iinvoke.Invoke(this, WalkOff, seconds);
+        InvokeProxy.Iinvoke.Invoke(this, WalkOff, GetAnimationLength(AnimationConstants.APPEAR_NAME));
     }
 }

@@ -3,6 +3,9 @@ namespace Lampway;
 /// <summary>Where an enemy's skill is about to strike. It fills from its middle and is full when the blow lands; if the cast is prevented, it goes at once.</summary>
 public class ThreatMark : BaseEffect
 {
+    /// <summary>A blow strikes whoever it touches. So its mark is this much wider, and who has his feet out of it is safe.</summary>
+    public const float HalfBody = .25f;
+
     const float AppearSeconds = .08f, FadeSeconds = .15f;
 
     /// <summary>Common enemies' large marks are this much paler: where many overlap, a boss's own must stand out.</summary>
@@ -15,7 +18,8 @@ public class ThreatMark : BaseEffect
 
     UnitRef _caster;
     string? _clip;
-    float _clipSeconds, _seconds, _passed, _begun, _fullAlpha = 1;
+    Func<BaseUnit?>? _whom;
+    float _clipSeconds, _settledAt, _seconds, _passed, _begun, _fullAlpha = 1;
 
     /// <summary>World units.</summary>
     public float Radius { get; private set; }
@@ -25,20 +29,26 @@ public class ThreatMark : BaseEffect
     bool IsCasting => _clip != null && _passed < _clipSeconds;
 
     /// <param name="clip">The caster's, which must run on for so many seconds; after that nobody prevents the blow any more.</param>
+    /// <param name="radius">Of the blow.</param>
     /// <param name="id">One with a look of its own.</param>
-    public static void Put(BaseEnemy caster, string clip, float clipSeconds, Vector3 place, float radius, float secondsAfter, int id = EffectIdConstants.THREAT_MARK)
+    public static ThreatMark Put(BaseEnemy caster, string clip, float clipSeconds, Vector3 place, float radius, float secondsAfter, int id = EffectIdConstants.THREAT_MARK)
     {
         var mark = EffectSpawner.Take<ThreatMark>(id);
+        radius += HalfBody;
         (mark._caster, mark._clip, mark._clipSeconds, mark._fullAlpha) = (new(caster), clip, clipSeconds, caster.IsBoss || radius < PaleFrom ? 1 : PaleAlpha);
         mark.Init(place, radius, clipSeconds + secondsAfter);
         mark._begun = caster.myAnimSkeleton?.Now()?.Time ?? 0;
+        return mark;
     }
 
     public override void PoolReset()
     {
         base.PoolReset();
-        (_caster, _clip, _clipSeconds, _fullAlpha) = (default, null, 0, 1);
+        (_caster, _clip, _whom, _clipSeconds, _fullAlpha) = (default, null, null, 0, 1);
     }
+
+    /// <summary>For so many seconds it goes with whoever the blow is for. If there is nobody any more, nothing will come.</summary>
+    public void Follow(Func<BaseUnit?> whom, float seconds) => (_whom, _settledAt) = (whom, seconds);
 
     /// <summary>One that nothing prevents.</summary>
     public void Init(Vector3 place, float radius, float seconds)
@@ -60,6 +70,14 @@ public class ThreatMark : BaseEffect
             _passed = playing.Time;
         else
             _seconds = 0;   // it has been prevented
+
+        if (_whom != null && _passed < _settledAt)
+        {
+            if (_caster.Unit != null && _whom() is { } victim)
+                SetPosition(victim.Position);
+            else
+                _seconds = 0;
+        }
 
         var isOver = SecondsLeft <= 0;
         look.alpha = Math.Clamp(look.alpha + World.Clock.Delta / (isOver ? -FadeSeconds : AppearSeconds), 0, _fullAlpha);

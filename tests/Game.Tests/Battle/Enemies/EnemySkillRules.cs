@@ -50,15 +50,7 @@ public class EnemySkillRules : DesignRules
         (_, "cooldown") => (5, 60, true),
         (Enemy11SkillData0, "time") or (Enemy27SkillData2, "time1") or (_, "time_per_time") => (0.1f, 2, true),   // from tick to tick
 
-        // On normal there is nothing of it.
-        (Enemy1SkillData0, "region") or (Enemy21SkillData0 or Enemy24SkillData0 or Enemy27SkillData3, "time") or (Enemy9SkillData0, "time1") => (0, 5, false),
-        (Enemy8SkillData0 or Enemy23SkillData0 or Enemy26SkillData0, "ratio") or (Enemy16SkillData1, "value_per_time") => (0, 60, false),
-        (Enemy12SkillData0 or Enemy17SkillData1, "ratio1") => (0, 60, false),
-        (Enemy20SkillData0, "ratio1") => (0, 100, false),
-
-        (Enemy16SkillData1, "ratio1") => (100, 300, false),   // she doesn't walk, she runs
-        (Enemy16SkillData1, "time1") => (10, 40, false),
-
+        (Enemy23SkillData0, "ratio") => (0, 60, false),       // on normal it doesn't slow
         (_, "time" or "time1") => (0.5f, 15, false),
         (Enemy19SkillData0, "value") => (3, 3, true),         // as his texts promise
         (Enemy30SkillData0, "value") => (0, 0.9f, false),     // a fraction

@@ -25,9 +25,6 @@ public class Enemy16Controller : MagicEnemy
     /// <summary>Nobody can aim at her or hurt her until it is over.</summary>
     public bool isChangePhase { get; private set; }
 
-    /// <summary>Once she has recovered it is over, even if its clip still has a frame to go: else she would stay where she cast it.</summary>
-    public override bool IsPlayingSkill => !isDead && !readyToAttack && myAnimSkeleton?.Now()?.Clip.Contains("skill_") == true;
-
     public override void Created()
     {
         base.Created();

@@ -2,7 +2,7 @@ namespace Lampway;
 
 /// <summary>
 /// Embral, who sits on her rock and fights with her two skills alone. Nobody slays her: beaten she lies dazed, and rises in full health.
-/// With the last wave she lies down for good, and sends her Steward. From where she lies she breathes on until he has lost half his health.
+/// With the last wave she lies down for good, and sends her Steward.
 /// </summary>
 public class Enemy17DragonController : BaseFlyEnemy
 {
@@ -18,9 +18,6 @@ public class Enemy17DragonController : BaseFlyEnemy
 
     const int Steward = 17, StewardsGate = 3;
 
-    /// <summary>The share of his health at which he calls his riders, and she has breathed enough.</summary>
-    const float StewardCalls = .5f;
-
     /// <summary>Where the Steward sets out.</summary>
     public Node posSpawnBoss = null!;
 
@@ -31,7 +28,7 @@ public class Enemy17DragonController : BaseFlyEnemy
 
     IEnumerable<Wait> _daze = null!;
     Routine _dazed;
-    UnitRef? _steward;
+    bool _hasSentSteward;
 
     Action SendSteward => field ??= HandleTriggerSpawnBoss;
     Action<Component, object?> OnSkip => field ??= (_, _) => HandleSkipChangePhase();
@@ -69,8 +66,6 @@ public class Enemy17DragonController : BaseFlyEnemy
         // A blow that told nobody has beaten her.
         if (IsDead && AIState == AI_STATE.ATTACK)
             LieDazed();
-        if (skills[0].isReady && _steward?.Unit is { HealthPercent: > StewardCalls })
-            skills[0].PlaySkill();
         base.UpdateManually();
     }
 
@@ -96,18 +91,17 @@ public class Enemy17DragonController : BaseFlyEnemy
         SetUnitDetectAttack(true);
     }
 
-    /// <summary>Once. She breathes as he sets out.</summary>
+    /// <summary>Once.</summary>
     public void HandleTriggerSpawnBoss()
     {
-        if (_steward != null || GameController.isEndGame || EnemySpawner.Instance.GetEnemy(Steward) is not { } steward)
+        if (_hasSentSteward || GameController.isEndGame || EnemySpawner.Instance.GetEnemy(Steward) is not { } steward)
             return;
 
         var (lane, place) = (MapController.Instance.GetWayPoint(StewardsGate, (int)WayPoint.LANE.RIGHT), posSpawnBoss.WorldPosition);
         steward.Init(new WayPoint([MapController.OnMap(place.AsVector2()), .. lane.CalculateRemainPathWayPoints(place)]) { myLane = lane.myLane });
         steward.gate = StewardsGate;
         EventManager.OnNewEnemySpawned(steward);
-        _steward = new(steward);
-        skills[0].SetReady(true);
+        _hasSentSteward = true;
     }
 
     /// <summary>This is no death: it pays nothing, and nobody hears of it.</summary>

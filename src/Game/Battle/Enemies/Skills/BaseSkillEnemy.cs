@@ -5,8 +5,6 @@ public class BaseSkillEnemy : Component
 {
     public enum SKILL_TYPE { ACTIVE, PASSIVE }
 
-    const float GlowSeconds = 1;
-
     public BaseEnemy enemy = null!;
 
     /// <summary>The enemy itself only ever chooses an active one.</summary>
@@ -16,7 +14,6 @@ public class BaseSkillEnemy : Component
     IEnumerable<Wait>? _ending;
     Routine _routineSkill;
     float _timeOut;
-    int _meals;
 
     /// <summary>Its row in the table: one for each difficulty.</summary>
     public int Level => data.Level;
@@ -32,7 +29,7 @@ public class BaseSkillEnemy : Component
     };
 
     /// <summary>Each time its enemy enters the battle.</summary>
-    public virtual void SetData(SkillData data) => (this.data, isReady, _meals) = (data, true, 0);
+    public virtual void SetData(SkillData data) => (this.data, isReady) = (data, true);
 
     /// <summary>For its table; none if it reads no table.</summary>
     public virtual SkillAllLevelData? NewRecord() => null;
@@ -74,20 +71,6 @@ public class BaseSkillEnemy : Component
         _routineSkill.Stop();
         _timeOut = timeOut;
         _routineSkill = Run(_ending ??= IEEndSkill());
-    }
-
-    /// <summary>
-    /// Whoever could have led his hero out pays for it: this enemy gets back that share of its health. Soldiers can't help it. After so many
-    /// heroes it is full, or weak towers would never fell it. Answers whether it has eaten.
-    /// </summary>
-    protected bool FeedOn(BaseUnit victim, float share, int most)
-    {
-        if (victim is not BaseHero || enemy.isDead || _meals++ >= most)
-            return false;
-
-        enemy.Heal(share * enemy.maxHealth, healer: enemy);
-        EffectSpawner.Take<DynamicEffect>(EffectIdConstants.ENEMY_HEALING).InitOn(enemy, GlowSeconds);
-        return true;
     }
 
     IEnumerable<Wait> IEEndSkill()

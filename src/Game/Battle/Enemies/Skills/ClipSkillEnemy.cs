@@ -19,6 +19,8 @@ public abstract class ClipSkillEnemy<T>(string clip, int? sound = null, bool isR
 
     Action OnStrike => field ??= Strike;
 
+    float SecondsToStrike => enemy.myAnimSkeleton!.SecondsTo(StrikeEvent, Clip);
+
     public override void SetData(SkillData data)
     {
         base.SetData(data);
@@ -39,18 +41,24 @@ public abstract class ClipSkillEnemy<T>(string clip, int? sound = null, bool isR
 
     protected abstract void Strike();
 
-    /// <summary>
-    /// Shows on the ground where the cast that has begun will strike, until it does or is prevented. So the player can answer with his heroes,
-    /// his soldiers or a stun: whatever can kill or stun a hero has one.
-    /// </summary>
+    /// <summary>Shows on the ground where the cast that has begun will strike, until it does or is prevented.</summary>
     /// <param name="secondsAfter">From the clip's event until the blow lands.</param>
     /// <param name="markId">One with a look of its own.</param>
-    protected void Warn(Vector3 place, float radius, float secondsAfter = 0, int markId = EffectIdConstants.THREAT_MARK) =>
-        ThreatMark.Put(enemy, Clip, enemy.myAnimSkeleton!.SecondsTo(StrikeEvent, Clip), place, radius, secondsAfter, markId);
+    protected ThreatMark Warn(Vector3 place, float radius, float secondsAfter = 0, int markId = EffectIdConstants.THREAT_MARK) =>
+        ThreatMark.Put(enemy, Clip, SecondsToStrike, place, radius, secondsAfter, markId);
 
-    /// <summary>Tells of all living soldiers and heroes there. They are safe as soon as their feet are out of the mark, as the player sees it.</summary>
+    /// <summary>The same where somebody stands, and wherever he goes until the blow has a place.</summary>
+    /// <param name="whom">Keep it in a field, or each call makes garbage.</param>
+    /// <param name="secondsToSettle">From the clip's event until it has one.</param>
+    protected void Warn(Func<BaseUnit?> whom, float radius, float secondsAfter = 0, float secondsToSettle = 0, int markId = EffectIdConstants.THREAT_MARK)
+    {
+        if (whom() is { } victim)
+            Warn(victim.Position, radius, secondsAfter, markId).Follow(whom, SecondsToStrike + secondsToSettle);
+    }
+
+    /// <summary>Tells of all living soldiers and heroes whom that circle touches.</summary>
     protected static void FindFoes(Vector3 place, float radius, Action<BaseUnit> onFound) =>
-        CircleColliderBullet.FindAround(place, radius, onFound, LayerConstants.ALLY_ONLY, FindSeconds, byFeet: true);
+        CircleColliderBullet.FindAround(place, radius, onFound, LayerConstants.ALLY_ONLY, FindSeconds);
 
     /// <summary>Tells of all living enemies there, this one too.</summary>
     protected static void FindFriends(Vector3 place, float radius, Action<BaseUnit> onFound) =>

@@ -7,10 +7,12 @@ public class Enemy11Skill0() : ClipSkillEnemy<Enemy11SkillData0>(SKILL1_NAME, so
 {
     public CinderRing ring = null!;
 
+    Func<BaseUnit?> Whom => field ??= () => enemy;
+
     public override void PlaySkill()
     {
         base.PlaySkill();
-        Warn(enemy.Position, ring.collider.radius);
+        Warn(Whom, ring.collider.radius);
     }
 
     protected override void Strike() =>

@@ -11,8 +11,10 @@ public class Enemy14Skill0() : AimedSkillEnemy<Enemy14SkillData0>(SKILL1_NAME, F
 
     protected override float Radius => myBulletSkill.blast.collider.radius;
 
-    protected override void Strike() => BulletSpawner.Take(myBulletSkill, Shooter.FirePoint).Init(
-        data.damage[Level], data.ratioDamagePerSecond[Level], data.duration[Level], enemy, Shooter.tempRangeTarget, Place, FlightSeconds);
+    protected override BaseUnit? Victim => Shooter.Opponent;
+
+    protected override void Strike(BaseUnit victim) => BulletSpawner.Take(myBulletSkill, Shooter.FirePoint).Init(
+        data.damage[Level], data.ratioDamagePerSecond[Level], data.duration[Level], enemy, victim, FlightSeconds);
 }
 
 public class Enemy14SkillData0 : CooldownAllLevelData

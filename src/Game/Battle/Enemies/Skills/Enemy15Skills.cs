@@ -2,18 +2,20 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Frost Mortar: a shell that bursts into five, and a patch of ice where they come down.</summary>
-public class Enemy15Skill0() : AimedSkillEnemy<Enemy15SkillData0>(SKILL1_NAME, BulletSkillEnemy15.SecondsToFreeze)
+/// <summary>Frost Mortar: a shell that bursts into five, and a patch of ice under its victim.</summary>
+public class Enemy15Skill0() : AimedSkillEnemy<Enemy15SkillData0>(SKILL1_NAME, BulletSkillEnemy15.SecondsToFreeze, BulletSkillEnemy15.SecondsToLand)
 {
     public BulletSkillEnemy15 shell = null!;
 
     protected override float Radius => shell.patch.Radius;
 
     /// <summary>Its barrel doesn't reach who holds it.</summary>
-    public override bool CheckCondition() => base.CheckCondition() && Shooter.rangeTarget != null;
+    protected override BaseUnit? Victim => Shooter.rangeTarget;
 
-    protected override void Strike() =>
-        BulletSpawner.Take(shell, Shooter.FirePoint).Init(data.damage[Level], data.slowPercent[Level], data.duration[Level], enemy, Place);
+    public override bool CheckCondition() => base.CheckCondition() && Victim != null;
+
+    protected override void Strike(BaseUnit victim) =>
+        BulletSpawner.Take(shell, Shooter.FirePoint).Init(data.damage[Level], data.slowPercent[Level], data.duration[Level], Shooter, victim.EffectPoint);
 }
 
 public class Enemy15SkillData0 : CooldownAllLevelData

@@ -8,27 +8,11 @@ public class Enemy17Skill0() : ShockSkillEnemy<Enemy17SkillData0>(SKILL1_NAME, s
     protected override void Strike(BaseUnit victim) => enemy.EventAttack(data.damage[Level], DamageType.PHYSICS, AttackType.AOE, enemy, victim);
 }
 
-/// <summary>The Steward: he turns his glass over, and hurries. On the harder difficulties he takes the time for it from whoever stands around him.</summary>
+/// <summary>The Steward: he turns his glass over, and hurries.</summary>
 public class Enemy17Skill1() : ClipSkillEnemy<Enemy17SkillData1>(SKILL2_NAME, sound: 1)
 {
-    /// <summary>As far as his stomp.</summary>
-    const float Radius = 1.6f;
-
-    Action<BaseUnit> OnFound => field ??= victim => SlowEffect.Put(victim, data.slowPercent[Level], data.timeBuff[Level]);
-
-    bool TakesTime => data.slowPercent[Level] > 0;
-
-    public override void PlaySkill()
-    {
-        base.PlaySkill();
-        if (TakesTime)
-            Warn(enemy.Position, Radius);
-    }
-
     protected override void Strike()
     {
-        if (TakesTime)
-            FindFoes(enemy.Position, Radius, OnFound);
         var secondsSaved = StatsUtils.GetAttackSpeedIncrease(data.ratioBuffAtkSP[Level], enemy.maxAttackSpeed);
         EffectSpawner.Take<AffectStatEffect>(EffectIdConstants.BUFF_STAT_EFFECT)
             .SetAffectData(secondsSaved, isPercent: false, enemy, enemy, EFFECT_TYPE.ATTACK_SPEED, StatType.ATTACK_SPEED, isIncrease: true, data.timeBuff[Level]).Init();
@@ -52,8 +36,12 @@ public class Enemy17Skill2 : BaseSkillEnemy<Enemy17SkillData2>
         StartCooldown();
     }
 
+    /// <summary>Without a cooldown there is none: it would bring back itself without end.</summary>
     public override void SetReady()
     {
+        if (data.cooldown[Level] <= 0)
+            return;
+
         base.SetReady();
         if (IsActive)
             PlaySkill();
@@ -103,8 +91,7 @@ public class Enemy17SkillData0 : CooldownAllLevelData
 public class Enemy17SkillData1 : CooldownAllLevelData
 {
     public readonly PercentColumn ratioBuffAtkSP = new("ratio");
-    public readonly NumberColumn slowPercent = new("ratio1");   // whole, as a SlowEffect takes it
-    public readonly NumberColumn timeBuff = new("time");        // seconds, of both
+    public readonly NumberColumn timeBuff = new("time");   // seconds
 }
 
 public class Enemy17SkillData2 : CooldownAllLevelData

@@ -2,15 +2,22 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Ember Drake: breathes on the ground under its opponent. From nightmare on, whoever it burns is also slowed.</summary>
-public class Enemy23Skill0() : AimedSkillEnemy<Enemy23SkillData0>(SKILL_NAME, BulletSkillEnemy23.FlightSeconds)
+/// <summary>Ember Drake: breathes on the ground where its opponent stands as it begins. From nightmare on, whoever it burns is also slowed.</summary>
+public class Enemy23Skill0() : ClipSkillEnemy<Enemy23SkillData0>(SKILL_NAME, sound: 0)
 {
     public BulletSkillEnemy23 breath = null!;
 
-    protected override float Radius => breath.fire.collider.radius;
+    Vector3 _place;
 
-    protected override void Strike() => BulletSpawner.Take(breath, Shooter.FirePoint).Init(
-        new(data.damage[Level], data.interval[Level], data.burnTime[Level], data.slowPercent[Level], data.slowTime[Level]), enemy, Place);
+    public override void PlaySkill()
+    {
+        base.PlaySkill();
+        _place = enemy.Opponent!.Position;   // it casts only in a fight
+        Warn(_place, breath.fire.collider.radius, BulletSkillEnemy23.FlightSeconds);
+    }
+
+    protected override void Strike() => BulletSpawner.Take(breath, ((BaseRangedEnemy)enemy).FirePoint).Init(
+        new(data.damage[Level], data.interval[Level], data.burnTime[Level], data.slowPercent[Level], data.slowTime[Level]), enemy, _place);
 }
 
 public class Enemy23SkillData0 : CooldownAllLevelData

@@ -2,13 +2,15 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Pit Champion: a hit may be followed by a bow, and out of it a far heavier one, which on the harder difficulties stuns.</summary>
+/// <summary>Pit Champion: a hit may be followed by a bow, and out of it a far heavier one.</summary>
 public class Enemy24Skill0() : ClipSkillEnemy<Enemy24SkillData0>(SKILL1_NAME, sound: 0, isReadyAtOnce: true)
 {
     /// <summary>It is for one alone.</summary>
-    const float Reach = 0.45f;
+    const float Reach = 0.2f;
 
     float _damage;
+
+    Func<BaseUnit?> Whom => field ??= () => enemy.target;
 
     public override void Created() => enemy.OnAttack += HandleTriggerSkill;
 
@@ -23,7 +25,7 @@ public class Enemy24Skill0() : ClipSkillEnemy<Enemy24SkillData0>(SKILL1_NAME, so
     {
         base.PlaySkill();
         SetReady(false);
-        Warn(enemy.target!.Position, Reach);
+        Warn(Whom, Reach);
     }
 
     protected override void Strike()
@@ -33,8 +35,6 @@ public class Enemy24Skill0() : ClipSkillEnemy<Enemy24SkillData0>(SKILL1_NAME, so
 
         enemy.PlaySkillSound(1);
         EffectSpawner.Take<BaseEffect>(EffectIdConstants.HEAVY_BLOW).Init(victim.EffectPoint);
-        if (data.stunTime[Level] > 0)
-            StunEffect.Put(victim, data.stunTime[Level]);
         enemy.EventAttack(_damage * data.ratioScaleDamage[Level], DamageType.PHYSICS, AttackType.OTHER, enemy, victim);
     }
 
@@ -52,5 +52,4 @@ public class Enemy24SkillData0 : SkillAllLevelData
 {
     public readonly PercentColumn ratioActive = new("ratio");         // the chance
     public readonly PercentColumn ratioScaleDamage = new("ratio1");   // of that hit
-    public readonly NumberColumn stunTime = new("time");              // seconds
 }

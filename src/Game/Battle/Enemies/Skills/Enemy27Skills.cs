@@ -127,7 +127,7 @@ public class Enemy27Skill2() : ClipSkillEnemy<Enemy27SkillData2>(SKILL3_NAME, so
     }
 }
 
-/// <summary>The Pale Collector: a blast, during which little hurts him. Each hero whom it finds warms him.</summary>
+/// <summary>The Pale Collector: a blast, during which little hurts him.</summary>
 public class Enemy27Skill3() : ShockSkillEnemy<Enemy27SkillData3>(SKILL4_NAME, sound: 3)
 {
     protected override float Radius => data.range[Level];
@@ -140,13 +140,7 @@ public class Enemy27Skill3() : ShockSkillEnemy<Enemy27SkillData3>(SKILL4_NAME, s
         ward.Init();
     }
 
-    protected override void Strike(BaseUnit victim)
-    {
-        FeedOn(victim, data.ratioHealed[Level], data.meals[Level]);
-        enemy.EventAttack(data.damage[Level], DamageType.MAGIC, AttackType.AOE, enemy, victim);
-        if (data.stunTime[Level] > 0 && !victim.IsDead)
-            StunEffect.Put(victim, data.stunTime[Level]);
-    }
+    protected override void Strike(BaseUnit victim) => enemy.EventAttack(data.damage[Level], DamageType.MAGIC, AttackType.AOE, enemy, victim);
 }
 
 public class Enemy27SkillData0 : CooldownAllLevelData
@@ -178,7 +172,4 @@ public class Enemy27SkillData3 : CooldownAllLevelData
     public readonly NumberColumn damage = new("value");
     public readonly NumberColumn range = new("range");                // radius
     public readonly PercentColumn ratioReduceDamage = new("ratio");   // of the damage that he takes
-    public readonly NumberColumn stunTime = new("time");              // seconds; on normal none
-    public readonly PercentColumn ratioHealed = new("ratio1");        // of his health, for each hero hit
-    public readonly CountColumn meals = new("max_value");             // after so many heroes he is warm
 }

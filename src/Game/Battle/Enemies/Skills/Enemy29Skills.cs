@@ -10,8 +10,6 @@ public class Enemy17DragonSkill0 : BaseSkillEnemy<Enemy29SkillData0>
     /// <summary>From the mark of a place until it burns. Her breath has come by then.</summary>
     const float LeadSeconds = 2.2f;
 
-    const string LyingName = "die_breath";
-
     /// <summary>On the roads of her map, from her rock to the lamps.</summary>
     static readonly ImmutableArray<Vector2> listPosImpact1 =
     [
@@ -33,10 +31,7 @@ public class Enemy17DragonSkill0 : BaseSkillEnemy<Enemy29SkillData0>
 
     float PatchRadius => field > 0 ? field : field = AreaImpact.RadiusOf(EffectIdConstants.ENEMY_17_DRAGON_SKILL_1_IMPACT);
 
-    /// <summary>Once she lies down for good she only lifts her head for it.</summary>
-    string Clip => enemy.isDead ? LyingName : SKILL1_NAME;
-
-    public override float GetDurationSkill() => enemy.GetAnimationLength(Clip);
+    public override float GetDurationSkill() => enemy.GetAnimationLength(SKILL1_NAME);
 
     public override void PlaySkill()
     {
@@ -46,7 +41,7 @@ public class Enemy17DragonSkill0 : BaseSkillEnemy<Enemy29SkillData0>
         _road = road == 1 ? listPosImpact1 : listPosImpact2;
         animTargetAttack.Node.Active = true;
         animTargetAttack.Fire(road == 1 ? "anim_fire_1" : "anim_fire_2");
-        enemy.SetAnimation(Clip, loop: false, enemy.isDead ? enemy.clips.die : enemy.clips.idle, loopAnimEnd: true);
+        enemy.SetAnimation(SKILL1_NAME, loop: false, enemy.clips.idle, loopAnimEnd: true);
         enemy.PlaySkillSound(0);
     }
 
@@ -57,14 +52,14 @@ public class Enemy17DragonSkill0 : BaseSkillEnemy<Enemy29SkillData0>
             return;
 
         animTargetAttack.speed = enemy.GetAnimationSpeed();
-        if (!enemy.IsAnimating(Clip))
+        if (!enemy.IsAnimating(SKILL1_NAME))
             ResetAttack();
     }
 
     public void MarkNext()
     {
         if (_marked < _road.Length && enemy.myAnimSkeleton!.Now() is { } breath)
-            ThreatMark.Put(enemy, Clip, breath.Time + LeadSeconds, MapController.OnMap(_road[_marked++]), PatchRadius, secondsAfter: 0);
+            ThreatMark.Put(enemy, SKILL1_NAME, breath.Time + LeadSeconds, MapController.OnMap(_road[_marked++]), PatchRadius, secondsAfter: 0);
     }
 
     public void SpawnImpact()
@@ -89,14 +84,14 @@ public class EventSpawnImpact : Component
     public void InitImpact() => objControl.SpawnImpact();
 }
 
-/// <summary>Embral: a fireball at the place where somebody in her reach stands now. On the harder difficulties she spits several, each at somebody else.</summary>
+/// <summary>Embral: a fireball at the place where somebody in her reach stands now.</summary>
 public class Enemy17DragonSkill1() : ClipSkillEnemy<Enemy29SkillData1>(SKILL2_NAME, isReadyAtOnce: true)
 {
     const int FirstSound = 1, Sounds = 2;
 
     public RangeUnit rangeUnit = null!;
 
-    readonly List<Vector3> _places = [];
+    Vector3 _place;
 
     protected override string StrikeEvent => ATTACK_RANGE2_NAME;
 
@@ -104,43 +99,35 @@ public class Enemy17DragonSkill1() : ClipSkillEnemy<Enemy29SkillData1>(SKILL2_NA
 
     public override void PlaySkill()
     {
-        ChoosePlaces();
-        if (_places.Count == 0)
+        if (Choose() is not { } victim)
         {
             StartCooldown();
             return;
         }
 
+        _place = victim.Position;
         base.PlaySkill();
         enemy.PlaySkillSound(FirstSound + World.Looks.Next(Sounds));
-        foreach (var place in _places)
-            Warn(place, AreaImpact.RadiusOf(EffectIdConstants.ENEMY_17_DRAGON_SKILL_2_IMPACT), Vector3.Distance(Mouth, place) / BulletEnemy17Dragon.Speed);
+        Warn(_place, AreaImpact.RadiusOf(EffectIdConstants.ENEMY_17_DRAGON_SKILL_2_IMPACT), Vector3.Distance(Mouth, _place) / BulletEnemy17Dragon.Speed);
     }
 
     protected override void Strike()
     {
-        foreach (var place in _places)
-        {
-            Log.Info($"target pos: {place}");
-            BulletSpawner.Take<BulletEnemy17Dragon>(BulletIdConstants.ENEMY_17_DRAGON, Mouth).Init(data.damage[Level], enemy, place);
-        }
+        Log.Info($"target pos: {_place}");
+        BulletSpawner.Take<BulletEnemy17Dragon>(BulletIdConstants.ENEMY_17_DRAGON, Mouth).Init(data.damage[Level], enemy, _place);
     }
 
-    /// <summary>Where some of the living are, each as likely as the others. If there are none, she keeps her fire.</summary>
-    void ChoosePlaces()
+    /// <summary>Any of the living, each as likely as the others. If there is none, she keeps her fire.</summary>
+    BaseUnit? Choose()
     {
-        _places.Clear();
-        var (living, balls) = (0, data.balls[Level]);
-        foreach (var unit in rangeUnit.listUnitDetect)
-            living += unit.IsDead ? 0 : 1;
+        BaseUnit? chosen = null;
+        var living = 0;
         foreach (var unit in rangeUnit.listUnitDetect)
         {
-            if (unit.IsDead || RandomUtils.Next(living--) >= balls)
-                continue;
-
-            _places.Add(unit.Position);
-            balls--;
+            if (!unit.IsDead && RandomUtils.Next(++living) == 0)
+                chosen = unit;
         }
+        return chosen;
     }
 }
 
@@ -153,6 +140,5 @@ public class Enemy29SkillData0 : CooldownAllLevelData
 
 public class Enemy29SkillData1 : CooldownAllLevelData
 {
-    public readonly NumberColumn damage = new("value");   // of each
-    public readonly CountColumn balls = new("stack");     // at most
+    public readonly NumberColumn damage = new("value");
 }

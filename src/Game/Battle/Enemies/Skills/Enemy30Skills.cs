@@ -10,7 +10,7 @@ public class Enemy30Skill0() : ClipSkillEnemy<Enemy30SkillData0>(SKILL_NAME, sou
     protected override void Strike()
     {
         var courier = (Enemy30)enemy;
-        if (courier.tempRangeTarget is { isDead: false } victim)
+        if ((courier.rangeTarget ?? courier.target) is { isDead: false } victim)
             BulletSpawner.Take<ArrowSkillEnemy30>(BulletIdConstants.ENEMY_30_BULLET_SKILL, courier.FirePoint)
                 .Init(2 * courier.damage, DamageType.DIRECT, ArrowSeconds, enemy, victim,
                     new(data.ratioCritical[Level], data.durationBleed[Level], data.damagePerSecond[Level], data.valueRatioReduceAttackSpeed[Level]));

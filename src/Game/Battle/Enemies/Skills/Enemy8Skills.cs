@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Barduck: a slam that stuns all around him. He opens the fight with it. In the harder difficulties they limp afterwards.</summary>
+/// <summary>Barduck: a slam that stuns all around him. He opens the fight with it.</summary>
 public class BarduckSkill0() : ShockSkillEnemy<Enemy8SkillData0>(SKILL1_NAME, sound: 0, isReadyAtOnce: true)
 {
     protected override float Radius => data.region[Level];
@@ -11,16 +11,12 @@ public class BarduckSkill0() : ShockSkillEnemy<Enemy8SkillData0>(SKILL1_NAME, so
     {
         StunEffect.Put(victim, data.stunTime[Level]);
         victim.EventGetAttacked(data.damage[Level], DamageType.DIRECT, AttackType.RANGED, enemy, victim);
-        if (data.slowPercent[Level] > 0 && !victim.isDead)
-            SlowEffect.Put(victim, data.slowPercent[Level], data.slowTime[Level]);
     }
 }
 
 public class Enemy8SkillData0 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value");
-    public readonly NumberColumn region = new("region");       // radius
-    public readonly NumberColumn stunTime = new("time");       // seconds
-    public readonly NumberColumn slowPercent = new("ratio");   // whole, as a SlowEffect takes it; 0 for none
-    public readonly NumberColumn slowTime = new("time1");      // seconds
+    public readonly NumberColumn region = new("region");   // radius
+    public readonly NumberColumn stunTime = new("time");   // seconds
 }

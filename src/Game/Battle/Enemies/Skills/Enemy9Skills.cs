@@ -2,26 +2,25 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>
-/// Harold: a sweep that stuns all around him, and strikes whoever blocks him twice. He opens the fight with it. In the harder difficulties it also silences.
-/// </summary>
+/// <summary>Harold: a blow for his opponent, and a sweep that strikes and stuns all around him. He opens the fight with it.</summary>
 public class HaroldSkill0() : ShockSkillEnemy<Enemy9SkillData0>(SKILL1_NAME, sound: 0, isReadyAtOnce: true)
 {
     protected override float Radius => data.range[Level];
 
     public override bool CheckCondition() => base.CheckCondition() && enemy.target is { IsValidTarget: true };
 
+    protected override void Strike()
+    {
+        if (enemy.target is { } opponent)
+            Hurt(opponent);
+        base.Strike();
+    }
+
     protected override void Strike(BaseUnit victim)
     {
         Hurt(victim);
-        if (victim == enemy.target)
-            Hurt(victim);
-        if (victim.isDead)
-            return;
-
-        StunEffect.Put(victim, data.stunTime[Level]);
-        if (data.silenceTime[Level] > 0)
-            EffectSpawner.Take<SilentEffect>(EffectIdConstants.SILENT).Init(data.silenceTime[Level], victim);
+        if (!victim.isDead)
+            StunEffect.Put(victim, data.stunTime[Level]);
     }
 
     void Hurt(BaseUnit victim) => victim.EventGetAttacked(data.damage[Level], DamageType.DIRECT, AttackType.AOE, enemy, victim);
@@ -48,9 +47,8 @@ public class HaroldSkill1() : ShockSkillEnemy<Enemy9SkillData1>(SKILL2_NAME, sou
 public class Enemy9SkillData0 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value");
-    public readonly NumberColumn range = new("range");         // radius
-    public readonly NumberColumn stunTime = new("time");       // seconds
-    public readonly NumberColumn silenceTime = new("time1");   // seconds; 0 for none
+    public readonly NumberColumn range = new("range");     // radius
+    public readonly NumberColumn stunTime = new("time");   // seconds
 }
 
 public class Enemy9SkillData1 : CooldownAllLevelData

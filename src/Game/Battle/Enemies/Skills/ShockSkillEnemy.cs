@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A blow that shakes the ground, and strikes all who still stand in the circle that announced it.</summary>
+/// <summary>A blow that shakes the ground, and strikes all around its enemy.</summary>
 /// <inheritdoc cref="ClipSkillEnemy{T}" path="/param" />
 public abstract class ShockSkillEnemy<T>(string clip, int? sound = null, bool isReadyAtOnce = false) : ClipSkillEnemy<T>(clip, sound, isReadyAtOnce) where T : SkillAllLevelData
 {
@@ -12,32 +12,30 @@ public abstract class ShockSkillEnemy<T>(string clip, int? sound = null, bool is
     /// <summary>What is seen of the blow.</summary>
     public BaseEffect impact = null!;
 
-    /// <summary>The radius for which that is drawn; left out, it is as wide as the blow.</summary>
+    /// <summary>The radius for which that is drawn; left out, it is as wide as the mark.</summary>
     public float drawnRadius;
 
     /// <summary>How far the view jumps, in world units.</summary>
     public float jolt = 0.15f;
 
-    Vector3 _place;
-
     protected virtual float Radius => radius;
 
     protected virtual int MarkId => EffectIdConstants.THREAT_MARK;
 
+    Func<BaseUnit?> Whom => field ??= () => enemy;
     Action<BaseUnit> OnFound => field ??= Strike;
 
     public override void PlaySkill()
     {
         base.PlaySkill();
-        _place = enemy.Position;
-        Warn(_place, Radius, markId: MarkId);
+        Warn(Whom, Radius, markId: MarkId);
     }
 
     protected override void Strike()
     {
-        EffectSpawner.Show(impact, _place, drawnRadius > 0 ? Radius / drawnRadius : 1);
+        EffectSpawner.Show(impact, enemy.Position, drawnRadius > 0 ? (Radius + ThreatMark.HalfBody) / drawnRadius : 1);
         CameraController.Shake(JoltSeconds, new(0, jolt, 0));
-        FindFoes(_place, Radius, OnFound);
+        FindFoes(enemy.Position, Radius, OnFound);
     }
 
     protected abstract void Strike(BaseUnit victim);

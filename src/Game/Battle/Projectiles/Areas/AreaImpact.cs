@@ -13,13 +13,6 @@ public abstract class AreaImpact : ImpactEffect
     /// <summary>As that template has it, for whoever announces it.</summary>
     public static float RadiusOf(int effectId) => World.Current.Content.Load<AreaImpact>(PrefabPathUtils.Effect(effectId))!.collider.radius;
 
-    /// <summary>As for any blow of an enemy, who has his feet out of it is safe.</summary>
-    public override void Created()
-    {
-        base.Created();
-        collider.needsMiddle = Node.Layer == LayerConstants.ALLY_ONLY;
-    }
-
     public override void PoolReset()
     {
         base.PoolReset();

@@ -5,19 +5,16 @@ public class BulletSkill0Enemy21 : AreaBullet
 {
     public const float HarmlessShare = 0.9f;
 
-    const float SlowPercent = 30;
-
     /// <summary>Drawn with a radius of 1.</summary>
     public Node look = null!;
 
-    float _harmfulSeconds, _slowSeconds;
+    float _harmfulSeconds;
 
     Action Burst => field ??= BurstNow;
 
-    /// <param name="slowSeconds">With 0 it slows nobody.</param>
-    public void Init(float damage, float timeFly, BaseUnit? owner, float radius, float slowSeconds)
+    public void Init(float damage, float timeFly, BaseUnit? owner, float radius)
     {
-        (Damage, Shooter, Radius, look.Scale, _slowSeconds) = (damage, owner, radius, new(radius), slowSeconds);
+        (Damage, Shooter, Radius, look.Scale) = (damage, owner, radius, new(radius + ThreatMark.HalfBody));
         _harmfulSeconds = (1 - HarmlessShare) * timeFly;
         OpenAfter(HarmlessShare * timeFly, _harmfulSeconds);
         After(HarmlessShare * timeFly, Burst);
@@ -25,18 +22,14 @@ public class BulletSkill0Enemy21 : AreaBullet
 
     protected override void Reach(BaseUnit unit)
     {
-        if (unit.isDead)
-            return;
-
-        Source.Hurt(unit, Damage, DamageType.MAGIC, AttackType.AOE);
-        if (_slowSeconds > 0)
-            SlowEffect.Put(unit, SlowPercent, _slowSeconds);
+        if (!unit.isDead)
+            Source.Hurt(unit, Damage, DamageType.MAGIC, AttackType.AOE);
     }
 
     // Its time runs out only from here, or at triple speed it might be gone in the tick in which it opens.
     void BurstNow()
     {
-        ShowImpact(Node.WorldPosition, Radius);
+        ShowImpact(Node.WorldPosition, Radius + ThreatMark.HalfBody);
         PushBulletToPool(_harmfulSeconds);
     }
 }

@@ -10,11 +10,10 @@ public class CircleColliderBullet : AreaBullet
     int _maxNumber, _numberCurrent;
 
     /// <summary>Tells of all the living of that layer who stand there, or step into it within so many seconds.</summary>
-    /// <param name="byFeet">Only of those whose feet are in it. Else it is enough to touch its edge.</param>
-    public static void FindAround(Vector3 place, float radius, Action<BaseUnit> onFound, int layer, float seconds, bool byFeet = false)
+    public static void FindAround(Vector3 place, float radius, Action<BaseUnit> onFound, int layer, float seconds)
     {
         var circle = BulletSpawner.Take<CircleColliderBullet>(BulletIdConstants.CIRCLE_COLLIDER, place);
-        (circle.isForTheLiving, circle.myShape.needsMiddle) = (true, byFeet);
+        circle.isForTheLiving = true;
         circle.Init(radius, seconds, place, onFound, outRange: null, layer, maxNumber: 0);
     }
 
@@ -32,7 +31,7 @@ public class CircleColliderBullet : AreaBullet
             _outRange?.Invoke(unit);
     }
 
-    public override void Deactivated() => (_inRange, _outRange, isForTheLiving, myShape.needsMiddle) = (null, null, false, false);
+    public override void Deactivated() => (_inRange, _outRange, isForTheLiving) = (null, null, false);
 
     protected override void Reach(BaseUnit unit)
     {

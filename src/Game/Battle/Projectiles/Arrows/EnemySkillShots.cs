@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A blaze of pitch that is lobbed at a place. It goes off there only if it meets its target: who has left has saved all who stay.</summary>
+/// <summary>A blaze of pitch, lobbed at where its target stands. It goes off only if it meets him: who has left has saved all who stay.</summary>
 public class BulletSkillEnemy14 : ThrownBullet
 {
     const float FireSeconds = 1.5f;
@@ -10,10 +10,10 @@ public class BulletSkillEnemy14 : ThrownBullet
     float _ratioDamagePerSecond, _duration;
 
     /// <param name="ratioDamageBurn">The share of his full health that each victim loses a second.</param>
-    public void Init(float damage, float ratioDamageBurn, float burnDuration, BaseUnit? shooter, BaseUnit? target, Vector3 place, float timeFly)
+    public void Init(float damage, float ratioDamageBurn, float burnDuration, BaseUnit? shooter, BaseUnit target, float timeFly)
     {
         (Damage, _ratioDamagePerSecond, _duration, Shooter, Target) = (damage, ratioDamageBurn, burnDuration, shooter, target);
-        Throw(place, timeFly);
+        Throw(target.Position, timeFly);
     }
 
     protected override void Pass()
@@ -22,7 +22,7 @@ public class BulletSkillEnemy14 : ThrownBullet
             return;
 
         var fire = EffectSpawner.Take<EffectImpactSkillEnemy14>(blast.id);
-        fire.SetPosition(Destination);
+        fire.SetPosition(target.Position);
         fire.InitImpact(Damage, Shooter, FireSeconds, _ratioDamagePerSecond, _duration);
         PushBulletToPool();
     }
@@ -34,18 +34,20 @@ public class BulletSkillEnemy14 : ThrownBullet
     }
 }
 
-/// <summary>A frost shell. On its way up it bursts into five, which come down all round its place, and the last of them leaves a patch of ice there.</summary>
+/// <summary>
+/// A frost shell. On its way up it bursts into five, which come down all round whoever its mortar aims at by then, and the last of them leaves a patch of ice under
+/// his feet. If there is nobody they come down on the mortar, and leave none.
+/// </summary>
 public class BulletSkillEnemy15 : ThrownBullet
 {
     const int Clusters = 5;
     const float BurstSeconds = 0.5f / 3, FallSeconds = 0.25f, Scatter = 0.5f, ClusterSize = 0.7f;
 
-    /// <summary>From the shot until the ice hurts.</summary>
-    public const float SecondsToFreeze = BurstSeconds + FallSeconds + Enemy15SkillImpact.SecondsToFreeze;
+    /// <summary>From the shot until the five are down, and until the ice hurts.</summary>
+    public const float SecondsToLand = BurstSeconds + FallSeconds, SecondsToFreeze = SecondsToLand + Enemy15SkillImpact.SecondsToFreeze;
 
     public Enemy15SkillImpact patch = null!;
 
-    Vector3 _place;
     float _slowPercent, _seconds;
     int _clusters;
     bool _leavesIce;
@@ -54,7 +56,7 @@ public class BulletSkillEnemy15 : ThrownBullet
 
     public void Init(float damage, float slowPercent, float seconds, BaseUnit? shooter, Vector3 place)
     {
-        Load(damage, slowPercent, seconds, shooter, place);
+        Load(damage, slowPercent, seconds, shooter, target: null);
         (_clusters, myRender.Node.Scale) = (Clusters, Vector2.One);
         Throw(place, 3 * BurstSeconds);
         After(BurstSeconds, Burst);
@@ -69,24 +71,27 @@ public class BulletSkillEnemy15 : ThrownBullet
     protected override void Land()
     {
         ShowImpact(Node.WorldPosition);
+        if (_clusters > 0)
+            Target = (Shooter as BaseRangedEnemy)?.rangeTarget;
+        var place = (Target ?? Shooter)?.Position ?? Node.WorldPosition;
         for (; _clusters > 0; _clusters--)
         {
             var cluster = BulletSpawner.Take<BulletSkillEnemy15>(id, Node.WorldPosition);
-            cluster.Load(Damage, _slowPercent, _seconds, Shooter, _place);
+            cluster.Load(Damage, _slowPercent, _seconds, Shooter, Target);
             (cluster._leavesIce, cluster.myRender.Node.Scale) = (_clusters == 1, new(ClusterSize));
-            cluster.Throw(_place + new Vector3(World.Looks.Between(-Scatter, Scatter), World.Looks.Between(-Scatter, Scatter), 0), FallSeconds);
+            cluster.Throw(place + new Vector3(World.Looks.Between(-Scatter, Scatter), World.Looks.Between(-Scatter, Scatter), 0), FallSeconds);
         }
-        if (_leavesIce)
+        if (_leavesIce && Target is { } victim)
         {
             var ice = EffectSpawner.Take<Enemy15SkillImpact>(patch.id);
-            ice.SetPosition(_place);
+            ice.SetPosition(victim.Position);
             ice.InitImpactSkill0(Shooter, _slowPercent, Damage, _seconds);
         }
         PushBulletToPool();
     }
 
-    void Load(float damage, float slowPercent, float seconds, BaseUnit? shooter, Vector3 place) =>
-        (Damage, _slowPercent, _seconds, Shooter, _place) = (damage, slowPercent, seconds, shooter, place);
+    void Load(float damage, float slowPercent, float seconds, BaseUnit? shooter, BaseUnit? target) =>
+        (Damage, _slowPercent, _seconds, Shooter, Target) = (damage, slowPercent, seconds, shooter, target);
 }
 
 /// <summary>A drake's breath on its way to the ground. It gets there whatever becomes of the drake.</summary>

@@ -3,8 +3,8 @@ namespace Lampway;
 /// <summary>The sentinel's bolt is no magic, and never critical. One that glows jumps on when it has hit, each time to the nearest whom it hasn't hit yet.</summary>
 public class BulletEnemy22 : MagicBall
 {
-    /// <summary>World units a second. Slow enough to be followed by eye, and faster than any hero.</summary>
-    const float JumpSpeed = 3;
+    /// <summary>However far it is. It goes to where its next victim stands as it leaves, and strikes him wherever he is by then.</summary>
+    const float JumpSeconds = 0.5f;
 
     public RangeUnit rangeDetectAlly = null!;
 
@@ -12,15 +12,16 @@ public class BulletEnemy22 : MagicBall
     public Node vfxSkill = null!;
 
     readonly List<UnitRef> _hit = [];
+    UnitRef _next;
     float _shotSpeed, _jumpDamage;
-    int _maxNumberTarget;
+    int _maxNumberTarget, _jumps;
 
     public override void Created() => _shotSpeed = speed;
 
     public override void Init(float damage, BaseUnit? caster, BaseUnit? target, Action<Vector3>? onFlyFinish, float timeDelay)
     {
         _hit.Clear();
-        (speed, _maxNumberTarget) = (_shotSpeed, 0);
+        (speed, _maxNumberTarget, _jumps) = (_shotSpeed, 0, 0);
         if ((caster as BaseEnemy)?.GetSkill(0) is EnemySentinelSkill0 skill && RandomUtils.Range(0f, 1f) < skill.RatioActiveSkill)
         {
             (_maxNumberTarget, _jumpDamage) = (skill.MaxNumberTarget, damage * skill.RatioDamage);
@@ -34,20 +35,24 @@ public class BulletEnemy22 : MagicBall
 
     protected override void DealDamage(BaseUnit target) => Source.Hurt(target, Damage, DamageType.PHYSICS, AttackType.RANGED);
 
-    /// <summary>One that has lost its target ends there.</summary>
+    /// <summary>A shot that has lost its target ends there.</summary>
     protected override void End()
     {
-        if (!IsPooled && Target is { } last && _hit.Count < _maxNumberTarget)
+        if (Target is { } first)
+            _hit.Add(new(first));
+        else if (_jumps > 0 && _next.Unit is { } reached)
+            Source.Hurt(reached, _jumpDamage, DamageType.PHYSICS, AttackType.RANGED);
+
+        if (IsPooled || _hit.Count == 0 || _jumps == _maxNumberTarget || GetAlly() is not { } next)
         {
-            _hit.Add(new(last));
-            if (GetAlly() is { } next)
-            {
-                (Target, Damage, speed) = (next, _jumpDamage, JumpSpeed);
-                Launch(next.EffectPoint, onFlyFinish: null, secondsToWait: 0);
-                return;
-            }
+            base.End();
+            return;
         }
-        base.End();
+        (_next, Target) = (new(next), null);
+        _hit.Add(_next);
+        _jumps++;
+        speed = Vector3.Distance(Node.WorldPosition, next.EffectPoint) / JumpSeconds;
+        Launch(next.EffectPoint, onFlyFinish: null, secondsToWait: 0);
     }
 
     /// <summary>The nearest of those who came into its circle first, at most as many as it may jump to.</summary>

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>The notary's beam strikes in the moment in which it is seen. Then it jumps on from victim to victim, and grows with every jump.</summary>
+/// <summary>The notary's beam strikes in the moment in which it is seen. Others follow from his hand, to those around his victim, each stronger than the last.</summary>
 public class BulletSkillWizard : BaseBullet
 {
     const float SeenSeconds = 0.5f, SecondsToJumps = 0.2f;
 
-    /// <summary>So much thicker is each jump than the one before, as a share of the first beam.</summary>
+    /// <summary>So much thicker is each than the one before, as a share of the first beam.</summary>
     const float Growth = 0.5f;
 
     /// <param name="Jumps">At most.</param>
@@ -44,15 +44,14 @@ public class BulletSkillWizard : BaseBullet
 
     void HandleLinkAlly()
     {
-        var (from, jump) = (_end, 0);
+        var jump = 0;
         foreach (var unit in rangeDetectAlly.listUnitDetect)
         {
-            if (unit == Target || unit.isDead)
+            if (unit == Target)
                 continue;
 
             jump++;
-            BulletSpawner.Take<BulletSkillWizard>(id, from).Strike(Damage * _chain.Ratio * jump, Shooter, unit, chain: default, jump);
-            from = unit.EffectPoint;
+            BulletSpawner.Take<BulletSkillWizard>(id, Node.WorldPosition).Strike(Damage * _chain.Ratio * jump, Shooter, unit, chain: default, jump);
             if (jump == _chain.Jumps)
                 return;
         }

@@ -146,27 +146,20 @@ public class EmbralTests : BattleTest
     }
 
     [Test]
-    public void From_where_she_lies_she_breathes_on_until_her_steward_has_lost_half_his_health()
+    public void From_then_on_she_does_nothing()
     {
-        var embral = Face();
-        var steward = SendSteward();
-        for (var breath = 0; breath < 2; breath++)
-        {
-            StepUntil(() => embral.IsAnimating("die_breath"), atMost: 17);
-            StepUntil(() => embral.IsAnimating("die_loop"), atMost: 6);
-            Assert.That((Effects<Enemy17DragonSkill1Impact>().Count > 0, embral.isDead, embral.Node.Layer), Is.EqualTo((true, true, LayerConstants.DEFAULT)));
-        }
-
-        steward.health = .49f * steward.maxHealth;
+        var embral = Face(HeroType.Lucius);
+        SendSteward();
+        StepUntil(() => embral.IsAnimating("die_loop"), atMost: 5);
         for (var seconds = 0; seconds < 20; seconds++)
         {
             Player.Step(1);
-            Assert.That(embral.IsAnimating("die_loop"));
+            Assert.That((embral.IsAnimating("die_loop"), Effects<Enemy17DragonSkill1Impact>().Count, Effects<ThreatMark>().Count), Is.EqualTo((true, 0, 0)));
         }
     }
 
     [Test]
-    public void Then_his_riders_come_down_every_road()
+    public void When_he_is_half_beaten_his_riders_come_down_every_road()
     {
         Face();
         var steward = SendSteward();
@@ -272,9 +265,8 @@ public class EmbralTests : BattleTest
         Assert.That((leaves.HasEffect<BurningEffect>(), stays.HasEffect<BurningEffect>()), Is.EqualTo((true, false)));
     }
 
-    [TestCase(DifficultyType.NORMAL, 1)]
-    [TestCase(DifficultyType.NIGHTMARE, 2)]
-    public void On_the_harder_rows_she_marks_several_and_hits_each_who_stays(DifficultyType difficulty, int balls)
+    [Test]
+    public void Her_ball_is_for_one_of_all_who_are_there()
     {
         var embral = Face(HeroType.Lucius, HeroType.Daena);
         foreach (var (hero, place) in Controller.Heroes.Zip([new Vector3(2, 2, 0), new Vector3(2, -2, 0)]))
@@ -283,13 +275,11 @@ public class EmbralTests : BattleTest
             hero.Node.WorldPosition = place;
         }
         Player.Step(.1f);
-        embral.skills[1].SetData(embral.skills[1].GetData().Levels.GetSkillData((int)difficulty));
         Cast(embral, slot: 1);
         Player.Step(.1f);
 
-        Assert.That(Effects<ThreatMark>(), Has.Count.EqualTo(balls));
-        Player.Step(Effects<ThreatMark>().Max(mark => mark.SecondsLeft) + .1f);
-        Assert.That(Controller.Heroes.Count(hero => hero.health < hero.maxHealth), Is.EqualTo(balls));
+        Player.Step(Effects<ThreatMark>().Single().SecondsLeft + .1f);
+        Assert.That(Controller.Heroes.Count(hero => hero.health < hero.maxHealth), Is.EqualTo(1));
     }
 
     [Test]

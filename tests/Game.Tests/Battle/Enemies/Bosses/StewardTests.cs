@@ -24,28 +24,18 @@ public class StewardTests : EnemyTest
         Assert.That((Lost(stays), Lost(leaves), stays.HasEffect<BurningEffect>()), Is.EqualTo((70f, 0f, false)));
     }
 
-    [TestCase(0)]
-    [TestCase(30)]
-    public void A_turn_of_his_glass_hastens_his_blows_for_a_while_and_on_the_harder_rows_slows_whoever_stays_near(int slowness)
+    [Test]
+    public void A_turn_of_his_glass_hastens_his_blows_for_a_while()
     {
         var steward = Calm();
-        Teach<Enemy17Skill1>(steward, "cooldown,ratio,ratio1,time", $"60,100,{slowness},2");
+        Teach<Enemy17Skill1>(steward, "cooldown,ratio,time", "60,100,2");
         var seconds = steward.attackSpeed;
-        var (stays, leaves) = (GuardAt(steward.Position + new Vector3(0, 1, 0)), GuardAt(steward.Position - new Vector3(0, 1, 0)));
-        var blocker = Block(steward);
-        Player.Step(.2f);
-        Assert.That(Effects<ThreatMark>().Count, Is.EqualTo(Math.Sign(slowness)));
-        Kill(blocker);   // which doesn't stop him
-        leaves.Node.Position += new Vector3(0, -2, 0);
+        Block(steward);
 
-        StepUntilHastened();
-        Player.Step(.1f);
+        Player.StepUntil(() => steward.attackSpeed < seconds, atMost: 3);
         Assert.That(steward.attackSpeed, Is.EqualTo(seconds / 2).Within(.01f));
-        Assert.That((stays.HasEffect<SlowEffect>(), leaves.HasEffect<SlowEffect>()), Is.EqualTo((slowness > 0, false)));
         Player.Step(2.1f);
         Assert.That(steward.attackSpeed, Is.EqualTo(seconds));
-
-        void StepUntilHastened() => Player.StepUntil(() => steward.attackSpeed < seconds, atMost: 2);
     }
 
     [Test]
@@ -65,6 +55,16 @@ public class StewardTests : EnemyTest
 
         Player.Step(3.1f);
         Assert.That((steward.maxDamage, IsAflame(steward), rage.isReady), Is.EqualTo((damage, false, false)));
+    }
+
+    [Test]
+    public void Without_a_cooldown_he_never_rages()
+    {
+        var steward = Calm();
+        var damage = steward.maxDamage;
+        Learn(steward, "0,25,3,100,4,4");
+        Player.Step(1);
+        Assert.That(steward.maxDamage, Is.EqualTo(damage));
     }
 
     [Test]

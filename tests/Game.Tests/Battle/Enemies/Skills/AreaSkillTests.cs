@@ -3,7 +3,7 @@ namespace Lampway.Tests;
 /// <summary>Whoever strikes an area: how it is announced, how far it goes, and what prevents it.</summary>
 public class AreaSkillTests : EnemyTest
 {
-    const int Barduck = 8, Priest = 11, Pitcher = 14, Mortar = 15, Steward = 17, Drake = 23, Ogre = 25, Collector = 27;
+    const int Barduck = 8, Priest = 11, Pitcher = 14, Mortar = 15, Steward = 17, Weaver = 21, Drake = 23, Ogre = 25, Collector = 27;
 
     /// <summary>Where their opponent stands, in the range of them all.</summary>
     static readonly Vector3 Post = new(.5f, .8f, 0);
@@ -25,13 +25,13 @@ public class AreaSkillTests : EnemyTest
         Assert.That(guard.Hits, Is.Empty);
     }
 
-    /// <summary>Two bystanders, with their feet just inside and just outside of the mark.</summary>
-    [TestCase(Hob)]
+    /// <summary>Two bystanders of a hero's girth, with their feet just inside and just outside of the mark.</summary>
     [TestCase(Barduck)]
     [TestCase(Priest)]
     [TestCase(Pitcher)]
     [TestCase(Mortar)]
     [TestCase(Steward)]
+    [TestCase(Weaver)]
     [TestCase(Drake)]
     [TestCase(Ogre)]
     [TestCase(Collector)]
@@ -41,6 +41,7 @@ public class AreaSkillTests : EnemyTest
         var (_, guard, mark) = Cast(id);
         var edge = mark.Node.WorldPosition + Vector3.UnitY * mark.Radius;
         var (inside, outside) = (GuardAt(edge - Vector3.UnitY * Hair), GuardAt(edge + Vector3.UnitY * Hair));
+        inside.Node.Get<CircleShape>()!.radius = outside.Node.Get<CircleShape>()!.radius = ThreatMark.HalfBody;
 
         Player.Step(mark.SecondsLeft + 1.15f);
         Assert.That((Lost(guard) > 0, Lost(inside) > 0, Lost(outside) > 0), Is.EqualTo((true, true, false)));
@@ -70,6 +71,7 @@ public class AreaSkillTests : EnemyTest
     {
         var (_, guard, mark) = Cast(Pitcher);
         var mate = GuardAt(Post + new Vector3(.5f, 0, 0));
+        Player.StepUntil(() => BulletSpawner.Instance.Count > 0, atMost: 2);
         if (leaves)
             guard.Node.Position += new Vector3(0, 1.5f, 0);
 
@@ -79,19 +81,52 @@ public class AreaSkillTests : EnemyTest
         Assert.That((Lost(guard), Lost(mate)), Is.EqualTo(leaves ? (0f, 0f) : (BlowAndBurn, BlowAndBurn)));
     }
 
+    [TestCase(Pitcher)]
     [TestCase(Mortar)]
-    [TestCase(Drake)]
-    public void What_is_in_the_air_comes_down_on_the_mark_whatever_becomes_of_shooter_and_target(int id)
+    [TestCase(Weaver)]
+    public void Its_mark_goes_with_its_victim_and_there_it_comes_down(int id)
     {
-        var (enemy, guard, mark) = Cast(id);
+        var (_, guard, mark) = Cast(id);
+        var mate = GuardAt(Post);
+        Player.Step(.3f);
+        guard.Node.Position += new Vector3(-.8f, 0, 0);
+        Player.Step(.1f);
+        Assert.That(mark.Node.WorldPosition.X, Is.EqualTo(guard.Position.X));
+
+        Player.Step(mark.SecondsLeft + .1f);
+        Assert.That((Lost(guard) > 0, Lost(mate)), Is.EqualTo((true, 0f)));
+    }
+
+    [Test]
+    public void A_breath_comes_down_on_its_mark_whatever_becomes_of_drake_and_victim()
+    {
+        var (drake, guard, mark) = Cast(Drake);
         var mate = GuardAt(Post);
         guard.Node.Position += new Vector3(0, 2, 0);
         Player.StepUntil(() => BulletSpawner.Instance.Count > 0, atMost: 2);
-        Kill(enemy);
+        Kill(drake);
 
         Player.Step(mark.SecondsLeft + .1f);
         Assert.That((mate.moveSpeed, guard.moveSpeed, guard.Hits.Count), Is.EqualTo((.7f, 1f, 0)));
         Assert.That(Lost(mate), Is.EqualTo(10));
+    }
+
+    [TestCase(.3f)]   // while it aims
+    [TestCase(0)]     // while the shell is in the air
+    public void No_ice_comes_down_if_the_mortar_has_nobody_left_to_aim_at(float after)
+    {
+        var (_, guard, mark) = Cast(Mortar);
+        var mate = GuardAt(Post + new Vector3(0, 3, 0));
+        if (after > 0)
+            Player.Step(after);
+        else
+            Player.StepUntil(() => BulletSpawner.Instance.Count > 0, atMost: 2);
+        guard.Node.Position = mate.Position;
+
+        Player.Step(.3f);
+        Assert.That(Effects<ThreatMark>(), Is.Empty);
+        Player.Step(2);
+        Assert.That((guard.Hits.Count, mate.Hits.Count, Effects<Enemy15SkillImpact>().Count), Is.EqualTo((0, 0, 0)));
     }
 
     [Test]
@@ -155,21 +190,21 @@ public class AreaSkillTests : EnemyTest
     {
         var enemy = Spawn(id);
         TeachOf(enemy);
-        (enemy.minDamage, enemy.maxDamage, enemy.minRangedDamage, enemy.maxRangedDamage) = (0, 0, 0, 0);
+        (enemy.minDamage, enemy.maxDamage, enemy.minRangedDamage, enemy.maxRangedDamage) = (0, 0, 0, id == Weaver ? 10 : 0);
         return (enemy, enemy is BaseRangedEnemy ? GuardAt(Post) : Block(enemy));
     }
 
     /// <summary>Each blow and each tick takes 10, each slow 30 %, and everything lasts 2 seconds.</summary>
     static BaseSkillEnemy TeachOf(BaseEnemy enemy) => enemy.id switch
     {
-        Barduck => Teach<BarduckSkill0>(enemy, "cooldown,value,region,time,ratio,time1", "60,10,1.3,2,30,2"),
+        Barduck => Teach<BarduckSkill0>(enemy, "cooldown,value,region,time", "60,10,1.3,2"),
         Priest => Teach<Enemy11Skill0>(enemy, "cooldown,value_per_time,time,time1", "60,10,1,4"),
         Pitcher => Teach<Enemy14Skill0>(enemy, "cooldown,value,ratio,time", "60,10,1,2"),
         Mortar => Teach<Enemy15Skill0>(enemy, "cooldown,value,ratio,time", "60,10,30,2"),
         Drake => Teach<Enemy23Skill0>(enemy, "cooldown,value,time_per_time,time,ratio,time1", "60,10,1,2,30,2"),
-        Hob => Teach<EnemyHobgoblinSkill0>(enemy, "cooldown,value,ratio,time,region", "60,10,0,2,.6"),
+        Weaver => Teach<Enemy21Skill0>(enemy, "cooldown,ratio", "60,100"),
         Steward => Teach<Enemy17Skill0>(enemy, "cooldown,value", "60,10"),
-        Collector => Teach<Enemy27Skill3>(enemy, "cooldown,value,range,ratio,time,ratio1,max_value", "60,10,1.6,50,2,0,0"),
+        Collector => Teach<Enemy27Skill3>(enemy, "cooldown,value,range,ratio", "60,10,1.6,50"),
         _ => Teach<Enemy25Skill0>(enemy, "cooldown,value,ratio,time", "60,10,50,.5"),
     };
 }

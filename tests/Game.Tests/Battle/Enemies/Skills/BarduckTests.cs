@@ -8,11 +8,11 @@ public class BarduckTests : EnemyTest
     public void His_slam_is_announced_where_it_strikes_and_only_who_stays_is_hit()
     {
         var barduck = Spawn(Barduck);
-        Teach<BarduckSkill0>(barduck, "cooldown,value,region,time,ratio,time1", "60,70,1.3,1,30,2");
+        Teach<BarduckSkill0>(barduck, "cooldown,value,region,time", "60,70,1.3,1");
         var (blocker, stays, leaves) = (Block(barduck), GuardAt(barduck.Position + new Vector3(0, 1, 0)), GuardAt(barduck.Position - new Vector3(0, 1, 0)));
         Player.Step(.1f);
         var mark = Effects<ThreatMark>().Single();
-        Assert.That((mark.Radius, mark.Node.WorldPosition.AsVector2()), Is.EqualTo((1.3f, barduck.Position.AsVector2())));
+        Assert.That((mark.Radius, mark.Node.WorldPosition.AsVector2()), Is.EqualTo((1.3f + ThreatMark.HalfBody, barduck.Position.AsVector2())));
         Assert.That(mark.SecondsLeft, Is.GreaterThan(1));
 
         leaves.Node.Position += new Vector3(0, -2, 0);
@@ -20,6 +20,5 @@ public class BarduckTests : EnemyTest
 
         Assert.That((Lost(blocker), Lost(stays), Lost(leaves)), Is.EqualTo((70f, 70f, 0f)));
         Assert.That((stays.isStun, leaves.isStun), Is.EqualTo((true, false)));
-        Assert.That((stays.HasEffect<SlowEffect>(), leaves.HasEffect<SlowEffect>()), Is.EqualTo((true, false)));
     }
 }

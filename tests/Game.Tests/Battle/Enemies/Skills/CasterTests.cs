@@ -69,21 +69,21 @@ public class CasterTests : EnemyTest
     }
 
     [Test]
-    public void The_weavers_burst_is_announced_and_whoever_steps_out_of_it_is_spared([Values(0, 1)] float slowSeconds)
+    public void The_weavers_burst_is_announced_and_strikes_all_on_the_spot()
     {
         var weaver = Shooter(Weaver, damage: 10);
-        Teach<Enemy21Skill0>(weaver, "cooldown,ratio,time", $"60,200,{slowSeconds}");
+        Teach<Enemy21Skill0>(weaver, "cooldown,ratio", "60,200");
         var (leaves, stays) = (GuardAt(Place), GuardAt(Place + Vector3.UnitY * .3f));
         Player.StepUntil(() => Effects<ThreatMark>().Count > 0, atMost: 1);
         var mark = Effects<ThreatMark>().Single();
         Assert.That((mark.Node.WorldPosition.AsVector2(), mark.SecondsLeft), Is.EqualTo((weaver.Opponent!.Position.AsVector2(), 1.8f)).Within(.1f));
 
-        leaves.Node.Position = mark.Node.WorldPosition - Vector3.UnitY * (mark.Radius + .03f);
+        Player.StepUntil(() => BulletSpawner.Instance.Count > 0, atMost: 2);
+        leaves.Node.Position = mark.Node.WorldPosition - Vector3.UnitY * mark.Radius;
         Player.Step(mark.SecondsLeft - .05f);
         Assert.That((Lost(stays), Lost(leaves)), Is.EqualTo((0f, 0f)));
         Player.Step(.15f);
         Assert.That((Lost(stays), Lost(leaves)), Is.EqualTo((20f, 0f)));
-        Assert.That(stays.HasEffect<SlowEffect>(), Is.EqualTo(slowSeconds > 0));
     }
 
     [TestCase(1, 0)]
@@ -98,6 +98,11 @@ public class CasterTests : EnemyTest
 
         Player.StepUntil(() => BulletSpawner.Instance.Count > 0, atMost: 2);
         Assert.That(BulletSpawner.Instance.Node.GetBelow<BulletEnemy22>()!.vfxSkill.Active, Is.EqualTo(jumps > 0));
+        Player.StepUntil(() => Lost(first) > 0, atMost: 2);
+        Player.Step(.45f);
+        Assert.That(others.Sum(Lost), Is.Zero);
+        Player.Step(.1f);
+        Assert.That(others.Sum(Lost), Is.EqualTo(jumps > 0 ? 6 : 0));
         Player.StepUntil(() => BulletSpawner.Instance.Count == 0, atMost: 2);
         Assert.That((Lost(first), others.Select(Lost).ToArray()), Is.EqualTo((10f, new float[] { jumps > 0 ? 6 : 0, jumps > 0 ? 6 : 0, 0 })));
     }

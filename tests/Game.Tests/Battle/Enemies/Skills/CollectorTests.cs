@@ -3,7 +3,7 @@ namespace Lampway.Tests;
 public class CollectorTests : EnemyTest
 {
     const int Collector = 27;
-    const string Threads = "cooldown,max_value,value_per_time,time1,time,range", Blast = "cooldown,value,range,ratio,time,ratio1,max_value";
+    const string Threads = "cooldown,max_value,value_per_time,time1,time,range", Blast = "cooldown,value,range,ratio";
 
     public enum End { VictimLeaves, VictimFalls, VictimIsAnother, HeFalls, HeIsSentBack }
 
@@ -67,25 +67,24 @@ public class CollectorTests : EnemyTest
         Assert.That((Threaded(), collector.HasEffect(EffectIdConstants.ENEMY_HEALING)), Is.EqualTo((linked, true)));
     }
 
-    [TestCase(0, false)]
-    [TestCase(1, true)]
-    public void His_blast_is_announced_where_it_strikes_and_hardly_hurts_him_meanwhile(float stunSeconds, bool stuns)
+    [Test]
+    public void His_blast_is_announced_where_it_strikes_and_hardly_anything_hurts_him_meanwhile()
     {
         var collector = Come();
         var (stays, leaves) = (GuardAt(collector.Position + new Vector3(0, 1, 0)), GuardAt(collector.Position + new Vector3(0, -1, 0)));
         Player.Step(.05f);
         (collector.canAttack, collector.AIState) = (false, BaseEnemy.AI_STATE.NONE);
-        Teach<Enemy27Skill3>(collector, Blast, $"60,70,1.6,80,{stunSeconds},10,1").PlaySkill();
+        Teach<Enemy27Skill3>(collector, Blast, "60,70,1.6,80").PlaySkill();
         Player.Step(.05f);
         var mark = Effects<ThreatMark>().Single();
-        Assert.That((mark.Radius, mark.Node.WorldPosition.AsVector2()), Is.EqualTo((1.6f, collector.Position.AsVector2())));
+        Assert.That((mark.Radius, mark.Node.WorldPosition.AsVector2()), Is.EqualTo((1.6f + ThreatMark.HalfBody, collector.Position.AsVector2())));
         Assert.That(mark.SecondsLeft, Is.GreaterThan(1.3f));
         Hit(collector, 50);
         Assert.That(Lost(collector), Is.EqualTo(10).Within(.01f));
 
         leaves.Node.Position += new Vector3(0, -2, 0);
         Player.Step(mark.SecondsLeft + .05f);
-        Assert.That((Lost(stays), Lost(leaves), stays.isStun), Is.EqualTo((70f, 0f, stuns)));
+        Assert.That((Lost(stays), Lost(leaves)), Is.EqualTo((70f, 0f)));
     }
 
     [Test]
@@ -94,7 +93,7 @@ public class CollectorTests : EnemyTest
         var collector = Come();
         var (victim, blocker) = (GuardAt(collector.Position + new Vector3(0, 1, 0)), GuardAt(collector.Position + new Vector3(4, 0, 0)));
         Player.Step(.05f);
-        Teach<Enemy27Skill3>(collector, Blast, "60,70,1.6,0,0,0,0").PlaySkill();
+        Teach<Enemy27Skill3>(collector, Blast, "60,70,1.6,0").PlaySkill();
         Player.Step(.3f);
         blocker.target = collector;
         collector.GetChallenged(blocker);

@@ -22,14 +22,23 @@ public class CrowdSkillTests : EnemyTest
         Assert.That(Lost(guard), Is.EqualTo(10 + 10 + 2));
     }
 
-    [TestCase(0f, false)]
-    [TestCase(.8f, true)]
-    public void The_bailiffs_door_is_announced_and_stuns_who_holds_him_and_on_the_harder_rows_his_neighbours(float region, bool isWide)
+    [Test]
+    public void A_slinger_who_has_fallen_off_his_goat_shoots_before_he_is_up()
+    {
+        var slinger = (GoblinArcher)Spawn(Slinger);
+        GuardAt(new(0, .8f, 0));
+        slinger.GetUp(1, Vector3.Zero);
+        Player.Step(.1f);
+        Assert.That((slinger.IsAnimating(slinger.clips.range[0]), slinger.readyToAttack), Is.EqualTo((true, false)));
+    }
+
+    [Test]
+    public void The_bailiffs_door_is_announced_and_stuns_who_holds_him_and_nobody_else()
     {
         var hob = Spawn(Hob);
-        Teach<EnemyHobgoblinSkill0>(hob, "cooldown,value,ratio,time,region", $"60,50,1,1,{region}");
+        Teach<EnemyHobgoblinSkill0>(hob, "cooldown,value,ratio,time", "60,50,1,1");
         var blocker = Block(hob);
-        var neighbour = GuardAt(blocker.Position + new Vector3(.5f, 0, 0));
+        var neighbour = GuardAt(blocker.Position + new Vector3(.1f, 0, 0));
 
         Player.Step(.1f);
         var mark = Effects<ThreatMark>().Single();
@@ -37,7 +46,7 @@ public class CrowdSkillTests : EnemyTest
         Player.Step(mark.SecondsLeft + .05f);
 
         Assert.That((blocker.isStun, Lost(blocker)), Is.EqualTo((true, 1050)));
-        Assert.That((neighbour.isStun, Lost(neighbour) > 0), Is.EqualTo((isWide, isWide)));
+        Assert.That((neighbour.isStun, Lost(neighbour) > 0), Is.EqualTo((false, false)));
     }
 
     [TestCase(100, new[] { MELEE, OTHER, MELEE }, 10 + 20 + 10)]
@@ -45,7 +54,7 @@ public class CrowdSkillTests : EnemyTest
     public void A_champions_hit_may_be_followed_by_one_twice_as_hard_but_never_by_two(float chance, AttackType[] hits, float damage)
     {
         var champion = Spawn(Champion);
-        var skill = Teach<Enemy24Skill0>(champion, "ratio,ratio1,time", $"{chance},200,0");
+        var skill = Teach<Enemy24Skill0>(champion, "ratio,ratio1", $"{chance},200");
         skill.SetReady(false);
         (champion.minDamage, champion.maxDamage, champion.critChance) = (10, 10, 0);
         var guard = Block(champion);

@@ -4,19 +4,19 @@ public class HaroldTests : EnemyTest
 {
     const int Harold = 9;
 
-    [TestCase("0", false)]
-    [TestCase("2", true)]
-    public void His_sweep_strikes_his_blocker_twice_and_stuns_all(string silence, bool silences)
+    [TestCase(1.4f, 60, 30, true)]
+    [TestCase(.2f, 30, 0, false)]   // too narrow for anybody
+    public void His_sweep_strikes_and_stuns_all_around_him_and_his_blocker_once_more_wherever_he_stands(float range, float blockerLost, float otherLost, bool stuns)
     {
         var harold = Spawn(Harold);
-        Teach<HaroldSkill0>(harold, "cooldown,value,range,time,time1", $"60,30,1.4,1,{silence}");
+        Teach<HaroldSkill0>(harold, "cooldown,value,range,time", $"60,30,{range},1");
         var (blocker, other) = (Block(harold), GuardAt(harold.Position + new Vector3(0, -1, 0)));
 
-        Player.StepUntil(() => Lost(other) > 0, atMost: 3);
+        Player.StepUntil(() => Lost(blocker) > 0, atMost: 3);
         Player.Step(.1f);
 
-        Assert.That((Lost(blocker), Lost(other)), Is.EqualTo((60f, 30f)));
-        Assert.That((blocker.isStun, other.isStun, other.IsSilent), Is.EqualTo((true, true, silences)));
+        Assert.That((Lost(blocker), Lost(other)), Is.EqualTo((blockerLost, otherLost)));
+        Assert.That((blocker.isStun, other.isStun), Is.EqualTo((stuns, stuns)));
     }
 
     [Test]
@@ -30,10 +30,10 @@ public class HaroldTests : EnemyTest
         shield.Init();
         Player.Step(.1f);
         var mark = Effects<ThreatMark>().Single();
-        Assert.That((mark.id, mark.Radius), Is.EqualTo((EffectIdConstants.LIGHTS_OUT_MARK, 1.2f)));
+        Assert.That((mark.id, mark.Radius), Is.EqualTo((EffectIdConstants.LIGHTS_OUT_MARK, 1.2f + ThreatMark.HalfBody)));
         Assert.That(mark.SecondsLeft, Is.GreaterThan(3));
 
-        leaves.Node.Position = harold.Position - new Vector3(0, 1.25f, 0);
+        leaves.Node.Position = harold.Position - new Vector3(0, mark.Radius, 0);
         Player.Step(mark.SecondsLeft - .05f);
         Assert.That((blocker.isDead, shielded.isDead), Is.EqualTo((false, false)));
 
@@ -42,24 +42,19 @@ public class HaroldTests : EnemyTest
     }
 
     [Test]
-    public void Whoever_leaves_the_fight_saves_himself_and_nobody_else()
+    public void Whoever_leaves_the_fight_saves_all_and_he_walks_on()
     {
         var harold = Spawn(Harold);
         Teach<HaroldSkill1>(harold, "cooldown,range", "60,1.2");
         var (blocker, stays) = (Block(harold), GuardAt(harold.Position + new Vector3(0, 1, 0)));
         Player.Step(.5f);
 
-        blocker.target = null;
-        blocker.Node.Position += new Vector3(3, 0, 0);
-        harold.OnCancelCombat();
-        stays.target = harold;
-        harold.GetChallenged(stays);
-        Player.Step(3.2f);
-        Assert.That((Lost(blocker), stays.isDead), Is.EqualTo((0f, true)));
-
         var place = harold.Position;
-        Player.Step(2);
-        Assert.That(harold.Position.X, Is.GreaterThan(place.X), "he stands for nobody");
+        blocker.target = null;
+        harold.OnCancelCombat();
+        Player.Step(4);
+        Assert.That((Lost(blocker), Lost(stays), Effects<ThreatMark>().Count), Is.EqualTo((0f, 0f, 0)));
+        Assert.That(harold.Position.X, Is.GreaterThan(place.X + 1));
     }
 
     [Test]

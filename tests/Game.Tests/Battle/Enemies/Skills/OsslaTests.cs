@@ -5,7 +5,7 @@ namespace Lampway.Tests;
 public class OsslaTests : EnemyTest
 {
     const int Ossla = 16;
-    const string Marks = "cooldown,value,ratio,max_value,ratio1,time1,value_per_time,time";
+    const string Claws = "cooldown,value";
 
     [Test]
     public void Only_a_hit_below_half_her_health_costs_her_the_bear_and_hurts_nobody()
@@ -78,56 +78,44 @@ public class OsslaTests : EnemyTest
     }
 
     [Test]
-    public void Her_claws_can_be_left_for_four_seconds_and_feed_her_on_heroes_who_stay_until_she_is_full()
+    public void Her_claws_find_their_victims_wherever_they_go_and_nobody_else()
     {
         var ossla = Ready();
-        ossla.health = 600;
         var (stays, leaves) = (Keepers<BaseHero>(ossla, 1)[0], Keepers<BaseHero>(ossla, 1)[0]);
-        leaves.Node.Position = ossla.Position + new Vector3(0, 1, 0);
-        var soldier = Keepers<Soldier>(ossla, 1)[0];
         Player.Step(.05f);
-        var skill = Teach<Enemy16Skill1>(ossla, Marks, "60,50,10,1,200,2,0,3");
-        skill.PlaySkill();
-        Player.Step(.1f);
-        var marks = Effects<ThreatMark>();
-        Assert.That(marks, Has.Count.EqualTo(3));
+        Teach<Enemy16Skill1>(ossla, Claws, "60,50").PlaySkill();
+        Player.Step(1.5f);
+        leaves.Node.Position += new Vector3(0, 5, 0);
+        var bystander = GuardAt(stays.Position);
 
-        leaves.Node.Position += new Vector3(0, 2, 0);
-        Player.Step(3.7f);
+        Player.Step(.7f);
         Assert.That(Lost(stays), Is.Zero);
-        Player.Step(.5f);
-        Assert.That((Lost(stays), Lost(soldier), Lost(leaves), ossla.health), Is.EqualTo((50f, 50f, 0f, 700f)));
-        Assert.That(ossla.moveSpeed, Is.EqualTo(3), "a bear who has eaten runs");
-
-        skill.PlaySkill();
-        Player.Step(4.3f);
-        Assert.That((Lost(stays), ossla.health, ossla.moveSpeed), Is.EqualTo((100f, 700f, 1f)));
+        Player.Step(.2f);
+        Assert.That((Lost(stays), Lost(leaves), Lost(bystander)), Is.EqualTo((50f, 50f, 0f)));
     }
 
     [TestCase(0, 6, 0, 5)]
     [TestCase(2, 4, 2, 3)]
     [TestCase(6, 2, 6, 0)]
-    public void She_marks_five_heroes_first(int heroes, int soldiers, int heroesHit, int soldiersHit)
+    public void They_are_for_five_heroes_first(int heroes, int soldiers, int heroesHit, int soldiersHit)
     {
         var ossla = Ready();
         List<BaseUnit> both = [.. Keepers<Soldier>(ossla, soldiers), .. Keepers<BaseHero>(ossla, heroes)];
         Player.Step(.05f);
-        Teach<Enemy16Skill1>(ossla, Marks, "60,50,0,0,200,2,0,3").PlaySkill();
-        Player.Step(.1f);
-        Assert.That(Effects<ThreatMark>(), Has.Count.EqualTo(heroesHit + soldiersHit));
+        Teach<Enemy16Skill1>(ossla, Claws, "60,50").PlaySkill();
 
-        Player.Step(4.3f);
+        Player.Step(2.5f);
         Assert.That((both.Count(it => it is BaseHero && Lost(it) == 50), both.Count(it => it is Soldier && Lost(it) == 50)), Is.EqualTo((heroesHit, soldiersHit)));
     }
 
     [TestCase(1.1f, 0)]    // before her whip cracks
-    [TestCase(1.4f, 56)]   // too late
-    public void A_stun_prevents_them_until_her_whip_has_cracked_and_on_hard_rows_they_leave_a_wound(float stunAt, float lost)
+    [TestCase(1.4f, 50)]   // too late
+    public void A_stun_prevents_them_until_her_whip_has_cracked(float stunAt, float lost)
     {
         var ossla = Ready();
         var hero = Keepers<BaseHero>(ossla, 1)[0];
         Player.Step(.05f);
-        var skill = Teach<Enemy16Skill1>(ossla, Marks, "60,50,0,0,200,2,2,3");
+        var skill = Teach<Enemy16Skill1>(ossla, Claws, "60,50");
         ossla.readyToAttack = false;
         skill.PlaySkill();
         Player.Step(stunAt);
@@ -137,29 +125,18 @@ public class OsslaTests : EnemyTest
         Assert.That(Lost(hero), Is.EqualTo(lost));
     }
 
-    public enum Trouble { Blocker, FallOfBlocker, Slow }
-
-    [TestCase(Trouble.Blocker)]
-    [TestCase(Trouble.FallOfBlocker)]
-    [TestCase(Trouble.Slow)]
-    public void Nothing_but_a_stun_keeps_her_claws_away(Trouble trouble)
+    [Test]
+    public void A_slow_holds_them_back_as_long_as_her_whip()
     {
         var ossla = Ready();
         (ossla.minRangedDamage, ossla.maxRangedDamage) = (0, 0);
         var hero = Keepers<BaseHero>(ossla, 1)[0];
-        var guard = trouble == Trouble.FallOfBlocker ? Block(ossla) : null;
         Player.Step(.05f);
-        if (trouble == Trouble.Slow)
-            SlowEffect.Put(ossla, slowAmount: 60, duration: 30);
-        Teach<Enemy16Skill1>(ossla, Marks, "60,50,0,0,200,2,0,3");
-        ossla.readyToAttack = true;
-        Player.StepUntil(() => ossla.IsPlayingSkill, atMost: 2);
-
-        if (trouble == Trouble.Blocker)
-            Block(ossla);
-        else if (guard != null)
-            Kill(guard);
-        Player.Step(8);
+        SlowEffect.Put(ossla, slowAmount: 60, duration: 30);
+        Teach<Enemy16Skill1>(ossla, Claws, "60,50").PlaySkill();
+        Player.Step(2.5f);
+        Assert.That(Lost(hero), Is.Zero);
+        Player.Step(1.5f);
         Assert.That(Lost(hero), Is.EqualTo(50));
     }
 
@@ -168,7 +145,7 @@ public class OsslaTests : EnemyTest
     {
         var ossla = Ready();
         Player.Step(1);
-        var skill = Teach<Enemy16Skill1>(ossla, Marks, "60,50,0,0,200,2,0,3");
+        var skill = Teach<Enemy16Skill1>(ossla, Claws, "60,50");
         Player.Step(.1f);
         Assert.That((skill.isReady, ossla.IsAnimating(ossla.clips.idle)), Is.EqualTo((false, true)));
 
@@ -192,7 +169,7 @@ public class OsslaTests : EnemyTest
 
     [TestCase(PhaseEnemy16.Phase1)]
     [TestCase(PhaseEnemy16.Phase2)]
-    public void Her_people_are_proof_against_blows_but_not_against_magic_and_no_longer_than_she_lives(PhaseEnemy16 phase)
+    public void Her_people_are_proof_against_blows_but_not_against_magic_and_as_long_also_without_her(PhaseEnemy16 phase)
     {
         var ossla = Ready();
         if (phase == PhaseEnemy16.Phase2)
@@ -202,7 +179,7 @@ public class OsslaTests : EnemyTest
         }
         var (friend, far) = (Unit<BaseEnemy>(), Unit<BaseEnemy>());
         (friend.Node.Position, far.Node.Position) = (ossla.Position + new Vector3(0, 1, 0), ossla.Position + new Vector3(0, 3, 0));
-        Teach<Enemy16Skill0>(ossla, "cooldown,time", "60,9");
+        Teach<Enemy16Skill0>(ossla, "cooldown,time", "60,4");
         Player.Step(1.5f);
         Assert.That((friend.armor, far.armor, ossla.HasEffect(EffectIdConstants.ENEMY_16_SHEILD)), Is.EqualTo((1_000_000f, 0f, false)));
 
@@ -212,19 +189,9 @@ public class OsslaTests : EnemyTest
         Assert.That(Lost(friend), Is.EqualTo(50).Within(.1f));
 
         Kill(ossla);
-        Assert.That(friend.armor, Is.Zero);
-    }
-
-    [Test]
-    public void Gone_in_the_tick_of_her_cast_she_makes_nobody_proof([Values] bool falls)
-    {
-        var ossla = Ready();
-        var friend = Unit<BaseEnemy>();
-        friend.Node.Position = ossla.Position + new Vector3(0, 1, 0);
-        ossla.SubscribeAnimationEvent(falls ? () => Kill(ossla) : ossla.PushEnemy, "skill_1");
-        Teach<Enemy16Skill0>(ossla, "cooldown,time", "60,9");
-        Player.StepUntil(() => ossla.IsDead || !ossla.IsActive, atMost: 2);
-        Player.Step(.3f);
+        Player.Step(1);
+        Assert.That(friend.armor, Is.EqualTo(1_000_000));
+        Player.Step(4);
         Assert.That(friend.armor, Is.Zero);
     }
 

@@ -31,7 +31,7 @@ public class PulseTests : EnemyTest
     public void The_drummer_cleanses_and_hastens_whoever_is_near_for_a_while(int kind, float intervalThatCounts)
     {
         var drummer = Spawn(Drummer);
-        Teach<Enemy12Skill0>(drummer, "cooldown,ratio,ratio1,time,region", "60,100,0,2,1.8");
+        Teach<Enemy12Skill0>(drummer, "cooldown,ratio,time,region", "60,100,2,1.8");
         var (friend, far) = (Beside(drummer, Near, kind), Beside(drummer, Far, kind));
         foreach (var unit in new[] { friend, far })
         {
@@ -56,7 +56,7 @@ public class PulseTests : EnemyTest
     public void A_second_beat_hastens_as_much_as_the_first(int kind)
     {
         var drummer = Spawn(Drummer);
-        var skill = Teach<Enemy12Skill0>(drummer, "cooldown,ratio,ratio1,time,region", "60,100,0,6,1.8");
+        var skill = Teach<Enemy12Skill0>(drummer, "cooldown,ratio,time,region", "60,100,6,1.8");
         var friend = Beside(drummer, Near, kind);
         Block(drummer);
         Player.Step(2.5f);
@@ -68,30 +68,11 @@ public class PulseTests : EnemyTest
         Assert.That(hastened, Is.LessThan(friend.maxAttackSpeed));
     }
 
-    [TestCase(0, 1)]
-    [TestCase(30, 1.3f)]
-    public void On_the_harder_rows_they_also_march_faster_for_a_while_and_no_faster_with_a_second_beat(int percent, float pace)
-    {
-        var drummer = Spawn(Drummer);
-        var skill = Teach<Enemy12Skill0>(drummer, "cooldown,ratio,ratio1,time,region", $"60,100,{percent},3,1.8");
-        var (friend, far) = (Beside(drummer, Near), Beside(drummer, Far));
-        Block(drummer);
-
-        Player.Step(1.3f);
-        Assert.That((friend.moveSpeed, far.moveSpeed), Is.EqualTo((pace, 1f)));
-        skill.SetReady(true);
-        Player.StepUntil(() => !skill.isReady, atMost: 2);
-        Player.Step(1.3f);
-        Assert.That(friend.moveSpeed, Is.EqualTo(pace).Within(.001f));
-        Player.Step(3);
-        Assert.That(friend.moveSpeed, Is.EqualTo(1).Within(.001f));
-    }
-
     [Test]
-    public void A_spearman_in_his_frenzy_gets_no_faster_by_a_drum([Values] bool isDrumFirst)
+    public void Of_a_drum_and_a_spearmans_frenzy_the_newer_counts([Values] bool isDrumFirst)
     {
         var drummer = Spawn(Drummer);
-        Teach<Enemy12Skill0>(drummer, "cooldown,ratio,ratio1,time,region", "60,30,0,9,1.8");
+        Teach<Enemy12Skill0>(drummer, "cooldown,ratio,time,region", "60,30,9,1.8");
         var spearman = Beside(drummer, Near, Spearman);
         Teach<EradelSpearmanSkill0>(spearman, "ratio,ratio1,time", "50,60,10").SetReady(false);
         if (!isDrumFirst)
@@ -102,7 +83,7 @@ public class PulseTests : EnemyTest
         if (isDrumFirst)
             Hit(spearman, 60);
         Player.Step(.1f);
-        Assert.That(spearman.maxAttackSpeed / spearman.attackSpeed, Is.EqualTo(1.6f).Within(.001f));
+        Assert.That(spearman.maxAttackSpeed / spearman.attackSpeed, Is.EqualTo(isDrumFirst ? 1.6f : 1.3f).Within(.001f));
     }
 
     [Test]
@@ -110,7 +91,7 @@ public class PulseTests : EnemyTest
     {
         var shellback = Spawn(Shellback);
         (shellback.armor, shellback.resistance) = (0, 0);
-        Teach<Enemy20Skill0>(shellback, "cooldown,ratio,ratio1,time", "60,50,0,2");
+        Teach<Enemy20Skill0>(shellback, "cooldown,ratio,time", "60,50,2");
         Block(shellback);
         Player.Step(.7f);
         Assert.That((Taken(DamageType.PHYSICS), Taken(DamageType.MAGIC)), Is.EqualTo((5f, 10f)));
@@ -123,30 +104,6 @@ public class PulseTests : EnemyTest
             var before = shellback.health;
             shellback.EventGetAttacked(10, kind, AttackType.RANGED, null, shellback);
             return before - shellback.health;
-        }
-    }
-
-    [TestCase(0, AttackType.MELEE, 0)]
-    [TestCase(50, AttackType.MELEE, 5)]
-    [TestCase(50, AttackType.RANGED, 0)]
-    public void On_the_harder_rows_his_shell_throws_blows_back_while_it_is_closed(int percent, AttackType how, float thrownBack)
-    {
-        var shellback = Spawn(Shellback);
-        Teach<Enemy20Skill0>(shellback, "cooldown,ratio,ratio1,time", $"60,50,{percent},2");
-        (shellback.minDamage, shellback.maxDamage) = (0, 0);
-        Block(shellback);
-        var striker = GuardAt(Far);
-        Assert.That(LostByStriking(), Is.Zero);
-        Player.Step(.7f);
-        Assert.That(LostByStriking(), Is.EqualTo(thrownBack));
-        Player.Step(2);
-        Assert.That(LostByStriking(), Is.Zero);
-
-        float LostByStriking()
-        {
-            var before = Lost(striker);
-            striker.EventAttack(10, DamageType.PHYSICS, how, striker, shellback);
-            return Lost(striker) - before;
         }
     }
 

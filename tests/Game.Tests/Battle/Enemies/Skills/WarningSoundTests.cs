@@ -14,7 +14,6 @@ public class WarningSoundTests : EnemyTest
     [TestCase(14, 0)]
     [TestCase(15, 0)]
     [TestCase(17, 0)]
-    [TestCase(17, 1)]
     [TestCase(21, 0)]
     [TestCase(23, 0)]
     [TestCase(24, 0)]
@@ -24,8 +23,6 @@ public class WarningSoundTests : EnemyTest
     [TestCase(27, 3)]
     public void A_mark_comes_in_time_and_never_in_silence(int id, int slot)
     {
-        StartGameData.selectedDifficulty = DifficultyType.HELL;   // on normal, the Steward's haste strikes nobody
-        EnemySpawner.Instance.SetEnemyType();
         var enemy = Spawn(id);
         var opponent = enemy is BaseRangedEnemy ? GuardAt(new(.5f, .8f, 0)) : Block(enemy);
         foreach (var (place, skill) in enemy.skills.Index())
