@@ -22,6 +22,20 @@ public class CSVReaderTests : WorldTest
         ExpectReport("test.csv(3): id: the cell is empty");
     }
 
+    [TestCase("heroes", ExpectedResult = 0)]
+    [TestCase("enemies", ExpectedResult = 0)]
+    [TestCase("towers", ExpectedResult = 7)]
+    public float A_column_that_a_skill_lacks_is_lent_only_among_towers(string whose)
+    {
+        UseFiles(($"design/{whose}/skills/other.csv", "damage,cooldown\n4,7"));
+        BadCells.Excuse();
+
+        var seconds = CSVReader.Read(new TextFile($"design/{whose}/skills/new.csv", "damage\n5"))[0].Float("cooldown");
+
+        ExpectReport("new.csv(1): no column 'cooldown'");
+        return seconds;
+    }
+
     [Test]
     public void Cells_are_read_as_what_they_hold()
     {

@@ -20,7 +20,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
     public EFFECT_TYPE myType;
     public EFFECT_POINT typePoint;
 
-    /// <summary>Of two with the same id and kind, the one with more of this stays; then the one with more <see cref="Strength"/>, and then the longer.</summary>
+    /// <summary>Of two with the same id and kind, the one with more of this stays, and of equals the newer.</summary>
     public int priority;
 
     /// <summary>It leaves room for others of its kind beside it.</summary>
@@ -46,7 +46,6 @@ public class DynamicEffect : BaseEffect, IUpdatable
     Action _expire = null!, _dwindle = null!;
     BaseUnit? _bearer;
     int _targetLife;
-    double _endsAt;   // on the world's clock, also for one that still asks to be let on
     (EFFECT_TYPE Type, EFFECT_POINT Point, int Priority) _template;
 
     /// <summary>It is on its unit.</summary>
@@ -59,9 +58,6 @@ public class DynamicEffect : BaseEffect, IUpdatable
 
     /// <summary>The share of its pace that it leaves to the unit's clips.</summary>
     public virtual float AnimationSpeed => 1;
-
-    /// <summary>What a player would go by to say which of two of a kind does more while they last.</summary>
-    protected virtual float Strength => 0;
 
     /// <summary>The parts of its look that sit on the unit.</summary>
     public List<Worn> WornParts { get; } = [];
@@ -102,7 +98,6 @@ public class DynamicEffect : BaseEffect, IUpdatable
     public override void Init()
     {
         Leave();
-        _endsAt = liveTime > 0 ? World.Clock.Now + SecondsOnTarget(liveTime) : double.PositiveInfinity;
         isAcceptable = !IsPooled && target is { IsActive: true } && !(IsDebuffEffect() && target.IsType(UnitType.IGNORE_EFFECT)) && CheckCanAddAffect(target);
         if (isAcceptable)
             target!.EventNewEffectAdded(this);
@@ -223,7 +218,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
         if (!effect.isAcceptable || effect.id != id || effect.myType != myType || isStackable)
             return;
 
-        if ((effect.priority, effect.Strength, effect._endsAt).CompareTo((priority, Strength, _endsAt)) >= 0)
+        if (effect.priority >= priority)
             OnGetRemove();
         else
             effect.isAcceptable = false;
@@ -251,7 +246,6 @@ public class DynamicEffect : BaseEffect, IUpdatable
 
     protected void ExpireAfter(float seconds)
     {
-        _endsAt = World.Clock.Now + seconds;
         After(seconds, _expire);
         if (!IsSeenToGo)
             return;

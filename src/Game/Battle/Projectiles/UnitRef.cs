@@ -11,16 +11,13 @@ public readonly struct UnitRef(BaseUnit? unit)
     /// <summary>A hit as its own attack, which may be critical. What it shot before it left still hurts, and is nobody's deed.</summary>
     public void Attack(BaseUnit victim, float damage, DamageType damageType, AttackType attackType)
     {
-        if (damage != 0 && Unit is { } attacker)
+        if (Unit is { } attacker)
             attacker.EventAttack(damage, damageType, attackType, attacker, victim);
         else
             Hurt(victim, damage, damageType, attackType);
     }
 
-    /// <summary>A hit that goes straight to the victim, and is never critical. One of 0 is none: it would cost an enemy a tenth of its health.</summary>
-    public void Hurt(BaseUnit victim, float damage, DamageType damageType, AttackType attackType)
-    {
-        if (damage != 0)
-            victim.EventGetAttacked(damage, damageType, attackType, Unit, victim);
-    }
+    /// <summary>A hit that goes straight to the victim, and is never critical.</summary>
+    public void Hurt(BaseUnit victim, float damage, DamageType damageType, AttackType attackType) =>
+        victim.EventGetAttacked(damage, damageType, attackType, Unit, victim);
 }

@@ -223,8 +223,7 @@ public partial class BaseUnit
         });
     }
 
-    /// <summary>Over whom it hits: over one's own tower, it would read as a blow received.</summary>
-    static void HandleOnCrit(CombatEvent hit) => TextEffect.ShowAt(hit.Target.EffectHeadPoint, TextEffect.TEXT_TYPE.CRIT);
+    void HandleOnCrit(CombatEvent hit) => TextEffect.ShowAt(EffectHeadPoint, TextEffect.TEXT_TYPE.CRIT);
 
     CombatEvent Suffer(CombatEvent hit)
     {

@@ -2,11 +2,14 @@ namespace Lampway;
 
 /// <summary>
 /// The cells that can't be read. A player's game tells them, and those by which one fights don't stop it: the nearest row lends what is
-/// missing, and no hero is lost. What is owned, sold or given is never guessed. Whoever checks the tables hears of all in one reading.
+/// missing, and no hero is lost; a column that a hero's or an enemy's skill lacks reads 0. What is owned, sold or given is never guessed.
+/// Whoever checks the tables hears of all in one reading.
 /// </summary>
 public static class BadCells
 {
     static readonly ImmutableArray<string> Excusable = ["design/enemies/", "design/towers/", "design/powerups/", "design/environment/", "design/heroes/skills/"];
+
+    static readonly ImmutableArray<string> Skills = ["design/enemies/skills/", "design/heroes/skills/"];
 
     static readonly PerWorld<List<string>?> Found = new(() => null);
     static readonly PerWorld<bool> IsCheck = new(() => false);
@@ -27,6 +30,9 @@ public static class BadCells
     /// <summary>Never those of a level, without which only one battle is called off.</summary>
     internal static bool AreExcusedIn(string path) =>
         Found.Value != null && (IsCheck.Value || Excusable.Any(path.StartsWith) || (path.StartsWith("design/heroes/") && (path.EndsWith("_base.csv") || path.EndsWith("_growth.csv"))));
+
+    /// <summary>A check lends there too, or its rules would judge all those zeros.</summary>
+    internal static bool ReadAsNothing(Table table, string column) => !table.Has(column) && !IsCheck.Value && Skills.Any(table.Path.StartsWith);
 
     internal static void Tell(ContentException mistake)
     {

@@ -3,7 +3,7 @@ namespace Lampway;
 // What stands in for a cell that can't be read.
 public sealed partial class Row
 {
-    /// <param name="otherwise">Taken if no other row has anything to lend.</param>
+    /// <param name="otherwise">Taken if nobody has anything to lend.</param>
     T Read<T>(string column, Func<Row, string, string, T> parse, T otherwise)
     {
         try
@@ -32,6 +32,9 @@ public sealed partial class Row
     /// <summary>What the other rows have, the nearest first; then those of the tables beside this one, the most alike first, as another hero's.</summary>
     IEnumerable<string> Lent(string column)
     {
+        if (BadCells.ReadAsNothing(Table, column))
+            return [];
+
         // It counts the rows. What is the only one of its table is told from others by whoever reads it.
         if (column == ParseDataKeyConstant.id)
             return Table.Count > 1 ? [$"{Table.TakeWhile(row => row != this).Count()}"] : [];

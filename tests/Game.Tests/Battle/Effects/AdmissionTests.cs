@@ -4,10 +4,10 @@ namespace Lampway.Tests;
 
 public class AdmissionTests : EffectTest
 {
-    [TestCase(1, false, "new", TestName = "Of two equally strong the newer stays")]
-    [TestCase(2, false, "new", TestName = "A stronger one replaces the older")]
-    [TestCase(0, false, "old", TestName = "A weaker one is refused")]
-    [TestCase(0, true, "old new", TestName = "A stackable one lets even a weaker one on")]
+    [TestCase(1, false, "new", TestName = "Of two with the same priority the newer stays")]
+    [TestCase(2, false, "new", TestName = "One with more priority replaces the older")]
+    [TestCase(0, false, "old", TestName = "One with less priority is refused")]
+    [TestCase(0, true, "old new", TestName = "A stackable one lets even one with less on")]
     public void Two_of_one_kind(int newPriority, bool isOldStackable, string staying)
     {
         var enemy = Enemy();
@@ -21,58 +21,16 @@ public class AdmissionTests : EffectTest
         Assert.That(SecondsLeft(enemy.myEffects[0]), Is.EqualTo(staying == "new" ? 4 : 3));
     }
 
-    // Each by a number of its own: seconds of a hold, percents of a slow, damage of a fire, shares of a cover.
-    [TestCase(STUN, 2.2f, 1.2f)]
-    [TestCase(SILENT, 2.2f, 1.2f)]
-    [TestCase(ROOTING_EFFECT, 2.2f, 1.2f)]
-    [TestCase(IMMORTAL, 2.2f, 1.2f)]
-    [TestCase(SLOW, 50, 20)]
-    [TestCase(BURNING, 50, 20)]
-    [TestCase(POISON, 50, 20)]
-    [TestCase(BLEED, 50, 20)]
-    [TestCase(HEALING_EFFECT, 50, 20)]
-    [TestCase(REDUCE_TAKE_DAMAGE_ATTACK, .7f, .1f)]
-    public void A_weaker_one_does_not_drive_out_a_stronger_and_an_equal_one_renews_it(int id, float strong, float weak)
-    {
-        var boss = Enemy(UnitType.BOSS);
-        Pass(.1f);
-        var first = With(weak);
-        var second = With(strong);
-        Assert.That(boss.myEffects, Does.Contain(second).And.Not.Contain(first));
-
-        Assert.That(With(weak).isAcceptable, Is.False);
-        Assert.That(second.IsRunning);
-
-        Assert.That(With(strong).isAcceptable);
-        Assert.That(second.IsRunning, Is.False);
-
-        DynamicEffect With(float strength) => Put<DynamicEffect>(id, boss, 3, effect =>
-        {
-            switch (effect)
-            {
-                case SlowEffect it: it.SetSlowData(strength, 3, boss); break;
-                case BurningEffect it: it.SetData(3, default, null, boss, 1, strength, interval: 1, DamageType.MAGIC); break;
-                case PoisonEffect it: it.SetPoisonData(3, default, boss, 1, strength, 0, 0, DamageType.MAGIC); break;
-                case BleedEffect it: it.SetData(3, default, null, boss, 1, strength, reduceAttackPercent: 0); break;
-                case HealingEffect it: it.SetHealingData(boss, strength, 3, ward: null); break;
-                case ReduceTakeDamageEffect it: it.SetAttackDamageChange(strength, 3, boss); break;
-                default: effect.liveTime = strength; break;
-            }
-        });
-    }
-
-    [TestCase(2, ExpectedResult = "old", Description = "It would end sooner")]
-    [TestCase(4, ExpectedResult = "new")]
-    public string Of_equally_strong_ones_the_longer_stays(float seconds)
+    [Test]
+    public void The_newer_stays_even_if_it_does_less_and_ends_sooner()
     {
         var enemy = Enemy();
-        var old = Slow(4);
-        Pass(1);
+        var deep = Slow(enemy, 50, seconds: 4);
 
-        Slow(seconds);
-        return enemy.myEffects.Single() == old ? "old" : "new";
+        var light = Slow(enemy, 20, seconds: 1);
 
-        SlowEffect Slow(float time) => Put<SlowEffect>(SLOW, enemy, time, it => it.SetSlowData(30, time, enemy));
+        Assert.That((deep.IsRunning, enemy.moveSpeed), Is.EqualTo((false, .8f)));
+        Assert.That((SecondsLeft(light), enemy.moveSpeed), Is.EqualTo((1f, 1f)));
     }
 
     [Test]

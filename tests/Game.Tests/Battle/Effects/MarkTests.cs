@@ -9,7 +9,7 @@ public class MarkTests : EffectTest
     [TestCase(3, new[] { 0.25f, 0.5f, 0.25f }, 80)]
     [TestCase(1, new[] { 0.25f }, 90)]
     [TestCase(2, new[] { 0.5f, 0.5f, 0.25f, 0.25f }, 70)]
-    [TestCase(1, new[] { 0f }, 100)]
+    [TestCase(1, new[] { 0f }, 90)]   // a hit of nothing costs a tenth
     public void A_mirror_mark_bursts_at_its_last_blow_and_the_next_begins_anew(int blows, float[] shares, float health)
     {
         var (guard, enemy) = (Unit<Soldier>(), Unit<BaseEnemy>(it => it.maxResistance = 40));
@@ -166,13 +166,16 @@ public class MarkTests : EffectTest
     }
 
     [Test]
-    public void What_Aldrych_borrowed_goes_back_when_he_falls()
+    public void What_Aldrych_borrowed_goes_back_only_with_the_mark_though_he_falls()
     {
         var (hero, enemy) = (Unit<BaseHero>(), Enemy());
         Take<AldrychMark>(ALDRYCH_MARK).InitMark(hero, enemy, 4, 2);
 
         Kill(hero);
+        Pass(1.9f);
+        Assert.That(DamageOf(enemy), Is.EqualTo([6, 16, 0, 0]));
 
+        Pass(.1f);
         Assert.That(new[] { DamageOf(enemy), DamageOf(hero) }, Is.All.EqualTo(new float[] { 10, 20, 0, 0 }));
     }
 

@@ -69,7 +69,7 @@ public class TickEffectTests : EffectTest
     }
 
     [Test]
-    public void Who_shakes_off_poison_and_wounds_walks_and_strikes_as_before()
+    public void Who_shakes_off_poison_and_wounds_still_feels_them_in_legs_and_blows()
     {
         var enemy = Enemy();
         Put<PoisonEffect>(POISON, enemy, 3, it => it.SetPoisonData(3, default, enemy, 1, 1, 0.3f, 0.25f, DamageType.MAGIC));
@@ -78,7 +78,10 @@ public class TickEffectTests : EffectTest
 
         enemy.RemoveAllEffectDebuff();
 
-        Assert.That((enemy.moveSpeed, enemy.attackSpeed, enemy.minDamage, enemy.maxDamage), Is.EqualTo((1f, 1f, 10f, 20f)));
+        Assert.That(enemy.attackSpeed, Is.EqualTo(1));
+        Assert.That((enemy.moveSpeed, enemy.minDamage, enemy.maxDamage), Is.EqualTo((.7f, 6f, 12f)).Within(Hair));
+        Pass(2);
+        Assert.That((enemy.moveSpeed, enemy.minDamage, enemy.maxDamage), Is.EqualTo((1f, 10f, 20f)));
     }
 
     [TestCase(30, 3, 50, 70)]
@@ -148,22 +151,22 @@ public class TickEffectTests : EffectTest
         Assert.That(burning, Is.EqualTo(attackerHealth < 200 ? [attacker] : Array.Empty<object>()));
     }
 
-    // An attack of 10 on 200 health, by one who has 50 and steals half of the bonus.
-    [TestCase(DAMAGE_BONUS_EACH_ATTACK_EFFECT, 6, false, 184, 53)]
-    [TestCase(DAMAGE_BONUS_EACH_ATTACK_EFFECT, 6, true, 178, 56)]
-    [TestCase(DAMAGE_BONUS_EACH_ATTACK_EFFECT, 0, false, 190, 50)]
-    [TestCase(DAMAGE_BONUS_PER_MAX_HP, 0.1f, false, 170, 60)]
-    public void A_bonus_given_twice_follows_each_attack_while_it_lasts(int id, float bonus, bool isMultiple, float enemyHealth, float ownHealth)
+    // An attack of 10 on 200 health, by one who has 50 and steals half of the bonus. The bonus is told twice: as the health that it took, and as what it was worth.
+    [TestCase(DAMAGE_BONUS_EACH_ATTACK_EFFECT, 6, false, 184, 53, "10 6 6")]
+    [TestCase(DAMAGE_BONUS_EACH_ATTACK_EFFECT, 6, true, 178, 56, "10 6 6 6 6")]
+    [TestCase(DAMAGE_BONUS_EACH_ATTACK_EFFECT, 0, false, 170, 50, "10 20 0")]
+    [TestCase(DAMAGE_BONUS_PER_MAX_HP, 0.1f, false, 170, 60, "10 20 20")]
+    public void A_bonus_given_twice_follows_each_attack_while_it_lasts(int id, float bonus, bool isMultiple, float enemyHealth, float ownHealth, string dealt)
     {
         var (striker, enemy) = (Unit<BaseUnit>(it => it.MaxLifeSteal = 0.5f), Unit<BaseEnemy>(it => it.maxHealth = 200));
-        var told = 0f;
+        List<float> told = [];
         striker.health = 50;
-        striker.OnDealDamage += hit => told += hit.Damage;
+        striker.OnDealDamage += hit => told.Add(hit.Damage);
         for (var i = 0; i < 2; i++)
             Put<AbstractDamageBonusEachAttacksEffect>(id, striker, 1, it => { it.isMultiple = isMultiple; it.SetBonusDamage(bonus, DamageType.DIRECT); });
 
         striker.EventAttack(10, DamageType.DIRECT, AttackType.MELEE, striker, enemy);
-        Assert.That((enemy.health, striker.health, told), Is.EqualTo((enemyHealth, ownHealth, 200 - enemyHealth)));
+        Assert.That((enemy.health, striker.health, string.Join(' ', told)), Is.EqualTo((enemyHealth, ownHealth, dealt)));
 
         Pass(1);
         enemy.health = 100;

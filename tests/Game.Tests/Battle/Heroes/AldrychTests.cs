@@ -74,7 +74,7 @@ public class AldrychTests : HeroTest
     // damage + resistance * magic_res_per; of that, damage_second_per for three others.
     [TestCase(100, 150, 40, 20, 160, 32)]
     [TestCase(100, 0, 40, 25, 100, 25)]
-    [TestCase(50, 200, 0, 0, 50, 0)]
+    [TestCase(50, 200, 0, 0, 50, 100)]   // a hit of nothing costs a tenth
     public void Two_seconds_after_the_cast_all_who_were_there_are_buried_and_each_of_the_dead_hurts_three_others(
         float damage, float share, float resistance, float passedOn, float blow, float bone)
     {
@@ -96,7 +96,7 @@ public class AldrychTests : HeroTest
         Assert.That((tough.maxHealth - tough.health, weak.isDead), Is.EqualTo((blow, true)).Within(.01));
         Player.Step(.6f);
         var hurt = friends.Select(it => it.maxHealth - it.health).Where(lost => lost > 0).ToList();
-        Assert.That(hurt, Has.Count.EqualTo(bone > 0 ? 3 : 0).And.All.EqualTo(bone).Within(.01));
+        Assert.That(hurt, Has.Count.EqualTo(3).And.All.EqualTo(bone).Within(.01));
     }
 
     [TestCase(0, 1)]

@@ -86,7 +86,7 @@ public class HeroHitTests : HeroTest
     }
 
     [Test]
-    public void A_skill_without_damage_takes_nothing()
+    public void A_skill_without_damage_takes_a_tenth_of_an_enemy()
     {
         BeginAt(Bend, HeroType.Lucius);
         var enemy = Post(East);
@@ -94,6 +94,6 @@ public class HeroHitTests : HeroTest
         SkillNumber.Attack(new(Hero), enemy, 0, DamageType.MAGIC, AttackType.AOE);
         SkillNumber.Hurt(new(Hero), enemy, 0, DamageType.MAGIC, AttackType.AOE);
 
-        Assert.That(enemy.HealthPercent, Is.EqualTo(1));
+        Assert.That(enemy.HealthPercent, Is.EqualTo(.8f).Within(1e-4));
     }
 }

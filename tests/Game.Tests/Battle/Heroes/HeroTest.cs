@@ -69,13 +69,13 @@ public abstract class HeroTest : BattleTest
         return it();
     }
 
-    /// <summary>It stands there, without armour or skill and too tough to fall.</summary>
+    /// <summary>It stands there, without defence or skill and too tough to fall.</summary>
     protected static BaseEnemy Post(Vector3 place, float health = 10_000)
     {
         var enemy = Spawn(Hobgoblin);
         enemy.FindPoint(0, place);
         enemy.SetUnitDeteckAttackImmediately();
-        (enemy.maxHealth, enemy.health, enemy.armor, enemy.moveSpeed) = (health, health, 0, 0);
+        (enemy.maxHealth, enemy.health, enemy.armor, enemy.resistance, enemy.moveSpeed) = (health, health, 0, 0, 0);
         (enemy.minDamage, enemy.maxDamage) = (1, 1);
         enemy.SetSkillData([]);
         return enemy;

@@ -106,7 +106,7 @@ public class ArrowTests : ShotTest
     }
 
     [TestCase(ARCHER_ARROW, 10, UnitType.GROUND, 95, false)]
-    [TestCase(ARCHER_ARROW, 0, UnitType.GROUND, 100, false)]
+    [TestCase(ARCHER_ARROW, 0, UnitType.GROUND, 90, false)]
     [TestCase(IGNORE_ARMOR_ARROW, 10, UnitType.GROUND, 90, false)]
     [TestCase(DEAD_ARROW, 10, UnitType.GROUND, 0, false)]
     [TestCase(DEAD_ARROW, 10, UnitType.BOSS, 95, false)]

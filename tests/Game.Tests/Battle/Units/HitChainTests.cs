@@ -83,21 +83,18 @@ public class HitChainTests : UnitTest
 
     [TestCase(0, 0, 0)]
     [TestCase(.25f, 70, 130)]
-    public void So_many_of_400_hits_are_critical_and_each_shows_a_word_over_the_victim(float chance, int least, int most)
+    public void So_many_of_400_hits_are_critical_and_each_shows_a_word_over_the_attacker(float chance, int least, int most)
     {
-        List<Vector3> heads = [];
-        _attacker.critChance = chance;
-        _attacker.OnCrit += _ => heads.Add(_victim.EffectHeadPoint);
+        var crits = 0;
+        (_attacker.critChance, _attacker.Node.WorldPosition) = (chance, new(2, 1, 0));
+        _attacker.OnCrit += _ => crits++;
         _victim.SetImportal(true);
 
         for (var i = 0; i < 400; i++)
-        {
-            _victim.Node.WorldPosition = new(2 * i, 1, 0);
             Send(Entry.Attack, 40);
-        }
 
-        Assert.That(heads, Has.Count.InRange(least, most));
-        Assert.That(Words().Select(it => it.Node.WorldPosition), Is.EquivalentTo(heads));
+        Assert.That(crits, Is.InRange(least, most));
+        Assert.That(Words().Select(it => it.Node.WorldPosition), Is.EqualTo(Enumerable.Repeat(_attacker.EffectHeadPoint, crits)));
     }
 
     [TestCase(Entry.GetAttacked, 40, "take 40, dealt 20, attacked 500, take 500, dealt 80, killed 80, kill 80")]
@@ -181,18 +178,14 @@ public class HitChainTests : UnitTest
     [TestCase(DAMAGE_BONUS, PHYSICS, null)]
     public void About_half_of_the_kills_show_a_word_that_fits_the_weapon(AttackType attack, DamageType type, TextEffect.TEXT_TYPE? word)
     {
-        Fall(100, apart: 2, type, attack);
+        for (var i = 0; i < 100; i++)
+        {
+            _victim.Init();
+            _victim.EventGetAttacked(500, type, attack, _attacker, _victim);
+        }
 
         Assert.That(Words(), Has.Count.InRange(word == null ? 0 : 35, word == null ? 0 : 65));
         Assert.That(Words().Select(it => it.words.Find(kind => kind.keys.Contains(it.word.key))!.type), Is.All.EqualTo(word));
-    }
-
-    [Test]
-    public void Words_do_not_cover_each_other()
-    {
-        Fall(100, apart: .02f, PHYSICS, RANGED);
-
-        Assert.That(Words(), Has.Count.InRange(1, 2));
     }
 
     [TestCase(30, "attack 30")]
@@ -206,16 +199,6 @@ public class HitChainTests : UnitTest
         _attacker.target = _victim;
         _attacker.Attack();
         Assert.That(_told[0], Is.EqualTo(told));
-    }
-
-    void Fall(int times, float apart, DamageType type, AttackType attack)
-    {
-        for (var i = 0; i < times; i++)
-        {
-            _victim.Init();
-            _victim.Node.WorldPosition = new(i * apart, 0, 0);
-            _victim.EventGetAttacked(500, type, attack, _attacker, _victim);
-        }
     }
 
     static List<TextEffect> Words() => Shown<TextEffect>(EffectIdConstants.DEAD_VOICE_EFFECT);

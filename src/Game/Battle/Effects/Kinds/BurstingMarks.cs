@@ -48,8 +48,8 @@ public abstract class BurstingMark : DynamicEffect
         var (mark, victim) = (Handle, Bearer);
         IsSpent = true;
         ResetStack();
-        if (Attacker.Exists() && GetDamage() is var damage and > 0)
-            Burst(Attacker, victim, damage);
+        if (Attacker.Exists())
+            Burst(Attacker, victim, GetDamage());
         if (mark.IsRunning)
             AfterBurst();
     }

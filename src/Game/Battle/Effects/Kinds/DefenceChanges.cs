@@ -34,8 +34,6 @@ public abstract class TakeDamageEffect(int sign) : DynamicEffect
     float _percent;
     DamageType? _damageType;
 
-    protected override float Strength => _percent;
-
     public void SetAttackDamageChange(float percent, float liveTime, BaseUnit? target, DamageType damageType) => Set(percent, liveTime, target, damageType);
 
     public virtual void SetAttackDamageChange(float percent, float liveTime, BaseUnit? target) => Set(percent, liveTime, target, damageType: null);

@@ -70,12 +70,13 @@ public abstract class AbstractDamageBonusEachAttacksEffect : DynamicEffect
             return;
 
         var hit = attack with { Damage = DamageTo(attack.Target), DamageType = _damageType };
-        if (hit.Damage == 0)
+        hit.Target.OnTakeDamage.Raise(hit);
+        if (hit.Attacker is not { isDead: false } attacker)
             return;
 
-        hit.Target.OnTakeDamage.Raise(hit);
-        if (hit.Attacker is { isDead: false } attacker)
-            attacker.Heal(hit.Damage * attacker.lifeSteal, AttackType.RANGED);
+        // The hit has told the health that it took; this tells all that it was worth.
+        attacker.OnDealDamage.Raise(hit);
+        attacker.Heal(hit.Damage * attacker.lifeSteal, AttackType.RANGED);
     }
 }
 

@@ -124,8 +124,6 @@ public class SlowEffect : LivingEffect
 
     public override float AnimationSpeed => _animationSpeed;
 
-    protected override float Strength => 1 - _ratio;
-
     /// <param name="id">One with a look of its own.</param>
     /// <inheritdoc cref="SetSlowData" path="/param" />
     public static EffectHandle Put(BaseUnit target, float slowAmount, float duration, int id = EffectIdConstants.SLOW)

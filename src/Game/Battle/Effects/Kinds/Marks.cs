@@ -65,14 +65,13 @@ public class ZanniaSkill3Mark : DynamicEffect
     }
 }
 
-/// <summary>Aldrych borrows some of its target's damage for as long as he lives, and is healed by as much if the target dies.</summary>
+/// <summary>Aldrych borrows some of its target's damage, and is healed by as much if the target dies.</summary>
 public class AldrychMark : DynamicEffect
 {
     BaseUnit _owner = null!;
     float _damageConvert;
 
     Action<CombatEvent> OnKilled => field ??= HealOwner;
-    Action<CombatEvent> OnOwnerKilled => field ??= _ => OnGetRemove();
 
     public void InitMark(BaseUnit owner, BaseUnit target, float damageConvert, float time)
     {
@@ -94,14 +93,9 @@ public class AldrychMark : DynamicEffect
     {
         StolenDamage();
         target.OnGetKilled += OnKilled;
-        _owner.OnGetKilled += OnOwnerKilled;
     }
 
-    protected override void End(BaseUnit target)
-    {
-        target.OnGetKilled -= OnKilled;
-        _owner.OnGetKilled -= OnOwnerKilled;
-    }
+    protected override void End(BaseUnit target) => target.OnGetKilled -= OnKilled;
 
     /// <summary>The same death has ended the mark just before.</summary>
     void HealOwner(CombatEvent hit)

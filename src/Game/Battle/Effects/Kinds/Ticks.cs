@@ -34,8 +34,6 @@ public class PoisonEffect : TickEffect
     DamageType _damageType;
     UnitRef _shooter;
 
-    protected override float Strength => _damagePerSec;
-
     /// <summary>An ordinary poison, which hurts past all defence and slows by as much as its table says.</summary>
     /// <param name="id">One with a look of its own.</param>
     public static EffectHandle Put(BaseUnit target, BaseUnit? attacker, float damagePerSecond, float seconds, int id = EffectIdConstants.POISON)
@@ -71,7 +69,7 @@ public class PoisonEffect : TickEffect
     protected override void Begin(BaseUnit target)
     {
         BeginTicks(_damagePerSec, first: DELAY_IGNITE);
-        Lower(StatType.MOVE_SPEED, EFFECT_TYPE.SLOW, _reduceMoveSpeedPercent, isPercent: true);
+        Lower(StatType.MOVE_SPEED, EFFECT_TYPE.MOVE_SPEED, _reduceMoveSpeedPercent, isPercent: true);
         Lower(StatType.ATTACK_SPEED, EFFECT_TYPE.REDUCE_ATTACK_SPEED, TotalASPDBonus(), isPercent: false);
     }
 
@@ -89,8 +87,6 @@ public class BurningEffect : TickEffect
     float _damageBurn, _interval;
     DamageType _damageType;
     UnitRef _shooter;
-
-    protected override float Strength => _damageBurn / _interval;
 
     /// <summary>An ordinary fire, which hurts once a second, or at every such interval, and past all defence.</summary>
     public static void Put(BaseUnit target, BaseUnit? attacker, float damage, float seconds, float interval = 1)
@@ -128,8 +124,6 @@ public class BleedEffect : TickEffect
     float _damageBleed, _reduceAttackPercent;
     UnitRef _shooter;
 
-    protected override float Strength => _damageBleed;
-
     /// <param name="weakness">The share that the victim's blows lose.</param>
     public static void Put(BaseUnit target, BaseUnit? attacker, float damagePerSecond, float seconds, float weakness)
     {
@@ -151,7 +145,7 @@ public class BleedEffect : TickEffect
 
         BeginTicks(_damageBleed);
         AffectStatEffect.Unseen()
-            .SetAffectData(_reduceAttackPercent, isPercent: true, null, target, EFFECT_TYPE.BLEED, StatType.DAMAGE, isIncrease: false, liveTime).Init();
+            .SetAffectData(_reduceAttackPercent, isPercent: true, null, target, EFFECT_TYPE.ATTACK_DAMAGE, StatType.DAMAGE, isIncrease: false, liveTime).Init();
     }
 
     protected override void Tick(BaseUnit target) => Hurt(target, _damageBleed, DamageType.DIRECT, _shooter.Unit);
@@ -166,8 +160,6 @@ public class HealingEffect : TickEffect
 
     /// <summary>The ward that made it, if any.</summary>
     public Component? myWard;
-
-    protected override float Strength => healPerSec;
 
     /// <summary>The mere glow, for health that a unit has got in another way. Whoever is being healed glows already.</summary>
     public static void ShowGain(BaseUnit unit)

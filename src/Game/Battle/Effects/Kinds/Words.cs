@@ -17,9 +17,6 @@ public class TextEffect : BaseEffect
 
     public static void ShowAt(Vector3 position, TEXT_TYPE type)
     {
-        if (EffectSpawner.Instance.HasWordAt(position))
-            return;
-
         var effect = EffectSpawner.Take<TextEffect>(EffectIdConstants.DEAD_VOICE_EFFECT);
         effect.SetPosition(position);
         effect.Init(type);

@@ -36,7 +36,7 @@ public class BulletEnemy19 : EnemyArrow
     protected override void Hit(BaseUnit target)
     {
         base.Hit(target);
-        if (!target.isDead)
+        if (!target.isDead && _magicDamage > 0)
             Source.Attack(target, _magicDamage, DamageType.MAGIC, AttackType.DAMAGE_BONUS);
     }
 

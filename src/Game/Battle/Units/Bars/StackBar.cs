@@ -4,7 +4,7 @@ namespace Lampway;
 public class StackBar : Component
 {
     public Image stackBarImage = null!;
-    public Color normalColor = Color.White, fullColor = Color.White;
+    public Color normalColor = Color.White;
 
     /// <summary>The seconds in which it follows a new charge.</summary>
     public float fillTime = 0.2f;
@@ -29,7 +29,7 @@ public class StackBar : Component
         _stack = Math.Max(stack, 0);
         World.Tweens.Stop(stackBarImage);
         stackBarImage.fill = Fill;
-        stackBarImage.color = IsFullStack ? fullColor : normalColor;
+        stackBarImage.color = normalColor;
     }
 
     public void IncrementStack(float offset)
