@@ -155,7 +155,7 @@ public class AldrychTests : HeroTest
     }
 
     [Test]
-    public void A_few_skeletons_are_enough_and_all_go_back_to_their_pool()
+    public void There_is_no_end_of_skeletons_and_all_go_back_to_their_pool()
     {
         Bring();
         Customers(chance: 100, share: 40);
@@ -164,7 +164,7 @@ public class AldrychTests : HeroTest
             Kill(Victim(Beside(East, 1), health: 1));
             Player.Step(.5f);
         }
-        Assert.That(Skeletons(), Has.Count.EqualTo(5));
+        Assert.That(Skeletons(), Has.Count.EqualTo(9));
 
         Skeletons().ForEach(Kill);
         Player.Step(4);

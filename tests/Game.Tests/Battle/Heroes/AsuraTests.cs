@@ -35,7 +35,7 @@ public class AsuraTests : HeroTest
         Player.Step(.15f);
         var late = Post(Beside(Bridge, .9f));
         Player.Step(.3f);
-        Assert.That(new[] { Lost(near), Lost(edge), Lost(far), Lost(late) }, Is.EqualTo([asura.maxDamage / 4, asura.maxDamage / 4, 0, 0]).Within(.01));
+        Assert.That(new[] { Lost(near), Lost(edge), Lost(far), Lost(late) }, Is.EqualTo([asura.maxDamage, asura.maxDamage, 0, 0]).Within(.01));
 
         StepUntil(() => near.target == asura, atMost: 1);
         StepUntil(() => Lost(near) > asura.maxDamage + 1, atMost: 2);
@@ -190,6 +190,29 @@ public class AsuraTests : HeroTest
         before = Lost(bystander);
         StepUntil(() => Lost(bystander) > before, atMost: 3);
         Assert.That((Lost(bystander) - before, bystander.isStun, victim.isStun), Is.EqualTo((ValueOf(skills[1], "damage"), true, true)));
+    }
+
+    [TestCase(.9f), TestCase(.3f)]
+    public void While_he_gongs_and_stamps_he_strikes_on_and_no_wave_is_lost(float interval)
+    {
+        var (victim, bystander) = (Post(Beside(Bridge, .5f)), Post(Beside(Bridge, 1.1f)));
+        var asura = Call();
+        asura.attackSpeed = interval;
+        var (begun, struck) = (new List<double>(), 0);
+        asura.OnHeroBeginAttack += () => begun.Add(World.Clock.Now);
+
+        foreach (var skill in asura.skillModule.SkillPassives)
+            skill.StartCooldown(100);
+        StepUntil(() => begun.Count > 0, atMost: 4);
+        bystander.OnTakeDamage += _ => struck++;
+        foreach (var skill in asura.skillModule.SkillPassives)
+        {
+            var blows = begun.Count;
+            skill.StopCooldown();
+            StepUntil(() => begun.Count > blows, atMost: 2);
+            Assert.That(begun[^1] - begun[^2], Is.EqualTo(2 * interval).Within(.05), "a skill takes the place of one blow");
+        }
+        Assert.That((struck, victim.isStun), Is.EqualTo((2, true)));
     }
 
     [Test]

@@ -53,7 +53,7 @@ public class AzarishTests : HeroTest
     // Damage 10 and a fifth of 50 resistance each half second for two seconds; 1 % of 10,000 health at once and after each of two seconds.
     [TestCase(0, 4 * 20 + 3 * 100)]
     [TestCase(1, 2 * 20 + 3 * 100)]
-    public void His_fire_burns_whoever_is_in_it_or_comes_into_it(float entersAfter, float damage)
+    public void His_fire_goes_with_him_and_burns_whoever_is_in_it_or_comes_into_it(float entersAfter, float damage)
     {
         Teach<AzarishSkill0>(_azarish, "cooldown,range,damage,resistance_percent,interval,duration,burn_time,hp_percent", "40,0.5,10,20,0.5,2,2.9,1");
         _azarish.resistance = 50;
@@ -66,9 +66,11 @@ public class AzarishTests : HeroTest
         Assert.That(Apart(_azarish.Position, aim + new Vector3(2.05f, .86f, 0)), Is.LessThan(.01));
         Player.Step(entersAfter);
         enemy.Node.WorldPosition = aim;
-        Player.Step(4.5f - entersAfter);
+        Player.Step(.1f);
+        Assert.That(Apart(BulletSpawner.Instance.Node.GetBelow<AzarishFire>()!.Node.WorldPosition, _azarish.Position), Is.LessThan(.2));
+        Player.Step(4.4f - entersAfter);
 
-        Assert.That((_azarish.IsDragon, enemy.maxHealth - enemy.health), Is.EqualTo((true, damage)));
+        Assert.That(enemy.maxHealth - enemy.health, Is.EqualTo(damage));
     }
 
     [TestCase(-.3f), TestCase(-5)]
@@ -185,6 +187,15 @@ public class AzarishTests : HeroTest
         var enemy = Post(West);
         near.EventGetAttacked(1, DamageType.PHYSICS, AttackType.MELEE, enemy, near);
         Assert.That(enemy.HasEffect<BurningEffect>());
+    }
+
+    [Test]
+    public void Scales_that_do_not_grow_with_his_health_still_soften_blows()
+    {
+        Teach<AzarishSkill2>(_azarish, "cooldown,range,duration,ratio,bonus_percent,hp_convert,burn_time,hp_percent", "24,2,5,20,5,0,2,1").PlaySkill();
+        Player.Step(1);
+
+        Assert.That(Taken(_azarish), Is.EqualTo(80).Within(.01));
     }
 
     [Test]

@@ -32,6 +32,42 @@ public class DaenaTests : HeroTest
         Assert.That(enemies.Select(enemy => enemy.maxHealth - enemy.health), Is.EqualTo([100, 30, 30]).Within(.1));
     }
 
+    [Test]
+    public void All_three_are_aimed_before_the_first_leaves()
+    {
+        LearnFork(stack: 1);
+        BaseEnemy[] enemies = [Post(Beside(Bend, 2.6f)), Post(Beside(Bend, 2.9f)), Post(Beside(Bend, 3.2f)), Post(Beside(Bend, 3.3f))];
+        Hero.onTriggerAnimation += happening =>
+        {
+            if (happening == AnimationConstants.SKILL_PASSIVE1_NAME)
+                Kill(enemies[1]);
+        };
+
+        StepUntil(() => enemies[1].isDead, atMost: 2);
+        Player.Step(.7f);
+
+        Assert.That(enemies.Select(enemy => enemy.HealthPercent < 1), Is.EqualTo([true, true, true, false]));
+    }
+
+    // Seconds from the cast: she draws for one, and the arrow flies for 0.6 and strikes for another tenth.
+    [TestCase(1.5f, 1.65f, true)]
+    [TestCase(0, 1.55f, false)]
+    [TestCase(1.75f, 3, false)]
+    public void Her_great_arrow_strikes_only_whoever_is_there_as_it_lands(float comes, float goes, bool isStruck)
+    {
+        Teach<DaenaSkill0>(Hero, "cooldown,region,damage,bonus_attack_percent,slow_percent,slow_time", "30,1.2,50,0,30,2");
+        var enemy = Post(East);
+        Hero.Skill(West);
+
+        Player.Step(comes);
+        enemy.Node.WorldPosition = West;
+        Player.Step(goes - comes);
+        enemy.Node.WorldPosition = East;
+        Player.Step(1);
+
+        Assert.That(Lost(enemy), Is.EqualTo(isStruck ? 50 : 0).Within(.01));
+    }
+
     [TestCase(2)]
     [TestCase(3)]
     public void A_full_mark_slows_its_bearer_and_lays_it_open_and_again_while_it_is_seen(int stack)

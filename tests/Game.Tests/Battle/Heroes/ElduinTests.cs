@@ -94,12 +94,12 @@ public class ElduinTests : HeroTest
     }
 
     [Test]
-    public void He_dodges_a_blow_and_answers_it_and_nothing_harms_him_meanwhile()
+    public void He_dodges_whatever_harms_him_and_answers_it_and_nothing_harms_him_meanwhile([Values(AttackType.MELEE, AttackType.DAMAGE_OVER_TIME)] AttackType by)
     {
         var enemy = Fight("100,30,50");
         (enemy.armor, enemy.health) = (40, enemy.maxHealth);
 
-        Strike(enemy);
+        _elduin.EventGetAttacked(10, DamageType.DIRECT, by, enemy, _elduin);
         Player.Step(.3f);
         Strike(enemy);
         Assert.That((_elduin.HealthPercent, enemy.HealthPercent), Is.EqualTo((1f, 1f)));
@@ -113,17 +113,51 @@ public class ElduinTests : HeroTest
         Assert.That(_elduin.HealthPercent, Is.LessThan(1));
     }
 
-    [TestCase(0, .8f)]
-    [TestCase(.2f, -.8f)]
-    public void His_answer_finds_his_opponent_wherever_the_road_makes_it_stand(float x, float y)
+    [TestCase(.8f, 0, 30)]
+    [TestCase(0, .8f, 0)]
+    public void His_answer_flies_straight_ahead(float ahead, float aside, float lost)
     {
         var enemy = Fight("100,30,0");
-        (enemy.health, enemy.Node.WorldPosition) = (enemy.maxHealth, _elduin.Position + new Vector3(x, y, 0));
+        (enemy.health, enemy.Node.WorldPosition) = (enemy.maxHealth, _elduin.Position + ElduinShot.Ahead(_elduin) * ahead + new Vector3(0, aside, 0));
 
         Strike(enemy);
         Player.Step(.6f);
 
-        Assert.That(enemy.maxHealth - enemy.health, Is.EqualTo(30));
+        Assert.That(enemy.maxHealth - enemy.health, Is.EqualTo(lost));
+    }
+
+    [Test]
+    public void On_his_way_to_an_opponent_he_dodges_too_and_runs_on()
+    {
+        Teach<ElduinSkill2>(_elduin, AnswerColumns, "100,0,0");
+        var enemy = Post(Beside(Bend, 1.6f));
+        StepUntil(() => _elduin is { target: not null, movementModule.IsMove: true }, atMost: 1);
+
+        Strike(enemy);
+        Assert.That((_elduin.HealthPercent, _elduin.riposte.IsPlaying), Is.EqualTo((1f, true)));
+        Teach<ElduinSkill2>(_elduin, AnswerColumns, "0,0,0");
+        StepUntil(() => !_elduin.riposte.IsPlaying, atMost: 2);
+        Player.Step(.1f);
+        Assert.That(_elduin.movementModule.IsMove && _elduin.animationModule.IsIdle, Is.False, "he slides");
+        StepUntil(() => enemy.HealthPercent < 1, atMost: 4);
+    }
+
+    [TestCase(false, 1)]
+    [TestCase(true, .6f)]
+    public void A_pause_at_his_third_shot_costs_him_the_last(bool isPaused, float share)
+    {
+        Teach<ElduinSkill0>(_elduin, VolleyColumns, "30,3,100,0,0");
+        var enemy = Post(Beside(Bend, 2));
+        _elduin.Skill(enemy.Position);
+        _elduin.attackModule.canAttack = false;
+
+        TimeManager.SetTimeScale(isPaused ? 0 : 1);
+        for (var shot = 0; shot < 3; shot++)
+            _elduin.onTriggerAnimation.Raise(AnimationConstants.SKILL_ACTIVE_NAME);
+        TimeManager.SetTimeScale(1);
+        Player.Step(1.2f);
+
+        Assert.That(Lost(enemy), Is.EqualTo(100 * share).Within(.01));
     }
 
     [Test]
@@ -142,7 +176,6 @@ public class ElduinTests : HeroTest
     }
 
     [TestCase("by chance")]
-    [TestCase("poison")]
     [TestCase("nobody's deed")]
     [TestCase("silenced")]
     [TestCase("stunned")]
@@ -160,8 +193,7 @@ public class ElduinTests : HeroTest
         }
 
         var before = _elduin.health;
-        var attackType = why == "poison" ? AttackType.DAMAGE_OVER_TIME : AttackType.MELEE;
-        _elduin.EventGetAttacked(10, DamageType.DIRECT, attackType, why == "nobody's deed" ? null : enemy, _elduin);
+        _elduin.EventGetAttacked(10, DamageType.DIRECT, AttackType.MELEE, why == "nobody's deed" ? null : enemy, _elduin);
 
         Assert.That(_elduin.health, Is.EqualTo(before - 10));
     }

@@ -89,7 +89,7 @@ public class GaleTests : HeroTest
     }
 
     [Test]
-    public void Soldiers_near_him_fight_better_while_he_can_call_them()
+    public void Soldiers_near_him_fight_better_unless_he_is_silenced()
     {
         Begin();
         var barracks = (BarrackTower)Build(spot: 1, TowerType.Barrack);
@@ -108,10 +108,8 @@ public class GaleTests : HeroTest
         ExpectCalled(false, "he has left");
         gale.Node.WorldPosition = Beside(soldier.Position, 1);
         ExpectCalled(true, "he is back");
-        gale.IsSilent = true;
         Kill(gale);
-        gale.IsSilent = false;
-        ExpectCalled(false, "he has fallen");
+        ExpectCalled(true, "he has fallen");
         gale.Revive();
         ExpectCalled(true, "he has returned");
 
@@ -147,8 +145,13 @@ public class GaleTests : HeroTest
         ExpectCalm("after three seconds");
 
         Strike();
+        Strike();
         Kill(gale);
-        ExpectCalm("when he falls");
+        Assert.That((storm.StackCurrent, storm.gauge.stackBarImage.fill), Is.EqualTo((2, .5f)), "his fall doesn't calm it");
+        gale.Revive();
+        Assert.That(gale.minDamage, Is.EqualTo(before));
+        Strike();
+        Assert.That((storm.StackCurrent, gale.minDamage - before), Is.EqualTo((3, 15f)).Within(.01));
 
         void Strike() => gale.EventAttack(10, DamageType.DIRECT, AttackType.MELEE, gale, enemy);
 

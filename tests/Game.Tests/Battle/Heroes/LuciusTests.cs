@@ -30,9 +30,12 @@ public class LuciusTests : HeroTest
         var victim = Post(Beside(Bend, 1));
         var (near, far) = (Post(Beside(victim.Position, .7f)), Post(Beside(victim.Position, 1.5f)));
 
+        List<BaseUnit?> swept = [];
+        near.OnTakeDamage += hit => swept.Add(hit.Attacker);
         StepUntil(() => victim.HealthPercent < 1, atMost: 3);
 
         var damage = 100 + Hero.maxDamage / 2;
+        Assert.That(swept, Is.All.Null, "the pole strikes in nobody's name");
         Assert.That((victim.health, near.health, far.health), Is.EqualTo((10_000 - damage, 10_000 - damage, 10_000f)).Within(.1f));
     }
 
@@ -58,16 +61,16 @@ public class LuciusTests : HeroTest
         (Hero.maxDamage, Hero.maxHealth, Hero.health) = (200, 1000, 1000 * health);
         Teach<LuciusSkill2>(Hero, Stances, $"50,10,{attackEach},8,{healthEach}");
 
-        Hero.OnHeroBeginAttack.Raise();
+        Player.Step(.55f);
 
         Assert.That((Hero.attackSpeed / Hero.maxAttackSpeed, Hero.lifeSteal), Is.EqualTo((interval, lifeSteal)).Within(.001f));
     }
 
     [Test]
-    public void He_changes_over_only_as_he_begins_an_attack_and_returns_quick()
+    public void He_changes_over_only_as_he_begins_an_attack_and_returns_plain_until_he_does_so_again()
     {
         Teach<LuciusSkill2>(Hero, Stances, "50,10,10,8,100");
-        Hero.OnHeroBeginAttack.Raise();
+        Player.Step(.6f);
         var quick = Hero.attackSpeed;
 
         Hero.health = 1;
@@ -76,16 +79,22 @@ public class LuciusTests : HeroTest
         Hero.OnHeroBeginAttack.Raise();
         Assert.That((Hero.attackSpeed, Hero.lifeSteal > 0), Is.EqualTo((Hero.maxAttackSpeed, true)));
 
+        Hero.health = Hero.maxHealth;
+        Hero.OnHeroBeginAttack.Raise();
         Kill(Hero);
         Hero.Revive();
-        Assert.That((Hero.attackSpeed, Hero.lifeSteal), Is.EqualTo((quick, 0f)).Within(.001f));
+        Hero.OnHeroBeginAttack.Raise();
+        Assert.That((Hero.attackSpeed, Hero.lifeSteal), Is.EqualTo((Hero.maxAttackSpeed, 0f)));
+        Hero.health = 1;
+        Hero.OnHeroBeginAttack.Raise();
+        Assert.That(Hero.lifeSteal, Is.Positive);
     }
 
     [Test]
     public void Once_enough_have_fallen_near_him_all_allies_are_stronger_until_he_falls()
     {
         Teach<LuciusSkill3>(Hero, Rally, "2,2.5,6,20,10");
-        var (friend, before) = (Bring(HeroType.Daena, new(-9.5f, -5, -.5f)), Hero.armor);
+        var (friend, cornered) = (Bring(HeroType.Daena, new(-9, -2, -.2f)), Bring(HeroType.Daena, new(-9.5f, -5, -.5f)));
         var (own, hers) = (StatsOf(Hero), StatsOf(friend));
 
         Fell(Beside(Bend, 1));
@@ -94,7 +103,7 @@ public class LuciusTests : HeroTest
 
         Fell(Beside(Bend, -1));
         Fell(Beside(Bend, 1));
-        Assert.That((StatsOf(Hero), StatsOf(friend)), Is.EqualTo((Stronger(own), Stronger(hers))));
+        Assert.That((StatsOf(Hero), StatsOf(friend), StatsOf(cornered)), Is.EqualTo((Stronger(own), Stronger(hers), hers)));
         var late = Bring(HeroType.Daena, East);
         Player.Step(.1f);
         Assert.That(late.HasEffect<LuciusSkill3Buff>());

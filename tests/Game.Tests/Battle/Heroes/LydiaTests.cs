@@ -173,6 +173,24 @@ public class LydiaTests : HeroTest
         Assert.That((enemy.isStun, Lost(enemy)), Is.EqualTo((false, 50f + 2 * 200)), "burnt at half a second and at one and a half");
     }
 
+    [Test]
+    public void Whoever_returns_from_the_pool_still_owes_her_what_the_last_one_did()
+    {
+        Teach<LydiaSkill3>(_lydia, "stack,time,duration,ignite_percent", "3,1,1,2");
+        var enemy = Post(West);
+        Scratch();
+        Scratch();
+        Kill(enemy);
+        StepUntil(() => enemy.IsPooled, atMost: 10);
+
+        Assert.That(Post(West), Is.SameAs(enemy));
+        Scratch();
+
+        Assert.That(enemy.isStun);
+
+        void Scratch() => enemy.EventGetAttacked(10, DamageType.DIRECT, AttackType.MELEE, _lydia, enemy);
+    }
+
     string? Clip => _lydia.myAnimSkeleton!.Now()?.Clip;
 
     void Hit(float damage) => _lydia.EventGetAttacked(damage, DamageType.DIRECT, AttackType.MELEE, null, _lydia);

@@ -81,20 +81,21 @@ public class ZanniaTests : HeroTest
         Assert.That(enemy.resistance, Is.EqualTo(50), "only once");
     }
 
-    [Test]
-    public void Whoever_returns_from_the_pool_has_a_new_glaze_whoever_felled_the_last()
+    [TestCase(true, 40)]
+    [TestCase(false, 50)]
+    public void Whoever_returns_from_the_pool_has_a_new_glaze_only_if_she_felled_the_last(bool byHer, float resistance)
     {
         Teach<ZanniaSkill1>(_zannia, "reduce_resistance_percent,duration", "20,5");
         var enemy = Post(West);
         Burn(enemy);
-        Kill(enemy);
+        enemy.EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.MELEE, byHer ? _zannia : null, enemy);
         StepUntil(() => enemy.IsPooled, atMost: 10);
 
         var next = Post(West);
         next.resistance = 50;
         Burn(next);
 
-        Assert.That((next, next.resistance), Is.EqualTo((enemy, 40f)));
+        Assert.That((next, next.resistance), Is.EqualTo((enemy, resistance)));
     }
 
     [TestCase(10, 10, 1 + 4, .12f)]

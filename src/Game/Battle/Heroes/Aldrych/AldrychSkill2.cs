@@ -16,8 +16,6 @@ public class AldrychSkill2 : BaseSkillHero<AldrychSkillData2>
     public List<BaseEffect> risings = [];
     public SoundClip? appearClip;
 
-    readonly List<UnitRef> _risen = [];
-
     HeroData Minion => field ??= new(CSVReader.Read(textData).FirstRow);
 
     public override void Created()
@@ -37,8 +35,6 @@ public class AldrychSkill2 : BaseSkillHero<AldrychSkillData2>
 
     void Raise(SkeletonWarrior kind, Vector3 place)
     {
-        MakeRoom();
-
         // One who fell out of the sky may lie in the water.
         if (!MapController.Instance.IsTerrain(place))
             place = myHero.Position;
@@ -46,17 +42,9 @@ public class AldrychSkill2 : BaseSkillHero<AldrychSkillData2>
         SetStats(risen, data.convertPer[Level]);
         risen.Node.WorldPosition = place;
         risen.Init(office: null, place, variation: -1);
-        _risen.Add(new(risen));
 
         EffectSpawner.Show(myHero.ForSkin(risings), place);
         SoundManager.Play(appearClip);
-    }
-
-    void MakeRoom()
-    {
-        _risen.RemoveAll(static it => it.Unit is not { isDead: false });
-        if (_risen.Count >= AldrychSkillData2.MostSkeletons && _risen[0].Unit is { } oldest)
-            oldest.EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.DAMAGE_OVER_TIME, null, oldest);
     }
 
     /// <summary>A share of what he has, and the pace of a skeleton.</summary>

@@ -30,13 +30,10 @@ public class AldrychSkillData1 : CooldownSkillData
 /// <summary>Some of the dead rise as skeletons.</summary>
 public class AldrychSkillData2 : UnitSkillData
 {
-    /// <summary>Nobody beats them where nobody comes by. So for one more than these, the oldest lies down again.</summary>
-    public const int MostSkeletons = 5;
-
     public readonly PercentColumn summonPer = new("summon_per");     // the chance of each
     public readonly PercentColumn convertPer = new("convert_per");   // of his health, attack and defences
 
-    public override IReadOnlyList<SkillColumn> Shown => [summonPer, convertPer, new FixedNumber(MostSkeletons)];
+    public override IReadOnlyList<SkillColumn> Shown => [summonPer, convertPer];
 }
 
 /// <summary>When he falls he stays on as a ghost.</summary>

@@ -9,9 +9,6 @@ public class Asura : BaseHero, UIGameplay
     /// <summary>From the call until he is seen in the sky, from there until he lands, and until he fights.</summary>
     const float CallSeconds = .5f, DropSeconds = .3f, RiseSeconds = .7f;
 
-    /// <summary>Of his hardest blow, since it strikes a whole crowd.</summary>
-    const float LandingShare = .25f;
-
     const float BlowSeconds = .1f, FarewellSeconds = .833f, AuraSeconds = .35f;
     const string FlyOutClip = "fly_out";
 
@@ -152,7 +149,7 @@ public class Asura : BaseHero, UIGameplay
         CameraController.Shake(RiseSeconds, LandingShake);
     }
 
-    void DealDamage(BaseUnit enemy) => SkillNumber.Hurt(new(this), enemy, LandingShare * maxDamage, DamageType.MAGIC, AttackType.OTHER);
+    void DealDamage(BaseUnit enemy) => SkillNumber.Hurt(new(this), enemy, maxDamage, DamageType.MAGIC, AttackType.OTHER);
 
     void Hide()
     {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A wave that leaves Asura when his clip says so, and strikes each enemy around him once. He uses it by himself, in place of a blow.</summary>
+/// <summary>A wave that leaves Asura when his clip says so, and strikes each enemy around him once. He begins it by himself, in place of a blow, and strikes on meanwhile.</summary>
 public abstract class AsuraShockwave(string clip, string damageColumn) : BaseSkillHero
 {
     const float WaveSeconds = .1f;
@@ -11,10 +11,12 @@ public abstract class AsuraShockwave(string clip, string damageColumn) : BaseSki
 
     Action<BaseUnit> OnCaught => field ??= DealDamage;
 
+    /// <summary>Sped up just enough to be over before his next blow, which would cut it off.</summary>
     public override void PlaySkill()
     {
         base.PlaySkill();
-        Perform(clip, SoundType.SKILL0);
+        myHero.soundModule?.PlaySound(SoundType.SKILL0);
+        myHero.animationModule.PlayOnce(clip, Math.Max(1, myHero.animationModule.SecondsFor(clip) / StatsUtils.ClampAttackSpeed(myHero.attackSpeed)));
         StartCooldown(cooldown);
     }
 

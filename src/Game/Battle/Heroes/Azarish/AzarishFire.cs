@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The ground that Azarish has breathed on. It burns for its time, whatever becomes of him.</summary>
+/// <summary>The fire that Azarish has breathed. It burns around him for its time, whatever becomes of him.</summary>
 public class AzarishFire : GroundArea
 {
     /// <summary>Until it has caught whoever stands in it.</summary>
@@ -21,10 +21,18 @@ public class AzarishFire : GroundArea
     public void Init(BaseUnit shooter, int skinId, float radius, float seconds, float damage, float interval, Burn burn)
     {
         (Shooter, Radius, Damage, _burn, _isNew) = (shooter, radius, damage, burn, true);
-        LieFor(seconds);
         skins.Show(skinId);
         skins.Node.GetBelow<BurningRim>()!.Burn(seconds);
         InvokeProxy.Iinvoke.InvokeRepeating(this, OnTick, FirstSeconds, interval);
+
+        // Last, since one without any time goes at once, and takes all that it had planned along.
+        LieFor(seconds);
+    }
+
+    public override void Step()
+    {
+        if (Shooter is { } dragon)
+            Node.WorldPosition = dragon.Position;
     }
 
     public override void Parted(Shape other)

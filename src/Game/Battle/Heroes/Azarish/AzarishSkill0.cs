@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>He comes as a dragon and sets the ground alight.</summary>
+/// <summary>He comes as a dragon and sets the ground around him alight, wherever he goes.</summary>
 public class AzarishSkill0 : ActiveSkillHero<AzarishSkillData0>
 {
     /// <summary>Until the dragon has filled his chest. The man who is still aiming has no such clip to ask.</summary>
@@ -13,6 +13,7 @@ public class AzarishSkill0 : ActiveSkillHero<AzarishSkillData0>
     public SkinLooks breath = null!;
 
     public override float region => radius;
+    public override bool IsAroundHero => true;
 
     public override float SecondsToBlow => SecondsToBreath;
 
@@ -31,7 +32,7 @@ public class AzarishSkill0 : ActiveSkillHero<AzarishSkillData0>
         breath.Node.Active = true;
         breath.Show(myHero.SkinId);
         var damage = data.damage[Level] + myHero.resistance * data.resistancePercent[Level];
-        BulletSpawner.Take(fire, SkillPosition)
+        BulletSpawner.Take(fire, myHero.Position)
             .Init(myHero, myHero.SkinId, radius, data.duration[Level], damage, data.interval[Level], new(data.hpPercent[Level], data.burnTime[Level]));
         CameraController.Shake();
     }

@@ -27,11 +27,18 @@ public class AzarishSkill2() : RecurringSkillHero<AzarishSkillData2>(AnimationTy
         }
     }
 
+    /// <summary>The share of each blow that it takes. Without a step it doesn't grow with his health.</summary>
+    float Protection()
+    {
+        var step = data.hpConvert[Level];
+        return data.ratioReduceDamage[Level] + (step > 0 ? data.ratioConvertHp[Level] * myHero.maxHealth / step : 0);
+    }
+
     void Cover(BaseUnit ally)
     {
         var seconds = data.timeEffect[Level];
         var hide = EffectSpawner.Take<ReduceTakeDamageEffect>(EffectIdConstants.REDUCE_TAKE_DAMAGE_ATTACK);
-        hide.SetAttackDamageChange(data.ratioReduceDamage[Level] + data.ratioConvertHp[Level] * myHero.maxHealth / data.hpConvert[Level], seconds, ally);
+        hide.SetAttackDamageChange(Protection(), seconds, ally);
         hide.Init();
 
         var flames = EffectSpawner.Take<FireArmorEffect>(EffectIdConstants.FIRE_ARMOR_EFFECT_FOR_SKIN_AZARISH);

@@ -46,7 +46,7 @@ public class AzarishSkill3 : BaseSkillHero<AzarishSkillData3>
     /// <summary>In place of one of his own, if the meter has paid for it.</summary>
     public bool TryShoot(BaseUnit enemy)
     {
-        if (!CheckCondition())
+        if (!IsReady)
             return false;
 
         BulletSpawner.Take(myHero.ForSkin(shots), myHero.FirePoint)

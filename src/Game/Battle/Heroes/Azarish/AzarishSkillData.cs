@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Ground that burns where he has breathed on it.</summary>
+/// <summary>Fire that burns around him.</summary>
 public class AzarishSkillData0 : CooldownSkillData
 {
     public readonly NumberColumn range = new("range");                             // from how far he casts it

@@ -6,12 +6,14 @@ public class AsheReadySkill0 : SkillShot;
 /// <summary>One great arrow that falls anywhere on the map. Each enemy that it kills brings the next a second nearer.</summary>
 public class DaenaSkill0 : BlastSkillHero<DaenaSkillData0>
 {
-    const float DrawSeconds = 1, FlightSeconds = 0.75f, SecondsPerKill = 1;
+    const float DrawSeconds = 1, FlightSeconds = 0.6f, SecondsPerKill = 1;
 
     /// <summary>One for each outfit.</summary>
     public List<AsheReadySkill0> arrows = [];
 
     public override float SecondsToBlow => DrawSeconds + FlightSeconds;
+
+    protected override float BlastSeconds => 0.1f;
 
     Action OnDrawn => field ??= Release;
     Action<Vector3> OnLanded => field ??= Blast;

@@ -6,6 +6,9 @@ public class DaenaSkill1 : BaseSkillHero<DaenaSkillData1>
     const int Arrows = 3;
     const float SecondsApart = 0.1f;
 
+    /// <summary>One for each arrow.</summary>
+    readonly List<UnitRef> _victims = [];
+
     int _shots, _loosed;
 
     Action OnNext => field ??= LooseNext;
@@ -26,25 +29,36 @@ public class DaenaSkill1 : BaseSkillHero<DaenaSkillData1>
             _shots++;
         else if (eventName == AnimationConstants.SKILL_PASSIVE1_NAME)
         {
-            _loosed = 0;
+            ChooseVictims();
             LooseNext();
         }
     }
 
-    /// <summary>Whoever falls before his arrow has left makes room for the next in sight.</summary>
+    /// <summary>Those in sight; for want of others, her opponent again.</summary>
+    void ChooseVictims()
+    {
+        _loosed = 0;
+        _victims.Clear();
+        var sight = myHero.attackModule.GetEnemyInSights();
+        for (var arrow = 0; arrow < Arrows; arrow++)
+        {
+            if ((arrow < sight.Count ? sight[arrow] : myHero.target) is { isDead: false } enemy)
+                _victims.Add(new(enemy));
+        }
+    }
+
+    /// <summary>An arrow for somebody who has left the field meanwhile is lost.</summary>
     void LooseNext()
     {
-        if (myHero.isDead)
+        if (myHero.isDead || _loosed == _victims.Count)
             return;
 
-        var sight = myHero.attackModule.GetEnemyInSights();
-        var enemy = _loosed < sight.Count ? sight[_loosed] : myHero.target;
-        if (enemy is { isDead: false })
+        if (_victims[_loosed].Unit is { } enemy)
         {
             ((Daena)myHero).SetAttackRange(enemy, _loosed == 0 ? 0 : myHero.maxRangedDamage * data.attackPercent[Level]);
             myHero.soundModule?.PlaySound(SoundType.ATTACK_RANGE);
         }
-        if (++_loosed < Arrows)
-            InvokeProxy.Iinvoke.Invoke(this, OnNext, SecondsApart);
+        _loosed++;
+        InvokeProxy.Iinvoke.Invoke(this, OnNext, SecondsApart);
     }
 }

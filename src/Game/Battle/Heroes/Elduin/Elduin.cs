@@ -11,6 +11,21 @@ public class Elduin : BaseHero
         OnCrit += _ => soundModule?.PlaySound(SoundType.SKILL3);
     }
 
+    /// <summary>He dodges on the run, too, and then runs on.</summary>
+    public override void UpdateManually()
+    {
+        base.UpdateManually();
+        if (movementModule.IsMove && animationModule.IsIdle)
+            animationModule.Loop(GetAnimationName(AnimationType.MOVE));
+    }
+
+    /// <summary>If he arrives meanwhile, his answer goes on.</summary>
+    public override void PlayIdleAnim()
+    {
+        if (!riposte.IsPlaying)
+            base.PlayIdleAnim();
+    }
+
     protected override void HandleOnTakeDamage(CombatEvent hit)
     {
         if (!riposte.IsPlaying && !riposte.TryDodge(hit))

@@ -47,9 +47,11 @@ public class ElduinSkill0 : ActiveSkillHero<ElduinSkillData0>
         if (++_shots < SmallShots)
             return;
 
-        // In a fast battle he is hastier. One that holds its breath for a heavy kill must not cost him the shot.
-        var pace = TimeManager.GetTimeScale();
-        InvokeProxy.Iinvoke.Invoke(this, OnLast, pace > 0 ? SecondsToLast / pace : SecondsToLast);
+        // In a fast battle he is hastier, and a pause costs him the shot. The blink in which it holds its breath for a heavy kill doesn't.
+        var battle = GamePlayScene.Instance;
+        var pace = battle.hitStop.IsOn ? battle.currentSpeed : TimeManager.GetTimeScale();
+        if (pace > 0)
+            InvokeProxy.Iinvoke.Invoke(this, OnLast, SecondsToLast / pace);
     }
 
     void ShootLast()

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>By chance he sways out of a blow's way, and shoots back. He never does so on his way, nor while he casts.</summary>
+/// <summary>By chance he sways out of a blow's way, and shoots back, straight ahead. He never does so while he casts.</summary>
 public class ElduinSkill2 : BaseSkillHero<ElduinSkillData2>
 {
     public SoundClip? shotSound;
@@ -13,7 +13,7 @@ public class ElduinSkill2 : BaseSkillHero<ElduinSkillData2>
     /// <summary>Whether that hit has missed him.</summary>
     public bool TryDodge(CombatEvent hit)
     {
-        if (hit is not { Damage: > 0, Attacker: not null, AttackType: not AttackType.DAMAGE_OVER_TIME } || !CheckCondition())
+        if (hit is not { Damage: > 0, Attacker: not null } || !CheckCondition())
             return false;
 
         PlaySkill();
@@ -21,7 +21,7 @@ public class ElduinSkill2 : BaseSkillHero<ElduinSkillData2>
     }
 
     public override bool CheckCondition() => base.CheckCondition()
-        && myHero is { isDead: false, target: not null, canAttack: true, movementModule.IsMove: false, skillModule: { skillActiveReady: false, IsSkillActivePlaying: false } }
+        && myHero is { isDead: false, target: not null, canAttack: true, skillModule: { skillActiveReady: false, IsSkillActivePlaying: false } }
         && RandomUtils.GetBool(data.ratio[Level]);
 
     public override void PlaySkill()
@@ -35,8 +35,8 @@ public class ElduinSkill2 : BaseSkillHero<ElduinSkillData2>
         if (eventName != AnimationConstants.SKILL_PASSIVE2_NAME)
             return;
 
-        var aim = myHero.target?.Position ?? myHero.Position + ElduinShot.Ahead(myHero);
-        BulletSpawner.Take<BulletSkill2Elduin>(BulletIdConstants.HERO_7_SKILL_2).Init(data.damage[Level], data.armorPercent[Level], aim, myHero);
+        BulletSpawner.Take<BulletSkill2Elduin>(BulletIdConstants.HERO_7_SKILL_2)
+            .Init(data.damage[Level], data.armorPercent[Level], myHero.Position + ElduinShot.Ahead(myHero), myHero);
         SoundManager.Play(shotSound);
     }
 }

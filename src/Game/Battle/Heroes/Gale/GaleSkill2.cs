@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Drover's Call: soldiers near him strike harder and faster, as long as he can call them.</summary>
+/// <summary>Drover's Call: soldiers near him strike harder and faster, unless he is silenced. His cloud calls them even over his grave.</summary>
 public class GaleSkill2 : BaseSkillHero<GaleSkillData2>
 {
     /// <summary>How far he is heard.</summary>
@@ -18,7 +18,6 @@ public class GaleSkill2 : BaseSkillHero<GaleSkillData2>
         base.Created();
         myHero.OnHeroInit += Begin;
         myHero.onSilent += HandleHeroSilented;
-        myHero.OnGetKilled += HandleOnGetKilled;
     }
 
     public override void SetData(int level)
@@ -38,11 +37,9 @@ public class GaleSkill2 : BaseSkillHero<GaleSkillData2>
 
     void HandleHeroSilented(bool isSilent) => SetCalling(!isSilent);
 
-    void HandleOnGetKilled(CombatEvent hit) => SetCalling(false);
-
     void SetCalling(bool isCalling)
     {
-        _isCalling = isCalling && IsReady && !myHero.isDead;
+        _isCalling = isCalling && IsReady;
         if (!_isCalling)
         {
             Call.Close();
@@ -50,7 +47,8 @@ public class GaleSkill2 : BaseSkillHero<GaleSkillData2>
         }
 
         Call.Open();
-        myHero.soundModule?.PlaySound(SoundType.SKILL2);
+        if (!myHero.isDead)
+            myHero.soundModule?.PlaySound(SoundType.SKILL2);
     }
 
     bool IsHeard()

@@ -23,7 +23,6 @@ public class GaleSkill3 : BaseSkillHero<GaleSkillData3>
     {
         base.Created();
         myHero.OnDealDamage += HandleOnDealDamage;
-        myHero.OnGetKilled += HandleOnGetKilled;
     }
 
     public override void SetData(int level)
@@ -43,8 +42,6 @@ public class GaleSkill3 : BaseSkillHero<GaleSkillData3>
         if (IsMaxStack && !hit.Target.isDead)
             Strike(hit.Target);
     }
-
-    void HandleOnGetKilled(CombatEvent hit) => ResetBonusAttack();
 
     void IncreaseBonusAttack()
     {

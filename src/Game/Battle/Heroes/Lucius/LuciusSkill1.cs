@@ -26,6 +26,7 @@ public class LuciusSkill1 : BaseSkillHero<LuciusSkillData1>
         FindAround(SkillPosition, data.region[Level], OnCaught);
     }
 
+    /// <summary>Whoever falls is the pole's, not his.</summary>
     void Strike(BaseUnit enemy) =>
-        Hurt(enemy, data.damage[Level] + myHero.maxDamage * data.bonusAttackPercent[Level], DamageType.PHYSICS, AttackType.AOE);
+        SkillNumber.Hurt(hero: default, enemy, data.damage[Level] + myHero.maxDamage * data.bonusAttackPercent[Level], DamageType.PHYSICS, AttackType.AOE);
 }

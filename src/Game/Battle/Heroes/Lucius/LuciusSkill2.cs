@@ -4,28 +4,31 @@ namespace Lampway;
 public class LuciusSkill2 : BaseSkillHero<LuciusSkillData2>
 {
     const string FreshClip = "fresh", WornOutClip = "worn_out";
+    const float FirstSeconds = .5f;
 
-    EffectHandle _stance;
+    /// <summary>His fall ends what it gave him, but he returns as if it went on, until he has to change over.</summary>
     bool _isFresh;
 
     bool CallsForSpeed => myHero.HealthPercent >= data.hpPercent[Level];
 
+    Action OnBegun => field ??= TakeStance;
+
     public override void Created()
     {
         base.Created();
-        myHero.OnHeroInit += Begin;
         myHero.OnHeroBeginAttack += ReviewStance;
     }
 
-    void Begin()
+    public override void SetData(int level)
     {
+        base.SetData(level);
         if (IsReady)
-            TakeStance();
+            InvokeProxy.Iinvoke.Invoke(this, OnBegun, FirstSeconds);
     }
 
     void ReviewStance()
     {
-        if (!CheckCondition() || (_stance.IsRunning && CallsForSpeed == _isFresh))
+        if (!CheckCondition() || CallsForSpeed == _isFresh)
             return;
 
         TakeStance();
@@ -40,7 +43,6 @@ public class LuciusSkill2 : BaseSkillHero<LuciusSkillData2>
         effect.skeletonAnimationName = _isFresh ? FreshClip : WornOutClip;
         effect.SetAffectData(_isFresh ? AttackSpeedShare() : LifeStealShare(), isPercent: true, myHero, myHero, EFFECT_TYPE.BUFF,
             _isFresh ? StatType.ATTACK_SPEED : StatType.LIFE_STEAL, isIncrease: true, BaseEffect.UNCONTROL_LIFETIME).Init();
-        _stance = effect.Handle;
     }
 
     float AttackSpeedShare() => data.attackSpeedPercent[Level] + PercentFor(myHero.maxDamage, data.attackPerAttackSpeed[Level]);

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Every Lamp Lit: once enough enemies have fallen near him, every hero and soldier on the field is stronger until he falls.</summary>
+/// <summary>Every Lamp Lit: once enough enemies have fallen near him, heroes and soldiers all over the field are stronger until he falls.</summary>
 public class LuciusSkill3 : BaseSkillHero<LuciusSkillData3>
 {
     public StackBar gauge = null!;
 
-    /// <summary>Where the fallen count, and a circle round the whole map.</summary>
+    /// <summary>Where the fallen count; and a circle round the middle of the map, which leaves out no more than its corners.</summary>
     public RangeUnit nearby = null!, everywhere = null!;
 
     /// <summary>What is seen of the moment when it begins.</summary>
@@ -36,6 +36,8 @@ public class LuciusSkill3 : BaseSkillHero<LuciusSkillData3>
         nearby.SetRange(data.range[Level]);
         BeginAnew();
     }
+
+    public override void Step() => everywhere.Node.WorldPosition = Vector3.Zero;
 
     public override void Deactivated() => PutOut();
 

@@ -3,8 +3,8 @@ namespace Lampway;
 /// <summary>Old Grudge: she counts her hits on each enemy, and every few of them it can't move for a moment, and burns.</summary>
 public class LydiaSkill3 : BaseSkillHero<LydiaSkillData3>
 {
-    /// <summary>And in which of its lives each enemy took them: whoever comes back from the pool owes her nothing.</summary>
-    readonly Dictionary<BaseUnit, (int Life, int Number)> _hits = [];
+    /// <summary>Whoever comes back from the pool still owes her what the last one did.</summary>
+    readonly Dictionary<BaseUnit, int> _hits = [];
 
     public override void Created()
     {
@@ -23,9 +23,8 @@ public class LydiaSkill3 : BaseSkillHero<LydiaSkillData3>
         if (hit.Damage <= 0 || !GamePlayUtils.IsNormalAttackAndSkill(hit.AttackType) || !CheckCondition())
             return;
 
-        var (life, before) = _hits.GetValueOrDefault(hit.Target);
-        var hits = life == hit.Target.Life ? before + 1 : 1;
-        _hits[hit.Target] = (hit.Target.Life, hits < data.stack[Level] ? hits : 0);
+        var hits = _hits.GetValueOrDefault(hit.Target) + 1;
+        _hits[hit.Target] = hits < data.stack[Level] ? hits : 0;
         if (hits >= data.stack[Level])
             PayBack(hit.Target);
     }

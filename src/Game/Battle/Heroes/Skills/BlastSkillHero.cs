@@ -11,6 +11,9 @@ public abstract class BlastSkillHero<T> : ActiveSkillHero<T> where T : BlastSkil
 
     public abstract override float SecondsToBlow { get; }
 
+    /// <summary>For so long it also catches whoever steps into it.</summary>
+    protected virtual float BlastSeconds => 0.2f;
+
     Action<BaseUnit> OnCaught => field ??= Catch;
 
     protected abstract void Strike(BaseUnit enemy);
@@ -18,7 +21,7 @@ public abstract class BlastSkillHero<T> : ActiveSkillHero<T> where T : BlastSkil
     protected void Blast(Vector3 place)
     {
         EffectSpawner.Show(myHero.ForSkin(explosions), place);
-        FindAround(place, region, OnCaught);
+        FindAround(place, region, OnCaught, seconds: BlastSeconds);
         SoundManager.Play(blastSound);
         CameraController.Shake();
     }

@@ -27,6 +27,9 @@ public class ZizezSkill0 : ActiveSkillHero<ZizezSkillData0>
     float _share, _dealt;
     bool _isGone;
 
+    /// <summary>Where he will come down.</summary>
+    Vector3 _landing;
+
     public override float region => reach;
     public override float SecondsToBlow => SecondsTo(SKILL_ACTIVE_NAME);
 
@@ -50,7 +53,7 @@ public class ZizezSkill0 : ActiveSkillHero<ZizezSkillData0>
         if (!myHero.IsSkeletonName(SKILL_ACTIVE_NAME) && !(myHero.IsSkeletonName(SKILL_ACTIVE2_NAME) && myHero.myAnimSkeleton!.Now()!.Time < DiveSeconds))
             return;
 
-        Perform(SKILL_ACTIVE2_NAME);
+        Dive();
         myHero.myAnimSkeleton!.Now()!.Time = DiveSeconds;
     }
 
@@ -58,9 +61,9 @@ public class ZizezSkill0 : ActiveSkillHero<ZizezSkillData0>
     {
         switch (eventName)
         {
-            case Gone: GoThere(); break;
+            case Gone: Vanish(); break;
             case SKILL_ACTIVE_NAME: Strike(CutShare, cuts, SkillPosition); break;
-            case Above: Perform(SKILL_ACTIVE2_NAME); break;
+            case Above: Dive(); break;
             case SKILL_ACTIVE2_NAME:
                 Strike(DiveShare, entrances, myHero.Position);
                 CameraController.Shake();
@@ -69,21 +72,31 @@ public class ZizezSkill0 : ActiveSkillHero<ZizezSkillData0>
         }
     }
 
-    void GoThere()
+    /// <summary>Only his figure cuts across the place. He himself follows when he comes down.</summary>
+    void Vanish()
     {
         Show(exits, myHero.Position);
         _isGone = true;
         myHero.SetActiveHealthBar(false);
-        myHero.Node.WorldPosition = BaseHeroMovementModule.OnGround(SkillPosition, around: myHero.Position);
+        _landing = BaseHeroMovementModule.OnGround(SkillPosition, around: myHero.Position);
+        myHero.myAnimSkeleton!.Node.WorldPosition = _landing;
     }
 
-    /// <summary>Whatever clip comes next, he is seen in it.</summary>
+    void Dive()
+    {
+        if (_isGone)
+            myHero.Node.WorldPosition = _landing;
+        Perform(SKILL_ACTIVE2_NAME);
+    }
+
+    /// <summary>Whatever clip comes next, he is seen in it, and where he is.</summary>
     void Return()
     {
         if (!_isGone)
             return;
 
         _isGone = false;
+        myHero.myAnimSkeleton!.Node.Position = Vector3.Zero;
         myHero.SetActiveHealthBar(true);
     }
 

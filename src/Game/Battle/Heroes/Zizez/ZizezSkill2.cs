@@ -5,7 +5,7 @@ public class ZizezSkill2 : BaseSkillHero<ZizezSkillData2>
 {
     public BaseEffect tip = null!;
 
-    /// <summary>What he took first is his price for the whole battle.</summary>
+    /// <summary>What he would have taken at his first hit is his price for the whole battle.</summary>
     float? _damage;
 
     public override void Created()
@@ -16,10 +16,13 @@ public class ZizezSkill2 : BaseSkillHero<ZizezSkillData2>
 
     void Collect(CombatEvent hit)
     {
-        if (!CheckCondition() || hit is not { Damage: > 0, AttackType: AttackType.AOE or AttackType.MELEE, Target: { isDead: false } enemy } || enemy.HealthPercent >= data.hpPer[Level])
+        if (!IsReady)
             return;
 
         _damage ??= data.damageBonus[Level] + myHero.maxDamageInit * data.atkPer[Level];
+        if (!CheckCondition() || hit is not { Damage: > 0, AttackType: AttackType.AOE or AttackType.MELEE, Target: { isDead: false } enemy } || enemy.HealthPercent >= data.hpPer[Level])
+            return;
+
         EffectSpawner.Show(tip, enemy.EffectPoint);
         Hurt(enemy, _damage.Value, DamageType.MAGIC, AttackType.DAMAGE_BONUS);
     }
