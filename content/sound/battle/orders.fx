@@ -5,9 +5,3 @@ effect rally-flag kind=interface loudness=-26 takes=4 vary=0.3 length=0.9 room=1
   noise volume=1>0.3@0.02>0@0.09 band=600>340@0.08 sharp=1.1 at=0.06 gain=1
   noise volume=0>0.8@0.04>0.2@0.09>0.7@0.14>0.15@0.2>0.4@0.25>0@0.36 band=1500>900@0.3 sharp=1.2 at=0.12 gain=-5   # the cloth unfurls
   say   soldier text=hola-ho pitch=140>165@0.4>150@0.6>196@1 at=0.16 gain=14   # the troop has seen it
-
-# Where a hero is sent again before anybody has said much: a tick on the list, two strokes of a soft pencil.
-effect order-noted kind=interface loudness=-39 takes=14 vary=1 length=0.16
-  noise volume=0>0.8@0.008>0@0.03 band=1500 sharp=1.2 gain=-3
-  noise volume=0>1@0.02>0@0.07 band=1300>2400@0.06 sharp=1.4 at=0.05
-  ring  pitch=330 partials=1,2.3 ring=0.07 fall=0.3 volume=0>1@0.006 at=0.05 gain=-6                # the board under it

@@ -15,6 +15,14 @@ effect azarish-casts kind=battle loudness=-23 takes=3 vary=0.7 room=14 seconds=0
   say   azarish text=ar-arasei size=1.16 pitch=147>220@0.5>294@1 rough=0.4                            # the dragon speaks along
   noise volume=0>0.7@0.2>0@0.6 band=500>1500@0.5 sharp=1 at=0.1 gain=-12
 
+effect azarish-casts-second kind=battle loudness=-23 takes=2 vary=0.7 room=14 seconds=0.5
+  say   azarish text=yora-lasa size=1.16 pitch=165>147@0.3>262@1 rough=0.4
+  noise volume=0>0.7@0.2>0@0.6 band=500>1500@0.5 sharp=1 at=0.1 gain=-12
+
+effect azarish-casts-third kind=battle loudness=-23 takes=2 vary=0.7 room=14 seconds=0.5
+  say   azarish text=ma-rei-ora size=1.16 pitch=147>196@0.3>175@0.6>277@1 rough=0.4
+  noise volume=0>0.7@0.2>0@0.6 band=500>1500@0.5 sharp=1 at=0.1 gain=-12
+
 effect azarish-hurt kind=battle loudness=-28 takes=3 vary=0.9 room=6 seconds=0.3
   say   azarish text=ai speed=1.4 pitch=262>208@1
 

@@ -9,7 +9,7 @@ public partial class SoundManager
     public SoundClip[] barrack_die = [], barrack_silver_knight_die = [], barrack_moutainfight_die = [], barrack_silvan_warrior_die = [];
     public SoundClip[] minionAttack = [], minionWalk = [], minionDie = [];
     public SoundClip[] item_meteor = [], luciusAttackMele = [];
-    public SoundClip? tower_build, tower_upgrade, tower_sell, order_noted, item_freeze, item_healing;
+    public SoundClip? tower_build, tower_upgrade, tower_sell, item_freeze, item_healing;
 
     /// <summary>The throw of his spear, then its impact.</summary>
     public SoundClip[] luciusAttackRange = [];
@@ -17,8 +17,6 @@ public partial class SoundManager
     public void PlayTowerBuild() => PlaySound(tower_build);
     public void PlayTowerUpgrade() => PlaySound(tower_upgrade);
     public void PlayTowerSell() => PlaySound(tower_sell);
-
-    public void PlayOrderNoted() => PlaySound(order_noted);
 
     public void PlayArcherCast() => PlayRandomSound(archer_cast);
     public void PlayMageCast() => PlayRandomSound(mage_cast);

@@ -21,15 +21,8 @@ public class LearnerBot(int seed) : SensibleBot(seed, doubt: .5f)
     {
         if (Battle.CurrentWave == 0 || ++_moves % LooksUp == 0)
             base.Move();
-        else if (!TryLeadOutOfDanger())   // right where its eyes are
-            KeepWhoHasCast();
-    }
-
-    /// <summary>Whoever has just struck a crowd is to hold it there, and not to go home.</summary>
-    void KeepWhoHasCast()
-    {
-        if (UIManager.Instance.listBtnHero.Find(static portrait => portrait.myHero is { isDead: false, movementModule.Outpost: not null }) is { } portrait)
-            Order(portrait.OnPressed, portrait.myHero!.Position);
+        else
+            TryLeadOutOfDanger();   // right where its eyes are
     }
 
     protected override Vector3 Foresee(BaseEnemy enemy, float seconds) => enemy.Position;

@@ -9,9 +9,6 @@ public partial class UIManager : SceneService<UIManager>
     /// <summary>Long enough that the tap which gave a point selects nothing there.</summary>
     const float LockSeconds = .03f;
 
-    /// <summary>From a press on a button until the player has found the point for it, at most.</summary>
-    const float AimingSeconds = 1;
-
     public WaveInfoManager? wavepreview;
 
     /// <summary>The canvas of the counters, portraits and buttons.</summary>
@@ -21,7 +18,6 @@ public partial class UIManager : SceneService<UIManager>
     public bool isLock;
 
     UI_STATE _state;
-    double _refusesUntil;
     (Vector3 Centre, float Radius) _rallyArea;
 
     /// <summary>Every write is told, also one that changes nothing.</summary>
@@ -30,7 +26,7 @@ public partial class UIManager : SceneService<UIManager>
         get => _state;
         set
         {
-            (_state, _refusesUntil) = (value, 0);
+            _state = value;
             EventManager.OnUIStateChanged();
         }
     }
@@ -41,9 +37,8 @@ public partial class UIManager : SceneService<UIManager>
     /// <summary>A control is open, or something waits for its point on the map.</summary>
     public bool IsBusy => currentUI is { IsOpen: true } || _state is UI_STATE.TARGET or UI_STATE.RALLY or UI_STATE.RALLY2;
 
-    /// <summary>The next tap on the map is the point of a skill, a power-up or a flag, or would be, had that not been refused.</summary>
-    public bool IsAiming =>
-        World.Clock.RealNow < _refusesUntil || _state is UI_STATE.RALLY or UI_STATE.RALLY2 || (_state == UI_STATE.TARGET && currentUI is not { IsOpen: true });
+    /// <summary>The next tap on the map is the point of a skill, a power-up or a flag.</summary>
+    public bool IsAiming => _state is UI_STATE.RALLY or UI_STATE.RALLY2 || (_state == UI_STATE.TARGET && currentUI is not { IsOpen: true });
 
     public override void Started()
     {
@@ -80,32 +75,17 @@ public partial class UIManager : SceneService<UIManager>
 
     public void Unlock() => isLock = false;
 
-    /// <summary>The button says that it takes no order now. The tap that follows it by habit is refused as well, instead of selecting whoever stands there.</summary>
-    public void RefuseOrder(Node button, SoundClip? sound)
-    {
-        button.Refuse(sound);
-        _refusesUntil = World.Clock.RealNow + AimingSeconds;
-    }
-
     /// <summary>The circle in which a tap in the state RALLY or RALLY2 is accepted.</summary>
     public void SetRallyArea(Vector3 centre, float radius) => _rallyArea = (centre, radius);
 
     /// <summary>Whoever waits for a point hears of it first, and of the end of the waiting afterwards.</summary>
     public void TapAt(Vector3 point)
     {
-        if (World.Clock.RealNow < _refusesUntil)
-        {
-            _refusesUntil = 0;
-            SetEffectOnMap(point, EffectIdConstants.INVALID_ID);
-            Lock();
-            return;
-        }
-
         switch (_state)
         {
             case UI_STATE.SOFT or UI_STATE.NORMAL: currentUI?.Close(); break;
             case UI_STATE.SELECT: EventManager.OnDeselectUnit(currentUnit); break;
-            case UI_STATE.TARGET: GivePoint(EventManager.OnTargetDone, point, IsTerrain(point), EffectIdConstants.VALID_ID); break;
+            case UI_STATE.TARGET: GivePoint(EventManager.OnTargetDone, point, IsTerrain(point) && currentUnit is not BaseHero { TakesOrders: false }, EffectIdConstants.VALID_ID); break;
             case UI_STATE.RALLY: GivePoint(EventManager.OnRallyDone, point, IsRallyPoint(point), EffectIdConstants.FLAG_ID); break;
             case UI_STATE.RALLY2: GivePoint(EventManager.OnRally2Done, point, IsRallyPoint(point), EffectIdConstants.FLAG_ID_2); break;
         }

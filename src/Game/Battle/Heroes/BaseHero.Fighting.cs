@@ -92,7 +92,7 @@ public partial class BaseHero
     /// <summary>Whether he has an opponent.</summary>
     protected virtual bool UpdateCombat()
     {
-        if (target != null && (!attackModule.CanGoOnWith(target, isOnHisWay: myState == StateUnit.MOVE) || (!IsInMelee && !CanShootFromHere)))
+        if (target != null && !attackModule.CanGoOnWith(target, isOnHisWay: myState == StateUnit.MOVE))
             OnCancelCombat();
         if (canAttack && attackModule.canAttack && skillModule.IsPlaySkillFinish && !animationModule.IsBusy)
             ChooseOpponent();
@@ -116,7 +116,7 @@ public partial class BaseHero
         {
             return;
         }
-        else if (target == null && CanShootFromHere && attackModule.GetEnemyAttackRange() is { } far)
+        else if (target == null && !movementModule.IsMove && attackModule.GetEnemyAttackRange() is { } far)
         {
             (target, attackModule.AttackTypeUnit, myState) = (far, AttackType.RANGED, StateUnit.ATTACK);
         }
@@ -125,7 +125,7 @@ public partial class BaseHero
     bool TryStepUpTo(BaseUnit enemy)
     {
         var place = attackModule.GetPointEnemyAttack(enemy);
-        if (BaseHeroMovementModule.CheckLimitPositionMap(place) || attackModule.IsIntoAThreat(place))
+        if (BaseHeroMovementModule.CheckLimitPositionMap(place))
             return false;
 
         (target, attackModule.AttackTypeUnit, attackModule.IsAttack) = (enemy, AttackType.MELEE, false);

@@ -11,6 +11,9 @@ public partial class BaseHero
 
     float _stunSecondsLeft;
 
+    /// <summary>The fallen don't, nor does one whom a skill has in hand.</summary>
+    public bool TakesOrders => !isDead && movementModule.CanControl && !skillModule.IsSkillActivePlaying;
+
     protected Action<Vector3> Arrival => field ??= HandleOnMoveComplete;
 
     public override void SelectUnit()
@@ -27,14 +30,8 @@ public partial class BaseHero
     /// <summary>That is his place from now on. He goes there past all enemies; if he is stunned, once that is over.</summary>
     public void HandleOnSelectPosition(Vector3 point)
     {
-        if (isDead || !movementModule.CanControl || skillModule.IsSkillActivePlaying)
-            return;
-
-        // One that waits until it is ready would call him back.
-        if (skillModule.btnSkillUI?.CheckIsSelect() == true)
-            skillModule.btnSkillUI.CancelSkill();
-        GoTo(point);
-        soundModule?.Answer();
+        if (TakesOrders)
+            GoTo(point);
     }
 
     void GoTo(Vector3 point)
@@ -46,12 +43,13 @@ public partial class BaseHero
             skillModule.btnSkillUI?.CancelSkill();
             CancelSkill();
         }
-        (movementModule.RallyPoint, movementModule.IsPosted, movementModule.MoveReady) = (point, true, isStun);
+        (movementModule.RallyPoint, movementModule.MoveReady) = (point, isStun);
         if (isStun)
             return;
 
         OnCancelCombat();
         March(point);
+        soundModule?.Answer();
     }
 
     /// <param name="isAI">Round obstacles, instead of in a straight line.</param>
@@ -80,22 +78,23 @@ public partial class BaseHero
         GoAndCast(point);
     }
 
-    /// <summary>He gives up a cast that hasn't begun.</summary>
+    /// <summary>He gives up a cast that hasn't begun, and stays where he is.</summary>
     public virtual void CancelSkill()
     {
         if (!skillModule.skillActiveReady)
             return;
 
-        skillModule.skillActiveReady = false;
+        (skillModule.skillActiveReady, movementModule.RallyPoint) = (false, PostFor(skillModule.NextPoint));
         OnCancelCombat();
     }
 
+    /// <summary>Where he begins to cast is his place from now on. If the skill takes him elsewhere, he comes back to it.</summary>
     public virtual void PlaySkillActive(Vector3 point)
     {
         if (isDead || skillModule.GetSkillCurrent() is not { } skill)
             return;
 
-        (skillModule.skillActiveReady, myState) = (false, StateUnit.SKILL);
+        (skillModule.skillActiveReady, myState, movementModule.RallyPoint) = (false, StateUnit.SKILL, PostFor(point));
         skillModule.btnSkillUI?.CompleteSkill();
         Face(point);
         ResetReadyAttack();
@@ -108,13 +107,8 @@ public partial class BaseHero
     /// <summary>From an order to cast until he begins, if he first has to go there by so long a way.</summary>
     public virtual float SecondsToCast((Vector3 Place, float Length) way) => way.Length / moveSpeed;
 
-    /// <summary>A blow is about to land where he would cast: he goes to another place, if there is one.</summary>
-    void TurnFromMarks()
-    {
-        if (skillModule.skillActiveReady && movementModule.IsMove && attackModule.IsIntoAThreat(movementModule.NextPoint)
-            && skillModule.GetPointSkill(skillModule.NextPoint) is var other && !ThreatMark.Covers(other))
-            March(other);
-    }
+    /// <summary>Where he belongs when he casts at that point, or gives it up.</summary>
+    protected virtual Vector3 PostFor(Vector3 aim) => Position;
 
     protected virtual void GoAndCast(Vector3 point)
     {
@@ -175,7 +169,7 @@ public partial class BaseHero
             PlayIdleAnim();
         if (skillModule.skillActiveReady)
             Skill(skillModule.NextPoint);
-        else if (movementModule.MoveReady && movementModule.CanControl && !skillModule.IsSkillActivePlaying)
+        else if (movementModule.MoveReady && TakesOrders)
             GoTo(movementModule.RallyPoint);
     }
 

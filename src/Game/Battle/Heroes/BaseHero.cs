@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>A keeper whom the player leads. His orders, his fighting, his hits, his levels and his looks have a file each.</summary>
 public partial class BaseHero : BaseUnit, IUpdatable
 {
-    const float WalkBackSeconds = .4f, FirstHealSeconds = 2, HealSeconds = 1;
+    const float WalkBackSeconds = 1, FirstHealSeconds = 2, HealSeconds = 1;
 
     public BaseHeroMovementModule movementModule = null!;
     public BaseHeroAttackModule attackModule = null!;
@@ -40,11 +40,6 @@ public partial class BaseHero : BaseUnit, IUpdatable
     /// <summary>How many of them are left.</summary>
     public float timeReviveCurrent { get; private set; }
 
-    bool CanGoBack => movementModule.CheckCanMoveBack() && !attackModule.IsIntoAThreat(movementModule.RallyPoint);
-
-    /// <summary>He does so from his place, or from where a mark keeps him away from it.</summary>
-    bool CanShootFromHere => movementModule.IsAtHisPost || (!movementModule.IsMove && !CanGoBack);
-
     public override void Created()
     {
         base.Created();
@@ -60,7 +55,6 @@ public partial class BaseHero : BaseUnit, IUpdatable
         {
             heroSkinComponent?.SetId(BaseUser.Instance.Accessories.GetSkinIdCurrent(id));
             LoadData();
-            (movementModule.RallyPoint, movementModule.IsPosted) = (Position, false);
         }
         Init();
         if (isFirst)
@@ -100,7 +94,6 @@ public partial class BaseHero : BaseUnit, IUpdatable
             return;
         }
 
-        TurnFromMarks();
         movementModule.Update(seconds);
         if (myState is StateUnit.SKILL or StateUnit.NONE || UpdateCombat())
             return;
@@ -156,9 +149,6 @@ public partial class BaseHero : BaseUnit, IUpdatable
     /// <summary>One who is only summoned for a while is not.</summary>
     public virtual bool IsRealHero() => true;
 
-    /// <summary>He could stay where he is.</summary>
-    public virtual bool IsAfoot => true;
-
     public override bool CheckCanTakeDamage() => !isDead;
     public override string GetUnitTagKey() => $"hero/hero_tag_{id}";
     public override Vector3 GetFuturePosition(float time) => movementModule.PlaceIn(time);
@@ -198,7 +188,7 @@ public partial class BaseHero : BaseUnit, IUpdatable
             return;
 
         _restSeconds += seconds;
-        if (_restSeconds >= WalkBackSeconds && CanGoBack)
+        if (_restSeconds >= WalkBackSeconds && movementModule.CheckCanMoveBack())
             movementModule.GoBack();
         else if (_restSeconds >= timeCooldownRally)
             (myState, _restSeconds) = (StateUnit.RALLY, 0);
@@ -207,7 +197,7 @@ public partial class BaseHero : BaseUnit, IUpdatable
     void UpdateRally(float seconds)
     {
         // Others have elbowed him away.
-        if (CanGoBack)
+        if (movementModule.CheckCanMoveBack())
         {
             movementModule.GoBack();
             return;

@@ -16,9 +16,6 @@ public partial class SoundManager : RootService<SoundManager>
     /// <summary>With what a popup takes from it, 6 dB below the map.</summary>
     const float UnderResultDecibels = -2, SlideSeconds = 1;
 
-    /// <summary>To orders, however many there are.</summary>
-    const float SecondsBetweenAnswers = 10;
-
     /// <summary>Their places in <see cref="m_menu"/>: the title's tune, and the world map's.</summary>
     public const int TitleTune = 0, HomeTune = 1;
 
@@ -30,11 +27,6 @@ public partial class SoundManager : RootService<SoundManager>
 
     /// <summary>In the order of <see cref="UI_SOUND"/>.</summary>
     public SoundClip[] ui = null!;
-
-    double _spokeAt = double.NegativeInfinity;
-
-    /// <summary>So recently has a voice been heard, whosever, that an order needs no other.</summary>
-    public bool HasJustSpoken => World.Clock.RealNow - _spokeAt < SecondsBetweenAnswers;
 
     static bool IsMusicOn => BaseUser.Instance.SettingData.music > 0;
 
@@ -162,11 +154,8 @@ public partial class SoundManager : RootService<SoundManager>
     /// <summary>Nobody interrupts: while a voice speaks, the request is dropped.</summary>
     public void PlayVoiceSound(SoundClip? clip)
     {
-        if (voice.IsPlaying || clip == null)
-            return;
-
-        voice.PlayOnce(clip);
-        _spokeAt = World.Clock.RealNow;
+        if (!voice.IsPlaying && clip != null)
+            voice.PlayOnce(clip);
     }
 
     /// <returns>The index that <see cref="StopLoopSound"/> needs.</returns>

@@ -78,7 +78,7 @@ public class SkillButtonTests : HeroTest
         Teach(Hero);
         Player.Screen.Tap("skill");
         TapGround();
-        Player.Step(Cooldown - 2);
+        Player.Step(Cooldown - .3f);
         var calm = Button.face.Position;
 
         Player.Screen.Tap("skill");
@@ -103,58 +103,52 @@ public class SkillButtonTests : HeroTest
     [TestCase("its own button", 0)]
     [TestCase("another hero's skill", 1)]
     [TestCase("a stun", 1)]
+    [TestCase("silence", 1)]
     [TestCase("his death", 0)]
     [TestCase("a way elsewhere", 0)]
-    public void Ordered_a_moment_too_early_it_is_cast_once_it_is_ready(string meanwhile, int casts)
+    public void Ordered_from_afar_it_is_cast_once_he_is_there_unless_he_is_called_off(string meanwhile, int casts)
     {
         var skill = Teach(Hero);
         Teach(Controller.Heroes[1]);
+        Hero.Node.WorldPosition = East;
         Player.Screen.Tap("skill");
-        TapGround();
-        StepUntil(() => Button.skillCooldown.SecondsLeft < .9f);
-        Player.Screen.Tap("skill");
-        TapGround();
-        Assert.That((skill.Casts, Button.IsAvailable, Button.selectedGo.Active), Is.EqualTo((1, false, true)));
+        UIManager.Instance.TapAt(Beside(East, 5));
+        Player.Step(.3f);
+        Assert.That((skill.Casts, Hero.myState, Button.selectedGo.Active), Is.EqualTo((0, StateUnit.MOVE, true)));
 
         if (meanwhile == "its own button")
             Player.Screen.Tap("skill");
         else if (meanwhile == "another hero's skill")
             Player.Screen.Tap("hero[1]/skill");
         else if (meanwhile == "a stun")
-            Hero.Stun(.5f);
+            StunEffect.Put(Hero, .5f);
+        else if (meanwhile == "silence")
+            EffectSpawner.Take<SilentEffect>(EffectIdConstants.SILENT).Init(5, Hero);
         else if (meanwhile == "his death")
             Hero.EventTakeDamage(1e6f, DamageType.DIRECT, AttackType.MELEE, null, Hero);
         else if (meanwhile == "a way elsewhere")
             Hero.HandleOnSelectPosition(Hero.Position - Vector3.UnitX);
-        Player.Step(1);
+        Player.Step(6);
 
-        Assert.That((skill.Casts - 1, Button.selectedGo.Active), Is.EqualTo((casts, false)));
+        Assert.That((skill.Casts, Button.selectedGo.Active), Is.EqualTo((casts, false)));
         Assert.That(State, Is.EqualTo(meanwhile == "another hero's skill" ? UI_STATE.TARGET : UI_STATE.FREE));
     }
 
     [TestCase("hero[0]/skill", false)]
     [TestCase("hero[0]", true)]
-    [TestCase("itemBar/jar", false)]
-    public void The_tap_that_would_have_aimed_what_was_refused_selects_nobody(string refused, bool isDead)
+    public void A_refused_press_takes_no_order_away_from_whoever_is_selected(string refused, bool isDead)
     {
         Teach(Hero);
-        CallWave();
         Player.Screen.Tap("skill");
-        TapGround();
-        Player.Screen.Tap("bag");
-        Player.Screen.Tap("itemBar/jar");
         TapGround();
         if (isDead)
             Hero.EventTakeDamage(1e6f, DamageType.DIRECT, AttackType.MELEE, null, Hero);
-        Player.Screen.Tap("bag");
-        Player.Step(.3f);
 
+        Player.Screen.Tap("hero[1]");
         Player.Screen.Tap(refused);
-        TapDaena();
-        Assert.That(UIManager.Instance.currentUnit, Is.Null);
-        Player.Step(.1f);
-        TapDaena();
-        Assert.That(UIManager.Instance.currentUnit, Is.EqualTo(Controller.Heroes[1]));
+        TapGround();
+
+        Assert.That(Controller.Heroes[1].myState, Is.EqualTo(StateUnit.MOVE));
     }
 
     [Test]

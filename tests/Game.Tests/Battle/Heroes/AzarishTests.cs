@@ -97,15 +97,18 @@ public class AzarishTests : HeroTest
     }
 
     [Test]
-    public void From_his_fire_he_flies_home_and_only_there_is_a_man_again()
+    public void Once_he_has_breathed_he_lands_below_him_or_where_nobody_can_stand_there_by_his_fire([Values] bool isOverWater)
     {
-        var aim = Beside(West, 1);
+        var aim = Enumerable.Range(0, 80).Select(step => Beside(West, step * .1f))
+            .First(aim => Map.HasFooting(aim) && Map.HasFooting(_azarish.WayToCast(aim).Place) != isOverWater);
+        var place = _azarish.WayToCast(aim).Place;
 
         _azarish.Skill(aim);
         StepUntil(() => _azarish.myState == StateUnit.SKILL, atMost: 5);
         StepUntil(() => !_azarish.IsDragon, atMost: 8);
+        Player.Step(3);
 
-        Assert.That(Apart(_azarish.Position, East), Is.LessThan(.02));
+        Assert.That(Apart(_azarish.Position, isOverWater ? aim : place), Is.LessThan(.02f));
     }
 
     [Test]

@@ -22,6 +22,7 @@ public class GaleTests : HeroTest
 
         Hero.Skill(aim);
         StepUntil(() => Hero.myState == StateUnit.SKILL, atMost: 3);
+        var begun = Hero.Position;
         Assert.That((Hero.movementModule.IsMove, Stampede.IsReady), Is.EqualTo((true, false)));
         StepUntil(() => near.HealthPercent < 1, atMost: 2);
 
@@ -32,7 +33,7 @@ public class GaleTests : HeroTest
         Assert.That(Apart(Hero.Position, near.Position), Is.LessThan(1), "he leaves them to themselves");
         Kill(near);
         Kill(far);
-        StepUntil(() => Apart(Hero.Position, East) < .01f, atMost: 5);
+        StepUntil(() => Apart(Hero.Position, begun) < .1f, atMost: 5);
         Assert.That(Hero.movementModule.Pace, Is.EqualTo(1));
     }
 

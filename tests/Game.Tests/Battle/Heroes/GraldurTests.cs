@@ -148,7 +148,7 @@ public class GraldurTests : HeroTest
     [TestCase("is sent elsewhere", "run_xmas")]
     [TestCase("is stunned", "stun")]
     [TestCase("falls", "die")]
-    [TestCase("is called off", "run")]
+    [TestCase("is called off", "idle")]
     public void However_his_ride_ends_no_sledge_is_left_under_him(string how, string clip)
     {
         Begin();

@@ -40,36 +40,50 @@ public class HeroCastTests : HeroTest
         Assert.That((Active.IsReady, Apart(Hero.Position, East) < .01f), Is.EqualTo((true, true)));
     }
 
-    [TestCase(false)]
-    [TestCase(true, TestName = "He goes back to the place that the player gave him, also if he fell where he cast")]
-    public void After_a_cast_he_goes_back_to_the_place_that_the_player_gave_him(bool falls)
+    [TestCase("nothing")]
+    [TestCase("his fall")]
+    [TestCase("a fight")]
+    [TestCase("his recall", TestName = "Recalled before he has cast he stays where that reached him")]
+    public void Where_he_casts_is_his_place_from_then_on(string then)
     {
         BeginAt(East, HeroType.Lucius);
-        Hero.HandleOnSelectPosition(Beside(East, .5f));
-        Player.Step(1);
-
         Hero.Skill(Beside(East, 6));
-        StepUntil(() => Hero.myState == StateUnit.SKILL, atMost: 3);
-        if (falls)
-            Kill(Hero);
+        Player.Step(.8f);
+        if (then == "his recall")
+            Hero.CancelSkill();
+        else
+            StepUntil(() => Hero.myState == StateUnit.SKILL, atMost: 3);
+        var place = Hero.Position;
+        Assert.That(Apart(place, East), Is.GreaterThan(.5f));
 
-        StepUntil(() => Apart(Hero.Position, Beside(East, .5f)) < .01f, atMost: Hero.timeRevive + 5);
+        if (then == "his fall")
+        {
+            Kill(Hero);
+            StepUntil(() => !Hero.isDead, atMost: Hero.timeRevive + 1);
+        }
+        else if (then == "a fight")
+        {
+            var enemy = Post(Beside(place, -1.2f));
+            StepUntil(() => Hero.attackModule.IsAttack, atMost: 4);
+            Assert.That(Apart(Hero.Position, place), Is.GreaterThan(.3f));
+            Kill(enemy);
+        }
+        Player.Step(4);
+
+        Assert.That(Apart(Hero.Position, place), Is.LessThan(.01f));
     }
 
     [Test]
-    public void He_casts_from_beside_a_mark_and_turns_from_one_that_comes_while_he_walks([Values] bool comesLater)
+    public void He_casts_from_where_that_point_comes_into_range_whatever_mark_lies_there()
     {
         BeginAt(East, HeroType.Lucius);
         var aim = Beside(East, 5);
-        if (comesLater)
-            Hero.Skill(aim);
         EffectSpawner.Take<ThreatMark>(EffectIdConstants.THREAT_MARK).Init(Beside(aim, -Active.range), radius: .8f, seconds: 5);
-        if (!comesLater)
-            Hero.Skill(aim);
 
+        Hero.Skill(aim);
         StepUntil(() => Hero.myState == StateUnit.SKILL, atMost: 4);
 
-        Assert.That((ThreatMark.Covers(Hero.Position), Apart(Hero.Position, aim) < Active.range + .01f), Is.EqualTo((false, true)));
+        Assert.That(Apart(Hero.Position, Beside(aim, -Active.range)), Is.LessThan(.01f));
     }
 
     [Test]

@@ -22,67 +22,52 @@ public class HeroFightTests : HeroTest
         StepUntil(() => Apart(Hero.Position, West) < .01f, atMost: 3);
     }
 
-    [TestCase(0, TestName = "Led out of a mark round his opponent he steps back into it only when the blow has landed")]
-    [TestCase(1.3f, TestName = "Nor does he step back to where he fought it, if the mark lies only there")]
-    public void Led_out_of_a_mark_he_stays_out_until_the_blow_has_landed(float aside)
+    [Test]
+    public void No_mark_keeps_him_from_his_fight_or_from_his_place()
     {
         BeginAt(Bend, HeroType.Gale);
         var enemy = Post(Beside(Bend, .8f));
         StepUntil(() => Hero.attackModule.IsAttack);
-        var mark = EffectSpawner.Take<ThreatMark>(EffectIdConstants.THREAT_MARK);
-        mark.Init(Beside(enemy.Position, aside), radius: 1.2f, seconds: 2);
-        Assert.That(ThreatMark.Covers(Hero.Position));
+        EffectSpawner.Take<ThreatMark>(EffectIdConstants.THREAT_MARK).Init(enemy.Position, radius: 1.2f, seconds: 9);
 
         Hero.HandleOnSelectPosition(Beside(enemy.Position, -1.5f));
-        Player.Step(1.9f);
-        Assert.That((Hero.target, ThreatMark.Covers(Hero.Position)), Is.EqualTo(((BaseUnit?)null, false)));
+        StepUntil(() => Hero.attackModule.IsAttack, atMost: 3);
+        Assert.That(ThreatMark.Covers(Hero.Position));
 
-        StepUntil(() => Hero.attackModule.IsAttack, atMost: 2);
+        (Hero.movementModule.RallyPoint, Hero.Node.WorldPosition) = (enemy.Position, Beside(Bend, -1.5f));
+        enemy.PushEnemy();
+        StepUntil(() => Apart(Hero.Position, Hero.movementModule.RallyPoint) < .01f, atMost: 4);
+        Assert.That(ThreatMark.Covers(Hero.Position));
     }
 
     [Test]
-    public void A_mark_on_his_place_keeps_him_away_from_it_but_not_from_shooting()
-    {
-        BeginAt(Bend, HeroType.Daena);
-        Hero.movementModule.Stop();
-        Hero.Node.WorldPosition = Beside(Bend, -1.5f);
-        EffectSpawner.Take<ThreatMark>(EffectIdConstants.THREAT_MARK).Init(Bend, radius: 1.2f, seconds: 4);
-        var enemy = Post(Beside(Bend, .5f));
-
-        StepUntil(() => Hero.target == enemy, atMost: 2);
-        Assert.That(ThreatMark.Covers(Hero.Position), Is.False);
-        StepUntil(() => Apart(Hero.Position, Bend) < .3f, atMost: 6);
-    }
-
-    [Test]
-    public void A_file_of_enemies_draws_him_only_so_far_from_his_place()
+    public void From_each_fight_he_takes_on_whom_he_sees_from_there_and_goes_back_a_second_after_the_last()
     {
         BeginAt(Bend, HeroType.Gale);
-        var (sight, farthest) = (Hero.attackModule.myDetectAttack.GetRange(), 0f);
-        for (var i = 1; i <= 6; i++)
-            Post(Beside(Bend, i), health: 1);
+        var file = Enumerable.Range(1, 5).Select(place => Post(Beside(Bend, place), health: 1)).ToList();
 
-        StepUntil(() =>
-        {
-            farthest = Math.Max(farthest, Apart(Hero.Position, Bend));
-            return farthest > 1.5f && Apart(Hero.Position, Bend) < .01f;
-        }, atMost: 20);
+        StepUntil(() => file.TrueForAll(enemy => enemy.isDead), atMost: 20);
+        var last = Hero.Position;
+        Player.Step(.9f);
+        Assert.That((Apart(last, Bend) > 3, Apart(Hero.Position, last)), Is.EqualTo((true, 0f)));
 
-        Assert.That(farthest, Is.LessThan(sight + 1));
+        StepUntil(() => Apart(Hero.Position, Bend) < .01f, atMost: 4);
     }
 
     [Test]
-    public void A_shooter_goes_back_from_his_fight_before_he_shoots_again()
+    public void A_shooter_shoots_from_wherever_his_last_fight_has_left_him()
     {
         BeginAt(Bend, HeroType.Lucius);
         var (near, far) = (Post(Beside(Bend, .7f)), Post(Beside(Bend, 2.8f)));
+        far.myType = [UnitType.FLY];
         StepUntil(() => Hero.attackModule.IsAttack);
-        Assert.That(Apart(Hero.Position, Bend), Is.GreaterThan(1));
+        var place = Hero.Position;
+        Assert.That(Apart(place, Bend), Is.GreaterThan(1));
 
         Kill(near);
-        StepUntil(() => Lost(far) > 0, atMost: 6);
+        StepUntil(() => Lost(far) > 0, atMost: 3);
 
-        Assert.That(Apart(Hero.Position, Bend), Is.LessThan(.01f));
+        Assert.That(Hero.Position, Is.EqualTo(place));
     }
 
     [Test]

@@ -52,6 +52,36 @@ public class HeroOrderTests : HeroTest
     }
 
     [Test]
+    public void Sent_away_in_the_middle_of_a_cast_he_finishes_it_and_the_tap_is_refused()
+    {
+        BeginAt(East, HeroType.Lucius);
+        Hero.Skill(Beside(East, 1));
+        Player.Step(.3f);
+
+        Player.Screen.Tap("hero");
+        UIManager.Instance.TapAt(Beside(East, -1));
+        Assert.That((Hears("ui/refused"), Hero.myState, Hero.movementModule.RallyPoint), Is.EqualTo((true, StateUnit.SKILL, East)));
+
+        Player.Step(1);
+        Player.Screen.Tap("hero");
+        UIManager.Instance.TapAt(Beside(East, -1));
+        Assert.That((Hears("ui/refused"), Hero.myState), Is.EqualTo((false, StateUnit.MOVE)));
+    }
+
+    [TestCase(HeroType.Lucius), TestCase(HeroType.Aldrych), TestCase(HeroType.Azarish), TestCase(HeroType.Lydia)]
+    public void Of_several_orders_the_last_counts_however_he_gets_about(HeroType who)
+    {
+        BeginAt(East, who);
+        foreach (var (goal, seconds) in new[] { (West, .4f), (Bend, 0), (West, 1.3f), (Beside(East, 4), .1f), (Beside(East, 1), 0) })
+        {
+            Hero.HandleOnSelectPosition(goal);
+            Player.Step(seconds);
+        }
+
+        StepUntil(() => Apart(Hero.Position, Beside(East, 1)) < .02f && Hero.myState == StateUnit.IDLE, atMost: 10);
+    }
+
+    [Test]
     public void He_falls_lets_go_lies_under_a_stone_and_returns_whole()
     {
         BeginAt(Bend, HeroType.Lucius);

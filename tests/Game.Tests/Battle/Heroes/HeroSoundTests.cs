@@ -17,23 +17,39 @@ public class HeroSoundTests : HeroTest
     }
 
     [Test]
-    public void Who_is_sent_about_all_the_time_answers_now_and_then_and_never_twice_alike()
+    public void He_answers_every_order_with_his_sayings_in_turn_unless_somebody_speaks()
     {
-        string[] answers = ["voices/lucius-ready", "voices/lucius-goes", "voices/lucius-agrees"];
+        string[] answers = ["voices/lucius-goes", "voices/lucius-agrees", "voices/lucius-ready"];
         BeginAt(Bend, HeroType.Lucius);
         List<string> heard = [];
-        for (var order = 0; order < 40; order++)
+        for (var order = 0; order < 6; order++)
         {
             Hero.HandleOnSelectPosition(Bend + new Vector3(order % 2, 0, 0));
-            heard.AddRange(answers.Append("battle/order-noted").Where(Hears));
+            heard.AddRange(answers.Where(Hears));
             Player.Step(3);
         }
+        Assert.That(heard, Is.EqualTo([.. answers, .. answers]));
 
-        var spoken = heard.Where((_, order) => order % 4 == 0).ToList();
-        Assert.That(heard, Has.Count.EqualTo(40));
-        Assert.That(heard.Where((_, order) => order % 4 != 0), Is.All.EqualTo("battle/order-noted"), "Only a tick within ten seconds");
-        Assert.That(spoken.Distinct(), Is.EquivalentTo(answers));
-        Assert.That(spoken.Zip(spoken.Skip(1)).Where(pair => pair.First == pair.Second), Is.Empty);
+        Hero.HandleOnSelectPosition(Bend);
+        Hero.HandleOnSelectPosition(East);
+        Assert.That(answers.Where(Hears), Is.EqualTo([answers[0]]));
+    }
+
+    [Test]
+    public void Azarish_calls_out_as_he_sets_off_to_cast_each_time_something_else()
+    {
+        string[] calls = ["voices/azarish-casts-second", "voices/azarish-casts-third", "voices/azarish-casts"];
+        BeginAt(Bend, HeroType.Azarish);
+        for (var cast = 0; cast < 4; cast++)
+        {
+            Player.Step(3);
+            Hero.Skill(Beside(Bend, cast % 2 * 4));
+            Assert.That(calls.Where(Hears), Is.EqualTo([calls[cast % 3]]));
+
+            StepUntil(() => Hero.myState == StateUnit.SKILL, atMost: 3);
+            Assert.That(calls.Where(Hears), Is.SubsetOf([calls[cast % 3]]), "he has said it already");
+            StepUntil(() => Hero.myState != StateUnit.SKILL, atMost: 6);
+        }
     }
 
     [Test]

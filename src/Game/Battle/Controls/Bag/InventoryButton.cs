@@ -124,7 +124,7 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
     }
 
     /// <summary>Nothing comes of that press.</summary>
-    public void Refuse(Node button) => UIManager.Instance.RefuseOrder(button, refusal);
+    public void Refuse(Node button) => button.Refuse(refusal);
 
     void StayShut()
     {

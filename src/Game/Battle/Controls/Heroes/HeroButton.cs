@@ -65,7 +65,7 @@ public class HeroButton : Component, UIGameplay
         else if (_isAvailable)
             Hero.SelectUnit();
         else
-            UIManager.Instance.RefuseOrder(face, refusal);
+            face.Refuse(refusal);
     }
 
     public UI_STATE GetUIType() => UI_STATE.TARGET;

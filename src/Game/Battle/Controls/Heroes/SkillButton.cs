@@ -3,11 +3,8 @@ namespace Lampway;
 /// <summary>Casts a hero's active skill: at once, or at the point of the map that is tapped next. Its charges have a file of their own.</summary>
 public partial class SkillButton : Component, ISkillButton
 {
-    /// <summary>A skill that has its point may still wait until it is ready, and then for the hero to walk into range.</summary>
-    enum Order { None, Aiming, Waiting, Given }
-
-    /// <summary>Of the player's time. Hands know that a skill will be ready, and are there a moment before it is.</summary>
-    const float EarlySeconds = 1;
+    /// <summary>A skill that has its point may still wait for the hero to walk into range.</summary>
+    enum Order { None, Aiming, Given }
 
     /// <summary>For its card. After that, as after a press, the player wants to see the road.</summary>
     const float ReadingSeconds = 8;
@@ -28,7 +25,6 @@ public partial class SkillButton : Component, ISkillButton
     AimMark _mark = null!;
     Func<bool>? _isHeld;
     Order _order;
-    Vector3 _point;
     double _readUntil;
 
     /// <summary>A skill is being aimed. Whoever listens to these two takes its own leave.</summary>
@@ -42,7 +38,6 @@ public partial class SkillButton : Component, ISkillButton
     EventManager.ControlEvent1 OnPointGiven => field ??= HandleTargetDone;
     EventManager.NoParamEvent OnStateChanged => field ??= StopAiming;
     bool IsHeld => _hero.isStun || _hero.isSilent;
-    bool IsNearlyReady => IsAvailable || !_hero.isDead && skillCooldown.SecondsLeft <= EarlySeconds * GamePlayScene.Instance.currentSpeed;
 
     public void Init(BaseHero hero, SkillButtonData? data)
     {
@@ -64,8 +59,6 @@ public partial class SkillButton : Component, ISkillButton
         else if (_order != Order.None)
             _readUntil = 0;
         card.Show(button.IsPointedAt && World.Clock.RealNow < _readUntil ? Skill : null);
-        if (_order == Order.Waiting && IsAvailable)
-            Cast();
     }
 
     public override void Destroyed() => StopListening();
@@ -75,8 +68,8 @@ public partial class SkillButton : Component, ISkillButton
     public void OnPressed()
     {
         _readUntil = 0;
-        if (!IsNearlyReady || IsHeld)
-            UIManager.Instance.RefuseOrder(face, refusal);
+        if (!IsAvailable || IsHeld)
+            face.Refuse(refusal);
         else if (_order != Order.None)
             CancelSkill();
         else if (_hero.skillModule.canSkill && Skill.moveToUse)
@@ -144,15 +137,8 @@ public partial class SkillButton : Component, ISkillButton
 
     void CastAt(Vector3 point)
     {
-        (_order, _point) = (Order.Waiting, point);
-        if (IsAvailable)
-            Cast();
-    }
-
-    void Cast()
-    {
         _order = Order.Given;
-        _hero.Skill(_point);
+        _hero.Skill(point);
 
         // One who is still busy with the last charge takes no order, and the button must not wait for it.
         if (!_hero.skillModule.skillActiveReady)

@@ -74,7 +74,7 @@ public class Aldrych : BallHero
 
     public override bool CheckCanAutoSelectSkill() => !Travel.IsTeleporting;
 
-    public override float SecondsToCast((Vector3 Place, float Length) way) => Travel.IsFar(way.Length) ? Travel.RideSeconds : base.SecondsToCast(way);
+    public override float SecondsToCast((Vector3 Place, float Length) way) => Travel.IsFar(way.Place) ? Travel.RideSeconds : base.SecondsToCast(way);
 
     protected override bool MustWaitToCast(Vector3 point) => base.MustWaitToCast(point) || Travel.WillReach(point, skillModule.GetSkillCurrent()!.range);
 

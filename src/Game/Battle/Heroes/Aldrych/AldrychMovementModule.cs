@@ -5,10 +5,10 @@ public class AldrychMovementModule : BaseHeroMovementModule
 {
     const string EnterClip = "teleport_start", LeaveClip = "teleport_end", ArrivingCoffin = "hide";
 
-    /// <summary>Rounding makes no way longer.</summary>
+    /// <summary>Rounding makes no place farther.</summary>
     const float Margin = 0.001f;
 
-    /// <summary>World units of the longest way that he walks.</summary>
+    /// <summary>World units, as the crow flies, to the farthest place to which he walks.</summary>
     public float limitMoveFast;
 
     /// <summary>One for each outfit.</summary>
@@ -30,7 +30,7 @@ public class AldrychMovementModule : BaseHeroMovementModule
 
     public override void Move(Vector3 point, bool isAI, Action<Vector3>? onArrival)
     {
-        if (!IsFar(agent.Approach(point.AsVector2(), reach: 0).Length))
+        if (!IsFar(point))
         {
             base.Move(point, isAI, onArrival);
             return;
@@ -71,7 +71,7 @@ public class AldrychMovementModule : BaseHeroMovementModule
         base.Stop();
     }
 
-    public bool IsFar(float length) => length > limitMoveFast + Margin;
+    public bool IsFar(Vector3 place) => !MathUtils.IsInCircleRange(myHero.Position, place, limitMoveFast + Margin);
 
     /// <summary>He is on his way to a place that is so near to that point.</summary>
     public bool WillReach(Vector3 point, float range) => IsTeleporting && MathUtils.IsInCircleRange(NextPoint, point, range);

@@ -32,15 +32,19 @@ public class Azarish : BallHero
 
     public SoundClip soundTranformStart = null!, soundTranformEnd = null!, dragonFalls = null!;
 
+    /// <summary>What he calls out, in turn, as he sets off to cast.</summary>
+    public SoundClip[] voiceSkillActives = null!;
+
     Vector3 _barOnFoot, _effectPointOnFoot, _headPointOnFoot;
+    int _lastCall;
 
     public bool IsDragon { get; private set; }
-    public override bool IsAfoot => !IsDragon;
 
     /// <summary>His hand, or his mouth.</summary>
     public override Vector3 FirePoint => myAnimSkeleton!.PlaceOf(IsSkeletonName(BreathClip) ? "muzzle2" : "muzzle");
 
     bool IsOnLand => MapController.IsNull || MapController.Instance.IsTerrain(Position);
+    bool HasFooting => MapController.IsNull || MapController.Instance.HasFooting(Position);
 
     Action OnLeapt => field ??= Unfold;
 
@@ -77,6 +81,8 @@ public class Azarish : BallHero
             return;
 
         movementModule.Pace = moveSpeedFast / maxMoveSpeed;
+        if (skillModule.skillActiveReady)
+            SoundManager.Play(voiceSkillActives[_lastCall = (_lastCall + 1) % voiceSkillActives.Length]);
         if (IsDragon)
             return;
 
@@ -117,6 +123,9 @@ public class Azarish : BallHero
 
     protected override void GoAndCast(Vector3 point) => March(WayToCast(point).Place);
 
+    /// <summary>Below him, or if nobody can stand there, by his fire.</summary>
+    protected override Vector3 PostFor(Vector3 aim) => HasFooting ? Position : GroundAt(aim);
+
     /// <summary>Even if he has nowhere to go, he must have become a dragon before he casts.</summary>
     protected override void HandleOnMoveComplete(Vector3 point)
     {
@@ -147,10 +156,12 @@ public class Azarish : BallHero
     void TumbleAshore()
     {
         var (from, figure) = (Position, myAnimSkeleton!.Node);
-        Node.WorldPosition = MapController.OnMap(MapController.Instance.ground.Nearest(from.AsVector2()));
+        Node.WorldPosition = GroundAt(from);
         figure.Position = (from - Position) with { Z = 0 };
         figure.MoveTo(Vector2.Zero, TumbleSeconds);
     }
+
+    static Vector3 GroundAt(Vector3 place) => MapController.OnMap(MapController.Instance.ground.Nearest(place.AsVector2()));
 
     void Unfold()
     {

@@ -5,9 +5,6 @@ public class BaseHeroAttackModule : Component
 {
     const float SightMargin = 0.05f;
 
-    /// <summary>He goes for whoever he would see from his place, with half a body more. If he followed those whom he sees from where he last fought, each next one would draw him on, up to their gate.</summary>
-    const float Leash = .3f;
-
     public BaseHero owner = null!;
 
     /// <summary>He walks up to those in the first, and shoots at those in the second.</summary>
@@ -53,9 +50,7 @@ public class BaseHeroAttackModule : Component
         BaseUnit? chosen = null;
         foreach (var enemy in myDetectAttack.listUnitDetect)
         {
-            if (!enemy.isDead && IsWithinReach(enemy) && IsNearHisPlace(enemy)
-                && (chosen == null || (myDetectRange != null && DistanceTo(enemy) < DistanceTo(chosen)))
-                && !IsIntoAThreat(GetPointEnemyAttack(enemy)))
+            if (!enemy.isDead && IsWithinReach(enemy) && (chosen == null || (myDetectRange != null && DistanceTo(enemy) < DistanceTo(chosen))))
                 chosen = enemy;
         }
         return chosen;
@@ -91,18 +86,9 @@ public class BaseHeroAttackModule : Component
         return BaseHeroMovementModule.OnGround(place, around: enemy.Position);
     }
 
-    /// <summary>Once led out of a mark, he doesn't step back into it before the blow has landed.</summary>
-    public bool IsIntoAThreat(Vector3 place) => ThreatMark.Covers(place) && !ThreatMark.Covers(owner.Position);
-
     /// <summary>Whether he could walk up to it and strike it.</summary>
     public static bool IsWithinReach(BaseUnit enemy) =>
         enemy.CanTarget() && !enemy.IsType(UnitType.FLY) && !BaseHeroMovementModule.CheckLimitPositionMap(enemy.Position);
-
-    /// <summary>Where he has cast he doesn't leave a fight either, unless it is with a boss, whose marks are round him.</summary>
-    bool IsNearHisPlace(BaseUnit enemy) => IsNear(owner.movementModule.RallyPoint, enemy)
-        || (owner.movementModule.Outpost is { } outpost && !enemy.IsBoss && IsNear(outpost, enemy));
-
-    bool IsNear(Vector3 place, BaseUnit enemy) => MathUtils.IsInCircleRange(enemy.Position, place, myDetectAttack.GetRange() + Leash);
 
     void AddTheLiving(RangeUnit circle)
     {

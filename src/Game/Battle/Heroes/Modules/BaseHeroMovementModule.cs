@@ -3,8 +3,8 @@ namespace Lampway;
 /// <summary>Takes a hero over the map, round obstacles or in a straight line, and remembers where he belongs.</summary>
 public class BaseHeroMovementModule : Component
 {
-    /// <summary>So near his place he feels no need to return, or if there is somebody to shoot at; so near his goal he has reached it.</summary>
-    const float AtHome = 0.3f, InSightOfHome = 0.8f, There = 0.001f;
+    /// <summary>So near his place he feels no need to return; so near his goal he has reached it.</summary>
+    const float AtHome = 0.3f, There = 0.001f;
 
     /// <summary>In so many steps a place is swung half round in search of ground.</summary>
     const int SwingSteps = 12;
@@ -18,14 +18,8 @@ public class BaseHeroMovementModule : Component
     /// <summary>Where he is going, or last went.</summary>
     public Vector3 NextPoint { get; private set; }
 
-    /// <summary>Where the player wants him: there he returns after each fight, cast and fall.</summary>
-    public Vector3 RallyPoint { get; set => (field, Outpost) = (value, null); }
-
-    /// <summary>The player has given him that place, and not only the map.</summary>
-    public bool IsPosted { get; set; }
-
-    /// <summary>Where a cast has taken him, until he sets off back.</summary>
-    public Vector3? Outpost { get; private set; }
+    /// <summary>Where the player last sent him or had him cast, or where he fell: there he returns after each fight.</summary>
+    public Vector3 RallyPoint { get; set; }
 
     public bool IsMove { get; private set; }
     public bool CanControl { get; set; } = true;
@@ -44,11 +38,11 @@ public class BaseHeroMovementModule : Component
 
     public override void Created() => agent.Arrived += Arrive;
 
-    /// <summary>He stands, and has nowhere to go but back to his place.</summary>
+    /// <summary>He stands, and belongs where he is.</summary>
     public void Reset()
     {
         Stop();
-        (NextPoint, Outpost, CanControl, MoveReady) = (myHero.Position, null, true, false);
+        (NextPoint, RallyPoint, CanControl, MoveReady) = (myHero.Position, myHero.Position, true, false);
     }
 
     public virtual void Update(float seconds)
@@ -63,20 +57,7 @@ public class BaseHeroMovementModule : Component
             Arrive();
     }
 
-    /// <summary>A cast has taken him here. Whom the player has sent nowhere yet, he belongs here from now on.</summary>
-    public void HaveCast()
-    {
-        if (IsPosted || !myHero.IsAfoot)
-            Outpost = myHero.Position;
-        else
-            RallyPoint = myHero.Position;
-    }
-
-    public void GoBack()
-    {
-        Outpost = null;
-        myHero.Move(RallyPoint, isAI: true);
-    }
+    public void GoBack() => myHero.Move(RallyPoint, isAI: true);
 
     /// <summary>In place of any move under way. Where no way leads, he goes straight.</summary>
     public virtual void Move(Vector3 point, bool isAI, Action<Vector3>? onArrival)
@@ -94,9 +75,6 @@ public class BaseHeroMovementModule : Component
         (IsMove, _onArrival, Pace) = (false, null, 1);
         StandAt(myHero.Position);
     }
-
-    /// <summary>He has come back from his last fight: others may only have elbowed him aside.</summary>
-    public bool IsAtHisPost => !IsMove && MathUtils.IsInCircleRange(myHero.Position, RallyPoint, InSightOfHome);
 
     public bool CheckCanMoveBack() => !MoveReady && !MathUtils.IsInCircleRange(myHero.Position, RallyPoint, AtHome);
 
@@ -116,10 +94,20 @@ public class BaseHeroMovementModule : Component
         !GameController.IsNull && MathUtils.CheckLimitPositionMap(point, GameController.Instance.limitWidth, GameController.Instance.limitHeight);
 
     /// <summary>That place if one can fight there, else the nearest that is as far from what it is for; failing all, that very point.</summary>
-    public static Vector3 OnGround(Vector3 place, Vector3 around) => Swing(place, around, heedsMarks: false) ?? around;
-
-    /// <summary>The same, but out of every mark where a blow is about to land, if there is such a place.</summary>
-    public static Vector3 OnSafeGround(Vector3 place, Vector3 around) => Swing(place, around, heedsMarks: true) ?? OnGround(place, around);
+    public static Vector3 OnGround(Vector3 place, Vector3 around)
+    {
+        var arm = (place - around).AsVector2();
+        for (var step = 0; step <= SwingSteps; step++)
+        {
+            foreach (var way in (ReadOnlySpan<int>)[1, -1])
+            {
+                var swung = MapController.OnMap(around.AsVector2() + Vector2.Transform(arm, Matrix3x2.CreateRotation(way * step * MathF.PI / SwingSteps)));
+                if (MapController.IsNull || MapController.Instance.HasFooting(swung))
+                    return swung;
+            }
+        }
+        return around;
+    }
 
     protected void StandAt(Vector3 point) => Node.WorldPosition = GamePlayUtils.UpdatePosition(point);
 
@@ -128,20 +116,5 @@ public class BaseHeroMovementModule : Component
         var onArrival = _onArrival;
         Stop();
         onArrival?.Invoke(myHero.Position);
-    }
-
-    static Vector3? Swing(Vector3 place, Vector3 around, bool heedsMarks)
-    {
-        var arm = (place - around).AsVector2();
-        for (var step = 0; step <= SwingSteps; step++)
-        {
-            foreach (var way in (ReadOnlySpan<int>)[1, -1])
-            {
-                var swung = MapController.OnMap(around.AsVector2() + Vector2.Transform(arm, Matrix3x2.CreateRotation(way * step * MathF.PI / SwingSteps)));
-                if ((MapController.IsNull || MapController.Instance.HasFooting(swung)) && !(heedsMarks && ThreatMark.Covers(swung)))
-                    return swung;
-            }
-        }
-        return null;
     }
 }

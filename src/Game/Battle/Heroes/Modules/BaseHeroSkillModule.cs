@@ -6,12 +6,8 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
     /// <summary>World units that a pointer trembles, and that he shifts where he stands: for so little he looks for no other way.</summary>
     const float Tremble = 0.05f;
 
-    /// <summary>Where every place lies in a mark he looks for another only so often.</summary>
-    const float SecondsBetweenLooks = .3f;
-
     float _secondsLeft;
     (Vector2 From, Vector2 Aim, Vector3 Place, float Length)? _approach;
-    double _lookAgainAt;
 
     public ISkillButton? btnSkillUI { get; set; }
 
@@ -62,7 +58,6 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
         if (IsSkillActivePlaying)
         {
             hero.canAttack = true;
-            hero.movementModule.HaveCast();
             hero.SetState(StateUnit.IDLE);
             hero.ReadyToAttack();
         }
@@ -89,18 +84,17 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
     /// <summary>How long after an order to cast it there its blow would land, his way into range included.</summary>
     public float SecondsToBlow(Vector3 point) => GetSkillCurrent()!.SecondsToBlow + hero.SecondsToCast(hero.WayToCast(point));
 
-    /// <summary>To the place that he reaches soonest from which that point is in range: if possible, one where no blow is about to land.</summary>
+    /// <summary>To the place that he reaches soonest from which that point is in range.</summary>
     public (Vector3 Place, float Length) Approach(Vector3 point)
     {
         if (CheckUseSkillInRange(point))
             return (hero.Position, 0);
 
         var (from, aim) = (hero.Position.AsVector2(), point.AsVector2());
-        if (_approach is not { } known || Vector2.Distance(known.From, from) > Tremble || Vector2.Distance(known.Aim, aim) > Tremble || (World.Current.Clock.Now >= _lookAgainAt && ThreatMark.Covers(known.Place)))
+        if (_approach is not { } known || Vector2.Distance(known.From, from) > Tremble || Vector2.Distance(known.Aim, aim) > Tremble)
         {
-            _lookAgainAt = World.Current.Clock.Now + SecondsBetweenLooks;
             var walker = hero.movementModule.agent;
-            var place = BaseHeroMovementModule.OnSafeGround(MapController.OnMap(walker.Approach(aim, GetSkillCurrent()!.range).Place), around: point);
+            var place = BaseHeroMovementModule.OnGround(MapController.OnMap(walker.Approach(aim, GetSkillCurrent()!.range).Place), around: point);
             _approach = known = (from, aim, place, walker.Approach(place.AsVector2(), reach: 0).Length);
         }
         return (known.Place, known.Length);

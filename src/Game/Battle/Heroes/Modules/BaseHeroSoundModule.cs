@@ -6,6 +6,9 @@ public enum SoundType { ATTACK, ATTACK_RANGE, SKILL0, SKILL1, SKILL2, SKILL3, TA
 public class HeroCue : HeroSound
 {
     public SoundType on;
+
+    /// <summary>He doesn't interrupt whoever speaks.</summary>
+    public bool isSpoken;
 }
 
 /// <summary>What a hero sounds like. Several cues for one deed are heard together, as his cry and his fall.</summary>
@@ -13,7 +16,7 @@ public class BaseHeroSoundModule : Component
 {
     public List<HeroCue> cues = [];
 
-    int _lastAnswer = -1;
+    int _lastAnswer;
 
     /// <param name="index">Which of each cue's clips; left out, any.</param>
     public void PlaySound(SoundType type, int index = -1)
@@ -23,20 +26,20 @@ public class BaseHeroSoundModule : Component
 
         foreach (var cue in cues)
         {
-            if (cue.on == type)
+            if (cue.on != type)
+                continue;
+
+            if (cue.isSpoken)
+                SoundManager.Instance.PlayVoiceSound(cue.GetClip(index));
+            else
                 SoundManager.Instance.PlaySound(cue.GetClip(index));
         }
     }
 
-    /// <summary>Says that he has heard an order. Who is sent about all the time doesn't talk all the time: then the order is only ticked off.</summary>
+    /// <summary>Says that he has heard an order, with each of his answers in turn.</summary>
     public void Answer()
     {
-        if (SoundManager.IsNull || cues.Find(static cue => cue.on == SoundType.VOICE_HERO) is not { Audios: [_, ..] answers })
-            return;
-
-        if (SoundManager.Instance.HasJustSpoken)
-            SoundManager.Instance.PlayOrderNoted();
-        else
-            SoundManager.Instance.PlayVoiceSound(answers[_lastAnswer = World.Looks.Other(_lastAnswer, answers.Length)]);
+        if (cues.Find(static cue => cue.on == SoundType.VOICE_HERO) is { Audios: [_, ..] answers })
+            PlaySound(SoundType.VOICE_HERO, _lastAnswer = (_lastAnswer + 1) % answers.Length);
     }
 }
