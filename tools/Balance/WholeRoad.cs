@@ -98,8 +98,8 @@ static class WholeRoad
         if (place >= FirstMapOfCare && careless.Won > .5)
             yield return $"careless play wins {careless.Won:0%}";
 
-        // Its guardians hold the prologue alone.
-        if (idle.Won > 0 && place != ConfigStatics.MapTutorialId)
+        // Its guardians hold the prologue alone, and on nightmare heroes at level 20 hold the first maps.
+        if (idle.Won > 0 && (difficulty == DifficultyType.NIGHTMARE ? place >= FirstMapOfCare : place != ConfigStatics.MapTutorialId))
             yield return "who does nothing wins";
     }
 

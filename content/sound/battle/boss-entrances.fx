@@ -1,5 +1,4 @@
 # A boss is here: a deep stroke, and the Tally's four notes on low brass, the same for all. What follows tells which one.
-# Later he calls his people, and is heard by them.
 
 effect boss-comes kind=alarm loudness=-19 length=1.8 room=26 seconds=1.1
   play  on=Trombone notes=e+e',b+b',c'+c'',b+b' octave=2 step=0.2 length=0.3 hard=104 rise=5 gain=7
@@ -41,35 +40,3 @@ effect collector-comes like=boss-comes kind=alarm loudness=-21 length=3 room=34 
   tone  pitch=988 vibrato=5 depth=0.006 volume=0>0.9@0.5>0@1.4 at=1.2 gain=-4                                           # a wet finger goes round cold glass
   tone  pitch=1047 vibrato=5 depth=0.006 volume=0>0.6@0.7>0@1.3 at=1.25 gain=-2
   ring  pitch=494 partials=1,2.32,4.25 ring=0.7 fall=0.6 at=1.25 gain=-2
-
-effect barduck-calls kind=alert loudness=-22 takes=2 vary=0.6 length=1.8 room=22 seconds=0.8
-  ring  times=9 within=0.3 pitch=1175 partials=1,1.47,2.3 ring=0.12 fall=0.75 gain=-13                                  # he shakes his cup
-  say   barduck text=graa-ho pitch=131>175@0.3>98@1 speed=0.7 at=0.3 gain=14
-
-# The keepers' greeting. Others come to it now.
-effect harold-calls kind=alert loudness=-22 takes=2 vary=0.3 length=2 room=38 seconds=1.2
-  ring  pitch=494 partials=1,1.03,1.52,2.2,2.9 ring=0.5 fall=0.8 gain=1
-  say   harold text=oma-lei pitch=165>196@0.5>262@1 speed=0.62 low=1700 at=0.35 gain=16
-
-effect ossla-calls kind=alert loudness=-22 takes=2 vary=0.4 length=1.8 room=22 seconds=0.8
-  tone  pitch=1175>1568@0.05 vibrato=17 depth=0.05 volume=0>1@0.02>0@0.16 gain=-4                                       # two whistles, as for dogs
-  tone  pitch=1175>1760@0.1 vibrato=17 depth=0.05 volume=0>1@0.02>0.8@0.2>0@0.26 at=0.2 gain=-8
-  noise volume=1>0@0.05 band=2100 sharp=0.7 drive=3 at=0.55 gain=5                                                      # the whip
-  say   bear text=roa pitch=131>175@0.3>98@1 speed=0.7 at=0.65 gain=20
-
-# He rings for them, twice, as for clerks.
-effect steward-calls kind=alert loudness=-22 takes=2 vary=0.2 length=2 room=24 seconds=0.9
-  ring  pitch=1319 partials=1,2.01,2.76,4.1 ring=0.5 fall=0.6 gain=-4
-  ring  pitch=1319 partials=1,2.01,2.76,4.1 ring=0.6 fall=0.6 at=0.24 gain=-4
-  say   steward text=hob-gam-nog speed=1 at=0.6 gain=25
-
-effect mogra-calls kind=alert loudness=-22 takes=2 vary=0.4 length=2 room=34 seconds=1.3
-  say   mogra text=hoo-laa pitch=165>147@0.4>247@0.5>220@1 speed=0.62                                                   # from mountain to mountain
-  say   mogra text=hoo-laa pitch=165>147@0.4>247@0.5>220@1 speed=0.62 low=900 at=0.9 gain=-8                          # which answers
-
-effect collector-calls kind=alert loudness=-22 takes=2 vary=0.2 length=1.8 room=26 seconds=1
-  ring  pitch=988 partials=1,2.32,4.25 ring=0.4 fall=0.6                                                                # a spoon on a glass: a word, please
-  ring  pitch=988 partials=1,2.32,4.25 ring=0.4 fall=0.6 at=0.22
-  ring  pitch=988 partials=1,2.32,4.25 ring=0.7 fall=0.6 at=0.44 gain=1
-  pluck pitch=247 ring=0.5 bright=0.6 at=0.85 gain=6                                                                    # and he pulls at their threads
-  pluck pitch=330 ring=0.6 bright=0.6 at=1 gain=7

@@ -9,7 +9,7 @@ public static class EffectSamples
     public static ImmutableArray<int> Ids { get; } = [.. typeof(EffectIdConstants).GetFields().Select(id => (int)id.GetRawConstantValue()!).Order()];
 
     /// <summary>Too large to be shown five times side by side.</summary>
-    public static bool IsWide(int id) => id is FINAL_WAVE or BOSS_NOTICE or BOSS_ENTERS or BOSS_CALL or BOSS_CALL_HEARD or BOSS_FALL or DIALOG or MelaenaSkillActive or EffectIdConstants.MelaenaSkillActiveImpact or DarkBishopSkill2
+    public static bool IsWide(int id) => id is FINAL_WAVE or BOSS_NOTICE or BOSS_ENTERS or BOSS_FALL or DIALOG or MelaenaSkillActive or EffectIdConstants.MelaenaSkillActiveImpact or DarkBishopSkill2
         or GOLEM_BRANCH_0_Skill0_IMPACT or GOLEM_BRANCH_0_Skill1_IMPACT or ENEMY_15_SKILL_IMPACT or ENEMY_17_DRAGON_SKILL_2_IMPACT
         or GOLEM_BRANCH_0_IMPACT or GOLEM_BRANCH_1_IMPACT or GOLEM_BRANCH_2_IMPACT or METEOR_IMPACT or GOLEM_BRANCH_1_Skill1_IMPACT or BLACKWOOD_WARDEN_IMPACT_SKILL0
         or ENEMY_11_RING or ENEMY_14_SKILL_IMPACT or ENEMY_23_SKILL_IMPACT or ENEMY_25_SKILL_IMPACT or THREAT_MARK or LIGHTS_OUT_MARK or LIGHTS_OUT

@@ -3,7 +3,7 @@ namespace Lampway;
 // The level tables of each mode, and what else belongs to a map.
 public sealed partial class BaseData
 {
-    public readonly List<TextFile> map_data = [], nightmare_map_data = [], chanllenge_map_data = [];   // by map
+    public readonly List<TextFile> map_data = [], chanllenge_map_data = [];   // by map
     public readonly List<TextFile> tournament_map_data = [], trialhero_map_data = [];                  // by stage
     public readonly List<TextFile> daily_dungeon_toppaz_data = [];                                     // by difficulty
 
@@ -11,7 +11,7 @@ public sealed partial class BaseData
 
     public void ClearMap()
     {
-        foreach (var levels in new[] { map_data, nightmare_map_data, chanllenge_map_data, tournament_map_data, trialhero_map_data, daily_dungeon_toppaz_data })
+        foreach (var levels in new[] { map_data, chanllenge_map_data, tournament_map_data, trialhero_map_data, daily_dungeon_toppaz_data })
             levels.Clear();
     }
 

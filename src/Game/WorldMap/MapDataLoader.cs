@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Lists the levels of every mode, which a battle reads when it begins, and reads what it costs to play one.</summary>
 public sealed class MapDataLoader : DataLoader
 {
-    public List<TextFile> maps = [], nightmareMaps = [], challengeMaps = [], tournamentMaps = [], trialHeroMaps = [], dailyDungeonsTopazMaps = [];
+    public List<TextFile> maps = [], challengeMaps = [], tournamentMaps = [], trialHeroMaps = [], dailyDungeonsTopazMaps = [];
     public TextFile configEnergyCampaign = null!, configEnergyDailyDungeonTopaz = null!, sideGateData = null!;
 
     public override void LoadData()
@@ -12,7 +12,6 @@ public sealed class MapDataLoader : DataLoader
         Data.map_data.AddRange(maps);
         Data.tournament_map_data.AddRange(tournamentMaps);
         Data.trialhero_map_data.AddRange(trialHeroMaps);
-        Data.nightmare_map_data.AddRange(nightmareMaps);
         Data.chanllenge_map_data.AddRange(challengeMaps);
         Data.daily_dungeon_toppaz_data.AddRange(dailyDungeonsTopazMaps);
 

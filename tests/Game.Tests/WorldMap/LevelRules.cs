@@ -6,12 +6,19 @@ namespace Lampway.Tests;
 [FindsWrongCell("levels/campaign/map_3", 0, "tower_lock", "2_2_0@3_2_0")]
 [FindsWrongCell("levels/campaign/map_4", 0, "rate_3_star", "21")]
 [FindsWrongCell("levels/topaz/depth_2", 20, "wave", "7")]
+[FindsWrongCell("levels/endless/stage_20", 1, "time", "0.1")]
 [FindsWrongCell("levels/endless/stage_10", 3, "loop", "4")]
 [FindsWrongCell("levels/campaign/map_1", 0, "max_bonus_gem", "30")]
 [FindsWrongCell("design/maps/side_gates", 4, "wave_trigger", "1")]
 public class LevelRules : DesignRules
 {
     const int Gates = 4, Lanes = 3, TowerLevels = 4, Branches = 3;
+
+    /// <summary>In world units: as near behind each other a pack marches. Nearer, it would run past the towers as one.</summary>
+    const float Gap = .35f;
+
+    /// <summary>Of seconds that are added up.</summary>
+    const float Rounding = .001f;
 
     /// <summary>What a battle that is won again pays in gems, as a part of what the first victory there does.</summary>
     const float MostOfRepetition = .6f;
@@ -34,9 +41,8 @@ public class LevelRules : DesignRules
             HasTexts(level, LocalizeKey.MAP_NAME + map, LocalizeKey.MAP_DETAILS + map);
         }
         Permits(campaign);
-        var nightmare = Listed(Data.nightmare_map_data, Build.LimitNumberMap, "nightmareMaps");
         var hell = Listed(Data.chanllenge_map_data, Build.LimitNumberMap, "challengeMaps");
-        foreach (var level in nightmare.Concat(hell).Except(campaign))
+        foreach (var level in hell.Except(campaign))
             Ordinary(level);
         foreach (var (depth, level) in Listed(Data.daily_dungeon_toppaz_data, DataUtils.GetEnumValues<DifficultyType>().Count, "dailyDungeonsTopazMaps").Index())
         {
@@ -53,12 +59,12 @@ public class LevelRules : DesignRules
             HasTexts(level, LocalizeKey.TOURNAMENT_MAP_NAME + stage, LocalizeKey.TOURNAMENT_MAP_DETAILS + stage);
         }
 
-        foreach (var (difficulty, road) in ((List<Table>[])[campaign, nightmare, hell]).Index())
+        foreach (var (difficulty, road) in ((List<Table>[])[campaign, campaign, hell]).Index())
         {
             foreach (var (map, level) in road.Index().Skip(ConfigStatics.MapTutorialId + 1))
                 Repetition(map, (DifficultyType)difficulty, level);
         }
-        SideGates([campaign, nightmare, hell]);
+        SideGates([campaign, campaign, hell]);
         var trial = Table("design/maps/trial_heroes").FirstRow;
         Need(Stages.Contains(trial.Int("map_id")), trial, "map_id", "there is no such endless stage");
     }
@@ -141,11 +147,27 @@ public class LevelRules : DesignRules
     void Spawns(List<Row> wave)
     {
         Numbered(wave, "no");
+        InFile(wave);
         foreach (var row in wave)
         {
             Need(row.Float("time") is >= 0 and <= 30, row, "time", "a wave pauses for 0 to 30 seconds");
             Need(row.Int("gate") is >= 0 and < Gates, row, "gate", $"a map has at most {Gates} gates");
             Need(row.Int("lane", or: 0) is >= 0 and < Lanes, row, "lane", $"a road has {Lanes} lanes");
+        }
+    }
+
+    /// <summary>Who names no lane may come by any.</summary>
+    void InFile(List<Row> wave)
+    {
+        var (kinds, now, last) = (Data.GetAllLocalData<BaseEnemyData>(LocalDataType.EnemyNormal)!, 0f, new Dictionary<(int Gate, int Lane), float>());
+        foreach (var row in wave)
+        {
+            now += row.Float("time");
+            var lanes = row.Has("lane") ? [row.Int("lane")] : Enumerable.Range(0, Lanes).ToArray();
+            var seconds = now - lanes.Max(lane => last.GetValueOrDefault((row.Int("gate"), lane), float.MinValue));
+            Need(kinds.ElementAtOrDefault(row.Int("enemy_id")) is not { } kind || seconds > Gap / kind.moveSpeed - Rounding, row, "time", $"nobody comes sooner than {Gap} / move_speed seconds after another on the same lane");
+            foreach (var lane in lanes)
+                last[(row.Int("gate"), lane)] = now;
         }
     }
 

@@ -248,10 +248,7 @@ public static class EffectIdConstants
     public const int ELDUIN_ANSWER = 522;
     public const int MELAENA_CALL = 523;
     public const int MELAENA_WAVE = 524;
-    public const int BOSS_CALL = 525;
     public const int BOSS_FALL = 526;
-    public const int AGHAST = 527;
-    public const int BOSS_CALL_HEARD = 528;
     public const int HURRAH = 529;
     public const int LYDIA_THUNDER = 530;
     public const int LYDIA_BURST = 531;

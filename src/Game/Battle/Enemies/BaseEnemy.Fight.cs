@@ -271,7 +271,7 @@ public partial class BaseEnemy
             PlayIdleAnim();
     }
 
-    /// <summary>Others may have pushed it past a point of its lane.</summary>
+    /// <summary>A taunt or a skill may have carried it past a point of its lane.</summary>
     void WalkOn() => FindPoint(currentPoint, Position);
 
     protected void ReleaseBlocker()

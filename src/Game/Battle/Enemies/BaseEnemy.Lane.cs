@@ -15,9 +15,6 @@ public partial class BaseEnemy
     bool _isReverseMove;
     float _secondsStood;
 
-    /// <summary>So far to the right of its lane it walks, or a pack would march in files.</summary>
-    float _aside;
-
     public WayPoint? path { get; private set; }
 
     /// <summary>Where it is heading, of length 1.</summary>
@@ -189,7 +186,7 @@ public partial class BaseEnemy
         return reached;
     }
 
-    Vector2 PointAt(int point) => path!.Beside(point, _aside);
+    Vector2 PointAt(int point) => path!.points[point].AsVector2();
 
     void PlaceAt(Vector2 place) => Node.Position = OnMap(place);
 }

@@ -73,11 +73,6 @@ public partial class BaseEnemy : Combatant, ITauntAble
         AddDamageMultiplier(damage, canAddInit: true);
     }
 
-    /// <summary>Who has come back stronger, in an endless battle, outlives a blow that would fell its kind at once: the stronger, the less it takes.</summary>
-    public override void TakeDamage(CombatEvent hit) => base.TakeDamage(hit.Damage >= Constants.DAMAGE_KILL_KO && HealthIncrease > 0 && hit.Attacker.Exists() && hit.Attacker != this
-        ? hit with { Damage = maxHealth / (1 + HealthIncrease) / (1 + HealthIncrease) }
-        : hit);
-
     public override void Init()
     {
         _barSecondsLeft = 0;
@@ -97,7 +92,6 @@ public partial class BaseEnemy : Combatant, ITauntAble
         if (lane == null)
             return;
 
-        _aside = RandomUtils.Range(-ElbowRoom.Verge, ElbowRoom.Verge);
         PlaceAt(PointAt(0));
         FaceNextPoint();
         if (moveSpeed > 0)
@@ -183,7 +177,7 @@ public partial class BaseEnemy : Combatant, ITauntAble
 
     void OnGetLastPoint()
     {
-        (IsPassGate, AIState, cost) = (true, AI_STATE.NONE, Math.Min(cost, GameData.Instance.MostForOne));
+        (IsPassGate, AIState) = (true, AI_STATE.NONE);
         Retire(GateSeconds);
         EventManager.OnEnemyPassGate(this);
     }

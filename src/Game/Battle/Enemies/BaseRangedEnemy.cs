@@ -8,9 +8,6 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
     /// <summary>Each sees up to so much more or less than its kind, or a wave would stop in one heap.</summary>
     const float RangeSpread = 0.2f;
 
-    /// <summary>So far beyond its range a target counts as gone. Nearer, it has only been pushed aside, and would be back in a moment.</summary>
-    const float EdgeOfRange = 0.5f;
-
     /// <summary>For so long an arrow that has missed stays in the ground.</summary>
     const float ArrowLyingSeconds = 2;
 
@@ -72,7 +69,7 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
     {
         if (CanWatch != _isWatching)
             Watch(!_isWatching);
-        if (rangeTarget != null && HasLeft(rangeTarget))
+        if (!_isWatching)
             rangeTarget = null;
         if (enemyInSight.Count > 0 && !IsPresent(rangeTarget))
             FindEnemy();
@@ -88,7 +85,7 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
     public virtual void OnEnemyGetOutRange(BaseUnit enemy)
     {
         enemyInSight.Remove(enemy);
-        if (enemy == rangeTarget && HasLeft(enemy))
+        if (enemy == rangeTarget)
             rangeTarget = null;
     }
 
@@ -155,9 +152,6 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
         TakeAim();
         PlayAttack(NextShot());
     }
-
-    bool HasLeft(BaseUnit unit) => !_isWatching || unit.Node.Layer != LayerConstants.ALLY
-        || !MathUtils.IsInCircleRange(Position, unit.Position, myRange.GetRange() + EdgeOfRange);
 
     void Watch(bool isWatching) => myRange.Node.Layer = (_isWatching = isWatching) ? LayerConstants.ALLY_OUTDOORS : LayerConstants.DEFAULT;
 

@@ -39,7 +39,7 @@ public sealed record Battleground(GameMode Mode, int MapId)
     };
 
     /// <summary>Who comes there, and when. None if the mode has no level of that number.</summary>
-    public TextFile? LevelOn(DifficultyType difficulty) => Levels(Mode, difficulty).ElementAtOrDefault(IsEndless ? GamePlayUtils.GetMapDataTournament(MapId) : MapId);
+    public TextFile? Level => Levels(Mode).ElementAtOrDefault(IsEndless ? GamePlayUtils.GetMapDataTournament(MapId) : MapId);
 
     /// <summary>All that have a map: the campaign first, then the mine, the feasts and the tournament.</summary>
     public static List<Battleground> All()
@@ -47,7 +47,7 @@ public sealed record Battleground(GameMode Mode, int MapId)
         IEnumerable<Battleground> grounds =
         [
             .. from mode in (GameMode[])[GameMode.CAMPAIGN, GameMode.DAILY_DUNGEON_TOPAZ, .. FeastKind.All.Select(feast => feast.Mode)]
-               from map in Enumerable.Range(0, Levels(mode, DifficultyType.NORMAL).Count)
+               from map in Enumerable.Range(0, Levels(mode).Count)
                select new Battleground(mode, map),
             .. GamePlayUtils.TournamentMaps.Select(map => new Battleground(GameMode.TOURNAMENT, map)),
         ];
@@ -66,7 +66,7 @@ public sealed record Battleground(GameMode Mode, int MapId)
         : BaseUser.Instance.InfoData.Maps.Skip(MapId).FirstOrDefault(map => !map.IsPassMap) is { } next ? this with { MapId = next.Id } : null;
 
     /// <summary>None where the road has yet to be built, whose level is empty.</summary>
-    IEnumerable<TowerInfo> LockedTowers => !IsEndless && LevelOn(DifficultyType.NORMAL) is { } level ? CSVReader.Read(level).Take(1).SelectMany(ReadMapData.LocksOf) : [];
+    IEnumerable<TowerInfo> LockedTowers => !IsEndless && Level is { } level ? CSVReader.Read(level).Take(1).SelectMany(ReadMapData.LocksOf) : [];
 
     /// <summary>Whether its level forbids that tower.</summary>
     public bool Locks(TowerInfo tower) => LockedTowers.Contains(tower);
@@ -75,9 +75,9 @@ public sealed record Battleground(GameMode Mode, int MapId)
     public int LastToLock(TowerInfo tower) => Enumerable.Range(MapId, MapsWithNews).LastOrDefault(map => (this with { MapId = map }).Locks(tower));
 
     /// <summary>False if there is no level, or one with a mistake; either is logged.</summary>
-    public bool TryReadLevel(GameData into, DifficultyType difficulty = DifficultyType.NORMAL)
+    public bool TryReadLevel(GameData into)
     {
-        if (LevelOn(difficulty) is not { } level)
+        if (Level is not { } level)
         {
             Log.Error($"[GamePlay] {Map} has no level; the battle is called off");
             return false;
@@ -109,7 +109,7 @@ public sealed record Battleground(GameMode Mode, int MapId)
     /// <summary>As reports and tests name it.</summary>
     public override string ToString() => Name;
 
-    static List<TextFile> Levels(GameMode mode, DifficultyType difficulty)
+    static List<TextFile> Levels(GameMode mode)
     {
         var design = BaseData.Instance;
         return mode switch
@@ -117,7 +117,6 @@ public sealed record Battleground(GameMode Mode, int MapId)
             GameMode.TOURNAMENT or GameMode.HERO_TRIAL => design.tournament_map_data,
             GameMode.CHALLENGE => design.chanllenge_map_data,
             GameMode.DAILY_DUNGEON_TOPAZ => design.daily_dungeon_toppaz_data,
-            GameMode.CAMPAIGN when difficulty == DifficultyType.NIGHTMARE => design.nightmare_map_data,
             _ when FeastKind.Of(mode) is { } feast => feast.Data.levels,
             _ => design.map_data,
         };

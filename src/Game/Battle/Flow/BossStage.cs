@@ -9,12 +9,11 @@ public class BossStage : Component
     /// <summary>The land grows his as he walks in, and is itself again at once when he falls.</summary>
     const float DuskSeconds = 2, DawnSeconds = .5f;
 
-    // Real seconds: long enough to see him fall, at any speed of the game, and too short to wait for. Music waits until the last chord is over.
-    const float SlowSeconds = .9f, SecondsToMusic = 2.7f;
-    const float SlowPace = .3f;
+    /// <summary>Real seconds: music waits until the last chord is over.</summary>
+    const float SecondsToMusic = 2.7f;
 
     // Of game time. The cheer waits until his opponents have let go of him.
-    const float AghastSeconds = 3, SecondsToPurse = .3f, SecondsToCheer = .5f, CheerSeconds = 2.2f;
+    const float SecondsToPurse = .3f, SecondsToCheer = .5f, CheerSeconds = 2.2f;
 
     const int Coins = 18;
 
@@ -28,7 +27,6 @@ public class BossStage : Component
     readonly List<BaseUnit> _units = [];
     (int Gold, Vector3 Place) _purse;
     Daylight? _land;
-    double _lastFall = double.MinValue;
     BattleMusic _music = null!;
 
     BossStay? Host => _stays.Count > 0 ? _stays[^1] : null;
@@ -56,13 +54,6 @@ public class BossStage : Component
         EventManager.FinishGame -= HandleOnFinishGame;
     }
 
-    /// <summary>After a boss's fall the battle goes slowly, equally so at any speed, and gathers its own again.</summary>
-    public float PaceAt(float speed)
-    {
-        var share = (float)(World.Clock.RealNow - _lastFall) / SlowSeconds;
-        return share < 1 ? float.Lerp(SlowPace, speed, share * share) : speed;
-    }
-
     /// <summary>Whether a boss has his face, or the bar above it, in that part of the screen.</summary>
     public bool HasFaceIn(Rect area)
     {
@@ -75,18 +66,15 @@ public class BossStage : Component
         return false;
     }
 
+    /// <summary>So that no frame of his entrance waits for a file.</summary>
     void HandleOnFinishReadingMapData() => Run(Prepare());
 
-    /// <summary>So that no frame of his entrance or his call waits for a file.</summary>
     IEnumerable<Wait> Prepare()
     {
         foreach (var boss in GameData.Instance.GetListEnemyMap().Intersect(ConfigStatics.listBossEnemyId))
         {
-            foreach (var kind in World.Content.Load<BossStay>(PrefabPathUtils.BossStay(boss))?.people ?? [])
-            {
-                yield return Wait.NextTick;
-                EnemySpawner.Instance.PreLoadEnemy(kind);
-            }
+            yield return Wait.NextTick;
+            World.Content.Load<BossStay>(PrefabPathUtils.BossStay(boss));
         }
     }
 
@@ -118,11 +106,9 @@ public class BossStage : Component
         if (!TryEnd(stay))
             return;
 
-        _lastFall = World.Clock.RealNow;
         ShowHour(DawnSeconds);
         stay!.Show(EffectIdConstants.BOSS_FALL, enemy.Position);
         _purse = (enemy.goldDrop, enemy.EffectPoint);
-        LoseHeart();
 
         _music.BreakOff(SecondsToMusic);
         _music.TurnTo(Host?.tune);
@@ -171,18 +157,7 @@ public class BossStage : Component
     /// <summary>It bursts as he hits the ground: until then nothing hides his fall.</summary>
     void OpenPurse() => UIManager.Instance.coins?.Throw(_purse.Gold, _purse.Place, Coins);
 
-    /// <summary>All his people stand aghast. Who is as great as he was doesn't.</summary>
-    void LoseHeart()
-    {
-        EnemySpawner.Instance.Node.GetAll(_units);
-        foreach (var unit in _units)
-        {
-            if (!unit.IsBoss && !unit.isDead)
-                EffectSpawner.Take<StunEffect>(EffectIdConstants.AGHAST).InitOn(unit, AghastSeconds);
-        }
-    }
-
-    /// <summary>All but those who face somebody who isn't aghast. The heroes can be heard, and so read.</summary>
+    /// <summary>All but those who face somebody who fights on. The heroes can be heard, and so read.</summary>
     void LetKeepersCheer()
     {
         GameController.Instance.Node.GetAll(_units);

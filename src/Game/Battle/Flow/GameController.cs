@@ -128,7 +128,7 @@ public partial class GameController : RootService<GameController>
     bool TryLayOutMap()
     {
         var ground = new Battleground(StartGameData.selectedMode, StartGameData.selectedMapId);
-        if (!ground.TryReadLevel(Battle, StartGameData.selectedDifficulty) || World.Content.Template(ground.Map) is not { } map)
+        if (!ground.TryReadLevel(Battle) || World.Content.Template(ground.Map) is not { } map)
             return false;
 
         Battle.Init();

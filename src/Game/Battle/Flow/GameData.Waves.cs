@@ -3,10 +3,6 @@ namespace Lampway.GamePlay;
 // The level's waves, and what the player is told of the next one.
 public partial class GameData
 {
-    /// <summary>Past an endless level's end so many waves come round again, each time as much stronger as its own last rounds were.</summary>
-    const int Round = 10;
-    const float HealthEachRound = 2, DamageEachRound = .25f, DefenceEachRound = .05f, SpeedEachRound = .02f;
-
     public readonly List<EnemyWave> enemyWaves = [];
 
     /// <summary>Of the wave that comes next: its gates, its kinds of enemy, and how many there are of each.</summary>
@@ -26,23 +22,6 @@ public partial class GameData
         if (wave == TotalWave)
             enemyWaves.Add(new());
         enemyWaves[wave].AddEnemy(enemy);
-    }
-
-    /// <summary>What came so many waves ago comes again, stronger.</summary>
-    public void AddRepeatedWave()
-    {
-        var wave = TotalWave;
-        foreach (var enemy in enemyWaves[Math.Max(wave - Round, 0)].listEnemies)
-        {
-            AddEnemy(wave, enemy with
-            {
-                HealthIncrease = (1 + enemy.HealthIncrease) * HealthEachRound - 1,
-                DamageIncrease = enemy.DamageIncrease + DamageEachRound,
-                ArmorIncrease = enemy.ArmorIncrease + DefenceEachRound,
-                ResistanceIncrease = enemy.ResistanceIncrease + DefenceEachRound,
-                MoveSpeedIncrease = enemy.MoveSpeedIncrease + SpeedEachRound,
-            });
-        }
     }
 
     public EnemyWave? GetEnemyWave(int wave) => wave < TotalWave ? enemyWaves[wave] : null;

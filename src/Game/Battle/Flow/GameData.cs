@@ -31,9 +31,6 @@ public partial class GameData : Singleton<GameData>
     /// <summary>The lives that are left.</summary>
     public int CurrentHealth { get; set => Change(out field, Math.Clamp(value, 0, TotalHealth), Told.Value.Health); }
 
-    /// <summary>What one enemy can take of them: only on the road itself does a boss end a battle that was going well.</summary>
-    public int MostForOne => GameStatic.IsCampaignMode(StartGameData.selectedMode) ? CurrentHealth : Math.Max(CurrentHealth / 2, 1);
-
     /// <summary>How many waves have begun, and so the index of the next.</summary>
     public int CurrentWave { get; set => Change(out field, value, Told.Value.Wave); }
 

@@ -46,7 +46,7 @@ public class GamePlayScene : SceneController
     public override void OnHide() => SceneManager.Instance.SetTagCameraMainTutorial(true);
 
     /// <summary>The battle's time is set here alone, so popups may open and close over it in any order. Its end is never hurried: there music leads into the result.</summary>
-    public override void Step() => TimeManager.SetTimeScale(IsHeld || hitStop.IsOn ? 0 : bossStage.PaceAt(GameController.isEndGame ? 1 : currentSpeed));
+    public override void Step() => TimeManager.SetTimeScale(IsHeld || hitStop.IsOn ? 0 : GameController.isEndGame ? 1 : currentSpeed);
 
     public override void Deactivated() => TimeManager.SetTimeScale(1);
 

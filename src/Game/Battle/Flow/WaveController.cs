@@ -6,9 +6,6 @@ public class WaveController : Component
     /// <summary>Seconds after the last enemy has come. Whoever is left by then is stuck, and unless it is a boss the player has won.</summary>
     public const float END_GAME_TIME_OUT = 720;
 
-    /// <summary>Each enemy comes up to so many seconds late, so that a pack has uneven gaps.</summary>
-    const float Dawdling = .3f;
-
     /// <summary>Without it, the wave that is coming counts as the last.</summary>
     public bool autoWaitForNextWave = true;
 
@@ -40,8 +37,6 @@ public class WaveController : Component
         var (wave, secondsEarly, isCalled) = (Battle.CurrentWave, timeRemain, CanCallWave);
         _hasBegun = true;
         Battle.CurrentWave++;
-        if (!Battle.HasWavesToCome && StartGameData.selectedMode == GameMode.TOURNAMENT)
-            Battle.AddRepeatedWave();
         Log.Info($"Start new wave: {wave}");
         _countdown.Stop();
         MapController.Instance.HideStartButton();
@@ -125,7 +120,7 @@ public class WaveController : Component
         {
             // Counted from the wave's begin: what each wait overshoots would add up, and more with long ticks.
             due += entry.time;
-            yield return Wait.Seconds((float)(due - World.Clock.Now) + RandomUtils.Range(0, Dawdling));
+            yield return Wait.Seconds((float)(due - World.Clock.Now));
 
             // One that fails to come must not keep the rest away, and the battle from its end.
             World.Guard(this, static it => it.Waves.Send(it.Entry), (Waves: this, Entry: entry));

@@ -16,7 +16,7 @@ public class LineController(List<Vector2> middle, Rect field)
         {
             var ahead = Vector2.Normalize(_line[Math.Min(i + 1, _line.Count - 1)] - _line[Math.Max(i - 1, 0)]);
             var right = new Vector2(ahead.Y, -ahead.X);
-            lane.AddPoint(MapController.OnMap(_line[i] + right * toTheRight), right);
+            lane.AddPoint(MapController.OnMap(_line[i] + right * toTheRight));
         }
         return lane;
     }

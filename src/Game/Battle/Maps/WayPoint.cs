@@ -10,7 +10,6 @@ public class WayPoint
     public LANE myLane;
 
     readonly List<float> _wayTo = [];
-    readonly List<Vector2> _rights = [];
 
     public WayPoint(params IEnumerable<Vector3> places)
     {
@@ -20,18 +19,13 @@ public class WayPoint
 
     public float length { get; private set; }
 
-    /// <param name="right">Of length 1, across the road; without it nobody walks beside that point.</param>
-    public void AddPoint(Vector3 position, Vector2 right = default)
+    public void AddPoint(Vector3 position)
     {
         if (points.Count > 0)
             length += Vector3.Distance(points[^1], position);
         points.Add(position);
         _wayTo.Add(length);
-        _rights.Add(right);
     }
-
-    /// <summary>So far to the right of that point.</summary>
-    public Vector2 Beside(int index, float toTheRight) => points[index].AsVector2() + _rights[index] * toTheRight;
 
     /// <summary>The way from that point to the gate, without adding it up.</summary>
     public float LengthFrom(int index) => length - _wayTo[index];

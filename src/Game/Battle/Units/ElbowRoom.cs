@@ -44,6 +44,9 @@ public class ElbowRoom : Singleton<ElbowRoom>
 
     public void MakeRoom(float seconds)
     {
+        if (seconds >= 0)
+            return;
+
         var fighters = CollectionsMarshal.AsSpan(_fighters);
         var widest = 0f;
         foreach (ref var fighter in fighters)

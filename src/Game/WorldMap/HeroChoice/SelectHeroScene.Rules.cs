@@ -25,7 +25,7 @@ public partial class SelectHeroScene
     public Node news = null!;
 
     /// <summary>Who comes when, and what is asked there; only of the campaign's maps.</summary>
-    Table? Level => IsCampaign && new Battleground(_playType, _idMap).LevelOn(_difficultyType) is { } level ? CSVReader.Read(level) : null;
+    Table? Level => IsCampaign && new Battleground(_playType, _idMap).Level is { } level ? CSVReader.Read(level) : null;
 
     /// <summary>In hell, those that the team breaks already are marked.</summary>
     void ShowRules()

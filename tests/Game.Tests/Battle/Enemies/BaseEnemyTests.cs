@@ -29,18 +29,16 @@ public class BaseEnemyTests : EnemyTest
         Assert.That((passed, _killers.Count, enemy.IsActive), Is.EqualTo((1, 0, false)));
     }
 
-    /// <summary>In endless battles they come back stronger, and no tower may hold for ever.</summary>
-    [TestCase(0, 1, true)]
-    [TestCase(3, .25f, false)]
-    public void What_fells_its_kind_at_once_takes_less_from_the_stronger(float healthIncrease, float share, bool isDead)
+    [TestCase(0)]
+    [TestCase(3)]
+    public void What_fells_at_once_fells_the_stronger_too(float healthIncrease)
     {
         var enemy = Spawn(Hob);
-        var ofItsKind = enemy.maxHealth;
         enemy.SetUpgradeData(healthIncrease, 0, 0, 0, 0);
         enemy.health = enemy.maxHealth;
         enemy.EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.OTHER, Spawn(Hob), enemy);
 
-        Assert.That((enemy.IsDead, enemy.maxHealth - enemy.health), Is.EqualTo((isDead, share * ofItsKind)));
+        Assert.That(enemy.IsDead);
     }
 
     [Test]
@@ -113,7 +111,7 @@ public class BaseEnemyTests : EnemyTest
     }
 
     [Test]
-    public void Pushed_past_a_point_of_its_lane_it_doesnt_turn_back()
+    public void Carried_past_a_point_of_its_lane_it_doesnt_turn_back()
     {
         var enemy = Spawn(Hob);
         Player.Step(1.3f);

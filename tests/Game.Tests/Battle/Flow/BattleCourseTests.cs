@@ -35,6 +35,19 @@ public class BattleCourseTests : BattleTest
     }
 
     [Test]
+    public void Each_comes_his_time_after_the_one_before_him()
+    {
+        Begin();
+        var wave = Battle.enemyWaves[0].listEnemies;
+        List<double> arrivals = [World.Clock.Now];
+        EventManager.NewEnemySpawned += _ => arrivals.Add(World.Clock.Now);
+        CallWave();
+        StepUntil(() => arrivals.Count > wave.Count);
+
+        Assert.That(arrivals.Zip(arrivals.Skip(1), (from, to) => to - from), Is.EqualTo(wave.Select(enemy => (double)enemy.time)).Within(.04));
+    }
+
+    [Test]
     public void What_an_early_call_pays_is_shown_at_one_gate_only()
     {
         Begin(map: 3);

@@ -212,9 +212,9 @@ public class BattleEntryTests : BattleTest
     }
 
     [TestCase(DifficultyType.NORMAL, "campaign")]
-    [TestCase(DifficultyType.NIGHTMARE, "nightmare")]
+    [TestCase(DifficultyType.NIGHTMARE, "campaign")]
     [TestCase(DifficultyType.HELL, "hell")]
-    public void On_each_difficulty_others_come_to_the_first_map(DifficultyType difficulty, string folder)
+    public void On_hell_others_come_to_the_first_map(DifficultyType difficulty, string folder)
     {
         Startup.StartBattle(World, new Battleground(GameMode.CAMPAIGN, 1), difficulty);
         StepUntil(() => GameController.IsReady);

@@ -83,58 +83,36 @@ public class BossStageTests : BattleTest
     }
 
     [Test]
-    public void His_people_come_once_he_is_hurt_and_are_as_strong_as_he_is()
+    public void Whoever_he_leaves_behind_fights_on_at_once_and_alone()
     {
-        var boss = Waves.Send(new(time: 0, Barduck, gate: 0) { HealthIncrease = .5f })!;
-        boss.health = .66f * boss.maxHealth;
+        var (boss, goblin) = (Spawn(Barduck), Spawn(Goblin));
+        Player.Step(2);
+        boss.health = .4f * boss.maxHealth;
         Player.Step(6);
-        Assert.That(Waves.EnemiesLeft, Is.EqualTo(1));
-
-        boss.health = .64f * boss.maxHealth;
-        Player.Step(12);
-
-        var people = Others(boss);
-        Assert.That(people.Select(it => it.id), Is.EquivalentTo(StayOf(Barduck).people));
-        Assert.That(people.Select(it => it.HealthIncrease), Is.All.EqualTo(.5f));
-        Assert.That(Waves.EnemiesLeft, Is.EqualTo(1 + people.Count));
-    }
-
-    [TestCase(1, 0)]
-    [TestCase(.49f, 1)]
-    public void Whoever_has_not_come_when_he_falls_stays_at_home(float health, int come)
-    {
-        var boss = Spawn(Barduck);
-        boss.health = health * boss.maxHealth;
-        Player.Step(1.2f);
         Kill(boss);
-        Player.Step(8);
-        Assert.That(Others(boss), Has.Count.EqualTo(come));
+        var before = goblin.Position;
+        Player.Step(.5f);
+
+        Assert.That(Enemies<BaseEnemy>().FindAll(enemy => enemy != boss), Is.EqualTo(new[] { goblin }));
+        Assert.That(Vector3.Distance(goblin.Position, before), Is.EqualTo(.5f * goblin.moveSpeed).Within(.1f));
+        Assert.That(World.Clock.Scale, Is.EqualTo(1));
     }
 
-    [Test]
-    public void At_his_fall_his_people_stand_aghast_but_no_other_boss()
+    [TestCase(true)]
+    [TestCase(false)]
+    public void At_his_fall_a_keeper_cheers_unless_his_opponent_fights_on(bool isStunned)
     {
-        var (boss, goblin, other) = (Spawn(Barduck), Spawn(Goblin), Spawn(Harold));
-        Kill(boss);
-        Player.Step(1);
-        Assert.That((goblin.isStun, other.isStun), Is.EqualTo((true, false)));
-        Player.Step(4);
-        Assert.That(goblin.isStun, Is.False);
-    }
-
-    [TestCase(Goblin, true)]
-    [TestCase(Harold, false)]
-    public void At_his_fall_a_keeper_cheers_unless_his_opponent_fights_on(int opponent, bool cheers)
-    {
-        var (boss, other) = (Spawn(Barduck), Spawn(opponent));
+        var (boss, other) = (Spawn(Barduck), Spawn(Goblin));
         Hero.health = Hero.maxHealth = other.health = other.maxHealth = 1e6f;
         other.Node.Position = Hero.Position + Vector3.UnitX;
         other.SetUnitDetectAttack(true);
         StepUntil(() => Hero.target == other, atMost: 2);
 
         Kill(boss);
+        if (isStunned)
+            StunEffect.Put(other, 3);
         Player.Step(1.5f);
-        Assert.That(Hero.myAnimSkeleton!.Now(track: 1) != null, Is.EqualTo(cheers));
+        Assert.That(Hero.myAnimSkeleton!.Now(track: 1) != null, Is.EqualTo(isStunned));
     }
 
     [Test]
@@ -157,34 +135,16 @@ public class BossStageTests : BattleTest
         Assert.That(Hero.myAnimSkeleton!.Now(track: 1) != null, Is.EqualTo(isVictory));
     }
 
-    [Test]
-    public void The_battle_slows_down_for_a_moment_but_no_popup_is_overruled()
-    {
-        Player.Screen.Tap("speed");
-        Kill(Spawn(Barduck));
-        Player.Step(.2f);
-        Assert.That(World.Clock.Scale, Is.InRange(.3f, .6f));
-
-        Player.Screen.Tap("pause");
-        Assert.That(World.Clock.Scale, Is.Zero);
-        Player.Screen.Tap("resume");
-        Player.Step(1);
-        Assert.That(World.Clock.Scale, Is.EqualTo(2));
-    }
-
     [TestCase(.3f)]
     [TestCase(8)]
     public void A_battle_that_ends_or_is_left_while_he_is_there_leaves_nothing_behind(float seconds)
     {
-        var boss = Spawn(Barduck);
-        boss.health = .64f * boss.maxHealth;
+        Spawn(Barduck);
         Player.Step(seconds);
         Controller.UpdateUI(isVictory: false);
         Player.Step(3);
-        var came = Others(boss).Count;
         Assert.That(Land, Is.EqualTo(Color.White));
         Player.Step(3);
-        Assert.That(Others(boss), Has.Count.EqualTo(came));
 
         GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
         StepUntil(() => !GameController.IsNull && GameController.IsReady, atMost: 20);
@@ -222,6 +182,4 @@ public class BossStageTests : BattleTest
     }
 
     BossStay StayOf(int boss) => World.Content.Load<BossStay>(PrefabPathUtils.BossStay(boss))!;
-
-    static List<BaseEnemy> Others(BaseEnemy boss) => Enemies<BaseEnemy>().FindAll(enemy => enemy != boss);
 }

@@ -106,10 +106,10 @@ public class GateLampTests : BattleTest
         Assert.That((view.ToWorld(Vector2.Zero) != place, Host.Requests.Contains("Vibrate")), Is.EqualTo((shake == 1, shake == 1)));
     }
 
-    [TestCase(GameMode.CAMPAIGN, 5, 20, 0)]
-    [TestCase(GameMode.HALLOWEEN, 0, 20, 10)]
-    [TestCase(GameMode.HALLOWEEN, 0, 1, 0)]
-    public void Only_the_roads_own_bosses_take_more_than_half_of_what_burns(GameMode mode, int map, int flames, int left)
+    [TestCase(GameMode.CAMPAIGN, 5, 7, 0)]
+    [TestCase(GameMode.HALLOWEEN, 0, 20, 0)]
+    [TestCase(GameMode.TOURNAMENT, 0, 20, 16)]
+    public void A_boss_takes_what_his_table_says_and_no_more_than_burns(GameMode mode, int map, int flames, int left)
     {
         const int Boss = 8;
         Begin(new Battleground(mode, map));

@@ -51,8 +51,7 @@ public class LaneTests : MapTest
             {
                 Assert.That(field.Contains(lanes[0].points[1].AsVector2()), plan.title);
                 Assert.That(lanes[1].points.Zip(lanes[2].points, (a, b) => (a - b).AsVector2().Length()), Is.All.EqualTo(.8f).Within(.001f), plan.title);
-                foreach (var aside in new[] { -ElbowRoom.Verge, ElbowRoom.Verge })
-                    Assert.That(lanes.SelectMany(lane => Steps(lane, aside).Zip(Steps(lanes[0]), Vector2.Dot)), Is.All.Positive, plan.title);
+                Assert.That(lanes.SelectMany(lane => Steps(lane).Zip(Steps(lanes[0]), Vector2.Dot)), Is.All.Positive, plan.title);
             }
         }
     }
@@ -94,5 +93,5 @@ public class LaneTests : MapTest
         Assert.That(gate.Now()!.Clip, Is.EqualTo("idle"));
     }
 
-    static IEnumerable<Vector2> Steps(WayPoint lane, float aside = 0) => Enumerable.Range(1, lane.points.Count - 1).Select(i => lane.Beside(i, aside) - lane.Beside(i - 1, aside));
+    static IEnumerable<Vector2> Steps(WayPoint lane) => lane.points.Zip(lane.points.Skip(1), (from, to) => (to - from).AsVector2());
 }

@@ -328,23 +328,23 @@ public class TournamentBattleTests : BattleTest
         Assert.That(Stamina, Is.EqualTo(2));
     }
 
-    [TestCase(GameMode.TOURNAMENT, true)]
-    [TestCase(GameMode.HERO_TRIAL, false)]
-    public void Past_the_levels_end_its_last_waves_come_again_and_stronger_each_time(GameMode mode, bool isEndless)
+    [Test]
+    public void Who_outlasts_the_levels_last_wave_has_won_and_his_score_is_sent()
     {
-        Begin(new Battleground(mode, 0), HeroType.Lucius);
-        var waves = Battle.TotalWave;
-        Battle.CurrentWave = waves - 1;
-        for (var wave = 0; wave < 12 && Battle.HasWavesToCome; wave++)
-            Waves.StartNextWave();
+        PlayFromHome();
+        CallWave();
+        Battle.CurrentWave = Battle.TotalWave - 1;
+        StepUntil(() => Waves.CanCallWave);
+        CallWave();
+        StepUntil(() => Waves.lastEnemy, atMost: 120);
+        Assert.That(Battle.HasWavesToCome, Is.False);
 
-        Assert.That((Battle.HasWavesToCome, Battle.TotalWave - waves), Is.EqualTo((isEndless, isEndless ? 12 : 0)));
-        if (!isEndless)
-            return;
+        Enemies<BaseEnemy>().FindAll(enemy => !enemy.isDead).ForEach(enemy => Kill(enemy));
+        StepUntil(() => Controller.Result != null);
+        StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.TOURNAMENT_RESULT));
+        Player.Step(3);
 
-        var rounds = Enumerable.Range(0, 3).Select(round => Battle.enemyWaves[waves - 10 + 10 * round].listEnemies).ToList();
-        Assert.That(rounds.ConvertAll(wave => string.Join(' ', wave.Select(enemy => $"{enemy.id}@{enemy.time}"))).Distinct().Count(), Is.EqualTo(1));
-        Assert.That(rounds.ConvertAll(wave => wave[0].HealthIncrease), Is.Ordered.And.Unique);
+        Assert.That((Controller.Result!.IsVictory, Shown.accepted.Active), Is.EqualTo((true, true)));
     }
 
     [Test]

@@ -44,7 +44,7 @@ public class GateAlarm : Component
         CameraController.Shake(JoltSeconds, Vector3.UnitY * Math.Min(LeastJolt + JoltALife * enemy.cost, MostJolt));
 
         // What a crowd takes is told as one sum.
-        _lost = flare.alpha > .5f ? _lost + enemy.cost : enemy.cost;
+        _lost = Math.Min(enemy.cost, GameData.Instance.CurrentHealth) + (flare.alpha > .5f ? _lost : 0);
         loss.Write($"−{_lost}");
         FlareUp(enemy.EffectHeadPoint, LossSeconds, sound);
     }

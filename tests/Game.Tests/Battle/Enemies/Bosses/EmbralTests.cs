@@ -159,19 +159,6 @@ public class EmbralTests : BattleTest
     }
 
     [Test]
-    public void When_he_is_half_beaten_his_riders_come_down_every_road()
-    {
-        Face();
-        var steward = SendSteward();
-        steward.health = .49f * steward.maxHealth;
-        Player.Step(5);
-
-        var riders = Enemies<BaseEnemy>().FindAll(enemy => enemy != steward);
-        Assert.That(riders.Select(rider => rider.gate).Distinct(), Is.EquivalentTo(Enumerable.Range(0, Map.GetPaths().Count)));
-        Assert.That(riders.TrueForAll(rider => Map.GetPaths()[rider.gate].wayPoint.Contains(rider.path)));
-    }
-
-    [Test]
     public void Her_steward_felled_at_once_and_the_last_wave_win_the_battle_without_her()
     {
         Face();
