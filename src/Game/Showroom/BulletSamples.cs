@@ -90,7 +90,7 @@ public static class BulletSamples
             case CircleBuff it: it.Init(Seconds, Radius, armorBuff: 10, resistanceBuff: 5, LayerConstants.ALLY_ONLY, home, onComplete: null); break;
             case RemoveDebuff it: it.Init(Seconds, Radius, LayerConstants.ALLY_ONLY, home); break;
 
-            case Trap it: it.Init(target.GetFuturePosition(1), effectDuration: 1, brokenResistance: 0.2f, shooter, onActive: null); break;
+            case Trap it: it.Init(target.GetFuturePosition(1), effectDuration: 1, brokenResistance: 0.2f, onActive: null); break;
             case ArcaneDruidSkill0Bullet it: it.Init(place, shooter, onExplodingCallback: null); break;
 
             case Jupiter it: it.Init(place, number: 8, Damage, damageBonusPerKill: 0, DamageType.MAGIC, killPercent: 0); break;

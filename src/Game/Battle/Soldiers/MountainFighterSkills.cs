@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Second Wind: if he is hurt he drinks to every enemy who falls near him, no matter who felled it.</summary>
+/// <summary>Second Wind: he drinks to every enemy who falls near him, no matter who felled it.</summary>
 public class MountainFighterSkill0 : SoldierSkill<MountainFighterSkill0Data>
 {
     const float HealSeconds = 1;
@@ -33,16 +33,16 @@ public class MountainFighterSkill0 : SoldierSkill<MountainFighterSkill0Data>
         SoundManager.Play(audioSkill);
     }
 
-    /// <summary>The fallen are noticed no more, and so leave his circle as others do. Nobody stops for it on his way or in the middle of a blow.</summary>
+    /// <summary>The fallen are noticed no more, and so leave his circle as others do. On the way to his flag he doesn't stop for it.</summary>
     void DrinkToTheFallen(BaseUnit enemy)
     {
-        if (enemy.health > 0 || Owner.isSilent || Owner.isStun || Owner.health >= Owner.maxHealth)
+        if (enemy.health > 0 || Owner.isSilent)
             return;
 
-        if (Owner.IsAnimating(Owner.clips.idle) && Owner.target is not { IsDead: true })
-            Owner.PlayInBetween(skillData.trigger);
-        else
+        if (Owner.myState == Soldier.AI_STATE.RALLY)
             PlaySkill();
+        else
+            Owner.Interject(skillData.trigger);
     }
 }
 

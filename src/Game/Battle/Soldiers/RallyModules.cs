@@ -12,11 +12,10 @@ public class SoldierRallyModule
     /// <summary>Its corner. With any other number it stands at the flag itself.</summary>
     public int id { get; set; }
 
-    public Vector3 flag { get; private set; }
     public Vector3 rallyPoint { get; private set; }
 
     public void Rally(Vector3 point) =>
-        (flag, rallyPoint) = (point, MapController.OnMap((uint)id < Formation.Length ? PlaceOf(id, point.AsVector2()) : point.AsVector2()));
+        rallyPoint = MapController.OnMap((uint)id < Formation.Length ? PlaceOf(id, point.AsVector2()) : point.AsVector2());
 
     /// <summary>Each works out the places of those before it too, and so they agree without a word.</summary>
     static Vector2 PlaceOf(int id, Vector2 flag)

@@ -13,7 +13,7 @@ public abstract class RangedSoldier : Soldier
     public Arrow myArrow = null!;
     public SoundClip? shotSound;
 
-    /// <summary>As wide as his shots reach. Like his eyes for a fight it lies round the flag.</summary>
+    /// <summary>As wide as his shots reach.</summary>
     public DetectRange shootingRange = null!;
 
     UnitRef _aim;
@@ -39,15 +39,16 @@ public abstract class RangedSoldier : Soldier
     }
 
     /// <summary>His clip says that the arrow leaves.</summary>
-    public void RangedAttack() => Shoot(myArrow, GetRandomRangedDamage());
+    public void RangedAttack() => Shoot(myArrow, this, GetRandomRangedDamage());
 
-    public void Shoot(Arrow template, float damage)
+    /// <param name="attacker">Whose deed it is.</param>
+    public void Shoot(Arrow template, BaseUnit? attacker, float damage)
     {
         if (rangeTarget is not { IsDead: false } victim)
             return;
 
         var arrow = BulletSpawner.Take(template, FirePoint);
-        arrow.Init(Math.Max(damage, 0), FlightSeconds, this, victim, onFlyFinish: null, ArrowLyingSeconds);
+        arrow.Init(Math.Max(damage, 0), FlightSeconds, attacker, victim, onFlyFinish: null, ArrowLyingSeconds);
         arrow.SetFlip(!isFlip);
         SoundManager.Play(shotSound);
     }

@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>What a Grove Blade does in place of an attack, once a plain one of the same kind has readied it by chance.</summary>
+/// <summary>What a Grove Blade does in place of an attack, once a plain one of the same kind has readied it by chance. It is his barracks' deed.</summary>
 public abstract class SilvanWarriorSkill<T> : SoldierSkill<T> where T : SilvanWarriorSkillData
 {
     Action<string> OnClip => field ??= MayBeReadiedBy;
@@ -38,7 +38,7 @@ public abstract class SilvanWarriorSkill<T> : SoldierSkill<T> where T : SilvanWa
         if (!RandomUtils.GetBool(data.critChances[Level]))
             return damage;
 
-        Owner.EventOnCrit(damage * 2, DamageType.PHYSICS, attackType, Owner, victim);
+        Owner.EventOnCrit(damage * 2, DamageType.PHYSICS, attackType, Owner.myOffice, victim);
         return damage * 2;
     }
 
@@ -62,7 +62,7 @@ public class SilvanWarriorSkill0 : SilvanWarriorSkill<SilvanWarriorSkill0Data>
         foreach (var enemy in rangeDetectSkill.listUnitDetect)
         {
             if (!enemy.IsDead)
-                Owner.EventAttack(DamageTo(enemy, data.resistPerConvert[Level] * enemy.maxResistance, AttackType.MELEE), DamageType.PHYSICS, AttackType.MELEE, Owner, enemy);
+                Owner.EventAttack(DamageTo(enemy, data.resistPerConvert[Level] * enemy.maxResistance, AttackType.MELEE), DamageType.PHYSICS, AttackType.MELEE, Owner.myOffice, enemy);
         }
     }
 }
@@ -80,7 +80,7 @@ public class SilvanWarriorSkill1 : SilvanWarriorSkill<SilvanWarriorSkill1Data>
         if (warrior.rangeTarget is not { IsDead: false } victim)
             return;
 
-        warrior.Shoot(myArrow, DamageTo(victim, data.armorPerConvert[Level] * victim.maxArmor, AttackType.RANGED));
+        warrior.Shoot(myArrow, warrior.myOffice, DamageTo(victim, data.armorPerConvert[Level] * victim.maxArmor, AttackType.RANGED));
         SoundManager.Play(audioSkill);
     }
 }

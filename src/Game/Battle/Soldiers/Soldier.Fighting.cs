@@ -6,20 +6,13 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
     /// <summary>It goes for whoever hurts it from within so many times the rally range of its barracks.</summary>
     const float RetaliationReach = 1.5f;
 
-    /// <summary>An opponent may make room for others, also at the edge of its sight. Only one who is farther from where they met has left.</summary>
-    const float OpponentsRoom = 0.8f;
-
-    /// <summary>World units from its flag to a fight in which a hero needs it.</summary>
-    const float HeroesCall = 3.3f;
-
     public RangeDetectEnemy? myDetectRangeDetectEnemy;
 
     /// <summary>What its kind adds to the sound of every soldier's blow.</summary>
     public SoundClip? blowSound;
 
     float _attackAnimationLength;
-    bool _followsTaunt, _isWatching;
-    Vector3 _metAt;
+    bool _followsTaunt;
 
     /// <summary>It flanks its target, which another holds.</summary>
     public bool secondaryTarget { get; protected set; }
@@ -46,20 +39,19 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
         DetectNewEnemy(enemy);
     }
 
-    /// <summary>It lets go of one that can't be noticed any more, but follows one that a taunt pulls away.</summary>
+    /// <summary>Whoever holds an enemy lets it go when that leaves his sight; a flanker only one that can't be noticed any more. Both follow one that a taunt pulls away.</summary>
     public virtual void OnEnemyGetOutRange(BaseUnit enemy)
     {
-        if (enemyInSight.Remove(enemy) && enemy == target && !enemy.isTaunt && !LayerConstants.IsEnemy(enemy.Node.Layer))
+        if (enemyInSight.Remove(enemy) && enemy == target && !enemy.isTaunt && (enemy.target == this || !LayerConstants.IsEnemy(enemy.Node.Layer)))
             OnCancelCombat();
     }
 
-    /// <summary>The next in sight is next. Only if nobody is left it goes home.</summary>
+    /// <summary>After each fight it goes home, and sees nobody until it is there.</summary>
     public override void OnCancelCombat()
     {
-        var last = target;
         ReleaseTarget();
-        if (!isDead && !TakeOnNext(last))
-            ReturnToRallyPoint(isWatching: true);
+        if (!isDead)
+            ReturnToRallyPoint();
     }
 
     public override void Attack()
@@ -82,7 +74,6 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
 
     protected virtual void ActiveDetectRange(bool isOn)
     {
-        _isWatching = isOn;
         myDetectRangeDetectEnemy?.Node.Layer = isOn ? LayerConstants.ENEMY_ONLY : LayerConstants.DEFAULT;
         if (!isOn)
             enemyInSight.Clear();
@@ -110,7 +101,8 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
 
     protected virtual void ExecuteAttackState()
     {
-        if (target is not BaseEnemy { IsActive: true, IsDead: false } enemy || HasLeft(enemy))
+        // Whom he only flanked walks on if nobody can hold it.
+        if (target is not BaseEnemy { IsActive: true, IsDead: false } enemy || (secondaryTarget && isStun && IsFree(enemy)))
         {
             OnCancelCombat();
             return;
@@ -161,36 +153,15 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
         UpdateAttackAnimationSpeed();
     }
 
-    bool HasLeft(BaseEnemy enemy) => !enemy.isTaunt && Vector3.Distance(_metAt, enemy.Position) > OpponentsRoom;
-
     bool IsFree(BaseEnemy enemy) => !enemy.isTaunt && (enemy.target == null || enemy.target == this);
 
     void Engage(BaseEnemy enemy, Vector3 point, bool flanks)
     {
-        (target, _metAt, secondaryTarget) = (enemy, enemy.Position, flanks);
+        (target, secondaryTarget) = (enemy, flanks);
         combatPoint = BaseHeroMovementModule.OnGround(point, around: enemy.Position);
         (myState, closeToAttack, _followsTaunt) = (AI_STATE.ATTACK, false, false);
         Flip(combatPoint.X);
         ShowGait();
-    }
-
-    /// <summary>Goes straight for the nearest other enemy that it sees, first of all for one whom nobody holds; if it sees none, for one whom others fight. Answers whether there was any.</summary>
-    bool TakeOnNext(BaseUnit? last)
-    {
-        if (!_isWatching || !CheckCanAttack())
-            return false;
-
-        BaseEnemy? next = null;
-        foreach (var unit in enemyInSight)
-        {
-            if (unit != last && unit is BaseEnemy { IsActive: true, IsDead: false } enemy && LayerConstants.IsEnemy(enemy.Node.Layer) && (next == null || IsBefore(enemy, next)))
-                next = enemy;
-        }
-        if (next == null)
-            return JoinOthers(last);
-
-        GoFor(next);
-        return true;
     }
 
     void GoFor(BaseEnemy enemy)
@@ -201,51 +172,6 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
             FlankEnemy(enemy);
     }
 
-    bool IsBefore(BaseEnemy one, BaseEnemy other) => IsFree(one) == IsFree(other)
-        ? Vector3.DistanceSquared(Position, one.Position) < Vector3.DistanceSquared(Position, other.Position)
-        : IsFree(one);
-
-    /// <summary>Nobody watches while a mate, or a hero whom they reach with dry feet, fights one who stands out of their sight.</summary>
-    /// <param name="last">Whom it has just let go.</param>
-    bool JoinOthers(BaseUnit? last = null)
-    {
-        if (myOffice == null)
-            return false;
-
-        foreach (var mate in myOffice.Troops)
-        {
-            if (mate.myState == AI_STATE.ATTACK && mate.target != last && Join(mate.target))
-                return true;
-        }
-        return !HeroSpawner.IsNull && JoinHeroes(HeroSpawner.Instance.listActiveHero, last);
-    }
-
-    bool JoinHeroes(IReadOnlyList<BaseHero> heroes, BaseUnit? last)
-    {
-        for (var i = 0; i < heroes.Count; i++)
-        {
-            if (heroes[i] is not { isDead: false } hero)
-                continue;
-
-            foreach (var enemy in hero.attackModule.myDetectAttack.listUnitDetect)
-            {
-                if (enemy != last && enemy.Opponent == hero && MathUtils.IsInCircleRange(soldierRallyModule.flag, enemy.Position, HeroesCall)
-                    && MapController.Instance.ground.IsClear(Position.AsVector2(), hero.Position.AsVector2()) && Join(enemy))
-                    return true;
-            }
-        }
-        return false;
-    }
-
-    bool Join(BaseUnit? opponent)
-    {
-        if (opponent is not BaseEnemy { IsActive: true, IsDead: false } enemy || enemy.IsType(UnitType.FLY))
-            return false;
-
-        FlankEnemy(enemy);
-        return true;
-    }
-
     /// <summary>Who holds the enemy may have changed since the last tick.</summary>
     void KeepUpWith(BaseEnemy enemy)
     {
@@ -253,7 +179,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
         {
             if (!_followsTaunt)
                 Engage(enemy, enemy.GetCombatPointTaunt(this), flanks: true);
-            (_followsTaunt, _metAt) = (true, enemy.Position);
+            _followsTaunt = true;
             return;
         }
 

@@ -16,8 +16,8 @@ public partial class Soldier
             _skills[id].UpgradeSkill(this, tracker, tracker.skill);
     }
 
-    /// <summary>Between two blows. The next comes when it would have, or else as soon as the clip is over.</summary>
-    public void PlayInBetween(string clip) => PlayAttack(clip, Math.Max(SecondsToRecover, GetAnimationLength(clip)));
+    /// <summary>Whatever it is doing: this cuts a blow short, and the next blow cuts this.</summary>
+    public void Interject(string clip) => SetAnimation(clip, loop: false, isStun ? clips.stun : IsMoving() ? clips.run : clips.idle, loopAnimEnd: true);
 
     /// <summary>Plays the first skill that is ready in place of a blow, and answers whether there was one.</summary>
     protected virtual bool SkillAttack()

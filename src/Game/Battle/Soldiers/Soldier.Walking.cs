@@ -23,7 +23,7 @@ public partial class Soldier
         soldierRallyModule.Rally(point);
         ReleaseTarget();
         if (!isDead)
-            ReturnToRallyPoint(isWatching: false);
+            ReturnToRallyPoint();
     }
 
     /// <summary>An enemy doesn't wait for one who can't come.</summary>
@@ -43,7 +43,7 @@ public partial class Soldier
 
     protected virtual void ExecuteRallyState()
     {
-        if (isStun || TakeOnNext(last: null))
+        if (isStun)
             return;
 
         var corner = _isGuided ? MapController.OnMap(guide.NextCorner) : soldierRallyModule.rallyPoint;
@@ -66,12 +66,12 @@ public partial class Soldier
         return distance <= step;
     }
 
-    /// <param name="isWatching">Whether an enemy can stop it on its way. One who was ordered there is blind until then.</param>
-    void ReturnToRallyPoint(bool isWatching)
+    /// <summary>No enemy stops it on its way: it sees nobody until it is there.</summary>
+    void ReturnToRallyPoint()
     {
         (myState, closeToAttack, secondaryTarget) = (AI_STATE.RALLY, false, false);
         _isGuided = guide.GoTo(soldierRallyModule.rallyPoint.AsVector2());
-        ActiveDetectRange(isWatching);
+        ActiveDetectRange(false);
         ShowGait();
     }
 

@@ -43,8 +43,6 @@ public partial class Soldier : Combatant
         if (isDead && myState != AI_STATE.DIE)
             EventGetKilled(0, DamageType.DIRECT, AttackType.DAMAGE_OVER_TIME, null, this);
 
-        // A troop sees as one: all three watch the same ground round their flag, wherever each stands.
-        myDetectRangeDetectEnemy?.Node.WorldPosition = soldierRallyModule.flag;
         switch (myState)
         {
             case AI_STATE.NONE: ExecuteNoneState(); break;
@@ -61,7 +59,7 @@ public partial class Soldier : Combatant
             return;
 
         Node.WorldPosition = old.Position;
-        ReturnToRallyPoint(isWatching: false);
+        ReturnToRallyPoint();
         SetOpacity(1);
         SetFlip(old.isFlip);
         if (old.myState != AI_STATE.ATTACK || old.target is not BaseEnemy enemy)
@@ -137,8 +135,6 @@ public partial class Soldier : Combatant
     {
         if (enemyInSight.Count > 0)
             DetectNewEnemy(enemyInSight[0]);
-        else if (CheckCanAttack())
-            JoinOthers();
 
         _secondsToHeal = Opponent == null ? _secondsToHeal - World.Clock.Delta : RestSeconds;
         if (_secondsToHeal > 0)

@@ -16,7 +16,7 @@ public class MountainFighterSkill1Data : CooldownSkill
     public readonly PercentColumn reducedDamages = new("reduced_damage");
     public readonly NumberColumn pureDamageBonuses = new("pure_damage_bonus");   // on each blow
 
-    public override IReadOnlyList<SkillColumn> Shown => [reducedDamages, effectLifeTimes, pureDamageBonuses];
+    public override IReadOnlyList<SkillColumn> Shown => [reducedDamages, effectLifeTimes, pureDamageBonuses, cooldown];
 }
 
 /// <summary>Blows leave marks, which burst with the victim's own resistance.</summary>

@@ -63,5 +63,5 @@ public class BlockingPromises
     }
 
     static bool IsBeside(Soldier soldier, BaseEnemy enemy) => enemy.Node.Layer == LayerConstants.ENEMY && !enemy.IsType(UnitType.FLY)
-        && Vector3.Distance(soldier.soldierRallyModule.flag, enemy.Position) < soldier.myDetectRangeDetectEnemy!.GetRange();
+        && Vector3.Distance(soldier.Position, enemy.Position) < soldier.myDetectRangeDetectEnemy!.GetRange();
 }

@@ -139,9 +139,9 @@ public class BarracksTests : BattleTest
         Assert.That(Troop.Select(it => it.target), Is.All.Null);
     }
 
-    /// <summary>Else it would draw them out, and they would fall one by one while their mates watch. Only the Night Courier may.</summary>
+    /// <summary>Only the Night Courier may hit one who can't see him.</summary>
     [Test]
-    public void They_go_as_one_for_any_shooter_of_the_playable_maps_before_it_hits_anybody()
+    public void One_of_them_goes_for_any_shooter_of_the_playable_maps_before_it_hits_anybody()
     {
         var kinds = ConfigStatics.ENEMY_IN_MAP.Where((_, map) => World.Content.Has<MapController>(PrefabPathUtils.Map(map))).SelectMany(it => it).Distinct();
         foreach (var kind in kinds)
@@ -151,8 +151,7 @@ public class BarracksTests : BattleTest
             {
                 shooter.myRange.SetRange(shooter.attackRange + .2f);   // the farthest that any of its kind sees
                 StepUntil(() => Troop.Exists(it => it.target != null || it.HealthPercent < 1));
-                Tick();
-                Assert.That(Troop.Select(it => it.target), Is.All.EqualTo(shooter));
+                Assert.That((shooter.target is Soldier, Troop.TrueForAll(it => it.HealthPercent == 1)), Is.EqualTo((true, true)), $"{shooter}");
             }
             Kill(enemy);
             Player.Step(1.1f);   // a fallen rider gets up again on foot
@@ -175,23 +174,22 @@ public class BarracksTests : BattleTest
     }
 
     [TestCase(.25f, true)]
-    [TestCase(2, false)]
-    public void An_opponent_at_the_edge_of_their_sight_may_make_room_but_not_leave(float step, bool isKept)
+    [TestCase(3, false)]
+    public void Who_holds_an_enemy_lets_it_go_only_when_it_is_out_of_his_sight(float step, bool isKept)
     {
-        var enemy = Tough(Spearman);
-        StepUntil(() => enemy.target != null);
+        var enemy = Fight();
+        var holder = enemy.target!;
 
         enemy.Node.WorldPosition -= new Vector3(step, 0, 0);
         Tick(2);
 
-        Assert.That(Troop.Select(it => it.target == enemy), Is.All.EqualTo(isKept));
+        Assert.That(holder.target == enemy, Is.EqualTo(isKept));
     }
 
     [Test]
     public void They_let_go_of_an_opponent_who_cannot_be_noticed_any_more()
     {
-        var enemy = Tough(Spearman);
-        StepUntil(() => Troop.TrueForAll(it => it.closeToAttack));
+        var enemy = Fight();
 
         enemy.SetUnitDetectAttack(false);
         Tick(2);
@@ -227,79 +225,47 @@ public class BarracksTests : BattleTest
     }
 
     [Test]
-    public void Nobody_watches_while_a_mate_fights_one_out_of_their_sight()
+    public void Each_goes_only_for_whom_he_sees_from_where_he_stands_whoever_else_fights_close_by()
     {
-        var shooter = Tough(Slinger);
-        shooter.Node.WorldPosition = Barracks.rallyPoint - new Vector3(2.5f, 0, 0);
+        var front = Troop.MaxBy(it => it.Position.X)!;
+        var enemy = Tough(Spearman);
+        Post(enemy, front.Position + new Vector3(1.8f, 0, 0));
+        LetAHeroFightAt(Barracks.rallyPoint - new Vector3(3, 0, 0));
 
-        Troop[0].EventGetAttacked(1, DamageType.DIRECT, AttackType.RANGED, shooter, Troop[0]);
-        Tick(2);
+        Player.Step(2);
 
-        Assert.That(Troop.Select(it => it.target), Is.All.EqualTo(shooter));
-    }
-
-    [TestCase(3, true)]
-    [TestCase(3.6f, false)]
-    public void Nor_while_a_hero_close_by_fights_alone(float distance, bool come)
-    {
-        var enemy = LetAHeroFightAt(Barracks.rallyPoint + new Vector3(distance, 0, 0));
-
-        Assert.That(Troop.Select(it => it.target == enemy), Is.All.EqualTo(come));
+        Assert.That(Troop.Select(it => it.target), Is.EquivalentTo(new BaseUnit?[] { enemy, null, null }));
     }
 
     [Test]
-    public void Nor_do_they_turn_home_before_his_last_opponent_has_fallen()
-    {
-        var place = Barracks.rallyPoint + new Vector3(3, 0, 0);
-        var (enemy, next) = (LetAHeroFightAt(place), Tough(Spearman));
-        Post(next, place);
-        Tick(2);
-        next.GetChallenged(enemy.target!);
-        enemy.target!.target = next;
-
-        Kill(enemy);
-        Tick();
-
-        Assert.That(Troop.Select(it => it.target), Is.All.EqualTo(next));
-    }
-
-    [Test]
-    public void But_they_do_not_wade_to_him()
-    {
-        // A corner of the harbour lies between the two.
-        Barracks.HandleOnRallyDone(MapController.OnMap(new(-2.6f, -1)), isSuccess: true);
-        AwaitRest();
-
-        LetAHeroFightAt(MapController.OnMap(new(-4.8f, -2.4f)));
-
-        Assert.That(Troop.Select(it => it.target), Is.All.Null);
-    }
-
-    [Test]
-    public void One_whose_enemy_has_fallen_turns_to_the_next_in_sight()
-    {
-        BaseEnemy[] enemies = [Tough(Spearman), Tough(Spearman, lane: 1), Tough(Spearman, lane: 2)];
-        StepUntil(() => enemies.All(it => it.target != null), atMost: 15);
-        var (winner, next) = (enemies[0].target!, Tough(Spearman));
-        Post(next, Barracks.rallyPoint);
-        Tick(2);
-
-        Kill(enemies[0]);
-
-        Assert.That((winner.target, next.target), Is.EqualTo(((BaseUnit)next, winner)));
-    }
-
-    [Test]
-    public void On_its_way_home_it_turns_to_whoever_comes_into_sight()
+    public void On_the_way_to_his_flag_he_sees_nobody_whether_sent_or_back_from_a_fight([Values] bool isSent)
     {
         Kill(Fight());
-        var soldier = Troop[0];
-        Assert.That(soldier.myState, Is.EqualTo(RALLY));
+        Tick();
+        if (isSent)
+            Barracks.HandleOnRallyDone(Barracks.rallyPoint + new Vector3(1, 0, 0), isSuccess: true);
+        var (soldier, enemy) = (Troop.MaxBy(it => Vector3.Distance(it.Position, it.soldierRallyModule.rallyPoint))!, Tough(Spearman));
+        Post(enemy, Vector3.Lerp(soldier.Position, soldier.soldierRallyModule.rallyPoint, .7f));
 
-        Post(Tough(Spearman), Barracks.rallyPoint + new Vector3(1, 0, 0));
+        StepUntil(() => soldier.myState != RALLY, atMost: 3);
+        Assert.That(soldier.Position, Is.EqualTo(soldier.soldierRallyModule.rallyPoint));
         Tick(2);
+        Assert.That(soldier.target, Is.EqualTo(enemy));
+    }
 
-        Assert.That(soldier.myState, Is.EqualTo(ATTACK));
+    [Test]
+    public void The_first_in_sight_is_next_not_the_nearest()
+    {
+        var soldier = Troop[0];
+        StunEffect.Put(soldier, 1);
+        var (first, nearest) = (Tough(Spearman), Tough(Spearman));
+        Post(first, soldier.Position + new Vector3(1.2f, 0, 0));
+        Tick(2);
+        Post(nearest, soldier.Position + new Vector3(.5f, 0, 0));
+
+        StepUntil(() => soldier.target != null, atMost: 2);
+
+        Assert.That(soldier.target, Is.EqualTo(first));
     }
 
     [TestCase(-.35f)]
@@ -446,7 +412,7 @@ public class BarracksTests : BattleTest
         return enemy;
     }
 
-    BaseEnemy LetAHeroFightAt(Vector3 place)
+    void LetAHeroFightAt(Vector3 place)
     {
         var (hero, enemy) = (HeroSpawner.Instance.GetHero((int)HeroType.Lucius)!, Tough(Spearman));
         Post(enemy, place);
@@ -455,8 +421,6 @@ public class BarracksTests : BattleTest
         hero.InitHero(isFirst: true);
 
         StepUntil(() => enemy.target == hero);
-        Tick(2);
-        return enemy;
     }
 
     static void Post(BaseEnemy enemy, Vector3 place)

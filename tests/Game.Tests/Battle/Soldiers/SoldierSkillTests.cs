@@ -38,6 +38,20 @@ public class SoldierSkillTests : BattleTest
         Assert.That(soldier.health - before, Is.EqualTo(healed));
     }
 
+    [Test]
+    public void The_unhurt_raise_their_flasks_as_well()
+    {
+        Muster(HillBrawlers);
+        Buy(0, SecondWind, "30,2");
+        var enemy = Post(Flyer, Barracks.rallyPoint);
+        Tick(2);
+
+        Kill(enemy);
+        Tick(2);
+
+        Assert.That(Troop.Select(it => it.IsAnimating("skill_1")), Is.All.True);
+    }
+
     [TestCase(0)]
     [TestCase(20)]
     public void Brawlers_fight_on_however_many_fall_around_them(float woundEachSecond)
@@ -179,11 +193,9 @@ public class SoldierSkillTests : BattleTest
         var clips = "";
         soldier.onStartAnimation += clip => clips += clip.StartsWith("attack") ? "a" : clip == "skill_1" ? "S" : "";
         List<BaseUnit> cut = [];
+        soldier.OnAttack += hit => cut.AddRange(hit.Attacker == Barracks && hit.Damage == 50 ? [hit.Target] : []);
         foreach (var enemy in enemies)
-        {
             enemy.maxResistance = 50;
-            enemy.OnTakeDamage += hit => cut.AddRange(hit.Attacker == soldier && hit.Damage == 50 ? [enemy] : []);
-        }
 
         StepUntil(() => clips.Length == 5, atMost: 12);
 
@@ -260,6 +272,7 @@ public class SoldierSkillTests : BattleTest
         foreach (var way in (int[])[0, 0, branch])
             Barracks.OnUpgrade(way);
         Troop.ForEach(it => it.critChance = 0);
+        Barracks.critChance = 0;
         StepUntil(() => Troop.TrueForAll(it => it.myState == NONE), atMost: 5);
     }
 

@@ -8,7 +8,7 @@ public class GolemSkillTests : TowerTest
     const string Ember = "cooldown,effect_duration,auto_debuff_time,slow_percent,hp_burn,aspd_bonus", Tremor = "cooldown,damage,percent_convert_armor,stun_time";
 
     [Test]
-    public void Ember_ground_works_on_all_who_step_on_it_until_its_tower_is_sold()
+    public void Ember_ground_works_on_all_who_step_on_it_for_its_time_even_if_its_tower_is_sold()
     {
         var (enemy, soldier) = (Enemy(1), Unit<Soldier>());
         var hits = HitsOn(enemy);
@@ -19,9 +19,13 @@ public class GolemSkillTests : TowerTest
         Assert.That((enemy.moveSpeed, soldier.attackSpeed, hits[0].Damage, hits[0].AttackType), Is.EqualTo((.75f, .5f, 15f, AttackType.DAMAGE_OVER_TIME)));
 
         tower.OnSell();
-        var late = Enemy(1);
         Player.Step(3.1f);
-        Assert.That((enemy.moveSpeed, soldier.attackSpeed, late.moveSpeed, EffectSpawner.Instance.Count), Is.EqualTo((1f, 1f, 1f, 0)));
+        var late = Enemy(1);
+        Player.Step(.1f);
+        Assert.That((enemy.moveSpeed, soldier.attackSpeed, late.moveSpeed), Is.EqualTo((1f, 1f, .75f)));
+
+        Player.Step(6);
+        Assert.That(EffectSpawner.Instance.Count, Is.Zero);
     }
 
     [Test]

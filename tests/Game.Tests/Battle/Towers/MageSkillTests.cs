@@ -38,7 +38,6 @@ public class MageSkillTests : TowerTest
         for (var i = 0; i < 40; i++)
         {
             tower.GetTowerSkill(1)!.Utilize();
-            Player.Step(1);
             var chosen = Array.FindIndex(near, it => it.SheildPoint > 0);
             Assert.That((near[chosen].SheildPoint, near[chosen].maxDamage), Is.EqualTo((100 * data.sheildPercent[0], 20 * (1 + data.bonusAttackPercent[0]))));
             Assert.That((near[1 - chosen].SheildPoint, soldier.SheildPoint, far.SheildPoint), Is.EqualTo((0f, 0f, 0f)));
@@ -46,11 +45,23 @@ public class MageSkillTests : TowerTest
             near[chosen].RemoveAllEffect();
         }
         Assert.That(blessings, Is.All.GreaterThan(10));
+    }
 
-        tower.GetTowerSkill(1)!.Utilize();
-        tower.OnSell();
-        Player.Step(1);
-        Assert.That(near.Select(it => it.SheildPoint), Is.All.Zero, "it was on its way when the tower was sold");
+    [Test]
+    public void A_cast_whose_target_has_fallen_strikes_nobody_else_and_is_kept([Values(Druid, Reader)] int row)
+    {
+        var (tower, fallen, other) = (Learned<BaseSkill>(row, skill: 0).Tower, Foe(2), Foe(2));
+        tower.canAttack = false;
+        Player.Step(.1f);
+
+        tower.Shooter.BeginSkill(0, fallen);
+        Kill(fallen);
+        tower.GetTowerSkill(0)!.Utilize();
+        Assert.That((BulletSpawner.Instance.Count, tower.mySkills[0].isReady), Is.EqualTo((0, true)));
+
+        tower.Shooter.BeginSkill(0, other);
+        tower.GetTowerSkill(0)!.Utilize();
+        Assert.That(BulletSpawner.Instance.Count, Is.EqualTo(1));
     }
 
     [Test]

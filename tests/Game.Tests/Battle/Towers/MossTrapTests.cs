@@ -52,28 +52,25 @@ public class MossTrapTests : BattleTest
     }
 
     [Test]
-    public void Those_of_a_sold_tower_lie_on_and_are_nobodys()
+    public void Those_of_a_sold_tower_lie_on_and_count_when_it_is_built_anew()
     {
-        var tower = Trappers("1,5,2,50,1");
-        tower.canAttack = false;
-        var old = Traps()[0];
+        var tower = Trappers("1,5,2,50,2");
+        Player.Step(5.1f);
+        var old = Traps().ToArray();
         var spot = tower.myPoint!;
         tower.OnSell();
-        Player.Step(10);
-        Assert.That(Traps(), Is.EqualTo([old]));
+
+        var victim = Stepping();
+        victim.Node.WorldPosition = old[0].Node.WorldPosition;
+        Player.Step(2.5f);
+        Assert.That(Traps(), Is.EqualTo([old[1]]), "nobody lays the next");
 
         Assert.That(TowerSpawner.Instance.GetTower(0, 3, 2), Is.SameAs(tower));
         tower.InitTower(spot);
+        tower.canAttack = false;
         tower.OnUpgradeSkill(1);
-        Player.Step(6);
+        Player.Step(12);
         Assert.That(Traps(), Has.Count.EqualTo(2));
-
-        var victim = Stepping();
-        victim.Node.WorldPosition = old.Node.WorldPosition;
-        Player.Step(.1f);
-        Assert.That(victim.isStun, Is.True);
-        Player.Step(2);
-        Assert.That(Traps(), Has.Count.EqualTo(1), "the new tower's own still lies, and so it lays none");
     }
 
     /// <summary>On the middle spot of a map, with the first level bought. They don't shoot.</summary>

@@ -14,11 +14,10 @@ public class Trap : AreaBullet
     bool _isSet;
 
     /// <param name="brokenResistance">The share by which its victim takes more damage.</param>
-    /// <param name="owner">Who laid it.</param>
-    /// <param name="onActive">Told when it snaps shut, if the owner is still there.</param>
-    public void Init(Vector3 position, float effectDuration, float brokenResistance, BaseUnit? owner, Action? onActive)
+    /// <param name="onActive">Told when it snaps shut.</param>
+    public void Init(Vector3 position, float effectDuration, float brokenResistance, Action? onActive)
     {
-        (Node.WorldPosition, _effectDuration, _brokenResistance, Shooter, _onActive, _isSet) = (position, effectDuration, brokenResistance, owner, onActive, true);
+        (Node.WorldPosition, _effectDuration, _brokenResistance, _onActive, _isSet) = (position, effectDuration, brokenResistance, onActive, true);
         animator.Fire("appear");
     }
 
@@ -49,8 +48,6 @@ public class Trap : AreaBullet
         var openness = EffectSpawner.Take<IncreaseTakeDamageEffect>(EffectIdConstants.INCREASE_TAKE_DAMAGE);
         openness.SetAttackDamageChange(_brokenResistance, _effectDuration, unit);
         openness.Init();
-
-        if (Shooter != null)
-            _onActive?.Invoke();
+        _onActive?.Invoke();
     }
 }

@@ -16,6 +16,9 @@ public abstract class TowerCrew : BaseUnit
     public RangedTower myTower => field ??= Node.GetAbove<RangedTower>()!;
     public Vector3 ShootPoint => myAnimSkeleton!.PlaceOf(Muzzle);
 
+    /// <summary>At whom it aimed as it began, in range or not. One that has left the field since may be back as someone else.</summary>
+    public BaseUnit? Aim => target?.Life == _targetLife ? target : null;
+
     public override void RegisterAnimationEvents()
     {
         if (!shootsAtOnce)
@@ -58,10 +61,9 @@ public abstract class TowerCrew : BaseUnit
 
     public float GetAttackDuration() => LongestOf(clips.range);
 
-    /// <summary>At whom it aimed as it began, in range or not. One that has left the field since may be back as someone else.</summary>
     public override void Attack()
     {
-        if ((target?.Life == _targetLife ? target : myTower.target) is { } victim)
+        if ((Aim ?? myTower.target) is { } victim)
             Shoot(victim, Math.Max(GetRandomDamage(), 0));
     }
 

@@ -1,26 +1,24 @@
 namespace Lampway;
 
-/// <summary>Breaks out of the ground round the tower at the event of the golem's clip, and is over when the tower leaves.</summary>
+/// <summary>Lies round the tower as the golem's clip begins, and works from its event on. It outlasts the tower.</summary>
 public abstract class AbyssalGuardianSkill<TData, TImpact>(int impactId) : TowerSkill<TData> where TData : BaseSkill where TImpact : AreaImpact
 {
     TImpact? _impact;
     int _use;
 
-    public override void Utilize() => StartCooldown();
-
-    public override void Trigger()
+    public override void Utilize()
     {
+        StartCooldown();
         _impact = EffectSpawner.Take<TImpact>(impactId);
         _use = _impact.Uses;
         _impact.SetPosition(Tower.Position);
         Begin(_impact);
-        _impact.ShowBoxDamage();
     }
 
-    public override void OnSell()
+    public override void Trigger()
     {
         if (_impact is { IsPooled: false } && _impact.Uses == _use)
-            _impact.Fade();
+            _impact.ShowBoxDamage();
     }
 
     protected abstract void Begin(TImpact impact);

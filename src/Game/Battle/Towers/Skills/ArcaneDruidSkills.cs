@@ -22,9 +22,10 @@ public class ArcaneDruidTowerSkill0 : TowerSkill<ArcaneDruidTowerSkill0Data>
         allies.SetRange(data.hpRegenRages[0]);
     }
 
+    /// <summary>If his target has fallen meanwhile, he keeps it for his next turn.</summary>
     public override void Utilize()
     {
-        if (Tower.FirstInSight() is not { } target)
+        if (Druid.Aim is not { IsDead: false } target)
             return;
 
         BulletSpawner.Take<ArcaneDruidSkill0Bullet>(BulletIdConstants.ARCANE_DRUID_SKILL0_IMPACT)
@@ -62,15 +63,14 @@ public class ArcaneDruidTowerSkill0 : TowerSkill<ArcaneDruidTowerSkill0Data>
     }
 }
 
-/// <summary>Bark Blessing: one of the heroes near the tower, whichever, is shielded and hits harder.</summary>
+/// <summary>Bark Blessing: one of the heroes near the tower, whichever, is shielded and hits harder at once. The ball that flies to him is only seen.</summary>
 public class ArcaneDruidTowerSkill1 : TowerSkill<ArcaneDruidTowerSkill1Data>
 {
     public RangeUnit heroes = null!;
 
     readonly List<BaseHero> _near = [];
-    UnitRef _chosen;
 
-    Action<Vector3> Arrive => field ??= _ => HandleOnArrival();
+    Action<Vector3> Arrive => field ??= place => EffectSpawner.Take<BaseEffect>(EffectIdConstants.BARK_BLESSING).Init(place);
 
     public override bool IsMatchSkillCondition => base.IsMatchSkillCondition && HasTarget();
 
@@ -85,12 +85,9 @@ public class ArcaneDruidTowerSkill1 : TowerSkill<ArcaneDruidTowerSkill1Data>
     public override void Utilize()
     {
         if (HeroesNear() is { Count: > 0 } near)
-            Send(near[RandomUtils.Next(near.Count)]);
+            Bless(near[RandomUtils.Next(near.Count)]);
         StartCooldown();
     }
-
-    /// <summary>What is still on its way blesses nobody.</summary>
-    public override void OnSell() => _chosen = default;
 
     List<BaseHero> HeroesNear()
     {
@@ -103,20 +100,6 @@ public class ArcaneDruidTowerSkill1 : TowerSkill<ArcaneDruidTowerSkill1Data>
         return _near;
     }
 
-    /// <summary>In a ball like all others, but this one hurts nobody.</summary>
-    void Send(BaseHero hero)
-    {
-        var druid = ((MageTower)Tower).myMage;
-        _chosen = new(hero);
-        BulletSpawner.Take(druid.myMagicBall, druid.ShootPoint).Init(0, druid, hero, Arrive, timeDelay: 0);
-    }
-
-    void HandleOnArrival()
-    {
-        if (_chosen.Unit is BaseHero { IsDead: false } hero)
-            Bless(hero);
-    }
-
     void Bless(BaseHero hero)
     {
         var shield = EffectSpawner.Take<SheildEffect>(EffectIdConstants.BUFF_SHIELD);
@@ -127,6 +110,7 @@ public class ArcaneDruidTowerSkill1 : TowerSkill<ArcaneDruidTowerSkill1Data>
         might.SetData(data.bonusAttackPercent[Level], data.effectDuration[0], hero);
         might.Init();
 
-        EffectSpawner.Take<BaseEffect>(EffectIdConstants.BARK_BLESSING).Init(hero.Position);
+        var druid = ((MageTower)Tower).myMage;
+        BulletSpawner.Take(druid.myMagicBall, druid.ShootPoint).Init(0, druid, hero, Arrive, timeDelay: 0);
     }
 }

@@ -8,12 +8,13 @@ public class MysticSkill0 : TowerSkill<MysticSkill0Data>
     /// <summary>Each time it is asked, it may answer otherwise.</summary>
     public override bool IsMatchSkillCondition => base.IsMatchSkillCondition && RandomUtils.GetBool(data.activeRates[Level]);
 
+    /// <summary>None falls if his target has fallen meanwhile.</summary>
     public override void Utilize()
     {
-        if (Tower.FirstInSight() is not { } target)
+        var reader = ((MageTower)Tower).myMage;
+        if (reader.Aim is not { IsDead: false } target)
             return;
 
-        var reader = ((MageTower)Tower).myMage;
         BulletSpawner.Take<MysticSkill0Ball>(BulletIdConstants.MYSTIC_SKILL0_BULLET, reader.ShootPoint)
             .Init(Tower.GetMaxDamage() * data.damageBaseOnAttacks[Level], FlyTime, reader, target);
     }

@@ -44,11 +44,7 @@ public class RoyalSentinelSkill0 : TowerSkill<RoyalSentinelSkillData0>
 
     void Strike(BaseUnit victim)
     {
-        // Bare skin has no gap; and a hit of 0 would cost an enemy a tenth of its health.
-        var damage = victim.armor * data.bonusDamageByArmor[Level];
-        if (damage <= 0)
-            return;
-
+        var damage = Math.Max(victim.armor * data.bonusDamageByArmor[Level], 0);
         EffectSpawner.Take<ImpactEffect>(EffectIdConstants.GAP_FOUND).Init(victim.EffectPoint);
         Tower.EventAttack(damage, data.damageType[Level], AttackType.RANGED, Tower, victim);
     }
@@ -62,11 +58,12 @@ public class RoyalSentinelSkill1 : ArcherSkill<RoyalSentinelSkillData1>
     /// <summary>For each bolt, and for each kill that counts.</summary>
     public HeroSound audioSkill = new(), killSound = new();
 
-    EffectHandle _streak;
+    EffectHandle _medal;
     int _kills;
+    double _endsAt;
 
-    /// <summary>They count as long as their medal hangs over the tower.</summary>
-    int Kills => _streak.IsRunning ? _kills : 0;
+    /// <summary>They count for their time, also if the tower is sold and built anew meanwhile.</summary>
+    int Kills => World.Clock.Now < _endsAt ? _kills : 0;
 
     Action<CombatEvent> OnKill => field ??= _ => Count();
 
@@ -76,7 +73,7 @@ public class RoyalSentinelSkill1 : ArcherSkill<RoyalSentinelSkillData1>
     {
         if (IsUnlockUpgrade())
             Tower.OnKill += OnKill;
-        else if (Kills >= data.maxStack[Level])
+        else if (_medal.IsRunning && Kills >= data.maxStack[Level])
             Reward(Kills);
     }
 
@@ -91,10 +88,13 @@ public class RoyalSentinelSkill1 : ArcherSkill<RoyalSentinelSkillData1>
 
     void Count()
     {
-        if (Kills < data.maxStack[Level])
-            Reward(Kills + 1);
-        else
-            _streak.Effect!.IncreaseTime();
+        if (!_medal.IsRunning || Kills < data.maxStack[Level])
+        {
+            Reward(Math.Min(Kills + 1, data.maxStack[Level]));
+            return;
+        }
+        _medal.Effect!.IncreaseTime();
+        _endsAt = World.Clock.Now + data.duration[Level];
     }
 
     void Reward(int kills)
@@ -103,7 +103,7 @@ public class RoyalSentinelSkill1 : ArcherSkill<RoyalSentinelSkillData1>
         var medal = EffectSpawner.Take<AffectStatEffect>(EffectIdConstants.MURDER_EFFECT).SetAffectData(usualDamage * data.bonusDamagePerHead[Level] * kills,
             isPercent: false, Tower, Tower, EFFECT_TYPE.ATTACK_DAMAGE, StatType.DAMAGE, isIncrease: true, data.duration[Level]);
         medal.Init();
-        (_streak, _kills) = (medal.Handle, kills);
+        (_medal, _kills, _endsAt) = (medal.Handle, kills, World.Clock.Now + data.duration[Level]);
         SoundManager.Instance.PlaySound(killSound.GetClip(-1));
     }
 }

@@ -45,7 +45,7 @@ public class SilvanHunterSkill0 : ArcherSkill<SilvanHunterSkillData0>
     }
 }
 
-/// <summary>Lays traps on the roads around, one after the other, as long as not too many lie ready.</summary>
+/// <summary>Lays traps on the roads around, one after the other, as long as not too many lie ready. Those from before a sale still count.</summary>
 public class SilvanHunterSkill1 : TowerSkill<SilvanHunterSkillData1>
 {
     public HeroSound audioSkill = new();
@@ -58,13 +58,6 @@ public class SilvanHunterSkill1 : TowerSkill<SilvanHunterSkillData1>
 
     public override bool IsMatchSkillCondition => base.IsMatchSkillCondition && _traps < data.maxOfTrap[Level];
 
-    /// <summary>The traps of a tower that was sold lie on, and are nobody's.</summary>
-    public override void Init(BaseTower tower, BaseTowerData? towerData, Skills skills, BaseSkill skillData)
-    {
-        base.Init(tower, towerData, skills, skillData);
-        _traps = 0;
-    }
-
     public override void OnUpgrade() => Skills.RegisterListenReadySkillEvent(OnReady);
 
     void TryLayTrap()
@@ -75,7 +68,7 @@ public class SilvanHunterSkill1 : TowerSkill<SilvanHunterSkillData1>
         _traps++;
         StartCooldown();
         BulletSpawner.Take<Trap>(BulletIdConstants.SILVAN_HUNTER_SKILL1_BULLET)
-            .Init(GetSummonPoint(), data.effectDuration[Level], data.brokenResistance[Level], Tower, OnSprung);
+            .Init(GetSummonPoint(), data.effectDuration[Level], data.brokenResistance[Level], OnSprung);
         SoundManager.Instance.PlaySound(audioSkill.GetClip(-1));
     }
 
