@@ -178,7 +178,7 @@ public sealed class Trial : IDisposable
     /// <summary>Whether the last third of the waves has begun.</summary>
     static bool IsLate => 3 * GameData.Instance.CurrentWave > 2 * GameData.Instance.TotalWave;
 
-    /// <summary>A hero who has just learned all is cheered first, until somebody taps, and before that the road's ending is told.</summary>
+    /// <summary>A hero who has just learned all is cheered first, until somebody taps.</summary>
     static bool IsOver => GameController.isEndGame
-        && Array.Exists([SceneNameConstants.REWARD_POPUP, SceneNameConstants.TOURNAMENT_RESULT, SceneNameConstants.HeroLevelUpScene, SceneNameConstants.ENDING], SceneManager.Instance.IsSceneActive);
+        && Array.Exists([SceneNameConstants.REWARD_POPUP, SceneNameConstants.TOURNAMENT_RESULT, SceneNameConstants.HeroLevelUpScene], SceneManager.Instance.IsSceneActive);
 }

@@ -2,7 +2,7 @@ namespace Lampway;
 
 /// <summary>
 /// How the road ends. On her rock Embral is offered another contract, and then she goes down to the harbour, from fire to fire.
-/// It is cut to its tune. Whoever leaves it early comes to the battle's result as well.
+/// It is cut to its tune, and told on the world map.
 /// </summary>
 public class EndingScene : SceneController
 {
@@ -10,9 +10,6 @@ public class EndingScene : SceneController
 
     public Camera view = null!;
     public Node rock = null!, road = null!;
-
-    /// <summary>Where no battle was fought, the rock itself has to be painted.</summary>
-    public Node field = null!;
 
     /// <summary>Lies over the pictures between two of them.</summary>
     public Group dark = null!;
@@ -29,7 +26,7 @@ public class EndingScene : SceneController
     public float roadBegins;
 
     readonly List<RoadPicture> _road = [];
-    readonly List<Group> _hidden = [];
+    Group? _map;
     bool _isAnswered;
 
     static DialogUi? Box => SceneManager.Instance.TutorialUi?.DialogUi;
@@ -38,14 +35,7 @@ public class EndingScene : SceneController
     {
         IsCache = false;
         road.GetAll(_road, inactive: true);
-        field.Active = GameController.IsNull;
-        if (GameController.IsNull)
-            return;
-
-        _hidden.AddRange([HeroSpawner.Instance.Node.OutOfSight(), SoldierSpawner.Instance.Node.OutOfSight(), EffectSpawner.Instance.Node.OutOfSight()]);
-        World.First<Enemy17DragonController>()?.Node.OutOfSight();
-        CameraController.Instance.Node.Active = false;
-        UIManager.Instance.mainGraphicRaycaster?.enabled = false;
+        _map = SceneManager.Instance.GetRoot(SceneNameConstants.WORLD_MAP)?.OutOfSight();
     }
 
     public override void OnShow() => Run(Tell());
@@ -55,17 +45,10 @@ public class EndingScene : SceneController
         Box?.HideDialog();
         BaseUser.Instance.InfoData.HasSeenEnding = true;
         BaseUser.Instance.InfoData.AddStackSaveData();
+        SoundManager.Instance.PlayMusicMenu(SoundManager.HomeTune, fadeIn: true);
     }
 
-    /// <summary>The result lies over the field. Embral's seat there stays empty.</summary>
-    public override void Destroyed()
-    {
-        if (CameraController.IsNull)
-            return;
-
-        _hidden.ForEach(group => group.alpha = 1);
-        CameraController.Instance.Node.Active = true;
-    }
+    public override void Destroyed() => _map?.alpha = 1;
 
     IEnumerable<Wait> Tell()
     {
@@ -94,8 +77,6 @@ public class EndingScene : SceneController
         }
 
         rock.Active = false;
-        if (!GameController.IsNull)
-            _hidden.Add(GameController.Instance.Node.OutOfSight());
         foreach (var picture in _road)
         {
             picture.Show(view);

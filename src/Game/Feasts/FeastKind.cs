@@ -145,14 +145,11 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
     /// <summary>What the player is given for what he has begun in time: money of a feast that has ended meanwhile comes as so many gems.</summary>
     public static BaseItem WorthNow(BaseItem gift) => WithCurrency(gift.ItemType) is { IsOpen: false } ? new(0, gift.Quantity, ItemType.Ruby) : gift;
 
-    /// <summary>Whether the feast is his.</summary>
+    /// <summary>Whether the feast is his. Then he fights there at the level that it lends him, whatever the player has made of him.</summary>
     public static bool IsGuest(int heroId, GameMode mode) => Of(mode) is { } feast && heroId == (int)feast.Guest;
 
-    /// <summary>Whether he fights at the level that the feast lends him. Who has made more of him himself brings that.</summary>
-    public static bool IsLent(HeroItem hero, GameMode mode) => IsGuest(hero.Id, mode) && !(hero.IsUnlock && hero.Level >= LentLevel);
-
     /// <summary>The level at which that hero fights in such a battle.</summary>
-    public static int LevelOf(HeroItem hero, GameMode mode) => IsLent(hero, mode) ? LentLevel : hero.Level;
+    public static int LevelOf(HeroItem hero, GameMode mode) => IsGuest(hero.Id, mode) ? LentLevel : hero.Level;
 
     static string Capitalised(string name) => char.ToUpperInvariant(name[0]) + name[1..];
 

@@ -29,6 +29,10 @@ public class MapArrival : Component
     static BaseUser User => BaseUser.Instance;
     static ShopData Shop => User.ShopData;
 
+    /// <summary>He has just fought on the last map, and it is won, though perhaps not by this battle.</summary>
+    static bool IsFromEndOfRoad => GameStatic.IsCampaignMode(StartGameData.selectedMode)
+        && StartGameData.selectedMapId == LockScene.Instance.LimitNumberMap - 1 && User.InfoData.CheckUnlockMap(StartGameData.selectedMapId);
+
     /// <summary>On his first days nobody is shown what costs money, unless he asks for it.</summary>
     static bool IsAtHome => User.AnalyticData.NumberDayPlay >= FirstDayOfOffers;
 
@@ -46,7 +50,9 @@ public class MapArrival : Component
         if (_battle != null || _sideTrip == GameMode.TOURNAMENT)
             map.Doors.CallAgain();
         if (User.InfoData is { HasSeenEnding: true, HasSeenWaysOn: false })
-            _news = () => SceneManager.Instance.PopUpOnce(MORE_NIGHTS);
+            _news = ShowWaysOn;
+        else if (!User.InfoData.HasSeenEnding && IsFromEndOfRoad)
+            _news = () => SceneManager.Instance.PopUpOnce(ENDING, onDeactive: _ => ShowWaysOn());
     }
 
     public void ArriveIn(float seconds) => InvokeProxy.Iinvoke.Invoke(this, Arrive, seconds);
@@ -122,6 +128,8 @@ public class MapArrival : Component
             || AskForRating(battle)
             || ShowCommunity();
     }
+
+    static void ShowWaysOn() => SceneManager.Instance.PopUpOnce(MORE_NIGHTS);
 
     /// <summary>To where he chose that battle. A hero whom he has tried out began in the hero room, and there he can have him for good.</summary>
     static bool LeadBackTo(GameMode? sideTrip)

@@ -108,25 +108,22 @@ public class PrologueTests : FirstStepsTest
     }
 
     [Test]
-    public void Escape_leads_to_the_sound_also_in_a_lesson_of_the_first_telling_but_to_no_other_place()
+    public void Escape_asks_in_the_first_telling_whether_to_quit_and_a_return_to_the_window_doesnt_pause()
     {
         Open();
         FollowUntilStep(FOCUS_BARRACK_TOWER);
-        Player.Press(Key.Escape);
+        World.Suspend(true);
+        World.Suspend(false);
         Player.Step(1);
-        Assert.That(Ui.FocusUi.hint.key, Does.EndWith("tower_build_barrack"), "with the ring closed, the spot is to be clicked again");
+        Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.GAME_PLAY));
 
         Player.Press(Key.Escape);
-        Player.Step(1);
-        Assert.That((Player.Sees("music"), Player.Sees("restart")), Is.EqualTo((true, false)));
-
-        Player.Screen.Tap("quit");
         Player.Step(1);
         Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.REQUIRE_QUIT_POPUP));
+        Player.Screen.Tap("music");
+        Assert.That(BaseUser.Instance.SettingData.music, Is.Zero);
 
         Player.Screen.Tap("no");
-        Player.Step(1);
-        Player.Press(Key.Escape);
         Player.Step(1);
         FollowUntilStep(FOCUS_BUILD_SECOND_TOWER);
     }

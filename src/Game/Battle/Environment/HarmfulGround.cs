@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// Ground that harms whoever walks on it, soldiers and heroes too, until he leaves it. Flyers pass. It goes by what it gave: the same
-/// harm from elsewhere is kept up while he is there, and stays with him when he goes.
+/// Ground that harms whoever walks on it, soldiers and heroes too, until he leaves it. Flyers pass. The same harm from elsewhere becomes
+/// the ground's own, and ends with it.
 /// </summary>
 public abstract class HarmfulGround : Component
 {
@@ -12,7 +12,7 @@ public abstract class HarmfulGround : Component
     /// <summary>Of some who step on it.</summary>
     public EnemySounds steps = new();
 
-    readonly List<Victim> _victims = new(Crowd);
+    readonly List<UnitRef> _victims = new(Crowd);
 
     Action Renew => field ??= RenewAll;
 
@@ -28,49 +28,43 @@ public abstract class HarmfulGround : Component
 
     public sealed override void Touched(Shape other)
     {
-        if (Sensor.UnitOf(other) is { isDead: false } unit && !unit.IsType(UnitType.FLY))
-        {
-            _victims.Add(new(new(unit), Affect(unit, given: default)));
-            SoundManager.Play(steps.GetClip(-1));
-        }
+        if (Sensor.UnitOf(other) is not { isDead: false } unit || unit.IsType(UnitType.FLY))
+            return;
+
+        _victims.Add(new(unit));
+        if (unit.GetEffect(Harm) is { } another)
+            another.IncreaseTime();
+        else
+            Put(unit);
+        SoundManager.Play(steps.GetClip(-1));
     }
 
     public sealed override void Parted(Shape other)
     {
         for (var i = _victims.Count - 1; i >= 0; i--)
         {
-            var (who, given) = _victims[i];
-            if (who.Unit is { } unit && unit.Node != other.Node)
+            var unit = _victims[i].Unit;
+            if (unit != null && unit.Node != other.Node)
                 continue;
 
             _victims.RemoveAt(i);
-            given.End();
+            unit?.RemoveEffect(Harm);
         }
     }
 
-    protected abstract EffectHandle Put(BaseUnit unit);
+    protected abstract void Put(BaseUnit unit);
 
     void RenewAll()
     {
-        for (var i = 0; i < _victims.Count; i++)
+        foreach (var victim in _victims)
         {
-            if (_victims[i] is { Who.Unit: { isDead: false } unit } victim)
-                _victims[i] = victim with { Given = Affect(unit, victim.Given) };
+            if (victim.Unit is not { isDead: false } unit)
+                continue;
+
+            unit.RemoveEffect(Harm);
+            Put(unit);
         }
     }
-
-    EffectHandle Affect(BaseUnit unit, EffectHandle given)
-    {
-        if (!given.IsRunning && unit.GetEffect(Harm) is { } another)
-        {
-            another.IncreaseTime();
-            return default;
-        }
-        given.End();
-        return Put(unit);
-    }
-
-    readonly record struct Victim(UnitRef Who, EffectHandle Given);
 }
 
 /// <summary>A pool of poison, which slows as all poisons do.</summary>
@@ -81,7 +75,7 @@ public class ToxicArea : HarmfulGround
     protected override float Interval => TIME_CHECK;
     protected override int Harm => EffectIdConstants.POISON;
 
-    protected override EffectHandle Put(BaseUnit unit) => PoisonEffect.Put(unit, attacker: null, damagePerSec, EFFECT_TIME);
+    protected override void Put(BaseUnit unit) => PoisonEffect.Put(unit, attacker: null, damagePerSec, EFFECT_TIME);
 
     protected override IEnumerable<string> Mistakes() => damagePerSec <= 0 ? ["damagePerSec must be above 0"] : [];
 }
@@ -96,12 +90,11 @@ public class IgniteArea : HarmfulGround
     protected override float Interval => LoopTime;
     protected override int Harm => EffectIdConstants.EFFECT_IGNITE_YELLOW;
 
-    protected override EffectHandle Put(BaseUnit unit)
+    protected override void Put(BaseUnit unit)
     {
         var fire = EffectSpawner.Take<PoisonEffect>(Harm);
         fire.SetPoisonData(EffectTime, unit.Position, unit, size: 1, damageIgnitePercent / 100 * unit.maxHealth,
             reduceMoveSpeedPercent: 0, reduceAttackSpeedPercent: 0, DamageType.DIRECT);
         fire.Init();
-        return fire.Handle;
     }
 }

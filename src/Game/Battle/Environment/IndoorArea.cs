@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The ground under a roof. No shooter sees who is there, and no enemy shoots from there; blows and blasts reach him as ever. Flyers stay above.</summary>
+/// <summary>The ground under a roof. No shooter sees who is there, and no enemy shoots from there; blows and blasts reach him as ever.</summary>
 public class IndoorArea : Component
 {
     /// <summary>Who is safe from shots is seen at a glance.</summary>
@@ -8,7 +8,7 @@ public class IndoorArea : Component
 
     public override void Touched(Shape other)
     {
-        if (Sensor.UnitOf(other) is not { isDead: false } unit || unit.IsType(UnitType.FLY))
+        if (Sensor.UnitOf(other) is not { isDead: false } unit)
             return;
 
         unit.SetLayer(unit is BaseEnemy ? LayerConstants.IGNORE_RAYCAST : LayerConstants.ALLY_INDOORS);

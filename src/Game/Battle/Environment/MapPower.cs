@@ -2,8 +2,8 @@ namespace Lampway;
 
 /// <summary>
 /// Goes below a figure that the player fires with a tap, for nothing. It wakes with the first wave, and rests after each use. The
-/// figure shows which, and a circle on the ground as far as it reaches. A ready one keeps the tap for itself, whoever is selected,
-/// unless that aims something.
+/// figure shows which, and a circle on the ground as far as it reaches. It keeps every tap for itself, whoever is selected, unless that
+/// aims something.
 /// </summary>
 public abstract class MapPower : Component, ITappable
 {
@@ -26,7 +26,7 @@ public abstract class MapPower : Component, ITappable
     Action Wake => field ??= Bloom;
 
     public bool isReady { get; private set; }
-    public bool KeepsTap => isReady;
+    public bool KeepsTap => true;
     public Vector3 Position => Node.WorldPosition;
 
     /// <summary>In world units, for whoever plans a tap.</summary>

@@ -13,7 +13,11 @@ public class BattleMusic : Component
 
     SoundClip? _boss;
     bool _isForLastFlames, _isBrokenOff;
+    double _answerAt;
     Routine _rest;
+
+    /// <summary>Real seconds until the result's fanfare may answer the call: after a fast battle the result is there sooner.</summary>
+    public float SecondsToAnswer => (float)Math.Max(_answerAt - World.Clock.RealNow, 0);
 
     static GameData Battle => GameData.Instance;
 
@@ -76,7 +80,11 @@ public class BattleMusic : Component
     }
 
     /// <summary>An endless battle can't be won, but more points than ever are a victory.</summary>
-    void HandleOnFinishGame(bool isVictory) => SoundManager.Instance.PlaySound(isVictory || GameController.Instance.tournamentModeController is { IsNewBest: true }
-        ? MapController.Instance.victoryCall ?? victoryCall
-        : defeatCall);
+    void HandleOnFinishGame(bool isVictory)
+    {
+        _answerAt = World.Clock.RealNow + MapController.Instance.CalculateTimeDelayEndGame(isVictory);
+        SoundManager.Instance.PlaySound(isVictory || GameController.Instance.tournamentModeController is { IsNewBest: true }
+            ? MapController.Instance.victoryCall ?? victoryCall
+            : defeatCall);
+    }
 }

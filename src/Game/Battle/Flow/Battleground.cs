@@ -58,13 +58,6 @@ public sealed record Battleground(GameMode Mode, int MapId)
     public void Choose(DifficultyType difficulty) =>
         StartGameData.SetData(Mode == GameMode.CAMPAIGN ? new MapPlayData(MapId, difficulty).GameMode : Mode, difficulty, MapId);
 
-    /// <summary>
-    /// The map whose locks hold here: the first from here on that the player hasn't won, if any. So whoever comes back, on whatever difficulty,
-    /// brings the permits that he has earned since.
-    /// </summary>
-    public Battleground? Frontier => Mode != GameMode.CAMPAIGN ? this
-        : BaseUser.Instance.InfoData.Maps.Skip(MapId).FirstOrDefault(map => !map.IsPassMap) is { } next ? this with { MapId = next.Id } : null;
-
     /// <summary>None where the road has yet to be built, whose level is empty.</summary>
     IEnumerable<TowerInfo> LockedTowers => !IsEndless && Level is { } level ? CSVReader.Read(level).Take(1).SelectMany(ReadMapData.LocksOf) : [];
 
@@ -89,11 +82,6 @@ public sealed record Battleground(GameMode Mode, int MapId)
                 ReadMapData.ReadMapTournament(CSVReader.Read(level), into);
             else
                 ReadMapData.StartReadMap(CSVReader.Read(level), into);
-            if (Frontier != this)
-            {
-                into.listLock.Clear();
-                into.listLock.AddRange(Frontier?.LockedTowers ?? []);
-            }
         }
         catch (ContentException mistake)
         {

@@ -6,7 +6,7 @@ public class CheckConditionService : Singleton<CheckConditionService>
     readonly List<TowerType> _built = [];
     readonly List<TowerAnalytics> _sold = [];
     readonly OrderedDictionary<int, HeroAnalytics> _fighters = [];
-    int _powerUps;
+    int _powerUps, _heroesStanding;
     bool _isWon;
 
     public CheckConditionService()
@@ -28,17 +28,18 @@ public class CheckConditionService : Singleton<CheckConditionService>
         _built.Clear();
         _sold.Clear();
         _fighters.Clear();
-        (_powerUps, _isWon) = (0, false);
+        (_powerUps, _heroesStanding, _isWon) = (0, 0, false);
         EventManager.NewTowerBuilt += HandleNewTowerBuilt;
         EventManager.SellTower += tower => _sold.Add(new(tower));
         EventManager.NewHeroSpawned += HandleNewHeroSpawned;
-        EventManager.HeroReveive += hero => RecordOf(hero)?.revive += 1;
+        EventManager.HeroReveive += HandleHeroRevive;
+        EventManager.KillAnHero += _ => CountHeroes(-1);
         EventManager.HeroSkill += hero => RecordOf(hero)?.skills += 1;
     }
 
-    /// <summary>An upgrade counts as one more tower of its family; of heroes, all count who were brought.</summary>
+    /// <summary>An upgrade counts as one more tower of its family; of heroes, those count who stand on the field.</summary>
     public MapDataUse GetConditionData() =>
-        new(Built(TowerType.Barrack), Built(TowerType.Archer), Built(TowerType.Golem), Built(TowerType.Mage), _powerUps, _fighters.Count, Heart: _isWon ? 1 : 0);
+        new(Built(TowerType.Barrack), Built(TowerType.Archer), Built(TowerType.Golem), Built(TowerType.Mage), _powerUps, _heroesStanding, Heart: _isWon ? 1 : 0);
 
     /// <summary>Who dealt most, with his share of what all heroes dealt. If none dealt anything, it is the first to have come.</summary>
     public (int HeroId, float Damage, float Share) GetHeroMVP()
@@ -72,6 +73,18 @@ public class CheckConditionService : Singleton<CheckConditionService>
 
         var record = _fighters[hero.id] = new(hero.id, BaseUser.Instance.InfoData.GetLevelHero(hero.id));
         hero.OnDealDamage += hit => record.damage += Math.Max(hit.Damage, 0);
+        CountHeroes(1);
+    }
+
+    void HandleHeroRevive(BaseUnit? hero)
+    {
+        RecordOf(hero)?.revive += 1;
+        CountHeroes(1);
+    }
+
+    void CountHeroes(int change)
+    {
+        _heroesStanding += change;
         Changed?.Invoke();
     }
 }

@@ -14,8 +14,6 @@ public partial class GameController
     /// <summary>There is none until the battle has ended.</summary>
     public RewardGamePlayData? Result { get; private set; }
 
-    static bool IsLastOfRoad => GameStatic.IsCampaignMode(StartGameData.selectedMode) && StartGameData.selectedMapId == LockScene.Instance.LimitNumberMap - 1;
-
     /// <summary>The one way to end the battle. Only the first call counts.</summary>
     public void UpdateUI(bool isVictory)
     {
@@ -36,9 +34,10 @@ public partial class GameController
 
         var stars = DataUtils.GetMaxStar(StartGameData.selectedDifficulty);
         if (ChallengeData.Of(StartGameData.selectedMapId) is { } rules)
-            return stars - rules.BrokenBy(used).Count;
-
-        Log.Warning("[Chalenge] Condition not found");
+            stars -= rules.BrokenBy(used).Count;
+        else
+            Log.Warning("[Chalenge] Condition not found");
+        Log.Info($"[Challenge] star is: {stars}");
         return stars;
     }
 
@@ -63,8 +62,6 @@ public partial class GameController
 
         if (run != null)
             SceneManager.Instance.PopUp(SceneNameConstants.TOURNAMENT_RESULT, run);
-        else if (isVictory && IsLastOfRoad && !BaseUser.Instance.InfoData.HasSeenEnding)
-            SceneManager.Instance.PopUp(SceneNameConstants.ENDING, onDeactive: _ => Show(result, masters));
         else
             Show(result, masters);
     }

@@ -91,6 +91,8 @@ public partial class GameController : RootService<GameController>
         MapController.Instance.Node.Get<MapEvent>()?.Init();
         if (StartGameData.selectedMode == GameMode.HERO_TRIAL && _heroes is [var tried, ..])
             NativeHelper.Instance.ShowToast(LocalizeUtils.GetFormattedText("gameplay/trial_begins", tried.level), isLong: true);
+        else if (FeastKind.Of(StartGameData.selectedMode) != null)
+            NativeHelper.Instance.ShowToast(LocalizeUtils.GetText("gameplay/feast_begins"), isLong: true);
     }
 
     /// <summary>One large piece of work a frame, so that the loading bar keeps moving.</summary>

@@ -8,7 +8,6 @@ public class GamePlayScene : SceneController
     static readonly PerWorld<GamePlayScene?> One = new(() => null);
 
     public GameController controler = null!;
-    public HitStop hitStop = null!;
     public BossStage bossStage = null!;
 
     bool _isPausing;
@@ -20,6 +19,9 @@ public class GamePlayScene : SceneController
 
     static bool IsRunning => GameController.IsReady && !GameController.isEndGame;
 
+    /// <summary>Whoever hears the prologue for the first time has nowhere else to go yet: he can only leave the game.</summary>
+    static bool IsFirstTelling => StartGameData.IsStory && !BaseUser.Instance.TutorialData.IsCompletFirstTutorial();
+
     /// <summary>Nobody has to read while enemies walk.</summary>
     static bool IsTaught => IsRunning && SceneManager.Instance.TutorialUi?.IsInTutorial() == true && GameController.Instance.waveController.EnemiesLeft > 0;
 
@@ -27,9 +29,9 @@ public class GamePlayScene : SceneController
     static bool IsHeld => IsTaught || IsRunning && SceneManager.Instance.IsAwaiting || GameController.IsReady && SceneManager.Instance.IsShieldActive(0) && !IsOnlyTold
         && SceneManager.Instance.GetController(SceneNameConstants.REWARD_POPUP) is not RewardPopupScene { IsCounting: true };
 
-    /// <summary>A short message goes by itself, in the battle's time. So does the ending, and so may a pointer that shows the way.</summary>
+    /// <summary>A short message goes by itself, in the battle's time, and so may a pointer that shows the way.</summary>
     static bool IsOnlyTold => !SceneManager.Instance.IsShieldActive(1)
-        && (SceneManager.Instance.GetCurrentScreen() is SceneNameConstants.NOTIFY_POPUP or SceneNameConstants.ENDING || TutorialScene.Instance is { LetsTimePass: true });
+        && (SceneManager.Instance.GetCurrentScreen() == SceneNameConstants.NOTIFY_POPUP || TutorialScene.Instance is { LetsTimePass: true });
 
     /// <summary>Without a store nobody can become a member, so nobody has to.</summary>
     static int TopSpeed =>
@@ -45,8 +47,8 @@ public class GamePlayScene : SceneController
 
     public override void OnHide() => SceneManager.Instance.SetTagCameraMainTutorial(true);
 
-    /// <summary>The battle's time is set here alone, so popups may open and close over it in any order. Its end is never hurried: there music leads into the result.</summary>
-    public override void Step() => TimeManager.SetTimeScale(IsHeld || hitStop.IsOn ? 0 : GameController.isEndGame ? 1 : currentSpeed);
+    /// <summary>The battle's time is set here alone, so popups may open and close over it in any order.</summary>
+    public override void Step() => TimeManager.SetTimeScale(IsHeld ? 0 : currentSpeed);
 
     public override void Deactivated() => TimeManager.SetTimeScale(1);
 
@@ -54,8 +56,8 @@ public class GamePlayScene : SceneController
 
     public override void OnBackKeyPressed()
     {
-        if (UIManager.Instance.IsBusy)
-            UIManager.Instance.CloseCurrentUI(isFree: true);
+        if (IsFirstTelling)
+            SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_QUIT_POPUP, RequirePopupData.Quit());
         else
             OnClickPause();
     }
@@ -63,7 +65,8 @@ public class GamePlayScene : SceneController
     /// <summary>Who comes back to the window gets a moment to find his place.</summary>
     public override void Suspended(bool suspended)
     {
-        if (!suspended && !IsHeld)
+        Log.Info($"Pause game: {suspended}");
+        if (!suspended && !IsHeld && !IsFirstTelling)
             OnClickPause();
     }
 

@@ -78,12 +78,19 @@ public static partial class GamePlayUtils
             feast.DifficultyTypeNext = NextDifficulty(Difficulty);
     }
 
-    /// <summary>In the prologue and on trial they are only lent.</summary>
-    static bool HeroesKeepWhatTheyLearn() => !StartGameData.IsFirstTutorial() && Mode != GameMode.HERO_TRIAL;
+    /// <summary>In the prologue they are only lent. On trial and at a feast it holds for that battle alone.</summary>
+    static bool HeroesKeepWhatTheyLearn()
+    {
+        if (Mode != GameMode.HERO_TRIAL && FeastKind.Of(Mode) == null)
+            return !StartGameData.IsFirstTutorial();
+
+        Log.Warning($"Not save heroes data: {Mode}");
+        return false;
+    }
 
     static void RecordHero(HeroItem fought)
     {
-        if (User.InfoData.GetHeroItem(fought.Id) is not { } hero || FeastKind.IsLent(hero, Mode))
+        if (User.InfoData.GetHeroItem(fought.Id) is not { } hero)
             return;
 
         (hero.Level, hero.Exp) = (Math.Max(hero.Level, fought.Level), Math.Max(hero.Exp, fought.Exp));

@@ -130,7 +130,7 @@ public static partial class GamePlayUtils
         if ((PaysToBegin || PaysToWin) && !User.MoneyData.CheckCanBuyItem(Energy))
         {
             PopUpUtils.ShowNotifyPopup(PaysToBegin
-                ? LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_NOTICE_WAIT_FOR_SHOES, User.EnergyUserData.GetMinutesUntil(Energy.Quantity))
+                ? Money.LackOfEnergy(Energy)
                 : LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_ITEM_PLAY, LocalizeUtils.GetItemName(Energy, isShowQuantity: false)));
             return;
         }

@@ -126,6 +126,7 @@ public class WaveController : Component
             World.Guard(this, static it => it.Waves.Send(it.Entry), (Waves: this, Entry: entry));
         }
 
+        Log.Info($"Wait new wave: {Battle.CurrentWave}");
         if (Battle.HasWavesToCome && autoWaitForNextWave)
         {
             _countdown = Run(CountDown());

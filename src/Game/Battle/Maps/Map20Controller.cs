@@ -22,7 +22,7 @@ public class Map20Controller : MapController
 
         (GameController.Instance.limitWidth, GameController.Instance.limitHeight) = (plan.Field.Max.X, plan.Field.Max.Y);
         if (!BaseUser.Instance.InfoData.HasSeenEnding)
-            _ = World.Content.Template(SceneNameConstants.ENDING);   // seven countries are read while the loading bar still shows, not after the victory
+            _ = World.Content.Template(SceneNameConstants.ENDING);   // seven countries are read while the loading bar still shows, not on the way home
     }
 
     public override float RoomAt(Vector2 place) => Math.Min(base.RoomAt(place), Vector2.Distance(place, dragonFace));

@@ -91,8 +91,6 @@ public partial class SoundManager : RootService<SoundManager>
         SlideMusicTo(MAX_VOLUME);
     }
 
-    public bool IsPlayingMusic(SoundClip? clip) => clip != null && bgm.clip == clip && bgm.IsPlaying;
-
     /// <summary>Under the result of a battle.</summary>
     /// <param name="tune">Null is the world map's.</param>
     public void PlayMusicUnderResult(SoundClip? tune = null)

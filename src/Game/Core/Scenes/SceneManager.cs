@@ -155,8 +155,8 @@ public partial class SceneManager : RootService<SceneManager>
 
     void OnBackKey()
     {
-        // A battle has a pause, whatever is being taught there.
-        if (TutorialUi?.IsInTutorial() == true && !IsSceneInAnyStack(SceneNameConstants.GAME_PLAY))
+        // A battle answers for itself, whatever is being taught there, and the ending can be left while somebody speaks.
+        if (TutorialUi?.IsInTutorial() == true && !IsSceneInAnyStack(SceneNameConstants.GAME_PLAY) && !IsSceneInAnyStack(SceneNameConstants.ENDING))
         {
             PopUpOnce(SceneNameConstants.REQUIRE_QUIT_POPUP, RequirePopupData.Quit());
             return;

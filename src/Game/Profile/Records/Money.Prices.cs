@@ -42,10 +42,10 @@ public partial class Money
         switch (price.ItemType)
         {
             case ItemType.CampaignEnergy or ItemType.Stamina when ShopPlace.Energy.IsOpen():
-                OfferShop(AboutEnergy(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_SHOES), ShopPlace.Energy, settled);
+                OfferShop(LackOfEnergy(price), ShopPlace.Energy, settled);
                 break;
             case ItemType.CampaignEnergy or ItemType.Stamina:
-                Tell(AboutEnergy(LocalizeKey.POPUP_NOTICE_WAIT_FOR_SHOES));
+                Tell(LackOfEnergy(price));
                 break;
             case ItemType.Ruby when ShopPlace.Gems.IsOpen():
                 OfferShop(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_GEM), ShopPlace.Gems, settled);
@@ -66,9 +66,11 @@ public partial class Money
             PopUpUtils.ShowNotifyPopup(lack);
             settled?.Invoke();
         }
-
-        string AboutEnergy(string key) => LocalizeUtils.GetFormattedText(key, User.EnergyUserData.GetMinutesUntil(price.Quantity));
     }
+
+    /// <summary>When the battle can begin. The shop is only spoken of to whoever can get energy there.</summary>
+    public static string LackOfEnergy(BaseItem price) => LocalizeUtils.GetFormattedText(
+        ShopPlace.Energy.IsOpen() ? LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_SHOES : LocalizeKey.POPUP_NOTICE_WAIT_FOR_SHOES, User.EnergyUserData.GetMinutesUntil(price.Quantity));
 
     static void OfferShop(string question, ShopPlace place, Action? settled) => PopUpUtils.ShowRequirePopup(question, isYes =>
     {

@@ -7,9 +7,9 @@ namespace Lampway;
 /// <param name="Scene">The popup in which he looks at it before he buys; empty if he buys it on the spot.</param>
 public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, string DetailsKey, string LogName = "", string Source = "", string Scene = "")
 {
-    /// <summary>The last map on which a purple tower can't be built; 0 for all else.</summary>
+    /// <summary>The last map to come on which a purple tower can't be built; 0 for all else.</summary>
     readonly int _lastMapWithout = Data is ShopUnlockHeroItemData { ItemType: ItemType.UnlockTowerPurple } tower
-        ? new Battleground(GameMode.CAMPAIGN, MapId: 0).Frontier?.LastToLock(BaseData.Instance.GetPrefabData<BaseTower>(PrefabDataType.Archer + tower.Id, PathUtils.UNLOCK_PURPLE_TOWER_LEVEL)!.Info) ?? 0
+        ? new Battleground(GameMode.CAMPAIGN, BaseUser.Instance.InfoData.GetMapIdCurrent() + 1).LastToLock(BaseData.Instance.GetPrefabData<BaseTower>(PrefabDataType.Archer + tower.Id, PathUtils.UNLOCK_PURPLE_TOWER_LEVEL)!.Info)
         : 0;
 
     /// <summary>Counts how often he has had it, if there is a limit to that.</summary>

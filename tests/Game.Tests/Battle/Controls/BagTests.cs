@@ -38,7 +38,6 @@ public class BagTests : HeroTest
     [TestCase("hero")]
     [TestCase("skill")]
     [TestCase("callwave")]
-    [TestCase("the back key")]
     [TestCase("a tap on the water")]
     public void Whatever_else_the_player_does_puts_it_back(string what)
     {
@@ -48,9 +47,7 @@ public class BagTests : HeroTest
         Choose("jar");
         Assert.That((State, Bag.selectedImage.Active), Is.EqualTo((UI_STATE.TARGET, true)));
 
-        if (what == "the back key")
-            Player.Press(Key.Escape);
-        else if (what == "a tap on the water")
+        if (what == "a tap on the water")
             Player.Map.Tap(Harbour.X, Harbour.Y);
         else
             Player.Screen.Tap(what);

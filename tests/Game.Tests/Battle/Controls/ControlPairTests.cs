@@ -41,20 +41,19 @@ public class ControlPairTests : BattleTest
     }
 
     [TestCaseSource(nameof(Open))]
-    public void The_back_key_puts_away_what_is_open_before_it_pauses(string open)
+    public void The_back_key_pauses_whatever_is_open_and_that_is_still_there_afterwards(string open)
     {
         var enemy = BeginWithAll();
         Press(open, enemy);
+        Player.Step(.3f);
+        var shown = Shown();
 
-        if (open != "enemy")
-        {
-            Player.Press(Key.Escape);
-            Player.Step(.3f);
-            Assert.That((Shown(), Scenes.GetCurrentScreen()), Is.EqualTo(("FREE", SceneNameConstants.GAME_PLAY)));
-        }
         Player.Press(Key.Escape);
         Settle();
         Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.PAUSE_POPUP));
+        Player.Press(Key.Escape);
+        Settle();
+        Assert.That((Shown(), Scenes.GetCurrentScreen()), Is.EqualTo((shown, SceneNameConstants.GAME_PLAY)));
     }
 
     /// <summary>A battle in which everything can be pressed.</summary>

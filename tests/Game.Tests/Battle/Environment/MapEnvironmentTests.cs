@@ -79,7 +79,7 @@ public class MapEnvironmentTests : HeroTest
     }
 
     [Test]
-    public void Bad_ground_leaves_another_ones_poison_alone()
+    public void Whoever_leaves_bad_ground_is_rid_of_that_harm_whoever_gave_it()
     {
         Begin(Reedwater);
         var ground = Player.Find<HarmfulGround>().Node.WorldPosition;
@@ -87,10 +87,11 @@ public class MapEnvironmentTests : HeroTest
         PoisonEffect.Put(enemy, attacker: null, damagePerSecond: 100, seconds: 8);
 
         enemy.FindPoint(0, ground);
-        Player.Step(1);
+        Player.Step(.1f);
+        Assert.That(enemy.HasEffect(EffectIdConstants.POISON));
         enemy.FindPoint(0, ground + new Vector3(2, 0, 0));
-        Player.Step(1.2f);
-        Assert.That((enemy.HasEffect(EffectIdConstants.POISON), Lost(enemy)), Is.EqualTo((true, 200f)));
+        Player.Step(.1f);
+        Assert.That(enemy.HasEffect(EffectIdConstants.POISON), Is.False);
     }
 
     [Test]
@@ -118,6 +119,27 @@ public class MapEnvironmentTests : HeroTest
         Kill(enemy);
         Player.Step(.2f);
         Assert.That((enemy.Node.Layer, tower.target), Is.EqualTo((LayerConstants.DEFAULT, (BaseUnit?)null)), "the dead don't leave a roof as the living do");
+    }
+
+    [Test]
+    public void A_roof_hides_flyers_too()
+    {
+        Begin(Market);
+        var flyer = Spawn(Flyer);
+        flyer.FindPoint(0, Indoors);
+        flyer.SetUnitDeteckAttackImmediately();
+        flyer.moveSpeed = 0;
+        Player.Step(.2f);
+        Assert.That(flyer.Node.Layer, Is.EqualTo(LayerConstants.IGNORE_RAYCAST));
+    }
+
+    [TestCase(Frostmeadow), TestCase(AvalancheRoad)]
+    public void A_resting_one_takes_its_tap_from_whoever_is_selected(int map)
+    {
+        Begin(map, HeroType.Lucius);
+        Hero.SelectUnit();
+        Tap();
+        Assert.That((Power.isReady, UIManager.Instance.myUIState), Is.EqualTo((false, UI_STATE.TARGET)));
     }
 
     [TestCase(Frostmeadow), TestCase(AvalancheRoad), TestCase(Reedwater), TestCase(KilnTown), TestCase(Market)]

@@ -89,6 +89,7 @@ public class BattleRecordTests : GameTest
         Record(mode, DifficultyType.NIGHTMARE, map: 0, star: 4, isVictory: true);
         Record(mode, DifficultyType.NORMAL, map: 0, star: 1, isVictory: true);
         Assert.That((User.EnergyUserData.GetEnergy(feast.Kind.Energy), feast.Currency > 0, feast.DifficultyTypeNext), Is.EqualTo((energy - 2, true, DifficultyType.HELL)));
+        Assert.That(User.InfoData.GetLevelHero(HeroType.Lucius), Is.EqualTo(1), "what heroes learn there holds for that battle alone");
     }
 
     [Test]

@@ -71,7 +71,7 @@ public class ChallengeTests : BattleTest
         var whileDown = Conditions.GetConditionData().HeroUse;
         Hero.Revive();
         Hero.skillModule.GetSkillCurrent()!.PlaySkill(Hero.Position);
-        Assert.That((whileDown, Conditions.GetConditionData()), Is.EqualTo((1, new MapDataUse(Barrack: 3, Archer: 0, Golem: 0, Mage: 2, PowerUp: 0, HeroUse: 1, Heart: 0))));
+        Assert.That((whileDown, Conditions.GetConditionData()), Is.EqualTo((0, new MapDataUse(Barrack: 3, Archer: 0, Golem: 0, Mage: 2, PowerUp: 0, HeroUse: 1, Heart: 0))));
 
         Controller.UpdateUI(isVictory: true);
         StepUntil(() => Controller.Result != null);

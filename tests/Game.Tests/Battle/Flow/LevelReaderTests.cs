@@ -34,16 +34,14 @@ public class LevelReaderTests : GameTest
     }
 
     [Test]
-    public void Whoever_comes_back_to_a_map_brings_the_permits_he_has_earned_since([Values(1, 2, 3, 4, 20)] int mapsWon)
+    public void A_maps_own_locks_hold_whatever_the_player_has_won_since()
     {
-        foreach (var map in BaseUser.Instance.InfoData.Maps.Take(mapsWon + 1))
-            map.Star = 3;
-        var (back, ahead) = (new GameData(), new GameData());
+        BaseUser.Instance.InfoData.Maps.ForEach(map => map.Star = 6);
+        var level = new GameData();
 
-        Assert.That(new Battleground(GameMode.CAMPAIGN, 1).TryReadLevel(back) && new Battleground(GameMode.CAMPAIGN, Math.Min(mapsWon + 1, 20)).TryReadLevel(ahead));
+        Assert.That(new Battleground(GameMode.CAMPAIGN, 1).TryReadLevel(level));
 
-        Assert.That(back.CheckTowerUnlock((int)TowerType.Mage, 0, 0));
-        Assert.That(back.listLock, Is.EqualTo(ahead.listLock));
+        Assert.That((level.CheckTowerUnlock((int)TowerType.Archer, 0, 0), level.CheckTowerUnlock((int)TowerType.Mage, 0, 0)), Is.EqualTo((true, false)));
     }
 
     [Test]

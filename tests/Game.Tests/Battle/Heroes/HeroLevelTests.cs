@@ -96,9 +96,11 @@ public class HeroLevelTests : HeroTest
     [TestCase(GameMode.CHRISTMAS, HeroType.Melaena, true)]
     [TestCase(GameMode.NEWYEAR, HeroType.Melaena, true)]
     [TestCase(GameMode.CAMPAIGN, HeroType.Zizez, false)]
-    public void A_feast_lends_its_level_to_its_own_guest(GameMode mode, HeroType who, bool isLent)
+    public void A_feast_lends_its_level_to_its_own_guest_whatever_the_player_has_made_of_him(GameMode mode, HeroType who, bool isLent)
     {
         Begin(map: 1, HeroType.Lucius);
+        var own = BaseUser.Instance.InfoData.GetHeroItem((int)who)!;
+        (own.Unlock, own.Level) = (1, LockScene.Instance.LimitMaxLevelHero);
         (StartGameData.selectedMode, Hero.id) = (mode, (int)who);
         Hero.skillModule.SkillActives.Clear();   // no skill reads another hero's table
         Hero.skillModule.SkillPassives.Clear();
@@ -106,7 +108,7 @@ public class HeroLevelTests : HeroTest
         Hero.dataModule.Load();
 
         var guest = BaseData.Instance.GetLocalData<TrialHeroData>(LocalDataType.TrialHero, 1)!;
-        Assert.That(Hero.level, Is.EqualTo(isLent ? guest.HeroLevel : 1));
+        Assert.That(Hero.level, Is.EqualTo(isLent ? guest.HeroLevel : own.Level));
     }
 
     [Test]

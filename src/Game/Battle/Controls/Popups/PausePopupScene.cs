@@ -3,8 +3,7 @@ namespace Lampway;
 /// <summary>What the player chooses is carried out when it has closed.</summary>
 public class PausePopupScene : SceneController
 {
-    public Toggle music = null!, sound = null!;
-    public Node restart = null!, ratingButton = null!;
+    public Node ratingButton = null!;
 
     /// <summary>Low, medium, high.</summary>
     public List<Toggle> quality = [];
@@ -14,14 +13,9 @@ public class PausePopupScene : SceneController
     static BaseUser User => BaseUser.Instance;
     static Setting Setting => User.SettingData;
 
-    /// <summary>Whoever hears the prologue for the first time has nowhere else to go yet: he can only leave the game.</summary>
-    static bool CanLeave => !StartGameData.IsStory || User.TutorialData.IsCompletFirstTutorial();
-
     public override void Activated()
     {
-        (music.on, sound.on) = (Setting.music > 0, Setting.sound > 0);
         quality.ElementAtOrDefault(Setting.qualityLevel)?.on = true;
-        restart.Active = CanLeave;
         ShowRating();
     }
 
@@ -34,18 +28,9 @@ public class PausePopupScene : SceneController
     public void OnClickExit() => Close();
     public void OnClickRestart() => AskThenLeave(RestartQuestion, PopupCallbackType.Replay);
 
-    public void OnClickQuit()
-    {
-        if (CanLeave)
-            AskThenLeave(LocalizeUtils.GetText(LeaveQuestion), PopupCallbackType.Quit);
-        else
-            SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_QUIT_POPUP, RequirePopupData.Quit());
-    }
+    public void OnClickQuit() => AskThenLeave(LocalizeUtils.GetText(LeaveQuestion), PopupCallbackType.Quit);
 
     public void OnClickRating() => SceneManager.Instance.PopUpOnce(SceneNameConstants.RATING_SCENE, onDeactive: _ => ShowRating());
-
-    public void OnMusicChanged(bool isOn) => Setting.OnMusic = isOn ? 1 : 0;
-    public void OnSoundChanged(bool isOn) => Setting.OnSound = isOn ? 1 : 0;
 
     public void OnQualitySettingsChanged(int level)
     {

@@ -59,16 +59,12 @@ public class RewardPopupScene : SceneController
     static GameAnalytics Analytics => SocialManager.Instance.analytics;
     static SoundClip? VictoryTune => MapController.IsNull ? null : MapController.Instance.victoryTune;
 
-    /// <summary>Its tune plays on, and wants no fanfare.</summary>
-    static bool IsEndingHeard => SoundManager.Instance.IsPlayingMusic(VictoryTune);
-
     static bool IsTrial => StartGameData.selectedMode == GameMode.HERO_TRIAL;
 
     public override void Activated()
     {
         CanProcessBackKey = true;
-        if (!IsEndingHeard)
-            SoundManager.Instance.StopBGMMusic();
+        SoundManager.Instance.StopBGMMusic();
     }
 
     public override void OnSet(object? data)
@@ -101,10 +97,7 @@ public class RewardPopupScene : SceneController
     public override void OnShow()
     {
         BlockDoubleClickLoading.Instance.SetWaitSecondClick(SecondsOfLastClicks);
-        if (IsEndingHeard)
-            SoundManager.Instance.PlayMusicUnderResult(VictoryTune);
-        else
-            Run(_data.IsVictory ? PlayMusic(SoundManager.UI_SOUND.VICTORY, VictoryTune) : PlayMusic(SoundManager.UI_SOUND.DEFEAT));
+        Run(_data.IsVictory ? PlayMusic(SoundManager.UI_SOUND.VICTORY, VictoryTune) : PlayMusic(SoundManager.UI_SOUND.DEFEAT));
         if (_data.IsVictory)
             Run(Celebrate());
         Analytics.WinOrLoseLevel(BaseUser.Instance.InfoData.GetMapIdCurrent(), StartGameData.selectedDifficulty, _data.IsVictory);
@@ -131,6 +124,8 @@ public class RewardPopupScene : SceneController
     /// <param name="tune">Follows it instead of the world map's.</param>
     public static IEnumerable<Wait> PlayMusic(SoundManager.UI_SOUND fanfare, SoundClip? tune = null)
     {
+        if (World.Current.First<BattleMusic>()?.SecondsToAnswer is > 0 and var seconds)
+            yield return Wait.RealSeconds(seconds);
         SoundManager.Instance.PlayUISound(fanfare);
         yield return Wait.RealSeconds(SoundManager.Instance.ui[(int)fanfare].Seconds);
         SoundManager.Instance.PlayMusicUnderResult(tune);

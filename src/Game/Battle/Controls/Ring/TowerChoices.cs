@@ -12,15 +12,7 @@ public abstract class NewTowerButton : TowerButton
     /// <summary>The template of that tower.</summary>
     protected BaseTower Offer { get; private set; } = null!;
 
-    /// <summary>The map whose locks hold in this battle.</summary>
-    static Battleground Here
-    {
-        get
-        {
-            var here = new Battleground(StartGameData.selectedMode, StartGameData.selectedMapId);
-            return here.Frontier ?? here;
-        }
-    }
+    static Battleground Here => new(StartGameData.selectedMode, StartGameData.selectedMapId);
 
     protected override int Price => Offer.cost;
     protected override string PriceText => isLock ? "---" : base.PriceText;

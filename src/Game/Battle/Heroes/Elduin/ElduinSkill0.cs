@@ -47,9 +47,8 @@ public class ElduinSkill0 : ActiveSkillHero<ElduinSkillData0>
         if (++_shots < SmallShots)
             return;
 
-        // In a fast battle he is hastier, and a pause costs him the shot. The blink in which it holds its breath for a heavy kill doesn't.
-        var battle = GamePlayScene.Instance;
-        var pace = battle.hitStop.IsOn ? battle.currentSpeed : TimeManager.GetTimeScale();
+        // In a fast battle he is hastier, and a pause costs him the shot.
+        var pace = TimeManager.GetTimeScale();
         if (pace > 0)
             InvokeProxy.Iinvoke.Invoke(this, OnLast, SecondsToLast / pace);
     }

@@ -25,7 +25,7 @@ public sealed class BaseHeroDataModule(BaseHero hero)
         var item = BaseUser.Instance.InfoData.GetHeroItem(hero.id);
         int? lentSkillLevel = null;
         (hero.level, hero.exp, OwnItem) = (item?.Level ?? 1, item?.Exp ?? 0, item);
-        int? lendingRow = Mode == GameMode.HERO_TRIAL ? TrialRow : item != null && FeastKind.IsLent(item, Mode) ? FeastKind.GuestRow : null;
+        int? lendingRow = Mode == GameMode.HERO_TRIAL ? TrialRow : FeastKind.IsGuest(hero.id, Mode) ? FeastKind.GuestRow : null;
         if (lendingRow is { } row)
         {
             var trial = BaseData.Instance.GetLocalData<TrialHeroData>(LocalDataType.TrialHero, row);
