@@ -7,6 +7,6 @@ public static class SortingLayerConstants
     public const string UI = "UI", UI_NAME = UI;
     public const string UI_TUTORIAL = "Tutorial", TUTORIAL = UI_TUTORIAL;
 
-    /// <summary>All of them, from back to front. Shadows and marks lie on "ground", health bars on "bar".</summary>
-    public static IReadOnlyList<string> InOrder { get; } = [DEFAULT, MAP, "ground", UNIT, BULLET, EFFECT, "bar", UI, UI_TUTORIAL];
+    /// <summary>All of them, from back to front. Shadows and marks lie on "ground", the crowd's bars and words on "bar", heroes with all that is theirs on "hero", what is announced or said on "notice".</summary>
+    public static IReadOnlyList<string> InOrder { get; } = [DEFAULT, MAP, "ground", UNIT, BULLET, EFFECT, "bar", "hero", "notice", UI, UI_TUTORIAL];
 }

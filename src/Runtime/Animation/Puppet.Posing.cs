@@ -9,8 +9,8 @@ public partial class Puppet
     /// <summary>The shadow's picture fades out towards its rim, so it is drawn this much larger than the rig says.</summary>
     const float ShadowSpread = 1.4f;
 
-    /// <summary>In screen units: so far the edges are moved to each side, and what shows of them there is the rim.</summary>
-    static readonly ImmutableArray<Vector2> RimWays = [new(-1.3f, -1.3f), new(1.3f, -1.3f), new(-1.3f, 1.3f), new(1.3f, 1.3f)];
+    /// <summary>The edges are moved to each side, and what shows of them there is the rim.</summary>
+    static readonly ImmutableArray<Vector2> RimWays = [new(-1, -1), new(1, -1), new(-1, 1), new(1, 1)];
 
     Pose? _shown, _blendedFrom, _followed;
     float _blendSecondsLeft, _flashSecondsLeft;
@@ -61,7 +61,8 @@ public partial class Puppet
 
         Span<PlacedBone> bones = stackalloc PlacedBone[costume.Rig.Bones.Length];
         pose.Place(costume.Size, costume.Lift, bones);
-        DrawShadow(painter, bones);
+        if (castsShadow)
+            DrawShadow(painter, bones);
         GiveWay(bones);
         if (rim.A > 0)
             DrawParts(painter, bones, Layer.Rim);
@@ -69,6 +70,15 @@ public partial class Puppet
         DrawParts(painter, bones, Layer.Fills);
         if (staysInSight)
             painter.KeepInSight(costume.Lift * costume.Size, costume.Height);
+    }
+
+    /// <summary>What there is of it where it stands: its shadow, and that it is seen through glass.</summary>
+    internal void DrawFootprint(Painter painter)
+    {
+        Span<PlacedBone> bones = stackalloc PlacedBone[Costume.Rig.Bones.Length];
+        PoseNow(ref _followed).Place(Costume.Size, Costume.Lift, bones);
+        DrawShadow(painter, bones);
+        painter.KeepInSight(Costume.Lift * Costume.Size, Costume.Height);
     }
 
     /// <summary>The next frames lead over from the pose that was last drawn.</summary>
@@ -125,7 +135,7 @@ public partial class Puppet
 
     void DrawShadow(Painter painter, ReadOnlySpan<PlacedBone> bones)
     {
-        if (!castsShadow || Costume.Shadow is not { } picture)
+        if (Costume.Shadow is not { } picture)
             return;
 
         var bone = Costume.Rig.ShadowBone >= 0 ? bones[Costume.Rig.ShadowBone] : new PlacedBone(Matrix3x2.CreateScale(Costume.Size), 1);
@@ -151,7 +161,7 @@ public partial class Puppet
             {
                 painter.Look = Look.Solid;
                 foreach (var way in RimWays)
-                    painter.Draw(picture, matrix * Matrix3x2.CreateTranslation(way), rim with { A = rim.A * opacity });
+                    painter.Draw(picture, matrix * Matrix3x2.CreateTranslation(way * rimWidth), rim with { A = rim.A * opacity });
                 continue;
             }
 

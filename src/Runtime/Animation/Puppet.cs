@@ -11,8 +11,9 @@ public partial class Puppet : Visual
     /// <summary>What is <see cref="Glassy"/> doesn't hide it.</summary>
     public bool staysInSight;
 
-    /// <summary>Of a thin line round the whole figure: it is found in any crowd.</summary>
+    /// <summary>Of a line round the whole figure, so many screen units wide: it is found in any crowd.</summary>
     public Color rim = Color.Clear;
+    public float rimWidth = 1.3f;
 
     /// <summary>What falls on all of it but its head: so in a crowd heads can be counted.</summary>
     public Color shade = Color.White;

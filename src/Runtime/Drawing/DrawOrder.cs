@@ -10,6 +10,9 @@ sealed class DrawOrder(World world)
 {
     const int OrderBits = 24, MostOrder = (1 << OrderBits - 1) - 1;
 
+    /// <summary>What is raised has so many orders for each layer that it comes from.</summary>
+    const int OrdersOfLayer = 1000;
+
     readonly List<Camera> _cameras = [];
     readonly List<Shown> _inTreeOrder = [], _backToFront = [];
 
@@ -87,7 +90,7 @@ sealed class DrawOrder(World world)
         }
 
         if (here.Canvas != above.Canvas)
-            canvasRank = Rank(here.SortingLayer, here.Order, here.Z);
+            canvasRank = Rank(here.SortingLayer, here.Order, here.Z, here);
 
         // No group can hold together what different cameras draw.
         if (here.Camera != above.Camera || here.IsOverEverything != above.IsOverEverything)
@@ -96,7 +99,7 @@ sealed class DrawOrder(World world)
         if (group == null)
             WalkInside(node, here, among, canvasRank);
         else
-            WalkGroup(node, here, among, canvasRank ?? Rank(group.sortingLayer, group.order, node.WorldPosition.Z));
+            WalkGroup(node, here, among, canvasRank ?? Rank(group.sortingLayer, group.order, node.WorldPosition.Z, here));
     }
 
     void WalkInside(Node node, in Surroundings here, List<Item> among, ulong? canvasRank)
@@ -106,7 +109,7 @@ sealed class DrawOrder(World world)
             if (component is not Visual { IsActive: true } visual)
                 continue;
 
-            among.Add(new Item(canvasRank ?? Rank(visual.sortingLayer, visual.order, node.WorldPosition.Z - visual.nearer), _members.Count, 1));
+            among.Add(new Item(canvasRank ?? Rank(visual.sortingLayer, visual.order, node.WorldPosition.Z - visual.nearer, here), _members.Count, 1));
             _members.Add(_inTreeOrder.Count);
             _inTreeOrder.Add(new Shown(visual, here.Camera, here));
         }
@@ -130,6 +133,14 @@ sealed class DrawOrder(World world)
         }
         _inOpenGroups.RemoveRange(opened, inside.Length);
         among.Add(new Item(rank, first, _members.Count - first));
+    }
+
+    ulong Rank(string? layer, int order, float z, in Surroundings here)
+    {
+        z += here.Aside.Z;
+        return here.Raised is { } raised && LayerNumber(layer) is var number && number >= LayerNumber(raised.from)
+            ? Rank(raised.to, (int)number * OrdersOfLayer + order, z)
+            : Rank(layer, order, z);
     }
 
     uint LayerNumber(string? name)

@@ -100,8 +100,8 @@ public sealed class Painter
         var (visual, cut) = (shown.Visual, shown.Surroundings.Cut);
         UnitsPerObjectUnit = shown.Surroundings.Canvas == null ? Screen.UnitsPerWorldUnit : 1;
         Look = visual.look;
-        _view = view;
-        _toScreen = Matrix3x2.CreateScale(1 / UnitsPerObjectUnit) * visual.Node.ToWorld * view;
+        _view = Matrix3x2.CreateTranslation(shown.Surroundings.Aside.AsVector2()) * view;
+        _toScreen = Matrix3x2.CreateScale(1 / UnitsPerObjectUnit) * visual.Node.ToWorld * _view;
         _tint = visual.OverallColor * visual.Tint * (shown.Surroundings.Light with { A = shown.Surroundings.Alpha });
         _isGlassy = shown.Surroundings.Glassy is { } glassy && (glassy.figures || visual is not Puppet);
         _isCut = cut != Rect.Everything;

@@ -27,6 +27,12 @@ struct Surroundings()
     /// <summary>The nearest one; null for what hides whatever is behind it.</summary>
     public Glassy? Glassy = null;
 
+    /// <summary>The nearest one; null for what lies on its own layers.</summary>
+    public Raised? Raised = null;
+
+    /// <summary>From where it is to where it is drawn, in world units.</summary>
+    public Vector3 Aside = Vector3.Zero;
+
     /// <summary>What lies outside, in world places, is neither drawn nor tapped.</summary>
     public Rect Cut = Rect.Everything;
 }

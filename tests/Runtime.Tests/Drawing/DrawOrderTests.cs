@@ -44,6 +44,23 @@ public class DrawOrderTests : DrawingTest
     }
 
     [Test]
+    public void What_is_raised_keeps_its_order_and_leaves_what_lies_farther_back()
+    {
+        var hero = new Node("hero");
+        var raised = hero.Add<Raised>();
+        (raised.from, raised.to) = ("unit", "UI");
+        AddSprite("bar", hero, "UI", order: -9);
+        AddSprite("body", hero, "unit", order: 9);
+        AddSprite("shadow", hero, "map");
+        AddSprite("crowd", layer: "unit");
+        var worn = new Node("worn").Add<DrawnLike>();
+        worn.other = hero;
+        AddSprite("halo", worn.Node, "unit", order: 8);
+
+        Assert.That(BackToFront(), Is.EqualTo("shadow crowd halo body bar"));
+    }
+
+    [Test]
     public void On_a_canvas_only_the_tree_counts_unless_a_group_or_an_inner_canvas_says_otherwise()
     {
         var canvas = AddCanvas(null, it => it.sortingLayer = "UI");

@@ -14,6 +14,20 @@ public class PaintingTests : DrawingTest
     }
 
     [Test]
+    public void What_stands_aside_is_drawn_there_with_all_below_it_also_as_to_who_is_in_front()
+    {
+        AddSprite("other", z: -.5f);
+        var unit = new Node("unit");
+        AddSprite("unit", unit);
+        unit.Add<Aside>().by = new(1, 0, -1);
+
+        var quads = Drawn();
+        Assert.That(quads[^1].Picture.Name, Is.EqualTo("unit"));
+        AssertCovers(quads[^1].Bounds, 652.5f, 310, 752.5f, 410);
+        Assert.That(unit.WorldPosition, Is.EqualTo(Vector3.Zero));
+    }
+
+    [Test]
     public void A_flipped_sprite_turns_over_its_pivot()
     {
         var sprite = AddSprite("");

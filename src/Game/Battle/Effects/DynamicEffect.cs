@@ -44,6 +44,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
     Action<DynamicEffect> _onArrival = null!;
     Action<CombatEvent> _onKilled = null!;
     Action _expire = null!, _dwindle = null!;
+    DrawnLike _look = null!;
     BaseUnit? _bearer;
     int _targetLife;
     (EFFECT_TYPE Type, EFFECT_POINT Point, int Priority) _template;
@@ -75,6 +76,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
         base.Created();
         (_onArrival, _onKilled, _expire, _dwindle, _template) = (HearArrival, HearDeath, Expire, Dwindle, (myType, typePoint, priority));
         Node.GetAll(WornParts, inactive: true);
+        _look = Node.Add<DrawnLike>();
     }
 
     public override void Activated() => UpdateManager.Instance.Register(this);
@@ -273,7 +275,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
 
     void Join(BaseUnit unit)
     {
-        (_bearer, _targetLife) = (unit, unit.Life);
+        (_bearer, _targetLife, _look.other) = (unit, unit.Life, unit.Node);
         unit.myEffects.Add(this);
         unit.OnNewEffectAdded += _onArrival;
         unit.OnGetKilled += _onKilled;

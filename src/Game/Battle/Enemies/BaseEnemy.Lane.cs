@@ -48,17 +48,6 @@ public partial class BaseEnemy
     /// <summary>From where it is to the end of its lane.</summary>
     public float WayLeft => path!.LengthFrom(nextPoint) + Vector2.Distance(Place, PointAt(nextPoint));
 
-    /// <summary>The place beside that one on its lane, in the stretch that it is walking.</summary>
-    public Vector2 OnLane(Vector2 place)
-    {
-        if (path == null)
-            return place;
-
-        var (from, to) = (path.points[currentPoint].AsVector2(), path.points[nextPoint].AsVector2());
-        var way = to - from;
-        return way == Vector2.Zero ? place : from + way * (Vector2.Dot(place - from, way) / way.LengthSquared());
-    }
-
     /// <summary>On the stretch after that point, at that share of it, give or take the spread.</summary>
     public Vector3 GetRandomPoint(int point, float progress, float spread)
     {

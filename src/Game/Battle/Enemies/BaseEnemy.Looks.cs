@@ -10,32 +10,16 @@ public partial class BaseEnemy
     /// <summary>A way that leans less than this to one side doesn't turn it round.</summary>
     const float Upright = 0.2f;
 
-    /// <summary>For so long after a blow its health is shown.</summary>
-    const float BarSeconds = 2;
-
     /// <summary>With several melee clips, the attack sounds go with them in order.</summary>
     [Authored] public EnemySounds AttackSound = new(), TakeDamageSound = new(), DieSound = new(), SkillSound = new(), SpawnSound = new();
 
     string _runClip = "";
     int _blow;
-    float _barSecondsLeft;
 
-    bool IsSelected => !UIManager.IsNull && UIManager.Instance.currentUnit == this;
     bool IsRunning => myAnimSkeleton?.Now()?.Clip == _runClip;
 
     /// <summary>Turns to whom it fights.</summary>
     public virtual void UpdateDirection() => Face(Opponent);
-
-    /// <summary>In a crowd only the bars that matter: of bosses, of the one whom the player has selected, and of whoever was just hit.</summary>
-    public override void ShowHealthBar()
-    {
-        if (IsSelected && !IsBoss)
-            healthBarModule?.SetMinionHp(isDead ? 0 : health, maxHealth, evenUnhurt: true);
-        else if (IsBoss || _barSecondsLeft > 0)
-            base.ShowHealthBar();
-        else
-            healthBarModule?.Hide();
-    }
 
     public virtual void PlayBeginAttackSound() { }
     public virtual void PlayAttackSound() => Play(AttackSound, clips.melee.Count > 1 ? _blow : -1);
@@ -60,15 +44,8 @@ public partial class BaseEnemy
     protected override void Flinch()
     {
         base.Flinch();
-        _barSecondsLeft = BarSeconds;
         if (!isDead)
             PlayTakeDamageSound();
-    }
-
-    void LetBarGo(float seconds)
-    {
-        if (_barSecondsLeft > 0 && (_barSecondsLeft -= seconds) <= 0)
-            ShowHealthBar();
     }
 
     protected void Face(BaseUnit? unit)

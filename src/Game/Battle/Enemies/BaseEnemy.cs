@@ -75,7 +75,6 @@ public partial class BaseEnemy : Combatant, ITauntAble
 
     public override void Init()
     {
-        _barSecondsLeft = 0;
         base.Init();
         (AIState, IsPassGate) = (AI_STATE.NONE, false);
         myAnimSkeleton?.shade = Color.White;
@@ -113,7 +112,6 @@ public partial class BaseEnemy : Combatant, ITauntAble
         else if (AIState == AI_STATE.MOVE && !isStun && !isRooting)
             Walk(World.Clock.Delta);
 
-        LetBarGo(World.Clock.Delta);
         base.UpdateManually();
     }
 

@@ -47,7 +47,7 @@ public partial class GameController : RootService<GameController>
     public override void Step()
     {
         UpdateManager.Instance.Update();
-        ElbowRoom.Instance.MakeRoom(World.Clock.Delta);
+        ElbowRoom.Instance.MakeRoom();
         Time += World.Clock.Delta;
     }
 

@@ -1,20 +1,24 @@
 namespace Lampway;
 
 /// <summary>
-/// Calls the player to the lamp while there is still time: enemies worth a few flames have run past the last who could stop them. Towers don't count,
-/// since some reach every lamp, and a pack that has come so far outruns them.
+/// Calls the player to the lamp while something can still be done: enemies worth a few flames will be there in so many seconds, and there are more of
+/// them than keepers who could stop them. Towers don't count, since some reach every lamp, and a quick pack outruns them.
 /// </summary>
 public class GateWatch : Component
 {
-    const int WorthACall = 3;
+    /// <summary>In flames. Who is badly hurt counts for less, since he may yet fall on the way.</summary>
+    const float WorthACall = 2.5f;
 
     /// <summary>So long before they are at the lamp; and nobody may have been as close for so long before it calls again.</summary>
-    const float SecondsAhead = 5, SecondsOfCalm = 4;
+    const float SecondsAhead = 7, SecondsOfCalm = 4;
 
     const float SecondsBetweenLooks = .25f;
 
     readonly List<BaseEnemy> _enemies = [];
     readonly List<Soldier> _soldiers = [];
+
+    /// <summary>Those with their hands free. Each can hold one, and the rest run past him.</summary>
+    readonly List<BaseUnit> _keepers = [];
     double _calmAt;
 
     public override void Started() => Run(Watch());
@@ -35,12 +39,12 @@ public class GateWatch : Component
         if (_enemies.Count == 0)
             return;
 
-        SoldierSpawner.Instance.Node.GetAll(_soldiers);
-        var (flames, foremost) = (0, (BaseEnemy?)null);
+        GatherKeepers();
+        var (flames, foremost) = (0f, (BaseEnemy?)null);
         foreach (var enemy in _enemies)
         {
-            if (!CanBeStopped(enemy))
-                (flames, foremost) = (flames + enemy.cost, foremost == null || enemy.WayLeft < foremost.WayLeft ? enemy : foremost);
+            if (!IsStopped(enemy))
+                (flames, foremost) = (flames + enemy.cost * enemy.HealthPercent, foremost == null || enemy.WayLeft < foremost.WayLeft ? enemy : foremost);
         }
         if (foremost == null || flames < WorthACall)
             return;
@@ -53,23 +57,29 @@ public class GateWatch : Component
     static bool IsArriving(BaseEnemy enemy) =>
         enemy is { isDead: false, isStun: false, isRooting: false, path: not null } && enemy.IsMove() && enemy.WayLeft < SecondsAhead * enemy.moveSpeed;
 
-    /// <summary>Somebody with his hands free stands between him and the lamp.</summary>
-    bool CanBeStopped(BaseEnemy enemy)
+    void GatherKeepers()
     {
+        _keepers.Clear();
+        SoldierSpawner.Instance.Node.GetAll(_soldiers);
         foreach (var soldier in _soldiers)
-        {
-            if (IsInTheWay(soldier, enemy))
-                return true;
-        }
+            _keepers.Add(soldier);
         var heroes = GameController.Instance.Heroes;
         for (var i = 0; i < heroes.Count; i++)
+            _keepers.Add(heroes[i]);
+        _keepers.RemoveAll(static keeper => keeper is not { isDead: false, isStun: false, target: null });
+    }
+
+    /// <summary>Somebody with his hands free stands between him and the lamp, and takes him on.</summary>
+    bool IsStopped(BaseEnemy enemy)
+    {
+        for (var i = 0; i < _keepers.Count; i++)
         {
-            if (IsInTheWay(heroes[i], enemy))
-                return true;
+            if (!MathUtils.IsInCircleRange(_keepers[i].Position, enemy.path!.points[^1], enemy.WayLeft))
+                continue;
+
+            _keepers.RemoveAt(i);
+            return true;
         }
         return false;
     }
-
-    static bool IsInTheWay(BaseUnit keeper, BaseEnemy enemy) =>
-        keeper is { isDead: false, isStun: false, target: null } && MathUtils.IsInCircleRange(keeper.Position, enemy.path!.points[^1], enemy.WayLeft);
 }

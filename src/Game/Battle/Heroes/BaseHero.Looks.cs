@@ -134,7 +134,7 @@ public partial class BaseHero
     void ShowHealth()
     {
         healthBarBg?.Active = health > 0 && !_isBarHidden;
-        healthBar?.fill = Math.Max(HealthPercent, HealthBarModule.LeastFill);
+        healthBar?.fill = HealthPercent;
         healthBar?.picture = HealthPercent < HeroButton.LowHealth ? woundedFill : healthyFill;
         btnHeroUI?.UpdateHealthUI(HealthPercent);
     }

@@ -51,7 +51,7 @@ public sealed class TapFinder(World world)
 
     /// <summary>Neither above its head nor below its feet.</summary>
     BaseUnit? FigureAt(Vector2 point, ImmutableArray<string> tags, float half) =>
-        NearestFigure(point, tags, half) is { } unit && point.Y >= unit.Position.Y && point.Y <= unit.EffectHeadPoint.Y ? unit : null;
+        NearestFigure(point, tags, half) is { } unit && point.Y >= (unit.Position + unit.DrawnAside).Y && point.Y <= (unit.EffectHeadPoint + unit.DrawnAside).Y ? unit : null;
 
     BaseUnit? NearestFigure(Vector2 point, ImmutableArray<string> tags, float reach)
     {
@@ -70,7 +70,7 @@ public sealed class TapFinder(World world)
 
     static float Distance(Vector2 point, BaseUnit unit)
     {
-        var (feet, head) = (unit.Position, unit.EffectHeadPoint);
+        var (feet, head) = (unit.Position + unit.DrawnAside, unit.EffectHeadPoint + unit.DrawnAside);
         return Vector2.Distance(point, new Vector2(feet.X, Math.Clamp(point.Y, feet.Y, Math.Max(feet.Y, head.Y))));
     }
 }

@@ -63,10 +63,19 @@ public class BaseBullet : PooledObject
 /// <summary>A bullet that moves with the battle's ticks.</summary>
 public abstract class FlyingBullet : BaseBullet, IUpdatable
 {
+    /// <summary>The part of the way to its target's figure that it makes good in a second, where that is drawn beside its target.</summary>
+    const float Correction = 8;
+
     /// <summary>From its launch until it hits or lands.</summary>
     public bool IsFlying { get; protected set; }
 
-    public override void Activated() => UpdateManager.Instance.Register(this);
+    Aside Look => field ??= Node.Add<Aside>();
+
+    public override void Activated()
+    {
+        Look.by = Vector3.Zero;
+        UpdateManager.Instance.Register(this);
+    }
 
     public override void Deactivated()
     {
@@ -76,8 +85,12 @@ public abstract class FlyingBullet : BaseBullet, IUpdatable
 
     public void UpdateManually()
     {
-        if (IsFlying)
-            Fly(World.Clock.Delta);
+        if (!IsFlying)
+            return;
+
+        if (Target is { } target)
+            Look.by = Vector3.Lerp(Look.by, target.DrawnAside, Math.Min(Correction * World.Clock.Delta, 1));
+        Fly(World.Clock.Delta);
     }
 
     protected abstract void Fly(float seconds);

@@ -23,6 +23,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
     public bool canAttack, isDead, isStun, isSilent, isRooting, isTaunt, isImportal;
     public Signal<bool> onSilent = new();
 
+    Aside? _aside;
     Signal _startAttackEvent = new();
     Action? _startAttackSkillEvent;
     Action _beDetectable = null!;
@@ -44,6 +45,9 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
     public Vector3 EffectPoint => Position + effectPoint;
     public Vector3 EffectHeadPoint => Position + effectHeadPoint;
     public Vector3 EffectUnderPoint => Position;
+
+    /// <summary>From where it stands to where its figure is drawn: a thing for the eye alone.</summary>
+    public Vector3 DrawnAside => _aside?.by ?? Vector3.Zero;
 
     public bool IsRooting { get => isRooting; set => isRooting = value; }
     public bool IsTaunt { get => isTaunt; set => isTaunt = value; }
@@ -75,6 +79,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
     {
         (_immortality, _beDetectable) = (Immortality(), () => SetUnitDetectAttack(true));
         _refuseDebuffs = HandleOnNewEffectAdded;
+        _aside = Node.Get<Aside>();
         ListenToHits();
         ListenToFigure();
     }

@@ -79,6 +79,7 @@ public abstract class Combatant : BaseUnit, IUpdatable
     public virtual void ShowHealthBar()
     {
         var shown = isDead ? 0 : health;
+        healthBarModule?.StandOut(IsBoss || (!UIManager.IsNull && UIManager.Instance.currentUnit == this));
         if (IsBoss)
             healthBarModule?.SetBossHp(shown, maxHealth);
         else

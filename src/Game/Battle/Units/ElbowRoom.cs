@@ -2,51 +2,63 @@ using System.Runtime.InteropServices;
 
 namespace Lampway;
 
-/// <summary>Keeps fighters apart, so that every face and every bar is seen: those who have halted too close together give way a little each tick, and a pack on the march draws out.</summary>
+/// <summary>
+/// Draws fighters a little apart, so that every face and every bar is seen. Only their figures give way, and what hangs on them: the battle goes
+/// by where they really stand. Heroes and bosses are drawn there, too, and all others round them.
+/// </summary>
 public class ElbowRoom : Singleton<ElbowRoom>
 {
+    /// <summary>So far to each side of its lane an enemy is drawn, and half as far ahead or behind, or a pack would march in files.</summary>
+    public const float Verge = .18f;
+
     /// <summary>Of the distance at which two would fight: nearly all of it beside each other, so that their bars don't meet, and half a body behind each other.</summary>
     static readonly Vector2 Room = new(.83f, .7f);
 
-    /// <summary>How fast each gives way: so many times what is missing in a second, and at most so many world units.</summary>
-    const float Haste = 4, Pace = 1;
+    /// <summary>How fast each gives way, and comes back: so many times what is missing in a second, and at most so many world units.</summary>
+    const float Haste = 4, Return = 1, Pace = 1;
 
-    /// <summary>World units from where one halted. Shooters may spread out more, since nobody has to reach them.</summary>
-    const float Leash = .25f, ShootersLeash = .5f;
+    /// <summary>World units from where one stands. Shooters may spread out more, since nobody has to reach them.</summary>
+    const float Leash = .25f, ShootersLeash = .4f;
 
-    /// <summary>So far to each side of its lane an enemy is still on the road.</summary>
-    public const float Verge = .18f;
-
-    /// <summary>He stays so much nearer to his opponent than where he halted, or one might lose sight of the other.</summary>
-    const float SightMargin = .03f;
-
-    /// <summary>Who marches too close behind another loses that share of each step, if the two are as fast but for a small share.</summary>
-    const float Lag = .4f, Alike = .05f;
-
-    /// <summary>Whoever comes farther than that in a tick has leapt.</summary>
-    const float LongestStep = .1f;
+    /// <summary>Of a look that comes late, as after a pause.</summary>
+    const float LongestLook = .1f;
 
     const int UsualCrowd = 256;
 
-    // From left to right, as far as they were at the last tick: so the next sorting has little to do.
+    // From left to right, as far as they were at the last look: so the next sorting has little to do.
     readonly List<Fighter> _fighters = new(UsualCrowd);
+    long _framesSeen;
+    double _lastLook;
 
-    public void Join(BaseUnit unit) => _fighters.Add(new() { Unit = unit, Reach = unit.distanceAttack });
+    public void Join(BaseUnit unit) => _fighters.Add(new()
+    {
+        Unit = unit,
+        Figure = unit.IsBoss ? null : unit.Node.Get<Aside>(),
+        Reach = unit.distanceAttack,
+        Marching = new Vector2(World.Current.Looks.Between(-Verge, Verge) / 2, World.Current.Looks.Between(-Verge, Verge)),
+    });
 
     public void Leave(BaseUnit unit)
     {
         for (var i = 0; i < _fighters.Count; i++)
         {
-            if (_fighters[i].Unit == unit)
-                _fighters.RemoveAt(i--);
+            if (_fighters[i].Unit != unit)
+                continue;
+
+            _fighters[i].Figure?.by = default;
+            _fighters.RemoveAt(i--);
         }
     }
 
-    public void MakeRoom(float seconds)
+    /// <summary>Once for each frame that is seen; a battle that nobody looks at needs no room.</summary>
+    public void MakeRoom()
     {
-        if (seconds >= 0)
+        var world = World.Current;
+        if (world.FramesDrawn == _framesSeen)
             return;
 
+        var seconds = (float)Math.Min(world.Clock.Now - _lastLook, LongestLook);
+        (_framesSeen, _lastLook) = (world.FramesDrawn, world.Clock.Now);
         var fighters = CollectionsMarshal.AsSpan(_fighters);
         var widest = 0f;
         foreach (ref var fighter in fighters)
@@ -62,16 +74,12 @@ public class ElbowRoom : Singleton<ElbowRoom>
             var farthest = one.Place.X + (one.Reach + widest) * Room.X;
             for (var j = i + 1; j < fighters.Length && fighters[j].Place.X < farthest; j++)
             {
-                if (one.Flies != fighters[j].Flies)
-                    continue;
-                if (one.HasHalted && fighters[j].HasHalted)
+                if (one.Flies == fighters[j].Flies && !one.Unit.isDead && !fighters[j].Unit.isDead)
                     Part(ref one, ref fighters[j], Haste * seconds);
-                else if (one.IsMarching && fighters[j].IsMarching)
-                    LineUp(ref one, ref fighters[j]);
             }
         }
         foreach (ref var fighter in fighters)
-            fighter.GiveWay(Pace * seconds);
+            fighter.GiveWay(seconds);
     }
 
     static void Sort(Span<Fighter> fighters)
@@ -90,88 +98,53 @@ public class ElbowRoom : Singleton<ElbowRoom>
     {
         var room = Room * (one.Reach + other.Reach);
         var apart = (other.Place - one.Place) / room;
+        if (apart == Vector2.Zero)
+            apart = other.Marching - one.Marching;   // each his own way, or they would line up
         var distance = apart.Length();
-        if (distance >= 1)
+        if (distance is 0 or >= 1)
             return;
 
-        var step = (distance > 0 ? apart * (1 / distance - 1) : Vector2.UnitY) * room * share;
-        one.Place -= step;
-        other.Place += step;
-    }
-
-    /// <summary>Of two who go the same way at the same pace, the one behind falls back.</summary>
-    static void LineUp(ref Fighter one, ref Fighter other)
-    {
-        var apart = other.Place - one.Place;
-        if ((apart / (Room * (one.Reach + other.Reach))).LengthSquared() >= 1 || Vector2.Dot(one.Step, other.Step) <= 0)
-            return;
-
-        var isFirst = Vector2.Dot(apart, one.Step + other.Step) < 0;
-        ref var behind = ref isFirst ? ref other : ref one;
-        ref var ahead = ref isFirst ? ref one : ref other;
-        behind.IsLate |= Math.Abs(behind.Step.Length() / ahead.Step.Length() - 1) < Alike;
+        var step = apart * (1 / distance - 1) * room * share;
+        one.Push -= step;
+        other.Push += step;
     }
 
     struct Fighter
     {
         public BaseUnit Unit;
+
+        /// <summary>None for one who is drawn where he stands.</summary>
+        public Aside? Figure;
         public float Reach;
 
-        /// <summary>Where he is to be now, and how far he has come since the last tick.</summary>
-        public Vector2 Place, Step;
+        /// <summary>His place in a pack: so far ahead, and to the right of his lane.</summary>
+        public Vector2 Marching;
 
-        /// <summary>He falls back behind another.</summary>
-        public bool IsLate;
-
-        // Where he halted by himself, for whom, and where he was left at the last tick.
-        Vector2 _halt, _left;
-        BaseUnit? _target;
-
-        readonly bool IsFixed => Unit.IsBoss || Unit.isStun || Unit.isRooting;
+        /// <summary>Where he is drawn, and how far he is to give way now.</summary>
+        public Vector2 Place, Push;
 
         public bool Flies { get; private set; }
-        public bool HasHalted { get; private set; }
-        public bool IsMarching { get; private set; }
 
         public void Notice()
         {
-            Place = Unit.Position.AsVector2();
-            Step = Place - _left;
-            HasHalted = Step == Vector2.Zero && !Unit.isDead;
-            IsMarching = !HasHalted && Unit is BaseEnemy { isDead: false, AIState: BaseEnemy.AI_STATE.MOVE } && Step.LengthSquared() < LongestStep * LongestStep;
-            (IsLate, Flies) = (false, Unit.IsType(UnitType.FLY));
-            if (!HasHalted || Unit.target != _target)
-                (_halt, _target) = (Place, Unit.target);
-            _left = Place;
+            Place = (Unit.Position + (Figure?.by ?? default)).AsVector2();
+            (Push, Flies) = (Vector2.Zero, Unit.IsType(UnitType.FLY));
         }
 
-        public void GiveWay(float longestStep)
+        public readonly void GiveWay(float seconds)
         {
-            if (IsLate)
-                StandAt(Place - Step * Lag);
-            else if (Place != _left && !IsFixed)
-                StandAt(Geometry.Within(_left, longestStep, WithinReach(Place)));
-        }
-
-        void StandAt(Vector2 place)
-        {
-            if (!MapController.IsNull && !MapController.Instance.HasFooting(MapController.OnMap(place)))
+            if (Figure == null || Unit.isDead || Unit.isStun || Unit.isRooting)
                 return;
 
-            Unit.Node.WorldPosition = MapController.OnMap(place);
-            _left = Unit.Position.AsVector2();
+            var now = Figure.by.AsVector2();
+            var step = Push + (Home - now) * (Return * seconds);
+            var leash = Unit.Opponent == Unit.target ? Leash : ShootersLeash;
+            Figure.by = MapController.OnMap(Geometry.Within(now, Pace * seconds, Geometry.Within(Vector2.Zero, leash, now + step)));
         }
 
-        readonly Vector2 WithinReach(Vector2 place)
-        {
-            place = Geometry.Within(_halt, Unit.Opponent == Unit.target ? Leash : ShootersLeash, place);
-            if (Unit is BaseEnemy enemy)
-                place = Geometry.Within(enemy.OnLane(place), Math.Max(Verge, Vector2.Distance(_halt, enemy.OnLane(_halt))), place);
-            if (Unit.Opponent is not { } opponent)
-                return place;
-
-            var there = opponent.Position.AsVector2();
-            return Geometry.Within(there, Vector2.Distance(_halt, there) - SightMargin, place);
-        }
+        /// <summary>From where he stands to where he would be drawn if he were alone.</summary>
+        readonly Vector2 Home => Unit is BaseEnemy { AIState: BaseEnemy.AI_STATE.MOVE, direction: var way }
+            ? way.AsVector2() * Marching.X + new Vector2(way.Y, -way.X) * Marching.Y
+            : Vector2.Zero;
     }
 }

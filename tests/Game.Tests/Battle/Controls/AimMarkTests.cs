@@ -69,10 +69,10 @@ public class AimMarkTests : HeroTest
         Player.Map.Tap(aim.X, aim.Y);
         StepUntil(() => !Mark.Node.Active, atMost: 5);
 
-        // Its last moment may catch one more at the rim.
+        // In its last moment one may still step in, and another out.
         var struck = column.Where(enemy => enemy.HasEffect<SlowEffect>()).ToHashSet<BaseUnit>();
-        Assert.That(named, Is.SubsetOf(struck).And.Contain(held));
-        Assert.That(struck, Has.Count.InRange(4, named.Count + 1));
+        Assert.That(named, Has.Count.GreaterThan(3).And.Contain(held));
+        Assert.That(named.Except(struck).Concat(struck.Except(named)).Count(), Is.LessThan(3));
     }
 
     [Test]

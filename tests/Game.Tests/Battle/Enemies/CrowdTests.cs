@@ -6,23 +6,22 @@ public class CrowdTests : BattleTest
     const int Hob = 1;
 
     [Test]
-    public void Health_is_shown_for_two_seconds_after_a_blow_and_while_selected()
+    public void Whoever_is_hurt_shows_his_health_and_larger_while_he_is_selected()
     {
         Begin(1);
-        var (one, other) = (Spawn(Hob), Spawn(Hob));
-        one.EventGetAttacked(1, DamageType.DIRECT, AttackType.AOE, null, one);
-        other.SelectUnit();
-        Assert.That((ShowsHealth(one), ShowsHealth(other)), Is.EqualTo((true, true)));
+        var (hurt, unhurt) = (Spawn(Hob), Spawn(Hob));
+        hurt.EventGetAttacked(1, DamageType.DIRECT, AttackType.AOE, null, hurt);
+        Player.Step(5);
+        Assert.That((Bar(hurt).Active, Bar(unhurt).Active), Is.EqualTo((true, false)));
 
-        Player.Step(1.9f);
-        Assert.That(ShowsHealth(one));
-        Player.Step(.2f);
-        Assert.That((ShowsHealth(one), ShowsHealth(other)), Is.EqualTo((false, true)));
+        var small = Bar(hurt).Scale;
+        hurt.SelectUnit();
+        Assert.That(Bar(hurt).Scale.Y, Is.GreaterThan(small.Y));
 
-        EventManager.OnDeselectUnit(other);
-        Assert.That(ShowsHealth(other), Is.False);
+        unhurt.SelectUnit();
+        Assert.That((Bar(hurt).Scale, Bar(unhurt).Active), Is.EqualTo((small, false)));
 
-        static bool ShowsHealth(BaseEnemy enemy) => enemy.healthBarModule!.healthBarFrame.Active;
+        static Node Bar(BaseEnemy enemy) => enemy.healthBarModule!.healthBarFrame;
     }
 
     [Test]

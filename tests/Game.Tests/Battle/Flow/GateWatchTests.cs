@@ -20,14 +20,15 @@ public class GateWatchTests : BattleTest
         var (alarm, puppet) = (Player.Find<GateAlarm>(), Player.Find<GateLamp>().Node.GetAbove<Puppet>()!);
         Assert.That((puppet.Now()!.Clip, alarm.flare.alpha > 0, Battle.CurrentHealth), Is.EqualTo((lamp, lamp == "warn", Battle.TotalHealth)));
 
-        Player.Step(8);
+        Player.Step(12);
         Assert.That((calls, Battle.CurrentHealth < Battle.TotalHealth), Is.EqualTo((lamp == "warn" ? 1 : 0, true)));
     }
 
-    [TestCase("stands", 0)]
-    [TestCase("is stunned", 1)]
-    [TestCase("has fallen", 1)]
-    public void A_hero_before_the_lamp_is_trusted_while_he_stands(string he, int calls)
+    [TestCase("stands", 3, 0)]
+    [TestCase("stands", 4, 1)]
+    [TestCase("is stunned", 3, 1)]
+    [TestCase("has fallen", 3, 1)]
+    public void A_hero_before_the_lamp_is_trusted_to_stop_one_while_he_stands(string he, int riders, int calls)
     {
         Begin(map: 1, HeroType.Lucius);
         var heard = 0;
@@ -39,17 +40,17 @@ public class GateWatchTests : BattleTest
         if (he == "has fallen")
             Kill(Hero);
 
-        for (var i = 0; i < 3; i++)
+        for (var i = 0; i < riders; i++)
             Send(Rider);
         Player.Step(.5f);
         Assert.That(heard, Is.EqualTo(calls));
     }
 
-    /// <summary>He is at the lamp in three seconds.</summary>
+    /// <summary>He is at the lamp in six seconds.</summary>
     static BaseEnemy Send(int kind)
     {
         var enemy = Spawn(kind);
-        var place = enemy.path!.PositionAt(enemy.path.length - 3 * enemy.moveSpeed);
+        var place = enemy.path!.PositionAt(enemy.path.length - 6 * enemy.moveSpeed);
         enemy.FindPoint(enemy.path.CalculateTwoPointNearTarget(place) - 1, place);
         return enemy;
     }

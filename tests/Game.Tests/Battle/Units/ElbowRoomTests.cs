@@ -1,94 +1,83 @@
 namespace Lampway.Tests;
 
+/// <summary>Fighters are drawn apart, and the battle knows nothing of it.</summary>
 public class ElbowRoomTests : BattleTest
 {
-    const int Slinger = 0, Rider = 2;
+    const int Slinger = 0, Boss = 8;
     const float HalfABody = .28f;
 
     readonly List<BaseEnemy> _pack = [];
+    readonly DrawList _seen = new();
 
     [Test]
-    public void Shooters_who_halt_together_part_and_then_stand_without_losing_sight_of_their_victim()
-    {
-        Begin(map: 1, HeroType.Lucius);
-        Gather(6, lanes: Road.Lanes);
-        Hero.Node.WorldPosition = _pack[0].GetDistancePosition(4);
-        Hero.SetImportal(true);
-        StunEffect.Put(Hero, 60);
-
-        StepUntil(() => _pack.TrueForAll(it => it.AIState == BaseEnemy.AI_STATE.ATTACK), atMost: 10);
-        var halted = Places();
-        Player.Step(.5f);
-        Assert.That(LeastRoom(), Is.GreaterThan(HalfABody));
-        Assert.That(Places().Zip(halted, Vector3.Distance), Has.All.LessThan(.6f));
-
-        Player.Step(2);
-        for (var second = 0; second < 5; second++)
-        {
-            var settled = Places();
-            Player.Step(1);
-            Assert.That(_pack.ConvertAll(it => it.Opponent), Is.All.SameAs(Hero));
-            Assert.That(Places().Zip(settled, Vector3.Distance), Has.All.LessThan(.04f));
-        }
-    }
-
-    [Test]
-    public void A_pack_on_the_march_draws_out_behind_its_first_and_is_overtaken_by_the_faster()
-    {
-        Begin();
-        Gather(4, lanes: 1);
-        var (start, rider) = (_pack[0].Position, Spawn(Rider));
-        rider.UpdateRandomPoint(_pack[0].currentPoint, start);
-        var (foreseen, lead) = (_pack.ConvertAll(it => it.GetFuturePosition(6)), rider.GetFuturePosition(6));
-
-        Player.Step(6);
-
-        Assert.That(LeastRoom(), Is.GreaterThan(HalfABody));
-        Assert.That(Places().Zip(foreseen, Vector3.Distance), Has.Some.LessThan(.1f));
-        Assert.That(Vector3.Distance(rider.Position, lead), Is.LessThan(.1f));
-    }
-
-    [Test]
-    public void A_pack_of_one_lane_spreads_over_it_and_each_keeps_his_side_through_the_bends()
+    public void A_pack_that_comes_as_one_is_drawn_apart_while_each_walks_on_his_lane_at_his_pace()
     {
         Begin(map: 10);
-        Gather(12, lanes: 1);
-        float[] Asides() => [.. _pack.Select(it => Vector2.Distance(it.Position.AsVector2(), it.OnLane(it.Position.AsVector2())))];
+        Gather(6);
+        var foreseen = _pack.ConvertAll(it => it.GetFuturePosition(3));
 
-        Player.Step(1);
-        var asides = Asides();
-        Assert.That(asides, Is.All.LessThan(.2f));
-        Assert.That(asides.Max() - asides.Min(), Is.GreaterThan(.1f));
+        Watch(3);
 
-        Player.Step(8);
-        Assert.That(Asides().Zip(asides, (now, before) => Math.Abs(now - before)), Is.All.LessThan(.03f));
+        Assert.That(_pack.Zip(foreseen, (it, place) => Vector3.Distance(it.Position, place)), Is.All.LessThan(.01f));
+        Assert.That(LeastRoom(), Is.GreaterThan(HalfABody / 2));
+        Assert.That(_pack.ConvertAll(it => it.DrawnAside.AsVector2().Length()), Is.All.LessThan(.26f));
     }
 
     [Test]
-    public void Whoever_is_stunned_stays_where_he_is()
+    public void Those_who_throng_round_a_hero_are_drawn_round_him_and_a_tap_finds_them_there()
     {
-        Begin();
-        Gather(2, lanes: 1);
-        _pack.ForEach(it => StunEffect.Put(it, 2));
-        var before = Places();
+        Begin(map: 1, HeroType.Lucius);
+        Gather(4);
+        Hero.Node.WorldPosition = _pack[0].Position;
+        StunEffect.Put(Hero, 60);
+        _pack.ForEach(it => it.moveSpeed = 0);
 
-        Player.Step(1);
+        Watch(2);
 
-        Assert.That(Places(), Is.EqualTo(before));
+        Assert.That(Hero.DrawnAside, Is.EqualTo(Vector3.Zero));
+        Assert.That(_pack.ConvertAll(it => Vector3.Distance(it.Position, Hero.Position)), Is.All.Zero);
+        Assert.That(_pack.ConvertAll(it => it.DrawnAside.AsVector2().Length()), Is.All.GreaterThan(.1f));
+        Kill(Hero);
+        Assert.That(_pack.ConvertAll(it => new TapFinder(World).At((it.Position + it.DrawnAside).AsVector2())), Is.EqualTo(_pack));
     }
 
-    /// <summary>So many slingers, on each lane all at the same place.</summary>
-    void Gather(int count, int lanes)
+    [TestCase("is stunned")]
+    [TestCase("is a boss")]
+    [TestCase("is not looked at")]
+    public void Nobody_is_drawn_beside_himself_who(string he)
+    {
+        Begin();
+        Gather(2, he == "is a boss" ? Boss : Slinger);
+        if (he == "is stunned")
+            _pack.ForEach(it => StunEffect.Put(it, 2));
+
+        if (he == "is not looked at")
+            Player.Step(1);
+        else
+            Watch(1);
+
+        Assert.That(_pack.ConvertAll(it => it.DrawnAside), Is.All.EqualTo(Vector3.Zero));
+    }
+
+    /// <summary>So many, all at the same place of one lane.</summary>
+    void Gather(int count, int kind = Slinger)
     {
         _pack.Clear();
         while (_pack.Count < count)
         {
-            _pack.Add(Spawn(Slinger, gate: 0, _pack.Count % lanes));
+            _pack.Add(Spawn(kind));
             _pack[^1].UpdateRandomPoint(4, _pack[^1].path!.points[4]);
         }
     }
 
-    List<Vector3> Places() => _pack.ConvertAll(it => it.Position);
+    void Watch(float seconds)
+    {
+        for (var frame = 0; frame < seconds * 30; frame++)
+        {
+            Player.Step(1 / 30f);
+            World.Draw(_seen);
+        }
+    }
 
-    float LeastRoom() => _pack.Min(one => _pack.Where(it => it != one).Min(other => Vector3.Distance(one.Position, other.Position)));
+    float LeastRoom() => _pack.Min(one => _pack.Where(it => it != one).Min(other => Vector3.Distance(one.Position + one.DrawnAside, other.Position + other.DrawnAside)));
 }

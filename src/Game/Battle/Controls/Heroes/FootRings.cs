@@ -17,7 +17,7 @@ public class FootRings : Visual
     {
         foreach (var (unit, ahead) in Units)
         {
-            var (from, way, size) = ((unit.Position - Node.WorldPosition).AsVector2(), ahead.AsVector2(), unitSize[(int)unit.mySize]);
+            var (from, way, size) = ((unit.Position + unit.DrawnAside - Node.WorldPosition).AsVector2(), ahead.AsVector2(), unitSize[(int)unit.mySize]);
             var dots = (int)(way.Length() / DotSpacing);
             for (var i = 0; i < dots; i++)
                 DrawRing(painter, from + way * i / dots, DotSize);

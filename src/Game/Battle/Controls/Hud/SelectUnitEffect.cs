@@ -48,7 +48,7 @@ public class SelectUnitEffect : BaseEffect
     {
         while (_target.Exists())
         {
-            SetPosition(_target.Position);
+            SetPosition(_target.Position + _target.DrawnAside);
             yield return Wait.EndOfTick;
         }
     }
