@@ -53,6 +53,13 @@ public abstract class RangedSoldier : Soldier
         SoundManager.Play(shotSound);
     }
 
+    /// <summary>He finishes the fight that he is in, also where he only flanks.</summary>
+    protected override void DetectNewEnemy(BaseUnit unit)
+    {
+        if (target == null)
+            base.DetectNewEnemy(unit);
+    }
+
     protected override void ExecuteNoneState()
     {
         base.ExecuteNoneState();

@@ -34,6 +34,9 @@ public class GolemTower : RangedTower
         rock.Init(damage, this, victim, explodeRange);
     }
 
+    /// <summary>It has no crew apart from itself, so its skills pierce as its strikes do.</summary>
+    public override float GetModifyDealDamage(CombatEvent hit) => hit.Piercing(armorPenetrate, resistancePenetrate);
+
     public virtual void PlayCastSound(SoundManager sounds) => sounds.PlayGolemCast();
 }
 

@@ -13,7 +13,7 @@ public abstract class RangedTower : BaseTower, HasRangeUnit, IUpdatable
     AttackTimer _timer;
     int _turn;
 
-    /// <summary>The shares of armour and of resistance that its hits ignore.</summary>
+    /// <summary>The shares of armour and of resistance that its crew's hits ignore. Those that a skill sends in the tower's own name don't.</summary>
     public float armorPenetrate { get; set; }
     public float resistancePenetrate { get; set; }
 
@@ -65,8 +65,6 @@ public abstract class RangedTower : BaseTower, HasRangeUnit, IUpdatable
 
     public virtual void OnDetectEnemyInRange(BaseUnit enemy) => this.Notice(enemy);
     public void OnEnemyGetOutRange(BaseUnit enemy) => this.LoseSightOf(enemy);
-
-    public override float GetModifyDealDamage(CombatEvent hit) => hit.Piercing(armorPenetrate, resistancePenetrate);
 
     /// <summary>The clip of that skill has come to its event.</summary>
     public virtual void OnSkillEvent(int index) => GetTowerSkill(index)?.Utilize();

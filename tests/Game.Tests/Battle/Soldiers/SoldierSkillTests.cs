@@ -236,6 +236,21 @@ public class SoldierSkillTests : BattleTest
     }
 
     [Test]
+    public void Blades_finish_the_fight_that_they_are_in_before_they_take_on_another()
+    {
+        Muster(GroveBlades);
+        var first = Post(Spearman, Barracks.rallyPoint);
+        StepUntil(() => Troop.TrueForAll(it => it.closeToAttack), atMost: 5);
+
+        var second = Post(Spearman, Barracks.rallyPoint + new Vector3(1, 0, 0));
+        Player.Step(2);
+        Assert.That(Troop.Select(it => it.target), Is.All.EqualTo(first));
+
+        Kill(first);
+        StepUntil(() => second.target != null, atMost: 5);
+    }
+
+    [Test]
     public void The_skills_of_a_fighting_troop_make_no_garbage([Values(HillBrawlers, MirrorGuard, GroveBlades)] int branch)
     {
         Muster(branch);

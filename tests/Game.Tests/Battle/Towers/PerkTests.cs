@@ -16,6 +16,18 @@ public class PerkTests : TowerTest
         }
     }
 
+    [TestCase(TowerType.Archer, 50)]
+    [TestCase(TowerType.Mage, 50)]
+    [TestCase(TowerType.Golem, 100 / 1.5)]
+    public void Of_the_hits_in_a_towers_own_name_only_a_golems_do(TowerType family, double lost)
+    {
+        Grow(family, tree: 2, ("ignore_armor_resistance_percents", 50));
+        var (tower, foe) = (Stand(family), Foe(50));
+        foe.armor = 100;
+
+        Assert.That(LostBy(foe, tower, DamageType.PHYSICS), Is.EqualTo(lost).Within(.1));
+    }
+
     [Test]
     public void Each_tower_that_stands_strengthens_all_of_its_family_while_it_stands([Range(0, 3)] int id)
     {

@@ -71,7 +71,7 @@ public abstract class TowerCrew : BaseUnit
 
     public override float GetRandomRangedDamage() => myTower.GetRandomRangedDamage();
     public override float GetMaxDamage() => myTower.GetMaxDamage();
-    public override float GetModifyDealDamage(CombatEvent hit) => myTower.GetModifyDealDamage(hit);
+    public override float GetModifyDealDamage(CombatEvent hit) => hit.Piercing(myTower.armorPenetrate, myTower.resistancePenetrate);
 
     protected abstract void Shoot(BaseUnit victim, float damage);
     protected abstract void PlayCastSound(SoundManager sounds);

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>
-/// What hell's stars buy a tower in battle. Two perks are here, since all families have them: its hits ignore some of every defence, and
+/// What hell's stars buy a tower in battle. Two perks are here, since all families have them: its fighters' hits ignore some of every defence, and
 /// are harder for each tower of its family that stands. The third is the family's own. Lower prices and better refunds come with its numbers.
 /// </summary>
 public class TowerPerks(BaseTower tower)
