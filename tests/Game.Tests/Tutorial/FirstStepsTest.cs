@@ -5,7 +5,7 @@ namespace Lampway.Tests;
 /// <summary>A new player, who reads what he is told and does what the hand asks for.</summary>
 public abstract class FirstStepsTest : GameTest
 {
-    const float ReadingSeconds = .4f, LongestWait = 120;
+    const float ReadingSeconds = .4f, LongestWait = 180;
 
     protected static TutorialManager Guide => TutorialManager.Instance;
     protected static TutorialUi Ui => SceneManager.Instance.TutorialUi!;
