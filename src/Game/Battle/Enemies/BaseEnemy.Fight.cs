@@ -25,7 +25,7 @@ public partial class BaseEnemy
     /// <summary>Slowed clips slow its attacks; faster ones don't hasten them.</summary>
     protected override float RecoveryPace => Math.Min(GetAnimationSpeed(), 1);
 
-    /// <summary>One that says so finishes the skill that it has begun, whoever leaves the fight or takes it over meanwhile. Only a stun or a taunt prevents it.</summary>
+    /// <summary>One that says so finishes the skill that it has begun, whoever leaves the fight meanwhile. Only a stun, a taunt or a new challenger prevents it.</summary>
     public virtual bool IsPlayingSkill => false;
 
     /// <summary>Whether a skill keeps it from attacking.</summary>
@@ -65,8 +65,7 @@ public partial class BaseEnemy
         }
 
         (target, canAttack, AIState) = (challenger, false, AI_STATE.ATTACK);
-        if (!IsPlayingSkill)
-            PlayIdleAnim();
+        PlayIdleAnim();
     }
 
     /// <summary>Where its blocker stands.</summary>

@@ -30,17 +30,16 @@ public partial class BaseEnemy
     public void SetPath(WayPoint lane, int gate) => (path, this.gate) = (lane, gate);
 
     public override Vector3 GetFuturePosition(float time) =>
-        AIState != AI_STATE.MOVE || isStun || isRooting || isTaunt ? Position : GetDistancePosition(moveSpeed * time);
+        AIState != AI_STATE.MOVE || isStun || isRooting ? Position : GetDistancePosition(moveSpeed * time);
 
-    /// <summary>So much farther on its way, or where that ends.</summary>
+    /// <summary>So much farther on its way to the gate, or where that ends. Nobody foresees how far it flees.</summary>
     public Vector3 GetDistancePosition(float distance)
     {
         if (path == null)
             return Position;
 
         var place = Place;
-        var (step, end) = _isReverseMove ? (-1, 0) : (1, LastPoint + 1);
-        for (var point = nextPoint; point != end && distance > 0; point += step)
+        for (var point = nextPoint; point <= LastPoint && distance > 0; point++)
             place = Advance(place, PointAt(point), ref distance);
         return OnMap(place);
     }

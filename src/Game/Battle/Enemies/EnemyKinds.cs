@@ -22,12 +22,12 @@ public class EradelArbalist : BowEnemy
 
 public class EnemyMage : MagicEnemy;
 
-/// <summary>Its skill is a beam at whoever it aims at.</summary>
+/// <summary>Its skill is a beam at whom it would shoot at now.</summary>
 public class EnemyWinzard : MagicEnemy
 {
     public void SkillAttack(float damage, BulletSkillWizard.Chain chain)
     {
-        if (tempRangeTarget is { isDead: false } victim)
+        if (rangeTarget is { isDead: false } victim)
             BulletSpawner.Take<BulletSkillWizard>(BulletIdConstants.ENEMY_WIZAR_SKILL_BULLET, FirePoint).SetData(damage, this, victim, chain);
     }
 }

@@ -53,7 +53,7 @@ public class BaseEnemyTests : EnemyTest
     }
 
     [Test]
-    public void It_comes_to_where_it_was_foreseen([Values] bool flees)
+    public void It_comes_to_where_it_was_foreseen_unless_it_flees([Values] bool flees)
     {
         var enemy = Spawn(Hob);
         Player.Step(flees ? 5 : 0.5f);
@@ -62,8 +62,8 @@ public class BaseEnemyTests : EnemyTest
 
         Player.Step(4.5f);
 
-        Assert.That(Vector3.Distance(enemy.Position, foreseen), Is.LessThan(0.04f));
-        Assert.That(Vector3.Distance(foreseen, flees ? new(0, 0, 0) : new(3, 1, 0.1f)), Is.LessThan(0.04f));
+        Assert.That(Vector3.Distance(foreseen, flees ? new(3, 3, 0.3f) : new(3, 1, 0.1f)), Is.LessThan(0.04f));
+        Assert.That(Vector3.Distance(enemy.Position, foreseen) < 0.04f, Is.Not.EqualTo(flees));
     }
 
     [Test]

@@ -44,16 +44,14 @@ public class Enemy16Controller : MagicEnemy
             base.ShowHealthBar();
     }
 
-    /// <summary>She loses her bear, and with it her opponent and whatever was on her.</summary>
+    /// <summary>She loses her bear, and with it her opponent, but nothing of what is on her.</summary>
     public void ChangePhase()
     {
-        (isChangePhase, isDead, AIState, rangeTarget) = (true, true, AI_STATE.NONE, null);
+        (isChangePhase, isDead, isTaunt, AIState, rangeTarget) = (true, true, false, AI_STATE.NONE, null);
         InvokeProxy.Iinvoke.DropInvoke(this);
         ExpireDamageBonusStuningPercent();
-        RemoveAllEffect();
         ReleaseBlocker();
         SetUnitDetectAttack(false);
-        SetAnimationSpeed(1);
         healthBarModule?.Hide();
 
         PlaySkillSound(BearFallsSound);
@@ -68,9 +66,10 @@ public class Enemy16Controller : MagicEnemy
 
     void HandleChangePhase()
     {
-        RemoveAllEffect();   // what was thrown at her meanwhile
         (isChangePhase, isDead) = (false, false);
         TakeShape(PhaseEnemy16.Phase2);
+        FitAnimationSpeedToEffects();
+        PlayIdleAnim();
         PlaySkillSound(BearskinSound);
         EffectSpawner.Take<BaseEffect>(EffectIdConstants.ENEMY_16_CHANGE).Init(Position);   // it hides the moment between her two figures
         SetUnitDetectAttack(true);

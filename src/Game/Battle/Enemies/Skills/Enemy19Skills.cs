@@ -22,6 +22,9 @@ public class Enemy19Skill0() : ClipSkillEnemy<Enemy19SkillData0>(SKILL_PASSIVE1_
         _currentStack = 1;
     }
 
+    /// <summary>He can't bend his bow at who holds him, and keeps the charge.</summary>
+    public override bool CheckCondition() => base.CheckCondition() && Archer.rangeTarget != null;
+
     /// <summary>No time makes it ready, only hits.</summary>
     public override void StartCooldown() => SetReady(false);
 
@@ -34,7 +37,7 @@ public class Enemy19Skill0() : ClipSkillEnemy<Enemy19SkillData0>(SKILL_PASSIVE1_
 
     protected override void Strike()
     {
-        if (Archer.tempRangeTarget is not { isDead: false } victim)
+        if (Archer.rangeTarget is not { isDead: false } victim)
             return;
 
         if (_magicDamage <= 0)

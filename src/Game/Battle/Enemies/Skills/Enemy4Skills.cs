@@ -6,8 +6,6 @@ public class EradelSpearmanSkill0 : BaseSkillEnemy<Enemy4SkillData0>
     EffectHandle _frenzy;
     bool _isActive;
 
-    Action CheckHealth => field ??= FrenzyOrCalm;
-
     public override void Created() => enemy.OnTakeDamage += HandleOnTakeDamage;
 
     /// <summary>It is never played: it comes over him.</summary>
@@ -18,10 +16,8 @@ public class EradelSpearmanSkill0 : BaseSkillEnemy<Enemy4SkillData0>
         _isActive = false;
     }
 
-    /// <summary>He is told of a hit just before it hurts him.</summary>
-    void HandleOnTakeDamage(CombatEvent hit) => InvokeProxy.Iinvoke.Invoke(this, CheckHealth, float.Epsilon);
-
-    void FrenzyOrCalm()
+    /// <summary>He is told of a hit just before it hurts him: what counts is how he was.</summary>
+    void HandleOnTakeDamage(CombatEvent hit)
     {
         var isBadlyHurt = !enemy.isDead && enemy.HealthPercent < data.healthPercent[Level];
         if (isBadlyHurt == _isActive)

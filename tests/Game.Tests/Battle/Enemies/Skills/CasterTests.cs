@@ -28,14 +28,30 @@ public class CasterTests : EnemyTest
     }
 
     [Test]
-    public void Whoever_blocks_the_notary_keeps_him_from_his_beam()
+    public void Whoever_blocks_them_keeps_the_notary_from_his_beam_and_the_deadeye_from_his_charged_arrow([Values(Notary, Deadeye)] int kind)
     {
-        var notary = Spawn(Notary);
-        Teach<EnemyWinzardSkill0>(notary, "cooldown,value,stack,ratio,range", "60,40,2,50,1");
-        var guard = Block(notary);
+        var shooter = Spawn(kind);
+        shooter.skills[0].SetReady(true);
+        var guard = Block(shooter);
 
         Player.Step(3);
         Assert.That(guard.Hits, Is.Not.Empty.And.All.EqualTo(AttackType.MELEE));
+        Assert.That(shooter.skills[0].isReady);
+    }
+
+    [Test]
+    public void Either_goes_to_the_next_in_sight_if_the_first_leaves_meanwhile([Values(Notary, Deadeye)] int kind)
+    {
+        var shooter = Shooter(kind, damage: 10);
+        shooter.skills[0].SetReady(true);
+        var first = GuardAt(Place);
+        Player.StepUntil(() => !shooter.skills[0].isReady, atMost: 1);
+        var second = GuardAt(Place + Vector3.UnitY * .4f);
+        Player.Step(.1f);
+        first.Node.Position = new(0, 9, 0);
+
+        Player.StepUntil(() => second.Hits.Count > 0, atMost: 3);
+        Assert.That(first.Hits, Is.Empty);
     }
 
     [Test]

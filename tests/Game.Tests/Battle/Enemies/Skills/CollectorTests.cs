@@ -88,7 +88,7 @@ public class CollectorTests : EnemyTest
     }
 
     [Test]
-    public void Who_challenges_him_meanwhile_does_not_stop_it_and_is_not_struck_before_he_is_there()
+    public void Who_challenges_him_meanwhile_stops_it_and_is_not_struck_before_he_is_there()
     {
         var collector = Come();
         var (victim, blocker) = (GuardAt(collector.Position + new Vector3(0, 1, 0)), GuardAt(collector.Position + new Vector3(4, 0, 0)));
@@ -98,7 +98,7 @@ public class CollectorTests : EnemyTest
         blocker.target = collector;
         collector.GetChallenged(blocker);
         Player.Step(5);
-        Assert.That((victim.Hits.Contains(AttackType.AOE), blocker.Hits.Count), Is.EqualTo((true, 0)));
+        Assert.That((victim.Hits.Contains(AttackType.AOE), blocker.Hits.Count), Is.EqualTo((false, 0)));
 
         collector.OnTargetComeClose(blocker);
         Player.Step(5);

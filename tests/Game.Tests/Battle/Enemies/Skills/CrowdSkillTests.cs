@@ -64,24 +64,24 @@ public class CrowdSkillTests : EnemyTest
     }
 
     [Test]
-    public void A_spearmans_frenzy_is_seen_begins_below_half_his_health_and_again_only_after_he_was_healed()
+    public void A_spearmans_frenzy_is_seen_begins_with_a_hit_below_half_his_health_and_again_only_after_he_was_healed()
     {
         var spearman = Spawn(Spearman);
         var skill = Teach<EradelSpearmanSkill0>(spearman, "ratio,ratio1,time", "50,50,10");
         skill.SetReady(false);
         Block(spearman);
 
-        Hurt(50);
+        Hurt(60);
         Assert.That(IsFrenzied(), Is.False);
-        Hurt(10);
+        Hurt(1);
         Assert.That((IsFrenzied(), spearman.attackSpeed), Is.EqualTo((true, spearman.maxAttackSpeed / 1.5f)).Within(.001f));
         Player.Step(10.1f);
         Hurt(10);
         Assert.That(IsFrenzied(), Is.False);
 
         spearman.Heal(60);
-        Hurt(10);
         Hurt(50);
+        Hurt(1);
         Assert.That(IsFrenzied());
         spearman.Heal(60);
         Hurt(1);

@@ -57,17 +57,18 @@ public class OsslaTests : EnemyTest
     }
 
     [Test]
-    public void With_the_bear_she_loses_her_blocker_and_all_that_is_on_her_and_then_only_shoots()
+    public void With_the_bear_she_loses_her_blocker_but_nothing_that_is_on_her_and_then_only_shoots()
     {
         var ossla = Ready();
         var guard = Block(ossla);
         StunEffect.Put(ossla, 9);
         LoseBear(ossla);
-        Assert.That((guard.target, ossla.target, ossla.myEffects.Count), Is.EqualTo(((BaseUnit?)null, (BaseUnit?)null, 0)));
+        Assert.That((guard.target, ossla.target), Is.EqualTo(((BaseUnit?)null, (BaseUnit?)null)));
 
-        BurningEffect.Put(ossla, guard, damage: 1, seconds: 9);
         Player.StepUntil(() => !ossla.isChangePhase, atMost: 2);
-        Assert.That((ossla.myEffects.Count, ossla.isStun), Is.EqualTo((0, false)));
+        Assert.That((ossla.isStun, ossla.IsAnimating(ossla.clips.stun)), Is.EqualTo((true, true)));
+        Player.StepUntil(ossla.IsMove, atMost: 4);
+        Player.StepUntil(() => ossla.IsAnimating(ossla.clips.run), atMost: 4);
 
         guard.Hits.Clear();
         guard.target = ossla;
