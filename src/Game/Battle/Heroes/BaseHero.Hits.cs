@@ -42,19 +42,25 @@ public partial class BaseHero
         if (!GamePlayUtils.IsNormalAttack(hit.AttackType))
             return;
 
-        StealLife(hit.AttackType);
-        DealBonus(hit.Target, dataModule.Stats.BonusDamageBaseOnArmor, hit.Target.armor);
-        DealBonus(hit.Target, dataModule.Stats.BonusDamageBaseOnResistance, hit.Target.resistance);
+        StealLife();
+
+        // Whoever he hits, his runes are for the one that he fights.
+        if (target is { } opponent)
+        {
+            DealBonus(opponent, dataModule.Stats.BonusDamageBaseOnArmor, opponent.armor);
+            DealBonus(opponent, dataModule.Stats.BonusDamageBaseOnResistance, opponent.resistance);
+        }
         _perks.TryPureHit(hit.Target);
     }
 
-    void StealLife(AttackType attackType)
+    /// <summary>A share of a blow if he fights hand to hand now, else of a shot.</summary>
+    void StealLife()
     {
         if (lifeSteal <= 0 || isDead)
             return;
 
         var before = health;
-        Heal(lifeSteal * (attackType == AttackType.MELEE ? GetRandomMeleeDamage() : GetRandomRangedDamage()));
+        Heal(lifeSteal * (attackModule.AttackTypeUnit == AttackType.MELEE ? GetRandomMeleeDamage() : GetRandomRangedDamage()));
         _stolen += health - before;
         if (_stolen < maxHealth * HeartShare)
             return;

@@ -8,7 +8,7 @@ public class AldrychTests : HeroTest
 
     Aldrych _aldrych = null!;
 
-    // On open ground.
+    // On open ground. After a walk he stands for a moment.
     [TestCase(2.9f, false)]
     [TestCase(3.1f, true)]
     public void Short_ways_he_walks_and_for_long_ones_he_takes_a_coffin(float distance, bool rides)
@@ -21,9 +21,9 @@ public class AldrychTests : HeroTest
         Assert.That(_aldrych.Position == East, Is.EqualTo(rides));
         Player.Step(.2f);
         Assert.That(Apart(_aldrych.Position, goal) < .01f, Is.EqualTo(rides));
-        Player.Step(Ride - 1 - .1f);
+        Player.Step((rides ? Ride : distance / _aldrych.moveSpeed + .2f) - 1 - .1f);
         Assert.That(_aldrych.myState, Is.EqualTo(StateUnit.MOVE));
-        StepUntil(() => _aldrych.myState == StateUnit.IDLE, atMost: .3f);
+        StepUntil(() => _aldrych.myState == StateUnit.IDLE, atMost: .2f);
         Assert.That(Apart(_aldrych.Position, goal), Is.LessThan(.01));
     }
 
@@ -179,19 +179,19 @@ public class AldrychTests : HeroTest
         var alive = _aldrych.myAnimSkeleton!.skin;
         var deaths = 0;
         _aldrych.OnGetKilled += _ => deaths++;
-        StunEffect.Put(_aldrych, 9);
+        StunEffect.Put(_aldrych, .5f);
 
         Kill(_aldrych);
-        Assert.That((_aldrych.isDead, _aldrych.health, _aldrych.isStun, deaths), Is.EqualTo((false, 1f, false, 0)));
+        Assert.That((_aldrych.isDead, _aldrych.health, _aldrych.isStun, deaths), Is.EqualTo((false, 1f, true, 0)));
         Kill(_aldrych);
         _aldrych.SetImportal(false);
         Kill(_aldrych);
         Assert.That((_aldrych.isDead, _aldrych.myAnimSkeleton.skin == alive), Is.EqualTo((false, false)));
 
         _aldrych.HandleOnSelectPosition(Beside(East, 4));
-        Player.Step(RideAndATick);
+        Player.Step(.5f + RideAndATick);
         StunEffect.Put(_aldrych, 9);
-        Player.Step(5 - RideAndATick - .1f);
+        Player.Step(5 - .5f - RideAndATick - .1f);
         Assert.That((_aldrych.isDead, _aldrych.Position.X > East.X + 3), Is.EqualTo((false, true)));
 
         Player.Step(.2f);

@@ -73,13 +73,15 @@ public class AzarishTests : HeroTest
         Assert.That(enemy.maxHealth - enemy.health, Is.EqualTo(damage));
     }
 
-    [TestCase(-.3f), TestCase(-5)]
-    public void From_where_and_when_he_will_breathe_is_known(float distance)
+    [TestCase(-.3f, false), TestCase(-7, true)]
+    public void From_where_and_when_he_will_breathe_is_known_and_only_far_he_flies_fast(float distance, bool isFast)
     {
-        var aim = Beside(East, distance);
+        var (aim, begun) = (Beside(East, distance), World.Clock.Now);
         var (place, at) = (_azarish.skillModule.GetPointSkill(aim), World.Clock.Now + _azarish.skillModule.SecondsToBlow(aim));
 
         _azarish.Skill(aim);
+        StepUntil(() => _azarish.myState == StateUnit.SKILL, atMost: 3);
+        Assert.That(Apart(East, place) / (World.Clock.Now - begun), Is.EqualTo(isFast ? _azarish.moveSpeedFast : _azarish.moveSpeed).Within(.1));
         StepUntil(() => BulletSpawner.Instance.Node.GetBelow<AzarishFire>() != null, atMost: 3);
 
         Assert.That((Apart(_azarish.Position, place), World.Clock.Now - at), Is.EqualTo((0, 0)).Within(.1));

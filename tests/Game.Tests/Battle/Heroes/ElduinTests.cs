@@ -51,19 +51,17 @@ public class ElduinTests : HeroTest
         Assert.That(skill.CooldownLeft, Is.EqualTo(30 - 2.2 - 4 * kills).Within(.05));
     }
 
-    [TestCase(.3f)]
-    [TestCase(.8f)]
-    [TestCase(1.4f)]
-    public void A_volley_that_his_fall_cuts_short_takes_nothing_from_the_next(float secondsToFall)
+    [TestCase(.3f, 0)]
+    [TestCase(.8f, 20)]
+    [TestCase(1.4f, 100, TestName = "After his third shot the last comes, whatever becomes of him")]
+    public void A_volley_that_his_fall_cuts_short_takes_nothing_from_the_next(float secondsToFall, float lost)
     {
         var (skill, enemy) = (Teach<ElduinSkill0>(_elduin, VolleyColumns, "1,3,100,0,0"), Post(Beside(Bend, 2)));
         _elduin.Skill(enemy.Position);
         Player.Step(secondsToFall);
         _elduin.Dead();
-        Player.Step(.3f);
-        var before = enemy.health;
-        Player.Step(1);
-        Assert.That(enemy.health, Is.EqualTo(before));
+        Player.Step(1.3f);
+        Assert.That(Lost(enemy), Is.EqualTo(lost).Within(.01));
 
         _elduin.Revive();
         (_elduin.attackModule.canAttack, enemy.health) = (false, enemy.maxHealth);
@@ -107,7 +105,7 @@ public class ElduinTests : HeroTest
         Player.Step(.3f);
         Assert.That(enemy.maxHealth - enemy.health, Is.EqualTo(30 + 20));
 
-        StepUntil(() => !_elduin.riposte.IsPlaying, atMost: .3f);
+        StepUntil(() => !_elduin.riposte.IsSafe, atMost: .3f);
         Teach<ElduinSkill2>(_elduin, AnswerColumns, "0,30,50");
         Strike(enemy);
         Assert.That(_elduin.HealthPercent, Is.LessThan(1));
@@ -198,13 +196,13 @@ public class ElduinTests : HeroTest
         Assert.That(_elduin.health, Is.EqualTo(before - 10));
     }
 
-    [TestCase("an order", 0)]
-    [TestCase("a cast", 0)]
+    [TestCase("an order", .8f)]
+    [TestCase("a cast", .8f)]
     [TestCase("a stun", .8f)]
     [TestCase("ice", .8f)]
     [TestCase("silence", .8f)]
     [TestCase("his fall", 30)]
-    public void Whatever_interrupts_him_he_can_be_harmed_again_and_fights_on(string what, float secondsLater)
+    public void Whatever_interrupts_him_he_is_safe_for_the_time_of_his_answer_and_no_longer_and_fights_on(string what, float secondsLater)
     {
         var enemy = Fight("100,30,50");
         Strike(enemy);
@@ -224,10 +222,13 @@ public class ElduinTests : HeroTest
                 ice.Init(_elduin, 3);
                 break;
         }
+        var before = _elduin.health;
+        Strike(enemy);
+        Assert.That(_elduin.health, Is.EqualTo(before));
         Player.Step(secondsLater);
         Teach<ElduinSkill2>(_elduin, AnswerColumns, "0,0,0");
 
-        var before = _elduin.health;
+        before = _elduin.health;
         Strike(enemy);
         Assert.That(_elduin.health, Is.LessThan(before));
         enemy.health = enemy.maxHealth;

@@ -132,6 +132,21 @@ public class GraldurTests : HeroTest
     }
 
     [Test]
+    public void Sent_to_a_near_place_on_his_way_he_rides_there_at_a_walk()
+    {
+        Begin();
+        var graldur = Bring<Graldur>(East, skin: Midwinter);
+        graldur.HandleOnSelectPosition(Beside(East, 5));
+        Player.Step(.8f);
+
+        graldur.HandleOnSelectPosition(Beside(graldur.Position, 2));
+        var from = graldur.Position;
+        Player.Step(.4f);
+
+        Assert.That((ClipOf(graldur), Apart(graldur.Position, from) / .4f), Is.EqualTo(("run_xmas", graldur.moveSpeed)).Within(.1));
+    }
+
+    [Test]
     public void He_casts_only_once_he_has_got_off()
     {
         Begin();

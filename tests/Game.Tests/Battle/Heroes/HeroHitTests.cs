@@ -4,26 +4,29 @@ public class HeroHitTests : HeroTest
 {
     const float Blow = 20, Hurt = 10;
 
-    [TestCase(AttackType.MELEE, Blow / 2)]
-    [TestCase(AttackType.RANGED, 4)]
-    [TestCase(AttackType.AOE, 0)]
-    public void Only_blows_and_shots_steal_life_each_by_its_own_damage(AttackType type, float stolen)
+    [TestCase(AttackType.MELEE, AttackType.MELEE, Blow / 2)]
+    [TestCase(AttackType.RANGED, AttackType.RANGED, 4)]
+    [TestCase(AttackType.RANGED, AttackType.MELEE, Blow / 2)]
+    [TestCase(AttackType.AOE, AttackType.MELEE, 0)]
+    public void Only_blows_and_shots_steal_life_by_the_damage_of_how_he_fights_now(AttackType type, AttackType fights, float stolen)
     {
         BeginAt(Bend, HeroType.Lucius);
         (Hero.minDamage, Hero.maxDamage, Hero.minRangedDamage, Hero.maxRangedDamage) = (Blow, Blow, 8, 8);
-        (Hero.lifeSteal, Hero.health) = (.5f, Hurt);
+        (Hero.lifeSteal, Hero.health, Hero.attackModule.AttackTypeUnit) = (.5f, Hurt, fights);
 
         Hit(Hero, Post(East), DamageType.PHYSICS, type);
 
         Assert.That(Hero.health, Is.EqualTo(Hurt + stolen));
     }
 
-    [TestCase(DamageType.PHYSICS, Blow / 1.5f + 10)]
-    [TestCase(DamageType.MAGIC, Blow / 4 + 10)]
-    public void Runes_against_armour_pierce_it_for_steel_alone_and_add_a_share_of_it_to_any_blow(DamageType type, float lost)
+    [TestCase(DamageType.PHYSICS, true, Blow / 1.5f + 10)]
+    [TestCase(DamageType.MAGIC, true, Blow / 4 + 10)]
+    [TestCase(DamageType.PHYSICS, false, Blow / 1.5f)]
+    public void Runes_against_armour_pierce_it_for_steel_alone_and_take_a_share_of_it_from_his_opponent(DamageType type, bool isOpponent, float lost)
     {
         BeginAt(Bend, HeroType.Lucius);
         var (enemy, runes) = (Post(East), Hero.dataModule.Stats);
+        Hero.target = isOpponent ? enemy : null;
         (enemy.armor, enemy.resistance) = (100, 300);
         (runes.DamageIgnoreArmor.Percent, runes.BonusDamageBaseOnArmor.Percent, runes.BonusDamageBaseOnArmor.Ratio) = (.5f, .1f, 1);
         (runes.BonusDamageBaseOnResistance.Percent, runes.BonusDamageBaseOnResistance.Ratio) = (.1f, 0);

@@ -46,6 +46,19 @@ public class LydiaTests : HeroTest
         Assert.That(Clip, Does.Not.Contain("fly"));
     }
 
+    [Test]
+    public void She_casts_only_once_she_has_landed()
+    {
+        var (aim, skill) = (Beside(East, 6.2f), _lydia.skillModule.GetSkillCurrent()!);
+        var at = World.Clock.Now + _lydia.skillModule.SecondsToBlow(aim);
+        _lydia.Skill(aim);
+
+        StepUntil(() => !_lydia.movementModule.IsMove, atMost: 4);
+        Assert.That((Clip, skill.IsReady), Is.EqualTo(("fly_to_idle", true)));
+        StepUntil(() => _lydia.myState == StateUnit.SKILL, atMost: .6f);
+        Assert.That(skill.LandsAt, Is.EqualTo(at).Within(.1));
+    }
+
     [TestCase(0, "skill_active"), TestCase(59, "skill_active"), TestCase(90, "skill_active_90"), TestCase(119, "skill_active_90"), TestCase(121, "skill_active")]
     [TestCase(-59, "skill_active"), TestCase(-61, "skill_active_270"), TestCase(-90, "skill_active_270"), TestCase(-121, "skill_active")]
     public void She_aims_her_bottle_where_it_is_to_strike(float angle, string clip)
@@ -121,6 +134,21 @@ public class LydiaTests : HeroTest
         Player.Step(2.2f);
 
         Assert.That(orbs, Is.EqualTo(2));
+    }
+
+    [Test]
+    public void In_haste_she_blows_thin_glass_faster_too()
+    {
+        var orbs = 0;
+        Post(Beside(East, 2.4f));
+        _lydia.attackSpeed = .4f;
+        StepUntil(() => _lydia.attackModule.IsAttack, atMost: 1);
+        _lydia.OnAttack += hit => orbs += hit.AttackType == AttackType.RANGED ? 1 : 0;
+
+        LearnThinGlass(percent: 100);
+        Player.Step(4.2f);
+
+        Assert.That(orbs, Is.GreaterThan(7));
     }
 
     [TestCase(60, true, TestName = "A bell jar holds while it has something left")]

@@ -7,6 +7,9 @@ public class Aldrych : BallHero
 {
     const string RestClip = "rest";
 
+    /// <summary>So long he stands after a walk before he does anything else.</summary>
+    const float BreathSeconds = 0.2f;
+
     /// <summary>What is left of him in each outfit.</summary>
     public List<string> ghosts = [];
     public AldrychSkill3 afterlife = null!;
@@ -20,6 +23,8 @@ public class Aldrych : BallHero
     protected override string BlowEvent => ATTACK_RANGE_NAME;
 
     AldrychMovementModule Travel => (AldrychMovementModule)movementModule;
+
+    Action OnRested => field ??= EndWalk;
 
     /// <summary>A ghost can't fall.</summary>
     public override string GetAnimationName(AnimationType type) =>
@@ -42,14 +47,13 @@ public class Aldrych : BallHero
             afterlife.PlaySkill();
     }
 
-    /// <summary>He gets up again, rid of all that troubled the living.</summary>
+    /// <summary>He gets up again, with all that troubled him.</summary>
     public void BecomeGhost()
     {
         (isDead, health, IsSkillImmortal) = (false, 1, true);
         myAnimSkeleton?.skin = ForSkin(ghosts);
         SetActiveHealthBar(false);
         OnCancelCombat();
-        RemoveAllEffectDebuff();
         FitAnimationSpeedToEffects();
         HastenBlast();
 
@@ -74,9 +78,21 @@ public class Aldrych : BallHero
 
     public override bool CheckCanAutoSelectSkill() => !Travel.IsTeleporting;
 
-    public override float SecondsToCast((Vector3 Place, float Length) way) => Travel.IsFar(way.Place) ? Travel.RideSeconds : base.SecondsToCast(way);
+    public override float SecondsToCast((Vector3 Place, float Length) way) =>
+        way.Length == 0 ? 0 : Travel.IsFar(way.Place) ? Travel.RideSeconds : base.SecondsToCast(way) + BreathSeconds;
 
     protected override bool MustWaitToCast(Vector3 point) => base.MustWaitToCast(point) || Travel.WillReach(point, skillModule.GetSkillCurrent()!.range);
+
+    protected override void HandleOnMoveComplete(Vector3 point)
+    {
+        if (!IsSkeletonName(RUN_NAME))
+        {
+            base.HandleOnMoveComplete(point);
+            return;
+        }
+        PlayIdleAnim();
+        InvokeProxy.Iinvoke.Invoke(this, OnRested, BreathSeconds);
+    }
 
     protected override void StartMeleAttack()
     {
@@ -85,4 +101,11 @@ public class Aldrych : BallHero
     }
 
     protected override void Shoot(BaseUnit enemy, float damage) => Loose(enemy, damage, damageType);
+
+    /// <summary>Unless he does something else by now.</summary>
+    void EndWalk()
+    {
+        if (myState == StateUnit.MOVE && !movementModule.IsMove)
+            HandleOnMoveAnimationComplete();
+    }
 }

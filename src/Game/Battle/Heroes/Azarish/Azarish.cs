@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Embral's son goes among people as one of them. Long ways he flies as a dragon, over whatever is in the way, and as one he breathes his fire.</summary>
 public class Azarish : BallHero
 {
-    /// <summary>World units from which on he doesn't walk.</summary>
+    /// <summary>World units from which on he doesn't walk, and flies fast.</summary>
     const float FlightDistance = 3.5f;
 
     /// <summary>He lands exactly where he belongs: next to it may be water.</summary>
@@ -75,12 +75,14 @@ public class Azarish : BallHero
         if (isDead || isStun)
             return;
 
-        var isFlight = IsDragon || skillModule.skillActiveReady || !MathUtils.IsInCircleRange(Position, point, FlightDistance) || !CanWalkTo(point);
+        var isFar = IsFar(point);
+        var isFlight = IsDragon || skillModule.skillActiveReady || isFar || !CanWalkTo(point);
         base.Move(point, isAI && !isFlight);
         if (!isFlight)
             return;
 
-        movementModule.Pace = moveSpeedFast / maxMoveSpeed;
+        if (isFar)
+            MakeHaste();
         if (skillModule.skillActiveReady)
             SoundManager.Play(voiceSkillActives[_lastCall = (_lastCall + 1) % voiceSkillActives.Length]);
         if (IsDragon)
@@ -90,16 +92,16 @@ public class Azarish : BallHero
         SoundManager.Play(soundTranformStart);
     }
 
-    /// <summary>He flies to beside the point, on the side that he comes from, unless that is off the field.</summary>
+    /// <summary>He flies to beside the point, on the side that he comes from.</summary>
     public override (Vector3 Place, float Length) WayToCast(Vector3 point)
     {
-        var aside = Hover with { X = point.X < Position.X ? Hover.X : -Hover.X };
-        var place = BaseHeroMovementModule.CheckLimitPositionMap(point + aside) ? point + aside with { X = -aside.X } : point + aside;
+        var place = point + Hover with { X = point.X < Position.X ? Hover.X : -Hover.X };
         return (place, Vector2.Distance(Position.AsVector2(), place.AsVector2()));
     }
 
     /// <summary>He must have become a dragon by then.</summary>
-    public override float SecondsToCast((Vector3 Place, float Length) way) => Math.Max(way.Length / moveSpeedFast, animationModule.SecondsFor(TRANFORM_START));
+    public override float SecondsToCast((Vector3 Place, float Length) way) =>
+        Math.Max(way.Length / (IsFar(way.Place) ? moveSpeedFast : moveSpeed), animationModule.SecondsFor(TRANFORM_START));
 
     public override void Dead()
     {
@@ -150,6 +152,10 @@ public class Azarish : BallHero
             Loose(enemy, damage, damageRangeType);
     }
 
+    bool IsFar(Vector3 point) => !MathUtils.IsInCircleRange(Position, point, FlightDistance);
+
+    void MakeHaste() => movementModule.Pace = moveSpeedFast / maxMoveSpeed;
+
     bool CanWalkTo(Vector3 point) => MapController.IsNull || MapController.Instance.ground.HasWay(Position.AsVector2(), point.AsVector2());
 
     /// <summary>He is there at once; only his figure takes a moment.</summary>
@@ -177,6 +183,7 @@ public class Azarish : BallHero
         if (!MathUtils.IsInCircleRange(Position, movementModule.RallyPoint, There))
         {
             movementModule.GoBack();
+            MakeHaste();
             return;
         }
         TakeShape(isDragon: false);

@@ -50,7 +50,7 @@ public class DaenaSkill1 : BaseSkillHero<DaenaSkillData1>
     /// <summary>An arrow for somebody who has left the field meanwhile is lost.</summary>
     void LooseNext()
     {
-        if (myHero.isDead || _loosed == _victims.Count)
+        if (_loosed == _victims.Count)
             return;
 
         if (_victims[_loosed].Unit is { } enemy)

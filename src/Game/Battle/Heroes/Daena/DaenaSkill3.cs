@@ -34,10 +34,10 @@ public class DaenaSkill3 : BaseSkillHero<DaenaSkillData3>
             return;
 
         var most = data.stack[Level];
-        if (_attacks >= most && _haste.IsRunning)
+        if (_attacks >= most)
             return;
 
-        gauge.SetStack(_attacks = Math.Min(_attacks + 1, most));
+        gauge.SetStack(++_attacks);
         Hasten(_attacks < most ? AffectStatEffect.Unseen() : EffectSpawner.Take<AffectStatEffect>(fullHaste.id));
         if (_attacks == most)
             myHero.soundModule?.PlaySound(SoundType.SKILL3);

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Some blows find him gone, and get an answer. Until he has given it, nothing touches him.</summary>
+/// <summary>Some blows find him gone, and get an answer. For that long nothing touches him.</summary>
 public class Elduin : BaseHero
 {
     public ElduinSkill2 riposte = null!;
@@ -28,7 +28,7 @@ public class Elduin : BaseHero
 
     protected override void HandleOnTakeDamage(CombatEvent hit)
     {
-        if (!riposte.IsPlaying && !riposte.TryDodge(hit))
+        if (!riposte.IsSafe && !riposte.TryDodge(hit))
             base.HandleOnTakeDamage(hit);
     }
 }

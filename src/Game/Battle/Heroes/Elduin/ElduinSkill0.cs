@@ -55,9 +55,6 @@ public class ElduinSkill0 : ActiveSkillHero<ElduinSkillData0>
 
     void ShootLast()
     {
-        if (myHero.isDead)
-            return;
-
         var way = Shoot(lastShot, LastShare, lastSound);
         SkinImpactEffect.Put(muzzleFlash, myHero, myHero.FirePoint, way);
         CameraController.Shake();

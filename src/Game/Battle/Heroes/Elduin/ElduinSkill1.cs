@@ -12,13 +12,12 @@ public class ElduinSkill1 : BaseSkillHero<ElduinSkillData1>
     public override void Created()
     {
         base.Created();
-        myHero.OnAttack += WarmUp;
+        myHero.OnAttack += _ => WarmUp();
     }
 
-    void WarmUp(CombatEvent hit)
+    void WarmUp()
     {
-        // What heals him is no attack.
-        if (hit.Target == myHero || !CheckCondition())
+        if (!CheckCondition())
             return;
 
         if (!_haste.IsRunning)

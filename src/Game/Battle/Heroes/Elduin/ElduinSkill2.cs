@@ -5,8 +5,13 @@ public class ElduinSkill2 : BaseSkillHero<ElduinSkillData2>
 {
     public SoundClip? shotSound;
 
+    double _safeUntil;
+
     /// <summary>Whatever cuts the clip short, or holds him in it, ends it too.</summary>
     public bool IsPlaying => !myHero.skillModule.IsPlaySkillFinish && !myHero.isStun && myHero.IsAnimating(Clip);
+
+    /// <summary>Nothing touches him for as long as his answer takes, even if he doesn't come to give it.</summary>
+    public bool IsSafe => World.Clock.Now < _safeUntil;
 
     string Clip => myHero.GetAnimationName(AnimationType.SKILL2);
 
@@ -28,6 +33,7 @@ public class ElduinSkill2 : BaseSkillHero<ElduinSkillData2>
     {
         base.PlaySkill();
         Perform(AnimationType.SKILL2, SoundType.SKILL2);
+        _safeUntil = World.Clock.Now + myHero.animationModule.SecondsFor(Clip);
     }
 
     protected override void HandleTriggerEvent(string eventName)

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>Stampede: he charges head down and drives his staff into the ground, and his cloud strikes with him.</summary>
-public class GaleSkill0() : ShockSkillHero<GaleSkillData0>(AnimationConstants.SKILL1_NAME)
+public class GaleSkill0() : ShockSkillHero<GaleSkillData0>(AnimationConstants.SKILL1_NAME, seconds: 0.1f)
 {
     protected override void Land()
     {

@@ -38,12 +38,14 @@ public class Graldur : BaseHero
 
         // Sent elsewhere on his way, he has been told to stop only in this very moment.
         var isSeated = IsRiding || myAnimSkeleton?.Now() is { Clip: TRANFORM_END, Time: 0 };
-        IsRiding = isSeated || TakesSledgeTo(point);
+        var isFar = TakesSledgeTo(point);
+        IsRiding = isSeated || isFar;
         base.Move(point, isAI);
         if (!IsRiding)
             return;
 
-        movementModule.Pace = moveSpeedFast / maxMoveSpeed;
+        if (isFar)
+            movementModule.Pace = moveSpeedFast / maxMoveSpeed;
         if (!isSeated)
             animationModule.PlayAndHold(TRANFORM_START, OnSeated);
     }

@@ -17,6 +17,8 @@ public class Lydia : BallHero
 
     bool _isFarOff;
 
+    Action OnLanded => field ??= () => base.HandleOnMoveComplete(Position);
+
     /// <summary>Where her last orb broke.</summary>
     public Vector3 LastBulletFinishPosition { get; private set; }
 
@@ -32,7 +34,7 @@ public class Lydia : BallHero
 
     public override void Move(Vector3 point, bool isAI)
     {
-        _isFarOff = Vector2.Distance(Position.AsVector2(), point.AsVector2()) > LongestWalk;
+        _isFarOff = IsFar(point);
         base.Move(point, isAI);
     }
 
@@ -45,11 +47,23 @@ public class Lydia : BallHero
             base.PlayIdleAnim();
     }
 
+    public override float SecondsToCast((Vector3 Place, float Length) way) =>
+        base.SecondsToCast(way) + (IsFar(way.Place) ? animationModule.SecondsFor(FLY_TO_IDLE_NAME) : 0);
+
     /// <summary>One more orb.</summary>
     public void Blow(BaseUnit enemy)
     {
         Shoot(enemy, Math.Max(GetRandomRangedDamage(), 0));
         soundModule?.PlaySound(SoundType.ATTACK_RANGE);
+    }
+
+    /// <summary>She casts nothing before she stands.</summary>
+    protected override void HandleOnMoveComplete(Vector3 point)
+    {
+        if (skillModule.skillActiveReady && IsSkeletonName(FLY_NAME))
+            animationModule.PlayAndHold(FLY_TO_IDLE_NAME, OnLanded);
+        else
+            base.HandleOnMoveComplete(point);
     }
 
     protected override void Shoot(BaseUnit enemy, float damage) => Loose(enemy, damage, damageType).Node.Scale = new(IsGlassThin ? ThinSize : 1);
@@ -59,6 +73,8 @@ public class Lydia : BallHero
         LastBulletFinishPosition = place;
         base.HandleOnArrival(place);
     }
+
+    bool IsFar(Vector3 point) => Vector2.Distance(Position.AsVector2(), point.AsVector2()) > LongestWalk;
 
     string ClipTowards(Vector3 point) => MathUtils.AngleOf((point - Position).AsVector2()) switch
     {

@@ -19,12 +19,15 @@ public class LydiaSkill1 : BaseSkillHero<LydiaSkillData1>
     public override bool CheckCondition() => base.CheckCondition() && RandomUtils.GetBool(data.enhancePercent[Level])
         && myHero is { target.isDead: false, attackModule.AttackTypeUnit: AttackType.RANGED };
 
+    /// <summary>As hastily as her last orb.</summary>
     public override void PlaySkill()
     {
         base.PlaySkill();
         Lydia.IsGlassThin = true;
-        Perform(AnimationConstants.SKILL_PASSIVE_NAME, SoundType.SKILL1);
-        myHero.attackModule.ReloadSeconds = myHero.animationModule.SecondsFor(AnimationConstants.SKILL_PASSIVE_NAME);
+        var speed = myHero.AttackAnimationSpeedTimeScale;
+        Perform(AnimationConstants.SKILL_PASSIVE_NAME, speed);
+        myHero.soundModule?.PlaySound(SoundType.SKILL1);
+        myHero.attackModule.ReloadSeconds = myHero.animationModule.SecondsFor(AnimationConstants.SKILL_PASSIVE_NAME) / speed;
     }
 
     protected override void HandleTriggerEvent(string eventName)

@@ -59,7 +59,7 @@ public class BaseHeroAttackModule : Component
     /// <summary>For a shot: the first who came.</summary>
     public BaseUnit? GetEnemyAttackRange() => myDetectRange?.listUnitDetect.Find(static enemy => !enemy.isDead);
 
-    /// <summary>The living in either circle, those in the first ahead. The list holds until the next call.</summary>
+    /// <summary>The living in the first circle, then those in the second: who is in both is there twice. The list holds until the next call.</summary>
     public List<BaseUnit> GetEnemyInSights()
     {
         _inSight.Clear();
@@ -94,7 +94,7 @@ public class BaseHeroAttackModule : Component
     {
         foreach (var enemy in circle.listUnitDetect)
         {
-            if (!enemy.isDead && !_inSight.Contains(enemy))
+            if (!enemy.isDead)
                 _inSight.Add(enemy);
         }
     }

@@ -123,10 +123,10 @@ public class BaseSkillHero : Component
     }
 
     /// <inheritdoc cref="Perform(AnimationType, SoundType)"/>
-    protected void Perform(string clip)
+    protected void Perform(string clip, float speed = 1)
     {
-        myHero.animationModule.PlayOnce(clip);
-        myHero.skillModule.BeginPlaying(myHero.GetDurationAnim(clip), isActive: typeSkill == SkillType.CONTROL);
+        myHero.animationModule.PlayOnce(clip, speed);
+        myHero.skillModule.BeginPlaying(myHero.GetDurationAnim(clip) / speed, isActive: typeSkill == SkillType.CONTROL);
     }
 
     /// <inheritdoc cref="SkillNumber.Attack"/>

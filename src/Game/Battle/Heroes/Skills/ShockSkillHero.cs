@@ -2,7 +2,8 @@ namespace Lampway;
 
 /// <summary>An active skill that shakes the ground round the hero himself, wherever he was sent for it: all enemies there are stunned and hurt.</summary>
 /// <param name="blow">The event of his clip at which he strikes.</param>
-public abstract class ShockSkillHero<T>(string blow) : ActiveSkillHero<T> where T : ShockSkillData
+/// <param name="seconds">For so long it also catches whoever steps into it.</param>
+public abstract class ShockSkillHero<T>(string blow, float seconds = 0.2f) : ActiveSkillHero<T> where T : ShockSkillData
 {
     /// <summary>One for each outfit.</summary>
     public List<BaseEffect> shocks = [];
@@ -24,7 +25,7 @@ public abstract class ShockSkillHero<T>(string blow) : ActiveSkillHero<T> where 
     protected virtual void Land()
     {
         EffectSpawner.Show(myHero.ForSkin(shocks), myHero.Position);
-        FindAround(myHero.Position, region, OnCaught);
+        FindAround(myHero.Position, region, OnCaught, seconds: seconds);
         CameraController.Shake();
     }
 
