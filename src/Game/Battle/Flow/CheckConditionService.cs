@@ -41,11 +41,11 @@ public class CheckConditionService : Singleton<CheckConditionService>
     public MapDataUse GetConditionData() =>
         new(Built(TowerType.Barrack), Built(TowerType.Archer), Built(TowerType.Golem), Built(TowerType.Mage), _powerUps, _heroesStanding, Heart: _isWon ? 1 : 0);
 
-    /// <summary>Who dealt most, with his share of what all heroes dealt. If none dealt anything, it is the first to have come.</summary>
+    /// <summary>Who dealt most, with his share of what all heroes dealt. If none dealt anything, it is Lucius.</summary>
     public (int HeroId, float Damage, float Share) GetHeroMVP()
     {
         var best = _fighters.Values.MaxBy(it => it.damage);
-        return best is { damage: > 0 } ? (best.hero_id, best.damage, best.damage / _fighters.Values.Sum(it => it.damage)) : (best?.hero_id ?? 0, 0, 0);
+        return best is { damage: > 0 } ? (best.hero_id, best.damage, best.damage / _fighters.Values.Sum(it => it.damage)) : ((int)HeroType.Lucius, 0, 0);
     }
 
     /// <summary>Those that stand now.</summary>

@@ -21,7 +21,6 @@ public partial class GameController
             return;
 
         isEndGame = true;
-        waveController.StopWaitAutoNextWave();
         Run(End(isVictory));
     }
 

@@ -96,9 +96,6 @@ public partial class GameController
     void HandleEnemyPassGate(BaseEnemy enemy)
     {
         waveController.CountOut(enemy.id);
-        if (isEndGame)
-            return;
-
         ScreenShake.Vibrate();
         _advice.Note(enemy);
         Battle.CurrentHealth -= enemy.cost;

@@ -159,7 +159,7 @@ public static partial class GamePlayUtils
         else if (Mode == GameMode.TOURNAMENT)
         {
             ReportStart();
-            Analytics.ReplayTournament(GameData.Instance.CurrentWave, DataUtils.GetStateAnalytics(victory: false, GameController.isEndGame));
+            Analytics.ReplayTournament(GameData.Instance.CurrentWave, DataUtils.GetStateAnalytics(victory: false, finished: false));
         }
         else if (Mode == GameMode.HERO_TRIAL)
         {

@@ -3,16 +3,23 @@ namespace Lampway;
 // A drag pans, a pinch zooms, a tap selects.
 public partial class CameraController
 {
-    /// <summary>Screen units that a press may travel and still be a tap.</summary>
-    public float maxDeltaDistance = 14;
+    /// <summary>A press that never jumps may stray several times as far and still be a tap.</summary>
+    const float Stray = 5;
+
+    /// <summary>Screen units that a press may jump in one frame and still be a tap.</summary>
+    public float maxDeltaDistance = 10;
     public float maxTimeForTap = 1;
+
+    /// <summary>World units by which half the view's height changes for each screen unit of a pinch.</summary>
+    public float orthoZoomSpeed = .025f;
 
     public CAMERA_STATE cameraState;
     public bool canZoom = true, canMove = true;
 
     TapFinder _finder = null!;
     bool _onUITutorial, _isPressed;
-    Vector2 _pressedAt, _grip;
+    Vector2 _pressedAt;
+    Vector3 _grip;
     double _pressedWhen;
 
     /// <summary>A pan begins, a pinch begins.</summary>
@@ -66,23 +73,16 @@ public partial class CameraController
             OnCameraZoom?.Invoke();
         }
 
-        // What lies between the fingers stays there.
-        var middle = (one.Place + other.Place) / 2;
-        var held = myCamera.ToWorld(middle).AsVector2();
         var before = Vector2.Distance(one.Place - one.Moved, other.Place - other.Moved);
-        SetSize(myCamera.halfHeight * before / Math.Max(Vector2.Distance(one.Place, other.Place), 1));
-        Bring(held, middle);
+        SetSize(myCamera.halfHeight + (before - Vector2.Distance(one.Place, other.Place)) * orthoZoomSpeed);
     }
 
     void Pan(Touch touch)
     {
         if (canMove)
-            Bring(_grip, touch.Place);
-        _grip = myCamera.ToWorld(touch.Place).AsVector2();
+            SetPosition(ClampCameraPosition(Node.WorldPosition + _grip - myCamera.ToWorld(touch.Place)));
+        _grip = myCamera.ToWorld(touch.Place);
     }
-
-    void Bring(Vector2 place, Vector2 toScreen) =>
-        SetPosition(ClampCameraPosition(Node.WorldPosition + new Vector3(place, 0) - myCamera.ToWorld(toScreen)));
 
     void Watch(Touch touch)
     {
@@ -92,17 +92,16 @@ public partial class CameraController
         if (!_isPressed)
             return;
 
-        if (Vector2.Distance(touch.Place, _pressedAt) > maxDeltaDistance)
-        {
-            (cameraState, _isPressed, _grip) = (CAMERA_STATE.MOVE, false, myCamera.ToWorld(_pressedAt).AsVector2());
-            OnCameraMove?.Invoke();
-            Pan(touch);
-        }
-        else if (!touch.IsDown)
+        if (!touch.IsDown)
         {
             _isPressed = false;
             if (World.Clock.RealNow - _pressedWhen <= maxTimeForTap)
                 Tap(touch.Place);
+        }
+        else if (touch.Moved.Length() > maxDeltaDistance || Vector2.Distance(touch.Place, _pressedAt) >= Stray * maxDeltaDistance)
+        {
+            (cameraState, _isPressed, _grip) = (CAMERA_STATE.MOVE, false, myCamera.ToWorld(touch.Place));
+            OnCameraMove?.Invoke();
         }
     }
 }

@@ -14,10 +14,8 @@ public sealed class TournamentModeController
         EventManager.UnitKillAnEnemy += HandleUnitKillAnEnemy;
         EventManager.IsNextWaveCalledEarly += HandleIsNextWaveCalledEarly;
         EventManager.FinishGame += HandleFinishGame;
+        EventManager.NewWaveStarted += KeepForNow;
         FirebaseRDB.Instance.allGrandRDB.GetDataByUID(own => _best = Math.Max(_best, own.Value?.elo ?? 0));
-
-        // If the game ends in the midst of the battle, that much still counts.
-        EventManager.NewWaveStarted += _ => TournamentResults.Keep(GamePlayUtils.ModelOf(GetResultEndGameData()));
     }
 
     public int Score { get; private set; }
@@ -39,6 +37,7 @@ public sealed class TournamentModeController
         EventManager.UnitKillAnEnemy -= HandleUnitKillAnEnemy;
         EventManager.IsNextWaveCalledEarly -= HandleIsNextWaveCalledEarly;
         EventManager.FinishGame -= HandleFinishGame;
+        EventManager.NewWaveStarted -= KeepForNow;
     }
 
     public GamePlayData GetResultEndGameData() => new()
@@ -70,4 +69,7 @@ public sealed class TournamentModeController
     }
 
     void HandleFinishGame(bool isVictory) => Clear();
+
+    /// <summary>If the game ends in the midst of the battle, that much still counts.</summary>
+    void KeepForNow(int wave) => TournamentResults.Keep(GamePlayUtils.ModelOf(GetResultEndGameData()));
 }

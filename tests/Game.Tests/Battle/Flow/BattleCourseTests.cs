@@ -119,6 +119,20 @@ public class BattleCourseTests : BattleTest
     }
 
     [Test]
+    public void The_rest_of_a_wave_comes_though_the_lamp_is_out()
+    {
+        BeginWith(waves: 1);
+        Battle.AddEnemy(0, new(time: 1, Goblin, gate: 0));
+        CallWave();
+        StepUntil(() => Waves.EnemiesLeft > 0);
+
+        Controller.UpdateUI(isVictory: false);
+        Player.Step(1.2f);
+
+        Assert.That(Waves.EnemiesLeft, Is.EqualTo(2));
+    }
+
+    [Test]
     public void Each_kind_takes_its_flames_at_the_gate()
     {
         BeginWith(waves: 1);

@@ -144,7 +144,7 @@ public class TournamentBattleTests : BattleTest
         Assert.That((Controller, Stamina), Is.EqualTo((second, 0)));
 
         var log = LocalBackend.Current.Files.Read(LocalAnalytics.LogFile)!;
-        Assert.That((log.Split("tournament_play").Length - 1, log.Contains("""replay_tournament","parameters":[["wave",1],["state",1]]""")), Is.EqualTo((2, true)));
+        Assert.That((log.Split("tournament_play").Length - 1, log.Contains("""replay_tournament","parameters":[["wave",1],["state",2]]""")), Is.EqualTo((2, true)));
     }
 
     /// <summary>Who has had enough of a battle isn't punished for beginning it anew.</summary>
