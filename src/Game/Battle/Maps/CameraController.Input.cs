@@ -7,7 +7,7 @@ public partial class CameraController
     const float Stray = 5;
 
     /// <summary>Screen units that a press may jump in one frame and still be a tap.</summary>
-    public float maxDeltaDistance = 10;
+    public float maxDeltaDistance = 6;
     public float maxTimeForTap = 1;
 
     /// <summary>World units by which half the view's height changes for each screen unit of a pinch.</summary>

@@ -45,8 +45,8 @@ public class CameraTests : MapTest
         Assert.That(Vector2.Distance(View.myCamera.ToScreen(place), to), Is.LessThan(10), "all but the jump with which it begins");
     }
 
-    [TestCase(40, 1)]
-    [TestCase(60, 0)]
+    [TestCase(20, 1)]
+    [TestCase(40, 0)]
     public void A_slow_press_may_stray_and_still_be_a_tap(float way, int expected)
     {
         Open(map: 1);
