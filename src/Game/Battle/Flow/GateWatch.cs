@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Lampway;
 
 /// <summary>
@@ -11,6 +13,9 @@ public class GateWatch : Component
 
     /// <summary>So long before they are at the lamp; and nobody may have been as close for so long before it calls again.</summary>
     const float SecondsAhead = 7, SecondsOfCalm = 4;
+
+    /// <summary>So near to a keeper an enemy must pass for him to take it on.</summary>
+    const float Reach = 1.5f;
 
     const float SecondsBetweenLooks = .25f;
 
@@ -69,16 +74,29 @@ public class GateWatch : Component
         _keepers.RemoveAll(static keeper => keeper is not { isDead: false, isStun: false, target: null });
     }
 
-    /// <summary>Somebody with his hands free stands between him and the lamp, and takes him on.</summary>
+    /// <summary>Somebody with his hands free stands by his way to the lamp, and takes him on.</summary>
     bool IsStopped(BaseEnemy enemy)
     {
         for (var i = 0; i < _keepers.Count; i++)
         {
-            if (!MathUtils.IsInCircleRange(_keepers[i].Position, enemy.path!.points[^1], enemy.WayLeft))
+            if (!Passes(enemy, _keepers[i].Position.AsVector2()))
                 continue;
 
             _keepers.RemoveAt(i);
             return true;
+        }
+        return false;
+    }
+
+    static bool Passes(BaseEnemy enemy, Vector2 keeper)
+    {
+        var from = enemy.Position.AsVector2();
+        foreach (var point in CollectionsMarshal.AsSpan(enemy.path!.points)[enemy.nextPoint..])
+        {
+            var to = point.AsVector2();
+            if (Vector2.Distance(Geometry.NearestOnLine(from, to, keeper), keeper) < Reach)
+                return true;
+            from = to;
         }
         return false;
     }

@@ -28,6 +28,7 @@ public class GateWatchTests : BattleTest
     [TestCase("stands", 4, 1)]
     [TestCase("is stunned", 3, 1)]
     [TestCase("has fallen", 3, 1)]
+    [TestCase("is elsewhere", 3, 1)]
     public void A_hero_before_the_lamp_is_trusted_to_stop_one_while_he_stands(string he, int riders, int calls)
     {
         Begin(map: 1, HeroType.Lucius);
@@ -35,6 +36,8 @@ public class GateWatchTests : BattleTest
         EventManager.GateThreatened += _ => heard++;
         var lane = Map.GetPaths()[0].wayPoint[0];
         Hero.Node.WorldPosition = Hero.movementModule.RallyPoint = lane.PositionAt(lane.length - 1);
+        if (he == "is elsewhere")
+            Hero.Node.WorldPosition += new Vector3(0, 2, 0);
         if (he == "is stunned")
             Hero.Stun(2);
         if (he == "has fallen")

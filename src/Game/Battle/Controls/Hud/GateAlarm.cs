@@ -6,7 +6,7 @@ namespace Lampway;
 /// </summary>
 public class GateAlarm : Component
 {
-    const float WarningSeconds = 3, LossSeconds = 1.3f, GrowSeconds = .3f, ShockSeconds = .4f, Margin = 60;
+    const float WarningSeconds = 6, LossSeconds = 1.3f, GrowSeconds = .3f, ShockSeconds = .4f, Margin = 60;
     const float JoltSeconds = .3f, LeastJolt = .12f, JoltALife = .05f, MostJolt = .5f;
     const float Dusk = .35f, DuskSeconds = .8f;
 
