@@ -11,7 +11,7 @@ public class GateWatch : Component
     /// <summary>In flames. Who is badly hurt counts for less, since he may yet fall on the way.</summary>
     const float WorthACall = 2.5f;
 
-    /// <summary>So long before they are at the lamp; and nobody may have been as close for so long before it calls again.</summary>
+    /// <summary>So long before they are at the lamp; and nobody may have been as close for so long before it calls anew. While they keep coming it repeats its call.</summary>
     const float SecondsAhead = 7, SecondsOfCalm = 4;
 
     /// <summary>So near to a keeper an enemy must pass for him to take it on.</summary>
@@ -24,7 +24,7 @@ public class GateWatch : Component
 
     /// <summary>Those with their hands free. Each can hold one, and the rest run past him.</summary>
     readonly List<BaseUnit> _keepers = [];
-    double _calmAt;
+    double _calmAt, _calledAt;
 
     public override void Started() => Run(Watch());
 
@@ -54,9 +54,13 @@ public class GateWatch : Component
         if (foremost == null || flames < WorthACall)
             return;
 
-        if (World.Clock.Now >= _calmAt)
+        var now = World.Clock.Now;
+        if (now >= _calmAt || now >= _calledAt + SecondsAhead)
+        {
+            _calledAt = now;
             EventManager.OnGateThreatened(foremost);
-        _calmAt = World.Clock.Now + SecondsOfCalm;
+        }
+        _calmAt = now + SecondsOfCalm;
     }
 
     static bool IsArriving(BaseEnemy enemy) =>

@@ -4,7 +4,7 @@ namespace Lampway;
 
 /// <summary>
 /// Draws fighters a little apart, so that every face and every bar is seen. Only their figures give way, and what hangs on them: the battle goes
-/// by where they really stand. Heroes and bosses are drawn there, too, and all others round them.
+/// by where they really stand. Bosses are drawn there, too, and heroes unless one would hide the other; all others give way to them.
 /// </summary>
 public class ElbowRoom : Singleton<ElbowRoom>
 {
@@ -105,8 +105,10 @@ public class ElbowRoom : Singleton<ElbowRoom>
             return;
 
         var step = apart * (1 / distance - 1) * room * share;
-        one.Push -= step;
-        other.Push += step;
+        if (!one.IsHero || other.IsHero)
+            one.Push -= step;
+        if (!other.IsHero || one.IsHero)
+            other.Push += step;
     }
 
     struct Fighter
@@ -124,6 +126,7 @@ public class ElbowRoom : Singleton<ElbowRoom>
         public Vector2 Place, Push;
 
         public bool Flies { get; private set; }
+        public readonly bool IsHero => Unit is BaseHero;
 
         public void Notice()
         {

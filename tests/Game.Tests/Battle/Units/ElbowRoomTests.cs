@@ -41,6 +41,19 @@ public class ElbowRoomTests : BattleTest
         Assert.That(_pack.ConvertAll(it => new TapFinder(World).At((it.Position + it.DrawnAside).AsVector2())), Is.EqualTo(_pack));
     }
 
+    [Test]
+    public void No_hero_hides_another()
+    {
+        Begin(map: 1, HeroType.Lucius, HeroType.Daena);
+        var (one, other) = (Hero, GameController.Instance.Heroes[1]);
+        one.Node.WorldPosition = one.movementModule.RallyPoint = other.Position;
+
+        Watch(2);
+
+        Assert.That(one.Position, Is.EqualTo(other.Position));
+        Assert.That(Vector3.Distance(one.DrawnAside, other.DrawnAside), Is.GreaterThan(HalfABody));
+    }
+
     [TestCase("is stunned")]
     [TestCase("is a boss")]
     [TestCase("is not looked at")]
