@@ -5,9 +5,9 @@ public class GateWatchTests : BattleTest
 {
     const int Goblin = 0, Rider = 2, Giant = 24;
 
-    [TestCase("warn", Goblin, Goblin, Goblin)]
-    [TestCase("warn", Giant, Giant, Description = "who take two flames each")]
-    [TestCase("idle", Goblin, Goblin)]
+    [TestCase("warn", Goblin, Goblin)]
+    [TestCase("warn", Giant, Description = "who takes two flames")]
+    [TestCase("idle", Goblin)]
     public void It_calls_once_for_a_pack_that_runs_for_the_lamp(string lamp, params int[] pack)
     {
         Begin();
@@ -24,11 +24,11 @@ public class GateWatchTests : BattleTest
         Assert.That((calls, Battle.CurrentHealth < Battle.TotalHealth), Is.EqualTo((lamp == "warn" ? 1 : 0, true)));
     }
 
-    [TestCase("stands", 3, 0)]
-    [TestCase("stands", 4, 1)]
-    [TestCase("is stunned", 3, 1)]
-    [TestCase("has fallen", 3, 1)]
-    [TestCase("is elsewhere", 3, 1)]
+    [TestCase("stands", 2, 0)]
+    [TestCase("stands", 3, 1)]
+    [TestCase("is stunned", 2, 1)]
+    [TestCase("has fallen", 2, 1)]
+    [TestCase("is elsewhere", 2, 1)]
     public void A_hero_before_the_lamp_is_trusted_to_stop_one_while_he_stands(string he, int riders, int calls)
     {
         Begin(map: 1, HeroType.Lucius);
