@@ -161,6 +161,10 @@ public partial class BaseEnemy
     public override void RemoveStun()
     {
         isStun = false;
+
+        // It stood for a cast that the stun has broken off.
+        if (_standsToCast && AIState == AI_STATE.NONE)
+            ReadyToAttack();
         Resume();
     }
 

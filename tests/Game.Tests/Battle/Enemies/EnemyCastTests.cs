@@ -33,6 +33,19 @@ public class EnemyCastTests : EnemyTest
     }
 
     [Test]
+    public void Stunned_on_its_way_out_of_its_skill_it_walks_on_as_soon_as_it_can()
+    {
+        var (enemy, _) = Caster<Pilgrim>();
+        var place = enemy.Position;
+        Player.Step(.1f);
+
+        StunEffect.Put(enemy, .5f);
+        Player.Step(.9f);
+
+        Assert.That(enemy.Position.X - place.X, Is.EqualTo(.4f).Within(.05f));
+    }
+
+    [Test]
     public void With_nobody_to_fight_it_casts_whenever_it_can()
     {
         var (enemy, spell) = Caster<Statue>();
