@@ -13,7 +13,7 @@ public abstract class RangedSoldier : Soldier
     public Arrow myArrow = null!;
     public SoundClip? shotSound;
 
-    /// <summary>As wide as his shots reach.</summary>
+    /// <summary>As wide as his shots reach. What lends his barracks range doesn't widen it.</summary>
     public DetectRange shootingRange = null!;
 
     UnitRef _aim;
@@ -35,11 +35,19 @@ public abstract class RangedSoldier : Soldier
     public override void Init(BarrackTower? office, Vector3 firstRallyPoint, int variation)
     {
         base.Init(office, firstRallyPoint, variation);
+        shootingRange.SetRange(maxAttackRange);
         _aim = default;
     }
 
     /// <summary>His clip says that the arrow leaves.</summary>
     public void RangedAttack() => Shoot(myArrow, this, GetRandomRangedDamage());
+
+    /// <summary>His fight ends with whoever leaves his sight, also where he only flanks.</summary>
+    public override void OnEnemyGetOutRange(BaseUnit enemy)
+    {
+        if (enemyInSight.Remove(enemy) && enemy == target)
+            OnCancelCombat();
+    }
 
     /// <param name="attacker">Whose deed it is.</param>
     public void Shoot(Arrow template, BaseUnit? attacker, float damage)
@@ -80,7 +88,6 @@ public abstract class RangedSoldier : Soldier
     /// <summary>He stays with one until that one has fallen or left.</summary>
     void TakeAim()
     {
-        shootingRange.SetRange(attackRange);
         if (IsPresent(rangeTarget) && shootingRange.list.Contains(rangeTarget))
             return;
 

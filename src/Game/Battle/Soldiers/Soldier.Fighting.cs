@@ -39,10 +39,13 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
         DetectNewEnemy(enemy);
     }
 
-    /// <summary>Whoever holds an enemy lets it go when that leaves his sight; a flanker only one that can't be noticed any more. Both follow one that a taunt pulls away.</summary>
+    /// <summary>
+    /// Whoever holds an enemy lets it go when that leaves his sight; a flanker only one that lives on where nobody notices it. Both follow one that a
+    /// taunt pulls away.
+    /// </summary>
     public virtual void OnEnemyGetOutRange(BaseUnit enemy)
     {
-        if (enemyInSight.Remove(enemy) && enemy == target && !enemy.isTaunt && (enemy.target == this || !LayerConstants.IsEnemy(enemy.Node.Layer)))
+        if (enemyInSight.Remove(enemy) && enemy == target && !enemy.isTaunt && (enemy.target == this || !(enemy.IsDead || LayerConstants.IsEnemy(enemy.Node.Layer))))
             OnCancelCombat();
     }
 
@@ -102,7 +105,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
     protected virtual void ExecuteAttackState()
     {
         // Whom he only flanked walks on if nobody can hold it.
-        if (target is not BaseEnemy { IsActive: true, IsDead: false } enemy || (secondaryTarget && isStun && IsFree(enemy)))
+        if (target is not BaseEnemy { IsActive: true } enemy || (secondaryTarget && isStun && IsFree(enemy)))
         {
             OnCancelCombat();
             return;
@@ -110,7 +113,8 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
         if (isStun)
             return;
 
-        KeepUpWith(enemy);
+        if (!enemy.IsDead)
+            KeepUpWith(enemy);
         if (!closeToAttack)
         {
             if (MoveTo(combatPoint))
@@ -118,8 +122,11 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
         }
         else if (canAttack && readyToAttack)
         {
+            // A flanker misses the fallen only when his next blow is due. Until then he may take on a newcomer.
             Flip(enemy.Position.X);
-            if (!SkillAttack())
+            if (enemy.IsDead)
+                OnCancelCombat();
+            else if (!SkillAttack())
                 NormalAttack();
         }
     }

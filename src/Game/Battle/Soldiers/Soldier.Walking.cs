@@ -26,12 +26,10 @@ public partial class Soldier
             ReturnToRallyPoint();
     }
 
-    /// <summary>An enemy doesn't wait for one who can't come.</summary>
+    /// <summary>He keeps his fight: an enemy whom he was on his way to hold waits for him.</summary>
     public override void Stun(float time)
     {
         base.Stun(time);
-        if (myState == AI_STATE.ATTACK && !closeToAttack)
-            OnCancelCombat();
         ShowGait();
     }
 

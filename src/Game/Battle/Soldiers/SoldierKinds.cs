@@ -29,11 +29,11 @@ public class SkeletonWarrior : Soldier
 
     public override string GetUnitTagKey() => $"tower/skeleton_tag_{Constants.ID_SKELETON}";
 
-    /// <summary>First he has to climb out of the ground.</summary>
-    protected override void ExecuteRallyState()
+    /// <summary>He takes his time to climb out of the ground, unless somebody is there to fight.</summary>
+    public override void PlayIdleAnim()
     {
-        if (!IsAnimating(AnimationConstants.APPEAR_NAME))
-            base.ExecuteRallyState();
+        if (isStun || !IsAnimating(AnimationConstants.APPEAR_NAME))
+            base.PlayIdleAnim();
     }
 }
 

@@ -99,17 +99,17 @@ public class BarracksTests : BattleTest
     }
 
     [Test]
-    public void An_enemy_does_not_wait_for_a_soldier_who_is_stunned_on_his_way()
+    public void An_enemy_waits_for_a_soldier_who_is_stunned_on_his_way()
     {
         var enemy = Tough(Spearman);
         StepUntil(() => enemy.target != null);
-        var soldier = enemy.target!;
+        var soldier = (Soldier)enemy.target!;
 
         StunEffect.Put(soldier, 1);
-        Assert.That(enemy.IsMove());
+        Player.Step(.9f);
+        Assert.That((enemy.target, enemy.IsMove(), soldier.closeToAttack), Is.EqualTo((soldier, false, false)));
 
-        Kill(enemy);
-        AwaitRest();
+        StepUntil(() => soldier.closeToAttack, atMost: 2);
     }
 
     [Test]
@@ -128,6 +128,22 @@ public class BarracksTests : BattleTest
         StepUntil(() => enemies.All(it => it.target != null), atMost: 15);
 
         Assert.That(enemies.Select(it => it.target), Is.EquivalentTo(Troop));
+    }
+
+    [Test]
+    public void Until_his_next_blow_is_due_a_flanker_of_the_fallen_may_take_on_a_newcomer()
+    {
+        var (enemy, newcomer) = (Fight(), Tough(Spearman));
+        Post(newcomer, enemy.Position + new Vector3(6, 0, 0));
+        var flanker = Troop.First(it => it.secondaryTarget);
+        StepUntil(() => !flanker.readyToAttack);
+
+        Kill(enemy);
+        Tick(2);
+        newcomer.Node.WorldPosition = flanker.Position;
+        Tick(2);
+
+        Assert.That(newcomer.target, Is.EqualTo(flanker));
     }
 
     [Test]

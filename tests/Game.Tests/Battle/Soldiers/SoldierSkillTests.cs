@@ -265,7 +265,7 @@ public class SoldierSkillTests : BattleTest
 
     [TestCase(6, "Skeleton")]
     [TestCase(7, "Giant Skeleton")]
-    public void A_skeleton_climbs_out_of_the_ground_and_then_fights_for_nobodys_barracks(int id, string name)
+    public void A_skeleton_fights_for_nobodys_barracks_as_soon_as_it_is_raised(int id, string name)
     {
         Begin();
         var place = Map.Spots[1].defaultPos;
@@ -274,9 +274,8 @@ public class SoldierSkillTests : BattleTest
         skeleton.Node.WorldPosition = place;
         skeleton.Init(office: null, place, variation: -1);
 
-        Player.Step(1);
-        Assert.That((skeleton.MyName, skeleton.GetUnitTag(), skeleton.target), Is.EqualTo((name, "Aldrych’s customer", (BaseUnit?)null)));
-        StepUntil(() => enemy.target == skeleton, atMost: 1);
+        Assert.That((skeleton.MyName, skeleton.GetUnitTag()), Is.EqualTo((name, "Aldrych’s customer")));
+        StepUntil(() => enemy.target == skeleton, atMost: .1f);
     }
 
     /// <summary>None of them hits critically by himself.</summary>
