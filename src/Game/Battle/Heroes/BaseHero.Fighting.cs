@@ -17,7 +17,7 @@ public partial class BaseHero
     bool IsInMelee => target != null && attackModule.AttackTypeUnit == AttackType.MELEE;
 
     /// <summary>What he does is a plain blow or shot: a stun breaks that off, but no skill.</summary>
-    bool IsStriking => myState == StateUnit.ATTACK && skillModule.IsPlaySkillFinish;
+    bool IsStriking => myState == StateUnit.ATTACK && myAnimSkeleton?.Now()?.Clip.StartsWith(AnimationConstants.SKILL_NAME) == false;
 
     /// <summary>All his clips raise the plain events, whatever their number.</summary>
     public override void RegisterAnimationEvents()

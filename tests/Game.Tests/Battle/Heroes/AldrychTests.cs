@@ -230,9 +230,10 @@ public class AldrychTests : HeroTest
         Assert.That(_aldrych.IsSkillImmortal);
     }
 
-    // Seconds of the blast's cooldown that were left when he died, and what then is.
+    // Seconds of the blast's cooldown of 15 that were left when he died, and what then is: 12 less.
     [TestCase(15, 3, 3)]
-    [TestCase(2, 3, 2)]
+    [TestCase(13, 3, 1)]
+    [TestCase(5, 3, .2f)]
     public void A_ghost_digs_faster(float left, float atMost, float expected)
     {
         Bring();

@@ -49,6 +49,34 @@ public class DaenaTests : HeroTest
         Assert.That(enemies.Select(enemy => enemy.HealthPercent < 1), Is.EqualTo([true, true, true, false]));
     }
 
+    [TestCase(.9f), TestCase(.3f)]
+    public void While_she_looses_three_she_shoots_on_and_loses_none(float interval)
+    {
+        LearnFork(stack: 2);
+        var (enemy, begun, extra) = (Post(Beside(Bend, 3)), new List<double>(), 0);
+        Hero.attackSpeed = interval;
+        Hero.OnHeroBeginAttack += () => begun.Add(World.Clock.Now);
+        enemy.OnTakeDamage += hit => extra += hit.Damage < 50 ? 1 : 0;
+
+        StepUntil(() => begun.Count == 2, atMost: 4);
+        Assert.That(begun[1] - begun[0], Is.EqualTo(2 * interval).Within(.05), "the three take the place of one shot");
+        Player.Step(.7f);
+        Assert.That(extra, Is.EqualTo(2));
+    }
+
+    [Test]
+    public void A_stun_comes_too_late_for_the_three_that_she_has_begun()
+    {
+        LearnFork(stack: 1);
+        var enemy = Post(Beside(Bend, 3));
+        StepUntil(() => Hero.IsSkeletonName(AnimationConstants.SKILL_PASSIVE_NAME), atMost: 2);
+
+        StunEffect.Put(Hero, 2);
+        Player.Step(1.5f);
+
+        Assert.That(Lost(enemy), Is.EqualTo(160).Within(.1));
+    }
+
     // Seconds from the cast: she draws for one, and the arrow flies for 0.6 and strikes for another tenth.
     [TestCase(1.5f, 1.65f, true)]
     [TestCase(0, 1.55f, false)]

@@ -254,4 +254,12 @@ public class HeroFightTests : HeroTest
 
         Assert.That(blows[9] - blows[0], Is.EqualTo(9 * 1.01f).Within(.04f));
     }
+
+    /// <summary>Whatever their tables say, they see whoever is put a step away.</summary>
+    new void BeginAt(Vector3 place, params HeroType[] heroes)
+    {
+        base.BeginAt(place, heroes);
+        foreach (var hero in Controller.Heroes)
+            hero.attackModule.myDetectAttack.SetRange(Math.Max(hero.attackModule.myDetectAttack.GetRange(), .9f));
+    }
 }

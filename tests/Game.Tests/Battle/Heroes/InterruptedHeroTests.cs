@@ -128,7 +128,9 @@ public class InterruptedHeroTests : HeroTest
             skill.StopCooldown();
         else
             return true;
-        return Happens(() => !Hero.skillModule.IsPlaySkillFinish, atMost: 4);
+
+        // Daena's three arrows are the one skill during which a hero shoots on.
+        return Happens(() => !Hero.skillModule.IsPlaySkillFinish || Hero.IsSkeletonName(AnimationConstants.SKILL_PASSIVE_NAME), atMost: 4);
     }
 
     string? Mistake()

@@ -73,7 +73,7 @@ public class Aldrych : BallHero
     public void HastenBlast()
     {
         if (IsSkillImmortal && skillModule.GetSkillCurrent() is { } blast)
-            blast.ReduceCooldown(blast.CooldownLeft - CooldownImmortal);
+            blast.ReduceCooldown(blast.cooldown - CooldownImmortal);
     }
 
     public override bool CheckCanAutoSelectSkill() => !Travel.IsTeleporting;

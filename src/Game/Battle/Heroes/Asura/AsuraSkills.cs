@@ -11,12 +11,10 @@ public abstract class AsuraShockwave(string clip, string damageColumn) : BaseSki
 
     Action<BaseUnit> OnCaught => field ??= DealDamage;
 
-    /// <summary>Sped up just enough to be over before his next blow, which would cut it off.</summary>
     public override void PlaySkill()
     {
         base.PlaySkill();
-        myHero.soundModule?.PlaySound(SoundType.SKILL0);
-        myHero.animationModule.PlayOnce(clip, Math.Max(1, myHero.animationModule.SecondsFor(clip) / StatsUtils.ClampAttackSpeed(myHero.attackSpeed)));
+        PerformInPassing(clip, SoundType.SKILL0);
         StartCooldown(cooldown);
     }
 

@@ -19,7 +19,7 @@ public class DaenaSkill1 : BaseSkillHero<DaenaSkillData1>
     public override void PlaySkill()
     {
         base.PlaySkill();
-        Perform(AnimationConstants.SKILL_PASSIVE_NAME, SoundType.SKILL1);
+        PerformInPassing(AnimationConstants.SKILL_PASSIVE_NAME, SoundType.SKILL1);
         _shots = 0;
     }
 

@@ -129,6 +129,13 @@ public class BaseSkillHero : Component
         myHero.skillModule.BeginPlaying(myHero.GetDurationAnim(clip) / speed, isActive: typeSkill == SkillType.CONTROL);
     }
 
+    /// <summary>The hero attacks on meanwhile: the clip is sped up just enough to be over before his next attack, which would cut it off.</summary>
+    protected void PerformInPassing(string clip, SoundType sound)
+    {
+        myHero.soundModule?.PlaySound(sound);
+        myHero.animationModule.PlayOnce(clip, Math.Max(1, myHero.animationModule.SecondsFor(clip) / StatsUtils.ClampAttackSpeed(myHero.attackSpeed)));
+    }
+
     /// <inheritdoc cref="SkillNumber.Attack"/>
     protected void Attack(BaseUnit enemy, float damage, DamageType damageType, AttackType attackType) =>
         SkillNumber.Attack(new(myHero), enemy, damage, damageType, attackType);
