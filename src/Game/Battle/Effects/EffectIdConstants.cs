@@ -65,7 +65,6 @@ public static class EffectIdConstants
     public const int GOLEM_BRANCH_1_IMPACT = 227;
     public const int GOLEM_BRANCH_0_Skill0_IMPACT = 228;
     public const int GOLEM_BRANCH_0_Skill1_IMPACT = 229;
-    public const int GOLEM_BRANCH_0_Skill0_SLOW = 230;
     public const int GOLEM_BRANCH_1_Skill1_IMPACT = 231;
     public const int BURNING = 232;
     public const int MAGE_BALL_IMPACT = 233;
@@ -205,7 +204,6 @@ public static class EffectIdConstants
     public const int WILD_BLOOM = 465;
     public const int BARK_BLESSING = 466;
     public const int GOOD_OMENS = 467;
-    public const int TREMOR_STUN = 468;
     public const int ICE_HAIL = 469;
     public const int AVALANCHE = 471;
     public const int SNUFFED = 472;

@@ -44,10 +44,23 @@ public class ZizezTests : HeroTest
         StepUntil(() => _zizez.myState != StateUnit.SKILL, atMost: 1);
     }
 
+    [Test]
+    public void A_stun_does_not_stop_his_show([Values(.1f, Gone)] float after)
+    {
+        Teach<ZizezSkill0>(_zizez, Show, "28,3.5,100,0,0");
+        var enemy = Post(Aim);
+        _zizez.SetUnitDetectAttack(false);
+
+        _zizez.Skill(Aim);
+        Player.Step(after);
+        StunEffect.Put(_zizez, 3);
+        Player.Step(Landed - after);
+
+        Assert.That((Lost(enemy), IsOnGround), Is.EqualTo((100f, true)));
+    }
+
     [TestCase(Gone, "falls")]
     [TestCase(1.05f, "falls")]
-    [TestCase(.1f, "is stunned")]
-    [TestCase(Gone, "is stunned")]
     [TestCase(Gone, "is frozen")]
     [TestCase(1.05f, "is frozen")]
     [TestCase(1.15f, "is frozen")]
@@ -57,12 +70,10 @@ public class ZizezTests : HeroTest
         _zizez.Skill(Aim);
         Player.Step(after);
 
-        switch (what)
-        {
-            case "falls": Kill(_zizez); break;
-            case "is stunned": StunEffect.Put(_zizez, 1); break;
-            default: EffectSpawner.Take<FrozenEffect>(EffectIdConstants.FROZEN).Init(_zizez, 1); break;
-        }
+        if (what == "falls")
+            Kill(_zizez);
+        else
+            EffectSpawner.Take<FrozenEffect>(EffectIdConstants.FROZEN).Init(_zizez, 1);
         Player.Step(.3f);
 
         Assert.That(IsOnGround);

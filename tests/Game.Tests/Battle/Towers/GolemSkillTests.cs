@@ -41,6 +41,17 @@ public class GolemSkillTests : TowerTest
         Player.StepUntil(() => enemy.isStun, atMost: 1);
 
         Assert.That(hits.Select(hit => hit.Damage), Is.EqualTo([50]));
+
+        Assert.That(SpringsTrap(), Is.False, "while it holds him");
+        Player.Step(1);
+        Assert.That(SpringsTrap());
+
+        bool SpringsTrap()
+        {
+            BulletSpawner.Take<Trap>(BulletIdConstants.SILVAN_HUNTER_SKILL1_BULLET).Init(enemy.Position, effectDuration: 1, brokenResistance: .5f, onActive: null);
+            Player.Step(.1f);
+            return enemy.HasEffect<IncreaseTakeDamageEffect>();
+        }
     }
 
     [Test]

@@ -34,6 +34,7 @@ public class MageSkillTests : TowerTest
         Player.Step(.1f);
         Assert.That(tower.IsSkillReady(1), Is.True);
 
+        var hits = HitsOn(near[0]);
         int[] blessings = [0, 0];
         for (var i = 0; i < 40; i++)
         {
@@ -45,6 +46,8 @@ public class MageSkillTests : TowerTest
             near[chosen].RemoveAllEffect();
         }
         Assert.That(blessings, Is.All.GreaterThan(10));
+        Player.Step(1);
+        Assert.That(hits, Is.Empty, "the balls are only seen");
     }
 
     [Test]

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Whoever catches him in his leap brings him down, hooks first.</summary>
+/// <summary>Whoever freezes him in his leap brings him down, hooks first: up there nobody would see him. No other stun stops his show.</summary>
 public class Zizez : BaseHero
 {
     public ZizezSkill0 show = null!;
@@ -8,7 +8,7 @@ public class Zizez : BaseHero
     public override void Stun(float time)
     {
         base.Stun(time);
-        if (!isDead && skillModule.IsSkillActivePlaying)
+        if (!isDead && skillModule.IsSkillActivePlaying && HasEffect<FrozenEffect>())
             show.Drop();
     }
 }

@@ -7,6 +7,9 @@ public class MagicBall : HomingBullet
     /// <param name="timeDelay">The seconds that it waits before it sets off.</param>
     public virtual void Init(float damage, BaseUnit? caster, BaseUnit? target, Action<Vector3>? onFlyFinish, float timeDelay) =>
         Launch(damage, caster, target, onFlyFinish, timeDelay);
+
+    /// <summary>At a place, only to be seen: it hits nobody.</summary>
+    public void Init(Vector3 place, Action<Vector3>? onFlyFinish) => Launch(place, onFlyFinish, secondsToWait: 0);
 }
 
 public class PlainMagicBall : MagicBall;

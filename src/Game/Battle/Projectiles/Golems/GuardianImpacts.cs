@@ -50,7 +50,7 @@ public class AbyssalGuardianSkill0Impact : AreaImpact
 
     void Scorch(BaseUnit enemy)
     {
-        SlowEffect.Put(enemy, _slowShare * 100, _timeDebuff, EffectIdConstants.GOLEM_BRANCH_0_Skill0_SLOW);
+        SlowEffect.Put(enemy, _slowShare * 100, _timeDebuff, EffectIdConstants.ARCANE_DRUID_SKILL0_SLOW);
 
         BurningEffect.Put(enemy, Source.Unit, Damage, _timeDebuff);
     }
@@ -81,7 +81,7 @@ public class AbyssalGuardianSkill1Impact : AreaImpact
         if (unit.isDead)
             return;
 
-        var stun = EffectSpawner.Take<StunEffect>(EffectIdConstants.TREMOR_STUN);
+        var stun = EffectSpawner.Take<StunEffect>(EffectIdConstants.SILVAN_HUNTER_TRAP_STUN_EFFECT);
         stun.SetStunData(_timeStun, unit.Position, isFlip: false, unit, UnitSizeConstants.GetUnitSize(unit.mySize));
         stun.Init();
     }

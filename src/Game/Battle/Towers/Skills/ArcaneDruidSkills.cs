@@ -111,6 +111,6 @@ public class ArcaneDruidTowerSkill1 : TowerSkill<ArcaneDruidTowerSkill1Data>
         might.Init();
 
         var druid = ((MageTower)Tower).myMage;
-        BulletSpawner.Take(druid.myMagicBall, druid.ShootPoint).Init(0, druid, hero, Arrive, timeDelay: 0);
+        BulletSpawner.Take(druid.myMagicBall, druid.ShootPoint).Init(hero.EffectPoint, Arrive);
     }
 }
