@@ -7,7 +7,6 @@ public class WalkArea : Component
     public List<Vector2> walkable = [];
     public List<Outline> blocked = [];
 
-    readonly List<Vector2> _way = [];
     Ways? _ways;
 
     internal Ways Ways => _ways ??= new Ways(new Ground(InWorld(walkable), [.. blocked.Select(outline => InWorld(outline.points))]));
@@ -21,13 +20,6 @@ public class WalkArea : Component
 
     /// <summary>The nearest place to that point where one can stand.</summary>
     public Vector2 Nearest(Vector2 point) => Ways.Ground.Foothold(point) ?? point;
-
-    /// <summary>Whether a walker who stands there finds a way to that point.</summary>
-    public bool HasWay(Vector2 from, Vector2 to)
-    {
-        _way.Clear();
-        return Ways.Find(from, to, _way);
-    }
 
     /// <summary>Whether one can walk straight from one place on it to another.</summary>
     public bool IsClear(Vector2 from, Vector2 to) => Ways.Ground.IsClear(from, to);

@@ -16,9 +16,6 @@ public partial class BaseHero
 
     bool IsInMelee => target != null && attackModule.AttackTypeUnit == AttackType.MELEE;
 
-    /// <summary>What he does is a plain blow or shot: a stun breaks that off, but no skill.</summary>
-    bool IsStriking => myState == StateUnit.ATTACK && myAnimSkeleton?.Now()?.Clip.StartsWith(AnimationConstants.SKILL_NAME) == false;
-
     /// <summary>All his clips raise the plain events, whatever their number.</summary>
     public override void RegisterAnimationEvents()
     {
@@ -108,8 +105,8 @@ public partial class BaseHero
     {
         if (IsInMelee)
         {
-            // Whoever held it has fallen or left.
-            if (_isOpponentHeld && target!.target == null && !TryStepUpTo(target))
+            // Whoever held it has fallen or left. Once he stands at its back, he takes over when his next blow is due.
+            if (_isOpponentHeld && target!.target == null && (attackModule.ReadyToAttack || !attackModule.IsAttack) && !TryStepUpTo(target))
                 OnCancelCombat();
         }
         else if (attackModule.GetEnemyAttack() is { } near && TryStepUpTo(near))
@@ -157,11 +154,14 @@ public partial class BaseHero
             HeroAttack();
     }
 
-    /// <summary>One who can't shoot back goes for whoever disturbs his rest.</summary>
+    /// <summary>One who can't shoot back goes for whoever disturbs his rest, if nobody is nearer.</summary>
     void Answer(BaseUnit? attacker)
     {
-        if (!CanRanger && !isStun && attackModule.canAttack && attacker is { isDead: false } && BaseHeroAttackModule.IsWithinReach(attacker))
+        if (!CanRanger && !isStun && attackModule is { canAttack: true, myDetectAttack.listUnitDetect.Count: 0 }
+            && attacker is { isDead: false } && BaseHeroAttackModule.IsWithinReach(attacker))
+        {
             TryStepUpTo(attacker);
+        }
     }
 
     void Halt()

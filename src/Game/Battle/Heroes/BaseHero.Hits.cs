@@ -16,7 +16,7 @@ public partial class BaseHero
     {
         base.TakeDamage(hit);
         ShowHealth();
-        if (hit.Damage > 0 && !isDead)
+        if (hit.Damage > 0)
             soundModule?.PlaySound(SoundType.TAKEDAMAGE);
         if (isDead || myState != StateUnit.RALLY || hit is not { Damage: >= 0, AttackType: AttackType.MELEE or AttackType.RANGED or AttackType.AOE })
             return;

@@ -54,21 +54,52 @@ public class AldrychTests : HeroTest
         Assert.That(_aldrych.animationModule.IsIdle);
     }
 
-    // From where he steps out, the first is in range and the second isn't.
-    [TestCase(1)]
-    [TestCase(-5)]
-    public void An_order_to_cast_is_heard_in_the_coffin(float aim)
+    // The first is in range as he steps in, so he rides on and casts from there; for the second he rides elsewhere.
+    [TestCase(-1, 4)]
+    [TestCase(5, 1.5f)]
+    public void An_order_to_cast_is_heard_in_the_coffin(float aim, float from)
     {
         Bring();
-        var (place, blast) = (Beside(East, 4), Blast("9,3.5,1,100,0,2,0"));
-        _aldrych.HandleOnSelectPosition(place);
+        var blast = Blast("9,3.5,1,100,0,2,0");
+        _aldrych.HandleOnSelectPosition(Beside(East, 4));
         Player.Step(.5f);
 
-        _aldrych.Skill(Beside(place, aim));
-        Assert.That(_aldrych.CheckCanAutoSelectSkill(), Is.EqualTo(aim < 0));
+        _aldrych.Skill(Beside(East, aim));
+        Assert.That(_aldrych.CheckCanAutoSelectSkill(), Is.False);
         StepUntil(() => !blast.IsReady, atMost: 4);
 
-        Assert.That(Apart(_aldrych.Position, blast.SkillPosition), Is.LessThanOrEqualTo(blast.range + .01));
+        Assert.That((Apart(_aldrych.Position, Beside(East, from)), Apart(blast.SkillPosition, Beside(East, aim))), Is.EqualTo((0f, 0f)).Within(.02));
+    }
+
+    [Test]
+    public void Sent_to_a_near_place_in_the_middle_of_a_ride_he_takes_another_coffin([Values(.5f, 1.3f)] float after)
+    {
+        Bring();
+        _aldrych.HandleOnSelectPosition(Beside(East, 4));
+        Player.Step(after);
+        var (from, goal) = (_aldrych.Position, Beside(_aldrych.Position, -1));
+
+        _aldrych.HandleOnSelectPosition(goal);
+        Player.Step(.8f);
+        Assert.That(_aldrych.Position, Is.EqualTo(from));
+        Player.Step(.2f);
+        Assert.That(Apart(_aldrych.Position, goal), Is.LessThan(.01));
+    }
+
+    [Test]
+    public void He_digs_without_letting_go_of_his_opponent_but_who_puts_the_blast_away_calls_him_off([Values] bool casts)
+    {
+        BeginAt(East, HeroType.Aldrych);
+        var (enemy, button) = (Post(Beside(East, .8f)), UIManager.Instance.listBtnHero[0].mySkill);
+        StepUntil(() => Hero.attackModule.IsAttack, atMost: 3);
+
+        button.OnPressed();
+        if (casts)
+            UIManager.Instance.TapAt(enemy.Position);
+        else
+            button.OnPressed();
+
+        Assert.That((Hero.myState, enemy.target == Hero), Is.EqualTo((casts ? StateUnit.SKILL : StateUnit.IDLE, casts)));
     }
 
     // damage + resistance * magic_res_per; of that, damage_second_per for three others.

@@ -57,6 +57,18 @@ public class AsuraTests : HeroTest
     }
 
     [Test]
+    public void He_learns_from_the_deaths_around_him_as_any_hero_does()
+    {
+        var (asura, enemy) = (Call(), Post(Beside(Bridge, 2.5f)));
+        (asura.health, enemy.expGain) = (10, 100);
+        Player.Step(.1f);
+
+        Kill(enemy);
+
+        Assert.That(asura.HealthPercent, Is.EqualTo(1));
+    }
+
+    [Test]
     public void When_his_time_is_up_he_flies_out_and_no_hero_is_mourned()
     {
         var mourned = 0;

@@ -30,6 +30,24 @@ public class AzarishTests : HeroTest
     }
 
     [Test]
+    public void Only_to_breathe_his_fire_he_flies_over_the_harbour_and_else_round_it([Values] bool casts)
+    {
+        var wasOverWater = false;
+        if (casts)
+            _azarish.Skill(West);
+        else
+            _azarish.HandleOnSelectPosition(West);
+
+        StepUntil(() =>
+        {
+            wasOverWater |= !Map.IsTerrain(_azarish.Position);
+            return _azarish.myState != StateUnit.MOVE;
+        }, atMost: 6);
+
+        Assert.That(wasOverWater, Is.EqualTo(casts));
+    }
+
+    [Test]
     public void All_that_hangs_on_him_follows_his_shape()
     {
         StunEffect.Put(_azarish, 0.1f);
@@ -37,7 +55,7 @@ public class AzarishTests : HeroTest
         var shield = EffectSamples.Put(EffectIdConstants.FIRE_ARMOR, _azarish, _azarish, seconds: 30);
         var (bar, shieldUp) = (_azarish.bar.WorldPosition.Y - _azarish.Position.Y, shield.Node.WorldPosition.Y - _azarish.Position.Y);
 
-        _azarish.HandleOnSelectPosition(West);
+        _azarish.HandleOnSelectPosition(Beside(East, 5));
         StepUntil(() => _azarish.IsDragon, atMost: 1);
         Player.Step(.1f);
         Assert.That(_azarish.bar.WorldPosition.Y - _azarish.Position.Y, Is.EqualTo(bar + _azarish.dragonRise).Within(.01));

@@ -85,7 +85,7 @@ public class HeroFightTests : HeroTest
     }
 
     [Test]
-    public void A_stun_breaks_off_the_blow_or_shot_that_he_had_begun([Values] bool isShot)
+    public void Stunned_he_ends_the_blow_or_shot_that_he_had_begun_and_begins_no_other([Values] bool isShot)
     {
         BeginAt(Bend, HeroType.Lucius);
         var enemy = Post(Beside(Bend, 1));
@@ -93,11 +93,14 @@ public class HeroFightTests : HeroTest
             enemy.myType = [UnitType.FLY];
         StepUntil(() => Hero.animationModule.IsBusy);
 
-        StunEffect.Put(Hero, 2);
-        Player.Step(1.9f);
-        Assert.That(Lost(enemy), Is.Zero);
+        StunEffect.Put(Hero, 3);
+        Player.Step(1.5f);
+        var lost = Lost(enemy);
+        Assert.That(lost, Is.Positive);
+        Player.Step(1.4f);
+        Assert.That(Lost(enemy), Is.EqualTo(lost));
 
-        StepUntil(() => Lost(enemy) > 0, atMost: 3);
+        StepUntil(() => Lost(enemy) > lost, atMost: 3);
     }
 
     [TestCase(HeroType.Lucius)]

@@ -11,6 +11,9 @@ public abstract class HeroTest : BattleTest
     /// <summary>Open water, between those two.</summary>
     protected static readonly Vector3 Harbour = new(-1, -4, -.4f);
 
+    /// <summary>From so far at least they notice a walker here, whatever their tables say.</summary>
+    const float Sight = .9f;
+
     protected void BeginAt(Vector3 place, params HeroType[] heroes)
     {
         Begin(map: 1, heroes);
@@ -18,6 +21,7 @@ public abstract class HeroTest : BattleTest
         {
             hero.Node.WorldPosition = place;
             (hero.movementModule.RallyPoint, hero.critChance) = (place, 0);
+            hero.attackModule.myDetectAttack.SetRange(Math.Max(hero.attackModule.myDetectAttack.GetRange(), Sight));
         }
     }
 

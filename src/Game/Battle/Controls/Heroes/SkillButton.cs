@@ -147,11 +147,10 @@ public partial class SkillButton : Component, ISkillButton
 
     void StopAiming()
     {
-        if (_order != Order.None)
-        {
+        if (_order == Order.Aiming)
             _hero.CancelSelectSkillHero();
+        if (_order != Order.None)
             _mark.Leave();
-        }
         Close();
     }
 

@@ -79,9 +79,25 @@ public class Aldrych : BallHero
     public override bool CheckCanAutoSelectSkill() => !Travel.IsTeleporting;
 
     public override float SecondsToCast((Vector3 Place, float Length) way) =>
-        way.Length == 0 ? 0 : Travel.IsFar(way.Place) ? Travel.RideSeconds : base.SecondsToCast(way) + BreathSeconds;
+        way.Length == 0 ? Travel.RideSecondsLeft : Travel.RidesTo(way.Place) ? Travel.RideSeconds : base.SecondsToCast(way) + BreathSeconds;
 
-    protected override bool MustWaitToCast(Vector3 point) => base.MustWaitToCast(point) || Travel.WillReach(point, skillModule.GetSkillCurrent()!.range);
+    /// <summary>Nobody digs in a coffin.</summary>
+    protected override bool MustWaitToCast(Vector3 point) => base.MustWaitToCast(point) || (Travel.IsTeleporting && skillModule.CheckUseSkillInRange(point));
+
+    /// <summary>Where he stands, he digs without letting go of his opponent.</summary>
+    protected override void BreakOffFor(Vector3 aim)
+    {
+        if (Travel.IsMove || !skillModule.CheckUseSkillInRange(aim))
+            base.BreakOffFor(aim);
+    }
+
+    /// <summary>Whoever puts his blast away calls him off his fight, too, unless he is on his way.</summary>
+    public override void CancelSelectSkillHero()
+    {
+        skillModule.skillActiveReady = false;
+        if (myState != StateUnit.MOVE)
+            OnCancelCombat();
+    }
 
     protected override void HandleOnMoveComplete(Vector3 point)
     {

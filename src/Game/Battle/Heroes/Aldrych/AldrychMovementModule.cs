@@ -18,6 +18,7 @@ public class AldrychMovementModule : BaseHeroMovementModule
     (BaseEffect Coffin, int Use) _here, _there;
     float _secondsLeft;
     bool _isEntering;
+    double _brokenOffAt = -1;
 
     /// <summary>From the order until he stands before the second coffin.</summary>
     public bool IsTeleporting { get; private set; }
@@ -25,12 +26,15 @@ public class AldrychMovementModule : BaseHeroMovementModule
     /// <summary>However long the way is.</summary>
     public float RideSeconds => EnterSeconds + LeaveSeconds;
 
+    /// <summary>Of the ride that he is on, if any.</summary>
+    public float RideSecondsLeft => !IsTeleporting ? 0 : _isEntering ? _secondsLeft + LeaveSeconds : _secondsLeft;
+
     float EnterSeconds => myHero.GetDurationAnim(EnterClip);
     float LeaveSeconds => myHero.GetDurationAnim(LeaveClip);
 
     public override void Move(Vector3 point, bool isAI, Action<Vector3>? onArrival)
     {
-        if (!IsFar(point))
+        if (!RidesTo(point))
         {
             base.Move(point, isAI, onArrival);
             return;
@@ -54,9 +58,12 @@ public class AldrychMovementModule : BaseHeroMovementModule
             return;
 
         if (_isEntering)
+        {
             ChangePlaces();
-        else
-            Arrive();
+            return;
+        }
+        IsTeleporting = false;
+        Arrive();
     }
 
     /// <summary>Whatever stops him before the first coffin has shut, there he stays.</summary>
@@ -67,14 +74,15 @@ public class AldrychMovementModule : BaseHeroMovementModule
             TakeAway(_here);
             TakeAway(_there);
         }
+        if (IsTeleporting)
+            _brokenOffAt = World.Clock.Now;
         IsTeleporting = false;
         base.Stop();
     }
 
-    public bool IsFar(Vector3 place) => !MathUtils.IsInCircleRange(myHero.Position, place, limitMoveFast + Margin);
-
-    /// <summary>He is on his way to a place that is so near to that point.</summary>
-    public bool WillReach(Vector3 point, float range) => IsTeleporting && MathUtils.IsInCircleRange(NextPoint, point, range);
+    /// <summary>Sent elsewhere on a ride, he takes another one however near that is. He has been told to stop only in this very moment.</summary>
+    public bool RidesTo(Vector3 place) => IsTeleporting || _brokenOffAt == World.Clock.Now
+        || !MathUtils.IsInCircleRange(myHero.Position, place, limitMoveFast + Margin);
 
     void ChangePlaces()
     {

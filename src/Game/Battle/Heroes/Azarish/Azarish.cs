@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Embral's son goes among people as one of them. Long ways he flies as a dragon, over whatever is in the way, and as one he breathes his fire.</summary>
+/// <summary>Embral's son goes among people as one of them. Long ways he flies as a dragon, and as one he breathes his fire.</summary>
 public class Azarish : BallHero
 {
     /// <summary>World units from which on he doesn't walk, and flies fast.</summary>
@@ -61,6 +61,8 @@ public class Azarish : BallHero
     {
         base.InitHero(isFirst);
         animationModule.PlayOnce(isFirst ? TRANFORM_END : ANIM_REVIVE);
+        if (isFirst)
+            SoundManager.Play(soundTranformEnd);
     }
 
     public override void Init()
@@ -76,13 +78,12 @@ public class Azarish : BallHero
             return;
 
         var isFar = IsFar(point);
-        var isFlight = IsDragon || skillModule.skillActiveReady || isFar || !CanWalkTo(point);
-        base.Move(point, isAI && !isFlight);
-        if (!isFlight)
-            return;
-
+        base.Move(point, isAI);
         if (isFar)
             MakeHaste();
+        else if (!skillModule.skillActiveReady)
+            return;
+
         if (skillModule.skillActiveReady)
             SoundManager.Play(voiceSkillActives[_lastCall = (_lastCall + 1) % voiceSkillActives.Length]);
         if (IsDragon)
@@ -123,7 +124,12 @@ public class Azarish : BallHero
     /// <summary>He has none: he stays where he lies, until his embers catch again.</summary>
     protected override void SetActiveGrave() { }
 
-    protected override void GoAndCast(Vector3 point) => March(WayToCast(point).Place);
+    /// <summary>Over whatever is in the way.</summary>
+    protected override void GoAndCast(Vector3 point)
+    {
+        canAttack = false;
+        Move(WayToCast(point).Place, isAI: false);
+    }
 
     /// <summary>Below him, or if nobody can stand there, by his fire.</summary>
     protected override Vector3 PostFor(Vector3 aim) => HasFooting ? Position : GroundAt(aim);
@@ -156,8 +162,6 @@ public class Azarish : BallHero
 
     void MakeHaste() => movementModule.Pace = moveSpeedFast / maxMoveSpeed;
 
-    bool CanWalkTo(Vector3 point) => MapController.IsNull || MapController.Instance.ground.HasWay(Position.AsVector2(), point.AsVector2());
-
     /// <summary>He is there at once; only his figure takes a moment.</summary>
     void TumbleAshore()
     {
@@ -182,7 +186,7 @@ public class Azarish : BallHero
     {
         if (!MathUtils.IsInCircleRange(Position, movementModule.RallyPoint, There))
         {
-            movementModule.GoBack();
+            Move(movementModule.RallyPoint, isAI: false);
             MakeHaste();
             return;
         }
