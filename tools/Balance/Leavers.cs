@@ -2,7 +2,7 @@ namespace Lampway.Balance;
 
 /// <summary>
 /// Watches that whoever leaves the field has given back all that effects had lent, and bears the numbers with which it came. A hero
-/// has given back all as soon as he has fallen, and returns with the same numbers, to this battle as to the next.
+/// is rid of all as soon as he has fallen, and returns with the same numbers, to this battle as to the next.
 /// </summary>
 public sealed class Leavers
 {
@@ -46,8 +46,10 @@ public sealed class Leavers
     {
         var (numbers, isKnown) = (NumbersOf(hero), _heroes.TryGetValue(hero.HeroType, out var before));
         _heroes[hero.HeroType] = (hero, hero.isDead, isKnown ? before.Numbers : numbers);
+
+        // Whom he has marked may go on lending him something.
         if (hero.isDead)
-            return before.IsDead && Debt(hero) is { } debt ? $"lies there with {debt}" : null;
+            return before.IsDead && hero.myEffects is [var effect, ..] ? $"lies there with the effect {effect} on him" : null;
 
         // Some return with more health each time.
         var isBack = isKnown && (before.IsDead || before.Hero != hero);
