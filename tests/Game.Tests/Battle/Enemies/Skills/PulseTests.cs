@@ -76,14 +76,21 @@ public class PulseTests : EnemyTest
         var spearman = Beside(drummer, Near, Spearman);
         Teach<EradelSpearmanSkill0>(spearman, "ratio,ratio1,time", "50,60,10").SetReady(false);
         if (!isDrumFirst)
-            Hit(spearman, 60);
+            Madden();
         Block(drummer);
 
         Player.Step(1.3f);
         if (isDrumFirst)
-            Hit(spearman, 60);
+            Madden();
         Player.Step(.1f);
         Assert.That(spearman.maxAttackSpeed / spearman.attackSpeed, Is.EqualTo(isDrumFirst ? 1.6f : 1.3f).Within(.001f));
+
+        // The first hit that finds him badly hurt.
+        void Madden()
+        {
+            Hit(spearman, 60);
+            Hit(spearman, 1);
+        }
     }
 
     [Test]
