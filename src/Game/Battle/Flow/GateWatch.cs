@@ -3,15 +3,17 @@ using System.Runtime.InteropServices;
 namespace Lampway;
 
 /// <summary>
-/// Calls the player to the lamp while something can still be done: enemies worth two flames or more will be there in so many seconds, and there are more of
-/// them than keepers who could stop them. Towers don't count, since some reach every lamp, and a quick pack outruns them.
+/// Calls the player to the lamp while something can still be done: enemies worth two flames will be there in so many seconds, and there are more
+/// of them than keepers who could stop them. Towers don't count, since some reach every lamp, and a quick pack outruns them.
 /// </summary>
 public class GateWatch : Component
 {
     /// <summary>In flames. Who is badly hurt counts for less, since he may yet fall on the way.</summary>
     const float WorthACall = 1.5f;
 
-    /// <summary>So long before they are at the lamp; and nobody may have been as close for so long before it calls anew. While they keep coming it repeats its call.</summary>
+    /// <summary>
+    /// So long before they are at the lamp; and nobody may have been as close for so long before it calls anew. While they keep coming, it repeats its call.
+    /// </summary>
     const float SecondsAhead = 7, SecondsOfCalm = 4;
 
     /// <summary>So near to a keeper an enemy must pass for him to take it on.</summary>

@@ -35,7 +35,9 @@ public class ElbowRoom : Singleton<ElbowRoom>
         Unit = unit,
         Figure = unit.IsBoss ? null : unit.Node.Get<Aside>(),
         Reach = unit.distanceAttack,
-        Marching = new Vector2(World.Current.Looks.Between(-Verge, Verge) / 2, World.Current.Looks.Between(-Verge, Verge)),
+
+        // Heroes step beside each other: behind another nobody's face is seen.
+        Marching = new Vector2(World.Current.Looks.Between(-Verge, Verge) / 2, unit is BaseHero ? 0 : World.Current.Looks.Between(-Verge, Verge)),
     });
 
     public void Leave(BaseUnit unit)
