@@ -5,7 +5,7 @@ namespace Lampway.Tests;
 /// <summary>What the stage promises is what a battle gives.</summary>
 public class UpgradeStageTests : TowerTest
 {
-    const int Minutes = 12, Highest = ConfigStatics.LimitItemUpgradeLevel;
+    const int Minutes = 60, Highest = ConfigStatics.LimitItemUpgradeLevel;
 
     static Info Info => BaseUser.Instance.InfoData;
 
