@@ -17,6 +17,9 @@ public partial class BaseHero
     /// <summary>For those who have a faster way to go far.</summary>
     public float moveSpeedFast => dataModule.Stats.MoveSpeedFast;
 
+    /// <summary>Tells of his new levels. The player's own record gets them only when the battle is over.</summary>
+    HeroItem Risen => field ??= new() { Id = id };
+
     bool CanLevelUp => level < LockScene.Instance.LimitMaxLevelHero;
 
     public void GainExp(float amount)
@@ -46,7 +49,10 @@ public partial class BaseHero
         Glow();
         soundModule?.PlaySound(SoundType.LEVEL_UP);
         btnHeroUI?.UpdateExpUpLevel();
-        if (dataModule.OwnItem is { } item)
-            this.PostEvent(EventID.HeroLevelUp, new HeroItem { Id = id, Exp = item.Exp, Level = level });
+        if (dataModule.OwnItem is not { } item)
+            return;
+
+        (Risen.Level, Risen.Exp) = (level, item.Exp);
+        this.PostEvent(EventID.HeroLevelUp, Risen);
     }
 }
