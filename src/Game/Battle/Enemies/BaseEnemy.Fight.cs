@@ -82,7 +82,7 @@ public partial class BaseEnemy
             (this.target, canAttack) = (target, true);
     }
 
-    /// <summary>It walks on, unless a taunt binds it. In the middle of a skill it only forgets its opponent, and walks on afterwards.</summary>
+    /// <summary>It walks on, unless a taunt still pulls it. In the middle of a skill it only forgets its opponent, and walks on afterwards.</summary>
     public override void OnCancelCombat()
     {
         if (IsPlayingSkill)
@@ -90,7 +90,7 @@ public partial class BaseEnemy
             target = null;
             return;
         }
-        if (isTaunt && !isDead)
+        if (isTaunt && !isDead && target == null)
             return;
 
         (target, readyToAttack) = (null, true);

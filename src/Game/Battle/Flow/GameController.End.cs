@@ -3,8 +3,8 @@ namespace Lampway;
 // The end of a battle, and its result.
 public partial class GameController
 {
-    /// <summary>On a track of its own, so that it goes with whatever they are doing.</summary>
-    const int CheerTrack = 1;
+    /// <summary>On a track of its own, so that it goes with whatever they are doing, and with what always surrounds a hero.</summary>
+    const int CheerTrack = 2;
 
     /// <summary>The news spreads from the gate at so many world units a second, and each takes up to so many seconds to grasp it.</summary>
     const float NewsPace = 30, AmazedSeconds = .3f;

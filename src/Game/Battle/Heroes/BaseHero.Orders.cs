@@ -74,7 +74,7 @@ public partial class BaseHero
         if (MustWaitToCast(point))
             return;
 
-        BreakOffFor(point);
+        OnCancelCombat();
         GoAndCast(point);
     }
 
@@ -109,9 +109,6 @@ public partial class BaseHero
 
     /// <summary>Where he belongs when he casts at that point, or gives it up.</summary>
     protected virtual Vector3 PostFor(Vector3 aim) => Position;
-
-    /// <summary>He leaves off what he is about, to cast there.</summary>
-    protected virtual void BreakOffFor(Vector3 aim) => OnCancelCombat();
 
     protected virtual void GoAndCast(Vector3 point)
     {

@@ -196,7 +196,6 @@ public partial class BaseHero : BaseUnit, IUpdatable
 
     void UpdateRally(float seconds)
     {
-        // Others have elbowed him away.
         if (movementModule.CheckCanMoveBack())
         {
             movementModule.GoBack();

@@ -156,6 +156,19 @@ public class ControlEffectTests : EffectTest
     }
 
     [Test]
+    public void A_taunted_enemy_whom_its_hero_lets_go_walks_on_but_not_while_it_is_being_pulled()
+    {
+        var (enemy, hero) = (Enemy(), Unit<BaseHero>());
+        Taunt(enemy, hero);
+        enemy.OnCancelCombat();
+        Pass(0.5f);
+        Assert.That((enemy.target, enemy.IsMove()), Is.EqualTo(((BaseUnit?)hero, false)));
+
+        enemy.OnCancelCombat();
+        Assert.That((enemy.target, enemy.IsMove()), Is.EqualTo(((BaseUnit?)null, true)));
+    }
+
+    [Test]
     public void Who_fought_the_taunting_hero_anyway_goes_on_fighting_afterwards()
     {
         var (enemy, hero) = (Enemy(), Unit<BaseHero>());

@@ -112,7 +112,7 @@ public class BossStageTests : BattleTest
         if (isStunned)
             StunEffect.Put(other, 3);
         Player.Step(1.5f);
-        Assert.That(Hero.myAnimSkeleton!.Now(track: 1) != null, Is.EqualTo(isStunned));
+        Assert.That(Hero.myAnimSkeleton!.Now(track: 2) != null, Is.EqualTo(isStunned));
     }
 
     [Test]
@@ -120,8 +120,8 @@ public class BossStageTests : BattleTest
     {
         var listeners = ListenersOf(Hero);
         Kill(Spawn(Barduck));
-        StepUntil(() => Hero.myAnimSkeleton!.Now(track: 1) != null, atMost: 2);
-        StepUntil(() => Hero.myAnimSkeleton!.Now(track: 1) == null, atMost: 4);
+        StepUntil(() => Hero.myAnimSkeleton!.Now(track: 2) != null, atMost: 2);
+        StepUntil(() => Hero.myAnimSkeleton!.Now(track: 2) == null, atMost: 4);
         Assert.That(ListenersOf(Hero), Is.EqualTo(listeners));
     }
 
@@ -132,7 +132,7 @@ public class BossStageTests : BattleTest
         Player.Step(secondsAfterHisFall);
         Controller.UpdateUI(isVictory);
         Player.Step(1.5f);
-        Assert.That(Hero.myAnimSkeleton!.Now(track: 1) != null, Is.EqualTo(isVictory));
+        Assert.That(Hero.myAnimSkeleton!.Now(track: 2) != null, Is.EqualTo(isVictory));
     }
 
     [TestCase(.3f)]

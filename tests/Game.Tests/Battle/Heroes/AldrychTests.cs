@@ -87,7 +87,7 @@ public class AldrychTests : HeroTest
     }
 
     [Test]
-    public void He_digs_without_letting_go_of_his_opponent_but_who_puts_the_blast_away_calls_him_off([Values] bool casts)
+    public void His_blast_calls_him_off_his_opponent_whether_he_casts_it_or_puts_it_away([Values] bool casts)
     {
         BeginAt(East, HeroType.Aldrych);
         var (enemy, button) = (Post(Beside(East, .8f)), UIManager.Instance.listBtnHero[0].mySkill);
@@ -99,7 +99,7 @@ public class AldrychTests : HeroTest
         else
             button.OnPressed();
 
-        Assert.That((Hero.myState, enemy.target == Hero), Is.EqualTo((casts ? StateUnit.SKILL : StateUnit.IDLE, casts)));
+        Assert.That((Hero.myState, enemy.target == Hero), Is.EqualTo((casts ? StateUnit.SKILL : StateUnit.IDLE, false)));
     }
 
     // damage + resistance * magic_res_per; of that, damage_second_per for three others.

@@ -61,8 +61,8 @@ public class GateLampTests : BattleTest
     [Test]
     public void It_flares_for_a_victory_and_all_who_stand_cheer_but_not_the_fallen()
     {
-        Begin(map: 1, HeroType.Lucius, HeroType.Daena);
-        var (lucius, daena, archers) = (Controller.Heroes[0], Controller.Heroes[1], Build(spot: 0, TowerType.Archer));
+        Begin(map: 1, HeroType.Zannia, HeroType.Daena);
+        var (zannia, daena, archers) = (Controller.Heroes[0], Controller.Heroes[1], Build(spot: 0, TowerType.Archer));
         Kill(daena);
 
         Controller.UpdateUI(isVictory: true);
@@ -70,10 +70,11 @@ public class GateLampTests : BattleTest
         Assert.That(Hears([Controller.cheer!]), "the keepers cheer");
         Player.Step(1.6f);
         var crew = archers.Node.GetBelow<TowerCrew>()!;
-        Assert.That((Lamp.Now()!.Clip, IsCheering(lucius), IsCheering(crew), IsCheering(daena)), Is.EqualTo(("blaze", true, true, false)));
+        Assert.That((Lamp.Now()!.Clip, IsCheering(zannia), IsCheering(crew), IsCheering(daena)), Is.EqualTo(("blaze", true, true, false)));
+        Assert.That(zannia.myAnimSkeleton!.Now(track: 1)?.Clip, Is.EqualTo(zannia.mixClip), "her fire burns on");
 
-        Kill(lucius);
-        Assert.That(IsCheering(lucius), Is.False);
+        Kill(zannia);
+        Assert.That(IsCheering(zannia), Is.False);
     }
 
     [Test]
@@ -118,5 +119,5 @@ public class GateLampTests : BattleTest
         Assert.That((Battle.CurrentHealth, Player.Find<GateAlarm>().loss.text), Is.EqualTo((left, $"−{flames - left}")));
     }
 
-    static bool IsCheering(BaseUnit unit) => unit.myAnimSkeleton!.Now(track: 1) != null;
+    static bool IsCheering(BaseUnit unit) => unit.myAnimSkeleton!.Now(track: 2) != null;
 }

@@ -26,24 +26,31 @@ public class Enemy16Skill0() : Enemy16Skill<Enemy16SkillData0>("phase_1/pet_skil
     }
 }
 
-/// <summary>Ossla: claws come down on a few heroes and soldiers, heroes first. The crack of her whip marks where these stand, but they are struck wherever they are by then.</summary>
+/// <summary>Ossla: claws come down on a few heroes and soldiers, heroes first. The crack of her whip marks where these stand, but they are struck wherever they are by then, and whatever has become of her.</summary>
 public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skill_2", "phase_2/skill_2", strike: "skill_2_warning", sound: 1)
 {
     const int NumberBall = 5;
 
     const float CastSeconds = 1.9f;
 
-    /// <summary>From the beginning of her cast until the claws set out. Who has slowed her whip has won so much more time.</summary>
+    /// <summary>From the beginning of her cast until the claws set out.</summary>
     const float SecondsToLaunch = 1.6f;
 
     /// <summary>Sees whom she can mark.</summary>
     public RangeUnit rangeDetect = null!;
 
     readonly List<UnitRef> _victims = [];
-    readonly List<(UnitRef Victim, Vector3 Place)> _marks = [];
-    double _castAt;
+
+    /// <summary>Those of her last cast, if her whip didn't crack in time.</summary>
+    readonly List<Vector3> _marks = [];
 
     Action OnLaunch => field ??= LetFall;
+
+    public override void SetData(SkillData data)
+    {
+        base.SetData(data);
+        _marks.Clear();
+    }
 
     public override void PlaySkill()
     {
@@ -56,7 +63,7 @@ public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skil
         }
 
         base.PlaySkill();
-        _castAt = World.Clock.Now;
+        InvokeProxy.Iinvoke.Invoke(this, OnLaunch, SecondsToLaunch);
     }
 
     public override float GetDurationSkill() => CastSeconds;
@@ -64,15 +71,13 @@ public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skil
     protected override void Strike()
     {
         _marks.Clear();
+        _victims.RemoveAll(static victim => victim.Unit == null);
         foreach (var victim in _victims)
         {
-            if (victim.Unit is not { } unit)
-                continue;
-
-            EffectSpawner.Take<BaseEffect>(EffectIdConstants.ENEMY_16_WARNING).Init(unit.Position);
-            _marks.Add((victim, unit.Position));
+            var place = victim.Unit!.Position;
+            EffectSpawner.Take<BaseEffect>(EffectIdConstants.ENEMY_16_WARNING).Init(place);
+            _marks.Add(place);
         }
-        InvokeProxy.Iinvoke.Invoke(this, OnLaunch, SecondsToLaunch - (float)(World.Clock.Now - _castAt));
     }
 
     void ChooseTargets()
@@ -92,8 +97,8 @@ public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skil
 
     void LetFall()
     {
-        foreach (var (victim, place) in _marks)
-            BulletSpawner.Take<BulletEnemy16Skill2>(BulletIdConstants.ENEMY_16_BULLET_SKILL).Init(data.damage[Level], enemy, victim.Unit, place);
+        for (var i = 0; i < _victims.Count && i < _marks.Count; i++)
+            BulletSpawner.Take<BulletEnemy16Skill2>(BulletIdConstants.ENEMY_16_BULLET_SKILL).Init(data.damage[Level], enemy, _victims[i].Unit, _marks[i]);
     }
 }
 

@@ -84,13 +84,6 @@ public class Aldrych : BallHero
     /// <summary>Nobody digs in a coffin.</summary>
     protected override bool MustWaitToCast(Vector3 point) => base.MustWaitToCast(point) || (Travel.IsTeleporting && skillModule.CheckUseSkillInRange(point));
 
-    /// <summary>Where he stands, he digs without letting go of his opponent.</summary>
-    protected override void BreakOffFor(Vector3 aim)
-    {
-        if (Travel.IsMove || !skillModule.CheckUseSkillInRange(aim))
-            base.BreakOffFor(aim);
-    }
-
     /// <summary>Whoever puts his blast away calls him off his fight, too, unless he is on his way.</summary>
     public override void CancelSelectSkillHero()
     {

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>A wave that leaves Asura when his clip says so, and strikes each enemy around him once. He begins it by himself, in place of a blow, and strikes on meanwhile.</summary>
-public abstract class AsuraShockwave(string clip, string damageColumn) : BaseSkillHero
+public abstract class AsuraShockwave(string clip, SoundType sound, string damageColumn) : BaseSkillHero
 {
     const float WaveSeconds = .1f;
 
@@ -14,7 +14,7 @@ public abstract class AsuraShockwave(string clip, string damageColumn) : BaseSki
     public override void PlaySkill()
     {
         base.PlaySkill();
-        PerformInPassing(clip, SoundType.SKILL0);
+        PerformInPassing(clip, sound);
         StartCooldown(cooldown);
     }
 
@@ -35,10 +35,10 @@ public abstract class AsuraShockwave(string clip, string damageColumn) : BaseSki
 }
 
 /// <summary>Temple Gong: he claps, and the gong behind his head rings.</summary>
-public class AsuraSkill0() : AsuraShockwave(AnimationConstants.SKILL1_NAME, damageColumn: "value");
+public class AsuraSkill0() : AsuraShockwave(AnimationConstants.SKILL1_NAME, SoundType.SKILL0, damageColumn: "value");
 
 /// <summary>Bronze Footfall: he stamps, and whoever stands near can't for a moment.</summary>
-public class AsuraSkill1() : AsuraShockwave(AnimationConstants.SKILL2_NAME, damageColumn: "damage")
+public class AsuraSkill1() : AsuraShockwave(AnimationConstants.SKILL2_NAME, SoundType.SKILL1, damageColumn: "damage")
 {
     protected override void DealDamage(BaseUnit enemy)
     {

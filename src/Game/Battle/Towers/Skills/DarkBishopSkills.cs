@@ -5,7 +5,6 @@ namespace Lampway;
 /// <summary>Last Rites: a lucky hit of the bishop lights a candle over an enemy, and a second one snuffs it, and him.</summary>
 public class DarkBishopTowerSkill0 : TowerSkill<DarkBishopTowerSkill0Data>
 {
-    /// <summary>A candle is lit.</summary>
     public HeroSound audioSkill = new();
 
     Action<CombatEvent> Hit => field ??= HandleOnDealDamage;
@@ -27,6 +26,7 @@ public class DarkBishopTowerSkill0 : TowerSkill<DarkBishopTowerSkill0Data>
             Snuff(hit.Target, hit);
         else
             Mark(hit.Target);
+        SoundManager.Instance.PlaySound(audioSkill.GetClip(-1));
     }
 
     void Mark(BaseUnit enemy)
@@ -34,7 +34,6 @@ public class DarkBishopTowerSkill0 : TowerSkill<DarkBishopTowerSkill0Data>
         var mark = EffectSpawner.Take<AntiHealingEffect>(DarkBishopMark);
         mark.SetData(data.times[Level], enemy.Position, enemy, size: 1, isFlip: false);
         mark.Init();
-        SoundManager.Instance.PlaySound(audioSkill.GetClip(-1));
     }
 
     void Snuff(BaseUnit enemy, CombatEvent hit)

@@ -109,36 +109,28 @@ public class OsslaTests : EnemyTest
         Assert.That((both.Count(it => it is BaseHero && Lost(it) == 50), both.Count(it => it is Soldier && Lost(it) == 50)), Is.EqualTo((heroesHit, soldiersHit)));
     }
 
-    [TestCase(1.1f, 0)]    // before her whip cracks
-    [TestCase(1.4f, 50)]   // too late
-    public void A_stun_prevents_them_until_her_whip_has_cracked(float stunAt, float lost)
+    /// <summary>If her whip doesn't crack, they fall where those of the last cast did.</summary>
+    [TestCase(1, 1.1f, 0)]
+    [TestCase(1, 1.4f, 50)]   // it has cracked
+    [TestCase(2, 1.1f, 100)]
+    public void A_stun_prevents_only_the_first_and_only_until_her_whip_cracks(int casts, float stunAt, float lost)
     {
         var ossla = Ready();
         var hero = Keepers<BaseHero>(ossla, 1)[0];
         Player.Step(.05f);
         var skill = Teach<Enemy16Skill1>(ossla, Claws, "60,50");
         ossla.readyToAttack = false;
+        for (; casts > 1; casts--)
+        {
+            skill.PlaySkill();
+            Player.Step(3);
+        }
         skill.PlaySkill();
         Player.Step(stunAt);
 
         StunEffect.Put(ossla, 20);
         Player.Step(8);
         Assert.That(Lost(hero), Is.EqualTo(lost));
-    }
-
-    [Test]
-    public void A_slow_holds_them_back_as_long_as_her_whip()
-    {
-        var ossla = Ready();
-        (ossla.minRangedDamage, ossla.maxRangedDamage) = (0, 0);
-        var hero = Keepers<BaseHero>(ossla, 1)[0];
-        Player.Step(.05f);
-        SlowEffect.Put(ossla, slowAmount: 60, duration: 30);
-        Teach<Enemy16Skill1>(ossla, Claws, "60,50").PlaySkill();
-        Player.Step(2.5f);
-        Assert.That(Lost(hero), Is.Zero);
-        Player.Step(1.5f);
-        Assert.That(Lost(hero), Is.EqualTo(50));
     }
 
     [Test]
