@@ -19,7 +19,7 @@ public sealed class MasterBot : SensibleBot
     const int Crowd = 14;
 
     /// <summary>Against strong ones, by family.</summary>
-    static readonly ImmutableArray<int> Favourites = [0, 0, 0, 0];
+    static readonly ImmutableArray<int> Favourites = [0, 0, 1, 1];
     static readonly ImmutableArray<TowerType> StrongMix = [TowerType.Archer, TowerType.Mage, TowerType.Barrack, TowerType.Archer, TowerType.Mage, TowerType.Golem];
 
     /// <summary>So many may still be on their way when it calls for more.</summary>
