@@ -26,7 +26,10 @@ public class Enemy16Skill0() : Enemy16Skill<Enemy16SkillData0>("phase_1/pet_skil
     }
 }
 
-/// <summary>Ossla: claws come down on a few heroes and soldiers, heroes first. The crack of her whip marks where these stand, but they are struck wherever they are by then, and whatever has become of her.</summary>
+/// <summary>
+/// Ossla: claws come down on a few heroes and soldiers, heroes first. The crack of her whip marks where these stand, but they are struck wherever
+/// they are by then, and whatever has become of her.
+/// </summary>
 public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skill_2", "phase_2/skill_2", strike: "skill_2_warning", sound: 1)
 {
     const int NumberBall = 5;
