@@ -40,7 +40,11 @@ public static class BulletSamples
             case LightBall it: it.Init(Damage, side: 1, shooter, target, showTrailMarkMagic: true); break;
             case Meteor it: it.Init(landing, new(0, 10, 0), Damage, damageBonusResistancePercent: 0, Radius, LayerConstants.ENEMY_ONLY); break;
 
-            case RockGolem it: it.Init(Damage, shooter, target, Radius); break;
+            case RockGolem it:
+                BulletSpawner.Take<RockGolem>(it.id, from).Toss(shooter, target);
+                it.Node.WorldPosition = place;
+                it.Init(Damage, shooter, target, Radius);
+                break;
             case BulletEnemy14 it: it.Init(Damage, shooter, target, FlightSeconds); break;
             case BulletSkillEnemy14 it: it.Init(Damage, ratioDamageBurn: 0, burnDuration: 1, shooter, target, FlightSeconds); break;
             case BulletSkillEnemy15 it: it.Init(Damage, slowPercent: 30, Seconds, shooter, place); break;
@@ -53,7 +57,7 @@ public static class BulletSamples
             case ParabolBallBullet it: it.Init(FlightSeconds, liveTime: 1, from, landing, dataCallback: null, onFlyFinish: null, LayerConstants.ENEMY_ONLY); break;
             case BulletSkillActiveElduin it: it.Init(Damage, place, shooter, distance: 2, onEnemyDie: null); break;
             case BulletSkill2Elduin it: it.Init(Damage, ratioConvertArmor: 0, place, shooter); break;
-            case BakedBullet it: it.Init(FlightSeconds, landing, shooter, onLanded: null); break;
+            case BakedBullet it: it.Init(landing, shooter, onHot: null); break;
             case BulletSkill3Azarish it: it.Init(Damage, FlightSeconds, shooter, target, onFlyFinish: null, timeDelayPush: 0.1f); break;
             case AzarishFire it: it.Init(shooter, skinId: 0, Radius, Seconds, Damage, interval: 0.5f, new(Share: 0.01f, Seconds)); break;
             case BurningSlashBullet it: it.SetData(Damage, DamageType.MAGIC, size: 1, minRegion: 3, isBuff: true, place, shooter.Position, shooter, onDetechEnemy: null); break;

@@ -35,6 +35,9 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
 
     protected virtual bool StrikesItsBlocker => !disableAtkMelee;
 
+    /// <summary>Most arrows are as their archer's blows.</summary>
+    protected virtual DamageType ArrowType => damageType;
+
     /// <summary>It is as blind outside the map and under a roof as it is unseen, and has no eyes for others in a fight at close quarters.</summary>
     protected virtual bool CanWatch => IsShooter && currentPoint >= 1 && Node.Layer != LayerConstants.IGNORE_RAYCAST
         && !isDead && !isStun && !isTaunt && (target == null || disableAtkMelee);
@@ -132,7 +135,7 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
     protected void LaunchArrow(Arrow template, float seconds, float damage, BaseUnit victim)
     {
         var arrow = BulletSpawner.Take(template, FirePoint);
-        arrow.Init(damage, seconds, this, victim, onFlyFinish: null, ArrowLyingSeconds);
+        arrow.Init(damage, ArrowType, seconds, this, victim, onFlyFinish: null, ArrowLyingSeconds);
         arrow.SetFlip(!isFlip);
     }
 

@@ -4,7 +4,10 @@ namespace Lampway;
 
 public class EnemyHobgoblin : BaseEnemy;
 
-public class GolbinRider : BowEnemy;
+public class GolbinRider : BowEnemy
+{
+    protected override DamageType ArrowType => damageRangeType;
+}
 
 public class EradelSpearman : BaseEnemy;
 
@@ -12,6 +15,8 @@ public class EradelSpearman : BaseEnemy;
 public class EradelArbalist : BowEnemy
 {
     public Arrow heavyArrow = null!;
+
+    protected override DamageType ArrowType => damageRangeType;
 
     public void SkillAttack(float damage)
     {

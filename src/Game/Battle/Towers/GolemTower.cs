@@ -20,7 +20,10 @@ public class GolemTower : RangedTower
             base.OnDetectEnemyInRange(enemy);
     }
 
-    /// <summary>Its golem lets go.</summary>
+    /// <summary>Its golem lets go of the rock.</summary>
+    public void Toss(BaseUnit victim) => TakeRock(ShootPoint).Toss(this, victim);
+
+    /// <summary>The rock comes down.</summary>
     public void Attack(BaseUnit victim, float damage)
     {
         Strike(victim, damage);
@@ -28,16 +31,14 @@ public class GolemTower : RangedTower
     }
 
     /// <summary>The hits are the tower's own.</summary>
-    public virtual void Strike(BaseUnit victim, float damage)
-    {
-        var rock = BulletSpawner.Take<RockGolem>(level < 2 ? BulletIdConstants.GOLEM_BULLET : BulletIdConstants.GOLEM_BULLET_LV_3, ShootPoint);
-        rock.Init(damage, this, victim, explodeRange);
-    }
+    public virtual void Strike(BaseUnit victim, float damage) => TakeRock(victim.Position).Init(damage, this, victim, explodeRange);
 
     /// <summary>It has no crew apart from itself, so its skills pierce as its strikes do.</summary>
     public override float GetModifyDealDamage(CombatEvent hit) => hit.Piercing(armorPenetrate, resistancePenetrate);
 
     public virtual void PlayCastSound(SoundManager sounds) => sounds.PlayGolemCast();
+
+    RockGolem TakeRock(Vector3 place) => BulletSpawner.Take<RockGolem>(level < 2 ? BulletIdConstants.GOLEM_BULLET : BulletIdConstants.GOLEM_BULLET_LV_3, place);
 }
 
 /// <summary>A golem that throws nothing: it calls its strike down on its target, or up from the ground.</summary>

@@ -76,7 +76,7 @@ public class EnemyRules : DesignRules
             HasText(row, "id", LocalizeKey.BOSS_LINE + id);
     }
 
-    /// <summary>Arrows deal what their shooter's row says, and balls magic; only the sentinel's is a bolt.</summary>
+    /// <summary>Arrows deal what their shooter's row says, most as his blows do, and balls magic; only the sentinel's is a bolt.</summary>
     void Shots(Row row, BaseEnemy enemy)
     {
         var record = new BaseUnitData(row);
@@ -84,7 +84,8 @@ public class EnemyRules : DesignRules
         {
             MagicEnemy { myMagic: not BulletEnemy22 } => (true, DamageType.MAGIC),
             MagicEnemy or Enemy14Controller => (true, DamageType.PHYSICS),
-            _ => (enemy is BaseRangedEnemy, record.DamageRangeType),
+            GoblinArcher or GolbinRider or EradelArbalist => (true, record.DamageRangeType),
+            _ => (enemy is BaseRangedEnemy, record.DamageType),
         };
 
         Damage(row, "min_ranged_damage", "max_ranged_damage", isDealt: shoots);

@@ -28,6 +28,24 @@ public class ZanniaTests : HeroTest
     }
 
     [Test]
+    public void Who_comes_after_a_loaf_has_landed_is_spared([Values(1, 3)] float gameSpeed)
+    {
+        World.Clock.Scale = gameSpeed;
+        Teach<ZanniaSkill0>(_zannia, "cooldown,range,damage,max_atk_percent,burn_time,hp_percent", "30,3,100,100,0,0");
+        var aim = Beside(East, 2.5f);
+        var (victim, late) = (Post(aim), Post(Beside(aim, 4)));
+        _zannia.SetDetectRange(false);
+
+        _zannia.Skill(aim);
+        StepUntil(() => Lost(victim) > 0, atMost: 2);
+        Player.Step(.1f / gameSpeed);
+        late.Node.WorldPosition = aim;
+        Player.Step(1);
+
+        Assert.That(Lost(late), Is.Zero);
+    }
+
+    [Test]
     public void All_her_loaves_are_as_strong_as_the_first()
     {
         Teach<ZanniaSkill0>(_zannia, "cooldown,range,damage,max_atk_percent,burn_time,hp_percent", "2,3,100,100,0,0");

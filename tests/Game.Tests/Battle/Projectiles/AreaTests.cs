@@ -9,7 +9,7 @@ public class AreaTests : ShotTest
     /// <summary>Each deals 10 round the spot, and not before so many seconds.</summary>
     static readonly Dictionary<string, (float Quiet, Action<BaseUnit, BaseUnit> Launch)> Strikes = new()
     {
-        ["rock"] = (.4f, (by, at) => Shot<RockGolem>(GOLEM_BULLET).Init(10, by, at, region: 1)),
+        ["rock"] = (0, (by, at) => BulletSpawner.Take<RockGolem>(GOLEM_BULLET, at.Position).Init(10, by, at, region: 1)),
         ["magma rock"] = (.5f, (by, _) => Impact<GuardianImpact>(EffectIdConstants.GOLEM_BRANCH_0_IMPACT).InitImpactNormal(10, by)),
         ["sky stone"] = (.7f, (by, _) => Impact<GuardianImpact>(EffectIdConstants.GOLEM_BRANCH_1_IMPACT).InitImpactNormal(10, by)),
         ["roots"] = (0, (by, _) => Impact<GuardianImpact>(EffectIdConstants.GOLEM_BRANCH_2_IMPACT).InitImpactNormal(10, by)),

@@ -22,6 +22,25 @@ public class SkillShotTests : ShotTest
         Assert.That(BulletsOut, Is.Zero);
     }
 
+    /// <summary>It flies for 0.35 seconds, and can burn in the second half of them.</summary>
+    [TestCase(false, .3f, 90)]
+    [TestCase(false, .4f, 100)]
+    [TestCase(true, .3f, 90)]
+    public void A_great_shot_burns_nobody_once_it_has_missed_and_never_a_friend(bool hasTargetLeft, float entersAfter, float left)
+    {
+        StartServices();
+        var (target, late, friend) = (Enemy(3), Enemy(9), Unit<Soldier>(it => it.Node.Position = new(3, 0, 0)));
+        Shot<BulletSkill3Azarish>(HERO_AZARISH_BULLET_SKILL_3).Init(10, .35f, Tower, target, onFlyFinish: null, timeDelayPush: .1f);
+        target.Node.Position = new(-5, 0, 0);
+        target.Node.Active = !hasTargetLeft;
+
+        Player.Step(entersAfter);
+        late.Node.Position = new(3, 0, 0);
+        Player.Step(.3f);
+
+        Assert.That((late.health, friend.health), Is.EqualTo((left, friend.maxHealth)));
+    }
+
     // It is thrown 6 units at 12 a second.
     [TestCase(6, 50, 60)]
     [TestCase(3, 100, 50)]

@@ -12,7 +12,8 @@ public class GemEffect : BaseEffect
     {
         (gem.Active, gold.Active) = (type == TYPE.GEM, type != TYPE.GEM);
         amount.Write($"+ {number}");
-        SoundManager.Instance.PlayUISound(type == TYPE.GEM ? SoundManager.UI_SOUND.GEM_PICK : SoundManager.UI_SOUND.BUY);
+        if (type == TYPE.GEM)
+            SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.GEM_PICK);
         Init();
     }
 }

@@ -13,13 +13,14 @@ public class AldrychSkill0 : ActiveSkillHero<AldrychSkillData0>
 
     readonly List<UnitRef> _customers = [];
     readonly List<Vector3> _filled = [];
-    readonly List<BaseEnemy> _enemies = [];
+    float _boneDamage;
 
     public override float region => data.region[Level];
 
     Action<BaseUnit> OnCaught => field ??= Claim;
     Action OnDug => field ??= ShowGraves;
     Action OnFilled => field ??= Fill;
+    Action<BaseUnit> OnNear => field ??= ThrowBone;
 
     public override void PlaySkill(Vector3 position)
     {
@@ -65,25 +66,24 @@ public class AldrychSkill0 : ActiveSkillHero<AldrychSkillData0>
         }
 
         // Only now is it known who is left to be hit.
+        _boneDamage = damage * data.damageSecondPer[Level];
         foreach (var grave in _filled)
-            ThrowBones(grave, damage * data.damageSecondPer[Level]);
+            FindAround(grave, data.rangeSecond[Level], OnNear, atMost: AldrychSkillData0.number);
         SoundManager.Play(fillSound);
         if (_customers.Count > 0)
             CameraController.Shake();
     }
 
-    void ThrowBones(Vector3 grave, float damage)
+    /// <summary>Out of the grave that is nearest to him.</summary>
+    void ThrowBone(BaseUnit enemy)
     {
-        var left = AldrychSkillData0.number;
-        EnemySpawner.Instance.Node.GetAll(_enemies);
-        for (var i = 0; i < _enemies.Count && left > 0; i++)
+        var nearest = _filled[0];
+        foreach (var grave in _filled)
         {
-            if (_enemies[i] is not { isDead: false, Node.Layer: LayerConstants.ENEMY } enemy || !MathUtils.IsInCircleRange(enemy.Position, grave, data.rangeSecond[Level]))
-                continue;
-
-            BulletSpawner.Take(myHero.ForSkin(bones), grave).Init(damage, BoneSeconds, myHero, enemy, onFlyFinish: null, BoneLyingSeconds);
-            left--;
+            if (Vector3.DistanceSquared(grave, enemy.Position) < Vector3.DistanceSquared(nearest, enemy.Position))
+                nearest = grave;
         }
+        BulletSpawner.Take(myHero.ForSkin(bones), nearest).Init(_boneDamage, BoneSeconds, myHero, enemy, onFlyFinish: null, BoneLyingSeconds);
     }
 }
 

@@ -9,12 +9,14 @@ public class BulletSkill3Azarish : ThrownBullet
     Action<BaseUnit?>? _onFlyFinish;
     float _timeDelayPush;
     bool _hasBurst;
+    int _layer;
 
     /// <param name="onFlyFinish">Told once: of the target if it was hit, else of nobody.</param>
     /// <param name="timeDelayPush">For so long after it has burst it still burns others.</param>
     public void Init(float damage, float timeFly, BaseUnit shooter, BaseUnit target, Action<BaseUnit?>? onFlyFinish, float timeDelayPush)
     {
         (Damage, Shooter, Target, _onFlyFinish, _timeDelayPush, _hasBurst) = (damage, shooter, target, onFlyFinish, timeDelayPush, false);
+        _layer = LayerAgainst(target);
         SetLayer(LayerConstants.DEFAULT);
         Throw(target.GetEffectPointFuturePosition(timeFly), timeFly);
     }
@@ -24,7 +26,7 @@ public class BulletSkill3Azarish : ThrownBullet
         if (Sensor.UnitOf(other) is not { isDead: false } unit)
             return;
 
-        if (unit == Target)
+        if (unit == Target && !_hasBurst)
             Burst(unit);
         SkillNumber.Attack(Source, unit, Damage, DamageType.MAGIC, AttackType.AOE);
     }
@@ -32,16 +34,21 @@ public class BulletSkill3Azarish : ThrownBullet
     protected override void Pass()
     {
         if (SecondsFlown >= SecondsLeft)
-            SetLayer(LayerAgainst(Target));
+            SetLayer(_layer);
     }
 
-    protected override void Land() => Burst(hit: null);
-
-    void Burst(BaseUnit? hit)
+    /// <summary>One that has hit burns on, and one that hasn't is out.</summary>
+    protected override void Land()
     {
         if (_hasBurst)
             return;
 
+        SetLayer(LayerConstants.DEFAULT);
+        Burst(hit: null);
+    }
+
+    void Burst(BaseUnit? hit)
+    {
         (_hasBurst, myRender.Node.Active) = (true, false);
         ShowImpact(hit?.EffectPoint ?? Node.WorldPosition);
         PushBulletToPool(_timeDelayPush);

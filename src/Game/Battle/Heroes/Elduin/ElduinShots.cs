@@ -3,9 +3,6 @@ namespace Lampway;
 /// <summary>From one of Elduin's pistols: it flies on through everyone in line, and looks as his outfit does.</summary>
 public abstract class ElduinShot : FlyingBullet
 {
-    /// <summary>So far before him it begins: nobody behind his back is in its way.</summary>
-    public const float ArmLength = 0.35f;
-
     public float speed;
     public SkinLooks skins = null!;
     public CircleShape myShape = null!;
@@ -31,7 +28,7 @@ public abstract class ElduinShot : FlyingBullet
     {
         var way = (towards - caster.Position).AsVector2();
         _way = way == Vector2.Zero ? Ahead(caster) : new(Vector2.Normalize(way), 0);
-        (Shooter, Node.WorldPosition, IsFlying) = (caster, caster.EffectPoint + _way * ArmLength, true);
+        (Shooter, Node.WorldPosition, IsFlying) = (caster, caster.EffectPoint, true);
         (skins.Node.Angle, skins.Node.Scale) = (Angle, skins.Node.Scale with { Y = float.CopySign(skins.Node.Scale.X, _way.X) });
         skins.Show((caster as BaseHero)?.SkinId ?? 0);
         PushBulletToPool(seconds);

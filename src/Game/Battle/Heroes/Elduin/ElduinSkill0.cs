@@ -18,7 +18,7 @@ public class ElduinSkill0 : ActiveSkillHero<ElduinSkillData0>
     int _shots;
 
     public override float region => lastShot.Reach;
-    public override float lineLength => ElduinShot.ArmLength + BulletSkillActiveElduin.Overshoot * range + region;
+    public override float lineLength => BulletSkillActiveElduin.Overshoot * range + region;
 
     public override float SecondsToBlow => SecondsTo(AnimationConstants.SKILL_ACTIVE_NAME);
 

@@ -23,7 +23,7 @@ public class LuciusSkill1 : BaseSkillHero<LuciusSkillData1>
             return;
 
         EffectSpawner.Show(myHero.ForSkin(sweeps), SkillPosition);
-        FindAround(SkillPosition, data.region[Level], OnCaught);
+        FindAround(SkillPosition, data.region[Level], OnCaught, seconds: .1f);
     }
 
     /// <summary>Whoever falls is the pole's, not his.</summary>

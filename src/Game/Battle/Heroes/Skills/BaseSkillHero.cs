@@ -145,8 +145,8 @@ public class BaseSkillHero : Component
         SkillNumber.Hurt(new(myHero), enemy, damage, damageType, attackType);
 
     /// <summary>Tells of all the living who stand in that circle, or step into it within a moment.</summary>
-    protected static void FindAround(Vector3 place, float radius, Action<BaseUnit> onFound, int layer = LayerConstants.ENEMY_ONLY, float seconds = 0.2f) =>
-        CircleColliderBullet.FindAround(place, radius, onFound, layer, seconds);
+    protected static void FindAround(Vector3 place, float radius, Action<BaseUnit> onFound, int layer = LayerConstants.ENEMY_ONLY, float seconds = 0.2f, int atMost = 0) =>
+        CircleColliderBullet.FindAround(place, radius, onFound, layer, seconds, atMost);
 
     float NumberIfAny(string column) => skillData?.IsExistParam(column) == true ? skillData.GetParam(column, Level, isPercent: false) : 0;
 }

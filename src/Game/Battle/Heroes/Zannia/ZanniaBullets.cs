@@ -3,25 +3,37 @@ namespace Lampway;
 /// <summary>Fire off her peel, which finds its victim.</summary>
 public class ZanniaBullet : BallBullet;
 
-/// <summary>Something hot that is lobbed at a place. What it does there is her skill's business.</summary>
+/// <summary>Something hot that is lobbed at a place, and hurts on the last bit of its way. How is her skill's business.</summary>
 public abstract class BakedBullet : ThrownBullet
 {
+    public const float FlightSeconds = 0.5f;
+
+    /// <summary>For so long, until it lands.</summary>
+    public const float HotSeconds = 0.1f * FlightSeconds;
+
     const float CoolSeconds = 0.1f;
 
-    Action<Vector3>? _onLanded;
+    Action<Vector3>? _onHot;
 
-    public void Init(float timeFly, Vector3 destination, BaseUnit shooter, Action<Vector3>? onLanded)
+    public void Init(Vector3 destination, BaseUnit shooter, Action<Vector3>? onHot)
     {
-        (Shooter, _onLanded) = (shooter, onLanded);
-        Throw(destination, timeFly);
+        (Shooter, _onHot) = (shooter, onHot);
+        Throw(destination, FlightSeconds);
+    }
+
+    protected override void Pass()
+    {
+        if (SecondsLeft > HotSeconds)
+            return;
+
+        (var listener, _onHot) = (_onHot, null);
+        listener?.Invoke(Destination);
     }
 
     protected override void Land()
     {
         myRender.Node.Active = false;
         ShowImpact(Node.WorldPosition);
-        (var listener, _onLanded) = (_onLanded, null);
-        listener?.Invoke(Node.WorldPosition);
         PushBulletToPool(CoolSeconds);
     }
 }

@@ -3,8 +3,6 @@ namespace Lampway;
 /// <summary>Fresh from the Oven: a loaf bursts among them, and whoever it hits burns on, the hotter the more health he has.</summary>
 public class ZanniaSkill0 : ActiveSkillHero<ZanniaSkillData0>
 {
-    const float FlightSeconds = 0.5f;
-
     /// <summary>One for each outfit.</summary>
     public List<ZanniaBulletSkillActive> loaves = [];
 
@@ -15,9 +13,9 @@ public class ZanniaSkill0 : ActiveSkillHero<ZanniaSkillData0>
 
     public override float region => radius;
 
-    public override float SecondsToBlow => SecondsTo(AnimationConstants.SKILL_ACTIVE_NAME) + FlightSeconds;
+    public override float SecondsToBlow => SecondsTo(AnimationConstants.SKILL_ACTIVE_NAME) + BakedBullet.FlightSeconds - BakedBullet.HotSeconds;
 
-    Action<Vector3> OnLanded => field ??= Burst;
+    Action<Vector3> OnHot => field ??= Burst;
     Action<BaseUnit> OnCaught => field ??= Burn;
 
     public override void SetData(int level)
@@ -33,13 +31,13 @@ public class ZanniaSkill0 : ActiveSkillHero<ZanniaSkillData0>
 
         // All are as strong as the first.
         _damage ??= data.damage[Level] + myHero.maxRangedDamage * data.maxAtkPercent[Level];
-        BulletSpawner.Take(myHero.ForSkin(loaves), myHero.FirePoint).Init(FlightSeconds, SkillPosition, myHero, OnLanded);
+        BulletSpawner.Take(myHero.ForSkin(loaves), myHero.FirePoint).Init(SkillPosition, myHero, OnHot);
         myHero.soundModule?.PlaySound(SoundType.ATTACK_RANGE);
     }
 
     void Burst(Vector3 place)
     {
-        FindAround(place, radius, OnCaught);
+        FindAround(place, radius, OnCaught, seconds: BakedBullet.HotSeconds);
         CameraController.Shake();
     }
 

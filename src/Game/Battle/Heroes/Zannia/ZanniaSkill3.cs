@@ -3,15 +3,15 @@ namespace Lampway;
 /// <summary>Baker's Mark: her chimney spits a coal at whoever she fights. Each whom it marks brings the next loaf closer if it falls soon.</summary>
 public class ZanniaSkill3() : RecurringSkillHero<ZanniaSkillData3>(AnimationType.SKILL3, SoundType.SKILL3)
 {
-    const float FlightSeconds = 0.5f;
-
     /// <summary>One for each outfit.</summary>
     public List<ZanniaBulletSkill3> coals = [];
 
     /// <summary>How far round its victim a coal burns.</summary>
     public float radius;
 
-    Action<Vector3> OnLanded => field ??= place => FindAround(place, radius, OnCaught);
+    float _damage;
+
+    Action<Vector3> OnHot => field ??= place => FindAround(place, radius, OnCaught, seconds: BakedBullet.HotSeconds);
     Action<BaseUnit> OnCaught => field ??= Singe;
     Action<CombatEvent> OnMarkedDeath => field ??= _ => myHero.skillModule.GetSkillCurrent()?.ReduceCooldown(data.reduceTime[Level]);
 
@@ -28,13 +28,14 @@ public class ZanniaSkill3() : RecurringSkillHero<ZanniaSkillData3>(AnimationType
             StopCooldown();
             return;
         }
-        BulletSpawner.Take(myHero.ForSkin(coals), myHero.FirePoint).Init(FlightSeconds, enemy.GetFuturePosition(FlightSeconds), myHero, OnLanded);
+        _damage = data.damage[Level] + myHero.resistance * data.resistancePercentConvert[Level];
+        BulletSpawner.Take(myHero.ForSkin(coals), myHero.FirePoint).Init(enemy.GetEffectPointFuturePosition(BakedBullet.FlightSeconds), myHero, OnHot);
         myHero.soundModule?.PlaySound(SoundType.ATTACK_RANGE);
     }
 
     void Singe(BaseUnit enemy)
     {
-        Attack(enemy, data.damage[Level] + myHero.resistance * data.resistancePercentConvert[Level], DamageType.MAGIC, AttackType.AOE);
+        Attack(enemy, _damage, DamageType.MAGIC, AttackType.AOE);
         if (enemy.isDead)
             return;
 

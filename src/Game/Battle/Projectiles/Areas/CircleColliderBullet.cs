@@ -10,11 +10,12 @@ public class CircleColliderBullet : AreaBullet
     int _maxNumber, _numberCurrent;
 
     /// <summary>Tells of all the living of that layer who stand there, or step into it within so many seconds.</summary>
-    public static void FindAround(Vector3 place, float radius, Action<BaseUnit> onFound, int layer, float seconds)
+    /// <param name="atMost">With 0 of all.</param>
+    public static void FindAround(Vector3 place, float radius, Action<BaseUnit> onFound, int layer, float seconds, int atMost = 0)
     {
         var circle = BulletSpawner.Take<CircleColliderBullet>(BulletIdConstants.CIRCLE_COLLIDER, place);
         circle.isForTheLiving = true;
-        circle.Init(radius, seconds, place, onFound, outRange: null, layer, maxNumber: 0);
+        circle.Init(radius, seconds, place, onFound, outRange: null, layer, atMost);
     }
 
     /// <param name="maxNumber">Of how many who come it tells; with 0 or less, of all.</param>

@@ -36,9 +36,9 @@ public class LandMineBullet : GroundArea
 
     void DeadDamage()
     {
-        BulletSpawner.Take<DamageCircle>(BulletIdConstants.DAMAGE_CIRCLE).Init(Damage, _region, DamageType, AttackType.AOE, Node.WorldPosition, Shooter, target: null,
+        BulletSpawner.Take<DamageCircle>(BulletIdConstants.DAMAGE_CIRCLE).Init(Damage, _region, DamageType, AttackType.AOE, Node.WorldPosition, shooter: null, target: null,
             _takenPercentHp > 0 ? OnHit : null, timeDelay: 0, canCrit: false, onComplete: null, LayerConstants.ENEMY_ONLY, ignoreFly: false);
-        BulletSpawner.Take<StunCircle>(BulletIdConstants.STUN_CIRCLE).Init(_region, _stunSeconds, Node.WorldPosition, Shooter, target: null, SecondsToStun);
+        BulletSpawner.Take<StunCircle>(BulletIdConstants.STUN_CIRCLE).Init(_region, _stunSeconds, Node.WorldPosition, shooter: null, target: null, SecondsToStun);
         PushBulletToPool(DamageArea.LingerSeconds);
     }
 
@@ -50,6 +50,6 @@ public class LandMineBullet : GroundArea
         if (unit.HealthPercent < _percentHpDead && !unit.IsBoss)
             Source.Hurt(unit, Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.AOE);
         else
-            Source.Hurt(unit, unit.maxHealth * _takenPercentHp, DamageType.MAGIC, AttackType.AOE);
+            default(UnitRef).Hurt(unit, unit.maxHealth * _takenPercentHp, DamageType.MAGIC, AttackType.AOE);
     }
 }

@@ -82,7 +82,7 @@ public class AbyssalGuardianSkill1Impact : AreaImpact
             return;
 
         var stun = EffectSpawner.Take<StunEffect>(EffectIdConstants.SILVAN_HUNTER_TRAP_STUN_EFFECT);
-        stun.SetStunData(_timeStun, unit.Position, isFlip: false, unit, UnitSizeConstants.GetUnitSize(unit.mySize));
+        stun.SetStunData(_timeStun, unit.Position, unit.IsFlip, unit, UnitSizeConstants.GetUnitSize(unit.mySize));
         stun.Init();
     }
 }

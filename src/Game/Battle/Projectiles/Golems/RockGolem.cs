@@ -1,20 +1,36 @@
 namespace Lampway;
 
-/// <summary>A golem's rock. It comes down where its target will be, and hurts all enemies there while its dust rolls.</summary>
+/// <summary>A golem's rock. It strikes where its target stands, and hurts all enemies there while its dust rolls. That it flew there was only seen.</summary>
 public class RockGolem : ThrownBullet
 {
-    const float ArmedSeconds = 0.5f;
+    const float ArmedSeconds = 0.5f, LyingSeconds = 1.5f;
 
     public CircleShape aoe = null!;
-    public float timeFly = 0.5f;
 
-    /// <summary>It leaves from where it was put: the golem's hand.</summary>
+    /// <summary>From the golem's hand until it strikes: as long as its clip takes for that.</summary>
+    public float timeFly = 0.42f;
+
+    Action Disarm => field ??= () => SetLayer(LayerConstants.DEFAULT);
+
+    /// <summary>From where it was put, to where its target will be. It does nothing there.</summary>
+    public void Toss(BaseUnit shooter, BaseUnit target)
+    {
+        Shooter = shooter;
+        SetLayer(LayerConstants.DEFAULT);
+        Throw(target.GetFuturePosition(timeFly), timeFly);
+    }
+
+    /// <summary>Where it was put.</summary>
     /// <param name="region">The radius of its burst.</param>
     public void Init(float damage, BaseUnit shooter, BaseUnit target, float region)
     {
         (Damage, Shooter, Target, aoe.radius) = (damage, shooter, target, region);
-        SetLayer(LayerConstants.DEFAULT);
-        Throw(target.GetFuturePosition(timeFly), timeFly);
+        myRender.Node.Active = false;
+        shadow?.Active = false;
+        ShowImpact(OnGround(Node.WorldPosition), size: region);
+        SetLayer(LayerConstants.ENEMY_ONLY);
+        After(ArmedSeconds, Disarm);
+        PushBulletToPool(LyingSeconds);
     }
 
     public override void Touched(Shape other)
@@ -23,11 +39,5 @@ public class RockGolem : ThrownBullet
             Source.Attack(unit, Damage, DamageType.MAGIC, AttackType.AOE);
     }
 
-    protected override void Land()
-    {
-        myRender.Node.Active = false;
-        ShowImpact(Node.WorldPosition, size: aoe.radius);
-        SetLayer(LayerConstants.ENEMY_ONLY);
-        PushBulletToPool(ArmedSeconds);
-    }
+    protected override void Land() => PushBulletToPool();
 }

@@ -20,6 +20,7 @@ public static class AnimationConstants
     public const string IDLE1_NAME = "idle_2";
     public const string RUN_NAME = "run";
     public const string STEP_NAME = "step";
+    public const string THROW_NAME = "throw";
     public const string SKILL_ACTIVE_NAME = "skill_active";
     public const string SKILL_ACTIVE2_NAME = "skill_active_2";
     public const string SKILL_ACTIVE_IMPACT = "skill_active_impact";
