@@ -125,7 +125,6 @@ public class MapArrival : Component
             || FeastKind.All.Any(kind => kind.OpensItself && ShowFeast(kind.Event, kind.Hub, kind.DayKey))
             || (IsAtHome && Backend.Get<IStore>().IsOpen && ShowFeast(EventType.BlackFriday, SceneNameConstants.BlackFridayScene, PlayerPrefsConstants.event_black_friday_first_open))
             || (mayOffer && ShowOffer(OpeningTurn.Last))
-            || AskForRating(battle)
             || ShowCommunity();
     }
 
@@ -137,7 +136,7 @@ public class MapArrival : Component
         if (sideTrip is not { } mode)
             return false;
         if (mode == GameMode.TOURNAMENT)
-            return ShowTournament(isDue: true, left: AskAfterNight);
+            return ShowTournament(isDue: true);
         if (mode != GameMode.HERO_TRIAL)
             return LeadBackTo(FeastKind.Of(mode)!);
 
@@ -214,29 +213,11 @@ public class MapArrival : Component
         return true;
     }
 
-    static bool ShowTournament(bool isDue, Action? left = null)
+    static bool ShowTournament(bool isDue)
     {
         if (isDue)
-            WorldMapScene.EnterTournament(left);
+            WorldMapScene.EnterTournament();
         return isDue;
-    }
-
-    /// <summary>He was led back there from his night, and only now comes to rest.</summary>
-    static void AskAfterNight()
-    {
-        if (SceneManager.Instance.GetCurrentScreen() == WORLD_MAP)
-            AskForRating(battle: null);
-    }
-
-    /// <summary>Only here, where nothing else wants him, and never right after a defeat.</summary>
-    static bool AskForRating(RewardGamePlayData? battle)
-    {
-        if (battle is { IsVictory: false } || !RatingService.Instance.CheckShowPopup())
-            return false;
-
-        SceneManager.Instance.PopUpOnce(RATING_SCENE);
-        RatingService.Instance.Rest();
-        return true;
     }
 
     /// <summary>Once for good.</summary>

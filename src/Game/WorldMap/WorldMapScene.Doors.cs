@@ -49,10 +49,10 @@ public partial class WorldMapScene
 
     public void OnClickBtnTournament() => EnterTournament();
 
-    internal static void EnterTournament(Action? left = null) => TournamentService.Instance.CheckOpenTournament(isOpen =>
+    internal static void EnterTournament() => TournamentService.Instance.CheckOpenTournament(isOpen =>
     {
         if (isOpen)
-            SceneManager.Instance.AddScreen(TOURNAMENT, onDeactive: _ => left?.Invoke());
+            SceneManager.Instance.AddScreen(TOURNAMENT);
     });
 
     /// <summary>Whoever finds the way himself isn't led there later.</summary>

@@ -9,147 +9,158 @@ public class RatingTests : CalendarTest
 
     protected override ContentFiles Files => base.Files.With(("data/links.xml", $"""<OutsideLinks storePrefix="{Store}" />"""));
 
-    static IEnumerable<TestCaseData> Moments()
-    {
-        return
-        [
-            Moment("a milestone", true, () => Win(map: 5)),
-            Moment("another map", false, () => Win(map: 6)),
-            Moment("a milestone on nightmare", false, () => Win(map: 5, DifficultyType.NIGHTMARE)),
-            Moment("a milestone lost", false, () => Win(map: 5, isVictory: false)),
-            Moment("the last video of a day", true, () => Post(EventID.RewardVideo, RewardVideoType.WorldMapReward2)),
-            Moment("the second", false, () => Post(EventID.RewardVideo, RewardVideoType.WorldMapReward1)),
-            Moment("a hero at his best", true, () => Post(EventID.HeroLevelUp, new HeroItem { Level = 20 })),
-            Moment("nearly", false, () => Post(EventID.HeroLevelUp, new HeroItem { Level = 19 })),
-            Moment("a rune at its best", true, () => Post(EventID.RuneEnhance, new RuneItem(RuneType.Damage, star: 0, level: 20))),
-            Moment("a rune that grows", false, () => Post(EventID.RuneEnhance, new RuneItem(RuneType.Damage, star: 0, level: 19))),
-            Moment("a rune of six stars", true, () => Post(EventID.SummonRune, Runes(2, 5))),
-            Moment("of five", false, () => Post(EventID.SummonRune, Runes(2, 4))),
-            Moment("a long night", true, () => Post(EventID.TournamentResult, new GamePlayData { wave = 6 })),
-            Moment("a short one", false, () => Post(EventID.TournamentResult, new GamePlayData { wave = 5 })),
-            Moment("somebody joins", true, () => Post(EventID.HeroUnlock, new HeroItem { Id = (int)HeroType.Gale })),
-            Moment("one of the first three", false, () => Post(EventID.HeroUnlock, new HeroItem { Id = (int)HeroType.Daena })),
-        ];
+    static readonly HeroItem Master = new() { Level = 20 }, Pupil = new() { Level = 19 };
+    static readonly RuneItem Perfect = new(RuneType.Damage, star: 0, level: 20), Growing = new(RuneType.Damage, star: 0, level: 19);
 
-        static TestCaseData Moment(string name, bool isGood, Action happens) => new TestCaseData(happens, isGood).SetArgDisplayNames(name);
+    static IEnumerable<TestCaseData> Moments() =>
+    [
+        Moment("the last video of a day", true, REWARD_VIDEO, null, EventID.RewardVideo, RewardVideoType.WorldMapReward2),
+        Moment("the second", false, REWARD_VIDEO, null, EventID.RewardVideo, RewardVideoType.WorldMapReward1),
+        Moment("a hero at his best", true, HeroLevelUpScene, new HeroLevelUpData([Master]), EventID.HeroLevelUp, Master),
+        Moment("nearly", false, HeroLevelUpScene, new HeroLevelUpData([Pupil]), EventID.HeroLevelUp, Pupil),
+        Moment("a rune at its best", true, HeroLevelUpScene, new RuneLevelUpData([Perfect]), EventID.RuneEnhance, Perfect),
+        Moment("a rune that grows", false, HeroLevelUpScene, new RuneLevelUpData([Growing]), EventID.RuneEnhance, Growing),
+        Moment("a long night", true, TOURNAMENT, null, EventID.TournamentResult, new GamePlayData { wave = 6 }),
+        Moment("a short one", false, TOURNAMENT, null, EventID.TournamentResult, new GamePlayData { wave = 5 }),
+        Moment("somebody joins", true, HERO_ROOM, null, EventID.HeroUnlock, new HeroItem { Id = (int)HeroType.Gale }),
+        Moment("one of the first three", false, HERO_ROOM, null, EventID.HeroUnlock, new HeroItem { Id = (int)HeroType.Daena }),
+    ];
 
-        static List<RuneItem> Runes(params int[] stars) => [.. stars.Select(star => new RuneItem(RuneType.Damage, star))];
-    }
+    static TestCaseData Moment(string name, bool isGood, string scene, object? shown, EventID type, object what) =>
+        new TestCaseData(scene, shown, type, what, isGood).SetArgDisplayNames(name);
 
     static void Post(EventID type, object what) => EventDispatcher.Instance.PostEvent(EventDispatcher.Instance, type, what);
-
-    static void Win(int map, DifficultyType difficulty = DifficultyType.NORMAL, bool isVictory = true)
-    {
-        StartGameData.SetData(GameMode.CAMPAIGN, difficulty, map);
-        Post(EventID.FinishCampaign, new RewardGamePlayData { IsVictory = isVictory, MapId = map });
-    }
-
-    static void HeroRises() => Post(EventID.HeroLevelUp, new HeroItem { Level = LockScene.Instance.LimitMaxLevelHero });
 
     [SetUp]
     public void BeginAfterTheGuide() => ComeToQuietMap();
 
-    /// <summary>Is he asked when he comes to the map?</summary>
-    bool IsAsked(object? battle = null)
+    /// <summary>Is he asked where he sees that his hero has reached the highest level?</summary>
+    bool IsAskedAfterLevelUp()
     {
-        var map = (WorldMapScene)Scenes.GetController(WORLD_MAP)!;
-        map.OnSet(battle);
-        Do(map.CheckAndShowRewardPopup);
-        return Front == RATING_SCENE;
+        Post(EventID.HeroLevelUp, Master);
+        return IsAskedAtLevelUp();
+    }
+
+    bool IsAskedAtLevelUp()
+    {
+        Do(() => Scenes.PopUp(HeroLevelUpScene, new HeroLevelUpData([Master])));
+        Player.Step(2);
+        var isAsked = Front == RATING_SCENE;
+        if (!isAsked)
+            Do(() => Scenes.Close());
+        return isAsked;
+    }
+
+    /// <summary>As the result of a battle asks.</summary>
+    static bool IsGoodVictory(int map, DifficultyType difficulty = DifficultyType.NORMAL)
+    {
+        StartGameData.SetData(GameMode.CAMPAIGN, difficulty, map);
+        return RatingService.Instance.CheckShowPopup(RatingType.VICTORY);
     }
 
     [TestCaseSource(nameof(Moments))]
-    public void He_is_asked_on_the_map_after_something_has_gone_well(Action happens, bool isGood)
+    public void He_is_asked_where_he_sees_that_something_has_gone_well(string scene, object? shown, EventID type, object what, bool isGood)
     {
-        happens();
-        Assert.That(IsAsked(), Is.EqualTo(isGood));
+        for (var video = 0; video < 3; video++)
+            User.Daily.Ads.SetNumberRewardVideo(1);
+        Do(() => Scenes.BringToFront(scene, shown));
+        Post(type, what);
+        Player.Step(3);
+
+        Assert.That(Front == RATING_SCENE, Is.EqualTo(isGood));
+    }
+
+    [TestCase(5, true)]
+    [TestCase(4, false)]
+    public void Whoever_has_drawn_a_rune_of_six_stars_is_asked_once_he_has_taken_it(int star, bool isGood)
+    {
+        List<RuneItem> runes = [new(RuneType.Damage, star)];
+        Post(EventID.SummonRune, runes);
+        Do(() => Scenes.PopUp(RUNE_CHEST, new RuneDraw(runes, Source: "")));
+        Assert.That(Front, Is.EqualTo(RUNE_CHEST));
+
+        Do(() => Scenes.Close());
+        Assert.That(Front == RATING_SCENE, Is.EqualTo(isGood));
     }
 
     [Test]
-    public void A_defeat_is_no_time_to_ask_but_the_next_visit_is()
+    public void A_milestone_is_a_fifth_map_won_on_normal_and_each_is_asked_after_once()
     {
-        HeroRises();
-        Assert.That(IsAsked(new RewardGamePlayData { IsVictory = false }), Is.False);
-        Assert.That(IsAsked());
-    }
+        WinMaps(12);
+        Assert.That(new[] { 5, 6, 10, 15 }.Where(map => IsGoodVictory(map)), Is.EqualTo([5, 10]));
+        Assert.That(IsGoodVictory(5, DifficultyType.NIGHTMARE), Is.False);
 
-    [Test]
-    public void After_a_long_night_he_is_asked_once_he_has_seen_how_he_stands()
-    {
-        WinMaps(10);
-        Player.Step(2);
-        Do(() => Scenes.CloseAllPopUp());   // an offer may have opened
-        Post(EventID.TournamentResult, new GamePlayData { wave = 6 });
-        StartGameData.ChooseMode(GameMode.TOURNAMENT);
-        Assert.That(IsAsked(PopupCallbackType.Quit), Is.False);
-
-        Player.StepUntil(() => Front == TOURNAMENT, atMost: 3);
-        Do(() => Player.Press(Key.Escape));
+        Assert.That(IsGoodVictory(10));
+        Do(() => RatingService.Instance.Ask(RatingType.VICTORY));
         Assert.That(Front, Is.EqualTo(RATING_SCENE));
+        Do(() => Scenes.Close());
+        Sleep(3 * Day);
+        Assert.That((IsGoodVictory(10), IsGoodVictory(5)), Is.EqualTo((false, true)));
     }
 
-    [TestCase("no")]
-    [TestCase("later")]
-    [TestCase("close")]
-    public void Whoever_doesnt_rate_has_peace_for_three_days_and_then_until_something_new(string answer)
+    [Test]
+    public void The_map_that_opens_the_tournament_has_its_lesson_first()
     {
-        Win(map: 5);
-        Assert.That(IsAsked());
+        WinMaps(5);
+        User.TutorialData.ClearData();
+        Assert.That(IsGoodVictory(5), Is.False);
+
+        User.TutorialData.AddFullGroupTutorialFollowId(AnyTutorialConstants.GROUP_3);
+        Assert.That(IsGoodVictory(5));
+    }
+
+    [TestCase("no", true)]
+    [TestCase("close", true)]
+    [TestCase("later", false)]
+    public void Whoever_doesnt_rate_has_peace_for_three_days_and_after_a_later_until_something_new(string answer, bool isAskedAgain)
+    {
+        Assert.That(IsAskedAfterLevelUp());
         Press(answer);
+        Do(() => Scenes.Close());
 
         Sleep(3 * Day - 60);
-        HeroRises();
-        Assert.That(IsAsked(), Is.False);
+        Assert.That(IsAskedAtLevelUp(), Is.False);
 
         Sleep(60);
-        Win(map: 5);
-        Assert.That(IsAsked(), Is.False, "what happened meanwhile, and the same map again");
-
-        Win(map: 10);
-        Assert.That(IsAsked());
+        Assert.That(IsAskedAtLevelUp(), Is.EqualTo(isAskedAgain));
     }
 
     [Test]
     public void Whoever_rates_is_led_to_the_store_and_never_asked_again()
     {
-        HeroRises();
-        Assert.That(IsAsked());
+        Assert.That(IsAskedAfterLevelUp());
         Press("yes");
-        Assert.That((Front, Host.Requests.Count(it => it.StartsWith($"OpenAddress {Store}"))), Is.EqualTo((WORLD_MAP, 1)));
+        Assert.That((Front, Host.Requests.Count(it => it.StartsWith($"OpenAddress {Store}"))), Is.EqualTo((HeroLevelUpScene, 1)));
+        Do(() => Scenes.Close());
 
         Sleep(30 * Day);
-        HeroRises();
-        Assert.That(IsAsked(), Is.False);
+        Assert.That(IsAskedAfterLevelUp(), Is.False);
     }
 
     [Test]
-    public void A_milestone_waits_until_the_map_has_asked()
-    {
-        Win(map: 5);
-        StartAgain();
-        ComeToQuietMap();
-        Assert.That(IsAsked(), Is.False);
-
-        Win(map: 5);
-        Assert.That(IsAsked());
-    }
-
-    [Test]
-    public void Who_only_looks_at_the_question_from_the_settings_can_do_so_again()
+    public void Who_answers_from_the_settings_finds_no_question_there_for_three_days()
     {
         Do(() => Scenes.PopUp(RATING_SCENE));
-        Press("close");
+        Press("later");
+        Assert.That(IsOffered(), Is.False);
 
-        Do(() => Scenes.PopUp(WORLD_MAP_SETTING));
-        Assert.That(Player.Sees("ratingButton"));
+        Sleep(3 * Day);
+        Assert.That(IsOffered());
+
+        bool IsOffered()
+        {
+            Do(() => Scenes.PopUp(WORLD_MAP_SETTING));
+            var isOffered = Player.Sees("ratingButton");
+            Do(() => Scenes.Close());
+            return isOffered;
+        }
     }
 
     [Test]
     public void Without_a_store_nobody_is_asked()
     {
         World.Content.Load<OutsideLinks>("links")!.storePrefix = "";
-        HeroRises();
-        Assert.That(IsAsked(), Is.False);
+        Assert.That(IsAskedAfterLevelUp(), Is.False);
     }
 
     [TestCase("true", "panelSwitch")]

@@ -27,9 +27,6 @@ public static partial class GamePlayUtils
     /// <summary>What each start of the chosen battle costs, a restart too; null if nothing.</summary>
     public static BaseItem? PriceToBegin => PaysToBegin || Mode == GameMode.TOURNAMENT ? Energy : null;
 
-    /// <summary>What is paid for a victory comes back with the next day only.</summary>
-    public static bool IsOverForToday => PaysToWin && !User.MoneyData.CheckCanBuyItem(Energy);
-
     /// <summary>Opens the battle that <see cref="StartGameData"/> describes, if the player has the energy for it.</summary>
     public static void PlayGame(bool canShowLoading)
     {

@@ -11,8 +11,8 @@ public class MapController : SceneService<MapController>
     public TowerPointController spot = null!;
     public SoundClip environmentSound = null!, musicSound = null!;
 
-    /// <summary>At a victory, and under its result: instead of the usual ones.</summary>
-    public SoundClip? victoryCall, victoryTune;
+    /// <summary>At a victory, instead of the usual one.</summary>
+    public SoundClip? victoryCall;
 
     /// <summary>Seconds between a victory, or a defeat, and its result.</summary>
     public float timeDeplayEndGame = 2, timeDelayEndGameWhenLose = 2;

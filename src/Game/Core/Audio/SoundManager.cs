@@ -13,9 +13,6 @@ public partial class SoundManager : RootService<SoundManager>
     const float FadeStepDecibels = 2;
     const string MusicChannel = "audioTrans";
 
-    /// <summary>With what a popup takes from it, 6 dB below the map.</summary>
-    const float UnderResultDecibels = -2, SlideSeconds = 1;
-
     /// <summary>Their places in <see cref="m_menu"/>: the title's tune, and the world map's.</summary>
     public const int TitleTune = 0, HomeTune = 1;
 
@@ -79,7 +76,6 @@ public partial class SoundManager : RootService<SoundManager>
         bgm.muted = !IsMusicOn;
         if (!bgm.IsPlaying)
             bgm.Play();
-        SlideMusicTo(MAX_VOLUME);
     }
 
     /// <summary>From that second on, whatever has been heard of it: a scene is cut to it.</summary>
@@ -88,15 +84,6 @@ public partial class SoundManager : RootService<SoundManager>
         bgm.clip = clip;
         bgm.muted = !IsMusicOn;
         bgm.PlayFrom(second);
-        SlideMusicTo(MAX_VOLUME);
-    }
-
-    /// <summary>Under the result of a battle.</summary>
-    /// <param name="tune">Null is the world map's.</param>
-    public void PlayMusicUnderResult(SoundClip? tune = null)
-    {
-        PlayMusicMap(tune ?? m_menu[HomeTune]);
-        SlideMusicTo(UnderResultDecibels);
     }
 
     public void PlayEnvironmentSound(SoundClip? clip)
@@ -106,11 +93,10 @@ public partial class SoundManager : RootService<SoundManager>
         environment.Play();
     }
 
-    /// <summary>Music and air fade away, until the next of each is asked for.</summary>
+    /// <summary>Music and air are silent at once, until the next of each is asked for.</summary>
     public void StopBGMMusic()
     {
-        bgm.Stop();
-        environment.Stop();
+        bgm.muted = environment.muted = true;
         SetMusicLevel(MAX_VOLUME);
     }
 
@@ -170,14 +156,6 @@ public partial class SoundManager : RootService<SoundManager>
             yield return $"ui needs one sound for each of {string.Join(' ', Enum.GetNames<UI_SOUND>())}";
         if (luciusAttackRange?.Length != 2)
             yield return "luciusAttackRange needs two sounds: the throw, then the impact";
-    }
-
-    void SlideMusicTo(float decibels)
-    {
-        var (from, to) = (bgm.volume, Sound.Gain(decibels));
-        World.Tweens.Stop(bgm);
-        if (from != to)
-            World.Tweens.Run(bgm, SlideSeconds, share => bgm.volume = float.Lerp(from, to, share)).RealTime();
     }
 
     void OnFinishGame(bool isVictory) => StopBGMMusic();

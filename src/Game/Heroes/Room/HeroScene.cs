@@ -136,6 +136,7 @@ public partial class HeroScene : SceneController
         _heroId = Nobody;
         Select(((HeroItem)joined!).Id);
         heroDetails.Welcome();
+        Run(RatingService.AskAfter(UIHeroContentInfo.WelcomeSeconds, RatingType.SUMMON_HERO));
     }
 
     static void CongratulateOnLast(Component sender, object? grown)

@@ -9,6 +9,8 @@ public sealed record RuneLevelUpData(IReadOnlyList<RuneItem> Runes);
 /// <summary>Congratulates on what has nothing left to learn: heroes, who cheer, or a rune.</summary>
 public class LevelUpScene : SceneController
 {
+    const float SecondsToRejoice = 1;
+
     /// <summary>As many as a team has. Whoever comes after that isn't shown.</summary>
     public List<HeroLevelUpItemUI> hero = [];
     public List<RuneItemUI> rune = [];
@@ -29,6 +31,7 @@ public class LevelUpScene : SceneController
             slot.Node.Active = place < runes.Count;
             slot.SetData(runes.ElementAtOrDefault(place));
         }
+        Run(RatingService.AskAfter(SecondsToRejoice, runes.Count > 0 ? RatingType.RUNE_ENHANCE : RatingType.HERO_UP_LEVEL));
     }
 }
 

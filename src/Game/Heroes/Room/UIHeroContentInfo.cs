@@ -6,7 +6,9 @@ public class UIHeroContentInfo : Component
     /// <summary>From his feet; more would hide his face.</summary>
     const float TextRise = 40;
 
-    const float RiseSeconds = 1, WelcomeSeconds = 2;
+    public const float WelcomeSeconds = 2;
+
+    const float RiseSeconds = 1;
 
     public Text textName = null!, textNickName = null!, textLevel = null!;
     public UISplashArtHero splashArt = null!;

@@ -66,6 +66,7 @@ public class RuneChestScene : SceneController
     {
         _show.Stop();
         RuneChest.Claim(_draw);
+        RatingService.Instance.Ask(RatingType.SUMMON_RUNE_6_START);
         all.FadeTo(0, LeaveSeconds).Ease(Ease.InQuad).RealTime();
         foreach (var it in Shown)
             it.Leave(Mouth, LeaveSeconds);

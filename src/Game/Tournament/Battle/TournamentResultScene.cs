@@ -77,7 +77,7 @@ public class TournamentResultScene : SceneController
 
     public override void OnShow()
     {
-        Run(RewardPopupScene.PlayMusic(_run.IsNewBest ? SoundManager.UI_SOUND.VICTORY : SoundManager.UI_SOUND.DEFEAT));
+        Run(RewardPopupScene.PlayFanfare(_run.IsNewBest ? SoundManager.UI_SOUND.VICTORY : SoundManager.UI_SOUND.DEFEAT));
         Run(Count());
     }
 

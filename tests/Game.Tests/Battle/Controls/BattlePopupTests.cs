@@ -54,8 +54,6 @@ public class BattlePopupTests : BattleTest
             return;
 
         Press("ratingButton");
-        Press("later");
-        Press("ratingButton");
         Press("yes");
         Assert.That((Front, Player.Sees("ratingButton"), World.Clock.Scale), Is.EqualTo((SceneNameConstants.PAUSE_POPUP, false, 0)));
         Assert.That(Host.Requests, Has.One.StartsWith("OpenAddress https://store.example/"));
@@ -230,16 +228,30 @@ public class BattlePopupTests : BattleTest
         Assert.That(Player.Find<RewardPopupScene>().lbGem.text, Is.EqualTo($"+{User.MoneyData.Ruby - before}"));
     }
 
-    [TestCase(0, true)]
-    [TestCase(1, false)]
-    public void Only_the_video_of_a_first_victory_pays_more_and_says_why(int starsBefore, bool isFirst)
+    [Test]
+    public void On_a_map_not_yet_won_the_video_pays_more_whatever_the_outcome_and_says_how_much([Values] bool isVictory, [Values(0, 1)] int starsBefore)
     {
         Begin();
         User.InfoData.GetMap(StartGameData.selectedMapId)!.Star = starsBefore;
-        End(isVictory: true);
+        Battle.gem = 7;
+        End(isVictory);
 
-        var (bonus, factor) = (Player.Find<VideoBonus>(), isFirst ? BaseData.Instance.GamePlayData.numberMultiplierReward[0] : 1);
-        Assert.That((bonus.amount.text, bonus.more.Active), Is.EqualTo(($"+{Controller.Result!.Gem * factor}", isFirst)));
+        var (bonus, times) = (Player.Find<VideoBonus>(), starsBefore == 0 ? BaseData.Instance.GamePlayData.numberMultiplierReward[0] : 1);
+        Assert.That(bonus.amount.text, Is.EqualTo($"+{Controller.Result!.Gem * times}"));
+        Assert.That((bonus.textMultiplierReward.text, Player.Sees("textMultiplierReward")), Is.EqualTo(($"X{times}", times > 1)));
+        Assert.That(Player.Sees("lbGem"), Is.EqualTo(isVictory), "after a defeat the reward isn't shown, whatever it is");
+    }
+
+    [TestCase(true, SceneNameConstants.RATING_SCENE)]
+    [TestCase(false, SceneNameConstants.REWARD_POPUP)]
+    public void After_a_milestone_the_player_is_asked_over_the_result_to_rate_the_game(bool isVictory, string front)
+    {
+        UseFiles(("data/links.xml", "<OutsideLinks storePrefix='https://store.example/' />"));
+        Begin(map: 10);
+        End(isVictory);
+        Player.Step(8);
+
+        Assert.That(Front, Is.EqualTo(front));
     }
 
     [TestCase(true, "continue")]
@@ -260,20 +272,6 @@ public class BattlePopupTests : BattleTest
         (Vector3, Vector3) Places() => (Player.Find<Button>("replay").Node.WorldPosition, Player.Find<Button>(leave).Node.WorldPosition);
     }
 
-    [Test]
-    public void After_a_defeat_a_video_pays_the_gems_once_more_even_on_a_map_not_yet_won([Values(DifficultyType.NORMAL, DifficultyType.HELL)] DifficultyType difficulty)
-    {
-        Begin();
-        (StartGameData.selectedDifficulty, Battle.gem) = (difficulty, 7);
-        End(isVictory: false);
-        var gems = User.MoneyData.Ruby;
-
-        Player.Screen.Tap("bonus");
-        Videos.Watch(Player);
-        Player.Screen.Tap("ok");
-        Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(7));
-    }
-
     [TestCase(true)]
     [TestCase(false)]
     public void In_the_mine_a_video_doubles_only_what_was_won(bool isVictory)
@@ -284,13 +282,12 @@ public class BattlePopupTests : BattleTest
         Assert.That(Player.Sees("bonus"), Is.EqualTo(isVictory));
     }
 
-    [TestCase(1, true, ExpectedResult = false)]
-    [TestCase(1, false, ExpectedResult = true)]
-    [TestCase(2, true, ExpectedResult = true)]
-    public bool The_mine_is_offered_again_only_while_it_can_be_entered_today(int energy, bool isVictory)
+    [TestCase(GameMode.HERO_TRIAL, true, ExpectedResult = false)]
+    [TestCase(GameMode.HERO_TRIAL, false, ExpectedResult = true)]
+    [TestCase(GameMode.DAILY_DUNGEON_TOPAZ, true, ExpectedResult = true, Description = "without energy a notice says so")]
+    public bool Only_a_trial_that_is_won_isnt_offered_again(GameMode mode, bool isVictory)
     {
-        Begin(new Battleground(GameMode.DAILY_DUNGEON_TOPAZ, MapId: 0), HeroType.Lucius);
-        User.EnergyUserData.AddEnergy(EnergyType.DAILY_DUNGEON_TOPAZ, energy);
+        Begin(new Battleground(mode, MapId: 0), HeroType.Lucius);
         End(isVictory);
 
         return Player.Find<Button>("replay").interactable;

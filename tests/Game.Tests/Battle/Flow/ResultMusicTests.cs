@@ -2,16 +2,17 @@ namespace Lampway.Tests;
 
 public class ResultMusicTests : BattleTest
 {
-    [TestCase(20, true, "music/ending")]
-    [TestCase(20, false, "music/world-map")]
-    [TestCase(3, true, "music/world-map")]
-    public void Under_the_result_plays_the_world_maps_tune_but_once_the_dragon_is_beaten_that_of_the_ending(int map, bool isVictory, string tune)
+    [Test]
+    public void The_fanfare_carries_the_result_and_music_comes_back_at_home([Values] bool isVictory)
     {
-        Begin(map, HeroType.Lucius);
+        Begin(map: 3, HeroType.Lucius);
         Controller.UpdateUI(isVictory);
         StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.REWARD_POPUP));
         Player.Step(6);
-        Assert.That(SoundManager.Instance.bgm.clip!.Name, Is.EqualTo(tune));
+        Assert.That(SoundManager.Instance.bgm.muted);
+
+        Press(isVictory ? "continue" : "quit");
+        Assert.That((SoundManager.Instance.bgm.muted, SoundManager.Instance.bgm.clip!.Name), Is.EqualTo((false, "music/world-map")));
     }
 
     [Test]

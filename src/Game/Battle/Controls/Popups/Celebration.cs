@@ -15,7 +15,7 @@ public class Celebration : Component
     /// <summary>Whoever was beaten, still dizzy.</summary>
     public GuideFigure boss = null!;
 
-    public Node threeStars = null!, flawless = null!, firstVictory = null!;
+    public Node lamp = null!, threeStars = null!, flawless = null!, firstVictory = null!;
 
     /// <summary>When a feat is seen. Several may come together.</summary>
     (Node Sight, Func<RewardGamePlayData, bool> IsEarned)[] Feats => field ??=
@@ -23,7 +23,6 @@ public class Celebration : Component
         (threeStars, static won => MapItem.StarsOf(won.Star, won.Band) == ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR),
         (flawless, static won => won.IsFlawless),
         (firstVictory, static won => won.IsMapUnlocked || won.IsFisrtNightmareWin || won.IsFisrtHellWin),
-        (boss.Node, static won => won.Boss != null),
     ];
 
     public void Clear()
@@ -31,12 +30,20 @@ public class Celebration : Component
         foreach (var (sight, _) in Feats)
             sight.Active = false;
         hero.ForEach(static it => it.Node.Active = false);
+        boss.Node.Active = lamp.Active = false;
     }
 
     /// <summary>The heroes come up from behind the window.</summary>
     public void Begin(RewardGamePlayData won)
     {
         light.color = lights[(int)won.Band];
+        lamp.Active = won is { ListHero.Count: 1, Boss: null };
+        if (won.Boss is { } beaten)
+        {
+            boss.Node.Active = true;
+            boss.Show(beaten, isKnown: true);
+            boss.puppet.Play(World.Content.Load<BaseEnemy>(PrefabPathUtils.Enemy(beaten))!.clips.stun, loop: true);
+        }
         foreach (var (place, (it, fought)) in hero.Zip(won.ListHero).Index())
         {
             it.Node.Active = true;
@@ -50,11 +57,6 @@ public class Celebration : Component
     /// <summary>Once the stars have landed.</summary>
     public void ShowFeats(RewardGamePlayData won)
     {
-        if (won.Boss is { } beaten)
-        {
-            boss.Show(beaten, isKnown: true);
-            boss.puppet.Play(World.Content.Load<BaseEnemy>(PrefabPathUtils.Enemy(beaten))!.clips.stun, loop: true);
-        }
         foreach (var (sight, isEarned) in Feats)
             sight.Active = isEarned(won);
     }

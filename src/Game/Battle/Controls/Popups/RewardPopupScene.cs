@@ -4,7 +4,7 @@ namespace Lampway;
 public class RewardPopupScene : SceneController
 {
     const int CountSteps = 10;
-    const float CountStepSeconds = .1f;
+    const float CountStepSeconds = .1f, SecondsToRejoice = 1.36f;
 
     /// <summary>So long somebody who was fighting a moment ago still clicks at what was there.</summary>
     const float SecondsOfLastClicks = .6f;
@@ -26,9 +26,6 @@ public class RewardPopupScene : SceneController
     /// <summary>Why a victory lacks stars.</summary>
     public Text brokenRules = null!;
     public Node broken = null!;
-
-    /// <summary>What the battle has paid. After a defeat it may be nothing.</summary>
-    public Node gems = null!;
 
     /// <summary>How many quests are done, and wait for him at home.</summary>
     public Text questsDone = null!;
@@ -57,8 +54,6 @@ public class RewardPopupScene : SceneController
     };
 
     static GameAnalytics Analytics => SocialManager.Instance.analytics;
-    static SoundClip? VictoryTune => MapController.IsNull ? null : MapController.Instance.victoryTune;
-
     static bool IsTrial => StartGameData.selectedMode == GameMode.HERO_TRIAL;
 
     public override void Activated()
@@ -90,14 +85,13 @@ public class RewardPopupScene : SceneController
         bonus.Offer(_data, whenPaid: AddToReward);
         _reward = _data.CreateGift(multiplier: 1);
         _reward = new(_reward.Id, _reward.Quantity + _data.GemsOfFirstVictory, _reward.Type);
-        gems.Active = _data.IsVictory || _reward.Quantity > 0;
         _count = Run(Count(_reward));
     }
 
     public override void OnShow()
     {
         BlockDoubleClickLoading.Instance.SetWaitSecondClick(SecondsOfLastClicks);
-        Run(_data.IsVictory ? PlayMusic(SoundManager.UI_SOUND.VICTORY, VictoryTune) : PlayMusic(SoundManager.UI_SOUND.DEFEAT));
+        Run(PlayFanfare(_data.IsVictory ? SoundManager.UI_SOUND.VICTORY : SoundManager.UI_SOUND.DEFEAT));
         if (_data.IsVictory)
             Run(Celebrate());
         Analytics.WinOrLoseLevel(BaseUser.Instance.InfoData.GetMapIdCurrent(), StartGameData.selectedDifficulty, _data.IsVictory);
@@ -121,14 +115,11 @@ public class RewardPopupScene : SceneController
         lbGem.text = $"+{_reward.Quantity + gift.Quantity}";
     }
 
-    /// <param name="tune">Follows it instead of the world map's.</param>
-    public static IEnumerable<Wait> PlayMusic(SoundManager.UI_SOUND fanfare, SoundClip? tune = null)
+    public static IEnumerable<Wait> PlayFanfare(SoundManager.UI_SOUND fanfare)
     {
         if (World.Current.First<BattleMusic>()?.SecondsToAnswer is > 0 and var seconds)
             yield return Wait.RealSeconds(seconds);
         SoundManager.Instance.PlayUISound(fanfare);
-        yield return Wait.RealSeconds(SoundManager.Instance.ui[(int)fanfare].Seconds);
-        SoundManager.Instance.PlayMusicUnderResult(tune);
     }
 
     IEnumerable<Wait> Celebrate()
@@ -136,6 +127,7 @@ public class RewardPopupScene : SceneController
         celebration.Begin(_data);
         yield return Wait.For(stars.ShowStar(MapItem.StarsOf(_data.Star, _data.Band), _data.Band));
         celebration.ShowFeats(_data);
+        Run(RatingService.AskAfter(SecondsToRejoice, RatingType.VICTORY));
     }
 
     IEnumerable<Wait> Count(BaseItem reward)

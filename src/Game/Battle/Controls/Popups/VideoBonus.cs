@@ -1,15 +1,17 @@
 namespace Lampway;
 
-/// <summary>Offers a battle's reward once more for a video, and several times over after a first victory.</summary>
+/// <summary>Offers a battle's reward once more for a video, and several times over for the first battles on a map.</summary>
 public class VideoBonus : Component
 {
     const AdsPlacementType Placement = AdsPlacementType.END_GAME;
 
+    /// <summary>It stays when the video has been watched.</summary>
+    public Node place = null!;
     public Text amount = null!;
     public Image currency = null!;
 
-    /// <summary>Why the video pays several times over.</summary>
-    public Node more = null!;
+    /// <summary>Seen if it pays several times over.</summary>
+    public Text textMultiplierReward = null!;
 
     BaseItem _gift = null!;
     Action<BaseItem> _whenPaid = null!;
@@ -21,9 +23,9 @@ public class VideoBonus : Component
         _whenPaid = whenPaid;
         _multiplier = MultiplierFor(result);
         _gift = result.CreateGift(_multiplier);
-        Node.Active = _gift.Quantity > 0 && AdsManager.Instance.CanShowRewardAds(Placement);
+        place.Active = Node.Active = _gift.Quantity > 0 && AdsManager.Instance.CanShowRewardAds(Placement);
         (amount.text, currency.picture) = ($"+{_gift.Quantity}", PathUtils.GetIcon(_gift, isLarge: false));
-        more.Active = _multiplier > 1;
+        (textMultiplierReward.text, textMultiplierReward.Node.Active) = ($"X{_multiplier}", _multiplier > 1);
     }
 
     public void OnClickRewardVideoBtn() => AdsManager.Instance.ShowRewardAds(Placement, Grant);
@@ -34,7 +36,7 @@ public class VideoBonus : Component
         return mode switch
         {
             _ when FeastKind.Of(mode) != null => 0,
-            _ when mode == GameMode.DAILY_DUNGEON_TOPAZ || !result.IsVictory || !TimeManager.IsSyncedTimeWithServer => 1,
+            _ when mode == GameMode.DAILY_DUNGEON_TOPAZ || !TimeManager.IsSyncedTimeWithServer => 1,
             _ when result.IsFisrtNightmareWin || result.IsFisrtHellWin => table.GetNumberMultiplierReward(0),
             _ when result.IsMapUnlocked && GameStatic.IsCampaignMode(mode) => table.GetNumberMultiplierReward(BaseUser.Instance.AdsData.GetNumberAdsShowed(Placement)),
             _ => 1,
