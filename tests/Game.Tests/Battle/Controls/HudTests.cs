@@ -69,7 +69,7 @@ public class HudTests : BattleTest
     }
 
     [Test]
-    public void A_barracks_shows_its_soldiers_and_another_tower_its_shots_only()
+    public void A_barracks_shows_its_soldiers_and_another_tower_only_how_it_attacks()
     {
         Begin();
         var barracks = (BarrackTower)Build(0, TowerType.Barrack);
@@ -78,10 +78,33 @@ public class HudTests : BattleTest
         Assert.That((Panel.figures.bodyRows.Active, Panel.figures.health.value.text), Is.EqualTo((true, $"{(int)barracks.Troops[0].maxHealth}")));
 
         var archers = Build(1, TowerType.Archer);
-        archers.maxDamage = .4f;   // as upgrades leave it, though archers never strike
+        archers.maxDamage = 3;
         EventManager.OnSelectUnit(archers);
-        Assert.That((Panel.figures.bodyRows.Active, Panel.figures.rangedDamage.Node.Active, Panel.figures.damage.value.text),
-            Is.EqualTo((false, false, $"{(int)archers.minRangedDamage} - {(int)archers.maxRangedDamage}")));
+        Assert.That((Panel.figures.bodyRows.Active, Panel.figures.damage.value.text, Panel.figures.rangedDamage.value.text),
+            Is.EqualTo((false, "0 - 3", $"{(int)archers.minRangedDamage} - {(int)archers.maxRangedDamage}")));
+    }
+
+    [Test]
+    public void A_test_build_shows_numbers_in_place_of_words()
+    {
+        Begin(1, HeroType.Graldur);
+        LockScene.Instance.IsTest = true;
+        (Hero.attackSpeed, Hero.attackRange, Hero.critChance) = (0, 1.5f, .125f);
+        Hero.SelectUnit();
+        var figures = Panel.figures;
+        Assert.That(new[] { figures.attackSpeed, figures.range, figures.critRate, figures.respawnTime }.Select(row => row.value.text), Is.EqualTo(["10.00", "1.50", "12.5", $"{Hero.timeRevive}"]));
+
+        Spawn(0).SelectUnit();
+        Assert.That(figures.respawnTime.value.text, Is.EqualTo("0"));
+    }
+
+    [TestCase(HeroType.Graldur)]
+    [TestCase(HeroType.Daena)]
+    public void A_hero_shows_how_far_his_blow_or_shot_reaches(HeroType hero)
+    {
+        Begin(1, hero);
+        Hero.SelectUnit();
+        Assert.That(RangeCircles.Instance.range1.Radius, Is.EqualTo(hero == HeroType.Daena ? Hero.attackRange : Hero.distanceAttack));
     }
 
     [Test]
@@ -94,7 +117,7 @@ public class HudTests : BattleTest
             EventManager.OnSelectUnit(Spawn(id));
             Tick();
             Look();
-            Assert.That(Panel.unitName.PreferredWidth + Panel.unitTag.PreferredWidth, Is.LessThan(404), Panel.unitName.text);
+            Assert.That(Panel.unitName.PreferredWidth + Panel.unitTag.PreferredWidth, Is.LessThan(396), Panel.unitName.text);
         }
     }
 

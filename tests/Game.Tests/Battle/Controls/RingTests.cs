@@ -18,12 +18,12 @@ public class RingTests : BattleTest
         Press("barracks", "archer", "barracks", "archer");
         Assert.That(TowerSpawner.Instance.TowersActive, Is.EqualTo(new[] { Spot.myTower }));
         Assert.That((Spot.myTower is ArcherTower, Circles.range1.Radius), Is.EqualTo((true, Spot.myTower!.maxAttackRange)));
-        Assert.That((Ring.info.advice.text, UIManager.Instance.currentUnit), Is.EqualTo(("Click again to build.", (BaseUnit?)null)));
+        Assert.That((UIManager.Instance.currentUnit, Player.Sees("sheet")), Is.EqualTo(((BaseUnit?)Spot.myTower, true)));
 
         Player.Map.Tap(8, 3);
         Player.Step(.3f);
         Assert.That((Spot.myTower, Battle.Gold, TowerSpawner.Instance.TowersActive.Count), Is.EqualTo(((BaseTower?)null, gold, 0)));
-        Assert.That((Player.Sees("archer"), Player.Sees("info"), Circles.range1.Node.Active), Is.EqualTo((false, false, false)));
+        Assert.That((Player.Sees("archer"), Player.Sees("info") || Player.Sees("sheet"), Circles.range1.Node.Active), Is.EqualTo((false, false, false)));
     }
 
     [TestCase("archer", 0)]
@@ -42,8 +42,8 @@ public class RingTests : BattleTest
 
         var gold = Battle.Gold;
         Open(Spot);
-        Press("skill1", "skill1");
-        Assert.That((Button("skill1").cost.text, Battle.Gold, Player.Sees("info")), Is.EqualTo(("max", gold, true)));
+        Press("sell", "skill1", "skill1");
+        Assert.That((Button("skill1").cost.text, Battle.Gold, Player.Sees("info"), Ring.Waiting), Is.EqualTo(("max", gold, true, (TowerButton?)null)));
 
         UIManager.Instance.CloseCurrentUI(isFree: true);
         Buy("sell", sign: 1);
@@ -51,28 +51,35 @@ public class RingTests : BattleTest
     }
 
     [Test]
-    public void The_card_has_room_for_what_any_skill_says([Values] LanguageType language)
+    public void The_card_has_room_for_what_any_tower_and_skill_says([Values] LanguageType language)
     {
         Begin();
         BaseUser.Instance.SettingData.Language = language;
         Open(Spot);
-        Press("archer");
-        Ring.info.stats.Active = false;
+        foreach (var tower in Controller.basicTower.SelectMany(AllStages))
+        {
+            Ring.info.ShowTower(Button("archer"), tower);
+            Look();
+            Assert.That(Ring.info.box.WorldArea.Size.Y, Is.LessThan(Ring.Room.Size.Y), tower.MyName);
+        }
 
+        Ring.info.stats.Active = false;
         foreach (var (place, skill) in DataStorage.Instance.skillData.Index())
         {
             var id = $"{place / 6}_{3 + place / 2 % 3}_{place % 2}";
-            Ring.info.title.text = LocalizeUtils.GetText(LocalizeKey.TOWER_SKILL_NAME + id) + " 3/3";
-            Ring.info.body.text = LocalizeUtils.GetFormattedText(LocalizeKey.TOWER_SKILL_DETAILS + id, skill.GetDetails(1).UpTo(skill.GetDetails(2)));
+            Ring.info.title.text = LocalizeUtils.GetText(LocalizeKey.TOWER_SKILL_NAME + id);
+            Ring.info.body.text = LocalizeUtils.GetFormattedText(LocalizeKey.TOWER_SKILL_DETAILS + id, [.. skill.Shown.Select(column => (object)column.WrittenAt(2))]);
             Ring.info.box.LayOut();
             Look();
             Assert.That(Ring.info.box.WorldArea.Size.Y, Is.LessThan(Ring.Room.Size.Y / 2), Ring.info.body.text);
             Assert.That(Ring.info.title.PreferredWidth, Is.LessThan(Ring.info.box.size.X - 20), Ring.info.title.text);
         }
+
+        static IEnumerable<BaseTower> AllStages(BaseTower tower) => tower.nextLevelTower.SelectMany(AllStages).Prepend(tower);
     }
 
     [Test]
-    public void The_card_of_a_skill_tells_the_next_step_and_what_it_changes()
+    public void The_card_of_a_skill_tells_what_its_next_level_does()
     {
         Begin();
         Battle.listLock.Clear();
@@ -81,12 +88,12 @@ public class RingTests : BattleTest
             Buy(name, sign: -1);
         var damage = Spot.myTower!.mySkills[0].skill.Shown[0].Written;
 
-        foreach (var (step, values) in new[] { (1, damage.Take(1)), (2, damage.Take(2)), (3, damage.Skip(1)), (3, damage.Skip(2)) })
+        foreach (var value in damage.Append(damage[^1]))
         {
             Open(Spot);
             Press("skill0");
-            Assert.That(Ring.info.title.text, Is.EqualTo($"Thorn Volley {step}/3"));
-            Assert.That(Ring.info.body.text, Does.Match($"deals {string.Join(".*›.*", values)}\\D* damage"));
+            Assert.That((Ring.info.title.text, Ring.info.stats.Active), Is.EqualTo(("Thorn Volley", false)));
+            Assert.That(Ring.info.body.text, Does.Contain($"deals {value} damage"));
             Press("skill0");
             UIManager.Instance.CloseCurrentUI(isFree: true);
         }
@@ -126,11 +133,30 @@ public class RingTests : BattleTest
         Battle.Gold--;
         Press("archer", "archer");
         Assert.That((Button("archer").icon.look, Spot.myTower!.canAttack, Battle.Gold), Is.EqualTo((Runtime.Look.Grey, false, price - 1)));
-        Assert.That(Ring.info.advice.text, Is.EqualTo("You need 1 more gold."));
+        Assert.That((Player.Sees("lacking"), Ring.info.lacking.text), Is.EqualTo((true, "You need 1 more gold.")));
 
         Battle.Gold++;
-        Assert.That((Button("archer").icon.look, Ring.info.advice.text), Is.EqualTo((Runtime.Look.Normal, "Click again to build.")));
+        Assert.That((Button("archer").icon.look, Player.Sees("lacking")), Is.EqualTo((Runtime.Look.Normal, false)));
         Press("archer");
+        Assert.That((Spot.myTower!.canAttack, Battle.Gold), Is.EqualTo((true, 0)));
+    }
+
+    [Test]
+    public void A_button_that_is_too_dear_only_tells_and_takes_two_presses_once_the_gold_is_there()
+    {
+        Begin();
+        Battle.listLock.Clear();
+        var golem = Controller.basicTower[(int)TowerType.Golem];
+        golem.cost = Battle.Gold + 1;
+        Open(Spot);
+        Press("archer", "golem", "golem");
+        Assert.That((Button("golem").icon.look, Ring.info.title.text, Ring.Waiting, Spot.myTower is ArcherTower), Is.EqualTo((Runtime.Look.Grey, golem.MyName, Button("archer"), true)));
+
+        Battle.Gold++;
+        Assert.That((Button("golem").icon.look, Ring.Waiting), Is.EqualTo((Runtime.Look.Normal, Button("archer"))));
+        Press("golem");
+        Assert.That((Ring.Waiting, Spot.myTower is GolemTower { canAttack: false }), Is.EqualTo((Button("golem"), true)));
+        Press("golem");
         Assert.That((Spot.myTower!.canAttack, Battle.Gold), Is.EqualTo((true, 0)));
     }
 
@@ -138,15 +164,25 @@ public class RingTests : BattleTest
     public void What_the_map_locks_cannot_be_bought()
     {
         Begin();
+        Battle.listLock.Clear();
         Battle.listLock.AddRange([new((int)TowerType.Golem, 0, 0), new((int)TowerType.Archer, 1, 0)]);
+        Battle.Gold = 10_000;
         Open(Spot);
         Press("archer", "golem", "golem");
-        Assert.That((Spot.myTower, Button("golem").cost.text, Ring.info.advice.text), Is.EqualTo(((BaseTower?)null, "---", "Unlocks after map 2")));
+        Assert.That((Button("golem").cost.text, Ring.Waiting, Ring.info.title.text), Is.EqualTo(("---", Button("archer"), Spot.myTower!.MyName)));
 
-        Press("archer", "archer");
+        Press("archer");
         Open(Spot);
-        Press("upgrade", "upgrade");
-        Assert.That((Spot.myTower!.level, Ring.info.advice.text), Is.EqualTo((0, "Unlocks after map 1")));
+        Press("sell", "upgrade", "upgrade");
+        Assert.That((Spot.myTower!.level, Ring.Waiting, Circles.range2.Radius), Is.EqualTo((0, (TowerButton?)null, 0f)));
+        Assert.That((Ring.info.title.text, Ring.info.body.text, Player.Sees("stats")), Is.EqualTo((Spot.myTower.nextLevelTower[0].MyName, "Only after map 1", true)));
+
+        Battle.listLock.Clear();
+        Buy("upgrade", sign: -1);
+        Buy("upgrade", sign: -1);
+        Open(Spot);
+        Press("branch2");
+        Assert.That(Ring.info.body.text, Does.Contain("shop"));
     }
 
     [Test]
@@ -209,39 +245,37 @@ public class RingTests : BattleTest
     }
 
     [Test]
-    public void An_upgrade_shows_its_range_with_the_bonus_that_the_tower_has_now()
+    public void An_upgrade_shows_its_range_with_the_bonus_that_the_tower_has_now([Values(0, 10_000)] int gold)
     {
         Begin();
         Battle.listLock.Clear();
         var tower = Build(3, TowerType.Archer);
         tower.attackRange *= 1.5f;
+        Battle.Gold = gold;
         Open(Spot);
 
         Press("upgrade");
         Assert.That(Circles.range2.Radius, Is.EqualTo(tower.nextLevelTower[0].maxAttackRange * 1.5f).Within(1e-4));
+        Assert.That((Player.Sees("info"), Ring.Waiting != null), Is.EqualTo((true, gold > 0)));
         Press("sell");
-        Assert.That((Circles.range1.Radius, Circles.range2.Radius), Is.EqualTo((tower.attackRange, 0f)));
+        Player.Step(.2f);
+        Assert.That((Circles.range1.Radius, Circles.range2.Radius, Player.Sees("info")), Is.EqualTo((tower.attackRange, 0f, false)));
     }
 
-    [Test]
-    public void The_card_sends_the_panel_away_and_leaves_the_last_of_the_road_in_sight()
+    [TestCase(1280, 0, "archer", -317)]
+    [TestCase(1280, 0, "barracks", 317)]
+    [TestCase(1280, -4, "mage", 317, Description = "too near to the left edge")]
+    [TestCase(1280, 4, "golem", -317, Description = "too near to the right edge")]
+    [TestCase(1600, 0, "golem", 396.25f)]
+    public void The_card_lies_on_the_side_of_its_button(int width, float place, string name, float away)
     {
-        const float Last = 5, Step = .25f;
-        Begin(map: 6);
-        var sheet = UIManager.Instance.unitInfo!.sheet;
-        var road = Map.GetPaths().Select(it => it.wayPoint[0]).SelectMany(lane => Enumerable.Range(0, (int)(Last / Step)).Select(step => lane.PositionAt(lane.length - step * Step)));
-        var seen = road.Select(CameraController.Instance.myCamera.ToScreen).ToList();
-        for (var spot = 0; spot < Map.Spots.Count; spot++)
-        {
-            var tower = Build(spot, TowerType.Archer);
-            Open(Map.Spots[spot]);
-            Player.Step(.3f);
-            Assert.That(sheet.Node.Active);
-
-            Press("upgrade");
-            Player.Step(.3f);
-            Assert.That((sheet.Node.Active, UIManager.Instance.currentUnit, seen.Count(Ring.info.box.WorldArea.Contains)), Is.EqualTo((false, tower, 0)), $"spot {spot}");
-        }
+        Host.ScreenSize = new(width, 720);
+        Begin();
+        Battle.listLock.Clear();
+        Spot.Place(new(place, 0, 0), rally: Vector3.Zero);
+        Open(Spot);
+        Press(name);
+        Assert.That(Ring.info.box.offset.X - Ring.ring.offset.X, Is.EqualTo(away).Within(.1f));
     }
 
     [TestCase(4, true)]
@@ -278,7 +312,7 @@ public class RingTests : BattleTest
                 AssertRingLiesRound(spot);
                 var card = Ring.info.box.WorldArea;
                 Assert.That(card.Within(Ring.Area).IsEmpty);
-                Assert.That(card.Within(new(0, 116, World.Screen.Size.X, 660)), Is.EqualTo(card));
+                Assert.That(card.Within(new(0, 116, World.Screen.Size.X, 622)), Is.EqualTo(card));
                 Player.Screen.Tap(bought, times: shown == bought ? 1 : 2);
             }
         }

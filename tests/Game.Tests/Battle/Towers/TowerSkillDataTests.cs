@@ -11,7 +11,6 @@ public class TowerSkillDataTests : DesignTest
         Assert.That((skill.resistancePercents[0], skill.cooldown[1], skill.damageTypes[2]), Is.EqualTo((0.125f, 8f, DamageType.DIRECT)));
         Assert.That(skill.GetDetails(-1), Is.EqualTo(new SkillDetailsData(3, 12.5f, 1.5f, 0, 0, 0)));
         Assert.That(skill.GetDetails(1), Is.EqualTo(new SkillDetailsData(3, 15, 2, 0, 0, 0)));
-        Assert.That(skill.GetDetails(0).UpTo(skill.GetDetails(1)), Is.EqualTo(["3", "12.5\u00A0›\u00A0<color=#A6F08A>15</color>", "1.5\u00A0›\u00A0<color=#A6F08A>2</color>", "0", "0", "0"]));
         Assert.That(skill.GetUnlockDetails(), Is.EqualTo(new SkillUnlockDetailsData("3", "12/15/20", "1.5/2/2.5", "", "", "")));
         Assert.That(Enumerable.Range(-1, 5).Select(skill.GetPrice), Is.EqualTo([0, 10, 20, 30, 0]));
         Assert.That(GarbageOf(() => _ = (skill.resistancePercents[0], skill.cooldown[1], skill.damageTypes[2], skill.GetPrice(1))), Is.Zero);

@@ -4,6 +4,9 @@ namespace Lampway;
 /// <remarks>Players read words for speeds and range; a test build shows the numbers.</remarks>
 public class StatRow : Component
 {
+    /// <summary>What a test build tells of one that can't attack.</summary>
+    const float NoAttack = 10;
+
     public Text value = null!;
 
     (string? Words, float First, float Second) _shown;
@@ -21,38 +24,35 @@ public class StatRow : Component
             value.Write($"{(int)first}{between}{(int)second}");
     }
 
+    /// <summary>With all its digits.</summary>
     public void ShowExactly(float number)
     {
         if (IsNew(".", number, 0))
-            value.Write($"{number:0.00}");
+            value.Write($"{number}");
     }
 
-    /// <summary>A tower that shoots never does, though its upgrades are added to its blow as well.</summary>
-    public static bool Strikes(BaseUnit unit) => unit.maxDamage > 0 && unit is not RangedTower;
-
-    /// <summary>Its blow if it has one, else its shot.</summary>
-    public void ShowDamageOf(BaseUnit unit)
-    {
-        if (Strikes(unit))
-            Show(unit.minDamage, " - ", unit.maxDamage);
-        else
-            ShowShotOf(unit);
-    }
-
+    public void ShowBlowOf(BaseUnit unit) => Show(unit.minDamage, " - ", unit.maxDamage);
     public void ShowShotOf(BaseUnit unit) => Show(unit.minRangedDamage, " - ", unit.maxRangedDamage);
 
-    /// <summary>Attacks a second: of three towers that are all fast, it tells which is the quickest.</summary>
-    public void ShowRate(float secondsBetween) => value.text = (1 / secondsBetween).ToString("0.00", Languages.Numbers);
-
-    public void ShowRange(float range) => Describe(range, DescriptionUtils.GetRangeText(range));
     public void ShowMoveSpeed(float speed) => Describe(speed, DescriptionUtils.GetMoveText(speed));
-    public void ShowAttackSpeed(float speed) => Describe(speed > 0 ? 1 / speed : 0, DescriptionUtils.GetAttackSpeedText(speed));
+
+    /// <param name="usual">Told in words while it has none.</param>
+    public void ShowRange(float range, float usual = 0) => Describe(range, DescriptionUtils.GetRangeText(range > 0 ? range : usual));
+
+    /// <param name="seconds">From one attack to the next.</param>
+    /// <param name="usual">Told in words while it can't attack.</param>
+    public void ShowAttackSpeed(float seconds, float usual = 0) =>
+        Describe(seconds > 0 ? 1 / seconds : NoAttack, DescriptionUtils.GetAttackSpeedText(seconds > 0 ? seconds : usual));
 
     void Describe(float number, string words)
     {
-        if (LockScene.Instance.IsTest)
-            ShowExactly(number);
-        else if (IsNew(words, 0, 0))
+        var isTest = LockScene.Instance.IsTest;
+        if (!IsNew(words, isTest ? number : 0, 0))
+            return;
+
+        if (isTest)
+            value.Write($"{number:0.00}");
+        else
             value.text = words;
     }
 

@@ -41,14 +41,12 @@ public class UnitFigures : Component
         moveSpeed.ShowMoveSpeed(unit.moveSpeed);
     }
 
-    /// <summary>Only one that both strikes and shoots needs two rows for it.</summary>
     void ShowAttack(BaseUnit unit)
     {
-        damage.ShowDamageOf(unit);
-        rangedDamage.Node.Active = StatRow.Strikes(unit) && unit.maxRangedDamage > 0;
+        damage.ShowBlowOf(unit);
         rangedDamage.ShowShotOf(unit);
-        attackSpeed.ShowAttackSpeed(unit.attackSpeed > 0 ? unit.attackSpeed : unit.maxAttackSpeed);
-        range.ShowRange(unit.attackRange > 0 ? unit.attackRange : unit.maxAttackRange);
+        attackSpeed.ShowAttackSpeed(unit.attackSpeed, usual: unit.maxAttackSpeed);
+        range.ShowRange(unit.attackRange, usual: unit.maxAttackRange);
     }
 
     void ShowTestRows(BaseUnit unit)

@@ -48,17 +48,9 @@ public class UnitInfoPanel : Component
         EventManager.DeselectUnit -= HandleDeselectUnit;
     }
 
-    /// <summary>The unit stays selected.</summary>
-    public void SlideOut()
-    {
-        if (sheet.Node.Active)
-            sheet.Node.MoveTo(OutOfSight, SlideSeconds).Ease(Ease.InCubic).RealTime().OnDone(_hide);
-    }
-
     void HandleSelectUnit(BaseUnit? unit)
     {
-        // The card beside the ring tells all there is to know of a ghost.
-        if (unit == null || (!TowerOption.IsNull && unit == TowerOption.Instance.Ghost))
+        if (unit == null)
         {
             HandleDeselectUnit(unit);
             return;
@@ -95,7 +87,8 @@ public class UnitInfoPanel : Component
     void HandleDeselectUnit(BaseUnit? _)
     {
         Follow(null);
-        SlideOut();
+        if (sheet.Node.Active)
+            sheet.Node.MoveTo(OutOfSight, SlideSeconds).Ease(Ease.InCubic).RealTime().OnDone(_hide);
     }
 
     void Follow(BaseUnit? unit)

@@ -1,83 +1,102 @@
 namespace Lampway;
 
-/// <summary>The card beside the ring that tells what a button would do, and what it takes to do it.</summary>
+/// <summary>The card beside the ring that tells what a button would do.</summary>
 public class Instruction : Component
 {
     const float FadeSeconds = .1f;
 
+    /// <summary>From the middle of the ring to that of the card, and how near the screen's sides that may come. All grow with the screen's width.</summary>
+    const float Distance = 317, LeftLimit = 202, RightLimit = 1078;
+
     public TowerOption ring = null!;
     public Box box = null!;
     public Group fader = null!;
-    public Text title = null!, body = null!, advice = null!;
-    public Color goColor, stopColor;
+    public Text title = null!, body = null!, lacking = null!;
     public Node stats = null!;
     public StatRow health = null!, armor = null!, resist = null!, damage = null!, speed = null!, range = null!;
+
+    TowerButton? _button;
 
     public void ShowTower(TowerButton button, BaseTower tower)
     {
         SetStat(tower);
-        Show(button, LocalizeUtils.GetTowerName(tower.id, tower.GetTowerId()), LocalizeUtils.GetText($"{LocalizeKey.TOWER_DESCRIPTION}{tower.id}_{tower.GetTowerId()}"));
+        Show(button, LocalizeUtils.GetTowerName(tower.id, tower.GetTowerId()),
+            button.isLock ? WayToUnlock(tower) : LocalizeUtils.GetText($"{LocalizeKey.TOWER_DESCRIPTION}{tower.id}_{tower.GetTowerId()}"));
     }
 
-    /// <summary>What that level brings to a tower as it is now.</summary>
+    /// <summary>What it does at that level.</summary>
     public void ShowSkill(TowerButton button, BaseTower tower, int level)
     {
-        var (name, tracker) = ($"{tower.id}_{tower.GetTowerId()}_{button.id}", tower.mySkills[button.id]);
-        var values = tracker.skill.GetDetails(tracker.level).UpTo(tracker.skill.GetDetails(level));
+        var (name, values) = ($"{tower.id}_{tower.GetTowerId()}_{button.id}", tower.mySkills[button.id].skill.GetDetails(level));
         stats.Active = false;
-        Show(button, $"{LocalizeUtils.GetText(LocalizeKey.TOWER_SKILL_NAME + name)} {level + 1}/{tracker.skill.MaxLevel}",
-            LocalizeUtils.GetFormattedText(LocalizeKey.TOWER_SKILL_DETAILS + name, values));
+        Show(button, LocalizeUtils.GetText(LocalizeKey.TOWER_SKILL_NAME + name), LocalizeUtils.GetFormattedText(LocalizeKey.TOWER_SKILL_DETAILS + name,
+            values.param0, values.param1, values.param2, values.param3, values.param4, values.param5));
     }
 
-    /// <summary>For a button that needs no more than its advice.</summary>
-    public void ShowAdvice(TowerButton button)
-    {
-        stats.Active = false;
-        Show(button, "", "");
-    }
-
-    /// <summary>The advice changes with the gold.</summary>
+    /// <summary>The gold has changed.</summary>
     public void Refresh()
     {
-        if (ring.Chosen is { isLock: false } button)
-            Advise(button);
+        if (_button != null)
+            Fit(_button);
     }
 
     public void Hide()
     {
+        _button = null;
         if (Node.Active)
             fader.FadeTo(0, FadeSeconds).RealTime().OnDone(() => Node.Active = false);
     }
 
-    /// <summary>The numbers of a barracks are those of each of its soldiers. What it lacks has no row.</summary>
+    /// <summary>The shop has the permits for purple towers; all others come along the road.</summary>
+    static string WayToUnlock(BaseTower tower) => tower.branch == ConfigStatics.TOWER_BRANCH_INDEX_2
+        ? LocalizeUtils.GetText(LocalizeKey.GO_TO_SHOP_UNLOCK_TOWER)
+        : LocalizeUtils.GetFormattedText(LocalizeKey.TITLE_UNLOCK_AFTER_MAP, StartGameData.selectedMapId);
+
+    /// <summary>The numbers of a barracks are those of each of its soldiers.</summary>
     void SetStat(BaseTower tower)
     {
-        var hasTroop = tower is HasUnitTower;
-        (stats.Active, range.Node.Active, health.Node.Active) = (true, !hasTroop, hasTroop);
-        (armor.Node.Active, resist.Node.Active) = (hasTroop && tower.maxArmor > 0, hasTroop && tower.maxResistance > 0);
+        var isBarracks = tower is BarrackTower;
+        stats.Active = true;
+        health.Node.Active = armor.Node.Active = resist.Node.Active = isBarracks;
 
-        damage.ShowDamageOf(tower);
-        speed.ShowRate(tower.maxAttackSpeed);
-        range.ShowRange(tower.maxAttackRange);
         health.Show(tower.maxHealth);
         armor.Show(tower.maxArmor);
         resist.Show(tower.maxResistance);
+        if (isBarracks)
+            damage.ShowBlowOf(tower);
+        else
+            damage.ShowShotOf(tower);
+        speed.ShowAttackSpeed(tower.maxAttackSpeed);
+        range.ShowRange(tower.maxAttackRange);
     }
 
     void Show(TowerButton button, string heading, string text)
     {
-        (title.text, body.text, Node.Active) = (heading, text, true);
-        (title.Node.Active, body.Node.Active) = (heading != "", text != "");
-        Advise(button);
+        (_button, title.text, body.text, Node.Active) = (button, heading, text, true);
+        Fit(button);
         fader.FadeTo(1, FadeSeconds).RealTime();
-        box.LayOut();
-        box.offset = CardPlace.Beside(ring.Area, box.Area.Size, ring.Room, ring.AreaOf(button).Centre);
-        UIManager.Instance.unitInfo?.SlideOut();   // two would hide too much of a fight
     }
 
-    void Advise(TowerButton button)
+    void Fit(TowerButton button)
     {
-        (advice.text, advice.color) = (button.Advice, button.CanBeBought ? goColor : stopColor);
-        advice.Node.Active = advice.text != "";
+        lacking.Node.Active = button.notEnough;
+        lacking.text = LocalizeUtils.GetFormattedText("gameplay/gold_lacking", button.GoldLacking);
+        box.LayOut();
+        box.offset = PlaceBeside(button);
+    }
+
+    /// <summary>On the button's side, unless that would bring it too near to the edge.</summary>
+    Vector2 PlaceBeside(TowerButton button)
+    {
+        var (middle, room, scale) = (ring.ring.offset, ring.Room, World.Screen.Size.X / Screen.LeastWidth);
+        var away = Distance * scale;
+        var x = button.box.offset.X > 0 ? middle.X + away : middle.X - away;
+        if (x < LeftLimit * scale)
+            x = middle.X + away;
+        else if (x > RightLimit * scale)
+            x = middle.X - away;
+
+        var half = box.Area.Size.Y / 2;
+        return new(x, Math.Clamp(middle.Y, room.Min.Y + half, room.Max.Y - half));
     }
 }

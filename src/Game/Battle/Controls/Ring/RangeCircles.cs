@@ -5,7 +5,7 @@ public class RangeCircles : SceneService<RangeCircles>
 {
     /// <summary>The first for what is selected or aimed, the second for what a button of the ring would give.</summary>
     public RangeCircle range1 = null!, range2 = null!;
-    public Color rangeColor, upgradeColor, rallyColor;
+    public Color rangeColor, rallyColor;
 
     /// <summary>The one that shows where the next tap may go.</summary>
     RangeCircle? _aiming;
@@ -32,7 +32,7 @@ public class RangeCircles : SceneService<RangeCircles>
     {
         var bonus = tower.maxAttackRange > 0 ? Math.Max(tower.attackRange / tower.maxAttackRange, 1) : 1;
         if (next.CheckCanShowRangeTower())
-            range2.Show(tower, next.maxAttackRange * bonus, upgradeColor);
+            range2.Show(tower, next.maxAttackRange * bonus, rangeColor);
     }
 
     public void ShowRallyArea(BaseTower tower) => (_aiming = range2).Show(tower, tower.rallyRange, rallyColor);
@@ -40,7 +40,7 @@ public class RangeCircles : SceneService<RangeCircles>
     void ShowRangeOf(BaseUnit? unit)
     {
         if (unit is BaseHero hero)
-            range1.Show(hero, hero.CanRanger ? hero.attackRange : hero.attackModule.myDetectAttack.GetRange(), rangeColor);
+            range1.Show(hero, hero.CanRanger ? hero.attackRange : hero.distanceAttack, rangeColor);
         else if (unit is BaseTower tower && tower.CheckCanShowRangeTower())
             range1.Show(tower, tower.attackRange, rangeColor);
         else

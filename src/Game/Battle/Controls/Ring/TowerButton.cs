@@ -26,24 +26,21 @@ public abstract class TowerButton : Component
 
     public abstract TowerOption.ACTION myAction { get; }
 
-    /// <summary>The next press carries it out.</summary>
-    public bool isConfirm { get; private set; }
-
     /// <summary>No gold would buy it.</summary>
     public virtual bool isLock => IsExhausted;
 
-    public bool notEnough => GameData.Instance.Gold < Price;
-    public bool CanBeBought => !isLock && !notEnough;
+    /// <summary>The next press carries it out.</summary>
+    public bool isConfirm => Ring.Waiting == this;
 
-    /// <summary>What the player can do about it once it has been pressed, if anything.</summary>
-    public virtual string Advice => isLock ? ""
-        : notEnough ? LocalizeUtils.GetFormattedText("gameplay/gold_lacking", Price - GameData.Instance.Gold)
-        : LocalizeUtils.GetText(ConfirmKey);
+    public int GoldLacking => isLock ? 0 : Math.Max(Price - GameData.Instance.Gold, 0);
+    public bool notEnough => GoldLacking > 0;
+    public bool CanBeBought => !isLock && !notEnough;
 
     /// <summary>Counted from the middle of the ring.</summary>
     public Rect Extent => new(box.offset - new Vector2(Radius, PriceDepth), box.offset + new Vector2(Radius));
 
-    protected TowerOption Ring { get; private set; } = null!;
+    protected static TowerOption Ring => TowerOption.Instance;
+
     protected TowerPointController Spot { get; private set; } = null!;
     protected BaseTower Tower => Spot.myTower!;
 
@@ -55,16 +52,17 @@ public abstract class TowerButton : Component
     /// <summary>Empty for no tag at all.</summary>
     protected virtual string PriceText => $"{Price}";
 
-    /// <summary>The text that asks for the second press.</summary>
-    protected virtual string ConfirmKey => "gameplay/again_to_upgrade";
-
     /// <summary>Each time the ring opens.</summary>
-    public void Init(TowerOption ring, TowerPointController spot)
+    public void Init(TowerPointController spot)
     {
-        (Ring, Spot) = (ring, spot);
+        Spot = spot;
         Node.Active = IsOffered(spot.myTower);
-        if (Node.Active)
-            Dress();
+        if (!Node.Active)
+            return;
+
+        Dress();
+        cost.text = PriceText;
+        priceTag.Active = cost.text != "";
         Refresh();
     }
 
@@ -74,18 +72,15 @@ public abstract class TowerButton : Component
         if (!Node.Active)
             return;
 
-        var isTooDear = !isLock && notEnough;
-        isConfirm = Ring.Chosen == this && CanBeBought;
         confirm.Active = isConfirm;
-        face.look = icon.look = isTooDear ? Look.Grey : Look.Normal;
-        (cost.text, cost.color) = (PriceText, isTooDear ? inactiveColor : priceColor);
-        priceTag.Active = cost.text != "";
+        face.look = icon.look = notEnough ? Look.Grey : Look.Normal;
+        cost.color = notEnough ? inactiveColor : priceColor;
     }
 
     /// <summary>Once the ring has closed, it does nothing.</summary>
     public void PressButton()
     {
-        if (TowerOption.Instance.IsOpen)
+        if (Ring.IsOpen)
             Press();
     }
 
@@ -111,30 +106,47 @@ public abstract class TowerButton : Component
 
     protected virtual void Press()
     {
-        if (isConfirm && CanBeBought)
+        if (isLock)
+            PressLocked();
+        else if (notEnough)
+            Refuse();
+        else if (isConfirm)
             Confirm();
         else
             Choose();
     }
 
-    protected virtual void Preview() => Ring.info.ShowAdvice(this);
+    protected virtual void PressLocked()
+    {
+        Ring.Await(null);
+        Refuse();
+    }
+
+    protected virtual void Choose()
+    {
+        Ring.Await(this);
+        Preview();
+        Node.Punch(PunchShare, PunchSeconds).RealTime();
+    }
+
+    /// <summary>Tells what it would do. Where there is nothing to tell, what another told goes.</summary>
+    protected virtual void Preview()
+    {
+        Ring.info.Hide();
+        RangeCircles.Instance.range2.Hide();
+    }
 
     protected abstract void CarryOut();
 
-    void Choose()
+    void Refuse()
     {
-        Ring.Choose(this);
         Preview();
-        if (CanBeBought)
-            Node.Punch(PunchShare, PunchSeconds).RealTime();
-        else
-            face.Node.Refuse(refusal);
+        face.Node.Refuse(refusal);
     }
 
     void Confirm()
     {
         // First, so that a ghost has left the spot, and a second press finds nothing to confirm.
-        isConfirm = false;
         UIManager.Instance.CloseCurrentUI(isFree: true);
         Ring.Close();   // a lesson opens it past the manager
         CarryOut();
@@ -143,11 +155,10 @@ public abstract class TowerButton : Component
 
     bool Offers(TowerOption.ACTION action)
     {
-        var ring = TowerOption.Instance;
-        if (action != myAction || ring.tpc == null)
+        if (action != myAction || Ring.tpc == null)
             return false;
 
-        ring.Open();
+        Ring.Open();
         return Node.Active;
     }
 

@@ -5,14 +5,8 @@ public abstract class NewTowerButton : TowerButton
 {
     public override bool isLock => !GameData.Instance.CheckTowerUnlock(Offer.id, Offer.level, Offer.branch);
 
-    public override string Advice => !isLock ? base.Advice
-        : GameData.Instance.listLock.Contains(Offer.Info) ? LocalizeUtils.GetFormattedText(LocalizeKey.TITLE_UNLOCK_AFTER_MAP, Math.Max(Here.MapId, Here.LastToLock(Offer.Info)))
-        : LocalizeUtils.GetText(LocalizeKey.GO_TO_SHOP_UNLOCK_TOWER);
-
     /// <summary>The template of that tower.</summary>
     protected BaseTower Offer { get; private set; } = null!;
-
-    static Battleground Here => new(StartGameData.selectedMode, StartGameData.selectedMapId);
 
     protected override int Price => Offer.cost;
     protected override string PriceText => isLock ? "---" : base.PriceText;
@@ -25,14 +19,7 @@ public abstract class NewTowerButton : TowerButton
         icon.picture = isLock ? lockImage : Offer.myIcon;
     }
 
-    protected override void Preview()
-    {
-        if (!isLock)
-            ShowOnMap();
-        Ring.info.ShowTower(this, Offer);
-    }
-
-    protected abstract void ShowOnMap();
+    protected override void Preview() => Ring.info.ShowTower(this, Offer);
 }
 
 /// <summary>The first tower of a family, for an empty spot.</summary>
@@ -40,13 +27,17 @@ public class BuildButton : NewTowerButton
 {
     public override TowerOption.ACTION myAction => TowerOption.ACTION.BUILD;
 
-    protected override string ConfirmKey => LocalizeKey.TUTORIAL_TOWER_TABAGAIN;
-
     protected override bool IsOffered(BaseTower? tower) => tower == null && GameController.Instance.basicTower.Any(IsOfFamily);
 
     protected override BaseTower FindOffer() => GameController.Instance.basicTower.First(IsOfFamily);
 
-    protected override void ShowOnMap() => Ring.ShowGhost(Offer);
+    protected override void PressLocked() { }
+
+    protected override void Choose()
+    {
+        base.Choose();
+        Ring.ShowGhost(Offer);
+    }
 
     protected override void CarryOut()
     {
@@ -67,7 +58,12 @@ public class UpgradeButton : NewTowerButton
 
     protected override BaseTower FindOffer() => Tower.nextLevelTower[id];
 
-    protected override void ShowOnMap() => RangeCircles.Instance.ShowUpgrade(Tower, Offer);
+    protected override void Preview()
+    {
+        base.Preview();
+        if (!isLock)
+            RangeCircles.Instance.ShowUpgrade(Tower, Offer);
+    }
 
     protected override void CarryOut()
     {
@@ -123,7 +119,6 @@ public class SellButton : TowerButton
 {
     public override TowerOption.ACTION myAction => TowerOption.ACTION.SELL;
 
-    protected override string ConfirmKey => "gameplay/again_to_sell";
     protected override string PriceText => $"+{Tower.GetSellCost()}";
 
     protected override bool IsOffered(BaseTower? tower) => tower is { unsellable: false };

@@ -30,8 +30,8 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>The button that was pressed last since it opened. No other can be confirmed.</summary>
-    public TowerButton? Chosen { get; private set; }
+    /// <summary>The button whose next press carries it out.</summary>
+    public TowerButton? Waiting { get; private set; }
 
     /// <summary>The tower that stands on the empty spot for show.</summary>
     public BaseTower? Ghost { get; private set; }
@@ -84,8 +84,8 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
         Close();
         (tpc, IsOpen) = (point, true);
         foreach (var button in myButton)
-            button.Init(this, point);
-        GameData.OnGoldChange += ShowPrices;
+            button.Init(point);
+        GameData.OnGoldChange += Refresh;
         PlaceOnSpot();
         Measure();
         if (point.myTower != null)
@@ -99,28 +99,27 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
         if (!IsOpen)
             return;
 
-        GameData.OnGoldChange -= ShowPrices;
-        RemoveGhost();
+        GameData.OnGoldChange -= Refresh;
         EventManager.OnDeselectUnit(tpc!.myTower);
-        (IsOpen, Chosen) = (false, null);
+        RemoveGhost();
+        (IsOpen, Waiting) = (false, null);
         info.Hide();
         RangeCircles.Instance.range2.Hide();
         HideEvent.Raise();
         Fold();
     }
 
-    /// <summary>What the last one showed is taken back.</summary>
-    public void Choose(TowerButton button)
+    /// <summary>No other waits any longer.</summary>
+    public void Await(TowerButton? button)
     {
-        Chosen = button;
-        RemoveGhost();
-        RangeCircles.Instance.range2.Hide();
-        ShowPrices();
+        Waiting = button;
+        Refresh();
     }
 
-    /// <summary>It stands on the empty spot until the ring closes or another button is pressed.</summary>
+    /// <summary>It stands on the empty spot until the ring closes or another takes its place.</summary>
     public void ShowGhost(BaseTower template)
     {
+        RemoveGhost();
         tpc!.myTower = Ghost = TowerSpawner.Instance.GetTower(template.id, template.level, template.branch)!;
         Ghost.Node.WorldPosition = tpc.Position;
         EventManager.OnSelectUnit(Ghost);
@@ -131,12 +130,11 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
         if (Ghost == null)
             return;
 
-        EventManager.OnDeselectUnit(Ghost);
         TowerSpawner.Instance.PushTower(Ghost);
         tpc!.myTower = Ghost = null;
     }
 
-    void ShowPrices()
+    void Refresh()
     {
         foreach (var button in myButton)
             button.Refresh();

@@ -85,14 +85,7 @@ public abstract class CooldownSkill : BaseSkill
 }
 
 /// <summary>The values {0} to {5} of a skill's description; percents as the player reads them.</summary>
-public readonly record struct SkillDetailsData(float param0, float param1, float param2, float param3, float param4, float param5)
-{
-    /// <summary>For the same description, with "60 › 100" for what the next level changes, the new value in green. No text font has an arrow.</summary>
-    public object[] UpTo(SkillDetailsData next) =>
-        [Step(param0, next.param0), Step(param1, next.param1), Step(param2, next.param2), Step(param3, next.param3), Step(param4, next.param4), Step(param5, next.param5)];
-
-    static string Step(float now, float next) => now == next ? now.ToString(Languages.Numbers) : string.Create(Languages.Numbers, $"{now}\u00A0›\u00A0<color=#A6F08A>{next}</color>");
-}
+public readonly record struct SkillDetailsData(float param0, float param1, float param2, float param3, float param4, float param5);
 
 /// <summary>The same for all levels, each like "10/20/30".</summary>
 public readonly record struct SkillUnlockDetailsData(string param0, string param1, string param2, string param3, string param4, string param5);
