@@ -16,6 +16,9 @@ public class TournamentService : Singleton<TournamentService>
 
     public TournamentConfig Config { get; private set; } = new();
 
+    /// <summary>By rules that let nobody in only testers fight, and what they reach counts nowhere.</summary>
+    public bool IsTest => Config.valid_version.Count == 0;
+
     public TournamentData Data { get; private set; } = Load();
 
     /// <summary>How many battles the player can still begin today, of how many.</summary>

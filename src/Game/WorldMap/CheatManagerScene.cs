@@ -11,6 +11,13 @@ public class CheatButton : Component
 {
     public override void Created() => Node.Active = LockScene.Instance.IsTest;
 
+    /// <summary>Whoever comes back from a test battle finds the tournament's own rules again.</summary>
+    public override void Activated()
+    {
+        if (TournamentService.Instance.IsTest)
+            GameRemoteConfig.Instance.UseTournamentRules();
+    }
+
     public void OnClickCheat() => SceneManager.Instance.PopUpOnce(SceneNameConstants.CheatManagerScene);
 }
 
@@ -23,6 +30,9 @@ public class GamePlayCheatContainer : Component
     static readonly ImmutableArray<HeroType> FirstHeroes = [HeroType.Lucius, HeroType.Daena];
 
     public TextInput ipMapIdTournament = null!;
+
+    /// <summary>By these rules it is fought.</summary>
+    public TextFile dataTest = null!;
 
     public void TestMapTournament()
     {
@@ -41,8 +51,9 @@ public class GamePlayCheatContainer : Component
         ResourceCheatContainer.TellTickets();
     }
 
-    static void Play(int map)
+    void Play(int map)
     {
+        TournamentService.Instance.SetConfig((TournamentConfig)RecordJson.Read(dataTest.Text, typeof(TournamentConfig))!);
         var heroes = Enum.GetValues<SlotType>().Select(slot => BaseUser.Instance.SettingData.GetSlotHeroId(GameMode.CAMPAIGN, slot)).Where(hero => hero >= 0).ToList();
         StartGameData.SetData(GameMode.TOURNAMENT, DifficultyType.NIGHTMARE, map);
         StartGameData.ChooseHeroes(heroes.Count > 0 ? heroes : [.. FirstHeroes.Select(hero => (int)hero)]);

@@ -149,9 +149,10 @@ public class FeastSceneTests : CalendarTest
         var feast = FeastKind.NewYear;
         Visit(feast);
         Press("arenaBtn");
-        Press("coins");
+        Assert.That(Player.Sees($"{feast.Exchange}/plus"));
 
-        Assert.That(new[] { $"{feast.Exchange}/plus", $"{feast.Bundles}/offers", $"{feast.Bundles}/plus" }.Select(Player.Sees), Is.EqualTo([true, true, false]));
+        Press("coins");
+        Assert.That(new[] { "offers", "plus" }.Select(part => Player.Sees($"{feast.Bundles}/{part}")), Is.EqualTo([true, false]));
     }
 
     [Test]

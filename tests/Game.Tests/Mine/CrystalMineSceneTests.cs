@@ -57,6 +57,8 @@ public class CrystalMineSceneTests : CalendarTest
         User.MoneyData.Ruby = gems;
         Player.Screen.Tap("yes");
         Player.Step(1);
+        if (!begins)
+            Press("no");   // to the offer of more
 
         Assert.That((Gems, Mine.IsUpgrading(), Player.Sees("collectButton")), Is.EqualTo((left, begins, !begins)));
     }

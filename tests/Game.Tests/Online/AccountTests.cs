@@ -480,5 +480,6 @@ public class AccountTests : AccountTest
         Player.Type(name);
         Press("ok");
         Player.StepUntil(() => Front == Account, atMost: 2);
+        Settle();
     }
 }

@@ -3,6 +3,7 @@ namespace Lampway.Tests;
 public class CheatManagerTests : GameTest
 {
     static BaseUser User => BaseUser.Instance;
+    static TournamentService Tournament => TournamentService.Instance;
     static int Tickets => User.EnergyUserData.GetEnergy(EnergyType.DAILY_DUNGEON_TOPAZ);
 
     /// <summary>From the world map, as a tester would.</summary>
@@ -45,9 +46,11 @@ public class CheatManagerTests : GameTest
     }
 
     [Test]
-    public void A_tournament_battle_is_played_to_its_end()
+    public void A_tournament_battle_is_played_to_its_end_by_rules_of_its_own_and_counts_nowhere()
     {
+        const int Boss = 8;
         Open();
+        var usual = Tournament.Config.score.Of(Boss);
         User.SettingData.SetSlotHeroId(GameMode.CAMPAIGN, SlotType.SLOT1, (int)HeroType.Lucius);
         Enter("CheatManager/map", "10");
         Press("btnPlayTournament");
@@ -56,9 +59,18 @@ public class CheatManagerTests : GameTest
         Assert.That((StartGameData.selectedMode, StartGameData.selectedDifficulty, InventoryButton.Instance.NumberItem), Is.EqualTo((GameMode.TOURNAMENT, DifficultyType.NIGHTMARE, 3)));
         Assert.That(GameController.Instance.Heroes.Select(hero => hero.id), Is.EqualTo([(int)HeroType.Lucius]));
 
+        var enemy = GameController.Instance.waveController.Send(new(time: 0, Boss, gate: 0))!;
+        enemy.EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.AOE, null, enemy);
+        GameController.Instance.CallWave(Vector3.Zero);
         GameController.Instance.UpdateUI(isVictory: false);
         Player.StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.TOURNAMENT_RESULT), atMost: 15);
+        Settle();
+        Assert.That((usual > 1, GameController.Instance.tournamentModeController!.Score), Is.EqualTo((true, 1)));
+        Assert.That((Tournament.Data.bestScore, World.Settings.Get(PlayerPrefsConstants.TOURNAMENT_RESULTS, "")), Is.EqualTo((0, "")));
         Look();
+
+        Do(() => Scenes.GoHome());
+        Assert.That((Tournament.IsTest, Tournament.Config.score.Of(Boss)), Is.EqualTo((false, usual)));
     }
 
     [Test]

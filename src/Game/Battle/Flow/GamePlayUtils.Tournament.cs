@@ -19,6 +19,9 @@ public static partial class GamePlayUtils
     /// <summary>Once for each. One without a point pays nothing and stands on no board.</summary>
     public static void RecordTournament(GamePlayData run)
     {
+        if (Tournament.IsTest)
+            return;
+
         EventDispatcher.Instance.PostEvent(GameController.Instance, EventID.TournamentResult, run);
         Analytics.TournamentEnd(run);
         if (run.Score > 0)

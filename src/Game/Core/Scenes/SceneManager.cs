@@ -65,6 +65,8 @@ public partial class SceneManager : RootService<SceneManager>
     /// <summary>Among the popups or on the stack that is shown.</summary>
     public bool IsSceneInAnyStack(string sceneName) => _currentStack.Contains(sceneName) || _popUps.Contains(sceneName);
 
+    public bool IsPopUp(string sceneName) => _popUps.Contains(sceneName);
+
     public bool IsSceneActive(string sceneName) => GetRoot(sceneName)?.ActiveInTree == true;
 
     public Node? GetRoot(string sceneName) => _loaded.TryGetValue(sceneName, out var root) && root.Exists() ? root : null;

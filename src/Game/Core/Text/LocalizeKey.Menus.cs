@@ -71,10 +71,6 @@ public static partial class LocalizeKey
     public const string POPUP_ASK_ENOUGH_BUY_ITEM = "popup/ask_enough_buy_item";
     public const string POPUP_NOTICE_NOT_ENOUGH_ITEM = "popup/not_enough_item";
     public const string POPUP_REQUIRE_EXIT = "popup/require_exit";
-    public const string POPUP_REQUIRE_LEAVE = "popup/require_leave";
-    public const string POPUP_REQUIRE_LEAVE_TRIAL = "popup/require_leave_trial";
-    public const string POPUP_REQUIRE_LEAVE_PAID = "popup/require_leave_paid";
-    public const string POPUP_REQUIRE_LEAVE_TOURNAMENT = "popup/require_leave_tournament";
     public const string ALREADY_RUNNING = "popup/already_running";
     public const string SAVE_FAILED = "popup/save_failed";
     public const string SAVE_UNSAVED = "popup/save_unsaved";
@@ -87,8 +83,6 @@ public static partial class LocalizeKey
     public const string SAVE_PART_OTHER = "popup/save_part_other";
     public const string SAVE_FOUND = "popup/save_found";
     public const string POPUP_REQUIRE_REPLAY = "popup/require_replay";
-    public const string POPUP_REQUIRE_REPLAY_PAID = "popup/require_replay_paid";
-    public const string POPUP_REQUIRE_REPLAY_TOURNAMENT = "popup/require_replay_tournament";
     public const string POPUP_REQUIRE_UNLOCK_HERO = "popup/require_unlock_hero";
     public const string POPUP_REQUIRE_GOTO_UNLOCK_HERO = "popup/require_goto_unlock_hero";
     public const string POPUP_REQUIRE_RESET_UPGRADE = "popup/require_reset_upgrade";

@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// A window's title, with its cross if it has one. Where one lies over another, only those in front are seen: the titles would lie on top of each
-/// other, and of two crosses only one can be pressed.
+/// A window's title, with its cross if it has one. Where one lies over another, only that in front is seen: the titles would lie on top of each
+/// other, and of two crosses only one can be pressed. Of a popup all goes with its title, or there would be a frame in a frame.
 /// </summary>
 public class WindowTitle : Component
 {
@@ -10,18 +10,36 @@ public class WindowTitle : Component
 
     static readonly PerWorld<List<WindowTitle>> Open = new(() => []);
 
-    Group Look => field ??= Node.Get<Group>()!;
+    Group _look = null!;
+    bool _isSeen;
+
+    string Scene => Node.GetAbove<SceneRoot>()!.Node.Name;
 
     public override void Activated()
     {
-        Look.FadeTo(1, seconds: 0);   // it may have closed while another lay over it
-        Open.Value.LastOrDefault()?.Look.FadeTo(0, FadeSeconds).RealTime();
+        var look = SceneManager.Instance.IsPopUp(Scene) ? Node.GetAbove<SceneMotion>()!.Node : Node;
+        (_look, _isSeen) = (look.Get<Group>() ?? look.Add<Group>(), true);
         Open.Value.Add(this);
     }
 
+    /// <summary>What has been uncovered may be about to close, too: then it doesn't come back only to go.</summary>
+    public override void Step()
+    {
+        var isInFront = Open.Value[^1] == this;
+        if (isInFront != _isSeen && SceneManager.Instance.IsSceneInAnyStack(Scene))
+            Show(isInFront, FadeSeconds);
+    }
+
+    /// <summary>It may close while another lies over it, and is used again.</summary>
     public override void Deactivated()
     {
         Open.Value.Remove(this);
-        Open.Value.LastOrDefault()?.Look.FadeTo(1, FadeSeconds).RealTime();
+        Show(true, seconds: 0);
+    }
+
+    void Show(bool isSeen, float seconds)
+    {
+        _isSeen = isSeen;
+        _look.FadeTo(isSeen ? 1 : 0, seconds).RealTime();
     }
 }

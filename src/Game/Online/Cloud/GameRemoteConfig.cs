@@ -52,6 +52,12 @@ public class GameRemoteConfig : SingletonMonoDontDestroy<GameRemoteConfig>
         }
     }
 
+    public void UseTournamentRules()
+    {
+        if (GetValue<TournamentConfig?>(TournamentRules, null) is { } rules)
+            TournamentService.Instance.SetConfig(rules);
+    }
+
     IEnumerable<Wait> Fetch()
     {
         yield return Patience.ForBackend();
@@ -79,8 +85,7 @@ public class GameRemoteConfig : SingletonMonoDontDestroy<GameRemoteConfig>
         // If the tables are still to be read, that will choose the variants by itself.
         if (BaseData.Instance.CheclExistAllLocalData(LocalDataType.ShopSaleBundle))
             DataStorage.Instance.ReadABTestShop();
-        if (GetValue<TournamentConfig?>(TournamentRules, null) is { } rules)
-            TournamentService.Instance.SetConfig(rules);
+        UseTournamentRules();
         if (GetValue<EventOnlineConfig?>(EventSchedule, null) is { } schedule)
             EventService.Instance.SetData(schedule);
     }

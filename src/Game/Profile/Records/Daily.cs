@@ -101,7 +101,7 @@ public class DailyAds : IChildrenData
 }
 
 /// <summary>Before what the player is asked whether he is sure. The numbers are saved.</summary>
-public enum QuestionKind { HeroLevel, Hero, Outfit, Trade, RunePage, MineLevel, MineVideo, OutfitBeforeHero, Trial }
+public enum QuestionKind { HeroLevel, Hero, Outfit, Trade, RunePage, MineLevel, MineVideo, OutfitBeforeHero }
 
 /// <summary>What he is sure of for the whole day, and isn't asked any more.</summary>
 public class DailyConsent : IChildrenData

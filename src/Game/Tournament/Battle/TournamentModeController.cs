@@ -71,5 +71,9 @@ public sealed class TournamentModeController
     void HandleFinishGame(bool isVictory) => Clear();
 
     /// <summary>If the game ends in the midst of the battle, that much still counts.</summary>
-    void KeepForNow(int wave) => TournamentResults.Keep(GamePlayUtils.ModelOf(GetResultEndGameData()));
+    void KeepForNow(int wave)
+    {
+        if (!TournamentService.Instance.IsTest)
+            TournamentResults.Keep(GamePlayUtils.ModelOf(GetResultEndGameData()));
+    }
 }

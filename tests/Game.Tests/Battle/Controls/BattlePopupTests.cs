@@ -24,23 +24,57 @@ public class BattlePopupTests : BattleTest
         Assert.That((World.Clock.Scale, Scenes.GetCurrentScreen()), Is.EqualTo((2, SceneNameConstants.GAME_PLAY)));
     }
 
-    [Test]
-    public void Of_windows_that_lie_over_each_other_only_the_front_one_shows_its_title()
+    [TestCase("no", true)]
+    [TestCase("yes", false)]
+    public void The_pause_is_out_of_sight_under_a_question_and_comes_back_only_to_stay(string answer, bool comesBack)
     {
         Begin();
         Press("pause");
         Press("quit");
-        Assert.That(Titles(), Is.EqualTo([LocalizeUtils.GetText(LocalizeKey.POPUP_TITLE_REQUIRE)]));
+        Assert.That((Player.Sees("no"), Player.Sees("resume")), Is.EqualTo((true, false)));
 
-        Press("no");
-        Assert.That(Titles(), Is.EqualTo([LocalizeUtils.GetText("popup/pause")]));
-
-        IEnumerable<string> Titles()
+        Player.Screen.Tap(answer);
+        var isSeen = false;
+        for (var frame = 0; frame < 60; frame++)
         {
-            List<WindowTitle> titles = [];
-            Scenes.Node.GetAll(titles);
-            return titles.Where(title => title.Node.Get<Group>()!.alpha > 0).Select(title => title.Node.GetBelow<Text>()!.text);
+            Tick();
+            isSeen |= Player.Sees("resume");
         }
+        Assert.That(isSeen, Is.EqualTo(comesBack));
+    }
+
+    [TestCase(GameMode.CAMPAIGN, 1), TestCase(GameMode.HERO_TRIAL, 0), TestCase(GameMode.DAILY_DUNGEON_TOPAZ, 0), TestCase(GameMode.TOURNAMENT, 0)]
+    public void Whoever_leaves_is_asked_each_time_and_by_any_answer_his_progress_is_saved(GameMode mode, int map)
+    {
+        Begin(new Battleground(mode, map), HeroType.Lucius);
+        IData[] records = [User.AnalyticData, User.GuideData, User.InfoData, (IData)QuestManager.Instance.GetQuest(QuestType.Daily).Record];
+        Press("pause");
+        foreach (var (button, question) in new[] { ("restart", LocalizeKey.POPUP_REQUIRE_REPLAY), ("quit", LocalizeKey.POPUP_REQUIRE_EXIT), ("restart", LocalizeKey.POPUP_REQUIRE_REPLAY) })
+        {
+            Player.Step(1);
+            Array.ForEach(records, record => World.Settings.Delete(record.Key));
+            Press(button);
+            Assert.That(Player.Find<RequirePopupScene>().lbContent.text, Is.EqualTo(LocalizeUtils.GetText(question)));
+
+            Press("no");
+            Player.Step(1);
+            Assert.That(records.Where(record => World.Settings.Get(record.Key, "") == ""), Is.Empty);
+        }
+        Assert.That((Front, World.Clock.Scale), Is.EqualTo((SceneNameConstants.PAUSE_POPUP, 0)));
+    }
+
+    [Test]
+    public void Whoever_can_not_pay_for_a_restart_fights_on()
+    {
+        Begin();
+        Press("speed");
+        User.EnergyUserData.AddEnergy(EnergyType.CAMPAIGN, -Energy);
+        var battle = Controller;
+        Array.ForEach(["pause", "restart", "yes"], Press);
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.NOTIFY_POPUP));
+
+        Player.Step(5);
+        Assert.That((Controller, Front, World.Clock.Scale), Is.EqualTo((battle, SceneNameConstants.GAME_PLAY, 2f)));
     }
 
     [Test]
@@ -86,20 +120,6 @@ public class BattlePopupTests : BattleTest
         Assert.That((battle.Exists(), Scenes.GetCurrentScreen(), World.Clock.Scale, energy - Energy), Is.EqualTo((false, screen, 1, paid * Price)));
     }
 
-    [Test]
-    public void Whoever_leaves_a_trial_can_have_it_that_he_is_not_asked_again_today()
-    {
-        Begin(new Battleground(GameMode.HERO_TRIAL, 0), HeroType.Lucius);
-        Array.ForEach(["pause", "restart", "showAskToDay", "yes"], Press);
-        StepUntil(() => GameController.IsReady, atMost: 5);
-        Settle();
-
-        Array.ForEach(["pause", "quit"], Press);
-        Player.Step(5);
-
-        Assert.That(Scenes.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY), Is.False);
-    }
-
     [TestCase(true, 20, 3), TestCase(true, 8, 2), TestCase(false, 0, 0)]
     public void The_result_shows_the_stars_and_freezes_the_field_and_the_back_key_does_not_close_it(bool isVictory, int lives, int stars)
     {
@@ -129,18 +149,6 @@ public class BattlePopupTests : BattleTest
         var party = Player.Find<Celebration>();
         Assert.That(party.hero.Count(hero => hero.Node.ActiveInTree), Is.EqualTo(2));
         return string.Join(' ', new[] { party.threeStars, party.flawless, party.firstVictory, party.boss.Node }.Where(it => it.Active).Select(it => it.Name));
-    }
-
-    [TestCase(GameMode.CAMPAIGN, true)]
-    [TestCase(GameMode.DAILY_DUNGEON_TOPAZ, false)]
-    public void Whoever_leaves_a_battle_is_reminded_of_the_energy_that_it_has_cost(GameMode mode, bool isPaid)
-    {
-        Begin(new Battleground(mode, 1), HeroType.Lucius);
-        Player.Screen.Tap("pause");
-        Player.Screen.Tap("quit");
-        Settle();
-
-        Assert.That(Player.Find<RequirePopupScene>().lbContent.text.Contains("energy"), Is.EqualTo(isPaid));
     }
 
     [TestCase(GameMode.CAMPAIGN, 2, "The Mill Pond"), TestCase(GameMode.DAILY_DUNGEON_TOPAZ, 2, "Topaz Mine: the Vein"), TestCase(GameMode.CHRISTMAS, 0, "Midwinter"), TestCase(GameMode.HERO_TRIAL, 10, "Broken Aqueduct")]

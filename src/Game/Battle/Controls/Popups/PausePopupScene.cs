@@ -26,9 +26,8 @@ public class PausePopupScene : SceneController
     }
 
     public void OnClickExit() => Close();
-    public void OnClickRestart() => AskThenLeave(RestartQuestion, PopupCallbackType.Replay);
-
-    public void OnClickQuit() => AskThenLeave(LocalizeUtils.GetText(LeaveQuestion), PopupCallbackType.Quit);
+    public void OnClickRestart() => AskThenLeave(LocalizeKey.POPUP_REQUIRE_REPLAY, PopupCallbackType.Replay);
+    public void OnClickQuit() => AskThenLeave(LocalizeKey.POPUP_REQUIRE_EXIT, PopupCallbackType.Quit);
 
     public void OnClickRating() => SceneManager.Instance.PopUpOnce(SceneNameConstants.RATING_SCENE, onDeactive: _ => ShowRating());
 
@@ -41,40 +40,16 @@ public class PausePopupScene : SceneController
     /// <summary>Gone once he has rated the game.</summary>
     void ShowRating() => ratingButton.Active = RatingService.CanAsk;
 
-    static bool IsTournament => StartGameData.selectedMode == GameMode.TOURNAMENT;
-    static bool IsTrial => StartGameData.selectedMode == GameMode.HERO_TRIAL;
-
-    static string LeaveQuestion => GamePlayUtils.IsBeforeNight ? LocalizeKey.POPUP_REQUIRE_LEAVE
-        : IsTournament ? LocalizeKey.POPUP_REQUIRE_LEAVE_TOURNAMENT
-        : IsTrial ? LocalizeKey.POPUP_REQUIRE_LEAVE_TRIAL
-        : GamePlayUtils.PriceToBegin != null ? LocalizeKey.POPUP_REQUIRE_LEAVE_PAID
-        : LocalizeKey.POPUP_REQUIRE_LEAVE;
-
-    static string RestartQuestion => !GamePlayUtils.IsBeforeNight && GamePlayUtils.PriceToBegin is { } price
-        ? LocalizeUtils.GetFormattedText(IsTournament ? LocalizeKey.POPUP_REQUIRE_REPLAY_TOURNAMENT : LocalizeKey.POPUP_REQUIRE_REPLAY_PAID, price.Quantity)
-        : LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_REPLAY);
-
-    void AskThenLeave(string question, PopupCallbackType choice)
+    void AskThenLeave(string question, PopupCallbackType choice) => PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(question), isYes =>
     {
         foreach (var record in new IData[] { User.AnalyticData, User.GuideData, User.InfoData })
             record.AddStackSaveData();
-        if (IsTrial)
-            PopUpUtils.AskFirst(QuestionKind.Trial, question, [], Leave);   // nothing can be lost there
-        else
-            PopUpUtils.ShowRequirePopup(question, isYes =>
-            {
-                if (isYes)
-                    Leave();
-            });
+        QuestManager.Instance.Save();
+        if (!isYes || !IsActive)
+            return;
 
-        void Leave()
-        {
-            if (!IsActive)
-                return;
-
-            SocialManager.Instance.analytics.StageButton(choice, StartGameData.selectedMapId);
-            _choice = choice;
-            Close();
-        }
-    }
+        SocialManager.Instance.analytics.StageButton(choice, StartGameData.selectedMapId);
+        _choice = choice;
+        Close();
+    });
 }
