@@ -159,7 +159,7 @@ public static class EffectSamples
     static Vector3 PlaceOf(int id, BaseUnit unit) => id switch
     {
         FINAL_WAVE or BOSS_NOTICE => Vector3.Zero,
-        INVALID_ID or VALID_ID or FLAG_ID or FLAG_ID_2 => unit.Position + new Vector3(0.6f, -0.2f, -0.05f),
+        INVALID_ID or VALID_ID or FLAG_ID_2 => unit.Position + new Vector3(0.6f, -0.2f, -0.05f),
         DEAD_VOICE_EFFECT or DIALOG or HURRAH => unit.EffectHeadPoint,
         DEAL_DAMAGE or GEM or DISAPPEAR_EFFECT or MAGE_STACK_MARK_EXPLODE_EFFECT or EXPLODE_PURPLE or MAGE_BALL_IMPACT or MYSTIC_BALL_IMPACT or DRUID_BALL_IMPACT
             or DarkBishopImpack or ENEMY_12_IMPACT or ENEMY_16_BULLET_IMPACT or ENEMY_21_IMPACT or ENEMY_22_IMPACT or ENEMY_27_BULLET_IMPACT

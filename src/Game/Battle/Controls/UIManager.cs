@@ -85,8 +85,8 @@ public partial class UIManager : SceneService<UIManager>
         {
             case UI_STATE.SOFT or UI_STATE.NORMAL: currentUI?.Close(); break;
             case UI_STATE.SELECT: EventManager.OnDeselectUnit(currentUnit); break;
-            case UI_STATE.TARGET: GivePoint(EventManager.OnTargetDone, point, IsTerrain(point) && currentUnit is not BaseHero { TakesOrders: false }, EffectIdConstants.VALID_ID); break;
-            case UI_STATE.RALLY: GivePoint(EventManager.OnRallyDone, point, IsRallyPoint(point), EffectIdConstants.FLAG_ID); break;
+            case UI_STATE.TARGET: GivePoint(EventManager.OnTargetDone, point, IsTerrain(point) && currentUnit is not BaseHero { TakesOrders: false }); break;
+            case UI_STATE.RALLY: GivePoint(EventManager.OnRallyDone, point, IsRallyPoint(point)); break;
             case UI_STATE.RALLY2: GivePoint(EventManager.OnRally2Done, point, IsRallyPoint(point), EffectIdConstants.FLAG_ID_2); break;
         }
         myUIState = UI_STATE.FREE;
@@ -105,7 +105,7 @@ public partial class UIManager : SceneService<UIManager>
             currentUI?.Close();
     }
 
-    void GivePoint(Action<Vector3, bool> tell, Vector3 point, bool isAccepted, int mark)
+    void GivePoint(Action<Vector3, bool> tell, Vector3 point, bool isAccepted, int mark = EffectIdConstants.VALID_ID)
     {
         SetEffectOnMap(point, isAccepted ? mark : EffectIdConstants.INVALID_ID);
         tell(point, isAccepted);

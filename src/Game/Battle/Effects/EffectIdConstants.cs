@@ -12,7 +12,6 @@ public static class EffectIdConstants
     public const int SELL_TOWER = 470;
     public const int STOLEN_FLAME = 480;
     public const int HEALING_EFFECT = 8;
-    public const int FLAG_ID = 10;
     public const int ENEMY_HEALING = 11;
     public const int STUN = 12;
     public const int DEAD_VOICE_EFFECT = 14;

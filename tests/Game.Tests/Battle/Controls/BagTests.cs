@@ -91,16 +91,19 @@ public class BagTests : HeroTest
     }
 
     [Test]
-    public void A_power_up_of_which_none_is_left_counts_down_to_nothing()
+    public void Only_testers_read_how_long_one_cools([Values] bool isTest)
     {
         BeginWithBag();
-        BaseUser.Instance.InfoData.GetItem((int)PowerType.Jupiter)!.Quantity = 1;
+        LockScene.Instance.IsTest = isTest;
         Choose("jar");
         Player.Map.Tap(East.X, East.Y);
 
         Player.Screen.Tap("bag");
+        Player.Step(1);
 
-        Assert.That((Bag.IsOpen, Bag.myItemButton[0].mask.seconds.enabled), Is.EqualTo((true, false)));
+        var mask = Bag.myItemButton[0].mask;
+        Assert.That((mask.pie.fill > .9f, mask.seconds!.enabled), Is.EqualTo((true, isTest)));
+        Assert.That(mask.seconds.text, Is.EqualTo(isTest ? $"{mask.SecondsLeft:0.00}" : ""));
     }
 
     [Test]

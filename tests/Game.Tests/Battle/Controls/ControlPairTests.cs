@@ -21,7 +21,7 @@ public class ControlPairTests : BattleTest
     static IEnumerable<TestCaseData> Pairs =>
         from open in Open
         from press in Presses
-        where open != press.Pressed && (open, press.Pressed) != ("jar", "bag")   // that puts the jar back
+        where open != press.Pressed
         select new TestCaseData(open, press.Pressed).Returns(press.GivesPoint != "" && AwaitingPoint.Contains(open) ? press.GivesPoint : press.Shows);
 
     [TestCaseSource(nameof(Pairs))]

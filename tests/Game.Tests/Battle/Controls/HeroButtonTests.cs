@@ -45,7 +45,7 @@ public class HeroButtonTests : BattleTest
         var calm = Portrait.face.Position;
         Player.Screen.Tap("hero");
         Assert.That(Portrait.face.Position, Is.Not.EqualTo(calm), "refused");
-        Assert.That((Portrait.CheckIsSelect(), Portrait.mask.seconds.text, Portrait.heroIcon.look), Is.EqualTo((false, "6", Runtime.Look.Grey)));
+        Assert.That((Portrait.CheckIsSelect(), Portrait.heroIcon.look), Is.EqualTo((false, Runtime.Look.Grey)));
         Assert.That(Portrait.GetCooldownDeadRemain(), Is.EqualTo(5.7).Within(.3));
 
         StepUntil(() => !Hero.isDead, atMost: 7);

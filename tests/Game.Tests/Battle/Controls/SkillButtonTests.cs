@@ -19,7 +19,7 @@ public class SkillButtonTests : HeroTest
 
         TapGround();
         Player.Screen.Tap("skill");
-        Assert.That((skill.Casts, State, Button.selectedGo.Active, Button.skillCooldown.seconds.text), Is.EqualTo((1, UI_STATE.FREE, false, "8")));
+        Assert.That((skill.Casts, State, Button.selectedGo.Active, Button.skillCooldown.seconds!.enabled), Is.EqualTo((1, UI_STATE.FREE, false, false)));
 
         Player.Step(Cooldown - 1);
         Assert.That(Button.IsAvailable, Is.False);
@@ -199,17 +199,23 @@ public class SkillButtonTests : HeroTest
     }
 
     [Test]
-    public void A_point_given_to_a_hero_who_has_been_stunned_meanwhile_is_refused()
+    public void A_point_given_to_a_hero_who_has_been_stunned_meanwhile_is_spent_and_the_next_press_frees_the_button()
     {
         var skill = Teach(Hero);
         Player.Screen.Tap("skill");
         Hero.Stun(1);
-        var calm = Button.face.Position;
+        Assert.That(Button.selectedGo.Active, Is.False, "under the lock");
 
         TapGround();
+        Player.Screen.Tap("skill");
+        Assert.That((State, Button.CheckIsSelect()), Is.EqualTo((UI_STATE.FREE, true)), "still stunned");
 
-        Assert.That((skill.Casts, State, Button.IsAvailable), Is.EqualTo((0, UI_STATE.FREE, true)));
-        Assert.That(Button.face.Position, Is.Not.EqualTo(calm));
+        Player.Step(1.5f);
+        Assert.That((skill.Casts, Button.CheckIsSelect()), Is.EqualTo((0, true)));
+        Player.Screen.Tap("skill");
+        Assert.That((State, Button.CheckIsSelect()), Is.EqualTo((UI_STATE.FREE, false)));
+        Player.Screen.Tap("skill");
+        Assert.That((State, Button.selectedGo.Active), Is.EqualTo((UI_STATE.TARGET, true)));
     }
 
     [Test]

@@ -20,6 +20,7 @@ public class InputStateTests : MapTest
         TapMap(x, y);
 
         Assert.That(told, Is.EqualTo(new object[] { (state, isAccepted), UI_STATE.FREE }));
+        Assert.That(World.First<BaseEffect>()?.id, Is.EqualTo(isAccepted ? EffectIdConstants.VALID_ID : EffectIdConstants.INVALID_ID));
     }
 
     [Test]

@@ -23,8 +23,7 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
     /// <summary>How many more power-ups this battle may use.</summary>
     public int NumberItem { get; private set; }
 
-    /// <summary>It shows what is in it, or something from it is being aimed.</summary>
-    public bool IsOpen => itemBar.Active || IsArmed;
+    public bool IsOpen => itemBar.Active;
 
     /// <summary>The next tap on the map is where something from it is used.</summary>
     public bool IsArmed => _armed != null;

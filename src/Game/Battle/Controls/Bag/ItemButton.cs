@@ -79,9 +79,5 @@ public class ItemButton : Component
 
         quantity.Write($"{Stock.Quantity}");
         frame.look = myImage.look = Stock.Quantity > 0 ? Look.Normal : Look.Grey;
-
-        // With none left, there is nothing to wait for.
-        if (Stock.Quantity <= 0)
-            mask.Clear();
     }
 }

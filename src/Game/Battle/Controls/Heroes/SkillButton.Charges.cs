@@ -101,7 +101,7 @@ public partial class SkillButton
     {
         SetCharges(Charges, isAvailable: true);
         ShowRefill();
-        if (_order == Order.None && Skill.moveToUse && !IsHeld && _hero.CheckCanAutoSelectSkill())
+        if (_order == Order.None && Skill.moveToUse && _hero.CheckCanAutoSelectSkill())
             Aim();
     }
 

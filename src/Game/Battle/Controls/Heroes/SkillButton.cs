@@ -70,12 +70,12 @@ public partial class SkillButton : Component, ISkillButton
         _readUntil = 0;
         if (!IsAvailable || IsHeld)
             face.Refuse(refusal);
+        else if (_hero.skillModule.canSkill && !Skill.moveToUse)
+            CastAt(_hero.Position);
         else if (_order != Order.None)
             CancelSkill();
-        else if (_hero.skillModule.canSkill && Skill.moveToUse)
-            Aim();
         else if (_hero.skillModule.canSkill)
-            CastAt(_hero.Position);
+            Aim();
     }
 
     public bool CheckIsSelect() => _order != Order.None;
@@ -98,7 +98,11 @@ public partial class SkillButton : Component, ISkillButton
             UIManager.Instance.myUIState = UI_STATE.FREE;
     }
 
-    public void UpdateLock() => lockGo.ShowWhile(_isHeld ??= () => IsHeld && !_hero.isDead);
+    public void UpdateLock()
+    {
+        selectedGo.Active = false;
+        lockGo.ShowWhile(_isHeld ??= () => IsHeld && !_hero.isDead);
+    }
 
     void Aim()
     {
@@ -119,18 +123,22 @@ public partial class SkillButton : Component, ISkillButton
         All.Value.Pressed.Raise(this);
     }
 
-    /// <summary>If nothing is cast, the change of state that follows ends the aiming.</summary>
+    /// <summary>For a refused point, the change of state that follows ends the aiming.</summary>
     void HandleTargetDone(Vector3 point, bool isSuccess)
     {
         if (!isSuccess)
             return;
+
+        StopListening();
         if (IsHeld)
         {
+            // The point is spent, and the next press only frees the button.
+            _order = Order.Given;
+            _mark.Leave();
             face.Refuse(refusal);
             return;
         }
 
-        StopListening();
         _mark.Stay(point);
         CastAt(point);
     }

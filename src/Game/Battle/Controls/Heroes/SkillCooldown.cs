@@ -1,17 +1,18 @@
 namespace Lampway;
 
-/// <summary>The dark pie on a round button that must wait. It empties, counts the seconds, and ends in a flash.</summary>
+/// <summary>The dark pie on a round button that must wait. It empties, and ends in a flash.</summary>
 public class SkillCooldown : Component
 {
     const float FlashSeconds = .333f, FlashScale = 1.25f;
-    const float Dark = .58f, Light = .35f;
+    const float Dark = .7f, Light = .4f;
 
     public Image pie = null!, flash = null!;
-    public Text seconds = null!;
+
+    /// <summary>For testers. Players see the share that is left.</summary>
+    public Text? seconds;
 
     double _endsAt;
     float _fillPerSecond;
-    int _secondsShown;
 
     public float SecondsLeft => (float)Math.Max(_endsAt - World.Clock.Now, 0);
     public float Fill => SecondsLeft * _fillPerSecond;
@@ -26,15 +27,16 @@ public class SkillCooldown : Component
 
         Clear();
         (flash.color, flash.Node.Scale) = (flash.color with { A = 1 }, Vector2.One);
-        flash.FadeTo(0, FlashSeconds).RealTime();
-        flash.Node.ScaleTo(FlashScale, FlashSeconds).Ease(Ease.OutQuad).RealTime();
+        flash.FadeTo(0, FlashSeconds);
+        flash.Node.ScaleTo(FlashScale, FlashSeconds).Ease(Ease.OutQuad);
     }
 
-    /// <param name="isUsable">The button works meanwhile: the pie is lighter, and counts nothing.</param>
+    /// <param name="isUsable">The button works meanwhile: the pie is lighter.</param>
     public void Play(float time, float fill = 1, bool isUsable = false)
     {
         (_endsAt, _fillPerSecond, enabled) = (World.Clock.Now + time, time > 0 ? fill / time : 0, true);
-        (pie.color, seconds.enabled) = (pie.color with { A = isUsable ? Light : Dark }, !isUsable);
+        pie.color = pie.color with { A = isUsable ? Light : Dark };
+        seconds?.enabled = LockScene.Instance.IsTest;
         Show();
     }
 
@@ -45,13 +47,16 @@ public class SkillCooldown : Component
             Play(.2f, Fill, isUsable: true);
     }
 
-    public void Clear() => (_endsAt, pie.fill, seconds.enabled, enabled) = (0, 0, false, false);
+    public void Clear()
+    {
+        (_endsAt, pie.fill, enabled) = (0, 0, false);
+        seconds?.enabled = false;
+    }
 
     void Show()
     {
         pie.fill = Fill;
-        var whole = (int)MathF.Ceiling(SecondsLeft);
-        if (whole != _secondsShown)
-            seconds.Write($"{_secondsShown = whole}");
+        if (seconds is { enabled: true })
+            seconds.Write($"{SecondsLeft:0.00}");
     }
 }
