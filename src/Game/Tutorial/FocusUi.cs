@@ -29,6 +29,9 @@ public class FocusUi : Component
     /// <summary>What the hand covers from its fingertip on, while it taps.</summary>
     static readonly Vector2 HandReach = new(86, 106);
 
+    /// <summary>So much farther above or below the place it may point at it, rather than lie on what there is to read.</summary>
+    const float FartherOff = 50;
+
     /// <summary>The sides from which it may point. At the first its picture is as it was drawn.</summary>
     static readonly ImmutableArray<Vector2> HandSides = [new(1, -1), new(-1, -1), new(1, 1), new(-1, 1)];
 
@@ -64,7 +67,7 @@ public class FocusUi : Component
 
     string _text = "";
     Rect _place, _open, _handArea, _plateArea;
-    Vector2 _screen;
+    Vector2 _screen, _fingertip;
     double _calledAt, _toldUntil;
 
     public bool IsShowing => focusElement.Active && fading.takesTaps;
@@ -153,7 +156,7 @@ public class FocusUi : Component
         Fit(plate, _plateArea);
 
         hand.Node.Scale = new(side.X, -side.Y);
-        hand.Node.MoveTo(FingertipFrom(side), isNew && IsShowing ? WaySeconds : 0).Ease(Ease.OutCubic).RealTime();
+        hand.Node.MoveTo(_fingertip, isNew && IsShowing ? WaySeconds : 0).Ease(Ease.OutCubic).RealTime();
     }
 
     void Darken()
@@ -205,13 +208,13 @@ public class FocusUi : Component
     /// <summary>Finds the first side for the hand from which it is seen whole, and that leaves room for the plate; if possible beside what is told of the place.</summary>
     Vector2 PlaceBoth(Vector2 plateSize)
     {
-        foreach (var (offHand, offPlate) in new (List<Rect>, List<Rect>)[] { (_cards, _cards), ([], _cards), ([], []) })
+        foreach (var (away, offHand, offPlate) in new (float, List<Rect>, List<Rect>)[] { (0, _cards, _cards), (FartherOff, _cards, _cards), (0, [], _cards), (0, [], []) })
         {
             foreach (var side in HandSides)
             {
-                var tip = FingertipFrom(side);
-                var end = tip + side * HandReach;
-                _handArea = new(Vector2.Min(tip, end), Vector2.Max(tip, end));
+                _fingertip = FingertipFrom(side) + new Vector2(0, side.Y * away);
+                var end = _fingertip + side * HandReach;
+                _handArea = new(Vector2.Min(_fingertip, end), Vector2.Max(_fingertip, end));
                 if (_handArea.Within(new(Vector2.Zero, _screen)) == _handArea && !MeetsCard(_handArea, offHand) && PlacePlate(plateSize, side, offPlate))
                     return side;
             }
@@ -219,6 +222,7 @@ public class FocusUi : Component
 
         // The place fills the screen: the words lie over its upper rim.
         _plateArea = Inside(new(_screen.X / 2, _screen.Y), plateSize);
+        _fingertip = FingertipFrom(HandSides[0]);
         return HandSides[0];
     }
 

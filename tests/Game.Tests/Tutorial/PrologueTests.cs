@@ -154,6 +154,14 @@ public class PrologueTests : FirstStepsTest
     }
 
     [Test]
+    public void Who_is_new_there_is_announced()
+    {
+        Open();
+        FollowUntil(() => GameData.Instance.CurrentWave > 0);
+        FollowUntil(() => World.First<NewEnemyItemUI>() != null);
+    }
+
+    [Test]
     public void The_first_strike_is_asked_for_within_the_circle_that_is_shown()
     {
         Open();

@@ -27,15 +27,16 @@ public abstract class GivesWay : Component
 /// <summary>One can look a boss in the face who passes behind them.</summary>
 public class GivesWayToBoss : GivesWay
 {
-    protected override float AlphaOver(Rect area) => GamePlayScene.Instance.bossStage.HasFaceIn(area) ? .3f : 1;
+    protected override float AlphaOver(Rect area) => GamePlayScene.Instance.bossStage.HasFaceIn(area) ? .6f : 1;
 }
 
-/// <summary>While the ring lies over them, they take no taps either.</summary>
-public class GivesWayToRing : GivesWay
+/// <summary>While the ring or the open bag lies over them, they take no taps either.</summary>
+public class GivesWayToChoices : GivesWay
 {
     protected override float AlphaOver(Rect area)
     {
-        var isCovered = !TowerOption.IsNull && TowerOption.Instance.IsOpen && !TowerOption.Instance.Area.Within(area).IsEmpty;
+        var isCovered = (!TowerOption.IsNull && TowerOption.Instance.IsOpen && !TowerOption.Instance.Area.Within(area).IsEmpty)
+            || (!InventoryButton.IsNull && InventoryButton.Instance.itemBar is { Active: true } bar && !bar.Get<Box>()!.WorldArea.Within(area).IsEmpty);
         fader.takesTaps = !isCovered;
         return isCovered ? .15f : 1;
     }

@@ -19,7 +19,7 @@ public partial class UIManager
 
     public void UpdateUISpeedUp(int speed)
     {
-        pace?.Write($"x{speed}");
+        pace?.Write($"x{(speed is 1 or 3 ? speed : 2)}");
         pace?.Node.Punch(.4f, .3f).RealTime();
     }
 

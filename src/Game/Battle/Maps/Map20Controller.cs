@@ -8,9 +8,6 @@ public class Map20Controller : MapController
     /// <summary>Seconds after the map: when the loading bar is gone.</summary>
     public float timeDelayStartCutscene;
 
-    /// <summary>She sits above the beginning of her own road, and no button may hide her face.</summary>
-    public Vector2 dragonFace;
-
     Action<Component, object?> OnChangePhase => field ??= SpawnCutSceneEndWave;
 
     /// <summary>It is larger than all other maps, and heroes may go as far.</summary>
@@ -24,8 +21,6 @@ public class Map20Controller : MapController
         if (!BaseUser.Instance.InfoData.HasSeenEnding)
             _ = World.Content.Template(SceneNameConstants.ENDING);   // seven countries are read while the loading bar still shows, not on the way home
     }
-
-    public override float RoomAt(Vector2 place) => Math.Min(base.RoomAt(place), Vector2.Distance(place, dragonFace));
 
     public override void Activated()
     {

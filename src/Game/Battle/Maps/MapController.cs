@@ -92,9 +92,6 @@ public class MapController : SceneService<MapController>
         return IsTerrain(place);
     }
 
-    /// <summary>How far that place is from the nearest build spot or middle of a road.</summary>
-    public virtual float RoomAt(Vector2 place) => plan.roads.SelectMany(road => road.points).Concat(plan.spots).Min(taken => Vector2.Distance(taken, place));
-
     /// <summary>By gate.</summary>
     public IReadOnlyList<Road> GetPaths() => _roads;
 

@@ -14,6 +14,18 @@ public class StartButtonManager : SceneService<StartButtonManager>
     /// <summary>By gate.</summary>
     public IReadOnlyList<StartWaveButton> btnInUsed => _buttons;
 
+    public override void Created()
+    {
+        base.Created();
+        World.Screen.Resized += PinAnew;
+    }
+
+    public override void Destroyed()
+    {
+        base.Destroyed();
+        World.Screen.Resized -= PinAnew;
+    }
+
     public void RegisterButton(Vector3 position, int id)
     {
         _buttons.Add(button.Node.Copy(Node).Get<StartWaveButton>()!);
@@ -51,4 +63,6 @@ public class StartButtonManager : SceneService<StartButtonManager>
     public void HideAllBtn() => _buttons.ForEach(it => it.Hide());
 
     public void SetCanShowButton(bool isShow) => _canShowButton = isShow;
+
+    void PinAnew() => _buttons.ForEach(it => it.look.PinFor(it.TargetPosition));
 }

@@ -3,67 +3,41 @@ namespace Lampway.Tests;
 /// <summary>A call-wave button in the midst of a battle.</summary>
 public class CallWaveTests : HeroTest
 {
-    /// <summary>On the button, in screen units from its middle, but not on who stands behind that.</summary>
-    static readonly Vector2 Aside = new(26, 0);
-
     static StartWaveButton Button => StartButtonManager.Instance.btnInUsed[0];
 
     [SetUp]
     public void BringHero() => Begin(1, HeroType.Lucius);
 
     [Test]
-    public void It_fades_over_a_hero_who_can_be_pressed_there_as_it_can_beside_him()
-    {
-        Assert.That(Fader.alpha, Is.EqualTo(1));
-        StandBehindIt();
-        Assert.That(Fader.alpha, Is.LessThan(.5f));
-
-        TapAt(Button.ScreenPosition);
-        Assert.That((UIManager.Instance.currentUnit, Button.isSelected), Is.EqualTo(((BaseUnit?)Hero, false)));
-
-        TapAt(Button.ScreenPosition + Aside);
-        Assert.That(Button.isSelected);
-
-        TapAt(Button.ScreenPosition);
-        Assert.That(Battle.CurrentWave, Is.EqualTo(1), "now it is the button's");
-    }
-
-    [TestCase(true), TestCase(false)]
-    public void A_tap_that_aims_is_its_own_only_while_nobody_stands_there(bool isSomebodyThere)
-    {
-        if (isSomebodyThere)
-            StandBehindIt();
-        Player.Screen.Tap("skill");
-        TapAt(Button.ScreenPosition + Aside);
-        Assert.That((UIManager.Instance.IsAiming, Button.isSelected), Is.EqualTo((false, !isSomebodyThere)));
-    }
-
-    [Test]
-    public void A_press_on_any_other_control_closes_its_card()
-    {
-        Player.Screen.Tap("callwave");
-        Assert.That(Button.isSelected);
-        Player.Screen.Tap("speed");
-        Assert.That(Button.isSelected, Is.False);
-    }
-
-    Group Fader => Player.Find<GivesWayToUnits>().fader;
-
-    void StandBehindIt()
+    public void It_is_the_button_that_is_pressed_and_not_the_hero_behind_it()
     {
         Hero.Node.WorldPosition = CameraController.Instance.myCamera.ToWorld(Button.ScreenPosition) - Vector3.UnitY * .4f;
         Hero.movementModule.RallyPoint = Hero.Position;
         Player.Step(.5f);
+
+        Player.Screen.Tap("callwave");
+        Assert.That((UIManager.Instance.currentUnit, Button.isSelected), Is.EqualTo(((BaseUnit?)null, true)));
+        Player.Screen.Tap("callwave");
+        Assert.That(Battle.CurrentWave, Is.EqualTo(1));
     }
 
-    /// <summary>As a hand does, which arrives before it presses.</summary>
-    void TapAt(Vector2 place)
+    [TestCase("speed", true)]
+    [TestCase("hero", false)]
+    public void Only_what_is_opened_itself_closes_it(string control, bool staysOpen)
     {
-        World.Input.MoveTo(place);
-        Player.Step(.05f);
-        World.Input.Press(place);
-        Player.Step(.05f);
-        World.Input.Release(place);
-        Player.Step(.1f);
+        Player.Screen.Tap("callwave");
+        Player.Screen.Tap(control);
+        Assert.That(Button.isSelected, Is.EqualTo(staysOpen));
+    }
+
+    [Test]
+    public void The_panel_makes_way_for_a_button_that_appears_behind_it()
+    {
+        Hero.SelectUnit();
+        Player.Step(.5f);
+        var sheet = UIManager.Instance.unitInfo!.sheet;
+        Button.Init(new(0, -7, 0), 0);
+        Player.Step(.5f);
+        Assert.That(sheet.WorldArea.Within(Button.look.box.WorldArea).IsEmpty);
     }
 }

@@ -1,7 +1,11 @@
+using Lampway.Balance;
+
 namespace Lampway.Tests;
 
 public class HudTests : BattleTest
 {
+    static readonly Rect CornerOfCounters = new(0, 623, 257, 720);
+
     BattleCounters Counters => Player.Find<BattleCounters>();
     static UnitInfoPanel Panel => UIManager.Instance.unitInfo!;
 
@@ -140,68 +144,23 @@ public class HudTests : BattleTest
     }
 
     [Test]
-    public void Unknown_kinds_are_announced_once_at_most_three_at_a_time_and_stay_until_others_need_their_place()
+    public void Kinds_that_were_unknown_are_announced_once_for_a_minute_and_at_most_three_at_a_time()
     {
         Begin();
-        foreach (var id in (int[])[0, 4, 4, 5, 6, 7])
+        foreach (var id in (int[])[0, 4, 4, 8, 6, 7])
             Hit(Spawn(id), 1e6f);
-        Assert.That(Notices, Is.EqualTo([4, 5, 6]));
-
         Player.Step(59);
-        Assert.That(Notices, Is.EqualTo([4, 5, 6]));
-        Player.Step(60);
+        Assert.That(Notices, Is.EqualTo([4, 8, 6]));
+
+        Player.Step(2);
         Spawn(4);
-        Assert.That(Notices, Is.EqualTo([7, 5, 6]));
-    }
-
-    [Test]
-    public void A_boss_can_be_read_about_as_long_as_he_fights()
-    {
-        Begin();
-        var boss = Spawn(8);
-        boss.moveSpeed = 0;
-        foreach (var id in (int[])[4, 5, 6])
-            Spawn(id);
-        for (var times = 0; times < 2; times++)
-        {
-            Player.Screen.Tap("newenemy");
-            Settle();
-            Assert.That(Player.Find<NewEnemyScene>().nameLb.text, Is.EqualTo(LocalizeUtils.GetEnemyName(boss.id)));
-            Player.Screen.Tap("ok");
-            Settle();
-            Assert.That(Player.Find<NewEnemyItemUI>().word.Active, Is.False, "it still calls itself new");
-        }
+        Assert.That(Notices, Is.EqualTo([7]));
         Player.Step(61);
-        Assert.That(Notices, Has.Member(boss.id));
-
-        Hit(boss, 1e6f);
-        Player.Step(5);
-        Assert.That(Notices, Has.No.Member(boss.id));
-    }
-
-    [TestCase(3)]
-    [TestCase(18, Description = "its third gate opens later, beside them")]
-    [TestCase(20)]
-    public void Notices_hide_no_road_and_no_call_wave_button(int map)
-    {
-        Begin(map);
-        foreach (var id in (int[])[4, 5, 6])
-            Spawn(id);
-        Player.Step(.5f);
-
-        var road = Map.GetPaths().SelectMany(it => it.wayPoint[0].points).Select(CameraController.Instance.myCamera.ToScreen).ToList();
-        var notices = Player.Find<NewEnemyController>().listEnemyUI.ConvertAll(notice => notice.Node.Get<Box>()!.WorldArea);
-        Assert.That(notices.SelectMany(notice => road.Where(notice.Contains)), Is.Empty);
-
-        Map.HideStartButton();
-        for (var gate = 0; gate < Map.GetPaths().Count; gate++)
-            StartButtonManager.Instance.ShowButton(gate, 0);
-        Player.Step(.5f);
-        Assert.That(StartButtonManager.Instance.btnInUsed.Where(button => notices.Exists(notice => !notice.Within(button.look.box.WorldArea).IsEmpty)), Is.Empty);
+        Assert.That(Notices, Is.Empty);
     }
 
     [Test]
-    public void Only_the_kinds_that_were_announced_are_known_though_the_battle_was_never_ended([Values] bool isGameRestarted)
+    public void Whoever_has_come_is_known_though_his_notice_still_waited_and_the_battle_was_never_ended([Values] bool isGameRestarted)
     {
         Begin();
         foreach (var id in (int[])[4, 5, 6, 7])
@@ -219,25 +178,56 @@ public class HudTests : BattleTest
             StepUntil(() => GameController.IsReady);
         }
 
-        Spawn(4);
-        Spawn(7);
-        Assert.That(Notices, Is.EqualTo([7]));
+        foreach (var id in (int[])[4, 7, 9])
+            Spawn(id);
+        Assert.That(Notices, Is.EqualTo([9]));
     }
 
     [Test]
-    public void A_tapped_notice_holds_the_battle_until_its_popup_is_closed()
+    public void A_tapped_notice_goes_and_holds_the_battle_until_its_popup_is_closed([Values(4, 8)] int kind)
     {
         Begin();
         Player.Screen.Tap("speed");
-        Spawn(4);
+        Spawn(kind).moveSpeed = 0;
 
         Player.Screen.Tap("newenemy");
         Settle();
-        Assert.That((TimeManager.GetTimeScale(), Player.Find<NewEnemyScene>().nameLb.text), Is.EqualTo((0f, LocalizeUtils.GetEnemyName(4))));
+        Assert.That((TimeManager.GetTimeScale(), Player.Find<NewEnemyScene>().nameLb.text), Is.EqualTo((0f, LocalizeUtils.GetEnemyName(kind))));
 
         Player.Screen.Tap("ok");
         Settle();
         Assert.That((TimeManager.GetTimeScale(), CameraController.Instance.canMove, Notices.Count()), Is.EqualTo((2f, true, 0)));
+    }
+
+    [Test]
+    public void No_call_wave_button_touches_another_control([ValueSource(typeof(Trial), nameof(Trial.Battlegrounds))] Battleground ground)
+    {
+        Begin(ground, HeroType.Lucius, HeroType.Daena, HeroType.Lydia);
+        var ui = UIManager.Instance;
+        var notices = Player.Find<NewEnemyController>().listEnemyUI.ConvertAll(notice => notice.Node);
+        notices.ForEach(notice => notice.Active = true);
+        List<Node> controls = [ui.btnSpeedUp!, ui.btnPause!, ui.btnPowerUp!, .. notices, .. ui.listBtnHero.SelectMany(it => new[] { it.Node, it.mySkill.Node })];
+        foreach (var width in (int[])[1280, 1680])
+        {
+            Host.ScreenSize = new(width, 720);
+            Player.Step(.1f);
+            var taken = controls.Select(control => control.Get<Box>()!.WorldArea).Append(CornerOfCounters);
+            Assert.That(StartButtonManager.Instance.btnInUsed.SelectMany(button => taken.Where(it => !it.Within(button.look.box.WorldArea).IsEmpty)), Is.Empty);
+        }
+    }
+
+    [Test]
+    public void The_counters_keep_to_their_corner([Values] LanguageType language)
+    {
+        StartGameData.ChooseMode(GameMode.CHALLENGE);
+        Begin(new Battleground(GameMode.CHALLENGE, 1));
+        BaseUser.Instance.SettingData.Language = language;
+        (Battle.Gold, Counters.wave.text) = (99_999, "12/14");
+        Player.Step(.1f);
+        Look();
+
+        var area = Counters.Node.Get<Box>()!.WorldArea;
+        Assert.That((Player.Sees("challengebutton"), area.Within(CornerOfCounters)), Is.EqualTo((true, area)));
     }
 
     static void Hit(BaseUnit unit, float damage) => unit.EventTakeDamage(damage, DamageType.DIRECT, AttackType.MELEE, null, unit);

@@ -207,7 +207,7 @@ public class RingTests : BattleTest
     public void In_a_corner_the_sell_button_leaves_the_tower_and_what_the_ring_covers_gives_way()
     {
         Begin(map: 1, HeroType.Lucius, HeroType.Daena);
-        Map.Spots[1].Place(new(-7.65f, -3.5f, 0), rally: Vector3.Zero);
+        Map.Spots[1].Place(new(7.65f, -3.5f, 0), rally: Vector3.Zero);
         var tower = Build(1, TowerType.Archer);
         Open(Map.Spots[1]);
         Player.Step(.3f);
@@ -225,22 +225,20 @@ public class RingTests : BattleTest
     }
 
     [Test]
-    public void Ring_and_panel_leave_each_other_room_on_every_spot([ValueSource(typeof(Trial), nameof(Trial.Battlegrounds))] Battleground ground)
+    public void The_panel_covers_neither_the_ring_nor_another_control_on_any_spot([ValueSource(typeof(Trial), nameof(Trial.Battlegrounds))] Battleground ground)
     {
-        const float Rim = 12;   // of the panel, where nothing is written
-
-        Begin(ground, HeroType.Lucius, HeroType.Daena);
+        Begin(ground, HeroType.Lucius, HeroType.Daena, HeroType.Lydia);
         var sheet = UIManager.Instance.unitInfo!.sheet;
+        List<Node?> controls = [UIManager.Instance.btnPowerUp, .. UIManager.Instance.listBtnHero.Select(button => button.Node)];
         for (var spot = 0; spot < Map.Spots.Count; spot++)
         {
             Build(spot, TowerType.Archer);
             Open(Map.Spots[spot]);
             Player.Step(.5f);
             Assert.That((Ring.IsOpen, Ring.tpc, sheet.Node.Active), Is.EqualTo((true, Map.Spots[spot], true)));
-            var corner = new Vector2((World.Screen.Size.X - sheet.size.X) / 2 + sheet.offset.X, sheet.offset.Y);
-            var written = new Rect(corner + new Vector2(Rim), corner + sheet.size - new Vector2(Rim));
-            Assert.That(Ring.myButton.Where(button => button.Node.Active).All(button => Ring.AreaOf(button).Within(written).IsEmpty), $"spot {spot}");
-            Assert.That(corner.X + sheet.size.X, Is.LessThan(UIManager.Instance.unitInfo.bag.WorldArea.Min.X), "it covers the bag");
+            List<Rect> others = [Ring.Area, .. StartButtonManager.Instance.btnInUsed.Where(button => button.IsShown).Select(button => button.look.box.WorldArea),
+                .. controls.Select(control => control!.Get<Box>()!.WorldArea)];
+            Assert.That(others.Where(other => !other.Within(sheet.WorldArea).IsEmpty), Is.Empty, $"spot {spot}");
         }
     }
 
@@ -332,7 +330,7 @@ public class RingTests : BattleTest
         Assert.That(TakesTaps("portraits"), "there was room beside the portraits");
     }
 
-    bool TakesTaps(string control) => Player.Find<GivesWayToRing>(control).fader.takesTaps;
+    bool TakesTaps(string control) => Player.Find<GivesWayToChoices>(control).fader.takesTaps;
 
     static void AssertRingLiesRound(TowerPointController spot)
     {

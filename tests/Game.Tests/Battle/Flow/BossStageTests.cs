@@ -161,12 +161,12 @@ public class BossStageTests : BattleTest
         var height = boss.healthBarModule!.Node.Position.Y;
         var counters = new[] { hud.lives, hud.gold, hud.wave }.Select(it => it!.Get<Group>()!).ToList();
 
-        foreach (var (x, behind) in new[] { (-9.2f, 0), (-7.2f, 1), (-4.5f, 2), (5f, -1) })
+        foreach (var (x, y, behind) in new[] { (-9.2f, 3.4f, 0), (-7.2f, 3.4f, 1), (-9.2f, 2.2f, 2), (5f, 3.4f, -1) })
         {
             boss.moveSpeed = 0;
-            boss.Node.Position = MapController.OnMap(new(x, 3.4f));
+            boss.Node.Position = MapController.OnMap(new(x, y));
             Player.Step(.5f);
-            Assert.That(counters.FindIndex(it => it.alpha < 1), Is.EqualTo(behind), $"at {x}");
+            Assert.That(counters.FindIndex(it => it.alpha < 1), Is.EqualTo(behind), $"at {x}, {y}");
             Assert.That(boss.healthBarModule.Node.Position.Y, Is.EqualTo(height));
         }
     }

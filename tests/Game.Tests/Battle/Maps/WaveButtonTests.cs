@@ -68,46 +68,89 @@ public class WaveButtonTests : MapTest
         Assert.That(string.Join(' ', Buttons.Where(button => button.IsShown).Select(button => string.Join(',', button.Gates))), Is.EqualTo(gates));
     }
 
-    [Test]
-    public void No_button_covers_a_build_spot_or_a_road([ValueSource(typeof(Trial), nameof(Trial.Battlegrounds))] Battleground ground)
+    /// <summary>Gates at the very rim of the field count as above or below it, and those in its middle as left or below.</summary>
+    [TestCase(11, 0, 1220, 360)]
+    [TestCase(0, 1, 60, 422.5f)]
+    [TestCase(-11, 5, 60, 585)]
+    [TestCase(11, 5, 1220, 606.5f)]
+    [TestCase(11, -5.7f, 1220, 168)]
+    [TestCase(2, 5.76f, 765, 660)]
+    [TestCase(-10, 7, 295, 660)]
+    [TestCase(10, -5.76f, 792, 60)]
+    public void A_button_is_pinned_to_the_edge_nearest_to_its_gate_and_only_its_arrow_follows_the_view(float x, float y, float across, float up)
     {
-        Open(ground, At(0), At(1));
-        var places = Map.Spots.Select(spot => spot.Position).Concat(Map.GetPaths().SelectMany(road => road.wayPoint[0].points)).Select(View.myCamera.ToScreen);
+        Open(map: 3, At(0));
+        Buttons[0].Init(new(x, y, 0), 0);
+        Assert.That(Buttons[0].ScreenPosition, Is.EqualTo(new Vector2(across, up)).Using<Vector2>(IsNear));
 
-        Assert.That(Buttons.Where(button => button.IsShown).SelectMany(button => places.Select(place => Vector2.Distance(place, button.ScreenPosition))).Min(), Is.GreaterThan(76));
+        var arrow = Buttons[0].look.pointer;
+        View.myCamera.halfHeight = 3;
+        View.SetPosition(new(x / 2, 4, 0));
+        Player.Step(.1f);
+        var way = View.myCamera.ToScreen(new(x, y, 0)) - Buttons[0].ScreenPosition;
+        Assert.That(Buttons[0].ScreenPosition, Is.EqualTo(new Vector2(across, up)).Using<Vector2>(IsNear));
+        Assert.That(arrow.Angle, Is.EqualTo(MathUtils.AngleOf(way)).Within(.1));
+
+        Host.ScreenSize = new(1600, 720);
+        Player.Step(.1f);
+        Assert.That(Buttons[0].ScreenPosition.Y, Is.EqualTo(up).Within(.5), "in a wide window");
+        Assert.That(Buttons[0].ScreenPosition.X, across is 60 or 1220 ? Is.EqualTo(across * 1.25f) : Is.InRange(295 * 1.25f, 1099 * 1.25f));
     }
 
     [Test]
-    public void Nobody_who_arrives_walks_behind_a_button([ValueSource(typeof(Trial), nameof(Trial.Battlegrounds))] Battleground ground)
-    {
-        const float Head = .9f, Step = .25f;
-        Open(ground, At(0), At(1));
-        var bodies = from road in Map.GetPaths() from lane in road.wayPoint from step in Enumerable.Range(0, (int)(lane.length / Step)) select lane.PositionAt(step * Step);
-
-        foreach (var button in Buttons.Where(button => button.IsShown))
-        {
-            var area = new Rect(button.ScreenPosition + button.look.box.Area.Min, button.ScreenPosition + button.look.box.Area.Max);
-            Assert.That(bodies.Where(feet => area.Contains(View.myCamera.ToScreen(feet)) || area.Contains(View.myCamera.ToScreen(feet + new Vector3(0, Head, 0)))), Is.Empty);
-        }
-    }
-
-    [Test]
-    public void The_dragon_looks_over_the_button_of_her_road()
-    {
-        Open(map: 20, At(3));
-
-        var face = View.myCamera.ToScreen(new Vector3(((Map20Controller)Map).dragonFace, 0));
-        Assert.That(Buttons.Single(button => button.IsShown).ScreenPosition.Y, Is.LessThan(face.Y - 76));
-    }
-
-    [Test]
-    public void The_preview_counts_each_kind_at_the_gates_of_its_button_then_at_the_others_and_marks_the_fast()
+    public void The_preview_counts_each_kind_at_the_gates_of_its_button_and_marks_the_fast()
     {
         Open(map: 3, At(0, id: 4), At(1, id: 1), At(1, id: 4), At(0, id: 2), At(1, id: 1));
 
         Assert.That(Preview(0, 1), Is.EqualTo(["4 x 2", "1 x 2", "2 x 1 fast"]));
-        Assert.That(Preview(1), Is.EqualTo(["4 x 1", "1 x 2", "others: 4 x 1", "others: 2 x 1 fast"]));
+        Assert.That(Preview(1), Is.EqualTo(["4 x 1", "1 x 2"]));
         Assert.That(Buttons.Select(button => button.look.fast.Active), Is.EqualTo([true, false]));
+    }
+
+    /// <summary>Its left, lower, right or upper side lies beside the button; there, its middle is level with that.</summary>
+    [TestCase(1220, 360, 1177.6f, 360, "right")]
+    [TestCase(60, 300, 102.4f, 300, "left")]
+    [TestCase(640, 660, 640, 588, "top")]
+    [TestCase(700, 60, 700, 132, "bottom")]
+    [TestCase(1220, 700, 1177.6f, 648, "top right")]
+    [TestCase(60, 40, 102.4f, 72, "bottom left")]
+    public void The_preview_opens_away_from_the_edge(float x, float y, float across, float up, string sides)
+    {
+        Open(map: 3, At(0));
+        UI.ShowWaveInfo(new(x, y), [0]);
+        Player.Step(.5f);
+
+        var area = UI.wavepreview!.box.WorldArea;
+        var place = new Vector2(
+            sides.Contains("left") ? area.Min.X : sides.Contains("right") ? area.Max.X : area.Centre.X,
+            sides.Contains("bottom") ? area.Min.Y : sides.Contains("top") ? area.Max.Y : area.Centre.Y);
+        Assert.That(place, Is.EqualTo(new Vector2(across, up)).Using<Vector2>(IsNear));
+    }
+
+    [Test]
+    public void No_preview_hides_a_lamp([ValueSource(typeof(Trial), nameof(Trial.Battlegrounds))] Battleground ground)
+    {
+        var flare = new Vector2(48);
+        Open(ground, [.. Enumerable.Range(0, 6).Select(id => At(0, id))]);
+        List<GateLamp> lamps = [];
+        Map.Node.GetAll(lamps);
+        var flames = lamps.ConvertAll(lamp => View.myCamera.ToScreen(lamp.Node.WorldPosition));
+        foreach (var button in Buttons)
+        {
+            UI.ShowWaveInfo(button.ScreenPosition, [0]);
+            Player.Step(.5f);
+            Assert.That(flames.Where(flame => !new Rect(flame - flare, flame + flare).Within(UI.wavepreview!.box.WorldArea).IsEmpty), Is.Empty);
+        }
+    }
+
+    [Test]
+    public void A_long_preview_stays_on_the_screen()
+    {
+        Open(map: 3, [.. Enumerable.Range(0, 18).Select(id => At(0, id))]);
+        UI.ShowWaveInfo(new(60, 585), [0]);
+        Player.Step(.5f);
+        var area = UI.wavepreview!.box.WorldArea;
+        Assert.That(area.Within(new(Vector2.Zero, World.Screen.Size)), Is.EqualTo(area));
     }
 
     IEnumerable<string> Preview(params List<int> gates)
@@ -118,7 +161,8 @@ public class WaveButtonTests : MapTest
         Look();
         List<WaveInfoUnit> shown = [];
         UI.wavepreview!.Node.GetAll(shown);
-        return shown.Select(unit =>
-            $"{(unit.Node.Parent == UI.wavepreview.others.Node ? "others: " : "")}{unit.icon.picture!.Name.Split('_')[^1]} {unit.quantity.text}{(unit.fast.Active ? " fast" : "")}");
+        return shown.Select(unit => $"{unit.icon.picture!.Name.Split('_')[^1]} {unit.quantity.text}{(unit.fast.Active ? " fast" : "")}");
     }
+
+    static bool IsNear(Vector2 one, Vector2 other) => Vector2.Distance(one, other) < .5f;
 }

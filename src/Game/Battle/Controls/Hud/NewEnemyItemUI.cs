@@ -1,9 +1,6 @@
 namespace Lampway;
 
-/// <summary>
-/// The pulsing portrait of a new kind of enemy. A tap tells more of it; that of a boss stays until he has fallen, but calm. Left alone, it
-/// stays for a minute of battle, and then until another kind needs its place.
-/// </summary>
+/// <summary>The pulsing portrait of a new kind of enemy. A tap tells more of it; left alone, it goes after a minute of battle.</summary>
 public class NewEnemyItemUI : Component
 {
     const float StaySeconds = 60, PulseSeconds = .5f, GrowSeconds = .25f;
@@ -12,51 +9,41 @@ public class NewEnemyItemUI : Component
     const float SecondsToSound = 3;
 
     public Image enemyIcon = null!;
-    public Node pulsing = null!, glow = null!, word = null!;
+    public Node pulsing = null!;
     public SoundClip sound = null!;
 
-    UnitRef _boss;
-    bool _isRead;
-    double _shownAt;
+    bool _isLeaving;
     Routine _sounding;
 
     public event Action? Gone;
 
     public int EnemyId { get; private set; }
-    public bool IsLeaving { get; private set; }
-    public bool MayLeave => _boss.Unit == null && World.Clock.Now >= _shownAt + StaySeconds;
 
-    /// <param name="boss">If it is one.</param>
-    public void Show(int enemyId, UnitRef boss = default)
+    public void Show(int enemyId)
     {
-        (EnemyId, _boss, _isRead, IsLeaving, _shownAt) = (enemyId, boss, false, false, World.Clock.Now);
+        (EnemyId, _isLeaving) = (enemyId, false);
         enemyIcon.picture = BaseData.Instance.GetImageFromResources(PathUtils.EnemyMiniIcon(enemyId));
-        (Node.Active, Node.Scale, pulsing.Scale, glow.Active, word.Active) = (true, Vector2.Zero, Vector2.One, true, true);
+        (Node.Active, Node.Scale, pulsing.Scale) = (true, Vector2.Zero, Vector2.One);
         Node.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack).RealTime();
         pulsing.ScaleTo(.9f, PulseSeconds).Ease(Ease.InOutSine).ThereAndBack().RealTime();
+        InvokeProxy.Iinvoke.Invoke(this, Leave, StaySeconds);
         if (!ConfigStatics.listBossEnemyId.Contains(enemyId))
             _sounding = Run(SoundLater());
     }
 
-    public override void Step()
-    {
-        if (_isRead && !IsLeaving && _boss.Unit == null)
-            Leave();
-    }
-
     public void OnClickBtn()
     {
-        if (IsLeaving || GameController.isEndGame || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.NEW_ENEMY_SCENE))
+        if (_isLeaving || GameController.isEndGame || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.NEW_ENEMY_SCENE))
             return;
 
-        _isRead = true;
-        CalmDown();
+        Leave();
         SceneManager.Instance.PopUp(SceneNameConstants.NEW_ENEMY_SCENE, EnemyId);
     }
 
-    public void Leave()
+    void Leave()
     {
-        IsLeaving = true;
+        _isLeaving = true;
+        InvokeProxy.Iinvoke.CancelInvoke(this, Leave);
         _sounding.Stop();
         World.Tweens.Stop(pulsing);
         Node.ScaleTo(0, GrowSeconds).Ease(Ease.InBack).RealTime().OnDone(() =>
@@ -64,13 +51,6 @@ public class NewEnemyItemUI : Component
             Node.Active = false;
             Gone?.Invoke();
         });
-    }
-
-    /// <summary>Read, it calls for nobody any more.</summary>
-    void CalmDown()
-    {
-        World.Tweens.Stop(pulsing);
-        (pulsing.Scale, glow.Active, word.Active) = (Vector2.One, false, false);
     }
 
     IEnumerable<Wait> SoundLater()

@@ -5,13 +5,13 @@ public class UnitInfoPanel : Component
 {
     const float SlideSeconds = .22f, Gap = 8;
 
-    /// <summary>The last portrait's skill button sticks out of their row by that much.</summary>
-    const float SkillWidth = 60;
+    /// <summary>There it stands above all that lies at the screen's lower edge.</summary>
+    const float UpperPlace = 132;
 
     public Box sheet = null!;
 
-    /// <summary>The panel keeps between them.</summary>
-    public Box portraits = null!, bag = null!;
+    /// <summary>If there is room, the panel keeps between them.</summary>
+    public Box notices = null!, portraits = null!;
     public Image unitIcon = null!;
     public Text unitName = null!, unitTag = null!;
     public UnitFigures figures = null!;
@@ -20,7 +20,12 @@ public class UnitInfoPanel : Component
     Action _hide = null!;
     int _life;
 
+    /// <summary>Its place, while it is in sight.</summary>
+    Vector2? _corner;
+
     public BaseUnit? Unit { get; private set; }
+
+    static Rect AreaOfRing => !TowerOption.IsNull && TowerOption.Instance.IsOpen ? TowerOption.Instance.Area : default;
 
     Vector2 OutOfSight => sheet.offset with { Y = -2 * sheet.size.Y };
 
@@ -39,6 +44,7 @@ public class UnitInfoPanel : Component
             EventManager.OnDeselectUnit(Unit);
         else
             figures.Show(Unit);
+        MakeWay();
     }
 
     public override void Destroyed()
@@ -60,33 +66,61 @@ public class UnitInfoPanel : Component
         (unitIcon.picture, unitName.text, unitTag.text) = (AvatarOf(unit), unit.MyName, unit.GetUnitTag());
         figures.Show(unit);
 
-        var middle = (World.Screen.Size.X - sheet.size.X) / 2;
-        (sheet.Node.Active, sheet.offset) = (true, sheet.offset with { X = FreePlace(middle) - middle });
-        sheet.Node.MoveTo(sheet.offset with { Y = Gap }, SlideSeconds).Ease(Ease.OutCubic).RealTime();
+        var place = FindPlace();
+        (sheet.Node.Active, sheet.offset) = (true, sheet.offset with { X = place.X });
+        SlideTo(place);
     }
 
-    /// <summary>In the middle, or beside a ring that reaches down to it. If there is no room, it goes so far that the lowest button touches no more than its rim.</summary>
-    float FreePlace(float middle)
+    void SlideTo(Vector2 corner)
     {
-        var (first, last) = (portraits.offset.X + portraits.size.X + SkillWidth + Gap, bag.WorldArea.Min.X - sheet.size.X - Gap);
-        var usual = Math.Max(middle, first);
-        if (TowerOption.IsNull || !TowerOption.Instance.IsOpen)
-            return usual;
+        _corner = corner;
+        sheet.Node.MoveTo(corner, SlideSeconds).Ease(Ease.OutCubic).RealTime();
+    }
 
-        var ring = TowerOption.Instance.Area;
-        var (before, after) = (ring.Min.X - sheet.size.X - Gap, ring.Max.X + Gap);
-        return ring.Min.Y >= sheet.size.Y + Gap || usual <= before || usual >= after ? usual
-            : after <= last ? after
-            : before >= first ? before
-            : last;
+    /// <summary>For a call-wave button that appears behind it, or a ring that opens there.</summary>
+    void MakeWay()
+    {
+        if (_corner is { } corner && !IsFree(corner) && FindPlace() is var better && better != corner)
+            SlideTo(better);
+    }
+
+    /// <summary>Between the notices and the portraits, or beside the ring, or above whatever is in the way there.</summary>
+    Vector2 FindPlace()
+    {
+        var (first, last) = (notices.WorldArea.Max.X + Gap, portraits.WorldArea.Min.X - Gap - sheet.size.X);
+        var usual = Math.Max(first, Math.Min((World.Screen.Size.X - sheet.size.X) / 2, last));
+        var ring = AreaOfRing;
+        foreach (var y in (ReadOnlySpan<float>)[Gap, UpperPlace])
+        {
+            foreach (var x in (ReadOnlySpan<float>)[usual, ring.Max.X + Gap, ring.Min.X - Gap - sheet.size.X])
+            {
+                if (IsFree(new(x, y)))
+                    return new(x, y);
+            }
+        }
+        return new(usual, Gap);
     }
 
     static Picture? AvatarOf(BaseUnit unit) =>
         unit.myAvatar ?? (unit is BaseHero hero ? BaseData.Instance.GetImageFromResources(PathUtils.HeroIcon(hero.id, hero.SkinId)) : unit.myIcon);
 
+    bool IsFree(Vector2 corner)
+    {
+        var area = new Rect(corner, corner + sheet.size);
+        var buttons = StartButtonManager.Instance.btnInUsed;
+        for (var i = 0; i < buttons.Count; i++)
+        {
+            if (buttons[i].IsShown && Geometry.Meet(area, buttons[i].look.box.WorldArea))
+                return false;
+        }
+        return area.Within(new(Vector2.Zero, World.Screen.Size)) == area && !Geometry.Meet(area, AreaOfRing)
+            && !Geometry.Meet(area, notices.WorldArea) && !Geometry.Meet(area, portraits.WorldArea);
+    }
+
     void HandleDeselectUnit(BaseUnit? _)
     {
         Follow(null);
+        _corner = null;
         if (sheet.Node.Active)
             sheet.Node.MoveTo(OutOfSight, SlideSeconds).Ease(Ease.InCubic).RealTime().OnDone(_hide);
     }

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>What a call-wave button warns of, from the least to the worst.</summary>
 public enum EnemyIconType { Normal, Fly, Boss }
 
-/// <summary>Stands where the next wave will enter. The first press shows what is coming, the second calls it.</summary>
+/// <summary>Tells at the edge of the screen that a wave waits at its gate. The first press shows what is coming, the second calls it.</summary>
 public class StartWaveButton : Component, UIGameplay
 {
     static readonly PerWorld<Listeners> Told = new(() => new());
@@ -37,15 +37,7 @@ public class StartWaveButton : Component, UIGameplay
     public void Init(Vector3 pos, int id)
     {
         (TargetPosition, this.id) = (pos, id);
-        look.StandBeside(pos);
-    }
-
-    /// <summary>A press anywhere else closes it, on other controls too.</summary>
-    public override void Step()
-    {
-        var touch = World.Input.Primary;
-        if (touch.WentDown && !look.box.WorldArea.Contains(touch.Place))
-            Close();
+        look.PinFor(pos);
     }
 
     /// <summary>Until its ring has filled in so many seconds; with 0, until it is pressed.</summary>

@@ -1,55 +1,66 @@
 namespace Lampway;
 
-/// <summary>The card beside an opened call-wave button: who comes through its gates, how many, and who comes by the other roads meanwhile.</summary>
+/// <summary>The card beside an opened call-wave button: who comes through its gates, and how many.</summary>
 public class WaveInfoManager : Component
 {
-    /// <summary>Screen units from the middle of the button to its rim.</summary>
-    const float Reach = 42;
     const int Columns = 2;
     const float GrowSeconds = .18f, FadeSeconds = .1f;
 
     public WaveInfoUnit template = null!;
     public Box box = null!;
     public Group group = null!;
-    public Stack entries = null!, others = null!;
-    public Node othersTitle = null!;
+    public Stack entries = null!;
 
     /// <summary>Each kind with its number, in the order in which the kinds first come in the next wave.</summary>
-    public static List<(int Id, int Count)> GetEnemyQuanlities(List<int> gates) => Count(enemy => gates.Contains(enemy.gate));
+    public static List<(int Id, int Count)> GetEnemyQuanlities(List<int> gates)
+    {
+        var wave = GameData.Instance.GetListEnemyStartInfoByWave(GameData.Instance.CurrentWave) ?? [];
+        return [.. wave.GroupBy(enemy => enemy.id).Select(kind => (kind.Key, Count: kind.Count(enemy => gates.Contains(enemy.gate)))).Where(kind => kind.Count > 0)];
+    }
 
     public void ShowWaveInfo(Vector2 button, List<int> gates)
     {
         World.Tweens.Stop(group);
         (Node.Active, group.alpha) = (true, 1);
-        Fill(entries, GetEnemyQuanlities(gates));
-        Fill(others, Count(enemy => !gates.Contains(enemy.gate)));
-        othersTitle.Active = others.Node.Active;
+        Fill(GetEnemyQuanlities(gates));
         box.LayOut();
-        box.offset = CardPlace.Beside(new(button - new Vector2(Reach), button + new Vector2(Reach)), box.Area.Size, TowerOption.Instance.Room, near: button);
+        StandBeside(button, World.Screen.Size);
         Node.Scale = new Vector2(.6f);
         Node.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack).RealTime();
     }
 
     public void Hide() => group.FadeTo(0, FadeSeconds).RealTime().OnDone(() => Node.Active = false);
 
-    static List<(int Id, int Count)> Count(Func<EnemySpawnInfo, bool> isMeant)
+    void Fill(List<(int Id, int Count)> kinds)
     {
-        var wave = GameData.Instance.GetListEnemyStartInfoByWave(GameData.Instance.CurrentWave) ?? [];
-        return [.. wave.GroupBy(enemy => enemy.id).Select(kind => (kind.Key, Count: kind.Count(isMeant))).Where(kind => kind.Count > 0)];
-    }
-
-    void Fill(Stack list, List<(int Id, int Count)> kinds)
-    {
-        (list.columns, list.Node.Active) = (Math.Clamp(kinds.Count, 1, Columns), kinds.Count > 0);
-        while (list.Node.Children.Count < kinds.Count)
-            template.Node.Copy(list.Node);
-        for (var i = 0; i < list.Node.Children.Count; i++)
+        entries.columns = Math.Clamp(kinds.Count, 1, Columns);
+        while (entries.Node.Children.Count < kinds.Count)
+            template.Node.Copy(entries.Node);
+        for (var i = 0; i < entries.Node.Children.Count; i++)
         {
-            var unit = list.Node.Children[i];
+            var unit = entries.Node.Children[i];
             unit.Active = i < kinds.Count;
             if (unit.Active)
                 unit.Get<WaveInfoUnit>()!.Init(kinds[i].Id, kinds[i].Count);
         }
+    }
+
+    /// <summary>It opens away from the edge at which the button is, and a long one stays on the screen.</summary>
+    void StandBeside(Vector2 button, Vector2 screen)
+    {
+        var (pivot, place) = (button / screen) switch
+        {
+            { X: > .9f, Y: < .1f } => (new Vector2(1, 0), new Vector2(.92f, .1f) * screen),
+            { X: > .9f, Y: < .9f } => (new(1, .5f), new(.92f * screen.X, button.Y)),
+            { X: > .9f } => (new(1, 1), new Vector2(.92f, .9f) * screen),
+            { X: > .1f, Y: < .5f } => (new(.5f, 0), button + new Vector2(0, screen.Y / 10)),
+            { X: > .1f } => (new(.5f, 1), button - new Vector2(0, screen.Y / 10)),
+            { Y: < .1f } => (new(0, 0), new Vector2(.08f, .1f) * screen),
+            { Y: < .9f } => (new(0, .5f), new(.08f * screen.X, button.Y)),
+            _ => (new(0, 1), new Vector2(.08f, .9f) * screen),
+        };
+        box.pivot = pivot;
+        box.offset = Vector2.Clamp(place, pivot * box.Area.Size, screen - (Vector2.One - pivot) * box.Area.Size);
     }
 }
 
