@@ -30,14 +30,13 @@ public class GivesWayToBoss : GivesWay
     protected override float AlphaOver(Rect area) => GamePlayScene.Instance.bossStage.HasFaceIn(area) ? .6f : 1;
 }
 
-/// <summary>While the ring or the open bag lies over them, they take no taps either.</summary>
+/// <summary>The ring's choices and those of the open bag are seen over them. They take their taps all the same.</summary>
 public class GivesWayToChoices : GivesWay
 {
     protected override float AlphaOver(Rect area)
     {
         var isCovered = (!TowerOption.IsNull && TowerOption.Instance.IsOpen && !TowerOption.Instance.Area.Within(area).IsEmpty)
             || (!InventoryButton.IsNull && InventoryButton.Instance.itemBar is { Active: true } bar && !bar.Get<Box>()!.WorldArea.Within(area).IsEmpty);
-        fader.takesTaps = !isCovered;
-        return isCovered ? .15f : 1;
+        return isCovered ? .5f : 1;
     }
 }

@@ -183,7 +183,7 @@ public class BattlePopupTests : BattleTest
         End(isVictory: true);
 
         var mvp = Player.Find<MostValuableHero>();
-        Assert.That((mvp.mvpName!.text, mvp.textDamage!.text), Is.EqualTo((LocalizeUtils.GetHeroName((int)HeroType.Daena), "3 (75%)")));
+        Assert.That((mvp.mvpName!.text, mvp.textDamage!.text), Is.EqualTo((LocalizeUtils.GetHeroName((int)HeroType.Daena), "3(75%)")));
     }
 
     [Test]
@@ -218,7 +218,6 @@ public class BattlePopupTests : BattleTest
     public void A_video_multiplies_a_first_victory_once_and_only_if_it_is_watched_to_its_end()
     {
         Begin();
-        var before = User.MoneyData.Ruby;
         End(isVictory: true);
         var gems = User.MoneyData.Ruby;
 
@@ -233,7 +232,6 @@ public class BattlePopupTests : BattleTest
         Player.Screen.Tap("ok");
         Assert.That((User.MoneyData.Ruby - gems, Player.Sees("bonus"), User.AdsData.GetNumberAdsShowed(AdsPlacementType.END_GAME)),
             Is.EqualTo((Controller.Result!.Gem * BaseData.Instance.GamePlayData.numberMultiplierReward[0], false, 1)));
-        Assert.That(Player.Find<RewardPopupScene>().lbGem.text, Is.EqualTo($"+{User.MoneyData.Ruby - before}"));
     }
 
     [Test]

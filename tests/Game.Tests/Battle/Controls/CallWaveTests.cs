@@ -21,6 +21,19 @@ public class CallWaveTests : HeroTest
         Assert.That(Battle.CurrentWave, Is.EqualTo(1));
     }
 
+    [Test]
+    public void Beside_an_open_ring_too_one_press_opens_it()
+    {
+        var spot = MapController.Instance.Spots[0];
+        spot.Place(CameraController.Instance.myCamera.ToWorld(Button.ScreenPosition) + new Vector3(1.9f, 0, 0), rally: Vector3.Zero);
+        spot.OnPressed();
+        Player.Step(.5f);
+        Assert.That(TowerOption.Instance.Area.Within(Button.look.box.WorldArea).IsEmpty, Is.False);
+
+        Player.Screen.Tap("callwave");
+        Assert.That((TowerOption.Instance.IsOpen, Button.isSelected), Is.EqualTo((false, true)));
+    }
+
     [TestCase("speed", true)]
     [TestCase("hero", false)]
     public void Only_what_is_opened_itself_closes_it(string control, bool staysOpen)

@@ -212,12 +212,12 @@ public class RingTests : BattleTest
         Open(Map.Spots[1]);
         Player.Step(.3f);
         var foot = CameraController.Instance.myCamera.ToScreen(tower.Position);
-        Assert.That((Ring.AreaOf(Button("sell")).Contains(foot), TakesTaps("portraits")), Is.EqualTo((false, false)));
+        Assert.That((Ring.AreaOf(Button("sell")).Contains(foot), IsFaded("portraits")), Is.EqualTo((false, true)));
 
         Player.Map.Tap(8, 3);
         Open(Map.Spots[0]);
         Player.Step(.3f);
-        Assert.That((TakesTaps("portraits"), TakesTaps("callwave")), Is.EqualTo((true, false)));
+        Assert.That((IsFaded("portraits"), IsFaded("callwave")), Is.EqualTo((false, true)));
 
         Player.Map.Tap(8, 3);
         Player.Screen.Tap("callwave", times: 2);
@@ -327,10 +327,10 @@ public class RingTests : BattleTest
         spot.OnPressed();
         Player.Step(.3f);
         AssertRingLiesRound(spot);
-        Assert.That(TakesTaps("portraits"), "there was room beside the portraits");
+        Assert.That(IsFaded("portraits"), Is.False, "there was room beside the portraits");
     }
 
-    bool TakesTaps(string control) => Player.Find<GivesWayToChoices>(control).fader.takesTaps;
+    bool IsFaded(string control) => Player.Find<GivesWayToChoices>(control).fader.alpha < 1;
 
     static void AssertRingLiesRound(TowerPointController spot)
     {

@@ -10,8 +10,8 @@ public class CheatUI : Component
     /// <summary>World units round the middle of the map, and seconds: enough to find everybody once.</summary>
     const float WholeMap = 100, MomentSeconds = .1f;
 
-    /// <summary>Typed instead of a tower's family or branch.</summary>
-    const int AnyOne = -1;
+    /// <summary>The least that may be typed as a tower's family or branch. Below 0, any will do.</summary>
+    const int AnyOne = int.MinValue;
     const int LastFamily = 3, LastBranch = 2, LastMageBranch = 1;
     const int PlainUpgrades = 2, SkillLevels = 3, SkillsOfTower = 2;
 

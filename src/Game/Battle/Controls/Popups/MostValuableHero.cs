@@ -16,6 +16,6 @@ public class MostValuableHero : Component
         splashArtHero.picture = BaseData.Instance.GetImageFromResources(PathUtils.HeroSplashArt(hero, skin));
         deeds?.Active = damage > 0;
         mvpName?.text = LocalizeUtils.GetHeroName(hero);
-        textDamage?.text = $"{MathF.Round(damage)} ({LocalizeUtils.Percent($"{MathF.Round(share * 100)}")})";
+        textDamage?.text = $"{MathF.Round(damage)}({LocalizeUtils.Percent($"{MathF.Round(share * 100)}")})";
     }
 }

@@ -34,7 +34,6 @@ public class RewardPopupScene : SceneController
     public RewardStateBtn stateBtn = null!;
 
     RewardGamePlayData _data = null!;
-    BaseItem _reward = null!;
     Routine _count;
     bool _isLeaving;
 
@@ -82,10 +81,9 @@ public class RewardPopupScene : SceneController
         stars.Clear();
         celebration.Clear();
         mvp.Show();
-        bonus.Offer(_data, whenPaid: AddToReward);
-        _reward = _data.CreateGift(multiplier: 1);
-        _reward = new(_reward.Id, _reward.Quantity + _data.GemsOfFirstVictory, _reward.Type);
-        _count = Run(Count(_reward));
+        bonus.Offer(_data);
+        var reward = _data.CreateGift(multiplier: 1);
+        _count = Run(Count(new(reward.Id, reward.Quantity + _data.GemsOfFirstVictory, reward.Type)));
     }
 
     public override void OnShow()
@@ -106,13 +104,6 @@ public class RewardPopupScene : SceneController
         _isLeaving = choice != PopupCallbackType.Replay;
         GamePlayUtils.HandleCallBackPlay(IsTrial && _isLeaving ? PopupCallbackType.RewardTrialHero : choice, _data);
         Analytics.LogAction();
-    }
-
-    /// <summary>The video's gems come on top of those that the battle has paid.</summary>
-    void AddToReward(BaseItem gift)
-    {
-        _count.Stop();
-        lbGem.text = $"+{_reward.Quantity + gift.Quantity}";
     }
 
     public static IEnumerable<Wait> PlayFanfare(SoundManager.UI_SOUND fanfare)

@@ -14,13 +14,10 @@ public class VideoBonus : Component
     public Text textMultiplierReward = null!;
 
     BaseItem _gift = null!;
-    Action<BaseItem> _whenPaid = null!;
     int _multiplier;
 
-    /// <param name="whenPaid">Told what the video brought.</param>
-    public void Offer(RewardGamePlayData result, Action<BaseItem> whenPaid)
+    public void Offer(RewardGamePlayData result)
     {
-        _whenPaid = whenPaid;
         _multiplier = MultiplierFor(result);
         _gift = result.CreateGift(_multiplier);
         place.Active = Node.Active = _gift.Quantity > 0 && AdsManager.Instance.CanShowRewardAds(Placement);
@@ -50,7 +47,6 @@ public class VideoBonus : Component
 
         Node.Active = false;
         RewardUtils.AddData(_gift, isSaveData: true, $"end_game_x{_multiplier}_ads", $"{_gift.Id}");
-        _whenPaid(_gift);
         PopUpUtils.ShowGiftPopup([_gift]);
         this.PostEvent(EventID.RewardVideo, RewardVideoType.CampaignBonus);
         SocialManager.Instance.analytics.RewardVideo(RewardVideoType.CampaignBonus);
