@@ -100,7 +100,7 @@ public static partial class GamePlayUtils
 
     static void Replay(RewardGamePlayData? record)
     {
-        if (IsBeforeNight)
+        if (IsBeforeNight || (Mode == GameMode.TOURNAMENT && Tournament.IsTest))
         {
             BeginAnew(record, price: null);
             return;

@@ -14,6 +14,7 @@ public abstract class MapCutScene : Component
     public override void Created()
     {
         camOverview.halfHeight = BattleView.OrthographicSize * Closeness;
+        UIManager.Instance.CloseCurrentUI(isFree: true);   // or the first tap after the scene would be a point for nobody
         BattleView.SetToDefaultPosition();
         SetControls(false);
 

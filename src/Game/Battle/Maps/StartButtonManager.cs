@@ -64,5 +64,13 @@ public class StartButtonManager : SceneService<StartButtonManager>
 
     public void SetCanShowButton(bool isShow) => _canShowButton = isShow;
 
-    void PinAnew() => _buttons.ForEach(it => it.look.PinFor(it.TargetPosition));
+    /// <summary>An opened one closes, or its card would stay behind.</summary>
+    void PinAnew()
+    {
+        foreach (var button in _buttons)
+        {
+            button.Close();
+            button.look.PinFor(button.TargetPosition);
+        }
+    }
 }

@@ -29,8 +29,9 @@ public class BuyBackTests : BattleTest
         Player.Step(2);
         Assert.That(Shown, Is.EqualTo(800).Within(60), "it falls");
 
+        Spawn(0).SelectUnit();
         Player.Screen.Tap("buyBack");
-        Assert.That((Hero.isDead, Battle.Gold), Is.EqualTo((true, 5000)), "one press only asks");
+        Assert.That((Hero.isDead, Battle.Gold, UIManager.Instance.currentUnit), Is.EqualTo((true, 5000, (BaseUnit?)null)), "one press only asks");
         Player.Screen.Tap("buyBack");
         Portrait.buyBack.OnClickBtn();   // one too many
         var paid = 5000 - Battle.Gold;

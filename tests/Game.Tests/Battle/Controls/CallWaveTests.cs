@@ -44,6 +44,15 @@ public class CallWaveTests : HeroTest
     }
 
     [Test]
+    public void Its_card_closes_when_the_window_changes_its_size()
+    {
+        Player.Screen.Tap("callwave");
+        Host.ScreenSize = new(1600, 720);
+        Player.Step(.3f);
+        Assert.That((Button.isSelected, Player.Sees("wavepreview")), Is.EqualTo((false, false)));
+    }
+
+    [Test]
     public void The_panel_makes_way_for_a_button_that_appears_behind_it()
     {
         Hero.SelectUnit();

@@ -66,6 +66,7 @@ public class BuyBackHeroItemUI : Component, UIGameplay
 
     public void Open()
     {
+        EventManager.OnDeselectUnit(UIManager.Instance.currentUnit);
         confirm.Active = true;
         activeGo.Punch(.1f, .3f).RealTime();
     }

@@ -55,7 +55,7 @@ public class NewEnemyItemUI : Component
 
     IEnumerable<Wait> SoundLater()
     {
-        yield return Wait.RealSeconds(SecondsToSound);
+        yield return Wait.Seconds(SecondsToSound);
         if (!GameController.isEndGame)
             SoundManager.Instance.PlaySound(sound);
     }

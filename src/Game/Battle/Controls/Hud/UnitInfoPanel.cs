@@ -27,12 +27,10 @@ public class UnitInfoPanel : Component
 
     static Rect AreaOfRing => !TowerOption.IsNull && TowerOption.Instance.IsOpen ? TowerOption.Instance.Area : default;
 
-    Vector2 OutOfSight => sheet.offset with { Y = -2 * sheet.size.Y };
 
     public override void Created()
     {
         (_onKilled, _hide, enabled) = (_ => EventManager.OnDeselectUnit(Unit), () => sheet.Node.Active = false, false);
-        sheet.offset = OutOfSight;
         EventManager.SelectUnit += HandleSelectUnit;
         EventManager.DeselectUnit += HandleDeselectUnit;
     }
@@ -67,7 +65,7 @@ public class UnitInfoPanel : Component
         figures.Show(unit);
 
         var place = FindPlace();
-        (sheet.Node.Active, sheet.offset) = (true, sheet.offset with { X = place.X });
+        (sheet.Node.Active, sheet.offset) = (true, sheet.Node.Active ? sheet.offset with { X = place.X } : OutOfSight(place));
         SlideTo(place);
     }
 
@@ -84,22 +82,22 @@ public class UnitInfoPanel : Component
             SlideTo(better);
     }
 
-    /// <summary>Between the notices and the portraits, or beside the ring, or above whatever is in the way there.</summary>
+    /// <summary>Between the notices and the portraits, or beside the ring, or at the upper edge, or above whatever is in the way below.</summary>
     Vector2 FindPlace()
     {
         var (first, last) = (notices.WorldArea.Max.X + Gap, portraits.WorldArea.Min.X - Gap - sheet.size.X);
         var usual = Math.Max(first, Math.Min((World.Screen.Size.X - sheet.size.X) / 2, last));
-        var ring = AreaOfRing;
-        foreach (var y in (ReadOnlySpan<float>)[Gap, UpperPlace])
+        var (after, before, top) = (AreaOfRing.Max.X + Gap, AreaOfRing.Min.X - Gap - sheet.size.X, World.Screen.Size.Y - Gap - sheet.size.Y);
+        foreach (var place in (ReadOnlySpan<Vector2>)[new(usual, Gap), new(after, Gap), new(before, Gap), new(usual, top), new(after, UpperPlace), new(before, UpperPlace)])
         {
-            foreach (var x in (ReadOnlySpan<float>)[usual, ring.Max.X + Gap, ring.Min.X - Gap - sheet.size.X])
-            {
-                if (IsFree(new(x, y)))
-                    return new(x, y);
-            }
+            if (IsFree(place))
+                return place;
         }
         return new(usual, Gap);
     }
+
+    /// <summary>Beyond the edge that is nearer.</summary>
+    Vector2 OutOfSight(Vector2 place) => place with { Y = place.Y > World.Screen.Size.Y / 2 ? World.Screen.Size.Y + sheet.size.Y : -2 * sheet.size.Y };
 
     static Picture? AvatarOf(BaseUnit unit) =>
         unit.myAvatar ?? (unit is BaseHero hero ? BaseData.Instance.GetImageFromResources(PathUtils.HeroIcon(hero.id, hero.SkinId)) : unit.myIcon);
@@ -122,7 +120,7 @@ public class UnitInfoPanel : Component
         Follow(null);
         _corner = null;
         if (sheet.Node.Active)
-            sheet.Node.MoveTo(OutOfSight, SlideSeconds).Ease(Ease.InCubic).RealTime().OnDone(_hide);
+            sheet.Node.MoveTo(OutOfSight(sheet.offset), SlideSeconds).Ease(Ease.InCubic).RealTime().OnDone(_hide);
     }
 
     void Follow(BaseUnit? unit)

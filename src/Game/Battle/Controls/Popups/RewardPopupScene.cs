@@ -6,7 +6,7 @@ public class RewardPopupScene : SceneController
     const int CountSteps = 10;
     const float CountStepSeconds = .1f, SecondsToRejoice = 1.36f;
 
-    /// <summary>So long somebody who was fighting a moment ago still clicks at what was there.</summary>
+    /// <summary>So long somebody who was fighting a moment ago, or has just chosen, still clicks at what was there.</summary>
     const float SecondsOfLastClicks = .6f;
 
     /// <summary>All that is shown after a victory only, and after a defeat only.</summary>
@@ -102,6 +102,7 @@ public class RewardPopupScene : SceneController
 
         // A replay may be refused, and then the player chooses again.
         _isLeaving = choice != PopupCallbackType.Replay;
+        BlockDoubleClickLoading.Instance.SetWaitSecondClick(SecondsOfLastClicks);
         GamePlayUtils.HandleCallBackPlay(IsTrial && _isLeaving ? PopupCallbackType.RewardTrialHero : choice, _data);
         Analytics.LogAction();
     }

@@ -186,6 +186,20 @@ public class EmbralTests : BattleTest
         Assert.That((Stewards.Count, CameraController.Instance.IsActive, World.First<MapCutScene>()), Is.EqualTo((0, true, (MapCutScene?)null)));
     }
 
+    [Test]
+    public void Whoever_was_selected_before_a_scene_has_no_claim_on_the_first_tap_after_it()
+    {
+        Begin(20, HeroType.Lucius);
+        Player.Screen.Tap("hero");
+        EventDispatcher.Instance.PostEvent(Map, EventID.SpawnCutSceneChangePhase20);
+        Player.Step(1.5f);
+        World.First<MapCutScene>()!.SkipCutScene();
+        Player.Step(1);
+
+        Player.Map.Tap(Map.Spots[5].Position.X, Map.Spots[5].Position.Y);
+        Assert.That(TowerOption.Instance.IsOpen);
+    }
+
     [Test, Category("Content")]
     public void Her_last_wave_outlasts_the_coming_of_her_steward()
     {
