@@ -6,7 +6,7 @@ public class BossStay : Component
     /// <summary>After his stay, for the last flake to fall.</summary>
     const float SecondsToClear = 8;
 
-    /// <summary>From the middle of the screen's lower edge, between the notices and the portraits: there no boss comes in, and no gate lamp stands.</summary>
+    /// <summary>From the middle of the screen's lower edge, between the notices and the portraits. No boss comes in there.</summary>
     static readonly Vector2 NoticePlace = new(-76, 92);
 
     /// <summary>Multiplies the colours of the land.</summary>

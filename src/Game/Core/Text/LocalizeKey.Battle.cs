@@ -32,7 +32,6 @@ public static partial class LocalizeKey
     public const string GAMEPLAY_LONG = "gameplay/long";
     public const string GAMEPLAY_MELEE = "gameplay/melee";
     public const string GAMEPLAY_LEVEL = "gameplay/level";
-    public const string GAMEPLAY_MAX = "gameplay/max";
     public const string GAMEPLAY_LEVEL_NUMBER = "gameplay/level_number";
     public const string GAMEPLAY_NAME_HP = "gameplay/namehp";
     public const string GAMEPLAY_NAME_DEF = "gameplay/namedef";

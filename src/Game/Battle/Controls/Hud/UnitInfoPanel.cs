@@ -27,7 +27,6 @@ public class UnitInfoPanel : Component
 
     static Rect AreaOfRing => !TowerOption.IsNull && TowerOption.Instance.IsOpen ? TowerOption.Instance.Area : default;
 
-
     public override void Created()
     {
         (_onKilled, _hide, enabled) = (_ => EventManager.OnDeselectUnit(Unit), () => sheet.Node.Active = false, false);

@@ -92,7 +92,7 @@ public class TowerSkillButton : TowerButton
 
     protected override bool IsExhausted => NextLevel >= _tracker.skill.MaxLevel;
     protected override int Price => _tracker.skill.GetPrice(NextLevel);
-    protected override string PriceText => isLock ? LocalizeUtils.GetText(LocalizeKey.GAMEPLAY_MAX) : base.PriceText;
+    protected override string PriceText => isLock ? "max" : base.PriceText;
 
     int NextLevel => _tracker.level + 1;
 
