@@ -119,7 +119,7 @@ public class SellButton : TowerButton
 {
     public override TowerOption.ACTION myAction => TowerOption.ACTION.SELL;
 
-    protected override string PriceText => $"+{Tower.GetSellCost()}";
+    protected override string PriceText => $"{Tower.GetSellCost()}";
 
     protected override bool IsOffered(BaseTower? tower) => tower is { unsellable: false };
 
