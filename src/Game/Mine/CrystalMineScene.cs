@@ -60,7 +60,7 @@ public class CrystalMineScene : SceneController
     public void OnClickUpgradeDecreaseTimeButton()
     {
         if (Mine.IsUpgrading())
-            PopUpUtils.AskFirst(QuestionKind.MineVideo, LocalizeUtils.GetText(LocalizeKey.CRYSTAL_MINE_SPEED_UP_CONFIRM), [], SpeedUp);
+            PopUpUtils.AskFirst(LocalizeUtils.GetText(LocalizeKey.CRYSTAL_MINE_SPEED_UP_CONFIRM), [], SpeedUp);
         else
             PopUpUtils.ShowNotifyError();
     }
@@ -172,7 +172,7 @@ public class CrystalMineScene : SceneController
         else if (Mine.NextLevel is not { } next)
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.CRYSTAL_MINE_MAX_LEVEL));
         else
-            PopUpUtils.AskFirst(QuestionKind.MineLevel, LocalizeUtils.GetFormattedText(LocalizeKey.CRYSTAL_MINE_UPGRADE_CONFIRM, next.gemCost), [PriceOf(next)], () => Upgrade(next));
+            PopUpUtils.AskFirst(LocalizeUtils.GetFormattedText(LocalizeKey.CRYSTAL_MINE_UPGRADE_CONFIRM, next.gemCost), [PriceOf(next)], () => Upgrade(next));
     }
 
     /// <summary>While the question was open, the gems may have gone elsewhere, or the work may have begun.</summary>

@@ -62,7 +62,7 @@ public class ContentSkinHero : ITabContentHeroInfo
     public void OnClickBuyForCrystals()
     {
         var (hero, outfit) = (_hero, _outfit);
-        PopUpUtils.AskFirst(QuestionKind.Outfit, LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_SKIN), [outfit.Offer!.CrystalPrice], () =>
+        PopUpUtils.AskFirst(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_SKIN), [outfit.Offer!.CrystalPrice], () =>
         {
             if (hero.BuyOutfit(outfit))
                 Celebrate(SoundManager.UI_SOUND.PURCHASE);

@@ -76,7 +76,7 @@ public class UIHeroContentInfo : Component
         if (price.Quantity == 0)
             Rise();
         else
-            PopUpUtils.AskFirst(QuestionKind.HeroLevel, LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UPLEVELHERO, price.Quantity), [price], Rise);
+            PopUpUtils.AskFirst(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UPLEVELHERO, price.Quantity), [price], Rise);
 
         void Rise()
         {

@@ -44,7 +44,7 @@ public class UnlockButtonUI : Component
         var hero = _hero;
         var isToldTo = TutorialManager.Instance.IsCurrentTutorial(AnyTutorialConstants.FOCUS_BUTTON_UNLOCK);
         if (asksFirst && !isToldTo)
-            PopUpUtils.AskFirst(QuestionKind.Hero, LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO, LocalizeUtils.GetHeroName(hero.Id)), [hero.JoiningPrice!], () => hero.Join());
+            PopUpUtils.AskFirst(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO, LocalizeUtils.GetHeroName(hero.Id)), [hero.JoiningPrice!], () => hero.Join());
         else
             hero.Join();
     }

@@ -64,27 +64,14 @@ public static class PopUpUtils
     public static void ShowRequireBuyItemPopup(string? question, BaseItem item, Action<bool>? callback, Action<bool>? callbackShowAskToDay) =>
         ShowRequireBuyItemPopup(question, [item], callback, callbackShowAskToDay);
 
-    /// <summary>Goes on only if the player is sure. He can have it that he isn't asked about that kind again today.</summary>
+    /// <summary>Goes on only if the player is sure: he is asked each time.</summary>
     /// <param name="items">Shown below the question: what he pays or gets.</param>
-    public static void AskFirst(QuestionKind kind, string question, IReadOnlyList<BaseItem> items, Action then)
-    {
-        if (BaseUser.Instance.Daily.Consent.Covers(kind))
+    public static void AskFirst(string question, IReadOnlyList<BaseItem> items, Action then) =>
+        ShowRequireBuyItemPopup(question, items, isYes =>
         {
-            then();
-            return;
-        }
-
-        var isSure = false;
-        ShowRequireBuyItemPopup(question, items, isYes => isSure = isYes, isEnough =>
-        {
-            if (!isSure)
-                return;
-
-            if (isEnough)
-                BaseUser.Instance.Daily.Consent.Give(kind);
-            then();
+            if (isYes)
+                then();
         });
-    }
 
     /// <summary>Only shows them: they have been granted already.</summary>
     public static void ShowGiftPopup(IReadOnlyList<BaseItem> gifts, Action? active = null, Action? deactive = null) =>

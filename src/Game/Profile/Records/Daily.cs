@@ -14,7 +14,6 @@ public class Daily() : IData(PlayerPrefsConstants.DAILY_DATA)
     [JsonProperty("0")] public readonly DailyAds Ads = new();
     [JsonProperty("3")] public readonly DailyTrialHero TrialHero = new();
     [JsonProperty("02")] public readonly DailyDungeonData DailyDungeon = new();
-    [JsonProperty("03")] public readonly DailyConsent Consent = new();
 
     [JsonProperty("4")] long _dayEndSeconds;
     [JsonProperty("01")] long _firstOpenSeconds;
@@ -98,25 +97,6 @@ public class DailyAds : IChildrenData
     public void ResetNumberRewardVideo() => InitData();
 
     public override void RefreshNewDay() => InitData();
-}
-
-/// <summary>Before what the player is asked whether he is sure. The numbers are saved.</summary>
-public enum QuestionKind { HeroLevel, Hero, Outfit, Trade, RunePage, MineLevel, MineVideo, OutfitBeforeHero }
-
-/// <summary>What he is sure of for the whole day, and isn't asked any more.</summary>
-public class DailyConsent : IChildrenData
-{
-    [JsonProperty("0")] readonly HashSet<QuestionKind> _given = [];
-
-    public bool Covers(QuestionKind kind) => _given.Contains(kind);
-
-    public void Give(QuestionKind kind)
-    {
-        _given.Add(kind);
-        AddStackSaveData();
-    }
-
-    public override void RefreshNewDay() => _given.Clear();
 }
 
 /// <summary>Which hero of a fortnight's round is on trial, and whether he was claimed today.</summary>

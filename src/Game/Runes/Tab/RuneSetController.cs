@@ -39,7 +39,7 @@ public class RuneSetController : Component
     public void HandleOnClickUnlock(int setIndex)
     {
         if (!Runes.CheckUnlockRuneSet(setIndex) && RuneData.PriceOfPage(setIndex) is { } price)
-            PopUpUtils.AskFirst(QuestionKind.RunePage, LocalizeUtils.GetText(LocalizeKey.RUNE_REQUIRE_UNLOCK_SET), [price], () => Unlock(setIndex));
+            PopUpUtils.AskFirst(LocalizeUtils.GetText(LocalizeKey.RUNE_REQUIRE_UNLOCK_SET), [price], () => Unlock(setIndex));
     }
 
     void Unlock(int setIndex)

@@ -123,8 +123,8 @@ public class ShopItemUI : BalanceView
     /// <summary>He gets what he was asked about: the card may have turned to another offer meanwhile.</summary>
     void AskFirst(ShopOffer offer)
     {
-        var (kind, text, shown) = offer.Question;
-        PopUpUtils.AskFirst(kind, text, shown, () => BuyForCurrency(offer));
+        var (text, shown) = offer.Question;
+        PopUpUtils.AskFirst(text, shown, () => BuyForCurrency(offer));
     }
 
     /// <summary>The store grants it, and what came of it is shown.</summary>

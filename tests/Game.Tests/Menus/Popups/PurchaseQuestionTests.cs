@@ -26,28 +26,18 @@ public class PurchaseQuestionTests : GameTest
         Assert.That(answers, Is.EqualTo([buys, isEnough, buys, isEnough]));
     }
 
-    [TestCase("yes", "")]
-    [TestCase("no", "no")]
-    public void Who_is_sure_isnt_asked_about_its_kind_again_until_tomorrow(string first, string second)
+    [Test]
+    public void He_is_asked_each_time_and_only_a_yes_buys()
     {
         var bought = 0;
-        Ask(QuestionKind.Trade, "showAskToDay", first);
-        Ask(QuestionKind.Trade, second);
-        Assert.That(bought, Is.EqualTo(first == "yes" ? 2 : 0));
-
-        Ask(QuestionKind.HeroLevel, "no");
-        BaseUser.Instance.Daily.BeginNewDay();
-        Ask(QuestionKind.Trade, "no");
-        Assert.That(bought, Is.EqualTo(first == "yes" ? 2 : 0));
-
-        void Ask(QuestionKind kind, params string[] presses)
+        foreach (var (button, sum) in new[] { ("yes", 1), ("no", 1), ("yes", 2) })
         {
-            PopUpUtils.AskFirst(kind, "Buy it?", [new BaseItem(0, -50, ItemType.Ruby)], () => bought++);
+            PopUpUtils.AskFirst("Buy it?", [new BaseItem(0, -50, ItemType.Ruby)], () => bought++);
             Settle();
-            foreach (var button in presses.Where(button => button != ""))
-                Player.Screen.Tap(button);
+            Assert.That(Player.Find<RequireBuyItemScene>().showAskToDay.IsActive, Is.False);
+            Player.Screen.Tap(button);
             Settle();
-            Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.Empty);
+            Assert.That(bought, Is.EqualTo(sum));
         }
     }
 
