@@ -62,8 +62,8 @@ public class OutfitTests : CalendarTest
     [TestCase(true, Lucius, 0, true, "", Description = "he wears it")]
     [TestCase(false, Graldur, 1, true, "", Description = "it waits for its hero")]
     [TestCase(false, Graldur, 1, false, "buyForCrystals buyForMoney")]
-    [TestCase(true, Graldur, Midwinter, false, "", Description = "out of season")]
-    public void Only_ways_that_lead_to_an_outfit_are_shown(bool hasHero, int hero, int skin, bool isOwned, string ways)
+    [TestCase(true, Graldur, Midwinter, false, "toFeast", Description = "out of season, too")]
+    public void Each_outfit_shows_its_own_ways_to_it(bool hasHero, int hero, int skin, bool isOwned, string ways)
     {
         Hero(hero).SetUnlock(hasHero);
         if (isOwned)
@@ -72,7 +72,7 @@ public class OutfitTests : CalendarTest
         OpenWardrobe(hero, skin);
 
         Assert.That(Ways(), Is.EqualTo(ways));
-        Assert.That(Player.Sees("note"), Is.EqualTo(!hasHero || ways == ""));
+        Assert.That(Player.Sees("note"), Is.EqualTo(ways is "" or "toFeast"));
     }
 
     [TestCase(true)]
@@ -88,25 +88,21 @@ public class OutfitTests : CalendarTest
         Assert.That(stamps.Select(it => it.bonusLb.text), Is.EqualTo(hasStore ? [$"+{Hero(Graldur).JoiningOffer!.vipPoint}", $"+{Outfit(Graldur, 1).Offer!.vipPoint}"] : Array.Empty<string>()));
     }
 
-    [Test]
-    public void While_its_feast_is_held_the_way_to_an_outfit_leads_there()
+    [TestCase(true)]
+    [TestCase(false)]
+    public void The_button_of_a_feast_leads_there_while_it_is_held(bool isHeld)
     {
         FetchRemoteSettings();   // they would bring a schedule of their own
         EventService.Instance.SetData(new EventOnlineConfig
         {
-            eventConfig = { [(int)EventType.MerryChristmas] = new() { isLive = true, startTime = Now - Day, endTime = Now + Day } },
+            eventConfig = { [(int)EventType.MerryChristmas] = new() { isLive = isHeld, startTime = Now - Day, endTime = Now + Day } },
         });
         OpenWardrobe(Graldur, Midwinter);
-        Assert.That(Ways(), Is.EqualTo("toFeast"));
 
         Player.Screen.Tap("toFeast");
         Settle();
-        Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.EVENT_CHRISTMAS_POPUP));
-
-        SceneManager.Instance.Close();
-        Settle();
-        Player.Screen.Tap("outfit_0");
-        Assert.That(OnStage, Is.EqualTo("heroes/graldur"));
+        Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.EqualTo(isHeld ? SceneNameConstants.EVENT_CHRISTMAS_POPUP : SceneNameConstants.NOTIFY_POPUP));
+        Assert.That(SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.HERO_ROOM), Is.EqualTo(!isHeld));
     }
 
     [TestCase("armor", "6", "+6")]

@@ -32,32 +32,47 @@ public class SkillTrainingTests : ProfileTest
     [Test]
     public void Training_spends_a_point_on_the_chosen_skill_and_is_kept()
     {
-        OpenTab(level: 3);   // his first skill has to wait for level 5, so the second is chosen
-        Assert.That(Tab.listSkill[1].content.text, Does.Contain("<color=green>"), "what it brings");
+        OpenTab(level: 4);
+        Player.Screen.Tap("train");   // the first skill has to wait for level 5
+        Settle();
+        Assert.That((SceneManager.Instance.GetCurrentScreen(), Lucius.GetSkill(0).level), Is.EqualTo((SceneNameConstants.NOTIFY_POPUP, 1)));
+        Do(SceneManager.Instance.CloseAllPopUp);
 
+        Player.Screen.Tap("skill[1]");
         Player.Screen.Tap("train");
-        Player.Step(.1f);
-        Player.Screen.Tap("train");   // a second level needs hero level 5
         Settle();
 
-        Assert.That((Lucius.GetSkill(0).level, Lucius.GetSkill(1).level, Lucius.GetPointSkill()), Is.EqualTo((1, 1, 1)));
-        Assert.That(Tab.lbTraining.text, Does.Contain("5"));
+        Assert.That((Lucius.GetSkill(0).level, Lucius.GetSkill(1).level, Lucius.GetPointSkill()), Is.EqualTo((1, 1, 2)));
         Restart();
         StartServices();
         Assert.That(Lucius.GetSkill(1).level, Is.EqualTo(1));
     }
 
     [Test]
-    public void A_reset_asks_first_is_paid_once_and_gives_all_points_back()
+    public void The_choice_lasts_until_another_hero_is_chosen()
+    {
+        OpenTab(level: 4);
+        Player.Screen.Tap("skill[2]");
+        Player.Press(Key.Escape);
+        Settle();
+        Player.Screen.Tap("skillsTab");
+        Settle();
+        Assert.That(Chosen(), Is.EqualTo([2]));
+
+        Player.Screen.Tap("hero_3");
+        Assert.That(Chosen(), Is.EqualTo([0]));
+
+        IEnumerable<int> Chosen() => Enumerable.Range(0, 4).Where(slot => Tab.listSkill[slot].check.Active);
+    }
+
+    [Test]
+    public void A_reset_is_paid_once_and_gives_all_points_back()
     {
         OpenTab(level: 6);
         Lucius.TrainSkill(1);
         Tab.SetData(Lucius.Id);
 
-        Answer("no");
-        Assert.That((GemsLeft, Lucius.GetSkill(1).level), Is.EqualTo((Gems, 1)));
-
-        Answer("yes");
+        Player.Screen.Tap("reset");
         Tab.btnResetSkill.Node.Get<Button>()!.Click();
         Settle();
 
@@ -65,13 +80,6 @@ public class SkillTrainingTests : ProfileTest
 
         Lucius.TrainSkill(1);
         Assert.That((Lucius.BuySkillReset(), GemsLeft, Lucius.GetSkill(1).level), Is.EqualTo((false, Gems - HeroItem.GemsForReset, 1)), "too few gems are left");
-
-        void Answer(string answer)
-        {
-            Player.Screen.Tap("reset");
-            Player.Screen.Tap(answer);
-            Player.Step(1);
-        }
     }
 
     [Test]

@@ -18,7 +18,7 @@ public class TipCard : Component
         {
             Item.BaseItem item => (item.myName, LocalizeUtils.DescribePowerUp("gameplay/powerup_", item.id)),
             BaseSkillHero { myHero.id: var id } skill => (LocalizeUtils.GetText($"{LocalizeKey.HERO_NAMESKILL}{id}_0"),
-                DataUtils.DescribeSkill(id, index: 0, place => skill.skillData!.GetStep(place, skill.Level + 1, showsNext: false))),
+                DataUtils.DescribeSkill(id, index: 0, place => skill.skillData!.GetDetailsOf(place, skill.Level + 1))),
             InventoryButton bag => (LocalizeUtils.GetText("upgrade/tab_1"), LocalizeUtils.GetFormattedText(LocalizeKey.CHALLENGE_CONDITION + (int)ChallengeConditionType.POWER_UP, bag.NumberItem)),
             _ => ("", ""),
         };

@@ -93,7 +93,7 @@ public static partial class LocalizeKey
     public const string HERO_SKILL_NEXT = "hero/skill_next";
     public const string HERO_SKILL_NO_POINTS = "hero/skill_no_points";
     public const string HERO_SKILL_ALL_SPENT = "hero/skill_all_spent";
-    public const string HERO_SKILL_RESET_CONFIRM = "hero/skill_reset_confirm";
+    public const string HERO_SKILL_COOLDOWN = "hero/skill_cooldown";
     public const string HERO_SKILL_NOT_OWNED = "hero/skill_not_owned";
     public const string HERO_SKIN_ = "hero/hero_skin_";
     public const string rare_skin = "hero/rare_skin";

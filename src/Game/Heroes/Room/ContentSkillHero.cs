@@ -1,13 +1,8 @@
 namespace Lampway;
 
-/// <summary>
-/// His four skills, and the points to train them with. The chosen one shows what its next level changes;
-/// the first that can rise is chosen by itself.
-/// </summary>
+/// <summary>His four skills, and the points to train them with.</summary>
 public class ContentSkillHero : ITabContentHeroInfo
 {
-    const int Nobody = -1;
-
     /// <summary>How many points he has, and what the next is good for or why it can't be spent.</summary>
     public Text lbSkillPoint = null!, lbTraining = null!;
 
@@ -19,21 +14,17 @@ public class ContentSkillHero : ITabContentHeroInfo
 
     public SoundClip? trained;
 
-    int _heroId = Nobody, _indexSkill;
+    int _heroId, _indexSkill;
 
     HeroItem Hero => BaseUser.Instance.InfoData.GetHeroItem(_heroId)!;
 
-    /// <summary>The next time, the choice is made anew.</summary>
-    public override void Deactivated() => _heroId = Nobody;
-
+    /// <summary>Another hero begins with his first skill.</summary>
     public override void SetData(int heroId)
     {
-        var isOther = heroId != _heroId;
+        if (heroId != _heroId)
+            _indexSkill = 0;
         _heroId = heroId;
         var hero = Hero;
-        if (isOther)
-            _indexSkill = Enumerable.Range(0, listSkill.Count).FirstOrDefault(index => hero.GetTrainingLimit(index) == TrainingLimit.None);
-
         foreach (var (index, row) in listSkill.Index())
             row.SetData(hero, index, isSelected: index == _indexSkill);
         ShowTraining(hero);
@@ -45,11 +36,14 @@ public class ContentSkillHero : ITabContentHeroInfo
         SetData(_heroId);
     }
 
-    /// <summary>Spends a point on the chosen skill.</summary>
+    /// <summary>Spends a point on the chosen skill, or tells why that one has to wait.</summary>
     public void TrainSkill()
     {
         if (!Hero.TrainSkill(_indexSkill))
+        {
+            PopUpUtils.ShowNotifyPopup(lbTraining.text);
             return;
+        }
 
         this.PostEvent(EventID.RefreshHeroItem, _heroId);
         listSkill[_indexSkill].ShowTrained();
@@ -58,12 +52,8 @@ public class ContentSkillHero : ITabContentHeroInfo
 
     public void OnClickBtnResetSkill()
     {
-        var hero = Hero;
-        PopUpUtils.ShowRequirePopup(LocalizeUtils.GetFormattedText(LocalizeKey.HERO_SKILL_RESET_CONFIRM, HeroItem.ResetPrice.Quantity), isSure =>
-        {
-            if (isSure && hero.BuySkillReset())
-                this.PostEvent(EventID.RefreshHeroItem, hero.Id);
-        });
+        if (Hero.BuySkillReset())
+            this.PostEvent(EventID.RefreshHeroItem, _heroId);
     }
 
     void ShowTraining(HeroItem hero)
@@ -83,7 +73,7 @@ public class ContentSkillHero : ITabContentHeroInfo
         };
 
         btnTrain.Node.Active = hero.IsUnlock && (points > 0 || canGrow);
-        SceneUtils.SetStateButton(btnTrain, limit == TrainingLimit.None);
+        SceneUtils.SetStateButton(btnTrain, points > 0);
         btnResetSkill.Node.Active = hero.IsUnlock;
         btnResetSkill.Show(HeroItem.ResetPrice);
         btnResetSkill.SetState(hero.CanResetSkills);

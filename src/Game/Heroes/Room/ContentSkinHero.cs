@@ -89,9 +89,9 @@ public class ContentSkinHero : ITabContentHeroInfo
     public void OnClickToFeast()
     {
         if (OpenFeast() is { } feast)
-            SceneManager.Instance.AddScreen(feast.Hub);
+            SceneManager.Instance.Close(callback: () => SceneManager.Instance.AddScreen(feast.Hub));
         else
-            ShowWayToIt(_outfit);   // it may have ended unseen
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.event_only));
     }
 
     void OnSelect(HeroSkinData outfit)
@@ -121,7 +121,7 @@ public class ContentSkinHero : ITabContentHeroInfo
     {
         var (isOwned, offer) = (_hero.CheckSkinOwner(outfit.skinId), outfit.Offer);
         wear.Active = _hero.CanWear(outfit.skinId);
-        toFeast.Active = !isOwned && OpenFeast() != null;
+        toFeast.Active = !isOwned && offer is { Feast: not EventType.NONE };
         buyForCrystals.Node.Active = !isOwned && offer?.CanBuyForCrystals == true;
         buyForMoney.Node.Active = !isOwned && offer?.IsForSale == true && ShopService.Instance.IsForSale(offer);
         if (buyForCrystals.Node.Active)
@@ -139,11 +139,11 @@ public class ContentSkinHero : ITabContentHeroInfo
 
     string WhatElse(bool isOwned, UnlockHeroSkinItemData? offer)
     {
-        if (!isOwned && offer != null && FeastKind.Of(offer.Feast) is { } feast)
-            return LocalizeUtils.GetFormattedText(LocalizeKey.HERO_SKIN_AT_FEAST, feast.Title);
+        if (!isOwned)
+            return FeastKind.Of(offer?.Feast ?? EventType.NONE) is { } feast ? LocalizeUtils.GetFormattedText(LocalizeKey.HERO_SKIN_AT_FEAST, feast.Title) : "";
         if (!_hero.IsUnlock)
             return LocalizeUtils.GetText(LocalizeKey.HERO_SKIN_NEEDS_HERO);
-        return isOwned && !wear.Active ? LocalizeUtils.GetText(LocalizeKey.HERO_SKIN_WORN) : "";
+        return wear.Active ? "" : LocalizeUtils.GetText(LocalizeKey.HERO_SKIN_WORN);
     }
 
     /// <summary>A feast that is held now and gives the outfit.</summary>

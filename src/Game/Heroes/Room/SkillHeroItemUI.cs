@@ -18,7 +18,7 @@ public class SkillHeroItemUI : Component
         imgSkill.look = level > 0 ? Look.Normal : Look.Grey;
         pips.Show(level, showsNext: isSelected);
 
-        (title.text, content.text, var cooldown) = DataUtils.GetSkillStep(hero, index, showsNext: isSelected);
+        (title.text, content.text, var cooldown) = DataUtils.GetTitleAndInfoSkin(hero, index);
         countDown.Node.Parent!.Active = cooldown != null;
         countDown.text = cooldown ?? "";
         check.Active = isSelected;

@@ -84,6 +84,21 @@ public partial class SceneSweep : GameTest
     }
 
     [Test]
+    public void What_any_hero_can_do_fits_on_his_cards()
+    {
+        Open(SceneNameConstants.HERO_ROOM);
+        Press("skillsTab");
+        InAllLanguages(() =>
+        {
+            foreach (var hero in BaseUser.Instance.InfoData.GetListHero())
+            {
+                Player.Find<ContentSkillHero>().SetData(hero.Id);
+                Look();
+            }
+        });
+    }
+
+    [Test]
     public void The_name_of_any_map_fits_over_its_flag()
     {
         Open(SceneNameConstants.WORLD_MAP);

@@ -12,8 +12,8 @@ public abstract class ISkillData : ICloneable
     /// <summary>What stands for the placeholder {type} in the skill's description, with the player's level marked.</summary>
     public abstract string GetDetails(int type, int level);
 
-    /// <summary>The same with that level alone, or with what the next one makes of it.</summary>
-    public virtual string GetStep(int type, int level, bool showsNext) => GetDetails(type, level);
+    /// <summary>The same with that level's number alone.</summary>
+    public virtual string GetDetailsOf(int type, int level) => GetDetails(type, level);
 
     /// <summary>The number in that column and row. As a percent, 15 gives 0.15.</summary>
     public virtual float GetParam(string name, int level, bool isPercent)

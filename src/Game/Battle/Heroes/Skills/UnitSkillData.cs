@@ -17,8 +17,8 @@ public class UnitSkillData : ISkillData
     public override string GetDetails(int type, int level) =>
         Shown.ElementAtOrDefault(type) is { } column ? DescriptionUtils.GetSkillValueDesc(level, ValuesOf(column), isPercent: false) : "";
 
-    public override string GetStep(int type, int level, bool showsNext) =>
-        Shown.ElementAtOrDefault(type) is { } column ? DescriptionUtils.GetSkillStepDesc(level, ValuesOf(column), showsNext) : "";
+    public override string GetDetailsOf(int type, int level) =>
+        Shown.ElementAtOrDefault(type) is { } column ? DescriptionUtils.GetSkillStepDesc(level, ValuesOf(column), showsNext: false) : "";
 
     public override float GetParam(string name, int level, bool isPercent)
     {

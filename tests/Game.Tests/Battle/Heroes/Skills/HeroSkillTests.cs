@@ -100,23 +100,8 @@ public class HeroSkillTests : DesignTest
         var owned = new HeroItem();
         owned.GetSkill(1).level = 2;
 
-        Assert.That(DataUtils.GetTitleAndInfoSkin(owned, 1), Is.EqualTo(("hero/hero_nameskill0_1", "10/<color=red>15</color>/20% for 4s", "9.00 s")));
+        Assert.That(DataUtils.GetTitleAndInfoSkin(owned, 1), Is.EqualTo(("hero/hero_nameskill0_1", "10/<color=red>15</color>/20% for 4s", "9.00s")));
         Assert.That(DataUtils.GetTitleAndInfoSkin(owned, 0).Cooldown, Is.Null);
-    }
-
-    [TestCase(0, false, "10% for 4s", "10 s")]
-    [TestCase(0, true, "<color=green>10</color>% for <color=green>4</color>s", "<color=green>10</color> s")]
-    [TestCase(2, false, "15% for 4s", "12 s")]
-    [TestCase(2, true, "15\u00A0›\u00A0<color=green>20</color>% for 4s", "12\u00A0›\u00A0<color=green>14</color> s")]
-    [TestCase(3, true, "20% for 4s", "14 s")]
-    public void Before_training_a_skill_shows_what_the_next_level_changes(int level, bool showsNext, string text, string cooldown)
-    {
-        UseHero(Plain, Shield);
-        Say("{3}% for {1}s");
-        var owned = new HeroItem();
-        owned.GetSkill(1).level = level;
-
-        Assert.That(DataUtils.GetSkillStep(owned, 1, showsNext), Is.EqualTo(("hero/hero_nameskill0_1", text, cooldown)));
     }
 
     [Test]
@@ -125,7 +110,7 @@ public class HeroSkillTests : DesignTest
         UseHero(Shield);
         Say("{0");
 
-        Assert.That(DataUtils.GetTitleAndInfoSkin(new HeroItem(), 0), Is.EqualTo(("hero/hero_nameskill0_0", "", "10.00 s")));
+        Assert.That(DataUtils.GetTitleAndInfoSkin(new HeroItem(), 0), Is.EqualTo(("hero/hero_nameskill0_0", "", "10.00s")));
         ExpectReport("[HERO SKILL] Details: {0, Language: ");
     }
 
@@ -154,5 +139,5 @@ public class HeroSkillTests : DesignTest
     }
 
     void Say(string description) =>
-        World.Translate = key => key.StartsWith(LocalizeKey.HERO_DETAILSSKILL) ? description : key == LocalizeKey.SECONDS ? "{0} s" : key;
+        World.Translate = key => key.StartsWith(LocalizeKey.HERO_DETAILSSKILL) ? description : key == LocalizeKey.HERO_SKILL_COOLDOWN ? "{0:0.00}s" : key;
 }
