@@ -3,8 +3,6 @@ namespace Lampway;
 /// <summary>The chapter of runes: what each kind gives, at any star and level that the player wants to see.</summary>
 public class GuideContentRune : GuideContent
 {
-    const int LevelsOfStep = ConfigStatics.RUNE_LEVELS_OF_STEP;
-
     public Text runeNameText = null!, runeLevelText = null!, bonusValueText = null!;
 
     /// <summary>For sets of two, three and four.</summary>
@@ -25,7 +23,7 @@ public class GuideContentRune : GuideContent
 
     // Past either end it goes on at the other.
     public void OnAddRuneStarButtonClick(int offset) => Preview(Wrap(_star + offset, LockScene.Instance.LimitMaxStarRune), _level);
-    public void OnAddRuneLevelButtonClick(int offset) => Preview(_star, Wrap(_level / LevelsOfStep + offset, LockScene.Instance.LimitMaxEnhanceRune / LevelsOfStep) * LevelsOfStep);
+    public void OnAddRuneLevelButtonClick(int offset) => Preview(_star, Wrap(_level + offset, LockScene.Instance.LimitMaxEnhanceRune));
     public void OnChangeRuneStarButtonClick(int star) => Preview(star, _level);
 
     protected override IEnumerable<GuideEntry> Entries() =>

@@ -6,7 +6,6 @@ public static partial class ConfigStatics
     public const int RUNE_MAX_NUMBER_EQUIP = 6;
     public const int RUNE_MAX_NUMBER_COMPOSE = 3;
     public const int RUNE_SUMMON_STAR_BONUS = 2;
-    public const int RUNE_LEVELS_OF_STEP = 5;   // what one enhancement adds; with each step the rune glows more
     public const float RUNE_RATIO_BONUS_FAIL = 0.5f;
     public const int RUNE_FREE_OPEN_TIME = 14400;   // seconds between two free summons
 }

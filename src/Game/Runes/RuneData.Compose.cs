@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Making better runes of those in the bag: three become one with a star more, and a try may raise one by a step.
+// Making better runes of those in the bag: three become one with a star more, and a try may raise one by a level.
 // Whoever wears it fights with it as it is from then on.
 public partial class RuneData
 {
@@ -51,17 +51,11 @@ public partial class RuneData
     // Enhancing
 
     /// <summary>Percent, with what failed tries have added.</summary>
-    public static float GetEnhanceChance(RuneItem rune) => Math.Min((rune.Kind?.GetChanceRate(rune.NextLevel) ?? 0) + rune.EnhanceRatioBonus, Certain);
+    public static float GetEnhanceChance(RuneItem rune) => Math.Min((rune.Kind?.GetChanceRate(rune.Level + 1) ?? 0) + rune.EnhanceRatioBonus, Certain);
 
-    /// <summary>Of one try, in up to two currencies: the sum of all levels that it may bring. Null at the highest level.</summary>
-    public static List<BaseItem>? GetEnhancePrice(RuneItem rune)
-    {
-        if (rune.Level >= LockScene.Instance.LimitMaxEnhanceRune || rune.Kind is not { } kind || kind.GetRuneEnhance(rune.NextLevel) == null)
-            return null;
-
-        var costs = Enumerable.Range(rune.Level + 1, rune.NextLevel - rune.Level).SelectMany(level => kind.GetEnhanceSpentItem(rune.Star, level)!);
-        return [.. costs.GroupBy(cost => cost.ItemType, (money, all) => new BaseItem(0, all.Sum(cost => cost.Quantity), money)).Where(price => price.Quantity > 0)];
-    }
+    /// <summary>Of one try, in up to two currencies. Null at the highest level.</summary>
+    public static List<BaseItem>? GetEnhancePrice(RuneItem rune) => rune.Level >= LockScene.Instance.LimitMaxEnhanceRune ? null
+        : rune.Kind?.GetEnhanceSpentItem(rune.Star, rune.Level + 1)?.FindAll(cost => cost.Quantity > 0).ConvertAll(cost => new BaseItem(cost));
 
     /// <summary>Pays for a try and makes it. Null if it can't be made or paid; then nothing changes.</summary>
     public bool? EnhanceRune(RuneItem rune)

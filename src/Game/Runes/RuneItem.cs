@@ -27,10 +27,6 @@ public class RuneItem : BaseItem
     /// <summary>What runes of its kind give and cost. Only a kind without a table has none.</summary>
     public RuneItemData? Kind => BaseData.Instance.GetLocalData<RuneItemData>(LocalDataType.RuneItem, Id);
 
-    /// <summary>Where its next step ends. One that stands within a step has only the rest of it to go.</summary>
-    public int NextLevel =>
-        Math.Min(Level - Level % ConfigStatics.RUNE_LEVELS_OF_STEP + ConfigStatics.RUNE_LEVELS_OF_STEP, LockScene.Instance.LimitMaxEnhanceRune);
-
     public bool IsShowNewRune => showNewRune > 0;
 
     /// <summary>It is worn in some set.</summary>
@@ -59,11 +55,11 @@ public class RuneItem : BaseItem
     public void SetLevel(int level) => Level = level;
     public void SetShowNewRune(int value) => showNewRune = value;
 
-    /// <summary>A try at the next step: a failure makes the next try more likely.</summary>
+    /// <summary>A try at the next level: a failure makes the next try more likely.</summary>
     public void Enhance(bool isSuccess)
     {
         if (isSuccess)
-            (Level, EnhanceRatioBonus) = (NextLevel, 0);
+            (Level, EnhanceRatioBonus) = (Math.Min(Level + 1, LockScene.Instance.LimitMaxEnhanceRune), 0);
         else
             EnhanceRatioBonus += ConfigStatics.RUNE_RATIO_BONUS_FAIL;
     }

@@ -73,8 +73,9 @@ public class EncyclopediaTests : GameTest
         Player.Screen.Tap("higher");
         Assert.That(page.bonusValueText.text, Is.EqualTo(BonusAt(5, 0)));
 
+        Player.Screen.Tap("higher");
         page.OnAddRuneStarButtonClick(1);
-        Assert.That((page.bonusValueText.text, page.stars.Count(star => star.Active)), Is.EqualTo((BonusAt(0, 0), 1)));
+        Assert.That((page.bonusValueText.text, page.stars.Count(star => star.Active)), Is.EqualTo((BonusAt(0, 1), 1)));
 
         static string BonusAt(int star, int level) =>
             RuneUtils.GetDetails(BaseData.Instance.GetLocalData<RuneItemData>(LocalDataType.RuneItem, 3)!.GetBonus(star, level)[0], valueColor: "");

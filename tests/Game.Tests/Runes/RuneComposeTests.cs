@@ -48,20 +48,28 @@ public class RuneComposeTests : RuneRoomTest
     }
 
     [Test]
-    public void Two_presses_fuse_once_the_second_skips_the_sight_of_it_and_the_new_rune_stays_in_view()
+    public void A_press_fuses_and_however_often_he_presses_again_the_new_rune_only_stays_in_view_until_he_leaves()
     {
-        for (var rune = 0; rune < 6; rune++)
-            Add(0);
+        foreach (var star in new[] { 0, 0, 0, 1, 1 })
+            Add(level: 15, star);
         var chosen = Bag.Runes[0];
         OpenSheet(RuneCallbackType.Compose, chosen);
 
         Player.Screen.Tap("compose/button");
-        Player.Step(.1f);
-        Player.Screen.Tap("moment");
-        Player.Step(.1f);
+        var sheet = Player.Find<RuneComposeContent>();
+        for (var press = 0; press < 10; press++)
+        {
+            World.Input.Press(sheet.button.Node.Get<Box>()!.WorldArea.Centre);
+            Player.Step(.1f);
+            World.Input.Release(World.Input.Primary.Place);
+            Player.Step(.1f);
+        }
 
-        Assert.That((chosen.Star, Bag.GetNumberRunes(), Crystals), Is.EqualTo((2, 4, Price)));
-        Assert.That((Player.Sees("moment"), Player.Sees("runes/menu")), Is.EqualTo((false, true)));
+        Assert.That((chosen.Star, Bag.GetNumberRunes(), Crystals), Is.EqualTo((1, 3, 2 * Price - 9)));
+        Assert.That((sheet.Node.ActiveInTree, sheet.result.Data!.Star, sheet.items.Max(item => item.body.Get<Group>()!.alpha)), Is.EqualTo((true, 1, 0)));
+
+        Player.Screen.Tap("compose/back");
+        Assert.That(Player.Sees("runes/menu"));
     }
 
     [Test]

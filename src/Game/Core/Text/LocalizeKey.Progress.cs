@@ -39,10 +39,6 @@ public static partial class LocalizeKey
     public const string RUNE_PERFECT = "rune/perfect";
     public const string RUNE_PERFECT_TEXT = "rune/perfect_text";
     public const string RUNE_ENHANCE_RATE = "rune/rune_enhance_rate";
-    public const string RUNE_COMPOSE_READY = "rune/compose_ready";
-    public const string RUNE_COMPOSE_MISSING = "rune/compose_missing";
-    public const string RUNE_COMPOSE_LOSES_LEVELS = "rune/compose_loses_levels";
-    public const string RUNE_COMPOSE_BEST = "rune/compose_best";
     public const string RUNE_PLAIN_SET = "rune/plain_set";
     public const string BASE_NAME = "rune/base_name";
     public const string NOTIFY_WARNING_SELL_RUNE = "rune/notify_warning_sell_rune";

@@ -14,7 +14,7 @@ public partial class HeroScene
             UsualPlayer.GrowUpTo(map: 10);
             RewardUtils.AddData([new BaseItem(0, 2500, ItemType.Ruby), new BaseItem(0, 8000, ItemType.Topaz)], isSaveData: false, "sample");
             foreach (var place in Enumerable.Range(0, 36))
-                user.Accessories.RuneData.AddRune(new RuneItem((RuneType)(place % (int)RuneType.None), star: place / 9 + 1, level: place % 4 * ConfigStatics.RUNE_LEVELS_OF_STEP));
+                user.Accessories.RuneData.AddRune(new RuneItem((RuneType)(place % (int)RuneType.None), star: place / 9 + 1, level: place % 4 * RuneGlow.LevelsOfLook));
             foreach (var hero in user.InfoData.Heroes)
             {
                 hero.SetUnlock(hero.Id < FirstStrangerOfSample);

@@ -5,9 +5,6 @@ public class RuneComposeContent : RuneContentUI
 {
     const float FlightSeconds = .35f, AdmireSeconds = .45f;
 
-    /// <summary>The player is asked before he loses so much work: from here on a rune glows gold.</summary>
-    const int DearLevel = 10;
-
     public Text title = null!, details = null!;
 
     /// <summary>The chosen rune, then its partners.</summary>
@@ -17,53 +14,34 @@ public class RuneComposeContent : RuneContentUI
     public RuneItemUI result = null!;
     public RuneStatChange stat = null!;
     public PriceButton button = null!;
-
-    /// <summary>Covers all but the bag while three become one: a press there skips that.</summary>
-    public Node moment = null!;
-
     public Node light = null!;
     public SoundClip fused = null!;
 
-    Routine _fusion;
+    bool _isFusing;
 
     static RuneData Runes => BaseUser.Instance.Accessories.RuneData;
 
     public override void SetData(RuneItem? data, Action<RuneCallbackType, RuneItem?> callback, int heroId)
     {
         base.SetData(data, callback, heroId);
-        EndMoment();
         if (data != null)
             Refresh(data);
     }
 
     /// <summary>The runes are long fused; only the sight of it is missed.</summary>
-    public override void Deactivated() => EndMoment();
+    public override void Deactivated() => EndFusion();
 
+    /// <summary>What they have become stays in view until the player leaves; for its next star he comes anew, and sees the price.</summary>
     public void OnClickComposeBtn()
     {
-        if (moment.Active || Data is not { } rune)
+        if (Data is not { } rune || !Runes.ComposeRune(rune))
             return;
 
-        if (Runes.GetListCompose(rune).Exists(it => it.Level >= DearLevel))
-            PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.RUNE_COMPOSE_LOSES_LEVELS), isSure => Compose(rune, isSure));
-        else
-            Compose(rune, isSure: true);
-    }
-
-    public void OnClickSkip()
-    {
-        EndMoment();
-        Callback(RuneCallbackType.Menu, Data);
-    }
-
-    void Compose(RuneItem rune, bool isSure)
-    {
-        if (!isSure || !Runes.ComposeRune(rune))
-            return;
-
+        button.SetState(false);
         Callback(RuneCallbackType.ComposeComplete, rune);
-        moment.Active = true;
-        _fusion = Run(Fuse(rune));
+        SceneManager.Instance.ShowLoading(alpha: 0, isShowImage: false);
+        _isFusing = true;
+        Run(Fuse());
     }
 
     void Refresh(RuneItem rune)
@@ -76,36 +54,34 @@ public class RuneComposeContent : RuneContentUI
         result.SetData(after ?? rune);
         place.Get<Group>()!.alpha = missing > 0 ? RuneComposeItemUI.MissingAlpha : 1;
         stat.SetData(rune, after);
-
-        details.text = after == null ? LocalizeUtils.GetText(LocalizeKey.RUNE_COMPOSE_BEST)
-            : missing > 0 ? LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_COMPOSE_MISSING, missing)
-            : LocalizeUtils.GetText(LocalizeKey.RUNE_COMPOSE_READY);
-        button.Node.Active = after != null;
+        details.text = LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_COMPOSE_DETAILS, items.Count);
         button.SetState(missing == 0);
         if (RuneData.GetComposePrice(rune) is { } price)
             button.Show(price);
     }
 
-    IEnumerable<Wait> Fuse(RuneItem rune)
+    IEnumerable<Wait> Fuse()
     {
         SoundManager.Instance.PlaySound(fused);
         foreach (var item in items)
             item.FlyTo(place, FlightSeconds);
         yield return Wait.RealSeconds(FlightSeconds);
 
-        result.SetData(rune);
-        place.Get<Group>()!.alpha = 1;
         light.Active = true;
         place.Punch(.3f, AdmireSeconds).RealTime();
         yield return Wait.RealSeconds(AdmireSeconds);
 
-        OnClickSkip();
+        EndFusion();
     }
 
-    void EndMoment()
+    void EndFusion()
     {
-        _fusion.Stop();
-        moment.Active = light.Active = false;
+        if (!_isFusing)
+            return;
+
+        _isFusing = false;
+        SceneManager.Instance.HideLoading();
+        light.Active = false;
         items.ForEach(item => item.Return());
     }
 }

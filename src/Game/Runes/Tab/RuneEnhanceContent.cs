@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Tries to raise a rune by a step: once, or again and again until it has risen, the player stops it or can't pay.</summary>
+/// <summary>Tries to raise a rune by a level: once, or again and again until the player stops it, can't pay, or the rune has all its levels.</summary>
 public class RuneEnhanceContent : RuneContentUI
 {
     const float SecondsBetweenTries = 1.5f, SecondsToRejoice = .7f;
 
-    public Text title = null!, level = null!, nextLevel = null!, chanceLb = null!;
+    public Text title = null!, levelOfAll = null!, level = null!, nextLevel = null!, set = null!, chanceLb = null!;
     public Image chanceFill = null!;
     public RuneItemUI rune = null!;
     public RuneStatChange stat = null!;
@@ -70,8 +70,10 @@ public class RuneEnhanceContent : RuneContentUI
             return;
 
         var price = PriceOfTry;
-        var next = price == null ? null : new RuneItem(shown.RuneType, shown.Star, shown.NextLevel);
+        var next = price == null ? null : new RuneItem(shown.RuneType, shown.Star, shown.Level + 1);
         title.text = LocalizeUtils.GetRuneName(shown.Id);
+        levelOfAll.text = LocalizeUtils.GetLevelText(shown.Level, LockScene.Instance.LimitMaxEnhanceRune);
+        set.text = RuneUtils.GetSetLine(RuneUtils.GetSets(shown)[0]);
         (level.text, nextLevel.text) = ($"+{shown.Level}", $"+{next?.Level}");
         level.Node.Active = nextLevel.Node.Active = next != null;
         rune.SetData(shown);
@@ -103,7 +105,6 @@ public class RuneEnhanceContent : RuneContentUI
         if (Data is not { } tried || User.Accessories.RuneData.EnhanceRune(tried) is not { } isSuccess)
             return;
 
-        _isMultiEnhance &= !isSuccess;   // the next step costs more, perhaps gems too: he has to say so anew
         Refresh();
         if (isSuccess)
         {
@@ -123,7 +124,7 @@ public class RuneEnhanceContent : RuneContentUI
         place.Punch(.25f, .45f);
         nextLevel.Node.Punch(.3f, .3f);
         HudTextManager.Instance.ShowGiftText($"+{risen.Level}", over: place, rise: 70, seconds: .7f);
-        if (risen.Level >= LockScene.Instance.LimitMaxEnhanceRune)
+        if (risen.Level >= LockScene.Instance.LimitMaxEnhanceRune && User.EventData.IsCanRate)
             InvokeProxy.Iinvoke.Invoke(this, () => SceneManager.Instance.PopUp(SceneNameConstants.HeroLevelUpScene, new RuneLevelUpData([risen])), SecondsToRejoice);
     }
 

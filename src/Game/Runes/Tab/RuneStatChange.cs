@@ -3,10 +3,9 @@ namespace Lampway;
 /// <summary>What a rune gives, and what it would give after some work on it.</summary>
 public class RuneStatChange : Component
 {
-    const string GainColour = "green", LossColour = "red";
+    const string GainColour = "green", LossColour = "red", Nothing = "--";
 
     public Text stat = null!, now = null!, next = null!;
-    public Node arrow = null!;
 
     /// <param name="after">Null if nothing can be done.</param>
     public void SetData(RuneItem rune, RuneItem? after)
@@ -17,9 +16,7 @@ public class RuneStatChange : Component
         var change = after == null ? null : StatOf(after);
         var digits = change != null && RuneUtils.GetAmount(change) == RuneUtils.GetAmount(old) ? 2 : 1;   // a small step is still one
         (stat.text, now.text) = (RuneUtils.GetStatName(old.type), RuneUtils.GetAmount(old, digits));
-        arrow.Active = next.Node.Active = change != null;
-        if (change != null)
-            next.text = $"<color={(change.value < old.value ? LossColour : GainColour)}>{RuneUtils.GetAmount(change, digits)}</color>";
+        next.text = change == null ? Nothing : $"<color={(change.value < old.value ? LossColour : GainColour)}>{RuneUtils.GetAmount(change, digits)}</color>";
     }
 
     /// <summary>Every kind of rune gives one.</summary>

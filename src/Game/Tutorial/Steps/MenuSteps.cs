@@ -120,7 +120,7 @@ public sealed class TutorialStep36() : FusionStep(FOCUS_BUTTON_HAND_COMPOSE)
     RuneItem? _rune;
     int _stars;
 
-    protected override bool IsDone => (_rune == null || _rune.Star > _stars) && Tab?.composeController.compose.moment.Active != true;
+    protected override bool IsDone => (_rune == null || _rune.Star > _stars) && !SceneManager.Instance.IsAwaiting;
 
     public override void Execute()
     {
