@@ -20,12 +20,15 @@ public partial class HeroItem
     public int? MapToWinFirst =>
         JoiningOffer is { MapUnlockId: >= 0 and var map } && BaseUser.Instance.InfoData.GetMap(map) is { IsPassMap: false } ? map : null;
 
+    /// <summary>The player may have him now, if he can pay.</summary>
+    public bool IsReadyToJoin => !IsUnlock && ((JoiningPrice != null && MapToWinFirst == null) || ShopService.Instance.IsForSale(JoiningOffer));
+
     /// <summary>Takes his price, and he is the player's; or nothing changes, and the player is told why.</summary>
     public bool Join()
     {
-        if (MapToWinFirst is { } map)
+        if (MapToWinFirst != null)
         {
-            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.BEAT_MAP_TO_UNLOCK, map));
+            TellWhatToWin();
             return false;
         }
         if (JoiningPrice is not { } price || !RewardUtils.Buy(price, [JoiningOffer!.GetGiftItem()], AnalyticsConstants.HERO_UNLOCK, $"{Id}"))
@@ -35,6 +38,8 @@ public partial class HeroItem
         BaseUser.Instance.AutoSaveToCloud($"[Hero] Hero unlock: {Id}");
         return true;
     }
+
+    public void TellWhatToWin() => PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.BEAT_MAP_TO_UNLOCK, MapToWinFirst!));
 
     /// <summary>Lends him to the player for a battle, as he will be halfway down the road.</summary>
     public void BeginTrial()

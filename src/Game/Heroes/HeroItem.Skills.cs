@@ -19,9 +19,6 @@ public partial class HeroItem
     /// <summary>Whether there is more to take back than the first level of his active skill, which is free.</summary>
     public bool CanResetSkills => IsUnlock && UpdatePointSkill() < Level - 1;
 
-    /// <summary>Whether he has a point, and a skill that may rise now: dots call the player only to what he can do.</summary>
-    public bool CanTrain => Enumerable.Range(0, ConfigStatics.MAX_SKILL_HERO).Any(slot => GetTrainingLimit(slot) == TrainingLimit.None);
-
     /// <summary>Slot 0 is the active skill, 1 to 3 are the passive ones.</summary>
     public Skill GetSkill(int index) => index == 0 ? Actives[0] : Passives[index - 1];
 

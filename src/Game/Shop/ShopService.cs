@@ -3,8 +3,8 @@ namespace Lampway;
 /// <summary>Through it screens sell for money.</summary>
 public sealed class ShopService : Singleton<ShopService>
 {
-    /// <summary>Without a store, no screen offers anything for money; nor to a new player who can't enter the shop yet.</summary>
-    public bool IsForSale(ShopItemData? offer) => Backend.Get<IStore>().IsOpen && offer?.CanBuyIAP() == true && DoorLayer.IsOpenTo(SceneNameConstants.SHOP);
+    /// <summary>Without a store, no screen offers anything for money.</summary>
+    public bool IsForSale(ShopItemData? offer) => Backend.Get<IStore>().IsOpen && offer?.CanBuyIAP() == true;
 
     /// <summary>The player is shown what he gets for his money. Offline he is told so, and nobody hears anything.</summary>
     /// <param name="callback">Hears whether he has paid, and what he has been granted for it.</param>

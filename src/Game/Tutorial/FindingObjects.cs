@@ -7,6 +7,7 @@ static class FindingObjects
 {
     public static WorldMapScene? WorldMap => Open<WorldMapScene>(WORLD_MAP);
     public static HeroScene? HeroRoom => Open<HeroScene>(HERO_ROOM);
+    public static RequireBuyItemScene? Question => Open<RequireBuyItemScene>(REQUIRE_BUY_ITEM_POPUP);
     public static SelectHeroScene? HeroChoice => Open<SelectHeroScene>(SELECT_HERO);
 
     /// <summary>What a widget covers on the screen; null if it isn't shown.</summary>

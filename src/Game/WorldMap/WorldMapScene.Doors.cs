@@ -93,8 +93,8 @@ public partial class WorldMapScene
     static void UpdateVideoBadge() =>
         Post(BadgeType.AdsRewardVideo, User.AdsData.RewardVideo.IsCanReceive || RewardVideoScene.HasNext ? 1 : 0);
 
-    /// <summary>Somebody in the hero room can train a skill, or wear a new rune.</summary>
-    static bool HasHeroNews() => User.Accessories.RuneData.HasUsefulNews || User.InfoData.GetListHero().Exists(hero => hero.CanTrain);
+    /// <summary>Somebody in the hero room has a skill point left, or can wear a new rune.</summary>
+    static bool HasHeroNews() => User.Accessories.RuneData.HasUsefulNews || User.InfoData.GetListHero().Exists(hero => hero.GetPointSkill() > 0);
 
     static int CountFriendGifts() => SocialDeed.All.Count(deed => deed.IsDue);
 }

@@ -52,19 +52,19 @@ public class HeroLevelsTests : ProfileTest
     }
 
     [Test]
-    public void While_the_question_is_open_the_gems_may_go_elsewhere()
+    public void Whoever_lacks_gems_for_a_level_is_asked_first_and_keeps_them()
     {
         Hero.Exp = 16;
         OpenRoom();
-        Press("levelUp");
         User.MoneyData.Ruby = 49;
+        Press("levelUp");
         Press("yes");
 
         Assert.That((Hero.Level, User.MoneyData.Ruby), Is.EqualTo((1, 49)));
     }
 
     [TestCase(true, 20, "best")]
-    [TestCase(true, 1, "next")]
+    [TestCase(true, 1, "textLevel next")]
     [TestCase(false, 1, "unlock")]
     public void The_stage_offers_only_what_he_can_have(bool isOwned, int level, string offer)
     {
@@ -72,7 +72,7 @@ public class HeroLevelsTests : ProfileTest
         Hero.SetLevel(level);
         OpenRoom();
 
-        Assert.That(new[] { "best", "next", "unlock" }.Where(Player.Sees), Is.EqualTo([offer]));
+        Assert.That(string.Join(' ', new[] { "textLevel", "best", "next", "unlock" }.Where(Player.Sees)), Is.EqualTo(offer));
     }
 
     [Test]

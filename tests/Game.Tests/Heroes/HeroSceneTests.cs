@@ -34,13 +34,14 @@ public class HeroSceneTests : CalendarTest
 
     static int PriceOf(int hero) => User.InfoData.GetHeroItem(hero)!.JoiningPrice!.Quantity;
 
-    [TestCase(9, false, Description = "he has a point, but no skill may rise before level 10")]
-    [TestCase(10, true)]
-    public void Dots_lead_from_the_map_to_the_hero_who_can_train_a_skill_and_to_its_tab(int level, bool isCalled)
+    [TestCase(8, false)]
+    [TestCase(9, true, Description = "a point is left, though no skill may rise before level 10")]
+    public void Dots_lead_from_the_map_to_the_hero_who_has_a_skill_point_left_and_to_his_skills(int level, bool isCalled)
     {
         var hero = User.InfoData.GetHeroItem(Lucius)!;
         hero.SetLevel(level);
         hero.Actives.Concat(hero.Passives).ToList().ForEach(skill => skill.level = 2);
+        hero.UpdatePointSkill();
         Press("heroes");
         Assert.That((Front, Chosen), Is.EqualTo((SceneNameConstants.HERO_ROOM, Lucius)));
         Assert.That((Player.Find<HeroItemUI>($"hero_{Lucius}").imgBadge.Active, Player.Find<BadgeUI>("skillsTab/badge").IsShown), Is.EqualTo((isCalled, isCalled)));
@@ -120,24 +121,7 @@ public class HeroSceneTests : CalendarTest
             heard.Add(Voices());
         }
 
-        Assert.That(heard, Is.EqualTo(["gale-ready", "lydia-ready", "gale-agrees", "daena-ready", "gale-goes", "daena-agrees", "gale-ready"]));
-    }
-
-    [Test]
-    public void Of_heroes_passed_in_a_hurry_only_the_last_answers()
-    {
-        Enter();
-        Player.Screen.Tap($"hero_{Gale}");
-        foreach (var hero in new[] { Lydia, Gale, Lydia, Daena })
-        {
-            Player.Screen.Tap($"hero_{hero}");
-            Tick();
-            Tick();
-            Assert.That(Voices(), Is.Empty);
-        }
-
-        Player.Step(.7f);
-        Assert.That(Voices(), Is.EqualTo("daena-ready"));
+        Assert.That(heard, Is.EqualTo(["gale-agrees", "lydia-agrees", "gale-goes", "daena-agrees", "gale-ready", "daena-goes", "gale-agrees"]));
     }
 
     string Voices()
@@ -148,32 +132,46 @@ public class HeroSceneTests : CalendarTest
     }
 
     [Test]
-    public void Two_quick_presses_pay_a_hero_once_and_he_is_welcomed()
+    public void Whoever_agrees_at_the_second_time_pays_a_hero_once_and_he_is_welcomed()
     {
         Offer(Gale, gems: 3 * PriceOf(Gale));
-        var buy = Way.buy.Node.Get<Button>()!;
-        buy.Click();
-        buy.Click();
-        Way.OnBtnUnlockHero();
-        Player.Step(.4f);
+        Press("buy");
+        Press("no");
+        Assert.That((Front, IsOwned(Gale), User.MoneyData.Ruby), Is.EqualTo((SceneNameConstants.HERO_ROOM, false, 3 * PriceOf(Gale))));
 
+        Player.Find<HeroScene>().Select(Gale);
+        Press("buy");
+        var yes = Player.Find<Button>("yes");
+        yes.Click();
+        yes.Click();
+        Player.Step(.6f);
         Assert.That((IsOwned(Gale), User.MoneyData.Ruby), Is.EqualTo((true, 2 * PriceOf(Gale))));
         Assert.That((Chosen, Player.Sees("welcome")), Is.EqualTo((Gale, true)));
-        Assert.That(Scenes.IsSceneActive(SceneNameConstants.BUY_HERO_POPUP), Is.False);
     }
 
-    [TestCase(Gale, -1, 20, Description = "a gem too few")]
-    [TestCase(Lydia, 0, 1, Description = "map 2 isn't won")]
-    public void Who_cant_have_a_hero_yet_is_told_why_and_keeps_his_gems(int hero, int gemsMoreThanPrice, int won)
+    [TestCase(Gale, 20, "buy", SceneNameConstants.REQUIRE_POPUP, Description = "a gem too few: he may go to the shop")]
+    [TestCase(Lydia, 1, "condition", SceneNameConstants.NOTIFY_POPUP, Description = "map 2 isn't won")]
+    public void Who_cant_have_a_hero_yet_is_told_why_and_keeps_his_gems(int hero, int won, string pressed, string told)
     {
         WinMaps(won);
-        Offer(hero, PriceOf(hero) + gemsMoreThanPrice);
-        var gems = User.MoneyData.Ruby;
-        Way.OnBtnUnlockHero();
-        Settle();
+        Enter(hero);
+        var gems = User.MoneyData.Ruby = PriceOf(hero) - 1;
+        Press(pressed);
 
-        Assert.That((IsOwned(hero), User.MoneyData.Ruby), Is.EqualTo((false, gems)));
-        Assert.That(Front, Is.EqualTo(SceneNameConstants.REQUIRE_POPUP).Or.EqualTo(SceneNameConstants.NOTIFY_POPUP));
+        Assert.That((Front, IsOwned(hero), User.MoneyData.Ruby), Is.EqualTo((told, false, gems)));
+    }
+
+    [Test]
+    public void Whoever_may_join_stands_there_in_colour_also_for_money_and_whoever_waits_for_a_map_in_grey()
+    {
+        WinMaps(1);
+        Enter();
+        foreach (var (hero, look) in new[] { (Gale, Runtime.Look.Normal), (Lydia, Runtime.Look.Grey) })
+        {
+            Player.Find<HeroScene>().Select(hero);
+            Assert.That((Player.Find<HeroItemUI>($"hero_{hero}").img.look, Player.Find<UIHeroContentInfo>().splashArt.figure.look), Is.EqualTo((look, look)));
+            Assert.That(Player.Sees("purchase"), Is.EqualTo(hero == Gale));
+        }
     }
 
     [Test]
@@ -206,10 +204,13 @@ public class HeroSceneTests : CalendarTest
         Assert.That((Front, IsOwned(Gale)), Is.EqualTo((SceneNameConstants.WORLD_MAP, false)));
     }
 
-    [TestCase(0, SceneNameConstants.HeroLevelUpScene)]
-    [TestCase(-1, SceneNameConstants.HERO_ROOM)]
-    public void Only_the_highest_level_is_celebrated(int levelsFromTop, string front)
+    [TestCase(0, true, SceneNameConstants.HeroLevelUpScene)]
+    [TestCase(-1, true, SceneNameConstants.HERO_ROOM)]
+    [TestCase(0, false, SceneNameConstants.HERO_ROOM)]
+    public void Only_the_highest_level_is_celebrated_while_he_may_be_asked_for_a_rating(int levelsFromTop, bool mayBeAsked, string front)
     {
+        if (!mayBeAsked)
+            User.EventData.SetRate();
         Enter();
         EventDispatcher.Instance.PostEvent(EventID.HeroLevelUp, new HeroItem { Id = Lucius, Level = LockScene.Instance.LimitMaxLevelHero + levelsFromTop });
         Settle();

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>For a player who wants something of a hero whom he hasn't got yet: how to get him. It closes by itself when he joins.</summary>
+/// <summary>For a player who wants something of a hero whom he hasn't got yet: how to get him. Whichever way he takes, it closes.</summary>
 public class BuyHeroPopupScene : SceneController
 {
     public Text lbName = null!, contentText = null!, lbDetails = null!;
@@ -19,14 +19,6 @@ public class BuyHeroPopupScene : SceneController
 
     public static void Offer(int heroId) => SceneManager.Instance.PopUpOnce(SceneNameConstants.BUY_HERO_POPUP, heroId);
 
-    public override void Activated() => EventDispatcher.Instance.RegisterListener(EventID.HeroUnlock, CloseWhenHeJoins);
-
-    public override void Deactivated()
-    {
-        EventDispatcher.StopListening(EventID.HeroUnlock, CloseWhenHeJoins);
-        base.Deactivated();
-    }
-
     public override void OnSet(object? data)
     {
         var heroId = (int)data!;
@@ -34,8 +26,7 @@ public class BuyHeroPopupScene : SceneController
         contentText.text = LocalizeUtils.GetFormattedText(LocalizeKey.UNLOCK_HERO_NOTICE, lbName.text);
         lbDetails.key = LocalizeKey.HERO_DETAILS + heroId;
         figure.skin = BaseData.Instance.HomeData.GetSplashArt(heroId)!.assets[0];
+        figure.look = BaseUser.Instance.InfoData.GetHeroItem(heroId)!.IsReadyToJoin ? Look.Normal : Look.Grey;
         unlock.SetData(heroId);
     }
-
-    void CloseWhenHeJoins(Component sender, object? hero) => Close();
 }

@@ -98,8 +98,7 @@ public partial class HeroScene : SceneController
             contents[tabbar.activeIndex].SetData(_heroId);
         else
             overview.SetData(_heroId);
-        NotificationCenter.DefaultCenter.PostNotificationBadge(BadgeType.HeroSkill, BaseUser.Instance.InfoData.GetHeroItem(_heroId)!.CanTrain ? 1 : 0);
-        NotificationCenter.DefaultCenter.PostNotificationBadge(BadgeType.Rune, BaseUser.Instance.Accessories.RuneData.HasUsefulNews ? 1 : 0);
+        NotificationCenter.DefaultCenter.PostNotificationBadge(BadgeType.HeroSkill, BaseUser.Instance.InfoData.GetHeroItem(_heroId)!.GetPointSkill());
     }
 
     /// <summary>Who is chosen already has answered.</summary>
@@ -139,9 +138,10 @@ public partial class HeroScene : SceneController
         Run(RatingService.AskAfter(UIHeroContentInfo.WelcomeSeconds, RatingType.SUMMON_HERO));
     }
 
+    /// <summary>It leads on to the question for a rating, so it comes only while that may be asked.</summary>
     static void CongratulateOnLast(Component sender, object? grown)
     {
-        if (grown is HeroItem { IsAtHighestLevel: true } hero)
+        if (grown is HeroItem { IsAtHighestLevel: true } hero && BaseUser.Instance.EventData.IsCanRate)
             SceneManager.Instance.PopUp(SceneNameConstants.HeroLevelUpScene, new HeroLevelUpData([hero]));
     }
 }

@@ -37,11 +37,20 @@ public class RuneListHero : Component
 /// <summary>One hero of the list.</summary>
 public class HeroItemUI : Component
 {
-    public Image img = null!;
+    const float StrangerAlpha = .5f;
+
+    public Image frame = null!, img = null!;
     public Text lbLevel = null!;
 
-    /// <summary>Shown while he isn't the player's yet, while he is chosen, and while he can train a skill.</summary>
-    public Node imgLock = null!, selectedGo = null!, imgBadge = null!;
+    /// <summary>Shown while he isn't the player's yet. It is open if he is ready to join.</summary>
+    public Image imgLock = null!;
+    public Picture open = null!, closed = null!;
+
+    /// <summary>The same portrait in a warm light: it shines through while he is ready to join.</summary>
+    public Image light = null!;
+
+    /// <summary>Shown while he is chosen, and while he has a skill point left.</summary>
+    public Node selectedGo = null!, imgBadge = null!;
 
     Action<int>? _onSelect;
 
@@ -57,10 +66,13 @@ public class HeroItemUI : Component
     public void RefreshData(bool isSelected)
     {
         img.picture = BaseData.Instance.GetHeroImageFromResources(Data.Id, Data.GetSkinSelectedId());
-        img.look = Data.IsUnlock ? Look.Normal : Look.Grey;
+        frame.look = img.look = Data.IsUnlock || Data.IsReadyToJoin ? Look.Normal : Look.Grey;
+        img.color = Color.White with { A = Data.IsUnlock ? 1 : StrangerAlpha };
+        imgLock.picture = Data.IsReadyToJoin ? open : closed;
+        (light.Node.Active, light.picture) = (Data.IsReadyToJoin, img.picture);
         lbLevel.text = $"{Data.Level}";
-        (lbLevel.Node.Parent!.Active, imgLock.Active) = (Data.IsUnlock, !Data.IsUnlock);
-        (selectedGo.Active, imgBadge.Active) = (isSelected, Data.CanTrain);
+        (lbLevel.Node.Parent!.Active, imgLock.Node.Active) = (Data.IsUnlock, !Data.IsUnlock);
+        (selectedGo.Active, imgBadge.Active) = (isSelected, Data.GetPointSkill() > 0);
     }
 
     public void OnClickBtn() => _onSelect?.Invoke(Data.Id);

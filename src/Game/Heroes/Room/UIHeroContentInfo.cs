@@ -48,7 +48,7 @@ public class UIHeroContentInfo : Component
         textName.text = LocalizeUtils.GetHeroName(heroId);
         textNickName.key = LocalizeKey.HERO_TAG + heroId;
         splashArt.SetData(heroId, _hero.GetSkinSelectedId());
-        splashArt.figure.look = _hero.IsUnlock ? Look.Normal : Look.Grey;
+        splashArt.figure.look = _hero.IsUnlock || _hero.IsReadyToJoin ? Look.Normal : Look.Grey;
         heroContent.SetData(heroId);
         unlock.SetData(heroId);
         (levels.Active, trial.Active) = (_hero.IsUnlock, _hero.IsUnlock);
@@ -73,16 +73,11 @@ public class UIHeroContentInfo : Component
             return;
 
         var (hero, level) = (_hero, _hero.Level + 1);
-        if (price.Quantity == 0)
-            Rise();
-        else
-            PopUpUtils.AskFirst(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UPLEVELHERO, price.Quantity), [price], Rise);
-
-        void Rise()
+        PopUpUtils.AskFirst(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UPLEVELHERO, price.Quantity), [price], () =>
         {
             if (hero.BuyLevel(level))
                 Celebrate(hero);
-        }
+        });
     }
 
     void ShowExpElement()
@@ -91,7 +86,7 @@ public class UIHeroContentInfo : Component
         textLevel.text = LocalizeUtils.GetLevelText(_hero.Level, LockScene.Instance.LimitMaxLevelHero);
         imgExpHero.fill = _hero.IsAtHighestLevel ? 1 : earned / needed;
         lbExpHero.text = _hero.IsAtHighestLevel ? "" : $"{(int)earned}/{needed}";
-        (next.Active, best.Active) = (price != null, _hero.IsAtHighestLevel);
+        (next.Active, textLevel.Node.Active, best.Active) = (price != null, !_hero.IsAtHighestLevel, _hero.IsAtHighestLevel);
         if (price == null)
             return;
 

@@ -8,11 +8,11 @@ public class UnlockButtonUI : Component
     /// <summary>For the game's currency, and for money.</summary>
     public PriceButton buy = null!, purchase = null!;
 
+    /// <summary>Tells which map must be won before that currency counts.</summary>
+    public Node condition = null!;
+
     /// <summary>They come with the money.</summary>
     public VipBonusUI stamps = null!;
-
-    /// <summary>Left out where the player has just been asked.</summary>
-    public bool asksFirst = true;
 
     HeroItem _hero = null!;
 
@@ -23,11 +23,11 @@ public class UnlockButtonUI : Component
         if (_hero.IsUnlock)
             return;
 
-        lbNote.text = _hero.MapToWinFirst is { } map ? LocalizeUtils.GetFormattedText(LocalizeKey.BEAT_MAP_TO_UNLOCK, map)
-            : LocalizeUtils.GetText(_hero.JoiningPrice == null ? LocalizeKey.HERO_COMES_FROM + heroId
-                : HeroItem.BeginsFarBehind ? LocalizeKey.HERO_LEARNS_FAST : LocalizeKey.HERO_WOULD_JOIN);
+        lbNote.key = _hero.JoiningPrice == null ? LocalizeKey.HERO_COMES_FROM + heroId : HeroItem.BeginsFarBehind ? LocalizeKey.HERO_LEARNS_FAST : LocalizeKey.HERO_WOULD_JOIN;
+        condition.Active = _hero.MapToWinFirst != null;
+        lbNote.Node.Active = !condition.Active;
         buy.Node.Active = _hero.JoiningPrice != null;
-        buy.SetState(_hero.MapToWinFirst == null);
+        buy.SetState(!condition.Active);
         if (_hero.JoiningPrice is { } price)
             buy.Show(price);
 
@@ -39,14 +39,15 @@ public class UnlockButtonUI : Component
         stamps.SetData(_hero.JoiningOffer.vipPoint);
     }
 
+    public void OnClickConditionUnlock() => _hero.TellWhatToWin();
+
     public void OnBtnUnlockHero()
     {
-        var hero = _hero;
-        var isToldTo = TutorialManager.Instance.IsCurrentTutorial(AnyTutorialConstants.FOCUS_BUTTON_UNLOCK);
-        if (asksFirst && !isToldTo)
-            PopUpUtils.AskFirst(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO, LocalizeUtils.GetHeroName(hero.Id)), [hero.JoiningPrice!], () => hero.Join());
-        else
-            hero.Join();
+        var (hero, price) = (_hero, _hero.JoiningPrice!);
+        if (BaseUser.Instance.MoneyData.CheckCanBuyItem(price))
+            PopUpUtils.AskFirst(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO, LocalizeUtils.GetHeroName(hero.Id)), [price], () => hero.Join());
+        else if (price.ItemType == ItemType.Ruby)
+            Money.TellOfLack(price, LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_ASK_ENOUGH_BUY_ITEM, LocalizeUtils.GetAmount(price)));
     }
 
     /// <summary>The store grants him itself, and whoever shows him hears of it.</summary>

@@ -5,7 +5,7 @@ public class RequireBuyItemScene : AnswerPopup<bool>
 {
     [Authored] public Text RequireLb = null!;
     public RewardItemUI rewardLine = null!;
-    public Node layout = null!;
+    public Node layout = null!, yes = null!;
     public CardPanel cardPanel = null!;
     public Toggle showAskToDay = null!;
 

@@ -15,6 +15,9 @@ public class PriceButton : Component
     /// <summary>One for each currency that a single price may be made of.</summary>
     public List<PriceTag> tag = [];
 
+    /// <summary>Every press is passed on: its screen has a question first, and then tells him itself what he lacks.</summary>
+    public bool asksFirst;
+
     public event Action? onClick;
 
     BaseItem[] _price = [];
@@ -59,7 +62,7 @@ public class PriceButton : Component
             return;
 
         _readyAt = World.Clock.RealNow + RestSeconds;
-        if (_price.All(cost => BaseUser.Instance.MoneyData.CheckCanBuyItem(cost, isShowNotifyPopup: true)))
+        if (asksFirst || _price.All(cost => BaseUser.Instance.MoneyData.CheckCanBuyItem(cost, isShowNotifyPopup: true)))
             World.Guard(this, onClick);
     }
 }

@@ -36,8 +36,9 @@ public partial class Money
     };
 
     /// <summary>Who can get it in the shop is asked whether he wants to go there; all others are told what they lack.</summary>
+    /// <param name="question">Whether he wants to go there for gems, if it isn't the usual one.</param>
     /// <param name="settled">Runs when he has left the shop, or isn't going there.</param>
-    public static void TellOfLack(BaseItem price, Action? settled = null)
+    public static void TellOfLack(BaseItem price, string? question = null, Action? settled = null)
     {
         switch (price.ItemType)
         {
@@ -48,7 +49,7 @@ public partial class Money
                 Tell(LackOfEnergy(price));
                 break;
             case ItemType.Ruby when ShopPlace.Gems.IsOpen():
-                OfferShop(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_GEM), ShopPlace.Gems, settled);
+                OfferShop(question ?? LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_GEM), ShopPlace.Gems, settled);
                 break;
             case ItemType.Topaz when ShopPlace.Crystals.IsOpen():
                 OfferShop(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_CRYSTAL), ShopPlace.Crystals, settled);

@@ -34,7 +34,9 @@ public sealed class TutorialStep29() : HeroRoomStep(FOCUS_HERO_TAB)
 public sealed class TutorialStep30() : HeroRoomStep(FOCUS_BUTTON_UNLOCK)
 {
     protected override bool IsDone => Daena is not { IsUnlock: false, MapToWinFirst: null, JoiningPrice: { } price } || !BaseUser.Instance.MoneyData.CheckCanBuyItem(price);
-    protected override Node? TargetIn(HeroScene room) => room.heroDetails.unlock.buy.Node;
+
+    /// <summary>Her price, and then the yes to it.</summary>
+    protected override Node? TargetIn(HeroScene room) => Question?.yes ?? room.heroDetails.unlock.buy.Node;
 }
 
 public sealed class TutorialStep31() : RuneStep(FOCUS_BUTTON_RUNE)
