@@ -68,8 +68,8 @@ public class RuneEnhanceTests : RuneRoomTest
     }
 
     [TestCase(false, SceneNameConstants.HeroLevelUpScene)]
-    [TestCase(true, SceneNameConstants.HERO_ROOM)]
-    public void At_the_highest_level_it_ends_and_whoever_may_still_rate_the_game_sees_the_rune_celebrated(bool hasRated, string front)
+    [TestCase(true, SceneNameConstants.NOTIFY_POPUP)]
+    public void At_the_highest_level_he_is_told_so_and_whoever_may_still_rate_the_game_first_sees_the_rune_celebrated(bool hasRated, string front)
     {
         UseLevels([.. Enumerable.Repeat((100, 0, 1), Highest)]);
         _rune.SetLevel(Highest - 2);
@@ -78,7 +78,7 @@ public class RuneEnhanceTests : RuneRoomTest
         OpenSheet(RuneCallbackType.Enhance, _rune);
 
         Player.Screen.Tap("enhanceAll");
-        Player.Step(6);
+        Player.Step(3.5f);
 
         Assert.That((_rune.Level, User.MoneyData.Topaz, SceneManager.Instance.GetCurrentScreen()), Is.EqualTo((Highest, 23, front)));
     }

@@ -14,10 +14,7 @@ public class RuneEnhanceContent : RuneContentUI
     /// <summary>The rune with its light; and what is seen there after a try.</summary>
     public Node place = null!, light = null!, dust = null!;
 
-    /// <summary>All that can be done; at the highest level the other takes its place.</summary>
-    public Node ways = null!, best = null!;
-
-    public Node enhanceAll = null!, stopMultiEnhanceGo = null!;
+    public Node chance = null!, enhanceAll = null!, stopMultiEnhanceGo = null!;
 
     public SoundClip success = null!, failure = null!;
 
@@ -38,7 +35,8 @@ public class RuneEnhanceContent : RuneContentUI
 
     public override void Step()
     {
-        if (_isMultiEnhance && World.Clock.Now >= _nextTryAt)
+        // Whatever opens over the room makes it wait.
+        if (_isMultiEnhance && World.Clock.Now >= _nextTryAt && SceneManager.Instance.GetCurrentScreen() == SceneNameConstants.HERO_ROOM)
             TryNext();
     }
 
@@ -47,7 +45,8 @@ public class RuneEnhanceContent : RuneContentUI
     public void OnClickEnhanceBtn()
     {
         SetMultiEnhance(false);
-        Enhance();
+        if (CheckCanEnhance())
+            Enhance();
     }
 
     public void OnClickEnhanceAllBtn()
@@ -78,26 +77,38 @@ public class RuneEnhanceContent : RuneContentUI
         level.Node.Active = nextLevel.Node.Active = next != null;
         rune.SetData(shown);
         stat.SetData(shown, next);
-        (ways.Active, best.Active) = (next != null, next == null);
-        if (price == null)
-            return;
-
-        var chance = RuneData.GetEnhanceChance(shown);
-        chanceFill.fill = chance / 100;
-        chanceLb.text = LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_ENHANCE_RATE, chance - shown.EnhanceRatioBonus, shown.EnhanceRatioBonus);
-        enhanceOnceBtn.Show(price);
         enhanceOnceBtn.SetState(!_isMultiEnhance);
         (enhanceAll.Active, stopMultiEnhanceGo.Active) = (!_isMultiEnhance, _isMultiEnhance);
+        chance.Active = price != null;
+        if (price == null)
+        {
+            enhanceOnceBtn.Show("");
+            return;
+        }
+
+        var percent = RuneData.GetEnhanceChance(shown);
+        chanceFill.fill = percent / 100;
+        chanceLb.text = LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_ENHANCE_RATE, percent - shown.EnhanceRatioBonus, shown.EnhanceRatioBonus);
+        enhanceOnceBtn.Show(price);
     }
 
-    /// <summary>Who can't pay any longer is told once.</summary>
+    /// <summary>What ends it is told once.</summary>
     void TryNext()
     {
         _nextTryAt = World.Clock.Now + SecondsBetweenTries;
-        if (PriceOfTry?.TrueForAll(cost => User.MoneyData.CheckCanBuyItem(cost, isShowNotifyPopup: true)) == true)
+        if (CheckCanEnhance())
             Enhance();
         else
             SetMultiEnhance(false);
+    }
+
+    bool CheckCanEnhance()
+    {
+        if (PriceOfTry is { } price)
+            return price.TrueForAll(cost => User.MoneyData.CheckCanBuyItem(cost, isShowNotifyPopup: true));
+
+        PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.LIMIT_LEVEL));
+        return false;
     }
 
     void Enhance()
