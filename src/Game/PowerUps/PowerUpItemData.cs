@@ -73,8 +73,6 @@ public class AsuraItemData(Row row) : PowerUpItemData(PowerType.Asura, row)
         Armor = own.Armor + Armor,
         Resistance = own.Resistance + Resistance,
     };
-
-    public override List<string> GetDetails() => Shown(TimeExpire, StunRatio * 100, StunTime);
 }
 
 /// <summary>Marks the strongest enemies of an area and blasts them.</summary>

@@ -19,20 +19,11 @@ public sealed class NodeValues
     /// <summary>Its place in the tree, from 0.</summary>
     public int Node { get; }
 
-    /// <summary>Where a gain says little without what it is added to, that: the player then reads what share of it he gains, in whole percent.</summary>
-    public float? ShareOf { get; set; }
-
     /// <summary>0 until the tree has grown as far as this node.</summary>
     public float At(int treeLevel, int nodeLevel) => treeLevel > Node ? At(nodeLevel) : 0;
 
     public float At(int nodeLevel) => WrittenAt(nodeLevel) / _divisor;
 
-    /// <summary>As the table has it. An old or edited profile may hold any level: below the first it is 0, beyond the last it stays the last.</summary>
+    /// <summary>As the table has it and the player reads it. An old or edited profile may hold any level: below the first it is 0, beyond the last it stays the last.</summary>
     public float WrittenAt(int nodeLevel) => Math.Min(nodeLevel, _written.Count) is > 0 and var level ? _written[level - 1] : 0;
-
-    /// <summary>As the player reads them, from level 1 on.</summary>
-    public IReadOnlyList<float> Shown => [.. Enumerable.Range(1, _written.Count).Select(ShownAt)];
-
-    /// <summary>As the player reads it.</summary>
-    public float ShownAt(int nodeLevel) => ShareOf is { } whole ? MathF.Round(WrittenAt(nodeLevel) / whole * 100) : WrittenAt(nodeLevel);
 }

@@ -14,11 +14,8 @@ public sealed class UpgradeDataLoader : DataLoader
 
     static readonly ImmutableArray<Func<Row, PowerUpUpgradeData>> PowerUpNodes =
     [
-        row => new JupiterUpgradeData(row) { damages = { ShareOf = Of<JupiterItemData>()?.Damage }, damage_per_skills = { ShareOf = Of<JupiterItemData>()?.Damage } },
-        row => new GlaciaUpgradeData(row) { damages = { ShareOf = Of<GlaciaItemData>()?.DamagePerSec } },
-        row => new SolUpgradeData(row) { ranges = { ShareOf = Data.GetLocalData<BaseUnitData>(LocalDataType.Mage, 0)?.attackRange } },   // the shortest of all towers
-        row => new AsuraUpgradeData(row) { attack_per_skills = { ShareOf = DamageOf(Data.GetLocalData<BaseHeroData>(LocalDataType.Hero, (int)HeroType.Asura)) } },
-        row => new NyxUpgradeData(row),
+        row => new JupiterUpgradeData(row), row => new GlaciaUpgradeData(row), row => new SolUpgradeData(row),
+        row => new AsuraUpgradeData(row), row => new NyxUpgradeData(row),
     ];
 
     static readonly ImmutableArray<Func<Row, IUpgradeStarPurpleData>> PurpleTrees =
@@ -51,15 +48,7 @@ public sealed class UpgradeDataLoader : DataLoader
 
     static void HandTo(LocalDataType family, TowerUpgradeData star, IUpgradeStarPurpleData purple)
     {
-        var units = Data.GetAllLocalData<BaseUnitData>(family) ?? [];
-        if (units is [var first, ..])
-        {
-            // What the family begins with, a tower or Lucius at level 1: nobody gains a greater share, and the texts say "up to".
-            star.attacks.ShareOf = purple.increase_damage_per_actives.ShareOf = DamageOf(first);
-            star.ranges.ShareOf = first.attackRange;
-        }
-
-        foreach (var unit in units)
+        foreach (var unit in Data.GetAllLocalData<BaseUnitData>(family) ?? [])
         {
             unit.UpgradeUnitData = star;
             if (unit is BaseTowerData tower)
@@ -67,20 +56,5 @@ public sealed class UpgradeDataLoader : DataLoader
             else if (unit is BaseHeroData hero)
                 hero.UpgradeHeroPurpleData = (UpgradeHeroPurpleData)purple;
         }
-    }
-
-    /// <summary>The power-up as its table has it: no upgrade is written into it yet.</summary>
-    static T? Of<T>() where T : PowerUpItemData => Data.GetAllLocalData<PowerUpItemData>(LocalDataType.Item)?.OfType<T>().FirstOrDefault();
-
-    /// <summary>Of one hit at level 1.</summary>
-    static float? DamageOf(BaseUnitData? unit)
-    {
-        if (unit == null)
-            return null;
-
-        var (min, max) = unit is BaseHeroData hero ? hero.CalculateBaseStats(heroLevel: 1).HarderAttack
-            : unit.maxRangedDamage > unit.maxDamage ? (unit.minRangedDamage, unit.maxRangedDamage)
-            : (unit.minDamage, unit.maxDamage);
-        return (min + max) / 2;
     }
 }

@@ -3,33 +3,29 @@ namespace Lampway;
 /// <summary>What the chosen node changes, what its next level takes, and where to get what is missing.</summary>
 public class UpgradeDetails : Component
 {
-    const float SwellShare = .12f, SwellSeconds = .45f, WordsBesidePrice = 200, WordsAlone = 280;
+    const float SwellShare = .12f, SwellSeconds = .45f;
 
-    public Image imageStar = null!;
-    public Text upgradeNameLb = null!, upgradeDetailLb = null!, nowLb = null!, upgradeNextDetailLb = null!, textStarRequirement = null!, whyNot = null!;
+    public Image upgradeIcon = null!, imageStar = null!;
+    public Text upgradeNameLb = null!, upgradeDetailLb = null!, upgradeNextDetailLb = null!, textStarRequirement = null!, whyNot = null!;
 
     public UpgradeStage stage = null!;
 
-    /// <summary>What it gives at its present level; after the last, only that is left to tell.</summary>
-    public Node now = null!, best = null!;
-    public Node requirementGo = null!;
-    public Box whyNotBox = null!;
+    /// <summary>What its next level gives; after the last, the other takes its place.</summary>
+    public Node next = null!, best = null!;
 
-    /// <summary>Tells the price while no button does.</summary>
-    public PriceTag price = null!;
     public PriceButton btnUpgrade = null!;
     public List<StarMapUI> starMaps = [];
 
     public void SetData(UpgradeNode node)
     {
-        var (level, hurdle) = (node.Level, node.Hurdle);
+        var hurdle = node.Hurdle;
         var isComplete = hurdle == UpgradeHurdle.Complete;
+        (upgradeIcon.picture, upgradeIcon.look) = (node.Picture, isComplete || hurdle == UpgradeHurdle.None ? Look.Normal : Look.Grey);
         upgradeNameLb.key = node.NameKey;
         stage.SetData(node);
-        nowLb.text = level > 0 ? node.DescribeNext(level) : LocalizeUtils.GetText(LocalizeKey.UPGRADE_NOT_OPEN);
-        upgradeNextDetailLb.text = node.DescribeNext(isComplete ? level : level + 1);
         upgradeDetailLb.text = node.Describe();
-        (now.Active, best.Active, requirementGo.Active) = (!isComplete, isComplete, !isComplete);
+        (next.Active, best.Active) = (!isComplete, isComplete);
+        upgradeNextDetailLb.text = LocalizeUtils.GetFormattedText(LocalizeKey.NextLevel, node.DescribeNext());
 
         var stars = BaseUser.Instance.InfoData.GetNumberStar(node.Kind);
         var lacksStars = !isComplete && stars < node.Stars;
@@ -39,28 +35,12 @@ public class UpgradeDetails : Component
         whyNot.text = WhyNot(node, hurdle, isClosed: toWin != node.Kind);
         whyNot.Node.Active = whyNot.text != "";
         ShowMaps(lacksStars ? [.. BaseUser.Instance.InfoData.GetMapsWithStars(toWin).Take(starMaps.Count)] : [], (node with { Kind = toWin }).Star);
-        ShowPrice(node.Price, lacksStars);
-        btnUpgrade.Node.Active = !isComplete && !lacksStars;
+        btnUpgrade.Show(node.Price);
         btnUpgrade.SetState(hurdle == UpgradeHurdle.None);
     }
 
     /// <summary>From now on the new number counts.</summary>
     public void Rise() => upgradeDetailLb.Node.Punch(SwellShare, SwellSeconds).RealTime();
-
-    void ShowPrice(BaseItem cost, bool isAlone)
-    {
-        price.Node.Active = isAlone && cost.Quantity > 0;
-        whyNotBox.size = whyNotBox.size with { X = price.Node.Active ? WordsBesidePrice : WordsAlone };
-        if (cost.Quantity > 0)
-        {
-            price.Show(cost);
-            btnUpgrade.Show(cost);
-        }
-        else
-        {
-            btnUpgrade.Show(LocalizeUtils.GetText(LocalizeKey.UPGRADE_OPEN));   // the stars alone do that
-        }
-    }
 
     void ShowMaps(List<MapPlayData> battles, Picture star)
     {

@@ -9,10 +9,9 @@ public abstract class UpgradeEffectData
     public List<NodeValues> ShownOf(int node) => [.. Shown.Where(values => values.Node == node)];
 
     /// <summary>Fills in the text of one node. A node that isn't bought yet shows its first level; a faulty text is logged and comes out empty.</summary>
-    /// <param name="showsNext">Whatever the next level changes reads "10 › 15".</param>
-    public string GetDescription(int index, int level, string plainText, bool showsNext = false)
+    public string GetDescription(int index, int level, string plainText)
     {
-        object[] numbers = [.. ShownOf(index).Select(values => DescriptionUtils.GetSkillStepDesc(Math.Max(level, 0), values.Shown, showsNext))];
+        object[] numbers = [.. ShownOf(index).Select(values => DescriptionUtils.Number(values.WrittenAt(Math.Max(level, 1))))];
         if (numbers.Length == 0)
             return plainText;
 

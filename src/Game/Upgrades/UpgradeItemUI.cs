@@ -6,7 +6,7 @@ public class UpgradeItemUI : Component
     const float LineSeconds = .25f, ShineSeconds = .5f, Paleness = .35f;
 
     public Image img = null!, tile = null!, imgStar = null!, line1 = null!, level = null!, shine = null!;
-    public Text lbStar = null!;
+    public Text lbStar = null!, stars = null!;
     public Node lineGo = null!, selected = null!, face = null!, gap = null!, pips = null!, plate = null!;
 
     /// <summary>One for each <see cref="UpgradeSign"/>.</summary>
@@ -19,10 +19,11 @@ public class UpgradeItemUI : Component
     {
         Data = node;
         (tile.color, img.picture) = (colour, node.Picture);
-        (img.look, img.color) = node.IsOpen ? (Look.Normal, Color.White) : (Look.Grey, Color.Mix(colour, Color.White, Paleness));
+        (img.look, img.color) = node.IsOpen || node.IsNext ? (Look.Normal, Color.White) : (Look.Grey, Color.Mix(colour, Color.White, Paleness));
         (gap.Active, pips.Active, plate.Active) = (!node.IsOpen, node.IsOpen, !node.IsOpen);
         level.fill = (float)node.Level / ConfigStatics.LimitItemUpgradeLevel;
-        (imgStar.picture, lbStar.text) = (node.Star, $"{node.Stars}");
+        (imgStar.picture, imgStar.look, stars.text) = (node.Star, img.look, $"{node.Stars}");
+        lbStar.text = GetItemLevel(node.Level);
 
         signs[(int)UpgradeSign.Stars].picture = node.Star;
         foreach (var (sign, it) in signs.Index())
@@ -31,6 +32,15 @@ public class UpgradeItemUI : Component
         lineGo.Active = node.Place < ConfigStatics.UPGRADE_MAX_NUMBER - 1;
         line1.fill = (node with { Place = node.Place + 1 }).IsOpen ? 1 : 0;
     }
+
+    public static string GetItemLevel(int level) => level switch
+    {
+        2 => "II",
+        3 => "III",
+        4 => "IV",
+        ConfigStatics.LimitItemUpgradeLevel => LocalizeUtils.GetText(LocalizeKey.UPGRADE_MAX),
+        _ => "I",
+    };
 
     /// <summary>It was raised just now.</summary>
     public void Shine()

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>What keeps a node from its next level, apart from the price.</summary>
-public enum UpgradeHurdle { None, Stars, NodeBefore, Complete }
+public enum UpgradeHurdle { None, Stars, NodeBefore, Closed, Complete }
 
 /// <summary>What a node tells at a glance: it can be opened, or raised, or waits for stars, or has all its levels.</summary>
 public enum UpgradeSign { New, Buy, Stars, Done }
@@ -27,8 +27,12 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
     public UpgradeHurdle Hurdle =>
         Level >= ConfigStatics.LimitItemUpgradeLevel ? UpgradeHurdle.Complete
         : Tree.Level < Place ? UpgradeHurdle.NodeBefore
+        : !IsOpen && !CanEverOpen ? UpgradeHurdle.Closed
         : User.InfoData.GetNumberStar(Kind) < Stars ? UpgradeHurdle.Stars
         : UpgradeHurdle.None;
+
+    /// <summary>It is the next of its row, and stars and gems are all that it waits for.</summary>
+    public bool IsNext => !IsOpen && Hurdle is UpgradeHurdle.None or UpgradeHurdle.Stars;
 
     /// <summary>It is the next of its row, and the player has all that it asks for.</summary>
     public bool CanOpen => !IsOpen && Hurdle == UpgradeHurdle.None && CanPay;
@@ -48,6 +52,16 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
         StarType.NORMAL => Data.GetTowerUpgradeData((UpgradeType)Row)!,
         StarType.HARD => Data.GetPowerUpUpgradeData((PowerType)Row, Place)!,
         _ => Data.GetTowerUpgradePurpleData((UpgradeType)Row)!,
+    };
+
+    /// <summary>One that its table of stars leaves out, or that stands for more than the budget, stays closed.</summary>
+    bool CanEverOpen => Data.GetLocalData<UpgradeItemData>(StarTable(Kind), Row)?.GetDataFromIndex(Place) is { } own && own.Star <= Budget;
+
+    int Budget => Kind switch
+    {
+        StarType.NORMAL => User.MoneyData.StarUpgrade,
+        StarType.HARD => User.MoneyData.NightmareStarUpgrade,
+        _ => User.MoneyData.HellStarUpgrade,
     };
 
     bool CanPay => User.MoneyData.CheckCanBuyItem(Price);
@@ -106,9 +120,11 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
     public Picture Star => Data.GetImageFromResources($"popups/star-{(Kind == StarType.CHALLENGE ? "violet" : Colour)}")!;
     public string NameKey => Keys.Name + Id;
 
-    /// <summary>What it gives, and what its next level will make of that.</summary>
-    public string Describe() => Effect.GetDescription(Place, Level, LocalizeUtils.GetText(Keys.Description + Id), showsNext: true);
-    public string DescribeNext(int level) => Effect.GetDescription(Place, level, LocalizeUtils.GetText(Keys.Next + Id));
+    /// <summary>What it gives, or will give once it is open.</summary>
+    public string Describe() => Effect.GetDescription(Place, Level, LocalizeUtils.GetText(Keys.Description + Id));
+
+    /// <summary>In a few words, what it gives a level later.</summary>
+    public string DescribeNext() => Effect.GetDescription(Place, Math.Max(Level + 1, 2), LocalizeUtils.GetText(Keys.Next + Id));
 
     void ApplyPowerUps()
     {

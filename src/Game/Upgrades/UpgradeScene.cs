@@ -40,26 +40,10 @@ public class UpgradeScene : SceneController
         base.Deactivated();
     }
 
-    /// <summary>Whatever can be opened for the first time is shown first.</summary>
-    public override void OnSet(object? data)
-    {
-        foreach (var kind in Enum.GetValues<StarType>())
-        {
-            var chosen = _chosen[(int)kind];
-            if (!chosen.CanOpen)
-                _chosen[(int)kind] = Info.GetNodes(kind).FirstOrDefault(node => node.CanOpen, chosen);
-        }
-        tabbar.SetSelected((int)_kind);
-    }
+    public override void OnSet(object? data) => tabbar.SetSelected((int)_kind);
 
-    /// <summary>Another press on the same one opens it, if that costs nothing.</summary>
     public void OnClickUpgradeItem(UpgradeItemUI item)
     {
-        if (item.Data == _chosen[(int)_kind] && item.Data is { CanOpen: true, Gems: 0 })
-        {
-            OnCLickBtnUpgrade();
-            return;
-        }
         _chosen[(int)_kind] = item.Data;
         Refresh();
     }
@@ -94,7 +78,7 @@ public class UpgradeScene : SceneController
     }
 
     public void OnClickBtnInfo() =>
-        PopUpUtils.ShowNotifyRequireLargePopup(LocalizeUtils.GetText(LocalizeKey.UPGRADES), LocalizeUtils.GetText(LocalizeKey.UPGRADE_RULE));
+        PopUpUtils.ShowNotifyRequireLargePopup(LocalizeUtils.GetText(LocalizeKey.POPUP_TITLE_REQUIRE), LocalizeUtils.GetText(LocalizeKey.UPGRADE_RULE));
 
     void Open(StarType kind)
     {

@@ -26,7 +26,7 @@ public class PowerUpDataTests : DesignTest
     [TestCase(0, "6 80 15")]
     [TestCase(1, "12 30 4.5 1 2")]
     [TestCase(2, "25 30 10")]
-    [TestCase(3, "20 15 1")]
+    [TestCase(3, "", Description = "no upgrade changes what his text tells")]
     [TestCase(4, "500 4 3")]
     [TestCase(5, "")]
     public void The_place_of_its_table_gives_a_power_up_its_id_name_and_details(int place, string details)

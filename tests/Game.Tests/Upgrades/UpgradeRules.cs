@@ -2,7 +2,6 @@ namespace Lampway.Tests;
 
 /// <summary>Each kind of star opens five trees of five nodes, and every level of a node is a step that the player can see.</summary>
 [FindsWrongCell("design/upgrades/silver/barrack", 0, "hps", "10@20@20@30@40")]
-[FindsWrongCell("design/upgrades/silver/archer", 0, "attacks", "0.4@0.41@1.2@1.6@2")]
 [FindsWrongCell("design/upgrades/purple/golem", 0, "meteor_ranges", "1@1@1@1")]
 [FindsWrongCell("design/upgrades/purple/mage", 0, "gold_refund_percents", "40@60@80@100@120")]
 [FindsWrongCell("design/upgrades/gold/sol", 1, "type", "REDUCE_COOLDOWN")]
@@ -115,11 +114,7 @@ public class UpgradeRules : DesignRules
     {
         var columns = record.ShownOf(node).ConvertAll(values => values.Column);
         foreach (var values in record.ShownOf(node))
-        {
             CheckLevels(row, values.Column, eachIsAStep: true);
-            var told = Enumerable.Range(1, Levels).Select(values.ShownAt).ToList();
-            Need(told.Distinct().Count() == Levels, row, values.Column, $"the player reads {string.Join(", ", told)}: one level looks like another");
-        }
 
         HasText(row, columns[0], $"{section}/upgrade_name_{tree}_{node}");
         foreach (var key in new[] { $"{section}/upgrade_description_{tree}_{node}", $"{section}/upgrade_description_next_{tree}_{node}" })

@@ -31,6 +31,8 @@ public class UpgradeSceneTests : ProfileTest
     IEnumerable<UpgradeSign> SignsOf(int row, int place = 0) =>
         Player.Find<UpgradeScene>().rows[row].nodes[place].signs.Index().Where(sign => sign.Item.Node.ActiveInTree).Select(sign => (UpgradeSign)sign.Index);
 
+    static Row Row(string columns, string cells) => CSVReader.Read(new TextFile("test.csv", $"{columns}\n{cells}"))[0];
+
     static int[] Levels(StarType kind, int row) => [.. Enumerable.Range(0, 5).Select(place => new UpgradeNode(kind, row, place).Level)];
 
     [TestCase(StarType.NORMAL, UpgradeType.Archer, -1)]
@@ -43,7 +45,7 @@ public class UpgradeSceneTests : ProfileTest
         Open(result: 9, gems: 100, kind);
         var stats = new List<float> { Stat() };
         Choose(Convert.ToInt32(row), 0);
-        Choose(Convert.ToInt32(row), 0);
+        Press("btnUpgrade");
         stats.Add(Stat());
         Press("btnUpgrade");
         stats.Add(Stat());
@@ -68,10 +70,10 @@ public class UpgradeSceneTests : ProfileTest
         var price = Data.UpgradeData.GetCost(StarType.NORMAL, 2);
         Open(result: 3, gems: (2 * price) - 1);
         Choose(row: 2, place: 0);
-        Assert.That(Levels(StarType.NORMAL, 2)[0], Is.Zero, "he looks at it first");
         Choose(row: 2, place: 0);
+        Assert.That(Levels(StarType.NORMAL, 2)[0], Is.Zero, "a press on it only chooses it");
+        Press("btnUpgrade");
         Assert.That((Levels(StarType.NORMAL, 2)[0], User.MoneyData.Ruby), Is.EqualTo((1, (2 * price) - 1)), "stars alone open a node");
-        Choose(row: 2, place: 0);
 
         Player.Screen.Tap("btnUpgrade");
         Player.Find<UpgradeDetails>().btnUpgrade.OnClickBtn();
@@ -154,10 +156,50 @@ public class UpgradeSceneTests : ProfileTest
     }
 
     [Test]
-    public void Each_tab_begins_with_a_node_of_its_own([Values] StarType kind)
+    public void Each_tab_begins_with_its_first_node_and_keeps_what_was_chosen()
     {
-        Open(result: 3, gems: 0, kind);   // enough for a silver node only
+        new UpgradeNode(StarType.NORMAL, 0, 0).Raise();   // others could be opened
+        Open(result: 9, gems: 0);
         Assert.That(Player.Sees("rows[0]/nodes[0]/selected"));
+
+        Choose(row: 3, place: 2);
+        Press(Tabs[1]);
+        Assert.That(Player.Sees("rows[0]/nodes[0]/selected"));
+        Press(Tabs[0]);
+        Assert.That(Player.Sees("rows[3]/nodes[2]/selected"));
+    }
+
+    /// <param name="stars">What its table says that it stands for.</param>
+    [TestCase("1000", ExpectedResult = UpgradeHurdle.None)]
+    [TestCase("1001", ExpectedResult = UpgradeHurdle.Closed)]
+    [TestCase("", ExpectedResult = UpgradeHurdle.Closed)]
+    public UpgradeHurdle A_node_beyond_the_budget_or_without_stars_of_its_own_stays_closed(string stars)
+    {
+        Data.SetLocalData([.. Enumerable.Repeat(new UpgradeItemData(Row("id,level_0", $"0,{stars}")), 5)], LocalDataType.TowerUpgradeStar);
+        Open(result: 9, gems: 99);
+        Press("btnUpgrade");
+        var node = new UpgradeNode(StarType.NORMAL, 0, 0);
+        Assert.That(node.IsOpen, Is.EqualTo(stars == "1000"));
+        return node.Hurdle;
+    }
+
+    [TestCase(0, ExpectedResult = "I: 11, then 12", Description = "what it will give")]
+    [TestCase(1, ExpectedResult = "I: 11, then 12")]
+    [TestCase(4, ExpectedResult = "IV: 14, then 15")]
+    [TestCase(5, ExpectedResult = "MAX: 15")]
+    public string A_node_tells_its_level_and_what_it_gives_now_and_next(int level)
+    {
+        Data.SetLocalData([new UpgradeArcherTowerData(Row("attacks", "11@12@13@14@15"))], LocalDataType.TowerUpgrade);
+        Open(result: 9, gems: 999);
+        for (var step = 0; step < level; step++)
+            new UpgradeNode(StarType.NORMAL, 0, 1).Raise();
+        Choose(row: 0, place: 1);
+
+        var (node, details) = (Player.Find<UpgradeScene>().rows[0].nodes[1], Player.Find<UpgradeDetails>());
+        Assert.That(details.btnUpgrade.Node.Get<Button>()!.interactable, Is.EqualTo(level is > 0 and < 5));
+        return $"{node.lbStar.text}: {Number(details.upgradeDetailLb)}{(details.next.Active ? $", then {Number(details.upgradeNextDetailLb)}" : "")}";
+
+        static float Number(Text text) => TextSweep.NumbersIn(text.text).Single();
     }
 
     [Test]
@@ -170,7 +212,7 @@ public class UpgradeSceneTests : ProfileTest
             var next = Info.GetNodes(StarType.NORMAL).First(node => node.CanOpen);
             Assert.That(SignsOf(next.Row, next.Place), Is.EqualTo([UpgradeSign.New]));
             Choose(next.Row, next.Place);
-            Choose(next.Row, next.Place);
+            Press("btnUpgrade");
         }
 
         Assert.That((presses, Player.Sees("news")), Is.EqualTo((25, false)));

@@ -23,14 +23,13 @@ public class UpgradeStageTests : TowerTest
         for (var level = 0; level < Highest; level++)
             node.Raise();
 
-        var row = kind == StarType.NORMAL && place == 1 ? 0 : 1;
         var (dealt, foe) = (0f, Foe(1, health: 10 * Endless));
         (foe.armor, foe.resistance, foe.health) = (defence, defence, health * foe.maxHealth);
         for (var minute = 0; minute < Minutes; minute++)
         {
-            var crits = Preview(family, row).maxCritChance;
+            var crits = Preview(family, row: 1).maxCritChance;
             var before = foe.health;
-            var tower = Build(family, row, change: it => it.maxCritChance = crits);
+            var tower = Build(family, row: 1, change: it => it.maxCritChance = crits);
             Player.Step(60);
             dealt += before - foe.health;
             tower.OnSell();
@@ -53,16 +52,16 @@ public class UpgradeStageTests : TowerTest
 
     /// <summary>Whatever else the player has.</summary>
     [Test]
-    public void The_total_grows_by_the_share_that_the_text_tells([Values(StarType.NORMAL, StarType.CHALLENGE)] StarType kind, [Values] UpgradeType family)
+    public void Each_blow_grows_by_what_the_text_tells([Values(StarType.NORMAL, StarType.CHALLENGE)] StarType kind, [Values] UpgradeType family)
     {
         Info.GetHeroItem((int)HeroType.Lucius)!.Level = 10;
         foreach (var other in Info.GetNodes(StarType.NORMAL))
             other.Raise();
 
         var node = new UpgradeNode(kind, (int)family, kind == StarType.NORMAL ? 1 : 3);
-        var (show, told) = (UpgradeShow.Of(node), node.Effect.ShownOf(node.Place)[0].ShownAt(Highest) / 100);
-        var (before, after) = (show.Worth(new UpgradeTrial(node, 0, isBetter: false)), show.Worth(new UpgradeTrial(node, Highest, isBetter: true)));
-        Assert.That(after / before - 1, Is.EqualTo(show.HasComrades ? 3 * told : told).Within(.015f));
+        var (show, told) = (UpgradeShow.Of(node), node.Effect.ShownOf(node.Place)[0].WrittenAt(Highest));
+        var (before, after) = (show.Fighter(new UpgradeTrial(node, 0, isBetter: false)), show.Fighter(new UpgradeTrial(node, Highest, isBetter: true)));
+        Assert.That(after.MeanDamage - before.MeanDamage, Is.EqualTo(show.HasComrades ? 3 * told : told).Within(.001f));
     }
 
     [Test]
@@ -74,9 +73,9 @@ public class UpgradeStageTests : TowerTest
             var show = UpgradeShow.Of(node);
             for (var level = 0; level < Highest; level++)
             {
-                var (before, after) = (show.Worth(new UpgradeTrial(node, level, isBetter: false)), show.Worth(new UpgradeTrial(node, level + 1, isBetter: true)));
-                if (show.Measure.Write(before) == show.Measure.Write(after))
-                    idle.Add($"{node} from level {level}: {show.Measure.Write(after)}");
+                var (before, after) = (new UpgradeTrial(node, level, isBetter: false), new UpgradeTrial(node, level + 1, isBetter: true));
+                if (show.Measure.Write(show.Worth(before)) == show.Measure.Write(show.Worth(after)))
+                    idle.Add($"{node} from level {level}: {show.Measure.Write(show.Worth(after))}");
             }
         }
         Assert.That(idle, Is.Empty);

@@ -22,19 +22,13 @@ public class UpgradeTests : DesignTest
     [TestCase(0, 0, "{0}%", ExpectedResult = "9%", Description = "not bought yet")]
     [TestCase(0, 2, "{0}%", ExpectedResult = "30%", Description = "0.3 times 100 isn't 30")]
     [TestCase(0, 7, "{0}%", ExpectedResult = "30%")]
+    [TestCase(0, -1, "{0}%", ExpectedResult = "9%", Description = "an edited profile")]
     [TestCase(4, 2, "{0}% {1} {2}%", ExpectedResult = "8% 62.5 50%")]
     [TestCase(5, 1, "{0}", ExpectedResult = "{0}")]
     [TestCase(-1, 1, "{0}", ExpectedResult = "{0}")]
     public string A_description_shows_the_numbers_as_they_are_written(int node, int level, string text) =>
         new UpgradeGolemPurpleData(Rows("gold_refund_percents,meteor_ranges,meteor_resistance_percents,meteor_damages,meteor_rate_percents", "9@30,1@2,40@50,60@62.5,7@8")[0])
             .GetDescription(node, level, text);
-
-    [TestCase(0, ExpectedResult = "<color=green>9</color>%")]
-    [TestCase(1, ExpectedResult = "9\u00A0›\u00A0<color=green>30</color>%")]
-    [TestCase(2, ExpectedResult = "30%")]
-    [TestCase(-1, ExpectedResult = "<color=green>9</color>%", Description = "an edited profile")]
-    public string Before_a_purchase_a_description_shows_what_it_will_bring(int level) =>
-        new UpgradeGolemPurpleData(Rows("gold_refund_percents", "9@30")[0]).GetDescription(0, level, "{0}%", showsNext: true);
 
     [Test]
     public void A_text_that_asks_for_too_much_is_told_and_left_empty()

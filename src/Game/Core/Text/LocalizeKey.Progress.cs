@@ -11,8 +11,8 @@ public static partial class LocalizeKey
     public const string UPGRADE_WITHOUT = "upgrade/without";
     public const string UPGRADE_NOW = "upgrade/now";
     public const string UPGRADE_OWNER = "upgrade/owner_";
-    public const string UPGRADE_NOT_OPEN = "upgrade/not_open";
-    public const string UPGRADE_OPEN = "upgrade/open";
+    public const string UPGRADE_MAX = "upgrade/max";
+    public const string NextLevel = "upgrade/next_level";
     public const string UPGRADE_NODE_BEFORE = "upgrade/node_before";
     public const string UPGRADE_MORE_STARS = "upgrade/more_stars_";
     public const string UPGRADE_CLOSED = "upgrade/closed_";

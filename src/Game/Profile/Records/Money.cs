@@ -34,7 +34,7 @@ public partial class Money() : IData(PlayerPrefsConstants.MONEY)
     public int NightmareStarUpgradeRemain { get; set; }
     public int HellStarUpgradeRemain { get; set; }
 
-    // Stars open upgrades and are never paid, so no price in stars is too high.
+    // What a single node may stand for: one that stands for more stays closed.
     public int StarUpgrade => StarAllowance;
     public int NightmareStarUpgrade => StarAllowance;
     public int HellStarUpgrade => StarAllowance;

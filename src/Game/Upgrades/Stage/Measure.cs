@@ -8,7 +8,7 @@ public sealed record Measure(string Sign, string Key = "", int Decimals = 0)
     public static readonly Measure Damage = new("icons/swords"), DamagePerMinute = new("icons/swords", LocalizeKey.UPGRADE_PER_MINUTE);
     public static readonly Measure SecondsOnFeet = new("workshop/heart", LocalizeKey.SECONDS, 1), HealthPerMinute = new("workshop/heart", LocalizeKey.UPGRADE_PER_MINUTE);
     public static readonly Measure Seconds = new("icons/hourglass", LocalizeKey.SECONDS, 1), StepsPerMinute = new("workshop/boot", LocalizeKey.UPGRADE_PER_MINUTE);
-    public static readonly Measure Range = new("workshop/bow", LocalizeKey.PERCENT);
+    public static readonly Measure Range = new("workshop/bow", Decimals: 2);
     public static readonly Measure Gold = new("icons/coin"), Percent = new("icons/skull", LocalizeKey.PERCENT, 1);
 
     public float Round(float worth) => MathF.Round(worth, Decimals);

@@ -18,7 +18,7 @@ public sealed record UpgradeShow(Measure Measure, Func<UpgradeTrial, float> Wort
     const int Comrades = 2;
 
     /// <summary>The straw man stands where only the better of both sides reaches him.</summary>
-    static readonly UpgradeShow Reaches = new(Measure.Range, it => 100 + it.Node.Effect.ShownOf(it.Node.Place)[0].ShownAt(it.Level), it => it.IsBetter ? AtWork(it) : default, StageAct.Reach);
+    static readonly UpgradeShow Reaches = new(Measure.Range, it => it.Range, it => it.IsBetter ? AtWork(it) : default, StageAct.Reach);
 
     /// <summary>What towers, soldiers and heroes gain, by the column of their tables.</summary>
     static readonly FrozenDictionary<string, UpgradeShow> ByColumn = new Dictionary<string, UpgradeShow>

@@ -10,7 +10,7 @@ public sealed class UpgradeTrial
     public UpgradeTrial(UpgradeNode node, int level, bool isBetter)
     {
         (Node, Level, IsBetter) = (node, level, isBetter);
-        node.Try(level, node.Kind == StarType.CHALLENGE && IsShare ? () => HarderBlows.Try(0, ReadNumbers) : ReadNumbers);
+        node.Try(level, ReadNumbers);
     }
 
     static BaseData Data => BaseData.Instance;
@@ -24,6 +24,7 @@ public sealed class UpgradeTrial
     public BaseUnit? Walker { get; private set; }
 
     public Fighter Fighter { get; private set; }
+    public float Range { get; private set; }   // in world units, as far as a tower reaches
     public int Cost { get; private set; }
     public int SellValue { get; private set; }
     public float RespawnTime { get; private set; }   // seconds
@@ -31,12 +32,6 @@ public sealed class UpgradeTrial
 
     /// <summary>One of the numbers that the node's text names.</summary>
     public float Gain(int number = 0) => Node.Effect.ShownOf(Node.Place)[number].At(Level);
-
-    /// <summary>Its text tells a share of what the family begins with. So that is who tries it: the first tower, or Lucius at level 1 without runes.</summary>
-    bool IsShare => Node.Effect.ShownOf(Node.Place)[0].ShareOf != null;
-
-    /// <summary>The silver node that adds to each blow, too: with it, the share of another would be less.</summary>
-    UpgradeNode HarderBlows => new(StarType.NORMAL, Node.Row, Place: 1);
 
     void ReadNumbers()
     {
@@ -58,15 +53,16 @@ public sealed class UpgradeTrial
 
     void Build(PrefabDataType family)
     {
-        Tower = Data.GetPrefabData<BaseTower>(family, IsShare ? 0 : TowerStage)!;
+        Tower = Data.GetPrefabData<BaseTower>(family, TowerStage)!;
         (Fighter, Cost, SellValue) = (new(Tower), Tower.cost, Tower.sellValue);
+        Range = Tower.attackRange + ((Power as SolItemData)?.BonusRange ?? 0);
         if (Tower is BarrackTower barracks)
             Walker = World.Current.Content.Load<BaseUnit>(PrefabPathUtils.Soldier(barracks.soldierId));
     }
 
     void Call(HeroType hero)
     {
-        var stats = (IsShare ? Data.GetStatsIf((int)hero, level: 1, runes: []) : Data.GetStatsIf((int)hero))!;
+        var stats = Data.GetStatsIf((int)hero)!;
         (Fighter, RespawnTime) = (new(stats), stats.RespawnTime);
         Walker = World.Current.Content.Load<BaseUnit>(PrefabPathUtils.Hero((int)hero));
     }

@@ -29,9 +29,6 @@ public class BuyBackTests : BattleTest
         Player.Step(2);
         Assert.That(Shown, Is.EqualTo(800).Within(60), "it falls");
 
-        Spawn(0).SelectUnit();
-        Player.Screen.Tap("buyBack");
-        Assert.That((Hero.isDead, Battle.Gold, UIManager.Instance.currentUnit), Is.EqualTo((true, 5000, (BaseUnit?)null)), "one press only asks");
         Player.Screen.Tap("buyBack");
         Portrait.buyBack.OnClickBtn();   // one too many
         var paid = 5000 - Battle.Gold;
@@ -56,21 +53,19 @@ public class BuyBackTests : BattleTest
         StepUntil(() => !Portrait.buyBack.blockGo.Active, atMost: 4);
         Assert.That(Shown, Is.LessThan(700));
         Player.Screen.Tap("buyBack");
-        Player.Screen.Tap("buyBack");
         Assert.That(Hero.isDead, Is.False);
     }
 
     [Test]
-    public void A_press_that_was_meant_for_his_skill_or_goes_elsewhere_next_buys_nothing()
+    public void A_press_that_was_meant_for_something_else_just_before_he_fell_buys_nothing()
     {
         Fall(GameMode.TOURNAMENT, secondsAway: 10, gold: 5000);
-        Player.Screen.Tap("skill");
-        Player.Screen.Tap("skill");
         Player.Screen.Tap("buyBack");
-        UIManager.Instance.TapAt(default);
-        Player.Screen.Tap("buyBack");
-
         Assert.That((Hero.isDead, Battle.Gold), Is.EqualTo((true, 5000)));
+
+        Player.Step(.5f);
+        Player.Screen.Tap("buyBack");
+        Assert.That(Hero.isDead, Is.False);
     }
 
     [Test]

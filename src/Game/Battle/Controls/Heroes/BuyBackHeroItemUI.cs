@@ -1,18 +1,15 @@
 namespace Lampway;
 
-/// <summary>
-/// Buys a fallen hero back: the first press asks, the second pays. The price falls with the seconds that he would stay away; while it is too
-/// high, the button is grey.
-/// </summary>
-public class BuyBackHeroItemUI : Component, UIGameplay
+/// <summary>Buys a fallen hero back. The price falls with the seconds that he would stay away; while it is too high, the button is grey.</summary>
+public class BuyBackHeroItemUI : Component
 {
     const float PriceSeconds = .5f;
 
-    /// <summary>Shown while he is dead.</summary>
-    public Node activeGo = null!;
+    /// <summary>It comes up under a finger that may be about to do something else. For so long that finger buys nothing.</summary>
+    const float GuardSeconds = .5f;
 
-    /// <summary>Shown while he can't be bought back, and while the next press pays.</summary>
-    public Node blockGo = null!, confirm = null!;
+    /// <summary>Shown while he is dead, and while he can't be bought back.</summary>
+    public Node activeGo = null!, blockGo = null!;
 
     public Text goldLb = null!;
     public SoundClip? paid, refusal;
@@ -20,9 +17,8 @@ public class BuyBackHeroItemUI : Component, UIGameplay
     BaseHero? _hero;
     HeroButton? _portrait;
     float _secondsSinceWritten;
+    double _opensAt;
     bool _couldBuy;
-
-    public bool IsOpen => confirm.Active;
 
     static BuyBackHeroService Service => BuyBackHeroService.Instance;
 
@@ -37,10 +33,11 @@ public class BuyBackHeroItemUI : Component, UIGameplay
 
         var isNew = _hero.isDead && !activeGo.Active;
         activeGo.Active = _hero.isDead;
+        if (isNew)
+            _opensAt = World.Clock.RealNow + GuardSeconds;
+
         var canBuy = Service.CanBuyBack(_hero, SecondsLeft);
         blockGo.Active = !canBuy;
-        if (!canBuy)
-            Close();
 
         // A number that changes ten times a second can't be read.
         _secondsSinceWritten += deltaTime;
@@ -54,29 +51,12 @@ public class BuyBackHeroItemUI : Component, UIGameplay
 
     public void OnClickBtn()
     {
-        if (_hero == null || !Service.CanBuyBack(_hero, SecondsLeft))
+        if (_hero == null || World.Clock.RealNow < _opensAt || !Service.BuyBack(_hero, SecondsLeft))
+        {
             activeGo.Refuse(refusal);
-        else if (IsOpen)
-            Buy(_hero);
-        else
-            UIManager.Instance.TryOpenUI(this);
-    }
+            return;
+        }
 
-    public UI_STATE GetUIType() => UI_STATE.SOFT;
-
-    public void Open()
-    {
-        EventManager.OnDeselectUnit(UIManager.Instance.currentUnit);
-        confirm.Active = true;
-        activeGo.Punch(.1f, .3f).RealTime();
-    }
-
-    public void Close() => confirm.Active = false;
-
-    void Buy(BaseHero hero)
-    {
-        UIManager.Instance.CloseCurrentUI(isFree: true);
-        Service.BuyBack(hero, SecondsLeft);
         SoundManager.Instance.PlaySound(paid);
         RefreshData(0);
     }
