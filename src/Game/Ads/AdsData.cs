@@ -18,9 +18,6 @@ public class AdsData() : IData(PlayerPrefsConstants.ADS_DATA)
         AddStackSaveData();
     }
 
-    /// <summary>Sponsors come only to whoever has won that place's map.</summary>
-    public static bool HasSponsors(AdsPlacementType placement) => RowOf(placement) is not { AfterMap: > 0 } row || BaseUser.Instance.InfoData.CheckUnlockMap(row.AfterMap);
-
     public bool CanWatchAds(AdsPlacementType placement) => RowOf(placement) is not { } row || GetNumberAdsShowed(placement) < row.Limit;
 
     public int GetNumberAdsShowed(AdsPlacementType placement) => CurrAdsInDay.GetValueOrDefault((int)placement);

@@ -23,10 +23,9 @@ public enum AdsPlacementType
     NewYear = 17,
 }
 
-/// <summary>From when on, and how often, one place offers its video.</summary>
+/// <summary>How often one place offers its video.</summary>
 public class AdsLimitData(Row row)
 {
     public readonly AdsPlacementType Placment = row.Enum<AdsPlacementType>("placement_id", or: AdsPlacementType.END_GAME);
     public readonly int Limit = row.Int("limit", or: 0);   // videos a day
-    public readonly int AfterMap = row.Int("after_map", or: 0);
 }

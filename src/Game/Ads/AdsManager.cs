@@ -18,6 +18,7 @@ public class AdsManager : Singleton<AdsManager>
 
     public bool IsCanShowAds(AdsPlacementType placement) => CanShowRewardAds(placement);
 
+    /// <summary>Without a connection too: whoever asks for it then is told what is missing.</summary>
     public bool CanShowRewardAds(AdsPlacementType placement) => WhyNot(placement) == null;
 
     /// <summary>The callback hears, once, whether it was watched to its end; if not, the player is told why there is no reward.</summary>
@@ -33,7 +34,7 @@ public class AdsManager : Singleton<AdsManager>
         }
 
         Analytics.AdsClick(placement, id);
-        if (WhyNot(placement) is { } reason)
+        if ((GlobalFunction.IsConnect(showNotify: false) ? WhyNot(placement) : ShowAdsResult.NO_INTERNET_CONNECT) is { } reason)
         {
             Answer(reason);
             return;
@@ -61,9 +62,8 @@ public class AdsManager : Singleton<AdsManager>
 
     /// <summary>Null if that place has a video to offer.</summary>
     static ShowAdsResult? WhyNot(AdsPlacementType placement) =>
-        !GlobalFunction.IsConnect(showNotify: false) ? ShowAdsResult.NO_INTERNET_CONNECT
-        : !Data.CanWatchAds(placement) ? ShowAdsResult.MAX_ADS_PER_DAY
-        : !AdsData.HasSponsors(placement) || !Service.CanShowAds(placement) ? ShowAdsResult.FAILED
+        !Data.CanWatchAds(placement) ? ShowAdsResult.MAX_ADS_PER_DAY
+        : !Service.CanShowAds(placement) ? ShowAdsResult.FAILED
         : null;
 
     static string NoticeFor(ShowAdsResult result) => result switch

@@ -5,8 +5,11 @@ public interface IOfferwall
 {
     bool IsAvailable { get; }
 
-    /// <summary>Shows the offers. When the player comes back, in a later tick, he has earned so many credits since the last time.</summary>
-    void Show(Action<int> earned);
+    /// <summary>Shows the offers, and tells in a later tick that the player is back.</summary>
+    void Show(Action closed);
+
+    /// <summary>Hands over, in a later tick, the credits that he has earned since the last time.</summary>
+    void AskForCredits(Action<int> earned);
 }
 
 /// <summary>The shop's way to the offers of sponsors. Each credit that is earned there is a crystal.</summary>
@@ -22,9 +25,16 @@ public class OfferwallManager : Singleton<OfferwallManager>
             return;
 
         if (IsAvailable)
-            Offers.Show(Grant);
+            Offers.Show(GetOWCredits);
         else
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.OFFERWALL_SHOW_FAILED));
+    }
+
+    /// <summary>Some are booked only long after the offer was taken.</summary>
+    public void GetOWCredits()
+    {
+        if (IsAvailable && GlobalFunction.IsConnect(showNotify: true))
+            Offers.AskForCredits(Grant);
     }
 
     static void Grant(int credits)
@@ -34,6 +44,6 @@ public class OfferwallManager : Singleton<OfferwallManager>
 
         var crystals = new BaseItem(0, credits, ItemType.Topaz);
         RewardUtils.AddData(crystals, isSaveData: true, "offerwall", "0");
-        PopUpUtils.ShowGiftPopup(crystals);
+        PopUpUtils.ShowGiftPopup(new RewardGiftPopupData([crystals], LocalizeUtils.GetText(LocalizeKey.GET_REWARD_OFFERWALL_DESC)));
     }
 }

@@ -11,7 +11,7 @@ public class RewardVideoItemUI : Component
     public Button rewardBtn = null!;
     public Button claimFreeBtn = null!;
 
-    /// <param name="isReady">A moment has passed since the last video.</param>
+    /// <param name="isReady">There is a video to watch.</param>
     /// <param name="isMember">He needn't watch it.</param>
     public void SetData(IReadOnlyList<BaseItem> gifts, bool isReceived, bool isNext, bool isReady, bool isMember)
     {

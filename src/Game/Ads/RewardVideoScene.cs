@@ -24,13 +24,6 @@ public class RewardVideoScene : SceneController
 
     public override void OnSet(object? data) => LoadUI();
 
-    /// <summary>What was earned just before the game ended is still owed.</summary>
-    public override void OnShow()
-    {
-        if (Pending.IsCanReceive)
-            UpdateReceivedData();
-    }
-
     /// <summary>Nothing that is written here changes more than once a second, and a new day is seen here at once.</summary>
     public override void Step()
     {
@@ -38,22 +31,27 @@ public class RewardVideoScene : SceneController
             LoadUI();
     }
 
+    /// <summary>What was earned just before the game ended is still owed, and comes first.</summary>
     public void HandleOnClick(int index)
     {
-        if (IsNext(index))
+        if (Pending.IsCanReceive)
+            UpdateReceivedData();
+        else if (IsNext(index))
             TimeManager.ExecuteIfSyncedTime(() => Watch(index));
     }
 
     public void HandleFreeOnClick(int index)
     {
-        if (IsMember && IsNext(index))
+        if (Pending.IsCanReceive)
+            UpdateReceivedData();
+        else if (IsMember && IsNext(index))
             TimeManager.ExecuteIfSyncedTime(() => HandleRewardVideo(index, isEarned: IsNext(index), User.Daily.Day));
     }
 
     void LoadUI()
     {
         _shownSecond = TimeManager.NowInSeconds;
-        var isReady = AdsManager.Instance.IsCanShowAds(Placement) && AdsManager.Instance.GetRemainingTimeToViewAds() > AdsManager.VIEW_ADS_INTERVAL;
+        var isReady = AdsManager.Instance.IsCanShowAds(Placement);
         for (var i = 0; i < videos.Count; i++)
             videos[i].SetData(GiftsOf(RewardVideoType.WorldMapReward0 + i), isReceived: i < Watched, isNext: IsNext(i), isReady, IsMember);
         refreshIn.text = LocalizeUtils.GetFormattedText(LocalizeKey.REFRESH_IN,

@@ -102,7 +102,7 @@ public class CrystalMineScene : SceneController
 
         upgradeButton.Node.Active = !isPaid;
         upgradeButton.Show(PriceOf(next));
-        decreaseTimeButton.Node.Active = isPaid && AdsData.HasSponsors(AdsPlacementType.UPGRADE_MINE);
+        decreaseTimeButton.Node.Active = isPaid;
         sooner.text = Mine.GetRemainingUpgradeTime() <= SecondsOfVideo ? LocalizeUtils.GetText(LocalizeKey.CRYSTAL_MINE_FINISH_NOW)
             : LocalizeUtils.GetFormattedText(LocalizeKey.CRYSTAL_MINE_SOONER, SecondsOfVideo / 3600);
         SceneUtils.SetStateButton(decreaseTimeButton,

@@ -26,6 +26,7 @@ public partial class WorldMapScene : SceneController
         EventDispatcher.Instance.RegisterListener(EventID.SelectMapWorldmap, SelectMapFromElsewhere);
         EventManager.OnRestoreData += ShowRestored;
         BattlePassService.Instance.Init();
+        OfferwallManager.Instance.GetOWCredits();
         if (Auth.IsUserLoggedIn)
             FirebaseRDB.Instance.GetUserData(_ => Auth.Instance.AskForName());   // a new account is made known here
     }

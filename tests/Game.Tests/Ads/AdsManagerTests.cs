@@ -19,7 +19,6 @@ public class AdsManagerTests : CalendarTest
         yield return Request("It was closed early", LocalizeKey.SKIP_VIDEO, _ => { }, Videos.CloseEarly);
         yield return Request("There is no connection", LocalizeKey.REQUIRE_INTERNET, _ => LocalBackend.Current.IsOnline = false);
         yield return Request("There is no video", LocalizeKey.NO_VIDEO, _ => Service.HasVideos = false);
-        yield return Request("No sponsor has heard of him", LocalizeKey.NO_VIDEO, _ => UseLimits(afterMap: 7));
         yield return Request("It doesn't begin", LocalizeKey.NO_VIDEO, _ => Service.BeginsVideos = false);
         yield return Request("Today's are used up", LocalizeKey.MAX_ADS_PER_DAY, _ => CountVideos(Limit));
 
@@ -94,6 +93,7 @@ public class AdsManagerTests : CalendarTest
         OfferwallManager.Instance.ShowOfferwall();
         Player.Step(2);
         Assert.That((User.MoneyData.Topaz - crystals, Player.Sees(SceneNameConstants.REWARD_GIFT_POPUP)), Is.EqualTo((25, true)));
+        Assert.That(Player.Find<RewardGiftPopupScene>().textTitle.text, Is.EqualTo(LocalizeUtils.GetText(LocalizeKey.GET_REWARD_OFFERWALL_DESC)));
 
         Player.Screen.Tap("ok");
         OfferwallManager.Instance.ShowOfferwall();
@@ -101,8 +101,18 @@ public class AdsManagerTests : CalendarTest
         Assert.That((User.MoneyData.Topaz - crystals, Player.Sees(SceneNameConstants.REWARD_GIFT_POPUP)), Is.EqualTo((25, false)));
     }
 
-    static void UseLimits(int afterMap = 0) =>
-        UseTable(LocalDataType.DAILY_ADS_LIMIT_DATA, $"placement_id,limit,after_map\n{Place},{Limit},{afterMap}", row => new AdsLimitData(row));
+    [Test]
+    public void Credits_that_are_booked_later_come_with_the_world_map()
+    {
+        var (crystals, offers) = (User.MoneyData.Topaz, Backend.Get<LocalOfferwall>());
+        (offers.IsAvailable, offers.Credits) = (true, 7);
+        SceneManager.Instance.Screen(SceneNameConstants.WORLD_MAP);
+        Player.Step(2);
+
+        Assert.That((User.MoneyData.Topaz - crystals, offers.Credits), Is.EqualTo((7, 0)));
+    }
+
+    static void UseLimits() => UseTable(LocalDataType.DAILY_ADS_LIMIT_DATA, $"placement_id,limit\n{Place},{Limit}", row => new AdsLimitData(row));
 
     static void CountVideos(int count)
     {

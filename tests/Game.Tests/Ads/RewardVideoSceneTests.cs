@@ -84,23 +84,29 @@ public class RewardVideoSceneTests : CalendarTest
         Assert.That((Purse.Gems, Player.Sees("claimFreeBtn")), Is.EqualTo((30, false)));
     }
 
-    [Test]
-    public void What_was_earned_just_before_the_game_ended_is_given_once_at_the_next_visit()
+    [TestCase("rewardBtn", 0)]
+    [TestCase("claimFreeBtn", 1)]
+    public void What_was_earned_just_before_the_game_ended_is_given_once_at_the_next_press(string button, int daysOfMembership)
     {
         User.AdsData.RewardVideo.SetCanReceive(true, (int)RewardVideoType.WorldMapReward1);
         User.AdsData.AddStackSaveData();
         Player.Step(1);
         StartAgain();
         Prepare();
+        User.ShopData.MemebershipData.currentDay = daysOfMembership;
         var before = Purse.Gems;
 
         Open();
+        Assert.That(Purse.Gems, Is.EqualTo(before));
+        Player.Screen.Tap(button);
         TakeGifts();
-        Player.Screen.Tap($"{SceneNameConstants.REWARD_VIDEO}/close");
-        Player.Step(1);
-        Open();
+        Assert.That((Purse.Gems - before, Today.NumberRewardVideo, Videos.IsOpen), Is.EqualTo((10, 3, false)));
 
-        Assert.That((Purse.Gems - before, User.AdsData.RewardVideo.IsCanReceive), Is.EqualTo((10, false)));
+        Player.Screen.Tap(button);
+        if (daysOfMembership == 0)
+            Videos.Watch(Player);
+        Player.Step(1);
+        Assert.That((Purse.Gems - before, Today.NumberRewardVideo), Is.EqualTo((15, 2)));
     }
 
     void Prepare()

@@ -11,7 +11,7 @@ public class RollupSceneTests : CalendarTest
     [SetUp]
     public void ComeHome()
     {
-        WinMaps(7);   // sponsors come
+        WinMaps(7);   // the door is open
         ComeToQuietMap();
         UseGifts();
     }

@@ -12,7 +12,7 @@ public class CrystalMineSceneTests : CalendarTest
     public void OpenMine()
     {
         UseTable(LocalDataType.CrystalMine, "level,storage,production_rate,gem_cost,time\n1,100,1,0,0\n2,5000,720,10,7200", row => new CrystalMineData(row));
-        WinMaps(7);   // sponsors come
+        WinMaps(7);   // the shop is open
         SyncClock();
         Mine.CollectCrystal();
         Mine.SetStorage(Dug);

@@ -82,7 +82,6 @@ public class QuestSceneTests : CalendarTest
     [TestCase(QuestType.Weekly, true)]
     public void One_press_claims_all_that_wait_and_a_video_brings_the_last_reward_again(QuestType type, bool watches)
     {
-        WinMaps(7);   // sponsors come
         ComeToQuietMap();
         var last = ListOf(type).Quests.Single(quest => quest.CountsAllOthers);
         foreach (var other in ListOf(type).Quests.Where(quest => quest != last))

@@ -29,7 +29,6 @@ public static partial class LocalizeKey
     public const string SHOP_RUNE_ITEM_1 = "shop/rune_name_1";
     public const string SHOP_RUNE_FREE_EVERY = "shop/rune_free_every";
     public const string SHOP_RUNE_FREE_IN = "shop/rune_free_in";
-    public const string SHOP_RUNE_GIVE_BACK = "shop/rune_give_back";
     public const string SHOP_RUNE_VIDEO_TOMORROW = "shop/rune_video_tomorrow";
     public const string SHOP_RUNE_FOR_VIDEO = "shop/rune_for_video";
     public const string SHOP_RUNE_RATES_BONUS = "shop/rune_rates_bonus";

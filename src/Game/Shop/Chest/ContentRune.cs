@@ -11,11 +11,10 @@ public class ContentRune : ContentShopTab
 
     public Text bonus = null!, free = null!, gift = null!;
     public Button video = null!;
-    public Node forVideo = null!;
 
     IReadOnlyList<RuneSummomItemData> _chests = [];
     List<BaseItem> _prices = [];
-    bool _isChestOpen, _paidWithKeys;
+    bool _isChestOpen;
     long _shownSecond;
 
     static ShopData Purchases => BaseUser.Instance.ShopData;
@@ -35,7 +34,6 @@ public class ContentRune : ContentShopTab
             name.text = LocalizeUtils.GetFormattedText(RuneChest.IsSmall(chest) ? LocalizeKey.SHOP_RUNE_ITEM_0 : LocalizeKey.SHOP_RUNE_ITEM_1, chest.Quantity - 1, 1);
         bonus.text = LocalizeUtils.GetFormattedText(LocalizeKey.SHOP_RUNE_DETAIL_BONUS, RuneChest.BonusStars);
         gift.key = BaseUser.Instance.AdsData.CanWatchAds(AdsPlacementType.OPEN_RUNE) ? LocalizeKey.SHOP_RUNE_FOR_VIDEO : LocalizeKey.SHOP_RUNE_VIDEO_TOMORROW;
-        forVideo.Active = AdsData.HasSponsors(AdsPlacementType.OPEN_RUNE);
         SceneUtils.SetStateButton(video, AdsManager.Instance.IsCanShowAds(AdsPlacementType.OPEN_RUNE));
         ShowWait();
         ShopNews.Post();
@@ -56,39 +54,24 @@ public class ContentRune : ContentShopTab
         ShowWait();
     }
 
-    /// <summary>Who has used up his keys at the same button is asked before it takes gems.</summary>
     public void OnClickOpen(int chest)
     {
         var price = _prices[chest];
-        if (!GlobalFunction.IsConnect(showNotify: true))
-            return;
-
-        if (price is { ItemType: ItemType.Ruby, Quantity: > 0 } && _paidWithKeys)
-            PopUpUtils.ShowRequireBuyItemPopup(LocalizeUtils.GetFormattedText(LocalizeKey.BUY_FOR, LocalizeUtils.GetAmount(price)), [price], isSure =>
-            {
-                if (isSure)
-                    Open(chest, price);
-            });
-        else
-            Open(chest, price);
+        if (GlobalFunction.IsConnect(showNotify: true))
+            TimeManager.ExecuteIfSyncedTime(() => Open(chest, price));
     }
 
-    public void OnClickVideo()
-    {
-        if (RuneChest.HasRoomFor(_chests[Small]))
-            AdsManager.Instance.ShowRewardAds(AdsPlacementType.OPEN_RUNE, isWatched => Show(isWatched ? RuneChest.OpenAsGift(_chests[Small]) : null));
-    }
+    /// <summary>Its rune always finds room.</summary>
+    public void OnClickVideo() =>
+        AdsManager.Instance.ShowRewardAds(AdsPlacementType.OPEN_RUNE, isWatched => Show(isWatched ? RuneChest.OpenAsGift(_chests[Small]) : null));
 
     public void OnClickRates() => SceneManager.Instance.PopUp(SceneNameConstants.RUNE_DROP_INFO_SCENE);
 
-    void Open(int chest, BaseItem price) => TimeManager.ExecuteIfSyncedTime(() =>
+    void Open(int chest, BaseItem price)
     {
-        if (_isChestOpen)
-            return;
-
-        _paidWithKeys = price.ItemType == ItemType.RuneKey;
-        Show(RuneChest.Open(_chests[chest], price));
-    });
+        if (!_isChestOpen)
+            Show(RuneChest.Open(_chests[chest], price));
+    }
 
     void Show(RuneDraw? draw)
     {

@@ -7,7 +7,7 @@ public class RuneCardUI : Component
 
     public Node body = null!, face = null!, burst = null!;
     public Group light = null!;
-    public Sprite paper = null!;
+    public Sprite paper = null!, halo = null!, rays = null!;
     public RuneItemUI rune = null!;
     public RuneWearerUI wearer = null!;
     public Text title = null!;
@@ -30,7 +30,8 @@ public class RuneCardUI : Component
 
     /// <summary>It lies face down.</summary>
     /// <param name="behindAll">The light lies there, so that it falls on no other card.</param>
-    public void SetData(RuneItem drawn, Node behindAll)
+    /// <param name="isAlone">There is room for its rays.</param>
+    public void SetData(RuneItem drawn, Node behindAll, bool isAlone)
     {
         if (light.Node.Parent != behindAll)
             light.Node.MoveTo(behindAll);
@@ -39,7 +40,8 @@ public class RuneCardUI : Component
         rune.img.picture = BaseData.Instance.GetImageFromResources(PathUtils.RuneIconNew(drawn.Star));
         title.text = LocalizeUtils.GetRuneName(drawn.Id);
         wearer.ShowHeroFor(drawn);
-        light.Node.Get<Sprite>()!.color = lights[Rank];
+        halo.color = rays.color = lights[Rank];
+        rays.Node.Active = isAlone;
         light.alpha = 0;
         World.Tweens.Stop(this);
         World.Tweens.Stop(Node);
@@ -55,8 +57,8 @@ public class RuneCardUI : Component
 
     public override void Step()
     {
-        (light.Node.Position, light.Node.Scale) = (Node.Position, Node.Scale);
-        light.Node.Angle += SpinDegreesPerSecond * World.Clock.RealDelta;
+        (light.Node.Position, light.Node.Scale, halo.Node.Scale) = (Node.Position, Node.Scale, body.Scale);
+        rays.Node.Angle += SpinDegreesPerSecond * World.Clock.RealDelta;
     }
 
     public void OnClickCard() => Node.GetAbove<RuneChestScene>()!.OnClickCard(Data);

@@ -40,7 +40,7 @@ public static class RuneChest
         return Draw(chest.Quantity, price.Quantity == 0 ? GiftSource : Source);
     }
 
-    /// <summary>The reward for a video: as if the chest had been free.</summary>
+    /// <summary>The reward for a video: as if the chest had been free. A full bag takes it too.</summary>
     public static RuneDraw OpenAsGift(RuneSummomItemData chest)
     {
         Shop.ClaimOpenRuneChestReward(Source);
@@ -59,7 +59,7 @@ public static class RuneChest
     }
 
     /// <summary>Without room the player is offered more of it.</summary>
-    public static bool HasRoomFor(RuneSummomItemData chest)
+    static bool HasRoomFor(RuneSummomItemData chest)
     {
         var hasRoom = !User.Accessories.RuneData.CheckLimitNumber(chest.Quantity);
         if (!hasRoom)

@@ -1,12 +1,12 @@
 namespace Lampway;
 
 /// <summary>
-/// A rune chest wakes and throws out its cards; then they are turned one by one, the best last. A press hastens whatever goes on,
-/// and only one that comes after a look at the runes takes them. Whatever else ends the scene takes them too.
+/// A rune chest wakes and throws out its cards. A press turns them one by one, the best last, and another, after a look at the runes,
+/// takes them. Whatever else ends the scene takes them too.
 /// </summary>
 public class RuneChestScene : SceneController
 {
-    const float WakeSeconds = 1.25f, StirSeconds = .5f, FlightSeconds = .45f, HurriedSeconds = .2f, SecondsBetweenFlights = .07f;
+    const float WakeSeconds = 1.25f, StirSeconds = .5f, FlightSeconds = .45f, SecondsBetweenFlights = .07f;
     const float SecondsBetweenTurns = .06f, HushSeconds = .15f, TrembleSeconds = .4f, SecondsBetweenBest = .1f, SecondsToTurn = .3f, LeaveSeconds = .25f;
 
     /// <summary>To see the runes, and for a hasty finger to come to rest.</summary>
@@ -15,13 +15,13 @@ public class RuneChestScene : SceneController
     /// <summary>The button for another draw may come up where he has just pressed.</summary>
     const float SecondsBeforeAgain = 1;
 
-    const int MostInRow = 6, GoodStar = 3;   // the player sees four
+    const int MostInRow = 6;
     const float SingleScale = 1.7f, Scale = 1.2f;
 
-    static readonly Vector2 Middle = new(0, 48), Mouth = new(0, -110), Apart = new(158, 208);
+    static readonly Vector2 Middle = new(0, 62), Mouth = new(0, -110), Apart = new(178, 230);
 
     public RuneCardUI card = null!;
-    public Node cards = null!, lights = null!, hint = null!, answers = null!, again = null!;
+    public Node cards = null!, lights = null!, hint = null!, answers = null!;
     public Group all = null!, chest = null!;
     public StateAnimator box = null!;
     public Text details = null!;
@@ -34,7 +34,7 @@ public class RuneChestScene : SceneController
     readonly List<RuneCardUI> _cards = [];
     RuneDraw _draw = null!;
     Routine _show;
-    bool _isHurried, _isSeen;
+    bool _isSeen;
     double _seenAt, _pressedAt;
 
     /// <summary>All stars that there are, and some that beat the first rune of a hero.</summary>
@@ -56,7 +56,6 @@ public class RuneChestScene : SceneController
 
     public override void OnSet(object? data)
     {
-        CanProcessBackKey = true;
         World.Tweens.Stop(all);
         all.alpha = 1;
         Begin((RuneDraw)data!);
@@ -65,22 +64,18 @@ public class RuneChestScene : SceneController
     public override void OnHide()
     {
         _show.Stop();
-        RuneChest.Claim(_draw);
+        BaseUser.Instance.ShopData.ClaimOpenRuneChestReward();
         RatingService.Instance.Ask(RatingType.SUMMON_RUNE_6_START);
         all.FadeTo(0, LeaveSeconds).Ease(Ease.InQuad).RealTime();
         foreach (var it in Shown)
             it.Leave(Mouth, LeaveSeconds);
     }
 
-    public override void OnBackKeyPressed() => OnClickStage();
-
     public void OnClickStage()
     {
-        var isMeant = IsMeant(LookSeconds);
-        if (!_isSeen)
-            _isHurried = true;
-        else if (isMeant)
+        if (IsMeant(LookSeconds) && _isSeen)
             Take();
+        hint.Active = false;   // for which the cards wait
     }
 
     /// <summary>Who misses a card by a hair didn't want to leave.</summary>
@@ -98,20 +93,14 @@ public class RuneChestScene : SceneController
             OnClickStage();
     }
 
-    /// <summary>Nobody gives good runes away by mistake: the other videos only ever add something.</summary>
     public void OnClickAgain()
     {
-        if (!IsMeant(SecondsBeforeAgain))
-            return;
-
-        if (_draw.Runes.Exists(rune => rune.Star >= GoodStar))
-            PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.SHOP_RUNE_GIVE_BACK), isSure =>
+        if (IsMeant(SecondsBeforeAgain))
+            AdsManager.Instance.ShowRewardAds(_draw.Runes.Count == 1 ? AdsPlacementType.RETRY_RUNE_SUMMON_1 : AdsPlacementType.RETRY_RUNE_SUMMON_10, isWatched =>
             {
-                if (isSure)
-                    DrawAgain();
+                if (isWatched && RuneChest.Exchange(_draw) is { } draw)
+                    Begin(draw);
             });
-        else
-            DrawAgain();
     }
 
     /// <summary>He has seen the runes for so long, and isn't just pressing on and on.</summary>
@@ -123,25 +112,18 @@ public class RuneChestScene : SceneController
         return hasRested && now - _seenAt > secondsSeen;
     }
 
-    void DrawAgain() => AdsManager.Instance.ShowRewardAds(Placement, isWatched =>
-    {
-        if (isWatched && RuneChest.Exchange(_draw) is { } draw)
-            Begin(draw);
-    });
-
-    AdsPlacementType Placement => _draw.Runes.Count == 1 ? AdsPlacementType.RETRY_RUNE_SUMMON_1 : AdsPlacementType.RETRY_RUNE_SUMMON_10;
-
     void Take()
     {
         SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.GEM_PICK);
+        RuneChest.Claim(_draw);
         Close();
     }
 
     void Begin(RuneDraw draw)
     {
         _draw = draw;
-        GameObjectUtils.Fill(_cards, [.. draw.Runes.OrderBy(rune => rune.Star)], card, cards, (it, rune) => it.SetData(rune, lights));
-        cards.Active = hint.Active = answers.Active = details.Node.Active = _isSeen = _isHurried = false;
+        GameObjectUtils.Fill(_cards, draw.Runes, card, cards, (it, rune) => it.SetData(rune, lights, isAlone: draw.Runes.Count == 1));
+        cards.Active = hint.Active = answers.Active = details.Node.Active = _isSeen = false;
         _show.Stop();
         _show = Run(Show());
     }
@@ -152,47 +134,44 @@ public class RuneChestScene : SceneController
         chest.alpha = 1;
         box.Fire("wake");
         SoundManager.Instance.PlaySound(rattle);
-        yield return Pause(WakeSeconds);
+        yield return Wait.RealSeconds(WakeSeconds);
 
         if (Shown.Any(it => it.IsGreat))
         {
             box.Fire("stir");
             SoundManager.Instance.PlaySound(omen);
-            yield return Pause(StirSeconds);
+            yield return Wait.RealSeconds(StirSeconds);
         }
 
         box.Fire("open");
         SoundManager.Instance.PlaySound(opens);
         cards.Active = true;
-        var (seconds, between) = _isHurried ? (HurriedSeconds, 0) : (FlightSeconds, SecondsBetweenFlights);
         foreach (var (index, it) in Shown.Index())
-            it.Fly(Mouth, PlaceOf(index), _draw.Runes.Count == 1 ? SingleScale : Scale, seconds, between * index);
-        yield return Wait.RealSeconds(seconds + between * (_draw.Runes.Count - 1));
+            it.Fly(Mouth, PlaceOf(index), _draw.Runes.Count == 1 ? SingleScale : Scale, FlightSeconds, SecondsBetweenFlights * index);
+        yield return Wait.RealSeconds(FlightSeconds + SecondsBetweenFlights * (_draw.Runes.Count - 1));
 
         chest.FadeTo(0, .3f).RealTime();
         hint.Active = true;
-        _isHurried = false;
-        yield return Wait.Until(() => _isHurried);
+        yield return Wait.Until(() => !hint.Active);
 
-        hint.Active = _isHurried = false;
         foreach (var it in Shown.Where(it => !it.IsGreat))
         {
             Turn(it);
-            yield return Pause(SecondsBetweenTurns);
+            yield return Wait.RealSeconds(SecondsBetweenTurns);
         }
         if (Shown.Any(it => it.IsGreat))
         {
-            yield return Pause(HushSeconds);
+            yield return Wait.RealSeconds(HushSeconds);
             foreach (var it in Shown.Where(it => it.IsGreat))
                 it.Tremble(TrembleSeconds);
-            yield return Pause(TrembleSeconds);
+            yield return Wait.RealSeconds(TrembleSeconds);
         }
         foreach (var it in Shown.Where(it => it.IsGreat))
         {
             Turn(it);
-            yield return Pause(SecondsBetweenBest);
+            yield return Wait.RealSeconds(SecondsBetweenBest);
         }
-        yield return Pause(SecondsToTurn);
+        yield return Wait.RealSeconds(SecondsToTurn);
 
         ShowAnswers();
     }
@@ -207,7 +186,6 @@ public class RuneChestScene : SceneController
     {
         (_isSeen, _seenAt) = (true, World.Clock.RealNow);
         answers.Active = true;
-        again.Active = AdsManager.Instance.IsCanShowAds(Placement);
         if (_draw.Runes is [var single])
             Describe(single);
     }
@@ -216,12 +194,6 @@ public class RuneChestScene : SceneController
     {
         details.Node.Active = true;
         details.text = LocalizeUtils.Pair(LocalizeUtils.GetRuneName(rune.Id), RuneUtils.GetDetails(rune.Kind!.GetBonus(rune.Star, rune.Level)));
-    }
-
-    Wait Pause(float seconds)
-    {
-        var end = World.Clock.RealNow + seconds;
-        return Wait.Until(() => _isHurried || World.Clock.RealNow >= end);
     }
 
     /// <summary>In the middle, in rows that are as even as can be.</summary>

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Tells how likely each kind of rune is, and how likely each number of stars.</summary>
+/// <summary>Tells how likely each kind of rune is, and how likely each number of stars from two up.</summary>
 public class RuneDropRateScene : SceneController
 {
     public RuneRateUI rate = null!;
@@ -12,7 +12,7 @@ public class RuneDropRateScene : SceneController
     public override void OnSet(object? data)
     {
         if (BaseData.Instance.GetLocalData<RuneSummomItemData>(LocalDataType.RuneSummon, 0) is { } chest)
-            GameObjectUtils.Fill(_rates, [.. chest.Rates.Index().Where(it => it.Item > 0)], rate, rates, (it, chance) => it.SetData(chance.Index, chance.Item));
+            GameObjectUtils.Fill(_rates, [.. chest.Rates.Index().Skip(1)], rate, rates, (it, chance) => it.SetData(chance.Index, chance.Item));
         if (BaseData.Instance.GetLocalData<RuneRateTypeItemData>(LocalDataType.RUNE_RATE_TYPE_DATA, 0) is { } anyKind)
             kinds.text = LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_TYPE_DROP_RATE, anyKind.Rate[0] * 100);
         bonus.text = LocalizeUtils.GetFormattedText(LocalizeKey.SHOP_RUNE_RATES_BONUS, RuneChest.BonusStars);

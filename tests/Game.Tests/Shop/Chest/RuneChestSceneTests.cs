@@ -13,7 +13,6 @@ public class RuneChestSceneTests : ProfileTest
     [SetUp]
     public void EnterShop()
     {
-        WinMaps(7);   // sponsors come
         SyncClock();
         Bag.Clear();
         (User.MoneyData.Ruby, User.MoneyData.RuneKey) = (0, 21);
@@ -34,31 +33,62 @@ public class RuneChestSceneTests : ProfileTest
         Assert.That((User.MoneyData.RuneKey, Waiting.Count, Bag.Count, User.ShopData.CheckCanFreeOpenRune()), Is.EqualTo((11, 11, 0, true)));
     }
 
-    [TestCase(false)]
-    [TestCase(true)]
-    public void However_fast_he_presses_he_sees_his_runes_before_he_takes_them(bool isKey)
+    [Test]
+    public void However_fast_he_presses_he_sees_his_runes_before_he_takes_them()
     {
         Player.Screen.Tap("big/open");
-        for (var press = 0; press < 30; press++)
+        for (var press = 0; press < 60; press++)
         {
-            Press();
+            PressBeside();
             Player.Step(.1f);
         }
         Assert.That((Front, Waiting.Count, Player.Sees("claim")), Is.EqualTo((SceneNameConstants.RUNE_CHEST, 11, true)));
         Assert.That(Player.Find<RuneChestScene>(SceneNameConstants.RUNE_CHEST).Shown.Select(card => card.IsTurned), Is.All.True);
 
         Player.Step(1);
-        Press();
+        PressBeside();
         Player.Step(1);
         Assert.That((Front, Waiting.Count, Bag.Count), Is.EqualTo((Shop, 0, 11)));
+    }
 
-        void Press()
+    [TestCase(1)]
+    [TestCase(5)]
+    public void The_back_key_takes_the_runes_at_once(int seconds)
+    {
+        Player.Screen.Tap("big/open");
+        Player.Step(seconds);
+        Player.Press(Key.Escape);
+        Player.Step(1);
+
+        Assert.That((Front, Waiting.Count, Bag.Count), Is.EqualTo((Shop, 0, 11)));
+    }
+
+    [Test]
+    public void Once_the_keys_are_used_up_the_same_button_takes_gems()
+    {
+        (User.MoneyData.Ruby, User.MoneyData.RuneKey) = (2000, 10);
+        Player.Find<ContentRune>("page").ReloadData();
+        for (var draw = 0; draw < 2; draw++)
         {
-            if (isKey)
-                Player.Press(Key.Escape);
-            else
-                Player.Screen.Tap(40, 400);
+            Player.Screen.Tap("big/open");
+            Player.Step(1);
+            Player.Press(Key.Escape);
+            Player.Step(1);
         }
+
+        Assert.That((User.MoneyData.RuneKey, User.MoneyData.Ruby < 2000, Bag.Count), Is.EqualTo((0, true, 22)));
+    }
+
+    [Test]
+    public void A_full_bag_takes_the_rune_for_a_video_too()
+    {
+        User.Accessories.RuneData.LimitNumber = 0;
+        Player.Screen.Tap("video");
+        Videos.Watch(Player);
+        Player.Press(Key.Escape);
+        Player.Step(1);
+
+        Assert.That((Front, Bag.Count), Is.EqualTo((Shop, 1)));
     }
 
     [Test]
@@ -74,7 +104,7 @@ public class RuneChestSceneTests : ProfileTest
         Player.Step(1);
         Player.Screen.Tap(40, 40);
         Player.Step(1);
-        Assert.That(Front, Is.EqualTo(SceneNameConstants.REQUIRE_POPUP), "the place is right");
+        Assert.That(Videos.IsOpen, "the place is right");
     }
 
     [TestCase(.1f)]
@@ -114,7 +144,7 @@ public class RuneChestSceneTests : ProfileTest
     {
         Player.Screen.Tap("small/open");
         Player.Step(4);
-        Player.Press(Key.Escape);
+        PressBeside();
         Player.Step(2);
         var first = Waiting;
 
@@ -132,12 +162,15 @@ public class RuneChestSceneTests : ProfileTest
     {
         SceneManager.Instance.PopUp(SceneNameConstants.RUNE_CHEST, new RuneDraw([new(RuneType.Damage, 5), new(RuneType.Armor, 1), new(RuneType.Life, 2)], ""));
         Player.Step(4);
-        Player.Press(Key.Escape);
+        PressBeside();
         var cards = Player.Find<RuneChestScene>(SceneNameConstants.RUNE_CHEST).Shown.ToList();
+        Assert.That(cards.Select(card => card.Data.Star), Is.EqualTo([5, 1, 2]));
         Player.StepUntil(() => cards.Exists(card => card.Data.Star == 1 && card.IsTurned), atMost: 1);
         Assert.That(cards.Count(card => card.IsTurned), Is.EqualTo(1));
 
         Player.StepUntil(() => cards.Exists(card => card.IsGreat && card.IsTurned), atMost: 2);
         Assert.That(cards.Select(card => card.IsTurned), Is.All.True);
     }
+
+    void PressBeside() => Player.Screen.Tap(40, 400);
 }

@@ -28,7 +28,7 @@ public class RuneChestTests : CalendarTest
         var told = Small.Rates.Select(_ => 0.0).ToArray();
         List<RuneRateUI> rates = [];
         Player.Find<RuneDropRateScene>(SceneNameConstants.RUNE_DROP_INFO_SCENE).rates.GetAll(rates);
-        foreach (var (rate, star) in rates.Zip(Small.Rates.Index().Where(it => it.Item > 0).Select(it => it.Index)))
+        foreach (var (rate, star) in rates.Zip(Enumerable.Range(1, rates.Count)))
             told[star] = double.Parse(rate.chance.text.TrimEnd('%'));
 
         var drawn = Enumerable.Range(0, Draws).CountBy(_ => RuneUtils.SummonRune(1)[0].Star).ToDictionary();
