@@ -14,13 +14,6 @@ public partial class RuneData
     public bool Strengthens(RuneItem rune, int heroId) => User.InfoData.CheckUnlockHero(heroId)
         && Enumerable.Range(0, ConfigStatics.RUNE_MAX_NUMBER_EQUIP).Any(slot => RuneWorth.GetGain(heroId, GetHeroRunesWith(rune, heroId, slot)) >= LeastFelt);
 
-    /// <summary>The rune of the bag that makes him strongest in that slot, with the set that it may bring; null if none does.</summary>
-    public RuneItem? GetBest(int heroId, int slotIndex)
-    {
-        var best = GetRunes().MaxBy(rune => RuneWorth.GetStrength(heroId, GetHeroRunesWith(rune, heroId, slotIndex)));
-        return best != null && RuneWorth.GetGain(heroId, GetHeroRunesWith(best, heroId, slotIndex)) > 0 ? best : null;
-    }
-
     /// <summary>The least of its kind that somebody wears on the current page, if this one gives more; else null.</summary>
     public RuneItem? GetBeaten(RuneItem rune) =>
         HeroRunes.Values.SelectMany(hero => hero.RunesItem).Where(worn => worn.Id == rune.Id).MinBy(GainOf) is { } least && GainOf(least) < GainOf(rune) ? least : null;
@@ -55,16 +48,12 @@ public partial class RuneData
         return true;
     }
 
-    /// <summary>On every page, and free of charge. What is worn on the current one needs a free place in the bag.</summary>
-    public bool TakeOffEverywhere(RuneItem rune)
+    /// <summary>On every page, free of charge and into whatever bag.</summary>
+    public void TakeOffEverywhere(RuneItem rune)
     {
-        if (CheckExistRuneEquipSetCurrent(rune.UId) && CheckLimitNumber(1))
-            return false;
-
         UnEquipRuneAllSet(rune);
         KeepChange(BaseData.EveryHero);
         EventDispatcher.Instance.PostEvent(EventID.RuneUnEquip, rune);
-        return true;
     }
 
     /// <summary>Has all heroes wear what they have on that page. A locked one can't be chosen.</summary>
@@ -103,7 +92,7 @@ public partial class RuneData
     }
 
     /// <summary>Nothing, unless its table names a price.</summary>
-    static List<BaseItem> PriceOfTakingOff(RuneItem rune) => rune.Kind?.GetUnEquipRequireItem(rune.Star) is { Quantity: not 0 } price ? [price] : [];
+    public static List<BaseItem> PriceOfTakingOff(RuneItem rune) => rune.Kind?.GetUnEquipRequireItem(rune.Star) is { Quantity: not 0 } price ? [price] : [];
 
     /// <summary>The first of the player's team who could wear one more; -1 if all are full.</summary>
     int HeroWithPlace => User.SettingData.GetTeam(GameMode.CAMPAIGN).FirstOrDefault(hero => GetHeroRunes(hero).Count < ConfigStatics.RUNE_MAX_NUMBER_EQUIP, -1);

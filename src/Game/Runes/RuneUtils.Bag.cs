@@ -6,9 +6,6 @@ public static partial class RuneUtils
     /// <summary>How far below the best a rune still counts as valuable.</summary>
     const int ValuableStars = 1, ValuableLevels = 5;
 
-    /// <summary>Two stars are shown; what has more is never chosen for him.</summary>
-    const int PoorStar = 1;
-
     static RuneData Bag => BaseUser.Instance.Accessories.RuneData;
 
     static RuneSummomItemData? Room => BaseData.Instance.GetLocalData<RuneSummomItemData>(LocalDataType.RuneSummon, 0);
@@ -25,14 +22,8 @@ public static partial class RuneUtils
     public static bool IsValuable(RuneItem rune) =>
         rune.Star >= LockScene.Instance.LimitMaxStarRune - ValuableStars || rune.Level >= LockScene.Instance.LimitMaxEnhanceRune - ValuableLevels;
 
-    /// <summary>
-    /// What he will miss least comes first: no work has gone into it, and it has few stars. Nothing worn or valuable is among them, nor the best of a kind.
-    /// </summary>
-    public static IEnumerable<RuneItem> WorstFirst()
-    {
-        var best = Bag.Runes.GroupBy(rune => rune.Id).Select(kind => kind.MaxBy(rune => (rune.Star, rune.HasEquip, rune.Level))!);
-        return Bag.GetBagRunes().Except(best).Where(rune => rune.Star <= PoorStar && !IsValuable(rune)).OrderBy(rune => (rune.Level, rune.Star));
-    }
+    /// <summary>All that nobody wears: first those into which no work has gone, and of these the ones with few stars.</summary>
+    public static IEnumerable<RuneItem> WorstFirst() => Bag.GetBagRunes().OrderBy(rune => (rune.Level, rune.Star));
 
     /// <summary>Sells those that are still in the bag, whoever wears them, and tells the crystals that they brought.</summary>
     public static int Sell(IEnumerable<RuneItem> runes)
@@ -71,12 +62,9 @@ public static partial class RuneUtils
         }
 
         var question = LocalizeUtils.GetFormattedText(isRequire ? LocalizeKey.REQUIRE_EXPAND_BAG_FULL : LocalizeKey.REQUIRE_EXPAND_BAG,
-            -price.Quantity, ExpandPlaces);
-        PopUpUtils.ShowRequirePopup(question, isSure =>
+            -price.Quantity, LocalizeUtils.GetFormattedText(LocalizeKey.GEMS_NAME, -price.Quantity), ExpandPlaces);
+        PopUpUtils.AskFirst(question, [new RewardItem(price)], () =>
         {
-            if (!isSure)
-                return;
-
             var isBought = BuyPlaces(price.Quantity);
             callback?.Invoke(isBought);
         });

@@ -5,7 +5,7 @@ namespace Lampway;
 // What runes give, in words.
 public static partial class RuneUtils
 {
-    /// <summary>One stat of a rune: "Attack +15%".</summary>
+    /// <summary>One stat of a rune: "Attack +15.00%".</summary>
     /// <param name="valueColor">Of the number; empty for that of the text.</param>
     public static string GetDetails(StatValueItem data, string valueColor = "") => data.type is BONUS_DAMAGE_FROM_ARMOR or BONUS_DAMAGE_FROM_RESISTANCE
         ? LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_BONUS_DAMAGE, Shown(data.ratio, data), Shown(data.value, data), LocalizeUtils.GetRuneValueName(data.type))
@@ -14,18 +14,17 @@ public static partial class RuneUtils
     /// <summary>A line for each.</summary>
     public static string GetDetails(IEnumerable<StatValueItem> stats) => string.Join('\n', stats.Select(stat => GetDetails(stat)));
 
-    /// <summary>The same with one number for every stat, which may also be a loss: "Attack −15%".</summary>
+    /// <summary>The same with one number for every stat, which may also be a loss: "Attack −15.00%".</summary>
     public static string GetEnhanceDetails(StatValueItem data, string valueColor = "")
     {
         var number = $" {GetAmount(data)}";
         return GetStatName(data.type) + (valueColor == "" ? number : $"<color={valueColor}>{number}</color>");
     }
 
-    /// <summary>The number alone: "+15%", "+3.9%".</summary>
-    /// <param name="digits">How many decimals it has at most.</param>
-    public static string GetAmount(StatValueItem data, int digits = 1)
+    /// <summary>The number alone: "+15.00%".</summary>
+    public static string GetAmount(StatValueItem data, string format = "0.00")
     {
-        var number = Math.Round(Math.Abs(Shown(data.value, data)), digits).ToString("0.##", Languages.Numbers);
+        var number = Math.Abs(Shown(data.value, data)).ToString(format, Languages.Numbers);
         return Sign(data) + (data.isRatio ? LocalizeUtils.Percent(number) : data.type == RESPAWN_TIME ? LocalizeUtils.Seconds(number) : number);
     }
 
@@ -50,10 +49,10 @@ public static partial class RuneUtils
         // These are fractions or seconds themselves, and are simply added.
         CRIT_RATE or CRIT_DAMAGE or LIFE_STEAL or SKILL_COOLDOWN or RESPAWN_TIME => LocalizeKey.RUNE_PLAIN_SET,
         _ => LocalizeKey.BASE_NAME,
-    }, GetAmount(data), LocalizeUtils.GetRuneValueName(data.type));
+    }, GetAmount(data, "0.##"), LocalizeUtils.GetRuneValueName(data.type));
 
     /// <summary>Whether its number would be more than a 0.</summary>
-    public static bool IsSeen(StatValueItem data) => Math.Round(Math.Abs(Shown(data.value, data)), digits: 1) > 0;
+    public static bool IsSeen(StatValueItem data) => Math.Round(Math.Abs(Shown(data.value, data)), digits: 2) > 0;
 
     static float Shown(float value, StatValueItem data) => data.isRatio ? value * 100 : value;
 

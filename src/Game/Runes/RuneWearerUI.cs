@@ -10,7 +10,7 @@ public class RuneWearerUI : Component
 
     static Accessory Accessories => BaseUser.Instance.Accessories;
 
-    public void ShowWearer(RuneItem rune) => Show(Accessories.RuneData.GetWearer(rune), isBetter: false);
+    public void ShowWearer(RuneItem? rune) => Show(Accessories.RuneData.GetWearer(rune), isBetter: false);
 
     public void ShowBeaten(RuneItem rune) => Show(Accessories.RuneData.GetWearer(Accessories.RuneData.GetBeaten(rune)), isBetter: true);
 

@@ -16,58 +16,34 @@ public class RuneBagListTests : RuneRoomTest
     }
 
     [Test]
-    public void A_rune_is_new_until_it_is_tapped_or_the_bag_is_closed()
+    public void Each_rune_is_marked_as_new_the_first_time_it_is_drawn()
     {
         Bag.ClearAllRune();
         Bag.AddRune(new RuneItem(RuneType.Life, star: 2));
         Bag.AddRune(new RuneItem(RuneType.Life, star: 1));
         EnterRuneTab();
-        EventDispatcher.Instance.PostEvent(EventID.ReloadHeroScene);
         Assert.That(News(), Is.EqualTo([true, true]));
 
         Cells()[0].OnClickBtn();
         Assert.That(News(), Is.EqualTo([false, true]));
-        Player.Screen.Tap("statsTab");
-        Player.Screen.Tap("runesTab");
+        Player.Screen.Tap("order");
         Assert.That(News(), Is.EqualTo([false, false]));
 
-        bool[] News() => [.. Cells().Select(cell => cell.newRuneGo.Active)];
-    }
-
-    [Test]
-    public void Nothing_new_is_marked_for_a_hero_who_wears_better()
-    {
-        const int Lucius = 0, Daena = 2;
-        Bag.ClearAllRune();
-        User.InfoData.GetHeroItem(Daena)!.SetUnlock(true);
-        for (var slot = 0; slot < ConfigStatics.RUNE_MAX_NUMBER_EQUIP; slot++)
-        {
-            var worn = new RuneItem(RuneType.Damage, star: 5);
-            Bag.AddRune(worn);
-            Bag.PutOn(worn, Lucius, slot);
-        }
-        Bag.AddRune(new RuneItem(RuneType.Damage, star: 0));
-        EnterRuneTab();
-
-        Assert.That(Cells()[0].newRuneGo.Active, Is.False);
-        Player.Screen.Tap($"hero_{Daena}");
-        Assert.That(Cells()[0].newRuneGo.Active, Is.True);
+        IEnumerable<bool> News() => Cells().Select(cell => cell.newRuneGo.Active);
     }
 
     [TestCase(1000, "yes", true)]
     [TestCase(1000, "no", false)]
-    [TestCase(0, null, false)]
-    public void More_places_cost_what_the_button_says_and_the_next_cost_more(int gems, string? answer, bool isBought)
+    [TestCase(0, "yes", false)]
+    public void More_places_cost_what_the_button_says_and_the_next_cost_more(int gems, string answer, bool isBought)
     {
         var (places, price) = (Bag.LimitNumber, -RuneUtils.GetExpandPrice()!.Quantity);
         User.MoneyData.Ruby = gems;
         User.MoneyData.AddStackSaveData();
-        Fill(free: 0);
         EnterRuneTab();
         Player.Screen.Tap("expand");
         Player.Step(1);
-        if (answer != null)
-            Player.Screen.Tap(answer);
+        Player.Screen.Tap(answer);
         Player.Step(1);
         Reload();
 
@@ -76,21 +52,23 @@ public class RuneBagListTests : RuneRoomTest
         Assert.That(isBought && RuneUtils.BuyPlaces(expectedPrice: -price), Is.False, "a question that was asked before doesn't sell at another price");
     }
 
-    /// <summary>Nobody meets a row of prices before he has any use for what they buy.</summary>
-    [TestCase(null, false, 0)]
-    [TestCase(10, false, 1)]
-    [TestCase(9, true, 1)]
-    public void Room_is_sold_when_the_bag_is_nearly_full_and_pages_one_by_one_while_it_holds_runes(int? free, bool sellsRoom, int pages)
+    [Test]
+    public void After_the_last_rune_the_way_to_more_of_them_asks_before_it_leads_to_the_shop()
     {
         Bag.ClearAllRune();
-        var worn = new RuneItem(RuneType.Damage, star: 1);
-        Bag.AddRune(worn);
-        Bag.PutOn(worn, (int)HeroType.Lucius, 0);
-        if (free != null)
-            Fill(free.Value);
+        UsualPlayer.GrowUpTo(map: 10);
+        Bag.ClearAllRune();
         EnterRuneTab();
+        Assert.That(Player.Sees("more"), Is.False, "an empty bag has a button of its own");
 
-        Assert.That((Player.Sees("expand"), Player.Find<RuneSetController>().pages.Count(page => page is { Node.Active: true, unlockGo.Active: true })), Is.EqualTo((sellsRoom, pages)));
+        Bag.AddRune(new RuneItem(RuneType.Life, star: 1));
+        EventDispatcher.Instance.PostEvent(EventID.ReloadHeroScene);
+        Player.Screen.Tap("more");
+        Player.Step(1);
+        Assert.That(Scenes.IsSceneActive(SceneNameConstants.SHOP), Is.False);
+        Player.Screen.Tap("yes");
+        Player.Step(1);
+        Assert.That(Scenes.IsSceneActive(SceneNameConstants.SHOP));
     }
 
     [Test]
@@ -104,13 +82,7 @@ public class RuneBagListTests : RuneRoomTest
         Assert.That((isBought, Player.Sees("expand")), Is.EqualTo((false, false)));
     }
 
-    static void Fill(int free)
-    {
-        while (Bag.GetRunes().Count < Bag.LimitNumber - free)
-            Bag.AddRune(new RuneItem(RuneType.Life, star: 1));
-    }
-
-    List<RuneBagItemUI> Cells() => [.. Player.Find<RuneListItem>().listItemUI.Cast<RuneBagItemUI>().Where(cell => cell.Node.Active).OrderBy(cell => cell.DataIndex)];
+    List<RuneBagItemUI> Cells() => [.. Player.Find<RuneListItem>().listItemUI.Cast<RuneBagItemUI>().Where(cell => cell is { Node.Active: true, more.Active: false }).OrderBy(cell => cell.DataIndex)];
 
     IEnumerable<RuneItem?> Shown() => Cells().Select(cell => cell.cell.Data);
 }

@@ -49,7 +49,7 @@ public class RuneSellTests : RuneRoomTest
     }
 
     [Test]
-    public void A_worn_rune_is_chosen_only_if_the_player_is_sure_and_its_hero_is_weaker_once_it_is_sold()
+    public void A_worn_rune_is_taken_off_if_the_player_is_sure_and_then_chosen_even_into_a_full_bag()
     {
         const int Hero = 0;
         var rune = Add(star: 2);
@@ -59,14 +59,16 @@ public class RuneSellTests : RuneRoomTest
         var armed = Damage();
         Assert.That(armed, Is.GreaterThan(plain));
 
+        Bag.LimitNumber = 1;
+        Add(star: 0);
         BeginSale();
         Answer("no");
-        Assert.That(Player.Find<Button>("sellButton").interactable, Is.False);
+        Assert.That((Damage(), Player.Find<Button>("sellButton").interactable), Is.EqualTo((armed, false)));
         Answer("yes");
-        Assert.That(Damage(), Is.EqualTo(armed), "it stays on him until it is sold");
-        Player.Screen.Tap("sellButton");
+        Assert.That((Damage(), Player.Find<Button>("sellButton").interactable), Is.EqualTo((plain, true)));
 
-        Assert.That((Damage(), Bag.CheckExistsRuneEquip(Hero, slotIndex: 0)), Is.EqualTo((plain, false)));
+        Player.Screen.Tap("sell/back");
+        Assert.That((Bag.GetBagRunes().Contains(rune), Player.Sees("menu")), Is.EqualTo((true, false)), "it stays off");
 
         static float Damage() => BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, Hero)![CacheType.Total].MaxAttack;
 
@@ -80,19 +82,25 @@ public class RuneSellTests : RuneRoomTest
     }
 
     [Test]
-    public void The_worst_are_poor_runes_without_work_and_never_a_worn_or_valuable_one_or_the_best_of_a_kind()
+    public void The_worst_fill_the_places_lowest_level_first_and_then_fewest_stars_but_nothing_worn()
     {
-        var (raised, fair, poor, worn) = (Add(star: 0, level: 1), Add(star: 1), Add(star: 0), Add(star: 0));
-        Add(star: 2);
-        Add(star: 0, level: LockScene.Instance.LimitMaxEnhanceRune);
-        Add(star: 1, kind: RuneType.Armor);
+        var (raised, best, poor, worn) = (Add(star: 0, level: 1), Add(star: LockScene.Instance.LimitMaxStarRune), Add(star: 1), Add(star: 0));
         Bag.SetSetsIndex(1);
         Bag.EquipRune(worn, heroId: 3, slotIndex: 2);
         Bag.SetSetsIndex(0);
-        Assert.That(RuneUtils.WorstFirst(), Is.EqualTo([poor, fair, raised]));
+        Assert.That(RuneUtils.WorstFirst(), Is.EqualTo([poor, best, raised]));
 
-        Add(star: LockScene.Instance.LimitMaxStarRune);
-        Assert.That(RuneUtils.WorstFirst(), Is.EqualTo([poor, fair, raised]), "three stars are too many, even with a better one");
+        BeginSale();
+        var sale = Player.Find<RuneSellRunesContent>();
+        while (Bag.GetBagRunes().Count < sale.slots.Count)
+            Add(star: 0);
+        Tap(raised);
+        Player.Screen.Tap("autoSelectButton");
+        var (chosen, price) = (sale.slots.ConvertAll(slot => slot.cell.Data), sale.Quantity);
+        Tap(worn);
+        Player.Step(1);
+        Assert.That((chosen[0], chosen.Count(rune => rune != null), sale.Quantity, worn.HasEquip), Is.EqualTo((raised, sale.slots.Count, price, true)));
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.HERO_ROOM), "nothing is taken off that has no place in the sale");
     }
 
     static RuneItem Add(int star, int level = 0, RuneType kind = RuneType.Damage)

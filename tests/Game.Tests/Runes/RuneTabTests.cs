@@ -48,20 +48,15 @@ public class RuneTabTests : GameTest
     }
 
     [Test]
-    public void A_tap_on_a_free_place_puts_on_what_makes_him_strongest_be_it_for_its_set()
+    public void A_tap_on_a_free_place_does_nothing_whatever_lies_in_the_bag()
     {
-        Runes.PutOn(Add(RuneType.Damage), Hero, 0);
-        var (alike, better) = (Add(RuneType.Damage), Add(RuneType.AttackSpeed, star: 2));
-        Assert.That(RuneWorth.GetStrength(Hero, [better]), Is.GreaterThan(RuneWorth.GetStrength(Hero, [alike])));
+        Tab.HandleOnClickBagRune(Add(RuneType.Damage));
+        Player.Screen.Tap("heroContent/slot[4]");
+        Assert.That((Worn.Count, Player.Sees("menu")), Is.EqualTo((0, true)));
 
-        foreach (var slot in new[] { 4, 2, 3 })
-        {
-            Player.Screen.Tap($"heroContent/slot[{slot}]");
-            Player.Step(.1f);
-        }
-
-        Assert.That(Enumerable.Range(0, 6).Select(slot => Runes.GetHeroRune(Hero, slot)), Is.EqualTo([Worn[0], null, better, null, alike, null]));
-        Assert.That(Player.Sees("menu"), Is.False);
+        Player.Screen.Tap("statsTab");
+        Player.Screen.Tap("heroContent/slot[4]");
+        Assert.That((Worn.Count, Player.Sees("runeContent")), Is.EqualTo((0, false)));
     }
 
     [Test]
@@ -70,10 +65,16 @@ public class RuneTabTests : GameTest
         foreach (var slot in Enumerable.Range(0, 6))
             Assert.That(Runes.PutOn(Add((RuneType)slot, star: 5 - slot), Hero, slot));
         var (rune, before) = (Add(RuneType.Damage, star: 3), RuneWorth.GetStrength(Hero));
-        Runes.LimitNumber = 1;   // what comes off takes the place of what is put on
+        Runes.LimitNumber = 1;
         Tab.HandleOnClickBagRune(rune);
         var offers = Sheet.slots.ConvertAll(offer => offer.Gain);
+        Player.Screen.Tap("exchange");
+        Settle();
+        Assert.That((Worn.Contains(rune), Front), Is.EqualTo((false, SceneNameConstants.REQUIRE_BUY_ITEM_POPUP)), "what comes off has no place");
 
+        Player.Screen.Tap("no");
+        Settle();
+        Runes.LimitNumber = 2;
         Player.Screen.Tap("exchange");
 
         Assert.That(RuneWorth.Compare(before, RuneWorth.GetStrength(Hero)), Is.EqualTo(offers.Max()));
@@ -133,7 +134,7 @@ public class RuneTabTests : GameTest
     }
 
     [Test]
-    public void The_rune_stays_chosen_on_the_way_through_the_sheets_and_from_hero_to_hero()
+    public void The_rune_stays_chosen_on_the_way_through_the_sheets_until_another_hero_or_page_is()
     {
         var rune = Add(RuneType.Damage);
         Tab.HandleOnClickBagRune(rune);
@@ -141,6 +142,9 @@ public class RuneTabTests : GameTest
         Assert.That(Player.Sees("menu"), Is.False);
         Player.Screen.Tap("enhance/back");
         Player.Screen.Tap($"hero_{Other}");
+        Assert.That(Player.Sees("menu"), Is.False);
+
+        Tab.HandleOnClickBagRune(rune);
         Player.Screen.Tap("equip");
         Assert.That(Runes.GetHeroRunes(Other), Is.EqualTo([rune]));
 
@@ -148,28 +152,42 @@ public class RuneTabTests : GameTest
         Player.Screen.Tap("heroContent/slot");
         Assert.That(Sheet.itemUI.Data, Is.EqualTo(rune), "A worn rune opens from every tab");
 
-        Player.Screen.Tap($"hero_{Hero}");
-        Assert.That(Player.Sees("menu"), Is.False, "It is another hero's");
+        Tab.runeSetController.OnTabbarChanged(1);
+        Assert.That(Player.Sees("menu"), Is.False);
+    }
+
+    [TestCase(1, 5, true, Description = "no place")]
+    [TestCase(2, 4, true, Description = "no means")]
+    [TestCase(2, 5, false)]
+    public void What_is_worn_on_other_pages_comes_off_there_free_of_charge_for_who_has_a_place_and_could_pay(int places, int crystals, bool isWorn)
+    {
+        var rune = Add(RuneType.Damage);
+        Runes.PutOn(rune, Hero, 0);
+        Runes.ChoosePage(1);
+        rune.Kind!.price = [new(CSVReader.Read(new TextFile("dear.csv", "id,unequip\n0,0@5@Topaz"))[0])];
+        (Runes.LimitNumber, User.MoneyData.Topaz) = (places, crystals);
+        Tab.HandleOnClickBagRune(rune);
+        Player.Screen.Tap("unEquipOtherSet");
+
+        Assert.That((rune.HasEquip, User.MoneyData.Topaz), Is.EqualTo((isWorn, crystals)));
     }
 
     [Test]
-    public void A_page_is_paid_for_once_and_then_counts_for_all_heroes()
+    public void Any_page_is_for_sale_from_the_first_rune_on_and_paid_for_once_it_counts_for_all_heroes()
     {
+        const int Last = 4;
         Runes.PutOn(Add(RuneType.Damage), Hero, 0);
-        for (var spare = 0; spare < ConfigStatics.RUNE_MAX_NUMBER_EQUIP; spare++)
-            Add(RuneType.Life);   // who couldn't fill another page isn't sold one
-        EventDispatcher.Instance.PostEvent(EventID.ReloadHeroScene);
-        var (strong, price) = (Power, Math.Abs(RuneData.PriceOfPage(2)!.Quantity));
+        var (strong, price) = (Power, Math.Abs(RuneData.PriceOfPage(Last)!.Quantity));
         User.MoneyData.Ruby = 2 * price;
-        Assert.That(Runes.ChoosePage(2), Is.False);
+        Assert.That(Runes.ChoosePage(Last), Is.False);
 
-        Player.Find<Button>("runeSetController/page/unlockGo").Click();
+        Player.Screen.Tap($"runeSetController/page[{Last}]/unlockGo");
         Settle();
         Player.Screen.Tap("yes");
         Settle();
-        Assert.That((User.MoneyData.Ruby, Runes.BuyPage(2), Runes.SetsIndex), Is.EqualTo((price, false, 0)));
+        Assert.That((User.MoneyData.Ruby, Runes.BuyPage(Last), Runes.SetsIndex), Is.EqualTo((price, false, 0)));
 
-        Tab.runeSetController.OnTabbarChanged(2);
+        Tab.runeSetController.OnTabbarChanged(Last);
         Assert.That((Worn.Count, Power), Is.LessThan((1, strong)));
         Tab.runeSetController.OnTabbarChanged(0);
         Assert.That(Power, Is.EqualTo(strong));

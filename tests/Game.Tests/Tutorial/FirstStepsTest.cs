@@ -86,7 +86,7 @@ public class FirstStepsTests : FirstStepsTest
         var damage = Damage();
         FollowUntil(() => HasLearned(GROUP_5));
         Player.Step(.1f);
-        Assert.That((runes.GetNumberRunes(), runes.GetHeroRunes((int)HeroType.Lucius).Count), Is.EqualTo((3, 3)));
+        Assert.That((runes.GetNumberRunes(), runes.GetHeroRunes((int)HeroType.Lucius).Count), Is.EqualTo((3, 1)));
         Assert.That(Damage(), Is.GreaterThan(damage));
 
         int Damage() => int.Parse(Player.Find<RuneSceneContent>().damage.text.Split('/')[0]);

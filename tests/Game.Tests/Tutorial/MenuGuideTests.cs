@@ -61,7 +61,7 @@ public class MenuGuideTests : FirstStepsTest
         ComeTo(FOCUS_BUTTON_RUNE);
         FollowUntil(() => HasLearned(GROUP_5));
         Assert.That(User.MoneyData.Ruby, Is.EqualTo(LockScene.Instance.InitialGem - PriceOfDaena));
-        Assert.That(Runes.Runes.Select(rune => (rune.Star, Runes.GetWearer(rune))), Is.EqualTo([(0, Lucius), (0, Lucius), (0, Lucius)]));
+        Assert.That(Runes.Runes.Select(rune => (rune.Star, Runes.GetWearer(rune))), Is.EquivalentTo([(0, Lucius), (0, -1), (0, -1)]));
     }
 
     [TestCaseSource(nameof(Steps))]
@@ -107,7 +107,7 @@ public class MenuGuideTests : FirstStepsTest
         Player.Find<HeroScene>().Select((int)HeroType.Lydia);
 
         FollowUntil(() => HasLearned(GROUP_5), atMost: 40);
-        Assert.That(Runes.GetHeroRunes(Lucius), Has.Count.EqualTo(3));
+        Assert.That(Runes.GetHeroRunes(Lucius), Has.Count.EqualTo(1));
     }
 
     [Test]

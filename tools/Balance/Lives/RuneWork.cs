@@ -25,7 +25,7 @@ static class RuneWork
         while (Bag.Runes.Where(rune => rune.HasEquip && rune.Level < GoodLevel).MinBy(rune => (rune.Level, -rune.Star)) is { } weakest && Bag.EnhanceRune(weakest) != null) { }
         BuyAntiques();
         if (Bag.CheckLimitNumber(1))
-            RuneUtils.Sell(RuneUtils.WorstFirst().Take(Bag.LimitNumber / 2));
+            RuneUtils.Sell(RuneUtils.WorstFirst().Where(rune => !RuneUtils.IsValuable(rune)).Take(Bag.LimitNumber / 2));
     }
 
     static void BuildMine(Savings savings)
@@ -70,8 +70,10 @@ static class RuneWork
     {
         for (var slot = 0; slot < ConfigStatics.RUNE_MAX_NUMBER_EQUIP; slot++)
         {
-            if (Bag.GetBest(hero, slot) is { } best)
+            if (Bag.GetRunes().MaxBy(rune => RuneWorth.GetStrength(hero, With(rune))) is { } best && RuneWorth.GetGain(hero, With(best)) > 0)
                 Bag.PutOn(best, hero, slot);
+
+            List<RuneItem> With(RuneItem rune) => Bag.GetHeroRunesWith(rune, hero, slot);
         }
     }
 }

@@ -47,7 +47,6 @@ public static partial class LocalizeKey
     public const string RUNE_BAG_EMPTY = "rune/bag_empty";
     public const string RUNE_BAG_ALL_WORN = "rune/bag_all_worn";
     public const string RUNE_BAG_FULL = "rune/bag_full";
-    public const string RUNE_SELL_WORN = "rune/sell_worn";
     public const string RUNE_EQUIP_IN_SET = "rune/equip_in_set";
     public const string RuneWornOnPages = "rune/worn_on_pages";
     public const string RuneChangeFor = "rune/change_for";
@@ -73,6 +72,7 @@ public static partial class LocalizeKey
     public const string QUEST_KILL_ENEMY_NUMBER = "quest/kill_enemy_";
     public const string QUEST_KILL_BOSS_NUMBER = "quest/kill_boss_";
     public const string GEM_NAME = "quest/gem_name";
+    public const string GEMS_NAME = "quest/gems_name";
     public const string TRIALHERO_BONUS_WITHOUT_BUILD_ARCHER = "quest/trialhero_bonus_without_build_archer";
     public const string TRIALHERO_BONUS_WITHOUT_BUILD_BARRACK = "quest/trialhero_bonus_without_build_barrack";
     public const string TRIALHERO_BONUS_WITHOUT_BUILD_MAGE = "quest/trialhero_bonus_without_build_mage";

@@ -14,7 +14,7 @@ public class RuneComposeController : Component
     public RuneSellRunesContent sell = null!;
     public RuneListItem runeContent = null!;
 
-    int _heroId;
+    int _heroId, _page;
 
     /// <summary>The one that the open sheet is about. Selling is about many.</summary>
     public RuneItem? Rune { get; private set; }
@@ -23,20 +23,15 @@ public class RuneComposeController : Component
 
     IEnumerable<RuneContentUI> Sheets => [menu, compose, enhance, sell];
 
-    /// <summary>
-    /// Something has changed. A rune that is being looked at stays on its sheet, also for another hero who could wear it;
-    /// the other sheets show their own changes, and close with their hero.
-    /// </summary>
+    /// <summary>Something has changed. Another hero or rune page is seen without a sheet over it; else all but the menu show their own changes.</summary>
     public void SetData(int heroId)
     {
-        var isOther = heroId != _heroId;
-        _heroId = heroId;
-        if (Rune != null && (!Runes.Runes.Contains(Rune) || isOther && Runes.CheckExistRuneEquipSetCurrent(Rune.UId)))
+        var isOther = (heroId, Runes.SetsIndex) != (_heroId, _page);
+        (_heroId, _page) = (heroId, Runes.SetsIndex);
+        if (isOther || Rune != null && !Runes.Runes.Contains(Rune))
             Close();
-        else if (menu.Node.Active || isOther && Rune != null)
+        else if (menu.Node.Active)
             Open(menu, Rune);
-        else if (isOther)
-            Close();
     }
 
     /// <summary>What a sheet asks for.</summary>
@@ -48,7 +43,7 @@ public class RuneComposeController : Component
             case Compose: Open(compose, rune); break;
             case Enhance: Open(enhance, rune); break;
             case Sell: Open(sell, rune); break;
-            case Exit when rune != null && !menu.Node.Active && Runes.Runes.Contains(rune): Open(menu, rune); break;
+            case Exit when rune != null && (compose.Node.Active || enhance.Node.Active) && Runes.Runes.Contains(rune): Open(menu, rune); break;
             case ComposeComplete or EnhanceComplete: runeContent.ReloadData(); break;
             case SellComplete:
                 runeContent.ReloadData();
@@ -60,22 +55,6 @@ public class RuneComposeController : Component
     }
 
     public void ShowSellRune() => Open(sell, null);
-
-    /// <summary>Puts on the rune of the bag whose sheet is open, else the one that makes him strongest. Nobody is disturbed at other work.</summary>
-    public void FillSlot(int slotIndex)
-    {
-        if (Sheets.Any(sheet => sheet != menu && sheet.Node.Active))
-            return;
-
-        if (!menu.Node.Active || !menu.equip.Active)
-        {
-            if (Runes.GetBest(_heroId, slotIndex) is not { } best)
-                return;
-
-            menu.SetData(best, SetData, _heroId);
-        }
-        menu.Equip(slotIndex);
-    }
 
     /// <summary>As if the open sheet's way back had been pressed. False if none is open.</summary>
     public bool StepBack()

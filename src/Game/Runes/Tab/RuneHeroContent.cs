@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The six places for a hero's runes. A tap on one leads to the tab of runes, and to the rune in it; there, a free one is filled.</summary>
+/// <summary>The six places for a hero's runes. A tap on a rune leads to the tab of runes, and to its sheet there.</summary>
 public class RuneHeroContent : Component
 {
     /// <summary>By slot.</summary>
@@ -27,17 +27,13 @@ public class RuneHeroContent : Component
 
     public void HandleOnClick(int slotIndex)
     {
-        if (Node.GetAbove<HeroScene>() is not { } room)
+        if (slots[slotIndex].rune.Data is not { } rune || Node.GetAbove<HeroScene>() is not { } room)
             return;
 
         var tab = (RuneSceneContent)room.contents[Constants.HERO_INFO_RUNE_TAB];
-        var isOpen = tab.Node.Active;
-        if (!isOpen)
+        if (!tab.Node.Active)
             room.OpenTab(Constants.HERO_INFO_RUNE_TAB);
-        if (slots[slotIndex].rune.Data is { } rune)
-            tab.Show(rune);
-        else if (isOpen)
-            tab.FillSlot(slotIndex);
+        tab.Show(rune);
     }
 }
 
@@ -47,7 +43,7 @@ public class RuneSlotUI : Component
     const float LandingSeconds = .35f, FlashSeconds = .6f, LandingScale = 1.8f;
 
     public RuneItemUI rune = null!;
-    public Node chosen = null!, empty = null!;
+    public Node chosen = null!;
     public Image flash = null!;
 
     RuneItem? _chosen;
@@ -56,7 +52,7 @@ public class RuneSlotUI : Component
     {
         var isNew = isChange && data != null && rune.Data != data;
         rune.SetData(data);
-        empty.Active = data == null;
+        Node.Get<Button>()!.interactable = data != null;
         Mark(_chosen);
         if (isNew)
             Land();

@@ -6,21 +6,18 @@ public class RuneListItem : BaseContentUI
     const string FullColor = "red";
 
     public Text numberItemLb = null!, emptyLb = null!, hintLb = null!, placesLb = null!;
-    public PriceButton expand = null!;
-    public Node sellGo = null!, orderSign = null!;
+    public PriceTag expandPrice = null!;
+    public Node expand = null!, order = null!, orderSign = null!, sellGo = null!;
 
     /// <summary>Both lead to the shop's rune chest: beside the runes, and in an empty bag.</summary>
     public Node toChest = null!, toFirstChest = null!;
 
-    readonly HashSet<RuneItem> _chosen = [], _seenFirst = [];
+    readonly HashSet<RuneItem> _chosen = [];
     Action<RuneItem>? _picker;
     bool _isReverse;
 
     /// <summary>Hears of each rune that is tapped, unless somebody picks.</summary>
     public event Action<RuneItem>? OnClickItem;
-
-    /// <summary>Who is to wear them: of what is new, he is shown what makes him stronger.</summary>
-    public int HeroId { get; set; }
 
     /// <summary>Several runes are being chosen: taps go to whoever asked for that.</summary>
     public bool IsPicking => _picker != null;
@@ -29,19 +26,14 @@ public class RuneListItem : BaseContentUI
     static int Count => Runes.GetRunes().Count;
     static bool IsFull => Count >= Runes.LimitNumber;
 
-    /// <summary>More room is sold to who may soon need it.</summary>
-    static bool IsNearlyFull => Count + RuneUtils.ExpandPlaces > Runes.LimitNumber;
-
-    public override void Deactivated() => _seenFirst.Clear();
-
     /// <summary>The view of the first rune, if there is one.</summary>
     public Node? FirstItem => listItemUI.Find(item => item is { DataIndex: 0, IsActive: true })?.Node;
 
-    /// <summary>Shows the bag as it is now, and stays where it is scrolled to.</summary>
+    /// <summary>Shows the bag as it is now, and stays where it is scrolled to. After the last rune the way to more of them follows.</summary>
     public void ReloadData()
     {
         var runes = RuneUtils.BestFirst(Runes.GetRunes());
-        SetData([.. _isReverse ? runes.Reverse() : runes]);
+        SetData([.. _isReverse ? runes.Reverse() : runes, .. Count > 0 && ShopPlace.Runes.IsOpen() ? [ShopPlace.Runes] : Array.Empty<object>()]);
         ShowRoom();
     }
 
@@ -78,59 +70,49 @@ public class RuneListItem : BaseContentUI
 
     public void OnClickBuyRuneBtn() => SceneUtils.GoToShop(ShopPlace.Runes);
 
+    public void AskForMore() => PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.NOTIFY_MORE_RUNE), isYes =>
+    {
+        if (isYes)
+            OnClickBuyRuneBtn();
+    });
+
     public void OnClickSellBtn() => Node.GetAbove<RuneComposeController>()!.ShowSellRune();
 
-    internal void HandleOnClick(RuneItem rune)
-    {
-        _seenFirst.Remove(rune);
-        (_picker ?? OnClickItem)?.Invoke(rune);
-    }
-
-    /// <summary>It stays new until it is tapped, or the bag is closed.</summary>
-    internal bool IsNew(RuneItem rune)
-    {
-        if (rune.IsShowNewRune)
-        {
-            _seenFirst.Add(rune);
-            rune.SetShowNewRune(0);
-            Runes.AddStackSaveData();
-        }
-        return _seenFirst.Contains(rune);
-    }
-
-    internal bool Strengthens(RuneItem rune) => Runes.Strengthens(rune, HeroId);
+    internal void HandleOnClick(RuneItem rune) => (_picker ?? OnClickItem)?.Invoke(rune);
 
     void ShowRoom()
     {
         var (room, price) = ($"{Count}/{Runes.LimitNumber}", RuneUtils.GetExpandPrice());
         numberItemLb.text = IsFull ? $"<color={FullColor}>{room}</color>" : room;
         emptyLb.key = Runes.GetNumberRunes() == 0 ? LocalizeKey.RUNE_BAG_EMPTY : LocalizeKey.RUNE_BAG_ALL_WORN;
-        numberItemLb.Node.Parent!.Active = Count > 0;   // else there is nothing to order, and room enough
-        emptyLb.Node.Active = Count == 0;
+        (order.Active, emptyLb.Node.Active) = (Count > 0, Count == 0);
         var canSummon = ShopPlace.Runes.IsOpen();
         (toChest.Active, toFirstChest.Active) = (canSummon && Count > 0, canSummon && Count == 0);
         ShowHint();
-        (sellGo.Active, expand.Node.Active) = (Count > 0 && !IsPicking, price != null && IsNearlyFull);
+        (sellGo.Active, expand.Active) = (Count > 0 && !IsPicking, price != null);
         if (price == null)
             return;
 
         placesLb.text = $"+{RuneUtils.ExpandPlaces}";
-        expand.Show(new BaseItem(price));
+        expandPrice.Show(new BaseItem(price));
     }
 
-    /// <summary>What the player can do next; nothing while he looks at a rune, or chooses some to sell.</summary>
+    /// <summary>What the player can do next; nothing while he looks at a rune, or has chosen some to sell.</summary>
     void ShowHint()
     {
-        hintLb.key = IsFull ? LocalizeKey.RUNE_BAG_FULL : LocalizeKey.SELECT_RUNE_DESCRIPTION;
-        hintLb.Node.Active = Count > 0 && !IsPicking && (IsFull || _chosen.Count == 0);
+        hintLb.key = IsPicking ? LocalizeKey.SELL_DETAILS : IsFull ? LocalizeKey.RUNE_BAG_FULL : LocalizeKey.SELECT_RUNE_DESCRIPTION;
+        hintLb.Node.Active = Count > 0 && (_chosen.Count == 0 || IsFull && !IsPicking);
     }
 }
 
-/// <summary>A rune of the bag, with its marks: new, worn by somebody on another page or better than what somebody wears, chosen.</summary>
+/// <summary>
+/// A rune of the bag, with its marks: seen for the first time, worn by somebody on another page or better than what somebody wears, chosen.
+/// The last place leads to more runes.
+/// </summary>
 public class RuneBagItemUI : BaseDataUI
 {
     public RuneItemUI cell = null!;
-    public Node newRuneGo = null!, checkGo = null!, multiSelectGo = null!;
+    public Node newRuneGo = null!, checkGo = null!, multiSelectGo = null!, more = null!;
     public RuneWearerUI wearer = null!;
 
     RuneListItem _bag = null!;
@@ -139,22 +121,20 @@ public class RuneBagItemUI : BaseDataUI
     {
         base.SetData(data, dataIndex);
         _bag = Node.GetAbove<RuneListItem>()!;
-        cell.SetData((RuneItem)data);
+        var rune = data as RuneItem;
+        cell.SetData(rune);
+        (more.Active, newRuneGo.Active) = (rune == null, rune?.IsShowNewRune == true);
+        if (newRuneGo.Active && !rune!.HasEquip)
+            wearer.ShowBeaten(rune);
+        else
+            wearer.ShowWearer(rune);
+        rune?.SetShowNewRune(0);
         ShowMarks();
     }
 
     public void ShowMarks()
     {
-        if (cell.Data is not { } rune)
-            return;
-
-        var isNew = _bag.IsNew(rune);
-        if (rune.HasEquip || !isNew)
-            wearer.ShowWearer(rune);
-        else
-            wearer.ShowBeaten(rune);
-        newRuneGo.Active = isNew && !wearer.Node.Active && _bag.Strengthens(rune);
-        checkGo.Active = _bag.IsChosen(rune);
+        checkGo.Active = cell.Data is { } rune && _bag.IsChosen(rune);
         multiSelectGo.Active = checkGo.Active && _bag.IsPicking;
     }
 
@@ -163,7 +143,9 @@ public class RuneBagItemUI : BaseDataUI
         if (cell.Data is not { } rune)
             return;
 
+        newRuneGo.Active = false;
         _bag.HandleOnClick(rune);
-        ShowMarks();
     }
+
+    public void OnClickMoreBtn() => _bag.AskForMore();
 }

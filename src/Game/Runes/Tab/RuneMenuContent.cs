@@ -15,7 +15,7 @@ public class RuneMenuContent : RuneContentUI
     public Text title = null!, details = null!, where = null!, changeTitle = null!, power = null!, change = null!;
     public RuneItemUI itemUI = null!;
 
-    /// <summary>What two, three and four runes of its kind add, each with a tick for one that counts.</summary>
+    /// <summary>What two, three and four runes of its kind add, and whether he has that now.</summary>
     public List<RuneSetLineUI> detailsSetLb = [];
 
     /// <summary>What can be done with it; only what makes sense is shown.</summary>
@@ -48,29 +48,27 @@ public class RuneMenuContent : RuneContentUI
     {
         if (!BaseUser.Instance.InfoData.CheckUnlockHero(HeroId))
             BuyHeroPopupScene.Offer(HeroId);
+        else if (exchange.Active && Runes.CheckLimitNumber(1))
+            RuneUtils.ExpandRuneBag();   // what comes off needs a place
         else
             Change(RuneCallbackType.Equip, rune => Runes.PutOn(rune, HeroId, _slot));
-    }
-
-    /// <summary>Puts it into that free slot, as if its button had been pressed.</summary>
-    public void Equip(int slotIndex)
-    {
-        _slot = slotIndex;
-        equip.Get<Button>()!.Click();
     }
 
     public void OnClickUnEquip()
     {
         if (Runes.CheckLimitNumber(1))
-            RuneUtils.ExpandRuneBag(isRequire: true);
+            RuneUtils.ExpandRuneBag();
         else
             Change(RuneCallbackType.UnEquip, rune => Runes.TakeOff(rune, HeroId));
     }
 
+    /// <summary>Free of charge, for whoever could pay for one page.</summary>
     public void OnClickUnEquipOtherSet()
     {
-        if (Data != null && !Runes.TakeOffEverywhere(Data))
-            RuneUtils.ExpandRuneBag(isRequire: true);
+        if (Runes.CheckLimitNumber(1))
+            RuneUtils.ExpandRuneBag();
+        else if (Data is { } rune && RuneData.PriceOfTakingOff(rune).TrueForAll(price => BaseUser.Instance.MoneyData.CheckCanBuyItem(price)))
+            Runes.TakeOffEverywhere(rune);
     }
 
     /// <summary>The rune in that slot is to make room.</summary>
@@ -139,7 +137,7 @@ public class RuneMenuContent : RuneContentUI
         var lines = LinesOf(worn, after, "green", "red");
         change.text = string.Join(lines.Count > RowsOfChange ? "   " : "\n", lines);
 
-        var alike = (isWorn ? worn : after).Count(it => it.Id == rune.Id);
+        var alike = isWorn ? worn.Count(it => it.Id == rune.Id) : 0;
         foreach (var (line, bonus) in detailsSetLb.Zip(RuneUtils.GetSets(rune)))
             line.SetData(bonus, isActive: alike >= bonus.ratio);
         foreach (var (slot, it) in slots.Index())
@@ -156,14 +154,10 @@ public class RuneSetLineUI : Component
 {
     public Text line = null!;
 
-    /// <summary>Shown while he wears enough of them.</summary>
-    public Node tick = null!;
-
     public void SetData(StatValueItem bonus, bool isActive)
     {
-        line.text = RuneUtils.GetSetLine(bonus);
-        SceneUtils.SetAlpha(line, isActive ? 1 : .6f);
-        tick.Active = isActive;
+        line.text = RuneUtils.GetSetLine(bonus) + LocalizeUtils.GetText(isActive ? LocalizeKey.ACTIVE : LocalizeKey.INACTIVE);
+        SceneUtils.SetAlpha(line, isActive ? 1 : .7f);
     }
 }
 

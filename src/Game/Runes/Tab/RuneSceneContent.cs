@@ -22,7 +22,6 @@ public class RuneSceneContent : ITabContentHeroInfo
         ShowDamage(heroId);
         runeSetController.Node.Active = BaseUser.Instance.Accessories.RuneData.GetNumberRunes() > 0;   // nobody buys pages for runes that he hasn't got
         runeSetController.SetData(heroId);
-        runeContent.HeroId = heroId;
         runeContent.ReloadData();
         composeController.SetData(heroId);
     }
@@ -31,9 +30,6 @@ public class RuneSceneContent : ITabContentHeroInfo
 
     /// <summary>Opens the sheet of that rune.</summary>
     public void Show(RuneItem rune) => composeController.SetData(RuneCallbackType.Menu, rune);
-
-    /// <summary>The rune that is being looked at goes into that free slot, else the best for him.</summary>
-    public void FillSlot(int slotIndex) => composeController.FillSlot(slotIndex);
 
     public void HandleOnClickBagRune(RuneItem rune) => Show(rune);
 

@@ -3,16 +3,12 @@ namespace Lampway;
 /// <summary>Runes are chosen in the bag, and sold together.</summary>
 public class RuneSellRunesContent : RuneContentUI
 {
-    /// <summary>So many of the worst are chosen at a time.</summary>
-    const int AutoSelected = 10;
-
     public RuneListItem runeListUI = null!;
 
-    /// <summary>The chosen ones, in the order in which they were chosen. A tap lets one go.</summary>
-    public BaseContentUI chosen = null!;
+    /// <summary>As many as one sale holds. They show the chosen ones, in the order in which they were chosen.</summary>
+    public List<RuneSellItemUI> slots = [];
 
     public Text quantityLb = null!;
-    public Node emptyGo = null!;
     public Button sellButton = null!, autoSelectButton = null!;
 
     readonly List<RuneItem> _runes = [];
@@ -20,7 +16,7 @@ public class RuneSellRunesContent : RuneContentUI
     /// <summary>The crystals that all of them bring.</summary>
     public int Quantity => _runes.Sum(RuneUtils.SellPrice);
 
-    IEnumerable<RuneItem> Worst => RuneUtils.WorstFirst().Except(_runes).Take(AutoSelected);
+    IEnumerable<RuneItem> Worst => RuneUtils.WorstFirst().Except(_runes).Take(slots.Count - _runes.Count);
 
     public override void Activated() => runeListUI.Pick(HandleOnClick);
 
@@ -40,13 +36,16 @@ public class RuneSellRunesContent : RuneContentUI
             HandleOnClick(data);
     }
 
-    /// <summary>Chooses a rune, or lets it go. One that a hero wears is only chosen if the player is sure, and stays on him until it is sold.</summary>
+    /// <summary>Chooses a rune, or lets it go. One that is worn is first taken off on every page, if the player is sure, and stays off even if he keeps it.</summary>
     public void HandleOnClick(RuneItem rune)
     {
         if (_runes.Remove(rune))
             Show();
-        else if (BaseUser.Instance.Accessories.RuneData.GetWearer(rune) is >= 0 and var hero)
-            PopUpUtils.ShowRequirePopup(LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_SELL_WORN, LocalizeUtils.GetHeroName(hero)), isSure => Add(isSure ? [rune] : []));
+        else if (_runes.Count == slots.Count)
+            return;
+        else if (rune.HasEquip)
+            PopUpUtils.ShowRequirePopup(
+                LocalizeUtils.GetText(LocalizeKey.NOTUFY_UNEQUIP_RUNE_ALL_SET), isSure => TakeOff(rune, isSure), btnOkName: LocalizeUtils.GetText(LocalizeKey.UNEQUIP_ALL_NAME));
         else
             Add([rune]);
     }
@@ -61,9 +60,18 @@ public class RuneSellRunesContent : RuneContentUI
             SellIfSure(isSure: true);
     }
 
+    void TakeOff(RuneItem rune, bool isSure)
+    {
+        if (!isSure)
+            return;
+
+        BaseUser.Instance.Accessories.RuneData.TakeOffEverywhere(rune);
+        Add([rune]);
+    }
+
     void Add(IEnumerable<RuneItem> runes)
     {
-        _runes.AddRange(runes.Except(_runes));
+        _runes.AddRange(runes);
         Show();
     }
 
@@ -87,22 +95,22 @@ public class RuneSellRunesContent : RuneContentUI
     void Show()
     {
         runeListUI.Choose(_runes);
-        chosen.SetData([.. _runes]);
+        foreach (var (index, slot) in slots.Index())
+            slot.SetData(_runes.ElementAtOrDefault(index));
         quantityLb.text = $"{Quantity}";
-        emptyGo.Active = _runes.Count == 0;
         (sellButton.interactable, autoSelectButton.interactable) = (_runes.Count > 0, Worst.Any());
     }
 }
 
-/// <summary>A rune that is about to be sold.</summary>
-public class RuneSellItemUI : BaseDataUI
+/// <summary>A place for a rune that is about to be sold. A tap lets it go.</summary>
+public class RuneSellItemUI : Component
 {
     public RuneItemUI cell = null!;
 
-    public override void SetData(object data, int dataIndex)
+    public void SetData(RuneItem? rune)
     {
-        base.SetData(data, dataIndex);
-        cell.SetData((RuneItem)data);
+        cell.SetData(rune);
+        Node.Get<Button>()!.interactable = rune != null;
     }
 
     public void OnClickBtn()

@@ -10,19 +10,11 @@ public class RuneSetController : Component
 
     static RuneData Runes => BaseUser.Instance.Accessories.RuneData;
 
-    /// <summary>Who has no more runes than one page holds needs no other. Only the next is for sale, and only to who has runes enough left to fill it.</summary>
     public void SetData(int heroId)
     {
         _heroId = heroId;
-        var needsPages = Runes.GetNumberRunes() > ConfigStatics.RUNE_MAX_NUMBER_EQUIP || Runes.SetsIndex > 0;
-        var isForSale = Runes.GetRunes().Count >= ConfigStatics.RUNE_MAX_NUMBER_EQUIP;
         foreach (var (index, page) in pages.Index())
-        {
-            var isUnlock = Runes.CheckUnlockRuneSet(index);
-            page.SetData(index, isUnlock, isCurrent: index == Runes.SetsIndex);
-            page.Node.Active = needsPages && (isUnlock || isForSale);
-            isForSale &= isUnlock;
-        }
+            page.SetData(index, Runes.CheckUnlockRuneSet(index), isCurrent: index == Runes.SetsIndex);
     }
 
     /// <summary>Even a page that is only looked at counts in battle, so the player sees how much stronger or weaker it makes the hero.</summary>

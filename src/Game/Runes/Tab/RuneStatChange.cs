@@ -14,9 +14,8 @@ public class RuneStatChange : Component
             return;
 
         var change = after == null ? null : StatOf(after);
-        var digits = change != null && RuneUtils.GetAmount(change) == RuneUtils.GetAmount(old) ? 2 : 1;   // a small step is still one
-        (stat.text, now.text) = (RuneUtils.GetStatName(old.type), RuneUtils.GetAmount(old, digits));
-        next.text = change == null ? Nothing : $"<color={(change.value < old.value ? LossColour : GainColour)}>{RuneUtils.GetAmount(change, digits)}</color>";
+        (stat.text, now.text) = (RuneUtils.GetStatName(old.type), RuneUtils.GetAmount(old));
+        next.text = change == null ? Nothing : $"<color={(change.value < old.value ? LossColour : GainColour)}>{RuneUtils.GetAmount(change)}</color>";
     }
 
     /// <summary>Every kind of rune gives one.</summary>

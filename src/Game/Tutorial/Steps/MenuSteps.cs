@@ -3,7 +3,7 @@ using static Lampway.FindingObjects;
 
 namespace Lampway;
 
-// The hero room, where Daena joins; the way to map 1; after it her runes, which are all put on; and much later what to do with doubles.
+// The hero room, where Daena joins; the way to map 1; after it her runes, of which one is put on; and much later what to do with doubles.
 
 public sealed class TutorialStep24() : DialogType(DIALOG_DAENA_6);
 public sealed class TutorialStep25() : DialogType(DIALOG_DAENA_7);
@@ -66,34 +66,14 @@ public sealed class TutorialStep33() : RuneStep(FOCUS_BUTTON_EQUIP)
     protected override Node? TargetIn(RuneSceneContent runes) => IsLookingAtRune ? runes.composeController.menu.equip : runes.runeContent.FirstItem;
 }
 
-/// <summary>The rest goes into the free places, one press each. What a rune has changed still rises before its wearer.</summary>
+/// <summary>What a rune has changed still rises before its wearer. Then he finds it again in its place.</summary>
 public sealed class TutorialStep34() : RuneStep(FOCUS_SLOT_RUNE)
 {
-    int? _slot;
-
     public override bool EndsChain => true;
     public override bool ClosesGroup => true;
     protected override float SecondsToLook => 1;
-    protected override bool IsDone => Chosen is { IsUnlock: true } hero && (FreeSlot is not { } slot || Runes.GetBest(hero.Id, slot) == null);
-    protected override Node? TargetIn(RuneSceneContent runes) => FreeSlot is { } slot ? HeroRoom?.heroDetails.heroContent.slots[slot].Node : null;
-
-    public override void Execute()
-    {
-        _slot = FreeSlot;
-        base.Execute();
-    }
-
-    public override void Watch()
-    {
-        if (FreeSlot != _slot)
-        {
-            Leave();   // so that he sees what has changed
-            Execute();
-        }
-        base.Watch();
-    }
-
-    static int? FreeSlot => HeroRoom?.heroDetails.heroContent.slots.FindIndex(slot => slot.rune.Data == null) is { } slot and >= 0 ? slot : null;
+    protected override bool IsDone => Chosen is { IsUnlock: true } && (WornRune is not { } worn || Tab?.composeController.Rune == worn);
+    protected override Node? TargetIn(RuneSceneContent runes) => HeroRoom?.heroDetails.heroContent.slots.Find(slot => slot.rune.Data == WornRune)?.Node;
 }
 
 public sealed class TutorialStep35() : FusionStep(FOCUS_BUTTON_COMPOSE)

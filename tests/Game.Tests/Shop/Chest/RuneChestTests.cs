@@ -81,7 +81,7 @@ public class RuneChestTests : CalendarTest
 
         Assert.That(RuneChest.Open(Big, RuneChest.PriceOf(Big)), Is.Null);
         Player.Step(1);
-        Assert.That((Bag.Count, Wallet.RuneKey, SceneManager.Instance.GetCurrentScreen()), Is.EqualTo((1, 11, SceneNameConstants.REQUIRE_POPUP)));
+        Assert.That((Bag.Count, Wallet.RuneKey, SceneManager.Instance.GetCurrentScreen()), Is.EqualTo((1, 11, SceneNameConstants.REQUIRE_BUY_ITEM_POPUP)));
     }
 
     [Test]
