@@ -47,7 +47,7 @@ public class RuneMenuContent : RuneContentUI
     public void OnClickEquip()
     {
         if (!BaseUser.Instance.InfoData.CheckUnlockHero(HeroId))
-            BuyHeroPopupScene.Offer(HeroId);
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.UNLOCK_HERO_NOTICE, LocalizeUtils.GetHeroName(HeroId)));
         else if (exchange.Active && Runes.CheckLimitNumber(1))
             RuneUtils.ExpandRuneBag();   // what comes off needs a place
         else
