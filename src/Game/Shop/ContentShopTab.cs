@@ -8,10 +8,11 @@ public abstract class ContentShopTab : Component
     /// <summary>Whose rows lie on it.</summary>
     public LocalDataType table;
 
-    /// <summary>What it has for this player now. An empty shelf isn't seen.</summary>
+    /// <summary>What it has for this player now.</summary>
     public List<ShopItemData> Offers => [.. BaseData.Instance.RowsOf<ShopItemData>(table).Where(IsOffered)];
 
-    public bool IsEmpty => Offers.Count == 0;
+    /// <summary>An empty shelf isn't seen.</summary>
+    public virtual bool IsEmpty => Offers.Count == 0;
 
     /// <summary>Comes each time the sub-tab is chosen, with the rows of its table.</summary>
     public abstract void SetData(IReadOnlyList<ShopItemData> offers);

@@ -7,8 +7,9 @@ public sealed partial class IAPManager
 {
     const int GemsForMoney = 100;
 
-    /// <summary>What purchases have brought for which nobody waits any more, until the player has been told.</summary>
-    readonly List<BaseItem> _earlier = [];
+    /// <summary>The first purchase that has come when nobody waited for it any more. The player is told of that one only.</summary>
+    string? _earlier;
+    bool _hasToldOfEarlier;
 
     static BaseUser User => BaseUser.Instance;
     static SettingsStore Settings => World.Current.Settings;
@@ -38,8 +39,8 @@ public sealed partial class IAPManager
         var request = TakeRequest(purchase.ProductId);
         if (request != null && isNew)   // a plan may give nothing at once
             World.Current.Guard(this, () => Report(purchase, offer, goods));
-        else if (request == null)
-            _earlier.AddRange(goods);
+        else if (request == null && isNew)
+            _earlier ??= TitleOf(offer, goods);
         request?.Invoke(true, goods);
     }
 
@@ -49,14 +50,14 @@ public sealed partial class IAPManager
         || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.BACKUP_RESTORE_POPUP)   // he may be signing out
         || (!isAwaited && ProfileSummary.Of(User).IsNew);                                     // a backup takes its place without a question
 
-    /// <summary>Shows the player what has come of purchases of earlier runs, or from before he left. Tells whether there was anything.</summary>
+    /// <summary>Tells the player, once, that a purchase of an earlier run has come, or one from before he left. False if there is nothing to tell.</summary>
     public bool ShowEarlier()
     {
-        if (_earlier.Count == 0)
+        if (_earlier == null || _hasToldOfEarlier)
             return false;
 
-        PopUpUtils.ShowGiftPopup(new RewardGiftPopupData([.. _earlier], LocalizeUtils.GetText(LocalizeKey.STORE_RESTORED)));
-        _earlier.Clear();
+        _hasToldOfEarlier = true;
+        PopUpUtils.ShowNotifyPopup(LocalizeUtils.Pair(LocalizeUtils.GetText(LocalizeKey.STORE_RESTORED), _earlier));
         return true;
     }
 
@@ -165,6 +166,10 @@ public sealed partial class IAPManager
         SocialManager.Instance.analytics.LogIapPurchaseSuccess(offer, NamesOf(goods), User.InfoData.GetMapIdCurrent());
         FirebaseRDB.Instance.LogIAPTransaction(purchase);
     }
+
+    /// <summary>What it is called where it is sold. What has no name of its own goes by that of the first thing in it.</summary>
+    static string TitleOf(ShopItemData offer, List<BaseItem> goods) =>
+        (offer is SaleBundleItemData bundle ? MapOffers.With(bundle)?.NameOf(bundle) : null) ?? offer.NameInShop() ?? LocalizeUtils.GetItemName(goods[0], isShowQuantity: false);
 
     static string NamesOf(List<BaseItem> goods) => string.Join(", ", goods.Select(item => LocalizeUtils.GetItemName(item, isShowQuantity: true)));
 }

@@ -5,6 +5,9 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 {
     const float OverlaySeconds = 30;
 
+    /// <summary>What a store answers that knows no price.</summary>
+    const string NoPrice = "$0.01";
+
     readonly Dictionary<string, ShopItemData> _products = [];
 
     /// <summary>Who waits for a purchase of this run, by product, and in which period he asked for it. One whose payment takes long may be outlived by others.</summary>
@@ -48,7 +51,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 
     /// <summary>As the store writes it, else in dollars.</summary>
     public string GetPriceById(string productID, float priceLocal) =>
-        _prices.GetValueOrDefault(productID) ?? LocalizeUtils.Price(Products.GetValueOrDefault(productID)?.MoneyPrice ?? priceLocal);
+        _prices.GetValueOrDefault(productID) is { } price and not ("" or NoPrice) ? price : LocalizeUtils.Price(Products.GetValueOrDefault(productID)?.MoneyPrice ?? priceLocal);
 
     public string GetLocalPriceStringById(string productID, float priceLocal) => GetPriceById(productID, priceLocal);
 
@@ -93,13 +96,10 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 
     public void OnInitializeFailed() => Log.Warning("[IAP] The store doesn't open; it is asked again on the world map");
 
-    public void OnPurchaseFailed(string productId, bool isDeclined)
+    public void OnPurchaseFailed(string productId)
     {
         Log.Info($"[IAP] {productId} was not paid for");
-        var request = TakeRequest(productId);
-        if (!isDeclined)
-            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.STORE_FAILED));
-        request?.Invoke(false, []);
+        TakeRequest(productId)?.Invoke(false, []);
     }
 
     /// <summary>Until the store has answered, or the player has waited long enough.</summary>
@@ -118,7 +118,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
     {
         _asked.Clear();
         _blocking.Clear();
-        _earlier.Clear();
+        (_earlier, _hasToldOfEarlier) = (null, false);
     }
 
     static void TellOfLatePayment() => PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.STORE_LATE));

@@ -37,6 +37,5 @@ public interface IStoreListener
     void ProcessPurchase(StorePurchase purchase);
 
     /// <summary>He has paid nothing.</summary>
-    /// <param name="isDeclined">He didn't want to.</param>
-    void OnPurchaseFailed(string productId, bool isDeclined);
+    void OnPurchaseFailed(string productId);
 }

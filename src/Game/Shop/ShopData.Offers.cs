@@ -6,8 +6,8 @@ namespace Lampway;
 public partial class ShopData
 {
     public const int MapUnlockSpecialBundle = 9;
+    public const int MapUnlockSaleBundles = 4;
 
-    const int MapUnlockSaleBundles = 4;
     const int ChallengerBundleId = 12;
     const int FirstPlainBundleId = 2;   // those before it give way to the champion's sale
 

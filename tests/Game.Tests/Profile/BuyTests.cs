@@ -9,12 +9,12 @@ public class BuyTests : ProfileTest
 
     static RuneData Bag => User.Accessories.RuneData;
 
-    /// <summary>He has as many rune keys as can be, hero 4, an outfit, a tower's third specialisation, a pass, some levels, and two places left in his bag.</summary>
+    /// <summary>He has as many rune keys as can be, hero 4, an outfit, a tower's third specialisation, a pass, some levels, and a full bag of runes.</summary>
     [SetUp]
     public void HaveSomeThings()
     {
         Grant(new(0, 250, Mileage), new(0, Amounts.Most, RuneKey), new(4, 1, Hero), new(0, 1, GaleSkin), new(1, 1, UnlockTowerPurple), new(0, 1, NewYearBattlePassPremium));
-        Grant(new(0, 3, CrystalMineLevel), new(0, 5, UpLevelHero), new(2, 3, UnlockMap), new RuneItem(RuneType.Armor, star: 1) { Quantity = Bag.LimitNumber - 2 });
+        Grant(new(0, 3, CrystalMineLevel), new(0, 5, UpLevelHero), new(2, 3, UnlockMap), new RuneItem(RuneType.Armor, star: 1) { Quantity = Bag.LimitNumber });
     }
 
     static readonly TestCaseData<BaseItem[], string>[] Refusals =
@@ -35,8 +35,6 @@ public class BuyTests : ProfileTest
         Refusal(LocalizeKey.POPUP_NOTIFY_CHOOSE_FIRST, Special(SpecialItemType.SelectedHero)),
         Refusal(LocalizeKey.POPUP_NOTIFY_CHOOSE_FIRST, Special(SpecialItemType.SelectedRune5Star)),
         Refusal(LocalizeKey.POPUP_NOTIFY_CHOOSE_FIRST, new BaseItem(0, 1, HeroSelectedSpecial)),
-        Refusal(LocalizeKey.NOTIFY_BAG_TOO_SMALL, new RuneItem(RuneType.Health, star: 2) { Quantity = 3 }),
-        Refusal(LocalizeKey.NOTIFY_BAG_TOO_SMALL, new RuneItem(RuneType.Health, star: 2) { Quantity = 2 }, Special(SpecialItemType.RandomRune4Star)),
     ];
 
     [TestCaseSource(nameof(Refusals))]
@@ -50,6 +48,13 @@ public class BuyTests : ProfileTest
         Settle();
         Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(LocalizeUtils.GetText(why)));
         Look();
+    }
+
+    [Test]
+    public void Runes_find_room_in_a_full_bag()
+    {
+        Assert.That(RewardUtils.Buy(Price, [new RuneItem(RuneType.Health, star: 2) { Quantity = 2 }, Special(SpecialItemType.RandomRune4Star)], "shop"));
+        Assert.That(Bag.GetNumberRunes(), Is.EqualTo(Bag.LimitNumber + 3));
     }
 
     /// <summary>Whatever kinds there will be: some can't be had in such a number or at all, and those are free.</summary>

@@ -25,7 +25,7 @@ public class PurchaseTests : CareerTest
     [TestCaseSource(nameof(Endings))]
     public void An_answer_comes_with_the_goods_or_without_a_charge(string ending)
     {
-        var (gems, purchases) = (User.MoneyData.Ruby, User.ShopData.NumberBuyIAP);
+        var (gems, purchases, screen) = (User.MoneyData.Ruby, User.ShopData.NumberBuyIAP, Front);
         TimeManager.SetTimeScale(0);   // as over a battle
         (Store.RefusesPayment, Store.PaymentSeconds) = (ending == "payment refused", ending == "takes too long" ? 40 : .5f);
 
@@ -44,6 +44,8 @@ public class PurchaseTests : CareerTest
         Assert.That(SceneManager.Instance.IsShowLoading(), Is.False);
 
         var isPaid = ending is "buys" or "takes too long";
+        Settle();
+        Assert.That(Front, Is.EqualTo(isPaid ? SceneNameConstants.REWARD_GIFT_POPUP : screen), "nobody is told that he hasn't paid");
         Assert.That(_answers.Single().IsPaid, Is.EqualTo(isPaid));
         Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(isPaid ? 100 : 0));
         Assert.That((Charges, User.ShopData.NumberBuyIAP - purchases), Is.EqualTo(isPaid ? (1, 1) : (0, 0)));
@@ -181,10 +183,10 @@ public class PurchaseTests : CareerTest
         SignInAs("accountrow");
         Assert.That((Auth.Instance.GetUserId(), User.MoneyData.Ruby), Is.EqualTo((buyer, gems)));
         ComeToMap();
-        Assert.That((User.MoneyData.Ruby, Front), Is.EqualTo((gems + 100, SceneNameConstants.REWARD_GIFT_POPUP)));
+        Assert.That((User.MoneyData.Ruby, Player.Find<NotifyPopupScene>().lbText.text), Is.EqualTo((gems + 100, "Restore success: Pinch of Gems")));
         Do(Scenes.CloseAllPopUp);
         Do(Player.Find<WorldMapScene>().CheckAndShowRewardPopup);
-        Assert.That(Front, Is.Not.EqualTo(SceneNameConstants.REWARD_GIFT_POPUP), "he is told once");
+        Assert.That(Front, Is.Not.EqualTo(SceneNameConstants.NOTIFY_POPUP), "he is told once");
     }
 
     /// <summary>Meanwhile he has played on elsewhere, and hasn't said yet with which progress he goes on.</summary>
@@ -213,6 +215,15 @@ public class PurchaseTests : CareerTest
         Player.Step(4);
         ComeToMap();
         Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems + 100));
+    }
+
+    [TestCase("4,99 €", ExpectedResult = "4,99 €")]
+    [TestCase("$0.01", ExpectedResult = "$0.99")]
+    [TestCase("", ExpectedResult = "$0.99")]
+    public string A_price_that_the_store_doesnt_know_is_that_of_the_table(string answer)
+    {
+        IAPManager.Instance.OnInitialized(new Dictionary<string, string> { [Gems] = answer });
+        return IAPManager.Instance.Products[Gems].GetPrice();
     }
 
     /// <summary>A remote setting has swapped the table under an open popup.</summary>

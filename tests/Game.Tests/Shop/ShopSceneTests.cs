@@ -43,16 +43,11 @@ public class ShopSceneTests : CalendarTest
         Assert.That((Front, Shown), Is.EqualTo((SceneNameConstants.SHOP, ShopPlace.Crystals)), "the open shop only turns to another shelf");
 
         Escape();
-        Assert.That((Front, Shown), Is.EqualTo((SceneNameConstants.SHOP, ShopPlace.Energy)), "there he wanted to buy something");
-
-        GoTo(ShopPlace.Crystals);
-        Press("energyPacksTab");
-        Escape();
         Assert.That(Front, Is.EqualTo(SceneNameConstants.SELECT_HERO));
     }
 
     [Test]
-    public void From_a_screen_or_a_shelf_the_shop_leads_back_there_and_what_covers_it_closes_when_it_is_asked_for()
+    public void From_a_screen_the_shop_leads_back_there_and_what_covers_it_closes_when_it_is_asked_for()
     {
         Do(() => Scenes.AddScreen(SceneNameConstants.HERO_ROOM));
         GoTo(ShopPlace.Gems);
@@ -60,8 +55,6 @@ public class ShopSceneTests : CalendarTest
         GoTo(ShopPlace.Stamps);
         Assert.That((Front, Shown), Is.EqualTo((SceneNameConstants.SHOP, ShopPlace.Stamps)));
 
-        Press("close");
-        Assert.That((Front, Shown), Is.EqualTo((SceneNameConstants.SHOP, ShopPlace.Gems)));
         Press("banner");
         Assert.That(Shown, Is.EqualTo(ShopPlace.Runes));
         Assert.That(Player.Find<ItemBannerController>("banner").place, Is.Not.EqualTo(ShopPlace.Runes), "there he is already");
@@ -74,7 +67,6 @@ public class ShopSceneTests : CalendarTest
     public void Tabs_and_shelves_with_nothing_to_sell_are_left_out(bool hasStore, string tabs, ShopPlace first)
     {
         ((LocalStore)Backend.Get<IStore>()).IsOpen = hasStore;
-        User.ShopData.SetTimeFreeOpenRune(TimeManager.NowInSeconds + 60);   // else it opens where that waits
         Press("shop");
 
         Assert.That((string.Join(' ', World.First<ShopScene>()!.tabbar.Tabs.Select(tab => tab.Node.Name)), Shown), Is.EqualTo((tabs, first)));
@@ -120,9 +112,11 @@ public class ShopSceneTests : CalendarTest
 
         GoTo(ShopPlace.Energy);
         Buy("Mug of Tea");
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.REWARD_GIFT_POPUP));
         GoTo(ShopPlace.PowerUps);
         var before = User.InfoData.GetItem(0)!.Quantity;
         Buy("Thunder Jar");
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.SHOP));
 
         Assert.That((User.MoneyData.Topaz, User.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN)), Is.EqualTo((1000 - Price(LocalDataType.ShopStamina, 0), energy + 30)));
         Assert.That((User.MoneyData.Ruby, User.InfoData.GetItem(0)!.Quantity, heard), Is.EqualTo((100 - Price(LocalDataType.ShopItem, 0), before + 1, 1)));
@@ -146,22 +140,32 @@ public class ShopSceneTests : CalendarTest
     }
 
     [Test]
-    public void A_paid_plan_calls_from_the_tab_and_the_shelf_that_lead_to_it_until_it_is_collected()
+    public void Of_what_he_has_only_a_plan_is_looked_at_again()
     {
-        User.ShopData.SetTimeFreeOpenRune(TimeManager.NowInSeconds + 60);   // else the shop opens where that waits
-        User.ShopData.InvestBig.Begin();
-        Press("shop");
-        bool IsCalling() => Player.Find<BadgeUI>("offersTab/badge").IsShown && Player.Find<BadgeUI>("plansTab/badge").IsShown && Cards[1].payout!.IsShown;
-        Assert.That((Shown, IsCalling()), Is.EqualTo((ShopPlace.Plans, true)));
+        User.InfoData.GetHeroItem((int)HeroType.Gale)!.SetUnlock(true);
+        User.ShopData.InvestSmall.Begin();
+        GoTo(ShopPlace.Heroes);
+        Press("bundlecard");
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.SHOP));
 
-        Do(Cards[1].OnClickBtnBuy);
-        Press("claim");
-        Assert.That(IsCalling(), Is.False);
+        GoTo(ShopPlace.Plans);
+        Press("bundlecard");
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.SHOP_MONTHLY_PACKAGE_BUNDLE));
+    }
 
-        Do(Scenes.CloseAllPopUp);
-        Sleep(Day);
-        Player.Step(1);
-        Assert.That(IsCalling(), "A new day begins while he looks");
+    [Test]
+    public void The_packs_have_their_shelf_before_they_come_and_it_tells_when()
+    {
+        RewardUtils.AddData([new BaseItem((int)HeroType.Gale, 1, ItemType.Hero)], isSaveData: true, "test");
+        string? Told() => World.First<ContentSale>()!.notYet is { Node.Active: true } told ? told.text : null;
+        WinMaps(last: 3);
+        GoTo(ShopPlace.Supplies);
+        Assert.That((Shown, Cards.Count, Told()), Is.EqualTo((ShopPlace.Supplies, 0, "Most packs come after map 4.")));
+
+        Escape();
+        WinMaps(last: 4);
+        GoTo(ShopPlace.Supplies);
+        Assert.That((Cards.Count > 0, Told()), Is.EqualTo((true, (string?)null)));
     }
 
     [Test]
@@ -237,7 +241,7 @@ public class ShopSceneTests : CalendarTest
 
         User.MoneyData.Topaz = antiques[1].itemBuyQuantity + 7;
         GoTo(ShopPlace.Ancient);
-        Buy("Azarish");
+        Buy("Embral’s Son");
         Press("yes");
         Press("ok");
 
@@ -251,7 +255,7 @@ public class ShopSceneTests : CalendarTest
         WinMaps();
         User.MoneyData.Topaz = 99999;
         GoTo(ShopPlace.Ancient);
-        Buy("Elduin");
+        Buy("The Duellist");
         Do(() => RewardUtils.AddData(new BaseItem((int)HeroType.Elduin, 1, ItemType.Hero), isSaveData: true, "test"));
         Press("yes");
 
@@ -276,6 +280,18 @@ public class ShopSceneTests : CalendarTest
         Buy("Rune of your choice");
         Press("yes");
         Assert.That((Pick(), User.MoneyData.Topaz, User.Accessories.RuneData.GetNumberRunes(), choice.selectGo.Active), Is.EqualTo(((BaseItem?)null, 0, runes + 1, false)));
+    }
+
+    [Test]
+    public void A_purple_tower_is_sold_before_the_map_that_its_card_names()
+    {
+        WinMaps(last: 2);
+        User.MoneyData.HellStar = 99;
+        GoTo(ShopPlace.Towers);
+        Assert.That(Card("Moss Trappers").lbDetails!.text, Does.EndWith("after map 4."));
+
+        Buy("Moss Trappers");
+        Assert.That(User.ShopData.UnlockTowerPurpleArcher);
     }
 
     [Test]

@@ -35,7 +35,6 @@ public static partial class LocalizeKey
     public const string RUNE_REQUIRE_UNLOCK_SET = "rune/require_unlock_set";
     public const string REQUIRE_EXPAND_BAG_FULL = "rune/require_expand_bag_full";
     public const string REQUIRE_EXPAND_BAG = "rune/require_expand_bag";
-    public const string NOTIFY_BAG_TOO_SMALL = "rune/notify_bag_too_small";
     public const string RUNE_PERFECT = "rune/perfect";
     public const string RUNE_PERFECT_TEXT = "rune/perfect_text";
     public const string RUNE_ENHANCE_RATE = "rune/rune_enhance_rate";

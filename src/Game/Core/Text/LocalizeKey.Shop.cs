@@ -7,7 +7,6 @@ public static partial class LocalizeKey
     public const string BUY_FOR = "shop/buy_for";
     public const string STORE_QUESTION = "shop/store_question";
     public const string STORE_BUY = "shop/store_buy";
-    public const string STORE_FAILED = "shop/store_failed";
     public const string STORE_LATE = "shop/store_late";
     public const string STORE_RESTORED = "shop/store_restored";
     public const string SHOP_ITEM_NAME = "shop/item_name";
@@ -55,6 +54,8 @@ public static partial class LocalizeKey
     public const string PLAN_IN_TOTAL = "shop/shop_label_total_reward";
     public const string PLAN_TOTAL_OF = "shop/shop_label_total";
     public const string SHOP_RESOURCE_NAME = "shop/shop_resource_{0}";
+    public const string TOWER_AFTER_MAP = "shop/tower_after_map";
+    public const string PACKS_AFTER_MAP = "shop/packs_after_map";
     public const string TITLE_UNLOCK_AFTER_MAP = "shop/shop_unlock_condition_1";
     public const string NAME_STAMINA = "shop/nametab_stamina";
     public const string OFFER_GONE = "offer/gone";

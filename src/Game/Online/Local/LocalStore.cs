@@ -87,7 +87,7 @@ public sealed class LocalStore(LocalBackend backend) : IStore
                 if (isSure && IAPManager.CanBuy(offer))   // the question may have stood there for days
                     Charge(productId);
                 else
-                    _listener?.OnPurchaseFailed(productId, isDeclined: !isSure);
+                    _listener?.OnPurchaseFailed(productId);
             },
         });
     }
@@ -105,7 +105,7 @@ public sealed class LocalStore(LocalBackend backend) : IStore
             }
             Note(purchase, Refused);   // else the next text that the disk takes would make him a payer after all
             if (IsHere(purchase))
-                _listener?.OnPurchaseFailed(productId, isDeclined: false);
+                _listener?.OnPurchaseFailed(productId);
         }), PaymentSeconds);
     }
 

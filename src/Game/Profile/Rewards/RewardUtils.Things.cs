@@ -5,8 +5,6 @@ public static partial class RewardUtils
 {
     sealed partial record Grant
     {
-        int _runes;   // in this purchase
-
         /// <summary>Null if it is none of these.</summary>
         Delivery? PrepareThing(BaseItem item)
         {
@@ -63,10 +61,9 @@ public static partial class RewardUtils
             if (item.Quantity > SpecialItem.MaxQuantity || item.Id is < (int)RuneType.Random or >= (int)RuneType.None)
                 return Impossible($"[Reward] {item.Quantity} runes of kind {item.Id} can't be made; none is given");
 
-            // A reward goes into a full bag too, but nobody pays for what he has to throw away.
+            // They go into a full bag, too.
             var bag = User.Accessories.RuneData;
-            var whyNot = item.Quantity == 0 ? Nothing.WhyNot : bag.CheckLimitNumber(_runes += item.Quantity) ? LocalizeKey.NOTIFY_BAG_TOO_SMALL : null;
-            return new(whyNot, () =>
+            return new(item.Quantity == 0 ? Nothing.WhyNot : null, () =>
             {
                 for (var i = 0; i < item.Quantity; i++)
                     bag.AddRune(new RuneItem(model.RuneType == RuneType.Random ? RandomUtils.GetRandomRuneType() : model.RuneType, model.Star, model.Level));

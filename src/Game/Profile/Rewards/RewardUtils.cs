@@ -101,8 +101,8 @@ public static partial class RewardUtils
             return new(deliveries.Find(it => it.WhyNot != null).WhyNot, () => deliveries.ForEach(it => it.Give()));
         }
 
-        /// <summary>Also what is never sold, but helps a player out, and what a full bag still takes as a reward.</summary>
-        public bool IsOfUse(BaseItem item) => SupportActionOf(item) != null || Prepare(item).WhyNot is null or LocalizeKey.NOTIFY_BAG_TOO_SMALL;
+        /// <summary>Also what is never sold, but helps a player out.</summary>
+        public bool IsOfUse(BaseItem item) => SupportActionOf(item) != null || Prepare(item).WhyNot == null;
 
         Delivery Prepare(BaseItem item)
         {

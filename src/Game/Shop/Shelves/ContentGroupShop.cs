@@ -7,8 +7,6 @@ public class ContentGroupShop : Component
 
     ContentShopTab? _open;
 
-    public ShopPlace? Place => _open?.place;
-
     /// <summary>By the index of their sub-tabs.</summary>
     Dictionary<int, ContentShopTab> Shelves => field ??= FindShelves();
 

@@ -38,6 +38,9 @@ public class ContentShelf : ContentShopTab
             Fill(offers);
     }
 
+    /// <summary>Null if it isn't sold here.</summary>
+    public string? NameOf(ShopItemData offer) => Rows.IndexOf(offer) is >= 0 and var place ? Present(offer, place).Name : null;
+
     /// <summary>Whether an offer bears the name of the first thing in it.</summary>
     protected virtual bool IsNamedAfter(BaseItem gift) => nameKey == "";
 
@@ -68,7 +71,19 @@ public class ContentSale : ContentShelf
     /// <summary>The popups for bundles that bring heroes: those named in the table, and those whom the player chooses.</summary>
     public TemplateName opensHeroes, opensChoice;
 
+    /// <summary>Tells after which map most of them come.</summary>
+    public Text notYet = null!;
+
+    /// <summary>Before that it is there, too.</summary>
+    public override bool IsEmpty => !BaseData.Instance.RowsOf<ShopItemData>(table).Any(base.IsOffered);
+
     static ShopData Shop => BaseUser.Instance.ShopData;
+
+    public override void Activated()
+    {
+        notYet.Node.Active = !BaseUser.Instance.InfoData.CheckUnlockMap(ShopData.MapUnlockSaleBundles);
+        notYet.text = LocalizeUtils.GetFormattedText(LocalizeKey.PACKS_AFTER_MAP, ShopData.MapUnlockSaleBundles);
+    }
 
     public override void SetData(IReadOnlyList<ShopItemData> offers)
     {

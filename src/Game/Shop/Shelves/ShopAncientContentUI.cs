@@ -17,6 +17,9 @@ public class ShopAncientItemUI : ShopItemUI
 {
     public Image heroBg = null!, itemBgImg = null!;
 
+    /// <summary>Over him stands what he is called on the road.</summary>
+    public Text heroName = null!;
+
     public override void SetData(ShopOffer offer)
     {
         base.SetData(offer);
@@ -25,6 +28,9 @@ public class ShopAncientItemUI : ShopItemUI
             ? (heroBg, itemBgImg, PathUtils.HeroLargeIcon(what.Id, skinId: 0))
             : (itemBgImg, heroBg, PathUtils.ShopBg(ClothOf(what)));
         (shown.Node.Active, hidden.Node.Active) = (true, false);
+        heroName.text = offer.Name;
+        if (shown == heroBg)
+            lbName!.key = LocalizeKey.HERO_TAG + what.Id;
         shown.picture = BaseData.Instance.GetImageFromResources(picture);
     }
 

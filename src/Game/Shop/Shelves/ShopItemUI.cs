@@ -34,10 +34,10 @@ public class ShopItemUI : BalanceView
     public PriceButton price = null!;
     public Node owned = null!;
 
-    /// <summary>What he has bought owes him something, and a tap leads there.</summary>
-    public BadgeUI? payout;
+    /// <summary>Where the whole card is pressed.</summary>
+    public Button? clickArea;
 
-    /// <summary>Two taps buy it, and what he got is shown in a popup: for what is dear, or a surprise.</summary>
+    /// <summary>He is asked before he pays.</summary>
     public bool asksFirst;
 
     /// <summary>What he may choose he chooses here on the card; else he is asked when he buys.</summary>
@@ -66,7 +66,6 @@ public class ShopItemUI : BalanceView
         lbValueBonus?.Node.Active = bonus > 0;
         lbValueBonus?.text = $"+{bonus}";
         lbPercent?.text = PercentOf(data.OnSale);
-        bonusVipPoint?.SetData(data.OnSale.vipPoint);
         LoadData();
     }
 
@@ -80,11 +79,12 @@ public class ShopItemUI : BalanceView
         soldOut?.Node.Active = isOwned && DataUtils.CanBuyBundle(Offer.Data, checkChoices: false);
         soldOut?.key = Offer.Data.CanBuyFree() ? LocalizeKey.CLAIMED : LocalizeKey.SOLD_OUT;
         owned.Active = isOwned && soldOut?.Node.Active != true;
-        payout?.UpdateBadge(Offer.Data is PlanItemData { HasDue: true });
         lbLimit?.text = Offer.Limit is { IsReached: false } limit ? limit.Text : "";
         gift?.SetData(Offer.Gifts[0], onClick: null, isShowQuantity: true, canShowInfo: true, DataUtils.GetKeySelected(Offer.Data, 0));
         lbPercent?.Node.Parent!.Active = Offer.Data.OnSale.ValuePercent > 100 && !isOwned;
+        bonusVipPoint?.SetData(isOwned ? 0 : Offer.Data.OnSale.vipPoint);
         lbQuantityCurrent?.text = LocalizeUtils.GetFormattedText(LocalizeKey.IN_STOCK, User.InfoData.GetItem(Offer.Data.Id)?.Quantity ?? 0);
+        clickArea?.interactable = Offer.Opens;
         price.Node.Active = !isOwned;
         price.SetState(whyNotYet == null && Offer.IsUnlocked() && (!Offer.Data.CanBuyFree() || FreeOffer.IsDue(Offer.Data)));
         ShowPrice(canBuy: !isOwned && whyNotYet == null);
@@ -92,10 +92,9 @@ public class ShopItemUI : BalanceView
             price.Show(whyNotYet);
     }
 
-    /// <summary>What is only looked at here opens also if he has it: a plan pays there.</summary>
     public void OnClickBtnBuy()
     {
-        if (Offer is not { WhyNotYet: null } offer || (!offer.IsOnSale && offer.Scene == ""))
+        if (Offer is not { Opens: true } offer)
         {
             LoadData();   // its time may have run out unseen
             return;
@@ -109,7 +108,7 @@ public class ShopItemUI : BalanceView
         else if (offer.Data.CanBuyFree())
             FreeOffer.Take(offer.Data, goods =>
             {
-                ShowBought(goods, isEvent: true);
+                ShowBought(goods);
                 NoteBought();
             });
         else if (picksFirst && !IsChosen(offer))
@@ -164,7 +163,7 @@ public class ShopItemUI : BalanceView
             User.ShopData.ClearItemSelected(key);
             User.ShopData.AddStackSaveData();
             SoundManager.Instance.PlayUISound(sound);
-            ShowBought(goods, isEvent: asksFirst);
+            ShowBought(goods);
             NoteBought();
         }, key);
     }
@@ -182,14 +181,7 @@ public class ShopItemUI : BalanceView
 
     protected virtual string PercentOf(ShopItemData offer) => LocalizeUtils.Percent($"{offer.ValuePercent}");
 
-    /// <param name="isEvent">It deserves more than a line of text.</param>
-    protected virtual void ShowBought(List<BaseItem> goods, bool isEvent)
-    {
-        if (isEvent)
-            PopUpUtils.ShowGiftPopup(goods);
-        else
-            HudTextManager.Instance.ShowGiftText(LocalizeUtils.GetItemName(goods[0], isShowQuantity: true), over: price.caption.Node);
-    }
+    protected virtual void ShowBought(List<BaseItem> goods) => PopUpUtils.ShowGiftPopup(goods);
 
     void NoteBought()
     {

@@ -7,11 +7,6 @@ namespace Lampway;
 /// <param name="Scene">The popup in which he looks at it before he buys; empty if he buys it on the spot.</param>
 public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, string DetailsKey, string LogName = "", string Source = "", string Scene = "")
 {
-    /// <summary>The last map to come on which a purple tower can't be built; 0 for all else.</summary>
-    readonly int _lastMapWithout = Data is ShopUnlockHeroItemData { ItemType: ItemType.UnlockTowerPurple } tower
-        ? new Battleground(GameMode.CAMPAIGN, BaseUser.Instance.InfoData.GetMapIdCurrent() + 1).LastToLock(BaseData.Instance.GetPrefabData<BaseTower>(PrefabDataType.Archer + tower.Id, PathUtils.UNLOCK_PURPLE_TOWER_LEVEL)!.Info)
-        : 0;
-
     /// <summary>Counts how often he has had it, if there is a limit to that.</summary>
     public Func<IPurchaseCounter>? Counter { get; init; } = OfferKind.Of(Data)?.Counter;
 
@@ -50,11 +45,13 @@ public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, 
     /// <summary>He could have it now, if he pays.</summary>
     public bool IsOnSale => IsUnlocked() && WhyNotYet == null && !IsOwned;
 
+    /// <summary>A press does something. A plan that he has is looked at, too: it pays there.</summary>
+    public bool Opens => IsOnSale || (WhyNotYet == null && Scene != "" && Data is PlanItemData);
+
     /// <summary>Why he can't have it yet; null if he can.</summary>
     public string? WhyNotYet => Data switch
     {
         ShopUnlockHeroItemData tower when !tower.CheckUnlockTowerPurple() => LocalizeUtils.GetText(LocalizeKey.COMING_SOON),
-        _ when _lastMapWithout > 0 => LocalizeUtils.GetFormattedText(LocalizeKey.TITLE_UNLOCK_AFTER_MAP, _lastMapWithout),
         BundleItemData bundle when bundle.GetCondition(SaleBundleConditionType.PassMap) is { } map && !map.IsPassCondition() =>
             LocalizeUtils.GetFormattedText(LocalizeKey.TITLE_UNLOCK_AFTER_MAP, map.ConditionValue),
         _ when MapOffers.IsGone(Data) || !IAPManager.Instance.IsSold(Data) => LocalizeUtils.GetText(LocalizeKey.OFFER_GONE),

@@ -9,9 +9,8 @@ public class ShopScene : SceneController
     /// <summary>In the order of the tabs.</summary>
     public List<ContentGroupShop> groups = [];
 
-    /// <summary>The shelf that is wanted, and the one that the player left for it: a price led him away, so closing leads back there.</summary>
-    ShopPlace? _asked, _cameFrom;
-    bool _isShown;
+    /// <summary>The shelf that is wanted.</summary>
+    ShopPlace? _asked;
 
     /// <summary>A player with something to spend, who has come far enough for most of it.</summary>
     public override object? Sample
@@ -25,7 +24,6 @@ public class ShopScene : SceneController
     }
 
     ContentGroupShop? Open => groups.Find(group => group.IsActive);
-    ShopPlace? Shown => Open?.Place;
 
     public override void Created() => tabbar.onTabbarChanged += OnTabbarChanged;
 
@@ -41,28 +39,13 @@ public class ShopScene : SceneController
     /// <summary>Opened with a <see cref="ShopPlace"/> it shows that shelf, else the first.</summary>
     public override void OnSet(object? data)
     {
-        var cameFrom = _isShown ? Shown : null;
         foreach (var (index, group) in groups.Index())
             tabbar.SetTabHide(index, isHidden: !group.Tidy());
-        GoTo(data as ShopPlace? ?? ShopNews.Place);
-        _cameFrom = cameFrom == data as ShopPlace? ? null : cameFrom;
-        CanProcessBackKey = _isShown = true;
-    }
-
-    public override void OnBackKeyPressed()
-    {
-        if (_cameFrom is { } place && place != Shown)
-            GoTo(place);
-        else
-            Close();
+        GoTo(data as ShopPlace?);
     }
 
     /// <summary>The map may lie behind other popups, and wouldn't notice that there is a new rune to look at.</summary>
-    public override void OnHide()
-    {
-        _isShown = false;
-        EventDispatcher.Instance.PostEvent(EventID.ReloadBadgeWorldmap);
-    }
+    public override void OnHide() => EventDispatcher.Instance.PostEvent(EventID.ReloadBadgeWorldmap);
 
     public void GoTo(ShopPlace? place)
     {
@@ -77,7 +60,7 @@ public class ShopScene : SceneController
     void OnTabbarChanged(int index)
     {
         groups[index].Open(_asked);
-        _asked = _cameFrom = null;
+        _asked = null;
         ShopNews.Post();   // for the dots that are seen for the first time
     }
 }
@@ -85,17 +68,11 @@ public class ShopScene : SceneController
 /// <summary>Tells the dots of the shop, also that on its door, where something waits; and its open shelf, that the profile has changed.</summary>
 public class ShopNews : BalanceView
 {
-    /// <summary>The shelf on which something waits; null if nothing does.</summary>
-    public static ShopPlace? Place => User.ShopData.CheckCanFreeOpenRune() ? ShopPlace.Runes
-        : User.ShopData.CheckCanUnlockNewTowerPurple() ? ShopPlace.Towers
-        : User.ShopData.HasDuePlan ? ShopPlace.Plans : null;
-
     public static void Post()
     {
         var shop = User.ShopData;
         Post(BadgeType.ReceiveKeyOpenRune, shop.CheckCanFreeOpenRune() ? 1 : 0);
         Post(BadgeType.UnlockNewTowerPurple, shop.CheckCanUnlockNewTowerPurple() ? 1 : 0);
-        Post(BadgeType.Invest, shop.HasDuePlan ? 1 : 0);
         Post(BadgeType.Shop, shop.GetCountNotifyBadge());
 
         static void Post(BadgeType type, int count) => NotificationCenter.DefaultCenter.PostNotificationBadge(type, count);

@@ -6,6 +6,13 @@ public class UnlockTowerPurpleUI : ShopItemUI
     /// <summary>Its price in money; the other one is in stars, which only have to be reached.</summary>
     public PriceButton purchase = null!;
 
+    public override void SetData(ShopOffer offer)
+    {
+        base.SetData(offer);
+        if (LastMapWithout(offer.Data.Id) is > 0 and var map)
+            lbDetails!.text += '\n' + LocalizeUtils.GetFormattedText(LocalizeKey.TOWER_AFTER_MAP, map);
+    }
+
     public void OnClickBtnPurchase() => BuyForMoney();
 
     public void OnClickBtnDescription() => SceneManager.Instance.PopUpOnce(SceneNameConstants.NotifyUnlockTowerPurpleScene, (UnlockTowerPurpleType)Offer!.Data.Id);
@@ -18,7 +25,11 @@ public class UnlockTowerPurpleUI : ShopItemUI
     }
 
     /// <summary>What he has won is best shown by what it can do.</summary>
-    protected override void ShowBought(List<BaseItem> goods, bool isEvent) => PopUpUtils.ShowGiftPopup(goods, deactive: OnClickBtnDescription);
+    protected override void ShowBought(List<BaseItem> goods) => PopUpUtils.ShowGiftPopup(goods, deactive: OnClickBtnDescription);
+
+    /// <summary>The last map to come on which it can't be built; 0 if there is none.</summary>
+    static int LastMapWithout(int family) => new Battleground(GameMode.CAMPAIGN, User.InfoData.GetMapIdCurrent() + 1)
+        .LastToLock(BaseData.Instance.GetPrefabData<BaseTower>(PrefabDataType.Archer + family, PathUtils.UNLOCK_PURPLE_TOWER_LEVEL)!.Info);
 }
 
 /// <summary>Shows a purple tower at work, and tells what it can learn.</summary>
