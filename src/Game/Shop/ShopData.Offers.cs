@@ -23,25 +23,16 @@ public partial class ShopData
 
     [JsonProperty("28")] readonly Dictionary<int, PromotionFlashSaleBundleData> _flashSales = [];
     [JsonProperty("32", NullValueHandling = NullValueHandling.Ignore)] Dictionary<string, PlainOfferData>? _plainOffers;   // by product
+    readonly Dictionary<object, OfferData> _keptInThisRun = [];
     [JsonProperty("1")] int _championPurchases;
-    [JsonProperty("2")] long _championSaleEnd;
 
     [JsonProperty("5")] public int SalebundleChampionType { get; private set; }
     [JsonProperty("01")] public long TimeEndSpecialBundle { get; private set; }
 
     public bool IsSalebundleChampionPurchase => _championPurchases > 0;
 
-    /// <summary>When the champion's sale ends; 0 or less before it begins.</summary>
-    public long TimeRemainSalebundleChampion
-    {
-        get
-        {
-            PullBack(ref _championSaleEnd, Now + ChampionSaleSeconds);
-            return _championSaleEnd;
-        }
-    }
-
-    static long ChampionSaleSeconds => ConfigStatics.DAY_SALE_CHAMPION * LockScene.Instance.TimeOfDaySeconds;
+    /// <summary>When the champion's sale ends. Unless an item has set an end, this is 0, and it lasts until its bundle is bought.</summary>
+    [JsonProperty("2")] public long TimeRemainSalebundleChampion { get; private set; }
 
     static IEnumerable<SaleBundleItemData> SaleBundles => BaseData.Instance.RowsOf<SaleBundleItemData>(LocalDataType.ShopSaleBundle);
     static SaleBundleItemData? SpecialBundle => SaleBundles.ElementAtOrDefault(SaleBundleSpecialItemData.BundleId);
@@ -68,17 +59,7 @@ public partial class ShopData
             _championPurchases++;
     }
 
-    public void SetTimeRemainSalebundleChampion(long time) => _championSaleEnd = time;
-
-    /// <summary>The player sees the champion's bundle: its sale begins, unless it has already.</summary>
-    public void BeginSalebundleChampion()
-    {
-        if (TimeRemainSalebundleChampion > 0 || !TimeManager.IsSyncedTimeWithServer || !CheckOpenSalebundleChampion())
-            return;
-
-        SetTimeRemainSalebundleChampion(Now + ChampionSaleSeconds);
-        AddStackSaveData();
-    }
+    public void SetTimeRemainSalebundleChampion(long time) => TimeRemainSalebundleChampion = time;
 
     /// <summary>The special bundle is for a customer who has come far, and still has heroes to choose between.</summary>
     public bool CheckConditionSalebundleSpecial() =>
@@ -119,9 +100,13 @@ public partial class ShopData
         return sale;
     }
 
+    /// <summary>Whenever the profile is read again, a new record takes the place of the one before. What the player has seen in this run he still has.</summary>
     TData Keep<TKey, TData>(Dictionary<TKey, TData> kept, TKey key) where TKey : notnull where TData : OfferData, new()
     {
         var data = kept[key] = kept.GetValueOrDefault(key) ?? new();
+        if (_keptInThisRun.GetValueOrDefault(key) is { } earlier && earlier != data)
+            data.FirstOpened = earlier.FirstOpened;
+        _keptInThisRun[key] = data;
         data.SetDataSave(this);
         return data;
     }

@@ -44,8 +44,8 @@ public partial class ShopData() : IData(PlayerPrefsConstants.SHOP_DATA)
     public override void RefreshNewDay()
     {
         base.RefreshNewDay();
-        FirstPurchaseData.EndToday();
-        StarterPackData.EndToday();
+        FirstPurchaseData.ResetNotShowAgainToDay();
+        StarterPackData.ResetNotShowAgainToDay();
         AddStackSaveData();
     }
 

@@ -7,8 +7,6 @@ public class MapArrival : Component
 {
     public const float SecondsToLookRound = .5f;
 
-    const int FirstDayOfOffers = 3;
-
     public WorldMapScene map = null!;
 
     /// <summary>He has come from a battle, or into the game, and nothing has opened since. Who closes a menu isn't met by anything.</summary>
@@ -32,9 +30,6 @@ public class MapArrival : Component
     /// <summary>He has just fought on the last map, and it is won, though perhaps not by this battle.</summary>
     static bool IsFromEndOfRoad => GameStatic.IsCampaignMode(StartGameData.selectedMode)
         && StartGameData.selectedMapId == LockScene.Instance.LimitNumberMap - 1 && User.InfoData.CheckUnlockMap(StartGameData.selectedMapId);
-
-    /// <summary>On his first days nobody is shown what costs money, unless he asks for it.</summary>
-    static bool IsAtHome => User.AnalyticData.NumberDayPlay >= FirstDayOfOffers;
 
     public override void Activated() => ArriveIn(SecondsToLookRound);
 
@@ -111,20 +106,17 @@ public class MapArrival : Component
         if (!User.TutorialData.IsCompletFirstTutorial() || TutorialManager.Instance.IsRunning)
             return;
 
-        // Nobody who comes from a fight wants to be sold something.
-        var mayOffer = IsAtHome && battle == null && sideTrip == null;
-
         _ = IAPManager.Instance.ShowEarlier()
             || RestoreController.Instance.AskAgain()
             || LeadBackTo(sideTrip)
             || GivePremiumGift()
             || ShowDailyGift()
             || ShowTournament(TournamentService.Instance.TellOfEnd())
-            || (mayOffer && ShowOffer(OpeningTurn.First))
+            || ShowOffer(OpeningTurn.First)
             || (!hasNewDoor && ChooseNextMap(battle))   // there is something to look at first
             || FeastKind.All.Any(kind => kind.OpensItself && ShowFeast(kind.Event, kind.Hub, kind.DayKey))
-            || (IsAtHome && Backend.Get<IStore>().IsOpen && ShowFeast(EventType.BlackFriday, SceneNameConstants.BlackFridayScene, PlayerPrefsConstants.event_black_friday_first_open))
-            || (mayOffer && ShowOffer(OpeningTurn.Last))
+            || (Backend.Get<IStore>().IsOpen && ShowFeast(EventType.BlackFriday, SceneNameConstants.BlackFridayScene, PlayerPrefsConstants.event_black_friday_first_open))
+            || ShowOffer(OpeningTurn.Last)
             || ShowCommunity();
     }
 
@@ -182,8 +174,7 @@ public class MapArrival : Component
         return true;
     }
 
-    /// <summary>The one that he hasn't seen for the longest time.</summary>
-    bool ShowOffer(OpeningTurn turn) => MapOffers.All.OfType<BundleOffer>().OrderBy(offer => offer.SeenOn).Any(offer => offer.OpenItself(turn, onClose: map.Doors.offers.Show));
+    bool ShowOffer(OpeningTurn turn) => MapOffers.All.OfType<BundleOffer>().Any(offer => offer.OpenItself(turn, onClose: map.Doors.offers.Show));
 
     /// <summary>After a flawless victory the road leads straight on. Who closes the choice of heroes is back on the map.</summary>
     bool ChooseNextMap(RewardGamePlayData? battle)

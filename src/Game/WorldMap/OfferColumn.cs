@@ -15,11 +15,12 @@ public class OfferColumn : Component
 
     public override void Deactivated() => EventManager.OnLanguageChange -= Show;
 
-    /// <summary>The time of those that are seen begins now.</summary>
+    /// <summary>The time of all that are open begins now, also if the column has no room for them.</summary>
     public void Show()
     {
+        foreach (var offer in MapOffers.All)
+            offer.Begin();
         _shown = FindOpen();
-        _shown.ForEach(offer => offer.Begin());
         var gift = _shown.Find(offer => offer.HasGift);   // one call is heard, several are noise
         GameObjectUtils.Fill(_buttons, _shown, button, Node,
             (button, offer) => button.SetData(offer, isCalling: offer == gift, onClick: () => offer.Open(onClose: Show), onEnd: Show));

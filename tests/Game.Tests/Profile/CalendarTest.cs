@@ -25,7 +25,18 @@ public abstract class CalendarTest : ProfileTest
         User.TutorialData.AddFullGroupTutorialFollowId(AnyTutorialConstants.GROUP_3);
         User.TutorialData.AddFullGroupTutorialFollowId(AnyTutorialConstants.GROUP_4);
         User.Daily.Rollup.SetFirstOpened(true);
+        HaveSeenOffers();
         Do(() => Scenes.GoHome());
+    }
+
+    /// <summary>None opens by itself in this run.</summary>
+    protected static void HaveSeenOffers()
+    {
+        foreach (var offer in MapOffers.All.OfType<BundleOffer>())
+        {
+            foreach (var row in offer.AllRows)
+                offer.DataOf(row).FirstOpened = true;
+        }
     }
 
     protected void FetchRemoteSettings()

@@ -27,7 +27,6 @@ public class WrongClockTests : CalendarTest
         ["monthly bundle"] = Bundle(20, 31 * Day),
         ["offer's end"] = new(null, () => Shop.TowerBundleData.SetTimeOpenPackage(Day), () => !Shop.TowerBundleData.CheckOpenPackage(Day), () => Day),
         ["offer's rest"] = new(null, () => Shop.Promotion1.SetTimeOpenPackage(0), () => Shop.Promotion1.CheckOpenPackage(0), () => 7 * Day),
-        ["champion's sale"] = new(null, () => Shop.BeginSalebundleChampion(), () => !Shop.CheckOpenSalebundleChampion(), () => 3 * Day),
         ["snooze"] = new(null, () => Shop.SkinBundleData.SetNotShowAgainToDay(), () => Shop.SkinBundleData.CheckCanShowPromotion(), () => Day),
         ["free summon"] = new(null, () => Shop.SetTimeFreeOpenRune(Now + 4 * Hour), () => Shop.CheckCanFreeOpenRune(), () => 4 * Hour),
         ["rating"] = new(null, () => User.EventData.SetTimeCanRating(Now + 3 * Day), () => User.EventData.IsCanRate, () => 3 * Day),

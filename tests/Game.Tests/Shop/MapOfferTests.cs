@@ -20,11 +20,18 @@ public class MapOfferTests : CalendarTest
         FetchRemoteSettings();
         User.TutorialData.AddFullGroupGamePlayTutorial();
         User.Daily.Rollup.SetFirstOpened(true);
-        foreach (var offer in Bundles)
-            offer.NoteSeen();   // none opens by itself
+        HaveSeenOffers();
         World.Settings.Set(PlayerPrefsConstants.show_community, 1);
         Scenes.GoHome();
         Settle();
+    }
+
+    void ComeBack()
+    {
+        StartAgain();
+        SyncClock();
+        FetchRemoteSettings();
+        User.Daily.Rollup.SetFirstOpened(true);
     }
 
     void Pay()
@@ -107,13 +114,13 @@ public class MapOfferTests : CalendarTest
     [TestCase(Towers, false)]
     [TestCase("promotion", true)]
     [TestCase(FlashSale, true)]
-    public void Its_time_begins_when_it_is_seen_and_what_has_ended_no_clock_brings_back(string name, bool comesBack)
+    public void Its_time_begins_on_the_map_also_if_there_is_no_room_for_it_and_what_has_ended_no_clock_brings_back(string name, bool comesBack)
     {
         var (offer, row) = (Offer(name), Offer(name).Rows[0]);
         WinMaps();
-        Assert.That((offer.IsOpen, offer.SecondsLeftOf(row) > 0), Is.EqualTo((true, false)), "asked for, not seen");
+        Assert.That((offer.IsOpen, offer.SecondsLeftOf(row) > 0), Is.EqualTo((true, false)), "only asked for");
 
-        offer.Begin();
+        Map.UpdateBadge();
         var seconds = offer.SecondsLeftOf(row)!.Value;
         Do(() => Scenes.PopUp(offer.scene));
         Sleep(seconds - 1);
@@ -167,6 +174,7 @@ public class MapOfferTests : CalendarTest
         const string File = "data/mapoffers.xml";
         List<string> mistakes = [];
         var (texts, settings) = (TextTable.Of(Files, "en")!.Entries, Files.Read("data/remote.json")!);
+        Dictionary<int, string> begun = [];
         foreach (var offer in MapOffers.All)
         {
             var line = Files.Lines(File).Find(line => line.Words.Contains($"name=\"{offer.name}\""))!.Number;
@@ -180,7 +188,11 @@ public class MapOfferTests : CalendarTest
                 Need(settings.Contains($"\"{setting}"), $"no setting '{setting}' in remote.json");
             Need(bundle.pictures.Count == rows.Count, $"{bundle.pictures.Count} pictures for {rows.Count} rows");
             foreach (var row in rows)
-                Need(row.GetCondition(SaleBundleConditionType.PassMap) != null, $"row {row.Id} of {bundle.table} has no condition that says which map comes first");
+            {
+                var map = row.GetCondition(SaleBundleConditionType.PassMap)?.ConditionValue ?? 0;
+                Need(map >= 5, $"row {row.Id} of {bundle.table} has no condition that has map 5 or a later one won first");
+                Need(begun.TryAdd(map, bundle.name), $"row {row.Id} of {bundle.table} begins on map {map}, as {begun[map]} does");
+            }
             List<OfferTab> tabs = [];
             World.Content.Template(bundle.scene)!.GetAll(tabs, inactive: true);
             Need(rows.Count <= Math.Max(tabs.Count, 1) || bundle.rowSetting != "", $"{rows.Count} rows, and {tabs.Count} tabs in {bundle.scene}");
@@ -194,7 +206,7 @@ public class MapOfferTests : CalendarTest
     [Test]
     public void What_is_to_be_chosen_is_chosen_before_paying()
     {
-        WinMaps(5);
+        WinMaps();
         Map.UpdateBadge();
         Press(FlashSale);
         Press("price");
@@ -219,11 +231,12 @@ public class MapOfferTests : CalendarTest
     }
 
     [Test]
-    public void Nobody_is_asked_money_for_towers_that_his_stars_open()
+    public void The_towers_are_offered_until_the_player_has_one_of_them()
     {
         WinMaps();
-        Assert.That(Offer(Towers).IsOpen, Is.True);
-        User.MoneyData.HellStar = BaseData.Instance.RowsOf<ShopItemData>(LocalDataType.ShopUnlockPurpleTower).Min(tower => tower.GetSpentItem().Quantity);
+        User.MoneyData.HellStar = 99;
+        Assert.That(Offer(Towers).IsOpen, Is.True, "also if his stars would open one");
+        Shop.SetUnlockTowerPurple(UnlockTowerPurpleType.Golem);
         Assert.That(Offer(Towers).IsOpen, Is.False);
     }
 
@@ -240,6 +253,17 @@ public class MapOfferTests : CalendarTest
     }
 
     [Test]
+    public void A_bundle_from_the_shelf_stays_after_the_purchase_with_its_button_out_of_use()
+    {
+        WinMaps();
+        Do(() => Scenes.PopUp(SceneNameConstants.SHOP_PACKAGE_BUNDLE, new ShopOffer(IAPManager.Instance.Products["lampway.bundle.keyring"], "", null!, "shop/value")));
+        Pay();
+        Press("ok");
+
+        Assert.That((Front, Card.price.Node.Active, Card.price.Node.Get<Button>()!.interactable), Is.EqualTo((SceneNameConstants.SHOP_PACKAGE_BUNDLE, true, false)));
+    }
+
+    [Test]
     public void Its_time_reads_the_same_wherever_it_stands_and_each_tab_has_a_name_of_its_own()
     {
         WinMaps();
@@ -249,55 +273,78 @@ public class MapOfferTests : CalendarTest
         Press("promotion");
         var tabs = Player.Find<OfferScene>().ShopTabbar!.Tabs.Cast<OfferTab>().ToList();
 
-        Assert.That(new[] { besideMap, Player.Find<OfferScene>().timeRemain!, tabs[0].timeRemainUI }.Select(time => time.TimeLb!.text), Has.All.StartsWith("2d 23:59:"));
+        Assert.That(new[] { besideMap, Player.Find<OfferScene>().timeRemain!, tabs[0].timeRemainUI }.Select(time => time.TimeLb!.text), Has.All.StartsWith("119:59:"));
         Assert.That(tabs.Select(tab => tab.nameLb.text), Is.Unique);
     }
 
-    [TestCase(false, 3)]
-    [TestCase(true, 5)]
-    public void An_offer_that_was_closed_leaves_the_player_in_peace_and_longer_if_he_has_put_it_off(bool isPutOff, int days)
+    [Test]
+    public void An_offer_opens_once_a_run_and_not_on_a_day_on_which_it_was_sent_away([Values] bool isSentAway)
     {
-        WinMaps(3);
-        Map.UpdateBadge();
-        Press("starterPack");
-        if (isPutOff)
+        WinMaps(5);
+        List<bool> opened = [BeginRun(), Opens()];
+        if (isSentAway)
             Press("dontShowToDay");
-        Do(Scenes.CloseAllPopUp);
-        Assert.That(IsBesideMap("starterPack"), Is.True);
+        Shop.SaveData();
+        opened.Add(BeginRun());
+        Sleep(Day);
+        opened.Add(BeginRun());
 
-        for (var day = 0; day <= days; day++)
+        Assert.That(opened, Is.EqualTo([true, false, !isSentAway, true]));
+
+        bool BeginRun()
         {
-            Assert.That(Offer("starterPack").OpenItself(OpeningTurn.First, () => { }), Is.EqualTo(day == days), $"day {day}");
-            NextDay();
+            ComeBack();
+            return Opens();
+        }
+
+        bool Opens()
+        {
+            var opens = false;
+            Do(() => opens = Offer("starterPack").OpenItself(OpeningTurn.First, () => { }));
+            return opens;
         }
     }
 
-    /// <summary>He starts the game twice a day, comes to the map three times each, and wins two maps a day.</summary>
     [Test]
-    public void Who_never_buys_is_asked_once_a_day_at_most_and_seldom_by_the_same_offer()
+    public void A_sale_that_begins_later_in_the_run_opens_too_on_its_own_tab()
     {
-        List<(int Day, string Popup)> opened = [];
-        for (var start = 0; start < 14; start++)
+        ComeBack();
+        List<int> tabs = [];
+        foreach (var row in Offer(FlashSale).Rows.Take(2).ToList())
         {
-            StartAgain();
-            SyncClock();
-            FetchRemoteSettings();
-            User.Daily.Rollup.SetFirstOpened(true);
-            for (var arrival = 0; arrival < 3; arrival++)
-            {
-                WinMaps(start + 2);
-                Do(() => Scenes.GoHome());
-                Do(Map.CheckAndShowRewardPopup);
-                if (Front != SceneNameConstants.WORLD_MAP)
-                    opened.Add((start / 2 + 1, Front));
-                Do(Scenes.CloseAllPopUp);
-            }
-            Sleep(Day / 2);
+            WinMaps(row.GetCondition(SaleBundleConditionType.PassMap)!.ConditionValue);
+            Do(() => Offer(FlashSale).OpenItself(OpeningTurn.First, () => { }));
+            tabs.Add(Player.Find<OfferScene>().ShopTabbar!.activeIndex);
+            Do(Scenes.CloseAllPopUp);
         }
 
-        Assert.That(opened.Select(it => it.Day), Is.Unique);
-        Assert.That(opened.GroupBy(it => it.Popup).Where(times => times.Zip(times.Skip(1)).Any(pair => pair.Second.Day - pair.First.Day < 3)), Is.Empty);
-        Assert.That(opened, Has.Count.GreaterThan(3));
+        Assert.That((tabs, Offer(FlashSale).OpenItself(OpeningTurn.First, () => { })), Is.EqualTo((new List<int> { 0, 1 }, false)));
+    }
+
+    /// <summary>He wins two maps each evening, and loses a battle.</summary>
+    [Test]
+    public void Whoever_plays_on_meets_every_offer_one_at_an_arrival_and_none_on_his_first_two_evenings()
+    {
+        List<(int Evening, int Battle, string Popup)> opened = [];
+        for (var evening = 1; evening <= 12; evening++, Sleep(Day))
+        {
+            ComeBack();
+            for (var battle = 0; battle <= 3; battle++)
+            {
+                WinMaps(Math.Min(2 * (evening - 1) + Math.Min(battle, 2), LockScene.Instance.LimitNumberMap - 1));
+                Do(() => Scenes.Screen(SceneNameConstants.MAIN_MENU));   // he has been away
+                Do(() => Scenes.GoHome(battle == 0 ? null : new RewardGamePlayData()));
+                for (Player.Step(1); Front != SceneNameConstants.WORLD_MAP; Player.Step(1))
+                {
+                    opened.Add((evening, battle, Front));
+                    Do(() => Player.Press(Key.Escape));
+                }
+            }
+        }
+        Assert.That(opened.Select(it => (it.Evening, it.Popup)), Is.Unique, "once a run");
+        Assert.That(opened.Min(it => it.Evening), Is.GreaterThan(2));
+        Assert.That(opened.Select(it => (it.Evening, it.Battle)), Is.Unique);
+        Assert.That(opened.Select(it => it.Popup), Is.SupersetOf(Bundles.Where(offer => offer.opensItself != OpeningTurn.Never).Select(offer => offer.scene.Text)));
     }
 
     [Test]

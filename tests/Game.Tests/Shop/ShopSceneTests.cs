@@ -169,7 +169,7 @@ public class ShopSceneTests : CalendarTest
     }
 
     [Test]
-    public void Who_never_buys_the_champions_bundle_meets_those_that_give_way_to_it_three_days_after_he_has_seen_it()
+    public void Who_never_buys_the_champions_bundle_meets_those_that_give_way_to_it_once_its_sale_is_ended()
     {
         string[] heroes = ["Drover’s Wages", "Gravedigger’s Round"];
         foreach (var hero in User.InfoData.Heroes)
@@ -182,11 +182,10 @@ public class ShopSceneTests : CalendarTest
             return met;
         }
 
-        Sleep(9 * Day);
         Assert.That(Met(), Is.Zero, "he sees it for the first time");
-        Sleep(3 * Day - 60);
+        Sleep(99 * Day);
         Assert.That(Met(), Is.Zero);
-        Sleep(60);
+        RewardUtils.AddData(new BaseItem(0, (int)Now, ItemType.TimeEndSalebundleChampion), isSaveData: true, source: "test");
         Assert.That(Met(), Is.EqualTo(heroes.Length));
     }
 

@@ -20,7 +20,6 @@ public class ArrivalTests : CalendarTest
     {
         SyncClock();
         User.TutorialData.AddFullGroupGamePlayTutorial();
-        User.AnalyticData.NumberDayPlay = 2;   // and today
         User.InfoData.GetHeroItem((int)HeroType.Daena)!.Unlock = 1;
         WinMaps(LastWon);
     }
@@ -48,39 +47,24 @@ public class ArrivalTests : CalendarTest
     static void HaveSeenTheRest()
     {
         User.Daily.Rollup.SetFirstOpened(true);
-        foreach (var offer in Offers)
-            offer.NoteSeen();
+        HaveSeenOffers();
     }
 
     [Test]
-    public void One_thing_opens_at_a_time_each_once()
+    public void One_thing_opens_at_a_time_each_once([Values] bool isFromBattle)
     {
         FetchRemoteSettings();
         WinMaps();
         List<string> opened = [];
-        for (ComeHome(); Front != WORLD_MAP && opened.Count < 99; Arrive())
+        for (ComeHome(isFromBattle ? new() { MapId = LastWon } : null); Front != WORLD_MAP && opened.Count < 99; Arrive())
         {
             opened.Add(Front);
             GoBack();
-            World.Settings.Delete(PlayerPrefsConstants.OFFER_OPENED_ITSELF);   // as if each came on another day
         }
 
         Assert.That(opened, Is.EqualTo([ROLLUP_POPUP, .. Due(OpeningTurn.First), .. Due(OpeningTurn.Last), COMMUNITY]));
 
         static IEnumerable<string> Due(OpeningTurn turn) => Offers.Where(offer => offer.opensItself == turn).Select(offer => offer.scene.Text);
-    }
-
-    [TestCase(1, false)]
-    [TestCase(2, true)]
-    public void Nothing_is_offered_before_the_third_day_of_play(int daysBefore, bool isOffered)
-    {
-        User.AnalyticData.NumberDayPlay = daysBefore;
-        FetchRemoteSettings();
-        User.Daily.Rollup.SetFirstOpened(true);
-        World.Settings.Set(PlayerPrefsConstants.show_community, 1);
-        ComeHome();
-
-        Assert.That((Front != WORLD_MAP, Offers.Any(offer => offer.scene == Front)), Is.EqualTo((isOffered, isOffered)));
     }
 
     [Test]

@@ -216,7 +216,7 @@ public class DoorTests : CalendarTest
     [Test]
     public void An_offers_time_begins_when_the_player_can_open_it()
     {
-        ComeHome(won: 20);
+        ComeHome(won: 5);
         Assert.That((Player.Sees("starterPack"), User.ShopData.timeEndStarterPack > Now), Is.EqualTo((true, true)));
 
         Sleep(User.ShopData.timeEndStarterPack - Now);

@@ -47,8 +47,6 @@ public static class PlayerPrefsConstants
     public const string GRANTED_PURCHASES = "granted_purchases";
     public const string GRANTED_SEASON_REWARDS = "granted_season_rewards";
     public const string PAID_PICKS = "paid_picks_";   // and the buyer's account, if he has one, and the product
-    public const string OFFER_SEEN = "offer_seen_";   // and its name; a day, as the next
-    public const string OFFER_OPENED_ITSELF = "offer_opened_itself";
     public const string HARD = "hard";
     public const string HERO_EQUIPPED_RUNE = "heroequiprune";
     public const string LANGUAGE_LOCAL = "language_local";

@@ -6,9 +6,6 @@ public enum OpeningTurn { Never, First, Last }
 /// <summary>Bundles that are sold for money, most of them for a while: each on a tab of its popup, if there are several.</summary>
 public class BundleOffer : MapOffer
 {
-    /// <summary>So long an offer that the player has seen leaves him in peace; longer if he has said "not today".</summary>
-    const int DaysBetween = 3, DaysIfPutOff = 5;
-
     public TemplateName scene;
 
     /// <summary>Its rows, or the one at that place.</summary>
@@ -37,10 +34,6 @@ public class BundleOffer : MapOffer
 
     static ShopData Shop => BaseUser.Instance.ShopData;
     static SettingsStore Settings => World.Current.Settings;
-    static int Today => (int)(TimeManager.GetEndTimeOfDaySeconds() / LockScene.Instance.TimeOfDaySeconds);
-
-    /// <summary>The day on which the player has last seen its popup.</summary>
-    public int SeenOn => Settings.Get(PlayerPrefsConstants.OFFER_SEEN + name, 0);
 
     /// <summary>Those that the remote setting chooses now.</summary>
     public IReadOnlyList<SaleBundleItemData> Rows => rowSetting == ""
@@ -57,7 +50,7 @@ public class BundleOffer : MapOffer
     /// <summary>The player could buy it now. It doesn't begin by being asked.</summary>
     public bool IsOnOffer(SaleBundleItemData offer) =>
         ShopService.Instance.IsForSale(offer) && !OfferKind.IsOwned(offer) && offer.IsPassCondition()
-        && (onlyIf == "" || GameRemoteConfig.IsOn(onlyIf + offer.Id)) && IsInTime(offer) && !HoldsWhatIsFree(offer);
+        && (onlyIf == "" || GameRemoteConfig.IsOn(onlyIf + offer.Id)) && IsInTime(offer);
 
     /// <summary>Without the server's time nobody can tell.</summary>
     public bool IsInTime(SaleBundleItemData offer) =>
@@ -79,35 +72,32 @@ public class BundleOffer : MapOffer
 
     public override void Open(Action onClose) => SceneManager.Instance.PopUp(scene, this, onDeactive: _ => onClose());
 
-    /// <summary>Opens if it is its turn, and tells whether it was. A day has room for one such guest.</summary>
+    /// <summary>Opens if it is its turn, and tells whether it was: once a run, unless the player has sent it away for today.</summary>
     public bool OpenItself(OpeningTurn turn, Action onClose)
     {
-        if (opensItself != turn || Settings.Get(PlayerPrefsConstants.OFFER_OPENED_ITSELF, 0) == Today || !Rows.Any(offer => IsOnOffer(offer) && IsNews(offer)))
+        if (opensItself != turn || (opensOnceKey != "" && Settings.Get(opensOnceKey, 0) != 0) || !Rows.Any(offer => IsOnOffer(offer) && IsNews(DataOf(offer))))
             return false;
 
         if (opensOnceKey != "")
             Settings.Set(opensOnceKey, 1);
-        Settings.Set(PlayerPrefsConstants.OFFER_OPENED_ITSELF, Today);
+        NoteSeen();
         Open(onClose);
         return true;
     }
 
-    public void NoteSeen() => Settings.Set(PlayerPrefsConstants.OFFER_SEEN + name, Today);
+    /// <summary>The player sees its popup. A sale that begins later in this run is news again.</summary>
+    public void NoteSeen()
+    {
+        foreach (var offer in Rows.Where(IsOnOffer))
+            DataOf(offer).FirstOpened = true;
+    }
 
     public ShopOffer Present(SaleBundleItemData offer) =>
         new(offer, NameOf(offer), pictures[AllRows.ToList().IndexOf(offer)], string.Format(words, offer.Id), LogName: name);
 
     public string NameOf(SaleBundleItemData offer) => LocalizeUtils.GetText(string.Format(title, offer.Id));
 
-    /// <summary>A tower for which the player has the stars: nobody is asked money for that.</summary>
-    static bool HoldsWhatIsFree(SaleBundleItemData offer) => offer.FindIndexByType(ItemType.UnlockTowerPurple) != null && Shop.CheckCanUnlockNewTowerPurple();
+    static bool IsNews(OfferData offer) => !offer.FirstOpened && offer is not SnoozedOfferData { IsPutOff: true };
 
     long LengthOf(SaleBundleItemData offer) => offer.TimeResetNextBuy * (isInDays ? LockScene.Instance.TimeOfDaySeconds : 1);
-
-    /// <summary>The player hasn't had it before him for a while.</summary>
-    bool IsNews(SaleBundleItemData offer)
-    {
-        var daysBetween = DataOf(offer) is SnoozedOfferData { IsPutOff: true } ? DaysIfPutOff : DaysBetween;
-        return Math.Abs(Today - SeenOn) >= daysBetween && (opensOnceKey == "" || Settings.Get(opensOnceKey, 0) == 0);
-    }
 }

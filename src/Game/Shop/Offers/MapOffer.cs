@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>The offers that come and go, from <c>data/mapoffers.xml</c>: the column beside the world map and what opens by itself there both go by it.</summary>
 public class MapOffers
 {
-    /// <summary>From top to bottom. Of those that are new to the player, the first opens by itself first.</summary>
+    /// <summary>From top to bottom, and in this order they open by themselves.</summary>
     public List<MapOffer> offers = [];
 
     public static IReadOnlyList<MapOffer> All => World.Current.Content.Load<MapOffers>("mapoffers")?.offers ?? [];
@@ -32,7 +32,7 @@ public abstract class MapOffer
 
     public virtual string Caption => LocalizeUtils.GetText(caption);
 
-    /// <summary>Only looks: whoever shows the offer lets its time begin.</summary>
+    /// <summary>Only looks: the map lets its time begin.</summary>
     public abstract bool IsOpen { get; }
 
     /// <summary>Null for one that stays.</summary>
@@ -44,7 +44,7 @@ public abstract class MapOffer
     /// <summary>The player has paid for it, so nothing may keep it from him.</summary>
     public virtual bool IsOwed => false;
 
-    /// <summary>The player sees it now.</summary>
+    /// <summary>The player comes to the map and could have it: its time begins, unless it has already.</summary>
     public virtual void Begin() { }
 
     /// <param name="onClose">He is back on the map.</param>

@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 namespace Lampway;
 
 /// <summary>
-/// What is kept of an offer that comes and goes. Its time begins when the player first sees it, never by asking; and once it has
-/// run out, no clock brings it back.
+/// What is kept of an offer that comes and goes. Its time begins when the player first comes to the map and could have it, never by
+/// asking; and once it has run out, no clock brings it back.
 /// </summary>
 public abstract class OfferData : IChildrenData
 {
@@ -65,8 +65,8 @@ public abstract class SnoozedOfferData : OfferPopupData
 {
     [JsonProperty("0")] long _reopenSeconds;   // 0 unless he has
 
-    /// <summary>He has, when he last saw it.</summary>
-    public bool IsPutOff => _reopenSeconds != 0;
+    /// <summary>He has, today.</summary>
+    public bool IsPutOff => !CheckCanShowPromotion();
 
     public bool CheckCanShowPromotion()
     {
@@ -77,9 +77,6 @@ public abstract class SnoozedOfferData : OfferPopupData
     public void SetNotShowAgainToDay() => _reopenSeconds = TimeManager.GetEndTimeOfDaySeconds();
 
     public void ResetNotShowAgainToDay() => _reopenSeconds = 0;
-
-    /// <summary>Tomorrow has come, by decree if not by the clock.</summary>
-    public void EndToday() => _reopenSeconds = Math.Min(_reopenSeconds, Now - 1);
 }
 
 /// <summary>What any offer can do with that has no place of its own in the save format.</summary>

@@ -19,6 +19,7 @@ public class OfferScene : SceneController
 
     BundleOffer? _guest;
     SaleBundleItemData? _row;
+    ShopOffer _shown = null!;
 
     /// <summary>A player who has come far enough for all of them.</summary>
     public override object? Sample
@@ -49,11 +50,8 @@ public class OfferScene : SceneController
 
         _guest.Begin();
         _guest.NoteSeen();
-        var news = _guest.Rows.FirstOrDefault(row => _guest.IsOnOffer(row) && !_guest.DataOf(row).FirstOpened);
-        foreach (var row in _guest.Rows)
-            _guest.DataOf(row).FirstOpened = true;
         if (ShopTabbar != null)
-            ShowTabs(news);
+            ShowTabs(ChooseFirst(_guest.Rows.Where(_guest.IsOnOffer)));
         else if ((asked ?? _guest.Rows.ElementAtOrDefault(0)) is SaleBundleItemData only)
             Show(only);
         else
@@ -71,18 +69,28 @@ public class OfferScene : SceneController
         Shop.AddStackSaveData();
     }
 
+    /// <summary>What comes from a shelf stays, and sells nothing more: who wants the same again opens it anew.</summary>
     public void OnBought()
     {
-        if (_guest != null)
-            SocialManager.Instance.analytics.OfferPurchase(_guest.table);
+        if (_guest == null)
+        {
+            Show(_shown with { IsUnlocked = () => false });
+            return;
+        }
+
+        SocialManager.Instance.analytics.OfferPurchase(_guest.table);
         if (ShopTabbar == null)
             Close();
         else
             ShowTabs();
     }
 
+    /// <summary>Which tab it opens on.</summary>
+    protected virtual SaleBundleItemData? ChooseFirst(IEnumerable<SaleBundleItemData> open) => open.FirstOrDefault();
+
     void Show(ShopOffer shown)
     {
+        _shown = shown;
         offer.SetData(shown with { Scene = "" });
         cardPanel?.FitTo(shown.Gifts.Count);
     }
@@ -91,14 +99,12 @@ public class OfferScene : SceneController
     {
         _row = row;
         Show(_guest!.Present(row));
-        if (Snooze is { IsPutOff: true } snooze && snooze.CheckCanShowPromotion())
-            UpdateStatusDontShowToDay(isOn: false);   // that was another day
         dontShowToDay?.ShowAs(Snooze?.IsPutOff == true);
 
         var isPassing = _guest.SecondsLeftOf(row) != null;
         timeRemain?.Node.Parent!.Active = isPassing;
         if (isPassing)
-            timeRemain?.Follow(() => _guest.SecondsLeftOf(row), TimeRemainFormatType.AutoDetect, offer.LoadData);
+            timeRemain?.Follow(() => _guest.SecondsLeftOf(row), TimeRemainFormatType.HHMMSS, offer.LoadData);
     }
 
     /// <summary>The present one stays chosen as long as it is open.</summary>
@@ -131,7 +137,7 @@ public abstract class OfferTab : ShopTabbarTabWidget
     public void SetData(BundleOffer offer, SaleBundleItemData row, Action onEnd)
     {
         (nameLb.text, txtSalePercent.text) = (offer.NameOf(row), PercentOf(row));
-        timeRemainUI.Follow(() => offer.SecondsLeftOf(row), TimeRemainFormatType.AutoDetect, onEnd);
+        timeRemainUI.Follow(() => offer.SecondsLeftOf(row), TimeRemainFormatType.HHMMSS, onEnd);
     }
 
     protected abstract string PercentOf(ShopItemData offer);
@@ -165,6 +171,12 @@ public class ShopPackageScene : OfferScene
     }
 }
 
+/// <summary>The sale that has come last is looked at first.</summary>
+public class ShopPromotionFlashSaleScene : OfferScene
+{
+    protected override SaleBundleItemData? ChooseFirst(IEnumerable<SaleBundleItemData> open) => open.LastOrDefault();
+}
+
 // The others. What differs stands in their files.
 public class ShopStarterPackScene : OfferScene;
 public class ShopFirstPurchaseScene : OfferScene;
@@ -172,4 +184,3 @@ public class ShopTowerBundleScene : OfferScene;
 public class ShopSkinScene : OfferScene;
 public class ShopDragonSkinScene : OfferScene;
 public class ShopPromotionScene : OfferScene;
-public class ShopPromotionFlashSaleScene : OfferScene;

@@ -71,8 +71,6 @@ public class PlanUI : ShopItemUI
 /// <summary>One payment of a plan: it is claimed, can be, or must still be earned.</summary>
 public class InvestItemUI : BaseDataUI
 {
-    const float Rise = 50;   // no further than the row above
-
     public Text dayLb = null!;
     public AmountsUI rewards = null!;
 
@@ -93,12 +91,11 @@ public class InvestItemUI : BaseDataUI
         (bgrActive.Active, claim.Node.Active, checkGo.Active, lockGo.Active) = (isDue, isDue, isClaimed, !isDue && !isClaimed);
     }
 
-    /// <summary>What he got rises from here, and the next can be claimed at once.</summary>
     public void ClaimClick()
     {
         var gifts = _plan.GiftsOf(DataIndex);
         if (_plan.Claim(DataIndex))
-            HudTextManager.Instance.ShowGiftText(gifts, over: Node, Rise);
+            PopUpUtils.ShowGiftPopup(gifts);
     }
 }
 

@@ -24,7 +24,7 @@ public class ShopMonthlyPackageScene : SceneController
 
     public override void Created() => ShopTabbar.onTabbarChanged += index => plan.Show(Plans[index], index);
 
-    /// <summary>Opened with the number of a tab, or with a <see cref="ShopOffer"/> of the shop; else it shows the first that pays now, or the first of all.</summary>
+    /// <summary>Opened with the number of a tab, or with a <see cref="ShopOffer"/> of the shop; else it shows the first.</summary>
     public override void OnSet(object? data)
     {
         // Without a store, only those are left that he has.
@@ -34,7 +34,7 @@ public class ShopMonthlyPackageScene : SceneController
         {
             int tab => tab,
             ShopOffer { Data: PlanItemData offer } => Plans.IndexOf(offer),
-            _ => Math.Max(Plans.FindIndex(plan => plan.HasDue), 0),
+            _ => ShopTabbar.Tabs is [var first, ..] ? first.index : 0,
         });
     }
 }

@@ -85,12 +85,6 @@ public class ContentSale : ContentShelf
         notYet.text = LocalizeUtils.GetFormattedText(LocalizeKey.PACKS_AFTER_MAP, ShopData.MapUnlockSaleBundles);
     }
 
-    public override void SetData(IReadOnlyList<ShopItemData> offers)
-    {
-        base.SetData(offers);
-        Shop.BeginSalebundleChampion();
-    }
-
     protected override bool IsOffered(ShopItemData offer) =>
         base.IsOffered(offer) && !OfferKind.IsOwned(offer) && Shop.CheckOpenSalebundle(offer as SaleBundleItemData);
 

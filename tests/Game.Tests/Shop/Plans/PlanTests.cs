@@ -73,7 +73,7 @@ public class PlanTests : CalendarTest
     }
 
     [Test]
-    public void Days_are_claimed_one_after_the_other_with_nothing_to_close_in_between()
+    public void Each_day_that_is_claimed_shows_what_it_brought()
     {
         const int Days = 8;
         ComeHome();
@@ -85,8 +85,9 @@ public class PlanTests : CalendarTest
 
         for (var day = 1; day <= Days; day++)
         {
-            Player.Screen.Tap("claim");
-            Player.Step(.1f);
+            Press("claim");
+            Assert.That(Front, Is.EqualTo(SceneNameConstants.REWARD_GIFT_POPUP));
+            Press("ok");
         }
 
         Assert.That((User.MoneyData.Ruby - gems, Player.Sees("claim"), Player.Find<BadgeUI>("bigTab/badge").IsShown), Is.EqualTo((Days * Plan(1).GiftsOf(0)[0].Quantity, false, false)));
@@ -96,9 +97,9 @@ public class PlanTests : CalendarTest
     public void The_popup_opens_on_the_plan_that_is_asked_for_and_from_the_shop_also_when_it_runs()
     {
         ComeHome();
+        Shop.InvestBig.Begin();
         Assert.That((Open(2), Open(null)), Is.EqualTo((2, 0)));
 
-        Shop.InvestBig.Begin();
         Scenes.CloseAllPopUp();
         SceneUtils.GoToShop(ShopPlace.Plans);
         Settle();
