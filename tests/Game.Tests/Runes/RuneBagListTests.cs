@@ -32,6 +32,41 @@ public class RuneBagListTests : RuneRoomTest
         IEnumerable<bool> News() => Cells().Select(cell => cell.newRuneGo.Active);
     }
 
+    [Test]
+    public void An_enhanced_rune_keeps_its_place_until_the_bag_is_opened_anew()
+    {
+        Bag.ClearAllRune();
+        List<RuneItem> runes = [new(RuneType.Life, star: 1, level: 1), new(RuneType.Life, star: 1)];
+        runes.ForEach(Bag.AddRune);
+        User.MoneyData.Topaz = 1000;
+        OpenSheet(RuneCallbackType.Enhance, runes[1]);
+        for (var level = 0; level < 2; level++)
+        {
+            Player.Screen.Tap("enhanceOnceBtn");
+            Player.Step(1);
+        }
+        Assert.That((Shown(), Cells()[1].cell.enhanceLb.text), Is.EqualTo((runes, "+2")));
+
+        Player.Screen.Tap("statsTab");
+        Player.Screen.Tap("runesTab");
+        Assert.That(Shown(), Is.EqualTo([runes[1], runes[0]]));
+    }
+
+    [Test]
+    public void Whoever_comes_back_to_the_bag_finds_its_first_runes()
+    {
+        for (var rune = 0; rune < 50; rune++)
+            Bag.AddRune(new RuneItem(RuneType.Life, star: 1));
+        EnterRuneTab();
+        var view = Player.Find<RuneListItem>().ScrollView;
+        view.Scroll(30, duration: 0);
+        Assert.That(view.GetIndexCurrent(), Is.Positive);
+
+        Player.Screen.Tap("statsTab");
+        Player.Screen.Tap("runesTab");
+        Assert.That(view.GetIndexCurrent(), Is.Zero);
+    }
+
     [TestCase(1000, "yes", true)]
     [TestCase(1000, "no", false)]
     [TestCase(0, "yes", false)]

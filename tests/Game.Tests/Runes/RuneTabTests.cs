@@ -156,6 +156,22 @@ public class RuneTabTests : GameTest
         Assert.That(Player.Sees("menu"), Is.False);
     }
 
+    [TestCase(0, 0, false, "enhance compose sell")]
+    [TestCase(5, 0, false, "enhance sell")]
+    [TestCase(0, 20, true, "compose")]
+    public void Work_that_a_rune_no_longer_needs_is_out_of_use_and_so_is_selling_what_he_wears(int star, int level, bool isWorn, string usable)
+    {
+        var rune = Add(RuneType.Damage, star);
+        rune.SetLevel(level);
+        if (isWorn)
+            Runes.PutOn(rune, Hero, 0);
+        Tab.Show(rune);
+
+        Node[] buttons = [Sheet.enhance, Sheet.compose, Sheet.sell];
+        Assert.That(buttons.Select(button => button.Active), Is.All.True);
+        Assert.That(string.Join(' ', buttons.Where(button => button.Get<Button>()!.interactable).Select(button => button.Name)), Is.EqualTo(usable));
+    }
+
     [TestCase(1, 5, true, Description = "no place")]
     [TestCase(2, 4, true, Description = "no means")]
     [TestCase(2, 5, false)]

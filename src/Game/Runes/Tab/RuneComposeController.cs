@@ -44,7 +44,8 @@ public class RuneComposeController : Component
             case Enhance: Open(enhance, rune); break;
             case Sell: Open(sell, rune); break;
             case Exit when rune != null && (compose.Node.Active || enhance.Node.Active) && Runes.Runes.Contains(rune): Open(menu, rune); break;
-            case ComposeComplete or EnhanceComplete: runeContent.ReloadData(); break;
+            case ComposeComplete: runeContent.ReloadData(); break;
+            case EnhanceComplete when rune != null: runeContent.ReloadItemData(rune); break;
             case SellComplete:
                 runeContent.ReloadData();
                 if (Runes.GetRunes().Count == 0)

@@ -29,12 +29,22 @@ public class RuneListItem : BaseContentUI
     /// <summary>The view of the first rune, if there is one.</summary>
     public Node? FirstItem => listItemUI.Find(item => item is { DataIndex: 0, IsActive: true })?.Node;
 
+    /// <summary>Whoever comes back finds the first runes.</summary>
+    public override void Activated() => ScrollView.Scroll(0, duration: 0);
+
     /// <summary>Shows the bag as it is now, and stays where it is scrolled to. After the last rune the way to more of them follows.</summary>
     public void ReloadData()
     {
         var runes = RuneUtils.BestFirst(Runes.GetRunes());
         SetData([.. _isReverse ? runes.Reverse() : runes, .. Count > 0 && ShopPlace.Runes.IsOpen() ? [ShopPlace.Runes] : Array.Empty<object>()]);
         ShowRoom();
+    }
+
+    /// <summary>Shows that rune as it is now. It keeps its place until the whole bag is shown anew.</summary>
+    public void ReloadItemData(RuneItem rune)
+    {
+        foreach (var view in listItemUI.Cast<RuneBagItemUI>().Where(view => view.cell.Data == rune))
+            view.cell.SetData(rune);
     }
 
     /// <summary>Marks those runes, and no others.</summary>

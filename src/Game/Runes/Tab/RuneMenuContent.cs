@@ -3,6 +3,7 @@ namespace Lampway;
 /// <summary>What one rune gives, what it would change for the chosen hero, and what can be done with it.</summary>
 public class RuneMenuContent : RuneContentUI
 {
+    const string LevelColour = "#607C11";
     const string GainColour = "#9BEF7C", LossColour = "#FF9A8A";   // of texts without parchment behind them
 
     /// <summary>More lines than these stand side by side.</summary>
@@ -18,7 +19,7 @@ public class RuneMenuContent : RuneContentUI
     /// <summary>What two, three and four runes of its kind add, and whether he has that now.</summary>
     public List<RuneSetLineUI> detailsSetLb = [];
 
-    /// <summary>What can be done with it; only what makes sense is shown.</summary>
+    /// <summary>What can be done with it. Work that it no longer needs stays in view, out of use; so does selling, while this hero wears it.</summary>
     public Node equip = null!, exchange = null!, unEquip = null!, enhance = null!, compose = null!, sell = null!, unEquipOtherSet = null!;
 
     /// <summary>If he wears six: the choice of the one that makes room.</summary>
@@ -36,7 +37,7 @@ public class RuneMenuContent : RuneContentUI
             return;
 
         itemUI.SetData(data);
-        title.text = data.Level > 0 ? $"{LocalizeUtils.GetRuneName(data.Id)} +{data.Level}" : LocalizeUtils.GetRuneName(data.Id);
+        title.text = $"{LocalizeUtils.GetRuneName(data.Id)} <color={LevelColour}>+{data.Level}</color>";
         details.text = RuneUtils.GetDetails(data.Kind!.GetBonus(data.Star, data.Level));
         ShowWhere(data);
         ShowActions(data);
@@ -106,10 +107,11 @@ public class RuneMenuContent : RuneContentUI
         var isFull = Runes.GetHeroRunes(HeroId).Count >= ConfigStatics.RUNE_MAX_NUMBER_EQUIP;
         (equip.Active, exchange.Active, unEquip.Active) = (!isWornNow && !isFull, !isWornNow && isFull, isWornHere);
         equipSlotGo.Active = exchange.Active;
-        enhance.Active = rune.Level < LockScene.Instance.LimitMaxEnhanceRune;
-        compose.Active = rune.Star < LockScene.Instance.LimitMaxStarRune;
         unEquipOtherSet.Active = !isWornHere && rune.HasEquip;
-        sell.Active = !rune.HasEquip;
+        sell.Active = !unEquipOtherSet.Active;
+        SceneUtils.SetStateButton(enhance.Get<Button>()!, rune.Level < LockScene.Instance.LimitMaxEnhanceRune);
+        SceneUtils.SetStateButton(compose.Get<Button>()!, rune.Star < LockScene.Instance.LimitMaxStarRune);
+        SceneUtils.SetStateButton(sell.Get<Button>()!, !isWornHere);
     }
 
     /// <summary>The first that is free, else the one whose exchange makes him strongest.</summary>
