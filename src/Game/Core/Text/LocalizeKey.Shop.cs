@@ -4,7 +4,6 @@ namespace Lampway;
 public static partial class LocalizeKey
 {
     public const string STORE_TITLE = "shop/store_title";
-    public const string BUY_FOR = "shop/buy_for";
     public const string STORE_QUESTION = "shop/store_question";
     public const string STORE_BUY = "shop/store_buy";
     public const string STORE_LATE = "shop/store_late";
@@ -57,6 +56,7 @@ public static partial class LocalizeKey
     public const string TOWER_AFTER_MAP = "shop/tower_after_map";
     public const string PACKS_AFTER_MAP = "shop/packs_after_map";
     public const string TITLE_UNLOCK_AFTER_MAP = "shop/shop_unlock_condition_1";
+    public const string NOTE_SKIN_BUNDLE = "shop/shop_note_skin_bundle";
     public const string NAME_STAMINA = "shop/nametab_stamina";
     public const string OFFER_GONE = "offer/gone";
     public const string require_select_item = "shop/require_select_item";

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What a power-up of the shop does, in numbers.</summary>
+/// <summary>Tells more about something in the shop.</summary>
 public class InfoItemShopScene : SceneController
 {
     public Text lb = null!;

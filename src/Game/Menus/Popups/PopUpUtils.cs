@@ -86,7 +86,7 @@ public static class PopUpUtils
     /// <summary>Tells more about an item. Two quick taps open it once.</summary>
     public static void ShowItemInfo(BaseItem item) => SceneManager.Instance.PopUpOnce(SceneNameConstants.ITEM_INFO_POPUP, item);
 
-    /// <summary>What a power-up of the shop does, in numbers.</summary>
+    /// <summary>More about something in the shop: what a power-up does, in numbers, or who can have an offer.</summary>
     public static void ShowDetailItemShopPopup(string? text) => SceneManager.Instance.PopUpOnce(SceneNameConstants.SHOP_DETAIL_ITEM, text);
 
     /// <summary>Shows the opener's text, or the popup's own if the opener gave none.</summary>

@@ -13,7 +13,6 @@ public class RequireBuyItemScene : AnswerPopup<bool>
 
     public override object? Sample => new RequireBuyItemData
     {
-        require = LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_ITEM),
         items = [new BaseItem(0, -120, ItemType.Ruby)],
         QuestionShowAskToDay = true,
     };

@@ -79,7 +79,7 @@ public sealed class LocalStore(LocalBackend backend) : IStore
         SceneManager.Instance.PopUp(SceneNameConstants.REQUIRE_POPUP, new RequirePopupData
         {
             title = LocalizeUtils.GetText(LocalizeKey.STORE_TITLE),
-            details = LocalizeUtils.GetFormattedText(LocalizeKey.STORE_QUESTION, LocalizeUtils.GetFormattedText(LocalizeKey.BUY_FOR, price)),
+            details = LocalizeUtils.GetFormattedText(LocalizeKey.STORE_QUESTION, LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_BUY_ITEM, price)),
             items = offer is BundleItemData or PlanItemData or { gifts.Count: > 0 } ? null : [offer.GetOnceGiftBonus()],   // he has looked into it
             btnOkName = LocalizeUtils.GetText(LocalizeKey.STORE_BUY),
             callback = isSure =>

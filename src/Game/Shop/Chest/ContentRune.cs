@@ -56,9 +56,13 @@ public class ContentRune : ContentShopTab
 
     public void OnClickOpen(int chest)
     {
-        var price = _prices[chest];
-        if (GlobalFunction.IsConnect(showNotify: true))
-            TimeManager.ExecuteIfSyncedTime(() => Open(chest, price));
+        if (_isChestOpen)
+            return;
+
+        if (GlobalFunction.IsConnect(showNotify: false) && TimeManager.IsSyncedTimeWithServer)
+            Show(RuneChest.Open(_chests[chest], _prices[chest]));
+        else
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.REQUIRE_INTERNET));
     }
 
     /// <summary>Its rune always finds room.</summary>
@@ -66,12 +70,6 @@ public class ContentRune : ContentShopTab
         AdsManager.Instance.ShowRewardAds(AdsPlacementType.OPEN_RUNE, isWatched => Show(isWatched ? RuneChest.OpenAsGift(_chests[Small]) : null));
 
     public void OnClickRates() => SceneManager.Instance.PopUp(SceneNameConstants.RUNE_DROP_INFO_SCENE);
-
-    void Open(int chest, BaseItem price)
-    {
-        if (!_isChestOpen)
-            Show(RuneChest.Open(_chests[chest], price));
-    }
 
     void Show(RuneDraw? draw)
     {

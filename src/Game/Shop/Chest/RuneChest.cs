@@ -27,7 +27,7 @@ public static class RuneChest
         return new BaseItem(keys.Quantity > 0 && User.MoneyData.CheckCanBuyItem(new BaseItem(keys)) ? keys : chest.SummonSpent);
     }
 
-    /// <summary>Takes the price and draws, or does neither. Runes that still wait come into the bag first.</summary>
+    /// <summary>Takes the price and draws, or does neither and tells the player whether room or money is lacking. Runes that still wait come into the bag first.</summary>
     /// <param name="price">What the player has agreed to: see <see cref="PriceOf"/>.</param>
     public static RuneDraw? Open(RuneSummomItemData chest, BaseItem price)
     {
@@ -72,7 +72,7 @@ public static class RuneChest
     static bool Pay(BaseItem price)
     {
         if (price.Quantity != 0)
-            return RewardUtils.Pay([price], Source);
+            return User.MoneyData.CheckCanBuyItem(price, isShowNotifyPopup: true) && RewardUtils.Pay([price], Source);
 
         var isFree = Shop.CheckCanFreeOpenRune();
         if (isFree)

@@ -33,7 +33,7 @@ public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, 
     public (string Text, IReadOnlyList<BaseItem> Shown) Question => Gifts.Find(gift => gift.ItemType == ItemType.Hero) is { } hero
         ? (LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO, LocalizeUtils.GetHeroName(hero.Id))
             + (HeroItem.BeginsFarBehind ? $"\n{LocalizeUtils.GetText(LocalizeKey.HERO_LEARNS_FAST)}" : ""), [Data.GetSpentItem()])
-        : (LocalizeUtils.GetFormattedText(LocalizeKey.BUY_FOR, LocalizeUtils.GetAmount(Data.GetSpentItem())) + (NeedsHero ? $"\n{LocalizeUtils.GetText(LocalizeKey.HERO_SKIN_NEEDS_HERO)}" : ""),
+        : (LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_BUY_ITEM, LocalizeUtils.GetAmount(Data.GetSpentItem())) + (NeedsHero ? $"\n{LocalizeUtils.GetText(LocalizeKey.HERO_SKIN_NEEDS_HERO)}" : ""),
             [.. Gifts.Select((gift, place) => BaseUser.Instance.ShopData.GetItemSelected(DataUtils.GetKeySelected(Data, place)) ?? gift)]);
 
     /// <summary>There is an outfit in it that nobody could wear yet.</summary>

@@ -79,6 +79,20 @@ public class RuneChestSceneTests : ProfileTest
         Assert.That((User.MoneyData.RuneKey, User.MoneyData.Ruby < 2000, Bag.Count), Is.EqualTo((0, true, 22)));
     }
 
+    [TestCase(false, 0, "You are offline")]
+    [TestCase(true, 0, "bag")]
+    [TestCase(true, 50, "900 gems")]
+    public void Nobody_is_sent_for_gems_before_the_chest_could_be_opened(bool isOnline, int room, string lack)
+    {
+        (LocalBackend.Current.IsOnline, User.Accessories.RuneData.LimitNumber, User.MoneyData.Ruby, User.MoneyData.RuneKey) = (isOnline, room, 899, 0);
+        Player.Find<ContentRune>("page").ReloadData();
+        Player.Screen.Tap("big/open");
+        Player.Step(1);
+
+        var told = Front == SceneNameConstants.NOTIFY_POPUP ? Player.Find<NotifyPopupScene>().lbText : Player.Find<RequireBuyItemScene>().RequireLb;
+        Assert.That(told.text, Does.Contain(lack));
+    }
+
     [Test]
     public void A_full_bag_takes_the_rune_for_a_video_too()
     {
