@@ -45,7 +45,7 @@ public class RewardVideoScene : SceneController
         if (Pending.IsCanReceive)
             UpdateReceivedData();
         else if (IsMember && IsNext(index))
-            TimeManager.ExecuteIfSyncedTime(() => HandleRewardVideo(index, isEarned: IsNext(index), User.Daily.Day));
+            HandleRewardVideo(index, isEarned: true, User.Daily.Day);
     }
 
     void LoadUI()

@@ -84,6 +84,21 @@ public class RewardVideoSceneTests : CalendarTest
         Assert.That((Purse.Gems, Player.Sees("claimFreeBtn")), Is.EqualTo((30, false)));
     }
 
+    [TestCase("rewardBtn", 0, ExpectedResult = false)]
+    [TestCase("claimFreeBtn", 1, ExpectedResult = true)]
+    public bool Without_a_connection_only_members_get_them(string button, int daysOfMembership)
+    {
+        StartAgain();
+        LocalBackend.Current.IsOnline = false;
+        Prepare(isOnline: false);
+        User.ShopData.MemebershipData.currentDay = daysOfMembership;
+        Open();
+        Player.Screen.Tap(button);
+        Player.Step(1);
+
+        return Today.NumberRewardVideo < 3;
+    }
+
     [TestCase("rewardBtn", 0)]
     [TestCase("claimFreeBtn", 1)]
     public void What_was_earned_just_before_the_game_ended_is_given_once_at_the_next_press(string button, int daysOfMembership)
@@ -109,9 +124,10 @@ public class RewardVideoSceneTests : CalendarTest
         Assert.That((Purse.Gems - before, Today.NumberRewardVideo), Is.EqualTo((15, 2)));
     }
 
-    void Prepare()
+    void Prepare(bool isOnline = true)
     {
-        SyncClock();
+        if (isOnline)
+            SyncClock();
         new DailyGiftDataLoader { dailyGift = new TextFile("gifts.csv", "id"), rewardVideo = new TextFile("videos.csv", Rows) }.LoadData();
         EventDispatcher.Instance.RegisterListener(EventID.RewardVideo, (_, video) => _told.Add(video));
     }

@@ -146,7 +146,7 @@ public abstract class OfferTab : ShopTabbarTabWidget
 /// <summary>Says how much it saves.</summary>
 public class ShopPromotionTabController : OfferTab
 {
-    protected override string PercentOf(ShopItemData offer) => "−" + LocalizeUtils.Percent($"{offer.GetSaleOffPercentDisplay():00}");
+    protected override string PercentOf(ShopItemData offer) => "−" + LocalizeUtils.Percent($"{100 - 100 / offer.GetMuriplier():00}");
 }
 
 /// <summary>Says what it is worth.</summary>

@@ -13,14 +13,13 @@ public class PlanUI : ShopItemUI
     PlanItemData? _plan;
     int _place;
 
-    /// <summary>Begins at the first payment that isn't claimed.</summary>
     /// <param name="place">In the table, after which its name, picture and words are called.</param>
     public void Show(PlanItemData plan, int place)
     {
         (_plan, _place) = (plan, place);
         about.text = LocalizeUtils.GetFormattedText(LocalizeKey.PLAN_DETAILS + place, plan.NumberOfPayments);
         SetData(new ShopOffer(plan.OnSale, Name: "", BaseData.Instance.GetImageFromResources(PathUtils.ShopSubIcon(place)), DetailsKey: ""));
-        payments.ScrollView.Scroll(Enumerable.Range(0, plan.NumberOfPayments).FirstOrDefault(payment => !plan.IsClaimed(payment)), duration: 0);
+        payments.ScrollView.Scroll(0, duration: 0);
     }
 
     public override void LoadData()

@@ -91,6 +91,8 @@ public class PlanTests : CalendarTest
         }
 
         Assert.That((User.MoneyData.Ruby - gems, Player.Sees("claim"), Player.Find<BadgeUI>("bigTab/badge").IsShown), Is.EqualTo((Days * Plan(1).GiftsOf(0)[0].Quantity, false, false)));
+        Open(1);
+        Assert.That(Player.Find<PlanUI>().payments.ScrollView.GetIndexCurrent(), Is.Zero, "the list begins with the first day");
     }
 
     [Test]
