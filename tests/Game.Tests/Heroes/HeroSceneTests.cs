@@ -93,7 +93,7 @@ public class HeroSceneTests : CalendarTest
     }
 
     [Test]
-    public void Escape_closes_the_sheet_of_a_rune_before_its_tab()
+    public void Escape_closes_a_tab_with_the_sheet_that_is_open_in_it()
     {
         Enter();
         Press("runesTab");
@@ -102,9 +102,9 @@ public class HeroSceneTests : CalendarTest
         runes.composeController.ShowSellRune();
 
         Escape();
-        Assert.That((Player.Sees("runes/sell"), Player.Sees("runes")), Is.EqualTo((false, true)));
-        Escape();
         Assert.That((Front, Player.Sees("runes")), Is.EqualTo((SceneNameConstants.HERO_ROOM, false)));
+        Press("runesTab");
+        Assert.That((Player.Sees("runes"), Player.Sees("runes/sell")), Is.EqualTo((true, false)));
     }
 
     [Test]

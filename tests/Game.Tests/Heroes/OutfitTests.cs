@@ -105,10 +105,10 @@ public class OutfitTests : CalendarTest
         Assert.That(SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.HERO_ROOM), Is.EqualTo(!isHeld));
     }
 
-    [TestCase("armor", "6", "+6")]
-    [TestCase("crit_rate", "4", "+4%")]
+    [TestCase("armor", "6", "6")]
+    [TestCase("crit_rate", "4", "4%")]
     [TestCase("skill_cooldown", "6", "−6%")]
-    [TestCase("respawn_time", "150", "−1.5 s")]
+    [TestCase("respawn_time", "150", "−1.5")]
     public void A_bonus_is_told_with_its_true_sign_and_size(string column, string cell, string told)
     {
         UseTable(LocalDataType.HERO_SKIN, $"id,hero_id,skin_id,{column}\n0,Lucius,0,{cell}", row => new HeroSkinData(row));

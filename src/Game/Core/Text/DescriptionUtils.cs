@@ -44,22 +44,9 @@ public static class DescriptionUtils
         return values.All(value => value == values[0]) ? Number(values[0] * factor) : ByLevel(level, values.Select(value => value * factor));
     }
 
-    /// <summary>
-    /// "10" at that level, counted from 1, or "10 › 15" with what the next one makes of it, in green. One that isn't learnt shows its first
-    /// level, which then is the next.
-    /// </summary>
-    public static string GetSkillStepDesc(int level, IReadOnlyList<float> values, bool showsNext)
-    {
-        if (values.Count == 0)
-            return "";
-
-        var (now, next) = (values[Math.Clamp(level - 1, 0, values.Count - 1)], values[Math.Min(level, values.Count - 1)]);
-        if (!showsNext || (now == next && level > 0))
-            return Number(now);
-
-        var gain = $"<color=green>{Number(next)}</color>";
-        return level == 0 ? gain : $"{Number(now)}\u00A0›\u00A0{gain}";
-    }
+    /// <summary>Only the value of that level, counted from 1. A skill that isn't learnt shows its first.</summary>
+    public static string GetSkillLevelDesc(int level, IReadOnlyList<float> values) =>
+        values.Count == 0 ? "" : Number(values[Math.Clamp(level - 1, 0, values.Count - 1)]);
 
     /// <summary>Likewise, what a lasting effect deals at each level: so much at every beat, for so long.</summary>
     public static string GetSkillDPSDesc(int level, IReadOnlyList<float>? time, IReadOnlyList<float>? valuePerTime, IReadOnlyList<float>? timePerTime)

@@ -41,6 +41,7 @@ public class ContentSkinHero : ITabContentHeroInfo
             _tried = null;
         wardrobe.SetData(_hero.GetOutfits(), _hero, OnSelect);
         Show(_tried ?? Worn);
+        Stage.ShowOffSoon();
     }
 
     public override void Deactivated()

@@ -73,12 +73,9 @@ public partial class HeroScene : SceneController
 
     public override void OnHide() => _isOpen = false;
 
-    /// <summary>Closes what is open within the tab, or else the tab. Without a tab, the back key closes the room.</summary>
+    /// <summary>Closes the tab with all that is open in it. Without a tab, the back key closes the room.</summary>
     public override void OnBackKeyPressed()
     {
-        if (contents[tabbar.activeIndex].StepBack())
-            return;
-
         CloseTab();
         UpdateUI();
     }

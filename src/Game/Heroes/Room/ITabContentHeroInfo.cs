@@ -5,7 +5,4 @@ public abstract class ITabContentHeroInfo : Component
 {
     /// <summary>Shows that hero as he is now: when the tab opens, when another hero is chosen, and whenever he has changed.</summary>
     public abstract void SetData(int heroId);
-
-    /// <summary>Closes what is open within the tab. False if nothing is, so that the tab itself may close.</summary>
-    public virtual bool StepBack() => false;
 }

@@ -42,12 +42,15 @@ public class UISplashArtHero : Component
         ShowOffIn(World.Looks.Between(LeastCalmSeconds, MostCalmSeconds));
     }
 
-    /// <summary>He has just put something on, and will soon try how it fights.</summary>
+    /// <summary>He has just put something on.</summary>
     public void TryOn()
     {
         figure.Flash();
-        ShowOffIn(FirstBlowSeconds);
+        ShowOffSoon();
     }
+
+    /// <summary>He tries how one fights in what he wears.</summary>
+    public void ShowOffSoon() => ShowOffIn(FirstBlowSeconds);
 
     /// <summary>Something good has happened to him.</summary>
     public void Cheer()

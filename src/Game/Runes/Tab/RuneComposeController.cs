@@ -57,14 +57,6 @@ public class RuneComposeController : Component
 
     public void ShowSellRune() => Open(sell, null);
 
-    /// <summary>As if the open sheet's way back had been pressed. False if none is open.</summary>
-    public bool StepBack()
-    {
-        var open = Sheets.FirstOrDefault(sheet => sheet.Node.Active);
-        open?.OnClickExit();
-        return open != null;
-    }
-
     public void Close() => Open(null, null);
 
     void Open(RuneContentUI? sheet, RuneItem? rune)

@@ -26,8 +26,6 @@ public class RuneSceneContent : ITabContentHeroInfo
         composeController.SetData(heroId);
     }
 
-    public override bool StepBack() => composeController.StepBack();
-
     /// <summary>Opens the sheet of that rune.</summary>
     public void Show(RuneItem rune) => composeController.SetData(RuneCallbackType.Menu, rune);
 

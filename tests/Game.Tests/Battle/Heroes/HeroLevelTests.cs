@@ -46,6 +46,21 @@ public class HeroLevelTests : HeroTest
         Assert.That(shown, Is.EqualTo((int)Hero.maxHealth));
     }
 
+    [Test]
+    public void Whoever_has_nothing_left_to_learn_is_congratulated_before_the_result_while_the_battle_stands_still()
+    {
+        Begin(map: 1, HeroType.Lucius);
+        GamePlayScene.Instance.SetSpeed(2);
+        Hero.GainExp(1e9f);
+        Controller.UpdateUI(isVictory: true);
+        StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.HeroLevelUpScene));
+        Assert.That(World.Clock.Scale, Is.Zero);
+
+        Scenes.Close();
+        StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.REWARD_POPUP));
+        Assert.That(World.Clock.Scale, Is.EqualTo(2));
+    }
+
     [TestCase(GameMode.CAMPAIGN, false, true)]
     [TestCase(GameMode.HALLOWEEN, false, true)]
     [TestCase(GameMode.NEWYEAR, false, false)]

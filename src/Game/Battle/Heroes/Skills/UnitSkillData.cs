@@ -18,7 +18,7 @@ public class UnitSkillData : ISkillData
         Shown.ElementAtOrDefault(type) is { } column ? DescriptionUtils.GetSkillValueDesc(level, ValuesOf(column), isPercent: false) : "";
 
     public override string GetDetailsOf(int type, int level) =>
-        Shown.ElementAtOrDefault(type) is { } column ? DescriptionUtils.GetSkillStepDesc(level, ValuesOf(column), showsNext: false) : "";
+        Shown.ElementAtOrDefault(type) is { } column ? DescriptionUtils.GetSkillLevelDesc(level, ValuesOf(column)) : "";
 
     public override float GetParam(string name, int level, bool isPercent)
     {
