@@ -82,7 +82,7 @@ public class RuneSellTests : RuneRoomTest
     }
 
     [Test]
-    public void The_worst_fill_the_places_lowest_level_first_and_then_fewest_stars_but_nothing_worn()
+    public void The_worst_fill_half_the_places_lowest_level_first_and_then_fewest_stars_but_nothing_worn()
     {
         var (raised, best, poor, worn) = (Add(star: 0, level: 1), Add(star: LockScene.Instance.LimitMaxStarRune), Add(star: 1), Add(star: 0));
         Bag.SetSetsIndex(1);
@@ -96,11 +96,16 @@ public class RuneSellTests : RuneRoomTest
             Add(star: 0);
         Tap(raised);
         Player.Screen.Tap("autoSelectButton");
-        var (chosen, price) = (sale.slots.ConvertAll(slot => slot.cell.Data), sale.Quantity);
+        Assert.That((Chosen()[0], Chosen().Count), Is.EqualTo((raised, 6)));
+
+        Tap([.. Bag.GetBagRunes().Except(Chosen())]);
+        var price = sale.Quantity;
         Tap(worn);
         Player.Step(1);
-        Assert.That((chosen[0], chosen.Count(rune => rune != null), sale.Quantity, worn.HasEquip), Is.EqualTo((raised, sale.slots.Count, price, true)));
+        Assert.That((Chosen().Count, sale.Quantity, worn.HasEquip), Is.EqualTo((sale.slots.Count, price, true)));
         Assert.That(Front, Is.EqualTo(SceneNameConstants.HERO_ROOM), "nothing is taken off that has no place in the sale");
+
+        List<RuneItem> Chosen() => [.. sale.slots.Select(slot => slot.cell.Data).OfType<RuneItem>()];
     }
 
     static RuneItem Add(int star, int level = 0, RuneType kind = RuneType.Damage)

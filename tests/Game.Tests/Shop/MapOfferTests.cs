@@ -273,7 +273,7 @@ public class MapOfferTests : CalendarTest
         Press("promotion");
         var tabs = Player.Find<OfferScene>().ShopTabbar!.Tabs.Cast<OfferTab>().ToList();
 
-        Assert.That(new[] { besideMap, Player.Find<OfferScene>().timeRemain!, tabs[0].timeRemainUI }.Select(time => time.TimeLb!.text), Has.All.StartsWith("119:59:"));
+        Assert.That(new[] { besideMap, Player.Find<OfferScene>().timeRemain!, tabs[0].timeRemainUI }.Select(time => time.TimeLb!.text), Has.All.StartsWith("4d 23:59:"));
         Assert.That(tabs.Select(tab => tab.nameLb.text), Is.Unique);
     }
 

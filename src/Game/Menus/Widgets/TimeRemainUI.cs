@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// How a countdown writes its time: 2d 06:00:00, 54:00:00, or 2d 6h 0m 0s. Feasts and seasons take the first, which turns red for the last three
-/// hours; offers, and what can't last for days, the second.
+/// How a countdown writes its time: 2d 06:00:00, 54:00:00, or 2d 6h 0m 0s. What can last for days takes the first, which turns red for the last
+/// three hours; what can't, the second.
 /// </summary>
 public enum TimeRemainFormatType { AutoDetect, HHMMSS, DDHHMMSS }
 

@@ -3,6 +3,9 @@ namespace Lampway;
 /// <summary>Runes are chosen in the bag, and sold together.</summary>
 public class RuneSellRunesContent : RuneContentUI
 {
+    /// <summary>So many places the automatic choice fills at most: whoever has few runes doesn't find them all chosen.</summary>
+    const int MaxSellSlots = 6;
+
     public RuneListItem runeListUI = null!;
 
     /// <summary>As many as one sale holds. They show the chosen ones, in the order in which they were chosen.</summary>
@@ -16,7 +19,7 @@ public class RuneSellRunesContent : RuneContentUI
     /// <summary>The crystals that all of them bring.</summary>
     public int Quantity => _runes.Sum(RuneUtils.SellPrice);
 
-    IEnumerable<RuneItem> Worst => RuneUtils.WorstFirst().Except(_runes).Take(slots.Count - _runes.Count);
+    IEnumerable<RuneItem> Worst => RuneUtils.WorstFirst().Except(_runes).Take(MaxSellSlots - _runes.Count);
 
     public override void Activated() => runeListUI.Pick(HandleOnClick);
 
