@@ -9,11 +9,8 @@ public class RuneChestScene : SceneController
     const float WakeSeconds = 1.25f, StirSeconds = .5f, FlightSeconds = .45f, SecondsBetweenFlights = .07f;
     const float SecondsBetweenTurns = .06f, HushSeconds = .15f, TrembleSeconds = .4f, SecondsBetweenBest = .1f, SecondsToTurn = .3f, LeaveSeconds = .25f;
 
-    /// <summary>To see the runes, and for a hasty finger to come to rest.</summary>
-    const float LookSeconds = .6f, RestSeconds = .3f;
-
-    /// <summary>The button for another draw may come up where he has just pressed.</summary>
-    const float SecondsBeforeAgain = 1;
+    /// <summary>To see the runes, and for a hasty finger to come to rest: the button for another draw may come up where he has just pressed.</summary>
+    const float LookSeconds = 1, RestSeconds = .3f;
 
     const int MostInRow = 6;
     const float SingleScale = 1.7f, Scale = 1.2f;
@@ -73,7 +70,7 @@ public class RuneChestScene : SceneController
 
     public void OnClickStage()
     {
-        if (IsMeant(LookSeconds) && _isSeen)
+        if (IsMeant() && _isSeen)
             Take();
         hint.Active = false;   // for which the cards wait
     }
@@ -95,7 +92,7 @@ public class RuneChestScene : SceneController
 
     public void OnClickAgain()
     {
-        if (IsMeant(SecondsBeforeAgain))
+        if (IsMeant())
             AdsManager.Instance.ShowRewardAds(_draw.Runes.Count == 1 ? AdsPlacementType.RETRY_RUNE_SUMMON_1 : AdsPlacementType.RETRY_RUNE_SUMMON_10, isWatched =>
             {
                 if (isWatched && RuneChest.Exchange(_draw) is { } draw)
@@ -103,13 +100,13 @@ public class RuneChestScene : SceneController
             });
     }
 
-    /// <summary>He has seen the runes for so long, and isn't just pressing on and on.</summary>
-    bool IsMeant(float secondsSeen)
+    /// <summary>He has had a look at the runes, and isn't just pressing on and on.</summary>
+    bool IsMeant()
     {
         var now = World.Clock.RealNow;
         var hasRested = now - _pressedAt > RestSeconds;
         _pressedAt = now;
-        return hasRested && now - _seenAt > secondsSeen;
+        return hasRested && now - _seenAt > LookSeconds;
     }
 
     void Take()
