@@ -75,6 +75,18 @@ public class HeroLevelsTests : ProfileTest
         Assert.That(string.Join(' ', new[] { "textLevel", "best", "next", "unlock" }.Where(Player.Sees)), Is.EqualTo(offer));
     }
 
+    [TestCase(.2f, .5f, "50%", "(+30%)")]
+    [TestCase(.2f, 1.3f, "100%", "(+100%)", Description = "all that he has gained, though fewer would do")]
+    public void Of_all_hits_no_more_than_all_are_critical(float own, float total, string all, string gained)
+    {
+        var hero = BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, Daena)!;
+        (hero[CacheType.Base].CritChance, hero.Total.CritChance) = (own, total);
+        OpenRoom();
+        Press("statsTab");
+
+        Assert.That(Player.Find<ContentInfoHero>().lbCritRate.value.text, Does.StartWith($"{all} ").And.Contain(gained));
+    }
+
     [Test]
     public void What_is_told_of_any_hero_fits([Values] bool isOwned)
     {

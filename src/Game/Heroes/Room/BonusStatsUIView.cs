@@ -36,7 +36,7 @@ public class StatsUIView : Component
     public void ShowStats(StatBonus bonus)
     {
         icon.picture = BaseData.Instance.GetImageFromResources(PathUtils.StatIcon(bonus.Type));
-        (statName.text, value.text) = (LocalizeUtils.GetStatName(bonus.Type), $"{bonus}");
+        (statName.text, value.text) = (LocalizeUtils.Pair(LocalizeUtils.GetStatName(bonus.Type), "").TrimEnd(), $"{bonus}");
     }
 
     public void Rise() => value.Node.Punch(SwellShare, SwellSeconds);

@@ -35,16 +35,18 @@ public class ContentInfoHero : ITabContentHeroInfo
         Show(lbAtkRange, it => it.AttackRange, word: DescriptionUtils.GetRangeText(_total.AttackRange));
         Show(lbMoveSpd, it => it.MoveSpeed, word: DescriptionUtils.GetMoveText(_total.MoveSpeed));
 
-        Show(lbCritRate, it => Math.Min(it.CritChance * 100, 100), unit: LocalizeUtils.Percent);
+        Show(lbCritRate, it => it.CritChance * 100, unit: LocalizeUtils.Percent, most: 100);
         Show(lbCritDamage, it => it.CritDamage * 100, unit: LocalizeUtils.Percent);
         Show(lbLifeSteal, it => it.LifeSteal * 100, unit: LocalizeUtils.Percent);
         Show(lbCooldownReduction, it => it.CooldownReductionPercent * 100, unit: LocalizeUtils.Percent);
         Show(lbRespawnTime, it => it.RespawnTime, unit: LocalizeUtils.Seconds, isLessBetter: true);
     }
 
-    void Show(HeroStat stat, Func<BaseHeroCacheData, float> of, Func<string, string>? unit = null, string word = "", bool isLessBetter = false)
+    /// <param name="most">Neither the stat nor what he has gained of it is shown as more.</param>
+    void Show(HeroStat stat, Func<BaseHeroCacheData, float> of, Func<string, string>? unit = null, string word = "", bool isLessBetter = false,
+        float most = float.MaxValue)
     {
-        var (total, gained) = (of(_total), isLessBetter ? of(_base) - of(_total) : of(_total) - of(_base));
+        var (total, gained) = (Math.Min(of(_total), most), Math.Min(isLessBetter ? of(_base) - of(_total) : of(_total) - of(_base), most));
         var bonus = gained >= HeroStat.LeastShown ? (isLessBetter ? "−" : "+") + Written(gained) : "";
         stat.Show(total > 0 || unit != null ? Written(total) : HeroStat.None, bonus, word, ShareOf(of, isLessBetter));
 
