@@ -134,7 +134,7 @@ public class RuneTabTests : GameTest
     }
 
     [Test]
-    public void The_rune_stays_chosen_on_the_way_through_the_sheets_until_another_hero_or_page_is()
+    public void The_rune_stays_chosen_on_the_way_through_the_sheets_until_any_hero_or_another_page_is()
     {
         var rune = Add(RuneType.Damage);
         Tab.HandleOnClickBagRune(rune);
@@ -143,6 +143,10 @@ public class RuneTabTests : GameTest
         Player.Screen.Tap("enhance/back");
         Player.Screen.Tap($"hero_{Other}");
         Assert.That(Player.Sees("menu"), Is.False);
+
+        Tab.HandleOnClickBagRune(rune);
+        Player.Screen.Tap($"hero_{Other}");
+        Assert.That(Player.Sees("menu"), Is.False, "he is covered, though he was tapped");
 
         Tab.HandleOnClickBagRune(rune);
         Player.Screen.Tap("equip");

@@ -12,7 +12,11 @@ public class RuneSceneContent : ITabContentHeroInfo
 
     int _heroId, _damage;
 
-    public override void Created() => runeContent.OnClickItem += HandleOnClickBagRune;
+    public override void Created()
+    {
+        runeContent.OnClickItem += HandleOnClickBagRune;
+        Node.GetAbove<HeroScene>()?.heroList.OnClick += _ => composeController.Close();   // also for the hero who is chosen already
+    }
 
     /// <summary>Whoever comes back finds the hero, and no sheet over him.</summary>
     public override void Deactivated() => composeController.Close();
