@@ -16,7 +16,7 @@ public class RewardVideoItemUI : Component
     public void SetData(IReadOnlyList<BaseItem> gifts, bool isReceived, bool isNext, bool isReady, bool isMember)
     {
         giftsUI.SetData(gifts, callback: null, canShowPopupInfo: true);
-        (gilt.Active, play.Active, received.Active) = (isNext, isNext, isReceived);
+        (gilt.Active, play.Active, received.Active) = (isNext, isNext && !isMember, isReceived);
         (rewardBtn.Node.Active, claimFreeBtn.Node.Active) = (!isReceived && !isMember, !isReceived && isMember);
         SceneUtils.SetStateButton(rewardBtn, isNext && isReady);
         SceneUtils.SetStateButton(claimFreeBtn, isNext);

@@ -36,7 +36,7 @@ public class RewardVideoScene : SceneController
     {
         if (Pending.IsCanReceive)
             UpdateReceivedData();
-        else if (IsNext(index))
+        else if (!IsMember && IsNext(index))
             TimeManager.ExecuteIfSyncedTime(() => Watch(index));
     }
 

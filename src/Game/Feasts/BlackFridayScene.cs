@@ -37,7 +37,7 @@ public class UIBlackFridayItem : ShopItemUI
         price.SetState(interactable: true);
     }
 
-    protected override string PercentOf(ShopItemData offer) => "−" + LocalizeUtils.Percent($"{offer.Bonus}");
+    protected override string PercentOf(ShopItemData offer) => "−" + LocalizeUtils.Percent($"{offer.OnSale.Bonus}");
 
     /// <summary>Stamps stand beside the price.</summary>
     protected override bool IsListed(BaseItem gift) => gift.ItemType != ItemType.Mileage;

@@ -71,6 +71,10 @@ public class RewardVideoSceneTests : CalendarTest
     {
         User.ShopData.MemebershipData.currentDay = 1;
         Open();
+        Player.Find<RewardVideoScene>().HandleOnClick(0);   // the picture
+        Player.Step(1);
+        Assert.That((Player.Sees("play"), Videos.IsOpen), Is.EqualTo((false, false)));
+
         foreach (var gems in new[] { 5, 15, 30 })
         {
             Player.Screen.Tap("claimFreeBtn");

@@ -65,7 +65,7 @@ public class ShopItemUI : BalanceView
         var bonus = data.GetOnceGift().Quantity - data.Quantity;
         lbValueBonus?.Node.Active = bonus > 0;
         lbValueBonus?.text = $"+{bonus}";
-        lbPercent?.text = PercentOf(data.OnSale);
+        lbPercent?.text = PercentOf(data);
         LoadData();
     }
 
@@ -81,7 +81,7 @@ public class ShopItemUI : BalanceView
         owned.Active = isOwned && soldOut?.Node.Active != true;
         lbLimit?.text = Offer.Limit is { IsReached: false } limit ? limit.Text : "";
         gift?.SetData(Offer.Gifts[0], onClick: null, isShowQuantity: true, canShowInfo: true, DataUtils.GetKeySelected(Offer.Data, 0));
-        lbPercent?.Node.Parent!.Active = Offer.Data.OnSale.ValuePercent > 100 && !isOwned;
+        lbPercent?.Node.Parent!.Active = Offer.Data.ValuePercent > 100 && !isOwned;
         bonusVipPoint?.SetData(isOwned ? 0 : Offer.Data.OnSale.vipPoint);
         lbQuantityCurrent?.text = LocalizeUtils.GetFormattedText(LocalizeKey.IN_STOCK, User.InfoData.GetItem(Offer.Data.Id)?.Quantity ?? 0);
         clickArea?.interactable = Offer.Opens;

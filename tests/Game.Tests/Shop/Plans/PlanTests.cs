@@ -151,6 +151,31 @@ public class PlanTests : CalendarTest
         Assert.That((IAPManager.CanBuy(Plan(1)), IAPManager.CanBuy(Plan(0)), Player.Sees("price")), Is.EqualTo((false, true, false)));
     }
 
+    [Test]
+    public void On_its_card_a_plan_costs_what_the_market_asks_and_is_worth_what_it_always_is()
+    {
+        ComeHome();
+        (string Price, string Worth) Read()
+        {
+            Do(() => SceneUtils.GoToShop(ShopPlace.Plans));
+            var card = Player.Find<ShopItemUI>("bundlecard");
+            return (card.price.caption.text, card.lbPercent!.text);
+        }
+
+        var usual = Read();
+        Do(Scenes.CloseAllPopUp);
+        FetchRemoteSettings();
+        EventService.Instance.SetData(new() { eventConfig = { [(int)EventType.BlackFriday] = new() { isLive = true, startTime = -1 } } });
+
+        var (price, worth) = Read();
+        Assert.That((price != usual.Price, worth), Is.EqualTo((true, usual.Worth)));
+
+        Do(() => Scenes.AddScreen(SceneNameConstants.BlackFridayScene));
+        List<UIBlackFridayItem> offers = [];
+        World.First<EventOffers>()!.Node.GetAll(offers);
+        Assert.That(offers[^1].lbPercent!.text, Is.EqualTo($"−{Plan(1).OnSale.Bonus}%"), "the market itself tells what it takes off");
+    }
+
     /// <summary>Tells which tab it shows.</summary>
     int Open(object? data)
     {
