@@ -268,6 +268,8 @@ public class FocusUi : Component
         Add(widget?.Get<ButtonMapUI>()?.caption.Node);
         Add(runes?.menu.change.Node);
         Add(room?.heroDetails.unlock.lbNote.Node);
+        Add(FindingObjects.Question?.RequireLb.Node);
+        Add(FindingObjects.Question?.layout);
 
         // It may still be growing.
         void Add(Node? card)

@@ -91,6 +91,17 @@ public class MenuGuideTests : FirstStepsTest
         FollowUntil(() => HasLearned(GROUP_2), atMost: 40);
     }
 
+    [Test]
+    public void What_Daena_costs_stays_in_sight_while_the_hand_points_at_the_yes()
+    {
+        ComeTo(FOCUS_BUTTON_UNLOCK);
+        Player.Screen.Tap("buy");
+        Player.Step(1);
+
+        var (question, hint) = (Player.Find<RequireBuyItemScene>(), Player.Find<FocusUi>());
+        Assert.That(new[] { question.RequireLb.Node, question.layout }.Select(told => told.Get<Box>()!.WorldArea.Within(hint.plate.WorldArea).IsEmpty), Is.All.True);
+    }
+
     [TestCaseSource(nameof(RuneNames))]
     public void The_lesson_on_runes_ends_for_whoever_comes_with(string surprise)
     {
