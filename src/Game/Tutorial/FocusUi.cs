@@ -268,8 +268,9 @@ public class FocusUi : Component
         Add(widget?.Get<ButtonMapUI>()?.caption.Node);
         Add(runes?.menu.change.Node);
         Add(room?.heroDetails.unlock.lbNote.Node);
-        Add(FindingObjects.Question?.RequireLb.Node);
-        Add(FindingObjects.Question?.layout);
+        var question = FindingObjects.Question;
+        Add(question?.RequireLb.Node);
+        Add(question?.layout);
 
         // It may still be growing.
         void Add(Node? card)

@@ -72,9 +72,10 @@ public class RuneSellRunesContent : RuneContentUI
         Add([rune]);
     }
 
+    /// <summary>Two quick taps on worn runes ask twice: by the second yes the rune may be chosen, or all places taken.</summary>
     void Add(IEnumerable<RuneItem> runes)
     {
-        _runes.AddRange(runes);
+        _runes.AddRange(runes.Except(_runes).Take(slots.Count - _runes.Count));
         Show();
     }
 
