@@ -132,7 +132,7 @@ public partial class HeroScene : SceneController
         _heroId = Nobody;
         Select(((HeroItem)joined!).Id);
         heroDetails.Welcome();
-        Run(RatingService.AskAfter(UIHeroContentInfo.WelcomeSeconds, RatingType.SUMMON_HERO));
+        RatingService.Instance.Ask(RatingType.SUMMON_HERO);
     }
 
     /// <summary>It leads on to the question for a rating, so it comes only while that may be asked.</summary>

@@ -6,9 +6,7 @@ public class UIHeroContentInfo : Component
     /// <summary>From his feet; more would hide his face.</summary>
     const float TextRise = 40;
 
-    public const float WelcomeSeconds = 2;
-
-    const float RiseSeconds = 1;
+    const float WelcomeSeconds = 2, RiseSeconds = 1;
 
     public Text textName = null!, textNickName = null!, textLevel = null!;
     public UISplashArtHero splashArt = null!;
