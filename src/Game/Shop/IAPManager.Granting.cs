@@ -155,7 +155,7 @@ public sealed partial class IAPManager
     static IEnumerable<(int Place, BaseItem Gift)> PicksIn(ShopItemData offer) => (offer is BundleItemData bundle ? bundle.GetRawGiftsItemsData() : offer.gifts)
         .Index().Where(gift => RewardUtils.IsCustomSelected(gift.Item) || gift.Item.ItemType == ItemType.HeroSelectedSpecial);
 
-    static void Report(StorePurchase purchase, ShopItemData offer, List<BaseItem> goods)
+    void Report(StorePurchase purchase, ShopItemData offer, List<BaseItem> goods)
     {
         var record = User.AnalyticData;
         if (!record.CheckFirstOpenIAP())
@@ -163,8 +163,9 @@ public sealed partial class IAPManager
             record.SetFirstOpenIAP();
             record.AddStackSaveData();
         }
-        SocialManager.Instance.analytics.LogIapPurchaseSuccess(offer, NamesOf(goods), User.InfoData.GetMapIdCurrent());
-        FirebaseRDB.Instance.LogIAPTransaction(purchase);
+        var product = _inStore.GetValueOrDefault(offer.productID) ?? new(NamesOf(goods), offer.GetPrice(), (decimal)offer.MoneyPrice, Currency: "USD");
+        SocialManager.Instance.analytics.LogIapPurchaseSuccess(offer.productID, product, User.InfoData.GetMapIdCurrent());
+        FirebaseRDB.Instance.LogIAPTransaction(purchase, offer, product);
     }
 
     /// <summary>What it is called where it is sold. What has no name of its own goes by that of the first thing in it.</summary>

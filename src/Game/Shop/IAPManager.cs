@@ -16,7 +16,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
     /// <summary>Those for which the overlay is up. It isn't for one that takes long.</summary>
     readonly HashSet<string> _blocking = [];
 
-    IReadOnlyDictionary<string, string> _prices = new Dictionary<string, string>();
+    IReadOnlyDictionary<string, StoreProduct> _inStore = new Dictionary<string, StoreProduct>();
     bool _isInitialized;
 
     public IAPManager() => EventManager.OnRestoreData += ForgetWhoWaits;
@@ -51,7 +51,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 
     /// <summary>As the store writes it, else in dollars.</summary>
     public string GetPriceById(string productID, float priceLocal) =>
-        _prices.GetValueOrDefault(productID) is { } price and not ("" or NoPrice) ? price : LocalizeUtils.Price(Products.GetValueOrDefault(productID)?.MoneyPrice ?? priceLocal);
+        _inStore.GetValueOrDefault(productID)?.PriceText is { } price and not ("" or NoPrice) ? price : LocalizeUtils.Price(Products.GetValueOrDefault(productID)?.MoneyPrice ?? priceLocal);
 
     public string GetLocalPriceStringById(string productID, float priceLocal) => GetPriceById(productID, priceLocal);
 
@@ -92,7 +92,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
         Store.Buy(productID);
     }
 
-    public void OnInitialized(IReadOnlyDictionary<string, string> prices) => (_prices, _isInitialized) = (prices, true);
+    public void OnInitialized(IReadOnlyDictionary<string, StoreProduct> products) => (_inStore, _isInitialized) = (products, true);
 
     public void OnInitializeFailed() => Log.Warning("[IAP] The store doesn't open; it is asked again on the world map");
 

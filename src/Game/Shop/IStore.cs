@@ -3,7 +3,13 @@ namespace Lampway;
 /// <summary>A purchase that the player has paid for.</summary>
 /// <param name="Id">No other purchase has it, so it tells whether this one has been granted.</param>
 /// <param name="Account">Whose it is. Empty if the buyer had no account: then it is for whoever plays on here.</param>
-public sealed record StorePurchase(string Id, string ProductId, string Account);
+/// <param name="Receipt">As the store wrote it; empty if it writes none.</param>
+public sealed record StorePurchase(string Id, string ProductId, string Account, string Receipt = "");
+
+/// <summary>What is sold, as the store names it where the player lives.</summary>
+/// <param name="PriceText">As it is written there.</param>
+/// <param name="Currency">Its three letters.</param>
+public sealed record StoreProduct(string Title, string PriceText, decimal Price, string Currency);
 
 /// <summary>Takes the player's money. What he has paid for it delivers to him alone, and again until it hears that he has it.</summary>
 public interface IStore
@@ -28,8 +34,8 @@ public interface IStore
 /// <summary>Hears what the store answers, each in a later tick.</summary>
 public interface IStoreListener
 {
-    /// <param name="prices">By product, as they are written where the player lives.</param>
-    void OnInitialized(IReadOnlyDictionary<string, string> prices);
+    /// <param name="products">By their ids. What isn't among them goes by the game's own tables.</param>
+    void OnInitialized(IReadOnlyDictionary<string, StoreProduct> products);
 
     void OnInitializeFailed();
 

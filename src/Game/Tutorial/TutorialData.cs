@@ -32,8 +32,6 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
     [JsonProperty] public bool HadShowNotifyLimitMap_25 => _hadShowNotifyMap25;
     public bool HadShowDialogMap39 => _hadShowDialogMap39 > 0;
 
-    public bool HasBegun => _completedSteps.Count > 0;
-
     static BaseData Design => BaseData.Instance;
     static bool IsTournamentOpen => User.InfoData.CheckUnlockMap(ConfigStatics.STAGE_UNLOCK_TOURNAMENT);
 

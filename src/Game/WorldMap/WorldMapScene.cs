@@ -28,7 +28,7 @@ public partial class WorldMapScene : SceneController
         BattlePassService.Instance.Init();
         OfferwallManager.Instance.GetOWCredits();
         if (Auth.IsUserLoggedIn)
-            FirebaseRDB.Instance.GetUserData(_ => Auth.Instance.AskForName());   // a new account is made known here
+            FirebaseRDB.Instance.GetUserData();   // a new account is made known here
     }
 
     public override void Destroyed()

@@ -261,8 +261,9 @@ public class AccountTests : AccountTest
             return;
 
         Press("device/choose");
+        Player.Step(10);
         User.AutoSaveToCloud("a battle is won");
-        Player.Step(15);
+        Player.Step(1);
         Assert.That(StarsOfBackup(Mira), Is.EqualTo(15));
     }
 
@@ -347,6 +348,24 @@ public class AccountTests : AccountTest
         Assert.That((Auth.IsUserLoggedIn, Stars, StarsOfBackup(Mira)), Is.EqualTo((stays, 15, stays ? 15 : (int?)null)));
     }
 
+    [TestCase(null, "btnLogin")]
+    [TestCase(null, "btnDelete", "yes")]
+    [TestCase("server_message/2", "btnSave", "yes")]
+    public void Of_what_the_server_fails_to_do_only_a_backup_is_spoken_of(string? notice, params string[] way)
+    {
+        if (way[0] == "btnLogin")
+            OpenAccount();
+        else
+            ComeHomeWith(mapsHere: 3, mapsInBackup: 1);
+        PressAll(way[..^1]);
+        Player.Screen.Tap(way[^1]);
+        Server.IsOnline = false;
+        Player.Step(1.5f);
+
+        Assert.That(World.First<NotifyPopupScene>()?.lbText.text, Is.EqualTo(notice == null ? null : World.Translate(notice)));
+        Assert.That(Scenes.IsShowLoading(), Is.False);
+    }
+
     static readonly string[][] Ways =
     [
         ["btnLogin", "accountrow"],
@@ -404,6 +423,22 @@ public class AccountTests : AccountTest
 
         Do(() => Player.Press(Key.Escape));
         Player.StepUntil(() => TutorialManager.Instance.IsRunning, atMost: 2);
+    }
+
+    [Test]
+    public void The_map_asks_nobody_who_he_is_nor_for_a_name_whose_account_is_known([Values] bool isSignedIn)
+    {
+        if (isSignedIn)
+        {
+            SignIn();
+            Backend.Get<LocalDatabase>().Set($"users/{Auth.Instance.GetUserId()}/country", "de");
+        }
+        User.UserInfoData.token_id = "known";
+        WinMaps(5);
+
+        ComeToQuietMap();
+        Player.Step(2);
+        Assert.That((Auth.IsUserLoggedIn, Front), Is.EqualTo((isSignedIn, SceneNameConstants.WORLD_MAP)));
     }
 
     [Test]

@@ -25,12 +25,25 @@ public class FriendRewardTests : CalendarTest
         Assert.That((Host.Requests.Count(it => it.StartsWith("OpenAddress")), Purse.Gems), Is.EqualTo((2, 0)));
 
         LeaveAndComeBack();
-        Assert.That((Purse.Gems, Player.Sees("like/go"), Player.Sees("join/go")), Is.EqualTo((120, false, false)));
+        Assert.That(Purse.Gems, Is.EqualTo(120));
 
         Press("ok");
-        Player.Find<FacebookScene>().OnClickLikeButton();
+        Press("like/go");
         LeaveAndComeBack();
-        Assert.That(Purse.Gems, Is.EqualTo(120));
+        Assert.That((Purse.Gems, Front), Is.EqualTo((120, SceneNameConstants.FACEBOOK)));
+    }
+
+    [Test]
+    public void A_second_visit_brings_nothing_where_the_table_names_one_amount()
+    {
+        UseTable(LocalDataType.Facebook, Pay.Replace("LIKE,1", "LIKE,2"), row => new FBItemData(row));
+        Press("like/go");
+        LeaveAndComeBack();
+        Press("ok");
+        Press("like/go");
+        LeaveAndComeBack();
+
+        Assert.That((Purse.Gems, Front), Is.EqualTo((50, SceneNameConstants.FACEBOOK)));
     }
 
     [Test]
@@ -52,8 +65,10 @@ public class FriendRewardTests : CalendarTest
         {
             Share();
             Assert.That(Purse.Crystals, Is.EqualTo(crystals));
+            Press("ok");
         }
-        Assert.That(Player.Sees("share/go"), Is.False);
+        Share();
+        Assert.That((Purse.Crystals, Front), Is.EqualTo((45, SceneNameConstants.FACEBOOK)));
 
         Sleep(Day);
         User.Daily.RefreshData();
@@ -61,17 +76,18 @@ public class FriendRewardTests : CalendarTest
         Assert.That(Purse.Crystals, Is.EqualTo(55));
     }
 
-    [Test]
-    public void Each_invited_friend_pays_and_no_more_can_be_invited_than_the_day_pays()
+    [TestCase(3, 60)]
+    [TestCase(4, 0)]
+    public void Each_invited_friend_pays_unless_they_are_more_than_the_day_pays(int friends, int crystals)
     {
         Press("invite/go");
-        Press("more");
-        Press("more");
-        Assert.That(Player.Find<InviteFriendsScene>().more.interactable, Is.False);
-
+        for (var more = 1; more < friends; more++)
+            Press("more");
         Press("yes");
         Player.Step(1);
-        Assert.That((Purse.Crystals, Host.Requests.Exists(it => it.Contains("https://store.example/"))), Is.EqualTo((60, true)));
+
+        Assert.That((Purse.Crystals, User.Daily.Facebook.invite), Is.EqualTo((crystals, friends)));
+        Assert.That(Host.Requests.Exists(it => it.Contains("https://store.example/")));
     }
 
     [TestCase(false, true, .1f)]
@@ -116,7 +132,6 @@ public class FriendRewardTests : CalendarTest
         Press("share/go");
         Press("yes");
         Player.Step(1);
-        Press("ok");
     }
 
     void LeaveAndComeBack()

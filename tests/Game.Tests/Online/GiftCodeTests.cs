@@ -61,15 +61,15 @@ public class GiftCodeTests : CareerTest
         Assert.That((Notice, User.MoneyData.Ruby, Uses.Count), Is.EqualTo((World.Translate(words), gems, 1)));
     }
 
-    [TestCase(false, true, .1f, "social/connect_internet")]
-    [TestCase(true, false, .1f, "server_message/2")]
-    [TestCase(true, true, 12, "server_message/2")]
-    public void Without_an_answer_the_code_can_be_sent_again(bool isOnline, bool answers, float seconds, string words)
+    [TestCase(false, true, .1f, SceneNameConstants.NOTIFY_POPUP)]
+    [TestCase(true, false, .1f, SceneNameConstants.GIFTCODE)]
+    [TestCase(true, true, 12, SceneNameConstants.GIFTCODE)]
+    public void Without_an_answer_the_code_can_be_sent_again(bool isOnline, bool answers, float seconds, string front)
     {
         var gems = User.MoneyData.Ruby;
         (Server.IsOnline, Server.Answers, Server.AnswerSeconds) = (isOnline, answers, seconds);
         Redeem(Lit);
-        Assert.That(Notice, Is.EqualTo(World.Translate(words)));
+        Assert.That(Front, Is.EqualTo(front), "only who is offline is told so");
         Player.Step(5);
         Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems), "An answer that comes too late is left for the next try");
 
@@ -104,7 +104,7 @@ public class GiftCodeTests : CareerTest
             World.Settings.Set(PlayerPrefsConstants.GRANTED_GIFT_CODES, "");
         }
 
-        Redeem(Lit);
+        Redeem("lamp\u2013lit");
         Assert.That((User.MoneyData.Ruby - gems, Uses.Values.Single()), Is.EqualTo((Gems, LocalGiftCodes.Granted)));
         Assert.That(Notice, Is.EqualTo(World.Translate("giftcode_server_message/16")));
     }
@@ -158,18 +158,6 @@ public class GiftCodeTests : CareerTest
         Assert.That(Stored(PlayerPrefsConstants.SHOP_DATA), Does.Not.Contain(RewardUtils.GiftCodeSource), "The next code asks anew");
     }
 
-    /// <summary>He has played on elsewhere, and hasn't said yet with which progress he goes on.</summary>
-    [Test]
-    public void A_code_waits_for_the_progress_that_the_player_chooses()
-    {
-        Backup = StringCompressor.CompressString(User.GetDataCloud());
-        FirebaseRDB.Instance.LookForStrangeBackup();
-        AwaitAnswer(() => FirebaseRDB.Instance.StrangeBackup != null);
-
-        Redeem(Lit);
-        Assert.That((Front, Uses.Count), Is.EqualTo((SceneNameConstants.BACKUP_COMPARE, 0)));
-    }
-
     [Test]
     public void A_code_that_would_bring_nothing_now_is_kept_for_later()
     {
@@ -206,6 +194,30 @@ public class GiftCodeTests : CareerTest
     }
 
     [Test]
+    public void The_server_gets_a_code_as_it_was_typed_and_what_it_refuses_without_a_reason_is_cleared_away()
+    {
+        string? sent = null;
+        Backend.Get<LocalFunctions>().Offer(FirebaseFunc.GiftCodeFunction, payload =>
+        {
+            sent = payload.Text("code");
+            return new(null, ReplyStatus.PermissionDenied);
+        });
+        Redeem(" Lamp\u2013lit ");
+
+        Assert.That((sent, Front, Player.Find<GiftCodeScene>().inputField.text), Is.EqualTo(("Lamp\u2013lit", SceneNameConstants.GIFTCODE, "")));
+    }
+
+    [Test]
+    public void A_code_without_gifts_is_taken_all_the_same()
+    {
+        Backend.Get<LocalFunctions>().Offer(FirebaseFunc.GiftCodeFunction, _ => new([]));
+        Redeem(Lit);
+
+        Assert.That((Front, WorldMapSettingScene.CallbackType), Is.EqualTo((SceneNameConstants.REWARD_GIFT_POPUP, PopupCallbackType.None)));
+        Look();
+    }
+
+    [Test]
     public void Nothing_is_given_that_the_server_could_not_note()
     {
         var gems = User.MoneyData.Ruby;
@@ -214,7 +226,7 @@ public class GiftCodeTests : CareerTest
 
         Redeem(Lit);
 
-        Assert.That((Notice, User.MoneyData.Ruby), Is.EqualTo((World.Translate("server_message/2"), gems)));
+        Assert.That((Front, User.MoneyData.Ruby), Is.EqualTo((SceneNameConstants.GIFTCODE, gems)));
     }
 
     [Test]

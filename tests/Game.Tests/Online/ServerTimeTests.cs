@@ -13,6 +13,7 @@ public class ServerTimeTests : OnlineTest
         WriteDataFile("backend.json", $$"""{ "clockOffsetSeconds": {{Day}}, "city": "Hue" }""");
 
         Startup.Start(World);
+        Assert.That(SocialManager.Instance.countryCode, Is.EqualTo("us"), "as long as nobody has said");
         Player.StepUntil(() => World.First<MainMenuScene>() != null, atMost: 5);
         Player.Step(.5f);
 

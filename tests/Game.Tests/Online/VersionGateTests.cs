@@ -15,6 +15,8 @@ public class VersionGateTests : OnlineTest
         Server.Answers = rules != null;
         StartServices();
         Player.Step(1);
+        Assert.That(World.First<NotifyPopupScene>()?.lbText.text, Is.EqualTo(rules == "" ? "Can't Load Config Arena" : null));
+        Player.Step(3);
         LockScene.Instance.version = version;
 
         AssertAnswer(notice);

@@ -34,13 +34,16 @@ public class CareerTests : CareerTest
         BackUp();
         RewardUtils.AddData(new BaseItem(0, 1, ItemType.ClearData), isSaveData: true, RewardUtils.GiftCodeSource);
         StartFromDisk();
-        Assert.That((User.MoneyData.Star, User.MoneyData.Ruby, User.TutorialData.HasBegun), Is.EqualTo((0, LockScene.Instance.InitialGem, false)), "wiped");
+        Assert.That((User.MoneyData.Star, User.MoneyData.Ruby, User.TutorialData.IsCompletFirstTutorial()), Is.EqualTo((0, LockScene.Instance.InitialGem, false)), "wiped");
 
         Assert.That(Restore());
-        string[] counted = [.. lived.Select(member => member == "da.b.r = 0" ? "da.b.r = 1" : member)];
-        Assert.That(Members(), Is.EqualTo(counted), "after the restore, which is counted");
+        var counted = BroughtHome([.. lived.Select(member => member == "da.b.r = 0" ? "da.b.r = 1" : member)]);
+        Assert.That(BroughtHome(Members()), Is.EqualTo(counted), "after the restore, which is counted");
         StartFromDisk();
-        Assert.That(Members(), Is.EqualTo(counted), "after the restore and a restart");
+        Assert.That(BroughtHome(Members()), Is.EqualTo(counted), "after the restore and a restart");
+
+        // The tutorials are the device's own.
+        static IEnumerable<string> BroughtHome(string[] members) => members.Where(member => !member.StartsWith("09."));
     }
 
     [TestCase("new", SceneNameConstants.GAME_PLAY)]

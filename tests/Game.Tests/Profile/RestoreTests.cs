@@ -96,7 +96,7 @@ public class RestoreTests : CareerTest
 
         Assert.That(Restore(), Is.False);
 
-        Assert.That(Notice, Is.EqualTo(LocalizeUtils.GetText(hasBackup ? LocalizeKey.SOCIAL_BACKUP_OUT_OF_REACH : LocalizeKey.SOCIAL_DATA_EMPTY)));
+        Assert.That(Notice, Is.EqualTo(hasBackup ? LocalizeUtils.GetText(LocalizeKey.SOCIAL_BACKUP_OUT_OF_REACH) : "ID cant found"));
         World.Step(5);
         Assert.That(Members(), Is.EqualTo(before));
     }
@@ -174,9 +174,10 @@ public class RestoreTests : CareerTest
         Assert.That(Notice, Is.EqualTo(LocalizeUtils.GetText(LocalizeKey.MAX_NUMBER)));
     }
 
-    /// <summary>The backup is of yesterday: its day ends at the restore, or as soon as the server has told the time.</summary>
-    [Test]
-    public void What_was_backed_up_and_restored_counts_until_midnight_and_no_longer([Values] bool isTimeKnown)
+    /// <summary>The backup is of yesterday: its day ends at the restore, unless the server has yet to tell the time.</summary>
+    [TestCase(true, 0)]
+    [TestCase(false, 3)]
+    public void What_was_backed_up_and_restored_counts_until_the_first_midnight_after_a_new_start(bool isTimeKnown, int backups)
     {
         User.Daily.BackupRestore.SetNumberBackUp(3);
         BackUp();
@@ -187,8 +188,12 @@ public class RestoreTests : CareerTest
         (LocalBackend.Current.Answers, Backup) = (true, backup);
 
         Assert.That(Restore());
-        Assert.That(CountsOfToday(), Is.EqualTo((0, 1)));
-        User.Daily.BackupRestore.IncreaseBackUpNumber();
+        Assert.That(CountsOfToday(), Is.EqualTo((backups, 1)));
+        Host.Sleep(TimeSpan.FromDays(1));
+        Assert.That(CountsOfToday(), Is.EqualTo((backups, 1)));
+
+        World.Step(1);
+        StartFromDisk();
         Host.Sleep(TimeSpan.FromDays(1));
         Assert.That(CountsOfToday(), Is.EqualTo((0, 0)));
 
@@ -232,12 +237,43 @@ public class RestoreTests : CareerTest
         EarnMore();
         Assert.That(GemsInCloudAfter(3), Is.EqualTo(1));
         EarnMore();
-        Assert.That((GemsInCloudAfter(6.5f), GemsInCloudAfter(2)), Is.EqualTo((1, 2)), "what came too early is made up for, without another occasion");
+        Assert.That(GemsInCloudAfter(7.5f), Is.EqualTo(1));
+        EarnMore();
+        Assert.That(GemsInCloudAfter(1), Is.EqualTo(3));
 
         bool? isSaved = null;
         BaseUser.ResetData();
         FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, "test", it => isSaved = it);
         Assert.That(isSaved, Is.False);
+    }
+
+    [Test]
+    public void A_profile_without_map_3_isnt_backed_up_and_takes_the_next_ones_turn()
+    {
+        var third = User.InfoData.GetMap(ConfigStatics.REQUIRED_MAP_TO_BACK_UP)!;
+        (var star, third.Star) = (third.Star, 0);
+        User.AutoSaveToCloud("too soon");
+        third.Star = star;
+        User.AutoSaveToCloud("at once");
+        World.Step(1);
+        Assert.That(Backup, Is.Null);
+    }
+
+    /// <summary>A record that this device hasn't read may hold a name, which must stay.</summary>
+    [Test]
+    public void Others_learn_with_each_backup_what_the_player_owns([Values] bool isRecordRead)
+    {
+        var record = $"users/{Auth.Instance.GetUserId()}";
+        Database.Set($"{record}/username", "Mira");
+        World.Step(.5f);
+        if (!isRecordRead)
+            StartFromDisk();
+        Earn(7);
+        User.AutoSaveToCloud("test");
+        AwaitAnswer(() => Backup != null);
+        World.Step(1);
+
+        Assert.That((Database.Find($"{record}/gem"), Database.Find($"{record}/username")), Is.EqualTo((isRecordRead ? $"{User.MoneyData.Ruby}" : null, "Mira")));
     }
 
     [Test]

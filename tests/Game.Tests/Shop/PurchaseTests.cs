@@ -77,6 +77,27 @@ public class PurchaseTests : CareerTest
             ExpectReport("Ignore log transaction");
     }
 
+    /// <summary>The order stands two texts deep in a receipt. One that is written otherwise can't be noted.</summary>
+    [TestCase("", "bought-1")]
+    [TestCase("""{"Payload":"{\"json\":\"{\\\"orderId\\\":\\\"GPA-7\\\"}\"}"}""", "GPA-7")]
+    [TestCase("""{"Payload":"{}"}""", null)]
+    [TestCase("""{"Payload":{"json":{}}}""", null)]
+    [TestCase("thanks!", null)]
+    public void The_log_of_purchases_tells_the_order_and_what_the_store_said_of_it(string receipt, string? order)
+    {
+        FirebaseRDB.Instance.LogIAPTransaction(new("bought-1", Gems, "", receipt), IAPManager.Instance.Products[Gems], new("Shards", "4,99 €", 4.99m, "EUR"));
+        Player.Step(1);
+
+        var entry = Backend.Get<LocalDatabase>().Below(FirebaseRDB.PurchaseLog).ToDictionary(it => it.Key.Split('/', 3)[^1], it => it.Value);
+        Assert.That(entry.GetValueOrDefault("orderId"), Is.EqualTo(order));
+        if (order == null)
+            return;
+
+        Assert.That(entry.Keys, Is.EquivalentTo(["create-time", "uid", "orderId", "data/transaction_id", "data/receipt", "data/version", "data/product_definition", "data/product_metadata"]));
+        Assert.That((entry["data/transaction_id"], entry["data/receipt"]), Is.EqualTo(("bought-1", receipt)));
+        Assert.That(entry["data/product_metadata"], Does.Contain("4.99").And.Contains("EUR"));
+    }
+
     [Test]
     public void What_the_player_has_is_not_sold_to_him_and_nobody_is_asked_for_money()
     {
@@ -222,7 +243,7 @@ public class PurchaseTests : CareerTest
     [TestCase("", ExpectedResult = "$0.99")]
     public string A_price_that_the_store_doesnt_know_is_that_of_the_table(string answer)
     {
-        IAPManager.Instance.OnInitialized(new Dictionary<string, string> { [Gems] = answer });
+        IAPManager.Instance.OnInitialized(new Dictionary<string, StoreProduct> { [Gems] = new("", answer, Price: 0, "") });
         return IAPManager.Instance.Products[Gems].GetPrice();
     }
 

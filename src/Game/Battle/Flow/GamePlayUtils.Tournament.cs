@@ -23,7 +23,6 @@ public static partial class GamePlayUtils
             return;
 
         EventDispatcher.Instance.PostEvent(GameController.Instance, EventID.TournamentResult, run);
-        Analytics.TournamentEnd(run);
         if (run.Score > 0)
         {
             RewardUtils.AddData(new BaseItem(0, run.Gem, ItemType.Ruby), isSaveData: true, "tournament_play");

@@ -19,7 +19,6 @@ public static partial class LocalizeKey
     public const string SOCIAL_TITLE_lOAD_GAME = "social/title_load_game";
     public const string SOCIAL_TITLE_SAVE_GAME = "social/title_save_game";
     public const string SOCIAL_BACKUP_FINISH = "social/backup_finish";
-    public const string SOCIAL_BACKUP_FAILED = "social/backup_failed";
     public const string SOCIAL_BACKUP_OUT_OF_REACH = "social/backup_out_of_reach";
     public const string SOCIAL_BACKUP_DAMAGED = "social/backup_damaged";
     public const string SOCIAL_RESTORE_FINISH = "social/restore_finish";

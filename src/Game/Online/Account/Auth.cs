@@ -8,7 +8,7 @@ public class Auth : RootService<Auth>
 
     Action<ReplyStatus>? _ended;
     int _attempt;
-    bool _isSigningIn, _hasAskedForName;
+    bool _isSigningIn;
 
     public event Action? UserLogOutEvent;
 
@@ -76,25 +76,19 @@ public class Auth : RootService<Auth>
         PlayerService.Instance.UpdateUserInfo(name, Record.country ?? "", Record.language ?? "", _ => AskForName());
     }
 
-    /// <summary>Once a run, not in a battle, and not before it is clear whose progress this is.</summary>
-    public void AskForName()
+    /// <summary>Not in a battle, and not before it is clear whose progress this is.</summary>
+    void AskForName()
     {
         var isBusy = SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY) || FirebaseRDB.Instance.StrangeBackup is { IsKnown: false };
-        if (Record.name != "" || CurrentUser == null || _hasAskedForName || isBusy)
-            return;
-
-        _hasAskedForName = true;
-        SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_SET_NAME);
+        if (Record.name == "" && CurrentUser != null && !isBusy)
+            SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_SET_NAME);
     }
 
     void End(ReplyStatus how)
     {
         (_attempt, _isSigningIn) = (_attempt + 1, false);
         if (how is not (ReplyStatus.Ok or ReplyStatus.Cancelled))
-        {
             Log.Warning($"[Login] The sign-in failed ({how}); the player stays signed out");
-            PopUpUtils.ShowNotifyError();
-        }
         if (how == ReplyStatus.Cancelled && Service.CurrentUser != null)
             LogOutUser();   // an earlier attempt has come through meanwhile
         _ended?.Invoke(how);
@@ -108,7 +102,7 @@ public class Auth : RootService<Auth>
         CurrentUser = Service.CurrentUser;
         if (CurrentUser != null)
         {
-            (NameBefore, _hasAskedForName) = (Record.name, false);
+            NameBefore = Record.name;
             SaveUserData();
             SocialManager.Instance.analytics.Login(GetUserId());
             GiftCodeScene.TellServerAgain();

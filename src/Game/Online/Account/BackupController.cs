@@ -51,5 +51,5 @@ public class BackupController : Singleton<BackupController>
         Day.AddStackSaveData();
     }
 
-    static void Failure() => PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.SOCIAL_BACKUP_FAILED));
+    static void Failure() => PopUpUtils.ShowNotify<ServerMessageModel>((int)ServerMessageKey.SERVER_ERROR);
 }

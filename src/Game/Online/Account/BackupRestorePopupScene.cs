@@ -96,7 +96,7 @@ public class BackupRestorePopupScene : SceneController
 
         NameUserlb.ShowName(NamePlate.NameOf(Record));
         CountryImg.ShowFlag(Record.country);
-        userIdLabel.text = id == "" ? "" : IdLabel + id;
+        userIdLabel.text = IdLabel + id;
         versionLabel.text = LockScene.Instance.VersionLabel;
         var league = Player.rank >= 0 ? Player.rank : (int)RankType.None;
         (TournamentRanklb.key, rankIcon.picture) = (LocalizeKey.TOURNAMENT_RANK + league, BaseData.Instance.GetImageFromResources(PathUtils.TournamentRankIcon(league)));

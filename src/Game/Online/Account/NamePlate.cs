@@ -30,12 +30,10 @@ public static class NamePlate
             label.text = $"{letters.SubstringByTextElements(0, --count)}…";
     }
 
-    /// <summary>None for a country that has no flag.</summary>
+    /// <summary>A question mark for a country that has no flag.</summary>
     public static void ShowFlag(this Image flag, string? country)
     {
         var code = country?.ToLowerInvariant() ?? "";
-        flag.enabled = BaseData.Instance.countries.ContainsKey(code);
-        if (flag.enabled)
-            flag.picture = BaseData.Instance.GetImageFromResources(PathUtils.CountryImagePath(code));
+        flag.picture = BaseData.Instance.GetImageFromResources(PathUtils.CountryImagePath(BaseData.Instance.countries.ContainsKey(code) ? code : ""));
     }
 }

@@ -22,8 +22,6 @@ public class SignOutController : Singleton<SignOutController>
     {
         if (isDeleted)
             Leave();
-        else
-            PopUpUtils.ShowNotifyError();
     }
 
     static void LookForBackup() => BackupController.LookFirst(BackupQuestion.SIGN_OUT, Choose, unreachable: AskToLoseProgress, free: BackUp);

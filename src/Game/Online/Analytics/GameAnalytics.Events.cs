@@ -94,9 +94,6 @@ public partial class GameAnalytics
             [stage, win, new("hero_id", it.hero_id), new("level_hero", it.level_hero), new("skills", it.skills), new("revive", it.revive)];
     }
 
-    public void TournamentEnd(GamePlayData run) =>
-        WhileOpen?.Send("tournament_score_map", new("score", run.Score), new("wave", run.wave), new("play_time", run.play_time));
-
     /// <summary>How far the player has come is told when a map is first won, and when its stars fill another difficulty.</summary>
     public void CheckAndSendStageUnlock(int mapId, int world, int numberStarOld, int numberStarCurrent)
     {
@@ -163,8 +160,8 @@ public partial class GameAnalytics
     public void PurchaseClick(string productId) => WhileOpen?.Send("purchase_click", [new("Param0", productId)]);
 
     /// <param name="level">The last map that he has won.</param>
-    public void LogIapPurchaseSuccess(ShopItemData offer, string name, int level) => WhileOpen?.SendWidely("event_purchase_package", new("level", $"{level}"),
-        new("package_id", offer.productID), new("package_name", name), new("package_price", $"{offer.MoneyPrice}"), new("package_currency", "USD"));
+    public void LogIapPurchaseSuccess(string productId, StoreProduct product, int level) => WhileOpen?.SendWidely("event_purchase_package", new("level", $"{level}"),
+        new("package_id", productId), new("package_name", product.Title), new("package_price", $"{product.Price}"), new("package_currency", product.Currency));
 
     /// <summary>Some offers have a count of their own.</summary>
     public void OfferPurchase(LocalDataType table)

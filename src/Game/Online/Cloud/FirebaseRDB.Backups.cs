@@ -10,28 +10,20 @@ public partial class FirebaseRDB
     const float AutoSaveSeconds = 10;
 
     double _nextAutoSave = -1;
-    string _occasion = "";
     int _deletions;
 
     /// <summary>The backup that keeps the game from making its own, until the player has said what becomes of it.</summary>
     public FoundBackup? StrangeBackup { get; set; }
 
-    /// <summary>At most every ten seconds, and not before the player has something to lose. One that comes too early is made up for.</summary>
+    /// <summary>At most every ten seconds, and not before the player has something to lose. The public record then tells what he owns.</summary>
     public void AutoSaveToCloud(string description)
     {
-        _occasion = description;
-        AutoSaveToCloud();
-    }
-
-    void AutoSaveToCloud()
-    {
-        if (!BaseUser.Instance.InfoData.CheckUnlockMap(ConfigStatics.REQUIRED_MAP_TO_BACK_UP))
-            return;
-
-        if (CheckTimeSaveToCloud())
-            SaveToCloud(BackUpType.AUTO, _occasion);
-        else
-            InvokeProxy.Iinvoke.Invoke(this, AutoSaveToCloud, (float)(_nextAutoSave - World.Clock.Now) + 1);
+        if (CheckTimeSaveToCloud() && BaseUser.Instance.InfoData.CheckUnlockMap(ConfigStatics.REQUIRED_MAP_TO_BACK_UP))
+            SaveToCloud(BackUpType.AUTO, description, _ =>
+            {
+                if (_isRecordRead)   // else it would take away his name
+                    UpdateUserData();
+            });
     }
 
     /// <summary>One that is made by itself never replaces one that this device doesn't know. Before any other, ask with <see cref="FindBackup"/>.</summary>
@@ -121,7 +113,7 @@ public partial class FirebaseRDB
         var failure = reply switch
         {
             _ when id == "" => "ID cant be null",
-            { Status: ReplyStatus.NotFound } => "ID cant found",
+            { Status: ReplyStatus.NotFound } => NoSuchId,
             { Value: { } backup } when backup.Text() is null or "" => WhyNotRestored(ReplyStatus.NotFound),
             { Value: { } backup } => Restore(backup.Text()!) ? null : WhyNotRestored(ReplyStatus.DataLoss),
             _ => WhyNotRestored(ReplyStatus.Unavailable),

@@ -5,6 +5,9 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
 {
     public const string Players = "users", Block = "block", League = "rank";
 
+    /// <summary>What a player is told whose backup isn't there.</summary>
+    public const string NoSuchId = "ID cant found";
+
     /// <summary>Of whoever is signed in; it follows every change on the server.</summary>
     public UserTournamentModel currUserTournament { get; } = new();
 
@@ -13,6 +16,7 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
 
     IDisposable? _watching;
     int _reads;
+    bool _isRecordRead;
     string _watched = "";
 
     static IRealtimeDatabase Database => Backend.Get<IRealtimeDatabase>();
@@ -32,7 +36,7 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
 
             if (reply.Value != null)
             {
-                currUserTournament.SetData(reply.Value);
+                Take(reply.Value);
                 if (HasUnheardReceipt)
                     ClaimReward();   // brings nothing more, but tells the server again
                 PlayerService.Instance.TakeOverName();
@@ -61,7 +65,7 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
     {
         if (!IsId(id))
         {
-            PopUpUtils.ShowNotifyPopup(id == "" ? "ID cant be null" : "ID cant found");
+            PopUpUtils.ShowNotifyPopup(id == "" ? "ID cant be null" : NoSuchId);
             return;
         }
 
@@ -84,14 +88,21 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
 
         _watching?.Dispose();
         currUserTournament.ClearData();
+        _isRecordRead = false;
         StrangeBackup = null;
         _watched = UserId;
         _watching = _watched == "" ? null : Database.Watch($"{Players}/{_watched}", data =>
         {
-            currUserTournament.SetData(data);
+            Take(data);
             if (HasUnheardReceipt)
                 currUserTournament.SetPaid();
             RecordChanged?.Invoke();
         });
+    }
+
+    void Take(DataSnapshot record)
+    {
+        currUserTournament.SetData(record);
+        _isRecordRead = true;
     }
 }

@@ -85,6 +85,8 @@ public class GameRemoteConfig : SingletonMonoDontDestroy<GameRemoteConfig>
         // If the tables are still to be read, that will choose the variants by itself.
         if (BaseData.Instance.CheclExistAllLocalData(LocalDataType.ShopSaleBundle))
             DataStorage.Instance.ReadABTestShop();
+        if (string.IsNullOrEmpty(values.GetValueOrDefault(TournamentRules)))
+            PopUpUtils.ShowNotifyPopup("Can't Load Config Arena");
         UseTournamentRules();
         if (GetValue<EventOnlineConfig?>(EventSchedule, null) is { } schedule)
             EventService.Instance.SetData(schedule);

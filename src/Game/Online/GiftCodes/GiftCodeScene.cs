@@ -5,20 +5,25 @@ public class GiftCodeScene : SceneController
 {
     public TextInput inputField = null!;
 
+    /// <summary>The codes whose gifts the player has, as he typed them.</summary>
+    static IEnumerable<string> Granted =>
+        from note in Receipts.GiftCodes.Notes
+        where note.StartsWith(NoteOf(""), StringComparison.Ordinal)
+        select note[NoteOf("").Length..];
+
     /// <summary>The server may have missed it, and another machine would bring the gift again.</summary>
     public static void TellServerAgain()
     {
-        var player = $"{Auth.Instance.GetUserId()}/";
-        foreach (var note in Receipts.GiftCodes.Notes.Where(note => note.StartsWith(player, StringComparison.Ordinal)))
-            FirebaseFunc.Instance.TellGiftGranted(note[player.Length..]);
+        foreach (var code in Granted)
+            FirebaseFunc.Instance.TellGiftGranted(code);
     }
 
     public override void OnSet(object? data) => inputField.text = "";
 
     public void OnClickBtn()
     {
-        var code = GiftCode.Tidy(inputField.text);
-        if (code == "" || RestoreController.Instance.AskFirst())
+        var code = inputField.text.Trim();
+        if (code == "")
             return;
 
         if (!GiftCode.HasValidLength(code))
@@ -37,42 +42,41 @@ public class GiftCodeScene : SceneController
         }
     }
 
-    /// <summary>A code that brings nothing is cleared away; one that only met with trouble can be sent again.</summary>
+    /// <summary>What the server refuses is cleared away, some of it without a word. A code that it hasn't answered can be sent again.</summary>
     void TellWhyNot(ReplyStatus status)
     {
+        if (status == ReplyStatus.DeadlineExceeded)
+            return;
+
+        if (status == ReplyStatus.Unavailable && !Backend.Get<IConnection>().IsOnline)
+        {
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.REQUIRE_INTERNET));
+            return;
+        }
+
+        inputField.text = "";
         GiftCodeServerMessageKey? objection = status switch
         {
             ReplyStatus.Cancelled => GiftCodeServerMessageKey.SAME_USER_ALREADY_CLAIMED_CODE,
             ReplyStatus.NotFound => GiftCodeServerMessageKey.GIFT_CODE_NOT_FOUND,
             ReplyStatus.Aborted => GiftCodeServerMessageKey.GIFT_CODE_IS_EXPIRED,
-            ReplyStatus.Unavailable when Backend.Get<IConnection>().IsOnline => GiftCodeServerMessageKey.GIFT_CODE_IS_ALREADY_USED,
+            ReplyStatus.Unavailable => GiftCodeServerMessageKey.GIFT_CODE_IS_ALREADY_USED,
             _ => null,
         };
         if (objection != null)
-        {
-            inputField.text = "";
             PopUpUtils.ShowNotify<GiftCodeServerMessageModel>((int)objection);
-            return;
-        }
-
-        PopUpUtils.ShowNotifyPopup(status switch
-        {
-            ReplyStatus.Unavailable => LocalizeUtils.GetText(LocalizeKey.REQUIRE_INTERNET),
-            ReplyStatus.Unauthenticated => LocalizeUtils.GetText(LocalizeKey.SOCIAL_NOT_AUTHETICATE),
-            _ => BaseData.Instance.GetServerMessage(ServerMessageKey.SERVER_ERROR),
-        });
     }
 
     void Receive(string code, List<BaseItem> gifts)
     {
-        var (note, pick) = ($"{Auth.Instance.GetUserId()}/{code}", $"{RewardUtils.GiftCodeSource}/{code}_0");
-        if (Receipts.GiftCodes.Holds(note))   // the server hasn't heard of it
+        if (Granted.FirstOrDefault(it => GiftCode.Tidy(it) == GiftCode.Tidy(code)) is { } before)   // the server hasn't heard of it
         {
-            FirebaseFunc.Instance.TellGiftGranted(code);
+            FirebaseFunc.Instance.TellGiftGranted(before);
             TellWhyNot(ReplyStatus.Cancelled);
             return;
         }
 
+        var pick = $"{RewardUtils.GiftCodeSource}/{code}_0";
         RewardUtils.CheckGifts(gifts, (isChosen, items) =>
         {
             if (!isChosen)
@@ -80,20 +84,23 @@ public class GiftCodeScene : SceneController
 
             BaseUser.Instance.ShopData.ClearItemSelected(pick);
             BaseUser.Instance.ShopData.AddStackSaveData();
-            if (!RewardUtils.BringsAnything(items))
+            if (gifts.Count > 0 && !RewardUtils.BringsAnything(items))   // an answer without gifts is the server's own matter
             {
                 PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.REWARD_GIFT_CODE_IN_VAIN));
                 return;
             }
 
-            Receipts.GiftCodes.Settle(note, grant: () => RewardUtils.AddData(items, isSaveData: true, RewardUtils.GiftCodeSource), tell: () => FirebaseFunc.Instance.TellGiftGranted(code));
+            Receipts.GiftCodes.Settle(NoteOf(code), grant: () => RewardUtils.AddData(items, isSaveData: true, RewardUtils.GiftCodeSource), tell: () => FirebaseFunc.Instance.TellGiftGranted(code));
             BaseUser.Instance.AutoSaveToCloud("[GiftCode] Back up when a gift code is redeemed");
 
-            WorldMapSettingScene.CallbackType = PopupCallbackType.ReloadWorldMap;
+            if (gifts.Count > 0)
+                WorldMapSettingScene.CallbackType = PopupCallbackType.ReloadWorldMap;
             Close();
             PopUpUtils.ShowGiftPopup(items);
         }, pick);
     }
+
+    static string NoteOf(string code) => $"{Auth.Instance.GetUserId()}/{code}";
 
     static List<BaseItem> GiftsIn(CloudMap answer) => [.. answer.Values.Cast<CloudMap>().Select(gift =>
     {

@@ -12,7 +12,7 @@ public class FeedbackBetaScene : SceneController
     {
         _data = data as RewardGamePlayData;
         versionLabel.text = $"v{LockScene.Instance.version} ({LockScene.Instance.applicationId})";
-        userIdLabel.text = BaseUser.Instance.UserInfoData is { token_id: not "" } account ? $"ID: {account.token_id}" : "ID: –";
+        userIdLabel.text = $"ID: {BaseUser.Instance.UserInfoData.token_id} ()";
         write.Active = SocialUtils.HasPage;
     }
 

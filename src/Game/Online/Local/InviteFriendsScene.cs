@@ -1,25 +1,24 @@
 namespace Lampway;
 
 /// <summary>An invitation to send. The callback hears to how many friends; to none if the player would rather not.</summary>
-public record InviteFriendsData(string Title, string Message, int Most, Action<int> Callback);
+public record InviteFriendsData(string Title, string Message, Action<int> Callback);
 
 /// <summary>Shows the player an invitation, and asks how many friends shall get it.</summary>
 public class InviteFriendsScene : AnswerPopup<int>
 {
     public Text title = null!, words = null!, number = null!;
-    public Button fewer = null!, more = null!;
+    public Button fewer = null!;
 
-    int _friends, _most;
+    int _friends;
 
     public override object? Sample => new InviteFriendsData(
-        LocalizeUtils.GetText(LocalizeKey.INVITE_DIALOG_TITLE), LocalizeUtils.GetText(LocalizeKey.INVITE_DIALOG_MESSAGE), Most: 3, Callback: _ => { });
+        LocalizeUtils.GetText(LocalizeKey.INVITE_DIALOG_TITLE), LocalizeUtils.GetText(LocalizeKey.INVITE_DIALOG_MESSAGE), Callback: _ => { });
 
     public override void OnSet(object? data)
     {
         var invitation = (InviteFriendsData)data!;
         title.text = invitation.Title;
         words.text = LocalizeUtils.GetFormattedText("friends/invite_question", invitation.Message);
-        _most = invitation.Most;
         Choose(1);
         Ask(invitation.Callback, unanswered: 0);
     }
@@ -30,9 +29,8 @@ public class InviteFriendsScene : AnswerPopup<int>
 
     void Choose(int friends)
     {
-        _friends = Math.Clamp(friends, 1, _most);
+        _friends = Math.Max(friends, 1);
         number.text = LocalizeUtils.GetFormattedText("friends/how_many", _friends);
         SceneUtils.SetStateButton(fewer, _friends > 1);
-        SceneUtils.SetStateButton(more, _friends < _most);
     }
 }

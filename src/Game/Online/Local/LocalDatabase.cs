@@ -9,7 +9,7 @@ public sealed class LocalDatabase
 
     /// <summary>What gets longer with every occasion: where in its paths the key stands, of how many texts each entry is made, and how one begins that is still owed.</summary>
     static readonly ImmutableArray<(string Path, int Key, int Texts, string? Owed)> Notes =
-        [(FirebaseRDB.Descriptions, 2, 2, null), (FirebaseRDB.PurchaseLog, 1, 4, null), (LocalStore.Purchases, 1, 1, LocalStore.Paid)];
+        [(FirebaseRDB.Descriptions, 2, 2, null), (FirebaseRDB.PurchaseLog, 1, 8, null), (LocalStore.Purchases, 1, 1, LocalStore.Paid)];
 
     readonly LeafFile? _file;
     readonly Dictionary<string, string> _texts = [];

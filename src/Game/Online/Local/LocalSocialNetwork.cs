@@ -35,8 +35,8 @@ public sealed class LocalSocialNetwork(LocalBackend backend) : ISocialNetwork
         callback = isSure => Send(isSure ? address : null, answered),
     });
 
-    public void Invite(string title, string message, int most, Action<FacebookResultCode, int> answered) => SceneManager.Instance.PopUp(
-        SceneNameConstants.INVITE_FRIENDS, new InviteFriendsData(title, message, most, Callback: friends => Send(
+    public void Invite(string title, string message, Action<FacebookResultCode, int> answered) => SceneManager.Instance.PopUp(
+        SceneNameConstants.INVITE_FRIENDS, new InviteFriendsData(title, message, Callback: friends => Send(
             friends > 0 ? $"{message} {SocialUtils.STORE_LINK}" : null,
             result => answered(result, result == FacebookResultCode.Success ? friends : 0))));
 

@@ -42,7 +42,7 @@ public sealed class LocalStore(LocalBackend backend) : IStore
         _listener = listener;
 
         // It writes no prices of its own, so the game writes those of its tables, in whatever language is spoken.
-        backend.Answer<IReadOnlyDictionary<string, string>>(() => new(new Dictionary<string, string>()), reply =>
+        backend.Answer<IReadOnlyDictionary<string, StoreProduct>>(() => new(new Dictionary<string, StoreProduct>()), reply =>
         {
             if (reply.Value == null)
             {

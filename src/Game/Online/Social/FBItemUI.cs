@@ -6,8 +6,8 @@ public class FBItemUI : Component
     public FBType deed;
     public Text lbCount = null!;
 
-    /// <summary>Take turns: the button, and what stands there when all is paid.</summary>
-    public Node button = null!, receiveGo = null!;
+    /// <summary>Marks that all is paid. He may still tell others.</summary>
+    public Node receiveGo = null!;
 
     /// <summary>Either one amount, or a step for each time.</summary>
     public FBGiftItemUI? next;
@@ -17,14 +17,13 @@ public class FBItemUI : Component
     {
         var shown = new SocialDeed(deed);
         var (row, times) = (shown.Row, shown.Times);
-        var isOver = times >= row.Quantity && !shown.IsDue;
         Node.Active = shown.HasAddress;
-        lbCount.text = $"{Math.Min(times, row.Quantity)} / {row.Quantity}";
-        (button.Active, receiveGo.Active) = (!isOver, isOver);
-        next?.SetData(new BaseItem(0, row.GetQuantityGift(times, canMin: true), row.ItemType), isReceived: isOver, isNext: !isOver);
+        lbCount.text = $"{times} / {row.Quantity}";
+        receiveGo.Active = times >= row.Quantity;
+        next?.SetData(new BaseItem(0, row.GetQuantityGift(times, canMin: true), row.ItemType), isReceived: false, isNext: true);
 
         // The last step is paid again for as long as there is pay.
-        var nextStep = isOver ? row.Gifts.Count : Math.Min(times, row.Gifts.Count - 1);
+        var nextStep = Math.Min(times, row.Gifts.Count - 1);
         foreach (var (step, gift) in Gifts.Index())
             gift.SetData(new BaseItem(0, row.GetQuantityGift(step, canMin: false), row.ItemType), isReceived: step < nextStep, isNext: step == nextStep);
     }

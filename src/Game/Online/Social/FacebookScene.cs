@@ -45,12 +45,8 @@ public class FacebookScene : SceneController
 
     public void OnClickShareButton() => TimeManager.ExecuteIfSyncedTime(() => Do(FBType.SHARE, Network.ShareFB));
 
-    /// <summary>No more friends at a time than the day still pays for.</summary>
-    public void OnClickInviteButton() => TimeManager.ExecuteIfSyncedTime(() => Do(FBType.INVITE, answered =>
-    {
-        var invited = new SocialDeed(FBType.INVITE);
-        Network.InviteFB(Math.Max(invited.Row.Quantity - invited.Times, 1), answered);
-    }));
+    /// <summary>Who asks more friends at once than the day still pays for has asked them for nothing.</summary>
+    public void OnClickInviteButton() => TimeManager.ExecuteIfSyncedTime(() => Do(FBType.INVITE, Network.InviteFB));
 
     void LoadUI()
     {
@@ -86,6 +82,7 @@ public class FacebookScene : SceneController
 
     void UpdateReward(List<BaseItem> gifts)
     {
+        gifts.RemoveAll(gift => gift.Quantity == 0);
         if (gifts.Count == 0)
             return;
 

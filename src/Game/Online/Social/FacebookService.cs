@@ -21,9 +21,8 @@ public interface ISocialNetwork
 
     void Share(string address, Action<FacebookResultCode> answered);
 
-    /// <param name="most">So many friends at a time.</param>
     /// <param name="answered">Also hears how many friends have been invited.</param>
-    void Invite(string title, string message, int most, Action<FacebookResultCode, int> answered);
+    void Invite(string title, string message, Action<FacebookResultCode, int> answered);
 }
 
 /// <summary>The game's side of the social network. Whatever is done there is answered once, with what it was and how it ended.</summary>
@@ -58,8 +57,8 @@ public class FacebookService
     public void ShareFB(Action<FBType, FacebookResultCode> callback) => LoggedIn(callback, () =>
         Network.Share(SocialUtils.STORE_LINK, result => callback(FBType.SHARE, result)));
 
-    public void InviteFB(int most, Action<FBType, FacebookResultCode> callback) => LoggedIn(callback, () =>
-        Network.Invite(LocalizeUtils.GetText(LocalizeKey.INVITE_DIALOG_TITLE), LocalizeUtils.GetText(LocalizeKey.INVITE_DIALOG_MESSAGE), most, (result, friends) =>
+    public void InviteFB(Action<FBType, FacebookResultCode> callback) => LoggedIn(callback, () =>
+        Network.Invite(LocalizeUtils.GetText(LocalizeKey.INVITE_DIALOG_TITLE), LocalizeUtils.GetText(LocalizeKey.INVITE_DIALOG_MESSAGE), (result, friends) =>
         {
             _invited = friends;
             callback(FBType.INVITE, result);

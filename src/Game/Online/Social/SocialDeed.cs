@@ -35,11 +35,11 @@ public sealed record SocialDeed(FBType Type)
         Record.AddStackSaveData();
     }
 
-    /// <summary>What the last times are worth, which from now on count as paid.</summary>
+    /// <summary>What the last times are worth, which from now on count as paid. A visit for which the table names no amount brings 0.</summary>
     public BaseItem Take(int times = 1)
     {
         Record.IsReceived(Type) = true;
         Record.AddStackSaveData();
-        return new(0, times * Row.GetQuantityGift(Times - times, canMin: true), Row.ItemType);
+        return new(0, times * Row.GetQuantityGift(Times - times, canMin: !IsVisit), Row.ItemType);
     }
 }

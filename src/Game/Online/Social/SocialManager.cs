@@ -6,8 +6,8 @@ public class SocialManager : Singleton<SocialManager>
     public readonly GameAnalytics analytics = new();
     public readonly FacebookService facebooks = new();
 
-    /// <summary>Two letters, as the server last reported them; until it does, as the system's language tells.</summary>
-    public string countryCode { get; private set; } = SystemLanguage.CountryOf(World.Current.Host.Device.Language) ?? "us";
+    /// <summary>Two letters, as the server last reported them.</summary>
+    public string countryCode { get; private set; } = "us";
 
     public FacebookService Facebooks => facebooks;
     public IAchievements Achievements => Backend.Get<IAchievements>();

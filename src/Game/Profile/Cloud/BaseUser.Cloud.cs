@@ -24,7 +24,7 @@ public partial class BaseUser
         try
         {
             InsertData(restored);
-            restored.SaveDataAfterRestore(keepsTutorial: TutorialData.HasBegun);
+            restored.SaveDataAfterRestore();
             restored.LoadData();
             restored.KeepIfNewer("backup", data!);   // before a new day takes out what was yesterday's
             restored.Refresh((_, refresh) => refresh());
@@ -66,11 +66,11 @@ public partial class BaseUser
         }
     }
 
-    /// <param name="keepsTutorial">The device keeps the tutorials that it has shown; one that has shown none learns of them from the backup.</param>
-    void SaveDataAfterRestore(bool keepsTutorial)
+    /// <summary>The device keeps its own counters and the tutorials that it has shown.</summary>
+    void SaveDataAfterRestore()
     {
         SettingData.InitData();
-        foreach (var section in LoadOrder.Where(section => section != AnalyticData && !(keepsTutorial && section == TutorialData)))
+        foreach (var section in LoadOrder.Where(section => section != AnalyticData && section != TutorialData))
             section.SaveData();
     }
 

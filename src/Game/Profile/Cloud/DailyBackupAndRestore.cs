@@ -5,13 +5,19 @@ namespace Lampway;
 /// <summary>How many backups and restores the player has asked for today. Whoever counts one has the day saved.</summary>
 public class DailyBackupAndRestore : IChildrenData
 {
+    static readonly PerWorld<bool> HasRestored = new(() => false);
+
     [JsonProperty("b")] public int number_backup { get; private set; }
     [JsonProperty("r")] public int number_restore { get; private set; }
 
-    /// <summary>The restore has brought a day that was over, and ends when the server has told the time. That doesn't give the count back.</summary>
-    public bool isJustRestore { get; private set; }
+    /// <summary>In this run: until the game ends, no new day gives anything back. The restored day may have been over long ago.</summary>
+    public bool isJustRestore => HasRestored.Value;
 
-    public override void RefreshNewDay() => (number_backup, number_restore, isJustRestore) = (0, isJustRestore ? number_restore : 0, false);
+    public override void RefreshNewDay()
+    {
+        if (!isJustRestore)
+            InitData();
+    }
 
     // These two tell the player why not.
     public bool CheckCanBackup() => MayAsk(() => number_backup < LockScene.Instance.LimitBackUp);
@@ -23,7 +29,7 @@ public class DailyBackupAndRestore : IChildrenData
 
     /// <param name="currentNumberRestore">The count of the profile that this one has replaced.</param>
     public void IncreaseRestoreNumber(int currentNumberRestore) =>
-        (number_restore, isJustRestore) = (Math.Max(number_restore, currentNumberRestore + 1), User.Daily.CheckNewDay());
+        (number_restore, HasRestored.Value) = (Math.Max(number_restore, currentNumberRestore + 1), true);
 
     static bool MayAsk(Func<bool> isBelowLimit)
     {

@@ -22,7 +22,13 @@ public class RestoreController : Singleton<RestoreController>
                 if (reply.Value is { Profile: not null } backup)
                     ShowRestoreConfirm(BackupQuestion.RESTORE, backup);
                 else
-                    GiveUp(reply.Value switch { null => reply.Status, { IsDeleted: true } => ReplyStatus.NotFound, _ => ReplyStatus.DataLoss });
+                    GiveUp(reply switch
+                    {
+                        { Value.IsDeleted: true } => FirebaseRDB.WhyNotRestored(ReplyStatus.NotFound),
+                        { Value: not null } => FirebaseRDB.WhyNotRestored(ReplyStatus.DataLoss),
+                        { Status: ReplyStatus.NotFound } => FirebaseRDB.NoSuchId,
+                        _ => FirebaseRDB.WhyNotRestored(reply.Status),
+                    });
             });
     }
 
@@ -43,19 +49,13 @@ public class RestoreController : Singleton<RestoreController>
                 else if (reply.Status is ReplyStatus.Ok or ReplyStatus.NotFound)
                     Settle(keepsProgress: true);
                 else
-                    GiveUp(reply.Status);
+                    GiveUp(FirebaseRDB.WhyNotRestored(reply.Status));
             });
     }
 
     /// <summary>The same at the next calm moment, if he couldn't or wouldn't say it then; true if there is something to ask.</summary>
     public bool AskAgain()
     {
-        if (!Auth.IsUserLoggedIn && !_isLeftOpen && BaseUser.Instance.UserInfoData.token_id != "")
-        {
-            _isLeftOpen = true;   // the server has lost him, and nothing is backed up any more
-            SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_POPUP_LOGIN);
-            return true;
-        }
         if (FirebaseRDB.Instance.StrangeBackup is not { } strange)
         {
             FirebaseRDB.Instance.LookForStrangeBackup();   // for the next time: it may have been out of reach so far
@@ -64,7 +64,7 @@ public class RestoreController : Singleton<RestoreController>
         return (!_isLeftOpen || strange.IsDeleted) && AskFirst();
     }
 
-    /// <summary>The same before he pays, or takes what he gets only once: that mustn't go with a progress that he gives up.</summary>
+    /// <summary>The same before he pays: what he buys mustn't go with a progress that he gives up.</summary>
     public bool AskFirst()
     {
         if (IsUnderWay || !Auth.IsUserLoggedIn || FirebaseRDB.Instance.StrangeBackup is not { IsKnown: false } strange)
@@ -122,10 +122,10 @@ public class RestoreController : Singleton<RestoreController>
         SocialManager.Instance.Achievements.Follow(keepsProgress);
     }
 
-    void GiveUp(ReplyStatus reason)
+    void GiveUp(string why)
     {
         IsUnderWay = false;
-        PopUpUtils.ShowNotifyPopup(FirebaseRDB.WhyNotRestored(reason));
+        PopUpUtils.ShowNotifyPopup(why);
     }
 
     void OnRequestRestoreCallback(bool confirm)

@@ -61,9 +61,6 @@ public partial class TournamentScene : SceneController
 
     public void OnClickCollectBtn()
     {
-        if (RestoreController.Instance.AskFirst())
-            return;
-
         var rewards = Server.ClaimReward();
         LoadUI();
         if (rewards.Count == 0)

@@ -118,20 +118,6 @@ public class TournamentSceneTests : TournamentTest
         Assert.That(Player.Sees("bagCollection"));
     }
 
-    /// <summary>He has played on elsewhere, and hasn't said yet with which progress he goes on.</summary>
-    [Test]
-    public void What_a_season_brought_waits_for_the_progress_that_the_player_chooses()
-    {
-        Open();
-        Fight(300);
-        Wait(3.01);
-        Cloud.StrangeBackup = new(ProfileSummary.Of(User), "elsewhere");
-
-        var gems = User.MoneyData.Ruby;
-        Press("bagCollection");
-        Assert.That((Front, User.MoneyData.Ruby), Is.EqualTo((SceneNameConstants.BACKUP_COMPARE, gems)));
-    }
-
     [Test]
     public void At_midnight_there_is_energy_again_and_nothing_is_set_up_without_a_reason()
     {
