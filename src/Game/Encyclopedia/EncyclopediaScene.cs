@@ -26,26 +26,19 @@ public class EncyclopediaScene : SceneController
 
     public override void Created() => tabbarWidget.onTabbarChanged += OnTabbarChanged;
 
-    public override void OnSet(object? data) => ShowMenu();
+    public override void OnSet(object? data)
+    {
+        foreach (var (chapter, label) in chapters.Zip(found))
+            label.text = chapter.Found;
+        (contentMenuGo.Active, contentInfoGo.Active) = (true, false);
+    }
 
     /// <summary>A card of the menu opens its chapter.</summary>
     public void SetData(int id)
     {
-        ShowChapters(true);
+        (contentMenuGo.Active, contentInfoGo.Active) = (false, true);
         tabbarWidget.SetSelected(id);
     }
 
     public void OnTabbarChanged(int index) => chapters[index].Fill();
-
-    /// <summary>From a chapter the back key leads to the menu, and only from there out.</summary>
-    public override void OnBackKeyPressed() => ShowMenu();
-
-    void ShowMenu()
-    {
-        foreach (var (chapter, label) in chapters.Zip(found))
-            label.text = chapter.Found;
-        ShowChapters(false);
-    }
-
-    void ShowChapters(bool isShown) => (contentMenuGo.Active, contentInfoGo.Active, CanProcessBackKey) = (!isShown, isShown, isShown);
 }

@@ -7,11 +7,23 @@ public class GameplayTipsContent : GuideContent
     [Authored] public Text TipLb = null!, TipNameLb = null!;
     [Authored] public Image TipImg = null!;
 
+    /// <summary>The open tip, and what stands there until one is.</summary>
+    [Authored] public Node BgrImg = null!;
+    public Node question = null!;
+
+    /// <summary>No tip is open until the player taps one.</summary>
+    protected override void Begin()
+    {
+        ChooseNone();
+        (BgrImg.Active, question.Active) = (false, true);
+    }
+
     protected override IEnumerable<GuideEntry> Entries() => Enumerable.Range(0, NumberTips)
         .Select(tip => new GuideEntry(PathUtils.EncyclopediaTips(tip), LocalizeKey.ENCYCLOPEDIA_GAMEPLAY_TIP_TITLE + tip));
 
     protected override void Show(int index)
     {
+        (BgrImg.Active, question.Active) = (true, false);
         TipImg.picture = BaseData.Instance.GetImageFromResources(PathUtils.EncyclopediaTips(index));
         (TipNameLb.key, TipLb.key) = (LocalizeKey.ENCYCLOPEDIA_GAMEPLAY_TIP_TITLE + index, LocalizeKey.ENCYCLOPEDIA_GAMEPLAY_DESCRIPTION + index);
     }

@@ -16,12 +16,13 @@ public abstract class GuideContent : BaseContentUI
         }
     }
 
-    /// <summary>Shows what the player knows by now, and opens the first entry.</summary>
+    /// <summary>Shows what the player knows by now, from the top.</summary>
     public void Fill()
     {
         SetData([.. Entries()]);
         listItemUI.ForEach(tile => tile.Callback = (_, index) => Open(index));
-        Select(0, isScroll: true, duration: 0);
+        ScrollView.Scroll(0, duration: 0);
+        Begin();
     }
 
     public void Open(int index)
@@ -29,6 +30,9 @@ public abstract class GuideContent : BaseContentUI
         dataIndex = index;
         Show(index);
     }
+
+    /// <summary>What the player sees first.</summary>
+    protected virtual void Begin() => Select(0, isScroll: false, duration: 0);
 
     protected abstract IEnumerable<GuideEntry> Entries();
 
@@ -44,7 +48,6 @@ public record GuideEntry(string Icon, string NameKey, bool IsKnown = true);
 public class GuideTile : BaseDataUI
 {
     public Image guideIcon = null!;
-    public GuideSecret? secret;
     public Text? nameLb;
 
     GuideEntry? _entry;
@@ -54,8 +57,7 @@ public class GuideTile : BaseDataUI
         base.SetData(data, dataIndex);
         var entry = _entry = (GuideEntry)data;
         Node.Name = Path.GetFileName(entry.Icon);
-        guideIcon.picture = BaseData.Instance.GetImageFromResources(entry.Icon);
-        secret?.Reveal(entry.IsKnown);
+        guideIcon.picture = BaseData.Instance.GetImageFromResources(entry.IsKnown ? entry.Icon : PathUtils.GuideUnknown());
         nameLb?.key = entry.NameKey;
     }
 

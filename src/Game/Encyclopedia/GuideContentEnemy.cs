@@ -26,7 +26,7 @@ public partial class GuideContentEnemy : GuideContentUnit
         var enemy = Enemies[index];
         var (id, isKnown) = (enemy.Id, IsKnown(enemy));
         figure.Show(id, isKnown);
-        Describe(enemy, isKnown, LocalizeKey.ENEMY_NAME + id, LocalizeKey.ENEMY_TAG + id, isKnown ? LocalizeKey.ENEMY_DETAILS + id : LocalizeKey.ENEMY_DESCRIPTION_LOCK,
+        Describe(enemy, isKnown, LocalizeKey.ENEMY_NAME + id, LocalizeKey.ENEMY_TAG + id, isKnown ? LocalizeUtils.GetText(LocalizeKey.ENEMY_DETAILS + id) : DESC_LOCK,
             SkillNames().Replace(LocalizeUtils.GetText(LocalizeKey.ENEMY_SKILL + id), "<b>$0</b>"));
         difficultyText.text = LocalizeUtils.GetDifficultyText(selectedDifficulty);
     }
@@ -46,7 +46,7 @@ public partial class GuideContentEnemy : GuideContentUnit
     private static partial Regex SkillNames();
 }
 
-/// <summary>An enemy who stands there as in battle, and strikes when he is tapped.</summary>
+/// <summary>An enemy who stands there as in battle, and strikes when he is tapped; or a riddle, if the player hasn't met him.</summary>
 public class GuideFigure : Component
 {
     const float LargestScale = 3.4f;
@@ -55,15 +55,15 @@ public class GuideFigure : Component
     static readonly ImmutableArray<string> Blows = ["attack_melee", "attack_range"];
 
     public Puppet puppet = null!;
+    public Node? unknown;
 
     /// <summary>Screen units that he may fill.</summary>
     public float height;
 
-    bool _isKnown;
-
     public void Show(int enemyId, bool isKnown)
     {
-        _isKnown = isKnown;
+        puppet.Node.Active = isKnown;
+        unknown?.Active = !isKnown;
         puppet.skin = World.Content.Load<BaseEnemy>(PrefabPathUtils.Enemy(enemyId))!.myAnimSkeleton!.skin;
         puppet.Node.Scale = new Vector2(Math.Min(LargestScale, height / (puppet.Height * Screen.UnitsPerWorldUnit)));
         puppet.Play("idle", loop: true);
@@ -71,7 +71,7 @@ public class GuideFigure : Component
 
     public void OnClickFigure()
     {
-        if (!_isKnown || Blows.FirstOrDefault(puppet.Clips.Contains) is not { } blow)
+        if (!puppet.Node.Active || Blows.FirstOrDefault(puppet.Clips.Contains) is not { } blow)
             return;
 
         puppet.Play(blow);

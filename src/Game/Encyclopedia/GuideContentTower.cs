@@ -25,20 +25,14 @@ public class GuideContentTower : GuideContentUnit
     {
         var tower = Towers[index];
         var (key, isKnown) = (KeyOf(tower), IsKnown(tower));
-        iconImage.picture = BaseData.Instance.GetImageFromResources(IconOf(tower));
-        Describe(tower, isKnown, LocalizeKey.TOWER_NAME + key, LocalizeKey.TOWER_TAG + tower.Id, isKnown ? LocalizeKey.TOWER_DESCRIPTION + key : LocalizeKey.TOWER_DESCRIPTION_LOCK,
-            string.Join('\n', SkillsOf(BaseData.Instance.GetPrefabData<BaseTower>(Families[tower.Id].Templates, tower.GetTowerId())!)));
+        var skills = BaseData.Instance.GetPrefabData<BaseTower>(Families[tower.Id].Templates, tower.GetTowerId())!.mySkills
+            .Select((_, place) => LocalizeUtils.GetText($"{LocalizeKey.TOWER_SKILL_NAME}{key}_{place}"));
+        iconImage.picture = BaseData.Instance.GetImageFromResources(isKnown ? IconOf(tower) : PathUtils.GuideUnknown());
+        Describe(tower, isKnown, LocalizeKey.TOWER_NAME + key, LocalizeKey.TOWER_TAG + tower.Id,
+            LocalizeUtils.GetText(isKnown ? LocalizeKey.TOWER_DESCRIPTION + key : LocalizeKey.TOWER_DESCRIPTION_LOCK), LocalizeUtils.List(skills));
         if (isKnown)
             SoundManager.Instance.PlayVoiceSound(voices.ElementAtOrDefault(tower.Id));
     }
-
-    /// <summary>Each with what all its levels bring: "30/60/90".</summary>
-    public static IEnumerable<string> SkillsOf(BaseTower tower) => tower.mySkills.Select((tracker, index) =>
-    {
-        var (key, values) = ($"{tower.id}_{tower.GetTowerId()}_{index}", tracker.skill.GetUnlockDetails());
-        return $"<b>{LocalizeUtils.GetText(LocalizeKey.TOWER_SKILL_NAME + key)}</b>  " + LocalizeUtils.GetFormattedText(LocalizeKey.TOWER_SKILL_DETAILS + key,
-            values.param0, values.param1, values.param2, values.param3, values.param4, values.param5);
-    });
 
     static string KeyOf(BaseTowerData tower) => $"{tower.Id}_{tower.GetTowerId()}";
 

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>A chapter of units, known or not.</summary>
 public abstract class GuideContentUnit : GuideContent
 {
-    const string NAME_LOCK = "???", SKILL_LOCK = "???";
+    protected const string NAME_LOCK = "???", SKILL_LOCK = "???", DESC_LOCK = "???";
 
     public Text nameText = null!, tagText = null!, descriptionText = null!, skillText = null!;
 
@@ -11,25 +11,24 @@ public abstract class GuideContentUnit : GuideContent
     public Box skillBox = null!;
     public UnitProperties properties = null!;
 
-    /// <summary>Hides the unit itself until the player has found it.</summary>
-    public GuideSecret secret = null!;
+    /// <summary>Holds both.</summary>
+    public Box facts = null!;
 
     float _mostHeight;
 
     public override void Created() => _mostHeight = skillBox.size.Y;
 
-    /// <summary>What the player hasn't found has neither name nor skills, but says how to find it.</summary>
-    /// <param name="skills">One a line, with its name in bold.</param>
-    protected void Describe(BaseUnitData unit, bool isKnown, string nameKey, string tagKey, string descriptionKey, string skills)
+    /// <summary>What the player hasn't found keeps its name and skills to itself.</summary>
+    protected void Describe(BaseUnitData unit, bool isKnown, string nameKey, string tagKey, string description, string skills)
     {
-        (nameText.key, tagText.key, descriptionText.key, skillText.text) = (nameKey, tagKey, descriptionKey, skills);
+        (nameText.key, tagText.key, descriptionText.text, skillText.text) = (nameKey, tagKey, description, skills);
         if (!isKnown)
             (nameText.text, tagText.text, skillText.text) = (NAME_LOCK, "", SKILL_LOCK);
 
-        var margin = -skillText.Node.Get<Box>()!.size;   // it stretches, so its size is what it leaves free
-        skillBox.size = skillBox.size with { Y = Math.Min(skillText.PreferredHeight(skillBox.size.X - margin.X) + margin.Y, _mostHeight) };
+        var room = skillText.Node.Get<Box>()!;   // it stretches, so its size is what it leaves free
+        skillBox.size = skillBox.size with { Y = Math.Min(skillText.PreferredHeight(room.Area.Size.X) - room.size.Y, _mostHeight) };
         skillBox.Node.Active = skillText.text != "";
-        secret.Reveal(isKnown);
         properties.Show(unit, isKnown);
+        properties.Spread(facts.size - new Vector2(0, skillBox.Node.Active ? skillBox.size.Y + facts.Node.Get<Stack>()!.spacing : 0));
     }
 }

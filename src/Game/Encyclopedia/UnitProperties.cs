@@ -1,36 +1,46 @@
 namespace Lampway;
 
-/// <summary>A unit's numbers as its table has them, before any upgrade. What means nothing for it has no row.</summary>
+/// <summary>A unit's numbers as its table has them, before any upgrade.</summary>
 public class UnitProperties : Component
 {
     const string PROPERTIES_LOCK = "?";
 
-    public GuideStat hp = null!, def = null!, res = null!, moveSpd = null!, atk = null!, rangedAtk = null!, atkSpd = null!, range = null!, critRate = null!, critDamage = null!;
+    public GuideStat hp = null!, def = null!, res = null!, moveSpd = null!, atk = null!, atkSpd = null!, range = null!, critRate = null!, critDamage = null!;
 
     public void Show(BaseUnitData unit, bool isKnown)
     {
-        var (isBuilding, shoots, isCritical) = (unit is RangedTowerData, unit.maxRangedDamage > 0 && unit.attackRange >= Constants.RANGE_SHORT, unit.critChance > 0);
+        // Towers stand still, and one that shoots can't be hurt.
+        var (canBeHurt, strikesByHand) = (unit is not RangedTowerData, unit.minDamage >= 1);
+        Fill(hp, canBeHurt, Number(unit.health));
+        Fill(def, canBeHurt, Number(unit.armor));
+        Fill(res, canBeHurt, Number(unit.resistance));
+        Fill(moveSpd, unit is BaseEnemyData, Described(unit.moveSpeed, DescriptionUtils.GetMoveText(unit.moveSpeed)));
+        Fill(atk, strikesByHand || unit.minRangedDamage > 0, strikesByHand ? Span(unit.minDamage, unit.maxDamage) : Span(unit.minRangedDamage, unit.maxRangedDamage));
+        Fill(atkSpd, true, unit.attackSpeed == 0 ? "0" : Described(1 / unit.attackSpeed, DescriptionUtils.GetAttackSpeedText(unit.attackSpeed)));
+        Fill(range, true, Described(unit.attackRange, DescriptionUtils.GetRangeText(unit.attackRange)));
+        Fill(critRate, true, Percent(unit.critChance));
+        Fill(critDamage, true, "+" + Percent(unit.critDamage));
 
-        // A tower that shoots can't be hurt.
-        Fill(hp, !isBuilding, Number(unit.health));
-        Fill(def, !isBuilding, Number(unit.armor));
-        Fill(res, !isBuilding, Number(unit.resistance));
-        Fill(moveSpd, unit.moveSpeed > 0, Described(unit.moveSpeed, DescriptionUtils.GetMoveText(unit.moveSpeed)));
-        Fill(atk, unit.maxDamage > 0, LocalizeUtils.Range(Number(unit.minDamage), Number(unit.maxDamage)));
-        Fill(rangedAtk, shoots, LocalizeUtils.Range(Number(unit.minRangedDamage), Number(unit.maxRangedDamage)));
-        Fill(atkSpd, unit.attackSpeed > 0, Described(1 / unit.attackSpeed, DescriptionUtils.GetAttackSpeedText(unit.attackSpeed)));
-        Fill(range, shoots, Described(unit.attackRange, DescriptionUtils.GetRangeText(unit.attackRange)));
-        Fill(critRate, isCritical, Percent(unit.critChance));
-        Fill(critDamage, isCritical, "+" + Percent(unit.critDamage));
-
-        void Fill(GuideStat stat, bool isMeaningful, string text)
+        void Fill(GuideStat stat, bool isShown, string text)
         {
-            stat.Node.Active = isMeaningful;
+            stat.Node.Active = isShown;
             stat.value.text = isKnown ? text : PROPERTIES_LOCK;
         }
     }
 
+    /// <summary>In two columns, or in one if there is no room beside it.</summary>
+    public void Spread(Vector2 room)
+    {
+        const float MostSpacing = 26;
+        var (numbers, number) = (Node.Get<Stack>()!, atkSpd.Node.Get<Box>()!.size);
+        numbers.columns = room.X < 2 * number.X ? 1 : 2;
+        var rows = (Node.Children.Count(child => child.Active) + numbers.columns - 1) / numbers.columns;
+        numbers.spacing = Math.Clamp(room.Y / rows - number.Y, 0, Math.Min(MostSpacing, room.X - numbers.columns * number.X));
+    }
+
     static string Number(float value) => DescriptionUtils.Number(value);
+
+    static string Span(float from, float to) => LocalizeUtils.Range(Number(from), Number(to));
 
     static string Described(float value, string word) => string.Create(Languages.Numbers, $"{value:0.00} ({word})");
 

@@ -23,8 +23,8 @@ public sealed class FeastData
 
     public IReadOnlyList<ShopItemData> Bundles => field ??= CSVReader.ReadAndParseData(bundleTable, row => new ShopItemData(row));
 
-    /// <summary>The one among them that costs no money, and comes back every day.</summary>
-    public ShopItemData Gift => Bundles.Last(bundle => bundle.CanBuyFree());
+    /// <summary>The one among them that costs no money, and comes back every day; null if there is none.</summary>
+    public ShopItemData? Gift => Bundles.LastOrDefault(bundle => bundle.CanBuyFree());
 
     /// <summary>The floors of the exchange, from the one that is always open.</summary>
     public IReadOnlyList<ListShopItemData> Tiers => field ??= [.. CSVReader.Read(exchangeTable).GroupBy(row => row.Int("floor")).Select(Floor)];

@@ -63,8 +63,9 @@ public class FeastHubScene : FeastScene
         guest.SetData((int)Feast.Guest, BaseData.Instance.GetSkinId(OutfitOfGuest(), 0));
         GameObjectUtils.Fill(prizes, [.. Feast.Data.Prizes.Take(prizes.Count)], prizes[0], prizes[0].Node.Parent!, (view, prize) => view.SetData(prize, Record));
         mapLb.text = Feast.TextOf("map", $"{BaseUser.Instance.EnergyUserData.GetEnergy(Feast.Energy)}/{Feast.Data.maxEnergy}");
-        gift.SetData(Feast.Present(Feast.Data.Gift));
-        (bundleBtn.Active, gift.Node.Active) = (Feast.SellsBundles, !Feast.SellsBundles);
+        (bundleBtn.Active, gift.Node.Active) = (Feast.SellsBundles, !Feast.SellsBundles && Feast.Data.Gift != null);
+        if (Feast.Data.Gift is { } present)
+            gift.SetData(Feast.Present(present));
         LoadBadge();
     }
 

@@ -54,6 +54,8 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
             Notification = PushKeyConstants.UPDATE_RESOURCE_NEWYEAR,
             Bundle = ItemType.NewYearBundle,
             PremiumPass = ItemType.NewYearBattlePassPremium,
+            Video = AdsPlacementType.NewYear,
+            SkipsVideo = true,
             Hub = SceneNameConstants.EVENT_NEWYEAR_POPUP,
             LevelPass = SceneNameConstants.NEWYEAR_LEVEL_PASS_SCENE,
             Exchange = SceneNameConstants.NEWYEAR_EXCHANGE_ARENA_SCENE,
@@ -80,8 +82,9 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
     public required ItemType Bundle { get; init; }
     public required ItemType PremiumPass { get; init; }
 
-    /// <summary>What its free bundle is paid with; null if it costs nothing at all.</summary>
+    /// <summary>Its free bundle is there while this place has a video to offer, and is paid with it unless that is skipped.</summary>
     public AdsPlacementType? Video { get; init; }
+    public bool SkipsVideo { get; init; }
 
     /// <summary>What analytics hears of its pass, followed by the track.</summary>
     public string PassSource { get; init; } = $"{Name}_level_pass";

@@ -70,15 +70,15 @@ public class SeasonalEventData(FeastKind kind) : BaseEventItemData, IPass
 
     public bool CanReveiveMap() => User.EnergyUserData.GetEnergy(Kind.Energy) > 0;
 
-    public bool CanReceiveBundle() => FreeOffer.IsDue(Feast.Gift);
+    public bool CanReceiveBundle() => Feast.Gift is { } gift && FreeOffer.IsDue(gift);
 
     /// <summary>A floor of the exchange opens with the first trade on the one below it.</summary>
     public bool IsFloorOpen(int floor) => floor == 0 || Feast.Tiers[floor - 1].items.Exists(item => MapExchangeData.GetNumberPuchased(item.Id) > 0);
 
     public bool IsFloorOpen(ShopItemData item) => IsFloorOpen(Feast.Tiers.TakeWhile(floor => !floor.items.Contains(item)).Count());
 
-    /// <summary>What costs least can be had.</summary>
-    public bool CanExchange() => Feast.Tiers is [{ items: [var first, ..] }, ..] && Currency >= first.itemBuyQuantity && !new PurchaseLimit(first, MapExchangeData).IsReached;
+    /// <summary>His money is enough for what lies first on the open shelf.</summary>
+    public bool CanExchange() => Feast.Tiers is [{ items: [var first, ..] }, ..] && Currency >= first.itemBuyQuantity;
 
     public bool CanReceiveLevelPass() => this.HasDue();
 

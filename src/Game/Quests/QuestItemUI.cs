@@ -14,7 +14,7 @@ public class QuestItemUI : BaseDataUI
     /// <summary>The golden ground of a reward that waits, and the tick on those that are claimed.</summary>
     public Node completeGo = null!, receivedGo = null!;
 
-    /// <summary>How long the reward still waits, on the last day on which it does.</summary>
+    /// <summary>How long the reward still waits, once that isn't long any more.</summary>
     public Text timeLb = null!;
 
     /// <summary>Flies when it is claimed.</summary>
@@ -34,7 +34,7 @@ public class QuestItemUI : BaseDataUI
         giftsUI.SetData(quest.Gifts);
         claimBtn.SetData(state.CanReceive, state.IsReceived);
         (completeGo.Active, claimBtn.Node.Active, receivedGo.Active) = (state.CanReceive, !state.IsReceived, state.IsReceived);
-        timeLb.text = state.CanReceive && _shown.List.Kind.SecondsToClaim() is >= 0 and < TimeManager.TIME_SECONDS_OF_DAY and var seconds
+        timeLb.text = state.CanReceive && _shown.List.Record.GetTimeRemainReset() is >= 0 and var seconds && seconds < _shown.List.Kind.WarningSeconds
             ? LocalizeUtils.GetFormattedText(LocalizeKey.QUEST_CLAIM_WITHIN, TimeManager.FormatByAutoDetect(seconds).Text) : "";
     }
 

@@ -23,19 +23,12 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
     /// <summary>Those that wait to be claimed. A feast that is over pays nothing more, and calls nobody.</summary>
     IEnumerable<BaseQuest> Due => WaitsForServer || !kind.IsOpen() ? [] : _quests.Where(quest => quest.data.CanReceive && !quest.IsMapCampaignQuest());
 
-    /// <summary>
-    /// Begins a new period if one is due, and the quests that the list lacks. What was earned in the last one and not claimed is paid now: it is
-    /// saved together with the new period, so it comes once.
-    /// </summary>
+    /// <summary>Begins a new period if one is due, and the quests that the list lacks. What was earned in the last one and not claimed is gone.</summary>
     public void CalculateQuest()
     {
         var record = Record;
         if (record.BeginsPeriod())
-        {
-            Read();   // it may be another profile than before
-            NewsStrip.Instance.TellOfQuests(EachDue(Pay));
             record.QuestMap.Clear();
-        }
         if (record.QuestMap.AddMissing(kind.Number(BaseData.Instance.configQuest)))
             Read();
     }
@@ -68,14 +61,11 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
     }
 
     /// <summary>The same for all that waits in this list, one after the other: nobody wants to press once for each.</summary>
-    public IReadOnlyList<BaseItem> ClaimAll() => EachDue(Claim);
-
-    /// <summary>One that is paid may complete the next.</summary>
-    List<BaseItem> EachDue(Func<BaseQuest, IReadOnlyList<BaseItem>> claim)
+    public IReadOnlyList<BaseItem> ClaimAll()
     {
         List<BaseItem> all = [];
-        while (Due.FirstOrDefault() is { } quest)
-            all.AddRange(claim(quest));
+        while (Due.FirstOrDefault() is { } quest)   // one that is paid may complete the next
+            all.AddRange(Claim(quest));
         return RewardUtils.CompactGift(all);
     }
 

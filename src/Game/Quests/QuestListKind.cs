@@ -22,6 +22,7 @@ public sealed record QuestListKind(QuestType Type, string Source)
             Table = () => Rows(LocalDataType.QUEST_DAILY),
             Number = config => config.MaxNumberDailyQuest,
             Record = user => user.DailyQuestUserData,
+            WarningSeconds = Evening,
             NeedsServer = true,
             Claimed = EventID.OnReceiveDailyQuest,
             Video = AdsPlacementType.DAILY_QUEST,
@@ -55,8 +56,8 @@ public sealed record QuestListKind(QuestType Type, string Source)
             Table = () => Rows(LocalDataType.NewYearQuestDaily),
             Number = config => config.MaxNumberNewYearDailyQuest,
             Record = user => user.EventData.NewYearEventData.DailyQuestData,
+            WarningSeconds = Evening,
             IsOpen = () => FeastKind.NewYear.IsOpen,
-            SecondsToClaim = SecondsOfFeast,
             Changed = EventID.OnReloadNewYearQuest,
             Claimed = EventID.OnReceiveNewYearDailyQuest,
         },
@@ -66,12 +67,13 @@ public sealed record QuestListKind(QuestType Type, string Source)
             Number = config => config.MaxNumberNewYearAchievementQuest,
             Record = user => user.EventData.NewYearEventData.AchievementQuestData,
             IsOpen = () => FeastKind.NewYear.IsOpen,
-            SecondsToClaim = SecondsOfFeast,
             Changed = EventID.OnReloadNewYearQuest,
         },
     ];
 
     const string NewYear = "new_year_quest";
+
+    const long Evening = 6 * 3600;
 
     public required Func<IEnumerable<QuestItemData>> Table { get; init; }
 
@@ -84,8 +86,8 @@ public sealed record QuestListKind(QuestType Type, string Source)
     /// <summary>Whether its quests begin, and pay. Those that have begun go on counting.</summary>
     public Func<bool> IsOpen { get; init; } = () => true;
 
-    /// <summary>Until what was earned and not claimed is lost; negative if it never is.</summary>
-    public Func<long> SecondsToClaim { get; init; } = () => -1;
+    /// <summary>Its period's end takes what was earned and not claimed. So long before, each such reward says how long it still waits.</summary>
+    public long WarningSeconds { get; init; } = TimeManager.TIME_SECONDS_OF_DAY;
 
     /// <summary>Without the server's time nobody can tell to which day its quests belong.</summary>
     public bool NeedsServer { get; init; }
@@ -100,8 +102,6 @@ public sealed record QuestListKind(QuestType Type, string Source)
     public AdsPlacementType? Video { get; init; }
 
     public string VideoSource { get; init; } = "";
-
-    static long SecondsOfFeast() => BaseUser.Instance.EventData.NewYearEventData.AchievementQuestData.GetTimeRemainReset();
 
     static IEnumerable<QuestItemData> Rows(LocalDataType table) => BaseData.Instance.RowsOf<QuestItemData>(table);
 }

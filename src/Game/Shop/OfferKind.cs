@@ -49,8 +49,11 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
     /// <summary>When the day, week or month ends in which that is counted; 0 if it lasts as long as the season.</summary>
     public Func<ShopItemData, long> EndOfPeriod { get; init; } = _ => 0;
 
-    /// <summary>One that costs neither money nor a currency is paid with this, or with nothing. What analytics hears of it.</summary>
+    /// <summary>One that costs neither money nor a currency is there while this place has a video to offer, and is paid with it unless that is skipped.</summary>
     public AdsPlacementType? Video { get; init; }
+    public bool SkipsVideo { get; init; }
+
+    /// <summary>What analytics hears of that.</summary>
     public string FreeSource { get; init; } = "";
 
     /// <summary>It is sold only then.</summary>
@@ -94,6 +97,7 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
             Season = feast.Event,
             EndOfPeriod = offer => offer.IsLimitNumberInDay ? feast.Record.NextTimeInDay : 0,
             Video = feast.Video,
+            SkipsVideo = feast.SkipsVideo,
             FreeSource = $"{feast.Name}_bundle",
         });
         yield return new(feast.PremiumPass, new(pass, GiftsOf, _ => feast.Record.IsBattlePassPremium,

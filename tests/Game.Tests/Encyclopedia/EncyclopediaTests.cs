@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-public class EncyclopediaTests : GameTest
+public class EncyclopediaTests : DesignTest
 {
     static Guide Guide => BaseUser.Instance.GuideData;
 
@@ -13,7 +13,7 @@ public class EncyclopediaTests : GameTest
     }
 
     [Test]
-    public void Escape_leads_from_a_chapter_to_the_menu_and_then_out()
+    public void It_closes_from_any_chapter_and_always_opens_on_its_menu()
     {
         Player.Screen.Tap("towersCard");
         Player.Screen.Tap("runesTab");
@@ -21,26 +21,65 @@ public class EncyclopediaTests : GameTest
 
         Player.Press(Key.Escape);
         Settle();
-        Assert.That((Player.Sees("runes"), Player.Sees("towersCard")), Is.EqualTo((false, true)));
-
-        Player.Press(Key.Escape);
-        Settle();
         Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.Empty);
+
+        SceneManager.Instance.PopUp(SceneNameConstants.ENCYCLOPEDIA);
+        Settle();
+        Assert.That((Player.Sees("runes"), Player.Sees("towersCard")), Is.EqualTo((false, true)));
     }
 
     [Test]
-    public void Whom_the_player_has_not_met_keeps_his_name_and_numbers()
+    public void No_tip_is_open_until_one_is_tapped()
+    {
+        foreach (var chapter in new[] { "tipsCard", "tipsTab" })
+        {
+            Player.Screen.Tap(chapter);
+            Assert.That((Player.Sees("TipNameLb"), Player.Sees("1/gold")), Is.EqualTo((false, false)));
+
+            Player.Screen.Tap("1", times: 2);
+            Assert.That((Player.Find<GameplayTipsContent>().TipNameLb.text, Player.Sees("1/gold")), Is.EqualTo((LocalizeUtils.GetText("tips/tip_name_1"), true)));
+            Player.Screen.Tap("runesTab");
+        }
+    }
+
+    [Test]
+    public void Whom_the_player_has_not_met_keeps_his_looks_his_words_and_his_numbers()
     {
         Guide.Enemies[1].Unlock = 0;
         Player.Screen.Tap("enemiesCard");
         Player.Screen.Tap("guide_1");
 
         var page = Player.Find<GuideContentEnemy>();
-        Assert.That((page.nameText.text, page.skillText.text, page.properties.hp.value.text), Is.EqualTo(("???", "???", "?")));
+        Assert.That(Words(), Is.EqualTo(("???", "???", "???", "?", "?")));
+        Assert.That((Player.Sees("stage/puppet"), Icon()), Is.EqualTo((false, PathUtils.GuideUnknown())));
 
         Guide.Meet(1);
+        Player.Screen.Tap("enemiesTab");
+        Player.Screen.Tap("towersTab");
+        Player.Screen.Tap("enemiesTab");
         Player.Screen.Tap("guide_1");
         Assert.That((page.nameText.text, page.properties.hp.value.text), Is.EqualTo((LocalizeUtils.GetEnemyName(1), $"{Health(LocalDataType.EnemyNormal)}")));
+        Assert.That((Player.Sees("stage/puppet"), Icon()), Is.EqualTo((true, PathUtils.GuideEnemyIcon(1))));
+
+        (string, string, string, string, string) Words() =>
+            (page.nameText.text, page.skillText.text, page.descriptionText.text, page.properties.hp.value.text, page.properties.atk.value.text);
+
+        string Icon() => page.listItemUI.Cast<GuideTile>().First(tile => tile.DataIndex == 1).guideIcon.picture!.Name;
+    }
+
+    [TestCase("3,4,9,9,2", "hp=7 atk=3–4 def=0 res=0 atkSpd=0.50 (Slow) moveSpd=0.00 (Slow) range=0.00 (Melee) critRate=0% critDamage=+0%")]
+    [TestCase("0,0,5,6,0", "hp=7 atk=5–6 def=0 res=0 atkSpd=0 moveSpd=0.00 (Slow) range=0.00 (Melee) critRate=0% critDamage=+0%")]
+    [TestCase("0,0,0,0,0", "hp=7 def=0 res=0 atkSpd=0 moveSpd=0.00 (Slow) range=0.00 (Melee) critRate=0% critDamage=+0%")]
+    public void Of_an_enemys_numbers_only_his_damage_may_be_missing(string damageAndSpeed, string lines)
+    {
+        Player.Screen.Tap("enemiesCard");
+        var numbers = Player.Find<UnitProperties>();
+        var row = Rows("health,min_damage,max_damage,min_ranged_damage,max_ranged_damage,attack_speed", $"7,{damageAndSpeed}").FirstRow;
+
+        numbers.Show(new BaseEnemyData(row, EnemyDataType.NORMAL), isKnown: true);
+
+        var shown = numbers.Node.Children.Where(line => line.Active);
+        Assert.That(string.Join(' ', shown.Select(line => $"{line.Name}={line.Get<GuideStat>()!.value.text}")), Is.EqualTo(lines));
     }
 
     [Test]

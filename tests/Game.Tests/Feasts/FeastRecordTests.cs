@@ -121,6 +121,31 @@ public class FeastRecordTests : CalendarTest
     }
 
     [Test]
+    public void A_gift_is_there_only_while_its_place_has_a_video_to_offer([ValueSource(nameof(Feasts))] FeastKind held)
+    {
+        SyncClock();
+        Assert.That(held.Record.CanReceiveBundle());
+
+        while (AdsManager.Instance.CanShowRewardAds(held.Video!.Value))
+            User.AdsData.CountAdsInDay(held.Video.Value);
+        Assert.That(held.Record.CanReceiveBundle(), Is.False);
+    }
+
+    [Test]
+    public void The_exchange_calls_whoever_can_pay_for_its_first_item()
+    {
+        var (feast, first) = (User.EventData.HalloweenEventData, FeastKind.Halloween.Data.Tiers[0].items[0]);
+        feast.Currency = first.itemBuyQuantity - 1;
+        Assert.That(feast.CanExchange(), Is.False);
+
+        feast.Currency++;
+        Assert.That(feast.CanExchange());
+        for (var trade = 0; trade < first.LimitTotalNumber; trade++)
+            feast.MapExchangeData.AddNumberPuchased(first.Id);
+        Assert.That(feast.CanExchange());
+    }
+
+    [Test]
     public void The_lantern_pass_needs_its_hero_and_pays_each_reached_step_on_each_track()
     {
         var (feast, hero) = (User.EventData.HalloweenEventData, User.InfoData.GetHeroItem((int)HeroType.Zizez)!);

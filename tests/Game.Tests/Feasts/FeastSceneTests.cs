@@ -136,11 +136,23 @@ public class FeastSceneTests : CalendarTest
         Assert.That((Player.Sees("bundleBtn"), Player.Sees("plus"), Player.Sees("badgeBundle/dot")), Is.EqualTo((false, false, true)));
 
         Press("price");
-        if (feast.Video != null)
+        if (!feast.SkipsVideo)
             Videos.Watch(Player);
         Press("ok");
 
-        Assert.That((feast.Record.Currency, Player.Sees("price"), Player.Sees("badgeBundle/dot")), Is.EqualTo((feast.Data.Gift.gifts[0].Quantity, false, false)));
+        Assert.That((feast.Record.Currency, Player.Sees("price"), Player.Sees("badgeBundle/dot")), Is.EqualTo((feast.Data.Gift!.gifts[0].Quantity, false, false)));
+    }
+
+    [Test]
+    public void A_feast_whose_table_has_no_gift_shows_none()
+    {
+        UseFiles(("design/feasts/new_year/bundles.csv", "id,type,gifts,price,product_id\n0,NewYearBundle,0_20_NewYearCurrency,9.99,lampway.test"));
+        StartServices();
+        ((LocalStore)Backend.Get<IStore>()).IsOpen = false;
+        var feast = FeastKind.NewYear;
+        Visit(feast);
+
+        Assert.That((feast.Record.CanReceiveBundle(), Player.Sees("price"), Player.Sees("mappingBtn")), Is.EqualTo((false, false, true)));
     }
 
     [Test]

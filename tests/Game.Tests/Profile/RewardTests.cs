@@ -124,10 +124,11 @@ public class RewardTests : ProfileTest
             NotificationCenter.Instance.AddObserver(RootScene.Instance, name, it => heard.Add(it.name!));
 
         RewardUtils.Buy(new BaseItem(0, 10, Ruby), [new(1, 3, Power), new(5, 1, Hero), new(0, 2, CrystalMineLevel), new(0, 1, NewYearCurrency)], "shop");
+        RewardUtils.AddData(new BaseItem(2, 4, Power), isSaveData: true, "chest");
         RewardUtils.AddSpentData(new BaseItem(1, 1, Power), isSaveData: true, "battle");
 
         ExpectReport("spent 10");
-        Assert.That(heard, Is.EqualTo(["UpdateResource", "item 1 x3", "unlocked 5", "hero 5", "mine 2", "UpdateNewYear"]));
+        Assert.That(heard, Is.EqualTo(["UpdateResource", "item 1 x3", "unlocked 5", "hero 5", "mine 2", "UpdateNewYear", "item 2 x4"]));
     }
 
     [TestCase(Hero, 100, 1)]

@@ -86,7 +86,7 @@ public class WalletTests : ProfileTest
         Settle();
 
         Assert.That(World.First<RequirePopupScene>()?.lbContent.text,
-            Is.EqualTo(question == null ? null : LocalizeUtils.GetFormattedText(question, User.EnergyUserData.GetMinutesUntil(price.Quantity))));
+            Is.EqualTo(question == null ? null : LocalizeUtils.GetFormattedText(question, "Energy", 99999, User.EnergyUserData.GetMinutesUntil(price.Quantity))));
     }
 
     [Test]

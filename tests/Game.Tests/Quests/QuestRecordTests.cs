@@ -30,24 +30,6 @@ public class QuestRecordTests : CalendarTest
     }
 
     [Test]
-    public void Each_profile_is_paid_what_it_has_earned_itself()
-    {
-        SyncClock();
-        QuestManager.Instance.CalculateQuests();
-        var quest = ListOf(QuestType.Daily).Quests.First(quest => quest.Gifts is [{ ItemType: ItemType.Ruby }]);
-        var (poor, gems) = (User.GetDataCloud(), User.MoneyData.Ruby);
-        quest.currentCount = quest.Count;
-        var rich = User.GetDataCloud();
-
-        Sleep(Day);
-        User.SetDataFromCloud(poor);
-        Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems));
-        Sleep(Day);
-        User.SetDataFromCloud(rich);
-        Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems + quest.Gifts[0].Quantity));
-    }
-
-    [Test]
     public void Without_the_servers_time_a_list_is_filled_but_never_begun_anew([Values(QuestType.Daily, QuestType.Weekly, QuestType.NewYearDailyQuest)] QuestType type)
     {
         ListOf(type).CalculateQuest();

@@ -107,54 +107,39 @@ public class QuestSceneTests : CalendarTest
     /// <summary>Also where no world map begins the new day.</summary>
     [TestCase(Quests, QuestType.Daily, ItemType.Ruby)]
     [TestCase(NewYear, QuestType.NewYearDailyQuest, ItemType.NewYearCurrency)]
-    public void At_midnight_the_open_screen_pays_what_was_earned_and_turns_to_the_new_day(string scene, QuestType type, ItemType money)
+    public void At_midnight_the_open_screen_turns_to_the_new_day_and_what_was_not_claimed_is_gone(string scene, QuestType type, ItemType money)
     {
         Celebrate();
         Complete(ListOf(type).Quests[2]);
         Open(scene);
-        Assert.That(Badge(0));
-        var earned = ListOf(type).Quests.Where(quest => quest.data.CanReceive).SelectMany(quest => quest.Gifts).Where(gift => gift.ItemType == money).Sum(gift => gift.Quantity);
+        Assert.That(ListOf(type).Quests[2].data.CanReceive);
         var before = User.MoneyData.BalanceOf(money);
 
         Sleep(ToMidnight);
         Player.Step(2);
 
-        Assert.That((earned > 0, User.MoneyData.BalanceOf(money) - before), Is.EqualTo((true, earned)));
+        Assert.That((ListOf(type).Quests[2].data.CanReceive, User.MoneyData.BalanceOf(money)), Is.EqualTo((false, before)));
         Assert.That(ListOf(type).Quests.Select(quest => quest.currentCount), Is.EqualTo(ListOf(type).Quests.Select(quest => quest.questType == QUEST_TYPE.COUNT ? 1 : 0)));
         Assert.That(Player.Find<QuestTabbarButtonUI>().timeRemain[0].text, Does.StartWith("23:59:"));
     }
 
-    [TestCase(2, ExpectedResult = "")]
-    [TestCase(1, ExpectedResult = "Claim within 23:59:59")]
-    public string Only_on_a_feasts_last_day_a_reward_says_how_long_it_waits(int daysLeft)
+    [TestCase(Quests, QuestType.Daily, 5, false)]
+    [TestCase(Quests, QuestType.Daily, 7, true)]
+    [TestCase(Quests, QuestType.Weekly, 59, false)]
+    [TestCase(Quests, QuestType.Weekly, 61, true)]
+    [TestCase(Quests, QuestType.Achievement, 61, false)]
+    [TestCase(NewYear, QuestType.NewYearDailyQuest, 7, true)]
+    [TestCase(NewYear, QuestType.NewYearAchievementQuest, 24 * 8 - 1, false)]
+    [TestCase(NewYear, QuestType.NewYearAchievementQuest, 24 * 8 + 1, true)]
+    public void A_reward_that_will_soon_be_gone_says_how_long_it_waits(string scene, QuestType type, int hours, bool warns)
     {
-        Celebrate(daysLeft);
-        Complete(ListOf(QuestType.NewYearDailyQuest).Quests[2]);
-        Open(NewYear);
-        Player.Step(1);
-        return Player.Find<QuestItemUI>().timeLb.text;
-    }
+        Celebrate();
+        Sleep(hours * Hour);
+        QuestManager.Instance.CalculateQuests();
+        Complete(ListOf(type).Quests[2]);
+        Open(scene, tab: scene == NewYear ? type - QuestType.NewYearDailyQuest : (int)type);
 
-    /// <summary>Nobody has to come back in time, or to claim before he leaves.</summary>
-    [Test]
-    public void Who_comes_back_days_later_finds_in_his_purse_what_he_had_earned_once()
-    {
-        WinMaps(last: 3);   // no lesson waits
-        ComeToQuietMap();
-        foreach (var quest in ListOf(QuestType.Daily).Quests.Where(quest => !quest.CountsAllOthers))
-            Complete(quest);
-        var (before, earned) = (User.MoneyData.Ruby, ListOf(QuestType.Daily).Quests.SelectMany(quest => quest.Gifts).Where(gift => gift.ItemType == ItemType.Ruby).Sum(gift => gift.Quantity));
-        Player.Step(1);
-        StartAgain();
-        Sleep(3 * Day);
-
-        ComeToQuietMap();
-        Player.StepUntil(() => Player.Sees("money/caption"), atMost: 10);
-        Assert.That((User.MoneyData.Ruby, Player.Find<NewsPlate>("money").about.text.Contains($"{earned}\u00A0gems")), Is.EqualTo((before + earned, true)));
-
-        StartAgain();
-        ComeToQuietMap();
-        Assert.That(User.MoneyData.Ruby, Is.EqualTo(before + earned));
+        Assert.That(Player.Find<QuestItemUI>().timeLb.text, warns ? Does.StartWith("Claim within ") : Is.Empty);
     }
 
     [Test]

@@ -128,6 +128,10 @@ public class SettingScreenTests : GameTest
 
         Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.REQUIRE_POPUP_LOGIN));
         Assert.That(Manager.IsSceneInAnyStack(SceneNameConstants.GIFTCODE), Is.False);
+
+        Player.Press(Key.Escape);
+        Settle();
+        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(LocalizeUtils.GetText(LocalizeKey.SOCIAL_NOT_AUTHETICATE)));
     }
 
     [Test]

@@ -103,7 +103,6 @@ public static partial class LocalizeKey
     public const string QUEST_DAY_END_IN = "quest/day_end_in";
     public const string QUESTS_DONE = "quest/done_number";
     public const string QUEST_CLAIM_WITHIN = "quest/claim_within";
-    public const string QUEST_PAID = "quest/paid";
     public const string QUEST_COMPLETE_MAP_CHALLENGE = "quest/complete_map_challenge";
     public const string EVENT_REFUND_RULE = "quest/event_refund_rules";
     public const string EVENT_REFUND_EARN = "quest/event_refund_earn";

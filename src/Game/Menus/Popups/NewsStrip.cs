@@ -6,7 +6,7 @@ public class NewsStrip : RootService<NewsStrip>
     const float BreathSeconds = .5f, LeastSeconds = 1.5f, FadeInSeconds = .25f, FadeOutSeconds = .35f;
 
     /// <summary>As long as each is shown.</summary>
-    const float MedalSeconds = 4, EarnedSeconds = 5, MoneySeconds = 8;
+    const float MedalSeconds = 4, MoneySeconds = 8;
 
     /// <summary>Several kinds of money come with one victory. Nobody remembers more than one at a time.</summary>
     const float SecondsBetweenMoney = 40;
@@ -15,7 +15,6 @@ public class NewsStrip : RootService<NewsStrip>
     public SoundClip reached = null!;
 
     readonly List<string> _medals = [];
-    List<BaseItem> _earned = [];
     Routine _telling;
     double _moneyAgainAt;
 
@@ -40,22 +39,11 @@ public class NewsStrip : RootService<NewsStrip>
     bool IsTimeForMoney => Known.NextToExplain() != null && World.Clock.RealNow >= _moneyAgainAt && IsAtMap;
 
     /// <summary>What the one before has reached isn't news to the next.</summary>
-    public override void Started() => SocialManager.Instance.Achievements.PlayerChanged += () =>
-    {
-        _medals.Clear();
-        _earned.Clear();
-    };
+    public override void Started() => SocialManager.Instance.Achievements.PlayerChanged += _medals.Clear;
 
     public void Tell(string achievement)
     {
         _medals.Add(achievement);
-        Begin();
-    }
-
-    /// <summary>His quests have paid that by themselves.</summary>
-    public void TellOfQuests(IReadOnlyList<BaseItem> gifts)
-    {
-        _earned = RewardUtils.CompactGift([.. _earned, .. gifts]);
         Begin();
     }
 
@@ -78,16 +66,14 @@ public class NewsStrip : RootService<NewsStrip>
 
     IEnumerable<Wait> TellAll()
     {
-        while (_medals.Count > 0 || _earned.Count > 0 || Known.NextToExplain() != null)
+        while (_medals.Count > 0 || Known.NextToExplain() != null)
         {
             // Twice in a row, since what opens by itself comes a moment after its screen.
-            for (var calm = 0; calm < 2; calm = IsCalm && (_medals.Count > 0 || (_earned.Count > 0 && IsAtMap) || IsTimeForMoney) ? calm + 1 : 0)
+            for (var calm = 0; calm < 2; calm = IsCalm && (_medals.Count > 0 || IsTimeForMoney) ? calm + 1 : 0)
                 yield return Wait.RealSeconds(BreathSeconds);
 
             if (_medals.Count > 0)
                 yield return Wait.For(Run(Show(medal, ShowMedals, static () => IsCalm, MedalSeconds)));
-            else if (_earned.Count > 0)
-                yield return Wait.For(Run(Show(money, ShowEarned, static () => IsCalm && IsAtMap, EarnedSeconds)));
             else if (Known.NextToExplain() is { } next)
                 yield return Wait.For(Run(Show(money, () => ShowMoney(next), static () => IsCalm && IsAtMap, MoneySeconds)));
         }
@@ -113,14 +99,6 @@ public class NewsStrip : RootService<NewsStrip>
         medal.caption.key = LocalizeKey.ACHIEVEMENT_NAME + _medals[^1];
         medal.about.text = _medals.Count == 1 ? LocalizeUtils.GetText(LocalizeKey.ACHIEVEMENT_NEW) : LocalizeUtils.GetFormattedText(LocalizeKey.ACHIEVEMENTS_NEW, _medals.Count);
         _medals.Clear();
-    }
-
-    void ShowEarned()
-    {
-        money.sign.picture = PathUtils.GetIcon(_earned[0], isLarge: true);
-        money.caption.key = LocalizeKey.QUEST_PAID;
-        money.about.text = LocalizeUtils.List(_earned.Select(gift => LocalizeUtils.GetAmount(gift).Replace(' ', '\u00A0')));   // none breaks
-        _earned.Clear();
     }
 
     void ShowMoney(ItemType kind)

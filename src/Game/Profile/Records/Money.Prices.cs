@@ -69,9 +69,10 @@ public partial class Money
         }
     }
 
-    /// <summary>When the battle can begin. The shop is only spoken of to whoever can get energy there.</summary>
+    /// <summary>What the battle costs, and when it can begin. The shop is only spoken of to whoever can get energy there.</summary>
     public static string LackOfEnergy(BaseItem price) => LocalizeUtils.GetFormattedText(
-        ShopPlace.Energy.IsOpen() ? LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_SHOES : LocalizeKey.POPUP_NOTICE_WAIT_FOR_SHOES, User.EnergyUserData.GetMinutesUntil(price.Quantity));
+        ShopPlace.Energy.IsOpen() ? LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_SHOES : LocalizeKey.POPUP_NOTICE_WAIT_FOR_SHOES,
+        LocalizeUtils.GetItemName(price, isShowQuantity: false), price.Quantity, User.EnergyUserData.GetMinutesUntil(price.Quantity));
 
     static void OfferShop(string question, ShopPlace place, Action? settled) => PopUpUtils.ShowRequirePopup(question, isYes =>
     {

@@ -168,7 +168,7 @@ public static partial class RewardUtils
         void ChangePowerUps(PowerItem stock, int quantity)
         {
             stock.Quantity = Amounts.Add(stock.Quantity, quantity);
-            if (quantity > 0 && IsSold)
+            if (quantity > 0)
                 Tell(() => EventManager.OnBuyItem(stock.Id, quantity));
         }
 

@@ -47,7 +47,15 @@ public class NotifyUnlockTowerPurpleScene : SceneController
         towerNameLb.text = LocalizeUtils.GetTowerName(family, row);
         towerDescriptionLb.key = $"{LocalizeKey.TOWER_DESCRIPTION}{family}_{row}";
         toLearn.key = $"tower/tower_skill_unlock_details_{family}_{row}";
-        skills.text = string.Join("\n\n", GuideContentTower.SkillsOf(tower));
+        skills.text = string.Join("\n\n", SkillsOf(tower));
         model.Show(tower.myLook!.animator.Node);
     }
+
+    /// <summary>Each with what all its levels bring: "30/60/90".</summary>
+    static IEnumerable<string> SkillsOf(BaseTower tower) => tower.mySkills.Select((tracker, index) =>
+    {
+        var (key, values) = ($"{tower.id}_{tower.GetTowerId()}_{index}", tracker.skill.GetUnlockDetails());
+        return $"<b>{LocalizeUtils.GetText(LocalizeKey.TOWER_SKILL_NAME + key)}</b>  " + LocalizeUtils.GetFormattedText(LocalizeKey.TOWER_SKILL_DETAILS + key,
+            values.param0, values.param1, values.param2, values.param3, values.param4, values.param5);
+    });
 }

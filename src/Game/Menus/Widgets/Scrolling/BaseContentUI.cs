@@ -41,6 +41,8 @@ public class BaseContentUI : Component, IListSource
         Choose(index);
     }
 
+    protected void ChooseNone() => Choose(-1);
+
     int IListSource.Count(RecyclingList list) => _entries.Count;
 
     float IListSource.SizeOf(RecyclingList list, int index) => ItemTemplate.Node.Get<Box>()!.size[list.horizontal ? 0 : 1];
