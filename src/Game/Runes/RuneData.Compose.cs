@@ -16,14 +16,6 @@ public partial class RuneData
             .Reverse().OrderBy(other => other.Level).Take(ConfigStatics.RUNE_MAX_NUMBER_COMPOSE - 1),
     ];
 
-    /// <summary>
-    /// One of three alike that the player can fuse, and that lie in the bag while nobody of his team has a place left: else they are worth more worn.
-    /// No work has gone into any of them. Null if there is none.
-    /// </summary>
-    public RuneItem? Doubles => HeroWithPlace >= 0 ? null
-        : GetBagRunes().Where(rune => GetListCompose(rune) is { Count: ConfigStatics.RUNE_MAX_NUMBER_COMPOSE } alike && alike.TrueForAll(it => it.Level == 0)
-            && GetComposePrice(rune) is { } price && User.MoneyData.CheckCanBuyItem(price)).MinBy(rune => rune.Star);
-
     /// <summary>What they would become; null for a rune that has all its stars.</summary>
     public static RuneItem? GetComposeResult(RuneItem rune) =>
         rune.Star < LockScene.Instance.LimitMaxStarRune ? new RuneItem(rune.RuneType, rune.Star + 1) : null;

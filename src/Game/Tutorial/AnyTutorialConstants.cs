@@ -3,8 +3,8 @@ namespace Lampway;
 /// <summary>The steps of the guide and the lessons that they make up, by the numbers of the table and of saved games.</summary>
 public static class AnyTutorialConstants
 {
-    /// <summary>The prologue, the hero room, the way to map 1, the door of the tournament, its first battle; after map 1 the runes; what to do with too many; and the first upgrade.</summary>
-    public const int GROUP_0 = 0, GROUP_1 = 1, GROUP_2 = 2, GROUP_3 = 3, GROUP_4 = 4, GROUP_5 = 5, GROUP_6 = 6, GROUP_7 = 7;
+    /// <summary>The prologue, the hero room, the way to map 1, the door of the tournament, and its first battle.</summary>
+    public const int GROUP_0 = 0, GROUP_1 = 1, GROUP_2 = 2, GROUP_3 = 3, GROUP_4 = 4;
 
     public const int SHOW_ANIM_0 = 0, DIALOG_BOSS_0 = 1, DIALOG_DAENA_0 = 2, DIALOG_DAENA_1 = 3, FOCUS_BUILD_FIRST_TOWER = 4, FOCUS_BARRACK_TOWER = 5,
         FOCUS_BUILD_SECOND_TOWER = 6, FOCUS_ARCHER_TOWER = 7, DIALOG_DAENA_2 = 8, FOCUS_BARRACK_BUILED_TOWER = 9, FOCUS_UPGRADE_BARRACK_TOWER = 10,
@@ -18,6 +18,4 @@ public static class AnyTutorialConstants
     public const int FOCUS_STAGE_0 = 40, FOCUS_HERO_DAENA = 41, FOCUS_BUTTON_START = 42;
 
     public const int FOCUS_BUTTON_TOURNAMENT = 43, FOCUS_BUTTON_START_TOURNAMENT = 44, DIALOG_DAENA_10 = 45;
-
-    public const int DIALOG_LUCIUS_2 = 46;
 }

@@ -113,7 +113,7 @@ public class FocusUi : Component
     /// <summary>Told once, and not again for each press of an impatient finger.</summary>
     public void OnClickElsewhere()
     {
-        if (World.Clock.RealNow - _calledAt < SurpriseSeconds || TutorialManager.Instance.LetStray())
+        if (World.Clock.RealNow - _calledAt < SurpriseSeconds)
             return;
 
         Call();

@@ -13,12 +13,6 @@ public abstract class TutorialBase(int tutorialId)
     /// <summary>With it the whole lesson counts as learned.</summary>
     public virtual bool ClosesGroup => false;
 
-    /// <summary>The player has pressed something else than what is pointed at. False if that has to come first; else he is let go.</summary>
-    public virtual bool LetStray() => false;
-
-    /// <summary>Whoever has come so far before isn't told again.</summary>
-    public virtual bool IsKnown => false;
-
     /// <summary>So long the player may look at what he has just brought about, before it shows anything. Whatever he presses meanwhile is caught.</summary>
     protected virtual float SecondsToLook => 0;
 
@@ -58,9 +52,6 @@ public abstract class TutorialBase(int tutorialId)
 public abstract class DialogType(int tutorialId) : TutorialBase(tutorialId)
 {
     bool _isSaid;
-
-    /// <summary>The prologue is told whole each time.</summary>
-    public override bool IsKnown => Data is { groupId: not AnyTutorialConstants.GROUP_0 } && Progress.CheckStepComplete(tutorialId);
 
     public override void Execute()
     {

@@ -24,7 +24,7 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
     [JsonProperty("4")] bool _hadShowNotifyMap25;
     [JsonProperty("5")] int _hadShowDialogMap39;
     [JsonProperty("6")] readonly Dictionary<int, List<int>> _completedSteps = [];   // by group
-    [JsonProperty("8")] readonly HashSet<string> _met = [];   // rules of the land, new towers, and kinds of money
+    [JsonProperty("8")] readonly HashSet<string> _met = [];   // rules of the land, new towers, kinds of money, and the first runes
 
     public bool IsSkipMap0 => _skipMap0 > 0;
     public bool IsCompleteTournament => _completeTournament > 0;

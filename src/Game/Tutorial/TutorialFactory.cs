@@ -13,7 +13,7 @@ public static class TutorialFactory
         new TutorialStep21(), new TutorialStep22(), new TutorialStep23(), new TutorialStep24(), new TutorialStep25(), new TutorialStep26(), new TutorialStep27(),
         new TutorialStep28(), new TutorialStep29(), new TutorialStep30(), new TutorialStep31(), new TutorialStep32(), new TutorialStep33(), new TutorialStep34(),
         new TutorialStep35(), new TutorialStep36(), new TutorialStep37(), new TutorialStep38(), new TutorialStep39(), new TutorialStep40(), new TutorialStep41(),
-        new TutorialStep42(), new TutorialStep43(), new TutorialStep44(), new TutorialStep45(), new TutorialStep46(),
+        new TutorialStep42(), new TutorialStep43(), new TutorialStep44(), new TutorialStep45(),
     ];
 
     public static TutorialBase? GetTutorial(int tutorialId) => Steps.Value.GetValueOrDefault(tutorialId);

@@ -26,19 +26,13 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
             _step?.Watch();
     }
 
-    public bool LetStray() => _step?.LetStray() == true;
-
     public bool IsCurrentTutorial(int tutorialId) => IsRunning && tutorialId == currentTutorialId;
 
-    /// <summary>Begins that step, or the first after it that the player doesn't know yet.</summary>
     public void ExecuteStepTutorial(int tutorialId)
     {
         _step?.Leave();
         (currentTutorialId, _step) = (tutorialId, TutorialFactory.GetTutorial(tutorialId));
-        if (_step?.IsKnown == true)
-            GoOn(_step);
-        else
-            _step?.Execute();
+        _step?.Execute();
     }
 
     public void CompleteCurrentTutorial()
@@ -52,21 +46,11 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
             GoOn(done);
     }
 
-    /// <summary>
-    /// Ends what is under way as if it had been gone through: the prologue, or on the way to the first map all that the menus have to show, with the runes after it.
-    /// Nothing that the guide would have given is lost.
-    /// </summary>
+    /// <summary>The prologue counts as gone through. What comes after it is told all the same.</summary>
     public void ExecuteSkipTutorial()
     {
-        var group = _step == null ? GROUP_0 : BaseData.Instance.GetStepTutorialData(currentTutorialId)?.groupId ?? GROUP_0;
-        int[] skipped = group is GROUP_1 or GROUP_2 ? [GROUP_1, GROUP_2, GROUP_5, GROUP_6] : [group];
         LeaveOff();
-        if (skipped.Contains(GROUP_5))
-        {
-            AddRune();
-            Progress.NoteFirst(ItemType.Ruby);   // he would have paid with them
-        }
-        Array.ForEach(skipped, Progress.AddFullGroupTutorialFollowId);
+        Progress.AddFullGroupGamePlayTutorial();
         Progress.AddStackSaveData();
         SocialManager.Instance.analytics.TutorialSkip();
     }
@@ -78,16 +62,13 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
         _step = null;
     }
 
-    /// <summary>Daena's runes, once, with her words after map 1. Those that a restored profile has already are counted.</summary>
+    /// <summary>Daena's runes, beside the player's own. She brings them once, however often she is heard.</summary>
     public void AddRune()
     {
-        if (Progress.CheckStepComplete(DIALOG_DAENA_8))
+        if (!Progress.Meet(RuneSource))
             return;
 
-        var had = BaseUser.Instance.Accessories.RuneData.Runes
-            .Where(rune => rune.RuneType == RuneType.Damage)
-            .Sum(rune => rune.Star == 0 ? 1 : ConfigStatics.RUNE_MAX_NUMBER_COMPOSE);   // more stars were fused from three
-        for (; had < HerRunes; had++)
+        for (var given = 0; given < HerRunes; given++)
             RewardUtils.AddData(new RuneItem(RuneType.Damage, star: 0), isSaveData: true, RuneSource, $"{(int)RuneType.Damage}");
     }
 

@@ -38,7 +38,7 @@ static class MapGuide
         return true;
     }
 
-    /// <summary>Whoever has won map 1 without the first lessons needs them no more, nor after map 2 that on runes.</summary>
+    /// <summary>A lesson that was broken off begins anew. Whoever has won map 1 without the first ones needs them no more.</summary>
     static int? DueStep()
     {
         var (info, progress) = (User.InfoData, User.TutorialData);
@@ -46,13 +46,9 @@ static class MapGuide
             return null;
         if (!info.CheckUnlockMap(1))
         {
-            return progress.CheckCompleteGroupTutorial(GROUP_2) ? null
-                : progress.CheckCompleteGroupTutorial(GROUP_1) ? FOCUS_STAGE_0
-                : progress.CheckStepComplete(FOCUS_BUTTON_UNLOCK) ? DIALOG_LUCIUS_1   // nothing is left to do in the hero room
-                : DIALOG_DAENA_6;
+            return !progress.CheckCompleteGroupTutorial(GROUP_1) ? DIALOG_DAENA_6
+                : !progress.CheckCompleteGroupTutorial(GROUP_2) ? FOCUS_STAGE_0 : null;
         }
-        if (!info.CheckUnlockMap(2))
-            return progress.CheckCompleteGroupTutorial(GROUP_5) ? null : DIALOG_DAENA_8;
 
         const int Tournament = ConfigStatics.STAGE_UNLOCK_TOURNAMENT;
         return info.CheckUnlockMap(Tournament) && !info.CheckUnlockMap(Tournament + 1)

@@ -34,12 +34,7 @@ public partial class WorldMapScene
         Post(BadgeType.Event, new[] { EventType.MemberShip, EventType.BattlePass }.Count(User.OfflineEventData.HasGift));
 
     public void OnClickBtnHeroScene() => Enter(HERO_ROOM);
-    public void OnClickBtnUpgradeScene()
-    {
-        TutorialStep46.BeginAtUpgrades();
-        Enter(UPGRADE);
-    }
-
+    public void OnClickBtnUpgradeScene() => Enter(UPGRADE);
     public void OnClickBtnShopScene() => SceneUtils.GoToShop();
     public void OnClickBtnEncyclopediaScene() => SceneManager.Instance.PopUp(ENCYCLOPEDIA, onActive: _ => TimeManager.SetTimeCountCurrent());
     public void OnClickBtnRollup() => SceneManager.Instance.PopUpOnce(ROLLUP_POPUP);

@@ -4,6 +4,7 @@ namespace Lampway.Tests;
 [FindsWrongCell("design/runes/kinds/power", 0, "set_3", "CRIT_RATE@0.03")]
 [FindsWrongCell("design/runes/kinds/haste", 0, "is_ratio", "0")]
 [FindsWrongCell("design/runes/prices", 1, "sell", "0@99999@Topaz")]
+[FindsWrongCell("design/runes/prices", 1, "compose", "0@5000@Topaz")]
 [FindsWrongCell("design/runes/enhance", 7, "crystal_price", "1@2@3@4@5")]
 [FindsWrongCell("design/runes/summon", 0, "rate", "0@50@30@10@5@1")]
 [MayBeEmpty("design/runes/prices", "compose")]
@@ -91,6 +92,9 @@ public class RuneRules : DesignRules
             Need(fusion is { ItemType: ItemType.Topaz, Quantity: > 0 }, row, "compose", "fusing always costs crystals");
             Need(row.Item("sell").Quantity < spent, row, "sell", "fusing runes to sell them would make money");
         }
+
+        var first = table.Skip(1).First();
+        Need(first.Item("compose").Quantity <= Build.InitialCrystal, first, "compose", "the tutorial fuses with a new player's crystals");
     }
 
     void CheckEnhancing(Table table)

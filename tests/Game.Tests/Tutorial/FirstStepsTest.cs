@@ -66,28 +66,19 @@ public abstract class FirstStepsTest : GameTest
 public class FirstStepsTests : FirstStepsTest
 {
     [Test]
-    public void A_new_player_who_follows_the_hand_comes_to_map_1_with_Daena_and_after_it_hits_harder()
+    public void A_new_player_who_follows_the_hand_comes_to_map_1_with_Daena_whom_a_rune_has_made_stronger()
     {
         Open();
         FollowUntil(() => HasLearned(GROUP_0));
-        FollowUntil(() => HasLearned(GROUP_2));
-        Player.StepUntil(() => GameController.IsReady, atMost: 15);
-
-        Assert.That((StartGameData.selectedMapId, StartGameData.selectedHeroes), Is.EqualTo((1, (List<int>)[(int)HeroType.Lucius, (int)HeroType.Daena])));
-        var runes = User.Accessories.RuneData;
-        Assert.That((runes.GetNumberRunes(), User.MoneyData.Ruby), Is.EqualTo((0, LockScene.Instance.InitialGem - PriceOfDaena)));
-
-        User.InfoData.GetMap(1)!.Star = 3;
-        Player.StepUntil(() => Player.Sees("ok"), atMost: 5);   // map 1 announces its towers
-        Player.Screen.Tap("ok");
-        Settle();
-        SceneManager.Instance.GoHome(new RewardGamePlayData { IsVictory = true, Star = 3, MapId = 1 });
         FollowUntilStep(FOCUS_ITEM_RUNE);
         var damage = Damage();
-        FollowUntil(() => HasLearned(GROUP_5));
-        Player.Step(.1f);
-        Assert.That((runes.GetNumberRunes(), runes.GetHeroRunes((int)HeroType.Lucius).Count), Is.EqualTo((3, 1)));
+        FollowUntilStep(DIALOG_DAENA_9);
         Assert.That(Damage(), Is.GreaterThan(damage));
+
+        FollowUntil(() => HasLearned(GROUP_2));
+        Player.StepUntil(() => GameController.IsReady, atMost: 15);
+        Assert.That((StartGameData.selectedMapId, StartGameData.selectedHeroes), Is.EqualTo((1, (List<int>)[(int)HeroType.Lucius, (int)HeroType.Daena])));
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(LockScene.Instance.InitialGem - PriceOfDaena));
 
         int Damage() => int.Parse(Player.Find<RuneSceneContent>().damage.text.Split('/')[0]);
     }

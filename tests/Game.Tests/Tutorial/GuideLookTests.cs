@@ -8,7 +8,7 @@ public class GuideLookTests : SceneTest
     const string Hint = "tower_build_barrack", Elsewhere = "elsewhere";
 
     /// <summary>What the hand also says, besides the table's texts.</summary>
-    static readonly string[] Asides = ["tower_confirm", "hroom_select_lucius", "worldmap_runes", Elsewhere];
+    static readonly string[] Asides = ["tower_confirm", "hroom_select_lucius", Elsewhere];
 
     static TutorialUi Ui => SceneManager.Instance.TutorialUi!;
 
@@ -19,7 +19,7 @@ public class GuideLookTests : SceneTest
     public void Every_speech_and_every_hint_fits([Values] LanguageType language)
     {
         BaseUser.Instance.SettingData.Language = language;
-        var steps = Enumerable.Range(GROUP_0, GROUP_5 + 1).SelectMany(BaseData.Instance.GetAllStepInGroupData).Where(step => step.dialog != "").ToList();
+        var steps = Enumerable.Range(GROUP_0, GROUP_4 + 1).SelectMany(BaseData.Instance.GetAllStepInGroupData).Where(step => step.dialog != "").ToList();
         foreach (var speech in steps.Where(step => TutorialFactory.GetTutorial(step.tutorialId) is DialogType))
         {
             Ui.DialogUi.ShowDialog(speech.speakerId, speech.dialog);

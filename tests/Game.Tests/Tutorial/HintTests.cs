@@ -2,14 +2,14 @@ using static Lampway.AnyTutorialConstants;
 
 namespace Lampway.Tests;
 
-/// <summary>The hints for whoever has skipped the guide, and the way to the tournament.</summary>
+/// <summary>The hints for whoever has come on without Daena, and the way to the tournament.</summary>
 public class HintTests : CalendarTest
 {
     const int Lucius = (int)HeroType.Lucius, Daena = (int)HeroType.Daena;
     const string Play = "<screen><button name='play' /></screen>";
 
-    /// <summary>It stands in for those that aren't built.</summary>
-    protected override ContentFiles Files => base.Files.With((PathOf(SceneNameConstants.TOURNAMENT), Play), (PathOf(SceneNameConstants.ROLLUP_POPUP), Play));
+    /// <summary>It stands in for the one that isn't built.</summary>
+    protected override ContentFiles Files => base.Files.With((PathOf(SceneNameConstants.TOURNAMENT), Play));
 
     static HeroItem First => User.InfoData.GetHeroItem(Lucius)!;
     static bool HasLearned(int group) => User.TutorialData.CheckCompleteGroupTutorial(group);
@@ -122,21 +122,5 @@ public class HintTests : CalendarTest
         Assert.That((Scenes.TutorialUi!.FocusUi.IsShowing, HasLearned(GROUP_4)), Is.EqualTo((true, false)));
         Press("play");
         Assert.That((Scenes.TutorialUi!.IsInTutorial(), HasLearned(GROUP_4)), Is.EqualTo((false, true)));
-    }
-
-    [Test]
-    public void After_a_skip_the_map_opens_what_has_waited_for_the_guide()
-    {
-        WinMaps(ConfigStatics.STAGE_UNLOCK_TOURNAMENT);
-        User.Daily.Rollup.SetFirstOpened(false);
-        Scenes.GoHome();
-        Settle();
-        Player.StepUntil(() => TutorialManager.Instance.IsCurrentTutorial(DIALOG_DAENA_10), atMost: 3);
-
-        Scenes.TutorialUi!.SkipAllButtonClick();
-        Settle();
-        Press("yes");
-        Player.Step(1);
-        Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.ROLLUP_POPUP));
     }
 }

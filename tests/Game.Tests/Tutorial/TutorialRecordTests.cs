@@ -37,9 +37,9 @@ public class TutorialRecordTests : ProfileTest
     }
 
     [Test]
-    public void Who_had_learned_a_step_before_it_came_to_another_lesson_knows_it_there()
+    public void What_was_learned_in_lessons_of_another_cut_counts_and_steps_that_are_gone_dont()
     {
-        Load(("tutorial_data", "{'6':{'0':[0,1],'1':[2,3,4]}}"));
+        Load(("tutorial_data", "{'6':{'0':[0,1],'2':[4],'5':[2,3],'7':[46]}}"));
         User.RefreshData();
         Assert.That(User.TutorialData.TutorialComplete());
     }

@@ -3,11 +3,11 @@ namespace Lampway.Tests;
 /// <summary>A row for each step, a text for each that speaks or points, and no way that leads nowhere.</summary>
 [FindsWrongCell("design/tutorial", 2, "dialog", "dialog_99")]
 [FindsWrongCell("design/tutorial", 2, "speaker_id", "12")]
-[FindsWrongCell("design/tutorial", 46, "customize_next_tutorial_id", "47")]
+[FindsWrongCell("design/tutorial", 45, "customize_next_tutorial_id", "46")]
 [MayBeEmpty("design/tutorial", "customize_next_tutorial_id dialog speaker_id")]
 public class TutorialRules : DesignRules
 {
-    const int Lessons = 8;
+    const int Lessons = 5;
 
     public override void Check()
     {

@@ -10,7 +10,7 @@ public class DoorTests : CalendarTest
     public void BeginAfterTheGuide()
     {
         SyncClock();
-        for (var lesson = AnyTutorialConstants.GROUP_0; lesson <= AnyTutorialConstants.GROUP_5; lesson++)
+        for (var lesson = AnyTutorialConstants.GROUP_0; lesson <= AnyTutorialConstants.GROUP_4; lesson++)
             User.TutorialData.AddFullGroupTutorialFollowId(lesson);
         User.Daily.Rollup.SetFirstOpened(true);   // nothing opens by itself
         World.Settings.Set(PlayerPrefsConstants.show_community, 1);

@@ -117,6 +117,8 @@ sealed class Life(string way, int seed, int mapsADay)
         using var trial = Start(out var player);
         if (arrives)
             Arrive(isNewDay);
+        if (Maps[ConfigStatics.MapTutorialId].IsPassMap)
+            TutorialManager.Instance.AddRune();   // the guide brings them, once
         Grow();
         if (Maps.TrueForAll(map => map.StarsOf(last) > 0 || IsUncounted(map, last)))
             return false;
@@ -183,14 +185,11 @@ sealed class Life(string way, int seed, int mapsADay)
         return [.. heroes.Take(others), map.StarsOf(difficulty) > 0 ? heroes[^1] : heroes[others + defeats % (heroes.Count - others)]];
     }
 
-    /// <summary>After map 1 the guide brings the first runes.</summary>
     void Arrive(bool isNewDay)
     {
         if (isNewDay)
             _wonToday = 0;
         Errands.Arrive(isNewDay);
-        if (Today.Day == 0 && !isNewDay)
-            TutorialManager.Instance.AddRune();
     }
 
     void Grow()

@@ -113,7 +113,6 @@ public partial class HeroScene : SceneController
     {
         ShowOverview(false);
         UpdateUI();
-        TutorialStep35.BeginAtRunes();
     }
 
     void CloseTab()

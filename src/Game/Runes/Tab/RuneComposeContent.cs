@@ -76,7 +76,7 @@ public class RuneComposeContent : RuneContentUI
 
     void EndFusion()
     {
-        if (!_isFusing)
+        if (!_isFusing || SceneManager.IsNull)   // the game ends
             return;
 
         _isFusing = false;

@@ -2,7 +2,7 @@ using static Lampway.TutorialComponent;
 
 namespace Lampway;
 
-/// <summary>Four hints for whoever has skipped the guide: they lead from the first hero's first point to the next hero.</summary>
+/// <summary>Four hints for whoever has come on without Daena: they lead from the first hero's first point to the next hero.</summary>
 public class HeroRoomEvent : Component
 {
     const int FirstPassive = 1, SkillsTab = 1, LevelOfFirstPoint = 2, Next = (int)HeroType.Daena;

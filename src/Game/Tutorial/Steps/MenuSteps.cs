@@ -3,20 +3,20 @@ using static Lampway.FindingObjects;
 
 namespace Lampway;
 
-// The hero room, where Daena joins; the way to map 1; after it her runes, of which one is put on; and much later what to do with doubles.
+// The hero room, where Daena joins, puts on a rune and has three fused; and the way to map 1.
 
-public sealed class TutorialStep24() : DialogType(DIALOG_DAENA_6);
-public sealed class TutorialStep25() : DialogType(DIALOG_DAENA_7);
-public sealed class TutorialStep26() : DialogType(DIALOG_LUCIUS_0);
-
-public sealed class TutorialStep27() : DialogType(DIALOG_DAENA_8)
+public sealed class TutorialStep24() : DialogType(DIALOG_DAENA_6)
 {
-    public override void Complete()
+    public override void Execute()
     {
+        base.Execute();
         Manager.AddRune();
-        base.Complete();
     }
 }
+
+public sealed class TutorialStep25() : DialogType(DIALOG_DAENA_7);
+public sealed class TutorialStep26() : DialogType(DIALOG_LUCIUS_0);
+public sealed class TutorialStep27() : DialogType(DIALOG_DAENA_8);
 
 public sealed class TutorialStep28() : FocusType(FOCUS_BUTTON_HERO)
 {
@@ -41,17 +41,9 @@ public sealed class TutorialStep30() : HeroRoomStep(FOCUS_BUTTON_UNLOCK)
 
 public sealed class TutorialStep31() : RuneStep(FOCUS_BUTTON_RUNE)
 {
+    /// <summary>Who has just joined cheers first.</summary>
+    protected override float SecondsToLook => HeroRoom?.heroDetails.welcome.Active == true ? 1.6f : 0;
     protected override bool IsDone => IsAtRunes;
-
-    /// <summary>From the map, where new doors have just opened. After his next battle he is led here again.</summary>
-    public override bool LetStray()
-    {
-        if (HeroRoom != null)
-            return false;
-
-        Manager.LeaveOff();
-        return true;
-    }
 }
 
 public sealed class TutorialStep32() : RuneStep(FOCUS_ITEM_RUNE)
@@ -69,73 +61,42 @@ public sealed class TutorialStep33() : RuneStep(FOCUS_BUTTON_EQUIP)
 /// <summary>What a rune has changed still rises before its wearer. Then he finds it again in its place.</summary>
 public sealed class TutorialStep34() : RuneStep(FOCUS_SLOT_RUNE)
 {
-    public override bool EndsChain => true;
-    public override bool ClosesGroup => true;
     protected override float SecondsToLook => 1;
     protected override bool IsDone => Chosen is { IsUnlock: true } && (WornRune is not { } worn || Tab?.composeController.Rune == worn);
-    protected override Node? TargetIn(RuneSceneContent runes) => HeroRoom?.heroDetails.heroContent.slots.Find(slot => slot.rune.Data == WornRune)?.Node;
+    protected override Node? TargetIn(RuneSceneContent runes) => PlaceOfWorn;
 }
 
 public sealed class TutorialStep35() : FusionStep(FOCUS_BUTTON_COMPOSE)
 {
-    protected override bool IsDone => Runes.Doubles == null || IsFusing;
-
-    /// <summary>For the hero room, whenever a tab opens: at the runes the player learns what to do with doubles, once he has some.</summary>
-    public static void BeginAtRunes()
-    {
-        if (!Manager.IsRunning && !Progress.CheckCompleteGroupTutorial(GROUP_6) && IsAtRunes && Runes.Doubles != null)
-            Manager.ExecuteStepTutorial(FOCUS_BUTTON_COMPOSE);
-    }
-
-    /// <summary>They may lie far down in the bag.</summary>
-    public override void Watch()
-    {
-        if (IsAtRunes && Runes.Doubles is { } rune && Tab!.composeController.Rune != rune)
-            Tab.Show(rune);
-        base.Watch();
-    }
+    protected override bool IsDone => !CanFuse || IsFusing;
 }
 
-/// <summary>It is over when the player has seen what became of the three.</summary>
 public sealed class TutorialStep36() : FusionStep(FOCUS_BUTTON_HAND_COMPOSE)
 {
-    RuneItem? _rune;
-    int _stars;
+    int? _stars;
 
-    protected override bool IsDone => (_rune == null || _rune.Star > _stars) && !SceneManager.Instance.IsAwaiting;
+    protected override bool IsDone => !CanFuse || WornRune?.Star != _stars;
 
     public override void Execute()
     {
-        _rune = Tab?.composeController.Rune;
-        _stars = _rune?.Star ?? 0;
+        _stars = WornRune?.Star;
         base.Execute();
     }
 }
 
+/// <summary>She waits until the player has seen what became of the three.</summary>
 public sealed class TutorialStep37() : DialogType(DIALOG_DAENA_9)
 {
-    public override bool EndsChain => true;
-    public override bool ClosesGroup => true;
+    protected override float SecondsToLook => FusionStep.IsFusing ? 3 : 0;
 }
 
-/// <summary>He welcomes her, if she has joined, once she has cheered.</summary>
-public sealed class TutorialStep38() : DialogType(DIALOG_LUCIUS_1)
-{
-    public override bool IsKnown => base.IsKnown || !BaseUser.Instance.InfoData.CheckUnlockHero((int)HeroType.Daena);
-    protected override float SecondsToLook => HeroRoom?.heroDetails.welcome.Active == true ? 1.6f : 0;
-}
+public sealed class TutorialStep38() : DialogType(DIALOG_LUCIUS_1);
 
-/// <summary>He has said that they go: the room closes by itself.</summary>
 public sealed class TutorialStep39() : FocusType(FOCUS_BUTTON_CLOSE)
 {
     public override bool ClosesGroup => true;
     protected override bool IsDone => WorldMap != null;
-
-    public override void Execute()
-    {
-        base.Execute();
-        HeroRoom?.Close();
-    }
+    protected override Node? Target => HeroRoom?.close;
 }
 
 /// <summary>Meanwhile the country can't be dragged away from under the hand.</summary>
@@ -146,6 +107,7 @@ public sealed class TutorialStep40() : FirstMapStep(FOCUS_STAGE_0)
     public override void Execute()
     {
         base.Execute();
+        BaseUser.Instance.SettingData.SetSlotHeroId(GameMode.CAMPAIGN, SlotType.SLOT0, (int)HeroType.Lucius);
         WorldMap?.ScrollToMapId(Map);
         Hold(true);
     }
@@ -159,7 +121,7 @@ public sealed class TutorialStep40() : FirstMapStep(FOCUS_STAGE_0)
     static void Hold(bool isHeld) => WorldMap?.scroll.draggable = !isHeld;
 }
 
-/// <summary>She goes along by herself, unless he had chosen before she joined.</summary>
+/// <summary>Lucius stands ready, and she goes with him.</summary>
 public sealed class TutorialStep41() : FirstMapStep(FOCUS_HERO_DAENA)
 {
     const int Her = (int)HeroType.Daena;
@@ -186,28 +148,6 @@ public sealed class TutorialStep42() : FirstMapStep(FOCUS_BUTTON_START)
     }
 }
 
-/// <summary>For whoever comes to the upgrades without any: the first has been given to him, and the next he chooses himself.</summary>
-public sealed class TutorialStep46() : DialogType(DIALOG_LUCIUS_2)
-{
-    public override bool EndsChain => true;
-    public override bool ClosesGroup => true;
-    protected override float SecondsToLook => 1;   // the room opens, and he looks round
-
-    public static void BeginAtUpgrades()
-    {
-        if (Manager.IsRunning || Progress.CheckStepComplete(DIALOG_LUCIUS_2))
-            return;
-
-        if (BaseUser.Instance.InfoData.GetUpgrades(StarType.NORMAL).Exists(tree => tree.Level > 0))
-        {
-            Progress.AddCompletedGroupId(DIALOG_LUCIUS_2);   // also for when he has reset them
-            Progress.AddStackSaveData();
-        }
-        else if (new UpgradeNode(StarType.NORMAL, (int)UpgradeType.Archer, Place: 0).TryBuy())
-            Manager.ExecuteStepTutorial(DIALOG_LUCIUS_2);
-    }
-}
-
 /// <summary>A step on the way to the first map. Whoever has closed the choice of heroes is led back to the flag.</summary>
 public abstract class FirstMapStep(int tutorialId) : FocusType(tutorialId)
 {
@@ -225,6 +165,7 @@ public abstract class HeroRoomStep(int tutorialId) : FocusType(tutorialId)
     protected static HeroItem? Chosen => HeroRoom is { } room ? BaseUser.Instance.InfoData.GetHeroItem(room.heroList.HeroId) : null;
 
     protected sealed override Node? Target => HeroRoom is { } room ? TargetIn(room) : WorldMap?.Doors.heroes.Node;
+    protected override string Hint => HeroRoom == null ? "worldmap_select_heroroom" : base.Hint;
 
     protected abstract Node? TargetIn(HeroScene room);
 }
@@ -237,11 +178,12 @@ public abstract class RuneStep(int tutorialId) : HeroRoomStep(tutorialId)
     protected static bool IsAtRunes => HasWearer && Tab?.Node.ActiveInTree == true;
     protected static bool IsLookingAtRune => Tab?.composeController.menu.Node.ActiveInTree == true;
     protected static RuneItem? WornRune => Chosen is { } hero ? Runes.GetHeroRunes(hero.Id).FirstOrDefault() : null;
+    protected static Node? PlaceOfWorn => HeroRoom?.heroDetails.heroContent.slots.Find(slot => slot.rune.Data == WornRune)?.Node;
 
     /// <summary>He wears one already, or there is none.</summary>
     protected static bool HasNothingToWear => WornRune != null || Runes.GetRunes().Count == 0;
 
-    protected sealed override string Hint => HeroRoom == null ? "worldmap_runes" : HasWearer ? base.Hint : "hroom_select_lucius";
+    protected sealed override string Hint => HeroRoom == null || HasWearer ? base.Hint : "hroom_select_lucius";
 
     static bool HasWearer => Chosen is { IsUnlock: true };
 
@@ -253,18 +195,28 @@ public abstract class RuneStep(int tutorialId) : HeroRoomStep(tutorialId)
     protected virtual Node? TargetIn(RuneSceneContent runes) => null;
 }
 
-/// <summary>A step from three alike, which nobody has a place for, to a better one.</summary>
+/// <summary>A step from three alike to a better one. The player may also just watch: after a while the button presses itself.</summary>
 public abstract class FusionStep(int tutorialId) : RuneStep(tutorialId)
 {
-    protected static bool IsFusing => Tab?.composeController.compose.Node.ActiveInTree == true;
+    const float SecondsToPress = 3;
 
-    /// <summary>He has come for something else, and has seen where it is.</summary>
-    public override bool LetStray()
+    double _shownAt;
+
+    internal static bool IsFusing => Tab?.composeController.compose.Node.ActiveInTree == true;
+
+    /// <summary>Two others are like the one that he wears, and he can pay.</summary>
+    protected static bool CanFuse => WornRune is { } rune && Runes.GetListCompose(rune).Count == ConfigStatics.RUNE_MAX_NUMBER_COMPOSE
+        && RuneData.GetComposePrice(rune) is { } price && BaseUser.Instance.MoneyData.CheckCanBuyItem(price);
+
+    public override void Watch()
     {
-        Manager.ExecuteSkipTutorial();
-        return true;
+        if (Ui?.FocusUi.IsShowing != true || SceneManager.Instance.GetCurrentScreen() != SceneNameConstants.HERO_ROOM)
+            _shownAt = Now;
+        else if (Now - _shownAt > SecondsToPress)
+            Target?.Get<Button>()?.Click();
+        base.Watch();
     }
 
     protected sealed override Node? TargetIn(RuneSceneContent runes) =>
-        IsFusing ? runes.composeController.compose.button.Node : IsLookingAtRune ? runes.composeController.menu.compose : null;
+        IsFusing ? runes.composeController.compose.button.Node : IsLookingAtRune ? runes.composeController.menu.compose : PlaceOfWorn;
 }

@@ -9,13 +9,6 @@ public sealed class TutorialStep45() : DialogType(DIALOG_DAENA_10);
 
 public sealed class TutorialStep43() : PressStep(FOCUS_BUTTON_TOURNAMENT)
 {
-    /// <summary>He has seen where it is.</summary>
-    public override bool LetStray()
-    {
-        Manager.CompleteCurrentTutorial();
-        return true;
-    }
-
     protected override Node? Target => WorldMap?.Doors.tournament.Node;
 }
 
