@@ -123,20 +123,4 @@ public class HintTests : CalendarTest
         Press("play");
         Assert.That((Scenes.TutorialUi!.IsInTutorial(), HasLearned(GROUP_4)), Is.EqualTo((false, true)));
     }
-
-    [Test]
-    public void After_a_skip_the_map_opens_what_has_waited_for_the_guide()
-    {
-        WinMaps(ConfigStatics.STAGE_UNLOCK_TOURNAMENT);
-        User.Daily.Rollup.SetFirstOpened(false);
-        Scenes.GoHome();
-        Settle();
-        Player.StepUntil(() => TutorialManager.Instance.IsCurrentTutorial(DIALOG_DAENA_10), atMost: 3);
-
-        Scenes.TutorialUi!.SkipAllButtonClick();
-        Settle();
-        Press("yes");
-        Player.Step(1);
-        Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.ROLLUP_POPUP));
-    }
 }

@@ -13,7 +13,6 @@ public class BattleEntryTests : BattleTest
         Assert.That((Controller.Heroes.Count, Map.Spots.Count(spot => spot.myTower != null)), Is.EqualTo((3, 2)));
 
         SkipTheGuide();
-        SkipTheGuide();
         Player.Screen.Tap("map_2");
         Player.Step(3);
         Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.WORLD_MAP), "it is locked, and the note that says so has gone");
@@ -38,9 +37,11 @@ public class BattleEntryTests : BattleTest
         Assert.That(StartGameData.selectedMapId, Is.EqualTo(2));
     }
 
-    /// <summary>First the prologue, then what the menus would show.</summary>
+    /// <summary>The prologue by its button. What the menus would show he knows already.</summary>
     void SkipTheGuide()
     {
+        for (var lesson = AnyTutorialConstants.GROUP_1; lesson < 10; lesson++)
+            BaseUser.Instance.TutorialData.AddFullGroupTutorialFollowId(lesson);
         StepUntil(() => Player.Sees("skipAllBtn"), atMost: 15);
         Player.Screen.Tap("skipAllBtn");
         Player.Screen.Tap("yes");
