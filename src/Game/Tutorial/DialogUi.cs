@@ -4,9 +4,6 @@ namespace Lampway;
 public class DialogUi : Component
 {
     const float TypingSeconds = 1, FadeSeconds = .15f, EntrySeconds = .28f;
-
-    /// <summary>A press within this time was meant for the battle.</summary>
-    const float SurpriseSeconds = .5f;
     const string Boss = "enemies/embral";
 
     const float HeroScale = 3.7f;
@@ -33,12 +30,8 @@ public class DialogUi : Component
 
     int _speaker;
     Action? _sceneGoesOn;
-    double _spokenAt;
     Tween _typing;
     Vector2 _boxPlace, _standPlace;
-
-    /// <summary>A scene speaks, and not the guide.</summary>
-    public bool IsOfScene => _sceneGoesOn != null;
 
     public bool IsShowing => dialogElement.Active && fading.takesTaps;
 
@@ -68,7 +61,6 @@ public class DialogUi : Component
         dialogTxt.text = LocalizeUtils.GetText(LocalizeKey.TUTORIAL_DIALOG + dialog);
         _typing = dialogTxt.TypeText(TypingSeconds).RealTime();
         SoundManager.Instance.PlaySound(sound);
-        _spokenAt = World.Clock.RealNow;
     }
 
     /// <summary>It takes no more presses, and fades unless somebody speaks on at once.</summary>
@@ -81,9 +73,6 @@ public class DialogUi : Component
 
     public void OnNextBtnClick()
     {
-        if (World.Clock.RealNow - _spokenAt < SurpriseSeconds)
-            return;
-
         if (_typing.IsRunning)
             dialogTxt.TypeText(0).RealTime();
         else if (_sceneGoesOn != null)

@@ -55,7 +55,7 @@ public class FocusUi : Component
     public Text hint = null!;
     public SoundClip sound = null!;
 
-    /// <summary>These tell what it is that is being pressed, and what comes of it. The hand, the words and the way out leave them free.</summary>
+    /// <summary>These tell what it is that is being pressed, and what comes of it. The hand and the words leave them free.</summary>
     readonly List<Rect> _cards = [];
 
     /// <summary>So many of them come first that have a paper of their own: these are bright. The others are only lines.</summary>
@@ -124,9 +124,6 @@ public class FocusUi : Component
         _toldUntil = World.Clock.RealNow + ToldSeconds;
         Arrange(isNew: false);
     }
-
-    /// <summary>Whether the place, the hand or something to read is there.</summary>
-    public bool Covers(Rect area) => Meet(area, _open) || Meet(area, _handArea) || Meet(area, _plateArea) || MeetsCard(area, _cards);
 
     void Say(string text)
     {

@@ -17,7 +17,7 @@ public class NewTowerData
 }
 
 /// <summary>
-/// Announces new towers once in a player's life, and never to whoever has won that map. Bots and tests don't read.
+/// Announces new towers as each battle begins, until that map has been won. Bots and tests don't read.
 /// </summary>
 public abstract class NewTowerEvent(int map) : MapEvent
 {
@@ -26,8 +26,7 @@ public abstract class NewTowerEvent(int map) : MapEvent
     public override void Init()
     {
         if (StartGameData.IsFromMenus && BaseUser.Instance.InfoData.GetMap(map) is not { Star: > 0 }
-            && StartGameData.selectedMode is not (GameMode.TOURNAMENT or GameMode.HERO_TRIAL or GameMode.CHALLENGE)
-            && BaseUser.Instance.TutorialData.Meet(newTowerData.key))
+            && StartGameData.selectedMode is not (GameMode.TOURNAMENT or GameMode.HERO_TRIAL or GameMode.CHALLENGE))
         {
             SceneManager.Instance.PopUp(SceneNameConstants.NEW_TOWER_SCENE, newTowerData,
                 onActive: _ => SetCamera(CameraController.CAMERA_STATE.LOCK), onDeactive: _ => SetCamera(CameraController.CAMERA_STATE.FREE));

@@ -16,27 +16,17 @@ public class TutorialUi : Component
     /// <summary>Quietly catches every press, while nothing is shown that could.</summary>
     public Node blockRegion = null!;
 
+    /// <summary>The way out of the prologue, as long as that is told.</summary>
     public Node skipAllBtn = null!;
-    public Text skipped = null!;
 
-    /// <summary>Where the way out is while somebody speaks, and while the hand points: the first of these that is free.</summary>
-    public Box skipFromSpeech = null!;
-    public List<Box> skipFromHand = [];
-
-    static bool IsPrologue => SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY);
+    /// <summary>With nothing in front of it.</summary>
+    static bool IsPrologue => StartGameData.IsStory && !MapTutorial.IsNull
+        && SceneManager.Instance is { IsBusy: false } scenes && scenes.GetCurrentScreen() == SceneNameConstants.GAME_PLAY;
 
     /// <summary>Somebody speaks, or the hand points or is about to.</summary>
     public bool IsInTutorial() => DialogUi.IsShowing || FocusUi.IsShowing || blockRegion.Active;
 
-    public override void Step()
-    {
-        var isOffered = !DialogUi.IsOfScene && IsInTutorial() && GameRemoteConfig.IsOn(SkipSwitch);
-        if (isOffered)
-            skipAllBtn.Get<Box>()!.offset = PlaceToSkip().WorldArea.Centre;
-        if (isOffered && !skipAllBtn.Active)
-            skipped.key = IsPrologue ? "tutorial/skip_prologue" : LocalizeKey.SKIP_TUTORIAL_NAME;
-        skipAllBtn.Active = isOffered;
-    }
+    public override void Step() => skipAllBtn.Active = IsPrologue && GameRemoteConfig.IsOn(SkipSwitch);
 
     /// <param name="widget">None for what the battle or a main screen shows.</param>
     public void RiseAbove(Node? widget)
@@ -48,7 +38,7 @@ public class TutorialUi : Component
     }
 
     public void SkipAllButtonClick() =>
-        PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(IsPrologue ? "tutorial/skip_prologue_notify" : LocalizeKey.TUTORIAL_REQUIRE_SKIP), isYes =>
+        PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.TUTORIAL_REQUIRE_SKIP), isYes =>
         {
             if (isYes)
                 Skip();
@@ -57,27 +47,6 @@ public class TutorialUi : Component
     static void Skip()
     {
         TutorialManager.Instance.ExecuteSkipTutorial();
-        if (IsPrologue)
-        {
-            SceneManager.Instance.GoHome();
-        }
-        else if (FindingObjects.WorldMap is { } map)
-        {
-            map.UpdateBadge();          // the runes have come
-            map.arrival.ArriveAnew();   // what has waited for the guide may open
-        }
-    }
-
-    Box PlaceToSkip()
-    {
-        if (DialogUi.IsShowing)
-            return skipFromSpeech;
-
-        foreach (var place in skipFromHand)
-        {
-            if (!FocusUi.Covers(place.WorldArea))
-                return place;
-        }
-        return skipFromHand[0];
+        SceneManager.Instance.GoHome();
     }
 }

@@ -37,7 +37,7 @@ public class GuideLookTests : SceneTest
     }
 
     [Test]
-    public void Plate_hand_and_way_out_stay_on_the_screen_and_off_the_target([Values(1280, 1680)] float width, [Values(60, 200, 1280)] float targetWidth)
+    public void Plate_and_hand_stay_on_the_screen_and_off_the_target([Values(1280, 1680)] float width, [Values(60, 200, 1280)] float targetWidth)
     {
         Host.ScreenSize = new(width, 720);
         Tick();
@@ -51,10 +51,10 @@ public class GuideLookTests : SceneTest
                 Ui.FocusUi.ShowFocus(target, Hint, widget: null);
                 Player.Step(.5f);
 
-                var (plate, wayOut, hand) = (AreaOf(Ui.FocusUi.plate.Node), AreaOf(Ui.skipAllBtn), AreaOfHand());
-                foreach (var shown in new[] { plate, wayOut, hand })
+                var (plate, hand) = (AreaOf(Ui.FocusUi.plate.Node), AreaOfHand());
+                foreach (var shown in new[] { plate, hand })
                     Assert.That(shown.Within(screen), Is.EqualTo(shown), $"on the screen, for {target}");
-                foreach (var (one, other) in new[] { (plate, target), (wayOut, target), (plate, hand), (wayOut, hand), (wayOut, plate) })
+                foreach (var (one, other) in new[] { (plate, target), (plate, hand) })
                     Assert.That(one.Within(other).IsEmpty, $"{one} covers {other}, for {target}");
             }
         }
@@ -86,12 +86,10 @@ public class GuideLookTests : SceneTest
     }
 
     [Test]
-    public void The_first_press_shows_the_whole_speech_and_the_next_goes_on_unless_it_was_meant_for_the_battle()
+    public void The_first_press_shows_the_whole_speech_and_the_next_goes_on_though_time_stands_still()
     {
         TimeManager.SetTimeScale(0);
         TutorialManager.Instance.ExecuteStepTutorial(DIALOG_DAENA_6);
-        Player.Step(.1f);
-        Player.Screen.Tap("dialogElement", times: 2);
         Player.Step(.2f);
         Assert.That(Ui.DialogUi.dialogTxt.ShownLetters, Is.InRange(1, 70));
 

@@ -6,13 +6,13 @@ public class MapEventTests : BattleTest
     static bool IsAnnounced => Scenes.IsSceneActive(SceneNameConstants.NEW_TOWER_SCENE);
 
     [Test]
-    public void New_towers_are_announced_while_the_battle_waits_but_not_again_when_it_was_lost([Values] bool isLeft)
+    public void New_towers_are_announced_while_the_battle_waits_and_again_when_it_was_lost([Values] bool isLeft)
     {
         Choose(map: 3);
         var camera = CameraController.Instance;
         Assert.That((IsAnnounced, camera.cameraState, World.Clock.Scale), Is.EqualTo((true, CameraController.CAMERA_STATE.LOCK, 0f)));
 
-        Player.Screen.Tap("ok");
+        Player.Screen.Tap(isLeft ? "ok" : "newtower");
         Settle();
         Player.Step(.1f);
         Assert.That((IsAnnounced, camera.cameraState, World.Clock.Scale), Is.EqualTo((false, CameraController.CAMERA_STATE.FREE, 1f)));
@@ -26,7 +26,7 @@ public class MapEventTests : BattleTest
             Choose(map: 3);
         StepUntil(() => GameController.IsReady);
         Settle();
-        Assert.That((IsAnnounced, Battle.CurrentWave, Battle.CurrentHealth), Is.EqualTo((false, 0, Battle.TotalHealth)));
+        Assert.That((IsAnnounced, Battle.CurrentWave, Battle.CurrentHealth), Is.EqualTo((true, 0, Battle.TotalHealth)));
     }
 
     [TestCase(GameMode.CAMPAIGN, 3, 1)]

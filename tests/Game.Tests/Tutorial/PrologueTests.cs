@@ -40,8 +40,8 @@ public class PrologueTests : FirstStepsTest
         });
     }
 
-    [TestCase(FOCUS_ARCHER_TOWER), TestCase(FOCUS_ITEM_POWER), TestCase(DIALOG_BOSS_1)]
-    public void Killed_before_the_lamp_is_held_it_begins_anew_and_gives_nothing_twice(int step)
+    [TestCase(FOCUS_ARCHER_TOWER), TestCase(FOCUS_ITEM_POWER), TestCase(DIALOG_GALE_0), TestCase(SHOW_ANIM_1)]
+    public void Killed_before_its_end_it_begins_anew_and_gives_nothing_twice(int step)
     {
         Open();
         FollowUntilStep(SHOW_ANIM_0);
@@ -55,17 +55,6 @@ public class PrologueTests : FirstStepsTest
 
         FollowUntil(() => HasLearned(GROUP_0));
         Assert.That(Jars.Quantity, Is.EqualTo(jars));
-    }
-
-    [Test]
-    public void Killed_in_its_last_scenes_it_needs_no_second_victory()
-    {
-        Open();
-        FollowUntilStep(DIALOG_GALE_0);
-
-        Restart();
-        Open();
-        FollowUntilStep(DIALOG_DAENA_6);
     }
 
     [TestCase(DIALOG_BOSS_0), TestCase(FOCUS_BARRACK_TOWER), TestCase(FOCUS_SPAWN_WAVE), TestCase(FOCUS_SKILL_LYDIA), TestCase(FOCUS_TARGET_USE_POWER), TestCase(DIALOG_BOSS_1)]
@@ -162,6 +151,79 @@ public class PrologueTests : FirstStepsTest
     }
 
     [Test]
+    public void Two_grown_guardians_stand_there_from_the_start_for_nothing_and_cannot_be_turned_into_gold()
+    {
+        Open();
+        FollowUntilStep(DIALOG_BOSS_0);
+        var guardians = MapController.Instance.Spots.Select(spot => spot.myTower).OfType<GuardianTower>().ToList();
+        Assert.That(guardians.Select(tower => (tower.Info, tower.GetSkillLevel(0), tower.GetSkillLevel(1), tower.canAttack, tower.unsellable)),
+            Is.EqualTo(new[] { (new TowerInfo(3, 3, 0), 3, 3, true, true), (new TowerInfo(3, 3, 1), 3, 3, true, true) }));
+        Assert.That(GameData.Instance.Gold, Is.EqualTo(GameData.Instance.StartGold));
+    }
+
+    /// <summary>Whatever the player is doing, and whether or not he looks at her scene.</summary>
+    [Test]
+    public void Ten_seconds_into_the_second_wave_Lydia_comes_and_into_the_third_the_jar_is_opened_and_both_strike_a_crowd([Values] bool skips)
+    {
+        const float Reading = .6f;
+        Open();
+        FollowUntilStep(FOCUS_SPAWN_WAVE);
+        List<double> waves = [];
+        EventManager.NewWaveStarted += _ => waves.Add(World.Clock.Now);
+
+        FollowUntil(() => MapTutorial.Instance.IsPlaying);
+        Assert.That(World.Clock.Now - waves[1], Is.InRange(10, 10 + Reading));
+        if (skips)
+            Player.Screen.Tap("skip");
+        FollowUntilStep(FOCUS_TARGET_USE_SKILL);
+        Assert.That(EnemiesAt(MapTutorial.Instance.pointUseSkillLydia), Is.GreaterThanOrEqualTo(6));
+
+        FollowUntil(() =>
+        {
+            if (!Ui.IsInTutorial())
+                Doings["choosing a tower"]();
+            return Guide.IsCurrentTutorial(DIALOG_DAENA_4);
+        });
+        Assert.That(World.Clock.Now - waves[2], Is.InRange(10, 10 + Reading));
+        FollowUntilStep(FOCUS_TARGET_USE_POWER);
+        Assert.That(EnemiesAt(MapTutorial.Instance.pointUsePowerUp), Is.GreaterThanOrEqualTo(10));
+
+        static int EnemiesAt(Vector2 mark)
+        {
+            List<BaseEnemy> enemies = [];
+            EnemySpawner.Instance.Node.GetAll(enemies);
+            return enemies.Count(enemy => !enemy.isDead && Vector2.Distance(enemy.Position.AsVector2(), mark) < 1.3f);
+        }
+    }
+
+    [Test]
+    public void The_way_out_is_there_from_the_first_scene_to_the_last_and_covers_nothing_and_goes_with_the_prologue()
+    {
+        Open();
+        FollowUntilStep(SHOW_ANIM_0);
+        FollowUntil(() =>
+        {
+            if (HasLearned(GROUP_0))
+                return true;
+
+            Assert.That(Ui.skipAllBtn.ActiveInTree, $"step {Guide.currentTutorialId}");
+            foreach (var other in Beside().Where(other => other is { ActiveInTree: true }))
+                Assert.That(AreaOf(other!).Within(AreaOf(Ui.skipAllBtn)).IsEmpty, $"it lies over {other!.Name} in step {Guide.currentTutorialId}");
+            return false;
+        });
+
+        FollowUntilStep(DIALOG_DAENA_6);
+        Assert.That(Ui.skipAllBtn.Active, Is.False);
+
+        IEnumerable<Node?> Beside() =>
+        [
+            Ui.FocusUi.ring.Node, Ui.FocusUi.plate.Node, Ui.DialogUi.box.Node, World.First<BattleCounters>()?.Node, World.First<StoryHint>()?.Node,
+            Player.Sees("skip") ? Player.Find<Box>("skip").Node : null,
+        ];
+        static Rect AreaOf(Node widget) => widget.Get<Box>()!.WorldArea;
+    }
+
+    [Test]
     public void The_first_strike_is_asked_for_within_the_circle_that_is_shown()
     {
         Open();
@@ -190,6 +252,7 @@ public class PrologueTests : FirstStepsTest
 
         GameController.Instance.UpdateUI(isVictory: false);
         Player.StepUntil(() => Player.Sees("quit"), atMost: 10);
+        Assert.That(Ui.skipAllBtn.Active, Is.False);
         Player.Screen.Tap("quit");
         Player.Step(3);
 
@@ -202,35 +265,29 @@ public class PrologueTests : FirstStepsTest
     {
         Open();
         FollowUntil(() => GameData.Instance.CurrentWave > 0);
-        while (!MapTutorial.Instance.IsWon)
-        {
-            GameController.Instance.CallWave(Vector3.Zero);
-            EnemySpawner.Instance.PushAllEnemyActive();
-            Player.Step(.1f);
-        }
-        Assert.That(Guide.currentTutorialId, Is.EqualTo(FOCUS_SPAWN_WAVE));
+        EventManager.OnFinishGameTutorial(isVictory: true);
+        Player.StepUntil(() => Guide.IsRunning, atMost: 15);
+        Assert.That(Guide.currentTutorialId, Is.EqualTo(DIALOG_BOSS_1));
 
         FollowUntil(() => HasLearned(GROUP_0));
     }
 
     [Test]
-    public void Each_control_appears_with_its_lesson_and_stays()
+    public void The_counters_are_there_from_the_start_and_each_button_appears_with_its_lesson_and_stays()
     {
         Open();
         FollowUntilStep(DIALOG_BOSS_0);
+        Assert.That((Player.Sees("lives"), Player.Sees("gold"), Player.Sees("wave")), Is.EqualTo((true, true, true)));
         Assert.That(Shown(), Is.Empty);
 
-        FollowUntilStep(FOCUS_SPAWN_WAVE);
-        Assert.That(Shown(), Is.EqualTo(["lives", "gold", "wave"]));
-
         FollowUntilStep(FOCUS_SKILL_LYDIA);
-        Assert.That(Shown(), Is.EqualTo(["lives", "gold", "wave", "hero", "hero", "hero", "skill"]));
+        Assert.That(Shown(), Is.EqualTo(["hero", "hero", "hero", "skill"]));
 
         FollowUntilStep(DIALOG_BOSS_1);
-        Assert.That(Shown(), Is.EqualTo(["lives", "gold", "wave", "bag", "hero", "hero", "hero", "skill", "skill", "skill"]));
+        Assert.That(Shown(), Is.EqualTo(["bag", "hero", "hero", "hero", "skill", "skill", "skill"]));
 
         static IEnumerable<string> Shown() =>
-            new[] { Controls.lives, Controls.gold, Controls.wave, Controls.btnPause, Controls.btnSpeedUp, Controls.btnPowerUp }
+            new[] { Controls.btnPause, Controls.btnSpeedUp, Controls.btnPowerUp }
                 .Concat(Controls.listBtnHero.Select(button => button.Node)).Concat(Controls.listBtnHero.Select(button => button.mySkill.Node))
                 .Where(control => control!.ActiveInTree).Select(control => control!.Name);
     }

@@ -9,8 +9,6 @@ public partial class UIManager
     public UnitInfoPanel? unitInfo;
     public Node? btnSpeedUp, btnPause, btnPowerUp;
 
-    /// <summary>The counters, one by one.</summary>
-    public Node? lives, gold, wave;
     public Text? pace;
     public FlyingCoins? coins;
 

@@ -136,7 +136,13 @@ public class MapController : SceneService<MapController>
 
     public bool IsInSight(Vector3 a, Vector3 b, float distance) => MathUtils.IsInCircleRange(a, b, distance);
 
-    void Raise(StandingTower tower) => TowerSpawner.Instance.GetTower(tower.id, tower.level, tower.branch)?.InitTower(_spots[tower.spot]);
+    void Raise(StandingTower plan)
+    {
+        var tower = TowerSpawner.Instance.GetTower(plan.id, plan.level, plan.branch);
+        tower?.InitTower(_spots[plan.spot]);
+        if (plan.knowsAll)
+            tower?.LearnAll();
+    }
 
     bool HasGate(int gate) => gate >= 0 && gate < _roads.Count;
 
@@ -153,4 +159,7 @@ public class StandingTower
 
     /// <summary>Its family and stage, as the ring would build it.</summary>
     public int id, level, branch;
+
+    /// <summary>Its skills are at their last level.</summary>
+    public bool knowsAll;
 }

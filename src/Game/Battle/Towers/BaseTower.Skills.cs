@@ -29,6 +29,19 @@ public partial class BaseTower
         OnSkillUpgraded(id);
     }
 
+    /// <summary>Raises all of them to their last level, without a word.</summary>
+    public void LearnAll()
+    {
+        for (var id = 0; id < mySkills.Count; id++)
+        {
+            while (GetSkillLevel(id) < mySkills[id].skill.MaxLevel)
+            {
+                mySkills[id].level++;
+                OnSkillUpgraded(id);
+            }
+        }
+    }
+
     /// <summary>Its tracker has the new level already.</summary>
     protected virtual void OnSkillUpgraded(int index) => GetTowerSkill(index)?.OnUpgrade();
 

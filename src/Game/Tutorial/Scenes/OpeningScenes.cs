@@ -103,7 +103,7 @@ public class TallyVisit : Component
     }
 }
 
-/// <summary>Lydia comes on her glass sail, and lets an orb burst where the enemies are thickest.</summary>
+/// <summary>Lydia comes on her glass sail, and lets an orb burst where she will soon strike herself.</summary>
 public class LydiaComes : PrologueScene
 {
     const string PipeEnd = "muzzle";
@@ -116,7 +116,7 @@ public class LydiaComes : PrologueScene
     {
         orb.Node.WorldPosition = lydia.PlaceOf(PipeEnd);
         orb.Node.Active = true;
-        orb.goal = MapTutorial.Instance.ThickestCrowd(striker: null).AsVector2();
+        orb.goal = MapTutorial.Instance.pointUseSkillLydia;
         orb.Fly();
     }
 

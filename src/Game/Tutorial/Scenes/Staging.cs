@@ -11,6 +11,7 @@ public class StagedScene : PrologueScene
         EventManager.OnDeselectUnit(UIManager.Instance.currentUnit);
         Hide(HeroSpawner.Instance.Node);
         Hide(EffectSpawner.Instance.Node);
+        Hide(AuraSpawner.Instance.Node);
     }
 
     public override void Destroyed()

@@ -16,28 +16,9 @@ public sealed class TutorialStep0() : CutsceneType(SHOW_ANIM_0)
 }
 
 public sealed class TutorialStep1() : DialogType(DIALOG_BOSS_0);
-
-/// <summary>She speaks of the flames.</summary>
-public sealed class TutorialStep2() : DialogType(DIALOG_DAENA_0)
-{
-    public override void Execute()
-    {
-        base.Execute();
-        UIManager.Introduce(UIManager.Instance.lives);
-    }
-}
-
+public sealed class TutorialStep2() : DialogType(DIALOG_DAENA_0);
 public sealed class TutorialStep3() : DialogType(DIALOG_DAENA_1);
-
-/// <summary>What is built now has a price.</summary>
-public sealed class TutorialStep4() : SpotStep(FOCUS_BUILD_FIRST_TOWER, MapTutorial.FirstSpot)
-{
-    public override void Execute()
-    {
-        base.Execute();
-        UIManager.Introduce(UIManager.Instance.gold);
-    }
-}
+public sealed class TutorialStep4() : SpotStep(FOCUS_BUILD_FIRST_TOWER, MapTutorial.FirstSpot);
 
 public sealed class TutorialStep5() : RingStep(FOCUS_BARRACK_TOWER, MapTutorial.FirstSpot)
 {
@@ -75,7 +56,6 @@ public sealed class TutorialStep12() : FocusType(FOCUS_SPAWN_WAVE)
     public override void Execute()
     {
         base.Execute();
-        UIManager.Introduce(UIManager.Instance.wave);
         MapController.Instance.ShowStartWaveButton(0);
     }
 
@@ -98,7 +78,7 @@ public sealed class TutorialStep14() : FocusType(FOCUS_SKILL_LYDIA)
 
 public sealed class TutorialStep15() : AimStep(FOCUS_TARGET_USE_SKILL)
 {
-    protected override HeroType? Striker => HeroType.Lydia;
+    protected override Vector2 Mark => MapTutorial.Instance.pointUseSkillLydia;
     protected override bool IsDone => base.IsDone || MapTutorial.SkillOfLydia == null;
     protected override bool IsAiming => MapTutorial.SkillOfLydia?.CheckIsSelect() == true;
     protected override Node? Tool => MapTutorial.SkillOfLydia?.Node;
@@ -129,6 +109,7 @@ public sealed class TutorialStep18() : FocusType(FOCUS_ITEM_POWER)
 
 public sealed class TutorialStep19() : AimStep(FOCUS_TARGET_USE_POWER)
 {
+    protected override Vector2 Mark => MapTutorial.Instance.pointUsePowerUp;
     protected override bool IsAiming => InventoryButton.Instance.IsArmed;
     protected override Node? Tool => MapTutorial.Jar;
 
@@ -142,20 +123,19 @@ public sealed class TutorialStep19() : AimStep(FOCUS_TARGET_USE_POWER)
     }
 }
 
-/// <summary>The lamp is held. Whoever closes the game from here on needn't fight for it again.</summary>
 public sealed class TutorialStep20() : DialogType(DIALOG_BOSS_1)
 {
     public override bool EndsChain => true;
-    public override bool ClosesGroup => true;
 }
 
 public sealed class TutorialStep21() : DialogType(DIALOG_GALE_0);
 public sealed class TutorialStep22() : DialogType(DIALOG_DAENA_5);
 
-/// <summary>With the last scene the prologue is over, and the player comes to the world map.</summary>
+/// <summary>With the last scene the prologue is over, and the player comes to the world map. Whoever closes the game before begins it anew.</summary>
 public sealed class TutorialStep23() : CutsceneType(SHOW_ANIM_1)
 {
     public override bool EndsChain => true;
+    public override bool ClosesGroup => true;
 
     public override void Complete()
     {
@@ -198,13 +178,14 @@ public abstract class RingStep(int tutorialId, int spot) : SpotStep(tutorialId, 
     string HintOfSpot => BaseData.Instance.GetStepTutorialData(this.tutorialId - 1)!.dialog;
 }
 
-/// <summary>Has something used where the enemies are thickest.</summary>
+/// <summary>Has something used at its mark on the road.</summary>
 public abstract class AimStep(int tutorialId) : FocusType(tutorialId)
 {
-    static readonly Rect Crowd = new(-1.3f, -.9f, 1.3f, 1.1f);
+    static readonly Rect RoundMark = new(-.75f, -.55f, .75f, .55f);
 
-    Vector3 _place;
     bool _isGiven;
+
+    protected abstract Vector2 Mark { get; }
 
     /// <summary>The next point that is given is for it.</summary>
     protected abstract bool IsAiming { get; }
@@ -212,18 +193,15 @@ public abstract class AimStep(int tutorialId) : FocusType(tutorialId)
     /// <summary>Whoever has put it away takes it up again.</summary>
     protected abstract Node? Tool { get; }
 
-    /// <summary>Who strikes there; none if it is thrown.</summary>
-    protected virtual HeroType? Striker => null;
-
     public override bool EndsChain => true;
     protected override bool IsDone => _isGiven;
     protected sealed override Node? Target => IsAiming ? null : Tool;
-    protected override Rect? Area => IsAiming ? FindingObjects.AreaOf(_place, Crowd) : base.Area;
+    protected override Rect? Area => IsAiming ? FindingObjects.AreaOf(MapController.OnMap(Mark), RoundMark) : base.Area;
 
     public override void Execute()
     {
         base.Execute();
-        (_place, _isGiven) = (MapTutorial.Instance.ThickestCrowd(Striker), false);
+        _isGiven = false;
         EventManager.TargetDone += NotePoint;
     }
 

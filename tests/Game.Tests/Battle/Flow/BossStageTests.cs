@@ -157,9 +157,9 @@ public class BossStageTests : BattleTest
     [Test]
     public void The_counter_fades_that_his_face_or_bar_is_behind()
     {
-        var (boss, hud) = (Spawn(Barduck), UIManager.Instance);
+        var boss = Spawn(Barduck);
         var height = boss.healthBarModule!.Node.Position.Y;
-        var counters = new[] { hud.lives, hud.gold, hud.wave }.Select(it => it!.Get<Group>()!).ToList();
+        var counters = new[] { "lives", "gold", "wave" }.Select(Player.Find<Group>).ToList();
 
         foreach (var (x, y, behind) in new[] { (-9.2f, 3.4f, 0), (-7.2f, 3.4f, 1), (-9.2f, 2.2f, 2), (5f, 3.4f, -1) })
         {
