@@ -44,22 +44,29 @@ effect purchase kind=interface loudness=-23 length=1.3 room=18 seconds=0.6
   noise volume=1>0@0.05 band=1100 sharp=0.7 at=0.27 gain=-3
   play  on=Harp notes=g+b+d'+g' octave=4 length=0.8 hard=84 at=0.29 gain=1
 
-# The end of a battle: the four notes alone.
+# The end of a battle: the four notes alone. No music plays until the player goes on, so both have a quiet end of their own.
 
-effect victory kind=stinger loudness=-19 length=3.4 room=40 seconds=1.6
+effect victory kind=stinger loudness=-19 length=11 room=40 seconds=1.6
   play  on=Trumpet notes=g,d',e' octave=4 step=0.2 length=0.18 hard=96 rise=4
   play  on=Trumpet notes=d'+g' octave=4 length=1.3 hard=106 at=0.6 gain=-2
   play  on=French_Horns notes=g+d'+b' octave=3 length=1.35 hard=98 at=0.58 gain=-4
   play  on=Timpani notes=g octave=2 length=1 hard=104 at=0.6 gain=-4
   play  on=Harp notes=g,b,d',g',b',d'' octave=4 step=0.06 length=1 hard=84 rise=3 at=0.6
   play  on=Glockenspiel notes=g+d' octave=5 length=0.8 hard=84 at=0.96 gain=-3
+  play  on=Celli_Slow notes=g+d',e+b,g+d' octave=3 step=2.4 length=2.9 hard=56 at=2.2 gain=-2      # and the village walks home
+  play  on=Harp notes=g,d',e',d' octave=4 step=0.6 length=1.2 hard=62 at=2.8 gain=4
+  play  on=Harp notes=g,b,d',g' octave=4 step=0.6 length=1.4 hard=58 at=5.8 gain=3
+  play  on=Celesta notes=g,d' octave=5 step=0.3 length=1.4 hard=54 at=8.2 gain=-1
 
-effect defeat kind=stinger loudness=-21 length=2.7 room=35 seconds=1.4
+effect defeat kind=stinger loudness=-21 length=9 room=35 seconds=1.4
   play  on=Clarinet notes=e,b,c',b octave=4 step=0.32 length=0.31 hard=88 rise=-3
   play  on=Clarinet notes=e octave=4 length=0.8 hard=74 at=1.3
   play  on=Celli_Slow notes=e+b octave=3 length=2 hard=70 gain=-6
   ring  pitch=300 partials=1,2.3,3.9 ring=0.12 fall=0.7 at=2.3 gain=-12        # the stamp
   noise volume=1>0@0.08 band=900 sharp=0.7 at=2.3 gain=-12
+  play  on=Celli_Slow notes=e+b,d+a,e+b octave=3 step=1.9 length=2.3 hard=54 at=3 gain=-4          # the lamp is out, and somebody looks for matches
+  play  on=Harp notes=e,b,d' octave=4 step=0.7 length=1.2 hard=58 at=3.6 gain=0
+  play  on=Harp notes=e,g,b octave=4 step=0.7 length=1.4 hard=54 at=6 gain=-1
 
 # Work on runes: stone, and the light in it.
 

@@ -11,6 +11,12 @@ effect aldrych-goes kind=voice loudness=-23 takes=2 vary=0.5 room=14 seconds=0.5
 effect aldrych-agrees kind=voice loudness=-23 takes=2 vary=0.5 room=14 seconds=0.5
   say   aldrych text=hm-yolu
 
+effect aldrych-nods kind=voice loudness=-23 takes=3 vary=0.5 room=8 seconds=0.3
+  say   aldrych text=hmm
+
+effect aldrych-hears kind=voice loudness=-23 takes=3 vary=0.5 room=8 seconds=0.3
+  say   aldrych text=lo
+
 effect aldrych-casts kind=battle loudness=-24 takes=3 vary=0.5 room=22 seconds=0.8
   say   aldrych text=ulo-mun pitch=131>147@0.4>87@1
 

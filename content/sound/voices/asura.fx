@@ -14,6 +14,12 @@ effect asura-agrees kind=voice loudness=-23 takes=2 vary=0.4 room=20 seconds=0.7
   say   asura text=nomm gain=5
   ring  pitch=494 partials=1,2.02,2.7 ring=0.5 fall=0.6 gain=-25
 
+effect asura-nods kind=voice loudness=-23 takes=3 vary=0.4 room=8 seconds=0.3
+  say   asura text=mm gain=5
+
+effect asura-hears kind=voice loudness=-23 takes=3 vary=0.4 room=8 seconds=0.3
+  say   asura text=om gain=5
+
 effect asura-casts kind=battle loudness=-24 takes=4 vary=0.4 room=20 seconds=0.7
   say   asura text=aumm pitch=98>131@0.5>147@1
 

@@ -11,6 +11,12 @@ effect azarish-goes kind=voice loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
 effect azarish-agrees kind=voice loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
   say   azarish text=mm-yare
 
+effect azarish-nods kind=voice loudness=-23 takes=3 vary=0.7 room=6 seconds=0.3
+  say   azarish text=ra
+
+effect azarish-hears kind=voice loudness=-23 takes=3 vary=0.7 room=6 seconds=0.3
+  say   azarish text=mei
+
 effect azarish-casts kind=battle loudness=-23 takes=3 vary=0.7 room=14 seconds=0.5
   say   azarish text=ar-arasei size=1.16 pitch=147>220@0.5>294@1 rough=0.4                            # the dragon speaks along
   noise volume=0>0.7@0.2>0@0.6 band=500>1500@0.5 sharp=1 at=0.1 gain=-12

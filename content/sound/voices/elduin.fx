@@ -11,6 +11,12 @@ effect elduin-goes kind=voice loudness=-23 takes=2 vary=0.6 room=6 seconds=0.3
 effect elduin-agrees kind=voice loudness=-23 takes=2 vary=0.6 room=6 seconds=0.3
   say   elduin text=sule-yei
 
+effect elduin-nods kind=voice loudness=-23 takes=3 vary=0.6 room=6 seconds=0.3
+  say   elduin text=mm-i
+
+effect elduin-hears kind=voice loudness=-23 takes=3 vary=0.6 room=6 seconds=0.3
+  say   elduin text=le
+
 # He is so very sorry.
 effect elduin-casts kind=battle loudness=-23 takes=3 vary=0.6 room=6 seconds=0.3
   say   elduin text=o-misolei pitch=247>185@0.35>196@0.6>233@1

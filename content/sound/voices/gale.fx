@@ -11,6 +11,12 @@ effect gale-goes kind=voice loudness=-23 takes=2 vary=0.7 room=8 seconds=0.4
 effect gale-agrees kind=voice loudness=-23 takes=2 vary=0.7 room=8 seconds=0.4
   say   gale text=loa-mo
 
+effect gale-nods kind=voice loudness=-23 takes=3 vary=0.7 room=8 seconds=0.3
+  say   gale text=ho
+
+effect gale-hears kind=voice loudness=-23 takes=3 vary=0.7 room=8 seconds=0.3
+  say   gale text=ya-o
+
 effect gale-casts kind=battle loudness=-22 takes=3 vary=0.7 room=14 seconds=0.6
   say   gale text=ho-yaaa pitch=140>150@0.3>240@0.7>220@1
   ring  pitch=784 partials=1,1.5,2.4 ring=0.3 fall=0.75 at=0.1 gain=-18          # the bell on his staff

@@ -11,6 +11,12 @@ effect graldur-goes kind=voice loudness=-23 takes=2 vary=0.5 room=10 seconds=0.5
 effect graldur-agrees kind=voice loudness=-23 takes=2 vary=0.5 room=10 seconds=0.5
   say   graldur text=hum-yo
 
+effect graldur-nods kind=voice loudness=-23 takes=3 vary=0.5 room=8 seconds=0.3
+  say   graldur text=hm
+
+effect graldur-hears kind=voice loudness=-23 takes=3 vary=0.5 room=8 seconds=0.3
+  say   graldur text=yo
+
 effect graldur-casts kind=battle loudness=-23 takes=3 vary=0.5 room=10 seconds=0.5
   say   graldur text=morro-laa pitch=92>96@0.4>138@0.8>124@1
 

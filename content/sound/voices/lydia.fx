@@ -12,6 +12,12 @@ effect lydia-goes kind=voice loudness=-23 takes=2 vary=0.6 room=8 seconds=0.4
 effect lydia-agrees kind=voice loudness=-23 takes=2 vary=0.6 room=8 seconds=0.4
   say   lydia text=lemi
 
+effect lydia-nods kind=voice loudness=-23 takes=3 vary=0.6 room=8 seconds=0.3
+  say   lydia text=li
+
+effect lydia-hears kind=voice loudness=-23 takes=3 vary=0.6 room=8 seconds=0.3
+  say   lydia text=mi
+
 effect lydia-casts kind=battle loudness=-23 takes=3 vary=0.6 room=8 seconds=0.4
   say   lydia text=hu-lala pitch=294>440@0.7>392@1
 

@@ -14,6 +14,12 @@ effect melaena-agrees kind=voice loudness=-23 takes=2 vary=0.4 room=14 seconds=0
   say   melaena text=yom-lan pitch=208>196@0.4>233@1
   ring  pitch=988 partials=1,1.19,2,2.67 ring=0.6 fall=0.6 at=0.1 gain=-21
 
+effect melaena-nods kind=voice loudness=-23 takes=3 vary=0.4 room=8 seconds=0.3
+  say   melaena text=mm
+
+effect melaena-hears kind=voice loudness=-23 takes=3 vary=0.4 room=8 seconds=0.3
+  say   melaena text=lo
+
 effect melaena-casts kind=battle loudness=-23 takes=3 vary=0.4 room=20 seconds=0.8
   say   melaena text=dolo-monn pitch=196>247@0.4>294@1
   ring  pitch=587 partials=1,1.19,1.5,2,2.67,3 ring=0.9 fall=0.75 at=0.3 gain=-12             # the small bell calls the great one

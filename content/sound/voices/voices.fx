@@ -23,6 +23,12 @@ effect lucius-goes kind=voice loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
 effect lucius-agrees kind=voice loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
   say   lucius text=yo-lan
 
+effect lucius-nods kind=voice loudness=-23 takes=3 vary=0.7 room=6 seconds=0.3
+  say   lucius text=mm-o
+
+effect lucius-hears kind=voice loudness=-23 takes=3 vary=0.7 room=6 seconds=0.3
+  say   lucius text=ya
+
 effect lucius-casts kind=battle loudness=-23 takes=3 vary=0.7 room=6 seconds=0.3
   say   lucius text=lu-maya pitch=160>208@0.6>184@1
 
@@ -45,6 +51,12 @@ effect daena-goes kind=voice loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
 
 effect daena-agrees kind=voice loudness=-23 takes=2 vary=0.7 room=6 seconds=0.3
   say   daena text=nu-lei
+
+effect daena-nods kind=voice loudness=-23 takes=3 vary=0.7 room=6 seconds=0.3
+  say   daena text=hi
+
+effect daena-hears kind=voice loudness=-23 takes=3 vary=0.7 room=6 seconds=0.3
+  say   daena text=la
 
 effect daena-casts kind=battle loudness=-23 takes=3 vary=0.7 room=6 seconds=0.3
   say   daena text=ti-laya pitch=260>338@0.6>299@1

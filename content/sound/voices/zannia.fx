@@ -11,6 +11,12 @@ effect zannia-goes kind=voice loudness=-23 takes=2 vary=0.6 room=6 seconds=0.3
 effect zannia-agrees kind=voice loudness=-23 takes=2 vary=0.6 room=6 seconds=0.3
   say   zannia text=hom-na
 
+effect zannia-nods kind=voice loudness=-23 takes=3 vary=0.6 room=6 seconds=0.3
+  say   zannia text=mm-a
+
+effect zannia-hears kind=voice loudness=-23 takes=3 vary=0.6 room=6 seconds=0.3
+  say   zannia text=yo
+
 effect zannia-casts kind=battle loudness=-22 takes=3 vary=0.6 room=6 seconds=0.3
   say   zannia text=ho-baa pitch=196>294@0.6>262@1
 

@@ -11,6 +11,12 @@ effect zizez-goes kind=voice loudness=-23 takes=2 vary=0.7 room=8 seconds=0.3
 effect zizez-agrees kind=voice loudness=-23 takes=2 vary=0.7 room=8 seconds=0.3
   say   zizez text=nya-ha pitch=240>360@0.5>300@1
 
+effect zizez-nods kind=voice loudness=-23 takes=3 vary=0.7 room=8 seconds=0.3
+  say   zizez text=nya
+
+effect zizez-hears kind=voice loudness=-23 takes=3 vary=0.7 room=8 seconds=0.3
+  say   zizez text=hei
+
 effect zizez-casts kind=battle loudness=-23 takes=3 vary=0.7 room=14 seconds=0.5
   say   zizez text=yula-hei pitch=230>290@0.4>440@1 speed=1.05
 

@@ -7,7 +7,7 @@ public sealed class SubscriptionBundleDataLoader : DataLoader
 
     public override void LoadData()
     {
-        var plans = Register(LocalDataType.ShopSubcription, CSVReader.ReadGroups(subscriptionBundle, (row, _) => PlanOf(row)));
+        var plans = Register(LocalDataType.ShopSubcription, CSVReader.ReadGroups(subscriptionBundle, (row, _) => PlanOf(row), continues: true));
         if (plans.OfType<GrowthItemData>().FirstOrDefault() is not { } growth)
             return;
 

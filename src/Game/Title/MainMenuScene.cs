@@ -208,7 +208,6 @@ public class MainMenuScene : SceneController
 
         Log.Info("[MainMenu] Read game local data");
         MainMenuController.Instance.Init();
-        SoundManager.Instance.PlayMusicMenu(SoundManager.TitleTune, fadeIn: true);
         BaseUser.Instance.SettingData.ApplyLanguage();
         Analytics.CanTapToPlay();
         if (DataService.Instance.CheckFirstLoadData())

@@ -88,6 +88,15 @@ public class CSVReaderTests : WorldTest
         Assert.That(string.Join(' ', CSVReader.ReadGroups(file, (row, _) => new Group(row))), Is.EqualTo(asGroups));
     }
 
+    [TestCase(false, "0:24 1:3")]
+    [TestCase(true, "0:2 1:34")]
+    public void A_row_without_an_item_id_belongs_to_the_first_group_or_continues_the_one_above(bool continues, string groups)
+    {
+        var file = new TextFile("design/test.csv", "quantity,item_id\n5,0\n6,1\n7");
+
+        Assert.That(string.Join(' ', CSVReader.ReadGroups(file, (row, _) => new Group(row), continues)), Is.EqualTo(groups));
+    }
+
     static readonly (string Cell, Action<Row> Read, string Told)[] Mistakes =
     [
         ("1.5", row => row.Int("cost", or: 0), "(4): cost: '1.5' is no whole number"),

@@ -61,9 +61,10 @@ public sealed class EnemyDataLoader : DataLoader
            select ReadSkill(id, slot, CSVReader.Read(enemySkills[index])),
     ];
 
+    /// <summary>A table for which the enemy has no skill is kept as it is written.</summary>
     static SkillAllLevelData ReadSkill(int id, int slot, Table table)
     {
-        var skill = GetSkillEnemy(id, slot) ?? throw table.Mistake($"{PrefabPathUtils.Enemy(id)} has no skill {slot} to read it");
+        var skill = GetSkillEnemy(id, slot) ?? new SkillAllLevelData();
         skill.Read(table);
         return skill;
     }

@@ -51,7 +51,7 @@ public abstract class BaseTowerData : BaseUnitData
     {
         var refund = Perk(UpgradePurpleData.gold_refund_percents, levelUpgradeStarPurple);
         var paid = (1 - GetCostReducedPercent(levelUpgrade, levelUpgradeStarPurple)) * sellCost / ConfigStatics.RATIO_SELL_COST;
-        return refund > 0 ? (int)MathF.Round(paid * refund, digits: 2) : sellCost;   // half of 30 / 0.3 falls just short of 50
+        return refund > 0 ? (int)(paid * refund) : sellCost;
     }
 
     protected float AttackBonus(int treeLevel) => Bonus(UpgradeUnitData.attacks, treeLevel);

@@ -42,11 +42,11 @@ public partial class SoundManager : RootService<SoundManager>
         EventManager.FinishGame -= OnFinishGame;
     }
 
-    /// <summary>Takes both switches from a profile that was just loaded. The tune is the screen's, and goes on.</summary>
+    /// <summary>Takes both switches from a profile that was just loaded, which the title follows with its tune.</summary>
     public void UpdateData()
     {
-        SetCanPlayMusic(IsMusicOn);
         SwitchEffects(IsSoundOn);
+        PlayMusicMenu(TitleTune, fadeIn: false);
     }
 
     public void SetCanPlayMusic(bool isCan) => bgm.muted = !isCan;

@@ -104,11 +104,15 @@ public class GameNotificationManager : SingletonMonoDontDestroy<GameNotification
 
     void SendXHoursNoti(int hours) => RemindIn($"notification/noti_{hours}h_unopen", hours * HourSeconds);
 
-    /// <summary>For whoever has fought in the season. The next waits for him.</summary>
+    /// <summary>For whoever has fought in the season: soon after its end, and at breakfast. The next waits for him.</summary>
     void SendTournamentGiftNoti()
     {
-        if (TournamentService.Instance.Data is { CanReceive: true, SeasonEndTime: var end })
-            RemindIn(LocalizeKey.LOCAL_NOTI_TOURNAMENT_REWARD, end - TimeManager.NowInSeconds);
+        if (TournamentService.Instance.Data is not { CanReceive: true, SeasonEndTime: var end })
+            return;
+
+        var endSeconds = end - TimeManager.NowInSeconds;
+        RemindIn(LocalizeKey.LOCAL_NOTI_TOURNAMENT_REWARD, endSeconds + HourSeconds);
+        RemindIn(LocalizeKey.LOCAL_NOTI_TOURNAMENT_REWARD, endSeconds + MorningHour * HourSeconds);
     }
 
     /// <summary>Counts one more planning, unless today's are used up.</summary>

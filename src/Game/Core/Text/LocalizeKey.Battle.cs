@@ -4,8 +4,14 @@ namespace Lampway;
 public static partial class LocalizeKey
 {
     public const string MAP_NAME = "map/map_name";
+    public const string halloween_map_name = "map/halloween_map_name_";
+    public const string christmas_map_name = "map/christmas_map_name_";
+    public const string newyear_map_name = "map/newyear_map_name_";
     public const string topaz_map_name = "map/topaz_map_name_";
     public const string MAP_DETAILS = "map/map_details";
+    public const string halloween_map_details = "map/halloween_details_";
+    public const string christmas_map_details = "map/christmas_details_";
+    public const string newyear_map_details = "map/newyear_details_";
     public const string topaz_map_details = "map/topaz_details_";
     public const string CHALLENGE_CONDITION = "map/challenge_condition_type_";
     public const string TOURNAMENT_MAP_DETAILS = "map/map_tournament_details_";

@@ -159,6 +159,7 @@ public static partial class LocalizeKey
 
     public const string VIP_TOTAL_SPENT = "mainmenu/vip_total_spent";
     public const string VIP_CHARGE_FOR = "mainmenu/vip_charge_for";
+    public const string VIP_NAME = "mainmenu/vip_name";
     public const string VIP_ACHIEVED = "mainmenu/vip_achieved";
     public const string VIP_REACH_UNLOCK = "mainmenu/vip_read_unlock";
     public const string VIP_REACH_TO_UNLOCK = "mainmenu/vip_reach_to_unlock";
@@ -194,6 +195,7 @@ public static partial class LocalizeKey
     public const string LOCAL_NOTI_24H_UNOPEN = "notification/noti_24h_unopen";
     public const string LOCAL_NOTI_48H_UNOPEN = "notification/noti_48h_unopen";
     public const string LOCAL_NOTI_TOURNAMENT_REWARD = "notification/noti_tournament_reward";
+    public const string LOCAL_NOTI_TOURNAMENT_NEW_SEASON = "notification/noti_tournament_new_season";
 
     public const string LANGUAGE_COUNTRY_NAME = "language/language_name";
 }

@@ -48,6 +48,7 @@ public static partial class LocalizeKey
     public const string TOURNAMENT_NOT_BEGUN = "social/tournament_not_begun";
     public const string TOURNAMENT_REQUIRE_BUY_PLAY = "social/require_buy_gem_play";
     public const string NOT_REWARD = "social/not_reward";
+    public const string REWARD = "social/reward";
     public const string REQUIRE_PASS_MAP = "social/require_pass_map";
     public const string SOCIAL_SHARE = "social/share_";
     public const string SOCIAL_FRIEND = "social/friend";

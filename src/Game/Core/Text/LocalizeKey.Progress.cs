@@ -67,9 +67,14 @@ public static partial class LocalizeKey
     public const string QUEST_COMPLETE_MAP_NIGHTMARE = "quest/complete_map_nirghtmare";
     public const string QUEST_BUY_HERO = "quest/buy_hero";
     public const string AVAILABLE = "quest/available";
+    public const string QUEST_KILL_ENEMY_WITH = "quest/kill_enemy_with_";
     public const string QUEST_USE_POWER_ITEM_WITH = "quest/use_power_item_";
     public const string QUEST_KILL_ENEMY_NUMBER = "quest/kill_enemy_";
     public const string QUEST_KILL_BOSS_NUMBER = "quest/kill_boss_";
+    public const string ARCHER_NAME = "quest/archer_name";
+    public const string BARRACK_NAME = "quest/barrack_name";
+    public const string MAGE_NAME = "quest/mage_name";
+    public const string GOLEM_NAME = "quest/golem_name";
     public const string GEM_NAME = "quest/gem_name";
     public const string GEMS_NAME = "quest/gems_name";
     public const string TRIALHERO_BONUS_WITHOUT_BUILD_ARCHER = "quest/trialhero_bonus_without_build_archer";

@@ -60,16 +60,18 @@ public static partial class CSVReader
 
     /// <summary>Likewise for bundles and gifts, whose place in the list is always their id: a gap is filled from the row after it.</summary>
     /// <param name="parse">Gets the first row of a group, and its number. Null leaves that row out.</param>
-    public static List<T> ReadGroups<T>(TextFile file, Func<Row, int, T?> parse) where T : BaseItemData => Gather(file, parse, (_, id) => id);
+    /// <param name="continues">A row without a number belongs to the group above it, and not to the first.</param>
+    public static List<T> ReadGroups<T>(TextFile file, Func<Row, int, T?> parse, bool continues = false) where T : BaseItemData =>
+        Gather(file, parse, (_, id) => id, continues);
 
     /// <param name="placeOf">Where in the list the record of that number is or will be.</param>
-    static List<T> Gather<T>(TextFile file, Func<Row, int, T?> parse, Func<List<T>, int, int> placeOf) where T : BaseItemData
+    static List<T> Gather<T>(TextFile file, Func<Row, int, T?> parse, Func<List<T>, int, int> placeOf, bool continues = false) where T : BaseItemData
     {
         List<T> records = [];
         var id = 0;
         foreach (var row in Read(file))
         {
-            id = row.Place(GroupColumn, or: id);   // a row without a number belongs to the group above it
+            id = row.Place(GroupColumn, or: continues ? id : 0);
             var place = placeOf(records, id);
             while (records.Count <= place && parse(row, id) is { } next)
                 records.Add(next);

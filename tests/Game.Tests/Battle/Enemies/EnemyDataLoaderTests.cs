@@ -76,11 +76,12 @@ public class EnemyDataLoaderTests : DesignTest
     }
 
     [Test]
-    public void A_skill_without_a_record_is_named()
+    public void A_table_for_which_the_enemy_has_no_skill_is_kept_with_his_others()
     {
-        _loader.enemySkills.Add(Skill("enemy6_skill4"));
+        _loader.enemySkills.Add(Skill("enemy6_skill4", 7, 8));
+        _loader.LoadData();
 
-        Assert.That(_loader.LoadData, Throws.TypeOf<ContentException>().With.Message.EndsWith("enemy6_skill4.csv(1): Enemies/enemy_6 has no skill 4 to read it"));
+        Assert.That(Enemy(LocalDataType.EnemyNormal, 1).skills[^1]["cooldown"], Is.EqualTo([7, 8]));
     }
 
     /// <summary>Has all columns that the skills of kind 27 ask for here.</summary>

@@ -25,6 +25,11 @@ public class EnemySkillRules : DesignRules
                 ofKind.Add(Table($"{Folder}/enemy{id}_skill{slot}"));
                 CheckSkill(ofKind[^1], skill);
             }
+            foreach (var slot in Enumerable.Range(ofKind.Count, Constants.MAX_NUMBER_ENEMY_SKILL - ofKind.Count))
+            {
+                if (TablesRead.Find(table => table.Path == $"{Folder}/enemy{id}_skill{slot}.csv") is { } idle)
+                    Need(false, idle, $"{PrefabPathUtils.Enemy(id)} has no skill {slot} to read it");
+            }
             foreach (var text in ofKind is [] ? [] : (string[])[LocalizeKey.ENEMY_SKILL, LocalizeKey.ENEMY_NEW_DETAILS])
                 SaysWhatStandsIn(text + id, [.. ofKind, Table("design/environment/bleed")]);
         }

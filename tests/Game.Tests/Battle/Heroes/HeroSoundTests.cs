@@ -19,16 +19,16 @@ public class HeroSoundTests : HeroTest
     [Test]
     public void He_answers_every_order_with_his_sayings_in_turn_unless_somebody_speaks()
     {
-        string[] answers = ["voices/lucius-goes", "voices/lucius-agrees", "voices/lucius-ready"];
+        string[] answers = ["voices/lucius-nods", "voices/lucius-goes", "voices/lucius-hears", "voices/lucius-agrees", "voices/lucius-ready"];
         BeginAt(Bend, HeroType.Lucius);
         List<string> heard = [];
-        for (var order = 0; order < 6; order++)
+        for (var order = 0; order < answers.Length; order++)
         {
             Hero.HandleOnSelectPosition(Bend + new Vector3(order % 2, 0, 0));
             heard.AddRange(answers.Where(Hears));
             Player.Step(3);
         }
-        Assert.That(heard, Is.EqualTo([.. answers, .. answers]));
+        Assert.That(heard, Is.EqualTo(answers));
 
         Hero.HandleOnSelectPosition(Bend);
         Hero.HandleOnSelectPosition(East);

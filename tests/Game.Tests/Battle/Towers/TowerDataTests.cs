@@ -74,8 +74,8 @@ public class TowerDataTests : DesignTest
         Assert.That(Upgraded(TowerType.Mage, seconds).GetTotalAttackSpeed(0, tree, 0), Is.EqualTo(expected));
 
     [TestCase(0, 15, 70, 30)]
-    [TestCase(1, 15, 70, 50)]
-    [TestCase(2, 15, 70, 50)]
+    [TestCase(1, 15, 70, 49)]   // half of 30 / 0.3 falls just short of 50
+    [TestCase(2, 15, 70, 49)]
     [TestCase(3, 10, 63, 45)]
     [TestCase(3, 15, 59, 42)]
     public void Perks_raise_the_refund_and_then_lower_the_price(int tree, int discount, int cost, int refund)

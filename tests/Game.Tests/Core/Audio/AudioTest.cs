@@ -6,7 +6,12 @@ public abstract class AudioTest : GameTest
     protected static SoundManager Manager => SoundManager.Instance;
 
     [SetUp]
-    public void StartInSilence() => StartServices();
+    public void StartInSilence()
+    {
+        StartServices();
+        Manager.BreakOffMusic();
+        World.Step(0.1);
+    }
 
     protected SoundClip Clip(string name) => World.Content.Load<SoundClip>(name)!;
 

@@ -51,24 +51,16 @@ public class MusicTests : AudioTest
         Assert.That(Audible(), Is.EqualTo([WorldMap]));
     }
 
-    /// <summary>As it is with a new language, a backup that comes home, and a profile that begins anew for the next player.</summary>
     [Test]
-    public void The_map_keeps_its_tune_while_the_profile_is_read_again_and_the_title_has_its_own()
+    public void A_profile_that_is_read_anew_begins_with_the_titles_tune_also_unheard([Values(0, 1)] int music)
     {
         SceneManager.Instance.GoHome();
         Settle();
-        World.Step(2);
-        var tune = Hear(WorldMap);
-        foreach (var read in new Action[] { RootScene.Instance.Init, () => BaseUser.Instance.SetDataFromCloud(BaseUser.Instance.GetDataCloud()), BaseUser.BeginAnewForNext })
-        {
-            read();
-            World.Step(2);
-            Assert.That((Audible().Contains(Menu), Hear(WorldMap)), Is.EqualTo((false, tune)));
-        }
+        Switches.OnMusic = music;
+        Assert.That(Manager.bgm.clip!.Name, Is.EqualTo(WorldMap));
 
-        SceneManager.Instance.Screen(SceneNameConstants.MAIN_MENU);
-        World.Step(4);
-        Assert.That((Audible().Contains(Menu), Audible().Contains(WorldMap)), Is.EqualTo((true, false)));
+        RootScene.Instance.Init();
+        Assert.That((Manager.bgm.clip!.Name, Manager.bgm.muted), Is.EqualTo((Menu, music == 0)));
     }
 
     [Test]
@@ -84,12 +76,11 @@ public class MusicTests : AudioTest
             Manager.PlayUISound(SoundManager.UI_SOUND.VICTORY);
             World.Step(0.1);
             Assert.That(Audible(), Is.EqualTo(["ui/victory"]));
-            World.Step(6);
 
             Manager.SetStateMusicEnvironment(isMute: true);
             Manager.PlayMusicMenu(1, fadeIn: true);
-            World.Step(0.1);
-            Assert.That(Audible(), Is.EqualTo([WorldMap]));
+            World.Step(2);
+            Assert.That(Audible(), Is.EqualTo([WorldMap]), "the fanfare makes way");
         }
     }
 

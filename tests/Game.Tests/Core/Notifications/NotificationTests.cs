@@ -17,7 +17,7 @@ public class NotificationTests : ProfileTest
         Leave();
 
         Assert.That(SecondsTo("12h_unopen", "24h_unopen", "48h_unopen"), Is.EqualTo([12 * Hour, 24 * Hour, 48 * Hour]).Within(1));
-        Assert.That(SecondsTo("tournament_reward"), Is.EqualTo([2 * Day]).Within(2));
+        Assert.That(SecondsTo("tournament_reward"), Is.EqualTo([2 * Day + Hour, 2 * Day + 7 * Hour]).Within(2));
         World.Suspend(false);
         Assert.That(Pending, Is.Empty);
     }
