@@ -42,7 +42,7 @@ public class LockScene : RootService<LockScene>
     public static string Commit { get; } = AppContext.GetData("Lampway.Commit") is string commit ? $" {commit}" : "";
 
     /// <summary>As players read it: "v1.2.3(1)".</summary>
-    public string VersionLabel => $"v{version}({VersionCode}){Commit}";
+    public string VersionLabel => $"v{version}({VersionCode})";
 
     public string AdKey => IsPremium() ? adKeyPremium : adKeyFree;
 
